@@ -8,9 +8,9 @@ mock.method(console, 'warn', () => {});
 
 test('a logo goes to the server alone: the shop keeps its name and address', async () => {
   const core = await loadCore(world.url());
-  const { chooseLogo } = await import('@/registration/media/uploadLogo');
-  const { loadShopDetails } = await import('@/registration/form/loadShopDetails');
-  const { readForm, resetForm } = await import('@/registration/form/formFields');
+  const { chooseLogo } = await import('@/eventForm/media/uploadLogo');
+  const { loadShopDetails } = await import('@/eventForm/loadShopDetails');
+  const { readForm, resetForm } = await import('@/eventForm/formFields');
   const { isAdvertiserState } = await import('@/core/atoms/advertiser');
   const { gallery } = await import('@/platform/pictures.memory');
   const { disk } = await import('@/platform/files.memory');

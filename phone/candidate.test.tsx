@@ -1,6 +1,6 @@
+import { readForm } from '@/eventForm/formFields';
 import { studio } from '@/platform/pictureEncoder.memory';
 import { gallery } from '@/platform/pictures.memory';
-import { readForm } from '@/registration/form/formFields';
 import { openApp, press, sees, write } from './phone';
 
 test('a candidate says who they are, takes a photo of their symbol, and decides what the promotion says', async () => {

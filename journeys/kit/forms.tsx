@@ -8,16 +8,16 @@ import {
   CopywriteRecommandBottomModal,
   IntroduceRecommandBottomModal,
   TitleRecommandBottomModal,
-} from '@/registration/components/eventSuggestions';
+} from '@/eventForm/components/eventSuggestions';
+import type { SuggestionHost } from '@/eventForm/components/SuggestionSheet';
+import { writeForm } from '@/eventForm/formFields';
+import { useForm } from '@/eventForm/useForm';
 import { GeneralEventTypePicker } from '@/registration/components/GeneralEventTypePicker';
-import type { SuggestionHost } from '@/registration/components/SuggestionSheet';
 import { loadOwnDraft } from '@/registration/drafts/ownedDraft';
 import { restoreDraft } from '@/registration/drafts/resumeDraft';
 import { TemporarySaveButton } from '@/registration/drafts/TemporarySaveButton';
 import { RegisterActionBottomSheet } from '@/registration/entry/RegisterActionBottomSheet';
 import { RewardMarketAddEvent } from '@/registration/entry/RegisterFab';
-import { writeForm } from '@/registration/form/formFields';
-import { useForm } from '@/registration/form/useForm';
 import type { BottomSheetHandle } from '@/ui/controls/BottomSheet';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Picture } from '@/ui/controls/Picture';

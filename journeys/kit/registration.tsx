@@ -1,14 +1,14 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, View } from 'react-native';
 import { toast } from '@/core/notice';
-import { CategorySheet } from '@/registration/components/CategorySheet';
-import { EventAddExampleDot } from '@/registration/components/EventAddExampleDot';
+import { CategorySheet } from '@/eventForm/components/CategorySheet';
+import { EventAddExampleDot } from '@/eventForm/components/EventAddExampleDot';
+import { PickerField } from '@/eventForm/components/PickerField';
+import { StepTextField } from '@/eventForm/components/StepTextField';
+import type { ChosenRow } from '@/eventForm/formFields';
+import { useFormField } from '@/eventForm/useForm';
 import { EventKindSelectorCard } from '@/registration/components/EventKindSelectorCard';
 import { KioskMenuStrip } from '@/registration/components/KioskMenuStrip';
-import { PickerField } from '@/registration/components/PickerField';
-import { StepTextField } from '@/registration/components/StepTextField';
-import type { ChosenRow } from '@/registration/form/formFields';
-import { useFormField } from '@/registration/form/useForm';
 import type { BottomSheetHandle } from '@/ui/controls/BottomSheet';
 
 const CATEGORIES = Array.from({ length: 17 }, (_, place) => ({

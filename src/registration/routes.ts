@@ -39,7 +39,7 @@ joinDraftPanel(
   lazy(async () => ({ default: (await import('./drafts/OwnedEventDraftRestore')).OwnedEventDraftRestore })),
 );
 
-joinEventForm(async () => (await import('./form/eventForm')).eventForm);
+joinEventForm(async () => (await import('./entry/fromKiosk')).eventForm);
 
 const StepScreen = lazy(() => import('./funnel/StepScreen'));
 const ReopenableStep = lazy(() => import('./entry/ReopenableStep'));

@@ -1,4 +1,4 @@
-import { readForm, writeForm } from '@/registration/form/formFields';
+import { readForm, writeForm } from '@/eventForm/formFields';
 import { changeCompany, companyRefusal, readCompany, resetAdvertiserInfo, withLink } from './companyFields';
 
 const POINT = { latitude: 37.5665, longitude: 126.978 };

@@ -1,7 +1,7 @@
 import { industryCalled, industryOfName } from '@/core/industries/findIndustry';
 import { getIndustryCategoryDef, type IndustryKey } from '@/core/industries/industryCategories';
-import { categoryInfo } from '@/registration/form/categories';
-import type { ChosenRow } from '@/registration/form/formFields';
+import { categoryInfo } from '@/eventForm/categories';
+import type { ChosenRow } from '@/eventForm/formFields';
 
 const rowOf = (industry: IndustryKey | null) =>
   categoryInfo.find(({ tag }) => tag === getIndustryCategoryDef(industry)?.eventCategory);

@@ -1,5 +1,5 @@
 import { normalizeText } from '@/core/values/read';
-import { fittingTitle } from '@/registration/form/compactTitle';
+import { fittingTitle } from '@/eventForm/compactTitle';
 import { t } from '@/ui/copy/t';
 import type { Capture } from './capture';
 import { shouldAdvanceOnConfirm } from './intent';

@@ -4,7 +4,7 @@ import {
   openWeekendAlike,
   openWeekendApart,
   setWeekdays,
-} from '@/registration/hours/eventHours';
+} from '@/eventForm/hours/eventHours';
 
 const TIME = /(오전|아침|새벽|오후|낮|저녁|밤)?\s*(\d{1,2})시(?!간)\s*(?:(반)|(\d{1,2})분)?/g;
 

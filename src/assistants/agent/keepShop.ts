@@ -3,7 +3,7 @@ import { isAdvertiserState } from '@/core/atoms/advertiser';
 import { readAtom } from '@/core/atoms/store';
 import { currentSession, isOpen } from '@/core/http/session';
 import { inOrder } from '@/core/storage/keyValueStore';
-import type { RegistrationForm } from '@/registration/form/formFields';
+import type { RegistrationForm } from '@/eventForm/formFields';
 import { isWholeAddress } from './places';
 
 /** Who has no shop yet finds what they have said of it where they register it. */

@@ -1,4 +1,4 @@
-import { readForm } from '@/registration/form/formFields';
+import { readForm } from '@/eventForm/formFields';
 import { t } from '@/ui/copy/t';
 import { type AgentV2VDraft, captureEvent, readEventSentence, replyOf } from './eventSentence';
 import type { Talk } from './talk';

@@ -1,10 +1,10 @@
 import { idState } from '@/core/atoms/member';
 import { atom, readAtom, resetAtom, writeAtom } from '@/core/atoms/store';
 import { readRecord, readText } from '@/core/values/read';
+import { formOf, type RegistrationForm, readForm, writeForm } from '@/eventForm/formFields';
 import { isWorthKeeping } from '@/registration/drafts/draftRecord';
 import { loadOwnDraft, type ResumableDraft } from '@/registration/drafts/ownedDraft';
 import { restoreDraft } from '@/registration/drafts/resumeDraft';
-import { formOf, type RegistrationForm, readForm, writeForm } from '@/registration/form/formFields';
 import { beginRegistration } from '@/registration/funnel/beginRegistration';
 import { writeEventAddParams } from '@/registration/funnel/routeParams';
 import { readShopForm } from '@/registration/funnel/shopForm';

@@ -1,4 +1,4 @@
-import { localEventDay, parseEventDay } from '@/registration/period/eventDays';
+import { localEventDay, parseEventDay } from '@/eventForm/period/eventDays';
 
 /** "2027년 5월 1일", "5월 1일", and "10일" behind one that names the month; "3일 동안" is no day. */
 const DAY = /(?:(\d{4})년\s*)?(?:(\d{1,2})월\s*)?(\d{1,2})일(?!\s*(?:동안|간|\d))/g;

@@ -1,6 +1,6 @@
 import { thousandsSeparator } from '@/core/values/money';
 import { isMissing } from '@/core/values/read';
-import type { RegistrationForm } from '@/registration/form/formFields';
+import type { RegistrationForm } from '@/eventForm/formFields';
 import { t } from '@/ui/copy/t';
 import type { Fact } from './facts';
 import { isWholeAddress } from './places';

@@ -1,5 +1,5 @@
-import { categoryInfo } from '@/registration/form/categories';
-import { formFields, type RegistrationForm, readForm } from '@/registration/form/formFields';
+import { categoryInfo } from '@/eventForm/categories';
+import { formFields, type RegistrationForm, readForm } from '@/eventForm/formFields';
 import { judge } from './answers';
 import { captureFields, extractEntities } from './capture';
 import { findCategory } from './category';

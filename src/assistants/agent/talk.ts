@@ -1,5 +1,5 @@
 import type { AgentCampaign, AgentMessage } from '@/core/wire/rest/advertiserAgent';
-import type { RegistrationForm } from '@/registration/form/formFields';
+import type { RegistrationForm } from '@/eventForm/formFields';
 import type { CopyKey } from '@/ui/copy/t';
 import type { Capture } from './capture';
 import type { AgentV2VDraft } from './eventSentence';

@@ -3,9 +3,9 @@ import { ActivityIndicator, KeyboardAvoidingView, ScrollView, StyleSheet, View }
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { tell } from '@/core/notice';
 import { classifyEventType } from '@/event/eventType';
-import { StepTextField } from '@/registration/components/StepTextField';
-import { pageStyles } from '@/registration/styles/pageStyles';
-import { sheetStyles } from '@/registration/styles/sheetStyles';
+import { StepTextField } from '@/eventForm/components/StepTextField';
+import { pageStyles } from '@/eventForm/styles/pageStyles';
+import { sheetStyles } from '@/eventForm/styles/sheetStyles';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { LoadingModal } from '@/ui/controls/Loading';
 import { Picture } from '@/ui/controls/Picture';

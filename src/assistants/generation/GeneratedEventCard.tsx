@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { isEventType } from '@/event/eventType';
-import { pageStyles } from '@/registration/styles/pageStyles';
+import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';

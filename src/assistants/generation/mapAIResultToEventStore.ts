@@ -1,11 +1,11 @@
 import { wonOf } from '@/core/values/money';
 import { textOf } from '@/core/values/read';
 import type { AIEventResult } from '@/core/wire/rest/aiCopy';
-import { buildCompactEventTitle } from '@/registration/form/compactTitle';
-import { priceChange, rateOfSale } from '@/registration/form/eventPricing';
-import { ensureBenefitFive, type RegistrationForm } from '@/registration/form/formFields';
-import { validEventTime } from '@/registration/hours/eventHours';
-import { proposedPeriod } from '@/registration/period/proposedPeriod';
+import { buildCompactEventTitle } from '@/eventForm/compactTitle';
+import { priceChange, rateOfSale } from '@/eventForm/eventPricing';
+import { ensureBenefitFive, type RegistrationForm } from '@/eventForm/formFields';
+import { validEventTime } from '@/eventForm/hours/eventHours';
+import { proposedPeriod } from '@/eventForm/period/proposedPeriod';
 
 const NAMELESS = '(AI 생성 이벤트)';
 

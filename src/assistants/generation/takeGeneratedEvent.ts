@@ -1,22 +1,16 @@
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { messageOf } from '@/core/values/messageOf';
+import { ensureBenefitFive, proposeForm, type RegistrationForm, readForm, writeForm } from '@/eventForm/formFields';
+import { HYBRID_EVENT_MODE } from '@/eventForm/hybridDraft';
+import { findShop, proposeShop } from '@/eventForm/loadShopDetails';
+import type { EventImageEntry } from '@/eventForm/mediaItem';
+import { readApprovedMenus } from '@/eventForm/offer/approvedMenus';
+import { chooseKioskMenu } from '@/eventForm/offer/chooseKioskMenu';
 import { loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import type { MiniHomeMenuItem } from '@/menu/miniHome';
-import {
-  ensureBenefitFive,
-  proposeForm,
-  type RegistrationForm,
-  readForm,
-  writeForm,
-} from '@/registration/form/formFields';
-import { HYBRID_EVENT_MODE } from '@/registration/form/hybridDraft';
-import { findShop, proposeShop } from '@/registration/form/loadShopDetails';
-import type { EventImageEntry } from '@/registration/form/mediaItem';
 import { beginRegistration } from '@/registration/funnel/beginRegistration';
 import { writeEventAddParams } from '@/registration/funnel/routeParams';
-import { readApprovedMenus } from '@/registration/offer/approvedMenus';
-import { chooseKioskMenu } from '@/registration/offer/chooseKioskMenu';
 import { prefillStepOne } from '@/registration/reach/stepOnePrefill';
 import { type GeneratedEvent, pricesOf } from './mapAIResultToEventStore';
 

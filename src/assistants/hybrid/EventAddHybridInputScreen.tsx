@@ -2,16 +2,16 @@ import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
+import { HYBRID_EVENT_MODE } from '@/eventForm/hybridDraft';
+import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { openKioskMenuEditor } from '@/kiosk/openKioskMenu';
 import { FloatingFooter } from '@/registration/components/FloatingFooter';
 import { PremiumDraftHeader } from '@/registration/components/PremiumDraftHeader';
 import { EventAddProgress } from '@/registration/components/StepProgress';
 import { REWARD_MARKET_EVENT_ADD0_ENTRY_PARAMS } from '@/registration/entry/firstStep';
-import { HYBRID_EVENT_MODE } from '@/registration/form/hybridDraft';
 import { writeEventAddParams } from '@/registration/funnel/routeParams';
 import { jumpToRegistrationStep } from '@/registration/funnel/stepMoves';
 import { useAdvertisersOnly } from '@/registration/kioskStart/useAdvertisersOnly';
-import { pageStyles } from '@/registration/styles/pageStyles';
 import { Loading, LoadingModal } from '@/ui/controls/Loading';
 import { Text } from '@/ui/controls/Text';
 import type { ScreenProps } from '@/ui/navigation/route';

@@ -1,9 +1,9 @@
 import { View } from 'react-native';
 import { wonOf, wonText } from '@/core/values/money';
 import { PeriodFields } from '@/editing/period/PeriodFields';
-import { StepTextField } from '@/registration/components/StepTextField';
-import { HYBRID_EVENT_MODE } from '@/registration/form/hybridDraft';
-import { pageStyles } from '@/registration/styles/pageStyles';
+import { StepTextField } from '@/eventForm/components/StepTextField';
+import { HYBRID_EVENT_MODE } from '@/eventForm/hybridDraft';
+import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { ChoiceRow } from '@/ui/controls/ChoiceRow';
 import { PriceField } from '@/ui/controls/PriceField';
 import { Text } from '@/ui/controls/Text';

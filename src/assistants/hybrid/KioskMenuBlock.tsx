@@ -1,9 +1,9 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { wonText } from '@/core/values/money';
+import { pageStyles } from '@/eventForm/styles/pageStyles';
+import { sheetStyles } from '@/eventForm/styles/sheetStyles';
 import type { MiniHomeMenuItem } from '@/menu/miniHome';
-import { pageStyles } from '@/registration/styles/pageStyles';
-import { sheetStyles } from '@/registration/styles/sheetStyles';
 import { BottomSheet, type BottomSheetHandle } from '@/ui/controls/BottomSheet';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { RetryButton } from '@/ui/controls/RetryButton';

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { HYBRID_EVENT_MODE, type HybridEventMode } from '@/registration/form/hybridDraft';
-import { pageStyles } from '@/registration/styles/pageStyles';
+import { HYBRID_EVENT_MODE, type HybridEventMode } from '@/eventForm/hybridDraft';
+import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';

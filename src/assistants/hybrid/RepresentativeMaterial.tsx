@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { pickPictures } from '@/core/images/pickPictures';
-import { pageStyles } from '@/registration/styles/pageStyles';
+import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Picture } from '@/ui/controls/Picture';
 import { Text } from '@/ui/controls/Text';

@@ -3,10 +3,10 @@ import { getIndustryCategoryDef } from '@/core/industries/industryCategories';
 import { thousandsSeparator } from '@/core/values/money';
 import { numberOf, textOf } from '@/core/values/read';
 import { withParticle } from '@/core/values/withParticle';
-import { categoryInfo } from '@/registration/form/categories';
-import type { EventAddEngine } from '@/registration/form/eventAddEngine';
-import { ensureBenefitFive } from '@/registration/form/formFields';
-import { localEventDay, suggestEventPeriod } from '@/registration/period/eventDays';
+import { categoryInfo } from '@/eventForm/categories';
+import type { EventAddEngine } from '@/eventForm/eventAddEngine';
+import { ensureBenefitFive } from '@/eventForm/formFields';
+import { localEventDay, suggestEventPeriod } from '@/eventForm/period/eventDays';
 import type {
   AgenticDraftVersion,
   AgenticEventDraft,

@@ -1,5 +1,5 @@
-import { calculateDiscountPrice } from '@/registration/form/eventPricing';
-import { buildHybridApprovalPayload } from '@/registration/form/hybridDraft';
+import { calculateDiscountPrice } from '@/eventForm/eventPricing';
+import { buildHybridApprovalPayload } from '@/eventForm/hybridDraft';
 import { createHybridEventDraft, regenerateHybridEventDraft } from './hybridEventDraft';
 import { type HybridEventInput, validateHybridEventInput } from './hybridInput';
 import { mergeHybridAiDraft } from './mergeHybridAiDraft';

@@ -1,16 +1,16 @@
 import { deepCopyObj } from '@/core/values/deepCopyObj';
 import { wonOf } from '@/core/values/money';
 import { type Row, textOf } from '@/core/values/read';
-import type { EventAddEngine } from '@/registration/form/eventAddEngine';
-import { normalizeMenuId } from '@/registration/form/eventSubject';
-import { ensureBenefitFive } from '@/registration/form/formFields';
+import type { EventAddEngine } from '@/eventForm/eventAddEngine';
+import { normalizeMenuId } from '@/eventForm/eventSubject';
+import { ensureBenefitFive } from '@/eventForm/formFields';
 import {
   FIELD_SOURCE,
   type FieldSources,
   HYBRID_EVENT_MODE,
   type HybridOwnerFields,
   type PreparedEvent,
-} from '@/registration/form/hybridDraft';
+} from '@/eventForm/hybridDraft';
 import type { AgenticDraftVersion, AgenticEventDraft, AgenticGeneratorInput } from './agenticDraft';
 import { copyOf, generateAgenticEventOrchestrator } from './generateAgenticDraft';
 import { HYBRID_CTA_TYPES, type HybridEventInput, type RequiredField, validateHybridEventInput } from './hybridInput';

@@ -1,7 +1,7 @@
 import { wonText } from '@/core/values/money';
+import { HYBRID_EVENT_MODE, type HybridEventMode } from '@/eventForm/hybridDraft';
+import { localEventDay, suggestEventPeriod } from '@/eventForm/period/eventDays';
 import type { MiniHomeMenuItem, MiniHomePayload } from '@/menu/miniHome';
-import { HYBRID_EVENT_MODE, type HybridEventMode } from '@/registration/form/hybridDraft';
-import { localEventDay, suggestEventPeriod } from '@/registration/period/eventDays';
 import type { HybridEventInput, RequiredField } from './hybridInput';
 
 /** Today, and thirty days more. */

@@ -1,7 +1,7 @@
 import type { ShopRecord } from '@/advertiser/profile/shopRecord';
 import { findAddresses } from '@/core/text/koreanAddress';
+import type { RegistrationForm } from '@/eventForm/formFields';
 import { resolveAddressToCoordinateNaver } from '@/location/geocoding';
-import type { RegistrationForm } from '@/registration/form/formFields';
 
 /** "정자동", "성남시 분당구": where the customers live, or where the shop is known to stand. */
 const AREA = /^(?:[가-힣\d]+(?:도|시|군|구|읍|면|동|리)\s*)+$/;

@@ -1,6 +1,6 @@
 import { percentOf, RATE } from '@/core/values/money';
-import type { EventAddEngine } from '@/registration/form/eventAddEngine';
-import { ensureBenefitFive } from '@/registration/form/formFields';
+import type { EventAddEngine } from '@/eventForm/eventAddEngine';
+import { ensureBenefitFive } from '@/eventForm/formFields';
 import type { AgenticEventDraft, AgenticGenerationResult, AgenticGeneratorInput, LockableFields } from './agenticDraft';
 import {
   addVersion,

@@ -1,22 +1,16 @@
 import type { ShopRecord } from '@/advertiser/profile/shopRecord';
 import { isSameData } from '@/core/values/canonicalText';
 import { textOf } from '@/core/values/read';
+import { applyHybridEventDraftToAtoms } from '@/eventForm/applyEventAddEngine';
+import { categoryInfo } from '@/eventForm/categories';
+import { type ChosenRow, proposeForm, type RegistrationForm, readForm, writeForm } from '@/eventForm/formFields';
+import { resolveEventCategoryFromMiniHome } from '@/eventForm/fromMiniHome';
+import { HYBRID_EVENT_MODE } from '@/eventForm/hybridDraft';
+import { findShop, proposeShop } from '@/eventForm/loadShopDetails';
+import { chooseKioskMenu } from '@/eventForm/offer/chooseKioskMenu';
 import { loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { type MiniHomeMenuItem, type MiniHomePayload, normalizeMiniHomePayload } from '@/menu/miniHome';
-import { applyHybridEventDraftToAtoms } from '@/registration/form/applyEventAddEngine';
-import { categoryInfo } from '@/registration/form/categories';
-import {
-  type ChosenRow,
-  proposeForm,
-  type RegistrationForm,
-  readForm,
-  writeForm,
-} from '@/registration/form/formFields';
-import { resolveEventCategoryFromMiniHome } from '@/registration/form/fromMiniHome';
-import { HYBRID_EVENT_MODE } from '@/registration/form/hybridDraft';
-import { findShop, proposeShop } from '@/registration/form/loadShopDetails';
 import { beginRegistration } from '@/registration/funnel/beginRegistration';
-import { chooseKioskMenu } from '@/registration/offer/chooseKioskMenu';
 import { findCategory } from '../agent/category';
 import { createHybridEventDraft, type HybridEventDraft } from './hybridEventDraft';
 import type { HybridEventInput } from './hybridInput';

@@ -1,5 +1,5 @@
 import { APIfetch } from '@/core/http/calls';
-import { formFields } from '@/registration/form/formFields';
+import { formFields } from '@/eventForm/formFields';
 import { buildRegionCommunicationSubmitMeta } from '@/registration/submission/regionMeta';
 import { isRegionCommunicationUserRow, loadRegionCommunicationUserEvents } from './regionUserEvents';
 

@@ -1,4 +1,4 @@
-import { writeForm } from '@/registration/form/formFields';
+import { writeForm } from '@/eventForm/formFields';
 import { endRegistration } from '@/registration/funnel/flowContext';
 import { REGION_COMMUNICATION_SUBMIT_SOURCE } from '@/registration/submission/regionMeta';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';

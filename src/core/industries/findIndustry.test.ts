@@ -1,4 +1,4 @@
-import { categoryInfo } from '@/registration/form/categories';
+import { categoryInfo } from '@/eventForm/categories';
 import { industryCalled, industryOfName, industrySelling } from './findIndustry';
 import { getIndustryCategoryDef, INDUSTRY_CATEGORY_DEFS, type IndustryKey } from './industryCategories';
 

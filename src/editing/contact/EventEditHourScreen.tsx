@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { flagOf } from '@/core/values/read';
-import type { EventHours } from '@/registration/hours/eventHours';
-import { HoursFields } from '@/registration/hours/HoursFields';
+import type { EventHours } from '@/eventForm/hours/eventHours';
+import { HoursFields } from '@/eventForm/hours/HoursFields';
 import { t } from '@/ui/copy/t';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { changeEditedEvent, type EditedEvent } from '../editor/editedEvent';

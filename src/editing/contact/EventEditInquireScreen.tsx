@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { StepTextField } from '@/registration/components/StepTextField';
-import { pageStyles } from '@/registration/styles/pageStyles';
+import { StepTextField } from '@/eventForm/components/StepTextField';
+import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { SwitchRow } from '@/ui/controls/SwitchRow';
 import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';

@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { pageStyles } from '@/registration/styles/pageStyles';
+import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { EditSaveButton } from '@/ui/controls/BottomButtons';
 import { Text } from '@/ui/controls/Text';
 import { TopView } from '@/ui/settings/TopView';

@@ -7,10 +7,10 @@ import type { CSEditEvent } from '@/core/wire/rest/registration';
 import { resolveRewardMarketImageUri } from '@/event/eventImages';
 import { type EventPageModel, readEvent } from '@/event/eventRecord';
 import { readEventReview } from '@/event/reviewStatus';
+import { ensureBenefitFive } from '@/eventForm/formFields';
 import { regionIn, regionOfAddress } from '@/location/address';
 import { readCoordinate } from '@/location/coordinate';
 import { joinForms } from '@/registration/drafts/joinForms';
-import { ensureBenefitFive } from '@/registration/form/formFields';
 import { type EditedPicture, readPictures } from '../pictures/editedPictures';
 import { featureAfter } from '../texts/offerInTexts';
 

@@ -5,7 +5,7 @@ import { MAX_UPLOADABLE_IMAGE } from '@/core/constants/limits';
 import { useLoader } from '@/core/loading';
 import { confirm, tell } from '@/core/notice';
 import type { EventId } from '@/core/records/event';
-import { detailsRefusal } from '@/registration/advertiserDetails/detailsRefusal';
+import { detailsRefusal } from '@/eventForm/shop/detailsRefusal';
 import { t } from '@/ui/copy/t';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { useOnce } from '@/ui/useOnce';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { COMMUNITY_EVENT_TYPES } from '@/registration/form/communityTypes';
+import { COMMUNITY_EVENT_TYPES } from '@/eventForm/communityTypes';
 import { ChipRow } from '@/ui/controls/ChipRow';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';

@@ -13,10 +13,10 @@ import {
   type ManagementTag,
   summarizeMyEventReview,
 } from '@/event/managedEvents';
+import { filterCommunityWorkspace } from '@/eventForm/communityTypes';
 import { QzOwnedEventRecovery } from '@/registration/companyPromotion/QzOwnedEventRecovery';
 import type { ResumableDraft } from '@/registration/drafts/ownedDraft';
 import { resumeDraft } from '@/registration/drafts/resumeDraft';
-import { filterCommunityWorkspace } from '@/registration/form/communityTypes';
 import { ChipRow } from '@/ui/controls/ChipRow';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { readFlag } from '@/core/values/read';
-import { ensureBenefitFive } from '@/registration/form/formFields';
-import { type GeneralEvent, GeneralEventFields } from '@/registration/offer/GeneralEventFields';
+import { ensureBenefitFive } from '@/eventForm/formFields';
+import { type GeneralEvent, GeneralEventFields } from '@/eventForm/offer/GeneralEventFields';
 import { t } from '@/ui/copy/t';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { changeEditedEvent, type EditedEvent } from '../editor/editedEvent';

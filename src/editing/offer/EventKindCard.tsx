@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { pageStyles } from '@/registration/styles/pageStyles';
+import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { Text } from '@/ui/controls/Text';
 import { type CopyKey, t } from '@/ui/copy/t';
 import { Icon } from '@/ui/icons/Icon';

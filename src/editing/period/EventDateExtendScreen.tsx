@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { readAtom } from '@/core/atoms/store';
 import { tell } from '@/core/notice';
-import { localEventDay } from '@/registration/period/eventDays';
+import { localEventDay } from '@/eventForm/period/eventDays';
 import { LoadingModal } from '@/ui/controls/Loading';
 import { t } from '@/ui/copy/t';
 import type { ScreenProps } from '@/ui/navigation/route';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { PickerField } from '@/registration/components/PickerField';
-import { localEventDay } from '@/registration/period/eventDays';
+import { PickerField } from '@/eventForm/components/PickerField';
+import { localEventDay } from '@/eventForm/period/eventDays';
 import { t } from '@/ui/copy/t';
 import { DayDialog } from '@/ui/dialog/DayDialog';
 import { earliestEnd, type Period, startOn } from './periodRules';

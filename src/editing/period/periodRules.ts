@@ -1,4 +1,4 @@
-import { canStartOn } from '@/registration/period/eventDays';
+import { canStartOn } from '@/eventForm/period/eventDays';
 
 export interface Period {
   start: string;

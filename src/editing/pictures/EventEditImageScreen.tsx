@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { MAX_UPLOADABLE_IMAGE } from '@/core/constants/limits';
-import { ImageEditSheet } from '@/registration/media/ImageEditSheet';
-import { pageStyles } from '@/registration/styles/pageStyles';
+import { ImageEditSheet } from '@/eventForm/media/ImageEditSheet';
+import { pageStyles } from '@/eventForm/styles/pageStyles';
 import type { BottomSheetHandle } from '@/ui/controls/BottomSheet';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Picture } from '@/ui/controls/Picture';

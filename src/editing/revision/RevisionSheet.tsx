@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { RevisionChanges } from '@/core/wire/rest/ownedRevision';
-import { StepTextField } from '@/registration/components/StepTextField';
+import { StepTextField } from '@/eventForm/components/StepTextField';
+import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { joinForms } from '@/registration/drafts/joinForms';
-import { pageStyles } from '@/registration/styles/pageStyles';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { useOnceAtATime } from '@/ui/useOnce';

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { SHOP_LENGTHS } from '@/advertiser/shopRules';
 import { lettersIn } from '@/core/text/letters';
-import { detailsRefusal } from '@/registration/advertiserDetails/detailsRefusal';
-import { PageField } from '@/registration/advertiserDetails/PageField';
-import { PromotionLinksField } from '@/registration/advertiserDetails/PromotionLinksField';
-import { ShopAddressField } from '@/registration/advertiserDetails/ShopAddressField';
-import { StepTextField } from '@/registration/components/StepTextField';
+import { StepTextField } from '@/eventForm/components/StepTextField';
+import { detailsRefusal } from '@/eventForm/shop/detailsRefusal';
+import { PageField } from '@/eventForm/shop/PageField';
+import { PromotionLinksField } from '@/eventForm/shop/PromotionLinksField';
+import { ShopAddressField } from '@/eventForm/shop/ShopAddressField';
 import { t } from '@/ui/copy/t';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import {

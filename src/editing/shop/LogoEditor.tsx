@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { pickLogo } from '@/eventForm/media/uploadLogo';
+import { pageStyles } from '@/eventForm/styles/pageStyles';
 import type { PictureSource } from '@/platform/pictures';
-import { pickLogo } from '@/registration/media/uploadLogo';
-import { pageStyles } from '@/registration/styles/pageStyles';
 import { FileUpload } from '@/ui/controls/FileUpload';
 import { LoadingModal } from '@/ui/controls/Loading';
 import { Picture } from '@/ui/controls/Picture';

@@ -6,11 +6,11 @@ import {
   CopywriteRecommandBottomModal,
   IntroduceRecommandBottomModal,
   TitleRecommandBottomModal,
-} from '@/registration/components/eventSuggestions';
-import { IntroductionExamples } from '@/registration/components/IntroductionExamples';
-import { StepTextField } from '@/registration/components/StepTextField';
-import { formOf, type RegistrationForm } from '@/registration/form/formFields';
-import { type EventText, TEXT_LIMITS, textRefusal } from '@/registration/form/textLimits';
+} from '@/eventForm/components/eventSuggestions';
+import { IntroductionExamples } from '@/eventForm/components/IntroductionExamples';
+import { StepTextField } from '@/eventForm/components/StepTextField';
+import { formOf, type RegistrationForm } from '@/eventForm/formFields';
+import { type EventText, TEXT_LIMITS, textRefusal } from '@/eventForm/textLimits';
 import type { BottomSheetHandle } from '@/ui/controls/BottomSheet';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';

@@ -1,7 +1,7 @@
 import { thousandsSeparator, wonOf } from '@/core/values/money';
-import { retellOffer, type ToldOffer } from '@/registration/copy/featureCopy';
-import { shownRate } from '@/registration/form/discountRate';
-import { rateOfSale } from '@/registration/form/eventPricing';
+import { retellOffer, type ToldOffer } from '@/eventForm/copy/featureCopy';
+import { shownRate } from '@/eventForm/discountRate';
+import { rateOfSale } from '@/eventForm/eventPricing';
 
 /** An event's offer, and what its advertiser has written of it. */
 interface AdvertisedOffer extends Omit<ToldOffer, 'label' | 'rate' | 'price'> {

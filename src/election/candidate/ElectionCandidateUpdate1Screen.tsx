@@ -5,13 +5,13 @@ import { logAdvertiserFunnelEvent } from '@/advertiser/logAdvertiserFunnelEvent'
 import { useShopPlace } from '@/advertiser/storeLocation/useShopPlace';
 import { confirm, tell } from '@/core/notice';
 import type { Coordinate } from '@/core/records/place';
+import { StepTextField } from '@/eventForm/components/StepTextField';
+import { writeForm } from '@/eventForm/formFields';
+import { pageStyles } from '@/eventForm/styles/pageStyles';
+import { useForm } from '@/eventForm/useForm';
 import { PaymentBanner } from '@/registration/advertiserDetails/PaymentBanner';
-import { StepTextField } from '@/registration/components/StepTextField';
-import { writeForm } from '@/registration/form/formFields';
-import { useForm } from '@/registration/form/useForm';
 import { StepFrame } from '@/registration/funnel/StepFrame';
 import { flushRegistrationDraftBeforeNav, returnToPreview } from '@/registration/funnel/stepMoves';
-import { pageStyles } from '@/registration/styles/pageStyles';
 import { useFieldChain } from '@/ui/controls/useFieldChain';
 import { t } from '@/ui/copy/t';
 import type { ScreenProps } from '@/ui/navigation/route';

@@ -1,8 +1,8 @@
 import { useRef } from 'react';
 import { readText } from '@/core/values/read';
 import { labelFromSgTypecode } from '@/event/candidates/raceLabels';
-import { CategorySheet } from '@/registration/components/CategorySheet';
-import { PickerField } from '@/registration/components/PickerField';
+import { CategorySheet } from '@/eventForm/components/CategorySheet';
+import { PickerField } from '@/eventForm/components/PickerField';
 import type { BottomSheetHandle } from '@/ui/controls/BottomSheet';
 import { ELECTION_PROMO_FILTER_CHIPS } from '../promotions/promotionRules';
 import { changeElectionMeta, electionMetaOf, useElectionBundle } from '../registration/electionBundle';

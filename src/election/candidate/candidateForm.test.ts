@@ -2,7 +2,7 @@ import { nameState } from '@/core/atoms/member';
 import { tokenState } from '@/core/atoms/session';
 import { resetAtom, writeAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
-import { readForm, resetForm, writeForm } from '@/registration/form/formFields';
+import { readForm, resetForm, writeForm } from '@/eventForm/formFields';
 import { forgetElectionPromotion } from '../registration/candidateDraft';
 import { readElectionBundle } from '../registration/electionBundle';
 import { applyCandidateSearchToForm, candidateRefusal } from './candidateForm';

@@ -1,7 +1,7 @@
 import { PARTY_LOGO_BASE_URL } from '@/core/config/services';
 import type { Row } from '@/core/values/read';
 import { getPartyThumbnail } from '@/event/candidates/partyBrand';
-import { type RegistrationForm, readForm, writeForm } from '@/registration/form/formFields';
+import { type RegistrationForm, readForm, writeForm } from '@/eventForm/formFields';
 import { getElectionCandidateRequiredMissingField } from '../registration/candidateData';
 import { candidateOfForm } from '../registration/candidateIdentity';
 import { beginWithKnown } from '../registration/electionBundle';

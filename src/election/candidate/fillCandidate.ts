@@ -1,8 +1,8 @@
 import { nameState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { practisesCandidates } from '@/core/config/abilities';
+import { formOf, readForm } from '@/eventForm/formFields';
 import { readsTheSame } from '@/registration/drafts/joinForms';
-import { formOf, readForm } from '@/registration/form/formFields';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { applyNecRowToCandidateUpdate1Form, takePartyLogo } from './candidateForm';
 import { ensureElectionListV2AutofillRows } from './candidateList';

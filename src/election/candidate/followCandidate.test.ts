@@ -1,4 +1,4 @@
-import { readForm, resetForm, writeForm } from '@/registration/form/formFields';
+import { readForm, resetForm, writeForm } from '@/eventForm/formFields';
 import { applyElectionNecDraftPrefill } from '../commission/draftPrefill';
 import { writePledge } from '../copy/ownTexts';
 import { buildSmartVictorySlogans } from '../copy/slogans';

@@ -1,7 +1,7 @@
 import { atom, readAtom, writeAtom } from '@/core/atoms/store';
 import { readList } from '@/core/values/read';
 import { replaceNames } from '@/core/values/replaceNames';
-import { ensureBenefitFive, readForm, writeForm } from '@/registration/form/formFields';
+import { ensureBenefitFive, readForm, writeForm } from '@/eventForm/formFields';
 import { readEventAddParams } from '@/registration/funnel/routeParams';
 import { contextOfForm, pledgeLine } from '../copy/aiContext';
 import { isOwnText, writePledge } from '../copy/ownTexts';

@@ -1,5 +1,5 @@
+import { readForm, writeForm } from '@/eventForm/formFields';
 import { resolveAddressToCoordinateNaver } from '@/location/geocoding';
-import { readForm, writeForm } from '@/registration/form/formFields';
 import { locateOffice } from './locateOffice';
 
 jest.mock('@/location/geocoding');

@@ -1,5 +1,5 @@
+import { readForm, writeForm } from '@/eventForm/formFields';
 import { type GeocodeResult, resolveAddressToCoordinateNaver } from '@/location/geocoding';
-import { readForm, writeForm } from '@/registration/form/formFields';
 
 /** A promotion goes out from a point on the map: finds that of the office in the form, unless it is known. */
 export async function locateOffice(): Promise<GeocodeResult> {

@@ -1,5 +1,5 @@
 import { labelFromSgTypecode } from '@/event/candidates/raceLabels';
-import { writeForm } from '@/registration/form/formFields';
+import { writeForm } from '@/eventForm/formFields';
 import { t } from '@/ui/copy/t';
 import { fetchNecRegistrationCandidates, type NecRegistrationCandidate } from '../board/necRegistrationCandidate';
 import { NEC_REGISTRATION_SG_ID, NEC_REGISTRATION_SG_TYPECODE } from '../electionCalendar';

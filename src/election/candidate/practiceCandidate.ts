@@ -1,7 +1,7 @@
 import { getPartyThumbnail } from '@/event/candidates/partyBrand';
-import { categoryInfo, locationShowRange } from '@/registration/form/categories';
-import { ensureBenefitFive, writeForm } from '@/registration/form/formFields';
-import { localEventDay } from '@/registration/period/eventDays';
+import { categoryInfo, locationShowRange } from '@/eventForm/categories';
+import { ensureBenefitFive, writeForm } from '@/eventForm/formFields';
+import { localEventDay } from '@/eventForm/period/eventDays';
 import { beginWithKnown, changeElectionBundle, type SubmittedElectionQuiz } from '../registration/electionBundle';
 
 /** Somebody who doesn't exist, with whom a registration can be practised. */

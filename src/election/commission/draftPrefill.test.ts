@@ -1,4 +1,4 @@
-import { readForm } from '@/registration/form/formFields';
+import { readForm } from '@/eventForm/formFields';
 import { readElectionBundle } from '../registration/electionBundle';
 import { applyElectionNecDraftPrefill, formOfNecDraft } from './draftPrefill';
 

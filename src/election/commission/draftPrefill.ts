@@ -3,8 +3,8 @@ import { writeAtom } from '@/core/atoms/store';
 import { type Row, readFlag, readList, readRecord, readText } from '@/core/values/read';
 import type { AnswerOf } from '@/core/wire/payload';
 import { filterElectionPhotoUrls } from '@/event/photoAddresses';
-import { categoryInfo, locationShowRange } from '@/registration/form/categories';
-import { ensureBenefitFive, type RegistrationForm, writeForm } from '@/registration/form/formFields';
+import { categoryInfo, locationShowRange } from '@/eventForm/categories';
+import { ensureBenefitFive, type RegistrationForm, writeForm } from '@/eventForm/formFields';
 import { noteOwnText } from '../copy/ownTexts';
 import {
   applyElectionCandidateDataToAtoms,

@@ -1,11 +1,11 @@
 import { View } from 'react-native';
 import { toast } from '@/core/notice';
-import { StepTextField } from '@/registration/components/StepTextField';
-import { LONGEST_TITLE } from '@/registration/form/compactTitle';
+import { LONGEST_TITLE } from '@/eventForm/compactTitle';
+import { StepTextField } from '@/eventForm/components/StepTextField';
+import { pageStyles } from '@/eventForm/styles/pageStyles';
+import { useTitle } from '@/eventForm/title/useTitle';
 import { StepFrame } from '@/registration/funnel/StepFrame';
 import { useRegistrationOrchestrator } from '@/registration/funnel/useRegistrationOrchestrator';
-import { pageStyles } from '@/registration/styles/pageStyles';
-import { useTitle } from '@/registration/title/useTitle';
 import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
 import type { ScreenProps } from '@/ui/navigation/route';

@@ -1,6 +1,6 @@
 import { isMissing, isRow, type Row, readRecord, readText, textOf } from '@/core/values/read';
 import type { ElectionAiContext } from '@/core/wire/rest/elections';
-import { readForm } from '@/registration/form/formFields';
+import { readForm } from '@/eventForm/formFields';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { electionMetaOf, readElectionBundle } from '../registration/electionBundle';
 

@@ -1,5 +1,5 @@
 import { APIfetch } from '@/core/http/calls';
-import { formFields, readForm, resetForm } from '@/registration/form/formFields';
+import { formFields, readForm, resetForm } from '@/eventForm/formFields';
 import { buildElectionAiContext } from './aiContext';
 import { generateElectionFeatures, generateElectionIntro, generateElectionSlogans } from './electionCopy';
 import { commitPledgeDualToAtoms, mergeExecutiveSummariesIntoMeta, syncPledgeFromInput } from './executiveContent';

@@ -7,7 +7,7 @@ import {
   type PledgeContent,
   structurePledgeSummary,
 } from '@/event/summaries';
-import { readForm, writeForm } from '@/registration/form/formFields';
+import { readForm, writeForm } from '@/eventForm/formFields';
 import type { ElectionMeta } from '../registration/electionBundle';
 
 /** Every long text of a candidate's promotion, in full and as short as voters first see it. */

@@ -1,6 +1,6 @@
 import { writeAtom } from '@/core/atoms/store';
 import { isMissing } from '@/core/values/read';
-import { readForm, writeForm } from '@/registration/form/formFields';
+import { readForm, writeForm } from '@/eventForm/formFields';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import {
   commitElectionSloganToDraft,

@@ -4,7 +4,7 @@ import { useLoader } from '@/core/loading';
 import { messageOf } from '@/core/values/messageOf';
 import { isMissing } from '@/core/values/read';
 import type { ElectionAiContext } from '@/core/wire/rest/elections';
-import { readForm } from '@/registration/form/formFields';
+import { readForm } from '@/eventForm/formFields';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { electionPromoDraftState } from '../registration/promoDraft';
 import { contextOfForm } from './aiContext';

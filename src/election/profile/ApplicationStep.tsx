@@ -1,11 +1,11 @@
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
+import { pageStyles } from '@/eventForm/styles/pageStyles';
+import { useFormField } from '@/eventForm/useForm';
 import { useArrival } from '@/registration/final/useArrival';
-import { useFormField } from '@/registration/form/useForm';
 import { StepFrame } from '@/registration/funnel/StepFrame';
 import { useRegistrationOrchestrator } from '@/registration/funnel/useRegistrationOrchestrator';
 import { PreviewBottomModal } from '@/registration/preview/PreviewBottomModal';
-import { pageStyles } from '@/registration/styles/pageStyles';
 import { SubmissionQuestion } from '@/registration/submission/SubmissionQuestion';
 import { ifComplete } from '@/registration/submission/tellRefusal';
 import { BottomSheet, type BottomSheetHandle } from '@/ui/controls/BottomSheet';

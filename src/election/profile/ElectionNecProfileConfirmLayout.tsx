@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { createDualContent } from '@/event/summaries';
-import { StepTextField } from '@/registration/components/StepTextField';
-import { pageStyles } from '@/registration/styles/pageStyles';
-import { EVENT_ADD_UI } from '@/registration/styles/palette';
+import { StepTextField } from '@/eventForm/components/StepTextField';
+import { pageStyles } from '@/eventForm/styles/pageStyles';
+import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { createDualContent, ELECTION_FIELD_LIMITS } from '@/event/summaries';
-import { IntroductionExamples } from '@/registration/components/IntroductionExamples';
-import { StepTextField } from '@/registration/components/StepTextField';
-import { useFormField } from '@/registration/form/useForm';
+import { IntroductionExamples } from '@/eventForm/components/IntroductionExamples';
+import { StepTextField } from '@/eventForm/components/StepTextField';
+import { pageStyles } from '@/eventForm/styles/pageStyles';
+import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
+import { useFormField } from '@/eventForm/useForm';
 import { StepFrame } from '@/registration/funnel/StepFrame';
 import { useRegistrationOrchestrator } from '@/registration/funnel/useRegistrationOrchestrator';
-import { pageStyles } from '@/registration/styles/pageStyles';
-import { EVENT_ADD_UI } from '@/registration/styles/palette';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
+import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
 import { runtime } from '@/platform/runtime';
-import { EVENT_ADD_UI } from '@/registration/styles/palette';
 import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
 import { useReducedMotion } from '@/ui/theme/useReducedMotion';

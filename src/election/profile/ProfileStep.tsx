@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { useAnswer } from '@/core/loading';
-import { useFormField } from '@/registration/form/useForm';
+import { useFormField } from '@/eventForm/useForm';
 import { StepFrame } from '@/registration/funnel/StepFrame';
 import { useRegistrationOrchestrator } from '@/registration/funnel/useRegistrationOrchestrator';
 import { t } from '@/ui/copy/t';

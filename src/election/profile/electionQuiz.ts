@@ -1,5 +1,5 @@
 import { readList, readNumber, readText, textOf } from '@/core/values/read';
-import { readForm } from '@/registration/form/formFields';
+import { readForm } from '@/eventForm/formFields';
 import {
   changeElectionBundle,
   type ElectionNecRegistrationBundle,

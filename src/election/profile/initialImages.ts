@@ -2,7 +2,7 @@ import { MAX_UPLOADABLE_IMAGE } from '@/core/constants/limits';
 import { readList, readText, textOf } from '@/core/values/read';
 import { getPartyThumbnail } from '@/event/candidates/partyBrand';
 import { filterElectionPhotoUrls } from '@/event/photoAddresses';
-import type { EventImageEntry } from '@/registration/form/mediaItem';
+import type { EventImageEntry } from '@/eventForm/mediaItem';
 import type { ElectionMeta } from '../registration/electionBundle';
 
 const webPictures = (addresses: readonly unknown[]): string[] =>

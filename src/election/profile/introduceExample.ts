@@ -1,4 +1,4 @@
-import type { IntroductionExample } from '@/registration/components/IntroductionExamples';
+import type { IntroductionExample } from '@/eventForm/components/IntroductionExamples';
 
 const GUIDE = [
   '1. 누구인지부터 한 문장으로 알려 주세요. 이름, 지역, 해 온 일이면 충분합니다.',

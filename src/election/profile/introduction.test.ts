@@ -1,4 +1,4 @@
-import { readForm, resetForm } from '@/registration/form/formFields';
+import { readForm, resetForm } from '@/eventForm/formFields';
 import { getExecutiveContent } from '../copy/executiveContent';
 import { changeIntroduction, proposeIntroduction } from './introduction';
 

@@ -1,5 +1,5 @@
 import { firstUnits } from '@/core/text/letters';
-import { readForm, writeForm } from '@/registration/form/formFields';
+import { readForm, writeForm } from '@/eventForm/formFields';
 import { getAutofillLog, markAutofill } from '@/registration/funnel/flowContext';
 import { t } from '@/ui/copy/t';
 import { commitExecutiveField, getExecutiveContent } from '../copy/executiveContent';

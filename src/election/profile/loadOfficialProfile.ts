@@ -4,7 +4,7 @@ import { sessionToken } from '@/core/http/session';
 import { messageOf } from '@/core/values/messageOf';
 import { isRow, readRecord, readText } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
-import { readForm } from '@/registration/form/formFields';
+import { readForm } from '@/eventForm/formFields';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { categoryOfRace } from '../promotions/promotionRules';
 import { candidateOfForm } from '../registration/candidateIdentity';

@@ -1,7 +1,7 @@
 import { readList } from '@/core/values/read';
 import { withParticle } from '@/core/values/withParticle';
 import type { ElectionAiContext } from '@/core/wire/rest/elections';
-import { type RegistrationForm, readForm } from '@/registration/form/formFields';
+import { type RegistrationForm, readForm } from '@/eventForm/formFields';
 import { readEventAddParams } from '@/registration/funnel/routeParams';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { buildElectionAiContext, pledgeLine, UNNAMED_CANDIDATE } from '../copy/aiContext';

@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { electionNecRegistrationBundleState, electionUserDeletedPrimaryImageState } from '@/core/atoms/electionDraft';
 import { useAtomValue } from '@/core/atoms/hooks';
-import { readForm, writeForm } from '@/registration/form/formFields';
-import { type EventImageEntry, logElectionImageCount } from '@/registration/form/mediaItem';
+import { readForm, writeForm } from '@/eventForm/formFields';
+import { type EventImageEntry, logElectionImageCount } from '@/eventForm/mediaItem';
 import { pictureAddress } from '@/registration/preview/previewData';
 import { readImage } from '@/registration/submission/registrationUploads';
 import { electionMetaOf, readElectionBundle } from '../registration/electionBundle';

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { confirm, toast } from '@/core/notice';
 import { messageOf } from '@/core/values/messageOf';
 import { clipToLimit } from '@/event/summaries';
-import { readForm } from '@/registration/form/formFields';
+import { readForm } from '@/eventForm/formFields';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { buildElectionAiContext } from '../copy/aiContext';
 import { generateElectionIntro } from '../copy/electionCopy';

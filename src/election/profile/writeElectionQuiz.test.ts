@@ -1,7 +1,7 @@
 import { tokenState } from '@/core/atoms/session';
 import { resetAtom, writeAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
-import { resetForm, writeForm } from '@/registration/form/formFields';
+import { resetForm, writeForm } from '@/eventForm/formFields';
 import { changeElectionBundle, readElectionBundle } from '../registration/electionBundle';
 import { isValidElectionQuiz } from './electionQuiz';
 import { collectElectionRegistrationSnapshot } from './registrationSnapshot';

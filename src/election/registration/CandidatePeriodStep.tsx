@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { useAskOnReturn } from '@/core/loading';
-import { proposeForm } from '@/registration/form/formFields';
-import { useFormField } from '@/registration/form/useForm';
+import { proposeForm } from '@/eventForm/formFields';
+import { EventDates } from '@/eventForm/period/EventDates';
+import { eventPeriodRange, localEventDay } from '@/eventForm/period/eventDays';
+import { pageStyles } from '@/eventForm/styles/pageStyles';
+import { useFormField } from '@/eventForm/useForm';
 import { StepFrame } from '@/registration/funnel/StepFrame';
 import { useRegistrationOrchestrator } from '@/registration/funnel/useRegistrationOrchestrator';
-import { EventDates } from '@/registration/period/EventDates';
-import { eventPeriodRange, localEventDay } from '@/registration/period/eventDays';
-import { pageStyles } from '@/registration/styles/pageStyles';
 import { Text } from '@/ui/controls/Text';
 import type { ScreenProps } from '@/ui/navigation/route';
 

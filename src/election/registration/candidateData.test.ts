@@ -1,6 +1,6 @@
 import { readAtom } from '@/core/atoms/store';
 import { noticesState } from '@/core/notice';
-import { readForm, resetForm, writeForm } from '@/registration/form/formFields';
+import { readForm, resetForm, writeForm } from '@/eventForm/formFields';
 import type { Navigation } from '@/ui/navigation/useNavigation';
 import {
   applyElectionCandidateDataToAtoms,

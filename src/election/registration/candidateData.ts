@@ -1,7 +1,7 @@
 import { tell } from '@/core/notice';
 import { readText } from '@/core/values/read';
+import { readForm, writeForm } from '@/eventForm/formFields';
 import { buildElectionFabEntryParams } from '@/registration/entry/electionEntry';
-import { readForm, writeForm } from '@/registration/form/formFields';
 import { readEventAddParams, writeEventAddParams } from '@/registration/funnel/routeParams';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { Navigation } from '@/ui/navigation/useNavigation';

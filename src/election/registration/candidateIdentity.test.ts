@@ -1,4 +1,4 @@
-import { resetForm, writeForm } from '@/registration/form/formFields';
+import { resetForm, writeForm } from '@/eventForm/formFields';
 import { forgetElectionPromotion } from './candidateDraft';
 import { isAboutCandidate, regionOfRace } from './candidateIdentity';
 import { addKnown, beginWithKnown, changeElectionMeta, readElectionBundle } from './electionBundle';

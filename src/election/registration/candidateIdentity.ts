@@ -1,6 +1,6 @@
 import { readText } from '@/core/values/read';
+import type { RegistrationForm } from '@/eventForm/formFields';
 import { parseKoreanAddressParts, type RegionName, regionIn, regionOfAddress } from '@/location/address';
-import type { RegistrationForm } from '@/registration/form/formFields';
 
 /** What the first page asks of a candidate. */
 export type ElectionCandidateData = {

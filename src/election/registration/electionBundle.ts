@@ -2,8 +2,8 @@ import { electionNecRegistrationBundleState } from '@/core/atoms/electionDraft';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { readAtom, writeAtom } from '@/core/atoms/store';
 import { isRow, type Row, readRecord, readText } from '@/core/values/read';
-import { type RegistrationForm, readForm } from '@/registration/form/formFields';
-import { useForm } from '@/registration/form/useForm';
+import { type RegistrationForm, readForm } from '@/eventForm/formFields';
+import { useForm } from '@/eventForm/useForm';
 import { candidateOfForm, isAboutCandidate, regionOfRace } from './candidateIdentity';
 
 /**

@@ -1,5 +1,5 @@
 import type { CSRegistEvent } from '@/core/wire/rest/registration';
-import { type RegistrationForm, resetForm, writeForm } from '@/registration/form/formFields';
+import { type RegistrationForm, resetForm, writeForm } from '@/eventForm/formFields';
 import { joinElection, loadElectionPart } from '@/registration/funnel/electionPart';
 import { findRefusal } from '@/registration/funnel/registrationParts';
 import { TOWN_RANGE } from '../targeting/exposureRange';

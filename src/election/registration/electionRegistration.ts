@@ -2,7 +2,7 @@ import { electionAiCopyMetaState } from '@/core/atoms/electionDraft';
 import { readAtom } from '@/core/atoms/store';
 import { type Row, readText, textOf } from '@/core/values/read';
 import type { CSRegistEvent } from '@/core/wire/rest/registration';
-import { type RegistrationForm, readForm } from '@/registration/form/formFields';
+import { type RegistrationForm, readForm } from '@/eventForm/formFields';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { mergeExecutiveSummariesIntoMeta } from '../copy/executiveContent';
 import { settleElectionQuiz } from '../profile/writeElectionQuiz';

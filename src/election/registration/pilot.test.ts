@@ -1,5 +1,5 @@
 import { PILOT_CANDIDATE } from '@/core/config/flags';
-import { readForm, resetForm, writeForm } from '@/registration/form/formFields';
+import { readForm, resetForm, writeForm } from '@/eventForm/formFields';
 import { forgetElectionPromotion } from './candidateDraft';
 import { readElectionBundle } from './electionBundle';
 import { freezePilotRegistration } from './pilot';

@@ -2,8 +2,8 @@ import { PILOT_CANDIDATE } from '@/core/config/flags';
 import { isTestServer } from '@/core/config/services';
 import { parseOrForget } from '@/core/storage/keyValueStore';
 import { flagOf, readList, readText, textOf } from '@/core/values/read';
+import { proposeForm, readForm, writeForm } from '@/eventForm/formFields';
 import { readCoordinate } from '@/location/coordinate';
-import { proposeForm, readForm, writeForm } from '@/registration/form/formFields';
 import { readEventAddParams } from '@/registration/funnel/routeParams';
 import { changeElectionMeta, type ElectionMeta } from './electionBundle';
 

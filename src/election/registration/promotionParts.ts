@@ -1,10 +1,10 @@
+import { hoursRefusal } from '@/eventForm/hours/eventHours';
+import { picturesRefusal } from '@/eventForm/media/mediaReview';
+import { periodRefusal } from '@/eventForm/period/eventDays';
+import { textRefusal } from '@/eventForm/textLimits';
 import { readCoordinate } from '@/location/coordinate';
-import { textRefusal } from '@/registration/form/textLimits';
 import type { RegistrationPart } from '@/registration/funnel/registrationParts';
 import { readEventAddParams } from '@/registration/funnel/routeParams';
-import { hoursRefusal } from '@/registration/hours/eventHours';
-import { picturesRefusal } from '@/registration/media/mediaReview';
-import { periodRefusal } from '@/registration/period/eventDays';
 import { candidateRefusal } from '../candidate/candidateForm';
 import { contextOfForm } from '../copy/aiContext';
 import { isBareCandidateTitle } from '../copy/slogans';

@@ -1,9 +1,9 @@
-import { AgreementBar } from '@/registration/components/AgreementBar';
-import { writeForm } from '@/registration/form/formFields';
-import { useForm } from '@/registration/form/useForm';
+import { AgreementBar } from '@/eventForm/components/AgreementBar';
+import { writeForm } from '@/eventForm/formFields';
+import { GeneralEventFields } from '@/eventForm/offer/GeneralEventFields';
+import { useForm } from '@/eventForm/useForm';
 import { StepFrame } from '@/registration/funnel/StepFrame';
 import { useRegistrationOrchestrator } from '@/registration/funnel/useRegistrationOrchestrator';
-import { GeneralEventFields } from '@/registration/offer/GeneralEventFields';
 import { t } from '@/ui/copy/t';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { contextOfForm } from '../copy/aiContext';

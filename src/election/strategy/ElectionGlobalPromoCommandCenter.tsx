@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { createDualContent } from '@/event/summaries';
-import { pageStyles } from '@/registration/styles/pageStyles';
-import { EVENT_ADD_UI } from '@/registration/styles/palette';
+import { pageStyles } from '@/eventForm/styles/pageStyles';
+import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';

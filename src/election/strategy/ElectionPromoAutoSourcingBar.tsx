@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { pageStyles } from '@/registration/styles/pageStyles';
-import { EVENT_ADD_UI } from '@/registration/styles/palette';
+import { pageStyles } from '@/eventForm/styles/pageStyles';
+import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import type { CopyKey } from '@/ui/copy/t';

@@ -1,5 +1,5 @@
-import type { RegistrationForm } from '@/registration/form/formFields';
-import { findBlank, type Missing } from '@/registration/offer/offerChecks';
+import type { RegistrationForm } from '@/eventForm/formFields';
+import { findBlank, type Missing } from '@/eventForm/offer/offerChecks';
 
 /** What a candidate has yet to say of their meeting, or of their policies; null once that is all there. */
 export function findStrategyGap(form: RegistrationForm, isRally: boolean): Missing | null {

@@ -1,13 +1,13 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CategorySheet } from '@/registration/components/CategorySheet';
-import { PickerField } from '@/registration/components/PickerField';
-import { writeForm } from '@/registration/form/formFields';
-import { useFormField } from '@/registration/form/useForm';
+import { CategorySheet } from '@/eventForm/components/CategorySheet';
+import { PickerField } from '@/eventForm/components/PickerField';
+import { writeForm } from '@/eventForm/formFields';
+import { pageStyles } from '@/eventForm/styles/pageStyles';
+import { useFormField } from '@/eventForm/useForm';
 import { StepFrame } from '@/registration/funnel/StepFrame';
 import { correctionOf } from '@/registration/funnel/stepMoves';
 import { useRegistrationOrchestrator } from '@/registration/funnel/useRegistrationOrchestrator';
-import { pageStyles } from '@/registration/styles/pageStyles';
 import type { BottomSheetHandle } from '@/ui/controls/BottomSheet';
 import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';

@@ -1,5 +1,8 @@
 import { type RefObject, useRef, useState } from 'react';
 import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
+import { StepTextField } from '@/eventForm/components/StepTextField';
+import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
+import { sheetStyles } from '@/eventForm/styles/sheetStyles';
 import {
   ADMIN_DISTRICT_CUSTOM_EMD,
   ADMIN_DISTRICT_WHOLE_SGG,
@@ -7,9 +10,6 @@ import {
   getSigunguSections,
   type SigunguSection,
 } from '@/location/koreaRegions';
-import { StepTextField } from '@/registration/components/StepTextField';
-import { EVENT_ADD_UI } from '@/registration/styles/palette';
-import { sheetStyles } from '@/registration/styles/sheetStyles';
 import { BottomSheet, type BottomSheetHandle } from '@/ui/controls/BottomSheet';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';

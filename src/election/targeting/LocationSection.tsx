@@ -1,8 +1,8 @@
 import { useRef } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { RangeChoice } from '@/registration/reach/RangeChoice';
-import { pageStyles } from '@/registration/styles/pageStyles';
-import { EVENT_ADD_UI } from '@/registration/styles/palette';
+import { RangeChoice } from '@/eventForm/reach/RangeChoice';
+import { pageStyles } from '@/eventForm/styles/pageStyles';
+import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
 import type { BottomSheetHandle } from '@/ui/controls/BottomSheet';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';

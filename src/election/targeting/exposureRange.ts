@@ -1,4 +1,4 @@
-import type { ChosenRow } from '@/registration/form/formFields';
+import type { ChosenRow } from '@/eventForm/formFields';
 import { t } from '@/ui/copy/t';
 
 /** A candidate's town is a district by name, not a distance around a shop. */

@@ -1,4 +1,4 @@
-import type { ChosenRow } from '@/registration/form/formFields';
+import type { ChosenRow } from '@/eventForm/formFields';
 
 /** What a candidate's promotion can be about. */
 export const ELECTION_EVENTADD_STRATEGIC_CATEGORIES: readonly ChosenRow[] = [

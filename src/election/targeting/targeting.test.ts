@@ -1,4 +1,4 @@
-import { readForm, resetForm, writeForm } from '@/registration/form/formFields';
+import { readForm, resetForm, writeForm } from '@/eventForm/formFields';
 import { changeElectionBundle, electionMetaOf, readElectionBundle } from '../registration/electionBundle';
 import { ELECTION_LOCATION_SHOW_RANGE, TOWN_RANGE } from './exposureRange';
 import {

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import type { ChosenRow } from '@/registration/form/formFields';
-import { useFormField } from '@/registration/form/useForm';
+import type { ChosenRow } from '@/eventForm/formFields';
+import { useFormField } from '@/eventForm/useForm';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { useWhileInFront } from '@/ui/navigation/useWhileInFront';
 import { electionMetaOf, useElectionBundle } from '../registration/electionBundle';

@@ -1,5 +1,5 @@
 import { readEvent } from '@/event/eventRecord';
-import { categoryInfo } from '@/registration/form/categories';
+import { categoryInfo } from '@/eventForm/categories';
 import {
   filterEventsByRewardChip,
   normalizeRewardChipTag,

@@ -1,5 +1,5 @@
+import { readForm } from '@/eventForm/formFields';
 import type { PreviewMark } from '@/registration/companyPromotion/previewMarks';
-import { readForm } from '@/registration/form/formFields';
 import { readEventAddParams } from '@/registration/funnel/routeParams';
 import { collectEventAddPreviewPayloadFromAtoms } from '@/registration/preview/previewData';
 import type { QuizSheetProps } from './sheetInput';

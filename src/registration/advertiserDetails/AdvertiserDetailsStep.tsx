@@ -3,24 +3,24 @@ import { StyleSheet, View } from 'react-native';
 import { logAdvertiserFunnelEvent } from '@/advertiser/logAdvertiserFunnelEvent';
 import { SHOP_LENGTHS } from '@/advertiser/shopRules';
 import { lettersIn } from '@/core/text/letters';
+import { StepTextField } from '@/eventForm/components/StepTextField';
+import { writeForm } from '@/eventForm/formFields';
+import { loadShopDetails } from '@/eventForm/loadShopDetails';
+import { PageField } from '@/eventForm/shop/PageField';
+import { PromotionLinksField } from '@/eventForm/shop/PromotionLinksField';
+import { ShopAddressField } from '@/eventForm/shop/ShopAddressField';
+import { pageStyles } from '@/eventForm/styles/pageStyles';
+import { useFormField } from '@/eventForm/useForm';
 import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { useWhileInFront } from '@/ui/navigation/useWhileInFront';
-import { StepTextField } from '../components/StepTextField';
-import { writeForm } from '../form/formFields';
-import { loadShopDetails } from '../form/loadShopDetails';
-import { useFormField } from '../form/useForm';
 import { StepFrame } from '../funnel/StepFrame';
 import { flushRegistrationDraftBeforeNav, returnToPreview } from '../funnel/stepMoves';
 import { useRegistrationOrchestrator } from '../funnel/useRegistrationOrchestrator';
 import { OfferedMenus } from '../offer/OfferedMenus';
-import { pageStyles } from '../styles/pageStyles';
-import { PageField } from './PageField';
 import { PaymentBanner } from './PaymentBanner';
-import { PromotionLinksField } from './PromotionLinksField';
-import { ShopAddressField } from './ShopAddressField';
 
 /** Who runs the event, and where. */
 export default function AdvertiserDetailsStep({ route }: ScreenProps<'EventAdvertiserUpdate1'>) {

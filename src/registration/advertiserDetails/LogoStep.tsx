@@ -1,5 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { takeLogo } from '@/eventForm/media/uploadLogo';
+import { pageStyles } from '@/eventForm/styles/pageStyles';
+import { useFormField } from '@/eventForm/useForm';
 import type { PictureSource } from '@/platform/pictures';
 import { BulletText } from '@/ui/controls/BulletText';
 import { FileUpload } from '@/ui/controls/FileUpload';
@@ -9,12 +12,9 @@ import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
-import { useFormField } from '../form/useForm';
 import { StepFrame } from '../funnel/StepFrame';
 import { flushRegistrationDraftBeforeNav, returnToPreview } from '../funnel/stepMoves';
 import { useRegistrationOrchestrator } from '../funnel/useRegistrationOrchestrator';
-import { takeLogo } from '../media/uploadLogo';
-import { pageStyles } from '../styles/pageStyles';
 
 /** What a shop's event goes on with, wherever its advertiser came from. */
 const SHOP_EVENT = {

@@ -1,13 +1,13 @@
 import { useEffect, useState } from 'react';
 import { isEmptyString } from '@/core/values/read';
+import { AgreementBar } from '@/eventForm/components/AgreementBar';
+import { proposeForm, writeForm } from '@/eventForm/formFields';
+import { loadShopDetails } from '@/eventForm/loadShopDetails';
+import { confirmOffer } from '@/eventForm/offer/offerChecks';
+import { useForm } from '@/eventForm/useForm';
 import type { ScreenProps } from '@/ui/navigation/route';
-import { AgreementBar } from '../components/AgreementBar';
-import { proposeForm, writeForm } from '../form/formFields';
-import { loadShopDetails } from '../form/loadShopDetails';
-import { useForm } from '../form/useForm';
 import { StepFrame } from '../funnel/StepFrame';
 import { useRegistrationOrchestrator } from '../funnel/useRegistrationOrchestrator';
-import { confirmOffer } from '../offer/offerChecks';
 import { CompanyPromotionDetailsCard } from './CompanyPromotionDetailsCard';
 import { COMPANY_NEWS } from './companyPromotionDraft';
 import { FIRM_REACH } from './companyStep1';

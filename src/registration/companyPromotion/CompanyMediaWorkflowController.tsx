@@ -1,8 +1,8 @@
 import { ActivityIndicator, View } from 'react-native';
+import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
+import { useFormField } from '@/eventForm/useForm';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
-import { useFormField } from '../form/useForm';
-import { EVENT_ADD_UI } from '../styles/palette';
 import type { CompanyMediaSubject } from './companyMedia';
 import { COMPANY_PICTURES } from './makeCompanyMedia';
 import { mediaPanelStyles } from './mediaPanelStyles';

@@ -2,11 +2,11 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { lettersIn } from '@/core/text/letters';
 import { isEmptyString } from '@/core/values/read';
+import { StepTextField } from '@/eventForm/components/StepTextField';
+import { pageStyles } from '@/eventForm/styles/pageStyles';
+import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
-import { StepTextField } from '../components/StepTextField';
-import { pageStyles } from '../styles/pageStyles';
-import { EVENT_ADD_UI } from '../styles/palette';
 import { type CompanyCardLayout, eventStep3Responsive } from './companyLayout';
 import { QZ_PC_DIRECT_TRADE } from './directTrade';
 

@@ -2,13 +2,13 @@ import type { ComponentProps } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { QZ_COMPANY_WEB_HOST } from '@/core/config/flags';
 import { lettersIn } from '@/core/text/letters';
+import { LONGEST_TITLE } from '@/eventForm/compactTitle';
+import { StepTextField } from '@/eventForm/components/StepTextField';
+import { pageStyles } from '@/eventForm/styles/pageStyles';
+import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import { StepTextField } from '../components/StepTextField';
-import { LONGEST_TITLE } from '../form/compactTitle';
-import { pageStyles } from '../styles/pageStyles';
-import { EVENT_ADD_UI } from '../styles/palette';
 import { companyEventResponsiveLayout } from './companyLayout';
 import { nextQzCompanyTitle, QZ_COMPANY_TITLE_OPTIONS } from './companyTitles';
 

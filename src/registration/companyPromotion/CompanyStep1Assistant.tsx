@@ -6,12 +6,12 @@ import { idState } from '@/core/atoms/member';
 import { tokenState } from '@/core/atoms/session';
 import { APIfetch } from '@/core/http/calls';
 import { messageOf } from '@/core/values/messageOf';
+import { writeForm } from '@/eventForm/formFields';
+import { pageStyles } from '@/eventForm/styles/pageStyles';
+import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
-import { writeForm } from '../form/formFields';
 import type { RegistrationOrchestrator } from '../funnel/useRegistrationOrchestrator';
-import { pageStyles } from '../styles/pageStyles';
-import { EVENT_ADD_UI } from '../styles/palette';
 import { type CompanyStep1Choice, decidesStep1, FIRM_REACH, runCompanyStep1Assistant } from './companyStep1';
 
 const PREPARING = '회사 소개에 맞는 선택을 준비하고 있어요.';

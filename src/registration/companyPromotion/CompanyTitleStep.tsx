@@ -1,7 +1,7 @@
+import { useTitle } from '@/eventForm/title/useTitle';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { StepFrame } from '../funnel/StepFrame';
 import { useRegistrationOrchestrator } from '../funnel/useRegistrationOrchestrator';
-import { useTitle } from '../title/useTitle';
 import { CompanyPromotionTitleCard } from './CompanyPromotionTitleCard';
 
 /** The second step of the computer firm: its event's title. */

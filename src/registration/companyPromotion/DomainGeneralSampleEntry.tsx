@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { preparesCompanyPromotions } from '@/core/config/abilities';
 import { useAnswer } from '@/core/loading';
+import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import { EVENT_ADD_UI } from '../styles/palette';
 import { isFirmsOwner } from './isFirmsOwner';
 
 /** Begins the computer firm's promotion with nothing but its web address. */

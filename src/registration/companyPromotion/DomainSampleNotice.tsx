@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { type Row, readText } from '@/core/values/read';
+import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
+import { useFormField } from '@/eventForm/useForm';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import { useFormField } from '../form/useForm';
-import { EVENT_ADD_UI } from '../styles/palette';
 
 /** Marks each step of an event that was made from a company's web address, which nobody but its owner sees yet. */
 export function DomainSampleNotice({ sample }: { sample: Row | undefined }) {

@@ -1,8 +1,8 @@
 import { View } from 'react-native';
+import { writeForm } from '@/eventForm/formFields';
+import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
-import { writeForm } from '../form/formFields';
-import { pageStyles } from '../styles/pageStyles';
 import { mediaPanelStyles } from './mediaPanelStyles';
 
 /** The advertiser decides when their pictures give way to new ones: an emptied list is filled by itself. */

@@ -5,11 +5,11 @@ import { useAnswer } from '@/core/loading';
 import { messageOf } from '@/core/values/messageOf';
 import { readRows, readText, textOf } from '@/core/values/read';
 import type { SourceDraftId } from '@/core/wire/rest/kioskSource';
+import { pageStyles } from '@/eventForm/styles/pageStyles';
+import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
-import { pageStyles } from '../styles/pageStyles';
-import { EVENT_ADD_UI } from '../styles/palette';
 import { loadCompanySource } from './loadCompanyProduct';
 
 const FEW = 4;

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { messageOf } from '@/core/values/messageOf';
 import { readRows } from '@/core/values/read';
-import { readForm, writeForm } from '../form/formFields';
+import { readForm, writeForm } from '@/eventForm/formFields';
 import { type CompanyMediaSubject, isJobOf, refreshSelectedMedia } from './companyMedia';
 import { askForMedia } from './makeCompanyMedia';
 

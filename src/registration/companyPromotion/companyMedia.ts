@@ -1,7 +1,7 @@
 import type { ApiResult } from '@/core/http/answer';
 import type { MemberId } from '@/core/records/member';
 import { isEmptyString, isRow, type Row, readRows, readText, textOf } from '@/core/values/read';
-import type { EventImageEntry } from '../form/mediaItem';
+import type { EventImageEntry } from '@/eventForm/mediaItem';
 
 /** The product that a company promotion is about, proven by its owner's order board. */
 export interface CompanyMediaSubject {

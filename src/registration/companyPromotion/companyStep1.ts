@@ -2,9 +2,9 @@ import { preparesCompanyPromotions } from '@/core/config/abilities';
 import type { ApiResult } from '@/core/http/answer';
 import type { MemberId } from '@/core/records/member';
 import { isRow, readRecord, textOf } from '@/core/values/read';
+import { categoryInfo, locationShowRange } from '@/eventForm/categories';
+import type { ChosenRow } from '@/eventForm/formFields';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
-import { categoryInfo, locationShowRange } from '../form/categories';
-import type { ChosenRow } from '../form/formFields';
 import { COMPANY_NEWS } from './companyPromotionDraft';
 import { isQzCompanyPromotion } from './firmPromotion';
 

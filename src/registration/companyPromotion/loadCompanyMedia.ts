@@ -1,6 +1,6 @@
 import { type Row, readRows } from '@/core/values/read';
 import type { SourceDraftId } from '@/core/wire/rest/kioskSource';
-import type { EventImageEntry } from '../form/mediaItem';
+import type { EventImageEntry } from '@/eventForm/mediaItem';
 import { type CompanyMediaSubject, isJobOf } from './companyMedia';
 import { loadCompanyProduct } from './loadCompanyProduct';
 import { askForMedia } from './makeCompanyMedia';

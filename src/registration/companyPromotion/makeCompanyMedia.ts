@@ -6,7 +6,7 @@ import { type Row, readRows, readText } from '@/core/values/read';
 import { wait } from '@/core/wait';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import type { CompanyMediaJobStatus } from '@/core/wire/rest/madeMedia';
-import type { EventImageEntry } from '../form/mediaItem';
+import type { EventImageEntry } from '@/eventForm/mediaItem';
 import { areStoredOf, type CompanyMediaSubject, companyContextKey, isAnimated } from './companyMedia';
 import { loadMediaCapabilities } from './mediaCapabilities';
 

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { EVENT_ADD_UI } from '../styles/palette';
+import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
 
 /** The lines and buttons that tell how a company's pictures are getting on. */
 export const mediaPanelStyles = StyleSheet.create({

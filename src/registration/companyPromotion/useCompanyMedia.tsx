@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { confirmsCompanyMedia } from '@/core/config/abilities';
+import { useFormField } from '@/eventForm/useForm';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
-import { useFormField } from '../form/useForm';
 import { CompanyMediaWorkflowController } from './CompanyMediaWorkflowController';
 import { type CompanyMediaSubject, companyContextKey } from './companyMedia';
 import { OwnedCompanyMediaSource } from './OwnedCompanyMediaSource';

@@ -5,8 +5,8 @@ import { readAtom } from '@/core/atoms/store';
 import { preparesCompanyPromotions } from '@/core/config/abilities';
 import { messageOf } from '@/core/values/messageOf';
 import { textOf } from '@/core/values/read';
-import { readForm } from '../form/formFields';
-import { useFormField } from '../form/useForm';
+import { readForm } from '@/eventForm/formFields';
+import { useFormField } from '@/eventForm/useForm';
 import { type CompanyMediaSubject, companyContextKey } from './companyMedia';
 import { COMPANY_PICTURES, makeCompanyMedia } from './makeCompanyMedia';
 

@@ -1,8 +1,8 @@
 import { confirmsCompanyMedia } from '@/core/config/abilities';
 import { useAnswer } from '@/core/loading';
 import type { SourceDraftId } from '@/core/wire/rest/kioskSource';
-import { readForm } from '../form/formFields';
-import { useFormField } from '../form/useForm';
+import { readForm } from '@/eventForm/formFields';
+import { useFormField } from '@/eventForm/useForm';
 import { readEventAddParams } from '../funnel/routeParams';
 import { refreshSelectedMedia } from './companyMedia';
 import { loadCompanyMedia } from './loadCompanyMedia';

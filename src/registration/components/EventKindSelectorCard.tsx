@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
+import { type RegistrationForm, resetForm } from '@/eventForm/formFields';
+import { pageStyles } from '@/eventForm/styles/pageStyles';
+import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
-import { type RegistrationForm, resetForm } from '../form/formFields';
-import { pageStyles } from '../styles/pageStyles';
-import { EVENT_ADD_UI } from '../styles/palette';
 
 type EventKind = RegistrationForm['eventKind'];
 

@@ -1,18 +1,18 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { writesEventTexts } from '@/core/config/abilities';
+import { pageStyles } from '@/eventForm/styles/pageStyles';
+import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
+import { useFormField } from '@/eventForm/useForm';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
 import { CompanyStep1Assistant } from '../companyPromotion/CompanyStep1Assistant';
 import { isQzCompanyPromotion } from '../companyPromotion/firmPromotion';
 import { EventInstructionAssistant } from '../copy/EventInstructionAssistant';
-import { useFormField } from '../form/useForm';
 import { stepNameOf } from '../funnel/stepTexts';
 import type { RegistrationOrchestrator } from '../funnel/useRegistrationOrchestrator';
 import { NeutralElectionDocumentGuide } from '../publicDocument/NeutralElectionDocumentGuide';
-import { pageStyles } from '../styles/pageStyles';
-import { EVENT_ADD_UI } from '../styles/palette';
 import { GeneralEventTypePicker } from './GeneralEventTypePicker';
 
 const HELP = [

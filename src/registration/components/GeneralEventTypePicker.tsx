@@ -1,11 +1,11 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { COMMUNITY_EVENT_TYPES } from '@/eventForm/communityTypes';
+import { pageStyles } from '@/eventForm/styles/pageStyles';
+import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
+import { useFormField } from '@/eventForm/useForm';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
-import { COMMUNITY_EVENT_TYPES } from '../form/communityTypes';
-import { useFormField } from '../form/useForm';
-import { pageStyles } from '../styles/pageStyles';
-import { EVENT_ADD_UI } from '../styles/palette';
 
 /** Asks what kind of news an event without a product is, and says what such news should tell. */
 export function GeneralEventTypePicker() {

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
+import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
 import { Text } from '@/ui/controls/Text';
-import { EVENT_ADD_UI } from '../styles/palette';
 
 const POINTS = [
   ['👥', '고객 유입 10명 보장'],

@@ -3,12 +3,12 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { speakNaturalKorean, stopNaturalKoreanSpeech } from '@/core/speech/speak';
 import { loadAutoNarration, saveAutoNarration } from '@/core/storage/settings';
+import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { stepGuideOf } from '../funnel/stepTexts';
-import { EVENT_ADD_UI } from '../styles/palette';
 
 const ADVERTISER_START =
   '명함이 있으면 찍거나 저장된 사진을 선택해 주세요. 명함이 없으면 메모지에 상호명, 매장 주소, 연락처를 적어 찍어 주세요. 사진이 어렵다면 직접 입력하세요. 읽힌 내용은 제출 전에 꼭 확인합니다.';

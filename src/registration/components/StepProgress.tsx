@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
@@ -11,7 +12,6 @@ import {
   type RegistrationStep,
 } from '../funnel/stepOrder';
 import { getRegistrationStepCopy, registrationNameOf, stepLabelOf, stepNameOf } from '../funnel/stepTexts';
-import { EVENT_ADD_UI } from '../styles/palette';
 
 interface EventAddProgressProps {
   /** The screen that shows it; one before the first step has no place yet. */

@@ -1,6 +1,6 @@
+import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
-import { pageStyles } from '../styles/pageStyles';
 import { type CompanyCheck, TEXTS_CORRECTED } from './companyCopy';
 
 interface CompanyCheckLineProps {

@@ -2,13 +2,13 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLoader } from '@/core/loading';
 import { toast } from '@/core/notice';
+import { StepTextField } from '@/eventForm/components/StepTextField';
+import { pageStyles } from '@/eventForm/styles/pageStyles';
+import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
+import { sheetStyles } from '@/eventForm/styles/sheetStyles';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { StoreVoiceInput } from '@/ui/controls/StoreVoiceInput';
 import { Text } from '@/ui/controls/Text';
-import { StepTextField } from '../components/StepTextField';
-import { pageStyles } from '../styles/pageStyles';
-import { EVENT_ADD_UI } from '../styles/palette';
-import { sheetStyles } from '../styles/sheetStyles';
 import { applyEventTexts, type EventInstructionDraft, failureOf, requestEventTexts } from './eventInstructions';
 
 const LONGEST_REQUEST = 2000;

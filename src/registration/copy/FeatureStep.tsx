@@ -1,8 +1,8 @@
+import { saysLittle, writeFeatureCopy } from '@/eventForm/copy/featureCopy';
+import type { RegistrationForm } from '@/eventForm/formFields';
 import type { ScreenProps } from '@/ui/navigation/route';
-import type { RegistrationForm } from '../form/formFields';
 import { useRegistrationOrchestrator } from '../funnel/useRegistrationOrchestrator';
 import { companyFeatureDraft } from './companyCopy';
-import { saysLittle, writeFeatureCopy } from './featureCopy';
 import { SimpleEventCopyReview } from './SimpleEventCopyReview';
 import { useReviewedText } from './useReviewedText';
 

@@ -1,6 +1,6 @@
+import { namesFormerPrices, writeIntroduction } from '@/eventForm/copy/introduction';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useRegistrationOrchestrator } from '../funnel/useRegistrationOrchestrator';
-import { namesFormerPrices, writeIntroduction } from './introduction';
 import { SimpleEventCopyReview } from './SimpleEventCopyReview';
 import { useReviewedText } from './useReviewedText';
 

@@ -1,9 +1,9 @@
 import { firstLetters } from '@/core/text/letters';
 import { isComputerFirm } from '@/event/isComputerFirm';
+import { type RegistrationForm, readForm, writeForm } from '@/eventForm/formFields';
+import { TEXT_LIMITS } from '@/eventForm/textLimits';
 import type { CompanyMediaSubject } from '../companyPromotion/companyMedia';
 import { QZ_PC_DIRECT_TRADE } from '../companyPromotion/directTrade';
-import { type RegistrationForm, readForm, writeForm } from '../form/formFields';
-import { TEXT_LIMITS } from '../form/textLimits';
 
 type Product = Pick<CompanyMediaSubject, 'name' | 'description' | 'sourceDomain'>;
 

@@ -1,9 +1,9 @@
 import { act, renderHook } from '@testing-library/react';
+import { saysLittle, writeFeatureCopy } from '@/eventForm/copy/featureCopy';
+import { type RegistrationForm, readForm, resetForm, writeForm } from '@/eventForm/formFields';
 import type { CompanyMediaSubject } from '../companyPromotion/companyMedia';
-import { type RegistrationForm, readForm, resetForm, writeForm } from '../form/formFields';
 import { endRegistration } from '../funnel/flowContext';
 import { companyFeatureDraft, companyReviewCopy, correctCompanyTexts } from './companyCopy';
-import { saysLittle, writeFeatureCopy } from './featureCopy';
 import { followOffer, recogniseOwnTexts } from './ownTexts';
 import { useReviewedText } from './useReviewedText';
 

@@ -3,7 +3,7 @@ import { readAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
 import { sessionToken } from '@/core/http/session';
 import { isRow, readText } from '@/core/values/read';
-import { readForm, writeForm } from '../form/formFields';
+import { readForm, writeForm } from '@/eventForm/formFields';
 
 const LONGEST_TEXT = 4000;
 const MOST_SUGGESTIONS = 30;

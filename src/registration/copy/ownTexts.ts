@@ -1,8 +1,8 @@
-import { type RegistrationForm, readForm, writeForm } from '../form/formFields';
+import { writeFeatureCopy } from '@/eventForm/copy/featureCopy';
+import { writeIntroduction } from '@/eventForm/copy/introduction';
+import { type RegistrationForm, readForm, writeForm } from '@/eventForm/formFields';
 import { getAutofillLog, markAutofill } from '../funnel/flowContext';
 import { readEventAddParams } from '../funnel/routeParams';
-import { writeFeatureCopy } from './featureCopy';
-import { writeIntroduction } from './introduction';
 
 /** How many texts there are for one offer, at most. */
 export const VARIANTS = 3;

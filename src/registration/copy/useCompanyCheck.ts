@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useLoader } from '@/core/loading';
 import { messageOf } from '@/core/values/messageOf';
+import { type RegistrationForm, readForm } from '@/eventForm/formFields';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { CompanyMediaSubject } from '../companyPromotion/companyMedia';
 import { loadCompanyProduct } from '../companyPromotion/loadCompanyProduct';
-import { type RegistrationForm, readForm } from '../form/formFields';
 import { type CompanyCheck, correctCompanyTexts } from './companyCopy';
 
 /**

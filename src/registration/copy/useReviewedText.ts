@@ -1,7 +1,7 @@
 import { useState } from 'react';
+import { type RegistrationForm, readForm } from '@/eventForm/formFields';
+import { useFormField } from '@/eventForm/useForm';
 import { useWhileInFront } from '@/ui/navigation/useWhileInFront';
-import { type RegistrationForm, readForm } from '../form/formFields';
-import { useFormField } from '../form/useForm';
 import { getAutofillLog, markAutofill } from '../funnel/flowContext';
 import { VARIANTS } from './ownTexts';
 

@@ -6,10 +6,10 @@ import { keepsDrafts } from '@/core/config/abilities';
 import { useLoader } from '@/core/loading';
 import type { MemberId } from '@/core/records/member';
 import { messageOf } from '@/core/values/messageOf';
+import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
-import { pageStyles } from '../styles/pageStyles';
 import { restoreDraft } from './resumeDraft';
 import { restoreFailure, verifyOwnDraft } from './verifyOwnDraft';
 

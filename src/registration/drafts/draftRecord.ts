@@ -1,7 +1,7 @@
 import { sameMember } from '@/core/records/member';
 import { isRow, type Row, readNumber, readRecord } from '@/core/values/read';
+import { formOf, type RegistrationForm } from '@/eventForm/formFields';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
-import { formOf, type RegistrationForm } from '../form/formFields';
 
 /** A registration that was put aside, to be finished later by the member who began it. */
 export interface TempRewardMarketInfo extends RegistrationForm {

@@ -2,10 +2,10 @@ import { idState } from '@/core/atoms/member';
 import { readAtom, writeAtom } from '@/core/atoms/store';
 import { toastState } from '@/core/notice';
 import { ownKey } from '@/core/storage/entryKey';
+import { readForm, resetForm, writeForm } from '@/eventForm/formFields';
 import { type DraftDatabase, draftDatabase } from '@/platform/draftDatabase';
 import { drafts } from '@/platform/draftDatabase.memory';
 import { disk } from '@/platform/files.memory';
-import { readForm, resetForm, writeForm } from '../form/formFields';
 import { readEventAddParams } from '../funnel/routeParams';
 import { ownedEventDraftResumeStep } from './draftRecord';
 import {

@@ -1,10 +1,10 @@
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { readRecord, readText } from '@/core/values/read';
+import { formOf, readForm, writeForm } from '@/eventForm/formFields';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { Navigation } from '@/ui/navigation/useNavigation';
 import { recogniseOwnTexts } from '../copy/ownTexts';
-import { formOf, readForm, writeForm } from '../form/formFields';
 import { endRegistration } from '../funnel/flowContext';
 import { writeEventAddParams } from '../funnel/routeParams';
 import type { StepRoute } from '../funnel/stepOrder';

@@ -2,8 +2,8 @@ import { APIfetch } from '@/core/http/calls';
 import type { MemberId } from '@/core/records/member';
 import { loadTempRewardMarketInfo } from '@/core/storage/eventDraft';
 import { isMissing, isRow, type Row } from '@/core/values/read';
+import { type FormFieldName, formFields, formOf } from '@/eventForm/formFields';
 import { loadKioskSourceDraft } from '@/kiosk/loadKioskSourceDraft';
-import { type FormFieldName, formFields, formOf } from '../form/formFields';
 import { type VerifiedDraft, verifyOwnedEventDraftRestore } from './verifyRestore';
 
 const SILENT = { silentNetworkAlert: true, timeoutMs: 15_000 };

@@ -1,8 +1,8 @@
 import { type MemberId, sameMember } from '@/core/records/member';
 import { type Row, readRecord, readRows } from '@/core/values/read';
 import type { SourceDraftId } from '@/core/wire/rest/kioskSource';
+import { normalizeEventImagesArray } from '@/eventForm/mediaItem';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
-import { normalizeEventImagesArray } from '../form/mediaItem';
 import { ownedEventDraftResumeStep, safeOwnedDraftParams } from './draftRecord';
 import { savedEventDraftMatches } from './sameDraft';
 

@@ -4,9 +4,9 @@ import { isAdvertiserState } from '@/core/atoms/advertiser';
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { readRows } from '@/core/values/read';
+import { loadShopDetails } from '@/eventForm/loadShopDetails';
 import { findOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
-import { loadShopDetails } from '../form/loadShopDetails';
 import { writeEventAddParams } from '../funnel/routeParams';
 
 export const FROM_MARKET = {

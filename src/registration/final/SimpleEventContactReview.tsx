@@ -1,14 +1,20 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { StepTextField } from '@/eventForm/components/StepTextField';
+import {
+  badgeOf,
+  type Contact,
+  type InquiryChannel,
+  MAIN_CHANNELS,
+  MORE_CHANNELS,
+} from '@/eventForm/contact/inquiryChannels';
+import { writeForm } from '@/eventForm/formFields';
+import { pageStyles } from '@/eventForm/styles/pageStyles';
+import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
+import { useForm } from '@/eventForm/useForm';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
-import { StepTextField } from '../components/StepTextField';
-import { writeForm } from '../form/formFields';
-import { useForm } from '../form/useForm';
-import { pageStyles } from '../styles/pageStyles';
-import { EVENT_ADD_UI } from '../styles/palette';
-import { badgeOf, type Contact, type InquiryChannel, MAIN_CHANNELS, MORE_CHANNELS } from './inquiryChannels';
 
 /** The ways in which customers may ask about the event, several at once. */
 export function SimpleEventContactReview() {

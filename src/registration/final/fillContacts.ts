@@ -3,7 +3,7 @@ import { emailState, idState, phoneNumberState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { loadSignupProfile } from '@/core/storage/signupProfile';
 import { firstFilled } from '@/core/text/firstFilled';
-import { proposeForm, writeForm } from '../form/formFields';
+import { proposeForm, writeForm } from '@/eventForm/formFields';
 
 /** Proposes the contacts that are known of the member and their shop. `isWanted` ends with the screen that asked. */
 export async function fillContacts(isWanted: () => boolean): Promise<void> {

@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { speakNaturalKorean } from '@/core/speech/speak';
 import { loadAutoNarration } from '@/core/storage/settings';
-import type { RegistrationForm } from '../form/formFields';
+import type { RegistrationForm } from '@/eventForm/formFields';
 
 /** Speaks unless the advertiser has switched the guide off. */
 export async function sayIfWanted(words: string): Promise<void> {

@@ -3,6 +3,10 @@ import { KeyboardAvoidingView, Platform, ScrollView, type ScrollViewInstance, St
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { keyboardHeightState } from '@/core/atoms/settings';
+import { NextPlaceContext, useNextInView } from '@/eventForm/components/NextToFill';
+import { pageStyles } from '@/eventForm/styles/pageStyles';
+import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
+import { useFormField } from '@/eventForm/useForm';
 import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { WORKFLOW_CONTENT_MAX_WIDTH } from '@/ui/workflow/inset';
@@ -13,10 +17,6 @@ import { PremiumDraftHeader } from '../components/PremiumDraftHeader';
 import { EventAddStepNarration } from '../components/StepNarration';
 import { EventAddProgress } from '../components/StepProgress';
 import { TemporarySaveButton } from '../drafts/TemporarySaveButton';
-import { useFormField } from '../form/useForm';
-import { pageStyles } from '../styles/pageStyles';
-import { EVENT_ADD_UI } from '../styles/palette';
-import { NextPlaceContext, useNextInView } from './NextToFill';
 import { correctionOf } from './stepMoves';
 import type { RegistrationOrchestrator } from './useRegistrationOrchestrator';
 

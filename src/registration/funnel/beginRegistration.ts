@@ -1,6 +1,6 @@
+import { type RegistrationForm, readForm, resetForm, writeForm } from '@/eventForm/formFields';
 import { joinForms } from '../drafts/joinForms';
 import { leaveOwnDraft, nameRegistration } from '../drafts/ownedDraft';
-import { type RegistrationForm, readForm, resetForm, writeForm } from '../form/formFields';
 import { endRegistration } from './flowContext';
 
 interface Former {

@@ -1,5 +1,5 @@
+import { writeForm } from '@/eventForm/formFields';
 import { moveApp } from '@/platform/foreground.memory';
-import { writeForm } from '../form/formFields';
 import { candidateDraftKeeper } from './candidateDraft';
 import { type ElectionPart, joinElection } from './electionPart';
 import { endRegistration } from './flowContext';

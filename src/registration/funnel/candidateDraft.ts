@@ -1,5 +1,5 @@
+import { isSameForm, type RegistrationForm, readForm } from '@/eventForm/formFields';
 import { watchForeground } from '@/platform/foreground';
-import { isSameForm, type RegistrationForm, readForm } from '../form/formFields';
 import { electionPart, loadElectionPart } from './electionPart';
 import { getIsElectionModeFromParams, readEventAddParams } from './routeParams';
 

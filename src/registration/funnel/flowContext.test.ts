@@ -1,4 +1,4 @@
-import { readForm, writeForm } from '../form/formFields';
+import { readForm, writeForm } from '@/eventForm/formFields';
 import { endRegistration, getAutofillLog, getRegistration, markAutofill, setRegistration } from './flowContext';
 import { readEventAddParams, writeEventAddParams } from './routeParams';
 

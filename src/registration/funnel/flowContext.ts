@@ -2,7 +2,7 @@ import type { EventAddDraft } from '@/advertiser/shopSignup/shopHandover';
 import { type Atom, atom, readAtom, resetAtom, writeAtom } from '@/core/atoms/store';
 import type { Row } from '@/core/values/read';
 import type { AIEventResult } from '@/core/wire/rest/aiCopy';
-import { resetForm } from '../form/formFields';
+import { resetForm } from '@/eventForm/formFields';
 import { electionPart } from './electionPart';
 import { clearAllEventAddParams } from './routeParams';
 

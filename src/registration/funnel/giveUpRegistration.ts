@@ -1,6 +1,6 @@
 import { confirm } from '@/core/notice';
+import { readForm } from '@/eventForm/formFields';
 import { removeRegistration } from '../drafts/registrationDraft';
-import { readForm } from '../form/formFields';
 import { endRegistration } from './flowContext';
 import { readEventAddParams, registrationKindOf } from './routeParams';
 import { registrationNameOf } from './stepTexts';

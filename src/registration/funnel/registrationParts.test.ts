@@ -1,8 +1,8 @@
-import { type RegistrationForm, resetForm, writeForm } from '../form/formFields';
-import { NO_SUBMISSION_META } from '../form/submissionMeta';
-import { chooseKioskMenu } from '../offer/chooseKioskMenu';
-import { applyDiscountRate } from '../offer/discount';
-import { withRadius } from '../reach/exposureRange';
+import { type RegistrationForm, resetForm, writeForm } from '@/eventForm/formFields';
+import { chooseKioskMenu } from '@/eventForm/offer/chooseKioskMenu';
+import { applyDiscountRate } from '@/eventForm/offer/discount';
+import { withRadius } from '@/eventForm/reach/exposureRange';
+import { NO_SUBMISSION_META } from '@/eventForm/submissionMeta';
 import { findRefusal, stepRefusal } from './registrationParts';
 
 const TOWN = { name: '동네', tag: 'town' };

@@ -1,8 +1,8 @@
 import { idState } from '@/core/atoms/member';
 import { atom, readAtom, resetAtom, writeAtom } from '@/core/atoms/store';
 import { isRow, type Row, readText, textOf } from '@/core/values/read';
+import { formFields } from '@/eventForm/formFields';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
-import { formFields } from '../form/formFields';
 import type { RegistrationKind } from './stepOrder';
 
 export const GLOBAL_EVENT_ADD_PARAMS_KEY = '__QUILLORA_LAST_EVENT_ADD_PARAMS__';

@@ -1,4 +1,5 @@
 import { messageOf } from '@/core/values/messageOf';
+import { isSameForm, readForm } from '@/eventForm/formFields';
 import { isInFront, watchForeground } from '@/platform/foreground';
 import { followOffer } from '../copy/ownTexts';
 import {
@@ -8,7 +9,6 @@ import {
   persistOwnedEventDraftNow,
   takeUpOtherTab,
 } from '../drafts/ownedDraft';
-import { isSameForm, readForm } from '../form/formFields';
 import { forgetLeftStep, noteLeftStep } from './leftStep';
 import { readEventAddParams } from './routeParams';
 

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { formOf, type RegistrationForm, readForm } from '../form/formFields';
+import { formOf, type RegistrationForm, readForm } from '@/eventForm/formFields';
 import { endRegistration } from './flowContext';
 import { getIsElectionModeFromParams, readEventAddParams } from './routeParams';
 

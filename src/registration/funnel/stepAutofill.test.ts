@@ -1,9 +1,9 @@
-import { aiGenerateEvent } from '../form/aiGenerateEvent';
-import { readForm, writeForm } from '../form/formFields';
+import { aiGenerateEvent } from '@/eventForm/aiGenerateEvent';
+import { readForm, writeForm } from '@/eventForm/formFields';
 import { endRegistration } from './flowContext';
 import { fillStep } from './stepAutofill';
 
-jest.mock('../form/aiGenerateEvent');
+jest.mock('@/eventForm/aiGenerateEvent');
 const ask = jest.mocked(aiGenerateEvent);
 const event = {
   title: '해오름 베이커리에서 갓 구운 소금빵을 오늘만 반값으로 드리는 날',

@@ -1,11 +1,11 @@
 import { readAtom, resetAtom, writeAtom } from '@/core/atoms/store';
 import { isMissing, textOf } from '@/core/values/read';
 import type { AIEventResult } from '@/core/wire/rest/aiCopy';
-import { aiGenerateEvent } from '../form/aiGenerateEvent';
-import { buildCompactEventTitle } from '../form/compactTitle';
-import { proposeForm, type RegistrationForm, readForm } from '../form/formFields';
-import { offerKindOf } from '../form/offerSubject';
-import { proposedPeriod } from '../period/proposedPeriod';
+import { aiGenerateEvent } from '@/eventForm/aiGenerateEvent';
+import { buildCompactEventTitle } from '@/eventForm/compactTitle';
+import { proposeForm, type RegistrationForm, readForm } from '@/eventForm/formFields';
+import { offerKindOf } from '@/eventForm/offerSubject';
+import { proposedPeriod } from '@/eventForm/period/proposedPeriod';
 import { markAutofill, suggestionState } from './flowContext';
 import { readEventAddParams, registrationKindOf } from './routeParams';
 

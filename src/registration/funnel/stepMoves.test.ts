@@ -1,9 +1,9 @@
 import { idState } from '@/core/atoms/member';
 import { readAtom, writeAtom } from '@/core/atoms/store';
 import { noticesState } from '@/core/notice';
+import { writeForm } from '@/eventForm/formFields';
 import { type DraftDatabase, draftDatabase } from '@/platform/draftDatabase';
 import type { Navigation } from '@/ui/navigation/useNavigation';
-import { writeForm } from '../form/formFields';
 import { type ElectionPart, joinElection } from './electionPart';
 import { endRegistration } from './flowContext';
 import { readEventAddParams } from './routeParams';

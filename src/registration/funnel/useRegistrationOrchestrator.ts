@@ -1,10 +1,10 @@
 import { useMemo } from 'react';
+import { useFormField } from '@/eventForm/useForm';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { resetToHomeTab } from '@/ui/navigation/rootNavigation';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useBackButton } from '@/ui/navigation/useBackButton';
 import { useNavigation } from '@/ui/navigation/useNavigation';
-import { useFormField } from '../form/useForm';
 import { readEventAddParams, registrationKindOf, writeEventAddParams } from './routeParams';
 import { goNextRegistrationStep, goPrevRegistrationStep, jumpToRegistrationStep } from './stepMoves';
 import type { RegistrationKind, RegistrationStep, StepRoute } from './stepOrder';

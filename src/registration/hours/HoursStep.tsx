@@ -1,15 +1,15 @@
 import { View } from 'react-native';
+import { writeForm } from '@/eventForm/formFields';
+import { eventHoursReview } from '@/eventForm/hours/eventHours';
+import { HoursFields } from '@/eventForm/hours/HoursFields';
+import { pageStyles } from '@/eventForm/styles/pageStyles';
+import { useForm } from '@/eventForm/useForm';
 import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
 import type { ScreenProps } from '@/ui/navigation/route';
-import { writeForm } from '../form/formFields';
-import { useForm } from '../form/useForm';
 import { StepFrame } from '../funnel/StepFrame';
 import type { StepRoute } from '../funnel/stepOrder';
 import { useRegistrationOrchestrator } from '../funnel/useRegistrationOrchestrator';
-import { pageStyles } from '../styles/pageStyles';
-import { eventHoursReview } from './eventHours';
-import { HoursFields } from './HoursFields';
 import { useHoursReminder } from './useHoursReminder';
 
 /** When customers can come, on weekdays and at the weekend. */

@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { renderHook } from '@testing-library/react';
 import { speakNaturalKorean } from '@/core/speech/speak';
-import { formOf } from '../form/formFields';
+import { formOf } from '@/eventForm/formFields';
 import { useHoursReminder } from './useHoursReminder';
 
 jest.mock('@react-navigation/native', () => ({ useIsFocused: jest.fn(() => true) }));

@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { speakNaturalKorean } from '@/core/speech/speak';
-import { type EventHours, eventHoursReview, spokenHours } from './eventHours';
+import { type EventHours, eventHoursReview, spokenHours } from '@/eventForm/hours/eventHours';
 
 const PAUSE_MS = 10_000;
 

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
+import { pageStyles } from '@/eventForm/styles/pageStyles';
+import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
-import { pageStyles } from '../styles/pageStyles';
-import { EVENT_ADD_UI } from '../styles/palette';
 import type { PhotoWay } from './stagedPhotos';
 
 const EXAMPLES = ['🍽 메뉴판', '📣 홍보 배너', '🎟 행사 포스터', '🖼 SNS 이미지'];

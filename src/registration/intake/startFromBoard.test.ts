@@ -1,6 +1,6 @@
+import { readForm, resetForm, writeForm } from '@/eventForm/formFields';
 import { resolveAddressToCoordinateNaver } from '@/location/geocoding';
 import { normalizeMiniHomePayload } from '@/menu/miniHome';
-import { readForm, resetForm, writeForm } from '../form/formFields';
 import { startFromBoard } from './startFromBoard';
 
 jest.mock('@/location/geocoding', () => ({ resolveAddressToCoordinateNaver: jest.fn() }));

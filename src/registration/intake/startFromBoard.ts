@@ -1,11 +1,11 @@
 import { isMissing } from '@/core/values/read';
+import { locationShowRange } from '@/eventForm/categories';
+import { proposeForm, readForm, writeForm } from '@/eventForm/formFields';
+import { offerOf, resolveEventCategoryFromMiniHome } from '@/eventForm/fromMiniHome';
 import { resolveAddressToCoordinateNaver } from '@/location/geocoding';
 import type { MenuBoard } from '@/menu/readMenuBoard';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { FROM_MARKET } from '../entry/firstStep';
-import { locationShowRange } from '../form/categories';
-import { proposeForm, readForm, writeForm } from '../form/formFields';
-import { offerOf, resolveEventCategoryFromMiniHome } from '../form/fromMiniHome';
 import { buildEventAddNextNavParams, writeEventAddParams } from '../funnel/routeParams';
 
 const FORWARD: EventAddRouteParams = {

@@ -1,5 +1,10 @@
 import { messageOf } from '@/core/values/messageOf';
 import type { KioskSourceMenu } from '@/core/wire/rest/kioskSource';
+import { applyAiOnboardingPrefill } from '@/eventForm/aiOnboardingPrefill';
+import { fittingTitle } from '@/eventForm/compactTitle';
+import { writeForm } from '@/eventForm/formFields';
+import { findShop, proposeShop } from '@/eventForm/loadShopDetails';
+import { proposeMenu, readApprovedMenus } from '@/eventForm/offer/approvedMenus';
 import type { ReviewedSite } from '@/kiosk/eventForm';
 import { isExample } from '@/kiosk/intake/menuCandidates';
 import { introductionOfBoard, type PhotoOrderboardEventDraft } from '@/kiosk/intake/photoOrderboardEvent';
@@ -9,17 +14,12 @@ import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { COMPANY_NEWS } from '../companyPromotion/companyPromotionDraft';
 import { prepareDomainGeneralEventSample } from '../companyPromotion/domainSample';
 import { persistOwnedEventDraftNow } from '../drafts/ownedDraft';
-import { applyAiOnboardingPrefill } from '../form/aiOnboardingPrefill';
-import { fittingTitle } from '../form/compactTitle';
-import { writeForm } from '../form/formFields';
-import { findShop, proposeShop } from '../form/loadShopDetails';
 import { beginRegistration } from '../funnel/beginRegistration';
 import { writeEventAddParams } from '../funnel/routeParams';
 import { menuForEvent } from '../menuReview/menuForEvent';
 import { findMerchant, withIndustry } from '../menuReview/merchant';
 import { findDish, putMenuOnKiosk } from '../menuReview/putOnKiosk';
 import { renewMiniHome } from '../menuReview/renewMiniHome';
-import { proposeMenu, readApprovedMenus } from '../offer/approvedMenus';
 
 /**
  * A registration that was under way stays as a draft: it is another event. The new one is kept at once, or a reload of

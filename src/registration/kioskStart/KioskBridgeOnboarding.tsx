@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
+import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
-import { pageStyles } from '../styles/pageStyles';
 import { startStyles } from './startStyles';
 
 interface KioskBridgeProps {

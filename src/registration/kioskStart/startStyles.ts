@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
+import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
 import { FUNNEL_BUTTON, QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import { EVENT_ADD_UI } from '../styles/palette';
 
 const button = {
   minHeight: FUNNEL_BUTTON.ctaHeight,

@@ -5,10 +5,10 @@ import { changeAdvertiserProfile, loadAdvertiserProfile } from '@/advertiser/pro
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { type MemberId, sameMember } from '@/core/records/member';
+import { loadShopDetails } from '@/eventForm/loadShopDetails';
+import { useFormField } from '@/eventForm/useForm';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { useWhileInFront } from '@/ui/navigation/useWhileInFront';
-import { loadShopDetails } from '../form/loadShopDetails';
-import { useFormField } from '../form/useForm';
 import { getRegistration } from '../funnel/flowContext';
 import { type BusinessFields, businessFieldsOf } from './businessFields';
 

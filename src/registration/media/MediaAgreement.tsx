@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
+import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { TickBox } from '@/ui/controls/TickBox';
 import { WORKFLOW_CONTENT_MAX_WIDTH } from '@/ui/workflow/inset';
-import { EVENT_ADD_UI } from '../styles/palette';
 
 interface MediaAgreementProps {
   status: string;

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { ownPictureOf } from '@/eventForm/media/mediaReview';
+import type { EventImageEntry } from '@/eventForm/mediaItem';
+import { pageStyles } from '@/eventForm/styles/pageStyles';
+import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
 import { Picture } from '@/ui/controls/Picture';
 import { Text } from '@/ui/controls/Text';
-import type { EventImageEntry } from '../form/mediaItem';
-import { pageStyles } from '../styles/pageStyles';
-import { EVENT_ADD_UI } from '../styles/palette';
-import { ownPictureOf } from './mediaReview';
 
 interface MediaPreviewProps {
   item: EventImageEntry;

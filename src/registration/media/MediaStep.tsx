@@ -1,15 +1,15 @@
 import { useRef, useState } from 'react';
+import { ImageUploadSheet } from '@/eventForm/media/ImageUploadSheet';
+import { useFormField } from '@/eventForm/useForm';
 import type { BottomSheetHandle } from '@/ui/controls/BottomSheet';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { OutdatedCompanyMedia } from '../companyPromotion/OutdatedCompanyMedia';
 import { useCompanyMedia } from '../companyPromotion/useCompanyMedia';
 import { keepDraft } from '../drafts/ownedDraft';
 import { saveBeforeMove } from '../drafts/saveBeforeMove';
-import { useFormField } from '../form/useForm';
 import { StepFrame } from '../funnel/StepFrame';
 import type { StepRoute } from '../funnel/stepOrder';
 import { useRegistrationOrchestrator } from '../funnel/useRegistrationOrchestrator';
-import { ImageUploadSheet } from './ImageUploadSheet';
 import { MediaAgreement } from './MediaAgreement';
 import { SimpleEventMediaReview } from './SimpleEventMediaReview';
 import { useAutosave } from './useAutosave';

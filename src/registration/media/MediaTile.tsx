@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
+import { ownPictureOf } from '@/eventForm/media/mediaReview';
+import type { EventImageEntry } from '@/eventForm/mediaItem';
+import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Picture } from '@/ui/controls/Picture';
 import { Text } from '@/ui/controls/Text';
-import type { EventImageEntry } from '../form/mediaItem';
-import { EVENT_ADD_UI } from '../styles/palette';
-import { ownPictureOf } from './mediaReview';
 
 const MADE_BY_AI = ['ai_generated', 'company_ai_generated'];
 

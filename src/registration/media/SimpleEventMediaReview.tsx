@@ -1,15 +1,15 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { AddPicturesButton } from '@/eventForm/media/AddPicturesButton';
+import { mediaReviewKey, withRepresentative } from '@/eventForm/media/mediaReview';
+import type { EventImageEntry } from '@/eventForm/mediaItem';
+import { pageStyles } from '@/eventForm/styles/pageStyles';
+import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
+import { useFormField } from '@/eventForm/useForm';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
-import type { EventImageEntry } from '../form/mediaItem';
-import { useFormField } from '../form/useForm';
-import { pageStyles } from '../styles/pageStyles';
-import { EVENT_ADD_UI } from '../styles/palette';
-import { AddPicturesButton } from './AddPicturesButton';
 import { MediaPreview } from './MediaPreview';
 import { MediaTile } from './MediaTile';
-import { mediaReviewKey, withRepresentative } from './mediaReview';
 
 interface SimpleEventMediaReviewProps {
   /** While pictures are on their way into the list. */

@@ -1,7 +1,7 @@
 import { MAX_UPLOADABLE_IMAGE } from '@/core/constants/limits';
 import { copyImageToQuilloraCache } from '@/core/images/prepare';
+import type { EventImageEntry } from '@/eventForm/mediaItem';
 import { pictureEncoder } from '@/platform/pictureEncoder';
-import type { EventImageEntry } from '../form/mediaItem';
 import { buildDefaultMediaCropPlan, MOST_SOURCES } from './cropPlan';
 
 const MADE_HERE = 'local_template';

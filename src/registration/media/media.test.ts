@@ -1,8 +1,8 @@
+import { mediaReviewKey, reviewStatusOf, step4ReviewReadiness } from '@/eventForm/media/mediaReview';
 import { disk } from '@/platform/files.memory';
 import { studio } from '@/platform/pictureEncoder.memory';
 import { composeDefaultEventMedia, sourcesOf } from './composeEventMedia';
 import { buildDefaultMediaCropPlan } from './cropPlan';
-import { mediaReviewKey, reviewStatusOf, step4ReviewReadiness } from './mediaReview';
 
 const landscape = { width: 400, height: 300 };
 const portrait = { width: 300, height: 400 };

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { MAX_UPLOADABLE_IMAGE } from '@/core/constants/limits';
 import { messageOf } from '@/core/values/messageOf';
-import type { EventImageEntry } from '../form/mediaItem';
-import { useFormField } from '../form/useForm';
+import type { EventImageEntry } from '@/eventForm/mediaItem';
+import { useFormField } from '@/eventForm/useForm';
 import { composeDefaultEventMedia, sourcesOf } from './composeEventMedia';
 
 const addressesOf = (images: readonly EventImageEntry[]) => images.map(({ uri }) => uri).join('|');

@@ -1,6 +1,11 @@
 import { useState } from 'react';
-import type { EventImageEntry } from '../form/mediaItem';
-import { mediaReviewFingerprint, mediaReviewKey, reviewStatusOf, step4ReviewReadiness } from './mediaReview';
+import {
+  mediaReviewFingerprint,
+  mediaReviewKey,
+  reviewStatusOf,
+  step4ReviewReadiness,
+} from '@/eventForm/media/mediaReview';
+import type { EventImageEntry } from '@/eventForm/mediaItem';
 
 /** What the advertiser has seen of their media, and whether they agreed to the list as it stands now. */
 export function useMediaReview(images: readonly EventImageEntry[], busy: boolean) {

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { StepTextField } from '@/eventForm/components/StepTextField';
+import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
-import { StepTextField } from '../components/StepTextField';
 import { startStyles } from '../kioskStart/startStyles';
-import { pageStyles } from '../styles/pageStyles';
 import type { EditReply } from './changeBySentence';
 
 interface EditBySentenceProps {

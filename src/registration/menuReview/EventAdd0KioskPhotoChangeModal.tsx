@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
+import { pageStyles } from '@/eventForm/styles/pageStyles';
 import type { PictureSource } from '@/platform/pictures';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
-import { pageStyles } from '../styles/pageStyles';
 
 interface EventAdd0KioskPhotoChangeModalProps {
   itemName: string;

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getIndustryCategoryDef } from '@/core/industries/industryCategories';
+import { pageStyles } from '@/eventForm/styles/pageStyles';
 import type { KioskReview } from '@/kiosk/kioskReview';
 import { EventAdd0IndustryConfirmStep } from '@/menu/industry/EventAdd0IndustryConfirmStep';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { startStyles } from '../kioskStart/startStyles';
-import { pageStyles } from '../styles/pageStyles';
 import { classifyMerchant, type Merchant } from './merchant';
 
 interface IndustryCardProps {

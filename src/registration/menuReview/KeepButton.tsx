@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
 import { tell } from '@/core/notice';
 import { messageOf } from '@/core/values/messageOf';
+import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
-import { EVENT_ADD_UI } from '../styles/palette';
 
 interface KeepButtonProps {
   isSaved: boolean;

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
+import { StepTextField } from '@/eventForm/components/StepTextField';
+import { pageStyles } from '@/eventForm/styles/pageStyles';
+import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { PriceField } from '@/ui/controls/PriceField';
 import { Text } from '@/ui/controls/Text';
-import { StepTextField } from '../components/StepTextField';
-import { pageStyles } from '../styles/pageStyles';
-import { EVENT_ADD_UI } from '../styles/palette';
 import { type ItemField, type ItemForm, type OrderMode, withMode } from './itemForm';
 
 interface TextField {

@@ -1,5 +1,7 @@
 import { useMemo, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { pageStyles } from '@/eventForm/styles/pageStyles';
+import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
 import { readCatalogue } from '@/kiosk/customer/catalogue';
 import { OwnerOrderView } from '@/kiosk/customer/OwnerOrderView';
 import type { KioskReview } from '@/kiosk/kioskReview';
@@ -8,8 +10,6 @@ import { resolveMenuImageAssignments } from '@/menu/pictures/assignImages';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { startStyles } from '../kioskStart/startStyles';
-import { pageStyles } from '../styles/pageStyles';
-import { EVENT_ADD_UI } from '../styles/palette';
 import type { ItemField } from './itemForm';
 import { imageContextOf, type Merchant } from './merchant';
 import { missingOf, representativeOf } from './reviewedMenu';

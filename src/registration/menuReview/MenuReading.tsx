@@ -1,7 +1,7 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { EventAdd0KioskPipelineProgress } from '@/kiosk/EventAdd0KioskPipelineProgress';
 import { Text } from '@/ui/controls/Text';
-import { pageStyles } from '../styles/pageStyles';
 
 /** Stands while the photos are read, one after the other. `read` counts those that are done. */
 export function MenuReading({ read, total }: { read: number; total: number }) {

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
+import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { RetryButton } from '@/ui/controls/RetryButton';
 import { Text } from '@/ui/controls/Text';
-import { pageStyles } from '../styles/pageStyles';
 
 /** Stands while the shop's menu is asked for, or says that it couldn't be had. */
 export function OwnMenuLoading({ isLost, onRetry }: { isLost: boolean; onRetry: () => void }) {

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { getIndustryCategoryDef } from '@/core/industries/industryCategories';
+import { pageStyles } from '@/eventForm/styles/pageStyles';
 import type { KioskReview } from '@/kiosk/kioskReview';
 import { Text } from '@/ui/controls/Text';
-import { pageStyles } from '../styles/pageStyles';
 import { arePricesConfirmed, isPackageMenu, representativeOf, shownName } from './reviewedMenu';
 
 interface Check {

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { tell, toast } from '@/core/notice';
+import { pageStyles } from '@/eventForm/styles/pageStyles';
 import type { KioskReview } from '@/kiosk/kioskReview';
 import { pickMenuBoardImageUri } from '@/menu/menuPhotos';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Picture } from '@/ui/controls/Picture';
 import { Text } from '@/ui/controls/Text';
 import { startStyles } from '../kioskStart/startStyles';
-import { pageStyles } from '../styles/pageStyles';
 import { getOcrFailureCopy } from './ocrFailure';
 import { readPhotos } from './readPhotos';
 import { withPhotoRead } from './reviewedMenu';

@@ -1,13 +1,13 @@
 import { toast } from '@/core/notice';
+import { injectEventKindToNavParams } from '@/eventForm/detectEventKind';
+import { readForm } from '@/eventForm/formFields';
+import { readApprovedMenus } from '@/eventForm/offer/approvedMenus';
+import { chooseKioskMenu } from '@/eventForm/offer/chooseKioskMenu';
 import type { KioskReview } from '@/kiosk/kioskReview';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { Navigation } from '@/ui/navigation/useNavigation';
 import { FROM_MARKET } from '../entry/firstStep';
-import { injectEventKindToNavParams } from '../form/detectEventKind';
-import { readForm } from '../form/formFields';
 import { isRegistrationUnderWay, writeEventAddParams } from '../funnel/routeParams';
-import { readApprovedMenus } from '../offer/approvedMenus';
-import { chooseKioskMenu } from '../offer/chooseKioskMenu';
 import { type ApprovedMenu, menuForEvent } from './menuForEvent';
 import type { MenuTask } from './menuTask';
 import { openApproval } from './openApproval';

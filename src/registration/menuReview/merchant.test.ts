@@ -1,7 +1,7 @@
 import { idState } from '@/core/atoms/member';
 import { writeAtom } from '@/core/atoms/store';
+import { writeForm } from '@/eventForm/formFields';
 import { entries } from '@/platform/keyValue.memory';
-import { writeForm } from '../form/formFields';
 import { endRegistration } from '../funnel/flowContext';
 import { writeEventAddParams } from '../funnel/routeParams';
 import { findMerchant } from './merchant';

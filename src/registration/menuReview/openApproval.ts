@@ -1,8 +1,8 @@
 import { approvesKiosks } from '@/core/config/abilities';
 import { readRecord, readRows, readText } from '@/core/values/read';
+import { readForm } from '@/eventForm/formFields';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { Navigation } from '@/ui/navigation/useNavigation';
-import { readForm } from '../form/formFields';
 
 /** The finished board of a registration that begins with its shop's menu; null while it has none. */
 function boardOf(params: EventAddRouteParams, kioskAlreadyApproved: boolean) {

@@ -1,5 +1,5 @@
+import { readForm, writeForm } from '@/eventForm/formFields';
 import { normalizeMiniHomePayload } from '@/menu/miniHome';
-import { readForm, writeForm } from '../form/formFields';
 import { takeMiniHome } from './takeMiniHome';
 
 test('a page without a menu takes nothing out of the registration that goes on from it', async () => {

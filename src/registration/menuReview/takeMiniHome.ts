@@ -1,18 +1,18 @@
 import { isAdvertiserState } from '@/core/atoms/advertiser';
 import { readAtom } from '@/core/atoms/store';
-import type { EventForm } from '@/kiosk/eventForm';
-import type { KioskReview } from '@/kiosk/kioskReview';
-import type { MiniHomeMenuItem, MiniHomePayload } from '@/menu/miniHome';
-import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
-import { writeForm } from '../form/formFields';
+import { writeForm } from '@/eventForm/formFields';
 import {
   applyKioskMenuItemToEventAtoms,
   applyMiniHomeToEventAtoms,
   resolveEventCategoryFromMiniHome,
-} from '../form/fromMiniHome';
+} from '@/eventForm/fromMiniHome';
+import { readApprovedMenus } from '@/eventForm/offer/approvedMenus';
+import { chooseKioskMenu } from '@/eventForm/offer/chooseKioskMenu';
+import type { EventForm } from '@/kiosk/eventForm';
+import type { KioskReview } from '@/kiosk/kioskReview';
+import type { MiniHomeMenuItem, MiniHomePayload } from '@/menu/miniHome';
+import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { isRegistrationUnderWay, readEventAddParams } from '../funnel/routeParams';
-import { readApprovedMenus } from '../offer/approvedMenus';
-import { chooseKioskMenu } from '../offer/chooseKioskMenu';
 import { findDish, isOnSale, putItemOnKiosk } from './putOnKiosk';
 
 /** An event sells what the kiosk shows at the price that stands there. */

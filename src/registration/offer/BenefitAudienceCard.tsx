@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { NextToFill } from '@/eventForm/components/NextToFill';
+import { StepTextField } from '@/eventForm/components/StepTextField';
+import type { RegistrationForm } from '@/eventForm/formFields';
+import { audienceOf, chooseAudience } from '@/eventForm/offer/saleCondition';
+import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { Text } from '@/ui/controls/Text';
-import { StepTextField } from '../components/StepTextField';
-import type { RegistrationForm } from '../form/formFields';
-import { NextToFill } from '../funnel/NextToFill';
-import { pageStyles } from '../styles/pageStyles';
 import { ChoiceCard } from './ChoiceCard';
 import { Decision } from './Decision';
-import { audienceOf, chooseAudience } from './saleCondition';
 
 interface BenefitAudienceCardProps {
   form: RegistrationForm;

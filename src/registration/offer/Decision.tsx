@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
+import { pageStyles } from '@/eventForm/styles/pageStyles';
+import { sheetStyles } from '@/eventForm/styles/sheetStyles';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
-import { pageStyles } from '../styles/pageStyles';
-import { sheetStyles } from '../styles/sheetStyles';
 
 interface DecisionProps {
   question: string;

@@ -1,14 +1,14 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { stepDiscountRate } from '@/eventForm/discountRate';
+import { applyDiscountRate } from '@/eventForm/offer/discount';
+import { createDiscountListener, type Listening } from '@/eventForm/offer/spokenDiscount';
+import { useRateEntry } from '@/eventForm/offer/useRateEntry';
+import { pageStyles } from '@/eventForm/styles/pageStyles';
+import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { TextInput } from '@/ui/controls/TextInput';
-import { stepDiscountRate } from '../form/discountRate';
-import { pageStyles } from '../styles/pageStyles';
-import { EVENT_ADD_UI } from '../styles/palette';
-import { applyDiscountRate } from './discount';
-import { createDiscountListener, type Listening } from './spokenDiscount';
-import { useRateEntry } from './useRateEntry';
 
 const RATES = [10, 20, 30, 50, 100];
 

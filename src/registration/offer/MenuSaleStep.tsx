@@ -1,16 +1,16 @@
 import { useEffect, useState } from 'react';
 import { speakNaturalKorean } from '@/core/speech/speak';
+import { confirmOffer } from '@/eventForm/offer/offerChecks';
+import { audienceKeyOf, beginMenuSale, recordSale, saleKeyOf } from '@/eventForm/offer/saleCondition';
+import { useForm } from '@/eventForm/useForm';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { KioskStepCard } from '../components/KioskStepCard';
-import { useForm } from '../form/useForm';
 import { StepFrame } from '../funnel/StepFrame';
 import type { StepRoute } from '../funnel/stepOrder';
 import { useRegistrationOrchestrator } from '../funnel/useRegistrationOrchestrator';
 import { BenefitAudienceCard } from './BenefitAudienceCard';
 import { OfferedMenus } from './OfferedMenus';
-import { confirmOffer } from './offerChecks';
 import { SaleConditionCard } from './SaleConditionCard';
-import { audienceKeyOf, beginMenuSale, recordSale, saleKeyOf } from './saleCondition';
 
 /** How the menu item that the shop approved on its kiosk is sold, and to whom: two decisions, one after the other. */
 export default function MenuSaleStep({ route }: ScreenProps<StepRoute>) {

@@ -1,20 +1,20 @@
 import { StyleSheet, View } from 'react-native';
+import { resetForm, writeForm } from '@/eventForm/formFields';
+import { GeneralEventFields } from '@/eventForm/offer/GeneralEventFields';
+import { confirmOffer, findMissing } from '@/eventForm/offer/offerChecks';
+import { type OfferKind, offerKindOf } from '@/eventForm/offerSubject';
+import { isCompanyNews } from '@/eventForm/rewardType';
+import { pageStyles } from '@/eventForm/styles/pageStyles';
+import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
+import { useForm } from '@/eventForm/useForm';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
 import { Icon } from '@/ui/icons/Icon';
 import type { ScreenProps } from '@/ui/navigation/route';
-import { resetForm, writeForm } from '../form/formFields';
-import { type OfferKind, offerKindOf } from '../form/offerSubject';
-import { isCompanyNews } from '../form/rewardType';
-import { useForm } from '../form/useForm';
 import { StepFrame } from '../funnel/StepFrame';
 import type { StepRoute } from '../funnel/stepOrder';
 import { useRegistrationOrchestrator } from '../funnel/useRegistrationOrchestrator';
-import { pageStyles } from '../styles/pageStyles';
-import { EVENT_ADD_UI } from '../styles/palette';
-import { GeneralEventFields } from './GeneralEventFields';
-import { confirmOffer, findMissing } from './offerChecks';
 import { ProductOffer } from './ProductOffer';
 import { RewardWayCard } from './RewardWayCard';
 

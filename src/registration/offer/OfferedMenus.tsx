@@ -1,11 +1,11 @@
 import { tell } from '@/core/notice';
+import { NextToFill } from '@/eventForm/components/NextToFill';
+import type { CanonicalSubject } from '@/eventForm/eventSubject';
+import { chooseKioskMenu } from '@/eventForm/offer/chooseKioskMenu';
 import type { MiniHomeMenuItem } from '@/menu/miniHome';
 import type { MenuStep } from '@/ui/navigation/eventAddRouteParams';
 import { KioskMenuStrip } from '../components/KioskMenuStrip';
-import type { CanonicalSubject } from '../form/eventSubject';
-import { NextToFill } from '../funnel/NextToFill';
 import type { RegistrationOrchestrator } from '../funnel/useRegistrationOrchestrator';
-import { chooseKioskMenu } from './chooseKioskMenu';
 
 interface OfferedMenusProps {
   flow: RegistrationOrchestrator;

@@ -1,17 +1,17 @@
 import { StyleSheet, View } from 'react-native';
 import { thousandsSeparator } from '@/core/values/money';
+import { StepTextField } from '@/eventForm/components/StepTextField';
+import { type RegistrationForm, writeForm } from '@/eventForm/formFields';
+import { applyDiscountRate } from '@/eventForm/offer/discount';
+import { type Missing, missingAt } from '@/eventForm/offer/offerChecks';
+import { useRateEntry } from '@/eventForm/offer/useRateEntry';
+import { chosenMenuOf } from '@/eventForm/offerSubject';
+import { pageStyles } from '@/eventForm/styles/pageStyles';
+import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
 import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
-import { StepTextField } from '../components/StepTextField';
-import { type RegistrationForm, writeForm } from '../form/formFields';
-import { chosenMenuOf } from '../form/offerSubject';
 import type { RegistrationOrchestrator } from '../funnel/useRegistrationOrchestrator';
-import { pageStyles } from '../styles/pageStyles';
-import { EVENT_ADD_UI } from '../styles/palette';
-import { applyDiscountRate } from './discount';
 import { OfferedMenus } from './OfferedMenus';
-import { type Missing, missingAt } from './offerChecks';
-import { useRateEntry } from './useRateEntry';
 
 interface ProductOfferProps {
   flow: RegistrationOrchestrator;

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
+import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { Text } from '@/ui/controls/Text';
-import { pageStyles } from '../styles/pageStyles';
 import { ChoiceCard } from './ChoiceCard';
 
 const WAYS = [

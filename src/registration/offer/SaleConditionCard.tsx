@@ -1,16 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { tell } from '@/core/notice';
 import { thousandsSeparator } from '@/core/values/money';
-import { Text } from '@/ui/controls/Text';
-import type { RegistrationForm } from '../form/formFields';
-import { incentivePackageName } from '../form/incentivePackages';
-import { NextToFill } from '../funnel/NextToFill';
-import { pageStyles } from '../styles/pageStyles';
-import { EVENT_ADD_UI } from '../styles/palette';
-import { ChoiceCard } from './ChoiceCard';
-import { Decision } from './Decision';
-import { DiscountControl } from './DiscountControl';
-import { findMissing } from './offerChecks';
+import { NextToFill } from '@/eventForm/components/NextToFill';
+import type { RegistrationForm } from '@/eventForm/formFields';
+import { incentivePackageName } from '@/eventForm/incentivePackages';
+import { findMissing } from '@/eventForm/offer/offerChecks';
 import {
   chooseSaleCondition,
   decisionOf,
@@ -18,7 +12,13 @@ import {
   hintOf,
   paidAmountOf,
   saleConditionOf,
-} from './saleCondition';
+} from '@/eventForm/offer/saleCondition';
+import { pageStyles } from '@/eventForm/styles/pageStyles';
+import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
+import { Text } from '@/ui/controls/Text';
+import { ChoiceCard } from './ChoiceCard';
+import { Decision } from './Decision';
+import { DiscountControl } from './DiscountControl';
 
 interface SaleConditionCardProps {
   form: RegistrationForm;

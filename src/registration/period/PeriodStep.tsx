@@ -1,22 +1,28 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAskOnReturn } from '@/core/loading';
+import { OptionButton } from '@/eventForm/components/OptionButton';
+import { proposeForm, writeForm } from '@/eventForm/formFields';
+import { EventDates } from '@/eventForm/period/EventDates';
+import {
+  canStartOn,
+  EVENT_PERIOD_MESSAGES,
+  eventPeriodRange,
+  localEventDay,
+  suggestEventPeriod,
+} from '@/eventForm/period/eventDays';
+import { pageStyles } from '@/eventForm/styles/pageStyles';
+import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
+import { useFormField } from '@/eventForm/useForm';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import { OptionButton } from '../components/OptionButton';
 import { EventAddStepNarration } from '../components/StepNarration';
 import { OwnedEventDraftRestore } from '../drafts/OwnedEventDraftRestore';
-import { proposeForm, writeForm } from '../form/formFields';
-import { useFormField } from '../form/useForm';
 import { StepFrame } from '../funnel/StepFrame';
 import type { StepRoute } from '../funnel/stepOrder';
 import { useRegistrationOrchestrator } from '../funnel/useRegistrationOrchestrator';
-import { pageStyles } from '../styles/pageStyles';
-import { EVENT_ADD_UI } from '../styles/palette';
-import { EventDates } from './EventDates';
-import { canStartOn, EVENT_PERIOD_MESSAGES, eventPeriodRange, localEventDay, suggestEventPeriod } from './eventDays';
 
 const QUICK_PERIODS = [
   { days: 1, text: '하루' },

@@ -1,5 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react';
-import { writeForm } from '../form/formFields';
+import { writeForm } from '@/eventForm/formFields';
 import { PreviewBottomModal } from './PreviewBottomModal';
 
 const mockPush = jest.fn();

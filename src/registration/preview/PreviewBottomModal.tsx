@@ -1,11 +1,11 @@
 import { type RefObject, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { sheetStyles } from '@/eventForm/styles/sheetStyles';
 import type { BottomSheetHandle } from '@/ui/controls/BottomSheet';
 import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { EventAddBalancedFooterActions } from '@/ui/workflow/EventAddBalancedFooterActions';
-import { EVENTADD9_NEXT_PREVIEW, PREVIEW_SHEET_DESC, PREVIEW_SHEET_TITLE } from '../form/reviewTexts';
-import { sheetStyles } from '../styles/sheetStyles';
+import { EVENTADD9_NEXT_PREVIEW, PREVIEW_SHEET_DESC, PREVIEW_SHEET_TITLE } from '../submission/reviewTexts';
 import { openPreview } from './openPreview';
 import { PreviewedCard } from './PreviewedCard';
 

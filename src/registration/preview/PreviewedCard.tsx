@@ -1,6 +1,6 @@
 import { CommunityDiscoveryCard } from '@/event/cards/CommunityDiscoveryCard';
 import { RewardMarketColumnEvent } from '@/event/cards/RewardMarketColumnEvent';
-import { useForm } from '../form/useForm';
+import { useForm } from '@/eventForm/useForm';
 import { buildEventAddListPreviewItem } from './previewCard';
 import { previewOf } from './previewData';
 

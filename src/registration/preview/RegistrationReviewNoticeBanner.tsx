@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
+import { pageStyles } from '@/eventForm/styles/pageStyles';
+import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
 import { Text } from '@/ui/controls/Text';
-import { pageStyles } from '../styles/pageStyles';
-import { EVENT_ADD_UI } from '../styles/palette';
 
 const NOTICES = {
   entry: { title: '등록 안내', body: '이벤트를 등록 신청하면\n심사 후 보상마켓에 노출됩니다.' },

@@ -1,4 +1,4 @@
-import { formOf, type RegistrationForm } from '../form/formFields';
+import { formOf, type RegistrationForm } from '@/eventForm/formFields';
 import { buildEventAddListPreviewItem } from './previewCard';
 import { buildEventAddPreviewData } from './previewData';
 

@@ -1,5 +1,5 @@
 import { API_URL } from '@/core/config/services';
-import { formOf, writeForm } from '../form/formFields';
+import { formOf, writeForm } from '@/eventForm/formFields';
 import { writeEventAddParams } from '../funnel/routeParams';
 import { buildEventAddListPreviewItem } from './previewCard';
 import { buildEventAddPreviewData, collectEventAddPreviewPayloadFromAtoms, withoutPromotionPrice } from './previewData';

@@ -1,17 +1,17 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { categoryInfo, locationShowRange } from '@/eventForm/categories';
+import { CategorySheet } from '@/eventForm/components/CategorySheet';
+import { NextToFill } from '@/eventForm/components/NextToFill';
+import { PickerField } from '@/eventForm/components/PickerField';
+import { isRadiusDecided } from '@/eventForm/reach/exposureRange';
+import { RangeChoice } from '@/eventForm/reach/RangeChoice';
+import { pageStyles } from '@/eventForm/styles/pageStyles';
+import { useFormField } from '@/eventForm/useForm';
 import type { BottomSheetHandle } from '@/ui/controls/BottomSheet';
 import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import { CategorySheet } from '../components/CategorySheet';
-import { PickerField } from '../components/PickerField';
-import { categoryInfo, locationShowRange } from '../form/categories';
-import { useFormField } from '../form/useForm';
-import { NextToFill } from '../funnel/NextToFill';
-import { pageStyles } from '../styles/pageStyles';
-import { isRadiusDecided } from './exposureRange';
-import { RangeChoice } from './RangeChoice';
 import { TownRadius } from './TownRadius';
 
 /** What the event is filed under, and who gets to see it. */

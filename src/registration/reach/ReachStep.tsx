@@ -1,6 +1,10 @@
 import { View } from 'react-native';
 import { tell, toast } from '@/core/notice';
 import { withParticle } from '@/core/values/withParticle';
+import { chooseKioskMenu } from '@/eventForm/offer/chooseKioskMenu';
+import { chosenMenuOf } from '@/eventForm/offerSubject';
+import { pageStyles } from '@/eventForm/styles/pageStyles';
+import { useForm } from '@/eventForm/useForm';
 import type { MiniHomeMenuItem } from '@/menu/miniHome';
 import { Text } from '@/ui/controls/Text';
 import type { ScreenProps } from '@/ui/navigation/route';
@@ -8,12 +12,8 @@ import { isQzCompanyPromotion } from '../companyPromotion/firmPromotion';
 import { EventKindSelectorCard } from '../components/EventKindSelectorCard';
 import { KioskMenuStrip } from '../components/KioskMenuStrip';
 import { QuilloraCampaignUSP } from '../components/QuilloraCampaignUSP';
-import { chosenMenuOf } from '../form/offerSubject';
-import { useForm } from '../form/useForm';
 import { StepFrame } from '../funnel/StepFrame';
 import { useIsLowScreen } from '../funnel/useIsLowScreen';
-import { chooseKioskMenu } from '../offer/chooseKioskMenu';
-import { pageStyles } from '../styles/pageStyles';
 import { CategoryAndRange } from './CategoryAndRange';
 import { useStepOne } from './useStepOne';
 

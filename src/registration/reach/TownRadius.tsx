@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
+import type { ChosenRow } from '@/eventForm/formFields';
+import { isRadiusDecided, radiusOf, TOWN_RADIUS_OPTIONS_KM, withRadius } from '@/eventForm/reach/exposureRange';
+import { pageStyles } from '@/eventForm/styles/pageStyles';
+import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
+import { sheetStyles } from '@/eventForm/styles/sheetStyles';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
-import type { ChosenRow } from '../form/formFields';
-import { pageStyles } from '../styles/pageStyles';
-import { EVENT_ADD_UI } from '../styles/palette';
-import { sheetStyles } from '../styles/sheetStyles';
-import { isRadiusDecided, radiusOf, TOWN_RADIUS_OPTIONS_KM, withRadius } from './exposureRange';
 
 interface TownRadiusProps {
   range: ChosenRow;

@@ -1,8 +1,8 @@
+import { formAs, formOf, readForm, writeForm } from '@/eventForm/formFields';
+import { chooseKioskMenu } from '@/eventForm/offer/chooseKioskMenu';
+import { reachRefusal, withRadius } from '@/eventForm/reach/exposureRange';
 import { loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
-import { formAs, formOf, readForm, writeForm } from '../form/formFields';
 import { endRegistration } from '../funnel/flowContext';
-import { chooseKioskMenu } from '../offer/chooseKioskMenu';
-import { reachRefusal, withRadius } from './exposureRange';
 import { prefillStepOne, restoredMenu, withdrawMenuTexts } from './stepOnePrefill';
 
 jest.mock('@/menu/loadOwnedKioskMenu');

@@ -1,19 +1,19 @@
 import { wonText } from '@/core/values/money';
 import { readText, textOf } from '@/core/values/read';
 import { withParticle } from '@/core/values/withParticle';
+import { locationShowRange } from '@/eventForm/categories';
+import { confidenceLevel } from '@/eventForm/detectEventKind';
+import { proposeForm, type RegistrationForm, readForm, resetForm, writeForm } from '@/eventForm/formFields';
+import { offerOf, resolveEventCategoryFromMiniHome } from '@/eventForm/fromMiniHome';
+import { loadShopDetails } from '@/eventForm/loadShopDetails';
+import { proposeMenu, readApprovedMenus } from '@/eventForm/offer/approvedMenus';
 import { loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { normalizeMiniHomePayload } from '@/menu/miniHome';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { FIRM_REACH } from '../companyPromotion/companyStep1';
 import { isQzCompanyPromotion } from '../companyPromotion/firmPromotion';
-import { locationShowRange } from '../form/categories';
-import { confidenceLevel } from '../form/detectEventKind';
-import { proposeForm, type RegistrationForm, readForm, resetForm, writeForm } from '../form/formFields';
-import { offerOf, resolveEventCategoryFromMiniHome } from '../form/fromMiniHome';
-import { loadShopDetails } from '../form/loadShopDetails';
 import { getAutofillLog, markAutofill, setRegistration } from '../funnel/flowContext';
 import { isFromKiosk } from '../funnel/routeParams';
-import { proposeMenu, readApprovedMenus } from '../offer/approvedMenus';
 
 const STEP = 'EventAdd1';
 

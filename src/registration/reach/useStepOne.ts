@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { useAnswer } from '@/core/loading';
+import type { RegistrationForm } from '@/eventForm/formFields';
+import { writeForm } from '@/eventForm/formFields';
+import { useForm } from '@/eventForm/useForm';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
-import type { RegistrationForm } from '../form/formFields';
-import { writeForm } from '../form/formFields';
-import { useForm } from '../form/useForm';
 import { correctionOf } from '../funnel/stepMoves';
 import { useOpeningStep } from '../funnel/useOpeningStep';
 import { useRegistrationOrchestrator } from '../funnel/useRegistrationOrchestrator';

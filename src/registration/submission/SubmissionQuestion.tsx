@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { LoadingModal } from '@/ui/controls/Loading';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { EventDecisionDialog } from '../components/EventDecisionDialog';
-import { REGIST_ALERT_MSG } from '../form/reviewTexts';
 import { registrationNameOf } from '../funnel/stepTexts';
 import type { RegistrationOrchestrator } from '../funnel/useRegistrationOrchestrator';
+import { REGIST_ALERT_MSG } from './reviewTexts';
 import { type InquiryChoices, submitRegistration } from './submitRegistration';
 
 interface SubmissionQuestionProps {

@@ -1,5 +1,5 @@
+import type { RegistrationForm } from '@/eventForm/formFields';
 import { parseSdSggEmdFromKoreanAddress } from '@/location/address';
-import type { RegistrationForm } from '../form/formFields';
 
 export const REGION_COMMUNICATION_SUBMIT_SOURCE = 'region_communication_fab';
 

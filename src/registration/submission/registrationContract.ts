@@ -1,11 +1,11 @@
 import { readRecord, readText } from '@/core/values/read';
-import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
-import type { RegistrationForm } from '../form/formFields';
+import type { RegistrationForm } from '@/eventForm/formFields';
 import {
   buildEventAddSubmissionContract,
   contractInputOf,
   type EventAddSubmissionContract,
-} from '../form/submissionContract';
+} from '@/eventForm/submissionContract';
+import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 
 /** What the form says of the offer, and beneath it what its owner has confirmed to the assistant that prepared it. */
 export function contractOf(form: RegistrationForm, { hybridDraft }: EventAddRouteParams): EventAddSubmissionContract {

@@ -5,11 +5,11 @@ import type { Row } from '@/core/values/read';
 import type { SourceDraftId } from '@/core/wire/rest/kioskSource';
 import type { CSRegistEvent } from '@/core/wire/rest/registration';
 import { normalizeRewardPoint } from '@/event/rewardConfig';
+import { ensureBenefitFive, formAs, type RegistrationForm } from '@/eventForm/formFields';
+import { offeredContacts } from '@/eventForm/offeredContacts';
+import { rewardTypeOf } from '@/eventForm/rewardType';
+import type { EventAddSubmissionContract } from '@/eventForm/submissionContract';
 import { readCoordinate } from '@/location/coordinate';
-import { ensureBenefitFive, formAs, type RegistrationForm } from '../form/formFields';
-import { offeredContacts } from '../form/offeredContacts';
-import { rewardTypeOf } from '../form/rewardType';
-import type { EventAddSubmissionContract } from '../form/submissionContract';
 import type { RegistrationKind } from '../funnel/stepOrder';
 import { buildRegionCommunicationSubmitMeta, REGION_COMMUNICATION_SUBMIT_SOURCE } from './regionMeta';
 

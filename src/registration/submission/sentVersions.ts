@@ -5,8 +5,8 @@ import { canonicalText } from '@/core/values/canonicalText';
 import { isRow } from '@/core/values/read';
 import { type EventPageModel, readEvent } from '@/event/eventRecord';
 import { loadEventPage } from '@/event/loadEventPage';
+import type { RegistrationForm } from '@/eventForm/formFields';
 import { files } from '@/platform/files';
-import type { RegistrationForm } from '../form/formFields';
 import { pictureAddress, previewOf } from '../preview/previewData';
 
 /**

@@ -2,13 +2,13 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { tell } from '@/core/notice';
 import { wonText } from '@/core/values/money';
+import { chooseKioskMenu } from '@/eventForm/offer/chooseKioskMenu';
+import { pageStyles } from '@/eventForm/styles/pageStyles';
+import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
 import type { MiniHomeMenuItem } from '@/menu/miniHome';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
-import { chooseKioskMenu } from '../offer/chooseKioskMenu';
-import { pageStyles } from '../styles/pageStyles';
-import { EVENT_ADD_UI } from '../styles/palette';
 
 interface ApprovedMenuCardProps {
   menus: MiniHomeMenuItem[];

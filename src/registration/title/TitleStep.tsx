@@ -1,20 +1,20 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { LONGEST_TITLE } from '@/eventForm/compactTitle';
+import { TitleRecommandBottomModal } from '@/eventForm/components/eventSuggestions';
+import { StepTextField } from '@/eventForm/components/StepTextField';
+import { pageStyles } from '@/eventForm/styles/pageStyles';
+import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
+import { useTitle } from '@/eventForm/title/useTitle';
 import type { BottomSheetHandle } from '@/ui/controls/BottomSheet';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
 import { Icon } from '@/ui/icons/Icon';
 import type { ScreenProps } from '@/ui/navigation/route';
-import { TitleRecommandBottomModal } from '../components/eventSuggestions';
-import { StepTextField } from '../components/StepTextField';
-import { LONGEST_TITLE } from '../form/compactTitle';
 import { StepFrame } from '../funnel/StepFrame';
 import { useRegistrationOrchestrator } from '../funnel/useRegistrationOrchestrator';
-import { pageStyles } from '../styles/pageStyles';
-import { EVENT_ADD_UI } from '../styles/palette';
 import { titleLabelsOf } from './titleLabels';
-import { useTitle } from './useTitle';
 
 /** The second step: what the event is called. */
 export default function TitleStep({ route }: ScreenProps<'EventAdd2'>) {

@@ -1,8 +1,8 @@
 import { useAnswer } from '@/core/loading';
+import { type ApprovedMenus, readApprovedMenus } from '@/eventForm/offer/approvedMenus';
 import { loadPwaKioskReviewSession } from '@/kiosk/kioskReview';
 import { loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
-import { type ApprovedMenus, readApprovedMenus } from '../offer/approvedMenus';
 
 /** The menus that the registration brought, or else those that the phone or the kiosk holds. Null while they load. */
 export function useApprovedMenus(params: EventAddRouteParams): ApprovedMenus | null {

@@ -1,0 +1,36 @@
+import { readRecord, readText } from '@/core/values/read';
+import { normalizeMiniHomePayload } from '@/menu/miniHome';
+import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+import { inquiriesBy } from './applyEventAddEngine';
+import { locationShowRange } from './categories';
+import { fittingTitle } from './compactTitle';
+import { ensureBenefitFive, proposeForm, writeForm } from './formFields';
+import { formatMenuIntroLine, resolveEventCategoryFromMiniHome } from './fromMiniHome';
+import { readApprovedMenus } from './offer/approvedMenus';
+import { chooseKioskMenu } from './offer/chooseKioskMenu';
+
+/** Makes an event of the kiosk's menu, in the words that the server has drafted for it, if any. */
+export function applyAiOnboardingPrefill(params: EventAddRouteParams): void {
+  const { eventAdPrefill: drafted, advertiserPrefill: shop, kioskPrefill: board } = params;
+  const { representative } = readApprovedMenus(params);
+  const name = readText(shop, 'businessName');
+  const page = normalizeMiniHomePayload(board ?? {});
+  writeForm({
+    eventKind: 'commerce',
+    communityType: '',
+    isExceptProduct: false,
+    category: resolveEventCategoryFromMiniHome(page),
+    locationShowRange: locationShowRange[0],
+    kioskId: page.kioskId || readText(drafted, 'kiosk_id'),
+    kioskAdvertiserInfo: readRecord(board, 'advertiserInfo') ?? readRecord(drafted, 'advertiser_info'),
+    title: fittingTitle(readText(drafted, 'title') || (name && `${name} 이벤트`)),
+    copywrite: readText(drafted, 'short_copy', 'subtitle'),
+    introduce: readText(drafted, 'summary') || (representative ? formatMenuIntroLine(representative) : name),
+    name,
+    benefit: ensureBenefitFive([readText(drafted, 'benefit_text') || '방문·참여 혜택']),
+    ...inquiriesBy(readText(shop, 'phone')),
+  });
+  proposeForm({ businessName: name });
+  // Without a price it can't be what an event sells; the advertiser then chooses another.
+  if (representative && chooseKioskMenu(representative)) proposeForm({ productName: representative.name });
+}

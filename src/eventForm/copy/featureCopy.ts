@@ -1,0 +1,87 @@
+import { firstLetters } from '@/core/text/letters';
+import { thousandsSeparator, wonOf } from '@/core/values/money';
+import { shownRate } from '../discountRate';
+import type { RegistrationForm } from '../formFields';
+import { buildIncentivePackageFeatureCopy, isIncentivePackage } from '../incentivePackages';
+import { offerKindOf } from '../offerSubject';
+import { readPromotion } from '../promotion';
+import { textRefusal } from '../textLimits';
+
+const MOST_LETTERS = 100;
+
+type Hours = Pick<RegistrationForm, 'isAllday' | 'openHour' | 'closeHour'>;
+
+/** What the service's own text tells of an offer. */
+export interface ToldOffer extends Hours {
+  productName: string;
+  /** Such as "1+1"; empty for a discount. */
+  label: string;
+  /** In percent. */
+  rate: number | null;
+  /** What the customer pays, in won. */
+  price: number | null;
+  endDate: string;
+}
+
+function hoursOf({ isAllday, openHour, closeHour }: Hours): string {
+  if (isAllday) return ' 24시간 언제든';
+  return openHour && closeHour ? ` ${openHour}–${closeHour}에` : '';
+}
+
+function saleIn({ productName, label, rate, price }: ToldOffer): string {
+  const discount = rate !== null ? `${rate}% 할인` : '할인 혜택';
+  const saving = label ? `${label} 혜택` : discount;
+  return `${productName.trim() || '승인 상품'}, ${price ? `${saving}으로 ${thousandsSeparator(price)}원` : saving}`;
+}
+
+const timeIn = (offer: ToldOffer) => `${offer.endDate ? `${offer.endDate}까지` : '이벤트 기간 동안'}${hoursOf(offer)}`;
+
+/** A text with what the service itself has written of the former offer put right; all other words stay. */
+export const retellOffer = (text: string, former: ToldOffer, offer: ToldOffer): string =>
+  [saleIn, timeIn].reduce((told, tell) => told.replace(tell(former), () => tell(offer)), text);
+
+function invitationOf({ rewardEnabled, rewardType, rewardPoint }: RegistrationForm): string {
+  if (!rewardEnabled) return '이용해 보세요.';
+  return rewardType === 'quiz'
+    ? `퀴즈를 풀면 +${rewardPoint}P를 받아요.`
+    : `매장에 들러 방문 인증을 하면 +${rewardPoint}P를 받아요.`;
+}
+
+/** What can be said of an offer by its own fields. */
+function describeOffer(form: RegistrationForm): string {
+  const { label, paid } = readPromotion(form);
+  const offer = { ...form, label, rate: shownRate(form.salePercent), price: wonOf(paid) };
+  const { benefitAudienceLimit: limit } = form.submissionMeta.ownerConfirmedFields;
+  const audience = limit ? `선착순 ${limit}명, ` : '';
+  return `${saleIn(offer)}. ${audience}${timeIn(offer)} ${invitationOf(form)}`;
+}
+
+/** A notice or a gathering has no price, and nobody orders it. */
+function describeGathering(form: RegistrationForm): string {
+  const name = form.name.trim() || form.title.trim();
+  const period = form.endDate ? `${form.endDate}까지` : '행사 기간 동안';
+  return name && `${name}. ${period}${form.isAllday ? '' : hoursOf(form)} 함께해 주세요.`;
+}
+
+/** One or two sentences that tell why to come. `variant` counts on through the texts that there are for a package. */
+export function writeFeatureCopy(form: RegistrationForm, variant = 0): string {
+  if (offerKindOf(form) === 'general') return firstLetters(describeGathering(form), MOST_LETTERS);
+  return buildIncentivePackageFeatureCopy({ ...form, variant }) || firstLetters(describeOffer(form), MOST_LETTERS);
+}
+
+const PRICE_LINE = /^[^\n]{1,30}?\s*([\d,]+)원$/;
+const TASTE = /맛|식감|고소|바삭|부드러/;
+
+/** The kiosk's menu gives an event no more than "김치찌개 9,000원", or the taste of what it was about before. */
+export const saysLittle = ({ copywrite, productName }: RegistrationForm): boolean =>
+  PRICE_LINE.test(copywrite.trim()) || (isIncentivePackage(productName) && TASTE.test(copywrite));
+
+/** Why customers shouldn't read this of the offer; empty where they may. */
+export function featureRefusal(form: RegistrationForm): string {
+  const { copywrite } = form;
+  const missing = textRefusal('copywrite', copywrite, 'registration');
+  if (missing || offerKindOf(form) === 'general') return missing;
+  const named = wonOf(PRICE_LINE.exec(copywrite.trim())?.[1]);
+  const isOther = named !== null && named !== wonOf(readPromotion(form).paid);
+  return isOther ? '홍보 문구의 가격이 판매가격과 달라요. 문구를 고쳐 주세요.' : '';
+}

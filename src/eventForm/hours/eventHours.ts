@@ -1,0 +1,84 @@
+import type { RegistrationForm } from '../formFields';
+
+export type EventHours = Pick<
+  RegistrationForm,
+  'openHour' | 'closeHour' | 'isAllday' | 'isHolidayWeekend' | 'weekendOpenHour' | 'weekendCloseHour'
+>;
+
+/** A time of the day, 00:00 to 23:59, with two digits each: so the texts have the order of the day. */
+export const validEventTime = (value: unknown): boolean => /^([01]\d|2[0-3]):[0-5]\d$/.test(String(value ?? ''));
+
+const isPair = (open: string, close: string) => validEventTime(open) && validEventTime(close);
+
+function pairLabel(open: string, close: string): string {
+  if (!isPair(open, close)) return '시간을 선택해 주세요';
+  return `${open} – ${close}${close <= open ? ' (다음 날)' : ''}`;
+}
+
+export interface EventHoursReview {
+  /** Whether customers can be told when to come. */
+  ready: boolean;
+  weekdayLabel: string;
+  weekendLabel: string;
+}
+
+export function eventHoursReview(hours: EventHours): EventHoursReview {
+  const { openHour, closeHour, isAllday, isHolidayWeekend, weekendOpenHour, weekendCloseHour } = hours;
+  const openWeekend = isAllday ? '24시간' : pairLabel(weekendOpenHour, weekendCloseHour);
+  return {
+    ready: isPair(openHour, closeHour) && (!isHolidayWeekend || isPair(weekendOpenHour, weekendCloseHour)),
+    weekdayLabel: isAllday ? '24시간' : pairLabel(openHour, closeHour),
+    weekendLabel: isHolidayWeekend ? openWeekend : '휴무',
+  };
+}
+
+/** Why customers can't be told when to come; empty where they can. */
+export const hoursRefusal = (hours: EventHours): string =>
+  eventHoursReview(hours).ready ? '' : '고객이 이용할 수 있는 시간을 정해 주세요.';
+
+/** Open at the weekend, at the hours of the other days. */
+export const isWeekendSame = (hours: EventHours): boolean =>
+  hours.isHolidayWeekend && hours.weekendOpenHour === hours.openHour && hours.weekendCloseHour === hours.closeHour;
+
+/** What an answer changes. */
+type Change = Partial<EventHours>;
+
+/** New hours for the weekdays; a weekend that had the same ones goes with them. */
+export function setWeekdays(hours: EventHours, openHour: string, closeHour: string, isAllday = false): Change {
+  const isTaken = isWeekendSame(hours) || (isAllday && hours.isHolidayWeekend);
+  return {
+    isAllday,
+    openHour,
+    closeHour,
+    ...(isTaken && { weekendOpenHour: openHour, weekendCloseHour: closeHour }),
+  };
+}
+
+export const closeWeekend = (): Change => ({ isHolidayWeekend: false });
+
+export const openWeekendAlike = ({ openHour, closeHour }: EventHours): Change => ({
+  isHolidayWeekend: true,
+  weekendOpenHour: openHour,
+  weekendCloseHour: closeHour,
+});
+
+/** Asks for hours of the weekend's own, and keeps those that it has already. */
+export function openWeekendApart(hours: EventHours): Change {
+  const isNew = !hours.isHolidayWeekend || isWeekendSame(hours);
+  return {
+    isAllday: false,
+    isHolidayWeekend: true,
+    ...(isNew && { weekendOpenHour: '', weekendCloseHour: '' }),
+  };
+}
+
+/** What an advertiser hears who has stopped changing the hours. */
+export function spokenHours(hours: EventHours): string {
+  const { openHour, closeHour, isAllday, isHolidayWeekend, weekendOpenHour, weekendCloseHour } = hours;
+  const weekdays = isAllday ? '평일은 24시간' : `평일은 ${openHour}부터 ${closeHour}까지`;
+  const openWeekend = isAllday
+    ? '주말과 공휴일도 24시간으로'
+    : `주말과 공휴일은 ${weekendOpenHour}부터 ${weekendCloseHour}까지로`;
+  const weekend = isHolidayWeekend ? openWeekend : '주말과 공휴일은 휴무로';
+  return `지금 ${weekdays}, ${weekend} 선택했어요. 맞으면 다음 버튼을 눌러 주세요.`;
+}

@@ -1,0 +1,49 @@
+import { readForm, resetForm, writeForm } from '../formFields';
+import { buildEventAddSubmissionContract, contractInputOf } from '../submissionContract';
+import { chooseKioskMenu } from './chooseKioskMenu';
+
+const AMERICANO = { id: ' 12 ', name: ' 아메리카노 ', unitPrice: 9900 };
+
+beforeEach(() => resetForm());
+
+test('a chosen menu is all that the contract asks for, at the rate that was promised before', () => {
+  writeForm({ salePercent: '15', kioskId: ' k1 ' });
+  expect(chooseKioskMenu(AMERICANO)).toBe('');
+  const form = readForm();
+  expect(form).toMatchObject({
+    isExceptProduct: false,
+    productName: '아메리카노',
+    originPrice: '9900',
+    salePrice: '8415',
+  });
+  const contract = buildEventAddSubmissionContract(contractInputOf(form));
+  expect(contract).toMatchObject({ menuId: '12', regularPrice: 9900, salePrice: 8415, originPriceConflict: false });
+  expect(form.submissionMeta.ownerConfirmedFields).toMatchObject({ menuId: '12', kioskId: 'k1' });
+});
+
+test('a fixed price that was named without a regular one is what customers pay', () => {
+  writeForm({ salePrice: '7000' });
+  chooseKioskMenu(AMERICANO);
+  expect(buildEventAddSubmissionContract(contractInputOf(readForm())).salePrice).toBe(7000);
+});
+
+test('a typed price that the kiosk contradicts is remembered, one of another menu is not', () => {
+  chooseKioskMenu(AMERICANO);
+  chooseKioskMenu({ ...AMERICANO, id: '13', unitPrice: 5000 });
+  expect(readForm()).toMatchObject({ salePrice: '5000', submissionMeta: { originPriceConflict: false } });
+  resetForm();
+  writeForm({ originPrice: '9000' });
+  chooseKioskMenu(AMERICANO);
+  chooseKioskMenu({ ...AMERICANO, unitPrice: 9000 });
+  expect(readForm().submissionMeta.originPriceConflict).toBe(true);
+});
+
+test.each([
+  ['no price', { ...AMERICANO, unitPrice: 0 }, '키오스크 화면에 가격이 표시된 메뉴를 선택해 주세요.'],
+  ['no id', { ...AMERICANO, id: ' ' }, '이벤트 메뉴 또는 일반 주제 1개를 확인해 주세요.'],
+])('a menu with %s changes nothing and says why', (_what, item, refusal) => {
+  writeForm({ productName: '라떼' });
+  const before = readForm();
+  expect(chooseKioskMenu(item)).toBe(refusal);
+  expect(readForm()).toEqual(before);
+});

@@ -1,0 +1,90 @@
+import { wonOf } from '@/core/values/money';
+import { isMissing, textOf } from '@/core/values/read';
+import type { MiniHomeMenuItem } from '@/menu/miniHome';
+import { EventAddContractError, getEventAddSubmissionErrorMessage } from '../contractError';
+import { normalizeWonPrice, rateOfSale } from '../eventPricing';
+import { menuSubject, normalizeMenuId } from '../eventSubject';
+import { type RegistrationForm, readForm, writeForm } from '../formFields';
+import { EVENT_CLIENT_KIOSK_DISPLAYED_PRICE_SOURCE as DISPLAYED_PRICE } from '../submissionContract';
+import { titleForOtherMenu } from '../title/titleRules';
+import { salePriceAt } from './discount';
+
+/** What the kiosk shows of a menu item; an unknown price is 0 there. */
+export type KioskMenu = Pick<MiniHomeMenuItem, 'id' | 'name' | 'unitPrice'>;
+
+function priceOnKiosk({ unitPrice }: KioskMenu): number {
+  const price = normalizeWonPrice(unitPrice);
+  if (price > 0) return price;
+  throw new EventAddContractError('M2_KIOSK_CONFIRMED_PRICE_REQUIRED', 'The kiosk shows no price for this menu.');
+}
+
+function isOtherThanTyped(price: number, { originPrice, submissionMeta }: RegistrationForm): boolean {
+  if (submissionMeta.originPriceConflict) return true;
+  // A price that came from the kiosk before is no one's opinion.
+  if (submissionMeta.pricingSource === DISPLAYED_PRICE || isMissing(originPrice)) return false;
+  try {
+    return normalizeWonPrice(originPrice) !== price;
+  } catch {
+    return true;
+  }
+}
+
+/** Who named only what customers pay has said the rate with it, once the kiosk tells the regular price. */
+function rateFor(price: number, { originPrice, salePrice, salePercent }: RegistrationForm): string {
+  const named = isMissing(originPrice) && isMissing(salePercent) ? wonOf(salePrice) : null;
+  return named !== null && named < price ? String(rateOfSale(price, named)) : salePercent;
+}
+
+function aboutMenu(item: KioskMenu, form: RegistrationForm): Partial<RegistrationForm> {
+  const menuId = normalizeMenuId(item.id);
+  if (menuId === null) throw new EventAddContractError('M2_EVENT_SINGLE_SUBJECT_REQUIRED', 'The menu has no ID.');
+  const price = priceOnKiosk(item);
+  const productName = item.name.trim() || form.productName;
+  const canonicalSubject = menuSubject(menuId);
+  const { submissionMeta: meta } = form;
+  const salePercent = rateFor(price, form);
+  return {
+    // Whatever kind of event the advertiser had in mind, they sell something now.
+    isExceptProduct: false,
+    title: titleForOtherMenu(form.title, form.productName, productName),
+    canonicalSubject,
+    kioskConfirmedRegularPrice: price,
+    productName,
+    originPrice: String(price),
+    salePercent,
+    salePrice: salePriceAt(price, salePercent),
+    submissionMeta: {
+      ...meta,
+      pricingSource: DISPLAYED_PRICE,
+      originPriceConflict: isOtherThanTyped(price, form),
+      fieldSources: {
+        ...meta.fieldSources,
+        canonicalSubject: 'owner_confirmed',
+        regularPrice: DISPLAYED_PRICE,
+        productName: 'owner_confirmed',
+      },
+      ownerConfirmedFields: {
+        ...meta.ownerConfirmedFields,
+        canonicalSubject,
+        menuId,
+        kioskId: textOf(form.kioskId) || null,
+        productName,
+        clientKioskDisplayedPrice: price,
+      },
+      subjectDrafts: { ...meta.subjectDrafts, product: canonicalSubject },
+    },
+  };
+}
+
+/**
+ * Makes a menu item of the kiosk what the event is about: its name, its price, and where both come from.
+ * Answers why it can't be, as a sentence to the advertiser; the form then stays as it was.
+ */
+export function chooseKioskMenu(item: KioskMenu): string {
+  try {
+    writeForm(aboutMenu(item, readForm()));
+    return '';
+  } catch (error) {
+    return getEventAddSubmissionErrorMessage(error);
+  }
+}

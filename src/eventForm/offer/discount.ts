@@ -1,0 +1,39 @@
+import { percentOf } from '@/core/values/money';
+import { isMissing } from '@/core/values/read';
+import { calculateDiscountPrice } from '../eventPricing';
+import { readForm, writeForm } from '../formFields';
+
+/** Without a rate the customer pays the regular price. */
+export function salePriceAt(price: number, rate: string): string {
+  try {
+    return String(isMissing(rate) ? price : calculateDiscountPrice(price, rate));
+  } catch {
+    return '';
+  }
+}
+
+/**
+ * The rate on its way, as typed so far. Some keyboards have a comma for the point, some people begin with it or press it
+ * twice: a sign that the field refused would let the next digit join the last, and make 75 of 7,5.
+ */
+export const asDecimal = (typed: string): string =>
+  typed
+    .replace(/^[.,]/, '0.')
+    .replace(/([.,])[.,]+/, '$1')
+    .replace(/,(?=\d?$)/, '.');
+
+/** A rate as it is typed, chosen or said, down to tenths; empty for an emptied field, null for what can be no rate. */
+export function typedRate(typed: string): string | null {
+  if (typed.trim() === '') return '';
+  const rate = percentOf(typed);
+  return rate !== null && rate <= 100 && Number(rate.toFixed(1)) === rate ? String(rate) : null;
+}
+
+/** What is no rate leaves the last one. */
+export function applyDiscountRate(typed: string): void {
+  const salePercent = typedRate(typed);
+  if (salePercent === null) return;
+  // No other price is ever accepted: one that was proposed would only promise something.
+  const { kioskConfirmedRegularPrice: price } = readForm();
+  writeForm({ salePercent, salePrice: price ? salePriceAt(price, salePercent) : '' });
+}

@@ -1,0 +1,102 @@
+import { type RegistrationForm, readForm, resetForm, writeForm } from '../formFields';
+import { rowsNeeded, withoutBenefit } from './benefitRows';
+import { chooseKioskMenu } from './chooseKioskMenu';
+import { applyDiscountRate, asDecimal } from './discount';
+import { confirmOffer, findMissing } from './offerChecks';
+
+const AMERICANO = { id: 'm1', name: '아메리카노', unitPrice: 9900 };
+const GATHERING = { name: ' 주민 축제 ', target: '누구나', method: '현장 참여', host: '상인회' };
+
+beforeEach(() => resetForm());
+
+test('a rate sets the price, and one that can’t be is not taken', () => {
+  applyDiscountRate('15');
+  expect(readForm().salePrice).toBe('');
+  chooseKioskMenu(AMERICANO);
+  expect(readForm().salePrice).toBe('8415');
+  applyDiscountRate('150');
+  expect(readForm()).toMatchObject({ salePercent: '15', salePrice: '8415' });
+  applyDiscountRate('7.5');
+  expect(readForm()).toMatchObject({ salePercent: '7.5', salePrice: '9158' });
+  applyDiscountRate('7,5');
+  expect(readForm().salePercent).toBe('7.5');
+  applyDiscountRate('100');
+  expect(readForm().salePrice).toBe('0');
+});
+
+test.each([
+  ['7.5', '7.5'],
+  ['7,5', '7.5'],
+  ['7..5', '7.5'],
+  ['7.,5', '7.5'],
+  ['.5', '0.5'],
+  [',5', '0.5'],
+])('%s typed key by key is a rate of %s', (keys, rate) => {
+  let shown = '';
+  for (const key of keys) {
+    const typed = asDecimal(shown + key);
+    applyDiscountRate(typed);
+    const { salePercent } = readForm();
+    shown = Number(typed) === Number(salePercent) ? typed : salePercent;
+  }
+  expect(readForm().salePercent).toBe(rate);
+});
+
+const MENU: Partial<RegistrationForm> = { isExceptProduct: false, kioskConfirmedRegularPrice: 9900 };
+const TALK: Partial<RegistrationForm> = { isExceptProduct: true, ...GATHERING };
+
+test.each<[string, Partial<RegistrationForm>, string]>([
+  [
+    'no menu, where the first step said that something is sold,',
+    { eventKind: 'commerce' },
+    '키오스크 화면에 가격이 표시된 메뉴를 선택해 주세요.',
+  ],
+  ['no product name', MENU, '상품(메뉴)명을 입력해주세요.'],
+  ['no rate', { ...MENU, productName: '라떼' }, '할인율을 입력해주세요.'],
+  [
+    'a price without its menu',
+    { ...MENU, productName: '라떼', salePercent: '5' },
+    '이벤트 메뉴 또는 일반 주제 1개를 확인해 주세요.',
+  ],
+  ['a blank topic', { ...TALK, name: '  ' }, '이벤트명을 입력해주세요.'],
+  ['nobody to take part', { ...TALK, target: '' }, '참가 대상을 입력해주세요.'],
+  ['no way to take part', { ...TALK, method: '' }, '참가 방법을 입력해주세요.'],
+  ['no host', { ...TALK, host: '' }, '주최자를 입력해주세요.'],
+])('%s is named', (_what, form, message) => {
+  writeForm(form);
+  expect(findMissing(readForm())?.message).toBe(message);
+});
+
+test('who changes from a menu to a gathering sends the gathering alone, and finds the menu again', () => {
+  chooseKioskMenu(AMERICANO);
+  applyDiscountRate('20');
+  // The topic was proposed, not typed.
+  writeForm({ ...GATHERING, isExceptProduct: true });
+  expect(findMissing(readForm())).toBeNull();
+
+  writeForm({ isExceptProduct: false });
+  expect(findMissing(readForm())).toBeNull();
+
+  writeForm({ isExceptProduct: true });
+  confirmOffer();
+  expect(readForm()).toMatchObject({
+    eventKind: 'community',
+    canonicalSubject: { canonicalSubjectKey: 'general:주민 축제' },
+    originPrice: '',
+    salePrice: '',
+  });
+});
+
+test('an event that began as a gathering can still sell a menu', () => {
+  writeForm({ eventKind: 'community', isExceptProduct: false });
+  chooseKioskMenu(AMERICANO);
+  applyDiscountRate('20');
+  expect(findMissing(readForm())).toBeNull();
+  confirmOffer();
+  expect(readForm()).toMatchObject({ eventKind: 'commerce', originPrice: '9900', salePrice: '7920' });
+});
+
+test('no benefit is hidden, and one that is taken out leaves no gap', () => {
+  expect(rowsNeeded(['a', '', 'c', '', ''])).toBe(3);
+  expect(withoutBenefit(['a', 'b', 'c', 'd', ''], 1)).toEqual(['a', 'c', 'd', '', '']);
+});

@@ -1,0 +1,76 @@
+import { isMissing } from '@/core/values/read';
+import { getEventAddSubmissionErrorMessage } from '../contractError';
+import { type FormFieldName, type RegistrationForm, readForm, writeForm } from '../formFields';
+import { offerKindOf } from '../offerSubject';
+import { buildEventAddSubmissionContract, contractInputOf } from '../submissionContract';
+
+/** What the advertiser is asked for next. */
+export interface Missing {
+  field: FormFieldName;
+  message: string;
+}
+
+/** The words for one field, while it is the one that is asked for. */
+export const missingAt = (missing: Missing | null, field: FormFieldName): string | undefined =>
+  missing?.field === field ? missing.message : undefined;
+
+const NEEDED = {
+  menu: [
+    // The regular price can't be typed: it comes with a menu.
+    ['kioskConfirmedRegularPrice', '키오스크 화면에 가격이 표시된 메뉴를 선택해 주세요.'],
+    ['productName', '상품(메뉴)명을 입력해주세요.'],
+    ['salePercent', '할인율을 입력해주세요.'],
+  ],
+  general: [
+    ['name', '이벤트명을 입력해주세요.'],
+    ['target', '참가 대상을 입력해주세요.'],
+    ['method', '참가 방법을 입력해주세요.'],
+    ['host', '주최자를 입력해주세요.'],
+  ],
+} as const;
+
+/** The first field that is still empty; null where none is. */
+export function findBlank(form: RegistrationForm): Missing | null {
+  const blank = NEEDED[offerKindOf(form)].find(([field]) => isMissing(form[field]));
+  return blank ? { field: blank[0], message: blank[1] } : null;
+}
+
+/** The first thing that keeps the offer from being complete; null once it is. */
+export function findMissing(form: RegistrationForm): Missing | null {
+  const blank = findBlank(form);
+  if (blank) return blank;
+  try {
+    buildEventAddSubmissionContract(contractInputOf(form));
+    return null;
+  } catch (error) {
+    return { field: 'canonicalSubject', message: getEventAddSubmissionErrorMessage(error) };
+  }
+}
+
+/** Going on says yes to what stands on the screen: later steps start from checked values. */
+export function confirmOffer(): void {
+  const form = readForm();
+  const isGeneral = offerKindOf(form) === 'general';
+  const { submissionMeta: meta } = form;
+  // What was said of a menu isn't true of a gathering, nor the other way round.
+  const confirmed = isGeneral
+    ? { noticeTopic: form.name.trim() }
+    : { ...meta.ownerConfirmedFields, noticeTopic: undefined, productName: form.productName.trim() };
+  const source = isGeneral ? 'noticeTopic' : 'productName';
+  const contract = buildEventAddSubmissionContract({
+    ...contractInputOf(form),
+    fieldSources: { ...meta.fieldSources, [source]: 'owner_confirmed' },
+    ownerConfirmedFields: confirmed,
+  });
+  const { pricingSource, originPriceConflict, fieldSources, ownerConfirmedFields } = contract;
+  writeForm({
+    eventKind: isGeneral ? 'community' : 'commerce',
+    isExceptProduct: isGeneral,
+    productName: isGeneral ? '' : form.productName.trim(),
+    canonicalSubject: contract.canonicalSubject,
+    kioskConfirmedRegularPrice: contract.clientKioskDisplayedPrice,
+    originPrice: String(contract.originPrice ?? ''),
+    salePrice: String(contract.salePrice ?? ''),
+    submissionMeta: { ...meta, pricingSource, originPriceConflict, fieldSources, ownerConfirmedFields },
+  });
+}

@@ -1,0 +1,17 @@
+import { useState } from 'react';
+import { textOf } from '@/core/values/read';
+import { shownRate } from '../discountRate';
+import { asDecimal } from './discount';
+
+/** A field for the rate. It shows what is typed, such as the "7." on the way to 7.5, while that means the rate. */
+export function useRateEntry(rate: string, onType: (typed: string) => void) {
+  const [typed, setTyped] = useState('');
+  return {
+    value: typed !== '' && rate !== '' && Number(typed) === Number(rate) ? typed : textOf(shownRate(rate)),
+    onChangeText: (text: string) => {
+      const decimal = asDecimal(text);
+      setTyped(decimal);
+      onType(decimal);
+    },
+  };
+}

@@ -1,0 +1,34 @@
+import { firstLetters } from '@/core/text/letters';
+import { buildCompactEventTitle, fittingTitle, productInTitle } from '../compactTitle';
+
+export const buildApprovedMenuEventTitle = (productName: string): string => buildCompactEventTitle({ productName });
+
+const OFFERS = ['특별 할인', '할인 행사', '오늘의 혜택'];
+
+function titlesFor(productName: string): string[] {
+  const product = firstLetters(productInTitle(productName), 10).trim();
+  return [...OFFERS.map((offer) => `${product} ${offer}`), buildApprovedMenuEventTitle(productName)];
+}
+
+/** Each time another title for the same menu, and the first again after the last. */
+export function buildNextApprovedEventTitle(productName: string, title: string): string {
+  const titles = titlesFor(productName).slice(0, OFFERS.length);
+  return titles[(titles.indexOf(title.trim()) + 1) % titles.length] ?? '';
+}
+
+/** The title once the event is about another menu: one that was made from the former menu is made anew. */
+export function titleForOtherMenu(title: string, former: string, productName: string): string {
+  const place = former.trim() ? titlesFor(former).indexOf(title.trim()) : -1;
+  return titlesFor(productName)[place] ?? title;
+}
+
+/** What shops are called that haven't said their name. */
+const NAMELESS = ['(주)퀼로라', '내 판매판'];
+
+/** The title for an approved menu: the advertiser's own, unless it only names the shop or is too long for a card. */
+export function titleForMenu(title: string, productName: string, businessName: string): string {
+  const shopTitles = [businessName, ...NAMELESS].map((name) => fittingTitle(`${name} 이벤트`));
+  const written = title.trim();
+  const isOwn = written !== '' && !shopTitles.includes(written);
+  return isOwn ? buildCompactEventTitle({ title, productName }) : buildApprovedMenuEventTitle(productName);
+}

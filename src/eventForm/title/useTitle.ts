@@ -1,0 +1,19 @@
+import { useEffect } from 'react';
+import { fittingTitle } from '../compactTitle';
+import { useFormField } from '../useForm';
+
+/** The event's title. One that came from elsewhere is made to fit on a card in sight of its advertiser. */
+export function useTitle() {
+  const [title, setTitle] = useFormField('title');
+  const fitting = fittingTitle(title);
+  const isTooLong = fitting !== title.trim();
+  useEffect(() => {
+    if (isTooLong) setTitle(fitting);
+  }, [isTooLong, fitting, setTitle]);
+  return {
+    title,
+    setTitle,
+    /** Leaves out the blanks around it, once the advertiser goes on. */
+    tidy: () => setTitle(title.trim()),
+  };
+}
