@@ -44,9 +44,9 @@ export const selectLastestChatListBundle = (topic: Topic): Promise<ChatMessage[]
 export const selectLastestChatList = (topic: Topic, listId: number): Promise<ChatMessage[]> =>
   table.since(me(), topic, Math.max(listId - 1, 0));
 
-/** The room's end, from the newest of these messages on and at least its two newest bundles. */
-export const selectFromShown = (topic: Topic, shown: string[]): Promise<ChatMessage[]> =>
-  table.fromShown(me(), topic, shown.slice(0, CHAT_LIST_BUNDLE_CNT));
+/** The room's end, from the first message on that isn't among these. `held` are those of them that are stored. */
+export const selectFromShown = (topic: Topic, shown: string[]): Promise<{ chats: ChatMessage[]; held: string[] }> =>
+  table.fromShown(me(), topic, shown);
 
 /** The number of the room's newest bundle, 0 without one. */
 export const selectMaxListId = (topic: Topic): Promise<number> => table.maxListId(me(), topic).catch(() => 0);

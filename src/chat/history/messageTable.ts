@@ -152,11 +152,28 @@ const operations = {
   since: (db: Database, owner: string, topic: Topic, listId: number): Chats =>
     bundlesFrom(db, [owner, topic], listId).flatMap(readChats),
 
-  fromShown(db: Database, owner: string, topic: Topic, shown: string[]): Chats {
+  /**
+   * The room's end, from the bundle on in which the first message lies that isn't shown, and at least its two newest
+   * bundles. `held` are those of the shown ones that are stored at all.
+   */
+  fromShown(db: Database, owner: string, topic: Topic, shown: string[]): { chats: Chats; held: string[] } {
     const room: Room = [owner, topic];
-    const reached = Math.max(...shown.map((chatId) => bundleOf(db, room, chatId) ?? 0), 0);
-    const newest = newestBundles(db, room, 1)[0]?.listId ?? 0;
-    return bundlesFrom(db, room, Math.min(reached || newest, newest - 1)).flatMap(readChats);
+    const held = db.all<{ chatId: string; listId: number }>(
+      `SELECT chatId, listId FROM chatKey WHERE ${OF_ROOM} AND chatId IN (SELECT value FROM json_each(?))`,
+      ...room,
+      JSON.stringify(shown),
+    );
+    const oldest = Math.min(...held.map(({ listId }) => listId), Number.MAX_SAFE_INTEGER);
+    const sizes = db.all<{ listId: number; size: number }>(
+      `SELECT listId, json_array_length(chatObj) AS size FROM chatList WHERE ${OF_ROOM} AND listId >= ? ORDER BY listId`,
+      ...room,
+      held.length > 0 ? oldest : 0,
+    );
+    const countIn = (bundle: number) => held.filter(({ listId }) => listId === bundle).length;
+    const newest = sizes.at(-1)?.listId ?? 0;
+    const begin = sizes.find(({ listId, size }) => countIn(listId) < size)?.listId ?? newest;
+    const chats = bundlesFrom(db, room, Math.min(begin, newest - 1)).flatMap(readChats);
+    return { chats, held: held.map(({ chatId }) => chatId) };
   },
 
   find: (db: Database, owner: string, topic: Topic, chatId: string): ChatMessage | undefined =>

@@ -21,8 +21,16 @@ function joinBehind(stored: ChatMessage[]): void {
   writeAtom(chatListState, [...shown, ...stored.filter(({ chatId }) => !known.has(chatId))]);
 }
 
+let opening: Promise<unknown> = Promise.resolve();
+
 /** Puts a room's newest messages on screen. Returns the number of the next older bundle, 0 when there is none. */
-export async function openRoomHistory(topic: Topic): Promise<number> {
+export function openRoomHistory(topic: Topic): Promise<number> {
+  const opened = open(topic);
+  opening = opened.catch(() => {});
+  return opened;
+}
+
+async function open(topic: Topic): Promise<number> {
   writeAtom(chatListState, readAtom(unstoredChatsState)[topic] ?? []);
   writeAtom(nowSeeChatRoomState, topic);
   const [newest, maxListId, photos] = await Promise.all([
@@ -37,19 +45,22 @@ export async function openRoomHistory(topic: Topic): Promise<number> {
   return Math.max(maxListId - 2, 0);
 }
 
-/** Shows what other tabs have stored in the room on screen. */
-export async function showStored(topic: Topic): Promise<void> {
-  const stored = await selectFromShown(
+/** Shows what other tabs have stored in the room on screen; `changed` is a message that they have confirmed or moved. */
+export async function showStored(topic: Topic, changed?: string): Promise<void> {
+  // Before that nothing says what the screen lacks.
+  await opening;
+  const ids = readAtom(chatListState).map(({ chatId }) => chatId);
+  const { chats, held } = await selectFromShown(
     topic,
-    readAtom(chatListState).map((chat) => chat.chatId),
+    ids.filter((chatId) => chatId !== changed),
   );
   if (!isOnScreen(topic)) return;
-  const shown = readAtom(chatListState);
-  const known = new Set(stored.map((chat) => chat.chatId));
-  const reached = shown.findLastIndex((chat) => known.has(chat.chatId)) + 1;
-  // What was written here a moment ago isn't stored yet, and stays in front.
-  const unstored = shown.slice(0, reached).filter((chat) => !known.has(chat.chatId));
-  writeAtom(chatListState, [...unstored, ...stored, ...shown.slice(reached)]);
+  const read = new Set(chats.map(({ chatId }) => chatId));
+  const isHeld = new Set(held);
+  const others = readAtom(chatListState).filter(({ chatId }) => !read.has(chatId));
+  // What was written here a moment ago, or had no room on the device, isn't stored: it stays in front.
+  const unstored = others.filter(({ chatId }) => !isHeld.has(chatId));
+  writeAtom(chatListState, [...unstored, ...chats, ...others.filter(({ chatId }) => isHeld.has(chatId))]);
 }
 
 /**
@@ -60,7 +71,7 @@ export async function showFromOtherTab(topic: Topic, chatId: string): Promise<vo
   const isShown = readAtom(chatListState).some(
     (chat) => chat.chatId === chatId && (chat.isSuccessSent ?? isLoaded.true) === isLoaded.true,
   );
-  if (isOnScreen(topic) && !isShown) await showStored(topic);
+  if (isOnScreen(topic) && !isShown) await showStored(topic, chatId);
 }
 
 interface OlderMessages {

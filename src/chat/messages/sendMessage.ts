@@ -27,7 +27,7 @@ const PATIENCE_MS = 10_000;
 
 const justFailed: { topic: Topic; chatId: string; at: number }[] = [];
 
-const isFresh = ({ at }: { at: number }) => Date.now() - at < PATIENCE_MS;
+const isFresh = ({ at }: { at: number }, now = Date.now()) => now - at < PATIENCE_MS;
 
 function emitMessage(topic: Topic, chat: ChatMessage): void {
   if (!isPlaceable(chat)) return;
@@ -97,7 +97,8 @@ export async function sendOwnMessage(topic: Topic, content: OwnContent): Promise
     return giveUp(topic, chat);
   }
   // The connection may be back sooner than what waits for it has gone out: this one follows with the others.
-  if (chat.isSuccessSent === isLoaded.loading && !justFailed.some(isFresh)) emitMessage(topic, chat);
+  if (chat.isSuccessSent === isLoaded.loading && !justFailed.some((failed) => isFresh(failed)))
+    emitMessage(topic, chat);
   await noteMedia(topic, rows);
 }
 
@@ -119,14 +120,17 @@ export async function resendMessage(topic: Topic, chat: ChatMessage): Promise<vo
   emitMessage(topic, chat);
 }
 
-/** After a lost connection nobody knows which of these arrived; the server takes each only once. */
-export async function sendUnconfirmed(): Promise<void> {
+/**
+ * After a lost connection nobody knows which of these arrived; the server takes each only once. `returnedAt` is when the
+ * connection was there again: the history may have been in another tab's hands since.
+ */
+export async function sendUnconfirmed(returnedAt: number): Promise<void> {
   const session = currentSession();
   forgetSent();
   const waiting = [...justFailed];
   try {
     for (const failed of waiting) {
-      const chat = isFresh(failed) ? await findChat(failed.topic, failed.chatId) : undefined;
+      const chat = isFresh(failed, returnedAt) ? await findChat(failed.topic, failed.chatId) : undefined;
       if (chat?.isSuccessSent === isLoaded.false) await mark(failed.topic, chat, isLoaded.loading);
     }
     for (const [topic, chats] of await selectUnconfirmed()) {

@@ -240,6 +240,19 @@ test('what was written during a short cut goes out by itself, in its order and b
   expect([onScreen()[0]?.isSuccessSent, hasFailed()]).toEqual(['loading', false]);
 });
 
+test('a cut stays short, however long another tab holds the history after it', async () => {
+  const socket = openedSockets.at(-1);
+  socket?.disconnect();
+  await sendOwnMessage('pair', { chatting: '곧 갈게' });
+  socket?.connect();
+  const heard = hear({ type: 'SuccessLogin', unreadMessage: 0 });
+  const later = Date.now() + 60_000;
+  const clock = jest.spyOn(Date, 'now').mockImplementation(() => later);
+  await heard;
+  clock.mockRestore();
+  expect(emitted('SendChat')).toHaveLength(1);
+});
+
 test('what the device has no room for isn’t sent, and the room ends with the message before it', async () => {
   await hear(message('a', 'pair'));
   writeAtom(nowSeeChatRoomState, 'pair');
@@ -377,6 +390,23 @@ test('what another tab took over while this one had no connection appears with t
   await mergeChatList('pair', [{ type: 'friChat', chatId: 'b', sendId: 2, time: TIME }]);
   await hear({ type: 'SuccessLogin', unreadMessage: 0 });
   expect(idsOf(onScreen())).toEqual(['b', 'a']);
+});
+
+test('however much another tab took over, the room on screen lacks nothing in its midst', async () => {
+  const many = Array.from({ length: 90 }, (_, place) => `m${place}`);
+  writeAtom(nowSeeChatRoomState, 'pair');
+  await hear(...['a', 'b'].map((chatId) => message(chatId, 'pair')));
+  for (const chatId of many) await mergeChatList('pair', [{ type: 'friChat', chatId, sendId: 2, time: TIME }]);
+  // These reach both tabs before this one has looked for what it missed.
+  await hear(message('late', 'pair'));
+  writeAtom(chatListState, (shown) => [
+    { type: 'myChat' as const, chatId: 'unstored', isSuccessSent: 'false' as const },
+    ...shown,
+  ]);
+  await hear({ type: 'SuccessLogin', unreadMessage: 0 });
+  expect(idsOf(onScreen()).slice(0, 4)).toEqual(['unstored', 'late', 'm89', 'm88']);
+  expect(idsOf(onScreen()).slice(-3)).toEqual(['m0', 'b', 'a']);
+  expect(idsOf(onScreen())).toHaveLength(94);
 });
 
 test('what another tab has stored and counted appears in this one', async () => {

@@ -76,12 +76,12 @@ function reportOpenRoom(): void {
 }
 
 /** The connection is back: the others hear what they missed of this member. */
-async function catchUp(): Promise<void> {
+async function catchUp(returnedAt: number): Promise<void> {
   const open = readAtom(nowSeeChatRoomState);
   // What another tab took over meanwhile isn't sent to this one again.
   if (open) await showStored(open).catch(() => {});
   reportOpenRoom();
-  await sendUnconfirmed();
+  await sendUnconfirmed(returnedAt);
 }
 
 type Place = Pick<MessageRecord, 'topic' | 'chatId'> & Partial<Pick<MessageRecord, 'sendId'>>;
@@ -128,10 +128,10 @@ async function keep<Arrived extends Place>(
   reportOpenRoom();
 }
 
-async function take(record: Exclude<ChatRecord, MessageRecord>): Promise<void> {
+async function take(record: Exclude<ChatRecord, MessageRecord>, arrivedAt: number): Promise<void> {
   switch (record.type) {
     case 'SuccessLogin':
-      return catchUp();
+      return catchUp(arrivedAt);
     case 'ChatSent':
       leaveToServer();
       await confirmMessage(record.topic, record.chatId);
@@ -179,7 +179,8 @@ export function takeRecord(record: ChatRecord): Promise<void> {
   const own = line();
   if (!isMessage(record)) {
     own.gathered = undefined;
-    return inTurn(() => take(record));
+    const arrivedAt = Date.now();
+    return inTurn(() => take(record, arrivedAt));
   }
   if (own.gathered) {
     own.gathered.messages.push(record);
