@@ -11,11 +11,18 @@ export const watchLinks = (_listener: (url: string) => void) => () => {};
 export const canOpenLink = async (url: string): Promise<boolean> =>
   [...PAGE_SCHEMES, ...HANDED_OVER].includes(schemeOf(url));
 
-/** Browsers refuse a new page whose press lies seconds back. With "noopener" they wouldn't tell. */
+/**
+ * Browsers refuse a new page whose press lies seconds back. With "noopener" they wouldn't tell. They throw at what looks
+ * like an address and is none.
+ */
 function openPage(url: string): boolean {
-  const page = window.open(url, '_blank');
-  if (page) page.opener = null;
-  return page !== null;
+  try {
+    const page = window.open(url, '_blank');
+    if (page) page.opener = null;
+    return page !== null;
+  } catch {
+    return false;
+  }
 }
 
 export async function openLink(url: string, schemes: readonly string[]): Promise<boolean> {

@@ -1,6 +1,6 @@
 import type { StyleProp, TextStyle } from 'react-native';
 import { openWebAddress } from '@/core/webAddress';
-import { Text } from './Text';
+import { Text, withoutTurns } from './Text';
 
 /** Addresses end before the full stop or bracket that closes their sentence. */
 const ADDRESS = /((?:https?:\/\/|www\.)[^\s<>"'가-힣]*[^\s<>"'가-힣.,!?)\]}])/i;
@@ -19,10 +19,12 @@ export const AddressLink = ({ address }: { address: string }) => (
 export function LinkedText({ text, style }: { text: string; style?: StyleProp<TextStyle> }) {
   return (
     <Text style={style}>
-      {text.split(ADDRESS).map((part, place) =>
-        // biome-ignore lint/suspicious/noArrayIndexKey: the parts of a text stay where they are
-        place % 2 === 0 ? part : <AddressLink key={place} address={part} />,
-      )}
+      {withoutTurns(text)
+        .split(ADDRESS)
+        .map((part, place) =>
+          // biome-ignore lint/suspicious/noArrayIndexKey: the parts of a text stay where they are
+          place % 2 === 0 ? part : <AddressLink key={place} address={part} />,
+        )}
     </Text>
   );
 }

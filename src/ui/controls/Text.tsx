@@ -5,11 +5,21 @@ import { fontFamily } from '@/platform/fonts';
 /** Nobody reads on happily where a line breaks within "할 수 있어요". What may be copied stays as it was written. */
 const keepTogether = (text: string) => text.replace(/([가-힣]) 수 (?=[있없])/g, '$1\u00a0수\u00a0');
 
+/** Marks that turn text about. Whoever sets them could make a link, or what stands beside a name, read as another. */
+const TURNS = /[\u202a-\u202e\u2066-\u2069]/g;
+
+export const withoutTurns = (text: string) => text.replace(TURNS, '');
+
+function shownText(text: string, isCopied: boolean): string {
+  const straight = withoutTurns(text);
+  return isCopied ? straight : keepTogether(straight);
+}
+
 /** All text of the app. Large system letters are followed as far as rows of a fixed height can hold them. */
 export function Text({ style, children, ...props }: ComponentProps<typeof PlainText>) {
   return (
     <PlainText maxFontSizeMultiplier={1.3} {...props} style={[styles.text, style]}>
-      {typeof children === 'string' && !props.selectable ? keepTogether(children) : children}
+      {typeof children === 'string' ? shownText(children, props.selectable === true) : children}
     </PlainText>
   );
 }

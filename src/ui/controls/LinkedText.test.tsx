@@ -1,0 +1,13 @@
+import { render } from '@testing-library/react';
+import { LinkedText } from './LinkedText';
+
+test.each([
+  ['여기 https://a.kr/1, 봐요', 'https://a.kr/1'],
+  ['(www.a.kr)', 'www.a.kr'],
+  // Turned about, it would read as the page of somebody else.
+  ['\u202ehttps://a.kr/\u2066rk.knab', 'https://a.kr/rk.knab'],
+])('%j links to %s', (text, address) => {
+  const { getByRole, container } = render(<LinkedText text={text} />);
+  expect(getByRole('link').textContent).toBe(address);
+  expect(container.textContent).not.toMatch(/[\u202a-\u202e\u2066-\u2069]/);
+});
