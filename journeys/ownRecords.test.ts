@@ -78,6 +78,8 @@ test('who leaves the service takes nothing of the others on the same phone with 
   await button(page, '이름 · 가격 · 소개글 · 상세글 수정').click();
   await page.getByLabel('가격', { exact: true }).fill('9500');
   await button(page, '저장').click();
+  await button(page, '닫기').click();
+  await openMenu();
   await price.waitFor();
   await page.goto(world.url());
   await isAtHome(page);
