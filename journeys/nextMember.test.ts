@@ -32,7 +32,7 @@ async function leaveUnderWay(begin: () => Promise<unknown>, first: string, next:
 }
 
 test('a menu whose pictures are still being made never becomes the next member’s', async () => {
-  const { approveWithPictures } = await import('@/registration/menuReview/approveWithPictures');
+  const { approveWithPictures } = await import('@/menuMaking/review/approveWithPictures');
   const { contextOf } = await import('@/menu/industry/merchantImageContext');
   const editableMenuItems = ['떡볶이', '모둠튀김'].map((name) => ({ id: name, name, unitPrice: 4000, imageUri: null }));
   const review = { editableMenuItems, approvedIds: [], confirmedIndustryKey: '', kioskJson: null };

@@ -30,7 +30,7 @@ const loadClient = async () => ({
   ...(await import('@/registration/drafts/ownedDraft')),
   ...(await import('@/core/storage/eventDraft')),
   ...(await import('@/registration/final/kioskEvent')),
-  ...(await import('@/registration/funnel/flowContext')),
+  ...(await import('@/eventForm/flowContext')),
   ...(await import('@/event/eventRecord')),
   ...(await import('@/platform/files.memory')),
 });

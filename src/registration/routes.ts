@@ -1,9 +1,9 @@
 import { joinDraftPanel } from '@/advertiser/draftPanel';
 import { contents } from '@/core/constants/tabs';
 import type { EventId } from '@/core/records/event';
-import { joinEventForm } from '@/kiosk/eventForm';
+import { joinEventPart } from '@/kiosk/eventPart';
 import { lazy } from '@/ui/lazy';
-import { type EventAddRouteParams, MENU_STEPS, ORIGIN_QUERY } from '@/ui/navigation/eventAddRouteParams';
+import { type EventAddRouteParams, ORIGIN_QUERY } from '@/ui/navigation/eventAddRouteParams';
 import type { Address, FeatureRoutes } from '@/ui/navigation/route';
 import type { OnboardingParams } from './entry/onboarding';
 import type { RegisteredEvent } from './submission/registrationOutcome';
@@ -15,9 +15,6 @@ interface RegistrationRoutes {
   AiOnboardingComplete: { eventId?: EventId; draftEventId?: EventId } | undefined;
   OneClickOnboarding: OnboardingParams | undefined;
   EventAdd0: EventAddRouteParams | undefined;
-  EventAdd0Complete: EventAddRouteParams | undefined;
-  EventAdd0_5: EventAddRouteParams | undefined;
-  EventAdd0_5Analyze: EventAddRouteParams | undefined;
   EventAdd1: EventAddRouteParams | undefined;
   EventAdd2: EventAddRouteParams | undefined;
   EventAdd3: EventAddRouteParams | undefined;
@@ -39,19 +36,10 @@ joinDraftPanel(
   lazy(async () => ({ default: (await import('./drafts/OwnedEventDraftRestore')).OwnedEventDraftRestore })),
 );
 
-joinEventForm(async () => (await import('./entry/fromKiosk')).eventForm);
+joinEventPart(async () => (await import('./entry/fromKiosk')).eventPart);
 
 const StepScreen = lazy(() => import('./funnel/StepScreen'));
 const ReopenableStep = lazy(() => import('./entry/ReopenableStep'));
-
-/** A menu may be made for the shop alone, or for a step that asks for it. */
-const MENU_QUERY = {
-  ...ORIGIN_QUERY,
-  returnTo: ['Home', ...MENU_STEPS],
-  addsToKiosk: ['true'],
-};
-
-const READING_KEY = /^menu-[\w-]{1,60}$/;
 
 /** A step goes on with the member's draft: after a reload nothing else is left of what they filled in. */
 const STEP_ADDRESS: Address<'EventAdd1'> = {
@@ -81,21 +69,6 @@ export const routes: FeatureRoutes<RegistrationRoutes> = {
         coreRestorationSeed: ['true'],
       },
     },
-  },
-  EventAdd0Complete: {
-    screen: lazy(() => import('./kioskStart/EventAdd0CompleteScreen')),
-    presentation: 'slideLocked',
-    address: { query: ORIGIN_QUERY },
-  },
-  EventAdd0_5: {
-    screen: lazy(() => import('./intake/PhotoIntakeScreen')),
-    presentation: 'funnel',
-    address: { query: { ...MENU_QUERY, stagedPhotosKey: READING_KEY } },
-  },
-  EventAdd0_5Analyze: {
-    screen: lazy(() => import('./menuReview/MenuReviewScreen')),
-    presentation: 'funnel',
-    address: { query: { ...MENU_QUERY, analysisRunKey: READING_KEY } },
   },
   EventAdd1: STEP,
   EventAdd2: STEP,

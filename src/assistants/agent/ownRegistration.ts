@@ -2,12 +2,12 @@ import { idState } from '@/core/atoms/member';
 import { atom, readAtom, resetAtom, writeAtom } from '@/core/atoms/store';
 import { readRecord, readText } from '@/core/values/read';
 import { formOf, type RegistrationForm, readForm, writeForm } from '@/eventForm/formFields';
+import { writeEventAddParams } from '@/eventForm/routeParams';
+import { readShopForm } from '@/eventForm/shopForm';
 import { isWorthKeeping } from '@/registration/drafts/draftRecord';
 import { loadOwnDraft, type ResumableDraft } from '@/registration/drafts/ownedDraft';
 import { restoreDraft } from '@/registration/drafts/resumeDraft';
 import { beginRegistration } from '@/registration/funnel/beginRegistration';
-import { writeEventAddParams } from '@/registration/funnel/routeParams';
-import { readShopForm } from '@/registration/funnel/shopForm';
 
 const agentDraftState = atom({ key: 'agentDraftIdState', lasts: 'session', default: '' });
 

@@ -7,10 +7,10 @@ import { findShop, proposeShop } from '@/eventForm/loadShopDetails';
 import type { EventImageEntry } from '@/eventForm/mediaItem';
 import { readApprovedMenus } from '@/eventForm/offer/approvedMenus';
 import { chooseKioskMenu } from '@/eventForm/offer/chooseKioskMenu';
+import { writeEventAddParams } from '@/eventForm/routeParams';
 import { loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import type { MiniHomeMenuItem } from '@/menu/miniHome';
 import { beginRegistration } from '@/registration/funnel/beginRegistration';
-import { writeEventAddParams } from '@/registration/funnel/routeParams';
 import { prefillStepOne } from '@/registration/reach/stepOnePrefill';
 import { type GeneratedEvent, pricesOf } from './mapAIResultToEventStore';
 

@@ -2,16 +2,16 @@ import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
+import { FloatingFooter } from '@/eventForm/components/FloatingFooter';
 import { HYBRID_EVENT_MODE } from '@/eventForm/hybridDraft';
+import { writeEventAddParams } from '@/eventForm/routeParams';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { openKioskMenuEditor } from '@/kiosk/openKioskMenu';
-import { FloatingFooter } from '@/registration/components/FloatingFooter';
+import { useAdvertisersOnly } from '@/menuMaking/start/useAdvertisersOnly';
 import { PremiumDraftHeader } from '@/registration/components/PremiumDraftHeader';
 import { EventAddProgress } from '@/registration/components/StepProgress';
 import { REWARD_MARKET_EVENT_ADD0_ENTRY_PARAMS } from '@/registration/entry/firstStep';
-import { writeEventAddParams } from '@/registration/funnel/routeParams';
 import { jumpToRegistrationStep } from '@/registration/funnel/stepMoves';
-import { useAdvertisersOnly } from '@/registration/kioskStart/useAdvertisersOnly';
 import { Loading, LoadingModal } from '@/ui/controls/Loading';
 import { Text } from '@/ui/controls/Text';
 import type { ScreenProps } from '@/ui/navigation/route';
@@ -114,7 +114,6 @@ export default function EventAddHybridInputScreen({ route }: ScreenProps<'EventA
           onNext={input.prepare}
           nextText="AI 초안 미리보기"
           refusal={mode === HYBRID_EVENT_MODE.KIOSK && !isPriced ? menuRefusal : ''}
-          showExecutivePreview={false}
         />
       )}
       <LoadingModal isVisible={input.isPreparing} text="로딩중" />

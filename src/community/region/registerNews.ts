@@ -1,5 +1,5 @@
+import { endRegistration } from '@/eventForm/flowContext';
 import { writeForm } from '@/eventForm/formFields';
-import { endRegistration } from '@/registration/funnel/flowContext';
 import { REGION_COMMUNICATION_SUBMIT_SOURCE } from '@/registration/submission/regionMeta';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { Navigation } from '@/ui/navigation/useNavigation';

@@ -3,13 +3,13 @@ import { ActivityIndicator, KeyboardAvoidingView, ScrollView, StyleSheet, View }
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAnswer } from '@/core/loading';
 import { CategorySheet } from '@/eventForm/components/CategorySheet';
+import { FloatingFooter } from '@/eventForm/components/FloatingFooter';
 import { PickerField } from '@/eventForm/components/PickerField';
+import { readEventAddParams } from '@/eventForm/routeParams';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { getNationwideSidoList, normalizeSidoName } from '@/location/koreaRegions';
-import { FloatingFooter } from '@/registration/components/FloatingFooter';
 import { PremiumDraftHeader } from '@/registration/components/PremiumDraftHeader';
 import { EventAddFunnelProgress } from '@/registration/components/StepProgress';
-import { readEventAddParams } from '@/registration/funnel/routeParams';
 import { jumpToRegistrationStep } from '@/registration/funnel/stepMoves';
 import { useEventAddDraftScreen } from '@/registration/funnel/useEventAddDraftScreen';
 import type { BottomSheetHandle } from '@/ui/controls/BottomSheet';
@@ -105,12 +105,7 @@ export default function CandidatePickerScreen({ route }: ScreenProps<typeof SCRE
           />
         ))}
       </ScrollView>
-      <FloatingFooter
-        onBack={() => navigation.leave()}
-        onNext={goOn}
-        refusal={chosen ? '' : '후보를 선택해 주세요.'}
-        showExecutivePreview={false}
-      />
+      <FloatingFooter onBack={() => navigation.leave()} onNext={goOn} refusal={chosen ? '' : '후보를 선택해 주세요.'} />
       <CategorySheet
         ref={provinces}
         title="선거구(시·도)"

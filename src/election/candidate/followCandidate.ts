@@ -2,7 +2,7 @@ import { atom, readAtom, writeAtom } from '@/core/atoms/store';
 import { readList } from '@/core/values/read';
 import { replaceNames } from '@/core/values/replaceNames';
 import { ensureBenefitFive, readForm, writeForm } from '@/eventForm/formFields';
-import { readEventAddParams } from '@/registration/funnel/routeParams';
+import { readEventAddParams } from '@/eventForm/routeParams';
 import { contextOfForm, pledgeLine } from '../copy/aiContext';
 import { isOwnText, writePledge } from '../copy/ownTexts';
 import { changeSlogans, renewTitle } from '../copy/titleSlogan';

@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { readEventAddParams } from '@/registration/funnel/routeParams';
+import { readEventAddParams } from '@/eventForm/routeParams';
 import { useRegistrationOrchestrator } from '@/registration/funnel/useRegistrationOrchestrator';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { buildElectionCandidateFlowParams } from '../registration/candidateData';

@@ -1,6 +1,6 @@
 import { firstUnits } from '@/core/text/letters';
+import { getAutofillLog, markAutofill } from '@/eventForm/flowContext';
 import { readForm, writeForm } from '@/eventForm/formFields';
-import { getAutofillLog, markAutofill } from '@/registration/funnel/flowContext';
 import { t } from '@/ui/copy/t';
 import { commitExecutiveField, getExecutiveContent } from '../copy/executiveContent';
 import { noteOwnText } from '../copy/ownTexts';

@@ -1,15 +1,16 @@
 import { KeyboardAvoidingView, ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { FloatingFooter } from '@/eventForm/components/FloatingFooter';
 import { StepTextField } from '@/eventForm/components/StepTextField';
 import { proposeForm } from '@/eventForm/formFields';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { useFormField } from '@/eventForm/useForm';
-import { FloatingFooter } from '@/registration/components/FloatingFooter';
 import { PremiumDraftHeader } from '@/registration/components/PremiumDraftHeader';
 import { EventAddFunnelProgress } from '@/registration/components/StepProgress';
 import { TemporarySaveButton } from '@/registration/drafts/TemporarySaveButton';
 import { jumpToRegistrationStep } from '@/registration/funnel/stepMoves';
 import { useEventAddDraftScreen } from '@/registration/funnel/useEventAddDraftScreen';
+import { EventAddExecutivePreviewStrip } from '@/registration/preview/EventAddExecutivePreviewStrip';
 import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
 import { resetToHomeTab } from '@/ui/navigation/rootNavigation';
@@ -71,8 +72,9 @@ export default function CandidateStart({ route }: ScreenProps<'EventAdd0'>) {
         onBack={goHome}
         onNext={goOn}
         refusal={name.trim() && address.trim() ? '' : '후보자명과 선거사무소 주소를 입력해 주세요.'}
-        showExecutivePreview
-      />
+      >
+        <EventAddExecutivePreviewStrip />
+      </FloatingFooter>
     </KeyboardAvoidingView>
   );
 }

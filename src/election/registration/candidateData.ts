@@ -1,8 +1,8 @@
 import { tell } from '@/core/notice';
 import { readText } from '@/core/values/read';
 import { readForm, writeForm } from '@/eventForm/formFields';
+import { readEventAddParams, writeEventAddParams } from '@/eventForm/routeParams';
 import { buildElectionFabEntryParams } from '@/registration/entry/electionEntry';
-import { readEventAddParams, writeEventAddParams } from '@/registration/funnel/routeParams';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { Navigation } from '@/ui/navigation/useNavigation';
 import { candidateOfForm, type ElectionCandidateData } from './candidateIdentity';

@@ -3,11 +3,11 @@ import { writeAtom } from '@/core/atoms/store';
 import { findDraft, keepDraft } from '@/core/storage/draftRecords';
 import { ownKey } from '@/core/storage/entryKey';
 import { saveJson } from '@/core/storage/keyValueStore';
+import { endRegistration } from '@/eventForm/flowContext';
 import { readForm, writeForm } from '@/eventForm/formFields';
+import { readEventAddParams, writeEventAddParams } from '@/eventForm/routeParams';
 import { type DraftDatabase, draftDatabase } from '@/platform/draftDatabase';
 import { joinElection, loadElectionPart } from '@/registration/funnel/electionPart';
-import { endRegistration } from '@/registration/funnel/flowContext';
-import { readEventAddParams, writeEventAddParams } from '@/registration/funnel/routeParams';
 import { commitExecutiveField, getExecutiveContent } from '../copy/executiveContent';
 import {
   findElectionPromotion,

@@ -1,5 +1,5 @@
 import { firstPresent, readText } from '@/core/values/read';
-import { getIsElectionModeFromParams } from '@/registration/funnel/routeParams';
+import { getIsElectionModeFromParams } from '@/eventForm/routeParams';
 import type { EventAddPreviewData } from '@/registration/preview/previewData';
 import { mergeExecutiveSummariesIntoMeta } from '../copy/executiveContent';
 import { NEC_REGISTRATION_SG_ID } from '../electionCalendar';

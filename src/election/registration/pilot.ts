@@ -3,8 +3,8 @@ import { isTestServer } from '@/core/config/services';
 import { parseOrForget } from '@/core/storage/keyValueStore';
 import { flagOf, readList, readText, textOf } from '@/core/values/read';
 import { proposeForm, readForm, writeForm } from '@/eventForm/formFields';
+import { readEventAddParams } from '@/eventForm/routeParams';
 import { readCoordinate } from '@/location/coordinate';
-import { readEventAddParams } from '@/registration/funnel/routeParams';
 import { changeElectionMeta, type ElectionMeta } from './electionBundle';
 
 /** What the build says of the pilot's promotion, whose texts the pilot may change. */

@@ -1,10 +1,10 @@
 import { hoursRefusal } from '@/eventForm/hours/eventHours';
 import { picturesRefusal } from '@/eventForm/media/mediaReview';
 import { periodRefusal } from '@/eventForm/period/eventDays';
+import { readEventAddParams } from '@/eventForm/routeParams';
 import { textRefusal } from '@/eventForm/textLimits';
 import { readCoordinate } from '@/location/coordinate';
 import type { RegistrationPart } from '@/registration/funnel/registrationParts';
-import { readEventAddParams } from '@/registration/funnel/routeParams';
 import { candidateRefusal } from '../candidate/candidateForm';
 import { contextOfForm } from '../copy/aiContext';
 import { isBareCandidateTitle } from '../copy/slogans';

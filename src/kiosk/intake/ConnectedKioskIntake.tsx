@@ -5,7 +5,7 @@ import { makesMenuImages, readsFlyers, readsMenuBoards, restoresAdvertisers } fr
 import { APIfetch } from '@/core/http/calls';
 import type { MemberId } from '@/core/records/member';
 import { useNavigation } from '@/ui/navigation/useNavigation';
-import { loadEventForm } from '../eventForm';
+import { loadEventPart } from '../eventPart';
 import { loadKioskSourceDraft } from '../loadKioskSourceDraft';
 import { analyzePhoto } from './analyzePhoto';
 import type { OpenEvent, ReadPhotos, ReadSource } from './boardSources';
@@ -70,7 +70,7 @@ export function ConnectedKioskIntake({ onPhotos, onCamera, ...others }: Connecte
     const saved = await loadKioskSourceDraft(serverDraftId, { ownerId, request: APIfetch });
     if (saved.serverVersion !== serverVersion) throw new Error('DRAFT_VERSION_CONFLICT');
     const event = preparePhotoOrderboardEventDraft(saved, { ownerId, expectedDraftId: serverDraftId });
-    const { startFromOrderboard } = await loadEventForm();
+    const { startFromOrderboard } = await loadEventPart();
     const params = await startFromOrderboard(event);
     if (!params) return null;
     navigation.navigate('EventAdd1', params);
@@ -80,7 +80,7 @@ export function ConnectedKioskIntake({ onPhotos, onCamera, ...others }: Connecte
   };
   const openCompanyDraft: OpenEvent = async ({ menus, representativeMenuId, sourceDomain = '', ...board }) => {
     if (!ownerId) throw new Error('OWNER_MISMATCH');
-    const { startFromCompanySite } = await loadEventForm();
+    const { startFromCompanySite } = await loadEventPart();
     const analysis = { ownerId, menuItems: menus, representativeMenuId };
     const site = { analysis, domain: sourceDomain, ownerId, board };
     navigation.navigate('EventAdd1', await startFromCompanySite(site));

@@ -8,7 +8,7 @@ import { messageOf } from '@/core/values/messageOf';
 import { type Row, readRecord } from '@/core/values/read';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { Navigation } from '@/ui/navigation/useNavigation';
-import { loadEventForm } from '../eventForm';
+import { loadEventPart } from '../eventPart';
 import { beginMiniHomeDraft } from '../miniHome/miniHomeDraft';
 import { readOwnedKioskBoard } from '../ownedKioskBoard';
 import { buildOwnedKioskEventInput, type OwnedKioskEventInput } from '../ownedKioskEvent';
@@ -53,7 +53,7 @@ async function prefillEventFromConfirmedKiosk(isWanted: () => boolean): Promise<
   console.log('[ONECLICK_SUBMIT]', { step: 'prefill_event' });
   const { myId, kiosk, board, input } = await loadConfirmedBoard();
   const { items, representative, homepageData } = input;
-  const [eventAdPrefill, form] = await Promise.all([draftTexts(input), loadEventForm()]);
+  const [eventAdPrefill, form] = await Promise.all([draftTexts(input), loadEventPart()]);
   if (!isWanted()) return null;
 
   const { businessName, address } = homepageData;

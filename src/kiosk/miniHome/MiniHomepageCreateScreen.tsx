@@ -8,11 +8,10 @@ import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
-import { tellMissingCode } from '@/ui/newerClient';
 import { listColumn } from '@/ui/theme/pageColumn';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
-import { loadEventForm } from '../eventForm';
+import { giveUpEvent } from '../giveUpEvent';
 import { openKioskMenuEditor } from '../openKioskMenu';
 import { PageHeader } from '../PageHeader';
 import { useBoardPhotos } from './useBoardPhotos';
@@ -36,10 +35,6 @@ export default function MiniHomepageCreateScreen({ route }: ScreenProps<'MiniHom
   }, []);
 
   const leave = () => navigation.reset('Home');
-  const giveUp = async () => {
-    const form = await loadEventForm().catch(tellMissingCode);
-    await form?.giveUpRegistration(leave);
-  };
   const openFunnel = () => {
     const options = { from: 'MiniHomepageCreate', mode: 'existing_advertiser_ai' } as const;
     console.log('[EVENT_FUNNEL_OPEN]', { from: options.from, isAdvertiser: true });
@@ -52,7 +47,7 @@ export default function MiniHomepageCreateScreen({ route }: ScreenProps<'MiniHom
         title={t('KIOSK_STRIP_CREATE')}
         icon="close"
         leaveLabel="이벤트 등록 취소"
-        onLeave={() => void giveUp()}
+        onLeave={() => void giveUpEvent(leave)}
       />
       <ScrollView contentContainerStyle={[styles.content, { paddingBottom: bottom + spacing.xxl }]}>
         <Text accessibilityRole="header" style={styles.title}>

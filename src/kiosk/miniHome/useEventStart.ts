@@ -7,7 +7,7 @@ import { messageOf } from '@/core/values/messageOf';
 import type { MiniHomeMenuItem } from '@/menu/miniHome';
 import { t } from '@/ui/copy/t';
 import { useNavigation } from '@/ui/navigation/useNavigation';
-import { loadEventForm } from '../eventForm';
+import { loadEventPart } from '../eventPart';
 import type { WayBack } from '../routes';
 import { type ShopPage, saveShopPage } from './shopPage';
 
@@ -36,7 +36,7 @@ export function useEventStart(page: ShopPage, { returnTo, returnParams }: WayBac
     orTell(async () => {
       if (!returnTo) return;
       await saveShopPage(readAtom(idState), page);
-      const { takeMiniHome } = await loadEventForm();
+      const { takeMiniHome } = await loadEventPart();
       const params = await takeMiniHome(page, { item, returnParams });
       console.log('[KIOSK_EVENT_ADD_RETURN]', { returnTo });
       if (params && navigation.isFocused()) navigation.popTo(returnTo, params);
@@ -44,7 +44,7 @@ export function useEventStart(page: ShopPage, { returnTo, returnParams }: WayBac
 
   const startWithItem = (item: MiniHomeMenuItem) =>
     orTell(async () => {
-      const { takeMiniHomeItem } = await loadEventForm();
+      const { takeMiniHomeItem } = await loadEventPart();
       if (!(await takeMiniHomeItem(page, item)) || !navigation.isFocused()) return;
       const mode = readAtom(isAdvertiserState) === true ? 'existing_advertiser_ai' : 'new_advertiser';
       navigation.push('OneClickOnboarding', { from: 'MiniHomepage', mode });

@@ -5,7 +5,7 @@ import { type Row, readText } from '@/core/values/read';
 import { resolveRewardMarketImageUri } from '@/event/eventImages';
 import { formatEventDateRange } from '@/event/eventPeriod';
 import type { EventPageModel } from '@/event/eventRecord';
-import { getIsElectionModeFromParams } from '@/registration/funnel/routeParams';
+import { getIsElectionModeFromParams } from '@/eventForm/routeParams';
 import { EventAddPreviewEditPanel } from '@/registration/preview/EventAddPreviewEditPanel';
 import { navigatePreviewBackToRegistration, navigatePreviewToEditStep } from '@/registration/preview/previewTrips';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';

@@ -5,7 +5,7 @@ import { useLoader } from '@/core/loading';
 import { tell } from '@/core/notice';
 import { type EventPageModel, readEvent } from '@/event/eventRecord';
 import { type LoadedEventPage, loadEventPage } from '@/event/loadEventPage';
-import { readEventAddParams } from '@/registration/funnel/routeParams';
+import { readEventAddParams } from '@/eventForm/routeParams';
 import { collectEventAddPreviewPayloadFromAtoms, withoutPromotionPrice } from '@/registration/preview/previewData';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import type { EventPageParams } from './pageParams';

@@ -7,7 +7,7 @@ import { EVENT_REWARD_INFO } from '@/core/constants/limits';
 import { type EventPageModel, isEventOver } from '@/event/eventRecord';
 import { isRewardApprovedVisible } from '@/event/rewardConfig';
 import { visitTargetOf } from '@/event/visitTargetOf';
-import { getIsElectionModeFromParams } from '@/registration/funnel/routeParams';
+import { getIsElectionModeFromParams } from '@/eventForm/routeParams';
 import { returnFromPreview } from '@/registration/preview/previewTrips';
 import type { BottomSheetHandle } from '@/ui/controls/BottomSheet';
 import { useNavigation } from '@/ui/navigation/useNavigation';

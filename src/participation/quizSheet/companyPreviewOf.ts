@@ -1,6 +1,6 @@
 import { readForm } from '@/eventForm/formFields';
+import { readEventAddParams } from '@/eventForm/routeParams';
 import type { PreviewMark } from '@/registration/companyPromotion/previewMarks';
-import { readEventAddParams } from '@/registration/funnel/routeParams';
 import { collectEventAddPreviewPayloadFromAtoms } from '@/registration/preview/previewData';
 import type { QuizSheetProps } from './sheetInput';
 

@@ -1,7 +1,7 @@
 import { sameMember } from '@/core/records/member';
 import { GENERAL_EVENT_STEPS } from '@/event/generalEventSteps';
 import { isComputerFirm } from '@/event/isComputerFirm';
-import type { ReviewedSite } from '@/kiosk/eventForm';
+import type { ReviewedSite } from '@/kiosk/eventPart';
 import { findKioskRepresentative } from '@/kiosk/ownedKioskBoard';
 import { MAX_MENU_ITEMS } from '@/menu/miniHome';
 import { buildCompanyPromotionDraft } from './companyPromotionDraft';

@@ -2,8 +2,8 @@ import { confirmsCompanyMedia } from '@/core/config/abilities';
 import { useAnswer } from '@/core/loading';
 import type { SourceDraftId } from '@/core/wire/rest/kioskSource';
 import { readForm } from '@/eventForm/formFields';
+import { readEventAddParams } from '@/eventForm/routeParams';
 import { useFormField } from '@/eventForm/useForm';
-import { readEventAddParams } from '../funnel/routeParams';
 import { refreshSelectedMedia } from './companyMedia';
 import { loadCompanyMedia } from './loadCompanyMedia';
 

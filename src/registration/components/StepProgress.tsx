@@ -1,16 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { RegistrationKind } from '@/eventForm/routeParams';
 import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import {
-  getRegistrationChain,
-  getRegistrationStepIndex,
-  type RegistrationKind,
-  type RegistrationStep,
-} from '../funnel/stepOrder';
+import { getRegistrationChain, getRegistrationStepIndex, type RegistrationStep } from '../funnel/stepOrder';
 import { getRegistrationStepCopy, registrationNameOf, stepLabelOf, stepNameOf } from '../funnel/stepTexts';
 
 interface EventAddProgressProps {

@@ -1,8 +1,8 @@
 import { act, renderHook } from '@testing-library/react';
 import { saysLittle, writeFeatureCopy } from '@/eventForm/copy/featureCopy';
+import { endRegistration } from '@/eventForm/flowContext';
 import { type RegistrationForm, readForm, resetForm, writeForm } from '@/eventForm/formFields';
 import type { CompanyMediaSubject } from '../companyPromotion/companyMedia';
-import { endRegistration } from '../funnel/flowContext';
 import { companyFeatureDraft, companyReviewCopy, correctCompanyTexts } from './companyCopy';
 import { followOffer, recogniseOwnTexts } from './ownTexts';
 import { useReviewedText } from './useReviewedText';

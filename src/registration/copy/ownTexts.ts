@@ -1,8 +1,8 @@
 import { writeFeatureCopy } from '@/eventForm/copy/featureCopy';
 import { writeIntroduction } from '@/eventForm/copy/introduction';
+import { getAutofillLog, markAutofill } from '@/eventForm/flowContext';
 import { type RegistrationForm, readForm, writeForm } from '@/eventForm/formFields';
-import { getAutofillLog, markAutofill } from '../funnel/flowContext';
-import { readEventAddParams } from '../funnel/routeParams';
+import { readEventAddParams } from '@/eventForm/routeParams';
 
 /** How many texts there are for one offer, at most. */
 export const VARIANTS = 3;

@@ -1,8 +1,8 @@
 import { useState } from 'react';
+import { getAutofillLog, markAutofill } from '@/eventForm/flowContext';
 import { type RegistrationForm, readForm } from '@/eventForm/formFields';
 import { useFormField } from '@/eventForm/useForm';
 import { useWhileInFront } from '@/ui/navigation/useWhileInFront';
-import { getAutofillLog, markAutofill } from '../funnel/flowContext';
 import { VARIANTS } from './ownTexts';
 
 interface TextRules {

@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { ask, confirm, tell } from '@/core/notice';
 import { messageOf } from '@/core/values/messageOf';
 import { writeForm } from '@/eventForm/formFields';
+import { getIsElectionModeFromParams, readEventAddParams } from '@/eventForm/routeParams';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import { getIsElectionModeFromParams, readEventAddParams } from '../funnel/routeParams';
 import { putDraftAside } from './ownedDraft';
 import { keepRegistration } from './registrationDraft';
 

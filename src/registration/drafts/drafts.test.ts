@@ -3,10 +3,10 @@ import { readAtom, writeAtom } from '@/core/atoms/store';
 import { toastState } from '@/core/notice';
 import { ownKey } from '@/core/storage/entryKey';
 import { readForm, resetForm, writeForm } from '@/eventForm/formFields';
+import { readEventAddParams } from '@/eventForm/routeParams';
 import { type DraftDatabase, draftDatabase } from '@/platform/draftDatabase';
 import { drafts } from '@/platform/draftDatabase.memory';
 import { disk } from '@/platform/files.memory';
-import { readEventAddParams } from '../funnel/routeParams';
 import { ownedEventDraftResumeStep } from './draftRecord';
 import {
   keepDraft,

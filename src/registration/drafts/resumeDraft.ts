@@ -1,12 +1,12 @@
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { readRecord, readText } from '@/core/values/read';
+import { endRegistration } from '@/eventForm/flowContext';
 import { formOf, readForm, writeForm } from '@/eventForm/formFields';
+import { writeEventAddParams } from '@/eventForm/routeParams';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { Navigation } from '@/ui/navigation/useNavigation';
 import { recogniseOwnTexts } from '../copy/ownTexts';
-import { endRegistration } from '../funnel/flowContext';
-import { writeEventAddParams } from '../funnel/routeParams';
 import type { StepRoute } from '../funnel/stepOrder';
 import { safeOwnedDraftParams } from './draftRecord';
 import { noteKeptForm, type ResumableDraft } from './ownedDraft';

@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { readRecord } from '@/core/values/read';
+import { getIsElectionModeFromParams, isRegistrationUnderWay } from '@/eventForm/routeParams';
 import { Loading } from '@/ui/controls/Loading';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { loadDraftUnderWay } from '../drafts/ownedDraft';
 import { restoreDraft } from '../drafts/resumeDraft';
 import { startFromKiosk } from '../final/kioskEvent';
-import { getIsElectionModeFromParams, isRegistrationUnderWay } from '../funnel/routeParams';
 import StepScreen, { type ShownStep } from '../funnel/StepScreen';
 import { getRegistrationStepIndex } from '../funnel/stepOrder';
 

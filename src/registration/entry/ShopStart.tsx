@@ -6,7 +6,9 @@ import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { confirm } from '@/core/notice';
 import { type Row, readText } from '@/core/values/read';
+import { endRegistration, setRegistration } from '@/eventForm/flowContext';
 import { proposeForm, writeForm } from '@/eventForm/formFields';
+import { FROM_MARKET, isRegionCommunicationRegistration, writeEventAddParams } from '@/eventForm/routeParams';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { resetToHomeTab } from '@/ui/navigation/rootNavigation';
 import type { ScreenProps } from '@/ui/navigation/route';
@@ -17,10 +19,7 @@ import { QzOwnedEventRecovery } from '../companyPromotion/QzOwnedEventRecovery';
 import { PremiumDraftHeader } from '../components/PremiumDraftHeader';
 import { AdvertiserStartNarration } from '../components/StepNarration';
 import { TemporarySaveButton } from '../drafts/TemporarySaveButton';
-import { endRegistration, setRegistration } from '../funnel/flowContext';
-import { isRegionCommunicationRegistration, writeEventAddParams } from '../funnel/routeParams';
 import { useEventAddDraftScreen } from '../funnel/useEventAddDraftScreen';
-import { FROM_MARKET } from './firstStep';
 
 /** Whoever comes back to the start has been through it. */
 const PASSED: EventAddRouteParams = {

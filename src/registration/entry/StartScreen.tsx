@@ -1,5 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { readEventAddParams } from '@/eventForm/routeParams';
+import { useShopForm } from '@/eventForm/shopForm';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
@@ -9,8 +11,6 @@ import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { loadElectionPart } from '../funnel/electionPart';
-import { readEventAddParams } from '../funnel/routeParams';
-import { useShopForm } from '../funnel/shopForm';
 import { type StartFace, startFaceOf } from './startFace';
 
 /** Starts that have a route of their own. */

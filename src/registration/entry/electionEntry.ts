@@ -5,12 +5,12 @@ import { SYNC_KEYS } from '@/core/storage/keys';
 import { platformStorageSetJson } from '@/core/storage/platformStorage';
 import { saveRegistrationProgress } from '@/core/sync/registrationProgress';
 import { FAB_ENTRY_ROUTES } from '@/core/sync/routeTable';
+import { endRegistration } from '@/eventForm/flowContext';
+import { getIsElectionModeFromParams, readEventAddParams, writeEventAddParams } from '@/eventForm/routeParams';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { Navigation } from '@/ui/navigation/useNavigation';
 import { keepDraft } from '../drafts/ownedDraft';
 import { loadElectionPart } from '../funnel/electionPart';
-import { endRegistration } from '../funnel/flowContext';
-import { getIsElectionModeFromParams, readEventAddParams, writeEventAddParams } from '../funnel/routeParams';
 
 /** What every candidate's promotion starts with. */
 export const buildElectionFabEntryParams = (overrides: EventAddRouteParams = {}): EventAddRouteParams => ({

@@ -5,15 +5,9 @@ import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { readRows } from '@/core/values/read';
 import { loadShopDetails } from '@/eventForm/loadShopDetails';
+import { FROM_MARKET, writeEventAddParams } from '@/eventForm/routeParams';
 import { findOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
-import { writeEventAddParams } from '../funnel/routeParams';
-
-export const FROM_MARKET = {
-  source: 'reward_market',
-  submitSource: 'reward_market',
-  rm_submit_source: 'reward_market',
-};
 
 /** How somebody starts who has no shop yet. */
 export const REWARD_MARKET_EVENT_ADD0_ENTRY_PARAMS: EventAddRouteParams = {

@@ -1,9 +1,9 @@
-import type { EventForm } from '@/kiosk/eventForm';
+import type { EventPart } from '@/kiosk/eventPart';
 import { giveUpRegistration } from '../funnel/giveUpRegistration';
-import { beginKioskEvent, startFromCompanySite, startFromOrderboard } from '../intake/startFromOrderboard';
-import { takeMiniHome, takeMiniHomeItem } from '../menuReview/takeMiniHome';
+import { beginKioskEvent, startFromCompanySite, startFromOrderboard } from './startFromOrderboard';
+import { takeMiniHome, takeMiniHomeItem } from './takeMiniHome';
 
-export const eventForm: EventForm = {
+export const eventPart: EventPart = {
   takeMiniHome,
   takeMiniHomeItem,
   beginKioskEvent,

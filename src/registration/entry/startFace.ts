@@ -1,6 +1,6 @@
 import { flagOf } from '@/core/values/read';
+import { getIsElectionModeFromParams, registrationKindOf } from '@/eventForm/routeParams';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
-import { getIsElectionModeFromParams, registrationKindOf } from '../funnel/routeParams';
 
 const KNOWN_SOURCES = [
   'reward_market',

@@ -5,6 +5,7 @@ import type { MemberId } from '@/core/records/member';
 import { type Row, readRecord, readText } from '@/core/values/read';
 import { applyHybridEventDraftToAtoms, formOfEngine, inquiriesBy } from '@/eventForm/applyEventAddEngine';
 import { writeFeatureCopy } from '@/eventForm/copy/featureCopy';
+import { getStepHistory } from '@/eventForm/flowContext';
 import { proposeForm, readForm, writeForm } from '@/eventForm/formFields';
 import { loadShopDetails } from '@/eventForm/loadShopDetails';
 import { proposeMenu, readApprovedMenus } from '@/eventForm/offer/approvedMenus';
@@ -14,7 +15,6 @@ import { loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import type { MiniHomeMenuItem } from '@/menu/miniHome';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { recogniseOwnTexts } from '../copy/ownTexts';
-import { getStepHistory } from '../funnel/flowContext';
 import { prefillStepOne } from '../reach/stepOnePrefill';
 
 const LAST_STEP = 'EventAdd9';

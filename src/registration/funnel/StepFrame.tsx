@@ -3,6 +3,7 @@ import { KeyboardAvoidingView, Platform, ScrollView, type ScrollViewInstance, St
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { keyboardHeightState } from '@/core/atoms/settings';
+import { FloatingFooter, type FloatingFooterProps } from '@/eventForm/components/FloatingFooter';
 import { NextPlaceContext, useNextInView } from '@/eventForm/components/NextToFill';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
@@ -11,12 +12,12 @@ import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { WORKFLOW_CONTENT_MAX_WIDTH } from '@/ui/workflow/inset';
 import { DomainSampleNotice } from '../companyPromotion/DomainSampleNotice';
-import { FloatingFooter, type FloatingFooterProps } from '../components/FloatingFooter';
 import { GeneralEventJourney } from '../components/GeneralEventJourney';
 import { PremiumDraftHeader } from '../components/PremiumDraftHeader';
 import { EventAddStepNarration } from '../components/StepNarration';
 import { EventAddProgress } from '../components/StepProgress';
 import { TemporarySaveButton } from '../drafts/TemporarySaveButton';
+import { EventAddExecutivePreviewStrip } from '../preview/EventAddExecutivePreviewStrip';
 import { correctionOf } from './stepMoves';
 import type { RegistrationOrchestrator } from './useRegistrationOrchestrator';
 
@@ -112,8 +113,9 @@ export function StepFrame({
         onNext={onNext ?? (() => void flow.goNext())}
         refusal={obstacle || (flow.refusal && (hint ?? flow.refusal))}
         isNextActive={isNextActive && flow.refusal === '' && obstacle === ''}
-        showExecutivePreview={showExecutivePreview && !isTyping}
-      />
+      >
+        {showExecutivePreview && !isTyping && <EventAddExecutivePreviewStrip />}
+      </FloatingFooter>
     </KeyboardAvoidingView>
   );
 }

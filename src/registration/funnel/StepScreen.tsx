@@ -1,10 +1,10 @@
 import type { ComponentType } from 'react';
+import { getIsElectionModeFromParams, isFromKiosk, readEventAddParams } from '@/eventForm/routeParams';
 import { lazy } from '@/ui/lazy';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { isQzCompanyPromotion } from '../companyPromotion/firmPromotion';
 import { electionPart, loadElectionPart, type StepFaces } from './electionPart';
-import { getIsElectionModeFromParams, isFromKiosk, readEventAddParams } from './routeParams';
 
 /** Each step as a shop sees it, loaded when it is first opened. */
 const STANDARD_FACES = {

@@ -1,7 +1,7 @@
+import { endRegistration } from '@/eventForm/flowContext';
 import { type RegistrationForm, readForm, resetForm, writeForm } from '@/eventForm/formFields';
 import { joinForms } from '../drafts/joinForms';
 import { leaveOwnDraft, nameRegistration } from '../drafts/ownedDraft';
-import { endRegistration } from './flowContext';
 
 interface Former {
   /** What this answered when the same page began a registration before. */

@@ -1,9 +1,9 @@
+import { endRegistration } from '@/eventForm/flowContext';
 import { writeForm } from '@/eventForm/formFields';
+import { writeEventAddParams } from '@/eventForm/routeParams';
 import { moveApp } from '@/platform/foreground.memory';
 import { candidateDraftKeeper } from './candidateDraft';
 import { type ElectionPart, joinElection } from './electionPart';
-import { endRegistration } from './flowContext';
-import { writeEventAddParams } from './routeParams';
 
 const saveDraft = jest.fn(async () => {});
 const restoreDraft = jest.fn(async () => {});

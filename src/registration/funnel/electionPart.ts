@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
 import type { CSRegistEvent } from '@/core/wire/rest/registration';
+import { forgetWithRegistration } from '@/eventForm/flowContext';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { ScreenProps } from '@/ui/navigation/route';
 import type { EventAddPreviewData } from '../preview/previewData';
@@ -36,6 +37,8 @@ export interface ElectionPart {
 
 let load: () => Promise<ElectionPart> = () => Promise.reject(new Error('ELECTION_PART_MISSING'));
 let loaded: ElectionPart | null = null;
+
+forgetWithRegistration(() => loaded?.forget());
 
 export function joinElection(loadPart: () => Promise<ElectionPart>): void {
   load = loadPart;

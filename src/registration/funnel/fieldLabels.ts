@@ -1,5 +1,5 @@
+import type { RegistrationKind } from '@/eventForm/routeParams';
 import { type CopyKey, t } from '@/ui/copy/t';
-import type { RegistrationKind } from './stepOrder';
 import { type Voice, voiceOf } from './stepTexts';
 
 /* The steps that these were written for have words of their own by now: changing one here changes no screen. */

@@ -1,8 +1,8 @@
 import { confirm } from '@/core/notice';
+import { endRegistration } from '@/eventForm/flowContext';
 import { readForm } from '@/eventForm/formFields';
+import { readEventAddParams, registrationKindOf } from '@/eventForm/routeParams';
 import { removeRegistration } from '../drafts/registrationDraft';
-import { endRegistration } from './flowContext';
-import { readEventAddParams, registrationKindOf } from './routeParams';
 import { registrationNameOf } from './stepTexts';
 
 const WARNING =

@@ -1,12 +1,12 @@
 import { idState } from '@/core/atoms/member';
 import { writeAtom } from '@/core/atoms/store';
 import { ownKey } from '@/core/storage/entryKey';
+import { endRegistration } from '@/eventForm/flowContext';
 import { readForm, writeForm } from '@/eventForm/formFields';
 import { drafts } from '@/platform/draftDatabase.memory';
 import { moveApp } from '@/platform/foreground.memory';
 import { runtime } from '@/platform/runtime.memory';
 import { loadDraftUnderWay, loadOwnDraft } from '../drafts/ownedDraft';
-import { endRegistration } from './flowContext';
 import { takeLeftStep } from './leftStep';
 import { keepShopDraft } from './shopDraft';
 

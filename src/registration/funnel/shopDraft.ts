@@ -1,5 +1,6 @@
 import { messageOf } from '@/core/values/messageOf';
 import { isSameForm, readForm } from '@/eventForm/formFields';
+import { readEventAddParams } from '@/eventForm/routeParams';
 import { isInFront, watchForeground } from '@/platform/foreground';
 import { followOffer } from '../copy/ownTexts';
 import {
@@ -10,7 +11,6 @@ import {
   takeUpOtherTab,
 } from '../drafts/ownedDraft';
 import { forgetLeftStep, noteLeftStep } from './leftStep';
-import { readEventAddParams } from './routeParams';
 
 const PAUSE_MS = 1000;
 

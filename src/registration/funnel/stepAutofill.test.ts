@@ -1,6 +1,6 @@
 import { aiGenerateEvent } from '@/eventForm/aiGenerateEvent';
+import { endRegistration } from '@/eventForm/flowContext';
 import { readForm, writeForm } from '@/eventForm/formFields';
-import { endRegistration } from './flowContext';
 import { fillStep } from './stepAutofill';
 
 jest.mock('@/eventForm/aiGenerateEvent');

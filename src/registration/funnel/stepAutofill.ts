@@ -3,11 +3,11 @@ import { isMissing, textOf } from '@/core/values/read';
 import type { AIEventResult } from '@/core/wire/rest/aiCopy';
 import { aiGenerateEvent } from '@/eventForm/aiGenerateEvent';
 import { buildCompactEventTitle } from '@/eventForm/compactTitle';
+import { markAutofill, suggestionState } from '@/eventForm/flowContext';
 import { proposeForm, type RegistrationForm, readForm } from '@/eventForm/formFields';
 import { offerKindOf } from '@/eventForm/offerSubject';
 import { proposedPeriod } from '@/eventForm/period/proposedPeriod';
-import { markAutofill, suggestionState } from './flowContext';
-import { readEventAddParams, registrationKindOf } from './routeParams';
+import { readEventAddParams, registrationKindOf } from '@/eventForm/routeParams';
 
 type Proposal = Partial<RegistrationForm>;
 type Proposer = (event: Partial<AIEventResult>, form: RegistrationForm) => Proposal;

@@ -1,12 +1,12 @@
 import { idState } from '@/core/atoms/member';
 import { readAtom, writeAtom } from '@/core/atoms/store';
 import { noticesState } from '@/core/notice';
+import { endRegistration } from '@/eventForm/flowContext';
 import { writeForm } from '@/eventForm/formFields';
+import { readEventAddParams } from '@/eventForm/routeParams';
 import { type DraftDatabase, draftDatabase } from '@/platform/draftDatabase';
 import type { Navigation } from '@/ui/navigation/useNavigation';
 import { type ElectionPart, joinElection } from './electionPart';
-import { endRegistration } from './flowContext';
-import { readEventAddParams } from './routeParams';
 import { goNextRegistrationStep, goPrevRegistrationStep, jumpToRegistrationStep } from './stepMoves';
 
 const saveDraft = jest.fn(async () => {});

@@ -1,15 +1,5 @@
 import { tell } from '@/core/notice';
 import { messageOf } from '@/core/values/messageOf';
-import { t } from '@/ui/copy/t';
-import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
-import type { Navigation } from '@/ui/navigation/useNavigation';
-import { followOffer } from '../copy/ownTexts';
-import { persistOwnedEventDraftNow } from '../drafts/ownedDraft';
-import { keepRegistration } from '../drafts/registrationDraft';
-import { saveBeforeMove } from '../drafts/saveBeforeMove';
-import { returnToKiosk } from '../menuReview/openApproval';
-import { openPreview } from '../preview/openPreview';
-import { electionPart } from './electionPart';
 import {
   buildEventAddNextNavParams,
   getIsElectionModeFromParams,
@@ -17,7 +7,17 @@ import {
   readEventAddParams,
   registrationKindOf,
   writeEventAddParams,
-} from './routeParams';
+} from '@/eventForm/routeParams';
+import { returnToKiosk } from '@/menuMaking/review/openApproval';
+import { t } from '@/ui/copy/t';
+import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+import type { Navigation } from '@/ui/navigation/useNavigation';
+import { followOffer } from '../copy/ownTexts';
+import { persistOwnedEventDraftNow } from '../drafts/ownedDraft';
+import { keepRegistration } from '../drafts/registrationDraft';
+import { saveBeforeMove } from '../drafts/saveBeforeMove';
+import { openPreview } from '../preview/openPreview';
+import { electionPart } from './electionPart';
 import {
   getEventAddNextRoute,
   getEventAddPrevRoute,

@@ -1,4 +1,5 @@
-import { getEventAddNextRoute, getEventAddPrevRoute, type RegistrationKind } from './stepOrder';
+import type { RegistrationKind } from '@/eventForm/routeParams';
+import { getEventAddNextRoute, getEventAddPrevRoute } from './stepOrder';
 
 const walk = (first: string, next: (screen: string) => string | null): string => {
   const screens: string[] = [];

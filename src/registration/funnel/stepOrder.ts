@@ -1,10 +1,5 @@
+import type { RegistrationKind } from '@/eventForm/routeParams';
 import type { RouteName } from '@/ui/navigation/route';
-
-/**
- * `reward`: a shop's offer. `community`: a notice or a gathering. `region`: news for the neighbourhood.
- * `election`: a candidate's promotion.
- */
-export type RegistrationKind = 'reward' | 'community' | 'region' | 'election';
 
 /** The screens of a registration, then the two parts of its preview that are looked through at the end. */
 export type RegistrationStep =

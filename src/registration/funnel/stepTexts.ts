@@ -1,11 +1,7 @@
 import { GENERAL_EVENT_STEPS } from '@/event/generalEventSteps';
+import type { RegistrationKind } from '@/eventForm/routeParams';
 import { type CopyKey, t } from '@/ui/copy/t';
-import {
-  getRegistrationChain,
-  getRegistrationStepIndex,
-  type RegistrationKind,
-  type RegistrationStep,
-} from './stepOrder';
+import { getRegistrationChain, getRegistrationStepIndex, type RegistrationStep } from './stepOrder';
 
 interface StepTexts {
   /** What the step is called in the list of all steps. */

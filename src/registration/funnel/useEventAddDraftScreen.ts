@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { syncRegistrationScreen } from '@/core/sync/registrationProgress';
+import { registrationKindOf, writeEventAddParams } from '@/eventForm/routeParams';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { useWhileInFront } from '@/ui/navigation/useWhileInFront';
 import { candidateDraftKeeper } from './candidateDraft';
-import { registrationKindOf, writeEventAddParams } from './routeParams';
 import { keepShopDraft } from './shopDraft';
 import { getRegistrationStepIndex } from './stepOrder';
 

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
+import { recordStep } from '@/eventForm/flowContext';
 import { useWhileInFront } from '@/ui/navigation/useWhileInFront';
-import { recordStep } from './flowContext';
 import { fillStep } from './stepAutofill';
 
 /** Notes each visit of a step, and has it filled at the first one. */

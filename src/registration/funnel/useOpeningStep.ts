@@ -1,8 +1,8 @@
 import { logAdvertiserFunnelEvent } from '@/advertiser/logAdvertiserFunnelEvent';
+import { getStepHistory } from '@/eventForm/flowContext';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { useWhileInFront } from '@/ui/navigation/useWhileInFront';
-import { getStepHistory } from './flowContext';
 import { correctionOf } from './stepMoves';
 import type { RegistrationOrchestrator } from './useRegistrationOrchestrator';
 

@@ -1,13 +1,14 @@
 import { useMemo } from 'react';
+import type { RegistrationKind } from '@/eventForm/routeParams';
+import { readEventAddParams, registrationKindOf, writeEventAddParams } from '@/eventForm/routeParams';
 import { useFormField } from '@/eventForm/useForm';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { resetToHomeTab } from '@/ui/navigation/rootNavigation';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useBackButton } from '@/ui/navigation/useBackButton';
 import { useNavigation } from '@/ui/navigation/useNavigation';
-import { readEventAddParams, registrationKindOf, writeEventAddParams } from './routeParams';
 import { goNextRegistrationStep, goPrevRegistrationStep, jumpToRegistrationStep } from './stepMoves';
-import type { RegistrationKind, RegistrationStep, StepRoute } from './stepOrder';
+import type { RegistrationStep, StepRoute } from './stepOrder';
 import { getRegistrationStepCopy, type RegistrationStepCopy } from './stepTexts';
 import { useEventAddDraftScreen } from './useEventAddDraftScreen';
 import { useEventAddStepAutoFill } from './useEventAddStepAutoFill';

@@ -1,9 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { messageOf } from '@/core/values/messageOf';
+import { readEventAddParams } from '@/eventForm/routeParams';
 import { useFormField } from '@/eventForm/useForm';
 import { getKeptForm, keepDraft } from '../drafts/ownedDraft';
-import { readEventAddParams } from '../funnel/routeParams';
 
 /** Keeps photos as soon as they are there: they are tedious to pick again, and a reload waits for no save. */
 export function useAutosave(): void {

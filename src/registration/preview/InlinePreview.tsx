@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
+import { readEventAddParams, registrationKindOf } from '@/eventForm/routeParams';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { useFormField } from '@/eventForm/useForm';
 import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { EventAddBalancedFooterActions } from '@/ui/workflow/EventAddBalancedFooterActions';
-import { readEventAddParams, registrationKindOf } from '../funnel/routeParams';
 import { openPreview } from './openPreview';
 import { PreviewedCard } from './PreviewedCard';
 

@@ -1,6 +1,6 @@
+import { readEventAddParams } from '@/eventForm/routeParams';
 import type { AppRoutes } from '@/ui/navigation/route';
 import type { Navigation } from '@/ui/navigation/useNavigation';
-import { readEventAddParams } from '../funnel/routeParams';
 import { collectEventAddPreviewPayloadFromAtoms } from './previewData';
 
 /**

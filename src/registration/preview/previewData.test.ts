@@ -1,6 +1,6 @@
 import { API_URL } from '@/core/config/services';
 import { formOf, writeForm } from '@/eventForm/formFields';
-import { writeEventAddParams } from '../funnel/routeParams';
+import { writeEventAddParams } from '@/eventForm/routeParams';
 import { buildEventAddListPreviewItem } from './previewCard';
 import { buildEventAddPreviewData, collectEventAddPreviewPayloadFromAtoms, withoutPromotionPrice } from './previewData';
 

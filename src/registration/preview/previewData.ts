@@ -8,9 +8,9 @@ import { offeredContacts } from '@/eventForm/offeredContacts';
 import { offerKindOf } from '@/eventForm/offerSubject';
 import { readPromotion } from '@/eventForm/promotion';
 import { rewardTypeOf } from '@/eventForm/rewardType';
+import { readEventAddParams, registrationKindOf } from '@/eventForm/routeParams';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { electionPart } from '../funnel/electionPart';
-import { readEventAddParams, registrationKindOf } from '../funnel/routeParams';
 
 /** A registration in the words of an event, so that the event page and the list card can show it before it is one. */
 export type EventAddPreviewData = {

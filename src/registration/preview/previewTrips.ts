@@ -1,7 +1,7 @@
+import { getIsElectionModeFromParams, readEventAddParams } from '@/eventForm/routeParams';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { Navigation } from '@/ui/navigation/useNavigation';
 import { getPreviewEditFields } from '../funnel/registrationParts';
-import { getIsElectionModeFromParams, readEventAddParams } from '../funnel/routeParams';
 import { flushRegistrationDraftBeforeNav } from '../funnel/stepMoves';
 
 /** The step that the preview belongs to, from wherever it was opened. */

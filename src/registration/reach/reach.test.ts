@@ -1,8 +1,8 @@
+import { endRegistration } from '@/eventForm/flowContext';
 import { formAs, formOf, readForm, writeForm } from '@/eventForm/formFields';
 import { chooseKioskMenu } from '@/eventForm/offer/chooseKioskMenu';
 import { reachRefusal, withRadius } from '@/eventForm/reach/exposureRange';
 import { loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
-import { endRegistration } from '../funnel/flowContext';
 import { prefillStepOne, restoredMenu, withdrawMenuTexts } from './stepOnePrefill';
 
 jest.mock('@/menu/loadOwnedKioskMenu');

@@ -3,17 +3,17 @@ import { readText, textOf } from '@/core/values/read';
 import { withParticle } from '@/core/values/withParticle';
 import { locationShowRange } from '@/eventForm/categories';
 import { confidenceLevel } from '@/eventForm/detectEventKind';
+import { getAutofillLog, markAutofill, setRegistration } from '@/eventForm/flowContext';
 import { proposeForm, type RegistrationForm, readForm, resetForm, writeForm } from '@/eventForm/formFields';
 import { offerOf, resolveEventCategoryFromMiniHome } from '@/eventForm/fromMiniHome';
 import { loadShopDetails } from '@/eventForm/loadShopDetails';
 import { proposeMenu, readApprovedMenus } from '@/eventForm/offer/approvedMenus';
+import { isFromKiosk } from '@/eventForm/routeParams';
 import { loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { normalizeMiniHomePayload } from '@/menu/miniHome';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { FIRM_REACH } from '../companyPromotion/companyStep1';
 import { isQzCompanyPromotion } from '../companyPromotion/firmPromotion';
-import { getAutofillLog, markAutofill, setRegistration } from '../funnel/flowContext';
-import { isFromKiosk } from '../funnel/routeParams';
 
 const STEP = 'EventAdd1';
 

@@ -1,11 +1,11 @@
 import { refreshMarketLists } from '@/core/atoms/browsing';
 import { publishRewardMarketDataChange } from '@/core/sync/dataVersion';
 import type { Row } from '@/core/values/read';
+import { endRegistration } from '@/eventForm/flowContext';
+import { registrationKindOf } from '@/eventForm/routeParams';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { Navigation } from '@/ui/navigation/useNavigation';
 import { removeRegistration } from '../drafts/registrationDraft';
-import { endRegistration } from '../funnel/flowContext';
-import { registrationKindOf } from '../funnel/routeParams';
 import { buildEventAddListPreviewItem } from '../preview/previewCard';
 import { collectEventAddPreviewPayloadFromAtoms } from '../preview/previewData';
 import { acceptedEvent } from './registrationOutcome';

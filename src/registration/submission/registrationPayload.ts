@@ -8,9 +8,9 @@ import { normalizeRewardPoint } from '@/event/rewardConfig';
 import { ensureBenefitFive, formAs, type RegistrationForm } from '@/eventForm/formFields';
 import { offeredContacts } from '@/eventForm/offeredContacts';
 import { rewardTypeOf } from '@/eventForm/rewardType';
+import type { RegistrationKind } from '@/eventForm/routeParams';
 import type { EventAddSubmissionContract } from '@/eventForm/submissionContract';
 import { readCoordinate } from '@/location/coordinate';
-import type { RegistrationKind } from '../funnel/stepOrder';
 import { buildRegionCommunicationSubmitMeta, REGION_COMMUNICATION_SUBMIT_SOURCE } from './regionMeta';
 
 /** How customers may ask about the event, beside what the form holds. */

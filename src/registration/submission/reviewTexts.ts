@@ -1,4 +1,4 @@
-import type { RegistrationKind } from '../funnel/stepOrder';
+import type { RegistrationKind } from '@/eventForm/routeParams';
 
 // A registration is an application: members see the event once it was approved.
 

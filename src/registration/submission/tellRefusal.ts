@@ -1,8 +1,8 @@
 import { confirm, tell } from '@/core/notice';
+import { getIsElectionModeFromParams, registrationKindOf } from '@/eventForm/routeParams';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { Navigation } from '@/ui/navigation/useNavigation';
 import { findRefusal, getPreviewEditFields } from '../funnel/registrationParts';
-import { getIsElectionModeFromParams, registrationKindOf } from '../funnel/routeParams';
 import { registrationNameOf } from '../funnel/stepTexts';
 import { LAST_STEP, navigatePreviewToEditStep } from '../preview/previewTrips';
 import type { RegistrationRefusal } from './refusal';

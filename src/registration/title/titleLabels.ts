@@ -1,5 +1,5 @@
+import type { RegistrationKind } from '@/eventForm/routeParams';
 import { t } from '@/ui/copy/t';
-import type { RegistrationKind } from '../funnel/stepOrder';
 import { type Voice, voiceOf } from '../funnel/stepTexts';
 
 interface HeadlineLabels {

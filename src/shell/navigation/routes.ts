@@ -8,6 +8,7 @@ import { routes as election } from '@/election/routes';
 import { routes as kiosk } from '@/kiosk/routes';
 import { routes as location } from '@/location/routes';
 import { routes as market, tabs as marketTabs } from '@/market/routes';
+import { routes as menuMaking } from '@/menuMaking/routes';
 import { routes as participation } from '@/participation/routes';
 import { routes as registration } from '@/registration/routes';
 import { routes as settings, tabs as settingsTabs } from '@/settings/routes';
@@ -23,6 +24,7 @@ export const ROUTES: FeatureRoutes<AppRoutes> = {
   ...participation,
   ...market,
   ...registration,
+  ...menuMaking,
   ...advertiser,
   ...chat,
   ...wallet,

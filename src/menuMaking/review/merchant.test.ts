@@ -1,9 +1,9 @@
 import { idState } from '@/core/atoms/member';
 import { writeAtom } from '@/core/atoms/store';
+import { endRegistration } from '@/eventForm/flowContext';
 import { writeForm } from '@/eventForm/formFields';
+import { writeEventAddParams } from '@/eventForm/routeParams';
 import { entries } from '@/platform/keyValue.memory';
-import { endRegistration } from '../funnel/flowContext';
-import { writeEventAddParams } from '../funnel/routeParams';
 import { findMerchant } from './merchant';
 
 beforeEach(() => {

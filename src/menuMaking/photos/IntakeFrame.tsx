@@ -3,17 +3,19 @@ import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
+import { giveUpEvent } from '@/kiosk/giveUpEvent';
 import { KioskCreationProgress } from '@/kiosk/KioskCreationProgress';
 import { Text } from '@/ui/controls/Text';
+import { CancelCross } from '@/ui/workflow/CancelCross';
 import { WORKFLOW_CONTENT_MAX_WIDTH } from '@/ui/workflow/inset';
-import { PremiumDraftHeader } from '../components/PremiumDraftHeader';
+import { WorkflowHeader } from '@/ui/workflow/WorkflowHeader';
 
 interface IntakeFrameProps {
   title: string;
   error?: string;
   /** How far the kiosk has come, counted from 1; null where there is one already. */
   step?: number | null;
-  /** Absent while there is nothing that could be given up. */
+  /** Where an event leads whose merchant gives it up; absent while there is none. */
   onCancel?: () => void;
   /** In place of that, for what is no event. */
   leftSlot?: ReactNode;
@@ -23,13 +25,20 @@ interface IntakeFrameProps {
 }
 
 /** What the pages of the photo intake have in common. */
-export function IntakeFrame({ title, error = '', step = 1, footer, children, ...head }: IntakeFrameProps) {
+export function IntakeFrame({ title, error = '', step = 1, onCancel, ...slots }: IntakeFrameProps) {
+  const { leftSlot, rightSlot, footer, children } = slots;
   const { top } = useSafeAreaInsets();
   return (
     <KeyboardAvoidingView behavior="padding" style={pageStyles.screen}>
       <View style={[styles.head, { paddingTop: top }]}>
         <View style={styles.column}>
-          <PremiumDraftHeader title={title} {...head} />
+          <WorkflowHeader
+            title={title}
+            left={
+              onCancel ? <CancelCross label="이벤트 등록 취소" onPress={() => void giveUpEvent(onCancel)} /> : leftSlot
+            }
+            right={rightSlot}
+          />
           {step !== null && <KioskCreationProgress currentStep={step} />}
         </View>
       </View>

@@ -12,7 +12,7 @@ import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Picture } from '@/ui/controls/Picture';
 import { Text } from '@/ui/controls/Text';
 import { useOpenedSheet } from '@/ui/controls/useOpenedSheet';
-import { startStyles } from '../kioskStart/startStyles';
+import { startStyles } from '../start/startStyles';
 import { buildInitialState, changesOf, type ItemField, refusalOf } from './itemForm';
 import { MenuItemFields } from './MenuItemFields';
 import { shownName } from './reviewedMenu';

@@ -1,6 +1,6 @@
 import type { AdvertiserProfile } from '@/advertiser/profile/profileFields';
+import { FROM_MARKET } from '@/eventForm/routeParams';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
-import { FROM_MARKET } from '../entry/firstStep';
 
 const MARKET = ['rewardMarketFab', 'reward_market'];
 

@@ -7,7 +7,7 @@ import { pickMenuBoardImageUri } from '@/menu/menuPhotos';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Picture } from '@/ui/controls/Picture';
 import { Text } from '@/ui/controls/Text';
-import { startStyles } from '../kioskStart/startStyles';
+import { startStyles } from '../start/startStyles';
 import { getOcrFailureCopy } from './ocrFailure';
 import { readPhotos } from './readPhotos';
 import { withPhotoRead } from './reviewedMenu';

@@ -9,7 +9,7 @@ import type { KioskMenuItem } from '@/menu/kioskMenuItem';
 import { resolveMenuImageAssignments } from '@/menu/pictures/assignImages';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
-import { startStyles } from '../kioskStart/startStyles';
+import { startStyles } from '../start/startStyles';
 import type { ItemField } from './itemForm';
 import { imageContextOf, type Merchant } from './merchant';
 import { missingOf, representativeOf } from './reviewedMenu';

@@ -3,6 +3,8 @@ import { managesKiosks } from '@/core/config/abilities';
 import { getIndustryCategoryDef } from '@/core/industries/industryCategories';
 import { useAnswer } from '@/core/loading';
 import { tell } from '@/core/notice';
+import { FloatingFooter } from '@/eventForm/components/FloatingFooter';
+import { readEventAddParams } from '@/eventForm/routeParams';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import type { KioskReview } from '@/kiosk/kioskReview';
 import { openKioskEvent } from '@/kiosk/management/beginKioskEvent';
@@ -14,10 +16,8 @@ import { Text } from '@/ui/controls/Text';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { CancelCross } from '@/ui/workflow/CancelCross';
-import { FloatingFooter } from '../components/FloatingFooter';
-import { readEventAddParams } from '../funnel/routeParams';
-import { IntakeFrame } from '../intake/IntakeFrame';
-import { startStyles } from '../kioskStart/startStyles';
+import { IntakeFrame } from '../photos/IntakeFrame';
+import { startStyles } from '../start/startStyles';
 import { runAiEditCommand } from './changeBySentence';
 import { EditBySentence } from './EditBySentence';
 import { goOnWithMenu } from './goOnWithMenu';
@@ -124,7 +124,6 @@ export function MenuReview(props: MenuReviewProps) {
             refusal={progress ?? approvalHint(review)}
             isNextActive={isReady && items.length > 0 && !isSaving}
             nextText={isSaving ? '저장 중…' : texts.next}
-            showExecutivePreview={false}
           />
         }
       >

@@ -5,21 +5,21 @@ import { fittingTitle } from '@/eventForm/compactTitle';
 import { writeForm } from '@/eventForm/formFields';
 import { findShop, proposeShop } from '@/eventForm/loadShopDetails';
 import { proposeMenu, readApprovedMenus } from '@/eventForm/offer/approvedMenus';
-import type { ReviewedSite } from '@/kiosk/eventForm';
+import { writeEventAddParams } from '@/eventForm/routeParams';
+import type { ReviewedSite } from '@/kiosk/eventPart';
 import { isExample } from '@/kiosk/intake/menuCandidates';
 import { introductionOfBoard, type PhotoOrderboardEventDraft } from '@/kiosk/intake/photoOrderboardEvent';
 import { readMenuItem } from '@/menu/miniHome';
 import { AI_PICTURE } from '@/menu/pictures/pictureOrigin';
+import { menuForEvent } from '@/menuMaking/review/menuForEvent';
+import { findMerchant, withIndustry } from '@/menuMaking/review/merchant';
+import { findDish, putMenuOnKiosk } from '@/menuMaking/review/putOnKiosk';
+import { renewMiniHome } from '@/menuMaking/review/renewMiniHome';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { COMPANY_NEWS } from '../companyPromotion/companyPromotionDraft';
 import { prepareDomainGeneralEventSample } from '../companyPromotion/domainSample';
 import { persistOwnedEventDraftNow } from '../drafts/ownedDraft';
 import { beginRegistration } from '../funnel/beginRegistration';
-import { writeEventAddParams } from '../funnel/routeParams';
-import { menuForEvent } from '../menuReview/menuForEvent';
-import { findMerchant, withIndustry } from '../menuReview/merchant';
-import { findDish, putMenuOnKiosk } from '../menuReview/putOnKiosk';
-import { renewMiniHome } from '../menuReview/renewMiniHome';
 
 /**
  * A registration that was under way stays as a draft: it is another event. The new one is kept at once, or a reload of

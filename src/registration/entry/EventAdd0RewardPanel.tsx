@@ -6,6 +6,7 @@ import { toldReason } from '@/core/http/toldReason';
 import { ask, tell, toast } from '@/core/notice';
 import { messageOf } from '@/core/values/messageOf';
 import { readRows, readText } from '@/core/values/read';
+import { FloatingFooter } from '@/eventForm/components/FloatingFooter';
 import { chooseLogo } from '@/eventForm/media/uploadLogo';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
@@ -19,11 +20,11 @@ import { Text } from '@/ui/controls/Text';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { WORKFLOW_CONTENT_MAX_WIDTH } from '@/ui/workflow/inset';
-import { FloatingFooter } from '../components/FloatingFooter';
 import { PremiumDraftHeader } from '../components/PremiumDraftHeader';
 import { EventAddProgress } from '../components/StepProgress';
 import { jumpToRegistrationStep } from '../funnel/stepMoves';
 import { useEventAddDraftScreen } from '../funnel/useEventAddDraftScreen';
+import { EventAddExecutivePreviewStrip } from '../preview/EventAddExecutivePreviewStrip';
 import { startByHand, startFromBoard } from './startFromBoard';
 
 const GREETING = '메뉴판 사진 한 장이면 이벤트 초안을 만들어 드려요.';
@@ -122,8 +123,9 @@ export function EventAdd0RewardPanel({ route }: ScreenProps<'EventAdd0'>) {
         refusal=""
         isNextActive={!isReading}
         nextText="직접 입력하기"
-        showExecutivePreview
-      />
+      >
+        <EventAddExecutivePreviewStrip />
+      </FloatingFooter>
     </View>
   );
 }

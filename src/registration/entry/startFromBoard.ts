@@ -2,11 +2,10 @@ import { isMissing } from '@/core/values/read';
 import { locationShowRange } from '@/eventForm/categories';
 import { proposeForm, readForm, writeForm } from '@/eventForm/formFields';
 import { offerOf, resolveEventCategoryFromMiniHome } from '@/eventForm/fromMiniHome';
+import { buildEventAddNextNavParams, FROM_MARKET, writeEventAddParams } from '@/eventForm/routeParams';
 import { resolveAddressToCoordinateNaver } from '@/location/geocoding';
 import type { MenuBoard } from '@/menu/readMenuBoard';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
-import { FROM_MARKET } from '../entry/firstStep';
-import { buildEventAddNextNavParams, writeEventAddParams } from '../funnel/routeParams';
 
 const FORWARD: EventAddRouteParams = {
   ...FROM_MARKET,

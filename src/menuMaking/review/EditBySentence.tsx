@@ -4,7 +4,7 @@ import { StepTextField } from '@/eventForm/components/StepTextField';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
-import { startStyles } from '../kioskStart/startStyles';
+import { startStyles } from '../start/startStyles';
 import type { EditReply } from './changeBySentence';
 
 interface EditBySentenceProps {

@@ -4,11 +4,11 @@ import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { getIndustryCategoryDef } from '@/core/industries/industryCategories';
 import { type Row, readText } from '@/core/values/read';
+import { readShopForm } from '@/eventForm/shopForm';
 import type { KioskReview } from '@/kiosk/kioskReview';
 import { classifyIndustryWeighted, type IndustryClassificationResult } from '@/menu/industry/classifyIndustry';
 import { buildMerchantImageContext, type MerchantImageContext } from '@/menu/industry/merchantImageContext';
 import { type MiniHomePayload, readConfirmedIndustry } from '@/menu/miniHome';
-import { readShopForm } from '../funnel/shopForm';
 
 /** The shop whose menu it is, as far as the phone knows it. */
 export interface Merchant {

@@ -3,7 +3,12 @@ import { atom, readAtom, resetAtom, writeAtom } from '@/core/atoms/store';
 import { isRow, type Row, readText, textOf } from '@/core/values/read';
 import { formFields } from '@/eventForm/formFields';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
-import type { RegistrationKind } from './stepOrder';
+
+/**
+ * `reward`: a shop's offer. `community`: a notice or a gathering. `region`: news for the neighbourhood.
+ * `election`: a candidate's promotion.
+ */
+export type RegistrationKind = 'reward' | 'community' | 'region' | 'election';
 
 export const GLOBAL_EVENT_ADD_PARAMS_KEY = '__QUILLORA_LAST_EVENT_ADD_PARAMS__';
 
@@ -13,6 +18,12 @@ export const lastParamsState = atom<EventAddRouteParams | null>({
   lasts: 'session',
   default: null,
 });
+
+export const FROM_MARKET = {
+  source: 'reward_market',
+  submitSource: 'reward_market',
+  rm_submit_source: 'reward_market',
+};
 
 /** Quiz and preview are made anew when they are asked for, and the session's token is taken where it is used. */
 const NEVER_CARRIED = [

@@ -3,7 +3,7 @@ import { newReadingKey } from '@/kiosk/kioskReview';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { CancelCross } from '@/ui/workflow/CancelCross';
-import { IntakeFrame } from '../intake/IntakeFrame';
+import { IntakeFrame } from '../photos/IntakeFrame';
 import { AssetTypeChips } from './AssetTypeChips';
 import { leaveMenu } from './leaveMenu';
 import { MenuReading } from './MenuReading';

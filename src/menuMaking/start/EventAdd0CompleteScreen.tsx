@@ -2,8 +2,11 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { tell } from '@/core/notice';
 import { messageOf } from '@/core/values/messageOf';
+import { FloatingFooter } from '@/eventForm/components/FloatingFooter';
 import { StepTextField } from '@/eventForm/components/StepTextField';
 import { LogoField } from '@/eventForm/media/LogoField';
+import { FROM_MARKET, readEventAddParams } from '@/eventForm/routeParams';
+import { useShopForm } from '@/eventForm/shopForm';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
 import { useFormField } from '@/eventForm/useForm';
@@ -15,13 +18,9 @@ import { resetToHomeTab } from '@/ui/navigation/rootNavigation';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useBackButton } from '@/ui/navigation/useBackButton';
 import { useNavigation } from '@/ui/navigation/useNavigation';
-import { FloatingFooter } from '../components/FloatingFooter';
-import { FROM_MARKET } from '../entry/firstStep';
-import { readEventAddParams } from '../funnel/routeParams';
-import { useShopForm } from '../funnel/shopForm';
-import { IntakeFrame } from '../intake/IntakeFrame';
-import { type PhotoWay, pickFailureText, pickPhotos } from '../intake/stagedPhotos';
-import { BY_HAND } from '../menuReview/menuTask';
+import { IntakeFrame } from '../photos/IntakeFrame';
+import { type PhotoWay, pickFailureText, pickPhotos } from '../photos/stagedPhotos';
+import { BY_HAND } from '../review/menuTask';
 import { KioskBridgeOnboarding } from './KioskBridgeOnboarding';
 import { startStyles } from './startStyles';
 import { useAdvertiserBusiness } from './useAdvertiserBusiness';
@@ -109,15 +108,7 @@ function KioskStart({ route }: ScreenProps<'EventAdd0Complete'>) {
     <IntakeFrame
       title="키오스크 만들기"
       onCancel={goHome}
-      footer={
-        <FloatingFooter
-          onBack={goHome}
-          onNext={() => openIntake()}
-          refusal=""
-          nextText="메뉴판 사진 올리기"
-          showExecutivePreview={false}
-        />
-      }
+      footer={<FloatingFooter onBack={goHome} onNext={() => openIntake()} refusal="" nextText="메뉴판 사진 올리기" />}
     >
       <View style={[pageStyles.card, styles.done]}>
         <Text style={styles.doneText}>광고주 등록을 완료하였습니다</Text>

@@ -6,7 +6,7 @@ import type { KioskReview } from '@/kiosk/kioskReview';
 import { EventAdd0IndustryConfirmStep } from '@/menu/industry/EventAdd0IndustryConfirmStep';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
-import { startStyles } from '../kioskStart/startStyles';
+import { startStyles } from '../start/startStyles';
 import { classifyMerchant, type Merchant } from './merchant';
 
 interface IndustryCardProps {

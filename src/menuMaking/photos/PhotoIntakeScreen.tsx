@@ -1,9 +1,9 @@
+import { FloatingFooter } from '@/eventForm/components/FloatingFooter';
+import { recordStep } from '@/eventForm/flowContext';
 import { newReadingKey } from '@/kiosk/kioskReview';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { useWhileInFront } from '@/ui/navigation/useWhileInFront';
-import { FloatingFooter } from '../components/FloatingFooter';
-import { recordStep } from '../funnel/flowContext';
 import { EventAdd0ImageConfirmPreview } from './EventAdd0ImageConfirmPreview';
 import { EventAdd0ProductUploadStep } from './EventAdd0ProductUploadStep';
 import { IntakeFrame } from './IntakeFrame';
@@ -57,7 +57,6 @@ export default function PhotoIntakeScreen({ route }: ScreenProps<'EventAdd0_5'>)
           refusal=""
           isNextActive={!isPicking}
           nextText={isPicking ? '준비 중…' : isMenu ? 'AI 분석 시작' : '메뉴 읽기'}
-          showExecutivePreview={false}
         />
       }
     >

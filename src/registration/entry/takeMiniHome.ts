@@ -8,12 +8,12 @@ import {
 } from '@/eventForm/fromMiniHome';
 import { readApprovedMenus } from '@/eventForm/offer/approvedMenus';
 import { chooseKioskMenu } from '@/eventForm/offer/chooseKioskMenu';
-import type { EventForm } from '@/kiosk/eventForm';
+import { isRegistrationUnderWay, readEventAddParams } from '@/eventForm/routeParams';
+import type { EventPart } from '@/kiosk/eventPart';
 import type { KioskReview } from '@/kiosk/kioskReview';
 import type { MiniHomeMenuItem, MiniHomePayload } from '@/menu/miniHome';
+import { findDish, isOnSale, putItemOnKiosk } from '@/menuMaking/review/putOnKiosk';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
-import { isRegistrationUnderWay, readEventAddParams } from '../funnel/routeParams';
-import { findDish, isOnSale, putItemOnKiosk } from './putOnKiosk';
 
 /** An event sells what the kiosk shows at the price that stands there. */
 function chooseOnKiosk(kiosk: KioskReview | undefined, wanted: MiniHomeMenuItem | undefined): void {
@@ -26,7 +26,7 @@ function chooseOnKiosk(kiosk: KioskReview | undefined, wanted: MiniHomeMenuItem 
 
 export async function takeMiniHome(
   page: MiniHomePayload,
-  { item = page.menuItems.find(isOnSale), returnParams }: Parameters<EventForm['takeMiniHome']>[1],
+  { item = page.menuItems.find(isOnSale), returnParams }: Parameters<EventPart['takeMiniHome']>[1],
 ): Promise<EventAddRouteParams | null> {
   const kiosk = item ? await putItemOnKiosk(page.menuItems, item) : undefined;
   if (kiosk === null) return null;

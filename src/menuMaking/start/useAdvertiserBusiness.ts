@@ -5,11 +5,11 @@ import { changeAdvertiserProfile, loadAdvertiserProfile } from '@/advertiser/pro
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { type MemberId, sameMember } from '@/core/records/member';
+import { getRegistration } from '@/eventForm/flowContext';
 import { loadShopDetails } from '@/eventForm/loadShopDetails';
 import { useFormField } from '@/eventForm/useForm';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { useWhileInFront } from '@/ui/navigation/useWhileInFront';
-import { getRegistration } from '../funnel/flowContext';
 import { type BusinessFields, businessFieldsOf } from './businessFields';
 
 interface AdvertiserBusiness {

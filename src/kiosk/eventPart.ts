@@ -17,7 +17,7 @@ export interface ReviewedSite {
  * What a merchant takes from their menu into the event that they register. The registration builds on the kiosk, which
  * therefore can't import it: its routes join it here.
  */
-export interface EventForm {
+export interface EventPart {
   /**
    * Fills the form from the shop's page, about the named item or else the first, which the kiosk has to sell: its merchant
    * is asked before anything changes there. Answers what the step that wanted the menu is opened with; null when they
@@ -42,11 +42,11 @@ export interface EventForm {
   giveUpRegistration(leave: () => void): Promise<void>;
 }
 
-let load: () => Promise<EventForm> = () => Promise.reject(new Error('EVENT_FORM_MISSING'));
+let load: () => Promise<EventPart> = () => Promise.reject(new Error('EVENT_PART_MISSING'));
 
-export function joinEventForm(loadForm: () => Promise<EventForm>): void {
+export function joinEventPart(loadForm: () => Promise<EventPart>): void {
   load = loadForm;
 }
 
 /** Fails when its code can't be loaded. */
-export const loadEventForm = (): Promise<EventForm> => load();
+export const loadEventPart = (): Promise<EventPart> => load();

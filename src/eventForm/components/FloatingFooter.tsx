@@ -1,9 +1,9 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { EventAddBalancedFooterActions } from '@/ui/workflow/EventAddBalancedFooterActions';
 import { WORKFLOW_CONTENT_MAX_WIDTH } from '@/ui/workflow/inset';
-import { EventAddExecutivePreviewStrip } from '../preview/EventAddExecutivePreviewStrip';
 
 export interface FloatingFooterProps {
   onBack: () => void;
@@ -16,21 +16,16 @@ export interface FloatingFooterProps {
   readyText?: string;
   /** Names the step that follows: "다음 · 기간 설정". */
   nextText?: string;
-  showExecutivePreview: boolean;
+  /** Above the ways on and back. */
+  children?: ReactNode;
 }
 
-/** The bar under every step: the event as members will meet it, and the ways back and on. */
-export function FloatingFooter({
-  refusal,
-  isNextActive,
-  readyText = '',
-  showExecutivePreview,
-  ...actions
-}: FloatingFooterProps) {
+/** The bar under every step: the ways back and on. */
+export function FloatingFooter({ refusal, isNextActive, readyText = '', children, ...actions }: FloatingFooterProps) {
   const { bottom } = useSafeAreaInsets();
   return (
     <View style={[styles.bar, { paddingBottom: Math.max(bottom, 12) }]}>
-      {showExecutivePreview && <EventAddExecutivePreviewStrip />}
+      {children}
       <View style={styles.actions}>
         <EventAddBalancedFooterActions
           {...actions}
