@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
+import { setTimeout as wait } from 'node:timers/promises';
 import type { BrowserContextOptions, Page } from 'playwright-core';
 import { button, isAtHome, logInOnTheWay, MEMBER, openWorld, pressAtEnd, untilTrue } from './world.ts';
 
@@ -33,6 +34,27 @@ test('the button opens the event’s story once the member has seen the whole pa
   await map.waitFor({ state: 'attached' });
   await page.getByText('이벤트 안내').waitFor();
   await untilTrue(async () => (await reportsOf('rm_event_cta_click')).length === 1);
+});
+
+test('a page at rest draws nothing, neither does Home beneath it', async () => {
+  const page = await openEvent(QUIZ_EVENT);
+  await page.getByText('9,900원', { exact: true }).waitFor();
+  const browser = await page.context().newCDPSession(page);
+  await browser.send('Performance.enable');
+  const look = async () => {
+    const { metrics } = await browser.send('Performance.getMetrics');
+    const running = await page.evaluate(
+      () => document.getAnimations().filter(({ playState }) => playState === 'running').length,
+    );
+    return { running, drawn: metrics.find(({ name }) => name === 'RecalcStyleCount')?.value };
+  };
+  // The pictures turn every few seconds, and rest in between.
+  await untilTrue(async () => {
+    const before = await look();
+    await wait(1000);
+    const after = await look();
+    return before.running + after.running === 0 && after.drawn === before.drawn;
+  });
 });
 
 test('a heart is kept by the server, and stays empty when the server refuses', async () => {

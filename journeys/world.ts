@@ -7,6 +7,9 @@ import { startServer } from '../sandbox/server.ts';
 import { openBrowser } from './browser.ts';
 import './clientCore.ts';
 
+/** Only a journey that hangs waits so long: the machine may be doing much else. */
+const PATIENCE_MS = 60_000;
+
 export const MEMBER = '01010000001';
 export const FRIEND = '01010000002';
 export const ADVERTISER = '01010000003';
@@ -107,7 +110,7 @@ export async function finishRegistration(
 
 /** For what no page shows: something the server has heard, or one of its members holds. */
 export async function untilTrue(ask: () => Promise<boolean>): Promise<void> {
-  for (let tries = 0; tries < 300; tries += 1) {
+  for (const end = Date.now() + PATIENCE_MS; Date.now() < end; ) {
     if (await ask()) return;
     await wait(100);
   }
@@ -193,9 +196,6 @@ interface PhoneOptions extends BrowserContextOptions {
   prepare?: (page: Page) => Promise<unknown>;
   isNewcomer?: boolean;
 }
-
-/** Only a journey that hangs waits so long: the machine may be doing much else. */
-const PATIENCE_MS = 60_000;
 
 /** One server and one browser for a file of journeys; every journey gets a fresh member phone. */
 export function openWorld() {

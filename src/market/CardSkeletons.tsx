@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { type Motion, Moving } from '@/platform/moving';
 import { RM_PREMIUM } from '@/ui/theme/marketColours';
@@ -10,12 +11,14 @@ const PULSE: Motion[] = [{ opacity: [1, 0.5, 1], durationMs: 1400, isLooped: tru
 export function CardSkeletons({ count, label }: { count: number; label: string }) {
   const grid = useCardGrid();
   const isStill = useReducedMotion();
+  // Home asks for nothing while another screen covers it: these would pulse there for as long as that stays.
+  const isInFront = useIsFocused();
   return (
     <Moving
       accessibilityRole="progressbar"
       accessibilityLabel={label}
       motions={PULSE}
-      isRunning={!isStill}
+      isRunning={isInFront && !isStill}
       style={grid.rows}
     >
       {Array.from({ length: count }, (_, place) => (
