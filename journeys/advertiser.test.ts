@@ -193,13 +193,15 @@ test('a pin that is moved within its address moves the shop, and the owner finds
   await button(page, '지도에서 선택').click();
   await page.getByRole('button', { name: '이 위치로 설정', disabled: false }).waitFor();
   await world.answer('reverseGeocodingNaver', { status: 200, body: { adress: address }, times: 99 });
+  const lookUps = async () => (await world.calls('reverseGeocodingNaver')).length;
+  const before = await lookUps();
   // The map can be moved a little later than its page is there.
   await untilTrue(async () => {
     await page.mouse.move(150, 300);
     await page.mouse.down();
     await page.mouse.move(250, 340, { steps: 5 });
     await page.mouse.up();
-    return (await world.calls('reverseGeocodingNaver')).length > 0;
+    return (await lookUps()) > before;
   });
   await button(page, '이 위치로 설정').click();
   await agree(page);

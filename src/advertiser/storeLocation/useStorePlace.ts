@@ -57,9 +57,12 @@ export function useStorePlace(map: RefObject<MapHandle | null>, shop?: KnownShop
   const [sight, setSight] = useState(start);
   /** Counts the places that were taken: what was being looked up for an earlier one must not replace a later one. */
   const taken = useRef(0);
+  /** Where the place is: a busy phone's map may come to rest before the page is drawn anew. */
+  const pin = useRef(shop?.point ?? null);
 
   function take(point: Coordinate, address: string, status: StorePlace['status'] = 'settled'): void {
     taken.current += 1;
+    pin.current = point;
     setPlace({ point, address, status });
   }
 
@@ -125,6 +128,8 @@ export function useStorePlace(map: RefObject<MapHandle | null>, shop?: KnownShop
 
     /** Once the map can be moved. */
     async begin(): Promise<void> {
+      // Whoever has chosen an address before the map was drawn means that one.
+      if (taken.current > 0) return pin.current ? show(pin.current) : undefined;
       if (!shop) return locate();
       if (!shop.point) await search(shop.address);
     },
@@ -143,7 +148,7 @@ export function useStorePlace(map: RefObject<MapHandle | null>, shop?: KnownShop
       const middle = { latitude, longitude };
       setSight({ ...middle, zoom });
       setIsMoving(false);
-      const isElsewhere = place ? !isSamePlace(middle, place.point) : byMember;
+      const isElsewhere = pin.current ? !isSamePlace(middle, pin.current) : byMember;
       if (isElsewhere) void takeWithAddress(middle, LOOKING);
     },
   };
