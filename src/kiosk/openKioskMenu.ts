@@ -1,6 +1,6 @@
 import { readList, readText } from '@/core/values/read';
 import type { Navigation } from '@/ui/navigation/useNavigation';
-import type { WayBack } from './routes';
+import type { WayBack } from './routeParams';
 
 /** Makes the shop's page from photos of its menu. */
 export const openKioskMenuCreate = (navigation: Navigation, back: WayBack): void =>

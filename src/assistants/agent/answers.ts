@@ -1,5 +1,5 @@
 import { AMOUNT } from '@/core/values/money';
-import type { Fact } from './facts';
+import type { Fact } from './factNames';
 
 /** Who leaves it to the agent. */
 export const VAGUE = /알아서|대충|적당히|아무거나|맡겨|모르겠/;

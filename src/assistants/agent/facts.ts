@@ -1,6 +1,7 @@
 import { AMOUNT } from '@/core/values/money';
 import { normalizeText } from '@/core/values/read';
 import { isRemark, judge } from './answers';
+import type { Fact } from './factNames';
 import { endOfPlace, isWholeAddress } from './places';
 
 /** "상품 가격은 5,000원" speaks of the price. */
@@ -24,28 +25,7 @@ const LABELS = {
   host: '주최',
   organizer: '주관',
   benefit: '이벤트\\s*혜택|혜택(?=은\\s|\\s*[:：])',
-} as const;
-
-export type Fact = keyof typeof LABELS;
-
-/** As the agent calls them when it asks for one. */
-export const FACT_NAMES: Record<Fact, string> = {
-  businessName: '상호명',
-  detailAdress: '상세 주소',
-  adress: '가게 주소',
-  category: '업종',
-  eventKind: '이벤트 종류',
-  title: '이벤트 제목',
-  name: '이벤트명',
-  productName: '상품명',
-  copywrite: '이벤트 특전',
-  introduce: '소개글',
-  target: '참여 조건',
-  method: '참여 방법',
-  host: '주최',
-  organizer: '주관',
-  benefit: '혜택',
-};
+} satisfies Record<Fact, string>;
 
 const isProse = (fact?: Fact) => fact === 'copywrite' || fact === 'introduce';
 const isWording = (fact?: Fact) => isProse(fact) || fact === 'title' || /^(?:target|method|benefit)$/.test(fact ?? '');

@@ -2,7 +2,7 @@ import { thousandsSeparator } from '@/core/values/money';
 import { isMissing } from '@/core/values/read';
 import type { RegistrationForm } from '@/eventForm/formFields';
 import { t } from '@/ui/copy/t';
-import type { Fact } from './facts';
+import type { Fact } from './factNames';
 import { isWholeAddress } from './places';
 
 /** What decides which prompts an advertiser needs. */

@@ -19,7 +19,7 @@ import { S3_URL_BACKGROUND, S3_URL_PROFILE } from '@/core/config/services';
 import { readTokens } from '@/core/http/refresh';
 import { renewTokens, showTokens } from '@/core/http/session';
 import { type MemberId, sameMember, type UserInfo } from '@/core/records/member';
-import type { AuthSessionResponse } from '@/core/records/session';
+import type { AuthSessionResponse, SessionTokens } from '@/core/records/session';
 import { KEYS, LOGIN_KEYS } from '@/core/storage/keys';
 import { loadText, removeItem, saveText } from '@/core/storage/keyValueStore';
 import { claimLogin } from '@/core/storage/lastLogin';
@@ -33,12 +33,7 @@ import {
 import { moveOlderRecords } from '@/core/storage/olderRecords';
 import { loadIsSetScreenLock, loadLockPassword } from '@/core/storage/settings';
 import { type SignupProfile, saveSignupProfile } from '@/core/storage/signupProfile';
-import {
-  type KnownSession,
-  type SaveSession,
-  type SessionTokens,
-  withStoredSession,
-} from '@/core/storage/storedSession';
+import { type KnownSession, type SaveSession, withStoredSession } from '@/core/storage/storedSession';
 import { readText } from '@/core/values/read';
 
 export type LoginType = NonNullable<LoginInfo['type']>;

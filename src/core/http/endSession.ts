@@ -1,7 +1,7 @@
 import { refreshTokenState } from '@/core/atoms/session';
 import { readAtom } from '@/core/atoms/store';
+import type { SessionTokens } from '@/core/records/session';
 import { clearAuthSessionOnly, type EndedSession } from '@/core/storage/lastLogin';
-import type { SessionTokens } from '@/core/storage/storedSession';
 import { messageOf } from '@/core/values/messageOf';
 import { isRow } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';

@@ -1,12 +1,8 @@
 import { idState } from '@/core/atoms/member';
 import { refreshTokenState } from '@/core/atoms/session';
 import { readAtom } from '@/core/atoms/store';
-import {
-  type KnownSession,
-  type SessionTokens,
-  type StoredSession,
-  withStoredSession,
-} from '@/core/storage/storedSession';
+import type { SessionTokens } from '@/core/records/session';
+import { type KnownSession, type StoredSession, withStoredSession } from '@/core/storage/storedSession';
 import { messageOf } from '@/core/values/messageOf';
 import { firstPresent, isRow, readText } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';

@@ -1,7 +1,7 @@
 import { logOutState, refreshTokenState, tokenState } from '@/core/atoms/session';
 import { readAtom, writeAtom } from '@/core/atoms/store';
 import { type LogoutReason, logoutType } from '@/core/constants/session';
-import type { SessionTokens } from '@/core/storage/storedSession';
+import type { SessionTokens } from '@/core/records/session';
 import { ApiError } from './answer';
 
 /**

@@ -1,4 +1,4 @@
-import type { SessionTokens } from '@/core/storage/storedSession';
+import type { SessionTokens } from '@/core/records/session';
 import { messageOf } from '@/core/values/messageOf';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import type { AnswerOf, ApiPath, BodyOf } from '@/core/wire/payload';

@@ -1,5 +1,10 @@
 import type { MemberId, UserInfo } from './member';
 
+export interface SessionTokens {
+  accessToken: string;
+  refreshToken: string;
+}
+
 /** The answer of every login, verification and signup call. */
 export interface AuthSessionResponse {
   /** False marks a refusal, whatever else the answer holds. */

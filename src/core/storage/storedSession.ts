@@ -1,6 +1,7 @@
 import type { SessionEnd } from '@/core/constants/session';
 import { tell } from '@/core/notice';
 import type { MemberId } from '@/core/records/member';
+import type { SessionTokens } from '@/core/records/session';
 import { messageOf } from '@/core/values/messageOf';
 import { readText } from '@/core/values/read';
 import { callOtherTabs, dropNote, hearOtherTabs, leaveNote, lockAcrossTabs, readNote } from '@/platform/otherTabs';
@@ -8,11 +9,6 @@ import { secureStore } from '@/platform/secureStore';
 import { KEYS, SECRETS } from './keys';
 import { loadText, parseOrForget } from './keyValueStore';
 import { loadSecret, saveSecret } from './secrets';
-
-export interface SessionTokens {
-  accessToken: string;
-  refreshToken: string;
-}
 
 /** One entry holds all of it: nothing can read or leave a half, or one member's tokens under another's name. */
 export interface StoredSession extends SessionTokens {

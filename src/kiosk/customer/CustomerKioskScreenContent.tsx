@@ -4,7 +4,7 @@ import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { PageHeader } from '../PageHeader';
-import type { CustomerKioskParams } from '../routes';
+import type { CustomerKioskParams } from '../routeParams';
 import { CustomerKioskOrderView } from './CustomerKioskOrderView';
 import { readCatalogue } from './catalogue';
 import { HeroImageUploadZone } from './heroImages/HeroImageUploadZone';

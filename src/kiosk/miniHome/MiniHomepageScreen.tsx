@@ -9,7 +9,7 @@ import { useNavigation } from '@/ui/navigation/useNavigation';
 import { pageColumn } from '@/ui/theme/pageColumn';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { PageHeader } from '../PageHeader';
-import type { MiniHomepageRouteParams, WayBack } from '../routes';
+import type { MiniHomepageRouteParams, WayBack } from '../routeParams';
 import { ShopPageContent } from './ShopPageContent';
 import { useShopPage } from './useShopPage';
 

@@ -4,7 +4,7 @@ import { t } from '@/ui/copy/t';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
-import type { WayBack } from '../routes';
+import type { WayBack } from '../routeParams';
 
 /** Leads a merchant whose page has no menu to the photos that it is made from. */
 export function NoMenu({ back: { returnTo, returnParams } }: { back: WayBack }) {

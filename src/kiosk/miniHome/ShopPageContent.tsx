@@ -6,7 +6,7 @@ import { t } from '@/ui/copy/t';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
 import type { Cart } from '../customer/cart';
-import type { WayBack } from '../routes';
+import type { WayBack } from '../routeParams';
 import { ItemCard } from './ItemCard';
 import { NoMenu } from './NoMenu';
 import { OrderBar } from './OrderBar';

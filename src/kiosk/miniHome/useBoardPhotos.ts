@@ -8,7 +8,7 @@ import { MOST_MENU_PHOTOS } from '@/menu/menuPhotos';
 import type { PictureSource } from '@/platform/pictures';
 import { t } from '@/ui/copy/t';
 import { useNavigation } from '@/ui/navigation/useNavigation';
-import type { WayBack } from '../routes';
+import type { WayBack } from '../routeParams';
 import { readingFailure, readShopPhotos, renewedPage } from './readShopPhotos';
 import { loadSavedImage, saveImageToLocal } from './savedBoardPhoto';
 import { loadShopPage } from './shopPage';

@@ -8,7 +8,7 @@ import type { MiniHomeMenuItem } from '@/menu/miniHome';
 import { t } from '@/ui/copy/t';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { loadEventPart } from '../eventPart';
-import type { WayBack } from '../routes';
+import type { WayBack } from '../routeParams';
 import { type ShopPage, saveShopPage } from './shopPage';
 
 /** The ways from the merchant's page into the registration of an event. */

@@ -5,7 +5,7 @@ import { tell } from '@/core/notice';
 import { loadEventPage } from '@/event/loadEventPage';
 import { t } from '@/ui/copy/t';
 import { useNavigation } from '@/ui/navigation/useNavigation';
-import type { MiniHomepageRouteParams } from '../routes';
+import type { MiniHomepageRouteParams } from '../routeParams';
 import { loadShopPage, newShopPage, pageOfEvent, readShopPage, type ShopPage } from './shopPage';
 import { useKeptPage } from './useKeptPage';
 

@@ -5,7 +5,7 @@ import { wonText } from '@/core/values/money';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
 import { openKioskMenuCreate } from '@/kiosk/openKioskMenu';
-import type { WayBack } from '@/kiosk/routes';
+import type { WayBack } from '@/kiosk/routeParams';
 import { knownKioskMenu, loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { type MiniHomeMenuItem, type MiniHomePayload, normalizeMiniHomePayload } from '@/menu/miniHome';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';

@@ -5,7 +5,7 @@ import { messageOf } from '@/core/values/messageOf';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { useOnceAtATime } from '@/ui/useOnce';
 import { loadPwaKioskReviewSession } from '../../kioskReview';
-import type { CustomerKioskParams } from '../../routes';
+import type { CustomerKioskParams } from '../../routeParams';
 import { CustomerKioskScreenContent } from '../CustomerKioskScreenContent';
 import { OwnerFooter } from '../OwnerProgress';
 import { approveKiosk } from './approveKiosk';
