@@ -13,7 +13,7 @@ const ENTRY = 'src/shell/entry.ts';
 const LEGACY_LOOK = 'src/ui/theme/legacy.ts';
 /** The files that were drawn before the design tokens. The list only ever gets shorter. */
 const OLDER_LOOK = readFileSync('scripts/olderLook.txt', 'utf8').trim().split('\n');
-/** Where the files are listed that are ready, and that nothing in the app opens yet. */
+/** Where the files are listed, and the exports of others, that are ready and that nothing in the app asks for yet. */
 const WAITING = 'scripts/notInApp.txt';
 const NOT_IN_APP = readFileSync(WAITING, 'utf8').trim().split('\n');
 /** These join the app without an import: a worker by its address, types of server calls by their declarations. */
@@ -37,18 +37,20 @@ function findFile(base: string): string | undefined {
 function importsOf(file: string) {
   const text = readFileSync(file, 'utf8');
   const pattern =
-    /(?:^|\n)\s*(?:import|export)\s+(type\s+)?(?:[\w*{][^'";]*?from\s+)?'([^']+)'|import\(\s*'([^']+)'\s*\)/g;
-  return [...text.matchAll(pattern)].map((match) => ({
-    typeOnly: Boolean(match[1]),
-    lazy: Boolean(match[3]),
-    name: match[2] ?? match[3] ?? '',
+    /(?:^|\n)\s*(?:import|export)\s+(type\s+)?(?:([\w*{][^'";]*?)from\s+)?'([^']+)'|import\(\s*'([^']+)'\s*\)/g;
+  return [...text.matchAll(pattern)].map(([, type, taken = '*', name, later]) => ({
+    typeOnly: Boolean(type),
+    lazy: Boolean(later),
+    name: name ?? later ?? '',
+    // Of a whole file, whatever is named anywhere may be taken.
+    taken: (taken.includes('*') ? text : taken).match(/\w+/g) ?? [],
   }));
 }
 
 const faults: string[] = [];
 const graph = new Map<string, string[]>();
 /** All that a file names, also what it opens later or knows as a type alone. */
-const named = new Map<string, string[]>();
+const named = new Map<string, { target: string; taken: string[] }[]>();
 /** Which feature knows which other one, and through which file. */
 const neighbours = new Map<string, Map<string, string>>();
 
@@ -57,8 +59,8 @@ const olderFiles = new Set<string>();
 for (const file of files) {
   const isTest = /\.test\.tsx?$/.test(file);
   const eager: string[] = [];
-  const targets: string[] = [];
-  for (const { name, typeOnly, lazy } of importsOf(file)) {
+  const targets: { target: string; taken: string[] }[] = [];
+  for (const { name, typeOnly, lazy, taken } of importsOf(file)) {
     const local = name.startsWith('@/')
       ? join('src', name.slice(2))
       : name.startsWith('.') && join(dirname(file), name);
@@ -72,7 +74,7 @@ for (const file of files) {
       if (!/\.(png|jpg|svg|ttf|json|css)$/.test(name)) faults.push(`${file}: "${name}" leads nowhere`);
       continue;
     }
-    targets.push(target);
+    targets.push({ target, taken });
     // The entry takes no look from it: the older screens expect the phone to be measured when the app starts.
     if (target === LEGACY_LOOK && file !== ENTRY) olderFiles.add(file);
     if (layerOf(target) > layerOf(file) && !isTest) faults.push(`${file}: may not import ${target}`);
@@ -96,13 +98,30 @@ for (const file of files) {
 }
 
 const inApp = new Set([ENTRY]);
-for (const file of inApp) for (const target of named.get(file) ?? []) inApp.add(target);
+for (const file of inApp) for (const { target } of named.get(file) ?? []) inApp.add(target);
 const lost = files.filter((file) => !inApp.has(file) && !JOINS_ALONE.test(file));
-for (const file of lost.filter((name) => !NOT_IN_APP.includes(name))) {
-  faults.push(`${file}: nothing in the app leads here; use it, or list it in ${WAITING}`);
+
+/** An ability is one file to whoever imports it, however many twins it has. */
+const withoutTwins = (file: string) => file.replace(/(\.web|\.memory)?\.tsx?$/, '');
+const living = files.filter((file) => !lost.includes(file) && !/\.(test|memory)\.tsx?$/.test(file));
+const taken = new Set(
+  living.flatMap((file) =>
+    (named.get(file) ?? []).flatMap((known) => known.taken.map((name) => `${withoutTwins(known.target)} ${name}`)),
+  ),
+);
+for (const file of living.filter((name) => !name.startsWith('src/core/wire/rest/'))) {
+  const text = readFileSync(file, 'utf8').replace(/^\s*(\/\*|\*|\/\/).*/gm, '');
+  for (const [, name] of text.matchAll(/^export (?:async )?(?:const|function|class|interface|type) (\w+)/gm)) {
+    const isReadHere = text.split(new RegExp(`\\b${name}\\b`)).length > 2;
+    if (!isReadHere && !taken.has(`${withoutTwins(file)} ${name}`)) lost.push(`${file} ${name}`);
+  }
 }
-for (const file of NOT_IN_APP.filter((name) => !lost.includes(name))) {
-  faults.push(`${file}: waits for its place in the app no longer, so take it off ${WAITING}`);
+
+for (const place of lost.filter((name) => !NOT_IN_APP.includes(name))) {
+  faults.push(`${place}: nothing in the app leads here; use it, or list it in ${WAITING}`);
+}
+for (const place of NOT_IN_APP.filter((name) => !lost.includes(name))) {
+  faults.push(`${place}: waits for its place in the app no longer, so take it off ${WAITING}`);
 }
 
 const COPY = 'src/ui/copy/';

@@ -36,5 +36,3 @@ export function createVoice() {
     },
   };
 }
-
-export type AgentVoice = ReturnType<typeof createVoice>;

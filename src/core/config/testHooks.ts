@@ -1,6 +1,6 @@
 /**
- * Screens ask here whether a test run may skip a phone verification or bring its own session.
- * No build may: everybody takes the ordinary way.
+ * What a test run would need to skip a phone verification or to bring its own session. No build allows it, so no screen
+ * asks: everybody takes the ordinary way.
  */
 export const isPr18IsolatedRuntime = () => false;
 export const isPhoneVerificationBypassed = () => false;

@@ -157,5 +157,3 @@ export function useParticipation(
     },
   };
 }
-
-export type Participation = ReturnType<typeof useParticipation>;
