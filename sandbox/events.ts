@@ -1,4 +1,5 @@
 import type { DatabaseSync } from 'node:sqlite';
+import { POINT_PER_PARTICIPANT } from '../src/core/constants/adPackages.ts';
 import type { LoadedEvent } from '../src/core/wire/rest/eventFields.ts';
 import type { SandboxAnswer, SandboxFile, SandboxRequest } from './family.ts';
 import { addPoints } from './members.ts';
@@ -156,7 +157,7 @@ function eventOf(offer: Offer, index: number): StoredEvent {
     locationShowRange: offer.nationwide ? 'nationwide' : 'town',
     communityType: community ?? null,
     rewardType: offer.quiz ? 'quiz' : 'visit',
-    rewardPoint: community ? 0 : 40,
+    rewardPoint: community ? 0 : POINT_PER_PARTICIPANT,
     quiz: quizOf(offer, rmId),
     promotionLabel: '',
     audienceLimit: null,

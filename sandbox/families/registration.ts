@@ -1,4 +1,5 @@
 import type { DatabaseSync } from 'node:sqlite';
+import { POINT_PER_PARTICIPANT } from '../../src/core/constants/adPackages.ts';
 import { numberOf } from '../../src/core/values/read.ts';
 import type { SCRegistEvent } from '../../src/core/wire/rest/registration.ts';
 import {
@@ -138,7 +139,7 @@ function eventOf(
     communityType: isCommunity ? textOf(sent.community_type) || 'notice' : null,
     candidate: candidateOf(sent),
     rewardType,
-    rewardPoint: sent.reward_enabled === true ? Math.min(100, Number(sent.reward_point) || 40) : 0,
+    rewardPoint: sent.reward_enabled === true ? Math.min(100, Number(sent.reward_point) || POINT_PER_PARTICIPANT) : 0,
     quiz: rewardType === 'quiz' ? quizAbout(productName) : null,
     pictureType: 'jpg',
     products,

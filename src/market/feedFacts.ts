@@ -1,3 +1,4 @@
+import { POINT_PER_PARTICIPANT } from '@/core/constants/adPackages';
 import { toValidDate } from '@/core/values/dates';
 import { numberOf, readNumber, readText, textOf } from '@/core/values/read';
 import { eventIdOf } from '@/event/eventKind';
@@ -76,10 +77,12 @@ function parseLocalCurrencyRate(row: object): number {
   return /지역\s*화폐|local\s*pay/i.test(text) ? USUAL_LOCAL_RATE : 0;
 }
 
+const SAYS_POINTS = new RegExp(String.raw`(?<!\d)${POINT_PER_PARTICIPANT}\s*(p|포인트|원)`, 'i');
+
 function hasPointReward(row: object): boolean {
   const points = readNumber(row, 'reward_point', 'rm_reward_point', 'pointReward', 'point_reward');
   const text = joined(row, 'rm_method', 'method', 'rm_copywrite', 'rm_benefit1', 'rm_benefit2');
-  return (points !== null && points >= 40) || /(?<!\d)40\s*(p|포인트|원)/i.test(text);
+  return (points !== null && points >= POINT_PER_PARTICIPANT) || SAYS_POINTS.test(text);
 }
 
 const hasRealtimeDiscount = (row: object): boolean =>

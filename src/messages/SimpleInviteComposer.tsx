@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { POINT_PER_PARTICIPANT } from '@/core/constants/adPackages';
 import { copyText } from '@/platform/clipboard';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { StoreVoiceInput } from '@/ui/controls/StoreVoiceInput';
@@ -165,7 +166,7 @@ function SentenceStep({ ownSentence, setOwnSentence, favorites, status, setStatu
         onPress={() => onTake({ label: SIGNUP_LABEL, body: buildFriendInvite() }, '가입 안내를 불러왔어요.')}
       >
         <Text style={styles.signupText}>★ 가입 안내</Text>
-        <Text style={styles.signupNote}>접속 → 가입 → +40P 확인</Text>
+        <Text style={styles.signupNote}>{`접속 → 가입 → +${POINT_PER_PARTICIPANT}P 확인`}</Text>
       </HighlightPressable>
       <MessageButton
         large

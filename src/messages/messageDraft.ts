@@ -1,4 +1,5 @@
 import { QUILLORA_PUBLIC_HOME } from '@/core/config/website';
+import { POINT_PER_PARTICIPANT } from '@/core/constants/adPackages';
 import { isEmptyString } from '@/core/values/read';
 import { buildFriendInvite } from './invitation';
 
@@ -41,7 +42,7 @@ const INVITATIONS: Record<InviteTone, () => string> = {
   event: () =>
     [
       '마음에 드는 우리 동네 이벤트를 친구와 함께!',
-      '40포인트 참여 이벤트는 안내된 참여·지급 조건을 완료하면 적립돼요.',
+      `${POINT_PER_PARTICIPANT}포인트 참여 이벤트는 안내된 참여·지급 조건을 완료하면 적립돼요.`,
       QUILLORA_PUBLIC_HOME,
     ].join('\n'),
 };

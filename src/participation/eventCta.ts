@@ -1,3 +1,4 @@
+import { POINT_PER_PARTICIPANT } from '@/core/constants/adPackages';
 import { t } from '@/ui/copy/t';
 import { type RewardParticipationStatus, visitActionLabel } from './rewardStatus';
 
@@ -40,7 +41,7 @@ export function ctaMode(facts: CtaFacts): CtaMode {
 }
 
 export function ctaLabel(facts: CtaFacts): string {
-  if (isRehearsal(facts)) return '+40P 적립하기';
+  if (isRehearsal(facts)) return `+${POINT_PER_PARTICIPANT}P 적립하기`;
   if (!facts.isElectionQuiz) return t('RM_EVENTPAGE_4F564D79');
   if (facts.electionQuizCtaLabel) return facts.electionQuizCtaLabel;
   return facts.isPaidQuiz ? t('RM_EVENTPAGE_ELECTION_QUIZ_CTA') : t('RM_EVENTPAGE_849DD1CE');

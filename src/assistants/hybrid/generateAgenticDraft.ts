@@ -1,3 +1,4 @@
+import { POINT_PER_PARTICIPANT } from '@/core/constants/adPackages';
 import { industryOfName } from '@/core/industries/findIndustry';
 import { getIndustryCategoryDef } from '@/core/industries/industryCategories';
 import { thousandsSeparator } from '@/core/values/money';
@@ -140,7 +141,7 @@ export function generateAgenticEventOrchestrator(input: AgenticGeneratorInput = 
       originPrice: price,
       salePrice,
       salePercent: discount,
-      benefits: ensureBenefitFive(['방문 인증 +40P 즉시 적립', `${features[0]} 혜택`]),
+      benefits: ensureBenefitFive([`방문 인증 +${POINT_PER_PARTICIPANT}P 즉시 적립`, `${features[0]} 혜택`]),
       eventName: title,
       eventTarget: '동네 고객',
       eventMethod: '앱 참여',

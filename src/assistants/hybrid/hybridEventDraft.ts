@@ -1,3 +1,4 @@
+import { POINT_PER_PARTICIPANT } from '@/core/constants/adPackages';
 import { deepCopyObj } from '@/core/values/deepCopyObj';
 import { wonOf } from '@/core/values/money';
 import { type Row, textOf } from '@/core/values/read';
@@ -166,7 +167,10 @@ export function createHybridEventDraft(input: HybridEventInput): HybridEventDraf
     eventAddEngine: overlayOwnerConfirmed({ ...eventAddEngine, ...textsFor(owner, eventAddEngine) }, owner),
     learningContent: draft.strategy.reason || owner.description,
     quizDraft: { question: questionAbout(owner), answer: benefitLabel(owner) || owner.description },
-    rewardPreview: { points: 40, label: '예상 +40P (승인 및 참여 조건 충족 시)' },
+    rewardPreview: {
+      points: POINT_PER_PARTICIPANT,
+      label: `예상 +${POINT_PER_PARTICIPANT}P (승인 및 참여 조건 충족 시)`,
+    },
     cta: { type: owner.cta, contact: owner.contact },
     generator: { input: generatorInput, versionId, versions, draft },
   };

@@ -1,4 +1,5 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { POINT_PER_PARTICIPANT } from '@/core/constants/adPackages';
 import { Text } from '@/ui/controls/Text';
 import { Shopfront } from '@/ui/pictures/Shopfront';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
@@ -12,7 +13,7 @@ export function BenefitBanner() {
           이벤트 확인하고
         </Text>
         <Text numberOfLines={1} style={styles.reward}>
-          +40원 받기
+          {`+${POINT_PER_PARTICIPANT}원 받기`}
         </Text>
       </View>
       <View style={isNarrow ? styles.corner : styles.side}>

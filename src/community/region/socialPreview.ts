@@ -1,3 +1,4 @@
+import { POINT_PER_PARTICIPANT } from '@/core/constants/adPackages';
 export const COMMUNITY_FILTERS = ['전체', '매장소식', '질문', '추천', '생활정보'] as const;
 export type CommunityFilter = (typeof COMMUNITY_FILTERS)[number];
 
@@ -38,7 +39,7 @@ export const ISOLATED_COMMUNITY_POSTS: readonly CommunityPost[] = [
     body: '이번 주에 매장을 방문하면 포인트를 드려요.',
     comments: 8,
     sponsored: true,
-    reward: '+40P',
+    reward: `+${POINT_PER_PARTICIPANT}P`,
   },
 ];
 

@@ -7,7 +7,7 @@
 export const FREE_TRIAL_PARTICIPANTS = 10;
 /** With fewer guaranteed participations left the advertiser is told to buy more. */
 export const MIN_EVENT_PARTICIPANTS = 10;
-/** What a member earns by taking part, in points. */
+/** What a member earns by taking part, in points. The sentences that promise it take it from here, too. */
 export const POINT_PER_PARTICIPANT = 40;
 /** What the same participation takes from the advertiser's balance. */
 export const ADVERTISER_COST_PER_PARTICIPANT = 100;

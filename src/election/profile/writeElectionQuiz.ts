@@ -2,6 +2,7 @@ import { sessionToken } from '@/core/http/session';
 import { messageOf } from '@/core/values/messageOf';
 import { readList, readNumber, readText, textOf } from '@/core/values/read';
 import { shuffleOptions } from '@/participation/quizSheet/quizSource';
+import { t } from '@/ui/copy/t';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { requestElectionCopy } from '../copy/requestElectionCopy';
 import { type ElectionQuiz, readElectionBundle, type SubmittedElectionQuiz } from '../registration/electionBundle';
@@ -13,7 +14,6 @@ import {
 } from './registrationSnapshot';
 
 const CHOICES = 4;
-const REWARD_LABEL = '후보자를 알아보는 퀴즈(40P 지급)';
 
 /** Wrong answers that nobody takes for a candidate's pledge. */
 const QUIZ_DISTRACTOR_PLEDGES = [
@@ -42,7 +42,7 @@ export function buildLocalElectionAutoQuiz(context: ElectionStoryQuizContext): E
     choices,
     correctIndex: choices.indexOf(right),
     source: 'local_engine',
-    rewardLabel: REWARD_LABEL,
+    rewardLabel: t('RM_EVENTPAGE_ELECTION_QUIZ_CTA'),
   };
 }
 
@@ -63,7 +63,7 @@ async function requestElectionAutoQuizFromServer(snapshot: ElectionRegistrationS
   const choices = [...new Set(written.filter(Boolean))].slice(0, CHOICES);
   const correctIndex = choices.indexOf(right);
   if (!question || choices.length < CHOICES || correctIndex < 0) return null;
-  return { question, choices, correctIndex, source: 'gpt', rewardLabel: REWARD_LABEL };
+  return { question, choices, correctIndex, source: 'gpt', rewardLabel: t('RM_EVENTPAGE_ELECTION_QUIZ_CTA') };
 }
 
 /** A quiz about the promotion as it stands: the server's, or one of the app's own. */

@@ -1,6 +1,7 @@
 import { firstPresent, readText } from '@/core/values/read';
 import { getIsElectionModeFromParams } from '@/eventForm/routeParams';
 import type { EventAddPreviewData } from '@/registration/preview/previewData';
+import { t } from '@/ui/copy/t';
 import { mergeExecutiveSummariesIntoMeta } from '../copy/executiveContent';
 import { NEC_REGISTRATION_SG_ID } from '../electionCalendar';
 import { quizOfPromotion } from '../profile/writeElectionQuiz';
@@ -72,6 +73,6 @@ export function mergeElectionIntoPreview(
     isExceptProduct: true,
     election_meta: mergeExecutiveSummariesIntoMeta(buildElectionMetaForRegister(bundle)),
     electionFixedQuiz: { ...quizOfPromotion() },
-    electionQuizCtaLabel: bundle?.quizPreview?.rewardLabel || '후보자를 알아보는 퀴즈(40P 지급)',
+    electionQuizCtaLabel: bundle?.quizPreview?.rewardLabel || t('RM_EVENTPAGE_ELECTION_QUIZ_CTA'),
   };
 }

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { POINT_PER_PARTICIPANT } from '@/core/constants/adPackages';
 import { thousandsSeparator } from '@/core/values/money';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { listColumn } from '@/ui/theme/pageColumn';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { Amount, type Money } from './Amount';
-import { POINTS_PER_PARTICIPANT } from './cart';
 import type { CatalogueKind } from './catalogue';
 import { LocalCurrencySwitch } from './LocalCurrencySwitch';
 import { ORDER_VIEW_COPY } from './orderViewCopy';
@@ -25,7 +25,7 @@ export function CartBar({ kind, kioskCart, money, takesLocalCurrency, onOpen }: 
   const { totals, paysLocally, togglePaysLocally } = kioskCart;
   const isPackage = kind === 'incentive_package';
   const { openCart } = ORDER_VIEW_COPY[kind];
-  const participation = [totals.supported, totals.supported * POINTS_PER_PARTICIPANT].map((n) => thousandsSeparator(n));
+  const participation = [totals.supported, totals.supported * POINT_PER_PARTICIPANT].map((n) => thousandsSeparator(n));
   return (
     <View style={[styles.bar, { paddingBottom: Math.max(bottom, spacing.sm) }]}>
       <View style={styles.column}>

@@ -1,9 +1,10 @@
 import { StyleSheet, View } from 'react-native';
+import { POINT_PER_PARTICIPANT } from '@/core/constants/adPackages';
 import { thousandsSeparator } from '@/core/values/money';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { AmountLine, type Money } from './Amount';
-import { cartRows, POINTS_PER_PARTICIPANT } from './cart';
+import { cartRows } from './cart';
 import type { Catalogue } from './catalogue';
 import { LocalCurrencySwitch } from './LocalCurrencySwitch';
 import { ORDER_VIEW_COPY } from './orderViewCopy';
@@ -33,8 +34,8 @@ export function CheckoutReview({ catalogue, kioskCart, money, takesLocalCurrency
         <View style={styles.card}>
           <Text style={styles.name}>{chosen?.product.name ?? '인센티브 패키지'}</Text>
           <Fact label="지원 가능한 고객" value={`${thousandsSeparator(totals.supported)}명`} />
-          <Fact label="사용자 1명당 적립" value={`+${POINTS_PER_PARTICIPANT}P`} />
-          <Fact label="총 적립 예정" value={`${thousandsSeparator(totals.supported * POINTS_PER_PARTICIPANT)}P`} />
+          <Fact label="사용자 1명당 적립" value={`+${POINT_PER_PARTICIPANT}P`} />
+          <Fact label="총 적립 예정" value={`${thousandsSeparator(totals.supported * POINT_PER_PARTICIPANT)}P`} />
         </View>
       )}
       {takesLocalCurrency && (

@@ -1,5 +1,6 @@
 import { type Ref, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { POINT_PER_PARTICIPANT } from '@/core/constants/adPackages';
 import { thousandsSeparator } from '@/core/values/money';
 import { DishPicture } from '@/menu/pictures/DishPicture';
 import { BottomSheet, type BottomSheetHandle } from '@/ui/controls/BottomSheet';
@@ -7,7 +8,7 @@ import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { AmountLine, type Money } from './Amount';
 import { CheckoutReview } from './CheckoutReview';
-import { type CartRow, cartRows, POINTS_PER_PARTICIPANT, supportedBy } from './cart';
+import { type CartRow, cartRows, supportedBy } from './cart';
 import type { Catalogue } from './catalogue';
 import type { KioskStrings } from './kioskStrings';
 import { ORDER_VIEW_COPY } from './orderViewCopy';
@@ -97,8 +98,8 @@ function CartContent({ catalogue, kioskCart, strings, money, onClose }: CartCont
         {isPackage ? (
           <>
             <Line label="지원 가능한 참여" value={`${thousandsSeparator(totals.supported)}명`} />
-            <Line label="사용자 1명당 적립" value={`+${POINTS_PER_PARTICIPANT}P`} />
-            <Line label="총 적립 예정" value={`${thousandsSeparator(totals.supported * POINTS_PER_PARTICIPANT)}P`} />
+            <Line label="사용자 1명당 적립" value={`+${POINT_PER_PARTICIPANT}P`} />
+            <Line label="총 적립 예정" value={`${thousandsSeparator(totals.supported * POINT_PER_PARTICIPANT)}P`} />
           </>
         ) : (
           <Line label={strings.totalOrder} value={money(totals.price)} />

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { POINT_PER_PARTICIPANT } from '@/core/constants/adPackages';
 import { thousandsSeparator } from '@/core/values/money';
 import { priceText } from '@/menu/menuPrice';
 import { BottomSheet, type BottomSheetHandle } from '@/ui/controls/BottomSheet';
@@ -50,7 +51,7 @@ export function IncentivePackageStore({ items, storeName }: IncentivePackageStor
           </Text>
         </View>
         <View style={styles.band}>
-          <Figure value="40P" label="조건 충족 참여당 보상" />
+          <Figure value={`${POINT_PER_PARTICIPANT}P`} label="조건 충족 참여당 보상" />
           <Figure value="100원" label="참여당 광고비 기준" />
         </View>
         <Text accessibilityRole="header" style={styles.title}>

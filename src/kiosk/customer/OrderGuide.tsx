@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
+import { POINT_PER_PARTICIPANT } from '@/core/constants/adPackages';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { PillTabs } from '@/ui/workspaceKit/PillTabs';
-import { POINTS_PER_PARTICIPANT } from './cart';
 import type { KioskStrings } from './kioskStrings';
 import { ORDER_MODE_GUIDE } from './orderViewCopy';
 import type { OrderMode } from './virtualCheckout';
@@ -33,7 +33,7 @@ export function OrderGuide({ strings, orderType, onChoose }: OrderGuideProps) {
 
 const METRICS = [
   ['100원', '고객 1명 광고비'],
-  [`+${POINTS_PER_PARTICIPANT}P`, '참여자 적립'],
+  [`+${POINT_PER_PARTICIPANT}P`, '참여자 적립'],
   ['1개', '패키지 선택'],
 ] as const;
 

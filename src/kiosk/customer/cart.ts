@@ -1,3 +1,4 @@
+import { ADVERTISER_COST_PER_PARTICIPANT } from '@/core/constants/adPackages';
 import type { Catalogue, KioskProduct } from './catalogue';
 
 /** How many of each product, by its place in the catalogue: a shop may give two products the same number. */
@@ -42,12 +43,8 @@ export function dueFor(price: number | null, paysLocally: boolean): Due {
   return { price, discount, payable: price === null ? null : price - discount };
 }
 
-/** The points that each participant of a package is paid, and what one costs the advertiser in won. */
-export const POINTS_PER_PARTICIPANT = 40;
-const WON_PER_PARTICIPANT = 100;
-
 export const supportedBy = ({ participationLimit, price }: KioskProduct): number =>
-  Math.max(0, participationLimit || Math.floor((price ?? 0) / WON_PER_PARTICIPANT));
+  Math.max(0, participationLimit || Math.floor((price ?? 0) / ADVERTISER_COST_PER_PARTICIPANT));
 
 export interface CartTotals extends Due {
   count: number;

@@ -1,3 +1,4 @@
+import { POINT_PER_PARTICIPANT } from '@/core/constants/adPackages';
 import { industryOfName } from '@/core/industries/findIndustry';
 import type { IndustryKey } from '@/core/industries/industryCategories';
 import { type MerchantCategory, resolveRewardChipKeyFromIndustry } from './merchantCategories';
@@ -83,7 +84,7 @@ const FREE_LISTING = {
   ownerRequestTitle: '사장님께',
   ownerRequestBody: '혜택 등록을 요청해 보세요',
   upsellTitle: '혜택 등록 시',
-  upsellItems: ['공식 제휴점', '40P 적립', '우선 노출', 'AI 판매판 제공'],
+  upsellItems: ['공식 제휴점', `${POINT_PER_PARTICIPANT}P 적립`, '우선 노출', 'AI 판매판 제공'],
   userHint: '이 가게 사장님이 퀼로라 혜택을 등록하면',
   userBenefits: ['방문 적립', '할인 쿠폰', '지역화폐 혜택을 받을 수 있습니다.'],
 };

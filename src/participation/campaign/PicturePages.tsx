@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { POINT_PER_PARTICIPANT } from '@/core/constants/adPackages';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { FullScreenPicture } from './FullScreenPicture';
@@ -14,7 +15,7 @@ export function EventIntroScreen({ route }: ScreenProps<'EventIntro'>) {
   return (
     <FullScreenPicture
       picture="discover"
-      title={'퀴즈 하나 풀고\n40포인트 받아요'}
+      title={`퀴즈 하나 풀고\n${POINT_PER_PARTICIPANT}포인트 받아요`}
       text={'우리 동네 가게가 준비한 이벤트예요.\n1분이면 충분해요.'}
       onPress={() => navigation.push('EventFeature', { step: 2, rmId: route.params?.rmId })}
     />
@@ -33,7 +34,7 @@ const FEATURES = {
   },
   4: {
     picture: 'reward',
-    title: '맞히면 40포인트!',
+    title: `맞히면 ${POINT_PER_PARTICIPANT}포인트!`,
     text: '포인트는 이벤트마다 한 번 받을 수 있어요.\n이제 퀴즈를 풀어 볼까요?',
   },
 } as const;

@@ -1,3 +1,4 @@
+import { POINT_PER_PARTICIPANT } from '@/core/constants/adPackages';
 import { wonText } from '@/core/values/money';
 import { withParticle } from '@/core/values/withParticle';
 import { getFirstDisplayableImageUri } from '@/event/eventImages';
@@ -28,7 +29,7 @@ function textsOf(role: TimelineScene['role'], event: EventPageModel) {
     };
   }
   return {
-    headlineText: '+40P 적립 화면 미리보기',
+    headlineText: `+${POINT_PER_PARTICIPANT}P 적립 화면 미리보기`,
     supportingText: '미리보기에서는 실제 포인트가 지급되지 않아요',
     narrationText: `이벤트 기간은 ${startDate || '등록된 시작일'}부터 ${endDate || '등록된 종료일'}까지입니다. 안내를 확인하고 퀴즈 정답을 맞히면 적립 화면 미리보기로 이어집니다.`,
   };

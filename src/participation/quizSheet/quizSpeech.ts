@@ -1,3 +1,4 @@
+import { POINT_PER_PARTICIPANT } from '@/core/constants/adPackages';
 import { EVENT_REWARD_INFO } from '@/core/constants/limits';
 import { wonText } from '@/core/values/money';
 import { normalizeText } from '@/core/values/read';
@@ -57,7 +58,7 @@ export function buildMenuPreviewNarration(event: EventPageModel, variant = 0): s
     openers[Math.abs(variant) % openers.length],
     spokenCopy(normalizeText(event.copywrite) || normalizeText(event.introduce), name),
     !isExceptProduct && price && `행사 가격은 ${price}입니다.`,
-    '소개를 확인한 뒤 네 가지 보기에서 정답을 골라 주세요. 적립 조건을 충족하면 40포인트를 받을 수 있습니다.',
+    `소개를 확인한 뒤 네 가지 보기에서 정답을 골라 주세요. 적립 조건을 충족하면 ${POINT_PER_PARTICIPANT}포인트를 받을 수 있습니다.`,
   ]
     .filter(Boolean)
     .join(' ');

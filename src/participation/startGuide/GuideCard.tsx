@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { homeTabSwitchRequestState } from '@/core/atoms/browsing';
 import { writeAtom } from '@/core/atoms/store';
 import { showsGuideMedia } from '@/core/config/abilities';
+import { POINT_PER_PARTICIPANT } from '@/core/constants/adPackages';
 import { contents } from '@/core/constants/tabs';
 import { useIsInFront } from '@/core/useIsInFront';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
@@ -60,7 +61,7 @@ export default function GuideCard({ guide }: { guide: StartGuide }) {
     <Layer transparent visible animationType={isReduced ? 'none' : 'fade'} onClose={guide.dismiss}>
       <View style={styles.backdrop}>
         <View
-          accessibilityLabel="40포인트 온보딩"
+          accessibilityLabel={`${POINT_PER_PARTICIPANT}포인트 온보딩`}
           style={[styles.panel, { height: Math.min(window.height - 64, TALLEST) }]}
         >
           <View style={styles.top}>
@@ -91,7 +92,11 @@ export default function GuideCard({ guide }: { guide: StartGuide }) {
             ) : media === null ? (
               <MainButton text="보상마켓 둘러보기" onPress={openMarket} />
             ) : (
-              <MainButton text="+40포인트 적립 참여하기" disabled={!media} onPress={openEvent} />
+              <MainButton
+                text={`+${POINT_PER_PARTICIPANT}포인트 적립 참여하기`}
+                disabled={!media}
+                onPress={openEvent}
+              />
             )}
             <TextButton text="이번 버전에서 다시 보지 않기" onPress={guide.dismiss} />
             <Text style={styles.terms}>

@@ -1,10 +1,11 @@
 import { StyleSheet, View } from 'react-native';
+import { POINT_PER_PARTICIPANT } from '@/core/constants/adPackages';
 import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
 import { Text } from '@/ui/controls/Text';
 
 const POINTS = [
   ['👥', '고객 유입 10명 보장'],
-  ['🎁', '+40P 인센티브 제공'],
+  ['🎁', `+${POINT_PER_PARTICIPANT}P 인센티브 제공`],
   ['✂️', '중개수수료 없음'],
   ['🛒', '직거래 주문 지원'],
 ] as const;

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { POINT_PER_PARTICIPANT } from '@/core/constants/adPackages';
 import { readEventAddParams, registrationKindOf } from '@/eventForm/routeParams';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { useFormField } from '@/eventForm/useForm';
@@ -22,7 +23,10 @@ export function InlinePreview({ isApproved, onApprove, onEdit, leadsOn = true }:
   const navigation = useNavigation();
   const [eventKind] = useFormField('eventKind');
   const openPage = () => openPreview(navigation);
-  const pageText = registrationKindOf(readEventAddParams()) === 'region' ? '소식 페이지 보기' : '+40P 적립 체험하기';
+  const pageText =
+    registrationKindOf(readEventAddParams()) === 'region'
+      ? '소식 페이지 보기'
+      : `+${POINT_PER_PARTICIPANT}P 적립 체험하기`;
   return (
     <View style={pageStyles.card}>
       <Text role="heading" aria-level={2} style={pageStyles.cardTitle}>
@@ -31,7 +35,7 @@ export function InlinePreview({ isApproved, onApprove, onEdit, leadsOn = true }:
       <Text style={pageStyles.cardSubtitle}>
         {eventKind === 'community'
           ? '공지·모임 이벤트 카드입니다. 가격 정보 없이 행사 일정·주최 정보가 표시됩니다.'
-          : '홈 탭의 +40P 혜택과 보상마켓 검색 상단에 노출됩니다. 카드 내용이 마음에 드세요?'}
+          : `홈 탭의 +${POINT_PER_PARTICIPANT}P 혜택과 보상마켓 검색 상단에 노출됩니다. 카드 내용이 마음에 드세요?`}
       </Text>
       <View style={styles.card}>
         <PreviewedCard />

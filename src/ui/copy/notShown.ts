@@ -1,3 +1,4 @@
+import { POINT_PER_PARTICIPANT } from '@/core/constants/adPackages';
 /**
  * Rows of the copy table that no code reads: changing them changes nothing, and no member loads them. Whoever needs one
  * moves it into the file of its screen in `ko/`.
@@ -108,7 +109,7 @@ export const COPY_NOT_SHOWN = {
 
   RM_EVENTPAGE_9B703CB6: '스크롤 필요',
   RM_EVENTPAGE_7664677E: 'previewData가 없습니다',
-  RM_EVENTREWARDPOPUP_F7C0FE16: '40포인트가 적립되었습니다.',
+  RM_EVENTREWARDPOPUP_F7C0FE16: `${POINT_PER_PARTICIPANT}포인트가 적립되었습니다.`,
 
   FUNNEL_MODE_COMMERCE: '매장 이벤트 등록',
 
@@ -153,7 +154,7 @@ export const COPY_NOT_SHOWN = {
   RM_EVENTADD9_E2AE4496: '다시 보겠습니다',
   RM_EVENTADD9_DC3E88DA: '공약을 읽었습니다',
   RM_EVENTADD9_CE8FF8D9: '예, 확인했습니다',
-  RM_EVENTADD9_A2D5253C: '선거홍보 이벤트가 등록되었습니다. 후보자 홍보를 확인하고 +40포인트를 받아가세요.',
+  RM_EVENTADD9_A2D5253C: `선거홍보 이벤트가 등록되었습니다. 후보자 홍보를 확인하고 +${POINT_PER_PARTICIPANT}포인트를 받아가세요.`,
   RM_EVENTADD9_174C61C5: '이미지가 서버에 저장되지 않았습니다. 네트워크 상태를 확인한 뒤 다시 시도해주세요.',
 
   RM_REWARDMARKETEVENTLIST_D1D0DE88: '전체',

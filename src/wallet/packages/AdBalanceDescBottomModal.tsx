@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { POINT_PER_PARTICIPANT } from '@/core/constants/adPackages';
 import { speakNaturalKorean, stopNaturalKoreanSpeech } from '@/core/speech/speak';
 import type { IconChoice } from '@/platform/glyph';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
@@ -33,7 +34,12 @@ export function AdBalanceDescBottomModal() {
       <View style={styles.steps}>
         <Step icon={{ name: 'smartphone' }} before="사용자 " words="이벤트 광고" after=" 확인" />
         <Step icon={{ name: 'quiz' }} before={'이벤트 알아보기와\n'} words="인공지능 검증" after="(Quiz)" />
-        <Step icon={{ name: 'savings' }} before={'알아보기 종료자\n'} words="1회 40Point" after="제공" />
+        <Step
+          icon={{ name: 'savings' }}
+          before={'알아보기 종료자\n'}
+          words={`1회 ${POINT_PER_PARTICIPANT}Point`}
+          after="제공"
+        />
       </View>
       <Stressed text={cash} words="100원 단위 자동이체" />
       <Text style={styles.banner}>{charge}</Text>
@@ -86,7 +92,7 @@ function ExampleEvent() {
       <View style={styles.appTexts}>
         <Text style={styles.appName}>소금빵 하나 더!</Text>
         <Text style={styles.small}>우리 동네 빵집 · 오늘까지</Text>
-        <Text style={[styles.small, styles.strong]}>+40P 참여하기</Text>
+        <Text style={[styles.small, styles.strong]}>{`+${POINT_PER_PARTICIPANT}P 참여하기`}</Text>
       </View>
     </View>
   );

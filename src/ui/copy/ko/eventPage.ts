@@ -1,5 +1,6 @@
+import { POINT_PER_PARTICIPANT } from '@/core/constants/adPackages';
 export const eventPage = {
-  RM_EVENTPAGE_ELECTION_QUIZ_CTA: '후보자를 알아보는 퀴즈(40P 지급)',
+  RM_EVENTPAGE_ELECTION_QUIZ_CTA: `후보자를 알아보는 퀴즈(${POINT_PER_PARTICIPANT}P 지급)`,
   RM_EVENTPAGE_4F564D79: '이벤트 알아보기',
   RM_EVENTPAGE_D2B85FDC: '이벤트 내용을 끝까지 확인해 주세요.',
   RM_EVENTPAGE_849DD1CE: '이벤트 참여하기',
@@ -18,7 +19,7 @@ export const eventPage = {
   RM_EVENTPAGE_JSX_24A7533F: '채팅문의',
   RM_EVENTPAGE_JSX_813C6BE8: '미리보기 전용 화면입니다.',
 
-  RM_EVENTQUIZ_06F44035: '퀴즈를 풀고 40P 받기',
+  RM_EVENTQUIZ_06F44035: `퀴즈를 풀고 ${POINT_PER_PARTICIPANT}P 받기`,
   RM_EVENTQUIZ_1A4EE7A9: '선거 퀴즈',
   RM_EVENTQUIZ_B450FE99: '이벤트 내용과 가장 알맞은 문구를 고르세요.',
   RM_EVENTQUIZ_3BCAC296: '정답이 확인되었습니다. 보상은 운영정책 검수 후 지급됩니다.',
