@@ -5,6 +5,7 @@ import {
   createDualContent,
   enforceDualOnInput,
   extractKeywords,
+  itemsOf,
   structurePledgeSummary,
 } from './summaries';
 
@@ -35,6 +36,19 @@ test('a pledge is told by its keywords and its first sentence', () => {
     displayBody: '청년 일자리.',
   });
   expect(structurePledgeSummary('')).toMatchObject({ displayTitle: '[핵심 공약]', summary_content: '', keywords: [] });
+});
+
+test('a list of pledges stays one, and is summed up by what its first item says', () => {
+  const pledge = structurePledgeSummary('1. 마을버스 증편\n\n 2.  도서관 연장 ');
+  expect(pledge.full_content).toBe('1. 마을버스 증편\n\n2. 도서관 연장');
+  expect(pledge.summary_content).toBe('마을버스 · 도서관 · 증편 · 연장 — 마을버스 증편');
+  expect(structurePledgeSummary('1.').summary_content).toBe('');
+  expect(itemsOf('1) 학교 2) 버스·공원 1.5배 • 2026. 6. 3. 투표')).toEqual([
+    '학교',
+    '버스·공원 1.5배',
+    '2026. 6. 3. 투표',
+  ]);
+  expect(autoSummarize('1. 학교\n2. 공원')).toBe('학교 · 공원');
 });
 
 test('a text over its limit is said to be, and no emoji is cut in half', () => {

@@ -29,10 +29,24 @@ export interface PledgeContent extends ElectionDualContent {
 
 const STOP_WORDS = new Set('그리고 또한 하여 위해 통해 대한 에서 으로 입니다 합니다 있습니다 됩니다'.split(' '));
 
+/** On one line. */
 const tidy = (text: string) => text.replace(/\s+/g, ' ').trim();
 
-export const clipToLimit = (text: string, limit: number = ELECTION_FIELD_LIMITS.generic.full): string =>
-  firstUnits(tidy(text), Math.max(1, limit || ELECTION_FIELD_LIMITS.generic.full));
+/** The items of a text: "1. 버스 2. 공원" has two, "버스·공원 1.5배" is one, and "2026. 6. 3." is a day. */
+export const itemsOf = (text: string): string[] =>
+  text
+    .split(/\n|•|(?<!\S)[·-](?=\s)|(?<!\S)(?<!\d\.\s)\d{1,2}[.)](?!\d)/)
+    .map(tidy)
+    .filter(Boolean);
+
+const isList = (text: string) => /^\s*([•·-]\s|\d{1,2}[.)](?!\d))/.test(text);
+
+/** The lines stay: what was written as a list is read as one. */
+export const clipToLimit = (text: string, limit: number = ELECTION_FIELD_LIMITS.generic.full): string => {
+  const lines = text.split('\n').map(tidy).join('\n');
+  const tidied = lines.replace(/\n{3,}/g, '\n\n').trim();
+  return firstUnits(tidied, Math.max(1, limit || ELECTION_FIELD_LIMITS.generic.full)).trim();
+};
 
 /** Hashtags first, then the longer words, then the two-letter ones. */
 export function extractKeywords(text: string, max = 4): string[] {
@@ -49,9 +63,10 @@ export function extractKeywords(text: string, max = 4): string[] {
   return found.length === 0 && whole.length >= 2 ? [clipToLimit(whole, 8)] : found;
 }
 
-/** The first sentence, cut between two words where that doesn't cost too much of it. */
+/** The first sentence, or the first item of a list, cut between two words where that doesn't cost too much of it. */
 export function buildImpactLine(text: string, max = 52): string {
-  const first = tidy(text).split(/(?<=[.!?…])\s/)[0] ?? '';
+  const [begin = ''] = isList(text) ? itemsOf(text) : [tidy(text)];
+  const first = begin.split(/(?<=[.!?…])\s/)[0] ?? '';
   if (first.length <= max) return first;
   const cut = first.slice(0, max);
   const gap = cut.lastIndexOf(' ');
@@ -60,7 +75,7 @@ export function buildImpactLine(text: string, max = 52): string {
 }
 
 export function autoSummarize(text: string, max = 80): string {
-  const short = clipToLimit(text);
+  const short = isList(text) ? itemsOf(clipToLimit(text)).join(' · ') : tidy(clipToLimit(text));
   if (short.length <= max) return short;
   const impact = buildImpactLine(short, max);
   if (impact.length <= max) return impact;
@@ -70,8 +85,10 @@ export function autoSummarize(text: string, max = 80): string {
 export function structurePledgeSummary(text: string): PledgeContent {
   const { full, summary } = ELECTION_FIELD_LIMITS.pledge;
   const pledge = clipToLimit(text, full);
-  const keywords = extractKeywords(pledge);
-  const impact = buildImpactLine(pledge, 56);
+  // One a line, as a rule.
+  const items = itemsOf(pledge);
+  const keywords = extractKeywords(items.join(' '));
+  const impact = buildImpactLine(items[0] ?? '', 56);
   return {
     full_content: pledge,
     summary_content: clipToLimit(keywords.length > 0 ? `${keywords.join(' · ')} — ${impact}` : impact, summary),

@@ -1,8 +1,9 @@
 import { readList } from '@/core/values/read';
 import { withParticle } from '@/core/values/withParticle';
 import type { ElectionAiContext } from '@/core/wire/rest/elections';
+import { buildImpactLine, itemsOf } from '@/event/summaries';
 import { type RegistrationForm, readForm } from '@/eventForm/formFields';
-import { readEventAddParams } from '@/eventForm/routeParams';
+import { readEventAddParams } from '@/registration/funnel/routeParams';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { buildElectionAiContext, pledgeLine, UNNAMED_CANDIDATE } from '../copy/aiContext';
 import { type ExecutiveContent, getExecutiveContent } from '../copy/executiveContent';
@@ -31,9 +32,6 @@ export interface ElectionRegistrationSnapshot extends ElectionStoryQuizContext {
   executiveContent: ExecutiveContent;
   aiCtx: ElectionAiContext;
 }
-
-/** Cuts a text into its items: "1. 버스 2. 공원" has two, "버스·공원 1.5배" is one. */
-const itemsOf = (text: string) => text.split(/\n|•|(?<!\S)·|(?<!\S)\d+[.)](?!\d)/);
 
 function pledgesOf(form: RegistrationForm, bundle: unknown, { pledges, party }: ElectionAiContext): string[] {
   const official = readList(electionMetaOf(bundle), 'pledges').map(pledgeLine);
@@ -65,9 +63,10 @@ export function collectElectionRegistrationSnapshot(own: EventAddRouteParams = {
   const necBundle = readElectionBundle();
   const executiveContent = getExecutiveContent();
   const story = buildElectionStoryQuizContext(params, necBundle, form);
+  const ownPledges = itemsOf(executiveContent.pledge.full_content).map((pledge) => buildImpactLine(pledge));
   const aiCtx = buildElectionAiContext(params, necBundle, {
     eventTitle: story.slogan,
-    pledgeSummary: executiveContent.pledge.summary_content.trim() || story.pledgeLines.join('\n'),
+    pledgeSummary: (ownPledges.length > 0 ? ownPledges : story.pledgeLines).join('\n'),
   });
   return { ...story, form, necBundle, party: aiCtx.party, executiveContent, aiCtx };
 }

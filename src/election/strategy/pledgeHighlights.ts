@@ -1,6 +1,7 @@
 import { firstUnits } from '@/core/text/letters';
 import { withParticle } from '@/core/values/withParticle';
 import type { ElectionAiContext } from '@/core/wire/rest/elections';
+import { itemsOf } from '@/event/summaries';
 
 const HIGHLIGHT_CATEGORIES = [
   { id: 'livelihood', label: '생활·경제', words: /교통|주차|일자리|상권|소상공|경제|물가|주거|도로|인프라/ },
@@ -16,19 +17,12 @@ export interface PledgeHighlight {
   summary: string;
 }
 
-/** The pledges without their bullets and numbers; "2027년" is no number of a list. */
-const linesOf = (pledges: string): string[] =>
-  pledges
-    .split(/[\r\n]+/)
-    .map((line) => line.replace(/^[-•·\s]*(\d{1,2}[.)]\s*)?/, '').trim())
-    .filter((line) => line.length >= 4);
-
 /** One pledge for each theme, taken in turn where none speaks of it. */
 export function extractPledgeHighlights({
   pledges,
   candidateName,
 }: Pick<ElectionAiContext, 'pledges' | 'candidateName'>): PledgeHighlight[] {
-  const lines = linesOf(pledges);
+  const lines = itemsOf(pledges).filter((pledge) => pledge.length >= 4);
   const name = candidateName || '후보';
   return HIGHLIGHT_CATEGORIES.map(({ id, label, words }, place) => {
     const line = lines.find((pledge) => words.test(pledge)) ?? lines[place % lines.length];
