@@ -22,6 +22,14 @@ async function openEvent(rmId: number, options: BrowserContextOptions = {}): Pro
 const reportsOf = async (name: string) =>
   (await world.calls('rewardMarket/rm-analytics')).filter(({ body }) => body.event_name === name);
 
+/** A heart shows at once what its member wants; the server has it a little later. */
+async function keep(page: Page): Promise<void> {
+  const kept = page.waitForResponse((answer) => /changeEventFavor$/.test(answer.url()) && answer.ok());
+  await button(page, '관심 이벤트 저장').click();
+  await kept;
+  await button(page, '관심 이벤트 저장 취소').waitFor();
+}
+
 test('the button opens the event’s story once the member has seen the whole page', async () => {
   const page = await openEvent(QUIZ_EVENT);
   await page.getByText('이벤트 내용을 끝까지 확인해 주세요.').waitFor();
@@ -61,8 +69,7 @@ test('a heart is kept by the server, and stays empty when the server refuses', a
   const page = await openEvent(QUIZ_EVENT);
   await world.answer('changeEventFavor', { status: 500 });
   await button(page, '관심 이벤트 저장').click();
-  await button(page, '관심 이벤트 저장').click();
-  await button(page, '관심 이벤트 저장 취소').waitFor();
+  await keep(page);
   await page.reload();
   await button(page, '관심 이벤트 저장 취소').waitFor();
 });
@@ -74,8 +81,7 @@ test('a heart that was turned elsewhere is turned on the page that the member co
   await page.waitForURL(/\/Chat/);
   const elsewhere = await page.context().newPage();
   await elsewhere.goto(`${world.url()}/event?rmId=${CAFE_EVENT}`);
-  await button(elsewhere, '관심 이벤트 저장').click();
-  await button(elsewhere, '관심 이벤트 저장 취소').waitFor();
+  await keep(elsewhere);
   await page.goBack();
   await button(page, '관심 이벤트 저장 취소').waitFor();
 });

@@ -227,8 +227,14 @@ test('the tabs of one browser share a session: whichever renews it, the others g
   const first = await world.phone();
   await logIn(first);
   const tabs = [first, await first.context().newPage()];
-  const press = (name: string) =>
-    Promise.all(tabs.map((tab) => tab.getByRole('button', { name, exact: true }).click()));
+  const press = async (name: string) => {
+    // A heart shows at once what its member wants; the server has it a little later.
+    const kept = tabs.map((tab) =>
+      tab.waitForResponse((answer) => /changeEventFavor$/.test(answer.url()) && answer.ok()),
+    );
+    await Promise.all(tabs.map((tab) => tab.getByRole('button', { name, exact: true }).click()));
+    await Promise.all(kept);
+  };
   // Home lies beneath the event and has hearts of its own.
   const areAtEvents = () =>
     Promise.all(tabs.map((tab) => tab.getByRole('button', { name: '공유', exact: true }).waitFor()));

@@ -61,7 +61,7 @@ test('a saved draft is brought back where it was left', async () => {
   // The first step takes the title from the shop's kiosk: an event without one isn't kept.
   await press(page, '전체 단계 보기');
   await press(page, '1 유형 단계로 이동');
-  await isShown(page, '키오스크 판매판');
+  await page.getByText(/^저장된 판매판 정보에서 .* 복구했습니다/).waitFor();
   await press(page, '전체 단계 보기');
   await press(page, '6 영업시간 단계로 이동');
   await press(page, '10–20시');

@@ -211,8 +211,8 @@ test('with blocked storage a member logs in for as long as the page is open, and
 });
 
 test('a browser without room for the renewed session says so once in each tab, and only one goes on', async () => {
-  const [first, second] = (await openTabs(2)) as [Page, Page];
-  for (const page of [first, second]) {
+  const tabs = (await openTabs(2)) as [Page, Page];
+  for (const page of tabs) {
     await page.evaluate(() => {
       const { put } = IDBObjectStore.prototype;
       IDBObjectStore.prototype.put = function (value, key) {
@@ -223,10 +223,16 @@ test('a browser without room for the renewed session says so once in each tab, a
     });
   }
   await world.expire(MEMBER, 'access');
-  await tab(first, '내 지갑').click();
-  await first.getByText('이 브라우저에 로그인 정보를 저장할 수 없어요.').waitFor();
+  await tab(tabs[0], '내 지갑').click();
+  // Whichever of them was the first to ask the server for anything.
+  const goesOn = async (page: Page) => {
+    await page.getByText('이 브라우저에 로그인 정보를 저장할 수 없어요.').waitFor();
+    return page;
+  };
+  const first = await Promise.any(tabs.map(goesOn));
+  const second = first === tabs[0] ? tabs[1] : tabs[0];
   await second.getByText('이 브라우저에 로그인 정보를 저장할 수 없어 로그아웃했어요.').waitFor();
-  for (const page of [first, second]) {
+  for (const page of tabs) {
     await button(page, '확인').click();
     await page.getByRole('dialog').waitFor({ state: 'detached' });
   }

@@ -94,6 +94,7 @@ test('an account whose answer got lost is the one that the wallet shows', async 
 
 test('who came by Kakao with too few points is told so, makes a password first, and goes back to the wallet from there', async () => {
   const page = await openWallet(KAKAO_MEMBER);
+  await text(page, '80 P').waitFor();
   await button(page, '출금 요청').click();
   await text(page, '아직 출금할 수 없어요').waitFor();
   await button(page, '확인').click();
