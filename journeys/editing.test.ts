@@ -223,7 +223,8 @@ test("a candidate's gathering has its own fields, and what the editor does not s
   const [sent] = await world.calls('editEvent');
   const event = JSON.parse(String(sent?.body.CSEditEvent));
   assert.deepEqual([event.host, event.benefit], ['새 책방', ['커피', '책갈피', '', '', '']]);
-  assert.deepEqual(event.election_meta, promise);
+  const { candidateName, pledges, unknown } = event.election_meta;
+  assert.deepEqual({ candidateName, pledges, unknown }, promise);
 });
 
 test('what was changed is gone with a press, and with the way back once it was asked about', async () => {

@@ -5,7 +5,7 @@ import { button, FRIEND, logIn, MEMBER, openRoute, openWorld, talkFast } from '.
 
 const world = openWorld();
 
-test('a candidate writes a promotion, goes on with it after a reload, corrects their party in all of it, and is asked about by voters', async () => {
+test('a candidate writes a promotion, goes on with it after a reload, corrects their party in all of it, is asked about by voters, and corrects a pledge once it is listed', async () => {
   const page = await world.phone({ prepare: talkFast });
   const choosePhoto = async (press: () => Promise<unknown>, seed: number) => {
     const choosing = page.waitForEvent('filechooser');
@@ -95,4 +95,24 @@ test('a candidate writes a promotion, goes on with it after a reload, corrects t
   await button(voter, '퀴즈 참여 (보상은 검수 후 지급)').click();
   await button(voter, sent.quiz_json.choices[sent.quiz_json.correctIndex]).click();
   await voter.getByText('정답이 확인되었습니다. 보상은 운영정책 검수 후 지급됩니다.').waitFor();
+
+  await button(voter, '확인').last().click();
+
+  // What turns out wrong once it is listed can be corrected, and voters read the new words.
+  await openRoute(page, 'MyRewardMarketList');
+  await button(page, /^걸어서 10분.* · 상세·수정 열기$/).click();
+  await button(page, '수정하기').click();
+  await page.getByLabel('공약 목록 (줄바꿈으로 구분)').fill('1. 마을버스 증편\n2. 도서관 야간 개방');
+  await page.getByLabel('보기 1', { exact: true }).fill('도서관을 모두 닫기');
+  await page.getByLabel('정답 인덱스 (0~3)').fill('');
+  await page.getByLabel('정답 인덱스 (0~3)').press('2');
+  await button(page, '이벤트 수정완료').click();
+  await button(page, '예').click();
+  await page.getByText(/^이벤트 수정이 완료되었습니다/).waitFor();
+  await world.approve();
+  await openRoute(voter, 'ElectionList');
+  await voter.getByRole('button', { name: '김이웃, 이웃당 · 경기도 성남시' }).click();
+  await voter.getByText('도서관 야간 개방').last().waitFor();
+  await button(voter, '퀴즈 참여 (보상은 검수 후 지급)').click();
+  await button(voter, '도서관을 모두 닫기').waitFor();
 });

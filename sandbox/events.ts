@@ -53,6 +53,8 @@ export interface StoredEvent extends Omit<LoadedEvent, 'latitude' | 'longitude' 
   aiChatbotPaid?: boolean;
   communityType: string | null;
   candidate?: StoredCandidate;
+  /** Of a promotion that its candidate has turned into a plain event, and may turn back. */
+  formerCandidate?: StoredCandidate;
   rewardType: 'quiz' | 'visit';
   rewardPoint: number;
   quiz: StoredQuiz | null;

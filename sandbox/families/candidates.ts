@@ -52,7 +52,7 @@ export const family: Family = {
         const { meta, quiz } = event.candidate;
         return ok({
           event: { rm_id, rm_title, rm_copywrite: introduce, ad_youtube_url1: youtubeUrl1 },
-          election_meta: { pledges: [textOf(meta.pledgeFull), ...benefit].filter(Boolean), ...meta },
+          election_meta: { ...meta, pledges: [...(Array.isArray(meta.pledges) ? meta.pledges : []), ...benefit] },
           quiz: { question: quiz.question, choices: quiz.choices },
         });
       }

@@ -29,7 +29,8 @@ function reviewOf({
 
 /** The event as its owner's editor asks for it. */
 function editorPageOf(event: StoredEvent, origin: string) {
-  const { latitude, longitude, promotionLabel, audienceLimit, candidate, ...rest } = event;
+  const { latitude, longitude, promotionLabel, audienceLimit, candidate, formerCandidate, ...rest } = event;
+  const known = candidate ?? formerCandidate;
   return {
     ...rest,
     ...reviewOf(event),
@@ -40,8 +41,8 @@ function editorPageOf(event: StoredEvent, origin: string) {
     latitude: String(latitude),
     longitude: String(longitude),
     election_mode: candidate !== undefined,
-    election_meta: candidate?.meta ?? null,
-    quiz_json: candidate?.quiz ?? null,
+    election_meta: known?.meta ?? null,
+    quiz_json: known?.quiz ?? null,
   };
 }
 
@@ -82,12 +83,21 @@ const OPTIONAL_TEXTS = [
 const FLAGS = ['isAllday', 'isHolidayWeekend', 'isInquirePhone', 'isInquireChat'];
 const PRICES = ['originPrice', 'salePrice'] as const;
 
+function candidatesOf(event: StoredEvent, change: Record<string, unknown>) {
+  const known = event.candidate ?? event.formerCandidate;
+  if (!known || change.election_mode !== true) return { candidate: undefined, formerCandidate: known };
+  const meta = { ...known.meta, ...Object(change.election_meta) };
+  return {
+    candidate: { ...known, meta, quiz: { ...known.quiz, ...Object(change.quiz_json) } },
+    formerCandidate: undefined,
+  };
+}
+
 function changedEvent(event: StoredEvent, change: Record<string, unknown>): StoredEvent {
   const each = (names: readonly string[], read: (value: unknown) => unknown) =>
     Object.fromEntries(names.map((name) => [name, read(change[name])]));
   const optional = (value: unknown) => textOf(value).trim() || null;
   const links = Array.isArray(change.youtubeUrl) ? change.youtubeUrl.map(optional) : [];
-  const { candidate } = event;
   const changed: StoredEvent = {
     ...event,
     ...each(TEXTS, (value) => textOf(value).trim()),
@@ -99,7 +109,7 @@ function changedEvent(event: StoredEvent, change: Record<string, unknown>): Stor
     youtubeUrl2: links[1] ?? null,
     youtubeUrl3: links[2] ?? null,
     ...pointOf(change.coordinate),
-    candidate: candidate && { ...candidate, meta: { ...candidate.meta, ...Object(change.election_meta) } },
+    ...candidatesOf(event, change),
     state: 'pending',
     rejectReason: undefined,
     changedAt: new Date().toISOString(),

@@ -31,7 +31,7 @@ function pageOf(
     audienceLimit,
     ...others
   } = event;
-  const { candidate, products: _products, ...open } = others;
+  const { candidate, formerCandidate: _former, products: _products, ...open } = others;
   return {
     ...open,
     menuItems: menuOf(db, event).map((item) => ({ ...photoOf(item.name, origin), ...item })),

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { EventId } from '@/core/records/event';
 import { usePageSize } from '@/participation/eventPage/usePageSize';
@@ -68,8 +68,8 @@ function EventEditor({ edited, mode, setMode, hasChanges, save, remove, revert, 
   const alone = isOver ? single.extend : mode === 'delete' || mode === 'gone' ? single[mode] : null;
 
   return (
-    <>
-      <ScrollView contentContainerStyle={[styles.content, { width }]}>
+    <KeyboardAvoidingView behavior="padding" style={styles.page}>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={[styles.content, { width }]}>
         <SimpleImageCarousel images={event.pictures} width={width} height={pictureHeight} />
         {mode === 'delete' && <DeleteQuestion answer={answer} onAnswer={setAnswer} />}
         {mode === 'gone' && (
@@ -78,7 +78,7 @@ function EventEditor({ edited, mode, setMode, hasChanges, save, remove, revert, 
             <Text style={styles.heading}>{t('RM_ADEVENTPAGEEDIT_JSX_6759A019')}</Text>
           </View>
         )}
-        {(mode === 'view' || mode === 'edit') && <EditorSections event={event} isEditing={mode === 'edit'} />}
+        {(mode === 'view' || mode === 'edit') && <EditorSections edited={edited} isEditing={mode === 'edit'} />}
       </ScrollView>
       <View style={[styles.bar, { paddingBottom: Math.max(bottom, spacing.md) }]}>
         <View style={styles.actions}>
@@ -105,7 +105,7 @@ function EventEditor({ edited, mode, setMode, hasChanges, save, remove, revert, 
         </View>
       </View>
       <LoadingModal isVisible={calls.isWaiting} text="이벤트를 처리하고 있습니다." onClose={calls.stopWaiting} />
-    </>
+    </KeyboardAvoidingView>
   );
 }
 

@@ -15,6 +15,8 @@ import { t } from '@/ui/copy/t';
 import { Icon } from '@/ui/icons/Icon';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { ElectionSection } from '../election/ElectionSection';
+import { type EditedEvent, eventWithChanges } from './editedEvent';
 import { ReviewNote } from './ReviewNote';
 
 const NAMES = {
@@ -38,9 +40,9 @@ type SectionRoute = keyof typeof NAMES;
 const SHOP: SectionRoute[] = ['EventEditAdvertiser1', 'EventEditAdvertiser2'];
 const CANDIDATE: SectionRoute[] = ['ElectionCandidateEdit1', 'ElectionCandidateEdit2'];
 
-function offerRoutesOf({ electionMode, isExceptProduct }: EventPageModel): SectionRoute[] {
-  // A candidate sells nothing that has a feature.
-  if (electionMode) return ['EventEditCommon'];
+function offerRoutesOf({ electionMode, isExceptProduct, copywrite }: EventPageModel): SectionRoute[] {
+  // A candidate sells nothing that has a feature. Some promotions have a line of their own beside the pledges.
+  if (electionMode) return copywrite ? ['EventEditCommon', 'EventEditCopywrite'] : ['EventEditCommon'];
   return [isExceptProduct ? 'EventEditCommon' : 'EventEditProduct', 'EventEditCopywrite'];
 }
 
@@ -66,35 +68,39 @@ function Entries({ routes }: { routes: SectionRoute[] }) {
 }
 
 interface EditorSectionsProps {
-  event: EventPageModel;
+  edited: EditedEvent;
   isEditing: boolean;
 }
 
 /** The event as members see it and, while it is edited, the ways to change its parts. */
-export const EditorSections = ({ event, isEditing }: EditorSectionsProps) => (
-  <>
-    <ReviewNote review={event.review} />
-    {isEditing && <Entries routes={['EventEditImage', 'EventEditDate', 'EventEditTitle']} />}
-    <TitleSection event={event} rmId={null} />
-    {isEditing && <Entries routes={offerRoutesOf(event)} />}
-    <ProductSection event={event} isOver />
-    {isEditing && <Entries routes={['EventEditIntroduce']} />}
-    <DetailSection text={event.introduce} />
-    {isEditing && <Entries routes={event.electionMode ? CANDIDATE : SHOP} />}
-    <LinksSection event={event} />
-    <Section title={t('RM_ADEVENTPAGEEDIT_JSX_D8744554')} icon="place">
-      <Text style={styles.text}>{[event.adress, event.detailAdress].filter(Boolean).join('\n')}</Text>
-      <StaticMap tag="AdEventPageEdit" coordinate={event.coordinate} title={event.businessName} />
-    </Section>
-    {isEditing && <Entries routes={['EventEditHour']} />}
-    <HoursSection event={event} />
-    {isEditing && <Entries routes={['EventEditInquire']} />}
-    <Section title={t('RM_ADEVENTPAGEEDIT_JSX_3E70ACA6')}>
-      <Text style={styles.text}>채팅 문의: {event.isInquireChat ? 'ON' : 'OFF'}</Text>
-      <Text style={styles.text}>전화 문의: {event.isInquirePhone ? event.phoneNumber : 'OFF'}</Text>
-    </Section>
-  </>
-);
+export function EditorSections({ edited, isEditing }: EditorSectionsProps) {
+  const event = eventWithChanges(edited);
+  return (
+    <>
+      <ReviewNote review={event.review} />
+      {isEditing && <Entries routes={['EventEditImage', 'EventEditDate', 'EventEditTitle']} />}
+      <TitleSection event={event} rmId={null} />
+      {isEditing && <Entries routes={offerRoutesOf(event)} />}
+      <ProductSection event={event} isOver />
+      {isEditing && <Entries routes={['EventEditIntroduce']} />}
+      <DetailSection text={event.introduce} />
+      {isEditing && <Entries routes={event.electionMode ? CANDIDATE : SHOP} />}
+      <LinksSection event={event} />
+      <Section title={t('RM_ADEVENTPAGEEDIT_JSX_D8744554')} icon="place">
+        <Text style={styles.text}>{[event.adress, event.detailAdress].filter(Boolean).join('\n')}</Text>
+        <StaticMap tag="AdEventPageEdit" coordinate={event.coordinate} title={event.businessName} />
+      </Section>
+      {isEditing && <Entries routes={['EventEditHour']} />}
+      <HoursSection event={event} />
+      {isEditing && <Entries routes={['EventEditInquire']} />}
+      <Section title={t('RM_ADEVENTPAGEEDIT_JSX_3E70ACA6')}>
+        <Text style={styles.text}>채팅 문의: {event.isInquireChat ? 'ON' : 'OFF'}</Text>
+        <Text style={styles.text}>전화 문의: {event.isInquirePhone ? event.phoneNumber : 'OFF'}</Text>
+      </Section>
+      <ElectionSection event={edited.changed} isEditing={isEditing} />
+    </>
+  );
+}
 
 const { colors, layout, radius, spacing } = QUILLORA_TOKENS;
 

@@ -4,9 +4,7 @@ import {
   eventWithChanges,
   hasEditEventChanges,
   havePicturesMoved,
-  moveHolder,
   readEditedEvent,
-  renameHolder,
 } from './editedEvent';
 
 const ANSWER = {
@@ -67,25 +65,4 @@ test('a save whose answer was lost is recognised, with the pictures that were ad
 
   // The server never got it: all of it is sent again.
   expect(changesLeft(opened, edited).changed).toBe(changed);
-});
-
-test('a candidate’s new name is the one that voters find, and a campaign’s own name stays apart from it', () => {
-  const promotion = { ...ANSWER, businessName: '한누리', name: '한누리', election_mode: true };
-  const renamed = (candidateName: string) => {
-    const edited = readEditedEvent(7, { ...promotion, election_meta: { candidateName, partyName: '무소속' } });
-    return edited && renameHolder(edited.saved, '한누림');
-  };
-  const election_meta = { candidateName: '한누림', partyName: '무소속' };
-  expect(renamed('한누리')).toEqual({ businessName: '한누림', name: '한누림', title: '소금빵 반값', election_meta });
-  expect(renamed('도가람')).toEqual({ businessName: '한누림' });
-});
-
-test('voters find a candidate where their office has moved, unless the race was never there', () => {
-  const office = '경기도 성남시 분당구 정자일로 95';
-  const movedFrom = (region: string) => {
-    const edited = readEditedEvent(7, { ...ANSWER, adress: office, election_mode: true, election_meta: { region } });
-    return edited && moveHolder(edited.saved, '부산 해운대구 중동2로 11').election_meta;
-  };
-  expect(movedFrom('경기도 성남시')).toMatchObject({ region: '부산광역시 해운대구', sggName: '해운대구' });
-  expect(movedFrom('경기도')).toBeUndefined();
 });

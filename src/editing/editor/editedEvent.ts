@@ -2,21 +2,26 @@ import { atom, readAtom, writeAtom } from '@/core/atoms/store';
 import type { EventId } from '@/core/records/event';
 import { isSameData } from '@/core/values/canonicalText';
 import { wonOf } from '@/core/values/money';
-import { firstPresent, isRow, type Row, readFlag, readRecord, readText } from '@/core/values/read';
+import { firstPresent, isRow, type Row, readFlag, readText } from '@/core/values/read';
 import type { CSEditEvent } from '@/core/wire/rest/registration';
 import { resolveRewardMarketImageUri } from '@/event/eventImages';
 import { type EventPageModel, readEvent } from '@/event/eventRecord';
 import { readEventReview } from '@/event/reviewStatus';
+
 import { ensureBenefitFive } from '@/eventForm/formFields';
-import { regionIn, regionOfAddress } from '@/location/address';
 import { readCoordinate } from '@/location/coordinate';
 import { joinForms } from '@/registration/drafts/joinForms';
+import { type ElectionPart, electionPartOf, readElectionPart } from '../election/electionBlock';
+import { quizAfter } from '../election/electionChanges';
+
 import { type EditedPicture, readPictures } from '../pictures/editedPictures';
 import { featureAfter } from '../texts/offerInTexts';
 
 /** All that goes back to the server when the event is saved, whether a screen changes it or not. */
-export type EditableEvent = { pictures: EditedPicture[]; logo: string } & {
-  [Field in keyof Omit<CSEditEvent, 'rmId' | 'id' | 'imageNum'>]: CSEditEvent[Field] extends string | null
+export type EditableEvent = ElectionPart & { pictures: EditedPicture[]; logo: string } & {
+  [Field in keyof Omit<CSEditEvent, 'rmId' | 'id' | 'imageNum' | keyof ElectionPart>]: CSEditEvent[Field] extends
+    | string
+    | null
     ? string
     : CSEditEvent[Field];
 };
@@ -54,7 +59,6 @@ export const ensureYoutubeArray = (links: string[]): (string | null)[] =>
 
 function readEditableEvent(row: Row): EditableEvent {
   const text = (name: string) => readText(row, name);
-  const isElection = readFlag(row, 'election_mode');
   return {
     businessName: text('businessName'),
     adress: text('adress'),
@@ -85,9 +89,7 @@ function readEditableEvent(row: Row): EditableEvent {
     phoneNumber: text('phoneNumber'),
     isInquirePhone: readFlag(row, 'isInquirePhone'),
     isInquireChat: readFlag(row, 'isInquireChat'),
-    election_mode: isElection,
-    election_meta: isElection ? readRecord(row, 'election_meta') : null,
-    quiz_json: isElection ? readRecord(row, 'quiz_json') : null,
+    ...readElectionPart(row),
     imageKey: text('images'),
     pictures: readPictures(row),
     logo: resolveRewardMarketImageUri(row.logo) ?? '',
@@ -156,7 +158,7 @@ const promotionOf = (edited: EditedEvent): string =>
 export const eventWithChanges = (edited: EditedEvent): EventPageModel => {
   const { loaded, changed, sent } = edited;
   return {
-    ...readEvent({ rm_state: loaded.state, ...loaded, ...changed }),
+    ...readEvent({ rm_state: loaded.state, ...loaded, ...changed, ...electionPartOf(edited.saved, changed) }),
     promotionLabel: promotionOf(edited),
     // Its review begins anew with each change that the server takes.
     ...(sent && { review: readEventReview(null) }),
@@ -168,34 +170,12 @@ export const eventWithChanges = (edited: EditedEvent): EventPageModel => {
   };
 };
 
-/** Voters find a promotion by the candidate that its election block names: it has to follow the one who holds it. */
-export function renameHolder(event: EditableEvent, businessName: string): Partial<EditableEvent> {
-  const { businessName: former, name, title, election_meta } = event;
-  if (!former || readText(election_meta, 'candidateName') !== former) return { businessName };
-  const follow = (text: string) => (text === former ? businessName : text);
-  return {
-    businessName,
-    name: follow(name),
-    title: follow(title),
-    election_meta: { ...election_meta, candidateName: businessName },
-  };
-}
-
-/** A candidate's race goes with their office, unless they stand somewhere else. */
-export function moveHolder(event: EditableEvent, adress: string): Partial<EditableEvent> {
-  const { adress: former, election_meta } = event;
-  const isOfOffice = election_meta && readText(election_meta, 'region') === regionOfAddress(former);
-  if (adress === former || !isOfOffice) return { adress };
-  const region = regionOfAddress(adress);
-  const place = { region, regionName: region, regionLabel: region, ...regionIn(adress) };
-  return { adress, election_meta: { ...election_meta, ...place, necAddr: adress } };
-}
-
 /** What the service has written of the offer follows it at once, so that its advertiser sees it before they save. */
 export function changeEditedEvent(values: Partial<EditableEvent>): void {
   const edited = readAtom(editedEventState);
   if (!edited) return;
   const next = { ...edited, changed: { ...edited.changed, ...values } };
   const copywrite = featureAfter([edited.changed, promotionOf(edited)], [next.changed, promotionOf(next)]);
-  writeAtom(editedEventState, { ...next, changed: { ...next.changed, copywrite } });
+  const quiz_json = quizAfter(edited.saved, edited.changed, next.changed);
+  writeAtom(editedEventState, { ...next, changed: { ...next.changed, copywrite, quiz_json } });
 }

@@ -10,6 +10,7 @@ import { isRow } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { formWith } from '@/core/wire/payload';
 import { readImage, readLogo } from '@/registration/submission/registrationUploads';
+import { electionPartOf } from '../election/electionBlock';
 import { placePictures } from '../pictures/editedPictures';
 import { type EditedEvent, hasTaken, readEditedEvent } from './editedEvent';
 
@@ -46,7 +47,10 @@ export async function fetchEditEvent(rmId: EventId): Promise<EditedEvent | 'none
 export async function submitEditEvent(edited: EditedEvent): Promise<Outcome | 'unread'> {
   const { rmId, saved, changed } = edited;
   const { pictures, logo, ...event } = changed;
-  const form = formWith('CSEditEvent', { rmId, ...event, id: readAtom(idState), imageNum: pictures.length });
+  const form = formWith('CSEditEvent', {
+    ...{ rmId, ...event, ...electionPartOf(saved, changed) },
+    ...{ id: readAtom(idState), imageNum: pictures.length },
+  });
   try {
     const uploads = logo === saved.logo || !logo ? [] : [await readLogo(logo)];
     for (const { uri, slot } of placePictures(pictures)) uploads.push(await readImage(uri, slot));

@@ -9,6 +9,7 @@ import { detailsRefusal } from '@/eventForm/shop/detailsRefusal';
 import { t } from '@/ui/copy/t';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { useOnce } from '@/ui/useOnce';
+import { electionRefusal } from '../election/electionBlock';
 import { addedPictures } from '../pictures/editedPictures';
 import { findFormerOffer } from '../texts/offerInTexts';
 import {
@@ -104,6 +105,8 @@ export function useEventEditor(rmId: EventId) {
       if (!edited) return;
       const { coordinate, ...shop } = edited.changed;
       if (!coordinate) return tell('', detailsRefusal({ ...shop, coordinate: '' }));
+      const refusal = electionRefusal(edited.saved, edited.changed);
+      if (refusal) return tell('', refusal);
       const former = findFormerOffer(edited.saved, edited.changed);
       if (former) {
         const [name, page] = TEXT_PAGES[former.field];

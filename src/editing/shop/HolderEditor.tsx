@@ -8,16 +8,10 @@ import { PromotionLinksField } from '@/eventForm/shop/PromotionLinksField';
 import { ShopAddressField } from '@/eventForm/shop/ShopAddressField';
 import { t } from '@/ui/copy/t';
 import { useNavigation } from '@/ui/navigation/useNavigation';
-import {
-  changeEditedEvent,
-  type EditableEvent,
-  type EditedEvent,
-  ensureYoutubeArray,
-  moveHolder,
-  renameHolder,
-} from '../editor/editedEvent';
+import { changeEditedEvent, type EditableEvent, type EditedEvent, ensureYoutubeArray } from '../editor/editedEvent';
 import { SectionPage } from '../editor/SectionPage';
 import { useEditedEvent } from '../editor/useEditedEvent';
+import { moveHolder, renameHolder } from '../election/electionChanges';
 
 interface HolderEditorProps {
   title: string;

@@ -1,8 +1,10 @@
 import { getPartyThumbnail } from '@/event/candidates/partyBrand';
+
+import type { SubmittedElectionQuiz } from '@/event/candidates/promotionQuiz';
 import { categoryInfo, locationShowRange } from '@/eventForm/categories';
 import { ensureBenefitFive, writeForm } from '@/eventForm/formFields';
 import { localEventDay } from '@/eventForm/period/eventDays';
-import { beginWithKnown, changeElectionBundle, type SubmittedElectionQuiz } from '../registration/electionBundle';
+import { beginWithKnown, changeElectionBundle } from '../registration/electionBundle';
 
 /** Somebody who doesn't exist, with whom a registration can be practised. */
 export const ELECTION_PRACTICE_CANDIDATE_SEED = {

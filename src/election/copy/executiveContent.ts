@@ -63,10 +63,13 @@ export const syncPledgeFromInput = (text: string): { dual: PledgeContent; exceed
 /** What the server is told of the texts, beside who the candidate is. */
 export function mergeExecutiveSummariesIntoMeta(meta: ElectionMeta = {}): ElectionMeta {
   const { pledge } = getExecutiveContent();
+  const pledgeFull = pledge.full_content.trim() || readText(meta, 'pledgeFull');
   return {
     ...meta,
     pledgeSummary: pledge.summary_content.trim() || readText(meta, 'pledgeSummary'),
-    pledgeFull: pledge.full_content.trim() || readText(meta, 'pledgeFull'),
+    pledgeFull,
+    // What others have published in the candidate's name isn't what they promise here.
+    pledges: pledgeFull.split('\n').filter(Boolean),
     pledgeKeywords: pledge.keywords,
     pledgeImpactLine: pledge.impactLine.trim(),
     executive_summaries: { ...getExecutiveContent(), title: createDualContent(readForm().title, 'title') },

@@ -1,7 +1,7 @@
+import { isValidElectionQuiz } from '@/event/candidates/promotionQuiz';
 import { changeElectionBundle, readElectionBundle } from '../registration/electionBundle';
 import {
   finalizeElectionQuizOnBundle,
-  isValidElectionQuiz,
   persistElectionInternalQuiz,
   resolveElectionQuizForSubmit,
 } from './electionQuiz';
@@ -13,6 +13,7 @@ test.each<[string, unknown, boolean]>([
   ['a numeral for the right place', { ...quiz, correctIndex: '2' }, true],
   ['three choices', { ...quiz, choices: quiz.choices.slice(1) }, false],
   ['five choices', { ...quiz, choices: [...quiz.choices, '학교'] }, false],
+  ['an empty answer', { ...quiz, choices: quiz.choices.with(0, ' ') }, false],
   ['no question', { ...quiz, question: ' ' }, false],
   ['a right place outside', { ...quiz, correctIndex: 4 }, false],
   ['a right place between two answers', { ...quiz, correctIndex: 1.5 }, false],

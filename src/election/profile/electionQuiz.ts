@@ -1,26 +1,19 @@
 import { readList, readNumber, readText, textOf } from '@/core/values/read';
+
+import { isValidElectionQuiz, type SubmittedElectionQuiz } from '@/event/candidates/promotionQuiz';
 import { readForm } from '@/eventForm/formFields';
+
 import {
   changeElectionBundle,
   type ElectionNecRegistrationBundle,
   type ElectionQuiz,
   readElectionBundle,
-  type SubmittedElectionQuiz,
 } from '../registration/electionBundle';
-
-const CHOICES = 4;
 
 /** The texts that a quiz may ask about. The pledge stands where a shop has its price. */
 export function quizSubject(): string {
   const { businessName, title, originPrice, benefit, introduce } = readForm();
   return JSON.stringify([businessName, title, originPrice, benefit, introduce]);
-}
-
-/** Whether voters can answer it: one question, four answers, and a place that says which of them is right. */
-export function isValidElectionQuiz(quiz: unknown): quiz is SubmittedElectionQuiz {
-  const choices = readList(quiz, 'choices');
-  const place = readNumber(quiz, 'correctIndex') ?? -1;
-  return readText(quiz, 'question') !== '' && choices.length === CHOICES && textOf(choices[place]) !== '';
 }
 
 const submittedOf = (quiz: unknown): SubmittedElectionQuiz => ({

@@ -3,7 +3,7 @@ import { withParticle } from '@/core/values/withParticle';
 import type { ElectionAiContext } from '@/core/wire/rest/elections';
 import { buildImpactLine, itemsOf } from '@/event/summaries';
 import { type RegistrationForm, readForm } from '@/eventForm/formFields';
-import { readEventAddParams } from '@/registration/funnel/routeParams';
+import { readEventAddParams } from '@/eventForm/routeParams';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { buildElectionAiContext, pledgeLine, UNNAMED_CANDIDATE } from '../copy/aiContext';
 import { type ExecutiveContent, getExecutiveContent } from '../copy/executiveContent';

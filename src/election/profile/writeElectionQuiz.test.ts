@@ -1,9 +1,11 @@
 import { tokenState } from '@/core/atoms/session';
 import { resetAtom, writeAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
+
+import { isValidElectionQuiz } from '@/event/candidates/promotionQuiz';
 import { resetForm, writeForm } from '@/eventForm/formFields';
+
 import { changeElectionBundle, readElectionBundle } from '../registration/electionBundle';
-import { isValidElectionQuiz } from './electionQuiz';
 import { collectElectionRegistrationSnapshot } from './registrationSnapshot';
 import { buildLocalElectionAutoQuiz, generateElectionAutoQuiz, settleElectionQuiz } from './writeElectionQuiz';
 

@@ -1,11 +1,12 @@
 import { sessionToken } from '@/core/http/session';
 import { messageOf } from '@/core/values/messageOf';
 import { readList, readNumber, readText, textOf } from '@/core/values/read';
+import type { SubmittedElectionQuiz } from '@/event/candidates/promotionQuiz';
 import { shuffleOptions } from '@/participation/quizSheet/quizSource';
 import { t } from '@/ui/copy/t';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { requestElectionCopy } from '../copy/requestElectionCopy';
-import { type ElectionQuiz, readElectionBundle, type SubmittedElectionQuiz } from '../registration/electionBundle';
+import { type ElectionQuiz, readElectionBundle } from '../registration/electionBundle';
 import { finalizeElectionQuizOnBundle, isQuizUpToDate, resolveElectionQuizForSubmit } from './electionQuiz';
 import {
   collectElectionRegistrationSnapshot,

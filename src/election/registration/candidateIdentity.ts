@@ -1,5 +1,7 @@
 import { readText } from '@/core/values/read';
+import { votersIn } from '@/event/candidates/raceLabels';
 import type { RegistrationForm } from '@/eventForm/formFields';
+
 import { parseKoreanAddressParts, type RegionName, regionIn, regionOfAddress } from '@/location/address';
 
 /** What the first page asks of a candidate. */
@@ -56,8 +58,7 @@ export function regionOfRace(written: string, candidateAddress: string): RegionN
 
 /** Who votes for the candidate. */
 export function votersOf({ districtName, candidateAddress }: ElectionCandidateData): string {
-  const { region } = regionOfRace(districtName, candidateAddress);
-  return region && `${region} 유권자`;
+  return votersIn(regionOfRace(districtName, candidateAddress).region);
 }
 
 const agree = (one: string, other: string) => !one || !other || one.replace(/\s/g, '') === other.replace(/\s/g, '');

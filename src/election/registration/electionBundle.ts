@@ -2,8 +2,11 @@ import { electionNecRegistrationBundleState } from '@/core/atoms/electionDraft';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { readAtom, writeAtom } from '@/core/atoms/store';
 import { isRow, type Row, readRecord, readText } from '@/core/values/read';
+
+import type { SubmittedElectionQuiz } from '@/event/candidates/promotionQuiz';
 import { type RegistrationForm, readForm } from '@/eventForm/formFields';
 import { useForm } from '@/eventForm/useForm';
+
 import { candidateOfForm, isAboutCandidate, regionOfRace } from './candidateIdentity';
 
 /**
@@ -22,13 +25,6 @@ export interface ElectionMeta extends Row {
   /** The race by the commission's number; the same number stands under both names. */
   sgTypecode?: string;
   electionTypeCode?: string;
-}
-
-/** The quiz as it is sent. */
-export interface SubmittedElectionQuiz {
-  question: string;
-  choices: string[];
-  correctIndex: number;
 }
 
 export interface ElectionQuiz extends SubmittedElectionQuiz {

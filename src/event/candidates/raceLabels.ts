@@ -101,3 +101,6 @@ export const buildElectionCardSubtitle = (row: unknown): string =>
   [resolveElectionTypeLabel(row), resolveRegionLabelText(row), formatCandidateNumberLabel(row)]
     .filter(Boolean)
     .join(' · ');
+
+/** Whom a promotion speaks to. */
+export const votersIn = (region: string): string => region && `${region} 유권자`;

@@ -19,6 +19,8 @@ interface GeneralEventFieldsProps {
   onChange: (values: Partial<GeneralEvent>) => void;
   /** A candidate invites voters. */
   isForCandidate?: boolean;
+  /** Nobody gathers: the promotion of a policy may leave all of it out. */
+  isOptional?: boolean;
 }
 
 interface TextRow {
@@ -42,12 +44,18 @@ const CANDIDATE_WORDS: Partial<Record<TextRow['field'], { label: string; placeho
 };
 
 /** An event without a product, in words: what it is, for whom, how to take part and who holds it. */
-export const GeneralEventFields = ({ form, missing, onChange, isForCandidate = false }: GeneralEventFieldsProps) => (
+export const GeneralEventFields = ({
+  form,
+  missing,
+  onChange,
+  isForCandidate = false,
+  isOptional = false,
+}: GeneralEventFieldsProps) => (
   <View style={[pageStyles.card, styles.fields]}>
     {ROWS.map(({ field, label, placeholder, maxLength }) => (
       <StepTextField
         key={field}
-        isRequired={field !== 'organizer'}
+        isRequired={!isOptional && field !== 'organizer'}
         missing={missingAt(missing, field)}
         label={t(label)}
         placeholder={t(placeholder)}

@@ -14,26 +14,39 @@ export interface Missing {
 export const missingAt = (missing: Missing | null, field: FormFieldName): string | undefined =>
   missing?.field === field ? missing.message : undefined;
 
-const NEEDED = {
-  menu: [
-    // The regular price can't be typed: it comes with a menu.
-    ['kioskConfirmedRegularPrice', '키오스크 화면에 가격이 표시된 메뉴를 선택해 주세요.'],
-    ['productName', '상품(메뉴)명을 입력해주세요.'],
-    ['salePercent', '할인율을 입력해주세요.'],
-  ],
-  general: [
-    ['name', '이벤트명을 입력해주세요.'],
-    ['target', '참가 대상을 입력해주세요.'],
-    ['method', '참가 방법을 입력해주세요.'],
-    ['host', '주최자를 입력해주세요.'],
-  ],
-} as const;
+const MENU = [
+  // The regular price can't be typed: it comes with a menu.
+  ['kioskConfirmedRegularPrice', '키오스크 화면에 가격이 표시된 메뉴를 선택해 주세요.'],
+  ['productName', '상품(메뉴)명을 입력해주세요.'],
+  ['salePercent', '할인율을 입력해주세요.'],
+] as const;
+
+const GATHERING = [
+  ['name', '이벤트명을 입력해주세요.'],
+  ['target', '참가 대상을 입력해주세요.'],
+  ['method', '참가 방법을 입력해주세요.'],
+  ['host', '주최자를 입력해주세요.'],
+] as const;
+
+type Gathering = Pick<RegistrationForm, (typeof GATHERING)[number][0]>;
+
+const firstBlank = <Field extends FormFieldName>(
+  form: Pick<RegistrationForm, Field>,
+  needed: readonly (readonly [Field, string])[],
+): Missing | null => {
+  const blank = needed.find(([field]) => isMissing(form[field]));
+  return blank ? { field: blank[0], message: blank[1] } : null;
+};
+
+/** What an event without a product has yet to say of itself. A candidate invites voters. */
+export function findUnsaid(form: Gathering, isForCandidate = false): Missing | null {
+  const blank = firstBlank(form, GATHERING);
+  return isForCandidate && blank?.field === 'target' ? { ...blank, message: '대상 유권자를 입력해주세요.' } : blank;
+}
 
 /** The first field that is still empty; null where none is. */
-export function findBlank(form: RegistrationForm): Missing | null {
-  const blank = NEEDED[offerKindOf(form)].find(([field]) => isMissing(form[field]));
-  return blank ? { field: blank[0], message: blank[1] } : null;
-}
+const findBlank = (form: RegistrationForm): Missing | null =>
+  offerKindOf(form) === 'general' ? findUnsaid(form) : firstBlank(form, MENU);
 
 /** The first thing that keeps the offer from being complete; null once it is. */
 export function findMissing(form: RegistrationForm): Missing | null {

@@ -1,0 +1,159 @@
+import { isSameData } from '@/core/values/canonicalText';
+import { type Row, readFlag, readList, readNumber, readRecord, readText, textOf } from '@/core/values/read';
+import { webAddressOf } from '@/core/webAddress';
+import type { CSEditEvent } from '@/core/wire/rest/registration';
+import { parseElectionMetaLoose } from '@/event/candidates/electionRow';
+import { isValidElectionQuiz, QUIZ_CHOICES, type SubmittedElectionQuiz } from '@/event/candidates/promotionQuiz';
+import { createDualContent, structurePledgeSummary } from '@/event/summaries';
+
+const TEXTS = [
+  ...(['candidateName', 'partyName', 'region', 'sgId', 'electionTypeCode', 'candidateId'] as const),
+  ...(['sdName', 'sggName', 'wiwName', 'posterUrl', 'pledgeSummary', 'pdfUrl'] as const),
+];
+
+export type ElectionText = (typeof TEXTS)[number];
+
+/** Other servers call these by a second name. */
+const SECOND_NAMES: Partial<Record<ElectionText, string>> = {
+  partyName: 'party',
+  sgId: 'electionId',
+  electionTypeCode: 'sgTypecode',
+};
+
+/** What an event says of the candidate whom it promotes, beside whatever else its server keeps there. */
+export type ElectionBlock = Row & Record<ElectionText, string> & { pledges: string[] };
+
+export type QuizBlock = Row & SubmittedElectionQuiz;
+
+/** The part of an event that makes it the promotion of a candidate. */
+export interface ElectionPart {
+  election_mode: boolean;
+  /** Null for the event of a shop. It outlasts the mode: whoever turns that off finds all of it again. */
+  election_meta: ElectionBlock | null;
+  quiz_json: QuizBlock | null;
+}
+
+const namesOf = (field: ElectionText) => [field, SECOND_NAMES[field] ?? field];
+
+const eachText = (read: (field: ElectionText) => string) =>
+  Object.fromEntries(TEXTS.map((field) => [field, read(field)])) as Record<ElectionText, string>;
+
+const filled = (lines: unknown[]) => lines.map(textOf).filter(Boolean);
+
+function readBlock(meta: Row): ElectionBlock {
+  // Voters read them as one text, too.
+  const whole = readText(meta, 'pledgeFull').split('\n');
+  const pledges = [...new Set(filled([...whole, ...readList(meta, 'pledges')]))];
+  return { ...meta, ...eachText((field) => readText(meta, ...namesOf(field))), pledges };
+}
+
+function readQuiz(quiz: Row | null): QuizBlock {
+  const choices = readList(quiz, 'choices').map(textOf);
+  const correctIndex = Math.min(QUIZ_CHOICES - 1, Math.max(0, Math.trunc(readNumber(quiz, 'correctIndex') ?? 0)));
+  return {
+    ...quiz,
+    question: readText(quiz, 'question'),
+    choices: Array.from({ length: QUIZ_CHOICES }, (_, place) => choices[place] ?? ''),
+    correctIndex,
+  };
+}
+
+export function readElectionPart(row: Row): ElectionPart {
+  const election_mode = readFlag(row, 'election_mode');
+  const meta = parseElectionMetaLoose(row) ?? {};
+  if (!election_mode && !readText(meta, 'candidateName')) {
+    return { election_mode, election_meta: null, quiz_json: null };
+  }
+  return { election_mode, election_meta: readBlock(meta), quiz_json: readQuiz(readRecord(row, 'quiz_json')) };
+}
+
+type Told = ElectionPart & { title: string };
+
+/** Short texts by which lists show a promotion follow the long ones. */
+function summariesOf(saved: Told, changed: Told, pledge: object): Row {
+  const known = readRecord(changed.election_meta, 'executive_summaries') ?? {};
+  return {
+    ...known,
+    ...(changed.title !== saved.title && { title: createDualContent(changed.title, 'title') }),
+    ...pledge,
+  };
+}
+
+/** The block as voters' pages read it: what says one thing in several ways says the same everywhere. */
+function wholeBlock(saved: Told, changed: Told): ElectionBlock | null {
+  const [former, block] = [saved.election_meta, changed.election_meta];
+  if (!former || !block) return null;
+  const isNew = (field: ElectionText) => block[field] !== former[field];
+  const texts = eachText((field) => block[field].trim());
+  const pledges = filled(block.pledges);
+  const pledge = structurePledgeSummary(pledges.join('\n'));
+  const { pledgeSummary, region, electionTypeCode } = texts;
+  const isOwnSummary = pledgeSummary !== pledge.summary_content;
+  const hasNewPledge = isNew('pledgeSummary') || pledges.join('\n') !== former.pledges.join('\n');
+  return {
+    ...block,
+    ...texts,
+    ...Object.fromEntries(Object.entries(SECOND_NAMES).map(([field, name]) => [name, texts[field as ElectionText]])),
+    pledges,
+    ...(isNew('partyName') && { partyShortName: '' }),
+    ...(isNew('region') && { regionName: region, regionLabel: region }),
+    ...(isNew('electionTypeCode') && {
+      ...{ electionType: electionTypeCode, electionCategory: '', electionTypeLabel: '' },
+    }),
+    ...(hasNewPledge && {
+      pledgeFull: pledges.join('\n'),
+      pledgeKeywords: pledge.keywords,
+      pledgeImpactLine: isOwnSummary ? pledgeSummary : pledge.impactLine,
+    }),
+    executive_summaries: summariesOf(
+      saved,
+      changed,
+      hasNewPledge ? { pledge: { ...pledge, summary_content: pledgeSummary } } : {},
+    ),
+  };
+}
+
+const isBlank = ({ question, choices }: SubmittedElectionQuiz) => [question, ...choices].every((text) => !text.trim());
+
+/** The same as it goes out, and as the event's page shows it. */
+export function electionPartOf(
+  saved: Told,
+  changed: Told,
+): Pick<CSEditEvent, 'election_mode' | 'election_meta' | 'quiz_json'> {
+  const { election_mode, quiz_json: quiz } = changed;
+  if (!election_mode) return { election_mode, election_meta: null, quiz_json: null };
+  return {
+    election_mode,
+    election_meta: wholeBlock(saved, changed),
+    quiz_json:
+      quiz && !isBlank(quiz)
+        ? { ...quiz, question: quiz.question.trim(), choices: quiz.choices.map((choice) => choice.trim()) }
+        : null,
+  };
+}
+
+const NEEDED = [
+  ['candidateName', '후보 이름을 입력해 주세요.'],
+  ['partyName', '정당을 입력해 주세요. 정당이 없으면 ‘무소속’이라고 적어 주세요.'],
+  ['sgId', '선거 ID를 입력해 주세요. 예: 20260603'],
+  ['electionTypeCode', '선거 종류 코드를 입력해 주세요. 예: 4'],
+] as const;
+
+const PAGES = [
+  ['posterUrl', '포스터 URL을 확인해 주세요. 예: https://example.com/poster.jpg'],
+  ['pdfUrl', '공약 PDF URL을 확인해 주세요. 예: https://example.com/pledges.pdf'],
+] as const;
+
+/** Why what was changed can't go out yet, as a sentence to the candidate. What was so before holds nobody up. */
+export function electionRefusal(saved: ElectionPart, changed: ElectionPart): string {
+  const [former, block, quiz] = [saved.election_meta, changed.election_meta, changed.quiz_json];
+  if (!changed.election_mode || !former || !block) return '';
+  const gone = NEEDED.find(([field]) => former[field] && !block[field].trim());
+  if (gone) return gone[1];
+  const wrong = PAGES.find(
+    ([field]) => block[field] !== former[field] && block[field].trim() && !webAddressOf(block[field]),
+  );
+  if (wrong) return wrong[1];
+  const isOpen = !isSameData(quiz, saved.quiz_json) && !isValidElectionQuiz(quiz);
+  return isOpen ? '퀴즈의 질문과 보기 4개를 모두 입력해 주세요.' : '';
+}

@@ -1,0 +1,131 @@
+import { readAtom, writeAtom } from '@/core/atoms/store';
+import {
+  changeEditedEvent,
+  type EditableEvent,
+  type EditedEvent,
+  editedEventState,
+  eventWithChanges,
+  hasEditEventChanges,
+  readEditedEvent,
+} from '../editor/editedEvent';
+import { electionPartOf, electionRefusal } from './electionBlock';
+import { changeElectionText, changePledges, moveHolder, renameHolder } from './electionChanges';
+
+const META = {
+  ...{ candidateName: '한누리', party: '이웃당', region: '경기도 성남시', sdName: '경기도', sggName: '성남시' },
+  ...{ regionLabel: '경기도 성남시', electionId: '20260603', sgTypecode: 4, electionCategory: '구청장 후보' },
+  pledgeFull: '마을버스 증편\n도서관 연장',
+};
+const PROMOTION = {
+  ...{ title: '걸어서 10분', businessName: '한누리', name: '한누리', host: '이웃당', organizer: '함께' },
+  ...{ target: '경기도 성남시 유권자', adress: '경기도 성남시 분당구 정자일로 95', copywrite: '마을버스 증편' },
+  ...{ election_mode: 1, election_meta: JSON.stringify(META) },
+  quiz_json: {
+    question: '한누리 후보의 핵심 슬로건은?',
+    choices: ['걸어서 10분', '도서관 연장', '달 여행'],
+    correctIndex: 7,
+  },
+};
+
+const edited = (): EditedEvent => readAtom(editedEventState) as EditedEvent;
+const edit = (change: (event: EditableEvent) => Partial<EditableEvent>) => changeEditedEvent(change(edited().changed));
+const type = (field: Parameters<typeof changeElectionText>[1], text: string) => {
+  for (const typed of ['', ...text].map((_, length) => text.slice(0, length))) {
+    edit((event) => changeElectionText(event, field, typed));
+  }
+};
+const sent = () => electionPartOf(edited().saved, edited().changed);
+
+beforeEach(() => writeAtom(editedEventState, readEditedEvent(7, PROMOTION)));
+
+test('a promotion is read under all names that servers have for its parts', () => {
+  expect(edited().saved).toMatchObject({
+    election_meta: {
+      partyName: '이웃당',
+      sgId: '20260603',
+      electionTypeCode: '4',
+      pledges: ['마을버스 증편', '도서관 연장'],
+    },
+    quiz_json: { choices: ['걸어서 10분', '도서관 연장', '달 여행', ''], correctIndex: 3 },
+  });
+  expect(readEditedEvent(7, { title: '소금빵 반값' })?.saved.election_meta).toBeNull();
+});
+
+test('who a candidate is changes wherever the promotion says it, letter by letter, and back again', () => {
+  type('candidateName', '도가람');
+  type('partyName', '무소속');
+  type('region', '부산광역시 해운대구');
+  const { businessName, name, title, host, organizer, target, quiz_json } = edited().changed;
+  expect([businessName, name, title, host, organizer]).toEqual(['도가람', '도가람', '걸어서 10분', '무소속', '함께']);
+  expect([target, quiz_json?.question]).toEqual(['부산광역시 해운대구 유권자', '도가람 후보의 핵심 슬로건은?']);
+  expect(sent().election_meta).toMatchObject({
+    ...{ party: '무소속', sggName: '해운대구', regionLabel: '부산광역시 해운대구', electionCategory: '구청장 후보' },
+  });
+  type('candidateName', '한누리');
+  type('partyName', '이웃당');
+  type('region', '경기도 성남시');
+  expect(hasEditEventChanges(edited())).toBe(false);
+});
+
+test('corrected pledges reach voters, with their summary and the quiz about them', () => {
+  edit((event) => changePledges(event, '마을버스 두 배\n\n 도서관 야간 개방 '));
+  expect(edited().changed.copywrite).toBe('마을버스 두 배');
+  expect(eventWithChanges(edited())).toMatchObject({ pledge: '마을버스 두 배\n도서관 야간 개방' });
+  expect(sent().election_meta).toMatchObject({
+    pledges: ['마을버스 두 배', '도서관 야간 개방'],
+    pledgeImpactLine: '마을버스 두 배',
+  });
+  type('pledgeSummary', '더 자주 오는 버스');
+  edit((event) => changePledges(event, '마을버스 세 배'));
+  expect(sent().election_meta).toMatchObject({
+    ...{ pledgeSummary: '더 자주 오는 버스', pledgeImpactLine: '더 자주 오는 버스' },
+    executive_summaries: { pledge: { summary_content: '더 자주 오는 버스' } },
+  });
+  changeEditedEvent({ title: '5분마다 버스' });
+  expect(sent()).toMatchObject({
+    election_meta: { executive_summaries: { title: { summary_content: '5분마다 버스' } } },
+    quiz_json: { choices: ['5분마다 버스', '도서관 연장', '달 여행', ''] },
+  });
+});
+
+test('a promotion that is turned into a plain event keeps what it said, and sends none of it', () => {
+  changeEditedEvent({ election_mode: false });
+  expect(sent()).toEqual({ election_mode: false, election_meta: null, quiz_json: null });
+  changeEditedEvent({ election_mode: true });
+  expect(hasEditEventChanges(edited())).toBe(false);
+});
+
+test.each([
+  ['candidateName', ' ', '후보 이름을 입력해 주세요.'],
+  ['electionTypeCode', '', '선거 종류 코드를 입력해 주세요. 예: 4'],
+  ['pdfUrl', '공약집', '공약 PDF URL을 확인해 주세요. 예: https://example.com/pledges.pdf'],
+  ['wiwName', '정자동', ''],
+] as const)('%s as "%s" is refused with "%s"', (field, text, refusal) => {
+  edit((event) => changeElectionText(event, field, text));
+  expect(electionRefusal(edited().saved, edited().changed)).toBe(refusal);
+});
+
+test('a quiz that has an answer too few holds up only who changes it', () => {
+  expect(electionRefusal(edited().saved, edited().changed)).toBe('');
+  edit(({ quiz_json }) => ({ quiz_json: quiz_json && { ...quiz_json, correctIndex: 0 } }));
+  expect(electionRefusal(edited().saved, edited().changed)).toBe('퀴즈의 질문과 보기 4개를 모두 입력해 주세요.');
+});
+
+test('a candidate’s new name is the one that voters find, and a campaign’s own name stays apart from it', () => {
+  expect(renameHolder(edited().saved, '한누림')).toMatchObject({
+    ...{ businessName: '한누림', name: '한누림', election_meta: { candidateName: '한누림', party: '이웃당' } },
+  });
+  expect(renameHolder({ ...edited().saved, businessName: '누리 캠프' }, '가람 캠프')).toEqual({
+    businessName: '가람 캠프',
+  });
+});
+
+test('voters find a candidate where their office has moved, unless the race was never there', () => {
+  const { saved } = edited();
+  const office = '부산 해운대구 중동2로 11';
+  expect(moveHolder(saved, office)).toMatchObject({
+    election_meta: { region: '부산광역시 해운대구', sggName: '해운대구', necAddr: office },
+  });
+  const elsewhere = { ...saved, election_meta: saved.election_meta && { ...saved.election_meta, region: '경기도' } };
+  expect(moveHolder(elsewhere as EditableEvent, office)).toEqual({ adress: office });
+});
