@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { beforeEach, mock, test } from 'node:test';
 import { setImmediate } from 'node:timers/promises';
 import type { Page } from 'playwright-core';
+import type { CompanyPart } from '@/registration/funnel/companyPart';
 import type { RegisteredEvent } from '@/registration/submission/registrationOutcome';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { Navigation } from '@/ui/navigation/useNavigation';
@@ -22,8 +23,10 @@ const loadClient = async () => ({
   ...(await import('@/assistants/hybrid/startPreparedEvent')),
   ...(await import('@/menu/loadOwnedKioskMenu')),
   ...(await import('@/registration/submission/submitRegistration')),
-  ...(await import('@/registration/companyPromotion/loadCompanyProduct')),
-  ...(await import('@/registration/companyPromotion/makeCompanyMedia')),
+  ...(await import('@/companyPromotion/loadCompanyProduct')),
+  ...(await import('@/companyPromotion/media/makeCompanyMedia')),
+  ...(await import('@/companyPromotion/application/picturesToSend')),
+  ...(await import('@/registration/funnel/companyPart')),
   ...(await import('@/eventForm/formFields')),
   ...(await import('@/eventForm/loadShopDetails')),
   ...(await import('@/eventForm/offer/chooseKioskMenu')),
@@ -320,6 +323,9 @@ test('what a shop sells for the first time goes out under its own name, and come
 });
 
 test('a company promotion goes out with pictures that were made for its product, and with no others', async () => {
+  const { picturesToSend } = client;
+  // The rest of it is screens.
+  client.joinCompany(async () => ({ picturesToSend }) as CompanyPart);
   const promotion = { ...PARAMS, contentIntent: 'company_promotion', sourceDraftId: 1003 };
   const { title } = client.readForm();
   const subject = await client.loadCompanyProduct(1003);

@@ -83,6 +83,10 @@ const isElection = (params: Row): boolean =>
     .map(textOf)
     .some((source) => ELECTION_SOURCES.includes(source) || /^election_tab/i.test(source));
 
+/** A company that introduces itself and its products. It sells nothing, and members learn of it like of other news. */
+export const introducesCompany = ({ contentIntent }: { contentIntent?: string }): boolean =>
+  contentIntent === 'company_promotion';
+
 /** What is being registered; the form knows whether it sells something. */
 export function registrationKindOf(params: unknown, eventKind = readAtom(formFields.eventKind.atom)): RegistrationKind {
   if (isRow(params) && isRegionCommunicationRegistration(params)) return 'region';

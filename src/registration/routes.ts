@@ -24,7 +24,6 @@ interface RegistrationRoutes {
   EventAdd7: EventAddRouteParams | undefined;
   EventAdd8: EventAddRouteParams | undefined;
   EventAdd9: EventAddRouteParams | undefined;
-  CompanyRewardKiosk: EventAddRouteParams | undefined;
   EventAddComplete: RegisteredEvent;
 }
 
@@ -79,10 +78,5 @@ export const routes: FeatureRoutes<RegistrationRoutes> = {
   EventAdd7: STEP,
   EventAdd8: STEP,
   EventAdd9: { ...STEP, address: { ...STEP_ADDRESS, query: ORIGIN_QUERY } },
-  CompanyRewardKiosk: {
-    screen: lazy(() => import('./companyPromotion/CompanyRewardKiosk')),
-    presentation: 'slide',
-    address: 'beneath',
-  },
   EventAddComplete: { screen: lazy(() => import('./submission/EventAddCompleteScreen')), presentation: 'slideLocked' },
 };

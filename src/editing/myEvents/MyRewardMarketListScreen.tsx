@@ -3,7 +3,7 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { idState } from '@/core/atoms/member';
-import { keepsRevisions } from '@/core/config/abilities';
+import { keepsRevisions, recoversCompanyEvents } from '@/core/config/abilities';
 import { useAskOnReturn, useLoader } from '@/core/loading';
 import { readText } from '@/core/values/read';
 import { MyRewardMarketColumnEvent } from '@/event/cards/MyRewardMarketColumnEvent';
@@ -14,9 +14,9 @@ import {
   summarizeMyEventReview,
 } from '@/event/managedEvents';
 import { filterCommunityWorkspace } from '@/eventForm/communityTypes';
-import { QzOwnedEventRecovery } from '@/registration/companyPromotion/QzOwnedEventRecovery';
 import type { ResumableDraft } from '@/registration/drafts/ownedDraft';
 import { resumeDraft } from '@/registration/drafts/resumeDraft';
+import { CompanyRecovery } from '@/registration/entry/companyCards';
 import { ChipRow } from '@/ui/controls/ChipRow';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
@@ -90,7 +90,7 @@ function OwnEvents() {
         renderItem={({ item }) => <MyRewardMarketColumnEvent item={item} />}
         ListHeaderComponent={
           <View style={styles.head}>
-            <QzOwnedEventRecovery isCovered={revision !== null} />
+            {recoversCompanyEvents && <CompanyRecovery isCovered={revision !== null} />}
             {found?.draft && <DraftButton draft={found.draft} />}
             <CommunityEventWorkspace filters={filters} onChange={setFilters} />
             {keepsRevisions && events && events.length > 0 && (

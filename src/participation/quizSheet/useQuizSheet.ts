@@ -4,8 +4,7 @@ import { ask, tell } from '@/core/notice';
 import { stopNaturalKoreanSpeech } from '@/core/speech/speak';
 import { wait } from '@/core/wait';
 import { watchForeground } from '@/platform/foreground';
-import { markParticipationQuizPassed } from '@/registration/companyPromotion/previewMarks';
-import { companyPreviewOf } from './companyPreviewOf';
+import { notePreview } from './previewedCompany';
 import { NOTHING_PAID, type Outcome, quizFlow } from './quizFlow';
 import { electionQuiz, practiceQuiz, previewQuiz, type Quiz, recommendSelectionFromGPT } from './quizSource';
 import { eventNumberOf, type QuizSheetProps } from './sheetInput';
@@ -105,8 +104,7 @@ export function useQuizSheet(props: QuizSheetProps) {
     if (asked.source === 'election_fixed') return submitElectionAnswer(answer);
     if (asked.source !== 'local') return claimQuizReward(answer);
     if (place !== asked.correctOptionIndex) return { result: 'wrong', correctAnswer: asked.correctOptionIndex ?? null };
-    const preview = companyPreviewOf(props);
-    if (preview) markParticipationQuizPassed(preview);
+    notePreview('passed', props);
     return { result: 'right', correctAnswer: place, ...NOTHING_PAID };
   };
 

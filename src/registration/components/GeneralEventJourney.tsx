@@ -7,9 +7,8 @@ import { useFormField } from '@/eventForm/useForm';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
-import { CompanyStep1Assistant } from '../companyPromotion/CompanyStep1Assistant';
-import { isQzCompanyPromotion } from '../companyPromotion/firmPromotion';
 import { EventInstructionAssistant } from '../copy/EventInstructionAssistant';
+import { companyPartOf } from '../funnel/companyPart';
 import { stepNameOf } from '../funnel/stepTexts';
 import type { RegistrationOrchestrator } from '../funnel/useRegistrationOrchestrator';
 import { NeutralElectionDocumentGuide } from '../publicDocument/NeutralElectionDocumentGuide';
@@ -28,6 +27,7 @@ export function GeneralEventJourney({ flow }: { flow: RegistrationOrchestrator }
   const { screen, kind, params } = flow;
   const [isOpen, setIsOpen] = useState(false);
   const [type] = useFormField('communityType');
+  const company = companyPartOf(params);
   const asksForType = screen === 'EventAdd1';
   const isPublicDocument = type === 'election' || params.contentIntent === 'neutral_public_document';
   return (
@@ -62,9 +62,7 @@ export function GeneralEventJourney({ flow }: { flow: RegistrationOrchestrator }
           </View>
         )}
       </View>
-      {asksForType && isQzCompanyPromotion(params) && (
-        <CompanyStep1Assistant flow={flow} onEdit={() => setIsOpen(true)} />
-      )}
+      {asksForType && company && <company.FirstStepAssistant flow={flow} onEdit={() => setIsOpen(true)} />}
     </>
   );
 }

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { lettersIn } from '@/core/text/letters';
 import { AgreementBar } from '@/eventForm/components/AgreementBar';
@@ -13,10 +13,17 @@ import { Icon } from '@/ui/icons/Icon';
 import type { MaterialIcon } from '@/ui/workspaceKit/PrimaryCTA';
 import { StepFrame } from '../funnel/StepFrame';
 import type { RegistrationOrchestrator } from '../funnel/useRegistrationOrchestrator';
-import { CompanyCheckLine } from './CompanyCheckLine';
-import type { CompanyCheck } from './companyCopy';
-import { useCompanyCheck } from './useCompanyCheck';
 import type { ReviewedText } from './useReviewedText';
+
+/** Whether a text is true, where somebody else than its advertiser has a say in that. */
+export interface TextCheck {
+  /** Why nobody can agree to the text yet; empty once they can. */
+  obstacle: string;
+  /** What has come of it, above the text. */
+  notice: ReactNode;
+}
+
+const UNCHECKED: TextCheck = { obstacle: '', notice: null };
 
 interface SimpleEventCopyReviewProps {
   flow: RegistrationOrchestrator;
@@ -25,10 +32,12 @@ interface SimpleEventCopyReviewProps {
   heading: string;
   help: string;
   field: Exclude<EventText, 'title'>;
+  check?: TextCheck;
 }
 
 /** One prepared text in large letters: the advertiser says yes to it, corrects it or asks for another one. */
-export function SimpleEventCopyReview({ flow, review, screenTitle, heading, help, field }: SimpleEventCopyReviewProps) {
+export function SimpleEventCopyReview(props: SimpleEventCopyReviewProps) {
+  const { flow, review, screenTitle, heading, help, field, check = UNCHECKED } = props;
   const { text, isApproved, edit, approve, rewrite } = review;
   const [isEditing, setIsEditing] = useState(false);
   // A text that was written for the advertiser may be longer than one that they type. None of it is cut off.
@@ -36,7 +45,6 @@ export function SimpleEventCopyReview({ flow, review, screenTitle, heading, help
   const [longest, setLongest] = useState(maxLength);
   if (lettersIn(text) > longest) setLongest(lettersIn(text));
   const [productName] = useFormField('productName');
-  const check = useCompanyCheck(flow.params);
   const written = text.trim();
 
   const agree = () => {
@@ -54,20 +62,19 @@ export function SimpleEventCopyReview({ flow, review, screenTitle, heading, help
       question={heading}
       nextText={`다음 · ${flow.copy.progress + 1}단계`}
       hint={lettersIn(written) < least ? `${least}자 이상 작성해 주세요.` : undefined}
-      isNextActive={check.isVerified && isApproved}
+      isNextActive={check.obstacle === '' && isApproved}
       onNext={goOn}
       aboveFooter={
-        <ApprovalBar
-          check={check.outcome}
-          isVerified={check.isVerified}
-          isApproved={isApproved}
-          isActive={check.isVerified && flow.refusal === ''}
+        <AgreementBar
+          text={check.obstacle || (isApproved ? '확인했어요' : '내용이 맞아요')}
+          isAgreed={isApproved}
+          isActive={check.obstacle === '' && flow.refusal === ''}
           onPress={agree}
         />
       }
     >
       <Text style={styles.help}>{help}</Text>
-      <CompanyCheckLine outcome={check.outcome} onRetry={check.check} />
+      {check.notice}
       <View style={pageStyles.card}>
         {isEditing ? (
           <StepTextField
@@ -117,27 +124,6 @@ function Action({ icon, label, isExpanded, onPress }: ActionProps) {
       <Icon name={icon} size={18} color={EVENT_ADD_UI.primaryText} />
       <Text style={styles.actionText}>{label}</Text>
     </HighlightPressable>
-  );
-}
-
-interface ApprovalBarProps {
-  check?: CompanyCheck;
-  isVerified: boolean;
-  isApproved: boolean;
-  isActive: boolean;
-  onPress: () => void;
-}
-
-function ApprovalBar({ check, isVerified, isApproved, isActive, onPress }: ApprovalBarProps) {
-  const agreement = isApproved ? '확인했어요' : '내용이 맞아요';
-  const obstacle = check === 'failed' ? '연결된 메뉴를 확인하지 못했어요' : '연결된 메뉴 확인 중…';
-  return (
-    <AgreementBar
-      text={isVerified ? agreement : obstacle}
-      isAgreed={isApproved}
-      isActive={isActive}
-      onPress={onPress}
-    />
   );
 }
 

@@ -2,7 +2,7 @@ import { writeFeatureCopy } from '@/eventForm/copy/featureCopy';
 import { writeIntroduction } from '@/eventForm/copy/introduction';
 import { getAutofillLog, markAutofill } from '@/eventForm/flowContext';
 import { type RegistrationForm, readForm, writeForm } from '@/eventForm/formFields';
-import { readEventAddParams } from '@/eventForm/routeParams';
+import { introducesCompany, readEventAddParams } from '@/eventForm/routeParams';
 
 /** How many texts there are for one offer, at most. */
 export const VARIANTS = 3;
@@ -18,7 +18,7 @@ const FIELDS = Object.keys(WRITERS) as OwnText[];
 /** What the service wrote follows the offer, wherever that is changed, for as long as nobody has edited the text. */
 export function followOffer(): void {
   // A company's texts come from its own pages.
-  if (readEventAddParams().contentIntent === 'company_promotion') return;
+  if (introducesCompany(readEventAddParams())) return;
   const form = readForm();
   for (const field of FIELDS) {
     const { text: own, variant = 0 } = getAutofillLog()[field] ?? {};

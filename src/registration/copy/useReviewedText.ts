@@ -5,7 +5,7 @@ import { useFormField } from '@/eventForm/useForm';
 import { useWhileInFront } from '@/ui/navigation/useWhileInFront';
 import { VARIANTS } from './ownTexts';
 
-interface TextRules {
+export interface TextRules {
   /** The service's own text for this form, in one of three variants; empty where it has none. */
   write: (form: RegistrationForm, variant: number) => string;
   /** Off where the text comes from elsewhere, and is only written anew when the advertiser asks for it. */

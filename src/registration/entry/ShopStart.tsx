@@ -4,6 +4,7 @@ import type { RegisteredAdvertiser } from '@/advertiser/shopSignup/approve';
 import { mergeAdvertiserIntoDraft, mergeEventIntoDraft } from '@/advertiser/shopSignup/shopHandover';
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
+import { preparesCompanyPromotions, recoversCompanyEvents } from '@/core/config/abilities';
 import { confirm } from '@/core/notice';
 import { type Row, readText } from '@/core/values/read';
 import { endRegistration, setRegistration } from '@/eventForm/flowContext';
@@ -14,12 +15,11 @@ import { resetToHomeTab } from '@/ui/navigation/rootNavigation';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { CancelCross } from '@/ui/workflow/CancelCross';
-import { DomainGeneralSampleEntry } from '../companyPromotion/DomainGeneralSampleEntry';
-import { QzOwnedEventRecovery } from '../companyPromotion/QzOwnedEventRecovery';
 import { PremiumDraftHeader } from '../components/PremiumDraftHeader';
 import { AdvertiserStartNarration } from '../components/StepNarration';
 import { TemporarySaveButton } from '../drafts/TemporarySaveButton';
 import { useEventAddDraftScreen } from '../funnel/useEventAddDraftScreen';
+import { CompanyBeginnings } from './companyCards';
 
 /** Whoever comes back to the start has been through it. */
 const PASSED: EventAddRouteParams = {
@@ -99,12 +99,7 @@ export default function ShopStart({ route }: ScreenProps<'EventAdd0'>) {
       onRegistered={goOn}
       onEvent={goOnWithEvent}
       guidance={<AdvertiserStartNarration />}
-      forCompanies={
-        <>
-          <DomainGeneralSampleEntry />
-          <QzOwnedEventRecovery />
-        </>
-      }
+      forCompanies={(preparesCompanyPromotions || recoversCompanyEvents) && <CompanyBeginnings />}
       head={(head) => (
         <PremiumDraftHeader
           title={head.title}

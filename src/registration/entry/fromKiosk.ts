@@ -1,6 +1,7 @@
 import type { EventPart } from '@/kiosk/eventPart';
+import { loadCompanyPart } from '../funnel/companyPart';
 import { giveUpRegistration } from '../funnel/giveUpRegistration';
-import { beginKioskEvent, startFromCompanySite, startFromOrderboard } from './startFromOrderboard';
+import { beginKioskEvent, startFromOrderboard } from './startFromOrderboard';
 import { takeMiniHome, takeMiniHomeItem } from './takeMiniHome';
 
 export const eventPart: EventPart = {
@@ -8,6 +9,6 @@ export const eventPart: EventPart = {
   takeMiniHomeItem,
   beginKioskEvent,
   startFromOrderboard,
-  startFromCompanySite,
+  startFromCompanySite: async (site) => (await loadCompanyPart()).startFromSite(site),
   giveUpRegistration,
 };

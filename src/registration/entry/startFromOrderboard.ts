@@ -1,12 +1,8 @@
-import { messageOf } from '@/core/values/messageOf';
 import type { KioskSourceMenu } from '@/core/wire/rest/kioskSource';
 import { applyAiOnboardingPrefill } from '@/eventForm/aiOnboardingPrefill';
 import { fittingTitle } from '@/eventForm/compactTitle';
 import { writeForm } from '@/eventForm/formFields';
-import { findShop, proposeShop } from '@/eventForm/loadShopDetails';
 import { proposeMenu, readApprovedMenus } from '@/eventForm/offer/approvedMenus';
-import { writeEventAddParams } from '@/eventForm/routeParams';
-import type { ReviewedSite } from '@/kiosk/eventPart';
 import { isExample } from '@/kiosk/intake/menuCandidates';
 import { introductionOfBoard, type PhotoOrderboardEventDraft } from '@/kiosk/intake/photoOrderboardEvent';
 import { readMenuItem } from '@/menu/miniHome';
@@ -16,30 +12,11 @@ import { findMerchant, withIndustry } from '@/menuMaking/review/merchant';
 import { findDish, putMenuOnKiosk } from '@/menuMaking/review/putOnKiosk';
 import { renewMiniHome } from '@/menuMaking/review/renewMiniHome';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
-import { COMPANY_NEWS } from '../companyPromotion/companyPromotionDraft';
-import { prepareDomainGeneralEventSample } from '../companyPromotion/domainSample';
-import { persistOwnedEventDraftNow } from '../drafts/ownedDraft';
-import { beginRegistration } from '../funnel/beginRegistration';
 
-/**
- * A registration that was under way stays as a draft: it is another event. The new one is kept at once, or a reload of
- * its first step would begin with whatever else the shop sells.
- */
-async function begin(fillForm: () => void, params: EventAddRouteParams): Promise<EventAddRouteParams> {
-  const shop = await findShop().catch((error) => console.warn('[LOAD_ADVERTISER_INFO]', messageOf(error)));
-  beginRegistration(() => {
-    if (shop) proposeShop(shop);
-    fillForm();
-  });
-  writeEventAddParams(params);
-  await persistOwnedEventDraftNow(params, 'from_kiosk').catch((error) =>
-    console.warn('[EVENT_DRAFT]', messageOf(error)),
-  );
-  return params;
-}
-
+import { beginFromKiosk } from './beginFromKiosk';
 /** Begins an event about the kiosk's own menu. */
-export const beginKioskEvent = (params: EventAddRouteParams) => begin(() => applyAiOnboardingPrefill(params), params);
+export const beginKioskEvent = (params: EventAddRouteParams) =>
+  beginFromKiosk(() => applyAiOnboardingPrefill(params), params);
 
 /** A menu of the board as the kiosk sells it: customers are told as well that its picture is no photo. */
 const soldItem = (menu: KioskSourceMenu) => ({ ...readMenuItem(menu), ...(isExample(menu) && AI_PICTURE) });
@@ -68,12 +45,5 @@ export async function startFromOrderboard(event: PhotoOrderboardEventDraft): Pro
     writeForm(form);
     proposeMenu(readApprovedMenus(params).representative);
   };
-  return begin(fillForm, params);
-}
-
-/** The same for a company that introduces itself. Fails with a code, and then nothing was begun. */
-export async function startFromCompanySite(site: ReviewedSite): Promise<EventAddRouteParams> {
-  const { title, introduction, routeParams } = prepareDomainGeneralEventSample(site);
-  const form = { ...COMPANY_NEWS, title, introduce: introduction };
-  return begin(() => writeForm(form), routeParams);
+  return beginFromKiosk(fillForm, params);
 }

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { type ScrollViewInstance, View } from 'react-native';
 import { readForm } from '@/eventForm/formFields';
+import { introducesCompany } from '@/eventForm/routeParams';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { useForm } from '@/eventForm/useForm';
 import { shouldHoldKioskSubmission } from '@/kiosk/draftMode';
@@ -69,9 +70,8 @@ export default function FinalStep({ route }: ScreenProps<'EventAdd9'>) {
       setApproved('page');
       void sayIfWanted(PAGE_SEEN);
     }
-    const { contentIntent } = flow.params;
     if (autoSubmit === true && !shouldHoldKioskSubmission(flow.params)) void register();
-    else if (isGoback && contentIntent !== 'company_promotion') ask();
+    else if (isGoback && !introducesCompany(flow.params)) ask();
   });
 
   const approveCard = () => {
@@ -88,9 +88,7 @@ export default function FinalStep({ route }: ScreenProps<'EventAdd9'>) {
     page: {
       text: '등록 신청하기',
       press: () =>
-        flow.params.contentIntent === 'company_promotion'
-          ? openPreview(navigation, { ...flow.params, eventAddStage: 11 })
-          : ask(),
+        introducesCompany(flow.params) ? openPreview(navigation, { ...flow.params, eventAddStage: 11 }) : ask(),
     },
   }[approved];
 

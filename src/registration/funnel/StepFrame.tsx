@@ -11,13 +11,13 @@ import { useFormField } from '@/eventForm/useForm';
 import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { WORKFLOW_CONTENT_MAX_WIDTH } from '@/ui/workflow/inset';
-import { DomainSampleNotice } from '../companyPromotion/DomainSampleNotice';
 import { GeneralEventJourney } from '../components/GeneralEventJourney';
 import { PremiumDraftHeader } from '../components/PremiumDraftHeader';
 import { EventAddStepNarration } from '../components/StepNarration';
 import { EventAddProgress } from '../components/StepProgress';
 import { TemporarySaveButton } from '../drafts/TemporarySaveButton';
 import { EventAddExecutivePreviewStrip } from '../preview/EventAddExecutivePreviewStrip';
+import { companyPartOf } from './companyPart';
 import { correctionOf } from './stepMoves';
 import type { RegistrationOrchestrator } from './useRegistrationOrchestrator';
 
@@ -70,6 +70,7 @@ export function StepFrame({
   const correction = correctionOf(useNavigation());
   const [logo] = useFormField('logo');
   const heading = question ?? flow.copy.pageTitle;
+  const company = companyPartOf(flow.params);
   const isGeneral = flow.kind === 'community' || flow.kind === 'region';
   // The keyboard leaves room for little more than the field.
   const isTyping = useAtomValue(keyboardHeightState) > 0;
@@ -95,7 +96,7 @@ export function StepFrame({
         style={styles.scroll}
         contentContainerStyle={pageStyles.column}
       >
-        <DomainSampleNotice sample={flow.params.sampleEventCard} />
+        {company && <company.SampleNotice sample={flow.params.sampleEventCard} />}
         {narration && <EventAddStepNarration step={flow.copy.progress} autoPlay={narration === 'spoken'} />}
         {isGeneral && <GeneralEventJourney flow={flow} />}
         {heading !== '' && (

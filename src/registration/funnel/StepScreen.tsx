@@ -1,10 +1,16 @@
 import type { ComponentType } from 'react';
-import { getIsElectionModeFromParams, isFromKiosk, readEventAddParams } from '@/eventForm/routeParams';
+import {
+  getIsElectionModeFromParams,
+  introducesCompany,
+  isFromKiosk,
+  readEventAddParams,
+} from '@/eventForm/routeParams';
 import { lazy } from '@/ui/lazy';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { ScreenProps } from '@/ui/navigation/route';
-import { isQzCompanyPromotion } from '../companyPromotion/firmPromotion';
-import { electionPart, loadElectionPart, type StepFaces } from './electionPart';
+import { companyPartOf, loadCompanyPart } from './companyPart';
+import { electionPart, loadElectionPart } from './electionPart';
+import type { StepFaces } from './stepOrder';
 
 /** Each step as a shop sees it, loaded when it is first opened. */
 const STANDARD_FACES = {
@@ -30,18 +36,12 @@ const KIOSK_FACES: StepFaces = {
   EventAdd3: lazy(() => import('../offer/MenuSaleStep')),
 };
 
-/** The steps that differ for the computer firm, which introduces itself instead of selling something. */
-const FIRM_FACES: StepFaces = {
-  EventAdd2: lazy(() => import('../companyPromotion/CompanyTitleStep')),
-  EventAdd3: lazy(() => import('../companyPromotion/CompanyDetailsStep')),
-};
-
 /** Who registers decides which face a step shows. */
 function faceOf(step: ShownStep, params: EventAddRouteParams) {
   const forCandidate = getIsElectionModeFromParams(params) && electionPart()?.faces[step];
   const forKiosk = isFromKiosk(step, params) && KIOSK_FACES[step];
-  const forFirm = isQzCompanyPromotion(params) && FIRM_FACES[step];
-  return forCandidate || forKiosk || forFirm || STANDARD_FACES[step];
+  const forCompany = companyPartOf(params)?.facesOf(params)[step];
+  return forCandidate || forKiosk || forCompany || STANDARD_FACES[step];
 }
 
 function Step({ route }: ScreenProps<ShownStep>) {
@@ -56,11 +56,14 @@ const CandidateStep = lazy(async () => {
   return { default: Step };
 });
 
+const CompanyStep = lazy(async () => {
+  await loadCompanyPart();
+  return { default: Step };
+});
+
 /** The screen of every step. */
 export default function StepScreen({ route }: ScreenProps<ShownStep>) {
-  return getIsElectionModeFromParams(readEventAddParams(route.params)) ? (
-    <CandidateStep route={route} />
-  ) : (
-    <Step route={route} />
-  );
+  const params = readEventAddParams(route.params);
+  if (getIsElectionModeFromParams(params)) return <CandidateStep route={route} />;
+  return introducesCompany(params) ? <CompanyStep route={route} /> : <Step route={route} />;
 }

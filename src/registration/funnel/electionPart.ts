@@ -5,9 +5,7 @@ import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { ScreenProps } from '@/ui/navigation/route';
 import type { EventAddPreviewData } from '../preview/previewData';
 import type { RegistrationPart } from './registrationParts';
-import type { StepRoute } from './stepOrder';
-
-export type StepFaces = { readonly [Step in StepRoute]?: ComponentType<ScreenProps<Step>> };
+import type { StepFaces } from './stepOrder';
 
 /**
  * What a candidate's promotion adds to a registration. Its feature builds on the registration,

@@ -1,5 +1,6 @@
+import type { ComponentType } from 'react';
 import type { RegistrationKind } from '@/eventForm/routeParams';
-import type { RouteName } from '@/ui/navigation/route';
+import type { RouteName, ScreenProps } from '@/ui/navigation/route';
 
 /** The screens of a registration, then the two parts of its preview that are looked through at the end. */
 export type RegistrationStep =
@@ -23,6 +24,9 @@ export type StepRoute =
   | 'ElectionCandidateUpdate1'
   | 'ElectionCandidateUpdate2'
   | 'PartyLogoUpload';
+
+/** What some of them show to somebody in particular. */
+export type StepFaces = { readonly [Step in StepRoute]?: ComponentType<ScreenProps<Step>> };
 
 const PLAIN: readonly RegistrationStep[] = [
   'EventAdd1',

@@ -1,6 +1,11 @@
 import { useMemo } from 'react';
-import type { RegistrationKind } from '@/eventForm/routeParams';
-import { readEventAddParams, registrationKindOf, writeEventAddParams } from '@/eventForm/routeParams';
+import {
+  introducesCompany,
+  type RegistrationKind,
+  readEventAddParams,
+  registrationKindOf,
+  writeEventAddParams,
+} from '@/eventForm/routeParams';
 import { useFormField } from '@/eventForm/useForm';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { resetToHomeTab } from '@/ui/navigation/rootNavigation';
@@ -46,7 +51,7 @@ export function useRegistrationOrchestrator({
   const goBack = () => void goPrevRegistrationStep(navigation, name, params);
 
   useEventAddDraftScreen(name, params);
-  useEventAddStepAutoFill(name, kind !== 'election' && params.contentIntent !== 'company_promotion');
+  useEventAddStepAutoFill(name, kind !== 'election' && !introducesCompany(params));
   useBackButton(() => {
     goBack();
     return true;

@@ -1,10 +1,8 @@
-import { useRef, useState } from 'react';
+import { type ReactNode, useRef, useState } from 'react';
 import { ImageUploadSheet } from '@/eventForm/media/ImageUploadSheet';
 import { useFormField } from '@/eventForm/useForm';
 import type { BottomSheetHandle } from '@/ui/controls/BottomSheet';
 import type { ScreenProps } from '@/ui/navigation/route';
-import { OutdatedCompanyMedia } from '../companyPromotion/OutdatedCompanyMedia';
-import { useCompanyMedia } from '../companyPromotion/useCompanyMedia';
 import { keepDraft } from '../drafts/ownedDraft';
 import { saveBeforeMove } from '../drafts/saveBeforeMove';
 import { StepFrame } from '../funnel/StepFrame';
@@ -16,17 +14,33 @@ import { useAutosave } from './useAutosave';
 import { useDefaultMedia } from './useDefaultMedia';
 import { useMediaReview } from './useMediaReview';
 
+/** Pictures that are made for the event, where its advertiser doesn't bring them. */
+export interface MadePictures {
+  isMaking: boolean;
+  /** Nobody can add others. */
+  isClosed: boolean;
+  /** Why nobody can agree to them yet, where that isn't for the advertiser to mend by adding some. */
+  obstacle: string;
+  /** What is wrong with them, above the pictures. */
+  notice: ReactNode;
+  /** Makes them, and tells how far they are. */
+  preparation: ReactNode;
+}
+
+interface MediaStepProps extends ScreenProps<StepRoute> {
+  made?: MadePictures;
+}
+
 /** The event's photos: the advertiser brings them, puts them in order, and agrees to what members will see. */
-export default function MediaStep({ route }: ScreenProps<StepRoute>) {
+export default function MediaStep({ route, made }: MediaStepProps) {
   const flow = useRegistrationOrchestrator(route);
   const sheet = useRef<BottomSheetHandle>(null);
   const [images] = useFormField('images');
   const [isAdding, setIsAdding] = useState(false);
-  const company = useCompanyMedia(flow.params);
-  const isComposing = useDefaultMedia(!isAdding && !company);
-  const isPreparing = isAdding || isComposing || company?.isMaking === true;
+  const isComposing = useDefaultMedia(!isAdding && !made);
+  const isPreparing = isAdding || isComposing || made?.isMaking === true;
   const { canContinue, hasFailed, noteShown, ...agreement } = useMediaReview(images, isPreparing);
-  const obstacle = company?.obstacle ?? '';
+  const obstacle = made?.obstacle ?? '';
   useAutosave();
 
   const goOn = async () => {
@@ -53,13 +67,13 @@ export default function MediaStep({ route }: ScreenProps<StepRoute>) {
         />
       }
     >
-      {company?.isOutdated && <OutdatedCompanyMedia />}
+      {made?.notice}
       <SimpleEventMediaReview
         isPreparing={isPreparing}
         hasFailed={hasFailed}
         noteShown={noteShown}
-        onAdd={company?.isClosed ? undefined : () => sheet.current?.present()}
-        preparation={company?.preparation}
+        onAdd={made?.isClosed ? undefined : () => sheet.current?.present()}
+        preparation={made?.preparation}
       />
       <ImageUploadSheet ref={sheet} onBusy={setIsAdding} />
     </StepFrame>

@@ -1,4 +1,4 @@
-import { readEventAddParams } from '@/eventForm/routeParams';
+import { introducesCompany, readEventAddParams } from '@/eventForm/routeParams';
 import type { AppRoutes } from '@/ui/navigation/route';
 import type { Navigation } from '@/ui/navigation/useNavigation';
 import { collectEventAddPreviewPayloadFromAtoms } from './previewData';
@@ -11,7 +11,7 @@ export function openPreview(navigation: Navigation, params: Partial<AppRoutes['E
   // A second tap while the first one is opening it.
   if (!navigation.isFocused()) return;
   const registration = readEventAddParams(params);
-  if (registration.contentIntent === 'company_promotion' && params.eventAddStage === 11) {
+  if (introducesCompany(registration) && params.eventAddStage === 11) {
     navigation.push('CompanyRewardKiosk', registration);
     return;
   }

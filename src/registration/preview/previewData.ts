@@ -8,7 +8,7 @@ import { offeredContacts } from '@/eventForm/offeredContacts';
 import { offerKindOf } from '@/eventForm/offerSubject';
 import { readPromotion } from '@/eventForm/promotion';
 import { rewardTypeOf } from '@/eventForm/rewardType';
-import { readEventAddParams, registrationKindOf } from '@/eventForm/routeParams';
+import { introducesCompany, readEventAddParams, registrationKindOf } from '@/eventForm/routeParams';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { electionPart } from '../funnel/electionPart';
 
@@ -127,7 +127,7 @@ export function withoutPromotionPrice<Preview extends Row>(
   preview: Preview,
   params: EventAddRouteParams = {},
 ): Preview {
-  const isCompany = [params.contentIntent, preview.contentIntent].includes('company_promotion');
+  const isCompany = introducesCompany(params) || introducesCompany(preview);
   if (!isCompany && preview.isExceptProduct !== true) return preview;
   const noPrice = { originPrice: null, salePrice: null, rm_origin_price: null, rm_sale_price: null };
   return { ...preview, ...noPrice, isExceptProduct: true, promotionType: 'company_promotion', rm_promotion_label: '' };

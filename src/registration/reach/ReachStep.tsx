@@ -8,7 +8,6 @@ import { useForm } from '@/eventForm/useForm';
 import type { MiniHomeMenuItem } from '@/menu/miniHome';
 import { Text } from '@/ui/controls/Text';
 import type { ScreenProps } from '@/ui/navigation/route';
-import { isQzCompanyPromotion } from '../companyPromotion/firmPromotion';
 import { EventKindSelectorCard } from '../components/EventKindSelectorCard';
 import { KioskMenuStrip } from '../components/KioskMenuStrip';
 import { QuilloraCampaignUSP } from '../components/QuilloraCampaignUSP';
@@ -23,8 +22,13 @@ function takeMenu(item: MiniHomeMenuItem): void {
   else toast(`${withParticle(item.name, '을/를')} 이벤트 메뉴로 골랐어요.`);
 }
 
+interface ReachStepProps extends ScreenProps<'EventAdd1'> {
+  /** Off where it can only be one. */
+  asksForKind?: boolean;
+}
+
 /** The first step: what kind of event it is, what it is filed under, and who gets to see it. */
-export default function ReachStep(props: ScreenProps<'EventAdd1'>) {
+export default function ReachStep({ asksForKind = true, ...props }: ReachStepProps) {
   const { flow, eventKind, message, selectKind, leadsOn, goNext } = useStepOne(props);
   const menu = chosenMenuOf(useForm());
   const isLow = useIsLowScreen();
@@ -33,7 +37,7 @@ export default function ReachStep(props: ScreenProps<'EventAdd1'>) {
   const promises = flow.kind !== 'region' && <QuilloraCampaignUSP />;
   return (
     <StepFrame flow={flow} question="" onNext={goNext} aboveFooter={!isLow && promises} showExecutivePreview={false}>
-      {!isQzCompanyPromotion(flow.params) && <EventKindSelectorCard selected={eventKind} onSelect={selectKind} />}
+      {asksForKind && <EventKindSelectorCard selected={eventKind} onSelect={selectKind} />}
       <Text role="heading" aria-level={2} style={pageStyles.pageTitle}>
         {flow.copy.pageTitle}
       </Text>

@@ -6,10 +6,6 @@ import { loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { prefillStepOne, restoredMenu, withdrawMenuTexts } from './stepOnePrefill';
 
 jest.mock('@/menu/loadOwnedKioskMenu');
-jest.mock('@/core/config/flags', () => ({
-  ...jest.requireActual('@/core/config/flags'),
-  QZ_COMPANY_WEB_HOST: 'pc.example',
-}));
 
 const CATEGORY = { name: '음식 & 음료', tag: 'food' };
 const TOWN = { name: '동네', tag: 'town' };
@@ -73,11 +69,6 @@ test('the kiosk fills what is empty, once: what the advertiser chose or emptied 
   writeForm({ introduce: '' });
   expect((await prefillStepOne({})).message).toBe('');
   expect(readForm().introduce).toBe('');
-});
-
-test('the computer firm’s promotion isn’t filed under what its owner’s shop sells', async () => {
-  await prefillStepOne({ contentIntent: 'company_promotion', companySourceUrl: 'http://pc.example/a' });
-  expect(readForm().category).toMatchObject({ tag: 'it' });
 });
 
 test('the menu that was restored is named only while the event is about it', async () => {

@@ -12,8 +12,6 @@ import { isFromKiosk } from '@/eventForm/routeParams';
 import { loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { normalizeMiniHomePayload } from '@/menu/miniHome';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
-import { FIRM_REACH } from '../companyPromotion/companyStep1';
-import { isQzCompanyPromotion } from '../companyPromotion/firmPromotion';
 
 const STEP = 'EventAdd1';
 
@@ -65,8 +63,7 @@ export async function prefillStepOne(params: EventAddRouteParams): Promise<Kiosk
   const hero = menuItems[0] ?? null;
   setRegistration({ businessName, address, heroMenu: hero && { ...hero } });
   const filled = proposeForm({
-    // The firm introduces itself, whatever the shop of its owner sells.
-    category: isQzCompanyPromotion(params) ? FIRM_REACH.category : resolveEventCategoryFromMiniHome(board),
+    category: resolveEventCategoryFromMiniHome(board),
     locationShowRange: locationShowRange[0],
     kioskId: board.kioskId,
     kioskAdvertiserInfo: board.advertiserInfo,

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { useAnswer } from '@/core/loading';
-import type { RegistrationForm } from '@/eventForm/formFields';
-import { writeForm } from '@/eventForm/formFields';
+import { type RegistrationForm, writeForm } from '@/eventForm/formFields';
 import { useForm } from '@/eventForm/useForm';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';

@@ -1,6 +1,6 @@
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
-import { confirmsCompanyMedia, rehearsesRegistrations } from '@/core/config/abilities';
+import { rehearsesRegistrations } from '@/core/config/abilities';
 import type { ApiResult } from '@/core/http/answer';
 import { APIfetchMediaRegistEvent } from '@/core/http/registerEvent';
 import { checkOpen, currentSession, isOpen, perSession, type Session, sessionToken } from '@/core/http/session';
@@ -11,16 +11,14 @@ import type { CSRegistEvent } from '@/core/wire/rest/registration';
 import { type RegistrationForm, readForm, writeForm } from '@/eventForm/formFields';
 import { buildHybridApprovalPayload } from '@/eventForm/hybridDraft';
 import type { EventImageEntry } from '@/eventForm/mediaItem';
-import { registrationKindOf } from '@/eventForm/routeParams';
+import { introducesCompany, registrationKindOf } from '@/eventForm/routeParams';
 import { shouldHoldKioskSubmission } from '@/kiosk/draftMode';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { Navigation } from '@/ui/navigation/useNavigation';
-import { companySubmissionMedia } from '../companyPromotion/companyMedia';
-import { loadCompanyMedia } from '../companyPromotion/loadCompanyMedia';
-import { correctCompanyTexts, TEXTS_CORRECTED } from '../copy/companyCopy';
 import { readsTheSame } from '../drafts/joinForms';
 import { nameRegistration } from '../drafts/ownedDraft';
 import { keepRegistration } from '../drafts/registrationDraft';
+import { loadCompanyPart } from '../funnel/companyPart';
 import { type ElectionPart, loadElectionPart } from '../funnel/electionPart';
 import { findRefusal } from '../funnel/registrationParts';
 import { registrationNameOf } from '../funnel/stepTexts';
@@ -71,17 +69,9 @@ async function traceRegistration(params: EventAddRouteParams): Promise<Registrat
   return form;
 }
 
-/** A company's own pictures were made for one product: what the server keeps of them goes out, beside texts about it. */
-async function mediaOf({ contentIntent, sourceDraftId }: EventAddRouteParams): Promise<EventImageEntry[]> {
-  const { images, title } = readForm();
-  if (contentIntent !== 'company_promotion' || !confirmsCompanyMedia) return images;
-  const made = await loadCompanyMedia(images, sourceDraftId);
-  // A jump past the steps of its texts has left them unchecked.
-  if (correctCompanyTexts(made.subject, readForm()) === 'corrected') {
-    throw new RegistrationRefusal(TEXTS_CORRECTED, { field: 'copywrite' });
-  }
-  return companySubmissionMedia(images, { ...made, title });
-}
+/** A company's own pictures were made for one product, which the texts beside them have to speak of. */
+const picturesOf = async (params: EventAddRouteParams): Promise<readonly EventImageEntry[]> =>
+  introducesCompany(params) ? (await loadCompanyPart()).picturesToSend(params) : readForm().images;
 
 interface Prepared {
   registration: CSRegistEvent;
@@ -100,11 +90,11 @@ async function prepare(params: EventAddRouteParams, inquiry: InquiryChoices): Pr
   const election = kind === 'election' ? await loadElection() : null;
   const refusal = findRefusal(kind === 'election');
   if (refusal) throw refusal;
-  const images = await mediaOf(params);
+  const images = [...(await picturesOf(params))];
   const form = { ...(await traceRegistration(params)), images };
   const contract = kind === 'reward' || kind === 'community' ? contractOf(form, params) : null;
   // The menu of every other event stands on the kiosk.
-  const sourceDraftId = params.contentIntent === 'company_promotion' ? params.sourceDraftId : undefined;
+  const sourceDraftId = introducesCompany(params) ? params.sourceDraftId : undefined;
   const registration = buildRegistration({ form, kind, contract, inquiry, sourceDraftId });
   return {
     registration: election ? await election.completeRegistration(registration, params) : registration,

@@ -3,6 +3,7 @@ import { routes as assistants, tabs as assistantsTabs } from '@/assistants/route
 import { routes as auth } from '@/auth/routes';
 import { routes as chat, tabs as chatTabs } from '@/chat/routes';
 import { routes as community, tabs as communityTabs } from '@/community/routes';
+import { routes as companyPromotion } from '@/companyPromotion/routes';
 import { routes as editing } from '@/editing/routes';
 import { routes as election } from '@/election/routes';
 import { routes as kiosk } from '@/kiosk/routes';
@@ -24,6 +25,7 @@ export const ROUTES: FeatureRoutes<AppRoutes> = {
   ...participation,
   ...market,
   ...registration,
+  ...companyPromotion,
   ...menuMaking,
   ...advertiser,
   ...chat,

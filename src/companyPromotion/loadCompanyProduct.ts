@@ -4,7 +4,7 @@ import { APIfetch } from '@/core/http/calls';
 import type { Row } from '@/core/values/read';
 import type { SourceDraftId } from '@/core/wire/rest/kioskSource';
 import { loadKioskSourceDraft } from '@/kiosk/loadKioskSourceDraft';
-import { type CompanyMediaSubject, ownedCompanyMediaSubject } from './companyMedia';
+import { type CompanyMediaSubject, ownedCompanyMediaSubject } from './media/companyMedia';
 
 interface CompanySource {
   /** The member's own order board. */

@@ -2,17 +2,18 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useLoader } from '@/core/loading';
 import { messageOf } from '@/core/values/messageOf';
 import { type RegistrationForm, readForm } from '@/eventForm/formFields';
+import type { TextCheck } from '@/registration/copy/SimpleEventCopyReview';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
-import type { CompanyMediaSubject } from '../companyPromotion/companyMedia';
-import { loadCompanyProduct } from '../companyPromotion/loadCompanyProduct';
+import { loadCompanyProduct } from '../loadCompanyProduct';
+import type { CompanyMediaSubject } from '../media/companyMedia';
+import { CompanyCheckLine } from './CompanyCheckLine';
 import { type CompanyCheck, correctCompanyTexts } from './companyCopy';
 
 /**
  * Whether the texts of a company promotion speak of the product on its order board. Until that is known nobody can
- * agree to them; those of a shop need no check.
+ * agree to them.
  */
-export function useCompanyCheck({ contentIntent, sourceDraftId }: EventAddRouteParams) {
-  const companySource = contentIntent === 'company_promotion' ? sourceDraftId : undefined;
+export function useCompanyCheck({ sourceDraftId: companySource }: EventAddRouteParams): TextCheck {
   const [outcome, setOutcome] = useState<CompanyCheck>();
   const loader = useLoader<[CompanyMediaSubject, RegistrationForm]>((found) =>
     setOutcome(correctCompanyTexts(...found)),
@@ -34,5 +35,7 @@ export function useCompanyCheck({ contentIntent, sourceDraftId }: EventAddRouteP
     checkFirst();
   }, [companySource]);
 
-  return { isVerified: !companySource || outcome === 'right' || outcome === 'corrected', outcome, check };
+  const isVerified = !companySource || outcome === 'right' || outcome === 'corrected';
+  const obstacle = outcome === 'failed' ? '연결된 메뉴를 확인하지 못했어요' : '연결된 메뉴 확인 중…';
+  return { obstacle: isVerified ? '' : obstacle, notice: <CompanyCheckLine outcome={outcome} onRetry={check} /> };
 }

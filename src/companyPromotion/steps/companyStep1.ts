@@ -5,8 +5,8 @@ import { isRow, readRecord, textOf } from '@/core/values/read';
 import { categoryInfo, locationShowRange } from '@/eventForm/categories';
 import type { ChosenRow } from '@/eventForm/formFields';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
-import { COMPANY_NEWS } from './companyPromotionDraft';
-import { isQzCompanyPromotion } from './firmPromotion';
+import { isQzCompanyPromotion } from '../firmPromotion';
+import { COMPANY_NEWS } from '../start/companyPromotionDraft';
 
 /** What the first step asks, answered for a company that introduces itself. */
 export type CompanyStep1Choice = typeof COMPANY_NEWS & {

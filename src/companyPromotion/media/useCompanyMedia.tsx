@@ -1,9 +1,11 @@
 import { useState } from 'react';
 import { confirmsCompanyMedia } from '@/core/config/abilities';
 import { useFormField } from '@/eventForm/useForm';
+import type { MadePictures } from '@/registration/media/MediaStep';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { CompanyMediaWorkflowController } from './CompanyMediaWorkflowController';
 import { type CompanyMediaSubject, companyContextKey } from './companyMedia';
+import { OutdatedCompanyMedia } from './OutdatedCompanyMedia';
 import { OwnedCompanyMediaSource } from './OwnedCompanyMediaSource';
 
 function obstacleOf(isMaking: boolean, isOutdated: boolean, count: number): string {
@@ -12,22 +14,20 @@ function obstacleOf(isMaking: boolean, isOutdated: boolean, count: number): stri
   return count === 0 ? '아직 준비된 사진이 없어요. 위 안내를 확인해 주세요.' : '';
 }
 
-/** The pictures of a company promotion, which are made for it. Null for all other events. */
-export function useCompanyMedia({ contentIntent, sourceDraftId }: EventAddRouteParams) {
+/** The pictures that are made from the company's order board, as they stand. */
+export function useCompanyMedia({ sourceDraftId }: EventAddRouteParams): MadePictures {
   const [subject, setSubject] = useState<CompanyMediaSubject | null>(null);
   const [isMaking, setIsMaking] = useState(false);
   const [title] = useFormField('title');
   const [images] = useFormField('images');
-  if (contentIntent !== 'company_promotion') return null;
   const key = subject && companyContextKey(subject, title);
   // They were made for another title or order board, and the application wouldn't take them.
   const isOutdated = confirmsCompanyMedia && key !== null && images.some((item) => item.companyContextKey !== key);
   return {
     isMaking,
-    isOutdated,
+    notice: isOutdated && <OutdatedCompanyMedia />,
     /** The application takes no others. */
     isClosed: confirmsCompanyMedia,
-    /** Why nobody can agree to them yet, where that isn't for the advertiser to mend by adding some. */
     obstacle: confirmsCompanyMedia ? obstacleOf(isMaking, isOutdated, images.length) : '',
     preparation: (
       <>

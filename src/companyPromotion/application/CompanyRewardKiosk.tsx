@@ -13,6 +13,7 @@ import { readEventAddParams } from '@/eventForm/routeParams';
 import { CompanyProductPhoto } from '@/kiosk/customer/CompanyProductPhoto';
 import { OrderboardMarketExit } from '@/kiosk/customer/OrderboardMarketExit';
 import { PageHeader } from '@/kiosk/PageHeader';
+import { collectEventAddPreviewPayloadFromAtoms } from '@/registration/preview/previewData';
 import { BottomSheet, type BottomSheetHandle } from '@/ui/controls/BottomSheet';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { RetryButton } from '@/ui/controls/RetryButton';
@@ -21,10 +22,9 @@ import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { pageColumn } from '@/ui/theme/pageColumn';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import { collectEventAddPreviewPayloadFromAtoms } from '../preview/previewData';
+import { loadCompanySource } from '../loadCompanyProduct';
 import { ApplicationQuestion } from './ApplicationQuestion';
 import { finalEventApplicationParams, rewardKioskBackParams } from './companyApplication';
-import { loadCompanySource } from './loadCompanyProduct';
 import { participationPreviewComplete } from './previewMarks';
 
 const FIRM = {

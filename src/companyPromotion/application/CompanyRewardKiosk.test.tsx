@@ -5,13 +5,13 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { idState } from '@/core/atoms/member';
 import { writeAtom } from '@/core/atoms/store';
 import { writeForm } from '@/eventForm/formFields';
+import { collectEventAddPreviewPayloadFromAtoms } from '@/registration/preview/previewData';
 import { Text } from '@/ui/controls/Text';
-import { collectEventAddPreviewPayloadFromAtoms } from '../preview/previewData';
+import { loadCompanySource } from '../loadCompanyProduct';
 import CompanyRewardKiosk from './CompanyRewardKiosk';
-import { loadCompanySource } from './loadCompanyProduct';
 import { markParticipationMediaViewed, markParticipationQuizPassed } from './previewMarks';
 
-jest.mock('./loadCompanyProduct');
+jest.mock('../loadCompanyProduct');
 const source = jest.mocked(loadCompanySource);
 
 const Stack = createNativeStackNavigator();

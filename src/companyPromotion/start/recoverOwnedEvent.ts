@@ -2,8 +2,7 @@ import { idState } from '@/core/atoms/member';
 import { tokenState } from '@/core/atoms/session';
 import { readAtom } from '@/core/atoms/store';
 import { QZ_OWNED_SOURCE_DRAFT_ID } from '@/core/config/flags';
-import type { APIfetch as Request } from '@/core/http/calls';
-import { APIfetch } from '@/core/http/calls';
+import { APIfetch, type APIfetch as Request } from '@/core/http/calls';
 import type { MemberId } from '@/core/records/member';
 import { readRecord, readRows, readText, textOf } from '@/core/values/read';
 import { isComputerFirm } from '@/event/isComputerFirm';
@@ -11,12 +10,12 @@ import { endRegistration } from '@/eventForm/flowContext';
 import { writeForm } from '@/eventForm/formFields';
 import { writeEventAddParams } from '@/eventForm/routeParams';
 import { loadKioskSourceDraft } from '@/kiosk/loadKioskSourceDraft';
+import { loadOwnDraft, type ResumableDraft } from '@/registration/drafts/ownedDraft';
+import { restoreDraft } from '@/registration/drafts/resumeDraft';
+import type { StepRoute } from '@/registration/funnel/stepOrder';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
-import { loadOwnDraft, type ResumableDraft } from '../drafts/ownedDraft';
-import { restoreDraft } from '../drafts/resumeDraft';
-import type { StepRoute } from '../funnel/stepOrder';
+import { COMPUTER_FIRM } from '../directTrade';
 import { buildCompanyPromotionDraft, COMPANY_NEWS } from './companyPromotionDraft';
-import { COMPUTER_FIRM } from './directTrade';
 import { selectOwnedQzApprovedEvent, verifiedQzApprovedBoard } from './ownedQzEvent';
 
 /** The firm's promotion, to be registered still. */

@@ -5,11 +5,11 @@ import { proposeForm, writeForm } from '@/eventForm/formFields';
 import { loadShopDetails } from '@/eventForm/loadShopDetails';
 import { confirmOffer } from '@/eventForm/offer/offerChecks';
 import { useForm } from '@/eventForm/useForm';
+import { StepFrame } from '@/registration/funnel/StepFrame';
+import { useRegistrationOrchestrator } from '@/registration/funnel/useRegistrationOrchestrator';
 import type { ScreenProps } from '@/ui/navigation/route';
-import { StepFrame } from '../funnel/StepFrame';
-import { useRegistrationOrchestrator } from '../funnel/useRegistrationOrchestrator';
+import { COMPANY_NEWS } from '../start/companyPromotionDraft';
 import { CompanyPromotionDetailsCard } from './CompanyPromotionDetailsCard';
-import { COMPANY_NEWS } from './companyPromotionDraft';
 import { FIRM_REACH } from './companyStep1';
 import { OwnedCompanyKioskSummary } from './OwnedCompanyKioskSummary';
 

@@ -1,6 +1,14 @@
+import { readForm } from '@/eventForm/formFields';
+import { loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
+import { prefillStepOne } from '@/registration/reach/stepOnePrefill';
 import { prepareDomainGeneralEventSample } from './domainSample';
+import { startFromSite } from './startFromSite';
 
-jest.mock('@/core/config/flags', () => ({ QZ_COMPANY_WEB_HOST: 'pc.example' }));
+jest.mock('@/menu/loadOwnedKioskMenu');
+jest.mock('@/core/config/flags', () => ({
+  ...jest.requireActual('@/core/config/flags'),
+  QZ_COMPANY_WEB_HOST: 'pc.example',
+}));
 
 const analysis = {
   ownerId: 7,
@@ -31,3 +39,10 @@ test.each([
 ])('with %j there is no sample: %s', (change, code) =>
   expect(() => prepareDomainGeneralEventSample({ ...SITE, ...change })).toThrow(code),
 );
+
+test('the firm’s promotion isn’t filed under what its owner’s shop sells', async () => {
+  const menuItems = [{ id: 'm1', name: '소금빵', unitPrice: 3000 }];
+  jest.mocked(loadOwnedKioskMenu).mockResolvedValue({ kioskId: 'k1', categoryKey: 'cafe', menuItems });
+  await prefillStepOne(await startFromSite(SITE));
+  expect(readForm()).toMatchObject({ category: { tag: 'it' }, kioskId: 'k1' });
+});

@@ -2,7 +2,7 @@ import type { MemberId } from '@/core/records/member';
 import { type Row, textOf } from '@/core/values/read';
 import { isComputerFirm } from '@/event/isComputerFirm';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
-import { COMPUTER_FIRM, QZ_PC_DIRECT_TRADE, QZ_PC_DIRECT_TRADE_STAGES } from './directTrade';
+import { COMPUTER_FIRM, QZ_PC_DIRECT_TRADE, QZ_PC_DIRECT_TRADE_STAGES } from '../directTrade';
 
 interface CompanySource {
   companyName: string;

@@ -1,7 +1,7 @@
 import { useTitle } from '@/eventForm/title/useTitle';
+import { StepFrame } from '@/registration/funnel/StepFrame';
+import { useRegistrationOrchestrator } from '@/registration/funnel/useRegistrationOrchestrator';
 import type { ScreenProps } from '@/ui/navigation/route';
-import { StepFrame } from '../funnel/StepFrame';
-import { useRegistrationOrchestrator } from '../funnel/useRegistrationOrchestrator';
 import { CompanyPromotionTitleCard } from './CompanyPromotionTitleCard';
 
 /** The second step of the computer firm: its event's title. */

@@ -9,9 +9,10 @@ import { messageOf } from '@/core/values/messageOf';
 import { writeForm } from '@/eventForm/formFields';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
+import type { RegistrationOrchestrator } from '@/registration/funnel/useRegistrationOrchestrator';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
-import type { RegistrationOrchestrator } from '../funnel/useRegistrationOrchestrator';
+import { isQzCompanyPromotion } from '../firmPromotion';
 import { type CompanyStep1Choice, decidesStep1, FIRM_REACH, runCompanyStep1Assistant } from './companyStep1';
 
 const PREPARING = '회사 소개에 맞는 선택을 준비하고 있어요.';
@@ -39,7 +40,7 @@ interface CompanyStep1AssistantProps {
   onEdit: () => void;
 }
 
-/** Answers the first step for the firm's owner, once, and leads on. They can choose by themself instead. */
+/** Answers the first step for the owner of the computer firm, once, and leads on. They can choose by themself instead. */
 export function CompanyStep1Assistant({ flow, onEdit }: CompanyStep1AssistantProps) {
   const ownerId = useAtomValue(idState);
   const token = useAtomValue(tokenState);
@@ -76,6 +77,7 @@ export function CompanyStep1Assistant({ flow, onEdit }: CompanyStep1AssistantPro
     flow.syncParams({ companyStep1Manual: true });
     onEdit();
   };
+  if (!isQzCompanyPromotion(params)) return null;
   return (
     <View style={[pageStyles.card, styles.card]}>
       <Text style={pageStyles.cardTitle}>DI zav 회사 소개로 준비했어요</Text>

@@ -1,0 +1,15 @@
+import { writeForm } from '@/eventForm/formFields';
+import type { ReviewedSite } from '@/kiosk/eventPart';
+import { beginFromKiosk } from '@/registration/entry/beginFromKiosk';
+import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+import { FIRM_REACH } from '../steps/companyStep1';
+import { COMPANY_NEWS } from './companyPromotionDraft';
+import { prepareDomainGeneralEventSample } from './domainSample';
+
+/** Begins the promotion of a company with what its web site shows. Fails with a code, and then nothing was begun. */
+export async function startFromSite(site: ReviewedSite): Promise<EventAddRouteParams> {
+  const { title, introduction, routeParams } = prepareDomainGeneralEventSample(site);
+  // The firm introduces itself, whatever the shop of its owner sells.
+  const { category } = FIRM_REACH;
+  return beginFromKiosk(() => writeForm({ ...COMPANY_NEWS, category, title, introduce: introduction }), routeParams);
+}

@@ -1,0 +1,23 @@
+import { messageOf } from '@/core/values/messageOf';
+import { findShop, proposeShop } from '@/eventForm/loadShopDetails';
+import { writeEventAddParams } from '@/eventForm/routeParams';
+import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+import { persistOwnedEventDraftNow } from '../drafts/ownedDraft';
+import { beginRegistration } from '../funnel/beginRegistration';
+
+/**
+ * A registration that was under way stays as a draft: it is another event. The new one is kept at once, or a reload of
+ * its first step would begin with whatever else the shop sells.
+ */
+export async function beginFromKiosk(fillForm: () => void, params: EventAddRouteParams): Promise<EventAddRouteParams> {
+  const shop = await findShop().catch((error) => console.warn('[LOAD_ADVERTISER_INFO]', messageOf(error)));
+  beginRegistration(() => {
+    if (shop) proposeShop(shop);
+    fillForm();
+  });
+  writeEventAddParams(params);
+  await persistOwnedEventDraftNow(params, 'from_kiosk').catch((error) =>
+    console.warn('[EVENT_DRAFT]', messageOf(error)),
+  );
+  return params;
+}
