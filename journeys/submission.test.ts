@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { beforeEach, mock, test } from 'node:test';
 import { setImmediate } from 'node:timers/promises';
 import type { Page } from 'playwright-core';
-import type { CompanyPart } from '@/registration/funnel/companyPart';
+import type { CompanyPart } from '@/registration/parts/companyPart';
 import type { RegisteredEvent } from '@/registration/submission/registrationOutcome';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { Navigation } from '@/ui/navigation/useNavigation';
@@ -23,16 +23,16 @@ const loadClient = async () => ({
   ...(await import('@/assistants/hybrid/startPreparedEvent')),
   ...(await import('@/menu/loadOwnedKioskMenu')),
   ...(await import('@/registration/submission/submitRegistration')),
-  ...(await import('@/companyPromotion/loadCompanyProduct')),
+  ...(await import('@/companyPromotion/media/loadCompanyProduct')),
   ...(await import('@/companyPromotion/media/makeCompanyMedia')),
   ...(await import('@/companyPromotion/application/picturesToSend')),
-  ...(await import('@/registration/funnel/companyPart')),
+  ...(await import('@/registration/parts/companyPart')),
   ...(await import('@/eventForm/formFields')),
   ...(await import('@/eventForm/loadShopDetails')),
   ...(await import('@/eventForm/offer/chooseKioskMenu')),
   ...(await import('@/registration/drafts/ownedDraft')),
   ...(await import('@/core/storage/eventDraft')),
-  ...(await import('@/registration/final/kioskEvent')),
+  ...(await import('@/registration/steps/final/kioskEvent')),
   ...(await import('@/eventForm/flowContext')),
   ...(await import('@/event/eventRecord')),
   ...(await import('@/platform/files.memory')),

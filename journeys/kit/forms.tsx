@@ -12,12 +12,12 @@ import {
 import type { SuggestionHost } from '@/eventForm/components/SuggestionSheet';
 import { writeForm } from '@/eventForm/formFields';
 import { useForm } from '@/eventForm/useForm';
-import { GeneralEventTypePicker } from '@/registration/components/GeneralEventTypePicker';
 import { loadOwnDraft } from '@/registration/drafts/ownedDraft';
 import { restoreDraft } from '@/registration/drafts/resumeDraft';
 import { TemporarySaveButton } from '@/registration/drafts/TemporarySaveButton';
 import { RegisterActionBottomSheet } from '@/registration/entry/RegisterActionBottomSheet';
 import { RewardMarketAddEvent } from '@/registration/entry/RegisterFab';
+import { GeneralEventTypePicker } from '@/registration/frame/GeneralEventTypePicker';
 import type { BottomSheetHandle } from '@/ui/controls/BottomSheet';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Picture } from '@/ui/controls/Picture';

@@ -7,8 +7,8 @@ import { PickerField } from '@/eventForm/components/PickerField';
 import { StepTextField } from '@/eventForm/components/StepTextField';
 import type { ChosenRow } from '@/eventForm/formFields';
 import { useFormField } from '@/eventForm/useForm';
-import { EventKindSelectorCard } from '@/registration/components/EventKindSelectorCard';
-import { KioskMenuStrip } from '@/registration/components/KioskMenuStrip';
+import { KioskMenuStrip } from '@/registration/steps/offer/KioskMenuStrip';
+import { EventKindSelectorCard } from '@/registration/steps/reach/EventKindSelectorCard';
 import type { BottomSheetHandle } from '@/ui/controls/BottomSheet';
 
 const CATEGORIES = Array.from({ length: 17 }, (_, place) => ({

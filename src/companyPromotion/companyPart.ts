@@ -1,7 +1,7 @@
 import { readForm } from '@/eventForm/formFields';
 import { readEventAddParams } from '@/eventForm/routeParams';
-import type { CompanyPart, PreviewVisit } from '@/registration/funnel/companyPart';
-import type { StepFaces } from '@/registration/funnel/stepOrder';
+import type { CompanyPart, PreviewVisit } from '@/registration/parts/companyPart';
+import type { StepFaces } from '@/registration/parts/stepOrder';
 import { collectEventAddPreviewPayloadFromAtoms } from '@/registration/preview/previewData';
 import { lazy } from '@/ui/lazy';
 import { PreviewedPictures } from './application/PreviewedPictures';
@@ -11,7 +11,7 @@ import {
   markParticipationQuizPassed,
   type PreviewMark,
 } from './application/previewMarks';
-import { isQzCompanyPromotion } from './firmPromotion';
+import { isQzCompanyPromotion } from './company/firmPromotion';
 import { CompanyBeginnings } from './start/CompanyBeginnings';
 import { QzOwnedEventRecovery } from './start/QzOwnedEventRecovery';
 import { startFromSite } from './start/startFromSite';

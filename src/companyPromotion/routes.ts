@@ -1,4 +1,4 @@
-import { joinCompany } from '@/registration/funnel/companyPart';
+import { joinCompany } from '@/registration/parts/companyPart';
 import { lazy } from '@/ui/lazy';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { FeatureRoutes } from '@/ui/navigation/route';

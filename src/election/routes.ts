@@ -1,6 +1,6 @@
 import type { EventId } from '@/core/records/event';
 import type { CSNecCandidate } from '@/core/wire/rest/candidates';
-import { joinElection, loadElectionPart } from '@/registration/funnel/electionPart';
+import { joinElection, loadElectionPart } from '@/registration/parts/electionPart';
 import { lazy } from '@/ui/lazy';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { Destination, FeatureRoutes } from '@/ui/navigation/route';

@@ -37,7 +37,7 @@ joinDraftPanel(
 
 joinEventPart(async () => (await import('./entry/fromKiosk')).eventPart);
 
-const StepScreen = lazy(() => import('./funnel/StepScreen'));
+const StepScreen = lazy(() => import('./entry/StepScreen'));
 const ReopenableStep = lazy(() => import('./entry/ReopenableStep'));
 
 /** A step goes on with the member's draft: after a reload nothing else is left of what they filled in. */

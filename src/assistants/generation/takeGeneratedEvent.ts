@@ -11,7 +11,7 @@ import { writeEventAddParams } from '@/eventForm/routeParams';
 import { loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import type { MiniHomeMenuItem } from '@/menu/miniHome';
 import { beginRegistration } from '@/registration/funnel/beginRegistration';
-import { prefillStepOne } from '@/registration/reach/stepOnePrefill';
+import { prefillStepOne } from '@/registration/steps/reach/stepOnePrefill';
 import { type GeneratedEvent, pricesOf } from './mapAIResultToEventStore';
 
 interface Chosen {

@@ -7,11 +7,11 @@ import { writeAtom } from '@/core/atoms/store';
 import { writeForm } from '@/eventForm/formFields';
 import { collectEventAddPreviewPayloadFromAtoms } from '@/registration/preview/previewData';
 import { Text } from '@/ui/controls/Text';
-import { loadCompanySource } from '../loadCompanyProduct';
+import { loadCompanySource } from '../media/loadCompanyProduct';
 import CompanyRewardKiosk from './CompanyRewardKiosk';
 import { markParticipationMediaViewed, markParticipationQuizPassed } from './previewMarks';
 
-jest.mock('../loadCompanyProduct');
+jest.mock('../media/loadCompanyProduct');
 const source = jest.mocked(loadCompanySource);
 
 const Stack = createNativeStackNavigator();

@@ -22,7 +22,7 @@ import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { pageColumn } from '@/ui/theme/pageColumn';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import { loadCompanySource } from '../loadCompanyProduct';
+import { loadCompanySource } from '../media/loadCompanyProduct';
 import { ApplicationQuestion } from './ApplicationQuestion';
 import { finalEventApplicationParams, rewardKioskBackParams } from './companyApplication';
 import { participationPreviewComplete } from './previewMarks';

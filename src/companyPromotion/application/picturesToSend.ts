@@ -1,7 +1,7 @@
 import { confirmsCompanyMedia } from '@/core/config/abilities';
 import { readForm } from '@/eventForm/formFields';
 import type { EventImageEntry } from '@/eventForm/mediaItem';
-import { RegistrationRefusal } from '@/registration/submission/refusal';
+import { RegistrationRefusal } from '@/registration/parts/refusal';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { companySubmissionMedia } from '../media/companyMedia';
 import { loadCompanyMedia } from '../media/loadCompanyMedia';

@@ -1,5 +1,5 @@
 import { readEventAddParams } from '@/eventForm/routeParams';
-import MediaStep from '@/registration/media/MediaStep';
+import MediaStep from '@/registration/steps/media/MediaStep';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useCompanyMedia } from './useCompanyMedia';
 

@@ -6,8 +6,8 @@ import { messageOf } from '@/core/values/messageOf';
 import type { SourceDraftId } from '@/core/wire/rest/kioskSource';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
-import { loadCompanyProduct } from '../loadCompanyProduct';
 import type { CompanyMediaSubject } from './companyMedia';
+import { loadCompanyProduct } from './loadCompanyProduct';
 import { loadMediaCapabilities } from './mediaCapabilities';
 import { mediaPanelStyles } from './mediaPanelStyles';
 

@@ -1,8 +1,8 @@
 import { type Row, readRows } from '@/core/values/read';
 import type { SourceDraftId } from '@/core/wire/rest/kioskSource';
 import type { EventImageEntry } from '@/eventForm/mediaItem';
-import { loadCompanyProduct } from '../loadCompanyProduct';
 import { type CompanyMediaSubject, isJobOf } from './companyMedia';
+import { loadCompanyProduct } from './loadCompanyProduct';
 import { askForMedia } from './makeCompanyMedia';
 
 interface StoredMedia {

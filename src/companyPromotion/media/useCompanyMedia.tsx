@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { confirmsCompanyMedia } from '@/core/config/abilities';
 import { useFormField } from '@/eventForm/useForm';
-import type { MadePictures } from '@/registration/media/MediaStep';
+import type { MadePictures } from '@/registration/steps/media/MediaStep';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { CompanyMediaWorkflowController } from './CompanyMediaWorkflowController';
 import { type CompanyMediaSubject, companyContextKey } from './companyMedia';

@@ -6,7 +6,7 @@ import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import { isFirmsOwner } from './isFirmsOwner';
+import { isFirmsOwner } from '../company/isFirmsOwner';
 
 /** Begins the computer firm's promotion with nothing but its web address. */
 export function DomainGeneralSampleEntry() {

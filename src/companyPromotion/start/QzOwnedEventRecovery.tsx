@@ -9,7 +9,7 @@ import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { useOnceAtATime } from '@/ui/useOnce';
-import { isFirmsOwner } from './isFirmsOwner';
+import { isFirmsOwner } from '../company/isFirmsOwner';
 import { recoverOwnedEvent, startPromotion } from './recoverOwnedEvent';
 
 const WHAT_IT_DOES =

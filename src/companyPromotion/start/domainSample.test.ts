@@ -1,6 +1,6 @@
 import { readForm } from '@/eventForm/formFields';
 import { loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
-import { prefillStepOne } from '@/registration/reach/stepOnePrefill';
+import { prefillStepOne } from '@/registration/steps/reach/stepOnePrefill';
 import { prepareDomainGeneralEventSample } from './domainSample';
 import { startFromSite } from './startFromSite';
 

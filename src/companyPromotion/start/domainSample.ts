@@ -4,8 +4,8 @@ import { isComputerFirm } from '@/event/isComputerFirm';
 import type { ReviewedSite } from '@/kiosk/eventPart';
 import { findKioskRepresentative } from '@/kiosk/ownedKioskBoard';
 import { MAX_MENU_ITEMS } from '@/menu/miniHome';
-import { COMPUTER_FIRM } from '../directTrade';
-import { buildCompanyPromotionDraft } from './companyPromotionDraft';
+import { buildCompanyPromotionDraft } from '../company/companyPromotionDraft';
+import { COMPUTER_FIRM } from '../company/directTrade';
 
 /** What the promotion itself fills; the other steps are the firm's. */
 const PREPARED_STEPS = [1, 2, 3, 7, 8];

@@ -2,8 +2,8 @@ import type { ApiResult } from '@/core/http/answer';
 import type { MemberId } from '@/core/records/member';
 import { firstPresent, isRow, type Row, readRecord, readRows, readText, textOf } from '@/core/values/read';
 import { eventManagementStatus, readEventReview } from '@/event/reviewStatus';
-import { QZ_PC_DIRECT_TRADE } from '../directTrade';
-import { QZ_COMPANY_TITLE_OPTIONS } from '../steps/companyTitles';
+import { QZ_COMPANY_TITLE_OPTIONS } from '../company/companyTitles';
+import { QZ_PC_DIRECT_TRADE } from '../company/directTrade';
 
 /** "QZ" as a word of its own; Korean may follow at once. */
 const NAMES_FIRM = /(?<![a-z\d_])qz(?![a-z\d_])/i;

@@ -12,10 +12,10 @@ import { writeEventAddParams } from '@/eventForm/routeParams';
 import { loadKioskSourceDraft } from '@/kiosk/loadKioskSourceDraft';
 import { loadOwnDraft, type ResumableDraft } from '@/registration/drafts/ownedDraft';
 import { restoreDraft } from '@/registration/drafts/resumeDraft';
-import type { StepRoute } from '@/registration/funnel/stepOrder';
+import type { StepRoute } from '@/registration/parts/stepOrder';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
-import { COMPUTER_FIRM } from '../directTrade';
-import { buildCompanyPromotionDraft, COMPANY_NEWS } from './companyPromotionDraft';
+import { buildCompanyPromotionDraft, COMPANY_NEWS } from '../company/companyPromotionDraft';
+import { COMPUTER_FIRM } from '../company/directTrade';
 import { selectOwnedQzApprovedEvent, verifiedQzApprovedBoard } from './ownedQzEvent';
 
 /** The firm's promotion, to be registered still. */

@@ -2,8 +2,7 @@ import { writeForm } from '@/eventForm/formFields';
 import type { ReviewedSite } from '@/kiosk/eventPart';
 import { beginFromKiosk } from '@/registration/entry/beginFromKiosk';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
-import { FIRM_REACH } from '../steps/companyStep1';
-import { COMPANY_NEWS } from './companyPromotionDraft';
+import { COMPANY_NEWS, FIRM_REACH } from '../company/companyPromotionDraft';
 import { prepareDomainGeneralEventSample } from './domainSample';
 
 /** Begins the promotion of a company with what its web site shows. Fails with a code, and then nothing was begun. */

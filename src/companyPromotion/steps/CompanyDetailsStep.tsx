@@ -5,12 +5,11 @@ import { proposeForm, writeForm } from '@/eventForm/formFields';
 import { loadShopDetails } from '@/eventForm/loadShopDetails';
 import { confirmOffer } from '@/eventForm/offer/offerChecks';
 import { useForm } from '@/eventForm/useForm';
-import { StepFrame } from '@/registration/funnel/StepFrame';
+import { StepFrame } from '@/registration/frame/StepFrame';
 import { useRegistrationOrchestrator } from '@/registration/funnel/useRegistrationOrchestrator';
 import type { ScreenProps } from '@/ui/navigation/route';
-import { COMPANY_NEWS } from '../start/companyPromotionDraft';
+import { COMPANY_NEWS, FIRM_REACH } from '../company/companyPromotionDraft';
 import { CompanyPromotionDetailsCard } from './CompanyPromotionDetailsCard';
-import { FIRM_REACH } from './companyStep1';
 import { OwnedCompanyKioskSummary } from './OwnedCompanyKioskSummary';
 
 const INCOMPLETE = '비어 있는 소개·대상·참여 방법·회사 정보를 수정해 주세요. 가격 입력은 필요하지 않아요.';

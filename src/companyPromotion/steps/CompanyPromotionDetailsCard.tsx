@@ -7,7 +7,7 @@ import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
-import { QZ_PC_DIRECT_TRADE } from '../directTrade';
+import { QZ_PC_DIRECT_TRADE } from '../company/directTrade';
 import { type CompanyCardLayout, eventStep3Responsive } from './companyLayout';
 
 interface CompanyPromotionDetailsCardProps {

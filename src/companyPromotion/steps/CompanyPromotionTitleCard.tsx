@@ -9,8 +9,8 @@ import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { nextQzCompanyTitle, QZ_COMPANY_TITLE_OPTIONS } from '../company/companyTitles';
 import { companyEventResponsiveLayout } from './companyLayout';
-import { nextQzCompanyTitle, QZ_COMPANY_TITLE_OPTIONS } from './companyTitles';
 
 const CHECKS = [
   '• 회사명과 OEM·ODM 분야가 맞는지 확인',

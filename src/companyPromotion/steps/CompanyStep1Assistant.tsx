@@ -12,8 +12,9 @@ import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
 import type { RegistrationOrchestrator } from '@/registration/funnel/useRegistrationOrchestrator';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
-import { isQzCompanyPromotion } from '../firmPromotion';
-import { type CompanyStep1Choice, decidesStep1, FIRM_REACH, runCompanyStep1Assistant } from './companyStep1';
+import { FIRM_REACH } from '../company/companyPromotionDraft';
+import { isQzCompanyPromotion } from '../company/firmPromotion';
+import { type CompanyStep1Choice, decidesStep1, runCompanyStep1Assistant } from './companyStep1';
 
 const PREPARING = '회사 소개에 맞는 선택을 준비하고 있어요.';
 const DECIDED = '선택을 바꿀 수 있어요. 하단 다음 버튼으로 계속하세요.';

@@ -1,5 +1,5 @@
 import { useTitle } from '@/eventForm/title/useTitle';
-import { StepFrame } from '@/registration/funnel/StepFrame';
+import { StepFrame } from '@/registration/frame/StepFrame';
 import { useRegistrationOrchestrator } from '@/registration/funnel/useRegistrationOrchestrator';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { CompanyPromotionTitleCard } from './CompanyPromotionTitleCard';

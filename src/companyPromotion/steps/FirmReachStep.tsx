@@ -1,4 +1,4 @@
-import ReachStep from '@/registration/reach/ReachStep';
+import ReachStep from '@/registration/steps/reach/ReachStep';
 import type { ScreenProps } from '@/ui/navigation/route';
 
 /** The first step of the computer firm, whose promotion can be nothing but news. */

@@ -10,7 +10,7 @@ import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
-import { loadCompanySource } from '../loadCompanyProduct';
+import { loadCompanySource } from '../media/loadCompanyProduct';
 
 const FEW = 4;
 

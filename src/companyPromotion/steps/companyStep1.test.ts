@@ -1,6 +1,7 @@
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
-import { FIRM_REACH, runCompanyStep1Assistant } from './companyStep1';
-import { nextQzCompanyTitle, QZ_COMPANY_TITLE_OPTIONS } from './companyTitles';
+import { FIRM_REACH } from '../company/companyPromotionDraft';
+import { nextQzCompanyTitle, QZ_COMPANY_TITLE_OPTIONS } from '../company/companyTitles';
+import { runCompanyStep1Assistant } from './companyStep1';
 
 jest.mock('@/core/config/flags', () => ({ QZ_COMPANY_WEB_HOST: 'pc.example' }));
 jest.mock('@/core/config/abilities', () => ({ preparesCompanyPromotions: true }));

@@ -2,11 +2,10 @@ import { preparesCompanyPromotions } from '@/core/config/abilities';
 import type { ApiResult } from '@/core/http/answer';
 import type { MemberId } from '@/core/records/member';
 import { isRow, readRecord, textOf } from '@/core/values/read';
-import { categoryInfo, locationShowRange } from '@/eventForm/categories';
 import type { ChosenRow } from '@/eventForm/formFields';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
-import { isQzCompanyPromotion } from '../firmPromotion';
-import { COMPANY_NEWS } from '../start/companyPromotionDraft';
+import { COMPANY_NEWS } from '../company/companyPromotionDraft';
+import { isQzCompanyPromotion } from '../company/firmPromotion';
 
 /** What the first step asks, answered for a company that introduces itself. */
 export type CompanyStep1Choice = typeof COMPANY_NEWS & {
@@ -14,12 +13,6 @@ export type CompanyStep1Choice = typeof COMPANY_NEWS & {
   eventLocationShowRange: ChosenRow;
   companyStep1AutoAdvanced: true;
   autoSubmit: false;
-};
-
-/** What the firm's event is filed under, and who gets to see it. */
-export const FIRM_REACH = {
-  category: categoryInfo.find(({ tag }) => tag === 'it'),
-  range: locationShowRange.find(({ tag }) => tag === 'nationwide'),
 };
 
 interface CompanyStep1 {

@@ -1,6 +1,6 @@
 import type { RegistrationForm } from '@/eventForm/formFields';
 import { readEventAddParams } from '@/eventForm/routeParams';
-import FeatureStep from '@/registration/copy/FeatureStep';
+import FeatureStep from '@/registration/steps/copy/FeatureStep';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { companyFeatureDraft } from './companyCopy';
 import { useCompanyCheck } from './useCompanyCheck';

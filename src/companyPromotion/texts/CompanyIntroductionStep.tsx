@@ -1,5 +1,5 @@
 import { readEventAddParams } from '@/eventForm/routeParams';
-import IntroductionStep from '@/registration/copy/IntroductionStep';
+import IntroductionStep from '@/registration/steps/copy/IntroductionStep';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useCompanyCheck } from './useCompanyCheck';
 

@@ -2,10 +2,10 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useLoader } from '@/core/loading';
 import { messageOf } from '@/core/values/messageOf';
 import { type RegistrationForm, readForm } from '@/eventForm/formFields';
-import type { TextCheck } from '@/registration/copy/SimpleEventCopyReview';
+import type { TextCheck } from '@/registration/steps/copy/SimpleEventCopyReview';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
-import { loadCompanyProduct } from '../loadCompanyProduct';
 import type { CompanyMediaSubject } from '../media/companyMedia';
+import { loadCompanyProduct } from '../media/loadCompanyProduct';
 import { CompanyCheckLine } from './CompanyCheckLine';
 import { type CompanyCheck, correctCompanyTexts } from './companyCopy';
 

@@ -7,7 +7,7 @@ import { messageOf } from '@/core/values/messageOf';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { useFormField } from '@/eventForm/useForm';
 import type { Picture as Picked } from '@/platform/pictures';
-import { StepFrame } from '@/registration/funnel/StepFrame';
+import { StepFrame } from '@/registration/frame/StepFrame';
 import { flushRegistrationDraftBeforeNav, returnToPreview } from '@/registration/funnel/stepMoves';
 import { useStepRefusal } from '@/registration/funnel/useStepRefusal';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';

@@ -4,7 +4,7 @@ import { LONGEST_TITLE } from '@/eventForm/compactTitle';
 import { StepTextField } from '@/eventForm/components/StepTextField';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { useTitle } from '@/eventForm/title/useTitle';
-import { StepFrame } from '@/registration/funnel/StepFrame';
+import { StepFrame } from '@/registration/frame/StepFrame';
 import { useRegistrationOrchestrator } from '@/registration/funnel/useRegistrationOrchestrator';
 import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';

@@ -11,7 +11,7 @@ import type { EventImageEntry } from '@/eventForm/mediaItem';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
 import { useFormField } from '@/eventForm/useForm';
-import { StepFrame } from '@/registration/funnel/StepFrame';
+import { StepFrame } from '@/registration/frame/StepFrame';
 import { useRegistrationOrchestrator } from '@/registration/funnel/useRegistrationOrchestrator';
 import type { BottomSheetHandle } from '@/ui/controls/BottomSheet';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';

@@ -5,7 +5,7 @@ import { EventDates } from '@/eventForm/period/EventDates';
 import { eventPeriodRange, localEventDay } from '@/eventForm/period/eventDays';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { useFormField } from '@/eventForm/useForm';
-import { StepFrame } from '@/registration/funnel/StepFrame';
+import { StepFrame } from '@/registration/frame/StepFrame';
 import { useRegistrationOrchestrator } from '@/registration/funnel/useRegistrationOrchestrator';
 import { Text } from '@/ui/controls/Text';
 import type { ScreenProps } from '@/ui/navigation/route';

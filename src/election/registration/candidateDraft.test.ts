@@ -7,7 +7,7 @@ import { endRegistration } from '@/eventForm/flowContext';
 import { readForm, writeForm } from '@/eventForm/formFields';
 import { readEventAddParams, writeEventAddParams } from '@/eventForm/routeParams';
 import { type DraftDatabase, draftDatabase } from '@/platform/draftDatabase';
-import { joinElection, loadElectionPart } from '@/registration/funnel/electionPart';
+import { joinElection, loadElectionPart } from '@/registration/parts/electionPart';
 import { commitExecutiveField, getExecutiveContent } from '../copy/executiveContent';
 import {
   findElectionPromotion,

@@ -1,4 +1,4 @@
-import type { ElectionPart } from '@/registration/funnel/electionPart';
+import type { ElectionPart } from '@/registration/parts/electionPart';
 import { followCandidate } from '../candidate/followCandidate';
 import {
   forgetElectionPromotion,

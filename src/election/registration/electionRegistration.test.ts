@@ -1,7 +1,7 @@
 import type { CSRegistEvent } from '@/core/wire/rest/registration';
 import { type RegistrationForm, resetForm, writeForm } from '@/eventForm/formFields';
-import { joinElection, loadElectionPart } from '@/registration/funnel/electionPart';
-import { findRefusal } from '@/registration/funnel/registrationParts';
+import { joinElection, loadElectionPart } from '@/registration/parts/electionPart';
+import { findRefusal } from '@/registration/parts/registrationParts';
 import { TOWN_RANGE } from '../targeting/exposureRange';
 import { forgetElectionPromotion } from './candidateDraft';
 import { candidatePart } from './candidatePart';

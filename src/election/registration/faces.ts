@@ -1,4 +1,4 @@
-import type { ElectionPart } from '@/registration/funnel/electionPart';
+import type { ElectionPart } from '@/registration/parts/electionPart';
 import { lazy } from '@/ui/lazy';
 
 /** Each step that asks a candidate something else than a shop, loaded when it is first opened. */

@@ -2,7 +2,7 @@ import { AgreementBar } from '@/eventForm/components/AgreementBar';
 import { writeForm } from '@/eventForm/formFields';
 import { GeneralEventFields } from '@/eventForm/offer/GeneralEventFields';
 import { useForm } from '@/eventForm/useForm';
-import { StepFrame } from '@/registration/funnel/StepFrame';
+import { StepFrame } from '@/registration/frame/StepFrame';
 import { useRegistrationOrchestrator } from '@/registration/funnel/useRegistrationOrchestrator';
 import { t } from '@/ui/copy/t';
 import type { ScreenProps } from '@/ui/navigation/route';

@@ -5,7 +5,7 @@ import { PickerField } from '@/eventForm/components/PickerField';
 import { writeForm } from '@/eventForm/formFields';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { useFormField } from '@/eventForm/useForm';
-import { StepFrame } from '@/registration/funnel/StepFrame';
+import { StepFrame } from '@/registration/frame/StepFrame';
 import { correctionOf } from '@/registration/funnel/stepMoves';
 import { useRegistrationOrchestrator } from '@/registration/funnel/useRegistrationOrchestrator';
 import type { BottomSheetHandle } from '@/ui/controls/BottomSheet';

@@ -8,7 +8,7 @@ import { type EventPageModel, isEventOver } from '@/event/eventRecord';
 import { isRewardApprovedVisible } from '@/event/rewardConfig';
 import { visitTargetOf } from '@/event/visitTargetOf';
 import { getIsElectionModeFromParams } from '@/eventForm/routeParams';
-import { returnFromPreview } from '@/registration/preview/previewTrips';
+import { returnFromPreview } from '@/registration/funnel/previewTrips';
 import type { BottomSheetHandle } from '@/ui/controls/BottomSheet';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { type CtaButton, type CtaFacts, ctaLabel, ctaMode, ctaSubtext, inlineButton, isRehearsal } from '../eventCta';

@@ -1,5 +1,5 @@
 import { readEventAddParams } from '@/eventForm/routeParams';
-import { type CompanyPart, companyPartOf } from '@/registration/funnel/companyPart';
+import { type CompanyPart, companyPartOf } from '@/registration/parts/companyPart';
 import type { QuizSheetProps } from './sheetInput';
 
 /** What a preview has to go by whose event introduces a company; null for any other event. */

@@ -13,12 +13,12 @@ import {
 import { inOrder, parseOrForget } from '@/core/storage/keyValueStore';
 import { messageOf } from '@/core/values/messageOf';
 import { isEmptyString, type Row, readText } from '@/core/values/read';
+import { recogniseOwnTexts } from '@/eventForm/copy/ownTexts';
 import { getStepHistory } from '@/eventForm/flowContext';
 import { formOf, isSameForm, type RegistrationForm, readForm, resetForm, writeForm } from '@/eventForm/formFields';
 import { callOtherTabs, hearOtherTabs } from '@/platform/otherTabs';
 import { tabMemory } from '@/platform/tabMemory';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
-import { recogniseOwnTexts } from '../copy/ownTexts';
 import { buildDraft, isWorthKeeping, ownedEventDraftResumeStep } from './draftRecord';
 import { joinForms, readsTheSame } from './joinForms';
 

@@ -1,6 +1,6 @@
 import { getIsElectionModeFromParams } from '@/eventForm/routeParams';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
-import { electionPart, loadElectionPart } from '../funnel/electionPart';
+import { electionPart, loadElectionPart } from '../parts/electionPart';
 import { keepDraft, removeOwnDraft } from './ownedDraft';
 
 /** Keeps any registration, a candidate's in its own place. Fails when it wasn't kept, and is false with nothing to keep. */

@@ -1,13 +1,13 @@
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { readRecord, readText } from '@/core/values/read';
+import { recogniseOwnTexts } from '@/eventForm/copy/ownTexts';
 import { endRegistration } from '@/eventForm/flowContext';
 import { formOf, readForm, writeForm } from '@/eventForm/formFields';
 import { writeEventAddParams } from '@/eventForm/routeParams';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { Navigation } from '@/ui/navigation/useNavigation';
-import { recogniseOwnTexts } from '../copy/ownTexts';
-import type { StepRoute } from '../funnel/stepOrder';
+import type { StepRoute } from '../parts/stepOrder';
 import { safeOwnedDraftParams } from './draftRecord';
 import { noteKeptForm, type ResumableDraft } from './ownedDraft';
 

@@ -20,11 +20,11 @@ import { Text } from '@/ui/controls/Text';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { WORKFLOW_CONTENT_MAX_WIDTH } from '@/ui/workflow/inset';
-import { PremiumDraftHeader } from '../components/PremiumDraftHeader';
-import { EventAddProgress } from '../components/StepProgress';
+import { EventAddExecutivePreviewStrip } from '../frame/EventAddExecutivePreviewStrip';
+import { PremiumDraftHeader } from '../frame/PremiumDraftHeader';
+import { EventAddProgress } from '../frame/StepProgress';
 import { jumpToRegistrationStep } from '../funnel/stepMoves';
 import { useEventAddDraftScreen } from '../funnel/useEventAddDraftScreen';
-import { EventAddExecutivePreviewStrip } from '../preview/EventAddExecutivePreviewStrip';
 import { startByHand, startFromBoard } from './startFromBoard';
 
 const GREETING = '메뉴판 사진 한 장이면 이벤트 초안을 만들어 드려요.';

@@ -15,7 +15,7 @@ const SHOWN_AFTER_MS = 400;
 /** The code of the usual first step arrives while the server is being asked. */
 function fetchFirstStep(): void {
   import('./ReopenableStep').catch(() => {});
-  import('../reach/ReachStep').catch(() => {});
+  import('../steps/reach/ReachStep').catch(() => {});
 }
 
 /** The door into every registration. It lies over the screen that the member came from, and gives way to the next. */

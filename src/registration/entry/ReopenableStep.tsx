@@ -6,9 +6,9 @@ import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { loadDraftUnderWay } from '../drafts/ownedDraft';
 import { restoreDraft } from '../drafts/resumeDraft';
-import { startFromKiosk } from '../final/kioskEvent';
-import StepScreen, { type ShownStep } from '../funnel/StepScreen';
-import { getRegistrationStepIndex } from '../funnel/stepOrder';
+import { getRegistrationStepIndex } from '../parts/stepOrder';
+import { startFromKiosk } from '../steps/final/kioskEvent';
+import StepScreen, { type ShownStep } from './StepScreen';
 
 /**
  * Each step has an address of its own, and a reload or a link opens it with nothing filled in. The member's draft

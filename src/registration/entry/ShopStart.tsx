@@ -15,9 +15,9 @@ import { resetToHomeTab } from '@/ui/navigation/rootNavigation';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { CancelCross } from '@/ui/workflow/CancelCross';
-import { PremiumDraftHeader } from '../components/PremiumDraftHeader';
-import { AdvertiserStartNarration } from '../components/StepNarration';
 import { TemporarySaveButton } from '../drafts/TemporarySaveButton';
+import { PremiumDraftHeader } from '../frame/PremiumDraftHeader';
+import { AdvertiserStartNarration } from '../frame/StepNarration';
 import { useEventAddDraftScreen } from '../funnel/useEventAddDraftScreen';
 import { CompanyBeginnings } from './companyCards';
 

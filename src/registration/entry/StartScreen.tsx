@@ -10,7 +10,7 @@ import { resetToHomeTab } from '@/ui/navigation/rootNavigation';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import { loadElectionPart } from '../funnel/electionPart';
+import { loadElectionPart } from '../parts/electionPart';
 import { type StartFace, startFaceOf } from './startFace';
 
 /** Starts that have a route of their own. */

@@ -1,5 +1,5 @@
 import { lazy } from '@/ui/lazy';
-import { loadCompanyPart } from '../funnel/companyPart';
+import { loadCompanyPart } from '../parts/companyPart';
 
 /** Hardly anybody has a use for these cards: nothing stands in their place until their code has come. */
 const UNSEEN = { Frame: () => null };

@@ -10,7 +10,7 @@ import { getIsElectionModeFromParams, readEventAddParams, writeEventAddParams } 
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { Navigation } from '@/ui/navigation/useNavigation';
 import { keepDraft } from '../drafts/ownedDraft';
-import { loadElectionPart } from '../funnel/electionPart';
+import { loadElectionPart } from '../parts/electionPart';
 
 /** What every candidate's promotion starts with. */
 export const buildElectionFabEntryParams = (overrides: EventAddRouteParams = {}): EventAddRouteParams => ({

@@ -1,6 +1,6 @@
 import type { EventPart } from '@/kiosk/eventPart';
-import { loadCompanyPart } from '../funnel/companyPart';
 import { giveUpRegistration } from '../funnel/giveUpRegistration';
+import { loadCompanyPart } from '../parts/companyPart';
 import { beginKioskEvent, startFromOrderboard } from './startFromOrderboard';
 import { takeMiniHome, takeMiniHomeItem } from './takeMiniHome';
 

@@ -2,8 +2,8 @@ import { endRegistration } from '@/eventForm/flowContext';
 import { writeForm } from '@/eventForm/formFields';
 import { writeEventAddParams } from '@/eventForm/routeParams';
 import { moveApp } from '@/platform/foreground.memory';
+import { type ElectionPart, joinElection } from '../parts/electionPart';
 import { candidateDraftKeeper } from './candidateDraft';
-import { type ElectionPart, joinElection } from './electionPart';
 
 const saveDraft = jest.fn(async () => {});
 const restoreDraft = jest.fn(async () => {});

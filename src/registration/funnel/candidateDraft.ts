@@ -1,7 +1,7 @@
 import { isSameForm, type RegistrationForm, readForm } from '@/eventForm/formFields';
 import { getIsElectionModeFromParams, readEventAddParams } from '@/eventForm/routeParams';
 import { watchForeground } from '@/platform/foreground';
-import { electionPart, loadElectionPart } from './electionPart';
+import { electionPart, loadElectionPart } from '../parts/electionPart';
 
 const SAVE_EVERY_MS = 12_000;
 const PAUSE_MS = 1000;

@@ -3,7 +3,7 @@ import { endRegistration } from '@/eventForm/flowContext';
 import { readForm } from '@/eventForm/formFields';
 import { readEventAddParams, registrationKindOf } from '@/eventForm/routeParams';
 import { removeRegistration } from '../drafts/registrationDraft';
-import { registrationNameOf } from './stepTexts';
+import { registrationNameOf } from '../parts/stepTexts';
 
 const WARNING =
   '현재 작성 중인 입력 내용을 초기화하고 나갑니다. 내용을 보관하려면 계속 작성하기를 누른 뒤 임시저장해 주세요.';

@@ -3,7 +3,7 @@ import { loadJson, removeItem, saveJson } from '@/core/storage/keyValueStore';
 import { messageOf } from '@/core/values/messageOf';
 import { readNumber, readText } from '@/core/values/read';
 import { runtime } from '@/platform/runtime';
-import { getRegistrationStepIndex, previewStageOf } from './stepOrder';
+import { getRegistrationStepIndex, previewStageOf } from '../parts/stepOrder';
 
 /** Later a phone's user expects an app to begin at its start. */
 const VALID_MS = 30 * 60_000;

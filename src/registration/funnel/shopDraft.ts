@@ -1,8 +1,8 @@
 import { messageOf } from '@/core/values/messageOf';
+import { followOffer } from '@/eventForm/copy/ownTexts';
 import { isSameForm, readForm } from '@/eventForm/formFields';
 import { readEventAddParams } from '@/eventForm/routeParams';
 import { isInFront, watchForeground } from '@/platform/foreground';
-import { followOffer } from '../copy/ownTexts';
 import {
   getKeptForm,
   hearOfSavedDrafts,

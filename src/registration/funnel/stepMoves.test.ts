@@ -6,7 +6,7 @@ import { writeForm } from '@/eventForm/formFields';
 import { readEventAddParams } from '@/eventForm/routeParams';
 import { type DraftDatabase, draftDatabase } from '@/platform/draftDatabase';
 import type { Navigation } from '@/ui/navigation/useNavigation';
-import { type ElectionPart, joinElection } from './electionPart';
+import { type ElectionPart, joinElection } from '../parts/electionPart';
 import { goNextRegistrationStep, goPrevRegistrationStep, jumpToRegistrationStep } from './stepMoves';
 
 const saveDraft = jest.fn(async () => {});

@@ -1,5 +1,6 @@
 import { tell } from '@/core/notice';
 import { messageOf } from '@/core/values/messageOf';
+import { followOffer } from '@/eventForm/copy/ownTexts';
 import {
   buildEventAddNextNavParams,
   getIsElectionModeFromParams,
@@ -12,19 +13,18 @@ import { returnToKiosk } from '@/menuMaking/review/openApproval';
 import { t } from '@/ui/copy/t';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { Navigation } from '@/ui/navigation/useNavigation';
-import { followOffer } from '../copy/ownTexts';
 import { persistOwnedEventDraftNow } from '../drafts/ownedDraft';
 import { keepRegistration } from '../drafts/registrationDraft';
 import { saveBeforeMove } from '../drafts/saveBeforeMove';
-import { openPreview } from '../preview/openPreview';
-import { electionPart } from './electionPart';
+import { electionPart } from '../parts/electionPart';
 import {
   getEventAddNextRoute,
   getEventAddPrevRoute,
   previewStageOf,
   type RegistrationStep,
   type StepRoute,
-} from './stepOrder';
+} from '../parts/stepOrder';
+import { openPreview } from '../preview/openPreview';
 
 const NOT_SAVED = ['임시 저장', '작성 중인 내용을 저장하지 못했습니다. 잠시 후 다시 시도해 주세요.'] as const;
 

@@ -3,9 +3,9 @@ import { syncRegistrationScreen } from '@/core/sync/registrationProgress';
 import { registrationKindOf, writeEventAddParams } from '@/eventForm/routeParams';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { useWhileInFront } from '@/ui/navigation/useWhileInFront';
+import { getRegistrationStepIndex } from '../parts/stepOrder';
 import { candidateDraftKeeper } from './candidateDraft';
 import { keepShopDraft } from './shopDraft';
-import { getRegistrationStepIndex } from './stepOrder';
 
 /** While a registration screen is in front, its parameters are the registration's and its draft is kept. */
 export function useEventAddDraftScreen(screen: string, params: EventAddRouteParams): void {

@@ -4,7 +4,7 @@ import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import { getPreviewEditFields } from '../funnel/registrationParts';
+import { getPreviewEditFields } from '../parts/registrationParts';
 
 interface EventAddPreviewEditPanelProps {
   isElectionMode: boolean;

@@ -5,9 +5,9 @@ import type { BottomSheetHandle } from '@/ui/controls/BottomSheet';
 import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { EventAddBalancedFooterActions } from '@/ui/workflow/EventAddBalancedFooterActions';
-import { EVENTADD9_NEXT_PREVIEW, PREVIEW_SHEET_DESC, PREVIEW_SHEET_TITLE } from '../submission/reviewTexts';
 import { openPreview } from './openPreview';
 import { PreviewedCard } from './PreviewedCard';
+import { EVENTADD9_NEXT_PREVIEW, PREVIEW_SHEET_DESC, PREVIEW_SHEET_TITLE } from './reviewTexts';
 
 interface PreviewBottomModalProps {
   /** The sheet whose content this is. */

@@ -10,7 +10,7 @@ import { readPromotion } from '@/eventForm/promotion';
 import { rewardTypeOf } from '@/eventForm/rewardType';
 import { introducesCompany, readEventAddParams, registrationKindOf } from '@/eventForm/routeParams';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
-import { electionPart } from '../funnel/electionPart';
+import { electionPart } from '../parts/electionPart';
 
 /** A registration in the words of an event, so that the event page and the list card can show it before it is one. */
 export type EventAddPreviewData = {

@@ -14,7 +14,7 @@ import { RM_PREMIUM } from '@/ui/theme/marketColours';
 import { FUNNEL_BUTTON, QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { getWorkflowHorizontalInset, WORKFLOW_CONTENT_MAX_WIDTH } from '@/ui/workflow/inset';
 import { WorkflowStageProgress } from '@/ui/workflow/WorkflowStageProgress';
-import { PremiumDraftHeader } from '../components/PremiumDraftHeader';
+import { PremiumDraftHeader } from '../frame/PremiumDraftHeader';
 import { completionSummary } from './completionSummary';
 import { RegistrationReviewStatusCard } from './RegistrationReviewStatusCard';
 import { useReviewResult } from './useReviewResult';

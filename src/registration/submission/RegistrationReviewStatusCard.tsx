@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/ui/controls/Text';
-import { COMPLETE_REVIEW_ETA } from './reviewTexts';
+import { COMPLETE_REVIEW_ETA } from '../preview/reviewTexts';
 
 interface ReviewStatusCardProps {
   /** Where members will find the event. */

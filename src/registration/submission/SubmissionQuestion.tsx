@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { LoadingModal } from '@/ui/controls/Loading';
 import { useNavigation } from '@/ui/navigation/useNavigation';
-import { EventDecisionDialog } from '../components/EventDecisionDialog';
-import { registrationNameOf } from '../funnel/stepTexts';
 import type { RegistrationOrchestrator } from '../funnel/useRegistrationOrchestrator';
-import { REGIST_ALERT_MSG } from './reviewTexts';
+import { registrationNameOf } from '../parts/stepTexts';
+import { REGIST_ALERT_MSG } from '../preview/reviewTexts';
+import { EventDecisionDialog } from './EventDecisionDialog';
 import { type InquiryChoices, submitRegistration } from './submitRegistration';
 
 interface SubmissionQuestionProps {

@@ -1,7 +1,7 @@
 import { type EventReview, getReviewFeedbackText, resolveAdvertiserReviewStatus } from '@/event/reviewStatus';
 import { t } from '@/ui/copy/t';
+import { COMPLETE_TITLE_PENDING, completeBodyPending } from '../preview/reviewTexts';
 import type { RegisteredEvent } from './registrationOutcome';
-import { COMPLETE_TITLE_PENDING, completeBodyPending } from './reviewTexts';
 
 export interface CompletionSummary {
   isElection: boolean;

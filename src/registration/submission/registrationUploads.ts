@@ -5,8 +5,8 @@ import { formWith } from '@/core/wire/payload';
 import type { CSRegistEvent } from '@/core/wire/rest/registration';
 import type { RegistrationForm } from '@/eventForm/formFields';
 import { files } from '@/platform/files';
+import { RegistrationRefusal } from '../parts/refusal';
 import { pictureAddress } from '../preview/previewData';
-import { RegistrationRefusal } from './refusal';
 import { sanitizedRegistrationLog } from './registrationLog';
 
 interface Upload {

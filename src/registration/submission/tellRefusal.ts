@@ -2,10 +2,10 @@ import { confirm, tell } from '@/core/notice';
 import { getIsElectionModeFromParams, registrationKindOf } from '@/eventForm/routeParams';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { Navigation } from '@/ui/navigation/useNavigation';
-import { findRefusal, getPreviewEditFields } from '../funnel/registrationParts';
-import { registrationNameOf } from '../funnel/stepTexts';
-import { LAST_STEP, navigatePreviewToEditStep } from '../preview/previewTrips';
-import type { RegistrationRefusal } from './refusal';
+import { LAST_STEP, navigatePreviewToEditStep } from '../funnel/previewTrips';
+import type { RegistrationRefusal } from '../parts/refusal';
+import { findRefusal, getPreviewEditFields } from '../parts/registrationParts';
+import { registrationNameOf } from '../parts/stepTexts';
 
 /** Says why the event didn't go out and, where another step can mend it, leads there; that step leads back to this one. */
 export async function tellRefusal(

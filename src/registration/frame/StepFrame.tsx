@@ -1,0 +1,128 @@
+import { type ReactNode, type RefObject, useRef } from 'react';
+import { KeyboardAvoidingView, Platform, ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useAtomValue } from '@/core/atoms/hooks';
+import { keyboardHeightState } from '@/core/atoms/settings';
+import { FloatingFooter, type FloatingFooterProps } from '@/eventForm/components/FloatingFooter';
+import { NextPlaceContext, useNextInView } from '@/eventForm/components/NextToFill';
+import { pageStyles } from '@/eventForm/styles/pageStyles';
+import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
+import { useFormField } from '@/eventForm/useForm';
+import { Text } from '@/ui/controls/Text';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { WORKFLOW_CONTENT_MAX_WIDTH } from '@/ui/workflow/inset';
+import { TemporarySaveButton } from '../drafts/TemporarySaveButton';
+import { correctionOf } from '../funnel/stepMoves';
+import type { RegistrationOrchestrator } from '../funnel/useRegistrationOrchestrator';
+import { companyPartOf } from '../parts/companyPart';
+import { EventAddExecutivePreviewStrip } from './EventAddExecutivePreviewStrip';
+import { GeneralEventJourney } from './GeneralEventJourney';
+import { PremiumDraftHeader } from './PremiumDraftHeader';
+import { EventAddStepNarration } from './StepNarration';
+import { EventAddProgress } from './StepProgress';
+
+interface StepFrameProps extends Partial<Pick<FloatingFooterProps, 'nextText' | 'readyText' | 'isNextActive'>> {
+  /** What `useRegistrationOrchestrator` gave the step. */
+  flow: RegistrationOrchestrator;
+  children: ReactNode;
+  /** What this visit still waits for beside the rules of the step: a decision, or something that is being prepared. */
+  obstacle?: string;
+  /** Said while the rules of the step are broken, in place of their own sentence. */
+  hint?: string;
+  /** Where the step has something to do or to ask before it goes on. */
+  onNext?: () => void;
+  /** In place of the step's usual title. */
+  title?: string;
+  /** In place of the question that the step usually asks; empty where the content asks it. */
+  question?: string;
+  /** The spoken guide of the step, by itself or only when it is asked. */
+  narration?: 'spoken' | 'onRequest';
+  /** For a step that leads to a part of its content. */
+  scrollRef?: RefObject<ScrollViewInstance | null>;
+  /** Stays in sight while the content scrolls. */
+  aboveFooter?: ReactNode;
+  /** Off where the content shows the event itself. */
+  showExecutivePreview?: boolean;
+}
+
+const WAY_BACK = { preview: '미리보기로 돌아가기', application: '등록 신청으로 돌아가기' };
+
+/** What all steps of a registration have in common: the ways out, back and on, and the place of this one. */
+export function StepFrame({
+  flow,
+  children,
+  obstacle = '',
+  hint,
+  onNext,
+  title,
+  question,
+  narration,
+  scrollRef,
+  aboveFooter,
+  showExecutivePreview = true,
+  isNextActive = true,
+  ...footer
+}: StepFrameProps) {
+  const { top } = useSafeAreaInsets();
+  const ownScroller = useRef<ScrollViewInstance>(null);
+  const scroller = scrollRef ?? ownScroller;
+  const { setPlace, scrollProps } = useNextInView(scroller);
+  const correction = correctionOf(useNavigation());
+  const [logo] = useFormField('logo');
+  const heading = question ?? flow.copy.pageTitle;
+  const company = companyPartOf(flow.params);
+  const isGeneral = flow.kind === 'community' || flow.kind === 'region';
+  // The keyboard leaves room for little more than the field.
+  const isTyping = useAtomValue(keyboardHeightState) > 0;
+  return (
+    <KeyboardAvoidingView behavior="padding" style={pageStyles.screen}>
+      <View style={[styles.head, { paddingTop: top }]}>
+        <View style={styles.column}>
+          <PremiumDraftHeader
+            title={title ?? flow.copy.stepTitle}
+            onCancel={flow.leave}
+            rightSlot={<TemporarySaveButton />}
+            symbolThumbnailUri={flow.kind === 'election' ? logo : undefined}
+          />
+          <EventAddProgress screen={flow.screen} kind={flow.kind} onStepPress={flow.goTo} />
+        </View>
+      </View>
+      <ScrollView
+        {...scrollProps}
+        ref={scroller}
+        keyboardShouldPersistTaps="handled"
+        // A browser takes for a drag what only moves the content, and ended the typing after the first letter.
+        keyboardDismissMode={Platform.OS === 'web' ? 'none' : 'on-drag'}
+        style={styles.scroll}
+        contentContainerStyle={pageStyles.column}
+      >
+        {company && <company.SampleNotice sample={flow.params.sampleEventCard} />}
+        {narration && <EventAddStepNarration step={flow.copy.progress} autoPlay={narration === 'spoken'} />}
+        {isGeneral && <GeneralEventJourney flow={flow} />}
+        {heading !== '' && (
+          <Text role="heading" aria-level={2} style={pageStyles.pageTitle}>
+            {heading}
+          </Text>
+        )}
+        <NextPlaceContext value={setPlace}>{children}</NextPlaceContext>
+      </ScrollView>
+      {!isTyping && aboveFooter}
+      <FloatingFooter
+        {...footer}
+        {...(correction && { nextText: WAY_BACK[correction], readyText: '' })}
+        onBack={flow.goBack}
+        onNext={onNext ?? (() => void flow.goNext())}
+        refusal={obstacle || (flow.refusal && (hint ?? flow.refusal))}
+        isNextActive={isNextActive && flow.refusal === '' && obstacle === ''}
+      >
+        {showExecutivePreview && !isTyping && <EventAddExecutivePreviewStrip />}
+      </FloatingFooter>
+    </KeyboardAvoidingView>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { backgroundColor: EVENT_ADD_UI.cardBg },
+  column: { width: '100%', maxWidth: WORKFLOW_CONTENT_MAX_WIDTH, alignSelf: 'center' },
+  scroll: { flex: 1 },
+});

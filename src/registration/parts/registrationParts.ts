@@ -1,0 +1,78 @@
+import { missingContact } from '@/eventForm/contact/inquiryChannels';
+import { featureRefusal } from '@/eventForm/copy/featureCopy';
+import { introductionRefusal } from '@/eventForm/copy/introduction';
+import { type RegistrationForm, readForm } from '@/eventForm/formFields';
+import { hoursRefusal } from '@/eventForm/hours/eventHours';
+import { picturesRefusal } from '@/eventForm/media/mediaReview';
+import { findMissing } from '@/eventForm/offer/offerChecks';
+import { type OfferKind, offerKindOf } from '@/eventForm/offerSubject';
+import { periodRefusal } from '@/eventForm/period/eventDays';
+import { reachRefusal } from '@/eventForm/reach/exposureRange';
+import { detailsRefusal } from '@/eventForm/shop/detailsRefusal';
+import { textRefusal } from '@/eventForm/textLimits';
+import { electionPart } from './electionPart';
+import { RegistrationRefusal } from './refusal';
+import type { StepRoute } from './stepOrder';
+
+/** Answers why something won't do yet, as a sentence to the advertiser; empty once it does. */
+type Rule = (form: RegistrationForm) => string;
+
+/** A part of a registration: which step asks for it, and what makes it valid. Without a rule anything is. */
+export interface RegistrationPart {
+  id: string;
+  label: string;
+  screen: StepRoute;
+  description?: string;
+  /** Asked by the step before it leads on, and by whatever sends the registration. */
+  refusal?: Rule;
+  /** What the step puts right by itself when it is left: only a jump past it leaves that open. */
+  leftOpen?: Rule;
+}
+
+const offerRule =
+  (kind: OfferKind): Rule =>
+  (form) =>
+    offerKindOf(form) === kind ? (findMissing(form)?.message ?? '') : '';
+
+/** The parts of every registration but a candidate's, in the order in which the preview lists them. */
+const PARTS: readonly RegistrationPart[] = [
+  { id: 'logo', label: '매장 로고', screen: 'EventAdvertiserUpdate2' },
+  { id: 'advertiser', label: '매장·주소', screen: 'EventAdvertiserUpdate1', refusal: (form) => detailsRefusal(form) },
+  { id: 'category', label: '카테고리·공개 범위', screen: 'EventAdd1', refusal: reachRefusal },
+  {
+    id: 'title',
+    label: '이벤트 제목',
+    screen: 'EventAdd2',
+    refusal: ({ title }) => textRefusal('title', title, 'registration'),
+  },
+  { id: 'eventType', label: '이벤트 유형', screen: 'EventAdd3', refusal: offerRule('general') },
+  { id: 'images', label: '이미지', screen: 'EventAdd4', refusal: picturesRefusal },
+  { id: 'product', label: '상품·가격', screen: 'EventAdd3', refusal: offerRule('menu') },
+  { id: 'schedule', label: '일정', screen: 'EventAdd5', refusal: periodRefusal },
+  { id: 'hours', label: '운영 시간', screen: 'EventAdd6', refusal: hoursRefusal },
+  { id: 'copywrite', label: '홍보 문구', screen: 'EventAdd7', refusal: featureRefusal },
+  { id: 'introduce', label: '상세 소개', screen: 'EventAdd8', refusal: introductionRefusal },
+  { id: 'links', label: '홈페이지·SNS', screen: 'EventAdvertiserUpdate1' },
+  { id: 'contact', label: '문의 설정', screen: 'EventAdd9', refusal: missingContact },
+];
+
+/** What can be changed from the preview, and the step that changes it. */
+export const getPreviewEditFields = (isElectionMode: boolean): readonly RegistrationPart[] =>
+  isElectionMode ? (electionPart()?.parts ?? []) : PARTS;
+
+/** Why the step may not lead on yet; empty once it may. */
+export function stepRefusal(screen: StepRoute, isElectionMode: boolean): string {
+  const form = readForm();
+  const own = getPreviewEditFields(isElectionMode).filter((part) => part.screen === screen);
+  return own.map(({ refusal }) => refusal?.(form) ?? '').find(Boolean) ?? '';
+}
+
+/** Why the registration can't be sent yet, whatever steps its advertiser has seen; null once it can. */
+export function findRefusal(isElectionMode: boolean): RegistrationRefusal | null {
+  const form = readForm();
+  for (const { id, refusal, leftOpen } of getPreviewEditFields(isElectionMode)) {
+    const message = refusal?.(form) || leftOpen?.(form);
+    if (message) return new RegistrationRefusal(message, { field: id });
+  }
+  return null;
+}

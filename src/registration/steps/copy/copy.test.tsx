@@ -1,0 +1,78 @@
+import { act, renderHook } from '@testing-library/react';
+import { saysLittle, writeFeatureCopy } from '@/eventForm/copy/featureCopy';
+import { followOffer, recogniseOwnTexts } from '@/eventForm/copy/ownTexts';
+import { endRegistration } from '@/eventForm/flowContext';
+import { type RegistrationForm, readForm, resetForm, writeForm } from '@/eventForm/formFields';
+import { useReviewedText } from './useReviewedText';
+
+const mockEnter: { again: () => void } = { again: () => {} };
+jest.mock('@/ui/navigation/useWhileInFront', () => {
+  const { useEffect } = jest.requireActual('react');
+  return {
+    useWhileInFront: (enter: () => void) => {
+      mockEnter.again = enter;
+      useEffect(() => enter(), []);
+    },
+  };
+});
+
+beforeEach(endRegistration);
+
+const COFFEE: Partial<RegistrationForm> = {
+  isExceptProduct: false,
+  productName: '아메리카노',
+  salePercent: '20',
+  salePrice: '3500',
+  endDate: '2025-05-31',
+  openHour: '09:00',
+  closeHour: '18:00',
+};
+
+const written = (fields: Partial<RegistrationForm>) => {
+  resetForm();
+  writeForm(fields);
+  return writeFeatureCopy(readForm());
+};
+
+test('an offer describes itself, and a gathering without a price', () => {
+  expect(written(COFFEE)).toBe(
+    '아메리카노, 20% 할인으로 3,500원. 2025-05-31까지 09:00–18:00에 매장에 들러 방문 인증을 하면 +40P를 받아요.',
+  );
+  expect(written({})).toBe('승인 상품, 할인 혜택. 이벤트 기간 동안 매장에 들러 방문 인증을 하면 +40P를 받아요.');
+  const ownerConfirmedFields = { promotionType: 'one_plus_one' } as const;
+  const submissionMeta = { ...readForm().submissionMeta, ownerConfirmedFields };
+  expect(written({ ...COFFEE, originPrice: '7000', submissionMeta })).toMatch(/^아메리카노, 1\+1 혜택으로 7,000원\./);
+  expect(written({ eventKind: 'community', name: '동네 플리마켓', isAllday: true })).toBe(
+    '동네 플리마켓. 행사 기간 동안 함께해 주세요.',
+  );
+});
+
+test('the text follows the offer until the advertiser changes it, and is never replaced under their hands', () => {
+  writeForm({ ...COFFEE, copywrite: '아메리카노 4,500원' });
+  const { result } = renderHook(() => useReviewedText('copywrite', { write: writeFeatureCopy, isUnfit: saysLittle }));
+  expect(result.current.text).toMatch(/^아메리카노, 20% 할인/);
+  act(() => result.current.approve());
+  act(() => writeForm({ salePercent: '30' }));
+  act(() => mockEnter.again());
+  expect(result.current.text).toMatch(/^아메리카노, 30% 할인/);
+  expect(result.current.isApproved).toBe(false);
+
+  act(() => result.current.approve());
+  act(() => result.current.edit(''));
+  expect([result.current.text, result.current.isApproved]).toEqual(['', false]);
+  act(() => result.current.edit('오늘만 3,500원'));
+  act(() => mockEnter.again());
+  expect(result.current.text).toBe('오늘만 3,500원');
+});
+
+test('a text of the service follows the offer from any step, also after a restart, and an edited one stays', () => {
+  writeForm(COFFEE);
+  writeForm({ copywrite: writeFeatureCopy(readForm()) });
+  recogniseOwnTexts();
+  writeForm({ salePercent: '30', endDate: '2025-05-07' });
+  followOffer();
+  expect(readForm().copywrite).toMatch(/30% 할인.*2025-05-07까지/);
+  writeForm({ copywrite: '오늘만 3,500원', salePercent: '50' });
+  followOffer();
+  expect(readForm().copywrite).toBe('오늘만 3,500원');
+});

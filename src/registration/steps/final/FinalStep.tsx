@@ -1,0 +1,125 @@
+import { useEffect, useRef, useState } from 'react';
+import { type ScrollViewInstance, View } from 'react-native';
+import { readForm } from '@/eventForm/formFields';
+import { introducesCompany } from '@/eventForm/routeParams';
+import { pageStyles } from '@/eventForm/styles/pageStyles';
+import { useForm } from '@/eventForm/useForm';
+import { shouldHoldKioskSubmission } from '@/kiosk/draftMode';
+import { LoadingModal } from '@/ui/controls/Loading';
+import { Text } from '@/ui/controls/Text';
+import type { ScreenProps } from '@/ui/navigation/route';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { StepFrame } from '../../frame/StepFrame';
+import { useRegistrationOrchestrator } from '../../funnel/useRegistrationOrchestrator';
+import { InlinePreview } from '../../preview/InlinePreview';
+import { openPreview } from '../../preview/openPreview';
+import { RegistrationReviewNoticeBanner } from '../../preview/RegistrationReviewNoticeBanner';
+import { SubmissionQuestion } from '../../submission/SubmissionQuestion';
+import { submitRegistration } from '../../submission/submitRegistration';
+import { ifComplete } from '../../submission/tellRefusal';
+import { fillContacts } from './fillContacts';
+import { completeFromKiosk } from './kioskEvent';
+import { SimpleEventContactReview } from './SimpleEventContactReview';
+import { useArrival } from './useArrival';
+import { sayIfWanted, useInquiryPrompt } from './useInquiryPrompt';
+
+const CARD_APPROVED = '카드를 결정하셨네요. 다음 단계에서 고객에게 보이는 이벤트 상세 페이지를 확인해 보세요.';
+/** The page has slid in by then. */
+const PREVIEW_DELAY_MS = 280;
+const PAGE_SEEN = '상세 페이지 확인이 끝났습니다. 다음 체험 단계로 진행해 주세요.';
+
+/** The last step: how customers may ask, a yes to the card and to the page behind it, and the registration itself. */
+export default function FinalStep({ route }: ScreenProps<'EventAdd9'>) {
+  const navigation = useNavigation();
+  const flow = useRegistrationOrchestrator(route);
+  const form = useForm();
+  /** What the advertiser has said yes to. It starts anew with the step: the event may have changed meanwhile. */
+  const [agreement, setAgreement] = useState({ to: 'nothing' as 'nothing' | 'card' | 'page', copywrite: '' });
+  /** A text that has followed the offer since is a new one. */
+  const approved = agreement.copywrite === form.copywrite ? agreement.to : 'nothing';
+  const setApproved = (to: 'card' | 'page') => setAgreement({ to, copywrite: readForm().copywrite });
+  const [isDeciding, setIsDeciding] = useState(false);
+  const [isSending, setIsSending] = useState(false);
+  const scroll = useRef<ScrollViewInstance>(null);
+  useInquiryPrompt(form);
+
+  useEffect(() => {
+    let isOpen = true;
+    void fillContacts(() => isOpen);
+    // A prepared event is whole: another menu's photo is no part of it.
+    if (!flow.params.hybridDraft) void completeFromKiosk(() => isOpen);
+    return () => {
+      isOpen = false;
+    };
+  }, []);
+
+  const decide = () => setIsDeciding(true);
+  /** What is rehearsed needn't be whole. */
+  const ask = () => (flow.params.hybridApprovalDryRun ? decide() : ifComplete(navigation, flow.params, decide));
+  const { isLandlineSelected, landlinePhoneNumber, hasChatbot } = form;
+  const inquiry = { aiChatbotPaid: hasChatbot, landline: isLandlineSelected ? landlinePhoneNumber : '' };
+  const register = async () => {
+    setIsSending(true);
+    await submitRegistration(navigation, flow.params, inquiry);
+    setIsSending(false);
+  };
+
+  useArrival(flow, ({ isGoback, eventAdd9PreviewCompleted, autoSubmit, hybridAutoPreview }) => {
+    if (hybridAutoPreview) setTimeout(() => scroll.current?.scrollToEnd(), PREVIEW_DELAY_MS);
+    if (eventAdd9PreviewCompleted) {
+      setApproved('page');
+      void sayIfWanted(PAGE_SEEN);
+    }
+    if (autoSubmit === true && !shouldHoldKioskSubmission(flow.params)) void register();
+    else if (isGoback && !introducesCompany(flow.params)) ask();
+  });
+
+  const approveCard = () => {
+    setApproved('card');
+    void sayIfWanted(CARD_APPROVED);
+  };
+  const isCardApproved = approved !== 'nothing';
+  const goOn = {
+    nothing: { text: '카드 미리보기 확인하기', press: () => scroll.current?.scrollToEnd() },
+    card: {
+      text: '상세 미리보기 확인하기',
+      press: () => openPreview(navigation, { ...flow.params, eventAddStage: 10 }),
+    },
+    page: {
+      text: '등록 신청하기',
+      press: () =>
+        introducesCompany(flow.params) ? openPreview(navigation, { ...flow.params, eventAddStage: 11 }) : ask(),
+    },
+  }[approved];
+
+  return (
+    <>
+      <StepFrame
+        flow={flow}
+        question="문의 방법을 선택해 주세요"
+        narration="spoken"
+        scrollRef={scroll}
+        nextText={goOn.text}
+        onNext={goOn.press}
+        showExecutivePreview={false}
+      >
+        <SimpleEventContactReview />
+        <InlinePreview
+          isApproved={isCardApproved}
+          onApprove={approveCard}
+          onEdit={flow.goBack}
+          leadsOn={approved !== 'page'}
+        />
+        {isCardApproved && (
+          <View role="status" style={pageStyles.infoBox}>
+            <Text style={pageStyles.optionTitle}>이벤트 카드 결정 완료</Text>
+            <Text style={pageStyles.infoText}>{CARD_APPROVED}</Text>
+          </View>
+        )}
+        {flow.kind === 'reward' && <RegistrationReviewNoticeBanner variant="preview" />}
+      </StepFrame>
+      {isDeciding && <SubmissionQuestion flow={flow} inquiry={inquiry} onClose={() => setIsDeciding(false)} />}
+      <LoadingModal isVisible={isSending} text="로딩중" />
+    </>
+  );
+}

@@ -1,0 +1,100 @@
+import { loadAdvertiserProfile, saveAdvertiserProfile } from '@/advertiser/profile/profileStore';
+import { idState } from '@/core/atoms/member';
+import { readAtom } from '@/core/atoms/store';
+import type { MemberId } from '@/core/records/member';
+import { type Row, readRecord, readText } from '@/core/values/read';
+import { applyHybridEventDraftToAtoms, formOfEngine, inquiriesBy } from '@/eventForm/applyEventAddEngine';
+import { writeFeatureCopy } from '@/eventForm/copy/featureCopy';
+import { recogniseOwnTexts } from '@/eventForm/copy/ownTexts';
+import { getStepHistory } from '@/eventForm/flowContext';
+import { proposeForm, readForm, writeForm } from '@/eventForm/formFields';
+import { loadShopDetails } from '@/eventForm/loadShopDetails';
+import { proposeMenu, readApprovedMenus } from '@/eventForm/offer/approvedMenus';
+import { localEventDay, suggestEventPeriod } from '@/eventForm/period/eventDays';
+import { buildApprovedMenuEventTitle } from '@/eventForm/title/titleRules';
+import { loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
+import type { MiniHomeMenuItem } from '@/menu/miniHome';
+import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+import { prefillStepOne } from '../reach/stepOnePrefill';
+
+const LAST_STEP = 'EventAdd9';
+const PROPOSED_DAYS = 31;
+
+/** The menu that the form names already or, before it does, the one that stands for the shop. */
+function menuOf(kiosk: Row): MiniHomeMenuItem | null {
+  const { menus, representative } = readApprovedMenus(kiosk);
+  const { productName } = readForm();
+  const named = menus.find(({ name }) => name === productName);
+  if (named) return named;
+  return representative && { ...representative, id: representative.id || readText(kiosk, 'representativeMenuId') };
+}
+
+const proposalOf = (kiosk: Row) => formOfEngine(readRecord(kiosk, 'eventAddEngine') ?? {});
+
+/**
+ * Fills from the shop's kiosk what a draft lacks that was opened right at the last step. Who came through the steps
+ * left out what they wanted to. `isWanted` ends with the screen that asked.
+ */
+export async function completeFromKiosk(isWanted: () => boolean): Promise<void> {
+  const { isExceptProduct, canonicalSubject, images, startDate, endDate } = readForm();
+  const isComplete = (canonicalSubject || isExceptProduct) && images.length > 0 && startDate && endDate;
+  if (isComplete || getStepHistory().some((step) => step !== LAST_STEP)) return;
+  const owner = readAtom(idState);
+  const kiosk = await loadOwnedKioskMenu();
+  if (!kiosk || !isWanted() || readAtom(idState) !== owner) return;
+  if (readForm().isExceptProduct !== true) proposeMenu(menuOf(kiosk));
+  const proposal = proposalOf(kiosk);
+  proposeForm({ startDate: proposal.startDate, endDate: proposal.endDate });
+  if (readForm().images.length === 0) writeForm({ images: proposal.images });
+}
+
+/** A month of ten percent off the menu that stands for the shop, for the neighbourhood to come by. */
+function proposeMonth(kiosk: Row, menu: MiniHomeMenuItem): void {
+  const { start, end } = suggestEventPeriod(localEventDay(), PROPOSED_DAYS);
+  writeForm({
+    isExceptProduct: false,
+    title: buildApprovedMenuEventTitle(menu.name),
+    salePercent: '10',
+    startDate: start,
+    endDate: end,
+    target: '지역 주민',
+    method: '방문',
+    ...inquiriesBy(readText(kiosk, 'phone')),
+    images: menu.imageUri ? [{ uri: menu.imageUri }] : [],
+  });
+}
+
+/** A phone that knows nothing of the shop yet learns it along with the event. */
+async function keepShop(kiosk: Row, userId: MemberId): Promise<void> {
+  const shop = readRecord(kiosk, 'advertiserInfo');
+  if (!shop || (await loadAdvertiserProfile(userId))) return;
+  const { advertiserId = shop.advertiserId, kioskId, representativeMenuId } = kiosk;
+  const lastSource = 'server_owned_event_draft_restore';
+  await saveAdvertiserProfile({ ...shop, advertiserId, kioskId, representativeMenuId, lastSource }, { userId });
+}
+
+const RESTORES = ['server_event_draft_restore', 'saved_event_draft'];
+
+/**
+ * Fills an empty registration with the event that the shop's kiosk holds or, where that was asked for, one about its
+ * menu. False when nobody asked for either, or there is none.
+ */
+export async function startFromKiosk(params: EventAddRouteParams = {}): Promise<boolean> {
+  const { restoredDraftSource, source = '', hybridMode } = params;
+  const isRestore = restoredDraftSource === 'server' || RESTORES.includes(source);
+  const isAboutMenu = hybridMode === 'kiosk';
+  if (!isRestore && !isAboutMenu) return false;
+  const owner = readAtom(idState);
+  const [kiosk] = await Promise.all([loadOwnedKioskMenu(), loadShopDetails()]);
+  if (!kiosk || readAtom(idState) !== owner) return false;
+
+  const menu = menuOf(kiosk);
+  if (isRestore && applyHybridEventDraftToAtoms(kiosk)) await keepShop(kiosk, owner);
+  else if (isAboutMenu && menu) proposeMonth(kiosk, menu);
+  else return false;
+  if (readForm().isExceptProduct !== true) proposeMenu(menuOf(kiosk));
+  proposeForm({ copywrite: writeFeatureCopy(readForm()) });
+  recogniseOwnTexts();
+  await prefillStepOne({ ...params, kioskDraft: kiosk });
+  return true;
+}

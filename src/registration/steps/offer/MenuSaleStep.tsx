@@ -1,0 +1,66 @@
+import { useEffect, useState } from 'react';
+import { speakNaturalKorean } from '@/core/speech/speak';
+import { confirmOffer } from '@/eventForm/offer/offerChecks';
+import { audienceKeyOf, beginMenuSale, recordSale, saleKeyOf } from '@/eventForm/offer/saleCondition';
+import { useForm } from '@/eventForm/useForm';
+import type { ScreenProps } from '@/ui/navigation/route';
+import { KioskStepCard } from '../../frame/KioskStepCard';
+import { StepFrame } from '../../frame/StepFrame';
+import { useRegistrationOrchestrator } from '../../funnel/useRegistrationOrchestrator';
+import type { StepRoute } from '../../parts/stepOrder';
+import { BenefitAudienceCard } from './BenefitAudienceCard';
+import { OfferedMenus } from './OfferedMenus';
+import { SaleConditionCard } from './SaleConditionCard';
+
+/** How the menu item that the shop approved on its kiosk is sold, and to whom: two decisions, one after the other. */
+export default function MenuSaleStep({ route }: ScreenProps<StepRoute>) {
+  const flow = useRegistrationOrchestrator(route);
+  const form = useForm();
+  const [decidedSale, setDecidedSale] = useState('');
+  const [decidedAudience, setDecidedAudience] = useState('');
+  useEffect(beginMenuSale, []);
+
+  const isSaleDecided = decidedSale === saleKeyOf(form);
+  const isAudienceDecided = isSaleDecided && decidedAudience === audienceKeyOf(form);
+  const undecided = !isSaleDecided
+    ? '판매 조건을 결정해 주세요.'
+    : isAudienceDecided
+      ? ''
+      : '제공 대상을 결정해 주세요.';
+
+  const decideAudience = () => {
+    setDecidedAudience(audienceKeyOf(form));
+    void speakNaturalKorean(recordSale(), { rate: 0.98, pitch: 1 });
+  };
+  const goOn = () => {
+    confirmOffer();
+    void flow.goNext();
+  };
+
+  return (
+    <StepFrame
+      flow={flow}
+      obstacle={flow.refusal || undecided}
+      onNext={goOn}
+      question=""
+      narration="onRequest"
+      nextText="다음 단계"
+      showExecutivePreview={false}
+    >
+      <KioskStepCard
+        flow={flow}
+        tag="판매 조건 선택"
+        title="고객에게 제공할 판매 방식을 선택해 주세요"
+        text="가격 할인, 1+1, 2+1, 무료 제공 중 한 가지를 고를 수 있어요."
+        stages={['✓ 제목 확인', '3 판매 방식', '4~11 등록 완성']}
+        current={1}
+      />
+      {form.kioskConfirmedRegularPrice ? (
+        <SaleConditionCard form={form} isDecided={isSaleDecided} onDecide={() => setDecidedSale(saleKeyOf(form))} />
+      ) : (
+        <OfferedMenus flow={flow} returnTo="EventAdd3" chosen={null} isNext />
+      )}
+      {isSaleDecided && <BenefitAudienceCard form={form} isDecided={isAudienceDecided} onDecide={decideAudience} />}
+    </StepFrame>
+  );
+}

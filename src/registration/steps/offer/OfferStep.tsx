@@ -1,0 +1,93 @@
+import { StyleSheet, View } from 'react-native';
+import { resetForm, writeForm } from '@/eventForm/formFields';
+import { GeneralEventFields } from '@/eventForm/offer/GeneralEventFields';
+import { confirmOffer, findMissing } from '@/eventForm/offer/offerChecks';
+import { type OfferKind, offerKindOf } from '@/eventForm/offerSubject';
+import { isCompanyNews } from '@/eventForm/rewardType';
+import { pageStyles } from '@/eventForm/styles/pageStyles';
+import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
+import { useForm } from '@/eventForm/useForm';
+import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { Text } from '@/ui/controls/Text';
+import { t } from '@/ui/copy/t';
+import { Icon } from '@/ui/icons/Icon';
+import type { ScreenProps } from '@/ui/navigation/route';
+import { StepFrame } from '../../frame/StepFrame';
+import { useRegistrationOrchestrator } from '../../funnel/useRegistrationOrchestrator';
+import type { StepRoute } from '../../parts/stepOrder';
+import { ProductOffer } from './ProductOffer';
+import { RewardWayCard } from './RewardWayCard';
+
+/** What the event offers: a menu item of the kiosk at a lower price, or something that is described in words. */
+export default function OfferStep({ route }: ScreenProps<StepRoute>) {
+  const flow = useRegistrationOrchestrator(route);
+  const form = useForm();
+  const kind = offerKindOf(form);
+  const missing = findMissing(form);
+
+  /** News for the neighbourhood pay nobody, and who reads of a company has nowhere to go. */
+  const asksForReward = kind === 'general' && flow.kind !== 'region' && !isCompanyNews(form);
+
+  const choose = (pressed: OfferKind) => {
+    writeForm({ isExceptProduct: pressed === 'general' });
+    if (pressed === 'menu') resetForm('rewardType');
+  };
+  const goOn = () => {
+    confirmOffer();
+    void flow.goNext();
+  };
+
+  return (
+    <StepFrame flow={flow} onNext={goOn}>
+      <KindCard
+        label={t('EVENT_ADD3_TYPE_PRODUCT_REWARD')}
+        text={t('RM_EVENTADD3_3D65987F')}
+        isChosen={kind === 'menu'}
+        onPress={() => choose('menu')}
+      />
+      {kind === 'menu' && <ProductOffer flow={flow} form={form} missing={missing} />}
+      <KindCard
+        label={t('RM_EVENTADD3_185CA73B')}
+        text={t('RM_EVENTADD3_DC906D28')}
+        isChosen={kind === 'general'}
+        onPress={() => choose('general')}
+      />
+      {kind === 'general' && <GeneralEventFields form={form} missing={missing} onChange={writeForm} />}
+      {asksForReward && <RewardWayCard chosen={form.rewardType} onChoose={(rewardType) => writeForm({ rewardType })} />}
+    </StepFrame>
+  );
+}
+
+interface KindCardProps {
+  label: string;
+  text: string;
+  isChosen: boolean;
+  onPress: () => void;
+}
+
+function KindCard({ label, text, isChosen, onPress }: KindCardProps) {
+  return (
+    <HighlightPressable
+      accessibilityRole="radio"
+      accessibilityLabel={label}
+      aria-checked={isChosen}
+      style={[pageStyles.option, styles.card, isChosen && pageStyles.optionChosen]}
+      opacity={0.85}
+      onPress={onPress}
+    >
+      <Icon
+        name={isChosen ? 'check-circle' : 'radio-button-unchecked'}
+        color={isChosen ? EVENT_ADD_UI.primary : EVENT_ADD_UI.border}
+      />
+      <View style={styles.texts}>
+        <Text style={[pageStyles.optionTitle, isChosen && pageStyles.optionTitleChosen]}>{label}</Text>
+        <Text style={pageStyles.optionText}>{text}</Text>
+      </View>
+    </HighlightPressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { flexDirection: 'row', gap: 12 },
+  texts: { flex: 1 },
+});

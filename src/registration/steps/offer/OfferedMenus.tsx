@@ -1,0 +1,35 @@
+import { tell } from '@/core/notice';
+import { NextToFill } from '@/eventForm/components/NextToFill';
+import type { CanonicalSubject } from '@/eventForm/eventSubject';
+import { chooseKioskMenu } from '@/eventForm/offer/chooseKioskMenu';
+import type { MiniHomeMenuItem } from '@/menu/miniHome';
+import type { MenuStep } from '@/ui/navigation/eventAddRouteParams';
+import type { RegistrationOrchestrator } from '../../funnel/useRegistrationOrchestrator';
+import { KioskMenuStrip } from './KioskMenuStrip';
+
+interface OfferedMenusProps {
+  flow: RegistrationOrchestrator;
+  /** The step that shows them: whoever changes the menu comes back to it. */
+  returnTo: MenuStep;
+  chosen: CanonicalSubject | null;
+  /** Whether the menu comes into view by itself. */
+  isNext?: boolean;
+}
+
+/** The kiosk's menu, of which one item becomes the event's. */
+export function OfferedMenus({ flow, returnTo, chosen, isNext = false }: OfferedMenusProps) {
+  const choose = (item: MiniHomeMenuItem) => {
+    const refusal = chooseKioskMenu(item);
+    if (refusal) void tell('', refusal);
+  };
+  return (
+    <NextToFill isNext={isNext}>
+      <KioskMenuStrip
+        returnTo={returnTo}
+        returnParams={flow.params}
+        chosenId={chosen?.subjectId}
+        onApplyMenuItem={choose}
+      />
+    </NextToFill>
+  );
+}

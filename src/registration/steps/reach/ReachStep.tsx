@@ -1,0 +1,62 @@
+import { View } from 'react-native';
+import { tell, toast } from '@/core/notice';
+import { withParticle } from '@/core/values/withParticle';
+import { chooseKioskMenu } from '@/eventForm/offer/chooseKioskMenu';
+import { chosenMenuOf } from '@/eventForm/offerSubject';
+import { pageStyles } from '@/eventForm/styles/pageStyles';
+import { useForm } from '@/eventForm/useForm';
+import type { MiniHomeMenuItem } from '@/menu/miniHome';
+import { Text } from '@/ui/controls/Text';
+import type { ScreenProps } from '@/ui/navigation/route';
+import { StepFrame } from '../../frame/StepFrame';
+import { useIsLowScreen } from '../../frame/useIsLowScreen';
+import { KioskMenuStrip } from '../offer/KioskMenuStrip';
+import { CategoryAndRange } from './CategoryAndRange';
+import { EventKindSelectorCard } from './EventKindSelectorCard';
+import { QuilloraCampaignUSP } from './QuilloraCampaignUSP';
+import { useStepOne } from './useStepOne';
+
+function takeMenu(item: MiniHomeMenuItem): void {
+  const refusal = chooseKioskMenu(item);
+  if (refusal) void tell('', refusal);
+  else toast(`${withParticle(item.name, '을/를')} 이벤트 메뉴로 골랐어요.`);
+}
+
+interface ReachStepProps extends ScreenProps<'EventAdd1'> {
+  /** Off where it can only be one. */
+  asksForKind?: boolean;
+}
+
+/** The first step: what kind of event it is, what it is filed under, and who gets to see it. */
+export default function ReachStep({ asksForKind = true, ...props }: ReachStepProps) {
+  const { flow, eventKind, message, selectKind, leadsOn, goNext } = useStepOne(props);
+  const menu = chosenMenuOf(useForm());
+  const isLow = useIsLowScreen();
+  const isAboutMenu = eventKind === 'commerce';
+  // News pay nobody, and bring no customers.
+  const promises = flow.kind !== 'region' && <QuilloraCampaignUSP />;
+  return (
+    <StepFrame flow={flow} question="" onNext={goNext} aboveFooter={!isLow && promises} showExecutivePreview={false}>
+      {asksForKind && <EventKindSelectorCard selected={eventKind} onSelect={selectKind} />}
+      <Text role="heading" aria-level={2} style={pageStyles.pageTitle}>
+        {flow.copy.pageTitle}
+      </Text>
+      {isAboutMenu && message !== '' && (
+        <View style={pageStyles.infoBox}>
+          <Text style={pageStyles.optionTitle}>AI 추천</Text>
+          <Text style={pageStyles.infoText}>{message}</Text>
+        </View>
+      )}
+      {isAboutMenu && (
+        <KioskMenuStrip
+          returnTo="EventAdd1"
+          returnParams={flow.params}
+          chosenId={menu?.subjectId}
+          onApplyMenuItem={takeMenu}
+        />
+      )}
+      <CategoryAndRange isNext={leadsOn} />
+      {isLow && promises}
+    </StepFrame>
+  );
+}

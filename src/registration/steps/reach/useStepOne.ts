@@ -1,0 +1,38 @@
+import { useState } from 'react';
+import { useAnswer } from '@/core/loading';
+import { type RegistrationForm, writeForm } from '@/eventForm/formFields';
+import { useForm } from '@/eventForm/useForm';
+import type { ScreenProps } from '@/ui/navigation/route';
+import { useNavigation } from '@/ui/navigation/useNavigation';
+import { correctionOf } from '../../funnel/stepMoves';
+import { useOpeningStep } from '../../funnel/useOpeningStep';
+import { useRegistrationOrchestrator } from '../../funnel/useRegistrationOrchestrator';
+import { prefillStepOne, restoredMenu, withdrawMenuTexts } from './stepOnePrefill';
+
+/** What both faces of the first step do: propose, change the kind of event, and go on. */
+export function useStepOne({ route }: ScreenProps<'EventAdd1'>) {
+  const flow = useOpeningStep(useRegistrationOrchestrator(route));
+  const form = useForm();
+  const proposal = useAnswer('', () => prefillStepOne(flow.params));
+  const [isKindChosen, setIsKindChosen] = useState(false);
+
+  const { eventKind, communityType } = form;
+  const isCorrected = correctionOf(useNavigation()) === 'application';
+  return {
+    flow,
+    eventKind,
+    message: proposal ? restoredMenu(proposal, form) : '',
+    selectKind: (kind: RegistrationForm['eventKind']) => {
+      if (kind === 'community' && proposal) withdrawMenuTexts(proposal);
+      setIsKindChosen(true);
+      writeForm({ eventKind: kind });
+      flow.syncParams({ eventKind: kind });
+    },
+    /**
+     * The first question stays in view until it is answered, and nothing moves for what is already filled in. Who was
+     * sent here for what is missing needn't look for it.
+     */
+    leadsOn: (isKindChosen || isCorrected) && flow.refusal !== '',
+    goNext: () => void flow.goNext({ eventKind, communityType }),
+  };
+}

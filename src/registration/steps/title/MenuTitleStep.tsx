@@ -1,0 +1,143 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { tell } from '@/core/notice';
+import { speakNaturalKorean } from '@/core/speech/speak';
+import { LONGEST_TITLE } from '@/eventForm/compactTitle';
+import { NextToFill } from '@/eventForm/components/NextToFill';
+import { StepTextField } from '@/eventForm/components/StepTextField';
+import { proposeMenu } from '@/eventForm/offer/approvedMenus';
+import { pageStyles } from '@/eventForm/styles/pageStyles';
+import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
+import { buildNextApprovedEventTitle, titleForMenu } from '@/eventForm/title/titleRules';
+import { useFormField } from '@/eventForm/useForm';
+import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { Text } from '@/ui/controls/Text';
+import type { ScreenProps } from '@/ui/navigation/route';
+import { KioskStepCard } from '../../frame/KioskStepCard';
+import { StepFrame } from '../../frame/StepFrame';
+import { useRegistrationOrchestrator } from '../../funnel/useRegistrationOrchestrator';
+import { ApprovedMenuCard } from './ApprovedMenuCard';
+import { useApprovedMenus } from './useApprovedMenus';
+
+const DECIDED = '이 제목으로 결정했어요. 이제, 아래에 있는 다음 단계 버튼을 눌러 주세요.';
+
+/** The second step for an approved menu: the title comes from the menu, and the advertiser decides on it. */
+export default function MenuTitleStep({ route }: ScreenProps<'EventAdd2'>) {
+  const flow = useRegistrationOrchestrator(route);
+  const [title, setTitle] = useFormField('title');
+  const [subject] = useFormField('canonicalSubject');
+  const [productName] = useFormField('productName');
+  const [businessName] = useFormField('businessName');
+  /** Any other title has to be decided anew. */
+  const [decided, setDecided] = useState<string | null>(null);
+  const isDecided = decided === title;
+
+  const approved = useApprovedMenus(flow.params);
+  const menus = approved?.menus ?? [];
+  const current =
+    menus.find(({ id }) => id === subject?.subjectId) ??
+    menus.find(({ name }) => name === productName) ??
+    approved?.representative ??
+    null;
+  const shownName = productName || current?.name || '대표 메뉴';
+
+  const propose = useEffectEvent(() => {
+    proposeMenu(current);
+    setTitle(titleForMenu(title, shownName, businessName));
+  });
+  const isLoaded = approved !== null;
+  useEffect(() => {
+    if (isLoaded) propose();
+  }, [isLoaded]);
+
+  const decide = () => {
+    if (flow.refusal) return void tell('', flow.refusal);
+    const finished = title.trim();
+    setTitle(finished);
+    setDecided(finished);
+    void speakNaturalKorean(`${finished}. ${DECIDED}`, { rate: 0.98, pitch: 1 });
+  };
+
+  return (
+    <StepFrame
+      flow={flow}
+      question=""
+      narration="spoken"
+      obstacle={flow.refusal || (isDecided ? '' : '제목이 마음에 들면 ‘결정’을 눌러 주세요.')}
+      nextText="다음 단계"
+      showExecutivePreview={false}
+    >
+      <KioskStepCard
+        flow={flow}
+        title="이벤트 제목을 결정해 주세요"
+        text="고객이 혜택을 바로 이해할 수 있는 제목을 선택하거나 직접 고쳐 주세요."
+        stages={['✓ 노출 설정', '2 제목 확인', '3~11 등록 완성']}
+        current={1}
+      />
+      <ApprovedMenuCard menus={menus} current={current} productName={shownName} onChange={() => setDecided(null)} />
+      <View style={pageStyles.card}>
+        <Text style={pageStyles.cardTitle}>AI가 작성한 이벤트 제목</Text>
+        <Text style={[pageStyles.cardSubtitle, styles.guide]}>그대로 사용하거나 필요한 부분만 고쳐 주세요.</Text>
+        <NextToFill isNext={!isDecided}>
+          <StepTextField
+            label="이벤트 제목"
+            placeholder="고객에게 보여줄 이벤트 제목"
+            missing={flow.refusal}
+            returnKeyType="done"
+            maxLength={LONGEST_TITLE}
+            value={title}
+            onChangeText={setTitle}
+            action={
+              <HighlightPressable
+                style={[styles.decide, flow.refusal !== '' && styles.inactive]}
+                opacity={0.8}
+                accessibilityLabel="이 이벤트 제목으로 결정"
+                onPress={decide}
+              >
+                <Text style={styles.decideText}>결정</Text>
+              </HighlightPressable>
+            }
+          />
+        </NextToFill>
+        <Text style={pageStyles.hint}>고객이 이해하기 쉬운 20자 이내 이벤트 명으로 작성해 주세요.</Text>
+        {isDecided && (
+          <Text role="status" aria-live="polite" style={styles.decided}>
+            ✓ 이 제목으로 결정했어요. 아래 ‘다음 단계’를 눌러 진행하세요.
+          </Text>
+        )}
+        <HighlightPressable
+          style={styles.another}
+          opacity={0.7}
+          onPress={() => setTitle(buildNextApprovedEventTitle(shownName, title))}
+        >
+          <Text style={styles.anotherText}>마음에 안 들면 다른 제목 만들기</Text>
+        </HighlightPressable>
+      </View>
+    </StepFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  guide: { marginBottom: 12 },
+  decide: {
+    minHeight: 44,
+    marginRight: 4,
+    paddingHorizontal: 16,
+    justifyContent: 'center',
+    borderRadius: 10,
+    backgroundColor: EVENT_ADD_UI.primary,
+  },
+  inactive: { backgroundColor: EVENT_ADD_UI.placeholder },
+  decideText: { fontSize: 15, fontWeight: '700', color: EVENT_ADD_UI.cardBg },
+  decided: { marginTop: 12, fontSize: 14, lineHeight: 21, fontWeight: '700', color: EVENT_ADD_UI.primaryText },
+  another: {
+    minHeight: 48,
+    marginTop: 12,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderColor: EVENT_ADD_UI.border,
+    borderRadius: 12,
+  },
+  anotherText: { fontSize: 14, lineHeight: 20, fontWeight: '700', color: EVENT_ADD_UI.primaryText },
+});
