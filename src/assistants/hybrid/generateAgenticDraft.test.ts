@@ -24,8 +24,8 @@ test.each([
   [7_999, undefined, 10, 7_199],
   [1_005, undefined, 10, 905],
   [20_000, 12.5, 12.5, 17_500],
-  // Nobody pays more than without the offer.
-  [50, undefined, 10, 50],
+  [50, undefined, 10, 45],
+  [3_000, 100, 100, 0],
 ])('a menu at %i won with a discount of %s percent', (price, discountPercent, salePercent, salePrice) => {
   const { eventAddEngine } = generateAgenticEventOrchestrator({ menuCatalog: [{ ...cake, price }], discountPercent });
   expect(eventAddEngine.EventAdd3).toMatchObject({ originPrice: price, salePercent, salePrice });

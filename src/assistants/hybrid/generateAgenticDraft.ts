@@ -6,6 +6,7 @@ import { numberOf, textOf } from '@/core/values/read';
 import { withParticle } from '@/core/values/withParticle';
 import { categoryInfo } from '@/eventForm/categories';
 import type { EventAddEngine } from '@/eventForm/eventAddEngine';
+import { calculateDiscountPrice } from '@/eventForm/eventPricing';
 import { ensureBenefitFive } from '@/eventForm/formFields';
 import { localEventDay, suggestEventPeriod } from '@/eventForm/period/eventDays';
 import type {
@@ -19,7 +20,6 @@ import { buildAiRecommendationPlugins } from './recommendations';
 
 /** The first day, and thirty more. */
 const PROPOSED_DAYS = 31;
-const LOWEST_PRICE = 100;
 const VERSIONS_KEPT = 10;
 
 const RATIONALES: AgenticEventDraft['rationales'] = {
@@ -51,10 +51,6 @@ const sellsFood = (industry: string) => inferCategoryTag(industry) === 'food';
 
 export const industryOf = ({ industry, selectedIndustry }: AgenticGeneratorInput): string =>
   textOf(industry) || textOf(selectedIndustry) || '카페';
-
-/** Never more than the regular price, which may be less than the lowest one. */
-export const discountedPrice = (price: number, percent: number): number =>
-  price > 0 ? Math.min(price, Math.max(LOWEST_PRICE, Math.round((price * (100 - percent)) / 100))) : 0;
 
 export const copyOf = (features: readonly string[]): string => features.map((feature) => `✓ ${feature}`).join('\n');
 
@@ -112,7 +108,7 @@ export function generateAgenticEventOrchestrator(input: AgenticGeneratorInput = 
   const productName = textOf(hero.title) || '대표 메뉴';
   const price = numberOf(hero.price) ?? 0;
   const discount = input.discountPercent ?? suggestDiscountPercent(price);
-  const salePrice = discountedPrice(price, discount);
+  const salePrice = calculateDiscountPrice(price, discount);
   const shop = textOf(profile.businessName) || '매장';
   const phone = textOf(profile.phone);
 

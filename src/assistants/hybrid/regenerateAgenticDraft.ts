@@ -1,11 +1,11 @@
 import { percentOf, RATE } from '@/core/values/money';
 import type { EventAddEngine } from '@/eventForm/eventAddEngine';
+import { calculateDiscountPrice } from '@/eventForm/eventPricing';
 import { ensureBenefitFive } from '@/eventForm/formFields';
 import type { AgenticEventDraft, AgenticGenerationResult, AgenticGeneratorInput, LockableFields } from './agenticDraft';
 import {
   addVersion,
   copyOf,
-  discountedPrice,
   generateAgenticEventOrchestrator,
   industryOf,
   inferCategoryTag,
@@ -29,7 +29,10 @@ const LOCKABLE: readonly (keyof LockableFields)[] = [
 const RATE_OFF = new RegExp(String.raw`${RATE}(?=\s*할인)`, 'g');
 
 /** A product may have a percentage in its own name; what the event takes off stands behind it. */
-const discountIn = (title: string): number | null => percentOf(title.match(RATE_OFF)?.at(-1));
+function discountIn(title: string): number | null {
+  const rate = percentOf(title.match(RATE_OFF)?.at(-1));
+  return rate !== null && rate <= 100 ? rate : null;
+}
 
 /** The steps of the registration as a draft has them that was put together from two. */
 export function rebuildEventAddEngineFromDraft(
@@ -53,7 +56,7 @@ export function rebuildEventAddEngineFromDraft(
       isExceptProduct: false,
       productName: heroMenu.title,
       originPrice: price,
-      salePrice: discountedPrice(price, discount),
+      salePrice: calculateDiscountPrice(price, discount),
       salePercent: discount,
       benefits: ensureBenefitFive([strategy.reason || '방문 혜택']),
     },
