@@ -117,7 +117,7 @@ test('the computer firm finds its promotion again: the approved one, or a draft 
   await says(page, /이 계정의 광고주 등록을 확인하지 못했어요/);
   await page.route('**/merchant/kiosk-source/draft/load', (route) => route.abort(), { times: 1 });
   await recover.click();
-  await says(page, /서버의 답을 받지 못했어요/);
+  await says(page, /인터넷 연결을 확인한 뒤/);
   await recover.click();
   await page.waitForURL(/EventAdd3/);
   await openRoute(page, 'MyRewardMarketList');

@@ -151,7 +151,7 @@ test('each refusal on the way names its cause', async () => {
   };
   await page.route('**/resetPassword', loseAnswer, { times: 1 });
   await choosePassword(page, NEW_PASSWORD);
-  await dismiss(page, '비밀번호 변경 오류', '인터넷 연결을 확인한 뒤 다시 시도해주세요.');
+  await dismiss(page, '비밀번호 변경 오류', '인터넷 연결을 확인한 뒤 다시 시도해 주세요.');
   await button(page, '비밀번호 재설정하기').click();
   await dismiss(page, '비밀번호 확인', '새 비밀번호로 로그인해 보세요.');
   await tryPassword(page, NEW_PASSWORD);

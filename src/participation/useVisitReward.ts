@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { idState } from '@/core/atoms/member';
+import { LOGIN_NEEDED } from '@/core/http/failureReason';
 import { ask, tell } from '@/core/notice';
 import type { EventId } from '@/core/records/event';
 import { openVisitDirections, type VisitTarget } from '@/location/visitTarget';
@@ -69,7 +70,7 @@ export function useVisitReward(offer: VisitOffer): VisitReward {
 
   async function onParticipate() {
     if (status !== 'idle') return;
-    if (!memberId) return tell('참여하기', '로그인이 필요합니다.');
+    if (!memberId) return tell('참여하기', `${LOGIN_NEEDED}.`);
     // Started, it could never be finished.
     if (!gpsVerifyEnabled) return tell('방문 인증', visitMessages.NO_COORDINATE);
     const started = await startRewardParticipation(memberId, targetKey);

@@ -41,6 +41,13 @@ async function findKnownShop(myId: MemberId): Promise<RestoredAdvertiser> {
   };
 }
 
+/** What the owner reads of a failure, by its code. */
+export const OWNER_REASONS = {
+  ADVERTISER_OWNER_MISMATCH: '다른 계정의 광고주 정보예요',
+  OWNED_ADVERTISER_READ_FAILED: '광고주 정보를 확인하지 못했어요',
+  OWNED_REGISTRATION_RECORD_MISSING: '광고주 등록 기록을 찾지 못했어요',
+};
+
 export interface OwnedAdvertiser {
   /** The server had lost the registration, and has it again. */
   restored: boolean;

@@ -1,6 +1,7 @@
 import { confirmAdvertiser } from '@/advertiser/access/confirmAdvertiser';
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
+import { CHECK_CONNECTION } from '@/core/http/failureReason';
 import { perSession, whileOpen } from '@/core/http/session';
 import { toldReason } from '@/core/http/toldReason';
 import { APIfetchMedia } from '@/core/http/upload';
@@ -60,8 +61,7 @@ async function send(company: Company, myId: MemberId): Promise<CompanySignup> {
     return { is: 'registered', advertiserId };
   } catch (error) {
     console.warn('[signupAdvertiser] error', messageOf(error));
-    const message = '통신 중 오류가 발생했습니다. 네트워크를 확인하거나 잠시 후 다시 시도해 주세요.';
-    return { is: 'refused', message };
+    return { is: 'refused', message: `${CHECK_CONNECTION}.` };
   }
 }
 

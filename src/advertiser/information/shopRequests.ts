@@ -10,6 +10,7 @@ import {
 } from '@/core/atoms/advertiser';
 import { readAtom, writeAtom } from '@/core/atoms/store';
 import { APIfetchAbort } from '@/core/http/calls';
+import { LOGIN_EXPIRED } from '@/core/http/failureReason';
 import { isDone } from '@/core/http/isDone';
 import { whileOpen } from '@/core/http/session';
 import { APIfetchMedia } from '@/core/http/upload';
@@ -39,7 +40,7 @@ const askServer = (myId: MemberId, timeoutMs?: number) =>
 
 const REASONS: Record<number, string | undefined> = {
   [httpStatusCode.SUCCESS]: '응답을 해석하지 못했습니다.',
-  [httpStatusCode.UNAUTHORIZED]: '로그인 세션이 만료되었습니다. 다시 로그인해 주세요.',
+  [httpStatusCode.UNAUTHORIZED]: `${LOGIN_EXPIRED}.`,
 };
 
 const reasonOf = (answer: Answer | null): string =>

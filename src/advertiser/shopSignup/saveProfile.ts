@@ -4,6 +4,7 @@ import { tokenState } from '@/core/atoms/session';
 import { readAtom } from '@/core/atoms/store';
 import type { ApiResult } from '@/core/http/answer';
 import { APIfetch } from '@/core/http/calls';
+import { CHECK_CONNECTION, LOGIN_EXPIRED, LOGIN_NEEDED } from '@/core/http/failureReason';
 import { perSession } from '@/core/http/session';
 import { toldReason } from '@/core/http/toldReason';
 import type { MemberId } from '@/core/records/member';
@@ -44,7 +45,7 @@ export function buildPersistedAdvertiserRecord(
 }
 
 function refusalOf({ status, data }: ApiResult): string {
-  if (status === 401 || status === 403) return '로그인이 만료되었습니다. 다시 로그인한 뒤 등록해 주세요.';
+  if (status === 401 || status === 403) return `${LOGIN_EXPIRED}.`;
   if ([404, 405, 501].includes(status)) return '지금은 광고주 정보를 저장할 수 없습니다. 잠시 후 다시 시도해 주세요.';
   return toldReason(data) || '광고주 정보 저장에 실패했습니다.';
 }
@@ -66,7 +67,7 @@ async function save(business: AdvertiserBusiness, myId: MemberId): Promise<Adver
     return { ok: true, advertiserId, draftId: data.draftId ?? null, message };
   } catch (error) {
     console.log('[ADVERTISER_SAVE_PROFILE_ERR]', messageOf(error));
-    return refused('인터넷 연결을 확인하고 다시 시도해 주세요.');
+    return refused(`${CHECK_CONNECTION}.`);
   }
 }
 
@@ -80,7 +81,7 @@ export function saveEventAdd0AdvertiserInfo(business: AdvertiserBusiness): Promi
   if (!isLocated({ ...business, point: business.coordinate })) {
     return Promise.resolve(refused(faultOfText('address', business.address) || '사업장 주소를 입력해 주세요.'));
   }
-  if (!myId || !readAtom(tokenState)) return Promise.resolve(refused('로그인이 필요합니다.'));
+  if (!myId || !readAtom(tokenState)) return Promise.resolve(refused(`${LOGIN_NEEDED}.`));
   const { savedAt: _, ...record } = buildPersistedAdvertiserRecord(business, myId);
   const running = underWay();
   const key = JSON.stringify(record);

@@ -1,5 +1,6 @@
 import { type CodeTexts, PHONE_SIGNUP_TEXTS, type Told } from '@/auth/signup/codeTexts';
 import { isQuilloraChatChannel } from '@/auth/verification/verificationCodes';
+import { CHECK_CONNECTION } from '@/core/http/failureReason';
 import type { LookupProblem } from './findId';
 
 /** Says the same in the alert and under the number. */
@@ -51,7 +52,7 @@ export const RESET_TEXTS: CodeTexts = {
       '가입 정보를 찾을 수 없어요',
       '가입된 휴대전화번호를 찾을 수 없어요. 번호를 확인하거나 회원가입을 진행해 주세요.',
     ),
-    offline: notSent('인터넷 연결을 확인한 뒤 다시 시도해 주세요.'),
+    offline: notSent(`${CHECK_CONNECTION}.`),
   },
 };
 

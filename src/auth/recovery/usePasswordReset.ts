@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { forgetFormerLogin } from '@/auth/session/logout';
 import { type ResetProof, takeResetProof } from '@/auth/verification/phoneProof';
+import { CHECK_CONNECTION } from '@/core/http/failureReason';
 import { tell } from '@/core/notice';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { newPasswordProblem, resetPassword } from './resetPassword';
@@ -57,7 +58,7 @@ export function usePasswordReset() {
         setFormer(password);
         return tell('새 비밀번호가 필요해요', SAME_AS_BEFORE);
       case 'offline':
-        return tell('비밀번호 변경 오류', '인터넷 연결을 확인한 뒤 다시 시도해주세요.');
+        return tell('비밀번호 변경 오류', `${CHECK_CONNECTION}.`);
       case 'unclear':
       case 'refused':
         return tell('비밀번호 변경 서버 오류', '잠시 후 다시 시도해주세요.');

@@ -1,4 +1,5 @@
 import { ActivityIndicator, View } from 'react-native';
+import { failureReason } from '@/core/http/failureReason';
 import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
 import { useFormField } from '@/eventForm/useForm';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
@@ -12,7 +13,7 @@ import { SavedCompanyMediaPreview } from './SavedCompanyMediaPreview';
 import { useCompanyMediaJob } from './useCompanyMediaJob';
 
 /** What the advertiser reads; the codes are for engineers, who find them in the log. */
-const REASONS: Partial<Record<string, string>> = {
+const REASONS = {
   EXISTING_PHOTOS_PRESERVED: '다른 내용으로 만든 사진이 있어요',
   DRAFT_CONTEXT_CHANGED: '준비하는 동안 내용이 바뀌었어요',
   WORKFLOW_TIMEOUT: '시간이 너무 오래 걸렸어요',
@@ -23,8 +24,7 @@ function statusOf({ phase, code }: ReturnType<typeof useCompanyMediaJob>, hasMed
   if (phase === 'succeeded') return '이미지 10장과 GIF 2개의 서버 저장·재조회 완료. 미리보기에서 확인해요.';
   if (code === 'COMPANY_MEDIA_NOT_SUPPORTED') return '회사 홍보 미디어 서버 보정·배포를 기다리고 있어요.';
   if (code) {
-    const reason = REASONS[code] ?? '잠시 후 다시 시도해 주세요';
-    return `준비를 완료하지 못했어요 (${reason}). 기존 사진과 완료 자산은 보존합니다.`;
+    return `준비를 완료하지 못했어요 (${failureReason(code, REASONS)}). 기존 사진과 완료 자산은 보존합니다.`;
   }
   return hasMedia
     ? '이전 저장 미디어를 복원했어요. 서버 미디어 다시 확인으로 재조회할 수 있어요.'

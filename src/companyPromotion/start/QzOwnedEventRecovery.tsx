@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { recoversCompanyEvents } from '@/core/config/abilities';
-import { gotNoAnswer } from '@/core/http/request';
+import { failureReason } from '@/core/http/failureReason';
 import { useAnswer } from '@/core/loading';
 import { messageOf } from '@/core/values/messageOf';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
@@ -17,8 +17,7 @@ const WHAT_IT_DOES =
 const FOUND = '승인된 QZ 소유 주문판 연결을 확인했습니다. 승인 기록 상세에서 검수·수정하세요. 중복 신청하지 않습니다.';
 
 /** What the member reads; the codes are for engineers, who find them in the log. */
-const REASONS: Record<string, string> = {
-  LOGIN_REQUIRED: '로그인이 필요해요',
+const REASONS = {
   ADVERTISER_OWNER_UNVERIFIED: '이 계정의 광고주 등록을 확인하지 못했어요',
   OWNED_EVENT_LIST_INVALID: '이벤트 목록을 확인하지 못했어요',
   QZ_APPROVED_EVENT_AMBIGUOUS: '승인된 이벤트가 여러 개예요. 목록에서 직접 선택해 주세요',
@@ -26,14 +25,9 @@ const REASONS: Record<string, string> = {
   QZ_APPROVED_BOARD_UNVERIFIED: '연결된 주문판을 확인하지 못했어요',
 };
 
-const NO_ANSWER = '서버의 답을 받지 못했어요. 연결을 확인하고 다시 시도해 주세요';
-
 function failureText(error: unknown): string {
-  const code = messageOf(error);
-  console.warn('[QZ_OWNED_RECOVERY]', code);
-  const known = REASONS[code] ?? '복구할 자료를 확인하지 못했어요. 잠시 후 다시 시도해 주세요';
-  const reason = gotNoAnswer(error) ? NO_ANSWER : known;
-  return `복원 미완료 · ${reason}. 기존 승인 건과 다른 계정 자료는 변경하지 않았습니다.`;
+  console.warn('[QZ_OWNED_RECOVERY]', messageOf(error));
+  return `복원 미완료 · ${failureReason(error, REASONS)}. 기존 승인 건과 다른 계정 자료는 변경하지 않았습니다.`;
 }
 
 interface QzOwnedEventRecoveryProps {

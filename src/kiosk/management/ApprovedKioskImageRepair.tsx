@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { managesKiosks } from '@/core/config/abilities';
+import { failureReason } from '@/core/http/failureReason';
 import { messageOf } from '@/core/values/messageOf';
 import type { MiniHomeMenuItem } from '@/menu/miniHome';
 import { Text } from '@/ui/controls/Text';
@@ -13,8 +14,7 @@ import { repairKioskPhotos } from './repairKioskPhotos';
 
 const INVITATION = '승인 이벤트의 소유 주문판과 대조한 뒤 빈 사진만 AI 예시로 채웁니다.';
 
-const REASONS: Record<string, string> = {
-  AUTH_REQUIRED: '로그인이 필요해요',
+const REASONS = {
   MENU_NAME_CHANGED: '메뉴 이름이 바뀌었어요',
   EXISTING_PHOTO_PRESERVED: '이미 사진이 있는 메뉴는 바꾸지 않아요',
   PHOTO_SAVE_FAILED: '사진을 저장하지 못했어요',
@@ -40,7 +40,10 @@ export function ApprovedKioskImageRepair(props: ApprovedKioskImageRepairProps) {
   const repair = async () => {
     setIsBusy(true);
     const onBatch = (numbers: string) => setStatus(`${numbers}번 이미지 저장·재조회 중…`);
-    const failure = await repairKioskPhotos({ menuAssets, eventTitle }, onBatch).then(() => null, messageOf);
+    const failure = await repairKioskPhotos({ menuAssets, eventTitle }, onBatch).then(
+      () => null,
+      (error: unknown) => error,
+    );
     setIsBusy(false);
     if (failure === null) {
       setStatus(
@@ -48,9 +51,8 @@ export function ApprovedKioskImageRepair(props: ApprovedKioskImageRepairProps) {
       );
       return onRepaired();
     }
-    console.warn('[KIOSK_PHOTO_REPAIR]', failure);
-    const reason = REASONS[failure] ?? '잠시 후 다시 시도해 주세요';
-    setStatus(`보정 미완료 · ${reason}. 기존 메뉴·가격은 보존됩니다.`);
+    console.warn('[KIOSK_PHOTO_REPAIR]', messageOf(failure));
+    setStatus(`보정 미완료 · ${failureReason(failure, REASONS)}. 기존 메뉴·가격은 보존됩니다.`);
   };
 
   return (

@@ -1,8 +1,9 @@
-import { ensureOwnedAdvertiser } from '@/advertiser/access/ensureOwnedAdvertiser';
+import { ensureOwnedAdvertiser, OWNER_REASONS } from '@/advertiser/access/ensureOwnedAdvertiser';
 import { idState } from '@/core/atoms/member';
 import { tokenState } from '@/core/atoms/session';
 import { readAtom } from '@/core/atoms/store';
 import { managesKiosks } from '@/core/config/abilities';
+import { failureReason } from '@/core/http/failureReason';
 import { messageOf } from '@/core/values/messageOf';
 import { textOf } from '@/core/values/read';
 import { findOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
@@ -28,17 +29,13 @@ async function hasOwnBoard(): Promise<boolean> {
   return true;
 }
 
-const NO_REGISTRATION = '광고주 등록 기록을 찾지 못했어요';
-const OTHER_OWNER = '다른 계정의 기록이에요';
 const INCOMPLETE = '서버에 있는 주문판 기록이 완전하지 않아요';
 
 /** What the codes tell the merchant; the codes themselves are in the log. */
-const REASONS: Record<string, string> = {
-  OWNED_REGISTRATION_RECORD_MISSING: NO_REGISTRATION,
-  ADVERTISER_OWNER_MISMATCH: OTHER_OWNER,
-  OWNED_ADVERTISER_READ_FAILED: '광고주 등록을 확인하지 못했어요',
+const REASONS = {
+  ...OWNER_REASONS,
   SERVER_REVIEW_READ_FAILED: '서버의 주문판을 불러오지 못했어요',
-  SERVER_REVIEW_OWNER_MISMATCH: OTHER_OWNER,
+  SERVER_REVIEW_OWNER_MISMATCH: '다른 계정의 기록이에요',
   SERVER_REVIEW_SCOPE_REQUIRED: '주문판의 메뉴는 1개에서 30개까지여야 해요',
   SERVER_REVIEW_MENU_IDS_REQUIRED: INCOMPLETE,
   SERVER_REVIEW_DRAFT_ID_MISSING: INCOMPLETE,
@@ -69,7 +66,6 @@ export async function findResumableReview(): Promise<EventAddRouteParams | strin
     return { ...resumed, source };
   } catch (error) {
     console.warn('[KIOSK_REVIEW_RESUME]', messageOf(error));
-    const reason = REASONS[messageOf(error)] ?? '잠시 후 다시 시도해 주세요';
-    return `소유 검수 초안 확인 실패 · ${reason}. 기존 메뉴와 사진은 유지됩니다.`;
+    return `소유 검수 초안 확인 실패 · ${failureReason(error, REASONS)}. 기존 메뉴와 사진은 유지됩니다.`;
   }
 }

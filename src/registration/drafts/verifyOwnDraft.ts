@@ -1,4 +1,5 @@
 import { APIfetch } from '@/core/http/calls';
+import { failureReason } from '@/core/http/failureReason';
 import type { MemberId } from '@/core/records/member';
 import { loadTempRewardMarketInfo } from '@/core/storage/eventDraft';
 import { isMissing, isRow, type Row } from '@/core/values/read';
@@ -34,7 +35,7 @@ export async function verifyOwnDraft(ownerId: MemberId): Promise<VerifiedDraft &
   return { ...verified, verifiedFields: countFields(verified.draft) };
 }
 
-const REASONS: Partial<Record<string, string>> = {
+const REASONS = {
   OWNED_LOCAL_DRAFT_NOT_FOUND: '저장된 초안이 없어요',
   LOCAL_DRAFT_READBACK_CHANGED: '확인하는 동안 저장본이 바뀌었어요',
   SERVER_DRAFT_READBACK_FAILED: '연결된 판매판을 찾지 못했어요',
@@ -45,4 +46,4 @@ const REASONS: Partial<Record<string, string>> = {
 };
 
 /** Why a draft couldn't be verified, for the member. */
-export const restoreFailure = (code: string): string => REASONS[code] ?? '잠시 후 다시 시도해 주세요';
+export const restoreFailure = (failure: unknown): string => failureReason(failure, REASONS);

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { CHECK_CONNECTION } from '@/core/http/failureReason';
 import { gotNoAnswer } from '@/core/http/request';
 import { toldReason } from '@/core/http/toldReason';
 import { ask, tell, toast } from '@/core/notice';
@@ -36,9 +37,7 @@ function failureText(error: unknown): string {
   console.warn('[EVENTADD0_MENU_SCAN]', messageOf(error));
   const told = error instanceof UnreadableBoard && toldReason(error);
   if (told) return told;
-  return gotNoAnswer(error)
-    ? '서버의 응답이 없어요. 연결을 확인하고 다시 시도해 주세요.'
-    : '메뉴판을 읽지 못했어요. 다시 시도해 주세요.';
+  return gotNoAnswer(error) ? `${CHECK_CONNECTION}.` : '메뉴판을 읽지 못했어요. 다시 시도해 주세요.';
 }
 
 /** A start for advertisers: an event from one photo of the shop's menu board, a logo, or the first step. */

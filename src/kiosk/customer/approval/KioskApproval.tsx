@@ -1,4 +1,6 @@
 import { useState } from 'react';
+import { OWNER_REASONS } from '@/advertiser/access/ensureOwnedAdvertiser';
+import { failureReason } from '@/core/http/failureReason';
 import { useAnswer } from '@/core/loading';
 import { tell } from '@/core/notice';
 import { messageOf } from '@/core/values/messageOf';
@@ -9,14 +11,6 @@ import type { CustomerKioskParams } from '../../routeParams';
 import { CustomerKioskScreenContent } from '../CustomerKioskScreenContent';
 import { OwnerFooter } from '../OwnerProgress';
 import { approveKiosk } from './approveKiosk';
-
-/** What the member reads; the codes are for engineers, who find them in the log. */
-const REASONS: Record<string, string> = {
-  KIOSK_LOGIN_REQUIRED: '로그인이 필요해요',
-  ADVERTISER_OWNER_MISMATCH: '다른 계정의 광고주 정보예요',
-  OWNED_ADVERTISER_READ_FAILED: '광고주 정보를 확인하지 못했어요',
-  OWNED_REGISTRATION_RECORD_MISSING: '광고주 등록 기록을 찾지 못했어요',
-};
 
 /** The finished board as its customers will find it. Its owner tries an order and approves, and the event begins. */
 export function KioskApproval({ params }: { params: CustomerKioskParams }) {
@@ -32,10 +26,8 @@ export function KioskApproval({ params }: { params: CustomerKioskParams }) {
     try {
       await approveKiosk(analysisRunKey);
     } catch (error) {
-      const code = messageOf(error);
-      console.warn('[KIOSK_APPROVAL]', code);
-      const reason = REASONS[code] ?? '잠시 후 다시 시도해 주세요';
-      void tell('저장하지 못했어요', `현재 메뉴와 사진은 유지됩니다.\n${reason}.`);
+      console.warn('[KIOSK_APPROVAL]', messageOf(error));
+      void tell('저장하지 못했어요', `현재 메뉴와 사진은 유지됩니다.\n${failureReason(error, OWNER_REASONS)}.`);
       return;
     }
     // Who has gone back meanwhile isn't led on.
