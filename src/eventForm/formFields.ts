@@ -8,12 +8,11 @@ import {
   advertiserYoutubeUrlState,
 } from '@/core/atoms/advertiser';
 import { type Atom, atom, readAtom, resetAtom, writeAtom } from '@/core/atoms/store';
-import type { Coordinate } from '@/core/records/place';
-import { isMissing, isRow, numberOf, type Row, readText, textOf } from '@/core/values/read';
+import { isMissing, isRow, numberOf, readText, textOf } from '@/core/values/read';
 import { readCoordinate } from '@/location/coordinate';
 import type { CanonicalSubject } from './eventSubject';
 import { type EventImageEntry, normalizeEventImagesArray } from './mediaItem';
-import { type EventSubmissionMeta, NO_SUBMISSION_META } from './submissionMeta';
+import { NO_SUBMISSION_META } from './submissionMeta';
 
 /** What the advertiser chose from a table, kept whole. */
 export interface ChosenRow {
@@ -25,10 +24,9 @@ export interface ChosenRow {
   radiusConfirmed?: boolean;
 }
 
-interface Field<Value> {
-  atom: Atom<Value>;
-  /** The value out of a draft; undefined where the draft holds none of this kind. */
-  read: (stored: unknown) => Value | undefined;
+const NOWHERE = { preview: null, request: null } as const;
+
+interface Travel {
   /** Its name in the preview and in the request where it isn't the field's own; null where it has no place there. */
   preview?: string | null;
   request?: string | null;
@@ -36,37 +34,46 @@ interface Field<Value> {
   isOptional?: boolean;
 }
 
-type Travel = Omit<Field<never>, 'atom' | 'read'>;
-/** The key of the field's own atom, or one that others share. */
-type Home<Value> = string | Atom<Value>;
-
-function field<Value>(home: Home<Value>, empty: Value, read: Field<Value>['read'], travel: Travel = {}): Field<Value> {
-  const own = typeof home === 'string' ? atom({ key: home, lasts: 'member', default: empty }) : home;
-  return { atom: own, read, ...travel };
+interface Field<Value> extends Travel {
+  atom: Atom<Value>;
+  /** The value out of a draft; undefined where the draft holds none of this kind. */
+  read: (stored: unknown) => Value | undefined;
 }
 
-const text = (home: Home<string>, travel?: Travel) =>
+/** The key of the field's own atom, or one that others share. */
+type Home<Value> = string | Atom<Value>;
+type AsItIs = Record<never, never>;
+
+function field<Value, const Way extends Travel = AsItIs>(
+  home: Home<Value>,
+  empty: Value,
+  read: Field<Value>['read'],
+  travel?: Way,
+): Field<Value> & Way {
+  const own = typeof home === 'string' ? atom({ key: home, lasts: 'member', default: empty }) : home;
+  return { atom: own, read, ...(travel as Way) };
+}
+
+const text = <const Way extends Travel = AsItIs>(home: Home<string>, travel?: Way) =>
   field(home, '', (value) => (typeof value === 'object' || value === undefined ? undefined : String(value)), travel);
 
-const optional = (home: Home<string>, travel?: Travel) => text(home, { isOptional: true, ...travel });
+const optional = (home: Home<string>) => text(home, { isOptional: true });
 
-const flag = (home: Home<boolean>, travel?: Travel, empty = false) =>
+const flag = <const Way extends Travel = AsItIs>(home: Home<boolean>, travel?: Way, empty = false) =>
   field(home, empty, (value) => (typeof value === 'boolean' ? value : undefined), travel);
 
-const choice = (home: string, travel?: Travel) =>
-  field<ChosenRow | ''>(home, '', (value) => (readText(value, 'tag') ? (value as ChosenRow) : undefined), {
+const choice = <const Way extends Travel = AsItIs>(home: string, travel?: Way) =>
+  field(home, '' as ChosenRow | '', (value) => (readText(value, 'tag') ? (value as ChosenRow) : undefined), {
     isOptional: true,
-    ...travel,
+    ...(travel as Way),
   });
 
-const record = <Value>(home: Home<Value>, empty: Value, travel?: Travel) =>
-  field(home, empty, (value) => (isRow(value) ? (value as Value) : undefined), travel);
+const record = <Value>(home: string, empty: Value) =>
+  field(home, empty, (value) => (isRow(value) ? (value as Value) : undefined), NOWHERE);
 
 /** The form has five lines for benefits, whatever a draft or a recommendation brings. */
 export const ensureBenefitFive = (lines: unknown): string[] =>
   Array.from({ length: 5 }, (_, place) => textOf(Array.isArray(lines) ? lines[place] : ''));
-
-const NOWHERE = { preview: null, request: null };
 
 /**
  * Every field of a registration, under the name that its draft uses. Drafts, previews, requests and resets go through
@@ -85,16 +92,16 @@ export const formFields = {
   partyName: text('candidatePartyNameState', NOWHERE),
   adress: text(advertiserAdressState),
   detailAdress: optional(advertiserDetailAdressState),
-  coordinate: field<Coordinate | ''>(advertiserCoordinateState, '', (value) => readCoordinate(value) ?? undefined),
+  coordinate: field(advertiserCoordinateState, '', (value) => readCoordinate(value) ?? undefined),
   logo: field(advertiserLogoState, '', (value) => readText(value, 'uri') || textOf(value), { request: null }),
   homepageUrl: optional(advertiserHomepageUrlState),
   youtubeUrl: field(advertiserYoutubeUrlState, [], (value) => (Array.isArray(value) ? value.map(textOf) : undefined), {
     preview: null,
   }),
 
-  eventKind: field<'commerce' | 'community'>(
+  eventKind: field(
     'eventKindState',
-    'commerce',
+    'commerce' as 'commerce' | 'community',
     (value) => (value === 'commerce' || value === 'community' ? value : undefined),
     { preview: 'event_kind', request: 'event_kind' },
   ),
@@ -103,15 +110,15 @@ export const formFields = {
   locationShowRange: choice('eventLocationShowRangeState'),
   title: text('eventTitleState'),
   copywrite: text('eventCopywriteState'),
-  images: field<EventImageEntry[]>(
+  images: field(
     'eventImagesState',
-    [],
+    [] as EventImageEntry[],
     (value) => (Array.isArray(value) ? normalizeEventImagesArray(value) : undefined),
     NOWHERE,
   ),
 
   /** Empty until the advertiser has said whether the event sells something. */
-  isExceptProduct: field<boolean | ''>('eventIsExceptProductState', '', (value) =>
+  isExceptProduct: field('eventIsExceptProductState', '' as boolean | '', (value) =>
     typeof value === 'boolean' ? value : undefined,
   ),
   productName: optional('eventProductNameState'),
@@ -124,17 +131,17 @@ export const formFields = {
   host: optional('eventHostState'),
   organizer: optional('eventOrganizerState'),
   benefit: field('eventBenefitState', ensureBenefitFive([]), ensureBenefitFive),
-  canonicalSubject: record<CanonicalSubject | null>('eventCanonicalSubjectState', null, NOWHERE),
+  canonicalSubject: record<CanonicalSubject | null>('eventCanonicalSubjectState', null),
   /** What the kiosk shows for the menu item, in won. */
-  kioskConfirmedRegularPrice: field<number | null>(
+  kioskConfirmedRegularPrice: field(
     'eventKioskConfirmedRegularPriceState',
-    null,
+    null as number | null,
     (value) => numberOf(value) ?? undefined,
     NOWHERE,
   ),
   kioskId: text('kioskIdState', NOWHERE),
-  kioskAdvertiserInfo: record<object | null>('kioskAdvertiserInfoState', null, NOWHERE),
-  submissionMeta: field<EventSubmissionMeta>(
+  kioskAdvertiserInfo: record<object | null>('kioskAdvertiserInfoState', null),
+  submissionMeta: field(
     'eventSubmissionMetaState',
     NO_SUBMISSION_META,
     (value) => (isRow(value) ? { ...NO_SUBMISSION_META, ...value } : undefined),
@@ -214,8 +221,24 @@ export function resetForm(...chosen: FormFieldName[]): void {
   for (const name of chosen.length > 0 ? chosen : names) resetAtom(fieldOf(name).atom);
 }
 
+type Target = 'preview' | 'request';
+type FieldOf<Name extends FormFieldName> = (typeof formFields)[Name];
+type NameIn<To extends Target, Name extends FormFieldName> =
+  FieldOf<Name> extends Record<To, infer Named> ? Extract<Named, string> : Name;
+type Tagged<Value> = Value extends ChosenRow ? string : Value;
+type Travelled<To extends Target, Name extends FormFieldName> = To extends 'request'
+  ? FieldOf<Name> extends { isOptional: true }
+    ? string | null
+    : Tagged<RegistrationForm[Name]>
+  : Tagged<RegistrationForm[Name]>;
+
+/** What `formAs` makes of the form: a field that gets another name here is missed wherever it was read. */
+type FormAs<To extends Target> = {
+  [Name in FormFieldName as NameIn<To, Name>]: Travelled<To, Name>;
+} & { radiusKm?: number };
+
 /** The form in the words of the preview or the request. Rows of tables travel as their tag. */
-export function formAs(target: 'preview' | 'request', form: RegistrationForm): Row {
+export function formAs<To extends Target>(target: To, form: RegistrationForm): FormAs<To> {
   const travelling = names.flatMap((name) => {
     const { [target]: as = name, isOptional } = fieldOf(name);
     const value = isRow(form[name]) && 'tag' in form[name] ? form[name].tag : form[name];
@@ -224,5 +247,5 @@ export function formAs(target: 'preview' | 'request', form: RegistrationForm): R
   });
   const { radiusKm, radiusConfirmed } = form.locationShowRange || {};
   const reach = target === 'request' && radiusConfirmed ? { radiusKm } : {};
-  return { ...Object.fromEntries(travelling), ...reach };
+  return { ...Object.fromEntries(travelling), ...reach } as FormAs<To>;
 }

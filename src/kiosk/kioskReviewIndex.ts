@@ -21,7 +21,7 @@ export async function rememberOwnedReview(ownerId: MemberId, sessionId: string):
   const isOwner = Number.isSafeInteger(Number(ownerId)) && Number(ownerId) > 0;
   if (!isOwner || !sessionId) return [];
   let outdated: string[] = [];
-  await changeJson<unknown>(entryOf(ownerId), (stored) => {
+  await changeJson(entryOf(ownerId), (stored) => {
     const keys = [sessionId, ...readKeys(stored).filter((key) => key !== sessionId)];
     outdated = keys.slice(MOST_KEPT);
     return keys.slice(0, MOST_KEPT);

@@ -66,7 +66,7 @@ export const clearReturnAfterNavigation = () => removeItem(entry());
 /** The view to restore; null when there is none, or when the member was away for more than half an hour. */
 export async function loadReturnAfterNavigation(): Promise<ReturnAfterNavigation | null> {
   try {
-    const stored = await loadJson<object>(entry());
+    const stored = await loadJson(entry());
     if (!stored) return null;
     const record = readReturn(stored);
     if (Date.now() - record.timestamp <= VALID_MS) return record;

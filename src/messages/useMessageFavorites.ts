@@ -19,9 +19,7 @@ export function useMessageFavorites(isOpen: boolean) {
 
   /** Fails for a blank sentence, and where nothing can be stored. */
   const save = async (sentence: string, label?: string) => {
-    const list = await changeJsonForGood<MessageFavorite[]>(key, (stored) =>
-      addMessageFavorite(stored, sentence, label),
-    );
+    const list = await changeJsonForGood(key, (stored) => addMessageFavorite(stored, sentence, label));
     loader.forget();
     setFavorites(list);
   };

@@ -35,7 +35,7 @@ const readVisits = (stored: unknown): VisitProof[] => listOf(readVisit)(stored) 
 
 /** What the member has of visits to other places stays. False when the phone couldn't write it down. */
 const replace = ({ userId, targetKey }: VisitProof, added: VisitProof[]): Promise<boolean> =>
-  changeJson<unknown>(entryOf(userId), (stored) => [
+  changeJson(entryOf(userId), (stored) => [
     ...readVisits(stored).filter((other) => other.targetKey !== targetKey),
     ...added,
   ]).then(

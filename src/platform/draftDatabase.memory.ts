@@ -3,7 +3,7 @@ import type { DraftDatabase } from './draftDatabase';
 export const drafts = new Map<string, unknown>();
 
 export const draftDatabase: DraftDatabase | null = {
-  get: async <T>(key: string) => drafts.get(key) as T | undefined,
+  get: async (key) => drafts.get(key),
   put: async (key, value) => {
     drafts.set(key, value);
   },

@@ -1,5 +1,5 @@
 export interface DraftDatabase {
-  get<T>(key: string): Promise<T | undefined>;
+  get(key: string): Promise<unknown>;
   put(key: string, value: unknown): Promise<void>;
   remove(key: string): Promise<void>;
   keys(): Promise<string[]>;

@@ -81,7 +81,7 @@ export async function saveAdvertiserSession(answer: unknown): Promise<Advertiser
 
 /** What the server said last; null when it never did. */
 export async function loadAdvertiserSession(): Promise<AdvertiserSession | null> {
-  const stored = await loadJson<unknown>(entry()).catch(() => null);
+  const stored = await loadJson(entry()).catch(() => null);
   return stored === null ? null : normalizeAdvertiserSession(stored);
 }
 

@@ -9,7 +9,7 @@ import { changeCompany, companyEntry, companyState, readCompany } from './compan
 
 /** What was typed here before, or else what the member has said of their shop elsewhere, such as to the assistant. */
 async function findCompany(): Promise<Row | null> {
-  const kept = parseOrForget<unknown>(await loadText(companyEntry()).catch(() => null));
+  const kept = parseOrForget(await loadText(companyEntry()).catch(() => null));
   if (isRow(kept) && readText(kept, 'businessName', 'address')) return kept;
   const said = await loadUnfinished();
   return said && { ...said, point: said.coordinate };

@@ -1,7 +1,7 @@
 import { ownKey } from '@/core/storage/entryKey';
 import { changeJson, loadJson, removeKeys } from '@/core/storage/keyValueStore';
 import { messageOf } from '@/core/values/messageOf';
-import { isRow, type Row } from '@/core/values/read';
+import { isRow, type Row, readRecord } from '@/core/values/read';
 
 /** What screens keep of an unfinished registration beside the profile. */
 export interface AdvertiserDraft extends Row {
@@ -22,17 +22,17 @@ async function tried<T>(step: string, work: () => Promise<T>): Promise<T | null>
 
 export const loadAdvertiserDraft = (): Promise<AdvertiserDraft | null> =>
   tried('load', async () => {
-    const draft = await loadJson<unknown>(entry());
+    const draft = await loadJson(entry());
     return isRow(draft) ? draft : null;
   });
 
 /** Lays the given fields over the draft, those in `data` one by one. */
 export const saveAdvertiserDraft = (patch: AdvertiserDraft): Promise<AdvertiserDraft | null> =>
   tried('save', () =>
-    changeJson<AdvertiserDraft>(entry(), (stored) => ({
-      ...stored,
+    changeJson(entry(), (stored) => ({
+      ...(isRow(stored) && stored),
       ...patch,
-      data: { ...stored?.data, ...patch.data },
+      data: { ...readRecord(stored, 'data'), ...patch.data },
       updatedAt: new Date().toISOString(),
     })),
   );

@@ -42,7 +42,7 @@ const profileOf = (stored: unknown): AdvertiserProfile | null =>
 /** Whoever has left may have left the service: nothing more is kept for them. */
 async function write(owner: Owner, compose: (stored: unknown) => unknown): Promise<AdvertiserProfile | null> {
   try {
-    const saved = await changeJson<AdvertiserProfile>(profileEntry(owner.userId), (stored) => {
+    const saved = await changeJson(profileEntry(owner.userId), (stored) => {
       if (!sameMember(owner.userId, readAtom(idState))) throw new Error('the member has left');
       return recordOf(compose(stored), owner);
     });
@@ -67,7 +67,7 @@ export const changeAdvertiserProfile = (
 /** The business that this member keeps on the phone; null when there is none. */
 export async function loadAdvertiserProfile(userId: MemberId): Promise<AdvertiserProfile | null> {
   try {
-    const stored = await loadJson<unknown>(profileEntry(userId));
+    const stored = await loadJson(profileEntry(userId));
     const profile = profileOf(stored);
     if (isRow(stored) && profile) await keepRepairs(userId, stored, profile);
     return profile;
@@ -82,7 +82,7 @@ async function keepRepairs(userId: MemberId, stored: object, profile: Advertiser
   const before = JSON.stringify(stored);
   if (before === JSON.stringify(profile)) return;
   logPrivateFieldDiagnostic('[ADVERTISER_PROFILE_LOAD_REPAIR]', profile);
-  await changeJson<object | null>(profileEntry(userId), (now) => (JSON.stringify(now) === before ? profile : now));
+  await changeJson(profileEntry(userId), (now) => (JSON.stringify(now) === before ? profile : now));
 }
 
 export async function clearAdvertiserProfile(): Promise<void> {

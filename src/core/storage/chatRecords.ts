@@ -90,7 +90,7 @@ export const saveInChatImageList = (value: InChatImageEntry[], topic: Topic) => 
 export const loadInChatImageList = (topic: Topic) => roomImages(topic).load();
 /** Adds a photo or video behind those that the room has; none stands there twice. */
 export const addInChatImage = (added: InChatImageEntry, topic: Topic): Promise<InChatImageEntry[]> =>
-  changeJson<InChatImageEntry[]>(ownKey(topic + ROOM_RECORDS.inChatImageList), (stored) => {
+  changeJson(ownKey(topic + ROOM_RECORDS.inChatImageList), (stored) => {
     const known = listOf(photo)(stored) ?? [];
     return known.some(({ url }) => url === added.url) ? known : [...known, added];
   });

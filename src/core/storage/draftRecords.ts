@@ -1,5 +1,5 @@
 import { canonicalText } from '@/core/values/canonicalText';
-import { isRow, type Row } from '@/core/values/read';
+import { isRow, type Row, readRecord } from '@/core/values/read';
 import { draftDatabase } from '@/platform/draftDatabase';
 import { type KeptPicture, keptPictures } from '@/platform/keptPictures';
 import type { EntryKey } from './entryKey';
@@ -15,11 +15,18 @@ export interface DraftRecord {
 }
 
 const store = draftDatabase ?? {
-  get: <T>(key: EntryKey) => loadJson<T>(key),
+  get: loadJson,
   put: saveJson,
   remove: (key: EntryKey) => removeKeys([key]),
   keys: storedKeys,
 };
+
+/** Null when there is none, or nothing that can be read. */
+export async function getDraftRecord(key: EntryKey): Promise<DraftRecord | null> {
+  const stored = await store.get(key);
+  const draft = readRecord(stored, 'draft');
+  return draft && { draft, pictures: (readRecord(stored, 'pictures') ?? {}) as Pictures };
+}
 
 const DIES = /^(blob|file|content|ph):/i;
 
@@ -69,10 +76,10 @@ function removePictures(former: DraftRecord | null | undefined, now: Pictures = 
  * `mismatch` where something else came back, and the former one is still there.
  */
 export async function putDraftRecord(key: EntryKey, record: DraftRecord, mismatch: string): Promise<void> {
-  const former = await store.get<DraftRecord>(key);
+  const former = await getDraftRecord(key);
   try {
     await store.put(key, record);
-    const kept = await store.get<DraftRecord>(key);
+    const kept = await getDraftRecord(key);
     if (!kept || textOfRecord(kept) !== textOfRecord(record)) throw new Error(mismatch);
   } catch (error) {
     await (former ? store.put(key, former) : store.remove(key)).catch(() => {});
@@ -81,10 +88,8 @@ export async function putDraftRecord(key: EntryKey, record: DraftRecord, mismatc
   removePictures(former, record.pictures);
 }
 
-export const getDraftRecord = (key: EntryKey) => store.get<DraftRecord>(key);
-
 export async function removeDraftRecord(key: EntryKey): Promise<void> {
-  const former = await store.get<DraftRecord>(key).catch(() => null);
+  const former = await getDraftRecord(key).catch(() => null);
   await store.remove(key);
   removePictures(former);
 }

@@ -41,16 +41,16 @@ export async function storedKeys(): Promise<EntryKey[]> {
 }
 
 /** Reads a JSON entry; null when there is none. A damaged entry throws. */
-export async function loadJson<T>(key: EntryKey): Promise<T | null> {
+export async function loadJson(key: EntryKey): Promise<unknown> {
   const text = await loadText(key);
-  return text === null ? null : (JSON.parse(text) as T);
+  return text === null ? null : JSON.parse(text);
 }
 
 export const saveJson = (key: EntryKey, value: unknown) => saveText(key, JSON.stringify(value ?? null));
 
-export function parseOrForget<T>(text: string | null): T | null {
+export function parseOrForget(text: string | null): unknown {
   try {
-    return text === null ? null : (JSON.parse(text) as T);
+    return text === null ? null : JSON.parse(text);
   } catch {
     return null;
   }
@@ -60,14 +60,14 @@ export function parseOrForget<T>(text: string | null): T | null {
  * Replaces a JSON entry by what `change` makes of it, in one step, so that two changes at once both count.
  * A damaged entry counts as none: otherwise it could never be mended.
  */
-export function changeJson<T>(key: EntryKey, change: (stored: T | null) => T, write = keyValue.set): Promise<T> {
+export function changeJson<T>(key: EntryKey, change: (stored: unknown) => T, write = keyValue.set): Promise<T> {
   return inOrder(key, async () => {
-    const changed = change(parseOrForget<T>(await keyValue.get(key)));
+    const changed = change(parseOrForget(await keyValue.get(key)));
     await write(key, JSON.stringify(changed));
     return changed;
   });
 }
 
 /** The same for what the member is told is saved: it fails wherever the next start wouldn't find it. */
-export const changeJsonForGood = <T>(key: EntryKey, change: (stored: T | null) => T): Promise<T> =>
+export const changeJsonForGood = <T>(key: EntryKey, change: (stored: unknown) => T): Promise<T> =>
   changeJson(key, change, keyValue.setForGood);

@@ -1,4 +1,4 @@
-import type { Row } from '@/core/values/read';
+import { isRow, type Row } from '@/core/values/read';
 import { KEYS, SECRETS } from './keys';
 import { loadJson, saveJson } from './keyValueStore';
 import { loadSecret, saveSecret } from './secrets';
@@ -83,8 +83,8 @@ export async function saveLoginInfo(info: Row): Promise<void> {
 
 export async function loadLoginInfo(): Promise<LoginInfo | undefined> {
   try {
-    const stored = await loadJson<Row>(KEYS.loginInfo);
-    return stored ? sanitizeLoginInfo(stored) : undefined;
+    const stored = await loadJson(KEYS.loginInfo);
+    return isRow(stored) ? sanitizeLoginInfo(stored) : undefined;
   } catch (error) {
     console.log('Load LoginInfo Error', error);
     return undefined;

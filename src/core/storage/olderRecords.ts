@@ -49,7 +49,7 @@ const NEEDLESS =
   /^(@quillora:receiptRequest:.*|quillora_awaited_card_photo_v1|quillora_advertiser_profile|quillora_advertiser_approval_completed|quillora:sync:v1:electionDraftMirror|authProvider)$/;
 
 function ownersIn(kept: unknown): string[] {
-  const value = typeof kept === 'string' ? parseOrForget<unknown>(kept) : kept;
+  const value = typeof kept === 'string' ? parseOrForget(kept) : kept;
   const rows = Array.isArray(value) ? value : [readRecord(value, 'draft') ?? value];
   return [...new Set(rows.filter(isRow).map((row) => readText(row, 'ownerUserId', 'ownerId', 'userId')))];
 }

@@ -59,7 +59,7 @@ async function saveWebCopies({ webCopy, cardRead, status }: Entries, profile: Si
 export async function saveSignupProfile(patch: SignupProfile = {}): Promise<SignupProfile | null> {
   const entries = entriesOfMember();
   try {
-    const saved = await changeJson<SignupProfile>(entries.profile, (stored) => merge(stored ?? {}, patch));
+    const saved = await changeJson(entries.profile, (stored) => merge(isRow(stored) ? stored : {}, patch));
     if (!runtime.native) await saveWebCopies(entries, saved).catch(() => {});
     return saved;
   } catch (error) {

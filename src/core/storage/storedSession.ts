@@ -18,7 +18,7 @@ export interface StoredSession extends SessionTokens {
 
 /** A damaged entry counts as none: otherwise nobody could ever log in again. */
 function parse(text: string): StoredSession | null {
-  const stored = parseOrForget<unknown>(text);
+  const stored = parseOrForget(text);
   const [accessToken, refreshToken] = [readText(stored, 'accessToken'), readText(stored, 'refreshToken')];
   return accessToken && refreshToken ? { accessToken, refreshToken, memberId: readText(stored, 'memberId') } : null;
 }

@@ -7,6 +7,7 @@ import { KEYS, SYNC_KEYS } from '@/core/storage/keys';
 import { changeJson } from '@/core/storage/keyValueStore';
 import { platformStorageGetItem, platformStorageGetJson } from '@/core/storage/platformStorage';
 import { messageOf } from '@/core/values/messageOf';
+import { isRow } from '@/core/values/read';
 import { publishRewardMarketDataChange } from './dataVersion';
 
 /** Where the member last stood in the registration, so that another tab can go on from there. */
@@ -33,13 +34,16 @@ export const loadRegistrationProgress = (owner?: MemberId) =>
 
 /** Never fails: a lost entry only means that other tabs don't hear of the step. */
 export async function saveRegistrationProgress(patch: Patch = {}): Promise<RegistrationProgress> {
-  const merge = (stored: RegistrationProgress | null): RegistrationProgress => ({
-    ...stored,
-    ...patch,
-    userId: readAtom(idState) ?? stored?.userId ?? null,
-    hasToken: Boolean(readAtom(tokenState)?.trim()),
-    updatedAt: Date.now(),
-  });
+  const merge = (stored: unknown): RegistrationProgress => {
+    const known: Patch = isRow(stored) ? stored : {};
+    return {
+      ...known,
+      ...patch,
+      userId: readAtom(idState) ?? known.userId ?? null,
+      hasToken: Boolean(readAtom(tokenState)?.trim()),
+      updatedAt: Date.now(),
+    };
+  };
   const record = await changeJson(entry(), merge).catch((error) => {
     console.warn('[WEB_APP_SYNC][progress]', messageOf(error));
     return merge(null);

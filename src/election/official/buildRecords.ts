@@ -2,7 +2,7 @@ import { OFFICIAL_RECORDS } from '@/core/config/flags';
 import { parseOrForget } from '@/core/storage/keyValueStore';
 import { numberOf, type Row, readRows, readText } from '@/core/values/read';
 
-const records = parseOrForget<unknown>(OFFICIAL_RECORDS || null);
+const records = parseOrForget(OFFICIAL_RECORDS || null);
 
 /** The winners whom the build brings along: they stand in for the election commission, and bring photos to its own. */
 export const WINNER_PROFILE_ASSETS: readonly Row[] = readRows(records, 'winners');

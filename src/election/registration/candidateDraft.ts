@@ -170,8 +170,9 @@ export async function loadElectionCandidateDraft(): Promise<Row | null> {
 
 /** The draft to the last word that this tab has noted before a reload. */
 function withUnsaved(saved: Row | null): Row | null {
-  const unsaved = parseOrForget<Row>(tabMemory.read(entryOfMember()));
-  return readText(unsaved, 'savedAt') > readText(saved, 'savedAt') ? { ...saved, ...unsaved } : saved;
+  const unsaved = parseOrForget(tabMemory.read(entryOfMember()));
+  const isNewer = readText(unsaved, 'savedAt') > readText(saved, 'savedAt');
+  return isNewer && isRow(unsaved) ? { ...saved, ...unsaved } : saved;
 }
 
 /** A reload forgets where the promotion was begun, too. */

@@ -9,7 +9,7 @@ import { changeElectionMeta, type ElectionMeta } from './electionBundle';
 
 /** What the build says of the pilot's promotion, whose texts the pilot may change. */
 function readPromotion() {
-  const promotion = parseOrForget<unknown>(PILOT_CANDIDATE.promotion || null);
+  const promotion = parseOrForget(PILOT_CANDIDATE.promotion || null);
   return {
     partyName: readText(promotion, 'partyName'),
     partyLogo: readText(promotion, 'partyLogo'),

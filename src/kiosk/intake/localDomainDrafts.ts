@@ -9,6 +9,8 @@ import {
   saveText,
   storedKeys,
 } from '@/core/storage/keyValueStore';
+import { listOf, text } from '@/core/storage/storedShapes';
+import { isRow } from '@/core/values/read';
 import type { KioskSourceMenu, OrderboardWorkflowDraft } from '@/core/wire/rest/kioskSource';
 import { DEVICE, saveReadBack } from '@/menu/saveReadBack';
 import { isSourceMenu } from '../loadKioskSourceDraft';
@@ -42,6 +44,10 @@ const isOwnerId = (id: string) => /^[1-9]\d*$/.test(id);
 const areMenus = (menus: unknown): menus is KioskSourceMenu[] =>
   Array.isArray(menus) && menus.length > 0 && menus.every(isSourceMenu);
 
+/** Every copy was written whole, by `saveNewDomainDraft`. */
+const readCopy = (stored: unknown): KioskDomainDraft | null =>
+  isRow(stored) && areMenus(stored.menus) ? (stored as KioskDomainDraft) : null;
+
 type Owner = MemberId | null | undefined;
 
 /** One for each save; it holds the board. */
@@ -72,12 +78,11 @@ const latestId = async (owner: Owner): Promise<string> => idOf((await loadText(l
 
 /** The last one first. */
 const earlierIds = async (owner: Owner): Promise<string[]> =>
-  (parseOrForget<string[]>(await loadText(earlierEntry(owner))) ?? []).map(idOf);
+  (listOf(text)(parseOrForget(await loadText(earlierEntry(owner)))) ?? []).map(idOf);
 
 async function loadCopies(owner: Owner, draftIds: string[]): Promise<KioskDomainDraft[]> {
   const texts = await Promise.all(draftIds.map((draftId) => loadText(copyEntry(owner, draftId))));
-  const copies = texts.map((text) => parseOrForget<KioskDomainDraft>(text));
-  return copies.filter((copy): copy is KioskDomainDraft => areMenus(copy?.menus));
+  return texts.map((kept) => readCopy(parseOrForget(kept))).filter((copy) => copy !== null);
 }
 
 /** Keeps a copy of the board beside the earlier ones. Fails with a code, and the last copy stays the one that counts. */
@@ -126,8 +131,8 @@ export async function loadLatestDomainDraft(
   if (!isOwnerId(owner)) return null;
   const draftId = (await latestId(owner)) || (await copiesOf(owner)).at(-1);
   if (!draftId) return null;
-  const value = await loadJson<KioskDomainDraft>(copyEntry(owner, draftId));
-  if (value?.ownerId !== owner || !areMenus(value.menus)) throw new Error('OWNER_MISMATCH');
+  const value = readCopy(await loadJson(copyEntry(owner, draftId)));
+  if (value?.ownerId !== owner) throw new Error('OWNER_MISMATCH');
   return { value, record: recordOf(owner, draftId) };
 }
 

@@ -20,7 +20,7 @@ export const PENDING_KIOSK_PREFIX = 'quillora:kiosk-pending:';
 export async function observedOwnedPendingIds(ownerId: MemberId): Promise<string[]> {
   if (!Number.isSafeInteger(Number(ownerId)) || Number(ownerId) <= 0) return [];
   const keys = (await storedKeys()).filter((key) => key.startsWith(`${PENDING_KIOSK_PREFIX}${ownerId}:`));
-  const noted = (await Promise.all(keys.map(loadText))).map((text) => parseOrForget<unknown>(text));
+  const noted = (await Promise.all(keys.map(loadText))).map((text) => parseOrForget(text));
   const own = noted.filter(
     (note) =>
       isRow(note) &&

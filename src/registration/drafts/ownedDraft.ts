@@ -12,7 +12,7 @@ import {
 } from '@/core/storage/eventDraft';
 import { inOrder, parseOrForget } from '@/core/storage/keyValueStore';
 import { messageOf } from '@/core/values/messageOf';
-import { isEmptyString, type Row, readText } from '@/core/values/read';
+import { isEmptyString, isRow, type Row, readRecord, readText } from '@/core/values/read';
 import { recogniseOwnTexts } from '@/eventForm/copy/ownTexts';
 import { getStepHistory } from '@/eventForm/flowContext';
 import { formOf, isSameForm, type RegistrationForm, readForm, resetForm, writeForm } from '@/eventForm/formFields';
@@ -196,9 +196,9 @@ export function noteUnsaved(params: EventAddRouteParams, reason: string): void {
 /** The registration that this tab was busy with before a reload, to the last word. */
 export async function loadDraftUnderWay(): Promise<ResumableDraft | null> {
   const owner = readAtom(idState);
-  const record = parseOrForget<TabRecord>(tabMemory.read(tabEntry()));
-  if (!owner || !record) return loadOwnDraft();
-  const { draftId, unsaved } = record;
+  const record = parseOrForget(tabMemory.read(tabEntry()));
+  if (!owner || !isRow(record)) return loadOwnDraft();
+  const [draftId, unsaved] = [readText(record, 'draftId'), readRecord(record, 'unsaved')];
   const saved = draftId ? await loadTempRewardMarketInfo(owner, draftId) : null;
   const isNewer = readText(unsaved, 'savedAt') > readText(saved, 'savedAt');
   if (!isNewer || !ownedEventDraftResumeStep(unsaved, owner)) return resumable(saved);

@@ -24,7 +24,7 @@ export const forgetLeftStep = (): Promise<void> => removeItem(entry()).catch(log
 /** The step at which the phone ended the app, once. */
 export async function takeLeftStep(): Promise<string | null> {
   if (!runtime.native) return null;
-  const left = await loadJson<object>(entry()).catch(() => null);
+  const left = await loadJson(entry()).catch(() => null);
   if (!left) return null;
   await forgetLeftStep();
   const screen = readText(left, 'screen');

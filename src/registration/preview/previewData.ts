@@ -98,7 +98,7 @@ export function buildEventAddPreviewData(
   // The pictures of a preview have no key yet.
   const images = imageUrls.length > 0 ? 'preview_local' : '';
   return {
-    ...(formAs('preview', form) as EventAddPreviewData),
+    ...formAs('preview', form),
     ...offeredContacts(form, form.isLandlineSelected ? form.landlinePhoneNumber : ''),
     isExceptProduct: isGeneral,
     productName: isGeneral ? '' : form.productName,

@@ -91,7 +91,7 @@ export function buildRegistration(registration: Registration): CSRegistEvent {
   const isMenu = contract?.subjectType === 'menu';
   const { purchaseVerificationPolicy: _policy, ...offer } = contract ?? {};
   return {
-    ...(formAs('request', form) as unknown as CSRegistEvent),
+    ...formAs('request', form),
     id: readAtom(idState),
     // Nothing is sent without one.
     coordinate: readCoordinate(form.coordinate) as Coordinate,

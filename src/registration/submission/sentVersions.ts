@@ -1,8 +1,8 @@
 import type { EventId } from '@/core/records/event';
 import { ownKey } from '@/core/storage/entryKey';
 import { changeJson } from '@/core/storage/keyValueStore';
+import { byKey, listOf, text } from '@/core/storage/storedShapes';
 import { canonicalText } from '@/core/values/canonicalText';
-import { isRow } from '@/core/values/read';
 import { type EventPageModel, readEvent } from '@/event/eventRecord';
 import { loadEventPage } from '@/event/loadEventPage';
 import type { RegistrationForm } from '@/eventForm/formFields';
@@ -48,12 +48,13 @@ export async function versionOf(form: RegistrationForm): Promise<SentVersion> {
 }
 
 const REMEMBERED = 30;
+const readVersions = byKey(listOf(byKey(text)));
 
 /** Notes that this version goes out, and answers those that went out before it, be it from another tab. */
 export async function noteSending(traceId: string, version: SentVersion): Promise<SentVersion[]> {
   let earlier: SentVersion[] = [];
-  await changeJson<Record<string, SentVersion[]>>(ownKey('quillora:registration:sent'), (stored) => {
-    const { [traceId]: known = [], ...others } = isRow(stored) ? stored : {};
+  await changeJson(ownKey('quillora:registration:sent'), (stored) => {
+    const { [traceId]: known = [], ...others } = readVersions(stored) ?? {};
     earlier = known;
     return Object.fromEntries([...Object.entries(others), [traceId, [...known, version]]].slice(-REMEMBERED));
   }).catch(() => {});

@@ -14,7 +14,7 @@ const readIds = (stored: unknown): string[] => (Array.isArray(stored) ? stored.m
 /** Removes all that this device holds of a member who has left the service, whoever is logged in by now. */
 export async function forgetLeftMember(memberId: MemberId): Promise<void> {
   // Another tab may still hold the chats, or write something that it had begun: the next start looks again.
-  const note = changeJson<string[]>(KEYS.leftMembers, (stored) => [...new Set([...readIds(stored), String(memberId)])]);
+  const note = changeJson(KEYS.leftMembers, (stored) => [...new Set([...readIds(stored), String(memberId)])]);
   await note.catch(() => {});
   await forget(memberId);
 }
@@ -24,7 +24,7 @@ export async function finishForgetting(): Promise<void> {
   try {
     const left = readIds(await loadJson(KEYS.leftMembers));
     await Promise.all(left.map(forget));
-    await changeJson<string[]>(KEYS.leftMembers, (stored) => readIds(stored).filter((id) => !left.includes(id)));
+    await changeJson(KEYS.leftMembers, (stored) => readIds(stored).filter((id) => !left.includes(id)));
   } catch (error) {
     console.warn('[LEFT_MEMBERS]', messageOf(error));
   }

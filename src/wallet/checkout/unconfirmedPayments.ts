@@ -46,7 +46,7 @@ export const paymentsEntry = (memberId?: MemberId) => ownKey('quillora:unconfirm
 /** Both the open app and the phone remember; a phone without room for it must not cost the member the payment. */
 async function change(edit: (payments: TakenPayment[]) => TakenPayment[]): Promise<void> {
   writeAtom(unconfirmedPaymentsState, edit);
-  await changeJson<unknown>(paymentsEntry(), (stored) => edit(readPayments(stored))).catch((error) => {
+  await changeJson(paymentsEntry(), (stored) => edit(readPayments(stored))).catch((error) => {
     console.warn('[PACKAGE_FLOW] payment not kept', messageOf(error));
   });
 }

@@ -31,8 +31,9 @@ const storageKey = () => ownKey('quillora:unanswered-withdrawal');
 
 /** The one that is open, also from before a restart. */
 export async function loadUnanswered(): Promise<OpenWithdrawal | null> {
-  const stored = await loadJson<OpenWithdrawal>(storageKey()).catch(() => null);
-  return isRow(stored) && Number.isInteger(stored.point) && isRow(stored.before) ? stored : null;
+  const stored = await loadJson(storageKey()).catch(() => null);
+  const isWhole = isRow(stored) && Number.isInteger(stored.point) && isRow(stored.before);
+  return isWhole ? (stored as object as OpenWithdrawal) : null;
 }
 
 /** It is kept on the phone until there is a yes or a no, so that no other one is made in its place. */

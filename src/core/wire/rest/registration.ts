@@ -13,11 +13,12 @@ export interface CSRegistEvent extends EventDetails {
   id: MemberId;
   coordinate: Coordinate;
   youtubeUrl: (string | null)[];
-  tag?: string;
-  locationShowRange?: string;
+  tag: string | null;
+  locationShowRange: string | null;
   /** How far around the shop an event of its town is shown. */
   radiusKm?: number;
-  isExceptProduct: boolean;
+  /** Empty for news and candidates, who aren't asked whether they sell something. */
+  isExceptProduct: boolean | '';
   /** Whether the shop has a logo, sent along or not. */
   isSetLogo: boolean;
   /** How many pictures the advertiser chose; as many come with it. */
@@ -25,8 +26,8 @@ export interface CSRegistEvent extends EventDetails {
   /** "ai_chatbot_paid", "chat", "mobile" and "landline", as far as customers may use them. */
   inquiryChannels: string[];
   aiChatbotPaid: boolean;
-  email?: string | null;
-  isInquireEmail?: boolean;
+  email: string | null;
+  isInquireEmail: boolean;
   landlineNumber: string | null;
   /** The order board whose products a company's introduction shows: the company's kiosk sells none of them. */
   sourceDraftId?: SourceDraftId;
