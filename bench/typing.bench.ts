@@ -42,7 +42,8 @@ const FORM = {
 
 /** Puts the form where the member's own draft would be, for the registration to go on with it. */
 async function putAside(page: Page): Promise<void> {
-  const owner = DEMO_ACCOUNTS.find(({ phone }) => phone === ADVERTISER)?.id;
+  const { ownKey } = await import('@/core/storage/entryKey');
+  const owner = DEMO_ACCOUNTS.find(({ phone }) => phone === ADVERTISER)?.id ?? '';
   const draft = {
     ...FORM,
     draftId: 'evt_1',
@@ -64,7 +65,7 @@ async function putAside(page: Page): Promise<void> {
           };
         };
       }),
-    [`tempRewardMarketInfo:${owner}:${draft.draftId}`, { draft, pictures: {} }] as const,
+    [ownKey(`tempRewardMarketInfo:${draft.draftId}`, owner), { draft, pictures: {} }] as const,
   );
 }
 

@@ -2,7 +2,7 @@ import { deleteAllChatList } from '@/chat/history/messageStore';
 import { forgetEventsOf } from '@/core/analytics/retryQueue';
 import type { MemberId } from '@/core/records/member';
 import { KEYS } from '@/core/storage/keys';
-import { changeJson, loadJson } from '@/core/storage/keyValueStore';
+import { changeJson, loadJson, loadText } from '@/core/storage/keyValueStore';
 import { removeAllItem } from '@/core/storage/memberRecords';
 import { messageOf } from '@/core/values/messageOf';
 
@@ -23,7 +23,9 @@ export async function forgetLeftMember(memberId: MemberId): Promise<void> {
 export async function finishForgetting(): Promise<void> {
   try {
     const left = readIds(await loadJson(KEYS.leftMembers));
-    await Promise.all(left.map(forget));
+    // A server that has forgotten everything may give its numbers anew.
+    const here = await loadText(KEYS.userId);
+    await Promise.all(left.filter((id) => id !== here).map(forget));
     await changeJson(KEYS.leftMembers, (stored) => readIds(stored).filter((id) => !left.includes(id)));
   } catch (error) {
     console.warn('[LEFT_MEMBERS]', messageOf(error));
