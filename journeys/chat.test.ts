@@ -157,23 +157,23 @@ test('an open connection follows a refreshed token; a closed one waits until it 
   assert.equal(socket.active, false);
 });
 
-test('a login elsewhere is announced to another phone that asks, and ends the session on the first phone', async () => {
+test('a login elsewhere ends the session on the first phone, which may ask about it; strangers may not', async () => {
   const haneul = await logIn(HANEUL);
   const other = await newPhone();
   assert.throws(() => other.checkIsDuplicateLoginSocketEmit(HANEUL.id), { message: 'SOCKET_UNAVAILABLE' });
   await until(other.isSocketConnected);
-  const ask = async (phone: Phone, id: number) => {
+  const isElsewhere = async (phone: Phone) => {
     phone.writeAtom(phone.isDuplicateLoginState, '');
-    phone.checkIsDuplicateLoginSocketEmit(id);
+    phone.checkIsDuplicateLoginSocketEmit(HANEUL.id);
     await until(() => phone.readAtom(phone.isDuplicateLoginState) !== '');
     return phone.readAtom(phone.isDuplicateLoginState);
   };
-  assert.deepEqual([await ask(other, HANEUL.id), await ask(other, BADA.id)], [true, false]);
-  assert.equal(await ask(haneul, HANEUL.id), false);
+  assert.deepEqual([await isElsewhere(other), await isElsewhere(haneul)], [false, false]);
 
   await logIn(HANEUL, other);
   await until(() => haneul.readAtom(haneul.logOutState) === 'dup');
   assert.equal(other.readAtom(other.logOutState), false);
+  assert.equal(await isElsewhere(haneul), true);
 });
 
 test('a room that a friend opens appears with its members', async () => {

@@ -9,6 +9,7 @@ type Form = Readonly<Record<string, unknown>>;
 export function openAccount(db: DatabaseSync, form: Form, { password = '', kakaoId = '' }) {
   const phone = textOf(form.phoneNumber);
   const name = textOf(form.name).trim();
+  if (!/^01\d{8,9}$/.test(phone)) return refuse(400, { ok: false, message: '휴대폰 번호를 확인해주세요.' });
   // Before the proof, which is used up when the answer to a first try got lost.
   if (memberByPhone(db, phone)) return refuse(409, { ok: false, message: 'duplicate_phone' });
   if (!isProved(db, phone, form.verificationProof, 'signup')) {

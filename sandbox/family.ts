@@ -1,4 +1,5 @@
 import type { DatabaseSync } from 'node:sqlite';
+import { isRow, type Row } from '../src/core/values/read.ts';
 import type { AnswerOf, ApiPath, BodyOf, Verdict } from '../src/core/wire/payload.ts';
 
 export interface SandboxMember {
@@ -6,8 +7,6 @@ export interface SandboxMember {
   mb_phonenumber: string;
   mb_name: string;
 }
-
-type Row = Record<string, unknown>;
 
 /** The fields that the client means to send, a form's under their own names. Nobody has checked what stands in them. */
 type Sent<Path extends ApiPath> =
@@ -68,7 +67,7 @@ export interface OpenSocketEvent {
   /** Answers the asking phone alone. */
   answer(record: SocketRecord): void;
   push(memberId: number, record: SocketRecord): boolean;
-  /** Whether the member is connected from another device than this one. */
+  /** Whether the member is connected from another device than this one; a device that was never theirs hears no. */
   isElsewhere(memberId: number): boolean;
 }
 
@@ -116,3 +115,13 @@ export const refuse = <Body = Verdict>(status: number, body: NoInfer<Body>): San
 
 export const textOf = (value: unknown): string =>
   typeof value === 'string' ? value : typeof value === 'number' ? String(value) : '';
+
+/** The record that a form carries in one text field; an empty one where that can't be read. */
+export function recordIn(field: unknown): Row {
+  try {
+    const record: unknown = JSON.parse(textOf(field));
+    return isRow(record) ? record : {};
+  } catch {
+    return {};
+  }
+}

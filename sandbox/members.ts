@@ -40,6 +40,7 @@ export function seedMembers(db: DatabaseSync): void {
       id INTEGER PRIMARY KEY, mb_id INTEGER, access TEXT UNIQUE, access_until INTEGER, refresh TEXT UNIQUE,
       refresh_until INTEGER, former_refresh TEXT
     );
+    CREATE TABLE member_device (mb_id INTEGER, device TEXT, PRIMARY KEY (mb_id, device));
     CREATE TABLE ledger (
       id INTEGER PRIMARY KEY, mb_id INTEGER, amount INTEGER, reason TEXT, reference TEXT, at INTEGER,
       UNIQUE (mb_id, reason, reference)
@@ -54,6 +55,9 @@ export function seedMembers(db: DatabaseSync): void {
     if (account.points > 0) addPoints(db, account.id, account.points, '가입 축하', 'welcome');
   }
 }
+
+/** As long as the app asks for. */
+export const isPassword = (value: unknown): value is string => typeof value === 'string' && value.length >= 8;
 
 /** The ledger pays a reason and reference once: the second try adds nothing and answers false. */
 export function addPoints(db: DatabaseSync, memberId: number, amount: number, reason: string, reference: string) {
@@ -106,6 +110,13 @@ export function renewSession(db: DatabaseSync, oldRefreshToken: string) {
 /** Tabs of one browser share a session, and so are one device. */
 export const sessionOfAccess = (db: DatabaseSync, token: string) =>
   db.prepare('SELECT id FROM session WHERE access = ?').get(token)?.id;
+
+/** From now on this device may ask where else its member is logged in. */
+export const knowDevice = (db: DatabaseSync, memberId: number, device: string) =>
+  db.prepare('INSERT OR IGNORE INTO member_device VALUES (?, ?)').run(memberId, device);
+
+export const isKnownDevice = (db: DatabaseSync, memberId: number, device: string): boolean =>
+  db.prepare('SELECT 1 FROM member_device WHERE mb_id = ? AND device = ?').get(memberId, device) !== undefined;
 
 export const bearerOf = ({ authorization = '' }: { authorization?: string }) =>
   authorization.replace(/^bearer\s+/i, '');

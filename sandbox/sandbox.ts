@@ -6,7 +6,7 @@ import { forgetWaiting, waitingFor } from './chats.ts';
 import { Control } from './control.ts';
 import { approveEvents } from './events.ts';
 import type { Endpoint, Family, OpenSocketEvent, SandboxMember } from './family.ts';
-import { bearerOf, memberOfAccess, seedMembers, sessionOfAccess } from './members.ts';
+import { bearerOf, isKnownDevice, knowDevice, memberOfAccess, seedMembers, sessionOfAccess } from './members.ts';
 import { seedPushes } from './pushes.ts';
 
 const REVIEWS_EVERY_MS = 5_000;
@@ -110,7 +110,10 @@ export class Sandbox {
     // A device may have several lines: another tab that hasn't heard of a new login yet, or one that broke unnoticed.
     const device = `device ${socket.handshake.auth.device ?? socket.id}`;
     const here = [`session ${socket.data.session}`, device];
-    if (member) socket.join([everywhere, ...here]);
+    if (member) {
+      socket.join([everywhere, ...here]);
+      knowDevice(this.db, member.mb_id, device);
+    }
     socket.onAny((name: string, payload: unknown) => {
       const record = payload && typeof payload === 'object' ? (payload as Record<string, unknown>) : {};
       this.control.note(`socket:${name}`, record, Boolean(member));
@@ -120,7 +123,8 @@ export class Sandbox {
         db: this.db,
         answer: (answer) => socket.emit('RecvData', answer),
         push: this.push,
-        isElsewhere: (id) => this.socketsOf(id).some(({ rooms }) => !rooms.has(device)),
+        isElsewhere: (id) =>
+          isKnownDevice(this.db, id, device) && this.socketsOf(id).some(({ rooms }) => !rooms.has(device)),
       };
       const dismissOthers = (notice: Record<string, unknown>) => {
         const others = this.sockets?.in(everywhere).except(here);

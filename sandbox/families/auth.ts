@@ -1,6 +1,15 @@
 import type { DatabaseSync } from 'node:sqlite';
 import { type Family, ok, openPost, refuse, textOf } from '../family.ts';
-import { bearerOf, closeSession, logIn, memberByPhone, memberOfRefresh, renewSession, userInfoOf } from '../members.ts';
+import {
+  bearerOf,
+  closeSession,
+  isPassword,
+  logIn,
+  memberByPhone,
+  memberOfRefresh,
+  renewSession,
+  userInfoOf,
+} from '../members.ts';
 import { checkCode, createProofs, isProved, sendCode, spendProof } from '../smsCodes.ts';
 
 const passwordOf = (db: DatabaseSync, phone: string) =>
@@ -21,7 +30,9 @@ export const family: Family = {
       const member = memberByPhone(db, textOf(body.phone || body.id || body.mb_phonenumber));
       const password = member && passwordOf(db, member.mb_phonenumber);
       if (password === '') return refuse(409, { ok: false, code: 'PASSWORD_SETUP_REQUIRED' });
-      if (!member || password !== body.password) return refuse(401, { ok: false, code: 'LOGIN_INVALID' });
+      // There are members who have none: nobody logs in as them.
+      if (!member || typeof password !== 'string' || password !== body.password)
+        return refuse(401, { ok: false, code: 'LOGIN_INVALID' });
       return ok(logIn(db, member.mb_id));
     }),
     openPost('refresh', ({ headers, body, db }) => {
@@ -52,7 +63,9 @@ export const family: Family = {
         return refuse(403, { ok: false, code: 'PHONE_NOT_VERIFIED' });
       }
       if (passwordOf(db, phone)) return refuse(409, { ok: false, code: 'PASSWORD_ALREADY_SET' });
-      db.prepare('UPDATE member SET password = ? WHERE mb_phonenumber = ?').run(textOf(body.password), phone);
+      if (!isPassword(body.password)) return refuse(400, { ok: false, code: 'PASSWORD_INVALID' });
+      const set = db.prepare('UPDATE member SET password = ? WHERE mb_phonenumber = ?').run(body.password, phone);
+      if (set.changes === 0) return refuse(404, { ok: false, code: 'MEMBER_NOT_FOUND' });
       spendProof(db, body.verificationProof);
       return ok({ ok: true });
     }),

@@ -1,5 +1,5 @@
 import { type Family, ok, openPost, refuse, textOf } from '../family.ts';
-import { memberByPhone } from '../members.ts';
+import { isPassword, memberByPhone } from '../members.ts';
 import { checkCode, isProved, sendCode, spendProof } from '../smsCodes.ts';
 
 const JOINED = '2026-03-02T09:00:00.000Z';
@@ -25,11 +25,11 @@ export const family: Family = {
     }),
     openPost('resetPassword', ({ body, db }) => {
       const member = memberByPhone(db, textOf(body.phoneNumber));
-      const password = textOf(body.changedPassword);
+      const password = body.changedPassword;
       if (!member || !isProved(db, member.mb_phonenumber, body.verificationProof, 'resetPassword')) {
         return refuse(404, { ok: false, message: 'verification_expired' });
       }
-      if (password.length < 8 || password !== body.changedPasswordCheck) {
+      if (!isPassword(password) || password !== body.changedPasswordCheck) {
         return refuse(400, { ok: false, message: 'invalid_password' });
       }
       const changed = db

@@ -1,11 +1,12 @@
 import { openAccount } from '../accounts.ts';
 import { type Family, ok, openPost, post, refuse, textOf } from '../family.ts';
+import { isPassword } from '../members.ts';
 
 export const family: Family = {
   endpoints: [
     openPost('signupQuick', ({ body, db }) => {
-      const password = textOf(body.password);
-      if (!textOf(body.name).trim() || password.length < 8 || password !== body.passwordCheck) {
+      const { password, passwordCheck } = body;
+      if (!textOf(body.name).trim() || !isPassword(password) || password !== passwordCheck) {
         return refuse(400, { ok: false, message: '이름과 비밀번호를 확인해주세요.' });
       }
       return openAccount(db, body, { password });

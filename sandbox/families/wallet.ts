@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { DatabaseSync } from 'node:sqlite';
 import { isRow } from '../../src/core/values/read.ts';
 import { type Family, ok, post, refuse, textOf } from '../family.ts';
-import { pointsOf } from '../members.ts';
+import { isPassword, pointsOf } from '../members.ts';
 import { paymentsOf, seedPayments } from '../payments.ts';
 import { creditsOf, isWithdrawn, seedPayouts, usesOf, withdraw, withdrawalsOf } from '../payouts.ts';
 
@@ -47,8 +47,9 @@ export const family: Family = {
     post('snsLoginPasswordRegist', ({ body, db, member }) => {
       const memberId = member?.mb_id ?? 0;
       if (passwordOf(db, memberId)) return refuse(403, { message: '비밀번호가 이미 있습니다.' });
-      const password = textOf(body.password);
-      if (!password || password !== body.passwordCheck) return refuse(409, { message: '비밀번호가 서로 다릅니다.' });
+      const { password, passwordCheck } = body;
+      if (password !== passwordCheck) return refuse(409, { message: '비밀번호가 서로 다릅니다.' });
+      if (!isPassword(password)) return refuse(400, { message: '비밀번호가 너무 짧습니다.' });
       db.prepare('INSERT OR REPLACE INTO payout_password VALUES (?, ?)').run(memberId, password);
       return ok({});
     }),
