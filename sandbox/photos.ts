@@ -3,6 +3,9 @@ import { refuse, type SandboxAnswer, type SandboxFile } from './family.ts';
 
 const TYPES = { image: /^image\/(jpeg|png|webp|gif|heic)$/, video: /^video\// };
 
+/** No drawings: those can hold scripts. */
+export const isPhoto = ({ type }: SandboxFile): boolean => TYPES.image.test(type);
+
 export const createPhotos = (db: DatabaseSync) =>
   db.exec('CREATE TABLE IF NOT EXISTS photo (name TEXT PRIMARY KEY, type TEXT, bytes BLOB)');
 

@@ -1,3 +1,5 @@
+import { readNumber } from '../src/core/values/read.ts';
+
 export interface Point {
   latitude: number;
   longitude: number;
@@ -5,9 +7,9 @@ export interface Point {
 
 /** A point as the client sends it; null when it sent none. */
 export function pointOf(value: unknown): Point | null {
-  const { latitude, longitude } = (value ?? {}) as Record<string, unknown>;
-  const point = { latitude: Number(latitude), longitude: Number(longitude) };
-  return Number.isFinite(point.latitude) && Number.isFinite(point.longitude) ? point : null;
+  const [latitude, longitude] = [readNumber(value, 'latitude'), readNumber(value, 'longitude')];
+  if (latitude === null || longitude === null) return null;
+  return Math.abs(latitude) <= 90 && Math.abs(longitude) <= 180 ? { latitude, longitude } : null;
 }
 
 /** The way through the air, in whole metres. */

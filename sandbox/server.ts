@@ -4,8 +4,9 @@ import { join, resolve } from 'node:path';
 import { setTimeout as wait } from 'node:timers/promises';
 import multipart from '@fastify/multipart';
 import files from '@fastify/static';
-import fastify, { type FastifyInstance, type FastifyReply, type FastifyRequest } from 'fastify';
+import fastify, { type FastifyError, type FastifyInstance, type FastifyReply, type FastifyRequest } from 'fastify';
 import { Server as SocketServer } from 'socket.io';
+import { isRow } from '../src/core/values/read.ts';
 import { addControlRoutes } from './control.ts';
 import type { Endpoint, SandboxFile, SandboxRequest } from './family.ts';
 import { bearerOf, memberOfAccess } from './members.ts';
@@ -35,6 +36,14 @@ export async function startServer(options: ServerOptions) {
     } catch (error) {
       done(Object.assign(error as Error, { statusCode: 400 }));
     }
+  });
+
+  // What went wrong is this server's business: the member's phone only hears whose fault it was.
+  app.setErrorHandler<FastifyError>((error, request, reply) => {
+    const status = error.statusCode ?? 500;
+    if (status >= 500) console.error(`[${request.url}]`, error);
+    const message = status >= 500 ? '서버에서 처리하지 못했습니다.' : '요청을 읽을 수 없습니다.';
+    return reply.code(status).send({ ok: false, message });
   });
 
   for (const endpoint of sandbox.endpoints) {
@@ -88,7 +97,7 @@ async function answer(sandbox: Sandbox, endpoint: Endpoint, request: FastifyRequ
 }
 
 async function readBody(request: FastifyRequest): Promise<{ body: Record<string, unknown>; files: SandboxFile[] }> {
-  if (!request.isMultipart()) return { body: (request.body as Record<string, unknown> | null) ?? {}, files: [] };
+  if (!request.isMultipart()) return { body: isRow(request.body) ? request.body : {}, files: [] };
   const body: Record<string, unknown> = {};
   const sent: SandboxFile[] = [];
   for await (const part of request.parts()) {

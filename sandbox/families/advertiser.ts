@@ -3,8 +3,9 @@ import {
   FREE_TRIAL_PARTICIPANTS,
   STARTER_PACKAGE,
 } from '../../src/core/constants/adPackages.ts';
+import { readList } from '../../src/core/values/read.ts';
 import { advertiserOf, registerAdvertiser, type ShopRecord } from '../advertisers.ts';
-import { type Family, ok, openFile, post, refuse, type SandboxFile, textOf } from '../family.ts';
+import { type Family, ok, openFile, post, recordIn, refuse, type SandboxFile, textOf } from '../family.ts';
 import { purchasesOf } from '../payments.ts';
 import { pointOf } from '../places.ts';
 import { BUSINESSES, type Business } from '../town/businesses.ts';
@@ -27,10 +28,16 @@ function shopRecord({ owner, name, adress, detailAdress, latitude, longitude, ph
   return JSON.stringify({ name, adress, detailAdress, coordinate, ownerName: owner, phone });
 }
 
-/** A field that comes as null stays as it is. */
-function changesIn(payload: unknown) {
-  const { myId: _, logo: _file, businessName: name, ...changes } = JSON.parse(textOf(payload) || '{}');
-  return Object.fromEntries(Object.entries({ name, ...changes }).filter(([, value]) => value != null));
+const SHOP_TEXTS = ['adress', 'detailAdress', 'homepageUrl', 'youtubeUrl1', 'youtubeUrl2', 'youtubeUrl3'] as const;
+
+/** What a form says of the shop. A field that comes as null stays as it is. */
+function changesIn({ businessName: name, coordinate, ...sent }: Record<string, unknown>): ShopRecord {
+  const texts = [['name', name] as const, ...SHOP_TEXTS.map((field) => [field, sent[field]] as const)];
+  const point = pointOf(coordinate);
+  return {
+    ...Object.fromEntries(texts.flatMap(([field, value]) => (value == null ? [] : [[field, textOf(value).trim()]]))),
+    ...(point && { coordinate: point }),
+  };
 }
 
 const logoIn = (files: SandboxFile[]) =>
@@ -134,15 +141,12 @@ export const family: Family = {
       return ok({ ok: true, advertiserId: id, draftId: `draft-${id}` });
     }),
     post('signupAdvertiser', ({ db, member, body, files }) => {
-      const { latitude, longitude, youtubeUrl, ...shop } = changesIn(body.CSSignupAdvertiser);
-      const coordinate = pointOf({ latitude, longitude });
-      const isNamed = textOf(shop.name).trim() && textOf(shop.adress).trim();
-      if (!member || !isNamed || !coordinate) return refuse(404, NAMELESS);
-      const [youtubeUrl1 = '', youtubeUrl2 = '', youtubeUrl3 = ''] = Array.isArray(youtubeUrl) ? youtubeUrl : [];
-      const { id } = registerAdvertiser(db, member.mb_id, {
-        ...{ detailAdress: '', homepageUrl: '', ...shop },
-        ...{ youtubeUrl1, youtubeUrl2, youtubeUrl3, coordinate },
-      });
+      const sent = recordIn(body.CSSignupAdvertiser);
+      const [youtubeUrl1 = '', youtubeUrl2 = '', youtubeUrl3 = ''] = readList(sent, 'youtubeUrl').map(textOf);
+      const shop = changesIn({ ...sent, coordinate: sent });
+      if (!member || !shop.name || !shop.adress || !shop.coordinate) return refuse(404, NAMELESS);
+      const links = { youtubeUrl1, youtubeUrl2, youtubeUrl3 };
+      const { id } = registerAdvertiser(db, member.mb_id, { detailAdress: '', homepageUrl: '', ...shop, ...links });
       const logo = logoIn(files);
       if (logo) db.prepare('UPDATE advertiser SET logo = ? WHERE id = ?').run(logo, id);
       return ok({ ok: true });
@@ -150,7 +154,8 @@ export const family: Family = {
     post('editAdvertiserInfo', ({ db, member, body, files }) => {
       const advertiser = advertiserOf(db, member?.mb_id);
       if (!advertiser) return refuse(404, { ok: false, message: '광고주 등록이 필요합니다.' });
-      const changes = changesIn(body.CSEditAdvertiserInfo);
+      const changes = changesIn(recordIn(body.CSEditAdvertiserInfo));
+      if (changes.name === '' || changes.adress === '') return refuse(400, NAMELESS);
       const logo = logoIn(files);
       if (!logo && Object.keys(changes).length === 0) {
         return refuse(400, { ok: false, message: '변경할 정보가 필요합니다.' });

@@ -1,6 +1,8 @@
 import type { OwnEventRow } from '../../src/core/wire/rest/eventRow.ts';
 import { listRow } from '../eventRow.ts';
+import { faultIn } from '../eventRules.ts';
 import {
+  dayFromNow,
   eventsOf,
   homepageOf,
   isPeriod,
@@ -12,9 +14,10 @@ import {
   type StoredEvent,
   saveEvent,
 } from '../events.ts';
-import { type Family, ok, post, refuse, textOf } from '../family.ts';
+import { type Family, ok, post, recordIn, refuse, type SandboxFile, textOf } from '../family.ts';
 import { drawingByName } from '../pictures/eventDrawing.ts';
 import { pointOf } from '../places.ts';
+import { priceIn } from '../prices.ts';
 
 function reviewOf({
   state,
@@ -49,21 +52,30 @@ function editorPageOf(event: StoredEvent, origin: string) {
 const MOST_PICTURES = 10;
 const PHOTO = /^image\/(jpeg|png|webp|gif)$/;
 
-/** Drawings can hold scripts: only those that the event came with are taken back. */
-const isDrawing = ({ images }: StoredEvent, bytes: Buffer) =>
-  Array.from({ length: MOST_PICTURES }, (_, place) => drawingByName(`${images}_${place + 1}`)).some(
-    (drawing) => drawing !== undefined && bytes.equals(Buffer.from(drawing)),
-  );
+/** Drawings can hold scripts: only those that the event came with are taken back. Empty for what is no picture. */
+function pictureType({ images }: StoredEvent, { bytes, type }: SandboxFile): string {
+  const drawings = Array.from({ length: MOST_PICTURES }, (_, place) => drawingByName(`${images}_${place + 1}`));
+  const isOwn = drawings.some((drawing) => drawing !== undefined && bytes.equals(Buffer.from(drawing)));
+  if (isOwn) return 'image/svg+xml';
+  return PHOTO.test(type) ? type : '';
+}
+
+/** The new pictures and their places; null when one is none, or the event would have too few or too many. */
+function photosIn(files: SandboxFile[], event: StoredEvent, imageNum: number) {
+  // An event can have been registered without any.
+  const fewest = Math.min(1, event.imageNum);
+  if (!Number.isInteger(imageNum) || imageNum < fewest || imageNum > MOST_PICTURES) return null;
+  const photos = files
+    .filter(({ field }) => field === 'image')
+    .map((file) => ({
+      place: Number(/_(\d+)\.\w+$/.exec(file.name)?.[1]),
+      type: pictureType(event, file),
+      bytes: file.bytes,
+    }));
+  return photos.every(({ place, type }) => type && place >= 1 && place <= imageNum) ? photos : null;
+}
 
 const NOT_FOUND = { message: '등록된 이벤트가 아닙니다.' };
-
-function readChange(sent: unknown): Record<string, unknown> {
-  try {
-    return Object(JSON.parse(textOf(sent)));
-  } catch {
-    return {};
-  }
-}
 
 const TEXTS = [
   'title',
@@ -103,7 +115,7 @@ function changedEvent(event: StoredEvent, change: Record<string, unknown>): Stor
     ...each(TEXTS, (value) => textOf(value).trim()),
     ...each(OPTIONAL_TEXTS, optional),
     ...each(FLAGS, (value) => value === true),
-    ...each(PRICES, (value) => (optional(value) === null ? null : Number(value))),
+    ...each(PRICES, priceIn),
     benefit: Array.isArray(change.benefit) ? change.benefit.map(textOf).filter(Boolean) : event.benefit,
     youtubeUrl1: links[0] ?? null,
     youtubeUrl2: links[1] ?? null,
@@ -144,26 +156,20 @@ export const family: Family = {
       return ok(editorPageOf(event, request.origin));
     }),
     post('editEvent', (request) => {
-      const change = readChange(request.body.CSEditEvent);
+      const { db, files } = request;
+      const change = recordIn(request.body.CSEditEvent);
       const event = ownEvent(request, change.rmId);
       if (!event) return refuse(404, NOT_FOUND);
-      const isWhole = textOf(change.title).trim() && isPeriod(textOf(change.startDate), textOf(change.endDate));
-      if (!isWhole || !pointOf(change.coordinate)) return refuse(400, { message: '이벤트 내용을 확인해 주세요.' });
+      const message = faultIn(change);
+      if (message) return refuse(400, { message });
       const imageNum = Number(change.imageNum);
-      // An event can have been registered without any.
-      const fewest = Math.min(1, event.imageNum);
-      if (!(imageNum >= fewest && imageNum <= MOST_PICTURES)) return refuse(400, { message: '사진을 확인해 주세요.' });
-      const photos = request.files.filter(({ field }) => field === 'image');
-      for (const { name, bytes, type } of photos) {
-        const place = Number(/_(\d+)\.\w+$/.exec(name)?.[1]);
-        const kept = isDrawing(event, bytes) ? 'image/svg+xml' : PHOTO.test(type) && type;
-        if (!kept || !(place >= 1 && place <= imageNum)) return refuse(400, { message: '사진을 확인해 주세요.' });
-        keepPicture(request.db, event, place, kept, bytes);
-      }
-      const logo = request.files.find(({ field, type }) => field === 'logo' && PHOTO.test(type));
+      const photos = photosIn(files, event, imageNum);
+      if (!photos) return refuse(400, { message: '사진을 확인해 주세요.' });
+      for (const { place, type, bytes } of photos) keepPicture(db, event, place, type, bytes);
+      const logo = files.find(({ field, type }) => field === 'logo' && PHOTO.test(type));
       const changed = { ...changedEvent(event, change), imageNum };
       if (photos.length > 0) changed.picturesChangedAt = changed.changedAt;
-      saveEvent(request.db, logo ? { ...changed, logo: keepLogo(request.db, event, logo) } : changed);
+      saveEvent(db, logo ? { ...changed, logo: keepLogo(db, event, logo) } : changed);
       return ok({});
     }),
     post('deleteEvent', (request) => {
@@ -176,8 +182,12 @@ export const family: Family = {
       const event = ownEvent(request, request.body.rmId);
       const [startDate, endDate] = [textOf(request.body.startDate), textOf(request.body.endDate)];
       if (!event) return refuse(404, NOT_FOUND);
-      if (!isPeriod(startDate, endDate)) return refuse(400, { message: '이벤트 기간을 확인해 주세요.' });
-      saveEvent(request.db, { ...event, startDate, endDate, state: 'run' });
+      if (!isPeriod(startDate, endDate) || endDate < dayFromNow(0)) {
+        return refuse(400, { message: '이벤트 기간을 확인해 주세요.' });
+      }
+      // Only what was approved goes on: everything else still waits for its reviewers.
+      const state = event.state === 'end' ? 'run' : event.state;
+      saveEvent(request.db, { ...event, startDate, endDate, state });
       return ok({});
     }),
   ],

@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { DatabaseSync } from 'node:sqlite';
+import { readRows } from '../../src/core/values/read.ts';
 import { advertiserOf, registerAdvertiser, type ShopRecord } from '../advertisers.ts';
 import { type ApprovedItem, keepMenu } from '../approvedMenus.ts';
 import { type Family, ok, openFile, post, refuse, textOf } from '../family.ts';
@@ -9,13 +10,14 @@ import { kioskOf, MADE_PHOTOS, PHOTOS, photoUrl } from '../ownedKiosks.ts';
 import { createPhotos, keepBytes, showPhoto } from '../photos.ts';
 import { textOnBoard } from '../pictures/boards.ts';
 import { drawPhoto } from '../pictures/photo.ts';
+import { isPrice } from '../prices.ts';
 import { BUSINESSES } from '../town/businesses.ts';
 
 const isSellable = (
   item: unknown,
 ): item is { name: string; price: number; menuId?: unknown; image?: unknown; description?: unknown } => {
   const { name, price } = (item ?? {}) as { name?: unknown; price?: unknown };
-  return textOf(name).trim() !== '' && Number.isInteger(price) && Number(price) >= 0;
+  return textOf(name).trim() !== '' && isPrice(price);
 };
 
 /** The address at which every phone finds the photo that one sent along; null for what only that phone could show. */
@@ -76,8 +78,10 @@ export const family: Family = {
         const kiosk_json = { kioskId: `kiosk-${member.mb_id}`, confirmedIndustryKey, items: approved };
         return ok({ ok: true, kiosk_json, confirmationStatus: 'advertiser_confirmed' });
       }
-      const items = (body.menu_items as object[] | undefined) ?? [];
-      const shown = items.map((item, place) => ({ ...item, imageUri: photoUrl(origin, place % MADE_PHOTOS) }));
+      const shown = readRows(body, 'menu_items').map((item, place) => ({
+        ...item,
+        imageUri: photoUrl(origin, place % MADE_PHOTOS),
+      }));
       return ok({ ok: true, kiosk_json: { items: shown } });
     }),
     openFile('uploads/menu/:name', ({ db, params }) => showPhoto(db, `menu/${params.name}`)),

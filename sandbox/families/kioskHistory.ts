@@ -1,7 +1,9 @@
+import { isRow } from '../../src/core/values/read.ts';
 import type { RevisedMenu } from '../../src/core/wire/rest/kioskHistory.ts';
 import { type Family, ok, post, refuse, textOf } from '../family.ts';
 import { createKioskRecords, type KeptRecord, keepKioskRecord, kioskRecordsOf } from '../kioskRecords.ts';
 import { menusOf } from '../orderBoards.ts';
+import { isPrice } from '../prices.ts';
 import { BUSINESSES, type Business } from '../town/businesses.ts';
 
 const PAGE = 10;
@@ -22,8 +24,11 @@ const isRevision = (sent: unknown, { kiosk }: KeptRecord): sent is RevisedMenu[]
   Array.isArray(sent) &&
   sent.length === kiosk.menuItems.length &&
   sent.every(
-    ({ id, name, unitPrice }, place) =>
-      textOf(kiosk.menuItems[place]?.id) === textOf(id) && textOf(name).trim() !== '' && Number.isFinite(unitPrice),
+    (item, place) =>
+      isRow(item) &&
+      textOf(kiosk.menuItems[place]?.id) === textOf(item.id) &&
+      textOf(item.name).trim() !== '' &&
+      isPrice(item.unitPrice),
   );
 
 export const family: Family = {

@@ -1,25 +1,21 @@
 import { randomUUID } from 'node:crypto';
+import { readRows, readText } from '../../src/core/values/read.ts';
 import { type ApprovedItem, keepMenu } from '../approvedMenus.ts';
-import { type Family, ok, post, refuse, textOf } from '../family.ts';
+import { type Family, ok, post, recordIn, refuse } from '../family.ts';
 import { kioskOf } from '../ownedKiosks.ts';
-import { keepBytes } from '../photos.ts';
-
-interface SentPhotos {
-  draftId?: string;
-  expectedVersion?: number;
-  photos?: { menuId: string; field: string }[];
-}
+import { isPhoto, keepBytes } from '../photos.ts';
 
 export const family: Family = {
   endpoints: [
     post('merchant/kiosk-menu/photo', ({ db, member, body, files, origin }) => {
-      const { draftId = '', expectedVersion, photos = [] }: SentPhotos = JSON.parse(textOf(body.draft) || '{}');
+      const sent = recordIn(body.draft);
+      const [draftId, photos] = [readText(sent, 'draftId'), readRows(sent, 'photos')];
       const kiosk = kioskOf(db, member?.mb_id, origin);
       if (!member || !kiosk || kiosk.draftId !== draftId) return refuse(404, { code: 'NOT_FOUND' });
-      if (kiosk.version !== expectedVersion) return refuse(409, { code: 'VERSION_CONFLICT' });
+      if (kiosk.version !== sent.expectedVersion) return refuse(409, { code: 'VERSION_CONFLICT' });
       const addressOf = (menuId: string): string | null => {
         const field = photos.find((photo) => photo.menuId === menuId)?.field;
-        const file = files.find((sent) => sent.field === field && sent.type.startsWith('image/'));
+        const file = files.find((one) => one.field === field && isPhoto(one));
         if (!file) return null;
         const name = `menu/${randomUUID()}`;
         keepBytes(db, name, file.type, file.bytes);

@@ -1,15 +1,17 @@
 import { randomUUID } from 'node:crypto';
 import { isInnerHost, readWebPage } from '../../src/core/http/readWebPage.ts';
+import { isRow, readRows } from '../../src/core/values/read.ts';
 import type { KioskSourceMenu, OrderboardWorkflowDraft } from '../../src/core/wire/rest/kioskSource.ts';
 import { advertiserOf } from '../advertisers.ts';
-import { type Family, ok, openFile, post, refuse, type SandboxRequest, textOf } from '../family.ts';
+import { type Family, ok, openFile, post, recordIn, refuse, type SandboxRequest, textOf } from '../family.ts';
 import { linesOnPage, menusIn } from '../menuFinder.ts';
 import { createBoards, findBoard, keepBoard, shopOf } from '../orderBoards.ts';
 import { fetchFromOutside } from '../outside.ts';
-import { createPhotos, keepBytes } from '../photos.ts';
+import { createPhotos, isPhoto, keepBytes } from '../photos.ts';
 import { textOnBoard } from '../pictures/boards.ts';
 import { drawComputer } from '../pictures/computer.ts';
 import { linesOnPaper, printPaper } from '../pictures/paper.ts';
+import { isPriceOrNone } from '../prices.ts';
 import { BUSINESSES } from '../town/businesses.ts';
 import { FIRM_PHOTOS } from '../town/computerFirm.ts';
 import { menusOfSite } from '../town/sampleSites.ts';
@@ -59,6 +61,9 @@ const flyerState = (lines: string[]) =>
     ? { status: 'AWAITING_FACT_REVIEW', stage: 'summarize_flyer' }
     : { status: 'AWAITING_PAGE_ANALYSIS', stage: 'analyze_all_pages' };
 
+/** A menu may wait for its name or its price, and has no wrong one. */
+const isOnBoard = (menu: unknown) => isRow(menu) && isPriceOrNone(menu.price);
+
 interface SentBoard {
   draft?: OrderboardWorkflowDraft;
   photoMenuId?: string;
@@ -67,8 +72,8 @@ interface SentBoard {
 /** With a photo the whole record comes as one field of a form. */
 function boardIn({ body, files }: Pick<SandboxRequest, 'files'> & { body: object }) {
   const sent = (body as { draft?: unknown }).draft;
-  const record: SentBoard = typeof sent === 'string' ? JSON.parse(sent) : body;
-  return { ...record, photo: files.find(({ field, type }) => field === 'photo' && type.startsWith('image/')) };
+  const record: SentBoard = typeof sent === 'string' ? recordIn(sent) : body;
+  return { ...record, photo: files.find((file) => file.field === 'photo' && isPhoto(file)) };
 }
 
 export const family: Family = {
@@ -120,7 +125,8 @@ export const family: Family = {
       const { db, member, origin } = request;
       const { draft, photoMenuId, photo } = boardIn(request);
       if (!member || !advertiserOf(db, member.mb_id)) return refuse(403, { code: 'ADVERTISER_REQUIRED' });
-      if (!draft?.menus?.length) return refuse(400, { code: 'MENU_INVALID' });
+      const isBoard = draft && readRows(draft, 'menus').length > 0 && draft.menus.every(isOnBoard);
+      if (!isBoard) return refuse(400, { code: 'MENU_INVALID' });
       const imageKey = `menu/${randomUUID()}`;
       if (photo) keepBytes(db, imageKey, photo.type, photo.bytes);
       const menus = draft.menus.map((menu) =>

@@ -1,12 +1,12 @@
 import type { DatabaseSync } from 'node:sqlite';
 import { POINT_PER_PARTICIPANT } from '../../src/core/constants/adPackages.ts';
-import { numberOf } from '../../src/core/values/read.ts';
+import { isRow, type Row } from '../../src/core/values/read.ts';
 import type { SCRegistEvent } from '../../src/core/wire/rest/registration.ts';
+import { faultIn } from '../eventRules.ts';
 import {
   addEvent,
   dayFromNow,
   type EventMenu,
-  isPeriod,
   keepLogo,
   pictureUrls,
   type StoredCandidate,
@@ -15,24 +15,12 @@ import {
   saveEvent,
   waitingEvents,
 } from '../events.ts';
-import { type Family, ok, post, refuse, type SandboxRequest, textOf } from '../family.ts';
+import { type Family, ok, post, recordIn, refuse, type SandboxRequest, textOf } from '../family.ts';
 import { findBoard } from '../orderBoards.ts';
 import { addToKiosk } from '../ownedKiosks.ts';
 import { pointOf } from '../places.ts';
+import { priceIn } from '../prices.ts';
 import { OFFERS } from '../town/offers.ts';
-
-type Row = Record<string, unknown>;
-
-const isRow = (value: unknown): value is Row => typeof value === 'object' && value !== null && !Array.isArray(value);
-
-function readRegistration(text: unknown): Row {
-  try {
-    const registration: unknown = JSON.parse(textOf(text));
-    return isRow(registration) ? registration : {};
-  } catch {
-    return {};
-  }
-}
 
 const optional = (value: unknown) => textOf(value).trim() || null;
 const texts = (value: unknown) => (Array.isArray(value) ? value.map((text) => textOf(text).trim()) : []);
@@ -49,9 +37,9 @@ function offerOf(sent: Row) {
   if (sent.election_mode === 1) return { originPrice: null, salePrice: null, promotionLabel: '', audienceLimit: null };
   const confirmed = isRow(sent.ownerConfirmedFields) ? sent.ownerConfirmedFields : {};
   const promotion = PROMOTIONS[textOf(confirmed.promotionType)];
-  const originPrice = numberOf(sent.originPrice);
-  const salePrice = promotion && originPrice !== null ? promotion.prices * originPrice : numberOf(sent.salePrice);
-  const audienceLimit = Number(confirmed.benefitAudienceLimit) || null;
+  const originPrice = priceIn(sent.originPrice);
+  const salePrice = promotion && originPrice !== null ? promotion.prices * originPrice : priceIn(sent.salePrice);
+  const audienceLimit = Math.max(0, Number(confirmed.benefitAudienceLimit)) || null;
   return { originPrice, salePrice, promotionLabel: promotion?.label ?? '', audienceLimit };
 }
 
@@ -72,13 +60,21 @@ function candidateOf(sent: Row): StoredCandidate | undefined {
 /** No drawings: those can hold scripts. */
 const PHOTO = /^image\/(jpeg|png|webp|gif)$/;
 
+const MOST_POINTS = 100;
+
+/** News and candidates pay nothing; a shop decides what it does, as far as an event may. */
+function pointsIn(sent: Row): number | null {
+  if (sent.reward_enabled !== true || sent.rmType === 'public' || candidateOf(sent)) return 0;
+  const points = sent.reward_point ?? POINT_PER_PARTICIPANT;
+  return Number.isInteger(points) && Number(points) > 0 && Number(points) <= MOST_POINTS ? Number(points) : null;
+}
+
 /** What the advertiser still has to say; empty when nothing is missing. */
 function refusalOf(sent: Row): string {
-  const [start, end] = [textOf(sent.startDate), textOf(sent.endDate)];
-  if (!textOf(sent.title).trim()) return '이벤트 제목을 입력해주세요.';
-  if (!pointOf(sent.coordinate)) return '매장 위치를 확인해 주세요.';
-  if (!isPeriod(start, end)) return '이벤트 기간을 확인해 주세요.';
-  if (end < dayFromNow(0)) return '이미 끝난 기간이에요. 이벤트 기간을 다시 정해 주세요.';
+  const fault = faultIn(sent);
+  if (fault) return fault;
+  if (textOf(sent.endDate) < dayFromNow(0)) return '이미 끝난 기간이에요. 이벤트 기간을 다시 정해 주세요.';
+  if (pointsIn(sent) === null) return '보상 포인트를 확인해 주세요.';
   return '';
 }
 
@@ -139,7 +135,7 @@ function eventOf(
     communityType: isCommunity ? textOf(sent.community_type) || 'notice' : null,
     candidate: candidateOf(sent),
     rewardType,
-    rewardPoint: sent.reward_enabled === true ? Math.min(100, Number(sent.reward_point) || POINT_PER_PARTICIPANT) : 0,
+    rewardPoint: pointsIn(sent) ?? 0,
     quiz: rewardType === 'quiz' ? quizAbout(productName) : null,
     pictureType: 'jpg',
     products,
@@ -185,7 +181,7 @@ function sellOnKiosk(
   if (!isRow(confirmed) || confirmed.addToKioskMenu !== true) return;
   const { subject, description, price } = confirmed;
   const [imageUri = null] = pictureUrls(event, origin);
-  const dish = { name: textOf(subject), description: textOf(description), price: Number(price) || 0, imageUri };
+  const dish = { name: textOf(subject), description: textOf(description), price: priceIn(price) ?? 0, imageUri };
   addToKiosk(db, event.ownerId, dish, origin);
 }
 
@@ -196,7 +192,7 @@ export const family: Family = {
   endpoints: [
     post('registEvent', ({ body, files, db, member, origin }) => {
       const memberId = Number(member?.mb_id);
-      const sent = readRegistration(body.CSRegistEvent);
+      const sent = recordIn(body.CSRegistEvent);
       const traceId = textOf(sent.traceId);
       // Whoever asks again, because the answer got lost, hears the same and has one event.
       const known = db
