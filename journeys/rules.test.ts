@@ -2,7 +2,9 @@ import assert from 'node:assert/strict';
 import { afterEach, beforeEach, mock, test } from 'node:test';
 import { setTimeout as wait } from 'node:timers/promises';
 import { io, type Socket } from 'socket.io-client';
-import { ADVERTISER, DEMO_PASSWORD, FRIEND, MEMBER, openWorld } from './world.ts';
+import { dayFromNow } from '../sandbox/events.ts';
+import { Sandbox } from '../sandbox/sandbox.ts';
+import { ADVERTISER, DEMO_PASSWORD, FRIEND, JEONGJA, MEMBER, openWorld } from './world.ts';
 
 const world = openWorld();
 mock.method(console, 'warn', () => {});
@@ -13,6 +15,8 @@ const RIGHT = 1;
 const VISIT_EVENT = 5002;
 const ROOM = 'room-haneul-bada';
 
+const JSON_TYPE = { 'content-type': 'application/json' };
+
 const sockets: Socket[] = [];
 beforeEach(() => world.reset());
 afterEach(() => {
@@ -20,20 +24,46 @@ afterEach(() => {
 });
 
 /** Asks the server as anybody could, without the app. */
+async function ask(path: string, body: object, token = '') {
+  const isForm = body instanceof FormData;
+  const headers = { authorization: `Bearer ${token}`, ...(!isForm && JSON_TYPE) };
+  const sent = { method: 'POST', headers, body: isForm ? body : JSON.stringify(body) };
+  const answer = await fetch(`${world.url()}/${path}`, sent);
+  return { status: answer.status, ...(await answer.json()) };
+}
+
 async function logIn(phone: string) {
-  const ask = async (path: string, body: object, token = '') => {
-    const headers = { 'content-type': 'application/json', authorization: `Bearer ${token}` };
-    const answer = await fetch(`${world.url()}/${path}`, { method: 'POST', headers, body: JSON.stringify(body) });
-    return { status: answer.status, ...(await answer.json()) };
-  };
   const { accessToken } = await ask('login', { phone, password: DEMO_PASSWORD });
   const points = async () => (await world.member(phone)).points;
   return { accessToken, points, ask: (path: string, body: object) => ask(path, body, accessToken) };
 }
 
+type Member = Awaited<ReturnType<typeof logIn>>;
+
+function formOf(name: string, record: unknown): FormData {
+  const form = new FormData();
+  form.append(name, typeof record === 'string' ? record : JSON.stringify(record));
+  return form;
+}
+
+const EVENT = {
+  ...{ title: '소금빵 하나 더', coordinate: JEONGJA, productName: '소금빵', originPrice: 3000, salePrice: 1500 },
+  ...{ startDate: dayFromNow(0), endDate: dayFromNow(9), reward_enabled: true, reward_type: 'quiz', reward_point: 40 },
+};
+
+const register = (owner: Member, change: object = {}) =>
+  owner.ask('registEvent', formOf('CSRegistEvent', { ...EVENT, ...change }));
+
+/** Answers one question of an event with each of its four options. */
+async function guess(member: Member, rmId: unknown, [question, claim, field]: readonly [string, string, string]) {
+  await member.ask(question, { rmId });
+  for (const place of [0, 1, 2, 3]) await member.ask(claim, { rmId, [field]: place });
+  await member.ask('campaign/quiz/reward', { rmId });
+}
+
 async function connect(phone: string, device?: string) {
   const { accessToken } = await logIn(phone);
-  const heard: { type: string; topic?: string }[] = [];
+  const heard: { type: string; topic?: string; chatId?: string }[] = [];
   const socket = io(world.url(), {
     forceNew: true,
     auth: { device },
@@ -48,14 +78,131 @@ async function connect(phone: string, device?: string) {
   return { socket, heard };
 }
 
-test('who guesses on after a wrong answer is neither told the right one nor paid for it', async () => {
-  const member = await logIn(MEMBER);
-  await member.ask('recommendSelectionFromGPT', { rmId: QUIZ_EVENT });
-  for (const selectedIndex of [RIGHT - 1, RIGHT]) {
-    const answer = await member.ask('rewardMarket/claimQuizReward', { rmId: QUIZ_EVENT, selectedIndex });
-    assert.deepEqual([answer.status, answer.correctAnswer], [409, undefined]);
+test('an account without a password is opened by nobody', async () => {
+  const neighbour = '01010001201';
+  for (const password of [null, undefined, '', 0, ['x']]) {
+    const { status, accessToken } = await ask('login', { phone: neighbour, password });
+    assert.deepEqual([status, accessToken], [401, undefined], JSON.stringify(password));
   }
+});
+
+test('who guesses on after a wrong answer is neither told the right one nor paid for it, at any door', async () => {
+  const doors = [
+    ['recommendSelectionFromGPT', 'rewardMarket/claimQuizReward', 'selectedIndex'],
+    ['campaign/quiz', 'campaign/quiz/verify', 'answer'],
+    ['campaign/quiz', 'election/submitQuiz', 'answer'],
+  ] as const;
+  const member = await logIn(MEMBER);
+  assert.notEqual(RIGHT, 0);
+  for (const door of doors) await guess(member, QUIZ_EVENT, door);
   assert.equal(await member.points(), 1000);
+});
+
+test('an event pays what its shop may promise, to its guests alone', async () => {
+  const [member, owner] = [await logIn(MEMBER), await logIn(ADVERTISER)];
+  for (const reward_point of [-900, 0, 0.5, 101, 1e9, '50', null]) {
+    const { status } = await register(owner, { reward_point });
+    assert.equal(status, reward_point === null ? 200 : 400, String(reward_point));
+  }
+  const { rmId } = await register(owner, { reward_point: 80 });
+  // News come from anybody, so they have nothing to give.
+  const news = await register(await logIn(FRIEND), { rmType: 'public' });
+  await world.approve();
+  const before = await owner.points();
+  for (const [one, event] of [
+    [member, rmId],
+    [owner, rmId],
+    [member, news.rmId],
+  ] as const) {
+    const { recommendSelection } = await one.ask('recommendSelectionFromGPT', { rmId: event });
+    const selectedIndex = recommendSelection.indexOf('소금빵');
+    await one.ask('rewardMarket/claimQuizReward', { rmId: event, selectedIndex });
+  }
+  assert.deepEqual([await member.points(), await owner.points()], [1080, before]);
+});
+
+test('a new period opens no event that nobody has approved', async () => {
+  const [member, owner] = [await logIn(MEMBER), await logIn(ADVERTISER)];
+  const { rmId } = await register(owner);
+  const period = { rmId, startDate: dayFromNow(0), endDate: dayFromNow(30) };
+  assert.equal((await owner.ask('extendEventDate', period)).status, 200);
+  assert.equal((await member.ask('loadEvent', { rmId })).status, 404);
+  await world.approve();
+  assert.equal((await member.ask('loadEvent', { rmId })).endDate, period.endDate);
+  assert.equal((await owner.ask('extendEventDate', { ...period, endDate: dayFromNow(-1) })).status, 400);
+});
+
+test('a deleted event has spent what it paid, and leaves its number to no other', async () => {
+  const [member, owner] = [await logIn(MEMBER), await logIn(ADVERTISER)];
+  const left = async () => (await owner.ask('advertiser/reward-status', {})).remainingReward;
+  const before = await left();
+  for (const expected of [1040, 1080]) {
+    const { rmId } = await register(owner);
+    await world.approve();
+    const { recommendSelection } = await member.ask('recommendSelectionFromGPT', { rmId });
+    await member.ask('rewardMarket/claimQuizReward', { rmId, selectedIndex: recommendSelection.indexOf('소금빵') });
+    assert.equal(await member.points(), expected);
+    await owner.ask('deleteEvent', { rmId });
+    assert.equal((await owner.ask('loadAdvertiserEditEvent', { rmId })).status, 404);
+  }
+  assert.equal(await left(), before - 2);
+});
+
+test('an event is stored whole or not at all', async () => {
+  const owner = await logIn(ADVERTISER);
+  const { rmId } = await register(owner);
+  const load = async () => JSON.stringify(await owner.ask('loadAdvertiserEditEvent', { rmId }));
+  const stored = await load();
+  for (const [change, photo] of [
+    [{ salePrice: -1 }, 'image/jpeg'],
+    [{ endDate: '2000-01-01' }, 'image/jpeg'],
+    [{ coordinate: { latitude: '', longitude: '' } }, 'image/jpeg'],
+    [{}, 'image/svg+xml'],
+  ] as const) {
+    const form = formOf('CSEditEvent', { ...EVENT, rmId, imageNum: 2, ...change });
+    form.append('image', new Blob(['x'], { type: 'image/jpeg' }), 'event_1.jpg');
+    form.append('image', new Blob(['x'], { type: photo }), 'event_2.jpg');
+    assert.equal((await owner.ask('editEvent', form)).status, 400, JSON.stringify(change));
+    assert.equal(await load(), stored);
+    assert.equal((await fetch(`${world.url()}/uploads/eventimg/event${rmId}_1.jpg`)).status, 404);
+  }
+});
+
+test('a benefit is joined once, and a gift that was never sent pays nobody', async () => {
+  const member = await logIn(MEMBER);
+  const join = async () => (await member.ask('requestParticipationBenefit', { campId: 7001 })).data;
+  const { lurl } = await join();
+  assert.deepEqual(await join(), { result: 409, errmsg: '중복 참여', lurl });
+  await member.ask('confirmParticipationBenefit', { campId: 7001 });
+  assert.deepEqual(await join(), { result: 409, errmsg: '중복 참여' });
+  const paid = await member.points();
+
+  const { socket, heard } = await connect(MEMBER);
+  for (const ad_mirvo of ['made-up', 'heart']) {
+    const topic = ad_mirvo === 'heart' ? (await member.ask('createOwnChatRoom', {})).chatRoomInfo.topic : ROOM;
+    socket.emit('SendChat', { topic, chatId: ad_mirvo, mirvoInfo: { ad_mirvo } });
+    while (!heard.some(({ chatId }) => chatId === ad_mirvo)) await wait(10);
+    assert.equal((await member.ask('cpsr', { mirvoInfo: { ad_mirvo }, type: 'CPS' })).status, 404);
+  }
+  assert.equal(await member.points(), paid);
+});
+
+test('nothing that anybody sends breaks the server', async () => {
+  const sandbox = await Sandbox.open();
+  const member = { mb_id: 1003, mb_phonenumber: ADVERTISER, mb_name: '' };
+  const usual = { path: '', files: [], query: {}, params: {}, headers: {}, member, db: sandbox.db, origin: '' };
+  const none = () => false;
+  for (const odd of [null, undefined, 5, -1, 'x', '{"cut', '[null]', 'null', [], [null], [{}], {}, true]) {
+    const body = new Proxy({}, { get: () => odd, has: () => true });
+    for (const { path, handle } of sandbox.endpoints) {
+      // Afterwards nobody would be there to ask the others.
+      if (path === 'withdrawal') continue;
+      const answer = await (async () => handle({ ...usual, body, push: none, deliver: none }))().catch(String);
+      assert.equal(typeof answer, 'object', `${path} ${JSON.stringify(odd)}: ${answer}`);
+    }
+  }
+  const answer = await fetch(`${world.url()}/login`, { method: 'POST', headers: JSON_TYPE, body: '{"cut' });
+  assert.deepEqual(await answer.json(), { ok: false, message: '요청을 읽을 수 없습니다.' });
 });
 
 test('two members whose phones thought of the same quiz session are both paid', async () => {

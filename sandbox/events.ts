@@ -76,6 +76,9 @@ export interface StoredEvent extends Omit<LoadedEvent, 'latitude' | 'longitude' 
   rejectReason?: string;
 }
 
+/** A state that only the table knows. */
+const DELETED = 'deleted';
+
 const DAY_MS = 86_400_000;
 
 const DAY = /^\d{4}-\d{2}-\d{2}$/;
@@ -172,7 +175,7 @@ function eventOf(offer: Offer, index: number): StoredEvent {
 
 export function seedEvents(db: DatabaseSync): void {
   db.exec(`
-    CREATE TABLE event (rm_id INTEGER PRIMARY KEY, owner_id INTEGER, state TEXT, record TEXT);
+    CREATE TABLE event (rm_id INTEGER PRIMARY KEY AUTOINCREMENT, owner_id INTEGER, state TEXT, record TEXT);
     CREATE TABLE event_picture (name TEXT PRIMARY KEY, type TEXT, bytes BLOB);
   `);
   OFFERS.forEach((offer, index) => {
@@ -201,13 +204,15 @@ export function keepLogo(db: DatabaseSync, { images }: StoredEvent, { type, byte
   return `${PICTURES}/${name}`;
 }
 
+/** Nobody finds it any more, but what it has paid stays spent, and named in the members' histories. */
 export function removeEvent(db: DatabaseSync, { rmId }: StoredEvent): void {
-  db.prepare('DELETE FROM event WHERE rm_id = ?').run(rmId);
+  db.prepare('UPDATE event SET state = ? WHERE rm_id = ?').run(DELETED, rmId);
 }
 
 /** Takes up what an advertiser has registered, under the next number. */
 export function addEvent(db: DatabaseSync, event: Omit<StoredEvent, 'rmId' | 'images'>, photos: SandboxFile[]) {
-  const { last } = db.prepare('SELECT MAX(rm_id) AS last FROM event').get() as { last: number };
+  // No number comes twice: members were paid for the event that had it.
+  const { last } = db.prepare("SELECT seq AS last FROM sqlite_sequence WHERE name = 'event'").get() as { last: number };
   const rmId = last + 1;
   const added = { ...event, rmId, images: pictureKey(rmId) };
   saveEvent(db, added);
@@ -248,7 +253,7 @@ function parse(row: Record<string, unknown>): StoredEvent {
 
 export function eventById(db: DatabaseSync, rmId: unknown): StoredEvent | undefined {
   approveEvents(db);
-  const row = db.prepare('SELECT record FROM event WHERE rm_id = ?').get(Number(rmId) || 0);
+  const row = db.prepare('SELECT record FROM event WHERE rm_id = ? AND state <> ?').get(Number(rmId) || 0, DELETED);
   return row && parse(row);
 }
 
@@ -268,7 +273,10 @@ export function eventFor(db: DatabaseSync, rmId: unknown, memberId: number | und
 /** All that an advertiser has registered, the latest first. */
 export function eventsOf(db: DatabaseSync, ownerId: number): StoredEvent[] {
   approveEvents(db);
-  return db.prepare('SELECT record FROM event WHERE owner_id = ? ORDER BY rm_id DESC').all(ownerId).map(parse);
+  return db
+    .prepare('SELECT record FROM event WHERE owner_id = ? AND state <> ? ORDER BY rm_id DESC')
+    .all(ownerId, DELETED)
+    .map(parse);
 }
 
 /** The events that members can take part in, the last approved first. */

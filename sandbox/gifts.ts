@@ -1,5 +1,6 @@
 import type { DatabaseSync } from 'node:sqlite';
 import { addPoints } from './members.ts';
+import { GIFTS } from './town/gifts.ts';
 
 /** "CPS" for having sent a gift, "CPR" for having got it. */
 export type GiftSide = 'CPS' | 'CPR';
@@ -11,8 +12,9 @@ export function seedGifts(db: DatabaseSync): void {
     PRIMARY KEY (mb_id, ad_mirvo, side))`);
 }
 
-/** A gift went through the chat: from now on both sides can collect its points, once. */
+/** A gift went through the chat and reached somebody: from now on both sides can collect its points, once. */
 export function noteGift(db: DatabaseSync, gift: string, senderId: number, receiverIds: number[]): void {
+  if (receiverIds.length === 0 || !GIFTS.some(({ id }) => id === gift)) return;
   const note = db.prepare('INSERT OR IGNORE INTO gift_reward (mb_id, ad_mirvo, side) VALUES (?, ?, ?)');
   note.run(senderId, gift, 'CPS');
   for (const id of receiverIds) note.run(id, gift, 'CPR');

@@ -12,6 +12,8 @@ const stateOf = (db: DatabaseSync, memberId: number, id: number) =>
 const note = (db: DatabaseSync, memberId: number, id: number, state: 'joined' | 'paid') =>
   db.prepare('INSERT OR REPLACE INTO partner_visit VALUES (?, ?, ?)').run(memberId, id, state);
 
+const landingOf = ({ id }: PartnerCampaign, origin: string) => `${origin}/partners/${id}`;
+
 /** Pays whoever took part, once. Who asks again, because the answer got lost, hears the same. */
 function pay(db: DatabaseSync, memberId: number, campaign: PartnerCampaign | undefined): boolean {
   if (!campaign || !stateOf(db, memberId, campaign.id)) return false;
@@ -39,10 +41,15 @@ export const family: Family = {
     post('requestParticipationBenefit', ({ body, db, member, origin }) => {
       const [campaign, memberId] = [campaignOf(body.campId), member?.mb_id ?? 0];
       if (!campaign) return refuse(404, { message: '없는 캠페인입니다.' });
-      if (stateOf(db, memberId, campaign.id) === 'paid') return ok({ data: { result: 409, errmsg: '중복 참여' } });
+      const state = stateOf(db, memberId, campaign.id);
+      if (state) {
+        // Whoever has to ask again, because the answer got lost, still finds the page.
+        const landing = state === 'joined' && { lurl: landingOf(campaign, origin) };
+        return ok({ data: { result: 409, errmsg: '중복 참여', ...landing } });
+      }
       if (campaign.isFull) return ok({ data: { result: 403, errmsg: '오늘 참여 인원이 모두 찼습니다.' } });
       note(db, memberId, campaign.id, 'joined');
-      return ok({ data: { result: 200, lurl: `${origin}/partners/${campaign.id}` } });
+      return ok({ data: { result: 200, lurl: landingOf(campaign, origin) } });
     }),
     post('confirmParticipationBenefit', ({ body, db, member }) =>
       pay(db, member?.mb_id ?? 0, campaignOf(body.campId)) ? ok({}) : refuse(409, { message: '참여 기록이 없습니다.' }),

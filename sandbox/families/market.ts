@@ -7,6 +7,7 @@ import { listRow } from '../eventRow.ts';
 import {
   dayFromNow,
   eventById,
+  eventFor,
   eventsAround,
   favourites,
   isRewarded,
@@ -173,7 +174,7 @@ export const family: Family = {
       });
     }),
     post('changeEventFavor', ({ body, db, member }) => {
-      const event = eventById(db, body.rmId) ?? commissionPromotion(body.rmId);
+      const event = eventFor(db, body.rmId, member?.mb_id) ?? commissionPromotion(body.rmId);
       if (!event || !member) return refuse(404, { ok: false });
       const removed = db.prepare('DELETE FROM favourite WHERE mb_id = ? AND rm_id = ?').run(member.mb_id, event.rmId);
       if (removed.changes === 0) db.prepare('INSERT INTO favourite VALUES (?, ?)').run(member.mb_id, event.rmId);

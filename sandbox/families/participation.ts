@@ -42,11 +42,15 @@ function askNext(db: DatabaseSync, memberId: number, event: StoredEvent): AskedQ
   return quizzes[round % quizzes.length];
 }
 
-/** The right answer to what the member was asked last; undefined when nothing was. */
-function askedAnswer(db: DatabaseSync, memberId: number, event: StoredEvent): number | undefined {
-  const asked = db.prepare('SELECT round FROM asked_quiz WHERE mb_id = ? AND rm_id = ?').get(memberId, event.rmId);
+/** Judges the answer to what the member was asked last. A wrong one ends that question: guessing on would solve it. */
+function judge(db: DatabaseSync, memberId: number, event: StoredEvent, answer: unknown): 'right' | 'wrong' | 'unasked' {
+  const key = [memberId, event.rmId];
+  const asked = db.prepare('SELECT round, failed FROM asked_quiz WHERE mb_id = ? AND rm_id = ?').get(...key);
+  if (!asked) return 'unasked';
   const quizzes = quizzesOf(event);
-  return asked && quizzes[Number(asked.round) % quizzes.length]?.answer;
+  if (!asked.failed && answer === quizzes[Number(asked.round) % quizzes.length]?.answer) return 'right';
+  db.prepare('UPDATE asked_quiz SET failed = 1 WHERE mb_id = ? AND rm_id = ?').run(...key);
+  return 'wrong';
 }
 
 const CAMPAIGN_QUESTIONS: Record<string, string> = {
@@ -91,17 +95,18 @@ function storyOf(event: StoredEvent, origin: string) {
   };
 }
 
-/** Says nothing of the right one. Who was wrong is asked something else: guessing on would find it. */
+/** Says nothing of the right one. */
 const WRONG_ANSWER = { ok: false, result: 'incorrect', message: 'wrong_answer' };
 
 const ledgerEntry = (db: DatabaseSync, memberId: number, rmId: number) =>
   Number(db.prepare('SELECT id FROM ledger WHERE mb_id = ? AND reference = ?').get(memberId, String(rmId))?.id);
 
+const unpaid = (message: string) => ({ ok: false, rewardGranted: false, message });
+
 /** Pays a right answer, once for each member and event. */
 function reward(db: DatabaseSync, memberId: number, event: StoredEvent) {
-  if (event.state !== 'run') {
-    return { ok: false, rewardGranted: false, message: '이미 끝난 이벤트라 포인트를 드릴 수 없습니다.' };
-  }
+  if (event.ownerId === memberId) return unpaid('내가 등록한 이벤트에서는 포인트를 받을 수 없습니다.');
+  if (event.state !== 'run') return unpaid('이미 끝난 이벤트라 포인트를 드릴 수 없습니다.');
   const isNew = payReward(db, memberId, event);
   return {
     ok: true,
@@ -142,30 +147,21 @@ export const family: Family = {
       const session = textOf(body.quizSessionId);
       const paid = db.prepare('SELECT answer FROM paid_quiz WHERE session = ? AND mb_id = ?').get(session, memberId);
       if (paid) return ok(JSON.parse(String(paid.answer)));
-      const right = event && askedAnswer(db, memberId, event);
-      if (!event || right === undefined) return refuse(404, { message: '퀴즈 세션이 없습니다.' });
-      const isOver = db
-        .prepare('SELECT 1 FROM asked_quiz WHERE mb_id = ? AND rm_id = ? AND failed')
-        .get(memberId, event.rmId);
-      if (isOver || body.selectedIndex !== right) {
-        db.prepare('UPDATE asked_quiz SET failed = 1 WHERE mb_id = ? AND rm_id = ?').run(memberId, event.rmId);
-        return refuse(409, WRONG_ANSWER);
-      }
-      const answer = { ...reward(db, memberId, event), correctAnswer: right };
+      const verdict = event ? judge(db, memberId, event, body.selectedIndex) : 'unasked';
+      if (!event || verdict === 'unasked') return refuse(404, { message: '퀴즈 세션이 없습니다.' });
+      if (verdict === 'wrong') return refuse(409, WRONG_ANSWER);
+      const answer = { ...reward(db, memberId, event), correctAnswer: Number(body.selectedIndex) };
       if (session && answer.ok) {
         db.prepare('INSERT INTO paid_quiz VALUES (?, ?, ?)').run(session, memberId, JSON.stringify(answer));
       }
       return ok(answer);
     }),
     post('election/submitQuiz', ({ body, db, member }) => {
-      const event = eventFor(db, body.rmId, member?.mb_id);
+      const promotion = eventFor(db, body.rmId, member?.mb_id) ?? commissionPromotion(body.rmId);
+      const right = promotion?.candidate?.quiz.correctIndex;
+      if (right === undefined) return refuse(400, { message: '퀴즈가 없는 이벤트입니다.' });
       // What an answer about a candidate pays waits for the election commission's word.
-      const right = (event ?? commissionPromotion(body.rmId))?.candidate?.quiz.correctIndex;
-      if (right !== undefined) {
-        return body.answer === right ? ok({ ok: true, rewardHeld: true, pointDelta: 0 }) : refuse(409, WRONG_ANSWER);
-      }
-      if (!event?.quiz || !member) return refuse(400, { message: '퀴즈가 없는 이벤트입니다.' });
-      return body.answer === event.quiz.answer ? ok(reward(db, member.mb_id, event)) : refuse(409, WRONG_ANSWER);
+      return body.answer === right ? ok({ ok: true, rewardHeld: true, pointDelta: 0 }) : refuse(409, WRONG_ANSWER);
     }),
     post('campaign/quiz', ({ body, db, member }) => {
       const event = eventFor(db, body.rmId, member?.mb_id);
@@ -176,9 +172,9 @@ export const family: Family = {
     post('campaign/quiz/verify', ({ body, db, member }) => {
       const event = eventFor(db, body.rmId, member?.mb_id);
       const memberId = member?.mb_id ?? 0;
-      const right = event && askedAnswer(db, memberId, event);
-      if (!event || right === undefined) return refuse(404, { message: '퀴즈 세션이 없습니다.' });
-      if (body.answer !== right) return refuse(409, WRONG_ANSWER);
+      const verdict = event ? judge(db, memberId, event, body.answer) : 'unasked';
+      if (!event || verdict === 'unasked') return refuse(404, { message: '퀴즈 세션이 없습니다.' });
+      if (verdict === 'wrong') return refuse(409, WRONG_ANSWER);
       const alreadyGranted = isRewarded(db, memberId, event.rmId);
       db.prepare('INSERT OR REPLACE INTO solved_campaign VALUES (?, ?, NULL)').run(memberId, event.rmId);
       return ok({ success: true, rewardGranted: !alreadyGranted, alreadyGranted });
