@@ -148,6 +148,26 @@ test('a deleted event has spent what it paid, and leaves its number to no other'
   assert.equal(await left(), before - 2);
 });
 
+test('a shop rewards as many guests as it has paid for', async () => {
+  const shop = await logIn(FRIEND);
+  const profile = { businessName: '바다네', address: '경기 성남시 분당구 정자동 1' };
+  await shop.ask('advertiser/save-profile', { profile });
+  const { remainingReward: guests } = await shop.ask('advertiser/reward-status', {});
+  const { rmId } = await register(shop, { reward_type: 'visit' });
+  await world.approve();
+  const visit = { event_name: 'rm_visit_verify_success', event_id: rmId, verify_method: 'gps', distance_m: 5 };
+  const paid = [];
+  for (let guest = 0; guest <= guests; guest += 1) {
+    const phoneNumber = `010300000${String(guest).padStart(2, '0')}`;
+    const { verificationProof } = await ask('verifyPhoneAuth', { phoneNumber, code: '123456' });
+    const consents = { termsService: true, termsPrivacy: true, termsLocation: true };
+    const account = { phoneNumber, name: '손님', password: DEMO_PASSWORD, passwordCheck: DEMO_PASSWORD };
+    const { accessToken } = await ask('signupQuick', { ...account, ...consents, verificationProof });
+    paid.push((await ask('rewardMarket/rm-analytics', visit, accessToken)).ok);
+  }
+  assert.deepEqual([paid.indexOf(false), paid.length], [guests, guests + 1]);
+});
+
 test('an event is stored whole or not at all', async () => {
   const owner = await logIn(ADVERTISER);
   const { rmId } = await register(owner);

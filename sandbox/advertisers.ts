@@ -28,6 +28,12 @@ export function advertiserOf(db: DatabaseSync, memberId: number | undefined): Ad
   return advertiser && { ...advertiser, used_reward: advertiser.used_reward + usesOf(db, advertiser.mb_id).length };
 }
 
+/** How many more members a shop can have rewarded: all that it has paid for, or was given to begin with. */
+export function rewardsLeft(db: DatabaseSync, memberId: number | undefined): number {
+  const advertiser = advertiserOf(db, memberId);
+  return advertiser ? Math.max(0, advertiser.total_reward - advertiser.used_reward) : 0;
+}
+
 /**
  * Makes the member an advertiser with a free trial, or changes the shop of one. A new address brings its own point on
  * the map, unless one comes along.

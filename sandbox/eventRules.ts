@@ -1,5 +1,7 @@
+import type { DatabaseSync } from 'node:sqlite';
 import type { Row } from '../src/core/values/read.ts';
-import { isPeriod } from './events.ts';
+import { rewardsLeft } from './advertisers.ts';
+import { isPeriod, isRewarded, type StoredEvent } from './events.ts';
 import { textOf } from './family.ts';
 import { pointOf } from './places.ts';
 import { isPriceOrNone } from './prices.ts';
@@ -13,4 +15,13 @@ export function faultIn(event: Row): string {
   const isSale = !event.election_mode;
   const isPriced = isPriceOrNone(event.originPrice) && isPriceOrNone(event.salePrice);
   return isSale && !isPriced ? '가격을 확인해 주세요.' : '';
+}
+
+/** Why the event pays this member nothing, whatever they have done for it; empty when it does, or has done so. */
+export function whyUnpaid(db: DatabaseSync, memberId: number, event: StoredEvent): string {
+  const { ownerId, state, rewardPoint, rmId } = event;
+  if (ownerId === memberId) return '내가 등록한 이벤트에서는 포인트를 받을 수 없습니다.';
+  if (state !== 'run') return '이미 끝난 이벤트라 포인트를 드릴 수 없습니다.';
+  const isCovered = rewardPoint === 0 || isRewarded(db, memberId, rmId) || rewardsLeft(db, ownerId) > 0;
+  return isCovered ? '' : '가게에서 준비한 포인트가 모두 나갔습니다.';
 }

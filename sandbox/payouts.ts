@@ -92,7 +92,7 @@ export const usesOf = (db: DatabaseSync, ownerId: number): string[] =>
   db
     .prepare(
       `SELECT l.at FROM ledger l JOIN event e ON e.rm_id = l.reference
-       WHERE l.reason = ? AND e.owner_id = ? ORDER BY l.at DESC, l.id DESC`,
+       WHERE l.reason = ? AND l.amount > 0 AND e.owner_id = ? ORDER BY l.at DESC, l.id DESC`,
     )
     .all(REWARD, ownerId)
     .map(({ at }) => new Date(Number(at)).toISOString());

@@ -64,6 +64,12 @@ export async function startServer(options: ServerOptions) {
   return { url: `http://localhost:${port}`, sandbox, close: () => app.close() };
 }
 
+/** As a line does that breaks. */
+function hangUp(reply: FastifyReply): void {
+  reply.hijack();
+  reply.raw.destroy();
+}
+
 async function answer(sandbox: Sandbox, endpoint: Endpoint, request: FastifyRequest, reply: FastifyReply) {
   const path = request.url.slice(1).split('?')[0] ?? '';
   const { body, files: sent } = await readBody(request);
@@ -73,7 +79,7 @@ async function answer(sandbox: Sandbox, endpoint: Endpoint, request: FastifyRequ
   const forced = sandbox.control.next(path);
   if (forced?.delayMs) await wait(forced.delayMs);
   await forced?.hold?.(reply.raw);
-  if (forced?.drop === 'before') return request.raw.socket.destroy();
+  if (forced?.drop === 'before') return hangUp(reply);
   if (forced?.status !== undefined) return reply.code(forced.status).send(forced.body ?? {});
   if (!endpoint.open && !member) return reply.code(401).send({ ok: false, code: 'UNAUTHORIZED' });
 
@@ -91,7 +97,7 @@ async function answer(sandbox: Sandbox, endpoint: Endpoint, request: FastifyRequ
     deliver: sandbox.deliver,
   };
   const result = await endpoint.handle(asked);
-  if (forced?.drop === 'after') return request.raw.socket.destroy();
+  if (forced?.drop === 'after') return hangUp(reply);
   if (result.type) reply.type(result.type);
   return reply.code(result.status).send(forced?.body ?? result.body);
 }

@@ -4,7 +4,7 @@ import {
   STARTER_PACKAGE,
 } from '../../src/core/constants/adPackages.ts';
 import { readList } from '../../src/core/values/read.ts';
-import { advertiserOf, registerAdvertiser, type ShopRecord } from '../advertisers.ts';
+import { advertiserOf, registerAdvertiser, rewardsLeft, type ShopRecord } from '../advertisers.ts';
 import { type Family, ok, openFile, post, recordIn, refuse, type SandboxFile, textOf } from '../family.ts';
 import { purchasesOf } from '../payments.ts';
 import { pointOf } from '../places.ts';
@@ -173,10 +173,11 @@ export const family: Family = {
       return logo ? { status: 200, body: Buffer.from(logo), type: 'image/jpeg' } : refuse(404, {});
     }),
     post('isPossibleEventAdd', ({ db, member }) => {
-      const advertiser = advertiserOf(db, member?.mb_id);
-      if (!advertiser) return refuse(404, { ok: false, message: '광고주 등록이 필요합니다.' });
-      const left = advertiser.total_reward - advertiser.used_reward;
-      return left > 0 ? ok({ ok: true, allow: true }) : refuse(402, { ok: false, code: 'INSUFFICIENT_AD_BALANCE' });
+      const memberId = member?.mb_id;
+      if (!advertiserOf(db, memberId)) return refuse(404, { ok: false, message: '광고주 등록이 필요합니다.' });
+      return rewardsLeft(db, memberId) > 0
+        ? ok({ ok: true, allow: true })
+        : refuse(402, { ok: false, code: 'INSUFFICIENT_AD_BALANCE' });
     }),
     post('loadRemainingAd', ({ db, member }) => {
       const advertiser = advertiserOf(db, member?.mb_id);

@@ -1,3 +1,4 @@
+import { whyUnpaid } from '../eventRules.ts';
 import { eventById, payReward } from '../events.ts';
 import { type Family, ok, openPost, post, type SandboxRequest } from '../family.ts';
 
@@ -8,8 +9,8 @@ function takeVisit({ body, db, member }: SandboxRequest) {
   const event = eventById(db, body.event_id);
   const metres = typeof body.distance_m === 'number' ? body.distance_m : Number.NaN;
   const isThere = body.verify_method === 'gps' && metres >= 0 && metres <= VISIT_RADIUS_M;
-  const isPaid = event?.state === 'run' && event.rewardType === 'visit' && event.ownerId !== member?.mb_id;
-  if (!member || !event || !isPaid || !isThere) return ok({ ok: false });
+  if (!member || event?.rewardType !== 'visit' || !isThere) return ok({ ok: false });
+  if (whyUnpaid(db, member.mb_id, event)) return ok({ ok: false });
   payReward(db, member.mb_id, event);
   return ok({ ok: true });
 }

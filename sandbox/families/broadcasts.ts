@@ -22,10 +22,12 @@ const isAdvertiser = (db: DatabaseSync, memberId: number) => advertiserOf(db, me
 const hasLiveEvent = (db: DatabaseSync, memberId: number) =>
   eventsOf(db, memberId).some(({ state }) => state === 'run');
 
+const isFriend = (db: DatabaseSync, senderId: number, recipientId: number) =>
+  friendsOf(db, senderId, 'friend', 'favourite').some(({ mb_id }) => mb_id === recipientId);
+
 /** Only friends get a message, and advertisements only those among them who want some. */
 function mayReach(db: DatabaseSync, senderId: number, recipientId: number, isCampaign: boolean): boolean {
-  const isFriend = friendsOf(db, senderId, 'friend', 'favourite').some(({ mb_id }) => mb_id === recipientId);
-  if (!isFriend || hasBlocked(db, recipientId, senderId)) return false;
+  if (!isFriend(db, senderId, recipientId) || hasBlocked(db, recipientId, senderId)) return false;
   return !isCampaign || (isAdvertiser(db, senderId) && hasAgreed(db, recipientId));
 }
 
@@ -61,7 +63,9 @@ export const family: Family = {
         ok: true,
         requestId: textOf(body.requestId),
         advertiserVerified: isAdvertiser(db, myId(request)),
-        receiveConsentVerified: recipients.every((id) => hasAgreed(db, Number(id))),
+        receiveConsentVerified: recipients
+          .map(Number)
+          .every((id) => isFriend(db, myId(request), id) && hasAgreed(db, id)),
         sourceVerified: hasLiveEvent(db, myId(request)),
         eligibleRecipientIds: eligible,
       });

@@ -29,7 +29,7 @@ export const family: Family = {
     post('checkPayment', ({ body, db, member }) => {
       const memberId = member?.mb_id ?? 0;
       const payment = paymentOf(db, memberId, textOf(body.impUid));
-      if (!payment) return refuse(404, { message: '결제 내역이 없습니다.' });
+      if (!payment || isWaiting(payment)) return refuse(404, { message: '결제 내역이 없습니다.' });
       const { imp_uid: impUid, money, status } = payment;
       // Whoever asks again, because the answer got lost, hears the same.
       if (status === 'paid') return ok({ impUid });

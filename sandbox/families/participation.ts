@@ -1,4 +1,5 @@
 import type { DatabaseSync } from 'node:sqlite';
+import { whyUnpaid } from '../eventRules.ts';
 import { eventFor, isRewarded, payReward, pictureUrls, type StoredEvent } from '../events.ts';
 import { type Family, ok, post, refuse, textOf } from '../family.ts';
 import { pointsOf } from '../members.ts';
@@ -101,12 +102,10 @@ const WRONG_ANSWER = { ok: false, result: 'incorrect', message: 'wrong_answer' }
 const ledgerEntry = (db: DatabaseSync, memberId: number, rmId: number) =>
   Number(db.prepare('SELECT id FROM ledger WHERE mb_id = ? AND reference = ?').get(memberId, String(rmId))?.id);
 
-const unpaid = (message: string) => ({ ok: false, rewardGranted: false, message });
-
 /** Pays a right answer, once for each member and event. */
 function reward(db: DatabaseSync, memberId: number, event: StoredEvent) {
-  if (event.ownerId === memberId) return unpaid('내가 등록한 이벤트에서는 포인트를 받을 수 없습니다.');
-  if (event.state !== 'run') return unpaid('이미 끝난 이벤트라 포인트를 드릴 수 없습니다.');
+  const message = whyUnpaid(db, memberId, event);
+  if (message) return { ok: false, rewardGranted: false, message };
   const isNew = payReward(db, memberId, event);
   return {
     ok: true,
