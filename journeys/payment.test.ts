@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { Page, Route } from 'playwright-core';
-import { ADVERTISER, button, isAtHome, logIn, openRoute, openWorld } from './world.ts';
+import { ADVERTISER, button, isAtHome, logIn, openRoute, openWorld, untilTrue } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -9,8 +9,8 @@ beforeEach(() => world.reset());
 const says = (page: Page, words: string | RegExp) => page.getByText(words).last().waitFor();
 const choose = (page: Page, name: string | RegExp) => page.getByRole('radio', { name }).click();
 
-async function openCharge(params = {}): Promise<Page> {
-  const page = await world.phone();
+async function openCharge(params = {}, prepare?: (page: Page) => Promise<void>): Promise<Page> {
+  const page = await world.phone({ prepare });
   await logIn(page, ADVERTISER);
   await openRoute(page, 'AdCostCharge', params);
   await says(page, '충전 패키지');
@@ -92,6 +92,23 @@ test('a payment that was taken and not confirmed is kept, nothing else is paid, 
 
   await page.goto(world.url());
   await isAtHome(page);
+  await says(page, '5,000원 충전이 완료되었습니다.');
+  assert.equal(await paymentsAsked(), 1);
+});
+
+test('a payment goes on being asked for while its advertiser does something else', async () => {
+  const page = await openCharge({ recommendedPackageKrw: 5000 }, (page) => page.clock.install());
+  await choose(page, '카드결제');
+  // By the checkout, by the packages when they come back, and once more.
+  await world.answer('checkPayment', { status: 503, times: 3 });
+  await checkOut(page, '카드로 결제');
+  await says(page, /연결되면 자동으로 확인해 알려 드립니다/);
+  await button(page, '확인').click();
+  await openRoute(page, 'ServiceCenter');
+  for (let asked = 2; asked < 4; asked += 1) {
+    await untilTrue(async () => (await world.calls('checkPayment')).length >= asked);
+    await page.clock.runFor('00:15');
+  }
   await says(page, '5,000원 충전이 완료되었습니다.');
   assert.equal(await paymentsAsked(), 1);
 });

@@ -23,14 +23,13 @@ export function useLoader<Answer>(take: (answer: Answer) => void): Loader<Answer
 }
 
 /**
- * Asks whenever the member comes to see the screen: it opens, they return to it or to the app, or the question is
- * another one. With `everyMs` also that often while they look.
+ * Asks whenever the app comes to the front, whichever screen the member sees then, and when the question is another
+ * one. With `everyMs` also that often while they look. Without a question nothing is asked.
  */
-export function useAskOnReturn(question: string, ask: () => void, everyMs?: number): void {
-  const isFocused = useIsFocused();
+export function useAskInFront(question: string | null, ask: () => void, everyMs?: number): void {
   const askNow = useEffectEvent(ask);
   useEffect(() => {
-    if (!isFocused) return;
+    if (question === null) return;
     let timer: ReturnType<typeof setInterval> | undefined;
     const follow = (inFront: boolean) => {
       clearInterval(timer);
@@ -44,7 +43,12 @@ export function useAskOnReturn(question: string, ask: () => void, everyMs?: numb
       clearInterval(timer);
       release();
     };
-  }, [isFocused, question, everyMs]);
+  }, [question, everyMs]);
+}
+
+/** The same for what only this screen needs: it asks as well when the member returns to it, and not beneath others. */
+export function useAskOnReturn(question: string, ask: () => void, everyMs?: number): void {
+  useAskInFront(useIsFocused() ? question : null, ask, everyMs);
 }
 
 /**

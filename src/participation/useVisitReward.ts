@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { idState } from '@/core/atoms/member';
 import { LOGIN_NEEDED } from '@/core/http/failureReason';
@@ -7,8 +7,13 @@ import type { EventId } from '@/core/records/event';
 import { openVisitDirections, type VisitTarget } from '@/location/visitTarget';
 import { createEmptyParticipationRecord, loadRewardParticipationRecord } from './participationRecord';
 import { type RewardParticipationStatus, resolveEffectiveRewardStatus } from './rewardStatus';
-import { useKeptVisits } from './useKeptVisits';
-import { canUseGpsVisitVerify, runGpsVisitVerify, startRewardParticipation, visitMessages } from './visitProof';
+import {
+  canUseGpsVisitVerify,
+  runGpsVisitVerify,
+  startRewardParticipation,
+  takenVisitState,
+  visitMessages,
+} from './visitProof';
 
 interface VisitOffer {
   /** The event's id, or what stands for a shop without one: screens with the same key share the member's progress. */
@@ -51,13 +56,17 @@ export function useVisitReward(offer: VisitOffer): VisitReward {
   const { targetKey, target, points } = offer;
   const memberId = useAtomValue(idState);
   const [record, setRecord] = useState(createEmptyParticipationRecord);
-  const [deliveries, setDeliveries] = useState(0);
   const [verifyLoading, setVerifyLoading] = useState(false);
   const [lastVerifyDistanceM, setLastVerifyDistanceM] = useState<number | null>(null);
   const status = resolveEffectiveRewardStatus(offer.isRecvPoint, record.reward_status);
   const gpsVerifyEnabled = canUseGpsVisitVerify(target);
 
-  useKeptVisits(() => setDeliveries((count) => count + 1));
+  const taken = useAtomValue(takenVisitState);
+  const isTaken = taken?.targetKey === targetKey;
+  const tellTaken = useEffectEvent(() => offer.onVerified?.());
+  useEffect(() => {
+    if (isTaken) tellTaken();
+  }, [isTaken]);
   useEffect(() => {
     let isGone = false;
     loadRewardParticipationRecord(memberId, targetKey).then((stored) => {
@@ -66,7 +75,7 @@ export function useVisitReward(offer: VisitOffer): VisitReward {
     return () => {
       isGone = true;
     };
-  }, [memberId, targetKey, deliveries]);
+  }, [memberId, targetKey, isTaken]);
 
   async function onParticipate() {
     if (status !== 'idle') return;
@@ -91,7 +100,6 @@ export function useVisitReward(offer: VisitOffer): VisitReward {
     if (result.distance_m !== null) setLastVerifyDistanceM(result.distance_m);
     if (!result.record) return tell(result.code === 'NOT_SENT' ? '방문 인증 대기' : '방문 인증 실패', result.message);
     setRecord(result.record);
-    offer.onVerified?.();
     await tell('방문 인증 성공', `매장 ${result.distance_m}m 이내 확인\n+${points}P 포인트가 적립돼요.`);
   }
 

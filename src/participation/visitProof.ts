@@ -1,5 +1,8 @@
 import { logRmEvent } from '@/core/analytics/logRmEvent';
+import { refreshMarketLists } from '@/core/atoms/browsing';
+import { atom, writeAtom } from '@/core/atoms/store';
 import { checkOpen, currentSession, whileOpen } from '@/core/http/session';
+import { createLoader } from '@/core/loader';
 import type { EventId } from '@/core/records/event';
 import type { MemberId } from '@/core/records/member';
 import { isRow } from '@/core/values/read';
@@ -7,6 +10,7 @@ import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { haversineMeters, readCoordinate } from '@/location/coordinate';
 import { ensureForegroundLocationPermission, getFreshPosition } from '@/location/position';
 import type { VisitTarget } from '@/location/visitTarget';
+import { loadPointBalance } from '@/wallet/pointBalance';
 import {
   createEmptyParticipationRecord,
   type RewardParticipationRecord,
@@ -85,6 +89,20 @@ function report(name: string, visit: Pick<VisitProof, 'userId' | 'rmId' | 'scree
   return logRmEvent(name, fields);
 }
 
+/** The visit that the server has taken last: it may have paid it at once. */
+export const takenVisitState = atom<{ targetKey: string } | null>({
+  key: 'takenVisitState',
+  lasts: 'session',
+  default: null,
+});
+
+/** What the member was paid stands on several screens, and in the lists of shops. */
+function tellScreens({ targetKey }: VisitProof): void {
+  writeAtom(takenVisitState, { targetKey });
+  refreshMarketLists();
+  void loadPointBalance('visit').catch(() => {});
+}
+
 /**
  * Brings the proof to the server, which decides and pays; only then does the phone call the visit verified.
  * A proof without an answer stays kept, for the member has left the shop by the time the phone is online again.
@@ -102,6 +120,7 @@ async function deliver(visit: VisitProof): Promise<GpsVisitVerifyResult> {
   if (isRefused) return resultOf('REFUSED', distance_m);
   const proven = { reward_status: 'verified', verified_at, verify_method: 'gps', distance_m } as const;
   const record = await saveRewardParticipationRecord(userId, targetKey, proven);
+  tellScreens(visit);
   return record.reward_status === 'verified' ? { ...seen, record } : resultOf('NOT_SAVED', distance_m);
 }
 
@@ -138,7 +157,12 @@ async function prove({ targetItem, ...visit }: VisitAttempt): Promise<GpsVisitVe
   return end.code === 'NOT_SENT' && !isKept ? resultOf('NOT_KEPT', end.distance_m) : end;
 }
 
-/** Sends once more what never got an answer. */
-export async function sendKeptVisits(memberId: MemberId): Promise<void> {
+async function deliverKept(memberId: MemberId): Promise<void> {
   for (const visit of await whileOpen(keptVisits(memberId))) await whileOpen(deliver(visit));
 }
+
+const rounds = createLoader(() => {});
+
+/** Sends once more what never got an answer. */
+export const sendKeptVisits = (memberId: MemberId): Promise<void> =>
+  rounds.load(String(memberId), () => deliverKept(memberId));

@@ -3,17 +3,21 @@ import { useEffect, useRef } from 'react';
 import { duplicateLogout, otherTabLogout, refreshVerifyLogout } from '@/auth/session/logout';
 import { nowSeeChatRoomState } from '@/core/atoms/chat';
 import { useAtomValue } from '@/core/atoms/hooks';
-import { emailState } from '@/core/atoms/member';
+import { emailState, idState } from '@/core/atoms/member';
 import { logOutState } from '@/core/atoms/session';
 import { readAtom, writeAtom } from '@/core/atoms/store';
 import { logoutType } from '@/core/constants/session';
+import { useAskInFront } from '@/core/loading';
 import { LoginSocketEmit } from '@/core/socket/emit';
 import { ownKey } from '@/core/storage/entryKey';
 import { removeItem } from '@/core/storage/keyValueStore';
-import { useKeptVisits } from '@/participation/useKeptVisits';
+import { sendKeptVisits } from '@/participation/visitProof';
 import { initResponsiveUi } from '@/ui/theme/metricsLog';
-import { useKeptPayments } from '@/wallet/checkout/useKeptPayments';
+import { confirmKeptPayments } from '@/wallet/checkout/unconfirmedPayments';
 import { logOnboardingState } from './logOnboardingState';
+
+/** How often the server is asked again about visits and payments to which it hasn't said anything yet. */
+const KEPT_EVERY_MS = 15_000;
 
 /** What Home does for the session as long as it lasts: it stays mounted beneath every other screen. */
 export function useSessionDuties(): void {
@@ -21,8 +25,15 @@ export function useSessionDuties(): void {
   const isFocused = useIsFocused();
   const wasFocused = useRef(false);
 
-  useKeptVisits();
-  useKeptPayments();
+  const memberId = useAtomValue(idState);
+  useAskInFront(
+    memberId ? String(memberId) : null,
+    () => {
+      void sendKeptVisits(memberId);
+      void confirmKeptPayments();
+    },
+    KEPT_EVERY_MS,
+  );
 
   useEffect(() => {
     LoginSocketEmit(readAtom(emailState), 'android');

@@ -3,7 +3,7 @@ import { idState } from '@/core/atoms/member';
 import { atom, readAtom, writeAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
 import { isDone } from '@/core/http/isDone';
-import { whileOpen } from '@/core/http/session';
+import { perSession, whileOpen } from '@/core/http/session';
 import { createLoader } from '@/core/loader';
 import { tell } from '@/core/notice';
 import type { MemberId } from '@/core/records/member';
@@ -77,12 +77,19 @@ async function askServer({ impUid, amount }: TakenPayment): Promise<Verdict> {
   }
 }
 
+/** The payments whose answer somebody is waiting for. */
+const awaited = perSession(() => new Set<string>());
+
 /** Asks until the server has said yes or no: the same payment may be confirmed any number of times. */
 export async function confirmPayment(payment: TakenPayment): Promise<Verdict> {
+  const { impUid } = payment;
+  const own = awaited();
+  own.add(impUid);
   // The next member would be credited with what this one has paid.
   await whileOpen(change((payments) => [...without(payments, payment), payment]));
   const verdict = await askServer(payment);
   if (verdict !== 'unknown') await whileOpen(change((payments) => without(payments, payment)));
+  own.delete(impUid);
   return verdict;
 }
 
@@ -103,6 +110,9 @@ export async function findUnconfirmed(): Promise<TakenPayment[]> {
 
 async function confirmAll(): Promise<void> {
   for (const payment of await whileOpen(findUnconfirmed())) {
+    // The page that has just taken it tells its end, also if that has come meanwhile.
+    const isSettled = !readAtom(unconfirmedPaymentsState).some(({ impUid }) => impUid === payment.impUid);
+    if (isSettled || awaited().has(payment.impUid)) continue;
     const verdict = await confirmPayment(payment);
     if (verdict === 'refused') void tellRefusal();
     if (verdict !== 'paid') continue;

@@ -8,6 +8,7 @@ import {
   type BillingMode,
   POINT_PER_PARTICIPANT,
 } from '@/core/constants/adPackages';
+import { useAskOnReturn } from '@/core/loading';
 import { speakNaturalKorean, stopNaturalKoreanSpeech } from '@/core/speech/speak';
 import { BottomSheet, type BottomSheetHandle } from '@/ui/controls/BottomSheet';
 import { RequireText } from '@/ui/controls/FormTitles';
@@ -17,7 +18,7 @@ import type { ScreenProps } from '@/ui/navigation/route';
 import { useWhileInFront } from '@/ui/navigation/useWhileInFront';
 import { TopView } from '@/ui/settings/TopView';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import { useKeptPayments } from '../checkout/useKeptPayments';
+import { confirmKeptPayments } from '../checkout/unconfirmedPayments';
 import { AdBalanceDescBottomModal } from './AdBalanceDescBottomModal';
 import { SimplePackageRow, SimpleRadioRow } from './ChoiceRows';
 import { AD_PAY_METHOD_CARD, AD_PAY_METHOD_VBANK, advertiserPayMethodState } from './chosenPackage';
@@ -31,9 +32,6 @@ const METHODS = [
   ['가상계좌 (무통장 입금)', AD_PAY_METHOD_VBANK],
 ] as const;
 
-/** How often a payment is asked for again that nobody has confirmed. */
-const CONFIRM_EVERY_MS = 15_000;
-
 /** Where advertisers choose what they buy and how they pay for it. */
 export default function AdCostChargeScreen({ route }: ScreenProps<'AdCostCharge'>) {
   const recommended = route.params?.recommendedPackageKrw;
@@ -43,7 +41,7 @@ export default function AdCostChargeScreen({ route }: ScreenProps<'AdCostCharge'
   const sheet = useRef<BottomSheetHandle>(null);
   const isMonthly = choice.mode === BILLING_MODE_MONTHLY;
 
-  useKeptPayments(CONFIRM_EVERY_MS);
+  useAskOnReturn('payments', () => void confirmKeptPayments());
   useWhileInFront(() => () => void stopNaturalKoreanSpeech());
   const isPreselected = recommended !== undefined && choice.chosen !== '';
   useEffect(() => {
