@@ -287,13 +287,11 @@ test('a visit to a partner is proven at the shop and paid once', async () => {
   await button(page, '방문 인증하기').click();
   await page.getByText('방문 인증 성공').waitFor();
   await button(page, '확인').click();
-  await page.getByText('인증 완료 · 지급 대기').waitFor();
+  await page.getByText('+40P 지급 완료').waitFor();
   assert.equal((await world.member(MEMBER)).points, 1040);
-
-  await page.reload();
-  await page.getByRole('tab', { name: '보상마켓' }).click();
-  await openShop();
-  await page.getByText('참여 완료').first().waitFor();
+  await button(page, '뒤로').click();
+  await shops(page).first().click();
+  await page.getByText('+40P 지급 완료').waitFor();
 });
 
 test('the cards stay under the thumb while the switch above them makes room and comes back', async () => {

@@ -49,7 +49,7 @@ export function RewardBenefitCard({ rewardConfig, showParticipateButton, ...visi
       )}
       {status === 'verified' && (
         <View style={styles.pending}>
-          <Text style={styles.pendingText}>P4 포인트 지급 대기</Text>
+          <Text style={styles.pendingText}>포인트 지급 대기</Text>
         </View>
       )}
     </View>

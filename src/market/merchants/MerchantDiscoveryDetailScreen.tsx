@@ -1,5 +1,7 @@
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useAskOnReturn } from '@/core/loading';
 import { tell } from '@/core/notice';
 import { isRow } from '@/core/values/read';
 import { parseRewardConfig } from '@/event/rewardConfig';
@@ -18,7 +20,7 @@ import { MerchantBenefits } from './MerchantBenefits';
 import { resolveMerchantBusinessHours, resolveMerchantIconProfile } from './merchantDisplay';
 import { formatTrustedMerchantDistance } from './merchantDistance';
 import { isMerchantDiscoveryRow, type MerchantDiscoveryRow } from './merchantRow';
-import { visitKeyOf, visitRewardOf } from './merchantVisit';
+import { isVisitPaid, visitKeyOf, visitRewardOf } from './merchantVisit';
 
 /** One shop, as the card that led here knows it. */
 export default function MerchantDiscoveryDetailScreen({ route }: ScreenProps<'MerchantDiscoveryDetail'>) {
@@ -49,6 +51,9 @@ function NoShop() {
   );
 }
 
+/** How often the server is asked whether it has paid a visit by now. */
+const PAID_EVERY_MS = 15_000;
+
 const tellNoChat = () =>
   tell('채팅 문의', '상권 매장 채팅 문의는 곧 제공됩니다.\n혜택 등록 후 사장님과 바로 대화할 수 있어요.');
 
@@ -57,14 +62,23 @@ function Shop({ shop }: { shop: MerchantDiscoveryRow }) {
   const { emoji, bg, label, lines } = resolveMerchantIconProfile(shop);
   const hours = resolveMerchantBusinessHours(shop);
   const reward = visitRewardOf(shop);
+  const [isPaid, setPaid] = useState(shop.isRecvPoint);
   const visit = useVisitReward({
     targetKey: visitKeyOf(shop),
     rmId: shop.registeredRmId,
     target: shop,
     points: parseRewardConfig(shop).reward_point,
-    isRecvPoint: shop.isRecvPoint,
+    isRecvPoint: isPaid,
     screenName: 'MerchantDiscoveryDetail',
   });
+  // The shop itself only knows what its list did.
+  useAskOnReturn(
+    visit.status,
+    () => {
+      if (visit.status === 'verified') void isVisitPaid(shop).then((isNow) => setPaid((wasPaid) => wasPaid || isNow));
+    },
+    PAID_EVERY_MS,
+  );
   const scroller = useVisitInView(reward !== null && visit.status === 'in_progress');
 
   return (
