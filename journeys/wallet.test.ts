@@ -113,6 +113,24 @@ test('who came by Kakao with too few points is told so, makes a password first, 
   await text(page, '사용 가능 포인트').waitFor();
 });
 
+test('a password that was taken although its answer got lost leads on to the account', async () => {
+  const page = await openWallet(KAKAO_MEMBER);
+  await button(page, '출금 계좌 등록').click();
+  await page.getByLabel('비밀번호', { exact: true }).fill('noeul-2027!');
+  await page.getByLabel('비밀번호 확인').fill('noeul-2027!');
+  await loseNext(page, 'answer', 'snsLoginPasswordRegist');
+  await loseNext(page, 'answer', 'isExistAccountPwd');
+  await button(page, '확인').click();
+  await text(page, '등록 결과를 확인하지 못했습니다').waitFor();
+  await button(page, '확인').last().click();
+  await button(page, '확인').click();
+  await text(page, '이미 등록된 비밀번호가 있습니다. 등록한 비밀번호를 입력해 주세요.').waitFor();
+  await button(page, '확인').last().click();
+  await page.getByLabel('계정 비밀번호').fill('noeul-2027!');
+  await button(page, '확인').click();
+  await page.getByLabel('계좌번호').waitFor();
+});
+
 /** A server that can't tell a withdrawal that comes again from a new one. */
 const forgetIds = (page: Page) =>
   page.route('**/withdrawPoint', (route) => {

@@ -1,14 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { APIfetch } from '@/core/http/calls';
-import { isDone } from '@/core/http/isDone';
 import { tell } from '@/core/notice';
 import { isValidPassword } from '@/core/values/validate';
-import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { useOnceAtATime } from '@/ui/useOnce';
+import { registerPayoutPassword } from './payoutPassword';
 import { WalletPasswordField } from './WalletField';
 import { WalletForm } from './WalletForm';
 
@@ -23,13 +21,21 @@ export default function SNSPasswordRegistScreen() {
     if (!isReady) return;
     if (!isValidPassword(password)) return void tell('', '8~15자 영문 대 소문자, 숫자, 특수문자를 사용하세요.');
     if (password !== passwordCheck) return void tell('', '비밀번호가 비밀번호 확인과 일치하지 않습니다.');
-    const answer = await APIfetch('snsLoginPasswordRegist', { password, passwordCheck }).catch(() => null);
-    if (!answer) return;
-    if (isDone(answer)) {
-      void tell('', '비밀번호가 성공적으로 등록되었습니다.');
-      navigation.replace('PasswordConfirm');
-    } else if (answer.status === httpStatusCode.CONFLICT) void tell('비밀번호가 비밀번호 확인과 다릅니다.');
-    else void tell('잠시 후 다시 시도해주세요.');
+    const outcome = await registerPayoutPassword(password, passwordCheck);
+    if (!navigation.isFocused()) return;
+    if (outcome === 'different') return void tell('비밀번호가 비밀번호 확인과 다릅니다.');
+    if (outcome === 'refused') return void tell('잠시 후 다시 시도해주세요.');
+    if (outcome === 'unanswered') {
+      return void tell('등록 결과를 확인하지 못했습니다', '연결을 확인한 뒤 다시 등록해 주세요.');
+    }
+    const isNew = outcome === 'registered';
+    void tell(
+      '',
+      isNew
+        ? '비밀번호가 성공적으로 등록되었습니다.'
+        : '이미 등록된 비밀번호가 있습니다. 등록한 비밀번호를 입력해 주세요.',
+    );
+    navigation.replace('PasswordConfirm');
   });
 
   return (
