@@ -2,6 +2,7 @@ import { readAtom, resetAtom } from '@/core/atoms/store';
 import { toApiResult } from '@/core/http/answer';
 import { APIfetchAbort } from '@/core/http/calls';
 import { noticesState, toastState } from '@/core/notice';
+import { outside } from '@/platform/links.memory';
 import { readBenefitCampaign } from './benefitCampaign';
 import { goOn, type Participation } from './takePart';
 
@@ -24,16 +25,33 @@ const LOGIN_PAGE = '<html>Wi-Fi</html>';
 
 test.each<[number, unknown, number, Participation, string]>([
   [OTHER, {}, 200, 'done', '적립 완료'],
-  [OTHER, {}, 500, 'none', '적립 실패'],
-  [OTHER, { ok: false }, 200, 'none', '적립 실패'],
+  [OTHER, {}, 500, 'requested', '적립 실패'],
+  [OTHER, { ok: false }, 200, 'requested', '적립 실패'],
   [OTHER, LOGIN_PAGE, 200, 'requested', 'toast'],
   [OTHER, null, 200, 'requested', 'toast'],
   [OTHER, [], 200, 'requested', 'toast'],
   [INSTALLATION, { result: 200 }, 200, 'done', '설치확인 완료'],
+  [INSTALLATION, {}, 500, 'requested', '설치확인 실패'],
   [INSTALLATION, { result: 409 }, 200, 'requested', '설치확인 실패'],
   [INSTALLATION, LOGIN_PAGE, 200, 'requested', 'toast'],
   [INSTALLATION, null, 200, 'requested', 'toast'],
 ])('points are only said to be paid by the server itself: model %s, %j under %s', async (bm, data, status, ...then) => {
   expect(await press('requested', bm, data, status)).toEqual(then);
   if (then[1] === 'toast') expect(JSON.stringify(readAtom(toastState))).toContain('서버와 연결하지 못했어요');
+});
+
+test('who has joined and comes back later goes on where they were, until they are paid', async () => {
+  const joined = { data: { result: 200, lurl: 'https://partner.example' } };
+  const known = { data: { result: 409, errmsg: '중복 참여' } };
+  const reached = [];
+  for (const [participation, data] of [
+    ['none', joined],
+    ['none', known],
+    ['requested', {}],
+    ['none', known],
+  ] as const) {
+    reached.push((await press(participation, OTHER, data))[0]);
+  }
+  expect(reached).toEqual(['requested', 'requested', 'done', 'done']);
+  expect(outside.opened).toEqual([joined.data.lurl, joined.data.lurl]);
 });

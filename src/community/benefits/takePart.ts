@@ -1,6 +1,8 @@
 import { APIfetchAbort } from '@/core/http/calls';
 import { isDone } from '@/core/http/isDone';
 import { tell, toast } from '@/core/notice';
+import { ownKey } from '@/core/storage/entryKey';
+import { loadText, removeItem, saveText } from '@/core/storage/keyValueStore';
 import { isRow, readNumber, readRecord, readText } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { PAGE_SCHEMES, schemeOf } from '@/platform/linkScheme';
@@ -42,6 +44,9 @@ async function askToBeRecognised(): Promise<void> {
   await tell('', '추적 권한을 허용 해주세요.');
 }
 
+/** Where the page of a campaign stands that the member has joined and not been paid for yet. */
+const landingKeyOf = (campId: number) => ownKey(`quillora:joined-benefit:${campId}`);
+
 /** Signs the member up, and leads them to where the campaign takes place. */
 export async function requestParticipationBenefit({ campid, ctvid }: BenefitCampaignRow): Promise<Participation> {
   await askToBeRecognised();
@@ -53,9 +58,17 @@ export async function requestParticipationBenefit({ campid, ctvid }: BenefitCamp
     await tell('캠페인 참여 확인 오류.', '다른 캠페인을 참여해주세요.');
     return 'none';
   }
-  if (readNumber(data, 'result') === SUCCESS) return openCampaign(readText(data, 'lurl'));
+  const landing = readText(data, 'lurl');
+  if (readNumber(data, 'result') === SUCCESS) {
+    await saveText(landingKeyOf(campid), landing).catch(() => {});
+    return openCampaign(landing);
+  }
   const reason = readText(data, 'errmsg');
-  if (reason === '중복 참여') return 'done';
+  if (reason === '중복 참여') {
+    // Whoever has joined and gone away before they were paid goes on where they were.
+    const known = landing || (await loadText(landingKeyOf(campid)).catch(() => null));
+    return known === null ? 'done' : openCampaign(known);
+  }
   await tell('참여할 수 없는 캠페인입니다.', reason);
   return 'none';
 }
@@ -70,7 +83,7 @@ async function confirmParticipationBenefit(campId: number): Promise<Participatio
     return 'requested';
   }
   await (isPaid ? tell('적립 완료', PAID) : tell('적립 실패', UNPAID));
-  return isPaid ? 'done' : 'none';
+  return isPaid ? 'done' : 'requested';
 }
 
 async function confirmInstallationBenefit(campId: number, ctvId: number): Promise<Participation> {
@@ -79,7 +92,7 @@ async function confirmInstallationBenefit(campId: number, ctvId: number): Promis
   if (!reply) return 'requested';
   if (reply.status !== SUCCESS) {
     await tell('설치확인 실패', UNPAID);
-    return 'none';
+    return 'requested';
   }
   const result = readNumber(reply.data, 'result');
   if (result === SUCCESS) {
@@ -91,13 +104,19 @@ async function confirmInstallationBenefit(campId: number, ctvId: number): Promis
   return 'requested';
 }
 
-/** Has the points paid. An installed app is proved in another way than everything else. */
+/**
+ * Has the points paid. An installed app is proved in another way than everything else. Until the server has paid, the
+ * member can go on asking: they have joined, and may not do so again.
+ */
 export async function confirmBenefit(campaign: BenefitCampaignRow): Promise<Participation> {
   const isInstallation = billingModelOf(campaign)?.terminology === 'CPI';
   const reached = await (isInstallation
     ? confirmInstallationBenefit(campaign.campid, campaign.ctvid)
     : confirmParticipationBenefit(campaign.campid));
-  if (reached === 'done') void loadPointBalance('benefit').catch(() => {});
+  if (reached === 'done') {
+    void removeItem(landingKeyOf(campaign.campid));
+    void loadPointBalance('benefit').catch(() => {});
+  }
   return reached;
 }
 
