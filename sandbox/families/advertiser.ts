@@ -3,7 +3,7 @@ import {
   FREE_TRIAL_PARTICIPANTS,
   STARTER_PACKAGE,
 } from '../../src/core/constants/adPackages.ts';
-import { readList } from '../../src/core/values/read.ts';
+import { isRow, type Row, readList } from '../../src/core/values/read.ts';
 import { advertiserOf, registerAdvertiser, rewardsLeft, type ShopRecord } from '../advertisers.ts';
 import { type Family, ok, openFile, post, recordIn, refuse, type SandboxFile, textOf } from '../family.ts';
 import { purchasesOf } from '../payments.ts';
@@ -47,7 +47,7 @@ const NAMELESS = { ok: false, message: '상호명과 주소를 확인해 주세�
 
 /** The business that a registration names; null when its name or its address is missing. */
 function shopIn(sent: unknown): ShopRecord | null {
-  const record = (sent ?? {}) as Record<string, unknown>;
+  const record: Row = isRow(sent) ? sent : {};
   const text = (field: string) => textOf(record[field]).trim();
   const [name, adress] = [text('businessName'), text('address')];
   const contact = { phone: text('phone'), email: text('email'), homepageUrl: text('homepage') };
