@@ -1,4 +1,4 @@
-import { readRecord, readText } from '@/core/values/read';
+import { readRecord, readText, textOf } from '@/core/values/read';
 import { normalizeMiniHomePayload } from '@/menu/miniHome';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { inquiriesBy } from './applyEventAddEngine';
@@ -13,7 +13,7 @@ import { chooseKioskMenu } from './offer/chooseKioskMenu';
 export function applyAiOnboardingPrefill(params: EventAddRouteParams): void {
   const { eventAdPrefill: drafted, advertiserPrefill: shop, kioskPrefill: board } = params;
   const { representative } = readApprovedMenus(params);
-  const name = readText(shop, 'businessName');
+  const name = textOf(shop?.businessName);
   const page = normalizeMiniHomePayload(board ?? {});
   writeForm({
     eventKind: 'commerce',
@@ -28,7 +28,7 @@ export function applyAiOnboardingPrefill(params: EventAddRouteParams): void {
     introduce: readText(drafted, 'summary') || (representative ? formatMenuIntroLine(representative) : name),
     name,
     benefit: ensureBenefitFive([readText(drafted, 'benefit_text') || '방문·참여 혜택']),
-    ...inquiriesBy(readText(shop, 'phone')),
+    ...inquiriesBy(textOf(shop?.phone)),
   });
   proposeForm({ businessName: name });
   // Without a price it can't be what an event sells; the advertiser then chooses another.

@@ -5,6 +5,7 @@ import { clearAllEventAddParams, readEventAddParams, registrationKindOf, writeEv
 test('a screen sees the registration under way beneath its own parameters, but neither quiz nor token', () => {
   writeEventAddParams({ source: 'reward_market', kioskDraft: { a: 1 }, quiz_json: {}, token: 'secret' });
   expect(readEventAddParams({ kioskDraft: { b: 2 }, quizApplied: true })).toEqual({
+    registrationKind: 'shop',
     source: 'reward_market',
     kioskDraft: { b: 2 },
     quizData: null,
@@ -36,4 +37,12 @@ test.each([
 ])('%j is a registration of the kind %s', (params, kind) => {
   expect(registrationKindOf(params)).toBe(kind);
   expect(registrationKindOf(params, 'community')).toBe(kind === 'reward' ? 'community' : kind);
+});
+
+test('what kind of registration it is, is settled once: whatever a later page says of its way, it stays', () => {
+  writeEventAddParams({ mode: 'region_communication', returnTab: 'election' });
+  const news = readEventAddParams({ mode: 'reward', submitSource: 'reward_market' });
+  expect(registrationKindOf(news)).toBe('region');
+  expect(registrationKindOf(readEventAddParams({ mode: 'election' }))).toBe('election');
+  clearAllEventAddParams();
 });

@@ -19,6 +19,35 @@ export const lastParamsState = atom<EventAddRouteParams | null>({
   default: null,
 });
 
+const ELECTION_SOURCES = ['election_manual', 'election_promo', 'nec_api'];
+
+/** News for the neighbourhood. It starts and ends among the candidates' promotions, but is none of them. */
+const isRegionCommunicationRegistration = (params: Row): boolean =>
+  params.mode === 'region_communication' ||
+  params.regionCommunicationMode === true ||
+  [1, '1'].includes(params.region_communication_mode as number | string) ||
+  /^region_communication/i.test(readText(params, 'submitSource', 'rm_submit_source'));
+
+/** Each way into a candidate's promotion has its own mark. */
+const isElection = (params: Row): boolean =>
+  params.electionMode === true ||
+  params.mode === 'election' ||
+  [params.fromTab, params.returnTab].includes('election') ||
+  [params.submitSource, params.rm_submit_source]
+    .map(textOf)
+    .some((source) => ELECTION_SOURCES.includes(source) || /^election_tab/i.test(source));
+
+type StatedKind = NonNullable<EventAddRouteParams['registrationKind']>;
+const STATED: readonly unknown[] = ['shop', 'region', 'election'] satisfies StatedKind[];
+
+/** Links, older drafts and other clients only leave marks of it. Undefined where the parameters say nothing. */
+function statedKind(params: unknown): StatedKind | undefined {
+  if (!isRow(params)) return undefined;
+  if (STATED.includes(params.registrationKind)) return params.registrationKind as StatedKind;
+  if (isRegionCommunicationRegistration(params)) return 'region';
+  return isElection(params) ? 'election' : undefined;
+}
+
 export const FROM_MARKET = {
   source: 'reward_market',
   submitSource: 'reward_market',
@@ -43,8 +72,11 @@ export function stripQuizFromEventAddNavParams(params: unknown): EventAddRoutePa
   return { ...(Object.fromEntries(carried) as EventAddRouteParams), quizData: null };
 }
 
-export const buildEventAddNextNavParams = (current: unknown, additions: unknown): EventAddRouteParams =>
-  stripQuizFromEventAddNavParams({ ...(isRow(current) && current), ...(isRow(additions) && additions) });
+export function buildEventAddNextNavParams(current: unknown, additions: unknown): EventAddRouteParams {
+  const next = stripQuizFromEventAddNavParams({ ...(isRow(current) && current), ...(isRow(additions) && additions) });
+  const registrationKind = statedKind(additions);
+  return registrationKind ? { ...next, registrationKind } : next;
+}
 
 /** What another member left behind on this phone is no part of this member's registration. */
 function lastParams(): EventAddRouteParams | null {
@@ -60,28 +92,13 @@ export const isRegistrationUnderWay = (): boolean => lastParams() !== null;
 export const readEventAddParams = (params?: unknown): EventAddRouteParams =>
   buildEventAddNextNavParams(lastParams(), params);
 
-export const writeEventAddParams = (params: unknown): void =>
-  writeAtom(lastParamsState, stripQuizFromEventAddNavParams(params));
+/** Makes them the registration's. What kind of one it is, is settled with the first of them and carried along. */
+export function writeEventAddParams(params: unknown): void {
+  const registrationKind = statedKind(params) ?? 'shop';
+  writeAtom(lastParamsState, { ...stripQuizFromEventAddNavParams(params), registrationKind });
+}
 
 export const clearAllEventAddParams = (): void => resetAtom(lastParamsState);
-
-const ELECTION_SOURCES = ['election_manual', 'election_promo', 'nec_api'];
-
-/** News for the neighbourhood. It starts and ends among the candidates' promotions, but is none of them. */
-export const isRegionCommunicationRegistration = (params: Row): boolean =>
-  params.mode === 'region_communication' ||
-  params.regionCommunicationMode === true ||
-  [1, '1'].includes(params.region_communication_mode as number | string) ||
-  /^region_communication/i.test(readText(params, 'submitSource', 'rm_submit_source'));
-
-/** Each way into a candidate's promotion has its own mark. */
-const isElection = (params: Row): boolean =>
-  params.electionMode === true ||
-  params.mode === 'election' ||
-  [params.fromTab, params.returnTab].includes('election') ||
-  [params.submitSource, params.rm_submit_source]
-    .map(textOf)
-    .some((source) => ELECTION_SOURCES.includes(source) || /^election_tab/i.test(source));
 
 /** A company that introduces itself and its products. It sells nothing, and members learn of it like of other news. */
 export const introducesCompany = ({ contentIntent }: { contentIntent?: string }): boolean =>
@@ -89,8 +106,8 @@ export const introducesCompany = ({ contentIntent }: { contentIntent?: string })
 
 /** What is being registered; the form knows whether it sells something. */
 export function registrationKindOf(params: unknown, eventKind = readAtom(formFields.eventKind.atom)): RegistrationKind {
-  if (isRow(params) && isRegionCommunicationRegistration(params)) return 'region';
-  if (isRow(params) && isElection(params)) return 'election';
+  const kind = statedKind(params);
+  if (kind === 'region' || kind === 'election') return kind;
   return eventKind === 'community' ? 'community' : 'reward';
 }
 

@@ -6,6 +6,7 @@ import type { Navigation } from '@/ui/navigation/useNavigation';
 
 /** What makes a registration one for the neighbourhood, and brings its author back here. */
 export const REGION_COMMUNICATION_FAB_ENTRY_PARAMS: EventAddRouteParams = {
+  registrationKind: 'region',
   mode: 'region_communication',
   region_communication_mode: 1,
   regionCommunicationMode: true,

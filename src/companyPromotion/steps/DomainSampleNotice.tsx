@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
-import { type Row, readText } from '@/core/values/read';
 import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
 import { useFormField } from '@/eventForm/useForm';
 import { Text } from '@/ui/controls/Text';
+import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 
 /** Marks each step of an event that was made from a company's web address, which nobody but its owner sees yet. */
-export function DomainSampleNotice({ sample }: { sample: Row | undefined }) {
+export function DomainSampleNotice({ sample }: { sample: EventAddRouteParams['sampleEventCard'] }) {
   // Its owner may have given the event another title since.
   const [title] = useFormField('title');
   if (!sample) return null;
@@ -16,7 +16,7 @@ export function DomainSampleNotice({ sample }: { sample: Row | undefined }) {
       <Text numberOfLines={1} style={styles.title}>
         {title}
       </Text>
-      <Text style={styles.text}>{`주문판 ${readText(sample, 'menuCount')}개 · 대표 메뉴 1개 · 11단계 검수 대기`}</Text>
+      <Text style={styles.text}>{`주문판 ${sample.menuCount}개 · 대표 메뉴 1개 · 11단계 검수 대기`}</Text>
     </View>
   );
 }

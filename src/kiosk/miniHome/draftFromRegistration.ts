@@ -1,4 +1,4 @@
-import { type Row, readText } from '@/core/values/read';
+import { type Row, readText, textOf } from '@/core/values/read';
 import { getCanonicalMenuId } from '@/menu/menuName';
 import { type MiniHomePayload, normalizeMiniHomePayload } from '@/menu/miniHome';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
@@ -11,8 +11,8 @@ export function buildMiniHomeDraftFromEventAddParams(params: EventAddRouteParams
   if (!Array.isArray(menuItems) || menuItems.length === 0) return null;
 
   const { storeInfo, homepageData, miniHomePreview } = params;
-  const shop = (field: string) =>
-    readText(storeInfo, field) || readText(homepageData, field) || readText(miniHomePreview, field);
+  const shop = (field: 'businessName' | 'address' | 'phone') =>
+    [storeInfo, homepageData, miniHomePreview].map((known) => textOf(known?.[field])).find(Boolean) ?? '';
   const representative =
     params.selectedMainItem || params.heroMenu || kioskDraft.selectedMainItem || kioskJson.hero_item || menuItems[0];
   return normalizeMiniHomePayload({

@@ -9,7 +9,7 @@ import { confirm } from '@/core/notice';
 import { type Row, readText } from '@/core/values/read';
 import { endRegistration, setRegistration } from '@/eventForm/flowContext';
 import { proposeForm, writeForm } from '@/eventForm/formFields';
-import { FROM_MARKET, isRegionCommunicationRegistration, writeEventAddParams } from '@/eventForm/routeParams';
+import { FROM_MARKET, registrationKindOf, writeEventAddParams } from '@/eventForm/routeParams';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { resetToHomeTab } from '@/ui/navigation/rootNavigation';
 import type { ScreenProps } from '@/ui/navigation/route';
@@ -58,7 +58,7 @@ export default function ShopStart({ route }: ScreenProps<'EventAdd0'>) {
   useEffect(() => navigation.setParams({ forceAdvertiserRegistration: true }), [navigation]);
   const carried = withoutOrders(params);
   // Who tells news sells nothing: neither the market nor a kiosk has a part in it.
-  const isNews = isRegionCommunicationRegistration(carried);
+  const isNews = registrationKindOf(carried) === 'region';
   const origin = isNews ? {} : FROM_MARKET;
   useEventAddDraftScreen('EventAdd0', carried);
 

@@ -14,6 +14,7 @@ import { loadElectionPart } from '../parts/electionPart';
 
 /** What every candidate's promotion starts with. */
 export const buildElectionFabEntryParams = (overrides: EventAddRouteParams = {}): EventAddRouteParams => ({
+  registrationKind: 'election',
   mode: 'election',
   electionMode: true,
   election_mode: true,

@@ -1,6 +1,5 @@
 import type { ComponentType, ReactNode } from 'react';
 import type { MemberId } from '@/core/records/member';
-import type { Row } from '@/core/values/read';
 import type { EventImageEntry } from '@/eventForm/mediaItem';
 import { introducesCompany } from '@/eventForm/routeParams';
 import type { ReviewedSite } from '@/kiosk/eventPart';
@@ -23,7 +22,7 @@ export interface CompanyPart {
   /** The steps that ask it something else than a shop. */
   facesOf(params: EventAddRouteParams): StepFaces;
   /** Stands above every step. */
-  SampleNotice: ComponentType<{ sample: Row | undefined }>;
+  SampleNotice: ComponentType<{ sample: EventAddRouteParams['sampleEventCard'] }>;
   /** Answers the first step by itself; `onEdit` shows what there is to choose from. */
   FirstStepAssistant: ComponentType<{ flow: RegistrationOrchestrator; onEdit: () => void }>;
   /** Where its owner begins, beside the registration of a shop. */

@@ -3,8 +3,17 @@ import type { Row } from '@/core/values/read';
 
 type Id = string | number;
 
-/** Where a registration came from, and what kind of one it is. Older screens spell some of it a second way. */
+/** What is known of the shop, so that no step has to ask for it again. */
+interface KnownShop {
+  businessName?: string;
+  address?: string;
+  phone?: string;
+}
+
+/** Where a registration came from. Some of it also tells other clients what kind of one it is, in several ways. */
 interface Origin {
+  /** Who registers something. It is settled when the registration begins. */
+  registrationKind?: 'shop' | 'region' | 'election';
   source?: string;
   submitSource?: string;
   rm_submit_source?: string;
@@ -81,7 +90,7 @@ interface WorkingRecords {
   kiosk_id?: Id;
   advertiser_info?: Row;
   kioskPrefill?: Row;
-  advertiserPrefill?: Row;
+  advertiserPrefill?: KnownShop;
   eventAdPrefill?: Row;
   selectedMainItem?: Row;
   heroMenu?: Row;
@@ -108,8 +117,8 @@ interface Intake {
   /** Who asked for the menu; Home where no registration did. */
   returnTo?: MenuStep | 'Home';
   kioskJson?: Row;
-  storeInfo?: Row;
-  homepageData?: Row;
+  storeInfo?: KnownShop;
+  homepageData?: KnownShop;
   analysisPayload?: Row;
   fromEventAdd05?: boolean;
   fromEventAdd05Analyze?: boolean;
@@ -118,7 +127,7 @@ interface Intake {
   companyStep1Manual?: boolean;
   companySourceUrl?: string;
   /** What the card of a promotion shows that is only a sample yet. */
-  sampleEventCard?: Row;
+  sampleEventCard?: { menuCount: number };
 }
 
 interface Election {
@@ -150,7 +159,7 @@ interface FromDrafts {
   checkpointRecovery?: boolean;
   restoredDraftSource?: string;
   kioskPayload?: Row;
-  miniHomePreview?: Row;
+  miniHomePreview?: KnownShop;
   documentSourceUrl?: string;
 }
 
@@ -159,7 +168,6 @@ interface FromDrafts {
  * stored draft, which other clients read and write too, and a link may bring them.
  */
 interface OnlyCarried {
-  rewardFlowMode?: string;
   feedType?: string;
   entry?: string;
   forcePhotoUploadStep?: boolean;
@@ -172,25 +180,13 @@ interface OnlyCarried {
   representativeMenuId?: Id;
   advertiserProfileConfirmed?: boolean;
   fromAdvertiserApproval?: boolean;
-  fromSavedAdvertiserProfile?: boolean;
-  savedProfileReuse?: boolean;
-  ocrResults?: Row;
-  advertiserName?: string;
   advertiserAddress?: string;
   savedAdvertiserMessage?: string;
-  autoOpenSource?: 'camera' | 'gallery';
   ocrStatus?: string;
-  ocrFailed?: boolean;
-  continueAfterOcrFailure?: boolean;
   requestedOrderboardStep?: number;
   fromEventAdd0Kiosk?: boolean;
   focusProductStep?: boolean;
-  analysisResult?: Row;
-  assetResults?: unknown[];
-  incentivePackageDrafts?: unknown[];
   promoImages?: unknown[];
-  sourceImageUri?: string;
-  sourceImageUris?: string[];
   heroImages?: unknown[];
   itemImages?: Row;
   logoUri?: string;
@@ -206,12 +202,10 @@ interface OnlyCarried {
   domainEventSteps?: Row[];
   electionPromoAutoFlow?: boolean;
   pilotMode?: boolean;
-  dorvaineNecPreload?: boolean;
   election_sync_source?: string | null;
   election_sync_key?: string | null;
   candidate?: Row;
   sdName?: string;
-  sggLabel?: string;
   step?: number;
   editFromPreview?: boolean;
   openRewardKioskPreview?: boolean;

@@ -1,5 +1,5 @@
 import { wonText } from '@/core/values/money';
-import { readText, textOf } from '@/core/values/read';
+import { textOf } from '@/core/values/read';
 import { withParticle } from '@/core/values/withParticle';
 import { locationShowRange } from '@/eventForm/categories';
 import { confidenceLevel } from '@/eventForm/detectEventKind';
@@ -50,7 +50,7 @@ export async function prefillStepOne(params: EventAddRouteParams): Promise<Kiosk
   proposeForm({ kioskId, kioskAdvertiserInfo: params.advertiser_info ?? null });
   if (isNew) writeForm(kindFromPhotos(params));
   if (isNew && hasApprovedMenu) {
-    const storeName = readText(params.storeInfo, 'businessName');
+    const storeName = textOf(params.storeInfo?.businessName);
     proposeForm({ host: storeName, organizer: storeName });
     proposeMenu(readApprovedMenus(params).representative);
   }
