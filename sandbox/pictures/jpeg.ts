@@ -1,5 +1,3 @@
-import Jimp from 'jimp-compact';
-
 export interface Photo {
   width: number;
   height: number;
@@ -7,10 +5,11 @@ export interface Photo {
   data: Buffer;
 }
 
-/** Fails for what is no picture. */
-export const decodePhoto = async (file: Buffer): Promise<Photo> => (await Jimp.read(file)).bitmap;
+/** Comes with the first photo: most runs of the server see none, and it would slow the start of all. */
+const loadJimp = async () => (await import('jimp')).Jimp;
 
-export async function encodeJpeg(photo: Photo): Promise<Buffer> {
-  const picture = await Jimp.read(photo);
-  return picture.quality(90).getBufferAsync('image/jpeg');
-}
+/** Fails for what is no picture. */
+export const decodePhoto = async (file: Buffer): Promise<Photo> => (await (await loadJimp()).read(file)).bitmap;
+
+export const encodeJpeg = async (photo: Photo): Promise<Buffer> =>
+  (await loadJimp()).fromBitmap(photo).getBuffer('image/jpeg', { quality: 90 });
