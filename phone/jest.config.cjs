@@ -13,7 +13,10 @@ module.exports = {
   testMatch: ['**/*.test.tsx'],
   testEnvironment: '<rootDir>/phone/environment.cjs',
   // Screens that load late come at once: jest has no loader for import().
-  transform: { ...preset.transform, [SOURCE]: [babelJest, { ...options, plugins: ['dynamic-import-node'] }] },
+  transform: {
+    ...preset.transform,
+    [SOURCE]: [babelJest, { ...options, plugins: ['@babel/plugin-transform-dynamic-import'] }],
+  },
   moduleFileExtensions: ['memory.ts', 'memory.tsx', ...preset.moduleFileExtensions, 'cjs', 'mjs'],
   moduleNameMapper: {
     // Ahead of the preset's own line for these folders: the first that fits counts.
