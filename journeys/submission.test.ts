@@ -28,7 +28,7 @@ const loadClient = async () => ({
   ...(await import('@/companyPromotion/application/picturesToSend')),
   ...(await import('@/registration/parts/companyPart')),
   ...(await import('@/eventForm/formFields')),
-  ...(await import('@/eventForm/loadShopDetails')),
+  ...(await import('@/eventForm/prefill/loadShopDetails')),
   ...(await import('@/eventForm/offer/chooseKioskMenu')),
   ...(await import('@/registration/drafts/ownedDraft')),
   ...(await import('@/core/storage/eventDraft')),

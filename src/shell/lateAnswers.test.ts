@@ -11,7 +11,7 @@ import { noticesState } from '@/core/notice';
 import { loadChatRoomList } from '@/core/storage/chatRecords';
 import { loadJson, saveJson } from '@/core/storage/keyValueStore';
 import { readForm } from '@/eventForm/formFields';
-import { loadShopDetails } from '@/eventForm/loadShopDetails';
+import { loadShopDetails } from '@/eventForm/prefill/loadShopDetails';
 import { createChatInquiry } from '@/participation/createChatInquiry';
 import { keepVisit, keptVisits } from '@/participation/unsentVisits';
 import { sendKeptVisits } from '@/participation/visitProof';

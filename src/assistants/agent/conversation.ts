@@ -7,7 +7,7 @@ import { howToAllowMicrophone } from '@/core/speech/allowMicrophone';
 import { wait } from '@/core/wait';
 import type { AgentCampaignContext, AgentMessage } from '@/core/wire/rest/advertiserAgent';
 import { type RegistrationForm, readForm } from '@/eventForm/formFields';
-import { loadShopDetails } from '@/eventForm/loadShopDetails';
+import { loadShopDetails } from '@/eventForm/prefill/loadShopDetails';
 import { runtime } from '@/platform/runtime';
 import { type CopyKey, t } from '@/ui/copy/t';
 import { approveCampaign, loadCampaign, loadContext, persistMessage } from './campaign';

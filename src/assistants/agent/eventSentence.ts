@@ -1,5 +1,5 @@
 import { normalizeText } from '@/core/values/read';
-import { fittingTitle } from '@/eventForm/compactTitle';
+import { fittingTitle } from '@/eventForm/title/compactTitle';
 import { t } from '@/ui/copy/t';
 import type { Capture } from './capture';
 import { shouldAdvanceOnConfirm } from './intent';

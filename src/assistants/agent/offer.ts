@@ -1,7 +1,7 @@
 import { AMOUNT, percentOf, RATE, wonOf } from '@/core/values/money';
 import { NUMERAL } from '@/core/values/numerals';
 import { normalizeText } from '@/core/values/read';
-import { calculateDiscountPrice, rateOfSale } from '@/eventForm/eventPricing';
+import { calculateDiscountPrice, rateOfSale } from '@/eventForm/offer/eventPricing';
 
 const LEAST_PRICE = 100;
 

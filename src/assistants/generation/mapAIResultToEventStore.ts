@@ -1,11 +1,11 @@
 import { wonOf } from '@/core/values/money';
 import { textOf } from '@/core/values/read';
 import type { AIEventResult } from '@/core/wire/rest/aiCopy';
-import { buildCompactEventTitle } from '@/eventForm/compactTitle';
-import { priceChange, rateOfSale } from '@/eventForm/eventPricing';
 import { ensureBenefitFive, type RegistrationForm } from '@/eventForm/formFields';
 import { validEventTime } from '@/eventForm/hours/eventHours';
+import { priceChange, rateOfSale } from '@/eventForm/offer/eventPricing';
 import { proposedPeriod } from '@/eventForm/period/proposedPeriod';
+import { buildCompactEventTitle } from '@/eventForm/title/compactTitle';
 
 const NAMELESS = '(AI 생성 이벤트)';
 

@@ -3,7 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { FloatingFooter } from '@/eventForm/components/FloatingFooter';
-import { HYBRID_EVENT_MODE } from '@/eventForm/hybridDraft';
+import { HYBRID_EVENT_MODE } from '@/eventForm/prefill/hybridDraft';
 import { writeEventAddParams } from '@/eventForm/routeParams';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { openKioskMenuEditor } from '@/kiosk/openKioskMenu';

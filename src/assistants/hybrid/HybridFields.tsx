@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { wonOf, wonText } from '@/core/values/money';
 import { PeriodFields } from '@/editing/period/PeriodFields';
 import { StepTextField } from '@/eventForm/components/StepTextField';
-import { HYBRID_EVENT_MODE } from '@/eventForm/hybridDraft';
+import { HYBRID_EVENT_MODE } from '@/eventForm/prefill/hybridDraft';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { ChoiceRow } from '@/ui/controls/ChoiceRow';
 import { PriceField } from '@/ui/controls/PriceField';

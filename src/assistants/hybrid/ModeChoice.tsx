@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { HYBRID_EVENT_MODE, type HybridEventMode } from '@/eventForm/hybridDraft';
+import { HYBRID_EVENT_MODE, type HybridEventMode } from '@/eventForm/prefill/hybridDraft';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';

@@ -1,4 +1,4 @@
-import type { EventAddEngine } from '@/eventForm/eventAddEngine';
+import type { EventAddEngine } from '@/eventForm/prefill/eventAddEngine';
 
 /** A menu item that an event could be about. */
 export type CatalogueItem = {

@@ -5,10 +5,10 @@ import { thousandsSeparator } from '@/core/values/money';
 import { numberOf, textOf } from '@/core/values/read';
 import { withParticle } from '@/core/values/withParticle';
 import { categoryInfo } from '@/eventForm/categories';
-import type { EventAddEngine } from '@/eventForm/eventAddEngine';
-import { calculateDiscountPrice } from '@/eventForm/eventPricing';
 import { ensureBenefitFive } from '@/eventForm/formFields';
+import { calculateDiscountPrice } from '@/eventForm/offer/eventPricing';
 import { localEventDay, suggestEventPeriod } from '@/eventForm/period/eventDays';
+import type { EventAddEngine } from '@/eventForm/prefill/eventAddEngine';
 import type {
   AgenticDraftVersion,
   AgenticEventDraft,

@@ -1,5 +1,5 @@
-import { calculateDiscountPrice } from '@/eventForm/eventPricing';
-import { buildHybridApprovalPayload } from '@/eventForm/hybridDraft';
+import { calculateDiscountPrice } from '@/eventForm/offer/eventPricing';
+import { buildHybridApprovalPayload } from '@/eventForm/prefill/hybridDraft';
 import { createHybridEventDraft, regenerateHybridEventDraft } from './hybridEventDraft';
 import { type HybridEventInput, validateHybridEventInput } from './hybridInput';
 import { mergeHybridAiDraft } from './mergeHybridAiDraft';

@@ -2,16 +2,16 @@ import { POINT_PER_PARTICIPANT } from '@/core/constants/adPackages';
 import { deepCopyObj } from '@/core/values/deepCopyObj';
 import { wonOf } from '@/core/values/money';
 import { type Row, textOf } from '@/core/values/read';
-import type { EventAddEngine } from '@/eventForm/eventAddEngine';
 import { normalizeMenuId } from '@/eventForm/eventSubject';
 import { ensureBenefitFive } from '@/eventForm/formFields';
+import type { EventAddEngine } from '@/eventForm/prefill/eventAddEngine';
 import {
   FIELD_SOURCE,
   type FieldSources,
   HYBRID_EVENT_MODE,
   type HybridOwnerFields,
   type PreparedEvent,
-} from '@/eventForm/hybridDraft';
+} from '@/eventForm/prefill/hybridDraft';
 import type { AgenticDraftVersion, AgenticEventDraft, AgenticGeneratorInput } from './agenticDraft';
 import { copyOf, generateAgenticEventOrchestrator } from './generateAgenticDraft';
 import { HYBRID_CTA_TYPES, type HybridEventInput, type RequiredField, validateHybridEventInput } from './hybridInput';

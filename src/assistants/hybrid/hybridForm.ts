@@ -1,6 +1,6 @@
 import { wonText } from '@/core/values/money';
-import { HYBRID_EVENT_MODE, type HybridEventMode } from '@/eventForm/hybridDraft';
 import { localEventDay, suggestEventPeriod } from '@/eventForm/period/eventDays';
+import { HYBRID_EVENT_MODE, type HybridEventMode } from '@/eventForm/prefill/hybridDraft';
 import type { MiniHomeMenuItem, MiniHomePayload } from '@/menu/miniHome';
 import type { HybridEventInput, RequiredField } from './hybridInput';
 

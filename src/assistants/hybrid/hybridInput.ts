@@ -1,7 +1,7 @@
 import { wonOf } from '@/core/values/money';
 import { textOf } from '@/core/values/read';
 import { normalizeMenuId } from '@/eventForm/eventSubject';
-import { HYBRID_EVENT_MODE, type HybridEventMode } from '@/eventForm/hybridDraft';
+import { HYBRID_EVENT_MODE, type HybridEventMode } from '@/eventForm/prefill/hybridDraft';
 
 /** What the owner has said of the event, as it was typed. */
 export type HybridEventInput = {

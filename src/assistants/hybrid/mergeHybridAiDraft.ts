@@ -1,6 +1,6 @@
 import { deepCopyObj } from '@/core/values/deepCopyObj';
 import { isRow, type Row } from '@/core/values/read';
-import { FIELD_SOURCE, type FieldSources } from '@/eventForm/hybridDraft';
+import { FIELD_SOURCE, type FieldSources } from '@/eventForm/prefill/hybridDraft';
 import { type HybridEventDraft, overlayOwnerConfirmed } from './hybridEventDraft';
 
 /** No assistant has a say in what the owner confirmed, nor in what the draft is. */

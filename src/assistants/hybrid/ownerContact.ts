@@ -1,6 +1,6 @@
 import { extractEmailFromText, isMailAddress } from '@/core/text/mailAndWeb';
 import { isPhoneNumber, splitPhoneNumbers } from '@/core/text/phoneNumbers';
-import type { EventAddEngine } from '@/eventForm/eventAddEngine';
+import type { EventAddEngine } from '@/eventForm/prefill/eventAddEngine';
 
 function isCallable(contact: string): boolean {
   const { mobile, landline } = splitPhoneNumbers(contact);

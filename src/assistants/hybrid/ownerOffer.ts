@@ -1,9 +1,9 @@
 import { firstLetters, lettersIn } from '@/core/text/letters';
 import { percentOf, wonOf } from '@/core/values/money';
 import { textOf } from '@/core/values/read';
-import { fittingTitle, LONGEST_TITLE } from '@/eventForm/compactTitle';
-import { calculateDiscountPrice, priceChange, rateOfSale } from '@/eventForm/eventPricing';
-import { HYBRID_EVENT_MODE, type HybridOwnerFields } from '@/eventForm/hybridDraft';
+import { calculateDiscountPrice, priceChange, rateOfSale } from '@/eventForm/offer/eventPricing';
+import { HYBRID_EVENT_MODE, type HybridOwnerFields } from '@/eventForm/prefill/hybridDraft';
+import { fittingTitle, LONGEST_TITLE } from '@/eventForm/title/compactTitle';
 import { HYBRID_BENEFIT_TYPES, type HybridEventInput } from './hybridInput';
 
 /** In letters. */

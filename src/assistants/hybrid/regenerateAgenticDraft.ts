@@ -1,7 +1,7 @@
 import { percentOf, RATE } from '@/core/values/money';
-import type { EventAddEngine } from '@/eventForm/eventAddEngine';
-import { calculateDiscountPrice } from '@/eventForm/eventPricing';
 import { ensureBenefitFive } from '@/eventForm/formFields';
+import { calculateDiscountPrice } from '@/eventForm/offer/eventPricing';
+import type { EventAddEngine } from '@/eventForm/prefill/eventAddEngine';
 import type { AgenticEventDraft, AgenticGenerationResult, AgenticGeneratorInput, LockableFields } from './agenticDraft';
 import {
   addVersion,

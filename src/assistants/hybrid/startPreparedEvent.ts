@@ -1,13 +1,13 @@
 import type { ShopRecord } from '@/advertiser/profile/shopRecord';
 import { isSameData } from '@/core/values/canonicalText';
 import { textOf } from '@/core/values/read';
-import { applyHybridEventDraftToAtoms } from '@/eventForm/applyEventAddEngine';
 import { categoryInfo } from '@/eventForm/categories';
 import { type ChosenRow, proposeForm, type RegistrationForm, readForm, writeForm } from '@/eventForm/formFields';
-import { resolveEventCategoryFromMiniHome } from '@/eventForm/fromMiniHome';
-import { HYBRID_EVENT_MODE } from '@/eventForm/hybridDraft';
-import { findShop, proposeShop } from '@/eventForm/loadShopDetails';
 import { chooseKioskMenu } from '@/eventForm/offer/chooseKioskMenu';
+import { applyHybridEventDraftToAtoms } from '@/eventForm/prefill/applyEventAddEngine';
+import { resolveEventCategoryFromMiniHome } from '@/eventForm/prefill/fromMiniHome';
+import { HYBRID_EVENT_MODE } from '@/eventForm/prefill/hybridDraft';
+import { findShop, proposeShop } from '@/eventForm/prefill/loadShopDetails';
 import { loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { type MiniHomeMenuItem, type MiniHomePayload, normalizeMiniHomePayload } from '@/menu/miniHome';
 import { beginRegistration } from '@/registration/funnel/beginRegistration';

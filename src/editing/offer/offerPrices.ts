@@ -1,6 +1,6 @@
 import { wonOf } from '@/core/values/money';
-import { calculateDiscountPrice, rateOfSale } from '@/eventForm/eventPricing';
 import { typedRate } from '@/eventForm/offer/discount';
+import { calculateDiscountPrice, rateOfSale } from '@/eventForm/offer/eventPricing';
 
 export interface Offer {
   /** Whole won; null while the field is empty. */

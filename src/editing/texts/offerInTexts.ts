@@ -1,7 +1,7 @@
 import { thousandsSeparator, wonOf } from '@/core/values/money';
 import { retellOffer, type ToldOffer } from '@/eventForm/copy/featureCopy';
-import { shownRate } from '@/eventForm/discountRate';
-import { rateOfSale } from '@/eventForm/eventPricing';
+import { shownRate } from '@/eventForm/offer/discountRate';
+import { rateOfSale } from '@/eventForm/offer/eventPricing';
 
 /** An event's offer, and what its advertiser has written of it. */
 interface AdvertisedOffer extends Omit<ToldOffer, 'label' | 'rate' | 'price'> {

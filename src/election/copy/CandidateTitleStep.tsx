@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 import { toast } from '@/core/notice';
-import { LONGEST_TITLE } from '@/eventForm/compactTitle';
 import { StepTextField } from '@/eventForm/components/StepTextField';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
+import { LONGEST_TITLE } from '@/eventForm/title/compactTitle';
 import { useTitle } from '@/eventForm/title/useTitle';
 import { StepFrame } from '@/registration/frame/StepFrame';
 import { useRegistrationOrchestrator } from '@/registration/funnel/useRegistrationOrchestrator';

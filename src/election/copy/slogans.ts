@@ -1,7 +1,7 @@
 import { firstUnits, lettersIn } from '@/core/text/letters';
 import { isRow, textOf } from '@/core/values/read';
 import type { ElectionAiContext } from '@/core/wire/rest/elections';
-import { fittingTitle, LONGEST_TITLE } from '@/eventForm/compactTitle';
+import { fittingTitle, LONGEST_TITLE } from '@/eventForm/title/compactTitle';
 import { UNNAMED_CANDIDATE } from './aiContext';
 
 export interface ElectionSloganCandidate {

@@ -9,9 +9,9 @@ import { LoadingModal } from '@/ui/controls/Loading';
 import { Text } from '@/ui/controls/Text';
 import { TextInput } from '@/ui/controls/TextInput';
 import { Icon } from '@/ui/icons/Icon';
+import type { Suggestion } from '../prefill/suggestions';
 import { EVENT_ADD_UI } from '../styles/palette';
 import { sheetStyles } from '../styles/sheetStyles';
-import type { Suggestion } from '../suggestions';
 
 /** What the screen around a sheet says: the sheet opens with `sheet.current?.present()`. */
 export interface SuggestionHost {

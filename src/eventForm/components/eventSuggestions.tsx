@@ -1,6 +1,6 @@
 import { t } from '@/ui/copy/t';
 import type { RegistrationForm } from '../formFields';
-import { packageFeature, suggestFeature, suggestIntroduction, suggestTitles } from '../suggestions';
+import { packageFeature, suggestFeature, suggestIntroduction, suggestTitles } from '../prefill/suggestions';
 import { TEXT_LIMITS } from '../textLimits';
 import { type SuggestionHost, SuggestionSheet } from './SuggestionSheet';
 

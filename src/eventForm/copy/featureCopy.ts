@@ -1,10 +1,10 @@
 import { firstLetters } from '@/core/text/letters';
 import { thousandsSeparator, wonOf } from '@/core/values/money';
-import { shownRate } from '../discountRate';
 import type { RegistrationForm } from '../formFields';
-import { buildIncentivePackageFeatureCopy, isIncentivePackage } from '../incentivePackages';
-import { offerKindOf } from '../offerSubject';
-import { readPromotion } from '../promotion';
+import { shownRate } from '../offer/discountRate';
+import { buildIncentivePackageFeatureCopy, isIncentivePackage } from '../offer/incentivePackages';
+import { offerKindOf } from '../offer/offerSubject';
+import { readPromotion } from '../offer/promotion';
 import { textRefusal } from '../textLimits';
 
 const MOST_LETTERS = 100;

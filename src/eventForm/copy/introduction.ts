@@ -1,5 +1,5 @@
 import type { RegistrationForm } from '../formFields';
-import { buildIncentivePackageIntroduction } from '../incentivePackages';
+import { buildIncentivePackageIntroduction } from '../offer/incentivePackages';
 import { textRefusal } from '../textLimits';
 
 export const introductionRefusal = ({ introduce }: RegistrationForm): string =>

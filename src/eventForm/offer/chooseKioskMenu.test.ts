@@ -1,6 +1,6 @@
 import { readForm, resetForm, writeForm } from '../formFields';
-import { buildEventAddSubmissionContract, contractInputOf } from '../submissionContract';
 import { chooseKioskMenu } from './chooseKioskMenu';
+import { buildEventAddSubmissionContract, contractInputOf } from './submissionContract';
 
 const AMERICANO = { id: ' 12 ', name: ' 아메리카노 ', unitPrice: 9900 };
 

@@ -2,12 +2,12 @@ import { wonOf } from '@/core/values/money';
 import { isMissing, textOf } from '@/core/values/read';
 import type { MiniHomeMenuItem } from '@/menu/miniHome';
 import { EventAddContractError, getEventAddSubmissionErrorMessage } from '../contractError';
-import { normalizeWonPrice, rateOfSale } from '../eventPricing';
 import { menuSubject, normalizeMenuId } from '../eventSubject';
 import { type RegistrationForm, readForm, writeForm } from '../formFields';
-import { EVENT_CLIENT_KIOSK_DISPLAYED_PRICE_SOURCE as DISPLAYED_PRICE } from '../submissionContract';
 import { titleForOtherMenu } from '../title/titleRules';
 import { salePriceAt } from './discount';
+import { normalizeWonPrice, rateOfSale } from './eventPricing';
+import { EVENT_CLIENT_KIOSK_DISPLAYED_PRICE_SOURCE as DISPLAYED_PRICE } from './submissionContract';
 
 /** What the kiosk shows of a menu item; an unknown price is 0 there. */
 export type KioskMenu = Pick<MiniHomeMenuItem, 'id' | 'name' | 'unitPrice'>;

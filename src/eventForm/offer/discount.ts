@@ -1,7 +1,7 @@
 import { percentOf } from '@/core/values/money';
 import { isMissing } from '@/core/values/read';
-import { calculateDiscountPrice } from '../eventPricing';
 import { readForm, writeForm } from '../formFields';
+import { calculateDiscountPrice } from './eventPricing';
 
 /** Without a rate the customer pays the regular price. */
 export function salePriceAt(price: number, rate: string): string {

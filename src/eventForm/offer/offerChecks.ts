@@ -1,8 +1,8 @@
 import { isMissing } from '@/core/values/read';
 import { getEventAddSubmissionErrorMessage } from '../contractError';
 import { type FormFieldName, type RegistrationForm, readForm, writeForm } from '../formFields';
-import { offerKindOf } from '../offerSubject';
-import { buildEventAddSubmissionContract, contractInputOf } from '../submissionContract';
+import { offerKindOf } from './offerSubject';
+import { buildEventAddSubmissionContract, contractInputOf } from './submissionContract';
 
 /** What the advertiser is asked for next. */
 export interface Missing {

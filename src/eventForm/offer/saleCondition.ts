@@ -1,11 +1,11 @@
 import { thousandsSeparator, wonOf } from '@/core/values/money';
 import { withParticle } from '@/core/values/withParticle';
-import { shownRate } from '../discountRate';
 import { type RegistrationForm, readForm, writeForm } from '../formFields';
-import { readPromotion } from '../promotion';
 import { buildDirectPurchaseVerificationPolicy } from '../purchasePolicy';
 import type { BenefitAudience, OwnerConfirmedFields, PromotionType } from '../submissionMeta';
 import { applyDiscountRate } from './discount';
+import { shownRate } from './discountRate';
+import { readPromotion } from './promotion';
 
 export interface SaleCondition {
   key: PromotionType;

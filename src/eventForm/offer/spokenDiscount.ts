@@ -3,8 +3,8 @@ import { howToAllowMicrophone } from '@/core/speech/allowMicrophone';
 import { transcribe } from '@/core/speech/transcribe';
 import { type Microphone, microphone, type Recording } from '@/platform/microphone';
 import { runtime } from '@/platform/runtime';
-import { clampDiscountRate } from '../discountRate';
 import { applyDiscountRate } from './discount';
+import { clampDiscountRate } from './discountRate';
 
 const LONGEST_MS = 4000;
 const NOTHING_HEARD = '말씀하신 할인율을 듣지 못했습니다.';

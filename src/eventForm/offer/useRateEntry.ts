@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { textOf } from '@/core/values/read';
-import { shownRate } from '../discountRate';
 import { asDecimal } from './discount';
+import { shownRate } from './discountRate';
 
 /** A field for the rate. It shows what is typed, such as the "7." on the way to 7.5, while that means the rate. */
 export function useRateEntry(rate: string, onType: (typed: string) => void) {

@@ -1,4 +1,4 @@
-import { fittingTitle } from '../compactTitle';
+import { fittingTitle } from './compactTitle';
 import { buildNextApprovedEventTitle, titleForMenu, titleForOtherMenu } from './titleRules';
 
 test.each([

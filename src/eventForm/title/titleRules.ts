@@ -1,5 +1,5 @@
 import { firstLetters } from '@/core/text/letters';
-import { buildCompactEventTitle, fittingTitle, productInTitle } from '../compactTitle';
+import { buildCompactEventTitle, fittingTitle, productInTitle } from './compactTitle';
 
 export const buildApprovedMenuEventTitle = (productName: string): string => buildCompactEventTitle({ productName });
 

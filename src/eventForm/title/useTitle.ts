@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
-import { fittingTitle } from '../compactTitle';
 import { useFormField } from '../useForm';
+import { fittingTitle } from './compactTitle';
 
 /** The event's title. One that came from elsewhere is made to fit on a card in sight of its advertiser. */
 export function useTitle() {

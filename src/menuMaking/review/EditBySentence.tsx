@@ -4,7 +4,7 @@ import { StepTextField } from '@/eventForm/components/StepTextField';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
-import { startStyles } from '../start/startStyles';
+import { menuStyles } from '../menuStyles';
 import type { EditReply } from './changeBySentence';
 
 interface EditBySentenceProps {
@@ -39,8 +39,8 @@ export function EditBySentence({ onAsk }: EditBySentenceProps) {
           {reply}
         </Text>
       )}
-      <HighlightPressable style={startStyles.outlined} opacity={0.7} disabled={isBusy} onPress={ask}>
-        <Text style={startStyles.outlinedText}>{isBusy ? 'AI가 고치고 있어요…' : 'AI에게 맡기기'}</Text>
+      <HighlightPressable style={menuStyles.outlined} opacity={0.7} disabled={isBusy} onPress={ask}>
+        <Text style={menuStyles.outlinedText}>{isBusy ? 'AI가 고치고 있어요…' : 'AI에게 맡기기'}</Text>
       </HighlightPressable>
     </View>
   );

@@ -12,7 +12,7 @@ import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Picture } from '@/ui/controls/Picture';
 import { Text } from '@/ui/controls/Text';
 import { useOpenedSheet } from '@/ui/controls/useOpenedSheet';
-import { startStyles } from '../start/startStyles';
+import { menuStyles } from '../menuStyles';
 import { buildInitialState, changesOf, type ItemField, refusalOf } from './itemForm';
 import { MenuItemFields } from './MenuItemFields';
 import { shownName } from './reviewedMenu';
@@ -54,8 +54,8 @@ export function EventAdd0KioskMenuEditModal(props: EventAdd0KioskMenuEditModalPr
   const pickPhoto = (source: PictureSource) => closeAnd(() => props.onPickPhoto(source));
   const saveButton = (
     <View style={styles.footer}>
-      <HighlightPressable style={startStyles.filled} opacity={0.9} onPress={handleSave}>
-        <Text style={startStyles.filledText}>{isNewItem ? '메뉴 추가' : '저장'}</Text>
+      <HighlightPressable style={menuStyles.filled} opacity={0.9} onPress={handleSave}>
+        <Text style={menuStyles.filledText}>{isNewItem ? '메뉴 추가' : '저장'}</Text>
       </HighlightPressable>
     </View>
   );
@@ -110,7 +110,7 @@ export function EventAdd0KioskMenuEditModal(props: EventAdd0KioskMenuEditModalPr
           <>
             {!isNewItem && (
               <HighlightPressable style={styles.back} opacity={0.6} onPress={() => setMode('choose')}>
-                <Text style={startStyles.outlinedText}>‹ 이전으로 돌아가기</Text>
+                <Text style={menuStyles.outlinedText}>‹ 이전으로 돌아가기</Text>
               </HighlightPressable>
             )}
             <MenuItemFields form={form} initialField={initialField} readName={item.rawOcrName} onChange={setForm} />

@@ -6,7 +6,7 @@ import type { KioskReview } from '@/kiosk/kioskReview';
 import { EventAdd0IndustryConfirmStep } from '@/menu/industry/EventAdd0IndustryConfirmStep';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
-import { startStyles } from '../start/startStyles';
+import { menuStyles } from '../menuStyles';
 import { classifyMerchant, type Merchant } from './merchant';
 
 interface IndustryCardProps {
@@ -42,7 +42,7 @@ export function IndustryCard({ merchant, review, isOwners, onConfirm }: Industry
         <Text style={pageStyles.cardTitle}>{getIndustryCategoryDef(review.confirmedIndustryKey)?.label}</Text>
       </View>
       <HighlightPressable style={styles.change} opacity={0.6} onPress={() => setIsChanging(true)}>
-        <Text style={startStyles.outlinedText}>판매 유형 바꾸기</Text>
+        <Text style={menuStyles.outlinedText}>판매 유형 바꾸기</Text>
       </HighlightPressable>
     </View>
   );

@@ -16,8 +16,8 @@ import { Text } from '@/ui/controls/Text';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { CancelCross } from '@/ui/workflow/CancelCross';
+import { menuStyles } from '../menuStyles';
 import { IntakeFrame } from '../photos/IntakeFrame';
-import { startStyles } from '../start/startStyles';
 import { runAiEditCommand } from './changeBySentence';
 import { EditBySentence } from './EditBySentence';
 import { goOnWithMenu } from './goOnWithMenu';
@@ -172,15 +172,15 @@ export function MenuReview(props: MenuReviewProps) {
             </View>
           )}
           {items[0] && isForEvent && (
-            <HighlightPressable style={startStyles.outlined} opacity={0.7} onPress={() => items[0] && edit(items[0])}>
-              <Text style={startStyles.outlinedText}>틀린 내용만 고치기</Text>
+            <HighlightPressable style={menuStyles.outlined} opacity={0.7} onPress={() => items[0] && edit(items[0])}>
+              <Text style={menuStyles.outlinedText}>틀린 내용만 고치기</Text>
             </HighlightPressable>
           )}
-          <HighlightPressable style={startStyles.outlined} opacity={0.7} onPress={add}>
-            <Text style={startStyles.outlinedText}>+ 메뉴 수동 추가</Text>
+          <HighlightPressable style={menuStyles.outlined} opacity={0.7} onPress={add}>
+            <Text style={menuStyles.outlinedText}>+ 메뉴 수동 추가</Text>
           </HighlightPressable>
-          <HighlightPressable style={startStyles.outlined} opacity={0.7} onPress={onOtherPhotos}>
-            <Text style={startStyles.outlinedText}>
+          <HighlightPressable style={menuStyles.outlined} opacity={0.7} onPress={onOtherPhotos}>
+            <Text style={menuStyles.outlinedText}>
               {task.source.kind === 'photos' ? '메뉴판 사진 다시 올리기' : '메뉴판 사진 올리기'}
             </Text>
           </HighlightPressable>

@@ -7,7 +7,7 @@ import { pickMenuBoardImageUri } from '@/menu/menuPhotos';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Picture } from '@/ui/controls/Picture';
 import { Text } from '@/ui/controls/Text';
-import { startStyles } from '../start/startStyles';
+import { menuStyles } from '../menuStyles';
 import { getOcrFailureCopy } from './ocrFailure';
 import { readPhotos } from './readPhotos';
 import { withPhotoRead } from './reviewedMenu';
@@ -38,8 +38,8 @@ export function UnreadPhotos({ review, photos, change }: UnreadPhotosProps) {
   };
 
   return (
-    <View role="alert" style={startStyles.caution}>
-      <Text style={startStyles.cautionText}>
+    <View role="alert" style={menuStyles.caution}>
+      <Text style={menuStyles.cautionText}>
         읽지 못한 사진이 있어요. 다시 읽은 메뉴는 지금 메뉴에 더해지고, 고치신 내용은 그대로 남아요.
       </Text>
       {unreadPlaces.map((place) => (
@@ -67,7 +67,7 @@ export function UnreadPhotos({ review, photos, change }: UnreadPhotosProps) {
                     style={styles.way}
                     onPress={() => void read(place, photos[place])}
                   >
-                    <Text style={startStyles.outlinedText}>다시 읽기</Text>
+                    <Text style={menuStyles.outlinedText}>다시 읽기</Text>
                   </HighlightPressable>
                 )}
                 <HighlightPressable
@@ -77,7 +77,7 @@ export function UnreadPhotos({ review, photos, change }: UnreadPhotosProps) {
                   style={styles.way}
                   onPress={() => void pickMenuBoardImageUri().then((photo) => read(place, photo))}
                 >
-                  <Text style={startStyles.outlinedText}>다시 올리기</Text>
+                  <Text style={menuStyles.outlinedText}>다시 올리기</Text>
                 </HighlightPressable>
               </View>
             )}

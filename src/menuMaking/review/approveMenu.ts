@@ -14,7 +14,7 @@ import { readKioskId } from '@/kiosk/ownedKioskBoard';
 import { readKioskItem } from '@/kiosk/readKioskItem';
 import type { KioskMenuItem } from '@/menu/kioskMenuItem';
 import { readConfirmedIndustry } from '@/menu/miniHome';
-import { forgetTypedMenu } from '../start/typedMenu';
+import { forgetTypedMenu } from '../keepTypedMenu';
 import { orderModesOf } from './itemForm';
 import { sentPicture } from './itemPicture';
 import { representativeOf } from './reviewedMenu';

@@ -1,8 +1,8 @@
 import { toast } from '@/core/notice';
-import { injectEventKindToNavParams } from '@/eventForm/detectEventKind';
 import { readForm } from '@/eventForm/formFields';
 import { readApprovedMenus } from '@/eventForm/offer/approvedMenus';
 import { chooseKioskMenu } from '@/eventForm/offer/chooseKioskMenu';
+import { injectEventKindToNavParams } from '@/eventForm/prefill/detectEventKind';
 import { FROM_MARKET, isRegistrationUnderWay, writeEventAddParams } from '@/eventForm/routeParams';
 import type { KioskReview } from '@/kiosk/kioskReview';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';

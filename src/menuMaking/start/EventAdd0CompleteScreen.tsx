@@ -18,11 +18,11 @@ import { resetToHomeTab } from '@/ui/navigation/rootNavigation';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useBackButton } from '@/ui/navigation/useBackButton';
 import { useNavigation } from '@/ui/navigation/useNavigation';
+import { menuStyles } from '../menuStyles';
 import { IntakeFrame } from '../photos/IntakeFrame';
 import { type PhotoWay, pickFailureText, pickPhotos } from '../photos/stagedPhotos';
 import { BY_HAND } from '../review/menuTask';
 import { KioskBridgeOnboarding } from './KioskBridgeOnboarding';
-import { startStyles } from './startStyles';
 import { useAdvertiserBusiness } from './useAdvertiserBusiness';
 import { useAdvertisersOnly } from './useAdvertisersOnly';
 import { useTypedMenu } from './useTypedMenu';
@@ -161,12 +161,12 @@ function KioskStart({ route }: ScreenProps<'EventAdd0Complete'>) {
           </Text>
         </HighlightPressable>
         <HighlightPressable
-          style={[startStyles.filled, !isSkipping && startStyles.disabled]}
+          style={[menuStyles.filled, !isSkipping && menuStyles.disabled]}
           opacity={0.9}
           disabled={!isSkipping}
           onPress={skip}
         >
-          <Text style={startStyles.filledText}>생략하고 이벤트 등록 시작</Text>
+          <Text style={menuStyles.filledText}>생략하고 이벤트 등록 시작</Text>
         </HighlightPressable>
       </View>
 
@@ -183,8 +183,8 @@ function KioskStart({ route }: ScreenProps<'EventAdd0Complete'>) {
           value={typedMenu.text}
           onChangeText={typeMenu}
         />
-        <HighlightPressable style={[startStyles.outlined, styles.afterField]} opacity={0.7} onPress={sendText}>
-          <Text style={startStyles.outlinedText}>메뉴 직접 입력으로 초안 만들기</Text>
+        <HighlightPressable style={[menuStyles.outlined, styles.afterField]} opacity={0.7} onPress={sendText}>
+          <Text style={menuStyles.outlinedText}>메뉴 직접 입력으로 초안 만들기</Text>
         </HighlightPressable>
         <Text style={pageStyles.hint}>초안은 광고주 확인 전까지 공개되지 않습니다.</Text>
       </View>

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
-import { startStyles } from './startStyles';
+import { menuStyles } from '../menuStyles';
 
 interface KioskBridgeProps {
   /** The shop's, or else its owner's. */
@@ -27,20 +27,20 @@ export const KioskBridgeOnboarding = ({ onTakePhoto, onGalleryUpload, ...shop }:
         추천 자료: 메뉴판 · 메뉴별 가격표 · 메뉴 정보와 가격이 있는 홍보 전단 · 메뉴별 가격이 표시된 POS 영수증 · 메뉴별
         가격이 소개된 홈페이지 화면
       </Text>
-      <View style={startStyles.caution}>
-        <Text style={startStyles.cautionText}>
+      <View style={menuStyles.caution}>
+        <Text style={menuStyles.cautionText}>
           사업자등록증은 광고주 등록에는 도움이 되지만, 메뉴와 가격이 없어 키오스크 상품을 만들 수 없습니다.
         </Text>
       </View>
-      <HighlightPressable style={startStyles.filled} opacity={0.9} onPress={onTakePhoto}>
-        <Text style={startStyles.filledText}>메뉴판 사진 찍어 올리기</Text>
+      <HighlightPressable style={menuStyles.filled} opacity={0.9} onPress={onTakePhoto}>
+        <Text style={menuStyles.filledText}>메뉴판 사진 찍어 올리기</Text>
       </HighlightPressable>
-      <Text style={startStyles.note}>메뉴명과 가격이 선명하게 보이도록 촬영해 주세요</Text>
+      <Text style={menuStyles.note}>메뉴명과 가격이 선명하게 보이도록 촬영해 주세요</Text>
       <Text style={[pageStyles.fieldLabel, styles.gallery]}>저장된 메뉴판 사진이 있나요?</Text>
-      <HighlightPressable style={startStyles.outlined} opacity={0.7} onPress={onGalleryUpload}>
-        <Text style={startStyles.outlinedText}>갤러리에서 메뉴판 사진 선택</Text>
+      <HighlightPressable style={menuStyles.outlined} opacity={0.7} onPress={onGalleryUpload}>
+        <Text style={menuStyles.outlinedText}>갤러리에서 메뉴판 사진 선택</Text>
       </HighlightPressable>
-      <Text style={startStyles.note}>이미 촬영한 자료를 업로드합니다</Text>
+      <Text style={menuStyles.note}>이미 촬영한 자료를 업로드합니다</Text>
     </View>
   </>
 );
@@ -67,7 +67,7 @@ const KioskCompactInfoCard = ({ storeName, phone, onEditInfo, onRecheckInfo }: C
 
 const Edit = ({ text, onPress }: { text: string; onPress: () => void }) => (
   <HighlightPressable style={styles.edit} opacity={0.6} onPress={onPress}>
-    <Text style={startStyles.outlinedText}>{text}</Text>
+    <Text style={menuStyles.outlinedText}>{text}</Text>
   </HighlightPressable>
 );
 

@@ -6,7 +6,7 @@ import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { type MemberId, sameMember } from '@/core/records/member';
 import { getRegistration } from '@/eventForm/flowContext';
-import { loadShopDetails } from '@/eventForm/loadShopDetails';
+import { loadShopDetails } from '@/eventForm/prefill/loadShopDetails';
 import { useFormField } from '@/eventForm/useForm';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { useWhileInFront } from '@/ui/navigation/useWhileInFront';

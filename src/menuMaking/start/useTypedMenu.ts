@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { newReadingKey } from '@/kiosk/kioskReview';
-import { keepTypedMenu, loadTypedMenu, NOTHING_TYPED, type TypedMenu } from './typedMenu';
+import { keepTypedMenu, loadTypedMenu, NOTHING_TYPED, type TypedMenu } from '../keepTypedMenu';
 
 /** A menu takes long to type: a reload or a call in between costs its owner nothing. */
 export function useTypedMenu(): [menu: TypedMenu, type: (text: string) => void] {

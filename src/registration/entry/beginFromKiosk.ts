@@ -1,5 +1,5 @@
 import { messageOf } from '@/core/values/messageOf';
-import { findShop, proposeShop } from '@/eventForm/loadShopDetails';
+import { findShop, proposeShop } from '@/eventForm/prefill/loadShopDetails';
 import { writeEventAddParams } from '@/eventForm/routeParams';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { persistOwnedEventDraftNow } from '../drafts/ownedDraft';

@@ -4,7 +4,7 @@ import { isAdvertiserState } from '@/core/atoms/advertiser';
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { readRows } from '@/core/values/read';
-import { loadShopDetails } from '@/eventForm/loadShopDetails';
+import { loadShopDetails } from '@/eventForm/prefill/loadShopDetails';
 import { FROM_MARKET, writeEventAddParams } from '@/eventForm/routeParams';
 import { findOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';

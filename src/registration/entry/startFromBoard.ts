@@ -1,7 +1,7 @@
 import { isMissing } from '@/core/values/read';
 import { locationShowRange } from '@/eventForm/categories';
 import { proposeForm, readForm, writeForm } from '@/eventForm/formFields';
-import { offerOf, resolveEventCategoryFromMiniHome } from '@/eventForm/fromMiniHome';
+import { offerOf, resolveEventCategoryFromMiniHome } from '@/eventForm/prefill/fromMiniHome';
 import { buildEventAddNextNavParams, FROM_MARKET, writeEventAddParams } from '@/eventForm/routeParams';
 import { resolveAddressToCoordinateNaver } from '@/location/geocoding';
 import type { MenuBoard } from '@/menu/readMenuBoard';

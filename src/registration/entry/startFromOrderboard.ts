@@ -1,8 +1,8 @@
 import type { KioskSourceMenu } from '@/core/wire/rest/kioskSource';
-import { applyAiOnboardingPrefill } from '@/eventForm/aiOnboardingPrefill';
-import { fittingTitle } from '@/eventForm/compactTitle';
 import { writeForm } from '@/eventForm/formFields';
 import { proposeMenu, readApprovedMenus } from '@/eventForm/offer/approvedMenus';
+import { applyAiOnboardingPrefill } from '@/eventForm/prefill/aiOnboardingPrefill';
+import { fittingTitle } from '@/eventForm/title/compactTitle';
 import { isExample } from '@/kiosk/intake/menuCandidates';
 import { introductionOfBoard, type PhotoOrderboardEventDraft } from '@/kiosk/intake/photoOrderboardEvent';
 import { readMenuItem } from '@/menu/miniHome';

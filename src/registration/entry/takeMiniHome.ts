@@ -1,13 +1,13 @@
 import { isAdvertiserState } from '@/core/atoms/advertiser';
 import { readAtom } from '@/core/atoms/store';
 import { writeForm } from '@/eventForm/formFields';
+import { readApprovedMenus } from '@/eventForm/offer/approvedMenus';
+import { chooseKioskMenu } from '@/eventForm/offer/chooseKioskMenu';
 import {
   applyKioskMenuItemToEventAtoms,
   applyMiniHomeToEventAtoms,
   resolveEventCategoryFromMiniHome,
-} from '@/eventForm/fromMiniHome';
-import { readApprovedMenus } from '@/eventForm/offer/approvedMenus';
-import { chooseKioskMenu } from '@/eventForm/offer/chooseKioskMenu';
+} from '@/eventForm/prefill/fromMiniHome';
 import { isRegistrationUnderWay, readEventAddParams } from '@/eventForm/routeParams';
 import type { EventPart } from '@/kiosk/eventPart';
 import type { KioskReview } from '@/kiosk/kioskReview';

@@ -1,9 +1,9 @@
-import { aiGenerateEvent } from '@/eventForm/aiGenerateEvent';
 import { endRegistration } from '@/eventForm/flowContext';
 import { readForm, writeForm } from '@/eventForm/formFields';
+import { aiGenerateEvent } from '@/eventForm/prefill/aiGenerateEvent';
 import { fillStep } from './stepAutofill';
 
-jest.mock('@/eventForm/aiGenerateEvent');
+jest.mock('@/eventForm/prefill/aiGenerateEvent');
 const ask = jest.mocked(aiGenerateEvent);
 const event = {
   title: '해오름 베이커리에서 갓 구운 소금빵을 오늘만 반값으로 드리는 날',

@@ -1,13 +1,13 @@
 import { readAtom, resetAtom, writeAtom } from '@/core/atoms/store';
 import { isMissing, textOf } from '@/core/values/read';
 import type { AIEventResult } from '@/core/wire/rest/aiCopy';
-import { aiGenerateEvent } from '@/eventForm/aiGenerateEvent';
-import { buildCompactEventTitle } from '@/eventForm/compactTitle';
 import { markAutofill, suggestionState } from '@/eventForm/flowContext';
 import { proposeForm, type RegistrationForm, readForm } from '@/eventForm/formFields';
-import { offerKindOf } from '@/eventForm/offerSubject';
+import { offerKindOf } from '@/eventForm/offer/offerSubject';
 import { proposedPeriod } from '@/eventForm/period/proposedPeriod';
+import { aiGenerateEvent } from '@/eventForm/prefill/aiGenerateEvent';
 import { readEventAddParams, registrationKindOf } from '@/eventForm/routeParams';
+import { buildCompactEventTitle } from '@/eventForm/title/compactTitle';
 
 type Proposal = Partial<RegistrationForm>;
 type Proposer = (event: Partial<AIEventResult>, form: RegistrationForm) => Proposal;

@@ -5,7 +5,7 @@ import { type RegistrationForm, readForm } from '@/eventForm/formFields';
 import { hoursRefusal } from '@/eventForm/hours/eventHours';
 import { picturesRefusal } from '@/eventForm/media/mediaReview';
 import { findMissing } from '@/eventForm/offer/offerChecks';
-import { type OfferKind, offerKindOf } from '@/eventForm/offerSubject';
+import { type OfferKind, offerKindOf } from '@/eventForm/offer/offerSubject';
 import { periodRefusal } from '@/eventForm/period/eventDays';
 import { reachRefusal } from '@/eventForm/reach/exposureRange';
 import { detailsRefusal } from '@/eventForm/shop/detailsRefusal';

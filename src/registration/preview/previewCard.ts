@@ -3,8 +3,8 @@ import {
   normalizeElectionRowToEventCard,
 } from '@/event/candidates/normalizeElectionRowToEventCard';
 import { type EventPageModel, readEvent } from '@/event/eventRecord';
-import { buildCompactEventTitle } from '@/eventForm/compactTitle';
-import { incentivePackageName } from '@/eventForm/incentivePackages';
+import { incentivePackageName } from '@/eventForm/offer/incentivePackages';
+import { buildCompactEventTitle } from '@/eventForm/title/compactTitle';
 import type { EventAddPreviewData } from './previewData';
 
 /** The registration as the lists will hold it, so that their own cards can draw it. */

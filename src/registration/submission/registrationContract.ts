@@ -4,7 +4,7 @@ import {
   buildEventAddSubmissionContract,
   contractInputOf,
   type EventAddSubmissionContract,
-} from '@/eventForm/submissionContract';
+} from '@/eventForm/offer/submissionContract';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 
 /** What the form says of the offer, and beneath it what its owner has confirmed to the assistant that prepared it. */

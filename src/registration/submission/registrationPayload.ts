@@ -5,11 +5,11 @@ import type { Row } from '@/core/values/read';
 import type { SourceDraftId } from '@/core/wire/rest/kioskSource';
 import type { CSRegistEvent } from '@/core/wire/rest/registration';
 import { normalizeRewardPoint } from '@/event/rewardConfig';
+import { offeredContacts } from '@/eventForm/contact/offeredContacts';
 import { ensureBenefitFive, formAs, type RegistrationForm } from '@/eventForm/formFields';
-import { offeredContacts } from '@/eventForm/offeredContacts';
+import type { EventAddSubmissionContract } from '@/eventForm/offer/submissionContract';
 import { rewardTypeOf } from '@/eventForm/rewardType';
 import type { RegistrationKind } from '@/eventForm/routeParams';
-import type { EventAddSubmissionContract } from '@/eventForm/submissionContract';
 import { readCoordinate } from '@/location/coordinate';
 import { buildRegionCommunicationSubmitMeta, REGION_COMMUNICATION_SUBMIT_SOURCE } from './regionMeta';
 

@@ -1,7 +1,7 @@
 import { idState } from '@/core/atoms/member';
 import { writeAtom } from '@/core/atoms/store';
 import { formOf } from '@/eventForm/formFields';
-import { buildEventAddSubmissionContract, contractInputOf } from '@/eventForm/submissionContract';
+import { buildEventAddSubmissionContract, contractInputOf } from '@/eventForm/offer/submissionContract';
 import { completionSummary } from './completionSummary';
 import { sanitizedRegistrationLog } from './registrationLog';
 import { acceptedEvent } from './registrationOutcome';

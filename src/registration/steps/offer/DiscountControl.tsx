@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { stepDiscountRate } from '@/eventForm/discountRate';
 import { applyDiscountRate } from '@/eventForm/offer/discount';
+import { stepDiscountRate } from '@/eventForm/offer/discountRate';
 import { createDiscountListener, type Listening } from '@/eventForm/offer/spokenDiscount';
 import { useRateEntry } from '@/eventForm/offer/useRateEntry';
 import { pageStyles } from '@/eventForm/styles/pageStyles';

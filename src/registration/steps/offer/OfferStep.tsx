@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { resetForm, writeForm } from '@/eventForm/formFields';
 import { GeneralEventFields } from '@/eventForm/offer/GeneralEventFields';
 import { confirmOffer, findMissing } from '@/eventForm/offer/offerChecks';
-import { type OfferKind, offerKindOf } from '@/eventForm/offerSubject';
+import { type OfferKind, offerKindOf } from '@/eventForm/offer/offerSubject';
 import { isCompanyNews } from '@/eventForm/rewardType';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { EVENT_ADD_UI } from '@/eventForm/styles/palette';

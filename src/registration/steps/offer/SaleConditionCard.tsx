@@ -3,7 +3,7 @@ import { tell } from '@/core/notice';
 import { thousandsSeparator } from '@/core/values/money';
 import { NextToFill } from '@/eventForm/components/NextToFill';
 import type { RegistrationForm } from '@/eventForm/formFields';
-import { incentivePackageName } from '@/eventForm/incentivePackages';
+import { incentivePackageName } from '@/eventForm/offer/incentivePackages';
 import { findMissing } from '@/eventForm/offer/offerChecks';
 import {
   chooseSaleCondition,

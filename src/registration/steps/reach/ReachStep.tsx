@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { tell, toast } from '@/core/notice';
 import { withParticle } from '@/core/values/withParticle';
 import { chooseKioskMenu } from '@/eventForm/offer/chooseKioskMenu';
-import { chosenMenuOf } from '@/eventForm/offerSubject';
+import { chosenMenuOf } from '@/eventForm/offer/offerSubject';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { useForm } from '@/eventForm/useForm';
 import type { MiniHomeMenuItem } from '@/menu/miniHome';

@@ -5,7 +5,7 @@ import { SHOP_LENGTHS } from '@/advertiser/shopRules';
 import { lettersIn } from '@/core/text/letters';
 import { StepTextField } from '@/eventForm/components/StepTextField';
 import { writeForm } from '@/eventForm/formFields';
-import { loadShopDetails } from '@/eventForm/loadShopDetails';
+import { loadShopDetails } from '@/eventForm/prefill/loadShopDetails';
 import { PageField } from '@/eventForm/shop/PageField';
 import { PromotionLinksField } from '@/eventForm/shop/PromotionLinksField';
 import { ShopAddressField } from '@/eventForm/shop/ShopAddressField';

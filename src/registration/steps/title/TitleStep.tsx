@@ -1,10 +1,10 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { LONGEST_TITLE } from '@/eventForm/compactTitle';
 import { TitleRecommandBottomModal } from '@/eventForm/components/eventSuggestions';
 import { StepTextField } from '@/eventForm/components/StepTextField';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
+import { LONGEST_TITLE } from '@/eventForm/title/compactTitle';
 import { useTitle } from '@/eventForm/title/useTitle';
 import type { BottomSheetHandle } from '@/ui/controls/BottomSheet';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';

@@ -2,7 +2,7 @@ import { readShopRecord, type ShopRecord } from '@/advertiser/profile/shopRecord
 import { APIfetch } from '@/core/http/calls';
 import { messageOf } from '@/core/values/messageOf';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
-import { proposeForm, readForm, writeForm } from './formFields';
+import { proposeForm, readForm, writeForm } from '../formFields';
 
 /** What the server knows of the member's shop; null where they have none. Fails when nobody can tell. */
 export async function findShop(): Promise<ShopRecord | null> {

@@ -3,8 +3,7 @@ import { firstLetters } from '@/core/text/letters';
 import { wonText } from '@/core/values/money';
 import { classifyIndustryWeighted } from '@/menu/industry/classifyIndustry';
 import type { MiniHomeCategory, MiniHomeMenuItem, MiniHomePayload } from '@/menu/miniHome';
-import { categoryInfo, locationShowRange } from './categories';
-import { fittingTitle } from './compactTitle';
+import { categoryInfo, locationShowRange } from '../categories';
 import {
   type ChosenRow,
   ensureBenefitFive,
@@ -13,7 +12,8 @@ import {
   readForm,
   resetForm,
   writeForm,
-} from './formFields';
+} from '../formFields';
+import { fittingTitle } from '../title/compactTitle';
 
 const LONGEST_COPY = 80;
 const MENUS_NAMED = 6;

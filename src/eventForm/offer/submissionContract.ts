@@ -1,12 +1,12 @@
 import { deepCopyObj } from '@/core/values/deepCopyObj';
 import { type Row, textOf } from '@/core/values/read';
-import { EventAddContractError } from './contractError';
+import { EventAddContractError } from '../contractError';
+import { type CanonicalSubject, validateSingleEventSubject } from '../eventSubject';
+import type { RegistrationForm } from '../formFields';
+import type { PurchaseVerificationPolicy } from '../purchasePolicy';
+import type { OwnerConfirmedFields } from '../submissionMeta';
 import { buildEventPricing } from './eventPricing';
-import { type CanonicalSubject, validateSingleEventSubject } from './eventSubject';
-import type { RegistrationForm } from './formFields';
 import { chosenMenuOf, offerKindOf } from './offerSubject';
-import type { PurchaseVerificationPolicy } from './purchasePolicy';
-import type { OwnerConfirmedFields } from './submissionMeta';
 
 export const EVENT_SUBMISSION_PENDING_REVIEW = 'pending_review';
 export const EVENT_CLIENT_KIOSK_DISPLAYED_PRICE_SOURCE = 'client_kiosk_displayed_price_proposed';

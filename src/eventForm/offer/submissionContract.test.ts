@@ -1,7 +1,7 @@
-import { EventAddContractError, getEventAddSubmissionErrorMessage } from './contractError';
+import { EventAddContractError, getEventAddSubmissionErrorMessage } from '../contractError';
+import { normalizeMenuId, validateSingleEventSubject } from '../eventSubject';
+import { formOf } from '../formFields';
 import { buildEventPricing, calculateDiscountPrice, normalizeDiscountRate, normalizeWonPrice } from './eventPricing';
-import { normalizeMenuId, validateSingleEventSubject } from './eventSubject';
-import { formOf } from './formFields';
 import { buildEventAddSubmissionContract, contractInputOf } from './submissionContract';
 
 /** What it answers, or the code with which it refuses. */

@@ -1,5 +1,5 @@
 import { APIfetch } from '@/core/http/calls';
-import { resetForm, writeForm } from './formFields';
+import { resetForm, writeForm } from '../formFields';
 import { extractIntroduceFromPayload, normalizeRecommendTitleResponse } from './suggestionReplies';
 import { packageFeature, suggestFeature, suggestIntroduction, suggestTitles } from './suggestions';
 

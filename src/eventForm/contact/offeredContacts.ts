@@ -1,4 +1,4 @@
-import type { RegistrationForm } from './formFields';
+import type { RegistrationForm } from '../formFields';
 
 type Contacts = Pick<RegistrationForm, 'phoneNumber' | 'isInquirePhone' | 'email'>;
 

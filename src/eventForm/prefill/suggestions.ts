@@ -2,9 +2,9 @@ import type { ApiResult } from '@/core/http/answer';
 import { APIfetch } from '@/core/http/calls';
 import { firstWords, lettersIn } from '@/core/text/letters';
 import { textOf } from '@/core/values/read';
-import { shownRate } from './discountRate';
-import { type RegistrationForm, readForm } from './formFields';
-import { buildIncentivePackageFeatureCopy } from './incentivePackages';
+import { type RegistrationForm, readForm } from '../formFields';
+import { shownRate } from '../offer/discountRate';
+import { buildIncentivePackageFeatureCopy } from '../offer/incentivePackages';
 import {
   extractCopywriteFromPayload,
   extractIntroduceFromPayload,

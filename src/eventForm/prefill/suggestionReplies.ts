@@ -1,8 +1,8 @@
 import { parseBody } from '@/core/http/answer';
 import { wonOf, wonText } from '@/core/values/money';
 import { isRow, readRecord, readRows } from '@/core/values/read';
-import { shownRate } from './discountRate';
-import type { RegistrationForm } from './formFields';
+import type { RegistrationForm } from '../formFields';
+import { shownRate } from '../offer/discountRate';
 
 const words = (value: unknown): string => (typeof value === 'string' ? value.trim() : '');
 

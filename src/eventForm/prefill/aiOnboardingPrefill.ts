@@ -1,13 +1,13 @@
 import { readRecord, readText, textOf } from '@/core/values/read';
 import { normalizeMiniHomePayload } from '@/menu/miniHome';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+import { locationShowRange } from '../categories';
+import { ensureBenefitFive, proposeForm, writeForm } from '../formFields';
+import { readApprovedMenus } from '../offer/approvedMenus';
+import { chooseKioskMenu } from '../offer/chooseKioskMenu';
+import { fittingTitle } from '../title/compactTitle';
 import { inquiriesBy } from './applyEventAddEngine';
-import { locationShowRange } from './categories';
-import { fittingTitle } from './compactTitle';
-import { ensureBenefitFive, proposeForm, writeForm } from './formFields';
 import { formatMenuIntroLine, resolveEventCategoryFromMiniHome } from './fromMiniHome';
-import { readApprovedMenus } from './offer/approvedMenus';
-import { chooseKioskMenu } from './offer/chooseKioskMenu';
 
 /** Makes an event of the kiosk's menu, in the words that the server has drafted for it, if any. */
 export function applyAiOnboardingPrefill(params: EventAddRouteParams): void {

@@ -4,8 +4,8 @@ import {
   POINT_PER_PARTICIPANT,
 } from '@/core/constants/adPackages';
 import { thousandsSeparator, wonOf } from '@/core/values/money';
+import { TEXT_LIMITS } from '../textLimits';
 import { shownRate } from './discountRate';
-import { TEXT_LIMITS } from './textLimits';
 
 /** One of the service's own advertising packages: prepaid Pay for a number of participations. */
 interface IncentivePackageRule {

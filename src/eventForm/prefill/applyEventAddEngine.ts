@@ -1,8 +1,8 @@
 import { splitPhoneNumbers } from '@/core/text/phoneNumbers';
 import { type Row, readRecord, readText } from '@/core/values/read';
-import { categoryInfo, locationShowRange } from './categories';
-import { type FormFieldName, formOf, proposeForm, type RegistrationForm, writeForm } from './formFields';
-import { withRadius } from './reach/exposureRange';
+import { categoryInfo, locationShowRange } from '../categories';
+import { type FormFieldName, formOf, proposeForm, type RegistrationForm, writeForm } from '../formFields';
+import { withRadius } from '../reach/exposureRange';
 
 /** Where the record holds each field. It has a block for every step, named by the step's route. */
 const PLACES: Partial<Record<FormFieldName, [step: string, field: string]>> = {

@@ -1,6 +1,6 @@
 import { wonText } from '@/core/values/money';
 import { isMissing } from '@/core/values/read';
-import { EventAddContractError } from './contractError';
+import { EventAddContractError } from '../contractError';
 
 /** An amount as a form or a kiosk holds it. */
 type Amount = number | string | null | undefined;

@@ -1,6 +1,6 @@
 import { wonOf } from '@/core/values/money';
-import type { RegistrationForm } from './formFields';
-import type { PromotionType } from './submissionMeta';
+import type { RegistrationForm } from '../formFields';
+import type { PromotionType } from '../submissionMeta';
 
 /** What an offer is called where a percentage can't say it, and how many regular prices its customer pays in all. */
 const PROMOTIONS: Partial<Record<PromotionType, { label: string; pricesPaid: number }>> = {

@@ -1,5 +1,5 @@
-import type { CanonicalSubject } from './eventSubject';
-import type { RegistrationForm } from './formFields';
+import type { CanonicalSubject } from '../eventSubject';
+import type { RegistrationForm } from '../formFields';
 
 /** A menu item of the kiosk at a price, or something that is described in words. */
 export type OfferKind = 'menu' | 'general';

@@ -1,7 +1,7 @@
 import type { MemberId } from '@/core/records/member';
 import { numberOf, readRecord, textOf } from '@/core/values/read';
+import { normalizeMenuId } from '../eventSubject';
 import type { EventAddEngine } from './eventAddEngine';
-import { normalizeMenuId } from './eventSubject';
 
 /** What a prepared event is about: a menu item of the kiosk, something new that is sold, or nothing that is sold. */
 export const HYBRID_EVENT_MODE = { KIOSK: 'kiosk', MANUAL: 'manual', GENERAL: 'general' } as const;

@@ -1,6 +1,6 @@
 import { readEvent } from '@/event/eventRecord';
-import { filterCommunityWorkspace } from './communityTypes';
-import { buildCompactEventTitle } from './compactTitle';
+import { filterCommunityWorkspace } from '../communityTypes';
+import { buildCompactEventTitle } from '../title/compactTitle';
 import { clampDiscountRate, stepDiscountRate } from './discountRate';
 import {
   buildIncentivePackageFeatureCopy,

@@ -9,7 +9,7 @@ const button = {
   borderRadius: FUNNEL_BUTTON.radius,
 } as const;
 
-export const startStyles = StyleSheet.create({
+export const menuStyles = StyleSheet.create({
   filled: { ...button, backgroundColor: EVENT_ADD_UI.primaryText },
   filledText: { fontSize: 16, fontWeight: '700', color: '#FFFFFF' },
   outlined: { ...button, borderWidth: 1.5, borderColor: EVENT_ADD_UI.primary },
