@@ -8,6 +8,7 @@ import {
   advertiserYoutubeUrlState,
 } from '@/core/atoms/advertiser';
 import { type Atom, atom, readAtom, resetAtom, writeAtom } from '@/core/atoms/store';
+import { POINT_PER_PARTICIPANT } from '@/core/constants/adPackages';
 import { isMissing, isRow, numberOf, readText, textOf } from '@/core/values/read';
 import { readCoordinate } from '@/location/coordinate';
 import type { CanonicalSubject } from './eventSubject';
@@ -77,7 +78,8 @@ export const ensureBenefitFive = (lines: unknown): string[] =>
 
 /**
  * Every field of a registration, under the name that its draft uses. Drafts, previews, requests and resets go through
- * this table, so that a new field is one line here.
+ * this table: a new field is kept, sent and emptied by its line here. Whoever reads it elsewhere has to know it, too, as
+ * `CSRegistEvent` and the event record do.
  */
 export const formFields = {
   /** Which of the member's drafts this registration is. */
@@ -174,10 +176,15 @@ export const formFields = {
     preview: null,
     request: 'reward_type',
   }),
-  rewardPoint: field('eventRewardPointState', 40, (value) => numberOf(value) ?? undefined, {
-    preview: 'reward_point',
-    request: 'reward_point',
-  }),
+  rewardPoint: field(
+    'eventRewardPointState',
+    POINT_PER_PARTICIPANT as number,
+    (value) => numberOf(value) ?? undefined,
+    {
+      preview: 'reward_point',
+      request: 'reward_point',
+    },
+  ),
 };
 
 export type FormFieldName = keyof typeof formFields;

@@ -3,11 +3,12 @@ import {
   getTrackingPermissionsAsync,
   requestTrackingPermissionsAsync,
 } from 'expo-tracking-transparency';
+import { answerTo } from './question';
 
 /** Whether the member allows the app to recognise the phone across apps. Android doesn't ask and says yes. */
 export const isTrackingAllowed = async (): Promise<boolean> => (await getTrackingPermissionsAsync()).granted;
 
-export const askForTracking = async (): Promise<boolean> => (await requestTrackingPermissionsAsync()).granted;
+export const askForTracking = async (): Promise<boolean> => (await answerTo(requestTrackingPermissionsAsync())).granted;
 
 /** By which partners recognise the phone; undefined where it gives none. */
 export const advertisingId = async (): Promise<string | undefined> => {

@@ -1,5 +1,5 @@
+import { startsWithPilot } from '@/core/config/abilities';
 import { PILOT_CANDIDATE } from '@/core/config/flags';
-import { isTestServer } from '@/core/config/services';
 import { parseOrForget } from '@/core/storage/keyValueStore';
 import { flagOf, readList, readText, textOf } from '@/core/values/read';
 import { proposeForm, readForm, writeForm } from '@/eventForm/formFields';
@@ -31,7 +31,7 @@ const isPilotsOwn = (candidateName: string): boolean =>
 
 /** A test of the way through the steps may begin with the pilot, where nobody has begun to write. */
 function seedPilot(): void {
-  const isWanted = isTestServer && flagOf(readEventAddParams().coreRestorationSeed);
+  const isWanted = startsWithPilot && flagOf(readEventAddParams().coreRestorationSeed);
   if (isWanted && PILOT_CANDIDATE.name) proposeForm({ businessName: PILOT_CANDIDATE.name });
 }
 

@@ -1,5 +1,6 @@
 import { logRmEvent } from '@/core/analytics/logRmEvent';
 import { logEvent } from '@/core/analytics/usage';
+import { ADVERTISER_COST_PER_PARTICIPANT } from '@/core/constants/adPackages';
 import { EVENT_REWARD_INFO } from '@/core/constants/limits';
 import { readText } from '@/core/values/read';
 import type { AnswerOf } from '@/core/wire/payload';
@@ -8,8 +9,6 @@ import type { Answer } from './submitAnswer';
 type ClaimAnswer = AnswerOf<'rewardMarket/claimQuizReward'>;
 
 const REWARD = EVENT_REWARD_INFO.USER_GET_POINT;
-/** What the advertiser is charged for one rewarded answer. */
-const GROSS_AMOUNT = 100;
 
 /** Reports how a claim goes: to the market for the advertiser, to the usage log for the points. */
 export function claimReports({ rmId, myId, place, quizSessionId, retryCount }: Answer) {
@@ -51,7 +50,7 @@ export function claimReports({ rmId, myId, place, quizSessionId, retryCount }: A
       });
       usage(alreadyGranted ? 'already_granted' : 'success', {
         reward_amount: REWARD,
-        gross_amount: GROSS_AMOUNT,
+        gross_amount: ADVERTISER_COST_PER_PARTICIPANT,
         fail_reason: '',
         sales_channel: body?.salesChannel,
         agency_id: body?.agencyId,

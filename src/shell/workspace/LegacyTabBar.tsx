@@ -12,6 +12,7 @@ import { QUILLORA_ICON_PINK } from '@/ui/theme/metrics';
 import type { ShellLayoutMode } from '@/ui/workspaceKit/AppShell';
 import { marketplaceStyles } from '@/ui/workspaceKit/marketplaceStyles';
 import { TabBarFrame } from './TabBarFrame';
+import { olderTabs } from './tabs';
 
 interface TabPicture {
   on: ImageProps['source'];
@@ -51,14 +52,7 @@ interface LegacyTabBarProps {
 /** The tabs of the interface before its renewal. */
 export function LegacyTabBar({ selected, onPress, layoutMode, showInformationHubTab }: LegacyTabBarProps) {
   const { width } = useWindowDimensions();
-  const tabs: TabLabel[] = [
-    contents.rewardMarket,
-    ...(showInformationHubTab ? [contents.informationHub] : []),
-    contents.benefit,
-    contents.chatting,
-    contents.myWallet,
-    contents.setting,
-  ];
+  const tabs = olderTabs(showInformationHubTab);
   // The longest labels have four syllables, each as wide as the font is high.
   const fontSize = Math.min(16, Math.floor((width / tabs.length - 4) / 4));
   return (

@@ -142,6 +142,16 @@ export const AdvertiserTabConfig: readonly TabConfigEntry[] = [
   { key: contents.setting, label: '내 정보', icon: 'settings', stack: 'settings' },
 ];
 
+/** The older interface's. */
+export const olderTabs = (showInformationHubTab: boolean): TabLabel[] => [
+  contents.rewardMarket,
+  ...(showInformationHubTab ? [contents.informationHub] : []),
+  contents.benefit,
+  contents.chatting,
+  contents.myWallet,
+  contents.setting,
+];
+
 export function getV207Tabs(role: string, { serverConfirmedAdvertiser = false } = {}): readonly TabConfigEntry[] {
   const advertiser =
     role === V207_ROLE_STATES.ADVERTISER_PREVIEW || (role === V207_ROLE_STATES.ADVERTISER && serverConfirmedAdvertiser);

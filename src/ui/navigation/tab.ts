@@ -49,5 +49,5 @@ export interface FeatureTab {
   header?: 'title' | 'shortcut' | 'chat';
 }
 
-/** The tabs of one feature. Who sees which of them, and in which order, is one list of the shell. */
+/** The tabs of one feature. Who sees which of them, and in which order, the shell says. */
 export type FeatureTabs<Name extends string> = Readonly<Record<Name, FeatureTab>>;

@@ -1,11 +1,9 @@
+import { ADVERTISER_COST_PER_PARTICIPANT, POINT_PER_PARTICIPANT } from '@/core/constants/adPackages';
 import { isoToAppUseDate, toValidDate } from '@/core/values/dates';
 import { thousandsSeparator, wonText } from '@/core/values/money';
 import { numberOf, textOf } from '@/core/values/read';
 import type { PaymentHistoryRow, UseHistoryRow } from '@/core/wire/rest/advertising';
 import type { PointLogRow, WithdrawLogRow } from '@/core/wire/rest/points';
-
-/** What one participation costs an advertiser. */
-const PARTICIPATION_WON = 100;
 
 /** One line of any of the money histories, ready to be shown. */
 export interface LedgerEntry {
@@ -37,7 +35,8 @@ export const withdrawTypeToKorean = (state: unknown): string => WITHDRAWAL_STATE
 export const setLogTitle = (row: PointLogRow): string =>
   textOf(row.ad_title ?? row.rm?.title ?? row.camp_title ?? '제목이 존재하지 않는 광고');
 
-export const setLogPoint = (row: PointLogRow): number => numberOf(row.u_point ?? row.camp_point) ?? 40;
+export const setLogPoint = (row: PointLogRow): number =>
+  numberOf(row.u_point ?? row.camp_point) ?? POINT_PER_PARTICIPANT;
 
 /** What came or went, as every list of points writes it. */
 export const pointsText = (sign: '+' | '-', points: number): string => `${sign}${thousandsSeparator(points)} P`;
@@ -75,7 +74,7 @@ export function paymentEntry(row: PaymentHistoryRow): LedgerEntry {
 
 export const useEntry = ({ datetime, pay_method }: UseHistoryRow): LedgerEntry => ({
   title: '광고 페이지 확인',
-  amount: `- ${PARTICIPATION_WON}원`,
+  amount: `- ${ADVERTISER_COST_PER_PARTICIPANT}원`,
   at: toValidDate(datetime),
   note: textOf(pay_method),
 });
