@@ -1,5 +1,5 @@
-import { readForm, writeForm } from '@/eventForm/formFields';
 import { endRegistration, getAutofillLog, getRegistration, markAutofill, setRegistration } from './flowContext';
+import { readForm, writeForm } from './formFields';
 import { readEventAddParams, writeEventAddParams } from './routeParams';
 
 test('a registration that has ended leaves nothing for the next one', () => {

@@ -2,7 +2,8 @@ import type { EventAddDraft } from '@/advertiser/shopSignup/shopHandover';
 import { type Atom, atom, readAtom, resetAtom, writeAtom } from '@/core/atoms/store';
 import type { Row } from '@/core/values/read';
 import type { AIEventResult } from '@/core/wire/rest/aiCopy';
-import { resetForm } from '@/eventForm/formFields';
+import { forgetBesides } from './besideForm';
+import { resetForm } from './formFields';
 import { clearAllEventAddParams } from './routeParams';
 
 /** What the screens before the first step found out, kept at hand for those that follow. */
@@ -74,15 +75,10 @@ export const getAutofillLog = () => readAtom(autofillLogState);
 export const markAutofill = (screen: string, details: Omit<AutofillMark, 'at'> = {}): void =>
   writeAtom(autofillLogState, (log) => ({ ...log, [screen]: { ...details, at: Date.now() } }));
 
-const besides: (() => void)[] = [];
-
-/** For what a feature above holds beside the form: it ends with the registration. */
-export const forgetWithRegistration = (forget: () => void): void => void besides.push(forget);
-
 /** Nothing of a registration that was accepted or given up shows in the next one; a stored draft stays. */
 export function endRegistration(): void {
   resetForm();
-  for (const forget of besides) forget();
+  forgetBesides();
   clearAllEventAddParams();
   for (const state of [scratchState, stepHistoryState, autofillLogState, suggestionState]) {
     resetAtom<unknown>(state as Atom<unknown>);

@@ -1,8 +1,8 @@
 import { idState } from '@/core/atoms/member';
 import { atom, readAtom, resetAtom, writeAtom } from '@/core/atoms/store';
 import { isRow, type Row, readText, textOf } from '@/core/values/read';
-import { formFields } from '@/eventForm/formFields';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+import { formFields } from './formFields';
 
 /**
  * `reward`: a shop's offer. `community`: a notice or a gathering. `region`: news for the neighbourhood.
@@ -99,10 +99,6 @@ export function writeEventAddParams(params: unknown): void {
 }
 
 export const clearAllEventAddParams = (): void => resetAtom(lastParamsState);
-
-/** A company that introduces itself and its products. It sells nothing, and members learn of it like of other news. */
-export const introducesCompany = ({ contentIntent }: { contentIntent?: string }): boolean =>
-  contentIntent === 'company_promotion';
 
 /** What is being registered; the form knows whether it sells something. */
 export function registrationKindOf(params: unknown, eventKind = readAtom(formFields.eventKind.atom)): RegistrationKind {

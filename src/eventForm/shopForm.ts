@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
-import { formOf, type RegistrationForm, readForm } from '@/eventForm/formFields';
 import { endRegistration } from './flowContext';
+import { formOf, type RegistrationForm, readForm } from './formFields';
 import { getIsElectionModeFromParams, readEventAddParams } from './routeParams';
 
 const holdsPromotion = (): boolean => getIsElectionModeFromParams(readEventAddParams());

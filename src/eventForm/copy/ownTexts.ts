@@ -1,8 +1,9 @@
-import { writeFeatureCopy } from '@/eventForm/copy/featureCopy';
-import { writeIntroduction } from '@/eventForm/copy/introduction';
-import { getAutofillLog, markAutofill } from '@/eventForm/flowContext';
-import { type RegistrationForm, readForm, writeForm } from '@/eventForm/formFields';
-import { introducesCompany, readEventAddParams } from '@/eventForm/routeParams';
+import { getAutofillLog, markAutofill } from '../flowContext';
+import { type RegistrationForm, readForm, writeForm } from '../formFields';
+import { introducesCompany } from '../introducesCompany';
+import { readEventAddParams } from '../routeParams';
+import { writeFeatureCopy } from './featureCopy';
+import { writeIntroduction } from './introduction';
 
 /** How many texts there are for one offer, at most. */
 export const VARIANTS = 3;

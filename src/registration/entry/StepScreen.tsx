@@ -1,10 +1,6 @@
 import type { ComponentType } from 'react';
-import {
-  getIsElectionModeFromParams,
-  introducesCompany,
-  isFromKiosk,
-  readEventAddParams,
-} from '@/eventForm/routeParams';
+import { introducesCompany } from '@/eventForm/introducesCompany';
+import { getIsElectionModeFromParams, isFromKiosk, readEventAddParams } from '@/eventForm/routeParams';
 import { lazy } from '@/ui/lazy';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { ScreenProps } from '@/ui/navigation/route';

@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
+import { introducesCompany } from '@/eventForm/introducesCompany';
 import {
-  introducesCompany,
   type RegistrationKind,
   readEventAddParams,
   registrationKindOf,

@@ -1,7 +1,7 @@
 import type { ComponentType, ReactNode } from 'react';
 import type { MemberId } from '@/core/records/member';
+import { introducesCompany } from '@/eventForm/introducesCompany';
 import type { EventImageEntry } from '@/eventForm/mediaItem';
-import { introducesCompany } from '@/eventForm/routeParams';
 import type { ReviewedSite } from '@/kiosk/eventPart';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { RegistrationOrchestrator } from '../funnel/useRegistrationOrchestrator';

@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
 import type { CSRegistEvent } from '@/core/wire/rest/registration';
-import { forgetWithRegistration } from '@/eventForm/flowContext';
+import { forgetWithRegistration } from '@/eventForm/besideForm';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { ScreenProps } from '@/ui/navigation/route';
 import type { EventAddPreviewData } from '../preview/previewData';

@@ -1,4 +1,5 @@
-import { introducesCompany, readEventAddParams } from '@/eventForm/routeParams';
+import { introducesCompany } from '@/eventForm/introducesCompany';
+import { readEventAddParams } from '@/eventForm/routeParams';
 import type { AppRoutes } from '@/ui/navigation/route';
 import type { Navigation } from '@/ui/navigation/useNavigation';
 import { collectEventAddPreviewPayloadFromAtoms } from './previewData';

@@ -4,11 +4,12 @@ import { isRow, type Row, readList, readText, textOf } from '@/core/values/read'
 import { normalizeRewardPoint } from '@/event/rewardConfig';
 import { offeredContacts } from '@/eventForm/contact/offeredContacts';
 import { formAs, type RegistrationForm, readForm } from '@/eventForm/formFields';
+import { introducesCompany } from '@/eventForm/introducesCompany';
 import type { EventImageEntry } from '@/eventForm/mediaItem';
 import { offerKindOf } from '@/eventForm/offer/offerSubject';
 import { readPromotion } from '@/eventForm/offer/promotion';
 import { rewardTypeOf } from '@/eventForm/rewardType';
-import { introducesCompany, readEventAddParams, registrationKindOf } from '@/eventForm/routeParams';
+import { readEventAddParams, registrationKindOf } from '@/eventForm/routeParams';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { electionPart } from '../parts/electionPart';
 

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { type ScrollViewInstance, View } from 'react-native';
 import { readForm } from '@/eventForm/formFields';
-import { introducesCompany } from '@/eventForm/routeParams';
+import { introducesCompany } from '@/eventForm/introducesCompany';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { useForm } from '@/eventForm/useForm';
 import { shouldHoldKioskSubmission } from '@/kiosk/draftMode';
