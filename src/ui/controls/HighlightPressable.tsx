@@ -8,6 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { pressedByKeys } from '@/platform/pressedByKeys';
 
 type Described = Pick<
   PressableProps,
@@ -56,10 +57,14 @@ export function HighlightPressable({
   ...described
 }: HighlightPressableProps) {
   const id = useId();
+  // To a browser's screen reader a button can't be selected, only pressed in.
+  const pressedIn: object = accessibilityRole === 'button' ? { 'aria-pressed': described['aria-selected'] } : {};
   const backgroundColor = highlightColor ?? StyleSheet.flatten(style)?.backgroundColor;
   return (
     <Pressable
       {...described}
+      {...pressedIn}
+      {...pressedByKeys}
       accessibilityRole={accessibilityRole}
       disabled={disabled}
       hitSlop={hitSlop}

@@ -1,5 +1,6 @@
 import type { StyleProp, TextStyle } from 'react-native';
 import { openWebAddress } from '@/core/webAddress';
+import { reachedByKeys } from '@/platform/pressedByKeys';
 import { Text, withoutTurns } from './Text';
 
 /** Addresses end before the full stop or bracket that closes their sentence. */
@@ -10,7 +11,7 @@ export const linkStyle: TextStyle = { color: '#174EA6', textDecorationLine: 'und
 
 /** An address that opens what it leads to. */
 export const AddressLink = ({ address }: { address: string }) => (
-  <Text accessibilityRole="link" style={linkStyle} onPress={() => openWebAddress(address)}>
+  <Text {...reachedByKeys} accessibilityRole="link" style={linkStyle} onPress={() => openWebAddress(address)}>
     {address}
   </Text>
 );

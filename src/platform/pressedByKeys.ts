@@ -1,0 +1,7 @@
+import type { ViewProps } from 'react-native';
+
+/** Given to whatever can be pressed and is no real button. On a phone every press comes the same way. */
+export const pressedByKeys: Pick<ViewProps, 'onKeyDownCapture'> = {};
+
+/** The same for a word in a text, which the keyboard would pass. */
+export const reachedByKeys = pressedByKeys;
