@@ -1,7 +1,9 @@
+import { useIsFocused } from '@react-navigation/native';
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import type { ComponentType, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
+import { FocusedPlace } from '@/platform/focus';
 import { lazy } from '@/ui/lazy';
 import type { Presentation, RouteName, ScreenProps } from '@/ui/navigation/route';
 import { TopView } from '@/ui/settings/TopView';
@@ -64,9 +66,11 @@ function RouteScreen({ route }: { route: Shown }) {
   const params = route.name === 'EventAdd0' ? normalizeEventAdd0RouteParams(route.params) : route.params;
   const shown = <Screen route={{ ...route, params }} />;
   return (
-    <ScreenBoundary>
-      {underTab ? <UnderTab tab={underTab}>{shown}</UnderTab> : inPresentation(shown, presentation)}
-    </ScreenBoundary>
+    <FocusedPlace isInFront={useIsFocused()}>
+      <ScreenBoundary>
+        {underTab ? <UnderTab tab={underTab}>{shown}</UnderTab> : inPresentation(shown, presentation)}
+      </ScreenBoundary>
+    </FocusedPlace>
   );
 }
 

@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import { Modal } from 'react-native';
+import { FocusedPlace, namedByHeading } from '@/platform/focus';
 import { layOnTop } from '@/platform/layers';
 import { OwnLists } from '@/platform/ownLists';
 
@@ -10,16 +11,27 @@ interface LayerProps {
   /** Shows the screen beneath where the content leaves room. */
   transparent?: boolean;
   animationType?: 'none' | 'slide' | 'fade';
+  /** What a screen reader says of it. Its first heading, if it has one, needn't be told. */
+  name?: string;
   children: ReactNode;
 }
 
 /** Everything that covers the screen stands in one: it is why Back closes what lies on top, and nothing else. */
-export function Layer({ visible, onClose = () => {}, children, ...look }: LayerProps) {
+export function Layer({ visible, onClose = () => {}, name, children, ...look }: LayerProps) {
   const close = useEffectEvent(onClose);
   useEffect(() => (visible ? layOnTop(() => close()) : undefined), [visible]);
   return (
-    <Modal {...look} visible={visible} statusBarTranslucent navigationBarTranslucent onRequestClose={onClose}>
-      <OwnLists>{children}</OwnLists>
+    <Modal
+      {...look}
+      {...(name ? { 'aria-label': name } : namedByHeading)}
+      visible={visible}
+      statusBarTranslucent
+      navigationBarTranslucent
+      onRequestClose={onClose}
+    >
+      <FocusedPlace isInFront={visible} hasSteps>
+        <OwnLists>{children}</OwnLists>
+      </FocusedPlace>
     </Modal>
   );
 }

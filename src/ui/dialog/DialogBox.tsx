@@ -39,8 +39,10 @@ export function DialogBox({
   onClose,
   onPressOutside = onClose,
 }: DialogBoxProps) {
+  // The focus goes to the first button, past the words.
+  const name = [title, message].filter(Boolean).join('\n');
   return (
-    <Layer transparent visible animationType="fade" onClose={onClose}>
+    <Layer transparent visible animationType="fade" name={name} onClose={onClose}>
       <View style={styles.page}>
         <Backdrop onPress={onPressOutside} />
         <View style={styles.box} accessibilityViewIsModal>

@@ -1,0 +1,91 @@
+import assert from 'node:assert/strict';
+import { beforeEach, test } from 'node:test';
+import type { Locator, Page } from 'playwright-core';
+import { button, DEMO_PASSWORD, FRIEND, isAtHome, logIn, openRoute, openWorld, untilTrue } from './world.ts';
+
+const world = openWorld();
+beforeEach(() => world.reset());
+
+/** Goes on by Tab until it is there, as somebody without a mouse does. */
+async function reach(page: Page, goal: Locator): Promise<void> {
+  await goal.waitFor();
+  for (let stops = 0; stops < 60; stops += 1) {
+    if (await goal.evaluate((element) => element === document.activeElement)) return;
+    await page.keyboard.press('Tab');
+  }
+  throw new Error(`no way by keyboard to ${goal}`);
+}
+
+async function press(page: Page, goal: Locator, key: 'Enter' | 'Space' = 'Enter'): Promise<void> {
+  await reach(page, goal);
+  await page.keyboard.press(key);
+}
+
+async function type(page: Page, label: string, text: string): Promise<void> {
+  await reach(page, page.getByLabel(label, { exact: true }));
+  await page.keyboard.type(text);
+}
+
+/** What a screen reader hears of the place where the member is. */
+const hears = (page: Page, heading: string) =>
+  page.waitForFunction(
+    (text) => document.activeElement?.matches('h1, h2') && document.activeElement.textContent === text,
+    heading,
+  );
+
+const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
+
+test('somebody without a mouse signs up, and gets from tab to tab', async () => {
+  const page = await world.phone();
+  await hears(page, '가까운 혜택을 만나요');
+  await press(page, page.getByRole('link', { name: '아이디 찾기' }));
+  await page
+    .getByText('휴대폰 번호로 아이디 찾기')
+    .or(page.getByLabel('휴대폰 번호', { exact: true }))
+    .first()
+    .waitFor();
+  await page.goBack();
+
+  await press(page, button(page, '휴대폰 번호로 가입하기'));
+  await hears(page, '회원가입');
+  await type(page, '가입할 이름', '한새롬');
+  await press(page, page.getByRole('checkbox', { name: /본인확인/ }), 'Space');
+  await type(page, '가입할 휴대폰 번호', '01020000001');
+  await press(page, button(page, '문자 받기'));
+  await press(page, page.getByRole('dialog', { name: /^인증번호 발송/ }).getByRole('button', { name: '확인' }));
+  await type(page, '문자로 받은 6자리 인증번호', '123456');
+  await press(page, button(page, '확인'));
+  await type(page, '새 비밀번호', DEMO_PASSWORD);
+  await type(page, '새 비밀번호 확인', DEMO_PASSWORD);
+  await press(page, button(page, '다음'));
+  await press(page, page.getByRole('checkbox', { name: '전체 동의' }));
+  await press(page, button(page, '가입 완료'));
+  await isAtHome(page);
+
+  await press(page, tab(page, '채팅'));
+  await page.getByText('첫 대화를 시작해요').waitFor();
+  await press(page, tab(page, '설정'), 'Space');
+  await page.getByText('한새롬님').waitFor();
+});
+
+test('a screen reader says which page, room or dialog has opened, and what a friend writes there', async () => {
+  const [page, friend] = [await world.phone(), await world.phone()];
+  await Promise.all([logIn(page), logIn(friend, FRIEND)]);
+  const card = button(page, /느티 라떼 한 잔 사면 한 잔 더/).first();
+  await press(page, card);
+  await hears(page, '느티 라떼 한 잔 사면 한 잔 더');
+  await page.goBack();
+  await untilTrue(() => card.evaluate((element) => element === document.activeElement));
+
+  const room = { topic: 'room-haneul-bada' };
+  for (const phone of [page, friend]) await openRoute(phone, 'Chat', room);
+  await hears(page, '바다');
+  const news = page.getByRole('log');
+  assert.equal(await news.textContent(), '');
+  await friend.getByLabel('메시지', { exact: true }).fill('지금 출발해요');
+  await friend.getByLabel('메시지', { exact: true }).press('Enter');
+  await news.getByText('지금 출발해요').waitFor();
+
+  await openRoute(page, 'EventDateExtend');
+  await hears(page, '이벤트 기간 변경');
+});

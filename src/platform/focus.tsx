@@ -1,0 +1,15 @@
+import type { ReactNode } from 'react';
+import type { ViewProps } from 'react-native';
+
+export interface FocusedPlaceProps {
+  isInFront: boolean;
+  /** What it shows changes as a whole, again and again. */
+  hasSteps?: boolean;
+  children: ReactNode;
+}
+
+/** A page, or what lies over one. A phone's screen reader finds by itself what has come to the front. */
+export const FocusedPlace = ({ children }: FocusedPlaceProps): ReactNode => children;
+
+/** Given to a dialog: a browser's screen reader calls it by its first heading. */
+export const namedByHeading: Pick<ViewProps, 'onFocus'> = {};

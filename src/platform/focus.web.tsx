@@ -1,0 +1,64 @@
+import { type CSSProperties, type FocusEvent, useEffect, useRef } from 'react';
+import type { FocusedPlaceProps } from './focus';
+import { TEXT_FIELDS } from './typing.web';
+
+const HEADINGS = 'h1, h2, h3';
+const LOOK_EVERY_MS = 100;
+/** Some pages are a picture or a map, without a heading. */
+const HEADING_COMES_MS = 2000;
+
+const FILLING: CSSProperties = { display: 'flex', flexDirection: 'column', flex: 1, minWidth: 0, minHeight: 0 };
+
+/**
+ * Browsers drop the focus when what had it is covered or goes away: a screen reader then says nothing, and the keyboard
+ * begins anywhere. It comes to the heading of a new place, as soon as that stands there, and to where it was in an old one.
+ */
+export function FocusedPlace({ isInFront, hasSteps = false, children }: FocusedPlaceProps) {
+  const own = useRef<HTMLDivElement>(null);
+  const last = useRef<HTMLElement>(null);
+
+  useEffect(() => {
+    const place = own.current;
+    if (!place || !isInFront) return;
+    const since = Date.now();
+    const look = () => {
+      const focused = document.activeElement;
+      const isFound = place.contains(focused);
+      if (isFound && !hasSteps) clearInterval(timer);
+      // What lies over the place may have it.
+      if (isFound || !focused?.contains(place)) return;
+      const isLastThere = last.current?.isConnected && last.current.checkVisibility();
+      // A button may rest while it works.
+      if (isLastThere && hasSteps) return;
+      const isLate = Date.now() - since > HEADING_COMES_MS;
+      const title = place.querySelector<HTMLElement>(HEADINGS) ?? (isLate ? place : null);
+      if (title) title.tabIndex = -1;
+      // A text field would open the keyboard on the screen.
+      const isKept = isLastThere && !last.current?.matches(TEXT_FIELDS);
+      (isKept ? last.current : title)?.focus({ preventScroll: true });
+    };
+    const timer = setInterval(look, LOOK_EVERY_MS);
+    const remember = ({ target }: Event) => {
+      last.current = target as HTMLElement;
+    };
+    place.addEventListener('focusin', remember);
+    return () => {
+      clearInterval(timer);
+      place.removeEventListener('focusin', remember);
+    };
+  }, [isInFront, hasSteps]);
+
+  return (
+    <div ref={own} style={FILLING}>
+      {children}
+    </div>
+  );
+}
+
+/** Given to a dialog. Its steps have headings of their own, and some come late. */
+export const namedByHeading = {
+  onFocus({ currentTarget }: FocusEvent<HTMLElement>) {
+    const name = currentTarget.querySelector(HEADINGS)?.textContent;
+    if (name) currentTarget.ariaLabel = name;
+  },
+};
