@@ -57,22 +57,35 @@ const Block = memo(
     one.items.every((item, index) => item === other.items[index]),
 ) as typeof PlainBlock;
 
+interface Cut<Item> {
+  items: Item[];
+  /** The oldest first. */
+  blocks: Item[][];
+  /** How many of them stood there when the list first had any; the others have come since. */
+  oldBlocks: number;
+  /** What was the newest by then. */
+  newestAtFirst: string | undefined;
+}
+
 /**
- * The oldest block first. A block begins where it began before, whatever is added or taken away around it: the others
- * needn't be drawn anew.
+ * A block begins where it began before, whatever is added or taken away around it: the others needn't be drawn anew.
  */
-function toBlocks<Item>(items: Item[], keyOf: (item: Item) => string, before: Item[][]): Item[][] {
-  const begins = new Set(before.map(([oldest]) => keyOf(oldest as Item)));
+function cutUp<Item>(items: Item[], keyOf: (item: Item) => string, before?: Cut<Item>): Cut<Item> {
+  const begins = new Set(before?.blocks.map(([oldest]) => keyOf(oldest as Item)));
+  const newestAtFirst = before?.newestAtFirst ?? (items[0] && keyOf(items[0]));
   const blocks: Item[][] = [];
   let block: Item[] = [];
+  let oldBlocks = 0;
   for (const item of [...items].reverse()) {
-    if (block.length === 0 || block.length >= BLOCK || begins.has(keyOf(item))) {
+    const isFirstNew = oldBlocks === blocks.length;
+    if (isFirstNew || block.length >= BLOCK || begins.has(keyOf(item))) {
       block = [];
       blocks.push(block);
     }
     block.push(item);
+    if (keyOf(item) === newestAtFirst) oldBlocks = blocks.length;
   }
-  return blocks;
+  return { items, blocks, oldBlocks: oldBlocks || blocks.length, newestAtFirst };
 }
 
 /** A reversed column begins at its lower end, and stays where it is when something is added at the top. */
@@ -80,8 +93,8 @@ export function ChatList<Item>({ ref, items, keyOf, renderItem, onReachOldest, p
   const list = useRef<HTMLDivElement>(null);
   const top = useRef<HTMLDivElement>(null);
   const [wanted, setWanted] = useState<Item>();
-  const [cut, setCut] = useState({ items, blocks: toBlocks(items, keyOf, []) });
-  if (cut.items !== items) setCut({ items, blocks: toBlocks(items, keyOf, cut.blocks) });
+  const [cut, setCut] = useState(() => cutUp(items, keyOf));
+  if (cut.items !== items) setCut(cutUp(items, keyOf, cut));
 
   useImperativeHandle(ref, () => ({
     show(index, viewPosition) {
@@ -108,6 +121,17 @@ export function ChatList<Item>({ ref, items, keyOf, renderItem, onReachOldest, p
     return () => watch.disconnect();
   }, [items.length]);
 
+  const draw = (blocks: Item[][]) =>
+    blocks.map((block) => (
+      <Block
+        key={keyOf(block[0] as Item)}
+        items={block}
+        keyOf={keyOf}
+        renderItem={renderItem}
+        isWanted={wanted !== undefined && block.includes(wanted)}
+      />
+    ));
+
   return (
     <div
       ref={list}
@@ -122,15 +146,9 @@ export function ChatList<Item>({ ref, items, keyOf, renderItem, onReachOldest, p
     >
       <div style={{ padding }}>
         <div ref={top} style={{ height: 1 }} />
-        {cut.blocks.map((block) => (
-          <Block
-            key={keyOf(block[0] as Item)}
-            items={block}
-            keyOf={keyOf}
-            renderItem={renderItem}
-            isWanted={wanted !== undefined && block.includes(wanted)}
-          />
-        ))}
+        {draw(cut.blocks.slice(0, cut.oldBlocks))}
+        {/* A screen reader tells what is added here, and nothing of the older ones that a look back brings. */}
+        <div role="log">{draw(cut.blocks.slice(cut.oldBlocks))}</div>
       </div>
     </div>
   );

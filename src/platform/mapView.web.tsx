@@ -15,7 +15,8 @@ const causeOf = (event: object) => ('cause' in event ? event.cause : 'member');
 /** The library counts from a world of 512 units. */
 const ownZoom = (zoom: number) => zoom - 1;
 
-const HINTS = {
+const WORDS = {
+  'Map.Title': '지도',
   'CooperativeGesturesHandler.MobileHelpText': '두 손가락으로 지도를 움직여 주세요',
   'CooperativeGesturesHandler.WindowsHelpText': 'Ctrl 키를 누르고 스크롤하면 지도가 확대돼요',
   'CooperativeGesturesHandler.MacHelpText': '⌘ 키를 누르고 스크롤하면 지도가 확대돼요',
@@ -33,7 +34,7 @@ function openMap(container: HTMLElement, props: MapProps): BrowserMap {
     maxBounds: bounds,
     interactive: !isStill,
     cooperativeGestures: isInPage,
-    locale: HINTS,
+    locale: WORDS,
     dragRotate: false,
     touchPitch: false,
     trackResize: false,

@@ -8,7 +8,7 @@ import { Image } from '@/platform/image';
  * Without an address only its box is drawn, where browsers would show the outline of a broken picture.
  */
 export function Picture({ source, ...props }: ComponentPropsWithRef<typeof Image>) {
-  return <Image cachePolicy={IMAGE_CACHE_POLICY} source={loadable(source)} {...props} />;
+  return <Image accessibilityLabel="" cachePolicy={IMAGE_CACHE_POLICY} source={loadable(source)} {...props} />;
 }
 
 type Source = ComponentPropsWithRef<typeof Image>['source'];

@@ -67,6 +67,8 @@ export function SimpleImageCarousel({ images, width, height }: SimpleImageCarous
     <View style={{ width, height }}>
       <ScrollView
         ref={scroller}
+        role="group"
+        aria-label={`사진 ${count}장`}
         horizontal
         pagingEnabled
         showsHorizontalScrollIndicator={false}
