@@ -56,6 +56,11 @@ test('neither an unknown name nor a refusal of the server takes the old region a
   await page.getByText('동네를 찾지 못했습니다. 다른 이름으로 검색해 주세요.').waitFor();
   await button(page, '확인').click();
   await confirm(page, '정자동').waitFor();
+  // A district has a name, too.
+  await search(page, '강남구');
+  await confirm(page, '강남구').waitFor();
+  await button(page, '강남구 상점 보기').waitFor();
+  assert.equal(await page.getByText('동네를 선택해 주세요').count(), 0);
 
   await search(page, '서현동');
   await confirm(page, '서현동').waitFor();

@@ -76,9 +76,9 @@ test.each([
 test('places without numbers are counted by what they are, and those without a point are left out', () => {
   const point = { latitude: 37.5, longitude: 127 };
   const markers = [{ ...point, hasEvent: true }, { ...point, markerType: 'region_news' }, point, { title: '어딘가' }];
-  expect(readNearbyMarkers({ markers, counts: { events: 0 } }).counts).toEqual({ events: 1, shops: 1, news: 1 });
-  expect(readNearbyMarkers({ markers, counts: { shops: '7' } }).counts).toEqual({ events: 0, shops: 7, news: 0 });
-  expect(readNearbyMarkers({ markers: null })).toMatchObject({ markers: [], clusters: [], events: [] });
+  expect(readNearbyMarkers({ markers, counts: { events: 0 } }, 2).counts).toEqual({ events: 1, shops: 1, news: 1 });
+  expect(readNearbyMarkers({ markers, counts: { shops: '7' } }, 2).counts).toEqual({ events: 0, shops: 7, news: 0 });
+  expect(readNearbyMarkers({ markers: null }, 2)).toMatchObject({ markers: [], clusters: [], events: [] });
 });
 
 test.each([

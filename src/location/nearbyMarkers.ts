@@ -60,6 +60,8 @@ export interface NearbyMarkersResponse {
   clusters: MapCluster[];
   events: RegionInventoryEvent[];
   counts: NearbyCounts;
+  /** How far around the middle they lie. */
+  radiusKm: number;
 }
 
 /** A type that the app doesn't know yet is drawn as a shop. */
@@ -111,7 +113,7 @@ function countByType(markers: MapMarker[]): NearbyCounts {
   return { events, shops: markers.length - events - news, news };
 }
 
-export function readNearbyMarkers(answer: unknown): NearbyMarkersResponse {
+export function readNearbyMarkers(answer: unknown, radiusKm: number): NearbyMarkersResponse {
   const markers = placed(readRows(answer, 'markers'), readMarker);
   const count = (name: keyof NearbyCounts) => readNumber(readRecord(answer, 'counts'), name) ?? 0;
   const counts = { events: count('events'), shops: count('shops'), news: count('news') };
@@ -124,6 +126,7 @@ export function readNearbyMarkers(answer: unknown): NearbyMarkersResponse {
     })),
     events: readRows(answer, 'events').map(readInventoryEvent),
     counts: counts.events || counts.shops || counts.news ? counts : countByType(markers),
+    radiusKm,
   };
 }
 
@@ -153,8 +156,8 @@ async function fetchNearbyMapMarkers(search: NearbySearch, stage: Stage): Promis
   const headers = token ? bearer(token) : undefined;
   const answer = await fetchWithTimeout(apiAddress(`map/nearby-markers?${query}`), { headers }, TIMEOUT_MS);
   if (!answer.ok || !isRow(answer.data)) throw new Error(`nearby_markers_${answer.status}`);
-  const found = readNearbyMarkers(answer.data);
-  console.log('[MAP_MARKERS_CLIENT]', { ...found.counts, markers: found.markers.length, radiusKm: stage.radiusKm });
+  const found = readNearbyMarkers(answer.data, stage.radiusKm);
+  console.log('[MAP_MARKERS_CLIENT]', { ...found.counts, markers: found.markers.length, radiusKm: found.radiusKm });
   return found;
 }
 

@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import type { Coordinate } from '@/core/records/place';
+import { thousandsSeparator } from '@/core/values/money';
 import type { MapHandle, MapMarker as MapPlace, MapSight } from '@/platform/mapView';
 import { Text } from '@/ui/controls/Text';
 import { color } from '@/ui/theme/legacy';
@@ -40,14 +41,19 @@ interface RegionMapSectionProps {
 export function RegionMapSection({ center, nearby, isLoading, onMove, onPressMarker }: RegionMapSectionProps) {
   return (
     <View style={styles.section}>
-      <Text accessibilityRole="header" style={regionLook.heading}>
-        실시간 동네 현황
-      </Text>
+      <View style={styles.titles}>
+        <Text accessibilityRole="header" style={regionLook.heading}>
+          실시간 동네 현황
+        </Text>
+        {Boolean(nearby?.radiusKm) && <Text style={regionLook.detail}>{`반경 ${nearby?.radiusKm}km`}</Text>}
+      </View>
       <View style={styles.counts}>
         {COUNTS.map(([name, label]) => (
           <View key={name} accessible style={styles.count}>
             <Text style={styles.countLabel}>{label}</Text>
-            <Text style={styles.countValue}>{isLoading ? '…' : nearby ? `${nearby.counts[name]}개` : '-'}</Text>
+            <Text style={styles.countValue}>
+              {isLoading ? '…' : nearby ? `${thousandsSeparator(nearby.counts[name])}개` : '-'}
+            </Text>
           </View>
         ))}
       </View>
@@ -135,6 +141,7 @@ const { colors, spacing } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
   section: { gap: spacing.md },
+  titles: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: spacing.sm },
   counts: { flexDirection: 'row', gap: spacing.sm },
   count: {
     flex: 1,

@@ -28,7 +28,7 @@ import { RegionMapSection } from './RegionMapSection';
 import { RegionModeSwitch, regionSwitch } from './RegionModeSwitch';
 import { RegionSelectorFooterCTAs } from './RegionSelectorFooterCTAs';
 import { regionLook, WIDE } from './regionLook';
-import { confirmLabel } from './regionSelectLabels';
+import { confirmLabel, townName } from './regionSelectLabels';
 import { TownCard, TownFinder } from './TownTab';
 import { useNearbyMarkers } from './useNearbyMarkers';
 import { type RegionSelection, useRegionSelection } from './useRegionSelection';
@@ -59,7 +59,7 @@ export default function RegionSelectScreen({ route: { params } }: ScreenProps<'R
         <View style={[styles.footer, { paddingBottom: Math.max(insets.bottom, spacing.md) }]}>
           {isTown && !isForShop && !isForNews && (
             <RegionSelectorFooterCTAs
-              dongLabel={region.dongLabel}
+              dongLabel={townName(selected)}
               disabled={!selected || isBusy}
               onView={region.apply}
             />
@@ -156,7 +156,7 @@ function Town({ region, isForShop, isTyping }: TownProps) {
               />
               {!isForShop && (
                 <RegionEventInventory
-                  dongLabel={region.dongLabel}
+                  dongLabel={townName(region.selected)}
                   events={nearby?.events ?? []}
                   onPressEvent={(event) => viewEventsOf(event.advertiserId, event.businessName)}
                   onPressMore={apply}

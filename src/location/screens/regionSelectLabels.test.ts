@@ -25,6 +25,7 @@ test.each<[string, RecentRegionEntry | null, string, string[]]>([
     '정자일로 140',
     ['성남시 분당구', '경기도 성남시 분당구 정자일로 140'],
   ],
+  ['a district', townAround(JEONGJA, '서울특별시 강남구'), '강남구', ['서울특별시 강남구']],
   ['a point without an address', nameless, '', ['선택한 동네']],
   ['nothing', null, '', []],
 ])('the card of %s', (_name, town, name, lines) => expect(describeTown(town)).toEqual({ name, lines }));
@@ -32,6 +33,8 @@ test.each<[string, RecentRegionEntry | null, string, string[]]>([
 test.each<[string, RegionMode, RecentRegionEntry | null, '이벤트' | '소식' | '주소']>([
   ['정자동 이벤트 보기', 'town', jeongja, '이벤트'],
   ['정자동 소식 보기', 'town', jeongja, '소식'],
+  ['강남구 이벤트 보기', 'town', townAround(JEONGJA, '서울특별시 강남구'), '이벤트'],
+  ['정자일로 140 이벤트 보기', 'town', townAround(JEONGJA, '경기도 성남시 분당구 정자일로 140'), '이벤트'],
   ['이 동네 이벤트 보기', 'town', null, '이벤트'],
   ['서울 이벤트 보기', 'nationwide', seoul, '이벤트'],
   ['강남구 이벤트 보기', 'nationwide', buildNationwideDrillEntry({ sido: '서울', sigungu: '강남구' }), '이벤트'],

@@ -32,12 +32,21 @@ export function firstSelection(tab: RegionMode, { area, town }: BrowsedRegion): 
   return area === null && town ? townAround(town.coordinate, town.address) : null;
 }
 
-/** The town in a word, and what more is known of where it lies. A street address is headed by its street. */
+/**
+ * The town in a word, and what more is known of where it lies. A street address is headed by its street, and a place
+ * larger than a town by its own name.
+ */
 export function describeTown(town: RecentRegionEntry | null): { name: string; lines: string[] } {
   const { dong, secondary, full } = extractTownDisplayParts(town?.address);
-  const name = dong || full.slice(full.indexOf(secondary) + secondary.length).trim();
+  const name = dong || full.slice(full.indexOf(secondary) + secondary.length).trim() || secondary;
   const lines = new Set([secondary, full || (town?.label ?? '')]);
   return { name, lines: [...lines].filter((line) => line && line !== name) };
+}
+
+/** The town where there is little room. A whole address would be cut before its last word, which says the most. */
+export function townName(town: RecentRegionEntry | null): string {
+  const label = getShortRegionLabel(town);
+  return (label === town?.address && describeTown(town).name) || label;
 }
 
 const isWholeCountry = (region: RecentRegionEntry | null) => !region || region.address === NATIONWIDE_REGION_HINT;
@@ -57,7 +66,7 @@ export function confirmLabel(
   if (isNationwideRegionMode(tab)) {
     return `${isWholeCountry(selected) ? NATIONWIDE_REGION_HINT : getShortRegionLabel(selected)} ${wanted} 보기`;
   }
-  return `${getShortRegionLabel(selected) || '이 동네'} ${wanted} 보기`;
+  return `${townName(selected) || '이 동네'} ${wanted} 보기`;
 }
 
 const SUGGESTED_TOWNS = ['상현동', '죽전동', '정자동', '서현동'];

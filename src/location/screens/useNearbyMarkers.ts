@@ -11,6 +11,7 @@ const NOTHING: NearbyMarkersResponse = {
   clusters: [],
   events: [],
   counts: { events: 0, shops: 0, news: 0 },
+  radiusKm: 0,
 };
 
 const windowOf = ({ zoom, north, east, south, west }: MapSight): MapWindow => ({
