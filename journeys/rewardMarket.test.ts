@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { BrowserContextOptions, Page } from 'playwright-core';
-import { button, JEONGJA, logIn, MEMBER, openWorld } from './world.ts';
+import { button, JEONGJA, logIn, MEMBER, openWorld, untilTrue } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -150,6 +150,15 @@ test('chip, order and search outlast a renewed session, another region and a los
   assert.equal(await search(page).last().inputValue(), '커피');
   assert.equal(await button(page, '음식·음료').last().getAttribute('aria-selected'), 'true');
   await button(page, /^연남 모퉁이커피, .* 매장 정보 보기$/).waitFor();
+});
+
+test('whoever goes from one kind of shops back to the events sees that all kinds are chosen', async () => {
+  const page = await openMarket();
+  await button(page, '기타').click();
+  await button(page, '이벤트 보기').click();
+  const all = button(page, '전체');
+  await untilTrue(async () => ((await all.boundingBox())?.x ?? -1) >= 0);
+  assert.equal(await all.getAttribute('aria-selected'), 'true');
 });
 
 test('no shop is ever shown under the name of another region', async () => {

@@ -1,5 +1,5 @@
-import { useRef } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useEffect, useRef } from 'react';
+import { ScrollView, type ScrollViewInstance, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useAtomState } from '@/core/atoms/hooks';
 import type { BrowsedPlace } from '@/location/browsedPlace';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
@@ -45,7 +45,7 @@ export function RewardMarketHeader({ place, resultCountLabel, isScrollDown, ...a
           >
             <Icon name="arrow-back" color={TITLE} />
           </HighlightPressable>
-          <Text accessibilityRole="header" style={styles.title}>
+          <Text accessibilityRole="header" aria-level={1} style={styles.title}>
             보상마켓
           </Text>
           <HighlightPressable
@@ -98,6 +98,11 @@ function resultTitle({ isNationwide, address }: BrowsedPlace, chip: string): str
 
 function CategoryStrip({ chosen, shop }: { chosen: string; shop: string }) {
   const isDesktop = useWindowDimensions().width >= QUILLORA_TOKENS.layout.desktop;
+  const strip = useRef<ScrollViewInstance>(null);
+  useEffect(() => {
+    // "이벤트 보기" chooses the first one while the row may stand at its end.
+    if (chosen === 'all') strip.current?.scrollTo({ x: 0, animated: true });
+  }, [chosen]);
   const picked = shop !== '' && (
     <HighlightPressable
       accessibilityLabel={`${shop}만 보기 해제`}
@@ -135,6 +140,7 @@ function CategoryStrip({ chosen, shop }: { chosen: string; shop: string }) {
     );
   return (
     <ScrollView
+      ref={strip}
       horizontal
       showsHorizontalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
