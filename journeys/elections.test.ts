@@ -44,6 +44,8 @@ test('a voter compares the candidates of their district, and tries how a promoti
     await page.goBack();
     await button(page, part).waitFor();
   }
+  await page.getByRole('link', { name: '당선 결과 보기' }).click();
+  await text(page, '공식 당선인 정보').waitFor();
 });
 
 test('a voter finds who promotes themselves in a town, and answers a quiz about them', async () => {

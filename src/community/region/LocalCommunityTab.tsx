@@ -1,5 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { newsTopicState } from '@/core/atoms/browsing';
+import { useAtomState } from '@/core/atoms/hooks';
 import { FEATURED_BRAND } from '@/core/config/flags';
 import { ElectionWays } from '@/election/list/ElectionWays';
 import { NecWinnerCards } from '@/election/official/NecWinnerCards';
@@ -21,10 +23,7 @@ import { InformationWays } from '../information/InformationWays';
 import { BrowsedPlaceButton } from './BrowsedPlaceButton';
 import { registerNews } from './registerNews';
 
-const DISCOVERIES = '새로운 발견';
-const OFFICIAL = '공식 정보';
-const COMPANIES = '회사·제품';
-const TOPICS = [DISCOVERIES, COMPANIES, '생활·행사', OFFICIAL].map((name) => ({ name, tag: name }));
+const TOPICS = (['새로운 발견', '회사·제품', '생활·행사', '공식 정보'] as const).map((name) => ({ name, tag: name }));
 
 /** What the neighbourhood tells, and the way to tell something oneself. */
 export default function LocalCommunityTab({ setIsScrollDown }: Pick<TabBodyProps, 'setIsScrollDown'>) {
@@ -32,13 +31,13 @@ export default function LocalCommunityTab({ setIsScrollDown }: Pick<TabBodyProps
   const place = useBrowsedPlace();
   const isWide = useWindowDimensions().width >= 760;
   const [search, setSearch] = useState('');
-  const [topic, setTopic] = useState(DISCOVERIES);
+  const [topic, setTopic] = useAtomState(newsTopicState);
   const [morePages, setMorePages] = useState(0);
-  const register = () => registerNews(navigation, topic === COMPANIES ? 'company' : '');
+  const register = () => registerNews(navigation, topic === '회사·제품' ? 'company' : '');
   const isHere = (event: EventPageModel) =>
     matchesRewardMarketLbsScope(event, { ...place, radiusKm: SMALL_MERCHANT_DEFAULT_RADIUS_KM });
   // The event that leads the page isn't told a second time below.
-  const isWhole = topic === DISCOVERIES && search.trim() === '';
+  const isWhole = topic === '새로운 발견' && search.trim() === '';
 
   return (
     <View style={styles.page}>
@@ -46,7 +45,7 @@ export default function LocalCommunityTab({ setIsScrollDown }: Pick<TabBodyProps
         <View style={styles.topColumn}>
           <View>
             <Text style={styles.wordmark}>QUILLORA LOCAL</Text>
-            <Text accessibilityRole="header" style={styles.title}>
+            <Text accessibilityRole="header" aria-level={1} style={styles.title}>
               지역소통
             </Text>
           </View>
@@ -85,7 +84,7 @@ export default function LocalCommunityTab({ setIsScrollDown }: Pick<TabBodyProps
         <View style={styles.edgeToEdge}>
           <ChipRow label="소식 종류" chips={TOPICS} chosen={topic} onChoose={setTopic} />
         </View>
-        {topic === OFFICIAL ? (
+        {topic === '공식 정보' ? (
           <>
             <ElectionWays />
             <NecWinnerCards query={search} />

@@ -1,6 +1,11 @@
 import { useEffect } from 'react';
 import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { homeTabSwitchRequestState, newsTopicState } from '@/core/atoms/browsing';
+import { writeAtom } from '@/core/atoms/store';
+import { contents } from '@/core/constants/tabs';
+import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { linkStyle } from '@/ui/controls/LinkedText';
 import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { TopView } from '@/ui/settings/TopView';
@@ -24,6 +29,12 @@ export default function ElectionBoardScreen() {
   const isWhole = isSelectionWhole(board);
   const gap = isWhole ? error : '__EMPTY_DISTRICT__';
 
+  const showResults = () => {
+    writeAtom(newsTopicState, '공식 정보');
+    writeAtom(homeTabSwitchRequestState, contents.electionPromoBoard);
+    navigation.navigate('Home');
+  };
+
   useEffect(() => {
     if (isWhole) void board.fetch();
   }, [isWhole, selectedCategory, sido, sigungu]);
@@ -42,9 +53,12 @@ export default function ElectionBoardScreen() {
           <View style={styles.head}>
             <DCountdownBadge />
             {isElectionOver(Date.now()) && (
-              <Text style={styles.note}>
-                {ELECTION_NAME}에 나왔던 후보예요. 당선 결과는 지역소통의 공식 정보에서 볼 수 있어요.
-              </Text>
+              <View>
+                <Text style={styles.note}>{ELECTION_NAME}에 나왔던 후보예요.</Text>
+                <HighlightPressable accessibilityRole="link" opacity={0.6} style={styles.results} onPress={showResults}>
+                  <Text style={[styles.note, linkStyle]}>당선 결과 보기</Text>
+                </HighlightPressable>
+              </View>
             )}
             <CategorySegment value={selectedCategory} onChange={setCategory} />
             <DistrictPicker race={selectedCategory} province={sido} district={sigungu} onChange={setDistrict} />
@@ -74,6 +88,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.background },
   content: { ...listColumn, flexGrow: 1, gap: spacing.md, paddingHorizontal: spacing.lg },
   head: { gap: spacing.md },
+  results: { alignSelf: 'flex-start', justifyContent: 'center', minHeight: 44 },
   note: { fontSize: 14, lineHeight: 21, color: colors.secondary },
   waiting: { paddingVertical: spacing.xxxl },
   source: { paddingVertical: spacing.sm, textAlign: 'center', fontSize: 13, lineHeight: 19, color: colors.secondary },
