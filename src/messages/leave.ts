@@ -8,7 +8,5 @@ export const openShareSheet = (message: string): Promise<Shared> => passLockDuri
 export const openMessagingApp = (numbers: readonly string[], message: string): Promise<boolean> =>
   openLink(`sms:${numbers.join(',')}?body=${encodeURIComponent(message.trim())}`, ['sms']);
 
-const SUBJECT = encodeURIComponent('퀼로라에 초대해요');
-
-export const openMailApp = (message: string): Promise<boolean> =>
-  openLink(`mailto:?subject=${SUBJECT}&body=${encodeURIComponent(message.trim())}`, ['mailto']);
+export const openMailApp = (subject: string, message: string): Promise<boolean> =>
+  openLink(`mailto:?subject=${encodeURIComponent(subject)}&body=${encodeURIComponent(message.trim())}`, ['mailto']);

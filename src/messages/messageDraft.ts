@@ -83,6 +83,13 @@ export function campaignTypeOf(purpose: MessagePurpose, body: string): Exclude<M
   return known && known.id !== 'invite' ? known.id : 'notice';
 }
 
+/** What an e-mail is headed by. */
+export function subjectOf(purpose: MessagePurpose, body: string): string {
+  if (!campaignTypeOf(purpose, body)) return '퀼로라에 초대해요';
+  const [headline = ''] = body.trim().split('\n');
+  return headline.startsWith(ADVERTISEMENT) ? headline : `${ADVERTISEMENT} ${headline}`;
+}
+
 /** How a message leaves. */
 export type MessageSendMode = 'member' | 'sms' | 'share' | 'email';
 

@@ -1,6 +1,6 @@
 import { addMessageFavorite, messageFavoritesKey, normalizeMessageFavorites } from './favourites';
 import { buildFriendInvite } from './invitation';
-import { buildMessageDraft, campaignTypeOf, canAdvanceMessageStep } from './messageDraft';
+import { buildMessageDraft, campaignTypeOf, canAdvanceMessageStep, subjectOf } from './messageDraft';
 
 const NEWS = '오늘 새 메뉴가 나왔어요';
 
@@ -32,6 +32,13 @@ test('a saved advertisement stays one when it is loaded for an invitation', () =
   expect(campaignTypeOf('invite', '(광고) 오늘만 반값!')).toBe('notice');
   expect(campaignTypeOf('invite', NEWS)).toBeNull();
   expect(campaignTypeOf('live', NEWS)).toBe('live');
+});
+
+test('the subject of an e-mail says whether it is an advertisement', () => {
+  const saved = buildMessageDraft({ purpose: 'event', details: NEWS });
+  expect(subjectOf('invite', buildFriendInvite())).toBe('퀼로라에 초대해요');
+  expect(subjectOf('invite', saved)).toBe('(광고) 새 이벤트를 알려드려요');
+  expect(subjectOf('notice', `${NEWS}\n빵집`)).toBe(`(광고) ${NEWS}`);
 });
 
 test('each step is left once it is done', () => {
