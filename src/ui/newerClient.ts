@@ -4,6 +4,7 @@ import { tabMemory } from '@/platform/tabMemory';
 import { holdsTypedText } from '@/platform/unsavedWork';
 import { updates } from '@/platform/updates';
 import { navigationRef } from './navigation/rootNavigation';
+import { holdsUnsavedWork } from './unsavedWork';
 
 export const NEWER_CLIENT = {
   title: '새 버전이 나왔어요',
@@ -30,7 +31,9 @@ export async function openNewerClient(): Promise<void> {
 export function reopenIfHarmless(): boolean {
   const beneath = (navigationRef.isReady() && navigationRef.getRootState()?.routes.slice(0, -1)) || [];
   const isRecent = Date.now() - Number(tabMemory.read(REOPENED)) < REOPEN_EVERY_MS;
-  if (isRecent || holdsTypedText() || beneath.some(({ name }) => !EMPTY_HANDED.includes(name))) return false;
+  const isHarmless =
+    beneath.every(({ name }) => EMPTY_HANDED.includes(name)) && !holdsUnsavedWork() && !holdsTypedText();
+  if (isRecent || !isHarmless) return false;
   tabMemory.keep(REOPENED, String(Date.now()));
   void openNewerClient();
   return true;

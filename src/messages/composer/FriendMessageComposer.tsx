@@ -8,6 +8,7 @@ import type { MemberId } from '@/core/records/member';
 import { copyText } from '@/platform/clipboard';
 import { contacts } from '@/platform/contacts';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { useUnsavedWork } from '@/ui/unsavedWork';
 import { useOnceAtATime } from '@/ui/useOnce';
 import { FullScreenPanel } from '@/ui/workspaceKit/FullScreenPanel';
 import type { SendToMembers } from '../broadcast';
@@ -18,6 +19,7 @@ import {
   type MessagePurpose,
   type MessageSendMode,
   shareOutcomeText,
+  subjectOf,
 } from '../messageDraft';
 import { MessageButton, Note, StatusLine } from '../parts';
 import { useMessageFavorites } from '../useMessageFavorites';
@@ -81,6 +83,8 @@ function Composer({
   const { draft, selected } = begun ?? { draft: ownDraft, selected: ownSelected };
   const mode = begun ? 'member' : ownMode;
   const message = messageOf(draft);
+  // It waits here while the panel is closed.
+  useUnsavedWork(Boolean(ownDraft.written || ownDraft.details));
   const campaignType = campaignTypeOf(draft.purpose, message);
   const isLocked = isBusy || begun !== null;
   const candidates = mode === 'sms' ? phoneBook : members;
@@ -151,7 +155,7 @@ function Composer({
       return shared === 'failed' ? '공유창을 열지 못했어요.' : shareOutcomeText('android', shared, 'cancelled');
     }
     if (mode === 'email') {
-      return (await openMailApp(message))
+      return (await openMailApp(subjectOf(draft.purpose, message), message))
         ? '이메일 앱을 열었어요. 받을 주소를 넣고 전송해 주세요. 실제 전송 여부는 여기서 확인할 수 없어요.'
         : '이메일 앱을 열지 못했어요. 문장 복사 또는 다른 앱 공유를 이용해 주세요.';
     }
@@ -176,7 +180,12 @@ function Composer({
   const saveFavorite = () =>
     save(message).then(
       () => setStatus('이 문장을 즐겨찾기에 저장했어요.'),
-      () => setStatus('저장할 문장을 먼저 만들어 주세요.'),
+      () =>
+        setStatus(
+          message.trim()
+            ? '문장을 저장하지 못했어요. 기기의 저장 공간을 확인해 주세요.'
+            : '저장할 문장을 먼저 만들어 주세요.',
+        ),
     );
   const canGoOn = canAdvanceMessageStep(step, {
     body: message,

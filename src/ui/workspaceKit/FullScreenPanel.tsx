@@ -7,6 +7,7 @@ import { Text } from '@/ui/controls/Text';
 import { DOUBLE_TAP_MS } from '@/ui/controls/useJustShown';
 import { Icon } from '@/ui/icons/Icon';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { useUnsavedWork } from '@/ui/unsavedWork';
 
 interface FullScreenPanelProps {
   visible: boolean;
@@ -47,6 +48,7 @@ export function FullScreenPanel(props: FullScreenPanelProps) {
     children,
   } = props;
   const { top, bottom } = useSafeAreaInsets();
+  useUnsavedWork(visible);
   const scroller = useRef<ComponentRef<typeof ScrollView>>(null);
   useEffect(() => scroller.current?.scrollTo({ y: 0, animated: false }), [step]);
   useEffect(() => {
