@@ -73,6 +73,21 @@ test('who reloads while the app still starts, or before they log in, comes to th
   assert.equal(place(page), '/event?rmId=5001');
 });
 
+test('a link that was left while the app still started opens at no later start', async () => {
+  const page = await world.phone();
+  await logIn(page);
+  const session = world.hold('verifyLoginInfo');
+  await page.goto(`${world.url()}/event?rmId=5001`);
+  await session.isAsked;
+  await page.goto(world.url());
+  session.release();
+  await isAtHome(page);
+  await page.getByRole('tab', { name: '설정', exact: true }).click();
+  await page.getByText('하늘님', { exact: true }).waitFor();
+  assert.match(place(page), /^\/Home/);
+  assert.deepEqual(await world.calls('loadEvent'), []);
+});
+
 test('after a logout the browser’s Back button brings nothing of the member back', async () => {
   const page = await followLink('/event?rmId=5001', '/event?rmId=5001', EVENT);
   await page.goForward();

@@ -70,6 +70,14 @@ test('a forgotten id and password are recovered, and the old password opens noth
   await field(otherPhone, '비밀번호').waitFor();
 });
 
+test('whoever loads the second step anew is told why they prove their number once more', async () => {
+  const page = await world.phone({ path: '/PasswordReset' });
+  await dismiss(page, '재인증 필요', '휴대전화 인증을 다시 진행해주세요.');
+  await page.getByText('STEP 1/2').waitFor();
+  await button(page, '뒤로 가기').click();
+  await button(page, '로그인').waitFor();
+});
+
 test('who resets the password while logged in is out, and the phone has forgotten the old one', async () => {
   const page = await world.phone();
   await logIn(page);

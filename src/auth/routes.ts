@@ -62,6 +62,10 @@ export const routes: FeatureRoutes<AuthRoutes> = {
   IdSearch: { screen: lazy(() => import('./recovery/IdSearchScreen')) },
   IdSearchResult: { screen: lazy(() => import('./recovery/IdSearchResultScreen')) },
   AuthForPasswordReset: { screen: lazy(() => import('./recovery/AuthForPasswordResetScreen')) },
-  PasswordReset: { screen: lazy(() => import('./recovery/PasswordResetScreen')), presentation: 'locked' },
+  PasswordReset: {
+    screen: lazy(() => import('./recovery/PasswordResetScreen')),
+    presentation: 'locked',
+    address: { isPublic: true },
+  },
   ApproveVerification: { screen: lazy(() => import('./verification/ApproveVerificationScreen')) },
 };

@@ -63,9 +63,15 @@ export function startWork(): () => void {
     () => pushes.remove(),
   ];
   void startKakao();
-  startLink().then(handleUrl, () => {});
+  const session = restoreSession();
+  startLink().then(
+    async (url) => {
+      // Who needn't log in and turns away while the app starts has left the link as well.
+      if ((await session).state !== 'restored') await handleUrl(url);
+    },
+    () => {},
+  );
   for (const key of KEYS.outdatedTokens) void removeItem(key);
-  void restoreSession();
   const unseen = setTimeout(startUnseen);
   return () => {
     clearTimeout(unseen);
