@@ -62,7 +62,7 @@ const styles = StyleSheet.create({
   },
   price: { fontSize: 26, lineHeight: 34, fontWeight: '800', letterSpacing: -0.5, color: color.defaultTextColor },
   free: { color: color.coloredTextColor },
-  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 5 },
+  line: { maxWidth: '100%', flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 5 },
   amount: { fontSize: 16, lineHeight: 22, fontWeight: '800', color: RM_PREMIUM.textPrimary },
   saving: { color: RM_PREMIUM.accent },
   struck: { fontSize: 13, lineHeight: 18, textDecorationLine: 'line-through', color: RM_PREMIUM.textSecondary },

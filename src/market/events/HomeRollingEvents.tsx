@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode, useEffect, useState } from 'react';
-import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ActivityIndicator, Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { EventPageModel } from '@/event/eventRecord';
 import { watchForeground } from '@/platform/foreground';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
@@ -51,7 +51,8 @@ function PanelHeading() {
         accessibilityRole="header"
         adjustsFontSizeToFit
         minimumFontScale={0.65}
-        numberOfLines={1}
+        // A browser doesn't shrink it: its large letters take a second line.
+        numberOfLines={Platform.OS === 'web' ? 2 : 1}
         style={[styles.heading, width >= 600 ? styles.wideHeading : { fontSize: headingSize(width) }]}
       >
         우리 동네 혜택을 쉽게 만나보세요.

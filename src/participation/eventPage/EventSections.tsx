@@ -72,7 +72,7 @@ export function TitleSection({ event, rmId }: { event: EventPageModel; rmId: Eve
         {isPublicTrialEvent(rmId, API_URL) && <Text style={styles.trial}>체험용</Text>}
         <Text style={styles.period}>이벤트 기간: {formatEventDateRange(event)}</Text>
       </View>
-      <Text accessibilityRole="header" style={styles.title}>
+      <Text accessibilityRole="header" aria-level={1} style={styles.title}>
         {event.title}
       </Text>
       <View style={styles.store}>
@@ -268,7 +268,7 @@ const styles = StyleSheet.create({
   title: { marginTop: 8, fontSize: 22, lineHeight: 31, fontWeight: '800', letterSpacing: -0.4, color: colors.ink },
   store: { flexDirection: 'row', alignItems: 'center', gap: 10, marginTop: 16 },
   logo: { width: 40, height: 40, borderRadius: 20, borderWidth: 1, borderColor: colors.border },
-  storeName: { flexShrink: 1, fontSize: 15, lineHeight: 21, fontWeight: '700', color: colors.ink },
+  storeName: { flexShrink: 1, minWidth: 0, fontSize: 15, lineHeight: 21, fontWeight: '700', color: colors.ink },
   verified: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -98,7 +98,8 @@ const styles = StyleSheet.create({
     flex: 1,
     alignItems: 'center',
     justifyContent: 'center',
-    minWidth: V207_MIN_TOUCH_TARGET,
+    // The smallest phones have less than a thumb's width for each of seven tabs.
+    minWidth: 0,
     minHeight: V207_MIN_TOUCH_TARGET,
   },
   side: { minHeight: V207_MIN_TOUCH_TARGET, borderRadius: 18 },
