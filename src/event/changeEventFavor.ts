@@ -53,8 +53,12 @@ async function fulfil(rmId: EventId, change: Change): Promise<boolean> {
   } catch {
     const held = await askIsFavor(rmId);
     kept = held ?? kept;
-    if (held === null) toast('관심 이벤트가 저장됐는지 확인하지 못했어요. 잠시 후 다시 확인해 주세요.');
-    else if (held !== change.wish) toast('관심 이벤트를 저장하지 못했어요. 잠시 후 다시 눌러 주세요.');
+    if (held === null)
+      toast(
+        `관심 이벤트${change.wish ? '가 저장됐는지' : '에서 빠졌는지'} 확인하지 못했어요. 잠시 후 다시 확인해 주세요.`,
+      );
+    else if (held !== change.wish)
+      toast(`관심 이벤트${change.wish ? '를 저장하지' : '에서 빼지'} 못했어요. 잠시 후 다시 눌러 주세요.`);
   }
   underWay().delete(String(rmId));
   show(rmId, kept);

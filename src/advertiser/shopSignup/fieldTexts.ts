@@ -69,5 +69,5 @@ export function changeMessage(field: EditedField, text: string): string {
   const { name } = FIELD_TEXTS[field];
   if (field === 'address') return '주소를 변경했습니다.';
   const subject = withParticle(name, '을/를');
-  return text ? `${subject} ${text}(으)로 변경했습니다.` : `${subject} 비웠습니다.`;
+  return text ? `${subject} ${withParticle(text, '으로/로')} 변경했습니다.` : `${subject} 비웠습니다.`;
 }

@@ -32,7 +32,7 @@ export default function FriendListTab({ setIsScrollDown }: Partial<Pick<TabBodyP
             <Text role="heading" style={listStyles.title}>
               친구
             </Text>
-            <Text style={listStyles.note}>추천은 퀼로라이, 수락은 내가.</Text>
+            <Text style={listStyles.note}>추천은 퀼로라가, 수락은 내가.</Text>
             <HighlightPressable
               aria-expanded={showsMe}
               opacity={0.6}

@@ -15,4 +15,6 @@ test.each([
   ['정자동', '정자동으로'],
   ['서울', '서울로'],
   ['을지로', '을지로로'],
+  ['정자일로 18', '정자일로 18로'],
+  ['정자역 3', '정자역 3으로'],
 ])('somebody goes to "%s" as %s', (place, said) => expect(withParticle(place, '으로/로')).toBe(said));

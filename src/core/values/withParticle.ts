@@ -1,23 +1,22 @@
 const FIRST_SYLLABLE = 0xac00;
 const LAST_SYLLABLE = 0xd7a3;
+/** The place of ㄹ among the consonants that can end a syllable. */
+const L = 8;
 
-/** Whether a word ends in a consonant when it is read aloud in Korean. */
-function endsClosed(word: string): boolean {
+/** The consonant that a word ends in when it is read aloud in Korean; 0 for none. */
+function lastConsonant(word: string): number {
   const last = word.match(/[가-힣\da-z](?=[^가-힣\da-z]*$)/i)?.[0] ?? '';
   const code = last.charCodeAt(0);
-  if (code >= FIRST_SYLLABLE && code <= LAST_SYLLABLE) return (code - FIRST_SYLLABLE) % 28 > 0;
-  return /[013678lmnr]/i.test(last);
+  if (code >= FIRST_SYLLABLE && code <= LAST_SYLLABLE) return (code - FIRST_SYLLABLE) % 28;
+  if (/[178lr]/i.test(last)) return L;
+  return /[036mn]/i.test(last) ? 1 : 0;
 }
-
-const endsInL = (word: string) => {
-  const code = word.charCodeAt(word.length - 1);
-  return code >= FIRST_SYLLABLE && code <= LAST_SYLLABLE && (code - FIRST_SYLLABLE) % 28 === 8;
-};
 
 /** A name with the particle that fits its last sound: 소금빵을, 라떼를. */
 export function withParticle(word: string, pair: '은/는' | '을/를' | '이/가' | '과/와' | '으로/로'): string {
   const [closed, open] = pair.split('/');
+  const consonant = lastConsonant(word);
   // 서울로, but 정자동으로.
-  if (pair === '으로/로' && endsInL(word)) return word + open;
-  return word + (endsClosed(word) ? closed : open);
+  const isOpen = consonant === 0 || (pair === '으로/로' && consonant === L);
+  return word + (isOpen ? open : closed);
 }
