@@ -19,7 +19,7 @@ export function PageHeader({ title, icon = 'arrow-back', leaveLabel, onLeave }: 
       <HighlightPressable accessibilityLabel={leaveLabel} opacity={0.5} style={styles.leave} onPress={onLeave}>
         <Icon name={icon} size={24} />
       </HighlightPressable>
-      <Text accessibilityRole="header" numberOfLines={1} style={styles.title}>
+      <Text accessibilityRole="header" aria-level={1} numberOfLines={1} style={styles.title}>
         {title}
       </Text>
       <View style={styles.leave} />

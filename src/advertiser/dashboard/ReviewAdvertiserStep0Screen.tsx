@@ -7,7 +7,7 @@ import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 export default function ReviewAdvertiserStep0Screen() {
   return (
     <View style={styles.page}>
-      <Text role="heading" style={styles.title}>
+      <Text role="heading" aria-level={1} style={styles.title}>
         {t('RM_REVIEWADVERTISERSTEP0_JSX_6E6122F6')}
       </Text>
       <Text style={styles.text}>{t('RM_REVIEWADVERTISERSTEP0_JSX_E79B143E')}</Text>

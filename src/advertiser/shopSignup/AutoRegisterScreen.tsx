@@ -58,7 +58,7 @@ export default function AutoRegisterScreen({ route }: ScreenProps<'AdvertiserReg
     <KeyboardAvoidingView behavior="padding" style={[styles.page, { paddingTop: top }]}>
       <View style={styles.head}>
         <CancelButton />
-        <Text role="heading" style={styles.title}>
+        <Text role="heading" aria-level={1} style={styles.title}>
           {t('RM_ADVERTISERREGISTERAUTO_JSX_39A09E84')}
         </Text>
       </View>

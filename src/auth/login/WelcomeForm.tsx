@@ -69,7 +69,7 @@ export function WelcomeForm(props: WelcomeFormProps) {
           <View style={[styles.column, isCompact && styles.columnCompact]}>
             {!isTablet && <BrandBlock isCompact={isCompact} />}
             <View style={styles.brand}>
-              <Text accessibilityRole="header" style={styles.title}>
+              <Text accessibilityRole="header" aria-level={1} style={styles.title}>
                 가까운 혜택을 만나요
               </Text>
               <Text style={styles.text}>내 휴대폰 번호로 간편하게</Text>

@@ -57,6 +57,7 @@ export function RecoveryPage(props: RecoveryPageProps) {
           )}
           <Text
             accessibilityRole="header"
+            aria-level={1}
             style={[styles.title, { fontSize: titleFontSize, lineHeight: titleFontSize * 1.3 }]}
           >
             {title}

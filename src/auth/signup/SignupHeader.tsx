@@ -27,7 +27,7 @@ export function SignupHeader({ title, onBack, closeLabel }: SignupHeaderProps) {
       ) : (
         <View style={styles.side} />
       )}
-      <Text accessibilityRole="header" numberOfLines={1} style={styles.title}>
+      <Text accessibilityRole="header" aria-level={1} numberOfLines={1} style={styles.title}>
         {title}
       </Text>
       <View style={styles.side} />

@@ -53,7 +53,7 @@ export default function WebPageScreen({ route }: ScreenProps<'WebViewScreen'>) {
     <View style={[styles.page, { paddingTop: insets.top, paddingBottom: insets.bottom }]}>
       <View style={styles.bar}>
         {close}
-        <Text accessibilityRole="header" numberOfLines={1} style={styles.title}>
+        <Text accessibilityRole="header" aria-level={1} numberOfLines={1} style={styles.title}>
           {title}
         </Text>
         <View style={styles.close} />

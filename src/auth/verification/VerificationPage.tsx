@@ -26,7 +26,7 @@ export function VerificationPage({ title, text, leave, children }: VerificationP
         <HighlightPressable accessibilityLabel={leave.label} opacity={0.5} style={styles.leave} onPress={leave.onPress}>
           <Icon name={leave.icon} size={24} color={colors.ink} />
         </HighlightPressable>
-        <Text accessibilityRole="header" style={styles.title}>
+        <Text accessibilityRole="header" aria-level={1} style={styles.title}>
           {title}
         </Text>
         <Text style={styles.text}>{text}</Text>

@@ -52,7 +52,7 @@ export default function ChatRoomMenuScreen({ route }: ScreenProps<'ChatRoomMenu'
     <View style={[styles.screen, { paddingTop: insets.top }]}>
       <Pressable accessibilityLabel="메뉴 닫기" style={styles.room} onPress={navigation.goBack} />
       <View style={styles.panel}>
-        <Text role="heading" numberOfLines={2} style={styles.name}>
+        <Text role="heading" aria-level={1} numberOfLines={2} style={styles.name}>
           {room?.roomName.trim()}
         </Text>
         <View style={styles.buttons}>

@@ -27,7 +27,7 @@ export function ChatRoomHeader({ title, topic, roomType, friendCount, searchChat
         <BackArrow onPress={() => navigation.navigate('Home')} />
       </View>
       <View style={styles.middle}>
-        <Text accessibilityRole="header" numberOfLines={1} style={styles.title}>
+        <Text accessibilityRole="header" aria-level={1} numberOfLines={1} style={styles.title}>
           {title.trim()}
         </Text>
         {roomType === roomTypes.group && <Text style={styles.count}>{friendCount + 1}</Text>}

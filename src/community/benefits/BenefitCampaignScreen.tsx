@@ -58,7 +58,7 @@ export default function BenefitCampaignScreen({ route }: ScreenProps<'BenefitCam
           <View style={styles.head}>
             <Picture source={campaign.iconurl} contentFit="cover" style={styles.icon} />
             <View style={styles.names}>
-              <Text accessibilityRole="header" style={styles.name}>
+              <Text accessibilityRole="header" aria-level={1} style={styles.name}>
                 {campaign.name}
               </Text>
               <Text style={styles.text}>{billingModelOf(campaign)?.means}</Text>

@@ -34,7 +34,7 @@ export function RegionHeader({ title, action }: RegionHeaderProps) {
   const shown = scopeOf(useBrowsedPlace());
   return (
     <>
-      <Text accessibilityRole="header" style={styles.title}>
+      <Text accessibilityRole="header" aria-level={1} style={styles.title}>
         {title}
       </Text>
       <RegionCommunicationScopeToggle

@@ -47,7 +47,7 @@ function Products({ event }: { event: EventPageModel }) {
     <ScrollView contentContainerStyle={[styles.content, { paddingBottom: bottom + spacing.xl }]}>
       <View style={styles.card}>
         <Text style={styles.eyebrow}>회사 소개 · 직거래 주문판</Text>
-        <Text accessibilityRole="header" style={styles.store}>
+        <Text accessibilityRole="header" aria-level={1} style={styles.store}>
           {event.businessName}
         </Text>
         <Text style={styles.name}>{event.title}</Text>

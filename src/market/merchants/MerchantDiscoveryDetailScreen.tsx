@@ -97,7 +97,7 @@ function Shop({ shop }: { shop: MerchantDiscoveryRow }) {
           </Text>
         </View>
         <View>
-          <Text accessibilityRole="header" style={styles.name}>
+          <Text accessibilityRole="header" aria-level={1} style={styles.name}>
             {shop.businessName}
           </Text>
           <Text style={styles.meta}>{[label, formatTrustedMerchantDistance(shop)].filter(Boolean).join(' · ')}</Text>

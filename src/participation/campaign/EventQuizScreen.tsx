@@ -57,7 +57,7 @@ function EventQuiz({ rmId, params }: { rmId: EventId; params: Row }) {
       <View style={styles.picture}>
         <StoryPicture name={hint || !quiz ? 'think' : 'ask'} />
       </View>
-      <Text accessibilityRole="header" style={styles.title}>
+      <Text accessibilityRole="header" aria-level={1} style={styles.title}>
         {title}
       </Text>
       {note !== '' && <Text style={styles.note}>{note}</Text>}

@@ -95,7 +95,7 @@ function Learn({ page, event }: { page: EventPageParams; event: EventPageModel }
 
   return (
     <View style={[styles.page, { paddingTop: insets.top + 24, paddingBottom: insets.bottom + 12 }]}>
-      <Text accessibilityRole="header" style={styles.heading}>
+      <Text accessibilityRole="header" aria-level={1} style={styles.heading}>
         {t('RM_EVENTPAGE_4F564D79')}
       </Text>
       <Text style={styles.lead}>{leadOf(isPreview, videoId !== null)}</Text>

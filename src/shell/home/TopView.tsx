@@ -47,7 +47,12 @@ export function TopView({
         <Bar isShared={Boolean(children)}>
           <View style={isWide ? styles.share : styles.side}>
             {hasTitle && (
-              <Text role="heading" numberOfLines={1} style={[marketplaceStyles.topText, uiRenewal && styles.title]}>
+              <Text
+                role="heading"
+                aria-level={1}
+                numberOfLines={1}
+                style={[marketplaceStyles.topText, uiRenewal && styles.title]}
+              >
                 {title}
               </Text>
             )}

@@ -15,10 +15,19 @@ function shownText(text: string, isCopied: boolean): string {
   return isCopied ? straight : keepTogether(straight);
 }
 
-/** All text of the app. Large system letters are followed as far as rows of a fixed height can hold them. */
+/**
+ * All text of the app. Large system letters are followed as far as rows of a fixed height can hold them. A heading stands
+ * beneath that of its page, which alone has the first level.
+ */
 export function Text({ style, children, ...props }: ComponentProps<typeof PlainText>) {
+  const isHeading = props.accessibilityRole === 'header' || props.role === 'heading';
   return (
-    <PlainText maxFontSizeMultiplier={1.3} {...props} style={[styles.text, style]}>
+    <PlainText
+      maxFontSizeMultiplier={1.3}
+      {...(isHeading && { 'aria-level': 2 })}
+      {...props}
+      style={[styles.text, style]}
+    >
       {typeof children === 'string' ? shownText(children, props.selectable === true) : children}
     </PlainText>
   );

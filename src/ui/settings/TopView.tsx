@@ -35,7 +35,7 @@ export function TopView({
       <View style={[styles.end, hasButton && styles.wideEnd]}>
         {isModal ? <BackArrow onPress={closeModal} /> : <CancelButton />}
       </View>
-      <Text accessibilityRole="header" numberOfLines={2} style={styles.title}>
+      <Text accessibilityRole="header" aria-level={1} numberOfLines={2} style={styles.title}>
         {title}
       </Text>
       <View style={[styles.end, hasButton && styles.wideEnd, styles.right]}>

@@ -16,7 +16,7 @@ interface WorkflowHeaderProps {
 export const WorkflowHeader = ({ title, left, right, children }: WorkflowHeaderProps) => (
   <View style={styles.row}>
     <View style={styles.side}>{left}</View>
-    <Text role="heading" numberOfLines={2} style={styles.title}>
+    <Text role="heading" aria-level={1} numberOfLines={2} style={styles.title}>
       {title}
     </Text>
     {children}

@@ -25,7 +25,7 @@ export function ScreenHeader({ eyebrow, title, description, action }: ScreenHead
     <View style={styles.header}>
       <View style={styles.headerText}>
         {eyebrow && <Text style={styles.eyebrow}>{eyebrow}</Text>}
-        <Text accessibilityRole="header" style={styles.title}>
+        <Text accessibilityRole="header" aria-level={1} style={styles.title}>
           {title}
         </Text>
         {description && <Text style={styles.description}>{description}</Text>}

@@ -32,7 +32,7 @@ export default function PaymentCompleteScreen({ route }: ScreenProps<'PaymentCom
     <View style={styles.dim}>
       <View style={styles.card}>
         <View style={styles.head}>
-          <Text role="heading" style={styles.title}>
+          <Text role="heading" aria-level={1} style={styles.title}>
             {title}
           </Text>
           <HighlightPressable

@@ -31,7 +31,7 @@ export function WalletForm({ title, buttonText, isReady, isBusy, onSubmit, onClo
         </HighlightPressable>
       </View>
       <ScrollView keyboardShouldPersistTaps="handled" style={styles.scroll} contentContainerStyle={styles.column}>
-        <Text role="heading" style={styles.title}>
+        <Text role="heading" aria-level={1} style={styles.title}>
           <Text style={styles.subject}>{title[0]}</Text>
           {`${title[1]}\n진행해주세요`}
         </Text>
