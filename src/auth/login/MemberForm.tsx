@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, type TextInputInstance, View } from 'react-native';
+import { withParticle } from '@/core/values/withParticle';
 import { runtime } from '@/platform/runtime';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
@@ -96,7 +97,7 @@ export function MemberForm(props: MemberFormProps) {
       {quickStartLabel !== '' && (
         <View style={styles.hint}>
           <Icon name="fingerprint" size={18} color={colors.secondary} />
-          <Text style={styles.text}>{quickStartLabel}으로 바로 시작</Text>
+          <Text style={styles.text}>{withParticle(quickStartLabel, '으로/로')} 바로 시작</Text>
         </View>
       )}
     </View>

@@ -4,6 +4,7 @@ import {
   POINT_PER_PARTICIPANT,
 } from '@/core/constants/adPackages';
 import { thousandsSeparator, wonOf } from '@/core/values/money';
+import { withParticle } from '@/core/values/withParticle';
 import { TEXT_LIMITS } from '../textLimits';
 import { shownRate } from './discountRate';
 
@@ -54,7 +55,7 @@ const FEATURES: Write[] = [
   (product, price, count) => [
     '앱 설치·광고주 등록·모바일 키오스크 생성은 무료입니다.',
     '첫 등록 시 10명분 1,000 Pay를 제공합니다.',
-    `${product}는 ${price} Pay 퀼로라페이로 최대 ${count}명을 운영합니다. Pay는 이벤트 등록·홍보·직거래에 필수입니다.`,
+    `${withParticle(product, '은/는')} ${price} Pay 퀼로라페이로 최대 ${count}명을 운영합니다. Pay는 이벤트 등록·홍보·직거래에 필수입니다.`,
     `정답자 1명마다 100 Pay·고객 +${POINT_PER_PARTICIPANT}P를 적용하고 주문·배달·예약으로 연결합니다.`,
   ],
   (_product, price, count) => [
@@ -75,7 +76,7 @@ const INTRODUCTIONS: Write[] = [
   ],
   (product, price, count) => [
     '비용 부담 없이 퀼로라앱을 설치하고 광고주로 등록해 모바일 키오스크를 만들 수 있습니다. 첫 등록 혜택으로 1,000 Pay를 제공합니다.',
-    `${product}는 ${price} Pay 퀼로라페이를 제공하며 검증된 정답자 1명마다 100 Pay를 사용해 최대 ${count}명을 운영합니다.`,
+    `${withParticle(product, '은/는')} ${price} Pay 퀼로라페이를 제공하며 검증된 정답자 1명마다 100 Pay를 사용해 최대 ${count}명을 운영합니다.`,
     '전국 SNS·Push와 이동형 키오스크가 광고 확인부터 즉시 주문, 배달과 예약까지 연결합니다.',
   ],
   (_product, _price, _count, offer) => [

@@ -1,5 +1,6 @@
 import { ask, confirm } from '@/core/notice';
 import { normalizeText } from '@/core/values/read';
+import { withParticle } from '@/core/values/withParticle';
 import { readKioskItems } from '@/kiosk/readKioskItem';
 import type { KioskMenuItem } from '@/menu/kioskMenuItem';
 import { findOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
@@ -20,7 +21,7 @@ export async function askForOthers(others: KioskMenuItem[], menuCount: number): 
   const [first] = others;
   if (!first) return [];
   const more = others.length > 1 ? ` 외 ${others.length - 1}개` : '';
-  const missing = `지금 손님에게 보이는 ‘${shownName(first)}’${more}가 새 메뉴에는 없어요.`;
+  const missing = `지금 손님에게 보이는 ${withParticle(`‘${shownName(first)}’${more}`, '이/가')} 새 메뉴에는 없어요.`;
   const replace = { text: '새 메뉴로 바꾸기', style: 'destructive' } as const;
   const cancel = { text: '취소', style: 'cancel' } as const;
   if (others.length + menuCount > MAX_MENU_ITEMS) {
