@@ -28,9 +28,11 @@ async function logOut(page: Page): Promise<void> {
 
 async function write(page: Page, row: RegExp, label: string, text: string): Promise<void> {
   await button(page, row).first().click();
-  await page.getByLabel(label, { exact: true }).fill(text);
+  // The sheet that it stands in may have the same name.
+  const input = page.getByRole('textbox', { name: label, exact: true });
+  await input.fill(text);
   await button(page, '저장').click();
-  await page.getByLabel(label, { exact: true }).waitFor({ state: 'detached' });
+  await input.waitFor({ state: 'detached' });
 }
 
 async function agree(page: Page): Promise<void> {

@@ -87,9 +87,10 @@ test('Back leads through pages on which something lay, one after the other', asy
   const isAt = (route: string) => page.waitForURL(new RegExp(`/${route}(\\?|$)`));
   const write = async (row: RegExp, label: string, text: string) => {
     await button(page, row).first().click();
-    await page.getByLabel(label, { exact: true }).fill(text);
+    const field = page.getByRole('textbox', { name: label, exact: true });
+    await field.fill(text);
     await button(page, '저장').click();
-    await page.getByLabel(label, { exact: true }).waitFor({ state: 'detached' });
+    await field.waitFor({ state: 'detached' });
   };
   await page.getByRole('tab', { name: '홈', exact: true }).click();
   await button(page, '광고주로 시작하기').click();

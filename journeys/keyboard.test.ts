@@ -7,17 +7,17 @@ const world = openWorld();
 beforeEach(() => world.reset());
 
 /** Goes on by Tab until it is there, as somebody without a mouse does. */
-async function reach(page: Page, goal: Locator): Promise<void> {
+async function reach(page: Page, goal: Locator, by = 'Tab'): Promise<void> {
   await goal.waitFor();
   for (let stops = 0; stops < 60; stops += 1) {
     if (await goal.evaluate((element) => element === document.activeElement)) return;
-    await page.keyboard.press('Tab');
+    await page.keyboard.press(by);
   }
   throw new Error(`no way by keyboard to ${goal}`);
 }
 
-async function press(page: Page, goal: Locator, key: 'Enter' | 'Space' = 'Enter'): Promise<void> {
-  await reach(page, goal);
+async function press(page: Page, goal: Locator, key: 'Enter' | 'Space' = 'Enter', by?: string): Promise<void> {
+  await reach(page, goal, by);
   await page.keyboard.press(key);
 }
 
@@ -39,11 +39,7 @@ test('somebody without a mouse signs up, and gets from tab to tab', async () => 
   const page = await world.phone();
   await hears(page, '가까운 혜택을 만나요');
   await press(page, page.getByRole('link', { name: '아이디 찾기' }));
-  await page
-    .getByText('휴대폰 번호로 아이디 찾기')
-    .or(page.getByLabel('휴대폰 번호', { exact: true }))
-    .first()
-    .waitFor();
+  await page.waitForURL('**/IdSearch');
   await page.goBack();
 
   await press(page, button(page, '휴대폰 번호로 가입하기'));
@@ -60,10 +56,12 @@ test('somebody without a mouse signs up, and gets from tab to tab', async () => 
   await press(page, button(page, '다음'));
   await press(page, page.getByRole('checkbox', { name: '전체 동의' }));
   await press(page, button(page, '가입 완료'));
+  await press(page, button(page, '건너뛰기'));
   await isAtHome(page);
 
-  await press(page, tab(page, '채팅'));
-  await page.getByText('첫 대화를 시작해요').waitFor();
+  // They stand at the end of the page.
+  await press(page, tab(page, '채팅'), 'Enter', 'Shift+Tab');
+  await page.getByRole('tab', { name: '채팅', selected: true }).waitFor();
   await press(page, tab(page, '설정'), 'Space');
   await page.getByText('한새롬님').waitFor();
 });

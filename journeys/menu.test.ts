@@ -15,9 +15,11 @@ const says = (page: Page, text: string) =>
 
 async function write(page: Page, row: RegExp, label: string, text: string): Promise<void> {
   await button(page, row).first().click();
-  await field(page, label).fill(text);
+  // The sheet that it stands in may have the same name.
+  const input = page.getByRole('textbox', { name: label, exact: true });
+  await input.fill(text);
   await button(page, '저장').click();
-  await page.getByLabel(label, { exact: true }).waitFor({ state: 'detached' });
+  await input.waitFor({ state: 'detached' });
 }
 
 /** A member registers their shop without a card. */

@@ -74,7 +74,7 @@ test('whoever loads the second step anew is told why they prove their number onc
   const page = await world.phone({ path: '/PasswordReset' });
   await dismiss(page, '재인증 필요', '휴대전화 인증을 다시 진행해주세요.');
   await page.getByText('STEP 1/2').waitFor();
-  await button(page, '뒤로 가기').click();
+  await button(page, '뒤로').click();
   await button(page, '로그인').waitFor();
 });
 

@@ -64,10 +64,10 @@ export function startWork(): () => void {
   ];
   void startKakao();
   const session = restoreSession();
-  startLink().then(
-    async (url) => {
-      // Who needn't log in and turns away while the app starts has left the link as well.
-      if ((await session).state !== 'restored') await handleUrl(url);
+  Promise.all([startLink(), session]).then(
+    ([url, { state }]) => {
+      // Whoever turns away before anybody knows whether they have to log in has left the link as well.
+      if (state === 'none' || state === 'refused') void handleUrl(url);
     },
     () => {},
   );
