@@ -281,7 +281,7 @@ test('a visit to a partner is proven at the shop and paid once', async () => {
   const page = await openMarket({ geolocation: { latitude: 37.375, longitude: 127.1086 } });
   const openShop = async () => {
     await search(page).fill('정자동빵집');
-    await shops(page).first().click();
+    await button(page, /^정자동빵집, .* 매장 정보 보기$/).click();
   };
   await openShop();
   await page.getByText('소금빵', { exact: true }).waitFor();
