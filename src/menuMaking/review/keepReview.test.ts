@@ -2,7 +2,7 @@ import { idState } from '@/core/atoms/member';
 import { writeAtom } from '@/core/atoms/store';
 import { loadPwaKioskReviewSession } from '@/kiosk/kioskReview';
 import { drafts } from '@/platform/draftDatabase.memory';
-import { createReviewKeeper } from './keepReview';
+import { createReviewKeeper, untilKept } from './keepReview';
 import { reviewOf, withChanges, withItem, withoutItem } from './reviewedMenu';
 
 const item = (id: string, unitPrice: number) => ({ id, name: id, unitPrice });
@@ -39,4 +39,11 @@ test('a tab that is alone gets back what it gave, and many changes in a row are 
   expect(await Promise.all(changes.map(keep))).toEqual(changes);
   expect(Date.now()).toBe(2);
   expect(await kept()).toEqual(['순대 3', '튀김 6000', '국밥 9000']);
+});
+
+test('who closes the menu and opens it again at once goes on with the last change', async () => {
+  const keep = await createReviewKeeper('menu', MENU);
+  for (const unitPrice of [5500, 7777]) void keep(withChanges(MENU, '순대', { unitPrice }));
+  await untilKept('menu');
+  expect(await kept()).toEqual(['순대 7777', '튀김 6000', '국밥 9000']);
 });

@@ -1,3 +1,4 @@
+import { perSession } from '@/core/http/session';
 import { canonicalText } from '@/core/values/canonicalText';
 import {
   findSavingTime,
@@ -9,6 +10,14 @@ import { joinReviews } from './joinReviews';
 
 /** Keeps a review as it changes, and answers it with what another tab has made of it meanwhile. */
 export type ReviewKeeper = (review: KioskReview) => Promise<KioskReview>;
+
+/** By the run of each menu, the end of what still waits to be kept. */
+const lines = perSession(() => new Map<string, Promise<unknown>>());
+
+/** Who opens a menu before its last change is kept would go on with what was there before. */
+export async function untilKept(runKey: string): Promise<void> {
+  await lines().get(runKey);
+}
 
 const isSame = (one: KioskReview, other: KioskReview) => canonicalText(one) === canonicalText(other);
 
@@ -34,6 +43,7 @@ export async function createReviewKeeper(runKey: string, opened: KioskReview): P
     // Many changes in a row are saved by the last of them.
     const kept = line.then(() => (review === latest ? keep(review) : review));
     line = kept.catch(() => {});
+    lines().set(runKey, line);
     return kept;
   };
 }

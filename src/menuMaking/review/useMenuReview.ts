@@ -7,7 +7,7 @@ import type { AssetType } from '@/menu/parseSalesAsset';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { findReview } from './findReview';
 import { joinReviews } from './joinReviews';
-import { createReviewKeeper, type ReviewKeeper } from './keepReview';
+import { createReviewKeeper, type ReviewKeeper, untilKept } from './keepReview';
 import { BY_HAND, findMenuTask, type MenuTask, ownMenuTask } from './menuTask';
 import type { OcrFailureCode } from './ocrFailure';
 
@@ -46,12 +46,13 @@ export function useMenuReview(params: EventAddRouteParams) {
       if (!isWanted) return;
       setTask(found);
       if (found.runKey) await noteSource(found).catch(logUnsaved);
+      const lasting = found.isAddition ? ownMenuTask(found) : found;
+      await untilKept(lasting.runKey);
       const onRead = (read: number) => isWanted && setState({ phase: 'scanning', read });
       const review = await findReview(found, attempt.assetType, onRead);
       if (!isWanted) return;
       if (review === 'nothing') return setState({ phase: 'nothing' });
       if (typeof review === 'string') return setState({ phase: 'error', code: review });
-      const lasting = found.isAddition ? ownMenuTask(found) : found;
       const keeper = await createReviewKeeper(lasting.runKey, review);
       if (found.isAddition) {
         // Read once more after a reload, the photos would undo what is put right from here on.
