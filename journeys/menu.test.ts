@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { approveBoard, button, logIn, MEMBER, openRoute, openWorld, untilTrue } from './world.ts';
+import { approveBoard, button, keepMenu, logIn, MEMBER, openRoute, openWorld, untilTrue } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -64,6 +64,7 @@ test('a new shop types its menu, puts it right, and offers it in an event', asyn
   await says(page, '5,000원');
 
   // What was put right outlives a reload, a second look at the text, and a server in trouble.
+  await keepMenu(page);
   await page.reload();
   await says(page, '5,000원');
   await openRoute(page, 'EventAdd0Complete');
@@ -138,6 +139,7 @@ test('photos of a menu are read after all, whatever comes in between', async () 
   await shown(page, '다시 분석').click();
   await page.getByRole('img', { name: '1번째 사진' }).waitFor();
   await correct(page, '우유식빵', { 가격: '5900' });
+  await keepMenu(page);
 
   // What the lost photo gives comes to the menu, and changes nothing that was put right.
   await world.answer('analyzeBusinessImage', { body: { ok: true, rawText: '메뉴\n쌀식빵 6,100원' }, times: 1 });
@@ -200,6 +202,7 @@ test('an owner says in a sentence what is wrong, and gives an item its own photo
   await button(page, '소금빵 내용 수정').click();
   await page.getByText('자동 정리 완료').waitFor();
   await page.keyboard.press('Escape');
+  await keepMenu(page);
   await page.reload();
   await button(page, '승인 후 다음').click();
   await approveBoard(page);
@@ -314,6 +317,7 @@ test('nothing leaves the kiosk unasked, and what was put right outlives every wa
   await shown(page, '메뉴판 사진 올리기').click();
   await read('메뉴\n콜라 2,000\n순대 9,500');
   await correct(page, '콜라', { 가격: '2500' });
+  await keepMenu(page);
   await page.reload();
   await says(page, '2,500원');
   await shown(page, '주문판에 저장').click();

@@ -59,7 +59,7 @@ test('who comes back without a connection to an app with a lock sees nothing of 
   for (const digit of '12341234') await button(page, digit).click();
   await button(page, '비밀번호 변경').waitFor();
 
-  await loseFileWith(page, '비밀번호를 입력해주세요.');
+  await loseFileWith(page, "ownSecret)('lockPassword')");
   await page.goto(`${world.url()}/Home`);
   await page.getByText('화면을 불러오지 못했어요.').waitFor();
   const chat = page.getByRole('tab', { name: '채팅', exact: true });

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { ADVERTISER, button, FRIEND, isAtHome, logIn, MEMBER, openRoute, openWorld } from './world.ts';
+import { ADVERTISER, button, FRIEND, isAtHome, keepMenu, logIn, MEMBER, openRoute, openWorld } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -81,6 +81,7 @@ test('who leaves the service takes nothing of the others on the same phone with 
   await button(page, '닫기').click();
   await openMenu();
   await price.waitFor();
+  await keepMenu(page);
   await page.goto(world.url());
   await isAtHome(page);
   await logOut(page);

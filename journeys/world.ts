@@ -53,6 +53,15 @@ export const talkFast = (page: Page) =>
     window.SpeechSynthesisUtterance = class {} as typeof SpeechSynthesisUtterance;
   });
 
+/** An owner makes sure that the phone keeps their menu as it stands. */
+export async function keepMenu(page: Page): Promise<void> {
+  await button(page, /^(임시저장|자동 저장됨)$/)
+    .filter({ visible: true })
+    .click();
+  await page.getByText('임시 저장 완료').waitFor();
+  await button(page, '확인').click();
+}
+
 /** An owner tries an order on their finished board, approves it, and their event begins. */
 export async function approveBoard(page: Page): Promise<void> {
   await page.getByText('완성 판매판 보기').waitFor();
