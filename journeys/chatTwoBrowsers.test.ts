@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { button, FRIEND, isAtHome, logIn, openRoute, openWorld } from './world.ts';
+import { button, FRIEND, isAtHome, logIn, openRoute, openWorld, untilTrue } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -36,14 +36,15 @@ async function sendAgain(page: Page): Promise<void> {
   // A tab behind another one draws nothing, and can't be pressed.
   await page.bringToFront();
   const failed = button(page, '다시 보내기');
-  for (let left = await failed.count(); left > 0; left = await failed.count()) {
+  await untilTrue(async () => {
+    if ((await failed.count()) === 0) return true;
     // The other tab may have been quicker.
     await failed
       .first()
       .click({ timeout: 1000 })
       .catch(() => {});
-    await page.waitForTimeout(100);
-  }
+    return false;
+  });
 }
 
 test('over lines that are cut, in a second tab and after a reload every message stands once, in one order', async () => {
@@ -76,10 +77,12 @@ test('over lines that are cut, in a second tab and after a reload every message 
     const [first] = lists;
     return lists.every((list) => list.length === all.length && list.join() === first?.join());
   };
-  for (let tries = 0; tries < 60 && !(await isSettled()); tries += 1) {
+  const settle = async () => {
     for (const page of windows) await sendAgain(page);
-    await haneul.waitForTimeout(250);
-  }
+    return isSettled();
+  };
+  // What is wrong is told best by the lists themselves.
+  await untilTrue(settle).catch(() => {});
   assert.deepEqual(lists[1], lists[0]);
   assert.deepEqual(lists[2], lists[0]);
   assert.deepEqual([...(lists[0] ?? [])].sort(), all);

@@ -109,7 +109,6 @@ test('a shop stands where the pin does, and giving up asks before it empties any
     await page.mouse.move(150, 300);
     await page.mouse.down();
     await page.mouse.move(250, 340, { steps: 5 });
-    await page.waitForTimeout(200);
     await page.mouse.up();
   };
   await drag();

@@ -68,25 +68,27 @@ test('a dialog answers with the pressed button, and gives the keyboard back', as
   await page.getByText('답: -1', { exact: true }).waitFor();
 
   page = await show('confirm');
+  await page.clock.install();
   asker = page.getByRole('button', { name: '묻기' });
   await asker.click();
   await page.getByRole('button', { name: '삭제' }).click();
   await page.getByText('답: true', { exact: true }).waitFor();
   await asker.click();
   // Sooner it would be the second half of a double tap on the button.
-  await page.waitForTimeout(400);
+  await page.clock.runFor(400);
   await page.mouse.click(5, 5);
   await page.getByText('답: false', { exact: true }).waitFor();
 });
 
 test('a sheet shows its toasts, and leaves when the member presses beside it or pulls it down', async () => {
   const page = await show('sheet');
+  await page.clock.install();
   const choice = page.getByRole('button', { name: '최신순' });
 
   await page.getByRole('button', { name: '정렬' }).click();
   await choice.click();
   await page.getByText('최신순으로 정렬했어요.').waitFor();
-  await page.waitForTimeout(400);
+  await page.clock.runFor(400);
   await page.mouse.click(100, 100);
   await choice.waitFor({ state: 'detached' });
 
@@ -139,7 +141,8 @@ test('a map tells the member’s moves from its own, and leads back to where the
   await page.mouse.move(195, 250);
   await page.mouse.down();
   await page.mouse.move(115, 250, { steps: 5 });
-  await page.waitForTimeout(200);
+  // The map would glide on if the finger didn't rest once it has followed it.
+  await page.evaluate(() => new Promise((rested) => requestAnimationFrame(() => setTimeout(rested, 200))));
   await page.mouse.up();
   await page.getByText(/^회원 37.366 127.11[12] 15.0$/).waitFor();
   await page.mouse.wheel(0, -200);
