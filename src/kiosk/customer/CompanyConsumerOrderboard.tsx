@@ -11,35 +11,56 @@ import { RetryButton } from '@/ui/controls/RetryButton';
 import { Text } from '@/ui/controls/Text';
 import { pageColumn } from '@/ui/theme/pageColumn';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import type { CustomerKioskParams } from '../routeParams';
 import { CompanyProductPhoto } from './CompanyProductPhoto';
 import { type KioskProduct, readCatalogue } from './catalogue';
+import { addressOf } from './orderboardMedia';
 import { VirtualCheckoutReview } from './VirtualCheckoutReview';
 
+type Board = Pick<CustomerKioskParams, 'storeName' | 'eventTitle' | 'intro' | 'menuItems' | 'mediaImages'>;
+
+const boardOf = ({ businessName, title, introduce, copywrite, menuItems, pictures }: EventPageModel): Board => ({
+  storeName: businessName,
+  eventTitle: title,
+  intro: introduce || copywrite,
+  menuItems,
+  mediaImages: pictures,
+});
+
+interface CompanyConsumerOrderboardProps {
+  rmId: EventId | null;
+  /** The board of an event that is still being registered. */
+  brought?: Board;
+}
+
 /** The products of a company that names its prices when asked: a member notes what they are interested in. */
-export function CompanyConsumerOrderboard({ rmId }: { rmId: EventId | null }) {
+export function CompanyConsumerOrderboard({ rmId, brought }: CompanyConsumerOrderboardProps) {
   const [attempt, setAttempt] = useState(1);
-  const loaded = useAnswer(rmId === null ? null : `${rmId} ${attempt}`, () =>
+  const isAsked = rmId !== null && !brought;
+  const loaded = useAnswer(isAsked ? `${rmId} ${attempt}` : null, () =>
     loadEventPage(rmId ?? '', { silentNetworkAlert: true }),
   );
-  if (loaded?.event && loaded.event.menuItems.length > 0) return <Products event={loaded.event} />;
-  const isWaiting = rmId !== null && !loaded;
+  const board = brought ?? (loaded?.event && boardOf(loaded.event));
+  if (board?.menuItems?.length) return <Products board={board} />;
+  const isWaiting = isAsked && !loaded;
   return (
     <View aria-live="polite" style={styles.state}>
       <Text style={[styles.text, styles.centred]}>
         {isWaiting ? '제품을 불러오는 중이에요…' : '제품을 불러오지 못했어요. 홈에서 다시 열어 주세요.'}
       </Text>
-      {!isWaiting && rmId !== null && <RetryButton onPress={() => setAttempt(attempt + 1)} />}
+      {!isWaiting && isAsked && <RetryButton onPress={() => setAttempt(attempt + 1)} />}
     </View>
   );
 }
 
-function Products({ event }: { event: EventPageModel }) {
+function Products({ board }: { board: Board }) {
+  const { storeName, eventTitle, intro, menuItems, mediaImages = [] } = board;
   const [chosen, setChosen] = useState<readonly number[]>([]);
   const { bottom } = useSafeAreaInsets();
   const isWide = useWindowDimensions().width >= 700;
-  const { products } = readCatalogue(event.menuItems, { storeName: event.businessName });
+  const { products } = readCatalogue(menuItems, { storeName });
+  const picture = mediaImages.map(addressOf).find(Boolean);
   const cart = products.flatMap(({ name }, place) => (chosen.includes(place) ? [{ place, name }] : []));
-  const intro = event.introduce || event.copywrite;
   const toggle = (place: number) =>
     setChosen((now) => (now.includes(place) ? now.filter((other) => other !== place) : [...now, place]));
 
@@ -48,22 +69,22 @@ function Products({ event }: { event: EventPageModel }) {
       <View style={styles.card}>
         <Text style={styles.eyebrow}>회사 소개 · 직거래 주문판</Text>
         <Text accessibilityRole="header" aria-level={1} style={styles.store}>
-          {event.businessName}
+          {storeName}
         </Text>
-        <Text style={styles.name}>{event.title}</Text>
+        <Text style={styles.name}>{eventTitle}</Text>
         <Text style={styles.text}>
           원하는 용도와 예산을 확인한 뒤 구성·견적을 결정하세요. 가격 미정 상품을 무료 상품으로 표시하지 않습니다.
         </Text>
       </View>
-      {event.pictures[0] && (
+      {picture && (
         <Picture
           accessibilityLabel="등록한 이벤트 대표 미디어"
-          source={event.pictures[0]}
+          source={picture}
           contentFit="contain"
           style={styles.media}
         />
       )}
-      {intro !== '' && <Text style={styles.text}>{intro}</Text>}
+      {intro && <Text style={styles.text}>{intro}</Text>}
       <Text accessibilityRole="header" style={styles.title}>{`전체 제품 ${products.length}개`}</Text>
       <View style={styles.products}>
         {products.map((product, place) => (

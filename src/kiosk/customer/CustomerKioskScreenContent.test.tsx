@@ -2,6 +2,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { CustomerKioskOrderView } from './CustomerKioskOrderView';
+import CustomerKioskScreen from './CustomerKioskScreen';
 import { CustomerKioskScreenContent } from './CustomerKioskScreenContent';
 import { readCatalogue } from './catalogue';
 import { DraftFooter } from './OwnerProgress';
@@ -50,6 +51,19 @@ test('customers find packages in a store of their own', () => {
     '스타터, 5,000원',
     '스탠다드, 50,000원',
   ]);
+});
+
+test('an owner sees the board of a general event as its customers will: without a price', () => {
+  const params = {
+    ...({ catalogType: 'inquiry', previewMode: true, rmId: null } as const),
+    ...{ storeName: '한빛커피', eventTitle: '원두 설명회', mediaImages: [] },
+    menuItems: [{ name: '라떼', price: 4500 }],
+  };
+  show(<CustomerKioskScreen route={{ name: 'CustomerKioskScreen', params } as never} />);
+  expect(screen.getByText('미리보기 모드')).toBeTruthy();
+  expect(screen.getByText('원두 설명회')).toBeTruthy();
+  expect(screen.getByText('구성 확인 후 견적 상담')).toBeTruthy();
+  expect(screen.queryByText(/4,500/)).toBeNull();
 });
 
 test('a shop that takes local currency shows what it saves', async () => {

@@ -1,6 +1,5 @@
 import { type ReactNode, useEffect, useMemo, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { PageHeader } from '../PageHeader';
@@ -13,6 +12,7 @@ import { OrderboardMarketExit } from './OrderboardMarketExit';
 import { OwnerOrderView } from './OwnerOrderView';
 import { OwnerProgress } from './OwnerProgress';
 import { ORDER_VIEW_COPY } from './orderViewCopy';
+import { PreviewStrip } from './PreviewStrip';
 
 interface CustomerKioskScreenContentProps {
   params: CustomerKioskParams;
@@ -95,7 +95,7 @@ export function CustomerKioskScreenContent(props: CustomerKioskScreenContentProp
     <View style={styles.page}>
       <PageHeader title={TITLES[face][kind]} leaveLabel="뒤로 가기" onLeave={navigation.leave} />
       {face === 'customer' && params.showRewardCompletion && !isPreview && <OrderboardMarketExit />}
-      {isPreview && <Text style={styles.preview}>미리보기 모드</Text>}
+      {isPreview && <PreviewStrip />}
       {board()}
       {footer}
     </View>
@@ -115,12 +115,4 @@ const { colors, spacing } = QUILLORA_TOKENS;
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.surface },
   draft: { gap: spacing.lg, padding: spacing.lg },
-  preview: {
-    padding: spacing.sm,
-    fontSize: 13,
-    fontWeight: '700',
-    textAlign: 'center',
-    color: colors.secondary,
-    backgroundColor: colors.warningSurface,
-  },
 });

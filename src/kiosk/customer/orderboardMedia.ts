@@ -3,7 +3,8 @@ import { isRow, readText, textOf } from '@/core/values/read';
 const SCENE_MS = 5000;
 const MOVING = /^data:image\/gif|\.gif($|[?#])/i;
 
-const addressOf = (image: unknown) =>
+/** Of a picture, or of a record that names one. */
+export const addressOf = (image: unknown) =>
   isRow(image) ? readText(image, 'uri', 'imageUrl', 'image_url', 'url') : textOf(image);
 
 /** The pictures of an event as a story without words; null when it has none. */
