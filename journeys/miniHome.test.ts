@@ -86,9 +86,21 @@ test('a merchant makes the page from a photo, puts it right, shares it and goes 
   assert.deepEqual([bread?.name, bread?.price], ['소금빵', 3300]);
 });
 
+test('a page that was opened before its shop had a kiosk shows the menu once there is one', async () => {
+  const page = await world.phone();
+  await logIn(page, ADVERTISER);
+  await world.answer('merchant/kiosk-menu/load', { status: 404, body: { ok: false, code: 'NOT_FOUND' }, times: 1 });
+  await openRoute(page, 'MiniHomepageStandalone');
+  await page.getByText('아직 메뉴가 없어요').waitFor();
+  await page.getByText('저장됨', { exact: true }).waitFor();
+  await page.reload();
+  await button(page, '소금빵 단가 3,000원, 고치기').waitFor();
+});
+
 test('a photo without a menu, or one with another, takes nothing off the page until its merchant says so', async () => {
   const page = await world.phone();
   await logIn(page, ADVERTISER);
+  await world.answer('merchant/kiosk-menu/load', { status: 404, body: { ok: false, code: 'NOT_FOUND' }, times: 1 });
   await openRoute(page, 'MiniHomepageStandalone');
   await page.getByText('아직 메뉴가 없어요').waitFor();
   await button(page, '메뉴판 사진 선택').click();

@@ -31,13 +31,24 @@ test.each([
   ['an empty answer', { kiosk: null, code: '' }, 'cache', '하늘분식'],
   ['no answer', new Error('lost'), 'cache', '하늘분식'],
 ])('with %s from the server the merchant still gets what is theirs', async (_what, answer, source, businessName) => {
-  await saveMiniHomeDraft(7, { businessName: '하늘분식' });
+  await saveMiniHomeDraft(7, { businessName: '하늘분식', menuItems: MENU });
   if (answer instanceof Error) asked.mockRejectedValue(answer);
   else asked.mockResolvedValue(answer);
   const found = await loadOwnedKioskMenuDraft({ userId: '7', token: 'token' });
   expect([found.source, found.draft?.businessName]).toEqual([source, businessName]);
   // What they have made of their page is never replaced by it.
   expect((await loadMiniHomeDraft(7))?.businessName).toBe('하늘분식');
+});
+
+test('a page that was opened before its kiosk was known takes the menu, and keeps what its merchant wrote', async () => {
+  await saveMiniHomeDraft(7, { businessName: '우리 분식', categoryKey: 'cafe' });
+  asked.mockResolvedValue({ kiosk: { businessName: '하늘분식', address: '정자로 5', menuItems: MENU }, code: '' });
+  await loadOwnedKioskMenuDraft({ userId: 7, token: 'token' });
+  const page = { businessName: '우리 분식', address: '정자로 5', categoryKey: 'cafe', menuItems: [{ name: '김밥' }] };
+  expect(await loadMiniHomeDraft(7)).toMatchObject(page);
+  asked.mockResolvedValue({ kiosk: { menuItems: [{ name: '라면' }] }, code: '' });
+  await loadOwnedKioskMenuDraft({ userId: 7, token: 'token' });
+  expect(await loadMiniHomeDraft(7)).toMatchObject(page);
 });
 
 test('neither the real service nor a nameless member is asked for', async () => {

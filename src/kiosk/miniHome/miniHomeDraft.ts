@@ -30,10 +30,19 @@ export async function saveMiniHomeDraft(userId: Owner, page: unknown): Promise<M
   return draft;
 }
 
-/** Gives the merchant a page to begin with. One that they have made stays: it holds more than any menu does. */
-export async function beginMiniHomeDraft(userId: Owner, page: unknown): Promise<void> {
+/** What the merchant has written of their shop on a page that has no menu yet. */
+const writtenOn = ({ businessName, address, phone }: MiniHomePayload) =>
+  Object.fromEntries(Object.entries({ businessName, address, phone }).filter(([, text]) => text !== ''));
+
+/**
+ * Gives the merchant a page to begin with. One with a menu stays: it holds more than any kiosk does. Without one it was
+ * only opened too early, and takes the menu of this page.
+ */
+export async function beginMiniHomeDraft(userId: Owner, page: object): Promise<void> {
   try {
-    if (!(await loadMiniHomeDraft(userId))) await saveMiniHomeDraft(userId, page);
+    const kept = await loadMiniHomeDraft(userId);
+    if (kept?.menuItems.length) return;
+    await saveMiniHomeDraft(userId, kept ? { categoryKey: kept.categoryKey, ...page, ...writtenOn(kept) } : page);
   } catch (error) {
     console.log('[MiniHomepage] Save draft error:', error);
   }

@@ -1,15 +1,26 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { idState } from '@/core/atoms/member';
+import { tokenState } from '@/core/atoms/session';
 import { readAtom } from '@/core/atoms/store';
 import { tell } from '@/core/notice';
+import type { MemberId } from '@/core/records/member';
 import { loadEventPage } from '@/event/loadEventPage';
 import { t } from '@/ui/copy/t';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import type { MiniHomepageRouteParams } from '../routeParams';
+import { loadOwnedKioskMenuDraft } from './loadOwnedKioskMenuDraft';
 import { loadShopPage, newShopPage, pageOfEvent, readShopPage, type ShopPage } from './shopPage';
 import { useKeptPage } from './useKeptPage';
 
 type Found = ShopPage | 'refused' | 'unanswered';
+
+/** As its merchant has made it on this phone, else with the menu of their kiosk. */
+async function findOwnPage(myId: MemberId): Promise<ShopPage> {
+  const kept = await loadShopPage(myId);
+  if (kept?.menuItems.length) return kept;
+  await loadOwnedKioskMenuDraft({ userId: myId, token: readAtom(tokenState) ?? '' });
+  return (await loadShopPage(myId)) ?? newShopPage(myId);
+}
 
 async function findPage(params: MiniHomepageRouteParams, isOwner: boolean): Promise<Found> {
   const { previewData, previewSource, previewIndex, rmId } = params;
@@ -24,7 +35,7 @@ async function findPage(params: MiniHomepageRouteParams, isOwner: boolean): Prom
     const samples = await import('./sampleBoards').catch(() => null);
     return samples ? readShopPage(samples.findSample(previewSource, previewIndex)) : 'unanswered';
   }
-  if (isOwner) return (await loadShopPage(myId)) ?? newShopPage(myId);
+  if (isOwner) return findOwnPage(myId);
   if (!rmId) return readShopPage(null);
   const answer = await loadEventPage(rmId);
   if (answer.event) return pageOfEvent(answer.event);
