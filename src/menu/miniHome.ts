@@ -1,7 +1,7 @@
 import type { MemberId } from '@/core/records/member';
-import { type Row, readList, readNumber, readRecord, readText, textOf } from '@/core/values/read';
+import { firstPresent, type Row, readList, readNumber, readRecord, readText, textOf } from '@/core/values/read';
 import { isUnnamed, readMenuRow } from './menuName';
-import { normalizeOcrMenuPrice } from './menuPrice';
+import { normalizeOcrMenuPrice, readMenuPrice } from './menuPrice';
 
 const CALL_TO_ACTION = {
   food: 'order',
@@ -22,6 +22,7 @@ export interface MiniHomeMenuItem {
   unit: string;
   /** Whole won; 0 when it isn't known. */
   unitPrice: number;
+  /** How many there are; 0 once it is sold out, null where nobody counts. */
   qtyAvailable: number | null;
   imageUri: string | null;
   /** What the picture is if it's no photo of the item, and how customers are told. */
@@ -73,7 +74,7 @@ export function readMenuItem(item: unknown, place = 0): MiniHomeMenuItem {
     name,
     unit: readText(row, 'unit') || readText(meta, 'unit') || '개',
     unitPrice: priceOf('unitPrice', 'price', 'amount', 'cost'),
-    qtyAvailable: priceOf('qtyAvailable', 'stock') || normalizeOcrMenuPrice(meta?.stock) || null,
+    qtyAvailable: readMenuPrice(firstPresent(row, 'qtyAvailable', 'stock') ?? meta?.stock),
     imageUri: readText(row, 'imageUri', 'imageUrl', 'image', 'photo') || null,
     ...(imageSource && { imageSource }),
     ...(imageDisclosure && { imageDisclosure }),

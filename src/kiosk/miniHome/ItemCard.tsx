@@ -120,7 +120,11 @@ export function ItemCard({ item, page, qty, onCount, isDrawn, editing }: ItemCar
           </HighlightPressable>
         )}
         <View style={styles.count}>
-          <QuantityStepper name={name} qty={qty} onChange={onCount} />
+          {item.qtyAvailable === 0 ? (
+            <Text style={styles.soldOut}>품절</Text>
+          ) : (
+            <QuantityStepper name={name} qty={qty} onChange={onCount} />
+          )}
         </View>
         {editing && total !== '' && <Text style={[styles.price, styles.total, styles.below]}>{total}</Text>}
         {editing && unitPrice > 0 && !isUnnamed(name) && (
@@ -203,6 +207,7 @@ const styles = StyleSheet.create({
   link: { fontSize: 14, lineHeight: 20, color: colors.secondary, textDecorationLine: 'underline' },
   fact: { fontSize: 13, lineHeight: 19, color: colors.secondary },
   count: { marginTop: spacing.sm, alignItems: 'center' },
+  soldOut: { fontSize: 15, lineHeight: 40, fontWeight: '800', color: colors.secondary },
   total: { color: colors.accent },
   below: { textAlign: 'center' },
   event: {

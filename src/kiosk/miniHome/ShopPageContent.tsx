@@ -33,7 +33,7 @@ const TEMPLATES = MINI_HOME_TEMPLATES.map(({ key, label }) => ({ tag: key, name:
 export function ShopPageContent({ page, change, isOwner, isSaved, back }: ShopPageContentProps) {
   const { width } = useWindowDimensions();
   const [quantities, setQuantities] = useState<Cart>({});
-  const pictures = useItemPictures(page, change);
+  const pictures = useItemPictures(page, change, isOwner);
   const { goOn, isGoingOn, startWithItem } = useEventStart(page, back);
   const template = getMiniHomeTemplate(page.categoryKey);
   const { menuItems } = page;

@@ -11,7 +11,7 @@ export function updateQuantity(
   { qtyAvailable }: Pick<MiniHomeMenuItem, 'qtyAvailable'>,
 ): Cart | null {
   const next = changeCartQty(quantities, place, step);
-  return step > 0 && qtyAvailable && (next[place] ?? 0) > qtyAvailable ? null : next;
+  return step > 0 && qtyAvailable !== null && (next[place] ?? 0) > qtyAvailable ? null : next;
 }
 
 /** Won; null while a price isn't known: the rest would read as the whole. */

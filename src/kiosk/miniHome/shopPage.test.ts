@@ -49,6 +49,8 @@ test('nobody orders more than there is, and what is taken back is no longer coun
   const two = { qtyAvailable: 2 };
   expect(updateQuantity({ 0: 1 }, 0, 1, two)).toEqual({ 0: 2 });
   expect(updateQuantity({ 0: 2 }, 0, 1, two)).toBeNull();
+  const [soldOut, uncounted] = readShopPage({ menuItems: [{ stock: 0 }, { stock: '' }] }).menuItems;
+  expect([soldOut, uncounted].map((item) => item && updateQuantity({}, 0, 1, item))).toEqual([null, { 0: 1 }]);
   expect(updateQuantity({ 0: 1, 3: 2 }, 0, -1, two)).toEqual({ 3: 2 });
   expect(updateQuantity({}, 0, -1, two)).toEqual({});
   const { menuItems } = readShopPage({ menuItems: [{ unitPrice: 5000 }, { unitPrice: 7000 }] });

@@ -31,8 +31,12 @@ async function draw(name: string, page: ShopPage, silentNetworkAlert: boolean): 
   return uri && (await normalizeMenuImage({ uri }).catch(() => uri));
 }
 
-/** Takes, picks and draws the pictures of the items, and draws by itself those that the first twenty lack. */
-export function useItemPictures(page: ShopPage, change: (next: (page: ShopPage) => ShopPage) => void) {
+/** Takes, picks and draws the pictures of the items. For its owner, it draws by itself those that the first twenty lack. */
+export function useItemPictures(
+  page: ShopPage,
+  change: (next: (page: ShopPage) => ShopPage) => void,
+  isOwner: boolean,
+) {
   const [drawn, setDrawn] = useState<readonly number[]>([]);
 
   const drawAt = async (place: number, name: string, isUnasked = false): Promise<string | null> => {
@@ -91,12 +95,14 @@ export function useItemPictures(page: ShopPage, change: (next: (page: ShopPage) 
     }
   });
   useEffect(() => {
+    // What a customer's visit draws would be gone with it.
+    if (!isOwner) return;
     let isGone = false;
     void autofillMenuImages(() => isGone);
     return () => {
       isGone = true;
     };
-  }, []);
+  }, [isOwner]);
 
   return { changePicture, generateMenuImage, isDrawn: (place: number) => drawn.includes(place) };
 }
