@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { ADVERTISER, button, finishRegistration, logIn, MEMBER, openRoute, openWorld } from './world.ts';
+import { ADVERTISER, button, finishRegistration, logIn, loseAnswer, MEMBER, openRoute, openWorld } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -34,12 +34,13 @@ test('a merchant corrects an earlier board into a new record, and the old one st
   await records.first().click();
   await page.getByLabel('메뉴 1 이름').fill('버터 소금빵');
   await page.getByLabel('메뉴 1 가격').fill('3,300');
-  await world.answer('merchant/kiosk-menu/revision', { status: 500, times: 1 });
+  await loseAnswer(page, 'merchant/kiosk-menu/revision');
   await button(page, '수정본을 새 기록으로 저장').click();
   await says(page, '수정본 저장에 실패했어요. 입력은 유지됩니다.');
   await button(page, '수정본을 새 기록으로 저장').click();
   await says(page, '수정본을 새 검수 기록으로 저장했어요.');
   await says(page, /검수 대기/);
+  assert.equal(await page.getByText(/검수 대기$/).count(), 1);
   await records.first().click();
   assert.equal(await page.getByLabel('메뉴 1 가격').inputValue(), '3,300');
   await page.goBack();

@@ -50,14 +50,18 @@ export const family: Family = {
       return ok({ ok: true, records: all.slice(offset, nextOffset), ...page });
     }),
     post('merchant/kiosk-menu/revision', ({ db, member, body }) => {
-      const record = kioskRecordsOf(db, member?.mb_id).find(({ draftId }) => draftId === body.draftId);
+      const requestId = textOf(body.requestId);
+      const records = kioskRecordsOf(db, member?.mb_id);
+      const kept = requestId && records.find((one) => one.requestId === requestId);
+      if (kept) return ok({ ok: true, record: { draftId: kept.draftId } });
+      const record = records.find(({ draftId }) => draftId === body.draftId);
       if (!record) return refuse(404, { ok: false, code: 'NOT_FOUND' });
       if (record.version !== body.expectedVersion) return refuse(409, { ok: false, code: 'VERSION_CONFLICT' });
       if (!isRevision(body.menuItems, record)) return refuse(400, { ok: false, code: 'INVALID_LIST' });
       const revised = body.menuItems.map(({ name, unitPrice }) => ({ name: name.trim(), unitPrice, price: unitPrice }));
       const menuItems = record.kiosk.menuItems.map((menu, place) => ({ ...menu, ...revised[place] }));
       const kiosk = { ...record.kiosk, menuItems };
-      const { draftId } = keepKioskRecord(db, { ownerId: record.ownerId, status: 'pending', kiosk });
+      const { draftId } = keepKioskRecord(db, { ownerId: record.ownerId, status: 'pending', kiosk, requestId });
       return ok({ ok: true, record: { draftId } });
     }),
     post('merchant/kiosk-draft/load', ({ db, member, body }) => {

@@ -1,5 +1,6 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { newId } from '@/core/analytics/session';
 import { messageOf } from '@/core/values/messageOf';
 import { PriceField } from '@/ui/controls/PriceField';
 import { Text } from '@/ui/controls/Text';
@@ -10,7 +11,7 @@ import { FullScreenPanel } from '@/ui/workspaceKit/FullScreenPanel';
 import { PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
 import type { KioskRecord } from './kioskRecord';
 import { managementStyles } from './managementStyles';
-import { type MenuRow, revisedMenus, reviseKiosk, rowsOf } from './reviseKiosk';
+import { type MenuRow, revisedMenus, reviseKiosk, rowsOf, soldAs } from './reviseKiosk';
 
 interface RevisionEditorProps {
   /** Null while none is being corrected. */
@@ -44,6 +45,7 @@ interface RevisionFormProps extends RevisionEditorProps {
 function RevisionForm({ record, isSaving, setIsSaving, onClose, onSaved }: RevisionFormProps) {
   const [rows, setRows] = useState(() => rowsOf(record));
   const [isFailed, setIsFailed] = useState(false);
+  const sent = useRef({ menus: '', requestId: '' });
   const revised = revisedMenus(rows);
   const isReady = typeof revised !== 'string';
 
@@ -54,7 +56,9 @@ function RevisionForm({ record, isSaving, setIsSaving, onClose, onSaved }: Revis
     if (!isReady) return;
     setIsSaving(true);
     setIsFailed(false);
-    const isSaved = await reviseKiosk(record, revised).then(
+    const menus = soldAs(revised);
+    if (sent.current.menus !== menus) sent.current = { menus, requestId: newId('revision') };
+    const isSaved = await reviseKiosk(record, revised, sent.current.requestId).then(
       () => true,
       (error) => console.warn('[KIOSK_REVISION]', messageOf(error)),
     );

@@ -40,9 +40,10 @@ test('a menu without a name or a price is no menu to sell, and one that is given
 
 test('a correction goes out whole, and counts once it can be read again', async () => {
   kept = { ownerId: '7', draftId: 13, menuItems: REVISED };
-  await reviseKiosk(record, menus);
+  await reviseKiosk(record, menus, 'once');
   expect(sent).toEqual({
     myId: 7,
+    requestId: 'once',
     draftId: 12,
     expectedVersion: 3,
     menuItems: [
@@ -59,5 +60,5 @@ test.each([
   ['PHOTO_PRESERVATION_FAILED', { ownerId: 7, draftId: 13, menuItems: [{ ...REVISED[0], imageKey: 'x' }, MENUS[1]] }],
 ])('%s', async (code, draft) => {
   kept = draft;
-  await expect(reviseKiosk(record, menus)).rejects.toThrow(code);
+  await expect(reviseKiosk(record, menus, 'once')).rejects.toThrow(code);
 });

@@ -35,12 +35,16 @@ export const soldAs = (menus: readonly Pick<KioskMenuItem, 'id' | 'name' | 'unit
 
 const picturedAs = (menus: readonly RecordedMenu[]) => JSON.stringify(menus.map(({ id, photo }) => [id, photo]));
 
-/** Keeps the corrected menus as a new record beside the old one, and makes sure that it can be read again. */
-export async function reviseKiosk(record: KioskRecord, menuItems: RevisedMenu[]): Promise<void> {
+/**
+ * Keeps the corrected menus as a new record beside the old one, and makes sure that it can be read again. Whoever tries
+ * once more gives the same `requestId`: the server may have kept them, and only its answer got lost.
+ */
+export async function reviseKiosk(record: KioskRecord, menuItems: RevisedMenu[], requestId: string): Promise<void> {
   const myId = readAtom(idState);
   const { draftId, version: expectedVersion } = record;
   const options = { silentNetworkAlert: true, alertContext: 'kiosk_revision' };
-  const saved = await APIfetch('merchant/kiosk-menu/revision', { myId, draftId, expectedVersion, menuItems }, options);
+  const revision = { myId, requestId, draftId, expectedVersion, menuItems };
+  const saved = await APIfetch('merchant/kiosk-menu/revision', revision, options);
   const newId = saved.data?.record?.draftId;
   if (!saved.ok || saved.data?.ok !== true || !newId) throw new Error('SAVE_FAILED');
 

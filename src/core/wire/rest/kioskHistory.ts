@@ -30,6 +30,8 @@ export interface RevisedMenu {
 
 export interface CSReviseKiosk {
   myId: MemberId;
+  /** The same however often this correction is sent. A server that knows it keeps one record. */
+  requestId: string;
   draftId: SourceDraftId;
   expectedVersion: number;
   /** All of the record's menus, in their order. */
