@@ -37,11 +37,15 @@ beforeEach(() => {
   remember(KNOWN);
 });
 
-test('a registration that the server has lost comes back from the phone', async () => {
-  registrations = [NONE, NONE, registered()];
-  expect(await ensureOwnedAdvertiser()).toMatchObject({ restored: true, profile: SHOP });
-  expect(sent).toEqual([{ myId: 7, profile: SHOP }]);
-});
+test.each([{}, { lastSource: 'kiosk_approved' }, { lastSource: 'kiosk_deferred_by_user', confirmedAt: 1 }])(
+  'a registration that the server has lost comes back from the phone, with %j',
+  async (since) => {
+    remember({ ...KNOWN, ...since });
+    registrations = [NONE, NONE, registered()];
+    expect(await ensureOwnedAdvertiser()).toMatchObject({ restored: true, profile: SHOP });
+    expect(sent).toEqual([{ myId: 7, profile: SHOP }]);
+  },
+);
 
 test.each([
   ['is there', [registered()]],

@@ -1,3 +1,4 @@
+import type { AdvertiserProfile } from '@/advertiser/profile/profileFields';
 import { loadAdvertiserProfile } from '@/advertiser/profile/profileStore';
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
@@ -10,8 +11,12 @@ import { isOwnedAdvertiserAbsent } from './advertiserAccess';
 
 const options = { silentNetworkAlert: true, alertContext: 'owned_advertiser' };
 
+/** Who approves a kiosk has a shop that the server knew. */
+const CONFIRMED = ['user_confirm', 'server_db', 'server', 'kiosk_approved'];
+
 /** Only a shop that its owner has confirmed, or the server itself has told, is registered anew. */
-const CONFIRMED = ['user_confirm', 'server_db', 'server'];
+const isConfirmed = ({ savedAt, confirmedAt, lastSource }: AdvertiserProfile) =>
+  savedAt > 0 && (confirmedAt > 0 || CONFIRMED.includes(lastSource));
 
 async function findRegistration(myId: MemberId): Promise<Row | null> {
   const answer = await APIfetch('isSignAdvertiser', { myId }, options);
@@ -30,7 +35,7 @@ async function findRegistration(myId: MemberId): Promise<Row | null> {
 async function findKnownShop(myId: MemberId): Promise<RestoredAdvertiser> {
   const known = await loadAdvertiserProfile(myId);
   if (!known) throw new Error('OWNED_REGISTRATION_RECORD_MISSING');
-  if (!known.savedAt || !CONFIRMED.includes(known.lastSource)) throw new Error('LOCAL_REGISTRATION_NOT_CONFIRMED');
+  if (!isConfirmed(known)) throw new Error('LOCAL_REGISTRATION_NOT_CONFIRMED');
   const { coordinate } = known;
   const [businessName, address] = [known.businessName.trim(), (known.roadAddress || known.address).trim()];
   if (!businessName || !address || !coordinate) throw new Error('OWNED_REGISTRATION_LOCATION_MISSING');
