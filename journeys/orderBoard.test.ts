@@ -101,6 +101,13 @@ test('an owner approves their finished board, and tries what members find after 
   await page.getByText('현재 메뉴와 사진은 유지됩니다.').waitFor();
   await button(page, '확인').click();
   await button(page, '판매판 승인 · 이벤트 등록 시작 →').click();
+  await page.waitForURL(/EventAdd1/);
+
+  // Who goes back needn't order once more.
+  await page.goBack();
+  await button(page, '승인 후 다음').click();
+  await button(page, '판매판 승인 · 이벤트 등록 시작 →').click();
+  await page.waitForURL(/EventAdd1/);
 
   await button(page, '전체 단계 보기').last().click();
   await button(page, /적립·키오스크 미리보기/)

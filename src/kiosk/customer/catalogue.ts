@@ -60,12 +60,18 @@ interface CatalogueSource {
   isForOwner?: boolean;
 }
 
+export const kindOfBoard = (items: readonly object[], catalogType?: string): CatalogueKind =>
+  catalogType === 'incentive_package' || items.some((item) => readText(item, 'category') === PACKAGE)
+    ? 'incentive_package'
+    : 'menu';
+
 /** Reads the board that an event, a link or its owner brought along. */
 export function readCatalogue(items: unknown, source: CatalogueSource = {}): Catalogue {
   const { storeName = '', intro, catalogType, eventCategory, logo, merchant, isForOwner = false } = source;
   const shown = Array.isArray(items) ? items.slice(0, isForOwner ? undefined : MAX_MENU_ITEMS) : [];
   const rows = shown.map(readMenuRow);
-  const isPackage = catalogType === 'incentive_package' || rows.some(({ category }) => category === PACKAGE);
+  const kind = kindOfBoard(rows, catalogType);
+  const isPackage = kind === 'incentive_package';
   const context =
     merchant ??
     buildMerchantImageContext({
@@ -103,7 +109,7 @@ export function readCatalogue(items: unknown, source: CatalogueSource = {}): Cat
       texts: readProductTexts(row, name),
     };
   };
-  return { kind: isPackage ? 'incentive_package' : 'menu', products: rows.map(readProduct) };
+  return { kind, products: rows.map(readProduct) };
 }
 
 function showPackage(row: Row, picture: string | undefined, context: MerchantImageContext): ShownDish {

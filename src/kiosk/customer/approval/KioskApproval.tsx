@@ -9,22 +9,30 @@ import { useOnceAtATime } from '@/ui/useOnce';
 import { loadPwaKioskReviewSession } from '../../kioskReview';
 import type { CustomerKioskParams } from '../../routeParams';
 import { CustomerKioskScreenContent } from '../CustomerKioskScreenContent';
+import { kindOfBoard } from '../catalogue';
 import { OwnerFooter } from '../OwnerProgress';
-import { approveKiosk } from './approveKiosk';
+import { approveKiosk, rememberApproval, wasApproved } from './approveKiosk';
+
+const TRY_AN_ORDER = {
+  menu: '메뉴 하나를 ＋로 담아 손님처럼 금액을 확인해 보세요. 그러면 승인할 수 있어요.',
+  incentive_package: '패키지 하나를 ‘선택’으로 담아 손님처럼 금액을 확인해 보세요. 그러면 승인할 수 있어요.',
+};
 
 /** The finished board as its customers will find it. Its owner tries an order and approves, and the event begins. */
 export function KioskApproval({ params }: { params: CustomerKioskParams }) {
   const { analysisRunKey = '', eventAddRouteParams, kioskAlreadyApproved = false } = params;
   const navigation = useNavigation();
-  const [isReviewed, setIsReviewed] = useState(kioskAlreadyApproved);
+  const [isTried, setIsTried] = useState(kioskAlreadyApproved);
   const needsMenu = !params.menuItems?.length && analysisRunKey !== '';
   const session = useAnswer(needsMenu ? analysisRunKey : null, () => loadPwaKioskReviewSession(analysisRunKey));
   const menuItems = params.menuItems?.length ? params.menuItems : (session?.editableMenuItems ?? []);
+  const isReviewed = isTried || wasApproved(menuItems);
 
   const [approve, isSaving] = useOnceAtATime(async () => {
     if (menuItems.length === 0) return;
     try {
       await approveKiosk(analysisRunKey);
+      rememberApproval(menuItems);
     } catch (error) {
       console.warn('[KIOSK_APPROVAL]', messageOf(error));
       void tell('저장하지 못했어요', `현재 메뉴와 사진은 유지됩니다.\n${failureReason(error, OWNER_REASONS)}.`);
@@ -43,15 +51,13 @@ export function KioskApproval({ params }: { params: CustomerKioskParams }) {
     <CustomerKioskScreenContent
       face="approval"
       params={{ ...params, menuItems }}
-      onCheckoutReviewComplete={() => setIsReviewed(true)}
+      onCheckoutReviewComplete={() => setIsTried(true)}
       footer={
         <OwnerFooter
           eyebrow="최종 확인"
           title="주문·결제·수령 방법까지 준비됐어요"
           // The cart's own bar stands there by then.
-          text={
-            isReviewed ? undefined : '메뉴 하나를 ＋로 담아 손님처럼 금액을 확인해 보세요. 그러면 승인할 수 있어요.'
-          }
+          text={isReviewed ? undefined : TRY_AN_ORDER[kindOfBoard(menuItems, params.catalogType)]}
           action={
             isSaving
               ? '저장 중…'

@@ -3,7 +3,7 @@ import { idState } from '@/core/atoms/member';
 import { tokenState } from '@/core/atoms/session';
 import { writeAtom } from '@/core/atoms/store';
 import { entries } from '@/platform/keyValue.memory';
-import { approveKiosk, selectKioskApprovalProfile } from './approveKiosk';
+import { approveKiosk, rememberApproval, selectKioskApprovalProfile, wasApproved } from './approveKiosk';
 
 jest.mock('@/core/config/abilities', () => ({
   ...jest.requireActual('@/core/config/abilities'),
@@ -37,6 +37,13 @@ test('the approval is kept with the review that it belongs to', async () => {
     lastSource: 'kiosk_approved',
   };
   expect(await loadAdvertiserProfile(7)).toMatchObject({ ...SHOP, ...approved });
+});
+
+test('a board is known as approved until it sells something else', () => {
+  const board = [{ id: 'a', name: '라떼', unitPrice: 4500, imageUri: 'blob:a' }];
+  rememberApproval(board);
+  expect(wasApproved([{ id: 'a', name: '라떼', price: 4500 }])).toBe(true);
+  expect(wasApproved([{ id: 'a', name: '라떼', price: 5000 }])).toBe(false);
 });
 
 test("another member's shop is neither approved nor mixed in", async () => {

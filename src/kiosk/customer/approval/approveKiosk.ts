@@ -3,10 +3,10 @@ import type { AdvertiserProfile } from '@/advertiser/profile/profileFields';
 import { loadAdvertiserProfile, saveAdvertiserProfile } from '@/advertiser/profile/profileStore';
 import { idState } from '@/core/atoms/member';
 import { tokenState } from '@/core/atoms/session';
-import { readAtom } from '@/core/atoms/store';
+import { atom, readAtom, writeAtom } from '@/core/atoms/store';
 import { approvesKiosks } from '@/core/config/abilities';
 import type { MemberId } from '@/core/records/member';
-import { type Row, textOf } from '@/core/values/read';
+import { firstPresent, type Row, readText, textOf } from '@/core/values/read';
 
 interface KnownProfiles {
   ownerId: MemberId;
@@ -25,6 +25,19 @@ export function selectKioskApprovalProfile({ ownerId, localProfile, serverProfil
   const own = textOf(localProfile?.ownerUserId) === owner ? localProfile : null;
   return { ...own, ...serverProfile, ownerUserId: owner, lastSource: 'server_db' };
 }
+
+/** What the boards sell that were approved since the login. */
+const approvedBoardsState = atom<readonly string[]>({ lasts: 'session', default: [] });
+
+const soldOn = (menuItems: readonly object[]) =>
+  JSON.stringify(menuItems.map((item) => [readText(item, 'name'), firstPresent(item, 'unitPrice', 'price')]));
+
+export const rememberApproval = (menuItems: readonly object[]): void =>
+  writeAtom(approvedBoardsState, (known) => [...known, soldOn(menuItems)]);
+
+/** Who comes back to a board that they have approved needn't order from it once more. */
+export const wasApproved = (menuItems: readonly object[]): boolean =>
+  readAtom(approvedBoardsState).includes(soldOn(menuItems));
 
 /** Keeps the owner's word that their finished board is right, and makes sure that it was kept. Fails with a code. */
 export async function approveKiosk(analysisRunKey = ''): Promise<void> {
