@@ -60,6 +60,7 @@ export function CustomerKioskScreenContent(props: CustomerKioskScreenContentProp
       storeName={store.name}
       category={params.category ?? ''}
       menuNames={products.slice(0, 3).map(({ name }) => name)}
+      price={products[0]?.price ?? null}
       onImagesChange={(change) => setHeroImages(change(shownImages))}
     />
   );

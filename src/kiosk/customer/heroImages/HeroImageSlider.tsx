@@ -1,20 +1,26 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Animated, Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { PosterPanel } from '@/menu/studio/PosterPanel';
+import type { StudioResult } from '@/menu/studio/studioResult';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Picture } from '@/ui/controls/Picture';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { getSlideInterval, heroHeight, MOST_HERO_IMAGES } from './heroImages';
 
+/** What is written across the foot of pictures, by their addresses. */
+export type Posters = Readonly<Record<string, StudioResult['menuOverlay']>>;
+
 interface HeroImageSliderProps {
   images: readonly string[];
+  posters?: Posters;
   storeName: string;
 }
 
 const useNativeDriver = Platform.OS !== 'web';
 
 /** A shop's own pictures, one after the other. */
-export function HeroImageSlider({ images, storeName }: HeroImageSliderProps) {
+export function HeroImageSlider({ images, posters = {}, storeName }: HeroImageSliderProps) {
   const shown = images.filter(Boolean).slice(0, MOST_HERO_IMAGES);
   const count = shown.length;
   const { width } = useWindowDimensions();
@@ -39,6 +45,7 @@ export function HeroImageSlider({ images, storeName }: HeroImageSliderProps) {
   }, [interval, place]);
 
   const height = heroHeight(width);
+  const poster = posters[shown[place] ?? ''];
   if (count === 0) {
     return (
       <View style={[styles.band, styles.empty, { height }]}>
@@ -57,6 +64,14 @@ export function HeroImageSlider({ images, storeName }: HeroImageSliderProps) {
           contentFit="cover"
           style={StyleSheet.absoluteFill}
         />
+        {poster && (
+          <View style={[StyleSheet.absoluteFill, count > 1 && styles.aboveDots]}>
+            <PosterPanel
+              caption={null}
+              menuItem={{ name: poster.title, price: poster.price || 0, menuFeature: poster.feature }}
+            />
+          </View>
+        )}
       </Animated.View>
       {count > 1 && (
         <>
@@ -97,6 +112,7 @@ const styles = StyleSheet.create({
   emoji: { fontSize: 36, lineHeight: 48 },
   name: { fontSize: 20, lineHeight: 28, fontWeight: '800', textAlign: 'center', color: '#fff' },
   text: { fontSize: 14, lineHeight: 21, textAlign: 'center', color: '#fff' },
+  aboveDots: { bottom: 32 },
   zone: { position: 'absolute', top: 0, bottom: 0, width: '40%' },
   left: { left: 0 },
   right: { right: 0 },

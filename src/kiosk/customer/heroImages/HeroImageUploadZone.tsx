@@ -9,7 +9,7 @@ import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Picture } from '@/ui/controls/Picture';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import { HeroImageSlider } from './HeroImageSlider';
+import { HeroImageSlider, type Posters } from './HeroImageSlider';
 import { HeroImageSuggestions } from './HeroImageSuggestions';
 import { type HeroStore, heroHeight, isWideWindow, MOST_HERO_IMAGES, sampleMenuItem } from './heroImages';
 
@@ -21,7 +21,9 @@ interface HeroImageUploadZoneProps extends HeroStore {
 /** Where an owner puts together the pictures that stand above their board. */
 export function HeroImageUploadZone({ images, onImagesChange, ...store }: HeroImageUploadZoneProps) {
   const [opened, setOpened] = useState<'studio' | 'suggestions' | null>(null);
-  const { storeName, menuNames } = store;
+  /** What the posters among them say, by their addresses. */
+  const [posters, setPosters] = useState<Posters>({});
+  const { storeName } = store;
   const room = MOST_HERO_IMAGES - images.length;
 
   const open = (what: 'studio' | 'suggestions') => {
@@ -32,7 +34,9 @@ export function HeroImageUploadZone({ images, onImagesChange, ...store }: HeroIm
     onImagesChange((now) => [...now, ...added.filter(Boolean)].slice(0, MOST_HERO_IMAGES));
   const addFromStudio = async (result: StudioResult) => {
     try {
-      add([await cutOut(result)]);
+      const picture = await cutOut(result);
+      setPosters((now) => ({ ...now, [picture]: result.menuOverlay }));
+      add([picture]);
     } catch (error) {
       console.warn('[HERO_IMAGE_CUT]', messageOf(error));
       await tell('사진을 넣지 못했어요', '다른 사진으로 다시 시도해 주세요.');
@@ -43,7 +47,7 @@ export function HeroImageUploadZone({ images, onImagesChange, ...store }: HeroIm
     <View style={styles.zone}>
       {images.length > 0 ? (
         <>
-          <HeroImageSlider images={images} storeName={storeName} />
+          <HeroImageSlider images={images} posters={posters} storeName={storeName} />
           <Thumbnails
             images={images}
             onAdd={room > 0 ? () => open('studio') : undefined}
@@ -56,7 +60,7 @@ export function HeroImageUploadZone({ images, onImagesChange, ...store }: HeroIm
       <Text style={styles.trial}>여기서 고른 사진은 이 미리보기에서만 보이고 저장되지 않아요.</Text>
       <AiMenuStudioActionSheet
         visible={opened === 'studio'}
-        menuItem={sampleMenuItem(menuNames)}
+        menuItem={sampleMenuItem(store)}
         storeName={storeName}
         onClose={() => setOpened(null)}
         onImageResult={(result) => void addFromStudio(result)}

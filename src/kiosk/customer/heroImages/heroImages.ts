@@ -17,10 +17,12 @@ export interface HeroStore {
   category: string;
   /** What the shop sells, the best first. */
   menuNames: readonly string[];
+  /** Of the best, in won; null while it isn't known. */
+  price: number | null;
 }
 
 /** Photo services know English best. */
-export function buildSearchQuery({ storeName, category, menuNames }: HeroStore): string {
+export function buildSearchQuery({ storeName, category, menuNames }: Omit<HeroStore, 'price'>): string {
   const menu = menuNames[0]?.trim();
   if (menu) return `${menu} food`;
   if (category) return `${category} restaurant food`;
@@ -28,7 +30,7 @@ export function buildSearchQuery({ storeName, category, menuNames }: HeroStore):
 }
 
 /** What a poster of the shop's pictures is written about. */
-export function sampleMenuItem([name]: readonly string[]) {
+export function sampleMenuItem({ menuNames: [name], price }: Pick<HeroStore, 'menuNames' | 'price'>) {
   const kind = { productType: 'food', promotionType: '' };
   if (!name) {
     return {
@@ -38,7 +40,7 @@ export function sampleMenuItem([name]: readonly string[]) {
     };
   }
   return {
-    ...{ name, price: 5000, ...kind },
+    ...{ name, price: price ?? 0, ...kind },
     menuFeature: `${name}의 핵심 혜택을 확인하세요`,
     menuDescription: `${name} 상품을 이벤트 혜택과 함께 이용해 보세요.`,
   };
