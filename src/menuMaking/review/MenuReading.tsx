@@ -1,4 +1,4 @@
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { EventAdd0KioskPipelineProgress } from '@/kiosk/EventAdd0KioskPipelineProgress';
 import { Text } from '@/ui/controls/Text';
@@ -11,23 +11,21 @@ export function MenuReading({ read, total }: { read: number; total: number }) {
         AI가 메뉴를 읽고 있어요
       </Text>
       <Text style={pageStyles.cardSubtitle}>메뉴명과 가격을 자동으로 정리 중입니다.</Text>
-      {total > 1 ? (
-        <PhotoCount read={read} total={total} />
-      ) : (
-        <View style={styles.pipeline}>
-          <EventAdd0KioskPipelineProgress phase="scanning" />
-        </View>
-      )}
+      {total > 1 && <PhotoCount read={read} total={total} />}
+      <View style={styles.pipeline}>
+        <EventAdd0KioskPipelineProgress phase="scanning" />
+      </View>
     </View>
   );
 }
 
-/** Several photos tell how far they are by themselves: an estimate beside them would say something else. */
 function PhotoCount({ read, total }: { read: number; total: number }) {
   return (
     <>
-      <ActivityIndicator size="large" color="#E4006E" style={styles.spinner} />
-      <Text role="status" style={pageStyles.hint}>{`이미지 ${Math.min(read + 1, total)}/${total} 분석 중`}</Text>
+      <Text role="status" style={[pageStyles.hint, styles.count]}>
+        {`이미지 ${Math.min(read + 1, total)}/${total} 분석 중`}
+      </Text>
+      <Text style={pageStyles.hint}>메뉴명과 가격을 자동 정리 중입니다.</Text>
       <View style={styles.track}>
         <View style={[styles.bar, { width: `${Math.round((read / total) * 100)}%` }]} />
       </View>
@@ -46,7 +44,7 @@ function PhotoCount({ read, total }: { read: number; total: number }) {
 
 const styles = StyleSheet.create({
   reading: { alignItems: 'center', gap: 8, paddingVertical: 24 },
-  spinner: { marginTop: 16 },
+  count: { marginTop: 16 },
   pipeline: { width: '100%', marginTop: 16 },
   track: { width: '100%', height: 8, borderRadius: 4, overflow: 'hidden', backgroundColor: '#FCE7F3' },
   bar: { height: '100%', backgroundColor: '#E4006E' },
