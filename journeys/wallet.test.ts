@@ -41,9 +41,9 @@ const loseNext = (page: Page, lost: 'answer' | 'request', path = 'withdrawPoint'
 
 async function askFor(page: Page, amount: string): Promise<void> {
   await button(page, '출금 요청').click();
-  await page.getByLabel('출금할 금액').fill(amount);
+  await page.getByLabel('인출할 금액').fill(amount);
   await page.getByRole('checkbox', { name: '동의' }).click();
-  await button(page, '출금 신청').click();
+  await button(page, '이체 신청').click();
 }
 
 test('a member without an account registers one behind their password, and the wallet shows it', async () => {
@@ -138,7 +138,7 @@ const forgetIds = (page: Page) =>
     return route.fallback({ postData: JSON.stringify({ point }) });
   });
 
-const IS_TRANSFERRED = '신청한 200원에서 이바다님의 계좌로 수수료 100원을 제외한 100원 출금을 신청했습니다.';
+const IS_TRANSFERRED = '신청한 200원에서 이바다님의 계좌로 수수료 100원을 제외한 100원 이체를 신청했습니다.';
 
 test('a withdrawal whose answer gets lost is found, also after a restart, and not made again', async () => {
   const page = await openWallet(FRIEND);
@@ -154,8 +154,8 @@ test('a withdrawal whose answer gets lost is found, also after a restart, and no
   await forgetIds(page);
   await askFor(page, '200');
   await text(page, /정말 200 포인트를/).waitFor();
-  await button(page, '출금').dblclick();
-  await text(page, '출금 결과 확인 중').waitFor();
+  await button(page, '인출').dblclick();
+  await text(page, '인출 결과 확인 중').waitFor();
   await button(page, '확인').click();
   assert.equal(await pointsOf(FRIEND), 120);
 
@@ -182,18 +182,18 @@ test('a withdrawal that got lost on its way is sent again once the server must h
   await forgetIds(page);
   await loseNext(page, 'request');
   await askFor(page, '200');
-  await button(page, '출금').click();
-  await text(page, '출금 결과 확인 중').waitFor();
+  await button(page, '인출').click();
+  await text(page, '인출 결과 확인 중').waitFor();
   await button(page, '확인').click();
   await button(page, '신청 결과 확인').click();
-  await text(page, '출금 결과 확인 중').waitFor();
+  await text(page, '인출 결과 확인 중').waitFor();
   await button(page, '확인').click();
   assert.deepEqual(await world.calls('withdrawPoint'), []);
 
   await page.clock.fastForward('01:00');
   await loseNext(page, 'answer');
   await button(page, '신청 결과 확인').click();
-  await text(page, '출금 결과 확인 중').waitFor();
+  await text(page, '인출 결과 확인 중').waitFor();
   await button(page, '확인').click();
   await button(page, '신청 결과 확인').click();
   await text(page, IS_TRANSFERRED).waitFor();
@@ -205,13 +205,13 @@ test('the wallet follows a withdrawal by itself, and a refused one can be mended
   await text(page, '320 P').waitFor();
   await world.answer('withdrawPoint', { status: 500, body: { message: '오늘은 이체가 없습니다.' } });
   await askFor(page, '150');
-  await button(page, '출금').click();
+  await button(page, '인출').click();
   await text(page, '오늘은 이체가 없습니다.').waitFor();
   await button(page, '확인').click();
   assert.equal(await pointsOf(FRIEND), 320);
-  await page.getByLabel('출금할 금액').fill('120');
-  await button(page, '출금 신청').click();
-  await button(page, '출금').click();
+  await page.getByLabel('인출할 금액').fill('120');
+  await button(page, '이체 신청').click();
+  await button(page, '인출').click();
   await button(page, '확인').click();
   await text(page, '200 P').waitFor();
   await text(page, '-120 P').waitFor();

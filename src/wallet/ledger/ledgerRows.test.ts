@@ -47,6 +47,6 @@ test('only a payment that waits for its deposit leads to the account', () => {
 
 test('a withdrawal names its account, its amount and how far it is', () => {
   const row = { acct_bank: '토스', acct_number: '1000-2000-3000', point: 1000, state: 'ok', datetime: '2025-03-07' };
-  expect(withdrawalEntry(row)).toMatchObject({ title: '토스 1000-2000-3000', amount: '-1,000 P', note: '완료' });
+  expect(withdrawalEntry(row)).toMatchObject({ title: '토스 1000-2000-3000', amount: '- 1,000P', note: '완료' });
   expect(withdrawalEntry({ ...row, state: 'constructor' }).note).toBe('');
 });

@@ -38,19 +38,16 @@ export const setLogTitle = (row: PointLogRow): string =>
 export const setLogPoint = (row: PointLogRow): number =>
   numberOf(row.u_point ?? row.camp_point) ?? POINT_PER_PARTICIPANT;
 
-/** What came or went, as every list of points writes it. */
-export const pointsText = (sign: '+' | '-', points: number): string => `${sign}${thousandsSeparator(points)} P`;
-
 export const pointEntry = (row: PointLogRow): LedgerEntry => ({
   title: setLogTitle(row),
-  amount: pointsText('+', setLogPoint(row)),
+  amount: `+ ${setLogPoint(row)}P`,
   at: toValidDate(row.rdatetime ?? row.reg_dt),
   note: billingTypeToKorean(row.ad_gb),
 });
 
 export const withdrawalEntry = (row: WithdrawLogRow): LedgerEntry => ({
   title: `${textOf(row.acct_bank)} ${textOf(row.acct_number)}`,
-  amount: pointsText('-', numberOf(row.point) ?? 0),
+  amount: `- ${thousandsSeparator(numberOf(row.point) ?? 0)}P`,
   at: toValidDate(row.datetime ?? row.reg_dt),
   note: withdrawTypeToKorean(row.state),
 });

@@ -34,13 +34,13 @@ export function PointRecentTitle() {
 
 export function WithdrawRecentTitle() {
   const navigation = useNavigation();
-  return <RecentTitle title="최근 출금 내역" onOpenAll={() => navigation.navigate('WithdrawHistory')} />;
+  return <RecentTitle title="최근 인출내역" onOpenAll={() => navigation.navigate('WithdrawHistory')} />;
 }
 
 export const PointRecentList = () => <RecentList load={loadLatestPoints} emptyText="최근 적립내역이 없습니다." />;
 
 export const WithdrawRecentList = () => (
-  <RecentList load={loadLatestWithdrawals} emptyText="최근 출금 내역이 없습니다." />
+  <RecentList load={loadLatestWithdrawals} emptyText="최근 인출내역이 없습니다." />
 );
 
 function RecentList({ load, emptyText }: { load: () => Promise<LedgerEntry[]>; emptyText: string }) {

@@ -2,10 +2,11 @@ import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
 import { isoToAppUseTime } from '@/core/values/dates';
+import { thousandsSeparator } from '@/core/values/money';
 import { isRow, numberOf, textOf } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import type { PointLogRow, WithdrawLogRow } from '@/core/wire/rest/points';
-import { pointsText, setLogPoint, setLogTitle, withdrawTypeToKorean } from '../ledger/ledgerRows';
+import { setLogPoint, setLogTitle, withdrawTypeToKorean } from '../ledger/ledgerRows';
 
 const SHOWN = 3;
 
@@ -23,14 +24,14 @@ const recentCredit = (row: PointLogRow, place: number): RecentRow => ({
   id: textOf(row.id) || `${place}`,
   title: setLogTitle(row),
   date: dateText(row.rdatetime, row.reg_dt),
-  amount: pointsText('+', setLogPoint(row)),
+  amount: `+${thousandsSeparator(setLogPoint(row))} P`,
 });
 
 const recentWithdrawal = (row: WithdrawLogRow, place: number): RecentRow => ({
   id: textOf(row.id) || `${place}`,
   title: ['출금 요청', withdrawTypeToKorean(row.state)].filter(Boolean).join(' · '),
   date: dateText(row.reg_dt, row.datetime),
-  amount: pointsText('-', numberOf(row.wd_point ?? row.point) ?? 0),
+  amount: `-${thousandsSeparator(numberOf(row.wd_point ?? row.point) ?? 0)} P`,
 });
 
 const QUIET = { silentNetworkAlert: true, alertContext: 'wallet' };

@@ -50,8 +50,8 @@ export default function PointWithdrawScreen() {
     await showUnanswered();
     setIsMade(outcome.made === true);
     if (outcome.made === true) complete.current?.present();
-    else if (outcome.made === false) void tell('출금 신청 실패', outcome.message);
-    else void tell('출금 결과 확인 중', '아직 결과를 받지 못했습니다. 잠시 후 다시 확인해 주세요.');
+    else if (outcome.made === false) void tell('인출 신청 실패', outcome.message);
+    else void tell('인출 결과 확인 중', '아직 결과를 받지 못했습니다. 잠시 후 다시 확인해 주세요.');
     await loadPointBalance('withdrawal').catch(() => null);
   });
 
@@ -60,16 +60,16 @@ export default function PointWithdrawScreen() {
 
   const [confirmWithdrawPoint] = useOnceAtATime(async () => {
     if (unanswered) return send();
-    const question = `정말 ${amount} 포인트를 출금하시겠습니까? \n부정한 방법으로 획득한 포인트는 출금 거부될 수 있습니다.`;
-    const buttons = [{ text: '출금' }, { text: '취소', style: 'cancel' as const }];
-    if ((await ask('포인트 출금', question, buttons)) === 0) send();
+    const question = `정말 ${amount} 포인트를 인출하시겠습니까? \n부정한 방법으로 획득한 포인트는 인출 거부될 수 있습니다.`;
+    const buttons = [{ text: '인출' }, { text: '취소', style: 'cancel' as const }];
+    if ((await ask('포인트 인출', question, buttons)) === 0) send();
   });
 
   return (
     <>
       <WalletForm
-        title={['포인트 출금', '을']}
-        buttonText={unanswered ? '신청 결과 확인' : '출금 신청'}
+        title={['포인트 이체', '를']}
+        buttonText={unanswered ? '신청 결과 확인' : '이체 신청'}
         isReady={isReady}
         isBusy={isSending}
         onSubmit={confirmWithdrawPoint}
@@ -77,7 +77,7 @@ export default function PointWithdrawScreen() {
       >
         <View style={styles.box}>
           <Line
-            label="출금 가능 금액"
+            label="인출 가능 금액"
             value={`${points > WITHDRAWAL_FEE ? thousandsSeparator(points) : 0} P`}
             isAccent
           />
@@ -85,13 +85,13 @@ export default function PointWithdrawScreen() {
         </View>
         {unanswered && (
           <Text role="alert" style={styles.unanswered}>
-            {`앞서 신청한 ${amount}P 출금의 결과를 아직 받지 못했습니다. 여러 번 확인해도 한 번만 출금됩니다.`}
+            {`앞서 신청한 ${amount}P 인출의 결과를 아직 받지 못했습니다. 여러 번 확인해도 한 번만 인출됩니다.`}
           </Text>
         )}
         <View style={styles.field}>
           <WalletField
-            label="출금할 금액"
-            placeholder="출금할 금액을 입력해주세요."
+            label="인출할 금액"
+            placeholder="인출할 금액을 입력해주세요."
             inputMode="numeric"
             readOnly={unanswered !== null}
             value={amount}
@@ -105,15 +105,15 @@ export default function PointWithdrawScreen() {
           <View style={styles.note}>
             <Icon name="info-outline" size={16} color={colors.muted} />
             <Text style={styles.noteText}>
-              {`${WITHDRAWAL_FEE}P(원)를 초과하는 금액부터 출금할 수 있으며,\n1건당 지급 수수료 ${WITHDRAWAL_FEE}원이 공제됩니다.\n(출금할 금액) - ${WITHDRAWAL_FEE}원 = (받을 금액)`}
+              {`이체 신청 시 ${WITHDRAWAL_FEE}P(원) 초과 인출이 가능하며,\n1건당 지급 수수료 ${WITHDRAWAL_FEE}원 공제됩니다.\n(인출할금액)-${WITHDRAWAL_FEE}원=(이체금액)`}
             </Text>
           </View>
         </View>
         <View style={styles.box}>
-          <Line label="출금 금액" value={`${amount || 0}원`} isOff={!isReady} />
+          <Line label="인출 금액" value={`${amount || 0}원`} isOff={!isReady} />
           <Line label="지급 수수료" value={`-${WITHDRAWAL_FEE}원`} isOff={!isReady} />
           <Line
-            label="받을 금액"
+            label="이체 금액"
             value={`${thousandsSeparator(Math.max(0, won - WITHDRAWAL_FEE))}원`}
             isOff={!isReady}
             isAccent

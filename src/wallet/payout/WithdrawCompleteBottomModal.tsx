@@ -31,7 +31,7 @@ export function WithdrawCompleteBottomModal({ bottomSheetModalRef, amountToWithd
     <View style={styles.content}>
       <Icon name="check-circle" size={56} color={QUILLORA_TOKENS.colors.successDark} />
       <Text style={styles.text}>
-        {`신청한 ${amountToWithdraw}원에서 ${name}님의 계좌로 수수료 ${WITHDRAWAL_FEE}원을 제외한 ${paid}원 출금을 신청했습니다.`}
+        {`신청한 ${amountToWithdraw}원에서 ${name}님의 계좌로 수수료 ${WITHDRAWAL_FEE}원을 제외한 ${paid}원 이체를 신청했습니다.`}
       </Text>
       <HighlightPressable opacity={0.7} style={styles.button} onPress={close}>
         <Text style={styles.buttonText}>확인</Text>

@@ -23,6 +23,6 @@ export const tooFewPointsText = (balance: number): string =>
 /** Why this can't be paid out; empty where nothing is wrong yet. `isTyped`: no further digits will make it more. */
 export function payoutProblem(won: number, balance: number, isTyped: boolean): string {
   if (balance <= WITHDRAWAL_FEE) return tooFewPointsText(balance);
-  if (won > balance) return '잔액이 부족합니다. 출금 가능 금액을 확인해 주세요.';
+  if (won > balance) return '잔액이 부족합니다. 인출 가능 금액을 확인해 주세요.';
   return isTyped && won > 0 && won <= WITHDRAWAL_FEE ? `${WITHDRAWAL_FEE}P보다 많은 금액을 입력해 주세요.` : '';
 }
