@@ -37,12 +37,12 @@ test('a candidate decides whom the promotion reaches, what it is called and what
   await page.getByText('서울특별시 강남구 역삼1동').waitFor();
   await press(page, '다음');
 
-  await isAtStep(page, '2/9 후보자 홍보 제목');
+  await isAtStep(page, '2/9 · 대표 홍보 제목');
   await press(page, '김하나, 이웃의 말부터 듣습니다');
   const title = page.getByLabel('홍보 제목', { exact: true }).last();
   assert.equal(await title.inputValue(), '김하나, 이웃의 말부터 듣습니다');
 
-  await jumpTo(page, '4 홍보 전략');
+  await jumpTo(page, '4 글로벌 홍보 지휘소');
   const agree = page.getByRole('checkbox', { name: '이 전략으로 진행' });
   await choose(page, /^안 B/);
   await agree.click();
@@ -53,7 +53,7 @@ test('a candidate decides whom the promotion reaches, what it is called and what
   await press(page, '다음');
   await isAtStep(page, '5/9 대표 이미지');
 
-  await jumpTo(page, '4 홍보 전략');
+  await jumpTo(page, '4 글로벌 홍보 지휘소');
   await page.getByRole('radio', { name: /^안 B/ }).last().waitFor();
   await page.getByText('마을버스를 십 분마다 다니게 합니다.').last().waitFor();
   await jumpTo(page, '1 선거홍보 · 카테고리·공개 범위');

@@ -32,7 +32,7 @@ test('an approved advertiser is told so, and opens the order board from the firs
   await page.getByRole('tab', { name: '이벤트관리' }).click();
   await page.getByText('승인된 광고주').waitFor();
   await page.getByRole('tab', { name: '홈', exact: true }).click();
-  await page.getByRole('button', { name: '내 주문판으로 가기' }).click();
+  await page.getByRole('button', { name: '주문판 만들러 가기' }).click();
   await page.getByRole('button', { name: '메뉴 고치기' }).click();
   await page.getByText('우리 가게 주문판').waitFor();
   await page

@@ -96,7 +96,7 @@ export function AdvertiserManagementHub(props: AdvertiserManagementHubProps) {
         status={registered ? '가게 등록이 확인됐어요' : '가게 등록 여부를 먼저 확인해 주세요'}
       >
         {registered ? (
-          <PrimaryCTA label="내 주문판으로 가기" onPress={openOrderboard} />
+          <PrimaryCTA label="주문판 만들러 가기" onPress={openOrderboard} />
         ) : (
           <PrimaryCTA label="가게 정보 확인하기" onPress={() => open('AdvertiserManage')} />
         )}

@@ -116,7 +116,7 @@ export function AdvertiserSettingsHub(props: AdvertiserSettingsHubProps) {
       contentContainerStyle={[styles.content, { paddingVertical: width >= 700 ? spacing.xl : spacing.lg }]}
     >
       <DarkHero
-        eyebrow="퀼로라 · 내 가게"
+        eyebrow="QUILLORA BUSINESS"
         title="광고주 설정"
         text={'내 사업장부터 계정까지,\n필요한 설정을 한곳에서.'}
         isConfirmed={registered}

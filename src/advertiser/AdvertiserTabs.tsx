@@ -41,8 +41,8 @@ export function AdvertiserManagementTab() {
   return (
     <ResponsiveScreen testID="tab-advertiser-management">
       <ScreenHeader
-        eyebrow="퀼로라 · 내 가게"
-        title="이벤트관리"
+        eyebrow="BUSINESS STUDIO"
+        title="광고주 관리"
         description="매장 정보부터 메뉴판·이벤트까지 한곳에서 관리해요."
         action={<DataSourceBadge label={isApproved ? '승인된 광고주' : '등록 상태 확인 필요'} />}
       />
@@ -148,7 +148,7 @@ function OwnEventsPreview({ onStartAdvertiser }: Pick<AdvertiserPreviewTabProps,
     <ResponsiveScreen testID="tab-advertiser-owned-events">
       <ScreenHeader
         eyebrow="MY CAMPAIGNS"
-        title="이벤트관리"
+        title="이벤트 관리"
         description="로그인한 내 계정의 신청 기록과 작성 중 초안을 확인하세요."
       />
       <SurfaceCard>

@@ -53,7 +53,7 @@ export function MerchantOperationsPanel({ visible, onClose, adapter }: MerchantO
       visible={visible}
       onClose={onClose}
       locked={board.isBusy}
-      eyebrow="퀼로라 · 내 가게"
+      eyebrow="QUILLORA OPERATIONS"
       title="주문·예약·배달 관리"
       closeLabel="관리 화면 닫기"
       maxWidth={1120}

@@ -21,7 +21,7 @@ export function AgenticSloganSuggestionPanel({ slogans, title, isAsking, onChoos
   const isApplied = ({ text }: ElectionSloganCandidate) => titleOfSlogan(text) === title.trim();
   return (
     <View style={pageStyles.card}>
-      <Text style={styles.smart}>AI 추천</Text>
+      <Text style={styles.smart}>Smart Suggest</Text>
       <Text style={pageStyles.cardTitle}>승리 카피 3선이 준비되었습니다</Text>
       <Text style={pageStyles.cardSubtitle}>
         {slogans.some(isApplied) && 'AI 1순위 카피가 홍보 제목에 이미 적용되었습니다. '}

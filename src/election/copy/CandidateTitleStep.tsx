@@ -24,7 +24,7 @@ export default function CandidateTitleStep({ route }: ScreenProps<'EventAdd2'>) 
     void flow.goNext();
   };
   return (
-    <StepFrame flow={flow} onNext={goOn}>
+    <StepFrame flow={flow} title="홍보 제목 작성" onNext={goOn}>
       <AgenticSloganSuggestionPanel {...{ slogans, title, isAsking }} onChoose={chooseSlogan} onAskAgain={ask} />
       <View style={pageStyles.card}>
         <StepTextField

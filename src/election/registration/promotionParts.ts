@@ -52,7 +52,7 @@ export const promotionParts: readonly RegistrationPart[] = [
   },
   {
     id: 'eventType',
-    label: '홍보 유형',
+    label: '이벤트 유형',
     screen: 'EventAdd3',
     refusal: (form) => findStrategyGap(form, form.isExceptProduct === true)?.message ?? '',
   },

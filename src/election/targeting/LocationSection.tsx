@@ -68,7 +68,7 @@ function Recommendation({ reach }: { reach: Reach }) {
   return (
     <View style={[styles.recommendation, isNationwide && styles.neutral]}>
       <Text style={[styles.badge, isNationwide && styles.neutralBadge]}>
-        {isNationwide ? '홍보 범위 상태' : 'AI 지역 분석'}
+        {isNationwide ? '홍보 범위 상태' : 'AI LBS 분석'}
       </Text>
       <Text style={pageStyles.optionTitle}>
         {isNationwide

@@ -106,7 +106,7 @@ export function KioskUnifiedIntake(props: KioskUnifiedIntakeProps) {
     <View style={styles.section}>
       {step > 1 && (
         <View style={styles.header}>
-          <Text style={styles.eyebrow}>퀼로라 · 내 가게</Text>
+          <Text style={styles.eyebrow}>QUILLORA · BUSINESS STUDIO</Text>
           <Text role="heading" style={styles.title}>
             {title}
           </Text>

@@ -95,7 +95,7 @@ export function EventAdd0RewardPanel({ route }: ScreenProps<'EventAdd0'>) {
       </View>
       <ScrollView contentContainerStyle={pageStyles.column}>
         <View style={pageStyles.infoBox}>
-          <Text style={pageStyles.cardTitle}>AI 이벤트 도우미</Text>
+          <Text style={pageStyles.cardTitle}>Agentic AI 이벤트 도우미</Text>
           <Text role="status" aria-live="polite" style={pageStyles.infoText}>
             {banner}
           </Text>

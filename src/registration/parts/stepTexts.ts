@@ -7,6 +7,8 @@ interface StepTexts {
   /** What the step is called in the list of all steps. */
   reward: string;
   election?: string;
+  /** How a candidate's progress names it, where that isn't its name. */
+  electionProgress?: string;
   /** What the spoken guide asks of a shop here. */
   guide?: string;
   /** The header and the question of the page, each as a candidate reads it in the second place. */
@@ -25,13 +27,14 @@ const STEPS: Record<RegistrationStep, StepTexts> = {
   EventAdd2: {
     reward: '이벤트명',
     election: '후보자 홍보 제목',
+    electionProgress: '· 대표 홍보 제목',
     guide: '고객이 혜택을 바로 알 수 있는 짧은 이벤트 제목을 결정해 주세요.',
     stepTitle: ['EVENT_ADD_STEP_TITLE_DEFAULT', 'EVENT_ADD2_STEP_TITLE_ELECTION'],
     pageTitle: ['EVENT_ADD2_PAGE_TITLE_REWARD', 'EVENT_ADD2_PAGE_TITLE_ELECTION'],
   },
   EventAdd3: {
     reward: '할인율',
-    election: '홍보 전략',
+    election: '글로벌 홍보 지휘소',
     guide: '가격 할인, 1+1, 2+1, 무료 제공 중 판매 방식을 선택해 주세요.',
     stepTitle: ['EVENT_ADD_STEP_TITLE_DEFAULT', 'EVENT_ADD_STEP_TITLE_ELECTION_TYPE'],
     pageTitle: ['EVENT_ADD3_PAGE_TITLE_REWARD', 'EVENT_ADD3_PAGE_TITLE_ELECTION'],
@@ -93,7 +96,7 @@ const CANDIDATE_PAGES: Record<string, string> = {
 
 /** "3/9 후보자 정보 확인". */
 export function stepLabelOf(screen: string, kind: RegistrationKind): string {
-  const name = stepNameOf(screen, kind);
+  const name = (kind === 'election' && textsOf(screen)?.electionProgress) || stepNameOf(screen, kind);
   if (!name) return CANDIDATE_PAGES[screen] ?? '';
   return `${getRegistrationStepIndex(screen, kind)}/${getRegistrationChain(kind).length} ${name}`;
 }

@@ -43,7 +43,7 @@ export default function ReachStep({ asksForKind = true, ...props }: ReachStepPro
       </Text>
       {isAboutMenu && message !== '' && (
         <View style={pageStyles.infoBox}>
-          <Text style={pageStyles.optionTitle}>AI 추천</Text>
+          <Text style={pageStyles.optionTitle}>Agentic AI</Text>
           <Text style={pageStyles.infoText}>{message}</Text>
         </View>
       )}
