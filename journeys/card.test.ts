@@ -94,7 +94,10 @@ test('each failure of the server is told apart, and the phone steps in where tha
     await world.answer('ocr/business-card', answer);
     const reading = await phone.extractBusinessCardFromImage(photo);
     assert.deepEqual([reading.status, reading.error, reading.source], [status, error, 'failed']);
-    assert.match(phone.cardDiagnosticReference(reading.originalData?.diagnostic), /^\n문의 번호: [\w-]+$/);
+    assert.match(
+      phone.cardDiagnosticReference(reading.originalData?.diagnostic),
+      /^\n문의 번호: [\w-]+ · 서버: local$/,
+    );
 
     phone.photoTexts.set(photo, '서울식당\n대표 박도윤\n031-555-0188');
     await world.answer('ocr/business-card', answer);

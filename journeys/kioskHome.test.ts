@@ -10,7 +10,7 @@ const says = (page: Page, text: string | RegExp) => page.getByText(text).filter(
 
 async function openKiosk(page: Page): Promise<void> {
   await page.getByRole('tab', { name: '광고주 모드' }).click();
-  await button(page, '내 주문판으로 가기').click();
+  await button(page, '주문판 만들러 가기').click();
 }
 
 test('a merchant corrects an earlier board into a new record, and the old one stays', async () => {
@@ -22,7 +22,7 @@ test('a merchant corrects an earlier board into a new record, and the old one st
   // A history that can't be read is never taken for an empty one.
   await world.answer('merchant/kiosk-menu/history', { status: 403, body: { code: 'OWNER_MISMATCH' }, times: 1 });
   await button(page, '저장한 주문판 보기').click();
-  await says(page, '현재 계정의 소유 권한 확인 필요');
+  await says(page, '현재 계정의 소유 권한 확인 필요 · HTTP 403 · OWNER_MISMATCH');
   await button(page, '기록 새로고침').click();
   const records = page.getByRole('button', { name: /^정자동빵집 · 6개/ });
   await records.first().waitFor();

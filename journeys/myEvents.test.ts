@@ -63,7 +63,7 @@ test('a registration that was put aside goes on from there', async () => {
 test('events that could not be read are said to be safe, and come when asked for again', async () => {
   await world.answer('loadMyEventList', { status: 403, body: { code: 'OWNER_MISMATCH' } });
   const page = await openMyEvents();
-  await says(page, '현재 계정의 소유 권한 확인 필요');
+  await says(page, '현재 계정의 소유 권한 확인 필요 · HTTP 403 · OWNER_MISMATCH');
   for (const answer of [
     { status: 200, body: '<html>Wi-Fi</html>' },
     { status: 200, body: { myEventList: null } },

@@ -84,8 +84,8 @@ export const cardDiagnostic = (route: CardRoute): CardDiagnostics =>
 
 /** The line under a failure's message that a member can pass on. */
 export function cardDiagnosticReference(diagnostic: unknown): string {
-  const { traceId } = sanitizeCardDiagnostics(diagnostic);
-  return traceId && `\n문의 번호: ${traceId}`;
+  const { traceId, server } = sanitizeCardDiagnostics(diagnostic);
+  return traceId && `\n문의 번호: ${traceId} · 서버: ${server}`;
 }
 
 const portOf = (address: string) => /^https?:\/\/[^/]*:(\d+)/i.exec(address)?.[1] ?? '';

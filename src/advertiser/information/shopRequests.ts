@@ -45,7 +45,7 @@ const REASONS: Record<number, string | undefined> = {
 
 const reasonOf = (answer: Answer | null): string =>
   answer
-    ? (REASONS[answer.status] ?? '광고 정보를 불러오지 못했습니다.')
+    ? (REASONS[answer.status] ?? `광고 정보를 불러오지 못했습니다. (HTTP ${answer.status})`)
     : '네트워크 오류가 발생했습니다. 다시 시도해 주세요.';
 
 /** The member's shop. What this phone knows of it stands in for a server that fails. */

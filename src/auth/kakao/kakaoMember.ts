@@ -44,7 +44,7 @@ const loginBody = ({ profile, token }: KakaoIdentity) => ({
 
 function describeError(error: unknown, message: string): KakaoRefusal {
   const text = gotNoAnswer(error)
-    ? `서버에 연결할 수 없습니다.\n${RETRY}`
+    ? `서버에 연결할 수 없습니다.\n서버 주소: ${API_URL}`
     : `오류: ${explainFailure(messageOf(error))}`;
   return { message, alert: { title: '카카오 로그인 오류', text } };
 }

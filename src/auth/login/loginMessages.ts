@@ -1,3 +1,4 @@
+import { API_URL } from '@/core/config/services';
 import { gotNoAnswer } from '@/core/http/request';
 import { messageOf } from '@/core/values/messageOf';
 
@@ -50,7 +51,7 @@ export function describeLoginError(error: unknown): { message: string; alert: st
   return gotNoAnswer(error)
     ? {
         message: '로그인 서버에 연결할 수 없습니다. 잠시 후 다시 시도해 주세요.',
-        alert: '서버 점검 중입니다. 잠시 후 다시 시도해주세요.',
+        alert: `서버 점검 중입니다. 잠시 후 다시 시도해주세요.\n\n(서버: ${API_URL})`,
       }
     : {
         message: '로그인 중 오류가 발생했습니다. 다시 시도해 주세요.',

@@ -51,7 +51,7 @@ export async function APIfetch<Path extends ApiPath, Body extends BodyOf<Path>>(
     const message = messageOf(error);
     const elapsedMs = Date.now() - started;
     console.log('[APIfetch] catch', { path, message, silentNetworkAlert, alertContext, elapsedMs });
-    if (error instanceof NoAnswerError && !silentNetworkAlert) showNetworkAlert(alertContext);
+    if (error instanceof NoAnswerError && !silentNetworkAlert) showNetworkAlert(alertContext, path);
     throw toApiError(error, 'api_fetch_failed');
   }
 }

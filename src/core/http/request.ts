@@ -1,4 +1,5 @@
 import { API_URL } from '@/core/config/services';
+import { messageOf } from '@/core/values/messageOf';
 import { type Answered, ApiError, type ApiResult, normalizeFetchResponse } from './answer';
 
 const REASONS = {
@@ -19,6 +20,10 @@ export class NoAnswerError extends Error {
 /** Whether a call failed because nothing came back in time. Any other failure has nothing to do with the connection. */
 export const gotNoAnswer = (failure: unknown): boolean =>
   failure instanceof NoAnswerError || (failure instanceof ApiError && gotNoAnswer(failure.cause));
+
+/** Whether nothing came back because the wait had an end. */
+export const ranOutOfTime = (failure: unknown): boolean =>
+  gotNoAnswer(failure) && messageOf(failure) === REASONS.timeout.message;
 
 /** What carries a request: `fetch`, or what does better with files. */
 export type Send = (url: string, options: RequestInit) => Promise<Answered>;

@@ -24,7 +24,7 @@ type Answer = Pick<MyEvents, 'events' | 'failure'>;
 
 const unread = (status: number, data: unknown): Answer => ({
   events: null,
-  failure: ownedReadFailure('[MY_EVENTS]', status, data),
+  failure: ownedReadFailure(status, data),
 });
 
 const UNREADABLE: Answer = { events: null, failure: '' };

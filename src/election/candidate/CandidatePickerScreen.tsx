@@ -109,6 +109,7 @@ export default function CandidatePickerScreen({ route }: ScreenProps<typeof SCRE
       <CategorySheet
         ref={provinces}
         title="선거구(시·도)"
+        text="광역단체장 선거 기준 시·도를 선택하세요."
         categories={PROVINCES}
         category={PROVINCES.find(({ name }) => name === province) ?? ''}
         onChoose={({ name }) => setPicked(name)}

@@ -14,7 +14,7 @@ const none = (failure: string): Candidates => ({ candidates: [], failure });
 export async function loadCandidates(sdName: string): Promise<Candidates> {
   try {
     const { ok, candidates } = await fetchNecRegistrationCandidates({ sdName });
-    if (!ok) return none(t('RM_EVENTADD0_CANDIDATEPICKER_58062501'));
+    if (!ok) return none(t('RM_EVENTADD0_CANDIDATEPICKER_A2DDEC04'));
     return candidates.length > 0 ? { candidates, failure: '' } : none(t('RM_EVENTADD0_CANDIDATEPICKER_325028B4'));
   } catch {
     return none(t('RM_EVENTADD0_CANDIDATEPICKER_58062501'));

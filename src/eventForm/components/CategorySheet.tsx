@@ -10,6 +10,7 @@ import { ChoiceRows } from './ChoiceRows';
 interface CategorySheetProps<Choice> {
   ref: Ref<Pick<BottomSheetHandle, 'present'>>;
   title?: string;
+  text?: string;
   categories: readonly Choice[];
   category: ChosenRow | '';
   onChoose: (category: Choice) => void;
@@ -17,7 +18,7 @@ interface CategorySheetProps<Choice> {
 
 /** Lets the advertiser compare categories. Nothing changes before "선택 완료". */
 export function CategorySheet<Choice extends ChosenRow>(props: CategorySheetProps<Choice>) {
-  const { ref, title = '카테고리 선택', categories, category, onChoose } = props;
+  const { ref, title = '카테고리 선택', text, categories, category, onChoose } = props;
   const sheet = useRef<BottomSheetHandle>(null);
   const [picked, setPicked] = useState<Choice | null>(null);
   useImperativeHandle(ref, () => ({
@@ -53,6 +54,7 @@ export function CategorySheet<Choice extends ChosenRow>(props: CategorySheetProp
         <Text accessibilityRole="header" style={sheetStyles.title}>
           {title}
         </Text>
+        {text && <Text style={sheetStyles.desc}>{text}</Text>}
         <ChoiceRows choices={categories} chosen={picked ?? category} onChoose={setPicked} />
       </View>
     </BottomSheet>

@@ -3,7 +3,7 @@ import { idState } from '@/core/atoms/member';
 import { tokenState } from '@/core/atoms/session';
 import { readAtom } from '@/core/atoms/store';
 import { managesKiosks } from '@/core/config/abilities';
-import { failureReason } from '@/core/http/failureReason';
+import { failureCode, failureReason } from '@/core/http/failureReason';
 import { messageOf } from '@/core/values/messageOf';
 import { textOf } from '@/core/values/read';
 import { findOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
@@ -31,7 +31,7 @@ async function hasOwnBoard(): Promise<boolean> {
 
 const INCOMPLETE = '서버에 있는 주문판 기록이 완전하지 않아요';
 
-/** What the codes tell the merchant; the codes themselves are in the log. */
+/** What the codes tell the merchant. */
 const REASONS = {
   ...OWNER_REASONS,
   SERVER_REVIEW_READ_FAILED: '서버의 주문판을 불러오지 못했어요',
@@ -66,6 +66,7 @@ export async function findResumableReview(): Promise<EventAddRouteParams | strin
     return { ...resumed, source };
   } catch (error) {
     console.warn('[KIOSK_REVIEW_RESUME]', messageOf(error));
-    return `소유 검수 초안 확인 실패 · ${failureReason(error, REASONS)}. 기존 메뉴와 사진은 유지됩니다.`;
+    const code = failureCode(error, Object.keys(REASONS), 'OWNED_REVIEW_LOAD_FAILED');
+    return `소유 검수 초안 확인 실패 · ${failureReason(error, REASONS)} · ${code}. 기존 메뉴와 사진은 유지됩니다.`;
   }
 }

@@ -31,7 +31,7 @@ export async function loadKioskHistory(offset: number, refreshUnauthorized: bool
   const options = { silentNetworkAlert: true, alertContext: 'kiosk_history', refreshUnauthorized };
   const { ok, status, data } = await APIfetch('merchant/kiosk-menu/history', { myId, offset }, options);
   if (!ok || data?.ok !== true || !Array.isArray(data.records)) {
-    throw new HistoryRefusal(ownedReadFailure('[KIOSK_HISTORY]', status, data));
+    throw new HistoryRefusal(ownedReadFailure(status, data));
   }
   const records = data.records.map(readKioskRecord).filter((record) => record !== null);
   const pending = offset === 0 && managesKiosks ? await recoverOwnedPendingDrafts(myId) : [];

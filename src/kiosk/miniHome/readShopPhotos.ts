@@ -2,7 +2,7 @@ import type { AdvertiserProfile } from '@/advertiser/profile/profileFields';
 import { loadAdvertiserProfile } from '@/advertiser/profile/profileStore';
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
-import { gotNoAnswer } from '@/core/http/request';
+import { gotNoAnswer, ranOutOfTime } from '@/core/http/request';
 import { toldReason } from '@/core/http/toldReason';
 import { messageOf } from '@/core/values/messageOf';
 import { uniqueBy } from '@/core/values/uniqueBy';
@@ -13,10 +13,12 @@ import { t } from '@/ui/copy/t';
 import { newShopPage, type ShopPage } from './shopPage';
 
 const MOST_ITEMS = 20;
+const TOO_SLOW = '메뉴/가격 분석이 오래 걸려 자동 종료했습니다. 네트워크 상태를 확인하고 다시 시도해주세요.';
 
 /** What the merchant reads of a photo that gave nothing. */
 export function readingFailure(error: unknown): string {
   console.warn('[MiniHomepageCreate]', messageOf(error));
+  if (ranOutOfTime(error)) return TOO_SLOW;
   if (gotNoAnswer(error)) return t('RM_MINIHOMEPAGECREATE_F2821B2E');
   return (error instanceof UnreadableBoard && toldReason(error)) || t('RM_MINIHOMEPAGECREATE_42C99034');
 }

@@ -27,7 +27,11 @@ async function normalizeMenuImage(picture: Partial<Picture>): Promise<string | n
 async function draw(name: string, page: ShopPage, silentNetworkAlert: boolean): Promise<string | null> {
   const { businessName, categoryKey, menuItems } = page;
   const merchantContext = { storeName: businessName, category: getMiniHomeTemplate(categoryKey).label, menuItems };
-  const uri = await generateSingleMenuItemImage(name, { merchantContext, silentNetworkAlert });
+  const uri = await generateSingleMenuItemImage(name, {
+    merchantContext,
+    silentNetworkAlert,
+    failsInSilence: !silentNetworkAlert,
+  });
   return uri && (await normalizeMenuImage({ uri }).catch(() => uri));
 }
 
@@ -41,9 +45,11 @@ export function useItemPictures(
 
   const drawAt = async (place: number, name: string, isUnasked = false): Promise<string | null> => {
     setDrawn((places) => [...places, place]);
-    const picture = await draw(name, page, isUnasked);
-    setDrawn((places) => places.filter((one) => one !== place));
-    return picture;
+    try {
+      return await draw(name, page, isUnasked);
+    } finally {
+      setDrawn((places) => places.filter((one) => one !== place));
+    }
   };
 
   const changePicture = async (place: number) => {
@@ -72,9 +78,13 @@ export function useItemPictures(
     if (isUnnamed(item.name)) return tell('', t('RM_MINIHOMEPAGE_08737B0C'));
     const question = '지금 사진 대신 AI가 만든 사진을 쓸까요?';
     if (item.imageUri && !(await confirm('', question, { yes: 'AI 사진 만들기' }))) return;
-    const picture = await drawAt(place, item.name);
-    if (picture) change((now) => withItemAt(now, place, { ...AI_PICTURE, imageUri: picture }));
-    else void tell('', t('RM_MINIHOMEPAGE_3FE167D8'));
+    try {
+      const picture = await drawAt(place, item.name);
+      if (picture) change((now) => withItemAt(now, place, { ...AI_PICTURE, imageUri: picture }));
+      else void tell('', t('RM_MINIHOMEPAGE_3FE167D8'));
+    } catch {
+      void tell('', t('RM_MINIHOMEPAGE_E6F583CE'));
+    }
   };
 
   const autofillMenuImages = useEffectEvent(async (isGone: () => boolean) => {

@@ -84,10 +84,9 @@ export function warningOf(points: number): string {
 }
 
 /** Why the account is still there, as far as the server says. */
-export function refusalText({ ok, status, data }: Pick<ApiResult, 'ok' | 'status' | 'data'>): string {
+export function refusalText({ status, data }: Pick<ApiResult, 'status' | 'data'>): string {
   const reason = toldReason(data);
-  const number = ok ? '' : ` (HTTP ${status})`;
-  return `탈퇴 요청을 처리하지 못했습니다.${number}${reason && `\n${reason}`}`;
+  return `탈퇴 요청을 처리하지 못했습니다. (HTTP ${status})${reason && `\n${reason}`}`;
 }
 
 /** Answers with what the member must be told. Once their account is gone nobody is there to be told anything. */

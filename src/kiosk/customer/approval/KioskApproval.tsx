@@ -1,6 +1,4 @@
 import { useState } from 'react';
-import { OWNER_REASONS } from '@/advertiser/access/ensureOwnedAdvertiser';
-import { failureReason } from '@/core/http/failureReason';
 import { useAnswer } from '@/core/loading';
 import { tell } from '@/core/notice';
 import { messageOf } from '@/core/values/messageOf';
@@ -11,7 +9,7 @@ import type { CustomerKioskParams } from '../../routeParams';
 import { CustomerKioskScreenContent } from '../CustomerKioskScreenContent';
 import { kindOfBoard } from '../catalogue';
 import { OwnerFooter } from '../OwnerProgress';
-import { approveKiosk, rememberApproval, wasApproved } from './approveKiosk';
+import { approvalFailure, approveKiosk, rememberApproval, wasApproved } from './approveKiosk';
 
 const TRY_AN_ORDER = {
   menu: '메뉴 하나를 ＋로 담아 손님처럼 금액을 확인해 보세요. 그러면 승인할 수 있어요.',
@@ -35,7 +33,7 @@ export function KioskApproval({ params }: { params: CustomerKioskParams }) {
       rememberApproval(menuItems);
     } catch (error) {
       console.warn('[KIOSK_APPROVAL]', messageOf(error));
-      void tell('저장하지 못했어요', `현재 메뉴와 사진은 유지됩니다.\n${failureReason(error, OWNER_REASONS)}.`);
+      void tell('저장하지 못했어요', approvalFailure(error));
       return;
     }
     // Who has gone back meanwhile isn't led on.
@@ -56,8 +54,11 @@ export function KioskApproval({ params }: { params: CustomerKioskParams }) {
         <OwnerFooter
           eyebrow="최종 확인"
           title="주문·결제·수령 방법까지 준비됐어요"
-          // The cart's own bar stands there by then.
-          text={isReviewed ? undefined : TRY_AN_ORDER[kindOfBoard(menuItems, params.catalogType)]}
+          text={
+            isReviewed
+              ? '판매판이 맞으면 승인하고 이벤트 등록을 시작하세요.'
+              : TRY_AN_ORDER[kindOfBoard(menuItems, params.catalogType)]
+          }
           action={
             isSaving
               ? '저장 중…'

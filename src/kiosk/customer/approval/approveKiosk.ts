@@ -1,10 +1,11 @@
-import { ensureOwnedAdvertiser } from '@/advertiser/access/ensureOwnedAdvertiser';
+import { ensureOwnedAdvertiser, OWNER_REASONS } from '@/advertiser/access/ensureOwnedAdvertiser';
 import type { AdvertiserProfile } from '@/advertiser/profile/profileFields';
 import { loadAdvertiserProfile, saveAdvertiserProfile } from '@/advertiser/profile/profileStore';
 import { idState } from '@/core/atoms/member';
 import { tokenState } from '@/core/atoms/session';
 import { atom, readAtom, writeAtom } from '@/core/atoms/store';
 import { approvesKiosks } from '@/core/config/abilities';
+import { failureCode, failureReason } from '@/core/http/failureReason';
 import type { MemberId } from '@/core/records/member';
 import { firstPresent, type Row, readText, textOf } from '@/core/values/read';
 
@@ -56,3 +57,15 @@ export async function approveKiosk(analysisRunKey = ''): Promise<void> {
   if (!saved?.kioskApproved) throw new Error('KIOSK_APPROVAL_SAVE_FAILED');
   if (!(await loadAdvertiserProfile(ownerId))?.kioskApproved) throw new Error('KIOSK_APPROVAL_READBACK_FAILED');
 }
+
+const CODES = [
+  ...Object.keys(OWNER_REASONS),
+  'KIOSK_TEST_TARGET_REQUIRED',
+  'KIOSK_LOGIN_REQUIRED',
+  'KIOSK_APPROVAL_SAVE_FAILED',
+  'KIOSK_APPROVAL_READBACK_FAILED',
+];
+
+/** What the owner reads when their board wasn't approved. */
+export const approvalFailure = (failure: unknown): string =>
+  `현재 메뉴와 사진은 유지됩니다.\n${failureReason(failure, OWNER_REASONS)}.\n확인 단계: ${failureCode(failure, CODES, 'KIOSK_APPROVAL_FAILED')}`;

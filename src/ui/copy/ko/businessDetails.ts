@@ -19,6 +19,8 @@ export const businessDetails = {
     '• 저장 용량은 앱에서 자동으로 5MB 이하로 맞춥니다.\n• 정사각형·크기·JPEG 변환도 자동 처리됩니다.\n• 스마트폰 촬영·스캔·갤러리 모두 그대로 선택해 주세요.',
   RM_ELECTIONCANDIDATEEDIT2_29EDDF3D: '후보자 이미지 (0/1)',
   RM_ELECTIONCANDIDATEEDIT2_2874CD4E: '후보자 이미지 (1/1)',
+  RM_ELECTIONCANDIDATEEDIT2_489EF395:
+    '사진을 자동으로 맞추는 중 문제가 발생했습니다. 다른 이미지로 다시 시도해 주세요.',
   RM_ELECTIONCANDIDATEEDIT2_882EB7EE: '촬영 후 업로드',
   RM_ELECTIONCANDIDATEEDIT2_JSX_98BF75F5: '이미지 가이드',
   RM_ELECTIONCANDIDATEEDIT2_JSX_3DC20D8D: '업로드한 이미지',

@@ -22,6 +22,7 @@ export const miniHomepage = {
   RM_MINIHOMEPAGE_753F83F2: '미니홈 정보를 불러올 수 없습니다. 다시 시도해 주세요.',
   RM_MINIHOMEPAGE_4E1823A6: '로그인이 필요합니다.',
   RM_MINIHOMEPAGE_08737B0C: '메뉴명을 입력해 주세요.',
+  RM_MINIHOMEPAGE_E6F583CE: '메뉴 이미지 생성 중 오류가 발생했습니다.',
   RM_MINIHOMEPAGE_3FE167D8: '메뉴 이미지 생성에 실패했습니다.',
   RM_MINIHOMEPAGE_BC0BB2F0: '갤러리 접근 권한이 필요합니다.',
   RM_MINIHOMEPAGE_0738C272: '카메라 접근 권한이 필요합니다.',
