@@ -1,4 +1,4 @@
-import { pickPictures } from '@/core/images/pickPictures';
+import { PICK_FAILED, pickPictures } from '@/core/images/pickPictures';
 import { canScanDocuments, takeDocument } from '@/core/images/takeDocument';
 import { ask, tell } from '@/core/notice';
 import { files } from '@/platform/files';
@@ -15,7 +15,8 @@ const READABLE = ['image/jpeg', 'image/png', 'image/webp', 'image/heic', 'image/
 
 /** Photos of what a shop sells, from its advertiser. None when they change their mind, or were told why not. */
 export async function pickMenuPhotos(source: PictureSource, limit = 1): Promise<string[]> {
-  const picked = await pickPictures(source, { limit, most: limit, quality: 0.85, refused: REFUSED[source] });
+  const texts = { refused: REFUSED[source], failed: PICK_FAILED, most: limit };
+  const picked = await pickPictures(source, { limit, quality: 0.85, ...texts });
   if (picked.some(({ mimeType }) => mimeType && !READABLE.includes(mimeType.toLowerCase()))) {
     await tell('읽을 수 없는 사진이 있어요', 'JPG, PNG, WebP, HEIC 사진을 선택해 주세요.');
     return [];

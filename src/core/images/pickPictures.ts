@@ -4,6 +4,9 @@ import { passLockDuring } from '@/core/passLockDuring';
 import { messageOf } from '@/core/values/messageOf';
 import { type PickOptions, type Picture, type PictureSource, pictures } from '@/platform/pictures';
 
+/** As the pages that begin a menu tell it. */
+export const PICK_FAILED = { title: '사진 선택 오류', message: '사진을 선택하지 못했습니다. 다시 시도해 주세요.' };
+
 /** As chat, profiles and shared events tell it. */
 export const MEDIA_REFUSED = {
   title: '파일 및 미디어 권한 거부됨',
@@ -21,6 +24,8 @@ const REFUSED = {
   },
 };
 
+const FAILED = { title: '사진을 가져오지 못했어요', message: '잠시 후 다시 시도해 주세요.' };
+
 const tellLimit = (most: number) => tell('업로드 이미지 수 제한', `최대 ${most}개의 이미지까지 등록 가능합니다.`);
 
 export interface Telling {
@@ -28,8 +33,10 @@ export interface Telling {
   message: string;
 }
 
-interface PickTexts {
+export interface PickTexts {
   refused?: Telling;
+  /** Told when the phone's own picker or camera fails. */
+  failed?: Telling;
   /** How many pictures there may be in all, with those that are there already. */
   most?: number;
 }
@@ -40,7 +47,7 @@ interface PickTexts {
  */
 export async function pickPictures(
   source: PictureSource,
-  { refused = REFUSED[source], most = MAX_UPLOADABLE_IMAGE, ...options }: PickOptions & PickTexts = {},
+  { refused = REFUSED[source], failed = FAILED, most = MAX_UPLOADABLE_IMAGE, ...options }: PickOptions & PickTexts = {},
 ): Promise<Picture[]> {
   const { limit = 1 } = options;
   if (limit < 1) {
@@ -53,7 +60,7 @@ export async function pickPictures(
   }
   const picked = await passLockDuring(() => pictures.pick(source, options)).catch((error) => {
     console.warn('[PICK_PICTURES]', messageOf(error));
-    void tell('사진을 가져오지 못했어요', '잠시 후 다시 시도해 주세요.');
+    void tell(failed.title, failed.message);
     return [];
   });
   // Browsers let more be marked.

@@ -26,6 +26,7 @@ const ELECTION_STEP2_PAGE_TITLE = '후보자 등록 페이지 2';
 
 const SOURCES = ['camera', 'library'] as const;
 
+const FAILED = { title: '심볼 업로드', message: '이미지를 불러오는 중 오류가 발생했습니다.' };
 const REFUSED = {
   camera: { title: '안내', message: '카메라 권한이 필요합니다. 설정에서 권한을 허용해 주세요.' },
   library: { title: '안내', message: '갤러리 권한이 필요합니다. 설정에서 권한을 허용해 주세요.' },
@@ -59,7 +60,7 @@ export default function ElectionCandidateUpdate2Screen({
   const choose = async () => {
     const buttons = [{ text: '카메라' }, { text: '갤러리' }, { text: '취소', style: 'cancel' as const }];
     const source = SOURCES[await ask('후보자 심볼', '카메라 또는 갤러리에서 심볼을 선택하세요.', buttons)];
-    const [picture] = source ? await pickPictures(source, { refused: REFUSED[source] }) : [];
+    const [picture] = source ? await pickPictures(source, { refused: REFUSED[source], failed: FAILED }) : [];
     if (!picture) return;
     setIsBusy(true);
     await take(picture).catch((error) => {

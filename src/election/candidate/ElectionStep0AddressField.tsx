@@ -53,7 +53,7 @@ export function ElectionStep0AddressField({ value, isFound, onChange, ...inChain
         {...inChain}
         isRequired
         label="주소"
-        placeholder="주소를 입력해 주세요"
+        placeholder="주소를 입력하거나 검색·위치로 채워 주세요"
         value={value}
         onChangeText={(text) => onChange(text, null)}
         action={isFound && <FoundMark />}

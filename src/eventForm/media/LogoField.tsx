@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Picture } from '@/ui/controls/Picture';
 import { Text } from '@/ui/controls/Text';
-import { pageStyles } from '../styles/pageStyles';
 import { EVENT_ADD_UI } from '../styles/palette';
 import { useFormField } from '../useForm';
 import { chooseLogo } from './uploadLogo';
@@ -23,11 +22,13 @@ export function LogoField() {
         <Picture accessibilityLabel="브랜드 로고" source={{ uri: logo }} contentFit="cover" style={styles.logo} />
       ) : (
         <View style={[styles.logo, styles.none]}>
-          <Text style={pageStyles.hint}>LOGO</Text>
+          <Text style={styles.plus}>＋</Text>
         </View>
       )}
       <HighlightPressable style={styles.button} opacity={0.8} disabled={isBusy} onPress={choose}>
-        <Text style={styles.buttonText}>{isBusy ? '로고를 올리고 있어요…' : logo ? '로고 바꾸기' : '로고 올리기'}</Text>
+        <Text style={styles.buttonText}>
+          {isBusy ? '로고를 올리고 있어요…' : logo ? '로고 바꾸기' : '로고 등록하기'}
+        </Text>
       </HighlightPressable>
     </View>
   );
@@ -37,6 +38,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 16 },
   logo: { width: 72, height: 72, borderWidth: 2, borderColor: EVENT_ADD_UI.border, borderRadius: 36 },
   none: { alignItems: 'center', justifyContent: 'center', borderStyle: 'dashed' },
+  plus: { fontSize: 30, lineHeight: 38, color: EVENT_ADD_UI.muted },
   button: {
     flex: 1,
     minHeight: 48,

@@ -1,11 +1,9 @@
 import { MAX_UPLOADABLE_IMAGE } from '@/core/constants/limits';
 import type { EventImageEntry } from '../mediaItem';
 
-const NO_PICTURE = '사진을 한 장 이상 추가해 주세요.';
-
 /** Why the event can't be shown with these pictures; empty where it can. */
 export function picturesRefusal({ images }: { images: readonly EventImageEntry[] }): string {
-  if (images.length === 0) return NO_PICTURE;
+  if (images.length === 0) return '최소 한장 이상의 이벤트 이미지를 업로드 해주세요.';
   return images.length > MAX_UPLOADABLE_IMAGE ? `사진은 ${MAX_UPLOADABLE_IMAGE}장까지 올릴 수 있어요.` : '';
 }
 
@@ -65,7 +63,7 @@ export const withRepresentative = (images: readonly EventImageEntry[], place: nu
 
 /** Where the review stands, as a sentence to the advertiser. */
 export function reviewStatusOf({ reasons, loadedCount }: Step4ReviewReadiness, count: number, failed: number): string {
-  if (count === 0) return NO_PICTURE;
+  if (count === 0) return '사진을 한 장 이상 추가해 주세요.';
   if (failed > 0) return `보이지 않는 사진 ${failed}장을 삭제해 주세요.`;
   if (loadedCount < count) return `사진 불러오는 중 · ${loadedCount}/${count}`;
   if (reasons.includes('MEDIA_PREPARING')) return '사진 준비 중이에요.';

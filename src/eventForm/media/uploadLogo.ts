@@ -3,13 +3,14 @@ import { idState } from '@/core/atoms/member';
 import { readAtom, writeAtom } from '@/core/atoms/store';
 import { whileOpen } from '@/core/http/session';
 import { APIfetchMedia } from '@/core/http/upload';
-import { pickPictures, type Telling } from '@/core/images/pickPictures';
+import { PICK_FAILED, type PickTexts, pickPictures } from '@/core/images/pickPictures';
 import { preprocessAdvertiserLogoAsset } from '@/core/images/prepare';
 import { ask, tell } from '@/core/notice';
 import { messageOf } from '@/core/values/messageOf';
 import { formWith } from '@/core/wire/payload';
 import { files } from '@/platform/files';
 import type { PictureSource } from '@/platform/pictures';
+import { t } from '@/ui/copy/t';
 
 const SOURCES = [undefined, 'library', 'camera'] as const;
 
@@ -18,22 +19,27 @@ const REFUSED = {
   camera: { title: '카메라 권한 필요', message: '로고를 촬영하려면 카메라 권한이 필요합니다.' },
 };
 
+const FAILED = {
+  library: { title: '이미지 업로드', message: '갤러리 이미지를 불러오는 중 오류가 발생했습니다.' },
+  camera: { title: '이미지 업로드', message: '카메라 촬영 중 오류가 발생했습니다.' },
+};
+
 /** A picture of the member's, made fit for a logo. Null when there is none, or it can't be read. */
-export async function pickLogo(source: PictureSource, refused?: Telling): Promise<string | null> {
-  const [picked] = await pickPictures(source, { crop: [1, 1], quality: 0.9, refused });
+export async function pickLogo(source: PictureSource, texts: PickTexts = {}): Promise<string | null> {
+  const [picked] = await pickPictures(source, { crop: [1, 1], quality: 0.9, failed: FAILED[source], ...texts });
   if (!picked) return null;
   try {
     return await preprocessAdvertiserLogoAsset(picked);
   } catch (error) {
     console.warn('[LOGO_PREPARE]', messageOf(error));
-    await tell('로고', '이 사진은 읽을 수 없어요. 다른 사진을 선택해 주세요.');
+    await tell('이미지 업로드', t('RM_ELECTIONCANDIDATEEDIT2_489EF395'));
     return null;
   }
 }
 
 /** The same, put into the registration. */
-export async function takeLogo(source: PictureSource, refused?: Telling): Promise<string | null> {
-  const uri = await pickLogo(source, refused);
+export async function takeLogo(source: PictureSource, texts?: PickTexts): Promise<string | null> {
+  const uri = await pickLogo(source, texts);
   if (uri) writeAtom(advertiserLogoState, uri);
   return uri;
 }
@@ -67,7 +73,7 @@ async function sendLogo(uri: string): Promise<void> {
 export async function chooseLogo(): Promise<boolean> {
   const buttons = [{ text: '취소', style: 'cancel' as const }, { text: '갤러리' }, { text: '카메라' }];
   const source = SOURCES[await ask('브랜드 로고', '로고 이미지를 선택해 주세요.', buttons)];
-  const uri = source && (await takeLogo(source, REFUSED[source]));
+  const uri = source && (await takeLogo(source, { refused: REFUSED[source], failed: PICK_FAILED }));
   if (!uri) return false;
   if (!readAtom(isAdvertiserState)) return true;
   try {

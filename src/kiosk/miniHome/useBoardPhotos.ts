@@ -13,6 +13,10 @@ import { readingFailure, readShopPhotos, renewedPage } from './readShopPhotos';
 import { loadSavedImage, saveImageToLocal } from './savedBoardPhoto';
 import { loadShopPage } from './shopPage';
 
+const FAILED = {
+  library: { title: '', message: '이미지 선택 중 오류가 발생했습니다.' },
+  camera: { title: '', message: '사진 촬영 중 오류가 발생했습니다.' },
+};
 const REFUSED = {
   library: { title: '갤러리 권한 필요', message: '이미지를 선택하기 위해 갤러리 권한이 필요합니다.' },
   camera: { title: '카메라 권한 필요', message: '사진을 찍기 위해 카메라 권한이 필요합니다.' },
@@ -66,7 +70,8 @@ export function useBoardPhotos(back: WayBack) {
 
   const take = async (source: PictureSource) => {
     const limit = source === 'library' ? MOST_MENU_PHOTOS : 1;
-    const photos = await pickPictures(source, { limit, most: limit, quality: 0.8, refused: REFUSED[source] });
+    const texts = { refused: REFUSED[source], failed: FAILED[source], most: limit };
+    const photos = await pickPictures(source, { limit, quality: 0.8, ...texts });
     const [photo] = photos;
     if (!photo) return;
     const uris = photos.map(({ uri }) => uri);
