@@ -14,7 +14,8 @@ interface AuthRoutes {
   Login: LoginRouteParams | undefined;
   PhoneSignUp: PhoneSignupRouteParams | undefined;
   QuickPhoneAuth: undefined;
-  OnboardingWelcome: undefined;
+  /** The name stands in while the member's own isn't known. */
+  OnboardingWelcome: { userName?: string } | undefined;
   WebViewScreen: WebPageRouteParams | undefined;
   SignupComplete: undefined;
   AcceptTerms: undefined;

@@ -21,6 +21,7 @@ const sendProblems = (failed: Told) => ({
 
 export const FIND_ID_TEXTS: CodeTexts = {
   send: ['인증번호 받기', '인증번호 재전송'],
+  wrongNumber: PHONE_SIGNUP_TEXTS.wrongNumber,
   sent: (channel, isAgain) => [
     isAgain ? '인증번호를 다시 보냈어요.' : '인증번호를 보냈어요.',
     isQuilloraChatChannel(channel)

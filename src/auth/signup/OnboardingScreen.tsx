@@ -8,6 +8,7 @@ import { nameState } from '@/core/atoms/member';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
+import type { ScreenProps } from '@/ui/navigation/route';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { Desc } from './form/Desc';
 import { INTERESTS, MOST_INTERESTS } from './onboarding';
@@ -20,7 +21,7 @@ const STAGES = ['환영', '동네 선택', '관심사'] as const;
 type Onboarding = ReturnType<typeof useOnboarding>;
 
 /** Asks a new member where they live and what they like, so that they are told of what fits. */
-export default function OnboardingScreen() {
+export default function OnboardingScreen({ route }: ScreenProps<'OnboardingWelcome'>) {
   const onboarding = useOnboarding();
   const { scrollProps } = useInputScroll();
   const { step } = onboarding;
@@ -40,7 +41,7 @@ export default function OnboardingScreen() {
       busy={onboarding.isSaving && '저장하는 중입니다.'}
       scrollProps={scrollProps}
     >
-      {step === 1 && <Welcome />}
+      {step === 1 && <Welcome userName={route.params?.userName} />}
       {step === 2 && <TownStep onboarding={onboarding} />}
       {step === 3 && <InterestStep onboarding={onboarding} />}
       {step > 1 && (
@@ -52,8 +53,8 @@ export default function OnboardingScreen() {
   );
 }
 
-function Welcome() {
-  const name = useAtomValue(nameState) || '사용자';
+function Welcome({ userName }: { userName?: string }) {
+  const name = useAtomValue(nameState) || userName || '사용자';
   return (
     <View style={styles.welcome}>
       <Text style={styles.party}>🎉</Text>

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { useInputScroll } from '@/auth/login/inputScroll';
 import { speakNaturalKorean, stopNaturalKoreanSpeech } from '@/core/speech/speak';
 import { useNavigation } from '@/ui/navigation/useNavigation';
-import { PHONE_SIGNUP_TEXTS } from './codeTexts';
+import { QUICK_PHONE_TEXTS } from './codeTexts';
 import { Desc } from './form/Desc';
 import { handOnNewcomer, useNewcomer } from './newcomer';
 import { PhoneProofFields } from './PhoneProofFields';
@@ -21,7 +21,7 @@ export default function QuickPhoneScreen() {
   const { leave } = useSignupExit();
   const { scrollProps, follow } = useInputScroll();
   const known = useNewcomer();
-  const proof = usePhoneProof(known, PHONE_SIGNUP_TEXTS, (receipt) => {
+  const proof = usePhoneProof(known, QUICK_PHONE_TEXTS, (receipt) => {
     handOnNewcomer({ ...known, phone: receipt.phone, receipt });
     navigation.navigate('PhoneSignUp', { startStep: 2 });
   });

@@ -78,7 +78,7 @@ export function usePhoneProof(
 
   async function send(): Promise<void> {
     if (isCheckRunning.current || isVerified) return;
-    if (digits.length < 10) return tell('입력 오류', '올바른 휴대폰 번호를 입력해주세요.');
+    if (digits.length < 10) return tell(...texts.wrongNumber);
     if (digits === askedFor && Date.now() - lastFailure.current < PAUSE_AFTER_FAILURE_MS) {
       return tell('잠시만 기다려주세요', '잠시 후 다시 시도해주세요.');
     }
@@ -108,7 +108,7 @@ export function usePhoneProof(
     stopAutofill.current();
     lastFailure.current = Date.now();
     if (outcome.state === 'rate') resend.cooldown(outcome.retryAfterSec);
-    const told = texts.sendProblems[outcome.state];
+    const told = ((isAgain && texts.resendProblems) || texts.sendProblems)[outcome.state];
     setStatus(told.status);
     return outcome.state === 'duplicate' ? tellMember(...told.alert) : tell(...told.alert);
   }
