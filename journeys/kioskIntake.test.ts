@@ -60,7 +60,7 @@ test('a photo of a board becomes an order board, which outlives a reload at ever
   assert.equal(await page.getByLabel('이벤트 제목', { exact: true }).inputValue(), '느티 라떼 메뉴 소개');
 
   await button(page, '다음').last().click();
-  await says(page, '선택한 메뉴: 느티 라떼 · 키오스크 가격 5,000원');
+  await says(page, /^선택 메뉴 ID: \S+ · 키오스크 표시 가격 5,000원/);
   await button(page, '메뉴 2개 더 보기').click();
   await button(page, '치즈케이크 · 7,000원').waitFor();
 

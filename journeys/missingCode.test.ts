@@ -55,7 +55,7 @@ test('who comes back without a connection to an app with a lock sees nothing of 
   const page = await world.phone();
   await logIn(page);
   await openRoute(page, 'LockSetting');
-  await button(page, '잠금 설정하기').click();
+  await button(page, '네').click();
   for (const digit of '12341234') await button(page, digit).click();
   await button(page, '비밀번호 변경').waitFor();
 

@@ -50,7 +50,7 @@ test('a lock that is set in one tab guards the others, and nobody replaces its P
   await typePin(there, '9999999');
 
   await openRoute(here, 'LockSetting');
-  await button(here, '잠금 설정하기').click();
+  await button(here, '네').click();
   await typePin(here, '12341234');
   await button(here, '비밀번호 변경').waitFor();
   await question(there).waitFor();
@@ -63,7 +63,7 @@ test('a lock that is set in one tab guards the others, and nobody replaces its P
   await openRoute(here, 'NoticeSetting');
   await here.getByRole('switch', { name: '알림' }).click();
   await openRoute(there, 'NoticeSetting');
-  await button(there, '알림 켜기').waitFor();
+  await button(there, '기기 알람 켜기').waitFor();
 });
 
 test('who leaves the service takes nothing of the others on the same phone with them', async () => {

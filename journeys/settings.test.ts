@@ -14,7 +14,7 @@ test('a screen lock needs the same PIN twice, and guards its own settings and th
   const page = await world.phone();
   await logIn(page);
   await openRoute(page, 'LockSetting');
-  await button(page, '잠금 설정하기').click();
+  await button(page, '네').click();
   await typePin(page, '12341235');
   await page.getByText('비밀번호가 일치하지않습니다.').waitFor();
   await typePin(page, '1234');
@@ -33,14 +33,14 @@ test('a screen lock needs the same PIN twice, and guards its own settings and th
   await typePin(page, '1234');
   await question.waitFor({ state: 'detached' });
   await page.getByRole('switch', { name: '화면 잠금' }).click();
-  await button(page, '잠금 설정하기').waitFor();
+  await button(page, '네').waitFor();
 });
 
 test('who has forgotten the PIN logs in anew, and is asked for none', async () => {
   const page = await world.phone();
   await logIn(page);
   await openRoute(page, 'LockSetting');
-  await button(page, '잠금 설정하기').click();
+  await button(page, '네').click();
   await typePin(page, '12341234');
   await button(page, '비밀번호 변경').waitFor();
 
@@ -51,7 +51,7 @@ test('who has forgotten the PIN logs in anew, and is asked for none', async () =
   await button(page, '비밀번호를 잊었어요 · 다시 로그인').click();
   await logIn(page);
   await openRoute(page, 'LockSetting');
-  await button(page, '잠금 설정하기').waitFor();
+  await button(page, '네').waitFor();
   assert.equal(await question.count(), 0);
 });
 
@@ -59,7 +59,7 @@ test('nothing opens over the lock: an advertiser is reminded once the PIN is typ
   const page = await world.phone();
   await logIn(page, ADVERTISER);
   await openRoute(page, 'LockSetting');
-  await button(page, '잠금 설정하기').click();
+  await button(page, '네').click();
   await typePin(page, '12341234');
   await button(page, '비밀번호 변경').waitFor();
 
@@ -94,12 +94,12 @@ test('the server hears of the notification switch, and again at the next connect
   await logIn(page);
   await openRoute(page, 'NoticeSetting');
   await page.getByRole('switch', { name: '알림' }).click();
-  await button(page, '알림 켜기').click();
+  await button(page, '기기 알람 켜기').click();
   await page.getByRole('switch', { name: '알림' }).click();
-  await button(page, '알림 켜기').waitFor();
+  await button(page, '기기 알람 켜기').waitFor();
   await page.reload();
   await openRoute(page, 'NoticeSetting');
-  await button(page, '알림 켜기').waitFor();
+  await button(page, '기기 알람 켜기').waitFor();
   const told = (await packets('setGlobalNotication')).map(({ noty }) => noty);
   assert.deepEqual(told.slice(0, 4), [1, 0, 1, 0]);
   assert.ok(told.slice(4).every((noty) => noty === 0));

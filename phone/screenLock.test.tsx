@@ -13,14 +13,14 @@ function isInScreen(part: Awaited<ReturnType<typeof sees>>): boolean {
 test('the lock covers every screen, and who has forgotten its PIN has to type the password', async () => {
   await openApp();
   navigationRef.navigate('LockSetting' as never);
-  await press('잠금 설정하기');
+  await press('네');
   await typePin('12341234');
   await sees('비밀번호 변경');
   navigationRef.navigate('Home' as never);
   navigationRef.navigate('LockSetting' as never);
 
   // Android takes what lies over a screen away with that screen, as soon as another one covers it.
-  const shown = [await sees('화면 잠금 설정'), await sees('비밀번호를 입력해주세요.')];
+  const shown = [await sees('화면잠금 설정'), await sees('비밀번호를 입력해주세요.')];
   expect(shown.map(isInScreen)).toEqual([true, false]);
 
   await typePin('0000');

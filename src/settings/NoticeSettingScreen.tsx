@@ -15,7 +15,7 @@ export default function NoticeSettingScreen() {
   };
   return (
     <View style={styles.page}>
-      <TopView title="알림 설정" />
+      <TopView title="알림설정" />
       {isOn ? (
         <View style={listColumn}>
           <MoreListWithSwitch leftText="알림" value changeValue={() => change(false)} />
@@ -25,7 +25,7 @@ export default function NoticeSettingScreen() {
           icon="notifications-off"
           title="앗, 알림이 꺼져있네요."
           text="알림을 켜서 새로운 소식을 받아보세요."
-          button="알림 켜기"
+          button="기기 알람 켜기"
           onPress={() => change(true)}
         />
       )}

@@ -125,7 +125,7 @@ const Upload = ({ title, caption, uri, onTake }: UploadProps) => (
   <View style={styles.upload}>
     <Text style={styles.label}>{`${title} (${uri ? 1 : 0}/1)`}</Text>
     <FileUpload onPress={() => onTake('library')} />
-    <FileUpload title="촬영 후 업로드" onPress={() => onTake('camera')} />
+    <FileUpload title="촬영으로 업로드" onPress={() => onTake('camera')} />
     {uri !== '' && (
       <>
         <Text style={signupStyles.hint}>{caption}</Text>

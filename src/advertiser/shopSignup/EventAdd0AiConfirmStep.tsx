@@ -87,10 +87,6 @@ export function EventAdd0AiConfirmStep(props: ConfirmStepProps) {
         </Text>
         <Text style={styles.left}>{missing > 0 ? `필수 ${missing}개 남음` : '확인 필요'}</Text>
       </View>
-      <View style={registrationStyles.card}>
-        <FieldRow required aiRead={isRead} label="상호명" value={businessName} onPress={edit('businessName')} />
-        <FieldRow required aiRead={isRead} label="사업장 주소" value={address} onPress={edit('address')} />
-      </View>
       <BusinessCheckFields
         values={values}
         onChange={props.onNumbersChange}
@@ -99,6 +95,10 @@ export function EventAdd0AiConfirmStep(props: ConfirmStepProps) {
         onVerifyBusiness={props.onVerifyBusiness}
         feedback={feedback}
       />
+      <View style={registrationStyles.card}>
+        <FieldRow required aiRead={isRead} label="상호명" value={businessName} onPress={edit('businessName')} />
+        <FieldRow required aiRead={isRead} label="사업장 주소" value={address} onPress={edit('address')} />
+      </View>
 
       <HighlightPressable
         aria-expanded={isExpanded}

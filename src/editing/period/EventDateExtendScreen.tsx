@@ -34,7 +34,7 @@ export default function EventDateExtendScreen({ route }: ScreenProps<'EventDateE
       if (outcome === 'refused') return tell('', '서버 오류');
       if (outcome === 'unknown') {
         const advice = '이벤트 목록에서 기간을 확인한 뒤 다시 시도해주세요.';
-        return tell('', `기간이 변경됐는지 확인하지 못했습니다.\n${advice}`);
+        return tell('', `기간 변경 중 오류가 발생했습니다.\n${advice}`);
       }
       await tell('', '변경 완료');
       navigation.popTo('MyRewardMarketList');

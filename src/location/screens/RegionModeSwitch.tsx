@@ -6,21 +6,20 @@ import { t } from '@/ui/copy/t';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { REGION_MODE_NATIONWIDE, REGION_MODE_TOWN } from '../regionMode';
 
-const CHOICES = [
-  [REGION_MODE_TOWN, 'RM_ADVERTISERAGENT_70FC92EF'],
-  [REGION_MODE_NATIONWIDE, 'RM_ADVERTISERAGENT_ED78BFD9'],
-] as const;
+const TOWN = [REGION_MODE_TOWN, 'RM_ADVERTISERAGENT_70FC92EF'] as const;
+const NATIONWIDE = [REGION_MODE_NATIONWIDE, 'RM_ADVERTISERAGENT_ED78BFD9'] as const;
 
 interface RegionModeSwitchProps {
   mode: RegionMode;
   onChoose: (mode: RegionMode) => void;
   style?: StyleProp<ViewStyle>;
+  beginsWith?: RegionMode;
 }
 
 /** One's own neighbourhood or the whole country. */
-export const RegionModeSwitch = ({ mode, onChoose, style }: RegionModeSwitchProps) => (
+export const RegionModeSwitch = ({ mode, onChoose, style, beginsWith = REGION_MODE_TOWN }: RegionModeSwitchProps) => (
   <View accessibilityRole="tablist" style={[regionSwitch.frame, style]}>
-    {CHOICES.map(([choice, label]) => {
+    {(beginsWith === REGION_MODE_TOWN ? [TOWN, NATIONWIDE] : [NATIONWIDE, TOWN]).map(([choice, label]) => {
       const isActive = choice === mode;
       return (
         <HighlightPressable

@@ -99,7 +99,7 @@ function Header({ region, isForShop }: { region: RegionSelection; isForShop: boo
           </View>
         </View>
       ) : (
-        <RegionModeSwitch mode={region.tab} style={styles.tabs} onChoose={region.showTab} />
+        <RegionModeSwitch beginsWith="nationwide" mode={region.tab} style={styles.tabs} onChoose={region.showTab} />
       )}
     </View>
   );

@@ -56,7 +56,7 @@ export default function PhotoIntakeScreen({ route }: ScreenProps<'EventAdd0_5'>)
           onNext={read}
           refusal=""
           isNextActive={!isPicking}
-          nextText={isPicking ? '준비 중…' : isMenu ? 'AI 분석 시작' : '메뉴 읽기'}
+          nextText={isPicking ? '분석 준비 중…' : isMenu ? 'AI 분석 시작' : '메뉴 읽기'}
         />
       }
     >

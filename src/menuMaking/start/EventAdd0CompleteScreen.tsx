@@ -122,6 +122,7 @@ function KioskStart({ route }: ScreenProps<'EventAdd0Complete'>) {
         <Text style={pageStyles.hint}>
           {`광고번호  ${advertiserId ? `AD-${advertiserId}` : '저장 후 자동 발급 중'}`}
         </Text>
+        <Text style={pageStyles.hint}>이 단계에서 로고와 메뉴·상품 자료를 등록해 판매판 만들기를 시작합니다.</Text>
       </View>
 
       <View style={pageStyles.card}>

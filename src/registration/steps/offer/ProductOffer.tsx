@@ -30,7 +30,7 @@ export function ProductOffer({ flow, form, missing }: ProductOfferProps) {
       <OfferedMenus flow={flow} returnTo="EventAdd3" chosen={menu} isNext={!menu && form.isExceptProduct === false} />
       {menu && shown ? (
         <Text style={styles.subject}>
-          {`선택한 메뉴: ${productName} · 키오스크 가격 ${thousandsSeparator(shown)}원`}
+          {`선택 메뉴 ID: ${menu.subjectId} · 키오스크 표시 가격 ${thousandsSeparator(shown)}원 (서버 검증 전 제안값)`}
         </Text>
       ) : (
         <Text style={[styles.subject, styles.warning]}>
