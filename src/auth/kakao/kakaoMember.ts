@@ -90,7 +90,7 @@ export async function isKaKaoMember(identity: KakaoIdentity): Promise<boolean | 
 function refuseMembership(status: number, reason: string): KakaoRefusal {
   const isPlain = status === httpStatusCode.UNAUTHORIZED || status === httpStatusCode.SERVERERROR;
   return {
-    message: `카카오 회원 확인에 실패했습니다. ${RETRY}`,
+    message: '카카오 회원 확인에 실패했습니다. 로그인 API 연결 또는 계정 연결 상태를 확인해 주세요.',
     alert: isPlain
       ? { title: '카카오 회원 확인 실패', text: `회원 확인에 실패했습니다.\n${RETRY}` }
       : { title: '카카오 로그인 실패', text: reason || `서버 오류가 발생했습니다.\n${RETRY}` },

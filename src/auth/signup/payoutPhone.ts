@@ -11,7 +11,7 @@ const TEXTS: Record<string, string> = {
   otp_mismatch: '인증번호가 올바르지 않습니다.',
   otp_expired_or_missing: '인증번호가 만료되었거나 먼저 문자 받기를 해 주세요.',
   locked: '인증 시도 횟수 초과로 잠금되었습니다. 24시간 후 다시 시도해 주세요.',
-  redis_unavailable: '지금은 인증할 수 없습니다. 잠시 후 다시 시도해 주세요.',
+  redis_unavailable: '서버 설정을 확인해 주세요.',
   sms_not_configured: '문자 발송 설정이 되어 있지 않습니다.',
 };
 

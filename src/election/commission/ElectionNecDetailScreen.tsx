@@ -86,7 +86,7 @@ function Candidate({ asked, candidate }: CandidateProps) {
 const END_MARGIN = 56;
 
 const PRACTICE = [
-  '현재 선거홍보는 연습 운영 중입니다.',
+  '현재 선거판은 연습 운영 중입니다.',
   '광고 참여 흐름은 정상적으로 체험할 수 있지만,',
   '현재는 포인트가 지급되지 않습니다.',
 ].join('\n');

@@ -8,7 +8,7 @@ export const eventPage = {
   RM_EVENTPAGE_JSX_787CEF85: '검토 중인 광고입니다. 승인 완료 후 사용자에게 노출됩니다.',
   RM_EVENTPAGE_JSX_3521ED10: '연습 운영 안내',
   RM_EVENTPAGE_JSX_0A419579:
-    '현재 선거홍보는 연습 운영 중입니다. 광고 참여와 퀴즈는 체험할 수 있으며 포인트는 지급되지 않습니다.',
+    '현재 선거판은 연습 운영 중입니다. 광고 참여와 퀴즈는 체험할 수 있으며 포인트는 지급되지 않습니다.',
   RM_EVENTPAGE_JSX_F6331488: '후보 정보',
   RM_EVENTPAGE_JSX_172EE24A: '이미지 없음',
   RM_EVENTPAGE_JSX_8CEBC48E: '참여 대상',
