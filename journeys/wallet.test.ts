@@ -230,7 +230,7 @@ test('cards and histories that could not be loaded say so, and come back by thei
   const days = page.getByRole('heading', { level: 2, name: /^\d{4}\. \d+\. \d+$/ });
   await days.first().waitFor();
   assert.equal(await days.count(), 3);
-  await text(page, '+600 P').last().waitFor();
+  await text(page, '+ 600P').last().waitFor();
 });
 
 test('an advertiser sees what waits for review, was paid and was used', async () => {

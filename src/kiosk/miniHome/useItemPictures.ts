@@ -43,13 +43,9 @@ export function useItemPictures(
 ) {
   const [drawn, setDrawn] = useState<readonly number[]>([]);
 
-  const drawAt = async (place: number, name: string, isUnasked = false): Promise<string | null> => {
+  const drawAt = (place: number, name: string, isUnasked = false): Promise<string | null> => {
     setDrawn((places) => [...places, place]);
-    try {
-      return await draw(name, page, isUnasked);
-    } finally {
-      setDrawn((places) => places.filter((one) => one !== place));
-    }
+    return draw(name, page, isUnasked).finally(() => setDrawn((places) => places.filter((one) => one !== place)));
   };
 
   const changePicture = async (place: number) => {
