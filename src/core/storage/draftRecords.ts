@@ -7,11 +7,16 @@ import { inOrder, loadJson, removeKeys, saveJson, storedKeys } from './keyValueS
 
 type Pictures = Record<string, KeptPicture>;
 
-/** Unfinished work with its pictures, whose addresses die with the page or the phone's cache. */
-export interface DraftRecord {
+interface Version {
   draft: Row;
   /** By the address that stands for each of them in the draft. */
   pictures: Pictures;
+}
+
+/** Unfinished work with its pictures, whose addresses die with the page or the phone's cache. */
+export interface DraftRecord extends Version {
+  /** As its member has expressly saved it. The draft itself goes on with each pause in the typing. */
+  asSaved?: Version;
 }
 
 const store = draftDatabase ?? {
@@ -21,11 +26,17 @@ const store = draftDatabase ?? {
   keys: storedKeys,
 };
 
+function versionOf(stored: unknown): Version | null {
+  const draft = readRecord(stored, 'draft');
+  return draft && { draft, pictures: (readRecord(stored, 'pictures') ?? {}) as Pictures };
+}
+
 /** Null when there is none, or nothing that can be read. */
 export async function getDraftRecord(key: EntryKey): Promise<DraftRecord | null> {
   const stored = await store.get(key);
-  const draft = readRecord(stored, 'draft');
-  return draft && { draft, pictures: (readRecord(stored, 'pictures') ?? {}) as Pictures };
+  const asSaved = versionOf(readRecord(stored, 'asSaved'));
+  const version = versionOf(stored);
+  return version && { ...version, ...(asSaved && { asSaved }) };
 }
 
 const DIES = /^(blob|file|content|ph):/i;
@@ -66,17 +77,21 @@ const mapPictures = <T>(pictures: Pictures, change: (kept: KeptPicture) => T) =>
 const textOfRecord = ({ draft, pictures }: DraftRecord) =>
   canonicalText([draft, mapPictures(pictures, (kept) => (typeof kept === 'string' ? kept : kept.size))]);
 
-function removePictures(former: DraftRecord | null | undefined, now: Pictures = {}): void {
-  const needed = new Set(Object.values(now));
-  for (const kept of Object.values(former?.pictures ?? {})) if (!needed.has(kept)) keptPictures.remove(kept);
+const picturesIn = (record: DraftRecord | null | undefined): Set<KeptPicture> =>
+  new Set([record, record?.asSaved].flatMap((version) => Object.values(version?.pictures ?? {})));
+
+function removePictures(former: DraftRecord | null | undefined, now?: DraftRecord): void {
+  const needed = picturesIn(now);
+  for (const kept of picturesIn(former)) if (!needed.has(kept)) keptPictures.remove(kept);
 }
 
 /**
  * Puts the record in the place of the former one. It has been read back when this ends; otherwise it fails, with
  * `mismatch` where something else came back, and the former one is still there.
  */
-export async function putDraftRecord(key: EntryKey, record: DraftRecord, mismatch: string): Promise<void> {
+export async function putDraftRecord(key: EntryKey, version: Version, mismatch: string): Promise<void> {
   const former = await getDraftRecord(key);
+  const record: DraftRecord = { ...(former?.asSaved && { asSaved: former.asSaved }), ...version };
   try {
     await store.put(key, record);
     const kept = await getDraftRecord(key);
@@ -85,7 +100,30 @@ export async function putDraftRecord(key: EntryKey, record: DraftRecord, mismatc
     await (former ? store.put(key, former) : store.remove(key)).catch(() => {});
     throw error;
   }
-  removePictures(former, record.pictures);
+  removePictures(former, record);
+}
+
+/** Keeps the draft as it is now, whatever becomes of it later. */
+export async function markDraftSaved(key: EntryKey): Promise<void> {
+  const former = await getDraftRecord(key);
+  if (!former) return;
+  const { draft, pictures } = former;
+  const record = { draft, pictures, asSaved: { draft, pictures } };
+  await store.put(key, record);
+  removePictures(former, record);
+}
+
+/**
+ * Throws away what came after the member's own save, and adds `changes` to what is left. Without such a save nothing is.
+ */
+export async function giveUpDraftRecord(key: EntryKey, changes: Row = {}): Promise<void> {
+  const former = await getDraftRecord(key);
+  // Older drafts only say that they were saved.
+  const saved = former?.asSaved ?? (former?.draft.isPutAside === true ? former : null);
+  if (!saved) return removeDraftRecord(key);
+  const record = { draft: { ...saved.draft, ...changes }, pictures: saved.pictures, asSaved: saved };
+  await store.put(key, record);
+  removePictures(former, record);
 }
 
 export async function removeDraftRecord(key: EntryKey): Promise<void> {

@@ -5,8 +5,10 @@ import {
   type DraftRecord,
   draftRecordKeys,
   getDraftRecord,
+  giveUpDraftRecord,
   keepPictures,
   keepReadablePictures,
+  markDraftSaved,
   passingAddresses,
   putDraftRecord,
   removeDraftRecord,
@@ -66,3 +68,11 @@ const removeAt = (owner: MemberId, key: EntryKey): Promise<void> => alone(owner,
 
 export const removeTempRewardMarketInfo = (owner: MemberId, draftId: string): Promise<void> =>
   removeAt(owner, keyOf(owner, draftId));
+
+/** What the member has just saved themselves stays as it is, until they save it again or do without it. */
+export const markTempRewardMarketInfoSaved = (owner: MemberId, draftId: string): Promise<void> =>
+  alone(owner, () => markDraftSaved(keyOf(owner, draftId)));
+
+/** Leaves of the draft what the member has saved themselves, if anything. */
+export const giveUpTempRewardMarketInfo = (owner: MemberId, draftId: string): Promise<void> =>
+  alone(owner, () => giveUpDraftRecord(keyOf(owner, draftId)));

@@ -1,5 +1,7 @@
+import { waitFor } from '@testing-library/react';
 import { idState } from '@/core/atoms/member';
-import { writeAtom } from '@/core/atoms/store';
+import { readAtom, writeAtom } from '@/core/atoms/store';
+import { noticesState } from '@/core/notice';
 import { findDraft, keepDraft } from '@/core/storage/draftRecords';
 import { ownKey } from '@/core/storage/entryKey';
 import { saveJson } from '@/core/storage/keyValueStore';
@@ -11,8 +13,10 @@ import { joinElection, loadElectionPart } from '@/registration/parts/electionPar
 import { commitExecutiveField, getExecutiveContent } from '../copy/executiveContent';
 import {
   findElectionPromotion,
+  giveUpElectionCandidateDraft,
   noteUnsavedPromotion,
   promotionEntry,
+  putElectionDraftAside,
   removeElectionCandidateDraft,
   restoreElectionDraftIfNeeded,
   saveElectionCandidateDraft,
@@ -184,4 +188,40 @@ test('what is typed while the draft is looked for outlasts a reload, too', async
   endRegistration();
   await restoreElectionDraftIfNeeded();
   expect(readForm()).toMatchObject({ businessName: '김이웃', title: '새 제목' });
+});
+
+test('a promotion that was saved and then given up is offered as it was saved, and can be refused', async () => {
+  await removeElectionCandidateDraft();
+  await restoreElectionDraftIfNeeded();
+  writeForm({ businessName: '김이웃', title: '걸어서 10분' });
+  await putElectionDraftAside();
+  const giveUp = async () => {
+    writeForm({ title: '망친 제목' });
+    await saveElectionCandidateDraft();
+    await giveUpElectionCandidateDraft();
+    endRegistration();
+  };
+  const begin = async (...answers: number[]) => {
+    const restored = restoreElectionDraftIfNeeded();
+    for (const answer of answers) {
+      await waitFor(() => expect(readAtom(noticesState)).toHaveLength(1));
+      readAtom(noticesState)[0]?.answer(answer);
+    }
+    return restored;
+  };
+  await giveUp();
+  expect(await begin(1)).toBe(true);
+  expect(readForm().title).toBe('걸어서 10분');
+  await giveUp();
+
+  // Not now: another one is written and goes out meanwhile.
+  expect(await begin(0, 0)).toBe(false);
+  writeForm({ businessName: '박이웃' });
+  await saveElectionCandidateDraft();
+  expect(readForm()).toMatchObject({ businessName: '박이웃', title: '' });
+  await removeElectionCandidateDraft();
+  endRegistration();
+  expect(await begin(0, 1)).toBe(false);
+  endRegistration();
+  expect(await restoreElectionDraftIfNeeded()).toBe(false);
 });

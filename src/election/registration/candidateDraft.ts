@@ -8,7 +8,16 @@ import { type Atom, atom, readAtom, resetAtom, writeAtom } from '@/core/atoms/st
 import { perSession, whileOpen } from '@/core/http/session';
 import { toast } from '@/core/notice';
 import type { MemberId } from '@/core/records/member';
-import { dropDraft, findDraft, getDraftRecord, keepDraft, shownDraft } from '@/core/storage/draftRecords';
+import {
+  alone,
+  findDraft,
+  getDraftRecord,
+  giveUpDraftRecord,
+  keepDraft,
+  markDraftSaved,
+  removeDraftRecord,
+  shownDraft,
+} from '@/core/storage/draftRecords';
 import { type EntryKey, ownKey } from '@/core/storage/entryKey';
 import { hasPassingAddress } from '@/core/storage/eventDraft';
 import { inOrder, loadJson, parseOrForget } from '@/core/storage/keyValueStore';
@@ -18,6 +27,7 @@ import { formFields, readForm, writeForm } from '@/eventForm/formFields';
 import { readEventAddParams, writeEventAddParams } from '@/eventForm/routeParams';
 import { tabMemory } from '@/platform/tabMemory';
 import { joinForms, readsTheSame } from '@/registration/drafts/joinForms';
+import { offerDraft } from '@/registration/drafts/offerDraft';
 import { nameRegistration } from '@/registration/drafts/ownedDraft';
 import { buildElectionFabEntryParams } from '@/registration/entry/electionEntry';
 import { electionSubjectState } from '../candidate/followCandidate';
@@ -126,6 +136,14 @@ export async function saveElectionCandidateDraft(): Promise<void> {
   });
 }
 
+/** The candidate's own save. It stays when they give the promotion up, without what they have changed since. */
+export async function putElectionDraftAside(): Promise<void> {
+  writeForm({ isPutAside: true });
+  const key = entryOfMember();
+  await saveElectionCandidateDraft();
+  await inTurn(() => alone(key, () => markDraftSaved(key)));
+}
+
 /** Notes at once what a reload would cut off before it is saved. Addresses of pictures die with the page. */
 export function noteUnsavedPromotion(): void {
   const known = kept().draft;
@@ -190,26 +208,50 @@ function draftOfListed(): Row | null {
 export const findElectionPromotion = async (): Promise<Row | null> =>
   readAtom(isUnderWayState) ? buildElectionCandidateDraftSnapshot() : loadElectionCandidateDraft();
 
+/** Who has given a promotion up after saving it is asked what becomes of that. */
+async function isWanted({ isGivenUp }: Row): Promise<boolean> {
+  if (isGivenUp !== true) return true;
+  const answer = await offerDraft();
+  if (answer === 'remove') await dropPromotion(removeDraftRecord);
+  return answer === 'take';
+}
+
 /** Brings a promotion back that was left off earlier. False when there is none, or the candidate is busy with it. */
 export async function restoreElectionDraftIfNeeded(): Promise<boolean> {
   if (readAtom(isUnderWayState)) return false;
   const untouched = buildElectionCandidateDraftSnapshot();
-  const saved = await loadElectionCandidateDraft();
+  const found = await loadElectionCandidateDraft();
+  const saved = found && (await isWanted(found)) ? found : null;
   const draft = withUnsaved(saved) ?? draftOfListed();
   if (readAtom(isUnderWayState)) return false;
   writeAtom(isUnderWayState, true);
   if (draft) applyElectionCandidateDraftSnapshot(draft);
   resumeFlow(draft);
-  const { savedAt = '', ...known } = saved ?? untouched;
-  Object.assign(kept(), { draft: known, savedAt });
+  const { savedAt: _time, isGivenUp: _mark, ...known } = saved ?? untouched;
+  Object.assign(kept(), { draft: known, savedAt: readText(found, 'savedAt') });
   return draft !== null;
 }
 
-export function removeElectionCandidateDraft(): Promise<void> {
+function dropPromotion(drop: (key: EntryKey) => Promise<void>): Promise<void> {
   const key = entryOfMember();
   Object.assign(kept(), { text: '', draft: null, savedAt: '' });
   tabMemory.forget(key);
-  return inTurn(() => dropDraft(key));
+  return inTurn(() => alone(key, () => drop(key)));
+}
+
+const leaveSaved = (key: EntryKey) => giveUpDraftRecord(key, { isGivenUp: true });
+
+/** Throws away what the candidate has written since their own save, or all of it. */
+export const giveUpElectionCandidateDraft = (): Promise<void> => dropPromotion(leaveSaved);
+
+/** Once it has gone out. An earlier promotion that the candidate had saved waits for them. */
+export function removeElectionCandidateDraft(): Promise<void> {
+  const { draftId } = readForm();
+  return dropPromotion(async (key) => {
+    const saved = (await getDraftRecord(key))?.asSaved;
+    const isOther = saved !== undefined && draftId !== '' && saved.draft.draftId !== draftId;
+    await (isOther ? leaveSaved(key) : removeDraftRecord(key));
+  });
 }
 
 /** Empties what the promotion holds beside the form. */

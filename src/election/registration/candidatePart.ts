@@ -2,7 +2,9 @@ import type { ElectionPart } from '@/registration/parts/electionPart';
 import { followCandidate } from '../candidate/followCandidate';
 import {
   forgetElectionPromotion,
+  giveUpElectionCandidateDraft,
   noteUnsavedPromotion,
+  putElectionDraftAside,
   removeElectionCandidateDraft,
   restoreElectionDraftIfNeeded,
   saveElectionCandidateDraft,
@@ -19,12 +21,14 @@ export const candidatePart: ElectionPart = {
   faces,
   parts: promotionParts,
   saveDraft: saveElectionCandidateDraft,
+  putDraftAside: putElectionDraftAside,
   noteUnsaved: noteUnsavedPromotion,
   restoreDraft: async () => {
     await restoreElectionDraftIfNeeded();
     freezePilotRegistration();
   },
   followCandidate,
+  giveUpDraft: giveUpElectionCandidateDraft,
   removeDraft: removeElectionCandidateDraft,
   forget: forgetElectionPromotion,
   completeRegistration,

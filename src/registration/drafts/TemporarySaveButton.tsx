@@ -2,13 +2,12 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ask, confirm, tell } from '@/core/notice';
 import { messageOf } from '@/core/values/messageOf';
-import { writeForm } from '@/eventForm/formFields';
 import { getIsElectionModeFromParams, readEventAddParams } from '@/eventForm/routeParams';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { loadElectionPart } from '../parts/electionPart';
 import { putDraftAside } from './ownedDraft';
-import { keepRegistration } from './registrationDraft';
 
 const { colors } = QUILLORA_TOKENS;
 
@@ -42,7 +41,7 @@ export function TemporarySaveButton({ keep = keepForm }: TemporarySaveButtonProp
   };
   const press = async () => {
     if (getIsElectionModeFromParams(readEventAddParams())) return saveCandidate();
-    const question = '이전의 임시 저장한 내용은 사라집니다. 임시 저장 하시겠습니까?';
+    const question = '이 글을 이전에 임시 저장한 내용은 사라집니다. 임시 저장 하시겠습니까?';
     if (await confirm('임시 저장', question, { yes: '네', no: '아니요' })) await save();
   };
 
@@ -71,8 +70,7 @@ async function saveCandidate(): Promise<void> {
   const buttons = [{ text: '저장' }, { text: '취소', style: 'cancel' as const }];
   if ((await ask(title, '현재까지 입력한 선거홍보 등록 내용을 저장합니다.', buttons)) !== 0) return;
   try {
-    writeForm({ isPutAside: true });
-    await keepRegistration(readEventAddParams(), 'temporary_save');
+    await (await loadElectionPart()).putDraftAside();
     await tell(title, '선거홍보 등록 내용이 저장되었습니다.\n앱을 다시 실행해도 복원됩니다.');
   } catch (error) {
     console.warn('[TEMPORARY_SAVE]', messageOf(error));

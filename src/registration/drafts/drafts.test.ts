@@ -9,6 +9,7 @@ import { drafts } from '@/platform/draftDatabase.memory';
 import { disk } from '@/platform/files.memory';
 import { ownedEventDraftResumeStep } from './draftRecord';
 import {
+  giveUpOwnDraft,
   keepDraft,
   loadOwnDraft,
   persistOwnedEventDraftNow,
@@ -86,6 +87,24 @@ test('each registration has a draft of its own, and the last one is offered firs
   expect((await loadOwnDraft())?.draft.title).toBe('둘째 글');
   await removeOwnDraft();
   expect((await loadOwnDraft())?.draft).toMatchObject({ title: '첫째 글', draftId: first, isPutAside: true });
+});
+
+test('giving up throws away what was written since the member’s own save, and nothing of the save', async () => {
+  fillIn('소금빵 반값');
+  await putDraftAside({});
+  writeForm({ title: '망친 제목', images: [] });
+  await keepDraft({});
+  disk.clear();
+  await giveUpOwnDraft();
+  const draft = (await loadOwnDraft())?.draft as { title: string; images: { uri: string }[] };
+  expect(draft.title).toBe('소금빵 반값');
+  expect(disk.has(draft.images[0]?.uri ?? '')).toBe(true);
+
+  resetForm();
+  fillIn('버릴 글');
+  await keepDraft({});
+  await giveUpOwnDraft();
+  expect((await loadOwnDraft())?.draft.title).toBe('소금빵 반값');
 });
 
 test('two tabs with one draft are views of one registration: each adds to what the other one has saved', async () => {

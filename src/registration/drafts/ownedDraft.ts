@@ -5,8 +5,10 @@ import { toast } from '@/core/notice';
 import { type MemberId, sameMember } from '@/core/records/member';
 import { ownKey } from '@/core/storage/entryKey';
 import {
+  giveUpTempRewardMarketInfo,
   hasPassingAddress,
   loadTempRewardMarketInfo,
+  markTempRewardMarketInfoSaved,
   removeTempRewardMarketInfo,
   saveTempRewardMarketInfo,
 } from '@/core/storage/eventDraft';
@@ -124,10 +126,12 @@ export async function keepDraft(params: EventAddRouteParams, reason = ''): Promi
   return true;
 }
 
-/** The member's own save. It stays when they give the registration up. */
-export function putDraftAside(params: EventAddRouteParams): Promise<boolean> {
+/** The member's own save. It stays when they give the registration up, without what they have changed since. */
+export async function putDraftAside(params: EventAddRouteParams): Promise<boolean> {
   writeForm({ isPutAside: true });
-  return keepDraft(params);
+  if (!(await keepDraft(params))) return false;
+  await inTurn(() => markTempRewardMarketInfoSaved(ownerOf(params), readForm().draftId));
+  return true;
 }
 
 export type SavedDraft = { saved: false } | { saved: true; readbackVerified: true; imageCount: number };
@@ -206,6 +210,13 @@ export async function loadDraftUnderWay(): Promise<ResumableDraft | null> {
   const draft = { ...saved, ...unsaved, flowParams: saved?.flowParams ?? unsaved?.flowParams };
   await saveTempRewardMarketInfo(owner, draftId, draft).catch(logFailure);
   return resumable(draft);
+}
+
+/** Throws away what the member has written since their own save, or all of it. */
+export async function giveUpOwnDraft(): Promise<void> {
+  const [owner, { draftId }] = [readAtom(idState), readForm()];
+  rememberInTab({ draftId: '' });
+  if (owner && draftId) await inTurn(() => giveUpTempRewardMarketInfo(owner, draftId)).catch(logFailure);
 }
 
 /** Once its event was accepted, or when the member doesn't want it any more. */

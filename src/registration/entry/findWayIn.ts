@@ -1,19 +1,16 @@
 import { isAdvertiserState } from '@/core/atoms/advertiser';
 import { readAtom } from '@/core/atoms/store';
-import { ask, confirm, DISMISSED, tell } from '@/core/notice';
+import { ask, confirm, tell } from '@/core/notice';
 import { readText } from '@/core/values/read';
 import { endRegistration } from '@/eventForm/flowContext';
 import { leavePromotion } from '@/eventForm/shopForm';
 import type { Destination } from '@/ui/navigation/route';
+import { offerDraft } from '../drafts/offerDraft';
 import { loadOwnDraft, removeOwnDraft } from '../drafts/ownedDraft';
 import { restoreDraft } from '../drafts/resumeDraft';
 import { findFirstStep } from './firstStep';
 import type { OnboardingParams } from './onboarding';
 import { askForEntry } from './precheck';
-
-const YES = 1;
-/** "No" is an answer here; who closes the question gives none. */
-const askYesOrNo = (question: string) => ask('', question, [{ text: '아니오', style: 'cancel' }, { text: '네' }]);
 
 type Begin = () => Promise<Destination | null>;
 
@@ -22,13 +19,11 @@ async function resumeOr(begin: Begin, returnTab: string): Promise<Destination | 
   leavePromotion();
   const draft = await loadOwnDraft();
   if (!draft) return begin();
-  const isWanted = await askYesOrNo('임시 저장된 글을 가져오시겠습니까?');
-  if (isWanted === DISMISSED) return null;
-  if (isWanted === YES) return restoreDraft(draft, { returnTab });
-  const isOutdated = await askYesOrNo('임시 저장된 글을 삭제하시겠습니까?');
-  if (isOutdated === DISMISSED) return null;
+  const answer = await offerDraft();
+  if (answer === null) return null;
+  if (answer === 'take') return restoreDraft(draft, { returnTab });
   // One that is kept is offered again when the new registration is done.
-  if (isOutdated === YES) await removeOwnDraft(readText(draft.draft, 'draftId'));
+  if (answer === 'remove') await removeOwnDraft(readText(draft.draft, 'draftId'));
   endRegistration();
   return begin();
 }

@@ -13,6 +13,8 @@ const part: ElectionPart = {
   saveDraft,
   noteUnsaved() {},
   restoreDraft,
+  putDraftAside: async () => {},
+  giveUpDraft: async () => {},
   removeDraft: async () => {},
   forget() {},
   followCandidate() {},

@@ -15,6 +15,8 @@ const part: ElectionPart = {
   parts: [],
   saveDraft,
   noteUnsaved() {},
+  putDraftAside: async () => {},
+  giveUpDraft: async () => {},
   removeDraft: async () => {},
   forget() {},
   restoreDraft: async () => {},

@@ -18,10 +18,14 @@ export interface ElectionPart {
   parts: readonly RegistrationPart[];
   /** Fails when the draft wasn't kept. */
   saveDraft(): Promise<void>;
+  /** The candidate's own save: it stays as it is when they give the promotion up. */
+  putDraftAside(): Promise<void>;
   /** Notes for a reload what isn't saved yet. */
   noteUnsaved(): void;
   /** Fills the form from the stored draft, unless it holds the promotion already. */
   restoreDraft(): Promise<void>;
+  /** Throws away what the candidate has written since their own save, or all of it. */
+  giveUpDraft(): Promise<void>;
   removeDraft(): Promise<void>;
   /** Brings along what was written and chosen for the candidate, where they have changed who they are. */
   followCandidate(): void;
