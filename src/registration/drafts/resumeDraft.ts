@@ -4,7 +4,7 @@ import { readRecord, readText } from '@/core/values/read';
 import { recogniseOwnTexts } from '@/eventForm/copy/ownTexts';
 import { endRegistration } from '@/eventForm/flowContext';
 import { formOf, readForm, writeForm } from '@/eventForm/formFields';
-import { writeEventAddParams } from '@/eventForm/routeParams';
+import { registrationKindOf, writeEventAddParams } from '@/eventForm/routeParams';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { Navigation } from '@/ui/navigation/useNavigation';
 import type { StepRoute } from '../parts/stepOrder';
@@ -39,6 +39,8 @@ export function restoreDraft(
     ...(step > 9 && { eventAddStage: step }),
   };
   writeEventAddParams(params);
+  // Older versions let news for the neighbourhood sell something, which nobody could buy.
+  if (registrationKindOf(params) === 'region') writeForm({ eventKind: 'community', isExceptProduct: true });
   return [`EventAdd${Math.min(step, 9)}` as StepRoute, params];
 }
 

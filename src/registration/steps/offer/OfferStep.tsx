@@ -25,8 +25,10 @@ export default function OfferStep({ route }: ScreenProps<StepRoute>) {
   const kind = offerKindOf(form);
   const missing = findMissing(form);
 
-  /** News for the neighbourhood pay nobody, and who reads of a company has nowhere to go. */
-  const asksForReward = kind === 'general' && flow.kind !== 'region' && !isCompanyNews(form);
+  /** News for the neighbourhood sell nothing and pay nobody. */
+  const isNews = flow.kind === 'region';
+  // Who reads of a company has nowhere to go.
+  const asksForReward = kind === 'general' && !isNews && !isCompanyNews(form);
 
   const choose = (pressed: OfferKind) => {
     writeForm({ isExceptProduct: pressed === 'general' });
@@ -39,19 +41,23 @@ export default function OfferStep({ route }: ScreenProps<StepRoute>) {
 
   return (
     <StepFrame flow={flow} onNext={goOn}>
-      <KindCard
-        label={t('EVENT_ADD3_TYPE_PRODUCT_REWARD')}
-        text={t('RM_EVENTADD3_3D65987F')}
-        isChosen={kind === 'menu'}
-        onPress={() => choose('menu')}
-      />
+      {!isNews && (
+        <KindCard
+          label={t('EVENT_ADD3_TYPE_PRODUCT_REWARD')}
+          text={t('RM_EVENTADD3_3D65987F')}
+          isChosen={kind === 'menu'}
+          onPress={() => choose('menu')}
+        />
+      )}
       {kind === 'menu' && <ProductOffer flow={flow} form={form} missing={missing} />}
-      <KindCard
-        label={t('RM_EVENTADD3_185CA73B')}
-        text={t('RM_EVENTADD3_DC906D28')}
-        isChosen={kind === 'general'}
-        onPress={() => choose('general')}
-      />
+      {!isNews && (
+        <KindCard
+          label={t('RM_EVENTADD3_185CA73B')}
+          text={t('RM_EVENTADD3_DC906D28')}
+          isChosen={kind === 'general'}
+          onPress={() => choose('general')}
+        />
+      )}
       {kind === 'general' && <GeneralEventFields form={form} missing={missing} onChange={writeForm} />}
       {asksForReward && <RewardWayCard chosen={form.rewardType} onChoose={(rewardType) => writeForm({ rewardType })} />}
     </StepFrame>

@@ -33,11 +33,12 @@ export default function ReachStep({ asksForKind = true, ...props }: ReachStepPro
   const menu = chosenMenuOf(useForm());
   const isLow = useIsLowScreen();
   const isAboutMenu = eventKind === 'commerce';
-  // News pay nobody, and bring no customers.
-  const promises = flow.kind !== 'region' && <QuilloraCampaignUSP />;
+  // News for the neighbourhood sell nothing, pay nobody and bring no customers.
+  const isNews = flow.kind === 'region';
+  const promises = !isNews && <QuilloraCampaignUSP />;
   return (
     <StepFrame flow={flow} question="" onNext={goNext} aboveFooter={!isLow && promises} showExecutivePreview={false}>
-      {asksForKind && <EventKindSelectorCard selected={eventKind} onSelect={selectKind} />}
+      {asksForKind && !isNews && <EventKindSelectorCard selected={eventKind} onSelect={selectKind} />}
       <Text role="heading" aria-level={2} style={pageStyles.pageTitle}>
         {flow.copy.pageTitle}
       </Text>
