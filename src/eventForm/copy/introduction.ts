@@ -1,13 +1,32 @@
 import type { RegistrationForm } from '../formFields';
 import { buildIncentivePackageIntroduction } from '../offer/incentivePackages';
+import { offerKindOf } from '../offer/offerSubject';
 import { textRefusal } from '../textLimits';
+import { newsSubject } from './featureCopy';
 
 export const introductionRefusal = ({ introduce }: RegistrationForm): string =>
   textRefusal('introduce', introduce, 'registration');
 
-/** Only the service's own packages have an introduction that is known beforehand; all others are written by the shop. */
-export const writeIntroduction = (form: RegistrationForm, variant = 0): string =>
-  form.productName.includes('퀼로라') ? buildIncentivePackageIntroduction({ ...form, variant }) : '';
+/** What its author has said of a notice or a gathering, line by line. */
+function introduceGeneral(form: RegistrationForm): string {
+  const { name, target, method, host, startDate, endDate, benefit } = form;
+  const subject = newsSubject(form);
+  const facts = [
+    ['대상', target],
+    ['방법', method],
+    ['기간', startDate && endDate && `${startDate} ~ ${endDate}`],
+    ['혜택', benefit.filter((line) => line.trim()).join(', ')],
+    ['주최', host],
+  ];
+  const lines = facts.flatMap(([label, fact = '']) => (fact.trim() ? `${label}: ${fact.trim()}` : []));
+  return name.trim() && lines.length > 0 ? [`${name.trim()}${subject && `. ${subject}`}`, '', ...lines].join('\n') : '';
+}
+
+/** Known beforehand for the service's own packages, and for what was described in words. Other offers only their shop knows. */
+export function writeIntroduction(form: RegistrationForm, variant = 0): string {
+  if (offerKindOf(form) === 'general') return introduceGeneral(form);
+  return form.productName.includes('퀼로라') ? buildIncentivePackageIntroduction({ ...form, variant }) : '';
+}
 
 /** The prices that packages had before they were sold as Pay. */
 export const namesFormerPrices = ({ introduce }: RegistrationForm): boolean =>

@@ -25,10 +25,10 @@ const WRITING_STEPS = ['EventAdd1', 'EventAdd2', 'EventAdd7', 'EventAdd8'];
 /** Tells whoever announces something that they needn't sell anything, and on the first step asks what it is. */
 export function GeneralEventJourney({ flow }: { flow: RegistrationOrchestrator }) {
   const { screen, kind, params } = flow;
-  const [isOpen, setIsOpen] = useState(false);
   const [type] = useFormField('communityType');
-  const company = companyPartOf(params);
   const asksForType = screen === 'EventAdd1';
+  const company = companyPartOf(params);
+  const [isOpen, setIsOpen] = useState(asksForType && type === '' && !company);
   const isPublicDocument = type === 'election' || params.contentIntent === 'neutral_public_document';
   return (
     <>

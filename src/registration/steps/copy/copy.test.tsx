@@ -1,5 +1,6 @@
 import { act, renderHook } from '@testing-library/react';
 import { saysLittle, writeFeatureCopy } from '@/eventForm/copy/featureCopy';
+import { writeIntroduction } from '@/eventForm/copy/introduction';
 import { followOffer, recogniseOwnTexts } from '@/eventForm/copy/ownTexts';
 import { endRegistration } from '@/eventForm/flowContext';
 import { type RegistrationForm, readForm, resetForm, writeForm } from '@/eventForm/formFields';
@@ -44,6 +45,17 @@ test('an offer describes itself, and a gathering without a price', () => {
   expect(written({ ...COFFEE, originPrice: '7000', submissionMeta })).toMatch(/^아메리카노, 1\+1 혜택으로 7,000원\./);
   expect(written({ eventKind: 'community', name: '동네 플리마켓', isAllday: true })).toBe(
     '동네 플리마켓. 행사 기간 동안 함께해 주세요.',
+  );
+  const company = {
+    eventKind: 'community',
+    communityType: 'company',
+    name: '도시컴퓨터',
+    endDate: '2027-01-16',
+  } as const;
+  expect(written(company)).toBe('도시컴퓨터. 회사와 제품을 소개합니다. 2027-01-16까지 궁금한 점을 문의해 주세요.');
+  writeForm({ target: '누구나', method: '소개를 읽고 문의하기' });
+  expect(writeIntroduction(readForm())).toBe(
+    '도시컴퓨터. 회사와 제품을 소개합니다.\n\n대상: 누구나\n방법: 소개를 읽고 문의하기',
   );
 });
 

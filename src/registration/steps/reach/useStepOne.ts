@@ -17,6 +17,8 @@ export function useStepOne({ route }: ScreenProps<'EventAdd1'>) {
   const [isKindChosen, setIsKindChosen] = useState(false);
 
   const { eventKind, communityType } = form;
+  // What kind of news it is stands above the rest of the step.
+  const isTypeChosen = eventKind === 'commerce' || communityType !== '';
   const isCorrected = correctionOf(useNavigation()) === 'application';
   return {
     flow,
@@ -32,7 +34,7 @@ export function useStepOne({ route }: ScreenProps<'EventAdd1'>) {
      * The first question stays in view until it is answered, and nothing moves for what is already filled in. Who was
      * sent here for what is missing needn't look for it.
      */
-    leadsOn: (isKindChosen || isCorrected) && flow.refusal !== '',
+    leadsOn: ((isKindChosen && isTypeChosen) || isCorrected) && flow.refusal !== '',
     goNext: () => void flow.goNext({ eventKind, communityType }),
   };
 }
