@@ -317,7 +317,18 @@ test('what is said before the registered shop is known waits for it', async () =
     return { ok: true, status: 200, data: path === 'loadAdvertiserInfo' ? { advertiserInfo: shop } : {} };
   });
   open().handleSend('상호명은 정자동빵집, 주소는 정자역 근처예요');
-  await until(() => lastText() === TAKEN);
+  await until(() => lastText()?.startsWith('주소 외에 말씀하신 정보') ?? false);
   writeAtom(isAdvertiserState, false);
   expect(readForm().adress).toBe(shop.address);
+});
+
+test('what is said to be written down leaves out an address that no customer would find', async () => {
+  writeForm({
+    businessName: '정자동빵집',
+    adress: '경기도 성남시 분당구 정자로 5',
+    coordinate: { latitude: 37, longitude: 127 },
+  });
+  open().handleSend('상품명은 소금빵, 주소는 판교역 근처예요');
+  await until(() => now.messages.some(({ text }) => text.startsWith('주소 외에 말씀하신 정보')));
+  expect(now.messages.some(({ text }) => text.startsWith('인식된 정보를'))).toBe(false);
 });

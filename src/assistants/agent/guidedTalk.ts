@@ -13,7 +13,7 @@ import { extractAgentFields } from './extractAgentFields';
 import { FACT_NAMES, type Fact } from './factNames';
 import { readFacts } from './facts';
 import { analyzeIntent, shouldAdvanceOnConfirm } from './intent';
-import { namesPlace } from './places';
+import { isWholeAddress, namesPlace } from './places';
 import { ADVERTISER_AGENT_PROMPTS, findPrompt } from './prompts';
 import type { Talk } from './talk';
 
@@ -22,6 +22,9 @@ const QUESTION_PAUSE_MS = 2000;
 
 const POINTS_AT_PLACE = /거기|여기|저기|그쪽|근처|주변/;
 const AGREES_TO_LISTEN = /(?:^|\s)동의(?!.*(?:안|않|못))/;
+
+const knownPlace = (adress: string) =>
+  `제가 아는 가게 주소는 「${adress}」입니다. 옮기셨다면 새 주소를 번지까지 말씀해 주세요.`;
 
 const NEW_EVENT = /(?:^|\s)(?:새로운?|새|다른)\s*이벤트(?:를|도)?(?:\s+(?:하나|더))*\s+(?:등록|시작|만들|할게|하고)/;
 
@@ -94,6 +97,13 @@ export function createGuidedTalk({ now, change, say, tell, known, take, startAne
     return true;
   }
 
+  /** "Near the station" replaces no address that customers find on the map. */
+  function isPlaceLeftOut(text: string, asked?: Fact): boolean {
+    const { adress: said = '' } = readFacts(text, asked).facts;
+    const { adress } = known();
+    return said !== '' && !isWholeAddress(said) && isWholeAddress(adress) && !adress.includes(said);
+  }
+
   /** Fills in what the sentence says, in passing or by name; false where the agent has understood nothing. */
   function applyExtractedFields(sentence: string, said?: Fact): boolean {
     if (AGREES_TO_LISTEN.test(sentence)) consent();
@@ -103,7 +113,9 @@ export function createGuidedTalk({ now, change, say, tell, known, take, startAne
     const asked = said ?? askedFor(text);
     const isNews = take(captureFields(text, known(), asked));
     const isTaken = take(extractEntities(text, known(), asked)) || isNews;
-    if (isTaken) say('RM_ADVERTISERAGENT_1E7BC4F1');
+    if (isTaken && isPlaceLeftOut(text, asked)) {
+      tell(`주소 외에 말씀하신 정보를 입력에 반영했습니다. ${knownPlace(known().adress)}`);
+    } else if (isTaken) say('RM_ADVERTISERAGENT_1E7BC4F1');
     return moveCollection() || isTaken;
   }
 
@@ -112,7 +124,7 @@ export function createGuidedTalk({ now, change, say, tell, known, take, startAne
     const { collectionStage, promptIndex } = now();
     const { adress } = known();
     if (adress && namesPlace(text)) {
-      tell(`제가 아는 가게 주소는 「${adress}」입니다. 옮기셨다면 새 주소를 번지까지 말씀해 주세요.`);
+      tell(knownPlace(adress));
     } else if (promptIndex === LAST_PROMPT) promptStep(LAST_PROMPT);
     else if (promptIndex < 0 && collectionStage === 'ask_location') say('RM_ADVERTISERAGENT_840E0327');
     else if (promptIndex < 0 && collectionStage === 'ask_category') {

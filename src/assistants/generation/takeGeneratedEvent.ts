@@ -1,6 +1,7 @@
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { messageOf } from '@/core/values/messageOf';
+import type { Row } from '@/core/values/read';
 import { ensureBenefitFive, proposeForm, type RegistrationForm, readForm, writeForm } from '@/eventForm/formFields';
 import type { EventImageEntry } from '@/eventForm/mediaItem';
 import { readApprovedMenus } from '@/eventForm/offer/approvedMenus';
@@ -23,6 +24,10 @@ export interface TakenEvent extends Chosen {
   /** As it was filled in, before anybody corrected it. */
   form: RegistrationForm;
 }
+
+/** What the event is about, where the kiosk sells it. */
+export const findMenu = (kiosk: Row | null, { productName }: GeneratedEvent): MiniHomeMenuItem | undefined =>
+  readApprovedMenus(kiosk).menus.find(({ name }) => name === productName);
 
 /** Whether the event is about this menu of the kiosk, and begins with the price there. */
 const isOnKiosk = (menu: MiniHomeMenuItem | undefined): boolean => menu !== undefined && chooseKioskMenu(menu) === '';
@@ -52,7 +57,7 @@ export async function takeGeneratedEvent(chosen: Chosen, former: TakenEvent | nu
     findShop().catch((error) => console.warn('[LOAD_ADVERTISER_INFO]', messageOf(error))),
     loadOwnedKioskMenu(),
   ]);
-  const menu = readApprovedMenus(kiosk).menus.find(({ name }) => name === event.productName);
+  const menu = findMenu(kiosk, event);
   let carried = {};
   const fill = () => {
     if (shop) proposeShop(shop);

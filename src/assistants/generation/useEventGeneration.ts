@@ -8,12 +8,14 @@ import { messageOf } from '@/core/values/messageOf';
 import { textOf } from '@/core/values/read';
 import { mediaItemOf } from '@/eventForm/media/addPictures';
 import type { EventImageEntry } from '@/eventForm/mediaItem';
-import { type AIEventOutcome, aiGenerateEvent } from '@/eventForm/prefill/aiGenerateEvent';
+import { aiGenerateEvent } from '@/eventForm/prefill/aiGenerateEvent';
 import { readEventAddParams } from '@/eventForm/routeParams';
+import { loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { putDraftAside } from '@/registration/drafts/ownedDraft';
 import { useNavigation } from '@/ui/navigation/useNavigation';
+import { atKioskPrice } from './atKioskPrice';
 import { type GeneratedEvent, mapAIResultToEventStore } from './mapAIResultToEventStore';
-import { type TakenEvent, takeGeneratedEvent } from './takeGeneratedEvent';
+import { findMenu, type TakenEvent, takeGeneratedEvent } from './takeGeneratedEvent';
 
 const REFUSED = {
   title: '권한 필요',
@@ -23,6 +25,18 @@ const REFUSED = {
 interface Result {
   event: GeneratedEvent;
   type: string;
+}
+
+type Outcome = { ok: true; result: Result } | { ok: false; error: string };
+
+async function generateEvent(idea: string): Promise<Outcome> {
+  const [outcome, kiosk] = await Promise.all([aiGenerateEvent(idea), loadOwnedKioskMenu()]);
+  if (!outcome.ok) return outcome;
+  const event = mapAIResultToEventStore(outcome.data);
+  return {
+    ok: true,
+    result: { event: atKioskPrice(event, findMenu(kiosk, event)), type: textOf(outcome.data.rmType) },
+  };
 }
 
 /** An idea for an event, what the server has made of it, and what its advertiser can do with either. */
@@ -35,19 +49,21 @@ export function useEventGeneration() {
   const [isTaking, setIsTaking] = useState(false);
   /** The registration that this page has begun. */
   const [taken, setTaken] = useState<TakenEvent | null>(null);
-  const loader = useLoader<AIEventOutcome>((outcome) => {
+  const loader = useLoader<Outcome>((outcome) => {
     setIsGenerating(false);
-    if (outcome.ok) setResult({ event: mapAIResultToEventStore(outcome.data), type: textOf(outcome.data.rmType) });
+    if (outcome.ok) setResult(outcome.result);
     else void tell('AI 생성 실패', outcome.error || '이벤트 생성에 실패했습니다. 잠시 후 다시 시도해 주세요.');
   });
 
   const isEmpty = idea.trim() === '' && photo === null;
   const generate = () => {
     if (isEmpty) return void tell('입력 필요', '텍스트나 이미지를 먼저 입력해 주세요.');
+    const written = idea.trim();
+    // The photo goes out with the event: whoever writes its texts doesn't see it.
+    if (!written) return void tell('입력 필요', '사진에 담긴 이벤트가 무엇인지 글로 적어 주세요.');
     setIsGenerating(true);
     setResult(null);
-    const prompt = idea.trim();
-    void loader.load(prompt, () => aiGenerateEvent({ prompt, imageUri: photo?.uri }));
+    void loader.load(written, () => generateEvent(written));
   };
 
   const take = async ({ event }: Result) => {

@@ -1,5 +1,5 @@
-import { firstLetters, lettersIn } from '@/core/text/letters';
-import { percentOf, wonOf } from '@/core/values/money';
+import { firstLetters, firstWords, lettersIn } from '@/core/text/letters';
+import { percentOf, wonOf, wonText } from '@/core/values/money';
 import { textOf } from '@/core/values/read';
 import { calculateDiscountPrice, priceChange, rateOfSale } from '@/eventForm/offer/eventPricing';
 import { HYBRID_EVENT_MODE, type HybridOwnerFields } from '@/eventForm/prefill/hybridDraft';
@@ -10,12 +10,6 @@ import { HYBRID_BENEFIT_TYPES, type HybridEventInput } from './hybridInput';
 const SHORTEST_PRODUCT = 6;
 
 type Benefit = Pick<HybridOwnerFields, 'benefitType' | 'benefitValue'>;
-
-/** "할인 20%", "무료". */
-export function benefitLabel({ benefitType, benefitValue }: Benefit): string {
-  const type = HYBRID_BENEFIT_TYPES.find(({ key }) => key === benefitType)?.label ?? benefitType;
-  return [type, benefitValue].filter(Boolean).join(' ');
-}
 
 const HALF = /^(?:반값|반액|절반|절반\s*가격)$/;
 
@@ -34,6 +28,22 @@ function readDiscount(value: string): Discount | null {
 export function confirmedDiscount({ benefitType, benefitValue }: Benefit): number | null {
   const discount = benefitType === 'discount' ? readDiscount(benefitValue) : null;
   return discount && 'percent' in discount ? discount.percent : null;
+}
+
+/** "할인 20%", "무료", "500원 할인", "쿠키 1개 증정": behind its word an amount would read as the price. */
+export function benefitLabel({ benefitType, benefitValue }: Benefit): string {
+  const discount = benefitType === 'discount' ? readDiscount(benefitValue) : null;
+  if (discount && 'won' in discount) return `${wonText(discount.won)} 할인`;
+  if (benefitType === 'gift') return `${benefitValue.replace(/\s*증정$/, '')} 증정`.trim();
+  const type = HYBRID_BENEFIT_TYPES.find(({ key }) => key === benefitType)?.label ?? benefitType;
+  return [type, benefitValue].filter(Boolean).join(' ');
+}
+
+/** The product itself isn't what is given away. */
+function offerInTitle(owner: Benefit): string {
+  if (owner.benefitType !== 'gift') return benefitLabel(owner);
+  const gift = `사면 ${benefitLabel(owner)}`;
+  return lettersIn(gift) + SHORTEST_PRODUCT < LONGEST_TITLE ? gift : '사면 선물 증정';
 }
 
 /** Whether a percentage may be proposed: only to an owner who gives a discount and hasn't said how much. */
@@ -95,9 +105,9 @@ export function titleFor(owner: HybridOwnerFields, proposed: string): string {
   const { mode, subject } = owner;
   if (mode === HYBRID_EVENT_MODE.GENERAL) return fittingTitle(subject);
   const isRate = isRateOpen(owner) || confirmedDiscount(owner) !== null;
-  const offer = isRate ? proposed.replace(subject, '').trim() : benefitLabel(owner);
+  const offer = isRate ? proposed.replace(subject, '').trim() : offerInTitle(owner);
   const room = Math.max(SHORTEST_PRODUCT, LONGEST_TITLE - lettersIn(offer) - 1);
-  return firstLetters(`${firstLetters(subject, room).trim()} ${offer}`, LONGEST_TITLE).trim();
+  return firstLetters(`${firstWords(subject, room)} ${offer}`, LONGEST_TITLE).trim();
 }
 
 /** What is proposed praises a product. A notice says what it is, where, and for whom. */

@@ -5,12 +5,6 @@ import { messageOf } from '@/core/values/messageOf';
 import { readText } from '@/core/values/read';
 import type { AIEventResult } from '@/core/wire/rest/aiCopy';
 
-interface EventIdea {
-  prompt: string;
-  /** The address of the photo that the event is going to have; the photo itself stays here until it is registered. */
-  imageUri?: string;
-}
-
 /** `error` is what the server says to the member, if anything. */
 export type AIEventOutcome = { ok: true; data: Partial<AIEventResult> } | { ok: false; error: string };
 
@@ -19,10 +13,9 @@ const holdsEvent = (data: unknown): data is Partial<AIEventResult> =>
   readText(data, 'title', 'productName', 'name', 'copywrite', 'introduce') !== '';
 
 /** Has a whole event written from a few words about it. Never fails: the outcome says what went wrong. */
-export async function aiGenerateEvent({ prompt, imageUri }: EventIdea): Promise<AIEventOutcome> {
+export async function aiGenerateEvent(prompt: string): Promise<AIEventOutcome> {
   const form = new FormData();
   form.append('prompt', prompt);
-  if (imageUri) form.append('imageUri', imageUri);
   try {
     const answer = await APIfetchMedia('aiGenerateEvent', form, { timeoutMs: 30_000 });
     const { data } = answer;

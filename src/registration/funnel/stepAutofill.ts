@@ -53,7 +53,7 @@ function suggestionFor({ businessName, adress }: RegistrationForm, screen: strin
   const known = readAtom(suggestionState);
   if (known?.about === shop) return known;
   const prompt = `${shop}\n등록 단계: ${screen}\n보상마켓 이벤트 등록용 초안을 JSON 필드로 제안해 주세요.`;
-  const answer = aiGenerateEvent({ prompt }).then((outcome) => (outcome.ok ? outcome.data : null));
+  const answer = aiGenerateEvent(prompt).then((outcome) => (outcome.ok ? outcome.data : null));
   const asked = { about: shop, answer };
   writeAtom(suggestionState, asked);
   return asked;
