@@ -1,8 +1,12 @@
+import { loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { type RegistrationForm, readForm, resetForm, writeForm } from '../formFields';
+import { takeMenuAgain } from './approvedMenus';
 import { rowsNeeded, withoutBenefit } from './benefitRows';
 import { chooseKioskMenu } from './chooseKioskMenu';
 import { applyDiscountRate, asDecimal } from './discount';
 import { confirmOffer, findMissing } from './offerChecks';
+
+jest.mock('@/menu/loadOwnedKioskMenu');
 
 const AMERICANO = { id: 'm1', name: '아메리카노', unitPrice: 9900 };
 const GATHERING = { name: ' 주민 축제 ', target: '누구나', method: '현장 참여', host: '상인회' };
@@ -99,4 +103,15 @@ test('an event that began as a gathering can still sell a menu', () => {
 test('no benefit is hidden, and one that is taken out leaves no gap', () => {
   expect(rowsNeeded(['a', '', 'c', '', ''])).toBe(3);
   expect(withoutBenefit(['a', 'b', 'c', 'd', ''], 1)).toEqual(['a', 'c', 'd', '', '']);
+});
+
+test('a menu that was chosen before a gathering was tried is there again, with its price', async () => {
+  jest.mocked(loadOwnedKioskMenu).mockResolvedValue({ menuItems: [AMERICANO] });
+  chooseKioskMenu(AMERICANO);
+  writeForm({ salePercent: '10', isExceptProduct: true, ...GATHERING });
+  confirmOffer();
+  writeForm({ isExceptProduct: false });
+  await takeMenuAgain();
+  expect(readForm()).toMatchObject({ productName: '아메리카노', kioskConfirmedRegularPrice: 9900, salePrice: '8910' });
+  expect(findMissing(readForm())).toBeNull();
 });

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { resetForm, writeForm } from '@/eventForm/formFields';
+import { takeMenuAgain } from '@/eventForm/offer/approvedMenus';
 import { GeneralEventFields } from '@/eventForm/offer/GeneralEventFields';
 import { confirmOffer, findMissing } from '@/eventForm/offer/offerChecks';
 import { type OfferKind, offerKindOf } from '@/eventForm/offer/offerSubject';
@@ -32,7 +33,9 @@ export default function OfferStep({ route }: ScreenProps<StepRoute>) {
 
   const choose = (pressed: OfferKind) => {
     writeForm({ isExceptProduct: pressed === 'general' });
-    if (pressed === 'menu') resetForm('rewardType');
+    if (pressed !== 'menu') return;
+    resetForm('rewardType');
+    void takeMenuAgain();
   };
   const goOn = () => {
     confirmOffer();

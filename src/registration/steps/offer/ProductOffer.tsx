@@ -22,7 +22,7 @@ interface ProductOfferProps {
 /** A menu item and its price come from the kiosk; what the shop takes off is its own decision. */
 export function ProductOffer({ flow, form, missing }: ProductOfferProps) {
   const { kioskConfirmedRegularPrice: shown, productName, salePercent, salePrice } = form;
-  const menu = chosenMenuOf(form);
+  const menu = shown ? chosenMenuOf(form) : null;
   const rateEntry = useRateEntry(salePercent, applyDiscountRate);
   return (
     <>
