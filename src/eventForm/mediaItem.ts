@@ -37,6 +37,9 @@ export interface EventImageEntry {
   slide?: number;
 }
 
+/** Of pictures that the app has cut out of the advertiser's own. They make room for others. */
+export const MADE_HERE = 'local_template';
+
 /** An empty value of these says nothing. */
 const FILLED_FIELDS = ['type', 'mediaType', 'fileName', 'kind', 'reviewStatus'];
 /** Here 0 and false are values too. */

@@ -22,17 +22,21 @@ interface ImageSourceSheetProps {
   room: () => number;
   /** Resolves when the pictures are in their place, with how many of them couldn't be read. */
   onPick: (pictures: Picture[]) => Promise<number>;
+  /** One that is there already. */
+  offered?: { label: string; picture: Picture } | null;
 }
 
 /** Asks where new pictures come from, and stays until they are ready. */
-export function ImageSourceSheet({ ref, title, labels, room, onPick }: ImageSourceSheetProps) {
+export function ImageSourceSheet({ ref, title, labels, room, onPick, offered }: ImageSourceSheetProps) {
   const sheet = useRef<BottomSheetHandle>(null);
   const [preparing, setPreparing] = useState(0);
   useImperativeHandle(ref, () => ({ present: () => sheet.current?.present() }));
 
   const pick = async (source: PictureSource) => {
     const crop: PickOptions['crop'] = source === 'camera' ? [1, 1] : undefined;
-    const pictures = await pickPictures(source, { limit: room(), crop });
+    await take(await pickPictures(source, { limit: room(), crop }));
+  };
+  const take = async (pictures: Picture[]) => {
     if (pictures.length === 0) return;
     setPreparing(pictures.length);
     const unreadable = await onPick(pictures);
@@ -61,6 +65,17 @@ export function ImageSourceSheet({ ref, title, labels, room, onPick }: ImageSour
             <Text style={sheetStyles.name}>{labels[source]}</Text>
           </HighlightPressable>
         ))}
+        {offered && (
+          <HighlightPressable
+            style={sheetStyles.row}
+            opacity={0.5}
+            disabled={preparing > 0}
+            onPress={() => void take([offered.picture])}
+          >
+            <Icon name="restaurant-menu" />
+            <Text style={sheetStyles.name}>{offered.label}</Text>
+          </HighlightPressable>
+        )}
         {preparing > 0 && (
           <Text role="status" aria-live="polite" style={sheetStyles.desc}>
             {`사진 ${preparing}장을 준비하고 있어요…`}

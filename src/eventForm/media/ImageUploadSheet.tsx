@@ -6,17 +6,29 @@ import { ImageSourceSheet } from './ImageSourceSheet';
 
 const LABELS = { library: '휴대폰·컴퓨터의 사진 올리기', camera: '지금 사진 찍기' };
 
+/** A picture that the shop's kiosk shows of a menu item. */
+export interface MenuPicture {
+  name: string;
+  uri: string;
+  isExample: boolean;
+}
+
 interface ImageUploadSheetProps {
   ref: Ref<Pick<BottomSheetHandle, 'present'>>;
   /** Told while picked pictures are still being prepared, also after the sheet was closed. */
   onBusy: (isBusy: boolean) => void;
+  menu?: MenuPicture | null;
 }
 
 /** Adds pictures to the registration. */
-export function ImageUploadSheet({ ref, onBusy }: ImageUploadSheetProps) {
+export function ImageUploadSheet({ ref, onBusy, menu }: ImageUploadSheetProps) {
+  const offered = menu ? { uri: menu.uri } : null;
   const add = async (pictures: Picture[]) => {
     onBusy(true);
-    const unreadable = await addToRegistration(pictures);
+    const unreadable = await addToRegistration(
+      pictures,
+      menu?.isExample && pictures[0] === offered ? 'ai_generated' : undefined,
+    );
     onBusy(false);
     return unreadable;
   };
@@ -27,6 +39,7 @@ export function ImageUploadSheet({ ref, onBusy }: ImageUploadSheetProps) {
       labels={LABELS}
       room={roomForPictures}
       onPick={add}
+      offered={menu && offered && { label: `「${menu.name}」 메뉴 사진 쓰기`, picture: offered }}
     />
   );
 }

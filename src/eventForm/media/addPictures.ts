@@ -8,7 +8,7 @@ import {
 import { messageOf } from '@/core/values/messageOf';
 import type { Picture } from '@/platform/pictures';
 import { formFields } from '../formFields';
-import type { EventImageEntry } from '../mediaItem';
+import { type EventImageEntry, MADE_HERE } from '../mediaItem';
 
 const isAnimated = ({ mimeType, fileName, uri }: Picture) =>
   mimeType?.toLowerCase() === 'image/gif' || /\.gif(\?|$)/i.test(fileName || uri);
@@ -45,13 +45,21 @@ async function addEach(pictures: Picture[], add: (picture: Picture) => Promise<v
 
 const { atom: imagesState } = formFields.images;
 
-export const roomForPictures = () => MAX_UPLOADABLE_IMAGE - readAtom(imagesState).length;
+const isOwn = ({ kind }: EventImageEntry) => kind !== MADE_HERE;
 
-/** Puts the pictures behind those that the registration has by then. */
-export const addToRegistration = (pictures: Picture[]): Promise<number> =>
+export const roomForPictures = () => MAX_UPLOADABLE_IMAGE - readAtom(imagesState).filter(isOwn).length;
+
+/** The list with one more. What was made here leaves it for that, the last one first. */
+function withPicture(images: readonly EventImageEntry[], item: EventImageEntry): EventImageEntry[] {
+  const made = images.length < MAX_UPLOADABLE_IMAGE ? -1 : images.findLastIndex((image) => !isOwn(image));
+  return [...images.filter((_, place) => place !== made), item].slice(0, MAX_UPLOADABLE_IMAGE);
+}
+
+/** Puts the pictures behind those that the registration has by then. `kind` says what they are if they're no photos. */
+export const addToRegistration = (pictures: Picture[], kind?: string): Promise<number> =>
   addEach(pictures, async (picture) => {
     const item = await mediaItemOf(picture);
-    writeAtom(imagesState, (images) => [...images, item].slice(0, MAX_UPLOADABLE_IMAGE));
+    writeAtom(imagesState, (images) => withPicture(images, kind ? { ...item, kind } : item));
   });
 
 /** Hands over each picture's address as a published event takes it: a square photo. */

@@ -13,6 +13,7 @@ import { SimpleEventMediaReview } from './SimpleEventMediaReview';
 import { useAutosave } from './useAutosave';
 import { useDefaultMedia } from './useDefaultMedia';
 import { useMediaReview } from './useMediaReview';
+import { useMenuPicture } from './useMenuPicture';
 
 /** Pictures that are made for the event, where its advertiser doesn't bring them. */
 export interface MadePictures {
@@ -36,8 +37,10 @@ export default function MediaStep({ route, made }: MediaStepProps) {
   const flow = useRegistrationOrchestrator(route);
   const sheet = useRef<BottomSheetHandle>(null);
   const [images] = useFormField('images');
+  const menu = useMenuPicture(flow.params);
   const [isAdding, setIsAdding] = useState(false);
-  const isComposing = useDefaultMedia(!isAdding && !made);
+  const [isEditing, setIsEditing] = useState(false);
+  const isComposing = useDefaultMedia(!isAdding && !isEditing && !made);
   const isPreparing = isAdding || isComposing || made?.isMaking === true;
   const { canContinue, hasFailed, noteShown, ...agreement } = useMediaReview(images, isPreparing);
   const obstacle = made?.obstacle ?? '';
@@ -72,10 +75,13 @@ export default function MediaStep({ route, made }: MediaStepProps) {
         isPreparing={isPreparing}
         hasFailed={hasFailed}
         noteShown={noteShown}
+        isEditing={isEditing}
+        onEdit={setIsEditing}
         onAdd={made?.isClosed ? undefined : () => sheet.current?.present()}
+        hasMenuPicture={menu !== null}
         preparation={made?.preparation}
       />
-      <ImageUploadSheet ref={sheet} onBusy={setIsAdding} />
+      <ImageUploadSheet ref={sheet} onBusy={setIsAdding} menu={menu} />
     </StepFrame>
   );
 }

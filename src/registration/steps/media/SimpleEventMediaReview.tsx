@@ -16,21 +16,29 @@ interface SimpleEventMediaReviewProps {
   isPreparing: boolean;
   hasFailed: (item: EventImageEntry) => boolean;
   noteShown: (item: EventImageEntry, isShown: boolean) => void;
+  /** While the advertiser puts them in order. */
+  isEditing: boolean;
+  onEdit: (isEditing: boolean) => void;
   /** Without it the pictures are only those that are made for the advertiser. */
   onAdd?: () => void;
+  /** Whether the kiosk has one that the event can show. */
+  hasMenuPicture: boolean;
   /** Makes pictures, and tells how far they are. It goes on while it is folded away. */
   preparation?: ReactNode;
 }
 
-const HOW_TO_ADD = { true: ' 직접 추가할 수도 있어요.', false: ' 직접 추가해 주세요.' };
+function whileEmpty(isPreparing: boolean, { onAdd, hasMenuPicture }: SimpleEventMediaReviewProps): string {
+  if (isPreparing) return `사진을 준비하고 있어요.${onAdd ? ' 직접 추가할 수도 있어요.' : ''}`;
+  if (!onAdd) return '아직 사진이 없어요.';
+  return `아직 사진이 없어요. ${hasMenuPicture ? '직접 추가하거나 메뉴 사진을 쓸 수 있어요.' : '직접 추가해 주세요.'}`;
+}
 
 /** The event's photos as members will see them, to be put in order, left out and added to. */
 export function SimpleEventMediaReview(props: SimpleEventMediaReviewProps) {
-  const { isPreparing, hasFailed, noteShown, onAdd, preparation } = props;
+  const { isPreparing, hasFailed, noteShown, isEditing, onEdit, onAdd, preparation } = props;
   const [images, setImages] = useFormField('images');
   const [title] = useFormField('title');
   const [selected, setSelected] = useState(0);
-  const [isEditing, setIsEditing] = useState(false);
   const [isHelpOpen, setIsHelpOpen] = useState(false);
   const shown = Math.min(selected, images.length - 1);
   const item = images[shown];
@@ -55,9 +63,7 @@ export function SimpleEventMediaReview(props: SimpleEventMediaReviewProps) {
         />
       ) : (
         <View style={[pageStyles.card, styles.empty]}>
-          <Text style={styles.emptyText}>
-            {`${isPreparing ? '사진을 준비하고 있어요.' : '아직 사진이 없어요.'}${onAdd ? HOW_TO_ADD[`${isPreparing}`] : ''}`}
-          </Text>
+          <Text style={styles.emptyText}>{whileEmpty(isPreparing, props)}</Text>
         </View>
       )}
       {title !== '' && (
@@ -72,7 +78,7 @@ export function SimpleEventMediaReview(props: SimpleEventMediaReviewProps) {
             opacity={0.6}
             style={styles.toggle}
             aria-expanded={isEditing}
-            onPress={() => setIsEditing(!isEditing)}
+            onPress={() => onEdit(!isEditing)}
           >
             <Text style={styles.toggleText}>{isEditing ? '수정 마치기' : '사진 수정'}</Text>
           </HighlightPressable>

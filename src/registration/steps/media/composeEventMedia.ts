@@ -1,10 +1,8 @@
 import { MAX_UPLOADABLE_IMAGE } from '@/core/constants/limits';
 import { copyImageToQuilloraCache } from '@/core/images/prepare';
-import type { EventImageEntry } from '@/eventForm/mediaItem';
+import { type EventImageEntry, MADE_HERE } from '@/eventForm/mediaItem';
 import { pictureEncoder } from '@/platform/pictureEncoder';
 import { buildDefaultMediaCropPlan, MOST_SOURCES } from './cropPlan';
-
-const MADE_HERE = 'local_template';
 
 /** The photos from which a set can be made; none once the list has one, or has no room left for it. */
 export function sourcesOf(images: readonly EventImageEntry[]): string[] {
