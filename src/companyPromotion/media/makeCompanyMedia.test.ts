@@ -1,4 +1,5 @@
 import { APIfetch } from '@/core/http/calls';
+import { NoAnswerError } from '@/core/http/request';
 import type { CompanyMediaSubject } from './companyMedia';
 import { makeCompanyMedia } from './makeCompanyMedia';
 
@@ -29,7 +30,10 @@ const RUNNING = { ok: true, status: 'running', jobId: 'j1', completedImages: 4 }
 /** Makes the pictures with a server that gives these answers one after the other. */
 async function make(answers: [status: number, data: object][], isWanted = () => true) {
   server.mockReset();
-  for (const [status, data] of answers) server.mockResolvedValueOnce({ ok: status < 300, status, data });
+  for (const [status, data] of answers) {
+    if (status === 0) server.mockRejectedValueOnce(data);
+    else server.mockResolvedValueOnce({ ok: status < 300, status, data });
+  }
   const counts: number[] = [];
   const onProgress = (count: number) => void counts.push(count);
   const job = { subject, title: '맞춤 PC', retry: false, isWanted, onProgress };
@@ -40,10 +44,12 @@ test('the pictures come once the server has made and stored them, each marked wi
   const { counts, made } = await make([
     [200, ABLE],
     [202, RUNNING],
+    // One answer gets lost on its way: the server goes on.
+    [0, new NoAnswerError('network', null)],
     [202, { ...RUNNING, completedImages: 8 }],
     [200, DONE],
   ]);
-  expect(counts).toEqual([4, 8]);
+  expect(counts).toEqual([4, 4, 8]);
   expect(made).toHaveLength(10);
   expect(made[0]).toMatchObject({ ...film, companyContextKey: '["7",12,3,"m1","맞춤 PC"]', workflowJobId: 'j1' });
 });

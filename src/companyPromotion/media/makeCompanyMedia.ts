@@ -1,6 +1,7 @@
 import { COMPANY_MEDIA_BASE } from '@/core/config/services';
 import type { ApiResult } from '@/core/http/answer';
 import { APIfetch } from '@/core/http/calls';
+import { gotNoAnswer } from '@/core/http/request';
 import { whileOpen } from '@/core/http/session';
 import { type Row, readRows, readText } from '@/core/values/read';
 import { wait } from '@/core/wait';
@@ -39,6 +40,13 @@ const isPicture = (asset: Row) =>
 const isRunning = ({ status, data }: JobAnswer) =>
   status === httpStatusCode.ACCEPTED && data?.ok === true && data.status === 'running';
 
+/** The server goes on with its work also where its answer gets lost. */
+const followMedia = (known: JobAnswer): Promise<JobAnswer> =>
+  askForMedia(known.data?.jobId ?? '').catch((error) => {
+    if (gotNoAnswer(error)) return known;
+    throw error;
+  });
+
 interface CompanyMediaJob {
   subject: CompanyMediaSubject;
   title: string;
@@ -68,7 +76,7 @@ export async function makeCompanyMedia(job: CompanyMediaJob): Promise<EventImage
     onProgress(answer.data?.completedImages ?? 0);
     if (Date.now() > end) throw new Error('WORKFLOW_TIMEOUT');
     await whileOpen(wait(PAUSE_MS));
-    answer = await askForMedia(answer.data?.jobId ?? '');
+    answer = await followMedia(answer);
   }
   checkWanted();
 
