@@ -64,6 +64,8 @@ export interface StoredEvent extends Omit<LoadedEvent, 'latitude' | 'longitude' 
   audienceLimit: number | null;
   /** The demonstration events have drawings, all others the photos that came with them. */
   pictureType: 'svg' | 'jpg';
+  /** The shop's own line beside the event's number. */
+  landline?: string;
   /** What a company introduces with it. */
   products?: EventMenu[];
   registeredAt: string;

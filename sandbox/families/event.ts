@@ -31,7 +31,7 @@ function pageOf(
     audienceLimit,
     ...others
   } = event;
-  const { candidate, formerCandidate: _former, products: _products, ...open } = others;
+  const { candidate, formerCandidate: _former, products: _products, landline, ...open } = others;
   return {
     ...open,
     menuItems: menuOf(db, event).map((item) => ({ ...photoOf(item.name, origin), ...item })),
@@ -52,7 +52,7 @@ function pageOf(
     election_mode: candidate !== undefined,
     // Which answer is right stays here.
     electionQuiz: candidate && { question: candidate.quiz.question, choices: candidate.quiz.choices },
-    election_meta: candidate?.meta,
+    election_meta: candidate?.meta ?? (landline ? { quillora_contact: { landline } } : undefined),
   };
 }
 

@@ -124,6 +124,7 @@ function eventOf(
     youtubeUrl3,
     purchaseMethod: '',
     phoneNumber: optional(sent.phoneNumber),
+    landline: textOf(Object(Object(sent.election_meta).quillora_contact).landline) || undefined,
     isInquirePhone: sent.isInquirePhone === true,
     isInquireChat: sent.isInquireChat === true,
     ...(sent.isInquireEmail === true && { isInquireEmail: true, email: textOf(sent.email) }),

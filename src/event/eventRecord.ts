@@ -83,6 +83,8 @@ export interface EventPageModel extends EventPictures, EventPeriod, EventPrice {
   detailAdress: string;
   coordinate: Coordinate | null;
   phoneNumber: string;
+  /** A second number, of the shop's own line. */
+  landline: string;
   isInquirePhone: boolean;
   isInquireChat: boolean;
   /** An assistant answers in the event's chat. */
@@ -216,6 +218,7 @@ export function readEvent(row: unknown): EventPageModel {
     detailAdress: text('detailAdress', 'detail_address', 'ad_detail_address', 'ad_adress_detail'),
     coordinate: coordinateOf(row),
     phoneNumber: phoneOf(row),
+    landline: readText(readRecord(parseElectionMetaLoose(row), 'quillora_contact'), 'landline') || text('landline'),
     isInquirePhone: flag('isInquirePhone', 'rm_is_inquire_phone'),
     isInquireChat: flag('isInquireChat', 'rm_is_inquire_chat'),
     hasChatbot: flag('aiChatbotPaid'),

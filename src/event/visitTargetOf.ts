@@ -7,4 +7,5 @@ export const visitTargetOf = (event: EventPageModel): VisitTarget => ({
   address: event.adress || event.detailAdress,
   businessName: event.businessName || event.title,
   phone: event.isInquirePhone ? event.phoneNumber : '',
+  landline: event.isInquirePhone ? event.landline : '',
 });

@@ -1,14 +1,20 @@
 import type { RegistrationForm } from '../formFields';
 
-type Contacts = Pick<RegistrationForm, 'phoneNumber' | 'isInquirePhone' | 'email'>;
+interface Contacts extends Pick<RegistrationForm, 'phoneNumber' | 'isInquirePhone' | 'email'> {
+  /** The shop's own line beside the mobile number; empty where there is one number at most. */
+  landline: string;
+}
 
 /**
- * What customers are told of the contacts in the form, which knows more than they are offered. An event shows one
- * number: where the mobile one is kept back, the shop's own line takes its place.
+ * What customers are told of the contacts in the form, which knows more than they are offered. Where the mobile number is
+ * kept back, the shop's own line takes its place.
  */
-export function offeredContacts(form: RegistrationForm, landline: string): Contacts {
-  const phoneNumber = (form.isInquirePhone ? form.phoneNumber : landline).trim();
+export function offeredContacts(form: RegistrationForm, shopLine: string): Contacts {
+  const mobile = form.isInquirePhone ? form.phoneNumber.trim() : '';
+  const line = shopLine.trim();
+  const phoneNumber = mobile || line;
   return {
+    landline: phoneNumber === line ? '' : line,
     phoneNumber,
     isInquirePhone: form.isInquirePhone || phoneNumber !== '',
     email: form.isInquireEmail ? form.email.trim() : '',

@@ -70,6 +70,7 @@ export function PreviewContact({ event }: { event: EventPageModel }) {
   const ways = [
     event.isInquireChat && '채팅 문의',
     event.isInquirePhone && (splitPhoneNumbers(event.phoneNumber).landline ? '매장 전화 문의' : '휴대전화 문의'),
+    event.landline !== '' && '매장 전화 문의',
     event.email !== '' && '이메일 문의',
     event.hasChatbot && 'AI 챗봇 상담',
   ];

@@ -1,7 +1,7 @@
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import type { Coordinate } from '@/core/records/place';
-import type { Row } from '@/core/values/read';
+import { type Row, readRecord } from '@/core/values/read';
 import type { SourceDraftId } from '@/core/wire/rest/kioskSource';
 import type { CSRegistEvent } from '@/core/wire/rest/registration';
 import { normalizeRewardPoint } from '@/event/rewardConfig';
@@ -23,7 +23,7 @@ export interface InquiryChoices {
 function inquiryFields(form: RegistrationForm, inquiry: InquiryChoices) {
   const { isInquireChat, isInquirePhone } = form;
   const { aiChatbotPaid = false, landline = '' } = inquiry;
-  const { phoneNumber, email, ...offered } = offeredContacts(form, landline);
+  const { phoneNumber, email, landline: _second, ...offered } = offeredContacts(form, landline);
   const channels = { ai_chatbot_paid: aiChatbotPaid, chat: isInquireChat, mobile: isInquirePhone, landline };
   return {
     inquiryChannels: Object.entries(channels).flatMap(([channel, isOpen]) => (isOpen ? channel : [])),
@@ -75,6 +75,13 @@ function kindFields(kind: RegistrationKind, form: RegistrationForm): Row {
   return { ...rewardFields(form), ...(kind === 'community' && NO_PRICE) };
 }
 
+/** An event has one number of its own. A second one travels as its reward does. */
+function withSecondNumber(fields: Row, form: RegistrationForm, line = ''): Row {
+  const { landline } = offeredContacts(form, line);
+  if (!landline) return fields;
+  return { ...fields, election_meta: { ...readRecord(fields, 'election_meta'), quillora_contact: { landline } } };
+}
+
 interface Registration {
   form: RegistrationForm;
   kind: RegistrationKind;
@@ -104,7 +111,7 @@ export function buildRegistration(registration: Registration): CSRegistEvent {
       name: isMenu ? null : form.name || null,
     }),
     benefit: ensureBenefitFive(form.benefit),
-    ...kindFields(kind, form),
+    ...withSecondNumber(kindFields(kind, form), form, kind === 'election' ? '' : inquiry.landline),
     ...(sourceDraftId && { sourceDraftId }),
   };
 }

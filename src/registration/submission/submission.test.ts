@@ -1,5 +1,6 @@
 import { idState } from '@/core/atoms/member';
 import { writeAtom } from '@/core/atoms/store';
+import { readEvent } from '@/event/eventRecord';
 import { formOf } from '@/eventForm/formFields';
 import { buildEventAddSubmissionContract, contractInputOf } from '@/eventForm/offer/submissionContract';
 import { completionSummary } from './completionSummary';
@@ -47,6 +48,8 @@ test('an offer goes out with its one menu, its price and its reward', () => {
     election_meta: { quillora_reward: { reward_enabled: true, reward_type: 'visit', reward_point: 40 } },
   });
   expect(registrationOf('reward', { ...offer, rewardEnabled: false })).not.toHaveProperty('election_meta');
+  const both = registrationOf('reward', { ...offer, isInquirePhone: true }, { landline: '031-555-0101' });
+  expect(readEvent({ ...both, coordinate })).toMatchObject({ phoneNumber: '01010000003', landline: '031-555-0101' });
   // The owner's own number and address are in the form, and nobody has offered them to customers.
   const kept = registrationOf('reward', { ...offer, email: 'owner@example.com' });
   expect(kept).toMatchObject({ phoneNumber: null, isInquirePhone: false, email: null });
