@@ -24,24 +24,30 @@ export function BusinessCheckFields(props: BusinessCheckFieldsProps) {
   return (
     <View style={[registrationStyles.card, styles.card]}>
       <Text style={registrationStyles.note}>사업자등록증에 적힌 내용을 확인해 주세요.</Text>
-      <TextInput
-        accessibilityLabel="사업자등록번호"
-        placeholder="사업자등록번호 10자리"
-        keyboardType="number-pad"
-        maxLength={12}
-        style={registrationStyles.input}
-        value={values.businessNumber}
-        onChangeText={(businessNumber) => onChange({ businessNumber })}
-      />
-      <TextInput
-        accessibilityLabel="개업일자"
-        placeholder="개업일 8자리 (예: 20200101)"
-        keyboardType="number-pad"
-        maxLength={10}
-        style={registrationStyles.input}
-        value={values.businessOpenDate}
-        onChangeText={(businessOpenDate) => onChange({ businessOpenDate })}
-      />
+      <View>
+        {values.businessNumber !== '' && <Text style={registrationStyles.note}>사업자등록번호</Text>}
+        <TextInput
+          accessibilityLabel="사업자등록번호"
+          placeholder="사업자등록번호 10자리"
+          keyboardType="number-pad"
+          maxLength={12}
+          style={registrationStyles.input}
+          value={values.businessNumber}
+          onChangeText={(businessNumber) => onChange({ businessNumber })}
+        />
+      </View>
+      <View>
+        {values.businessOpenDate !== '' && <Text style={registrationStyles.note}>개업일</Text>}
+        <TextInput
+          accessibilityLabel="개업일자"
+          placeholder="개업일 8자리 (예: 20200101)"
+          keyboardType="number-pad"
+          maxLength={10}
+          style={registrationStyles.input}
+          value={values.businessOpenDate}
+          onChangeText={(businessOpenDate) => onChange({ businessOpenDate })}
+        />
+      </View>
       <FieldRow label="대표자명" value={values.ownerName} onPress={onOwnerPress} />
       <Text style={registrationStyles.note}>
         버튼을 누르면 위 정보와 상호를 국세청에 보내 대조합니다. 대표·대행 권한 확인과는 별개입니다.

@@ -47,7 +47,7 @@ test('the texts of a package begin anew after the third and name what is saved',
 test.each([
   [{ title: ' 봄맞이 아메리카노 1+1 이벤트 ' }, '봄맞이 아메리카노 1+1 이벤트'],
   [{ title: '가'.repeat(21), productName: '소금빵', salePercent: '12.5' }, '소금빵 12.5% 할인'],
-  [{ productName: '인센티브 스탠다드 패키지', salePrice: '50,000' }, '스탠다드 50,000원 특가'],
+  [{ productName: '인센티브 스탠다드 패키지', salePrice: '50,000' }, '스탠다드 50,000원'],
   [{ productName: '소금빵', salePercent: '1.2.5' }, '소금빵 특별 할인'],
   [{ productName: '소금빵', salePercent: '33.33' }, '소금빵 33.3% 할인'],
   [{}, '상품 특별 할인'],

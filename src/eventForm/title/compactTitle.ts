@@ -26,6 +26,6 @@ export function buildCompactEventTitle({ title = '', productName = '', salePerce
   if (written && lettersIn(written) <= LONGEST_TITLE) return written;
   const percent = shownRate(salePercent);
   const price = wonOf(salePrice);
-  const offer = percent ? `${percent}% 할인` : price ? `${wonText(price)} 특가` : '특별 할인';
+  const offer = percent ? `${percent}% 할인` : price ? wonText(price) : '특별 할인';
   return firstLetters(`${firstLetters(productInTitle(productName), 7)} ${offer}`, LONGEST_TITLE);
 }

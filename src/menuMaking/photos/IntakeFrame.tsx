@@ -43,13 +43,14 @@ export function IntakeFrame({ title, error = '', step = 1, onCancel, ...slots }:
         </View>
       </View>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={pageStyles.column}>
-        {error !== '' && (
-          <Text role="alert" style={styles.error}>
-            {error}
-          </Text>
-        )}
         {children}
       </ScrollView>
+      {/* In sight wherever its reader has scrolled to. */}
+      {error !== '' && (
+        <Text role="alert" style={[styles.column, styles.error]}>
+          {error}
+        </Text>
+      )}
       {footer}
     </KeyboardAvoidingView>
   );
@@ -60,8 +61,6 @@ const styles = StyleSheet.create({
   column: { width: '100%', maxWidth: WORKFLOW_CONTENT_MAX_WIDTH, alignSelf: 'center' },
   error: {
     padding: 12,
-    borderRadius: 12,
-    overflow: 'hidden',
     fontSize: 14,
     lineHeight: 21,
     fontWeight: '600',

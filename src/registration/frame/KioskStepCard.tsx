@@ -1,5 +1,6 @@
 import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { keepsDrafts } from '@/core/config/abilities';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
 import { Text } from '@/ui/controls/Text';
@@ -17,7 +18,14 @@ interface KioskStepCardProps {
 }
 
 /** Begins a step for a shop that comes from its approved kiosk: what to do here, and what is left. */
-export function KioskStepCard({ flow, tag = '자동 저장', title, text, stages, current }: KioskStepCardProps) {
+export function KioskStepCard({
+  flow,
+  tag = keepsDrafts ? '자동 저장' : '',
+  title,
+  text,
+  stages,
+  current,
+}: KioskStepCardProps) {
   return (
     <View style={pageStyles.card}>
       <View style={styles.head}>

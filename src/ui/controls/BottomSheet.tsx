@@ -114,7 +114,7 @@ export function BottomSheet({ ref, children, footer, dismissible = true, onDismi
           </ScrollView>
           {footer && <View style={{ paddingBottom: insets.bottom }}>{footer}</View>}
         </Animated.View>
-        <ToastHost />
+        <ToastHost isOverSheet />
       </KeyboardAvoidingView>
     </Layer>
   );

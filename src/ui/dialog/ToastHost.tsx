@@ -20,8 +20,13 @@ function useIsInFront(): boolean {
   return useAtomValue(hostsState).at(-1) === host;
 }
 
+interface ToastHostProps {
+  /** Above a sheet, whose fields and buttons stand at the bottom. */
+  isOverSheet?: boolean;
+}
+
 /** A modal hides what lies under it, so each sheet carries a host of its own besides the app's. */
-export function ToastHost() {
+export function ToastHost({ isOverSheet = false }: ToastHostProps) {
   const [latest, setLatest] = useAtomState(toastState);
   const toast = useIsInFront() ? latest : null;
 
@@ -34,7 +39,7 @@ export function ToastHost() {
   }, [toast, setLatest]);
 
   return (
-    <View pointerEvents="none" style={styles.place} aria-live="polite">
+    <View pointerEvents="none" style={[styles.place, isOverSheet ? styles.top : styles.bottom]} aria-live="polite">
       {toast && (
         <View style={styles.toast}>
           <Text style={styles.text}>{toast.text}</Text>
@@ -45,7 +50,9 @@ export function ToastHost() {
 }
 
 const styles = StyleSheet.create({
-  place: { position: 'absolute', right: 24, bottom: 96, left: 24, alignItems: 'center' },
+  place: { position: 'absolute', right: 24, left: 24, alignItems: 'center' },
+  bottom: { bottom: 96 },
+  top: { top: 48 },
   toast: {
     maxWidth: 420,
     paddingVertical: 12,

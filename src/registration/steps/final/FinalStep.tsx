@@ -110,7 +110,7 @@ export default function FinalStep({ route }: ScreenProps<'EventAdd9'>) {
           onEdit={flow.goBack}
           leadsOn={approved !== 'page'}
         />
-        {isCardApproved && (
+        {approved === 'card' && (
           <View role="status" style={pageStyles.infoBox}>
             <Text style={pageStyles.optionTitle}>이벤트 카드 결정 완료</Text>
             <Text style={pageStyles.infoText}>{CARD_APPROVED}</Text>

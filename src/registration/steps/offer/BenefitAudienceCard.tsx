@@ -59,7 +59,7 @@ export function BenefitAudienceCard({ form, isDecided, onDecide }: BenefitAudien
           button="✓ 제공 대상 결정하기"
           label="제공 대상 결정"
           onDecide={onDecide}
-          decided={isDecided ? '✓ 판매 조건과 제공 대상을 모두 결정했어요. 아래 ‘다음 단계’를 눌러 진행하세요.' : ''}
+          decided={isDecided ? '✓ 판매 조건과 제공 대상을 모두 결정했어요. 아래 버튼을 눌러 진행하세요.' : ''}
         />
       </View>
     </NextToFill>

@@ -30,7 +30,7 @@ export function DiscountControl({ rate }: { rate: string }) {
               selectTextOnFocus
               accessibilityLabel="할인율 직접 입력"
               inputMode="decimal"
-              placeholder="50"
+              placeholder="예) 50"
               style={styles.entry}
               {...entry}
             />

@@ -76,6 +76,8 @@ export default function PeriodStep({ route }: ScreenProps<StepRoute>) {
         )}
       </View>
 
+      <OwnedEventDraftRestore />
+
       <View style={pageStyles.card}>
         <Text style={pageStyles.cardTitle}>한 번에 기간 선택</Text>
         <Text style={pageStyles.cardSubtitle}>
@@ -107,7 +109,6 @@ export default function PeriodStep({ route }: ScreenProps<StepRoute>) {
       <Text style={styles.note}>
         {'날짜 선택만으로 게시되거나 신청되지 않아요.\n기존 저장 날짜는 직접 바꾸기 전까지 유지합니다.'}
       </Text>
-      <OwnedEventDraftRestore />
       <EventAddStepNarration step={5} />
     </StepFrame>
   );
