@@ -112,6 +112,8 @@ test('a lone photo gets a set in the shapes of card and page, but not again once
   }
   await says(page, '사진과 상품이 맞나요?');
   await addPhotos(page, 1);
+  await says(page, '전체 사진 · 2장');
+  await button(page, '수정 마치기').click();
   await says(page, '전체 사진 · 6장');
 });
 

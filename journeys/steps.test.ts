@@ -146,6 +146,26 @@ test('two tabs that go on with one draft show one registration, whichever of the
   assert.equal(await first.getByLabel('할인율').inputValue(), '7.5');
 });
 
+test('what was expressly saved is there again after the registration was given up, without what came later', async () => {
+  const page = await startRegistration();
+  await press(page, '전체 단계 보기');
+  await press(page, '2 이벤트명 단계로 이동');
+  const title = page.getByLabel('이벤트 제목', { exact: true });
+  await title.fill('남길 글');
+  for (const name of ['임시저장', '네', '확인']) await press(page, name);
+  await title.fill('망친 글');
+  await press(page, '전체 단계 보기');
+  await press(page, /^3 /);
+  await isAtStep(page, 3);
+  await button(page, '이벤트 등록 취소').filter({ visible: true }).click();
+  await press(page, '등록 취소');
+  await isAtHome(page);
+  await press(page, '새 이벤트 등록');
+  await press(page, '네');
+  await page.getByText('남길 글').last().waitFor();
+  assert.equal(await page.getByText('망친 글').count(), 0);
+});
+
 test('giving up a registration has to be confirmed, and leads back to the market', async () => {
   const page = await startRegistration();
   await press(page, '전체 단계 보기');

@@ -43,7 +43,7 @@ export default function OfferStep({ route }: ScreenProps<StepRoute>) {
   };
 
   return (
-    <StepFrame flow={flow} onNext={goOn}>
+    <StepFrame flow={flow} question={isNews ? '어떤 소식인지 알려 주세요.' : undefined} onNext={goOn}>
       {!isNews && (
         <KindCard
           label={t('EVENT_ADD3_TYPE_PRODUCT_REWARD')}
