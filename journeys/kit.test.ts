@@ -40,16 +40,21 @@ for (const width of [360, 390, 768, 1280]) {
     const page = await show('buttons', { viewport: { width, height: 800 } });
     await page.getByRole('button').first().waitFor();
     for (const name of [...STILL, ...LISTED, ...ASKED]) {
+      await page.evaluate((name) => location.replace(`#${name}`), name);
+      const dialog = page.getByRole('dialog');
       if (ASKED.includes(name)) {
-        // What lies over a page keeps its address: only a page loaded anew shows what comes next.
-        await page.goto(new URL(`/?${name}#${name}`, page.url()).href);
         await page.getByRole('button').click();
-        await page.getByRole('dialog').waitFor();
-      } else await page.evaluate((name) => location.replace(`#${name}`), name);
+        await dialog.waitFor();
+      }
       const faults = await page.evaluate(findFaults);
       await page.screenshot({ path: `build/kit/${name}-${width}.png` });
       const isFault = (fault: string) => !LISTED.includes(name) || !fault.startsWith('shortened');
       assert.deepEqual(faults.filter(isFault), [], name);
+      // What lies over a page keeps its address, until it closes.
+      if (ASKED.includes(name)) {
+        await page.keyboard.press('Escape');
+        await dialog.waitFor({ state: 'detached' });
+      }
     }
   });
 }
