@@ -11,7 +11,7 @@ export const findBrowser = (): string =>
     .trim();
 
 /** Every file of journeys has its own: pages of several files in one browser wait for each other. */
-export const openBrowser = (): Promise<Browser> =>
+export const openBrowser = (args: string[] = []): Promise<Browser> =>
   chromium.launch({
     executablePath: findBrowser(),
     args: [
@@ -19,5 +19,6 @@ export const openBrowser = (): Promise<Browser> =>
       // A machine without a microphone hears beeps, and the shell has nobody to ask whether it may.
       '--use-fake-device-for-media-stream',
       '--use-fake-ui-for-media-stream',
+      ...args,
     ],
   });

@@ -198,6 +198,9 @@ export const withOlderInterface = (page: Page) =>
     await route.fulfill({ body, contentType: 'text/javascript' });
   });
 
+/** No page of a journey lives long enough to earn back what the browser's optimising compilers cost. */
+const QUICK_CODE = '--js-flags=--liftoff-only,--no-opt,--no-maglev';
+
 interface PhoneOptions extends BrowserContextOptions {
   /** What the page opens first. */
   path?: string;
@@ -243,7 +246,7 @@ export function openWorld() {
     url: () => server.url,
     /** A new phone-sized page with its own storage. */
     async phone({ path = '/', prepare, isNewcomer = false, ...options }: PhoneOptions = {}): Promise<Page> {
-      browser ??= openBrowser();
+      browser ??= openBrowser([QUICK_CODE]);
       const context = await (await browser).newContext({
         viewport: { width: 390, height: 844 },
         locale: 'ko-KR',
