@@ -27,11 +27,9 @@ function pass(script: string, stdio: 'pipe' | 'inherit' = 'pipe'): Promise<void>
   });
 }
 
-const checks = async () => {
-  // The compiler takes one core, and its time.
-  await Promise.all([pass('check'), pass('unit')]);
-  await pass('phone');
-};
+// The bundler leaves most cores idle, and the compiler takes one of them.
+const checks = Promise.all([pass('check'), pass('unit')]);
+const build = pass('prejourneys');
 
-// The bundler leaves most cores idle.
-void Promise.all([checks(), pass('prejourneys')]).then(() => pass('journeys', 'inherit'));
+void checks.then(() => pass('phone'));
+void Promise.all([checks, build]).then(() => pass('journeys', 'inherit'));
