@@ -21,6 +21,9 @@ interface StepTextFieldProps extends Omit<ComponentProps<typeof TextInput>, 'sty
   action?: ReactNode;
 }
 
+/** What invites to write may be longer than what a narrow phone shows of it. */
+const LONG_INVITATION = 20;
+
 /** A text of the registration, with its label and, where it has a limit, how much of it is used. */
 export function StepTextField({
   label,
@@ -34,7 +37,8 @@ export function StepTextField({
   ...input
 }: StepTextFieldProps) {
   const [isFocused, setIsFocused] = useState(false);
-  const { value = '', maxLength, multiline, numberOfLines = 5 } = input;
+  const { value = '', placeholder = '', maxLength, multiline, numberOfLines = 5 } = input;
+  const isSmall = value === '' && !multiline && placeholder.length > LONG_INVITATION;
   const letters = lettersIn(value);
   const most = longest ?? maxLength;
   return (
@@ -52,7 +56,11 @@ export function StepTextField({
           // The phone counts an emoji as two.
           maxLength={most && most + value.length - letters}
           onChangeText={(text) => onChangeText?.(most ? firstLetters(text, most) : text)}
-          style={[styles.entry, multiline && [styles.lines, { minHeight: (numberOfLines + 1) * 24 }]]}
+          style={[
+            styles.entry,
+            isSmall && styles.small,
+            multiline && [styles.lines, { minHeight: (numberOfLines + 1) * 24 }],
+          ]}
           onFocus={() => setIsFocused(true)}
           onBlur={(event) => {
             setIsFocused(false);
@@ -96,6 +104,7 @@ const styles = StyleSheet.create({
     color: EVENT_ADD_UI.text,
     outlineWidth: 0,
   },
+  small: { fontSize: 14 },
   lines: { textAlignVertical: 'top' },
   unit: { paddingRight: 14, fontSize: 16, fontWeight: '500', color: EVENT_ADD_UI.muted },
   foot: { flexDirection: 'row', gap: 8, marginTop: 6 },
