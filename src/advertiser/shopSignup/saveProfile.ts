@@ -46,7 +46,7 @@ export function buildPersistedAdvertiserRecord(
 
 function refusalOf({ status, data }: ApiResult): string {
   if (status === 401 || status === 403) return `${LOGIN_EXPIRED}.`;
-  if ([404, 405, 501].includes(status)) return '지금은 광고주 정보를 저장할 수 없습니다. 잠시 후 다시 시도해 주세요.';
+  if ([404, 405, 501].includes(status)) return '광고주 저장 endpoint를 사용할 수 없습니다.';
   return toldReason(data) || '광고주 정보 저장에 실패했습니다.';
 }
 

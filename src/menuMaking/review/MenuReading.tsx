@@ -10,7 +10,7 @@ export function MenuReading({ read, total }: { read: number; total: number }) {
       <Text role="heading" style={pageStyles.cardTitle}>
         AI가 메뉴를 읽고 있어요
       </Text>
-      <Text style={pageStyles.cardSubtitle}>메뉴명과 가격을 자동 정리 중입니다.</Text>
+      <Text style={pageStyles.cardSubtitle}>메뉴명과 가격을 자동으로 정리 중입니다.</Text>
       {total > 1 && <PhotoCount read={read} total={total} />}
       <View style={styles.pipeline}>
         <EventAdd0KioskPipelineProgress phase="scanning" />
