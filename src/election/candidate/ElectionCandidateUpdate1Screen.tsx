@@ -5,6 +5,7 @@ import { logAdvertiserFunnelEvent } from '@/advertiser/logAdvertiserFunnelEvent'
 import { useShopPlace } from '@/advertiser/storeLocation/useShopPlace';
 import { confirm, tell } from '@/core/notice';
 import type { Coordinate } from '@/core/records/place';
+import { withParticle } from '@/core/values/withParticle';
 import { StepTextField } from '@/eventForm/components/StepTextField';
 import { writeForm } from '@/eventForm/formFields';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
@@ -20,7 +21,7 @@ import { useWhileInFront } from '@/ui/navigation/useWhileInFront';
 import { completeCorrectedCandidate } from '../profile/loadOfficialProfile';
 import { navigateElectionCandidatePage1Next } from '../registration/candidateData';
 import { freezePilotRegistration } from '../registration/pilot';
-import { applyCandidateSearchToForm } from './candidateForm';
+import { applyCandidateSearchToForm, findContradicted } from './candidateForm';
 import type { FoundCandidate } from './candidateSearch';
 import { ElectionCandidateAiAssistantPanel } from './ElectionCandidateAiAssistantPanel';
 import { ElectionStep0AddressField } from './ElectionStep0AddressField';
@@ -34,6 +35,8 @@ const ELECTION_STEP0_PAGE_TITLE = '후보자 등록 페이지 1';
 
 const NOT_ON_MAP = '지도에서 이 주소를 찾지 못했어요. 선거사무소가 있는 곳을 지도에 표시해 주세요.';
 const NOT_LOCATED = '주소의 위치를 확인하지 못했어요. 잠시 후 다시 시도해 주세요.';
+
+const REPLACE = { yes: '찾은 정보로 바꾸기', no: '그대로 두기' };
 
 const NOWHERE_YET = { address: '', point: null };
 
@@ -59,9 +62,13 @@ export default function ElectionCandidateUpdate1Screen({ route }: ScreenProps<'E
 
   const markOf = (field: 'candidateName' | 'address' | 'homepage' | 'youtube', value = '') =>
     value !== '' && found?.[field] === value;
-  const fill = (candidate: FoundCandidate) => {
-    applyCandidateSearchToForm(candidate, found);
+  const fill = async (candidate: FoundCandidate) => {
+    const contradicted = findContradicted(candidate, found).join('·');
+    applyCandidateSearchToForm(candidate, found, { keepsOwn: contradicted !== '' });
     setFound(candidate);
+    if (!contradicted) return;
+    const question = `직접 쓰신 ${withParticle(contradicted, '이/가')} 찾은 정보와 달라요. 찾은 정보로 바꿀까요?`;
+    if (await confirm('후보자 정보', question, REPLACE)) applyCandidateSearchToForm(candidate, found);
   };
   const leave = async () => {
     freezePilotRegistration();
@@ -102,7 +109,10 @@ export default function ElectionCandidateUpdate1Screen({ route }: ScreenProps<'E
       showExecutivePreview={false}
     >
       {fromPaymentComplete && <PaymentBanner paidAmount={paidAmount} />}
-      <ElectionCandidateAiAssistantPanel isFormOpen={isFocused && !isLeaving} onFound={fill} />
+      <ElectionCandidateAiAssistantPanel
+        isFormOpen={isFocused && !isLeaving}
+        onFound={(candidate) => void fill(candidate)}
+      />
       <View style={[pageStyles.card, styles.fields]}>
         <StepTextField
           {...inChain(0)}

@@ -5,7 +5,7 @@ import { APIfetch } from '@/core/http/calls';
 import { readForm, resetForm, writeForm } from '@/eventForm/formFields';
 import { forgetElectionPromotion } from '../registration/candidateDraft';
 import { readElectionBundle } from '../registration/electionBundle';
-import { applyCandidateSearchToForm, candidateRefusal } from './candidateForm';
+import { applyCandidateSearchToForm, candidateRefusal, findContradicted } from './candidateForm';
 import { collectNecRegionOptions, extractNecFormFieldsFromRow, filterNecCandidates } from './candidateRow';
 import { extractCandidateNameFromChatMessage } from './candidateSearch';
 import { fillCandidate } from './fillCandidate';
@@ -99,6 +99,24 @@ test('a found candidate fills what is known of them, and is sent as whoever stan
     partyName: '푸른내일당',
     region: '경기도 성남시',
   });
+});
+
+test('a late answer fills what is still empty, and tells which of the candidate’s own words it contradicts', () => {
+  writeForm({
+    businessName: '한누리',
+    partyName: '무소속',
+    adress: '정자로 5',
+    coordinate: { latitude: 1, longitude: 2 },
+  });
+  expect(findContradicted(found, null)).toEqual(['주소', '정당']);
+  applyCandidateSearchToForm(found, null, { keepsOwn: true });
+  expect(readForm()).toMatchObject({
+    ...{ businessName: '한누리', partyName: '무소속', adress: '정자로 5', coordinate: { latitude: 1, longitude: 2 } },
+    youtubeUrl: ['https://tube.example/1'],
+  });
+  applyCandidateSearchToForm(found, null);
+  expect(readForm()).toMatchObject({ partyName: '푸른내일당', adress: found.address, coordinate: found.coordinate });
+  expect(findContradicted({ ...found, partyName: '무소속' }, found)).toEqual([]);
 });
 
 test('nothing that was found of one candidate stays with the next', () => {

@@ -42,22 +42,57 @@ export function applyNecRowToCandidateUpdate1Form(row: Row): NecFormFields | nul
   return fields;
 }
 
+/** What the search finds, and how the form asks for it. */
+const SEARCHED = {
+  candidateName: '이름',
+  address: '주소',
+  partyName: '정당',
+  districtName: '선거구',
+  homepage: '홈페이지',
+  youtube: '유튜브 채널',
+} as const;
+
+type Searched = keyof typeof SEARCHED;
+
+const searchedOf = ({ businessName, adress, partyName, detailAdress, homepageUrl, youtubeUrl }: RegistrationForm) => ({
+  ...{ candidateName: businessName, address: adress, partyName, districtName: detailAdress },
+  ...{ homepage: homepageUrl, youtube: youtubeUrl[0] ?? '' },
+});
+
+/** What the candidate has written themselves, and the search says otherwise: by the names of the fields. */
+export function findContradicted(found: FoundCandidate, former: FoundCandidate | null): string[] {
+  const written = searchedOf(readForm());
+  const isContradicted = (name: Searched) =>
+    written[name].trim() !== '' &&
+    written[name] !== former?.[name] &&
+    found[name] !== '' &&
+    written[name].trim() !== found[name];
+  return (Object.keys(SEARCHED) as Searched[]).filter(isContradicted).map((name) => SEARCHED[name]);
+}
+
 /** Fills the form with what the search found. What it doesn't know stays, unless it was found of somebody else. */
-export function applyCandidateSearchToForm(found: FoundCandidate, former: FoundCandidate | null): void {
-  const { adress, coordinate, partyName, detailAdress, homepageUrl, youtubeUrl } = readForm();
-  const [link = '', ...links] = youtubeUrl;
-  const either = (name: 'address' | 'partyName' | 'districtName' | 'homepage' | 'youtube', written: string) =>
-    found[name] || (written === former?.[name] ? '' : written);
-  const address = either('address', adress);
+export function applyCandidateSearchToForm(
+  found: FoundCandidate,
+  former: FoundCandidate | null,
+  { keepsOwn = false } = {},
+): void {
+  const form = readForm();
+  const written = searchedOf(form);
+  const either = (name: Searched) => {
+    const own = written[name] === former?.[name] ? '' : written[name];
+    return keepsOwn ? own || found[name] : found[name] || own;
+  };
+  const address = either('address');
+  // An address and its point belong together.
+  const coordinate = address && (address === found.address ? found.coordinate : form.coordinate);
   writeForm({
-    businessName: found.candidateName,
+    businessName: either('candidateName'),
     adress: address,
-    // An address and its point belong together.
-    coordinate: (found.address ? found.coordinate : address && coordinate) || '',
-    partyName: either('partyName', partyName),
-    detailAdress: either('districtName', detailAdress),
-    homepageUrl: either('homepage', homepageUrl),
-    youtubeUrl: [either('youtube', link), ...links],
+    coordinate: coordinate || '',
+    partyName: either('partyName'),
+    detailAdress: either('districtName'),
+    homepageUrl: either('homepage'),
+    youtubeUrl: [either('youtube'), ...form.youtubeUrl.slice(1)],
   });
 }
 
