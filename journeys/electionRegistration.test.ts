@@ -77,7 +77,7 @@ test('a candidate writes a promotion, goes on with it after a reload, corrects t
   assert.match(region, /성남시/);
   assert.deepEqual([sent.phoneNumber, sent.email], [null, null], 'nobody has offered these to voters');
   assert.match(targetRegionLabel, /성남시/);
-  assert.match(sent.introduce, /김이웃 후보 \(이웃당\)/);
+  assert.match(sent.election_meta.executive_summaries.profile.full_content, /김이웃 후보 \(이웃당\)/);
 
   // What was sent doesn't come back as the next one.
   await openRoute(page, 'ElectionCandidateUpdate1');
@@ -90,6 +90,7 @@ test('a candidate writes a promotion, goes on with it after a reload, corrects t
   await voter.getByRole('button', { name: '김이웃, 이웃당 · 경기도 성남시' }).click();
   await button(voter, '사진·소개 더 보기').click();
   await voter.getByText(sent.introduce.slice(0, 20)).waitFor();
+  await voter.getByText(/김이웃 후보 \(이웃당\)/).waitFor();
   await button(voter, '채팅문의').waitFor();
   await voter.goBack();
   await button(voter, '퀴즈 참여 (보상은 검수 후 지급)').click();

@@ -44,8 +44,9 @@ export interface EventPageModel extends EventPictures, EventPeriod, EventPrice {
   introduce: string;
   /** What a promotion's own summaries say of it in a few words. */
   summary: { title: string; pledge: string };
-  /** What a candidate promises, in full. */
+  /** What a candidate promises, in full, and who they are. */
   pledge: string;
+  profile: string;
   rm_type: string;
   /** "run" is live, "pending" waits for its review; empty where nobody said. */
   rm_state: string;
@@ -158,12 +159,15 @@ function menuOf(row: unknown) {
   return { categoryKey: menu.categoryKey, menuItems: withDetails };
 }
 
-function summaryOf(row: unknown): EventPageModel['summary'] {
-  const summaries =
-    readRecord(parseElectionMetaLoose(row), 'executive_summaries') ??
-    readRecord(row, 'executive_summaries', 'executiveSummaries');
-  const text = (field: string) => readText(readRecord(summaries, field), 'summary_content');
-  return { title: text('title'), pledge: text('pledge') };
+function candidateTextsOf(row: unknown): Pick<EventPageModel, 'summary' | 'pledge' | 'profile'> {
+  const meta = parseElectionMetaLoose(row);
+  const texts = readRecord(meta, 'executive_summaries') ?? readRecord(row, 'executive_summaries', 'executiveSummaries');
+  const summaryOf = (field: string) => readText(readRecord(texts, field), 'summary_content');
+  return {
+    summary: { title: summaryOf('title'), pledge: summaryOf('pledge') },
+    pledge: readText(meta, 'pledgeFull'),
+    profile: readText(readRecord(texts, 'profile'), 'full_content'),
+  };
 }
 
 function listedTime(row: unknown, { startDate }: EventPeriod): number | null {
@@ -183,8 +187,7 @@ export function readEvent(row: unknown): EventPageModel {
     title: text('rm_title', 'title'),
     copywrite: text('copywrite', 'rm_copywrite', 'rm_subtitle'),
     introduce: text('introduce', 'rm_introduce', 'description', 'rm_copywrite'),
-    summary: summaryOf(row),
-    pledge: readText(parseElectionMetaLoose(row), 'pledgeFull'),
+    ...candidateTextsOf(row),
     rm_type: text('rm_type', 'rmType', 'type'),
     rm_state: text('rm_state', 'state'),
     review: readEventReview(row),

@@ -83,7 +83,7 @@ export function EditorSections({ edited, isEditing }: EditorSectionsProps) {
       {isEditing && <Entries routes={offerRoutesOf(event)} />}
       <ProductSection event={event} isOver />
       {isEditing && <Entries routes={['EventEditIntroduce']} />}
-      <DetailSection text={event.introduce} />
+      <DetailSection event={event} />
       {isEditing && <Entries routes={event.electionMode ? CANDIDATE : SHOP} />}
       <LinksSection event={event} />
       <Section title={t('RM_ADEVENTPAGEEDIT_JSX_D8744554')} icon="place">

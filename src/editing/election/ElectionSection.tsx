@@ -1,5 +1,6 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { ELECTION_FIELD_LIMITS } from '@/event/summaries';
 import { StepTextField } from '@/eventForm/components/StepTextField';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { Section } from '@/participation/eventPage/EventSections';
@@ -16,6 +17,7 @@ interface TextRow {
   label: CopyKey;
   placeholder?: CopyKey;
   inputMode?: 'numeric' | 'url';
+  maxLength?: number;
 }
 
 const ABOUT_CANDIDATE: TextRow[] = [
@@ -43,6 +45,8 @@ const CHOICES: CopyKey[] = [
   'RM_ADEVENTPAGEEDIT_D71DEFD7',
 ];
 
+const LONGEST_PROFILE = ELECTION_FIELD_LIMITS.profile.full;
+
 interface ElectionSectionProps {
   event: EditableEvent;
   isEditing: boolean;
@@ -52,13 +56,13 @@ interface ElectionSectionProps {
 export function ElectionSection({ event, isEditing }: ElectionSectionProps) {
   const { election_mode, election_meta: block, quiz_json: quiz } = event;
   if (!block) return null;
-  const textField = ({ field, label, placeholder, inputMode }: TextRow, isLong = false) => (
+  const textField = ({ field, label, placeholder, ...limits }: TextRow, isLong = false) => (
     <Field
       key={field}
       isEditing={isEditing}
       label={t(label)}
       placeholder={placeholder && t(placeholder)}
-      inputMode={inputMode}
+      {...limits}
       multiline={isLong}
       value={block[field]}
       onChangeText={(text) => changeEditedEvent(changeElectionText(event, field, text))}
@@ -90,6 +94,7 @@ export function ElectionSection({ event, isEditing }: ElectionSectionProps) {
             onChangeText={(text) => changeEditedEvent(changePledges(event, text))}
           />
           {textField({ field: 'pdfUrl', label: 'RM_ADEVENTPAGEEDIT_JSX_3FE601A1', inputMode: 'url' })}
+          {textField({ field: 'profileText', label: 'RM_EVENTADD7_PROFILE_SECTION', maxLength: LONGEST_PROFILE }, true)}
           {quiz && <QuizFields quiz={quiz} isEditing={isEditing} />}
         </>
       )}

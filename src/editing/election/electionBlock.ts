@@ -8,7 +8,7 @@ import { createDualContent, structurePledgeSummary } from '@/event/summaries';
 
 const TEXTS = [
   ...(['candidateName', 'partyName', 'region', 'sgId', 'electionTypeCode', 'candidateId'] as const),
-  ...(['sdName', 'sggName', 'wiwName', 'posterUrl', 'pledgeSummary', 'pdfUrl'] as const),
+  ...(['sdName', 'sggName', 'wiwName', 'posterUrl', 'pledgeSummary', 'pdfUrl', 'profileText'] as const),
 ];
 
 export type ElectionText = (typeof TEXTS)[number];
@@ -38,13 +38,16 @@ const namesOf = (field: ElectionText) => [field, SECOND_NAMES[field] ?? field];
 const eachText = (read: (field: ElectionText) => string) =>
   Object.fromEntries(TEXTS.map((field) => [field, read(field)])) as Record<ElectionText, string>;
 
+const summariesIn = (meta: Row | null): Row => readRecord(meta, 'executive_summaries') ?? {};
+
 const filled = (lines: unknown[]) => lines.map(textOf).filter(Boolean);
 
 function readBlock(meta: Row): ElectionBlock {
   // Voters read them as one text, too.
   const whole = readText(meta, 'pledgeFull').split('\n');
   const pledges = [...new Set(filled([...whole, ...readList(meta, 'pledges')]))];
-  return { ...meta, ...eachText((field) => readText(meta, ...namesOf(field))), pledges };
+  const profileText = readText(readRecord(summariesIn(meta), 'profile'), 'full_content');
+  return { ...meta, ...eachText((field) => readText(meta, ...namesOf(field))), profileText, pledges };
 }
 
 function readQuiz(quiz: Row | null): QuizBlock {
@@ -69,32 +72,22 @@ export function readElectionPart(row: Row): ElectionPart {
 
 type Told = ElectionPart & { title: string };
 
-/** Short texts by which lists show a promotion follow the long ones. */
-function summariesOf(saved: Told, changed: Told, pledge: object): Row {
-  const known = readRecord(changed.election_meta, 'executive_summaries') ?? {};
-  return {
-    ...known,
-    ...(changed.title !== saved.title && { title: createDualContent(changed.title, 'title') }),
-    ...pledge,
-  };
-}
-
 /** The block as voters' pages read it: what says one thing in several ways says the same everywhere. */
-function wholeBlock(saved: Told, changed: Told): ElectionBlock | null {
+function wholeBlock(saved: Told, changed: Told): Row | null {
   const [former, block] = [saved.election_meta, changed.election_meta];
   if (!former || !block) return null;
   const isNew = (field: ElectionText) => block[field] !== former[field];
-  const texts = eachText((field) => block[field].trim());
+  const { profileText, ...texts } = eachText((field) => block[field].trim());
+  const { profileText: _own, ...rest } = block;
+  const { partyName, region, sgId, electionTypeCode, pledgeSummary } = texts;
   const pledges = filled(block.pledges);
   const pledge = structurePledgeSummary(pledges.join('\n'));
-  const { pledgeSummary, region, electionTypeCode } = texts;
+  const hasNewPledge = isNew('pledgeSummary') || !isSameData(pledges, former.pledges);
   const isOwnSummary = pledgeSummary !== pledge.summary_content;
-  const hasNewPledge = isNew('pledgeSummary') || pledges.join('\n') !== former.pledges.join('\n');
   return {
-    ...block,
+    ...rest,
     ...texts,
-    ...Object.fromEntries(Object.entries(SECOND_NAMES).map(([field, name]) => [name, texts[field as ElectionText]])),
-    pledges,
+    ...{ party: partyName, electionId: sgId, sgTypecode: electionTypeCode, pledges },
     ...(isNew('partyName') && { partyShortName: '' }),
     ...(isNew('region') && { regionName: region, regionLabel: region }),
     ...(isNew('electionTypeCode') && {
@@ -105,11 +98,12 @@ function wholeBlock(saved: Told, changed: Told): ElectionBlock | null {
       pledgeKeywords: pledge.keywords,
       pledgeImpactLine: isOwnSummary ? pledgeSummary : pledge.impactLine,
     }),
-    executive_summaries: summariesOf(
-      saved,
-      changed,
-      hasNewPledge ? { pledge: { ...pledge, summary_content: pledgeSummary } } : {},
-    ),
+    executive_summaries: {
+      ...summariesIn(block),
+      ...(changed.title !== saved.title && { title: createDualContent(changed.title, 'title') }),
+      ...(isNew('profileText') && { profile: createDualContent(profileText, 'profile') }),
+      ...(hasNewPledge && { pledge: { ...pledge, summary_content: pledgeSummary } }),
+    },
   };
 }
 

@@ -88,6 +88,11 @@ test('corrected pledges reach voters, with their summary and the quiz about them
   });
 });
 
+test('who a candidate is reads anew on their page', () => {
+  type('profileText', '마을 도서관장입니다.');
+  expect(eventWithChanges(edited()).profile).toBe('마을 도서관장입니다.');
+});
+
 test('a promotion that is turned into a plain event keeps what it said, and sends none of it', () => {
   changeEditedEvent({ election_mode: false });
   expect(sent()).toEqual({ election_mode: false, election_meta: null, quiz_json: null });

@@ -4,7 +4,8 @@ import { writePledge } from '../copy/ownTexts';
 import { buildSmartVictorySlogans } from '../copy/slogans';
 import { chooseSlogan } from '../copy/titleSlogan';
 import { persistElectionInternalQuiz } from '../profile/electionQuiz';
-import { proposeIntroduction } from '../profile/introduction';
+import { renewIntroduction } from '../profile/introduction';
+import { profileText, proposeProfile } from '../profile/profileText';
 import { forgetElectionPromotion } from '../registration/candidateDraft';
 import { addKnown, electionMetaOf, readElectionBundle } from '../registration/electionBundle';
 import { TOWN_RANGE } from '../targeting/exposureRange';
@@ -23,7 +24,8 @@ beforeEach(() => {
   writeForm({ businessName: '김이웃', partyName: '이웃땅', adress: '경기도 성남시 분당구 정자동 95' });
   followCandidate();
   chooseSlogan(buildSmartVictorySlogans({ candidateName: '김이웃', region: '경기도 성남시' })[1]);
-  proposeIntroduction('profile', '경기도 성남시 김이웃 후보 (이웃땅)입니다.');
+  proposeProfile('경기도 성남시 김이웃 후보 (이웃땅)입니다.');
+  renewIntroduction('김이웃과 함께 걷는 성남시');
   writePledge('김이웃 후보의 단계별 계획을 확인해 보세요.');
   persistElectionInternalQuiz({ question: '김이웃 후보의 공약은?', choices: ['1', '2', '3', '4'], correctIndex: 0 });
   settleReach(TOWN_RANGE, proposal, proposal);
@@ -37,7 +39,7 @@ test('a corrected party is corrected in all that the app wrote, and nothing else
   writeForm({ partyName: '이웃당' });
   followCandidate();
   expect(readForm()).toMatchObject({ title, originPrice, host: '이웃당', organizer: '이웃당', name: '김이웃' });
-  expect(readForm().introduce).toMatch(/^경기도 성남시 김이웃 후보 \(이웃당\)입니다\./);
+  expect(profileText()).toBe('경기도 성남시 김이웃 후보 (이웃당)입니다.');
   expect(readElectionBundle()?.internal_quiz_json).toBeUndefined();
   expect(reachNow()).toBe(chosen.displayLabel);
 });
@@ -58,7 +60,7 @@ test('a district that is named more closely leaves the slogan its city', () => {
   writeForm({ detailAdress: '성남시 분당구' });
   followCandidate();
   expect(readForm().title).toBe(title);
-  expect(readForm().introduce).toMatch(/^경기도 성남시 분당구 김이웃 후보/);
+  expect(profileText()).toMatch(/^경기도 성남시 분당구 김이웃 후보/);
 });
 
 test('a picture that was placed for one candidate isn’t the next one’s, and an own picture stays', () => {
@@ -75,7 +77,9 @@ test('nothing of a former candidate is said of the next', () => {
   followCandidate();
   const { title, introduce, originPrice, name, target } = readForm();
   expect([title, name, target]).toEqual(['약속은 지키는 사람, 박다른', '박다른', '부산광역시 해운대구 유권자']);
-  expect(`${introduce}${originPrice}${JSON.stringify(readElectionBundle())}`).not.toMatch(/김이웃|성남/);
+  expect(`${introduce}${profileText()}${originPrice}${JSON.stringify(readElectionBundle())}`).not.toMatch(
+    /김이웃|성남/,
+  );
   expect(reachNow()).toBe('부산광역시 해운대구 중동');
 });
 

@@ -9,6 +9,7 @@ import { changeSlogans, renewTitle } from '../copy/titleSlogan';
 import { resolveElectionInitialImages } from '../profile/initialImages';
 import { renewIntroduction } from '../profile/introduction';
 import { curateProfileFromNecMeta } from '../profile/officialProfile';
+import { profileText, renewProfile } from '../profile/profileText';
 import {
   buildElectionCandidatePage1CandidateData,
   getElectionCandidateRequiredMissingField,
@@ -83,6 +84,7 @@ function renameInTexts(former: Subject, now: Subject): void {
     writePledge(rename(originPrice), { isStandIn: isOwnText('standIn', originPrice) });
   }
   if (isOwnText('introduce', introduce)) renewIntroduction(rename(introduce));
+  if (isOwnText('profile', profileText())) renewProfile(rename(profileText()));
 }
 
 /** What was written out of somebody's official data is true of nobody else. */
@@ -98,9 +100,9 @@ function replaceTexts(official: ElectionMeta): void {
   if (isOwnText('pledge', originPrice)) {
     writePledge(ownPromoTexts(contextOfForm(params)).practical, { isStandIn: true });
   }
-  if (isOwnText('introduce', introduce)) {
-    renewIntroduction(curateProfileFromNecMeta(electionMetaOf(readElectionBundle())).intro);
-  }
+  const { intro } = curateProfileFromNecMeta(electionMetaOf(readElectionBundle()));
+  if (isOwnText('introduce', introduce)) renewIntroduction(intro);
+  if (isOwnText('profile', profileText())) renewProfile(intro);
 }
 
 const picturesFor = (meta: ElectionMeta, existingImages = readForm().images.slice(0, 0)) =>

@@ -1,9 +1,9 @@
 import { atom, readAtom, writeAtom } from '@/core/atoms/store';
-import { syncPledgeFromInput } from './executiveContent';
+import { getExecutiveContent, syncPledgeFromInput } from './executiveContent';
 import { markElectionAiFields } from './markElectionAiFields';
 
 /** A stand-in is a pledge that only waits for a better one. */
-type OwnText = 'introduce' | 'pledge' | 'standIn';
+type OwnText = 'introduce' | 'profile' | 'pledge' | 'standIn';
 
 /** What the app wrote for the candidate, to be recognised for as long as nobody edits it. */
 export const electionOwnTextsState = atom<Partial<Record<OwnText, string>>>({
@@ -17,6 +17,19 @@ export const noteOwnText = (field: OwnText, text: string): void =>
 
 export const isOwnText = (field: OwnText, text: string): boolean =>
   text !== '' && readAtom(electionOwnTextsState)[field] === text;
+
+/** Whether nobody has written a pledge yet, or taken one out. */
+export const isPledgeOpen = (): boolean => {
+  const { pledge, standIn } = readAtom(electionOwnTextsState);
+  const written = getExecutiveContent().pledge.full_content;
+  return written ? written === standIn : pledge === undefined;
+};
+
+/** The pledge in the candidate's own words. Without any, the promotion has none. */
+export function typePledge(text: string): void {
+  syncPledgeFromInput(text);
+  noteOwnText('pledge', '');
+}
 
 /** Makes one of the app's texts the candidate's pledge. */
 export function writePledge(text: string, { isStandIn = false } = {}): void {

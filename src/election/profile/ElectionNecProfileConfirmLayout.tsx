@@ -7,11 +7,12 @@ import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
+import { useTypedText } from '../copy/useTypedText';
 import type { ProfileSection } from '../registration/electionBundle';
-import { PROFILE_LENGTH } from './introduction';
 import type { NecAgenticProfileResult } from './loadOfficialProfile';
 import { NO_PROFILE_SECTIONS } from './officialProfile';
 import { ProfileSkeleton } from './ProfileSkeleton';
+import { PROFILE_LENGTH } from './profileText';
 
 interface ElectionNecProfileConfirmLayoutProps {
   /** Undefined while it is on its way. */
@@ -92,16 +93,7 @@ function Introduction({ isLoading, text, onChange }: IntroductionProps) {
         </HighlightPressable>
       </View>
       {isEditing ? (
-        <StepTextField
-          multiline
-          autoFocus
-          label=""
-          accessibilityLabel={label}
-          placeholder={t('RM_EVENTADD7_PROFILE_PLACEHOLDER')}
-          maxLength={PROFILE_LENGTH.most}
-          value={text}
-          onChangeText={onChange}
-        />
+        <Editor label={label} text={text} onChange={onChange} />
       ) : isLoading && !text.trim() ? (
         <ProfileSkeleton />
       ) : (
@@ -110,6 +102,18 @@ function Introduction({ isLoading, text, onChange }: IntroductionProps) {
     </View>
   );
 }
+
+const Editor = ({ label, text, onChange }: Pick<IntroductionProps, 'text' | 'onChange'> & { label: string }) => (
+  <StepTextField
+    multiline
+    autoFocus
+    label=""
+    accessibilityLabel={label}
+    placeholder={t('RM_EVENTADD7_PROFILE_PLACEHOLDER')}
+    maxLength={PROFILE_LENGTH.most}
+    {...useTypedText(text, PROFILE_LENGTH.most, onChange)}
+  />
+);
 
 function Summary({ text }: { text: string }) {
   const summary = createDualContent(text, 'profile').summary_content;

@@ -29,7 +29,7 @@ export default function IntroductionStep({ route }: ScreenProps<'EventAdd8'>) {
   const label = t('RM_EVENTADD8_13DAE2C7');
 
   const goOn = () => {
-    changeIntroduction('introduce', written);
+    changeIntroduction(written);
     void flow.goNext();
   };
   return (
@@ -53,7 +53,7 @@ export default function IntroductionStep({ route }: ScreenProps<'EventAdd8'>) {
             placeholder={t('RM_EVENTADD8_81E06136')}
             longest={most}
             value={introduce}
-            onChangeText={(text) => changeIntroduction('introduce', text)}
+            onChangeText={(text) => changeIntroduction(text)}
           />
           <Text style={styles.counter}>
             {`요약 ${summary.length}/${ELECTION_FIELD_LIMITS.introduce.summary} · 상세 ${introduce.length}/${most}`}

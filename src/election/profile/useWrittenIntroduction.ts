@@ -7,9 +7,9 @@ import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { buildElectionAiContext } from '../copy/aiContext';
 import { generateElectionIntro } from '../copy/electionCopy';
 import { markElectionAiFields } from '../copy/markElectionAiFields';
-import { isOwnText, noteOwnText } from '../copy/ownTexts';
+import { isOwnText } from '../copy/ownTexts';
 import { readElectionBundle } from '../registration/electionBundle';
-import { changeIntroduction, INTRODUCTION_LENGTH } from './introduction';
+import { INTRODUCTION_LENGTH, renewIntroduction } from './introduction';
 
 const REPLACE = { yes: '새로 쓰기', no: '그대로 두기', destructive: true };
 
@@ -21,8 +21,7 @@ async function writeIntroduction(params: EventAddRouteParams): Promise<boolean> 
     const { text } = await generateElectionIntro(context);
     if (readForm().introduce !== introduce) return true;
     const introduction = clipToLimit(text, INTRODUCTION_LENGTH.most);
-    changeIntroduction('introduce', introduction);
-    noteOwnText('introduce', introduction);
+    renewIntroduction(introduction);
     markElectionAiFields('intro');
     return true;
   } catch (error) {

@@ -49,10 +49,10 @@ export function buildLocalElectionAutoQuiz(context: ElectionStoryQuizContext): E
 
 /** Null where the server's quiz lacks a question, an answer or the word which one is right. Fails without an answer. */
 async function requestElectionAutoQuizFromServer(snapshot: ElectionRegistrationSnapshot): Promise<ElectionQuiz | null> {
-  const { aiCtx, form, slogan } = snapshot;
+  const { aiCtx, executiveContent, form, slogan } = snapshot;
   const context = {
     ...aiCtx,
-    profileIntro: form.introduce.trim().slice(0, 800),
+    profileIntro: (executiveContent.profile.full_content || form.introduce.trim()).slice(0, 800),
     slogan,
     imageCount: form.images.length,
   };

@@ -6,10 +6,10 @@ import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import { syncPledgeFromInput } from '../copy/executiveContent';
+import { typePledge } from '../copy/ownTexts';
 import { ElectionPledgeExecutiveBrief } from './ElectionPledgeExecutiveBrief';
 import { ElectionPromoAutoSourcingBar } from './ElectionPromoAutoSourcingBar';
-import type { PromoType } from './estimates';
+import { ESTIMATE_NOTE, type PromoType } from './estimates';
 import type { AbTestCopy, CoreStrategy } from './recommendations';
 import type { Strategy } from './useStrategy';
 
@@ -49,6 +49,7 @@ export function ElectionGlobalPromoCommandCenter({ plan }: { plan: Strategy }) {
             {strategy.coreStrategies.map((core) => (
               <StrategyRow key={core.id} {...core} />
             ))}
+            <Text style={pageStyles.hint}>{ESTIMATE_NOTE}</Text>
           </View>
         </>
       )}
@@ -70,6 +71,7 @@ export function ElectionGlobalPromoCommandCenter({ plan }: { plan: Strategy }) {
         <View style={pageStyles.card}>
           <Text style={pageStyles.cardTitle}>{t('RM_EVENTADD3_COMMAND_AB_TITLE')}</Text>
           <Text style={pageStyles.cardSubtitle}>{t('RM_EVENTADD3_COMMAND_AB_SUB')}</Text>
+          <Text style={pageStyles.hint}>{ESTIMATE_NOTE}</Text>
           <View accessibilityRole="radiogroup" style={styles.copies}>
             {[...strategy.abTestCopies].sort(byPredictedCtr).map((copy) => (
               <CopyCard
@@ -82,7 +84,8 @@ export function ElectionGlobalPromoCommandCenter({ plan }: { plan: Strategy }) {
           </View>
         </View>
       )}
-      {type === 'policy' && <ElectionPledgeExecutiveBrief pledge={pledge} onChange={syncPledgeFromInput} />}
+      {/* Voters of a meeting read it, too: nothing goes out that can't be seen here. */}
+      <ElectionPledgeExecutiveBrief pledge={pledge} isWorking={plan.isWorking} onChange={typePledge} />
     </>
   );
 }

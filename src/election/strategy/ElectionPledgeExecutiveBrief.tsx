@@ -8,16 +8,19 @@ import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { useTypedText } from '../copy/useTypedText';
 
 const { full, summary } = ELECTION_FIELD_LIMITS.pledge;
 
 interface BriefProps {
   pledge: PledgeContent;
+  /** A text is being written. */
+  isWorking: boolean;
   onChange: (text: string) => void;
 }
 
 /** The pledge as voters first see it. Opened, it is written there. */
-export function ElectionPledgeExecutiveBrief({ pledge, onChange }: BriefProps) {
+export function ElectionPledgeExecutiveBrief({ pledge, isWorking, onChange }: BriefProps) {
   const [isEditing, setIsEditing] = useState(false);
   const { full_content: text, impactLine } = pledge;
   return (
@@ -31,7 +34,7 @@ export function ElectionPledgeExecutiveBrief({ pledge, onChange }: BriefProps) {
           <Text style={styles.editText}>{isEditing ? '편집 닫기' : t('RM_EVENTADD3_EXEC_DETAIL_EDIT')}</Text>
         </HighlightPressable>
       </View>
-      <Summary {...pledge} />
+      <Summary {...pledge} nothing={isWorking ? t('RM_EVENTADD3_EXEC_EMPTY') : '—'} />
       {isEditing ? (
         <Editor pledge={pledge} onChange={onChange} />
       ) : (
@@ -50,7 +53,7 @@ export function ElectionPledgeExecutiveBrief({ pledge, onChange }: BriefProps) {
   );
 }
 
-const Summary = ({ keywords, impactLine, summary_content }: PledgeContent) => (
+const Summary = ({ keywords, impactLine, summary_content, nothing }: PledgeContent & { nothing: string }) => (
   <>
     <View style={styles.keywords}>
       {(keywords.length > 0 ? keywords : [t('RM_EVENTADD3_EXEC_KEYWORD_FALLBACK')]).map((keyword) => (
@@ -61,14 +64,13 @@ const Summary = ({ keywords, impactLine, summary_content }: PledgeContent) => (
     </View>
     <View style={styles.impact}>
       <Text style={pageStyles.optionText}>{t('RM_EVENTADD3_EXEC_IMPACT_LABEL')}</Text>
-      <Text style={pageStyles.optionTitle}>{impactLine || summary_content || t('RM_EVENTADD3_EXEC_EMPTY')}</Text>
+      <Text style={pageStyles.optionTitle}>{impactLine || summary_content || nothing}</Text>
     </View>
   </>
 );
 
-/** What is kept has no blanks at its end: they would vanish while the candidate types. */
-function Editor({ pledge, onChange }: BriefProps) {
-  const [text, setText] = useState(pledge.full_content);
+function Editor({ pledge, onChange }: Pick<BriefProps, 'pledge' | 'onChange'>) {
+  const entry = useTypedText(pledge.full_content, full, onChange);
   return (
     <View style={styles.detail}>
       <StepTextField
@@ -76,11 +78,7 @@ function Editor({ pledge, onChange }: BriefProps) {
         placeholder={t('RM_EVENTADD3_CC9018C7')}
         multiline
         maxLength={full}
-        value={text}
-        onChangeText={(typed) => {
-          setText(typed);
-          onChange(typed);
-        }}
+        {...entry}
       />
       <Text style={pageStyles.hint}>
         {`${t('RM_EVENTADD3_EXEC_BRIEF_EDIT_HINT', { max: full })} ${t('RM_EVENTADD3_EXEC_SUMMARY_CAP', { max: summary })}`}

@@ -2,13 +2,13 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import type { PromoPerformanceMetrics } from './estimates';
+import { ESTIMATE_NOTE, type PromoPerformanceMetrics } from './estimates';
 
 /** What the promotion may bring, for comparison. */
 export const PredictedFigures = ({ reachPct, responseIndex, bars }: PromoPerformanceMetrics) => (
   <View style={styles.panel}>
     <Text style={styles.title}>{t('RM_EVENTADD3_COMMAND_ANALYTICS_TITLE')}</Text>
-    <Text style={styles.note}>실제로 측정한 값이 아닌 참고용 예상치입니다.</Text>
+    <Text style={styles.note}>{ESTIMATE_NOTE}</Text>
     <View style={styles.tiles}>
       <Tile figure={`${reachPct}%`} label={t('RM_EVENTADD3_COMMAND_REACH')} />
       <Tile figure={`${responseIndex}`} label={t('RM_EVENTADD3_COMMAND_ENGAGEMENT')} />

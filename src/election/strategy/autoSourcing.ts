@@ -12,7 +12,6 @@ import {
   type CoreStrategy,
   enrichCoreStrategies,
   mapAbTestCopies,
-  pickBestAbCopy,
   recommendPromoType,
 } from './recommendations';
 
@@ -35,7 +34,7 @@ export interface PromoStrategy {
   draftLines: string[];
   abTestCopies: AbTestCopy[];
   recommendedPromoType: PromoType;
-  /** The text that may do best. */
+  /** What stands there until the candidate chooses. No estimate decides that. */
   recommendedText: string;
 }
 
@@ -79,6 +78,6 @@ export async function runAutoPledgeSourcing(
     draftLines,
     abTestCopies,
     recommendedPromoType,
-    recommendedText: firstUnits(pickBestAbCopy(abTestCopies)?.text ?? '', 400),
+    recommendedText: firstUnits(abTestCopies[0]?.text ?? '', 400),
   };
 }

@@ -3,6 +3,9 @@ import type { ElectionAiContext } from '@/core/wire/rest/elections';
 /** Policies and pledges, or meetings and speeches. */
 export type PromoType = 'policy' | 'rally';
 
+/** Stands wherever one of these figures does. */
+export const ESTIMATE_NOTE = '실제로 측정한 값이 아닌 참고용 예상치입니다.';
+
 /** The same number for the same text, on every phone. */
 export function hashSeed(text: string): number {
   let hash = 0;

@@ -8,10 +8,7 @@ const RALLY = /유세|집회|타운홀|현장|골목|대화|간담|행사|만남
 const POLICY = /공약|정책|예산|법안|플랫폼|공약집|실천|계획/;
 
 /** Whether the candidate has more to say or more to invite to. Close to the election day, meetings come first. */
-export function recommendPromoType(
-  { pledges, titleHint, career, candidateName }: ElectionAiContext,
-  meta: Row = {},
-): PromoType {
+export function recommendPromoType({ pledges, titleHint, career }: ElectionAiContext, meta: Row = {}): PromoType {
   const text = [pledges, titleHint, career].join('\n');
   const length = pledges.trim().length;
   const daysLeft = numberOf(firstPresent(meta, 'daysToElection', 'dDay'));
@@ -19,8 +16,7 @@ export function recommendPromoType(
   if (invites && daysLeft !== null && daysLeft <= 21) return 'rally';
   if (!invites && (POLICY.test(text) || length >= 120)) return 'policy';
   if (invites && length < 80) return 'rally';
-  if (length >= 200) return 'policy';
-  return hashSeed(candidateName) % 2 === 1 ? 'rally' : 'policy';
+  return 'policy';
 }
 
 /** A pledge as one of the promotion's main points, with an idea of the attention it may get. */
@@ -60,10 +56,3 @@ export const mapAbTestCopies = (variants: PromoCopyVariant[]): AbTestCopy[] =>
     text,
     predictedCtr: (34 + (hashSeed(text) % 38)) / 10,
   }));
-
-/** Of equals the first. */
-export const pickBestAbCopy = (copies: AbTestCopy[]): AbTestCopy | undefined =>
-  copies.reduce<AbTestCopy | undefined>(
-    (best, copy) => (best && best.predictedCtr >= copy.predictedCtr ? best : copy),
-    undefined,
-  );

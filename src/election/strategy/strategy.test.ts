@@ -4,7 +4,7 @@ import { runAutoPledgeSourcing } from './autoSourcing';
 import { estimatePromoPerformanceMetrics, hashSeed } from './estimates';
 import { extractPledgeHighlights } from './pledgeHighlights';
 import { analyzePledgePdfStrategy, generatePromoCopyVariants } from './promoCopies';
-import { enrichCoreStrategies, mapAbTestCopies, pickBestAbCopy, recommendPromoType } from './recommendations';
+import { enrichCoreStrategies, recommendPromoType } from './recommendations';
 
 jest.mock('@/core/http/calls', () => ({ APIfetch: jest.fn() }));
 
@@ -68,8 +68,6 @@ test('the texts come from the server only when all three are there', async () =>
   const own = await generatePromoCopyVariants(context);
   expect(own.source).toBe('fallback');
   expect(own.variants[1]?.text).toMatch(/^검증 가능한 실행 계획으로 마을버스 증편을 추진합니다. 김하나는/);
-  const copies = mapAbTestCopies(own.variants);
-  expect(pickBestAbCopy(copies)?.predictedCtr).toBe(Math.max(...copies.map(({ predictedCtr }) => predictedCtr)));
 });
 
 test('a lost answer costs the candidate nothing but the server’s words', async () => {

@@ -6,7 +6,7 @@ import { readForm, writeForm } from '@/eventForm/formFields';
 import { useFormField } from '@/eventForm/useForm';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { electionExecutiveContentState, getExecutiveContent, syncPledgeFromInput } from '../copy/executiveContent';
-import { isOwnText, writePledge } from '../copy/ownTexts';
+import { isPledgeOpen, writePledge } from '../copy/ownTexts';
 import { type PromoStrategy, runAutoPledgeSourcing, type SourcingPhase } from './autoSourcing';
 import type { PromoType } from './estimates';
 import type { AbTestCopy } from './recommendations';
@@ -27,11 +27,11 @@ export function useStrategy(params: EventAddRouteParams) {
 
   const loader = useLoader((found: SourcingPhase | PromoStrategy) => {
     if (typeof found === 'string') return setPhase(found);
-    const written = getExecutiveContent().pledge.full_content;
-    const isOpen = !written || isOwnText('standIn', written);
-    // What the candidate wrote or changed stays.
-    if (isOpen || strategy?.abTestCopies.some((copy) => isPledge(copy, written))) writePledge(found.recommendedText);
     if (readForm().isExceptProduct === '') writeForm({ isExceptProduct: found.recommendedPromoType === 'rally' });
+    const written = getExecutiveContent().pledge.full_content;
+    const isProposed = strategy?.abTestCopies.some((copy) => isPledge(copy, written));
+    // What the candidate wrote, changed or took out stays so, and a meeting needs no pledge.
+    if (isProposed || (isPledgeOpen() && !readForm().isExceptProduct)) writePledge(found.recommendedText);
     setStrategy(found);
     setPhase('done');
   });

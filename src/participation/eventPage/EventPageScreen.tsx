@@ -104,7 +104,7 @@ function LoadedEvent({ page, load, event }: { page: EventPageParams; load: Event
               <>
                 <TitleSection event={event} rmId={rmId} />
                 <ProductSection event={event} isOver={facts.isOver} />
-                <DetailSection text={event.introduce} />
+                <DetailSection event={event} />
               </>
             )}
             <LinksSection event={event} />

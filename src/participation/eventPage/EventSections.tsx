@@ -156,12 +156,21 @@ export function ProductSection({ event, isOver }: { event: EventPageModel; isOve
   );
 }
 
-export const DetailSection = ({ text }: { text: string }) =>
-  text !== '' && (
-    <Section title={t('RM_ADEVENTPAGEEDIT_JSX_27B7DAD6')}>
-      <LinkedText text={text} style={styles.text} />
-    </Section>
-  );
+export const DetailSection = ({ event: { introduce, profile } }: { event: EventPageModel }) => (
+  <>
+    {introduce !== '' && (
+      <Section title={t('RM_ADEVENTPAGEEDIT_JSX_27B7DAD6')}>
+        <LinkedText text={introduce} style={styles.text} />
+      </Section>
+    )}
+    {/* Older promotions say both in one text. */}
+    {profile !== '' && profile !== introduce && (
+      <Section title={t('RM_EVENTADD7_PROFILE_SECTION')}>
+        <LinkedText text={profile} style={styles.text} />
+      </Section>
+    )}
+  </>
+);
 
 export function LinksSection({ event }: { event: EventPageModel }) {
   const { homepageUrl, youtubeUrl1, youtubeUrl2, youtubeUrl3 } = event;

@@ -1,0 +1,18 @@
+import { readForm, resetForm } from '@/eventForm/formFields';
+import { forgetElectionPromotion } from '../registration/candidateDraft';
+import { isPledgeOpen, typePledge, writePledge } from './ownTexts';
+
+beforeEach(() => {
+  resetForm();
+  forgetElectionPromotion();
+});
+
+test('a pledge that was taken out is not written again, and one that stands in makes way', () => {
+  expect(isPledgeOpen()).toBe(true);
+  writePledge('마을버스를 늘립니다.', { isStandIn: true });
+  expect(isPledgeOpen()).toBe(true);
+  writePledge('마을버스를 두 배로 늘립니다.');
+  expect(isPledgeOpen()).toBe(false);
+  typePledge('');
+  expect([isPledgeOpen(), readForm().productName]).toEqual([false, '']);
+});
