@@ -21,10 +21,10 @@ interface ElectionNecProfileConfirmLayoutProps {
   onIntroductionChange: (text: string) => void;
 }
 
-const BADGES = {
-  nec_api: t('RM_EVENTADD7_NEC_BADGE'),
-  local_fallback: '선관위 자료를 불러오지 못해 입력하신 내용으로 준비했어요',
-};
+function badgeOf({ source, isNobodyKnown }: NecAgenticProfileResult): string {
+  if (source === 'nec_api') return t('RM_EVENTADD7_NEC_BADGE');
+  return `선관위 자료${isNobodyKnown ? '에서 찾지 못해' : '를 불러오지 못해'} 입력하신 내용으로 준비했어요`;
+}
 
 /** What is known officially of a candidate, and how they introduce themselves. */
 export function ElectionNecProfileConfirmLayout({
@@ -36,7 +36,7 @@ export function ElectionNecProfileConfirmLayout({
   return (
     <>
       <View style={pageStyles.card}>
-        {profile && <Text style={styles.badge}>{BADGES[profile.source]}</Text>}
+        {profile && <Text style={styles.badge}>{badgeOf(profile)}</Text>}
         <Text style={styles.hint}>중앙선관위 공개 자료를 바탕으로 학력·경력·공적 기록을 확인해 주세요.</Text>
       </View>
       {[education, career, publicRecord].map((section) => (

@@ -32,11 +32,14 @@ beforeEach(() => {
 afterEach(() => resetAtom(tokenState));
 
 test('a profile says what somebody did, not what they promise, and claims no clean record that nobody read', () => {
-  const meta = { candidateName: '김이웃', job: '교사', career: ['시의원'], pledges: ['버스'] };
+  const meta = { candidateName: '김이웃', job: '교사', career: ['시의원'], pledges: ['버스'], huboId: 1001 };
   const { intro, topCareers, integrityNote } = curateProfileFromNecMeta(meta);
   expect(topCareers).toEqual(['교사', '시의원']);
   expect(intro).toMatch(/^김이웃 후보입니다\.\n\n핵심 경력\n• 교사\n• 시의원\n\n공적 기록: /);
   expect(integrityNote).not.toMatch('없');
+  // Of whom the commission doesn't know there is no record to look up.
+  const { intro: own, profileSections } = curateProfileFromNecMeta({ candidateName: '김이웃' });
+  expect([own, profileSections.publicRecord.items]).toEqual(['김이웃 후보입니다.', []]);
 
   const full = curateProfileFromNecMeta({
     ...{ region: '분당구', party: '한빛당', education: '- 초등학교\n• 고등학교\n\n· 대학교' },
@@ -81,20 +84,23 @@ test('where no race is named, the governors’ is looked through', () => {
   expect(resolveNecLookupFromRegistration({}).electionCategory).toBe('metropolitanMayor');
 });
 
-test.each<[string, () => void]>([
-  ['knows nobody of that name', () => serve({ ok: true, found: false, message: 'candidate_not_found' })],
+test.each<[string, () => void, boolean?]>([
+  ['knows nobody of that name', () => serve({ ok: true, found: false, message: 'candidate_not_found' }), true],
   ['refuses', () => serve({ ok: true, found: true }, 500)],
   ['sends a page', () => serve('<html>')],
   ['is silent', () => jest.mocked(APIfetch).mockRejectedValue(new Error('timeout'))],
-])('where the server %s, the official data stay and a profile is there all the same', async (_name, prepare) => {
-  prepare();
-  const { source, curatedProfile } = await runNecAgenticProfilePipeline({});
-  expect([source, curatedProfile.topCareers]).toEqual(['local_fallback', ['시의원']]);
-  expect(readElectionBundle()).toMatchObject({
-    election_meta: official,
-    internal_quiz_json: { phase: 'local_fallback' },
-  });
-});
+])(
+  'where the server %s, the official data stay and a profile is there all the same',
+  async (_name, prepare, isNobody = false) => {
+    prepare();
+    const { source, isNobodyKnown, curatedProfile } = await runNecAgenticProfilePipeline({});
+    expect([source, isNobodyKnown, curatedProfile.topCareers]).toEqual(['local_fallback', isNobody, ['시의원']]);
+    expect(readElectionBundle()).toMatchObject({
+      election_meta: official,
+      internal_quiz_json: { phase: 'local_fallback' },
+    });
+  },
+);
 
 test('a candidate who is corrected at the end gets their own official data, and no namesake’s', async () => {
   serve({ ok: true, found: true, election_meta: { candidateName: '김이웃', partyName: '한빛당', job: '교사' } });

@@ -33,6 +33,8 @@ export interface NecProfileLookup {
 export interface NecAgenticProfileResult {
   /** "nec_api" for the election commission's own data, "local_fallback" for what the registration knows itself. */
   source: 'nec_api' | 'local_fallback';
+  /** The commission has answered that it knows nobody of that name. */
+  isNobodyKnown?: boolean;
   election_meta: ElectionMeta;
   curatedProfile: NecCuratedProfile;
   internal_quiz_json: unknown;
@@ -54,7 +56,7 @@ export function resolveNecLookupFromRegistration(params: EventAddRouteParams): N
   };
 }
 
-/** Null when the election commission doesn't know the candidate. Fails when no answer comes; the member isn't told. */
+/** Null when the election commission doesn't know the candidate. Fails without an answer; the member isn't told. */
 export async function fetchNecAgenticProfileBundle({
   electionCategory,
   candidateId,
@@ -66,10 +68,10 @@ export async function fetchNecAgenticProfileBundle({
     { timeoutMs: 35_000, silentNetworkAlert: true, alertContext: 'nec_agentic_profile' },
   );
   const answer = typeof data === 'string' ? parseBody(data) : data;
-  if (status !== httpStatusCode.SUCCESS || !isRow(answer) || answer.ok !== true || answer.found !== true) {
-    console.warn('[NEC_AGENTIC_PROFILE_FALLBACK]', readText(answer, 'message') || 'nec_not_found');
-    return null;
+  if (status !== httpStatusCode.SUCCESS || !isRow(answer) || answer.ok !== true) {
+    throw new Error(readText(answer, 'message') || `refused, status ${status}`);
   }
+  if (answer.found !== true) return null;
   return {
     source: 'nec_api',
     election_meta: readRecord(answer, 'election_meta') ?? {},
@@ -104,23 +106,29 @@ export function persistNecAgenticBundleToAtoms(profile: NecAgenticProfileResult)
 
 const subjectNow = () => JSON.stringify(candidateOfForm(readForm()));
 
-/** Null where the commission doesn't know this very candidate, or doesn't answer. */
-async function findOfficialProfile(params: EventAddRouteParams): Promise<NecAgenticProfileResult | null> {
+/** "nobody" where the commission doesn't know this very candidate, "unknown" where it doesn't say. */
+async function findOfficialProfile(
+  params: EventAddRouteParams,
+): Promise<NecAgenticProfileResult | 'nobody' | 'unknown'> {
   const lookup = resolveNecLookupFromRegistration(params);
-  if (!sessionToken() || !(lookup.candidateId || lookup.candidateName)) return null;
+  if (!sessionToken() || !(lookup.candidateId || lookup.candidateName)) return 'unknown';
   try {
     const official = await fetchNecAgenticProfileBundle(lookup);
-    return official && isRecordOf(official.election_meta) ? official : null;
+    return official && isRecordOf(official.election_meta) ? official : 'nobody';
   } catch (error) {
     console.warn('[NEC_AGENTIC_PROFILE_FALLBACK]', messageOf(error));
-    return null;
+    return 'unknown';
   }
 }
 
 /** The candidate's official profile or, without any, one of the app's own. It never fails. */
 export async function runNecAgenticProfilePipeline(params: EventAddRouteParams): Promise<NecAgenticProfileResult> {
   const subject = subjectNow();
-  const profile = (await findOfficialProfile(params)) ?? buildFallbackAgenticProfile(params);
+  const official = await findOfficialProfile(params);
+  const profile =
+    typeof official === 'object'
+      ? official
+      : { ...buildFallbackAgenticProfile(params), isNobodyKnown: official === 'nobody' };
   // Whoever went back and named another candidate must not find this one's data there.
   if (subjectNow() === subject) persistNecAgenticBundleToAtoms(profile);
   return profile;
@@ -131,5 +139,7 @@ export async function completeCorrectedCandidate(params: EventAddRouteParams): P
   if (isKnownOfficially()) return;
   const subject = subjectNow();
   const official = await findOfficialProfile(params);
-  if (official && subjectNow() === subject) addKnown({ ...official.election_meta, necAgenticCurated: true });
+  if (typeof official === 'object' && subjectNow() === subject) {
+    addKnown({ ...official.election_meta, necAgenticCurated: true });
+  }
 }

@@ -32,6 +32,9 @@ function keyCareers(meta: ElectionMeta): string[] {
 
 const WHERE_RECORDS_ARE = '중앙선거관리위원회가 공개한 후보자 정보에서 확인하실 수 있습니다.';
 
+/** The commission publishes the record of everybody who stands under one of its numbers. */
+const isListed = (meta: ElectionMeta) => readText(meta, 'candidateId', 'necCandidateId', 'huboId', 'huboid') !== '';
+
 /** A profile out of what is known of a candidate. Of a record that nobody has read it says nothing but where it is. */
 export function curateProfileFromNecMeta(meta: ElectionMeta): NecCuratedProfile {
   const candidateName = readText(meta, 'candidateName') || UNNAMED_CANDIDATE;
@@ -39,19 +42,24 @@ export function curateProfileFromNecMeta(meta: ElectionMeta): NecCuratedProfile 
   const region = readText(meta, 'region', 'sggName', 'sdName');
   const educationLines = linesOf(meta.education);
   const topCareers = keyCareers(meta);
-  const integrityNote = readText(meta, 'criminalRecord', 'criminal_record', 'regViolations') || WHERE_RECORDS_ARE;
+  const integrityNote =
+    readText(meta, 'criminalRecord', 'criminal_record', 'regViolations') || (isListed(meta) ? WHERE_RECORDS_ARE : '');
   const intro = [
     `${region && `${region} `}${candidateName} 후보${partyName && ` (${partyName})`}입니다.`,
     educationLines.length > 0 && `학력: ${educationLines.join(', ')}`,
     topCareers.length > 0 && ['핵심 경력', ...topCareers.map((line) => `• ${line}`)].join('\n'),
-    `공적 기록: ${integrityNote}`,
+    integrityNote && `공적 기록: ${integrityNote}`,
   ];
   return {
     intro: intro.filter(Boolean).join('\n\n'),
     topCareers,
     education: readText(meta, 'education'),
     integrityNote,
-    profileSections: sectionsOf({ education: educationLines, career: topCareers, publicRecord: [integrityNote] }),
+    profileSections: sectionsOf({
+      education: educationLines,
+      career: topCareers,
+      publicRecord: linesOf(integrityNote),
+    }),
     candidateName,
     partyName,
     region,
