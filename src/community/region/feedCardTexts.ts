@@ -2,7 +2,7 @@ import type { CommonRegionItem, RegionFeedType } from './commonRegionItem';
 
 const KINDS: Record<RegionFeedType, string> = {
   public_representative: '당선자',
-  public_policy: '지자체 공지',
+  public_policy: '공약',
   notice: '공지',
   local_event: '지역행사',
   local_news: '지역소통',

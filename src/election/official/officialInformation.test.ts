@@ -50,6 +50,11 @@ test('a pledge needs no winner, but no text of a trial either', () => {
   const pledge = { policyTitle: '마을버스 늘리기', partyName: '새봄당' };
   expect(normalizeNecPolicyItem(pledge)).toMatchObject({ policyTitle: '마을버스 늘리기' });
   expect(normalizeNecPolicyItem({ ...pledge, summary: 'Sample' })).toBeNull();
+  // One candidate has several.
+  const [one, other] = ['마을버스 늘리기', '도서관 열기'].map(
+    (policyTitle) => normalizeNecPolicyItem({ policyTitle, candidateId: 7 })?.id,
+  );
+  expect(one).not.toBe(other);
 });
 
 test('the build stands in until the commission has spoken, whose word then stays; a refused election is asked for once', async () => {
@@ -60,7 +65,10 @@ test('the build stands in until the commission has spoken, whose word then stays
 
   fetch.mockImplementation(async (_path, body) => {
     const { electionCategory } = body as { electionCategory: string };
-    if (electionCategory === 'education') return { status: 400 } as never;
+    if (electionCategory === 'education') {
+      return { status: 400, data: { message: 'invalid_election_category' } } as never;
+    }
+    if (electionCategory === 'municipalCouncil') return { status: 400, data: { message: 'busy' } } as never;
     if (electionCategory === 'nationalAssembly') throw new Error('offline');
     return { status: 200, data: { ok: true, items: [winner] } } as never;
   });
@@ -69,7 +77,6 @@ test('the build stands in until the commission has spoken, whose word then stays
   fetch.mockClear();
   fetch.mockRejectedValue(new Error('offline'));
   expect(await names()).toEqual(['서다온', '서다온']);
-  expect(fetch.mock.calls.map(([, body]) => body)).not.toContainEqual(
-    expect.objectContaining({ electionCategory: 'education' }),
-  );
+  const asked = fetch.mock.calls.map(([, body]) => (body as { electionCategory: string }).electionCategory);
+  expect([asked.includes('education'), asked.includes('municipalCouncil')]).toEqual([false, true]);
 });

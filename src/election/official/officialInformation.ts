@@ -32,6 +32,7 @@ const ELECTIONS: Record<string, string> = {
 /** A region has dozens of council members. Of them only the pledges are told. */
 const isOfCouncil = (row: Row) => readText(row, 'electionCategory').endsWith('Council');
 
+const UNKNOWN = 'invalid_election_category';
 /** Elections that this server doesn't know: asking again brings the same answer. */
 const refused = new Set<string>();
 /** What the commission said last of each election stands while it is silent. */
@@ -48,7 +49,8 @@ async function fetchNecCatalogByCategory(electionCategory: string): Promise<Row[
       { electionCategory, category: electionCategory, sgTypeCode },
       options,
     );
-    if (status === httpStatusCode.BADREQUEST) refused.add(electionCategory);
+    // Any other refusal may be over by the next time.
+    if (status === httpStatusCode.BADREQUEST && readText(data, 'message') === UNKNOWN) refused.add(electionCategory);
     if (status !== httpStatusCode.SUCCESS || data?.ok === false) throw new Error(`refused, status ${status}`);
     const rows = readRows(data, 'items').map((row) => ({
       ...row,

@@ -117,17 +117,19 @@ export const isPolicy = (row: Row): boolean => readText(row, ...POLICY_TITLES) !
 
 /** Null for texts of a trial. */
 export function normalizeNecPolicyItem(row: Row): NecPolicyItem | null {
+  const policyTitle = readText(row, ...POLICY_TITLES);
   const item: NecPolicyItem = {
     type: 'public_policy',
-    id: readText(row, 'id', 'policyId', 'candidateId'),
+    // All pledges of a candidate may come under the candidate's number.
+    id: [readText(row, 'id', 'policyId', 'candidateId'), policyTitle].filter(Boolean).join(' '),
     office: resolveNecUiCategoryKey(row),
-    policyTitle: readText(row, ...POLICY_TITLES),
+    policyTitle,
     partyName: readText(row, 'partyName', 'party', 'party_name'),
     electionName: readText(row, 'electionName', 'election_title') || 'NEC 공약',
     region: regionOf(row),
     summary: readText(row, 'summary', 'policySummary', 'description', 'pledgeSummary', 'pledgeText'),
     createdAt: timeOf(row),
   };
-  const { policyTitle, summary, region, partyName, electionName } = item;
+  const { summary, region, partyName, electionName } = item;
   return containsPlaceholderRegionText(policyTitle, summary, region, partyName, electionName) ? null : item;
 }

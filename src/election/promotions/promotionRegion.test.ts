@@ -8,9 +8,16 @@ test.each([
   ['부산광역시 중구', '서울특별시', '중구', false],
   ['경기도 성남시', '경기도', '성남시 분당구', true],
   ['경기도 성남시', '경기도', '', true],
+  ['경기도 성남시 분당구', '경기도', '성남시', true],
+  ['경기도 성남시 분당구', '경기', '성남시분당구갑', true],
+  ['경기도 성남시 분당구', '경기도', '성남시 수정구', false],
+  ['충청남도 천안시', '충남', '천안시', true],
+  ['충청남도 천안시', '충청북도', '', false],
+  ['전북특별자치도 전주시', '전라북도', '', true],
+  ['세종특별자치시 세종시', '세종', '', true],
 ])('who lives in %s votes in %s %s: %s', (home, sdName, sggName, isOwn) => {
-  const [province = '', district = ''] = home.split(' ');
+  const [province = '', ...district] = home.split(' ');
   const row = { election_meta: { sgTypecode: '4', sdName, sggName } };
-  const label = getElectionVisibilityLabel(row, { sdName: province, sggName: district, emdName: '' });
+  const label = getElectionVisibilityLabel(row, { sdName: province, sggName: district.join(' '), emdName: '' });
   expect(label === '내 동네 후보').toBe(isOwn);
 });

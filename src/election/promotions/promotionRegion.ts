@@ -1,22 +1,31 @@
 import { firstPresent, type Row, readText } from '@/core/values/read';
 import { isNecApiAutoElectionInventoryRow, parseElectionMetaLoose } from '@/event/candidates/electionRow';
 import { getElectionRowSgTypecode } from '@/event/candidates/raceLabels';
-import { type AddressParts, parseKoreanAddressParts } from '@/location/address';
+import { type AddressParts, parseKoreanAddressParts, regionIn } from '@/location/address';
 
 /** Of promotions that name no place. They stand behind all others. */
 const NO_REGION = '기타 지역';
 
 const withoutBlanks = (name: string) => name.replace(/\s/g, '');
 
-/** 서울특별시 and 서울 are the same place. */
-const shortName = (name: string) => withoutBlanks(name).replace(/(특별자치[시도]|특별시|광역시|[도시군구])$/, '');
+/** 충남 and 충청남도 are the same province, and so are 전라북도 and 전북특별자치도. */
+const isSameProvince = (one: string, other: string): boolean =>
+  one !== '' && other !== '' && (regionIn(one).sdName || one) === (regionIn(other).sdName || other);
 
-/** The districts in a name: 성남시 분당구 has two, and so has 중구성동구갑. */
-const districtsIn = (name: string): string[] => withoutBlanks(name).match(/.[^시군구]*[시군구]/g) ?? [];
+/** The cities and the districts in a name: 성남시 분당구 has one of each, and 중구성동구갑 two districts. */
+const partsOf = (name: string): string[][] => {
+  const parts = withoutBlanks(name).match(/.[^시군구]*[시군구]/g) ?? [];
+  return [parts.filter((part) => !part.endsWith('구')), parts.filter((part) => part.endsWith('구'))];
+};
 
-function isSamePlace(one: string, other: string): boolean {
-  if (!one || !other) return false;
-  return shortName(one) === shortName(other) || districtsIn(one).some((name) => districtsIn(other).includes(name));
+/** Whether two names mean the same place as far as both say: the next district of a city is another one. */
+function isSameDistrict(one: string, other: string): boolean {
+  const others = partsOf(other);
+  const both = partsOf(one).flatMap((parts, level) => {
+    const its = others[level] ?? [];
+    return parts.length > 0 && its.length > 0 ? parts.some((part) => its.includes(part)) : [];
+  });
+  return both.length > 0 && both.every(Boolean);
 }
 
 function getElectionRowRegionKey(row: Row) {
@@ -33,10 +42,10 @@ function getElectionRowRegionKey(row: Row) {
 /** 2 for the member's own district, 1 for another one of their province, 0 for anywhere else. */
 function nearnessOf(row: Row, { sdName, sggName }: AddressParts): number {
   const { sd, sgg } = getElectionRowRegionKey(row);
-  const isInProvince = isSamePlace(sdName, sd);
+  const isInProvince = isSameProvince(sdName, sd);
   // Several cities have a 중구.
   if (sdName && sd && !isInProvince) return 0;
-  return isSamePlace(sggName, sgg) ? 2 : Number(isInProvince);
+  return isSameDistrict(sggName, sgg) ? 2 : Number(isInProvince);
 }
 
 /** Whether a candidate stands where a member lives. For whom nobody knows where that is, all do. */
