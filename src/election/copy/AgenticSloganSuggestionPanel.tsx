@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { withParticle } from '@/core/values/withParticle';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
@@ -16,15 +17,19 @@ interface SloganPanelProps {
   onAskAgain: () => void;
 }
 
+const badgeOf = (place: number) => (place === 0 ? 'AI 1순위' : `카피 ${place + 1}`);
+
 /** Three slogans to choose the title from. */
 export function AgenticSloganSuggestionPanel({ slogans, title, isAsking, onChoose, onAskAgain }: SloganPanelProps) {
   const isApplied = ({ text }: ElectionSloganCandidate) => titleOfSlogan(text) === title.trim();
+  const applied = slogans.findIndex(isApplied);
   return (
     <View style={pageStyles.card}>
       <Text style={styles.smart}>Smart Suggest</Text>
       <Text style={pageStyles.cardTitle}>승리 카피 3선이 준비되었습니다</Text>
       <Text style={pageStyles.cardSubtitle}>
-        {slogans.some(isApplied) && 'AI 1순위 카피가 홍보 제목에 이미 적용되었습니다. '}
+        {applied >= 0 &&
+          `${withParticle(applied === 0 ? 'AI 1순위 카피' : badgeOf(applied), '이/가')} 홍보 제목에 이미 적용되었습니다. `}
         다른 문구가 필요할 때만 카드를 누르거나 다시 추천받으세요.
       </Text>
       <View style={styles.slogans}>
@@ -32,7 +37,7 @@ export function AgenticSloganSuggestionPanel({ slogans, title, isAsking, onChoos
           <SloganCard
             key={slogan.text}
             slogan={slogan}
-            badge={place === 0 ? 'AI 1순위' : `카피 ${place + 1}`}
+            badge={badgeOf(place)}
             action={place === 0 ? '다른 카피로 변경' : '이 카피로 변경'}
             isApplied={isApplied(slogan)}
             disabled={isAsking}

@@ -6,7 +6,7 @@ import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 
 const WAYS = [
-  { route: 'ElectionBoard', icon: 'how-to-vote', name: '선거 홍보판', text: '후보별 공약과 경력 비교' },
+  { route: 'ElectionBoard', icon: 'how-to-vote', name: '선거 홍보판', text: '선거구별 후보의 공약과 경력' },
   { route: 'ElectionList', icon: 'campaign', name: '선거판', text: '후보가 올린 선거 홍보' },
 ] as const;
 

@@ -89,9 +89,9 @@ export function stepNameOf(screen: string, kind: RegistrationKind): string {
 
 /** The pages on which candidates introduce themselves; the first step follows them. */
 const CANDIDATE_PAGES: Record<string, string> = {
-  ElectionCandidateUpdate1: '1/9 단계: 후보자 기본 정보',
-  ElectionCandidateUpdate2: '1/9 단계: 후보자 심볼',
-  PartyLogoUpload: '1/9 단계: 후보자 심볼',
+  ElectionCandidateUpdate1: '준비 1/2 단계: 후보자 기본 정보',
+  ElectionCandidateUpdate2: '준비 2/2 단계: 후보자 심볼',
+  PartyLogoUpload: '준비 2/2 단계: 후보자 심볼',
 };
 
 /** "3/9 후보자 정보 확인". */
