@@ -25,6 +25,7 @@ interface RegistrationRoutes {
   EventAdd8: EventAddRouteParams | undefined;
   EventAdd9: EventAddRouteParams | undefined;
   EventAddComplete: RegisteredEvent;
+  OnePageCampaignConfirm: EventAddRouteParams | undefined;
 }
 
 declare module '@/ui/navigation/route' {
@@ -79,4 +80,8 @@ export const routes: FeatureRoutes<RegistrationRoutes> = {
   EventAdd8: STEP,
   EventAdd9: { ...STEP, address: { ...STEP_ADDRESS, query: ORIGIN_QUERY } },
   EventAddComplete: { screen: lazy(() => import('./submission/EventAddCompleteScreen')), presentation: 'slideLocked' },
+  OnePageCampaignConfirm: {
+    screen: lazy(() => import('./confirmation/OnePageCampaignConfirmScreen')),
+    presentation: 'slide',
+  },
 };

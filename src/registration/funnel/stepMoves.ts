@@ -52,7 +52,8 @@ export async function flushRegistrationDraftBeforeNav(
 /** Where the screen was opened to change a part of the registration; null on the plain way through the steps. */
 export function correctionOf(navigation: Navigation): 'preview' | 'application' | null {
   if (navigation.beneath('EventPage')?.preview) return 'preview';
-  return navigation.beneath('EventAdd9')?.isBeingCorrected ? 'application' : null;
+  const application = navigation.beneath('EventAdd9') ?? navigation.beneath('OnePageCampaignConfirm');
+  return application?.isBeingCorrected ? 'application' : null;
 }
 
 /**

@@ -119,6 +119,8 @@ interface Intake {
   kioskJson?: Row;
   storeInfo?: KnownShop;
   homepageData?: KnownShop;
+  heroImages?: unknown[];
+  promoImages?: unknown[];
   analysisPayload?: Row;
   fromEventAdd05?: boolean;
   fromEventAdd05Analyze?: boolean;
@@ -186,8 +188,6 @@ interface OnlyCarried {
   requestedOrderboardStep?: number;
   fromEventAdd0Kiosk?: boolean;
   focusProductStep?: boolean;
-  promoImages?: unknown[];
-  heroImages?: unknown[];
   itemImages?: Row;
   logoUri?: string;
   catalogType?: string;

@@ -1,0 +1,79 @@
+import { formatEventDate } from '@/core/values/dates';
+import { readNumber, readText, textOf } from '@/core/values/read';
+import type { RegistrationForm } from '@/eventForm/formFields';
+import { suggestEventPeriod } from '@/eventForm/period/eventDays';
+import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+
+export interface CampaignMenu {
+  name: string;
+  /** In won; null where nobody said. */
+  price: number | null;
+  imageUri: string;
+}
+
+/** A campaign as its advertiser looks it through before it goes out. */
+export interface Campaign {
+  storeName: string;
+  title: string;
+  menus: CampaignMenu[];
+  /** On the market's card; empty for none. */
+  cardImage: string;
+  heroImages: string[];
+  address: string;
+  phone: string;
+  startDate: string;
+  endDate: string;
+}
+
+/** Today and thirty days more. */
+const USUAL_DAYS = 31;
+
+const readMenu = (item: unknown): CampaignMenu => ({
+  name: readText(item, 'name'),
+  price: readNumber(item, 'price') || readNumber(item, 'unitPrice') || null,
+  imageUri: readText(item, 'imageUri'),
+});
+
+const listOf = (value: unknown): unknown[] => (Array.isArray(value) ? value : []);
+
+/** From what the menu intake and the kiosk have handed on, and from the form. */
+export function readCampaign(params: EventAddRouteParams, form: RegistrationForm): Campaign {
+  const { storeInfo } = params;
+  const storeName = readText(storeInfo, 'businessName') || form.businessName.trim() || '내 매장';
+  const menus = listOf(params.menus ?? params.editableMenuItems).map(readMenu);
+  const hero = params.heroMenu ?? params.selectedMainItem;
+  const cardImage = (hero ? readMenu(hero) : menus[0])?.imageUri || readText(storeInfo, 'logoUri');
+  const heroImages = listOf(params.heroImages ?? params.promoImages)
+    .map(textOf)
+    .filter(Boolean);
+  const { start, end } = suggestEventPeriod(form.startDate, USUAL_DAYS);
+  return {
+    storeName,
+    title: form.title.trim() || `${storeName} 방문 이벤트`,
+    menus,
+    cardImage,
+    heroImages: heroImages.length > 0 ? heroImages : [cardImage].filter(Boolean),
+    address: readText(storeInfo, 'address') || form.adress.trim(),
+    phone: readText(storeInfo, 'phone'),
+    startDate: form.startDate || start,
+    endDate: form.endDate || end,
+  };
+}
+
+export const periodOf = ({ startDate, endDate }: Campaign): string =>
+  [startDate, endDate].map((day) => formatEventDate(day) || day).join(' ~ ');
+
+export const menuNames = ({ menus }: Pick<Campaign, 'menus'>): string =>
+  menus
+    .slice(0, 3)
+    .map(({ name }) => name)
+    .filter(Boolean)
+    .join(' · ');
+
+/** What each campaign offers. */
+export const CAMPAIGN_BENEFITS = [
+  '방문 인증 +40P 즉시 적립',
+  '지역화폐 결제 추가 10% 혜택',
+  '중개수수료 없음',
+  '직거래 주문 지원',
+];
