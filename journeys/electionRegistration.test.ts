@@ -41,7 +41,6 @@ test('a candidate writes a promotion, goes on with it after a reload, corrects t
   await page.reload();
   await page.getByText('후보자 소개글(프로필)').waitFor();
   await goOn('EventAdd3');
-  await page.getByLabel('참가 방법', { exact: true }).fill('홍보 내용을 읽고 퀴즈에 답하기');
   await page.getByRole('checkbox', { name: '이 전략으로 진행' }).click();
   await goOn('EventAdd4');
   await page.getByRole('button', { name: /사진·GIF 추가/ }).click();

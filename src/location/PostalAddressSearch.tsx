@@ -12,14 +12,15 @@ import { type PostalAddress, searchPostalAddresses } from './postalAddress';
 
 interface PostalAddressSearchProps {
   visible: boolean;
+  title?: string;
   onClose: () => void;
   /** The caller closes the search. */
   onPick: (address: string) => void;
 }
 
 /** Finds an address of the country by its street, its town or its building. */
-export const PostalAddressSearch = ({ visible, onClose, onPick }: PostalAddressSearchProps) => (
-  <FullScreenPanel visible={visible} title="주소 검색" maxWidth={640} onClose={onClose}>
+export const PostalAddressSearch = ({ visible, title = '주소 검색', onClose, onPick }: PostalAddressSearchProps) => (
+  <FullScreenPanel visible={visible} title={title} maxWidth={640} onClose={onClose}>
     <Search onPick={onPick} />
   </FullScreenPanel>
 );

@@ -4,7 +4,12 @@ import { useRegistrationOrchestrator } from '@/registration/funnel/useRegistrati
 import type { ScreenProps } from '@/ui/navigation/route';
 import { buildElectionCandidateFlowParams } from '../registration/candidateData';
 
-type CandidateRoute = 'ElectionCandidateUpdate1' | 'ElectionCandidateUpdate2' | 'PartyLogoUpload';
+type CandidateRoute =
+  | 'ElectionCandidateUpdate1'
+  | 'ElectionCandidateUpdate2'
+  | 'PartyLogoUpload'
+  | 'EventAdvertiserUpdate1'
+  | 'EventAdvertiserUpdate2';
 
 /** Whoever opens one of the candidate's pages promotes a candidate, whatever the way there says. */
 export function useCandidateFlow({ params, ...route }: ScreenProps<CandidateRoute>['route']) {

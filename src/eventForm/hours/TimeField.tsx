@@ -8,11 +8,12 @@ interface TimeFieldProps {
   days: string;
   label: string;
   time: string;
+  placeholder?: string;
   onChange: (time: string) => void;
 }
 
 /** One time of the opening hours; a press opens the wheels. */
-export function TimeField({ days, label, time, onChange }: TimeFieldProps) {
+export function TimeField({ days, label, time, placeholder = '선택하기', onChange }: TimeFieldProps) {
   const [isOpen, setIsOpen] = useState(false);
   const apply = (chosen: string) => {
     onChange(chosen);
@@ -23,7 +24,7 @@ export function TimeField({ days, label, time, onChange }: TimeFieldProps) {
       <PickerField
         label={label}
         value={time}
-        placeholder="선택하기"
+        placeholder={placeholder}
         icon="schedule"
         accessibilityLabel={`${label} 시간 변경`}
         onPress={() => setIsOpen(true)}

@@ -91,6 +91,8 @@ export function stepNameOf(screen: string, kind: RegistrationKind): string {
 const CANDIDATE_PAGES: Record<string, string> = {
   ElectionCandidateUpdate1: '준비 1/2 단계: 후보자 기본 정보',
   ElectionCandidateUpdate2: '준비 2/2 단계: 후보자 심볼',
+  EventAdvertiserUpdate1: '준비 1/2 단계: 후보자 정보',
+  EventAdvertiserUpdate2: '준비 2/2 단계: 후보 프로필',
   PartyLogoUpload: '준비 2/2 단계: 후보자 심볼',
 };
 

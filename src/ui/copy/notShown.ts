@@ -23,29 +23,6 @@ export const COPY_NOT_SHOWN = {
 
   RM_ELECTIONDETAIL_1AAA9E1B: '← 뒤로',
 
-  RM_EVENTADVERTISERUPDATE1_CF32498D: '후보자명 또는 선거홍보 주체',
-  RM_EVENTADVERTISERUPDATE1_AA1ADAA6: '지도 표시 탭하기 (구글맵)',
-  RM_EVENTADVERTISERUPDATE1_36421DBE: '유권자 지역 노출 및 선거사무소 안내에 사용됩니다.',
-  RM_EVENTADVERTISERUPDATE1_C25F7386:
-    '네이버 지오코딩 결과가 없습니다. 도로명·법정동·건물명을 넣어 다시 검색해 주세요.',
-  RM_EVENTADVERTISERUPDATE1_44B5659D: '후보자명을 입력해주세요.',
-  RM_EVENTADVERTISERUPDATE1_E0E3B473: '지도',
-  RM_EVENTADVERTISERUPDATE1_AF74A69A:
-    '(지도 화면을 열지 않을 때만) 바로 여기 도로명·건물명을 적고 [검색], 또는 우편번호 줄로도 주소와 좌표를 넣을 수 있습니다.',
-  RM_EVENTADVERTISERUPDATE1_D7E5442C: '예: 서울특별시 중구 세종대로 110',
-  RM_EVENTADVERTISERUPDATE1_024BEE02:
-    '다음 단계는 위치 좌표가 있어야 합니다. 우편번호 검색 또는 지도에서 위치를 지정해 주세요.',
-  RM_EVENTADVERTISERUPDATE1_3C59BC00:
-    '위 네이버 검색·우편번호, 또는 지도 화면에서 핀 조정 중 하나만으로도 진행할 수 있습니다.',
-  RM_EVENTADVERTISERUPDATE1_C644DC4F: '선거사무소 연락처',
-  RM_EVENTADVERTISERUPDATE1_129AE005: '연락처를 입력해주세요.',
-  RM_EVENTADVERTISERUPDATE1_JSX_AB457137: '검색',
-  RM_EVENTADVERTISERUPDATE1_JSX_C2EA5DD9: '네이버 지오코딩 검색 중…',
-  RM_EVENTADVERTISERUPDATE1_JSX_B3117AF6: '우편번호로 주소·위치 입력',
-  RM_EVENTADVERTISERUPDATE1_JSX_EBA4B064: '도로명 주소의 좌표를 확인하는 중입니다.',
-  RM_EVENTADVERTISERUPDATE1_JSX_51B70CCB: '선거사무소 주소 검색',
-  RM_EVENTADVERTISERUPDATE2_404B39CF: '후보 프로필 (1/1)',
-  RM_EVENTADVERTISERUPDATE2_AF7C630F: '후보 프로필 (0/1)',
   RM_ELECTIONCANDIDATEEDIT2_8CF134D6: '이미지 업로드',
   RM_ELECTIONCANDIDATEEDIT2_90995DEA: '파일 및 미디어 권한 거부됨',
   RM_ELECTIONCANDIDATEEDIT2_7554ADBB: '휴대폰 설정 -> 애플리케이션 -> 퀼로라에서 파일 및 미디어 권한을 허용해 주세요.',

@@ -5,7 +5,6 @@ import { HoursFields } from '@/eventForm/hours/HoursFields';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { useForm } from '@/eventForm/useForm';
 import { Text } from '@/ui/controls/Text';
-import { t } from '@/ui/copy/t';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { StepFrame } from '../../frame/StepFrame';
 import { useRegistrationOrchestrator } from '../../funnel/useRegistrationOrchestrator';
@@ -17,20 +16,19 @@ export default function HoursStep({ route }: ScreenProps<StepRoute>) {
   const flow = useRegistrationOrchestrator(route);
   const hours = useForm();
   const { weekdayLabel, weekendLabel } = eventHoursReview(hours);
-  const isCandidate = flow.kind === 'election';
-  useHoursReminder(hours, !isCandidate);
+  useHoursReminder(hours);
 
   return (
     <StepFrame
       flow={flow}
-      title={isCandidate ? t('RM_EVENTADD6_5A4C7D74') : '이용 시간'}
+      title="이용 시간"
       question=""
       hint="시작·종료 시간을 선택하면 다음으로 갈 수 있어요."
-      nextText={isCandidate ? undefined : '다음 · 7단계'}
+      nextText="다음 · 7단계"
     >
       <View>
         <Text role="heading" aria-level={2} style={pageStyles.pageTitle}>
-          {isCandidate ? t('RM_EVENTADD6_E312CF4B') : '언제 이용할 수 있나요?'}
+          언제 이용할 수 있나요?
         </Text>
         <Text style={pageStyles.cardSubtitle}>가까운 시간을 고르고, 필요하면 바꿔주세요.</Text>
       </View>
@@ -38,7 +36,7 @@ export default function HoursStep({ route }: ScreenProps<StepRoute>) {
       <HoursFields hours={hours} onChange={writeForm} />
 
       <View style={pageStyles.infoBox}>
-        <Text style={pageStyles.optionTitle}>{`${isCandidate ? '유권자' : '고객'}에게 이렇게 보여요`}</Text>
+        <Text style={pageStyles.optionTitle}>고객에게 이렇게 보여요</Text>
         <Text style={pageStyles.infoText}>{`평일  ${weekdayLabel}`}</Text>
         <Text style={pageStyles.infoText}>{`주말·공휴일  ${weekendLabel}`}</Text>
       </View>

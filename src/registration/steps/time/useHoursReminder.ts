@@ -5,10 +5,10 @@ import { type EventHours, eventHoursReview, spokenHours } from '@/eventForm/hour
 
 const PAUSE_MS = 10_000;
 
-/** Reads the hours out to an advertiser who has stopped changing them and is still here. Candidates read for themselves. */
-export function useHoursReminder(hours: EventHours, isWanted = true): void {
+/** Reads the hours out to an advertiser who has stopped changing them and is still here. */
+export function useHoursReminder(hours: EventHours): void {
   const isInFront = useIsFocused();
-  const words = isWanted && isInFront && eventHoursReview(hours).ready ? spokenHours(hours) : '';
+  const words = isInFront && eventHoursReview(hours).ready ? spokenHours(hours) : '';
   useEffect(() => {
     if (!words) return;
     const timer = setTimeout(() => void speakNaturalKorean(words, { rate: 0.94, pitch: 1 }), PAUSE_MS);

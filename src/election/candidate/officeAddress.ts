@@ -1,0 +1,24 @@
+import { isPhoneNumber } from '@/core/text/phoneNumbers';
+import { isEmptyString } from '@/core/values/read';
+import type { RegistrationForm } from '@/eventForm/formFields';
+import { readCoordinate } from '@/location/coordinate';
+import { t } from '@/ui/copy/t';
+
+/**
+ * A candidate's form has one line for the office, as on an envelope: "정자일로 95, 3층". The field that holds a shop's
+ * floor says where the candidate's race is.
+ */
+export function partsOfOffice(line: string): { address: string; detail: string } {
+  const [address = '', ...detail] = line.split(', ');
+  return { address, detail: detail.join(', ') };
+}
+
+export const officeLine = (address: string, detail: string): string => (detail ? `${address}, ${detail}` : address);
+
+/** What voters still have to be told of the campaign's office, as a sentence to the candidate. */
+export function officeRefusal({ businessName, adress, coordinate, phoneNumber }: RegistrationForm): string {
+  if (isEmptyString(businessName)) return t('RM_EVENTADVERTISERUPDATE1_44B5659D');
+  if (!readCoordinate(coordinate)) return t('RM_EVENTADVERTISERUPDATE1_024BEE02');
+  if (isEmptyString(partsOfOffice(adress).detail)) return t('EVENT_ADD_LABEL_ADDRESS_DETAIL_ELECTION');
+  return isPhoneNumber(phoneNumber) ? '' : t('RM_EVENTADVERTISERUPDATE1_129AE005');
+}
