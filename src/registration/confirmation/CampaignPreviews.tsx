@@ -205,6 +205,6 @@ const styles = StyleSheet.create({
   kioskHead: { padding: spacing.md, backgroundColor: colors.darkSurface },
   kioskName: { paddingRight: 56, fontSize: 15, lineHeight: 22, fontWeight: '700', color: colors.surface },
   kioskAll: { fontSize: 12, lineHeight: 18, color: '#C9D2F0' },
-  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
-  tile: { width: '31%' },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: spacing.sm, marginHorizontal: -4 },
+  tile: { width: '33.33%', paddingHorizontal: 4 },
 });
