@@ -47,10 +47,9 @@ test('a candidate writes a promotion, goes on with it after a reload, corrects t
   await choosePhoto(() => page.getByText('휴대폰·컴퓨터의 사진 올리기').click(), 4);
   await page.getByText('✓ 대표 사진').waitFor();
   await goOn('EventAdd5');
-  await button(page, '직접 입력').click();
-  await page.getByLabel('종료일 직접 입력', { exact: true }).fill('20991231');
+  await page.getByLabel('이벤트 종료일 직접 입력', { exact: true }).fill('20991231');
   await goOn('EventAdd6');
-  await button(page, '24시간').first().click();
+  await page.getByRole('switch', { name: '24시간' }).click();
   await goOn('EventAdd8');
   await goOn('EventAdd9');
 

@@ -93,7 +93,7 @@ export function OfficeAddressField() {
         onPress={openMap}
       />
       <View>
-        <Text style={pageStyles.optionText}>{t('RM_EVENTADVERTISERUPDATE1_AF74A69A')}</Text>
+        <Text style={[pageStyles.optionText, styles.way]}>{t('RM_EVENTADVERTISERUPDATE1_AF74A69A')}</Text>
         <StepTextField
           label=""
           accessibilityLabel={t('RM_EVENTADVERTISERUPDATE1_693A02A6')}
@@ -156,6 +156,7 @@ const { layout, spacing } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
   fields: { gap: 20 },
+  way: { marginBottom: spacing.sm },
   search: { minWidth: 64, minHeight: layout.touchTarget, alignItems: 'center', justifyContent: 'center' },
   searchText: { fontSize: 15, lineHeight: 22, fontWeight: '700', color: EVENT_ADD_UI.primaryText },
   busy: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm, marginTop: spacing.sm },

@@ -103,6 +103,7 @@ const Times = ({ days, open, close, onChange }: TimesProps) => (
       <TimeField
         days={days}
         label="시작"
+        isNarrow
         placeholder="시간 선택"
         time={open}
         onChange={(time) => onChange(time, close)}
@@ -111,6 +112,7 @@ const Times = ({ days, open, close, onChange }: TimesProps) => (
       <TimeField
         days={days}
         label="종료"
+        isNarrow
         placeholder="시간 선택"
         time={close}
         onChange={(time) => onChange(open, time)}

@@ -10,7 +10,8 @@ interface PickerFieldProps {
   isRequired?: boolean;
   value: string;
   placeholder?: string;
-  icon?: 'expand-more' | 'schedule' | 'event' | 'search';
+  /** Null where there is hardly room for the value. */
+  icon?: 'expand-more' | 'schedule' | 'event' | 'search' | null;
   disabled?: boolean;
   /** Where label and value don't say what a press does. */
   accessibilityLabel?: string;
@@ -48,7 +49,7 @@ export function PickerField({
         <Text numberOfLines={2} style={[pageStyles.triggerText, !isFilled && pageStyles.triggerPlaceholder]}>
           {text}
         </Text>
-        <Icon name={icon} size={20} color={EVENT_ADD_UI.placeholder} />
+        {icon && <Icon name={icon} size={20} color={EVENT_ADD_UI.placeholder} />}
       </HighlightPressable>
     </View>
   );

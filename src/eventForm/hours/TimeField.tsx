@@ -9,11 +9,13 @@ interface TimeFieldProps {
   label: string;
   time: string;
   placeholder?: string;
+  /** Beside an arrow. */
+  isNarrow?: boolean;
   onChange: (time: string) => void;
 }
 
 /** One time of the opening hours; a press opens the wheels. */
-export function TimeField({ days, label, time, placeholder = '선택하기', onChange }: TimeFieldProps) {
+export function TimeField({ days, label, time, placeholder = '선택하기', isNarrow = false, onChange }: TimeFieldProps) {
   const [isOpen, setIsOpen] = useState(false);
   const apply = (chosen: string) => {
     onChange(chosen);
@@ -25,7 +27,7 @@ export function TimeField({ days, label, time, placeholder = '선택하기', onC
         label={label}
         value={time}
         placeholder={placeholder}
-        icon="schedule"
+        icon={isNarrow ? null : 'schedule'}
         accessibilityLabel={`${label} 시간 변경`}
         onPress={() => setIsOpen(true)}
       />
