@@ -1,4 +1,4 @@
-import { LogoPage } from '@/registration/advertiserDetails/LogoPage';
+import { LogoPage } from '@/registration/steps/shop/LogoPage';
 import { t } from '@/ui/copy/t';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useCandidateFlow } from './useCandidateFlow';

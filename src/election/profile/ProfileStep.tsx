@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { useAnswer } from '@/core/loading';
-import { StepFrame } from '@/registration/funnel/StepFrame';
+import { StepFrame } from '@/registration/frame/StepFrame';
 import { useRegistrationOrchestrator } from '@/registration/funnel/useRegistrationOrchestrator';
 import { t } from '@/ui/copy/t';
 import type { ScreenProps } from '@/ui/navigation/route';

@@ -5,7 +5,7 @@ import { TimeField } from '@/eventForm/hours/TimeField';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
 import { useForm } from '@/eventForm/useForm';
-import { StepFrame } from '@/registration/funnel/StepFrame';
+import { StepFrame } from '@/registration/frame/StepFrame';
 import { useRegistrationOrchestrator } from '@/registration/funnel/useRegistrationOrchestrator';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { SwitchRow } from '@/ui/controls/SwitchRow';

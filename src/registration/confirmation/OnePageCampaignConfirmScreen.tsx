@@ -14,7 +14,7 @@ import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { TopView } from '@/ui/settings/TopView';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import { QuilloraCampaignUSP } from '../components/QuilloraCampaignUSP';
+import { QuilloraCampaignUSP } from '../steps/reach/QuilloraCampaignUSP';
 import { EventDetailPreview, KioskPreview, RewardMarketCardPreview } from './CampaignPreviews';
 import { CampaignProgress, CampaignSteps } from './CampaignStages';
 import { CAMPAIGN_BENEFITS, menuNames, periodOf, readCampaign } from './campaign';

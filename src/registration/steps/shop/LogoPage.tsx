@@ -12,9 +12,9 @@ import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { useNavigation } from '@/ui/navigation/useNavigation';
-import { StepFrame } from '../funnel/StepFrame';
-import { flushRegistrationDraftBeforeNav, returnToPreview } from '../funnel/stepMoves';
-import type { RegistrationOrchestrator } from '../funnel/useRegistrationOrchestrator';
+import { StepFrame } from '../../frame/StepFrame';
+import { flushRegistrationDraftBeforeNav, returnToPreview } from '../../funnel/stepMoves';
+import type { RegistrationOrchestrator } from '../../funnel/useRegistrationOrchestrator';
 
 interface LogoPageProps {
   flow: RegistrationOrchestrator;

@@ -1,6 +1,6 @@
 import { t } from '@/ui/copy/t';
 import type { ScreenProps } from '@/ui/navigation/route';
-import { useRegistrationOrchestrator } from '../funnel/useRegistrationOrchestrator';
+import { useRegistrationOrchestrator } from '../../funnel/useRegistrationOrchestrator';
 import { LogoPage } from './LogoPage';
 
 /** What a shop's event goes on with, wherever its advertiser came from. */
