@@ -42,8 +42,6 @@ test('an owner looks a campaign through on one page, puts a part of it right, an
   await says(page, '신청이 접수되었습니다.');
   const [sent] = await world.calls('registEvent');
   const event = JSON.parse(String(sent?.body.CSRegistEvent));
-  assert.deepEqual(
-    [event.reward_type, event.reward_point, event.benefit[0]],
-    ['visit', 40, '방문 인증 +40P 즉시 적립'],
-  );
+  // What the owner offers themselves stays.
+  assert.deepEqual([event.reward_type, event.reward_point, event.benefit[0]], ['visit', 40, '할인 20%']);
 });
