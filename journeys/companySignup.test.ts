@@ -60,7 +60,7 @@ test('a newcomer to the market becomes an advertiser, past a hidden position and
   await button(page, '파일 업로드').first().click();
   await (await chosen).setFiles('src/assets/icon.png');
   await says(page, '전체 로고 (1/1)');
-  await press(page, 'Chat GPT로 로고 생성하기');
+  await press(page, 'AI로 로고 생성하기');
   await press(page, '로고 추천');
   await says(page, '브랜드 이미지를 입력해주세요.');
   await press(page, '확인');

@@ -60,7 +60,7 @@ function LogoIdeas() {
     <View style={styles.content}>
       <LoadingModal isVisible={isBusy} text="로고를 생성하는 중 입니다." />
       <Text role="heading" style={styles.title}>
-        Chat GPT로 로고 생성하기
+        AI로 로고 생성하기
       </Text>
       {QUESTIONS.map(({ name, label, example, placeholder }) => (
         <View key={name}>

@@ -94,7 +94,7 @@ export default function PhotosScreen() {
         uri={company.logo}
         onTake={(source) => takePicture('logo', source)}
       />
-      <Link text="Chat GPT로 로고 생성하기" onPress={() => ideas.current?.present()} />
+      <Link text="AI로 로고 생성하기" onPress={() => ideas.current?.present()} />
       <Upload
         title="대표 상품 이미지"
         caption="업로드한 이미지"

@@ -17,8 +17,7 @@ interface Message {
   text: string;
 }
 
-const GREETING =
-  '안녕하세요. Gemini AI 비서입니다. 후보자 이름을 입력해 주시면 프로필을 자동으로 찾아 폼을 채워 드립니다.';
+const GREETING = '안녕하세요. AI 비서입니다. 후보자 이름을 입력해 주시면 프로필을 자동으로 찾아 폼을 채워 드립니다.';
 
 interface ElectionCandidateAiAssistantPanelProps {
   /** Once the candidate has gone on, no answer changes their form any more. */
@@ -60,7 +59,7 @@ export function ElectionCandidateAiAssistantPanel({ isFormOpen, onFound }: Elect
     <View style={styles.panel}>
       <View style={styles.head}>
         <Text accessibilityRole="header" style={styles.title}>
-          Gemini AI 비서
+          AI 비서
         </Text>
         <Text style={styles.subtitle}>후보자 이름으로 자동 검색 · 폼 채우기</Text>
       </View>

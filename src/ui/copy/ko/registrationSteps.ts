@@ -6,12 +6,12 @@ export const registrationSteps = {
   RM_EVENTADD2_61FCF361: '간결한 헤드라인이 좋아요.',
   RM_EVENTADD2_B1778D9B: '이벤트 제목',
   RM_EVENTADD2_A97144B6:
-    '인공지능 ChatGPT가 당신의 이벤트 제목을 추천합니다.\n이벤트 제목이 생각나지 않으면 인공지능의 제목 추천을 받아보세요.',
+    '인공지능이 당신의 이벤트 제목을 추천합니다.\n이벤트 제목이 생각나지 않으면 인공지능의 제목 추천을 받아보세요.',
   RM_EVENTADD2_C69F2129: '이벤트 제목을 추천 중입니다.',
   RM_EVENTADD2_JSX_B2F18DD1: '홍보 제목',
   RM_EVENTADD2_JSX_0513F3FD: '유권자가 목록에서 가장 먼저 보는 핵심 문구입니다.',
   RM_EVENTADD2_JSX_3E74A676: '이벤트 제목을 등록해주세요.',
-  RM_EVENTADD2_JSX_1C13DC96: 'Chat GPT로 제목 추천받기',
+  RM_EVENTADD2_JSX_1C13DC96: 'AI로 제목 추천받기',
 
   RM_EVENTADD3_3D65987F: '상품 할인에 중점을 둔 이벤트로, 주로 판매 촉진을 목적으로 선택합니다.',
   RM_EVENTADD3_EB8A4565: '선거 홍보·공약 요약',
@@ -67,7 +67,7 @@ export const registrationSteps = {
   RM_EVENTADD7_D65AEC43: '이벤트 특징',
   RM_EVENTADD7_FC557F98:
     '예시) 커피\n직접 볶은 원두로 신선함을 최대한 살린 아로마향이 가득한 커피입니다.\n\n예시) 스마트폰 액세서리\n고급스러운 디자인, 강한 내구성으로 스타일과 보호를 한번에!',
-  RM_EVENTADD7_96284F17: 'Chat GPT로 특징 추천받기',
+  RM_EVENTADD7_96284F17: 'AI로 특징 추천받기',
 
   RM_EVENTADD8_971E92A0: '후보자 홍보 미리보기',
   RM_EVENTADD8_01BE796E: '이벤트 소개글을\n작성해주세요.',
@@ -82,7 +82,7 @@ export const registrationSteps = {
   RM_EVENTADD8_6981AD0D: 'AI 추천 소개문',
   RM_EVENTADD8_2DEFBF2B: '생활형 소개 초안입니다. 수정 후 저장하면 최종 승인됩니다.',
   RM_EVENTADD8_JSX_8E7E6553: '샘플보기',
-  RM_EVENTADD8_JSX_8D0836CB: 'Chat GPT로 소개글 추천받기',
+  RM_EVENTADD8_JSX_8D0836CB: 'AI로 소개글 추천받기',
 
   RM_EVENTADD9_10BBFD11: '선거홍보 등록 및 승인',
   RM_EVENTADD9_821EA32B: '문의 방식을\n등록해주세요.',
