@@ -17,9 +17,11 @@ async function openShop(page: Page, name: string): Promise<void> {
     [/^사업장 주소/, '주소 수정', '경기도 성남시 분당구 정자로 5'],
   ] as const) {
     await button(page, row).first().click();
-    await page.getByLabel(label, { exact: true }).fill(text);
+    // The sheet that it stands in may have the same name.
+    const input = page.getByRole('textbox', { name: label, exact: true });
+    await input.fill(text);
     await button(page, '저장').click();
-    await page.getByLabel(label, { exact: true }).waitFor({ state: 'detached' });
+    await input.waitFor({ state: 'detached' });
   }
   await page.getByRole('checkbox', { name: /약정을 확인했습니다/ }).click();
   await button(page, '다음').click();
