@@ -57,10 +57,9 @@ export function useEventGeneration() {
 
   const isEmpty = idea.trim() === '' && photo === null;
   const generate = () => {
-    if (isEmpty) return void tell('입력 필요', '텍스트나 이미지를 먼저 입력해 주세요.');
     const written = idea.trim();
     // The photo goes out with the event: whoever writes its texts doesn't see it.
-    if (!written) return void tell('입력 필요', '사진에 담긴 이벤트가 무엇인지 글로 적어 주세요.');
+    if (!written) return void tell('입력 필요', '어떤 이벤트인지 텍스트로 먼저 입력해 주세요.');
     setIsGenerating(true);
     setResult(null);
     void loader.load(written, () => generateEvent(written));
