@@ -10,6 +10,7 @@ import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { AgenticSloganSuggestionPanel } from './AgenticSloganSuggestionPanel';
+import { TitleLength } from './TitleLength';
 import { chooseSlogan, improveTitle } from './titleSlogan';
 import { useSlogans } from './useSlogans';
 
@@ -33,10 +34,11 @@ export default function CandidateTitleStep({ route }: ScreenProps<'EventAdd2'>) 
           placeholder={t('RM_EVENTADD2_61FCF361')}
           missing={flow.refusal}
           returnKeyType="done"
-          maxLength={LONGEST_TITLE}
+          longest={LONGEST_TITLE}
           value={title}
           onChangeText={setTitle}
         />
+        <TitleLength title={title} />
         <Text style={pageStyles.hint}>{t('RM_EVENTADD2_JSX_0513F3FD')}</Text>
       </View>
     </StepFrame>
