@@ -24,7 +24,8 @@ async function search(page: Page, name: string): Promise<void> {
   await page.keyboard.press('Enter');
 }
 
-const confirm = (page: Page, town: string) => button(page, `${town} 이벤트 보기`);
+/** Below a chip of the same name. */
+const confirm = (page: Page, town: string) => button(page, `${town} 이벤트 보기`).last();
 
 test('one word finds a town, and the market shows it; the way back leads home', async () => {
   const page = await openRegions();

@@ -7,6 +7,7 @@ import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 type Intent = NonNullable<DiscoveryFilter['intent']>;
 
 const CHOICES: [Intent, string][] = [
+  ['events', '이벤트 보기'],
   ['shops', '상점 보기'],
   ['news', '소식 보기'],
 ];
@@ -17,7 +18,7 @@ interface RegionFooterChipsProps {
   onView: (intent: Intent) => void;
 }
 
-/** Leads to what else the chosen town has: its events have the button below. */
+/** Leads to what the chosen town has. */
 export const RegionSelectorFooterCTAs = ({ dongLabel, disabled, onView }: RegionFooterChipsProps) => (
   <View style={[styles.row, disabled && styles.disabled]}>
     {CHOICES.map(([intent, text]) => {
@@ -29,14 +30,14 @@ export const RegionSelectorFooterCTAs = ({ dongLabel, disabled, onView }: Region
           disabled={disabled}
           hitSlop={4}
           opacity={0.6}
-          style={styles.chip}
+          style={[styles.chip, intent === 'events' && styles.primary]}
           onPress={() => onView(intent)}
         >
           {/* A long name gives way, never what the chip leads to. */}
-          <Text numberOfLines={1} style={[styles.text, styles.town]}>
+          <Text numberOfLines={1} style={[styles.text, styles.town, intent === 'events' && styles.primaryText]}>
             {town}
           </Text>
-          <Text numberOfLines={1} style={styles.text}>
+          <Text numberOfLines={1} style={[styles.text, intent === 'events' && styles.primaryText]}>
             {text}
           </Text>
         </HighlightPressable>
@@ -48,7 +49,7 @@ export const RegionSelectorFooterCTAs = ({ dongLabel, disabled, onView }: Region
 const { accent } = QUILLORA_TOKENS.colors;
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', width: '100%', maxWidth: 480, alignSelf: 'center', gap: 6 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', width: '100%', maxWidth: 480, alignSelf: 'center', gap: 6 },
   disabled: { opacity: 0.5 },
   chip: {
     flexGrow: 1,
@@ -58,12 +59,14 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     minHeight: 36,
-    paddingHorizontal: 5,
+    paddingHorizontal: 8,
     borderWidth: 1,
     borderColor: '#FFD6EA',
     borderRadius: 18,
     backgroundColor: '#FFF0F7',
   },
-  text: { flexShrink: 0, fontSize: 14, lineHeight: 20, fontWeight: '700', color: accent },
+  primary: { borderColor: accent, backgroundColor: accent },
+  text: { flexShrink: 0, fontSize: 12, lineHeight: 18, fontWeight: '700', color: accent },
   town: { flexShrink: 1 },
+  primaryText: { color: '#fff' },
 });

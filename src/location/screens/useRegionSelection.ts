@@ -42,7 +42,9 @@ async function findMemberTown() {
 export function useRegionSelection(isForShop: boolean) {
   const navigation = useNavigation();
   const browsed = useBrowsedRegion();
-  const [tab, setTab] = useState<RegionMode>(isForShop ? REGION_MODE_TOWN : regionModeOf(browsed));
+  /** Until the member chooses one it is that of what they browse, which may not be known at once. */
+  const [chosenTab, setChosenTab] = useState<RegionMode | null>(null);
+  const tab = chosenTab ?? (isForShop ? REGION_MODE_TOWN : regionModeOf(browsed));
   const [chosen, setChosen] = useState<RecentRegionEntry | null>(null);
   const [center, setCenter] = useState<Coordinate | null>(null);
   const [typed, setTyped] = useState<string | null>(null);
@@ -142,7 +144,11 @@ export function useRegionSelection(isForShop: boolean) {
   }, []);
 
   useEffect(() => {
-    if (isTown) locate();
+    if (isTown) return void locate();
+    // A town that was still being looked for is no choice among provinces.
+    startWish();
+    setLocating(false);
+    setChosen(null);
   }, [isTown]);
 
   return {
@@ -160,7 +166,7 @@ export function useRegionSelection(isForShop: boolean) {
     showTab(next: RegionMode) {
       startWish();
       setLocating(false);
-      setTab(next);
+      setChosenTab(next);
       setChosen(null);
       setTyped(null);
       setCenter(null);
