@@ -153,11 +153,14 @@ test('the server opens no account for a Kakao id alone, for an unproved number, 
   assert.equal((await post('signupKakao', { ...form, ...terms, ...token, ...proof })).status, 200);
 });
 
-test('a member with a phone login finds their number filled in', async () => {
+test('a member with a phone login is asked whether to link it, and then finds their number filled in', async () => {
   const page = await world.phone();
   await logInAs(page, '김하늘');
-  await page.getByText('이미 존재하는 계정이 있습니다.').waitFor();
-  await dismiss(page);
+  await page.getByText('카카오 계정을 기존 계정에 연동하시겠습니까?').waitFor();
+  await button(page, '취소').click();
+  await logInAs(page, '김하늘');
+  await button(page, '연동하기').click();
+  await page.getByText('휴대폰 번호와 비밀번호로 로그인해 주세요.').waitFor();
   assert.equal(await page.getByLabel('휴대폰 번호', { exact: true }).inputValue(), '01010000001');
 });
 

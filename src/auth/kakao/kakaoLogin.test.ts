@@ -77,9 +77,12 @@ test('what a new person keeps to themselves stays empty in the signup', async ()
   expect(kakaoUser.asked).toEqual(['gender', 'gender']);
 });
 
-test('an account that logs in by phone number is told so, and Kakao keeps no consent', async () => {
+test('an account that logs in by phone number is told so, and Kakao forgets it only if its member wants that', async () => {
   answers.isKaKaoMember = { status: 409 };
-  expect(await loginWithKakao()).toEqual({ knownPhone: '01010000004' });
+  const outcome = await loginWithKakao();
+  expect(outcome).toMatchObject({ knownPhone: '01010000004' });
+  expect(kakaoUser.asked).toEqual([]);
+  if ('forget' in outcome) await outcome.forget();
   expect(kakaoUser.asked).toEqual(['unlink']);
 });
 

@@ -9,8 +9,15 @@ import { isKaKaoMember, type KakaoIdentity, type KakaoRefusal, loginKakao } from
 import { buildKakaoBirthDate, getKakaoAdditionalConsentScopes, normalizeKakaoProfile } from './kakaoProfile';
 import { type KakaoLoginResult, kakaoLogin, kakaoRequestAdditionalConsent, kakaoUnlink } from './nativeAuth';
 
+/** A member who logs in by phone number, and may want to go on with Kakao. */
+interface KnownMember {
+  knownPhone: string;
+  /** For one who doesn't: Kakao keeps no consent that serves nothing. */
+  forget: () => Promise<void>;
+}
+
 /** Where a Kakao login leads: Home, the signup, the login by phone number, or nowhere. */
-export type KakaoOutcome = { userId: MemberId } | { signup: Newcomer } | { knownPhone: string } | KakaoRefusal;
+export type KakaoOutcome = { userId: MemberId } | { signup: Newcomer } | KnownMember | KakaoRefusal;
 
 export async function loginWithKakao(): Promise<KakaoOutcome> {
   let login: KakaoLoginResult;
@@ -24,10 +31,7 @@ export async function loginWithKakao(): Promise<KakaoOutcome> {
   const membership = await isKaKaoMember(identity);
   if (membership === true) return loginKakao(identity);
   if (membership === false) return { signup: newcomerOf(identity) };
-  if (membership !== 'NEED_LINK') return membership;
-  // No call of the server links the two accounts, so Kakao need not keep a consent that serves nothing.
-  await kakaoUnlink();
-  return { knownPhone: profile.phoneNumber };
+  return membership === 'NEED_LINK' ? { knownPhone: profile.phoneNumber, forget: kakaoUnlink } : membership;
 }
 
 /** What the signup takes over, so that the new member need not type it. */

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import type { LoginStatus } from '@/auth/login/useLoginStatus';
 import { handOnNewcomer } from '@/auth/signup/newcomer';
 import { contents } from '@/core/constants/tabs';
-import { tell } from '@/core/notice';
+import { confirm, tell } from '@/core/notice';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import type { KakaoOutcome } from './kakaoLogin';
 
@@ -27,8 +27,11 @@ export function useKakaoLogin({ run, setMessage }: LoginStatus, startAtOnce: boo
       handOnNewcomer(outcome.signup);
       navigation.reset('SignUp');
     } else if ('knownPhone' in outcome) {
+      const question = '이미 존재하는 계정이 있습니다.\n카카오 계정을 기존 계정에 연동하시겠습니까?';
+      if (!(await confirm('카카오 계정 연동', question, { yes: '연동하기' }))) return outcome.forget();
+      // First they have to show that the older account is theirs.
       navigation.setParams({ loginInfo: { phoneLoginId: outcome.knownPhone } });
-      void tell('카카오 계정 연동', '이미 존재하는 계정이 있습니다.\n휴대폰 번호와 비밀번호로 로그인해 주세요.');
+      setMessage('휴대폰 번호와 비밀번호로 로그인해 주세요.');
     } else {
       setMessage(outcome.message);
       if (outcome.alert) void tell(outcome.alert.title, outcome.alert.text);
