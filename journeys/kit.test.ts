@@ -24,6 +24,7 @@ const STILL = [
   'ownEvents',
   'fields',
   'kioskMenu',
+  'returningAdvertiser',
   'dishes',
   'industry',
   'packages',

@@ -7,6 +7,7 @@ import { PickerField } from '@/eventForm/components/PickerField';
 import { StepTextField } from '@/eventForm/components/StepTextField';
 import type { ChosenRow } from '@/eventForm/formFields';
 import { useFormField } from '@/eventForm/useForm';
+import { EventAdd0ReturningAdvertiserStep } from '@/menuMaking/start/EventAdd0ReturningAdvertiserStep';
 import { KioskMenuStrip } from '@/registration/steps/offer/KioskMenuStrip';
 import { EventKindSelectorCard } from '@/registration/steps/reach/EventKindSelectorCard';
 import type { BottomSheetHandle } from '@/ui/controls/BottomSheet';
@@ -59,4 +60,23 @@ const kioskMenu = () => (
   </View>
 );
 
-export const registration = { fields: Fields, kioskMenu };
+const WAYS = {
+  onEditInfo: () => toast('수정'),
+  onRecheckInfo: () => toast('명함'),
+  onTakePhoto: () => toast('사진'),
+  onGalleryUpload: () => toast('갤러리'),
+};
+
+const returningAdvertiser = () => (
+  <View style={{ gap: 16, padding: 16 }}>
+    <EventAdd0ReturningAdvertiserStep
+      businessName="정자동빵집"
+      ownerName="한가람"
+      phone="031-711-0101"
+      address="13561 경기도 성남시 분당구 정자일로 95"
+      {...WAYS}
+    />
+  </View>
+);
+
+export const registration = { fields: Fields, kioskMenu, returningAdvertiser };

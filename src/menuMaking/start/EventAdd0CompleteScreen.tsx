@@ -22,7 +22,7 @@ import { menuStyles } from '../menuStyles';
 import { IntakeFrame } from '../photos/IntakeFrame';
 import { type PhotoWay, pickFailureText, pickPhotos } from '../photos/stagedPhotos';
 import { BY_HAND } from '../review/menuTask';
-import { KioskBridgeOnboarding } from './KioskBridgeOnboarding';
+import { EventAdd0ReturningAdvertiserStep } from './EventAdd0ReturningAdvertiserStep';
 import { useAdvertiserBusiness } from './useAdvertiserBusiness';
 import { useAdvertisersOnly } from './useAdvertisersOnly';
 import { useTypedMenu } from './useTypedMenu';
@@ -134,9 +134,9 @@ function KioskStart({ route }: ScreenProps<'EventAdd0Complete'>) {
         <Text style={pageStyles.hint}>정사각형 PNG 또는 JPG를 권장합니다.</Text>
       </View>
 
-      <KioskBridgeOnboarding
-        storeName={businessName || ownerName}
-        phone={phone}
+      <EventAdd0ReturningAdvertiserStep
+        variant="kioskBridge"
+        {...{ businessName, ownerName, phone }}
         onEditInfo={() => navigation.navigate('AdvertiserManage', { source: 'EventAdd0Complete', editStoreInfo: true })}
         onRecheckInfo={scanAgain}
         onTakePhoto={() => void bringPhotos('camera')}

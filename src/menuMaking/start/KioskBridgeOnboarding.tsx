@@ -4,18 +4,23 @@ import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { menuStyles } from '../menuStyles';
 
-interface KioskBridgeProps {
+/** What the page around it leads to: a button without its way isn't drawn. */
+export interface ShopActions {
+  onEditInfo?: () => void;
+  onRecheckInfo?: () => void;
+  onTakePhoto?: () => void;
+  onGalleryUpload?: () => void;
+  onSkip?: () => void;
+}
+
+interface KioskBridgeProps extends ShopActions {
   /** The shop's, or else its owner's. */
   storeName: string;
   phone: string;
-  onEditInfo: () => void;
-  onRecheckInfo: () => void;
-  onTakePhoto: () => void;
-  onGalleryUpload: () => void;
 }
 
 /** Whose kiosk it will be, and the photos of the menu board from which its menu is read. */
-export const KioskBridgeOnboarding = ({ onTakePhoto, onGalleryUpload, ...shop }: KioskBridgeProps) => (
+export const KioskBridgeOnboarding = ({ onTakePhoto, onGalleryUpload, onSkip, ...shop }: KioskBridgeProps) => (
   <>
     <KioskCompactInfoCard {...shop} />
     <View style={[pageStyles.card, styles.prompt]}>
@@ -32,22 +37,27 @@ export const KioskBridgeOnboarding = ({ onTakePhoto, onGalleryUpload, ...shop }:
           사업자등록증은 광고주 등록에는 도움이 되지만, 메뉴와 가격이 없어 키오스크 상품을 만들 수 없습니다.
         </Text>
       </View>
-      <HighlightPressable style={menuStyles.filled} opacity={0.9} onPress={onTakePhoto}>
-        <Text style={menuStyles.filledText}>메뉴판 사진 찍어 올리기</Text>
-      </HighlightPressable>
+      {onTakePhoto && (
+        <HighlightPressable style={menuStyles.filled} opacity={0.9} onPress={onTakePhoto}>
+          <Text style={menuStyles.filledText}>메뉴판 사진 찍어 올리기</Text>
+        </HighlightPressable>
+      )}
       <Text style={menuStyles.note}>메뉴명과 가격이 선명하게 보이도록 촬영해 주세요</Text>
-      <Text style={[pageStyles.fieldLabel, styles.gallery]}>저장된 메뉴판 사진이 있나요?</Text>
-      <HighlightPressable style={menuStyles.outlined} opacity={0.7} onPress={onGalleryUpload}>
-        <Text style={menuStyles.outlinedText}>갤러리에서 메뉴판 사진 선택</Text>
-      </HighlightPressable>
-      <Text style={menuStyles.note}>이미 촬영한 자료를 업로드합니다</Text>
+      {onGalleryUpload && (
+        <>
+          <Text style={[pageStyles.fieldLabel, styles.gallery]}>저장된 메뉴판 사진이 있나요?</Text>
+          <HighlightPressable style={menuStyles.outlined} opacity={0.7} onPress={onGalleryUpload}>
+            <Text style={menuStyles.outlinedText}>갤러리에서 메뉴판 사진 선택</Text>
+          </HighlightPressable>
+          <Text style={menuStyles.note}>이미 촬영한 자료를 업로드합니다</Text>
+        </>
+      )}
     </View>
+    {onSkip && <TextButton text="나중에 하기" onPress={onSkip} />}
   </>
 );
 
-type CompactInfo = Pick<KioskBridgeProps, 'storeName' | 'phone' | 'onEditInfo' | 'onRecheckInfo'>;
-
-const KioskCompactInfoCard = ({ storeName, phone, onEditInfo, onRecheckInfo }: CompactInfo) => (
+const KioskCompactInfoCard = ({ storeName, phone, onEditInfo, onRecheckInfo }: KioskBridgeProps) => (
   <View style={pageStyles.card}>
     <View style={styles.shop}>
       <View style={styles.names}>
@@ -56,16 +66,18 @@ const KioskCompactInfoCard = ({ storeName, phone, onEditInfo, onRecheckInfo }: C
         </Text>
         {phone !== '' && <Text style={pageStyles.cardSubtitle}>{phone}</Text>}
       </View>
-      <Text style={styles.badge}>등록 완료</Text>
+      <RegisteredBadge />
     </View>
     <View style={styles.edits}>
-      <Edit text="수정" onPress={onEditInfo} />
-      <Edit text="명함 수정" onPress={onRecheckInfo} />
+      {onEditInfo && <TextButton text="수정" onPress={onEditInfo} />}
+      {onRecheckInfo && <TextButton text="명함 수정" onPress={onRecheckInfo} />}
     </View>
   </View>
 );
 
-const Edit = ({ text, onPress }: { text: string; onPress: () => void }) => (
+export const RegisteredBadge = () => <Text style={styles.badge}>등록 완료</Text>;
+
+export const TextButton = ({ text, onPress }: { text: string; onPress: () => void }) => (
   <HighlightPressable style={styles.edit} opacity={0.6} onPress={onPress}>
     <Text style={menuStyles.outlinedText}>{text}</Text>
   </HighlightPressable>
