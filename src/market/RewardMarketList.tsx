@@ -169,6 +169,8 @@ export function RewardMarketList({ onBack, onNeedRoom, hasRoom }: RewardMarketLi
         ListFooterComponent={
           shops.hasMore ? (
             <WideButton text="다음 50곳 보기" onPress={() => chooseInMarket({ page: choice.page + 1 })} />
+          ) : shops.lastText ? (
+            <Text style={styles.last}>{shops.lastText}</Text>
           ) : undefined
         }
         initialNumToRender={returnedTo === listed ? shops.items.length : 6}
@@ -263,6 +265,7 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     color: RM_PREMIUM.textSecondary,
   },
+  last: { paddingVertical: 12, fontSize: 14, lineHeight: 21, textAlign: 'center', color: RM_PREMIUM.textSecondary },
   button: {
     width: '100%',
     maxWidth: 480,

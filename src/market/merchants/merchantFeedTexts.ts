@@ -22,6 +22,14 @@ const shops = (count: number) => `${thousandsSeparator(count)}곳`;
 const searchedPart = ({ shops: held, total }: MerchantFeed) =>
   total > held.length ? ` (전체 ${shops(total)} 중 가까운 ${shops(held.length)}에서 찾음)` : '';
 
+/** What stands below the last shop that can be seen here, where there are more; else empty. */
+export function lastMerchantText(feed: MerchantFeed, { chip, search, shop }: MerchantChoice, found: number): string {
+  if (feed.status !== 'success' || search.trim() || shop || found === 0) return '';
+  const category = normalizeRewardChipTag(chip);
+  const total = category ? (feed.categoryCounts[category] ?? 0) : feed.total;
+  return total > found ? `전체 ${shops(total)} 중 가까운 ${shops(found)}까지 볼 수 있어요.` : '';
+}
+
 /** How much there is and how much of it is shown; empty where no shops could be counted yet. */
 export function merchantCountLabel(
   feed: MerchantFeed,
@@ -66,7 +74,8 @@ export function emptyMerchantText(
     return { text: `${searched} 일치하는 상점이 없습니다${searchedPart(feed)}`, action: 'clearSearch' };
   }
   if (normalizeRewardChipTag(chip) && feed.shops.length > 0) {
-    return { text: '선택한 카테고리의 주변 매장을 찾지 못했습니다.\n전체 또는 다른 카테고리를 확인해 보세요.' };
+    const text = `선택한 카테고리의 주변 매장을 찾지 못했습니다.${searchedPart(feed)}`;
+    return { text: `${text}\n전체 또는 다른 카테고리를 확인해 보세요.` };
   }
   const where = isNationwide ? '' : `반경 ${feed.radiusKm}km 안에 `;
   return { text: `${where}조건에 맞는 상점이 없습니다.` };

@@ -9,7 +9,7 @@ import type { MarketChoice } from '../marketChoice';
 import { sortKeyState } from '../sortChoice';
 import { filterEventsByRewardChip } from './merchantCategories';
 import { selectMerchantInventoryPage, selectMerchants } from './merchantFeed';
-import { emptyMerchantText, merchantCountLabel } from './merchantFeedTexts';
+import { emptyMerchantText, lastMerchantText, merchantCountLabel } from './merchantFeedTexts';
 import { useMerchantFeed } from './useMerchantFeed';
 
 /** The shops of a place that the member asked for, one page of them, and what is said about them. */
@@ -35,6 +35,7 @@ export function useMerchantPage(place: BrowsedPlace, choice: MarketChoice) {
   return {
     items,
     hasMore,
+    lastText: hasMore ? '' : lastMerchantText(feed, asked, found.length),
     countLabel: merchantCountLabel(feed, asked, shown, { ...place, events: eventCount }),
     emptyText: emptyMerchantText(feed, asked, shown, place),
     eventCount,
