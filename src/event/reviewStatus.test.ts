@@ -9,6 +9,8 @@ test.each([
   [{ review_status: 'pending_review' }, '승인 대기', 'amber', ''],
   [{ rm_state: 'judge' }, '승인 대기', 'amber', ''],
   [{ review_status: 'approved', rm_state: 'run' }, '승인', 'green', ''],
+  [{ rm_state: 'judge', rejectReason: '중복 등록' }, '반려', 'red', '중복 등록'],
+  [{ rm_state: 'run', reject_reason: '중복 등록' }, '상태 확인 필요', 'green', ''],
   [{ rm_state: 'run' }, '상태 확인 필요', 'green', ''],
   [{ review_status: 'rejected', reject_reason: ' 중복 등록 ' }, '반려', 'red', '중복 등록'],
   [{ review_status: 'rejected', reject_reason: '사진 수정 필요' }, '수정 요청', 'orange', '사진 수정 필요'],

@@ -50,18 +50,22 @@ export const readEventReview = (row: unknown): EventReview => ({
   advertiser: readText(row, 'advertiser_status', 'advertiserStatus').toLowerCase(),
   review: readText(row, 'review_status', 'reviewStatus').toLowerCase(),
   run: readText(row, 'rm_state').toLowerCase(),
-  revisionNote: readText(row, 'revision_note'),
-  rejectReason: readText(row, 'reject_reason'),
+  revisionNote: readText(row, 'revision_note', 'revisionNote'),
+  rejectReason: readText(row, 'reject_reason', 'rejectReason'),
   isRestored: readText(row, 'rm_submit_source') === 'owned_original_restore',
 });
 
 /** Some reviewers turn an event down and ask for changes in their own words. */
 const asksForChanges = (event: EventReview) => /수정|revision/i.test(event.revisionNote || event.rejectReason);
 
+const isWaiting = ({ run }: EventReview) => ['pending', 'review', 'judge'].includes(run);
+
 /** What the reviewers decided: their own field counts first. Undefined while neither tells. */
 function decisionOf(event: EventReview): ReviewState | undefined {
   const { advertiser, review } = event;
-  const state = BY_REVIEW_STATUS[review] ?? BY_ADVERTISER_STATUS[advertiser];
+  const told = BY_REVIEW_STATUS[review] ?? BY_ADVERTISER_STATUS[advertiser];
+  // An event's own page may tell nothing but the reason.
+  const state = told ?? (isWaiting(event) && event.rejectReason ? 'stop' : undefined);
   const isRevision = advertiser === 'revision_required' || asksForChanges(event);
   return state === 'stop' && isRevision ? 'revision' : state;
 }
@@ -107,7 +111,10 @@ const KEYS_BY_STATE: Record<ReviewState, ManagementKey> = {
 };
 
 /** Whether members can't see the event yet because its reviewers haven't decided. */
-export const isUnderReview = ({ run }: EventReview): boolean => ['pending', 'review', 'judge'].includes(run);
+export function isUnderReview(event: EventReview): boolean {
+  const decision = decisionOf(event);
+  return isWaiting(event) && decision !== 'stop' && decision !== 'revision';
+}
 
 function managementKey(event: EventReview): ManagementKey {
   const { run } = event;

@@ -6,7 +6,6 @@ import { INTRODUCED_EVENT } from '@/core/config/flags';
 import { tell, toast } from '@/core/notice';
 import type { EventPageModel } from '@/event/eventRecord';
 import { FavorButton } from '@/event/FavorButton';
-import { isUnderReview } from '@/event/reviewStatus';
 import { openVisitDirections, openVisitPhone } from '@/location/visitTarget';
 import { BottomSheet, type BottomSheetHandle } from '@/ui/controls/BottomSheet';
 import type { ScreenProps } from '@/ui/navigation/route';
@@ -91,7 +90,7 @@ function LoadedEvent({ page, load, event }: { page: EventPageParams; load: Event
   return (
     <View style={styles.window}>
       <View style={[styles.page, { width }]}>
-        {event.isMyAd && isUnderReview(event.review) && <ReviewNotice />}
+        {event.isMyAd && <ReviewNotice review={event.review} />}
         <View style={styles.body}>
           {isPreview && topBar}
           <ScrollView ref={scroller} {...scroll} contentContainerStyle={styles.content}>
@@ -139,7 +138,8 @@ function LoadedEvent({ page, load, event }: { page: EventPageParams; load: Event
             )}
           </ScrollView>
           {!isPreview && <View style={styles.overlay}>{topBar}</View>}
-          {isChatOpen && (rmId !== null || isCandidatesPreview) && (
+          {/* Nobody asks themselves, and it would lie over the price that its owner looks at. */}
+          {isChatOpen && ((rmId !== null && !event.isMyAd) || isCandidatesPreview) && (
             <ChatButton hasChatbot={event.hasChatbot} isBeside={roomBeside > 200} onPress={openChat} />
           )}
         </View>

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { type EventReview, eventManagementStatus, isUnderReview } from '@/event/reviewStatus';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
@@ -6,12 +7,19 @@ import { Icon } from '@/ui/icons/Icon';
 import { color } from '@/ui/theme/legacy';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 
-/** Tells the owner why nobody takes part yet. */
-export const ReviewNotice = () => (
-  <View style={styles.review}>
-    <Text style={styles.reviewText}>{t('RM_EVENTPAGE_JSX_787CEF85')}</Text>
-  </View>
-);
+/** Tells the owner why nobody takes part yet; nothing once it is approved. */
+export function ReviewNotice({ review }: { review: EventReview }) {
+  const { key, label, reason } = eventManagementStatus(review);
+  const isSentBack = key === 'rejected';
+  if (!isSentBack && !isUnderReview(review)) return null;
+  return (
+    <View style={styles.review}>
+      <Text style={styles.reviewText}>
+        {isSentBack ? [label, reason].filter(Boolean).join(' · ') : t('RM_EVENTPAGE_JSX_787CEF85')}
+      </Text>
+    </View>
+  );
+}
 
 export const StaleNotice = () => (
   <View style={styles.stale} aria-live="polite">
