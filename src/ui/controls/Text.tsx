@@ -1,6 +1,7 @@
-import type { ComponentProps } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { Text as PlainText, StyleSheet } from 'react-native';
 import { fontFamily } from '@/platform/fonts';
+import { unbroken } from '@/platform/unbroken';
 
 /** Nobody reads on happily where a line breaks within "할 수 있어요". What may be copied stays as it was written. */
 const keepTogether = (text: string) => text.replace(/([가-힣]) 수 (?=[있없])/g, '$1\u00a0수\u00a0');
@@ -10,9 +11,9 @@ const TURNS = /[\u202a-\u202e\u2066-\u2069]/g;
 
 export const withoutTurns = (text: string) => text.replace(TURNS, '');
 
-function shownText(text: string, isCopied: boolean): string {
+function shownText(text: string, isCopied: boolean): ReactNode {
   const straight = withoutTurns(text);
-  return isCopied ? straight : keepTogether(straight);
+  return isCopied ? straight : unbroken(keepTogether(straight));
 }
 
 /**

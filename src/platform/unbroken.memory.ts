@@ -1,0 +1,1 @@
+export const unbroken = (text: string) => text;
