@@ -22,14 +22,25 @@ const TYPES = [
 ];
 
 interface CommunityEventWorkspaceProps {
+  /** Where there is little to search, the events themselves come first. */
+  isFolded: boolean;
   filters: WorkspaceChoice;
   onChange: (filters: WorkspaceChoice) => void;
 }
 
 /** Finds one of the member's own events by its type or by a word. */
-export function CommunityEventWorkspace({ filters, onChange }: CommunityEventWorkspaceProps) {
+export function CommunityEventWorkspace({ isFolded, filters, onChange }: CommunityEventWorkspaceProps) {
   const { type, query } = filters;
   const [isTyping, setIsTyping] = useState(false);
+  const [isOpened, setIsOpened] = useState(false);
+  if (isFolded && !isOpened) {
+    return (
+      <HighlightPressable opacity={0.7} style={[styles.search, styles.folded]} onPress={() => setIsOpened(true)}>
+        <Icon name="search" size={22} color={colors.muted} />
+        <Text style={styles.text}>내 이벤트 제목·주최자 검색</Text>
+      </HighlightPressable>
+    );
+  }
   return (
     <View style={styles.card}>
       <View style={styles.inset}>
@@ -97,6 +108,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.input,
     backgroundColor: colors.background,
   },
+  folded: { marginTop: 0, backgroundColor: colors.surface },
   typing: { borderColor: colors.accent },
   input: {
     flex: 1,

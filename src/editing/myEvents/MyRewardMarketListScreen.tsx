@@ -32,6 +32,9 @@ import { CommunityEventWorkspace, WHOLE_WORKSPACE } from './CommunityEventWorksp
 import { loadMyEvents, type MyEvents } from './loadMyEvents';
 import { MyEventsTrustDashboard } from './MyEventsTrustDashboard';
 
+/** So many are found at a glance: they stand above whatever else the page offers. */
+const FEW = 5;
+
 /** An advertiser's own events: where each one stands, and the ways to change it or to register another. */
 export default function MyRewardMarketListScreen() {
   const memberId = useAtomValue(idState);
@@ -66,6 +69,10 @@ function OwnEvents() {
 
   const events = found?.events;
   const shown = events ? filterCommunityWorkspace(filterManagedEvents(events, tag), filters) : [];
+  const areFew = !events || events.length <= FEW;
+  const revisions = keepsRevisions && events && events.length > 0 && (
+    <OwnedEventRevisionEditor records={events} onOpen={setRevision} />
+  );
   return (
     <>
       <View style={[styles.bar, isScrolled && styles.scrolled]}>
@@ -92,10 +99,8 @@ function OwnEvents() {
           <View style={styles.head}>
             {recoversCompanyEvents && <CompanyRecovery isCovered={revision !== null} />}
             {found?.draft && <DraftButton draft={found.draft} />}
-            <CommunityEventWorkspace filters={filters} onChange={setFilters} />
-            {keepsRevisions && events && events.length > 0 && (
-              <OwnedEventRevisionEditor records={events} onOpen={setRevision} />
-            )}
+            <CommunityEventWorkspace isFolded={areFew} filters={filters} onChange={setFilters} />
+            {!areFew && revisions}
             {events && <MyEventsTrustDashboard summary={summarizeMyEventReview(events)} />}
             {shown.length > 0 && (
               <Text style={styles.note}>
@@ -113,6 +118,7 @@ function OwnEvents() {
             </View>
           </View>
         }
+        ListFooterComponent={areFew && revisions ? revisions : undefined}
         ListEmptyComponent={
           <NoEvents
             found={found}

@@ -105,7 +105,9 @@ export default function MerchantKioskPreviewScreen({ route }: ScreenProps<'Merch
             title="내 주문판 만들기"
             left={<CancelCross label="닫기" onPress={navigation.leave} />}
             right={
-              <StatusChip label={kiosk ? home.chip : '확인 중'} tone={kiosk && home.isOpen ? 'success' : 'brand'} />
+              <View style={styles.chip}>
+                <StatusChip label={kiosk ? home.chip : '확인 중'} tone={kiosk && home.isOpen ? 'success' : 'brand'} />
+              </View>
             }
           />
           <KioskCreationProgress currentStep={isBuilding ? step : home.isReady ? 5 : 1} horizontalPadding={inset} />
@@ -198,6 +200,8 @@ const { colors, spacing } = QUILLORA_TOKENS;
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.background },
   bar: { backgroundColor: colors.surface },
+  // Its words stay on one line on a narrow phone.
+  chip: { flexShrink: 0 },
   column: { width: '100%', maxWidth: WORKFLOW_CONTENT_MAX_WIDTH, alignSelf: 'center' },
   content: { gap: spacing.lg, paddingVertical: spacing.lg },
   eyebrow: { fontSize: 13, lineHeight: 19, fontWeight: '800', color: colors.accent },

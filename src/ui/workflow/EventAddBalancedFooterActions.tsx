@@ -64,11 +64,12 @@ const { accent, disabledSurface, secondary } = QUILLORA_TOKENS.colors;
 const RED = '#C23B4B';
 
 const styles = StyleSheet.create({
-  row: { width: '100%', flexDirection: 'row', alignItems: 'center', gap: 10 },
+  row: { width: '100%', flexDirection: 'row', gap: 10 },
   button: {
     flex: 1,
-    height: ctaHeight,
     minHeight: ctaHeight,
+    paddingHorizontal: 12,
+    paddingVertical: 7,
     borderRadius: radius,
     alignItems: 'center',
     justifyContent: 'center',
