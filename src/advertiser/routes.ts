@@ -13,7 +13,7 @@ interface AdvertiserRoutes {
    * With a shop that has its place, the map begins there instead of where the advertiser stands. Who isn't just
    * signing up a shop says with the title what is looked for.
    */
-  AdvertiserLocation: { shop?: KnownShop; title?: string } | undefined;
+  AdvertiserLocation: { shop?: KnownShop; title?: string; isCompanyStep?: boolean } | undefined;
   AdvertiserRegist2: undefined;
   AdvertiserRegisterAuto: { analysisPayload?: AdvertiserAnalysisPayload } | undefined;
   ReviewAdvertiserStep0: undefined;

@@ -4,6 +4,7 @@ import { AuthField } from '@/auth/login/AuthField';
 import { useInputScroll } from '@/auth/login/inputScroll';
 import { signupStyles } from '@/auth/signup/styles';
 import { useAtomValue } from '@/core/atoms/hooks';
+import type { Coordinate } from '@/core/records/place';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
@@ -25,7 +26,8 @@ export default function CompanyScreen() {
   const company = useAtomValue(companyState);
   const { businessName, address, point, links } = company;
   const refusal = companyRefusal(company);
-  const openMap = useShopPlace({ address, point }, (chosen, where) => changeCompany({ address: chosen, point: where }));
+  const takePlace = (chosen: string, where: Coordinate) => changeCompany({ address: chosen, point: where });
+  const openMap = useShopPlace({ address, point }, takePlace, { isCompanyStep: true });
 
   return (
     <CompanyFrame

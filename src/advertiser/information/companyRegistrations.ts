@@ -2,6 +2,7 @@ import { APIfetch } from '@/core/http/calls';
 import { messageOf } from '@/core/values/messageOf';
 import { isRow, type Row, readText, textOf } from '@/core/values/read';
 import type { BodyOf } from '@/core/wire/payload';
+import type { AdvertiserProfile } from '../profile/profileFields';
 
 export const COMPANY_PROFILE_LABELS = {
   businessName: '회사 이름',
@@ -30,6 +31,13 @@ function readCompanyProfile(record: unknown): AdvertiserCompanyProfile {
   const row = isRow(record) ? record : {};
   const fields = COMPANY_FIELDS.map((field) => [field, textOf(row[field])]);
   return { ...row, ...(Object.fromEntries(fields) as Record<CompanyField, string>) };
+}
+
+/** What the advertiser's own registration says of the company. */
+export function companyProfileOf(known: AdvertiserProfile): AdvertiserCompanyProfile {
+  const { businessName, ownerName, businessNumber, businessOpenDate } = known;
+  const address = known.roadAddress || known.address;
+  return readCompanyProfile({ businessName, ownerName, address, businessNumber, businessOpenDate });
 }
 
 const isKey = (value: unknown): value is string | number => typeof value === 'string' || typeof value === 'number';

@@ -1,10 +1,14 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
+import { idState } from '@/core/atoms/member';
+import { readAtom } from '@/core/atoms/store';
 import { ask } from '@/core/notice';
 import type { PictureSource } from '@/platform/pictures';
+import { loadAdvertiserProfile } from '../profile/profileStore';
 import {
   type AdvertiserCompany,
   type AdvertiserCompanyProfile,
   type CompanyField,
+  companyProfileOf,
   EMPTY_COMPANY_PROFILE,
   findKept,
   isOtherCompany,
@@ -30,6 +34,17 @@ export function useCompanies() {
   const isWorking = useRef(false);
   /** What was sent for a new company without hearing what became of it. */
   const unheard = useRef<AdvertiserCompanyProfile | null>(null);
+
+  // Who became an advertiser by this certificate isn't asked for it as if nobody had seen it.
+  useEffect(() => {
+    let isOpen = true;
+    void loadAdvertiserProfile(readAtom(idState)).then((known) => {
+      if (known && isOpen) setProfile((now) => (now === EMPTY_COMPANY_PROFILE ? companyProfileOf(known) : now));
+    });
+    return () => {
+      isOpen = false;
+    };
+  }, []);
 
   const run = async (about: Subject, work: () => Promise<void>) => {
     if (isWorking.current) return;

@@ -28,7 +28,7 @@ export default function AdvertiserLocationScreen({ route }: ScreenProps<'Adverti
   const { height } = useWindowDimensions();
   const map = useRef<MapHandle>(null);
   const [isSearching, setIsSearching] = useState(false);
-  const { shop, title } = route.params ?? {};
+  const { shop, title, isCompanyStep } = route.params ?? {};
   const store = useStorePlace(map, shop);
   const { place, isLocating, isMoving, canConfirm } = store;
 
@@ -46,7 +46,7 @@ export default function AdvertiserLocationScreen({ route }: ScreenProps<'Adverti
     <View style={[styles.page, { paddingTop: top }]}>
       <View style={styles.column}>
         <SignupHeader title={title ?? '매장 위치 확인'} closeLabel="닫기" onBack={navigation.leave} />
-        {!title && <AdvertiserLegacyProgress currentStep={2} />}
+        {isCompanyStep && <AdvertiserLegacyProgress currentStep={2} />}
       </View>
       <View style={[styles.map, { minHeight: height * 0.3 }]}>
         <MapView

@@ -15,7 +15,7 @@ export const chosenShopPlaceState = atom<{ address: string; point: Coordinate } 
 export function useShopPlace(
   { address, point }: KnownShop,
   onChoose: (address: string, point: Coordinate) => void,
-  title?: string,
+  options: { title?: string; isCompanyStep?: boolean } = {},
 ): () => void {
   const navigation = useNavigation();
 
@@ -26,5 +26,5 @@ export function useShopPlace(
     onChoose(chosen.address, chosen.point);
   });
 
-  return () => navigation.navigate('AdvertiserLocation', { title, ...(address && { shop: { address, point } }) });
+  return () => navigation.navigate('AdvertiserLocation', { ...options, ...(address && { shop: { address, point } }) });
 }

@@ -83,7 +83,7 @@ export default function ElectionCandidateUpdate1Screen({ route }: ScreenProps<'E
     writeForm({ coordinate });
     void leave();
   };
-  const openMap = useShopPlace(NOWHERE_YET, takePlace, '선거사무소 위치');
+  const openMap = useShopPlace(NOWHERE_YET, takePlace, { title: '선거사무소 위치' });
   const locateAndLeave = async () => {
     const place = await locateOffice();
     // Whoever has left the page meanwhile is led nowhere.

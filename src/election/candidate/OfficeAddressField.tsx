@@ -41,7 +41,7 @@ export function OfficeAddressField() {
     const known = partsOfOffice(readForm().adress);
     writeForm({ adress: officeLine(found, known.detail), coordinate: place ?? '' });
   };
-  const openMap = useShopPlace({ address, point }, take, '선거사무소 위치');
+  const openMap = useShopPlace({ address, point }, take, { title: '선거사무소 위치' });
 
   /** False where no map knows the address; nothing changes then. */
   const locate = async (wanted: string): Promise<boolean> => {

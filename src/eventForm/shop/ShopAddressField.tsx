@@ -50,7 +50,7 @@ export function ShopAddressField(props: ShopAddressFieldProps) {
   const openMap = useShopPlace(
     { address: adress, point: readCoordinate(coordinate) },
     (address, point) => onChange({ adress: address, coordinate: point }),
-    '위치 선택',
+    { title: '위치 선택' },
   );
   // An address counts only with its point on the map: without one, no member could find the shop.
   const locate = useLoader<Picked>(({ adress, place }) => {
