@@ -24,7 +24,7 @@ async function pickAddress(page: Page, words: string): Promise<void> {
 test('a purchase leads to the shop’s details, filled from what the server knows, and on to the first step', async () => {
   const page = await world.phone();
   await logIn(page, ADVERTISER);
-  const thanks = page.getByText('스타터 패키지 구매가 완료되었습니다. 지금 첫 광고를 등록해보세요.');
+  const thanks = page.getByText('스타터 패키지 구매가 완료되었습니다. 지금 광고를 등록해보세요.');
   const purchase = { fromPaymentComplete: true, paidAmount: 1000 };
   await openDetails(page, purchase);
   await thanks.waitFor();

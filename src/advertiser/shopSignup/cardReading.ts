@@ -58,9 +58,12 @@ function messageFor({ phone, email, ownerName }: BusinessCardDisplayFields, isPa
   if (!isPassable) {
     return '사진에서 광고주 필수 정보를 찾지 못했습니다. 사진을 다시 찍거나 항목을 직접 입력해 주세요.';
   }
-  return phone && email && ownerName
+  const missing = Object.entries({ 대표자명: ownerName, 휴대전화: phone, 이메일: email }).flatMap(([name, text]) =>
+    text ? [] : [name],
+  );
+  return missing.length === 0
     ? '사진에서 읽은 내용을 확인하고 승인해 주세요.'
-    : '일부 정보를 읽었습니다. 대표자명·휴대전화·이메일의 빈 항목을 사진과 대조해 확인해 주세요.';
+    : `일부 정보를 읽었습니다. ${missing.join('·')}의 빈 항목을 사진과 대조해 확인해 주세요.`;
 }
 
 async function readPhoto(uri: string): Promise<CardOutcome> {

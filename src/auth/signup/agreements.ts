@@ -33,14 +33,12 @@ export const SIGNUP_AGREEMENTS: AgreementOffer = {
       rows: [
         { key: 'service', label: '서비스 이용약관', document: 'TermsOfService' },
         { key: 'privacy', label: '개인정보 처리방침', document: 'PrivacyTerms' },
+        { key: 'location', label: '위치기반 서비스 (필수)', document: 'LocationAcceptTerms' },
       ],
     },
     {
       title: '선택',
-      rows: [
-        { key: 'location', label: '위치기반 서비스 (필수)', document: 'LocationAcceptTerms' },
-        { key: 'marketing', label: '마케팅 정보 수신' },
-      ],
+      rows: [{ key: 'marketing', label: '마케팅 정보 수신' }],
     },
   ],
 };

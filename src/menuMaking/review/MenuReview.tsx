@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { managesKiosks } from '@/core/config/abilities';
+import { approvesKiosks, managesKiosks } from '@/core/config/abilities';
 import { getIndustryCategoryDef } from '@/core/industries/industryCategories';
 import { useAnswer } from '@/core/loading';
 import { tell } from '@/core/notice';
@@ -166,10 +166,13 @@ export function MenuReview(props: MenuReviewProps) {
               <Text style={pageStyles.cardSubtitle}>마지막 한 번만 확인하세요</Text>
               <Text style={pageStyles.cardTitle}>이 내용으로 키오스크를 바로 만들까요?</Text>
               <Text style={pageStyles.cardSubtitle}>
-                승인하면 판매판을 저장하고 다음 이벤트 등록 화면으로 자동 이동합니다.
+                {`승인하면 판매판을 저장하고 다음 ${approvesKiosks ? '확인' : '이벤트 등록'} 화면으로 자동 이동합니다.`}
               </Text>
               <Text style={pageStyles.hint}>틀린 내용이 있을 때만 아래 수정 메뉴를 이용하세요.</Text>
             </View>
+          )}
+          {items.length > 0 && isForEvent && (
+            <Text style={menuStyles.note}>업종, 메뉴 가격, 대표 메뉴를 확인하면 아래 승인 버튼이 켜집니다.</Text>
           )}
           {items[0] && isForEvent && (
             <HighlightPressable style={menuStyles.outlined} opacity={0.7} onPress={() => items[0] && edit(items[0])}>

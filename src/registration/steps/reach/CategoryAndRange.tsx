@@ -25,8 +25,10 @@ export function CategoryAndRange({ isNext }: { isNext: boolean }) {
   return (
     <NextToFill isNext={isNext && !asksDistance}>
       <View style={[pageStyles.card, styles.category]}>
-        <Text style={pageStyles.cardTitle}>1. AI가 선택한 업종</Text>
-        <Text style={[pageStyles.cardSubtitle, styles.guide]}>맞으면 그대로 두세요. 다를 때만 눌러 바꾸면 됩니다.</Text>
+        <Text style={pageStyles.cardTitle}>{category ? '1. AI가 선택한 업종' : '1. 업종'}</Text>
+        <Text style={[pageStyles.cardSubtitle, styles.guide]}>
+          {category ? '맞으면 그대로 두세요. 다를 때만 눌러 바꾸면 됩니다.' : '눌러서 선택해 주세요.'}
+        </Text>
         <PickerField
           value={category ? category.name : ''}
           placeholder={t('EVENT_ADD1_CATEGORY_PLACEHOLDER')}

@@ -75,6 +75,7 @@ export default function PeriodStep({ route }: ScreenProps<StepRoute>) {
           </Text>
         )}
       </View>
+      <OwnedEventDraftRestore />
 
       <OwnedEventDraftRestore />
 

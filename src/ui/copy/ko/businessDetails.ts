@@ -25,7 +25,7 @@ export const businessDetails = {
   RM_ELECTIONCANDIDATEEDIT2_JSX_98BF75F5: '이미지 가이드',
   RM_ELECTIONCANDIDATEEDIT2_JSX_3DC20D8D: '업로드한 이미지',
 
-  RM_ELECTIONCANDIDATEUPDATE1_46919B99: '스타터 패키지 구매가 완료되었습니다. 지금 첫 광고를 등록해보세요.',
+  RM_ELECTIONCANDIDATEUPDATE1_46919B99: '스타터 패키지 구매가 완료되었습니다. 지금 광고를 등록해보세요.',
   RM_ELECTIONCANDIDATEUPDATE1_64D5131A: '패키지 구매가 완료되었습니다. 지금 광고 운영을 시작할 수 있습니다.',
   RM_ELECTIONCANDIDATEUPDATE1_889AF013: '배너 닫기',
 
