@@ -89,4 +89,10 @@ test('after the reward comes the menu, and the page of a shop that has none', ()
     params: { menuItems: [{ name: '소금빵 반값', price: 1500 }] },
   });
   expect(orderBoardOf(bare, null, false)).toBeNull();
+  // What sells nothing has no product to stand in for a menu.
+  const gathering = readEvent({ title: '빵 굽기 모임', adress: '정자로 5', isExceptProduct: true });
+  expect(orderBoardOf(gathering, null, true)).toMatchObject({
+    name: 'MiniHomepage',
+    params: { previewData: { title: '빵 굽기 모임', address: '정자로 5' } },
+  });
 });

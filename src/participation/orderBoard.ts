@@ -8,7 +8,7 @@ type OrderBoard =
   | { name: 'MiniHomepage'; params: AppRoutes['MiniHomepage'] }
   | { name: 'CustomerKioskScreen'; params: AppRoutes['CustomerKioskScreen'] };
 
-/** A registration without a menu shows at least what it advertises. */
+/** A registration without a menu shows at least the product that it advertises. */
 const previewMenu = (event: EventPageModel) => [
   {
     id: 'event-preview-menu',
@@ -32,8 +32,12 @@ function promisedMenu({ menuItems, productName, origin, sale, discount }: EventP
 /** Where a member goes who has the reward: the shop's menu, else its page. */
 export function orderBoardOf(event: EventPageModel, rmId: EventId | null, isPreview: boolean): OrderBoard | null {
   if (rmId === null && !isPreview) return null;
-  const menuItems = event.menuItems.length > 0 || !isPreview ? promisedMenu(event) : previewMenu(event);
-  if (menuItems.length === 0) return { name: 'MiniHomepage', params: { rmId } };
+  const advertisesProduct = isPreview && !event.isExceptProduct;
+  const menuItems = event.menuItems.length > 0 || !advertisesProduct ? promisedMenu(event) : previewMenu(event);
+  if (menuItems.length === 0) {
+    const page = { ...event, address: event.adress };
+    return { name: 'MiniHomepage', params: isPreview ? { previewData: page } : { rmId } };
+  }
   const catalogType = event.isExceptProduct ? 'inquiry' : 'menu';
   const board = { name: 'CustomerKioskScreen' } as const;
   if (event.isExceptProduct && !isPreview)
