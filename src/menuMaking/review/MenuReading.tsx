@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
+import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
 import { EventAdd0KioskPipelineProgress } from '@/kiosk/EventAdd0KioskPipelineProgress';
 import { Text } from '@/ui/controls/Text';
 
@@ -21,11 +22,10 @@ export function MenuReading({ read, total }: { read: number; total: number }) {
 
 function PhotoCount({ read, total }: { read: number; total: number }) {
   return (
-    <>
-      <Text role="status" style={[pageStyles.hint, styles.count]}>
-        {`이미지 ${Math.min(read + 1, total)}/${total} 분석 중`}
-      </Text>
-      <Text style={pageStyles.hint}>메뉴명과 가격을 자동 정리 중입니다.</Text>
+    <View style={styles.photos}>
+      <Text style={styles.mark}>분석</Text>
+      <Text role="status" style={styles.count}>{`이미지 ${Math.min(read + 1, total)}/${total} 분석 중`}</Text>
+      <Text style={styles.text}>메뉴명과 가격을 자동 정리 중입니다.</Text>
       <View style={styles.track}>
         <View style={[styles.bar, { width: `${Math.round((read / total) * 100)}%` }]} />
       </View>
@@ -38,17 +38,28 @@ function PhotoCount({ read, total }: { read: number; total: number }) {
           />
         ))}
       </View>
-    </>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
   reading: { alignItems: 'center', gap: 8, paddingVertical: 24 },
-  count: { marginTop: 16 },
   pipeline: { width: '100%', marginTop: 16 },
-  track: { width: '100%', height: 8, borderRadius: 4, overflow: 'hidden', backgroundColor: '#FCE7F3' },
+  photos: {
+    alignItems: 'center',
+    gap: 4,
+    width: '100%',
+    marginTop: 8,
+    padding: 16,
+    borderRadius: 16,
+    backgroundColor: EVENT_ADD_UI.screenBg,
+  },
+  mark: { fontSize: 12, lineHeight: 18, fontWeight: '800', color: '#E4006E' },
+  count: { fontSize: 16, lineHeight: 24, fontWeight: '800', color: EVENT_ADD_UI.text },
+  text: { fontSize: 13, lineHeight: 20, textAlign: 'center', color: EVENT_ADD_UI.muted },
+  track: { width: '100%', height: 8, marginTop: 8, borderRadius: 4, overflow: 'hidden', backgroundColor: '#FCE7F3' },
   bar: { height: '100%', backgroundColor: '#E4006E' },
-  dots: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 6, marginTop: 4 },
+  dots: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 6, marginTop: 8 },
   dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: '#E5E7EB' },
   done: { backgroundColor: '#10B981' },
   active: { backgroundColor: '#E4006E' },
