@@ -72,7 +72,7 @@ test('who is about to make a kiosk reads their number, and changes the shop from
   await page.goBack();
   await page.getByText('광고번호 AD-1').waitFor();
   await button(page, '수정').click();
-  await page.locator('input[value="정자동빵집"]').waitFor();
+  await page.getByLabel('상호명 또는 광고 주체').and(page.locator('input[value="정자동빵집"]')).waitFor();
 });
 
 test('a company made from its certificate is saved once, however its answer fares', async () => {

@@ -85,7 +85,7 @@ function Information({ myId, comesToEdit, comesForPapers }: InformationProps) {
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={styles.advertiserPageContent}
       >
-        {comesForPapers && <CompanyRegistrationPanel />}
+        {comesForPapers && <CompanyRegistrationPanel shop={shop} />}
         <View
           style={styles.advertiserPageSection}
           onLayout={({ nativeEvent }) => {
@@ -101,7 +101,7 @@ function Information({ myId, comesToEdit, comesForPapers }: InformationProps) {
         <ShopDetails shop={shop} />
         <OwnerVerification shop={shop} isRegistered={isRegistered} />
         {!isEditing && <PromotionChannels shop={shop} />}
-        {!comesForPapers && <CompanyRegistrationPanel />}
+        {!comesForPapers && <CompanyRegistrationPanel shop={shop} />}
       </ScrollView>
     </KeyboardAvoidingView>
   );

@@ -7,6 +7,7 @@ import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import type { MaterialIcon } from '@/ui/workspaceKit/PrimaryCTA';
 import { COMPANY_FIELDS, COMPANY_PROFILE_LABELS, type CompanyField } from './companyRegistrations';
 import { informationStyles } from './informationStyles';
+import type { Shop } from './shopInformation';
 import { useCompanies } from './useCompanies';
 
 interface PanelButtonProps {
@@ -40,8 +41,8 @@ const Message = ({ text }: { text: string }) => (
 const DIGITS: CompanyField[] = ['businessNumber', 'businessOpenDate'];
 
 /** Keeps the registration certificates of all companies that the advertiser runs. */
-export function CompanyRegistrationPanel() {
-  const panel = useCompanies();
+export function CompanyRegistrationPanel({ shop }: { shop: Shop }) {
+  const panel = useCompanies(shop);
   const { companies, selected, profile, isBusy, message, subject } = panel;
   return (
     <View style={[informationStyles.advertiserSectionCard, styles.panel]}>

@@ -3,6 +3,7 @@ import { messageOf } from '@/core/values/messageOf';
 import { isRow, type Row, readText, textOf } from '@/core/values/read';
 import type { BodyOf } from '@/core/wire/payload';
 import type { AdvertiserProfile } from '../profile/profileFields';
+import type { Shop } from './shopInformation';
 
 export const COMPANY_PROFILE_LABELS = {
   businessName: '회사 이름',
@@ -33,10 +34,10 @@ function readCompanyProfile(record: unknown): AdvertiserCompanyProfile {
   return { ...row, ...(Object.fromEntries(fields) as Record<CompanyField, string>) };
 }
 
-/** What the advertiser's own registration says of the company. */
-export function companyProfileOf(known: AdvertiserProfile): AdvertiserCompanyProfile {
-  const { businessName, ownerName, businessNumber, businessOpenDate } = known;
-  const address = known.roadAddress || known.address;
+/** What is known of the company by the advertiser's shop. Only the phone of its registration keeps the numbers. */
+export function companyProfileOf({ saved, ownerName }: Shop, phone?: AdvertiserProfile): AdvertiserCompanyProfile {
+  const { businessName, adress: address } = saved;
+  const { businessNumber, businessOpenDate } = phone ?? {};
   return readCompanyProfile({ businessName, ownerName, address, businessNumber, businessOpenDate });
 }
 

@@ -18,16 +18,18 @@ import {
   readBack,
   refusalOf,
 } from './companyRegistrations';
+import type { Shop } from './shopInformation';
 import { type TakenCertificate, takeCertificatePdf, takeCertificatePhoto } from './takeCertificate';
 
 /** What the message is about: it stands there, where the advertiser looks. */
 type Subject = 'papers' | 'form';
 
 /** The companies of an advertiser, one of which may be open. One thing is done at a time. */
-export function useCompanies() {
+export function useCompanies(shop: Shop) {
   const [companies, setCompanies] = useState<AdvertiserCompany[]>([]);
   const [selected, setSelected] = useState<AdvertiserCompany | null>(null);
-  const [profile, setProfile] = useState(EMPTY_COMPANY_PROFILE);
+  const [known] = useState(() => companyProfileOf(shop));
+  const [profile, setProfile] = useState(known);
   const [message, setMessage] = useState('회사를 선택하거나 새 회사의 서류를 올려 주세요.');
   const [subject, setSubject] = useState<Subject>('papers');
   const [isBusy, setIsBusy] = useState(false);
@@ -38,8 +40,8 @@ export function useCompanies() {
   // Who became an advertiser by this certificate isn't asked for it as if nobody had seen it.
   useEffect(() => {
     let isOpen = true;
-    void loadAdvertiserProfile(readAtom(idState)).then((known) => {
-      if (known && isOpen) setProfile((now) => (now === EMPTY_COMPANY_PROFILE ? companyProfileOf(known) : now));
+    void loadAdvertiserProfile(readAtom(idState)).then((phone) => {
+      if (phone && isOpen) setProfile((now) => (now === known ? companyProfileOf(shop, phone) : now));
     });
     return () => {
       isOpen = false;

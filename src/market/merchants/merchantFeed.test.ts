@@ -8,7 +8,7 @@ import {
   selectMerchants,
   startMerchantLoad,
 } from './merchantFeed';
-import { emptyMerchantText, merchantCountLabel } from './merchantFeedTexts';
+import { emptyMerchantText, lastMerchantText, merchantCountLabel } from './merchantFeedTexts';
 import type { NearbyShops } from './nearbyMerchants';
 
 const shops = Array.from({ length: 120 }, (_, index) =>
@@ -106,3 +106,18 @@ test('an empty chip leads to the others', () => {
   const text = emptyMerchantText(loaded, { ...choice, chip: 'life' }, { found: 0, shown: 0 }, town)?.text;
   expect(text).toContain('선택한 카테고리의 주변 매장을 찾지 못했습니다.');
 });
+
+test.each<[string, Partial<MerchantFeed>, Partial<MerchantChoice>, number, string]>([
+  ['all shops', {}, {}, 120, ''],
+  ['the nearest shops', { total: 1300 }, {}, 120, '전체 1,300곳 중 가까운 120곳까지 볼 수 있어요.'],
+  [
+    'the nearest of a kind',
+    { categoryCounts: { pet: 90 } },
+    { chip: 'pet' },
+    30,
+    '전체 90곳 중 가까운 30곳까지 볼 수 있어요.',
+  ],
+  ['a search, which has said so above', { total: 1300 }, { search: '가게' }, 120, ''],
+])('below the last of %s stands what more there is', (_name, feed, wanted, count, text) =>
+  expect(lastMerchantText({ ...loaded, ...feed }, { ...choice, ...wanted }, count)).toBe(text),
+);

@@ -1,0 +1,13 @@
+import { render } from '@testing-library/react';
+import { unbroken } from './unbroken.web';
+
+test.each([
+  ['행사는 2027-01-16까지 열려요', ['2027-01-16']],
+  ['100%를 ‘이벤트관리’에서 돌려받아요', ['%를', '리’에']],
+  ['50% 할인, ‘소금빵’ 다섯 개', []],
+  ['031-711-0101', []],
+])('"%s" keeps %j on one line, and reads the same', (text, pieces) => {
+  const { container } = render(<p>{unbroken(text)}</p>);
+  expect([...container.querySelectorAll('span')].map((piece) => piece.textContent)).toEqual(pieces);
+  expect(container.textContent).toBe(text);
+});
