@@ -5,12 +5,13 @@ const FIGURE = String.raw`(?:\d{1,3}(?:,\d{3})+(?!\d)|\d+)(?:\.\d+)?`;
 /** A digit in letters. Alone it is a number in "칠 퍼센트", and none before most other words. */
 export const SPOKEN_DIGIT = `[${LETTERS}]`;
 
-const COUNT = String.raw`(?:\d{1,3}(?:\.\d+)?\s?|${SPOKEN_DIGIT})?`;
+/** Whoever dictates a number gets blanks anywhere in it: "이 만", "오 천", "이 십 오". */
+const COUNT = String.raw`(?:(?:\d{1,3}(?:\.\d+)?|${SPOKEN_DIGIT})\s?)?`;
 const BELOW_MAN = String.raw`(?:${COUNT}천)?(?:\s?${COUNT}백)?(?:\s?${COUNT}십(?:\s?${SPOKEN_DIGIT})?)?`;
 const END = String.raw`(?!\d|[.,]\d)`;
 /** "3천500". Fewer figures behind a blank are another number: "2만 3번" isn't 20,003. */
 const REST = String.raw`(?:(?:\s?\d{3}|\d{2})${END})?`;
-const MAN = String.raw`(?:${FIGURE}\s?|${BELOW_MAN}${SPOKEN_DIGIT}?)만(?:\s?\d,?\d{3}${END}|\s?${BELOW_MAN}${REST})`;
+const MAN = String.raw`(?:${FIGURE}|${BELOW_MAN}${SPOKEN_DIGIT}?)\s?만(?:\s?\d,?\d{3}${END}|\s?${BELOW_MAN}${REST})`;
 
 /** A number with a unit, for a pattern: "1만 5천", "십이만", "3천500". */
 export const COUNTED = String.raw`(?=${FIGURE}\s?만|${COUNT}[만천백십])(?:${MAN}|${BELOW_MAN}${REST})`;

@@ -53,9 +53,11 @@ function readFields(sentence: string): Spoken {
   fields.forEach((field, place) => {
     const name = NAMES[field.slice(1).findIndex((word) => word !== undefined)];
     const end = fields[place + 1]?.index;
-    const said = sentence.slice(field.index + field[0].length, end).replace(PARTICLE, '');
+    const behind = sentence.slice(field.index + field[0].length, end);
+    const said = behind.replace(PARTICLE, '');
     if (name === 'unitPrice') {
-      spoken.rest += ` ${said}`;
+      // "가격이 만원" is 10,000, "가격 이 만원" 20,000.
+      spoken.rest += ` ${behind.startsWith(' ') ? behind : said}`;
       return;
     }
     const changed = CHANGED.exec(said);
