@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { POINT_PER_PARTICIPANT } from '@/core/constants/adPackages';
-import { thousandsSeparator } from '@/core/values/money';
+import { ADVERTISER_COST_PER_PARTICIPANT, POINT_PER_PARTICIPANT } from '@/core/constants/adPackages';
+import { thousandsSeparator, wonText } from '@/core/values/money';
 import { priceText } from '@/menu/menuPrice';
 import { BottomSheet, type BottomSheetHandle } from '@/ui/controls/BottomSheet';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
@@ -52,7 +52,7 @@ export function IncentivePackageStore({ items, storeName }: IncentivePackageStor
         </View>
         <View style={styles.band}>
           <Figure value={`${POINT_PER_PARTICIPANT}P`} label="조건 충족 참여당 보상" />
-          <Figure value="100원" label="참여당 광고비 기준" />
+          <Figure value={wonText(ADVERTISER_COST_PER_PARTICIPANT)} label="참여당 광고비 기준" />
         </View>
         <Text accessibilityRole="header" style={styles.title}>
           예산에 맞는 패키지 선택

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { POINT_PER_PARTICIPANT } from '@/core/constants/adPackages';
+import { ADVERTISER_COST_PER_PARTICIPANT, POINT_PER_PARTICIPANT } from '@/core/constants/adPackages';
+import { wonText } from '@/core/values/money';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { PillTabs } from '@/ui/workspaceKit/PillTabs';
@@ -32,7 +33,7 @@ export function OrderGuide({ strings, orderType, onChoose }: OrderGuideProps) {
 }
 
 const METRICS = [
-  ['100원', '고객 1명 광고비'],
+  [wonText(ADVERTISER_COST_PER_PARTICIPANT), '고객 1명 광고비'],
   [`+${POINT_PER_PARTICIPANT}P`, '참여자 적립'],
   ['1개', '패키지 선택'],
 ] as const;

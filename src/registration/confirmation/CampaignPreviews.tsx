@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { POINT_PER_PARTICIPANT } from '@/core/constants/adPackages';
 import { wonText } from '@/core/values/money';
 import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
 import { Picture } from '@/ui/controls/Picture';
@@ -47,7 +48,7 @@ export const RewardMarketCardPreview = ({ campaign }: { campaign: Campaign }) =>
   <Preview>
     <View>
       <Photo address={campaign.cardImage} none="이미지 없음" height={140} />
-      <Text style={styles.points}>+40P</Text>
+      <Text style={styles.points}>{`+${POINT_PER_PARTICIPANT}P`}</Text>
     </View>
     <View style={styles.words}>
       <Text numberOfLines={1} style={styles.faint}>
@@ -83,7 +84,7 @@ export const EventDetailPreview = ({ campaign }: { campaign: Campaign }) => (
           </Text>
         </View>
       </View>
-      <Chips texts={['🎁 방문 인증 +40P', '💳 지역화폐 혜택']} />
+      <Chips texts={[`🎁 방문 인증 +${POINT_PER_PARTICIPANT}P`, '💳 지역화폐 혜택']} />
       <Chips texts={['예약', '포장', '배달', '키오스크']} />
       {campaign.menus.length > 0 && <Text style={styles.title}>대표 메뉴</Text>}
       {campaign.menus.slice(0, 4).map(({ name, price }, place) => (

@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { POINT_PER_PARTICIPANT } from '@/core/constants/adPackages';
 import { isMissing, readText } from '@/core/values/read';
 import { ensureBenefitFive, readForm, writeForm } from '@/eventForm/formFields';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
@@ -24,7 +25,7 @@ import { useCampaignSubmission } from './useCampaignSubmission';
 function settleReward(): void {
   const { benefit } = readForm();
   writeForm({
-    ...{ rewardEnabled: true, rewardType: 'visit', rewardPoint: 40 },
+    ...{ rewardEnabled: true, rewardType: 'visit', rewardPoint: POINT_PER_PARTICIPANT },
     ...(benefit.every(isMissing) && { benefit: ensureBenefitFive(CAMPAIGN_BENEFITS) }),
   });
 }
@@ -45,7 +46,7 @@ export default function OnePageCampaignConfirmScreen({ route }: ScreenProps<'One
     업체명: campaign.storeName,
     '광고 제목': campaign.title,
     '대표 메뉴': menuNames(campaign) || '-',
-    '광고 혜택': '+40P 즉시 지급',
+    '광고 혜택': `+${POINT_PER_PARTICIPANT}P 즉시 지급`,
     '광고 도달': '고객 10명 보장',
     '노출 지역': readText(range, 'name') || '현재 지역',
     '광고 기간': period,
@@ -54,7 +55,7 @@ export default function OnePageCampaignConfirmScreen({ route }: ScreenProps<'One
     ['카테고리', readText(category, 'name') || '음식점', 'EventAdd1'],
     ['노출 범위', readText(range, 'name') || '현재 동네', 'EventAdd1'],
     ['광고 기간', period, 'EventAdd5'],
-    ['혜택 설정', '+40P · 지역화폐 · 직거래', 'EventAdd3'],
+    ['혜택 설정', `+${POINT_PER_PARTICIPANT}P · 지역화폐 · 직거래`, 'EventAdd3'],
   ] as const;
   const change = (step: (typeof settings)[number][2]) => {
     navigation.setParams({ isBeingCorrected: true });

@@ -1,3 +1,4 @@
+import { POINT_PER_PARTICIPANT } from '@/core/constants/adPackages';
 import { formatEventDate } from '@/core/values/dates';
 import { readNumber, readText, textOf } from '@/core/values/read';
 import type { RegistrationForm } from '@/eventForm/formFields';
@@ -72,7 +73,7 @@ export const menuNames = ({ menus }: Pick<Campaign, 'menus'>): string =>
 
 /** What each campaign offers. */
 export const CAMPAIGN_BENEFITS = [
-  '방문 인증 +40P 즉시 적립',
+  `방문 인증 +${POINT_PER_PARTICIPANT}P 즉시 적립`,
   '지역화폐 결제 추가 10% 혜택',
   '중개수수료 없음',
   '직거래 주문 지원',
