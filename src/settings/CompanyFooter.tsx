@@ -5,7 +5,7 @@ import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 
 export function CompanyFooter({ company }: { company: Company }) {
   const lines = [
-    `주식회사 ${company.name}`,
+    company.name,
     `대표자: ${company.representative}`,
     `사업자 등록번호: ${company.registrationNumber}`,
     `사업장 주소: ${company.address}`,

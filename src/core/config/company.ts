@@ -1,5 +1,6 @@
 /** How the law wants a company to be named where it offers something. */
 export interface Company {
+  /** As it is registered, with its form. */
   name: string;
   representative: string;
   registrationNumber: string;
@@ -19,7 +20,7 @@ const SHARED = {
 
 /** The company that carries the service's name. */
 export const SERVICE_COMPANY: Company = {
-  name: process.env.EXPO_PUBLIC_SERVICE_COMPANY || '퀼로라',
+  name: process.env.EXPO_PUBLIC_SERVICE_COMPANY || '주식회사 퀼로라',
   representative: process.env.EXPO_PUBLIC_SERVICE_COMPANY_HEAD || '홍길동',
   registrationNumber: process.env.EXPO_PUBLIC_SERVICE_COMPANY_NUMBER || '000-00-00000',
   ...SHARED,
@@ -27,7 +28,7 @@ export const SERVICE_COMPANY: Company = {
 
 /** The company that runs the service and is the members' partner. */
 export const OPERATING_COMPANY: Company = {
-  name: process.env.EXPO_PUBLIC_OPERATING_COMPANY || '퀼로라운영',
+  name: process.env.EXPO_PUBLIC_OPERATING_COMPANY || '주식회사 퀼로라운영',
   representative: process.env.EXPO_PUBLIC_OPERATING_COMPANY_HEAD || '김길동',
   registrationNumber: process.env.EXPO_PUBLIC_OPERATING_COMPANY_NUMBER || '000-00-00001',
   ...SHARED,

@@ -1,5 +1,13 @@
 import { ADVERTISING_MAIL } from '@/core/config/company';
+import { ADVERTISER_PACKAGE_CARDS } from '@/core/constants/adPackages';
+import { thousandsSeparator, wonText } from '@/core/values/money';
 import type { TermsDocument } from './document';
+
+/** Those that everybody can buy at any time: the starter package has conditions. */
+const PACKAGES = ADVERTISER_PACKAGE_CARDS.filter(({ type }) => type !== 'starter').map(
+  ({ priceKrw, maxParticipants }, place) =>
+    `  ${place + 1}) ${wonText(priceKrw)} 패키지: 이벤트 확인 검증 ${thousandsSeparator(maxParticipants)}회 보장`,
+);
 
 export const advertiserTerms: TermsDocument = {
   title: '광고 운영 정책',
@@ -28,9 +36,7 @@ export const advertiserTerms: TermsDocument = {
       id: 4,
       title: '제 4 조 (광고 패키지 구매)',
       contents: `1. 광고주는 다음 광고 패키지 가운데 하나를 골라 구매할 수 있습니다.
-  1) 5,000원 패키지: 이벤트 확인 검증 100회 보장
-  2) 50,000원 패키지: 이벤트 확인 검증 1,000회 보장
-  3) 100,000원 패키지: 이벤트 확인 검증 2,000회 보장
+${PACKAGES.join('\n')}
 2. 모든 패키지에는 무제한 광고 슬롯, 보상 이모티콘, 이벤트 제작 도구가 들어 있습니다.
 3. 패키지의 내용이나 가격이 바뀌어도 이미 구매한 패키지에는 구매할 때의 조건을 적용합니다.`,
     },

@@ -1,4 +1,5 @@
-import { YOUTH_CONTACT, YOUTH_OFFICER } from '@/core/config/company';
+import { OPERATING_COMPANY, YOUTH_CONTACT, YOUTH_OFFICER } from '@/core/config/company';
+import { withParticle } from '@/core/values/withParticle';
 import type { TermsDocument } from './document';
 
 export const teenageProtectionPolicy: TermsDocument = {
@@ -6,8 +7,8 @@ export const teenageProtectionPolicy: TermsDocument = {
   contents: [
     {
       id: 1,
-      title: "온드레비아 '퀼로라' 앱 청소년 보호 정책",
-      contents: `주식회사 온드레비아는 청소년이 해로운 정보로부터 보호받고 건강하게 자랄 수 있도록, 정보통신망 이용촉진 및 정보보호 등에 관한 법률과 청소년 보호법에 따라 청소년 보호 정책을 시행합니다.`,
+      title: `${OPERATING_COMPANY.name} '퀼로라' 앱 청소년 보호 정책`,
+      contents: `${withParticle(OPERATING_COMPANY.name, '은/는')} 청소년이 해로운 정보로부터 보호받고 건강하게 자랄 수 있도록, 정보통신망 이용촉진 및 정보보호 등에 관한 법률과 청소년 보호법에 따라 청소년 보호 정책을 시행합니다.`,
     },
     {
       id: 2,

@@ -1,3 +1,4 @@
+import { OPERATING_COMPANY } from '@/core/config/company';
 import { PRODUCTION_API_URL } from '@/core/config/services';
 import type { MemberId } from '@/core/records/member';
 
@@ -29,7 +30,7 @@ export function hectoForm(payment: HectoPayment, packageName: string, memberId: 
     mchtEName: 'Quillora',
     pmtPrdtNm: packageName,
     trdAmt,
-    custAcntSumry: '주식회사 온드레비아',
+    custAcntSumry: OPERATING_COMPANY.name,
     notiUrl: `${PRODUCTION_API_URL}/notiUrl`,
     nextUrl: NEXT_PAGE,
     cancUrl: CANCEL_PAGE,
