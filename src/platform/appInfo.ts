@@ -2,9 +2,9 @@ import * as Application from 'expo-application';
 import Constants from 'expo-constants';
 
 export interface AppInfo {
-  /** The installed version as the store knows it, such as "1.4.2"; null in a browser. */
+  /** Such as "1.4.2": on a phone the installed version as the store knows it, in a browser that of the build. */
   version: string | null;
-  /** Android's own count of versions. */
+  /** Android's own count of versions; null in a browser. */
   versionCode: string | null;
   applicationId: string | null;
   /** The machine that serves the code while developing. */
