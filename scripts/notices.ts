@@ -37,7 +37,7 @@ function otherNotices(): [of: string, notice: string][] {
   const pages = [...photos].map(([, file = '']) => `https://commons.wikimedia.org/wiki/File:${encodeURI(file)}`);
   return [
     ['Ionicons', 'MIT, Copyright (c) 2015-present Ionic (https://ionic.io)'],
-    ['Material Icons', `Copyright Google LLC\n\n${licenceOf('node_modules/typescript')}`],
+    ['Material Icons', `Copyright Google LLC\n\n${readFileSync('node_modules/typescript/LICENSE', 'utf8').trim()}`],
     ['Photographs of dishes', `Each page names who took the photograph, and its licence.\n\n${pages.join('\n')}`],
   ];
 }
