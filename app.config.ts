@@ -1,6 +1,6 @@
 import type { ExpoConfig } from 'expo/config';
 import { WarningAggregator, withDangerousMod } from 'expo/config-plugins';
-import { standInsIn } from './scripts/serviceSettings.ts';
+import { missingPictures, standInsIn } from './scripts/serviceSettings.ts';
 import { signRelease } from './scripts/signRelease.ts';
 
 const packageId = process.env.EXPO_PUBLIC_PACKAGE_ID || 'kr.quillora.app';
@@ -28,6 +28,9 @@ const outsideApps = ['tel', 'nmap', 'kakaomap', 'tmap', 'google.navigation', 'ge
 }));
 
 const webDomain = process.env.EXPO_PUBLIC_WEB_DOMAIN || 'quillora.example';
+const eventHost = process.env.EXPO_PUBLIC_EVENT_HOST || webDomain;
+/** Android asks every host that is named here whether it knows the app. */
+const linkHosts = [webDomain, `*.${webDomain}`, ...(`.${eventHost}`.endsWith(`.${webDomain}`) ? [] : [eventHost])];
 
 /** The pages of the web site that have their like in the app; all others stay in the browser. */
 const pageLinks = {
@@ -35,7 +38,7 @@ const pageLinks = {
   autoVerify: true,
   category: ['BROWSABLE', 'DEFAULT'],
   data: [
-    ...[webDomain, `*.${webDomain}`].map((host) => ({ scheme: 'https', host })),
+    ...linkHosts.map((host) => ({ scheme: 'https', host })),
     ...['/open/login', '/PhoneSignUp', '/signup-complete', '/Home', '/EventAdd', '/event'].map((pathPrefix) => ({
       pathPrefix,
     })),
@@ -103,10 +106,12 @@ const tellWhatLacks = (built: ExpoConfig) =>
     (project) => {
       const tell = (about: string, lack: string) => WarningAggregator.addWarningAndroid(about, lack);
       const madeUp = standInsIn(process.env);
+      const unseen = missingPictures(process.env);
       if (!pushFile) {
         tell('push', 'QUILLORA_GOOGLE_SERVICES_FILE is not set: no push will reach this build (chat, events, codes).');
       }
       if (madeUp.length > 0) tell('service', `made up, until a setting says it: ${madeUp.join(', ')}`);
+      if (unseen.length > 0) tell('pictures', `not shown, until a setting says where they lie: ${unseen.join(', ')}`);
       return project;
     },
   ]);

@@ -30,6 +30,16 @@ test.each([
   [null, null],
 ])('the link %s means %j', (url, event) => expect(parseEventDeepLink(url)).toEqual(event));
 
+test('the pages of events may lie outside the web site', () => {
+  process.env.EXPO_PUBLIC_EVENT_HOST = 'go.events.example';
+  jest.isolateModules(() => {
+    const links: typeof import('./eventLinks') = require('./eventLinks');
+    expect(links.parseEventDeepLink(links.buildWebEventUrl(42))).toEqual({ rmId: 42, source: 'web' });
+    expect(links.parseEventDeepLink('https://events.example/event?rmId=42')).toBeNull();
+  });
+  delete process.env.EXPO_PUBLIC_EVENT_HOST;
+});
+
 test.each([
   ['quillora://ai/', true],
   ['quillora://ai/x', false],

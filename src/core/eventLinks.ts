@@ -1,4 +1,4 @@
-import { WEB_DOMAIN, WEB_EVENT_BASE } from './config/website';
+import { EVENT_HOST, WEB_DOMAIN, WEB_EVENT_BASE } from './config/website';
 
 export const APP_SCHEME = 'QUILLORA';
 
@@ -29,7 +29,7 @@ export function ownPage(url: string): URL | null {
   try {
     const page = new URL(url);
     const host = page.hostname.toLowerCase();
-    return host === WEB_DOMAIN || host.endsWith(`.${WEB_DOMAIN}`) ? page : null;
+    return [WEB_DOMAIN, EVENT_HOST].includes(host) || host.endsWith(`.${WEB_DOMAIN}`) ? page : null;
   } catch {
     return null;
   }

@@ -9,10 +9,11 @@ const page = builtIn === 'same-origin' && runtime.pageUrl ? new URL(runtime.page
 /** The product's web site lives here and on every sub-domain. */
 export const WEB_DOMAIN = page?.hostname ?? builtIn;
 
+/** The pages of events lie here, which need not be beneath the web site. */
+export const EVENT_HOST = page?.hostname ?? (process.env.EXPO_PUBLIC_EVENT_HOST || `event.${WEB_DOMAIN}`);
+
 /** The public page of an event, without the event. */
-export const WEB_EVENT_BASE = page
-  ? `${page.origin}/event`
-  : `https://${process.env.EXPO_PUBLIC_EVENT_HOST || `event.${WEB_DOMAIN}`}/event`;
+export const WEB_EVENT_BASE = `${page?.origin ?? `https://${EVENT_HOST}`}/event`;
 
 export const QUILLORA_PUBLIC_HOME = page ? `${page.origin}/` : `https://${WEB_DOMAIN}/`;
 

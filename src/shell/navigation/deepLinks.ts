@@ -2,7 +2,7 @@ import { CommonActions, type LinkingOptions, type ParamListBase } from '@react-n
 import { chatRoomListState } from '@/core/atoms/chat';
 import { tokenState } from '@/core/atoms/session';
 import { readAtom } from '@/core/atoms/store';
-import { WEB_DOMAIN } from '@/core/config/website';
+import { EVENT_HOST, WEB_DOMAIN } from '@/core/config/website';
 import { APP_SCHEME, parseAiLandingDeepLink, parseEventDeepLink } from '@/core/eventLinks';
 import {
   consumePendingAiLandingDeepLink,
@@ -47,7 +47,10 @@ function leadOn(target: Target): Target {
 }
 
 export const linking: LinkingOptions<ParamListBase> = {
-  prefixes: [`${APP_SCHEME}://`, `${APP_SCHEME.toLowerCase()}://`, `https://*.${WEB_DOMAIN}`, `https://${WEB_DOMAIN}`],
+  prefixes: [
+    ...[APP_SCHEME, APP_SCHEME.toLowerCase()].map((scheme) => `${scheme}://`),
+    ...[`*.${WEB_DOMAIN}`, WEB_DOMAIN, EVENT_HOST].map((host) => `https://${host}`),
+  ],
   getStateFromPath(path) {
     const linked = readPath(path);
     if (!linked) return undefined;
