@@ -5,7 +5,7 @@ import { promisify } from 'node:util';
 import { brotliCompress, constants } from 'node:zlib';
 import { CLIENT_SOURCES, isFresh } from './isFresh.ts';
 import { LOCAL_CLIENT, OFFLINE } from './localClient.ts';
-import { missingServers, standInsIn } from './serviceSettings.ts';
+import { missingPictures, missingServers, standInsIn } from './serviceSettings.ts';
 import { settingsIn } from './settings.ts';
 import { joinWebChunks } from './webChunks.ts';
 import { writeFonts } from './webFonts.ts';
@@ -72,4 +72,6 @@ if (missing.length > 0) {
   renameSync(`${BUILT}.next`, BUILT);
   const madeUp = isForService ? standInsIn(environment) : [];
   if (madeUp.length > 0) console.log(`\nMade up, until a setting says it:\n  ${madeUp.join('\n  ')}`);
+  const unseen = isForService ? missingPictures(environment) : [];
+  if (unseen.length > 0) console.log(`\nNo pictures, until a setting says where they lie:\n  ${unseen.join('\n  ')}`);
 }
