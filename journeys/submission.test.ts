@@ -166,6 +166,11 @@ for (const [what, change, told] of [
   ['phone number', { phoneNumber: '01099990000' }, /이미 접수되어 있어, 고치기 전 내용으로/],
   ['closing time', { closeHour: '20:00' }, /이미 접수되어 있어, 고치기 전 내용으로/],
   ['benefit', { benefit: ['커피 한 잔', '', '', '', ''] }, /이미 접수되어 있어, 고치기 전 내용으로/],
+  [
+    'distance',
+    { locationShowRange: { ...REACH.locationShowRange, radiusKm: 1 } },
+    /이미 접수되어 있어, 고치기 전 내용으로/,
+  ],
   // The event has as many photos as before: nobody can tell which.
   ['photo', { images: [{ uri: PHOTOS[1] }, { uri: 'file:///3.jpg' }] }, /먼저 접수되었다면 고치기 전 내용으로/],
 ] as const) {

@@ -253,6 +253,6 @@ export function formAs<To extends Target>(target: To, form: RegistrationForm): F
     return as === null ? [] : [[as, travels]];
   });
   const { radiusKm, radiusConfirmed } = form.locationShowRange || {};
-  const reach = target === 'request' && radiusConfirmed ? { radiusKm } : {};
+  const reach = radiusConfirmed ? { radiusKm } : {};
   return { ...Object.fromEntries(travelling), ...reach } as FormAs<To>;
 }
