@@ -78,7 +78,7 @@ test('a revision outlives a lost answer, another tab that saves one, and a list 
   await says(other, /다른 곳에서 저장한 새 내용이 있어 함께 불러왔습니다/);
   assert.equal(await other.getByLabel('수정 이벤트명').inputValue(), '가을 이름');
   await save(other, '수정 시작일', '2027.2.30');
-  await says(other, /이벤트명과 기간을 확인해 주세요/);
+  await says(other, /이벤트 기간을 확인해 주세요/);
   await save(other, '수정 시작일', '2026-12-24');
   await says(other, /독립 재조회 완료/);
 

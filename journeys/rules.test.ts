@@ -188,6 +188,37 @@ test('an event is stored whole or not at all', async () => {
   }
 });
 
+test('a revision that no event could become is refused with its reason, and the one before it stays', async () => {
+  const owner = await logIn(ADVERTISER);
+  const { rmId: eventId } = await register(owner);
+  const load = () => owner.ask('events/owned-revision/load', { eventId });
+  const { event } = await load();
+  const usual = {
+    title: '소금빵 둘',
+    introduce: '아침에 구운 소금빵을 하나 더 드려요.',
+    startDate: dayFromNow(0),
+    endDate: dayFromNow(3),
+  };
+  const save = (change: object) =>
+    owner.ask('events/owned-revision/save', {
+      ...{ eventId, sourceVersion: event.sourceVersion, expectedRevision: 0 },
+      changes: { ...usual, ...change },
+    });
+  for (const [change, reason] of [
+    [{ title: '빵' }, /3글자 이상/],
+    [{ title: '빵'.repeat(45) }, /30글자 이내/],
+    [{ introduce: ' ' }, /10글자 이상/],
+    [{ startDate: dayFromNow(-9), endDate: dayFromNow(-2) }, /이미 끝난 기간/],
+    [{ endDate: '2099-02-31' }, /기간을 확인/],
+  ] as const) {
+    const { status, message } = await save(change);
+    assert.equal(status, 400);
+    assert.match(message, reason);
+  }
+  assert.equal((await load()).revision, null);
+  assert.equal((await save({})).status, 200);
+});
+
 test('a benefit is joined once, and a gift that was never sent pays nobody', async () => {
   const member = await logIn(MEMBER);
   const join = async () => (await member.ask('requestParticipationBenefit', { campId: 7001 })).data;

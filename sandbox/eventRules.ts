@@ -1,10 +1,30 @@
 import type { DatabaseSync } from 'node:sqlite';
+import { TEXT_LIMITS } from '../src/core/constants/eventTexts.ts';
+import { lettersIn } from '../src/core/text/letters.ts';
 import type { Row } from '../src/core/values/read.ts';
 import { rewardsLeft } from './advertisers.ts';
-import { isPeriod, isRewarded, type StoredEvent } from './events.ts';
+import { dayFromNow, isPeriod, isRewarded, type StoredEvent } from './events.ts';
 import { textOf } from './family.ts';
 import { pointOf } from './places.ts';
 import { isPriceOrNone } from './prices.ts';
+
+/** Why nobody could take part on these days any more; empty where they can. */
+export function faultInPeriod({ startDate, endDate }: Row): string {
+  if (!isPeriod(textOf(startDate), textOf(endDate))) return '이벤트 기간을 확인해 주세요.';
+  return textOf(endDate) < dayFromNow(0) ? '이미 끝난 기간이에요. 이벤트 기간을 다시 정해 주세요.' : '';
+}
+
+/** What keeps a revision of an event from its reviewers; empty when nothing does. */
+export function faultInRevision(changes: Row): string {
+  const { title, introduce } = TEXT_LIMITS;
+  const letters = lettersIn(textOf(changes.title).trim());
+  if (letters < title.least) return `제목은 ${title.least}글자 이상 입력해주세요.`;
+  if (letters > title.editor) return `제목은 ${title.editor}글자 이내로 입력해주세요.`;
+  if (lettersIn(textOf(changes.introduce).trim()) < introduce.least) {
+    return `이벤트 소개글은 ${introduce.least}글자 이상 입력해주세요.`;
+  }
+  return faultInPeriod(changes);
+}
 
 /** What keeps an event from being stored, be it new or changed; empty when nothing does. */
 export function faultIn(event: Row): string {

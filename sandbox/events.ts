@@ -1,5 +1,6 @@
 import type { DatabaseSync } from 'node:sqlite';
 import { POINT_PER_PARTICIPANT } from '../src/core/constants/adPackages.ts';
+import { toValidDate } from '../src/core/values/dates.ts';
 import type { LoadedEvent } from '../src/core/wire/rest/eventFields.ts';
 import type { SandboxAnswer, SandboxFile, SandboxRequest } from './family.ts';
 import { addPoints } from './members.ts';
@@ -83,9 +84,10 @@ const DELETED = 'deleted';
 
 const DAY_MS = 86_400_000;
 
-const DAY = /^\d{4}-\d{2}-\d{2}$/;
+/** Not the 30th of February, either. */
+const isDay = (text: string) => /^\d{4}-\d{2}-\d{2}$/.test(text) && toValidDate(text) !== null;
 
-export const isPeriod = (start: string, end: string) => DAY.test(start) && DAY.test(end) && start <= end;
+export const isPeriod = (start: string, end: string) => isDay(start) && isDay(end) && start <= end;
 
 /** The day in Korea, so many days from today. */
 export const dayFromNow = (days: number) =>

@@ -1,6 +1,7 @@
 import type { DatabaseSync } from 'node:sqlite';
 import type { RevisionChanges } from '../../src/core/wire/rest/ownedRevision.ts';
-import { isPeriod, ownEvent, type StoredEvent } from '../events.ts';
+import { faultInRevision } from '../eventRules.ts';
+import { ownEvent, type StoredEvent } from '../events.ts';
 import { type Family, ok, post, refuse, textOf } from '../family.ts';
 
 const NOT_FOUND = { message: '등록된 이벤트가 아닙니다.' };
@@ -13,16 +14,14 @@ function revisionOf(db: DatabaseSync, { rmId }: StoredEvent) {
   return row ? { revision: Number(row.revision), changes: JSON.parse(String(row.changes)) as RevisionChanges } : null;
 }
 
-/** Null for an event without a name, or with a period that isn't one. */
-function changesIn(sent: unknown): RevisionChanges | null {
+function changesIn(sent: unknown): RevisionChanges {
   const { title, introduce, startDate, endDate } = Object(sent);
-  const changes = {
+  return {
     title: textOf(title).trim(),
     introduce: textOf(introduce).trim(),
     startDate: textOf(startDate),
     endDate: textOf(endDate),
   };
-  return changes.title && isPeriod(changes.startDate, changes.endDate) ? changes : null;
 }
 
 export const family: Family = {
@@ -43,7 +42,8 @@ export const family: Family = {
       const event = ownEvent(request, body.eventId);
       if (!event) return refuse(404, NOT_FOUND);
       const changes = changesIn(body.changes);
-      if (!changes) return refuse(400, { message: '이벤트명과 기간을 확인해 주세요.' });
+      const message = faultInRevision({ ...changes });
+      if (message) return refuse(400, { message });
       const known = revisionOf(db, event)?.revision ?? 0;
       const isCurrent = body.sourceVersion === versionOf(event) && body.expectedRevision === known;
       if (!isCurrent) return refuse(409, { message: '그사이 이벤트가 바뀌었습니다.' });

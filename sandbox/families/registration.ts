@@ -2,10 +2,9 @@ import type { DatabaseSync } from 'node:sqlite';
 import { POINT_PER_PARTICIPANT } from '../../src/core/constants/adPackages.ts';
 import { isRow, type Row } from '../../src/core/values/read.ts';
 import type { SCRegistEvent } from '../../src/core/wire/rest/registration.ts';
-import { faultIn } from '../eventRules.ts';
+import { faultIn, faultInPeriod } from '../eventRules.ts';
 import {
   addEvent,
-  dayFromNow,
   type EventMenu,
   keepLogo,
   pictureUrls,
@@ -71,9 +70,8 @@ function pointsIn(sent: Row): number | null {
 
 /** What the advertiser still has to say; empty when nothing is missing. */
 function refusalOf(sent: Row): string {
-  const fault = faultIn(sent);
+  const fault = faultIn(sent) || faultInPeriod(sent);
   if (fault) return fault;
-  if (textOf(sent.endDate) < dayFromNow(0)) return '이미 끝난 기간이에요. 이벤트 기간을 다시 정해 주세요.';
   if (pointsIn(sent) === null) return '보상 포인트를 확인해 주세요.';
   return '';
 }

@@ -1,7 +1,7 @@
+import { TEXT_LIMITS } from '@/core/constants/eventTexts';
 import { firstLetters } from '@/core/text/letters';
 import { isComputerFirm } from '@/event/isComputerFirm';
 import { type RegistrationForm, readForm, writeForm } from '@/eventForm/formFields';
-import { TEXT_LIMITS } from '@/eventForm/textLimits';
 import { QZ_PC_DIRECT_TRADE } from '../company/directTrade';
 import type { CompanyMediaSubject } from '../media/companyMedia';
 

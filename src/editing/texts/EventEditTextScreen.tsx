@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { TEXT_LIMITS } from '@/core/constants/eventTexts';
 import { tell } from '@/core/notice';
 import { lettersIn } from '@/core/text/letters';
 import {
@@ -10,7 +11,7 @@ import {
 import { IntroductionExamples } from '@/eventForm/components/IntroductionExamples';
 import { StepTextField } from '@/eventForm/components/StepTextField';
 import { formOf, type RegistrationForm } from '@/eventForm/formFields';
-import { type EventText, TEXT_LIMITS, textRefusal } from '@/eventForm/textLimits';
+import { type EventText, textRefusal } from '@/eventForm/textLimits';
 import type { BottomSheetHandle } from '@/ui/controls/BottomSheet';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';

@@ -1,7 +1,7 @@
+import { TEXT_LIMITS } from '@/core/constants/eventTexts';
 import { t } from '@/ui/copy/t';
 import type { RegistrationForm } from '../formFields';
 import { packageFeature, suggestFeature, suggestIntroduction, suggestTitles } from '../prefill/suggestions';
-import { TEXT_LIMITS } from '../textLimits';
 import { type SuggestionHost, SuggestionSheet } from './SuggestionSheet';
 
 interface EventSuggestionHost extends SuggestionHost {

@@ -3,9 +3,9 @@ import {
   type AdvertiserPackageCard,
   POINT_PER_PARTICIPANT,
 } from '@/core/constants/adPackages';
+import { TEXT_LIMITS } from '@/core/constants/eventTexts';
 import { thousandsSeparator, wonOf } from '@/core/values/money';
 import { withParticle } from '@/core/values/withParticle';
-import { TEXT_LIMITS } from '../textLimits';
 import { shownRate } from './discountRate';
 
 /** One of the service's own advertising packages: prepaid Pay for a number of participations. */

@@ -1,7 +1,7 @@
+import { TEXT_LIMITS } from '@/core/constants/eventTexts';
 import { firstLetters, firstWords, lettersIn } from '@/core/text/letters';
 import { wonOf, wonText } from '@/core/values/money';
 import { shownRate } from '../offer/discountRate';
-import { TEXT_LIMITS } from '../textLimits';
 
 /** What fits on a card, in letters as a reader counts them. */
 export const LONGEST_TITLE = TEXT_LIMITS.title.registration;

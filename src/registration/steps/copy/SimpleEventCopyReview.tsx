@@ -1,11 +1,12 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { TEXT_LIMITS } from '@/core/constants/eventTexts';
 import { lettersIn } from '@/core/text/letters';
 import { AgreementBar } from '@/eventForm/components/AgreementBar';
 import { StepTextField } from '@/eventForm/components/StepTextField';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
-import { type EventText, TEXT_LIMITS } from '@/eventForm/textLimits';
+import type { EventText } from '@/eventForm/textLimits';
 import { useFormField } from '@/eventForm/useForm';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
