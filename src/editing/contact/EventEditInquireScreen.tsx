@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { faultOfText } from '@/advertiser/shopRules';
 import { StepTextField } from '@/eventForm/components/StepTextField';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { SwitchRow } from '@/ui/controls/SwitchRow';
@@ -20,6 +21,7 @@ function InquiryEditor({ edited: { changed } }: { edited: EditedEvent }) {
   const [phoneNumber, setPhoneNumber] = useState(changed.phoneNumber);
   const [isInquirePhone, setIsInquirePhone] = useState(changed.isInquirePhone);
   const [isInquireChat, setIsInquireChat] = useState(changed.isInquireChat);
+  const fault = faultOfText('phone', phoneNumber);
   const save = () => {
     changeEditedEvent({ phoneNumber: phoneNumber.trim(), isInquirePhone, isInquireChat });
     navigation.goBack();
@@ -29,13 +31,14 @@ function InquiryEditor({ edited: { changed } }: { edited: EditedEvent }) {
       title={t('RM_EVENTEDITINQUIRE_JSX_929BDFB0')}
       heading={t('RM_EVENTADD9_821EA32B')}
       entered={[phoneNumber, isInquirePhone, isInquireChat]}
-      isReady={!isInquirePhone || phoneNumber.trim() !== ''}
+      isReady={!isInquirePhone || (phoneNumber.trim() !== '' && !fault)}
       onSave={save}
     >
       <Way label={t('RM_EVENTADD9_C43A734A')} isOn={isInquirePhone} onChange={setIsInquirePhone} />
       {isInquirePhone && (
         <StepTextField
           isRequired
+          missing={fault}
           label="전화번호"
           placeholder={t('RM_EVENTEDITINQUIRE_3717EA59')}
           inputMode="tel"

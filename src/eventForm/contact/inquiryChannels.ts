@@ -1,12 +1,13 @@
+import { faultOfText } from '@/advertiser/shopRules';
 import type { FormFieldName, RegistrationForm } from '../formFields';
 
 export interface Contact {
   field: FormFieldName & ('phoneNumber' | 'email' | 'landlinePhoneNumber');
   label: string;
   placeholder: string;
-  /** Stands beside the channel while nothing is known. */
+  /** Stands beside the channel while nobody could use it. */
   unknown: string;
-  /** What the advertiser is told while the channel is open and nobody could use it. */
+  /** What the advertiser is told while the channel is open without it. */
   missing: string;
 }
 
@@ -73,10 +74,17 @@ const AI: InquiryChannel = {
 export const MAIN_CHANNELS = [CHAT, MOBILE];
 export const MORE_CHANNELS = [EMAIL, LANDLINE, AI];
 
-export const badgeOf = ({ badge = '', contact }: InquiryChannel, form: RegistrationForm): string =>
-  contact ? (form[contact.field].trim() ? '등록됨' : contact.unknown) : badge;
+/** Why customers couldn't use the contact; empty where they can. */
+function contactFault({ field, missing }: Contact, form: RegistrationForm): string {
+  const text = form[field].trim();
+  return text ? faultOfText(field === 'email' ? 'email' : 'phone', text) : missing;
+}
 
-/** What is missing on a channel that is open; empty when customers can use all of them. */
-export const missingContact = (form: RegistrationForm): string =>
-  [...MAIN_CHANNELS, ...MORE_CHANNELS].find(({ flag, contact }) => form[flag] && contact && !form[contact.field].trim())
-    ?.contact?.missing ?? '';
+export const badgeOf = ({ badge = '', contact }: InquiryChannel, form: RegistrationForm): string =>
+  contact ? (contactFault(contact, form) ? contact.unknown : '등록됨') : badge;
+
+/** What is missing or wrong on a channel that is open; empty when customers can use all of them. */
+export const contactRefusal = (form: RegistrationForm): string =>
+  [...MAIN_CHANNELS, ...MORE_CHANNELS]
+    .map(({ flag, contact }) => (form[flag] && contact ? contactFault(contact, form) : ''))
+    .find(Boolean) ?? '';

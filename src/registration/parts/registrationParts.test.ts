@@ -66,6 +66,9 @@ test.each<[step: string, field: string, left: Partial<RegistrationForm>, said: s
   ['EventAdd7', 'copywrite', { copywrite: '소금빵 3,000원' }, /가격이 판매가격과 달라요/],
   ['EventAdd8', 'introduce', { introduce: '맛있는 빵' }, '이벤트 소개글은 10글자 이상 입력해주세요.'],
   ['EventAdd9', 'contact', { isInquirePhone: true }, '문의 받을 전화번호를 입력해주세요.'],
+  ['EventAdd9', 'contact', { isInquirePhone: true, phoneNumber: '12' }, /^연락처를 확인해 주세요/],
+  ['EventAdd9', 'contact', { isInquireEmail: true, email: 'bread' }, /^이메일을 확인해 주세요/],
+  ['EventAdd9', 'contact', { isLandlineSelected: true, landlinePhoneNumber: '-' }, /^연락처를 확인해 주세요/],
 ])('%s doesn’t lead on, and nothing sends the event, while its %s is %j', (step, field, left, message) => {
   writeForm(left);
   const refusal = findRefusal(false);

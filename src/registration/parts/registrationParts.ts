@@ -1,4 +1,4 @@
-import { missingContact } from '@/eventForm/contact/inquiryChannels';
+import { contactRefusal } from '@/eventForm/contact/inquiryChannels';
 import { featureRefusal } from '@/eventForm/copy/featureCopy';
 import { introductionRefusal } from '@/eventForm/copy/introduction';
 import { type RegistrationForm, readForm } from '@/eventForm/formFields';
@@ -53,7 +53,7 @@ const PARTS: readonly RegistrationPart[] = [
   { id: 'copywrite', label: '홍보 문구', screen: 'EventAdd7', refusal: featureRefusal },
   { id: 'introduce', label: '상세 소개', screen: 'EventAdd8', refusal: introductionRefusal },
   { id: 'links', label: '홈페이지·SNS', screen: 'EventAdvertiserUpdate1' },
-  { id: 'contact', label: '문의 설정', screen: 'EventAdd9', refusal: missingContact },
+  { id: 'contact', label: '문의 설정', screen: 'EventAdd9', refusal: contactRefusal },
 ];
 
 /** What can be changed from the preview, and the step that changes it. */
