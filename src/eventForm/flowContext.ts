@@ -29,6 +29,8 @@ interface AutofillMark {
   text?: string;
   /** Which of the texts that there are for one offer. */
   variant?: number;
+  /** The discount that the text names, in percent, where nothing else of it follows the offer. */
+  rate?: number;
 }
 
 const LONGEST_HISTORY = 24;

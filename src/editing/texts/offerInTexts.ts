@@ -1,15 +1,13 @@
 import { thousandsSeparator, wonOf } from '@/core/values/money';
 import { retellOffer, type ToldOffer } from '@/eventForm/copy/featureCopy';
+import { type OfferTexts, otherOfferIn } from '@/eventForm/copy/offerInTexts';
 import { shownRate } from '@/eventForm/offer/discountRate';
 import { rateOfSale } from '@/eventForm/offer/eventPricing';
 
 /** An event's offer, and what its advertiser has written of it. */
-interface AdvertisedOffer extends Omit<ToldOffer, 'label' | 'rate' | 'price'> {
+interface AdvertisedOffer extends Omit<ToldOffer, 'label' | 'rate' | 'price'>, OfferTexts {
   originPrice: unknown;
   salePrice: unknown;
-  title: string;
-  copywrite: string;
-  introduce: string;
 }
 
 function pricesOf({ originPrice, salePrice }: AdvertisedOffer) {
@@ -26,17 +24,6 @@ export function featureAfter(
   return retellOffer(event.copywrite, told(former, formerLabel), told(event, label));
 }
 
-const TEXTS = ['title', 'copywrite', 'introduce'] as const;
-
-/** Title and feature speak of the offer alone. The introduction may list the whole menu. */
-const aboutOffer = ({ productName, ...event }: AdvertisedOffer, field: (typeof TEXTS)[number]): string =>
-  field === 'introduce'
-    ? event.introduce
-        .split(/[\n·!?]|\.\s/)
-        .filter((part) => part.includes(productName))
-        .join('\n')
-    : event[field];
-
 /** The first text that still names a price or a discount which the event no longer has, and how it names it. */
 export function findFormerOffer(former: AdvertisedOffer, event: AdvertisedOffer) {
   const [then, now] = [pricesOf(former), pricesOf(event)];
@@ -46,10 +33,9 @@ export function findFormerOffer(former: AdvertisedOffer, event: AdvertisedOffer)
       : [`${thousandsSeparator(price)}원`, `${price}원`],
   );
   const gone = then.rate && then.rate !== now.rate ? [...won, `${then.rate}%`] : won;
-  for (const field of TEXTS) {
-    // "14,000원" doesn't name 4,000원.
-    const text = aboutOffer(event, field);
-    const words = gone.find((amount) => new RegExp(`(?<![\\d.,])${amount.replace('.', '\\.')}`).test(text));
+  if (gone.length === 0) return null;
+  for (const field of ['title', 'copywrite', 'introduce'] as const) {
+    const words = otherOfferIn(event, field, now, gone);
     if (words) return { field, words };
   }
   return null;

@@ -5,7 +5,6 @@ import { shownRate } from '../offer/discountRate';
 import { buildIncentivePackageFeatureCopy, isIncentivePackage } from '../offer/incentivePackages';
 import { offerKindOf } from '../offer/offerSubject';
 import { readPromotion } from '../offer/promotion';
-import { textRefusal } from '../textLimits';
 
 const MOST_LETTERS = 100;
 
@@ -84,19 +83,9 @@ export function writeFeatureCopy(form: RegistrationForm, variant = 0): string {
   return buildIncentivePackageFeatureCopy({ ...form, variant }) || firstLetters(describeOffer(form), MOST_LETTERS);
 }
 
-const PRICE_LINE = /^[^\n]{1,30}?\s*([\d,]+)원$/;
+const PRICE_LINE = /^[^\n]{1,30}?\s*[\d,]+원$/;
 const TASTE = /맛|식감|고소|바삭|부드러/;
 
 /** The kiosk's menu gives an event no more than "김치찌개 9,000원", or the taste of what it was about before. */
 export const saysLittle = ({ copywrite, productName }: RegistrationForm): boolean =>
   PRICE_LINE.test(copywrite.trim()) || (isIncentivePackage(productName) && TASTE.test(copywrite));
-
-/** Why customers shouldn't read this of the offer; empty where they may. */
-export function featureRefusal(form: RegistrationForm): string {
-  const { copywrite } = form;
-  const missing = textRefusal('copywrite', copywrite, 'registration');
-  if (missing || offerKindOf(form) === 'general') return missing;
-  const named = wonOf(PRICE_LINE.exec(copywrite.trim())?.[1]);
-  const isOther = named !== null && named !== wonOf(readPromotion(form).paid);
-  return isOther ? '홍보 문구의 가격이 판매가격과 달라요. 문구를 고쳐 주세요.' : '';
-}

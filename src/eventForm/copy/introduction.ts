@@ -1,11 +1,7 @@
 import type { RegistrationForm } from '../formFields';
 import { buildIncentivePackageIntroduction } from '../offer/incentivePackages';
 import { offerKindOf } from '../offer/offerSubject';
-import { textRefusal } from '../textLimits';
 import { newsSubject } from './featureCopy';
-
-export const introductionRefusal = ({ introduce }: RegistrationForm): string =>
-  textRefusal('introduce', introduce, 'registration');
 
 /** What its author has said of a notice or a gathering, line by line. */
 function introduceGeneral(form: RegistrationForm): string {

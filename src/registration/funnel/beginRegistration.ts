@@ -1,3 +1,4 @@
+import { noteBroughtTexts } from '@/eventForm/copy/ownTexts';
 import { endRegistration } from '@/eventForm/flowContext';
 import { type RegistrationForm, readForm, resetForm, writeForm } from '@/eventForm/formFields';
 import { joinForms } from '../drafts/joinForms';
@@ -21,6 +22,7 @@ export function beginRegistration(fill: () => void, former: Former | null = null
   if (known?.isAlike) resetForm();
   else endRegistration();
   fill();
+  noteBroughtTexts();
   const form = readForm();
   if (known?.isAlike) writeForm(joinForms(form, known.form, here));
   leaveOwnDraft();

@@ -64,6 +64,9 @@ test.each<[step: string, field: string, left: Partial<RegistrationForm>, said: s
   ['EventAdd6', 'hours', { isHolidayWeekend: true }, '고객이 이용할 수 있는 시간을 정해 주세요.'],
   ['EventAdd7', 'copywrite', { copywrite: ' ' }, '이벤트 특징을 입력해주세요.'],
   ['EventAdd7', 'copywrite', { copywrite: '소금빵 3,000원' }, /가격이 판매가격과 달라요/],
+  ['EventAdd7', 'copywrite', { copywrite: '갓 구운 소금빵을 오늘만 3,000원에 드려요' }, /‘3,000원’/],
+  ['EventAdd7', 'copywrite', { copywrite: '소금빵 3,000원!' }, /‘3,000원’/],
+  ['EventAdd8', 'introduce', { introduce: '대표 메뉴 소금빵, 한 달 동안 10% 할인합니다.' }, /할인율이 .*‘10%’/],
   ['EventAdd8', 'introduce', { introduce: '맛있는 빵' }, '이벤트 소개글은 10글자 이상 입력해주세요.'],
   ['EventAdd9', 'contact', { isInquirePhone: true }, '문의 받을 전화번호를 입력해주세요.'],
   ['EventAdd9', 'contact', { isInquirePhone: true, phoneNumber: '12' }, /^연락처를 확인해 주세요/],
@@ -76,7 +79,22 @@ test.each<[step: string, field: string, left: Partial<RegistrationForm>, said: s
   expect(stepRefusal(step as 'EventAdd1', false)).toBe(refusal?.message);
 });
 
-test('a text may name the price that customers pay', () => {
-  writeForm({ copywrite: '소금빵 2,400원' });
+test.each([
+  [{ copywrite: '소금빵 2,400원' }],
+  [{ copywrite: '3,000원에서 2,400원으로! 배달비 3,000원' }],
+  [{ copywrite: '정가 3,000원. 할인가는 매장에서 확인하세요.' }],
+  [{ copywrite: '3,000원 소금빵을 20% 할인, 카드 추가 5% 할인' }],
+  [{ copywrite: '10,000원 이상 사시면 음료를 드려요. 카카오 70% 초콜릿도 있어요.' }],
+  [{ introduce: '소금빵 3,000원 · 우유식빵 5,500원. 우유식빵은 10% 할인해요.' }],
+])('a text may say what is so, and speak of other things: %j', (texts) => {
+  writeForm(texts);
+  expect(findRefusal(false)).toBeNull();
+});
+
+test('a title that promises another discount is refused once the offer is settled, not while its step comes first', () => {
+  writeForm({ title: '소금빵 10% 할인' });
+  expect(stepRefusal('EventAdd2', false)).toBe('');
+  expect(findRefusal(false)).toMatchObject({ field: 'title', message: expect.stringContaining('‘10%’') });
+  applyDiscountRate('10');
   expect(findRefusal(false)).toBeNull();
 });

@@ -1,6 +1,5 @@
 import { contactRefusal } from '@/eventForm/contact/inquiryChannels';
-import { featureRefusal } from '@/eventForm/copy/featureCopy';
-import { introductionRefusal } from '@/eventForm/copy/introduction';
+import { offerRefusal } from '@/eventForm/copy/offerRefusal';
 import { type RegistrationForm, readForm } from '@/eventForm/formFields';
 import { hoursRefusal } from '@/eventForm/hours/eventHours';
 import { picturesRefusal } from '@/eventForm/media/mediaReview';
@@ -9,7 +8,7 @@ import { type OfferKind, offerKindOf } from '@/eventForm/offer/offerSubject';
 import { periodRefusal } from '@/eventForm/period/eventDays';
 import { reachRefusal } from '@/eventForm/reach/exposureRange';
 import { detailsRefusal } from '@/eventForm/shop/detailsRefusal';
-import { textRefusal } from '@/eventForm/textLimits';
+import { type EventText, textRefusal } from '@/eventForm/textLimits';
 import { electionPart } from './electionPart';
 import { RegistrationRefusal } from './refusal';
 import type { StepRoute } from './stepOrder';
@@ -25,7 +24,7 @@ export interface RegistrationPart {
   description?: string;
   /** Asked by the step before it leads on, and by whatever sends the registration. */
   refusal?: Rule;
-  /** What the step puts right by itself when it is left: only a jump past it leaves that open. */
+  /** Asked only by what sends the registration: the step puts it right when it is left, or a later one decides on it. */
   leftOpen?: Rule;
 }
 
@@ -33,6 +32,16 @@ const offerRule =
   (kind: OfferKind): Rule =>
   (form) =>
     offerKindOf(form) === kind ? (findMissing(form)?.message ?? '') : '';
+
+const lengthRule =
+  (field: EventText): Rule =>
+  (form) =>
+    textRefusal(field, form[field], 'registration');
+
+const textRule =
+  (field: EventText): Rule =>
+  (form) =>
+    lengthRule(field)(form) || offerRefusal(field, form);
 
 /** The parts of every registration but a candidate's, in the order in which the preview lists them. */
 const PARTS: readonly RegistrationPart[] = [
@@ -43,15 +52,16 @@ const PARTS: readonly RegistrationPart[] = [
     id: 'title',
     label: '이벤트 제목',
     screen: 'EventAdd2',
-    refusal: ({ title }) => textRefusal('title', title, 'registration'),
+    refusal: lengthRule('title'),
+    leftOpen: (form) => offerRefusal('title', form),
   },
   { id: 'eventType', label: '이벤트 유형', screen: 'EventAdd3', refusal: offerRule('general') },
   { id: 'images', label: '이미지', screen: 'EventAdd4', refusal: picturesRefusal },
   { id: 'product', label: '상품·가격', screen: 'EventAdd3', refusal: offerRule('menu') },
   { id: 'schedule', label: '일정', screen: 'EventAdd5', refusal: periodRefusal },
   { id: 'hours', label: '운영 시간', screen: 'EventAdd6', refusal: hoursRefusal },
-  { id: 'copywrite', label: '홍보 문구', screen: 'EventAdd7', refusal: featureRefusal },
-  { id: 'introduce', label: '상세 소개', screen: 'EventAdd8', refusal: introductionRefusal },
+  { id: 'copywrite', label: '홍보 문구', screen: 'EventAdd7', refusal: textRule('copywrite') },
+  { id: 'introduce', label: '상세 소개', screen: 'EventAdd8', refusal: textRule('introduce') },
   { id: 'links', label: '홈페이지·SNS', screen: 'EventAdvertiserUpdate1' },
   { id: 'contact', label: '문의 설정', screen: 'EventAdd9', refusal: contactRefusal },
 ];

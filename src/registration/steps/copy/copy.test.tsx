@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react';
 import { saysLittle, writeFeatureCopy } from '@/eventForm/copy/featureCopy';
 import { writeIntroduction } from '@/eventForm/copy/introduction';
-import { followOffer, recogniseOwnTexts } from '@/eventForm/copy/ownTexts';
+import { followOffer, noteBroughtTexts, recogniseOwnTexts } from '@/eventForm/copy/ownTexts';
 import { endRegistration } from '@/eventForm/flowContext';
 import { type RegistrationForm, readForm, resetForm, writeForm } from '@/eventForm/formFields';
 import { useReviewedText } from './useReviewedText';
@@ -87,4 +87,24 @@ test('a text of the service follows the offer from any step, also after a restar
   writeForm({ copywrite: '오늘만 3,500원', salePercent: '50' });
   followOffer();
   expect(readForm().copywrite).toBe('오늘만 3,500원');
+});
+
+test('the discount in the kiosk’s own texts follows the offer, also after a restart, until somebody edits them', () => {
+  writeForm({ ...COFFEE, title: '아메리카노 20% 할인', introduce: '대표 메뉴 아메리카노, 한 달 동안 20% 할인합니다.' });
+  noteBroughtTexts();
+  for (const salePercent of ['', '0', '50']) {
+    writeForm({ salePercent });
+    followOffer();
+  }
+  expect(readForm()).toMatchObject({
+    title: '아메리카노 50% 할인',
+    introduce: '대표 메뉴 아메리카노, 한 달 동안 50% 할인합니다.',
+  });
+  const kept = readForm();
+  endRegistration();
+  writeForm(kept);
+  recogniseOwnTexts();
+  writeForm({ salePercent: '12.5', introduce: '오늘만 50% 할인합니다.' });
+  followOffer();
+  expect(readForm()).toMatchObject({ title: '아메리카노 12.5% 할인', introduce: '오늘만 50% 할인합니다.' });
 });

@@ -36,8 +36,9 @@ export function useReviewedText(
   useWhileInFront(() => {
     if (!isPrepared) return;
     const form = readForm();
-    const { text: own, variant = 0 } = getAutofillLog()[field] ?? {};
-    const isReplaceable = text.trim() === '' || (own === undefined ? isUnfit(form) : own === text);
+    const { text: own, variant = 0, rate } = getAutofillLog()[field] ?? {};
+    const isOwn = own === text && rate === undefined;
+    const isReplaceable = text.trim() === '' || (own === undefined ? isUnfit(form) : isOwn);
     const written = isReplaceable && write(form, variant);
     if (written) putOwn(written, variant);
     else if (own === undefined) markAutofill(field, { text: '' });

@@ -4,7 +4,7 @@ import { readAtom } from '@/core/atoms/store';
 import type { MemberId } from '@/core/records/member';
 import { type Row, readRecord, readText } from '@/core/values/read';
 import { writeFeatureCopy } from '@/eventForm/copy/featureCopy';
-import { recogniseOwnTexts } from '@/eventForm/copy/ownTexts';
+import { noteBroughtTexts, recogniseOwnTexts } from '@/eventForm/copy/ownTexts';
 import { getStepHistory } from '@/eventForm/flowContext';
 import { proposeForm, readForm, writeForm } from '@/eventForm/formFields';
 import { proposeMenu, readApprovedMenus } from '@/eventForm/offer/approvedMenus';
@@ -94,6 +94,7 @@ export async function startFromKiosk(params: EventAddRouteParams = {}): Promise<
   else return false;
   if (readForm().isExceptProduct !== true) proposeMenu(menuOf(kiosk));
   proposeForm({ copywrite: writeFeatureCopy(readForm()) });
+  noteBroughtTexts();
   recogniseOwnTexts();
   await prefillStepOne({ ...params, kioskDraft: kiosk });
   return true;

@@ -1,0 +1,64 @@
+import { AMOUNT, percentOf, RATE, wonOf } from '@/core/values/money';
+import type { EventText } from '../textLimits';
+
+/** What an event says of its offer. */
+export interface OfferTexts extends Record<EventText, string> {
+  productName: string;
+}
+
+/** What is true of it. An amount that nobody knows yet contradicts no text. */
+export interface OfferAmounts {
+  origin: number | null;
+  /** What the customer pays. */
+  price: number | null;
+  /** In percent. */
+  rate: number | null;
+}
+
+/** Title and feature speak of the offer alone. The introduction may list the whole menu. */
+const aboutOffer = (texts: OfferTexts, field: EventText): string =>
+  field === 'introduce'
+    ? texts.introduce
+        .split(/[\n·!?]|\.\s/)
+        .filter((part) => part.includes(texts.productName))
+        .join('\n')
+    : texts[field];
+
+/** "정가 3,000원", "배달비 3,000원" and "카드 추가 10% 할인" don't say what the customer pays. */
+const BESIDES = String.raw`(?<!(?:정가|원래|평소|추가|최대|쿠폰|적립|카드|화폐|포장|배달비|배송비|택배비|보증금|예약금|주문)\s*)`;
+/** "3,000원에서" and "10,000원 이상" ask for nothing. */
+const ASKED = String.raw`(?=에(?!서)|으로|\s*(?:특가|균일가))`;
+const LISTED = String.raw`(?=\s*(?:$|[.,!?~)\]\n]))`;
+
+const PRICES = new RegExp(`${BESIDES}${AMOUNT}(?:${ASKED}|${LISTED})`, 'g');
+const PRICES_IN_MENU = new RegExp(`${BESIDES}${AMOUNT}${ASKED}`, 'g');
+const DISCOUNTS = new RegExp(String.raw`${BESIDES}${RATE}(?=\s*(?:특별\s*|깜짝\s*)?(?:할인|세일|off|dc))`, 'gi');
+
+/** The discount, or else the price, that a text promises while the event has another; empty where it is true. */
+function untrueIn(text: string, prices: RegExp, { origin, price, rate }: OfferAmounts): string {
+  const discounts = text.match(DISCOUNTS) ?? [];
+  // "33%" is what people say of 33.3.
+  const isTrue = (discount: string) => rate !== null && Math.abs((percentOf(discount) ?? rate) - rate) < 1;
+  if (rate !== null && discounts.length > 0 && !discounts.some(isTrue)) return discounts[0] ?? '';
+  const named = text.match(prices) ?? [];
+  if (price === null || named.some((amount) => wonOf(amount) === price)) return '';
+  // "3,000원, 오늘은 반값!" begins at the regular price.
+  const isReduced = discounts.length > 0 || /반값|절반/.test(text);
+  return named.find((amount) => !(isReduced && wonOf(amount) === origin)) ?? '';
+}
+
+/**
+ * How a text names a price or a discount that isn't the event's; empty where it names none. `former` are amounts that the
+ * event had before: they are out of date wherever they stand.
+ */
+export function otherOfferIn(
+  texts: OfferTexts,
+  field: EventText,
+  offer: OfferAmounts,
+  former: readonly string[] = [],
+): string {
+  const text = aboutOffer(texts, field);
+  // "14,000원" doesn't name 4,000원.
+  const isNamed = (amount: string) => new RegExp(`(?<![\\d.,])${amount.replace('.', '\\.')}`).test(text);
+  return former.find(isNamed) ?? untrueIn(text, field === 'introduce' ? PRICES_IN_MENU : PRICES, offer);
+}
