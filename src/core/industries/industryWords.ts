@@ -63,7 +63,8 @@ export const INDUSTRY_WORDS: Readonly<Record<IndustryKey, IndustryWords>> = {
   },
   restaurant: {
     called: `음식점 식당 외식 맛집 요리집 레스토랑 다이닝 키친 뷔페 restaurant kitchen`,
-    sells: `음식 요리 콜라 사이다 음료 주스 탄산수 밥(?![가-힣]) 도시락 쌀국수 월남쌈 팟타이 카레 커리 수프 샤브 사리 푸드 food`,
+    sells: `음식 요리 콜라 사이다 음료 주스 탄산수 밥(?![가-힣]) 도시락 쌀국수 월남쌈 팟타이 카레 커리 수프 샤브 사리 푸드 food
+      (?:점심|런치|디너|주방장|셰프)_(?:특선|메뉴|세트|코스) 오늘의_(?:메뉴|반찬|국) 한_상(?:_차림|(?![가-힣]))`,
   },
   grocery: {
     called: `정육점 푸줏간 방앗간 쌀집 청과 수산_시장 식자재`,
@@ -104,7 +105,7 @@ export const INDUSTRY_WORDS: Readonly<Record<IndustryKey, IndustryWords>> = {
   },
   laundry: {
     called: `세탁소 빨래방 수선집 크리닝`,
-    sells: `세탁 드라이_클리닝 빨래 다림질 수선 리폼 와이셔츠 이불 laundry`,
+    sells: `세탁 드라이_클리닝 빨래 다림질 수선(?!화) 리폼 와이셔츠 이불 laundry`,
   },
   mart: {
     called: `(?<!스)마트 슈퍼(?!푸드|카) 편의점 미니스톱 세븐일레븐 gs_25 \\bcu\\b`,
@@ -112,7 +113,7 @@ export const INDUSTRY_WORDS: Readonly<Record<IndustryKey, IndustryWords>> = {
   },
   life: {
     called: `문방구 이사_센터 열쇠집 청소_업체`,
-    sells: `생활 수리 청소 클리닝 방역 방제 소독 가구 가전 침구 커튼 소품 문구 열쇠 포장_이사 이사_견적 이삿짐 정수기 재활용 폐기물 환경 에너지 출장 에어컨
+    sells: `생활 수리(?!산) 청소 클리닝 방역 방제 소독 가구 가전 침구 커튼 소품 문구 열쇠 포장_이사 이사_견적 이삿짐 정수기 재활용 폐기물 환경 에너지 출장 에어컨
       냉장고 세탁기 소파 침대 책상 도어락 대여 렌탈`,
   },
   auto: {

@@ -16,6 +16,11 @@ test.each<[string, IndustryEvidenceInput, string[]]>([
   ['족발 and drinks', { menuNames: ['족발', '콜라', '사이다', '공기밥'] }, ['korean_food']],
   ['a certificate', { businessCardText: CERTIFICATE, bizRegType: '음식점업', bizRegItem: '분식' }, ['snack_food']],
   ['plans alone', { menuNames: ['베이직', '스탠다드', '프리미엄'] }, ['saas']],
+  ['a shop called after a flower', { storeName: '수선화', menuNames: ['잔치국수', '비빔국수'] }, ['korean_food']],
+  ['a shop called after another one', { storeName: '장미', menuNames: ['점심 특선'] }, ['restaurant']],
+  ['a shop called after a mountain', { storeName: '수리산', menuNames: ['한상'] }, ['restaurant']],
+  ['sizes of a meal', { storeName: '하늘', menuNames: ['오늘의 메뉴', '베이직', '프리미엄'] }, ['restaurant']],
+  ['a florist with a coffee machine', { storeName: '장미', menuNames: ['꽃다발', '커피'] }, ['florist', 'cafe']],
   ['sizes of a dish', { menuNames: ['모둠회', '스탠다드', '프리미엄'] }, ['korean_food']],
 ])('%s tells the trade, and three can be chosen', (_, input, first) => {
   const { recommended, candidates } = classifyIndustryWeighted(input);
@@ -29,6 +34,7 @@ test.each<IndustryEvidenceInput>([
   {},
   { storeName: '할매집', menuNames: ['얼큰이', '가족 패키지', '포인트 적립'] },
   { businessCardText: CERTIFICATE },
+  { storeName: '수선화', menuNames: ['얼큰이', '베이직', '프리미엄'] },
 ])('no evidence is no recommendation: %j', (input) => {
   const { recommended, candidates } = classifyIndustryWeighted(input);
   expect([recommended, candidates.length]).toEqual([null, 3]);

@@ -96,23 +96,35 @@ const entriesOf = (...texts: unknown[]): string[] =>
 
 type Told = (IndustryKey | null)[];
 
-/** Plans alone are sold by software; beside a dish they are its sizes. */
-function readList(entries: readonly string[]): Told {
-  const told = entries.map(industrySelling);
-  return told.some(Boolean) ? told : entries.map((entry) => (PACKAGE_TIER_PATTERN.test(entry) ? 'saas' : null));
+/** Plans alone are sold by software; beside anything else they are its sizes. */
+const readList = (entries: readonly string[]): Told =>
+  entries.every((entry) => PACKAGE_TIER_PATTERN.test(entry)) ? entries.map(() => 'saas') : entries.map(industrySelling);
+
+/** Where all that is sold is food, a name that only sounds like other wares is no more than a name: "장미", "수선화". */
+function nameReader(menu: Told): (name: string) => IndustryKey | null {
+  const sold = menu.filter((key) => key !== null);
+  const isKitchens = sold.length > 0 && sold.every(sellsFood);
+  return (name) => {
+    const told = industryOfName(name);
+    return isKitchens && told && !sellsFood(told) ? industryCalled(name) : told;
+  };
 }
 
 /** What every entry tells. A sentence may praise a coffee that the shop gives away: only the shop that it names counts. */
-const readSources = (input: IndustryEvidenceInput): Record<EvidenceSource, Told> => ({
-  bizReg: entriesOf(input.bizRegType, input.bizRegItem).map(industryOfName),
-  menuBoard: readList(entriesOf(input.menuBoardText)),
-  homepage: [...entriesOf(input.homepageText).map(industryOfName), ...entriesOf(input.introText).map(industryCalled)],
-  businessCard: [
-    ...entriesOf(input.businessCardText, input.storeName).map(industryOfName),
-    ...entriesOf(input.oneLineIntro).map(industryCalled),
-  ],
-  userMenu: readList((input.menuNames ?? []).flatMap((name) => textOf(name) || [])),
-});
+function readSources(input: IndustryEvidenceInput): Record<EvidenceSource, Told> {
+  const menuBoard = readList(entriesOf(input.menuBoardText));
+  const userMenu = readList((input.menuNames ?? []).flatMap((name) => textOf(name) || []));
+  return {
+    bizReg: entriesOf(input.bizRegType, input.bizRegItem).map(industryOfName),
+    menuBoard,
+    homepage: [...entriesOf(input.homepageText).map(industryOfName), ...entriesOf(input.introText).map(industryCalled)],
+    businessCard: [
+      ...entriesOf(input.businessCardText, input.storeName).map(nameReader([...menuBoard, ...userMenu])),
+      ...entriesOf(input.oneLineIntro).map(industryCalled),
+    ],
+    userMenu,
+  };
+}
 
 /** The evidence at hand shares the whole weight, whichever of it is missing. */
 function weighEvidence(sources: Record<EvidenceSource, Told>): IndustryEvidence[] {
