@@ -1,9 +1,10 @@
 import assert from 'node:assert/strict';
-import { test } from 'node:test';
+import { beforeEach, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { approveBoard, button, logIn, MEMBER, openRoute, openWorld } from './world.ts';
 
 const world = openWorld();
+beforeEach(() => world.reset());
 
 const says = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true }).first().waitFor();
 
@@ -56,4 +57,19 @@ test('an owner names their trade once, and it holds for their events and on thei
   await openRoute(other, 'EventAdd0Complete');
   await typeMenu(other, '김치찌개 9,000원');
   await says(other, '꽃집 선택 완료');
+});
+
+test('a noodle shop called after a flower sells food, and gets the price that its owner dictates', async () => {
+  const page = await world.phone();
+  await logIn(page, MEMBER);
+  await openShop(page, '수선화');
+  await typeMenu(page, '잔치국수 8,000원\n비빔국수 9,000원');
+  await says(page, '한식 선택 완료');
+  await page.getByLabel('한 문장으로 고치기').fill('잔치국수 가격을 이 만원으로 바꿔줘');
+  await button(page, 'AI에게 맡기기').click();
+  await says(page, '20,000원');
+  await button(page, '승인 후 다음').click();
+  await approveBoard(page);
+  await page.waitForURL(/EventAdd1/);
+  await says(page, '음식 & 음료');
 });

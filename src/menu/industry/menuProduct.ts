@@ -1,5 +1,5 @@
 import { industrySelling } from '@/core/industries/findIndustry';
-import { INDUSTRY_CATEGORY_DEFS } from '@/core/industries/industryCategories';
+import { INDUSTRY_CATEGORY_DEFS, sellsFood } from '@/core/industries/industryCategories';
 import type { IndustryVertical, ProductDomain, ProductType } from '@/core/industries/productTypes';
 import { textOf } from '@/core/values/read';
 import { type ContextSource, contextOf, domainOf } from './merchantImageContext';
@@ -27,13 +27,16 @@ const TIERS: readonly (readonly [words: RegExp, tier: SaasTier])[] = [
 const detectSaasTier = (name: string) => TIERS.find(([words]) => words.test(name))?.[1] ?? null;
 
 /**
- * An item is what its own name says. Only where that says nothing, it is what its merchant sells. Give a built context
- * when several items are classified: building one weighs all evidence.
+ * An item is what its own name says, or else what its merchant sells. Only a kitchen that its owner has named as one
+ * sells nothing but food, whatever a "전기구이" sounds like. Give a built context when several items are classified:
+ * building one weighs all evidence.
  */
 export function classifyMenuProductType(name: string, source?: ContextSource): MenuProductClassification {
   const context = contextOf(source);
   const menuName = textOf(name);
-  const own = industrySelling(menuName);
+  const told = industrySelling(menuName);
+  const isKitchens = context.isConfirmed && context.productDomain === 'food';
+  const own = told && isKitchens && !sellsFood(told) ? null : told;
   const { productType, vertical } = own ? INDUSTRY_CATEGORY_DEFS[own] : context;
   const productDomain = own ? domainOf(productType) : context.productDomain;
   return {

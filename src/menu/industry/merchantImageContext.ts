@@ -39,6 +39,8 @@ export interface MerchantImageContext {
   readonly vertical: IndustryVertical;
   readonly productType: ProductType;
   readonly confidence: number;
+  /** The owner has named the trade themselves. */
+  readonly isConfirmed: boolean;
 }
 
 /** A context, or what one is made from. */
@@ -76,6 +78,7 @@ export function buildMerchantImageContext(input?: MerchantImageInput | null): Me
     vertical: industry?.vertical ?? 'general',
     productType,
     confidence: found?.confidence ?? 0.35,
+    isConfirmed: isIndustryKey(textOf(given.confirmedIndustryKey)),
   };
 }
 

@@ -58,11 +58,13 @@ export function MenuReview(props: MenuReviewProps) {
   const found = useAnswer('merchant', findShop);
   // A new menu doesn't bring along what another phone knows of the shop.
   const kiosk = useAnswer(props.review.kioskJson ? null : 'kiosk', loadOwnedKioskMenu) ?? null;
-  const merchant = found ? knownBy(found, kiosk) : null;
+  /** The trade that the owner has named, or approved before. */
+  const industryKey = props.review.confirmedIndustryKey || (found ? knownBy(found, kiosk).industryKey : '');
+  const merchant = found ? { ...found, industryKey } : null;
   const review = merchant ? withIndustry(props.review, merchant) : props.review;
   const sheets = useItemSheets();
   const items = review.editableMenuItems;
-  const imageContext = async () => imageContextOf(await findShop(), review);
+  const imageContext = async () => imageContextOf({ ...(await findShop()), industryKey }, review);
   const photos = useItemPhotos(change, imageContext);
   const repaired = usePhotoRepair(review, change, imageContext);
   const { approve, progress } = useApproval({
@@ -143,7 +145,7 @@ export function MenuReview(props: MenuReviewProps) {
             <IndustryCard
               merchant={merchant}
               review={review}
-              isOwners={Boolean(props.review.confirmedIndustryKey || merchant.industryKey)}
+              isOwners={industryKey !== ''}
               onConfirm={(confirmedIndustryKey) => {
                 change((now) => ({ ...now, confirmedIndustryKey }));
                 void keepIndustry(confirmedIndustryKey);

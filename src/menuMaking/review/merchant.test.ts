@@ -3,8 +3,12 @@ import { writeAtom } from '@/core/atoms/store';
 import { endRegistration } from '@/eventForm/flowContext';
 import { writeForm } from '@/eventForm/formFields';
 import { writeEventAddParams } from '@/eventForm/routeParams';
+import { loadMiniHomeDraft } from '@/kiosk/miniHome/miniHomeDraft';
+import { classifyMenuProductType } from '@/menu/industry/menuProduct';
 import { entries } from '@/platform/keyValue.memory';
-import { findMerchant } from './merchant';
+import { findMerchant, imageContextOf, keepIndustry, withIndustry } from './merchant';
+import { renewMiniHome } from './renewMiniHome';
+import { reviewOf } from './reviewedMenu';
 
 beforeEach(() => {
   entries.clear();
@@ -27,4 +31,19 @@ test('no shop is called by the name of a candidate', async () => {
   writeForm({ businessName: '김이웃', adress: '정자일로 95' });
   writeEventAddParams({ mode: 'election' });
   expect(await findMerchant()).toMatchObject({ storeName: '퀼로라 매장', address: '' });
+});
+
+test('a trade that was only guessed is nowhere taken for the word of the owner', async () => {
+  const menu = reviewOf(['커피', '라떼', '꽃다발'].map((name) => ({ id: name, name, unitPrice: 5000 })));
+  const approve = async () => {
+    const merchant = await findMerchant();
+    const review = withIndustry(menu, merchant);
+    await renewMiniHome(review, merchant);
+    const page = await loadMiniHomeDraft(7);
+    const { productType } = classifyMenuProductType('꽃다발', imageContextOf(merchant, review));
+    return [review.confirmedIndustryKey, page?.confirmedIndustryKey, productType === 'food'];
+  };
+  expect(await approve()).toEqual(['cafe', '', false]);
+  await keepIndustry('cafe');
+  expect(await approve()).toEqual(['cafe', 'cafe', true]);
 });

@@ -77,13 +77,16 @@ export const keepIndustry = (confirmedIndustryKey: string) =>
 
 /** What every search for a picture of the menu asks. */
 export const imageContextOf = (
-  { storeName, homepage, cardText }: Merchant,
+  { storeName, homepage, cardText, industryKey }: Merchant,
   { editableMenuItems, confirmedIndustryKey }: Menu & Pick<KioskReview, 'confirmedIndustryKey'>,
-): MerchantImageContext =>
-  buildMerchantImageContext({
+): MerchantImageContext => ({
+  ...buildMerchantImageContext({
     ...{ storeName, confirmedIndustryKey, homepageUrl: homepage, businessCardText: cardText },
     menuItems: editableMenuItems,
-  });
+  }),
+  // The review also holds what was only guessed.
+  isConfirmed: industryKey !== '' && industryKey === confirmedIndustryKey,
+});
 
 /** The trade of the shop, and how its page speaks of it. */
 export function tradeOfShop(

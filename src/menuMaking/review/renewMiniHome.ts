@@ -4,20 +4,21 @@ import { messageOf } from '@/core/values/messageOf';
 import type { KioskReview } from '@/kiosk/kioskReview';
 import { loadMiniHomeDraft, saveMiniHomeDraft } from '@/kiosk/miniHome/miniHomeDraft';
 import { readKioskId } from '@/kiosk/ownedKioskBoard';
-import { type Merchant, tradeOfShop } from './merchant';
+import { knownBy, type Merchant, tradeOfShop } from './merchant';
 import { representativeOf } from './reviewedMenu';
 
 /** Lets the shop's page on this phone sell what its kiosk sells. What else its merchant made of the page stays. */
 export async function renewMiniHome(review: KioskReview, merchant: Merchant): Promise<void> {
   const owner = readAtom(idState);
   const representative = representativeOf(review);
-  const { categoryKey, confirmedIndustryKey } = tradeOfShop(review, merchant);
+  const { categoryKey } = tradeOfShop(review, merchant);
   try {
     const page = await loadMiniHomeDraft(owner);
     await saveMiniHomeDraft(owner, {
       categoryKey,
       ...page,
-      confirmedIndustryKey,
+      // The page asks for the owner's own word, and the review may hold a guess.
+      confirmedIndustryKey: knownBy(merchant, review.kioskJson).industryKey,
       kioskId: readKioskId(review.kioskJson),
       ...{ businessName: merchant.storeName, address: merchant.address, phone: merchant.phone },
       menuItems: review.editableMenuItems,
