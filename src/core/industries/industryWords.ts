@@ -16,7 +16,7 @@ export const INDUSTRY_WORDS: Readonly<Record<IndustryKey, IndustryWords>> = {
     called: `카페 까페 커피숍 다방 찻집 티룸 로스터리 로스터스 caf[eé]`,
     sells: `아메리카노 라떼 라테(?!스) 커피 에스프레소 카푸치노 모카(?!빵|번) 콜드_브루 마[끼키][아야][또토] 플랫_화이트 아인슈페너 에이드
       레모네이드 아이스티 스무디 프라페 프라푸치노 셰이크 쉐이크 버블티 밀크티 핫_초코 코코아 녹차 홍차 허브티 캐모마일 페퍼민트 얼그레이
-      (?:유자|레몬|자몽|대추|생강|매실|쌍화|모과|보이|우롱|국화)_차 빙수 디저트 coffee latte americano mocha smoothie \\btea\\b dessert`,
+      (?:유자|레몬|자몽|대추|생강|매실|쌍화|모과|보이|우롱|국화|수국)_차 빙수 디저트 coffee latte americano mocha smoothie \\btea\\b dessert`,
   },
   bakery: {
     called: `베이커리 제과점 제빵 과자점 떡_(?:방|카페|공방)(?!앗간) bakery`,
@@ -63,7 +63,7 @@ export const INDUSTRY_WORDS: Readonly<Record<IndustryKey, IndustryWords>> = {
   },
   restaurant: {
     called: `음식점 식당 외식 맛집 요리집 레스토랑 다이닝 키친 뷔페 restaurant kitchen`,
-    sells: `음식 요리 콜라 사이다 음료 주스 탄산수 밥(?![가-힣]) 도시락 쌀국수 월남쌈 팟타이 카레 커리 수프 샤브 사리 푸드 food
+    sells: `음식 요리 콜라 사이다 음료 우유 주스 탄산수 밥(?![가-힣]) 도시락 쌀국수 월남쌈 팟타이 카레 커리 수프 샤브 사리 푸드 food
       (?:점심|런치|디너|주방장|셰프)_(?:특선|메뉴|세트|코스) 오늘의_(?:메뉴|반찬|국) 한_상(?:_차림|(?![가-힣]))`,
   },
   grocery: {
@@ -101,7 +101,7 @@ export const INDUSTRY_WORDS: Readonly<Record<IndustryKey, IndustryWords>> = {
   },
   florist: {
     called: `화원 플로리스트 florist`,
-    sells: `꽃 플라워 화훼 식물 화분 가드닝 장미 부케 화환 카네이션 튤립 수국 국화(?!빵) 프리지아 해바라기(?!유|씨) 다육 분갈이 flower`,
+    sells: `꽃 플라워 화훼 식물 화분 가드닝 장미 부케 화환 카네이션 튤립 수국(?!_차) 국화(?!빵) 프리지아 해바라기(?!유|씨) 다육 분갈이 flower`,
   },
   laundry: {
     called: `세탁소 빨래방 수선집 크리닝`,
@@ -127,7 +127,7 @@ export const INDUSTRY_WORDS: Readonly<Record<IndustryKey, IndustryWords>> = {
   },
   construction: {
     called: `철물점 인테리어 설비_업체`,
-    sells: `철물 공구 건설 공사 시공 리모델링 설비 전기(?!차|자전거) 배관 도배 장판 타일 목공 목재 유리 샷시 샤시 창호 조명 페인트 벽지 방수 보일러 누수 철거
+    sells: `철물 공구 건설 공사 시공 리모델링 설비 전기(?!차|자전거|_구이) 배관 도배 장판 타일 목공 목재 유리(?!_(?:병|잔|컵)) 샷시 샤시 창호 조명 페인트 벽지 방수 보일러 누수 철거
       싱크대 전구 드릴 망치`,
   },
   pet: {
