@@ -33,6 +33,8 @@ test('an owner picks a dish, confirms a few facts and finds the whole registrati
   await page.getByRole('radio', { name: '아메리카노' }).click();
   await says(page, '선택한 메뉴');
   await page.getByRole('radio', { name: '할인', exact: true }).click();
+  // The dish's price isn't taken off it.
+  await field(page, '혜택 값').and(page.locator('[value=""]')).waitFor();
   await field(page, '혜택 값').fill('20%');
   await button(page, 'AI 초안 미리보기').click();
 

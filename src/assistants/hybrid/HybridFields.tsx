@@ -9,6 +9,7 @@ import { PriceField } from '@/ui/controls/PriceField';
 import { Text } from '@/ui/controls/Text';
 import type { HybridForm } from './hybridForm';
 import { HYBRID_BENEFIT_TYPES, HYBRID_CTA_TYPES, HYBRID_GENERAL_EVENT_TYPES } from './hybridInput';
+import { withBenefitType } from './ownerOffer';
 import { RepresentativeMaterial } from './RepresentativeMaterial';
 import type { HybridInput } from './useHybridInput';
 
@@ -50,7 +51,12 @@ export function HybridFields({ input: { mode, form, menu, change } }: { input: H
         <View style={[pageStyles.card, styles.fields]}>
           <View>
             <Text style={pageStyles.fieldLabel}>2. 혜택</Text>
-            <ChoiceRow label="혜택" choices={HYBRID_BENEFIT_TYPES} {...choice('benefitType')} />
+            <ChoiceRow
+              label="혜택"
+              choices={HYBRID_BENEFIT_TYPES}
+              chosen={form.benefitType}
+              onChoose={(type) => change(withBenefitType(form, type))}
+            />
           </View>
           <StepTextField label="혜택 값" placeholder="예: 20%, 아메리카노 1잔, 9,900원" {...field('benefitValue')} />
           {mode === HYBRID_EVENT_MODE.KIOSK ? (

@@ -3,7 +3,7 @@ import { buildHybridApprovalPayload } from '@/eventForm/prefill/hybridDraft';
 import { createHybridEventDraft, regenerateHybridEventDraft } from './hybridEventDraft';
 import { type HybridEventInput, validateHybridEventInput } from './hybridInput';
 import { mergeHybridAiDraft } from './mergeHybridAiDraft';
-import { offerRefusal } from './ownerOffer';
+import { offerRefusal, withBenefitType } from './ownerOffer';
 
 const common = {
   startDate: '2027-03-01',
@@ -80,11 +80,26 @@ test.each([
   ['discount', '0%', '할인은'],
   ['discount', '120%', '할인은'],
   ['discount', '1만원', '기준 가격보다'],
+  ['discount', '9,900원', '기준 가격과 같아요'],
+  ['gift', '', '무엇을 증정'],
   ['fixed_price', '10,900원', '기준 가격보다'],
   ['fixed_price', '쿠키', '고정가는'],
 ])('an owner who offers %s %s is asked again', (benefitType, benefitValue, reason) => {
   expect(offerRefusal({ ...bread, benefitType, benefitValue })).toContain(reason);
 });
+
+test.each([
+  // A price isn't what is taken off it, and no gift.
+  ['fixed_price', '3,000원', 'discount', ''],
+  ['fixed_price', '3,000원', 'gift', ''],
+  ['fixed_price', '3,000원', 'free', ''],
+  ['discount', '500원', 'fixed_price', ''],
+  ['fixed_price', '20%', 'discount', '20%'],
+  ['discount', '아메리카노 1잔', 'gift', '아메리카노 1잔'],
+  ['discount', '500원', 'discount', '500원'],
+])('of %s %s, %s keeps "%s"', (benefitType, benefitValue, chosen, kept) =>
+  expect(withBenefitType({ benefitType, benefitValue }, chosen)).toEqual({ benefitType: chosen, benefitValue: kept }),
+);
 
 test.each([
   ['2,000원', '9,900원 → 7,900원'],

@@ -4,12 +4,14 @@ import { textOf } from '@/core/values/read';
 import { calculateDiscountPrice, priceChange, rateOfSale } from '@/eventForm/offer/eventPricing';
 import { HYBRID_EVENT_MODE, type HybridOwnerFields } from '@/eventForm/prefill/hybridDraft';
 import { fittingTitle, LONGEST_TITLE } from '@/eventForm/title/compactTitle';
+import type { HybridForm } from './hybridForm';
 import { HYBRID_BENEFIT_TYPES, type HybridEventInput } from './hybridInput';
 
 /** In letters. */
 const SHORTEST_PRODUCT = 6;
 
 type Benefit = Pick<HybridOwnerFields, 'benefitType' | 'benefitValue'>;
+type Typed = Pick<HybridForm, 'benefitType' | 'benefitValue'>;
 
 const HALF = /^(?:반값|반액|절반|절반\s*가격)$/;
 
@@ -28,6 +30,14 @@ function readDiscount(value: string): Discount | null {
 export function confirmedDiscount({ benefitType, benefitValue }: Benefit): number | null {
   const discount = benefitType === 'discount' ? readDiscount(benefitValue) : null;
   return discount && 'percent' in discount ? discount.percent : null;
+}
+
+/** The benefit once the owner chooses another kind: what they have said stays only where it can mean the same there. */
+export function withBenefitType({ benefitType, benefitValue }: Typed, chosen: string): Typed {
+  if (chosen === benefitType) return { benefitType, benefitValue };
+  const figure = readDiscount(benefitValue.trim());
+  const isMeant = chosen === 'discount' ? figure !== null && 'percent' in figure : chosen === 'gift' && !figure;
+  return { benefitType: chosen, benefitValue: isMeant ? benefitValue : '' };
 }
 
 /** "할인 20%", "무료", "500원 할인", "쿠키 1개 증정": behind its word an amount would read as the price. */
@@ -85,11 +95,14 @@ export function offerRefusal({ price, benefitType, benefitValue }: HybridEventIn
   const regular = wonOf(price);
   const value = textOf(benefitValue);
   if (textOf(price) !== '' && regular === null) return '기준 가격은 ‘9,900원’처럼 적어 주세요.';
-  if (value === '') return '';
+  if (value === '') return benefitType === 'gift' ? '무엇을 증정하는지 ‘아메리카노 1잔’처럼 적어 주세요.' : '';
   if (benefitType === 'discount') {
     const discount = readDiscount(value);
     if (!discount) return '할인은 ‘20%’나 ‘1,000원’처럼 적어 주세요. 상품을 더 드린다면 ‘증정’을 골라 주세요.';
-    return regular && 'won' in discount && discount.won > regular ? '할인 금액이 기준 가격보다 커요.' : '';
+    if (!regular || !('won' in discount) || discount.won < regular) return '';
+    return discount.won > regular
+      ? '할인 금액이 기준 가격보다 커요.'
+      : '할인 금액이 기준 가격과 같아요. 그냥 드린다면 ‘무료’를 골라 주세요.';
   }
   if (benefitType !== 'fixed_price') return '';
   const fixed = wonOf(value);
