@@ -13,6 +13,7 @@ import {
   withoutItem,
   withoutPhoto,
   withPhoto,
+  withPhotoRead,
   withRead,
 } from './reviewedMenu';
 
@@ -62,6 +63,19 @@ test('a further photo adds to the menu of a shop, and brings new prices', () => 
     ['z', 5000],
   ]);
   expect(representativeOf(joined)?.id).toBe('b');
+});
+
+test('a photo that is read again fills in prices, and undoes none that its owner has corrected', () => {
+  const corrected = item('a', { name: '소금빵', unitPrice: 3300 });
+  const review = { ...reviewOf([corrected, item('b', { unitPrice: null })]), unreadPlaces: [0, 2] };
+  const again = [item('x', { name: '소금빵', unitPrice: 3800 }), item('y', { name: '메뉴 b' }), item('z')];
+  const { editableMenuItems, unreadPlaces } = withPhotoRead(review, 0, again);
+  expect(editableMenuItems.map(({ id, unitPrice }) => [id, unitPrice])).toEqual([
+    ['a', 3300],
+    ['b', 5000],
+    ['z', 5000],
+  ]);
+  expect(unreadPlaces).toEqual([2]);
 });
 
 test('an item is written as its owner means it', () => {

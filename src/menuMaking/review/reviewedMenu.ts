@@ -48,23 +48,31 @@ export const withItem = (review: KioskReview, item: KioskMenuItem): KioskReview 
   approvedIds: mark(review.approvedIds, item.id),
 });
 
-/**
- * The menu with what was read from a further photo. A dish that is there already takes its price from it; all others come
- * last, so that customers find the menu as they know it.
- */
-export function withRead(review: KioskReview, read: readonly KioskMenuItem[]): KioskReview {
+/** What is on the menu already stays in its place, so that customers find it as they know it. */
+function joined(
+  review: KioskReview,
+  read: readonly KioskMenuItem[],
+  priceOf: (known: KioskMenuItem, again: KioskMenuItem) => number | null,
+): KioskReview {
   const added = [...read];
   const known = review.editableMenuItems.map((item) => {
     const place = added.findIndex(({ name }) => name && normalizeText(name) === normalizeText(item.name));
     const [again] = place < 0 ? [] : added.splice(place, 1);
-    return again ? { ...item, unitPrice: again.unitPrice ?? item.unitPrice } : item;
+    return again ? { ...item, unitPrice: priceOf(item, again) } : item;
   });
   return withItems(review, [...known, ...added]);
 }
 
-/** The same for a photo that gave nothing before, by its place among those of this menu. */
+/** The menu of a shop with what further photos say, from which a dish takes its new price. */
+export const withRead = (review: KioskReview, read: readonly KioskMenuItem[]): KioskReview =>
+  joined(review, read, (known, again) => again.unitPrice ?? known.unitPrice);
+
+/**
+ * The menu with what a photo gave that gave nothing before, by its place among those of this menu. Its owner has looked
+ * through the others meanwhile: a price that is there stays.
+ */
 export const withPhotoRead = (review: KioskReview, place: number, read: readonly KioskMenuItem[]): KioskReview => ({
-  ...withRead(review, read),
+  ...joined(review, read, (known, again) => known.unitPrice ?? again.unitPrice),
   unreadPlaces: review.unreadPlaces?.filter((other) => other !== place),
 });
 
