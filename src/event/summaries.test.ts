@@ -13,6 +13,7 @@ test.each([
   ['청년 일자리, 그리고 #안전한통학로 확대', ['안전한통학로', '일자리', '#안전한통학로', '청년']],
   ['그리고 또한 위해', ['그리고 또한 위']],
   ['Bus bus BUS 노선', ['Bus', '노선']],
+  ['청년 주택 1,000호, 버스 1.5배·요금 30% 할인', ['1,000호', '1.5배', '30%', '청년']],
   ['', []],
 ])('"%s" is about %j', (text, keywords) => expect(extractKeywords(text)).toEqual(keywords));
 
@@ -49,6 +50,22 @@ test('a list of pledges stays one, and is summed up by what its first item says'
     '2026. 6. 3. 투표',
   ]);
   expect(autoSummarize('1. 학교\n2. 공원')).toBe('학교 · 공원');
+});
+
+test.each([
+  ['1번. 병원\n2번. 학교', ['병원', '학교']],
+  ['가. 교통\n나. 복지', ['교통', '복지']],
+  ['가. 교통 나. 복지', ['교통', '복지']],
+  ['공약 1. 병원\n공약 2: 학교', ['병원', '학교']],
+  ['(1) 병원 (2) 학교', ['병원', '학교']],
+  ['① 병원 ② 학교', ['병원', '학교']],
+  ['첫째, 병원\n둘째, 학교', ['병원', '학교']],
+  ['A. 병원\nB. 학교', ['병원', '학교']],
+  ['마을버스는 하루 3번. 막차는 늦게', ['마을버스는 하루 3번. 막차는 늦게']],
+  ['3번 버스 증편', ['3번 버스 증편']],
+])('"%s" tells of %j', (text, items) => {
+  expect(itemsOf(text)).toEqual(items);
+  expect(structurePledgeSummary(text).impactLine).toBe(items[0]?.split(/(?<=\.) /)[0]);
 });
 
 test('a text over its limit is said to be, and no emoji is cut in half', () => {

@@ -32,14 +32,30 @@ const STOP_WORDS = new Set('그리고 또한 하여 위해 통해 대한 에서 
 /** On one line. */
 const tidy = (text: string) => text.replace(/\s+/g, ' ').trim();
 
-/** The items of a text: "1. 버스 2. 공원" has two, "버스·공원 1.5배" is one, and "2026. 6. 3." is a day. */
+/** What parts the items of a line: "1. 버스 2. 공원" has two, "버스·공원 1.5배" is one, and "2026. 6. 3." is a day. */
+const COMMON_MARK = /•|(?<!\S)[·-](?=\s)|(?<!\S)(?<!\d\.\s)\d{1,2}[.)](?!\d)/;
+
+/** These number items only in a line that begins with one: "하루 3번." ends a sentence. */
+const OTHER_MARKS = [
+  /(?<!\S)\d{1,2}\s?(?:번째?|호|순위)[.):]/,
+  /(?<!\S)(?:제|약속|(?:핵심\s?)?공약)\s?\d{1,2}(?:번|호|공약)?[.):](?!\d)/,
+  /(?<!\S)\(\d{1,2}\)/,
+  /(?<!\S)[가나다라마바사아자차카타파하][.)]/,
+  /(?<!\S)[A-Za-z][.)](?=\s)/,
+  /(?<!\S)(?:첫째|둘째|셋째|넷째|다섯째)[.,:]/,
+  /[①-⑳]/,
+];
+
+const otherMarkOf = (line: string) => OTHER_MARKS.find((mark) => line.trimStart().search(mark) === 0);
+
 export const itemsOf = (text: string): string[] =>
   text
-    .split(/\n|•|(?<!\S)[·-](?=\s)|(?<!\S)(?<!\d\.\s)\d{1,2}[.)](?!\d)/)
+    .split('\n')
+    .flatMap((line) => line.split(otherMarkOf(line) ?? COMMON_MARK))
     .map(tidy)
     .filter(Boolean);
 
-const isList = (text: string) => /^\s*([•·-]\s|\d{1,2}[.)](?!\d))/.test(text);
+const isList = (text: string) => /^\s*([•·-]\s|\d{1,2}[.)](?!\d))/.test(text) || otherMarkOf(text) !== undefined;
 
 /** The lines stay: what was written as a list is read as one. */
 export const clipToLimit = (text: string, limit: number = ELECTION_FIELD_LIMITS.generic.full): string => {
@@ -53,8 +69,9 @@ export function extractKeywords(text: string, max = 4): string[] {
   const whole = text.trim();
   const tags = [...whole.matchAll(/#([가-힣\w]{2,10})/g)].map((match) => match[1] ?? '');
   const words = new Map<string, string>();
-  for (const piece of whole.split(/[\s,·•|/]+/)) {
-    const word = piece.replace(/[^\w가-힣#]/g, '');
+  // Within a number all signs belong to it: "1,000호", "1.5배", "30%".
+  for (const piece of whole.split(/(?:[\s•|]|(?<!\d)[,·/]|[,·/](?!\d))+/)) {
+    const word = piece.replace(/(?<!\d)[^\w가-힣#]|[^\w가-힣#%](?!\d)/g, '');
     const known = words.has(word.toLowerCase());
     if (word.length >= 2 && word.length <= 12 && !STOP_WORDS.has(word) && !known) words.set(word.toLowerCase(), word);
   }
@@ -73,6 +90,9 @@ export function buildImpactLine(text: string, max = 52): string {
   const line = (gap > 0.55 * max ? cut.slice(0, gap) : cut).trim();
   return /[.!?…]$/.test(line) ? line : `${line}…`;
 }
+
+/** The pledges of a text, each as short as a quiz or another text tells it. */
+export const pledgesIn = (text: string): string[] => itemsOf(text).map((pledge) => buildImpactLine(pledge));
 
 export function autoSummarize(text: string, max = 80): string {
   const short = isList(text) ? itemsOf(clipToLimit(text)).join(' · ') : tidy(clipToLimit(text));
