@@ -41,6 +41,8 @@ test('a candidate writes a promotion, goes on with it after a reload, corrects t
   await page.reload();
   await page.getByText('후보자 소개글(프로필)').waitFor();
   await goOn('EventAdd3');
+  await button(page, '상세 편집').click();
+  await page.getByLabel('공약 상세 입력', { exact: true }).fill('1. 소아과 야간 진료\n2. 도서관 연장');
   await page.getByRole('checkbox', { name: '이 전략으로 진행' }).click();
   await goOn('EventAdd4');
   await page.getByRole('button', { name: /사진·GIF 추가/ }).click();
@@ -75,6 +77,7 @@ test('a candidate writes a promotion, goes on with it after a reload, corrects t
   assert.match(region, /성남시/);
   assert.deepEqual([sent.phoneNumber, sent.email], [null, null], 'nobody has offered these to voters');
   assert.match(targetRegionLabel, /성남시/);
+  assert.match(sent.introduce, /소아과 야간 진료/, 'the introduction tells what the candidate promises');
   assert.match(sent.election_meta.executive_summaries.profile.full_content, /김이웃 후보 \(이웃당\)/);
 
   // What was sent doesn't come back as the next one.

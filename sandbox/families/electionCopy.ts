@@ -7,8 +7,9 @@ export const family: Family = {
       const context = isRow(body.context) ? body.context : {};
       const name = textOf(context.candidateName) || '후보자';
       const place = textOf(context.region) || '우리 동네';
-      // A summary has its keywords in front.
-      const pledge = textOf(context.pledges).split('\n')[0]?.split(' — ').at(-1) || '걸어서 닿는 생활 편의';
+      // A summary has its keywords in front. Whoever has promised nothing yet is given no pledge here.
+      const pledge = textOf(context.pledges).split('\n')[0]?.split(' — ').at(-1) ?? '';
+      const ifAny = (text: string) => (pledge ? `${text} ` : '');
       switch (body.copyType) {
         case 'slogan':
           return ok({
@@ -18,7 +19,7 @@ export const family: Family = {
         case 'intro':
           return ok({
             ok: true,
-            text: `${place}에서 이웃과 함께 살아온 ${name} 후보입니다. ${pledge}에 대한 계획을 자세히 적어 두었습니다. 궁금한 점은 언제든 물어봐 주세요.`,
+            text: `${place}에서 이웃과 함께 살아온 ${name} 후보입니다. ${ifAny(`「${pledge}」에 대한 계획을 자세히 적어 두었습니다.`)}궁금한 점은 언제든 물어봐 주세요.`,
           });
         case 'features':
           return ok({
@@ -26,7 +27,7 @@ export const family: Family = {
             features: {
               tags: ['생활 편의', '주민 참여'],
               keywords: '생활 편의, 주민 참여',
-              summary: pledge,
+              summary: pledge || '주민 참여',
               topic: place,
             },
           });
@@ -36,15 +37,15 @@ export const family: Family = {
             variants: [
               {
                 tone: 'emotional',
-                text: `「${pledge}」, ${name} 후보가 이웃에게서 가장 많이 들은 이야기입니다. ${place}의 하루가 어떻게 달라질지 함께 나눕니다.`,
+                text: `${ifAny(`「${pledge}」, ${name} 후보가 이웃에게서 가장 많이 들은 이야기입니다.`)}${place}의 하루가 어떻게 달라질지 함께 나눕니다.`,
               },
               {
                 tone: 'practical',
-                text: `「${pledge}」 계획을 일정과 예산까지 나누어 적었습니다. ${name} 후보의 단계별 계획을 확인해 보세요.`,
+                text: `${ifAny(`「${pledge}」 계획을 일정과 예산까지 나누어 적었습니다.`)}${name} 후보의 단계별 계획을 확인해 보세요.`,
               },
               {
                 tone: 'vision',
-                text: `「${pledge}」에서 ${place}의 다음 10년이 시작됩니다. ${name} 후보의 제안을 살펴보고 의견을 들려주세요.`,
+                text: `${ifAny(`「${pledge}」에서 ${place}의 다음 10년이 시작됩니다.`)}${name} 후보의 제안을 살펴보고 의견을 들려주세요.`,
               },
             ],
           });
@@ -52,12 +53,13 @@ export const family: Family = {
           return ok({
             ok: true,
             draftLines: [
-              `${pledge}: 첫해에 시작할 일`,
+              pledge ? `${pledge}: 첫해에 시작할 일` : '첫해에 시작할 일',
               '주민과 함께 진행 상황을 점검하는 방법',
               '예산과 일정을 공개하는 방법',
             ],
           });
         case 'quiz':
+          if (!pledge) return ok({ ok: false });
           return ok({
             ok: true,
             question: `${name} 후보가 먼저 꺼낸 약속은 무엇일까요?`,

@@ -1,8 +1,10 @@
 import { isMissing, isRow, type Row, readRecord, readText, textOf } from '@/core/values/read';
 import type { ElectionAiContext } from '@/core/wire/rest/elections';
+import { pledgesIn } from '@/event/summaries';
 import { readForm } from '@/eventForm/formFields';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { electionMetaOf, readElectionBundle } from '../registration/electionBundle';
+import { typedPledge } from './ownTexts';
 
 /** Whoever nobody has named yet. */
 export const UNNAMED_CANDIDATE = '후보자';
@@ -53,8 +55,11 @@ export function buildElectionAiContext(
   };
 }
 
-/** The same with what the form says now. The title is no name: a slogan about a slogan would come of it. */
-export const contextOfForm = (params: EventAddRouteParams): ElectionAiContext => ({
-  ...buildElectionAiContext(params, readElectionBundle()),
-  titleHint: readForm().title,
-});
+/**
+ * The same with what the form says now. The title is no name: a slogan about a slogan would come of it. What the
+ * candidate promises here holds over what others have published in their name.
+ */
+export function contextOfForm(params: EventAddRouteParams): ElectionAiContext {
+  const known = buildElectionAiContext(params, readElectionBundle());
+  return { ...known, pledges: pledgesIn(typedPledge()).join('\n') || known.pledges, titleHint: readForm().title };
+}

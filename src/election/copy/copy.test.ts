@@ -1,8 +1,9 @@
 import { APIfetch } from '@/core/http/calls';
 import { formFields, readForm, resetForm } from '@/eventForm/formFields';
-import { buildElectionAiContext } from './aiContext';
+import { buildElectionAiContext, contextOfForm } from './aiContext';
 import { generateElectionFeatures, generateElectionIntro, generateElectionSlogans } from './electionCopy';
 import { commitPledgeDualToAtoms, mergeExecutiveSummariesIntoMeta, syncPledgeFromInput } from './executiveContent';
+import { typePledge, writePledge } from './ownTexts';
 import { buildSmartVictorySlogans, isBareCandidateTitle, titleOfSlogan } from './slogans';
 
 jest.mock('@/core/http/calls', () => ({ APIfetch: jest.fn() }));
@@ -87,4 +88,13 @@ test('a pledge travels in the form, and in full to the server', () => {
   });
   commitPledgeDualToAtoms();
   expect(readForm().productName).toBe(formFields.productName.atom.default);
+});
+
+test('texts are written about what the candidate promises, and not about what the app has proposed', () => {
+  const draft = { candidateDraft: { pledges: ['버스'] } };
+  const pledges = () => contextOfForm(draft as never).pledges;
+  writePledge('걸어서 닿는 생활 편의를 만듭니다.');
+  expect(pledges()).toBe('버스');
+  typePledge('1. 소아과 야간 진료\n2. 도서관 연장');
+  expect(pledges()).toBe('소아과 야간 진료\n도서관 연장');
 });

@@ -31,6 +31,12 @@ export function typePledge(text: string): void {
   noteOwnText('pledge', '');
 }
 
+/** What the candidate promises in their own words; nothing where the pledge is one of the app's texts. */
+export const typedPledge = (): string => {
+  const pledge = getExecutiveContent().pledge.full_content;
+  return isOwnText('pledge', pledge) ? '' : pledge;
+};
+
 /** Makes one of the app's texts the candidate's pledge. */
 export function writePledge(text: string, { isStandIn = false } = {}): void {
   if (!text.trim()) return;

@@ -1,7 +1,7 @@
 import { readList } from '@/core/values/read';
 import { withParticle } from '@/core/values/withParticle';
 import type { ElectionAiContext } from '@/core/wire/rest/elections';
-import { buildImpactLine, itemsOf } from '@/event/summaries';
+import { itemsOf, pledgesIn } from '@/event/summaries';
 import { type RegistrationForm, readForm } from '@/eventForm/formFields';
 import { readEventAddParams } from '@/eventForm/routeParams';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
@@ -63,10 +63,11 @@ export function collectElectionRegistrationSnapshot(own: EventAddRouteParams = {
   const necBundle = readElectionBundle();
   const executiveContent = getExecutiveContent();
   const story = buildElectionStoryQuizContext(params, necBundle, form);
-  const ownPledges = itemsOf(executiveContent.pledge.full_content).map((pledge) => buildImpactLine(pledge));
-  const aiCtx = buildElectionAiContext(params, necBundle, {
+  const ownPledges = pledgesIn(executiveContent.pledge.full_content);
+  const known = buildElectionAiContext(params, necBundle, {
     eventTitle: story.slogan,
-    pledgeSummary: (ownPledges.length > 0 ? ownPledges : story.pledgeLines).join('\n'),
+    pledgeSummary: story.pledgeLines.join('\n'),
   });
+  const aiCtx = { ...known, pledges: ownPledges.join('\n') || known.pledges };
   return { ...story, form, necBundle, party: aiCtx.party, executiveContent, aiCtx };
 }

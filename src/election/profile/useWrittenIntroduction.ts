@@ -4,21 +4,19 @@ import { messageOf } from '@/core/values/messageOf';
 import { clipToLimit } from '@/event/summaries';
 import { readForm } from '@/eventForm/formFields';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
-import { buildElectionAiContext } from '../copy/aiContext';
+import { contextOfForm } from '../copy/aiContext';
 import { generateElectionIntro } from '../copy/electionCopy';
 import { markElectionAiFields } from '../copy/markElectionAiFields';
 import { isOwnText } from '../copy/ownTexts';
-import { readElectionBundle } from '../registration/electionBundle';
 import { INTRODUCTION_LENGTH, renewIntroduction } from './introduction';
 
 const REPLACE = { yes: '새로 쓰기', no: '그대로 두기', destructive: true };
 
 /** Whether there was an answer. What the candidate has typed while it was on its way stays. */
 async function writeIntroduction(params: EventAddRouteParams): Promise<boolean> {
-  const { title, introduce } = readForm();
+  const { introduce } = readForm();
   try {
-    const context = buildElectionAiContext(params, readElectionBundle(), { eventTitle: title });
-    const { text } = await generateElectionIntro(context);
+    const { text } = await generateElectionIntro(contextOfForm(params));
     if (readForm().introduce !== introduce) return true;
     const introduction = clipToLimit(text, INTRODUCTION_LENGTH.most);
     renewIntroduction(introduction);

@@ -6,7 +6,8 @@ import { StepFrame } from '@/registration/frame/StepFrame';
 import { useRegistrationOrchestrator } from '@/registration/funnel/useRegistrationOrchestrator';
 import { t } from '@/ui/copy/t';
 import type { ScreenProps } from '@/ui/navigation/route';
-import { contextOfForm } from '../copy/aiContext';
+import { buildElectionAiContext } from '../copy/aiContext';
+import { readElectionBundle } from '../registration/electionBundle';
 import { ElectionGlobalPromoCommandCenter } from './ElectionGlobalPromoCommandCenter';
 import { estimatePromoPerformanceMetrics } from './estimates';
 import { findStrategyGap } from './findStrategyGap';
@@ -18,6 +19,8 @@ export default function CandidateStrategyStep({ route }: ScreenProps<'EventAdd3'
   const flow = useRegistrationOrchestrator(route);
   const form = useForm();
   const plan = useStrategy(flow.params);
+  // The estimate doesn't change with each letter of a pledge.
+  const known = buildElectionAiContext(flow.params, readElectionBundle());
   const isRally = plan.type === 'rally';
   const missing = findStrategyGap(form, isRally);
   const notConfirmed = plan.isConfirmed ? '' : t('RM_EVENTADD3_AUTO_CONFIRM_REQUIRED');
@@ -38,7 +41,7 @@ export default function CandidateStrategyStep({ route }: ScreenProps<'EventAdd3'
     >
       <ElectionGlobalPromoCommandCenter plan={plan} />
       {isRally && <GeneralEventFields form={form} missing={missing} onChange={writeForm} isForCandidate />}
-      <PredictedFigures {...estimatePromoPerformanceMetrics(contextOfForm(flow.params), plan.type)} />
+      <PredictedFigures {...estimatePromoPerformanceMetrics(known, plan.type)} />
     </StepFrame>
   );
 }
