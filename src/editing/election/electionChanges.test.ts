@@ -88,6 +88,22 @@ test('corrected pledges reach voters, with their summary and the quiz about them
   });
 });
 
+test('the quiz follows a numbered pledge that it tells without its number, also where all lines are written anew', () => {
+  const right = () => edited().changed.quiz_json?.choices[1];
+  const listed = (pledgeFull: string) => ({ ...PROMOTION, election_meta: JSON.stringify({ ...META, pledgeFull }) });
+  const write = (text: string) => edit((event) => changePledges(event, text));
+  writeAtom(editedEventState, readEditedEvent(7, listed('1. 마을버스 증편\n2. 도서관 연장')));
+  write('1. 마을버스 증편\n2. 어린이 응급실');
+  expect(right()).toBe('어린이 응급실');
+  for (const typed of ['1. 마을버스 증편\n2.', '', '1. 공원', '1. 공원\n', '1. 공원\n2. 달', '1. 공원\n2. 달빛 병원'])
+    write(typed);
+  expect(right()).toBe('달빛 병원');
+
+  writeAtom(editedEventState, readEditedEvent(7, listed('1. 마을버스 증편 2. 도서관 연장')));
+  write('1. 마을버스 증편 2. 어린이 응급실');
+  expect(right()).toBe('어린이 응급실');
+});
+
 test('who a candidate is reads anew on their page', () => {
   type('profileText', '마을 도서관장입니다.');
   expect(eventWithChanges(edited()).profile).toBe('마을 도서관장입니다.');

@@ -1,7 +1,7 @@
 import { textOf } from '@/core/values/read';
 import { replaceNames } from '@/core/values/replaceNames';
 import { votersIn } from '@/event/candidates/raceLabels';
-import { structurePledgeSummary } from '@/event/summaries';
+import { pledgesIn, structurePledgeSummary } from '@/event/summaries';
 import { regionIn, regionOfAddress } from '@/location/address';
 import type { EditableEvent } from '../editor/editedEvent';
 import type { ElectionBlock, ElectionText } from './electionBlock';
@@ -79,8 +79,11 @@ export function moveHolder(event: EditableEvent, adress: string): Changes {
   return { adress, ...moved, ...changeBlock({ ...event, ...moved }, { necAddr: adress }) };
 }
 
+/** A line of pledges as it stands, and what it promises: the quiz tells "1. 버스" as "버스". As many texts for each line. */
+const toldOf = (line: string) => [line, ...Array.from({ length: 5 }, (_, place) => pledgesIn(line)[place] ?? '')];
+
 /** What the quiz may ask about, and offer as an answer. */
-const textsOf = ({ title, election_meta }: EditableEvent) => [title, ...(election_meta?.pledges ?? [])];
+const textsOf = ({ title, election_meta }: EditableEvent) => [title, ...(election_meta?.pledges ?? []).flatMap(toldOf)];
 
 /** The quiz goes on asking about the promotion as it stands, until somebody writes another one. */
 export function quizAfter(
@@ -92,12 +95,13 @@ export function quizAfter(
   if (!known || !quiz) return quiz;
   const nameOf = ({ election_meta }: EditableEvent) => election_meta?.candidateName ?? '';
   const ask = (about: EditableEvent) => replaceNames(known.question, [[nameOf(saved), nameOf(about)]]);
-  const [then, now] = [textsOf(former), textsOf(event)];
+  const [first, now] = [textsOf(saved), textsOf(event)];
+  // With a line more or less, nobody knows which of them is which, until there are as many as at first.
+  const comparable = [textsOf(former), first].filter(({ length }) => length === now.length);
   const follow = (choice: string, place: number) => {
-    const told = textsOf(saved).indexOf(known.choices[place] ?? '');
-    return choice === then[told] ? (now[told] ?? choice) : choice;
+    const told = known.choices[place] ? first.indexOf(known.choices[place]) : -1;
+    return comparable.some((texts) => choice === texts[told]) ? (now[told] ?? choice) : choice;
   };
-  // With a line more or less, nobody knows which of them is which.
-  const choices = then.length === now.length ? quiz.choices.map(follow) : quiz.choices;
-  return { ...quiz, question: quiz.question === ask(former) ? ask(event) : quiz.question, choices };
+  const question = quiz.question === ask(former) ? ask(event) : quiz.question;
+  return { ...quiz, question, choices: quiz.choices.map(follow) };
 }
