@@ -64,11 +64,10 @@ export default function ElectionCandidateUpdate1Screen({ route }: ScreenProps<'E
     value !== '' && found?.[field] === value;
   const fill = async (candidate: FoundCandidate) => {
     const contradicted = findContradicted(candidate, found).join('·');
-    applyCandidateSearchToForm(candidate, found, { keepsOwn: contradicted !== '' });
-    setFound(candidate);
+    setFound(applyCandidateSearchToForm(candidate, found, { keepsOwn: contradicted !== '' }));
     if (!contradicted) return;
     const question = `직접 쓰신 ${withParticle(contradicted, '이/가')} 찾은 정보와 달라요. 찾은 정보로 바꿀까요?`;
-    if (await confirm('후보자 정보', question, REPLACE)) applyCandidateSearchToForm(candidate, found);
+    if (await confirm('후보자 정보', question, REPLACE)) setFound(applyCandidateSearchToForm(candidate, found));
   };
   const leave = async () => {
     freezePilotRegistration();

@@ -129,6 +129,16 @@ test('nothing that was found of one candidate stays with the next', () => {
   });
 });
 
+test('whoever is named otherwise is somebody else: the form tells of one of them, and never of both', () => {
+  const written = { businessName: '박하나', partyName: '하나당', homepageUrl: 'https://hana.kr' };
+  writeForm(written);
+  expect(findContradicted(found, null)).toEqual(['이름', '정당']);
+  expect(applyCandidateSearchToForm(found, null, { keepsOwn: true })).toBeNull();
+  expect(readForm()).toMatchObject({ ...written, adress: '', coordinate: '', youtubeUrl: [] });
+  expect(applyCandidateSearchToForm(found, null)).toBe(found);
+  expect(readForm()).toMatchObject({ businessName: '한누리', adress: found.address, homepageUrl: '' });
+});
+
 test('the logo of the party stands in for the candidate’s own symbol, and goes with the party', () => {
   const logoAfter = (partyName: string) => {
     writeForm({ businessName: '한누리', adress: '경기도 성남시', partyName });

@@ -70,16 +70,23 @@ export function findContradicted(found: FoundCandidate, former: FoundCandidate |
   return (Object.keys(SEARCHED) as Searched[]).filter(isContradicted).map((name) => SEARCHED[name]);
 }
 
-/** Fills the form with what the search found. What it doesn't know stays, unless it was found of somebody else. */
+/**
+ * Fills the form with what the search found, and answers of whom it tells then. What the search doesn't know stays,
+ * unless it is somebody else's: of two candidates, the form never holds a part of each.
+ */
 export function applyCandidateSearchToForm(
   found: FoundCandidate,
   former: FoundCandidate | null,
   { keepsOwn = false } = {},
-): void {
+): FoundCandidate | null {
   const form = readForm();
   const written = searchedOf(form);
+  const ownOf = (name: Searched) => (written[name] === former?.[name] ? '' : written[name]);
+  const ownName = ownOf('candidateName').trim();
+  const isOther = ownName !== '' && ownName !== found.candidateName;
+  if (isOther && keepsOwn) return former;
   const either = (name: Searched) => {
-    const own = written[name] === former?.[name] ? '' : written[name];
+    const own = isOther ? '' : ownOf(name);
     return keepsOwn ? own || found[name] : found[name] || own;
   };
   const address = either('address');
@@ -94,6 +101,7 @@ export function applyCandidateSearchToForm(
     homepageUrl: either('homepage'),
     youtubeUrl: [either('youtube'), ...form.youtubeUrl.slice(1)],
   });
+  return found;
 }
 
 /** What is still missing of the candidate, as a sentence to them. */
