@@ -60,5 +60,9 @@ export function otherOfferIn(
   const text = aboutOffer(texts, field);
   // "14,000원" doesn't name 4,000원.
   const isNamed = (amount: string) => new RegExp(`(?<![\\d.,])${amount.replace('.', '\\.')}`).test(text);
-  return former.find(isNamed) ?? untrueIn(text, field === 'introduce' ? PRICES_IN_MENU : PRICES, offer);
+  const named = former.find(isNamed);
+  if (named) return named;
+  if (field === 'introduce') return untrueIn(text, PRICES_IN_MENU, offer);
+  // "3,000원 소금빵" names its price as "소금빵 3,000원" does.
+  return untrueIn(texts.productName ? text.replaceAll(texts.productName, '.') : text, PRICES, offer);
 }

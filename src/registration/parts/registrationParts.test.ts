@@ -66,6 +66,7 @@ test.each<[step: string, field: string, left: Partial<RegistrationForm>, said: s
   ['EventAdd7', 'copywrite', { copywrite: '소금빵 3,000원' }, /가격이 판매가격과 달라요/],
   ['EventAdd7', 'copywrite', { copywrite: '갓 구운 소금빵을 오늘만 3,000원에 드려요' }, /‘3,000원’/],
   ['EventAdd7', 'copywrite', { copywrite: '소금빵 3,000원!' }, /‘3,000원’/],
+  ['EventAdd7', 'copywrite', { copywrite: '아침마다 3,000원 소금빵' }, /‘3,000원’/],
   ['EventAdd8', 'introduce', { introduce: '대표 메뉴 소금빵, 한 달 동안 10% 할인합니다.' }, /할인율이 .*‘10%’/],
   ['EventAdd8', 'introduce', { introduce: '맛있는 빵' }, '이벤트 소개글은 10글자 이상 입력해주세요.'],
   ['EventAdd9', 'contact', { isInquirePhone: true }, '문의 받을 전화번호를 입력해주세요.'],
