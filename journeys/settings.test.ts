@@ -156,10 +156,11 @@ test('the wallet and the settings share the page of the member', async () => {
   await button(page, '로그인').waitFor();
 });
 
-test('a member who asks how to take part sees the video about that, and Back leads out of it', async () => {
+test('a member who asks for help tells the version, sees the video about taking part, and Back leads out of it', async () => {
   const page = await world.phone();
   await logIn(page);
   await page.getByRole('tab', { name: '설정', exact: true }).click();
+  await page.getByText(/^퀼로라앱 V\d/).waitFor();
   await page.getByText('고객센터', { exact: true }).click();
   await button(page, '캠페인 참여 방법 안내 영상 보기').click();
   const video = page.locator('video[src*="participation"]');

@@ -1,3 +1,4 @@
+import { missingPictures } from '../../../scripts/serviceSettings';
 import { type BuildVariables, environmentOf, type Runtime, resolveConfig } from './build';
 
 const PRODUCTION = 'https://api.example.com';
@@ -69,6 +70,17 @@ test('a slash too many in an address, or one too few in that of pictures, does n
     S3_URL_BACKGROUND: '',
   });
   expect(environmentOf(addresses.API_URL, addresses)).toBe('production');
+});
+
+test('a build for the service is told of every place of pictures that it lacks', () => {
+  const named = missingPictures({ NODE_ENV: 'production' }).map((name) => [
+    name.replace('EXPO_PUBLIC_', ''),
+    'https://pictures.example',
+  ]);
+  const places = Object.entries(resolveConfig(build(Object.fromEntries(named)), page));
+  const empty = places.filter(([name, address]) => /^S3_|_BASE$/.test(name) && address === '').map(([name]) => name);
+  // Events hold whole addresses, and no company's pictures are made without a place for them.
+  expect(empty).toEqual(['S3_URL_EVENT_IMAGE', 'COMPANY_MEDIA_BASE']);
 });
 
 test('an empty base belongs to no environment, not even to one that is not configured', () => {
