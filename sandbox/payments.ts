@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { DatabaseSync } from 'node:sqlite';
-import { guaranteedParticipations } from '../src/core/constants/adPackages.ts';
+import { guaranteedParticipations, STARTER_PACKAGE } from '../src/core/constants/adPackages.ts';
 import type { PaymentHistoryRow } from '../src/core/wire/rest/advertising.ts';
 
 interface Payment extends Omit<PaymentHistoryRow, 'updatedAt'> {
@@ -63,9 +63,16 @@ const credit = (db: DatabaseSync, { mb_id, money }: Payment): boolean =>
     .prepare('UPDATE advertiser SET total_reward = total_reward + ? WHERE mb_id = ?')
     .run(guaranteedParticipations(money), mb_id).changes === 1;
 
+/** Whether the advertiser has bought the starter package as often as anybody may. */
+function isOneTooMany(db: DatabaseSync, { mb_id, money }: Payment): boolean {
+  const { price, mostPurchases } = STARTER_PACKAGE;
+  const bought = db.prepare("SELECT 1 FROM payment WHERE mb_id = ? AND money = ? AND status = 'paid'");
+  return money === price && bought.all(mb_id, money).length >= mostPurchases;
+}
+
 /** Ends a payment: its package is the advertiser's now, or it came to nothing. */
-export function endPayment(db: DatabaseSync, payment: Payment, mayBuy: boolean): boolean {
-  const isBought = mayBuy && credit(db, payment);
+export function endPayment(db: DatabaseSync, payment: Payment, mayBuy = true): boolean {
+  const isBought = mayBuy && !isOneTooMany(db, payment) && credit(db, payment);
   savePayment(db, { ...payment, status: isBought ? 'paid' : 'cancelled', at: Date.now() });
   return isBought;
 }
@@ -75,8 +82,10 @@ const DEPOSIT_MS = 30_000;
 
 /** Nobody can pay into an account that doesn't exist, so the money comes by itself. */
 export function receiveDeposits(db: DatabaseSync): void {
-  const due = db.prepare('SELECT * FROM payment WHERE status = ? AND at <= ?').all(WAITING, Date.now() - DEPOSIT_MS);
-  for (const payment of due) endPayment(db, payment as unknown as Payment, true);
+  const due = db
+    .prepare('SELECT * FROM payment WHERE status = ? AND at <= ? ORDER BY at')
+    .all(WAITING, Date.now() - DEPOSIT_MS);
+  for (const payment of due) endPayment(db, payment as unknown as Payment);
 }
 
 /** What an advertiser has paid, and how often this price. */

@@ -1,7 +1,6 @@
-import { STARTER_PACKAGE } from '../../src/core/constants/adPackages.ts';
 import { CHECKOUT_HTML, RETURN_HTML } from '../checkoutPage.ts';
 import { type Endpoint, type Family, ok, openFile, post, refuse, textOf } from '../family.ts';
-import { endPayment, isTaken, isWaiting, paymentOf, purchasesOf, takePayment } from '../payments.ts';
+import { endPayment, isTaken, isWaiting, paymentOf, takePayment } from '../payments.ts';
 
 const DAY_S = 86_400;
 
@@ -33,9 +32,7 @@ export const family: Family = {
       const { imp_uid: impUid, money, status } = payment;
       // Whoever asks again, because the answer got lost, hears the same.
       if (status === 'paid') return ok({ impUid });
-      const { price, mostPurchases } = STARTER_PACKAGE;
-      const isOneTooMany = money === price && purchasesOf(db, memberId, price).ofPrice >= mostPurchases;
-      const mayBuy = isTaken(payment) && money === body.balance && !isOneTooMany;
+      const mayBuy = isTaken(payment) && money === body.balance;
       return endPayment(db, payment, mayBuy) ? ok({ impUid }) : refuse(403, { message: '승인할 수 없는 결제입니다.' });
     }),
     post('checkVbank', ({ body, db, member }) => {
