@@ -88,6 +88,20 @@ for (const [name, answer, paidMeanwhile] of [
   });
 }
 
+test('a proof waits for the review of an event that its shop has just changed, and is paid after it', async () => {
+  const event = await loadEvent(VISIT_EVENT);
+  await enter(ADVERTISER);
+  const form = new FormData();
+  form.append('CSEditEvent', JSON.stringify({ ...event, rmId: VISIT_EVENT, imageNum: 3, coordinate: shop }));
+  const headers = { authorization: `Bearer ${client.readAtom(client.tokenState)}` };
+  assert.equal((await fetch(`${world.url()}/editEvent`, { method: 'POST', headers, body: form })).status, 200);
+  await enter(MEMBER);
+  assert.deepEqual([await prove(), await status(), await points()], ['NOT_SENT', 'in_progress', 1000]);
+  await world.approve();
+  await client.sendKeptVisits(memberId);
+  assert.deepEqual([await status(), await points()], ['verified', 1040]);
+});
+
 test('a member who has gone home proves the visit with what the phone kept', async () => {
   await world.answer(REPORTS, { drop: 'before', times: 2 });
   await prove();

@@ -37,11 +37,22 @@ export function faultIn(event: Row): string {
   return isSale && !isPriced ? '가격을 확인해 주세요.' : '';
 }
 
-/** Why the event pays this member nothing, whatever they have done for it; empty when it does, or has done so. */
-export function whyUnpaid(db: DatabaseSync, memberId: number, event: StoredEvent): string {
-  const { ownerId, state, rewardPoint, rmId } = event;
-  if (ownerId === memberId) return '내가 등록한 이벤트에서는 포인트를 받을 수 없습니다.';
-  if (state !== 'run') return '이미 끝난 이벤트라 포인트를 드릴 수 없습니다.';
+interface Unpaid {
+  message: string;
+  /** A review or a payment of the shop may still let the event pay for the same participation. */
+  mayPayLater: boolean;
+}
+
+/** Why the event pays this member nothing, whatever they have done for it; null when it does, or has done so. */
+export function whyUnpaid(db: DatabaseSync, memberId: number, event: StoredEvent): Unpaid | null {
+  const { ownerId, state, rewardPoint, rmId, endDate } = event;
+  if (ownerId === memberId) {
+    return { message: '내가 등록한 이벤트에서는 포인트를 받을 수 없습니다.', mayPayLater: false };
+  }
+  if (state === 'end' || state === 'stop' || endDate < dayFromNow(0)) {
+    return { message: '이미 끝난 이벤트라 포인트를 드릴 수 없습니다.', mayPayLater: false };
+  }
+  if (state !== 'run') return { message: '이벤트를 검토하고 있어 아직 포인트를 드릴 수 없습니다.', mayPayLater: true };
   const isCovered = rewardPoint === 0 || isRewarded(db, memberId, rmId) || rewardsLeft(db, ownerId) > 0;
-  return isCovered ? '' : '가게에서 준비한 포인트가 모두 나갔습니다.';
+  return isCovered ? null : { message: '가게에서 준비한 포인트가 모두 나갔습니다.', mayPayLater: true };
 }

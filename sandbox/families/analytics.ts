@@ -1,16 +1,17 @@
 import { whyUnpaid } from '../eventRules.ts';
 import { eventById, payReward } from '../events.ts';
-import { type Family, ok, openPost, post, type SandboxRequest } from '../family.ts';
+import { type Family, ok, openPost, post, refuse, type SandboxRequest } from '../family.ts';
 
 const VISIT_RADIUS_M = 100;
 
-/** A proof that holds is paid once; the member hears of it with the event. `ok` false says that it never will be. */
+/** A proof that holds is paid once; the member hears of it with the event. `ok` false says that it never will be, and no `ok` that it may be later. */
 function takeVisit({ body, db, member }: SandboxRequest) {
   const event = eventById(db, body.event_id);
   const metres = typeof body.distance_m === 'number' ? body.distance_m : Number.NaN;
   const isThere = body.verify_method === 'gps' && metres >= 0 && metres <= VISIT_RADIUS_M;
   if (!member || event?.rewardType !== 'visit' || !isThere) return ok({ ok: false });
-  if (whyUnpaid(db, member.mb_id, event)) return ok({ ok: false });
+  const unpaid = whyUnpaid(db, member.mb_id, event);
+  if (unpaid) return unpaid.mayPayLater ? refuse(409, { message: unpaid.message }) : ok({ ok: false });
   payReward(db, member.mb_id, event);
   return ok({ ok: true });
 }

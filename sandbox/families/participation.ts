@@ -104,8 +104,8 @@ const ledgerEntry = (db: DatabaseSync, memberId: number, rmId: number) =>
 
 /** Pays a right answer, once for each member and event. */
 function reward(db: DatabaseSync, memberId: number, event: StoredEvent) {
-  const message = whyUnpaid(db, memberId, event);
-  if (message) return { ok: false, rewardGranted: false, message };
+  const unpaid = whyUnpaid(db, memberId, event);
+  if (unpaid) return { ok: false, rewardGranted: false, message: unpaid.message };
   const isNew = payReward(db, memberId, event);
   return {
     ok: true,

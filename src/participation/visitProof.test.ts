@@ -56,6 +56,7 @@ test.each([
   ['a page that a proxy put in its place', '<html>'],
   ['nothing', null],
   ['an empty record', {}],
+  ['an event that is being reviewed', { message: '이벤트를 검토하고 있습니다.' }],
 ])('%s accepts no proof, which is sent again', async (_name, data) => {
   jest.mocked(APIfetch).mockResolvedValue({ ok: true, status: 200, data } as never);
   expect((await prove()).code).toBe('NOT_SENT');

@@ -27,7 +27,7 @@ export const visitMessages = {
   LOCATION_UNAVAILABLE: '현재 위치를 가져올 수 없습니다. GPS를 켠 뒤 다시 시도해 주세요.',
   SUCCESS: '방문 인증에 성공했습니다.',
   TOO_FAR: '매장 근처에서 다시 인증해 주세요',
-  NOT_SENT: '매장에 계신 것은 확인했지만 아직 접수하지 못했습니다. 연결되면 자동으로 다시 보냅니다.',
+  NOT_SENT: '매장에 계신 것은 확인했지만 아직 접수하지 못했습니다. 접수될 때까지 자동으로 다시 보냅니다.',
   NOT_KEPT:
     '매장에 계신 것은 확인했지만 접수하지 못했고, 이 기기에 보관할 공간도 없습니다. 연결을 확인하고 매장에서 다시 인증해 주세요.',
   REFUSED: '이 이벤트의 방문 인증이 접수되지 않았습니다.',
@@ -112,7 +112,7 @@ async function deliver(visit: VisitProof): Promise<GpsVisitVerifyResult> {
   const { userId, targetKey, verified_at, distance_m } = visit;
   const seen = resultOf('SUCCESS', distance_m);
   const answer = await report('rm_visit_verify_success', visit, seen);
-  // Any other answer comes from something on the way, or from a server in trouble.
+  // Any other answer comes from something on the way, a server in trouble, or one whose event can't pay yet.
   const verdict = isRow(answer?.data) && answer.status < httpStatusCode.SERVERERROR ? answer.data.ok : null;
   const isRefused = verdict === false;
   if (!isRefused && verdict !== true) return resultOf('NOT_SENT', distance_m);

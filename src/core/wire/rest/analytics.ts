@@ -21,7 +21,7 @@ export interface CSAdvertiserFunnelEvent {
 }
 
 interface Taken {
-  /** False says that the event will never count: sending it again is in vain. */
+  /** False says that the event will never count: sending it again is in vain. Left out where it may count later. */
   ok: boolean;
 }
 
