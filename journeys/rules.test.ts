@@ -40,6 +40,13 @@ async function logIn(phone: string) {
 
 type Member = Awaited<ReturnType<typeof logIn>>;
 
+async function signUp(phoneNumber: string) {
+  const { verificationProof } = await ask('verifyPhoneAuth', { phoneNumber, code: '123456' });
+  const consents = { termsService: true, termsPrivacy: true, termsLocation: true };
+  const account = { phoneNumber, name: '손님', password: DEMO_PASSWORD, passwordCheck: DEMO_PASSWORD };
+  return ask('signupQuick', { ...account, ...consents, verificationProof });
+}
+
 function formOf(name: string, record: unknown): FormData {
   const form = new FormData();
   form.append(name, typeof record === 'string' ? record : JSON.stringify(record));
@@ -158,14 +165,40 @@ test('a shop rewards as many guests as it has paid for', async () => {
   const visit = { event_name: 'rm_visit_verify_success', event_id: rmId, verify_method: 'gps', distance_m: 5 };
   const paid = [];
   for (let guest = 0; guest <= guests; guest += 1) {
-    const phoneNumber = `010300000${String(guest).padStart(2, '0')}`;
-    const { verificationProof } = await ask('verifyPhoneAuth', { phoneNumber, code: '123456' });
-    const consents = { termsService: true, termsPrivacy: true, termsLocation: true };
-    const account = { phoneNumber, name: '손님', password: DEMO_PASSWORD, passwordCheck: DEMO_PASSWORD };
-    const { accessToken } = await ask('signupQuick', { ...account, ...consents, verificationProof });
+    const { accessToken } = await signUp(`010300000${String(guest).padStart(2, '0')}`);
     paid.push((await ask('rewardMarket/rm-analytics', visit, accessToken)).ok);
   }
-  assert.deepEqual([paid.indexOf(false), paid.length], [guests, guests + 1]);
+  // The last one is told no lasting no: the shop may pay for more.
+  assert.deepEqual([paid.indexOf(undefined), paid.length], [guests, guests + 1]);
+});
+
+test('who leaves and comes back is somebody new, and not paid again for what was paid before', async () => {
+  const owner = await logIn(ADVERTISER);
+  const left = async () => (await owner.ask('advertiser/reward-status', {})).remainingReward;
+  const visit = { event_name: 'rm_visit_verify_success', event_id: VISIT_EVENT, verify_method: 'gps', distance_m: 5 };
+  const before = await left();
+  const phone = '01030000000';
+  const numbers = [];
+  for (const points of [40, 0, 0]) {
+    const { accessToken, userInfo } = await signUp(phone);
+    numbers.push(userInfo.mb_id);
+    await ask('rewardMarket/rm-analytics', visit, accessToken);
+    assert.deepEqual([(await world.member(phone)).points, await left()], [points, before - 1]);
+    assert.equal((await ask('withdrawal', {}, accessToken)).status, 200);
+  }
+  assert.equal(new Set(numbers).size, 3);
+});
+
+test('a shop buys the starter package three times, however it pays', async () => {
+  const owner = await logIn(ADVERTISER);
+  for (let account = 0; account < 4; account += 1) {
+    await ask('checkout/pay', { custom_data: 1003, amount: 1000, pay_method: 'vbank' });
+  }
+  const now = Date.now;
+  const clock = mock.method(Date, 'now', () => now() + 60_000);
+  const { starterPurchaseCount } = await owner.ask('advertiser/reward-status', {});
+  clock.mock.restore();
+  assert.equal(starterPurchaseCount, 3);
 });
 
 test('an event is stored whole or not at all', async () => {

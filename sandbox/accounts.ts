@@ -1,5 +1,6 @@
 import type { DatabaseSync } from 'node:sqlite';
 import { ok, refuse, textOf } from './family.ts';
+import { recallPayments } from './formerMembers.ts';
 import { logIn, memberByPhone } from './members.ts';
 import { isProved, spendProof } from './smsCodes.ts';
 
@@ -24,6 +25,8 @@ export function openAccount(db: DatabaseSync, form: Form, { password = '', kakao
        VALUES (?, ?, ?, ?, ?, ?, ?, ?)`,
     )
     .run(phone, name, name, textOf(form.email), textOf(form.gender), textOf(form.birthDate), password, kakaoId);
+  const memberId = Number(lastInsertRowid);
+  recallPayments(db, memberId, phone);
   spendProof(db, form.verificationProof);
-  return ok(logIn(db, Number(lastInsertRowid)));
+  return ok(logIn(db, memberId));
 }

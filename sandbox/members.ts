@@ -32,7 +32,7 @@ const REFRESH_LIFE_MS = 14 * 24 * 60 * 60_000;
 export function seedMembers(db: DatabaseSync): void {
   db.exec(`
     CREATE TABLE member (
-      mb_id INTEGER PRIMARY KEY, mb_phonenumber TEXT UNIQUE, mb_name TEXT, mb_nick TEXT, mb_email TEXT DEFAULT '',
+      mb_id INTEGER PRIMARY KEY AUTOINCREMENT, mb_phonenumber TEXT UNIQUE, mb_name TEXT, mb_nick TEXT, mb_email TEXT DEFAULT '',
       mb_photo TEXT DEFAULT '', mb_background_photo TEXT DEFAULT '', mb_state_message TEXT DEFAULT '', mb_acct_bank TEXT, mb_acct_num TEXT, password TEXT,
       kakao_id TEXT DEFAULT '', mb_gender TEXT DEFAULT '', mb_birth_date TEXT DEFAULT ''
     );

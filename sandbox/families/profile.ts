@@ -1,6 +1,17 @@
 import type { DatabaseSync } from 'node:sqlite';
 import { friendsOf, setFriend } from '../chats.ts';
-import { type Family, ok, openFile, openPost, post, refuse, type SandboxRequest, textOf } from '../family.ts';
+import {
+  type Family,
+  ok,
+  openFile,
+  openPost,
+  post,
+  refuse,
+  type SandboxMember,
+  type SandboxRequest,
+  textOf,
+} from '../family.ts';
+import { createFormerMembers, noteFormerMember } from '../formerMembers.ts';
 import { bearerOf } from '../members.ts';
 import { createPhotos, keepPhoto, showPhoto } from '../photos.ts';
 
@@ -20,17 +31,19 @@ const takePhoto = (folder: string, column: Column) => (request: SandboxRequest) 
   return ok({});
 };
 
-/** The rooms stay until the chat server has told the others. */
-const LATER = ['room_member', 'left_room'];
+/** The rooms stay until the chat server has told the others, and what the shops have paid stays spent. */
+const STAYING = ['room_member', 'left_room', 'ledger'];
 
-function deleteMember(db: DatabaseSync, id: number): void {
+function deleteMember(db: DatabaseSync, member: SandboxMember): void {
+  const id = member.mb_id;
+  noteFormerMember(db, member);
   db.prepare('INSERT INTO withdrawn SELECT access FROM session WHERE mb_id = ?').run(id);
   const columns = db.prepare(`
     SELECT entry.name AS entry, field.name AS field FROM sqlite_master entry, pragma_table_info(entry.name) field
     WHERE entry.type = 'table' AND field.name IN ('mb_id', 'owner_id', 'friend_id')
   `);
   for (const { entry, field } of columns.all()) {
-    if (!LATER.includes(String(entry))) db.prepare(`DELETE FROM "${entry}" WHERE "${field}" = ?`).run(id);
+    if (!STAYING.includes(String(entry))) db.prepare(`DELETE FROM "${entry}" WHERE "${field}" = ?`).run(id);
   }
   db.prepare('DELETE FROM photo WHERE name IN (?, ?)').run(`profile/${id}`, `background/${id}`);
 }
@@ -38,6 +51,7 @@ function deleteMember(db: DatabaseSync, id: number): void {
 export const family: Family = {
   seed(db) {
     createPhotos(db);
+    createFormerMembers(db);
     db.exec('CREATE TABLE withdrawn (access TEXT)');
   },
   endpoints: [
@@ -74,7 +88,7 @@ export const family: Family = {
       const isGone = db.prepare('SELECT 1 FROM withdrawn WHERE access = ?').get(bearerOf(headers));
       if (isGone) return refuse(404, { code: 'WITHDRAWAL_ACCOUNT_NOT_FOUND' });
       if (!member) return refuse(401, { code: 'UNAUTHORIZED' });
-      deleteMember(db, member.mb_id);
+      deleteMember(db, member);
       return ok({ ok: true });
     }),
   ],
