@@ -82,7 +82,7 @@ async function connect(phone: string, device?: string) {
   socket.emit('Login', {});
   while (!heard.some(({ type }) => type === 'SuccessLogin')) await wait(10);
   heard.length = 0;
-  return { socket, heard };
+  return { socket, heard, accessToken };
 }
 
 test('an account without a password is opened by nobody', async () => {
@@ -281,7 +281,9 @@ test('nothing that anybody sends breaks the server', async () => {
     for (const { path, handle } of sandbox.endpoints) {
       // Afterwards nobody would be there to ask the others.
       if (path === 'withdrawal') continue;
-      const answer = await (async () => handle({ ...usual, body, push: none, deliver: none }))().catch(String);
+      const answer = await (async () => handle({ ...usual, body, push: none, deliver: none, hangUp: none }))().catch(
+        String,
+      );
       assert.equal(typeof answer, 'object', `${path} ${JSON.stringify(odd)}: ${answer}`);
     }
   }
@@ -354,4 +356,27 @@ test('a new login ends those on other devices, and none on its own', async () =>
   );
   await connect(MEMBER, 'phone');
   while (!tab.heard.some(({ type }) => type === 'DuplicateLogin')) await wait(10);
+});
+
+test('a chat connection ends with its session, and no other does', async () => {
+  const phoneNumber = MEMBER;
+  const newPassword = 'haneul-2028!';
+  const ends = {
+    logout: ({ accessToken }: { accessToken: string }) => ask('logout', {}, accessToken),
+    reset: async () => {
+      const { verificationProof } = await ask('verifyResetPasswordPhoneAuth', { phoneNumber, code: '123456' });
+      const password = { changedPassword: newPassword, changedPasswordCheck: newPassword };
+      return ask('resetPassword', { phoneNumber, verificationProof, ...password });
+    },
+  };
+  const friend = await connect(FRIEND);
+  for (const [name, end] of Object.entries(ends)) {
+    const line = await connect(MEMBER);
+    const isRefused = new Promise<string>((resolve) => {
+      line.socket.on('connect_error', ({ message }) => resolve(message));
+    });
+    assert.equal((await end(line)).status, 200, name);
+    assert.equal(await isRefused, 'UNAUTHORIZED', name);
+  }
+  assert.equal(friend.socket.connected, true);
 });

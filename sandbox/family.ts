@@ -29,6 +29,8 @@ export interface SandboxRequest<Body = Row> {
   push(memberId: number, record: Record<string, unknown>): boolean;
   /** Sends what has come to wait for a member to the phones that are there. */
   deliver(memberId: number): void;
+  /** Ends the chat connections whose session has been closed. */
+  hangUp(): void;
 }
 
 export interface SandboxFile {
@@ -79,6 +81,8 @@ export interface SocketEvent extends OpenSocketEvent {
   startDelivery(): void;
   /** Sends what has come to wait for a member to the phones that are there. */
   deliver(memberId: number): void;
+  /** Ends the chat connections whose session has been closed. */
+  hangUp(): void;
 }
 
 /** One family of endpoints. Every file in `families/` exports one as `family` and is found by itself. */

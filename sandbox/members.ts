@@ -37,7 +37,7 @@ export function seedMembers(db: DatabaseSync): void {
       kakao_id TEXT DEFAULT '', mb_gender TEXT DEFAULT '', mb_birth_date TEXT DEFAULT ''
     );
     CREATE TABLE session (
-      id INTEGER PRIMARY KEY, mb_id INTEGER, access TEXT UNIQUE, access_until INTEGER, refresh TEXT UNIQUE,
+      id INTEGER PRIMARY KEY AUTOINCREMENT, mb_id INTEGER, access TEXT UNIQUE, access_until INTEGER, refresh TEXT UNIQUE,
       refresh_until INTEGER, former_refresh TEXT
     );
     CREATE TABLE member_device (mb_id INTEGER, device TEXT, PRIMARY KEY (mb_id, device));
@@ -110,6 +110,9 @@ export function renewSession(db: DatabaseSync, oldRefreshToken: string) {
 /** Tabs of one browser share a session, and so are one device. */
 export const sessionOfAccess = (db: DatabaseSync, token: string) =>
   db.prepare('SELECT id FROM session WHERE access = ?').get(token)?.id;
+
+export const isOpenSession = (db: DatabaseSync, id: number): boolean =>
+  db.prepare('SELECT 1 FROM session WHERE id = ?').get(id) !== undefined;
 
 /** From now on this device may ask where else its member is logged in. */
 export const knowDevice = (db: DatabaseSync, memberId: number, device: string) =>

@@ -6,7 +6,15 @@ import { forgetWaiting, waitingFor } from './chats.ts';
 import { Control } from './control.ts';
 import { approveEvents } from './events.ts';
 import type { Endpoint, Family, OpenSocketEvent, SandboxMember } from './family.ts';
-import { bearerOf, isKnownDevice, knowDevice, memberOfAccess, seedMembers, sessionOfAccess } from './members.ts';
+import {
+  bearerOf,
+  isKnownDevice,
+  isOpenSession,
+  knowDevice,
+  memberOfAccess,
+  seedMembers,
+  sessionOfAccess,
+} from './members.ts';
 import { seedPushes } from './pushes.ts';
 
 const REVIEWS_EVERY_MS = 5_000;
@@ -62,6 +70,12 @@ export class Sandbox {
   cutConnections(): void {
     for (const socket of this.sockets?.sockets.sockets.values() ?? []) socket.conn.close();
   }
+
+  /** The phones call again by themselves, and learn then that they have to log in. */
+  hangUp = (): void => {
+    for (const { data, conn } of this.sockets?.sockets.sockets.values() ?? [])
+      if (data.member && !isOpenSession(this.db, data.session)) conn.close();
+  };
 
   private socketsOf(memberId: number): Socket[] {
     const ids = this.sockets?.sockets.adapter.rooms.get(String(memberId)) ?? [];
@@ -138,7 +152,8 @@ export class Sandbox {
       try {
         for (const family of this.families) {
           handlerOf(family.openSocket, name)?.(event);
-          const own = member && { memberId: member.mb_id, dismissOthers, startDelivery, deliver: this.deliver };
+          const { deliver, hangUp } = this;
+          const own = member && { memberId: member.mb_id, dismissOthers, startDelivery, deliver, hangUp };
           if (own) handlerOf(family.socket, name)?.({ ...event, ...own });
         }
       } catch (error) {

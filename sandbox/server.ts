@@ -95,6 +95,7 @@ async function answer(sandbox: Sandbox, endpoint: Endpoint, request: FastifyRequ
     origin: `${request.protocol}://${request.host}`,
     push: sandbox.push,
     deliver: sandbox.deliver,
+    hangUp: sandbox.hangUp,
   };
   const result = await endpoint.handle(asked);
   if (forced?.drop === 'after') return hangUp(reply);

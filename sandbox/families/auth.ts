@@ -48,9 +48,11 @@ export const family: Family = {
       if (!member) return refuse(401, { ok: false });
       return ok({ ok: true, accessToken: bearerOf(headers), userInfo: userInfoOf(db, member.mb_id) });
     }),
-    openPost('logout', ({ headers, db }) =>
-      closeSession(db, bearerOf(headers), headers.refresh) ? ok({ ok: true }) : refuse(401, { ok: false }),
-    ),
+    openPost('logout', ({ headers, db, hangUp }) => {
+      if (!closeSession(db, bearerOf(headers), headers.refresh)) return refuse(401, { ok: false });
+      hangUp();
+      return ok({ ok: true });
+    }),
 
     openPost('sendSignUpPhoneAuth', ({ body, db }) => {
       if (passwordOf(db, textOf(body.phoneNumber))) return refuse(409, { ok: false, message: 'duplicate_phone' });

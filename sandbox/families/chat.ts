@@ -197,6 +197,8 @@ export const family: Family = {
         const chatId = `${Date.now()}${memberId}`;
         tell(event, memberIdsOf(event, topic), { type: 'ExitChatRoom', topic, chatId, exitId: memberId });
       }
+      // Until now the account's last connection was needed.
+      event.hangUp();
     },
   },
 };

@@ -23,7 +23,7 @@ export const family: Family = {
       }
       return ok({ ok: true, id: member.mb_phonenumber, idType: 'phone', createdAt: JOINED });
     }),
-    openPost('resetPassword', ({ body, db }) => {
+    openPost('resetPassword', ({ body, db, hangUp }) => {
       const member = memberByPhone(db, textOf(body.phoneNumber));
       const password = body.changedPassword;
       if (!member || !isProved(db, member.mb_phonenumber, body.verificationProof, 'resetPassword')) {
@@ -39,6 +39,7 @@ export const family: Family = {
       spendProof(db, body.verificationProof);
       // Whoever else knew the old password is out as well.
       db.prepare('DELETE FROM session WHERE mb_id = ?').run(member.mb_id);
+      hangUp();
       return ok({ ok: true });
     }),
   ],
