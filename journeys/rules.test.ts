@@ -291,6 +291,14 @@ test('nothing that anybody sends breaks the server', async () => {
   assert.deepEqual(await answer.json(), { ok: false, message: '요청을 읽을 수 없습니다.' });
 });
 
+test('a quiz that is open in two tabs is answered in either', async () => {
+  const member = await logIn(MEMBER);
+  const ask = () => member.ask('recommendSelectionFromGPT', { rmId: QUIZ_EVENT });
+  assert.deepEqual(await ask(), await ask());
+  const claim = { rmId: QUIZ_EVENT, selectedIndex: RIGHT, quizSessionId: 'first tab' };
+  assert.equal((await member.ask('rewardMarket/claimQuizReward', claim)).rewardGranted, true);
+});
+
 test('two members whose phones thought of the same quiz session are both paid', async () => {
   for (const phone of [MEMBER, FRIEND]) {
     const member = await logIn(phone);

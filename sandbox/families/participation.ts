@@ -33,17 +33,18 @@ function quizzesOf(event: StoredEvent): AskedQuiz[] {
   ];
 }
 
-function askNext(db: DatabaseSync, memberId: number, event: StoredEvent): AskedQuiz | undefined {
+/** A question stands until it is answered wrong: whoever has opened the quiz in two places sees the same in both. */
+function ask(db: DatabaseSync, memberId: number, event: StoredEvent): AskedQuiz | undefined {
   const { round } = db
     .prepare(
-      'INSERT INTO asked_quiz VALUES (?, ?, 0, 0) ON CONFLICT DO UPDATE SET round = round + 1, failed = 0 RETURNING round',
+      'INSERT INTO asked_quiz VALUES (?, ?, 0, 0) ON CONFLICT DO UPDATE SET round = round + failed, failed = 0 RETURNING round',
     )
     .get(memberId, event.rmId) as { round: number };
   const quizzes = quizzesOf(event);
   return quizzes[round % quizzes.length];
 }
 
-/** Judges the answer to what the member was asked last. A wrong one ends that question: guessing on would solve it. */
+/** Judges the answer to the question that stands. A wrong one ends that question: guessing on would solve it. */
 function judge(db: DatabaseSync, memberId: number, event: StoredEvent, answer: unknown): 'right' | 'wrong' | 'unasked' {
   const key = [memberId, event.rmId];
   const asked = db.prepare('SELECT round, failed FROM asked_quiz WHERE mb_id = ? AND rm_id = ?').get(...key);
@@ -136,7 +137,7 @@ export const family: Family = {
     post('recommendSelectionFromGPT', ({ body, db, member }) => {
       const event = eventFor(db, body.rmId, member?.mb_id);
       if (!event || !member) return refuse(404, { message: '없는 이벤트입니다.' });
-      const quiz = askNext(db, member.mb_id, event);
+      const quiz = ask(db, member.mb_id, event);
       const quizSource = event.quiz ? 'gpt' : 'fallback_db';
       return ok({ recommendSelection: quiz?.choices, selectedSubject: quiz?.subject, quizSource });
     }),
@@ -165,7 +166,7 @@ export const family: Family = {
     post('campaign/quiz', ({ body, db, member }) => {
       const event = eventFor(db, body.rmId, member?.mb_id);
       if (!event || !member) return refuse(404, { message: '없는 이벤트입니다.' });
-      const quiz = askNext(db, member.mb_id, event);
+      const quiz = ask(db, member.mb_id, event);
       return ok({ question: CAMPAIGN_QUESTIONS[quiz?.subject ?? ''], recommendSelection: quiz?.choices });
     }),
     post('campaign/quiz/verify', ({ body, db, member }) => {
