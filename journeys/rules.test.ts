@@ -87,7 +87,10 @@ async function connect(phone: string, device?: string) {
 
 test('an account without a password is opened by nobody', async () => {
   const neighbour = '01010001201';
-  for (const password of [null, undefined, '', 0, ['x']]) {
+  const { verificationProof } = await ask('verifyPhoneAuth', { phoneNumber: neighbour, code: '123456' });
+  const setup = { phoneNumber: neighbour, password: DEMO_PASSWORD, verificationProof };
+  assert.equal((await ask('phonePasswordSetup', setup)).status, 404);
+  for (const password of [null, undefined, '', 0, ['x'], DEMO_PASSWORD]) {
     const { status, accessToken } = await ask('login', { phone: neighbour, password });
     assert.deepEqual([status, accessToken], [401, undefined], JSON.stringify(password));
   }

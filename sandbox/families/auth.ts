@@ -66,7 +66,10 @@ export const family: Family = {
       }
       if (passwordOf(db, phone)) return refuse(409, { ok: false, code: 'PASSWORD_ALREADY_SET' });
       if (!isPassword(body.password)) return refuse(400, { ok: false, code: 'PASSWORD_INVALID' });
-      const set = db.prepare('UPDATE member SET password = ? WHERE mb_phonenumber = ?').run(body.password, phone);
+      // Who has none at all is nobody's to log in as; an empty one waits for its member.
+      const set = db
+        .prepare("UPDATE member SET password = ? WHERE mb_phonenumber = ? AND password = ''")
+        .run(body.password, phone);
       if (set.changes === 0) return refuse(404, { ok: false, code: 'MEMBER_NOT_FOUND' });
       spendProof(db, body.verificationProof);
       return ok({ ok: true });
