@@ -1,3 +1,4 @@
+import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { drawPhoto } from '../sandbox/pictures/photo.ts';
 import { button, logIn, openWorld, talkFast } from './world.ts';
@@ -44,6 +45,11 @@ test('a candidate whom no list knows, with an office that no map knows, gets on 
     await page.keyboard.type(text);
     await page.keyboard.press('Enter');
   }
+  // Another candidate leaves nothing behind.
+  await page.getByLabel('후보자 이름으로 검색').fill('한누리');
+  await button(page, '전송').click();
+  await button(page, '그대로 두기').click();
+  assert.equal(await page.getByLabel('홈페이지 (선택)').inputValue(), '');
   await button(page, '다음').click();
   await button(page, '지도 열기').click();
   await button(page, '이 위치로 설정').click();
