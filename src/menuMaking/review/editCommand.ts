@@ -1,4 +1,5 @@
 import type { KioskMenuItem } from '@/menu/kioskMenuItem';
+import { asksForName, nameIn, withoutLink } from './spokenName';
 import { parseAiWonPrice } from './spokenWon';
 
 type Changes = Partial<Pick<KioskMenuItem, 'name' | 'introLine' | 'detailDescription' | 'unitPrice'>>;
@@ -15,29 +16,30 @@ const START = [/이벤트\s*등록|다음\s*단계/, /시작|신청|이동|넘�
 const PHOTO = [/사진|이미지/, /찾|검색|바꿔|교체|다시/];
 const holds = (rule: RegExp[], sentence: string) => rule.every((words) => words.test(sentence));
 
-/** "이름처럼" and "가격표" name no field. */
+/** "이름처럼", "다른 이름으로" and "가격표" name no field. */
 const FIELD =
-  /(?:(메뉴명|메뉴 이름|이름|제목)|(소개\s?글|한 줄 소개|소개\s?문구)|(상세\s?글|상세\s?설명|상세 소개)|(가격))(?!처럼|만큼|대로|표|[과와] )/g;
+  /(?:(메뉴명|메뉴 이름|이름|제목)|(소개\s?글|한 줄 소개|소개\s?문구)|(상세\s?글|상세\s?설명|상세 소개)|(가격))(?!처럼|만큼|대로|표|으로|이랑|랑|하고|[과와] )/g;
 const NAMES = ['name', 'introLine', 'detailDescription', 'unitPrice'] as const;
 
 /** "김치찜으로 바꿔줘", "김치찜으로, …": what stands before it is the new text. */
 const CHANGED = /^(.+?)\s*(?:으로|로)\s*(?:(?:수정|바꿔|바꾸|변경|고쳐|고치|해)\S*|(?=,|$))/;
-const ASKED_FOR = /(?:추천|작성|생성|정리|다듬|자동|써)\s?\S*\s*$/;
+/** "김치찜이라고 해줘" */
+const CALLED = /^(.+?)라고\s*(?:(?:수정|바꿔|바꾸|변경|고쳐|고치|해|하|불러|부르|적어|써|지어)\S*|(?=,|$))/;
+/** "… 바꿔줘"; "다들 최고라고 해요" asks for nothing. */
+const ASKS_KINDLY = /[주줘줄]\S*\s*$/;
+const ASKED_FOR = /(?:(?:추천|작성|생성|정리|다듬|자동|써)\s?\S*|(?:만들어|지어)\s?[주줘줄]\S*)\s*$/;
 
 /** "이름을", "소개글에", "이름 : "; "이름 도토리묵으로" has none. */
 const PARTICLE = /^(?:\s?(?:은|는|을|를|도|만|이|가|에|에는|에도|에서|:)(?=\s)|은|는|을|를|:)?\s*/;
 
 /** Something has to change, and nobody says to what: "바꿔줘", "너무 길어요", … */
 const ONLY_ASKS =
-  /^(?:(?:좀|더|너무|다시|새로)\s*)*(?:바꿔|바꾸|변경|수정|고쳐|고치|지워|지우|삭제|없애|빼|틀[렸려린]|잘못|이상[해하]|짧[아게]|길[어게])\S*(?:\s*(?:줘|주세요|줄래|싶어|됐어|했어)\S*)?$/;
+  /^(?:(?:좀|더|너무|다시|새로)\s*)*(?:바꿔|바꾸|변경|수정(?!과)|고쳐|고치|지워|지우|삭제|없애|빼|틀[렸려린]|잘못|이상[해하]|짧[아게]|길[어게])\S*(?:\s*(?:줘|주세요|줄래|싶어|됐어|했어)\S*)?$/;
 /** … "국내산 재료 넣어줘", "더 짧게 해 주세요", … */
 const ENDS_ASKING =
   /(?:(?:^|\s)(?:바꿔|변경|수정|고쳐|지워|삭제|없애|빼|넣어|추가|줄여|늘려|더해|붙여)|게\s?해)\S*?\s*(?:줘|주세요|줄래|주실래)\S*$/;
 /** … "다른 걸로 바꿔줘". */
 const NAMES_NOTHING = /(?:^|\s)(?:걸|것|거|이름|메뉴명|제목|문구|소개글?|설명|글)$/;
-
-/** "찹쌀순대예요" */
-const SAYS_IT_IS = /(?:이야|(?<=[가-힣]{2})야|이에요|예요|입니다)[.!]*$/;
 
 interface Spoken {
   changes: Changes;
@@ -60,16 +62,17 @@ function readFields(sentence: string): Spoken {
       spoken.rest += ` ${behind.startsWith(' ') ? behind : said}`;
       return;
     }
-    const changed = CHANGED.exec(said);
+    const called = name === 'name' || ASKS_KINDLY.test(said) ? CALLED.exec(said) : null;
+    const changed = called ?? CHANGED.exec(said);
     if (!changed && name !== 'name' && ASKED_FOR.test(said)) {
       spoken.isToWrite = true;
       return;
     }
-    const told = name === 'name' ? said.trim().replace(SAYS_IT_IS, '') : said;
-    const text = (changed?.[1] ?? told).trim().replace(/^["']|["',]$/g, '');
+    const told = name === 'name' ? nameIn(said.trim()) : said;
+    const text = (called?.[1] ? withoutLink(called[1]) : (changed?.[1] ?? told)).trim().replace(/^["']|["',]$/g, '');
     if (changed) spoken.rest += ` ${said.slice(changed[0].length)}`;
     const isTold = !ONLY_ASKS.test(text) && !(changed ? NAMES_NOTHING : ENDS_ASKING).test(text);
-    if (text && name && isTold) spoken.changes[name] = text;
+    if (text && name && isTold && !(name === 'name' && asksForName(text))) spoken.changes[name] = text;
   });
   return spoken;
 }

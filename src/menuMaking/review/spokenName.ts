@@ -1,0 +1,25 @@
+/** Nobody makes up names here: "예쁘게 지어줘", "추천해 주세요", … */
+const ASKS_FOR_NAME =
+  /(?:^추천|(?:^|\s)(?:(?:추천|작성|생성|정리)\s?(?:해|받|좀)|지어|지을|만들|정해|골라|알려|다듬|써(?=\s?[주줘줄]))\S*|부탁\S*|좋을까\S*|\?)(?:\s(?:줘|주[세시실]|줄|수|있|봐|싶|부탁|좀)\S*)*[.!?]*$/;
+
+/** … "뭘로 하지", "좀 더 예쁘게". */
+const LEAVES_NAME_OPEN = /^(?:뭐|뭘|무엇|어떻게)(?!든)|^(?:좀|더)\s.*게$/;
+
+/** "찹쌀순대야", "찹쌀떡이에요" */
+const SAYS_IT_IS = /(?:(?<=[가-힣]{2})야|에요)[.!]*$/;
+const SAYS_POLITELY = /(?:예요|입니다)[.!]*$/;
+
+/** These end in 이 themselves, as all names do that have a vowel before it: 떡볶이, 계란말이, 골뱅이; 구이, 오이. */
+const ENDS_IN_I = /(?:볶|말|랭|냉|뱅|송|팽|렁|옹심|못난|어린)이$/;
+const VOWEL_BEFORE_I = /[\u1161-\u1175]\u110b\u1175$/;
+
+/** "김치찜이" of "김치찜이라고" without what only joins the two. */
+export const withoutLink = (name: string): string =>
+  ENDS_IN_I.test(name) || VOWEL_BEFORE_I.test(name.normalize('NFD')) ? name : name.replace(/이$/, '');
+
+/** The name in what was said of it. */
+export const nameIn = (said: string): string =>
+  SAYS_IT_IS.test(said) ? withoutLink(said.replace(SAYS_IT_IS, '')) : said.replace(SAYS_POLITELY, '');
+
+/** Whether words ask for a name in place of giving one. */
+export const asksForName = (text: string): boolean => ASKS_FOR_NAME.test(text) || LEAVES_NAME_OPEN.test(text);
