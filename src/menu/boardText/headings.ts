@@ -1,4 +1,5 @@
 import { isHeading, SECTION_LABEL_RE } from './boardLines';
+import { normalizeLookupToken } from './boardNames';
 
 /** Each also names a dish on some board. */
 const GROUP =
@@ -14,14 +15,34 @@ export const mayBeHeading = (line: string): boolean =>
 /** What stands over them all is never sold, whatever was read beside it. */
 const BOARD = /^(?:메뉴판?|차림표|menu)$/i;
 
+/** In a column of names whose prices were read apart, these may have one as well. */
+const OVER_PRICED = /^(?:(?:점심|저녁|런치|디너|평일|주말|오늘의|계절)\s*)?특선$|^네일$/;
+
+/** So many dishes show what a heading has in common with them. */
+const COMPARED = 2;
+
+/** "국밥" over "순대국밥" and "돼지국밥". */
+function isRepeated(name: string, beneath: readonly string[]): boolean {
+  const word = normalizeLookupToken(name);
+  const dishes = beneath.map(normalizeLookupToken);
+  return word.length > 1 && dishes.length > 0 && dishes.every((dish) => dish !== word && dish.includes(word));
+}
+
 /** The dishes of a board without its headings: those have no price, and dishes with one follow them. */
 export function withoutHeadings<Item>(
   items: readonly Item[],
   read: (item: Item) => { name: string; isPriced: boolean },
 ): Item[] {
-  const lastPriced = items.map((item) => read(item).isPriced).lastIndexOf(true);
-  return items.filter((item, place) => {
-    const { name, isPriced } = read(item);
-    return !BOARD.test(name) && (isPriced || place > lastPriced || !mayBeHeading(name));
+  const lines = items.map(read);
+  const lastPriced = lines.map(({ isPriced }) => isPriced).lastIndexOf(true);
+  const isOver = (name: string, place: number) => {
+    const next = lines.slice(place + 1, place + 1 + COMPARED);
+    const end = next.findIndex(({ isPriced }) => !isPriced);
+    const beneath = next.slice(0, end < 0 ? COMPARED : end).map((dish) => dish.name);
+    return mayBeHeading(name) || OVER_PRICED.test(name) || isRepeated(name, beneath);
+  };
+  return items.filter((_, place) => {
+    const { name = '', isPriced } = lines[place] ?? {};
+    return !BOARD.test(name) && (isPriced || place > lastPriced || !isOver(name, place));
   });
 }
