@@ -29,8 +29,8 @@ interface AutofillMark {
   text?: string;
   /** Which of the texts that there are for one offer. */
   variant?: number;
-  /** The discount that the text names, in percent, where nothing else of it follows the offer. */
-  rate?: number;
+  /** It came along with the offer: only the amounts that it names can follow. */
+  isBrought?: boolean;
 }
 
 const LONGEST_HISTORY = 24;

@@ -36,8 +36,8 @@ export function useReviewedText(
   useWhileInFront(() => {
     if (!isPrepared) return;
     const form = readForm();
-    const { text: own, variant = 0, rate } = getAutofillLog()[field] ?? {};
-    const isOwn = own === text && rate === undefined;
+    const { text: own, variant = 0, isBrought } = getAutofillLog()[field] ?? {};
+    const isOwn = own === text && !isBrought;
     const isReplaceable = text.trim() === '' || (own === undefined ? isUnfit(form) : isOwn);
     const written = isReplaceable && write(form, variant);
     if (written) putOwn(written, variant);
