@@ -92,7 +92,10 @@ export function ItemCard({ item, page, qty, onCount, isDrawn, editing }: ItemCar
             {name}
           </Text>
         )}
-        {disclosure && <Text style={styles.disclosure}>{disclosure}</Text>}
+        {/* Its room is kept: a picture that comes late would move the price away from under a finger. */}
+        <Text numberOfLines={1} style={styles.disclosure}>
+          {disclosure || ' '}
+        </Text>
         {editing ? (
           <HighlightPressable
             accessibilityLabel={`${name} ${price}, 고치기`}
