@@ -10,6 +10,7 @@ test.each([
   [{ rm_state: 'judge' }, '승인 대기', 'amber', ''],
   [{ review_status: 'approved', rm_state: 'run' }, '승인', 'green', ''],
   [{ rm_state: 'judge', rejectReason: '중복 등록' }, '반려', 'red', '중복 등록'],
+  [{ rm_state: 'judge', revision_note: '사진이 흐려요' }, '수정 요청', 'orange', '사진이 흐려요'],
   [{ rm_state: 'run', reject_reason: '중복 등록' }, '상태 확인 필요', 'green', ''],
   [{ rm_state: 'run' }, '상태 확인 필요', 'green', ''],
   [{ review_status: 'rejected', reject_reason: ' 중복 등록 ' }, '반려', 'red', '중복 등록'],

@@ -65,7 +65,8 @@ function decisionOf(event: EventReview): ReviewState | undefined {
   const { advertiser, review } = event;
   const told = BY_REVIEW_STATUS[review] ?? BY_ADVERTISER_STATUS[advertiser];
   // An event's own page may tell nothing but the reason.
-  const state = told ?? (isWaiting(event) && event.rejectReason ? 'stop' : undefined);
+  const reasoned = event.rejectReason ? 'stop' : event.revisionNote ? 'revision' : undefined;
+  const state = told ?? (isWaiting(event) ? reasoned : undefined);
   const isRevision = advertiser === 'revision_required' || asksForChanges(event);
   return state === 'stop' && isRevision ? 'revision' : state;
 }

@@ -9,6 +9,9 @@ test('an office’s floor stands in the line of its address, and nowhere else', 
     '3층, 301호',
     line,
   ]);
+  const official = '정자일로 95 (정자동, 파크뷰)';
+  expect(partsOfOffice(officeLine(official, '3층'))).toEqual({ address: official, detail: '3층' });
+  expect(partsOfOffice(official).detail).toBe('');
   expect(partsOfOffice(officeLine('', '3층'))).toEqual({ address: '', detail: '3층' });
 });
 

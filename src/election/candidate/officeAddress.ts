@@ -9,7 +9,8 @@ import { t } from '@/ui/copy/t';
  * floor says where the candidate's race is.
  */
 export function partsOfOffice(line: string): { address: string; detail: string } {
-  const [address = '', ...detail] = line.split(', ');
+  // "정자일로 95 (정자동, 파크뷰)" is one address.
+  const [address = '', ...detail] = line.split(/, (?![^(]*\))/);
   return { address, detail: detail.join(', ') };
 }
 

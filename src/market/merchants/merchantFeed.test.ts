@@ -109,10 +109,11 @@ test('an empty chip leads to the others', () => {
 
 test.each<[string, Partial<MerchantFeed>, Partial<MerchantChoice>, number, string]>([
   ['all shops', {}, {}, 120, ''],
+  ['all but one that the server counted twice', { total: 121 }, {}, 120, ''],
   ['the nearest shops', { total: 1300 }, {}, 120, '전체 1,300곳 중 가까운 120곳까지 볼 수 있어요.'],
   [
     'the nearest of a kind',
-    { categoryCounts: { pet: 90 } },
+    { total: 1300, categoryCounts: { pet: 90 } },
     { chip: 'pet' },
     30,
     '전체 90곳 중 가까운 30곳까지 볼 수 있어요.',

@@ -3,6 +3,7 @@ import { withParticle } from '@/core/values/withParticle';
 import type { BrowsedPlace } from '@/location/browsedPlace';
 import { normalizeRewardChipTag } from './merchantCategories';
 import type { MerchantChoice, MerchantFeed } from './merchantFeed';
+import { MERCHANT_DISCOVERY_FETCH_LIMIT } from './nearbyMerchants';
 
 export interface ShownMerchants {
   /** The shops that the member asked for. */
@@ -18,13 +19,16 @@ interface ShownPlace extends Pick<BrowsedPlace, 'isNationwide' | 'address'> {
 
 const shops = (count: number) => `${thousandsSeparator(count)}곳`;
 
-/** Only the nearest shops come to the phone: a search must not speak for the others. */
-const searchedPart = ({ shops: held, total }: MerchantFeed) =>
-  total > held.length ? ` (전체 ${shops(total)} 중 가까운 ${shops(held.length)}에서 찾음)` : '';
+/** Only the nearest shops come to the phone. A few fewer than were counted are records that it left out. */
+const isCut = ({ total }: MerchantFeed) => total > MERCHANT_DISCOVERY_FETCH_LIMIT;
+
+/** A search must not speak for the shops that didn't come. */
+const searchedPart = (feed: MerchantFeed) =>
+  isCut(feed) ? ` (전체 ${shops(feed.total)} 중 가까운 ${shops(feed.shops.length)}에서 찾음)` : '';
 
 /** What stands below the last shop that can be seen here, where there are more; else empty. */
 export function lastMerchantText(feed: MerchantFeed, { chip, search, shop }: MerchantChoice, found: number): string {
-  if (feed.status !== 'success' || search.trim() || shop || found === 0) return '';
+  if (feed.status !== 'success' || !isCut(feed) || search.trim() || shop || found === 0) return '';
   const category = normalizeRewardChipTag(chip);
   const total = category ? (feed.categoryCounts[category] ?? 0) : feed.total;
   return total > found ? `전체 ${shops(total)} 중 가까운 ${shops(found)}까지 볼 수 있어요.` : '';

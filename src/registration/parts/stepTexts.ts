@@ -53,6 +53,7 @@ const STEPS: Record<RegistrationStep, StepTexts> = {
   EventAdd6: {
     reward: '영업시간',
     election: '노출 시간',
+    electionProgress: '노출 기간',
     guide: '고객이 이용할 수 있는 평일과 주말 운영시간을 확인해 주세요.',
   },
   EventAdd7: {
