@@ -94,6 +94,6 @@ export function mapAround(search: Search, running: StoredEvent[]): SCNearbyMarke
           endDate: lastDay(event),
         }),
       ),
-    counts: { events: events.length - news.length, shops: shops.length, news: news.length },
+    counts: { events: events.length - news.length, shops: SHOPS.filter(isNear).length, news: news.length },
   };
 }

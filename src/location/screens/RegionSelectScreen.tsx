@@ -89,6 +89,10 @@ function Header({ region, isForShop }: { region: RegionSelection; isForShop: boo
   const navigation = useNavigation();
   return (
     <View style={styles.header}>
+      {/* The page shows its switch in the place of a title. */}
+      <Text accessibilityRole="header" aria-level={1} style={styles.spokenTitle}>
+        지역 선택
+      </Text>
       <HighlightPressable accessibilityLabel="닫기" opacity={0.5} hitSlop={8} onPress={navigation.goBack}>
         <Icon name="close" size={28} />
       </HighlightPressable>
@@ -193,6 +197,7 @@ const { colors, radius, spacing } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.background },
+  spokenTitle: { position: 'absolute', width: 1, height: 1, overflow: 'hidden' },
   header: {
     flexDirection: 'row',
     alignItems: 'center',
