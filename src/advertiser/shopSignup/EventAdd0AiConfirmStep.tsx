@@ -46,7 +46,7 @@ const titleOf = ({ isManual, isRead, unreadPhoto }: RegistrationState) => {
 export function EventAdd0AiConfirmStep(props: ConfirmStepProps) {
   const { state, onFieldPress, onPhoto, signupPhoneMasked, signupPhoneContactEnabled } = props;
   const { values, isManual, isRead, unreadPhoto, feedback, asking } = state;
-  const { address, email, homepage, ownerName } = values;
+  const { address, email, homepage } = values;
   const [isExpanded, setIsExpanded] = useState(false);
   const businessName = isNoBusinessName(values) ? '' : values.businessName;
   const missing = [businessName, address].filter((text) => text === '').length;
@@ -111,13 +111,12 @@ export function EventAdd0AiConfirmStep(props: ConfirmStepProps) {
           <Text style={styles.heading}>
             추가 정보 <Text style={styles.optional}>선택</Text>
           </Text>
-          <Text style={registrationStyles.note}>대표자명, 연락처, 채널은 필요할 때만 입력하세요.</Text>
+          <Text style={registrationStyles.note}>연락처, 채널은 필요할 때만 입력하세요.</Text>
         </View>
         <Icon name={isExpanded ? 'expand-less' : 'expand-more'} size={24} color={colors.muted} />
       </HighlightPressable>
       {isExpanded && (
         <View style={registrationStyles.card}>
-          <FieldRow label="대표자명" value={ownerName} onPress={edit('ownerName')} />
           <FieldRow
             label="휴대전화"
             value={signupPhoneContactEnabled ? signupPhoneMasked : contact}

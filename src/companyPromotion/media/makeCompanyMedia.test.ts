@@ -46,10 +46,11 @@ test('the pictures come once the server has made and stored them, each marked wi
     [202, RUNNING],
     // One answer gets lost on its way: the server goes on.
     [0, new NoAnswerError('network', null)],
+    [502, {}],
     [202, { ...RUNNING, completedImages: 8 }],
     [200, DONE],
   ]);
-  expect(counts).toEqual([4, 4, 8]);
+  expect(counts).toEqual([4, 4, 4, 8]);
   expect(made).toHaveLength(10);
   expect(made[0]).toMatchObject({ ...film, companyContextKey: '["7",12,3,"m1","맞춤 PC"]', workflowJobId: 'j1' });
 });

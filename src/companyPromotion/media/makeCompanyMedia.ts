@@ -40,12 +40,19 @@ const isPicture = (asset: Row) =>
 const isRunning = ({ status, data }: JobAnswer) =>
   status === httpStatusCode.ACCEPTED && data?.ok === true && data.status === 'running';
 
+/** What stands before the server says these where it has no answer from it. */
+const isFromGateway = ({ status }: JobAnswer) => status >= 502 && status <= 504;
+
 /** The server goes on with its work also where its answer gets lost. */
-const followMedia = (known: JobAnswer): Promise<JobAnswer> =>
-  askForMedia(known.data?.jobId ?? '').catch((error) => {
+async function followMedia(known: JobAnswer): Promise<JobAnswer> {
+  try {
+    const answer = await askForMedia(known.data?.jobId ?? '');
+    return isFromGateway(answer) ? known : answer;
+  } catch (error) {
     if (gotNoAnswer(error)) return known;
     throw error;
-  });
+  }
+}
 
 interface CompanyMediaJob {
   subject: CompanyMediaSubject;
