@@ -98,6 +98,24 @@ test('the offer, the hours and the contact of an event change together', async (
   assert.equal(await page.getByText('주말/공휴일').count(), 0);
 });
 
+test('a shop gives its event a second telephone, and takes it away again', async () => {
+  const page = await openEvent();
+  const giveNumber = async (number: string) => {
+    await button(page, '수정하기').click();
+    await button(page, '문의 수정').click();
+    await page.getByLabel('매장 전화', { exact: true }).fill(number);
+    await button(page, '확인').click();
+    await button(page, '이벤트 수정완료').click();
+    await button(page, '예').click();
+    await says(page, '이벤트 수정이 완료되었습니다.');
+    await page.reload();
+  };
+  await giveNumber('031-555-0101');
+  await says(page, /^전화 문의: .+, 031-555-0101$/);
+  await giveNumber('');
+  await says(page, /^전화 문의: [\d-]+$/);
+});
+
 test('an offer such as "1+1" is named to its owner, and a new price takes its place', async () => {
   const offer = { rm_promotion_label: '1+1', benefitAudienceLimit: 30, originPrice: '4000', salePrice: '4000' };
   const rest = { title: '커피 1+1', productName: '커피', images: 'event5003', imageNum: 1 };

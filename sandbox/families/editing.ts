@@ -105,6 +105,12 @@ function candidatesOf(event: StoredEvent, change: Record<string, unknown>) {
   };
 }
 
+/** An editor that doesn't know the second number leaves it alone. */
+function landlineAfter({ landline }: StoredEvent, { election_meta }: Record<string, unknown>): string | undefined {
+  const contact = Object(Object(election_meta).quillora_contact);
+  return 'landline' in contact ? textOf(contact.landline).trim() || undefined : landline;
+}
+
 function changedEvent(event: StoredEvent, change: Record<string, unknown>): StoredEvent {
   const each = (names: readonly string[], read: (value: unknown) => unknown) =>
     Object.fromEntries(names.map((name) => [name, read(change[name])]));
@@ -122,6 +128,7 @@ function changedEvent(event: StoredEvent, change: Record<string, unknown>): Stor
     youtubeUrl3: links[2] ?? null,
     ...pointOf(change.coordinate),
     ...candidatesOf(event, change),
+    landline: landlineAfter(event, change),
     state: 'pending',
     rejectReason: undefined,
     changedAt: new Date().toISOString(),

@@ -175,6 +175,10 @@ function listedTime(row: unknown, { startDate }: EventPeriod): number | null {
   return [...told, toValidDate(startDate)].find((date) => date !== null)?.getTime() ?? null;
 }
 
+/** The shop's telephone beside the first number. */
+export const landlineOf = (row: unknown): string =>
+  readText(readRecord(parseElectionMetaLoose(row), 'quillora_contact'), 'landline') || readText(row, 'landline');
+
 /** Reads an event out of the server's answer, a row of a list or the preview of a registration. */
 export function readEvent(row: unknown): EventPageModel {
   const text = (...names: string[]) => readText(row, ...names);
@@ -221,7 +225,7 @@ export function readEvent(row: unknown): EventPageModel {
     detailAdress: text('detailAdress', 'detail_address', 'ad_detail_address', 'ad_adress_detail'),
     coordinate: coordinateOf(row),
     phoneNumber: phoneOf(row),
-    landline: readText(readRecord(parseElectionMetaLoose(row), 'quillora_contact'), 'landline') || text('landline'),
+    landline: landlineOf(row),
     isInquirePhone: flag('isInquirePhone', 'rm_is_inquire_phone'),
     isInquireChat: flag('isInquireChat', 'rm_is_inquire_chat'),
     hasChatbot: flag('aiChatbotPaid'),

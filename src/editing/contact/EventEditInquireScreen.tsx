@@ -19,19 +19,21 @@ export default function EventEditInquireScreen() {
 function InquiryEditor({ edited: { changed } }: { edited: EditedEvent }) {
   const navigation = useNavigation();
   const [phoneNumber, setPhoneNumber] = useState(changed.phoneNumber);
+  const [landline, setLandline] = useState(changed.landline);
   const [isInquirePhone, setIsInquirePhone] = useState(changed.isInquirePhone);
   const [isInquireChat, setIsInquireChat] = useState(changed.isInquireChat);
   const fault = faultOfText('phone', phoneNumber);
+  const secondFault = faultOfText('phone', landline);
   const save = () => {
-    changeEditedEvent({ phoneNumber: phoneNumber.trim(), isInquirePhone, isInquireChat });
+    changeEditedEvent({ phoneNumber: phoneNumber.trim(), landline: landline.trim(), isInquirePhone, isInquireChat });
     navigation.goBack();
   };
   return (
     <SectionPage
       title={t('RM_EVENTEDITINQUIRE_JSX_929BDFB0')}
       heading={t('RM_EVENTADD9_821EA32B')}
-      entered={[phoneNumber, isInquirePhone, isInquireChat]}
-      isReady={!isInquirePhone || (phoneNumber.trim() !== '' && !fault)}
+      entered={[phoneNumber, landline, isInquirePhone, isInquireChat]}
+      isReady={!isInquirePhone || (phoneNumber.trim() !== '' && !fault && !secondFault)}
       onSave={save}
     >
       <Way label={t('RM_EVENTADD9_C43A734A')} isOn={isInquirePhone} onChange={setIsInquirePhone} />
@@ -44,6 +46,15 @@ function InquiryEditor({ edited: { changed } }: { edited: EditedEvent }) {
           inputMode="tel"
           value={phoneNumber}
           onChangeText={setPhoneNumber}
+        />
+      )}
+      {isInquirePhone && !changed.election_mode && (
+        <StepTextField
+          missing={secondFault}
+          label="매장 전화"
+          inputMode="tel"
+          value={landline}
+          onChangeText={setLandline}
         />
       )}
       <Way label={t('RM_EVENTADD9_381D43A4')} isOn={isInquireChat} onChange={setIsInquireChat} />

@@ -95,7 +95,9 @@ export function EditorSections({ edited, isEditing }: EditorSectionsProps) {
       {isEditing && <Entries routes={['EventEditInquire']} />}
       <Section title={t('RM_ADEVENTPAGEEDIT_JSX_3E70ACA6')}>
         <Text style={styles.text}>채팅 문의: {event.isInquireChat ? 'ON' : 'OFF'}</Text>
-        <Text style={styles.text}>전화 문의: {event.isInquirePhone ? event.phoneNumber : 'OFF'}</Text>
+        <Text style={styles.text}>
+          전화 문의: {event.isInquirePhone ? [event.phoneNumber, event.landline].filter(Boolean).join(', ') : 'OFF'}
+        </Text>
       </Section>
       <ElectionSection event={edited.changed} isEditing={isEditing} />
     </>

@@ -5,7 +5,7 @@ import { wonOf } from '@/core/values/money';
 import { firstPresent, isRow, type Row, readFlag, readText } from '@/core/values/read';
 import type { CSEditEvent } from '@/core/wire/rest/registration';
 import { resolveRewardMarketImageUri } from '@/event/eventImages';
-import { type EventPageModel, readEvent } from '@/event/eventRecord';
+import { type EventPageModel, landlineOf, readEvent } from '@/event/eventRecord';
 import { readEventReview } from '@/event/reviewStatus';
 
 import { ensureBenefitFive } from '@/eventForm/formFields';
@@ -18,7 +18,7 @@ import { type EditedPicture, readPictures } from '../pictures/editedPictures';
 import { featureAfter } from '../texts/offerInTexts';
 
 /** All that goes back to the server when the event is saved, whether a screen changes it or not. */
-export type EditableEvent = ElectionPart & { pictures: EditedPicture[]; logo: string } & {
+export type EditableEvent = ElectionPart & { pictures: EditedPicture[]; logo: string; landline: string } & {
   [Field in keyof Omit<CSEditEvent, 'rmId' | 'id' | 'imageNum' | keyof ElectionPart>]: CSEditEvent[Field] extends
     | string
     | null
@@ -87,6 +87,7 @@ function readEditableEvent(row: Row): EditableEvent {
     weekendOpenHour: text('weekendOpenHour'),
     weekendCloseHour: text('weekendCloseHour'),
     phoneNumber: text('phoneNumber'),
+    landline: landlineOf(row),
     isInquirePhone: readFlag(row, 'isInquirePhone'),
     isInquireChat: readFlag(row, 'isInquireChat'),
     ...readElectionPart(row),

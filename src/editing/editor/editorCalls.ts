@@ -12,7 +12,7 @@ import { formWith } from '@/core/wire/payload';
 import { readImage, readLogo } from '@/registration/submission/registrationUploads';
 import { electionPartOf } from '../election/electionBlock';
 import { placePictures } from '../pictures/editedPictures';
-import { type EditedEvent, hasTaken, readEditedEvent } from './editedEvent';
+import { type EditableEvent, type EditedEvent, hasTaken, readEditedEvent } from './editedEvent';
 
 /** "unknown": no answer came that can be read, so that the server may have done it all the same. */
 export type Outcome = 'done' | 'refused' | 'unknown';
@@ -40,15 +40,19 @@ export async function fetchEditEvent(rmId: EventId): Promise<EditedEvent | 'none
   }
 }
 
+/** The second number of a shop goes where its registration has put it, also to take it away. */
+const contactPartOf = (saved: EditableEvent, { election_mode, landline }: EditableEvent) =>
+  !election_mode && (saved.landline || landline) && { election_meta: { quillora_contact: { landline } } };
+
 /**
  * Answers "unread", and sends nothing, where one of the pictures can't be had. Where the answer got lost, the event
  * itself may tell that it was changed.
  */
 export async function submitEditEvent(edited: EditedEvent): Promise<Outcome | 'unread'> {
   const { rmId, saved, changed } = edited;
-  const { pictures, logo, ...event } = changed;
+  const { pictures, logo, landline: _sentApart, ...event } = changed;
   const form = formWith('CSEditEvent', {
-    ...{ rmId, ...event, ...electionPartOf(saved, changed) },
+    ...{ rmId, ...event, ...electionPartOf(saved, changed), ...contactPartOf(saved, changed) },
     ...{ id: readAtom(idState), imageNum: pictures.length },
   });
   try {
