@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { findFaults } from './kit/faults.ts';
 import { openKit } from './kit/openKit.ts';
-import { openWorld } from './world.ts';
+import { openWorld, restFinger } from './world.ts';
 
 const world = openWorld();
 const show = openKit(world);
@@ -147,8 +147,7 @@ test('a map tells the member’s moves from its own, and leads back to where the
   await page.mouse.move(195, 250);
   await page.mouse.down();
   await page.mouse.move(115, 250, { steps: 5 });
-  // The map would glide on if the finger didn't rest once it has followed it.
-  await page.evaluate(() => new Promise((rested) => requestAnimationFrame(() => setTimeout(rested, 200))));
+  await restFinger(page);
   await page.mouse.up();
   await page.getByText(/^회원 37.366 127.11[12] 15.0$/).waitFor();
   await page.mouse.wheel(0, -200);

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { BrowserContextOptions, Page } from 'playwright-core';
-import { button, logIn, openWorld } from './world.ts';
+import { button, logIn, openWorld, restFinger } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -13,8 +13,13 @@ const chip = (page: Page, town: string) => button(page, `${town} · 지역 변�
 async function openRegions(options: BrowserContextOptions = {}): Promise<Page> {
   const page = await world.phone(options);
   await logIn(page);
-  await button(page, /지역 변경$/).click();
-  await page.getByText('지금 보고 있는 동네').waitFor();
+  await chip(page, '정자동').waitFor();
+  await page.getByText(/^반경 3km · 매장 .*보기$/).waitFor();
+  // Until the member is found, the map may still be another one.
+  const found = page.waitForResponse('**/reverseGeocodingNaver');
+  await chip(page, '정자동').click();
+  await found;
+  await page.getByRole('button', { name: '현재 위치 갱신', disabled: false }).waitFor();
   return page;
 }
 
@@ -52,8 +57,16 @@ test('one word finds a town, and the market shows it; the way back leads home', 
 });
 
 test('neither an unknown name nor a refusal of the server takes the old region away', async () => {
-  const page = await openRegions();
-  await search(page, '없는동네');
+  const page = await world.phone();
+  await logIn(page);
+  await chip(page, '정자동').waitFor();
+  // The answer to where they are leaves alone what the member types by then.
+  const position = world.hold('reverseGeocodingNaver');
+  await chip(page, '정자동').click();
+  await position.isAsked;
+  await page.getByLabel('동네명', { exact: true }).fill('없는동네');
+  await position.deliver(page);
+  await page.keyboard.press('Enter');
   await page.getByText('동네를 찾지 못했습니다. 다른 이름으로 검색해 주세요.').waitFor();
   await button(page, '확인').click();
   await confirm(page, '정자동').waitFor();
@@ -122,6 +135,7 @@ test('the map leads to what is near, and names the town that it is moved to', as
     await page.mouse.move(map.x + 12, map.y + 10);
     await page.mouse.down();
     await page.mouse.move(map.x + 12, map.y + 200, { steps: 6 });
+    await restFinger(page);
     await page.mouse.up();
   }
   await confirm(page, '수내동').waitFor();
@@ -133,9 +147,11 @@ async function swipe(page: Page, fingers: number, direction: 'up' | 'down'): Pro
   assert.ok(map);
   const phone = await page.context().newCDPSession(page);
   const step = direction === 'up' ? -10 : 10;
+  // A swipe that begins where the last one did is a tap and a pull to the map, and zooms.
+  const start = map.y + 30 + fingers * 50;
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', moved: number) => {
     const ids = type === 'touchEnd' ? [] : Array.from({ length: fingers }, (_, id) => id);
-    const touchPoints = ids.map((id) => ({ id, x: map.x + 20 + id * 60, y: map.y + 80 + moved * step }));
+    const touchPoints = ids.map((id) => ({ id, x: map.x + 20 + id * 60, y: start + moved * step }));
     return phone.send('Input.dispatchTouchEvent', { type, touchPoints });
   };
   await touch('touchStart', 0);

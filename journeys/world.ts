@@ -151,6 +151,10 @@ export async function watchStory(page: Page): Promise<void> {
   }
 }
 
+/** Holds a finger still once the map has followed it. Else the map glides on, by as much as the machine was quick. */
+export const restFinger = (page: Page) =>
+  page.evaluate(() => new Promise((rested) => requestAnimationFrame(() => setTimeout(rested, 200))));
+
 /** Two presses belong together, however busy the machine is: time stands still for the page until both are done. */
 export async function inOneMoment(page: Page, press: () => Promise<unknown>): Promise<void> {
   await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 5000);

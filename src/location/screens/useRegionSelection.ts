@@ -64,11 +64,14 @@ export function useRegionSelection(isForShop: boolean) {
     return () => own === wish.current;
   };
 
-  const choose = (entry: RecentRegionEntry | null) => {
+  const take = (entry: RecentRegionEntry | null) => {
     startWish();
     setChosen(entry);
-    setTyped(null);
     if (entry?.coordinate) setCenter(entry.coordinate);
+  };
+  const choose = (entry: RecentRegionEntry | null) => {
+    take(entry);
+    setTyped(null);
   };
 
   const whileBusy = async (work: () => Promise<void>) => {
@@ -82,11 +85,15 @@ export function useRegionSelection(isForShop: boolean) {
     if (isLocating || isBusy) return;
     if (FORCE_MAP_ONLY_TEST) return choose(TEST_TOWN);
     const isWanted = startWish();
+    const typedBefore = typed;
     setLocating(true);
     const { isAllowed, position, address } = await findMemberTown().finally(() => setLocating(false));
     if (!isWanted()) return;
-    if (position) choose(townAround(position, address));
-    else if (isAllowed) tell('안내', '현재 위치를 찾지 못했습니다. 잠시 후 다시 시도해 주세요.');
+    if (position) {
+      take(townAround(position, address));
+      // What the member has typed meanwhile stays.
+      setTyped((now) => (now === typedBefore ? null : now));
+    } else if (isAllowed) tell('안내', '현재 위치를 찾지 못했습니다. 잠시 후 다시 시도해 주세요.');
     else tell('안내', '위치 권한이 필요합니다. 설정에서 허용해 주세요.');
   };
 
