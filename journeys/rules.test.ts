@@ -360,9 +360,10 @@ test('a new login ends those on other devices, and none on its own', async () =>
   await connect(MEMBER, 'browser');
   // Had the tab been told anything, it would have come before this answer.
   tab.socket.emit('isDuplicateLogin', { myId: 1001 });
-  while (tab.heard.length === 0) await wait(10);
+  while (!tab.heard.some(({ type }) => type === 'DuplicateCheck')) await wait(10);
+  // What waited for the member may still be coming in.
   assert.deepEqual(
-    tab.heard.map(({ type }) => type),
+    tab.heard.map(({ type }) => type).filter((type) => type !== 'RecvChat'),
     ['DuplicateCheck'],
   );
   await connect(MEMBER, 'phone');
