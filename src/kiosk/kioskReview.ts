@@ -1,10 +1,10 @@
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
+import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 import type { MemberId } from '@/core/records/member';
 import { dropDraft, findDraft, getDraftRecord, keepDraft } from '@/core/storage/draftRecords';
 import { type EntryKey, ownKey } from '@/core/storage/entryKey';
 import { type Row, readNumber } from '@/core/values/read';
-import type { KioskMenuItem } from '@/menu/kioskMenuItem';
 import { findOwnedReviews, rememberOwnedReview } from './kioskReviewIndex';
 
 /** Under this a menu is kept from the moment on in which its owner begins it. */

@@ -1,5 +1,5 @@
+import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 import { firstPresent, isRow, type Row, readNumber, readRecord, readText, textOf } from '@/core/values/read';
-import type { KioskMenuItem } from '@/menu/kioskMenuItem';
 import { getCanonicalMenuId } from '@/menu/menuName';
 import { readKioskItems, readKioskRows } from './readKioskItem';
 

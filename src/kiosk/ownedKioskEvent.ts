@@ -1,8 +1,8 @@
+import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 import { type MemberId, sameMember } from '@/core/records/member';
 import type { Coordinate } from '@/core/records/place';
 import { isRow } from '@/core/values/read';
 import { readCoordinate } from '@/location/coordinate';
-import type { KioskMenuItem } from '@/menu/kioskMenuItem';
 import { MAX_MENU_ITEMS } from '@/menu/miniHome';
 import { findKioskRepresentative, type OwnedKioskBoard } from './ownedKioskBoard';
 

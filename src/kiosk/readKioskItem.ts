@@ -1,5 +1,5 @@
+import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 import { firstPresent, type Row, readList, readRows, readText, textOf } from '@/core/values/read';
-import type { KioskMenuItem } from '@/menu/kioskMenuItem';
 import { isUnnamed, readMenuRow } from '@/menu/menuName';
 import { readMenuPrice } from '@/menu/menuPrice';
 

@@ -1,7 +1,7 @@
+import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 import { messageOf } from '@/core/values/messageOf';
 import { type Row, readRecord, readRows, readText } from '@/core/values/read';
 import { withoutHeadings } from './boardText/headings';
-import type { KioskMenuItem } from './kioskMenuItem';
 import { isUnnamed, normalizeMenuForDisplay } from './menuName';
 import { PACKAGE_CATEGORY, type PackageItem, packageItem } from './packages/packageItem';
 import { type AssetType, parseSalesAsset } from './parseSalesAsset';

@@ -9,7 +9,8 @@ export interface PhotoOrderboardEventDraft {
   title: string;
   introduction: string;
   representative: KioskSourceMenu;
-  routeParams: EventAddRouteParams & { menus: KioskSourceMenu[] };
+  /** The menus are the board's own yet: the kiosk gives them other numbers. */
+  routeParams: Omit<EventAddRouteParams, 'menus'> & { menus: KioskSourceMenu[] };
   /** What the merchant still has to settle. */
   needsReview: string[];
   applicationSubmitted: false;

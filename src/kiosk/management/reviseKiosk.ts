@@ -1,10 +1,10 @@
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
+import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 import { type MemberId, sameMember } from '@/core/records/member';
 import { readRecord, textOf } from '@/core/values/read';
 import type { RevisedMenu } from '@/core/wire/rest/kioskHistory';
-import type { KioskMenuItem } from '@/menu/kioskMenuItem';
 import { type KioskRecord, type RecordedMenu, readRecordedMenus } from './kioskRecord';
 
 /** A menu while its name and its price are being corrected. */

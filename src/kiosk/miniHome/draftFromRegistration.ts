@@ -7,7 +7,7 @@ import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 export function buildMiniHomeDraftFromEventAddParams(params: EventAddRouteParams = {}): MiniHomePayload | null {
   const kioskDraft: Row = params.kioskDraft || params.kioskPayload || {};
   const kioskJson = (params.kioskJson || kioskDraft.kioskJson || params.kioskPrefill || {}) as Row;
-  const menuItems = params.menus || params.editableMenuItems || kioskDraft.items || kioskJson.items;
+  const menuItems = params.menus || kioskDraft.items || kioskJson.items;
   if (!Array.isArray(menuItems) || menuItems.length === 0) return null;
 
   const { storeInfo, homepageData, miniHomePreview } = params;

@@ -71,6 +71,6 @@ test('a registration gives the page the first menu that it names, and its shop',
     representativeMenuId: 'a',
   });
   // An empty list says that there is none.
-  expect(buildMiniHomeDraftFromEventAddParams({ menus: [], editableMenuItems: MENU })).toBeNull();
+  expect(buildMiniHomeDraftFromEventAddParams({ menus: [], kioskJson: { items: MENU } })).toBeNull();
   expect(buildMiniHomeDraftFromEventAddParams()).toBeNull();
 });

@@ -1,7 +1,7 @@
 import { APIfetch } from '@/core/http/calls';
+import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 import { messageOf } from '@/core/values/messageOf';
 import { readNumber, readText } from '@/core/values/read';
-import type { KioskMenuItem } from '../kioskMenuItem';
 import type { StoreOfTexts } from './enrichMenuItem';
 import { generateFallbackEventDescription, generateFallbackEventFeature } from './fallbackTexts';
 

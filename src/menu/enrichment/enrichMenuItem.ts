@@ -1,7 +1,7 @@
 import { APIfetch } from '@/core/http/calls';
+import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 import { messageOf } from '@/core/values/messageOf';
 import { readList, readNumber, readText, textOf } from '@/core/values/read';
-import type { KioskMenuItem } from '../kioskMenuItem';
 import { generateFallbackDescription, generateFallbackFeature, normalizeMenuFeatures } from './fallbackTexts';
 import { extractPromotionValue, inferProductType, inferPromotionType } from './offerKinds';
 

@@ -1,5 +1,5 @@
+import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 import { clamp } from '@/core/values/clamp';
-import type { KioskMenuItem } from '../kioskMenuItem';
 import {
   identityOf,
   listCandidates,

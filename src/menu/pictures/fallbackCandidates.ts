@@ -1,8 +1,8 @@
 import { atom, readAtom, writeAtom } from '@/core/atoms/store';
+import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 import { classifyMenuProductType } from '../industry/menuProduct';
 import { contextOf, type MerchantImageContext } from '../industry/merchantImageContext';
 import { getTemplatePlaceholder } from '../industry/templatePlaceholder';
-import type { KioskMenuItem } from '../kioskMenuItem';
 import { type MenuImageCandidate, sameAddress } from './candidate';
 import { dishPhotoOf } from './curatedPhoto';
 import { resolveMenuCategory } from './menuCategory';

@@ -1,6 +1,7 @@
 import { APIfetch, APIfetchNotAuthorization } from '@/core/http/calls';
 import { gotNoAnswer } from '@/core/http/request';
 import { sessionToken } from '@/core/http/session';
+import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 import { messageOf } from '@/core/values/messageOf';
 import { readText } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
@@ -8,7 +9,6 @@ import type { AnswerOf } from '@/core/wire/payload';
 import type { CSMenuItemImage } from '@/core/wire/rest/menuPictures';
 import { classifyMenuProductType } from '../industry/menuProduct';
 import { type ContextSource, contextOf } from '../industry/merchantImageContext';
-import type { KioskMenuItem } from '../kioskMenuItem';
 import { MAX_MENU_ITEMS } from '../miniHome';
 
 interface GenerateOptions {

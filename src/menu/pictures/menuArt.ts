@@ -1,7 +1,7 @@
+import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 import { firstUnits } from '@/core/text/letters';
 import { textOf } from '@/core/values/read';
 import type { ContextSource } from '../industry/merchantImageContext';
-import type { KioskMenuItem } from '../kioskMenuItem';
 import { resolveCuratedMenuPhotoUri } from './curatedPhoto';
 import { DISH_PROFILES, type DishProfile, plainDish } from './dishProfiles';
 import { getCategoryColor, resolveMenuCategory } from './menuCategory';

@@ -1,4 +1,4 @@
-import type { KioskMenuItem } from '../kioskMenuItem';
+import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 import { getCategoryColor, resolveMenuCategory } from './menuCategory';
 
 /** The addresses of pictures by the ids of their items. */

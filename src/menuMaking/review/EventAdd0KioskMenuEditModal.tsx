@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { tell } from '@/core/notice';
+import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 import { canonicalText } from '@/core/values/canonicalText';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
-import type { KioskMenuItem } from '@/menu/kioskMenuItem';
 import { priceText } from '@/menu/menuPrice';
 import type { PictureSource } from '@/platform/pictures';
 import { BottomSheet, useHeldSheet } from '@/ui/controls/BottomSheet';

@@ -1,5 +1,5 @@
+import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 import type { KioskReview } from '@/kiosk/kioskReview';
-import type { KioskMenuItem } from '@/menu/kioskMenuItem';
 import { EventAdd0KioskImageCandidatePicker } from '@/menu/pictures/EventAdd0KioskImageCandidatePicker';
 import type { PictureSource } from '@/platform/pictures';
 import { BottomSheet } from '@/ui/controls/BottomSheet';

@@ -1,11 +1,11 @@
 import { useMemo, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
 import { readCatalogue } from '@/kiosk/customer/catalogue';
 import { OwnerOrderView } from '@/kiosk/customer/OwnerOrderView';
 import type { KioskReview } from '@/kiosk/kioskReview';
-import type { KioskMenuItem } from '@/menu/kioskMenuItem';
 import { resolveMenuImageAssignments } from '@/menu/pictures/assignImages';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';

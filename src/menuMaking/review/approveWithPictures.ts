@@ -1,8 +1,8 @@
 import { toast } from '@/core/notice';
+import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 import type { SourceDraftId } from '@/core/wire/rest/kioskSource';
 import type { KioskReview } from '@/kiosk/kioskReview';
 import type { MerchantImageContext } from '@/menu/industry/merchantImageContext';
-import type { KioskMenuItem } from '@/menu/kioskMenuItem';
 import { beginApproval } from './approvalTurn';
 import { approveMenu } from './approveMenu';
 import { fillMissingMenuImages } from './fillMenuImages';

@@ -1,7 +1,7 @@
+import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 import { withParticle } from '@/core/values/withParticle';
 import type { KioskReview } from '@/kiosk/kioskReview';
 import { enrichMenuItem } from '@/menu/enrichment/enrichMenuItem';
-import type { KioskMenuItem } from '@/menu/kioskMenuItem';
 import { readEditCommand } from './editCommand';
 import { missingForApproval } from './reviewedMenu';
 

@@ -1,4 +1,4 @@
-import type { KioskMenuItem } from '@/menu/kioskMenuItem';
+import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 import { readEditCommand } from './editCommand';
 
 const item = (name: string, unitPrice: number): KioskMenuItem => ({ id: name, name, unitPrice });

@@ -1,4 +1,4 @@
-import type { KioskMenuItem } from '@/menu/kioskMenuItem';
+import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 import { asksForName, nameIn, withoutLink } from './spokenName';
 import { parseAiWonPrice } from './spokenWon';
 

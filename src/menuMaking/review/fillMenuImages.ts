@@ -1,5 +1,5 @@
 import { gotNoAnswer } from '@/core/http/request';
-import type { KioskMenuItem } from '@/menu/kioskMenuItem';
+import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 import { AI_PICTURE } from '@/menu/pictures/pictureOrigin';
 
 export interface FillMissingMenuImagesResult {

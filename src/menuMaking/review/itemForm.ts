@@ -1,4 +1,4 @@
-import type { KioskMenuItem } from '@/menu/kioskMenuItem';
+import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 
 const TEXTS = ['name', 'introLine', 'description', 'detailDescription', 'features', 'tags'] as const;
 const MODES = ['storeEnabled', 'pickupEnabled', 'deliveryEnabled', 'reserveEnabled'] as const;

@@ -1,6 +1,6 @@
+import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 import { canonicalText } from '@/core/values/canonicalText';
 import type { KioskReview } from '@/kiosk/kioskReview';
-import type { KioskMenuItem } from '@/menu/kioskMenuItem';
 
 const isSame = (one: unknown, other: unknown) => canonicalText(one) === canonicalText(other);
 

@@ -1,8 +1,8 @@
 import { ask, confirm } from '@/core/notice';
+import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 import { normalizeText } from '@/core/values/read';
 import { withParticle } from '@/core/values/withParticle';
 import { readKioskItems } from '@/kiosk/readKioskItem';
-import type { KioskMenuItem } from '@/menu/kioskMenuItem';
 import { findOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { MAX_MENU_ITEMS } from '@/menu/miniHome';
 import { shownName } from './reviewedMenu';

@@ -1,5 +1,5 @@
+import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 import type { MenuPhotoEnrichment } from '@/menu/enrichment/enrichFromPhoto';
-import type { KioskMenuItem } from '@/menu/kioskMenuItem';
 
 /** What a photo tells of its item, where the owner has said nothing of it yet. */
 export function missingFacts(item: KioskMenuItem, found: MenuPhotoEnrichment): Partial<KioskMenuItem> {

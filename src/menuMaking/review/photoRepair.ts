@@ -1,7 +1,7 @@
 import { gotNoAnswer } from '@/core/http/request';
+import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 import { messageOf } from '@/core/values/messageOf';
 import type { MerchantImageContext } from '@/menu/industry/merchantImageContext';
-import type { KioskMenuItem } from '@/menu/kioskMenuItem';
 import { isGeneratedMenuArtUri } from '@/menu/pictures/bestMenuImage';
 import { dishPhotoOf } from '@/menu/pictures/curatedPhoto';
 import { generateSingleMenuItemImage } from '@/menu/pictures/generateMenuImage';

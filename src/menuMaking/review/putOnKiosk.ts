@@ -1,10 +1,10 @@
 import { ask, confirm, tell } from '@/core/notice';
+import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 import { wonText } from '@/core/values/money';
 import { normalizeText } from '@/core/values/read';
 import type { KioskReview } from '@/kiosk/kioskReview';
 import { readRepresentativeId } from '@/kiosk/ownedKioskBoard';
 import { readKioskItems } from '@/kiosk/readKioskItem';
-import type { KioskMenuItem } from '@/menu/kioskMenuItem';
 import { findOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { isUnnamed } from '@/menu/menuName';
 import { MAX_MENU_ITEMS, type MiniHomeMenuItem } from '@/menu/miniHome';

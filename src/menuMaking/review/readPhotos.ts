@@ -1,10 +1,10 @@
+import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 import { readKioskItem } from '@/kiosk/readKioskItem';
 import {
   analyzeSalesImages,
   buildKioskMenuItemsFromSalesResults,
   type SalesImageResult,
 } from '@/menu/analyzeSalesImages';
-import type { KioskMenuItem } from '@/menu/kioskMenuItem';
 import { analyzeMenuBoardImageWithFlag } from '@/menu/menuBoardEndpoint';
 import { sha256ImageUri } from '@/menu/menuPhotos';
 import type { AssetType } from '@/menu/parseSalesAsset';

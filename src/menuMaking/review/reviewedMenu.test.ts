@@ -1,5 +1,5 @@
 import { NoAnswerError } from '@/core/http/request';
-import type { KioskMenuItem } from '@/menu/kioskMenuItem';
+import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 import { confirmedItems } from './approveMenu';
 import { fillMissingMenuImages } from './fillMenuImages';
 import { buildInitialState, changesOf, refusalOf, withMode } from './itemForm';

@@ -1,7 +1,7 @@
+import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 import { normalizeText } from '@/core/values/read';
 import { uniqueBy } from '@/core/values/uniqueBy';
 import type { KioskReview } from '@/kiosk/kioskReview';
-import type { KioskMenuItem } from '@/menu/kioskMenuItem';
 import { MENU_REVIEW_LABEL } from '@/menu/menuName';
 import { MAX_MENU_ITEMS } from '@/menu/miniHome';
 import { PACKAGE_CATEGORY } from '@/menu/packages/packageItem';

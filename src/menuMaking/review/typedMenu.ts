@@ -1,6 +1,6 @@
+import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 import type { KioskReview } from '@/kiosk/kioskReview';
 import { readKioskItem } from '@/kiosk/readKioskItem';
-import type { KioskMenuItem } from '@/menu/kioskMenuItem';
 import { readMenuLines } from '@/menu/menuLines';
 import { eachOnce, reviewOf, withItems } from './reviewedMenu';
 

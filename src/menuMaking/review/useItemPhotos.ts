@@ -1,8 +1,8 @@
 import { useState } from 'react';
+import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 import type { KioskReview } from '@/kiosk/kioskReview';
 import { enrichMenuItemFromPhoto } from '@/menu/enrichment/enrichFromPhoto';
 import type { MerchantImageContext } from '@/menu/industry/merchantImageContext';
-import type { KioskMenuItem } from '@/menu/kioskMenuItem';
 import type { MenuImageCandidate } from '@/menu/pictures/candidate';
 import { originOf } from '@/menu/pictures/pictureOrigin';
 import { searchMenuItemImageCandidates } from '@/menu/pictures/searchCandidates';

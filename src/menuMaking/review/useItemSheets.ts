@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { KioskMenuItem } from '@/menu/kioskMenuItem';
+import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 import type { MenuImageCandidate } from '@/menu/pictures/candidate';
 import type { ItemField } from './itemForm';
 

@@ -1,6 +1,7 @@
 import { POINT_PER_PARTICIPANT } from '@/core/constants/adPackages';
+import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 import { formatEventDate } from '@/core/values/dates';
-import { readNumber, readText, textOf } from '@/core/values/read';
+import { readText } from '@/core/values/read';
 import type { RegistrationForm } from '@/eventForm/formFields';
 import { suggestEventPeriod } from '@/eventForm/period/eventDays';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
@@ -29,29 +30,24 @@ export interface Campaign {
 /** Today and thirty days more. */
 const USUAL_DAYS = 31;
 
-const readMenu = (item: unknown): CampaignMenu => ({
-  name: readText(item, 'name'),
-  price: readNumber(item, 'price') || readNumber(item, 'unitPrice') || null,
-  imageUri: readText(item, 'imageUri'),
+const readMenu = ({ name, unitPrice, imageUri }: KioskMenuItem): CampaignMenu => ({
+  name,
+  price: unitPrice || null,
+  imageUri: imageUri ?? '',
 });
-
-const listOf = (value: unknown): unknown[] => (Array.isArray(value) ? value : []);
 
 /** From what the menu intake and the kiosk have handed on, and from the form. */
 export function readCampaign(params: EventAddRouteParams, form: RegistrationForm): Campaign {
   const { storeInfo } = params;
   const storeName = readText(storeInfo, 'businessName') || form.businessName.trim() || '내 매장';
-  const menus = listOf(params.menus ?? params.editableMenuItems).map(readMenu);
-  const hero = params.heroMenu ?? params.selectedMainItem;
-  const cardImage = (hero ? readMenu(hero) : menus[0])?.imageUri || readText(storeInfo, 'logoUri');
-  const heroImages = listOf(params.heroImages ?? params.promoImages)
-    .map(textOf)
-    .filter(Boolean);
+  const { menus = [], heroImages = [] } = params;
+  const hero = params.heroMenu ?? params.selectedMainItem ?? menus[0];
+  const cardImage = readText(hero, 'imageUri') || readText(storeInfo, 'logoUri');
   const { start, end } = suggestEventPeriod(form.startDate, USUAL_DAYS);
   return {
     storeName,
     title: form.title.trim() || `${storeName} 방문 이벤트`,
-    menus,
+    menus: menus.map(readMenu),
     cardImage,
     heroImages: heroImages.length > 0 ? heroImages : [cardImage].filter(Boolean),
     address: readText(storeInfo, 'address') || form.adress.trim(),

@@ -1,7 +1,9 @@
 import { sameMember } from '@/core/records/member';
-import { isRow, type Row, readNumber, readRecord } from '@/core/values/read';
+import { isRow, type Row, readList, readNumber, readRecord, textOf } from '@/core/values/read';
 import { formOf, type RegistrationForm } from '@/eventForm/formFields';
+import { readKioskItem } from '@/kiosk/readKioskItem';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+import { menuIn } from './sameDraft';
 
 /** A registration that was put aside, to be finished later by the member who began it. */
 export interface TempRewardMarketInfo extends RegistrationForm {
@@ -22,6 +24,19 @@ export function safeOwnedDraftParams(value: unknown): unknown {
   if (!isRow(value)) return value;
   const kept = Object.entries(value).filter(([name]) => !SECRETS.test(name) && name !== 'ownedDraftRestoreProof');
   return Object.fromEntries(kept.map(([name, part]) => [name, safeOwnedDraftParams(part)])) as Row;
+}
+
+/** The parameters of a stored draft, with its menu and its banner under the one name that the steps know. */
+export function readDraftParams(draft: unknown): EventAddRouteParams {
+  const stored = safeOwnedDraftParams(readRecord(draft, 'flowParams')) ?? {};
+  const { menus, menuItems, editableMenuItems, heroImages, promoImages, ...params } = stored;
+  const menu = menuIn(stored).filter(isRow);
+  const banner = readList(stored, 'heroImages', 'promoImages').map(textOf).filter(Boolean);
+  return {
+    ...params,
+    ...(menu.length > 0 && { menus: menu.map((row, place) => readKioskItem(row, place, true)) }),
+    ...(banner.length > 0 && { heroImages: banner }),
+  };
 }
 
 export const buildDraft = (

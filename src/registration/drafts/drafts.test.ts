@@ -191,3 +191,24 @@ test.each([
 test.each([10, 11])('step %s is a part of the preview, which the ninth opens', (step) => {
   expect(restoreDraft({ draft: owned, step })).toEqual(['EventAdd9', expect.objectContaining({ eventAddStage: step })]);
 });
+
+test.each([
+  ['as the steps hand it on', { menus: [{ id: 'r1', menuId: '77', name: '쿠키', unitPrice: 4500 }] }],
+  ["as the server's kiosk lists it", { menus: [{ menuId: 77, displayName: '쿠키', price: '4,500', category: '빵' }] }],
+  ['as the photos of a board gave it', { menus: [], editableMenuItems: [{ id: '77', name: '쿠키', unitPrice: 4500 }] }],
+  ['under its older name', { menuItems: [{ id: '77', name: '쿠키', price: 4500 }, '?'] }],
+  [
+    'in the copy that another client keeps',
+    { eventAddRouteParams: { menus: [{ id: '77', name: '쿠키', price: 4500 }] } },
+  ],
+])('a stored draft opens with its menu %s', (_, stored) => {
+  const draft = { title: '쿠키', flowParams: { myId: 7, promoImages: ['banner.jpg', null], ...stored } };
+  const [, params] = restoreDraft({ draft, step: 3 });
+  expect(params).toMatchObject({ menus: [{ id: '77', name: '쿠키', unitPrice: 4500 }], heroImages: ['banner.jpg'] });
+  expect(params).not.toHaveProperty('menuItems');
+});
+
+test('a draft without a menu brings none, so that the kiosk is asked for it', () => {
+  const [, params] = restoreDraft({ draft: { title: '쿠키', flowParams: { myId: 7, menus: [] } }, step: 3 });
+  expect(params).not.toHaveProperty('menus');
+});

@@ -1,6 +1,6 @@
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
-import { readRecord, readText } from '@/core/values/read';
+import { readText } from '@/core/values/read';
 import { recogniseOwnTexts } from '@/eventForm/copy/ownTexts';
 import { endRegistration } from '@/eventForm/flowContext';
 import { formOf, readForm, writeForm } from '@/eventForm/formFields';
@@ -8,7 +8,7 @@ import { registrationKindOf, writeEventAddParams } from '@/eventForm/routeParams
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { Navigation } from '@/ui/navigation/useNavigation';
 import type { StepRoute } from '../parts/stepOrder';
-import { safeOwnedDraftParams } from './draftRecord';
+import { readDraftParams } from './draftRecord';
 import { noteKeptForm, type ResumableDraft } from './ownedDraft';
 
 /** Fills the form from the draft and answers the screen on which it goes on. */
@@ -21,7 +21,7 @@ export function restoreDraft(
   noteKeptForm(readForm(), readText(draft, 'savedAt'));
   recogniseOwnTexts();
   const params: EventAddRouteParams = {
-    ...safeOwnedDraftParams(readRecord(draft, 'flowParams')),
+    ...readDraftParams(draft),
     source: 'saved_event_draft',
     restoredEventDraft: true,
     resumeEventAddParams: true,

@@ -28,9 +28,10 @@ const SAID_BY_FORM = [
   'isInquirePhone',
 ];
 
-/** Screens keep the menu under one of several names; the first that holds any counts. */
-function menuOf({ menuItems, menus, eventAddRouteParams, previewData }: Row): unknown[] {
-  const lists = [menuItems, menus, readList(eventAddRouteParams, 'menus'), readList(previewData, 'menuItems')];
+/** Drafts keep the menu under one of several names; the first that holds any counts. */
+export function menuIn({ menuItems, menus, editableMenuItems, eventAddRouteParams, previewData }: Row): unknown[] {
+  const copies = [readList(eventAddRouteParams, 'menus'), readList(previewData, 'menuItems')];
+  const lists = [menuItems, menus, editableMenuItems, ...copies];
   return lists.find((list): list is unknown[] => Array.isArray(list) && list.length > 0) ?? [];
 }
 
@@ -38,7 +39,7 @@ function menuOf({ menuItems, menus, eventAddRouteParams, previewData }: Row): un
 export function normalizeSavedEventDraft<Draft>(draft: Draft): Draft {
   const flowParams = readRecord(draft, 'flowParams');
   if (!isRow(draft) || !flowParams) return draft;
-  const menuItems = menuOf(flowParams);
+  const menuItems = menuIn(flowParams);
   const price = numberOf(draft.originPrice);
   const selectedMainItem = menuItems.find(
     (item) =>

@@ -1,9 +1,9 @@
 import { type MemberId, sameMember } from '@/core/records/member';
-import { type Row, readRecord, readRows } from '@/core/values/read';
+import { type Row, readRows } from '@/core/values/read';
 import type { SourceDraftId } from '@/core/wire/rest/kioskSource';
 import { normalizeEventImagesArray } from '@/eventForm/mediaItem';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
-import { ownedEventDraftResumeStep, safeOwnedDraftParams } from './draftRecord';
+import { ownedEventDraftResumeStep, readDraftParams } from './draftRecord';
 import { savedEventDraftMatches } from './sameDraft';
 
 interface Sources {
@@ -39,7 +39,7 @@ export async function verifyOwnedEventDraftRestore(sources: Sources): Promise<Ve
     if (!savedEventDraftMatches(draft, await loadLocal(ownerId))) throw new Error('LOCAL_DRAFT_READBACK_CHANGED');
   };
   await checkUnchanged();
-  const flowParams: EventAddRouteParams = safeOwnedDraftParams(readRecord(draft, 'flowParams')) ?? {};
+  const flowParams = readDraftParams(draft);
   const images = normalizeEventImagesArray(draft.images);
   const jobs = [...new Set(images.flatMap(({ workflowJobId }) => workflowJobId || []))];
   const { sourceDraftId } = flowParams;

@@ -3,9 +3,9 @@ import { loadAdvertiserProfile } from '@/advertiser/profile/profileStore';
 import { isAdvertiserState } from '@/core/atoms/advertiser';
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
-import { readRows } from '@/core/values/read';
 import { loadShopDetails } from '@/eventForm/prefill/loadShopDetails';
 import { FROM_MARKET, writeEventAddParams } from '@/eventForm/routeParams';
+import { readKioskItems } from '@/kiosk/readKioskItem';
 import { findOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 
@@ -41,7 +41,6 @@ export async function findFirstStep(
   ]);
   const isNew = !hasShop && !profile?.kioskApproved && !profile?.kioskDeferred;
   if (isNew && hasShop === null) return null;
-  const menus = readRows(kioskDraft, 'menuItems', 'items', 'menus');
   const params: EventAddRouteParams = isNew
     ? { ...REWARD_MARKET_EVENT_ADD0_ENTRY_PARAMS, returnTab, myId }
     : {
@@ -59,7 +58,7 @@ export async function findFirstStep(
         ...(profile?.advertiserId && { advertiserId: profile.advertiserId }),
         ...(profile?.kioskAnalysisRunKey && { analysisRunKey: profile.kioskAnalysisRunKey }),
         kioskDraft,
-        ...(kioskDraft && { menus }),
+        ...(kioskDraft && { menus: readKioskItems(kioskDraft) }),
       };
   writeEventAddParams(params);
   return [isNew ? 'EventAdd0' : 'EventAdd1', params];

@@ -27,8 +27,9 @@ const soldItem = (menu: KioskSourceMenu) => ({ ...readMenuItem(menu), ...(isExam
  */
 export async function startFromOrderboard(event: PhotoOrderboardEventDraft): Promise<EventAddRouteParams | null> {
   const { title, routeParams } = event;
+  const { menus: board, ...origin } = routeParams;
   const representative = soldItem(event.representative);
-  const kiosk = await putMenuOnKiosk(routeParams.menus.map(soldItem), representative);
+  const kiosk = await putMenuOnKiosk(board.map(soldItem), representative);
   if (!kiosk) return null;
   const merchant = await findMerchant(kiosk.kioskJson);
   void renewMiniHome(kiosk, merchant);
@@ -38,7 +39,7 @@ export async function startFromOrderboard(event: PhotoOrderboardEventDraft): Pro
   // What the steps propose by themselves speaks of the first menu.
   const menus = [...items].sort((one, other) => Number(other === subject) - Number(one === subject));
   const review = { ...kiosk, editableMenuItems: menus, approvedIds: subject ? [subject.id] : [] };
-  const params = { ...routeParams, ...menuForEvent({ merchant, review: withIndustry(review, merchant) }) };
+  const params = { ...origin, ...menuForEvent({ merchant, review: withIndustry(review, merchant) }) };
   const introduce = introductionOfBoard(menus.length);
   const form = { eventKind: 'commerce', isExceptProduct: false, title: fittingTitle(title), introduce } as const;
   const fillForm = () => {

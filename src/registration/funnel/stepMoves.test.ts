@@ -43,8 +43,8 @@ beforeEach(() => {
 });
 
 test('a step hands on what it adds, and the registration remembers it', async () => {
-  expect(await goNextRegistrationStep(navigation, 'EventAdd2', { myId: 7 }, { menuItems: [] })).toBe(true);
-  const params = { myId: 7, menuItems: [], eventAddNavDirection: 'forward', quizData: null };
+  expect(await goNextRegistrationStep(navigation, 'EventAdd2', { myId: 7 }, { menus: [] })).toBe(true);
+  const params = { myId: 7, menus: [], eventAddNavDirection: 'forward', quizData: null };
   expect(navigate).toHaveBeenCalledWith('EventAdd3', params);
   await goPrevRegistrationStep(navigation, 'EventAdvertiserUpdate1', {});
   expect(leave).toHaveBeenCalled();

@@ -89,7 +89,7 @@ export function pictureAddress({ uri, asset }: EventImageEntry): string {
 
 export function buildEventAddPreviewData(
   form: RegistrationForm,
-  { hybridDraft, kioskDraft, menuItems }: EventAddRouteParams = {},
+  { hybridDraft, kioskDraft, menus }: EventAddRouteParams = {},
 ): EventAddPreviewData {
   const { benefitAudienceMode, benefitAudienceLimit } = form.submissionMeta.ownerConfirmedFields;
   const promotion = readPromotion(form);
@@ -114,7 +114,7 @@ export function buildEventAddPreviewData(
     reward_type: rewardTypeOf(form),
     reward_point: normalizeRewardPoint(form.rewardPoint),
     kioskDraft: isRow(hybridDraft) ? hybridDraft : null,
-    menuItems: menuItems ?? readList(kioskDraft, 'menuItems'),
+    menuItems: menus ?? readList(kioskDraft, 'menuItems'),
     images,
     rm_images: images,
     imageNum: imageUrls.length,

@@ -1,3 +1,4 @@
+import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 import type { MemberId } from '@/core/records/member';
 import type { Row } from '@/core/values/read';
 
@@ -83,9 +84,8 @@ interface WorkingRecords {
   sourceDraftVersion?: Id;
   /** Null where the shop is known to have none. */
   kioskDraft?: Row | null;
-  menus?: unknown[];
-  menuItems?: unknown[];
-  editableMenuItems?: unknown[];
+  /** What the shop sells, as its kiosk has it. */
+  menus?: KioskMenuItem[];
   kioskId?: Id;
   kiosk_id?: Id;
   advertiser_info?: Row;
@@ -119,8 +119,8 @@ interface Intake {
   kioskJson?: Row;
   storeInfo?: KnownShop;
   homepageData?: KnownShop;
-  heroImages?: unknown[];
-  promoImages?: unknown[];
+  /** Addresses of the pictures for the shop's banner. */
+  heroImages?: string[];
   analysisPayload?: Row;
   fromEventAdd05?: boolean;
   fromEventAdd05Analyze?: boolean;

@@ -86,7 +86,7 @@ test('a draft gets what it lacks to go on, but no texts that its advertiser had 
 test('an approved menu is what the event is about, with its price', async () => {
   const menus = [
     { id: 'a', name: '라떼', unitPrice: 5000 },
-    { id: 'b', menuId: '77', name: '쿠키', price: '4,500' },
+    { id: 'b', menuId: '77', name: '쿠키', unitPrice: 4500 },
   ];
   await prefillStepOne({ from: 'kiosk_approved', menus, heroMenu: menus[1], storeInfo: { businessName: '카페 느티' } });
   expect(readForm()).toMatchObject({
