@@ -1,30 +1,15 @@
 import { atom, readAtom, writeAtom } from '@/core/atoms/store';
 import type { EventId } from '@/core/records/event';
 import { isSameData } from '@/core/values/canonicalText';
-import { wonOf } from '@/core/values/money';
-import { firstPresent, isRow, type Row, readFlag, readText } from '@/core/values/read';
-import type { CSEditEvent } from '@/core/wire/rest/registration';
-import { resolveRewardMarketImageUri } from '@/event/eventImages';
-import { type EventPageModel, landlineOf, readEvent } from '@/event/eventRecord';
+import { isRow, type Row, readText } from '@/core/values/read';
+import { type EventPageModel, readEvent } from '@/event/eventRecord';
 import { readEventReview } from '@/event/reviewStatus';
-
-import { ensureBenefitFive } from '@/eventForm/formFields';
-import { readCoordinate } from '@/location/coordinate';
 import { joinForms } from '@/registration/drafts/joinForms';
-import { type ElectionPart, electionPartOf, readElectionPart } from '../election/electionBlock';
+import { electionPartOf } from '../election/electionBlock';
 import { quizAfter } from '../election/electionChanges';
-
-import { type EditedPicture, readPictures } from '../pictures/editedPictures';
+import type { EditedPicture } from '../pictures/editedPictures';
 import { featureAfter } from '../texts/offerInTexts';
-
-/** All that goes back to the server when the event is saved, whether a screen changes it or not. */
-export type EditableEvent = ElectionPart & { pictures: EditedPicture[]; logo: string; landline: string } & {
-  [Field in keyof Omit<CSEditEvent, 'rmId' | 'id' | 'imageNum' | keyof ElectionPart>]: CSEditEvent[Field] extends
-    | string
-    | null
-    ? string
-    : CSEditEvent[Field];
-};
+import { type EditableEvent, readEditableEvent } from './editableEvent';
 
 interface Changes {
   saved: EditableEvent;
@@ -46,56 +31,6 @@ export const editedEventState = atom<EditedEvent | null>({
   lasts: 'session',
   default: null,
 });
-
-/** A price that nobody told stays so: 0 would give the product away. */
-function priceOf(row: Row, name: string): number | string | null {
-  const price = firstPresent(row, name);
-  return wonOf(price) ?? (typeof price === 'string' ? price : null);
-}
-
-/** The server has three places for links; an empty one holds nothing. */
-export const ensureYoutubeArray = (links: string[]): (string | null)[] =>
-  [0, 1, 2].map((place) => links[place] || null);
-
-function readEditableEvent(row: Row): EditableEvent {
-  const text = (name: string) => readText(row, name);
-  return {
-    businessName: text('businessName'),
-    adress: text('adress'),
-    detailAdress: text('detailAdress'),
-    coordinate: readCoordinate(row) ?? undefined,
-    homepageUrl: text('homepageUrl'),
-    youtubeUrl: ensureYoutubeArray(['youtubeUrl1', 'youtubeUrl2', 'youtubeUrl3'].map(text)),
-    title: text('title'),
-    copywrite: text('copywrite'),
-    productName: text('productName'),
-    originPrice: priceOf(row, 'originPrice'),
-    salePrice: priceOf(row, 'salePrice'),
-    name: text('name'),
-    target: text('target'),
-    method: text('method'),
-    host: text('host'),
-    organizer: text('organizer'),
-    benefit: ensureBenefitFive(row.benefit),
-    startDate: text('startDate'),
-    endDate: text('endDate'),
-    introduce: text('introduce'),
-    isAllday: readFlag(row, 'isAllday'),
-    openHour: text('openHour'),
-    closeHour: text('closeHour'),
-    isHolidayWeekend: readFlag(row, 'isHolidayWeekend'),
-    weekendOpenHour: text('weekendOpenHour'),
-    weekendCloseHour: text('weekendCloseHour'),
-    phoneNumber: text('phoneNumber'),
-    landline: landlineOf(row),
-    isInquirePhone: readFlag(row, 'isInquirePhone'),
-    isInquireChat: readFlag(row, 'isInquireChat'),
-    ...readElectionPart(row),
-    imageKey: text('images'),
-    pictures: readPictures(row),
-    logo: resolveRewardMarketImageUri(row.logo) ?? '',
-  };
-}
 
 /** Null for what is no event: saving it would empty the one that the server has. */
 export function readEditedEvent(rmId: EventId, data: unknown): EditedEvent | null {

@@ -12,7 +12,8 @@ import { formWith } from '@/core/wire/payload';
 import { readImage, readLogo } from '@/registration/submission/registrationUploads';
 import { electionPartOf } from '../election/electionBlock';
 import { placePictures } from '../pictures/editedPictures';
-import { type EditableEvent, type EditedEvent, hasTaken, readEditedEvent } from './editedEvent';
+import type { EditableEvent } from './editableEvent';
+import { type EditedEvent, hasTaken, readEditedEvent } from './editedEvent';
 
 /** "unknown": no answer came that can be read, so that the server may have done it all the same. */
 export type Outcome = 'done' | 'refused' | 'unknown';

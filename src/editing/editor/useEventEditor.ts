@@ -12,10 +12,10 @@ import { useOnce } from '@/ui/useOnce';
 import { electionRefusal } from '../election/electionBlock';
 import { addedPictures } from '../pictures/editedPictures';
 import { findFormerOffer } from '../texts/offerInTexts';
+import type { EditableEvent } from './editableEvent';
 import {
   changesLeft,
   changesOver,
-  type EditableEvent,
   type EditedEvent,
   editedEventState,
   hasEditEventChanges,

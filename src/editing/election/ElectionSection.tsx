@@ -8,7 +8,8 @@ import { SwitchRow } from '@/ui/controls/SwitchRow';
 import { Text } from '@/ui/controls/Text';
 import { type CopyKey, t } from '@/ui/copy/t';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import { changeEditedEvent, type EditableEvent } from '../editor/editedEvent';
+import type { EditableEvent } from '../editor/editableEvent';
+import { changeEditedEvent } from '../editor/editedEvent';
 import type { ElectionText, QuizBlock } from './electionBlock';
 import { changeElectionText, changePledges } from './electionChanges';
 

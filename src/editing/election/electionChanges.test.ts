@@ -1,7 +1,7 @@
 import { readAtom, writeAtom } from '@/core/atoms/store';
+import type { EditableEvent } from '../editor/editableEvent';
 import {
   changeEditedEvent,
-  type EditableEvent,
   type EditedEvent,
   editedEventState,
   eventWithChanges,

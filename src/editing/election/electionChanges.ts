@@ -3,7 +3,7 @@ import { replaceNames } from '@/core/values/replaceNames';
 import { votersIn } from '@/event/candidates/raceLabels';
 import { pledgesIn, structurePledgeSummary } from '@/event/summaries';
 import { regionIn, regionOfAddress } from '@/location/address';
-import type { EditableEvent } from '../editor/editedEvent';
+import type { EditableEvent } from '../editor/editableEvent';
 import type { ElectionBlock, ElectionText } from './electionBlock';
 
 type Changes = Partial<EditableEvent>;

@@ -11,10 +11,6 @@ export const OPEN_POLICY: BoardPolicy = { exposureEnabled: true, monetizationSta
 /** All candidates of a race are shown or none: nobody can pay for a place. */
 export const isExposable = (_candidate: NecCandidate, { exposureEnabled }: BoardPolicy): boolean => exposureEnabled;
 
-/** Candidates stand as on the ballot. */
-export const EXPOSURE_SORT_KEY = 'partyOrder';
-export const EXPOSURE_SORT_DIR: 'ASC' | 'DESC' = 'ASC';
-
 const REWARD_HARDLOCK: boolean = true;
 
 /** Stands before whatever would pay a voter for looking at candidates. */

@@ -1,7 +1,6 @@
 import { isRow, normalizeText, type Row, readText, textOf } from '@/core/values/read';
 import { pageAddressOf } from '@/platform/linkScheme';
 import { type BoardRace, type CandidateSource, SG_TYPECODE_MAP } from '../electionCalendar';
-import { EXPOSURE_SORT_DIR, EXPOSURE_SORT_KEY } from './boardPolicy';
 
 /** A candidate as the voters' board shows them. */
 export interface NecCandidate {
@@ -35,6 +34,10 @@ export interface CareerIndex {
 }
 
 const MOST_PLEDGES = 50;
+
+/** Candidates stand as on the ballot. */
+const EXPOSURE_SORT_KEY = 'partyOrder';
+const EXPOSURE_SORT_DIR: 'ASC' | 'DESC' = 'ASC';
 
 const leadingNumber = (text: string) => Number.parseInt(text, 10) || 0;
 

@@ -1,6 +1,6 @@
 import { firstPresent, readText } from '@/core/values/read';
 import { getIsElectionModeFromParams } from '@/eventForm/routeParams';
-import type { EventAddPreviewData } from '@/registration/preview/previewData';
+import type { EventAddPreviewData } from '@/registration/preview/previewRecord';
 import { t } from '@/ui/copy/t';
 import { mergeExecutiveSummariesIntoMeta } from '../copy/executiveContent';
 import { NEC_REGISTRATION_SG_ID } from '../electionCalendar';

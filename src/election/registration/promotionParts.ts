@@ -4,7 +4,7 @@ import { periodRefusal } from '@/eventForm/period/eventDays';
 import { readEventAddParams } from '@/eventForm/routeParams';
 import { textRefusal } from '@/eventForm/textLimits';
 import { readCoordinate } from '@/location/coordinate';
-import type { RegistrationPart } from '@/registration/parts/registrationParts';
+import type { RegistrationPart } from '@/registration/parts/registrationPart';
 import { candidateRefusal } from '../candidate/candidateForm';
 import { contextOfForm } from '../copy/aiContext';
 import { isBareCandidateTitle } from '../copy/slogans';

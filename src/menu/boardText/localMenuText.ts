@@ -3,20 +3,8 @@ import { PRICE_ONLY_LINE_RE, prepareLines, SECTION_LABEL_RE, TRAILING_PRICE_RE }
 import { isCompositeOcrName, isLikelyMenuName, normalizeLookupToken, normalizeName } from './boardNames';
 import { analyzeGroupedMenuPriceLines, normalizePriceToken } from './groupedPrices';
 import { mayBeHeading } from './headings';
+import type { LocalMenuTextItem } from './localMenuTextItem';
 import { parseLooseColumnPairs } from './looseColumns';
-
-/** A dish that the phone found in the text of a photo. */
-export type LocalMenuTextItem = {
-  name: string;
-  /** Whole won; an empty text for a name without a price. */
-  price: number | '';
-  /** The same, with 0 for none. */
-  unitPrice: number;
-  unit: 'item';
-  confidence: number;
-  source?: 'grouped_name_price_block' | 'grouped_name_without_price' | 'loose_column_pair';
-  requiresReview?: true;
-};
 
 const INLINE_NAME_PRICE_RE = /([가-힣A-Za-z0-9()&/+\-., ]{2,44}?)\s+(\d{3,6})(?!\d)\s*(?:원|won)?/gi;
 const LINE_PAIR_PRICE_RE = /^\s*(\d{1,3}(?:[\s,.]?\d{3})+|\d{3,6})\s*(?:원|won)?\s*$/i;

@@ -1,7 +1,7 @@
 import { CATEGORY_HEADING_RE, SECTION_LABEL_RE, sanitizeRawLine } from './boardLines';
 import { normalizeName } from './boardNames';
 import { normalizePriceToken } from './groupedPrices';
-import type { LocalMenuTextItem } from './localMenuText';
+import type { LocalMenuTextItem } from './localMenuTextItem';
 
 const LOOSE_PRICE_TOKEN_RE = /(?<!\d)(\d{1,2}[,.]\d{3}|\d{3,6})(?!\d)(?:\s*(?:원|won))?/gi;
 const NO_NAME = /원산지|포장|배달|예약|영업시간|제공합니다|메뉴판/;

@@ -4,7 +4,7 @@ import { ADVERTISER_COST_PER_PARTICIPANT } from '@/core/constants/adPackages';
 import { EVENT_REWARD_INFO } from '@/core/constants/limits';
 import { readText } from '@/core/values/read';
 import type { AnswerOf } from '@/core/wire/payload';
-import type { Answer } from './submitAnswer';
+import type { Answer } from './quizFlow';
 
 type ClaimAnswer = AnswerOf<'rewardMarket/claimQuizReward'>;
 

@@ -1,3 +1,5 @@
+import type { EventId } from '@/core/records/event';
+import type { MemberId } from '@/core/records/member';
 import type { AnswerNotice } from './quizAnswer';
 import type { Quiz } from './quizSource';
 
@@ -15,6 +17,18 @@ export interface RewardResult {
   message: string;
   /** What was paid, as far as it may be announced. */
   pointDelta: number;
+}
+
+/** An answer as it goes out. */
+export interface Answer {
+  rmId: EventId;
+  myId?: MemberId;
+  /** The place of the pressed option. */
+  place: number;
+  quizSessionId: string;
+  retryCount: number;
+  /** Left by an earlier try that may have been paid. */
+  uncountedBefore: number | null;
 }
 
 /** What came of an answer. */

@@ -6,18 +6,7 @@ import { installationId } from '@/platform/installation';
 import { loadQuizPointBalance } from '@/wallet/pointBalance';
 import { claimReports } from './claimReports';
 import { CLAIM_UNANSWERED, ELECTION_UNANSWERED, readClaim, readElectionAnswer, UNCONFIRMED } from './quizAnswer';
-import { gainOf, type Outcome } from './quizFlow';
-
-export interface Answer {
-  rmId: EventId;
-  myId?: MemberId;
-  /** The place of the pressed option. */
-  place: number;
-  quizSessionId: string;
-  retryCount: number;
-  /** Left by an earlier try that may have been paid. */
-  uncountedBefore: number | null;
-}
+import { type Answer, gainOf, type Outcome } from './quizFlow';
 
 /** Sends the answer to an event's quiz. The server judges it, and pays a right one. */
 export async function claimQuizReward(answer: Answer): Promise<Outcome> {

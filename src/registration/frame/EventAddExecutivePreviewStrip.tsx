@@ -13,7 +13,8 @@ import { Icon } from '@/ui/icons/Icon';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { WORKFLOW_CONTENT_MAX_WIDTH } from '@/ui/workflow/inset';
 import { buildEventAddListPreviewItem } from '../preview/previewCard';
-import { type EventAddPreviewData, previewOf } from '../preview/previewData';
+import { previewOf } from '../preview/previewData';
+import type { EventAddPreviewData } from '../preview/previewRecord';
 import { useIsLowScreen } from './useIsLowScreen';
 
 /** A candidate's card without any words would be an empty frame. */

@@ -3,8 +3,8 @@ import type { CSRegistEvent } from '@/core/wire/rest/registration';
 import { forgetWithRegistration } from '@/eventForm/besideForm';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { ScreenProps } from '@/ui/navigation/route';
-import type { EventAddPreviewData } from '../preview/previewData';
-import type { RegistrationPart } from './registrationParts';
+import type { EventAddPreviewData } from '../preview/previewRecord';
+import type { RegistrationPart } from './registrationPart';
 import type { StepFaces } from './stepOrder';
 
 /**

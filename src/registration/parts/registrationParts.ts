@@ -1,6 +1,6 @@
 import { contactRefusal } from '@/eventForm/contact/inquiryChannels';
 import { offerRefusal } from '@/eventForm/copy/offerRefusal';
-import { type RegistrationForm, readForm } from '@/eventForm/formFields';
+import { readForm } from '@/eventForm/formFields';
 import { hoursRefusal } from '@/eventForm/hours/eventHours';
 import { picturesRefusal } from '@/eventForm/media/mediaReview';
 import { findMissing } from '@/eventForm/offer/offerChecks';
@@ -11,35 +11,21 @@ import { detailsRefusal } from '@/eventForm/shop/detailsRefusal';
 import { type EventText, textRefusal } from '@/eventForm/textLimits';
 import { electionPart } from './electionPart';
 import { RegistrationRefusal } from './refusal';
+import type { PartRule, RegistrationPart } from './registrationPart';
 import type { StepRoute } from './stepOrder';
 
-/** Answers why something won't do yet, as a sentence to the advertiser; empty once it does. */
-type Rule = (form: RegistrationForm) => string;
-
-/** A part of a registration: which step asks for it, and what makes it valid. Without a rule anything is. */
-export interface RegistrationPart {
-  id: string;
-  label: string;
-  screen: StepRoute;
-  description?: string;
-  /** Asked by the step before it leads on, and by whatever sends the registration. */
-  refusal?: Rule;
-  /** Asked only by what sends the registration: the step puts it right when it is left, or a later one decides on it. */
-  leftOpen?: Rule;
-}
-
 const offerRule =
-  (kind: OfferKind): Rule =>
+  (kind: OfferKind): PartRule =>
   (form) =>
     offerKindOf(form) === kind ? (findMissing(form)?.message ?? '') : '';
 
 const lengthRule =
-  (field: EventText): Rule =>
+  (field: EventText): PartRule =>
   (form) =>
     textRefusal(field, form[field], 'registration');
 
 const textRule =
-  (field: EventText): Rule =>
+  (field: EventText): PartRule =>
   (form) =>
     lengthRule(field)(form) || offerRefusal(field, form);
 

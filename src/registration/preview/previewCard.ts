@@ -5,7 +5,7 @@ import {
 import { type EventPageModel, readEvent } from '@/event/eventRecord';
 import { incentivePackageName } from '@/eventForm/offer/incentivePackages';
 import { buildCompactEventTitle } from '@/eventForm/title/compactTitle';
-import type { EventAddPreviewData } from './previewData';
+import type { EventAddPreviewData } from './previewRecord';
 
 /** The registration as the lists will hold it, so that their own cards can draw it. */
 export function buildEventAddListPreviewItem(preview: EventAddPreviewData): EventPageModel {
