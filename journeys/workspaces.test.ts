@@ -5,7 +5,7 @@ import { ADVERTISER, approveBoard, logIn, openRoute, openWorld } from './world.t
 const world = openWorld();
 beforeEach(() => world.reset());
 
-test('a member who is no advertiser finds invitations in the advertiser workspace, and no invented figures', async () => {
+test('a member who is no advertiser finds invitations in the advertiser workspace, no invented figures, and the way to their chats', async () => {
   const page = await world.phone();
   await logIn(page);
   await page.getByRole('tab', { name: '광고주 모드' }).click();
@@ -16,6 +16,10 @@ test('a member who is no advertiser finds invitations in the advertiser workspac
   await page.getByText('관리 서버 연결이 필요합니다.').waitFor();
   assert.equal(await page.getByText('— 진행').count(), 3);
   await page.getByRole('button', { name: '관리 화면 닫기' }).click();
+
+  await page.getByRole('button', { name: /^채팅/ }).click();
+  await page.getByLabel('대화 검색').waitFor();
+  await page.getByRole('tab', { name: '광고주 모드' }).click();
 
   await page.getByRole('tab', { name: '내 정보' }).click();
   await page.getByText('등록 정보가 아직 확인되지 않았어요').waitFor();

@@ -81,6 +81,12 @@ export function HomeWorkspace({ role, chooseRole, params }: HomeWorkspaceProps) 
     navigation.setParams({ initialTab: undefined });
   };
 
+  const openChats = () => {
+    // The preview's own chat page invites shops: conversations are in the consumer's workspace.
+    if (role === V207_ROLE_STATES.ADVERTISER_PREVIEW) chooseRole(V207_ROLE_STATES.CONSUMER);
+    selectTab(contents.chatting);
+  };
+
   const startAsAdvertiser = () => {
     const myId = readAtom(idState);
     if (!readAtom(tokenState) || !myId) return navigation.push('Login');
@@ -102,7 +108,7 @@ export function HomeWorkspace({ role, chooseRole, params }: HomeWorkspaceProps) 
         topChatContent={topChatContent}
         setTopChatContent={setTopChatContent}
         uiRenewal={uiRenewal}
-        onPressChat={() => selectTab(contents.chatting)}
+        onPressChat={openChats}
         chatBadgeCount={chatBadgeCount}
       >
         {uiRenewal && tab !== roomyTab && (
