@@ -93,13 +93,15 @@ test('where there is no address book, nobody is asked to allow anything', () => 
   });
 });
 
-test('a friend who was added during the search stays a friend', async () => {
-  server.meanwhile = () => writeAtom(friendListState, [BADA, GAON]);
+test('a friend who was added during the search stays a friend, and the search begins again', async () => {
+  server.meanwhile = () => {
+    writeAtom(friendListState, [BADA, GAON]);
+    server.meanwhile = () => {
+      server.friends = [BADA, GAON];
+    };
+  };
   await findContactFriends();
-  expect(readAtom(friendListState)).toEqual([BADA, GAON]);
-  server.meanwhile = () => {};
-  server.friends = [BADA, GAON];
-  await findContactFriends();
+  expect(readAtom(friendListState)).toEqual([GAON, BADA]);
   expect(shown()).toMatchObject({ status: 'ready', candidates: [DOHYEON] });
 });
 

@@ -57,7 +57,10 @@ export async function findContactFriends(): Promise<void> {
     const onCandidates = (candidates: FriendRecord[]) => show({ candidates });
     const found = await discoverContactFriends({ myId: readAtom(idState), isCurrent, onCandidates });
     if (found) await take(found);
-    else if (isOpen(session)) show({ status: 'idle', askedAt: 0 });
+    else if (isOpen(session)) {
+      show({ status: 'idle', askedAt: 0 });
+      await findContactFriends();
+    }
   } catch (error) {
     console.log('[FRIEND_DISCOVERY]', messageOf(error));
     if (isOpen(session)) show({ status: 'error' });
