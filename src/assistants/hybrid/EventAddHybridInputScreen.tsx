@@ -1,5 +1,4 @@
 import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { FloatingFooter } from '@/eventForm/components/FloatingFooter';
@@ -9,17 +8,14 @@ import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { openKioskMenuEditor } from '@/kiosk/openKioskMenu';
 import { useAdvertisersOnly } from '@/menuMaking/start/useAdvertisersOnly';
 import { REWARD_MARKET_EVENT_ADD0_ENTRY_PARAMS } from '@/registration/entry/firstStep';
-import { PremiumDraftHeader } from '@/registration/frame/PremiumDraftHeader';
-import { EventAddProgress } from '@/registration/frame/StepProgress';
+import { StepHead } from '@/registration/frame/StepHead';
 import { jumpToRegistrationStep } from '@/registration/funnel/stepMoves';
 import { Loading, LoadingModal } from '@/ui/controls/Loading';
 import { Text } from '@/ui/controls/Text';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useBackStop } from '@/ui/navigation/useBackStop';
 import { useNavigation } from '@/ui/navigation/useNavigation';
-import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { CancelCross } from '@/ui/workflow/CancelCross';
-import { WORKFLOW_CONTENT_MAX_WIDTH } from '@/ui/workflow/inset';
 import { HybridFields } from './HybridFields';
 import { KioskMenuBlock } from './KioskMenuBlock';
 import { ModeChoice } from './ModeChoice';
@@ -37,7 +33,6 @@ const NOTHING = {};
 export default function EventAddHybridInputScreen({ route }: ScreenProps<'EventAddHybridInput'>) {
   const params = route.params ?? NOTHING;
   const navigation = useNavigation();
-  const { top } = useSafeAreaInsets();
   const isAdvertiser = useAdvertisersOnly();
   const input = useHybridInput(params);
   const { mode, kiosk, menu, goBack } = input;
@@ -73,21 +68,15 @@ export default function EventAddHybridInputScreen({ route }: ScreenProps<'EventA
   if (!isAdvertiser) return <Loading />;
   return (
     <KeyboardAvoidingView behavior="padding" style={pageStyles.screen}>
-      <View style={[styles.head, { paddingTop: top }]}>
-        <View style={styles.column}>
-          <PremiumDraftHeader
-            title={mode ? TITLES[mode] : '이벤트 등록 방식 선택'}
-            // Until it has begun a registration, there is none here that could be given up.
-            onCancel={input.hasBegun ? input.leaveGivenUp : undefined}
-            leftSlot={<CancelCross label="이벤트 등록 취소" onPress={goBack} />}
-          />
-          <EventAddProgress
-            screen={route.name}
-            kind="reward"
-            onStepPress={(step) => void jumpToRegistrationStep(navigation, route.name, step, params)}
-          />
-        </View>
-      </View>
+      <StepHead
+        screen={route.name}
+        kind="reward"
+        title={mode ? TITLES[mode] : '이벤트 등록 방식 선택'}
+        // Until it has begun a registration, there is none here that could be given up.
+        onCancel={input.hasBegun ? input.leaveGivenUp : undefined}
+        leftSlot={<CancelCross label="이벤트 등록 취소" onPress={goBack} />}
+        onStepPress={(step) => void jumpToRegistrationStep(navigation, route.name, step, params)}
+      />
       <ScrollView
         key={mode}
         keyboardShouldPersistTaps="handled"
@@ -121,8 +110,4 @@ export default function EventAddHybridInputScreen({ route }: ScreenProps<'EventA
   );
 }
 
-const styles = StyleSheet.create({
-  head: { backgroundColor: QUILLORA_TOKENS.colors.surface },
-  column: { width: '100%', maxWidth: WORKFLOW_CONTENT_MAX_WIDTH, alignSelf: 'center' },
-  scroll: { flex: 1 },
-});
+const styles = StyleSheet.create({ scroll: { flex: 1 } });

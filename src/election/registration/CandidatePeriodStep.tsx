@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useAskOnReturn } from '@/core/loading';
 import { StepTextField } from '@/eventForm/components/StepTextField';
 import { proposeForm, writeForm } from '@/eventForm/formFields';
-import { canStartOn, localEventDay, parseEventDay, typedEventDay } from '@/eventForm/period/eventDays';
+import { canStartOn, parseEventDay, typedEventDay } from '@/eventForm/period/eventDays';
+import { useToday } from '@/eventForm/period/useToday';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
 import { useFormField } from '@/eventForm/useForm';
@@ -22,18 +22,10 @@ export default function CandidatePeriodStep({ route }: ScreenProps<'EventAdd5'>)
   const flow = useRegistrationOrchestrator(route);
   const [start] = useFormField('startDate');
   const [end] = useFormField('endDate');
-  const [today, setToday] = useState(localEventDay);
+  const today = useToday();
   // Nobody is told of a fault while they are still typing.
   const [leftStart, setLeftStart] = useState(false);
   const [leftEnd, setLeftEnd] = useState(false);
-  useAskOnReturn(
-    'today',
-    () => {
-      setToday(localEventDay());
-      proposeForm({ startDate: localEventDay() });
-    },
-    30_000,
-  );
   return (
     <StepFrame flow={flow} title="홍보 기간" question="선거 홍보 기간을 설정해주세요">
       <View style={[pageStyles.card, styles.fields]}>

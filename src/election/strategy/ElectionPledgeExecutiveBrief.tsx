@@ -57,7 +57,7 @@ const Summary = ({ keywords, impactLine, summary_content, nothing }: PledgeConte
   <>
     <View style={styles.keywords}>
       {(keywords.length > 0 ? keywords : [t('RM_EVENTADD3_EXEC_KEYWORD_FALLBACK')]).map((keyword) => (
-        <Text key={keyword} style={styles.keyword}>
+        <Text key={keyword} style={[pageStyles.badge, styles.keyword]}>
           {keyword}
         </Text>
       ))}
@@ -95,15 +95,8 @@ const styles = StyleSheet.create({
   editText: { fontSize: 14, lineHeight: 20, fontWeight: '700', color: EVENT_ADD_UI.primaryText },
   keywords: { flexDirection: 'row', flexWrap: 'wrap', gap: 6, marginTop: 12 },
   keyword: {
-    paddingHorizontal: 10,
     paddingVertical: 4,
     borderRadius: 999,
-    overflow: 'hidden',
-    fontSize: 13,
-    lineHeight: 19,
-    fontWeight: '700',
-    color: EVENT_ADD_UI.primaryText,
-    backgroundColor: EVENT_ADD_UI.primarySurface,
   },
   impact: { marginTop: 12, paddingLeft: 12, borderLeftWidth: 3, borderColor: EVENT_ADD_UI.primary },
   detail: { marginTop: 16, paddingTop: 16, borderTopWidth: 1, borderColor: EVENT_ADD_UI.border },

@@ -61,6 +61,30 @@ export const pageStyles = StyleSheet.create({
   optionTitle: { fontSize: 16, lineHeight: 23, fontWeight: '700', color: EVENT_ADD_UI.text },
   optionTitleChosen: { color: EVENT_ADD_UI.primaryText },
   optionText: { marginTop: 4, fontSize: 13, lineHeight: 19, color: EVENT_ADD_UI.muted },
+  /** One of several that stand side by side, with a word or two. */
+  shortOption: {
+    flex: 1,
+    minHeight: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderColor: EVENT_ADD_UI.border,
+    borderRadius: 12,
+    backgroundColor: EVENT_ADD_UI.cardBg,
+  },
+
+  /** A word set apart, such as a state or a number. */
+  badge: {
+    paddingHorizontal: 10,
+    paddingVertical: 3,
+    borderRadius: 10,
+    overflow: 'hidden',
+    fontSize: 13,
+    lineHeight: 19,
+    fontWeight: '700',
+    color: EVENT_ADD_UI.primaryText,
+    backgroundColor: EVENT_ADD_UI.primarySurface,
+  },
 
   infoBox: { padding: 12, borderRadius: 12, backgroundColor: colors.infoSurface },
   infoText: { fontSize: 13, lineHeight: 20, fontWeight: '600', color: EVENT_ADD_UI.infoText },

@@ -30,10 +30,10 @@ export function EventAdd0ImageConfirmPreview({ imageUris, onPickGallery, onRetak
       {others > 0 && <Text style={styles.others}>{`외 ${others}장 더 선택됨`}</Text>}
       <Text style={styles.question}>이 사진으로 메뉴판을 읽을까요?</Text>
       <View style={styles.choices}>
-        <HighlightPressable opacity={0.7} style={styles.choice} onPress={onPickGallery}>
+        <HighlightPressable opacity={0.7} style={pageStyles.shortOption} onPress={onPickGallery}>
           <Text style={styles.choiceText}>다른 사진 선택</Text>
         </HighlightPressable>
-        <HighlightPressable opacity={0.7} style={styles.choice} onPress={onRetakeCamera}>
+        <HighlightPressable opacity={0.7} style={pageStyles.shortOption} onPress={onRetakeCamera}>
           <Text style={styles.choiceText}>다시 촬영</Text>
         </HighlightPressable>
       </View>
@@ -47,15 +47,5 @@ const styles = StyleSheet.create({
   others: { fontSize: 14, lineHeight: 20, textAlign: 'center', color: EVENT_ADD_UI.muted },
   question: { fontSize: 17, lineHeight: 25, fontWeight: '700', textAlign: 'center', color: EVENT_ADD_UI.text },
   choices: { flexDirection: 'row', gap: 10 },
-  choice: {
-    flex: 1,
-    minHeight: 48,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 1,
-    borderColor: EVENT_ADD_UI.border,
-    borderRadius: 12,
-    backgroundColor: EVENT_ADD_UI.cardBg,
-  },
   choiceText: { fontSize: 15, lineHeight: 22, fontWeight: '600', color: EVENT_ADD_UI.text },
 });

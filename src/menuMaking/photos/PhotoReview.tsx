@@ -21,7 +21,7 @@ export function PhotoReview({ imageUris, loading, onAdd }: PhotoReviewProps) {
         </Text>
         <Text style={pageStyles.cardSubtitle}>이 사진에서 메뉴·상품명과 가격을 읽어 키오스크 초안을 만들어요.</Text>
       </View>
-      <Text style={styles.count}>{`${imageUris.length}장 선택`}</Text>
+      <Text style={[pageStyles.badge, styles.count]}>{`${imageUris.length}장 선택`}</Text>
       <View style={styles.grid}>
         {imageUris.map((uri, place) => (
           <View key={uri} style={styles.tile}>
@@ -63,12 +63,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
     paddingVertical: 4,
     borderRadius: 14,
-    overflow: 'hidden',
-    fontSize: 13,
-    lineHeight: 19,
-    fontWeight: '700',
-    color: EVENT_ADD_UI.primaryText,
-    backgroundColor: EVENT_ADD_UI.primarySurface,
   },
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   tile: {

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CHECK_CONNECTION } from '@/core/http/failureReason';
 import { gotNoAnswer } from '@/core/http/request';
 import { toldReason } from '@/core/http/toldReason';
@@ -20,10 +19,8 @@ import { Picture } from '@/ui/controls/Picture';
 import { Text } from '@/ui/controls/Text';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
-import { WORKFLOW_CONTENT_MAX_WIDTH } from '@/ui/workflow/inset';
 import { EventAddExecutivePreviewStrip } from '../frame/EventAddExecutivePreviewStrip';
-import { PremiumDraftHeader } from '../frame/PremiumDraftHeader';
-import { EventAddProgress } from '../frame/StepProgress';
+import { StepHead } from '../frame/StepHead';
 import { jumpToRegistrationStep } from '../funnel/stepMoves';
 import { useEventAddDraftScreen } from '../funnel/useEventAddDraftScreen';
 import { startByHand, startFromBoard } from './startFromBoard';
@@ -43,7 +40,6 @@ function failureText(error: unknown): string {
 /** A start for advertisers: an event from one photo of the shop's menu board, a logo, or the first step. */
 export function EventAdd0RewardPanel({ route }: ScreenProps<'EventAdd0'>) {
   const navigation = useNavigation();
-  const { top } = useSafeAreaInsets();
   const params = route.params ?? {};
   const [banner, setBanner] = useState(GREETING);
   const [photo, setPhoto] = useState('');
@@ -79,20 +75,14 @@ export function EventAdd0RewardPanel({ route }: ScreenProps<'EventAdd0'>) {
 
   return (
     <View style={pageStyles.screen}>
-      <View style={[styles.head, { paddingTop: top }]}>
-        <View style={styles.column}>
-          <PremiumDraftHeader
-            title="이벤트 시작하기"
-            onCancel={navigation.leave}
-            rightSlot={<Text style={pageStyles.hint}>0 / 9</Text>}
-          />
-          <EventAddProgress
-            screen={route.name}
-            kind="reward"
-            onStepPress={(step) => void jumpToRegistrationStep(navigation, route.name, step, params)}
-          />
-        </View>
-      </View>
+      <StepHead
+        screen={route.name}
+        kind="reward"
+        title="이벤트 시작하기"
+        onCancel={navigation.leave}
+        rightSlot={<Text style={pageStyles.hint}>0 / 9</Text>}
+        onStepPress={(step) => void jumpToRegistrationStep(navigation, route.name, step, params)}
+      />
       <ScrollView contentContainerStyle={pageStyles.column}>
         <View style={pageStyles.infoBox}>
           <Text style={pageStyles.cardTitle}>Agentic AI 이벤트 도우미</Text>
@@ -206,8 +196,6 @@ function LogoCard({ onChosen }: { onChosen: (text: string) => void }) {
 }
 
 const styles = StyleSheet.create({
-  head: { backgroundColor: EVENT_ADD_UI.cardBg },
-  column: { width: '100%', maxWidth: WORKFLOW_CONTENT_MAX_WIDTH, alignSelf: 'center' },
   badge: { fontSize: 12, lineHeight: 18, fontWeight: '700', color: EVENT_ADD_UI.primaryText },
   photo: { width: '100%', height: 120, borderRadius: 12 },
   thumbnails: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginVertical: 12 },

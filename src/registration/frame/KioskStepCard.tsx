@@ -29,7 +29,7 @@ export function KioskStepCard({
   return (
     <View style={pageStyles.card}>
       <View style={styles.head}>
-        <Text style={styles.place}>{`${flow.copy.progress} / ${flow.copy.total}단계`}</Text>
+        <Text style={pageStyles.badge}>{`${flow.copy.progress} / ${flow.copy.total}단계`}</Text>
         <Text style={styles.tag}>{tag}</Text>
       </View>
       <Text role="heading" aria-level={2} style={pageStyles.pageTitle}>
@@ -50,17 +50,6 @@ export function KioskStepCard({
 
 const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginBottom: 8 },
-  place: {
-    paddingHorizontal: 10,
-    paddingVertical: 3,
-    borderRadius: 10,
-    overflow: 'hidden',
-    fontSize: 13,
-    lineHeight: 19,
-    fontWeight: '700',
-    color: EVENT_ADD_UI.primaryText,
-    backgroundColor: EVENT_ADD_UI.primarySurface,
-  },
   tag: { fontSize: 13, lineHeight: 19, color: EVENT_ADD_UI.muted },
   stages: { flexDirection: 'row', alignItems: 'center', gap: 6, marginTop: 16 },
   line: { flex: 1, height: 1, backgroundColor: EVENT_ADD_UI.border },

@@ -4,7 +4,7 @@ import { Picture } from '@/ui/controls/Picture';
 import { WorkflowHeader } from '@/ui/workflow/WorkflowHeader';
 import { EventCancelButton } from './EventCancelButton';
 
-interface PremiumDraftHeaderProps {
+export interface PremiumDraftHeaderProps {
   title: string;
   /** Where a registration that was given up leads; without it there is nothing to give up. */
   onCancel?: () => void;

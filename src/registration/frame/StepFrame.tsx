@@ -1,25 +1,21 @@
 import { type ReactNode, type RefObject, useRef } from 'react';
-import { KeyboardAvoidingView, Platform, ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { KeyboardAvoidingView, Platform, ScrollView, type ScrollViewInstance, StyleSheet } from 'react-native';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { keyboardHeightState } from '@/core/atoms/settings';
 import { FloatingFooter, type FloatingFooterProps } from '@/eventForm/components/FloatingFooter';
 import { NextPlaceContext, useNextInView } from '@/eventForm/components/NextToFill';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
-import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
 import { useFormField } from '@/eventForm/useForm';
 import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
-import { WORKFLOW_CONTENT_MAX_WIDTH } from '@/ui/workflow/inset';
 import { TemporarySaveButton } from '../drafts/TemporarySaveButton';
 import { correctionOf } from '../funnel/stepMoves';
 import type { RegistrationOrchestrator } from '../funnel/useRegistrationOrchestrator';
 import { companyPartOf } from '../parts/companyPart';
 import { EventAddExecutivePreviewStrip } from './EventAddExecutivePreviewStrip';
 import { GeneralEventJourney } from './GeneralEventJourney';
-import { PremiumDraftHeader } from './PremiumDraftHeader';
+import { StepHead } from './StepHead';
 import { EventAddStepNarration } from './StepNarration';
-import { EventAddProgress } from './StepProgress';
 
 interface StepFrameProps extends Partial<Pick<FloatingFooterProps, 'nextText' | 'readyText' | 'isNextActive'>> {
   /** What `useRegistrationOrchestrator` gave the step. */
@@ -63,7 +59,6 @@ export function StepFrame({
   isNextActive = true,
   ...footer
 }: StepFrameProps) {
-  const { top } = useSafeAreaInsets();
   const ownScroller = useRef<ScrollViewInstance>(null);
   const scroller = scrollRef ?? ownScroller;
   const { setPlace, scrollProps } = useNextInView(scroller);
@@ -76,17 +71,15 @@ export function StepFrame({
   const isTyping = useAtomValue(keyboardHeightState) > 0;
   return (
     <KeyboardAvoidingView behavior="padding" style={pageStyles.screen}>
-      <View style={[styles.head, { paddingTop: top }]}>
-        <View style={styles.column}>
-          <PremiumDraftHeader
-            title={title ?? flow.copy.stepTitle}
-            onCancel={flow.leave}
-            rightSlot={<TemporarySaveButton />}
-            symbolThumbnailUri={flow.kind === 'election' ? logo : undefined}
-          />
-          <EventAddProgress screen={flow.screen} kind={flow.kind} onStepPress={flow.goTo} />
-        </View>
-      </View>
+      <StepHead
+        screen={flow.screen}
+        kind={flow.kind}
+        title={title ?? flow.copy.stepTitle}
+        onCancel={flow.leave}
+        rightSlot={<TemporarySaveButton />}
+        symbolThumbnailUri={flow.kind === 'election' ? logo : undefined}
+        onStepPress={flow.goTo}
+      />
       <ScrollView
         {...scrollProps}
         ref={scroller}
@@ -121,8 +114,4 @@ export function StepFrame({
   );
 }
 
-const styles = StyleSheet.create({
-  head: { backgroundColor: EVENT_ADD_UI.cardBg },
-  column: { width: '100%', maxWidth: WORKFLOW_CONTENT_MAX_WIDTH, alignSelf: 'center' },
-  scroll: { flex: 1 },
-});
+const styles = StyleSheet.create({ scroll: { flex: 1 } });

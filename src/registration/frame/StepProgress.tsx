@@ -9,7 +9,7 @@ import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { getRegistrationChain, getRegistrationStepIndex, type RegistrationStep } from '../parts/stepOrder';
 import { getRegistrationStepCopy, registrationNameOf, stepLabelOf, stepNameOf } from '../parts/stepTexts';
 
-interface EventAddProgressProps {
+export interface EventAddProgressProps {
   /** The screen that shows it; one before the first step has no place yet. */
   screen: string;
   kind: RegistrationKind;

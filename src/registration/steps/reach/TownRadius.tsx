@@ -28,7 +28,7 @@ export function TownRadius({ range, onChange }: TownRadiusProps) {
               key={km}
               accessibilityRole="radio"
               aria-checked={isChosen}
-              style={[styles.distance, isChosen && pageStyles.optionChosen]}
+              style={[pageStyles.shortOption, isChosen && pageStyles.optionChosen]}
               opacity={0.7}
               onPress={() => onChange(withRadius(range, km))}
             >
@@ -59,15 +59,5 @@ export function TownRadius({ range, onChange }: TownRadiusProps) {
 const styles = StyleSheet.create({
   panel: { marginTop: 12, padding: 16, borderRadius: 12, backgroundColor: EVENT_ADD_UI.screenBg },
   distances: { flexDirection: 'row', gap: 8, marginVertical: 12 },
-  distance: {
-    flex: 1,
-    minHeight: 48,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 1,
-    borderColor: EVENT_ADD_UI.border,
-    borderRadius: 12,
-    backgroundColor: EVENT_ADD_UI.cardBg,
-  },
   status: { textAlign: 'center' },
 });

@@ -1,16 +1,9 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useAskOnReturn } from '@/core/loading';
 import { OptionButton } from '@/eventForm/components/OptionButton';
-import { proposeForm, writeForm } from '@/eventForm/formFields';
+import { writeForm } from '@/eventForm/formFields';
 import { EventDates } from '@/eventForm/period/EventDates';
-import {
-  canStartOn,
-  EVENT_PERIOD_MESSAGES,
-  eventPeriodRange,
-  localEventDay,
-  suggestEventPeriod,
-} from '@/eventForm/period/eventDays';
+import { canStartOn, EVENT_PERIOD_MESSAGES, eventPeriodRange, suggestEventPeriod } from '@/eventForm/period/eventDays';
+import { useToday } from '@/eventForm/period/useToday';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
 import { useFormField } from '@/eventForm/useForm';
@@ -37,16 +30,7 @@ export default function PeriodStep({ route }: ScreenProps<StepRoute>) {
   const [title] = useFormField('title');
   const [start] = useFormField('startDate');
   const [end] = useFormField('endDate');
-  const [today, setToday] = useState(localEventDay);
-  // An advertiser may sit over the dates until it is another day.
-  useAskOnReturn(
-    'today',
-    () => {
-      setToday(localEventDay());
-      proposeForm({ startDate: localEventDay() });
-    },
-    30_000,
-  );
+  const today = useToday();
   const { valid, code, days } = eventPeriodRange(start, end, today);
 
   const take = (length: number) => {
@@ -75,8 +59,6 @@ export default function PeriodStep({ route }: ScreenProps<StepRoute>) {
           </Text>
         )}
       </View>
-      <OwnedEventDraftRestore />
-
       <OwnedEventDraftRestore />
 
       <View style={pageStyles.card}>

@@ -39,7 +39,7 @@ export function ApprovedMenuCard({ menus, current, productName, onChange }: Appr
           </Text>
           <Text style={styles.price}>{`${price}키오스크에서 확인한 메뉴`}</Text>
         </View>
-        <Text style={styles.badge}>승인됨</Text>
+        <Text style={pageStyles.badge}>승인됨</Text>
       </View>
       <HighlightPressable
         style={styles.toggle}
@@ -107,17 +107,6 @@ const styles = StyleSheet.create({
   menu: { flexDirection: 'row', alignItems: 'center', gap: 12, marginTop: 12 },
   texts: { flex: 1 },
   price: { fontSize: 13, lineHeight: 19, color: EVENT_ADD_UI.muted },
-  badge: {
-    paddingHorizontal: 10,
-    paddingVertical: 3,
-    borderRadius: 10,
-    overflow: 'hidden',
-    fontSize: 13,
-    lineHeight: 19,
-    fontWeight: '700',
-    color: EVENT_ADD_UI.primaryText,
-    backgroundColor: EVENT_ADD_UI.primarySurface,
-  },
   toggle: {
     minHeight: 48,
     marginTop: 12,
