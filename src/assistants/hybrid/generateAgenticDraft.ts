@@ -15,6 +15,7 @@ import type {
   AgenticGenerationResult,
   AgenticGeneratorInput,
   CatalogueItem,
+  LockableFields,
 } from './agenticDraft';
 import { buildAiRecommendationPlugins } from './recommendations';
 
@@ -99,31 +100,21 @@ export function addVersion(versions: AgenticDraftVersion[] = [], draft: AgenticE
   };
 }
 
-/** Proposes a whole event about one menu item, by rules alone: nobody is asked, and it never fails. */
-export function generateAgenticEventOrchestrator(input: AgenticGeneratorInput = {}): AgenticGenerationResult {
-  const { profile = {}, menuCatalog = [], userLockedFields = {}, versions } = input;
-  const industry = industryOf(input);
-  const hero = heroOf(input);
-  const image = hero.image || null;
-  const productName = textOf(hero.title) || '대표 메뉴';
-  const price = numberOf(hero.price) ?? 0;
-  const discount = input.discountPercent ?? suggestDiscountPercent(price);
-  const salePrice = calculateDiscountPrice(price, discount);
-  const shop = textOf(profile.businessName) || '매장';
-  const phone = textOf(profile.phone);
+interface EngineFacts {
+  industry: string;
+  discount: number;
+  phone: string;
+  benefits: string[];
+}
 
-  const title = `${productName} ${discount}% 할인`;
-  const features = buildDefaultFeatures(hero, industry);
-  const introduce =
-    textOf(hero.description) ||
-    `${shop}에서\n${sellsFood(industry) ? '신선한 ' : ''}${withParticle(productName, '을/를')}\n합리적인 가격으로 제공합니다.`;
-  const { start: startDate, end: endDate } = suggestEventPeriod(localEventDay(), PROPOSED_DAYS);
-  const hours = { openHour: '09:00', closeHour: '18:00' };
-  const range = textOf(input.locationRange) || 'town';
-  const locationRange = { tag: range, label: range === 'nationwide' ? '전국' : '동네 3km' };
-  const entry = price > 0 ? `${thousandsSeparator(price)}원 가격으로 첫 주문 진입 장벽이 낮습니다. ` : '';
-
-  const eventAddEngine: EventAddEngine = {
+/** The steps of the registration as a draft fills them. */
+export function engineOf(
+  draft: Omit<LockableFields, 'contact' | 'banner' | 'strategy' | 'metrics'>,
+  { industry, discount, phone, benefits }: EngineFacts,
+) {
+  const { heroMenu, title, period, hours, locationRange, features, introduce } = draft;
+  const { price, image } = heroMenu;
+  return {
     EventAdd1: {
       category: { tag: inferCategoryTag(industry), name: industry },
       locationShowRange: { tag: locationRange.tag, name: locationRange.label },
@@ -133,33 +124,69 @@ export function generateAgenticEventOrchestrator(input: AgenticGeneratorInput = 
     EventAdd2: { title },
     EventAdd3: {
       isExceptProduct: false,
-      productName,
+      productName: heroMenu.title,
       originPrice: price,
-      salePrice,
+      salePrice: calculateDiscountPrice(price, discount),
       salePercent: discount,
-      benefits: ensureBenefitFive([`방문 인증 +${POINT_PER_PARTICIPANT}P 즉시 적립`, `${features[0]} 혜택`]),
+      benefits: ensureBenefitFive(benefits),
+    },
+    EventAdd4: { images: image ? [image] : [] },
+    EventAdd5: { ...period },
+    EventAdd6: { ...hours, isAllday: false, isHolidayWeekend: false },
+    EventAdd7: { copywrite: copyOf(features), features },
+    EventAdd8: { introduce },
+    EventAdd9: { phone, isInquirePhone: phone !== '', isInquireChat: false },
+  } satisfies EventAddEngine;
+}
+
+/** Proposes a whole event about one menu item, by rules alone: nobody is asked, and it never fails. */
+export function generateAgenticEventOrchestrator(input: AgenticGeneratorInput = {}): AgenticGenerationResult {
+  const { profile = {}, menuCatalog = [], userLockedFields = {}, versions } = input;
+  const industry = industryOf(input);
+  const hero = heroOf(input);
+  const image = hero.image || null;
+  const productName = textOf(hero.title) || '대표 메뉴';
+  const price = numberOf(hero.price) ?? 0;
+  const discount = input.discountPercent ?? suggestDiscountPercent(price);
+  const shop = textOf(profile.businessName) || '매장';
+  const phone = textOf(profile.phone);
+
+  const title = `${productName} ${discount}% 할인`;
+  const features = buildDefaultFeatures(hero, industry);
+  const introduce =
+    textOf(hero.description) ||
+    `${shop}에서\n${sellsFood(industry) ? '신선한 ' : ''}${withParticle(productName, '을/를')}\n합리적인 가격으로 제공합니다.`;
+  const { start: startDate, end: endDate } = suggestEventPeriod(localEventDay(), PROPOSED_DAYS);
+  const range = textOf(input.locationRange) || 'town';
+  const entry = price > 0 ? `${thousandsSeparator(price)}원 가격으로 첫 주문 진입 장벽이 낮습니다. ` : '';
+
+  const told = {
+    title,
+    features,
+    introduce,
+    heroMenu: { menuId: hero.menuId, title: productName, price, image },
+    period: { startDate, endDate },
+    hours: { openHour: '09:00', closeHour: '18:00' },
+    locationRange: { tag: range, label: range === 'nationwide' ? '전국' : '동네 3km' },
+  };
+  const benefits = [`방문 인증 +${POINT_PER_PARTICIPANT}P 즉시 적립`, `${features[0]} 혜택`];
+  const engine = engineOf(told, { industry, discount, phone, benefits });
+  const { salePrice } = engine.EventAdd3;
+  const eventAddEngine: EventAddEngine = {
+    ...engine,
+    EventAdd3: {
+      ...engine.EventAdd3,
       eventName: title,
       eventTarget: '동네 고객',
       eventMethod: '앱 참여',
       eventHost: shop,
       eventOrganizer: shop,
     },
-    EventAdd4: { images: image ? [image] : [] },
-    EventAdd5: { startDate, endDate },
-    EventAdd6: { isAllday: false, ...hours, isHolidayWeekend: false, weekendOpenHour: '', weekendCloseHour: '' },
-    EventAdd7: { copywrite: copyOf(features), features },
-    EventAdd8: { introduce },
-    EventAdd9: { phone, isInquirePhone: phone !== '', isInquireChat: false },
+    EventAdd6: { ...engine.EventAdd6, weekendOpenHour: '', weekendCloseHour: '' },
   };
 
   return addVersion(versions, {
-    title,
-    features,
-    introduce,
-    heroMenu: { menuId: hero.menuId, title: productName, price, image },
-    period: { startDate, endDate },
-    hours,
-    locationRange,
+    ...told,
     contact: {
       businessName: textOf(profile.businessName),
       phone,

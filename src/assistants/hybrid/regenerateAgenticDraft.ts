@@ -1,14 +1,11 @@
 import { percentOf, RATE } from '@/core/values/money';
-import { ensureBenefitFive } from '@/eventForm/formFields';
-import { calculateDiscountPrice } from '@/eventForm/offer/eventPricing';
 import type { EventAddEngine } from '@/eventForm/prefill/eventAddEngine';
 import type { AgenticEventDraft, AgenticGenerationResult, AgenticGeneratorInput, LockableFields } from './agenticDraft';
 import {
   addVersion,
-  copyOf,
+  engineOf,
   generateAgenticEventOrchestrator,
   industryOf,
-  inferCategoryTag,
   suggestDiscountPercent,
 } from './generateAgenticDraft';
 
@@ -39,34 +36,10 @@ export function rebuildEventAddEngineFromDraft(
   draft: LockableFields,
   input: AgenticGeneratorInput = {},
 ): EventAddEngine {
-  const { heroMenu, title, period, hours, locationRange, features, introduce, strategy, contact } = draft;
-  const { price, image } = heroMenu;
-  const discount = (price > 0 ? discountIn(title) : null) ?? suggestDiscountPercent(price);
-  const industry = industryOf(input);
+  const { heroMenu, title, strategy, contact } = draft;
+  const discount = (heroMenu.price > 0 ? discountIn(title) : null) ?? suggestDiscountPercent(heroMenu.price);
   const phone = contact.phone || input.profile?.phone || '';
-  return {
-    EventAdd1: {
-      category: { tag: inferCategoryTag(industry), name: industry },
-      locationShowRange: { tag: locationRange.tag, name: locationRange.label },
-      eventKind: 'commerce',
-      communityType: '',
-    },
-    EventAdd2: { title },
-    EventAdd3: {
-      isExceptProduct: false,
-      productName: heroMenu.title,
-      originPrice: price,
-      salePrice: calculateDiscountPrice(price, discount),
-      salePercent: discount,
-      benefits: ensureBenefitFive([strategy.reason || '방문 혜택']),
-    },
-    EventAdd4: { images: image ? [image] : [] },
-    EventAdd5: { ...period },
-    EventAdd6: { ...hours, isAllday: false, isHolidayWeekend: false },
-    EventAdd7: { copywrite: copyOf(features), features },
-    EventAdd8: { introduce },
-    EventAdd9: { phone, isInquirePhone: phone !== '', isInquireChat: false },
-  };
+  return engineOf(draft, { industry: industryOf(input), discount, phone, benefits: [strategy.reason || '방문 혜택'] });
 }
 
 function keepLocked(
