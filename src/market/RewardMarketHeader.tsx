@@ -3,7 +3,7 @@ import { ScrollView, type ScrollViewInstance, StyleSheet, useWindowDimensions, V
 import { useAtomState } from '@/core/atoms/hooks';
 import type { BrowsedPlace } from '@/location/browsedPlace';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
-import { SearchField } from '@/ui/controls/SearchField';
+import { SearchField, searchFrame } from '@/ui/controls/SearchField';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
 import { useNavigation } from '@/ui/navigation/useNavigation';
@@ -62,7 +62,7 @@ export function RewardMarketHeader({ place, resultCountLabel, isScrollDown, ...a
           <HighlightPressable
             accessibilityLabel={`${place.label} · 지역 변경`}
             highlightColor="#F4F5F7"
-            style={styles.field}
+            style={searchFrame}
             onPress={() => navigation.push('RegionSelect', { selectorContext: 'reward_market' })}
           >
             <Text style={styles.place}>📍 </Text>
@@ -215,18 +215,6 @@ const styles = StyleSheet.create({
 
   // Side by side where there is room for both.
   finders: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginTop: 4 },
-  field: {
-    flexGrow: 1,
-    flexBasis: 280,
-    flexDirection: 'row',
-    alignItems: 'center',
-    height: 44,
-    paddingHorizontal: 16,
-    borderWidth: 1,
-    borderColor: RM_PREMIUM.borderSubtle,
-    borderRadius: 26,
-    backgroundColor: '#fff',
-  },
   place: { fontSize: 17, lineHeight: 22, fontWeight: '800', color: '#101114' },
   placeName: { flexShrink: 1 },
 

@@ -1,9 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { isSendKey } from '@/platform/sendKey';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { MessageField } from '@/ui/controls/MessageField';
 import { Text } from '@/ui/controls/Text';
-import { TextInput } from '@/ui/controls/TextInput';
 import { t } from '@/ui/copy/t';
 import { listColumn } from '@/ui/theme/pageColumn';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
@@ -17,19 +16,13 @@ export function AgentInput({ onSend }: { onSend: (text: string) => void }) {
   };
   return (
     <View style={styles.row}>
-      <TextInput
-        accessibilityLabel="메시지"
+      <MessageField
         placeholder={t('RM_ADVERTISERAGENT_BDA14DE2')}
         value={text}
         maxLength={1000}
-        multiline
-        style={[styles.input, GROWING]}
+        style={styles.input}
         onChangeText={setText}
-        onKeyPress={(event) => {
-          if (!isSendKey(event.nativeEvent)) return;
-          event.preventDefault();
-          send();
-        }}
+        onSend={send}
       />
       <HighlightPressable opacity={0.7} style={styles.send} onPress={send}>
         <Text style={styles.sendText}>{t('RM_ADVERTISERAGENT_F235C8D9')}</Text>
@@ -39,9 +32,6 @@ export function AgentInput({ onSend }: { onSend: (text: string) => void }) {
 }
 
 const { colors, layout } = QUILLORA_TOKENS;
-
-/** Phones let a field grow with its text; browsers have to be told. */
-const GROWING: object = { fieldSizing: 'content' };
 
 const styles = StyleSheet.create({
   row: {

@@ -1,6 +1,4 @@
-import { useRef } from 'react';
-import { StyleSheet, type TextInputInstance, View } from 'react-native';
-import { AuthField } from '@/auth/login/AuthField';
+import { StyleSheet, View } from 'react-native';
 import { useInputScroll } from '@/auth/login/inputScroll';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
@@ -8,6 +6,7 @@ import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { AgreementList } from './AgreementList';
 import { SIGNUP_AGREEMENTS } from './agreements';
 import { Desc } from './form/Desc';
+import { NameField } from './form/NameField';
 import { PhoneProofFields } from './PhoneProofFields';
 import { SignupFrame } from './SignupFrame';
 import { signupStyles } from './styles';
@@ -20,7 +19,6 @@ export default function KakaoSignupScreen() {
   const signup = useKakaoSignup();
   const { scrollProps, follow } = useInputScroll();
   const { step, proof, isPhoneGiven } = signup;
-  const nameField = useRef<TextInputInstance>(null);
 
   return (
     <SignupFrame
@@ -44,19 +42,7 @@ export default function KakaoSignupScreen() {
       ) : (
         <View style={signupStyles.step}>
           <Desc title="휴대폰 인증" content="본인 확인을 위해 휴대폰 인증을 진행해주세요." />
-          {!signup.isNameGiven && (
-            <AuthField
-              ref={nameField}
-              label="이름"
-              accessibilityLabel="가입할 이름"
-              placeholder="이름을 입력해주세요"
-              autoComplete="name"
-              textContentType="name"
-              value={signup.name}
-              onChangeText={signup.setName}
-              onFocus={() => follow(nameField.current)}
-            />
-          )}
+          {!signup.isNameGiven && <NameField name={signup.name} onChange={signup.setName} onFocusInput={follow} />}
           {isPhoneGiven && (
             <View style={styles.note}>
               <Icon name="info-outline" size={20} color={colors.secondary} />

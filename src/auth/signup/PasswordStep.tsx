@@ -4,6 +4,7 @@ import { AuthField } from '@/auth/login/AuthField';
 import { isSignupPassword } from '@/core/values/validate';
 import { Text } from '@/ui/controls/Text';
 import { Desc } from './form/Desc';
+import { NameField } from './form/NameField';
 import type { SignupForm } from './requestSignup';
 import { signupStyles as styles } from './styles';
 
@@ -29,7 +30,6 @@ function verdictOf({ password, passwordCheck }: SignupForm, isReady: boolean): s
 
 /** What the member logs in with from now on. */
 export function PasswordStep({ form, isReady, onChange, onSubmit, onFocusInput }: PasswordStepProps) {
-  const nameField = useRef<TextInputInstance>(null);
   const passwordField = useRef<TextInputInstance>(null);
   const checkField = useRef<TextInputInstance>(null);
   const { name, password, passwordCheck } = form;
@@ -42,17 +42,7 @@ export function PasswordStep({ form, isReady, onChange, onSubmit, onFocusInput }
         <Text style={styles.done}>✓ 휴대폰 인증 완료</Text>
         <Desc title="가입 정보를 확인해주세요" content="이름을 확인하고 로그인에 사용할 비밀번호를 설정해주세요." />
       </View>
-      <AuthField
-        ref={nameField}
-        label="이름"
-        accessibilityLabel="가입할 이름"
-        placeholder="이름을 입력해주세요"
-        autoComplete="name"
-        textContentType="name"
-        value={name}
-        onChangeText={(text) => onChange({ name: text })}
-        onFocus={() => onFocusInput(nameField.current)}
-      />
+      <NameField name={name} onChange={(text) => onChange({ name: text })} onFocusInput={onFocusInput} />
       <Text aria-live="polite" style={isNameMissing ? styles.problem : styles.hint}>
         {isNameMissing
           ? '이름을 입력해주세요. 이름이 있어야 다음으로 갈 수 있어요.'

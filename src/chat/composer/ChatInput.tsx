@@ -1,10 +1,9 @@
 import type { Ref } from 'react';
 import { StyleSheet, type TextInputInstance, View } from 'react-native';
 import { chatContentsType } from '@/core/constants/chat';
-import { isSendKey } from '@/platform/sendKey';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { MessageField } from '@/ui/controls/MessageField';
 import { Text } from '@/ui/controls/Text';
-import { TextInput } from '@/ui/controls/TextInput';
 import { Icon } from '@/ui/icons/Icon';
 import { listColumn } from '@/ui/theme/pageColumn';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
@@ -47,20 +46,14 @@ export function ChatInput({
         <Icon name={isMoreOpen ? 'close' : 'add'} size={26} color={colors.secondary} />
       </HighlightPressable>
       <View style={styles.box}>
-        <TextInput
+        <MessageField
           {...field}
           ref={ref}
-          multiline
-          accessibilityLabel="메시지"
           placeholder={isChoosingGift ? '미르보를 선택하세요.' : '채팅을 입력하세요.'}
           maxLength={256}
           value={text}
-          onKeyPress={(event) => {
-            if (!isSendKey(event.nativeEvent)) return;
-            event.preventDefault();
-            if (canSend) onSend();
-          }}
-          style={[styles.input, GROWING]}
+          style={styles.input}
+          onSend={() => canSend && onSend()}
         />
         <HighlightPressable
           accessibilityLabel={isChoosingGift ? '이모티콘 닫기' : '이모티콘'}
@@ -88,9 +81,6 @@ export function ChatInput({
 }
 
 const { colors } = QUILLORA_TOKENS;
-
-/** Phones let a field grow with its text; browsers have to be told. */
-const GROWING: object = { fieldSizing: 'content' };
 
 const styles = StyleSheet.create({
   row: {

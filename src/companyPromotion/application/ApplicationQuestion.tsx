@@ -4,6 +4,7 @@ import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { TickBox } from '@/ui/controls/TickBox';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { ApplyButton } from './ApplyButton';
 
 interface ApplicationQuestionProps {
   /** The event's. */
@@ -36,14 +37,7 @@ export function ApplicationQuestion({ title, productCount, onApply, onClose }: A
         <TickBox isTicked={isConfirmed} />
         <Text style={[styles.title, styles.agreement]}>내용을 확인했고, 등록을 신청해요</Text>
       </HighlightPressable>
-      <HighlightPressable
-        disabled={!isConfirmed}
-        opacity={0.8}
-        style={[styles.button, !isConfirmed && styles.disabled]}
-        onPress={onApply}
-      >
-        <Text style={[styles.buttonText, !isConfirmed && styles.disabledText]}>등록 신청하기</Text>
-      </HighlightPressable>
+      <ApplyButton text="등록 신청하기" isReady={isConfirmed} onPress={onApply} />
       <HighlightPressable opacity={0.6} style={styles.close} onPress={onClose}>
         <Text style={styles.closeText}>조금 더 살펴보기</Text>
       </HighlightPressable>
@@ -51,7 +45,7 @@ export function ApplicationQuestion({ title, productCount, onApply, onClose }: A
   );
 }
 
-const { colors, radius, spacing } = QUILLORA_TOKENS;
+const { colors, spacing } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
   page: { gap: spacing.md, paddingHorizontal: 20, paddingBottom: spacing.lg },
@@ -61,15 +55,5 @@ const styles = StyleSheet.create({
   tick: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm, minHeight: 48 },
   agreement: { flexShrink: 1 },
   close: { justifyContent: 'center', minHeight: 48 },
-  button: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    minHeight: 52,
-    borderRadius: radius.input,
-    backgroundColor: colors.accent,
-  },
-  buttonText: { fontSize: 16, fontWeight: '800', color: '#fff' },
-  disabled: { backgroundColor: colors.disabledSurface },
-  disabledText: { color: colors.secondary },
   closeText: { fontSize: 15, fontWeight: '700', textAlign: 'center', color: colors.secondary },
 });

@@ -24,6 +24,7 @@ import { pageColumn } from '@/ui/theme/pageColumn';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { loadCompanySource } from '../media/loadCompanyProduct';
 import { ApplicationQuestion } from './ApplicationQuestion';
+import { ApplyButton } from './ApplyButton';
 import { finalEventApplicationParams, rewardKioskBackParams } from './companyApplication';
 import { participationPreviewComplete } from './previewMarks';
 
@@ -119,15 +120,12 @@ export default function CompanyRewardKiosk({ route }: ScreenProps<'CompanyReward
       </ScrollView>
       <View style={[styles.footer, { paddingBottom: Math.max(bottom, spacing.md) }]}>
         <Text style={styles.state}>{footerText(isPreviewed, Boolean(board))}</Text>
-        <HighlightPressable
+        <ApplyButton
+          text="이벤트 등록 신청"
+          isReady={canApply}
           testID="step11-open-application"
-          disabled={!canApply}
-          opacity={0.8}
-          style={[styles.button, !canApply && styles.disabled]}
           onPress={() => question.current?.present()}
-        >
-          <Text style={[styles.buttonText, !canApply && styles.disabledText]}>이벤트 등록 신청</Text>
-        </HighlightPressable>
+        />
         <HighlightPressable
           accessibilityLabel="10단계 상세 확인으로 돌아가기"
           opacity={0.6}
@@ -206,16 +204,6 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     borderTopColor: colors.border,
   },
-  button: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    minHeight: 52,
-    borderRadius: radius.input,
-    backgroundColor: colors.accent,
-  },
-  buttonText: { fontSize: 16, fontWeight: '800', color: '#fff' },
-  disabled: { backgroundColor: colors.disabledSurface },
-  disabledText: { color: colors.secondary },
   link: { alignItems: 'center', justifyContent: 'center', minHeight: 44 },
   linkText: { fontSize: 15, fontWeight: '700', textDecorationLine: 'underline', color: colors.secondary },
 });

@@ -18,7 +18,7 @@ export function SearchField(props: SearchFieldProps) {
   const { label, placeholder = label, text, onChange, clearLabel = '검색어 지우기' } = props;
   const [isFocused, setIsFocused] = useState(false);
   return (
-    <View style={[styles.field, isFocused && styles.focused]}>
+    <View style={[searchFrame, isFocused && styles.focused]}>
       <Icon name="search" size={22} color={RM_PREMIUM.textSecondary} />
       <TextInput
         accessibilityLabel={label}
@@ -42,19 +42,21 @@ export function SearchField(props: SearchFieldProps) {
   );
 }
 
+/** Also frames what narrows a list down beside it. */
+export const searchFrame = {
+  flexGrow: 1,
+  flexBasis: 280,
+  flexDirection: 'row',
+  alignItems: 'center',
+  height: 44,
+  paddingHorizontal: 16,
+  borderWidth: 1,
+  borderColor: RM_PREMIUM.borderSubtle,
+  borderRadius: 26,
+  backgroundColor: '#fff',
+} as const;
+
 const styles = StyleSheet.create({
-  field: {
-    flexGrow: 1,
-    flexBasis: 280,
-    flexDirection: 'row',
-    alignItems: 'center',
-    height: 44,
-    paddingHorizontal: 16,
-    borderWidth: 1,
-    borderColor: RM_PREMIUM.borderSubtle,
-    borderRadius: 26,
-    backgroundColor: '#fff',
-  },
   input: {
     flex: 1,
     minWidth: 0,
