@@ -25,6 +25,7 @@ const STILL = [
   'fields',
   'kioskMenu',
   'returningAdvertiser',
+  'partyLogos',
   'dishes',
   'industry',
   'packages',

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, View } from 'react-native';
 import { toast } from '@/core/notice';
+import { ElectionLogoPreviewContainer } from '@/election/candidate/ElectionLogoPreviewContainer';
 import { CategorySheet } from '@/eventForm/components/CategorySheet';
 import { EventAddExampleDot } from '@/eventForm/components/EventAddExampleDot';
 import { PickerField } from '@/eventForm/components/PickerField';
@@ -79,4 +80,13 @@ const returningAdvertiser = () => (
   </View>
 );
 
-export const registration = { fields: Fields, kioskMenu, returningAdvertiser };
+const SYMBOL = `data:image/svg+xml,${encodeURIComponent('<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 2 1"><path fill="teal" d="M0 0h2v1H0z"/></svg>')}`;
+
+const partyLogos = () => (
+  <View style={{ gap: 16, padding: 16 }}>
+    <ElectionLogoPreviewContainer advertiserLogo="" partyName="녹색당" />
+    <ElectionLogoPreviewContainer advertiserLogo={SYMBOL} partyName="무소속" onRemoveLogo={() => toast('삭제')} />
+  </View>
+);
+
+export const registration = { fields: Fields, kioskMenu, returningAdvertiser, partyLogos };

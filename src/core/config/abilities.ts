@@ -76,8 +76,8 @@ export const showsBroadcastInbox = isTestServer;
 /** Fills a candidate's registration with somebody who doesn't exist, for those who ask for it. */
 export const practisesCandidates = isTestServer;
 
-/** Begins a candidate's registration with the pilot that the build names, for those who ask for it. */
-export const startsWithPilot = isTestServer;
+/** Begins a registration with the build's pilot candidate or with a sample event, for those who ask for it. */
+export const startsWithSample = isTestServer;
 
 /** Writes the texts of a general event as its advertiser asks for them. */
 export const writesEventTexts = isTestServer;

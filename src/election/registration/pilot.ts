@@ -1,4 +1,4 @@
-import { startsWithPilot } from '@/core/config/abilities';
+import { startsWithSample } from '@/core/config/abilities';
 import { PILOT_CANDIDATE } from '@/core/config/flags';
 import { parseOrForget } from '@/core/storage/keyValueStore';
 import { flagOf, readList, readText, textOf } from '@/core/values/read';
@@ -31,7 +31,7 @@ const isPilotsOwn = (candidateName: string): boolean =>
 
 /** A test of the way through the steps may begin with the pilot, where nobody has begun to write. */
 function seedPilot(): void {
-  const isWanted = startsWithPilot && flagOf(readEventAddParams().coreRestorationSeed);
+  const isWanted = startsWithSample && flagOf(readEventAddParams().coreRestorationSeed);
   if (isWanted && PILOT_CANDIDATE.name) proposeForm({ businessName: PILOT_CANDIDATE.name });
 }
 

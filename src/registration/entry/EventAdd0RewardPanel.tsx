@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { CHECK_CONNECTION } from '@/core/http/failureReason';
 import { gotNoAnswer } from '@/core/http/request';
@@ -23,6 +23,7 @@ import { EventAddExecutivePreviewStrip } from '../frame/EventAddExecutivePreview
 import { StepHead } from '../frame/StepHead';
 import { jumpToRegistrationStep } from '../funnel/stepMoves';
 import { useEventAddDraftScreen } from '../funnel/useEventAddDraftScreen';
+import { beginWithSampleEvent } from './sampleEvent';
 import { startByHand, startFromBoard } from './startFromBoard';
 
 const GREETING = '메뉴판 사진 한 장이면 이벤트 초안을 만들어 드려요.';
@@ -46,6 +47,8 @@ export function EventAdd0RewardPanel({ route }: ScreenProps<'EventAdd0'>) {
   const [board, setBoard] = useState<MenuBoard | null>(null);
   const [isReading, setIsReading] = useState(false);
   useEventAddDraftScreen(route.name, params);
+  const begin = useEffectEvent(() => beginWithSampleEvent(params));
+  useEffect(() => begin(), []);
 
   const goOn = async (read: MenuBoard) => {
     const next = await startFromBoard(read, params);
