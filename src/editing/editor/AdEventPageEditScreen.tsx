@@ -59,6 +59,7 @@ function EventEditor({ edited, mode, setMode, hasChanges, save, remove, revert, 
     setMode('delete');
   };
   const extend = () => navigation.navigate('EventDateExtend', { rmId: edited.rmId });
+  const toPictures = { label: '이벤트 사진 고치기', open: () => navigation.navigate('EventEditImage') };
   const toList = () => navigation.popTo('MyRewardMarketList');
   const single = {
     delete: { text: t('COMMON_CONFIRM'), onPress: decide },
@@ -70,7 +71,12 @@ function EventEditor({ edited, mode, setMode, hasChanges, save, remove, revert, 
   return (
     <KeyboardAvoidingView behavior="padding" style={styles.page}>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={[styles.content, { width }]}>
-        <SimpleImageCarousel images={event.pictures} width={width} height={pictureHeight} />
+        <SimpleImageCarousel
+          images={event.pictures}
+          width={width}
+          height={pictureHeight}
+          link={mode === 'edit' ? toPictures : undefined}
+        />
         {mode === 'delete' && <DeleteQuestion answer={answer} onAnswer={setAnswer} />}
         {mode === 'gone' && (
           <View role="status" style={styles.question}>

@@ -1,5 +1,6 @@
 import { type ComponentRef, useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Picture } from '@/ui/controls/Picture';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { useReducedMotion } from '@/ui/theme/useReducedMotion';
@@ -40,10 +41,12 @@ interface SimpleImageCarouselProps {
   /** Of each picture, and so of the carousel. */
   width: number;
   height: number;
+  /** Where a pressed picture leads. */
+  link?: { label: string; open: () => void };
 }
 
 /** Pictures to leaf through, which also turn by themselves. */
-export function SimpleImageCarousel({ images, width, height }: SimpleImageCarouselProps) {
+export function SimpleImageCarousel({ images, width, height, link }: SimpleImageCarouselProps) {
   const scroller = useRef<ComponentRef<typeof ScrollView>>(null);
   const [place, setPlace] = useState(0);
   const isStill = useReducedMotion();
@@ -56,10 +59,20 @@ export function SimpleImageCarousel({ images, width, height }: SimpleImageCarous
     return () => clearTimeout(timer);
   }, [count, width, place, isStill]);
 
+  const surface = link && (
+    <HighlightPressable
+      accessibilityLabel={link.label}
+      highlightColor="rgba(255,255,255,0.3)"
+      style={StyleSheet.absoluteFill}
+      onPress={link.open}
+    />
+  );
+
   if (count === 0) {
     return (
       <View style={[styles.image, styles.empty, { width, height }]}>
         <Picture source={APP_ICON} contentFit="contain" style={styles.icon} />
+        {surface}
       </View>
     );
   }
@@ -76,7 +89,10 @@ export function SimpleImageCarousel({ images, width, height }: SimpleImageCarous
         onScroll={({ nativeEvent }) => setPlace(Math.round(nativeEvent.contentOffset.x / width))}
       >
         {images.map((source) => (
-          <EventDetailImage key={source} source={source} width={width} height={height} />
+          <View key={source}>
+            <EventDetailImage source={source} width={width} height={height} />
+            {surface}
+          </View>
         ))}
       </ScrollView>
       {count > 1 && (
