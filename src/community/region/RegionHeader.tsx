@@ -31,7 +31,8 @@ interface RegionHeaderProps {
 /** Says of which region a list tells, and leads to others. */
 export function RegionHeader({ title, action }: RegionHeaderProps) {
   const navigation = useNavigation();
-  const shown = scopeOf(useBrowsedPlace());
+  const place = useBrowsedPlace();
+  const shown = scopeOf(place);
   return (
     <>
       <Text accessibilityRole="header" aria-level={1} style={styles.title}>
@@ -45,6 +46,9 @@ export function RegionHeader({ title, action }: RegionHeaderProps) {
         <BrowsedPlaceButton />
         {action}
       </View>
+      {place.isStandIn && !place.isNationwide && (
+        <Text style={styles.hint}>위치 권한을 허용하면 지역 소식을 더 정확하게 볼 수 있습니다.</Text>
+      )}
     </>
   );
 }
@@ -52,4 +56,5 @@ export function RegionHeader({ title, action }: RegionHeaderProps) {
 const styles = StyleSheet.create({
   title: { fontSize: 26, lineHeight: 36, fontWeight: '900', color: QUILLORA_TOKENS.colors.ink },
   placeRow: { flexDirection: 'row', justifyContent: 'space-between', gap: QUILLORA_TOKENS.spacing.sm },
+  hint: { fontSize: 15, lineHeight: 22, color: QUILLORA_TOKENS.colors.secondary },
 });
