@@ -70,7 +70,7 @@ export const OFFICIALS = OFFICES.flatMap(({ code, election, position, places }, 
     region,
     position: position(region),
     name: `${SURNAMES[(place * 5 + office * 7) % SURNAMES.length]}${NAMES[(place * 3 + office) % NAMES.length]}`,
-    party: PARTIES[(place + office) % PARTIES.length] ?? '',
+    party: (election !== 'education' && PARTIES[(place + office) % PARTIES.length]) || '',
   })),
 );
 

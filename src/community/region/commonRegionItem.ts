@@ -68,14 +68,14 @@ export function itemOfOfficial(official: OfficialItem): CommonRegionItem {
   const { type, office, partyName, region, createdAt } = official;
   const isPledge = type === 'public_policy';
   const title = isPledge ? official.policyTitle : `${official.name} / ${official.positionName}`;
-  const party = [isPledge ? official.electionName : official.positionName, partyName].filter(Boolean).join(' · ');
+  const source = isPledge ? [official.electionName, partyName].filter(Boolean).join(' · ') : '';
   return {
     id: `${type} ${official.id || [title, region].join(' ')}`,
     type,
     office,
     title,
-    subtitle: isPledge ? party : official.districtName,
-    summary: official.summary || party,
+    subtitle: isPledge ? source : official.districtName,
+    summary: official.summary || source || partyName,
     sourceLabel: '중앙선거관리위원회',
     region,
     address: region,

@@ -36,6 +36,7 @@ test.each<[string, object, string | null]>([
   ['성남시장', {}, 'cityMayor'],
   ['분당구청장', { electionCategory: 'municipalMayor' }, 'districtMayor'],
   ['국회의원', {}, 'nationalAssembly'],
+  ['경기도교육감', { partyName: null }, 'education'],
 ])('%s holds the office %j %s', (positionName, more, office) =>
   expect(normalizeNecWinnerItem({ ...winner, positionName, ...more })).toMatchObject({ office }),
 );

@@ -78,11 +78,12 @@ const regionOf = (row: Row) =>
 function getNecRepresentativeRejectReason(row: Row, known: Row | null, card: PublicRepresentativeCard): string | null {
   const unverified = resolveWinnerVerification(row, known);
   if (unverified) return unverified;
-  const { name, positionName, districtName, partyName, region, summary } = card;
-  const required = { name, positionName, districtName, partyName, region };
+  const { name, positionName, districtName, partyName, region, summary, office } = card;
+  // The law lets no party stand behind a superintendent of education.
+  const required = { name, positionName, districtName, ...(office !== 'education' && { partyName }), region };
   const missing = Object.entries(required).flatMap(([field, text]) => (text ? [] : field));
   if (missing.length > 0) return `missing_${missing.join('_')}`;
-  return containsPlaceholderRegionText(...Object.values(required), summary) ? 'placeholder_text' : null;
+  return containsPlaceholderRegionText(...Object.values(required), partyName, summary) ? 'placeholder_text' : null;
 }
 
 /** The card of a winner, or why there is none. */
