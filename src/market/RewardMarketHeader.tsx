@@ -22,7 +22,8 @@ interface RewardMarketHeaderProps {
   /** How much the list holds; empty while nobody knows. */
   resultCountLabel: string;
   isScrollDown: boolean;
-  onBack: () => void;
+  /** Missing where nothing lies before the market. */
+  onBack?: () => void;
   onAddEvent: () => void;
   /** Told which order was chosen. */
   onOrder: (key: RewardMarketSortKey) => void;
@@ -37,14 +38,16 @@ export function RewardMarketHeader({ place, resultCountLabel, isScrollDown, ...a
     <View style={[styles.header, isScrollDown && styles.scrolled]}>
       <View style={pageColumn}>
         <View style={styles.top}>
-          <HighlightPressable
-            accessibilityLabel="이전 화면으로 돌아가기"
-            opacity={0.5}
-            style={styles.back}
-            onPress={actions.onBack}
-          >
-            <Icon name="arrow-back" color={TITLE} />
-          </HighlightPressable>
+          {actions.onBack && (
+            <HighlightPressable
+              accessibilityLabel="이전 화면으로 돌아가기"
+              opacity={0.5}
+              style={styles.back}
+              onPress={actions.onBack}
+            >
+              <Icon name="arrow-back" color={TITLE} />
+            </HighlightPressable>
+          )}
           <Text accessibilityRole="header" aria-level={1} style={styles.title}>
             보상마켓
           </Text>

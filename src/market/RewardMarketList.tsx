@@ -26,7 +26,8 @@ import { RewardMarketHeader } from './RewardMarketHeader';
 import { sortKeyState } from './sortChoice';
 
 interface RewardMarketListProps {
-  onBack: () => void;
+  /** Missing where nothing lies before it. */
+  onBack?: () => void;
   /** Told whether the list could use the room of what stands above it. */
   onNeedRoom?: (needsRoom: boolean) => void;
   /** Whether it has that room. */

@@ -5,11 +5,14 @@ import { homeTabSwitchRequestState } from '@/core/atoms/browsing';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { idState, pointState } from '@/core/atoms/member';
 import { writeAtom } from '@/core/atoms/store';
+import { isUiRenewalV1Enabled } from '@/core/config/flags';
 import { contents } from '@/core/constants/tabs';
 import type { TabBodyProps } from '@/ui/navigation/tab';
 import { initResponsiveUi, logResponsiveLayoutCheck } from '@/ui/theme/metricsLog';
 import { RewardMarketListScrollContext } from './listScroll';
 import { RewardMarketList } from './RewardMarketList';
+
+const toHomeTab = () => writeAtom(homeTabSwitchRequestState, contents.home);
 
 /** The market as a tab of Home. */
 export default function RewardMarketTab({ setNeedsRoom, hasRoom }: TabBodyProps) {
@@ -26,7 +29,8 @@ export default function RewardMarketTab({ setNeedsRoom, hasRoom }: TabBodyProps)
   return (
     <RewardMarketListScrollContext value={scrollY}>
       <RewardMarketList
-        onBack={() => writeAtom(homeTabSwitchRequestState, contents.home)}
+        // In the older interface it is itself the first tab.
+        onBack={isUiRenewalV1Enabled() ? toHomeTab : undefined}
         onNeedRoom={setNeedsRoom}
         hasRoom={hasRoom}
       />
