@@ -207,6 +207,7 @@ test('an owner says in a sentence what is wrong, and gives an item its own photo
   await button(page, '승인 후 다음').click();
   await approveBoard(page);
   await isAt(page, 'EventAdd1');
+  await page.getByText(/^AI 추천 \d+%$/).waitFor();
   const [bread, loaf] = await sentItems();
   assert.match(String(bread?.image), /^data:image\/jpeg/);
   assert.match(String(loaf?.image), /shot=2/);

@@ -29,14 +29,13 @@ function resetFieldsOfOther(kind: EventKind): void {
 
 interface EventKindSelectorCardProps {
   selected: EventKind;
-  /** What the texts so far speak of; the confidence goes from 0 to 1. */
-  aiDetected?: { kind: string; confidence: number } | null;
+  /** What the shop's photos speak of, if anything; the confidence goes from 0 to 1. */
+  aiDetected: { kind: EventKind; confidence: number } | null;
   onSelect: (kind: EventKind) => void;
 }
 
 /** Asks what kind of event it becomes. */
 export function EventKindSelectorCard({ selected, aiDetected, onSelect }: EventKindSelectorCardProps) {
-  const recommended = aiDetected && aiDetected.confidence >= 0.4 ? aiDetected : null;
   const select = (kind: EventKind) => {
     if (kind === selected) return;
     resetFieldsOfOther(kind);
@@ -58,8 +57,8 @@ export function EventKindSelectorCard({ selected, aiDetected, onSelect }: EventK
               opacity={0.88}
               onPress={() => select(kind)}
             >
-              {recommended?.kind === kind && (
-                <Text style={styles.badge}>{`AI 추천 ${Math.round(recommended.confidence * 100)}%`}</Text>
+              {aiDetected?.kind === kind && (
+                <Text style={styles.badge}>{`AI 추천 ${Math.round(aiDetected.confidence * 100)}%`}</Text>
               )}
               <Text style={[pageStyles.optionTitle, isSelected && pageStyles.optionTitleChosen]}>{title}</Text>
               <Text style={pageStyles.optionText}>{text}</Text>

@@ -7,7 +7,7 @@ import { useStepOne } from './useStepOne';
 
 /** The first step for a shop that comes from its approved menu: there is little left to do but to agree. */
 export default function KioskReachStep(props: ScreenProps<'EventAdd1'>) {
-  const { flow, eventKind, selectKind, leadsOn, goNext } = useStepOne(props);
+  const { flow, eventKind, aiDetected, selectKind, leadsOn, goNext } = useStepOne(props);
   return (
     <StepFrame
       flow={flow}
@@ -17,7 +17,7 @@ export default function KioskReachStep(props: ScreenProps<'EventAdd1'>) {
       nextText="다음 단계"
       showExecutivePreview={false}
     >
-      <EventKindSelectorCard selected={eventKind} onSelect={selectKind} />
+      <EventKindSelectorCard selected={eventKind} aiDetected={aiDetected} onSelect={selectKind} />
       <KioskStepCard
         flow={flow}
         title="어디에서 누구에게 보여줄까요?"

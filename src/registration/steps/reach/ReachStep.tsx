@@ -29,7 +29,7 @@ interface ReachStepProps extends ScreenProps<'EventAdd1'> {
 
 /** The first step: what kind of event it is, what it is filed under, and who gets to see it. */
 export default function ReachStep({ asksForKind = true, ...props }: ReachStepProps) {
-  const { flow, eventKind, message, selectKind, leadsOn, goNext } = useStepOne(props);
+  const { flow, eventKind, aiDetected, message, selectKind, leadsOn, goNext } = useStepOne(props);
   const menu = chosenMenuOf(useForm());
   const isLow = useIsLowScreen();
   const isAboutMenu = eventKind === 'commerce';
@@ -38,7 +38,9 @@ export default function ReachStep({ asksForKind = true, ...props }: ReachStepPro
   const promises = !isNews && <QuilloraCampaignUSP />;
   return (
     <StepFrame flow={flow} question="" onNext={goNext} aboveFooter={!isLow && promises} showExecutivePreview={false}>
-      {asksForKind && !isNews && <EventKindSelectorCard selected={eventKind} onSelect={selectKind} />}
+      {asksForKind && !isNews && (
+        <EventKindSelectorCard selected={eventKind} aiDetected={aiDetected} onSelect={selectKind} />
+      )}
       <Text role="heading" aria-level={2} style={pageStyles.pageTitle}>
         {flow.copy.pageTitle}
       </Text>

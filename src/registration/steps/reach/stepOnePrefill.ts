@@ -15,12 +15,16 @@ import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 
 const STEP = 'EventAdd1';
 
-/** What photos of the shop's menu have told of the kind of event, unless it is little more than a guess. */
-function kindFromPhotos(params: EventAddRouteParams): Partial<RegistrationForm> {
-  const { eventKind, communityType, eventKindOcrConfidence = 0 } = params;
-  if (confidenceLevel(eventKindOcrConfidence) === 'low') return {};
-  if (eventKind === 'community') return { eventKind, ...(communityType && { communityType }) };
-  return eventKind === 'commerce' ? { eventKind } : {};
+/** The kind of event that photos of the shop's menu speak of; null where that is little more than a guess. */
+export function kindFromPhotos({ eventKind, eventKindOcrConfidence: confidence = 0 }: EventAddRouteParams) {
+  const kind = eventKind === 'community' || eventKind === 'commerce' ? eventKind : null;
+  return kind && confidenceLevel(confidence) !== 'low' ? { kind, confidence } : null;
+}
+
+function formFromPhotos(params: EventAddRouteParams): Partial<RegistrationForm> {
+  const eventKind = kindFromPhotos(params)?.kind;
+  const { communityType } = params;
+  return { ...(eventKind && { eventKind }), ...(eventKind === 'community' && communityType && { communityType }) };
 }
 
 export interface KioskProposal {
@@ -48,7 +52,7 @@ export async function prefillStepOne(params: EventAddRouteParams): Promise<Kiosk
 
   const kioskId = textOf(params.kiosk_id) || textOf(params.kioskId);
   proposeForm({ kioskId, kioskAdvertiserInfo: params.advertiser_info ?? null });
-  if (isNew) writeForm(kindFromPhotos(params));
+  if (isNew) writeForm(formFromPhotos(params));
   if (isNew && hasApprovedMenu) {
     const storeName = textOf(params.storeInfo?.businessName);
     proposeForm({ host: storeName, organizer: storeName });

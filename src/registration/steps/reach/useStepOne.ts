@@ -7,7 +7,7 @@ import { useNavigation } from '@/ui/navigation/useNavigation';
 import { correctionOf } from '../../funnel/stepMoves';
 import { useOpeningStep } from '../../funnel/useOpeningStep';
 import { useRegistrationOrchestrator } from '../../funnel/useRegistrationOrchestrator';
-import { prefillStepOne, restoredMenu, withdrawMenuTexts } from './stepOnePrefill';
+import { kindFromPhotos, prefillStepOne, restoredMenu, withdrawMenuTexts } from './stepOnePrefill';
 
 /** What both faces of the first step do: propose, change the kind of event, and go on. */
 export function useStepOne({ route }: ScreenProps<'EventAdd1'>) {
@@ -15,6 +15,8 @@ export function useStepOne({ route }: ScreenProps<'EventAdd1'>) {
   const form = useForm();
   const proposal = useAnswer('', () => prefillStepOne(flow.params));
   const [isKindChosen, setIsKindChosen] = useState(false);
+  // Beside it stands what made the app choose it, however the advertiser decides.
+  const [aiDetected] = useState(() => kindFromPhotos(flow.params));
 
   const { eventKind, communityType } = form;
   // What kind of news it is stands above the rest of the step.
@@ -23,12 +25,14 @@ export function useStepOne({ route }: ScreenProps<'EventAdd1'>) {
   return {
     flow,
     eventKind,
+    aiDetected,
     message: proposal ? restoredMenu(proposal, form) : '',
     selectKind: (kind: RegistrationForm['eventKind']) => {
       if (kind === 'community' && proposal) withdrawMenuTexts(proposal);
       setIsKindChosen(true);
       writeForm({ eventKind: kind });
-      flow.syncParams({ eventKind: kind });
+      // From here on it's no guess any more.
+      flow.syncParams({ eventKind: kind, eventKindOcrConfidence: 0 });
     },
     /**
      * The first question stays in view until it is answered, and nothing moves for what is already filled in. Who was
