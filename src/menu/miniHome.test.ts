@@ -40,7 +40,7 @@ test('a shop page keeps thirty items as their owner wrote them, and knows what i
   const menus = [
     { name: '메뉴명 확인 필요', rawOcrName: '漢우', price: '5.0' },
     { id: 'new-1', name: '라떼(Ice)', price: '6.5' },
-    { id: 7, name: ' 소금빵 ', cost: '3,000원', meta: { stock: 12, unit: '봉' } },
+    { id: 7, name: ' 소금빵 ', cost: '3,000원', meta: { stock: 12, unit: '봉' }, summary: '갓 구워요' },
     ...Array.from({ length: 32 }, () => null),
   ];
   const page = normalizeMiniHomePayload({ category: ' BEAUTY ', items: menus, tags: ['영업중', '', null] });
@@ -58,7 +58,10 @@ test('a shop page keeps thirty items as their owner wrote them, and knows what i
       extra: {},
     },
     { id: 'new-1', name: '라떼(Ice)', unit: '개', unitPrice: 6500, qtyAvailable: null, imageUri: null, extra: {} },
-    { id: '7', name: '소금빵', unit: '봉', unitPrice: 3000, qtyAvailable: 12, imageUri: null, extra: {} },
+    {
+      ...{ id: '7', name: '소금빵', unit: '봉', unitPrice: 3000, qtyAvailable: 12, imageUri: null, extra: {} },
+      description: '갓 구워요',
+    },
   ]);
   expect(normalizeMiniHomePayload('?')).toMatchObject({ categoryKey: 'food', ctaType: 'order', menuItems: [] });
 });

@@ -12,8 +12,8 @@ import { findMerchant, withIndustry } from '@/menuMaking/review/merchant';
 import { findDish, putMenuOnKiosk } from '@/menuMaking/review/putOnKiosk';
 import { renewMiniHome } from '@/menuMaking/review/renewMiniHome';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
-
 import { beginFromKiosk } from './beginFromKiosk';
+
 /** Begins an event about the kiosk's own menu. */
 export const beginKioskEvent = (params: EventAddRouteParams) =>
   beginFromKiosk(() => applyAiOnboardingPrefill(params), params);
