@@ -72,7 +72,7 @@ export default function MenuReviewScreen({ route }: ScreenProps<'EventAdd0_5Anal
           }
           onOtherPhotos={() => navigation.replace('EventAdd0_5', others)}
           onType={task?.purpose === 'event' ? () => navigation.push('EventAdd0Complete') : undefined}
-          onLeave={leave}
+          onStopEvent={task?.purpose === 'event' ? leave : undefined}
         />
       ) : (
         <MenuReading read={state.phase === 'scanning' ? state.read : 0} total={photos.length} />

@@ -15,12 +15,13 @@ interface MenuUnreadProps {
   onOtherPhotos: () => void;
   /** Goes on with a text instead of a photo. */
   onType?: () => void;
-  onLeave: () => void;
+  /** Only where an event waits for the menu. */
+  onStopEvent?: () => void;
 }
 
 /** Says why there is no menu, and the ways on. */
 export function MenuUnread(props: MenuUnreadProps) {
-  const { title, body, photos, onReadAgain, onAddByHand, onOtherPhotos, onType, onLeave } = props;
+  const { title, body, photos, onReadAgain, onAddByHand, onOtherPhotos, onType, onStopEvent } = props;
   return (
     <View style={[pageStyles.card, styles.unread]}>
       {photos[0] && (
@@ -58,9 +59,11 @@ export function MenuUnread(props: MenuUnreadProps) {
       {onType && (
         <WayOn title="직접 입력으로 계속" text="이미지는 유지하고 수동 입력 단계로 이동합니다." onPress={onType} />
       )}
-      <HighlightPressable style={styles.leave} opacity={0.6} onPress={onLeave}>
-        <Text style={styles.leaveText}>이벤트 등록 중단</Text>
-      </HighlightPressable>
+      {onStopEvent && (
+        <HighlightPressable style={styles.leave} opacity={0.6} onPress={onStopEvent}>
+          <Text style={styles.leaveText}>이벤트 등록 중단</Text>
+        </HighlightPressable>
+      )}
     </View>
   );
 }

@@ -12,7 +12,9 @@ function boardOf(params: EventAddRouteParams, kioskAlreadyApproved: boolean) {
   return {
     ...({ approvalMode: true, kioskAlreadyApproved, catalogType: 'menu', menuItems } as const),
     storeName: readText(kiosk, 'businessName') || readForm().businessName || '내 판매판',
-    intro: '상품을 선택하고 주문 수량과 결제 금액을 확인해 주세요.',
+    intro: kioskAlreadyApproved
+      ? '상품을 선택하고 주문 수량과 결제 금액을 확인해 주세요.'
+      : '상품을 선택하고 주문 수량과 수령 방법, 결제 금액을 확인해 주세요.',
     address: readText(kiosk, 'address'),
     phone: readText(kiosk, 'phone'),
     logoUri: readText(kiosk, 'logoUri'),
