@@ -76,8 +76,10 @@ test('a photographed card makes an advertiser, on this phone as on every other',
   await page.goto(`${world.url()}/Home`);
   await logOut(page);
   await logIn(page, FRIEND);
-  await page.goto(`${world.url()}/EventAdd0Complete`);
-  await isAt(page, 'AdvertiserGuide');
+  for (const route of ['EventAdd0Complete', 'EventAdd0_5', 'EventAdd0_5Analyze?returnTo=Home']) {
+    await page.goto(`${world.url()}/${route}`);
+    await isAt(page, 'AdvertiserGuide');
+  }
   await page.goto(`${world.url()}/Home`);
   await addEvent(page);
   await isAt(page, 'AdvertiserGuide');

@@ -4,6 +4,7 @@ import { newReadingKey } from '@/kiosk/kioskReview';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { useWhileInFront } from '@/ui/navigation/useWhileInFront';
+import { useAdvertisersOnly } from '../start/useAdvertisersOnly';
 import { EventAdd0ImageConfirmPreview } from './EventAdd0ImageConfirmPreview';
 import { EventAdd0ProductUploadStep } from './EventAdd0ProductUploadStep';
 import { IntakeFrame } from './IntakeFrame';
@@ -18,6 +19,7 @@ export default function PhotoIntakeScreen({ route }: ScreenProps<'EventAdd0_5'>)
   const { staged, isPicking, error, pick, repick } = usePhotoIntake(route.params ?? {}, (key) =>
     navigation.setParams({ stagedPhotosKey: key }),
   );
+  useAdvertisersOnly({ holdsWork: true });
   const comesFromKiosk = params.resumeKioskSelection === true || params.source === 'hybrid_kiosk_menu_board';
   useWhileInFront(() => recordStep(route.name));
 

@@ -4,6 +4,7 @@ import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { CancelCross } from '@/ui/workflow/CancelCross';
 import { IntakeFrame } from '../photos/IntakeFrame';
+import { useAdvertisersOnly } from '../start/useAdvertisersOnly';
 import { AssetTypeChips } from './AssetTypeChips';
 import { leaveMenu } from './leaveMenu';
 import { MenuReading } from './MenuReading';
@@ -21,6 +22,7 @@ export default function MenuReviewScreen({ route }: ScreenProps<'EventAdd0_5Anal
   const { imageUris, imageUri, manualMenuText, manualMenuMode, sourceType, analysisRunKey, ...others } = params;
   const { task, state, assetType, isSaved, keep, change, readAgain } = useMenuReview(params);
   const leave = () => leaveMenu(navigation, params);
+  useAdvertisersOnly({ holdsWork: true });
 
   const isWithoutSource = state.phase === 'nothing';
   useEffect(() => {

@@ -9,9 +9,9 @@ import { useNavigation } from '@/ui/navigation/useNavigation';
 
 /**
  * Whether the member is an advertiser. An address, or the member before on this phone, also leads others here: the
- * guide tells them how to become one.
+ * guide tells them how to become one. With `holdsWork` nobody has to leave a page while the server can't be asked.
  */
-export function useAdvertisersOnly(): boolean {
+export function useAdvertisersOnly({ holdsWork = false } = {}): boolean {
   const navigation = useNavigation();
   const isAdvertiser = useAtomValue(isAdvertiserState) === true;
 
@@ -19,6 +19,7 @@ export function useAdvertisersOnly(): boolean {
     const isAnswered = await checkAdvertiser({ silentNetworkAlert: true, timeoutMs: 8000 }, { once: true });
     if (isGone() || !readAtom(tokenState) || readAtom(isAdvertiserState) === true) return;
     if (isAnswered) return navigation.replace('AdvertiserGuide');
+    if (holdsWork) return;
     await tell('안내', '등록 상태를 확인하지 못했습니다. 잠시 후 다시 시도해 주세요.');
     navigation.leave();
   });
