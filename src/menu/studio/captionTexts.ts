@@ -1,3 +1,4 @@
+import { firstUnits } from '@/core/text/letters';
 import { wonText } from '@/core/values/money';
 
 /** A menu item as its caption reads it. */
@@ -88,5 +89,5 @@ const FEATURES: readonly (readonly [words: RegExp, line: string])[] = [
 /** A line for an item that nobody has written one for. */
 export function featureLine({ name, menuFeature }: CaptionMenuItem): string {
   const ofName = name ? (FEATURES.find(([words]) => words.test(name))?.[1] ?? `${name}의 핵심 혜택을 확인하세요`) : '';
-  return (menuFeature || ofName).slice(0, 35);
+  return firstUnits(menuFeature || ofName, 35);
 }
