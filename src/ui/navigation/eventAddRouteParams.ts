@@ -119,8 +119,6 @@ interface Intake {
   kioskJson?: Row;
   storeInfo?: KnownShop;
   homepageData?: KnownShop;
-  /** Addresses of the pictures for the shop's banner. */
-  heroImages?: string[];
   analysisPayload?: Row;
   fromEventAdd05?: boolean;
   fromEventAdd05Analyze?: boolean;
@@ -136,8 +134,6 @@ interface Election {
   fillPracticeCandidate?: boolean;
   coreRestorationSeed?: boolean;
   partyName?: string;
-  candidateRow?: Row;
-  inventoryRow?: Row;
 }
 
 /** The way between a step, the preview and the last step. */
@@ -163,6 +159,10 @@ interface FromDrafts {
   kioskPayload?: Row;
   miniHomePreview?: KnownShop;
   documentSourceUrl?: string;
+  /** Addresses of the pictures for the shop's banner. */
+  heroImages?: string[];
+  candidateRow?: Row;
+  inventoryRow?: Row;
 }
 
 /**
