@@ -3,33 +3,25 @@ import { StyleSheet, View } from 'react-native';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { blockListState, friendListState, idState } from '@/core/atoms/member';
 import { showsBroadcastInbox } from '@/core/config/abilities';
-import { useLoader } from '@/core/loading';
 import type { MemberId } from '@/core/records/member';
 import { copyText } from '@/platform/clipboard';
-import { contacts } from '@/platform/contacts';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { useUnsavedWork } from '@/ui/unsavedWork';
 import { useOnceAtATime } from '@/ui/useOnce';
 import { FullScreenPanel } from '@/ui/workspaceKit/FullScreenPanel';
 import type { SendToMembers } from '../broadcast';
-import { openMailApp, openMessagingApp, openShareSheet } from '../leave';
-import {
-  campaignTypeOf,
-  canAdvanceMessageStep,
-  type MessagePurpose,
-  type MessageSendMode,
-  shareOutcomeText,
-  subjectOf,
-} from '../messageDraft';
+import { campaignTypeOf, canAdvanceMessageStep, type MessagePurpose, type MessageSendMode } from '../messageDraft';
 import { MessageButton, Note, StatusLine } from '../parts';
 import { useMessageFavorites } from '../useMessageFavorites';
 import { ConfirmStep } from './ConfirmStep';
 import { type Draft, EMPTY_DRAFT, messageOf, openDraft } from './draft';
+import { handOver, NO_SMS } from './handOver';
 import { RecipientStep, recipientRows } from './RecipientStep';
-import { type MessageRecipient, memberRecipients, phoneRecipients, recipientsWith } from './recipients';
+import { memberRecipients, recipientsWith } from './recipients';
 import { StepBoxes } from './StepBoxes';
 import { TestTools } from './TestTools';
 import { NOTHING_YET, useBroadcast } from './useBroadcast';
+import { usePhoneBook } from './usePhoneBook';
 import { WriteStep } from './WriteStep';
 
 interface FriendMessageComposerProps {
@@ -40,11 +32,6 @@ interface FriendMessageComposerProps {
   /** What an invitation begins with. */
   initialInviteText?: string;
 }
-
-const NO_SMS = {
-  chosen: '광고주 문자 발송은 수신 동의 확인 연결 후 사용할 수 있어요. 퀼로라 친구 또는 다른 앱을 선택해 주세요.',
-  sent: '광고주 문자 발송은 수신 동의 확인 전에는 진행하지 않아요.',
-};
 
 /** Writes a message to friends, or an advertiser's news to customers, in three steps: write, pick, confirm. */
 export function FriendMessageComposer(props: FriendMessageComposerProps) {
@@ -67,8 +54,7 @@ function Composer({
   const [ownSelected, setSelected] = useState<string[]>([]);
   const [isConfirmed, setIsConfirmed] = useState(false);
   const [status, setStatus] = useState('');
-  const [phoneBook, setPhoneBook] = useState<MessageRecipient[]>([]);
-  const phoneBookLoader = useLoader(setPhoneBook);
+  const phoneBook = usePhoneBook(setStatus);
   const [search, setSearch] = useState('');
   const members = memberRecipients(useAtomValue(friendListState), useAtomValue(blockListState), myId);
   const { favorites, save } = useMessageFavorites(isOpen);
@@ -87,7 +73,7 @@ function Composer({
   useUnsavedWork(Boolean(ownDraft.written || ownDraft.details));
   const campaignType = campaignTypeOf(draft.purpose, message);
   const isLocked = isBusy || begun !== null;
-  const candidates = mode === 'sms' ? phoneBook : members;
+  const candidates = mode === 'sms' ? phoneBook.people : members;
   // Who is no friend any more, or was blocked meanwhile, gets nothing.
   const candidateIds = new Set(candidates.map(({ id }) => id));
   const recipientIds = selected.filter((id) => candidateIds.has(id));
@@ -115,8 +101,7 @@ function Composer({
     setIsOpen(true);
   };
   const forgetPhoneBook = () => {
-    phoneBookLoader.forget();
-    setPhoneBook([]);
+    phoneBook.forget();
     setSearch('');
   };
   const close = () => {
@@ -133,38 +118,19 @@ function Composer({
     setStatus('새 메시지를 준비해요. 이전 발송은 취소되지 않아요.');
   };
 
-  const readPhoneBook = async () => {
-    if (await contacts.askPermission()) return phoneRecipients(await contacts.people());
-    setStatus('주소록 권한을 허용해야 친구를 선택할 수 있어요.');
-    return [];
-  };
   const changeMode = (chosen: MessageSendMode) => {
     if (chosen === 'sms' && campaignType) return setStatus(NO_SMS.chosen);
     setMode(chosen);
     select([]);
     setStatus('');
     forgetPhoneBook();
-    if (chosen !== 'sms') return;
-    phoneBookLoader.load('', readPhoneBook).catch(() => setStatus('주소록을 읽지 못했어요. 다시 시도해 주세요.'));
+    if (chosen === 'sms') phoneBook.load();
   };
 
   const send = async (retryFailed: boolean): Promise<string> => {
-    if (mode === 'share') {
-      const shared = await openShareSheet(message.trim());
-      if (shared === 'copied') return '문장을 복사했어요.';
-      return shared === 'failed' ? '공유창을 열지 못했어요.' : shareOutcomeText('android', shared, 'cancelled');
-    }
-    if (mode === 'email') {
-      return (await openMailApp(subjectOf(draft.purpose, message), message))
-        ? '이메일 앱을 열었어요. 받을 주소를 넣고 전송해 주세요. 실제 전송 여부는 여기서 확인할 수 없어요.'
-        : '이메일 앱을 열지 못했어요. 문장 복사 또는 다른 앱 공유를 이용해 주세요.';
-    }
-    if (mode === 'sms') {
-      if (campaignType) return NO_SMS.sent;
-      if (recipientIds.length === 0) return '';
-      return (await openMessagingApp(recipientIds, message))
-        ? '문자 앱을 열었어요. 수신자를 확인하고 전송해 주세요. 실제 발송 완료는 여기서 확인할 수 없어요.'
-        : '문자 앱을 열지 못했어요. 문장 복사 또는 다른 앱 공유를 이용해 주세요.';
+    if (mode !== 'member') {
+      const isCampaign = campaignType !== null;
+      return handOver(mode, { purpose: draft.purpose, message, recipientIds, isCampaign });
     }
     if (recipientIds.length === 0) return '';
     const campaign = campaignType && { type: campaignType, link: draft.link.trim() };
@@ -199,23 +165,7 @@ function Composer({
     <>
       {isPicking && <Note text={`${selected.length}명 선택했어요`} />}
       <StatusLine text={status} />
-      <View style={styles.ways}>
-        {step > 1 && (
-          <View style={styles.way}>
-            <MessageButton label="이전" disabled={isLocked} onPress={() => goTo(step - 1)} />
-          </View>
-        )}
-        {step < 3 && (
-          <View style={styles.way}>
-            <MessageButton
-              main
-              label={step === 1 ? '친구 고르기 →' : '확인하기 →'}
-              disabled={!canGoOn}
-              onPress={() => goTo(step + 1)}
-            />
-          </View>
-        )}
-      </View>
+      <Ways {...{ step, isLocked, canGoOn, goTo }} />
       {begun && <MessageButton label="새 메시지 만들기" disabled={isBusy} onPress={startAnew} />}
     </>
   );
@@ -287,6 +237,33 @@ function Composer({
     </>
   );
 }
+
+interface WaysProps {
+  step: number;
+  isLocked: boolean;
+  canGoOn: boolean;
+  goTo: (step: number) => void;
+}
+
+const Ways = ({ step, isLocked, canGoOn, goTo }: WaysProps) => (
+  <View style={styles.ways}>
+    {step > 1 && (
+      <View style={styles.way}>
+        <MessageButton label="이전" disabled={isLocked} onPress={() => goTo(step - 1)} />
+      </View>
+    )}
+    {step < 3 && (
+      <View style={styles.way}>
+        <MessageButton
+          main
+          label={step === 1 ? '친구 고르기 →' : '확인하기 →'}
+          disabled={!canGoOn}
+          onPress={() => goTo(step + 1)}
+        />
+      </View>
+    )}
+  </View>
+);
 
 const { spacing } = QUILLORA_TOKENS;
 
