@@ -1,5 +1,5 @@
-import { useDeferredValue, useEffect, useLayoutEffect, useRef, useState } from 'react';
-import { FlatList, StyleSheet, View, type ViewInstance } from 'react-native';
+import { useDeferredValue, useEffect } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { useIsTyping } from '@/core/useIsTyping';
 import type { EventPageModel } from '@/event/eventRecord';
@@ -16,14 +16,14 @@ import { CardSkeletons } from './CardSkeletons';
 import { matchesRewardMarketLbsScope } from './discoveryScope';
 import { ApprovedEventSection } from './events/ApprovedEventSection';
 import { canOrderEvents, orderEvents } from './events/orderEvents';
-import { useRewardMarketListScrollY } from './listScroll';
-import { chooseInMarket, left, showAllEvents, showMoreEvents, useMarketChoice } from './marketChoice';
+import { chooseInMarket, showAllEvents, showMoreEvents, useMarketChoice } from './marketChoice';
 import { MerchantDiscoveryCard } from './merchants/MerchantDiscoveryCard';
 import { matchesEventRewardChip } from './merchants/merchantCategories';
 import type { EmptyMerchants } from './merchants/merchantFeedTexts';
 import { useMerchantPage } from './merchants/useMerchantPage';
 import { RewardMarketHeader } from './RewardMarketHeader';
 import { sortKeyState } from './sortChoice';
+import { useListPlace } from './useListPlace';
 
 interface RewardMarketListProps {
   /** Missing where nothing lies before it. */
@@ -33,9 +33,6 @@ interface RewardMarketListProps {
   /** Whether it has that room. */
   hasRoom?: boolean;
 }
-
-/** How far down a list counts as browsed: further than the room it is given then, or it would come and go. */
-const BROWSED = 120;
 
 /** The live events of a place and, below them, its shops: what members come to the market for. */
 export function RewardMarketList({ onBack, onNeedRoom, hasRoom }: RewardMarketListProps) {
@@ -54,48 +51,15 @@ export function RewardMarketList({ onBack, onNeedRoom, hasRoom }: RewardMarketLi
   const isSearch = choice.search.trim() !== '';
   const areEventsShown = isSearch ? shops.eventCount > 0 : choice.chip === 'all' && !choice.isForShops;
 
-  const list = useRef<FlatList>(null);
-  const scrollY = useRewardMarketListScrollY();
-  const [isScrollDown, setIsScrollDown] = useState(false);
-  const eventsHeight = useRef(0);
-  const listed = [shops.region, choice.chip, choice.search, choice.page, choice.shop, choice.isForShops].join('\n');
-  const [returnedTo] = useState(() => (left.listed === listed && left.offset > 0 ? listed : null));
-  const [isBrowsed, setIsBrowsed] = useState(returnedTo !== null);
-  const isBrowsedAt = (offset: number) => offset > (isBrowsed ? 8 : BROWSED);
-  const scrollTo = (offset: number) => {
-    setIsBrowsed(isBrowsedAt(offset));
-    // A list that was built anew stands at its start without having been scrolled there.
-    setIsScrollDown(offset > 8);
-    scrollY?.setValue(offset);
-    list.current?.scrollToOffset({ offset, animated: false });
-  };
-  const isReordered = useRef(false);
-  useLayoutEffect(() => {
-    // Not when the order comes from the phone's storage. Where the events lack what is compared, the shops show it.
-    if (isReordered.current) scrollTo(areEventsShown && !canOrderEvents(sortKey) ? eventsHeight.current : 0);
-    isReordered.current = false;
-  }, [sortKey]);
-
-  useLayoutEffect(() => {
-    // Home's list may lie below this one, and hears of a new choice first.
-    if (left.listed !== listed) left.offset = choice.page > 1 ? eventsHeight.current : 0;
-    left.listed = listed;
-    scrollTo(left.offset);
-  }, [listed]);
-
+  const { list, page, isScrollDown, isBrowsed, isReturn, noteEventsHeight, noteOrder, noteScroll } = useListPlace({
+    listed: [shops.region, choice.chip, choice.search, choice.page, choice.shop, choice.isForShops].join('\n'),
+    isFurtherPage: choice.page > 1,
+    order: sortKey,
+    isSeenInShops: areEventsShown && !canOrderEvents(sortKey),
+    hasRoom,
+  });
   const needsRoom = grid.columns === 1 && (isBrowsed || isTyping || choice.search !== '');
   useEffect(() => onNeedRoom?.(needsRoom), [needsRoom, onNeedRoom]);
-
-  const page = useRef<ViewInstance>(null);
-  const topOfPage = () => page.current?.getBoundingClientRect().top ?? 0;
-  /** Where the page stood when scrolling asked for room, or gave it back. */
-  const topBefore = useRef<number | null>(null);
-  useLayoutEffect(() => {
-    // The page moves under the thumb, the cards don't.
-    if (topBefore.current !== null)
-      list.current?.scrollToOffset({ offset: left.offset + topOfPage() - topBefore.current, animated: false });
-    topBefore.current = null;
-  }, [hasRoom]);
 
   const returnContext: ReturnContext = {
     tab: 'rewardMarket',
@@ -115,9 +79,7 @@ export function RewardMarketList({ onBack, onNeedRoom, hasRoom }: RewardMarketLi
         isScrollDown={isScrollDown}
         onBack={onBack}
         onAddEvent={addEvent}
-        onOrder={(key) => {
-          isReordered.current = key !== sortKey;
-        }}
+        onOrder={noteOrder}
       />
       <FlatList
         ref={list}
@@ -135,11 +97,7 @@ export function RewardMarketList({ onBack, onNeedRoom, hasRoom }: RewardMarketLi
           </View>
         )}
         ListHeaderComponent={
-          <View
-            onLayout={({ nativeEvent }) => {
-              eventsHeight.current = nativeEvent.layout.height;
-            }}
-          >
+          <View onLayout={({ nativeEvent }) => noteEventsHeight(nativeEvent.layout.height)}>
             {areEventsShown ? (
               <Text accessibilityRole="header" style={styles.heading}>
                 {isSearch ? `검색한 이벤트 ${shops.eventCount}개` : '이벤트 보기'}
@@ -174,7 +132,7 @@ export function RewardMarketList({ onBack, onNeedRoom, hasRoom }: RewardMarketLi
             <Text style={styles.last}>{shops.lastText}</Text>
           ) : undefined
         }
-        initialNumToRender={returnedTo === listed ? shops.items.length : 6}
+        initialNumToRender={isReturn ? shops.items.length : 6}
         // A page is short: taking its cards away and bringing them back costs more than keeping them.
         windowSize={51}
         maxToRenderPerBatch={4}
@@ -182,17 +140,7 @@ export function RewardMarketList({ onBack, onNeedRoom, hasRoom }: RewardMarketLi
         style={styles.list}
         contentContainerStyle={styles.content}
         scrollEventThrottle={16}
-        onScroll={({ nativeEvent }) => {
-          // A browser throws a list back to its start when another tab's code takes its place: nobody scrolled there.
-          if (nativeEvent.layoutMeasurement.height === 0) return;
-          const { y } = nativeEvent.contentOffset;
-          left.offset = y;
-          scrollY?.setValue(y);
-          setIsScrollDown(y > 8);
-          if (isBrowsedAt(y) === isBrowsed) return;
-          topBefore.current = topOfPage();
-          setIsBrowsed(!isBrowsed);
-        }}
+        onScroll={({ nativeEvent }) => noteScroll(nativeEvent)}
       />
     </View>
   );
