@@ -42,8 +42,6 @@ function KioskStart({ route }: ScreenProps<'EventAdd0Complete'>) {
   const { profile, business, keep } = useAdvertiserBusiness(params);
   const { advertiserId, businessName, ownerName, address, phone } = business;
   const [logoUri] = useFormField('logo');
-  const [typedMenu, typeMenu] = useTypedMenu();
-  const [isSkipping, setIsSkipping] = useState(false);
 
   // Settled as the page opens: whoever comes back from the menu that they began here finds it again.
   const [isHere, setIsHere] = useState(false);
@@ -77,12 +75,6 @@ function KioskStart({ route }: ScreenProps<'EventAdd0Complete'>) {
   const bringPhotos = async (way: PhotoWay) => {
     const photos = await pickPhotos(way, null).catch((failure) => tell('', pickFailureText(messageOf(failure))));
     if (photos) openIntake({ imageUris: [...photos.imageUris], sourceType: photos.sourceType });
-  };
-  const sendText = () => {
-    const manualMenuText = typedMenu.text.trim();
-    if (!manualMenuText) return void tell('메뉴 입력', '메뉴명과 가격을 한 개 이상 입력해 주세요.');
-    const typed = { manualMenuText, sourceType: BY_HAND, analysisRunKey: typedMenu.readingKey };
-    navigation.navigate('EventAdd0_5Analyze', { ...known, ...typed });
   };
   const scanAgain = () =>
     navigation.navigate('EventAdd0', {
@@ -143,53 +135,72 @@ function KioskStart({ route }: ScreenProps<'EventAdd0Complete'>) {
         onGalleryUpload={() => void bringPhotos('gallery_multi')}
       />
 
-      <View style={[pageStyles.card, styles.skip]}>
-        <Text style={pageStyles.cardTitle}>키오스크를 지금 만들지 않으시겠어요?</Text>
-        <Text style={pageStyles.cardSubtitle}>
-          생략해도 이벤트 등록은 진행할 수 있습니다. 다만 키오스크 메뉴 연결과 직거래 판매판은 나중에 별도로 만들어야
-          합니다.
-        </Text>
-        <HighlightPressable
-          style={styles.tick}
-          opacity={0.7}
-          accessibilityRole="checkbox"
-          aria-checked={isSkipping}
-          onPress={() => setIsSkipping(!isSkipping)}
-        >
-          <TickBox isTicked={isSkipping} />
-          <Text style={[pageStyles.optionText, styles.tickText]}>
-            키오스크 만들기를 생략하고 이벤트 등록으로 이동합니다.
-          </Text>
-        </HighlightPressable>
-        <HighlightPressable
-          style={[menuStyles.filled, !isSkipping && menuStyles.disabled]}
-          opacity={0.9}
-          disabled={!isSkipping}
-          onPress={skip}
-        >
-          <Text style={menuStyles.filledText}>생략하고 이벤트 등록 시작</Text>
-        </HighlightPressable>
-      </View>
-
-      <View style={pageStyles.card}>
-        <Text style={pageStyles.cardTitle}>메뉴 사진이 없나요?</Text>
-        <Text style={[pageStyles.cardSubtitle, styles.beforeField]}>
-          메뉴명과 가격을 입력하면 AI가 키오스크 초안을 만들어 드립니다.
-        </Text>
-        <StepTextField
-          label="메뉴명과 가격"
-          multiline
-          numberOfLines={3}
-          placeholder={EXAMPLE}
-          value={typedMenu.text}
-          onChangeText={typeMenu}
-        />
-        <HighlightPressable style={[menuStyles.outlined, styles.afterField]} opacity={0.7} onPress={sendText}>
-          <Text style={menuStyles.outlinedText}>메뉴 직접 입력으로 초안 만들기</Text>
-        </HighlightPressable>
-        <Text style={pageStyles.hint}>초안은 광고주 확인 전까지 공개되지 않습니다.</Text>
-      </View>
+      <SkipCard onSkip={() => void skip()} />
+      <TypedMenuCard onSend={(typed) => navigation.navigate('EventAdd0_5Analyze', { ...known, ...typed })} />
     </IntakeFrame>
+  );
+}
+
+function SkipCard({ onSkip }: { onSkip: () => void }) {
+  const [isSkipping, setIsSkipping] = useState(false);
+  return (
+    <View style={[pageStyles.card, styles.skip]}>
+      <Text style={pageStyles.cardTitle}>키오스크를 지금 만들지 않으시겠어요?</Text>
+      <Text style={pageStyles.cardSubtitle}>
+        생략해도 이벤트 등록은 진행할 수 있습니다. 다만 키오스크 메뉴 연결과 직거래 판매판은 나중에 별도로 만들어야
+        합니다.
+      </Text>
+      <HighlightPressable
+        style={styles.tick}
+        opacity={0.7}
+        accessibilityRole="checkbox"
+        aria-checked={isSkipping}
+        onPress={() => setIsSkipping(!isSkipping)}
+      >
+        <TickBox isTicked={isSkipping} />
+        <Text style={[pageStyles.optionText, styles.tickText]}>
+          키오스크 만들기를 생략하고 이벤트 등록으로 이동합니다.
+        </Text>
+      </HighlightPressable>
+      <HighlightPressable
+        style={[menuStyles.filled, !isSkipping && menuStyles.disabled]}
+        opacity={0.9}
+        disabled={!isSkipping}
+        onPress={onSkip}
+      >
+        <Text style={menuStyles.filledText}>생략하고 이벤트 등록 시작</Text>
+      </HighlightPressable>
+    </View>
+  );
+}
+
+/** For a shop that has no photo of its menu. */
+function TypedMenuCard({ onSend }: { onSend: (typed: EventAddRouteParams) => void }) {
+  const [typedMenu, typeMenu] = useTypedMenu();
+  const send = () => {
+    const manualMenuText = typedMenu.text.trim();
+    if (!manualMenuText) return void tell('메뉴 입력', '메뉴명과 가격을 한 개 이상 입력해 주세요.');
+    onSend({ manualMenuText, sourceType: BY_HAND, analysisRunKey: typedMenu.readingKey });
+  };
+  return (
+    <View style={pageStyles.card}>
+      <Text style={pageStyles.cardTitle}>메뉴 사진이 없나요?</Text>
+      <Text style={[pageStyles.cardSubtitle, styles.beforeField]}>
+        메뉴명과 가격을 입력하면 AI가 키오스크 초안을 만들어 드립니다.
+      </Text>
+      <StepTextField
+        label="메뉴명과 가격"
+        multiline
+        numberOfLines={3}
+        placeholder={EXAMPLE}
+        value={typedMenu.text}
+        onChangeText={typeMenu}
+      />
+      <HighlightPressable style={[menuStyles.outlined, styles.afterField]} opacity={0.7} onPress={send}>
+        <Text style={menuStyles.outlinedText}>메뉴 직접 입력으로 초안 만들기</Text>
+      </HighlightPressable>
+      <Text style={pageStyles.hint}>초안은 광고주 확인 전까지 공개되지 않습니다.</Text>
+    </View>
   );
 }
 
