@@ -13,7 +13,7 @@ import { RetryButton } from '@/ui/controls/RetryButton';
 import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { TopView } from '@/ui/settings/TopView';
-import { pageColumn } from '@/ui/theme/pageColumn';
+import { listColumn, pageColumn } from '@/ui/theme/pageColumn';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { SurfaceCard } from '@/ui/workspaceKit/cards';
 import { type AdvertiserFunnelSummary, type FunnelRate, fmtPct, funnelRates, readFunnelSummary } from './funnelRates';
@@ -171,7 +171,14 @@ const AMBER = '#B26A00';
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.background },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: spacing.lg, padding: spacing.xl },
-  content: { ...pageColumn, gap: spacing.md, paddingTop: spacing.sm, paddingBottom: spacing.xxxl },
+  // As wide as the title above it.
+  content: {
+    ...pageColumn,
+    maxWidth: listColumn.maxWidth,
+    gap: spacing.md,
+    paddingTop: spacing.sm,
+    paddingBottom: spacing.xxxl,
+  },
   heading: { marginTop: spacing.md, fontSize: 18, lineHeight: 26, fontWeight: '800', color: colors.ink },
   text: { fontSize: 14, lineHeight: 22, color: colors.secondary },
   issue: { fontSize: 15, lineHeight: 23, fontWeight: '700', color: AMBER },
