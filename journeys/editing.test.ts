@@ -292,7 +292,7 @@ test('two tabs that change one event keep what the other one saved', async () =>
   await button(page, '이벤트 특징 수정').click();
   await page.getByLabel('이벤트 특징', { exact: true }).fill('딸기가 듬뿍');
   await button(page, '확인').last().click();
-  await button(page, '사진 수정').click();
+  await button(page, '이벤트 사진 고치기').first().click();
   await button(page, '1번째 사진 삭제').click();
   await button(page, '확인').last().click();
   await save(page);
