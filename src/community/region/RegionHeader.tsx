@@ -46,9 +46,7 @@ export function RegionHeader({ title, action }: RegionHeaderProps) {
         <BrowsedPlaceButton />
         {action}
       </View>
-      {place.isStandIn && !place.isNationwide && (
-        <Text style={styles.hint}>위치 권한을 허용하면 지역 소식을 더 정확하게 볼 수 있습니다.</Text>
-      )}
+      {place.isStandIn && <Text style={styles.hint}>위치 권한을 허용하면 지역 소식을 더 정확하게 볼 수 있습니다.</Text>}
     </>
   );
 }
