@@ -14,6 +14,7 @@ test.each([
   ['그리고 또한 위해', ['그리고 또한 위']],
   ['Bus bus BUS 노선', ['Bus', '노선']],
   ['청년 주택 1,000호, 버스 1.5배·요금 30% 할인', ['1,000호', '1.5배', '30%', '청년']],
+  ['2027. 3. 1.까지 도서관 착공 (2026. 12. 예산)', ['도서관', '착공', '예산']],
   ['', []],
 ])('"%s" is about %j', (text, keywords) => expect(extractKeywords(text)).toEqual(keywords));
 
@@ -61,11 +62,13 @@ test.each([
   ['① 병원 ② 학교', ['병원', '학교']],
   ['첫째, 병원\n둘째, 학교', ['병원', '학교']],
   ['A. 병원\nB. 학교', ['병원', '학교']],
+  ['1. 2027. 3. 1.까지 정자도서관 착공', ['2027. 3. 1.까지 정자도서관 착공']],
+  ['월 10만원 지원 (2027. 1. 시행)', ['월 10만원 지원 (2027. 1. 시행)']],
   ['마을버스는 하루 3번. 막차는 늦게', ['마을버스는 하루 3번. 막차는 늦게']],
   ['3번 버스 증편', ['3번 버스 증편']],
 ])('"%s" tells of %j', (text, items) => {
   expect(itemsOf(text)).toEqual(items);
-  expect(structurePledgeSummary(text).impactLine).toBe(items[0]?.split(/(?<=\.) /)[0]);
+  expect(structurePledgeSummary(text).impactLine).toBe(items[0]?.split(/(?<=번\.) /)[0]);
 });
 
 test('a text over its limit is said to be, and no emoji is cut in half', () => {

@@ -64,13 +64,16 @@ export const clipToLimit = (text: string, limit: number = ELECTION_FIELD_LIMITS.
   return firstUnits(tidied, Math.max(1, limit || ELECTION_FIELD_LIMITS.generic.full)).trim();
 };
 
+/** "2027. 3. 1.까지" */
+const DAY = /\d{4}\.(?:\s?\d{1,2}\.)+[가-힣]*/g;
+
 /** Hashtags first, then the longer words, then the two-letter ones. */
 export function extractKeywords(text: string, max = 4): string[] {
   const whole = text.trim();
   const tags = [...whole.matchAll(/#([가-힣\w]{2,10})/g)].map((match) => match[1] ?? '');
   const words = new Map<string, string>();
-  // Within a number all signs belong to it: "1,000호", "1.5배", "30%".
-  for (const piece of whole.split(/(?:[\s•|]|(?<!\d)[,·/]|[,·/](?!\d))+/)) {
+  // Within a number all signs belong to it: "1,000호", "1.5배", "30%". A day says nothing of what the text is about.
+  for (const piece of whole.replace(DAY, ' ').split(/(?:[\s•|]|(?<!\d)[,·/]|[,·/](?!\d))+/)) {
     const word = piece.replace(/(?<!\d)[^\w가-힣#]|[^\w가-힣#%](?!\d)/g, '');
     const known = words.has(word.toLowerCase());
     if (word.length >= 2 && word.length <= 12 && !STOP_WORDS.has(word) && !known) words.set(word.toLowerCase(), word);
@@ -80,10 +83,13 @@ export function extractKeywords(text: string, max = 4): string[] {
   return found.length === 0 && whole.length >= 2 ? [clipToLimit(whole, 8)] : found;
 }
 
+/** A stop after a figure belongs to a day, as in "2027. 3. 1.까지". */
+const SENTENCE_END = /(?<=[!?…]|(?<!\d)\.)\s/;
+
 /** The first sentence, or the first item of a list, cut between two words where that doesn't cost too much of it. */
 export function buildImpactLine(text: string, max = 52): string {
   const [begin = ''] = isList(text) ? itemsOf(text) : [tidy(text)];
-  const first = begin.split(/(?<=[.!?…])\s/)[0] ?? '';
+  const first = begin.split(SENTENCE_END)[0] ?? '';
   if (first.length <= max) return first;
   const cut = first.slice(0, max);
   const gap = cut.lastIndexOf(' ');
