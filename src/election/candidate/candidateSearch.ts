@@ -59,7 +59,9 @@ export async function fetchCandidateSearchByName(name: string): Promise<Candidat
     if (data?.found === false) {
       return { candidate: null, reply: told || `"${name}" 후보자 정보를 찾지 못했습니다. 직접 입력해 주세요.` };
     }
-    if (data?.found !== true || !candidate || !readText(candidate, 'candidateName')) return FAILED;
+    if (data?.found !== true || !candidate || !readText(candidate, 'candidateName')) {
+      return { candidate: null, reply: told || FAILED.reply };
+    }
     const reply = told || `${name} 후보자 정보를 찾았습니다. 폼을 확인한 뒤 [다음]으로 이동하세요.`;
     return { candidate: readFound(candidate), reply };
   } catch (error) {
