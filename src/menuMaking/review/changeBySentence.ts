@@ -2,7 +2,7 @@ import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 import { withParticle } from '@/core/values/withParticle';
 import type { KioskReview } from '@/kiosk/kioskReview';
 import { enrichMenuItem } from '@/menu/enrichment/enrichMenuItem';
-import { readEditCommand } from './editCommand';
+import { type EditCommand, readEditCommands } from './editCommand';
 import { missingForApproval } from './reviewedMenu';
 
 const LABELS = { name: '메뉴명', introLine: '소개글', detailDescription: '상세글', unitPrice: '가격' };
@@ -28,9 +28,20 @@ export interface EditReply {
 export async function runAiEditCommand(
   sentence: string,
   review: KioskReview,
+  actions: ReviewActions,
+): Promise<EditReply> {
+  const replies: EditReply[] = [];
+  for (const command of readEditCommands(sentence, review.editableMenuItems)) {
+    replies.push(await run(command, review, actions));
+  }
+  return { ok: replies.every(({ ok }) => ok), message: replies.map(({ message }) => message).join(' ') };
+}
+
+async function run(
+  command: EditCommand,
+  review: KioskReview,
   { startEvent, findPhotos, change, about }: ReviewActions,
 ): Promise<EditReply> {
-  const command = readEditCommand(sentence, review.editableMenuItems);
   if (command.kind === 'unclear') return { ok: false, message: command.reply };
   if (command.kind === 'start') {
     if (!startEvent) return { ok: false, message: '여기서는 이벤트 등록을 시작할 수 없어요. 메뉴는 그대로 두었어요.' };

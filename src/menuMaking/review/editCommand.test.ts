@@ -1,5 +1,5 @@
 import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
-import { readEditCommand } from './editCommand';
+import { readEditCommands } from './editCommand';
 
 const item = (name: string, unitPrice: number): KioskMenuItem => ({ id: name, name, unitPrice });
 const MENU = [
@@ -11,9 +11,13 @@ const MENU = [
 ];
 
 const heard = (sentence: string) => {
-  const command = readEditCommand(sentence, MENU);
-  if (command.kind !== 'change') return command.kind;
-  return { [command.item.name]: command.changes, ...(command.isToWrite && { isToWrite: true }) };
+  const commands = readEditCommands(sentence, MENU);
+  const done = commands.map((command) =>
+    command.kind === 'change'
+      ? { [command.item.name]: command.changes, ...(command.isToWrite && { isToWrite: true }) }
+      : command.kind,
+  );
+  return done.length === 1 ? done[0] : Object.assign({}, ...done);
 };
 
 test.each([
@@ -75,6 +79,16 @@ test.each([
   ['순대 이름만 바꾸고 가격은 6천원', { 순대: { unitPrice: 6000 } }],
   ['만두 소개글을 지워줘', 'unclear'],
   ['만두 소개글 좀 바꿔 주세요', 'unclear'],
+  ['순대를 6000원으로 바꾸고 모둠튀김은 5000원으로', { 순대: { unitPrice: 6000 }, 모둠튀김: { unitPrice: 5000 } }],
+  ['순대 이름을 만두로 바꾸고 만두는 500원 올려줘', { 순대: { name: '만두' }, 만두: { unitPrice: 4500 } }],
+  ['순대 소개글은 매일 삶아요, 만두는 5000원', { 순대: { introLine: '매일 삶아요' }, 만두: { unitPrice: 5000 } }],
+  ['순대랑 만두 6000원으로', 'unclear'],
+  ['6000원으로 순대 바꾸고 5000원으로 만두 바꿔줘', 'unclear'],
+  ['떡볶이는 5000원으로 바꾸고 순대는 6000원으로', 'unclear'],
+  ['순대 5000원 말고 6000원', { 순대: { unitPrice: 6000 } }],
+  ['순대 500원 올려서 5500원으로 해줘', { 순대: { unitPrice: 5500 } }],
+  ['순대 이름을 영어로 바꿔줘', 'unclear'],
+  ['순대 이름을 영어로 적어줘', 'unclear'],
   ['이벤트 등록 시작해줘', 'start'],
   ['가격을 7000원으로 바꿔줘', 'unclear'],
   [' ', 'unclear'],

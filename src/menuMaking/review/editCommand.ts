@@ -22,7 +22,7 @@ const FIELD =
 const NAMES = ['name', 'introLine', 'detailDescription', 'unitPrice'] as const;
 
 /** "김치찜으로 바꿔줘", "김치찜으로, …": what stands before it is the new text. */
-const CHANGED = /^(.+?)\s*(?:으로|로)\s*(?:(?:수정|바꿔|바꾸|변경|고쳐|고치|해)\S*|(?=,|$))/;
+const CHANGED = /^(.+?)\s*(?:으로|로)\s*(?:(?:수정|바꿔|바꾸|변경|고쳐|고치|적어|표기|번역|해)\S*|(?=,|$))/;
 /** "김치찜이라고 해줘" */
 const CALLED = /^(.+?)라고\s*(?:(?:수정|바꿔|바꾸|변경|고쳐|고치|해|하|불러|부르|적어|써|지어)\S*|(?=,|$))/;
 /** "… 바꿔줘"; "다들 최고라고 해요" asks for nothing. */
@@ -38,8 +38,9 @@ const ONLY_ASKS =
 /** … "국내산 재료 넣어줘", "더 짧게 해 주세요", … */
 const ENDS_ASKING =
   /(?:(?:^|\s)(?:바꿔|변경|수정|고쳐|지워|삭제|없애|빼|넣어|추가|줄여|늘려|더해|붙여)|게\s?해)\S*?\s*(?:줘|주세요|줄래|주실래)\S*$/;
-/** … "다른 걸로 바꿔줘". */
-const NAMES_NOTHING = /(?:^|\s)(?:걸|것|거|이름|메뉴명|제목|문구|소개글?|설명|글)$/;
+/** … "다른 걸로 바꿔줘", "영어로 바꿔줘". */
+const NAMES_NOTHING =
+  /(?:^|\s)(?:걸|것|거|이름|메뉴명|제목|문구|소개글?|설명|글|영어|영문|한글|한국어|일본어|일어|중국어|한자|외국어|존댓말|\S*글자|(?:원래|예전|처음)대?)$/;
 
 interface Spoken {
   changes: Changes;
@@ -83,7 +84,7 @@ const LOWERED = /내려|내리|인하|깎|할인|빼/;
 /** "500원 올려줘" starts from the present price. */
 function priceIn(rest: string, { unitPrice }: KioskMenuItem): number | null {
   const won = parseAiWonPrice(rest);
-  const isGoal = /원?\s*(?:으로|로|까지)\s*(?:올|내|인|깎)/.test(rest);
+  const isGoal = /[원천만]\s*(?:으?로|까지)/.test(rest);
   const sign = isGoal ? 0 : RAISED.test(rest) ? 1 : LOWERED.test(rest) ? -1 : 0;
   if (won === null || sign === 0) return won;
   const price = unitPrice === null ? -1 : unitPrice + sign * won;
@@ -101,11 +102,36 @@ function findMenuItemFromCommand(sentence: string, items: readonly KioskMenuItem
   return longest ?? (items.length === 1 ? items[0] : undefined);
 }
 
+/** A name by itself, or with what belongs to it: "전부" names no "전", and "만두로" says what something becomes. */
+const BEHIND_NAME = String.raw`(?=$|[\s,:은는을를이가도만의]|이?랑|하고|[과와])`;
+const escaped = (letter: string) => letter.replace(/[\\^$.*+?()[\]{}|]/, '\\$&');
+
+/** Where the sentence names a dish, however it sets the blanks; the longest name counts. */
+function placesOfNames(sentence: string, items: readonly KioskMenuItem[]): { index: number; name: string }[] {
+  const names = items.map(({ name }) => normalizeAiCommandText(name)).filter(Boolean);
+  if (names.length === 0) return [];
+  const spoken = names
+    .sort((one, other) => other.length - one.length)
+    .map((name) => [...name].map(escaped).join('\\s*'));
+  const named = new RegExp(`(?<![^\\s,])(?:${spoken.join('|')})${BEHIND_NAME}`, 'gi');
+  return [...sentence.matchAll(named)].map(({ index, 0: name }) => ({ index, name: normalizeAiCommandText(name) }));
+}
+
+/** The sentence in parts, each of which speaks of one dish. A text that is given for one may name others. */
+function partsOf(sentence: string, items: readonly KioskMenuItem[]): string[] {
+  const { rest, changes } = readFields(sentence);
+  const texts = [changes.introLine, changes.detailDescription].filter((text) => text && parseAiWonPrice(text) !== null);
+  const asked = new Set(placesOfNames([rest, ...texts].join(' , '), items).map(({ name }) => name));
+  if (asked.size < 2) return [sentence];
+  const starts = placesOfNames(sentence, items)
+    .filter(({ name }, place, all) => name !== all[place - 1]?.name)
+    .map(({ index }) => index);
+  return starts.map((start, place) => sentence.slice(place === 0 ? 0 : start, starts[place + 1]));
+}
+
 const unclear = (reply: string): EditCommand => ({ kind: 'unclear', reply });
 
-export function readEditCommand(given: string, items: readonly KioskMenuItem[]): EditCommand {
-  const sentence = given.trim();
-  if (!sentence) return unclear('수정할 내용을 한 문장으로 말씀해 주세요. 예: 김치찌개 가격을 7000원으로 바꿔줘');
+function readCommand(sentence: string, items: readonly KioskMenuItem[]): EditCommand {
   const { changes, isToWrite, rest } = readFields(sentence);
   if (holds(START, rest)) return { kind: 'start' };
   // What the item is renamed to may be the name of another one.
@@ -118,4 +144,13 @@ export function readEditCommand(given: string, items: readonly KioskMenuItem[]):
   return unclear(
     '예: `김치찌개 가격을 7000원으로 바꿔줘`, `아메리카노 소개글 써줘`, `불고기 상세 설명을 가족 외식용으로 정리해줘`처럼 말씀해 주세요.',
   );
+}
+
+/** What the sentence asks for, dish by dish. Where one of several isn't clear, nothing is done for any of them. */
+export function readEditCommands(given: string, items: readonly KioskMenuItem[]): EditCommand[] {
+  const sentence = given.trim();
+  if (!sentence) return [unclear('수정할 내용을 한 문장으로 말씀해 주세요. 예: 김치찌개 가격을 7000원으로 바꿔줘')];
+  const commands = partsOf(sentence, items).map((part) => readCommand(part, items));
+  if (commands.length === 1 || commands.every(({ kind }) => kind === 'change')) return commands;
+  return [unclear('어느 메뉴를 어떻게 바꿀지 확실하지 않아 그대로 두었어요. 한 메뉴씩 말씀해 주세요.')];
 }

@@ -2,10 +2,23 @@ import { AMOUNT, HIGHEST_PRICE, SHORT_AMOUNT, wonOf } from '@/core/values/money'
 
 const SAID = new RegExp(String.raw`(${AMOUNT}|${SHORT_AMOUNT})(\s*으?로)?`, 'g');
 
-/** The price that somebody says: "3천5백원", "만오천원"; of "5000원에서 6000원으로" the second. Null where they say none. */
-export function parseAiWonPrice(sentence: string): number | null {
-  const amounts = [...sentence.replace(/\s+/g, ' ').matchAll(SAID)]
-    .map(([, amount, goal]) => ({ won: wonOf(amount), isGoal: goal !== undefined }))
-    .filter(({ won }) => won !== null && won <= HIGHEST_PRICE);
-  return (amounts.find(({ isGoal }) => isGoal) ?? amounts.at(-1))?.won ?? null;
+/** Behind a price that shall no longer hold: "5000원에서 6000원으로", "5000원 말고 6000원". */
+const FORMER = /^\s*(?:에서|말고|대신|짜리|인데|이?었|이?던|이?\s*아니)/;
+
+/**
+ * The price that somebody says: "3천5백원", "만오천원"; of "5000원에서 6000원으로" the second. Null where they say none, and
+ * where they say several: one of those may be of another dish.
+ */
+export function parseAiWonPrice(given: string): number | null {
+  const sentence = given.replace(/\s+/g, ' ');
+  const amounts = [...sentence.matchAll(SAID)]
+    .map(({ index, 0: said, 1: amount, 2: goal }) => ({
+      won: wonOf(amount),
+      isGoal: goal !== undefined,
+      isFormer: FORMER.test(sentence.slice(index + said.length)),
+    }))
+    .filter(({ won, isFormer }) => won !== null && won <= HIGHEST_PRICE && !isFormer);
+  const goals = amounts.filter(({ isGoal }) => isGoal);
+  const [won = null, ...others] = new Set((goals.length > 0 ? goals : amounts).map((amount) => amount.won));
+  return others.length > 0 ? null : won;
 }
