@@ -37,9 +37,8 @@ function findFile(base: string): string | undefined {
 function importsOf(file: string) {
   const text = readFileSync(file, 'utf8');
   const pattern =
-    /(?:^|\n)\s*(?:import|export)\s+(type\s+)?(?:([\w*{][^'";]*?)from\s+)?'([^']+)'|import\(\s*'([^']+)'\s*\)/g;
-  return [...text.matchAll(pattern)].map(([, type, taken = '*', name, later]) => ({
-    typeOnly: Boolean(type),
+    /(?:^|\n)\s*(?:import|export)\s+(?:type\s+)?(?:([\w*{][^'";]*?)from\s+)?'([^']+)'|import\(\s*'([^']+)'\s*\)/g;
+  return [...text.matchAll(pattern)].map(([, taken = '*', name, later]) => ({
     lazy: Boolean(later),
     name: name ?? later ?? '',
     // Of a whole file, whatever is named anywhere may be taken.
@@ -58,9 +57,10 @@ const olderFiles = new Set<string>();
 
 for (const file of files) {
   const isTest = /\.test\.tsx?$/.test(file);
+  /** Also what is known as a type alone: two files that can only be read together are a circle, too. */
   const eager: string[] = [];
   const targets: { target: string; taken: string[] }[] = [];
-  for (const { name, typeOnly, lazy, taken } of importsOf(file)) {
+  for (const { name, lazy, taken } of importsOf(file)) {
     const local = name.startsWith('@/')
       ? join('src', name.slice(2))
       : name.startsWith('.') && join(dirname(file), name);
@@ -86,7 +86,7 @@ for (const file of files) {
       const known = neighbours.get(folderOf(file)) ?? new Map<string, string>();
       neighbours.set(folderOf(file), known.set(folderOf(target), file));
     }
-    if (!typeOnly && !lazy) eager.push(resolve(target));
+    if (!lazy) eager.push(resolve(target));
   }
   graph.set(resolve(file), eager);
   named.set(file, targets);
