@@ -84,7 +84,7 @@ export function extractKeywords(text: string, max = 4): string[] {
 }
 
 /** A stop after a figure belongs to a day, as in "2027. 3. 1.까지". */
-const SENTENCE_END = /(?<=[!?…]|(?<!\d)\.)\s/;
+export const SENTENCE_END = /(?<=[!?…]|(?<!\d)\.)\s/;
 
 /** The first sentence, or the first item of a list, cut between two words where that doesn't cost too much of it. */
 export function buildImpactLine(text: string, max = 52): string {

@@ -10,6 +10,7 @@ import { t } from '@/ui/copy/t';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { useOnce } from '@/ui/useOnce';
 import { electionRefusal } from '../election/electionBlock';
+import { findWithdrawnPledge } from '../election/electionChanges';
 import { addedPictures } from '../pictures/editedPictures';
 import { findFormerOffer } from '../texts/offerInTexts';
 import type { EditableEvent } from './editableEvent';
@@ -53,6 +54,8 @@ const TEXT_PAGES = {
   copywrite: ['이벤트 특징', 'EventEditCopywrite'],
   introduce: ['상세내용', 'EventEditIntroduce'],
 } as const;
+
+const TO_TEXTS = { yes: '고칠게요', no: '그대로 둘게요' };
 
 /** Takes over what the server has by now; what was changed here since the save went out stays a change. */
 function noteSaved(sent: EditedEvent, former: EditedEvent): EditedEvent | null {
@@ -111,8 +114,13 @@ export function useEventEditor(rmId: EventId) {
       if (former) {
         const [name, page] = TEXT_PAGES[former.field];
         const isLeft = `‘${name}’에 이전 ${former.words.endsWith('%') ? '할인율' : '가격'}(${former.words})이 남아 있어요.`;
-        const choice = { yes: '고칠게요', no: '그대로 둘게요' };
-        if (await confirm('글도 확인해 주세요', `${isLeft} 함께 고칠까요?`, choice)) return navigation.navigate(page);
+        if (await confirm('글도 확인해 주세요', `${isLeft} 함께 고칠까요?`, TO_TEXTS)) return navigation.navigate(page);
+      }
+      const withdrawn = findWithdrawnPledge(edited.saved, edited.changed);
+      if (withdrawn) {
+        const [name, page] = TEXT_PAGES[withdrawn.field];
+        const isLeft = `‘${name}’에 지금은 공약에 없는 ‘${withdrawn.pledge}’ 내용이 남아 있어요.`;
+        if (await confirm('글도 확인해 주세요', `${isLeft} 함께 고칠까요?`, TO_TEXTS)) return navigation.navigate(page);
       }
       const notice = reviewNotice(edited.changed);
       const question = `${t('RM_ADEVENTPAGEEDIT_4F869DAD')}\n${notice}`;

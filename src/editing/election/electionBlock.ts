@@ -3,6 +3,7 @@ import { type Row, readFlag, readList, readNumber, readRecord, readText, textOf 
 import { webAddressOf } from '@/core/webAddress';
 import type { CSEditEvent } from '@/core/wire/rest/registration';
 import { parseElectionMetaLoose } from '@/event/candidates/electionRow';
+import { withdrawnPledgeIn } from '@/event/candidates/pledgesInTexts';
 import { isValidElectionQuiz, QUIZ_CHOICES, type SubmittedElectionQuiz } from '@/event/candidates/promotionQuiz';
 import { createDualContent, structurePledgeSummary } from '@/event/summaries';
 
@@ -139,7 +140,7 @@ const PAGES = [
 ] as const;
 
 /** Why what was changed can't go out yet, as a sentence to the candidate. What was so before holds nobody up. */
-export function electionRefusal(saved: ElectionPart, changed: ElectionPart): string {
+export function electionRefusal(saved: ElectionPart, changed: Told): string {
   const [former, block, quiz] = [saved.election_meta, changed.election_meta, changed.quiz_json];
   if (!changed.election_mode || !former || !block) return '';
   const gone = NEEDED.find(([field]) => former[field] && !block[field].trim());
@@ -148,6 +149,10 @@ export function electionRefusal(saved: ElectionPart, changed: ElectionPart): str
     ([field]) => block[field] !== former[field] && block[field].trim() && !webAddressOf(block[field]),
   );
   if (wrong) return wrong[1];
+  const right = quiz?.choices[quiz.correctIndex] ?? '';
+  if (right !== changed.title && withdrawnPledgeIn(right, former.pledges, block.pledges)) {
+    return '퀴즈의 정답이 지금은 공약에 없는 내용입니다. 퀴즈를 고쳐 주세요.';
+  }
   const isOpen = !isSameData(quiz, saved.quiz_json) && !isValidElectionQuiz(quiz);
   return isOpen ? '퀴즈의 질문과 보기 4개를 모두 입력해 주세요.' : '';
 }

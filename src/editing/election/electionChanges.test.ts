@@ -9,7 +9,7 @@ import {
   readEditedEvent,
 } from '../editor/editedEvent';
 import { electionPartOf, electionRefusal } from './electionBlock';
-import { changeElectionText, changePledges, moveHolder, renameHolder } from './electionChanges';
+import { changeElectionText, changePledges, findWithdrawnPledge, moveHolder, renameHolder } from './electionChanges';
 
 const META = {
   ...{ candidateName: '한누리', party: '이웃당', region: '경기도 성남시', sdName: '경기도', sggName: '성남시' },
@@ -102,6 +102,34 @@ test('the quiz follows a numbered pledge that it tells without its number, also 
   writeAtom(editedEventState, readEditedEvent(7, listed('1. 마을버스 증편 2. 도서관 연장')));
   write('1. 마을버스 증편 2. 어린이 응급실');
   expect(right()).toBe('어린이 응급실');
+});
+
+test('a withdrawn pledge goes from the quiz and from the introduction that the service wrote, however many are left', () => {
+  const introduce = '성남시 한누리 후보입니다. 「마을버스 증편」에 대한 계획을 적었습니다.';
+  const quiz_json = { ...PROMOTION.quiz_json, choices: ['달', '도서관 연장', '마을버스 증편', '별'], correctIndex: 2 };
+  const written = JSON.stringify({ ...META, writtenIntroduction: introduce });
+  const open = (election_meta: string) =>
+    writeAtom(editedEventState, readEditedEvent(7, { ...PROMOTION, introduce, quiz_json, election_meta }));
+  const right = () => edited().changed.quiz_json?.choices[edited().changed.quiz_json?.correctIndex ?? 0];
+
+  open(written);
+  edit((event) => changePledges(event, '도서관 연장'));
+  expect([right(), edited().changed.introduce]).toEqual(['도서관 연장', '성남시 한누리 후보입니다.']);
+  edit((event) => changePledges(event, '도서관 연장\n소아과 야간 진료'));
+  expect([right(), edited().changed.introduce]).toEqual(['소아과 야간 진료', expect.stringContaining('소아과 야간')]);
+  edit((event) => changePledges(event, ''));
+  expect(electionRefusal(edited().saved, edited().changed)).toMatch(/^퀴즈의 정답이/);
+  edit((event) => changePledges(event, META.pledgeFull));
+  expect([right(), edited().changed.introduce]).toEqual(['마을버스 증편', introduce]);
+
+  // The candidate's own words stay as they are, and they are asked about them.
+  open(JSON.stringify(META));
+  edit((event) => changePledges(event, '도서관 연장'));
+  expect(edited().changed.introduce).toBe(introduce);
+  expect(findWithdrawnPledge(edited().saved, edited().changed)).toEqual({
+    field: 'introduce',
+    pledge: '마을버스 증편',
+  });
 });
 
 test('who a candidate is reads anew on their page', () => {

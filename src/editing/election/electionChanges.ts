@@ -1,10 +1,11 @@
 import { textOf } from '@/core/values/read';
 import { replaceNames } from '@/core/values/replaceNames';
+import { followPledgesIn, successorsOf, withdrawnPledgeIn } from '@/event/candidates/pledgesInTexts';
 import { votersIn } from '@/event/candidates/raceLabels';
 import { pledgesIn, structurePledgeSummary } from '@/event/summaries';
 import { regionIn, regionOfAddress } from '@/location/address';
 import type { EditableEvent } from '../editor/editableEvent';
-import type { ElectionBlock, ElectionText } from './electionBlock';
+import type { ElectionBlock, ElectionText, QuizBlock } from './electionBlock';
 
 type Changes = Partial<EditableEvent>;
 
@@ -79,11 +80,51 @@ export function moveHolder(event: EditableEvent, adress: string): Changes {
   return { adress, ...moved, ...changeBlock({ ...event, ...moved }, { necAddr: adress }) };
 }
 
-/** A line of pledges as it stands, and what it promises: the quiz tells "1. 버스" as "버스". As many texts for each line. */
-const toldOf = (line: string) => [line, ...Array.from({ length: 5 }, (_, place) => pledgesIn(line)[place] ?? '')];
+const nameOf = ({ election_meta }: EditableEvent) => election_meta?.candidateName ?? '';
 
-/** What the quiz may ask about, and offer as an answer. */
-const textsOf = ({ title, election_meta }: EditableEvent) => [title, ...(election_meta?.pledges ?? []).flatMap(toldOf)];
+const pledgesOf = ({ election_meta }: EditableEvent) => (election_meta?.pledges ?? []).flatMap(pledgesIn);
+
+/** The introduction that the service wrote follows the pledges, until somebody writes another one. */
+export function introductionAfter(saved: EditableEvent, former: EditableEvent, event: EditableEvent): Changes {
+  const follow = (promising: EditableEvent) =>
+    followPledgesIn(saved.introduce, pledgesOf(saved), pledgesOf(promising)) || saved.introduce;
+  const isWritten = saved.introduce !== '' && saved.introduce === saved.election_meta?.writtenIntroduction;
+  if (!isWritten || event.introduce !== follow(former)) return {};
+  const introduce = follow(event);
+  return { introduce, ...changeBlock(event, { writtenIntroduction: introduce }) };
+}
+
+/** The first text that still tells voters of a withdrawn pledge, and that pledge. */
+export function findWithdrawnPledge(saved: EditableEvent, event: EditableEvent) {
+  for (const field of ['title', 'introduce'] as const) {
+    const pledge = withdrawnPledgeIn(event[field], pledgesOf(saved), pledgesOf(event));
+    if (pledge) return { field, pledge };
+  }
+  return null;
+}
+
+/** The saved quiz as it would ask about the promotion by now: the right answer is a pledge that still holds. */
+function quizAbout(event: EditableEvent, saved: EditableEvent, { question, choices, correctIndex }: QuizBlock) {
+  const linesOf = ({ election_meta }: EditableEvent) => election_meta?.pledges ?? [];
+  const [former, now] = [pledgesOf(saved), pledgesOf(event)];
+  // It tells "1. 버스" as "버스", or as it stands.
+  const successors = new Map([
+    ...successorsOf(linesOf(saved), linesOf(event)),
+    ...successorsOf(former, now),
+    [saved.title, event.title],
+  ]);
+  const asked = {
+    question: replaceNames(question, [[nameOf(saved), nameOf(event)]]),
+    choices: choices.map((choice) => (choice && successors.get(choice)) || choice),
+    correctIndex,
+  };
+  const right = asked.choices[correctIndex] ?? '';
+  if (right === event.title || !withdrawnPledgeIn(right, former, now)) return asked;
+  const other = now.find((pledge) => !asked.choices.includes(pledge));
+  if (other) return { ...asked, choices: asked.choices.map((choice, at) => (at === correctIndex ? other : choice)) };
+  const place = asked.choices.findIndex((choice) => now.includes(choice));
+  return { ...asked, correctIndex: place < 0 ? correctIndex : place };
+}
 
 /** The quiz goes on asking about the promotion as it stands, until somebody writes another one. */
 export function quizAfter(
@@ -93,15 +134,13 @@ export function quizAfter(
 ): EditableEvent['quiz_json'] {
   const [known, quiz] = [saved.quiz_json, event.quiz_json];
   if (!known || !quiz) return quiz;
-  const nameOf = ({ election_meta }: EditableEvent) => election_meta?.candidateName ?? '';
-  const ask = (about: EditableEvent) => replaceNames(known.question, [[nameOf(saved), nameOf(about)]]);
-  const [first, now] = [textsOf(saved), textsOf(event)];
-  // With a line more or less, nobody knows which of them is which, until there are as many as at first.
-  const comparable = [textsOf(former), first].filter(({ length }) => length === now.length);
-  const follow = (choice: string, place: number) => {
-    const told = known.choices[place] ? first.indexOf(known.choices[place]) : -1;
-    return comparable.some((texts) => choice === texts[told]) ? (now[told] ?? choice) : choice;
+  const [before, now] = [quizAbout(former, saved, known), quizAbout(event, saved, known)];
+  return {
+    ...quiz,
+    question: quiz.question === before.question ? now.question : quiz.question,
+    choices: quiz.choices.map((choice, place) =>
+      choice === before.choices[place] ? (now.choices[place] ?? choice) : choice,
+    ),
+    correctIndex: quiz.correctIndex === before.correctIndex ? now.correctIndex : quiz.correctIndex,
   };
-  const question = quiz.question === ask(former) ? ask(event) : quiz.question;
-  return { ...quiz, question, choices: quiz.choices.map(follow) };
 }

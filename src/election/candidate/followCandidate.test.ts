@@ -1,10 +1,12 @@
+import { readAtom } from '@/core/atoms/store';
+import { noticesState } from '@/core/notice';
 import { readForm, resetForm, writeForm } from '@/eventForm/formFields';
 import { applyElectionNecDraftPrefill } from '../commission/draftPrefill';
-import { writePledge } from '../copy/ownTexts';
+import { typePledge, writePledge } from '../copy/ownTexts';
 import { buildSmartVictorySlogans } from '../copy/slogans';
 import { chooseSlogan } from '../copy/titleSlogan';
 import { persistElectionInternalQuiz } from '../profile/electionQuiz';
-import { renewIntroduction } from '../profile/introduction';
+import { changeIntroduction, renewIntroduction } from '../profile/introduction';
 import { profileText, proposeProfile } from '../profile/profileText';
 import { forgetElectionPromotion } from '../registration/candidateDraft';
 import { addKnown, electionMetaOf, readElectionBundle } from '../registration/electionBundle';
@@ -61,6 +63,25 @@ test('a district that is named more closely leaves the slogan its city', () => {
   followCandidate();
   expect(readForm().title).toBe(title);
   expect(profileText()).toMatch(/^경기도 성남시 분당구 김이웃 후보/);
+});
+
+test('the introduction follows a changed pledge, and a candidate is told where their own words still promise it', () => {
+  typePledge('1. 정자일로 보행등 200개 설치\n2. 도서관 연장');
+  renewIntroduction('김이웃 후보입니다. 「정자일로 보행등 200개 설치」를 약속합니다.');
+  typePledge('1. 소아과 야간 진료\n2. 도서관 연장');
+  followCandidate();
+  expect(readForm().introduce).toBe('김이웃 후보입니다. 「소아과 야간 진료」를 약속합니다.');
+  typePledge('');
+  followCandidate();
+  expect(readForm().introduce).toBe('김이웃 후보입니다.');
+
+  typePledge('소아과 야간 진료');
+  changeIntroduction('밤에도 소아과를 열어 야간 진료를 하겠습니다.');
+  typePledge('도서관 연장');
+  followCandidate();
+  followCandidate();
+  expect(readForm().introduce).toMatch(/소아과/);
+  expect(readAtom(noticesState).map(({ message }) => message)).toEqual([expect.stringContaining('소아과 야간 진료')]);
 });
 
 test('a picture that was placed for one candidate isn’t the next one’s, and an own picture stays', () => {

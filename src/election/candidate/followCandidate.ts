@@ -10,6 +10,7 @@ import { resolveElectionInitialImages } from '../profile/initialImages';
 import { renewIntroduction } from '../profile/introduction';
 import { curateProfileFromNecMeta } from '../profile/officialProfile';
 import { profileText, renewProfile } from '../profile/profileText';
+import { followPledges } from '../profile/writeIntroduction';
 import {
   buildElectionCandidatePage1CandidateData,
   getElectionCandidateRequiredMissingField,
@@ -120,6 +121,7 @@ function followInPictures(formerMeta: ElectionMeta): void {
 
 /** Whatever the app has written or chosen for the candidate stays true when they change who they are, or where. */
 export function followCandidate(): void {
+  followPledges();
   const formerCandidate = readAtom(electionSubjectState);
   const candidate = { ...candidateOfForm(readForm()), race: chosenRace() };
   // Somebody half written is nobody yet.

@@ -5,7 +5,7 @@ import type { AnswerOf } from '@/core/wire/payload';
 import { filterElectionPhotoUrls } from '@/event/photoAddresses';
 import { categoryInfo, locationShowRange } from '@/eventForm/categories';
 import { ensureBenefitFive, type RegistrationForm, writeForm } from '@/eventForm/formFields';
-import { noteOwnText } from '../copy/ownTexts';
+import { renewIntroduction } from '../profile/introduction';
 import {
   applyElectionCandidateDataToAtoms,
   buildElectionCandidatePage1CandidateData,
@@ -70,9 +70,9 @@ export function applyElectionNecDraftPrefill(answer: AnswerOf<'election/necAdver
   applyElectionCandidateDataToAtoms(candidate);
   // What the draft leaves empty, the candidate's own data may have filled.
   writeForm(Object.fromEntries(Object.entries(form).filter(([, value]) => value !== '')));
-  noteOwnText('introduce', form.introduce ?? '');
   if (form.title) commitElectionSloganToDraft({ text: form.title, smartSuggest: true }, []);
   beginWithKnown(meta);
+  if (form.introduce) renewIntroduction(form.introduce);
   changeElectionBundle({ quiz_json: (quiz ?? undefined) as ElectionNecRegistrationBundle['quiz_json'] });
   writeAtom(eventRegistrationElectionTabState, true);
   console.log('[ELECTION_DRAFT_AUTOFILL_DONE]', {

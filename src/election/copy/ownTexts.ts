@@ -5,18 +5,24 @@ import { markElectionAiFields } from './markElectionAiFields';
 /** A stand-in is a pledge that only waits for a better one. */
 type OwnText = 'introduce' | 'profile' | 'pledge' | 'standIn';
 
+/** With the pledges, a line each, that the candidate made when the introduction was written, by whomever. */
+type KnownTexts = Partial<Record<OwnText | 'introducedPledges', string>>;
+
 /** What the app wrote for the candidate, to be recognised for as long as nobody edits it. */
-export const electionOwnTextsState = atom<Partial<Record<OwnText, string>>>({
+export const electionOwnTextsState = atom<KnownTexts>({
   key: 'electionOwnTextsState',
   lasts: 'member',
   default: {},
 });
 
-export const noteOwnText = (field: OwnText, text: string): void =>
+export const noteOwnText = (field: keyof KnownTexts, text: string): void =>
   writeAtom(electionOwnTextsState, (known) => ({ ...known, [field]: text }));
 
 export const isOwnText = (field: OwnText, text: string): boolean =>
   text !== '' && readAtom(electionOwnTextsState)[field] === text;
+
+/** Undefined where nobody has written an introduction yet. */
+export const introducedPledges = (): string | undefined => readAtom(electionOwnTextsState).introducedPledges;
 
 /** Whether nobody has written a pledge yet, or taken one out. */
 export const isPledgeOpen = (): boolean => {

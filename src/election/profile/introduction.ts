@@ -1,5 +1,7 @@
 import { writeForm } from '@/eventForm/formFields';
+import { readEventAddParams } from '@/eventForm/routeParams';
 import { t } from '@/ui/copy/t';
+import { contextOfForm } from '../copy/aiContext';
 import { commitExecutiveField } from '../copy/executiveContent';
 import { noteOwnText } from '../copy/ownTexts';
 
@@ -10,10 +12,14 @@ export const INTRODUCTION_LENGTH = { most: 1000, least: 5 };
 export const introductionRefusal = (introduce: string): string =>
   introduce.trim().length < INTRODUCTION_LENGTH.least ? t('RM_EVENTADD8_2D2FB0BF') : '';
 
+/** What the candidate promises by now, a line each. */
+export const promisedNow = (): string => contextOfForm(readEventAddParams()).pledges;
+
 /** What voters read of the promotion. Who the candidate is has a text of its own. */
 export function changeIntroduction(introduce: string): void {
   writeForm({ introduce });
   commitExecutiveField('introduce', introduce);
+  noteOwnText('introducedPledges', promisedNow());
 }
 
 /** Puts a text of the app's own in the place of one that it wrote before. */

@@ -1,32 +1,10 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { confirm, toast } from '@/core/notice';
-import { messageOf } from '@/core/values/messageOf';
-import { clipToLimit } from '@/event/summaries';
-import { readForm } from '@/eventForm/formFields';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
-import { contextOfForm } from '../copy/aiContext';
-import { generateElectionIntro } from '../copy/electionCopy';
-import { markElectionAiFields } from '../copy/markElectionAiFields';
 import { isOwnText } from '../copy/ownTexts';
-import { INTRODUCTION_LENGTH, renewIntroduction } from './introduction';
+import { writeIntroduction } from './writeIntroduction';
 
 const REPLACE = { yes: '새로 쓰기', no: '그대로 두기', destructive: true };
-
-/** Whether there was an answer. What the candidate has typed while it was on its way stays. */
-async function writeIntroduction(params: EventAddRouteParams): Promise<boolean> {
-  const { introduce } = readForm();
-  try {
-    const { text } = await generateElectionIntro(contextOfForm(params));
-    if (readForm().introduce !== introduce) return true;
-    const introduction = clipToLimit(text, INTRODUCTION_LENGTH.most);
-    renewIntroduction(introduction);
-    markElectionAiFields('intro');
-    return true;
-  } catch (error) {
-    console.log('[AI_COPY_GENERATED][intro][error]', messageOf(error));
-    return false;
-  }
-}
 
 /** Has the introduction written where there is none, and whenever the candidate asks for another one. */
 export function useWrittenIntroduction(params: EventAddRouteParams, introduce: string) {

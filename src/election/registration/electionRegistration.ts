@@ -5,6 +5,7 @@ import type { CSRegistEvent } from '@/core/wire/rest/registration';
 import { type RegistrationForm, readForm } from '@/eventForm/formFields';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { mergeExecutiveSummariesIntoMeta } from '../copy/executiveContent';
+import { isOwnText } from '../copy/ownTexts';
 import { settleElectionQuiz } from '../profile/writeElectionQuiz';
 import { readElectionBundle } from './electionBundle';
 import { ensureElectionPromoGeneralMeta } from './electionMeta';
@@ -23,6 +24,7 @@ export function electionSubmitSource(params: EventAddRouteParams, traceId: strin
 function metaOf(params: EventAddRouteParams, isPromotion: boolean) {
   const meta = ensureElectionPromoGeneralMeta(readElectionBundle(), params);
   const { aiGenerated, aiGeneratedFields } = readAtom(electionAiCopyMetaState);
+  const { introduce } = readForm();
   return {
     ...meta,
     electionCategory: textOf(meta.electionCategory),
@@ -32,6 +34,8 @@ function metaOf(params: EventAddRouteParams, isPromotion: boolean) {
     exposureEnabled: meta.exposureEnabled === true,
     source: isPromotion ? 'election_promo_fab' : 'election_fab',
     ...(aiGenerated && { aiGenerated, aiGeneratedFields }),
+    // As long as the event's own text reads the same, it follows corrected pledges.
+    ...(isOwnText('introduce', introduce) && { writtenIntroduction: introduce }),
   };
 }
 

@@ -1,0 +1,27 @@
+import { replaceNames } from '@/core/values/replaceNames';
+import { extractKeywords, SENTENCE_END } from '../summaries';
+
+/** Whether a text speaks of a pledge, be it in other words: "정자일로에 보행등을 놓겠습니다" tells of "정자일로 보행등 200개". */
+export const tellsPledge = (text: string, pledge: string): boolean =>
+  extractKeywords(pledge, 2).every((word) => text.includes(word));
+
+/** The first pledge that a text goes on telling though the candidate no longer makes it; empty where there is none. */
+export const withdrawnPledgeIn = (text: string, former: readonly string[], now: readonly string[]): string =>
+  former.find((pledge) => pledge && tellsPledge(text, pledge) && !now.some((kept) => tellsPledge(kept, pledge))) ?? '';
+
+/** What has taken the place of each text that is gone from a list; nothing where the list got shorter. */
+export function successorsOf(former: readonly string[], now: readonly string[]): [gone: string, successor: string][] {
+  const added = now.filter((text) => text && !former.includes(text));
+  const gone = former.filter((text) => text && !now.includes(text));
+  return gone.flatMap((text, place) => (added[place] ? [[text, added[place]]] : []));
+}
+
+/** A text of the app's own after a change of the pledges: it names the new ones, or leaves out what it said of them. */
+export function followPledgesIn(text: string, former: readonly string[], now: readonly string[]): string {
+  const lines = replaceNames(text, successorsOf(former, now)).split('\n');
+  const left = lines.flatMap((line) => {
+    const sentences = line.split(SENTENCE_END).filter((sentence) => !withdrawnPledgeIn(sentence, former, now));
+    return line && sentences.length === 0 ? [] : sentences.join(' ');
+  });
+  return left.join('\n').trim();
+}
