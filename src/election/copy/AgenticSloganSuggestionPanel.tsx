@@ -19,7 +19,7 @@ interface SloganPanelProps {
 
 const badgeOf = (place: number) => (place === 0 ? 'AI 1순위' : `카피 ${place + 1}`);
 
-/** Three slogans to choose the title from. */
+/** Three slogans to choose the title from, each as the title would read. */
 export function AgenticSloganSuggestionPanel({ slogans, title, isAsking, onChoose, onAskAgain }: SloganPanelProps) {
   const isApplied = ({ text }: ElectionSloganCandidate) => titleOfSlogan(text) === title.trim();
   const applied = slogans.findIndex(isApplied);
@@ -68,7 +68,7 @@ interface SloganCardProps {
 
 const SloganCard = ({ slogan, badge, action, isApplied, disabled, onPress }: SloganCardProps) => (
   <HighlightPressable
-    accessibilityLabel={slogan.text}
+    accessibilityLabel={titleOfSlogan(slogan.text)}
     aria-selected={isApplied}
     style={[pageStyles.option, isApplied && pageStyles.optionChosen]}
     opacity={0.8}
@@ -80,7 +80,7 @@ const SloganCard = ({ slogan, badge, action, isApplied, disabled, onPress }: Slo
       {isApplied && <Text style={styles.applied}>적용됨</Text>}
     </View>
     <Text numberOfLines={3} style={[pageStyles.optionTitle, isApplied && pageStyles.optionTitleChosen]}>
-      {slogan.text}
+      {titleOfSlogan(slogan.text)}
     </Text>
     {!!slogan.expectedEffect && <Text style={pageStyles.optionText}>{slogan.expectedEffect}</Text>}
     <Text style={styles.action}>{isApplied ? '현재 홍보 제목' : action}</Text>

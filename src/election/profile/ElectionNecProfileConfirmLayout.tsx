@@ -26,6 +26,14 @@ function badgeOf({ source, isNobodyKnown }: NecAgenticProfileResult): string {
   return `선관위 자료${isNobodyKnown ? '에서 찾지 못해' : '를 불러오지 못해'} 입력하신 내용으로 준비했어요`;
 }
 
+function hintOf(profile: NecAgenticProfileResult | undefined): string {
+  const check = '학력·경력·공적 기록을 확인해 주세요.';
+  if (profile?.source !== 'local_fallback') return `중앙선관위 공개 자료를 바탕으로 ${check}`;
+  const { education, career, publicRecord } = profile.curatedProfile.profileSections;
+  const isAnythingKnown = [education, career, publicRecord].some(({ items }) => items.length > 0);
+  return isAnythingKnown ? check : '학력·경력은 아래 소개글에 직접 적어 주세요.';
+}
+
 /** What is known officially of a candidate, and how they introduce themselves. */
 export function ElectionNecProfileConfirmLayout({
   profile,
@@ -37,7 +45,7 @@ export function ElectionNecProfileConfirmLayout({
     <>
       <View style={pageStyles.card}>
         {profile && <Text style={styles.badge}>{badgeOf(profile)}</Text>}
-        <Text style={styles.hint}>중앙선관위 공개 자료를 바탕으로 학력·경력·공적 기록을 확인해 주세요.</Text>
+        <Text style={styles.hint}>{hintOf(profile)}</Text>
       </View>
       {[education, career, publicRecord].map((section) => (
         <Section key={section.key} section={section} isLoading={!profile} />
