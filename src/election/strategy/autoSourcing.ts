@@ -1,5 +1,6 @@
 import { firstUnits } from '@/core/text/letters';
 import { readText } from '@/core/values/read';
+import { readForm } from '@/eventForm/formFields';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { contextOfForm } from '../copy/aiContext';
 import { runNecAgenticProfilePipeline } from '../profile/loadOfficialProfile';
@@ -12,6 +13,7 @@ import {
   type CoreStrategy,
   enrichCoreStrategies,
   mapAbTestCopies,
+  promoTypeOfCategory,
   recommendPromoType,
 } from './recommendations';
 
@@ -57,7 +59,7 @@ export async function runAutoPledgeSourcing(
   onProgress('nec_merge');
   const meta = metaNow();
   const context = contextOfForm(params);
-  const recommendedPromoType = recommendPromoType(context, meta);
+  const recommendedPromoType = promoTypeOfCategory(readForm().category) ?? recommendPromoType(context, meta);
 
   onProgress('pdf_analyze');
   const book = { pdfUrl: readText(meta, 'pdfUrl'), textExcerpt: readText(meta, 'ocrText', 'pdfOcrText') };

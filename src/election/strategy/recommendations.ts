@@ -1,11 +1,18 @@
 import { firstPresent, numberOf, type Row } from '@/core/values/read';
 import type { ElectionAiContext } from '@/core/wire/rest/elections';
+import type { ChosenRow } from '@/eventForm/formFields';
 import { hashSeed, type PromoType } from './estimates';
 import type { PledgeHighlight } from './pledgeHighlights';
 import type { PromoCopyVariant } from './promoCopies';
 
 const RALLY = /유세|집회|타운홀|현장|골목|대화|간담|행사|만남|투어/;
 const POLICY = /공약|정책|예산|법안|플랫폼|공약집|실천|계획/;
+
+/** What the chosen category says by itself: the others can be either. */
+const TYPE_OF_CATEGORY: Record<string, PromoType> = { policy_vision: 'policy', pledge: 'policy', rally: 'rally' };
+
+export const promoTypeOfCategory = (category: ChosenRow | ''): PromoType | undefined =>
+  category === '' ? undefined : TYPE_OF_CATEGORY[category.tag];
 
 /** Whether the candidate has more to say or more to invite to. Close to the election day, meetings come first. */
 export function recommendPromoType({ pledges, titleHint, career }: ElectionAiContext, meta: Row = {}): PromoType {

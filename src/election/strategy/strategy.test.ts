@@ -1,4 +1,5 @@
 import { APIfetch } from '@/core/http/calls';
+import { writeForm } from '@/eventForm/formFields';
 import { buildElectionAiContext } from '../copy/aiContext';
 import { runAutoPledgeSourcing } from './autoSourcing';
 import { estimatePromoPerformanceMetrics, hashSeed } from './estimates';
@@ -75,6 +76,15 @@ test('a lost answer costs the candidate nothing but the server’s words', async
   const { draftLines, source } = await analyzePledgePdfStrategy(context, { pdfUrl: '', textExcerpt: '공약집' });
   expect([draftLines.length, source]).toEqual([3, 'fallback_excerpt']);
   expect(draftLines[0]).toBe('핵심 공약 「마을버스 증편」을 김하나가 가장 먼저 실행할 우선 과제로 제시합니다.');
+});
+
+test.each([
+  ['pledge', 'policy'],
+  ['support', 'rally'],
+])('a title about a street fair under the category "%s" makes it a promotion of "%s"', async (tag, type) => {
+  serve({});
+  writeForm({ title: '골목에서 만나요', category: { name: '', tag } });
+  expect((await runAutoPledgeSourcing({}, null, () => {})).recommendedPromoType).toBe(type);
 });
 
 test('whoever doesn’t want to wait for the server goes on with the app’s own words', async () => {
