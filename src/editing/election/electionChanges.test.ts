@@ -56,7 +56,7 @@ test('who a candidate is changes wherever the promotion says it, letter by lette
   type('partyName', '무소속');
   type('region', '부산광역시 해운대구');
   const { businessName, name, title, host, organizer, target, quiz_json } = edited().changed;
-  expect([businessName, name, title, host, organizer]).toEqual(['도가람', '도가람', '걸어서 10분', '무소속', '함께']);
+  expect([businessName, name, title, host, organizer]).toEqual(['도가람', '도가람', '걸어서 10분', '도가람', '함께']);
   expect([target, quiz_json?.question]).toEqual(['부산광역시 해운대구 유권자', '도가람 후보의 핵심 슬로건은?']);
   expect(sent().election_meta).toMatchObject({
     ...{ party: '무소속', sggName: '해운대구', regionLabel: '부산광역시 해운대구', electionCategory: '구청장 후보' },

@@ -1,5 +1,6 @@
 import { textOf } from '@/core/values/read';
 import { replaceNames } from '@/core/values/replaceNames';
+import { holderOf } from '@/event/candidates/partyBrand';
 import { followPledgesIn, successorsOf, withdrawnPledgeIn } from '@/event/candidates/pledgesInTexts';
 import { votersIn } from '@/event/candidates/raceLabels';
 import { pledgesIn, structurePledgeSummary } from '@/event/summaries';
@@ -15,17 +16,20 @@ const changeBlock = ({ election_meta }: EditableEvent, change: Partial<ElectionB
 
 /** The candidate's name also stands as that of the event's holder and, until somebody writes better ones, as its texts. */
 function renameCandidate(event: EditableEvent, candidateName: string): Changes {
-  const { businessName, name, title, election_meta } = event;
+  const { businessName, name, title, host, organizer, election_meta } = event;
   const follow = (text: string) => (text === election_meta?.candidateName ? candidateName : text);
   return {
     ...{ businessName: follow(businessName), name: follow(name), title: follow(title) },
+    ...{ host: follow(host), organizer: follow(organizer) },
     ...changeBlock(event, { candidateName }),
   };
 }
 
 function changeParty(event: EditableEvent, partyName: string): Changes {
   const { host, organizer, election_meta } = event;
-  const follow = (text: string) => (text === election_meta?.partyName ? partyName : text);
+  const { candidateName = '', partyName: former = '' } = election_meta ?? {};
+  const holder = holderOf(partyName, candidateName);
+  const follow = (text: string) => (text === holderOf(former, candidateName) ? holder : text);
   return { host: follow(host), organizer: follow(organizer), ...changeBlock(event, { partyName }) };
 }
 

@@ -57,6 +57,14 @@ test('a corrected name takes nothing away that was chosen, and is corrected in i
   });
 });
 
+test('the meeting of an independent is held in their own name', () => {
+  writeForm({ partyName: '무소속' });
+  followCandidate();
+  writeForm({ businessName: '김하나' });
+  followCandidate();
+  expect(readForm()).toMatchObject({ host: '김하나', organizer: '김하나' });
+});
+
 test('a district that is named more closely leaves the slogan its city', () => {
   const { title } = readForm();
   writeForm({ detailAdress: '성남시 분당구' });

@@ -1,6 +1,7 @@
 import { atom, readAtom, writeAtom } from '@/core/atoms/store';
 import { readList } from '@/core/values/read';
 import { replaceNames } from '@/core/values/replaceNames';
+import { holderOf } from '@/event/candidates/partyBrand';
 import { ensureBenefitFive, readForm, writeForm } from '@/eventForm/formFields';
 import { readEventAddParams } from '@/eventForm/routeParams';
 import { contextOfForm, pledgeLine } from '../copy/aiContext';
@@ -39,7 +40,10 @@ export const electionSubjectState = atom<ElectionCandidateData & { race?: string
 function subjectOf(candidate: ElectionCandidateData) {
   const { candidateName, partyName, districtName, candidateAddress } = candidate;
   const { region } = regionOfRace(districtName, candidateAddress);
-  return { candidateName, partyName, region, city: region.split(' ').at(-1) ?? '', voters: votersOf(candidate) };
+  return {
+    ...{ candidateName, partyName, region, city: region.split(' ').at(-1) ?? '' },
+    ...{ voters: votersOf(candidate), holder: holderOf(partyName, candidateName) },
+  };
 }
 
 type Subject = ReturnType<typeof subjectOf>;
@@ -51,8 +55,8 @@ function followInFields(former: Subject, now: Subject): void {
   writeForm({
     title: follow(title, 'candidateName'),
     name: follow(name, 'candidateName'),
-    host: follow(host, 'partyName'),
-    organizer: follow(organizer, 'partyName'),
+    host: follow(host, 'holder'),
+    organizer: follow(organizer, 'holder'),
     target: follow(target, 'voters'),
   });
 }

@@ -1,4 +1,5 @@
 import { firstPresent, readText } from '@/core/values/read';
+import { type RegistrationForm, readForm } from '@/eventForm/formFields';
 import { getIsElectionModeFromParams } from '@/eventForm/routeParams';
 import type { EventAddPreviewData } from '@/registration/preview/previewRecord';
 import { t } from '@/ui/copy/t';
@@ -60,6 +61,10 @@ export function ensureElectionPromoGeneralMeta(
   return { ...meta, practiceMode: meta.practiceMode === true, generalPromoEvent: true };
 }
 
+/** Only who invites to a meeting is asked who holds it: nothing of that goes out with a policy. */
+export const unaskedHolders = ({ isExceptProduct }: RegistrationForm) =>
+  isExceptProduct !== true && { host: '', organizer: '' };
+
 /** Adds the candidate, the party and the quiz to what members will see. */
 export function mergeElectionIntoPreview(
   preview: EventAddPreviewData,
@@ -67,6 +72,7 @@ export function mergeElectionIntoPreview(
 ): EventAddPreviewData {
   return {
     ...preview,
+    ...unaskedHolders(readForm()),
     election_mode: true,
     rm_submit_source: 'election_promo',
     // A candidate sells nothing.

@@ -74,9 +74,10 @@ test('a promotion goes out in its own candidate’s name, with a quiz that voter
   writeForm(WHOLE);
   changeElectionMeta({ huboId: 12, sgTypecode: '3' });
   changeElectionBundle({ quiz_json: { question: '공약은?', choices: ['하나'], correctIndex: 0 } });
-  const sent = await completeRegistration(registration, params);
+  const sent = await completeRegistration({ ...registration, host: '이웃당' }, params);
   expect(sent).toMatchObject({
     businessName: '김이웃',
+    host: '',
     election_mode: 1,
     rm_submit_source: 'election_promo',
     election_meta: { candidateName: '김이웃', partyName: '이웃당', sgTypecode: '3', practiceMode: false, huboId: 12 },

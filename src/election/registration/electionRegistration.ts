@@ -8,7 +8,7 @@ import { mergeExecutiveSummariesIntoMeta } from '../copy/executiveContent';
 import { isOwnText } from '../copy/ownTexts';
 import { settleElectionQuiz } from '../profile/writeElectionQuiz';
 import { readElectionBundle } from './electionBundle';
-import { ensureElectionPromoGeneralMeta } from './electionMeta';
+import { ensureElectionPromoGeneralMeta, unaskedHolders } from './electionMeta';
 import { lockPilotMeta } from './pilot';
 
 const LONGEST_SOURCE = 64;
@@ -62,6 +62,7 @@ export async function completeRegistration(
     quiz_json: settleElectionQuiz(params),
     electionPromoAutoApprove: readElectionBundle()?.electionPromoAutoApprove === true,
     ...unofferedContacts(readForm()),
+    ...unaskedHolders(readForm()),
   };
   return { ...registration, ...candidate };
 }

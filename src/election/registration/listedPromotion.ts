@@ -1,6 +1,7 @@
 import { type Row, readList, readRecord, readText } from '@/core/values/read';
 import { parseElectionMetaLoose } from '@/event/candidates/electionRow';
 import { normalizeElectionRowToEventCard } from '@/event/candidates/normalizeElectionRowToEventCard';
+import { holderOf } from '@/event/candidates/partyBrand';
 import { isEventOver } from '@/event/eventRecord';
 
 /** A promotion that stands in a list already, as the draft of the candidate's next one. */
@@ -8,13 +9,14 @@ export function normalizeElectionRowToEventDraft(row: Row): Row {
   const card = normalizeElectionRowToEventCard(row);
   const meta = parseElectionMetaLoose(row);
   const party = readText(meta, 'partyName') || card.businessName;
+  const holder = holderOf(party, card.candidateName);
   const bundle = readRecord(row, 'electionNecBundle');
   return {
     businessName: card.candidateName,
     name: card.candidateName,
     partyName: party,
-    host: party,
-    organizer: party,
+    host: holder,
+    organizer: holder,
     adress: card.adress,
     title: readText(row, 'rm_title', 'title'),
     copywrite: card.copywrite,

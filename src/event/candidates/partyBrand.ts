@@ -112,6 +112,10 @@ export const toBrandShape = (row: PartyMaster): PartyBrandShape => ({
 });
 
 /** A candidate without a party stands as an independent. */
+/** Whose name stands for a candidate's meetings: an independent holds them in their own. */
+export const holderOf = (partyName: string, candidateName: string): string =>
+  partyName.trim() === INDEPENDENT.partyName ? candidateName : partyName;
+
 export const normalizePartyName = (name: unknown): string => normalizeText(name) || '무소속';
 
 const withoutBlanks = (name: unknown) => normalizeText(name).replaceAll(' ', '');
