@@ -1,4 +1,4 @@
-import { type ComponentRef, useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAtomValue } from '@/core/atoms/hooks';
@@ -28,6 +28,7 @@ import { kioskHomeOf } from './kioskHome';
 import { loadKioskHome, type OwnedKiosk } from './loadKioskHome';
 import { managementStyles } from './managementStyles';
 import { openKioskPhotoIntake } from './openKioskPhotoIntake';
+import { useStepPlace } from './useStepPlace';
 
 const ACTIONS = { event: '이벤트 등록', eventWithoutMenu: '이벤트 등록', photos: '메뉴판 사진 찍기' };
 
@@ -41,27 +42,13 @@ export default function MerchantKioskPreviewScreen({ route }: ScreenProps<'Merch
   const [step, setStep] = useState(1);
   const [isStarting, setIsStarting] = useState(false);
   const isUnderWay = useRef(false);
-  const scroller = useRef<ComponentRef<typeof ScrollView>>(null);
-  const scrolledTo = useRef(0);
-  /** Where the merchant began something that takes the board away: there they stand again when nothing came of it. */
-  const left = useRef({ step: 0, at: 0 });
-  const scrollTo = (y: number, animated: boolean) => {
-    // Browsers report it so late that what is measured meanwhile would count from the former place.
-    scrolledTo.current = y;
-    scroller.current?.scrollTo({ y, animated });
-  };
+  const { scrollProps, scrollBy, noteLeft } = useStepPlace(step);
   const loader = useLoader(setKiosk);
   const { analysisPayload, startNewDomainSample, view } = route.params ?? {};
   const reload = () => void loader.load('', () => loadKioskHome(analysisPayload));
   useAskOnReturn(String(useAtomValue(idState)), reload);
 
   const { isLoading: isIntakeLoading } = useAtomValue(intakeState);
-
-  // Each step begins at its top, wherever the last one was left.
-  useEffect(() => {
-    scrollTo(step === left.current.step ? left.current.at : 0, false);
-    if (step !== 2) left.current = { step: 0, at: 0 };
-  }, [step]);
 
   const board = kiosk?.board ?? null;
   const isHistory = view === 'history';
@@ -114,11 +101,7 @@ export default function MerchantKioskPreviewScreen({ route }: ScreenProps<'Merch
         </View>
       </View>
       <ScrollView
-        ref={scroller}
-        scrollEventThrottle={16}
-        onScroll={({ nativeEvent }) => {
-          scrolledTo.current = nativeEvent.contentOffset.y;
-        }}
+        {...scrollProps}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={[styles.column, styles.content, { paddingHorizontal: inset }]}
       >
@@ -157,9 +140,9 @@ export default function MerchantKioskPreviewScreen({ route }: ScreenProps<'Merch
             startsNew={view === 'new'}
             isHeld={kiosk === null}
             startNewDomainSample={startNewDomainSample === true}
-            onHidden={(distance) => scrollTo(scrolledTo.current + distance, true)}
+            onHidden={scrollBy}
             onProgress={(next) => {
-              if (next === 2) left.current = { step, at: scrolledTo.current };
+              if (next === 2) noteLeft();
               setStep(next);
             }}
             onPhotos={(options) => openKioskPhotoIntake(navigation, 'gallery', options)}
