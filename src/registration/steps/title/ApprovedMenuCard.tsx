@@ -42,12 +42,12 @@ export function ApprovedMenuCard({ menus, current, productName, onChange }: Appr
         <Text style={pageStyles.badge}>승인됨</Text>
       </View>
       <HighlightPressable
-        style={styles.toggle}
+        style={pageStyles.cardButton}
         opacity={0.7}
         aria-expanded={isPicking}
         onPress={() => setIsPicking(!isPicking)}
       >
-        <Text style={styles.toggleText}>{isPicking ? '메뉴 선택 닫기' : '대표 메뉴 바꾸기'}</Text>
+        <Text style={pageStyles.cardButtonText}>{isPicking ? '메뉴 선택 닫기' : '대표 메뉴 바꾸기'}</Text>
       </HighlightPressable>
       {isPicking && (
         <View>
@@ -98,7 +98,7 @@ function MenuRow({ name, price, isChosen, onPress }: MenuRowProps) {
         <Text style={pageStyles.optionTitle}>{name}</Text>
         <Text style={styles.price}>{price > 0 ? wonText(price) : '가격 확인 필요'}</Text>
       </View>
-      <Text style={styles.toggleText}>{isChosen ? '선택됨' : '선택'}</Text>
+      <Text style={pageStyles.cardButtonText}>{isChosen ? '선택됨' : '선택'}</Text>
     </HighlightPressable>
   );
 }
@@ -107,16 +107,6 @@ const styles = StyleSheet.create({
   menu: { flexDirection: 'row', alignItems: 'center', gap: 12, marginTop: 12 },
   texts: { flex: 1 },
   price: { fontSize: 13, lineHeight: 19, color: EVENT_ADD_UI.muted },
-  toggle: {
-    minHeight: 48,
-    marginTop: 12,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 1,
-    borderColor: EVENT_ADD_UI.border,
-    borderRadius: 12,
-  },
-  toggleText: { fontSize: 14, lineHeight: 20, fontWeight: '700', color: EVENT_ADD_UI.primaryText },
   row: {
     minHeight: 56,
     flexDirection: 'row',

@@ -106,11 +106,11 @@ export default function MenuTitleStep({ route }: ScreenProps<'EventAdd2'>) {
           </Text>
         )}
         <HighlightPressable
-          style={styles.another}
+          style={pageStyles.cardButton}
           opacity={0.7}
           onPress={() => setTitle(buildNextApprovedEventTitle(shownName, title))}
         >
-          <Text style={styles.anotherText}>마음에 안 들면 다른 제목 만들기</Text>
+          <Text style={pageStyles.cardButtonText}>마음에 안 들면 다른 제목 만들기</Text>
         </HighlightPressable>
       </View>
     </StepFrame>
@@ -130,14 +130,4 @@ const styles = StyleSheet.create({
   inactive: { backgroundColor: EVENT_ADD_UI.placeholder },
   decideText: { fontSize: 15, fontWeight: '700', color: EVENT_ADD_UI.cardBg },
   decided: { marginTop: 12, fontSize: 14, lineHeight: 21, fontWeight: '700', color: EVENT_ADD_UI.primaryText },
-  another: {
-    minHeight: 48,
-    marginTop: 12,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 1,
-    borderColor: EVENT_ADD_UI.border,
-    borderRadius: 12,
-  },
-  anotherText: { fontSize: 14, lineHeight: 20, fontWeight: '700', color: EVENT_ADD_UI.primaryText },
 });
