@@ -7,7 +7,7 @@ test('without a word about the shop there is still a whole event', () => {
   const { draft, eventAddEngine, versions } = generateAgenticEventOrchestrator();
   expect(draft).toMatchObject({
     title: '대표 메뉴 10% 할인',
-    features: ['직접 로스팅', '당일 제조', '무료 WiFi'],
+    features: [],
     locationRange: { tag: 'town', label: '동네 3km' },
     banner: { subtitle: '', image: null },
     metrics: { clickRatePct: 72, stars: 2, orderLiftPct: 28 },
@@ -38,9 +38,13 @@ test('an event begins on the day that it is in Korea', () => {
   expect(period).toEqual({ startDate: '2027-03-02', endDate: '2027-04-01' });
 });
 
-test('what is said of a menu comes from its own words first', () => {
-  const hero = { title: '아메리카노', description: '당일 볶은 원두', tags: ['직접 로스팅', '산미', '디카페인'] };
-  expect(buildDefaultFeatures(hero, '카페')).toEqual(['직접 로스팅', '당일 제조', '산미']);
+test.each([
+  ['당일 볶은 원두', ['당일 제조', '직접 로스팅', '산미']],
+  ['직접 로스팅한 원두, 무료 와이파이', ['직접 로스팅', '무료 WiFi', '산미']],
+  ['매일 10시에 문을 열어요. 신선한 우유', ['직접 로스팅', '산미']],
+])('of an americano nothing is said but what stands in "%s" and its tags', (description, features) => {
+  const hero = { title: '아메리카노', description, tags: ['직접 로스팅', '산미', '디카페인'] };
+  expect(buildDefaultFeatures(hero)).toEqual(features);
 });
 
 test('a new draft keeps what is locked, and the newest ten drafts are kept', () => {

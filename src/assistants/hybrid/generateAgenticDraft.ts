@@ -55,19 +55,17 @@ export const industryOf = ({ industry, selectedIndustry }: AgenticGeneratorInput
 
 export const copyOf = (features: readonly string[]): string => features.map((feature) => `✓ ${feature}`).join('\n');
 
-export function buildDefaultFeatures(hero: CatalogueItem, industry: string): string[] {
-  const text = hero.description || hero.menuFeature || '';
-  const found = [
-    /로스팅|원두|에스프레소|아메리카노/.test(text + (hero.title ?? '')) && '직접 로스팅',
-    /당일|신선|매일/.test(text) && '당일 제조',
-    /wifi|와이파이/i.test(text) && '무료 WiFi',
-  ].filter((feature) => feature !== false);
-  const food = /카페|커피/.test(industry)
-    ? ['직접 로스팅', '당일 제조', '무료 WiFi']
-    : ['신선 제조', '합리적 가격', '동네 맛집'];
-  const usual = sellsFood(industry) ? food : ['합리적 가격', '가까운 동네 매장', '방문 혜택'];
-  const tags = (hero.tags ?? []).slice(0, 2).filter(Boolean);
-  return [...new Set([...(found.length > 0 ? found : usual), ...tags])];
+const FEATURES: [words: RegExp, feature: string][] = [
+  [/직접\s*(?:로스팅|볶)/, '직접 로스팅'],
+  [/(?:당일|매일)\s*(?:아침\s*|새벽\s*|직접\s*)*(?:제조|생산|굽|구[운워]|만[드든들]|볶|끓)/, '당일 제조'],
+  [/무료\s*(?:wi-?fi|와이파이)/i, '무료 WiFi'],
+];
+
+/** What the item's own text says of it. Customers would take the usual praise of a trade for the shop's word. */
+export function buildDefaultFeatures({ description, menuFeature, tags = [] }: CatalogueItem): string[] {
+  const text = description || menuFeature || '';
+  const said = FEATURES.flatMap(([words, feature]) => (words.test(text) ? [feature] : []));
+  return [...new Set([...said, ...tags.slice(0, 2).filter(Boolean)])];
 }
 
 function heroOf({ menuCatalog = [], selectedMenuIds = [] }: AgenticGeneratorInput): CatalogueItem {
@@ -152,7 +150,7 @@ export function generateAgenticEventOrchestrator(input: AgenticGeneratorInput = 
   const phone = textOf(profile.phone);
 
   const title = `${productName} ${discount}% 할인`;
-  const features = buildDefaultFeatures(hero, industry);
+  const features = buildDefaultFeatures(hero);
   const introduce =
     textOf(hero.description) ||
     `${shop}에서\n${sellsFood(industry) ? '신선한 ' : ''}${withParticle(productName, '을/를')}\n합리적인 가격으로 제공합니다.`;
@@ -169,7 +167,7 @@ export function generateAgenticEventOrchestrator(input: AgenticGeneratorInput = 
     hours: { openHour: '09:00', closeHour: '18:00' },
     locationRange: { tag: range, label: range === 'nationwide' ? '전국' : '동네 3km' },
   };
-  const benefits = [`방문 인증 +${POINT_PER_PARTICIPANT}P 즉시 적립`, `${features[0]} 혜택`];
+  const benefits = [`방문 인증 +${POINT_PER_PARTICIPANT}P 즉시 적립`, `${features[0] ?? '방문'} 혜택`];
   const engine = engineOf(told, { industry, discount, phone, benefits });
   const { salePrice } = engine.EventAdd3;
   const eventAddEngine: EventAddEngine = {

@@ -56,6 +56,7 @@ test.each([
   ['fixed_price', '', '소금빵 고정가', 9_900],
   ['free', '', '소금빵 무료', 0],
   ['gift', '쿠키 1개', '소금빵 사면 쿠키 1개 증정', 9_900],
+  ['gift', '아메리카노 1잔', '소금빵 사면 아메리카노 1잔 증정', 9_900],
   ['discount', '1,000원', '소금빵 1,000원 할인', 8_900],
   ['discount', '5천원', '소금빵 5,000원 할인', 4_900],
   ['discount', '100원', '소금빵 100원 할인', 9_800],
@@ -140,11 +141,14 @@ test.each([
   }
 });
 
-test('only food is praised as food', () => {
-  const features = (industry: string) =>
-    createHybridEventDraft({ ...bread, industry }).eventAddEngine.EventAdd7?.features;
-  expect(features('음식 & 음료')).toContain('동네 맛집');
-  expect(features('건강 & 뷰티')).not.toContain('동네 맛집');
+test('customers read of every gift, and no praise that nobody has spoken', () => {
+  const gift = { ...bread, benefitType: 'gift', benefitValue: '아메리카노와 쿠키 세 조각 세트' };
+  const featuresOf = (input: HybridEventInput) => createHybridEventDraft(input).eventAddEngine.EventAdd7;
+  expect(featuresOf(gift)).toEqual({
+    copywrite: '✓ 아메리카노와 쿠키 세 조각 세트 증정',
+    features: ['아메리카노와 쿠키 세 조각 세트 증정'],
+  });
+  expect(featuresOf(bread)).toEqual({ copywrite: '', features: [] });
 });
 
 test('a notice sells nothing, also after its texts were written anew', () => {

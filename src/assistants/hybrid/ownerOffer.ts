@@ -7,7 +7,7 @@ import { fittingTitle, LONGEST_TITLE } from '@/eventForm/title/compactTitle';
 import type { HybridForm } from './hybridForm';
 import { HYBRID_BENEFIT_TYPES, type HybridEventInput } from './hybridInput';
 
-/** In letters. */
+/** In letters: what a longer name of a product is cut to at most. */
 const SHORTEST_PRODUCT = 6;
 
 type Benefit = Pick<HybridOwnerFields, 'benefitType' | 'benefitValue'>;
@@ -50,10 +50,11 @@ export function benefitLabel({ benefitType, benefitValue }: Benefit): string {
 }
 
 /** The product itself isn't what is given away. */
-function offerInTitle(owner: Benefit): string {
+function offerInTitle(owner: HybridOwnerFields): string {
   if (owner.benefitType !== 'gift') return benefitLabel(owner);
   const gift = `사면 ${benefitLabel(owner)}`;
-  return lettersIn(gift) + SHORTEST_PRODUCT < LONGEST_TITLE ? gift : '사면 선물 증정';
+  const product = Math.min(lettersIn(owner.subject), SHORTEST_PRODUCT);
+  return product + 1 + lettersIn(gift) <= LONGEST_TITLE ? gift : '사면 선물 증정';
 }
 
 /** Whether a percentage may be proposed: only to an owner who gives a discount and hasn't said how much. */
@@ -123,6 +124,11 @@ export function titleFor(owner: HybridOwnerFields, proposed: string): string {
   return firstLetters(`${firstWords(subject, room)} ${offer}`, LONGEST_TITLE).trim();
 }
 
-/** What is proposed praises a product. A notice says what it is, where, and for whom. */
-export const featuresFor = (owner: HybridOwnerFields, proposed: string[]): string[] =>
-  owner.mode === HYBRID_EVENT_MODE.GENERAL ? [owner.eventType, owner.place, owner.target] : proposed;
+/**
+ * A gift stands before what its description tells of a product: the price doesn't show it, and a short title has no room
+ * for all of it. A notice says what it is, where, and for whom.
+ */
+export function featuresFor(owner: HybridOwnerFields, described: string[]): string[] {
+  if (owner.mode === HYBRID_EVENT_MODE.GENERAL) return [owner.eventType, owner.place, owner.target];
+  return owner.benefitType === 'gift' ? [benefitLabel(owner), ...described] : described;
+}

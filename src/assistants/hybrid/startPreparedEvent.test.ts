@@ -52,6 +52,7 @@ test('a dish is registered as its owner confirmed it, at the price that its kios
 test('a correction lasts until its owner changes the fact behind it, and what was put aside stays as it was', async () => {
   const first = await startPreparedEvent(about({}), { kiosk, menu });
   const { draftId } = readForm();
+  expect(readForm().copywrite).toContain('두피 관리, 9,000원. ');
   writeForm({ introduce: '직접 고친 소개', title: '직접 고친 제목' });
   expect(await startPreparedEvent(about({}), { kiosk, menu }, first)).toBe(first);
   expect(readForm()).toMatchObject({ draftId, introduce: '직접 고친 소개', title: '직접 고친 제목' });
@@ -59,6 +60,7 @@ test('a correction lasts until its owner changes the fact behind it, and what wa
   const second = await startPreparedEvent(about({ benefitValue: '8,000원' }), { kiosk, menu }, first);
   const corrected = { introduce: '직접 고친 소개', title: '두피 관리 고정가 8,000원', salePrice: '8000' };
   expect(readForm()).toMatchObject({ draftId, ...corrected });
+  expect(readForm().copywrite).toContain('할인으로 8,000원. ');
 
   writeForm({ isPutAside: true });
   await startPreparedEvent(inputOf('manual', typed, { kiosk, menu }), { kiosk, menu }, second);

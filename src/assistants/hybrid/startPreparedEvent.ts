@@ -2,6 +2,8 @@ import type { ShopRecord } from '@/advertiser/profile/shopRecord';
 import { isSameData } from '@/core/values/canonicalText';
 import { textOf } from '@/core/values/read';
 import { categoryInfo } from '@/eventForm/categories';
+import { writeFeatureCopy } from '@/eventForm/copy/featureCopy';
+import { recogniseOwnTexts } from '@/eventForm/copy/ownTexts';
 import { type ChosenRow, proposeForm, type RegistrationForm, readForm, writeForm } from '@/eventForm/formFields';
 import { chooseKioskMenu } from '@/eventForm/offer/chooseKioskMenu';
 import { applyHybridEventDraftToAtoms } from '@/eventForm/prefill/applyEventAddEngine';
@@ -64,6 +66,8 @@ function fillForm(draft: HybridEventDraft, menu: MiniHomeMenuItem | null, about:
   const { businessName } = readForm();
   proposeForm({ openHour, closeHour, host: businessName, organizer: businessName });
   writeForm({ isInquireChat: true });
+  proposeForm({ copywrite: writeFeatureCopy(readForm()) });
+  recogniseOwnTexts();
 }
 
 /**

@@ -1,5 +1,5 @@
 import { firstLetters } from '@/core/text/letters';
-import { thousandsSeparator, wonOf } from '@/core/values/money';
+import { wonOf, wonText } from '@/core/values/money';
 import type { RegistrationForm } from '../formFields';
 import { shownRate } from '../offer/discountRate';
 import { buildIncentivePackageFeatureCopy, isIncentivePackage } from '../offer/incentivePackages';
@@ -28,9 +28,12 @@ function hoursOf({ isAllday, openHour, closeHour }: Hours): string {
 }
 
 function saleIn({ productName, label, rate, price }: ToldOffer): string {
+  const paid = price ? wonText(price) : '';
   const discount = rate !== null ? `${rate}% 할인` : '할인 혜택';
   const saving = label ? `${label} 혜택` : discount;
-  return `${productName.trim() || '승인 상품'}, ${price ? `${saving}으로 ${thousandsSeparator(price)}원` : saving}`;
+  // A gift takes nothing off the price.
+  const offer = paid && !label && rate === 0 ? paid : [saving, paid].filter(Boolean).join('으로 ');
+  return `${productName.trim() || '승인 상품'}, ${offer}`;
 }
 
 const timeIn = (offer: ToldOffer) => `${offer.endDate ? `${offer.endDate}까지` : '이벤트 기간 동안'}${hoursOf(offer)}`;
