@@ -1,4 +1,5 @@
 import type { RegionMode } from '@/core/records/place';
+import { splitConstituency } from './constituency';
 import { readCoordinate } from './coordinate';
 import { getNationwideSidoList, normalizeSidoName } from './koreaRegions';
 import { isNationwideRegionMode, NATIONWIDE_REGION_HINT } from './regionMode';
@@ -95,7 +96,7 @@ export type RegionName = Pick<AddressParts, 'sdName' | 'sggName'>;
 
 /** The province and the city that a text names; empty where it names none. */
 export function regionIn(text: string): RegionName {
-  const { sido, sigungu } = parseKoreanAddressParts(text);
+  const { sido, sigungu } = parseKoreanAddressParts(splitConstituency(text).place);
   const [city = ''] = sigungu.split(' ');
   // Sejong is a city and a province in one.
   return { sdName: sido, sggName: city === '세종시' ? '' : city };

@@ -4,6 +4,7 @@ import { replaceNames } from '@/core/values/replaceNames';
 import { holderOf } from '@/event/candidates/partyBrand';
 import { ensureBenefitFive, readForm, writeForm } from '@/eventForm/formFields';
 import { readEventAddParams } from '@/eventForm/routeParams';
+import { splitConstituency } from '@/location/constituency';
 import { contextOfForm, pledgeLine } from '../copy/aiContext';
 import { isOwnText, writePledge } from '../copy/ownTexts';
 import { changeSlogans, renewTitle } from '../copy/titleSlogan';
@@ -40,8 +41,9 @@ export const electionSubjectState = atom<ElectionCandidateData & { race?: string
 function subjectOf(candidate: ElectionCandidateData) {
   const { candidateName, partyName, districtName, candidateAddress } = candidate;
   const { region } = regionOfRace(districtName, candidateAddress);
+  const city = splitConstituency(region).place.split(' ').at(-1) ?? '';
   return {
-    ...{ candidateName, partyName, region, city: region.split(' ').at(-1) ?? '' },
+    ...{ candidateName, partyName, region, city },
     ...{ voters: votersOf(candidate), holder: holderOf(partyName, candidateName) },
   };
 }

@@ -2,6 +2,7 @@ import { firstPresent, type Row, readText } from '@/core/values/read';
 import { isNecApiAutoElectionInventoryRow, parseElectionMetaLoose } from '@/event/candidates/electionRow';
 import { getElectionRowSgTypecode } from '@/event/candidates/raceLabels';
 import { type AddressParts, parseKoreanAddressParts, regionIn } from '@/location/address';
+import { districtsIn } from '@/location/constituency';
 
 /** Of promotions that name no place. They stand behind all others. */
 const NO_REGION = '기타 지역';
@@ -14,7 +15,7 @@ const isSameProvince = (one: string, other: string): boolean =>
 
 /** The cities and the districts in a name: 성남시 분당구 has one of each, and 중구성동구갑 two districts. */
 const partsOf = (name: string): string[][] => {
-  const parts = withoutBlanks(name).match(/.[^시군구]*[시군구]/g) ?? [];
+  const parts = districtsIn(name);
   return [parts.filter((part) => !part.endsWith('구')), parts.filter((part) => part.endsWith('구'))];
 };
 

@@ -15,7 +15,11 @@ test.each([
   ['성남', OFFICE, '경기도 성남시', '경기도', '성남시'],
   ['성남시장', OFFICE, '경기도 성남시', '경기도', '성남시'],
   ['분당', OFFICE, '경기도 성남시 분당구', '경기도', '성남시'],
-  ['분당구 을', OFFICE, '분당구 을', '경기도', '분당구'],
+  ['분당구 을', OFFICE, '경기도 성남시 분당구 을', '경기도', '성남시'],
+  ['성남시라선거구', OFFICE, '경기도 성남시 라선거구', '경기도', '성남시'],
+  ['라선거구', OFFICE, '경기도 성남시 라선거구', '경기도', '성남시'],
+  ['경기도 성남시 제2선거구', '부산광역시 해운대구 중동2로 11', '경기도 성남시 제2선거구', '경기도', '성남시'],
+  ['중구성동구갑', '서울 중구 퇴계로 1', '서울특별시 중구성동구 갑', '서울특별시', '중구성동구'],
   ['경기도지사', '경기도 수원시 팔달구 효원로 1', '경기도', '경기도', ''],
 ])('the race in "%s" with its office at %s is in %s', (district, address, region, sdName, sggName) =>
   expect(regionOfRace(district, address)).toEqual({ region, sdName, sggName }),
@@ -30,6 +34,7 @@ const official = { candidateName: '한누리', partyName: '푸른 내일당', re
 test.each<[string, object, boolean]>([
   ['the same in all', {}, true],
   ['standing for the whole province', { region: '경기도' }, true],
+  ['standing in a part of the city', { region: '경기도 성남시라선거구' }, true],
   ['of another name', { candidateName: '한누림' }, false],
   ['of another party', { partyName: '새봄당' }, false],
   ['in another city', { region: '부산광역시 해운대구' }, false],

@@ -3,6 +3,7 @@ import { votersIn } from '@/event/candidates/raceLabels';
 import type { RegistrationForm } from '@/eventForm/formFields';
 
 import { parseKoreanAddressParts, type RegionName, regionIn, regionOfAddress } from '@/location/address';
+import { districtsIn, splitConstituency } from '@/location/constituency';
 
 /** What the first page asks of a candidate. */
 export type ElectionCandidateData = {
@@ -42,11 +43,17 @@ function wholeDistrict(written: string, candidateAddress: string): string {
 
 /** Where the race is: in the district that the candidate names, or else where their office is. */
 export function regionOfRace(written: string, candidateAddress: string): RegionName & { region: string } {
+  const { place, constituency } = splitConstituency(written);
+  const { region, ...names } = regionOfPlace(place, candidateAddress);
+  return { ...names, region: [region, constituency].filter(Boolean).join(' ') };
+}
+
+function regionOfPlace(written: string, candidateAddress: string): RegionName & { region: string } {
   const office = regionIn(candidateAddress);
   if (!written) return { ...office, region: regionOfAddress(candidateAddress) };
   const districtName = GOVERNOR.test(written) ? written : wholeDistrict(written, candidateAddress);
   const named = regionIn(districtName);
-  const isInOfficesCity = !named.sdName && named.sggName !== '' && named.sggName === office.sggName;
+  const isInOfficesCity = !named.sdName && districtsIn(named.sggName).includes(office.sggName);
   return {
     sdName: named.sdName || office.sdName,
     sggName: named.sggName || (named.sdName ? '' : districtName),
