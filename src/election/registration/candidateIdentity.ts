@@ -4,6 +4,7 @@ import type { RegistrationForm } from '@/eventForm/formFields';
 
 import { parseKoreanAddressParts, type RegionName, regionIn, regionOfAddress } from '@/location/address';
 import { districtsIn, splitConstituency } from '@/location/constituency';
+import { normalizeSidoName } from '@/location/koreaRegions';
 
 /** What the first page asks of a candidate. */
 export type ElectionCandidateData = {
@@ -28,39 +29,62 @@ export const candidateOfForm = (form: RegistrationForm): ElectionCandidateData =
   subYoutubeUrl: form.youtubeUrl[1]?.trim() ?? '',
 });
 
-/** Whose district is a whole province. */
-const GOVERNOR = /^\S+(도지사|특별시장|광역시장|자치시장)$/;
+/** What candidates write behind the place, or instead of it: 성남시장, 경기도교육감, 도지사. */
+const OFFICE = /(?:(?<=시)장|(?<=군)수|(?<=구)청장|지사|교육감|의회|의원)$/;
 
-/** The district by its whole name: candidates write 성남, 성남시장 or 분당구 for where their office is. */
+/** Whose voters are those of a whole province. */
+const OF_PROVINCE = /(?:지사|교육감)$/;
+
+type RaceRegion = RegionName & { region: string };
+
+const wholeProvince = (sdName: string): RaceRegion => ({ sdName, sggName: '', region: sdName });
+
+/** The district by its whole name: candidates write 성남 or 분당구 for where their office is. */
 function wholeDistrict(written: string, candidateAddress: string): string {
-  const words = written.replace(/(시)장$|(군)수$|(구)청장$/, '$1$2$3').split(' ');
+  const words = written.split(' ');
   const last = words.at(-1);
   const office = parseKoreanAddressParts(candidateAddress).sigungu.split(' ');
   const place = office.findIndex((name) => name === last || name.replace(/[시군구]$/, '') === last);
-  if (place < 0) return words.join(' ');
+  if (place < 0) return written;
   return (words.length === 1 ? office.slice(0, place + 1) : [...words.slice(0, -1), office[place]]).join(' ');
 }
 
-/** Where the race is: in the district that the candidate names, or else where their office is. */
-export function regionOfRace(written: string, candidateAddress: string): RegionName & { region: string } {
-  const { place, constituency } = splitConstituency(written);
-  const { region, ...names } = regionOfPlace(place, candidateAddress);
-  return { ...names, region: [region, constituency].filter(Boolean).join(' ') };
+/** The province that a word means; empty for none. 서울시 is one, but there is a 광주시 in 경기도, too. */
+function provinceNamed(word: string, provinceOfOffice: string): string {
+  const { sdName, sggName } = regionIn(word);
+  if (sdName && !sggName) return sdName;
+  return normalizeSidoName(word.replace(/시$/, '')) === provinceOfOffice ? provinceOfOffice : '';
 }
 
-function regionOfPlace(written: string, candidateAddress: string): RegionName & { region: string } {
+function regionOfPlace(written: string, candidateAddress: string): RaceRegion {
   const office = regionIn(candidateAddress);
-  if (!written) return { ...office, region: regionOfAddress(candidateAddress) };
-  const districtName = GOVERNOR.test(written) ? written : wholeDistrict(written, candidateAddress);
+  // What is left of 도지사 or 시장 names nothing.
+  const place = written
+    .replace(OFFICE, '')
+    .replace(/^[도시군구]$/, '')
+    .trim();
+  if (!place) {
+    const isOfProvince = OF_PROVINCE.test(written) && office.sdName;
+    return isOfProvince ? wholeProvince(office.sdName) : { ...office, region: regionOfAddress(candidateAddress) };
+  }
+  const [first = '', ...rest] = place.split(/\s+/);
+  const province = provinceNamed(first, office.sdName);
+  if (province && rest.length === 0) return wholeProvince(province);
+  const districtName = wholeDistrict([province || first, ...rest].join(' '), candidateAddress);
   const named = regionIn(districtName);
   const isInOfficesCity = !named.sdName && districtsIn(named.sggName).includes(office.sggName);
   return {
     sdName: named.sdName || office.sdName,
     sggName: named.sggName || (named.sdName ? '' : districtName),
-    region: GOVERNOR.test(districtName)
-      ? named.sdName
-      : [isInOfficesCity && office.sdName, districtName].filter(Boolean).join(' '),
+    region: [isInOfficesCity && office.sdName, districtName].filter(Boolean).join(' '),
   };
+}
+
+/** Where the race is: in the district that the candidate names, or else where their office is. */
+export function regionOfRace(written: string, candidateAddress: string): RaceRegion {
+  const { place, constituency } = splitConstituency(written);
+  const { region, ...names } = regionOfPlace(place, candidateAddress);
+  return { ...names, region: [region, constituency].filter(Boolean).join(' ') };
 }
 
 /** Who votes for the candidate. */
