@@ -1,6 +1,8 @@
-import { fireEvent, render, screen } from '@testing-library/react';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { store } from '@/platform/updates.memory';
 import { Text } from './controls/Text';
-import { lazy } from './lazy';
+import { lazy, PageContext } from './lazy';
+import { navigationRef } from './navigation/rootNavigation';
 
 const Greeting = ({ name }: { name: string }) => <Text>안녕하세요, {name}</Text>;
 const Meanwhile = () => <Text>잠시만요</Text>;
@@ -19,4 +21,31 @@ test('code that didn’t come is asked for again, and what has come stands at on
   render(<Part name="준호" />);
   screen.getByText('안녕하세요, 준호');
   expect(load).toHaveBeenCalledTimes(2);
+});
+
+test('a newer client opens by itself in place of a page, but not while a part of one is missing that holds a chosen photo', async () => {
+  store.available = true;
+  jest.spyOn(navigationRef, 'isReady').mockReturnValue(true);
+  const routes = [{ name: 'Home' }, { name: 'MyProfile' }];
+  jest
+    .spyOn(navigationRef, 'getRootState')
+    .mockReturnValue({ routes } as ReturnType<typeof navigationRef.getRootState>);
+  const Missing = lazy<object>(() => Promise.reject(new Error('404')));
+  const Page = lazy(async () => ({ default: () => <Missing /> }));
+
+  const { unmount } = render(
+    <PageContext value>
+      <Page />
+    </PageContext>,
+  );
+  await screen.findByText('새로 열기');
+  expect(store.done).toEqual([]);
+  unmount();
+
+  render(
+    <PageContext value>
+      <Missing />
+    </PageContext>,
+  );
+  await waitFor(() => expect(store.done).toEqual(['download', 'restart']));
 });

@@ -1,7 +1,9 @@
 import {
   type ComponentType,
+  createContext,
   type FunctionComponent,
   type ReactNode,
+  use,
   useEffect,
   useLayoutEffect,
   useState,
@@ -24,6 +26,9 @@ interface Code<Props> extends Required<Replacements> {
   loaded: ComponentType<Props> | null;
 }
 
+/** Whether what is drawn here is a page itself, not a part of one that the member uses already. */
+export const PageContext = createContext(false);
+
 /**
  * A component whose code comes when it is first shown. React's own `lazy` holds back for 300 ms
  * what has long arrived, and takes the whole app down when the code doesn't come.
@@ -39,6 +44,7 @@ export function lazy<Props extends object>(
 function Lazy<Props extends object>({ code, given }: { code: Code<Props>; given: Props }) {
   const [Part, setPart] = useState(() => code.loaded);
   const [failure, setFailure] = useState<'offline' | 'outdated' | null>(null);
+  const isPage = use(PageContext);
 
   useLayoutEffect(() => {
     if (Part || failure) return;
@@ -49,12 +55,18 @@ function Lazy<Props extends object>({ code, given }: { code: Code<Props>; given:
       },
       async () => {
         const isOutdated = await isClientOutdated();
-        if (!isOutdated || !reopenIfHarmless()) setFailure(isOutdated ? 'outdated' : 'offline');
+        if (!isOutdated || !reopenIfHarmless(isPage)) setFailure(isOutdated ? 'outdated' : 'offline');
       },
     );
-  }, [code, Part, failure]);
+  }, [code, Part, failure, isPage]);
 
-  if (Part) return <Part {...given} />;
+  if (Part) {
+    return (
+      <PageContext value={false}>
+        <Part {...given} />
+      </PageContext>
+    );
+  }
   const { Meanwhile, Missing, Frame } = code;
   const isOutdated = failure === 'outdated';
   const retry = () => (isOutdated ? void openNewerClient() : setFailure(null));

@@ -15,9 +15,9 @@ test('a newer client doesn’t open by itself while something written waits in a
       </FullScreenPanel>
     </SafeAreaProvider>,
   );
-  expect(reopenIfHarmless()).toBe(false);
+  expect(reopenIfHarmless(true)).toBe(false);
   unmount();
-  expect(reopenIfHarmless()).toBe(true);
+  expect(reopenIfHarmless(true)).toBe(true);
   await Promise.resolve();
   expect(store.done).toEqual(['download', 'restart']);
 });

@@ -27,12 +27,15 @@ export async function openNewerClient(): Promise<void> {
   await updates.restart();
 }
 
-/** Opens the newer client unasked where the member loses nothing by it: they come back to the page that they want. */
-export function reopenIfHarmless(): boolean {
-  const beneath = (navigationRef.isReady() && navigationRef.getRootState()?.routes.slice(0, -1)) || [];
+/**
+ * Opens the newer client unasked where the member loses nothing by it: they come back to the page that they want. One that
+ * `isStillEmpty`, because the missing code is its own, holds nothing yet.
+ */
+export function reopenIfHarmless(isStillEmpty: boolean): boolean {
+  const pages = (navigationRef.isReady() && navigationRef.getRootState()?.routes) || [];
+  const used = isStillEmpty ? pages.slice(0, -1) : pages;
   const isRecent = Date.now() - Number(tabMemory.read(REOPENED)) < REOPEN_EVERY_MS;
-  const isHarmless =
-    beneath.every(({ name }) => EMPTY_HANDED.includes(name)) && !holdsUnsavedWork() && !holdsTypedText();
+  const isHarmless = used.every(({ name }) => EMPTY_HANDED.includes(name)) && !holdsUnsavedWork() && !holdsTypedText();
   if (isRecent || !isHarmless) return false;
   tabMemory.keep(REOPENED, String(Date.now()));
   void openNewerClient();

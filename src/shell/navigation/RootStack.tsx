@@ -4,7 +4,7 @@ import type { ComponentType, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { FocusedPlace } from '@/platform/focus';
-import { lazy } from '@/ui/lazy';
+import { lazy, PageContext } from '@/ui/lazy';
 import type { Presentation, RouteName, ScreenProps } from '@/ui/navigation/route';
 import { TopView } from '@/ui/settings/TopView';
 import { ScreenLock } from '../home/ScreenLock';
@@ -64,7 +64,11 @@ function RouteScreen({ route }: { route: Shown }) {
   const { screen, presentation, underTab } = ROUTES[route.name];
   const Screen = screen as ComponentType<{ route: Shown }>;
   const params = route.name === 'EventAdd0' ? normalizeEventAdd0RouteParams(route.params) : route.params;
-  const shown = <Screen route={{ ...route, params }} />;
+  const shown = (
+    <PageContext value>
+      <Screen route={{ ...route, params }} />
+    </PageContext>
+  );
   return (
     <FocusedPlace isInFront={useIsFocused()}>
       <ScreenBoundary>

@@ -64,7 +64,7 @@ const QUESTIONS_LIMIT_MS = 8000;
 /** The code that keeps the history may have gone from the server with the client that this page is of. */
 async function prepareHistory(): Promise<void> {
   const isReady = await createTableChatList();
-  if (!isReady && (await isClientOutdated())) reopenIfHarmless();
+  if (!isReady && (await isClientOutdated())) reopenIfHarmless(true);
 }
 
 /** Fetches what the member's screens share, and opens the chat connection. `isLinked`: a link leads past Home. */
