@@ -5,10 +5,16 @@ import { ADVERTISER, button, isAtHome, logIn, MEMBER, openRoute, openWorld } fro
 
 const world = openWorld();
 
+/** Without a pause between two presses, nor a look at what they do. */
+const pressBack = (page: Page, times = 1) =>
+  page.evaluate((times) => {
+    for (let press = 0; press < times; press += 1) history.back();
+  }, times);
+
 test('Back closes what lies on top, and only then leads to the page before', async () => {
   const page = await world.phone();
   await logIn(page);
-  const tabs = page.getByRole('tablist').last();
+  const tabs = page.getByRole('tablist', { name: '주 메뉴' });
   await tabs.getByRole('tab', { name: '홈', exact: true }).click();
   const guide = page.getByLabel('40포인트 온보딩');
   await button(page, '시작 가이드 다시 보기').click();
@@ -48,7 +54,6 @@ test('Back brings back nothing of a registration that has ended', async () => {
     await isAtHome(page);
     await page.waitForURL(/Home/);
   };
-  const pressBack = (page: Page) => page.evaluate(() => history.back());
   const page = await world.phone();
   await logIn(page, ADVERTISER);
   const opened = page.waitForEvent('popup');
@@ -81,7 +86,7 @@ test('Back leads home from the event that was just registered', async () => {
   await isAtHome(page);
 });
 
-test('Back leads through pages on which something lay, one after the other', async () => {
+test('Back leads through pages on which something lay, however fast it is pressed', async () => {
   const page = await world.phone();
   await logIn(page, MEMBER);
   const isAt = (route: string) => page.waitForURL(new RegExp(`/${route}(\\?|$)`));
@@ -106,11 +111,18 @@ test('Back leads through pages on which something lay, one after the other', asy
   await write(/^이름 · 가격/, '가격', '5000');
   await button(page, '메뉴판 사진 올리기').click();
   await isAt('EventAdd0_5');
-  for (const route of ['EventAdd0_5Analyze', 'EventAdd0Complete']) {
-    await page.goBack();
-    await isAt(route);
-  }
-  await page.goBack();
+  await pressBack(page);
+  await isAt('EventAdd0_5Analyze');
+  await button(page, '떡볶이 내용 수정').click();
+  await button(page, /^이름 · 가격/)
+    .first()
+    .click();
+  const price = page.getByRole('textbox', { name: '가격', exact: true });
+  await price.waitFor();
+  await pressBack(page, 2);
+  await price.waitFor({ state: 'detached' });
+  await isAt('EventAdd0Complete');
+  await pressBack(page);
   await page.waitForURL(/Home/);
   await isAtHome(page);
 });

@@ -155,6 +155,17 @@ export async function watchStory(page: Page): Promise<void> {
 export const restFinger = (page: Page) =>
   page.evaluate(() => new Promise((rested) => requestAnimationFrame(() => setTimeout(rested, 200))));
 
+/**
+ * Back as the browser's own button does it, from wherever the history is heading. Playwright's names an entry instead, and
+ * comes to nothing where the app is on its way there.
+ */
+async function pressBack(page: Page): Promise<null> {
+  const moved = page.waitForEvent('framenavigated');
+  await page.evaluate(() => history.back());
+  await moved;
+  return null;
+}
+
 /** Two presses belong together, however busy the machine is: time stands still for the page until both are done. */
 export async function inOneMoment(page: Page, press: () => Promise<unknown>): Promise<void> {
   await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 5000);
@@ -262,6 +273,9 @@ export function openWorld() {
       contexts.push(context);
       context.setDefaultTimeout(PATIENCE_MS);
       if (!isNewcomer) await putGuideAway(context);
+      context.on('page', (page) => {
+        page.goBack = () => pressBack(page);
+      });
       const page = await context.newPage();
       await prepare?.(page);
       await page.goto(server.url + path);

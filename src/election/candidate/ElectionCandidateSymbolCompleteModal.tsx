@@ -50,7 +50,7 @@ export function ElectionCandidateSymbolCompleteModal({ onEnd }: { onEnd: () => v
   }, [isEnding, shown]);
 
   return (
-    <Layer transparent visible onClose={() => setIsEnding(true)}>
+    <Layer transparent visible isLeaving={isEnding} onClose={() => setIsEnding(true)}>
       <Animated.View style={[styles.dim, { opacity: shown }]}>
         <Animated.View
           aria-live="polite"

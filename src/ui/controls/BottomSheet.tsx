@@ -91,7 +91,7 @@ export function BottomSheet({ ref, children, footer, dismissible = true, onDismi
   });
 
   return (
-    <Layer transparent visible={isOpen} onClose={close}>
+    <Layer transparent visible={isOpen} isLeaving={isLeaving} onClose={close}>
       <KeyboardAvoidingView behavior="padding" style={[styles.page, { paddingTop: insets.top }]}>
         <Animated.View
           style={[

@@ -6,6 +6,8 @@ import { OwnLists } from '@/platform/ownLists';
 
 interface LayerProps {
   visible: boolean;
+  /** It closes already, and only moves out of sight: Back is for what lies beneath. */
+  isLeaving?: boolean;
   /** What Back does, on the phone as in a browser. Without it the layer stays until its owner takes it away. */
   onClose?: () => void;
   /** Shows the screen beneath where the content leaves room. */
@@ -17,9 +19,10 @@ interface LayerProps {
 }
 
 /** Everything that covers the screen stands in one: it is why Back closes what lies on top, and nothing else. */
-export function Layer({ visible, onClose = () => {}, name, children, ...look }: LayerProps) {
+export function Layer({ visible, isLeaving = false, onClose = () => {}, name, children, ...look }: LayerProps) {
   const close = useEffectEvent(onClose);
-  useEffect(() => (visible ? layOnTop(() => close()) : undefined), [visible]);
+  const isOpen = visible && !isLeaving;
+  useEffect(() => (isOpen ? layOnTop(() => close()) : undefined), [isOpen]);
   return (
     <Modal
       {...look}
