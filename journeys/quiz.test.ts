@@ -24,9 +24,13 @@ async function takePart(prepare: (page: Page) => Promise<unknown> = talkFast): P
     },
   });
   await logInOnTheWay(page);
+  await openQuiz(page);
+  return page;
+}
+
+async function openQuiz(page: Page): Promise<void> {
   await page.getByText('이벤트 내용을 끝까지 확인해 주세요.').waitFor();
   await pressAtEnd(page, '이벤트 알아보기');
-  return page;
 }
 
 /** Cut here and not by the server, whom the browser would ask again by itself. */
@@ -92,6 +96,23 @@ test('a wrong answer pays nothing and leads to another question', async () => {
   assert.equal(await points(), 1000);
   await answerWith(page, '9,900원');
   await says(page, '현재 잔액 1,040 포인트');
+});
+
+test('a question that was answered wrong in one tab is replaced in the other', async () => {
+  await world.answer(STORY, { status: 500, times: 2 });
+  const page = await takePart();
+  const other = await page.context().newPage();
+  await other.clock.install();
+  await talkFast(other);
+  await other.goto(page.url());
+  await openQuiz(other);
+  for (const tab of [page, other]) await says(tab, /상품명/);
+
+  await answerWith(page, '크루아상 3개');
+  await says(other, '문제가 바뀌었어요');
+  await confirmNotice(other);
+  await answerWith(other, '9,900원');
+  await says(other, '현재 잔액 1,040 포인트');
 });
 
 test('without a story or a quiz the member is told once, and nothing happens until they try again', async () => {

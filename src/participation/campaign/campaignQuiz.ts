@@ -9,6 +9,7 @@ import { readList, readNumber, readText, textOf } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { t } from '@/ui/copy/t';
 import { loadQuizPointBalance } from '@/wallet/pointBalance';
+import { tellAnsweredWrong } from '../quizSheet/answeredElsewhere';
 import { isQuizIncorrectResponse } from '../quizSheet/quizAnswer';
 import { type QuizOption, shuffleOptions } from '../quizSheet/quizSource';
 import { sendElectionAnswer } from '../quizSheet/submitAnswer';
@@ -46,7 +47,10 @@ export async function loadCampaignQuiz(rmId: EventId): Promise<CampaignQuiz | nu
 export async function answerCampaignQuiz(rmId: EventId, place: number): Promise<AnswerOutcome> {
   const answer = { myId: readAtom(idState), rmId, answer: place };
   const reply = await APIfetch('campaign/quiz/verify', answer).catch(() => null);
-  if (reply?.status === CONFLICT) return { next: 'newQuiz', hint: '오답입니다. 새 퀴즈로 다시 시도합니다.' };
+  if (reply?.status === CONFLICT) {
+    tellAnsweredWrong();
+    return { next: 'newQuiz', hint: '오답입니다. 새 퀴즈로 다시 시도합니다.' };
+  }
   if (reply?.status !== SUCCESS) return TRY_AGAIN;
   const { success, rewardGranted, alreadyGranted, duplicateBlocked } = reply.data ?? {};
   const isSolved = success === true && rewardGranted === true;

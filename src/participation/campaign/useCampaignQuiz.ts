@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import type { EventId } from '@/core/records/event';
 import { prepareNaturalKoreanSpeech, stopNaturalKoreanSpeech } from '@/core/speech/speak';
+import { haveSamePlaces, QUIZ_REPLACED, useAnsweredElsewhere } from '../quizSheet/answeredElsewhere';
 import { shuffleOptions } from '../quizSheet/quizSource';
 import { awaitQuizRetryNarration } from '../quizSheet/quizTimers';
 import {
@@ -46,6 +47,18 @@ export function useCampaignQuiz({ rmId, fixedQuiz, isElection, onSolved }: Campa
       void stopNaturalKoreanSpeech();
     };
   }, []);
+
+  useAnsweredElsewhere(async () => {
+    if (fixedQuiz || !quiz || isAnswering.current) return;
+    isAnswering.current = true;
+    setIsBusy(true);
+    const standing = await loadCampaignQuiz(rmId);
+    isAnswering.current = false;
+    setIsBusy(false);
+    if (!isOpen.current || !standing || haveSamePlaces(quiz.options, standing.options)) return;
+    setQuiz(standing);
+    setHint(QUIZ_REPLACED.message);
+  });
 
   const follow = async (outcome: AnswerOutcome) => {
     if (outcome.next === 'reward' || outcome.next === 'review') return onSolved(outcome);

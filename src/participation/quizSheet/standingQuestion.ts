@@ -1,5 +1,6 @@
 import { atom, readAtom, writeAtom } from '@/core/atoms/store';
 import type { EventId } from '@/core/records/event';
+import { hearAnsweredWrong } from './answeredElsewhere';
 import { FLOW_START, type QuizFlow, quizFlow } from './quizFlow';
 
 interface StandingQuestion {
@@ -33,3 +34,9 @@ export function questionLeftAt(rmId: EventId | null): Pick<StandingQuestion, 'qu
 }
 
 export const startOf = (rmId: EventId | null): QuizFlow => questionLeftAt(rmId)?.flow ?? FLOW_START;
+
+/** A sheet that is closed asks for the question that stands when it opens again. */
+hearAnsweredWrong(() => {
+  const kept = readAtom(standingQuestionState);
+  if (kept) writeAtom(standingQuestionState, { ...kept, flow: quizFlow(kept.flow, { type: 'request' }) });
+});

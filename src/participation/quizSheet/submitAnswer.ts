@@ -4,6 +4,7 @@ import type { EventId } from '@/core/records/event';
 import type { MemberId } from '@/core/records/member';
 import { installationId } from '@/platform/installation';
 import { loadQuizPointBalance } from '@/wallet/pointBalance';
+import { tellAnsweredWrong } from './answeredElsewhere';
 import { claimReports } from './claimReports';
 import { CLAIM_UNANSWERED, ELECTION_UNANSWERED, readClaim, readElectionAnswer, UNCONFIRMED } from './quizAnswer';
 import { type Answer, gainOf, type Outcome } from './quizFlow';
@@ -25,6 +26,7 @@ export async function claimQuizReward(answer: Answer): Promise<Outcome> {
   console.log('[QUIZ_RESULT]', { rmId, status: reply.status, verdict: read.verdict });
   if (read.verdict === 'incorrect') {
     report.incorrect();
+    tellAnsweredWrong();
     return { result: 'wrong', correctAnswer: read.correctAnswer };
   }
   if (read.verdict === 'rejected') {

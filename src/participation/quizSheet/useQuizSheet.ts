@@ -4,6 +4,7 @@ import { ask, tell } from '@/core/notice';
 import { stopNaturalKoreanSpeech } from '@/core/speech/speak';
 import { wait } from '@/core/wait';
 import { watchForeground } from '@/platform/foreground';
+import { haveSamePlaces, QUIZ_REPLACED, useAnsweredElsewhere } from './answeredElsewhere';
 import { notePreview } from './previewedCompany';
 import { NOTHING_PAID, type Outcome, quizFlow } from './quizFlow';
 import { electionQuiz, practiceQuiz, previewQuiz, type Quiz, recommendSelectionFromGPT } from './quizSource';
@@ -45,6 +46,8 @@ export function useQuizSheet(props: QuizSheetProps) {
   const [quizSessionId] = useState(() => (goesOn && questionLeftAt(rmId)?.quizSessionId) || newSessionId(props));
   const isOpen = useRef(true);
   const isJudging = useRef(false);
+  /** Whether another question stands by now: an answer to the one that shows waits until that is known. */
+  const isReplaced = useRef(Promise.resolve(false));
   const { quizState, quiz, revealing } = flow;
 
   useEffect(() => {
@@ -87,6 +90,20 @@ export function useQuizSheet(props: QuizSheetProps) {
     if (quizState === 'loading') void bringQuiz();
   }, [quizState]);
 
+  const replaceOld = async (shown: Quiz): Promise<boolean> => {
+    const standing = await recommendSelectionFromGPT(rmId ?? '', myId);
+    if (!isOpen.current || !('quizOptions' in standing)) return false;
+    if (haveSamePlaces(shown.quizOptions, standing.quizOptions)) return false;
+    isReplaced.current = Promise.resolve(false);
+    step({ type: 'ask', quiz: standing });
+    void tell(QUIZ_REPLACED.title, QUIZ_REPLACED.message);
+    return true;
+  };
+  useAnsweredElsewhere(() => {
+    const isServed = quiz?.source === 'gpt' || quiz?.source === 'fallback_db';
+    if (isServed && quizState === 'quiz' && !flow.answerLocked) isReplaced.current = replaceOld(quiz);
+  });
+
   const isStarted = quiz !== null;
   useEffect(() => {
     if (isStarted) report('rm_quiz_start');
@@ -122,8 +139,9 @@ export function useQuizSheet(props: QuizSheetProps) {
       if (!quiz || flow.answerLocked || isJudging.current) return;
       isJudging.current = true;
       step({ type: 'answer', place });
-      const outcome = await judge(quiz, place);
+      const outcome = (await isReplaced.current) ? null : await judge(quiz, place);
       isJudging.current = false;
+      if (!outcome) return;
       if (outcome.result !== 'wrong' && !isRehearsal) props.onAnswered?.();
       if (!isOpen.current) return;
       step({ type: 'judge', outcome });
