@@ -12,6 +12,8 @@ export interface VisitProof {
   targetKey: string;
   rmId: EventId | null;
   screenName: string;
+  /** The name of the shop, where the screen knew it. */
+  shopName: string;
   distance_m: number;
   /** ISO 8601, UTC. */
   verified_at: string;
@@ -25,8 +27,8 @@ function readVisit(stored: unknown): VisitProof | null {
   const [targetKey, verified_at] = [readText(stored, 'targetKey'), readText(stored, 'verified_at')];
   const distance_m = readNumber(stored, 'distance_m');
   if (!isId(userId) || !targetKey || !verified_at || distance_m === null) return null;
-  const screenName = readText(stored, 'screenName');
-  return { userId, targetKey, rmId: isId(rmId) ? rmId : null, screenName, distance_m, verified_at };
+  const [screenName, shopName] = [readText(stored, 'screenName'), readText(stored, 'shopName')];
+  return { userId, targetKey, rmId: isId(rmId) ? rmId : null, screenName, shopName, distance_m, verified_at };
 }
 
 const isId = (value: unknown): value is number | string => typeof value === 'number' || typeof value === 'string';

@@ -1,11 +1,12 @@
 import { tokenState } from '@/core/atoms/session';
-import { writeAtom } from '@/core/atoms/store';
+import { readAtom, writeAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
+import { noticesState } from '@/core/notice';
 import { ownKey } from '@/core/storage/entryKey';
 import { entries, failNextWrites } from '@/platform/keyValue.memory';
 import { phone } from '@/platform/location.memory';
 import { loadRewardParticipationPhase } from './participationRecord';
-import { runGpsVisitVerify, startRewardParticipation } from './visitProof';
+import { runGpsVisitVerify, sendKeptVisits, startRewardParticipation } from './visitProof';
 
 jest.mock('@/core/http/calls', () => ({ APIfetch: jest.fn() }));
 
@@ -69,6 +70,15 @@ test('a phone that can neither send nor keep the proof promises nothing', async 
   jest.mocked(APIfetch).mockRejectedValue(new Error('offline'));
   failNextWrites(1);
   expect((await prove()).code).toBe('NOT_KEPT');
+});
+
+test('a kept visit that is refused in the end is told to the member, once', async () => {
+  jest.mocked(APIfetch).mockRejectedValueOnce(new Error('offline')).mockRejectedValueOnce(new Error('offline'));
+  expect((await prove({ ...SHOP, businessName: '정자동빵집' })).code).toBe('NOT_SENT');
+  jest.mocked(APIfetch).mockResolvedValue({ ok: true, status: 200, data: { ok: false } } as never);
+  for (let round = 0; round < 2; round += 1) await sendKeptVisits(1001);
+  const told = readAtom(noticesState).map(({ message }) => message);
+  expect(told).toEqual([expect.stringContaining('정자동빵집 방문 인증이 접수되지 않았습니다.')]);
 });
 
 test('what damaged the kept visits keeps nobody from proving another one', async () => {

@@ -3,8 +3,10 @@ import { refreshMarketLists } from '@/core/atoms/browsing';
 import { atom, writeAtom } from '@/core/atoms/store';
 import { checkOpen, currentSession, whileOpen } from '@/core/http/session';
 import { createLoader } from '@/core/loader';
+import { tell } from '@/core/notice';
 import type { EventId } from '@/core/records/event';
 import type { MemberId } from '@/core/records/member';
+import { isoToAppUseTime } from '@/core/values/dates';
 import { isRow } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { haversineMeters, readCoordinate } from '@/location/coordinate';
@@ -147,7 +149,8 @@ async function prove({ targetItem, ...visit }: VisitAttempt): Promise<GpsVisitVe
     report('rm_visit_verify_attempt', visit, result);
     return result;
   }
-  const proof = { ...visit, distance_m: result.distance_m, verified_at: new Date().toISOString() };
+  const shopName = targetItem.businessName ?? '';
+  const proof = { ...visit, shopName, distance_m: result.distance_m, verified_at: new Date().toISOString() };
   // Also for who has left meanwhile: they were there, and it goes out when they return.
   const isKept = await keepVisit(proof);
   checkOpen(session);
@@ -157,8 +160,17 @@ async function prove({ targetItem, ...visit }: VisitAttempt): Promise<GpsVisitVe
   return end.code === 'NOT_SENT' && !isKept ? resultOf('NOT_KEPT', end.distance_m) : end;
 }
 
+/** The member has left the shop in the belief that the visit only waits. */
+function tellRefused({ shopName, verified_at }: VisitProof): void {
+  const visit = [isoToAppUseTime(verified_at), shopName].filter(Boolean).join(' ');
+  void tell('방문 인증 실패', `${visit} 방문 인증이 접수되지 않았습니다. 이 방문으로는 포인트가 적립되지 않습니다.`);
+}
+
 async function deliverKept(memberId: MemberId): Promise<void> {
-  for (const visit of await whileOpen(keptVisits(memberId))) await whileOpen(deliver(visit));
+  for (const visit of await whileOpen(keptVisits(memberId))) {
+    const { code } = await whileOpen(deliver(visit));
+    if (code === 'REFUSED') tellRefused(visit);
+  }
 }
 
 const rounds = createLoader(() => {});

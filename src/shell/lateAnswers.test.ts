@@ -107,7 +107,14 @@ test('what a member has left behind isn’t tried again as the next one, who hea
 });
 
 test('of what waits to be sent again nothing goes out as the next member', async () => {
-  const visit = { userId: 5, rmId: 1, screenName: '', distance_m: 3, verified_at: '2027-01-01T00:00:00.000Z' };
+  const visit = {
+    userId: 5,
+    rmId: 1,
+    screenName: '',
+    shopName: '',
+    distance_m: 3,
+    verified_at: '2027-01-01T00:00:00.000Z',
+  };
   for (const targetKey of ['1', '2']) await keepVisit({ ...visit, targetKey });
   const payments = [1, 2].map((number) => ({ impUid: `imp_${number}`, orderId: '', amount: 5000 }));
   await saveJson(paymentsEntry(5), payments);
