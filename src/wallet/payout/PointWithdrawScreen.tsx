@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { bankInfoState, pointState } from '@/core/atoms/member';
 import { ask, tell } from '@/core/notice';
-import { thousandsSeparator } from '@/core/values/money';
+import { thousandsSeparator, wonText } from '@/core/values/money';
 import { BottomSheet, type BottomSheetHandle } from '@/ui/controls/BottomSheet';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
@@ -46,7 +46,7 @@ export default function PointWithdrawScreen() {
     const open = await showUnanswered();
     // Another tab may have sent or settled one meanwhile.
     if (Boolean(open) !== Boolean(unanswered)) return;
-    const outcome = await (open ? settleWithdrawal(open) : sendWithdrawal(won));
+    const outcome = await (open ? settleWithdrawal(open) : sendWithdrawal(won ?? 0));
     await showUnanswered();
     setIsMade(outcome.made === true);
     if (outcome.made === true) complete.current?.present();
@@ -110,14 +110,9 @@ export default function PointWithdrawScreen() {
           </View>
         </View>
         <View style={styles.box}>
-          <Line label="인출 금액" value={`${amount || 0}원`} isOff={!isReady} />
+          <Line label="인출 금액" value={wonText(won ?? 0)} isOff={!isReady} />
           <Line label="지급 수수료" value={`-${WITHDRAWAL_FEE}원`} isOff={!isReady} />
-          <Line
-            label="이체 금액"
-            value={`${thousandsSeparator(Math.max(0, won - WITHDRAWAL_FEE))}원`}
-            isOff={!isReady}
-            isAccent
-          />
+          <Line label="이체 금액" value={wonText(Math.max(0, (won ?? 0) - WITHDRAWAL_FEE))} isOff={!isReady} isAccent />
           {!unanswered && (
             <HighlightPressable
               accessibilityRole="checkbox"
@@ -137,7 +132,7 @@ export default function PointWithdrawScreen() {
         </View>
       </WalletForm>
       <BottomSheet ref={complete} dismissible={false}>
-        <WithdrawCompleteBottomModal bottomSheetModalRef={complete} amountToWithdraw={amount} />
+        <WithdrawCompleteBottomModal bottomSheetModalRef={complete} amountToWithdraw={won ?? 0} />
       </BottomSheet>
     </>
   );

@@ -2,7 +2,7 @@ import type { RefObject } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { nameState } from '@/core/atoms/member';
-import { thousandsSeparator } from '@/core/values/money';
+import { wonText } from '@/core/values/money';
 import type { BottomSheetHandle } from '@/ui/controls/BottomSheet';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
@@ -10,19 +10,18 @@ import { Icon } from '@/ui/icons/Icon';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { RM_PREMIUM } from '@/ui/theme/marketColours';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import { WITHDRAWAL_FEE, wonOfAmount } from './payoutAmount';
+import { WITHDRAWAL_FEE } from './payoutAmount';
 
 interface WithdrawCompleteProps {
   bottomSheetModalRef: RefObject<BottomSheetHandle | null>;
-  /** As it was shown, with its commas. */
-  amountToWithdraw: string;
+  amountToWithdraw: number;
 }
 
 /** Says that the server has taken the withdrawal. Its button is the only way on. */
 export function WithdrawCompleteBottomModal({ bottomSheetModalRef, amountToWithdraw }: WithdrawCompleteProps) {
   const navigation = useNavigation();
   const name = useAtomValue(nameState);
-  const paid = thousandsSeparator(wonOfAmount(amountToWithdraw) - WITHDRAWAL_FEE);
+  const paid = wonText(amountToWithdraw - WITHDRAWAL_FEE);
   const close = () => {
     bottomSheetModalRef.current?.dismiss();
     navigation.popTo('Home');
@@ -31,7 +30,7 @@ export function WithdrawCompleteBottomModal({ bottomSheetModalRef, amountToWithd
     <View style={styles.content}>
       <Icon name="check-circle" size={56} color={QUILLORA_TOKENS.colors.successDark} />
       <Text style={styles.text}>
-        {`신청한 ${amountToWithdraw}원에서 ${name}님의 계좌로 수수료 ${WITHDRAWAL_FEE}원을 제외한 ${paid}원 이체를 신청했습니다.`}
+        {`신청한 ${wonText(amountToWithdraw)}에서 ${name}님의 계좌로 수수료 ${WITHDRAWAL_FEE}원을 제외한 ${paid} 이체를 신청했습니다.`}
       </Text>
       <HighlightPressable opacity={0.7} style={styles.button} onPress={close}>
         <Text style={styles.buttonText}>확인</Text>

@@ -31,19 +31,22 @@ test.each([
   ['1234567', '1,234,567'],
   ['1,234,56', '123,456'],
   ['0012', '12'],
-  ['1e3', '13'],
-  ['200.5', '2,005'],
-  ['-', ''],
+  ['10000 원', '10,000'],
+  ['1e3', '1e3'],
+  ['5.5', '5.5'],
+  ['-', '-'],
 ])('an amount typed as %s stands there as %s', (typed, shown) => expect(amountText(typed)).toBe(shown));
 
 test('more than the fee can be withdrawn, up to the whole balance', () => {
-  const allowed = ['', '100', '101', '1,000', '1,001'].map((text) => isAllowedAmount(wonOfAmount(text), 1000));
-  expect(allowed).toEqual([false, false, true, true, false]);
+  const amounts = ['', '100', '101', '1,000', '1,001', '200.5', '-200'];
+  const allowed = amounts.filter((text) => isAllowedAmount(wonOfAmount(text), 1000));
+  expect(allowed).toEqual(['101', '1,000']);
 });
 
 test.each([
   [40, 40, true, /많이 모으면/],
   [0, 100, false, /지금 100P/],
+  [null, 1000, false, /숫자로 적어/],
   [1, 1000, false, /^$/],
   [100, 1000, true, /100P보다 많은 금액/],
   [101, 1000, true, /^$/],

@@ -6,13 +6,21 @@ export const WITHDRAWAL_FEE = 100;
 /** So many digits are more than anybody's balance, and still an exact number. */
 const MOST_DIGITS = 12;
 
-/** Whole won as the field shows them, whatever was typed or pasted. */
-export const amountText = (typed: string): string =>
-  thousandsSeparator(typed.replace(/\D/g, '').replace(/^0+/, '').slice(0, MOST_DIGITS));
+const FIGURES = /^[\d,]*$/;
 
-export const wonOfAmount = (text: string): number => Number(text.replaceAll(',', ''));
+/** Whole won with their commas. What is no amount stays as it was typed: without its point, 5.5 would be 55. */
+export function amountText(typed: string): string {
+  const amount = typed.trim().replace(/\s*(?:원|P|포인트)$/i, '');
+  if (!FIGURES.test(amount)) return typed;
+  return thousandsSeparator(amount.replaceAll(',', '').replace(/^0+/, '').slice(0, MOST_DIGITS));
+}
 
-export const isAllowedAmount = (won: number, balance: number): boolean => won > WITHDRAWAL_FEE && won <= balance;
+/** Null where the text is no amount in whole won; 0 while there is none. */
+export const wonOfAmount = (text: string): number | null =>
+  FIGURES.test(text) ? Number(text.replaceAll(',', '')) : null;
+
+export const isAllowedAmount = (won: number | null, balance: number): boolean =>
+  won !== null && won > WITHDRAWAL_FEE && won <= balance;
 
 /** What members read whose whole balance is too little to be paid out; empty where it is enough. */
 export const tooFewPointsText = (balance: number): string =>
@@ -21,8 +29,9 @@ export const tooFewPointsText = (balance: number): string =>
     : `${WITHDRAWAL_FEE}P보다 많이 모으면 출금할 수 있어요 (지금 ${thousandsSeparator(balance)}P)`;
 
 /** Why this can't be paid out; empty where nothing is wrong yet. `isTyped`: no further digits will make it more. */
-export function payoutProblem(won: number, balance: number, isTyped: boolean): string {
+export function payoutProblem(won: number | null, balance: number, isTyped: boolean): string {
   if (balance <= WITHDRAWAL_FEE) return tooFewPointsText(balance);
+  if (won === null) return '금액 하나만 숫자로 적어 주세요.';
   if (won > balance) return '잔액이 부족합니다. 인출 가능 금액을 확인해 주세요.';
   return isTyped && won > 0 && won <= WITHDRAWAL_FEE ? `${WITHDRAWAL_FEE}P보다 많은 금액을 입력해 주세요.` : '';
 }
