@@ -13,9 +13,10 @@ async function atHome(phone = MEMBER, options: BrowserContextOptions = {}): Prom
 }
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
-const barOf = (page: Page) => page.getByRole('tablist').last().getByRole('tab').allInnerTexts();
+const barOf = (page: Page) => page.getByRole('tablist', { name: '주 메뉴' }).getByRole('tab').allInnerTexts();
 const labelsOf = async (page: Page) => (await barOf(page)).map((text) => text.trim());
-const selectedTab = (page: Page) => page.getByRole('tablist').last().getByRole('tab', { selected: true }).innerText();
+const selectedTab = (page: Page) =>
+  page.getByRole('tablist', { name: '주 메뉴' }).getByRole('tab', { selected: true }).innerText();
 
 test('a member finds seven tabs, and is back among them after a reload', async () => {
   const page = await atHome();

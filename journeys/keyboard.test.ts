@@ -59,7 +59,7 @@ test('somebody without a mouse signs up, and gets from tab to tab', async () => 
   await press(page, button(page, '건너뛰기'));
   await isAtHome(page);
 
-  // They stand at the end of the page.
+  // They stand before the page, however long it is.
   await press(page, tab(page, '채팅'), 'Enter', 'Shift+Tab');
   await page.getByRole('tab', { name: '채팅', selected: true }).waitFor();
   await press(page, tab(page, '설정'), 'Space');
@@ -83,6 +83,13 @@ test('a screen reader says which page, room or dialog has opened, and what a fri
   await friend.getByLabel('메시지', { exact: true }).fill('지금 출발해요');
   await friend.getByLabel('메시지', { exact: true }).press('Enter');
   await news.getByText('지금 출발해요').waitFor();
+
+  // Nobody has written here before.
+  await openRoute(page, 'Chat', { topic: 'room-haneul-bakery' });
+  await page.getByRole('heading', { name: '정자동빵집' }).waitFor();
+  await page.getByLabel('메시지', { exact: true }).fill('지금 열었나요?');
+  await page.getByLabel('메시지', { exact: true }).press('Enter');
+  await news.getByText('지금 열었나요?').waitFor();
 
   await openRoute(page, 'EventDateExtend');
   await hears(page, '이벤트 기간 변경');

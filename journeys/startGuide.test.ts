@@ -51,7 +51,7 @@ test('a guide without an event to show ends at the reward market', async () => {
   await page.getByText('이벤트 연결을 확인할 수 없어요').waitFor();
   await button(page, '보상마켓 둘러보기').click();
   await guide(page).waitFor({ state: 'detached' });
-  const selected = page.getByRole('tablist').last().getByRole('tab', { selected: true });
+  const selected = page.getByRole('tablist', { name: '주 메뉴' }).getByRole('tab', { selected: true });
   assert.equal((await selected.innerText()).trim(), '보상');
 });
 

@@ -176,7 +176,7 @@ test('giving up a registration has to be confirmed, and leads back to the market
   await press(page, '이벤트 등록 취소');
   await press(page, '등록 취소');
   await isAtHome(page);
-  assert.equal(await page.getByRole('tab', { selected: true }).last().getAttribute('aria-label'), '보상마켓');
+  await page.getByRole('tab', { name: '보상마켓', selected: true }).waitFor();
   await press(page, '새 이벤트 등록');
   await isAtStep(page, 1);
   assert.equal(await page.getByText('임시 저장된 글을 가져오시겠습니까?').count(), 0);

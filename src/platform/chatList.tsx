@@ -11,6 +11,8 @@ export interface ChatListProps<Item> {
   ref: Ref<ChatListHandle>;
   /** The newest first. */
   items: Item[];
+  /** Those with which the list begins have come: a browser reads aloud what is added from then on. */
+  isBegun: boolean;
   keyOf: (item: Item) => string;
   renderItem: (item: Item) => ReactElement;
   onReachOldest: () => void;

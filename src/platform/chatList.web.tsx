@@ -59,20 +59,22 @@ const Block = memo(
 
 interface Cut<Item> {
   items: Item[];
+  isBegun: boolean;
   /** The oldest first. */
   blocks: Item[][];
-  /** How many of them stood there when the list first had any; the others have come since. */
+  /** How many of them stood there when the list began; the others have come since. */
   oldBlocks: number;
-  /** What was the newest by then. */
+  /** What was the newest by then: undefined while that isn't known, empty where the list began without any. */
   newestAtFirst: string | undefined;
 }
 
 /**
  * A block begins where it began before, whatever is added or taken away around it: the others needn't be drawn anew.
  */
-function cutUp<Item>(items: Item[], keyOf: (item: Item) => string, before?: Cut<Item>): Cut<Item> {
+function cutUp<Item>(items: Item[], isBegun: boolean, keyOf: (item: Item) => string, before?: Cut<Item>): Cut<Item> {
   const begins = new Set(before?.blocks.map(([oldest]) => keyOf(oldest as Item)));
-  const newestAtFirst = before?.newestAtFirst ?? (items[0] && keyOf(items[0]));
+  const newestNow = items[0] ? keyOf(items[0]) : '';
+  const newestAtFirst = before?.newestAtFirst ?? (isBegun ? newestNow : undefined);
   const blocks: Item[][] = [];
   let block: Item[] = [];
   let oldBlocks = 0;
@@ -85,16 +87,26 @@ function cutUp<Item>(items: Item[], keyOf: (item: Item) => string, before?: Cut<
     block.push(item);
     if (keyOf(item) === newestAtFirst) oldBlocks = blocks.length;
   }
-  return { items, blocks, oldBlocks: oldBlocks || blocks.length, newestAtFirst };
+  // The one that was the newest may be gone.
+  if (newestAtFirst !== '') oldBlocks ||= blocks.length;
+  return { items, blocks, isBegun, oldBlocks, newestAtFirst };
 }
 
 /** A reversed column begins at its lower end, and stays where it is when something is added at the top. */
-export function ChatList<Item>({ ref, items, keyOf, renderItem, onReachOldest, padding }: ChatListProps<Item>) {
+export function ChatList<Item>({
+  ref,
+  items,
+  isBegun,
+  keyOf,
+  renderItem,
+  onReachOldest,
+  padding,
+}: ChatListProps<Item>) {
   const list = useRef<HTMLDivElement>(null);
   const top = useRef<HTMLDivElement>(null);
   const [wanted, setWanted] = useState<Item>();
-  const [cut, setCut] = useState(() => cutUp(items, keyOf));
-  if (cut.items !== items) setCut(cutUp(items, keyOf, cut));
+  const [cut, setCut] = useState(() => cutUp(items, isBegun, keyOf));
+  if (cut.items !== items || cut.isBegun !== isBegun) setCut(cutUp(items, isBegun, keyOf, cut));
 
   useImperativeHandle(ref, () => ({
     show(index, viewPosition) {

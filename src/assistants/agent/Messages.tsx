@@ -22,7 +22,15 @@ export function Messages({ messages }: { messages: AgentMessage[] }) {
     if (messages.length > 0) list.current?.showNewest();
   }, [messages.length]);
   return (
-    <ChatList ref={list} items={rows} keyOf={keyOf} renderItem={renderRow} onReachOldest={() => {}} padding={12} />
+    <ChatList
+      ref={list}
+      isBegun
+      items={rows}
+      keyOf={keyOf}
+      renderItem={renderRow}
+      onReachOldest={() => {}}
+      padding={12}
+    />
   );
 }
 

@@ -43,7 +43,7 @@ function Room({ topic, about }: { topic: Topic; about?: string }) {
   const [gift, setGift] = useState<MirvoInfo | null>(null);
   /** Null while the member doesn't search. */
   const [search, setSearch] = useState<ConversationSearch | null>(null);
-  const { isLoading, loadOlder } = useRoomHistory(topic, (older) =>
+  const { isOpen, isLoading, loadOlder } = useRoomHistory(topic, (older) =>
     setSearch((current) => current && addOlder(current, older)),
   );
 
@@ -97,6 +97,7 @@ function Room({ topic, about }: { topic: Topic; about?: string }) {
         <MessageList
           ref={list}
           chats={chats}
+          isOpen={isOpen}
           chatRoom={room}
           topic={topic}
           myId={myId}

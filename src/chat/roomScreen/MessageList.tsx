@@ -7,12 +7,13 @@ interface MessageListProps extends RowContext {
   ref: Ref<ChatListHandle>;
   /** The newest first. */
   chats: ChatMessage[];
+  isOpen: boolean;
   onReachOldest: () => void;
 }
 
 const keyOf = ({ chatId }: ChatMessage) => chatId;
 
-export function MessageList({ ref, chats, onReachOldest, ...context }: MessageListProps) {
+export function MessageList({ ref, chats, isOpen, onReachOldest, ...context }: MessageListProps) {
   const { topic, chatRoom, myId, myNickname, searchedChatId, searchChatting } = context;
   const renderItem = useCallback(
     (chat: ChatMessage) => (
@@ -32,6 +33,7 @@ export function MessageList({ ref, chats, onReachOldest, ...context }: MessageLi
     <ChatList
       ref={ref}
       items={chats}
+      isBegun={isOpen}
       keyOf={keyOf}
       renderItem={renderItem}
       onReachOldest={onReachOldest}

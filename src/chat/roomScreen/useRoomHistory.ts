@@ -10,14 +10,16 @@ export function useRoomHistory(topic: Topic, onOlder: (older: ChatMessage[]) => 
   /** The next older bundle; 0 once there is nothing older. */
   const next = useRef(0);
   const isBusy = useRef(false);
+  const [isOpen, setIsOpen] = useState(false);
   const [isLoading, setIsLoading] = useState(false);
 
   useWhileInFront(() => {
     // Still there when the member returns from the room's menu, but not from another room.
-    if (readAtom(nowSeeChatRoomState) === topic) return;
+    if (readAtom(nowSeeChatRoomState) === topic) return setIsOpen(true);
     next.current = 0;
     void openRoomHistory(topic).then((older) => {
       next.current = older;
+      setIsOpen(true);
     });
   });
   useEffect(() => () => closeRoomHistory(topic), [topic]);
@@ -32,5 +34,6 @@ export function useRoomHistory(topic: Topic, onOlder: (older: ChatMessage[]) => 
     isBusy.current = false;
     setIsLoading(false);
   };
-  return { isLoading, loadOlder };
+  /** `isOpen`: the newest messages stand there, if there are any. */
+  return { isOpen, isLoading, loadOlder };
 }

@@ -20,6 +20,7 @@ export function TabBarFrame({ layoutMode, children }: { layoutMode: ShellLayoutM
     return (
       <View
         accessibilityRole="tablist"
+        accessibilityLabel="주 메뉴"
         style={[marketplaceStyles.bottomView, { height, minHeight: height, paddingBottom: inset }]}
       >
         {children}
@@ -30,6 +31,7 @@ export function TabBarFrame({ layoutMode, children }: { layoutMode: ShellLayoutM
   return (
     <ScrollView
       accessibilityRole="tablist"
+      accessibilityLabel="주 메뉴"
       showsVerticalScrollIndicator={false}
       style={[styles.side, { width: layout[layoutMode] }]}
       contentContainerStyle={[styles.sideTabs, { paddingHorizontal: layoutMode === 'rail' ? 8 : 12 }]}

@@ -20,7 +20,10 @@ interface AppShellProps {
   aiPanel?: ReactNode;
 }
 
-/** The frame of the workspace: content with the navigation below it on a phone, beside it on anything wider. */
+/**
+ * The frame of the workspace: content with the navigation below it on a phone, beside it on anything wider. By keyboard it
+ * comes first everywhere: a content that grows as one goes on would keep it out of reach.
+ */
 export function AppShell({ children, renderNavigation, aiPanel }: AppShellProps) {
   const mode = shellLayoutMode(useWindowDimensions().width);
   const { top } = useSafeAreaInsets();
@@ -28,10 +31,9 @@ export function AppShell({ children, renderNavigation, aiPanel }: AppShellProps)
   return (
     <View style={styles.frame}>
       <View style={[styles.statusBar, { height: top }]} />
-      <View style={[styles.body, !onPhone && styles.sideBySide]}>
-        {!onPhone && renderNavigation?.(mode)}
+      <View style={[styles.body, onPhone ? styles.upwards : styles.sideBySide]}>
+        {renderNavigation?.(mode)}
         <View style={[styles.content, !onPhone && styles.wideContent]}>{children}</View>
-        {onPhone && renderNavigation?.(mode)}
         {mode === 'sidebar' && aiPanel && <View style={styles.aiPanel}>{aiPanel}</View>}
       </View>
     </View>
@@ -42,6 +44,7 @@ const styles = StyleSheet.create({
   frame: { flex: 1, overflow: 'hidden', backgroundColor: colors.background },
   statusBar: { backgroundColor: colors.surface },
   body: { flex: 1, minHeight: 0 },
+  upwards: { flexDirection: 'column-reverse' },
   sideBySide: { flexDirection: 'row' },
   content: { flex: 1, minWidth: 0, minHeight: 0, overflow: 'hidden', backgroundColor: colors.background },
   wideContent: { maxWidth: layout.maxContent, marginHorizontal: 'auto' },
