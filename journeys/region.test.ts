@@ -49,6 +49,8 @@ test('one word finds a town, and the market shows it; the way back leads home', 
 
   // Where the member has been comes first, and takes no second word.
   await chip(page, '서현동').click();
+  // By itself the page proposes where they are.
+  await page.getByText('📍 살펴볼 동네').waitFor();
   await button(page, '다른 동네 찾기').click();
   await button(page, '죽전동').click();
   await confirm(page, '죽전동').waitFor();

@@ -10,14 +10,14 @@ import { regionLook } from './regionLook';
 import { describeTown, quickTowns } from './regionSelectLabels';
 import type { RegionSelection } from './useRegionSelection';
 
-/** Where the member is looking, in one glance. */
+/** Where the member is looking, or will be, in one glance: the page proposes the town around them by itself. */
 export function TownCard({ region, onFindOther }: { region: RegionSelection; onFindOther: () => void }) {
-  const { selected: town, isLocating, locate } = region;
+  const { selected: town, isBrowsed, isLocating, locate } = region;
   const { name, lines } = describeTown(town);
   return (
     <View style={regionLook.card}>
       <View style={styles.top}>
-        <Text style={[regionLook.eyebrow, styles.grow]}>📍 지금 보고 있는 동네</Text>
+        <Text style={[regionLook.eyebrow, styles.grow]}>{isBrowsed ? '📍 지금 보고 있는 동네' : '📍 살펴볼 동네'}</Text>
         <HighlightPressable
           accessibilityLabel="현재 위치로 새로고침"
           disabled={isLocating}

@@ -162,6 +162,8 @@ export function useRegionSelection(isForShop: boolean) {
     tab,
     isTown,
     selected,
+    /** What is selected is the town that the member browses already, or nothing yet. */
+    isBrowsed: selected === null || selected.address === firstSelection(tab, browsed)?.address,
     recent,
     typed,
     setTyped,
