@@ -107,6 +107,7 @@ test('who invites to a gathering says what its texts should tell, and takes them
   await logIn(page, ADVERTISER);
   await openRoute(page, 'EventAdd1');
   await page.getByRole('radio', { name: /공지·모임 이벤트/ }).click();
+  await button(page, 'AI에게 말로 요청하기').click();
   await button(page, 'AI 작성 요청 음성 입력').click();
   await button(page, '가족이 함께 오기 좋은 모임으로 써 줘').click();
   await button(page, '요청대로 초안 만들기').click();

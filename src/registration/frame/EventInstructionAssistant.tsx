@@ -9,12 +9,31 @@ import { sheetStyles } from '@/eventForm/styles/sheetStyles';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { StoreVoiceInput } from '@/ui/controls/StoreVoiceInput';
 import { Text } from '@/ui/controls/Text';
+import { Icon } from '@/ui/icons/Icon';
 import { applyEventTexts, type EventInstructionDraft, failureOf, requestEventTexts } from './eventInstructions';
 
+const TITLE = 'AI에게 말로 요청하기';
 const LONGEST_REQUEST = 2000;
 
+/** Folded into its title where the page asks for something else first. */
+export function EventInstructionAssistant({ isFolded }: { isFolded: boolean }) {
+  const [isOpen, setIsOpen] = useState(!isFolded);
+  if (isOpen) return <Assistant />;
+  return (
+    <HighlightPressable
+      style={[pageStyles.trigger, styles.folded]}
+      opacity={0.6}
+      aria-expanded={false}
+      onPress={() => setIsOpen(true)}
+    >
+      <Text style={pageStyles.triggerText}>{TITLE}</Text>
+      <Icon name="expand-more" size={18} color={EVENT_ADD_UI.muted} />
+    </HighlightPressable>
+  );
+}
+
 /** Has the texts of a general event written as its advertiser asks for them; only their yes puts them into the form. */
-export function EventInstructionAssistant() {
+function Assistant() {
   const [request, setRequest] = useState('');
   const [isBusy, setIsBusy] = useState(false);
   const [proposal, setProposal] = useState<EventInstructionDraft | null>(null);
@@ -44,7 +63,7 @@ export function EventInstructionAssistant() {
     <View style={[pageStyles.card, styles.card]}>
       <View>
         <Text role="heading" aria-level={3} style={pageStyles.cardTitle}>
-          AI에게 말로 요청하기
+          {TITLE}
         </Text>
         <Text style={pageStyles.cardSubtitle}>
           카피·소개·특징·주문판 구성에 원하는 방향을 말씀해 주세요. 사실·가격·기간은 확인된 정보만 사용합니다.
@@ -107,6 +126,7 @@ export function EventInstructionAssistant() {
 }
 
 const styles = StyleSheet.create({
+  folded: { marginTop: 12 },
   card: { gap: 12, marginTop: 12 },
   status: { fontSize: 14, lineHeight: 21, color: EVENT_ADD_UI.muted },
   proposal: {

@@ -50,7 +50,7 @@ export function GeneralEventJourney({ flow }: { flow: RegistrationOrchestrator }
         {isOpen && (
           <View style={styles.help}>
             {asksForType && <GeneralEventTypePicker />}
-            {writesEventTexts && WRITING_STEPS.includes(screen) && <EventInstructionAssistant />}
+            {writesEventTexts && WRITING_STEPS.includes(screen) && <EventInstructionAssistant isFolded={asksForType} />}
             {HELP.map((text) => (
               <Text key={text} style={pageStyles.hint}>
                 {text}

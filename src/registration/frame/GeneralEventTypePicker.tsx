@@ -10,7 +10,7 @@ import { Icon } from '@/ui/icons/Icon';
 /** Asks what kind of news an event without a product is, and says what such news should tell. */
 export function GeneralEventTypePicker() {
   const [type, setType] = useFormField('communityType');
-  const { width } = useWindowDimensions();
+  const isWide = useWindowDimensions().width >= 720;
   if (type === 'election') return null;
   const chosen = COMMUNITY_EVENT_TYPES.find(({ id }) => id === type);
   return (
@@ -24,11 +24,17 @@ export function GeneralEventTypePicker() {
               key={id}
               aria-selected={isChosen}
               opacity={0.7}
-              style={[styles.card, { width: width >= 720 ? '31%' : '47%' }, isChosen && styles.chosen]}
+              style={[styles.card, isWide ? styles.third : styles.half, isChosen && styles.chosen]}
               onPress={() => setType(id)}
             >
-              <Icon name={icon} size={26} color={isChosen ? EVENT_ADD_UI.cardBg : EVENT_ADD_UI.infoText} />
-              <Text style={[styles.label, isChosen && styles.onBlue]}>{label}</Text>
+              <View style={!isWide && styles.inRow}>
+                <Icon
+                  name={icon}
+                  size={isWide ? 26 : 20}
+                  color={isChosen ? EVENT_ADD_UI.cardBg : EVENT_ADD_UI.infoText}
+                />
+                <Text style={[styles.label, isChosen && styles.onBlue]}>{label}</Text>
+              </View>
               <Text style={[styles.description, isChosen && styles.onBlue]}>{description}</Text>
             </HighlightPressable>
           );
@@ -55,16 +61,19 @@ export function GeneralEventTypePicker() {
 const styles = StyleSheet.create({
   picker: { gap: 12 },
   heading: { fontSize: 16, lineHeight: 23, fontWeight: '800', color: EVENT_ADD_UI.text },
-  grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: 12 },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: 8 },
   card: {
-    minHeight: 136,
     gap: 6,
-    padding: 14,
+    padding: 12,
     borderWidth: 1,
     borderColor: EVENT_ADD_UI.border,
     borderRadius: 16,
     backgroundColor: EVENT_ADD_UI.cardBg,
   },
+  third: { width: '31%', minHeight: 136 },
+  // All kinds are seen at once on a phone.
+  half: { width: '48%' },
+  inRow: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   chosen: { borderColor: EVENT_ADD_UI.infoText, backgroundColor: EVENT_ADD_UI.infoText },
   label: { fontSize: 15, lineHeight: 22, fontWeight: '700', color: EVENT_ADD_UI.text },
   description: { fontSize: 13, lineHeight: 19, color: EVENT_ADD_UI.muted },
