@@ -35,10 +35,16 @@ export interface EventImageEntry {
   assetKey?: string;
   serverReadbackVerified?: boolean;
   slide?: number;
+  /** What a picture was cut out of. No draft keeps it. */
+  sourceUri?: string;
 }
 
 /** Of pictures that the app has cut out of the advertiser's own. They make room for others. */
 export const MADE_HERE = 'local_template';
+
+/** Whether it shows what a machine has imagined, and nothing of the advertiser's. */
+export const isMadeByAi = ({ kind = '' }: EventImageEntry): boolean =>
+  ['ai_generated', 'company_ai_generated'].includes(kind);
 
 /** An empty value of these says nothing. */
 const FILLED_FIELDS = ['type', 'mediaType', 'fileName', 'kind', 'reviewStatus'];

@@ -1,5 +1,5 @@
 import { MAX_UPLOADABLE_IMAGE } from '@/core/constants/limits';
-import type { EventImageEntry } from '../mediaItem';
+import { type EventImageEntry, MADE_HERE } from '../mediaItem';
 
 /** Why the event can't be shown with these pictures; empty where it can. */
 export function picturesRefusal({ images }: { images: readonly EventImageEntry[] }): string {
@@ -60,6 +60,14 @@ export const withRepresentative = (images: readonly EventImageEntry[], place: nu
   ...images.slice(place, place + 1),
   ...images.filter((_, index) => index !== place),
 ];
+
+/** What was cut out of a photo leaves the list with it, as does what nobody can tell the photo of. */
+export function withoutPicture(images: readonly EventImageEntry[], place: number): EventImageEntry[] {
+  const gone = images[place];
+  const isOfIt = ({ kind, sourceUri = gone?.uri }: EventImageEntry) =>
+    gone?.kind !== MADE_HERE && kind === MADE_HERE && sourceUri === gone?.uri;
+  return images.filter((image, index) => index !== place && !isOfIt(image));
+}
 
 /** Where the review stands, as a sentence to the advertiser. */
 export function reviewStatusOf({ reasons, loadedCount }: Step4ReviewReadiness, count: number, failed: number): string {

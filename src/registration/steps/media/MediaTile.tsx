@@ -1,12 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { ownPictureOf } from '@/eventForm/media/mediaReview';
-import type { EventImageEntry } from '@/eventForm/mediaItem';
+import { type EventImageEntry, isMadeByAi } from '@/eventForm/mediaItem';
 import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Picture } from '@/ui/controls/Picture';
 import { Text } from '@/ui/controls/Text';
-
-const MADE_BY_AI = ['ai_generated', 'company_ai_generated'];
 
 interface MediaTileProps {
   item: EventImageEntry;
@@ -36,7 +34,7 @@ export function MediaTile({ item, place, isSelected, hasFailed, onSelect, onShow
         />
         {hasFailed && <Text style={styles.failed}>사진을 불러올 수 없어요</Text>}
         <Text style={[styles.caption, place === 1 && styles.first]}>
-          {MADE_BY_AI.includes(item.kind ?? '') ? `${caption} · AI 예시` : caption}
+          {isMadeByAi(item) ? `${caption} · AI 예시` : caption}
         </Text>
       </HighlightPressable>
       {edit && (

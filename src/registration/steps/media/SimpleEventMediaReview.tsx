@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AddPicturesButton } from '@/eventForm/media/AddPicturesButton';
-import { mediaReviewKey, withRepresentative } from '@/eventForm/media/mediaReview';
+import { mediaReviewKey, withoutPicture, withRepresentative } from '@/eventForm/media/mediaReview';
 import type { EventImageEntry } from '@/eventForm/mediaItem';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
@@ -48,7 +48,7 @@ export function SimpleEventMediaReview(props: SimpleEventMediaReviewProps) {
       setImages((now) => withRepresentative(now, place));
       setSelected(0);
     },
-    remove: () => setImages((now) => now.filter((_, index) => index !== place)),
+    remove: () => setImages((now) => withoutPicture(now, place)),
   });
 
   return (

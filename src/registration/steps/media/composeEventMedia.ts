@@ -1,13 +1,13 @@
 import { MAX_UPLOADABLE_IMAGE } from '@/core/constants/limits';
 import { copyImageToQuilloraCache } from '@/core/images/prepare';
-import { type EventImageEntry, MADE_HERE } from '@/eventForm/mediaItem';
+import { type EventImageEntry, isMadeByAi, MADE_HERE } from '@/eventForm/mediaItem';
 import { pictureEncoder } from '@/platform/pictureEncoder';
 import { buildDefaultMediaCropPlan, MOST_SOURCES } from './cropPlan';
 
-/** The photos from which a set can be made; none once the list has one, or has no room left for it. */
+/** The advertiser's own photos, from which a set can be made; none once the list has one, or has no room left for it. */
 export function sourcesOf(images: readonly EventImageEntry[]): string[] {
   if (images.length >= MAX_UPLOADABLE_IMAGE || images.some(({ kind }) => kind === MADE_HERE)) return [];
-  const photos = images.filter(({ mediaType }) => mediaType !== 'gif');
+  const photos = images.filter((image) => image.mediaType !== 'gif' && !isMadeByAi(image));
   return photos.flatMap(({ uri }) => uri ?? []).slice(0, MOST_SOURCES);
 }
 
@@ -17,9 +17,11 @@ export async function composeDefaultEventMedia(sources: readonly string[], count
   const made: EventImageEntry[] = [];
   // One after the other: several large photos at once would fill a phone's memory.
   for (const { role, slide, aspectRatio, sourceIndex, crop, resize } of plan.slice(0, count)) {
-    const cut = await pictureEncoder.encode(sources[sourceIndex] ?? '', { crop, ...resize, quality: 0.86 });
+    const sourceUri = sources[sourceIndex] ?? '';
+    const cut = await pictureEncoder.encode(sourceUri, { crop, ...resize, quality: 0.86 });
     const uri = await copyImageToQuilloraCache(cut.uri);
-    made.push({ uri, type: 'image/jpeg', mediaType: 'image', kind: MADE_HERE, mediaRole: role, aspectRatio, slide });
+    const shape = { mediaRole: role, aspectRatio, slide };
+    made.push({ uri, type: 'image/jpeg', mediaType: 'image', kind: MADE_HERE, ...shape, sourceUri });
   }
   return made;
 }

@@ -1,4 +1,4 @@
-import { mediaReviewKey, reviewStatusOf, step4ReviewReadiness } from '@/eventForm/media/mediaReview';
+import { mediaReviewKey, reviewStatusOf, step4ReviewReadiness, withoutPicture } from '@/eventForm/media/mediaReview';
 import { disk } from '@/platform/files.memory';
 import { studio } from '@/platform/pictureEncoder.memory';
 import { composeDefaultEventMedia, sourcesOf } from './composeEventMedia';
@@ -44,8 +44,17 @@ test('only photos are cut, and only for a list without a set and with room', () 
   const gif = { uri: 'dance.gif', mediaType: 'gif' };
   expect(sourcesOf([gif, ...['a', 'b', 'c', 'd'].map(photo)])).toEqual(['a', 'b', 'c']);
   expect(sourcesOf([gif])).toEqual([]);
+  expect(sourcesOf([{ uri: 'drawn.png', kind: 'ai_generated' }, photo('a')])).toEqual(['a']);
   expect(sourcesOf([photo('a'), { uri: 'b', kind: 'local_template' }])).toEqual([]);
   expect(sourcesOf(Array.from({ length: 10 }, (_, place) => photo(`${place}`)))).toEqual([]);
+});
+
+test('a photo that is taken out leaves nothing of it behind, and what is cut out of others stays', () => {
+  const cut = (uri: string, sourceUri?: string) => ({ uri, kind: 'local_template', sourceUri });
+  const images = [{ uri: 'a' }, { uri: 'b' }, cut('a1', 'a'), cut('b1', 'b'), cut('stored')];
+  const left = (place: number) => withoutPicture(images, place).map(({ uri }) => uri);
+  expect(left(0)).toEqual(['b', 'b1']);
+  expect(left(2)).toEqual(['a', 'b', 'b1', 'stored']);
 });
 
 test.each([
