@@ -21,7 +21,7 @@ test('an advertiser writes down an idea, takes the event made of it and finds th
     await button(page, '확인').click();
   }
   await button(page, '✨ AI로 이벤트 생성').click();
-  await page.getByText('10,000원 → 7,000원').waitFor();
+  await page.getByText(/30% 할인된 가격으로/).waitFor();
   await button(page, '이벤트 등록 진행하기 →').click();
 
   await page.waitForURL(/EventAdd9/);
@@ -49,6 +49,9 @@ test('each idea becomes an event of its own, which keeps its corrections and goe
   const page = await world.phone();
   await logIn(page, ADVERTISER);
   await openRoute(page, 'AIEventGenerate');
+  await idea(page).fill('소금빵 20% 할인');
+  await press(page, '✨ AI로 이벤트 생성');
+  await page.getByText('3,000원 → 2,400원').waitFor();
   await generate(page, '크림빵 잔치, 20% 할인');
   await press(page, '임시저장');
   await press(page, '네');
@@ -77,7 +80,7 @@ test('each idea becomes an event of its own, which keeps its corrections and goe
   const { title, introduce, benefit, openHour } = JSON.parse(String(sent?.body.CSRegistEvent));
   assert.deepEqual(
     [title, introduce, benefit[0], openHour],
-    ['라떼 무료 나눔', '아침마다 새로 볶은 콩으로 내립니다.', '10,000원 → 5,000원', '10:00'],
+    ['라떼 무료 나눔', '아침마다 새로 볶은 콩으로 내립니다.', '50% 할인', '10:00'],
   );
   await press(page, '홈으로 이동');
   await page.getByRole('tab', { name: '광고주 모드' }).click();

@@ -1,4 +1,6 @@
+import type { ApprovedItem } from '../approvedMenus.ts';
 import { type Family, ok, openFile, post, refuse, textOf } from '../family.ts';
+import { kioskOf } from '../ownedKiosks.ts';
 
 const aboutOf = (keyword: unknown) => textOf(keyword).trim() || '우리 가게 대표 메뉴';
 
@@ -26,17 +28,22 @@ const eventOfShop = (shop: string) => ({
 const DAY_MS = 86_400_000;
 const dayIn = (days: number) => new Date(Date.now() + days * DAY_MS).toISOString().slice(0, 10);
 
-/** An event out of a few words; "30%" in them is its discount. */
-function eventOfIdea(idea: string) {
+type Dish = Pick<ApprovedItem, 'name' | 'price'>;
+
+/** An event out of a few words: "30%" in them is its discount, and what the shop sells has the price there. */
+function eventOfIdea(idea: string, menu: readonly Dish[]) {
   const title = idea.split(/[,\n]/)[0]?.trim() || '사진으로 만나는 우리 가게';
-  const percent = Number(/(\d{1,2})\s*%/.exec(idea)?.[1] ?? 10);
+  const dish = menu.find(({ name }) => idea.includes(name));
+  const percent = Number(/(\d{1,2})\s*%/.exec(idea)?.[1] ?? 0);
+  const prices = dish && { originPrice: dish.price, salePrice: Math.round(dish.price * (1 - percent / 100)) };
+  const offer = `${dish ? `${dish.name} ` : ''}${percent}% 할인`;
   return {
-    ...{ title, productName: '대표 메뉴', originPrice: 10_000, salePrice: 10_000 - percent * 100 },
+    ...{ title, productName: dish?.name ?? '', ...prices },
     copywrite: `${title}, 이웃에게 먼저 알려 드려요`,
-    introduce: `${title} 소식입니다. 대표 메뉴를 ${percent}% 할인된 가격으로 만나 보세요. 가까이 계신다면 가볍게 들러 주세요.`,
+    introduce: `${title} 소식입니다. ${percent ? `${percent}% 할인된 가격으로 만나 보세요. ` : ''}가까이 계신다면 가볍게 들러 주세요.`,
     ...{ startDate: dayIn(1), endDate: dayIn(30), openHour: '10:00', closeHour: '21:00', isExceptProduct: false },
     ...{ name: title, target: '동네 주민', method: '매장 방문', host: '', organizer: '' },
-    benefit: [`대표 메뉴 ${percent}% 할인`, '방문·참여 혜택'],
+    benefit: [percent ? offer : '', '방문·참여 혜택'].filter(Boolean),
     ...{ rmType: 'commercial' },
   };
 }
@@ -73,10 +80,11 @@ export const family: Family = {
       </svg>`;
       return { status: 200, type: 'image/svg+xml', body };
     }),
-    post('aiGenerateEvent', ({ body }) => {
+    post('aiGenerateEvent', ({ body, db, member, origin }) => {
       const prompt = textOf(body.prompt).trim();
       const shop = /^상호\/브랜드: (.*)$/m.exec(prompt)?.[1];
-      return ok(shop === undefined ? eventOfIdea(prompt) : eventOfShop(shop));
+      if (shop !== undefined) return ok(eventOfShop(shop));
+      return ok(eventOfIdea(prompt, kioskOf(db, member?.mb_id, origin)?.menuItems ?? []));
     }),
     post('ai/event-instructions', ({ body }) => {
       if (!textOf(body.instruction).trim()) return refuse(400, {});

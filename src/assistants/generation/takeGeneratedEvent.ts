@@ -26,7 +26,7 @@ export interface TakenEvent extends Chosen {
 }
 
 /** What the event is about, where the kiosk sells it. */
-export const findMenu = (kiosk: Row | null, { productName }: GeneratedEvent): MiniHomeMenuItem | undefined =>
+const findMenu = (kiosk: Row | null, { productName }: GeneratedEvent): MiniHomeMenuItem | undefined =>
   readApprovedMenus(kiosk).menus.find(({ name }) => name === productName);
 
 /** Whether the event is about this menu of the kiosk, and begins with the price there. */

@@ -8,14 +8,15 @@ import { messageOf } from '@/core/values/messageOf';
 import { textOf } from '@/core/values/read';
 import { mediaItemOf } from '@/eventForm/media/addPictures';
 import type { EventImageEntry } from '@/eventForm/mediaItem';
+import { readApprovedMenus } from '@/eventForm/offer/approvedMenus';
 import { aiGenerateEvent } from '@/eventForm/prefill/aiGenerateEvent';
 import { readEventAddParams } from '@/eventForm/routeParams';
 import { loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { putDraftAside } from '@/registration/drafts/ownedDraft';
 import { useNavigation } from '@/ui/navigation/useNavigation';
-import { atKioskPrice } from './atKioskPrice';
 import { type GeneratedEvent, mapAIResultToEventStore } from './mapAIResultToEventStore';
-import { findMenu, type TakenEvent, takeGeneratedEvent } from './takeGeneratedEvent';
+import { settleOffer } from './settleOffer';
+import { type TakenEvent, takeGeneratedEvent } from './takeGeneratedEvent';
 
 const REFUSED = {
   title: '권한 필요',
@@ -32,11 +33,8 @@ type Outcome = { ok: true; result: Result } | { ok: false; error: string };
 async function generateEvent(idea: string): Promise<Outcome> {
   const [outcome, kiosk] = await Promise.all([aiGenerateEvent(idea), loadOwnedKioskMenu()]);
   if (!outcome.ok) return outcome;
-  const event = mapAIResultToEventStore(outcome.data);
-  return {
-    ok: true,
-    result: { event: atKioskPrice(event, findMenu(kiosk, event)), type: textOf(outcome.data.rmType) },
-  };
+  const event = settleOffer(mapAIResultToEventStore(outcome.data), idea, readApprovedMenus(kiosk).menus);
+  return { ok: true, result: { event, type: textOf(outcome.data.rmType) } };
 }
 
 /** An idea for an event, what the server has made of it, and what its advertiser can do with either. */

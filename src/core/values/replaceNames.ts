@@ -3,13 +3,17 @@ import { withParticle } from './withParticle';
 const PAIRS = ['은/는', '을/를', '이/가', '과/와', '으로/로'] as const;
 const PARTICLE = /^(?:은|는|을|를|이|가|과|와|으로|로)(?![가-힣])/;
 /** What may follow a name without a space, as in 성남시민과. Before other letters it is a part of some other word. */
-const ENDINGS = '은|는|을|를|이|가|과|와|으로|로|의|도|만|께|께서|에|에서|에게|부터|까지|처럼|님|이라는|라는|입니다';
+const ENDINGS =
+  '은|는|을|를|이|가|과|와|으로|로|의|도|만|께|께서|에|에서|에게|부터|까지|처럼|님|이랑|랑|하고|이라는|라는|입니다';
 
 function whole(name: string): string {
   const escaped = name.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
   const start = /^[가-힣]/.test(name) ? '(?<![가-힣])' : '';
   return start + escaped + (/[가-힣]$/.test(name) ? `(?=(?:민)?(?:${ENDINGS})?(?![가-힣]))` : '');
 }
+
+/** Whether the text speaks of it: 소금빵을 names 소금빵, and 딸기라떼 no 라떼. */
+export const isNamedIn = (text: string, name: string): boolean => name !== '' && new RegExp(whole(name)).test(text);
 
 function joined(name: string, rest: string): string {
   const [particle = ''] = PARTICLE.exec(rest) ?? [];

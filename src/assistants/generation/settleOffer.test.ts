@@ -1,0 +1,40 @@
+import { mapAIResultToEventStore } from './mapAIResultToEventStore';
+import { settleOffer } from './settleOffer';
+
+const MENUS = [
+  { id: 'm1', name: '소금빵', unitPrice: 3500 },
+  { id: 'm2', name: '라떼', unitPrice: 4000 },
+  { id: 'm3', name: '말차 라떼', unitPrice: 6000 },
+];
+
+test('an event about a dish of the kiosk is read, accepted and sent at one price', () => {
+  const event = mapAIResultToEventStore({
+    ...{ title: '소금빵 2,400원', productName: '소금빵', originPrice: 3000, salePrice: 2400 },
+    ...{ copywrite: '3천원 소금빵을 2,400원에', introduce: '음료는 5,000원부터', benefit: ['3,000원 → 2,400원'] },
+  });
+  expect(settleOffer(event, '소금빵 할인', MENUS)).toMatchObject({
+    ...{ title: '소금빵 2,800원', originPrice: '3500', salePrice: '2800', salePercent: '20' },
+    ...{ copywrite: '3,500원 소금빵을 2,800원에', introduce: '음료는 5,000원부터' },
+    benefit: ['3,500원 → 2,800원', '', '', '', ''],
+  });
+});
+
+const INVENTED = { productName: '대표 메뉴', originPrice: 10_000, salePrice: 8000 };
+
+test.each([
+  ['소금빵 20% 할인', '소금빵', '3500', '2800'],
+  ['오늘은 말차 라떼를 20% 싸게', '말차 라떼', '6000', '4800'],
+  // Two at once, and one that only sounds like theirs.
+  ['소금빵이랑 라떼 20% 할인', '대표 메뉴', '', ''],
+  ['딸기라떼 20% 할인', '대표 메뉴', '', ''],
+  ['크림빵 10,000원에서 20% 할인', '대표 메뉴', '10000', '8000'],
+  ['크림빵 8천원', '대표 메뉴', '8000', '8000'],
+])('"%s" is about %s, at a price that nobody made up', (idea, productName, originPrice, salePrice) => {
+  const event = mapAIResultToEventStore({ ...INVENTED, title: idea, introduce: '대표 메뉴를 만나 보세요.' });
+  expect(settleOffer(event, idea, MENUS)).toMatchObject({ productName, originPrice, salePrice });
+});
+
+test('the texts name what the event is about, with the particles that fit', () => {
+  const event = mapAIResultToEventStore({ ...INVENTED, introduce: '대표 메뉴를 8,000원에 만나 보세요.' });
+  expect(settleOffer(event, '소금빵 20% 할인', MENUS).introduce).toBe('소금빵을 2,800원에 만나 보세요.');
+});

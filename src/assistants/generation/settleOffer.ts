@@ -1,0 +1,62 @@
+import { AMOUNT, wonOf, wonText } from '@/core/values/money';
+import { isNamedIn, replaceNames } from '@/core/values/replaceNames';
+import type { KioskMenu } from '@/eventForm/offer/chooseKioskMenu';
+import { salePriceAt } from '@/eventForm/offer/discount';
+import type { GeneratedEvent } from './mapAIResultToEventStore';
+
+const AMOUNTS = new RegExp(AMOUNT, 'g');
+
+/** Where the server names something else than the advertiser, it is the one item of their kiosk that they named. */
+function findMenu(menus: readonly KioskMenu[], { productName }: GeneratedEvent, idea: string): KioskMenu | undefined {
+  const menu = menus.find(({ name }) => name === productName);
+  if (menu || isNamedIn(idea, productName)) return menu;
+  const named = menus.filter(({ name }) => isNamedIn(idea, name));
+  const [only, ...others] = named.filter(
+    ({ name }) => !named.some((one) => one.name !== name && one.name.includes(name)),
+  );
+  return others.length === 0 ? only : undefined;
+}
+
+const retell = (event: GeneratedEvent, tell: (text: string) => string): GeneratedEvent => ({
+  ...event,
+  title: tell(event.title),
+  copywrite: tell(event.copywrite),
+  introduce: tell(event.introduce),
+  benefit: event.benefit.map(tell),
+});
+
+/** Only the price on the kiosk counts. The texts were written for one that the server has thought up, and follow. */
+function atKioskPrice(event: GeneratedEvent, { unitPrice }: KioskMenu): GeneratedEvent {
+  const { originPrice, salePrice, salePercent } = event;
+  const price = wonOf(unitPrice);
+  if (!price || price === wonOf(originPrice)) return event;
+  const paid = salePriceAt(price, salePercent);
+  const now = new Map([
+    [wonOf(originPrice), price],
+    [wonOf(salePrice), Number(paid)],
+  ]);
+  const follow = (text: string) =>
+    text.replace(AMOUNTS, (amount) => {
+      const won = now.get(wonOf(amount));
+      return won === undefined ? amount : wonText(won);
+    });
+  return { ...retell(event, follow), originPrice: String(price), salePrice: paid };
+}
+
+/** Without a kiosk only its advertiser knows what something costs. */
+function atNamedPrice(event: GeneratedEvent, idea: string): GeneratedEvent {
+  const named = idea.match(AMOUNTS)?.map(wonOf) ?? [];
+  if (named.includes(wonOf(event.originPrice))) return event;
+  const price = named.includes(wonOf(event.salePrice)) ? event.salePrice : '';
+  return { ...event, originPrice: price, salePrice: price };
+}
+
+/** The event as it will go out: about what its advertiser had in mind, at a price that they have said or approved. */
+export function settleOffer(event: GeneratedEvent, idea: string, menus: readonly KioskMenu[]): GeneratedEvent {
+  if (event.isExceptProduct) return event;
+  const menu = findMenu(menus, event, idea);
+  if (!menu) return atNamedPrice(event, idea);
+  const { productName } = event;
+  const renamed = retell(event, (text) => replaceNames(text, [[productName, menu.name]]));
+  return atKioskPrice({ ...renamed, productName: menu.name }, menu);
+}
