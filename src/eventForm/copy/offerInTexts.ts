@@ -24,18 +24,35 @@ const aboutOffer = (texts: OfferTexts, field: EventText): string =>
         .join('\n')
     : texts[field];
 
-/** "정가 3,000원", "배달비 3,000원" and "카드 추가 10% 할인" don't say what the customer pays. */
-const BESIDES = String.raw`(?<!(?:정가|원래|평소|추가|최대|쿠폰|적립|카드|화폐|포장|배달비|배송비|택배비|보증금|예약금|주문)\s*)`;
+const OTHERS = '정가|원래|평소|추가|최대|쿠폰|적립|카드|화폐|포장|배달비|배송비|택배비|보증금|예약금|주문';
+const CONDITIONS = String.raw`이상|(?:주문|구매|결제|포장)\s?시|[하시으]면`;
+/** "정가 3,000원", "배달비 3,000원" and "2개 이상 주문하시면 10% 할인" don't say what the customer pays. */
+const BESIDES = String.raw`(?<!(?:${OTHERS}|${CONDITIONS})\s*)`;
 /** "3,000원에서" and "10,000원 이상" ask for nothing. */
 const ASKED = String.raw`(?=에(?!서)|으로|\s*(?:특가|균일가))`;
 const LISTED = String.raw`(?=\s*(?:$|[.,!?~)\]\n]))`;
 
 const PRICES = new RegExp(`${BESIDES}${AMOUNT}(?:${ASKED}|${LISTED})`, 'g');
 const PRICES_IN_MENU = new RegExp(`${BESIDES}${AMOUNT}${ASKED}`, 'g');
-const DISCOUNTS = new RegExp(String.raw`${BESIDES}${RATE}(?=\s*(?:특별\s*|깜짝\s*)?(?:할인|세일|off|dc))`, 'gi');
+const REDUCED = String.raw`\s*(?:특별\s*|깜짝\s*)?(?:할인|세일|off|dc)`;
+const DISCOUNTS = new RegExp(`${BESIDES}${RATE}(?=${REDUCED})`, 'gi');
+const SAVINGS = new RegExp(`${BESIDES}(${AMOUNT})${REDUCED}(?!가)`, 'gi');
+
+/** The amount that a text promises to take off while the event takes off another; empty where it is true. */
+function untrueSavingIn(text: string, { origin, price, rate }: OfferAmounts): string {
+  // Of several items for one price nobody can say what is taken off.
+  if (origin === null || price === null || rate === null) return '';
+  const savings = [...text.matchAll(SAVINGS)];
+  // "2,400원 할인 판매" names what is paid.
+  const isTrue = savings.some(([, amount]) => [origin - price, price].some((won) => won === wonOf(amount)));
+  return isTrue ? '' : (savings[0]?.[0] ?? '');
+}
 
 /** The discount, or else the price, that a text promises while the event has another; empty where it is true. */
-function untrueIn(text: string, prices: RegExp, { origin, price, rate }: OfferAmounts): string {
+function untrueIn(text: string, prices: RegExp, offer: OfferAmounts): string {
+  const { origin, price, rate } = offer;
+  const saving = untrueSavingIn(text, offer);
+  if (saving) return saving;
   const discounts = text.match(DISCOUNTS) ?? [];
   // "33%" is what people say of 33.3.
   const isTrue = (discount: string) => rate !== null && Math.abs((percentOf(discount) ?? rate) - rate) < 1;
@@ -43,7 +60,7 @@ function untrueIn(text: string, prices: RegExp, { origin, price, rate }: OfferAm
   const named = text.match(prices) ?? [];
   if (price === null || named.some((amount) => wonOf(amount) === price)) return '';
   // "3,000원, 오늘은 반값!" begins at the regular price.
-  const isReduced = discounts.length > 0 || /반값|절반/.test(text);
+  const isReduced = discounts.length > 0 || /반값|절반/.test(text) || text.search(SAVINGS) >= 0;
   return named.find((amount) => !(isReduced && wonOf(amount) === origin)) ?? '';
 }
 

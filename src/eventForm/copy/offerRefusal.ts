@@ -17,6 +17,15 @@ function offerOf(form: RegistrationForm): OfferAmounts | null {
 }
 
 const isPrice = (words: string): boolean => words.endsWith('원');
+/** "3만원 할인". */
+const isSaving = (words: string): boolean => /원./.test(words);
+
+/** The event's own, in the place of what the words name; empty where nobody knows it yet. */
+function ownFor(words: string, { origin, price, rate }: OfferAmounts): string {
+  if (isPrice(words)) return price === null ? '' : wonText(price);
+  if (!isSaving(words)) return rate === null ? '' : `${rate}%`;
+  return origin === null || price === null ? '' : `${wonText(origin - price)} 할인`;
+}
 
 /** The text with the event's own price and discount in place of others. */
 export function nameOwnOffer(field: EventText, form: RegistrationForm): string {
@@ -25,8 +34,8 @@ export function nameOwnOffer(field: EventText, form: RegistrationForm): string {
   // It may name a price and a discount.
   for (let amount = 0; offer && amount < 2; amount += 1) {
     const words = otherOfferIn({ ...form, [field]: text }, field, offer);
-    const own = isPrice(words) ? offer.price !== null && wonText(offer.price) : offer.rate !== null && `${offer.rate}%`;
-    if (!words || !own) break;
+    const own = words && ownFor(words, offer);
+    if (!own) break;
     text = text.replaceAll(new RegExp(`(?<![\\d.,])${words.replace('.', '\\.')}`, 'g'), own);
   }
   return text;
@@ -37,6 +46,7 @@ export function offerRefusal(field: EventText, form: RegistrationForm): string {
   const offer = offerOf(form);
   const words = offer && otherOfferIn(form, field, offer);
   if (!words) return '';
-  const difference = isPrice(words) ? '가격이 판매가격과 달라요' : '할인율이 정한 할인율과 달라요';
+  const discount = isSaving(words) ? '할인 금액이 정한 할인 금액과 달라요' : '할인율이 정한 할인율과 달라요';
+  const difference = isPrice(words) ? '가격이 판매가격과 달라요' : discount;
   return `${NAMES[field]}의 ${difference}. ‘${words}’ 부분을 고쳐 주세요.`;
 }

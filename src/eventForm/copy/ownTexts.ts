@@ -42,8 +42,9 @@ export function followOffer(): void {
 export function noteBroughtTexts(fields: readonly (typeof BROUGHT)[number][] = BROUGHT): void {
   const form = readForm();
   const rate = shownRate(form.salePercent);
-  const prices = [form.originPrice, form.salePrice].map(wonOf);
-  const amounts = [rate && `${rate}%`, ...prices.map((price) => price && wonText(price))];
+  const [origin, price] = [wonOf(form.originPrice), wonOf(form.salePrice)];
+  const saving = origin && price && origin - price;
+  const amounts = [rate && `${rate}%`, ...[origin, price, saving].map((won) => won && wonText(won))];
   const naming = fields.filter((field) => amounts.some((amount) => amount && form[field].includes(amount)));
   for (const field of naming) markAutofill(field, { text: form[field], isBrought: true });
 }

@@ -67,6 +67,7 @@ test.each<[step: string, field: string, left: Partial<RegistrationForm>, said: s
   ['EventAdd7', 'copywrite', { copywrite: '갓 구운 소금빵을 오늘만 3,000원에 드려요' }, /‘3,000원’/],
   ['EventAdd7', 'copywrite', { copywrite: '소금빵 3,000원!' }, /‘3,000원’/],
   ['EventAdd7', 'copywrite', { copywrite: '아침마다 3,000원 소금빵' }, /‘3,000원’/],
+  ['EventAdd7', 'copywrite', { copywrite: '소금빵 오픈기념 5백원 할인' }, /할인 금액이 .*‘5백원 할인’/],
   ['EventAdd8', 'introduce', { introduce: '대표 메뉴 소금빵, 한 달 동안 10% 할인합니다.' }, /할인율이 .*‘10%’/],
   ['EventAdd8', 'introduce', { introduce: '맛있는 빵' }, '이벤트 소개글은 10글자 이상 입력해주세요.'],
   ['EventAdd9', 'contact', { isInquirePhone: true }, '문의 받을 전화번호를 입력해주세요.'],
@@ -85,6 +86,8 @@ test.each([
   [{ copywrite: '3,000원에서 2,400원으로! 배달비 3,000원' }],
   [{ copywrite: '정가 3,000원. 할인가는 매장에서 확인하세요.' }],
   [{ copywrite: '3,000원 소금빵을 20% 할인, 카드 추가 5% 할인' }],
+  [{ title: '소금빵 600원 할인', copywrite: '소금빵 2,400원 할인 판매' }],
+  [{ copywrite: '2만원 이상 구매하시면 2천원 할인, 포장 시 5% 할인' }],
   [{ copywrite: '10,000원 이상 사시면 음료를 드려요. 카카오 70% 초콜릿도 있어요.' }],
   [{ introduce: '소금빵 3,000원 · 우유식빵 5,500원. 우유식빵은 10% 할인해요.' }],
 ])('a text may say what is so, and speak of other things: %j', (texts) => {

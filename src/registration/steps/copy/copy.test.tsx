@@ -89,6 +89,14 @@ test('a text of the service follows the offer from any step, also after a restar
   expect(readForm().copywrite).toBe('오늘만 3,500원');
 });
 
+test('so does the amount that an assistant’s title takes off', () => {
+  writeForm({ ...COFFEE, title: '아메리카노 1,000원 할인', originPrice: '5000', salePercent: '20', salePrice: '4000' });
+  noteBroughtTexts();
+  writeForm({ salePercent: '30', salePrice: '3500' });
+  followOffer();
+  expect(readForm().title).toBe('아메리카노 1,500원 할인');
+});
+
 test('the discount in the kiosk’s own texts follows the offer, also after a restart, until somebody edits them', () => {
   writeForm({ ...COFFEE, title: '아메리카노 20% 할인', introduce: '대표 메뉴 아메리카노, 한 달 동안 20% 할인합니다.' });
   noteBroughtTexts();
