@@ -15,3 +15,15 @@ test.each([
 ])('a typed menu with %s', (_what, text, menus) =>
   expect(readMenuLines(text.split('\n')).map(({ name, price }) => `${name} ${price}`)).toEqual(menus),
 );
+
+test.each([
+  ['볼륨매직 12만원부터', '볼륨매직 120000 표시된 가격부터 시작해요.'],
+  ['볼륨매직\n12만원부터', '볼륨매직 120000 표시된 가격부터 시작해요.'],
+  ['볼륨매직 120,000~', '볼륨매직 120000 표시된 가격부터 시작해요.'],
+  ['볼륨매직 120,000~150,000원', '볼륨매직 120000 표시된 가격부터 시작해요.'],
+  ['12만원부터 볼륨매직', '볼륨매직 120000 표시된 가격부터 시작해요.'],
+  ['드라이 1.5만', '드라이 15000 undefined'],
+])('"%s" is read as %s', (text, line) => {
+  const lines = readMenuLines(text.split('\n'));
+  expect(lines.map(({ name, price, description }) => `${name} ${price} ${description}`)).toEqual([line]);
+});

@@ -13,6 +13,9 @@ export interface MenuLine {
 }
 
 const PRICES = new RegExp(`${MENU_PRICE}(?=[\\s,/)~→]|부터|$)`, 'gi');
+/** Behind a price that is only the lowest of several. */
+const FROM = /^\s*(?:부터|[~∼〜])/;
+const FROM_AT_END = /\s*(?:부터|[~∼〜])$/;
 const MARKET_PRICE = /[\s:(]*(?:[시싯]가|(?:가격|별도)\s*문의)\)?$/;
 
 /** What tells the prices of one dish apart. */
@@ -40,6 +43,8 @@ export function sizesOver(line: string): string[] {
 interface Offer {
   name: string;
   prices: string[];
+  /** The first price is the lowest. */
+  isFrom: boolean;
 }
 
 function offersIn(line: string): Offer[] {
@@ -49,22 +54,30 @@ function offersIn(line: string): Offer[] {
     const name = nameOf(line.slice(end, index));
     const last = offers.at(-1);
     if (last && !hasLetter(name)) last.prices.push(price);
-    else offers.push({ name, prices: [price] });
+    else offers.push({ name, prices: [price], isFrom: FROM.test(line.slice(index + price.length)) });
     end = index + price.length;
   }
-  const rest = nameOf(line.slice(end));
+  const rest = nameOf(line.slice(end).replace(FROM, ''));
   const [first] = offers;
   // "8,000원 김치찌개"
   if (first && !hasLetter(first.name)) first.name = rest;
-  else if (!first || MARKET_PRICE.test(rest)) offers.push({ name: rest, prices: [] });
+  else if (!first || MARKET_PRICE.test(rest)) offers.push({ name: rest, prices: [], isFrom: false });
   return offers;
+}
+
+/** Without an amount: it stays true when the owner corrects the price. */
+const FROM_HERE = '표시된 가격부터 시작해요.';
+
+function pricedAt(written: string | undefined, isFrom: boolean): Pick<MenuLine, 'price' | 'description'> {
+  const price = readMenuPrice(written);
+  return isFrom && price !== null ? { price, description: FROM_HERE } : { price };
 }
 
 /** `sizes` are those of the columns in which the prices stand. */
 function readLine(line: string, sizes: readonly string[] = []): MenuLine[] {
   const offers = offersIn(line);
   const dish = offers[0]?.name.split(' ').filter((word, place) => place === 0 || !SIZE.test(word)) ?? [];
-  return offers.flatMap(({ name, prices }, place): MenuLine[] => {
+  return offers.flatMap(({ name, prices, isFrom }, place): MenuLine[] => {
     if (prices.length > 1 && prices.length === sizes.length) {
       return prices.map((price, rank) => ({ name: `${name} ${sizes[rank]}`, price: readMenuPrice(price) }));
     }
@@ -72,7 +85,8 @@ function readLine(line: string, sizes: readonly string[] = []): MenuLine[] {
     const named = name.replace(MARKET_PRICE, '');
     if (!price && named !== name && hasLetter(named)) return [{ name: named, price: null, isAtMarketPrice: true }];
     // "족발 소 30,000 대 40,000" are two dishes.
-    return [{ name: place > 0 && SIZE.test(name) ? [...dish, name].join(' ') : name, price: readMenuPrice(price) }];
+    const offered = place > 0 && SIZE.test(name) ? [...dish, name].join(' ') : name;
+    return [{ name: offered, ...pricedAt(price, isFrom) }];
   });
 }
 
@@ -106,8 +120,8 @@ export function readMenuLines(written: readonly string[]): MenuLine[] {
     const last = found.at(-1);
     if (sizesOver(line).length > 0) sizes = sizesOver(line);
     else if (price !== undefined) found.push({ name: nameOf(line), price });
-    else if (!PRICE_ALONE.test(line)) found.push(...readLine(line, sizes));
-    else if (last?.price === null && !isInColumn(index)) last.price = readMenuPrice(line);
+    else if (!PRICE_ALONE.test(line.replace(FROM_AT_END, ''))) found.push(...readLine(line, sizes));
+    else if (last?.price === null && !isInColumn(index)) Object.assign(last, pricedAt(line, FROM_AT_END.test(line)));
   }
   return found.filter(({ name }) => hasLetter(name));
 }

@@ -7,8 +7,8 @@ import { eachOnce, reviewOf, withItems } from './reviewedMenu';
 /** Each line is known by what it says: so it is the same wherever it stands in the text. */
 function readTypedMenu(text: string): KioskMenuItem[] {
   const lines = readMenuLines(text.split('\n'));
-  const items = lines.map(({ name, price }, place) =>
-    readKioskItem({ id: `typed ${name} ${price ?? ''}`, name, price }, place, true),
+  const items = lines.map(({ name, price, description }, place) =>
+    readKioskItem({ id: `typed ${name} ${price ?? ''}`, name, price, description }, place, true),
   );
   return eachOnce(items);
 }
