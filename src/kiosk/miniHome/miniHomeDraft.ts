@@ -3,6 +3,7 @@ import { findDraft, keepDraft } from '@/core/storage/draftRecords';
 import { ownKey } from '@/core/storage/entryKey';
 import { isRow } from '@/core/values/read';
 import { type MiniHomePayload, normalizeMiniHomePayload } from '@/menu/miniHome';
+import { pageCategoryOf } from './pageCategory';
 
 type Owner = MemberId | null | undefined;
 
@@ -31,8 +32,11 @@ export async function saveMiniHomeDraft(userId: Owner, page: unknown): Promise<M
 }
 
 /** What the merchant has written of their shop on a page that has no menu yet. */
-const writtenOn = ({ businessName, address, phone }: MiniHomePayload) =>
-  Object.fromEntries(Object.entries({ businessName, address, phone }).filter(([, text]) => text !== ''));
+const writtenOn = ({ businessName, address, phone, categoryKey }: MiniHomePayload) => ({
+  ...Object.fromEntries(Object.entries({ businessName, address, phone }).filter(([, text]) => text !== '')),
+  // Every page that knows no trade begins with food.
+  ...(categoryKey !== 'food' && { categoryKey }),
+});
 
 /**
  * Gives the merchant a page to begin with. One with a menu stays: it holds more than any kiosk does. Without one it was
@@ -42,7 +46,8 @@ export async function beginMiniHomeDraft(userId: Owner, page: object): Promise<v
   try {
     const kept = await loadMiniHomeDraft(userId);
     if (kept?.menuItems.length) return;
-    await saveMiniHomeDraft(userId, kept ? { categoryKey: kept.categoryKey, ...page, ...writtenOn(kept) } : page);
+    const begun = { categoryKey: pageCategoryOf(normalizeMiniHomePayload(page)), ...page };
+    await saveMiniHomeDraft(userId, kept ? { ...begun, ...writtenOn(kept) } : begun);
   } catch (error) {
     console.log('[MiniHomepage] Save draft error:', error);
   }

@@ -23,19 +23,19 @@ export function readingFailure(error: unknown): string {
   return (error instanceof UnreadableBoard && toldReason(error)) || t('RM_MINIHOMEPAGECREATE_42C99034');
 }
 
-/** A shop's page out of readings of its boards. What they don't tell of the shop is what its advertiser has confirmed. */
+/** A shop's page out of readings of its boards, which tell of the shop only what its advertiser hasn't confirmed. */
 export function pageOfReadings(
   [first, ...others]: readonly (MiniHomePayload | null)[],
   shop: AdvertiserProfile | null,
 ): ShopPage {
   const items = [first, ...others].flatMap((reading) => reading?.menuItems ?? []);
-  const address = first?.address ?? '';
+  const address = shop?.roadAddress || (shop?.address ?? '');
   return {
-    ...newShopPage(readAtom(idState)),
-    businessName: first?.businessName || (shop?.businessName ?? ''),
-    address: address || shop?.roadAddress || (shop?.address ?? ''),
+    ...newShopPage(readAtom(idState), shop),
+    businessName: shop?.businessName || (first?.businessName ?? ''),
+    address: address || (first?.address ?? ''),
     // The floor of one address says nothing of another.
-    detailAdress: address ? '' : (shop?.detailAddress ?? ''),
+    detailAdress: address && shop ? shop.detailAddress : '',
     statusTags: [
       t('RM_MINIHOMEPAGECREATE_F6C383C2'),
       t('RM_MINIHOMEPAGECREATE_C417391E'),

@@ -6,11 +6,11 @@ import { analyzeMenuBoardImage } from '@/menu/analyzeMenuBoard';
 import { normalizeMiniHomePayload } from '@/menu/miniHome';
 import { drafts } from '@/platform/draftDatabase.memory';
 import type { Cart } from '../customer/cart';
-import { saveMiniHomeDraft } from './miniHomeDraft';
+import { beginMiniHomeDraft, saveMiniHomeDraft } from './miniHomeDraft';
 import { pageOfReadings, readShopPhotos, renewedPage } from './readShopPhotos';
 import { miniHomeBlock } from './sharePage';
 import { contactOf, totalOf, updateQuantity } from './shopOrder';
-import { loadShopPage, readShopPage, saveShopPage, withItemAt } from './shopPage';
+import { loadShopPage, newShopPage, readShopPage, saveShopPage, withItemAt } from './shopPage';
 
 jest.mock('@/menu/analyzeMenuBoard', () => ({ analyzeMenuBoardImage: jest.fn() }));
 const read = jest.mocked(analyzeMenuBoardImage);
@@ -77,8 +77,8 @@ test('a page in a chat brings no pictures that only its sender can open', () => 
 });
 
 test('boards make one menu, and one that nobody can read costs none of the others', async () => {
-  read.mockRejectedValueOnce(new Error('unreadable'));
-  read.mockResolvedValueOnce(board('다른 이름', '김밥', '라면')).mockResolvedValueOnce(board('', '라면', '쫄면'));
+  read.mockResolvedValueOnce(board('다른 이름', '김밥', '라면')).mockRejectedValueOnce(new Error('unreadable'));
+  read.mockResolvedValueOnce(board('', '라면', '쫄면'));
   const page = await readShopPhotos(['a', 'b', 'c'], () => false);
   expect(page).toMatchObject({ businessName: '하늘분식', address: '정자로 5', detailAdress: '2층' });
   expect(page.menuItems.map(({ id, name }) => [id, name])).toEqual([
@@ -91,12 +91,22 @@ test('boards make one menu, and one that nobody can read costs none of the other
 test('photos of which none can be read make no page, and the address of a board keeps no other’s floor', async () => {
   read.mockRejectedValue(new Error('lost'));
   await expect(readShopPhotos(['a', 'b'], () => false)).rejects.toThrow('lost');
-  expect(
-    pageOfReadings([normalizeMiniHomePayload({ address: '수내로 1' })], readAdvertiserProfile(SHOP)),
-  ).toMatchObject({
+  const reading = normalizeMiniHomePayload({ address: '수내로 1' });
+  expect(pageOfReadings([reading], readAdvertiserProfile({ detailAddress: '2층' }))).toMatchObject({
     address: '수내로 1',
     detailAdress: '',
   });
+});
+
+test('a new page speaks of what its shop sells, also where it takes the menu of the kiosk', async () => {
+  const categoryOf = (shop: object) => pageOfReadings([], readAdvertiserProfile(shop)).categoryKey;
+  expect(
+    ['호랑이태권도장', '미경헤어', '하늘분식', '하늘'].map((businessName) => categoryOf({ businessName })),
+  ).toEqual(['education', 'beauty', 'food', 'food']);
+  expect(categoryOf({ businessName: '하늘', confirmedIndustryKey: 'cafe' })).toBe('cafe');
+  await saveShopPage(7, newShopPage(7, null));
+  await beginMiniHomeDraft(7, { businessName: '미경헤어', menuItems: [{ name: '커트' }] });
+  expect(await loadShopPage(7)).toMatchObject({ categoryKey: 'beauty', menuItems: [{ name: '커트' }] });
 });
 
 test('another menu takes nothing of what its merchant has written of the shop', () => {

@@ -1,3 +1,4 @@
+import type { AdvertiserProfile } from '@/advertiser/profile/profileFields';
 import type { MemberId } from '@/core/records/member';
 import { findDraft, keepDraft } from '@/core/storage/draftRecords';
 import { messageOf } from '@/core/values/messageOf';
@@ -6,6 +7,7 @@ import type { EventPageModel } from '@/event/eventRecord';
 import { type MiniHomeMenuItem, type MiniHomePayload, normalizeMiniHomePayload } from '@/menu/miniHome';
 import { t } from '@/ui/copy/t';
 import { miniHomeEntry } from './miniHomeDraft';
+import { pageCategoryOf } from './pageCategory';
 
 /** A shop on one page, as its merchant writes it and customers see it. */
 export interface ShopPage extends MiniHomePayload {
@@ -36,9 +38,9 @@ export function readShopPage(record: unknown): ShopPage {
 export const pageOfEvent = (event: EventPageModel): ShopPage =>
   readShopPage({ ...event, id: event.rmId, address: event.adress });
 
-export const newShopPage = (ownerId: MemberId): ShopPage =>
+export const newShopPage = (ownerId: MemberId, shop: AdvertiserProfile | null): ShopPage =>
   readShopPage({
-    ...{ id: `mini-home-${ownerId}-${Date.now()}`, ownerId, createdAt: Date.now(), categoryKey: 'food' },
+    ...{ id: `mini-home-${ownerId}-${Date.now()}`, ownerId, createdAt: Date.now(), categoryKey: pageCategoryOf(shop) },
     statusTags: [t('RM_MINIHOMEPAGE_04FEE854'), t('RM_MINIHOMEPAGE_6DD5C180')],
   });
 

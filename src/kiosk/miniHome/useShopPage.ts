@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { loadAdvertiserProfile } from '@/advertiser/profile/profileStore';
 import { idState } from '@/core/atoms/member';
 import { tokenState } from '@/core/atoms/session';
 import { readAtom } from '@/core/atoms/store';
@@ -19,7 +20,7 @@ async function findOwnPage(myId: MemberId): Promise<ShopPage> {
   const kept = await loadShopPage(myId);
   if (kept?.menuItems.length) return kept;
   await loadOwnedKioskMenuDraft({ userId: myId, token: readAtom(tokenState) ?? '' });
-  return (await loadShopPage(myId)) ?? newShopPage(myId);
+  return (await loadShopPage(myId)) ?? newShopPage(myId, await loadAdvertiserProfile(myId));
 }
 
 async function findPage(params: MiniHomepageRouteParams, isOwner: boolean): Promise<Found> {
