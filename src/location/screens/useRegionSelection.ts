@@ -81,18 +81,17 @@ export function useRegionSelection(isForShop: boolean) {
     await work().finally(() => setBusy(false));
   };
 
-  const locate = async () => {
+  /** Only a member who asks for their place gives up what they have typed: `given` is the text of that moment. */
+  const locate = async (given: string | null) => {
     if (isLocating || isBusy) return;
     if (FORCE_MAP_ONLY_TEST) return choose(TEST_TOWN);
     const isWanted = startWish();
-    const typedBefore = typed;
     setLocating(true);
     const { isAllowed, position, address } = await findMemberTown().finally(() => setLocating(false));
     if (!isWanted()) return;
     if (position) {
       take(townAround(position, address));
-      // What the member has typed meanwhile stays.
-      setTyped((now) => (now === typedBefore ? null : now));
+      setTyped((now) => (now === given ? null : now));
     } else if (isAllowed) tell('안내', '현재 위치를 찾지 못했습니다. 잠시 후 다시 시도해 주세요.');
     else tell('안내', '위치 권한이 필요합니다. 설정에서 허용해 주세요.');
   };
@@ -151,7 +150,7 @@ export function useRegionSelection(isForShop: boolean) {
   }, []);
 
   useEffect(() => {
-    if (isTown) return void locate();
+    if (isTown) return void locate(null);
     // A town that was still being looked for is no choice among provinces.
     startWish();
     setLocating(false);
@@ -189,7 +188,7 @@ export function useRegionSelection(isForShop: boolean) {
     choosePoint,
     choosePostalAddress,
     searchTown,
-    locate,
+    locate: () => locate(typed),
     apply,
   };
 }
