@@ -36,6 +36,8 @@ export default function EventAddHybridInputScreen({ route }: ScreenProps<'EventA
   const isAdvertiser = useAdvertisersOnly();
   const input = useHybridInput(params);
   const { mode, kiosk, menu, goBack } = input;
+  // The chosen dish fills the fields: an owner who began before it came would lose what they had typed.
+  const isFillable = mode !== HYBRID_EVENT_MODE.KIOSK || menu !== null || !input.isLoading;
 
   useBackStop(mode !== null, goBack);
 
@@ -91,7 +93,7 @@ export default function EventAddHybridInputScreen({ route }: ScreenProps<'EventA
               </Text>
             </View>
             {mode === HYBRID_EVENT_MODE.KIOSK && <KioskMenuBlock input={input} onMakeMenu={makeMenu} />}
-            <HybridFields input={input} />
+            {isFillable && <HybridFields input={input} />}
           </>
         ) : (
           <ModeChoice onChoose={input.selectMode} onTakePhotos={takePhotos} />
