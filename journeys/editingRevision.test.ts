@@ -69,6 +69,8 @@ test('a revision outlives a lost answer, another tab that saves one, and a list 
     await button(tab, / · 수정본 열기$/)
       .first()
       .click();
+    // Both tabs begin with the same.
+    await tab.getByLabel('수정 이벤트명').waitFor();
   }
   await loseAnswer(page, 'events/owned-revision/save');
   await save(page, '수정 이벤트명', '가을 이름');

@@ -91,19 +91,20 @@ test('a sheet shows its toasts, and leaves when the member presses beside it or 
   const page = await show('sheet');
   await page.clock.install();
   const choice = page.getByRole('button', { name: '최신순' });
+  const open = async () => {
+    await page.getByRole('button', { name: '정렬' }).click();
+    // It comes up by the page's clock, and on a busy machine it only seems to rest between two steps.
+    await page.clock.runFor(400);
+  };
 
-  await page.getByRole('button', { name: '정렬' }).click();
+  await open();
   await choice.click();
   await page.getByText('최신순으로 정렬했어요.').waitFor();
-  await page.clock.runFor(400);
   await page.mouse.click(100, 100);
   await choice.waitFor({ state: 'detached' });
 
-  await page.getByRole('button', { name: '정렬' }).click();
-  const first = page.getByRole('button', { name: '가까운 순' });
-  // The mouse waits until the sheet has come to rest.
-  await first.hover();
-  const top = (await first.boundingBox())?.y ?? 0;
+  await open();
+  const top = (await page.getByRole('button', { name: '가까운 순' }).boundingBox())?.y ?? 0;
   await page.mouse.move(195, top - 14);
   await page.mouse.down();
   await page.mouse.move(195, top + 100, { steps: 5 });

@@ -184,15 +184,17 @@ test('the payment history leads to the account until the money has come, which t
 
 test('the starter package is only paid by those who may buy it, also when another screen recommends it', async () => {
   const page = await world.phone();
+  // Home asks, too, whenever it comes to that.
+  const tellStatus = (answer: Parameters<Route['fulfill']>[0]) =>
+    page.route('**/advertiser/reward-status', (call) => call.fulfill(answer));
+  await tellStatus({ status: 500 });
   await logIn(page, ADVERTISER);
-  await world.answer('advertiser/reward-status', { status: 500 });
   await openRoute(page, 'AdCostCharge', { recommendedPackageKrw: 1000 });
   await choose(page, '카드결제');
   await says(page, '스타터 패키지를 구매할 수 있는지 확인하지 못했습니다.');
   assert.equal(await button(page, '결제하기').isDisabled(), true);
 
-  const bought = { ok: true, starterPurchaseCount: 3, starterRepurchaseEligible: false };
-  await world.answer('advertiser/reward-status', { status: 200, body: bought });
+  await tellStatus({ json: { ok: true, starterPurchaseCount: 3, starterRepurchaseEligible: false } });
   await button(page, '다시 확인').click();
   await says(page, '3회 한도');
   await says(page, '패키지(충전 금액)를 선택해주세요.');

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { BrowserContextOptions, Page } from 'playwright-core';
-import { button, logIn, openWorld, restFinger } from './world.ts';
+import { button, logIn, openWorld, restFinger, untilTrue } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -115,8 +115,10 @@ test('the country opens step by step, down to a town that is then browsed as one
   await button(page, '역삼1동').click();
   await button(page, '역삼1동 이벤트 보기').click();
   await chip(page, '역삼1동').waitFor();
-  const [asked] = (await world.calls('loadNearbySmallShops')).slice(-1);
-  assert.equal(asked?.body.isNationwide, false);
+  await untilTrue(async () => {
+    const asked = (await world.calls('loadNearbySmallShops')).map(({ body }) => body);
+    return asked.some(({ isNationwide, regionHint }) => !isNationwide && /역삼1동/.test(String(regionHint)));
+  });
 });
 
 test('the map leads to what is near, and names the town that it is moved to', async () => {
@@ -132,15 +134,15 @@ test('the map leads to what is near, and names the town that it is moved to', as
 
   const map = await page.locator('canvas').last().boundingBox();
   assert.ok(map);
-  // Northwards, along the edge that no marker stands on.
-  for (let drag = 0; drag < 2; drag++) {
+  for (const town of ['수내동', '판교동']) {
+    // Northwards, along the edge that no marker stands on.
     await page.mouse.move(map.x + 12, map.y + 10);
     await page.mouse.down();
     await page.mouse.move(map.x + 12, map.y + 200, { steps: 6 });
     await restFinger(page);
     await page.mouse.up();
+    await confirm(page, town).waitFor();
   }
-  await confirm(page, '수내동').waitFor();
 });
 
 /** Over the map, with so many fingers. */
