@@ -62,8 +62,10 @@ test('neither an unknown name nor a refusal of the server takes the old region a
   const page = await world.phone();
   await logIn(page);
   await chip(page, '정자동').waitFor();
-  // The answer to where they are leaves alone what the member types by then.
+  // Neither the answer to where they are nor a map that is slow to come changes what the member types by then.
   const position = world.hold('reverseGeocodingNaver');
+  const map = Promise.withResolvers<void>();
+  await page.route('**/map/map.css', (route) => map.promise.then(() => route.continue()));
   await chip(page, '정자동').click();
   await position.isAsked;
   await page.getByLabel('동네명', { exact: true }).fill('없는동네');
@@ -71,6 +73,7 @@ test('neither an unknown name nor a refusal of the server takes the old region a
   await page.keyboard.press('Enter');
   await page.getByText('동네를 찾지 못했습니다. 다른 이름으로 검색해 주세요.').waitFor();
   await button(page, '확인').click();
+  map.resolve();
   await confirm(page, '정자동').waitFor();
   // A district has a name, too.
   await search(page, '강남구');

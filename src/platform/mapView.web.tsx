@@ -73,6 +73,7 @@ export default function MapView(props: MapProps) {
   const frame = useRef<HTMLDivElement>(null);
   const [map, setMap] = useState<BrowserMap | null>(null);
   const [isReady, setReady] = useState(false);
+  const [isStyled, setStyled] = useState(false);
 
   const open = useEffectEvent((container: HTMLElement) => {
     try {
@@ -90,19 +91,19 @@ export default function MapView(props: MapProps) {
 
   useEffect(() => {
     const container = frame.current;
-    const opened = container && open(container);
+    const opened = isStyled && container && open(container);
     if (!opened) return;
     opened.on('load', () => {
       setReady(true);
       onReady();
     });
-    let isStyled = false;
+    let isDrawn = false;
     opened.on('style.load', () => {
-      isStyled = true;
+      isDrawn = true;
     });
     opened.on('error', ({ error }) => {
       // The worker cuts the tiles: without it nothing is ever drawn.
-      const isFatal = !isStyled || error.message.startsWith('Worker failed');
+      const isFatal = !isDrawn || error.message.startsWith('Worker failed');
       onError(error.message, isFatal);
     });
     opened.on('movestart', (event) => {
@@ -119,7 +120,7 @@ export default function MapView(props: MapProps) {
       size.disconnect();
       opened.remove();
     };
-  }, []);
+  }, [isStyled]);
 
   useEffect(() => {
     if (map && isReady) drawArea(map, area);
@@ -132,7 +133,8 @@ export default function MapView(props: MapProps) {
 
   return (
     <>
-      <link rel="stylesheet" href={FILES.look} precedence="default" />
+      {/* With a `precedence` React would hold up the whole page until it is there, also what is being typed. */}
+      <link rel="stylesheet" href={FILES.look} onLoad={() => setStyled(true)} onError={() => setStyled(true)} />
       <div ref={frame} style={{ position: 'absolute', inset: 0 }} />
       {map && markers.map((marker) => <Pin key={marker.id} map={map} marker={marker} />)}
     </>
