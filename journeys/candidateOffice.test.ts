@@ -6,7 +6,7 @@ const world = openWorld();
 
 test('a candidate says where the campaign has its office, when it is open and on which days voters see the promotion', async () => {
   const page = await world.phone({ prepare: talkFast, viewport: { width: 360, height: 740 } });
-  const field = (label: string) => page.getByLabel(label, { exact: true }).last();
+  const field = (label: string) => page.getByLabel(label, { exact: true }).filter({ visible: true }).last();
   const press = (name: string | RegExp) => button(page, name).last().click();
   await logIn(page);
   await openRoute(page, 'EventAdvertiserUpdate1', { mode: 'election', electionMode: true });

@@ -28,10 +28,10 @@ const openTopic = async (page: Page, topic: string) => {
 /** From the first step to the one that asks for pictures. */
 async function announce(page: Page, title: string, answer = async () => {}): Promise<void> {
   await press(page, '다음');
-  await page.getByLabel('이벤트 제목').last().fill(title);
+  await page.getByLabel('이벤트 제목').filter({ visible: true }).last().fill(title);
   await press(page, '다음');
   for (const field of ['참가 대상', '참가 방법', '주최자']) {
-    await page.getByLabel(field, { exact: true }).last().fill('한빛전자');
+    await page.getByLabel(field, { exact: true }).filter({ visible: true }).last().fill('한빛전자');
   }
   await answer();
   await press(page, '다음');
@@ -50,7 +50,7 @@ test('who has no shop to visit lets members earn their points at home', async ()
   await logIn(member, MEMBER);
   const { points } = await world.member(MEMBER);
   await openTopic(member, '생활·행사');
-  await member.getByText('한빛전자 센서 소개').first().click();
+  await member.getByText('한빛전자 센서 소개').filter({ visible: true }).first().click();
   await member.getByText('상세내용').waitFor();
   await pressAtEnd(member, '이벤트 알아보기');
   await press(member, '정자동빵집');

@@ -48,7 +48,7 @@ test('a company introduces itself from its web address alone, through reloads, a
   await press(page, '09–18시');
   await press(page, '다음 · 7단계');
   for (const next of ['다음 · 8단계', '다음 · 9단계']) {
-    await page.getByText('내용이 맞아요', { exact: true }).last().click();
+    await page.getByText('내용이 맞아요', { exact: true }).filter({ visible: true }).last().click();
     await press(page, next);
   }
   await press(page, '이 카드가 마음에 들어요');
@@ -79,7 +79,7 @@ test('a company introduces itself from its web address alone, through reloads, a
   await logIn(member, MEMBER);
   await member.getByRole('tab', { name: '지역소통' }).click();
   await member.getByRole('tab', { name: '회사·제품' }).click();
-  await member.getByText('내 일에 딱 맞는 PC').first().click();
+  await member.getByText('내 일에 딱 맞는 PC').filter({ visible: true }).first().click();
   await member.waitForURL(/rmId=/);
   const rmId = new URL(member.url()).searchParams.get('rmId');
   await openRoute(member, 'CustomerKioskScreen', { rmId, catalogType: 'inquiry' });

@@ -20,7 +20,7 @@ async function agree(page: Page): Promise<void> {
 
 async function searchPlace(page: Page, words: string): Promise<void> {
   await press(page, '주소 검색');
-  await page.getByLabel('주소', { exact: true }).last().fill(words);
+  await page.getByLabel('주소', { exact: true }).filter({ visible: true }).last().fill(words);
   await page.keyboard.press('Enter');
   await press(page, new RegExp(words));
 }

@@ -7,7 +7,7 @@ const world = openWorld();
 beforeEach(() => world.reset());
 
 const press = (page: Page, name: string | RegExp) => button(page, name).last().click();
-const nameField = (page: Page) => page.getByLabel('상호명 혹은 광고 주체').last();
+const nameField = (page: Page) => page.getByLabel('상호명 혹은 광고 주체').filter({ visible: true }).last();
 
 async function openDetails(page: Page, params = {}): Promise<void> {
   await openRoute(page, 'EventAdvertiserUpdate1', params);

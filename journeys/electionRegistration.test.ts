@@ -31,7 +31,7 @@ test('a candidate writes a promotion, goes on with it after a reload, corrects t
   await choosePhoto(() => button(page, '갤러리').click(), 3);
   await page.waitForURL(/\/EventAdd1/);
 
-  await page.getByText('카테고리를 선택해주세요.').first().click();
+  await page.getByText('카테고리를 선택해주세요.').filter({ visible: true }).first().click();
   await page.getByText('핵심 공약 안내').click();
   await button(page, '선택 완료').click();
   await goOn('EventAdd2');
@@ -61,7 +61,7 @@ test('a candidate writes a promotion, goes on with it after a reload, corrects t
   await page.getByText('걸어서 10분, 우리 동네 도서관').last().waitFor();
   await button(page, '항목별 수정').click();
   await button(page, '후보자·선거구 정보 수정').click();
-  await page.getByLabel('소속 정당', { exact: true }).last().fill('이웃당');
+  await page.getByLabel('소속 정당', { exact: true }).filter({ visible: true }).last().fill('이웃당');
   await button(page, '미리보기로 돌아가기').last().click();
   await button(page, '미리보기 완료').click();
   await button(page, '등록 신청하기').click();

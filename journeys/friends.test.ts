@@ -6,7 +6,7 @@ import { button, isAtHome, logIn, openRoute, openWorld } from './world.ts';
 const world = openWorld();
 beforeEach(() => world.reset());
 
-const composer = (page: Page) => page.getByLabel('메시지', { exact: true }).last();
+const composer = (page: Page) => page.getByLabel('메시지', { exact: true }).filter({ visible: true }).last();
 const friend = (page: Page, name: string) => page.getByRole('checkbox', { name, exact: true });
 
 test('a friend is found by number or mail and added; who isn’t here gets an invitation', async () => {

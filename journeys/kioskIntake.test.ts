@@ -87,7 +87,7 @@ test('a photo of a board becomes an order board, which outlives a reload at ever
   const member = await world.phone();
   await logIn(member, MEMBER);
   await member.getByRole('tab', { name: '보상마켓' }).click();
-  await member.getByText('느티 라떼 메뉴 소개').first().click();
+  await member.getByText('느티 라떼 메뉴 소개').filter({ visible: true }).first().click();
   await says(member, /^주문판의 전체 메뉴 6개를 확인해 주세요\.$/);
   await button(member, '참여하기').click();
   await button(member, '확인').click();

@@ -35,8 +35,8 @@ async function browse(page: Page, region: string) {
   await button(page, /지역 변경$/)
     .last()
     .click();
-  await page.getByText('전국', { exact: true }).first().click();
-  await page.getByText(region, { exact: true }).last().click();
+  await page.getByText('전국', { exact: true }).filter({ visible: true }).first().click();
+  await page.getByText(region, { exact: true }).filter({ visible: true }).last().click();
   await button(page, /이벤트 보기$/)
     .last()
     .click();
@@ -99,7 +99,7 @@ test('every event of the town is found: page by page, by what comes first, and b
   await button(page, '이벤트 더 보기 (24개 중 10개)').waitFor();
   assert.equal(await chicken.count(), 0);
   await button(page, /^정렬: /).click();
-  await page.getByText('마감임박순', { exact: true }).last().click();
+  await page.getByText('마감임박순', { exact: true }).filter({ visible: true }).last().click();
   await chicken.waitFor();
 });
 
@@ -201,7 +201,7 @@ test('every order has its own first shop, and all events of Home lead to the top
   const firsts = new Set([await first()]);
   for (const order of ['최신순', '할인순', '인기순', '마감임박순', '지역화폐 혜택순']) {
     await button(page, /^정렬: /).click();
-    await page.getByText(order, { exact: true }).last().click();
+    await page.getByText(order, { exact: true }).filter({ visible: true }).last().click();
     await button(page, `정렬: ${order}`).waitFor();
     firsts.add(await first());
     // The events above the shops follow where they can; else the shops come into view.

@@ -39,7 +39,7 @@ test('a candidate decides whom the promotion reaches, what it is called and what
 
   await isAtStep(page, '2/9 · 대표 홍보 제목');
   await press(page, '김하나, 이웃의 말부터 듣습니다');
-  const title = page.getByLabel('홍보 제목', { exact: true }).last();
+  const title = page.getByLabel('홍보 제목', { exact: true }).filter({ visible: true }).last();
   assert.equal(await title.inputValue(), '김하나, 이웃의 말부터 듣습니다');
 
   await jumpTo(page, '4 글로벌 홍보 지휘소');

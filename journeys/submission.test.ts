@@ -437,9 +437,9 @@ async function register(title: string): Promise<Page> {
   await press(/^소금빵 · /);
   await press('다음');
   await isAt(page, 'EventAdd2');
-  await page.getByLabel('이벤트 제목').last().fill(title);
+  await page.getByLabel('이벤트 제목').filter({ visible: true }).last().fill(title);
   await press('다음');
-  await page.getByLabel('할인율').last().fill('50');
+  await page.getByLabel('할인율').filter({ visible: true }).last().fill('50');
   await press('다음');
   await finishRegistration(page);
   return page;
@@ -461,7 +461,7 @@ test('what an advertiser registers, another member finds in the market, visits t
   const member = await world.phone({ geolocation: shop || undefined });
   await logIn(member, MEMBER);
   await member.getByRole('tab', { name: '보상마켓' }).click();
-  await member.getByText(title).first().click();
+  await member.getByText(title).filter({ visible: true }).first().click();
   await button(member, '참여하기').click();
   await button(member, '확인').click();
   await button(member, '방문 인증하기').click();

@@ -107,7 +107,7 @@ export async function finishRegistration(
       await press('직접 수정');
       await page.getByLabel('이벤트 소개 문구 수정').fill(introduction);
     }
-    await page.getByText('내용이 맞아요', { exact: true }).last().click();
+    await page.getByText('내용이 맞아요', { exact: true }).filter({ visible: true }).last().click();
     await press(next);
   }
   await press('이 카드가 마음에 들어요');
