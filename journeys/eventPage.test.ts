@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import { setTimeout as wait } from 'node:timers/promises';
-import type { BrowserContextOptions, Page } from 'playwright-core';
+import type { Page } from 'playwright-core';
 import { button, isAtHome, logInOnTheWay, MEMBER, openWorld, pressAtEnd, untilTrue } from './world.ts';
 
 const world = openWorld();
@@ -13,7 +13,7 @@ const VISIT_EVENT = 5002;
 const CAFE_EVENT = 5004;
 
 /** Opens an event as a member who follows a link to it. */
-async function openEvent(rmId: number, options: BrowserContextOptions = {}): Promise<Page> {
+async function openEvent(rmId: number, options: Parameters<typeof world.phone>[0] = {}): Promise<Page> {
   const page = await world.phone({ ...options, path: `/event?rmId=${rmId}` });
   await logInOnTheWay(page);
   return page;
@@ -63,6 +63,24 @@ test('a page at rest draws nothing, neither does Home beneath it', async () => {
     const after = await look();
     return before.running + after.running === 0 && after.drawn === before.drawn;
   });
+});
+
+test('on a small phone the price stands beside the button for questions, however much the shop tells', async () => {
+  const texts = {
+    title: '볼륨매직 오픈기념 첫 방문 손님 할인',
+    copywrite:
+      '볼륨매직, 30% 할인으로 84,000원. 선착순 20명, 2027-01-15까지 매장에 들러 방문 인증을 하면 +40P를 받아요.',
+  };
+  const prepare = (page: Page) =>
+    page.route('**/loadEvent', async (route) => {
+      const response = await route.fetch();
+      await route.fulfill({ response, json: { ...(await response.json()), ...texts } });
+    });
+  const page = await openEvent(CAFE_EVENT, { viewport: { width: 360, height: 740 }, prepare });
+  await page.getByText(texts.copywrite).waitFor();
+  const price = await page.getByText('5,500원', { exact: true }).boundingBox();
+  const question = await button(page, '채팅문의').boundingBox();
+  assert.ok(price && question && price.y + price.height <= question.y, JSON.stringify({ price, question }));
 });
 
 test('a heart is kept by the server, and stays empty when the server refuses', async () => {

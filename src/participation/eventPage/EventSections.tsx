@@ -132,15 +132,15 @@ export function ProductSection({ event, isOver }: { event: EventPageModel; isOve
   return (
     <Section>
       <View style={styles.offer}>
-        <View style={styles.product}>
-          {product !== '' && <Text style={styles.productName}>{product}</Text>}
-          {event.copywrite !== '' && <Text style={styles.copywrite}>{event.copywrite}</Text>}
-          {event.promotionLabel !== '' && <Text style={styles.audience}>{`${event.promotionLabel} 행사`}</Text>}
-          {event.audienceLimit !== null && (
-            <Text style={styles.audience}>{`선착순 ${event.audienceLimit}명에게 드려요`}</Text>
-          )}
-        </View>
+        {product !== '' && <Text style={styles.productName}>{product}</Text>}
         {!event.isExceptProduct && <Price price={event} style={styles.price} />}
+      </View>
+      <View style={styles.texts}>
+        {event.copywrite !== '' && <Text style={styles.copywrite}>{event.copywrite}</Text>}
+        {event.promotionLabel !== '' && <Text style={styles.audience}>{`${event.promotionLabel} 행사`}</Text>}
+        {event.audienceLimit !== null && (
+          <Text style={styles.audience}>{`선착순 ${event.audienceLimit}명에게 드려요`}</Text>
+        )}
       </View>
       {event.isExceptProduct && <Terms event={event} />}
       {event.reward.reward_point > 0 && !isOver && (
@@ -289,16 +289,17 @@ const styles = StyleSheet.create({
   },
   verifiedText: { fontSize: 12, lineHeight: 16, fontWeight: '600', color: colors.successDark },
 
-  offer: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between', gap: 16 },
-  product: { flex: 1, minWidth: 0 },
-  productName: { fontSize: 17, lineHeight: 24, fontWeight: '700', color: colors.ink },
+  // On a small phone the chat button lies beside the end of the page's first view: the price stands above it, the texts
+  // and the reward end before it.
+  offer: { flexDirection: 'row', gap: 16 },
+  productName: { flex: 1, minWidth: 0, fontSize: 17, lineHeight: 24, fontWeight: '700', color: colors.ink },
+  texts: { marginRight: 60 },
   copywrite: { marginTop: 4, fontSize: 14, lineHeight: 21, color: colors.muted },
   audience: { marginTop: 4, fontSize: 14, lineHeight: 21, fontWeight: '700', color: color.coloredTextColor },
-  price: { alignItems: 'flex-end' },
+  price: { marginLeft: 'auto', alignItems: 'flex-end' },
   term: { flexDirection: 'row', gap: 12, marginTop: 10 },
   termName: { width: 72, fontSize: 14, lineHeight: 21, fontWeight: '700', color: colors.ink },
   termValue: { flex: 1, fontSize: 14, lineHeight: 21, color: colors.secondary },
-  // As wide as its words: the chat button lies over the other end of the line.
   reward: {
     alignSelf: 'flex-start',
     flexDirection: 'row',
