@@ -1,7 +1,10 @@
 import { createElement, Fragment, type ReactNode } from 'react';
 
-/** Where browsers turn a line that no reader would: within 2027-01-16, before the 를 of 100%를 and the 에서 of ‘홈’에서. */
-const PIECES = /(\d+(?:-\d+)+|%[가-힣]|\S[’”][가-힣])/u;
+/**
+ * Where browsers turn a line that no reader would: within 2027-01-16 and 10:00–20:00, before the 를 of 100%를 and the 에서
+ * of ‘홈’에서.
+ */
+const PIECES = /(\d[\d:]*(?:[-–][\d:]+)+|%[가-힣]|\S[’”][가-힣])/u;
 
 export function unbroken(text: string): ReactNode {
   const parts = text.split(PIECES);

@@ -13,7 +13,7 @@ export const withoutTurns = (text: string) => text.replace(TURNS, '');
 
 function shownText(text: string, isCopied: boolean): ReactNode {
   const straight = withoutTurns(text);
-  return isCopied ? straight : unbroken(keepTogether(straight));
+  return unbroken(isCopied ? straight : keepTogether(straight));
 }
 
 /**
