@@ -23,6 +23,8 @@ export interface ChosenRow {
   caution?: string;
   radiusKm?: number;
   radiusConfirmed?: boolean;
+  /** Absent where the app proposes it. */
+  isOwnChoice?: boolean;
 }
 
 const NOWHERE = { preview: null, request: null } as const;

@@ -20,14 +20,19 @@ export function CategoryAndRange({ isNext }: { isNext: boolean }) {
   const [category, setCategory] = useFormField('category');
   const [range, setRange] = useFormField('locationShowRange');
   const isTown = range !== '' && range.tag === 'town';
+  const isProposed = category !== '' && !category.isOwnChoice;
   /** Only the distance is left to decide. On a phone it would lie below the window. */
   const asksDistance = category !== '' && isTown && !isRadiusDecided(range);
   return (
     <NextToFill isNext={isNext && !asksDistance}>
       <View style={[pageStyles.card, styles.category]}>
-        <Text style={pageStyles.cardTitle}>{category ? '1. AI가 선택한 업종' : '1. 업종'}</Text>
+        <Text style={pageStyles.cardTitle}>{isProposed ? '1. AI가 선택한 업종' : '1. 업종'}</Text>
         <Text style={[pageStyles.cardSubtitle, styles.guide]}>
-          {category ? '맞으면 그대로 두세요. 다를 때만 눌러 바꾸면 됩니다.' : '눌러서 선택해 주세요.'}
+          {isProposed
+            ? '맞으면 그대로 두세요. 다를 때만 눌러 바꾸면 됩니다.'
+            : category
+              ? '직접 선택한 업종이에요. 눌러서 바꿀 수 있어요.'
+              : '눌러서 선택해 주세요.'}
         </Text>
         <PickerField
           value={category ? category.name : ''}
@@ -47,7 +52,12 @@ export function CategoryAndRange({ isNext }: { isNext: boolean }) {
         )}
       </View>
 
-      <CategorySheet ref={sheet} categories={categoryInfo} category={category} onChoose={setCategory} />
+      <CategorySheet
+        ref={sheet}
+        categories={categoryInfo}
+        category={category}
+        onChoose={(chosen) => setCategory({ ...chosen, isOwnChoice: true })}
+      />
     </NextToFill>
   );
 }
