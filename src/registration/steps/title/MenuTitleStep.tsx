@@ -64,6 +64,7 @@ export default function MenuTitleStep({ route }: ScreenProps<'EventAdd2'>) {
       question=""
       narration="spoken"
       obstacle={flow.refusal || (isDecided ? '' : '제목이 마음에 들면 ‘결정’을 눌러 주세요.')}
+      readyText="아래 버튼을 눌러 진행하세요."
       nextText="다음 단계"
       showExecutivePreview={false}
     >
@@ -102,7 +103,7 @@ export default function MenuTitleStep({ route }: ScreenProps<'EventAdd2'>) {
         <Text style={pageStyles.hint}>고객이 이해하기 쉬운 20자 이내 이벤트 명으로 작성해 주세요.</Text>
         {isDecided && (
           <Text role="status" aria-live="polite" style={styles.decided}>
-            ✓ 이 제목으로 결정했어요. 아래 버튼을 눌러 진행하세요.
+            ✓ 이 제목으로 결정했어요.
           </Text>
         )}
         <HighlightPressable
