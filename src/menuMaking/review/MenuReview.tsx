@@ -173,7 +173,7 @@ export function MenuReview(props: MenuReviewProps) {
               <Text style={pageStyles.hint}>틀린 내용이 있을 때만 아래 수정 메뉴를 이용하세요.</Text>
             </View>
           )}
-          {items.length > 0 && isForEvent && (
+          {items.length > 0 && isForEvent && !isReady && (
             <Text style={menuStyles.note}>업종, 메뉴 가격, 대표 메뉴를 확인하면 아래 승인 버튼이 켜집니다.</Text>
           )}
           {items[0] && isForEvent && (
