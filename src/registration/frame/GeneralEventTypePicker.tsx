@@ -1,5 +1,7 @@
+import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { COMMUNITY_EVENT_TYPES } from '@/eventForm/communityTypes';
+import { NextToFill } from '@/eventForm/components/NextToFill';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
 import { useFormField } from '@/eventForm/useForm';
@@ -10,6 +12,7 @@ import { Icon } from '@/ui/icons/Icon';
 /** Asks what kind of news an event without a product is, and says what such news should tell. */
 export function GeneralEventTypePicker() {
   const [type, setType] = useFormField('communityType');
+  const [isJustChosen, setIsJustChosen] = useState(false);
   const isWide = useWindowDimensions().width >= 720;
   if (type === 'election') return null;
   const chosen = COMMUNITY_EVENT_TYPES.find(({ id }) => id === type);
@@ -25,7 +28,10 @@ export function GeneralEventTypePicker() {
               aria-selected={isChosen}
               opacity={0.7}
               style={[styles.card, isWide ? styles.third : styles.half, isChosen && styles.chosen]}
-              onPress={() => setType(id)}
+              onPress={() => {
+                setType(id);
+                setIsJustChosen(true);
+              }}
             >
               <View style={!isWide && styles.inRow}>
                 <Icon
@@ -41,16 +47,18 @@ export function GeneralEventTypePicker() {
         })}
       </View>
       {chosen ? (
-        <View style={pageStyles.infoBox}>
-          <Text style={styles.label}>{`${chosen.label} 작성 체크리스트`}</Text>
-          {chosen.fields.map((field) => (
-            <Text key={field} style={styles.field}>{`• ${field}`}</Text>
-          ))}
-          <Text style={pageStyles.hint}>
-            확인된 내용만 소개에 작성하세요. 개인 연락처는 공개 범위를 검수하고, 증빙·계좌·주민번호는 게시하지 마세요.
-            이 안내는 자동 입력이나 저장 완료가 아닙니다.
-          </Text>
-        </View>
+        <NextToFill key={chosen.id} isNext={isJustChosen}>
+          <View style={pageStyles.infoBox}>
+            <Text style={styles.label}>{`${chosen.label} 작성 체크리스트`}</Text>
+            {chosen.fields.map((field) => (
+              <Text key={field} style={styles.field}>{`• ${field}`}</Text>
+            ))}
+            <Text style={pageStyles.hint}>
+              확인된 내용만 소개에 작성하세요. 개인 연락처는 공개 범위를 검수하고, 증빙·계좌·주민번호는 게시하지 마세요.
+              이 안내는 자동 입력이나 저장 완료가 아닙니다.
+            </Text>
+          </View>
+        </NextToFill>
       ) : (
         <Text style={pageStyles.hint}>기존 일반 이벤트 분류는 그대로 유지됩니다. 필요한 경우 유형을 선택하세요.</Text>
       )}

@@ -89,15 +89,17 @@ export function StepFrame({
         style={styles.scroll}
         contentContainerStyle={pageStyles.column}
       >
-        {company && <company.SampleNotice sample={flow.params.sampleEventCard} />}
-        {narration && <EventAddStepNarration step={flow.copy.progress} autoPlay={narration === 'spoken'} />}
-        {isGeneral && <GeneralEventJourney flow={flow} />}
-        {heading !== '' && (
-          <Text role="heading" aria-level={2} style={pageStyles.pageTitle}>
-            {heading}
-          </Text>
-        )}
-        <NextPlaceContext value={setPlace}>{children}</NextPlaceContext>
+        <NextPlaceContext value={setPlace}>
+          {company && <company.SampleNotice sample={flow.params.sampleEventCard} />}
+          {narration && <EventAddStepNarration step={flow.copy.progress} autoPlay={narration === 'spoken'} />}
+          {isGeneral && <GeneralEventJourney flow={flow} />}
+          {heading !== '' && (
+            <Text role="heading" aria-level={2} style={pageStyles.pageTitle}>
+              {heading}
+            </Text>
+          )}
+          {children}
+        </NextPlaceContext>
       </ScrollView>
       {!isTyping && aboveFooter}
       <FloatingFooter

@@ -19,8 +19,6 @@ export function useStepOne({ route }: ScreenProps<'EventAdd1'>) {
   const [aiDetected] = useState(() => kindFromPhotos(flow.params));
 
   const { eventKind, communityType } = form;
-  // What kind of news it is stands above the rest of the step.
-  const isTypeChosen = eventKind === 'commerce' || communityType !== '';
   const isCorrected = correctionOf(useNavigation()) === 'application';
   return {
     flow,
@@ -35,10 +33,10 @@ export function useStepOne({ route }: ScreenProps<'EventAdd1'>) {
       flow.syncParams({ eventKind: kind, eventKindOcrConfidence: 0 });
     },
     /**
-     * The first question stays in view until it is answered, and nothing moves for what is already filled in. Who was
-     * sent here for what is missing needn't look for it.
+     * The first question stays in view until it is answered, and nothing moves for what is already filled in. News lead
+     * to what they should tell instead. Who was sent here for what is missing needn't look for it.
      */
-    leadsOn: ((isKindChosen && isTypeChosen) || isCorrected) && flow.refusal !== '',
+    leadsOn: ((isKindChosen && eventKind === 'commerce') || isCorrected) && flow.refusal !== '',
     goNext: () => void flow.goNext({ eventKind, communityType }),
   };
 }
