@@ -152,8 +152,13 @@ test('what was expressly saved is there again after the registration was given u
   await press(page, '2 이벤트명 단계로 이동');
   const title = page.getByLabel('이벤트 제목', { exact: true });
   await title.fill('남길 글');
-  for (const name of ['임시저장', '네', '확인']) await press(page, name);
+  await press(page, '임시저장');
+  await page.getByText('임시 저장 하시겠습니까?', { exact: true }).waitFor();
+  for (const name of ['네', '확인']) await press(page, name);
   await title.fill('망친 글');
+  await press(page, '임시저장');
+  await page.getByText(/^이 글을 이전에 임시 저장한 내용은 사라집니다/).waitFor();
+  await press(page, '아니요');
   await press(page, '전체 단계 보기');
   await press(page, /^3 /);
   await isAtStep(page, 3);

@@ -12,6 +12,9 @@ export const keepUnfinished = async (written: Changes): Promise<boolean> =>
 export const setUnfinishedAside = async (written: Changes): Promise<boolean> =>
   (await saveAdvertiserDraft({ written, setAside: written })) !== null;
 
+export const isSetAside = async (): Promise<boolean> =>
+  Object.keys(readChanges((await loadAdvertiserDraft())?.setAside)).length > 0;
+
 /** The latest of it, or else what was set aside; null when there is none. */
 export async function loadUnfinished(): Promise<Changes | null> {
   const draft = await loadAdvertiserDraft();

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ask, confirm, tell } from '@/core/notice';
 import { messageOf } from '@/core/values/messageOf';
+import { readForm } from '@/eventForm/formFields';
 import { getIsElectionModeFromParams, readEventAddParams } from '@/eventForm/routeParams';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
@@ -16,12 +17,15 @@ const STATUS = { saving: '저장 중…', saved: '임시 저장 완료', failed:
 interface TemporarySaveButtonProps {
   /** Keeps what isn't in the form yet. False when there was nothing to keep. */
   keep?: () => Promise<boolean>;
+  /** Whether the member has done so before: what was kept then goes. */
+  isKept?: () => Promise<boolean>;
 }
 
 const keepForm = () => putDraftAside(readEventAddParams());
+const isFormKept = async () => readForm().isPutAside;
 
 /** Puts the registration aside for the member, and says so only when it is really kept. */
-export function TemporarySaveButton({ keep = keepForm }: TemporarySaveButtonProps) {
+export function TemporarySaveButton({ keep = keepForm, isKept = isFormKept }: TemporarySaveButtonProps) {
   const [status, setStatus] = useState<keyof typeof STATUS | null>(null);
 
   const save = async () => {
@@ -41,8 +45,8 @@ export function TemporarySaveButton({ keep = keepForm }: TemporarySaveButtonProp
   };
   const press = async () => {
     if (getIsElectionModeFromParams(readEventAddParams())) return saveCandidate();
-    const question = '이 글을 이전에 임시 저장한 내용은 사라집니다. 임시 저장 하시겠습니까?';
-    if (await confirm('임시 저장', question, { yes: '네', no: '아니요' })) await save();
+    const loss = (await isKept()) ? '이 글을 이전에 임시 저장한 내용은 사라집니다. ' : '';
+    if (await confirm('임시 저장', `${loss}임시 저장 하시겠습니까?`, { yes: '네', no: '아니요' })) await save();
   };
 
   return (

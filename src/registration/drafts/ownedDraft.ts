@@ -128,8 +128,9 @@ export async function keepDraft(params: EventAddRouteParams, reason = ''): Promi
 
 /** The member's own save. It stays when they give the registration up, without what they have changed since. */
 export async function putDraftAside(params: EventAddRouteParams): Promise<boolean> {
+  if (!isWorthKeeping(readForm())) return false;
   writeForm({ isPutAside: true });
-  if (!(await keepDraft(params))) return false;
+  await keepDraft(params);
   await inTurn(() => markTempRewardMarketInfoSaved(ownerOf(params), readForm().draftId));
   return true;
 }

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { AdvertiserRegistration, type RegistrationHead } from '@/advertiser/shopSignup/AdvertiserRegistration';
 import type { RegisteredAdvertiser } from '@/advertiser/shopSignup/approve';
 import { mergeAdvertiserIntoDraft, mergeEventIntoDraft } from '@/advertiser/shopSignup/shopHandover';
+import { isSetAside } from '@/advertiser/shopSignup/unfinished';
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { preparesCompanyPromotions, recoversCompanyEvents } from '@/core/config/abilities';
@@ -104,7 +105,7 @@ export default function ShopStart({ route }: ScreenProps<'EventAdd0'>) {
         <PremiumDraftHeader
           title={head.title}
           leftSlot={!head.isDone && <CancelCross label="광고주 등록 취소" onPress={() => giveUp(head)} />}
-          rightSlot={head.keep && <TemporarySaveButton keep={head.keep} />}
+          rightSlot={head.keep && <TemporarySaveButton keep={head.keep} isKept={isSetAside} />}
         />
       )}
     />
