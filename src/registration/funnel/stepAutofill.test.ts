@@ -50,6 +50,16 @@ test('a gathering is not announced with what the shop sells', async () => {
   expect([title, productName, originPrice, copywrite, introduce]).toEqual(['', '', '', '', '']);
 });
 
+test('a company that introduces itself need not say who its readers are, nor who it is itself', async () => {
+  writeForm({ eventKind: 'community', communityType: 'company', target: '기업 담당자' });
+  await fillStep('EventAdd3');
+  expect(readForm()).toMatchObject({
+    target: '기업 담당자',
+    method: expect.stringMatching(/문의하기$/),
+    host: '해오름 베이커리',
+  });
+});
+
 test('a title typed while the answer was on its way stays', async () => {
   const filled = fillStep('EventAdd2');
   writeForm({ title: '소금빵 하나 더' });

@@ -59,16 +59,17 @@ function suggestionFor({ businessName, adress }: RegistrationForm, screen: strin
   return asked;
 }
 
-/** Nobody gathers where a company introduces itself, and the form asks who does, and how. */
-const READERS_OF_COMPANY: Proposal = {
+/** Nobody gathers where a company introduces itself, and the form asks who does, how, and who invites them. */
+const readersOf = ({ businessName }: RegistrationForm): Proposal => ({
   target: '회사와 제품이 궁금한 분 누구나',
   method: '소개를 읽고 궁금한 점 문의하기',
-};
+  host: businessName,
+});
 
 /** Proposes a text for what the step finds empty, once the shop is known. */
 export async function fillStep(screen: string): Promise<void> {
   const propose = PROPOSERS[screen];
-  if (screen === 'EventAdd3' && isCompanyNews(readForm())) proposeForm(READERS_OF_COMPANY);
+  if (screen === 'EventAdd3' && isCompanyNews(readForm())) proposeForm(readersOf(readForm()));
   const form = readForm();
   if (!propose || (isMissing(form.businessName) && isMissing(form.adress))) return;
   const suggestion = suggestionFor(form, screen);
