@@ -24,7 +24,7 @@ export function BusinessCheckFields(props: BusinessCheckFieldsProps) {
   return (
     <View style={[registrationStyles.card, styles.card]}>
       <Text style={registrationStyles.note}>사업자등록증에 적힌 내용을 확인해 주세요.</Text>
-      <View>
+      <View style={styles.field}>
         {values.businessNumber !== '' && <Text style={registrationStyles.note}>사업자등록번호</Text>}
         <TextInput
           accessibilityLabel="사업자등록번호"
@@ -36,7 +36,7 @@ export function BusinessCheckFields(props: BusinessCheckFieldsProps) {
           onChangeText={(businessNumber) => onChange({ businessNumber })}
         />
       </View>
-      <View>
+      <View style={styles.field}>
         {values.businessOpenDate !== '' && <Text style={registrationStyles.note}>개업일</Text>}
         <TextInput
           accessibilityLabel="개업일자"
@@ -71,5 +71,7 @@ const { spacing } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
   card: { gap: spacing.md, paddingVertical: spacing.lg },
+  // The ring around the field that is written in needs room.
+  field: { gap: 6 },
   busy: { opacity: 0.5 },
 });

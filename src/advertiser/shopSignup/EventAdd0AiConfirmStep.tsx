@@ -47,7 +47,8 @@ export function EventAdd0AiConfirmStep(props: ConfirmStepProps) {
   const { state, onFieldPress, onPhoto, signupPhoneMasked, signupPhoneContactEnabled } = props;
   const { values, isManual, isRead, unreadPhoto, feedback, asking } = state;
   const { address, email, homepage } = values;
-  const [isExpanded, setIsExpanded] = useState(false);
+  // Who is told that a photo left out the telephone or the address for mail finds both open.
+  const [isExpanded, setIsExpanded] = useState(isRead && !(values.phone && email));
   const businessName = isNoBusinessName(values) ? '' : values.businessName;
   const missing = [businessName, address].filter((text) => text === '').length;
   const contact = formatDisplayContact(values);

@@ -81,9 +81,7 @@ export default function AdvertiserLocationScreen({ route }: ScreenProps<'Adverti
         ) : (
           <PrimaryCTA icon="check" label="이 위치로 설정" disabled={!canConfirm} onPress={confirm} />
         )}
-        <Text style={styles.caption}>
-          네이버 우편·도로명 검색: 위 패널(좌표·주소) 바로 아래에서 눌러 입력창을 엽니다.
-        </Text>
+        <Text style={styles.caption}>우편·도로명 검색: 위 패널(좌표·주소) 바로 아래에서 눌러 입력창을 엽니다.</Text>
         <PrimaryCTA secondary icon="search" label="주소 검색" onPress={() => setIsSearching(true)} />
       </View>
       <PostalAddressSearch visible={isSearching} onClose={() => setIsSearching(false)} onPick={pickAddress} />
