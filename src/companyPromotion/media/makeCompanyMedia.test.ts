@@ -55,6 +55,19 @@ test('the pictures come once the server has made and stored them, each marked wi
   expect(made[0]).toMatchObject({ ...film, companyContextKey: '["7",12,3,"m1","맞춤 PC"]', workflowJobId: 'j1' });
 });
 
+test('where the answer to the order gets lost, the server is asked to go on with it', async () => {
+  const { made } = await make([
+    [200, ABLE],
+    [0, new NoAnswerError('network', null)],
+    [504, {}],
+    [202, RUNNING],
+    [200, DONE],
+  ]);
+  expect(made).toHaveLength(10);
+  const asked = server.mock.calls.slice(1).map(([, { retry, jobId }]) => jobId ?? retry);
+  expect(asked).toEqual([false, true, true, 'j1']);
+});
+
 const withFirst = (change: object) => ({ ...DONE, images: [{ ...images[0], ...change }, ...images.slice(1)] });
 
 test.each([

@@ -43,13 +43,13 @@ const isRunning = ({ status, data }: JobAnswer) =>
 /** What stands before the server says these where it has no answer from it. */
 const isFromGateway = ({ status }: JobAnswer) => status >= 502 && status <= 504;
 
-/** The server goes on with its work also where its answer gets lost. */
-async function followMedia(known: JobAnswer): Promise<JobAnswer> {
+/** Null where the answer got lost: the server goes on with its work all the same. */
+async function heard(asking: Promise<JobAnswer>): Promise<JobAnswer | null> {
   try {
-    const answer = await askForMedia(known.data?.jobId ?? '');
-    return isFromGateway(answer) ? known : answer;
+    const answer = await asking;
+    return isFromGateway(answer) ? null : answer;
   } catch (error) {
-    if (gotNoAnswer(error)) return known;
+    if (gotNoAnswer(error)) return null;
     throw error;
   }
 }
@@ -75,15 +75,17 @@ export async function makeCompanyMedia(job: CompanyMediaJob): Promise<EventImage
   const checkWanted = () => {
     if (!isWanted()) throw new Error('DRAFT_CONTEXT_CHANGED');
   };
-  const order = { sourceDraftId: subject.sourceDraftId, title, count: COMPANY_PICTURES, retry };
-  let answer: JobAnswer = await APIfetch('ai/company-event-media', order, OPTIONS);
+  const order = { sourceDraftId: subject.sourceDraftId, title, count: COMPANY_PICTURES };
+  const start = (isAgain: boolean) => heard(APIfetch('ai/company-event-media', { ...order, retry: isAgain }, OPTIONS));
+  let answer = await start(retry);
   const end = Date.now() + LONGEST_MS;
-  while (isRunning(answer)) {
+  while (!answer || isRunning(answer)) {
     checkWanted();
-    onProgress(answer.data?.completedImages ?? 0);
+    onProgress(answer?.data?.completedImages ?? 0);
     if (Date.now() > end) throw new Error('WORKFLOW_TIMEOUT');
     await whileOpen(wait(PAUSE_MS));
-    answer = await followMedia(answer);
+    // Without its first answer the job has no name yet. Ordered again, the server goes on with what it has begun.
+    answer = answer ? ((await heard(askForMedia(answer.data?.jobId ?? ''))) ?? answer) : await start(true);
   }
   checkWanted();
 
