@@ -1,15 +1,24 @@
 import type { DatabaseSync } from 'node:sqlite';
-import { approvedMenu } from './approvedMenus.ts';
+import { approvedMenu, hiddenItems } from './approvedMenus.ts';
 import type { EventMenu, StoredEvent } from './events.ts';
 import { menusOf, shopOf } from './orderBoards.ts';
 
 const SOLD = { storeEnabled: true, pickupEnabled: true };
 
-/** What the event offers is sold for the price that it names, also where the kiosk has another one or doesn't sell it. */
-function withOffer(menu: EventMenu[], { productName, originPrice: price }: StoredEvent): EventMenu[] {
+/**
+ * What the event offers is sold for the price that it names, also where the kiosk has another one or never sold it. What
+ * its owner has taken off the menu since is sold out.
+ */
+function withOffer(
+  menu: EventMenu[],
+  { productName, originPrice: price }: StoredEvent,
+  before: readonly EventMenu[],
+): EventMenu[] {
   if (!productName || price === null) return menu;
   const isSold = menu.some(({ name }) => name === productName);
-  if (!isSold) return [{ id: 'event-offer', name: productName, price, ...SOLD }, ...menu];
+  const isHidden = before.some(({ id, name }) => name === productName && !menu.some((item) => item.id === id));
+  const offer = { id: 'event-offer', name: productName, price, ...(isHidden && { qtyAvailable: 0 }), ...SOLD };
+  if (!isSold) return [offer, ...menu];
   return menu.map((item) => (item.name === productName ? { ...item, price, unitPrice: price } : item));
 }
 
@@ -22,5 +31,5 @@ export function menuOf(db: DatabaseSync, event: StoredEvent): EventMenu[] {
   if (products) return products;
   const shop = shopOf(ownerId);
   const usual = shop ? menusOf(shop).map((menu) => ({ ...menu, ...SOLD })) : [];
-  return withOffer(approvedMenu(db, ownerId) ?? usual, event);
+  return withOffer(approvedMenu(db, ownerId) ?? usual, event, [...hiddenItems(db, ownerId), ...usual]);
 }

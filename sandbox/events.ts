@@ -30,6 +30,8 @@ export interface EventMenu {
   /** Null for what a company names its price for when asked. */
   price?: number | null;
   unitPrice?: number;
+  /** 0 once it is sold out. */
+  qtyAvailable?: number;
   storeEnabled?: boolean;
   pickupEnabled?: boolean;
 }

@@ -23,6 +23,8 @@ export interface KioskReview {
   kioskJson: Row | null;
   /** The lines that its owner typed, where it was made from them. */
   typedText?: string;
+  /** What its owner has taken off the menu, or was taken for a heading, with its place there: they can bring it back. */
+  hiddenItems?: { item: KioskMenuItem; place: number }[];
   /** Which of its photos gave nothing, though others gave a menu; counted from 0. */
   unreadPlaces?: number[];
 }
@@ -76,7 +78,12 @@ const withoutBytes = (item: KioskMenuItem): KioskMenuItem =>
 export async function savePwaKioskReviewSession(sessionId: string, review: KioskReview): Promise<number> {
   const ownerId = readAtom(idState);
   const editableMenuItems = review.editableMenuItems.map(withoutBytes);
-  const session: KioskReviewSession = { ...review, editableMenuItems, ownerId, version: 1, savedAt: Date.now() };
+  const hiddenItems = review.hiddenItems?.map((hidden) => ({ ...hidden, item: withoutBytes(hidden.item) }));
+  const session: KioskReviewSession = {
+    ...{ ...review, editableMenuItems, ...(hiddenItems && { hiddenItems }), ownerId },
+    version: 1,
+    savedAt: Date.now(),
+  };
   await keepDraft(kioskReviewKey(sessionId), session, 'REVIEW_READBACK_FAILED');
   await remember(ownerId, sessionId);
   return session.savedAt;

@@ -22,7 +22,7 @@ export interface MiniHomeMenuItem {
   unit: string;
   /** Whole won; 0 when it isn't known. */
   unitPrice: number;
-  /** How many there are; 0 once it is sold out, null where nobody counts. */
+  /** As `readStock` says it. */
   qtyAvailable: number | null;
   imageUri: string | null;
   /** What the picture is if it's no photo of the item, and how customers are told. */
@@ -60,6 +60,10 @@ export interface MiniHomePayload {
 
 export const MAX_MENU_ITEMS = 30;
 
+/** How many there are of an item; 0 once it is sold out, null where nobody counts. */
+export const readStock = (row: Row): number | null =>
+  readMenuPrice(firstPresent(row, 'qtyAvailable', 'stock') ?? readRecord(row, 'meta')?.stock);
+
 export function readMenuItem(item: unknown, place = 0): MiniHomeMenuItem {
   const row = readMenuRow(item, place);
   const name = textOf(row.name);
@@ -74,7 +78,7 @@ export function readMenuItem(item: unknown, place = 0): MiniHomeMenuItem {
     name,
     unit: readText(row, 'unit') || readText(meta, 'unit') || '개',
     unitPrice: priceOf('unitPrice', 'price', 'amount', 'cost'),
-    qtyAvailable: readMenuPrice(firstPresent(row, 'qtyAvailable', 'stock') ?? meta?.stock),
+    qtyAvailable: readStock(row),
     imageUri: readText(row, 'imageUri', 'imageUrl', 'image', 'photo') || null,
     ...(imageSource && { imageSource }),
     ...(imageDisclosure && { imageDisclosure }),

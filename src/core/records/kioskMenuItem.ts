@@ -31,6 +31,9 @@ export interface KioskMenuItem {
   /** How many participations a package buys. */
   participationLimit?: number | null;
 
+  /** How many there are; 0 once it is sold out. Only the server counts. */
+  qtyAvailable?: number | null;
+
   storeEnabled?: boolean;
   pickupEnabled?: boolean;
   deliveryEnabled?: boolean;

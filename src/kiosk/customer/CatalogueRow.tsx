@@ -23,8 +23,10 @@ interface CatalogueRowProps {
 }
 
 /** What the picture doesn't say already. */
-function badgesOf({ isRepresentative, isRecommended, discountPercent }: KioskProduct, modeBadge?: string): string[] {
+function badgesOf(product: KioskProduct, modeBadge?: string): string[] {
+  const { isRepresentative, isRecommended, discountPercent, qtyAvailable } = product;
   return [
+    qtyAvailable === 0 && '품절',
     !isRepresentative && isRecommended && '사장 추천',
     discountPercent > 0 && `${discountPercent}% 할인`,
     modeBadge,

@@ -44,14 +44,18 @@ export function CustomerHeroBanner({ store, catalogue, heroImage, featured, onAd
       {featured && (
         <View style={styles.foot}>
           <Text style={styles.price}>{priceText(featured.price)}</Text>
-          <HighlightPressable
-            accessibilityLabel={`${copy.heroChip} ${featured.name} 담기`}
-            opacity={0.8}
-            style={styles.action}
-            onPress={onAdd}
-          >
-            <Text style={styles.actionText}>{copy.heroAction}</Text>
-          </HighlightPressable>
+          {featured.qtyAvailable === 0 ? (
+            <Text style={styles.price}>품절</Text>
+          ) : (
+            <HighlightPressable
+              accessibilityLabel={`${copy.heroChip} ${featured.name} 담기`}
+              opacity={0.8}
+              style={styles.action}
+              onPress={onAdd}
+            >
+              <Text style={styles.actionText}>{copy.heroAction}</Text>
+            </HighlightPressable>
+          )}
         </View>
       )}
     </View>

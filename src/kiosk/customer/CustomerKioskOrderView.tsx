@@ -79,13 +79,14 @@ export function CustomerKioskOrderView(props: CustomerKioskOrderViewProps) {
 
   const add = (place: number) => {
     if (isPackage) selectPackage(place);
-    else change(place, 1);
+    else if (!change(place, 1)) return;
     setAdded((times) => times + 1);
   };
   const closed = () => setSheetsClosed((times) => times + 1);
 
   const control = (product: KioskProduct, place: number) => {
     const { name } = product;
+    if (product.qtyAvailable === 0) return null;
     const qty = cart[place] ?? 0;
     if (!isPackage) {
       return (

@@ -21,7 +21,8 @@ interface ProductDetailFooterProps {
 
 export function ProductDetailFooter(props: ProductDetailFooterProps) {
   const { product, orderType, qty, paysLocally, money, onChange, onClose } = props;
-  const canProceed = product.claims[orderType];
+  const isSoldOut = product.qtyAvailable === 0;
+  const canProceed = product.claims[orderType] && !isSoldOut;
   // Before anything is chosen, one of it.
   const price = product.price === null ? null : product.price * Math.max(1, qty);
   const take = (reason: DetailClosing) => {
@@ -31,14 +32,23 @@ export function ProductDetailFooter(props: ProductDetailFooterProps) {
   return (
     <View style={styles.footer}>
       <View style={styles.sum}>
-        <QuantityStepper name={product.name} qty={qty} onChange={onChange} />
+        {isSoldOut ? (
+          <Text style={styles.soldOut}>품절</Text>
+        ) : (
+          <QuantityStepper name={product.name} qty={qty} onChange={onChange} />
+        )}
         <View style={styles.amounts}>
           <Text style={styles.caption}>예상 결제 금액</Text>
           <Amount due={dueFor(price, paysLocally)} money={money} />
         </View>
       </View>
       <View style={styles.actions}>
-        <HighlightPressable opacity={0.8} style={[styles.action, styles.plain]} onPress={() => take('add_to_cart')}>
+        <HighlightPressable
+          disabled={isSoldOut}
+          opacity={0.8}
+          style={[styles.action, styles.plain, isSoldOut && styles.disabled]}
+          onPress={() => take('add_to_cart')}
+        >
           <Text style={styles.plainText}>장바구니 담기</Text>
         </HighlightPressable>
         <HighlightPressable
@@ -72,6 +82,7 @@ const styles = StyleSheet.create({
   },
   sum: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: spacing.md },
   amounts: { flexShrink: 1, alignItems: 'flex-end' },
+  soldOut: { fontSize: 16, lineHeight: 40, fontWeight: '800', color: colors.secondary },
   actions: { flexDirection: 'row', gap: spacing.sm },
   action: { flex: 1, alignItems: 'center', justifyContent: 'center', minHeight: 50, borderRadius: radius.input },
   plain: { borderWidth: 1, borderColor: colors.accent, backgroundColor: colors.surface },

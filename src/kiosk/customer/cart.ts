@@ -10,6 +10,17 @@ export function changeCartQty(cart: Cart, place: number, delta: number): Cart {
   return next > 0 ? { ...others, [place]: next } : others;
 }
 
+/** Null when the shop hasn't got so many. */
+export function updateQuantity(
+  quantities: Cart,
+  place: number,
+  step: 1 | -1,
+  { qtyAvailable }: Pick<KioskProduct, 'qtyAvailable'>,
+): Cart | null {
+  const next = changeCartQty(quantities, place, step);
+  return step > 0 && qtyAvailable !== null && (next[place] ?? 0) > qtyAvailable ? null : next;
+}
+
 export interface CartRow {
   place: number;
   product: KioskProduct;

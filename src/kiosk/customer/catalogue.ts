@@ -2,7 +2,7 @@ import { isRow, type Row, readNumber, readText, textOf } from '@/core/values/rea
 import { buildMerchantImageContext, type MerchantImageContext } from '@/menu/industry/merchantImageContext';
 import { isUnnamed, readMenuRow } from '@/menu/menuName';
 import { normalizeOcrMenuPrice } from '@/menu/menuPrice';
-import { MAX_MENU_ITEMS } from '@/menu/miniHome';
+import { MAX_MENU_ITEMS, readStock } from '@/menu/miniHome';
 import { type ShownDish, showDish } from '@/menu/pictures/shownDish';
 import { packageSymbol } from './packageTone';
 import { type ProductTexts, readProductTexts } from './productTexts';
@@ -22,6 +22,8 @@ export interface KioskProduct extends ShownDish {
   isRepresentative: boolean;
   isRecommended: boolean;
   discountPercent: number;
+  /** 0 once it is sold out, null where nobody counts. */
+  qtyAvailable: number | null;
   /** How many customers a package supports; 0 where nobody said. */
   participationLimit: number;
   /** Whether a package can be had as it stands. */
@@ -103,6 +105,7 @@ export function readCatalogue(items: unknown, source: CatalogueSource = {}): Cat
       isRepresentative: row.isRepresentative === true,
       isRecommended: row.recommended === true,
       discountPercent: readNumber(row, 'discountPercent') ?? 0,
+      qtyAvailable: readStock(row),
       participationLimit: readNumber(row, 'participationLimit') || readNumber(row, 'maxParticipations') || 0,
       isSelectable: price !== null && price > 0 && row.available !== false && row.requiresReview !== true,
       claims: verifiedCheckoutClaims(row),

@@ -1,5 +1,5 @@
 import { priceText } from '@/menu/menuPrice';
-import { cartRows, cartTotals, changeCartQty } from './cart';
+import { cartRows, cartTotals, changeCartQty, updateQuantity } from './cart';
 import { featuredOf, readCatalogue } from './catalogue';
 import { formatKioskMoney } from './formatKioskMoney';
 import { getKioskStrings } from './kioskStrings';
@@ -48,6 +48,12 @@ test('the advertised product stands for the shop, else the one it marked, else t
   expect(featuredOf(products, '쿠키')?.name).toBe('쿠키');
   expect(featuredOf(products, '없는 메뉴')?.name).toBe('식빵');
   expect(featuredOf([], '쿠키')).toBeUndefined();
+});
+
+test('nobody takes more into their cart than the shop has', () => {
+  const stocks = read([{ name: '순대', qtyAvailable: 0 }, { name: '김밥', meta: { stock: 1 } }, { name: '라면' }]);
+  const taken = stocks.map((product) => updateQuantity({ 0: 1 }, 0, 1, product) ?? updateQuantity({}, 0, 1, product));
+  expect(taken).toEqual([null, { 0: 1 }, { 0: 2 }]);
 });
 
 test('two products of one number are counted apart, and an unknown price leaves the total open', () => {

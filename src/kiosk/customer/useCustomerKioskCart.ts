@@ -1,5 +1,7 @@
 import { useRef, useState } from 'react';
-import { type Cart, cartTotals, changeCartQty } from './cart';
+import { tell } from '@/core/notice';
+import { t } from '@/ui/copy/t';
+import { type Cart, cartTotals, updateQuantity } from './cart';
 import type { Catalogue } from './catalogue';
 
 /** The cart of one visit to a board: it is kept nowhere. */
@@ -18,7 +20,14 @@ export function useCustomerKioskCart(catalogue: Catalogue) {
     console.log('[KIOSK_CART_SYNC]', { itemId, ...sums });
     return { itemId, name, ...sums };
   };
-  const change = (place: number, delta: 1 | -1) => keep(changeCartQty(latest.current, place, delta), place);
+  /** Null when there aren't so many, which the customer is told. */
+  const change = (place: number, delta: 1 | -1) => {
+    const product = catalogue.products[place];
+    const next = product && updateQuantity(latest.current, place, delta, product);
+    if (next) return keep(next, place);
+    void tell('', t('MINIHOME_STOCK_EXCEED'));
+    return null;
+  };
 
   return {
     cart,
@@ -27,7 +36,9 @@ export function useCustomerKioskCart(catalogue: Catalogue) {
     changeFromDetail: (place: number, delta: 1 | -1) => {
       const qtyBefore = latest.current[place] ?? 0;
       if (delta < 0 && qtyBefore === 0) return;
-      const { qty: qtyAfter, ...sums } = change(place, delta);
+      const changed = change(place, delta);
+      if (!changed) return;
+      const { qty: qtyAfter, ...sums } = changed;
       const action = delta > 0 ? 'increase' : qtyAfter === 0 ? 'remove' : 'decrease';
       console.log('[KIOSK_DETAIL_QTY_SYNC]', { ...sums, action, qtyBefore, qtyAfter });
     },

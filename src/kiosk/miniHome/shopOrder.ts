@@ -1,18 +1,7 @@
 import { webAddressOf } from '@/core/webAddress';
 import type { MiniHomeMenuItem } from '@/menu/miniHome';
-import { type Cart, changeCartQty } from '../customer/cart';
+import type { Cart } from '../customer/cart';
 import type { ShopPage } from './shopPage';
-
-/** Null when the shop hasn't got so many. */
-export function updateQuantity(
-  quantities: Cart,
-  place: number,
-  step: 1 | -1,
-  { qtyAvailable }: Pick<MiniHomeMenuItem, 'qtyAvailable'>,
-): Cart | null {
-  const next = changeCartQty(quantities, place, step);
-  return step > 0 && qtyAvailable !== null && (next[place] ?? 0) > qtyAvailable ? null : next;
-}
 
 /** Won; null while a price isn't known: the rest would read as the whole. */
 export function totalOf(items: readonly MiniHomeMenuItem[], quantities: Cart): number | null {

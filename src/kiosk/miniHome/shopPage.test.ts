@@ -5,11 +5,11 @@ import { writeAtom } from '@/core/atoms/store';
 import { analyzeMenuBoardImage } from '@/menu/analyzeMenuBoard';
 import { normalizeMiniHomePayload } from '@/menu/miniHome';
 import { drafts } from '@/platform/draftDatabase.memory';
-import type { Cart } from '../customer/cart';
+import { type Cart, updateQuantity } from '../customer/cart';
 import { beginMiniHomeDraft, saveMiniHomeDraft } from './miniHomeDraft';
 import { pageOfReadings, readShopPhotos, renewedPage } from './readShopPhotos';
 import { miniHomeBlock } from './sharePage';
-import { contactOf, totalOf, updateQuantity } from './shopOrder';
+import { contactOf, totalOf } from './shopOrder';
 import { loadShopPage, newShopPage, readShopPage, saveShopPage, withItemAt } from './shopPage';
 
 jest.mock('@/menu/analyzeMenuBoard', () => ({ analyzeMenuBoardImage: jest.fn() }));

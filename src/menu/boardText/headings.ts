@@ -12,6 +12,20 @@ const GROUPS = new RegExp(`^(?:${GROUP})(?:\\s*[&＆/·,+]\\s*(?:${GROUP}))*$`, 
 export const mayBeHeading = (line: string): boolean =>
   GROUPS.test(line) || SECTION_LABEL_RE.test(line) || isHeading(line);
 
+/** What boards call a group of dishes or services by, and others sell under just this name. */
+const KIND =
+  '튀김|떡볶이|순대|김밥|주먹밥|덮밥|볶음밥|비빔밥|돈[까가]스|초밥|도시락|국수|칼국수|냉면|우동|라면|소바|쫄면|만두|죽|국밥|해장국|' +
+  '전|부침개|수육|족발|보쌈|곱창|고기|갈비|삼겹살|회|해물|꼬치|강정|닭강정|분식|토스트|샌드위치|핫도그|샐러드|' +
+  '빵|케이크|쿠키|와플|마카롱|도넛|타르트|빙수|아이스크림|주스|쥬스|라떼|에스프레소|요거트|밀크티|버블티|소주|맥주|막걸리|' +
+  '커트|컷|펌|파마|염색|클리닉|드라이|네일|젤네일|페디큐어|왁싱|속눈썹|마사지|꽃다발|화분';
+const KINDS = new RegExp(`^(?:${KIND})(?:\\s*[&＆/·,+]\\s*(?:${KIND}|${GROUP}))*$`, 'i');
+
+/**
+ * Whether a name without a price is a group's far more often than a dish's. It may be a dish whose price was overlooked:
+ * whoever leaves it out has to let the owner bring it back.
+ */
+export const namesKind = (name: string): boolean => KINDS.test(name.trim());
+
 /** What stands over them all is never sold, whatever was read beside it. */
 const BOARD = /^(?:메뉴판?|차림표|menu)$/i;
 

@@ -21,6 +21,7 @@ import { IntakeFrame } from '../photos/IntakeFrame';
 import { runAiEditCommand } from './changeBySentence';
 import { EditBySentence } from './EditBySentence';
 import { goOnWithMenu } from './goOnWithMenu';
+import { HiddenItems } from './HiddenItems';
 import { IndustryCard } from './IndustryCard';
 import { ItemSheet } from './ItemSheet';
 import { KeepButton } from './KeepButton';
@@ -29,7 +30,7 @@ import type { MenuTask } from './menuTask';
 import { findMerchant, imageContextOf, keepIndustry, knownBy, withIndustry } from './merchant';
 import { ReadyChecklist } from './ReadyChecklist';
 import { renewMiniHome } from './renewMiniHome';
-import { approvalHint, isKioskApprovalReady, newMenuItem, withChanges } from './reviewedMenu';
+import { approvalHint, isKioskApprovalReady, newMenuItem, withChanges, withShown } from './reviewedMenu';
 import { reviewTextsOf } from './reviewTexts';
 import { UnreadPhotos } from './UnreadPhotos';
 import { useApproval } from './useApproval';
@@ -92,6 +93,10 @@ export function MenuReview(props: MenuReviewProps) {
   const add = () => {
     if (items.length < MAX_MENU_ITEMS) return sheets.show({ is: 'new', item: newMenuItem() });
     void tell('메뉴 추가 제한', `메뉴는 최대 ${MAX_MENU_ITEMS}개까지 등록할 수 있습니다.`);
+  };
+  const showAgain = ({ id, unitPrice }: KioskMenuItem) => {
+    change((now) => withShown(now, id));
+    if (unitPrice === null) sheets.show({ is: 'edit', id, field: 'price' });
   };
   const findPhotos = async (item: KioskMenuItem) => {
     if (!item.name.trim()) return tell('메뉴명 확인', '메뉴명을 먼저 입력하면 어울리는 사진을 찾을 수 있어요.');
@@ -161,6 +166,7 @@ export function MenuReview(props: MenuReviewProps) {
               onChangePhoto={(item) => sheets.show({ is: 'photo', id: item.id })}
             />
           )}
+          <HiddenItems review={review} onShow={showAgain} />
           {items.length > 0 && <EditBySentence onAsk={ask} />}
           {items.length > 0 && <ReadyChecklist review={review} />}
           {isForEvent && items.length > 0 && (

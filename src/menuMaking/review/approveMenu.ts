@@ -39,6 +39,7 @@ async function sentItem(item: KioskMenuItem, isRepresentative: boolean): Promise
     ...{ features: item.features, tags: item.tags, category: item.category },
     ...{ imageSource: item.imageSource, imageDisclosure: item.imageDisclosure },
     participationLimit: item.participationLimit ?? undefined,
+    qtyAvailable: item.qtyAvailable ?? undefined,
     // Customers can have it only in the ways that the kiosk names.
     ...orderModesOf(item),
   };

@@ -78,6 +78,7 @@ function readFields(sentence: string): Spoken {
   return spoken;
 }
 
+const SOLD_OUT = /품절|매진|다\s*팔|떨어졌|숨[겨기]|빼\s?[주줘]/;
 const RAISED = /올려|올리|인상/;
 const LOWERED = /내려|내리|인하|깎|할인|빼/;
 
@@ -141,6 +142,8 @@ function readCommand(sentence: string, items: readonly KioskMenuItem[]): EditCom
   const unitPrice = priceIn(rest, item);
   const all = unitPrice === null ? changes : { ...changes, unitPrice };
   if (isToWrite || Object.keys(all).length > 0) return { kind: 'change', item, changes: all, isToWrite };
+  if (SOLD_OUT.test(rest))
+    return unclear('품절된 메뉴는 그 메뉴의 ‘내용 수정’에서 숨겨 주세요. 다시 팔 때 되돌릴 수 있어요.');
   return unclear(
     '예: `김치찌개 가격을 7000원으로 바꿔줘`, `아메리카노 소개글 써줘`, `불고기 상세 설명을 가족 외식용으로 정리해줘`처럼 말씀해 주세요.',
   );

@@ -24,7 +24,8 @@ async function findOwnMenu(kept: KioskReview | null): Promise<FoundReview> {
     const kioskJson = await findOwnedKioskMenu();
     if (kept && isSameBoard(kept.kioskJson, kioskJson)) return kept;
     const representativeId = readRepresentativeId(kioskJson);
-    return reviewOf(readKioskItems(kioskJson), { representativeId, kioskJson });
+    const hiddenItems = kept?.hiddenItems ?? [];
+    return { ...reviewOf(readKioskItems(kioskJson), { representativeId, kioskJson }), hiddenItems };
   } catch {
     // Anything else in its place would be approved over it.
     return 'API_CONNECTION_FAILED';
@@ -64,5 +65,5 @@ export async function findReview(task: MenuTask, ...reading: ReadingOptions): Pr
   if (source.kind === 'nothing') return 'nothing';
   if (source.kind === 'hand') return reviewOf([]);
   const { items, unreadPlaces, failure } = await readPhotos(source.imageUris, ...reading);
-  return failure ?? { ...reviewOf(items), unreadPlaces };
+  return failure ?? { ...withRead(reviewOf([]), items), unreadPlaces };
 }

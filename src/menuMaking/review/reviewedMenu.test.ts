@@ -5,6 +5,7 @@ import { fillMissingMenuImages } from './fillMenuImages';
 import { buildInitialState, changesOf, refusalOf, withMode } from './itemForm';
 import { itemsToRepair } from './photoRepair';
 import {
+  hiddenOf,
   missingForApproval,
   newMenuItem,
   representativeOf,
@@ -15,6 +16,7 @@ import {
   withPhoto,
   withPhotoRead,
   withRead,
+  withShown,
 } from './reviewedMenu';
 
 const item = (id: string, more: Partial<KioskMenuItem> = {}): KioskMenuItem => ({
@@ -48,6 +50,34 @@ test.each<[string, KioskMenuItem[], string[]]>([
 ])('an approval misses of %s', (_, items, missing) =>
   expect(missingForApproval({ ...reviewOf(items), confirmedIndustryKey: 'cafe' })).toEqual(missing),
 );
+
+test('what names a group of dishes asks for no price, and can be brought back as a dish can that was hidden', () => {
+  const read = [
+    item('h', { name: '튀김', unitPrice: null }),
+    item('a', { name: '김말이' }),
+    item('b', { name: '오징어튀김' }),
+    item('c', { name: '된장찌개', unitPrice: null }),
+  ];
+  const namesOf = ({ editableMenuItems }: ReturnType<typeof reviewOf>) => editableMenuItems.map(({ name }) => name);
+  const review = withRead(reviewOf([]), read);
+  expect([namesOf(review), hiddenOf(review).map(({ id }) => id)]).toEqual([
+    ['김말이', '오징어튀김', '된장찌개'],
+    ['h'],
+  ]);
+  const hidden = withoutItem(review, 'b');
+  expect(hiddenOf(hidden).map(({ name }) => name)).toEqual(['튀김', '오징어튀김']);
+  expect(namesOf(withShown(hidden, 'h'))).toEqual(['튀김', '김말이', '된장찌개']);
+  expect(withShown(hidden, 'b').editableMenuItems).toEqual(review.editableMenuItems);
+  // A list without any price has no headings to tell.
+  expect(
+    namesOf(
+      withRead(
+        reviewOf([]),
+        [read[0], read[3]].flatMap((one) => one ?? []),
+      ),
+    ),
+  ).toEqual(['튀김', '된장찌개']);
+});
 
 test('a further photo adds to the menu of a shop, and brings new prices', () => {
   const own = reviewOf([item('a', { name: '순대', menuId: 'a' }), item('b')], { representativeId: 'b' });

@@ -2,6 +2,7 @@ import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 import { normalizeText } from '@/core/values/read';
 import { uniqueBy } from '@/core/values/uniqueBy';
 import type { KioskReview } from '@/kiosk/kioskReview';
+import { namesKind } from '@/menu/boardText/headings';
 import { MENU_REVIEW_LABEL } from '@/menu/menuName';
 import { MAX_MENU_ITEMS } from '@/menu/miniHome';
 import { PACKAGE_CATEGORY } from '@/menu/packages/packageItem';
@@ -48,22 +49,32 @@ export const withItem = (review: KioskReview, item: KioskMenuItem): KioskReview 
   approvedIds: mark(review.approvedIds, item.id),
 });
 
+/** What was read from photos, and what of it only names a group of dishes. */
+function setHeadingsAside(read: readonly KioskMenuItem[]) {
+  const isPriced = ({ unitPrice }: KioskMenuItem) => unitPrice !== null;
+  const isHeading = (item: KioskMenuItem) => !isPriced(item) && namesKind(item.name) && read.some(isPriced);
+  return {
+    dishes: read.filter((item) => !isHeading(item)),
+    headings: read.flatMap((item, place) => (isHeading(item) ? { item, place } : [])),
+  };
+}
+
 /** What is on the menu already stays in its place, so that customers find it as they know it. */
 function joined(
   review: KioskReview,
   read: readonly KioskMenuItem[],
   priceOf: (known: KioskMenuItem, again: KioskMenuItem) => number | null,
 ): KioskReview {
-  const added = [...read];
+  const { dishes: added, headings } = setHeadingsAside(read);
   const known = review.editableMenuItems.map((item) => {
     const place = added.findIndex(({ name }) => name && normalizeText(name) === normalizeText(item.name));
     const [again] = place < 0 ? [] : added.splice(place, 1);
     return again ? { ...item, unitPrice: priceOf(item, again) } : item;
   });
-  return withItems(review, [...known, ...added]);
+  return { ...withItems(review, [...known, ...added]), hiddenItems: [...(review.hiddenItems ?? []), ...headings] };
 }
 
-/** The menu of a shop with what further photos say, from which a dish takes its new price. */
+/** The menu with what photos say, the shop's own with what further photos say, from which a dish takes its new price. */
 export const withRead = (review: KioskReview, read: readonly KioskMenuItem[]): KioskReview =>
   joined(review, read, (known, again) => again.unitPrice ?? known.unitPrice);
 
@@ -81,11 +92,36 @@ export const withChanges = (review: KioskReview, id: string, changes: Partial<Ki
   editableMenuItems: review.editableMenuItems.map((item) => (item.id === id ? { ...item, ...changes } : item)),
 });
 
-export const withoutItem = (review: KioskReview, gone: string): KioskReview =>
-  withItems(
+/** Taken off the menu, with all that its owner has written of it: it may be sold out for today only. */
+export function withoutItem(review: KioskReview, gone: string): KioskReview {
+  const { editableMenuItems: items, hiddenItems = [] } = review;
+  const place = items.findIndex(({ id }) => id === gone);
+  const item = items[place];
+  if (!item) return review;
+  const rest = withItems(
     review,
-    review.editableMenuItems.filter(({ id }) => id !== gone),
+    items.filter((other) => other !== item),
   );
+  return item.name.trim() ? { ...rest, hiddenItems: [...hiddenItems, { item, place }] } : rest;
+}
+
+/** What was taken off the menu, and isn't there again under another number. */
+export const hiddenOf = ({ editableMenuItems, hiddenItems = [] }: KioskReview): KioskMenuItem[] =>
+  hiddenItems
+    .map(({ item }) => item)
+    .filter(({ name }) => !editableMenuItems.some((shown) => normalizeText(shown.name) === normalizeText(name)));
+
+/** Back on the menu where it was. */
+export function withShown(review: KioskReview, id: string): KioskReview {
+  const { editableMenuItems: items, hiddenItems = [] } = review;
+  const hidden = hiddenItems.find(({ item }) => item.id === id);
+  if (!hidden) return review;
+  const { item, place } = hidden;
+  return {
+    ...withItems(review, [...items.slice(0, place), item, ...items.slice(place)]),
+    hiddenItems: hiddenItems.filter((other) => other !== hidden),
+  };
+}
 
 export const withPhoto = (review: KioskReview, id: string, imageUri: string): KioskReview => ({
   ...withChanges(review, id, { ...OWN_PHOTO, imageUri }),
