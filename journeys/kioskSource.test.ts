@@ -18,6 +18,10 @@ const loadIntake = async () => ({
   ...(await import('@/kiosk/intake/prepareOwnedMenuImage')),
   ...(await import('@/core/http/upload')),
   ...(await import('@/kiosk/loadKioskSourceDraft')),
+  ...(await import('@/kiosk/customer/catalogue')),
+  ...(await import('@/kiosk/readKioskItem')),
+  ...(await import('@/menuMaking/review/approveMenu')),
+  ...(await import('@/menuMaking/review/reviewedMenu')),
   ...(await import('@/platform/files.memory')),
 });
 let client: Awaited<ReturnType<typeof loadIntake>>;
@@ -90,4 +94,20 @@ test('a photo of a board gives prices whose unit the merchant names, and a menu 
   const menus = [{ ...first, imageKey, imageUrl, imageSource }, ...others];
   const saved = await client.saveKioskSourceDraft({ ...draft, menus }, OWNER);
   assert.equal((await fetch(saved.menus[0]?.imageUrl ?? '')).headers.get('content-type'), 'image/svg+xml');
+});
+
+test('a dish that its owner has hidden is sold out where an event still offers it, until they sell it again', async () => {
+  const rmId = 5002;
+  const loadOffer = async () => {
+    const { data } = await client.APIfetch('loadEvent', { rmId, myId: 1003 });
+    return client.readCatalogue(data?.menuItems).products.find(({ name }) => name === '우유식빵')?.qtyAvailable;
+  };
+  const { data } = await client.APIfetch('merchant/kiosk-menu/load', { myId: 1003 });
+  const menu = client.readKioskItems(data?.kiosk ?? null);
+  assert.equal(await loadOffer(), null);
+  const loaf = menu.find(({ name }) => name === '우유식빵')?.id ?? '';
+  const hidden = await client.approveMenu(client.withoutItem(client.reviewOf(menu), loaf), undefined);
+  assert.equal(await loadOffer(), 0);
+  assert.ok(hidden && (await client.approveMenu(client.withShown(hidden, loaf), undefined)));
+  assert.equal(await loadOffer(), null);
 });

@@ -27,6 +27,14 @@ export interface ChosenRow {
   isOwnChoice?: boolean;
 }
 
+/** What a menu says of itself in the texts of an event. */
+export interface MenuTexts {
+  title?: string;
+  copywrite?: string;
+  introduce?: string;
+  benefit?: string[];
+}
+
 const NOWHERE = { preview: null, request: null } as const;
 
 interface Travel {
@@ -135,6 +143,8 @@ export const formFields = {
   host: optional('eventHostState'),
   organizer: optional('eventOrganizerState'),
   benefit: field('eventBenefitState', ensureBenefitFive([]), ensureBenefitFive),
+  /** What the menu that the event began with says of itself, to be known again while nobody has changed it. */
+  menuTexts: record<MenuTexts>('eventMenuTextsState', {}),
   canonicalSubject: record<CanonicalSubject | null>('eventCanonicalSubjectState', null),
   /** What the kiosk shows for the menu item, in won. */
   kioskConfirmedRegularPrice: field(

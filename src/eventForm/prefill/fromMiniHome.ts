@@ -4,6 +4,7 @@ import { wonText } from '@/core/values/money';
 import { classifyIndustryWeighted } from '@/menu/industry/classifyIndustry';
 import type { MiniHomeCategory, MiniHomeMenuItem, MiniHomePayload } from '@/menu/miniHome';
 import { categoryInfo, locationShowRange } from '../categories';
+import { noteMenuTexts } from '../copy/menuTexts';
 import {
   type ChosenRow,
   ensureBenefitFive,
@@ -55,11 +56,12 @@ export const formatMenuIntroLine = ({ name, unitPrice }: MiniHomeMenuItem): stri
 export function offerOf({ businessName, menuItems }: MiniHomePayload): Partial<RegistrationForm> {
   const [hero] = menuItems;
   const price = hero && hero.unitPrice > 0 ? String(hero.unitPrice) : '';
-  const lines = menuItems.slice(0, MENUS_NAMED).map(formatMenuIntroLine).filter(Boolean);
+  const names = menuItems.slice(0, MENUS_NAMED).flatMap(({ name }) => name || []);
   return {
     title: businessName && fittingTitle(`${businessName} 이벤트`),
-    copywrite: firstLetters(lines[0] ?? '', LONGEST_COPY),
-    introduce: lines.join(' · ') || businessName,
+    copywrite: firstLetters(hero ? formatMenuIntroLine(hero) : '', LONGEST_COPY),
+    // Without their prices: those change on the kiosk while the event runs.
+    introduce: names.join(' · ') || businessName,
     productName: hero?.name ?? '',
     originPrice: price,
     salePrice: price,
@@ -83,6 +85,7 @@ export function applyMiniHomeToEventAtoms(page: MiniHomePayload): void {
   if (menuItems.length > 0) {
     forgetChosenMenu();
     writeForm({ ...event, salePercent: '' });
+    noteMenuTexts(event);
   } else {
     // Without a menu the page has nothing to put in the place of what the advertiser has written.
     proposeForm(event);

@@ -1,4 +1,5 @@
 import { messageOf } from '@/core/values/messageOf';
+import { noteMenuTexts } from '@/eventForm/copy/menuTexts';
 import { findShop, proposeShop } from '@/eventForm/prefill/loadShopDetails';
 import { writeEventAddParams } from '@/eventForm/routeParams';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
@@ -14,6 +15,7 @@ export async function beginFromKiosk(fillForm: () => void, params: EventAddRoute
   beginRegistration(() => {
     if (shop) proposeShop(shop);
     fillForm();
+    noteMenuTexts();
   });
   writeEventAddParams(params);
   await persistOwnedEventDraftNow(params, 'from_kiosk').catch((error) =>

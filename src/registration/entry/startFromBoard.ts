@@ -1,5 +1,6 @@
 import { isMissing } from '@/core/values/read';
 import { locationShowRange } from '@/eventForm/categories';
+import { noteMenuTexts } from '@/eventForm/copy/menuTexts';
 import { proposeForm, readForm, writeForm } from '@/eventForm/formFields';
 import { offerOf, resolveEventCategoryFromMiniHome } from '@/eventForm/prefill/fromMiniHome';
 import { buildEventAddNextNavParams, FROM_MARKET, writeEventAddParams } from '@/eventForm/routeParams';
@@ -30,13 +31,15 @@ export async function startFromBoard(
   params: EventAddRouteParams,
 ): Promise<EventAddRouteParams> {
   const businessName = readForm().businessName || shop.businessName;
+  const offer = offerOf({ ...shop, businessName });
   writeForm({
     eventKind: 'commerce',
     isExceptProduct: false,
     category: resolveEventCategoryFromMiniHome(shop),
     locationShowRange: locationShowRange[0],
-    ...offerOf({ ...shop, businessName }),
+    ...offer,
   });
+  noteMenuTexts(offer);
   proposeForm({ businessName, name: businessName, host: businessName, organizer: businessName });
   if (shop.address && isMissing(readForm().adress)) {
     const place = await resolveAddressToCoordinateNaver(shop.address);

@@ -1,9 +1,11 @@
+import { withdrawMenuTexts } from '@/eventForm/copy/menuTexts';
 import { endRegistration } from '@/eventForm/flowContext';
 import { formAs, formOf, readForm, writeForm } from '@/eventForm/formFields';
 import { chooseKioskMenu } from '@/eventForm/offer/chooseKioskMenu';
 import { reachRefusal, withRadius } from '@/eventForm/reach/exposureRange';
 import { loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
-import { prefillStepOne, restoredMenu, withdrawMenuTexts } from './stepOnePrefill';
+import { beginKioskEvent } from '../../entry/startFromOrderboard';
+import { prefillStepOne, restoredMenu } from './stepOnePrefill';
 
 jest.mock('@/menu/loadOwnedKioskMenu');
 
@@ -64,7 +66,7 @@ test('the kiosk fills what is empty, once: what the advertiser chose or emptied 
     title: '소금빵 하나 더',
     productName: '소금빵',
     salePrice: '3000',
-    introduce: '소금빵 3,000원 · 식빵',
+    introduce: '소금빵 · 식빵',
   });
   writeForm({ introduce: '' });
   expect((await prefillStepOne({})).message).toBe('');
@@ -111,10 +113,26 @@ test('a kind that the photos made likely is taken, and a notice gets no praise o
 });
 
 test('who changes to a notice later loses the menu texts, but none of their own', async () => {
-  const proposal = await prefillStepOne({});
+  await prefillStepOne({});
   writeForm({ copywrite: '갓 구운 빵' });
-  withdrawMenuTexts(proposal);
+  withdrawMenuTexts();
   expect(readForm()).toMatchObject({ copywrite: '갓 구운 빵', introduce: '' });
+});
+
+test('a gathering that began on the kiosk advertises no dish, also after a reload', async () => {
+  const eventAdPrefill = {
+    ...{ title: '하늘분식 국물떡볶이 맛보기', short_copy: '오늘은 국물떡볶이 어떠세요?' },
+    ...{ summary: '국물떡볶이, 5,000원에 만나 보세요.', benefit_text: '한 조각 더 드려요' },
+  };
+  const menus = [{ id: 'a', menuId: '77', name: '국물떡볶이', unitPrice: 5000 }];
+  await beginKioskEvent({ from: 'kiosk_approved', menus, eventAdPrefill });
+  expect(readForm().benefit[0]).toBe('한 조각 더 드려요');
+  const draft = JSON.parse(JSON.stringify(readForm()));
+  endRegistration();
+  writeForm({ ...formOf(draft), title: '김밥 말기 모임' });
+  withdrawMenuTexts();
+  const nothing = { copywrite: '', introduce: '', benefit: ['', '', '', '', ''] };
+  expect(readForm()).toMatchObject({ title: '김밥 말기 모임', ...nothing });
 });
 
 test('an answer that comes after the registration has ended fills nothing', async () => {

@@ -2,8 +2,9 @@ import { wonText } from '@/core/values/money';
 import { textOf } from '@/core/values/read';
 import { withParticle } from '@/core/values/withParticle';
 import { locationShowRange } from '@/eventForm/categories';
+import { noteMenuTexts } from '@/eventForm/copy/menuTexts';
 import { getAutofillLog, markAutofill, setRegistration } from '@/eventForm/flowContext';
-import { proposeForm, type RegistrationForm, readForm, resetForm, writeForm } from '@/eventForm/formFields';
+import { proposeForm, type RegistrationForm, readForm, writeForm } from '@/eventForm/formFields';
 import { proposeMenu, readApprovedMenus } from '@/eventForm/offer/approvedMenus';
 import { confidenceLevel } from '@/eventForm/prefill/detectEventKind';
 import { offerOf, resolveEventCategoryFromMiniHome } from '@/eventForm/prefill/fromMiniHome';
@@ -75,6 +76,7 @@ export async function prefillStepOne(params: EventAddRouteParams): Promise<Kiosk
     // An approved menu gives the event its title at the next step.
     ...(hasApprovedMenu && { title: '' }),
   });
+  noteMenuTexts(filled);
   if (!hero || !filled.productName) return { message: '', filled };
   const price = hero.unitPrice > 0 ? ` (${wonText(hero.unitPrice)})` : '';
   const menu = withParticle(`대표 메뉴 「${hero.name}」${price}`, '을/를');
@@ -84,11 +86,3 @@ export async function prefillStepOne(params: EventAddRouteParams): Promise<Kiosk
 /** The advertiser may have chosen another menu since, or none. */
 export const restoredMenu = ({ message, filled }: KioskProposal, { productName }: RegistrationForm): string =>
   productName === filled.productName ? message : '';
-
-/** A notice doesn't praise the menu. What the advertiser has written over stays. */
-export function withdrawMenuTexts({ filled }: KioskProposal): void {
-  const form = readForm();
-  for (const name of ['copywrite', 'introduce'] as const) {
-    if (filled[name] && form[name] === filled[name]) resetForm(name);
-  }
-}

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useAnswer } from '@/core/loading';
+import { withdrawMenuTexts } from '@/eventForm/copy/menuTexts';
 import { type RegistrationForm, writeForm } from '@/eventForm/formFields';
 import { useForm } from '@/eventForm/useForm';
 import type { ScreenProps } from '@/ui/navigation/route';
@@ -7,7 +8,7 @@ import { useNavigation } from '@/ui/navigation/useNavigation';
 import { correctionOf } from '../../funnel/stepMoves';
 import { useOpeningStep } from '../../funnel/useOpeningStep';
 import { useRegistrationOrchestrator } from '../../funnel/useRegistrationOrchestrator';
-import { kindFromPhotos, prefillStepOne, restoredMenu, withdrawMenuTexts } from './stepOnePrefill';
+import { kindFromPhotos, prefillStepOne, restoredMenu } from './stepOnePrefill';
 
 /** What both faces of the first step do: propose, change the kind of event, and go on. */
 export function useStepOne({ route }: ScreenProps<'EventAdd1'>) {
@@ -26,7 +27,7 @@ export function useStepOne({ route }: ScreenProps<'EventAdd1'>) {
     aiDetected,
     message: proposal ? restoredMenu(proposal, form) : '',
     selectKind: (kind: RegistrationForm['eventKind']) => {
-      if (kind === 'community' && proposal) withdrawMenuTexts(proposal);
+      if (kind === 'community') withdrawMenuTexts();
       setIsKindChosen(true);
       writeForm({ eventKind: kind });
       // From here on it's no guess any more.
