@@ -99,7 +99,8 @@ const Term = ({ name, value }: { name: string; value: string }) =>
     </View>
   );
 
-const Terms = ({ event }: { event: EventPageModel }) => (
+/** Who can come, how, and what they get for it. */
+export const Terms = ({ event }: { event: EventPageModel }) => (
   <>
     <Term name={t('RM_EVENTPAGE_JSX_8CEBC48E')} value={event.target} />
     <Term name={t('RM_EVENTPAGE_JSX_A3054B04')} value={event.method} />

@@ -15,7 +15,7 @@ import { t } from '@/ui/copy/t';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { color } from '@/ui/theme/legacy';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import { Section } from './EventSections';
+import { Section, Terms } from './EventSections';
 
 const Fact = ({ name, value }: { name: string; value: string }) => (
   <View style={styles.fact}>
@@ -49,6 +49,7 @@ export function PreviewSummary({ event }: { event: EventPageModel }) {
         <Text style={styles.description}>{event.introduce || event.copywrite}</Text>
         {!isExceptProduct && <Prices event={event} />}
       </View>
+      {isExceptProduct && <Terms event={event} />}
       <Text style={styles.next}>아래에서 지도·운영시간·문의방법을 확인한 뒤 이벤트에 참여하세요.</Text>
     </Section>
   );
