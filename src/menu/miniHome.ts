@@ -32,6 +32,7 @@ export interface MiniHomeMenuItem {
   description?: string;
   /** What stood on the photo where the name couldn't be read. */
   rawOcrName?: string;
+  /** What else its merchant has written, by the names of the page's fields. */
   extra: Row;
 }
 
@@ -71,6 +72,7 @@ export function readMenuItem(item: unknown, place = 0): MiniHomeMenuItem {
   const description = readText(row, 'description', 'summary');
   const imageSource = readText(row, 'imageSource');
   const imageDisclosure = readText(row, 'imageDisclosure');
+  const origin = readText(row, 'origin');
   const rawOcrName = isUnnamed(name) && readText(row, 'rawOcrName');
   const priceOf = (...names: string[]) => normalizeOcrMenuPrice(names.map((name) => row[name]).find((v) => v != null));
   return {
@@ -84,7 +86,8 @@ export function readMenuItem(item: unknown, place = 0): MiniHomeMenuItem {
     ...(imageDisclosure && { imageDisclosure }),
     ...(description && { description }),
     ...(rawOcrName && { rawOcrName }),
-    extra: readRecord(row, 'extra') ?? {},
+    // The kiosk has a field of its own for it.
+    extra: { ...(origin && { origin }), ...readRecord(row, 'extra') },
   };
 }
 

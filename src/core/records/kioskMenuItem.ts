@@ -1,3 +1,5 @@
+import type { Row } from '../values/read';
+
 /**
  * One item of a shop's kiosk while its owner looks it through, and as the server keeps it. Whoever changes an item
  * spreads it: fields that only the server knows have to come back to it.
@@ -30,7 +32,10 @@ export interface KioskMenuItem {
   isRepresentative?: boolean;
   /** How many participations a package buys. */
   participationLimit?: number | null;
-
+  /** Where it comes from, as customers have to be told. */
+  origin?: string;
+  /** What else its owner has written of it on the shop's page, by the names of the page's fields. */
+  extra?: Row;
   /** How many there are; 0 once it is sold out. Only the server counts. */
   qtyAvailable?: number | null;
 

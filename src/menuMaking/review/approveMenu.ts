@@ -21,9 +21,19 @@ import { representativeOf } from './reviewedMenu';
 
 const CONFIRMED = ['advertiser_confirmed', 'advertiser_confirmed_local'];
 
-async function sentItem(item: KioskMenuItem, isRepresentative: boolean): Promise<KioskConfirmMenuItem> {
-  const { menuId = null, name, unitPrice, description = '', detailDescription = '', proposedPrice } = item;
+/** What the approval says anew, or what only the review needed: sent along, it would speak against the new menu. */
+const OUTDATED = [
+  ...['id', 'unitPrice', 'amount', 'cost', 'displayPrice', 'priceSource'],
+  ...['advertiserConfirmedPrice', 'priceConfirmedByAdvertiser', 'confirmedAt'],
+  ...['imageUri', 'imageKey', 'photoUrl', 'imageReviewStatus', 'sourceImageId'],
+  ...['rawOcrName', 'requiresReview', 'isNeedsReview', 'serverDraftId'],
+];
+
+/** An item as the kiosk gets it, with all that the kiosk knew of it: where it comes from, what it can do to whom. */
+export async function sentItem(item: KioskMenuItem, isRepresentative: boolean): Promise<KioskConfirmMenuItem> {
+  const { menuId = null, name, unitPrice, description = '', detailDescription = '' } = item;
   return {
+    ...Object.fromEntries(Object.entries(item).filter(([field]) => !OUTDATED.includes(field))),
     menuId,
     name: name.trim(),
     price: unitPrice ?? 0,
@@ -32,12 +42,7 @@ async function sentItem(item: KioskMenuItem, isRepresentative: boolean): Promise
     description: description || detailDescription,
     options: item.options ?? [],
     image: await sentPicture(item.imageUri),
-    ...(proposedPrice != null && { proposedPrice, proposedPriceText: item.proposedPriceText }),
-    ...(isRepresentative && { isRepresentative }),
-    // What else its owner has written of it.
-    ...{ introLine: item.introLine, detailDescription: item.detailDescription },
-    ...{ features: item.features, tags: item.tags, category: item.category },
-    ...{ imageSource: item.imageSource, imageDisclosure: item.imageDisclosure },
+    isRepresentative: isRepresentative || undefined,
     participationLimit: item.participationLimit ?? undefined,
     qtyAvailable: item.qtyAvailable ?? undefined,
     // Customers can have it only in the ways that the kiosk names.

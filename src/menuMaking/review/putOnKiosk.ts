@@ -1,7 +1,7 @@
 import { ask, confirm, tell } from '@/core/notice';
 import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 import { wonText } from '@/core/values/money';
-import { normalizeText } from '@/core/values/read';
+import { normalizeText, textOf } from '@/core/values/read';
 import type { KioskReview } from '@/kiosk/kioskReview';
 import { readRepresentativeId } from '@/kiosk/ownedKioskBoard';
 import { readKioskItems } from '@/kiosk/readKioskItem';
@@ -27,16 +27,24 @@ export function joinKiosk(kiosk: readonly KioskMenuItem[], sold: readonly MiniHo
   const pictureOf = ({ imageUri, imageSource, imageDisclosure }: MiniHomeMenuItem) => ({
     ...{ imageUri, imageSource, imageDisclosure },
   });
+  const factsOf = (
+    { extra: { origin, ...extra } }: MiniHomeMenuItem,
+    { extra: before }: Partial<KioskMenuItem> = {},
+  ) => ({
+    ...(textOf(origin) && { origin: textOf(origin) }),
+    extra: { ...before, ...extra },
+  });
   const added = [...sold];
   const known = kiosk.map((item) => {
     const again = findDish(added, item);
     if (!again) return item;
     added.splice(added.indexOf(again), 1);
-    return { ...item, ...(!item.imageUri && pictureOf(again)), unitPrice: again.unitPrice };
+    const picture = !item.imageUri && pictureOf(again);
+    return { ...item, ...picture, ...factsOf(again, item), unitPrice: again.unitPrice };
   });
   const news = added.map((item) => {
-    const { id, name, unitPrice, description } = item;
-    return { id: `page-${id}`, name, unitPrice, description, ...pictureOf(item) };
+    const { id, name, unitPrice, description, qtyAvailable } = item;
+    return { id: `page-${id}`, name, unitPrice, description, qtyAvailable, ...pictureOf(item), ...factsOf(item) };
   });
   return [...known, ...news];
 }

@@ -1,6 +1,7 @@
 import { NoAnswerError } from '@/core/http/request';
 import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
-import { confirmedItems } from './approveMenu';
+import { readKioskItem } from '@/kiosk/readKioskItem';
+import { confirmedItems, sentItem } from './approveMenu';
 import { fillMissingMenuImages } from './fillMenuImages';
 import { buildInitialState, changesOf, refusalOf, withMode } from './itemForm';
 import { itemsToRepair } from './photoRepair';
@@ -125,6 +126,16 @@ test('an item is written as its owner means it', () => {
   expect(changesOf(delivering).deliveryRequestEnabled).toBe(true);
   expect(changesOf(again).deliveryRequestEnabled).toBe(false);
   expect(changesOf(withMode(form, 'pickupEnabled', false)).pickupLabelAsTakeout).toBe(false);
+});
+
+test('an approved item takes along what only the kiosk knows of it, and nothing that its owner has changed', async () => {
+  const known = { origin: '돼지고기(국내산)', allergens: ['밀', '대두'], stock: 0, section: '면' };
+  const old = { price: 5000, cost: 5000, advertiserConfirmedPrice: 5000, imageKey: 'old', isRepresentative: true };
+  const own = readKioskItem({ menuId: '1', name: '짜장면', imageUrl: 'https://kiosk/old', ...old, ...known }, 0, true);
+  const sent = await sentItem({ ...own, unitPrice: 5500, imageUri: 'https://photos/new' }, false);
+  expect(sent).toMatchObject({ menuId: '1', price: 5500, image: 'https://photos/new', ...known });
+  const text = JSON.stringify(sent);
+  expect(text).not.toMatch(/5000|old|isRepresentative/);
 });
 
 test("the kiosk's answer is joined to the items that were sent", () => {
