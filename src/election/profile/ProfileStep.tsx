@@ -8,7 +8,7 @@ import type { ScreenProps } from '@/ui/navigation/route';
 import { electionExecutiveContentState } from '../copy/executiveContent';
 import { ElectionNecProfileConfirmLayout } from './ElectionNecProfileConfirmLayout';
 import { runNecAgenticProfilePipeline } from './loadOfficialProfile';
-import { changeProfile, PROFILE_LENGTH, proposeProfile } from './profileText';
+import { changeProfile, proposeProfile } from './profileText';
 
 /** The candidate looks through what is known of them, and says who they are. */
 export default function ProfileStep({ route }: ScreenProps<'EventAdd7'>) {
@@ -20,15 +20,10 @@ export default function ProfileStep({ route }: ScreenProps<'EventAdd7'>) {
     if (written) proposeProfile(written);
   }, [written]);
 
-  const obstacle = () => {
-    // Whoever has introduced themselves needn't wait for the official data.
-    if (text.length >= PROFILE_LENGTH.least) return '';
-    return profile
-      ? `소개글을 ${PROFILE_LENGTH.least}자 이상 작성해 주세요.`
-      : `${t('RM_EVENTADD7_PROFILE_LOADING')}. 소개글을 직접 써도 됩니다.`;
-  };
+  // Whoever has introduced themselves needn't wait for the official data.
+  const hint = profile ? undefined : `${t('RM_EVENTADD7_PROFILE_LOADING')}. 소개글을 직접 써도 됩니다.`;
   return (
-    <StepFrame flow={flow} title={t('RM_EVENTADD7_PROFILE_TITLE')} obstacle={obstacle()}>
+    <StepFrame flow={flow} title={t('RM_EVENTADD7_PROFILE_TITLE')} hint={hint}>
       <ElectionNecProfileConfirmLayout profile={profile} introduction={text} onIntroductionChange={changeProfile} />
     </StepFrame>
   );

@@ -2,6 +2,7 @@ import type { CSRegistEvent } from '@/core/wire/rest/registration';
 import { type RegistrationForm, resetForm, writeForm } from '@/eventForm/formFields';
 import { joinElection, loadElectionPart } from '@/registration/parts/electionPart';
 import { findRefusal } from '@/registration/parts/registrationParts';
+import { changeProfile } from '../profile/profileText';
 import { TOWN_RANGE } from '../targeting/exposureRange';
 import { forgetElectionPromotion } from './candidateDraft';
 import { candidatePart } from './candidatePart';
@@ -19,6 +20,7 @@ beforeAll(async () => {
 beforeEach(() => {
   resetForm();
   forgetElectionPromotion();
+  changeProfile('마을 도서관장으로 열 해를 일한 김이웃입니다.');
 });
 
 test('nothing is made up of a candidate before it is checked, and all is filled in where it is sent', () => {
@@ -118,4 +120,10 @@ test.each<[field: string, left: Partial<RegistrationForm>, said: string]>([
 ])('a jump past the step of the %s doesn’t send a promotion with %j', (field, left, message) => {
   writeForm({ ...WHOLE, ...left });
   expect(refused()).toMatchObject({ field, message });
+});
+
+test('a jump past the candidate’s profile doesn’t send a promotion of somebody whom voters don’t get to know', () => {
+  writeForm(WHOLE);
+  changeProfile('김이웃입니다.               ');
+  expect(refused()).toMatchObject({ field: 'profile', message: '소개글을 20자 이상 작성해 주세요.' });
 });

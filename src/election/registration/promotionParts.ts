@@ -9,6 +9,7 @@ import { candidateRefusal } from '../candidate/candidateForm';
 import { contextOfForm } from '../copy/aiContext';
 import { isBareCandidateTitle } from '../copy/slogans';
 import { introductionRefusal } from '../profile/introduction';
+import { profileRefusal } from '../profile/profileText';
 import { findStrategyGap } from '../strategy/findStrategyGap';
 import { votersRefusal } from '../targeting/exposureRange';
 import { targetRegionIn } from '../targeting/targetRegion';
@@ -50,6 +51,7 @@ export const promotionParts: readonly RegistrationPart[] = [
     // Every promotion begins with the name as its title. The step itself proposes a better one.
     leftOpen: ({ title }) => (isBare(title) ? '홍보 제목을 정해 주세요.' : ''),
   },
+  { id: 'profile', label: '후보자 소개글', screen: 'EventAdd7', refusal: profileRefusal },
   {
     id: 'eventType',
     label: '이벤트 유형',
