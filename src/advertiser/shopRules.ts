@@ -55,7 +55,7 @@ type OptionalText = keyof typeof OPTIONAL;
 
 const ADDRESS: TextRule = { isFit: namesHouse, refusal: '주소를 번지까지 적어 주세요. 예: 정자일로 95' };
 
-const RULES: Partial<Record<string, TextRule>> = { ...OPTIONAL, address: ADDRESS };
+const RULES: Partial<Record<string, TextRule>> = { ...OPTIONAL, address: ADDRESS, channel: pageRule('유튜브 채널') };
 
 /** Why a text can't stay in its field, as far as it tells by itself; empty when it can. */
 export function faultOfText(field: string, text: string): string {

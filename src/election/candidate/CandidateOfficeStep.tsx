@@ -9,6 +9,7 @@ import { useForm } from '@/eventForm/useForm';
 import { AdvertiserDetailsFrame } from '@/registration/steps/shop/AdvertiserDetailsFrame';
 import { t } from '@/ui/copy/t';
 import type { ScreenProps } from '@/ui/navigation/route';
+import { pagesRefusal } from './candidateForm';
 import { fillCandidate } from './fillCandidate';
 import { OfficeAddressField } from './OfficeAddressField';
 import { officeRefusal } from './officeAddress';
@@ -27,7 +28,7 @@ export default function CandidateOfficeStep({ route }: ScreenProps<'EventAdverti
       params={route.params}
       title={t('EVENT_ADD_LABEL_PAGE_TITLE_UPDATE_ELECTION')}
       question={t('EVENT_ADD_LABEL_SECTION_INFO_ELECTION')}
-      obstacle={officeRefusal(form)}
+      obstacle={officeRefusal(form) || pagesRefusal(form)}
     >
       <View style={[pageStyles.card, styles.fields]}>
         <StepTextField

@@ -8,6 +8,7 @@ import type { Coordinate } from '@/core/records/place';
 import { withParticle } from '@/core/values/withParticle';
 import { StepTextField } from '@/eventForm/components/StepTextField';
 import { writeForm } from '@/eventForm/formFields';
+import { PageField } from '@/eventForm/shop/PageField';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { useForm } from '@/eventForm/useForm';
 import { StepFrame } from '@/registration/frame/StepFrame';
@@ -149,24 +150,20 @@ export default function ElectionCandidateUpdate1Screen({ route }: ScreenProps<'E
           value={detailAdress}
           onChangeText={(text) => writeForm({ detailAdress: text })}
         />
-        <StepTextField
+        <PageField
           {...inChain(4)}
           label="홈페이지 (선택)"
           placeholder="후보자 공식 홈페이지 URL을 입력하세요"
-          inputMode="url"
-          autoCapitalize="none"
           value={homepageUrl}
-          onChangeText={(text) => writeForm({ homepageUrl: text.slice(0, 200) })}
+          onChangeText={(text) => writeForm({ homepageUrl: text })}
           action={markOf('homepage', homepageUrl) && <FoundMark />}
         />
-        <StepTextField
+        <PageField
           {...inChain(5)}
           label="유튜브 채널 (선택)"
           placeholder="유튜브 채널 URL을 입력하세요"
-          inputMode="url"
-          autoCapitalize="none"
           value={youtubeUrl[0] ?? ''}
-          onChangeText={(text) => writeForm({ youtubeUrl: [text.slice(0, 200), ...youtubeUrl.slice(1)] })}
+          onChangeText={(text) => writeForm({ youtubeUrl: [text, ...youtubeUrl.slice(1)] })}
           action={markOf('youtube', youtubeUrl[0]) && <FoundMark />}
         />
       </View>

@@ -1,3 +1,4 @@
+import { faultOfText } from '@/advertiser/shopRules';
 import { PARTY_LOGO_BASE_URL } from '@/core/config/services';
 import type { Row } from '@/core/values/read';
 import { getPartyThumbnail } from '@/event/candidates/partyBrand';
@@ -109,3 +110,7 @@ export function candidateRefusal(form: RegistrationForm): string {
   const missing = getElectionCandidateRequiredMissingField(candidateOfForm(form));
   return missing ? MISSING[missing] : '';
 }
+
+/** Why voters would be led nowhere by what the candidate gives as their page or their channel. */
+export const pagesRefusal = ({ homepageUrl, youtubeUrl }: RegistrationForm): string =>
+  faultOfText('homepage', homepageUrl) || faultOfText('channel', youtubeUrl[0] ?? '');

@@ -70,6 +70,8 @@ const WHOLE = {
   openHour: '09:00',
   closeHour: '18:00',
   introduce: '안녕하세요, 김이웃입니다.',
+  homepageUrl: 'blog.naver.com/neighbor',
+  youtubeUrl: ['@이웃TV'],
 };
 
 test('a promotion goes out in its own candidate’s name, with a quiz that voters can answer', async () => {
@@ -117,6 +119,8 @@ test.each<[field: string, left: Partial<RegistrationForm>, said: string]>([
   ['schedule', { startDate: '2026-05-01', endDate: '2026-06-02' }, '시작일은 오늘 이후로 선택해 주세요.'],
   ['hours', { openHour: '' }, '홍보 노출 시간을 정해 주세요.'],
   ['copywrite', { introduce: ' ' }, '홍보 내용은 5글자 이상 입력해주세요.'],
+  ['links', { homepageUrl: 'asdf' }, '홈페이지를 확인해 주세요. 예: https://example.com 또는 @채널이름'],
+  ['links', { youtubeUrl: ['없음'] }, '유튜브 채널을 확인해 주세요. 예: https://example.com 또는 @채널이름'],
 ])('a jump past the step of the %s doesn’t send a promotion with %j', (field, left, message) => {
   writeForm({ ...WHOLE, ...left });
   expect(refused()).toMatchObject({ field, message });

@@ -5,7 +5,7 @@ import { readEventAddParams } from '@/eventForm/routeParams';
 import { textRefusal } from '@/eventForm/textLimits';
 import { readCoordinate } from '@/location/coordinate';
 import type { RegistrationPart } from '@/registration/parts/registrationPart';
-import { candidateRefusal } from '../candidate/candidateForm';
+import { candidateRefusal, pagesRefusal } from '../candidate/candidateForm';
 import { contextOfForm } from '../copy/aiContext';
 import { isBareCandidateTitle } from '../copy/slogans';
 import { introductionRefusal } from '../profile/introduction';
@@ -73,6 +73,6 @@ export const promotionParts: readonly RegistrationPart[] = [
     screen: 'EventAdd8',
     refusal: ({ introduce }) => introductionRefusal(introduce),
   },
-  { id: 'links', label: '홈페이지·SNS', screen: 'ElectionCandidateUpdate1' },
+  { id: 'links', label: '홈페이지·SNS', screen: 'ElectionCandidateUpdate1', refusal: pagesRefusal },
   { id: 'contact', label: '문의·연락처', screen: 'EventAdd9' },
 ];

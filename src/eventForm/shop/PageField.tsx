@@ -2,7 +2,7 @@ import type { ComponentProps } from 'react';
 import { SHOP_LENGTHS } from '@/advertiser/shopRules';
 import { StepTextField } from '../components/StepTextField';
 
-interface PageFieldProps extends Pick<ComponentProps<typeof StepTextField>, 'label' | 'placeholder'> {
+interface PageFieldProps extends Omit<ComponentProps<typeof StepTextField>, 'value' | 'maxLength' | 'longest'> {
   value: string;
   onChangeText: (text: string) => void;
 }
