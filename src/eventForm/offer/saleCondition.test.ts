@@ -6,6 +6,7 @@ import {
   beginMenuSale,
   chooseAudience,
   chooseSaleCondition,
+  customersIn,
   decisionOf,
   EVENT_ADD3_SALE_CONDITIONS,
   paidAmountOf,
@@ -51,3 +52,13 @@ test('a decision holds until something that it was about changes', () => {
     benefitAudienceLimit: 1,
   });
 });
+
+test.each([
+  ['30', 30],
+  [' 1,000명', 1000],
+  ['', 0],
+  ['10~20', null],
+  ['2.5', null],
+  ['10,20', null],
+  ['1234567', null],
+])('“%s” names %s customers', (typed, count) => expect(customersIn(typed)).toBe(count));

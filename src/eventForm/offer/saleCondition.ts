@@ -119,6 +119,14 @@ export function audienceOf({ submissionMeta }: RegistrationForm): Audience {
   return { mode, limit: mode === 'limited' ? (benefitAudienceLimit ?? 100) : null };
 }
 
+const COUNT = /^(?:\d{0,6}|\d{1,3},\d{3})$/;
+
+/** How many customers a text names, 0 while it is empty; null where it is no single number. */
+export function customersIn(typed: string): number | null {
+  const count = typed.trim().replace(/\s*명$/, '');
+  return COUNT.test(count) ? Number(count.replace(',', '')) : null;
+}
+
 /** Nobody would be left with a benefit for none. */
 export const chooseAudience = (mode: BenefitAudience, limit = 100): void =>
   confirm({ benefitAudienceMode: mode, benefitAudienceLimit: mode === 'limited' ? Math.max(1, limit) : null });

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { NextToFill } from '@/eventForm/components/NextToFill';
 import { StepTextField } from '@/eventForm/components/StepTextField';
 import type { RegistrationForm } from '@/eventForm/formFields';
-import { audienceOf, chooseAudience } from '@/eventForm/offer/saleCondition';
+import { audienceOf, chooseAudience, customersIn } from '@/eventForm/offer/saleCondition';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { Text } from '@/ui/controls/Text';
 import { ChoiceCard } from './ChoiceCard';
@@ -13,17 +13,21 @@ interface BenefitAudienceCardProps {
   form: RegistrationForm;
   isDecided: boolean;
   onDecide: () => void;
+  /** What was decided holds no longer: a text stands there that names no number. */
+  onUnclear: () => void;
 }
 
 /** Who gets the benefit: every customer, or those who come first. */
-export function BenefitAudienceCard({ form, isDecided, onDecide }: BenefitAudienceCardProps) {
+export function BenefitAudienceCard({ form, isDecided, onDecide, onUnclear }: BenefitAudienceCardProps) {
   const { mode, limit } = audienceOf(form);
   // While it is typed the number may be missing, which the form never is.
   const [typed, setTyped] = useState(String(limit ?? 100));
+  const isUnclear = mode === 'limited' && customersIn(typed) === null;
   const type = (text: string) => {
-    const digits = text.replace(/\D/g, '').slice(0, 6);
-    setTyped(digits);
-    chooseAudience('limited', Number(digits));
+    const customers = customersIn(text);
+    setTyped(customers === null || text === '' ? text : String(customers));
+    if (customers === null) onUnclear();
+    else chooseAudience('limited', customers);
   };
   return (
     <NextToFill isNext={!isDecided}>
@@ -39,7 +43,7 @@ export function BenefitAudienceCard({ form, isDecided, onDecide }: BenefitAudien
           <ChoiceCard
             label="선착순 인원"
             isChosen={mode === 'limited'}
-            onPress={() => chooseAudience('limited', Number(typed))}
+            onPress={() => chooseAudience('limited', customersIn(typed) ?? undefined)}
           />
         </View>
         {mode === 'limited' && (
@@ -50,17 +54,20 @@ export function BenefitAudienceCard({ form, isDecided, onDecide }: BenefitAudien
             unit="명"
             value={typed}
             onChangeText={type}
-            onBlur={() => setTyped(String(limit))}
+            missing={isUnclear ? '인원은 6자리까지의 숫자 하나로 적어 주세요.' : ''}
+            onBlur={() => !isUnclear && setTyped(String(limit))}
           />
         )}
-        <Decision
-          question="제공 대상을 선택했나요?"
-          text="아래 버튼을 누르면 제공 대상이 결정됩니다."
-          button="✓ 제공 대상 결정하기"
-          label="제공 대상 결정"
-          onDecide={onDecide}
-          decided={isDecided ? '✓ 판매 조건과 제공 대상을 모두 결정했어요. 아래 버튼을 눌러 진행하세요.' : ''}
-        />
+        {!isUnclear && (
+          <Decision
+            question="제공 대상을 선택했나요?"
+            text="아래 버튼을 누르면 제공 대상이 결정됩니다."
+            button="✓ 제공 대상 결정하기"
+            label="제공 대상 결정"
+            onDecide={onDecide}
+            decided={isDecided ? '✓ 판매 조건과 제공 대상을 모두 결정했어요. 아래 버튼을 눌러 진행하세요.' : ''}
+          />
+        )}
       </View>
     </NextToFill>
   );

@@ -60,7 +60,14 @@ export default function MenuSaleStep({ route }: ScreenProps<StepRoute>) {
       ) : (
         <OfferedMenus flow={flow} returnTo="EventAdd3" chosen={null} isNext />
       )}
-      {isSaleDecided && <BenefitAudienceCard form={form} isDecided={isAudienceDecided} onDecide={decideAudience} />}
+      {isSaleDecided && (
+        <BenefitAudienceCard
+          form={form}
+          isDecided={isAudienceDecided}
+          onDecide={decideAudience}
+          onUnclear={() => setDecidedAudience('')}
+        />
+      )}
     </StepFrame>
   );
 }
