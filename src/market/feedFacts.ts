@@ -1,4 +1,3 @@
-import { POINT_PER_PARTICIPANT } from '@/core/constants/adPackages';
 import { toValidDate } from '@/core/values/dates';
 import { numberOf, readNumber, readText, textOf } from '@/core/values/read';
 import { eventIdOf } from '@/event/eventKind';
@@ -77,12 +76,14 @@ function parseLocalCurrencyRate(row: object): number {
   return /지역\s*화폐|local\s*pay/i.test(text) ? USUAL_LOCAL_RATE : 0;
 }
 
-const SAYS_POINTS = new RegExp(String.raw`(?<!\d)${POINT_PER_PARTICIPANT}\s*(p|포인트|원)`, 'i');
+/** Events keep what they pay when the usual pay of a visit changes, and count as rewarded from here on all the same. */
+const LEAST_REWARD = 40;
+const SAYS_POINTS = new RegExp(String.raw`(?<!\d)${LEAST_REWARD}\s*(p|포인트|원)`, 'i');
 
 function hasPointReward(row: object): boolean {
   const points = readNumber(row, 'reward_point', 'rm_reward_point', 'pointReward', 'point_reward');
   const text = joined(row, 'rm_method', 'method', 'rm_copywrite', 'rm_benefit1', 'rm_benefit2');
-  return (points !== null && points >= POINT_PER_PARTICIPANT) || SAYS_POINTS.test(text);
+  return (points !== null && points >= LEAST_REWARD) || SAYS_POINTS.test(text);
 }
 
 const hasRealtimeDiscount = (row: object): boolean =>
@@ -104,7 +105,7 @@ const STATES = [
   'advertiserStatus',
 ];
 
-/** A running event that pays at least the usual reward and that no reviewer holds back. */
+/** A running event that pays and that no reviewer holds back. */
 function isApprovedRewardEventCard(row: object): boolean {
   const review = readText(row, 'review_status', 'reviewStatus');
   return (

@@ -1,3 +1,4 @@
+import { POINT_PER_PARTICIPANT } from '@/core/constants/adPackages';
 import { firstPresent, isRow, numberOf, type Row, readText, textOf } from '@/core/values/read';
 import { isUnnamed, readMenuRow } from '@/menu/menuName';
 import { normalizeOcrMenuPrice } from '@/menu/menuPrice';
@@ -107,7 +108,7 @@ export const createEmptyEventAddDraft = (overrides: Partial<EventAddDraft> = {})
   event: {
     title: '',
     category: '',
-    rewardPoint: 40,
+    rewardPoint: POINT_PER_PARTICIPANT,
     eventImage: '',
     startDate: '',
     endDate: '',

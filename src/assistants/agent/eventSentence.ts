@@ -1,3 +1,4 @@
+import { POINT_PER_PARTICIPANT } from '@/core/constants/adPackages';
 import { normalizeText } from '@/core/values/read';
 import { fittingTitle } from '@/eventForm/title/compactTitle';
 import { t } from '@/ui/copy/t';
@@ -63,7 +64,7 @@ export function captureEvent({ businessName, eventTitle, priceValue, quizValue }
     },
     context: {
       companyName: businessName,
-      event: { title: eventTitle, rewardPoint: 40, ...prices, quiz: quizValue },
+      event: { title: eventTitle, rewardPoint: POINT_PER_PARTICIPANT, ...prices, quiz: quizValue },
     },
   };
 }

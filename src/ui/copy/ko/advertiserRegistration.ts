@@ -1,10 +1,13 @@
+import { FREE_TRIAL_PARTICIPANTS, POINT_PER_PARTICIPANT } from '@/core/constants/adPackages';
+import { wonText } from '@/core/values/money';
+
 export const advertiserRegistration = {
   RM_ADVERTISERGUIDE_40D51960: '이벤트 등록을 하려면\n광고주 등록이 필요합니다.',
   RM_ADVERTISERGUIDE_18CF0E68: '이벤트 등록 흐름',
   RM_ADVERTISERGUIDE_2124965D: '등록',
   RM_ADVERTISERGUIDE_7BE0BB6B: '미리보기',
   RM_ADVERTISERGUIDE_90080AD5: 'AI 생성',
-  RM_ADVERTISERGUIDE_F6645FF4: '✓ 최초 10명 참여 무료 TEST (400원 상당)',
+  RM_ADVERTISERGUIDE_F6645FF4: `✓ 최초 ${FREE_TRIAL_PARTICIPANTS}명 참여 무료 TEST (${wonText(FREE_TRIAL_PARTICIPANTS * POINT_PER_PARTICIPANT)} 상당)`,
   RM_ADVERTISERGUIDE_JSX_FE57A2AA: '처음 10명은 무료로 체험할 수 있습니다.',
   RM_ADVERTISERGUIDE_JSX_AF9E0803: '부담된다면 1,000원 스타터로 실제 반응을 확인해보세요.',
   RM_ADVERTISERGUIDE_JSX_3B35398A: '반응이 확인되면 5,000원부터 본격 운영이 가능합니다.',
