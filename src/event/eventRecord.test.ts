@@ -27,6 +27,13 @@ test('the answer of the server, a row of a list and a registration tell of the s
   for (const source of [answer, row, registration]) expect(readEvent(source)).toMatchObject(shown);
 });
 
+test.each([
+  ['성남시라선거구', ''],
+  ['정자빌딩 3층', '정자빌딩 3층'],
+])('a candidate’s office at "%s" is there: "%s"', (detailAdress, shown) =>
+  expect(readEvent({ election_mode: 1, detailAdress }).detailAdress).toBe(shown),
+);
+
 test('what an event does not say stays open: no price is free, and no place is made up', () => {
   const event = readEvent({
     originPrice: 12000,

@@ -13,6 +13,7 @@ import {
   readText,
   textOf,
 } from '@/core/values/read';
+import { isWithinBuilding } from '@/location/address';
 import { readCoordinate } from '@/location/coordinate';
 import { type MiniHomeCategory, type MiniHomeMenuItem, normalizeMiniHomePayload } from '@/menu/miniHome';
 import { parseElectionMetaLoose } from './candidates/electionRow';
@@ -184,6 +185,7 @@ export function readEvent(row: unknown): EventPageModel {
   const text = (...names: string[]) => readText(row, ...names);
   const flag = (...names: string[]) => readFlag(row, ...names);
   const { menuItems, categoryKey } = menuOf(row);
+  const detail = text('detailAdress', 'detail_address', 'ad_detail_address', 'ad_adress_detail');
   const period = readEventPeriod(row);
   const rmId = firstPresent(row, 'rm_id', 'rmId');
   return {
@@ -222,7 +224,8 @@ export function readEvent(row: unknown): EventPageModel {
     businessName: text('ad_business_name', 'businessName', 'business_name', 'adv.name', 'brand', 'merchantName'),
     logo: normalizeRewardMarketImage(firstPresent(row, 'logo', 'ad_logo')),
     adress: text('adress', 'address', 'ad_adress', 'ad_address'),
-    detailAdress: text('detailAdress', 'detail_address', 'ad_detail_address', 'ad_adress_detail'),
+    // Candidates mostly name their constituency there, which leads nobody to their office.
+    detailAdress: flag('election_mode') && !isWithinBuilding(detail) ? '' : detail,
     coordinate: coordinateOf(row),
     phoneNumber: phoneOf(row),
     landline: landlineOf(row),

@@ -108,6 +108,10 @@ export function regionOfAddress(address = ''): string {
   return [sdName, sggName].filter(Boolean).join(' ') || address.trim();
 }
 
+/** Whether a text leads through a building: "3층", "정자빌딩 502호". */
+export const isWithinBuilding = (text: string): boolean =>
+  /\d\s?(?:층|호)(?![가-힣])|빌딩|타워|상가|오피스텔/.test(text);
+
 /** The region block that a registration carries; the server reads the point under either pair of names. */
 export interface EventAddRegionPayload extends RegistrationAddress {
   latitude: number | null;

@@ -1,4 +1,4 @@
-import { readList } from '@/core/values/read';
+import { readList, readText } from '@/core/values/read';
 import { withParticle } from '@/core/values/withParticle';
 import type { ElectionAiContext } from '@/core/wire/rest/elections';
 import { itemsOf, pledgesIn } from '@/event/summaries';
@@ -50,7 +50,7 @@ export function buildElectionStoryQuizContext(
   const aiCtx = buildElectionAiContext(params, bundle, { eventTitle: slogan, pledgeSummary });
   return {
     candidateName: form.businessName.trim() || UNNAMED_CANDIDATE,
-    region: form.detailAdress.trim() || aiCtx.region || UNNAMED_REGION,
+    region: readText(electionMetaOf(bundle), 'region') || aiCtx.region || UNNAMED_REGION,
     slogan,
     pledgeLines: pledgesOf(form, bundle, aiCtx),
   };

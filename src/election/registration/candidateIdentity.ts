@@ -2,7 +2,13 @@ import { readText } from '@/core/values/read';
 import { votersIn } from '@/event/candidates/raceLabels';
 import type { RegistrationForm } from '@/eventForm/formFields';
 
-import { parseKoreanAddressParts, type RegionName, regionIn, regionOfAddress } from '@/location/address';
+import {
+  isWithinBuilding,
+  parseKoreanAddressParts,
+  type RegionName,
+  regionIn,
+  regionOfAddress,
+} from '@/location/address';
 import { districtsIn, splitConstituency } from '@/location/constituency';
 import { normalizeSidoName } from '@/location/koreaRegions';
 
@@ -82,7 +88,8 @@ function regionOfPlace(written: string, candidateAddress: string): RaceRegion {
 
 /** Where the race is: in the district that the candidate names, or else where their office is. */
 export function regionOfRace(written: string, candidateAddress: string): RaceRegion {
-  const { place, constituency } = splitConstituency(written);
+  // Some write on which floor the office is.
+  const { place, constituency } = splitConstituency(isWithinBuilding(written) ? '' : written);
   const { region, ...names } = regionOfPlace(place, candidateAddress);
   return { ...names, region: [region, constituency].filter(Boolean).join(' ') };
 }
