@@ -48,8 +48,8 @@ test.each<[string, object, object]>([
   ],
   [
     'what the pledges say only once',
-    { election_meta: { pledgeImpactLine: '버스를 늘리고…', pledges: ['버스를 늘리고 공원을 엽니다.'] } },
-    { summary: '' },
+    { election_meta: { pledgeImpactLine: '버스를 늘리고…', pledges: ['1. 버스를 늘리고 공원을 엽니다.'] } },
+    { summary: '', pledges: ['버스를 늘리고 공원을 엽니다.'] },
   ],
   ['no address that could run something', { election_meta: { pdfUrl: 'javascript:alert(1)' } }, { pdfUrl: null }],
 ])('%s', (_name, answer, expected) =>

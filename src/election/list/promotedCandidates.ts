@@ -7,6 +7,7 @@ import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import type { CSCandidateList } from '@/core/wire/rest/candidates';
 import { resolveRewardMarketImageUri } from '@/event/eventImages';
 import { type ElectionQuiz, readElectionQuiz } from '@/event/eventRecord';
+import { itemsOf } from '@/event/summaries';
 import { DEFAULT_COORDINATE } from '@/location/browsedPlace';
 import { t } from '@/ui/copy/t';
 
@@ -95,7 +96,7 @@ export function readCandidatePromotion(answer: unknown): CandidatePromotion | nu
   const name = readText(meta, 'candidateName') || readText(event, 'rm_title');
   if (!name) return null;
   const quiz = readElectionQuiz(readRecord(answer, 'quiz'));
-  const pledges = readList(meta, 'pledges').map(textOf).filter(Boolean);
+  const pledges = readList(meta, 'pledges').map(textOf).flatMap(itemsOf);
   // The summary has keywords in front, which are no sentence.
   const summary = readText(meta, 'pledgeImpactLine', 'pledgeSummary') || readText(event, 'rm_copywrite');
   return {
