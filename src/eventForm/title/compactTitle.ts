@@ -27,5 +27,5 @@ export function buildCompactEventTitle({ title = '', productName = '', salePerce
   const percent = shownRate(salePercent);
   const price = wonOf(salePrice);
   const offer = percent ? `${percent}% 할인` : price ? wonText(price) : '특별 할인';
-  return firstLetters(`${firstLetters(productInTitle(productName), 7)} ${offer}`, LONGEST_TITLE);
+  return firstLetters(`${firstWords(productInTitle(productName), 7)} ${offer}`, LONGEST_TITLE);
 }

@@ -1,4 +1,4 @@
-import { firstLetters } from '@/core/text/letters';
+import { firstWords } from '@/core/text/letters';
 import { buildCompactEventTitle, fittingTitle, productInTitle } from './compactTitle';
 
 export const buildApprovedMenuEventTitle = (productName: string): string => buildCompactEventTitle({ productName });
@@ -6,7 +6,7 @@ export const buildApprovedMenuEventTitle = (productName: string): string => buil
 const OFFERS = ['특별 할인', '할인 행사', '오늘의 혜택'];
 
 function titlesFor(productName: string): string[] {
-  const product = firstLetters(productInTitle(productName), 10).trim();
+  const product = firstWords(productInTitle(productName), 10);
   return [...OFFERS.map((offer) => `${product} ${offer}`), buildApprovedMenuEventTitle(productName)];
 }
 
