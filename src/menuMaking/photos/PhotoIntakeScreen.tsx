@@ -1,5 +1,7 @@
+import { useEffect } from 'react';
 import { FloatingFooter } from '@/eventForm/components/FloatingFooter';
 import { recordStep } from '@/eventForm/flowContext';
+import { loadShopDetails } from '@/eventForm/prefill/loadShopDetails';
 import { newReadingKey } from '@/kiosk/kioskReview';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
@@ -20,6 +22,8 @@ export default function PhotoIntakeScreen({ route }: ScreenProps<'EventAdd0_5'>)
     navigation.setParams({ stagedPhotosKey: key }),
   );
   useAdvertisersOnly({ holdsWork: true });
+  // A phone that has never met the shop would call it by no name above its menu.
+  useEffect(() => void loadShopDetails(), []);
   const comesFromKiosk = params.resumeKioskSelection === true || params.source === 'hybrid_kiosk_menu_board';
   useWhileInFront(() => recordStep(route.name));
 
