@@ -250,10 +250,14 @@ test('a shop that left its menu for later writes it where its event asks for one
 
 test("changes of a shop's own menu wait on the phone until its owner saves them, and cost nothing else", async () => {
   const page = await world.phone();
+  const known = {
+    ...{ options: [{ name: '곱빼기', price: 1000 }], qtyAvailable: 0 },
+    ...{ origin: '돼지고기(국내산)', allergens: ['돼지고기', '대두'] },
+  };
   const kiosk = {
     ...{ kioskId: 'K-77', representativeMenuId: 'b', confirmationStatus: 'advertiser_confirmed' },
     menuItems: [
-      { menuId: 'a', name: '국밥', price: 9000, imageUri: '/a.png', options: [{ name: '곱빼기', price: 1000 }] },
+      { menuId: 'a', name: '국밥', price: 9000, imageUri: '/a.png', ...known },
       { menuId: 'b', name: '수육', price: 30000, imageUri: '/b.png' },
     ],
   };
@@ -272,10 +276,10 @@ test("changes of a shop's own menu wait on the phone until its owner saves them,
   await page.getByText('주문판을 저장했어요.').waitFor();
   const { kioskId } = (await world.calls('merchant/kiosk-preview')).at(-1)?.body ?? {};
   const [soup] = await sentItems();
-  assert.deepEqual(
-    [kioskId, soup?.menuId, soup?.price, soup?.options],
-    ['K-77', 'a', 9500, kiosk.menuItems[0]?.options],
-  );
+  assert.deepEqual([kioskId, soup?.menuId, soup?.price], ['K-77', 'a', 9500]);
+  // What customers have to be told of a dish stays with it.
+  const { options, qtyAvailable, origin, allergens } = soup ?? {};
+  assert.deepEqual({ options, qtyAvailable, origin, allergens }, known);
 });
 
 test('nothing leaves the kiosk unasked, and what was put right outlives every way back', async () => {
