@@ -1,4 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
+import { electionExecutiveContentState } from '@/election/copy/executiveContent';
 import { promotionEntry } from '@/election/registration/candidateDraft';
 import { drafts } from '@/platform/draftDatabase.memory';
 import { waitingEvents } from '../sandbox/events.ts';
@@ -6,6 +7,8 @@ import { openApp, press, sandbox, scrollToEnd, sees } from './phone';
 
 test('a promotion that was left off on this phone is looked at, sent, and waits for its review', async () => {
   const photo = new Blob(['photo'], { type: 'image/jpeg' });
+  const text = '정자동에서 마을 도서관을 스무 해 동안 꾸려 온 한누림입니다.';
+  const profile = { full_content: text, summary_content: text };
   const draft = {
     ...{ businessName: '한누림', name: '한누림', host: '무소속', organizer: '무소속', logo: 'file:///symbol.jpg' },
     adress: '경기도 성남시 분당구 정자일로 95',
@@ -14,7 +17,8 @@ test('a promotion that was left off on this phone is looked at, sent, and waits 
     locationShowRange: { name: '전국', tag: 'nationwide' },
     title: '이웃의 말부터 듣습니다',
     ...{ isExceptProduct: false, productName: '도서관 야간 개방', originPrice: '도서관 야간 개방' },
-    introduce: '정자동에서 마을 도서관을 스무 해 동안 꾸려 온 한누림입니다.',
+    introduce: '퇴근한 이웃도 책을 빌릴 수 있게 도서관을 밤 열 시까지 엽니다.',
+    executiveContent: { ...electionExecutiveContentState.default, profile },
     images: [{ uri: 'file:///1.jpg' }],
     ...{ startDate: '2099-12-01', endDate: '2099-12-31', openHour: '09:00', closeHour: '18:00' },
   };
