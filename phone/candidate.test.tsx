@@ -21,7 +21,7 @@ test('a candidate says who they are, takes a photo of their symbol, and decides 
   await press('카메라');
   await sees('후보자 등록 완료');
   await sees(/^1\/9 선거홍보/);
-  expect(readForm()).toMatchObject({ businessName: '한누림', host: '무소속', logo: expect.stringMatching(/^file:/) });
+  expect(readForm()).toMatchObject({ businessName: '한누림', host: '한누림', logo: expect.stringMatching(/^file:/) });
   expect(readForm().coordinate).toMatchObject({ latitude: 37.3661 });
 
   await press('카테고리, 카테고리를 선택해주세요.');
