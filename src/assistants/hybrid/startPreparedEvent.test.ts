@@ -20,12 +20,14 @@ beforeEach(() => {
   answers.loadAdvertiserInfo = { status: 200, data: SHOP };
 });
 
+/** Nobody has photographed it. */
+const DRAWN = { imageUri: 'https://a.kr/drawn.png', imageSource: 'ai_generated' };
 const kiosk = normalizeMiniHomePayload({
   kioskId: 'k1',
   address: '분당구 정자일로 95, 2층',
   phone: '031-555-0101',
   categoryKey: 'beauty',
-  menuItems: [{ menuId: '7', id: 'row-1', name: '두피 관리', unitPrice: 9000 }],
+  menuItems: [{ menuId: '7', id: 'row-1', name: '두피 관리', unitPrice: 9000, ...DRAWN }],
 });
 const [menu = null] = kiosk.menuItems;
 const form = { ...EMPTY_HYBRID_FORM, ...(menu && aboutMenu(menu, kiosk)) };
@@ -43,6 +45,7 @@ test('a dish is registered as its owner confirmed it, at the price that its kios
     productName: '두피 관리 3회',
     category: { tag: 'health' },
     canonicalSubject: { subjectId: '7' },
+    images: [{ uri: DRAWN.imageUri, kind: 'ai_generated' }],
     ...{ kioskId: 'k1', kioskConfirmedRegularPrice: 9000, originPrice: '9000', salePrice: '8000' },
     ...{ openHour: '09:00', closeHour: '18:00', landlinePhoneNumber: '0315550101', method: '방문' },
     ...{ businessName: '정자 두피', adress: SHOP.adress, detailAdress: '2층', coordinate: SHOP.coordinate },

@@ -5,6 +5,7 @@ import { categoryInfo } from '@/eventForm/categories';
 import { writeFeatureCopy } from '@/eventForm/copy/featureCopy';
 import { recogniseOwnTexts } from '@/eventForm/copy/ownTexts';
 import { type ChosenRow, proposeForm, type RegistrationForm, readForm, writeForm } from '@/eventForm/formFields';
+import { picturesOfMenu } from '@/eventForm/media/menuPicture';
 import { chooseKioskMenu } from '@/eventForm/offer/chooseKioskMenu';
 import { applyHybridEventDraftToAtoms } from '@/eventForm/prefill/applyEventAddEngine';
 import { resolveEventCategoryFromMiniHome } from '@/eventForm/prefill/fromMiniHome';
@@ -56,7 +57,10 @@ function fillForm(draft: HybridEventDraft, menu: MiniHomeMenuItem | null, about:
   const { mode, ownerConfirmed, eventAddEngine } = draft;
   applyHybridEventDraftToAtoms(draft);
   // By its price on the kiosk the registration knows the menu item again.
-  if (mode === HYBRID_EVENT_MODE.KIOSK && menu) chooseKioskMenu({ ...menu, name: ownerConfirmed.subject });
+  if (mode === HYBRID_EVENT_MODE.KIOSK && menu) {
+    chooseKioskMenu({ ...menu, name: ownerConfirmed.subject });
+    writeForm({ images: picturesOfMenu(menu) });
+  }
   // Only what the kiosk sells goes out as a product: anything else is an event of its own name.
   writeForm({ isExceptProduct: mode !== HYBRID_EVENT_MODE.KIOSK, ...about });
   if (mode === HYBRID_EVENT_MODE.GENERAL) {

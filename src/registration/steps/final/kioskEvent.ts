@@ -7,6 +7,7 @@ import { writeFeatureCopy } from '@/eventForm/copy/featureCopy';
 import { noteBroughtTexts, recogniseOwnTexts } from '@/eventForm/copy/ownTexts';
 import { getStepHistory } from '@/eventForm/flowContext';
 import { proposeForm, readForm, writeForm } from '@/eventForm/formFields';
+import { picturesOfMenu } from '@/eventForm/media/menuPicture';
 import { proposeMenu, readApprovedMenus } from '@/eventForm/offer/approvedMenus';
 import { localEventDay, suggestEventPeriod } from '@/eventForm/period/eventDays';
 import { applyHybridEventDraftToAtoms, formOfEngine, inquiriesBy } from '@/eventForm/prefill/applyEventAddEngine';
@@ -60,7 +61,7 @@ function proposeMonth(kiosk: Row, menu: MiniHomeMenuItem): void {
     target: '지역 주민',
     method: '방문',
     ...inquiriesBy(readText(kiosk, 'phone')),
-    images: menu.imageUri ? [{ uri: menu.imageUri }] : [],
+    images: picturesOfMenu(menu),
   });
 }
 
