@@ -3,7 +3,7 @@ import { writeAtom } from '@/core/atoms/store';
 import { endRegistration } from '@/eventForm/flowContext';
 import { writeForm } from '@/eventForm/formFields';
 import { writeEventAddParams } from '@/eventForm/routeParams';
-import { loadMiniHomeDraft } from '@/kiosk/miniHome/miniHomeDraft';
+import { loadMiniHomeDraft, saveMiniHomeDraft } from '@/kiosk/miniHome/miniHomeDraft';
 import { classifyMenuProductType } from '@/menu/industry/menuProduct';
 import { entries } from '@/platform/keyValue.memory';
 import { findMerchant, imageContextOf, keepIndustry, withIndustry } from './merchant';
@@ -31,6 +31,21 @@ test('no shop is called by the name of a candidate', async () => {
   writeForm({ businessName: '김이웃', adress: '정자일로 95' });
   writeEventAddParams({ mode: 'election' });
   expect(await findMerchant()).toMatchObject({ storeName: '퀼로라 매장', address: '' });
+});
+
+test('what a merchant has written on their page of a dish outlives a new menu', async () => {
+  const facts = { origin: '국내산', spicy: '순한맛' };
+  await saveMiniHomeDraft(7, { menuItems: [{ name: '김밥', unitPrice: 3000, extra: facts }] });
+  const menu = [
+    { id: 'a', name: '라면', unitPrice: 4000, origin: '밀(미국산)' },
+    { id: 'b', name: '김밥', unitPrice: 3500 },
+  ];
+  await renewMiniHome(reviewOf(menu), await findMerchant());
+  const page = await loadMiniHomeDraft(7);
+  expect(page?.menuItems.map(({ name, unitPrice, extra }) => [name, unitPrice, extra])).toEqual([
+    ['라면', 4000, { origin: '밀(미국산)' }],
+    ['김밥', 3500, facts],
+  ]);
 });
 
 test('a trade that was only guessed is nowhere taken for the word of the owner', async () => {

@@ -5,6 +5,7 @@ import type { KioskReview } from '@/kiosk/kioskReview';
 import { loadMiniHomeDraft, saveMiniHomeDraft } from '@/kiosk/miniHome/miniHomeDraft';
 import { readKioskId } from '@/kiosk/ownedKioskBoard';
 import { knownBy, type Merchant, tradeOfShop } from './merchant';
+import { findDish } from './putOnKiosk';
 import { representativeOf } from './reviewedMenu';
 
 /** Lets the shop's page on this phone sell what its kiosk sells. What else its merchant made of the page stays. */
@@ -21,7 +22,10 @@ export async function renewMiniHome(review: KioskReview, merchant: Merchant): Pr
       confirmedIndustryKey: knownBy(merchant, review.kioskJson).industryKey,
       kioskId: readKioskId(review.kioskJson),
       ...{ businessName: merchant.storeName, address: merchant.address, phone: merchant.phone },
-      menuItems: review.editableMenuItems,
+      menuItems: review.editableMenuItems.map((item) => {
+        const written = page && findDish(page.menuItems, item)?.extra;
+        return { ...item, extra: { ...item.extra, ...written } };
+      }),
       representativeMenuId: representative?.menuId ?? representative?.id,
       confirmationStatus: 'advertiser_confirmed',
     });
