@@ -42,7 +42,7 @@ for (const width of [360, 390, 768, 1280]) {
     const page = await show('buttons', { viewport: { width, height: 800 } });
     await page.getByRole('button').first().waitFor();
     for (const name of [...STILL, ...LISTED, ...ASKED]) {
-      await page.evaluate((name) => location.replace(`#${name}`), name);
+      await page.evaluate((name) => globalThis.showControls(name), name);
       const dialog = page.getByRole('dialog');
       if (ASKED.includes(name)) {
         await page.getByRole('button').click();
@@ -52,7 +52,6 @@ for (const width of [360, 390, 768, 1280]) {
       await page.screenshot({ path: `build/kit/${name}-${width}.png` });
       const isFault = (fault: string) => !LISTED.includes(name) || !fault.startsWith('shortened');
       assert.deepEqual(faults.filter(isFault), [], name);
-      // What lies over a page keeps its address, until it closes.
       if (ASKED.includes(name)) {
         await page.keyboard.press('Escape');
         await dialog.waitFor({ state: 'detached' });

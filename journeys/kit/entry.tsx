@@ -1,9 +1,9 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { registerRootComponent } from 'expo';
-import { useSyncExternalStore } from 'react';
 import { ScrollView } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { writeAtom } from '@/core/atoms/store';
+import { useAtomValue } from '@/core/atoms/hooks';
+import { atom, writeAtom } from '@/core/atoms/store';
 import { noticesState } from '@/core/notice';
 import { launchScreen } from '@/platform/launchScreen';
 import { DialogHost } from '@/ui/dialog/DialogHost';
@@ -30,18 +30,20 @@ const all: Record<string, () => React.ReactNode> = {
   ...menuPictures,
 };
 
-function onNewAddress(show: () => void) {
-  const start = () => {
-    writeAtom(noticesState, []);
-    show();
-  };
-  addEventListener('hashchange', start);
-  return () => removeEventListener('hashchange', start);
-}
+const shownState = atom({ key: 'shownControls', lasts: 'app', default: location.hash.slice(1) });
 
-/** Shows the controls that the address asks for: `#buttons`, `#menu` … */
+declare global {
+  /** Shows other controls. The address stays: what closes on a page gives back the one that it was opened on. */
+  var showControls: (name: string) => void;
+}
+globalThis.showControls = (name) => {
+  writeAtom(noticesState, []);
+  writeAtom(shownState, name);
+};
+
+/** Begins with the controls that the address asks for: `#buttons`, `#menu` … */
 function Gallery() {
-  const name = useSyncExternalStore(onNewAddress, () => location.hash.slice(1));
+  const name = useAtomValue(shownState);
   const Page = all[name];
   return (
     <QuilloraThemeProvider>

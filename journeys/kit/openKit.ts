@@ -12,6 +12,6 @@ export function openKit(world: ReturnType<typeof openWorld>) {
         body: route.request().url().includes('/entry-') ? script : '',
       }),
     );
-  /** A page that shows the controls of one name; another name in its address shows others. */
+  /** A page that shows the controls of one name; `showControls` there shows others. */
   return (name: string, options?: BrowserContextOptions) => world.phone({ ...options, path: `/#${name}`, prepare });
 }
