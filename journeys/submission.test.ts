@@ -34,6 +34,7 @@ const loadClient = async () => ({
   ...(await import('@/core/storage/eventDraft')),
   ...(await import('@/registration/steps/final/kioskEvent')),
   ...(await import('@/eventForm/flowContext')),
+  ...(await import('@/editing/editor/editorCalls')),
   ...(await import('@/event/eventRecord')),
   ...(await import('@/platform/files.memory')),
 });
@@ -116,6 +117,28 @@ test('a registration arrives with its photos, waits for its review, and is gone 
   );
   assert.equal(await (await fetch(String(event.event.pictures[0]))).text(), PHOTOS[0]);
   assert.deepEqual([client.readForm().title, await client.loadOwnDraft()], ['', null]);
+});
+
+test('members are told of a drawn picture wherever the event shows it, also after its owner has changed the order', async () => {
+  const drawn = { uri: PHOTOS[0] ?? '', kind: 'ai_generated' };
+  client.writeForm({ images: [drawn, { uri: PHOTOS[1] ?? '' }] });
+  assert.equal(await submit(), true);
+  const { rmId } = registered().event;
+  assert.ok(rmId);
+  const notesOf = async () => {
+    const { data } = await client.APIfetch('loadEvent', { rmId, myId: 1003 });
+    const { pictures, pictureNotes, cover } = client.readEvent(data);
+    return [...pictures.map((address) => pictureNotes[address] ?? ''), cover.note];
+  };
+  assert.deepEqual(await notesOf(), ['AI 생성 예시 이미지', '', 'AI 생성 예시 이미지']);
+  const edited = await client.fetchEditEvent(rmId);
+  assert.ok(typeof edited === 'object');
+  const [first, second] = edited.saved.pictures;
+  assert.ok(first && second);
+  for (const { uri } of [first, second]) client.disk.set(uri, new Blob([uri], { type: 'image/jpeg' }));
+  const changed = { ...edited.changed, pictures: [second, first] };
+  assert.equal(await client.submitEditEvent({ ...edited, changed }), 'done');
+  assert.deepEqual(await notesOf(), ['', 'AI 생성 예시 이미지', '']);
 });
 
 for (const [name, answer, presses] of [

@@ -26,6 +26,7 @@ export function listRow(event: StoredEvent, origin: string): RewardMarketEventRo
     rm_images: event.images,
     rm_image_num: event.imageNum,
     imageUrls,
+    imageDisclosures: event.imageDisclosures,
     thumbnailUrl: imageUrls[0],
     rm_location_show_range: event.locationShowRange,
     rm_radius_km: event.radiusKm,

@@ -174,7 +174,8 @@ export const family: Family = {
       if (!photos) return refuse(400, { message: '사진을 확인해 주세요.' });
       for (const { place, type, bytes } of photos) keepPicture(db, event, place, type, bytes);
       const logo = files.find(({ field, type }) => field === 'logo' && PHOTO.test(type));
-      const changed = { ...changedEvent(event, change), imageNum };
+      const imageDisclosures = Array.isArray(change.imageDisclosures) ? change.imageDisclosures.map(textOf) : [];
+      const changed = { ...changedEvent(event, change), imageNum, imageDisclosures };
       if (photos.length > 0) changed.picturesChangedAt = changed.changedAt;
       saveEvent(db, logo ? { ...changed, logo: keepLogo(db, event, logo) } : changed);
       return ok({});

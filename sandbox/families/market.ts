@@ -45,6 +45,7 @@ function liveRow(event: StoredEvent, origin: string): LiveEventRow {
     eventKind: event.communityType ? 'community' : 'commerce',
     communityType: event.communityType,
     imageUrls,
+    imageDisclosures: event.imageDisclosures,
     thumbnailUrl: imageUrls[0],
     address: event.adress,
     latitude: event.latitude,

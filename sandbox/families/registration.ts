@@ -128,6 +128,7 @@ function eventOf(
     ...(sent.isInquireEmail === true && { isInquireEmail: true, email: textOf(sent.email) }),
     aiChatbotPaid: sent.aiChatbotPaid === true,
     imageNum: photos,
+    imageDisclosures: texts(sent.imageDisclosures),
     category: textOf(sent.tag),
     locationShowRange: sent.locationShowRange === 'nationwide' ? 'nationwide' : 'town',
     radiusKm: Number(sent.radiusKm) || undefined,

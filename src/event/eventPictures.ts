@@ -9,6 +9,8 @@ import {
 export interface EventPictures {
   /** Addresses to leaf through, in their order; empty for an event without any. */
   pictures: string[];
+  /** What members are told of those that are no photos of the offer, by their address. */
+  pictureNotes: Readonly<Record<string, string>>;
   /** What stands for the event on its cards. */
   cover: EventCover;
 }
@@ -16,6 +18,8 @@ export interface EventPictures {
 /** Rows name their pictures in a dozen ways: a wrong one is only explained by what it was chosen from. */
 export interface EventCover {
   address: string | null;
+  /** Says that it is no photo of the offer; empty for one that is. */
+  note: string;
   source: 'imageUrls[0]' | 'thumbnailUrl' | 'image_url' | 'first_http_candidate' | 'none';
   candidates: string[];
   named: { rm_images: string; thumbnail: string; image: string; thumbnailUrl: string; imageUrlsLength: number };
@@ -37,6 +41,7 @@ export function coverOf(row: unknown, candidates: string[]): EventCover {
   const imageUrlsLength = readList(row, 'imageUrls').length;
   return {
     address,
+    note: textOf(readList(row, 'imageDisclosures')[0]),
     source: sourceOf(row, address),
     candidates,
     named: { rm_images, thumbnail, image, thumbnailUrl, imageUrlsLength },
@@ -57,7 +62,11 @@ export function readEventPictures(row: unknown): EventPictures {
       ...(place === 0 ? first : resolveRewardMarketImageCandidates(key, place + 1)),
     ]),
   );
+  const notes = readList(row, 'imageDisclosures').map(textOf);
   return {
+    pictureNotes: Object.fromEntries(
+      found.flatMap((address, place) => (address && notes[place] ? [[address, notes[place]]] : [])),
+    ),
     pictures: [...new Set(found.filter((address) => address !== null))],
     cover: coverOf(row, candidates),
   };

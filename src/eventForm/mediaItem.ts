@@ -23,6 +23,8 @@ export interface EventImageEntry {
   generationKey?: string;
   requestId?: string;
   aiDisclosure?: unknown;
+  /** What customers are told of it, where it is no photo of what is offered. */
+  imageDisclosure?: string;
   width?: number;
   height?: number;
   gifUri?: string;
@@ -47,7 +49,7 @@ export const isMadeByAi = ({ kind = '' }: EventImageEntry): boolean =>
   ['ai_generated', 'company_ai_generated'].includes(kind);
 
 /** An empty value of these says nothing. */
-const FILLED_FIELDS = ['type', 'mediaType', 'fileName', 'kind', 'reviewStatus'];
+const FILLED_FIELDS = ['type', 'mediaType', 'fileName', 'kind', 'reviewStatus', 'imageDisclosure'];
 /** Here 0 and false are values too. */
 const GIVEN_FIELDS = [
   'page',

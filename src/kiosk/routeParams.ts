@@ -9,6 +9,8 @@ export type CustomerKioskParams = {
   /** The member comes from an event that they took part in. */
   showRewardCompletion?: boolean;
   mediaImages?: unknown[];
+  /** What customers are told of those that are no photos of the offer, by their address. */
+  mediaNotes?: Readonly<Record<string, string>>;
   storeName?: string;
   intro?: string;
   address?: string;

@@ -16,6 +16,7 @@ const previewMenu = (event: EventPageModel) => [
     price: event.sale ?? event.origin ?? 0,
     originalPrice: event.origin ?? event.sale ?? 0,
     imageUri: event.pictures[0] ?? '',
+    imageDisclosure: event.pictureNotes[event.pictures[0] ?? ''],
   },
 ];
 
@@ -47,6 +48,7 @@ export function orderBoardOf(event: EventPageModel, rmId: EventId | null, isPrev
     params: {
       rmId,
       mediaImages: event.pictures,
+      mediaNotes: event.pictureNotes,
       showRewardCompletion: true,
       storeName: event.businessName,
       intro: event.introduce || event.copywrite,

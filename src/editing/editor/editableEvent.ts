@@ -10,11 +10,10 @@ import { type EditedPicture, readPictures } from '../pictures/editedPictures';
 
 /** All that goes back to the server when the event is saved, whether a screen changes it or not. */
 export type EditableEvent = ElectionPart & { pictures: EditedPicture[]; logo: string; landline: string } & {
-  [Field in keyof Omit<CSEditEvent, 'rmId' | 'id' | 'imageNum' | keyof ElectionPart>]: CSEditEvent[Field] extends
-    | string
-    | null
-    ? string
-    : CSEditEvent[Field];
+  [Field in keyof Omit<
+    CSEditEvent,
+    'rmId' | 'id' | 'imageNum' | 'imageDisclosures' | keyof ElectionPart
+  >]: CSEditEvent[Field] extends string | null ? string : CSEditEvent[Field];
 };
 
 /** A price that nobody told stays so: 0 would give the product away. */

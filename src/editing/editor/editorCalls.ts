@@ -55,6 +55,7 @@ export async function submitEditEvent(edited: EditedEvent): Promise<Outcome | 'u
   const form = formWith('CSEditEvent', {
     ...{ rmId, ...event, ...electionPartOf(saved, changed), ...contactPartOf(saved, changed) },
     ...{ id: readAtom(idState), imageNum: pictures.length },
+    imageDisclosures: pictures.map(({ disclosure = '' }) => disclosure),
   });
   try {
     const uploads = logo === saved.logo || !logo ? [] : [await readLogo(logo)];

@@ -1,5 +1,5 @@
 import { MAX_UPLOADABLE_IMAGE } from '@/core/constants/limits';
-import { readList, readNumber, readText } from '@/core/values/read';
+import { readList, readNumber, readText, textOf } from '@/core/values/read';
 import {
   getFirstDisplayableImageUri,
   resolveRewardMarketImageCandidates,
@@ -10,6 +10,8 @@ export interface EditedPicture {
   uri: string;
   /** Its number on the server, counted from 1; null for a new one. */
   slot: number | null;
+  /** What customers are told of it, where it is no photo of the offer. */
+  disclosure?: string;
 }
 
 export function readPictures(row: unknown): EditedPicture[] {
@@ -18,7 +20,8 @@ export function readPictures(row: unknown): EditedPicture[] {
   return Array.from({ length: readNumber(row, 'imageNum') ?? 0 }, (_, place) => {
     const candidates = resolveRewardMarketImageCandidates(key, place + 1);
     const uri = getFirstDisplayableImageUri([resolveRewardMarketImageUri(listed[place]), ...candidates]);
-    return { uri: uri ?? '', slot: place + 1 };
+    const disclosure = textOf(readList(row, 'imageDisclosures')[place]);
+    return { uri: uri ?? '', slot: place + 1, ...(disclosure && { disclosure }) };
   });
 }
 

@@ -47,7 +47,7 @@ export function CommunityDiscoveryCard({ item, onPress }: CommunityDiscoveryCard
 function Cover({ item }: { item: EventPageModel }) {
   return (
     <View style={styles.cover}>
-      <EventPicture address={item.cover.address} style={styles.picture}>
+      <EventPicture address={item.cover.address} note={item.cover.note} style={styles.picture}>
         <Text numberOfLines={2} style={styles.noPicture}>
           {item.businessName || '새로운 지역 소식'}
         </Text>

@@ -42,7 +42,7 @@ export function CustomerEventCard({ item, content, showPrice, disabled, onPress,
       buttons={hasHeart && <CardHeart isFavor={item.isFavor === true} disabled={disabled} onPress={onFavorite} />}
     >
       <View style={[styles.thumbnail, isNarrow && styles.smallThumbnail]}>
-        <EventPicture address={item.cover.address} style={styles.picture}>
+        <EventPicture address={item.cover.address} note={item.cover.note} style={styles.picture}>
           <Text style={styles.noPicture}>📷</Text>
         </EventPicture>
         {content.pointLabel !== '' && <Text style={styles.points}>{content.pointLabel}</Text>}

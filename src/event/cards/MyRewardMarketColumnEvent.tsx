@@ -32,7 +32,7 @@ export function MyRewardMarketColumnEvent({ item }: { item: EventPageModel }) {
     >
       <View style={styles.head}>
         <View style={styles.frame}>
-          <EventPicture address={item.cover.address} style={styles.picture}>
+          <EventPicture address={item.cover.address} note={item.cover.note} style={styles.picture}>
             <Picture source={APP_ICON} style={styles.icon} />
           </EventPicture>
         </View>

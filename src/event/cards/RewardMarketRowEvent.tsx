@@ -23,6 +23,7 @@ export function RewardMarketRowEvent({ event }: { event: EventPageModel }) {
       <View style={styles.frame}>
         <EventPicture
           address={event.cover.address}
+          note={event.cover.note}
           style={styles.picture}
           onFailure={(address) => logPictureFailure(event, address)}
         />

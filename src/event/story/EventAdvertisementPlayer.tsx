@@ -3,6 +3,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
+import { PictureNote } from '@/ui/pictures/PictureNote';
 import { color } from '@/ui/theme/legacy';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { SceneLayer } from './SceneLayer';
@@ -27,6 +28,8 @@ interface StoryPlayerProps {
   onClose?: () => void;
   onPlaybackStateChange?: (report: PlaybackReport) => void;
   testID?: string;
+  /** What lies over the foot of some pictures, by their address. */
+  notes?: Readonly<Record<string, string>>;
   /** Only the pictures, without any control. */
   minimalUi?: boolean;
 }
@@ -97,6 +100,7 @@ function Showing({ story, voice, isActive = false, minimalUi = false, ...props }
             />
           );
         })}
+        <PictureNote text={scene.imageUrl ? props.notes?.[scene.imageUrl] : undefined} />
       </View>
       {hasHeadline && (
         <View style={styles.headlineBlock}>

@@ -1,6 +1,7 @@
 import type { Ref } from 'react';
 import type { Picture } from '@/platform/pictures';
 import type { BottomSheetHandle } from '@/ui/controls/BottomSheet';
+import type { EventImageEntry } from '../mediaItem';
 import { addToRegistration, roomForPictures } from './addPictures';
 import { ImageSourceSheet } from './ImageSourceSheet';
 
@@ -10,7 +11,8 @@ const LABELS = { library: '휴대폰·컴퓨터의 사진 올리기', camera: '�
 export interface MenuPicture {
   name: string;
   uri: string;
-  isExample: boolean;
+  /** Says that it is no photo of the dish; empty for one that is. */
+  mark: Partial<EventImageEntry>;
 }
 
 interface ImageUploadSheetProps {
@@ -25,10 +27,7 @@ export function ImageUploadSheet({ ref, onBusy, menu }: ImageUploadSheetProps) {
   const offered = menu ? { uri: menu.uri } : null;
   const add = async (pictures: Picture[]) => {
     onBusy(true);
-    const unreadable = await addToRegistration(
-      pictures,
-      menu?.isExample && pictures[0] === offered ? 'ai_generated' : undefined,
-    );
+    const unreadable = await addToRegistration(pictures, pictures[0] === offered ? menu?.mark : {});
     onBusy(false);
     return unreadable;
   };

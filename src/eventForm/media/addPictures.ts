@@ -55,11 +55,11 @@ function withPicture(images: readonly EventImageEntry[], item: EventImageEntry):
   return [...images.filter((_, place) => place !== made), item].slice(0, MAX_UPLOADABLE_IMAGE);
 }
 
-/** Puts the pictures behind those that the registration has by then. `kind` says what they are if they're no photos. */
-export const addToRegistration = (pictures: Picture[], kind?: string): Promise<number> =>
+/** Puts the pictures behind those that the registration has by then. `mark` says what they are if they're no photos. */
+export const addToRegistration = (pictures: Picture[], mark: Partial<EventImageEntry> = {}): Promise<number> =>
   addEach(pictures, async (picture) => {
     const item = await mediaItemOf(picture);
-    writeAtom(imagesState, (images) => withPicture(images, kind ? { ...item, kind } : item));
+    writeAtom(imagesState, (images) => withPicture(images, { ...item, ...mark }));
   });
 
 /** Hands over each picture's address as a published event takes it: a square photo. */

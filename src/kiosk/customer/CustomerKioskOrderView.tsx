@@ -30,6 +30,8 @@ interface CustomerKioskOrderViewProps {
   advertised?: string;
   /** Pictures of the event that led here. */
   mediaImages?: unknown[];
+  /** What lies over some of them, by their address. */
+  mediaNotes?: Readonly<Record<string, string>>;
   /** The shop's own pictures, the first of which stands behind its name. */
   heroImages?: readonly string[];
   /** Takes the banner's place, for an owner who changes those pictures. */
@@ -116,7 +118,7 @@ export function CustomerKioskOrderView(props: CustomerKioskOrderViewProps) {
             <View accessibilityLabel="이벤트 등록 미디어" style={styles.media}>
               <Text style={styles.mediaTitle}>이벤트 등록 미디어</Text>
               <View style={styles.story}>
-                <EventAdvertisementPlayer isActive minimalUi story={story} />
+                <EventAdvertisementPlayer isActive minimalUi story={story} notes={props.mediaNotes} />
               </View>
             </View>
           )}

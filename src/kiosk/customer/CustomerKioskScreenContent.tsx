@@ -83,6 +83,7 @@ export function CustomerKioskScreenContent(props: CustomerKioskScreenContentProp
         catalogue={catalogue}
         advertised={params.representativeMenuName}
         mediaImages={params.showRewardCompletion ? params.mediaImages : undefined}
+        mediaNotes={params.mediaNotes}
         heroImages={shownImages}
         heroEditor={heroEditor || undefined}
         isForApproval={face === 'approval'}

@@ -44,7 +44,6 @@ export async function sentItem(item: KioskMenuItem, isRepresentative: boolean): 
     image: await sentPicture(item.imageUri),
     isRepresentative: isRepresentative || undefined,
     participationLimit: item.participationLimit ?? undefined,
-    qtyAvailable: item.qtyAvailable ?? undefined,
     // Customers can have it only in the ways that the kiosk names.
     ...orderModesOf(item),
   };

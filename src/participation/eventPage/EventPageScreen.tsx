@@ -94,7 +94,12 @@ function LoadedEvent({ page, load, event }: { page: EventPageParams; load: Event
         <View style={styles.body}>
           {isPreview && topBar}
           <ScrollView ref={scroller} {...scroll} contentContainerStyle={styles.content}>
-            <SimpleImageCarousel images={event.pictures} width={width} height={pictureHeight} />
+            <SimpleImageCarousel
+              images={event.pictures}
+              notes={event.pictureNotes}
+              width={width}
+              height={pictureHeight}
+            />
             {load.isStale && <StaleNotice />}
             {isRehearsed && <PreviewSummary event={event} />}
             {isPractice && <PracticeNotice />}

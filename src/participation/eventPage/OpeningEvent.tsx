@@ -15,7 +15,12 @@ export function OpeningEvent({ page: { listedEvent, rmId } }: { page: EventPageP
       <View style={[styles.page, { width }]}>
         {listedEvent && (
           <>
-            <SimpleImageCarousel images={listedEvent.pictures} width={width} height={pictureHeight} />
+            <SimpleImageCarousel
+              images={listedEvent.pictures}
+              notes={listedEvent.pictureNotes}
+              width={width}
+              height={pictureHeight}
+            />
             <TitleSection event={listedEvent} rmId={rmId} />
           </>
         )}

@@ -66,6 +66,7 @@ function Learning({ sheet, pictures, onPassed, onClose }: LearningProps) {
       </Text>
       <EventAdvertisementPlayer
         story={story}
+        notes={event.pictureNotes}
         isActive
         onCompleted={handleAdvertisementCompleted}
         onUnplayable={() => setIsUnplayable(true)}

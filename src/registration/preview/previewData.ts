@@ -4,6 +4,7 @@ import { normalizeRewardPoint } from '@/event/rewardConfig';
 import { offeredContacts } from '@/eventForm/contact/offeredContacts';
 import { formAs, type RegistrationForm, readForm } from '@/eventForm/formFields';
 import { introducesCompany } from '@/eventForm/introducesCompany';
+import { pictureDisclosure } from '@/eventForm/media/pictureDisclosure';
 import type { EventImageEntry } from '@/eventForm/mediaItem';
 import { offerKindOf } from '@/eventForm/offer/offerSubject';
 import { readPromotion } from '@/eventForm/offer/promotion';
@@ -29,7 +30,8 @@ export function buildEventAddPreviewData(
   const promotion = readPromotion(form);
   const isGeneral = offerKindOf(form) === 'general';
   const [youtubeUrl1 = '', youtubeUrl2 = '', youtubeUrl3 = ''] = form.youtubeUrl;
-  const imageUrls = form.images.map(pictureAddress).filter(Boolean);
+  const shown = form.images.filter(pictureAddress);
+  const imageUrls = shown.map(pictureAddress);
   // The pictures of a preview have no key yet.
   const images = imageUrls.length > 0 ? 'preview_local' : '';
   return {
@@ -54,6 +56,7 @@ export function buildEventAddPreviewData(
     imageNum: imageUrls.length,
     rm_image_num: imageUrls.length,
     imageUrls,
+    imageDisclosures: shown.map(pictureDisclosure),
   };
 }
 

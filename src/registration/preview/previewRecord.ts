@@ -56,6 +56,7 @@ export type EventAddPreviewData = {
   imageNum: number;
   rm_image_num: number;
   imageUrls: string[];
+  imageDisclosures: string[];
   event_kind: string;
   community_type: string;
   contentIntent?: string;

@@ -7,6 +7,7 @@ import type { CSRegistEvent } from '@/core/wire/rest/registration';
 import { normalizeRewardPoint } from '@/event/rewardConfig';
 import { offeredContacts } from '@/eventForm/contact/offeredContacts';
 import { ensureBenefitFive, formAs, type RegistrationForm } from '@/eventForm/formFields';
+import { pictureDisclosure } from '@/eventForm/media/pictureDisclosure';
 import type { EventAddSubmissionContract } from '@/eventForm/offer/submissionContract';
 import { rewardTypeOf } from '@/eventForm/rewardType';
 import type { RegistrationKind } from '@/eventForm/routeParams';
@@ -105,6 +106,7 @@ export function buildRegistration(registration: Registration): CSRegistEvent {
     ...inquiryFields(form, inquiry),
     isSetLogo: form.logo !== '',
     requestedImageCount: form.images.length,
+    imageDisclosures: form.images.map(pictureDisclosure),
     ...offer,
     ...(contract && {
       productName: isMenu ? form.productName || null : null,

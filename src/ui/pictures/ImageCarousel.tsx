@@ -4,6 +4,7 @@ import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Picture } from '@/ui/controls/Picture';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { useReducedMotion } from '@/ui/theme/useReducedMotion';
+import { PictureNote } from './PictureNote';
 
 const APP_ICON = require('@/assets/smallIcon.webp');
 const TURN_MS = 3500;
@@ -38,6 +39,8 @@ export function EventDetailImage({ source, width, height }: EventDetailImageProp
 
 interface SimpleImageCarouselProps {
   images: string[];
+  /** What lies over the foot of some, by their address. */
+  notes?: Readonly<Record<string, string>>;
   /** Of each picture, and so of the carousel. */
   width: number;
   height: number;
@@ -46,7 +49,7 @@ interface SimpleImageCarouselProps {
 }
 
 /** Pictures to leaf through, which also turn by themselves. */
-export function SimpleImageCarousel({ images, width, height, link }: SimpleImageCarouselProps) {
+export function SimpleImageCarousel({ images, notes, width, height, link }: SimpleImageCarouselProps) {
   const scroller = useRef<ComponentRef<typeof ScrollView>>(null);
   const [place, setPlace] = useState(0);
   const isStill = useReducedMotion();
@@ -91,6 +94,7 @@ export function SimpleImageCarousel({ images, width, height, link }: SimpleImage
         {images.map((source) => (
           <View key={source}>
             <EventDetailImage source={source} width={width} height={height} />
+            <PictureNote text={notes?.[source]} />
             {surface}
           </View>
         ))}

@@ -32,6 +32,8 @@ export interface EventDetails extends EventTerms {
   phoneNumber: string | null;
   isInquireChat: boolean;
   isInquirePhone: boolean;
+  /** By its place, what customers are told of a picture that is no photo of the offer; empty for the others. */
+  imageDisclosures?: string[];
 }
 
 /** An event as the server hands it out. */

@@ -67,6 +67,8 @@ export interface RewardMarketEventRow {
   rm_images?: string | null;
   rm_image_num?: Amount;
   imageUrls?: unknown[];
+  /** By its place, what customers are told of a picture that is no photo of the offer. */
+  imageDisclosures?: string[];
   eventImages?: unknown[];
   thumbnailUrl?: string | null;
 
@@ -96,7 +98,7 @@ export interface OwnEventRow extends RewardMarketEventRow {
 export interface LiveEventRow
   extends Pick<
     RewardMarketEventRow,
-    'rm_promotion_label' | 'benefitAudienceLimit' | 'communityType' | 'imageUrls' | 'thumbnailUrl'
+    'rm_promotion_label' | 'benefitAudienceLimit' | 'communityType' | 'imageUrls' | 'imageDisclosures' | 'thumbnailUrl'
   > {
   rmId?: EventId;
   title?: string;

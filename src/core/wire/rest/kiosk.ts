@@ -72,7 +72,6 @@ export interface KioskConfirmMenuItem {
   imageDisclosure?: string;
   /** How many participations a package buys. */
   participationLimit?: number;
-  qtyAvailable?: number;
   storeEnabled: boolean;
   pickupEnabled: boolean;
   deliveryEnabled: boolean;

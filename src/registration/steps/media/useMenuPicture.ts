@@ -1,4 +1,5 @@
 import type { MenuPicture } from '@/eventForm/media/ImageUploadSheet';
+import { markOfMenuPicture } from '@/eventForm/media/menuPicture';
 import { chosenMenuOf, offerKindOf } from '@/eventForm/offer/offerSubject';
 import { useForm } from '@/eventForm/useForm';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
@@ -11,5 +12,5 @@ export function useMenuPicture(params: EventAddRouteParams): MenuPicture | null 
   const chosen = chosenMenuOf(form)?.subjectId;
   const menu = approved?.menus.find(({ id }) => id === chosen) ?? approved?.representative;
   if (!menu?.imageUri || offerKindOf(form) !== 'menu') return null;
-  return { name: menu.name, uri: menu.imageUri, isExample: Boolean(menu.imageSource) };
+  return { name: menu.name, uri: menu.imageUri, mark: markOfMenuPicture(menu) };
 }

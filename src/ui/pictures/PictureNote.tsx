@@ -1,0 +1,40 @@
+import { StyleSheet } from 'react-native';
+import { Text } from '../controls/Text';
+
+interface PictureNoteProps {
+  /** Nothing is drawn without one. */
+  text: string | undefined;
+  /** Over a picture no larger than a thumb. */
+  isSmall?: boolean;
+}
+
+/** Lies over the foot of a picture, and says what it is where it shows no photo of what is offered. */
+export const PictureNote = ({ text, isSmall = false }: PictureNoteProps) =>
+  text ? <Text style={[styles.note, isSmall && styles.small]}>{text}</Text> : null;
+
+const styles = StyleSheet.create({
+  note: {
+    position: 'absolute',
+    left: 12,
+    bottom: 12,
+    overflow: 'hidden',
+    paddingHorizontal: 8,
+    paddingVertical: 3,
+    borderRadius: 8,
+    fontSize: 12,
+    lineHeight: 17,
+    fontWeight: '700',
+    color: '#FFFFFF',
+    backgroundColor: 'rgba(23,26,43,0.72)',
+    pointerEvents: 'none',
+  },
+  small: {
+    left: 4,
+    bottom: 4,
+    paddingHorizontal: 5,
+    paddingVertical: 1,
+    borderRadius: 6,
+    fontSize: 11,
+    lineHeight: 16,
+  },
+});
