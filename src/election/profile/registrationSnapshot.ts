@@ -1,6 +1,7 @@
 import { readList, readText } from '@/core/values/read';
 import { withParticle } from '@/core/values/withParticle';
 import type { ElectionAiContext } from '@/core/wire/rest/elections';
+import { isIndependent } from '@/event/candidates/partyBrand';
 import { itemsOf, pledgesIn } from '@/event/summaries';
 import { type RegistrationForm, readForm } from '@/eventForm/formFields';
 import { readEventAddParams } from '@/eventForm/routeParams';
@@ -36,9 +37,12 @@ export interface ElectionRegistrationSnapshot extends ElectionStoryQuizContext {
 function pledgesOf(form: RegistrationForm, bundle: unknown, { pledges, party }: ElectionAiContext): string[] {
   const official = readList(electionMetaOf(bundle), 'pledges').map(pledgeLine);
   const lines = [...form.benefit, ...itemsOf(pledges), ...official].map((line) => line.trim()).filter(Boolean);
-  if (lines.length === 0 && party) return [`${withParticle(party, '과/와')} 함께하는 지역 발전`];
+  if (lines.length === 0 && party && !isIndependent(party))
+    return [`${withParticle(party, '과/와')} 함께하는 지역 발전`];
   return [...new Set(lines)].slice(0, MOST_PLEDGES);
 }
+
+const benefitsOf = ({ benefit }: RegistrationForm) => benefit.filter((line) => line.trim()).join('\n');
 
 export function buildElectionStoryQuizContext(
   params: EventAddRouteParams,
@@ -46,7 +50,7 @@ export function buildElectionStoryQuizContext(
   form: RegistrationForm,
 ): ElectionStoryQuizContext {
   const slogan = form.title.trim();
-  const pledgeSummary = form.benefit.filter((line) => line.trim()).join('\n');
+  const pledgeSummary = benefitsOf(form);
   const aiCtx = buildElectionAiContext(params, bundle, { eventTitle: slogan, pledgeSummary });
   return {
     candidateName: form.businessName.trim() || UNNAMED_CANDIDATE,
@@ -66,7 +70,8 @@ export function collectElectionRegistrationSnapshot(own: EventAddRouteParams = {
   const ownPledges = pledgesIn(executiveContent.pledge.full_content);
   const known = buildElectionAiContext(params, necBundle, {
     eventTitle: story.slogan,
-    pledgeSummary: story.pledgeLines.join('\n'),
+    // Not what stands in for a pledge: voters would be asked for a promise that nobody has made.
+    pledgeSummary: benefitsOf(form),
   });
   const aiCtx = { ...known, pledges: ownPledges.join('\n') || known.pledges };
   return { ...story, form, necBundle, party: aiCtx.party, executiveContent, aiCtx };

@@ -112,9 +112,11 @@ export const toBrandShape = (row: PartyMaster): PartyBrandShape => ({
 });
 
 /** A candidate without a party stands as an independent. */
+export const isIndependent = (partyName: string): boolean => partyName.trim() === INDEPENDENT.partyName;
+
 /** Whose name stands for a candidate's meetings: an independent holds them in their own. */
 export const holderOf = (partyName: string, candidateName: string): string =>
-  partyName.trim() === INDEPENDENT.partyName ? candidateName : partyName;
+  isIndependent(partyName) ? candidateName : partyName;
 
 export const normalizePartyName = (name: unknown): string => normalizeText(name) || '무소속';
 
