@@ -267,6 +267,14 @@ test("changes of a shop's own menu wait on the phone until its owner saves them,
   await openRoute(page, 'EventAdd0_5Analyze', { returnTo: 'Home' });
   await page.getByText(/BEST\s*수육/).waitFor();
   await correct(page, '국밥', { 가격: '9500' });
+  // Sold out for today: it stays with its price, and comes back to its place.
+  await shown(page, '국밥 내용 수정').click();
+  await button(page, '이 메뉴 숨기기').click();
+  await says(page, '숨긴 메뉴 1개');
+  await keepMenu(page);
+  await page.reload();
+  await button(page, '국밥 다시 팔기').click();
+  await page.getByText('숨긴 메뉴 1개').waitFor({ state: 'detached' });
   await button(page, '닫기').click();
   await openRoute(page, 'EventAdd0_5Analyze', { returnTo: 'Home' });
   await says(page, '9,500원');

@@ -55,7 +55,11 @@ async function findAddition(
 export async function findReview(task: MenuTask, ...reading: ReadingOptions): Promise<FoundReview> {
   const { runKey, source } = task;
   if (task.isAddition && source.kind === 'photos') return findAddition(source, ownMenuTask(task), ...reading);
-  if (source.kind === 'signup') return reviewOf(source.menus.map((menu, place) => readKioskItem(menu, place)));
+  if (source.kind === 'signup')
+    return withRead(
+      reviewOf([]),
+      source.menus.map((menu, place) => readKioskItem(menu, place)),
+    );
   const kept = runKey ? await loadPwaKioskReviewSession(runKey) : null;
   if (source.kind === 'text') return findTypedMenu(source.text, kept);
   // Once it was approved the server has it, too, where it may be changed from elsewhere.
