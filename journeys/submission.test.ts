@@ -59,8 +59,7 @@ function registered(): RegisteredEvent {
   return opened[0]?.[1] as unknown as RegisteredEvent;
 }
 
-const submit = (params: EventAddRouteParams = PARAMS) =>
-  client.submitRegistration(navigation, params, { aiChatbotPaid: false });
+const submit = (params: EventAddRouteParams = PARAMS) => client.submitRegistration(navigation, params);
 
 /** Reads the dialog that is open and closes it with one of its buttons. */
 function readNotice(button = 0): string | undefined {
@@ -437,7 +436,8 @@ test('members find an event until its last day is over', async () => {
 
 test('customers are told the contacts that the shop has chosen, and no others', async () => {
   client.writeForm({ isInquireChat: false, phoneNumber: ADVERTISER, email: 'bread@example.com', isInquireEmail: true });
-  await client.submitRegistration(navigation, PARAMS, { aiChatbotPaid: true, landline: '031-555-0101' });
+  client.writeForm({ hasChatbot: true, isLandlineSelected: true, landlinePhoneNumber: '031-555-0101' });
+  await submit();
   const rmId = registered().event.rmId ?? 0;
   await world.approve();
   await logInCore(client, MEMBER);

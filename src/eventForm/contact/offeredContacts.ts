@@ -5,13 +5,17 @@ interface Contacts extends Pick<RegistrationForm, 'phoneNumber' | 'isInquirePhon
   landline: string;
 }
 
+/** The shop's own line; empty where customers shouldn't call it. */
+export const shopLineOf = (form: RegistrationForm): string =>
+  form.isLandlineSelected ? form.landlinePhoneNumber.trim() : '';
+
 /**
  * What customers are told of the contacts in the form, which knows more than they are offered. Where the mobile number is
  * kept back, the shop's own line takes its place.
  */
-export function offeredContacts(form: RegistrationForm, shopLine: string): Contacts {
+export function offeredContacts(form: RegistrationForm): Contacts {
   const mobile = form.isInquirePhone ? form.phoneNumber.trim() : '';
-  const line = shopLine.trim();
+  const line = shopLineOf(form);
   const phoneNumber = mobile || line;
   return {
     landline: phoneNumber === line ? '' : line,

@@ -36,7 +36,7 @@ export function buildEventAddPreviewData(
   const images = imageUrls.length > 0 ? 'preview_local' : '';
   return {
     ...formAs('preview', form),
-    ...offeredContacts(form, form.isLandlineSelected ? form.landlinePhoneNumber : ''),
+    ...offeredContacts(form),
     isExceptProduct: isGeneral,
     productName: isGeneral ? '' : form.productName,
     salePrice: promotion.paid,

@@ -5,22 +5,21 @@ import type { RegistrationOrchestrator } from '../funnel/useRegistrationOrchestr
 import { registrationNameOf } from '../parts/stepTexts';
 import { REGIST_ALERT_MSG } from '../preview/reviewTexts';
 import { EventDecisionDialog } from './EventDecisionDialog';
-import { type InquiryChoices, submitRegistration } from './submitRegistration';
+import { submitRegistration } from './submitRegistration';
 
 interface SubmissionQuestionProps {
   flow: RegistrationOrchestrator;
-  inquiry?: InquiryChoices;
   /** The advertiser goes on writing, or has to. */
   onClose: () => void;
 }
 
 /** Asks whether the event is to go out, and sends it. */
-export function SubmissionQuestion({ flow, inquiry, onClose }: SubmissionQuestionProps) {
+export function SubmissionQuestion({ flow, onClose }: SubmissionQuestionProps) {
   const navigation = useNavigation();
   const [isBusy, setIsBusy] = useState(false);
   const submit = async () => {
     setIsBusy(true);
-    if (!(await submitRegistration(navigation, flow.params, inquiry))) onClose();
+    if (!(await submitRegistration(navigation, flow.params))) onClose();
   };
   if (isBusy) return <LoadingModal isVisible text="로딩중" />;
   return (

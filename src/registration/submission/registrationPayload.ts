@@ -5,7 +5,7 @@ import { type Row, readRecord } from '@/core/values/read';
 import type { SourceDraftId } from '@/core/wire/rest/kioskSource';
 import type { CSRegistEvent } from '@/core/wire/rest/registration';
 import { normalizeRewardPoint } from '@/event/rewardConfig';
-import { offeredContacts } from '@/eventForm/contact/offeredContacts';
+import { offeredContacts, shopLineOf } from '@/eventForm/contact/offeredContacts';
 import { ensureBenefitFive, formAs, type RegistrationForm } from '@/eventForm/formFields';
 import { pictureDisclosure } from '@/eventForm/media/pictureDisclosure';
 import type { EventAddSubmissionContract } from '@/eventForm/offer/submissionContract';
@@ -14,22 +14,16 @@ import type { RegistrationKind } from '@/eventForm/routeParams';
 import { readCoordinate } from '@/location/coordinate';
 import { buildRegionCommunicationSubmitMeta, REGION_COMMUNICATION_SUBMIT_SOURCE } from './regionMeta';
 
-/** How customers may ask about the event, beside what the form holds. */
-export interface InquiryChoices {
-  aiChatbotPaid?: boolean;
-  /** The shop's own line; empty where customers shouldn't call it. */
-  landline?: string;
-}
-
-function inquiryFields(form: RegistrationForm, inquiry: InquiryChoices) {
-  const { isInquireChat, isInquirePhone } = form;
-  const { aiChatbotPaid = false, landline = '' } = inquiry;
-  const { phoneNumber, email, landline: _second, ...offered } = offeredContacts(form, landline);
+/** How customers may ask about the event. */
+function inquiryFields(form: RegistrationForm) {
+  const { isInquireChat, isInquirePhone, hasChatbot: aiChatbotPaid } = form;
+  const landline = shopLineOf(form);
+  const { phoneNumber, email, landline: _second, ...offered } = offeredContacts(form);
   const channels = { ai_chatbot_paid: aiChatbotPaid, chat: isInquireChat, mobile: isInquirePhone, landline };
   return {
     inquiryChannels: Object.entries(channels).flatMap(([channel, isOpen]) => (isOpen ? channel : [])),
     aiChatbotPaid,
-    landlineNumber: landline.trim() || null,
+    landlineNumber: landline || null,
     ...offered,
     phoneNumber: phoneNumber || null,
     email: email || null,
@@ -77,8 +71,8 @@ function kindFields(kind: RegistrationKind, form: RegistrationForm): Row {
 }
 
 /** An event has one number of its own. A second one travels as its reward does. */
-function withSecondNumber(fields: Row, form: RegistrationForm, line = ''): Row {
-  const { landline } = offeredContacts(form, line);
+function withSecondNumber(fields: Row, form: RegistrationForm): Row {
+  const { landline } = offeredContacts(form);
   if (!landline) return fields;
   return { ...fields, election_meta: { ...readRecord(fields, 'election_meta'), quillora_contact: { landline } } };
 }
@@ -88,14 +82,15 @@ interface Registration {
   kind: RegistrationKind;
   /** None for news and candidates, which offer nothing. */
   contract: EventAddSubmissionContract | null;
-  inquiry: InquiryChoices;
   /** Of the products that a company introduces. */
   sourceDraftId?: SourceDraftId;
 }
 
 /** The registration as the server reads it. */
 export function buildRegistration(registration: Registration): CSRegistEvent {
-  const { form, kind, contract, inquiry, sourceDraftId } = registration;
+  const { form, kind, contract, sourceDraftId } = registration;
+  // A candidate is asked for neither, whatever an assistant has heard.
+  const asked = kind === 'election' ? { ...form, isLandlineSelected: false, hasChatbot: false } : form;
   const isMenu = contract?.subjectType === 'menu';
   const { purchaseVerificationPolicy: _policy, ...offer } = contract ?? {};
   return {
@@ -103,7 +98,7 @@ export function buildRegistration(registration: Registration): CSRegistEvent {
     id: readAtom(idState),
     // Nothing is sent without one.
     coordinate: readCoordinate(form.coordinate) as Coordinate,
-    ...inquiryFields(form, inquiry),
+    ...inquiryFields(asked),
     isSetLogo: form.logo !== '',
     requestedImageCount: form.images.length,
     imageDisclosures: form.images.map(pictureDisclosure),
@@ -113,7 +108,7 @@ export function buildRegistration(registration: Registration): CSRegistEvent {
       name: isMenu ? null : form.name || null,
     }),
     benefit: ensureBenefitFive(form.benefit),
-    ...withSecondNumber(kindFields(kind, form), form, kind === 'election' ? '' : inquiry.landline),
+    ...withSecondNumber(kindFields(kind, form), asked),
     ...(sourceDraftId && { sourceDraftId }),
   };
 }

@@ -11,11 +11,12 @@ import { buildRegistration } from './registrationPayload';
 const shop = { businessName: '정자동빵집', adress: '경기도 성남시 분당구 정자동 95', logo: 'https://s3.kr/1003logo' };
 const coordinate = { latitude: 37.36, longitude: 127.1 };
 
-function registrationOf(kind: 'reward' | 'community' | 'region', fields: object, inquiry = {}) {
+function registrationOf(kind: 'reward' | 'community' | 'region' | 'election', fields: object) {
   writeAtom(idState, 1003);
   const form = formOf({ ...shop, coordinate, title: '가을 잔치', ...fields });
-  const contract = kind === 'region' ? null : buildEventAddSubmissionContract(contractInputOf(form));
-  return buildRegistration({ form, kind, contract, inquiry });
+  const contract =
+    kind === 'region' || kind === 'election' ? null : buildEventAddSubmissionContract(contractInputOf(form));
+  return buildRegistration({ form, kind, contract });
 }
 
 test('an offer goes out with its one menu, its price and its reward', () => {
@@ -29,8 +30,10 @@ test('an offer goes out with its one menu, its price and its reward', () => {
     rewardPoint: 0,
     isInquireChat: true,
     phoneNumber: '01010000003',
+    landlinePhoneNumber: ' 031-555-0101 ',
   };
-  expect(registrationOf('reward', offer, { landline: ' 031-555-0101 ' })).toMatchObject({
+  const line = { isLandlineSelected: true };
+  expect(registrationOf('reward', { ...offer, ...line })).toMatchObject({
     id: 1003,
     coordinate,
     detailAdress: null,
@@ -48,11 +51,12 @@ test('an offer goes out with its one menu, its price and its reward', () => {
     election_meta: { quillora_reward: { reward_enabled: true, reward_type: 'visit', reward_point: 40 } },
   });
   expect(registrationOf('reward', { ...offer, rewardEnabled: false })).not.toHaveProperty('election_meta');
-  const both = registrationOf('reward', { ...offer, isInquirePhone: true }, { landline: '031-555-0101' });
+  const both = registrationOf('reward', { ...offer, ...line, isInquirePhone: true });
   expect(readEvent({ ...both, coordinate })).toMatchObject({ phoneNumber: '01010000003', landline: '031-555-0101' });
   // The owner's own number and address are in the form, and nobody has offered them to customers.
   const kept = registrationOf('reward', { ...offer, email: 'owner@example.com' });
-  expect(kept).toMatchObject({ phoneNumber: null, isInquirePhone: false, email: null });
+  expect(kept).toMatchObject({ phoneNumber: null, isInquirePhone: false, email: null, landlineNumber: null });
+  expect(registrationOf('election', { ...offer, ...line })).toMatchObject({ phoneNumber: null, landlineNumber: null });
 });
 
 test('a gathering has a topic and no price, and news for the neighbourhood says where it belongs', () => {

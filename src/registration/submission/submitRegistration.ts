@@ -28,12 +28,10 @@ import { navigateToComplete } from './navigateToComplete';
 import { contractOf } from './registrationContract';
 import { sanitizedRegistrationLog } from './registrationLog';
 import { failureMessage, isAccepted, isRefused, refusalMessage } from './registrationOutcome';
-import { buildRegistration, type InquiryChoices } from './registrationPayload';
+import { buildRegistration } from './registrationPayload';
 import { buildForm, prepareUploads, type Uploads } from './registrationUploads';
 import { findTaken, noteSending, type SentVersion, versionOf } from './sentVersions';
 import { tellRefusal } from './tellRefusal';
-
-export type { InquiryChoices } from './registrationPayload';
 
 const REHEARSED = {
   title: '하이브리드 제출 미리보기',
@@ -85,7 +83,7 @@ const loadElection = (): Promise<ElectionPart> =>
     throw new RegistrationRefusal('지금은 선거홍보를 등록할 수 없습니다.');
   });
 
-async function prepare(params: EventAddRouteParams, inquiry: InquiryChoices): Promise<Prepared> {
+async function prepare(params: EventAddRouteParams): Promise<Prepared> {
   const kind = registrationKindOf(params);
   if (!sessionToken()) throw new RegistrationRefusal('로그인 정보가 없습니다. 다시 로그인한 후 시도해주세요.');
   const election = kind === 'election' ? await loadElection() : null;
@@ -96,7 +94,7 @@ async function prepare(params: EventAddRouteParams, inquiry: InquiryChoices): Pr
   const contract = kind === 'reward' || kind === 'community' ? contractOf(form, params) : null;
   // The menu of every other event stands on the kiosk.
   const sourceDraftId = introducesCompany(params) ? params.sourceDraftId : undefined;
-  const registration = buildRegistration({ form, kind, contract, inquiry, sourceDraftId });
+  const registration = buildRegistration({ form, kind, contract, sourceDraftId });
   return {
     registration: election ? await election.completeRegistration(registration, params) : registration,
     uploads: await prepareUploads(form),
@@ -134,11 +132,7 @@ async function keepChanges(params: EventAddRouteParams, taken: keyof typeof TAKE
  * became of it: on the completion screen, which then is all that is open, or in a dialog over the form. True when the
  * server has the event.
  */
-export async function submitRegistration(
-  navigation: Navigation,
-  params: EventAddRouteParams,
-  inquiry: InquiryChoices = {},
-): Promise<boolean> {
+export async function submitRegistration(navigation: Navigation, params: EventAddRouteParams): Promise<boolean> {
   if (shouldHoldKioskSubmission(params)) {
     const reason = '현재 흐름은 초안 준비 전용입니다. 검수와 필수 정보·미디어 확인 후 별도의 신청 승인이 필요합니다.';
     await tell('11단계 신청 대기 모드', `${reason} 자동 제출하지 않습니다.`);
@@ -156,7 +150,7 @@ export async function submitRegistration(
   const session = currentSession();
   own.isUnderWay = true;
   try {
-    const prepared = await prepare(params, inquiry);
+    const prepared = await prepare(params);
     const { registration, uploads, version } = prepared;
     if (rehearsesRegistrations) {
       console.log('[EVENT_REGISTER][DRY_RUN]', registration);

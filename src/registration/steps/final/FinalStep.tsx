@@ -56,11 +56,9 @@ export default function FinalStep({ route }: ScreenProps<'EventAdd9'>) {
   const decide = () => setIsDeciding(true);
   /** What is rehearsed needn't be whole. */
   const ask = () => (flow.params.hybridApprovalDryRun ? decide() : ifComplete(navigation, flow.params, decide));
-  const { isLandlineSelected, landlinePhoneNumber, hasChatbot } = form;
-  const inquiry = { aiChatbotPaid: hasChatbot, landline: isLandlineSelected ? landlinePhoneNumber : '' };
   const register = async () => {
     setIsSending(true);
-    await submitRegistration(navigation, flow.params, inquiry);
+    await submitRegistration(navigation, flow.params);
     setIsSending(false);
   };
 
@@ -118,7 +116,7 @@ export default function FinalStep({ route }: ScreenProps<'EventAdd9'>) {
         )}
         {flow.kind === 'reward' && <RegistrationReviewNoticeBanner variant="preview" />}
       </StepFrame>
-      {isDeciding && <SubmissionQuestion flow={flow} inquiry={inquiry} onClose={() => setIsDeciding(false)} />}
+      {isDeciding && <SubmissionQuestion flow={flow} onClose={() => setIsDeciding(false)} />}
       <LoadingModal isVisible={isSending} text="로딩중" />
     </>
   );
