@@ -110,7 +110,8 @@ const taken = new Set(
   ),
 );
 for (const file of living.filter((name) => !name.startsWith('src/core/wire/rest/'))) {
-  const text = readFileSync(file, 'utf8').replace(/^\s*(\/\*|\*|\/\/).*/gm, '');
+  // An atom's key repeats its name, and nobody reads it by that.
+  const text = readFileSync(file, 'utf8').replace(/^\s*(\/\*|\*|\/\/).*|\bkey: '\w+'/gm, '');
   for (const [, name] of text.matchAll(/^export (?:async )?(?:const|function|class|interface|type) (\w+)/gm)) {
     const isReadHere = text.split(new RegExp(`\\b${name}\\b`)).length > 2;
     if (!isReadHere && !taken.has(`${withoutTwins(file)} ${name}`)) lost.push(`${file} ${name}`);

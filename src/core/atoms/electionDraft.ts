@@ -1,5 +1,6 @@
 import { atom } from './store';
 
+/** Set once a promotion was begun. Nobody reads it yet. */
 export const eventRegistrationElectionTabState = atom({
   key: 'eventRegistrationElectionTabState',
   lasts: 'member',
