@@ -1,7 +1,7 @@
 import { idState } from '@/core/atoms/member';
 import { atom, readAtom, resetAtom, writeAtom } from '@/core/atoms/store';
 import { isRow, type Row, readText, textOf } from '@/core/values/read';
-import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+import type { EventAddRouteParams, RegistrationStart } from '@/ui/navigation/eventAddRouteParams';
 import { formFields } from './formFields';
 
 /**
@@ -37,10 +37,13 @@ const isElection = (params: Row): boolean =>
     .map(textOf)
     .some((source) => ELECTION_SOURCES.includes(source) || /^election_tab/i.test(source));
 
-type StatedKind = NonNullable<EventAddRouteParams['registrationKind']>;
+type StatedKind = RegistrationStart['registrationKind'];
 const STATED: readonly unknown[] = ['shop', 'region', 'election'] satisfies StatedKind[];
 
-/** Links, older drafts and other clients only leave marks of it. Undefined where the parameters say nothing. */
+/**
+ * Whatever begins here states it. Links, older drafts and other clients only leave marks of it. Undefined where the
+ * parameters say nothing.
+ */
 function statedKind(params: unknown): StatedKind | undefined {
   if (!isRow(params)) return undefined;
   if (STATED.includes(params.registrationKind)) return params.registrationKind as StatedKind;
@@ -48,11 +51,18 @@ function statedKind(params: unknown): StatedKind | undefined {
   return isElection(params) ? 'election' : undefined;
 }
 
+/** For what comes from a link or a draft, before anything is added that might look like a mark. */
+export const withStatedKind = (params: EventAddRouteParams): RegistrationStart => ({
+  ...params,
+  registrationKind: statedKind(params) ?? 'shop',
+});
+
 export const FROM_MARKET = {
+  registrationKind: 'shop',
   source: 'reward_market',
   submitSource: 'reward_market',
   rm_submit_source: 'reward_market',
-};
+} satisfies RegistrationStart;
 
 /** Quiz and preview are made anew when they are asked for, and the session's token is taken where it is used. */
 const NEVER_CARRIED = [
@@ -94,8 +104,7 @@ export const readEventAddParams = (params?: unknown): EventAddRouteParams =>
 
 /** Makes them the registration's. What kind of one it is, is settled with the first of them and carried along. */
 export function writeEventAddParams(params: unknown): void {
-  const registrationKind = statedKind(params) ?? 'shop';
-  writeAtom(lastParamsState, { ...stripQuizFromEventAddNavParams(params), registrationKind });
+  writeAtom(lastParamsState, withStatedKind(stripQuizFromEventAddNavParams(params)));
 }
 
 export const clearAllEventAddParams = (): void => resetAtom(lastParamsState);

@@ -1,7 +1,7 @@
 import type { MemberId } from '@/core/records/member';
 import type { KioskSourceAnalysis, OrderboardWorkflowDraft } from '@/core/wire/rest/kioskSource';
 import type { MiniHomeMenuItem, MiniHomePayload } from '@/menu/miniHome';
-import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+import type { EventAddRouteParams, RegistrationStart } from '@/ui/navigation/eventAddRouteParams';
 import type { PhotoOrderboardEventDraft } from './intake/photoOrderboardEvent';
 
 /** The products of a company's web site, once its merchant has looked them through. */
@@ -30,7 +30,7 @@ export interface EventPart {
   /** Makes the form about one item of the page. False in the same cases. */
   takeMiniHomeItem(page: MiniHomePayload, item: MiniHomeMenuItem): Promise<boolean>;
   /** Begins a new event about the kiosk's menu. One that was under way stays as a draft. */
-  beginKioskEvent(params: EventAddRouteParams): Promise<EventAddRouteParams>;
+  beginKioskEvent(params: RegistrationStart): Promise<EventAddRouteParams>;
   /**
    * Begins another event about a finished order board, which becomes the kiosk's menu. Answers what its first step is
    * opened with; null when the merchant won't have that, or was told why it can't be.

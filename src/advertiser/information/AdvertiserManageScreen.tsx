@@ -61,7 +61,7 @@ function Information({ myId, comesToEdit, comesForPapers }: InformationProps) {
   };
 
   if (!isShop(shop)) {
-    const register = () => navigation.push('EventAdd0', { source: 'reward_market', myId });
+    const register = () => navigation.push('EventAdd0', { registrationKind: 'shop', source: 'reward_market', myId });
     return (
       <View style={styles.container}>
         <TopView title="광고주 관리" />

@@ -8,11 +8,14 @@ import { isWorthKeeping } from '@/registration/drafts/draftRecord';
 import { loadOwnDraft, type ResumableDraft } from '@/registration/drafts/ownedDraft';
 import { restoreDraft } from '@/registration/drafts/resumeDraft';
 import { beginRegistration } from '@/registration/funnel/beginRegistration';
+import type { RegistrationStart } from '@/ui/navigation/eventAddRouteParams';
 
 const agentDraftState = atom({ key: 'agentDraftIdState', lasts: 'session', default: '' });
 
 /** By this a draft is known as the agent's after a reload. */
 const SOURCE = 'advertiser_agent';
+
+const start = (): RegistrationStart => ({ registrationKind: 'shop', myId: readAtom(idState), source: SOURCE });
 
 /** Whether the form holds what was agreed with the agent. */
 export function isAgentsRegistration(): boolean {
@@ -36,7 +39,7 @@ export function beginAgentsRegistration(): void {
   if (isAgentsRegistration()) return;
   const form = readAgentsForm();
   beginRegistration(() => writeForm(form));
-  writeEventAddParams({ myId: readAtom(idState), source: SOURCE });
+  writeEventAddParams(start());
   writeAtom(agentDraftState, readForm().draftId);
 }
 
@@ -54,6 +57,6 @@ export async function findFormerEvent(): Promise<{ name: string; resume: () => v
 
 function resume(draft: ResumableDraft): void {
   restoreDraft(draft);
-  writeEventAddParams({ myId: readAtom(idState), source: SOURCE });
+  writeEventAddParams(start());
   writeAtom(agentDraftState, readForm().draftId);
 }

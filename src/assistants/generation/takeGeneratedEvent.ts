@@ -67,7 +67,7 @@ export async function takeGeneratedEvent(chosen: Chosen, former: TakenEvent | nu
     proposeForm({ host: businessName, organizer: businessName });
   };
   const form = beginRegistration(fill, former && { form: former.form, isAlike });
-  writeEventAddParams({ myId: readAtom(idState), source: 'ai_event_generate', ...carried });
+  writeEventAddParams({ registrationKind: 'shop', myId: readAtom(idState), source: 'ai_event_generate', ...carried });
   // What the event leaves open isn't to be filled with the texts and the price of the shop's first menu.
   await prefillStepOne({ restoredEventDraft: true });
   return { ...chosen, form };

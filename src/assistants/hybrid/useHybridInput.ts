@@ -23,6 +23,7 @@ import { type HybridFacts, useHybridFacts } from './useHybridFacts';
 const stepOf = (params: EventAddRouteParams, draft: HybridEventDraft): EventAddRouteParams => {
   const { eventKind, communityType } = draft.eventAddEngine.EventAdd1 ?? {};
   return buildEventAddNextNavParams(params, {
+    registrationKind: 'shop',
     myId: readAtom(idState),
     resumeKioskSelection: false,
     hybridMode: draft.mode,

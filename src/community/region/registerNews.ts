@@ -1,11 +1,11 @@
 import { endRegistration } from '@/eventForm/flowContext';
 import { writeForm } from '@/eventForm/formFields';
 import { REGION_COMMUNICATION_SUBMIT_SOURCE } from '@/registration/submission/regionMeta';
-import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+import type { RegistrationStart } from '@/ui/navigation/eventAddRouteParams';
 import type { Navigation } from '@/ui/navigation/useNavigation';
 
 /** What makes a registration one for the neighbourhood, and brings its author back here. */
-export const REGION_COMMUNICATION_FAB_ENTRY_PARAMS: EventAddRouteParams = {
+export const REGION_COMMUNICATION_FAB_ENTRY_PARAMS: RegistrationStart = {
   registrationKind: 'region',
   mode: 'region_communication',
   region_communication_mode: 1,

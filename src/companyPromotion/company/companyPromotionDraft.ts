@@ -2,7 +2,7 @@ import type { MemberId } from '@/core/records/member';
 import { type Row, textOf } from '@/core/values/read';
 import { isComputerFirm } from '@/event/isComputerFirm';
 import { categoryInfo, locationShowRange } from '@/eventForm/categories';
-import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+import type { RegistrationStart } from '@/ui/navigation/eventAddRouteParams';
 import { COMPUTER_FIRM, QZ_PC_DIRECT_TRADE, QZ_PC_DIRECT_TRADE_STAGES } from './directTrade';
 
 interface CompanySource {
@@ -17,7 +17,7 @@ interface CompanySource {
 interface CompanyPromotionDraft {
   title: string;
   introduction: string;
-  routeParams: EventAddRouteParams;
+  routeParams: RegistrationStart;
 }
 
 /** What a company that introduces itself registers: members find it among other companies' news. */
@@ -80,6 +80,7 @@ export function buildCompanyPromotionDraft(source: CompanySource): CompanyPromot
     title,
     introduction,
     routeParams: {
+      registrationKind: 'shop',
       ...COMPANY_NEWS,
       contentIntent: 'company_promotion',
       workflowMode: 'draft_until_step11',

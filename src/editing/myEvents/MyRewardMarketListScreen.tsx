@@ -47,7 +47,12 @@ export default function MyRewardMarketListScreen() {
 }
 
 const startAnew = (navigation: Navigation) =>
-  navigation.navigate('EventAdd0', { source: 'event_management_new', workflowIntent: 'event', autoSubmit: false });
+  navigation.navigate('EventAdd0', {
+    registrationKind: 'shop',
+    source: 'event_management_new',
+    workflowIntent: 'event',
+    autoSubmit: false,
+  });
 
 function OwnEvents() {
   const navigation = useNavigation();

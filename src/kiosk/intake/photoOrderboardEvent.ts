@@ -1,7 +1,7 @@
 import { type MemberId, sameMember } from '@/core/records/member';
 import type { KioskSourceDraft, KioskSourceMenu, SourceDraftId } from '@/core/wire/rest/kioskSource';
 import { MAX_MENU_ITEMS } from '@/menu/miniHome';
-import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+import type { RegistrationStart } from '@/ui/navigation/eventAddRouteParams';
 import { findKioskRepresentative } from '../ownedKioskBoard';
 
 /** The beginning of an event about an order board. Nothing has been applied for. */
@@ -10,7 +10,7 @@ export interface PhotoOrderboardEventDraft {
   introduction: string;
   representative: KioskSourceMenu;
   /** The menus are the board's own yet: the kiosk gives them other numbers. */
-  routeParams: Omit<EventAddRouteParams, 'menus'> & { menus: KioskSourceMenu[] };
+  routeParams: Omit<RegistrationStart, 'menus'> & { menus: KioskSourceMenu[] };
   /** What the merchant still has to settle. */
   needsReview: string[];
   applicationSubmitted: false;
@@ -43,6 +43,7 @@ export function preparePhotoOrderboardEventDraft(
     introduction: introductionOfBoard(menus.length),
     representative,
     routeParams: {
+      registrationKind: 'shop',
       source: 'photo_orderboard',
       fromEventAdd05: true,
       ownerId: draft.ownerId,

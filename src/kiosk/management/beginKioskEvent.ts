@@ -6,7 +6,7 @@ import { APIfetch } from '@/core/http/calls';
 import { tell } from '@/core/notice';
 import { messageOf } from '@/core/values/messageOf';
 import { type Row, readRecord } from '@/core/values/read';
-import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+import type { EventAddRouteParams, RegistrationStart } from '@/ui/navigation/eventAddRouteParams';
 import type { Navigation } from '@/ui/navigation/useNavigation';
 import { loadEventPart } from '../eventPart';
 import { beginMiniHomeDraft } from '../miniHome/miniHomeDraft';
@@ -60,7 +60,8 @@ async function prefillEventFromConfirmedKiosk(isWanted: () => boolean): Promise<
   const advertiserInfo = board.advertiserInfo ?? { businessName, address };
   const page = { ...kiosk, ...homepageData, ownerId: myId, representativeMenuId: representative.id, advertiserInfo };
   await beginMiniHomeDraft(myId, page);
-  const params: EventAddRouteParams = {
+  const params: RegistrationStart = {
+    registrationKind: 'shop',
     ...{ source: 'ai_onboarding', submitSource: 'reward_market', rm_submit_source: 'reward_market' },
     ...{ from: 'kiosk_approved', eventAddNavDirection: 'start', autoSubmit: false, workflowMode: '' },
     ...{ eventKind: 'commerce', communityType: '', myId, draftId: board.draftId ?? undefined },

@@ -1,14 +1,11 @@
 import type { AdvertiserProfile } from '@/advertiser/profile/profileFields';
 import { FROM_MARKET } from '@/eventForm/routeParams';
-import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+import type { EventAddRouteParams, RegistrationStart } from '@/ui/navigation/eventAddRouteParams';
 
 const MARKET = ['rewardMarketFab', 'reward_market'];
 
 /** The event's first step, for an advertiser who came for an event and has a kiosk already; null for all others. */
-export function wayPastKiosk(
-  params: EventAddRouteParams,
-  profile: AdvertiserProfile | null,
-): EventAddRouteParams | null {
+export function wayPastKiosk(params: EventAddRouteParams, profile: AdvertiserProfile | null): RegistrationStart | null {
   const { source, submitSource, rm_submit_source, from, allowAdvertiserRescan, manageKiosk } = params;
   const wantsEvent = [source, submitSource, rm_submit_source].some((origin) => MARKET.includes(origin ?? ''));
   const hasKiosk = profile?.kioskApproved || from === 'kiosk_approved';
@@ -21,7 +18,7 @@ export function wayPastKiosk(
 }
 
 /** Leaves out what isn't known, so that the step finds it by itself. */
-export function firstStepFrom(from: string, known: EventAddRouteParams): EventAddRouteParams {
+export function firstStepFrom(from: string, known: EventAddRouteParams): RegistrationStart {
   const given = Object.fromEntries(Object.entries(known).filter(([, value]) => value));
   return { ...FROM_MARKET, from, eventAddNavDirection: 'start', resumeEventAddParams: true, ...given };
 }

@@ -4,8 +4,8 @@ import { readText } from '@/core/values/read';
 import { recogniseOwnTexts } from '@/eventForm/copy/ownTexts';
 import { endRegistration } from '@/eventForm/flowContext';
 import { formOf, readForm, writeForm } from '@/eventForm/formFields';
-import { registrationKindOf, writeEventAddParams } from '@/eventForm/routeParams';
-import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+import { registrationKindOf, withStatedKind, writeEventAddParams } from '@/eventForm/routeParams';
+import type { EventAddRouteParams, RegistrationStart } from '@/ui/navigation/eventAddRouteParams';
 import type { Navigation } from '@/ui/navigation/useNavigation';
 import type { StepRoute } from '../parts/stepOrder';
 import { readDraftParams } from './draftRecord';
@@ -15,13 +15,13 @@ import { noteKeptForm, type ResumableDraft } from './ownedDraft';
 export function restoreDraft(
   { draft, step }: ResumableDraft,
   origin: EventAddRouteParams = {},
-): [route: StepRoute, params: EventAddRouteParams] {
+): [route: StepRoute, params: RegistrationStart] {
   endRegistration();
   writeForm(formOf(draft));
   noteKeptForm(readForm(), readText(draft, 'savedAt'));
   recogniseOwnTexts();
-  const params: EventAddRouteParams = {
-    ...readDraftParams(draft),
+  const params: RegistrationStart = {
+    ...withStatedKind(readDraftParams(draft)),
     source: 'saved_event_draft',
     restoredEventDraft: true,
     resumeEventAddParams: true,

@@ -7,14 +7,13 @@ import { saveRegistrationProgress } from '@/core/sync/registrationProgress';
 import { FAB_ENTRY_ROUTES } from '@/core/sync/routeTable';
 import { endRegistration } from '@/eventForm/flowContext';
 import { getIsElectionModeFromParams, readEventAddParams, writeEventAddParams } from '@/eventForm/routeParams';
-import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+import type { EventAddRouteParams, RegistrationStart } from '@/ui/navigation/eventAddRouteParams';
 import type { Navigation } from '@/ui/navigation/useNavigation';
 import { keepDraft } from '../drafts/ownedDraft';
 import { loadElectionPart } from '../parts/electionPart';
 
 /** What every candidate's promotion starts with. */
-export const buildElectionFabEntryParams = (overrides: EventAddRouteParams = {}): EventAddRouteParams => ({
-  registrationKind: 'election',
+export const buildElectionFabEntryParams = (overrides: EventAddRouteParams = {}): RegistrationStart => ({
   mode: 'election',
   electionMode: true,
   election_mode: true,
@@ -27,6 +26,7 @@ export const buildElectionFabEntryParams = (overrides: EventAddRouteParams = {})
   election_sync_key: null,
   myId: readAtom(idState),
   ...overrides,
+  registrationKind: 'election',
 });
 
 /** A candidate who comes back goes on with what they have written; the event of a shop is none of that, and waits. */

@@ -6,7 +6,7 @@ import { readAtom, writeAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
 import { noticesState } from '@/core/notice';
 import { readForm, resetForm, writeForm } from '@/eventForm/formFields';
-import { readEventAddParams, writeEventAddParams } from '@/eventForm/routeParams';
+import { readEventAddParams, registrationKindOf, writeEventAddParams } from '@/eventForm/routeParams';
 import { drafts } from '@/platform/draftDatabase.memory';
 import type { Navigation } from '@/ui/navigation/useNavigation';
 import { keepDraft, loadOwnDraft, removeOwnDraft } from '../drafts/ownedDraft';
@@ -100,6 +100,14 @@ describe('an advertiser with a draft', () => {
     await removeOwnDraft();
     expect((await loadOwnDraft())?.draft.title).toBe('소금빵 반값');
   });
+
+  test.each([['네'], ['아니오', '아니오']])(
+    'registers a shop’s event also where it leads back to the promotions: %s %s',
+    async (...pressed) => {
+      await Promise.all([findWayIn({ returnTab: 'election' }), answerAll(...pressed)]);
+      expect(registrationKindOf(readEventAddParams())).toBe('reward');
+    },
+  );
 
   test('or wants it no more', async () => {
     await Promise.all([findWayIn(), answerAll('아니오', '네')]);

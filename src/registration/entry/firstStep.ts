@@ -7,10 +7,10 @@ import { loadShopDetails } from '@/eventForm/prefill/loadShopDetails';
 import { FROM_MARKET, writeEventAddParams } from '@/eventForm/routeParams';
 import { readKioskItems } from '@/kiosk/readKioskItem';
 import { findOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
-import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+import type { RegistrationStart } from '@/ui/navigation/eventAddRouteParams';
 
 /** How somebody starts who has no shop yet. */
-export const REWARD_MARKET_EVENT_ADD0_ENTRY_PARAMS: EventAddRouteParams = {
+export const REWARD_MARKET_EVENT_ADD0_ENTRY_PARAMS: RegistrationStart = {
   ...FROM_MARKET,
   source: 'rewardMarketFab',
   eventAddNavDirection: 'start',
@@ -31,7 +31,7 @@ async function isAdvertiser(): Promise<boolean | null> {
  */
 export async function findFirstStep(
   returnTab: string,
-): Promise<[route: 'EventAdd0' | 'EventAdd1', params: EventAddRouteParams] | null> {
+): Promise<[route: 'EventAdd0' | 'EventAdd1', params: RegistrationStart] | null> {
   const myId = readAtom(idState);
   const [profile, kioskDraft, hasShop] = await Promise.all([
     loadAdvertiserProfile(myId),
@@ -41,7 +41,7 @@ export async function findFirstStep(
   ]);
   const isNew = !hasShop && !profile?.kioskApproved && !profile?.kioskDeferred;
   if (isNew && hasShop === null) return null;
-  const params: EventAddRouteParams = isNew
+  const params: RegistrationStart = isNew
     ? { ...REWARD_MARKET_EVENT_ADD0_ENTRY_PARAMS, returnTab, myId }
     : {
         ...FROM_MARKET,

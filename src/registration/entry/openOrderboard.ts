@@ -5,7 +5,7 @@ import { idState } from '@/core/atoms/member';
 import { tokenState } from '@/core/atoms/session';
 import { readAtom } from '@/core/atoms/store';
 import { type MemberId, sameMember } from '@/core/records/member';
-import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+import type { RegistrationStart } from '@/ui/navigation/eventAddRouteParams';
 import type { Navigation } from '@/ui/navigation/useNavigation';
 import { REWARD_MARKET_EVENT_ADD0_ENTRY_PARAMS } from './firstStep';
 
@@ -16,9 +16,10 @@ interface Entry {
 }
 
 /** Opens the shop's order board at its photos. A profile that another member left on this phone says nothing. */
-export function buildOrderboardEntryParams({ userId, profile, returnTab = 'reward' }: Entry = {}): EventAddRouteParams {
+export function buildOrderboardEntryParams({ userId, profile, returnTab = 'reward' }: Entry = {}): RegistrationStart {
   const own = profile && sameMember(profile.ownerUserId, userId) ? profile : null;
   return {
+    registrationKind: 'shop',
     source: 'shared_orderboard_management',
     workflowIntent: 'orderboard',
     manageKiosk: true,

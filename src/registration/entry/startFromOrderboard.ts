@@ -11,11 +11,11 @@ import { menuForEvent } from '@/menuMaking/review/menuForEvent';
 import { findMerchant, withIndustry } from '@/menuMaking/review/merchant';
 import { findDish, putMenuOnKiosk } from '@/menuMaking/review/putOnKiosk';
 import { renewMiniHome } from '@/menuMaking/review/renewMiniHome';
-import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+import type { EventAddRouteParams, RegistrationStart } from '@/ui/navigation/eventAddRouteParams';
 import { beginFromKiosk } from './beginFromKiosk';
 
 /** Begins an event about the kiosk's own menu. */
-export const beginKioskEvent = (params: EventAddRouteParams) =>
+export const beginKioskEvent = (params: RegistrationStart) =>
   beginFromKiosk(() => applyAiOnboardingPrefill(params), params);
 
 /** A menu of the board as the kiosk sells it: customers are told as well that its picture is no photo. */

@@ -91,6 +91,7 @@ export function HomeWorkspace({ role, chooseRole, params }: HomeWorkspaceProps) 
     const myId = readAtom(idState);
     if (!readAtom(tokenState) || !myId) return navigation.push('Login');
     navigation.push('EventAdd0', {
+      registrationKind: 'shop',
       source: 'rewardMarketFab',
       submitSource: 'reward_market',
       rm_submit_source: 'reward_market',

@@ -221,5 +221,8 @@ export type EventAddRouteParams = Flat<
   Origin & Control & WorkingRecords & Intake & Election & Review & FromDrafts & OnlyCarried
 >;
 
+/** What a registration begins with: what is being registered is stated here, and guessed nowhere later. */
+export type RegistrationStart = EventAddRouteParams & Required<Pick<Origin, 'registrationKind'>>;
+
 /** One plain record, which passes wherever a record of unknown fields is read. */
 type Flat<T> = { [Key in keyof T]: T[Key] };

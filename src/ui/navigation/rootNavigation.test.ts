@@ -12,6 +12,8 @@ test.each([
   [{ electionMode: true }, '선거홍보'],
   [{ electionMode: 'true' }, '보상마켓'],
   [{ mode: 'reward', returnTab: 'election' }, '선거홍보'],
+  [{ registrationKind: 'shop' as const, fromTab: 'election' }, '보상마켓'],
+  [{ registrationKind: 'region' as const }, '선거홍보'],
   [undefined, '보상마켓'],
 ])('a registration with %j returns to %s', (params, tab) => expect(resolveInitialTab(params)).toBe(tab));
 

@@ -1,5 +1,6 @@
 import { CommonActions, createNavigationContainerRef } from '@react-navigation/native';
 import { contents, type TabLabel } from '@/core/constants/tabs';
+import type { RegistrationStart } from './eventAddRouteParams';
 import type { AppRoutes, Given, RouteName } from './route';
 import type { Navigation } from './useNavigation';
 
@@ -23,25 +24,26 @@ export function resetRoot<Name extends RouteName>(name: Name, ...[params]: Given
   if (navigationRef.isReady()) navigationRef.dispatch(CommonActions.reset({ index: 0, routes: [{ name, params }] }));
 }
 
-/** Where a registration came from, in any of the spellings that its screens carry along. */
+/** What was registered, and where it came from. Drafts of before only have the marks that follow. */
 interface RegistrationOrigin {
+  registrationKind?: RegistrationStart['registrationKind'];
   electionMode?: unknown;
   mode?: unknown;
   fromTab?: unknown;
   returnTab?: unknown;
 }
 
-/** The tab that Home opens after a registration: an election run returns to the promotions. */
-export function resolveInitialTab(params?: RegistrationOrigin | null): TabLabel {
-  const election =
-    params?.electionMode === true || [params?.mode, params?.fromTab, params?.returnTab].includes('election');
-  return election ? contents.electionPromoBoard : contents.rewardMarket;
+/** The tab that Home opens after a registration: candidates and news return to the promotions. */
+export function resolveInitialTab({ registrationKind, ...marks }: RegistrationOrigin = {}): TabLabel {
+  const isMarked = marks.electionMode === true || [marks.mode, marks.fromTab].includes('election');
+  const isOfElection = registrationKind ? registrationKind !== 'shop' : isMarked;
+  return isOfElection || marks.returnTab === 'election' ? contents.electionPromoBoard : contents.rewardMarket;
 }
 
 /** Ends a registration: Home alone is left, created anew because its parameters always differ. */
 export function resetToHomeTab(
   navigation: Navigation,
-  params?: RegistrationOrigin | null,
+  params?: RegistrationOrigin,
   extra: AppRoutes['Home'] = {},
 ): void {
   navigation.reset('Home', { initialTab: resolveInitialTab(params), refresh: Date.now(), ...extra });

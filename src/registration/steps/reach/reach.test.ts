@@ -125,7 +125,7 @@ test('a gathering that began on the kiosk advertises no dish, also after a reloa
     ...{ summary: '국물떡볶이, 5,000원에 만나 보세요.', benefit_text: '한 조각 더 드려요' },
   };
   const menus = [{ id: 'a', menuId: '77', name: '국물떡볶이', unitPrice: 5000 }];
-  await beginKioskEvent({ from: 'kiosk_approved', menus, eventAdPrefill });
+  await beginKioskEvent({ registrationKind: 'shop', from: 'kiosk_approved', menus, eventAdPrefill });
   expect(readForm().benefit[0]).toBe('한 조각 더 드려요');
   const draft = JSON.parse(JSON.stringify(readForm()));
   endRegistration();
