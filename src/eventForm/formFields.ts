@@ -1,12 +1,4 @@
-import {
-  advertiserAdressState,
-  advertiserBusinessNameState,
-  advertiserCoordinateState,
-  advertiserDetailAdressState,
-  advertiserHomepageUrlState,
-  advertiserLogoState,
-  advertiserYoutubeUrlState,
-} from '@/core/atoms/advertiser';
+import { shopFields } from '@/core/atoms/advertiser';
 import { type Atom, atom, readAtom, resetAtom, writeAtom } from '@/core/atoms/store';
 import { POINT_PER_PARTICIPANT } from '@/core/constants/adPackages';
 import { isMissing, isRow, numberOf, readText, textOf } from '@/core/values/read';
@@ -99,15 +91,15 @@ export const formFields = {
   /** By this the server knows a registration again, however often and from whatever tab it is sent. */
   traceId: text('eventTraceIdState', { preview: null }),
 
-  businessName: text(advertiserBusinessNameState),
+  businessName: text(shopFields.businessName),
   /** Of a candidate. All else that is asked of them stands in the fields of a shop. */
   partyName: text('candidatePartyNameState', NOWHERE),
-  adress: text(advertiserAdressState),
-  detailAdress: optional(advertiserDetailAdressState),
-  coordinate: field(advertiserCoordinateState, '', (value) => readCoordinate(value) ?? undefined),
-  logo: field(advertiserLogoState, '', (value) => readText(value, 'uri') || textOf(value), { request: null }),
-  homepageUrl: optional(advertiserHomepageUrlState),
-  youtubeUrl: field(advertiserYoutubeUrlState, [], (value) => (Array.isArray(value) ? value.map(textOf) : undefined), {
+  adress: text(shopFields.adress),
+  detailAdress: optional(shopFields.detailAdress),
+  coordinate: field(shopFields.coordinate, '', (value) => readCoordinate(value) ?? undefined),
+  logo: field(shopFields.logo, '', (value) => readText(value, 'uri') || textOf(value), { request: null }),
+  homepageUrl: optional(shopFields.homepageUrl),
+  youtubeUrl: field(shopFields.youtubeUrl, [], (value) => (Array.isArray(value) ? value.map(textOf) : undefined), {
     preview: null,
   }),
 

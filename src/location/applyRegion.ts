@@ -1,4 +1,4 @@
-import { advertiserAdressState, advertiserCoordinateState, advertiserDetailAdressState } from '@/core/atoms/advertiser';
+import { writeShopFields } from '@/core/atoms/advertiser';
 import {
   type DiscoveryFilter,
   homeTabSwitchRequestState,
@@ -106,9 +106,7 @@ export async function applyEventAddRegionSelection(place: ShopPlace): Promise<bo
     tell('안내', '주소를 확인하지 못했습니다. 다시 선택해 주세요.');
     return false;
   }
-  writeAtom(advertiserAdressState, address);
-  writeAtom(advertiserDetailAdressState, '');
-  writeAtom(advertiserCoordinateState, coordinate);
+  writeShopFields({ adress: address, detailAdress: '', coordinate });
   writeAtom(advertiserSidoState, sido);
   writeAtom(advertiserSigunguState, sigungu);
   writeAtom(advertiserDongState, dong);

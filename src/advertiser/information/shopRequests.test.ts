@@ -1,4 +1,5 @@
 import { loadAdvertiserProfile, saveAdvertiserProfile } from '@/advertiser/profile/profileStore';
+import { readShopFields, writeShopFields } from '@/core/atoms/advertiser';
 import { idState } from '@/core/atoms/member';
 import { tokenState } from '@/core/atoms/session';
 import { writeAtom } from '@/core/atoms/store';
@@ -39,6 +40,18 @@ test('a change made while only the phone’s copy is known doesn’t bring its o
   const changed = { ...known, current: { ...known.current, detailAdress: '2층' } };
   await expect(saveShop(ME, changed)).resolves.toMatchObject({ source: 'server', current: { businessName: '새빵집' } });
   expect(await nameOnPhone()).toBe('새빵집');
+});
+
+test('an event that is being written follows its shop, but for what its advertiser has written otherwise', async () => {
+  const known = (await loadShop(ME)) as Shop;
+  answers = { editAdvertiserInfo: { status: 200, body: {} }, loadAdvertiserInfo: renamed(Date.now()) };
+  const save = () => saveShop(ME, { ...known, current: { ...known.current, businessName: '새빵집' } });
+  writeShopFields({ businessName: '옛날빵집', adress: '정자일로 140', detailAdress: '2층' });
+  await save();
+  expect(readShopFields()).toMatchObject({ businessName: '새빵집', adress: '정자일로 140', detailAdress: '2층' });
+  writeShopFields({ businessName: '다른 가게' });
+  await save();
+  expect(readShopFields().businessName).toBe('다른 가게');
 });
 
 test('the phone’s copy follows a newer record of the server, and stays when it is the newer one', async () => {

@@ -1,14 +1,7 @@
 import { USER_CONFIRMED } from '@/advertiser/profile/normalizeProfile';
 import { changeAdvertiserProfile, loadAdvertiserProfile } from '@/advertiser/profile/profileStore';
 import { readShopRecord } from '@/advertiser/profile/shopRecord';
-import {
-  advertiserAdressState,
-  advertiserBusinessNameState,
-  advertiserCoordinateState,
-  advertiserDetailAdressState,
-  advertiserHomepageUrlState,
-} from '@/core/atoms/advertiser';
-import { readAtom, writeAtom } from '@/core/atoms/store';
+import { readShopFields, writeShopFields } from '@/core/atoms/advertiser';
 import { APIfetchAbort } from '@/core/http/calls';
 import { LOGIN_EXPIRED } from '@/core/http/failureReason';
 import { isDone } from '@/core/http/isDone';
@@ -79,22 +72,17 @@ async function keepOnPhone(myId: MemberId, { current }: Shop): Promise<void> {
   await changeAdvertiserProfile(changes, { userId: myId });
 }
 
-/** The form of a registration that was filled from this shop, field by field. */
-const FORM = {
-  businessName: advertiserBusinessNameState,
-  adress: advertiserAdressState,
-  detailAdress: advertiserDetailAdressState,
-  homepageUrl: advertiserHomepageUrlState,
-};
+const FOLLOWING = ['businessName', 'adress', 'detailAdress', 'homepageUrl'] as const;
 
 /** The next event names the shop as it is now; what its form says otherwise was written by the advertiser and stays. */
 function followInForm(saved: ShopInformation, current: ShopInformation): void {
-  if (readAtom(FORM.businessName) !== saved.businessName) return;
-  const place = readAtom(FORM.adress);
-  for (const field of Object.keys(FORM) as (keyof typeof FORM)[]) {
-    if (readAtom(FORM[field]) === saved[field]) writeAtom(FORM[field], current[field]);
-  }
-  if (place === saved.adress) writeAtom(advertiserCoordinateState, current.coordinate ?? '');
+  const form = readShopFields();
+  if (form.businessName !== saved.businessName) return;
+  const changed = FOLLOWING.filter((field) => form[field] === saved[field]);
+  writeShopFields({
+    ...Object.fromEntries(changed.map((field) => [field, current[field]])),
+    ...(form.adress === saved.adress && { coordinate: current.coordinate ?? '' }),
+  });
 }
 
 const READ_BACK_MS = 10_000;

@@ -1,6 +1,6 @@
-import { advertiserLogoState, isAdvertiserState } from '@/core/atoms/advertiser';
+import { isAdvertiserState } from '@/core/atoms/advertiser';
 import { idState } from '@/core/atoms/member';
-import { readAtom, writeAtom } from '@/core/atoms/store';
+import { readAtom } from '@/core/atoms/store';
 import { whileOpen } from '@/core/http/session';
 import { APIfetchMedia } from '@/core/http/upload';
 import { PICK_FAILED, type PickTexts, pickPictures } from '@/core/images/pickPictures';
@@ -11,6 +11,7 @@ import { formWith } from '@/core/wire/payload';
 import { files } from '@/platform/files';
 import type { PictureSource } from '@/platform/pictures';
 import { t } from '@/ui/copy/t';
+import { writeForm } from '../formFields';
 
 const SOURCES = [undefined, 'library', 'camera'] as const;
 
@@ -40,7 +41,7 @@ export async function pickLogo(source: PictureSource, texts: PickTexts = {}): Pr
 /** The same, put into the registration. */
 export async function takeLogo(source: PictureSource, texts?: PickTexts): Promise<string | null> {
   const uri = await pickLogo(source, texts);
-  if (uri) writeAtom(advertiserLogoState, uri);
+  if (uri) writeForm({ logo: uri });
   return uri;
 }
 
