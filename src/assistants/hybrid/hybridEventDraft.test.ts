@@ -156,7 +156,7 @@ test('a notice sells nothing, also after its texts were written anew', () => {
   for (const { eventAddEngine, ownerConfirmed } of [draft, regenerateHybridEventDraft(draft)]) {
     expect(ownerConfirmed.price).toBeNull();
     expect(eventAddEngine).toMatchObject({
-      EventAdd1: { eventKind: 'community', communityType: '채용' },
+      EventAdd1: { eventKind: 'community', communityType: 'hiring' },
       EventAdd2: { title: '제빵 보조' },
       EventAdd3: { isExceptProduct: true, originPrice: '' },
       EventAdd7: { features: ['채용', '정자동', '지역 주민'] },

@@ -14,7 +14,13 @@ import {
 } from '@/eventForm/prefill/hybridDraft';
 import type { AgenticDraftVersion, AgenticEventDraft, AgenticGeneratorInput } from './agenticDraft';
 import { copyOf, generateAgenticEventOrchestrator } from './generateAgenticDraft';
-import { HYBRID_CTA_TYPES, type HybridEventInput, type RequiredField, validateHybridEventInput } from './hybridInput';
+import {
+  communityTypeOf,
+  HYBRID_CTA_TYPES,
+  type HybridEventInput,
+  type RequiredField,
+  validateHybridEventInput,
+} from './hybridInput';
 import { channelsOf, introduceWith } from './ownerContact';
 import { benefitLabel, confirmedDiscount, confirmedPrices, featuresFor, priceAsBenefit, titleFor } from './ownerOffer';
 import { regenerateAgenticEventOrchestrator } from './regenerateAgenticDraft';
@@ -118,7 +124,7 @@ export function overlayOwnerConfirmed(engine: EventAddEngine | undefined, owner:
     EventAdd1: {
       ...steps.EventAdd1,
       eventKind: isGeneral ? 'community' : 'commerce',
-      communityType: isGeneral ? owner.eventType : '',
+      communityType: isGeneral ? communityTypeOf(owner.eventType) : '',
     },
     EventAdd3: {
       ...steps.EventAdd3,

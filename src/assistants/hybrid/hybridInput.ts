@@ -1,5 +1,6 @@
 import { wonOf } from '@/core/values/money';
 import { textOf } from '@/core/values/read';
+import type { CommunityTypeId } from '@/eventForm/communityTypes';
 import { normalizeMenuId } from '@/eventForm/eventSubject';
 import { HYBRID_EVENT_MODE, type HybridEventMode } from '@/eventForm/prefill/hybridDraft';
 
@@ -57,6 +58,22 @@ export const HYBRID_CTA_TYPES = [
 ] as const;
 
 export const HYBRID_GENERAL_EVENT_TYPES = ['채용', '주거', '초대', '종교', '지역행사', '생활정보', '기타'] as const;
+
+/** What the registration and the lists call them. */
+const TYPE_IDS: Record<(typeof HYBRID_GENERAL_EVENT_TYPES)[number], CommunityTypeId> = {
+  채용: 'hiring',
+  주거: 'property',
+  초대: 'meeting',
+  종교: 'notice',
+  지역행사: 'notice',
+  생활정보: 'notice',
+  기타: 'notice',
+};
+
+export function communityTypeOf(eventType: string): CommunityTypeId {
+  const known = HYBRID_GENERAL_EVENT_TYPES.find((type) => type === eventType);
+  return known ? TYPE_IDS[known] : 'notice';
+}
 
 function isGiven(input: HybridEventInput, field: RequiredField): boolean {
   if (field === 'period') return textOf(input.startDate) !== '' && textOf(input.endDate) !== '';

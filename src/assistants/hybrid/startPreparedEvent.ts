@@ -31,9 +31,6 @@ export interface PreparedRegistration {
   form: RegistrationForm;
 }
 
-/** The kinds of news that the registration and the lists know. */
-const COMMUNITY_TYPES: Partial<Record<string, string>> = { 채용: 'hiring', 주거: 'property', 초대: 'meeting' };
-
 const OTHER = categoryInfo.find(({ tag }) => tag === 'etc');
 
 /** Something new may be sold by any shop: its own name counts before what the shop usually sells. */
@@ -63,9 +60,6 @@ function fillForm(draft: HybridEventDraft, menu: MiniHomeMenuItem | null, about:
   }
   // Only what the kiosk sells goes out as a product: anything else is an event of its own name.
   writeForm({ isExceptProduct: mode !== HYBRID_EVENT_MODE.KIOSK, ...about });
-  if (mode === HYBRID_EVENT_MODE.GENERAL) {
-    writeForm({ communityType: COMMUNITY_TYPES[ownerConfirmed.eventType] ?? 'notice' });
-  }
   const { openHour = '', closeHour = '' } = eventAddEngine.EventAdd6 ?? {};
   const { businessName } = readForm();
   proposeForm({ openHour, closeHour, host: businessName, organizer: businessName });

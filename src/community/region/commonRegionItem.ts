@@ -3,6 +3,7 @@ import type { Office } from '@/election/official/offices';
 import type { OfficialItem } from '@/election/official/officialInformation';
 import type { EventPageModel } from '@/event/eventRecord';
 import { isUnderReview } from '@/event/reviewStatus';
+import { findCommunityType } from '@/eventForm/communityTypes';
 import { haversineMeters } from '@/location/coordinate';
 import type { RegionScope } from '@/location/regionScope';
 
@@ -33,13 +34,13 @@ export interface CommonRegionItem {
   event: EventPageModel | null;
 }
 
-/** What members arrange with each other is an event; everything else that they tell is news. */
-const ARRANGED = ['', 'meeting', 'festival'];
+/** Nobody can choose these where they register something, but there are such events. */
+const ARRANGED = ['', 'festival'];
 
 function typeOf({ reward, communityType }: EventPageModel): RegionFeedType {
   if (reward.reward_point > 0) return 'incentive_event';
-  if (communityType === 'notice') return 'notice';
-  return ARRANGED.includes(communityType) ? 'local_event' : 'local_news';
+  const known = findCommunityType(communityType)?.feed;
+  return known ?? (ARRANGED.includes(communityType) ? 'local_event' : 'local_news');
 }
 
 export function itemOfEvent(event: EventPageModel, scope: RegionScope): CommonRegionItem {

@@ -1,5 +1,6 @@
 import { firstLetters } from '@/core/text/letters';
 import { wonOf, wonText } from '@/core/values/money';
+import { findCommunityType } from '../communityTypes';
 import type { RegistrationForm } from '../formFields';
 import { shownRate } from '../offer/discountRate';
 import { buildIncentivePackageFeatureCopy, isIncentivePackage } from '../offer/incentivePackages';
@@ -58,25 +59,17 @@ function describeOffer(form: RegistrationForm): string {
   return `${saleIn(offer)}. ${audience}${timeIn(offer)} ${invitationOf(form)}`;
 }
 
-/** News that invite nobody to come: what they are about, and what readers can do. */
-const NEWS: Partial<Record<string, [subject: string, call: string]>> = {
-  company: ['회사와 제품을 소개합니다.', '궁금한 점을 문의해 주세요.'],
-  hiring: ['함께 일할 분을 찾습니다.', '지원해 주세요.'],
-  seeking: ['일할 곳을 찾고 있습니다.', '연락해 주세요.'],
-  property: ['공간을 찾는 분께 알려 드립니다.', '문의해 주세요.'],
-  trade: ['필요한 이웃을 찾습니다.', '문의해 주세요.'],
-};
-
 /** What such news are about, in a sentence; empty for a notice or a gathering. */
-export const newsSubject = ({ communityType }: RegistrationForm): string => NEWS[communityType]?.[0] ?? '';
+export const newsSubject = ({ communityType }: RegistrationForm): string =>
+  findCommunityType(communityType)?.text?.subject ?? '';
 
 /** What has no price, and nobody orders. */
 function describeGeneral(form: RegistrationForm): string {
   const name = form.name.trim() || form.title.trim();
   if (!name) return '';
   const until = form.endDate && `${form.endDate}까지`;
-  const [subject, call] = NEWS[form.communityType] ?? [];
-  if (subject) return [`${name}.`, subject, until, call].filter(Boolean).join(' ');
+  const text = findCommunityType(form.communityType)?.text;
+  if (text) return [`${name}.`, text.subject, until, text.call].filter(Boolean).join(' ');
   return `${name}. ${until || '행사 기간 동안'}${form.isAllday ? '' : hoursOf(form)} 함께해 주세요.`;
 }
 

@@ -1,5 +1,6 @@
 import { numberOf, type Row, readList, readText } from '@/core/values/read';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+import type { CommunityTypeId } from '../communityTypes';
 
 export type EventKind = 'commerce' | 'community';
 
@@ -26,16 +27,23 @@ const COMMUNITY: Weights = [
   [1, '소식 파티 세미나 강연 마켓 축제 페스티벌 바자 홍보 지지 구직'],
 ];
 
-/** The first that fits counts. */
-const COMMUNITY_TYPES: [type: string, words: string][] = [
-  ['election', '선거 후보 캠프 홍보 지지'],
-  ['festival', '축제 페스티벌 마켓 플리마켓 바자'],
-  ['campaign', '캠페인 봉사 채용 구인'],
-  ['invitation', '초대 초청 웨딩 돌잔치'],
-  ['celebration', '축하 생일 기념'],
-  ['meeting', '모임 소모임 동호회 스터디'],
-  ['notice', '공지 안내 알림 소식 설명회'],
-];
+type GuessedType = CommunityTypeId | 'election' | 'festival' | 'campaign' | 'invitation' | 'celebration';
+
+/** The first that fits counts. What has no words is for its author to say. */
+const WORDS_OF_TYPES: Record<GuessedType, string | null> = {
+  election: '선거 후보 캠프 홍보 지지',
+  festival: '축제 페스티벌 마켓 플리마켓 바자',
+  campaign: '캠페인 봉사 채용 구인',
+  invitation: '초대 초청 웨딩 돌잔치',
+  celebration: '축하 생일 기념',
+  meeting: '모임 소모임 동호회 스터디',
+  notice: '공지 안내 알림 소식 설명회',
+  hiring: null,
+  seeking: null,
+  trade: null,
+  property: null,
+  company: null,
+};
 
 const TRADES: [EventKind, string][] = [
   [
@@ -87,7 +95,7 @@ export function detectEventKind(texts: EventTexts): Guess {
 export function detectCommunityType({ productName = '', categoryName = '', isElectionMode }: EventTexts): string {
   if (isElectionMode) return 'election';
   const text = `${productName} ${categoryName}`.toLowerCase();
-  return COMMUNITY_TYPES.find(([, words]) => found(words, text).length > 0)?.[0] ?? '';
+  return Object.entries(WORDS_OF_TYPES).find(([, words]) => words && found(words, text).length > 0)?.[0] ?? '';
 }
 
 /** A guess is shown as a recommendation unless it is "low". */

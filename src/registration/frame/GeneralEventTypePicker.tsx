@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { COMMUNITY_EVENT_TYPES } from '@/eventForm/communityTypes';
+import { COMMUNITY_EVENT_TYPES, findCommunityType } from '@/eventForm/communityTypes';
 import { NextToFill } from '@/eventForm/components/NextToFill';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
@@ -15,7 +15,7 @@ export function GeneralEventTypePicker() {
   const [isJustChosen, setIsJustChosen] = useState(false);
   const isWide = useWindowDimensions().width >= 720;
   if (type === 'election') return null;
-  const chosen = COMMUNITY_EVENT_TYPES.find(({ id }) => id === type);
+  const chosen = findCommunityType(type);
   return (
     <View style={styles.picker}>
       <Text style={styles.heading}>어떤 소식을 등록할까요?</Text>
