@@ -32,8 +32,11 @@ const STOP_WORDS = new Set('그리고 또한 하여 위해 통해 대한 에서 
 /** On one line. */
 const tidy = (text: string) => text.replace(/\s+/g, ' ').trim();
 
-/** What parts the items of a line: "1. 버스 2. 공원" has two, "버스·공원 1.5배" is one, and "2026. 6. 3." is a day. */
-const COMMON_MARK = /•|(?<!\S)[·-](?=\s)|(?<!\S)(?<!\d\.\s)\d{1,2}[.)](?!\d)/;
+/**
+ * What parts the items of a line: "1. 버스 2. 공원" has two, and "버스·공원 1.5배" is one. "2026. 6. 3." is a day, and so is
+ * "6. 3.", but the first of three such numbers belongs to the list.
+ */
+const COMMON_MARK = /•|(?<!\S)[·-](?=\s)|(?<!\S)(?<!\d\.\s)\d{1,2}(?:\)|\.(?!\s\d{1,2}\.(?!\s\d{1,2}\.)))(?!\d)/;
 
 /** These number items only in a line that begins with one: "하루 3번." ends a sentence. */
 const OTHER_MARKS = [
@@ -64,8 +67,8 @@ export const clipToLimit = (text: string, limit: number = ELECTION_FIELD_LIMITS.
   return firstUnits(tidied, Math.max(1, limit || ELECTION_FIELD_LIMITS.generic.full)).trim();
 };
 
-/** "2027. 3. 1.까지" */
-const DAY = /\d{4}\.(?:\s?\d{1,2}\.)+[가-힣]*/g;
+/** "2027. 3. 1.까지", "3. 1." */
+const DAY = /(?:\d{4}\.(?:\s?\d{1,2}\.)+|(?<!\d)\d{1,2}\.\s\d{1,2}\.(?!\d))(?:까지|부터|에)?/g;
 
 /** Hashtags first, then the longer words, then the two-letter ones. */
 export function extractKeywords(text: string, max = 4): string[] {

@@ -41,7 +41,8 @@ export function followPledges(): void {
   if (!isOwnText('introduce', introduce)) {
     noteOwnText('introducedPledges', promised);
     const left = withdrawnPledgeIn(introduce, former, now);
-    if (left) void tell('소개문도 확인해 주세요', `직접 쓴 소개문에 지금은 공약에 없는 ‘${left}’ 내용이 남아 있어요.`);
+    if (left)
+      void tell('홍보 문구도 확인해 주세요', `직접 쓴 홍보 문구에 지금은 공약에 없는 ‘${left}’ 내용이 남아 있어요.`);
     return;
   }
   const followed = followPledgesIn(introduce, former, now);
