@@ -70,6 +70,11 @@ describe('the candidate’s block', () => {
     expect(metaNow()).not.toHaveProperty('huboId');
   });
 
+  test('calls everybody without a party by one word', () => {
+    writeForm({ partyName: '정당 없음' });
+    expect(metaNow()).toMatchObject({ partyName: '무소속' });
+  });
+
   test('says nothing of a former candidate, and all of the one whose name was only mistyped for a while', () => {
     beginWithKnown({ ...official, huboId: '7' });
     writeForm({ businessName: '박이웃' });

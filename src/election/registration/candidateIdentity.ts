@@ -24,11 +24,15 @@ export type ElectionCandidateData = {
   subYoutubeUrl: string;
 };
 
+/** Whoever stands for no party, as those who want to head the schools, may say so in other words. */
+const partyOf = (written: string): string =>
+  /^(?:소속|정당|소속 정당|해당)?\s?없음$|^무당적$/.test(written) ? '무소속' : written;
+
 /** The form alone says who the candidate is, under the names that it has for a shop. */
 export const candidateOfForm = (form: RegistrationForm): ElectionCandidateData => ({
   candidateName: form.businessName.trim(),
   candidateAddress: form.adress.trim(),
-  partyName: form.partyName.trim(),
+  partyName: partyOf(form.partyName.trim()),
   districtName: form.detailAdress.trim(),
   homepageUrl: form.homepageUrl.trim(),
   officialYoutubeUrl: form.youtubeUrl[0]?.trim() ?? '',
