@@ -3,6 +3,7 @@ import type { Coordinate } from '@/core/records/place';
 import { recordCreatedTime } from '@/core/values/createdTime';
 import { toValidDate } from '@/core/values/dates';
 import {
+  type FieldNames,
   firstPresent,
   isRow,
   type Row,
@@ -13,6 +14,7 @@ import {
   readText,
   textOf,
 } from '@/core/values/read';
+import type { EventFieldName } from '@/core/wire/rest/eventRow';
 import { isWithinBuilding } from '@/location/address';
 import { readCoordinate } from '@/location/coordinate';
 import { type MiniHomeCategory, type MiniHomeMenuItem, normalizeMiniHomePayload } from '@/menu/miniHome';
@@ -135,9 +137,11 @@ function coordinateOf(row: unknown): Coordinate | null {
   }
 }
 
+type PhoneField = EventFieldName | 'phoneNumber' | 'phone';
+
 /** The first number that was sent counts, also when it is empty: that is how an event takes its shop's away. */
 function phoneOf(row: unknown): string {
-  const numbers = ['phoneNumber', 'rm_phonenumber', 'ad_phone', 'phone', 'rm_phone'];
+  const numbers = ['phoneNumber', 'rm_phonenumber', 'ad_phone', 'phone', 'rm_phone'] satisfies PhoneField[];
   return isRow(row) ? textOf(numbers.map((name) => row[name]).find((number) => number != null)) : '';
 }
 
@@ -182,8 +186,8 @@ export const landlineOf = (row: unknown): string =>
 
 /** Reads an event out of the server's answer, a row of a list or the preview of a registration. */
 export function readEvent(row: unknown): EventPageModel {
-  const text = (...names: string[]) => readText(row, ...names);
-  const flag = (...names: string[]) => readFlag(row, ...names);
+  const text = <Name extends string>(...names: FieldNames<Name>) => readText<string>(row, ...names);
+  const flag = <Name extends string>(...names: FieldNames<Name>) => readFlag<string>(row, ...names);
   const { menuItems, categoryKey } = menuOf(row);
   const detail = text('detailAdress', 'detail_address', 'ad_detail_address', 'ad_adress_detail');
   const period = readEventPeriod(row);

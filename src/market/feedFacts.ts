@@ -1,5 +1,5 @@
 import { toValidDate } from '@/core/values/dates';
-import { numberOf, readNumber, readText, textOf } from '@/core/values/read';
+import { type FieldNames, numberOf, readNumber, readText, textOf } from '@/core/values/read';
 import { eventIdOf } from '@/event/eventKind';
 import { eventEndTime, readEventPeriod } from '@/event/eventPeriod';
 import { readEventPrice } from '@/event/eventPrice';
@@ -24,7 +24,8 @@ export interface FeedFacts {
 
 type Fields = Record<string, unknown>;
 
-const joined = (row: object, ...names: string[]) => names.map((name) => textOf((row as Fields)[name])).join(' ');
+const joined = <Name extends string>(row: object, ...names: FieldNames<Name>) =>
+  names.map((name) => textOf((row as Fields)[name])).join(' ');
 
 function parseDistanceMeters(row: object): number | null {
   const metres = readNumber(
@@ -44,7 +45,7 @@ function parseDistanceMeters(row: object): number | null {
 }
 
 /** The first of the fields that holds a date. */
-const parseDateMs = (row: object, ...names: string[]): number | null =>
+const parseDateMs = <Name extends string>(row: object, ...names: FieldNames<Name>): number | null =>
   names
     .map((name) => toValidDate((row as Fields)[name]))
     .find((date) => date !== null)
@@ -59,7 +60,7 @@ const COUNTS = [
   'favoriteCount',
   'favorCount',
   'rm_view_count',
-];
+] as const;
 
 const parsePopularity = (row: object): number =>
   COUNTS.reduce((sum, name) => sum + Math.max(0, readNumber(row, name) ?? 0), 0);
@@ -103,7 +104,7 @@ const STATES = [
   'approvalStatus',
   'advertiser_status',
   'advertiserStatus',
-];
+] as const;
 
 /** A running event that pays and that no reviewer holds back. */
 function isApprovedRewardEventCard(row: object): boolean {

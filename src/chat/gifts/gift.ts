@@ -1,10 +1,10 @@
 import { S3_URL_MIRVO } from '@/core/config/services';
 import type { ChatMessage, LastChatEntry, MirvoInfo, Topic } from '@/core/records/chat';
 import type { EventId } from '@/core/records/event';
-import { readText } from '@/core/values/read';
+import { textOf } from '@/core/values/read';
 import { eventIdOf } from '@/event/eventKind';
 
-export const giftIdOf = (gift: MirvoInfo): string => readText(gift, 'ad_mirvo');
+export const giftIdOf = (gift: MirvoInfo): string => textOf(gift.ad_mirvo);
 
 export const movingPictureOf = (giftId: string): string => S3_URL_MIRVO + giftId;
 export const stillPictureOf = (giftId: string): string => `${S3_URL_MIRVO}${giftId}_thumb`;

@@ -1,5 +1,5 @@
 import { BEGINS, COUNTED, NUMERAL, readNumeral, SPOKEN_DIGIT } from './numerals';
-import { firstPresent, textOf } from './read';
+import { type FieldNames, firstPresent, textOf } from './read';
 
 /** An amount of money in a text, for a pattern. */
 export const AMOUNT = String.raw`${BEGINS}${NUMERAL}\s*원`;
@@ -32,7 +32,8 @@ export const priceOf = (value: unknown): number | null =>
       .replace(/(?<=^\D?\d{1,2}\.\d{1,2})(?=\s*(?:원|KRW|won)?$)/i, '천'),
   );
 
-export const readWon = (row: unknown, ...names: string[]): number | null => wonOf(firstPresent(row, ...names));
+export const readWon = <Name extends string>(row: unknown, ...names: FieldNames<Name>): number | null =>
+  wonOf(firstPresent<string>(row, ...names));
 
 /** Groups the digits of a number, or of every number in a text: 1234567 becomes 1,234,567. */
 export const thousandsSeparator = (value: number | string): string =>

@@ -15,6 +15,11 @@ test('the first field that holds something counts, and 0 is something', () => {
   expect(readRows(row, 'items', 'eventList')).toEqual([{ id: 1 }]);
 });
 
+test('a field by which no event is told doesn’t compile, also among others', () => {
+  // @ts-expect-error
+  expect(readText({ rm_title: '봄맞이' }, 'rm_titel', 'title')).toBe('');
+});
+
 test.each([null, undefined, 'Bad Gateway', [], 502])('an answer that is no record (%j) holds nothing', (answer) => {
   expect([readText(answer, 'a'), readNumber(answer, 'a'), readFlag(answer, 'a'), readRows(answer, 'a')]).toEqual([
     '',

@@ -1,3 +1,5 @@
+import type { EventFieldName } from '../wire/rest/eventRow';
+
 /** A record from outside whose fields nobody has checked yet. */
 export type Row = Record<string, unknown>;
 
@@ -10,8 +12,15 @@ export const isEmptyString = (value: string | null | undefined): boolean => !val
 export const isMissing = (value: unknown): boolean =>
   value == null || (typeof value === 'string' && isEmptyString(value));
 
+/**
+ * Names of fields. One that begins as those of the server's events do has to be among them: under a former name it would
+ * always be empty, and nobody would notice.
+ */
+export type FieldNames<Name extends string> = (Name &
+  (Name extends `rm_${string}` | `ad_${string}` ? Extract<Name, EventFieldName> : Name))[];
+
 /** The first of the named fields that holds something. */
-export function firstPresent(row: unknown, ...names: string[]): unknown {
+export function firstPresent<Name extends string>(row: unknown, ...names: FieldNames<Name>): unknown {
   if (!isRow(row)) return undefined;
   for (const name of names) {
     const value = row[name];
@@ -39,21 +48,25 @@ export function numberOf(value: unknown): number | null {
 
 export const flagOf = (value: unknown): boolean => /^(1|true|yes|y)$/i.test(textOf(value));
 
-export const readText = (row: unknown, ...names: string[]): string => textOf(firstPresent(row, ...names));
+export const readText = <Name extends string>(row: unknown, ...names: FieldNames<Name>): string =>
+  textOf(firstPresent<string>(row, ...names));
 
-export const readNumber = (row: unknown, ...names: string[]): number | null => numberOf(firstPresent(row, ...names));
+export const readNumber = <Name extends string>(row: unknown, ...names: FieldNames<Name>): number | null =>
+  numberOf(firstPresent<string>(row, ...names));
 
-export const readFlag = (row: unknown, ...names: string[]): boolean => flagOf(firstPresent(row, ...names));
+export const readFlag = <Name extends string>(row: unknown, ...names: FieldNames<Name>): boolean =>
+  flagOf(firstPresent<string>(row, ...names));
 
-export function readRecord(row: unknown, ...names: string[]): Row | null {
-  const value = firstPresent(row, ...names);
+export function readRecord<Name extends string>(row: unknown, ...names: FieldNames<Name>): Row | null {
+  const value = firstPresent<string>(row, ...names);
   return isRow(value) ? value : null;
 }
 
-export function readList(row: unknown, ...names: string[]): unknown[] {
-  const value = firstPresent(row, ...names);
+export function readList<Name extends string>(row: unknown, ...names: FieldNames<Name>): unknown[] {
+  const value = firstPresent<string>(row, ...names);
   return Array.isArray(value) ? value : [];
 }
 
 /** A list of records; whatever else stands in the list is left out. */
-export const readRows = (row: unknown, ...names: string[]): Row[] => readList(row, ...names).filter(isRow);
+export const readRows = <Name extends string>(row: unknown, ...names: FieldNames<Name>): Row[] =>
+  readList<string>(row, ...names).filter(isRow);

@@ -84,7 +84,7 @@ const SEARCHED = [
   'pledgeSummary',
   'region',
   'electionName',
-];
+] as const;
 
 /** Looks for a word in what a promotion says of its candidate. */
 export function filterElectionRowsBySearchQuery<Promotion extends Row>(

@@ -3,6 +3,7 @@ import { sessionToken } from '@/core/http/session';
 import type { EventId } from '@/core/records/event';
 import type { Coordinate } from '@/core/records/place';
 import {
+  type FieldNames,
   firstPresent,
   type Row,
   readFlag,
@@ -55,7 +56,7 @@ export type NearbyShopsResult =
   | { ok: false; source: 'shop_unavailable' | 'source_unavailable' };
 
 function toMerchantRow(record: Row, place: TrustedPlace): MerchantDiscoveryRow {
-  const text = (...names: string[]) => readText(record, ...names);
+  const text = <Name extends string>(...names: FieldNames<Name>) => readText<string>(record, ...names);
   return {
     kind: MERCHANT_DISCOVERY_KIND,
     shopId: text('shopId', 'sourceStoreId', 'sourceBusinessId', 'sourceId', 'bizesId', 'id'),

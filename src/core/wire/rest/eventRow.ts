@@ -4,8 +4,9 @@ import type { EventId } from '@/core/records/event';
 type Amount = number | string | null;
 
 /**
- * One event as the server lists it. Lists, previews and older answers name some fields differently,
- * and rows travel whole to the event page: its one reader is `readEvent`.
+ * One event as the server lists it. Lists, previews and older answers name some fields differently, and rows travel
+ * whole to the event page: `readEvent` reads all of it. Who asks for a single field does so by the readers of
+ * `core/values/read.ts`, which refuse a name that isn't here.
  */
 export interface RewardMarketEventRow {
   rm_id?: EventId;
@@ -87,6 +88,38 @@ export interface RewardMarketEventRow {
   /** Whether the member marked the event; absent where the list didn't say, and then no heart is drawn. */
   isFavor?: boolean;
 }
+
+/** What older servers, stored drafts and other clients call some of these, and what only an event's own page says. */
+type OtherEventField =
+  | 'rm_type'
+  | 'rm_introduce'
+  | 'rm_subtitle'
+  | 'rm_goods_name'
+  | 'rm_target'
+  | 'rm_community_type'
+  | 'rm_img'
+  | 'rm_is_test'
+  | 'rm_created_at'
+  | 'rm_start_date'
+  | 'rm_end_date'
+  | 'rm_is_allday'
+  | 'rm_open_hour'
+  | 'rm_close_hour'
+  | 'rm_is_holiday_weekend'
+  | 'rm_weekend_open_hour'
+  | 'rm_weekend_close_hour'
+  | 'rm_is_inquire_chat'
+  | 'rm_phone'
+  | 'ad_phone'
+  | 'rm_reward_point'
+  | 'ad_address'
+  | 'ad_detail_address'
+  | 'ad_adress_detail'
+  | 'ad_logo'
+  | 'ad_youtube_url1'
+  | 'ad_auth_notes';
+
+export type EventFieldName = keyof RewardMarketEventRow | OtherEventField;
 
 /** The same event in its advertiser's own list. */
 export interface OwnEventRow extends RewardMarketEventRow {
