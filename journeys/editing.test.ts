@@ -149,12 +149,16 @@ test('a picture in the middle goes, a new one comes, and none of the others is l
   await says(page, '이미지 3/10');
   await button(page, '1번째 사진 삭제').click();
   await button(page, '확인').click();
+  // The save reads the event first, and afterwards the new numbers of its pictures: here once they are changed again.
+  await world.answer('loadAdvertiserEditEvent', {});
+  const numbers = world.hold('loadAdvertiserEditEvent');
   await save(page);
   await says(page, '이벤트 수정이 완료되었습니다.');
   await button(page, '확인').last().click();
   await button(page, '수정하기').click();
   await button(page, '사진 수정').click();
   await says(page, '이미지 2/10');
+  await numbers.deliver(page);
   await button(page, '사진 추가').click();
   const chosen = page.waitForEvent('filechooser');
   await button(page, '갤러리 업로드').click();

@@ -74,10 +74,14 @@ function noteUnanswered({ saved, changed }: EditedEvent, { loaded }: EditedEvent
   if (held?.loaded === loaded) writeAtom(editedEventState, { ...held, sent: { saved, changed } });
 }
 
-/** The server has numbered the pictures anew. Whoever has begun to change the event again keeps what they see. */
-async function refresh(noted: EditedEvent): Promise<void> {
+/**
+ * The server has numbered the pictures anew. Whoever has begun to change the event again keeps what they see, also on the
+ * page of a part, which would save the former numbers.
+ */
+async function refresh(noted: EditedEvent, isOnTop: () => boolean): Promise<void> {
   const found = await fetchEditEvent(noted.rmId);
-  if (typeof found === 'object' && readAtom(editedEventState) === noted) writeAtom(editedEventState, found);
+  if (typeof found === 'object' && readAtom(editedEventState) === noted && isOnTop())
+    writeAtom(editedEventState, found);
 }
 
 export function useEventEditor(rmId: EventId) {
@@ -143,7 +147,7 @@ export function useEventEditor(rmId: EventId) {
       const noted = noteSaved(sent, edited);
       if (noted && !hasEditEventChanges(noted)) {
         setMode('view');
-        void refresh(noted);
+        void refresh(noted, navigation.isFocused);
       }
       await tell('이벤트 수정 완료', `이벤트 수정이 완료되었습니다.\n${notice}`);
     });
