@@ -1,9 +1,11 @@
 import { endRegistration } from '@/eventForm/flowContext';
 import { readForm, writeForm } from '@/eventForm/formFields';
 import { aiGenerateEvent } from '@/eventForm/prefill/aiGenerateEvent';
+import { loadShopDetails } from '@/eventForm/prefill/loadShopDetails';
 import { fillStep } from './stepAutofill';
 
 jest.mock('@/eventForm/prefill/aiGenerateEvent');
+jest.mock('@/eventForm/prefill/loadShopDetails');
 const ask = jest.mocked(aiGenerateEvent);
 const event = {
   title: '해오름 베이커리에서 갓 구운 소금빵을 오늘만 반값으로 드리는 날',
@@ -58,6 +60,13 @@ test('a company that introduces itself need not say who its readers are, nor who
     method: expect.stringMatching(/문의하기$/),
     host: '해오름 베이커리',
   });
+});
+
+test('a step that opens before the shop is known is filled once it is', async () => {
+  writeForm({ businessName: '', eventKind: 'community' });
+  jest.mocked(loadShopDetails).mockImplementationOnce(async () => writeForm({ businessName: '해오름 베이커리' }));
+  await fillStep('EventAdd3');
+  expect(readForm().name).toBe('해오름 베이커리');
 });
 
 test('a title typed while the answer was on its way stays', async () => {

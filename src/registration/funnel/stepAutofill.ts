@@ -6,6 +6,7 @@ import { proposeForm, type RegistrationForm, readForm } from '@/eventForm/formFi
 import { offerKindOf } from '@/eventForm/offer/offerSubject';
 import { proposedPeriod } from '@/eventForm/period/proposedPeriod';
 import { aiGenerateEvent } from '@/eventForm/prefill/aiGenerateEvent';
+import { loadShopDetails } from '@/eventForm/prefill/loadShopDetails';
 import { isCompanyNews } from '@/eventForm/rewardType';
 import { readEventAddParams, registrationKindOf } from '@/eventForm/routeParams';
 import { buildCompactEventTitle } from '@/eventForm/title/compactTitle';
@@ -69,9 +70,12 @@ const readersOf = ({ businessName }: RegistrationForm): Proposal => ({
 /** Proposes a text for what the step finds empty, once the shop is known. */
 export async function fillStep(screen: string): Promise<void> {
   const propose = PROPOSERS[screen];
+  if (!propose) return;
+  // The first step has asked for it, and its answer may still be on its way.
+  await loadShopDetails();
   if (screen === 'EventAdd3' && isCompanyNews(readForm())) proposeForm(readersOf(readForm()));
   const form = readForm();
-  if (!propose || (isMissing(form.businessName) && isMissing(form.adress))) return;
+  if (isMissing(form.businessName) && isMissing(form.adress)) return;
   const suggestion = suggestionFor(form, screen);
   const event = await suggestion.answer;
   // By now it may be another registration, or another member's.
