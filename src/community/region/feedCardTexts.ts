@@ -16,8 +16,11 @@ export function formatWalkDistance(kilometres: number | null): string {
   return metres < 1000 ? `도보 ${metres}m` : `도보 ${(metres / 1000).toFixed(1)}km`;
 }
 
-export const metaLine = ({ type, distance, sourceLabel }: CommonRegionItem): string =>
-  [formatWalkDistance(distance), KINDS[type], sourceLabel].filter(Boolean).join(' · ');
+export const metaLine = ({ type, distance, sourceLabel, event }: CommonRegionItem): string =>
+  // The round picture has no room to say it.
+  [formatWalkDistance(distance), KINDS[type], event?.cover.note && '사진은 예시', sourceLabel]
+    .filter(Boolean)
+    .join(' · ');
 
 /** The first two that say something new. */
 export const detailLines = ({ subtitle, summary, region }: CommonRegionItem): string[] =>

@@ -31,7 +31,7 @@ export function EventPicture({ address, note, style, cacheKey, onFailure, childr
           onFailure?.(address);
         }}
       />
-      <PictureNote isSmall text={note && (note.startsWith('AI') ? 'AI 예시' : '예시')} />
+      <PictureNote isSmall text={note} />
     </>
   );
 }

@@ -9,6 +9,7 @@ import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Picture } from '@/ui/controls/Picture';
 import { RetryButton } from '@/ui/controls/RetryButton';
 import { Text } from '@/ui/controls/Text';
+import { PictureNote } from '@/ui/pictures/PictureNote';
 import { pageColumn } from '@/ui/theme/pageColumn';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import type { CustomerKioskParams } from '../routeParams';
@@ -17,14 +18,18 @@ import { type KioskProduct, readCatalogue } from './catalogue';
 import { addressOf } from './orderboardMedia';
 import { VirtualCheckoutReview } from './VirtualCheckoutReview';
 
-type Board = Pick<CustomerKioskParams, 'storeName' | 'eventTitle' | 'intro' | 'menuItems' | 'mediaImages'>;
+type Board = Pick<
+  CustomerKioskParams,
+  'storeName' | 'eventTitle' | 'intro' | 'menuItems' | 'mediaImages' | 'mediaNotes'
+>;
 
-const boardOf = ({ businessName, title, introduce, copywrite, menuItems, pictures }: EventPageModel): Board => ({
+const boardOf = ({ businessName, title, introduce, copywrite, ...event }: EventPageModel): Board => ({
   storeName: businessName,
   eventTitle: title,
   intro: introduce || copywrite,
-  menuItems,
-  mediaImages: pictures,
+  menuItems: event.menuItems,
+  mediaImages: event.pictures,
+  mediaNotes: event.pictureNotes,
 });
 
 interface CompanyConsumerOrderboardProps {
@@ -54,7 +59,7 @@ export function CompanyConsumerOrderboard({ rmId, brought }: CompanyConsumerOrde
 }
 
 function Products({ board }: { board: Board }) {
-  const { storeName, eventTitle, intro, menuItems, mediaImages = [] } = board;
+  const { storeName, eventTitle, intro, menuItems, mediaImages = [], mediaNotes } = board;
   const [chosen, setChosen] = useState<readonly number[]>([]);
   const { bottom } = useSafeAreaInsets();
   const isWide = useWindowDimensions().width >= 700;
@@ -77,12 +82,15 @@ function Products({ board }: { board: Board }) {
         </Text>
       </View>
       {picture && (
-        <Picture
-          accessibilityLabel="등록한 이벤트 대표 미디어"
-          source={picture}
-          contentFit="contain"
-          style={styles.media}
-        />
+        <View>
+          <Picture
+            accessibilityLabel="등록한 이벤트 대표 미디어"
+            source={picture}
+            contentFit="contain"
+            style={styles.media}
+          />
+          <PictureNote text={mediaNotes?.[picture]} />
+        </View>
       )}
       {intro && <Text style={styles.text}>{intro}</Text>}
       <Text accessibilityRole="header" style={styles.title}>{`전체 제품 ${products.length}개`}</Text>

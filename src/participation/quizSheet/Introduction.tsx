@@ -5,6 +5,7 @@ import type { EventPageModel } from '@/event/eventRecord';
 import { VideoPlayer } from '@/platform/videoPlayer';
 import { Picture } from '@/ui/controls/Picture';
 import { Text } from '@/ui/controls/Text';
+import { PictureNote } from '@/ui/pictures/PictureNote';
 import { color } from '@/ui/theme/legacy';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { extractYouTubeId, pickVideoUrl, productLine, rangeWord } from './learningMedia';
@@ -58,12 +59,15 @@ function EventMedia({ event, isPreview }: { event: EventPageModel; isPreview: bo
   return (
     <View style={[styles.media, { height: Math.round(Math.min(240, height * 0.38)) }]}>
       {image ? (
-        <Picture
-          source={{ uri: image }}
-          contentFit="cover"
-          onError={() => setImageFailed(true)}
-          style={StyleSheet.absoluteFill}
-        />
+        <>
+          <Picture
+            source={{ uri: image }}
+            contentFit="cover"
+            onError={() => setImageFailed(true)}
+            style={StyleSheet.absoluteFill}
+          />
+          <PictureNote text={event.cover.note} />
+        </>
       ) : (
         <Picture source={require('@/assets/smallIcon.webp')} style={styles.icon} />
       )}

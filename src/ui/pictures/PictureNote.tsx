@@ -4,13 +4,16 @@ import { Text } from '../controls/Text';
 interface PictureNoteProps {
   /** Nothing is drawn without one. */
   text: string | undefined;
-  /** Over a picture no larger than a thumb. */
+  /** Over a picture no larger than a thumb, which has room for a word. */
   isSmall?: boolean;
 }
 
 /** Lies over the foot of a picture, and says what it is where it shows no photo of what is offered. */
-export const PictureNote = ({ text, isSmall = false }: PictureNoteProps) =>
-  text ? <Text style={[styles.note, isSmall && styles.small]}>{text}</Text> : null;
+export function PictureNote({ text, isSmall = false }: PictureNoteProps) {
+  if (!text) return null;
+  if (!isSmall) return <Text style={styles.note}>{text}</Text>;
+  return <Text style={[styles.note, styles.small]}>{text.startsWith('AI') ? 'AI 예시' : '예시'}</Text>;
+}
 
 const styles = StyleSheet.create({
   note: {
