@@ -18,6 +18,7 @@ export function successorsOf(former: readonly string[], now: readonly string[]):
 
 /** A text of the app's own after a change of the pledges: it names the new ones, or leaves out what it said of them. */
 export function followPledgesIn(text: string, former: readonly string[], now: readonly string[]): string {
+  if (former.every((pledge) => now.includes(pledge))) return text;
   const lines = replaceNames(text, successorsOf(former, now)).split('\n');
   const left = lines.flatMap((line) => {
     const sentences = line.split(SENTENCE_END).filter((sentence) => !withdrawnPledgeIn(sentence, former, now));
