@@ -39,6 +39,9 @@ const SUBJECT = new RegExp(`^(?:${SUBJECTS})${PARTICLE}${POLITE}$`);
 const SAID_OF_IT = new RegExp(`^(?:(?:${WORDS})${PARTICLE}${POLITE}|${SHORT_DEEDS}|(?:${DEEDS})[가-힣]*)$`);
 const ENDS_SENTENCE = /(?:요|죠|다|까|래|줘|네|지|해|어|야|음|글쎄|[?？])[\s.!~…]*$/;
 
+/** "ㅋㅋㅋㅋ", "?" */
+const hasWords = (text: string): boolean => /[가-힣a-z\d]/i.test(text);
+
 /**
  * Whether somebody speaks of the talk ("아까 말씀드렸어요", "마음에 안 들어요") and of nothing else. One more word, and it may
  * be a text about bread: "방금 구운 빵을 드려요".
@@ -79,11 +82,16 @@ export type Judgement = 'value' | 'remark' | 'unsure';
  */
 export function judge(fact: Fact, text: string): Judgement {
   const isName = NAMES.includes(fact);
-  if (isRemark(text) || ((isName || fact === 'title') && FIGURE.test(text))) return 'remark';
+  if (!hasWords(text) || isRemark(text) || ((isName || fact === 'title') && FIGURE.test(text))) return 'remark';
   if (isName) return QUESTION.test(text) || OFFER.test(text) || isSentence(text) ? 'remark' : 'value';
   return QUESTION.test(text) ? 'unsure' : 'value';
 }
 
-/** "못 들었어요", "다시 말해 주세요" */
+/** "못 들었어요", "다시 말해 주세요", or no word at all. */
 export const asksAgain = (text: string): boolean =>
-  isRemark(text) && /다시\s*(?:한\s*번\s*)?(?:말|얘기|물어)|한\s*번\s*더|[못안]\s*들|뭐라고/.test(text);
+  !hasWords(text) ||
+  (isRemark(text) && /다시\s*(?:한\s*번\s*)?(?:말|얘기|물어)|한\s*번\s*더|[못안]\s*들|뭐라고/.test(text));
+
+/** "할인은 없어요", "나중에 정할게요" */
+export const passesBy = (text: string): boolean =>
+  isRemark(text) || /없[어는이습]|안\s?[하해할합]|않|나중|모르|몰라|아직|패스|건너/.test(text);

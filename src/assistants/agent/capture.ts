@@ -193,7 +193,7 @@ export function extractEntities(sentence: string, known: RegistrationForm, asked
   const { facts, rest } = readFacts(normalizeText(sentence).replace(LINK, ' '), asked);
   const { form, context } = captureFacts(facts, known);
   const offer = captureOffer(rest, known);
-  const period = periodIn(rest);
+  const period = periodIn(rest, undefined, known.startDate);
   const written = Object.entries(period).map(([name, day]) => [name, day.replaceAll('-', '.')]);
   const event = { ...context.event, ...offer, ...Object.fromEntries(written) };
   return {

@@ -7,6 +7,7 @@ import { noticesState } from '@/core/notice';
 import { wait } from '@/core/wait';
 import type { AgentMessage } from '@/core/wire/rest/advertiserAgent';
 import { readForm, resetForm, writeForm } from '@/eventForm/formFields';
+import { localEventDay } from '@/eventForm/period/eventDays';
 import { microphone } from '@/platform/microphone';
 import { mouth, speech } from '@/platform/speech.memory';
 import { keepDraft, loadOwnDraft } from '@/registration/drafts/ownedDraft';
@@ -191,6 +192,52 @@ test('the agent asks what it should write where a sentence doesn’t say, and th
   agent.handleSend('제목이 별로예요');
   agent.handleSend('가을 소금빵 잔치');
   expect(readForm().title).toBe('가을 소금빵 잔치');
+});
+
+test('nobody is led on before the agent has understood a day, and the last word counts', async () => {
+  writeForm({ businessName: '정자동빵집', adress: '경기도 성남시 분당구 정자로 5' });
+  const agent = open({ entry: 'event' });
+  agent.handleSend('광고 시작할게요');
+  await until(() => now.promptIndex === 0);
+  const goTo = async (question: string) => {
+    while (lastText() !== question) {
+      const before = now.promptIndex;
+      agent.handleSend('다음');
+      await until(() => now.promptIndex > before);
+    }
+  };
+  await goTo('이벤트 시작일을 말해 주세요.');
+  agent.handleSend('벚꽃이 필 때요');
+  await until(() => lastText() === '잘 알아듣지 못했습니다. 「5월 1일」이나 「내일」처럼 말씀해 주세요.');
+  agent.handleSend('내일 아니 모레요');
+  await until(() => lastText() === '이벤트 종료일을 말해 주세요.');
+  agent.handleSend('일주일이요');
+  const question = '이벤트 소개글을 말해 주세요.';
+  await until(() => lastText() === question);
+  const { startDate, endDate } = readForm();
+  expect([Date.parse(startDate) - Date.parse(localEventDay()), Date.parse(endDate) - Date.parse(startDate)]).toEqual([
+    2 * 86_400_000,
+    6 * 86_400_000,
+  ]);
+  agent.handleSend('ㅋㅋㅋㅋ');
+  await until(() => now.messages.filter(({ text }) => text === question).length === 2);
+  expect(readForm().introduce).toBe('');
+});
+
+test('a price in place of the product is written down, and the product is asked for again', async () => {
+  writeForm({ businessName: '정자동미용실', adress: '경기도 성남시 분당구 정자로 5' });
+  const agent = open({ entry: 'event' });
+  agent.handleSend('광고 시작할게요. 이벤트 종류는 할인이에요');
+  await until(() => now.promptIndex === 0);
+  while (ADVERTISER_AGENT_PROMPTS[now.promptIndex]?.asksFor !== 'productName') {
+    const before = now.promptIndex;
+    agent.handleSend('다음');
+    await until(() => now.promptIndex > before);
+  }
+  const question = lastText();
+  agent.handleSend('50만원 아니 60만원');
+  await until(() => now.messages.filter(({ text }) => text === question).length === 2);
+  expect(readForm()).toMatchObject({ productName: '', originPrice: '600000' });
 });
 
 test('who refuses the microphone is told so, types, and may allow it later', async () => {

@@ -28,7 +28,9 @@ const LABELS = {
 } satisfies Record<Fact, string>;
 
 const isProse = (fact?: Fact) => fact === 'copywrite' || fact === 'introduce';
-const isWording = (fact?: Fact) => isProse(fact) || fact === 'title' || /^(?:target|method|benefit)$/.test(fact ?? '');
+/** Whether its value is a text for customers. */
+export const isWording = (fact?: Fact) =>
+  isProse(fact) || fact === 'title' || /^(?:target|method|benefit)$/.test(fact ?? '');
 
 /** Known by their shape wherever they stand; here they only end the value before them. */
 const FIGURES =

@@ -5,17 +5,18 @@ import { messageOf } from '@/core/values/messageOf';
 import { normalizeText } from '@/core/values/read';
 import { withParticle } from '@/core/values/withParticle';
 import { t } from '@/ui/copy/t';
-import { asksAgain, isRemark, judge, VAGUE } from './answers';
+import { asksAgain, isRemark, judge, passesBy, VAGUE } from './answers';
 import { captureFields, extractEntities, findOpenFact } from './capture';
 import { findCategory } from './category';
 import { replyOf } from './eventSentence';
 import { extractAgentFields } from './extractAgentFields';
 import { FACT_NAMES, type Fact } from './factNames';
-import { readFacts } from './facts';
+import { isWording, readFacts } from './facts';
 import { analyzeIntent, shouldAdvanceOnConfirm } from './intent';
 import { isWholeAddress, namesPlace } from './places';
-import { ADVERTISER_AGENT_PROMPTS, findPrompt } from './prompts';
+import { ADVERTISER_AGENT_PROMPTS, findPrompt, isTold } from './prompts';
 import type { Talk } from './talk';
+import { withoutWithdrawn } from './withdrawn';
 
 const LAST_PROMPT = ADVERTISER_AGENT_PROMPTS.length - 1;
 const QUESTION_PAUSE_MS = 2000;
@@ -35,6 +36,8 @@ export function createGuidedTalk({ now, change, say, tell, known, take, startAne
   let isPlaceProposed = false;
   /** What somebody was unhappy with, and is asked to say anew beside the prompts. */
   let reopened: Fact | undefined;
+  /** The prompt to which an example was given. Who isn't understood then either is led on. */
+  let explained = -1;
   /** A text that may be a question to the agent just as well. */
   let doubtful: { fact: Fact; text: string } | null = null;
 
@@ -141,6 +144,16 @@ export function createGuidedTalk({ now, change, say, tell, known, take, startAne
     return true;
   }
 
+  /** Whoever is led on believes that they were understood. */
+  function explain(text: string): boolean {
+    const { promptIndex } = now();
+    const { example } = ADVERTISER_AGENT_PROMPTS[promptIndex] ?? {};
+    if (!example || explained === promptIndex || shouldAdvanceOnConfirm(text) || passesBy(text)) return false;
+    explained = promptIndex;
+    tell(`잘 알아듣지 못했습니다. ${example}`);
+    return true;
+  }
+
   /** Who isn't happy with something is asked what it should be, instead of being led on. */
   function reopen(text: string): boolean {
     const fact = findOpenFact(text);
@@ -166,7 +179,9 @@ export function createGuidedTalk({ now, change, say, tell, known, take, startAne
       const question = adress ? 'RM_ADVERTISERAGENT_DF7C19A2' : 'RM_ADVERTISERAGENT_840E0327';
       if (now().messages.at(-1)?.text !== t(question)) say(question);
     },
-    async answer(sentence: string, isSpoken: boolean): Promise<void> {
+    async answer(spoken: string, isSpoken: boolean): Promise<void> {
+      const asksFor = reopened ?? ADVERTISER_AGENT_PROMPTS[now().promptIndex]?.asksFor;
+      const sentence = withoutWithdrawn(spoken, isWording(asksFor));
       const reply = replyOf(sentence);
       const agreed = reply === 'yes' ? doubtful : null;
       // "아니요, 소금빵 반값이요" says it anew.
@@ -185,10 +200,11 @@ export function createGuidedTalk({ now, change, say, tell, known, take, startAne
       }
       if (!agreed && askBack(text)) return;
       const isUnderstood = applyExtractedFields(text, agreed?.fact);
-      const hasPassedBy = reopened !== undefined;
+      const isOther = isUnderstood && asksFor !== undefined && !isTold(asksFor, known());
+      const hasPassedBy = reopened !== undefined || isOther;
       reopened = undefined;
       if (isSpoken) await findIntent(text);
-      if (!isUnderstood && reopen(text)) return;
+      if (!isUnderstood && (reopen(text) || explain(text))) return;
       if (moveScript(text, hasPassedBy)) return;
       if (!isSpoken) void findIntent(text);
       if (!isUnderstood) askAgain(text);

@@ -2,6 +2,7 @@ import { readForm } from '@/eventForm/formFields';
 import { t } from '@/ui/copy/t';
 import { type AgentV2VDraft, captureEvent, readEventSentence, replyOf } from './eventSentence';
 import type { Talk } from './talk';
+import { withoutWithdrawn } from './withdrawn';
 
 /** Repeats the event that a sentence describes as a question, and takes it on a yes. */
 export function createOneSentenceTalk({ now, change, say, tell, take }: Talk) {
@@ -19,7 +20,8 @@ export function createOneSentenceTalk({ now, change, say, tell, take }: Talk) {
   }
 
   return {
-    handleV2VInput(text: string): void {
+    handleV2VInput(sentence: string): void {
+      const text = withoutWithdrawn(sentence, true);
       const { stage, draft } = now().oneSentence ?? {};
       const reply = stage === 'confirm' ? replyOf(text) : 'other';
       if (reply === 'no') {

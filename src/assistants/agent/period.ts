@@ -1,21 +1,39 @@
 import { localEventDay, parseEventDay } from '@/eventForm/period/eventDays';
+import { lastDayOf, SPAN, withDates } from './spokenDays';
 
 /** "2027년 5월 1일", "5월 1일", and "10일" behind one that names the month; "3일 동안" is no day. */
 const DAY = /(?:(\d{4})년\s*)?(?:(\d{1,2})월\s*)?(\d{1,2})일(?!\s*(?:동안|간|\d))/g;
 const IN_FIGURES = /(\d{4})\s*[.-]\s*(\d{1,2})\s*[.-]\s*(\d{1,2})(?!\d)/g;
+
+const LASTS = new RegExp(`(?<![가-힣\\d]|월\\s)(${SPAN})\\s*(?:동안|간)`);
+/** The same as a whole answer: "일주일이요". "3일이요" may name a day as well. */
+const ONLY_LASTS = new RegExp(
+  `^(?:딱\\s*)?(?!\\d+일(?!\\s*(?:동안|간)))(${SPAN})\\s*(?:동안|간)?(?:만|\\s*정도)?(?:이?요|이에요|예요|입니다|\\s*(?:진행|할|해|합)\\S*)?[\\s.!]*$`,
+);
 
 interface SaidPeriod {
   startDate?: string;
   endDate?: string;
 }
 
-/** The days of an event that a sentence names, as YYYY-MM-DD. A day without its year is the next one of that name. */
-export function periodIn(sentence: string, today = localEventDay()): SaidPeriod {
-  const text = sentence.replace(IN_FIGURES, '$1년 $2월 $3일');
+/** The next day of this date from another one on: "20일까지". */
+function monthOf(date: string, from: string): string {
+  const month = Number(from.slice(5, 7));
+  return String(Number(date) < Number(from.slice(8)) ? (month % 12) + 1 : month);
+}
+
+/**
+ * The days of an event that a sentence names, as YYYY-MM-DD. A day without its year is the next one of that name. `begun`
+ * is the first day where that is known.
+ */
+export function periodIn(sentence: string, today = localEventDay(), begun = ''): SaidPeriod {
+  const text = withDates(sentence.replace(IN_FIGURES, '$1년 $2월 $3일'), today);
   const days: string[] = [];
   let lastMonth: string | undefined;
   let behind = '';
-  for (const { 0: said, 1: year, 2: month = lastMonth, 3: date = '', index } of text.matchAll(DAY)) {
+  for (const { 0: said, 1: year, 2: named = lastMonth, 3: date = '', index } of text.matchAll(DAY)) {
+    behind = text.slice(index + said.length);
+    const month = named ?? (/^\s*(?:부터|까지)/.test(behind) ? monthOf(date, begun || today) : undefined);
     if (!month) continue;
     lastMonth = month;
     const dayIn = (one: number) => `${one}-${month.padStart(2, '0')}-${date.padStart(2, '0')}`;
@@ -23,10 +41,15 @@ export function periodIn(sentence: string, today = localEventDay()): SaidPeriod 
     const next = dayIn(thisYear) < (days.at(-1) ?? today) ? thisYear + 1 : thisYear;
     const day = dayIn(year ? Number(year) : next);
     if (parseEventDay(day)) days.push(day);
-    behind = text.slice(index + said.length);
   }
   const [startDate, endDate] = [days[0], days.at(-1)];
   if (days.length > 1) return { startDate, endDate };
+  if (!startDate) {
+    const span = parseEventDay(begun) && ONLY_LASTS.exec(text)?.[1];
+    return span ? { endDate: lastDayOf(begun, span) } : {};
+  }
   if (/^\s*까지/.test(behind)) return { endDate };
-  return startDate && /^\s*(?:부터|에?\s*시작)/.test(behind) ? { startDate } : {};
+  if (!/^\s*(?:부터|에?\s*시작)/.test(behind)) return {};
+  const span = LASTS.exec(behind)?.[1];
+  return { startDate, ...(span && { endDate: lastDayOf(startDate, span) }) };
 }

@@ -3,6 +3,7 @@ import { isMissing } from '@/core/values/read';
 import type { RegistrationForm } from '@/eventForm/formFields';
 import { t } from '@/ui/copy/t';
 import type { Fact } from './factNames';
+import { periodIn } from './period';
 import { isWholeAddress } from './places';
 
 /** What decides which prompts an advertiser needs. */
@@ -18,12 +19,23 @@ interface Prompt {
   asksFor?: Fact;
   /** The answer as a sentence that says what it is about. */
   complete?: (answer: string) => string;
+  /** What an answer may look like, for who has given one that says nothing of it. */
+  example?: string;
   isDue?: (circumstances: Circumstances) => boolean;
 }
 
-/** "30이요", "5월 1일이요" */
-const BARE_FIGURE = /^(\d[\d,.-]*|(?:\d{4}년\s*)?\d{1,2}월\s*\d{1,2}일)(?=(?:이요|요|입니다|이에요|예요)?[.!]*$)/;
+/** "30이요" */
+const BARE_FIGURE = /^(\d[\d,.]*)(?=(?:이요|요|입니다|이에요|예요)?[.!]*$)/;
 const withUnit = (unit: string) => (answer: string) => answer.replace(BARE_FIGURE, `$1${unit}`);
+
+const BEHIND_DAY = /(?:으?로\s*(?:해|할|하)\S*(?:\s*주세요)?|이?요|이에요|예요|입니다)?[\s.!]*$/;
+const hasDay = (answer: string) => Object.keys(periodIn(answer)).length > 0;
+
+/** "5월 1일이요", "내일이요": by itself a day is neither the first nor the last one. */
+const asEdge = (edge: '부터' | '까지') => (answer: string) => {
+  const day = answer.replace(BEHIND_DAY, edge);
+  return !hasDay(answer) && hasDay(day) ? day : answer;
+};
 
 /** One kind has a price, the other its conditions and a host. */
 const sells = ({ form }: Circumstances) => form.eventKind === 'commerce';
@@ -54,17 +66,20 @@ export const ADVERTISER_AGENT_PROMPTS: readonly Prompt[] = [
   {
     text: `${t('RM_ADVERTISERAGENT_5ED3BDE1')} 상품·할인 이벤트 또는 공지·모임 이벤트 중 하나를 말씀해 주세요.`,
     complete: (answer) => `이벤트 종류는 ${answer}`,
+    example: '「할인」이나 「모임」처럼 말씀해 주세요.',
     isDue: ({ form }) => isMissing(form.productName) && isMissing(form.name),
   },
   { text: t('RM_ADVERTISERAGENT_9D98558F'), asksFor: 'productName', isDue: sells },
   {
     text: t('RM_ADVERTISERAGENT_32EB0E96'),
     complete: withUnit('원'),
+    example: '「5,000원」처럼 금액으로 말씀해 주세요.',
     isDue: (now) => sells(now) && isMissing(now.form.originPrice),
   },
   {
     text: t('RM_ADVERTISERAGENT_EEF848D0'),
     complete: withUnit('%'),
+    example: '「20%」처럼 말씀해 주세요.',
     isDue: (now) => sells(now) && isMissing(now.form.salePercent),
   },
   {
@@ -83,18 +98,32 @@ export const ADVERTISER_AGENT_PROMPTS: readonly Prompt[] = [
   { text: t('RM_ADVERTISERAGENT_7AEF3344'), isDue: ({ form }) => isMissing(form.startDate) && isMissing(form.endDate) },
   {
     text: t('RM_ADVERTISERAGENT_167F4CAC'),
-    complete: withUnit('부터'),
+    complete: asEdge('부터'),
+    example: '「5월 1일」이나 「내일」처럼 말씀해 주세요.',
     isDue: ({ form }) => isMissing(form.startDate),
   },
-  { text: t('RM_ADVERTISERAGENT_CC74E1AC'), complete: withUnit('까지'), isDue: ({ form }) => isMissing(form.endDate) },
+  {
+    text: t('RM_ADVERTISERAGENT_CC74E1AC'),
+    complete: asEdge('까지'),
+    example: '「5월 10일」이나 「일주일 뒤」처럼 말씀해 주세요.',
+    isDue: ({ form }) => isMissing(form.endDate),
+  },
   { text: t('RM_ADVERTISERAGENT_9F285FB2'), asksFor: 'introduce' },
   {
     text: '이벤트 소개글은 등록 화면에서 추천해 드립니다. 생각해 두신 소개글이 있으면 말씀해 주세요.',
     asksFor: 'introduce',
   },
   { text: t('RM_ADVERTISERAGENT_E53E380C') },
-  { text: t('RM_ADVERTISERAGENT_BBC50028'), isDue: ({ form }) => !form.openHour },
-  { text: t('RM_ADVERTISERAGENT_06F24E4E'), complete: (answer) => `주말은 ${answer}` },
+  {
+    text: t('RM_ADVERTISERAGENT_BBC50028'),
+    example: '「9시부터 10시까지」처럼 말씀해 주세요.',
+    isDue: ({ form }) => !form.openHour,
+  },
+  {
+    text: t('RM_ADVERTISERAGENT_06F24E4E'),
+    complete: (answer) => `주말은 ${answer}`,
+    example: '「쉬어요」나 「11시부터 5시까지」처럼 말씀해 주세요.',
+  },
   { text: t('RM_ADVERTISERAGENT_C09AF063') },
   { text: t('RM_ADVERTISERAGENT_461E69C8'), asksFor: 'adress' },
   {
@@ -102,10 +131,12 @@ export const ADVERTISER_AGENT_PROMPTS: readonly Prompt[] = [
   },
 ];
 
-function isKnown(fact: Fact, form: RegistrationForm): boolean {
-  if (fact === 'benefit') return form.benefit.some(Boolean);
-  return fact === 'adress' ? isWholeAddress(form.adress) : !isMissing(form[fact]);
-}
+/** Whether the form holds anything of it, if only a place without a number. */
+export const isTold = (fact: Fact, form: RegistrationForm): boolean =>
+  fact === 'benefit' ? form.benefit.some(Boolean) : !isMissing(form[fact]);
+
+const isKnown = (fact: Fact, form: RegistrationForm): boolean =>
+  fact === 'adress' ? isWholeAddress(form.adress) : isTold(fact, form);
 
 /** The next prompt from this place on that still has something to ask or to tell; -1 where there is none. */
 export const findPrompt = (from: number, circumstances: Circumstances): number =>

@@ -229,8 +229,25 @@ test.each([
   ['2027년 5월 31일까지', { endDate: '2027-05-31' }],
   ['2월 30일부터 3일 동안', {}],
   ['하루 한 잔, 1일 1잔', {}],
+  ['내일부터 일주일 동안이요', { startDate: '2027-03-02', endDate: '2027-03-08' }],
+  ['오늘부터 이번 달 말까지', { startDate: '2027-03-01', endDate: '2027-03-31' }],
+  ['다음 주 월요일부터 금요일까지', { startDate: '2027-03-08', endDate: '2027-03-12' }],
+  ['일주일 뒤까지요', { endDate: '2027-03-08' }],
+  ['모레부터 20일까지', { startDate: '2027-03-03', endDate: '2027-03-20' }],
+  ['오늘 사면 내일 하나 더', {}],
+  ['월요일부터 금요일까지 9시부터 10시까지', {}],
 ])('on 1 March 2027, "%s" names the days %j', (sentence, days) =>
   expect(periodIn(sentence, '2027-03-01')).toEqual(days),
+);
+
+test.each([
+  ['20일까지요', '2027-05-20'],
+  ['5일까지요', '2027-06-05'],
+  ['일주일이요', '2027-05-16'],
+  ['10일 동안만요', '2027-05-19'],
+  ['한 달이요', '2027-06-09'],
+])('an event that begins on 10 May lasts until the day that "%s" names', (sentence, endDate) =>
+  expect(periodIn(sentence, '2027-03-01', '2027-05-10')).toEqual({ endDate }),
 );
 
 const NINE_TO_TEN = { isAllday: false, openHour: '09:00', closeHour: '22:00' };

@@ -1,0 +1,95 @@
+import { parseEventDay } from '@/eventForm/period/eventDays';
+
+const COUNTS: Record<string, number> = { 한: 1, 일: 1, 두: 2, 이: 2, 세: 3, 삼: 3, 네: 4, 사: 4 };
+const DAYS: Record<string, number> = { 하루: 1, 이틀: 2, 사흘: 3, 나흘: 4, 닷새: 5, 열흘: 10, 보름: 15 };
+const WEEKDAYS = '월화수목금토일';
+const WEEKS: Record<string, number> = { 이번: 0, 다음: 1, 다다음: 2 };
+
+/** How long something lasts, for a pattern: "일주일", "두 달", "10일". */
+export const SPAN = `(?:(?:\\d+|[한두세네일이삼사])\\s*(?:주일?|달|개월)|\\d+일|${Object.keys(DAYS).join('|')})`;
+
+/** An event begins or ends on a day; elsewhere "오늘" and "내일" are only said. */
+const IS_EDGE = '(?=\\s*(?:부터|까지|에?\\s*시작|~))';
+
+const written = (date: Date) => date.toISOString().slice(0, 10);
+const monthsLater = (date: Date, months: number, day: number) =>
+  new Date(Date.UTC(date.getUTCFullYear(), date.getUTCMonth() + months, day));
+const daysLater = (date: Date, days: number) => monthsLater(date, 0, date.getUTCDate() + days);
+
+/** The day that lies so far behind another one; of a month that is too short, its last. */
+function later(date: Date, span: string): Date {
+  const [, count = '', unit = ''] = /^(\d+|.)\s*(일|주일?|달|개월)$/.exec(span) ?? [];
+  const number = COUNTS[count] ?? Number(count);
+  if (!unit) return daysLater(date, DAYS[span] ?? 0);
+  if (!/달|개월/.test(unit)) return daysLater(date, unit === '일' ? number : number * 7);
+  const last = monthsLater(date, number + 1, 0);
+  return monthsLater(date, number, Math.min(date.getUTCDate(), last.getUTCDate()));
+}
+
+/** The last day of a period that begins on this one; both are written YYYY-MM-DD. */
+export const lastDayOf = (start: string, span: string): string => written(daysLater(later(new Date(start), span), -1));
+
+const monday = (today: Date, week = '') => daysLater(today, 7 * (WEEKS[week] ?? 0) - ((today.getUTCDay() + 6) % 7));
+
+/** "이번 주부터" begins now. */
+const notBefore = (today: Date, date: Date) => (date < today ? today : date);
+
+type Reader = (today: Date, said: string[], isEnd: boolean) => Date;
+
+const SHAPES: [shape: string, read: Reader][] = [
+  [
+    '(오늘|내일모레|내일|모레|글피)',
+    (today, [, day = '']) => daysLater(today, { 오늘: 0, 내일: 1, 글피: 3 }[day] ?? 2),
+  ],
+  [`(${SPAN})\\s*(?:뒤|후)`, (today, [, span = '']) => later(today, span)],
+  [
+    `(이번|다음|다다음)\\s*주\\s*([${WEEKDAYS}])요일`,
+    (today, [, week, weekday = '']) => daysLater(monday(today, week), WEEKDAYS.indexOf(weekday)),
+  ],
+  ['(이번|다음|다다음)\\s*주말', (today, [, week], isEnd) => daysLater(monday(today, week), isEnd ? 6 : 5)],
+  [
+    '(이번|다음|다다음)\\s*주',
+    (today, [, week], isEnd) => notBefore(today, daysLater(monday(today, week), isEnd ? 6 : 0)),
+  ],
+  [
+    '(이번|다음)\\s*달\\s*(\\d{1,2})일',
+    (today, [, month = '', day]) => monthsLater(today, WEEKS[month] ?? 0, Number(day)),
+  ],
+  [
+    '(이번|다음)\\s*달\\s*(?:말일?|마지막\\s*날)',
+    (today, [, month = '']) => monthsLater(today, (WEEKS[month] ?? 0) + 1, 0),
+  ],
+  [
+    '(이번|다음)\\s*달',
+    (today, [, month = ''], isEnd) =>
+      notBefore(today, monthsLater(today, (WEEKS[month] ?? 0) + (isEnd ? 1 : 0), isEnd ? 0 : 1)),
+  ],
+  ['(?:월말|말일)', (today) => monthsLater(today, 1, 0)],
+  ['연말', (today) => new Date(Date.UTC(today.getUTCFullYear(), 11, 31))],
+];
+
+const PATTERNS = SHAPES.map(([shape, read]) => ({
+  pattern: new RegExp(`(?<![가-힣\\d]|월\\s)${shape}${IS_EDGE}`, 'g'),
+  read,
+}));
+
+/** "다음 주 월요일부터 금요일까지" stays within that week. Weekdays by themselves are the hours of a shop. */
+const SAME_WEEK = /((?:이번|다음|다다음)\s*주)(\s*[월화수목금토일]요일\s*부터\s*)(?=[월화수목금토일]요일\s*까지)/g;
+
+/** Writes the days that people count from today as those of the calendar: "내일부터" becomes "2027년 3월 2일부터". */
+export function withDates(sentence: string, today: string): string {
+  const now = parseEventDay(today);
+  if (!now) return sentence;
+  return PATTERNS.reduce(
+    (text, { pattern, read }) =>
+      text.replace(pattern, (...found) => {
+        const said: string[] = found.slice(0, -2);
+        const behind = text.slice(Number(found.at(-2)) + (said[0]?.length ?? 0));
+        const [year, month, day] = written(read(now, said, /^\s*까지/.test(behind)))
+          .split('-')
+          .map(Number);
+        return `${year}년 ${month}월 ${day}일`;
+      }),
+    sentence.replace(SAME_WEEK, '$1$2$1 '),
+  );
+}
