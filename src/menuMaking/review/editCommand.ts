@@ -1,4 +1,5 @@
 import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
+import { AMOUNT, SHORT_AMOUNT } from '@/core/values/money';
 import { asksForName, nameIn, withoutLink } from './spokenName';
 import { parseAiWonPrice } from './spokenWon';
 
@@ -79,16 +80,28 @@ function readFields(sentence: string): Spoken {
 }
 
 const SOLD_OUT = /품절|매진|다\s*팔|떨어졌|숨[겨기]|빼\s?[주줘]/;
-const RAISED = /올려|올리|인상/;
-const LOWERED = /내려|내리|인하|깎|할인|빼/;
+const RAISED = '올려|올리|인상|더해|더\\s*받|비싸게';
+const LOWERED = '내려|내리|인하|깎|할인|빼|(?<!비)싸게|저렴';
 
-/** "500원 올려줘" starts from the present price. */
-function priceIn(rest: string, { unitPrice }: KioskMenuItem): number | null {
-  const won = parseAiWonPrice(rest);
-  const isGoal = /[원천만]\s*(?:으?로|까지)/.test(rest);
-  const sign = isGoal ? 0 : RAISED.test(rest) ? 1 : LOWERED.test(rest) ? -1 : 0;
-  if (won === null || sign === 0) return won;
-  const price = unitPrice === null ? -1 : unitPrice + sign * won;
+/** "500원 올려줘", "500원 깎지 말고 올려줘"; in "5만원 하고 곱빼기는 빼줘" the verb is about something else. */
+const changesBy = (verbs: string) =>
+  new RegExp(
+    `(?:${AMOUNT}|${SHORT_AMOUNT})[을를씩만]?\\s*(?:(?:정도|만큼|더)\\s*)?(?:\\S+지\\s*말고\\s*)?(?:${verbs})(?!\\S*지\\s*말)`,
+  );
+const UP = changesBy(RAISED);
+const DOWN = changesBy(LOWERED);
+const SPEAKS_OF_CHANGE = new RegExp(`${RAISED}|${LOWERED}`);
+
+/** "500원 올려줘" starts from the present price. Null where nobody can say whether it is a price or a difference. */
+function priceIn(rest: string, item: KioskMenuItem): number | null {
+  const [{ index } = { index: 0 }] = placesOfNames(rest, [item]);
+  // One on each side of the name: the first may be that of a dish that isn't on the menu.
+  const isOther = parseAiWonPrice(rest.slice(0, index)) !== null && parseAiWonPrice(rest.slice(index)) !== null;
+  const won = isOther ? null : parseAiWonPrice(rest);
+  if (won === null || /[원천만]\s*(?:으?로|까지)/.test(rest)) return won;
+  const sign = UP.test(rest) ? 1 : DOWN.test(rest) ? -1 : 0;
+  if (sign === 0) return SPEAKS_OF_CHANGE.test(rest) ? null : won;
+  const price = item.unitPrice === null ? -1 : item.unitPrice + sign * won;
   return price >= 0 ? price : null;
 }
 

@@ -3,7 +3,7 @@ import { AMOUNT, HIGHEST_PRICE, SHORT_AMOUNT, wonOf } from '@/core/values/money'
 const SAID = new RegExp(String.raw`(${AMOUNT}|${SHORT_AMOUNT})(\s*으?로)?`, 'g');
 
 /** Behind a price that shall no longer hold: "5000원에서 6000원으로", "5000원 말고 6000원". */
-const FORMER = /^\s*(?:에서|말고|대신|짜리|인데|이?었|이?던|이?\s*아니)/;
+const FORMER = /^\s*(?:에서|말고|대신|짜리|인(?=데|\s)|이?었|이?던|이?\s*아니)/;
 
 /**
  * The price that somebody says: "3천5백원", "만오천원"; of "5000원에서 6000원으로" the second. Null where they say none, and
