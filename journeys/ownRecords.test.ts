@@ -1,7 +1,18 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { ADVERTISER, button, FRIEND, isAtHome, keepMenu, logIn, MEMBER, openRoute, openWorld } from './world.ts';
+import {
+  ADVERTISER,
+  button,
+  FRIEND,
+  isAtHome,
+  keepMenu,
+  logIn,
+  MEMBER,
+  openRoute,
+  openWorld,
+  waitLong,
+} from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -97,15 +108,10 @@ test('who leaves the service takes nothing of the others on the same phone with 
   await price.waitFor();
 });
 
-/** The app gives up on an answer after ten seconds, which a busy machine needs for what comes before it here. */
-const waitLong = (page: Page) =>
-  page.addInitScript(() => {
-    AbortController.prototype.abort = () => {};
-  });
-
 test('a deleted account leaves nothing behind, though its session had ended before the answer came', async () => {
-  const here = await world.phone({ prepare: waitLong });
+  const here = await world.phone();
   await logIn(here);
+  await waitLong(here);
   const there = await openTab(here);
   const answer = world.hold('withdrawal');
   await leaveService(here);

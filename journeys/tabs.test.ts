@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { Page, Route } from 'playwright-core';
-import { button, FRIEND, isAtHome, logIn, MEMBER, openRoute, openWorld } from './world.ts';
+import { button, FRIEND, isAtHome, logIn, MEMBER, openRoute, openWorld, waitLong } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -117,6 +117,7 @@ test('who leaves the service isn’t told in another tab that their login has ex
 
 test('a withdrawal whose answer takes its time leaves the next member alone', async () => {
   const [here, there] = (await openTabs(2)) as [Page, Page];
+  await waitLong(here);
   const answer = world.hold('withdrawal');
   await openRoute(here, 'AccountInfoManage');
   await button(here, '회원탈퇴').click();
@@ -124,8 +125,13 @@ test('a withdrawal whose answer takes its time leaves the next member alone', as
   await answer.isAsked;
   await logOut(there);
   await readAndClose(here, '이 브라우저의 다른 탭에서 로그아웃했어요.');
+  // It comes while this tab still follows the next member's login.
+  const start = world.hold('verifyLoginInfo');
   await logIn(there, FRIEND);
-  answer.release();
+  await start.isAsked;
+  await answer.deliver(here);
+  await here.waitForFunction(() => !Object.keys(localStorage).some((key) => key.startsWith('member.1001.')));
+  start.release();
   await isHomeOf(here, '바다');
   await there.reload();
   await isHomeOf(there, '바다');

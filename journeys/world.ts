@@ -185,6 +185,12 @@ export const loseAnswer = (page: Page, path: string) =>
     { times: 1 },
   );
 
+/** The app gives up on an answer after ten seconds, which a busy machine may need for what has to come before it. */
+export const waitLong = (page: Page) =>
+  page.evaluate(() => {
+    AbortController.prototype.abort = () => {};
+  });
+
 /** Opens a page that nothing in the app leads to yet, as one of its screens would. */
 export async function openRoute(page: Page, name: string, params: Record<string, unknown> = {}): Promise<void> {
   await page.getByRole('button').first().waitFor();

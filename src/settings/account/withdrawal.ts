@@ -34,11 +34,16 @@ const NO_ANSWER = '네트워크 오류로 탈퇴 요청을 처리하지 못했�
 /** Whoever has left isn't kept waiting by a tab that the browser has put to sleep: the rest goes on by itself. */
 const WIPE_LIMIT_MS = 5000;
 
-/** The session is their member's last; one that somebody else has begun meanwhile stays. */
+/** The session is their member's last. Answers whether somebody else has begun one meanwhile, which stays. */
 const endStoredSession = (myId: MemberId) =>
   withStoredSession(async (stored, save) => {
-    if (stored !== null && (!stored?.memberId || sameMember(stored.memberId, myId))) await save(null);
-  }).catch((error) => console.warn('[WITHDRAWAL_SESSION_CLEAR_FAILED]', messageOf(error)));
+    const isOthers = Boolean(stored?.memberId) && !sameMember(stored?.memberId, myId);
+    if (stored !== null && !isOthers) await save(null);
+    return isOthers;
+  }).catch((error) => {
+    console.warn('[WITHDRAWAL_SESSION_CLEAR_FAILED]', messageOf(error));
+    return false;
+  });
 
 /** Tells the chat server, and hears nothing more from it. */
 function leaveRooms(): void {
@@ -55,9 +60,12 @@ async function forgetAccount(myId: MemberId, session: Session): Promise<void> {
   const isHere = closeSession(session);
   if (isHere) leaveRooms();
   const wiped = Promise.all([endStoredSession(myId), forgetLeftMember(myId)]);
-  await withTimeout(wiped, WIPE_LIMIT_MS).catch((error) => console.warn('[WITHDRAWAL_WIPE]', messageOf(error)));
-  // By now somebody else may be here, who has left nothing.
-  if (!isHere && readAtom(idState)) return;
+  const [isOthers] = await withTimeout(wiped, WIPE_LIMIT_MS).catch((error) => {
+    console.warn('[WITHDRAWAL_WIPE]', messageOf(error));
+    return [false];
+  });
+  // By now somebody else may be here, or about to be, who has left nothing.
+  if (!isHere && (isOthers || readAtom(idState))) return;
   forgetMember();
   if (isHere) resetRoot('Login', { forceLoginScreen: true });
   void tell('회원탈퇴 완료', '탈퇴가 완료되었습니다.\n그동안 퀼로라를 이용해 주셔서 감사합니다.');
