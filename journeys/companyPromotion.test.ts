@@ -23,6 +23,7 @@ async function startFromSite(page: Page): Promise<void> {
 }
 
 test('a company introduces itself from its web address alone, through reloads, and members find its products', async () => {
+  world.ownComputerFirm();
   const page = await world.phone({ prepare: talkFast });
   await logIn(page, ADVERTISER);
   await startFromSite(page);
@@ -70,7 +71,6 @@ test('a company introduces itself from its web address alone, through reloads, a
 
   // Once approved it is found again, so that nobody applies for it twice.
   await world.approve();
-  await world.ownComputerFirm();
   await openRoute(page, 'MyRewardMarketList');
   await press(page, 'DI zav · 이벤트 3단계 복구');
   await button(page, '수정하기').waitFor();
@@ -87,7 +87,7 @@ test('a company introduces itself from its web address alone, through reloads, a
 });
 
 test('who goes back to the first step of a recovered promotion can’t turn it into a sale', async () => {
-  await world.ownComputerFirm();
+  world.ownComputerFirm();
   const page = await world.phone({ viewport: { width: 360, height: 740 } });
   await logIn(page, ADVERTISER);
   await openRoute(page, 'MyRewardMarketList');

@@ -93,7 +93,7 @@ test('a revision outlives a lost answer, another tab that saves one, and a list 
 });
 
 test('an answer that comes late leads nobody away from what they do by then', async () => {
-  await world.ownComputerFirm();
+  world.ownComputerFirm();
   const page = await openList();
   const draft = world.hold('merchant/kiosk-source/draft/load');
   const revision = world.hold('events/owned-revision/load');
@@ -111,7 +111,7 @@ test('an answer that comes late leads nobody away from what they do by then', as
 });
 
 test('the computer firm finds its promotion again: the approved one, or a draft of it', async () => {
-  await world.ownComputerFirm();
+  world.ownComputerFirm();
   const page = await openList();
   const recover = button(page, 'DI zav · 이벤트 3단계 복구');
   await world.answer('isSignAdvertiser', { status: 200, body: { ok: true, advertiserRegistered: false } });

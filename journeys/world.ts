@@ -2,6 +2,7 @@ import type { ServerResponse } from 'node:http';
 import { after, afterEach, before } from 'node:test';
 import { setTimeout as wait } from 'node:timers/promises';
 import type { Browser, BrowserContext, BrowserContextOptions, Page } from 'playwright-core';
+import { registerAdvertiser } from '../sandbox/advertisers.ts';
 import { DEMO_ACCOUNTS, DEMO_PASSWORD } from '../sandbox/members.ts';
 import { startServer } from '../sandbox/server.ts';
 import { openBrowser } from './browser.ts';
@@ -292,10 +293,10 @@ export function openWorld() {
       path: string,
       answer: { times?: number; status?: number; body?: unknown; delayMs?: number; drop?: 'before' | 'after' },
     ) => call('answer', { path, ...answer }),
-    /** From now on the web site of every member's shop is that of the computer firm. */
+    /** From now on the computer firm is the advertiser's. */
     ownComputerFirm() {
-      const body = { name: 'DI zav', homepageUrl: 'https://pc.quillora.example' };
-      return this.answer('loadAdvertiserInfo', { status: 200, body, times: 99 });
+      const shop = { name: 'DI zav', homepageUrl: 'https://pc.quillora.example' };
+      registerAdvertiser(server.sandbox.db, 1003, shop);
     },
     /** Keeps the next answer back, for as long as the journey wants: `isAsked` tells when the server has the question. */
     hold(path: string, answer: { status?: number; body?: unknown } = {}) {

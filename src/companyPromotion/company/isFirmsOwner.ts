@@ -1,9 +1,4 @@
-import { isComputerFirm } from '@/event/isComputerFirm';
-import { findShop } from '@/eventForm/prefill/loadShopDetails';
+import { ownsComputerFirm } from '@/eventForm/prefill/ownsComputerFirm';
 
-/** Whether the computer firm is the member's own. What it alone can use leads everybody else nowhere. */
-export const isFirmsOwner = (): Promise<boolean> =>
-  findShop().then(
-    (shop) => isComputerFirm(shop?.homepage),
-    () => false,
-  );
+/** Whether the computer firm is known to be the member's own. What it alone can use leads everybody else nowhere. */
+export const isFirmsOwner = (): Promise<boolean> => ownsComputerFirm().catch(() => false);

@@ -1,10 +1,16 @@
-import { readForm } from '@/eventForm/formFields';
+import { readShopRecord } from '@/advertiser/profile/shopRecord';
+import { readForm, writeForm } from '@/eventForm/formFields';
+import { findShop } from '@/eventForm/prefill/loadShopDetails';
 import { loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { prefillStepOne } from '@/registration/steps/reach/stepOnePrefill';
 import { prepareDomainGeneralEventSample } from './domainSample';
 import { startFromSite } from './startFromSite';
 
 jest.mock('@/menu/loadOwnedKioskMenu');
+jest.mock('@/eventForm/prefill/loadShopDetails', () => ({
+  ...jest.requireActual('@/eventForm/prefill/loadShopDetails'),
+  findShop: jest.fn(),
+}));
 jest.mock('@/core/config/flags', () => ({
   ...jest.requireActual('@/core/config/flags'),
   QZ_COMPANY_WEB_HOST: 'pc.example',
@@ -40,7 +46,18 @@ test.each([
   expect(() => prepareDomainGeneralEventSample({ ...SITE, ...change })).toThrow(code),
 );
 
+const shopWith = (homepage: string) =>
+  jest.mocked(findShop).mockResolvedValue(readShopRecord({ name: '맑은소프트', homepageUrl: homepage }));
+
+test('nobody but the firm begins with its site', async () => {
+  writeForm({ title: '맑은소프트 소식' });
+  shopWith('https://malgeun.example');
+  await expect(startFromSite(SITE)).rejects.toThrow('COMPANY_OWNER_UNCONFIRMED');
+  expect(readForm().title).toBe('맑은소프트 소식');
+});
+
 test('the firm’s promotion isn’t filed under what its owner’s shop sells', async () => {
+  shopWith('pc.example');
   const menuItems = [{ id: 'm1', name: '소금빵', unitPrice: 3000 }];
   jest.mocked(loadOwnedKioskMenu).mockResolvedValue({ kioskId: 'k1', categoryKey: 'cafe', menuItems });
   await prefillStepOne(await startFromSite(SITE));

@@ -4,6 +4,8 @@ import { idState } from '@/core/atoms/member';
 import { makesMenuImages, readsFlyers, readsMenuBoards, restoresAdvertisers } from '@/core/config/abilities';
 import { APIfetch } from '@/core/http/calls';
 import type { MemberId } from '@/core/records/member';
+import { isComputerFirm } from '@/event/isComputerFirm';
+import { ownsComputerFirm } from '@/eventForm/prefill/ownsComputerFirm';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { loadEventPart } from '../eventPart';
 import { loadKioskSourceDraft } from '../loadKioskSourceDraft';
@@ -58,6 +60,9 @@ export function ConnectedKioskIntake({ onPhotos, onCamera, ...others }: Connecte
     if (source.type === 'pdf' && !readsFlyers) throw new Error('PRODUCTION_PDF_ANALYSIS_NOT_SUPPORTED');
     // Or a member without a shop would look through all menus in vain.
     await checkOwner();
+    // Its products lead to nothing but its own promotion.
+    const isFirms = source.type === 'domain' && isComputerFirm(source.domain);
+    if (isFirms && !(await ownsComputerFirm())) throw new Error('COMPANY_OWNER_UNCONFIRMED');
     return requestKioskSourceAnalysis(source, { ownerId });
   };
   const saveDraft: SaveDraft = async (draft) => {

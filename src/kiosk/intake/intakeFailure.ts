@@ -36,6 +36,8 @@ const REASONS: Partial<Record<string, string>> = {
   DRAFT_VERSION_CONFLICT: '다른 기기에서 주문판이 바뀌었어요. 화면을 다시 열어 확인해 주세요.',
   COMPANY_PROFILE_REVIEW_REQUIRED:
     '이 홈페이지로는 회사 소개 이벤트를 만들 수 없어요. 지역소통의 ‘소식 등록’에서 회사·제품을 직접 소개해 보세요.',
+  COMPANY_OWNER_UNCONFIRMED:
+    '다른 회사의 홈페이지예요. 내 회사가 맞다면 ‘광고주 관리’에 이 홈페이지 주소를 먼저 저장해 주세요.',
   OWNED_REGISTRATION_RECORD_MISSING: NO_SHOP,
   LOCAL_REGISTRATION_NOT_CONFIRMED: NO_SHOP,
   OWNED_REGISTRATION_LOCATION_MISSING: NO_SHOP,
