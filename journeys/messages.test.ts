@@ -78,7 +78,7 @@ test('a member invites a friend, who gets the message once, whatever the line lo
   assert.equal(await text(haneul, '초대장을 확인하고 친구를 골라 주세요.').isVisible(), true);
 });
 
-test("an advertiser's news reaches nobody until everybody chosen has agreed to get it", async () => {
+test("an advertiser's news reaches those who have agreed to get it, and she is told who hasn't", async () => {
   const page = await openChats(ADVERTISER);
   await page.getByRole('tab', { name: '광고주 모드' }).click();
   await page.getByRole('tab', { name: '채팅', exact: true }).click();
@@ -90,19 +90,20 @@ test("an advertiser's news reaches nobody until everybody chosen has agreed to g
   await page.getByRole('radio', { name: '친구 초대' }).click();
   await button(page, '★ (광고) 매장 소식을 전해드려요').click();
   await button(page, '친구 고르기 →').click();
-  await button(page, '전체 선택').click();
-  await button(page, '확인하기 →').click();
-  await pick(page, '내용과 받는 사람이 맞아요');
-  await button(page, '확인하고 보내기').click();
-  await text(page, /수신 동의·광고주·이벤트 확인이 아직 연결되지 않았어요/).waitFor();
-  assert.equal((await world.calls('chat/broadcast/send')).length, 0);
-
-  await button(page, '이전').click();
   await pick(page, '예린맘');
   await button(page, '확인하기 →').click();
   await pick(page, '내용과 받는 사람이 맞아요');
   await button(page, '확인하고 보내기').click();
+  await text(page, /소식을 받겠다고 동의한 사람이 없어요/).waitFor();
+  assert.equal((await world.calls('chat/broadcast/send')).length, 0);
+
+  await button(page, '이전').click();
+  await button(page, '전체 선택').click();
+  await button(page, '확인하기 →').click();
+  await pick(page, '내용과 받는 사람이 맞아요');
+  await button(page, '확인하고 보내기').click();
   await text(page, /^2명 서버 저장 확인/).waitFor();
+  await text(page, '예린맘 · 수신 동의 없음 · 보내지 않음').waitFor();
   assert.equal(await received(MEMBER, '소금빵이 지금 나왔어요'), 1);
 });
 

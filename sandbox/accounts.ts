@@ -6,6 +6,10 @@ import { isProved, spendProof } from './smsCodes.ts';
 
 type Form = Readonly<Record<string, unknown>>;
 
+/** From then on shops may send the member their news. */
+export const agreeToNews = (db: DatabaseSync, memberId: number) =>
+  db.prepare('INSERT OR IGNORE INTO broadcast_consent VALUES (?)').run(memberId);
+
 /** Opens an account for a proved number and given consents, and logs in; whatever is missing is the refusal. */
 export function openAccount(db: DatabaseSync, form: Form, { password = '', kakaoId = '' }) {
   const phone = textOf(form.phoneNumber);
@@ -26,6 +30,7 @@ export function openAccount(db: DatabaseSync, form: Form, { password = '', kakao
     )
     .run(phone, name, name, textOf(form.email), textOf(form.gender), textOf(form.birthDate), password, kakaoId);
   const memberId = Number(lastInsertRowid);
+  if (form.termsMarketing === true) agreeToNews(db, memberId);
   recallPayments(db, memberId, phone);
   spendProof(db, form.verificationProof);
   return ok(logIn(db, memberId));

@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { DatabaseSync } from 'node:sqlite';
 import { isRow } from '../../src/core/values/read.ts';
+import { agreeToNews } from '../accounts.ts';
 import { advertiserOf } from '../advertisers.ts';
 import { chatTime, friendsOf, hasBlocked, keepFor, openRoom, roomOf } from '../chats.ts';
 import { eventsOf } from '../events.ts';
@@ -52,7 +53,7 @@ export const family: Family = {
       CREATE TABLE broadcast (request_id TEXT, sender_id INTEGER, recipient_id INTEGER, status TEXT, body TEXT,
         PRIMARY KEY (request_id, sender_id, recipient_id));
     `);
-    for (const id of AGREED) db.prepare('INSERT INTO broadcast_consent VALUES (?)').run(id);
+    for (const id of AGREED) agreeToNews(db, id);
   },
   endpoints: [
     post('chat/broadcast/eligibility', (request) => {
@@ -93,7 +94,7 @@ export const family: Family = {
     }),
     post('chat/broadcast/consent', (request) => {
       if (request.body.receiveConsent !== true) return refuse(400, { ok: false });
-      request.db.prepare('INSERT OR IGNORE INTO broadcast_consent VALUES (?)').run(myId(request));
+      agreeToNews(request.db, myId(request));
       return ok({ ok: true, receiveConsent: hasAgreed(request.db, myId(request)) });
     }),
     post('chat/broadcast/inbox', (request) => {

@@ -67,7 +67,6 @@ test.each([
 });
 
 test.each<[string, Answer, typeof notice | typeof event]>([
-  ['nobody says that it is for all', { eligibleRecipientIds: ids(11) }, notice],
   ['one stands there twice', { eligibleRecipientIds: [...ids(11), 11] }, notice],
   ['somebody else is named besides', { eligibleRecipientIds: ids(13) }, notice],
   ['the recipients have not agreed', { receiveConsentVerified: false }, notice],
@@ -80,6 +79,29 @@ test.each<[string, Answer, typeof notice | typeof event]>([
   const { calls, send } = openServer((_path, answer) => ({ ...answer, ...wrong }));
   await expect(send({ ...REQUEST, campaign })).rejects.toThrow('CAMPAIGN_ELIGIBILITY_UNCONFIRMED');
   expect(calls.map(({ path }) => path)).toEqual(['chat/broadcast/eligibility']);
+});
+
+test('those who have agreed get the advertisement, and its sender is told who hasn’t', async () => {
+  const agreed = (id: string) => Number(id) % 2 === 0 && Number(id) !== 12;
+  const { calls, send } = openServer((path, answer, { recipientIds }) =>
+    path.endsWith('eligibility')
+      ? {
+          ...answer,
+          receiveConsentVerified: recipientIds.every(agreed),
+          eligibleRecipientIds: recipientIds.filter(agreed),
+        }
+      : answer,
+  );
+  const { results, readbackVerified } = await send({ ...REQUEST, campaign: notice });
+  const sentTo = calls.filter(({ path }) => path.endsWith('send')).flatMap(({ body }) => body.recipientIds);
+  expect(sentTo.sort()).toEqual(['10', '2', '4', '6', '8']);
+  const unagreed = results.filter(({ status }) => status === 'unagreed').map(({ recipientId }) => recipientId);
+  expect([readbackVerified, results.length, unagreed]).toEqual([true, 12, ['1', '11', '12', '3', '5', '7', '9']]);
+
+  calls.length = 0;
+  const alone = send({ ...REQUEST, recipientIds: [1, 3], campaign: notice });
+  await expect(alone).rejects.toThrow('CAMPAIGN_NOBODY_AGREED');
+  expect(calls).toHaveLength(1);
 });
 
 test('a notice needs no event, and an invitation no agreement to advertisements', async () => {

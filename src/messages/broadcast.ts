@@ -15,8 +15,11 @@ const STATUSES = ['stored', 'blocked', 'failed', 'pending'] as const;
 
 export interface BroadcastRecipientResult {
   recipientId: string;
-  /** "stored" says that the server has it, not that anybody got or read it. */
-  status: (typeof STATUSES)[number];
+  /**
+   * "stored" says that the server has it, not that anybody got or read it. To those who haven't agreed to advertisements
+   * nothing was sent.
+   */
+  status: (typeof STATUSES)[number] | 'unagreed';
 }
 
 export interface BroadcastProgress {
@@ -64,23 +67,43 @@ function readResult(row: Row): BroadcastRecipientResult | null {
   return status ? { recipientId: textOf(row.recipientId), status } : null;
 }
 
-/** Anything but a plain yes to every question is a no. */
+/** Who may get the advertisement, as the server tells it. Anything but a plain yes to every question is a no. */
 async function checkEligibility(
   post: BroadcastPost,
   requestId: string,
   recipientIds: string[],
   campaign: BroadcastCampaign,
-): Promise<void> {
+): Promise<{ eligible: string[]; areAgreed: boolean }> {
   const { ok, data } = await post('chat/broadcast/eligibility', { requestId, recipientIds, campaign });
+  const listed: unknown = data?.eligibleRecipientIds;
+  const named = new Set(Array.isArray(listed) ? listed.map(textOf) : []);
+  const eligible = recipientIds.filter((id) => named.has(id));
   const isConfirmed =
     ok &&
     data?.ok === true &&
     data.requestId === requestId &&
     data.advertiserVerified === true &&
-    data.receiveConsentVerified === true &&
     (campaign.type === 'notice' || data.sourceVerified === true) &&
-    namesAll(data.eligibleRecipientIds, recipientIds);
+    namesAll(listed, eligible);
   if (!isConfirmed) throw new Error('CAMPAIGN_ELIGIBILITY_UNCONFIRMED');
+  return { eligible, areAgreed: data.receiveConsentVerified === true && eligible.length === recipientIds.length };
+}
+
+/** Those of the recipients who have agreed to get advertisements, asked for once more without the others. */
+async function findAgreed(
+  post: BroadcastPost,
+  requestId: string,
+  recipientIds: string[],
+  campaign: BroadcastCampaign,
+): Promise<string[]> {
+  const { eligible, areAgreed } = await checkEligibility(post, requestId, recipientIds, campaign);
+  if (areAgreed) return recipientIds;
+  if (eligible.length === 0) throw new Error('CAMPAIGN_NOBODY_AGREED');
+  const isPart = eligible.length < recipientIds.length;
+  if (!isPart || !(await checkEligibility(post, requestId, eligible, campaign)).areAgreed) {
+    throw new Error('CAMPAIGN_ELIGIBILITY_UNCONFIRMED');
+  }
+  return eligible;
 }
 
 async function readBack(
@@ -118,16 +141,21 @@ export const createChatBroadcastClient =
     const isSendable = total > 0 && total <= MOST_RECIPIENTS && !isEmptyString(body) && body.length <= LONGEST_MESSAGE;
     if (!isSendable || !requestId) throw new Error('BROADCAST_INVALID');
 
+    let agreed = new Set(recipientIds);
     const results: BroadcastRecipientResult[] = [];
     const stopped = (): ChatBroadcastResult => ({ cancelled: true, readbackVerified: false, results });
     if (campaign) {
       if (!CAMPAIGNS.includes(campaign.type)) throw new Error('CAMPAIGN_INVALID');
       if (isCancelled()) return stopped();
-      await checkEligibility(post, requestId, recipientIds, campaign);
+      agreed = new Set(await findAgreed(post, requestId, recipientIds, campaign));
+      const others = recipientIds.filter((id) => !agreed.has(id));
+      results.push(...others.map((recipientId) => ({ recipientId, status: 'unagreed' }) as const));
     }
     for (let start = 0; start < total; start += BATCH) {
       if (isCancelled()) return stopped();
-      const batch = recipientIds.slice(start, start + BATCH);
+      // A batch keeps its name also where somebody has agreed since the last try.
+      const batch = recipientIds.slice(start, start + BATCH).filter((id) => agreed.has(id));
+      if (batch.length === 0) continue;
       const batchId = `${requestId}:${start / BATCH}`;
       const message = { requestId: batchId, recipientIds: batch, body: body.trim(), consent, retryFailed };
       const sent = await post('chat/broadcast/send', campaign ? { ...message, campaign } : message);

@@ -23,6 +23,7 @@ const NOTES: Record<MessageSendMode, string | null> = {
 const OUTCOMES: Record<BroadcastRecipientResult['status'], string> = {
   stored: '서버 저장 확인',
   blocked: '보낼 수 없음',
+  unagreed: '수신 동의 없음 · 보내지 않음',
   failed: '실패',
   pending: '확인 중',
 };

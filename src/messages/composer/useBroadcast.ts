@@ -28,15 +28,22 @@ interface Message {
 
 const FAILURES: Record<string, string> = {
   CAMPAIGN_ELIGIBILITY_UNCONFIRMED: '고객의 수신 동의·광고주·이벤트 확인이 아직 연결되지 않았어요. 전송하지 않았어요.',
+  CAMPAIGN_NOBODY_AGREED: '고른 친구 중에 가게 소식을 받겠다고 동의한 사람이 없어요. 전송하지 않았어요.',
   BROADCAST_NOT_CONFIGURED: '발송 서버의 저장 연결이 아직 준비되지 않았어요. 전송 완료로 처리하지 않습니다.',
 };
 const SELECTION_CHANGED = '먼저 같은 내용·수신자로 결과를 확인해 주세요. 새 메시지는 별도로 시작해 주세요.';
 const UNCONFIRMED = '일부 결과가 미확인입니다. 같은 내용·수신자로 다시 누르면 같은 요청 번호로 확인합니다.';
 const STOPPED = '남은 발송을 멈췄어요. 이미 저장된 메시지는 취소되지 않아요. 같은 요청으로 이어갈 수 있어요.';
 
+/** Known before anything went out: the member may pick others for the same message. */
+const UNSENT = ['CAMPAIGN_ELIGIBILITY_UNCONFIRMED', 'CAMPAIGN_NOBODY_AGREED'];
+
 function summaryOf(results: BroadcastRecipientResult[]): string {
-  const stored = results.filter(({ status }) => status === 'stored').length;
-  return `${stored}명 서버 저장 확인 · ${results.length - stored}명 미완료. 수신·읽음 확인과는 달라요.`;
+  const count = (wanted: string) => results.filter(({ status }) => status === wanted).length;
+  const [stored, unagreed] = [count('stored'), count('unagreed')];
+  const open = results.length - stored - unagreed;
+  const left = unagreed > 0 ? ` ${unagreed}명은 소식 받기에 동의하지 않아 보내지 않았어요.` : '';
+  return `${stored}명 서버 저장 확인 · ${open}명 미완료. 수신·읽음 확인과는 달라요.${left}`;
 }
 
 const isHere = (myId: MemberId) => sameMember(readAtom(idState), myId);
@@ -85,15 +92,14 @@ export function useBroadcast(myId: MemberId, place: string, sendToMembers?: Send
       });
       if (cancelled) learn({ outcome: STOPPED });
       else if (readbackVerified) {
-        const isFinished = results.every(({ status }) => status === 'stored' || status === 'blocked');
+        const isFinished = results.every(({ status }) => status !== 'failed' && status !== 'pending');
         learn({ results, isFinished, outcome: summaryOf(results) });
       }
       return current.outcome;
     } catch (error) {
       const code = messageOf(error);
       const outcome = FAILURES[code] ?? UNCONFIRMED;
-      // Nothing was sent: the member may pick others for the same message.
-      if (code === 'CAMPAIGN_ELIGIBILITY_UNCONFIRMED' && !begun) keepBegun(place, null);
+      if (UNSENT.includes(code) && !begun) keepBegun(place, null);
       else learn({ outcome });
       return outcome;
     }
