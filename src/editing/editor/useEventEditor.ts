@@ -5,6 +5,7 @@ import { MAX_UPLOADABLE_IMAGE } from '@/core/constants/limits';
 import { useLoader } from '@/core/loading';
 import { confirm, tell } from '@/core/notice';
 import type { EventId } from '@/core/records/event';
+import { tellOtherOffer } from '@/eventForm/copy/offerRefusal';
 import { detailsRefusal } from '@/eventForm/shop/detailsRefusal';
 import { t } from '@/ui/copy/t';
 import { useNavigation } from '@/ui/navigation/useNavigation';
@@ -12,13 +13,14 @@ import { useOnce } from '@/ui/useOnce';
 import { electionRefusal } from '../election/electionBlock';
 import { findWithdrawnPledge } from '../election/electionChanges';
 import { addedPictures } from '../pictures/editedPictures';
-import { findFormerOffer } from '../texts/offerInTexts';
+import { findFormerOffer, findUntrueOffer } from '../texts/offerInTexts';
 import type { EditableEvent } from './editableEvent';
 import {
   changesLeft,
   changesOver,
   type EditedEvent,
   editedEventState,
+  eventWithChanges,
   hasEditEventChanges,
   havePicturesMoved,
 } from './editedEvent';
@@ -55,6 +57,7 @@ const TEXT_PAGES = {
   introduce: ['상세내용', 'EventEditIntroduce'],
 } as const;
 
+const TO_MEND = { yes: '고칠게요', no: '취소' };
 const TO_TEXTS = { yes: '고칠게요', no: '그대로 둘게요' };
 
 /** Takes over what the server has by now; what was changed here since the save went out stays a change. */
@@ -114,6 +117,12 @@ export function useEventEditor(rmId: EventId) {
       if (!coordinate) return tell('', detailsRefusal({ ...shop, coordinate: '' }));
       const refusal = electionRefusal(edited.saved, edited.changed);
       if (refusal) return tell('', refusal);
+      const untrue = findUntrueOffer(edited.saved, edited.changed, eventWithChanges(edited).promotionLabel);
+      if (untrue) {
+        const [name, page] = TEXT_PAGES[untrue.field];
+        const mends = await confirm('글도 확인해 주세요', tellOtherOffer(name, untrue.words), TO_MEND);
+        return mends ? navigation.navigate(page) : undefined;
+      }
       const former = findFormerOffer(edited.saved, edited.changed);
       if (former) {
         const [name, page] = TEXT_PAGES[former.field];

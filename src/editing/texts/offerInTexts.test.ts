@@ -1,4 +1,4 @@
-import { featureAfter, findFormerOffer } from './offerInTexts';
+import { featureAfter, findFormerOffer, findUntrueOffer } from './offerInTexts';
 
 const EVENT = {
   productName: '떡볶이',
@@ -33,4 +33,16 @@ test.each([
   [{ copywrite: '', salePrice: 4000, title: '20% 할인' }, null],
 ])('%j still names the former offer: %j', (changes, found) => {
   expect(findFormerOffer(EVENT, { ...CHEAPER, copywrite: '', ...changes })).toEqual(found);
+});
+
+test.each([
+  ['its discount is the former one', { title: '떡볶이 20% 할인' }, '20%'],
+  ['somebody has just written another price', { salePrice: 4000, copywrite: '오늘만 3,900원' }, '3,900원'],
+  ['the former price is that of another dish', { introduce: '매운 떡볶이와 참치김밥 4,000원' }, undefined],
+  ['it was so before', { salePrice: 4000 }, undefined],
+])('a text can’t stay beside the offer when %s', (_why, changes, words) => {
+  const former = { ...EVENT, introduce: '떡볶이를 4,500원에 드려요.' };
+  const event = { ...former, salePrice: 3500, introduce: '', copywrite: '', title: '떡볶이 특별 할인' };
+  const kept = 'salePrice' in changes && !('copywrite' in changes) ? former : event;
+  expect(findUntrueOffer(former, { ...kept, ...changes }, '')?.words).toBe(words);
 });

@@ -24,6 +24,23 @@ export function featureAfter(
   return retellOffer(event.copywrite, told(former, formerLabel), told(event, label));
 }
 
+const TEXTS = ['title', 'copywrite', 'introduce'] as const;
+
+/**
+ * The first text that promises customers another price or discount than the event has, as no registration may. One that
+ * stood there before, beside the same offer, keeps nobody from changing the rest. `label` names a promotion such as "1+1".
+ */
+export function findUntrueOffer(former: AdvertisedOffer, event: AdvertisedOffer, label: string) {
+  const [then, now] = [pricesOf(former), pricesOf(event)];
+  const isNewOffer = then.origin !== now.origin || then.price !== now.price;
+  const offer = label ? { ...now, rate: null } : now;
+  for (const field of TEXTS) {
+    const words = (isNewOffer || former[field] !== event[field]) && otherOfferIn(event, field, offer);
+    if (words) return { field, words };
+  }
+  return null;
+}
+
 /** The first text that still names a price or a discount which the event no longer has, and how it names it. */
 export function findFormerOffer(former: AdvertisedOffer, event: AdvertisedOffer) {
   const [then, now] = [pricesOf(former), pricesOf(event)];
@@ -34,7 +51,7 @@ export function findFormerOffer(former: AdvertisedOffer, event: AdvertisedOffer)
   );
   const gone = then.rate && then.rate !== now.rate ? [...won, `${then.rate}%`] : won;
   if (gone.length === 0) return null;
-  for (const field of ['title', 'copywrite', 'introduce'] as const) {
+  for (const field of TEXTS) {
     const words = otherOfferIn(event, field, now, gone);
     if (words) return { field, words };
   }

@@ -41,12 +41,16 @@ export function nameOwnOffer(field: EventText, form: RegistrationForm): string {
   return text;
 }
 
+/** Says of the named text that its words aren't true of the event's offer. */
+export function tellOtherOffer(name: string, words: string): string {
+  const discount = isSaving(words) ? '할인 금액이 정한 할인 금액과 달라요' : '할인율이 정한 할인율과 달라요';
+  const difference = isPrice(words) ? '가격이 판매가격과 달라요' : discount;
+  return `${name}의 ${difference}. ‘${words}’ 부분을 고쳐 주세요.`;
+}
+
 /** Why customers shouldn't read this text beside the event's price; empty where they may. */
 export function offerRefusal(field: EventText, form: RegistrationForm): string {
   const offer = offerOf(form);
   const words = offer && otherOfferIn(form, field, offer);
-  if (!words) return '';
-  const discount = isSaving(words) ? '할인 금액이 정한 할인 금액과 달라요' : '할인율이 정한 할인율과 달라요';
-  const difference = isPrice(words) ? '가격이 판매가격과 달라요' : discount;
-  return `${NAMES[field]}의 ${difference}. ‘${words}’ 부분을 고쳐 주세요.`;
+  return words ? tellOtherOffer(NAMES[field], words) : '';
 }
