@@ -35,7 +35,8 @@ interface ProductDetailProps {
 export function ProductDetail(props: ProductDetailProps) {
   const { product, orderType, paysLocally, isForOwner, notes, onNotes, onTyping, onClose } = props;
   const { name, picture, claims, texts } = product;
-  const words = { store: '매장 식사', pickup: texts.pickupWord, delivery: '배달', reserve: '예약' };
+  const atShop = product.category.isServiceProduct ? '매장 이용' : '매장 식사';
+  const words = { store: atShop, pickup: texts.pickupWord, delivery: '배달', reserve: '예약' };
   const modes = (Object.keys(words) as OrderMode[]).filter((mode) => claims[mode]);
   const reactions = (['like', 'comment'] as const).filter((reaction) => claims[reaction]);
   const badge = product.isRepresentative ? '대표 메뉴' : product.isRecommended && '사장 추천';

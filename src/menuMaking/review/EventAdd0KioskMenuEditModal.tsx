@@ -13,7 +13,7 @@ import { Picture } from '@/ui/controls/Picture';
 import { Text } from '@/ui/controls/Text';
 import { useOpenedSheet } from '@/ui/controls/useOpenedSheet';
 import { menuStyles } from '../menuStyles';
-import { buildInitialState, changesOf, type ItemField, refusalOf } from './itemForm';
+import { buildInitialState, changesOf, type ItemField, isFoodShop, refusalOf } from './itemForm';
 import { MenuItemFields } from './MenuItemFields';
 import { shownName } from './reviewedMenu';
 
@@ -25,6 +25,8 @@ export interface PhotoEnrichment {
 
 interface EventAdd0KioskMenuEditModalProps {
   item: KioskMenuItem;
+  /** The shop's trade, as far as anybody knows it. */
+  industryKey: string;
   isNewItem: boolean;
   initialMode: 'choose' | 'text';
   initialField?: ItemField;
@@ -40,10 +42,10 @@ interface EventAdd0KioskMenuEditModalProps {
 
 /** The sheet in which an owner puts an item right, or writes a new one. */
 export function EventAdd0KioskMenuEditModal(props: EventAdd0KioskMenuEditModalProps) {
-  const { item, isNewItem, initialMode, initialField, enrichment, onRetakeForOcr } = props;
+  const { item, industryKey, isNewItem, initialMode, initialField, enrichment, onRetakeForOcr } = props;
   const { sheet, closeAnd } = useOpenedSheet();
   const [mode, setMode] = useState(initialMode);
-  const [form, setForm] = useState(() => buildInitialState(item));
+  const [form, setForm] = useState(() => buildInitialState(item, industryKey));
 
   const handleSave = () => {
     const refusal = isNewItem && refusalOf(form);
@@ -62,7 +64,7 @@ export function EventAdd0KioskMenuEditModal(props: EventAdd0KioskMenuEditModalPr
   return (
     <BottomSheet ref={sheet} footer={mode === 'text' && saveButton} onDismiss={props.onClosed}>
       <View style={styles.form}>
-        <HeldWhileChanged isChanged={canonicalText(form) !== canonicalText(buildInitialState(item))} />
+        <HeldWhileChanged isChanged={canonicalText(form) !== canonicalText(buildInitialState(item, industryKey))} />
         <View style={styles.head}>
           {item.imageUri ? (
             <Picture source={{ uri: item.imageUri }} accessibilityLabel={`${name} 사진`} style={styles.photo} />
@@ -113,7 +115,13 @@ export function EventAdd0KioskMenuEditModal(props: EventAdd0KioskMenuEditModalPr
                 <Text style={menuStyles.outlinedText}>‹ 이전으로 돌아가기</Text>
               </HighlightPressable>
             )}
-            <MenuItemFields form={form} initialField={initialField} readName={item.rawOcrName} onChange={setForm} />
+            <MenuItemFields
+              form={form}
+              isFood={isFoodShop(industryKey)}
+              initialField={initialField}
+              readName={item.rawOcrName}
+              onChange={setForm}
+            />
           </>
         )}
       </View>

@@ -13,6 +13,7 @@ import type { OpenSheet } from './useItemSheets';
 interface ItemSheetProps {
   open: OpenSheet;
   item: KioskMenuItem;
+  industryKey: string;
   change: (next: (review: KioskReview) => KioskReview) => void;
   photos: ReturnType<typeof useItemPhotos>;
   onFindPhotos: () => void;
@@ -22,7 +23,7 @@ interface ItemSheetProps {
 }
 
 /** What an owner does to one item. */
-export function ItemSheet({ open, item, change, photos, onOtherPhotos, ...sheet }: ItemSheetProps) {
+export function ItemSheet({ open, item, industryKey, change, photos, onOtherPhotos, ...sheet }: ItemSheetProps) {
   const { id } = item;
   const takePhoto = (source: PictureSource) => void photos.takePhoto(item, source);
   if (open.is === 'photo' || open.is === 'candidates') {
@@ -33,6 +34,7 @@ export function ItemSheet({ open, item, change, photos, onOtherPhotos, ...sheet 
   return (
     <EventAdd0KioskMenuEditModal
       item={item}
+      industryKey={industryKey}
       isNewItem={isNew}
       initialMode={field ? 'text' : 'choose'}
       initialField={field}
@@ -48,7 +50,7 @@ export function ItemSheet({ open, item, change, photos, onOtherPhotos, ...sheet 
   );
 }
 
-interface PhotoSheetProps extends Omit<ItemSheetProps, 'onOtherPhotos'> {
+interface PhotoSheetProps extends Omit<ItemSheetProps, 'industryKey' | 'onOtherPhotos'> {
   open: Extract<OpenSheet, { is: 'photo' | 'candidates' }>;
   takePhoto: (source: PictureSource) => void;
 }

@@ -40,6 +40,8 @@ const EXTRAS: [OrderMode, string, needs: OrderMode][] = [
 
 interface MenuItemFieldsProps {
   form: ItemForm;
+  /** Nobody eats at a hairdresser's. */
+  isFood: boolean;
   initialField?: ItemField;
   /** What a photo shows in place of a name that couldn't be read. */
   readName?: string;
@@ -47,7 +49,7 @@ interface MenuItemFieldsProps {
 }
 
 /** Everything that an owner can write of an item. */
-export function MenuItemFields({ form, initialField, readName, onChange }: MenuItemFieldsProps) {
+export function MenuItemFields({ form, isFood, initialField, readName, onChange }: MenuItemFieldsProps) {
   const textField = ({ field, label, placeholder, lines, longest }: TextField) => (
     <StepTextField
       key={field}
@@ -64,7 +66,7 @@ export function MenuItemFields({ form, initialField, readName, onChange }: MenuI
   const chip = ([mode, label]: [OrderMode, string], isUsable = true) => (
     <ModeChip
       key={mode}
-      label={label}
+      label={mode === 'storeEnabled' && !isFood ? '매장 이용' : label}
       isOn={form[mode]}
       isUsable={isUsable}
       onPress={() => onChange(withMode(form, mode, !form[mode]))}

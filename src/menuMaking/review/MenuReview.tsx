@@ -202,6 +202,7 @@ export function MenuReview(props: MenuReviewProps) {
           key={`${open.is === 'candidates' ? 'photo' : open.is} ${opened.id}`}
           {...{ open, change, photos }}
           item={opened}
+          industryKey={review.confirmedIndustryKey || industryKey}
           onFindPhotos={() => void findPhotos(opened)}
           onClosed={() => sheets.forget(open)}
           onOtherPhotos={task.source.kind === 'photos' ? onOtherPhotos : undefined}

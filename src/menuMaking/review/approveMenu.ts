@@ -17,6 +17,7 @@ import { readConfirmedIndustry } from '@/menu/miniHome';
 import { forgetTypedMenu } from '../keepTypedMenu';
 import { orderModesOf } from './itemForm';
 import { sentPicture } from './itemPicture';
+import { findMerchant, tradeOfShop } from './merchant';
 import { representativeOf } from './reviewedMenu';
 
 const CONFIRMED = ['advertiser_confirmed', 'advertiser_confirmed_local'];
@@ -30,7 +31,10 @@ const OUTDATED = [
 ];
 
 /** An item as the kiosk gets it, with all that the kiosk knew of it: where it comes from, what it can do to whom. */
-export async function sentItem(item: KioskMenuItem, isRepresentative: boolean): Promise<KioskConfirmMenuItem> {
+export async function sentItem(
+  item: KioskMenuItem,
+  { isRepresentative, industryKey }: { isRepresentative: boolean; industryKey: string },
+): Promise<KioskConfirmMenuItem> {
   const { menuId = null, name, unitPrice, description = '', detailDescription = '' } = item;
   return {
     ...Object.fromEntries(Object.entries(item).filter(([field]) => !OUTDATED.includes(field))),
@@ -45,7 +49,7 @@ export async function sentItem(item: KioskMenuItem, isRepresentative: boolean): 
     isRepresentative: isRepresentative || undefined,
     participationLimit: item.participationLimit ?? undefined,
     // Customers can have it only in the ways that the kiosk names.
-    ...orderModesOf(item),
+    ...orderModesOf(item, industryKey),
   };
 }
 
@@ -92,12 +96,14 @@ async function confirmMenu(
 ): Promise<KioskReview | null> {
   const { editableMenuItems: items, kioskJson } = review;
   const representative = representativeOf(review);
+  const { confirmedIndustryKey: industryKey } = tradeOfShop(review, await findMerchant(kioskJson));
+  const send = (item: KioskMenuItem) => sentItem(item, { isRepresentative: item === representative, industryKey });
   const body = {
     draftId: draftIdOf(items, draftId),
     kioskId: readKioskId(kioskJson) || null,
     confirmationRequested: true,
     confirmedIndustryKey,
-    menu_items: await whileOpen(Promise.all(items.map((item) => sentItem(item, item === representative)))),
+    menu_items: await whileOpen(Promise.all(items.map(send))),
   } as const;
   const options = { timeoutMs: 20_000, silentNetworkAlert: true };
   const { ok, data } = await APIfetch('merchant/kiosk-preview', body, options);

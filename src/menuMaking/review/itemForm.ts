@@ -1,3 +1,4 @@
+import { getIndustryCategoryDef } from '@/core/industries/industryCategories';
 import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 
 const TEXTS = ['name', 'introLine', 'description', 'detailDescription', 'features', 'tags'] as const;
@@ -14,20 +15,31 @@ export type ItemForm = Record<(typeof TEXTS)[number], string> &
     price: number | null;
   };
 
-/** How an item can be had: eaten there and taken along, until its owner says otherwise. */
-export function orderModesOf(item: Partial<Record<OrderMode, boolean>>): Record<OrderMode, boolean> {
+/** Whoever has a menu sells food, unless their trade is another. */
+export const isFoodShop = (industryKey: string): boolean =>
+  (getIndustryCategoryDef(industryKey)?.productType ?? 'food') === 'food';
+
+/** Flowers are carried home, too. A haircut stays at the shop. */
+const sellsGoods = (industryKey: string): boolean =>
+  isFoodShop(industryKey) || getIndustryCategoryDef(industryKey)?.page === 'retail';
+
+/** How an item can be had: at the shop, and taken along where that is possible, until its owner says otherwise. */
+export function orderModesOf(
+  item: Partial<Record<OrderMode, boolean>>,
+  industryKey: string,
+): Record<OrderMode, boolean> {
   const deliveryEnabled = item.deliveryEnabled === true;
-  const pickupEnabled = item.pickupEnabled !== false;
+  const pickupEnabled = item.pickupEnabled ?? sellsGoods(industryKey);
   return {
     storeEnabled: item.storeEnabled !== false,
     reserveEnabled: item.reserveEnabled === true,
     ...{ pickupEnabled, deliveryEnabled },
     deliveryRequestEnabled: item.deliveryRequestEnabled ?? deliveryEnabled,
-    pickupLabelAsTakeout: item.pickupLabelAsTakeout ?? pickupEnabled,
+    pickupLabelAsTakeout: item.pickupLabelAsTakeout ?? (pickupEnabled && isFoodShop(industryKey)),
   };
 }
 
-export function buildInitialState(item: KioskMenuItem): ItemForm {
+export function buildInitialState(item: KioskMenuItem, industryKey: string): ItemForm {
   return {
     name: item.name,
     price: item.unitPrice,
@@ -36,7 +48,7 @@ export function buildInitialState(item: KioskMenuItem): ItemForm {
     detailDescription: item.detailDescription || (item.description ?? ''),
     features: (item.features ?? []).join('\n'),
     tags: (item.tags ?? []).join(' '),
-    ...orderModesOf(item),
+    ...orderModesOf(item, industryKey),
   };
 }
 

@@ -110,7 +110,7 @@ test('a photo that is read again fills in prices, and undoes none that its owner
 });
 
 test('an item is written as its owner means it', () => {
-  const form = buildInitialState(newMenuItem());
+  const form = buildInitialState(newMenuItem(), '');
   expect(form).toMatchObject({ storeEnabled: true, pickupEnabled: true, deliveryEnabled: false, price: null });
   expect(refusalOf(form)?.[0]).toBe('메뉴명 확인');
   expect(refusalOf({ ...form, name: '국수' })?.[0]).toBe('가격 확인');
@@ -128,11 +128,23 @@ test('an item is written as its owner means it', () => {
   expect(changesOf(withMode(form, 'pickupEnabled', false)).pickupLabelAsTakeout).toBe(false);
 });
 
+test.each([
+  ['korean_food', { pickupEnabled: true, pickupLabelAsTakeout: true }],
+  ['florist', { pickupEnabled: true, pickupLabelAsTakeout: false }],
+  ['beauty', { pickupEnabled: false, pickupLabelAsTakeout: false }],
+])('what a shop of the trade "%s" sells can be had so: %j', (trade, modes) => {
+  expect(buildInitialState(newMenuItem(), trade)).toMatchObject({ storeEnabled: true, ...modes });
+  expect(buildInitialState({ ...newMenuItem(), pickupEnabled: true }, trade).pickupEnabled).toBe(true);
+});
+
 test('an approved item takes along what only the kiosk knows of it, and nothing that its owner has changed', async () => {
   const known = { origin: '돼지고기(국내산)', allergens: ['밀', '대두'], stock: 0, section: '면' };
   const old = { price: 5000, cost: 5000, advertiserConfirmedPrice: 5000, imageKey: 'old', isRepresentative: true };
   const own = readKioskItem({ menuId: '1', name: '짜장면', imageUrl: 'https://kiosk/old', ...old, ...known }, 0, true);
-  const sent = await sentItem({ ...own, unitPrice: 5500, imageUri: 'https://photos/new' }, false);
+  const sent = await sentItem(
+    { ...own, unitPrice: 5500, imageUri: 'https://photos/new' },
+    { isRepresentative: false, industryKey: '' },
+  );
   expect(sent).toMatchObject({ menuId: '1', price: 5500, image: 'https://photos/new', ...known });
   const text = JSON.stringify(sent);
   expect(text).not.toMatch(/5000|old|isRepresentative/);
