@@ -44,11 +44,11 @@ test('a gathering needs no menu, whatever was chosen before', async () => {
     ['이벤트명', '정자동 봄 축제'],
     ['참가 대상', '누구나'],
     ['참가 방법', '현장 참여'],
-    ['주최자', '정자상인회'],
   ] as const) {
     assert.equal(await button(page, '다음').isEnabled(), false);
     await page.getByLabel(label, { exact: true }).fill(text);
   }
+  assert.equal(await page.getByLabel('주최자', { exact: true }).inputValue(), '정자동빵집');
   await button(page, '다음').click();
   await page.waitForURL(/EventAdd4/);
 });

@@ -16,7 +16,9 @@ export async function findShop(): Promise<ShopRecord | null> {
 /** Fills in what the form doesn't say of the shop yet. */
 export function proposeShop(shop: ShopRecord): void {
   const { adress, youtubeUrl } = readForm();
-  proposeForm({ businessName: shop.businessName, homepageUrl: shop.homepage, logo: shop.logoUri });
+  const { businessName, homepage, logoUri } = shop;
+  // Its news are told by the shop itself.
+  proposeForm({ businessName, host: businessName, organizer: businessName, homepageUrl: homepage, logo: logoUri });
   if (!youtubeUrl.some(Boolean)) writeForm({ youtubeUrl: shop.promotionUrls.filter(Boolean) });
   // An address and its point on the map belong together.
   if (!adress) {
