@@ -52,6 +52,8 @@ export function BusinessCheckFields(props: BusinessCheckFieldsProps) {
       <Text style={registrationStyles.note}>
         버튼을 누르면 위 정보와 상호를 국세청에 보내 대조합니다. 대표·대행 권한 확인과는 별개입니다.
       </Text>
+      {/* Beneath the button it could lie behind the bar at the foot of the page. */}
+      <FeedbackLine feedback={props.feedback} about="business" />
       <HighlightPressable
         disabled={businessCheckBusy}
         opacity={0.7}
@@ -62,7 +64,6 @@ export function BusinessCheckFields(props: BusinessCheckFieldsProps) {
           {businessCheckBusy ? '사업자 정보를 확인하고 있어요…' : '사업자 정보 확인'}
         </Text>
       </HighlightPressable>
-      <FeedbackLine feedback={props.feedback} about="business" />
     </View>
   );
 }
