@@ -25,7 +25,8 @@ const STUB_PAGES = ['8084', '8085'];
 const MESSAGES: Record<OcrStatus, string> = {
   OCR_ISOLATION_REQUIRED: `현재 일반 개발 서버입니다. 명함 OCR 검수는 격리 런처(${STUB_PAGES.join('/')} → ${STUB_PORTS[0]})에서 실행하세요.`,
   OCR_SUCCESS: '명함 OCR 결과를 확인하세요.',
-  OCR_PARSE_FAILED: '명함 정보를 읽지 못했습니다. 사진의 글씨가 선명한지 확인하고 필요한 내용을 직접 고쳐 주세요.',
+  // The photo may as well show a certificate or the front of the shop.
+  OCR_PARSE_FAILED: '사진에서 정보를 읽지 못했습니다. 글씨가 선명한지 확인하고 필요한 내용을 직접 고쳐 주세요.',
   OCR_NETWORK_FAILED: '명함 인식 서버에 연결하지 못했습니다. 잠시 후 사진을 다시 선택해 주세요.',
   OCR_RESOURCE_EXHAUSTED:
     '지금은 명함 인식 사용량이 모두 찼습니다. 사진은 보존됐습니다. 잠시 후 다시 시도하거나 내용을 직접 입력해 주세요.',

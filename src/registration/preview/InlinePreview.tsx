@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { POINT_PER_PARTICIPANT } from '@/core/constants/adPackages';
+import { isCommunityConsumerEvent } from '@/event/eventKind';
 import { readEventAddParams, registrationKindOf } from '@/eventForm/routeParams';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { useFormField } from '@/eventForm/useForm';
@@ -22,6 +23,7 @@ interface InlinePreviewProps {
 export function InlinePreview({ isApproved, onApprove, onEdit, leadsOn = true }: InlinePreviewProps) {
   const navigation = useNavigation();
   const [eventKind] = useFormField('eventKind');
+  const [isExceptProduct] = useFormField('isExceptProduct');
   const openPage = () => openPreview(navigation);
   const pageText =
     registrationKindOf(readEventAddParams()) === 'region'
@@ -33,7 +35,7 @@ export function InlinePreview({ isApproved, onApprove, onEdit, leadsOn = true }:
         이벤트 등록 내용 미리보기
       </Text>
       <Text style={pageStyles.cardSubtitle}>
-        {eventKind === 'community'
+        {isCommunityConsumerEvent({ eventKind, isExceptProduct })
           ? '공지·모임 이벤트 카드입니다. 가격 정보 없이 행사 일정·주최 정보가 표시됩니다.'
           : `홈 탭의 +${POINT_PER_PARTICIPANT}P 혜택과 보상마켓 검색 상단에 노출됩니다. 카드 내용이 마음에 드세요?`}
       </Text>

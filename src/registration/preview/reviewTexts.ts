@@ -6,18 +6,19 @@ export const PREVIEW_SHEET_TITLE = '미리보기로 확인해 주세요';
 export const PREVIEW_SHEET_DESC = '선거홍보 목록에 보일 카드입니다. 확인 후 등록 신청이 접수됩니다.';
 export const EVENTADD9_NEXT_PREVIEW = '홍보 페이지 보기';
 
-const REGIST_ALERT_MSG_COMMERCE = '이벤트를 등록 신청하시겠습니까?\n심사 후 보상마켓에 노출됩니다.';
 const REGIST_ALERT_MSG_COMMUNITY =
   '공지·모임 이벤트를 등록 신청하시겠습니까?\n초안 작성·미리보기와 신청 접수는 별도이며, 심사 후 승인 시 공개됩니다.';
 const REGIST_ALERT_MSG_ELECTION = '선거홍보 이벤트를 등록 신청하시겠습니까?\n심사 후 승인 시 노출됩니다.';
 
+/** Where members will find an event: the market lists none that sells nothing, whatever its registration was called. */
+export const placeOfEvent = (isCommunity: boolean) => (isCommunity ? '홈' : '보상마켓');
+
 /** What the advertiser is asked before the registration goes out. */
-export const REGIST_ALERT_MSG: Record<RegistrationKind, string> = {
-  reward: REGIST_ALERT_MSG_COMMERCE,
-  community: REGIST_ALERT_MSG_COMMUNITY,
-  region: REGIST_ALERT_MSG_COMMUNITY,
-  election: REGIST_ALERT_MSG_ELECTION,
-};
+export function questionBeforeSending(kind: RegistrationKind, place: string): string {
+  if (kind === 'election') return REGIST_ALERT_MSG_ELECTION;
+  if (kind !== 'reward') return REGIST_ALERT_MSG_COMMUNITY;
+  return `이벤트를 등록 신청하시겠습니까?\n심사 후 ${place}에 노출됩니다.`;
+}
 
 export const COMPLETE_TITLE_PENDING = '신청이 접수되었습니다.';
 /** `place` is where members will find the event. */

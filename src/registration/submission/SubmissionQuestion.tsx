@@ -1,9 +1,11 @@
 import { useState } from 'react';
+import { isCommunityConsumerEvent } from '@/event/eventKind';
+import { readForm } from '@/eventForm/formFields';
 import { LoadingModal } from '@/ui/controls/Loading';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import type { RegistrationOrchestrator } from '../funnel/useRegistrationOrchestrator';
 import { registrationNameOf } from '../parts/stepTexts';
-import { REGIST_ALERT_MSG } from '../preview/reviewTexts';
+import { placeOfEvent, questionBeforeSending } from '../preview/reviewTexts';
 import { EventDecisionDialog } from './EventDecisionDialog';
 import { submitRegistration } from './submitRegistration';
 
@@ -25,7 +27,7 @@ export function SubmissionQuestion({ flow, onClose }: SubmissionQuestionProps) {
   return (
     <EventDecisionDialog
       title={`${registrationNameOf(flow.kind)} 등록을 신청할까요?`}
-      message={REGIST_ALERT_MSG[flow.kind]}
+      message={questionBeforeSending(flow.kind, placeOfEvent(isCommunityConsumerEvent(readForm())))}
       confirmLabel="등록 신청하기"
       cancelLabel="계속 수정하기"
       onConfirm={submit}

@@ -1,6 +1,6 @@
 import { type EventReview, getReviewFeedbackText, resolveAdvertiserReviewStatus } from '@/event/reviewStatus';
 import { t } from '@/ui/copy/t';
-import { COMPLETE_TITLE_PENDING, completeBodyPending } from '../preview/reviewTexts';
+import { COMPLETE_TITLE_PENDING, completeBodyPending, placeOfEvent } from '../preview/reviewTexts';
 import type { RegisteredEvent } from './registrationOutcome';
 
 export interface CompletionSummary {
@@ -61,7 +61,7 @@ export function completionSummary(registered: RegisteredEvent, review: EventRevi
   const isElection = registered.electionPromoRegistration === true;
   const isPending = registered.pendingReview;
   const notice = pictureNotice(registered, isElection, isPending);
-  const place = isElection || registered.event.isCommunity ? '홈' : '보상마켓';
+  const place = placeOfEvent(isElection || registered.event.isCommunity);
   const stand = { isElection, isPending, place, notice: isPending ? notice : '' };
   if (isElection) {
     return { ...stand, title: t('RM_EVENTADDCOMPLETE_JSX_658ECCD4'), body: electionBody(registered, isPending) };

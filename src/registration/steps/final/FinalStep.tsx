@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { type ScrollViewInstance, View } from 'react-native';
+import { isCommunityConsumerEvent } from '@/event/eventKind';
 import { readForm } from '@/eventForm/formFields';
 import { introducesCompany } from '@/eventForm/introducesCompany';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
@@ -14,6 +15,7 @@ import { useRegistrationOrchestrator } from '../../funnel/useRegistrationOrchest
 import { InlinePreview } from '../../preview/InlinePreview';
 import { openPreview } from '../../preview/openPreview';
 import { RegistrationReviewNoticeBanner } from '../../preview/RegistrationReviewNoticeBanner';
+import { placeOfEvent } from '../../preview/reviewTexts';
 import { SubmissionQuestion } from '../../submission/SubmissionQuestion';
 import { submitRegistration } from '../../submission/submitRegistration';
 import { ifComplete } from '../../submission/tellRefusal';
@@ -114,7 +116,9 @@ export default function FinalStep({ route }: ScreenProps<'EventAdd9'>) {
             <Text style={pageStyles.infoText}>{CARD_APPROVED}</Text>
           </View>
         )}
-        {flow.kind === 'reward' && <RegistrationReviewNoticeBanner variant="preview" />}
+        {flow.kind === 'reward' && (
+          <RegistrationReviewNoticeBanner variant="preview" place={placeOfEvent(isCommunityConsumerEvent(form))} />
+        )}
       </StepFrame>
       {isDeciding && <SubmissionQuestion flow={flow} onClose={() => setIsDeciding(false)} />}
       <LoadingModal isVisible={isSending} text="로딩중" />
