@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { TickBox } from '@/ui/controls/TickBox';
+import { WideButton } from '@/ui/controls/WideButton';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import { ApplyButton } from './ApplyButton';
 
 interface ApplicationQuestionProps {
   /** The event's. */
@@ -37,7 +37,7 @@ export function ApplicationQuestion({ title, productCount, onApply, onClose }: A
         <TickBox isTicked={isConfirmed} />
         <Text style={[styles.title, styles.agreement]}>내용을 확인했고, 등록을 신청해요</Text>
       </HighlightPressable>
-      <ApplyButton text="등록 신청하기" isReady={isConfirmed} onPress={onApply} />
+      <WideButton isRound text="등록 신청하기" disabled={!isConfirmed} onPress={onApply} />
       <HighlightPressable opacity={0.6} style={styles.close} onPress={onClose}>
         <Text style={styles.closeText}>조금 더 살펴보기</Text>
       </HighlightPressable>

@@ -18,13 +18,13 @@ import { BottomSheet, type BottomSheetHandle } from '@/ui/controls/BottomSheet';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { RetryButton } from '@/ui/controls/RetryButton';
 import { Text } from '@/ui/controls/Text';
+import { WideButton } from '@/ui/controls/WideButton';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { pageColumn } from '@/ui/theme/pageColumn';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { loadCompanySource } from '../media/loadCompanyProduct';
 import { ApplicationQuestion } from './ApplicationQuestion';
-import { ApplyButton } from './ApplyButton';
 import { finalEventApplicationParams, rewardKioskBackParams } from './companyApplication';
 import { participationPreviewComplete } from './previewMarks';
 
@@ -120,9 +120,10 @@ export default function CompanyRewardKiosk({ route }: ScreenProps<'CompanyReward
       </ScrollView>
       <View style={[styles.footer, { paddingBottom: Math.max(bottom, spacing.md) }]}>
         <Text style={styles.state}>{footerText(isPreviewed, Boolean(board))}</Text>
-        <ApplyButton
+        <WideButton
+          isRound
           text="이벤트 등록 신청"
-          isReady={canApply}
+          disabled={!canApply}
           testID="step11-open-application"
           onPress={() => question.current?.present()}
         />

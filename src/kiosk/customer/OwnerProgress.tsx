@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
+import { WideButton } from '@/ui/controls/WideButton';
 import { listColumn } from '@/ui/theme/pageColumn';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import type { CatalogueKind } from './catalogue';
@@ -41,15 +41,15 @@ export function OwnerFooter({ eyebrow, title, text, action, testID, isActive = t
         <Text style={styles.eyebrow}>{eyebrow}</Text>
         <Text style={styles.next}>{title}</Text>
         {text && <Text style={styles.text}>{text}</Text>}
-        <HighlightPressable
-          testID={testID}
-          disabled={!isActive}
-          opacity={0.8}
-          style={[styles.button, !isActive && styles.disabled]}
-          onPress={onPress}
-        >
-          <Text style={[styles.buttonText, !isActive && styles.disabledText]}>{isActive ? `${action} →` : action}</Text>
-        </HighlightPressable>
+        <View style={styles.action}>
+          <WideButton
+            isRound
+            text={isActive ? `${action} →` : action}
+            disabled={!isActive}
+            testID={testID}
+            onPress={onPress}
+          />
+        </View>
       </View>
     </View>
   );
@@ -85,16 +85,5 @@ const styles = StyleSheet.create({
   column: listColumn,
   eyebrow: { fontSize: 13, lineHeight: 19, fontWeight: '800', color: colors.accent },
   next: { fontSize: 16, lineHeight: 23, fontWeight: '800', color: colors.ink },
-  button: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    minHeight: 52,
-    marginTop: spacing.sm,
-    paddingHorizontal: spacing.md,
-    borderRadius: radius.input,
-    backgroundColor: colors.accent,
-  },
-  buttonText: { fontSize: 16, lineHeight: 23, fontWeight: '800', textAlign: 'center', color: '#fff' },
-  disabled: { backgroundColor: colors.disabledSurface },
-  disabledText: { color: colors.secondary },
+  action: { marginTop: spacing.sm },
 });

@@ -4,6 +4,7 @@ import { contents } from '@/core/constants/tabs';
 import { RewardMarketColumnEvent } from '@/event/cards/RewardMarketColumnEvent';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
+import { WideButton } from '@/ui/controls/WideButton';
 import { t } from '@/ui/copy/t';
 import { Icon } from '@/ui/icons/Icon';
 import { resetToHomeTab } from '@/ui/navigation/rootNavigation';
@@ -96,9 +97,7 @@ export default function EventAddCompleteScreen({ route: { params } }: ScreenProp
         </HighlightPressable>
       </ScrollView>
       <View style={[styles.footer, { paddingBottom: Math.max(bottom, 12), paddingHorizontal: inset }]}>
-        <HighlightPressable style={styles.home} opacity={0.9} onPress={goHome}>
-          <Text style={styles.homeText}>{`${place}으로 이동`}</Text>
-        </HighlightPressable>
+        <WideButton text={`${place}으로 이동`} onPress={goHome} />
       </View>
     </View>
   );
@@ -137,6 +136,4 @@ const styles = StyleSheet.create({
     paddingTop: 12,
     backgroundColor: colors.surface,
   },
-  home: { ...button, backgroundColor: RM_PREMIUM.accent },
-  homeText: { fontSize: 16, fontWeight: '700', color: '#FFFFFF' },
 });

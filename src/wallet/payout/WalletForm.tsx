@@ -4,8 +4,8 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { LoadingModal } from '@/ui/controls/Loading';
 import { Text } from '@/ui/controls/Text';
+import { WideButton } from '@/ui/controls/WideButton';
 import { Icon } from '@/ui/icons/Icon';
-import { RM_PREMIUM } from '@/ui/theme/marketColours';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 
 interface WalletFormProps {
@@ -38,14 +38,7 @@ export function WalletForm({ title, buttonText, isReady, isBusy, onSubmit, onClo
         {children}
       </ScrollView>
       <View style={[styles.footer, { paddingBottom: bottom + spacing.lg }]}>
-        <HighlightPressable
-          disabled={!isReady}
-          opacity={0.7}
-          style={[styles.button, !isReady && styles.off]}
-          onPress={onSubmit}
-        >
-          <Text style={[styles.buttonText, !isReady && styles.offText]}>{buttonText}</Text>
-        </HighlightPressable>
+        <WideButton text={buttonText} disabled={!isReady} onPress={onSubmit} />
       </View>
       <LoadingModal isVisible={isBusy} text="잠시만 기다려주세요." />
     </KeyboardAvoidingView>
@@ -70,16 +63,4 @@ const styles = StyleSheet.create({
   title: { fontSize: 26, lineHeight: 36, color: colors.ink },
   subject: { fontWeight: '700' },
   footer: { ...column, paddingTop: spacing.sm },
-  button: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    minHeight: 52,
-    paddingHorizontal: spacing.lg,
-    paddingVertical: spacing.sm,
-    borderRadius: 12,
-    backgroundColor: RM_PREMIUM.accent,
-  },
-  off: { backgroundColor: colors.disabledSurface },
-  buttonText: { fontSize: 16, lineHeight: 23, fontWeight: '700', textAlign: 'center', color: '#FFFFFF' },
-  offText: { color: colors.secondary },
 });

@@ -4,11 +4,10 @@ import { useAtomValue } from '@/core/atoms/hooks';
 import { nameState } from '@/core/atoms/member';
 import { wonText } from '@/core/values/money';
 import type { BottomSheetHandle } from '@/ui/controls/BottomSheet';
-import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
+import { WideButton } from '@/ui/controls/WideButton';
 import { Icon } from '@/ui/icons/Icon';
 import { useNavigation } from '@/ui/navigation/useNavigation';
-import { RM_PREMIUM } from '@/ui/theme/marketColours';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { WITHDRAWAL_FEE } from './payoutAmount';
 
@@ -32,9 +31,7 @@ export function WithdrawCompleteBottomModal({ bottomSheetModalRef, amountToWithd
       <Text style={styles.text}>
         {`신청한 ${wonText(amountToWithdraw)}에서 ${name}님의 계좌로 수수료 ${WITHDRAWAL_FEE}원을 제외한 ${paid} 이체를 신청했습니다.`}
       </Text>
-      <HighlightPressable opacity={0.7} style={styles.button} onPress={close}>
-        <Text style={styles.buttonText}>확인</Text>
-      </HighlightPressable>
+      <WideButton text="확인" onPress={close} />
     </View>
   );
 }
@@ -44,13 +41,4 @@ const { colors, spacing } = QUILLORA_TOKENS;
 const styles = StyleSheet.create({
   content: { alignItems: 'center', gap: spacing.lg, padding: spacing.xl, paddingTop: spacing.sm },
   text: { fontSize: 16, lineHeight: 25, textAlign: 'center', color: colors.ink },
-  button: {
-    alignSelf: 'stretch',
-    alignItems: 'center',
-    justifyContent: 'center',
-    minHeight: 52,
-    borderRadius: 12,
-    backgroundColor: RM_PREMIUM.accent,
-  },
-  buttonText: { fontSize: 16, fontWeight: '700', color: '#FFFFFF' },
 });
