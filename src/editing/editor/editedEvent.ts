@@ -6,7 +6,7 @@ import { type EventPageModel, readEvent } from '@/event/eventRecord';
 import { readEventReview } from '@/event/reviewStatus';
 import { joinForms } from '@/registration/drafts/joinForms';
 import { electionPartOf } from '../election/electionBlock';
-import { introductionAfter, quizAfter } from '../election/electionChanges';
+import { quizAfter, writtenTextsAfter } from '../election/electionChanges';
 import type { EditedPicture } from '../pictures/editedPictures';
 import { featureAfter } from '../texts/offerInTexts';
 import { type EditableEvent, readEditableEvent } from './editableEvent';
@@ -113,6 +113,6 @@ export function changeEditedEvent(values: Partial<EditableEvent>): void {
   const next = { ...edited, changed: { ...edited.changed, ...values } };
   const copywrite = featureAfter([edited.changed, promotionOf(edited)], [next.changed, promotionOf(next)]);
   const quiz_json = quizAfter(edited.saved, edited.changed, next.changed);
-  const introduction = introductionAfter(edited.saved, edited.changed, next.changed);
-  writeAtom(editedEventState, { ...next, changed: { ...next.changed, copywrite, quiz_json, ...introduction } });
+  const texts = writtenTextsAfter(edited.saved, edited.changed, next.changed);
+  writeAtom(editedEventState, { ...next, changed: { ...next.changed, copywrite, quiz_json, ...texts } });
 }

@@ -132,6 +132,25 @@ test('a withdrawn pledge goes from the quiz and from the introduction that the s
   });
 });
 
+test('what the service wrote of a candidate names them as they are called now, and what they wrote stays', () => {
+  const profile = '경기도 성남시 한누리 후보 (이웃당)입니다.';
+  const introduce = '경기도 성남시에서 한누리는 이웃과 함께 살아왔습니다.';
+  const texts = { executive_summaries: { profile: { full_content: profile } }, writtenProfile: profile };
+  const open = (written: object) => {
+    const election_meta = JSON.stringify({ ...META, ...texts, ...written });
+    writeAtom(editedEventState, readEditedEvent(7, { ...PROMOTION, introduce, election_meta }));
+    type('candidateName', '도가람');
+    type('partyName', '무소속');
+    type('region', '부산광역시 해운대구');
+    return [edited().changed.election_meta?.profileText, edited().changed.introduce];
+  };
+  expect(open({ writtenIntroduction: introduce })).toEqual([
+    '부산광역시 해운대구 도가람 후보 (무소속)입니다.',
+    '부산광역시 해운대구에서 도가람은 이웃과 함께 살아왔습니다.',
+  ]);
+  expect(open({})[1]).toBe(introduce);
+});
+
 test('who a candidate is reads anew on their page', () => {
   type('profileText', '마을 도서관장입니다.');
   expect(eventWithChanges(edited()).profile).toBe('마을 도서관장입니다.');

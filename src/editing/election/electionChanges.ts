@@ -88,14 +88,34 @@ const nameOf = ({ election_meta }: EditableEvent) => election_meta?.candidateNam
 
 const pledgesOf = ({ election_meta }: EditableEvent) => (election_meta?.pledges ?? []).flatMap(pledgesIn);
 
-/** The introduction that the service wrote follows the pledges, until somebody writes another one. */
-export function introductionAfter(saved: EditableEvent, former: EditableEvent, event: EditableEvent): Changes {
-  const follow = (promising: EditableEvent) =>
-    followPledgesIn(saved.introduce, pledgesOf(saved), pledgesOf(promising)) || saved.introduce;
-  const isWritten = saved.introduce !== '' && saved.introduce === saved.election_meta?.writtenIntroduction;
-  if (!isWritten || event.introduce !== follow(former)) return {};
-  const introduce = follow(event);
-  return { introduce, ...changeBlock(event, { writtenIntroduction: introduce }) };
+/** A text that the service wrote of the saved promotion, as it would write it of this one. */
+function retell(text: string, saved: EditableEvent, event: EditableEvent): string {
+  const [former = [], now = []] = [saved, event].map(({ election_meta: block }) => [
+    block?.candidateName ?? '',
+    // Some parties are called by an everyday word, which means them only in brackets.
+    `(${block?.partyName})`,
+    [block?.sdName, block?.sggName].filter(Boolean).join(' '),
+    block?.region ?? '',
+  ]);
+  const names = former.map((name, place): [string, string] => [name, now[place] ?? '']);
+  return replaceNames(followPledgesIn(text, pledgesOf(saved), pledgesOf(event)), names) || text;
+}
+
+/** What the service wrote follows who the candidate is and what they promise, until somebody writes another text. */
+export function writtenTextsAfter(saved: EditableEvent, former: EditableEvent, event: EditableEvent): Changes {
+  const [known, block] = [saved.election_meta, event.election_meta];
+  if (!known || !block) return {};
+  const follow = (text: string, written: unknown, present: string) =>
+    text !== '' && text === written && present === retell(text, saved, former) ? retell(text, saved, event) : null;
+  const introduce = follow(saved.introduce, known.writtenIntroduction, event.introduce);
+  const profileText = follow(known.profileText, known.writtenProfile, block.profileText);
+  return {
+    ...(introduce !== null && { introduce }),
+    ...changeBlock(event, {
+      ...(introduce !== null && { writtenIntroduction: introduce }),
+      ...(profileText !== null && { profileText, writtenProfile: profileText }),
+    }),
+  };
 }
 
 /** The first text that still tells voters of a withdrawn pledge, and that pledge. */

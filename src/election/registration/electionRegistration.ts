@@ -6,6 +6,7 @@ import { type RegistrationForm, readForm } from '@/eventForm/formFields';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { mergeExecutiveSummariesIntoMeta } from '../copy/executiveContent';
 import { isOwnText } from '../copy/ownTexts';
+import { profileText } from '../profile/profileText';
 import { settleElectionQuiz } from '../profile/writeElectionQuiz';
 import { readElectionBundle } from './electionBundle';
 import { ensureElectionPromoGeneralMeta, unaskedHolders } from './electionMeta';
@@ -34,8 +35,9 @@ function metaOf(params: EventAddRouteParams, isPromotion: boolean) {
     exposureEnabled: meta.exposureEnabled === true,
     source: isPromotion ? 'election_promo_fab' : 'election_fab',
     ...(aiGenerated && { aiGenerated, aiGeneratedFields }),
-    // As long as the event's own text reads the same, it follows corrected pledges.
+    // As long as the listed promotion reads the same, these follow what is corrected in it.
     ...(isOwnText('introduce', introduce) && { writtenIntroduction: introduce }),
+    ...(isOwnText('profile', profileText()) && { writtenProfile: profileText() }),
   };
 }
 
