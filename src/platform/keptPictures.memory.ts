@@ -13,5 +13,6 @@ export const keptPictures: KeptPictures = {
     disk.set(address, kept as Blob);
     return address;
   },
+  names: () => [],
   remove() {},
 };

@@ -8,7 +8,9 @@ export interface KeptPictures {
   keep(uri: string): Promise<KeptPicture>;
   /** Where the picture can be shown now; `uri` is the address under which it was kept. */
   show(uri: string, kept: KeptPicture): string;
-  remove(kept: KeptPicture): void;
+  /** The files that lie beside what is stored. Browsers keep the bytes in the record itself. */
+  names(): string[];
+  remove(name: string): void;
 }
 
 const folder = () => new Directory(Paths.document, 'quillora', 'images');
@@ -16,7 +18,10 @@ const folder = () => new Directory(Paths.document, 'quillora', 'images');
 export const keptPictures: KeptPictures = {
   async keep(uri) {
     const images = folder();
-    if (uri.startsWith(images.uri)) return uri;
+    if (uri.startsWith(images.uri)) {
+      if (!new File(uri).exists) throw new Error('FILE_NOT_FOUND');
+      return uri;
+    }
     images.create({ intermediates: true, idempotent: true });
     // Pickers name their files by chance, so the same name is the same picture.
     const copy = new File(images, uri.replace(/[^\w.]+/g, '-').slice(-120));
@@ -24,8 +29,6 @@ export const keptPictures: KeptPictures = {
     return copy.uri;
   },
   show: (_uri, kept) => String(kept),
-  remove(kept) {
-    const file = new File(String(kept));
-    if (file.exists) file.delete();
-  },
+  names: () => (folder().exists ? folder().list() : []).map(({ name }) => name),
+  remove: (name) => new File(folder(), name).delete(),
 };

@@ -15,6 +15,6 @@ export const keptPictures: KeptPictures = {
     readable.set(uri, address);
     return address;
   },
-  // The bytes lie in the record that keeps them, and go with it.
+  names: () => [],
   remove() {},
 };

@@ -3,7 +3,7 @@ import { isRow, type Row, readRecord } from '@/core/values/read';
 import { draftDatabase } from '@/platform/draftDatabase';
 import { type KeptPicture, keptPictures } from '@/platform/keptPictures';
 import type { EntryKey } from './entryKey';
-import { inOrder, loadJson, removeKeys, saveJson, storedKeys } from './keyValueStore';
+import { inOrder, loadJson, loadText, removeKeys, saveJson, storedKeys } from './keyValueStore';
 
 type Pictures = Record<string, KeptPicture>;
 
@@ -77,12 +77,15 @@ const mapPictures = <T>(pictures: Pictures, change: (kept: KeptPicture) => T) =>
 const textOfRecord = ({ draft, pictures }: DraftRecord) =>
   canonicalText([draft, mapPictures(pictures, (kept) => (typeof kept === 'string' ? kept : kept.size))]);
 
-const picturesIn = (record: DraftRecord | null | undefined): Set<KeptPicture> =>
-  new Set([record, record?.asSaved].flatMap((version) => Object.values(version?.pictures ?? {})));
-
-function removePictures(former: DraftRecord | null | undefined, now?: DraftRecord): void {
-  const needed = picturesIn(now);
-  for (const kept of picturesIn(former)) if (!needed.has(kept)) keptPictures.remove(kept);
+/**
+ * Deletes the pictures that nothing stored speaks of. A draft that goes leaves its own: another draft or an open page may
+ * show the same ones. So this is for the start, when no page holds any yet, and for a member who leaves the service.
+ */
+export async function clearPictures(): Promise<void> {
+  const names = keptPictures.names();
+  if (names.length === 0) return;
+  const texts = await Promise.all((await storedKeys()).map(loadText));
+  for (const name of names) if (!texts.some((text) => text?.includes(name))) keptPictures.remove(name);
 }
 
 /**
@@ -100,7 +103,6 @@ export async function putDraftRecord(key: EntryKey, version: Version, mismatch: 
     await (former ? store.put(key, former) : store.remove(key)).catch(() => {});
     throw error;
   }
-  removePictures(former, record);
 }
 
 /** Keeps the draft as it is now, whatever becomes of it later. */
@@ -108,9 +110,7 @@ export async function markDraftSaved(key: EntryKey): Promise<void> {
   const former = await getDraftRecord(key);
   if (!former) return;
   const { draft, pictures } = former;
-  const record = { draft, pictures, asSaved: { draft, pictures } };
-  await store.put(key, record);
-  removePictures(former, record);
+  await store.put(key, { draft, pictures, asSaved: { draft, pictures } });
 }
 
 /**
@@ -121,16 +121,10 @@ export async function giveUpDraftRecord(key: EntryKey, changes: Row = {}): Promi
   // Older drafts only say that they were saved.
   const saved = former?.asSaved ?? (former?.draft.isPutAside === true ? former : null);
   if (!saved) return removeDraftRecord(key);
-  const record = { draft: { ...saved.draft, ...changes }, pictures: saved.pictures, asSaved: saved };
-  await store.put(key, record);
-  removePictures(former, record);
+  await store.put(key, { draft: { ...saved.draft, ...changes }, pictures: saved.pictures, asSaved: saved });
 }
 
-export async function removeDraftRecord(key: EntryKey): Promise<void> {
-  const former = await getDraftRecord(key).catch(() => null);
-  await store.remove(key);
-  removePictures(former);
-}
+export const removeDraftRecord = (key: EntryKey): Promise<void> => store.remove(key);
 
 export const draftRecordKeys = async (prefix: EntryKey): Promise<EntryKey[]> =>
   ((await store.keys()) as EntryKey[]).filter((key) => key.startsWith(prefix));

@@ -1,4 +1,5 @@
 import { entries, failNextWrites } from '@/platform/keyValue.memory';
+import { clearPictures } from './draftRecords';
 import { loadTempRewardMarketInfo, removeTempRewardMarketInfo, saveTempRewardMarketInfo } from './eventDraft';
 
 const mockDisk = new Set<string>();
@@ -13,8 +14,14 @@ jest.mock('expo-file-system', () => {
       this.uri = parts.map((part) => (typeof part === 'string' ? part : part.uri)).join('/');
     }
     create() {}
+    get name() {
+      return this.uri.slice(this.uri.lastIndexOf('/') + 1);
+    }
+    list() {
+      return [...mockDisk].filter((uri) => uri.startsWith(`${this.uri}/`)).map((uri) => new Place(uri));
+    }
     get exists() {
-      return mockDisk.has(this.uri);
+      return [...mockDisk].some((uri) => uri.startsWith(this.uri));
     }
     async copy(to: Place) {
       if (!this.exists) throw new Error('no such file');
@@ -49,7 +56,25 @@ test('a phone copies the pictures of a draft out of its cache, and clears away t
   expect(await shownBy()).toEqual([keptBread, keptCake]);
 
   await saveTempRewardMarketInfo(7, 'a', draftWith(keptBread));
+  await clearPictures();
   expect([await shownBy(), [...mockDisk]]).toEqual([[keptBread], [keptBread]]);
   await removeTempRewardMarketInfo(7, 'a');
+  await clearPictures();
   expect([mockDisk.size, entries.size]).toEqual([0, 0]);
+});
+
+test('a picture outlives a draft that goes while another one or a page still shows it, and one that is lost is no success', async () => {
+  mockDisk.add('file:///cache/bread.jpg');
+  const draft = draftWith('file:///cache/bread.jpg');
+  await saveTempRewardMarketInfo(7, 'a', draft);
+  const [kept = ''] = await shownBy();
+  await saveTempRewardMarketInfo(7, 'b', draftWith(kept));
+  await removeTempRewardMarketInfo(7, 'b');
+  await clearPictures();
+  expect([await shownBy(), mockDisk.has(kept)]).toEqual([[kept], true]);
+
+  await removeTempRewardMarketInfo(7, 'a');
+  await saveTempRewardMarketInfo(7, 'c', draftWith(kept));
+  mockDisk.delete(kept);
+  await expect(saveTempRewardMarketInfo(7, 'c', draftWith(kept))).rejects.toThrow('FILE_NOT_FOUND');
 });

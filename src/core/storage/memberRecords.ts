@@ -1,6 +1,6 @@
 import type { MemberId } from '@/core/records/member';
 import { tabMemory } from '@/platform/tabMemory';
-import { draftRecordKeys, removeDraftRecord } from './draftRecords';
+import { clearPictures, draftRecordKeys, removeDraftRecord } from './draftRecords';
 import { ownKey } from './entryKey';
 import { removeKeys, storedKeys } from './keyValueStore';
 import { forgetLogin } from './lastLogin';
@@ -12,9 +12,10 @@ export async function removeAllItem(memberId: MemberId): Promise<void> {
   const isTheirs = (key: string) => key.startsWith(prefix);
   // What is still being saved counts too.
   await storedKeys();
-  // Before the other entries, among which they lie on a phone: their pictures lie beside them.
+  // In a browser they lie apart from the other entries.
   await Promise.all((await draftRecordKeys(prefix)).map(removeDraftRecord));
   await removeKeys((await storedKeys()).filter(isTheirs));
+  await clearPictures();
   for (const key of tabMemory.keys().filter(isTheirs)) tabMemory.forget(key);
   await removeOwnSecrets(memberId);
   await forgetLogin(memberId);

@@ -17,6 +17,7 @@ import { watchForeground } from '@/platform/foreground';
 import { startLink, watchLinks } from '@/platform/links';
 import { watchPageTitle } from '@/platform/pageTitle';
 import { notificationService } from '@/platform/push';
+import { runtime } from '@/platform/runtime';
 import { handleUrl } from '../navigation/deepLinks';
 import { BUILD_MARK, logStartupDiagnostics, readableTitle } from './diagnostics';
 
@@ -37,12 +38,18 @@ async function finishForgetting(): Promise<void> {
   await left.finishForgetting();
 }
 
+/** Only on a phone do they lie beside the drafts. */
+async function clearOldPictures(): Promise<void> {
+  if (runtime.native) await (await import('@/core/storage/draftRecords')).clearPictures();
+}
+
 /** Nobody sees any of this, so it lets the first screen go ahead. */
 function startUnseen(): void {
   logEvent('app_install_open', { source: 'app_boot', build_mark: BUILD_MARK });
   void drainRetryQueue();
   void bootstrapWebAppSync();
   finishForgetting().catch(() => {});
+  clearOldPictures().catch(() => {});
   logStartupDiagnostics();
 }
 
