@@ -49,9 +49,21 @@ test('each idea becomes an event of its own, which keeps its corrections and goe
   const page = await world.phone();
   await logIn(page, ADVERTISER);
   await openRoute(page, 'AIEventGenerate');
+  // Whoever writes the texts sees no photo, and can still tell of the shop.
+  const chosen = page.waitForEvent('filechooser');
+  await button(page, '📷 이미지 추가 (선택)').click();
+  await (await chosen).setFiles({ name: 'photo.png', mimeType: 'image/png', buffer: await page.screenshot() });
+  await button(page, '✕ 이미지 제거').waitFor();
+  await press(page, '✨ AI로 이벤트 생성');
+  await page.getByText('사진으로 만나는 우리 가게', { exact: true }).waitFor();
+  await press(page, '✕ 이미지 제거');
   await idea(page).fill('소금빵 20% 할인');
   await press(page, '✨ AI로 이벤트 생성');
   await page.getByText('3,000원 → 2,400원').waitFor();
+  await idea(page).fill('펌 12만원 염색 8만원 둘 다 10% 할인');
+  await press(page, '✨ AI로 이벤트 생성');
+  await page.getByText('펌·염색 10% 할인', { exact: true }).waitFor();
+  await page.getByText(/보상마켓 대신 커뮤니티의/).waitFor();
   await generate(page, '크림빵 잔치, 20% 할인');
   await press(page, '임시저장');
   await press(page, '네');
@@ -120,7 +132,7 @@ test('who invites to a gathering says what its texts should tell, and takes them
   await button(page, '전체 단계 보기').last().click();
   await button(page, /^8 /).last().click();
   await page
-    .getByText(/누구나 참여할.수.있고/)
+    .getByText(/가족이.함께.오기.좋은.모임\..*누구나.참여할.수.있고/s)
     .last()
     .waitFor();
 });

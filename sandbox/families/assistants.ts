@@ -1,6 +1,6 @@
-import type { ApprovedItem } from '../approvedMenus.ts';
 import { type Family, ok, openFile, post, refuse, textOf } from '../family.ts';
 import { kioskOf } from '../ownedKiosks.ts';
+import { eventOfIdea, textsOfInstruction } from '../writtenEvents.ts';
 
 const aboutOf = (keyword: unknown) => textOf(keyword).trim() || '우리 가게 대표 메뉴';
 
@@ -24,29 +24,6 @@ const eventOfShop = (shop: string) => ({
   copywrite: '갓 만든 대표 메뉴를 이웃에게 더 가볍게',
   introduce: `${shop}에서 매일 아침 준비하는 대표 메뉴입니다. 동네 이웃께 감사한 마음으로 할인해 드려요.`,
 });
-
-const DAY_MS = 86_400_000;
-const dayIn = (days: number) => new Date(Date.now() + days * DAY_MS).toISOString().slice(0, 10);
-
-type Dish = Pick<ApprovedItem, 'name' | 'price'>;
-
-/** An event out of a few words: "30%" in them is its discount, and what the shop sells has the price there. */
-function eventOfIdea(idea: string, menu: readonly Dish[]) {
-  const title = idea.split(/[,\n]/)[0]?.trim() || '사진으로 만나는 우리 가게';
-  const dish = menu.find(({ name }) => idea.includes(name));
-  const percent = Number(/(\d{1,2})\s*%/.exec(idea)?.[1] ?? 0);
-  const prices = dish && { originPrice: dish.price, salePrice: Math.round(dish.price * (1 - percent / 100)) };
-  const offer = `${dish ? `${dish.name} ` : ''}${percent}% 할인`;
-  return {
-    ...{ title, productName: dish?.name ?? '', ...prices },
-    copywrite: `${title}, 이웃에게 먼저 알려 드려요`,
-    introduce: `${title} 소식입니다. ${percent ? `${percent}% 할인된 가격으로 만나 보세요. ` : ''}가까이 계신다면 가볍게 들러 주세요.`,
-    ...{ startDate: dayIn(1), endDate: dayIn(30), openHour: '10:00', closeHour: '21:00', isExceptProduct: false },
-    ...{ name: title, target: '동네 주민', method: '매장 방문', host: '', organizer: '' },
-    benefit: [percent ? offer : '', '방문·참여 혜택'].filter(Boolean),
-    ...{ rmType: 'commercial' },
-  };
-}
 
 export const family: Family = {
   endpoints: [
@@ -88,14 +65,8 @@ export const family: Family = {
     }),
     post('ai/event-instructions', ({ body }) => {
       if (!textOf(body.instruction).trim()) return refuse(400, {});
-      const title = textOf(Object(body.context).title) || '이웃과 함께하는 자리';
-      return ok({
-        ...{ ok: true, reviewStatus: 'pending', autoSubmit: false },
-        copy: `${title}, 가까운 이웃 누구나 환영해요`,
-        introduction: `${title}에 이웃을 초대합니다. 편한 시간에 들러 주세요.`,
-        features: '누구나 참여할 수 있고, 궁금한 점은 미리 물어보실 수 있어요.',
-        kioskSuggestions: [{ name: '참가 안내 상담', sourceProductId: 'guide_1' }],
-      });
+      const texts = textsOfInstruction(textOf(body.instruction), textOf(Object(body.context).title).trim());
+      return ok({ ok: true, reviewStatus: 'pending', autoSubmit: false, ...texts });
     }),
   ],
 };

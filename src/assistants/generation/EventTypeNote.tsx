@@ -9,13 +9,19 @@ import {
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 
+interface EventTypeNoteProps {
+  type: EventType;
+  /** Where it comes elsewhere than its type would. */
+  policy?: string;
+}
+
 /** What kind of event it is, and how such a one comes into the market. */
-export const EventTypeNote = ({ type }: { type: EventType }) => (
+export const EventTypeNote = ({ type, policy = EVENT_TYPE_POLICY[type] }: EventTypeNoteProps) => (
   <View style={styles.note}>
     <View style={[styles.badge, { borderColor: EVENT_TYPE_COLOR[type], backgroundColor: EVENT_TYPE_BG[type] }]}>
       <Text style={[styles.label, { color: EVENT_TYPE_COLOR[type] }]}>{`${EVENT_TYPE_LABEL[type]} 이벤트`}</Text>
     </View>
-    <Text style={styles.policy}>{EVENT_TYPE_POLICY[type]}</Text>
+    <Text style={styles.policy}>{policy}</Text>
   </View>
 );
 

@@ -11,10 +11,16 @@ interface GeneratedEventCardProps {
   event: GeneratedEvent;
   /** As the server names it. */
   type: string;
+  /** Whether it is about something that the kiosk sells. */
+  isOnKiosk: boolean;
 }
 
+/** Only what the kiosk sells has a price that the market can show. */
+const FOR_COMMUNITY =
+  '키오스크에 없는 상품은 보상마켓 대신 커뮤니티의 ‘생활·행사’에 소개되고, 가격은 혜택에 적힙니다. 보상마켓에 올리려면 키오스크 메뉴 하나를 적어 주세요.';
+
 /** The event as it would go into the registration. */
-export function GeneratedEventCard({ event, type }: GeneratedEventCardProps) {
+export function GeneratedEventCard({ event, type, isOnKiosk }: GeneratedEventCardProps) {
   const rows = [
     [t('RM_AIEVENTGENERATESCREEN_DF7719E9'), event.title],
     [t('RM_AIEVENTGENERATESCREEN_B73BCE19'), event.copywrite],
@@ -32,7 +38,7 @@ export function GeneratedEventCard({ event, type }: GeneratedEventCardProps) {
       <Text role="heading" aria-level={2} style={pageStyles.cardTitle}>
         {t('RM_AIEVENTGENERATESCREEN_JSX_F0732010')}
       </Text>
-      {isEventType(type) && <EventTypeNote type={type} />}
+      {isEventType(type) && <EventTypeNote type={type} policy={isOnKiosk ? undefined : FOR_COMMUNITY} />}
       {rows.map(([label, value]) => (
         <View key={label} style={styles.row}>
           <Text style={styles.label}>{label}</Text>

@@ -45,3 +45,8 @@ test('a title too long for a card names the product and its offer', () => {
   const answer = { title, productName: '딸기라떼', originPrice: 5000, salePrice: 4000 };
   expect(mapAIResultToEventStore(answer).title).toBe('딸기라떼 20% 할인');
 });
+
+test('a long title about no product keeps its own words', () => {
+  const answer = { title: '가을을 맞아 이웃과 함께 걷는 호수공원 산책 모임' };
+  expect(mapAIResultToEventStore(answer).title).toBe('가을을 맞아 이웃과 함께 걷는');
+});

@@ -5,7 +5,7 @@ import { ensureBenefitFive, type RegistrationForm } from '@/eventForm/formFields
 import { validEventTime } from '@/eventForm/hours/eventHours';
 import { priceChange, rateOfSale } from '@/eventForm/offer/eventPricing';
 import { proposedPeriod } from '@/eventForm/period/proposedPeriod';
-import { buildCompactEventTitle } from '@/eventForm/title/compactTitle';
+import { buildCompactEventTitle, fittingTitle } from '@/eventForm/title/compactTitle';
 
 const NAMELESS = '(AI 생성 이벤트)';
 
@@ -23,7 +23,11 @@ export function mapAIResultToEventStore(event: Partial<AIEventResult>) {
   const salePrice = wonOf(event.salePrice) || originPrice;
   const salePercent = originPrice && salePrice ? String(rateOfSale(originPrice, salePrice) || '') : '';
   const productName = text('productName');
-  const title = text('title') ? buildCompactEventTitle({ title: text('title'), productName, salePercent }) : NAMELESS;
+  const written = text('title');
+  const compact = productName
+    ? buildCompactEventTitle({ title: written, productName, salePercent })
+    : fittingTitle(written);
+  const title = written ? compact : NAMELESS;
   return {
     title,
     copywrite: text('copywrite'),

@@ -26,6 +26,7 @@ const REFUSED = {
 interface Result {
   event: GeneratedEvent;
   type: string;
+  isOnKiosk: boolean;
 }
 
 type Outcome = { ok: true; result: Result } | { ok: false; error: string };
@@ -33,8 +34,10 @@ type Outcome = { ok: true; result: Result } | { ok: false; error: string };
 async function generateEvent(idea: string): Promise<Outcome> {
   const [outcome, kiosk] = await Promise.all([aiGenerateEvent(idea), loadOwnedKioskMenu()]);
   if (!outcome.ok) return outcome;
-  const event = settleOffer(mapAIResultToEventStore(outcome.data), idea, readApprovedMenus(kiosk).menus);
-  return { ok: true, result: { event, type: textOf(outcome.data.rmType) } };
+  const { menus } = readApprovedMenus(kiosk);
+  const event = settleOffer(mapAIResultToEventStore(outcome.data), idea, menus);
+  const isOnKiosk = menus.some(({ name }) => name === event.productName);
+  return { ok: true, result: { event, type: textOf(outcome.data.rmType), isOnKiosk } };
 }
 
 /** An idea for an event, what the server has made of it, and what its advertiser can do with either. */
@@ -55,9 +58,9 @@ export function useEventGeneration() {
 
   const isEmpty = idea.trim() === '' && photo === null;
   const generate = () => {
-    const written = idea.trim();
+    if (isEmpty) return void tell('입력 필요', '텍스트나 이미지를 먼저 입력해 주세요.');
     // The photo goes out with the event: whoever writes its texts doesn't see it.
-    if (!written) return void tell('입력 필요', '어떤 이벤트인지 텍스트로 먼저 입력해 주세요.');
+    const written = idea.trim();
     setIsGenerating(true);
     setResult(null);
     void loader.load(written, () => generateEvent(written));
