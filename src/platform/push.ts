@@ -8,7 +8,12 @@ export interface ReceivedNotification {
   request: {
     identifier: string;
     content: { data?: Record<string, unknown> | null; title?: string | null; body?: string | null };
-    trigger?: { channelId?: string | null; payload?: Record<string, unknown> } | null;
+    trigger?: {
+      channelId?: string | null;
+      payload?: Record<string, unknown>;
+      /** As it was sent, where the app itself has shown it: its channel stands only in here. */
+      remoteMessage?: { notification?: { channelId?: string | null } | null; data?: { channelId?: string } };
+    } | null;
   };
 }
 
@@ -78,6 +83,7 @@ export const notificationService: NotificationService = {
         return { ...rest, shouldShowBanner: shouldShowAlert, shouldShowList: shouldShowAlert };
       },
     }),
-  setBadgeCount: (count) => Notifications.setBadgeCountAsync(count),
+  // For a count of none the package takes every notification out of the tray, and does nothing else.
+  setBadgeCount: async (count) => count > 0 && Notifications.setBadgeCountAsync(count),
   dismissNotification: (identifier) => Notifications.dismissNotificationAsync(identifier),
 };

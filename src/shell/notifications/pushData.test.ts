@@ -8,6 +8,7 @@ interface Push {
   data?: Record<string, unknown>;
   channelId?: string;
   payload?: Record<string, unknown>;
+  remoteMessage?: { notification?: { channelId: string } | null; data?: { channelId?: string } };
 }
 
 const tapped = ({ action = TAP_ACTION_IDENTIFIER, identifier = 'push-1', data, ...trigger }: Push) =>
@@ -21,6 +22,9 @@ test.each<[Push, number | null]>([
   [{ payload: { rmId: 55 } }, 55],
   [{ data: { rmId: 'abc' }, channelId: '987' }, null],
   [{ data: { rmId: '' }, channelId: '987' }, 987],
+  [{ remoteMessage: { notification: { channelId: '987' }, data: {} } }, 987],
+  [{ remoteMessage: { notification: null, data: { channelId: '987' } } }, 987],
+  [{ data: { rmId: 1 }, remoteMessage: { notification: { channelId: 'chat' } } }, null],
   [{ channelId: 'rewardMarket' }, null],
   [{ data: { rmId: 1 }, identifier: 'chat' }, null],
   [{ data: { rmId: 1 }, channelId: 'chat' }, null],

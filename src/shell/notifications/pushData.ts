@@ -12,13 +12,20 @@ function eventIdOf(value: unknown): number | null {
   return Number.isFinite(id) ? id : null;
 }
 
+type Trigger = NotificationResponse['notification']['request']['trigger'];
+
+function channelOf(trigger: Trigger) {
+  const { notification, data } = trigger?.remoteMessage ?? {};
+  return trigger?.channelId ?? notification?.channelId ?? data?.channelId;
+}
+
 const isGiven = (value: unknown) => value != null && value !== '';
 
 /** The event that a tapped notification tells of; null for all others. Older pushes name it by their channel alone. */
 export function extractRewardMarketRmIdFromNotification(response: NotificationResponse | null): number | null {
   if (!response || !isPlainTap(response)) return null;
   const { identifier, content, trigger } = response.notification.request;
-  const channelId = trigger?.channelId;
+  const channelId = channelOf(trigger);
   if (identifier === CHAT || channelId === CHAT) return null;
   const rmId = content.data?.rmId ?? trigger?.payload?.rmId;
   if (isGiven(rmId)) return eventIdOf(rmId);
