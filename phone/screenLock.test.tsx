@@ -1,6 +1,8 @@
+import { screen } from '@testing-library/react-native';
+import { confirm } from '@/core/notice';
 import { navigationRef } from '@/ui/navigation/rootNavigation';
 import { DEMO_PASSWORD } from '../sandbox/members.ts';
-import { isAtHome, openApp, press, sees, write } from './phone';
+import { isAtHome, openApp, press, rest, sees, write } from './phone';
 
 async function typePin(pin: string): Promise<void> {
   for (const digit of pin) await press(digit);
@@ -23,6 +25,18 @@ test('the lock covers every screen, and who has forgotten its PIN has to type th
   const shown = [await sees('화면잠금 설정'), await sees('비밀번호를 입력해주세요.')];
   expect(shown.map(isInScreen)).toEqual([true, false]);
 
+  // Whoever holds the phone could answer what lies over the lock.
+  const answered = confirm('본인 인증 요청', '직접 요청하셨나요?');
+  await rest();
+  expect(screen.queryByText('본인 인증 요청')).toBeNull();
+  await typePin('1234');
+  await sees('본인 인증 요청');
+  await press('취소');
+  expect(await answered).toBe(false);
+
+  navigationRef.navigate('Home' as never);
+  navigationRef.navigate('LockSetting' as never);
+  await sees('비밀번호를 입력해주세요.');
   await typePin('0000');
   await press('비밀번호를 잊었어요 · 다시 로그인');
   await press('로그인');

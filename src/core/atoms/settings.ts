@@ -27,6 +27,9 @@ export const isPassPasswordState = atom<boolean>({
   effects: [({ setSelf, onSet }) => onSet((passed) => passed ?? setSelf(true))],
 });
 
+/** Whether the lock lies over everything: on a phone whatever opened after it would lie over the lock. */
+export const isLockShownState = atom({ key: 'isLockShownState', lasts: 'app', default: false });
+
 /** Set just before the member is handed to a picker or another app, so that coming back doesn't lock. */
 export const isPassableLockPasswordState = atom({
   key: 'isPassableLockPasswordState',

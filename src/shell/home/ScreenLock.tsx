@@ -1,8 +1,14 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAtomValue } from '@/core/atoms/hooks';
-import { isPassPasswordState, isReloadSplashState, isSetScreenLockState } from '@/core/atoms/settings';
-import { Layer } from '@/ui/controls/Layer';
+import {
+  isLockShownState,
+  isPassPasswordState,
+  isReloadSplashState,
+  isSetScreenLockState,
+} from '@/core/atoms/settings';
+import { writeAtom } from '@/core/atoms/store';
+import { Layer, LockContext } from '@/ui/controls/Layer';
 import { lazy } from '@/ui/lazy';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 
@@ -29,11 +35,18 @@ const PinQuestion = lazy(() => import('./PinQuestion'), { Frame: Cover });
 export function ScreenLock() {
   const isLocked = useIsLocked();
   const isSplashShown = useAtomValue(isReloadSplashState);
-  if (!isLocked || isSplashShown) return null;
+  const isShown = isLocked && !isSplashShown;
+  useLayoutEffect(() => {
+    writeAtom(isLockShownState, isShown);
+    return () => writeAtom(isLockShownState, false);
+  }, [isShown]);
+  if (!isShown) return null;
   return (
     // Nothing is seen of the app before the layer stands either.
     <View style={[StyleSheet.absoluteFill, styles.surface]}>
-      <PinQuestion />
+      <LockContext value={true}>
+        <PinQuestion />
+      </LockContext>
     </View>
   );
 }

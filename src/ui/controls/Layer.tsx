@@ -1,5 +1,7 @@
-import { type ReactNode, useEffect, useEffectEvent } from 'react';
+import { createContext, type ReactNode, use, useEffect, useEffectEvent, useState } from 'react';
 import { Modal } from 'react-native';
+import { useAtomValue } from '@/core/atoms/hooks';
+import { isLockShownState } from '@/core/atoms/settings';
 import { FocusedPlace, namedByHeading } from '@/platform/focus';
 import { layOnTop } from '@/platform/layers';
 import { OwnLists } from '@/platform/ownLists';
@@ -18,8 +20,29 @@ interface LayerProps {
   children: ReactNode;
 }
 
+/** For what belongs to the screen lock itself. */
+export const LockContext = createContext(false);
+
+/** What would open over the screen lock waits for it. What lies beneath already stays, with all that was done in it. */
+function useLockPassed(isWanted: boolean): boolean {
+  const isOfLock = use(LockContext);
+  const isHeld = useAtomValue(isLockShownState) && !isOfLock;
+  const [wasShown, setWasShown] = useState(false);
+  const isShown = isWanted && (wasShown || !isHeld);
+  if (isShown !== wasShown) setWasShown(isShown);
+  return isShown;
+}
+
 /** Everything that covers the screen stands in one: it is why Back closes what lies on top, and nothing else. */
-export function Layer({ visible, isLeaving = false, onClose = () => {}, name, children, ...look }: LayerProps) {
+export function Layer({
+  visible: isWanted,
+  isLeaving = false,
+  onClose = () => {},
+  name,
+  children,
+  ...look
+}: LayerProps) {
+  const visible = useLockPassed(isWanted);
   const close = useEffectEvent(onClose);
   const isOpen = visible && !isLeaving;
   useEffect(() => (isOpen ? layOnTop(() => close()) : undefined), [isOpen]);
