@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { POINT_PER_PARTICIPANT } from '@/core/constants/adPackages';
 import { copyText } from '@/platform/clipboard';
+import { shareText } from '@/platform/share';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { StoreVoiceInput } from '@/ui/controls/StoreVoiceInput';
 import { Text } from '@/ui/controls/Text';
@@ -10,7 +11,6 @@ import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { FullScreenPanel } from '@/ui/workspaceKit/FullScreenPanel';
 import { labelOf, type MessageFavorite } from './favourites';
 import { buildFriendInvite } from './invitation';
-import { openShareSheet } from './leave';
 import { buildMessageDraft, LONGEST_DETAILS } from './messageDraft';
 import { fieldStyle, Heading, MESSAGE_BLUE, MessageButton, Note, StatusLine } from './parts';
 import { useMessageFavorites } from './useMessageFavorites';
@@ -78,7 +78,7 @@ function Steps({ step, setStep, isOpen, onClose }: StepsProps) {
       () => setStatus('복사하지 못했어요. 한 번 더 눌러 주세요.'),
     );
   const share = async () => {
-    const shared = await openShareSheet(message.body);
+    const shared = await shareText(message.body);
     if (shared === 'failed') setStatus('공유 앱을 열지 못했어요. 복사를 이용해 주세요.');
     else leaveBy(shared === 'copied' ? 'copy' : 'share');
   };

@@ -1,4 +1,5 @@
 import { copyText } from './clipboard';
+import { answerTo } from './question';
 import type { Shared } from './share';
 
 /** Browsers on a computer know nobody to share with: there the text waits on the clipboard. */
@@ -8,7 +9,7 @@ export async function shareText(message: string, _url?: string, title?: string):
       await copyText(message);
       return 'copied';
     }
-    await navigator.share({ text: message, title });
+    await answerTo(navigator.share({ text: message, title }));
     return 'shared';
   } catch (error) {
     return error instanceof Error && error.name === 'AbortError' ? 'cancelled' : 'failed';

@@ -5,7 +5,6 @@ import { friendListState } from '@/core/atoms/member';
 import { QUILLORA_PUBLIC_HOME } from '@/core/config/website';
 import { useLoader } from '@/core/loading';
 import { tell, toast } from '@/core/notice';
-import { passLockDuring } from '@/core/passLockDuring';
 import type { FriendRecord } from '@/core/records/member';
 import { buildFriendInvite } from '@/messages/invitation';
 import { shareText } from '@/platform/share';
@@ -45,7 +44,7 @@ const MODES = {
 } as const;
 
 async function shareInvitation(): Promise<void> {
-  const result = await passLockDuring(() => shareText(buildFriendInvite(), QUILLORA_PUBLIC_HOME));
+  const result = await shareText(buildFriendInvite(), QUILLORA_PUBLIC_HOME);
   if (result === 'copied') toast('초대 글을 복사했어요. 친구에게 붙여 넣어 주세요.');
   if (result === 'failed') await tell('공유하지 못했어요', '잠시 후 다시 시도해 주세요.');
 }

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { passLockDuring } from '@/core/passLockDuring';
 import { FriendMessageComposer } from '@/messages/composer/FriendMessageComposer';
 import { type Shared, shareText } from '@/platform/share';
 import { Text } from '@/ui/controls/Text';
@@ -20,7 +19,7 @@ export function NoticeSheetContent({ notice, onClose }: { notice: OfficialNotice
   const share = async () => {
     setOutcome('opening');
     const text = officialNoticeShareText(notice);
-    setOutcome(await passLockDuring(() => shareText(text, undefined, notice.title)));
+    setOutcome(await shareText(text, undefined, notice.title));
   };
   return (
     <View style={styles.content}>

@@ -2,7 +2,6 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { toast } from '@/core/notice';
-import { passLockDuring } from '@/core/passLockDuring';
 import { PAGE_SCHEMES } from '@/platform/linkScheme';
 import { openLink } from '@/platform/links';
 import { shareText } from '@/platform/share';
@@ -80,7 +79,7 @@ function Actions({ candidate }: { candidate: NecCandidate }) {
   const { bottom } = useSafeAreaInsets();
   const { name, party, externalPledgeUrl } = candidate;
   const share = async () => {
-    const result = await passLockDuring(() => shareText(`${name} · ${party}\n${regionOf(candidate)}`));
+    const result = await shareText(`${name} · ${party}\n${regionOf(candidate)}`);
     if (result === 'copied') toast('공유할 내용을 복사했습니다.');
     if (result === 'failed') toast('공유하지 못했습니다.');
   };

@@ -1,4 +1,5 @@
-import { openMailApp, openMessagingApp, openShareSheet } from '../leave';
+import { shareText } from '@/platform/share';
+import { openMailApp, openMessagingApp } from '../leave';
 import { type MessagePurpose, type MessageSendMode, shareOutcomeText, subjectOf } from '../messageDraft';
 
 /** Nobody has agreed to get an advertiser's news by text message. */
@@ -20,7 +21,7 @@ export async function handOver(
   { purpose, message, recipientIds, isCampaign }: HandedOver,
 ): Promise<string> {
   if (mode === 'share') {
-    const shared = await openShareSheet(message.trim());
+    const shared = await shareText(message.trim());
     if (shared === 'copied') return '문장을 복사했어요.';
     return shared === 'failed' ? '공유창을 열지 못했어요.' : shareOutcomeText('android', shared, 'cancelled');
   }
