@@ -67,8 +67,12 @@ const config: ExpoConfig = {
     adaptiveIcon: { foregroundImage: './src/assets/iconForeground.png', backgroundColor: '#ef4388' },
     intentFilters: [pageLinks, capitalLinks],
     permissions: ['android.permission.READ_CONTACTS'],
-    // Packages ask for these, but nothing here draws over other apps or changes the address book.
-    blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW', 'android.permission.WRITE_CONTACTS'],
+    // Packages ask for these, but nothing here draws over other apps, changes the address book or looks through photos.
+    blockedPermissions: [
+      'android.permission.SYSTEM_ALERT_WINDOW',
+      'android.permission.WRITE_CONTACTS',
+      'android.permission.READ_MEDIA_VISUAL_USER_SELECTED',
+    ],
   },
   web: { bundler: 'metro', output: 'single', lang: 'ko' },
   plugins: [
@@ -81,7 +85,7 @@ const config: ExpoConfig = {
     ['expo-notifications', { icon: './src/assets/splash.png', color: '#ef4388' }],
     'expo-image-picker',
     ['expo-audio', { enableBackgroundPlayback: false }],
-    ['expo-media-library', { granularPermissions: ['photo'] }],
+    ['expo-media-library', { granularPermissions: [] }],
     'expo-local-authentication',
     'expo-tracking-transparency',
     '@maplibre/maplibre-react-native',

@@ -1,5 +1,6 @@
 import { Directory, File, Paths } from 'expo-file-system';
 import { Album, Asset, requestPermissionsAsync } from 'expo-media-library';
+import { Platform } from 'react-native';
 import { answerTo } from './question';
 
 export interface PhotoAlbum {
@@ -11,8 +12,12 @@ export interface PhotoAlbum {
 
 const ALBUM = 'MirvoTest';
 
+/** Android 10: every later one lets an app add photos without any right, and shows it none of the others. */
+const LAST_THAT_ASKS = 29;
+
 export const photoAlbum: PhotoAlbum = {
-  mayAdd: async () => (await answerTo(requestPermissionsAsync(false, ['photo']))).granted,
+  mayAdd: async () =>
+    Number(Platform.Version) > LAST_THAT_ASKS || (await answerTo(requestPermissionsAsync(true))).granted,
   async add(name, photo) {
     const folder = new Directory(Paths.document, 'MirvoMessenger');
     folder.create({ intermediates: true, idempotent: true });
