@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
@@ -17,22 +17,28 @@ interface VerificationPageProps {
 export function VerificationPage({ title, text, leave, children }: VerificationPageProps) {
   const insets = useSafeAreaInsets();
   return (
-    <ScrollView
-      style={styles.page}
-      keyboardShouldPersistTaps="handled"
-      contentContainerStyle={[styles.content, { paddingTop: insets.top + 8, paddingBottom: insets.bottom + 24 }]}
-    >
-      <View style={styles.column}>
-        <HighlightPressable accessibilityLabel={leave.label} opacity={0.5} style={styles.leave} onPress={leave.onPress}>
-          <Icon name={leave.icon} size={24} color={colors.ink} />
-        </HighlightPressable>
-        <Text accessibilityRole="header" aria-level={1} style={styles.title}>
-          {title}
-        </Text>
-        <Text style={styles.text}>{text}</Text>
-        {children}
-      </View>
-    </ScrollView>
+    <KeyboardAvoidingView behavior="padding" style={styles.page}>
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={[styles.content, { paddingTop: insets.top + 8, paddingBottom: insets.bottom + 24 }]}
+      >
+        <View style={styles.column}>
+          <HighlightPressable
+            accessibilityLabel={leave.label}
+            opacity={0.5}
+            style={styles.leave}
+            onPress={leave.onPress}
+          >
+            <Icon name={leave.icon} size={24} color={colors.ink} />
+          </HighlightPressable>
+          <Text accessibilityRole="header" aria-level={1} style={styles.title}>
+            {title}
+          </Text>
+          <Text style={styles.text}>{text}</Text>
+          {children}
+        </View>
+      </ScrollView>
+    </KeyboardAvoidingView>
   );
 }
 

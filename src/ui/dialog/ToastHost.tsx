@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAtomState, useAtomValue } from '@/core/atoms/hooks';
+import { keyboardHeightState } from '@/core/atoms/settings';
 import { atom, writeAtom } from '@/core/atoms/store';
 import { toastState } from '@/core/notice';
 import { Text } from '@/ui/controls/Text';
@@ -20,6 +21,9 @@ function useIsInFront(): boolean {
   return useAtomValue(hostsState).at(-1) === host;
 }
 
+/** Clear of the bar or the buttons that stand at the bottom. */
+const ABOVE_BAR = 96;
+
 interface ToastHostProps {
   /** Above a sheet, whose fields and buttons stand at the bottom. */
   isOverSheet?: boolean;
@@ -29,6 +33,8 @@ interface ToastHostProps {
 export function ToastHost({ isOverSheet = false }: ToastHostProps) {
   const [latest, setLatest] = useAtomState(toastState);
   const toast = useIsInFront() ? latest : null;
+  // An Android window keeps its height behind the keyboard.
+  const keyboardHeight = useAtomValue(keyboardHeightState);
 
   useEffect(() => {
     if (!toast) return;
@@ -39,7 +45,11 @@ export function ToastHost({ isOverSheet = false }: ToastHostProps) {
   }, [toast, setLatest]);
 
   return (
-    <View pointerEvents="none" style={[styles.place, isOverSheet ? styles.top : styles.bottom]} aria-live="polite">
+    <View
+      pointerEvents="none"
+      style={[styles.place, isOverSheet ? styles.top : { bottom: ABOVE_BAR + keyboardHeight }]}
+      aria-live="polite"
+    >
       {toast && (
         <View style={styles.toast}>
           <Text style={styles.text}>{toast.text}</Text>
@@ -51,7 +61,6 @@ export function ToastHost({ isOverSheet = false }: ToastHostProps) {
 
 const styles = StyleSheet.create({
   place: { position: 'absolute', right: 24, left: 24, alignItems: 'center' },
-  bottom: { bottom: 96 },
   top: { top: 48 },
   toast: {
     maxWidth: 420,

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { KeyboardAvoidingView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 
@@ -33,7 +33,13 @@ export function AppShell({ children, renderNavigation, aiPanel }: AppShellProps)
       <View style={[styles.statusBar, { height: top }]} />
       <View style={[styles.body, onPhone ? styles.upwards : styles.sideBySide]}>
         {renderNavigation?.(mode)}
-        <View style={[styles.content, !onPhone && styles.wideContent]}>{children}</View>
+        <KeyboardAvoidingView
+          behavior="padding"
+          keyboardVerticalOffset={top}
+          style={[styles.content, !onPhone && styles.wideContent]}
+        >
+          {children}
+        </KeyboardAvoidingView>
         {mode === 'sidebar' && aiPanel && <View style={styles.aiPanel}>{aiPanel}</View>}
       </View>
     </View>
