@@ -57,7 +57,7 @@ test('a company introduces itself from its web address alone, through reloads, a
   await page.clock.install();
   await pressAtEnd(page, /\+40P/);
   await watchStory(page);
-  await says(page, /광고에서 소개한 상품은/);
+  await says(page, /이 이벤트의 제목은/);
   await press(page, /내 일에 딱 맞는 PC/);
   await press(page, '미리보기 완료');
   await press(page, '등록 신청하기');

@@ -6,6 +6,7 @@ import { shownRate } from '../offer/discountRate';
 import { buildIncentivePackageFeatureCopy, isIncentivePackage } from '../offer/incentivePackages';
 import { offerKindOf } from '../offer/offerSubject';
 import { readPromotion } from '../offer/promotion';
+import { isCompanyNews } from '../rewardType';
 
 const MOST_LETTERS = 100;
 
@@ -63,9 +64,15 @@ function describeOffer(form: RegistrationForm): string {
 export const newsSubject = ({ communityType }: RegistrationForm): string =>
   findCommunityType(communityType)?.text?.subject ?? '';
 
+/** What news are called. An event may still bear the name of its shop, which only a company that introduces itself does. */
+export function nameOfNews(form: RegistrationForm): string {
+  const [name, title, businessName] = [form.name.trim(), form.title.trim(), form.businessName.trim()];
+  return name === businessName && !isCompanyNews(form) ? title || name : name || title;
+}
+
 /** What has no price, and nobody orders. */
 function describeGeneral(form: RegistrationForm): string {
-  const name = form.name.trim() || form.title.trim();
+  const name = nameOfNews(form);
   if (!name) return '';
   const until = form.endDate && `${form.endDate}까지`;
   const text = findCommunityType(form.communityType)?.text;

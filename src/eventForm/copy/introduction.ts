@@ -1,11 +1,12 @@
 import type { RegistrationForm } from '../formFields';
 import { buildIncentivePackageIntroduction } from '../offer/incentivePackages';
 import { offerKindOf } from '../offer/offerSubject';
-import { newsSubject } from './featureCopy';
+import { nameOfNews, newsSubject } from './featureCopy';
 
 /** What its author has said of a notice or a gathering, line by line. */
 function introduceGeneral(form: RegistrationForm): string {
-  const { name, target, method, host, startDate, endDate, benefit } = form;
+  const { target, method, host, startDate, endDate, benefit } = form;
+  const name = nameOfNews(form);
   const subject = newsSubject(form);
   const facts = [
     ['대상', target],
@@ -15,7 +16,7 @@ function introduceGeneral(form: RegistrationForm): string {
     ['주최', host],
   ];
   const lines = facts.flatMap(([label, fact = '']) => (fact.trim() ? `${label}: ${fact.trim()}` : []));
-  return name.trim() && lines.length > 0 ? [`${name.trim()}${subject && `. ${subject}`}`, '', ...lines].join('\n') : '';
+  return name && lines.length > 0 ? [`${name}${subject && `. ${subject}`}`, '', ...lines].join('\n') : '';
 }
 
 /** Known beforehand for the service's own packages, and for what was described in words. Other offers only their shop knows. */

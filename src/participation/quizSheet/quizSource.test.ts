@@ -35,6 +35,11 @@ test.each([
     '소금빵',
     ['기간 한정 안내', '빵 축제', '신규 회원 혜택'],
   ],
+  [
+    { title: '햇살 드는 투룸', businessName: '바다', copywrite: '역에서 5분이면 우리 집' },
+    '햇살 드는 투룸',
+    ['기간 한정 안내', '매장 방문 이벤트', '신규 회원 혜택'],
+  ],
 ])('the event %j is asked about %s', (event, answer, wrong) => {
   const quiz = previewQuiz(null, readEvent(event));
   expect(rightText(quiz)).toBe(answer);

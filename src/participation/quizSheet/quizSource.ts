@@ -120,8 +120,9 @@ function demoQuiz({ title, productName, businessName, copywrite, origin, sale }:
     return ask('이 이벤트의 할인 판매가는 얼마인가요?', wonText(sale), [0.8, 1.2, 1.5].map(near));
   }
   if (origin && sale === 0) return ask('광고에서 안내한 할인율은 얼마인가요?', '100%', ['90%', '99%']);
-  const answer = productName || title || businessName || '이벤트';
-  return ask('광고에서 소개한 상품은 무엇인가요?', answer, [title, businessName, copywrite]);
+  if (productName) return ask('광고에서 소개한 상품은 무엇인가요?', productName, [title, businessName, copywrite]);
+  // Its other texts sound like titles, too.
+  return ask('이 이벤트의 제목은 무엇인가요?', title || businessName || '이벤트', []);
 }
 
 export function previewQuiz(fixed: PreviewFixedQuiz | null | undefined, event: EventPageModel): Quiz {

@@ -69,6 +69,15 @@ test('a step that opens before the shop is known is filled once it is', async ()
   expect(readForm().name).toBe('해오름 베이커리');
 });
 
+test('a notice is called by its title, and a company that introduces itself by its own name', async () => {
+  writeForm({ eventKind: 'community', communityType: 'property', title: '햇살 드는 투룸' });
+  await fillStep('EventAdd3');
+  expect(readForm().name).toBe('햇살 드는 투룸');
+  writeForm({ communityType: 'company', name: '' });
+  await fillStep('EventAdd3');
+  expect(readForm().name).toBe('해오름 베이커리');
+});
+
 test('a title typed while the answer was on its way stays', async () => {
   const filled = fillStep('EventAdd2');
   writeForm({ title: '소금빵 하나 더' });

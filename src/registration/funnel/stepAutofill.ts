@@ -1,6 +1,7 @@
 import { readAtom, resetAtom, writeAtom } from '@/core/atoms/store';
 import { isMissing, textOf } from '@/core/values/read';
 import type { AIEventResult } from '@/core/wire/rest/aiCopy';
+import { nameOfNews } from '@/eventForm/copy/featureCopy';
 import { markAutofill, suggestionState } from '@/eventForm/flowContext';
 import { proposeForm, type RegistrationForm, readForm } from '@/eventForm/formFields';
 import { offerKindOf } from '@/eventForm/offer/offerSubject';
@@ -42,7 +43,10 @@ const ofSale =
 /** What each step takes from the event that was written for the shop. */
 const PROPOSERS: Partial<Record<string, Proposer>> = {
   EventAdd2: ofSale(title),
-  EventAdd3: (event, form) => ({ ...ofSale(offer)(event, form), name: form.businessName }),
+  EventAdd3: (event, form) => ({
+    ...ofSale(offer)(event, form),
+    name: offerKindOf(form) === 'general' ? nameOfNews({ ...form, name: form.businessName }) : form.businessName,
+  }),
   EventAdd5: (event, form) => proposedPeriod(event, form.startDate),
   EventAdd6: hours,
   EventAdd7: ofSale(({ copywrite }) => ({ copywrite: textOf(copywrite) })),
