@@ -72,7 +72,9 @@ export function AdvertiserManagementTab() {
           <PrimaryCTA
             icon="add-photo-alternate"
             label="메뉴판 업로드"
-            onPress={() => navigation.navigate('EventAdd0Complete', { source: 'six_tab_advertiser' })}
+            onPress={() =>
+              navigation.navigate('EventAdd0Complete', { registrationKind: 'shop', source: 'six_tab_advertiser' })
+            }
           />
         </SurfaceCard>
       </CardGrid>
@@ -96,7 +98,9 @@ export function AdvertiserAI() {
         <PrimaryCTA
           icon="add-photo-alternate"
           label="메뉴판 OCR 시작"
-          onPress={() => navigation.navigate('EventAdd0Complete', { source: 'advertiser_ai' })}
+          onPress={() =>
+            navigation.navigate('EventAdd0Complete', { registrationKind: 'shop', source: 'advertiser_ai' })
+          }
         />
       </SurfaceCard>
     </ResponsiveScreen>

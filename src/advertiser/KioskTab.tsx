@@ -38,7 +38,9 @@ export function KioskTab() {
           secondary
           icon="fact-check"
           label="메뉴 검수 계속하기"
-          onPress={() => navigation.navigate('EventAdd0Complete', { source: 'six_tab_kiosk_review' })}
+          onPress={() =>
+            navigation.navigate('EventAdd0Complete', { registrationKind: 'shop', source: 'six_tab_kiosk_review' })
+          }
         />
       </SurfaceCard>
     </ResponsiveScreen>

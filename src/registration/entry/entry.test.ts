@@ -83,7 +83,8 @@ describe('an advertiser with a draft', () => {
 
   test('or keeps it beside the one that a purchase begins', async () => {
     const [way] = await Promise.all([findWayIn({ paidAmount: 1000 }), answerAll('아니오', '아니오')]);
-    expect(way).toEqual(['EventAdvertiserUpdate1', { fromPaymentComplete: true, paidAmount: 1000 }]);
+    const start = { registrationKind: 'shop', fromPaymentComplete: true, paidAmount: 1000 };
+    expect(way).toEqual(['EventAdvertiserUpdate1', start]);
     expect((await loadOwnDraft())?.draft.title).toBe('소금빵 반값');
   });
 

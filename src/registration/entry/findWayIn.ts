@@ -55,7 +55,10 @@ export async function findWayIn(params: OnboardingParams = {}): Promise<Destinat
   } = params;
   if (skipToEventAdd1 === true && eventAdd1Params) return ['EventAdd1', eventAdd1Params];
   if (paidAmount !== undefined) {
-    const start: Destination = ['EventAdvertiserUpdate1', { fromPaymentComplete: true, paidAmount }];
+    const start: Destination = [
+      'EventAdvertiserUpdate1',
+      { registrationKind: 'shop', fromPaymentComplete: true, paidAmount },
+    ];
     return resumeOr(async () => start, returnTab);
   }
   if (mode === 'new_advertiser' && readAtom(isAdvertiserState) !== true) return ['AdvertiserGuide'];
