@@ -1,7 +1,8 @@
 import { isPassableLockPasswordState } from '@/core/atoms/settings';
 import { readAtom } from '@/core/atoms/store';
 import { noticesState } from '@/core/notice';
-import { gallery } from '@/platform/pictures.memory';
+import { gallery, pictures } from '@/platform/pictures.memory';
+import { runtime } from '@/platform/runtime.memory';
 import { pickPictures } from './pickPictures';
 
 test('the lock lets the member come back from the picker, and holds again soon after', async () => {
@@ -30,4 +31,23 @@ test('a refusal is said, and opens nothing', async () => {
   notice?.answer(0);
   await expect(picking).resolves.toEqual([]);
   expect(gallery.opened).toEqual([]);
+});
+
+test('a photo behind whose camera the phone closed the app is offered to its member, once', async () => {
+  Object.assign(gallery, { allowed: true, pictures: [{ uri: 'file:///new.jpg' }] });
+  runtime.native = true;
+  jest.spyOn(pictures, 'pick').mockReturnValueOnce(new Promise(() => {}));
+  const turn = () => new Promise((resolve) => setTimeout(resolve));
+  void pickPictures('camera');
+  await turn();
+  gallery.leftOver = [{ uri: 'file:///left.jpg' }];
+
+  const picking = pickPictures('camera');
+  await turn();
+  const [notice] = readAtom(noticesState);
+  expect(notice?.title).toBe('고르던 사진이 있어요');
+  notice?.answer(1);
+  await expect(picking).resolves.toEqual([{ uri: 'file:///left.jpg' }]);
+  await expect(pickPictures('camera')).resolves.toEqual([{ uri: 'file:///new.jpg' }]);
+  runtime.native = false;
 });

@@ -3,6 +3,8 @@ import { tell } from '@/core/notice';
 import { passLockDuring } from '@/core/passLockDuring';
 import { messageOf } from '@/core/values/messageOf';
 import { type PickOptions, type Picture, type PictureSource, pictures } from '@/platform/pictures';
+import { runtime } from '@/platform/runtime';
+import { offerLeftPictures, whileAwaited } from './leftPictures';
 
 /** As the pages that begin a menu tell it. */
 export const PICK_FAILED = { title: '사진 선택 오류', message: '사진을 선택하지 못했습니다. 다시 시도해 주세요.' };
@@ -54,11 +56,15 @@ export async function pickPictures(
     await tellLimit(most);
     return [];
   }
+  // A browser closes no page behind its picker, and opens one only right after a press.
+  const left = runtime.native ? await offerLeftPictures(options) : [];
+  if (left.length > 0) return left.slice(0, limit);
   if (!(await pictures.mayUse(source))) {
     await tell(refused.title, refused.message);
     return [];
   }
-  const picked = await passLockDuring(() => pictures.pick(source, options)).catch((error) => {
+  const pick = () => pictures.pick(source, options);
+  const picked = await passLockDuring(() => (runtime.native ? whileAwaited(pick) : pick())).catch((error) => {
     console.warn('[PICK_PICTURES]', messageOf(error));
     void tell(failed.title, failed.message);
     return [];
