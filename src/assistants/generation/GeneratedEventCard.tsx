@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { isEventType } from '@/event/eventType';
+import { EVENT_TYPE, isEventType } from '@/event/eventType';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
@@ -21,6 +21,7 @@ const FOR_COMMUNITY =
 
 /** The event as it would go into the registration. */
 export function GeneratedEventCard({ event, type, isOnKiosk }: GeneratedEventCardProps) {
+  const isForCommunity = type === EVENT_TYPE.COMMERCIAL && !event.isExceptProduct && !isOnKiosk;
   const rows = [
     [t('RM_AIEVENTGENERATESCREEN_DF7719E9'), event.title],
     [t('RM_AIEVENTGENERATESCREEN_B73BCE19'), event.copywrite],
@@ -38,7 +39,7 @@ export function GeneratedEventCard({ event, type, isOnKiosk }: GeneratedEventCar
       <Text role="heading" aria-level={2} style={pageStyles.cardTitle}>
         {t('RM_AIEVENTGENERATESCREEN_JSX_F0732010')}
       </Text>
-      {isEventType(type) && <EventTypeNote type={type} policy={isOnKiosk ? undefined : FOR_COMMUNITY} />}
+      {isEventType(type) && <EventTypeNote type={type} policy={isForCommunity ? FOR_COMMUNITY : undefined} />}
       {rows.map(([label, value]) => (
         <View key={label} style={styles.row}>
           <Text style={styles.label}>{label}</Text>

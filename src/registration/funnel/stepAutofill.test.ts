@@ -70,10 +70,10 @@ test('a step that opens before the shop is known is filled once it is', async ()
 });
 
 test('a notice is called by its title, and a company that introduces itself by its own name', async () => {
-  writeForm({ eventKind: 'community', communityType: 'property', title: '햇살 드는 투룸' });
+  writeForm({ businessName: '', eventKind: 'community', communityType: 'property', title: '햇살 드는 투룸' });
   await fillStep('EventAdd3');
   expect(readForm().name).toBe('햇살 드는 투룸');
-  writeForm({ communityType: 'company', name: '' });
+  writeForm({ businessName: '해오름 베이커리', communityType: 'company', name: '' });
   await fillStep('EventAdd3');
   expect(readForm().name).toBe('해오름 베이커리');
 });

@@ -43,10 +43,7 @@ const ofSale =
 /** What each step takes from the event that was written for the shop. */
 const PROPOSERS: Partial<Record<string, Proposer>> = {
   EventAdd2: ofSale(title),
-  EventAdd3: (event, form) => ({
-    ...ofSale(offer)(event, form),
-    name: offerKindOf(form) === 'general' ? nameOfNews({ ...form, name: form.businessName }) : form.businessName,
-  }),
+  EventAdd3: (event, form) => ({ ...ofSale(offer)(event, form), name: form.businessName }),
   EventAdd5: (event, form) => proposedPeriod(event, form.startDate),
   EventAdd6: hours,
   EventAdd7: ofSale(({ copywrite }) => ({ copywrite: textOf(copywrite) })),
@@ -71,13 +68,19 @@ const readersOf = ({ businessName }: RegistrationForm): Proposal => ({
   host: businessName,
 });
 
+/** What the steps before have told already, whoever registers it. */
+const factsOfNews = (form: RegistrationForm): Proposal => ({
+  name: nameOfNews({ ...form, name: form.businessName }),
+  ...(isCompanyNews(form) && readersOf(form)),
+});
+
 /** Proposes a text for what the step finds empty, once the shop is known. */
 export async function fillStep(screen: string): Promise<void> {
   const propose = PROPOSERS[screen];
   if (!propose) return;
   // The first step has asked for it, and its answer may still be on its way.
   await loadShopDetails();
-  if (screen === 'EventAdd3' && isCompanyNews(readForm())) proposeForm(readersOf(readForm()));
+  if (screen === 'EventAdd3' && offerKindOf(readForm()) === 'general') proposeForm(factsOfNews(readForm()));
   const form = readForm();
   if (isMissing(form.businessName) && isMissing(form.adress)) return;
   const suggestion = suggestionFor(form, screen);
