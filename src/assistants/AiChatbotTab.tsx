@@ -78,8 +78,9 @@ const { colors } = QUILLORA_TOKENS;
 const styles = StyleSheet.create({
   content: {
     ...pageColumn,
-    gap: 16,
-    paddingTop: 24,
+    // The last button has to be in sight above the bar of a small phone.
+    gap: 12,
+    paddingTop: 12,
     paddingBottom: 24 + 32,
   },
   text: { fontSize: 15, lineHeight: 22, color: colors.secondary },
@@ -90,8 +91,8 @@ const styles = StyleSheet.create({
     flexBasis: 150,
     justifyContent: 'space-between',
     minWidth: 150,
-    minHeight: 92,
-    padding: 16,
+    minHeight: 84,
+    padding: 14,
     borderWidth: 1,
     borderColor: colors.border,
     borderRadius: 22,
