@@ -69,6 +69,11 @@ test('a noodle shop called after a flower sells food, and gets the price that it
   await button(page, 'AI에게 맡기기').click();
   await says(page, '20,000원');
   await button(page, '승인 후 다음').click();
+  await says(page, '완성 판매판 보기');
+  await page.getByText('잔치국수').filter({ visible: true }).last().click();
+  await page.getByText('매장 식사 가능').waitFor();
+  await page.goBack();
+  await page.getByText('매장 식사 가능').waitFor({ state: 'detached' });
   await approveBoard(page);
   await page.waitForURL(/EventAdd1/);
   await says(page, '음식 & 음료');

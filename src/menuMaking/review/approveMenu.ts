@@ -96,7 +96,7 @@ async function confirmMenu(
 ): Promise<KioskReview | null> {
   const { editableMenuItems: items, kioskJson } = review;
   const representative = representativeOf(review);
-  const { confirmedIndustryKey: industryKey } = tradeOfShop(review, await findMerchant(kioskJson));
+  const { confirmedIndustryKey: industryKey } = tradeOfShop(review, await whileOpen(findMerchant(kioskJson)));
   const send = (item: KioskMenuItem) => sentItem(item, { isRepresentative: item === representative, industryKey });
   const body = {
     draftId: draftIdOf(items, draftId),
@@ -113,6 +113,8 @@ async function confirmMenu(
   if (!confirmed) return null;
   const editableMenuItems = confirmed.map((item, place) => ({
     ...item,
+    // As the kiosk has them now: the board that its owner looks through next would refuse every order.
+    ...orderModesOf(item, industryKey),
     isRepresentative: items[place] === representative,
     // The board that its owner has approved names them as examples.
     imageReviewStatus: undefined,
