@@ -17,8 +17,20 @@ interface Waiting {
   reject(error: Error): void;
 }
 
+/**
+ * The browser forgets the files of a private window that nobody has looked at for ten minutes, while the window is open.
+ * Looking at their folder is enough; a file that is held open is not.
+ */
+const LOOK_EVERY_MS = 4 * 60_000;
+
+async function lookAtFiles(): Promise<void> {
+  const folder = await navigator.storage.getDirectory();
+  await folder.keys().next();
+}
+
 /** Only a worker may hold a file open, so the operations run there. It is started by the first of them. */
 export function openStore<Known extends Operations>(store: Store<Known>, startWorker: () => Worker): OpenStore<Known> {
+  setInterval(() => void lookAtFiles().catch(() => {}), LOOK_EVERY_MS);
   const waiting = new Map<number, Waiting>();
   let worker: Worker | undefined;
   let lastId = 0;
