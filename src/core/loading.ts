@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { watchForeground } from '@/platform/foreground';
+import { isInFront, watchForeground } from '@/platform/foreground';
+import { watchReconnection } from '@/platform/network';
 import { createLoader, type Loader } from './loader';
 
 /** A screen draws itself anew while it waits: the answer goes to what it draws last. */
@@ -23,8 +24,8 @@ export function useLoader<Answer>(take: (answer: Answer) => void): Loader<Answer
 }
 
 /**
- * Asks whenever the app comes to the front, whichever screen the member sees then, and when the question is another
- * one. With `everyMs` also that often while they look. Without a question nothing is asked.
+ * Asks whenever the app comes to the front, whichever screen the member sees then, when a lost connection is back, and
+ * when the question is another one. With `everyMs` also that often while they look. Without a question nothing is asked.
  */
 export function useAskInFront(question: string | null, ask: () => void, everyMs?: number): void {
   const askNow = useEffectEvent(ask);
@@ -38,10 +39,10 @@ export function useAskInFront(question: string | null, ask: () => void, everyMs?
       if (everyMs) timer = setInterval(() => askNow(), everyMs);
     };
     follow(true);
-    const release = watchForeground(follow);
+    const releases = [watchForeground(follow), watchReconnection(() => isInFront() && follow(true))];
     return () => {
       clearInterval(timer);
-      release();
+      for (const release of releases) release();
     };
   }, [question, everyMs]);
 }

@@ -1,4 +1,4 @@
-import { getNetworkStateAsync } from 'expo-network';
+import { addNetworkStateListener, getNetworkStateAsync } from 'expo-network';
 
 /** False only where the device knows that it has no way out; whoever doesn't know tries. */
 export const canReachInternet = (): Promise<boolean> =>
@@ -6,3 +6,17 @@ export const canReachInternet = (): Promise<boolean> =>
     ({ isInternetReachable }) => isInternetReachable !== false,
     () => true,
   );
+
+/** Says whenever the device has found its way out again. Phones also tell of each change of the signal. */
+export function watchReconnection(listener: () => void): () => void {
+  let couldReach: boolean | undefined;
+  void canReachInternet().then((can) => {
+    couldReach ??= can;
+  });
+  const subscription = addNetworkStateListener(({ isInternetReachable }) => {
+    const isBack = couldReach === false && isInternetReachable !== false;
+    couldReach = isInternetReachable !== false;
+    if (isBack) listener();
+  });
+  return () => subscription.remove();
+}

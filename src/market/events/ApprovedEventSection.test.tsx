@@ -1,8 +1,10 @@
-import { fireEvent, render, screen } from '@testing-library/react';
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { refreshMarketLists } from '@/core/atoms/browsing';
 import { forgetMember, writeAtom } from '@/core/atoms/store';
 import { rewardMarketEventListState } from '@/event/eventLists';
 import { readEvent } from '@/event/eventRecord';
 import { loadLiveEvents } from '@/event/liveEvents';
+import { moveOutOfReach } from '@/platform/network.memory';
 import { ApprovedEventSection } from './ApprovedEventSection';
 
 jest.mock('@react-navigation/native', () => ({ useIsFocused: () => true }));
@@ -28,4 +30,19 @@ test('a failed load is no empty town: it can be tried again', async () => {
   render(<ApprovedEventSection filterRows={({ adress }) => adress !== '부산'} />);
   fireEvent.click(await screen.findByLabelText('이벤트 다시 불러오기'));
   await screen.findByText('선택한 지역에서 확인된 이벤트가 없습니다');
+});
+
+test('what could not be loaded offline comes by itself once the connection is back', async () => {
+  jest.spyOn(console, 'warn').mockImplementation(() => {});
+  forgetMember();
+  refreshMarketLists();
+  moveOutOfReach(true);
+  jest
+    .mocked(loadLiveEvents)
+    .mockRejectedValueOnce(new Error('offline'))
+    .mockResolvedValue([readEvent({ rm_id: 7, rm_title: '소금빵 반값' })]);
+  render(<ApprovedEventSection />);
+  await screen.findByText('연결이 복구되면 참여 가능한 이벤트를 다시 보여드릴게요.');
+  act(() => moveOutOfReach(false));
+  await screen.findByText('소금빵 반값');
 });
