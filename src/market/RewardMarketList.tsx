@@ -170,6 +170,7 @@ function NoShops({ reason, reload }: NoShopsProps) {
       <Text style={styles.emptyText}>{text}</Text>
       {action === 'reload' && <WideButton text="새로고침" onPress={reload} />}
       {action === 'clearSearch' && <WideButton text="검색어 지우기" onPress={() => chooseInMarket({ search: '' })} />}
+      {action === 'searchAll' && <WideButton text="전체에서 찾기" onPress={() => chooseInMarket({ chip: 'all' })} />}
       {action === 'showAll' && <WideButton text="전체 보기" onPress={showAllEvents} />}
     </View>
   );

@@ -91,6 +91,13 @@ test.each<[string, MerchantFeed, Partial<MerchantChoice>, boolean, object | null
   ['no connection', { ...none, status: 'error' }, { search: '김밥' }, false, unavailable],
   ['no match', loaded, { search: '김밥' }, false, { text: '‘김밥’과 일치하는 상점이 없습니다', action: 'clearSearch' }],
   [
+    'no match in one category',
+    loaded,
+    { search: '미용실', chip: 'food' },
+    false,
+    { text: '음식·음료에는 ‘미용실’과 일치하는 상점이 없습니다', action: 'searchAll' },
+  ],
+  [
     'an empty town',
     { ...none, status: 'success' },
     { chip: 'pet' },

@@ -1,7 +1,7 @@
 import { thousandsSeparator } from '@/core/values/money';
 import { withParticle } from '@/core/values/withParticle';
 import type { BrowsedPlace } from '@/location/browsedPlace';
-import { normalizeRewardChipTag } from './merchantCategories';
+import { categoryName, normalizeRewardChipTag } from './merchantCategories';
 import type { MerchantChoice, MerchantFeed } from './merchantFeed';
 import { MERCHANT_DISCOVERY_FETCH_LIMIT } from './nearbyMerchants';
 
@@ -58,7 +58,7 @@ export function merchantCountLabel(
 export interface EmptyMerchants {
   text: string;
   /** What the button below the text does. */
-  action?: 'reload' | 'clearSearch' | 'showAll';
+  action?: 'reload' | 'clearSearch' | 'searchAll' | 'showAll';
 }
 
 /** What stands in place of the shops; null while there are some, or while they are still being looked for. */
@@ -75,7 +75,11 @@ export function emptyMerchantText(
   if (shop) return { text: `‘${shop}’의 이벤트와 매장 정보를 찾지 못했습니다.`, action: 'showAll' };
   if (search.trim()) {
     const searched = withParticle(`‘${search.trim()}’`, '과/와');
-    return { text: `${searched} 일치하는 상점이 없습니다${searchedPart(feed)}`, action: 'clearSearch' };
+    const nothing = `${searched} 일치하는 상점이 없습니다${searchedPart(feed)}`;
+    const category = normalizeRewardChipTag(chip);
+    // Shops of other kinds may well match.
+    if (category) return { text: `${categoryName(category)}에는 ${nothing}`, action: 'searchAll' };
+    return { text: nothing, action: 'clearSearch' };
   }
   if (normalizeRewardChipTag(chip) && feed.shops.length > 0) {
     const text = `선택한 카테고리의 주변 매장을 찾지 못했습니다.${searchedPart(feed)}`;
