@@ -46,7 +46,7 @@ function PanelHeading() {
   const { width } = useWindowDimensions();
   return (
     <>
-      <Text style={styles.lead}>가까운 혜택, 새로운 발견</Text>
+      <Text style={styles.lead}>새로운 혜택, 새로운 발견</Text>
       <Text
         accessibilityRole="header"
         adjustsFontSizeToFit
@@ -55,7 +55,7 @@ function PanelHeading() {
         numberOfLines={Platform.OS === 'web' ? 2 : 1}
         style={[styles.heading, width >= 600 ? styles.wideHeading : { fontSize: headingSize(width) }]}
       >
-        우리 동네 혜택을 쉽게 만나보세요.
+        여러 동네 혜택을 쉽게 만나보세요.
       </Text>
     </>
   );
