@@ -25,6 +25,13 @@ async function openMenu(page: Page, room: string): Promise<void> {
 
 test('rooms are found by name and by what is unread; reading one takes it off', async () => {
   const page = await atChat();
+  const heightOf = async (room: string) => (await button(page, room).boundingBox())?.y ?? Number.NaN;
+  const heights = [await heightOf('바다'), await heightOf('바다 다온 예린맘'), await heightOf('정자동빵집')];
+  assert.deepEqual(
+    heights.toSorted((a, b) => a - b),
+    heights,
+    'the newest message stands first at the first login, too',
+  );
   await page.getByRole('radio', { name: '안 읽음' }).click();
   assert.equal(await button(page, '정자동빵집').count(), 0);
   for (const room of ['바다', '바다 다온 예린맘']) {
@@ -60,7 +67,9 @@ test('a friend is invited into a room, and everybody in it sees them come', asyn
 });
 
 test('whoever leaves a room finds it gone, also after a reload; a refusal changes nothing, a lost answer neither', async () => {
-  const page = await atChat();
+  const [page, bada] = [await atChat(), await atChat(FRIEND)];
+  await button(bada, '하늘').click();
+  await bada.getByLabel('메시지', { exact: true }).waitFor();
   await openMenu(page, '바다');
   const leave = async () => {
     await button(page, '채팅방 나가기').click();
@@ -74,6 +83,9 @@ test('whoever leaves a room finds it gone, also after a reload; a refusal change
   await leave();
   await button(page, '정자동빵집').waitFor();
   assert.equal(await button(page, '바다').count(), 0);
+  // What the friend writes now would reach nobody.
+  await said(bada, '대화 상대가 없어 메시지를 보낼 수 없어요.');
+  assert.equal(await bada.getByLabel('메시지', { exact: true }).count(), 0);
   await page.reload();
   await isAtHome(page);
   await tab(page, '채팅').click();

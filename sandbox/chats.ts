@@ -17,7 +17,7 @@ export function chatTime(at: number): ChatTime {
 export function seedChats(db: DatabaseSync): void {
   db.exec(`
     CREATE TABLE friend (owner_id INTEGER, friend_id INTEGER, state TEXT, PRIMARY KEY (owner_id, friend_id));
-    CREATE TABLE room (topic TEXT PRIMARY KEY, type TEXT, created_at TEXT);
+    CREATE TABLE room (topic TEXT PRIMARY KEY, type TEXT, created_at TEXT, updated_at TEXT);
     CREATE TABLE room_member (topic TEXT, mb_id INTEGER, PRIMARY KEY (topic, mb_id));
     CREATE TABLE left_room (topic TEXT, mb_id INTEGER, PRIMARY KEY (topic, mb_id));
     CREATE TABLE taken_chat (mb_id INTEGER, chat_id TEXT, PRIMARY KEY (mb_id, chat_id));
@@ -43,6 +43,7 @@ export function seedChats(db: DatabaseSync): void {
       const at = Date.now() - minutesAgo * 60_000;
       const message = { topic, chatting: text, sendId: by, time: chatTime(at), mirvoInfo: {}, chatId: `${at}${by}` };
       for (const id of members) keepFor(db, id, { type: 'RecvChat', ...message });
+      noteMessage(db, topic, at);
     }
   }
 }
@@ -79,7 +80,7 @@ export type RoomType = 'private' | 'group' | 'own';
 /** Returns the time from which the room is there. */
 export function openRoom(db: DatabaseSync, topic: string, type: RoomType, memberIds: number[]): string {
   const createdAt = new Date().toISOString();
-  db.prepare('INSERT INTO room VALUES (?, ?, ?)').run(topic, type, createdAt);
+  db.prepare('INSERT INTO room (topic, type, created_at) VALUES (?, ?, ?)').run(topic, type, createdAt);
   for (const id of memberIds) db.prepare('INSERT INTO room_member VALUES (?, ?)').run(topic, id);
   return createdAt;
 }
@@ -111,10 +112,13 @@ export const membersOf = (db: DatabaseSync, topic: string): ChatRoomMember[] =>
 
 export function roomsOf(db: DatabaseSync, memberId: number) {
   const rooms = db.prepare('SELECT room.* FROM room JOIN room_member USING (topic) WHERE mb_id = ?').all(memberId);
-  const describe = ({ topic, type, created_at }: Record<string, unknown>) => {
+  const describe = ({ topic, type, created_at, updated_at }: Record<string, unknown>) => {
     const others = membersOf(db, String(topic)).filter((member) => member.mb_id !== memberId);
     const memberListObj = Object.fromEntries(others.map((member) => [member.mb_id, member]));
-    return [String(topic), { memberListObj, roomType: type, createdAt: created_at }];
+    return [
+      String(topic),
+      { memberListObj, roomType: type, createdAt: created_at, ...(updated_at ? { updatedAt: updated_at } : {}) },
+    ];
   };
   return Object.fromEntries(rooms.map(describe));
 }
@@ -128,9 +132,15 @@ export function roomOf(db: DatabaseSync, type: RoomType, memberIds: number[]): s
   return row && String(row.topic);
 }
 
+function noteMessage(db: DatabaseSync, topic: string, at: number): void {
+  db.prepare('UPDATE room SET updated_at = ? WHERE topic = ?').run(new Date(at).toISOString(), topic);
+}
+
 /** History lives on the phones: what happens waits here until the member's phone says that it has it. */
 export function keepFor(db: DatabaseSync, memberId: number, record: ServerRecord): void {
   db.prepare('INSERT INTO waiting_record (mb_id, record) VALUES (?, ?)').run(memberId, JSON.stringify(record));
+  // A phone that is new to its member can't tell by itself which of their rooms has the newest message.
+  if (/^(Recv|ChatSent)/.test(record.type) && 'topic' in record) noteMessage(db, String(record.topic), Date.now());
 }
 
 /** The records behind the one that a phone was sent last. */

@@ -8,6 +8,7 @@ import { chatListState } from '@/chat/history/shownChats';
 import { chatRoomListState } from '@/core/atoms/chat';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { idState, nicknameState } from '@/core/atoms/member';
+import { hasNobodyElse } from '@/core/chat/rooms';
 import type { MirvoInfo, Topic } from '@/core/records/chat';
 import type { ChatListHandle } from '@/platform/chatList';
 import { Text } from '@/ui/controls/Text';
@@ -113,6 +114,8 @@ function Room({ topic, about }: { topic: Topic; about?: string }) {
           searchResultUp={() => show(moveHit(search, 1))}
           searchResultDown={() => show(moveHit(search, -1))}
         />
+      ) : room && hasNobodyElse(room) ? (
+        <Text style={styles.alone}>대화 상대가 없어 메시지를 보낼 수 없어요.</Text>
       ) : (
         <ChatSendContents
           topic={topic}
@@ -140,5 +143,6 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     color: colors.secondary,
   },
+  alone: { padding: 20, fontSize: 15, lineHeight: 22, textAlign: 'center', color: colors.secondary },
   messages: { flex: 1, backgroundColor: '#EEF0F6' },
 });

@@ -21,6 +21,10 @@ export function generateRoomName(members: Record<string, ChatRoomMember> | undef
     .reduce((name, [, member]) => addNicknameToRoomName(name, member.mb_nick), '');
 }
 
+/** Whether all others have left: what is written there would reach nobody. */
+export const hasNobodyElse = ({ roomType: type, memberListObj }: ChatRoomInfo): boolean =>
+  type !== roomType.own && Object.keys(memberListObj).length === 0;
+
 export const isPrivateChat = (memberCount: number): boolean => memberCount === 1;
 
 function nameAndPicture(room: ChatRoomInfo, myId: MemberId): Pick<ChatRoomInfo, 'roomName' | 'roomPhoto'> {
