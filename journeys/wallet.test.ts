@@ -81,6 +81,12 @@ test('an account whose answer got lost is the one that the wallet shows', async 
   await button(page, '은행 선택').click();
   await button(page, '신한은행').click();
   const register = button(page, '신한은행 110-123-456789 계좌 등록');
+  await page.getByLabel('계좌번호').fill('110-123-4567');
+  await text(page, '신한은행 계좌번호는 숫자 11자리 또는 12자리예요. (지금 10자리)').waitFor();
+  await page.goBack();
+  await text(page, '정말 계좌 등록을 취소하시겠습니까?').waitFor();
+  await button(page, '아니요').click();
+  await page.getByLabel('계좌번호').fill('110-123-456789');
   await world.answer('registAccount', { status: 200, body: [] });
   await register.click();
   await text(page, '등록 결과를 확인하지 못했습니다').waitFor();

@@ -5,11 +5,11 @@ import { BottomSheet, type BottomSheetHandle } from '@/ui/controls/BottomSheet';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
-import { useBackButton } from '@/ui/navigation/useBackButton';
+import { useBackStop } from '@/ui/navigation/useBackStop';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { useOnceAtATime } from '@/ui/useOnce';
-import { accountDigits, type BankEntry, bankName, bankNumFn } from './banks';
+import { accountDigits, type BankEntry, bankLengths, bankName, bankNumFn } from './banks';
 import { PointBank } from './PointBank';
 import { registerAccount } from './registerAccount';
 import { WalletField, walletFieldStyles } from './WalletField';
@@ -41,10 +41,7 @@ export default function AccountRegistScreen() {
     const buttons = [{ text: '네' }, { text: '아니요', style: 'cancel' as const }];
     if ((await ask('계좌 등록 취소', '정말 계좌 등록을 취소하시겠습니까?', buttons)) === 0) navigation.leave();
   });
-  useBackButton(() => {
-    cancel();
-    return true;
-  });
+  useBackStop(true, cancel);
 
   return (
     <>
@@ -77,6 +74,11 @@ export default function AccountRegistScreen() {
             onChangeText={(typed) => setDigits(accountDigits(typed))}
             onSubmitEditing={submitAccount}
           />
+          {bank && digits !== '' && !number && (
+            <Text aria-live="polite" style={styles.cautionText}>
+              {`${bank.name} 계좌번호는 숫자 ${bankLengths(bank).join('자리 또는 ')}자리예요. (지금 ${digits.length}자리)`}
+            </Text>
+          )}
           <View style={styles.caution}>
             <Icon name="error-outline" size={16} color={colors.muted} />
             <Text style={styles.cautionText}>반드시 본인 명의 계좌로 등록해주세요.</Text>

@@ -41,6 +41,10 @@ const lengthOf = (pattern: string) => sizesOf(pattern).reduce((sum, size) => sum
 /** The digits of what was typed or pasted. None is cut off: what is left could be somebody else's number. */
 export const accountDigits = (typed: string): string => typed.replace(/\D/g, '');
 
+/** How many digits the numbers of this bank have, the fewest first. */
+export const bankLengths = ({ patterns }: BankEntry): number[] =>
+  [...new Set(patterns.map(lengthOf))].sort((a, b) => a - b);
+
 /** The number as the bank writes it; empty unless the digits are a whole number of this bank. */
 export function bankNumFn(digits: string, chosen: BankEntry | undefined): string {
   const pattern = chosen?.patterns.find((one) => lengthOf(one) === digits.length);

@@ -1,4 +1,4 @@
-import { accountDigits, bankName, bankNumFn } from './banks';
+import { accountDigits, bankLengths, bankName, bankNumFn } from './banks';
 import { amountText, isAllowedAmount, payoutProblem, wonOfAmount } from './payoutAmount';
 import { isMadeBetween } from './payoutRecord';
 import { outcomeOf } from './sendWithdrawal';
@@ -22,6 +22,11 @@ test.each([
   ['기업은행', 12, '123-45-678901-2'],
   ['없는은행', 12, ''],
 ])('%s writes %i digits as "%s"', (name, length, number) => expect(numberAt(name, length)).toBe(number));
+
+test('a bank tells how long its numbers are, each length once', () => {
+  const lengthsOf = (name: string) => bankName.filter((bank) => bank.name === name).map(bankLengths);
+  expect(['우체국', '신한은행', '우리은행'].map(lengthsOf)).toEqual([[[14]], [[11, 12]], [[13, 14]]]);
+});
 
 test('of a pasted number only the digits count', () => {
   expect(accountDigits('계좌 110-123-456789 (신한)')).toBe('110123456789');
