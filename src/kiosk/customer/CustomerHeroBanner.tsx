@@ -12,7 +12,7 @@ import type { Store } from './StoreHeader';
 interface CustomerHeroBannerProps {
   store: Store;
   catalogue: Catalogue;
-  /** The shop's own picture; without it that of a product stands behind the texts. */
+  /** The shop's own picture; without it that of the featured product stands behind the texts. */
   heroImage?: string;
   featured: KioskProduct | undefined;
   onAdd: () => void;
@@ -20,10 +20,11 @@ interface CustomerHeroBannerProps {
 
 export function CustomerHeroBanner({ store, catalogue, heroImage, featured, onAdd }: CustomerHeroBannerProps) {
   const copy = ORDER_VIEW_COPY[catalogue.kind];
-  const shown = catalogue.products.find(({ picture }) => picture);
   return (
     <View style={styles.banner}>
-      {shown && <DishPicture dish={shown} size={200} style={[StyleSheet.absoluteFill, styles.picture]} />}
+      {featured?.picture && (
+        <DishPicture dish={featured} size={200} style={[StyleSheet.absoluteFill, styles.picture]} />
+      )}
       {heroImage && <Picture source={heroImage} contentFit="cover" style={StyleSheet.absoluteFill} />}
       <View style={[StyleSheet.absoluteFill, styles.shade]} />
       <View style={styles.top}>
