@@ -5,7 +5,6 @@ import type { NearbyShopRow } from '../../src/core/wire/rest/shopRow.ts';
 import { menuOf } from '../eventMenus.ts';
 import { listRow } from '../eventRow.ts';
 import {
-  dayFromNow,
   eventById,
   eventFor,
   eventsAround,
@@ -62,7 +61,7 @@ function liveRow(event: StoredEvent, origin: string): LiveEventRow {
 
 /** A shop as the public register answers, measured from where the member asks. */
 function shopRecord(shop: (typeof SHOPS)[number], from: Point | null, db: DatabaseSync, memberId = 0): NearbyShopRow {
-  const { trade, offer } = shop;
+  const { trade } = shop;
   const metres = from && metresBetween(from, shop);
   const event = shop.rmId ? eventById(db, shop.rmId) : undefined;
   return {
@@ -88,11 +87,6 @@ function shopRecord(shop: (typeof SHOPS)[number], from: Point | null, db: Databa
     viewCount: shop.views,
     localCurrencyRate: shop.localCurrencyRate,
     hasLocalCurrency: shop.localCurrencyRate > 0,
-    ...(offer && {
-      originPrice: offer.originPrice,
-      salePrice: offer.salePrice,
-      endDate: dayFromNow(offer.daysLeft),
-    }),
     latitude: shop.latitude,
     longitude: shop.longitude,
     ...(metres !== null && { airDistanceMeters: metres }),

@@ -25,7 +25,6 @@ interface Standing {
   views: number;
   /** Percent that paying with the local currency saves; 0 where it isn't taken. */
   localCurrencyRate: number;
-  offer?: { originPrice: number; salePrice: number; daysLeft: number };
 }
 
 interface Trade {
@@ -253,14 +252,10 @@ function shopsWithEvents(): Shop[] {
 
 function standingOf(index: number): Standing {
   const month = 1 + Math.floor(spread(index * 11) * 12);
-  const discount = 10 + 10 * (index % 5);
   return {
     listedOn: `${index % 3 === 0 ? 2026 : 2025}-${String(month).padStart(2, '0')}-${10 + (index % 18)}`,
     views: Math.round(spread(index * 5) * 900),
     localCurrencyRate: index % 4 === 1 ? 5 + (index % 3) * 5 : 0,
-    ...(index % 6 === 2 && {
-      offer: { originPrice: 20_000, salePrice: 200 * (100 - discount), daysLeft: 2 + (index % 25) },
-    }),
   };
 }
 
