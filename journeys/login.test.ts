@@ -212,7 +212,7 @@ test('an expired session ends at the login with a word, and the next one lasts',
   await world.answer('refresh', { status: 401 });
   await fillIn(page);
   await logInButton(page).click();
-  await dismiss(page, '로그인 만료', '로그인 정보 기한이 만료(14일)되어 로그아웃 합니다.');
+  await dismiss(page, '로그인 만료', '로그인 정보가 만료되어 로그아웃 합니다.');
   await page.reload();
   await page.getByText('다시 만나서 반가워요').waitFor();
   // The browser still knows the number, and asks for the password.

@@ -188,7 +188,7 @@ test('an expired member reaches the login with a word, even when the phone will 
 
 test.each([
   ['dup', '타 기기에서 로그인하여'],
-  ['refreshVerify', '기한이 만료(14일)'],
+  ['refreshVerify', '로그인 정보가 만료되어'],
   ['loggedOut', '다른 탭에서 로그아웃'],
 ] as const)('a tab that finds the session gone tells why it ended: %s', async (end, words) => {
   await setUserInfo(loginOf(1), 'native', HANEUL);
