@@ -127,6 +127,7 @@ test('a shop without a connection: the page says so, and the visit is paid once 
   assert.equal(await points(), 1000);
   await press('확인');
   await page.getByText('참여 진행중').first().waitFor();
+  await page.getByText('매장에 계신 것을 확인했어요.').waitFor();
 
   await page.unroute(`**/${REPORTS}`);
   await page.reload();

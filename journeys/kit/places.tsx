@@ -92,6 +92,7 @@ function Visits() {
           />
           <RewardBenefitCard
             {...visit}
+            isWaiting={false}
             status={status}
             rewardConfig={parseRewardConfig({ reward_enabled: true })}
             showParticipateButton

@@ -15,17 +15,22 @@ interface RewardBenefitCardProps extends VisitReward {
 
 /** What an event pays for a visit, where the member stands, and the next step. */
 export function RewardBenefitCard({ rewardConfig, showParticipateButton, ...visit }: RewardBenefitCardProps) {
-  const { status, gpsVerifyEnabled, verifyLoading, lastVerifyDistanceM } = visit;
+  const { status, gpsVerifyEnabled, verifyLoading, isWaiting, lastVerifyDistanceM } = visit;
   const copy = buildRewardBenefitCardCopy(rewardConfig);
   const ui = resolveRewardStatusUi(status, rewardConfig.reward_point, gpsVerifyEnabled);
+  const verifyLabel = isWaiting ? '지금 다시 보내기' : '방문 인증하기';
   return (
     <View style={styles.card}>
       <Text style={styles.gift}>🎁</Text>
       <Text style={styles.title}>{copy.title}</Text>
       <Text style={styles.points}>{copy.pointLabel}</Text>
       <Text style={styles.description}>{copy.description}</Text>
-      {ui.statusLine !== '' && <Text style={styles.status}>{ui.statusLine}</Text>}
-      {lastVerifyDistanceM !== null && status === 'in_progress' && (
+      {isWaiting ? (
+        <Text style={styles.status}>{'매장에 계신 것을 확인했어요.\n접수되는 대로 포인트가 적립돼요.'}</Text>
+      ) : (
+        ui.statusLine !== '' && <Text style={styles.status}>{ui.statusLine}</Text>
+      )}
+      {lastVerifyDistanceM !== null && status === 'in_progress' && !isWaiting && (
         <Text style={styles.distance}>현재 매장까지 약 {formatDistanceMeters(lastVerifyDistanceM)}</Text>
       )}
       {showParticipateButton && ui.showParticipateButton && (
@@ -37,9 +42,9 @@ export function RewardBenefitCard({ rewardConfig, showParticipateButton, ...visi
         <WideButton
           onPress={visit.onVerifyVisit}
           disabled={verifyLoading}
-          accessibilityLabel={verifyLoading ? '인증 확인 중…' : '방문 인증하기'}
+          accessibilityLabel={verifyLoading ? '인증 확인 중…' : verifyLabel}
         >
-          {verifyLoading ? <ActivityIndicator color="#fff" /> : <Text style={styles.buttonText}>방문 인증하기</Text>}
+          {verifyLoading ? <ActivityIndicator color="#fff" /> : <Text style={styles.buttonText}>{verifyLabel}</Text>}
         </WideButton>
       )}
       {!ui.showParticipateButton && !ui.showVerifyButton && (

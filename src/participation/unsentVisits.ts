@@ -1,8 +1,11 @@
+import { idState } from '@/core/atoms/member';
+import { atom, readAtom, writeAtom } from '@/core/atoms/store';
 import type { EventId } from '@/core/records/event';
-import type { MemberId } from '@/core/records/member';
+import { type MemberId, sameMember } from '@/core/records/member';
 import { ownKey } from '@/core/storage/entryKey';
 import { changeJson, loadJson } from '@/core/storage/keyValueStore';
 import { listOf } from '@/core/storage/storedShapes';
+import { isSameData } from '@/core/values/canonicalText';
 import { messageOf } from '@/core/values/messageOf';
 import { firstPresent, readNumber, readText } from '@/core/values/read';
 
@@ -35,13 +38,23 @@ const isId = (value: unknown): value is number | string => typeof value === 'num
 
 const readVisits = (stored: unknown): VisitProof[] => listOf(readVisit)(stored) ?? [];
 
+/** Where the member was seen while the server doesn't know it yet: the keys of the visits that this phone keeps. */
+export const waitingVisitsState = atom<string[]>({ key: 'waitingVisitsState', lasts: 'session', default: [] });
+
+function show(memberId: MemberId, visits: VisitProof[]): VisitProof[] {
+  const keys = visits.map(({ targetKey }) => targetKey);
+  const isNews = !isSameData(readAtom(waitingVisitsState), keys);
+  if (isNews && sameMember(readAtom(idState), memberId)) writeAtom(waitingVisitsState, keys);
+  return visits;
+}
+
 /** What the member has of visits to other places stays. False when the phone couldn't write it down. */
 const replace = ({ userId, targetKey }: VisitProof, added: VisitProof[]): Promise<boolean> =>
   changeJson(entryOf(userId), (stored) => [
     ...readVisits(stored).filter((other) => other.targetKey !== targetKey),
     ...added,
   ]).then(
-    () => true,
+    () => keptVisits(userId).then(() => true),
     (error) => {
       console.warn('[VISIT_PROOF] not kept', messageOf(error));
       return false;
@@ -50,7 +63,7 @@ const replace = ({ userId, targetKey }: VisitProof, added: VisitProof[]): Promis
 
 /** The member's visits of which the server hasn't said that it has them. */
 export const keptVisits = async (memberId: MemberId): Promise<VisitProof[]> =>
-  readVisits(await loadJson(entryOf(memberId)).catch(() => null));
+  show(memberId, readVisits(await loadJson(entryOf(memberId)).catch(() => null)));
 
 export const keepVisit = (visit: VisitProof) => replace(visit, [visit]);
 

@@ -7,6 +7,7 @@ import type { EventId } from '@/core/records/event';
 import { openVisitDirections, type VisitTarget } from '@/location/visitTarget';
 import { createEmptyParticipationRecord, loadRewardParticipationRecord } from './participationRecord';
 import { type RewardParticipationStatus, resolveEffectiveRewardStatus } from './rewardStatus';
+import { waitingVisitsState } from './unsentVisits';
 import {
   canUseGpsVisitVerify,
   runGpsVisitVerify,
@@ -32,6 +33,8 @@ export interface VisitReward {
   status: RewardParticipationStatus;
   gpsVerifyEnabled: boolean;
   verifyLoading: boolean;
+  /** The member was seen at the shop, and the phone goes on telling the server. */
+  isWaiting: boolean;
   /** From the last try; null before the first that could measure. */
   lastVerifyDistanceM: number | null;
   onParticipate(): Promise<void>;
@@ -60,6 +63,9 @@ export function useVisitReward(offer: VisitOffer): VisitReward {
   const [lastVerifyDistanceM, setLastVerifyDistanceM] = useState<number | null>(null);
   const status = resolveEffectiveRewardStatus(offer.isRecvPoint, record.reward_status);
   const gpsVerifyEnabled = canUseGpsVisitVerify(target);
+
+  const isKept = useAtomValue(waitingVisitsState).includes(targetKey);
+  const isWaiting = isKept && !verifyLoading && status === 'in_progress';
 
   const taken = useAtomValue(takenVisitState);
   const isTaken = taken?.targetKey === targetKey;
@@ -103,5 +109,5 @@ export function useVisitReward(offer: VisitOffer): VisitReward {
     await tell('방문 인증 성공', `매장 ${result.distance_m}m 이내 확인\n+${points}P 포인트가 적립돼요.`);
   }
 
-  return { status, gpsVerifyEnabled, verifyLoading, lastVerifyDistanceM, onParticipate, onVerifyVisit };
+  return { status, gpsVerifyEnabled, verifyLoading, isWaiting, lastVerifyDistanceM, onParticipate, onVerifyVisit };
 }

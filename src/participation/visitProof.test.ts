@@ -1,11 +1,13 @@
+import { idState } from '@/core/atoms/member';
 import { tokenState } from '@/core/atoms/session';
 import { readAtom, writeAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
-import { noticesState } from '@/core/notice';
+import { noticesState, toastState } from '@/core/notice';
 import { ownKey } from '@/core/storage/entryKey';
 import { entries, failNextWrites } from '@/platform/keyValue.memory';
 import { phone } from '@/platform/location.memory';
 import { loadRewardParticipationPhase } from './participationRecord';
+import { waitingVisitsState } from './unsentVisits';
 import { runGpsVisitVerify, sendKeptVisits, startRewardParticipation } from './visitProof';
 
 jest.mock('@/core/http/calls', () => ({ APIfetch: jest.fn() }));
@@ -79,6 +81,16 @@ test('a kept visit that is refused in the end is told to the member, once', asyn
   for (let round = 0; round < 2; round += 1) await sendKeptVisits(1001);
   const told = readAtom(noticesState).map(({ message }) => message);
   expect(told).toEqual([expect.stringContaining('정자동빵집 방문 인증이 접수되지 않았습니다.')]);
+});
+
+test('a visit waits in sight of the member, who hears when the server has it', async () => {
+  writeAtom(idState, 1001);
+  jest.mocked(APIfetch).mockRejectedValueOnce(new Error('offline')).mockRejectedValueOnce(new Error('offline'));
+  expect((await prove({ ...SHOP, businessName: '정자동빵집' })).code).toBe('NOT_SENT');
+  expect(readAtom(waitingVisitsState)).toEqual(['5002']);
+  await sendKeptVisits(1001);
+  expect(readAtom(waitingVisitsState)).toEqual([]);
+  expect(readAtom(toastState)?.text).toBe('정자동빵집 방문 인증이 접수되었어요. 포인트가 적립돼요.');
 });
 
 test('what damaged the kept visits keeps nobody from proving another one', async () => {

@@ -3,7 +3,7 @@ import { refreshMarketLists } from '@/core/atoms/browsing';
 import { atom, writeAtom } from '@/core/atoms/store';
 import { checkOpen, currentSession, whileOpen } from '@/core/http/session';
 import { createLoader } from '@/core/loader';
-import { tell } from '@/core/notice';
+import { tell, toast } from '@/core/notice';
 import type { EventId } from '@/core/records/event';
 import type { MemberId } from '@/core/records/member';
 import { isoToAppUseTime } from '@/core/values/dates';
@@ -166,10 +166,15 @@ function tellRefused({ shopName, verified_at }: VisitProof): void {
   void tell('방문 인증 실패', `${visit} 방문 인증이 접수되지 않았습니다. 이 방문으로는 포인트가 적립되지 않습니다.`);
 }
 
+/** The same member has seen nothing happen since they were told to wait. */
+const tellTaken = ({ shopName }: VisitProof) =>
+  toast(`${shopName ? `${shopName} ` : ''}방문 인증이 접수되었어요. 포인트가 적립돼요.`);
+
 async function deliverKept(memberId: MemberId): Promise<void> {
   for (const visit of await whileOpen(keptVisits(memberId))) {
     const { code } = await whileOpen(deliver(visit));
     if (code === 'REFUSED') tellRefused(visit);
+    if (code === 'SUCCESS' || code === 'NOT_SAVED') tellTaken(visit);
   }
 }
 
