@@ -61,6 +61,14 @@ test('the address book is compared only with consent, and who was accepted can b
   await button(page, '도현 친구 수락').waitFor();
   await button(page, /^친구\(\d+\)$/).click();
   await friend(page, '도현 함께 선택').waitFor();
+  await openRoute(page, 'AddFriend');
+  await page.getByLabel('친구 휴대전화 번호').fill('010-1000-1204');
+  await button(page, '친구 찾기').click();
+  await button(page, '친구 추가').click();
+  await isAtHome(page);
+  await page.getByRole('tab', { name: '채팅', exact: true }).click();
+  await button(page, /^친구\(\d+\)$/).click();
+  await friend(page, '도현 함께 선택').waitFor({ state: 'detached' });
 
   await openRoute(page, 'AddChatRoom');
   await page.getByPlaceholder('친구 이름 검색').fill('은');

@@ -1,8 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAtomValue } from '@/core/atoms/hooks';
+import { friendListState } from '@/core/atoms/member';
 import { isSetAutoAddFriendState } from '@/core/atoms/settings';
-import type { FriendRecord } from '@/core/records/member';
+import { type FriendRecord, sameMember } from '@/core/records/member';
 import { contacts } from '@/platform/contacts';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
@@ -27,7 +28,10 @@ export function ContactFriendSync({ compact = false }: { compact?: boolean }) {
   const [marked, setMarked] = useState<string[]>([]);
   useFriendDiscovery();
 
-  const candidates = isEnabled ? found : [];
+  const friends = useAtomValue(friendListState);
+  // Some have become friends since, by their number or from their profile.
+  const isFriend = ({ mb_id }: FriendRecord) => friends.some((friend) => sameMember(friend.mb_id, mb_id));
+  const candidates = isEnabled ? found.filter((candidate) => !isFriend(candidate)) : [];
   const copy = friendDiscoveryCopy(isEnabled, status, candidates.length);
   const isBusy = status === 'loading';
   const chosen = candidates.map(({ mb_id }) => String(mb_id)).filter((id) => marked.includes(id));
