@@ -75,7 +75,7 @@ export const overlays: Record<string, () => ReactNode> = {
       question={() =>
         tell(
           '서버 연결 실패',
-          'API 서버에 연결할 수 없습니다.\n인터넷(Wi-Fi·데이터)를 확인한 뒤 다시 시도해 주세요.\n(위치·GPS 오류와는 별개입니다.)',
+          'API 서버에 연결할 수 없습니다.\n인터넷(Wi-Fi·데이터)을 확인한 뒤 다시 시도해 주세요.\n(위치·GPS 오류와는 별개입니다.)',
         )
       }
     />

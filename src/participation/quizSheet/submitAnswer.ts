@@ -9,6 +9,9 @@ import { claimReports } from './claimReports';
 import { CLAIM_UNANSWERED, ELECTION_UNANSWERED, readClaim, readElectionAnswer, UNCONFIRMED } from './quizAnswer';
 import { type Answer, gainOf, type Outcome } from './quizFlow';
 
+/** Whoever sends an answer tells the member what became of it, also when nothing came back. */
+const QUIETLY = { silentNetworkAlert: true };
+
 /** Sends the answer to an event's quiz. The server judges it, and pays a right one. */
 export async function claimQuizReward(answer: Answer): Promise<Outcome> {
   const { rmId, myId, place, quizSessionId, uncountedBefore } = answer;
@@ -16,7 +19,7 @@ export async function claimQuizReward(answer: Answer): Promise<Outcome> {
   report.tried();
   const before = uncountedBefore ?? (await loadQuizPointBalance('[POINT_BEFORE]'));
   const claim = { rmId, selectedIndex: place, myId, quizSessionId };
-  const reply = await APIfetch('rewardMarket/claimQuizReward', claim).catch(() => null);
+  const reply = await APIfetch('rewardMarket/claimQuizReward', claim, QUIETLY).catch(() => null);
   if (!reply) {
     report.unanswered();
     return { result: 'open', notice: CLAIM_UNANSWERED, before };
@@ -45,7 +48,7 @@ export async function claimQuizReward(answer: Answer): Promise<Outcome> {
 export async function sendElectionAnswer(rmId: EventId, myId: MemberId | undefined, place: number) {
   const deviceId = await whileOpen(installationId()).catch(() => null);
   const answer = { myId, rmId, answer: place, ...(deviceId && { deviceId }) };
-  const reply = await APIfetch('election/submitQuiz', answer).catch(() => null);
+  const reply = await APIfetch('election/submitQuiz', answer, QUIETLY).catch(() => null);
   if (!reply) return null;
   const read = readElectionAnswer(reply.status, reply.data);
   console.log('[QUIZ_RESULT]', { rmId, status: reply.status, verdict: read.verdict });
