@@ -26,7 +26,7 @@ test('a friend finds a gift by a word, and its points and event wait for whoever
   await haneul.getByRole('textbox', { name: '이모티콘 검색' }).fill('맛있');
   await button(haneul, '맛있는 선물').click();
   await haneul.getByRole('heading', { name: "'맛있는 선물' 검색 결과" }).waitFor();
-  await send(haneul, 'saltbread');
+  await send(haneul, '빵 먹으러 가요');
 
   await world.answer('cpsr', { status: 500 });
   await button(bada, COLLECT).click();
@@ -47,7 +47,7 @@ test('a server that names neither the events of gifts nor the gifts of keywords 
   await world.answer('loadMirvoKeywordList', { status: 200, body: { mirvoKeywordList: [{ keyword: '인사' }] } });
   const [haneul, bada] = [await enterRoom(MEMBER), await enterRoom(FRIEND)];
   await button(haneul, '이모티콘').click();
-  await send(haneul, 'saltbread');
+  await send(haneul, '1');
   assert.deepEqual([await button(haneul, '인사').count(), await button(haneul, '이모티콘 검색').count()], [0, 0]);
 
   await button(bada, COLLECT).click();
@@ -63,27 +63,30 @@ test('favourites and the gifts sent last are kept, but for those that the shop n
   await world.reset();
   const page = await enterRoom(MEMBER);
   await button(page, '이모티콘').click();
-  for (const gift of ['coffee', 'heart', 'coffee']) await send(page, gift);
-  await button(page, '이모티콘 cake').click();
+  for (const gift of ['커피 한잔?', '최고예요', '커피 한잔?']) await send(page, gift);
+  await button(page, '이모티콘 축하해요').click();
   await button(page, '즐겨찾기 추가').click();
   await button(page, '즐겨찾기 해제').waitFor();
   await button(page, '닫기').click();
 
   const shown = () =>
-    page.getByRole('button', { name: /^이모티콘 [a-z]+$/ }).evaluateAll((all) => all.map((one) => one.ariaLabel));
-  const first = button(page, '이모티콘 coffee');
+    page.getByRole('button', { name: /^이모티콘 (?!검색|닫기)/ }).evaluateAll((all) => all.map((one) => one.ariaLabel));
+  const first = button(page, '이모티콘 커피 한잔?');
   await button(page, '즐겨찾기').click();
   await first.waitFor({ state: 'detached' });
-  await button(page, '이모티콘 cake').waitFor();
-  assert.deepEqual(await shown(), ['이모티콘 cake']);
+  await button(page, '이모티콘 축하해요').waitFor();
+  assert.deepEqual(await shown(), ['이모티콘 축하해요']);
 
-  await world.answer('loadEmoticonListFromData', { status: 200, body: { emoticonObjList: [{ ad_mirvo: 'coffee' }] } });
+  await world.answer('loadEmoticonListFromData', {
+    status: 200,
+    body: { emoticonObjList: [{ ad_mirvo: 'coffee', ad_word: '커피 한잔?' }] },
+  });
   await button(page, '최근 보낸 이모티콘').click();
   await first.waitFor();
   await button(page, '추천').click();
-  await button(page, '이모티콘 hello').waitFor();
+  await button(page, '이모티콘 안녕!').waitFor();
   await button(page, '최근 보낸 이모티콘').click();
-  await button(page, '이모티콘 hello').waitFor({ state: 'detached' });
+  await button(page, '이모티콘 안녕!').waitFor({ state: 'detached' });
   await first.waitFor();
-  assert.deepEqual(await shown(), ['이모티콘 coffee']);
+  assert.deepEqual(await shown(), ['이모티콘 커피 한잔?']);
 });

@@ -12,10 +12,11 @@ interface About {
 
 const giftOf = ({ mirvoInfo }: About) => textOf((mirvoInfo as { ad_mirvo?: unknown } | null | undefined)?.ad_mirvo);
 
-const rowOf = ({ id, event }: Gift): MirvoRow => ({
+const rowOf = ({ id, word, event }: Gift): MirvoRow => ({
   ad_mirvo: id,
   a_idx: GIFTS.findIndex((gift) => gift.id === id) + 1,
   c_idx: 1,
+  ad_word: word,
   ...(event ? { ad_event_gb: 'Y', rm_id: event } : { ad_event_gb: 'N' }),
 });
 

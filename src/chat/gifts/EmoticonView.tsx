@@ -3,6 +3,7 @@ import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { readAtom } from '@/core/atoms/store';
 import { useAnswer } from '@/core/loading';
 import type { MirvoInfo } from '@/core/records/chat';
+import { textOf } from '@/core/values/read';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Picture } from '@/ui/controls/Picture';
 import { RetryButton } from '@/ui/controls/RetryButton';
@@ -83,8 +84,8 @@ export function EmoticonView({ setMirvoPreView, keyboardHeight }: EmoticonViewPr
     <View style={{ height: keyboardHeight }}>
       <MirvoMenu tab={tab} keywords={keywords} onChoose={choose} onSearch={() => setIsEmoSearching(true)} />
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.grid}>
-        {gifts?.map((gift) => (
-          <MirvoList key={giftIdOf(gift)} mirvo={gift} setMirvoPreView={setMirvoPreView} />
+        {gifts?.map((gift, index) => (
+          <MirvoList key={giftIdOf(gift)} mirvo={gift} place={index + 1} setMirvoPreView={setMirvoPreView} />
         ))}
         {gifts === undefined && <ActivityIndicator color={colors.brandPrimary} style={styles.note} />}
         {gifts?.length === 0 && <Text style={styles.note}>{NOTHING[tab.kind]}</Text>}
@@ -101,12 +102,14 @@ export function EmoticonView({ setMirvoPreView, keyboardHeight }: EmoticonViewPr
 
 interface MirvoListProps {
   mirvo: MirvoInfo;
+  /** Names it where nobody says what is written on it. */
+  place: number;
   setMirvoPreView: (gift: MirvoInfo) => void;
 }
 
-const MirvoList = ({ mirvo, setMirvoPreView }: MirvoListProps) => (
+const MirvoList = ({ mirvo, place, setMirvoPreView }: MirvoListProps) => (
   <HighlightPressable
-    accessibilityLabel={`이모티콘 ${giftIdOf(mirvo)}`}
+    accessibilityLabel={`이모티콘 ${textOf(mirvo.ad_word) || place}`}
     opacity={0.6}
     style={styles.cell}
     onPress={() => setMirvoPreView(mirvo)}

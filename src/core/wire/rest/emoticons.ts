@@ -10,6 +10,8 @@ export interface MirvoRow {
   /** "Y" for one that invites to an event. */
   ad_event_gb: 'Y' | 'N';
   rm_id?: EventId;
+  /** What is written on it, where the server says so. */
+  ad_word?: string;
 }
 
 export interface SCLoadMirvoList {
