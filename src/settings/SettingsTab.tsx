@@ -30,7 +30,7 @@ interface Row {
 }
 
 const PERSONAL: Row[] = [
-  { title: '알림 설정', text: '수신할 알림 종류를 선택합니다.', route: 'NoticeSetting' },
+  { title: '알림 설정', text: '알림 수신 여부를 선택합니다.', route: 'NoticeSetting' },
   { title: '친구 설정', text: '친구 관련 공개·수신 설정을 관리합니다.', route: 'FriendSetting' },
   { title: '화면 잠금 설정', text: '앱 접근 시 사용할 잠금 방식을 설정합니다.', route: 'LockSetting' },
 ];
