@@ -37,7 +37,7 @@ export function RewardMarketHeader({ place, resultCountLabel, isScrollDown, ...a
   return (
     <View style={[styles.header, isScrollDown && styles.scrolled]}>
       <View style={pageColumn}>
-        <View style={styles.top}>
+        <View style={[styles.top, !actions.onBack && styles.first]}>
           {actions.onBack && (
             <HighlightPressable
               accessibilityLabel="이전 화면으로 돌아가기"
@@ -205,6 +205,8 @@ const styles = StyleSheet.create({
   scrolled: { borderBottomColor: RM_PREMIUM.borderSubtle },
 
   top: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', minHeight: 48 },
+  // Without the way back nothing keeps the row off the edge of the screen.
+  first: { paddingTop: 8 },
   back: { width: 48, height: 48, marginLeft: -12, alignItems: 'center', justifyContent: 'center' },
   title: { flexGrow: 1, fontSize: 24, lineHeight: 32, fontWeight: '800', color: TITLE },
   register: {
