@@ -87,6 +87,17 @@ test('a blocked member comes back as a friend, or is forgotten', async () => {
   await button(page, / 해제$/).click();
   await page.getByText('총 0명').waitFor();
   assert.equal((await packets('DeleteBlockFriend')).length, 1);
+
+  await world.reset();
+  const other = await world.phone();
+  await logIn(other);
+  await openRoute(other, 'BanFriendManage');
+  await button(other, / 삭제$/).click();
+  await button(other, '취소').click();
+  await other.getByText('총 1명').waitFor();
+  await button(other, / 삭제$/).click();
+  await button(other, '삭제').click();
+  await other.getByText('총 0명').waitFor();
 });
 
 test('the server hears of the notification switch, and again at the next connection', async () => {

@@ -4,7 +4,7 @@ import { cancelBan, deleteBan } from '@/chat/friends/blockFriend';
 import { FriendRow } from '@/chat/friends/FriendRow';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { blockListState } from '@/core/atoms/member';
-import { toast } from '@/core/notice';
+import { confirm, toast } from '@/core/notice';
 import type { FriendRecord } from '@/core/records/member';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
@@ -37,10 +37,14 @@ function BlockedFriend({ friend }: { friend: FriendRecord }) {
     if (!isDone) toast('변경하지 못했어요. 잠시 후 다시 시도해 주세요.');
     setIsBusy(false);
   };
+  const remove = async () => {
+    const question = `정말 ${friend.mb_nick}님을 삭제 하시겠습니까?\n차단이 풀리고, 친구 목록에도 남지 않습니다.`;
+    if (await confirm('차단 친구 삭제', question, { yes: '삭제', destructive: true })) await end(deleteBan);
+  };
   return (
     <FriendRow friend={friend}>
       <RowButton label="해제" name={friend.mb_nick} disabled={isBusy} onPress={() => end(cancelBan)} />
-      <RowButton label="삭제" name={friend.mb_nick} disabled={isBusy} onPress={() => end(deleteBan)} />
+      <RowButton label="삭제" name={friend.mb_nick} disabled={isBusy} onPress={remove} />
     </FriendRow>
   );
 }
