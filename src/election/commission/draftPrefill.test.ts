@@ -3,11 +3,13 @@ import { readElectionBundle } from '../registration/electionBundle';
 import { applyElectionNecDraftPrefill, formOfNecDraft } from './draftPrefill';
 
 test.each([
-  [{}, { category: { tag: 'culture' }, locationShowRange: { tag: 'nationwide' }, isAllday: true, openHour: '09:00' }],
+  [{}, { category: { tag: 'pledge' }, locationShowRange: { tag: 'nationwide' }, isAllday: true, openHour: '09:00' }],
   [
-    { categoryTag: 'nowhere', isExceptProduct: '1' },
-    { category: { tag: 'culture' }, isExceptProduct: true },
+    { categoryTag: 'rally', isExceptProduct: '1' },
+    { category: { tag: 'rally' }, isExceptProduct: true },
   ],
+  // A shop's category fits no candidate.
+  [{ categoryTag: 'culture' }, { category: { name: '핵심 공약 안내' } }],
   [
     { locationShowRangeTag: 'town', isAllday: false },
     { locationShowRange: { tag: 'town' }, isAllday: false },

@@ -3,8 +3,8 @@ import { writeAtom } from '@/core/atoms/store';
 import { type Row, readFlag, readList, readRecord, readText } from '@/core/values/read';
 import type { AnswerOf } from '@/core/wire/payload';
 import { filterElectionPhotoUrls } from '@/event/photoAddresses';
-import { categoryInfo, locationShowRange } from '@/eventForm/categories';
-import { ensureBenefitFive, type RegistrationForm, writeForm } from '@/eventForm/formFields';
+import { locationShowRange } from '@/eventForm/categories';
+import { type ChosenRow, ensureBenefitFive, type RegistrationForm, writeForm } from '@/eventForm/formFields';
 import { renewIntroduction } from '../profile/introduction';
 import {
   applyElectionCandidateDataToAtoms,
@@ -17,15 +17,16 @@ import {
   type ElectionNecRegistrationBundle,
 } from '../registration/electionBundle';
 import { commitElectionSloganToDraft } from '../registration/promoDraft';
+import { ELECTION_EVENTADD_STRATEGIC_CATEGORIES } from '../targeting/strategicCategories';
 
-const rowOf = (rows: typeof categoryInfo, tag: string, usual: string) =>
+const rowOf = (rows: readonly ChosenRow[], tag: string, usual: string) =>
   rows.find((row) => row.tag === tag) ?? rows.find((row) => row.tag === usual) ?? '';
 
 /** A written promotion as the form holds it. What it leaves out is empty, or as most candidates have it. */
 export function formOfNecDraft(draft: Row | null): Partial<RegistrationForm> {
   const text = (name: string) => readText(draft, name);
   return {
-    category: rowOf(categoryInfo, text('categoryTag'), 'culture'),
+    category: rowOf(ELECTION_EVENTADD_STRATEGIC_CATEGORIES, text('categoryTag'), 'pledge'),
     locationShowRange: rowOf(locationShowRange, text('locationShowRangeTag'), 'nationwide'),
     title: text('title'),
     copywrite: text('copywrite'),
