@@ -15,7 +15,7 @@ export const registrationSteps = {
 
   RM_EVENTADD3_3D65987F: '상품 할인에 중점을 둔 이벤트로, 주로 판매 촉진을 목적으로 선택합니다.',
   RM_EVENTADD3_EB8A4565: '선거 홍보·공약 요약',
-  RM_EVENTADD3_CC9018C7: '예) 시·도지사 후보 · 강원도 · 기호 1번',
+  RM_EVENTADD3_CC9018C7: '예) 마을버스 배차 간격 단축 · 도서관 야간 개방',
   RM_EVENTADD3_789273B3: '정상가격',
   RM_EVENTADD3_5EE6539D: '숫자를 입력하세요.',
   RM_EVENTADD3_EC31BB5C: '할인율',
