@@ -49,6 +49,8 @@ export interface EventPageModel extends EventPictures, EventPeriod, EventPrice {
   summary: { title: string; pledge: string };
   /** What a candidate promises, in full, and who they are. */
   pledge: string;
+  /** Some candidates say what they stand for without a pledge. */
+  isPromise: boolean;
   profile: string;
   rm_type: string;
   /** "run" is live, "pending" waits for its review; empty where nobody said. */
@@ -164,13 +166,14 @@ function menuOf(row: unknown) {
   return { categoryKey: menu.categoryKey, menuItems: withDetails };
 }
 
-function candidateTextsOf(row: unknown): Pick<EventPageModel, 'summary' | 'pledge' | 'profile'> {
+function candidateTextsOf(row: unknown): Pick<EventPageModel, 'summary' | 'pledge' | 'isPromise' | 'profile'> {
   const meta = parseElectionMetaLoose(row);
   const texts = readRecord(meta, 'executive_summaries') ?? readRecord(row, 'executive_summaries', 'executiveSummaries');
   const summaryOf = (field: string) => readText(readRecord(texts, field), 'summary_content');
   return {
     summary: { title: summaryOf('title'), pledge: summaryOf('pledge') },
     pledge: readText(meta, 'pledgeFull'),
+    isPromise: !Array.isArray(meta?.pledges) || meta.pledges.length > 0,
     profile: readText(readRecord(texts, 'profile'), 'full_content'),
   };
 }

@@ -44,9 +44,11 @@ const summariesIn = (meta: Row | null): Row => readRecord(meta, 'executive_summa
 const filled = (lines: unknown[]) => lines.map(textOf).filter(Boolean);
 
 function readBlock(meta: Row): ElectionBlock {
-  // Voters read them as one text, too.
-  const whole = readText(meta, 'pledgeFull').split('\n');
-  const pledges = [...new Set(filled([...whole, ...readList(meta, 'pledges')]))];
+  const listed = readList(meta, 'pledges');
+  // Voters read them as one text, too. Beside an empty list it is a word of the candidate's, and no pledge.
+  const isWord = Array.isArray(meta.pledges) && listed.length === 0;
+  const whole = isWord ? [] : readText(meta, 'pledgeFull').split('\n');
+  const pledges = [...new Set(filled([...whole, ...listed]))];
   const profileText = readText(readRecord(summariesIn(meta), 'profile'), 'full_content');
   return { ...meta, ...eachText((field) => readText(meta, ...namesOf(field))), profileText, pledges };
 }

@@ -1,4 +1,5 @@
 import { readAtom, writeAtom } from '@/core/atoms/store';
+import { structurePledgeSummary } from '@/event/summaries';
 import type { EditableEvent } from '../editor/editableEvent';
 import {
   changeEditedEvent,
@@ -196,4 +197,16 @@ test('voters find a candidate where their office has moved, unless the race was 
   });
   const elsewhere = { ...saved, election_meta: saved.election_meta && { ...saved.election_meta, region: '경기도' } };
   expect(moveHolder(elsewhere as EditableEvent, office)).toEqual({ adress: office });
+});
+
+test('what a candidate says without a pledge doesn’t become one in the editor, and a pledge takes its place', () => {
+  const word = '한누리 후보의 제안을 살펴봐 주세요.';
+  const pledgeSummary = structurePledgeSummary(word).summary_content;
+  const election_meta = JSON.stringify({ ...META, pledgeFull: word, pledgeSummary, pledges: [] });
+  writeAtom(editedEventState, readEditedEvent(7, { ...PROMOTION, election_meta }));
+  edit((event) => changeElectionText(event, 'posterUrl', ''));
+  expect(sent().election_meta).toMatchObject({ pledgeFull: word, pledges: [] });
+  edit((event) => changePledges(event, '야간 진료'));
+  expect(sent().election_meta).toMatchObject({ pledgeFull: '야간 진료', pledges: ['야간 진료'] });
+  expect(JSON.stringify(sent().election_meta)).not.toContain('살펴봐');
 });

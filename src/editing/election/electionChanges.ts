@@ -53,7 +53,9 @@ export function changePledges(event: EditableEvent, typed: string): Changes {
   const { copywrite, election_meta: block } = event;
   if (!block) return {};
   const pledges = typed.split('\n');
-  const isOwn = block.pledgeSummary !== '' && block.pledgeSummary !== summaryOf(block.pledges);
+  // Without a pledge it sums up what the candidate says instead.
+  const summedUp = block.pledges.length > 0 ? block.pledges : [textOf(block.pledgeFull)];
+  const isOwn = block.pledgeSummary !== '' && block.pledgeSummary !== summaryOf(summedUp);
   const place = block.pledges.indexOf(copywrite);
   return {
     copywrite: pledges[place] ?? copywrite,

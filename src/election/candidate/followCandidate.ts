@@ -5,8 +5,8 @@ import { holderOf } from '@/event/candidates/partyBrand';
 import { ensureBenefitFive, readForm, writeForm } from '@/eventForm/formFields';
 import { readEventAddParams } from '@/eventForm/routeParams';
 import { splitConstituency } from '@/location/constituency';
-import { contextOfForm, pledgeLine } from '../copy/aiContext';
-import { isOwnText, writePledge } from '../copy/ownTexts';
+import { pledgeLine } from '../copy/aiContext';
+import { forgetPledge, isOwnText, writePledge } from '../copy/ownTexts';
 import { changeSlogans, renewTitle } from '../copy/titleSlogan';
 import { resolveElectionInitialImages } from '../profile/initialImages';
 import { renewIntroduction } from '../profile/introduction';
@@ -26,7 +26,6 @@ import {
   isRecordOf,
   readElectionBundle,
 } from '../registration/electionBundle';
-import { ownPromoTexts } from '../strategy/promoCopies';
 import { followOffice } from '../targeting/zeroTouch';
 import { takePartyLogo } from './candidateForm';
 
@@ -87,9 +86,7 @@ function renameInTexts(former: Subject, now: Subject): void {
   const rename = renaming(former, now);
   const { introduce, originPrice } = readForm();
   changeSlogans(renaming(inSlogans(former), inSlogans(now)));
-  if (isOwnText('pledge', originPrice)) {
-    writePledge(rename(originPrice), { isStandIn: isOwnText('standIn', originPrice) });
-  }
+  if (isOwnText('pledge', originPrice)) writePledge(rename(originPrice));
   if (isOwnText('introduce', introduce)) renewIntroduction(rename(introduce));
   if (isOwnText('profile', profileText())) renewProfile(rename(profileText()));
 }
@@ -104,9 +101,7 @@ function replaceTexts(official: ElectionMeta): void {
     ...(foreign.includes(copywrite) && { copywrite: '' }),
   });
   renewTitle(params);
-  if (isOwnText('pledge', originPrice)) {
-    writePledge(ownPromoTexts(contextOfForm(params)).practical, { isStandIn: true });
-  }
+  if (isOwnText('pledge', originPrice)) forgetPledge();
   const { intro } = curateProfileFromNecMeta(electionMetaOf(readElectionBundle()));
   if (isOwnText('introduce', introduce)) renewIntroduction(intro);
   if (isOwnText('profile', profileText())) renewProfile(intro);

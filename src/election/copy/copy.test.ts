@@ -1,8 +1,9 @@
 import { APIfetch } from '@/core/http/calls';
 import { formFields, readForm, resetForm } from '@/eventForm/formFields';
+import { mergeExecutiveSummariesIntoMeta } from '../registration/electionMeta';
 import { buildElectionAiContext, contextOfForm } from './aiContext';
 import { generateElectionFeatures, generateElectionIntro, generateElectionSlogans } from './electionCopy';
-import { commitPledgeDualToAtoms, mergeExecutiveSummariesIntoMeta, syncPledgeFromInput } from './executiveContent';
+import { commitPledgeDualToAtoms, syncPledgeFromInput } from './executiveContent';
 import { typePledge, writePledge } from './ownTexts';
 import { buildSmartVictorySlogans, isBareCandidateTitle, titleOfSlogan } from './slogans';
 
@@ -97,4 +98,15 @@ test('texts are written about what the candidate promises, and not about what th
   expect(pledges()).toBe('버스');
   typePledge('1. 소아과 야간 진료\n2. 도서관 연장');
   expect(pledges()).toBe('소아과 야간 진료\n도서관 연장');
+});
+
+test('voters get no pledge that nobody made: the app’s own text is one only where it tells what the candidate promises', () => {
+  const text = '소아과 야간 진료 계획을 일정과 예산까지 나누어 적었습니다.';
+  typePledge('');
+  writePledge(text);
+  expect(mergeExecutiveSummariesIntoMeta()).toMatchObject({ pledgeFull: text, pledges: [] });
+  typePledge('소아과 야간 진료\n도서관 연장');
+  writePledge(text);
+  expect(mergeExecutiveSummariesIntoMeta()).toMatchObject({ pledgeFull: text, pledges: [text] });
+  expect(contextOfForm({}).pledges).toBe('소아과 야간 진료');
 });

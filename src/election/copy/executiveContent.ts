@@ -1,5 +1,4 @@
 import { atom, readAtom, writeAtom } from '@/core/atoms/store';
-import { readText } from '@/core/values/read';
 import {
   createDualContent,
   ELECTION_FIELD_LIMITS,
@@ -7,8 +6,7 @@ import {
   type PledgeContent,
   structurePledgeSummary,
 } from '@/event/summaries';
-import { readForm, writeForm } from '@/eventForm/formFields';
-import type { ElectionMeta } from '../registration/electionBundle';
+import { writeForm } from '@/eventForm/formFields';
 
 /** Every long text of a candidate's promotion, in full and as short as voters first see it. */
 export interface ExecutiveContent {
@@ -59,19 +57,3 @@ export const syncPledgeFromInput = (text: string): { dual: PledgeContent; exceed
   dual: commitPledgeDualToAtoms(structurePledgeSummary(text)),
   exceeded: text.trim().length > ELECTION_FIELD_LIMITS.pledge.full,
 });
-
-/** What the server is told of the texts, beside who the candidate is. */
-export function mergeExecutiveSummariesIntoMeta(meta: ElectionMeta = {}): ElectionMeta {
-  const { pledge } = getExecutiveContent();
-  const pledgeFull = pledge.full_content.trim() || readText(meta, 'pledgeFull');
-  return {
-    ...meta,
-    pledgeSummary: pledge.summary_content.trim() || readText(meta, 'pledgeSummary'),
-    pledgeFull,
-    // What others have published in the candidate's name isn't what they promise here.
-    pledges: pledgeFull.split('\n').filter(Boolean),
-    pledgeKeywords: pledge.keywords,
-    pledgeImpactLine: pledge.impactLine.trim(),
-    executive_summaries: { ...getExecutiveContent(), title: createDualContent(readForm().title, 'title') },
-  };
-}

@@ -7,11 +7,9 @@ beforeEach(() => {
   forgetElectionPromotion();
 });
 
-test('a pledge that was taken out is not written again, and one that stands in makes way', () => {
+test('a pledge that was taken out is not written again', () => {
   expect(isPledgeOpen()).toBe(true);
-  writePledge('마을버스를 늘립니다.', { isStandIn: true });
-  expect(isPledgeOpen()).toBe(true);
-  writePledge('마을버스를 두 배로 늘립니다.');
+  writePledge('마을버스를 늘립니다.');
   expect(isPledgeOpen()).toBe(false);
   typePledge('');
   expect([isPledgeOpen(), readForm().productName]).toEqual([false, '']);

@@ -1,13 +1,12 @@
 import { readList, readText } from '@/core/values/read';
-import { withParticle } from '@/core/values/withParticle';
 import type { ElectionAiContext } from '@/core/wire/rest/elections';
-import { isIndependent } from '@/event/candidates/partyBrand';
 import { itemsOf, pledgesIn } from '@/event/summaries';
 import { type RegistrationForm, readForm } from '@/eventForm/formFields';
 import { readEventAddParams } from '@/eventForm/routeParams';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { buildElectionAiContext, pledgeLine, UNNAMED_CANDIDATE } from '../copy/aiContext';
 import { type ExecutiveContent, getExecutiveContent } from '../copy/executiveContent';
+import { typedPledge } from '../copy/ownTexts';
 import { type ElectionNecRegistrationBundle, electionMetaOf, readElectionBundle } from '../registration/electionBundle';
 
 const MOST_PLEDGES = 5;
@@ -34,11 +33,9 @@ export interface ElectionRegistrationSnapshot extends ElectionStoryQuizContext {
   aiCtx: ElectionAiContext;
 }
 
-function pledgesOf(form: RegistrationForm, bundle: unknown, { pledges, party }: ElectionAiContext): string[] {
+function pledgesOf(form: RegistrationForm, bundle: unknown, { pledges }: ElectionAiContext): string[] {
   const official = readList(electionMetaOf(bundle), 'pledges').map(pledgeLine);
   const lines = [...form.benefit, ...itemsOf(pledges), ...official].map((line) => line.trim()).filter(Boolean);
-  if (lines.length === 0 && party && !isIndependent(party))
-    return [`${withParticle(party, '과/와')} 함께하는 지역 발전`];
   return [...new Set(lines)].slice(0, MOST_PLEDGES);
 }
 
@@ -67,7 +64,7 @@ export function collectElectionRegistrationSnapshot(own: EventAddRouteParams = {
   const necBundle = readElectionBundle();
   const executiveContent = getExecutiveContent();
   const story = buildElectionStoryQuizContext(params, necBundle, form);
-  const ownPledges = pledgesIn(executiveContent.pledge.full_content);
+  const ownPledges = pledgesIn(typedPledge());
   const known = buildElectionAiContext(params, necBundle, {
     eventTitle: story.slogan,
     // Not what stands in for a pledge: voters would be asked for a promise that nobody has made.

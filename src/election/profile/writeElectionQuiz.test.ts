@@ -30,11 +30,9 @@ test('pledges are gathered from the form and the official data, each once', () =
   });
   writeForm({ partyName: '한빛당', benefit: ['', '', '', '', ''] });
   expect(collectElectionRegistrationSnapshot()).toMatchObject({
-    pledgeLines: ['한빛당과 함께하는 지역 발전'],
+    pledgeLines: [],
     aiCtx: { pledges: '' },
   });
-  writeForm({ partyName: '무소속' });
-  expect(collectElectionRegistrationSnapshot().pledgeLines).toEqual([]);
 
   writeForm({ benefit: [' 도서관 연장 ', '', '', '', ''], businessName: '김이웃', detailAdress: '분당구' });
   const pledgeSummary = '1. 버스·지하철 1.5배 2) 도서관 연장\n• 공원';

@@ -1,9 +1,12 @@
 import { firstPresent, readText } from '@/core/values/read';
+import { createDualContent } from '@/event/summaries';
 import { type RegistrationForm, readForm } from '@/eventForm/formFields';
-import { getIsElectionModeFromParams } from '@/eventForm/routeParams';
+import { getIsElectionModeFromParams, readEventAddParams } from '@/eventForm/routeParams';
 import type { EventAddPreviewData } from '@/registration/preview/previewRecord';
 import { t } from '@/ui/copy/t';
-import { mergeExecutiveSummariesIntoMeta } from '../copy/executiveContent';
+import { contextOfForm } from '../copy/aiContext';
+import { getExecutiveContent } from '../copy/executiveContent';
+import { isOwnText } from '../copy/ownTexts';
 import { NEC_REGISTRATION_SG_ID } from '../electionCalendar';
 import { quizOfPromotion } from '../profile/writeElectionQuiz';
 import { type ElectionMeta, type ElectionNecRegistrationBundle, electionMetaOf } from './electionBundle';
@@ -59,6 +62,24 @@ export function ensureElectionPromoGeneralMeta(
   const meta: ElectionMeta = buildElectionMetaForRegister(bundle);
   if (!isGeneralElectionPromoFlow(params)) return meta;
   return { ...meta, practiceMode: meta.practiceMode === true, generalPromoEvent: true };
+}
+
+/** What the server is told of the texts, beside who the candidate is. */
+export function mergeExecutiveSummariesIntoMeta(meta: ElectionMeta = {}): ElectionMeta {
+  const { pledge } = getExecutiveContent();
+  const pledgeFull = pledge.full_content.trim() || readText(meta, 'pledgeFull');
+  // A text of the app's own that tells of no pledge only speaks for the candidate.
+  const isPromise = !isOwnText('pledge', pledgeFull) || contextOfForm(readEventAddParams()).pledges !== '';
+  return {
+    ...meta,
+    pledgeSummary: pledge.summary_content.trim() || readText(meta, 'pledgeSummary'),
+    pledgeFull,
+    // What others have published in the candidate's name isn't what they promise here.
+    pledges: isPromise ? pledgeFull.split('\n').filter(Boolean) : [],
+    pledgeKeywords: pledge.keywords,
+    pledgeImpactLine: pledge.impactLine.trim(),
+    executive_summaries: { ...getExecutiveContent(), title: createDualContent(readForm().title, 'title') },
+  };
 }
 
 /** Only who invites to a meeting is asked who holds it: nothing of that goes out with a policy. */

@@ -4,12 +4,11 @@ import { type Row, readText, textOf } from '@/core/values/read';
 import type { CSRegistEvent } from '@/core/wire/rest/registration';
 import { type RegistrationForm, readForm } from '@/eventForm/formFields';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
-import { mergeExecutiveSummariesIntoMeta } from '../copy/executiveContent';
 import { isOwnText } from '../copy/ownTexts';
 import { profileText } from '../profile/profileText';
 import { settleElectionQuiz } from '../profile/writeElectionQuiz';
 import { readElectionBundle } from './electionBundle';
-import { ensureElectionPromoGeneralMeta, unaskedHolders } from './electionMeta';
+import { ensureElectionPromoGeneralMeta, mergeExecutiveSummariesIntoMeta, unaskedHolders } from './electionMeta';
 import { lockPilotMeta } from './pilot';
 
 const LONGEST_SOURCE = 64;

@@ -85,7 +85,12 @@ export function ElectionGlobalPromoCommandCenter({ plan }: { plan: Strategy }) {
         </View>
       )}
       {/* Voters of a meeting read it, too: nothing goes out that can't be seen here. */}
-      <ElectionPledgeExecutiveBrief pledge={pledge} isWorking={plan.isWorking} onChange={typePledge} />
+      <ElectionPledgeExecutiveBrief
+        pledge={pledge}
+        isWorking={plan.isWorking}
+        onChange={typePledge}
+        onWritten={plan.followPledge}
+      />
     </>
   );
 }

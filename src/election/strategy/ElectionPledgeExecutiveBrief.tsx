@@ -17,10 +17,12 @@ interface BriefProps {
   /** A text is being written. */
   isWorking: boolean;
   onChange: (text: string) => void;
+  /** The candidate has left the field. */
+  onWritten: () => void;
 }
 
 /** The pledge as voters first see it. Opened, it is written there. */
-export function ElectionPledgeExecutiveBrief({ pledge, isWorking, onChange }: BriefProps) {
+export function ElectionPledgeExecutiveBrief({ pledge, isWorking, onChange, onWritten }: BriefProps) {
   const [isEditing, setIsEditing] = useState(false);
   const { full_content: text, impactLine } = pledge;
   return (
@@ -34,9 +36,14 @@ export function ElectionPledgeExecutiveBrief({ pledge, isWorking, onChange }: Br
           <Text style={styles.editText}>{isEditing ? '편집 닫기' : t('RM_EVENTADD3_EXEC_DETAIL_EDIT')}</Text>
         </HighlightPressable>
       </View>
-      <Summary {...pledge} nothing={isWorking ? t('RM_EVENTADD3_EXEC_EMPTY') : '—'} />
+      <Summary
+        {...pledge}
+        nothing={
+          isWorking ? t('RM_EVENTADD3_EXEC_EMPTY') : '상세 편집에서 공약을 적거나, 위의 안 가운데 하나를 골라 주세요.'
+        }
+      />
       {isEditing ? (
-        <Editor pledge={pledge} onChange={onChange} />
+        <Editor pledge={pledge} onChange={onChange} onWritten={onWritten} />
       ) : (
         text !== '' &&
         text !== impactLine && (
@@ -69,7 +76,7 @@ const Summary = ({ keywords, impactLine, summary_content, nothing }: PledgeConte
   </>
 );
 
-function Editor({ pledge, onChange }: Pick<BriefProps, 'pledge' | 'onChange'>) {
+function Editor({ pledge, onChange, onWritten }: Omit<BriefProps, 'isWorking'>) {
   const entry = useTypedText(pledge.full_content, full, onChange);
   return (
     <View style={styles.detail}>
@@ -78,6 +85,7 @@ function Editor({ pledge, onChange }: Pick<BriefProps, 'pledge' | 'onChange'>) {
         placeholder={t('RM_EVENTADD3_CC9018C7')}
         multiline
         maxLength={full}
+        onBlur={onWritten}
         {...entry}
       />
       <Text style={pageStyles.hint}>

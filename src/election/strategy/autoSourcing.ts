@@ -31,6 +31,8 @@ export const SOURCING_PHASES = {
 export type SourcingPhase = keyof typeof SOURCING_PHASES;
 
 export interface PromoStrategy {
+  /** The pledges that it tells, a line each; empty where the candidate has made none. */
+  pledges: string;
   coreStrategies: CoreStrategy[];
   /** What to put first, drafted from the candidate's printed pledges. */
   draftLines: string[];
@@ -76,6 +78,7 @@ export async function runAutoPledgeSourcing(
   const abTestCopies = mapAbTestCopies(variants);
   console.log('[GLOBAL_PROMO_COMMAND_DONE]', { pdf, variants: source, recommendedPromoType });
   return {
+    pledges: context.pledges,
     coreStrategies: enrichCoreStrategies(highlights, context),
     draftLines,
     abTestCopies,

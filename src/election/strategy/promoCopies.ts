@@ -58,7 +58,7 @@ const firstPledge = ({ pledges }: ElectionAiContext): string =>
   ) || '지역과 함께하는 변화';
 
 /** What the app writes itself, in each tone. */
-export function ownPromoTexts(context: ElectionAiContext): Record<(typeof TONE_DEFS)[number]['id'], string> {
+function ownPromoTexts(context: ElectionAiContext): Record<(typeof TONE_DEFS)[number]['id'], string> {
   const name = context.candidateName || '후보';
   const place = context.region ? `${context.region} ` : '';
   const pledge = firstPledge(context);

@@ -5,8 +5,9 @@ import { clipToLimit, ELECTION_FIELD_LIMITS } from '@/event/summaries';
 import { readForm, writeForm } from '@/eventForm/formFields';
 import { useFormField } from '@/eventForm/useForm';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+import { contextOfForm } from '../copy/aiContext';
 import { electionExecutiveContentState, getExecutiveContent, syncPledgeFromInput } from '../copy/executiveContent';
-import { isPledgeOpen, writePledge } from '../copy/ownTexts';
+import { isOwnText, isPledgeOpen, writePledge } from '../copy/ownTexts';
 import { type PromoStrategy, runAutoPledgeSourcing, type SourcingPhase } from './autoSourcing';
 import type { PromoType } from './estimates';
 import type { AbTestCopy } from './recommendations';
@@ -30,13 +31,20 @@ export function useStrategy(params: EventAddRouteParams) {
     if (readForm().isExceptProduct === '') writeForm({ isExceptProduct: found.recommendedPromoType === 'rally' });
     const written = getExecutiveContent().pledge.full_content;
     const isProposed = strategy?.abTestCopies.some((copy) => isPledge(copy, written));
-    // What the candidate wrote, changed or took out stays so, and a meeting needs no pledge.
-    if (isProposed || (isPledgeOpen() && !readForm().isExceptProduct)) writePledge(found.recommendedText);
+    // What the candidate wrote, changed or took out stays so, and a meeting needs no pledge. Whoever has made none is
+    // given none: they write one, or choose a text.
+    const isWanted = isProposed || (isPledgeOpen() && !readForm().isExceptProduct);
+    if (found.pledges && isWanted) writePledge(found.recommendedText);
     setStrategy(found);
     setPhase('done');
   });
+  const follower = useLoader<PromoStrategy>((found) => {
+    // A text that was chosen meanwhile stays among those that are offered.
+    if (!isOwnText('pledge', getExecutiveContent().pledge.full_content)) setStrategy(found);
+  });
   const stopWaiting = useRef(() => {});
   const workOut = (type: PromoType | null) => {
+    follower.forget();
     const endOfPatience = new Promise<Record<string, never>>((end) => {
       stopWaiting.current = () => end({});
     });
@@ -79,6 +87,12 @@ export function useStrategy(params: EventAddRouteParams) {
       workOut(chosen);
     },
     chooseCopy: ({ text }: AbTestCopy) => writePledge(text),
+    /** Lets the proposals tell the pledge that the candidate has written by now. */
+    followPledge: () => {
+      const { pledges } = contextOfForm(params);
+      if (isWorking || isOwnText('pledge', pledge.full_content) || pledges === strategy?.pledges) return;
+      void follower.load(`${type}|${pledges}`, () => runAutoPledgeSourcing(params, type, () => {}));
+    },
     /** Whether the candidate has agreed to what stands there now. */
     isConfirmed: !isWorking && agreedTo === shown,
     confirm: () => setAgreedTo(agreedTo === shown ? '' : shown),

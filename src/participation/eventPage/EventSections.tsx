@@ -115,10 +115,11 @@ export const Terms = ({ event }: { event: EventPageModel }) => (
 
 /** A candidate sells nothing: voters read the promise, and how they can take part. */
 function PledgeSection({ event }: { event: EventPageModel }) {
-  const { pledge, copywrite } = event;
+  const { pledge, copywrite, benefit } = event;
   const promises = [pledge, !pledge.includes(copywrite) && copywrite].filter(Boolean);
+  const isPromise = (pledge !== '' && event.isPromise) || benefit.includes(copywrite);
   return (
-    <Section title={promises.length > 0 ? '핵심 공약' : undefined}>
+    <Section title={isPromise ? '핵심 공약' : undefined}>
       {promises.length > 0 && <LinkedText text={promises.join('\n\n')} style={styles.text} />}
       {/* A meeting has a name of its own. */}
       {event.name !== event.businessName && <Term name="행사" value={event.name} />}
