@@ -1,6 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { keepFor } from '../sandbox/chats.ts';
-import { openApp, press, raiseKeyboard, sandbox, sees, startApp } from './phone';
+import { measured, openApp, press, raiseKeyboard, sandbox, sees, startApp } from './phone';
 
 const TIME = { time: '오후 3:07', date: { year: 2027, month: 1, day: 2 } };
 
@@ -12,9 +12,8 @@ test("a friend's video plays within the app", async () => {
   await press('바다');
   await press('동영상 재생');
   await sees('1 / 1');
-  // Nothing is measured here.
   const bodies = screen.container.queryAll(({ props }) => Boolean(props.onLayout));
-  for (const body of bodies) await fireEvent(body, 'layout', { nativeEvent: { layout: { width: 360, height: 600 } } });
+  for (const body of bodies) await fireEvent(body, 'layout', measured(360, 600));
   const page = await screen.findByTestId('page');
   expect(page.props.source.html).toMatch(/<video controls playsinline autoplay src="http[^"]*\/clip%221002\.mp4">/);
 });

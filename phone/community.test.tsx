@@ -1,6 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
-import { MEMBER, openApp, press, raiseKeyboard, sees, startApp } from './phone';
+import { MEMBER, measured, openApp, press, raiseKeyboard, sees, startApp } from './phone';
 
 test('a member reads of a gathering in the neighbourhood, and begins news of their own', async () => {
   await openApp(MEMBER);
@@ -19,11 +19,10 @@ test('a member reads of a gathering in the neighbourhood, and begins news of the
 test('the keyboard takes its room from the page of a tab, so that the search stays in sight', async () => {
   await startApp();
   await press('지역소통', 'tab');
-  const place = { nativeEvent: { layout: { x: 0, y: 0, width: 360, height: 680 } }, persist() {} };
   const found = await screen.findByLabelText('공개된 지역 소식 검색');
   const around: (typeof found)[] = [];
   for (let part = found.parent; part; part = part.parent) around.push(part);
-  for (const part of around) if (part.props.onLayout) await fireEvent(part, 'layout', place);
+  for (const part of around) if (part.props.onLayout) await fireEvent(part, 'layout', measured(360, 680));
   const lowerKeyboard = await raiseKeyboard();
   const room = () => around.map((part) => StyleSheet.flatten(part.props.style)?.paddingBottom);
   expect(room()).toContain(240);

@@ -64,11 +64,17 @@ export async function raiseKeyboard(): Promise<() => Promise<void>> {
   return () => act(async () => DeviceEventEmitter.emit('keyboardDidHide', null));
 }
 
-/** Nothing is measured here, so the page on top is told that it was scrolled to its end. */
+/** Nothing is measured here: a road says with the event 'layout' how large a part is. */
+export const measured = (width: number, height: number) => ({
+  nativeEvent: { layout: { x: 0, y: 0, width, height } },
+  persist() {},
+});
+
+/** The page on top is told that it was scrolled to its end. */
 export async function scrollToEnd(): Promise<void> {
   const isPage = ({ type, props }: Shown) => type === 'RCTScrollView' && !props.horizontal;
   const page = await find('a page', () => screen.container.queryAll(isPage));
-  await fireEvent(page, 'layout', { nativeEvent: { layout: { height: 600 } } });
+  await fireEvent(page, 'layout', measured(360, 600));
   await fireEvent(page, 'contentSizeChange', 360, 2000);
   await fireEvent.scroll(page, { nativeEvent: { contentOffset: { y: 1400 } } });
 }
