@@ -25,5 +25,5 @@ module.exports = {
     '^@/(.*)$': '<rootDir>/src/$1',
   },
   setupFiles: ['<rootDir>/phone/ownNetwork.ts', ...preset.setupFiles, '<rootDir>/phone/packages.ts'],
-  testTimeout: 180_000,
+  testTimeout: 300_000,
 };

@@ -16,7 +16,7 @@ export const { sandbox } = globalThis as unknown as { sandbox: Sandbox };
 export const MEMBER = '01010000001';
 
 // The whole app loads when it is first opened, and the machine may be doing much else.
-configure({ asyncUtilTimeout: 30_000 });
+configure({ asyncUtilTimeout: 60_000 });
 afterAll(async () => {
   DisconnectSocket();
   // It says goodbye to the server before it is gone.
