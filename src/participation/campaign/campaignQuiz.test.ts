@@ -55,7 +55,7 @@ test.each([
   [true, 200, { ok: false, message: '이미 끝났어요.' }, { next: 'retry', hint: '이미 끝났어요.' }],
   [true, 409, {}, { next: 'shuffledQuiz' }],
   [true, 500, {}, { next: 'retry', hint: '다시 시도해 주세요.' }],
-  [true, null, {}, { next: 'retry', hint: '다시 시도해 주세요.' }],
+  [true, null, {}, { next: 'retry', hint: '인터넷 연결을 확인한 뒤 다시 시도해 주세요.' }],
 ])(
   'an answer to a quiz of its own (election: %j) that meets %j %j leads on',
   async (isElection, status, body, outcome) => {

@@ -2,6 +2,7 @@ import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { EVENT_REWARD_INFO } from '@/core/constants/limits';
 import { APIfetch } from '@/core/http/calls';
+import { CHECK_CONNECTION } from '@/core/http/failureReason';
 import type { EventId } from '@/core/records/event';
 import { ownKey } from '@/core/storage/entryKey';
 import { loadText, saveText } from '@/core/storage/keyValueStore';
@@ -32,6 +33,7 @@ export type AnswerOutcome =
   | { next: 'retry'; hint: string };
 
 const TRY_AGAIN: AnswerOutcome = { next: 'retry', hint: '다시 시도해 주세요.' };
+const NO_ANSWER: AnswerOutcome = { next: 'retry', hint: `${CHECK_CONNECTION}.` };
 
 /** Null when there is nothing to ask. */
 export async function loadCampaignQuiz(rmId: EventId): Promise<CampaignQuiz | null> {
@@ -46,12 +48,13 @@ export async function loadCampaignQuiz(rmId: EventId): Promise<CampaignQuiz | nu
 
 export async function answerCampaignQuiz(rmId: EventId, place: number): Promise<AnswerOutcome> {
   const answer = { myId: readAtom(idState), rmId, answer: place };
-  const reply = await APIfetch('campaign/quiz/verify', answer).catch(() => null);
-  if (reply?.status === CONFLICT) {
+  const reply = await APIfetch('campaign/quiz/verify', answer, { silentNetworkAlert: true }).catch(() => null);
+  if (!reply) return NO_ANSWER;
+  if (reply.status === CONFLICT) {
     tellAnsweredWrong();
     return { next: 'newQuiz', hint: '오답입니다. 새 퀴즈로 다시 시도합니다.' };
   }
-  if (reply?.status !== SUCCESS) return TRY_AGAIN;
+  if (reply.status !== SUCCESS) return TRY_AGAIN;
   const { success, rewardGranted, alreadyGranted, duplicateBlocked } = reply.data ?? {};
   const isSolved = success === true && rewardGranted === true;
   if (isSolved || alreadyGranted === true || duplicateBlocked === true) return { next: 'reward' };
@@ -61,7 +64,7 @@ export async function answerCampaignQuiz(rmId: EventId, place: number): Promise<
 /** Answers a quiz that came with its event. */
 export async function answerFixedQuiz(rmId: EventId, place: number, isElection: boolean): Promise<AnswerOutcome> {
   const read = await sendElectionAnswer(rmId, readAtom(idState), place);
-  if (!read) return TRY_AGAIN;
+  if (!read) return NO_ANSWER;
   if (read.verdict === 'accepted') {
     return isElection ? { next: 'review', message: read.message || t('RM_EVENTQUIZ_3BCAC296') } : { next: 'reward' };
   }
