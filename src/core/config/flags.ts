@@ -50,7 +50,7 @@ export const INTRODUCED_EVENT = (process.env.EXPO_PUBLIC_INTRODUCED_EVENT ?? '')
 
 /**
  * The candidate with whom election promotions are tried, and the address of their picture; nobody by default. What is
- * fixed of their promotion is a JSON record: `election/registration/pilot.ts` reads it.
+ * fixed of their promotion is a JSON record: `election/identity/pilot.ts` reads it.
  */
 export const PILOT_CANDIDATE = {
   name: (process.env.EXPO_PUBLIC_PILOT_CANDIDATE ?? '').trim(),

@@ -24,7 +24,7 @@ import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { WORKFLOW_CONTENT_MAX_WIDTH } from '@/ui/workflow/inset';
 import type { NecRegistrationCandidate } from '../board/necRegistrationCandidate';
-import { buildElectionCandidateFlowParams } from '../registration/candidateData';
+import { buildElectionCandidateFlowParams } from '../identity/candidateData';
 import { resolveLocalCandidateLocation } from './localCandidateLocation';
 import { loadCandidates, takeCandidate } from './pickedCandidate';
 

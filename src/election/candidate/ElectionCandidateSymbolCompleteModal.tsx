@@ -11,7 +11,7 @@ import {
   ELECTION_SYMBOL_CELEBRATION_MIN_TOTAL_MS,
   ELECTION_SYMBOL_CELEBRATION_SPEECH,
   ELECTION_SYMBOL_CELEBRATION_TITLE,
-} from '../registration/symbolCelebration';
+} from './symbolCelebration';
 
 /** A phone that never says that it has finished speaking must not hold the candidate back. */
 const LONGEST_SPEECH_MS = 10_000;

@@ -17,7 +17,7 @@ import { Text } from '@/ui/controls/Text';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import { navigateElectionCandidatePage2ToEventAdd1 } from '../registration/candidateData';
+import { navigateElectionCandidatePage2ToEventAdd1 } from '../identity/candidateData';
 import { ElectionCandidateSymbolCompleteModal } from './ElectionCandidateSymbolCompleteModal';
 import { smartCropElectionSymbolOnServer } from './symbol';
 import { useCandidateFlow } from './useCandidateFlow';

@@ -4,8 +4,8 @@ import { labelFromSgTypecode } from '@/event/candidates/raceLabels';
 import { CategorySheet } from '@/eventForm/components/CategorySheet';
 import { PickerField } from '@/eventForm/components/PickerField';
 import type { BottomSheetHandle } from '@/ui/controls/BottomSheet';
+import { changeElectionMeta, electionMetaOf, useElectionBundle } from '../identity/electionBundle';
 import { ELECTION_PROMO_FILTER_CHIPS } from '../promotions/promotionRules';
-import { changeElectionMeta, electionMetaOf, useElectionBundle } from '../registration/electionBundle';
 
 const RACES = ELECTION_PROMO_FILTER_CHIPS.flatMap(({ sgTypecode }) =>
   sgTypecode === null ? [] : { tag: String(sgTypecode), name: labelFromSgTypecode(sgTypecode) },

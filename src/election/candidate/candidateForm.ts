@@ -3,9 +3,9 @@ import { PARTY_LOGO_BASE_URL } from '@/core/config/services';
 import type { Row } from '@/core/values/read';
 import { getPartyThumbnail } from '@/event/candidates/partyBrand';
 import { type RegistrationForm, readForm, writeForm } from '@/eventForm/formFields';
-import { getElectionCandidateRequiredMissingField } from '../registration/candidateData';
-import { candidateOfForm } from '../registration/candidateIdentity';
-import { beginWithKnown } from '../registration/electionBundle';
+import { getElectionCandidateRequiredMissingField } from '../identity/candidateData';
+import { candidateOfForm } from '../identity/candidateIdentity';
+import { beginWithKnown } from '../identity/electionBundle';
 import { extractNecFormFieldsFromRow, type NecFormFields } from './candidateRow';
 import type { FoundCandidate } from './candidateSearch';
 

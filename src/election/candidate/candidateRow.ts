@@ -5,8 +5,8 @@ import { getElectionCanonicalCandidateName, parseElectionMetaLoose } from '@/eve
 import { resolveMetroGovernorDistrictLabel } from '@/event/candidates/raceLabels';
 import { parseSdSggEmdFromKoreanAddress } from '@/location/address';
 import { readCoordinate } from '@/location/coordinate';
+import type { ElectionMeta } from '../identity/electionBundle';
 import { shouldShowElectionListRow } from '../promotions/promotionRules';
-import type { ElectionMeta } from '../registration/electionBundle';
 
 /** A listed promotion in the words of the form that a candidate fills in. */
 export interface NecFormFields {

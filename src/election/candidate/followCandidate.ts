@@ -8,16 +8,11 @@ import { splitConstituency } from '@/location/constituency';
 import { pledgeLine } from '../copy/aiContext';
 import { forgetPledge, isOwnText, writePledge } from '../copy/ownTexts';
 import { changeSlogans, renewTitle } from '../copy/titleSlogan';
-import { resolveElectionInitialImages } from '../profile/initialImages';
-import { renewIntroduction } from '../profile/introduction';
-import { curateProfileFromNecMeta } from '../profile/officialProfile';
-import { profileText, renewProfile } from '../profile/profileText';
-import { followPledges } from '../profile/writeIntroduction';
 import {
   buildElectionCandidatePage1CandidateData,
   getElectionCandidateRequiredMissingField,
-} from '../registration/candidateData';
-import { candidateOfForm, type ElectionCandidateData, regionOfRace, votersOf } from '../registration/candidateIdentity';
+} from '../identity/candidateData';
+import { candidateOfForm, type ElectionCandidateData, regionOfRace, votersOf } from '../identity/candidateIdentity';
 import {
   chosenRace,
   type ElectionMeta,
@@ -25,7 +20,12 @@ import {
   forgetWrittenProfile,
   isRecordOf,
   readElectionBundle,
-} from '../registration/electionBundle';
+} from '../identity/electionBundle';
+import { resolveElectionInitialImages } from '../profile/initialImages';
+import { renewIntroduction } from '../profile/introduction';
+import { curateProfileFromNecMeta } from '../profile/officialProfile';
+import { profileText, renewProfile } from '../profile/profileText';
+import { followPledges } from '../profile/writeIntroduction';
 import { followOffice } from '../targeting/zeroTouch';
 import { takePartyLogo } from './candidateForm';
 

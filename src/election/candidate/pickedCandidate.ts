@@ -3,7 +3,7 @@ import { writeForm } from '@/eventForm/formFields';
 import { t } from '@/ui/copy/t';
 import { fetchNecRegistrationCandidates, type NecRegistrationCandidate } from '../board/necRegistrationCandidate';
 import { NEC_REGISTRATION_SG_ID, NEC_REGISTRATION_SG_TYPECODE } from '../electionCalendar';
-import { beginWithKnown } from '../registration/electionBundle';
+import { beginWithKnown } from '../identity/electionBundle';
 
 /** The candidates for governor of a province, or why there are none to choose from. */
 export type Candidates = { candidates: NecRegistrationCandidate[]; failure: string };

@@ -4,7 +4,7 @@ import type { SubmittedElectionQuiz } from '@/event/candidates/promotionQuiz';
 import { categoryInfo, locationShowRange } from '@/eventForm/categories';
 import { ensureBenefitFive, writeForm } from '@/eventForm/formFields';
 import { localEventDay } from '@/eventForm/period/eventDays';
-import { beginWithKnown, changeElectionBundle } from '../registration/electionBundle';
+import { beginWithKnown, changeElectionBundle } from '../identity/electionBundle';
 
 /** Somebody who doesn't exist, with whom a registration can be practised. */
 export const ELECTION_PRACTICE_CANDIDATE_SEED = {

@@ -2,7 +2,7 @@ import { useMemo } from 'react';
 import { readEventAddParams } from '@/eventForm/routeParams';
 import { useRegistrationOrchestrator } from '@/registration/funnel/useRegistrationOrchestrator';
 import type { ScreenProps } from '@/ui/navigation/route';
-import { buildElectionCandidateFlowParams } from '../registration/candidateData';
+import { buildElectionCandidateFlowParams } from '../identity/candidateData';
 
 type CandidateRoute =
   | 'ElectionCandidateUpdate1'

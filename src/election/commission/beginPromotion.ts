@@ -13,10 +13,7 @@ import { saveBeforeMove } from '@/registration/drafts/saveBeforeMove';
 import type { Navigation } from '@/ui/navigation/useNavigation';
 import { followCandidate } from '../candidate/followCandidate';
 import { locateOffice } from '../candidate/locateOffice';
-import {
-  buildElectionCandidateFlowParams,
-  getElectionCandidateRequiredMissingField,
-} from '../registration/candidateData';
+import { buildElectionCandidateFlowParams, getElectionCandidateRequiredMissingField } from '../identity/candidateData';
 import { findElectionPromotion, saveElectionCandidateDraft } from '../registration/candidateDraft';
 import { applyElectionNecDraftPrefill } from './draftPrefill';
 

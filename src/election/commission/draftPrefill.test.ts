@@ -1,5 +1,5 @@
 import { readForm } from '@/eventForm/formFields';
-import { readElectionBundle } from '../registration/electionBundle';
+import { readElectionBundle } from '../identity/electionBundle';
 import { applyElectionNecDraftPrefill, formOfNecDraft } from './draftPrefill';
 
 test.each([

@@ -5,18 +5,11 @@ import type { AnswerOf } from '@/core/wire/payload';
 import { filterElectionPhotoUrls } from '@/event/photoAddresses';
 import { locationShowRange } from '@/eventForm/categories';
 import { type ChosenRow, ensureBenefitFive, type RegistrationForm, writeForm } from '@/eventForm/formFields';
+import { commitElectionSloganToDraft } from '../copy/promoDraft';
+import { applyElectionCandidateDataToAtoms, buildElectionCandidatePage1CandidateData } from '../identity/candidateData';
+import type { ElectionCandidateData } from '../identity/candidateIdentity';
+import { beginWithKnown, changeElectionBundle, type ElectionNecRegistrationBundle } from '../identity/electionBundle';
 import { renewIntroduction } from '../profile/introduction';
-import {
-  applyElectionCandidateDataToAtoms,
-  buildElectionCandidatePage1CandidateData,
-} from '../registration/candidateData';
-import type { ElectionCandidateData } from '../registration/candidateIdentity';
-import {
-  beginWithKnown,
-  changeElectionBundle,
-  type ElectionNecRegistrationBundle,
-} from '../registration/electionBundle';
-import { commitElectionSloganToDraft } from '../registration/promoDraft';
 import { ELECTION_EVENTADD_STRATEGIC_CATEGORIES } from '../targeting/strategicCategories';
 
 const rowOf = (rows: readonly ChosenRow[], tag: string, usual: string) =>

@@ -3,7 +3,7 @@ import type { ElectionAiContext } from '@/core/wire/rest/elections';
 import { pledgesIn } from '@/event/summaries';
 import { readForm } from '@/eventForm/formFields';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
-import { electionMetaOf, readElectionBundle } from '../registration/electionBundle';
+import { electionMetaOf, readElectionBundle } from '../identity/electionBundle';
 import { typedPledge } from './ownTexts';
 
 /** Whoever nobody has named yet. */

@@ -2,13 +2,9 @@ import { writeAtom } from '@/core/atoms/store';
 import { isMissing } from '@/core/values/read';
 import { readForm, writeForm } from '@/eventForm/formFields';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
-import {
-  commitElectionSloganToDraft,
-  electionPromoDraftState,
-  getElectionPromoDraftContext,
-} from '../registration/promoDraft';
 import { contextOfForm } from './aiContext';
 import { markElectionAiFields } from './markElectionAiFields';
+import { commitElectionSloganToDraft, electionPromoDraftState, getElectionPromoDraftContext } from './promoDraft';
 import {
   buildSmartVictorySlogans,
   type ElectionSloganCandidate,

@@ -6,9 +6,9 @@ import { isMissing } from '@/core/values/read';
 import type { ElectionAiContext } from '@/core/wire/rest/elections';
 import { readForm } from '@/eventForm/formFields';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
-import { electionPromoDraftState } from '../registration/promoDraft';
 import { contextOfForm } from './aiContext';
 import { generateElectionSlogans } from './electionCopy';
+import { electionPromoDraftState } from './promoDraft';
 import { buildSmartVictorySlogans, type ElectionSloganCandidate, titleOfSlogan } from './slogans';
 import { followInTitle, improveTitle, offerSlogans, slogansNow } from './titleSlogan';
 

@@ -8,7 +8,7 @@ import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
 import { useTypedText } from '../copy/useTypedText';
-import type { ProfileSection } from '../registration/electionBundle';
+import type { ProfileSection } from '../identity/electionBundle';
 import type { NecAgenticProfileResult } from './loadOfficialProfile';
 import { NO_PROFILE_SECTIONS } from './officialProfile';
 import { ProfileSkeleton } from './ProfileSkeleton';

@@ -1,5 +1,5 @@
 import { isValidElectionQuiz } from '@/event/candidates/promotionQuiz';
-import { changeElectionBundle, readElectionBundle } from '../registration/electionBundle';
+import { changeElectionBundle, readElectionBundle } from '../identity/electionBundle';
 import {
   finalizeElectionQuizOnBundle,
   persistElectionInternalQuiz,

@@ -8,7 +8,7 @@ import {
   type ElectionNecRegistrationBundle,
   type ElectionQuiz,
   readElectionBundle,
-} from '../registration/electionBundle';
+} from '../identity/electionBundle';
 
 /** The texts that a quiz may ask about. The pledge stands where a shop has its price. */
 export function quizSubject(): string {

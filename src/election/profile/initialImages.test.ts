@@ -1,4 +1,4 @@
-import type { ElectionMeta } from '../registration/electionBundle';
+import type { ElectionMeta } from '../identity/electionBundle';
 import { resolveElectionInitialImages } from './initialImages';
 
 const page = (number: number) => `https://cdn.example.com/bulletin/${number}.jpg`;

@@ -3,7 +3,7 @@ import { readList, readText, textOf } from '@/core/values/read';
 import { getPartyThumbnail } from '@/event/candidates/partyBrand';
 import { filterElectionPhotoUrls } from '@/event/photoAddresses';
 import type { EventImageEntry } from '@/eventForm/mediaItem';
-import type { ElectionMeta } from '../registration/electionBundle';
+import type { ElectionMeta } from '../identity/electionBundle';
 
 const webPictures = (addresses: readonly unknown[]): string[] =>
   filterElectionPhotoUrls(addresses.filter((address) => /^https?:\/\//i.test(textOf(address))));

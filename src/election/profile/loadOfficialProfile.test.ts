@@ -2,7 +2,7 @@ import { tokenState } from '@/core/atoms/session';
 import { resetAtom, writeAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
 import { resetForm, writeForm } from '@/eventForm/formFields';
-import { changeElectionBundle, readElectionBundle } from '../registration/electionBundle';
+import { changeElectionBundle, readElectionBundle } from '../identity/electionBundle';
 import {
   completeCorrectedCandidate,
   resolveNecLookupFromRegistration,

@@ -6,8 +6,7 @@ import { isRow, readRecord, readText } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { readForm } from '@/eventForm/formFields';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
-import { categoryOfRace } from '../promotions/promotionRules';
-import { candidateOfForm } from '../registration/candidateIdentity';
+import { candidateOfForm } from '../identity/candidateIdentity';
 import {
   addKnown,
   changeElectionBundle,
@@ -17,7 +16,8 @@ import {
   isRecordOf,
   type NecCuratedProfile,
   readElectionBundle,
-} from '../registration/electionBundle';
+} from '../identity/electionBundle';
+import { categoryOfRace } from '../promotions/promotionRules';
 import { persistElectionInternalQuiz } from './electionQuiz';
 import { curateProfileFromNecMeta, readCuratedProfile } from './officialProfile';
 import { collectElectionRegistrationSnapshot } from './registrationSnapshot';

@@ -1,6 +1,6 @@
 import { firstPresent, type Row, readRecord, readText, textOf } from '@/core/values/read';
 import { UNNAMED_CANDIDATE } from '../copy/aiContext';
-import type { ElectionMeta, NecCuratedProfile, ProfileSections } from '../registration/electionBundle';
+import type { ElectionMeta, NecCuratedProfile, ProfileSections } from '../identity/electionBundle';
 
 const SECTION_LABELS = { education: '학력', career: '주요 경력', publicRecord: '공적 기록' };
 

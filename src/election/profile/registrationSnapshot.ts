@@ -7,7 +7,7 @@ import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { buildElectionAiContext, pledgeLine, UNNAMED_CANDIDATE } from '../copy/aiContext';
 import { type ExecutiveContent, getExecutiveContent } from '../copy/executiveContent';
 import { typedPledge } from '../copy/ownTexts';
-import { type ElectionNecRegistrationBundle, electionMetaOf, readElectionBundle } from '../registration/electionBundle';
+import { type ElectionNecRegistrationBundle, electionMetaOf, readElectionBundle } from '../identity/electionBundle';
 
 const MOST_PLEDGES = 5;
 

@@ -5,7 +5,7 @@ import { readForm, writeForm } from '@/eventForm/formFields';
 import { type EventImageEntry, logElectionImageCount } from '@/eventForm/mediaItem';
 import { pictureAddress } from '@/registration/preview/previewData';
 import { readImage } from '@/registration/submission/registrationUploads';
-import { electionMetaOf, readElectionBundle } from '../registration/electionBundle';
+import { electionMetaOf, readElectionBundle } from '../identity/electionBundle';
 import { resolveElectionInitialImages } from './initialImages';
 
 /** A browser shows pictures of other sites that it may not read, and so can't send. */

@@ -5,7 +5,7 @@ import { APIfetch } from '@/core/http/calls';
 import { isValidElectionQuiz } from '@/event/candidates/promotionQuiz';
 import { resetForm, writeForm } from '@/eventForm/formFields';
 
-import { changeElectionBundle, readElectionBundle } from '../registration/electionBundle';
+import { changeElectionBundle, readElectionBundle } from '../identity/electionBundle';
 import { collectElectionRegistrationSnapshot } from './registrationSnapshot';
 import { buildLocalElectionAutoQuiz, generateElectionAutoQuiz, settleElectionQuiz } from './writeElectionQuiz';
 

@@ -6,7 +6,7 @@ import { shuffleOptions } from '@/participation/quizSheet/quizSource';
 import { t } from '@/ui/copy/t';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { requestElectionCopy } from '../copy/requestElectionCopy';
-import { type ElectionQuiz, readElectionBundle } from '../registration/electionBundle';
+import { type ElectionQuiz, readElectionBundle } from '../identity/electionBundle';
 import { finalizeElectionQuizOnBundle, isQuizUpToDate, resolveElectionQuizForSubmit } from './electionQuiz';
 import {
   collectElectionRegistrationSnapshot,

@@ -11,6 +11,7 @@ import { readEventAddParams, writeEventAddParams } from '@/eventForm/routeParams
 import { type DraftDatabase, draftDatabase } from '@/platform/draftDatabase';
 import { joinElection, loadElectionPart } from '@/registration/parts/electionPart';
 import { commitExecutiveField, getExecutiveContent } from '../copy/executiveContent';
+import { changeElectionMeta, readElectionBundle } from '../identity/electionBundle';
 import {
   findElectionPromotion,
   giveUpElectionCandidateDraft,
@@ -22,7 +23,6 @@ import {
   saveElectionCandidateDraft,
 } from './candidateDraft';
 import { candidatePart } from './candidatePart';
-import { changeElectionMeta, readElectionBundle } from './electionBundle';
 
 const POINT = { latitude: 37.36, longitude: 127.1 };
 

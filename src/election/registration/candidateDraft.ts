@@ -33,10 +33,10 @@ import { buildElectionFabEntryParams } from '@/registration/entry/electionEntry'
 import { electionSubjectState } from '../candidate/followCandidate';
 import { electionExecutiveContentState } from '../copy/executiveContent';
 import { electionOwnTextsState } from '../copy/ownTexts';
-import { buildElectionCandidatePage1CandidateData } from './candidateData';
-import { electionMetaOf } from './electionBundle';
+import { electionPromoDraftState } from '../copy/promoDraft';
+import { buildElectionCandidatePage1CandidateData } from '../identity/candidateData';
+import { electionMetaOf } from '../identity/electionBundle';
 import { normalizeElectionRowToEventDraft } from './listedPromotion';
-import { electionPromoDraftState } from './promoDraft';
 
 /** What a candidate's promotion holds beside the form that it shares with all registrations. */
 const BESIDES = Object.entries({

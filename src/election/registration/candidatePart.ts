@@ -1,5 +1,7 @@
 import type { ElectionPart } from '@/registration/parts/electionPart';
 import { followCandidate } from '../candidate/followCandidate';
+import { readElectionBundle } from '../identity/electionBundle';
+import { freezePilotRegistration } from '../identity/pilot';
 import {
   forgetElectionPromotion,
   giveUpElectionCandidateDraft,
@@ -9,11 +11,9 @@ import {
   restoreElectionDraftIfNeeded,
   saveElectionCandidateDraft,
 } from './candidateDraft';
-import { readElectionBundle } from './electionBundle';
 import { mergeElectionIntoPreview } from './electionMeta';
 import { completeRegistration } from './electionRegistration';
 import { faces } from './faces';
-import { freezePilotRegistration } from './pilot';
 import { promotionParts } from './promotionParts';
 
 /** What makes a registration that of a candidate. */

@@ -8,8 +8,8 @@ import { contextOfForm } from '../copy/aiContext';
 import { getExecutiveContent } from '../copy/executiveContent';
 import { isOwnText } from '../copy/ownTexts';
 import { NEC_REGISTRATION_SG_ID } from '../electionCalendar';
+import { type ElectionMeta, type ElectionNecRegistrationBundle, electionMetaOf } from '../identity/electionBundle';
 import { quizOfPromotion } from '../profile/writeElectionQuiz';
-import { type ElectionMeta, type ElectionNecRegistrationBundle, electionMetaOf } from './electionBundle';
 
 /** No race has this number. */
 const NO_RACE = '99';

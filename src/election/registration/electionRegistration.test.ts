@@ -2,11 +2,11 @@ import type { CSRegistEvent } from '@/core/wire/rest/registration';
 import { type RegistrationForm, resetForm, writeForm } from '@/eventForm/formFields';
 import { joinElection, loadElectionPart } from '@/registration/parts/electionPart';
 import { findRefusal } from '@/registration/parts/registrationParts';
+import { changeElectionBundle, changeElectionMeta } from '../identity/electionBundle';
 import { changeProfile } from '../profile/profileText';
 import { TOWN_RANGE } from '../targeting/exposureRange';
 import { forgetElectionPromotion } from './candidateDraft';
 import { candidatePart } from './candidatePart';
-import { changeElectionBundle, changeElectionMeta } from './electionBundle';
 import { buildElectionMetaForRegister, buildElectionMetaForValidation } from './electionMeta';
 import { completeRegistration, electionSubmitSource } from './electionRegistration';
 

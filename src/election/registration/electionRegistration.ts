@@ -5,11 +5,11 @@ import type { CSRegistEvent } from '@/core/wire/rest/registration';
 import { type RegistrationForm, readForm } from '@/eventForm/formFields';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { isOwnText } from '../copy/ownTexts';
+import { readElectionBundle } from '../identity/electionBundle';
+import { lockPilotMeta } from '../identity/pilot';
 import { profileText } from '../profile/profileText';
 import { settleElectionQuiz } from '../profile/writeElectionQuiz';
-import { readElectionBundle } from './electionBundle';
 import { ensureElectionPromoGeneralMeta, mergeExecutiveSummariesIntoMeta, unaskedHolders } from './electionMeta';
-import { lockPilotMeta } from './pilot';
 
 const LONGEST_SOURCE = 64;
 

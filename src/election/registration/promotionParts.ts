@@ -8,12 +8,12 @@ import type { RegistrationPart } from '@/registration/parts/registrationPart';
 import { candidateRefusal, pagesRefusal } from '../candidate/candidateForm';
 import { contextOfForm } from '../copy/aiContext';
 import { isBareCandidateTitle } from '../copy/slogans';
+import { electionMetaOf, readElectionBundle } from '../identity/electionBundle';
 import { introductionRefusal } from '../profile/introduction';
 import { profileRefusal } from '../profile/profileText';
 import { findStrategyGap } from '../strategy/findStrategyGap';
 import { votersRefusal } from '../targeting/exposureRange';
 import { targetRegionIn } from '../targeting/targetRegion';
-import { electionMetaOf, readElectionBundle } from './electionBundle';
 
 const isBare = (title: string) => isBareCandidateTitle(title, contextOfForm(readEventAddParams()));
 

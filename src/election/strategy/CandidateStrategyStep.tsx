@@ -7,7 +7,7 @@ import { useRegistrationOrchestrator } from '@/registration/funnel/useRegistrati
 import { t } from '@/ui/copy/t';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { buildElectionAiContext } from '../copy/aiContext';
-import { readElectionBundle } from '../registration/electionBundle';
+import { readElectionBundle } from '../identity/electionBundle';
 import { ElectionGlobalPromoCommandCenter } from './ElectionGlobalPromoCommandCenter';
 import { estimatePromoPerformanceMetrics } from './estimates';
 import { findStrategyGap } from './findStrategyGap';

@@ -14,7 +14,7 @@ import { t } from '@/ui/copy/t';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { useWhileInFront } from '@/ui/navigation/useWhileInFront';
-import { guardElectionCandidateDataOnEventAdd1 } from '../registration/candidateData';
+import { guardElectionCandidateDataOnEventAdd1 } from '../identity/candidateData';
 import { LocationSection } from './LocationSection';
 import { ELECTION_EVENTADD_STRATEGIC_CATEGORIES } from './strategicCategories';
 import { useReach } from './useReach';

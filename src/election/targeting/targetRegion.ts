@@ -2,8 +2,8 @@ import { readText } from '@/core/values/read';
 import { withParticle } from '@/core/values/withParticle';
 import { type AddressParts, parseKoreanAddressParts, parseSdSggEmdFromKoreanAddress } from '@/location/address';
 import { formatMyTownLabel } from '@/location/koreaRegions';
-import type { ElectionCandidateData } from '../registration/candidateIdentity';
-import type { ElectionMeta } from '../registration/electionBundle';
+import type { ElectionCandidateData } from '../identity/candidateIdentity';
+import type { ElectionMeta } from '../identity/electionBundle';
 
 /** The region whose voters see a promotion first. */
 export interface ElectionTargetRegion {

@@ -1,5 +1,5 @@
 import { readForm, resetForm, writeForm } from '@/eventForm/formFields';
-import { changeElectionBundle, electionMetaOf, readElectionBundle } from '../registration/electionBundle';
+import { changeElectionBundle, electionMetaOf, readElectionBundle } from '../identity/electionBundle';
 import { ELECTION_LOCATION_SHOW_RANGE, TOWN_RANGE } from './exposureRange';
 import {
   buildZeroTouchTrustMessage,

@@ -3,7 +3,7 @@ import type { ChosenRow } from '@/eventForm/formFields';
 import { useFormField } from '@/eventForm/useForm';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { useWhileInFront } from '@/ui/navigation/useWhileInFront';
-import { electionMetaOf, useElectionBundle } from '../registration/electionBundle';
+import { electionMetaOf, useElectionBundle } from '../identity/electionBundle';
 import { TOWN_RANGE } from './exposureRange';
 import { buildZeroTouchTrustMessage, type ElectionTargetRegion, isSameRegion, targetRegionIn } from './targetRegion';
 import { proposeReach, resolveOptimalElectionPromoRegion, settleReach } from './zeroTouch';

@@ -6,9 +6,9 @@ import { type ChosenRow, readForm, writeForm } from '@/eventForm/formFields';
 import { parseSdSggEmdFromKoreanAddress } from '@/location/address';
 import { findMember } from '@/location/position';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
-import { resolveElectionCandidateDataForGate } from '../registration/candidateData';
-import { candidateOfForm, regionOfRace } from '../registration/candidateIdentity';
-import { changeElectionMeta, electionMetaOf, readElectionBundle } from '../registration/electionBundle';
+import { resolveElectionCandidateDataForGate } from '../identity/candidateData';
+import { candidateOfForm, regionOfRace } from '../identity/candidateIdentity';
+import { changeElectionMeta, electionMetaOf, readElectionBundle } from '../identity/electionBundle';
 import { TOWN_RANGE } from './exposureRange';
 import {
   type ElectionTargetRegion,

@@ -1,5 +1,5 @@
 import { resetForm, writeForm } from '@/eventForm/formFields';
-import { forgetElectionPromotion } from './candidateDraft';
+import { forgetElectionPromotion } from '../registration/candidateDraft';
 import { isAboutCandidate, regionOfRace } from './candidateIdentity';
 import { addKnown, beginWithKnown, changeElectionMeta, readElectionBundle } from './electionBundle';
 

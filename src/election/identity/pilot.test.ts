@@ -1,6 +1,6 @@
 import { PILOT_CANDIDATE } from '@/core/config/flags';
 import { readForm, resetForm, writeForm } from '@/eventForm/formFields';
-import { forgetElectionPromotion } from './candidateDraft';
+import { forgetElectionPromotion } from '../registration/candidateDraft';
 import { readElectionBundle } from './electionBundle';
 import { freezePilotRegistration } from './pilot';
 

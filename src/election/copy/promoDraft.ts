@@ -1,5 +1,5 @@
 import { atom, readAtom, writeAtom } from '@/core/atoms/store';
-import type { ElectionSloganCandidate } from '../copy/slogans';
+import type { ElectionSloganCandidate } from './slogans';
 
 /** The slogan that was chosen for the promotion's title, and those that it was chosen from. */
 export interface ElectionPromoDraftContext {
