@@ -22,6 +22,7 @@ import { t } from '@/ui/copy/t';
 import { Icon } from '@/ui/icons/Icon';
 import { color } from '@/ui/theme/legacy';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { promisesOf } from './promisesOf';
 
 const STORE = require('@/assets/smallIcon.webp');
 
@@ -115,12 +116,10 @@ export const Terms = ({ event }: { event: EventPageModel }) => (
 
 /** A candidate sells nothing: voters read the promise, and how they can take part. */
 function PledgeSection({ event }: { event: EventPageModel }) {
-  const { pledge, copywrite, benefit } = event;
-  const promises = [pledge, !pledge.includes(copywrite) && copywrite].filter(Boolean);
-  const isPromise = (pledge !== '' && event.isPromise) || benefit.includes(copywrite);
+  const { text, isPledge } = promisesOf(event);
   return (
-    <Section title={isPromise ? '핵심 공약' : undefined}>
-      {promises.length > 0 && <LinkedText text={promises.join('\n\n')} style={styles.text} />}
+    <Section title={isPledge ? '핵심 공약' : undefined}>
+      {text !== '' && <LinkedText text={text} style={styles.text} />}
       {/* A meeting has a name of its own. */}
       {event.name !== event.businessName && <Term name="행사" value={event.name} />}
       <Terms event={event} />
