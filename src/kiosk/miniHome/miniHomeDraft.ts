@@ -31,8 +31,8 @@ export async function saveMiniHomeDraft(userId: Owner, page: unknown): Promise<M
   return draft;
 }
 
-/** What the merchant has written of their shop on a page that has no menu yet. */
-const writtenOn = ({ businessName, address, phone, categoryKey }: MiniHomePayload) => ({
+/** What the page says of the shop, which counts before all that is known of it from elsewhere. */
+export const writtenOn = ({ businessName, address, phone, categoryKey }: MiniHomePayload) => ({
   ...Object.fromEntries(Object.entries({ businessName, address, phone }).filter(([, text]) => text !== '')),
   // Every page that knows no trade begins with food.
   ...(categoryKey !== 'food' && { categoryKey }),

@@ -9,7 +9,7 @@ import { readEventAddParams } from '@/eventForm/routeParams';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import type { KioskReview } from '@/kiosk/kioskReview';
 import { openKioskEvent } from '@/kiosk/management/beginKioskEvent';
-import { loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
+import { knownKioskMenu, loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { MAX_MENU_ITEMS } from '@/menu/miniHome';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
@@ -72,8 +72,10 @@ export function MenuReview(props: MenuReviewProps) {
     ...{ review, change, imageContext, repaired },
     draftId: params.draftId,
     onApproved: async (approved, startsEvent) => {
-      const owner = await findShop();
-      void renewMiniHome(approved, owner);
+      // The answer to an approval says little of the shop itself.
+      const owner = await findMerchant({ ...knownKioskMenu(), ...approved.kioskJson });
+      // Its page may be what they come back to.
+      await renewMiniHome(approved, owner);
       // Who has left meanwhile isn't called back: the menu is saved all the same.
       if (!navigation.isFocused()) return true;
       if (startsEvent && task.purpose === 'shop') return openKioskEvent(navigation);

@@ -48,6 +48,15 @@ test('what a merchant has written on their page of a dish outlives a new menu', 
   ]);
 });
 
+test('a new menu leaves what the page says of its shop, and tells only what it lacks', async () => {
+  const written = { businessName: '하늘분식 본점', phone: '031-777-7777' };
+  await saveMiniHomeDraft(7, { ...written, menuItems: [{ name: '김밥', unitPrice: 3000 }] });
+  const kiosk = { businessName: '하늘분식', phone: '031-1', address: '정자로 5' };
+  await renewMiniHome(reviewOf([{ id: 'a', name: '라면', unitPrice: 4000 }]), await findMerchant(kiosk));
+  const menuItems = [{ name: '라면' }];
+  expect(await loadMiniHomeDraft(7)).toMatchObject({ ...written, address: '정자로 5', menuItems });
+});
+
 test('a trade that was only guessed is nowhere taken for the word of the owner', async () => {
   const menu = reviewOf(['커피', '라떼', '꽃다발'].map((name) => ({ id: name, name, unitPrice: 5000 })));
   const approve = async () => {

@@ -26,6 +26,9 @@ export interface Merchant {
 /** What a reading leaves behind in place of letters: "?? 빵집", "정자??집". Some names ask something: "오늘 뭐 먹지?" */
 const UNREADABLE = /[\uFFFD\u7559\uF9CD]|^\s*\?|\?\?\p{L}/u;
 
+/** What a shop is called whose name nobody knows yet. */
+export const UNNAMED_SHOP = '퀼로라 매장';
+
 /** `kiosk` is the shop's own as the server has it: a phone that has never met the shop learns it there. */
 export async function findMerchant(kiosk: Row | null = null): Promise<Merchant> {
   const profile = await loadAdvertiserProfile(readAtom(idState));
@@ -34,7 +37,7 @@ export async function findMerchant(kiosk: Row | null = null): Promise<Merchant> 
     (known) => known?.trim() && !UNREADABLE.test(known),
   );
   const merchant = {
-    storeName: name?.trim() ?? '퀼로라 매장',
+    storeName: name?.trim() ?? UNNAMED_SHOP,
     address: adress || profile?.address || readText(kiosk, 'address'),
     phone: profile?.phone || readText(kiosk, 'phone'),
     homepage: profile?.homepage ?? '',

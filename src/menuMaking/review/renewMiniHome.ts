@@ -2,9 +2,9 @@ import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { messageOf } from '@/core/values/messageOf';
 import type { KioskReview } from '@/kiosk/kioskReview';
-import { loadMiniHomeDraft, saveMiniHomeDraft } from '@/kiosk/miniHome/miniHomeDraft';
+import { loadMiniHomeDraft, saveMiniHomeDraft, writtenOn } from '@/kiosk/miniHome/miniHomeDraft';
 import { readKioskId } from '@/kiosk/ownedKioskBoard';
-import { knownBy, type Merchant, tradeOfShop } from './merchant';
+import { knownBy, type Merchant, tradeOfShop, UNNAMED_SHOP } from './merchant';
 import { findDish } from './putOnKiosk';
 import { representativeOf } from './reviewedMenu';
 
@@ -21,7 +21,10 @@ export async function renewMiniHome(review: KioskReview, merchant: Merchant): Pr
       // The page asks for the owner's own word, and the review may hold a guess.
       confirmedIndustryKey: knownBy(merchant, review.kioskJson).industryKey,
       kioskId: readKioskId(review.kioskJson),
-      ...{ businessName: merchant.storeName, address: merchant.address, phone: merchant.phone },
+      // Where nobody knows the name, the page asks for it.
+      businessName: merchant.storeName === UNNAMED_SHOP ? '' : merchant.storeName,
+      ...{ address: merchant.address, phone: merchant.phone },
+      ...(page && writtenOn(page)),
       menuItems: review.editableMenuItems.map((item) => {
         const written = page && findDish(page.menuItems, item)?.extra;
         return { ...item, extra: { ...item.extra, ...written } };
