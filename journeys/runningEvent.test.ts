@@ -58,7 +58,7 @@ test('a new price is the only one that an event tells, and its owner knows when 
 
   // The title is the owner's own.
   await press(owner, '이벤트 수정완료');
-  await says(owner, /‘이벤트 제목’에 이전 가격\(9,900원\)이 남아 있어요/);
+  await says(owner, /이벤트 제목의 가격이 판매가격과 달라요/);
   await press(owner, '고칠게요');
   await owner.getByLabel('이벤트 제목', { exact: true }).fill('소금빵 5개 묶음, 오늘은 9,000원');
   await press(owner, '확인');
