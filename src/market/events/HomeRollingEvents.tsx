@@ -46,7 +46,7 @@ function PanelHeading() {
   const { width } = useWindowDimensions();
   return (
     <>
-      <Text style={styles.lead}>새로운 혜택, 새로운 발견</Text>
+      <Text style={styles.lead}>오늘의 혜택, 새로운 발견</Text>
       <Text
         accessibilityRole="header"
         adjustsFontSizeToFit
