@@ -47,6 +47,22 @@ test('what was changed elsewhere meanwhile stays, but no offer is made up of two
   expect(fewer && havePicturesMoved(fewer, { ...opened, changed: { ...changed, pictures } })).toBe(true);
 });
 
+test('a pledge that was saved elsewhere outlasts a change to another part of the promotion', () => {
+  const promotion = (meta: object, choice: string) =>
+    readEditedEvent(7, {
+      ...{ ...ANSWER, election_mode: 1, election_meta: { candidateName: '한누리', pledgeFull: '도서관', ...meta } },
+      quiz_json: { question: '한누리의 공약은?', choices: [choice, '달', '별', '해'], correctIndex: 0 },
+    });
+  const opened = promotion({}, '도서관');
+  const present = promotion({ pledgeFull: '마을버스' }, '마을버스');
+  if (!opened?.saved.election_meta || !opened.saved.quiz_json || !present) throw new Error('unreadable');
+  const election_meta = { ...opened.saved.election_meta, profileText: '스무 해를 이 동네에서' };
+  const quiz_json = { ...opened.saved.quiz_json, question: '무엇을 약속했나요?' };
+  const merged = changesOver(present, { ...opened, changed: { ...opened.saved, election_meta, quiz_json } }).changed;
+  expect(merged.election_meta).toMatchObject({ profileText: '스무 해를 이 동네에서', pledges: ['마을버스'] });
+  expect(merged.quiz_json).toMatchObject({ question: '무엇을 약속했나요?', choices: ['마을버스', '달', '별', '해'] });
+});
+
 test('a save whose answer was lost is recognised, with the pictures that were added in it', () => {
   const opened = readEditedEvent(7, ANSWER);
   const urls = (version: number) => [1, 2, 3].map((place) => `https://quillora.example/${place}.jpg?v=${version}`);

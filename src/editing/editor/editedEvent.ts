@@ -4,7 +4,7 @@ import { isSameData } from '@/core/values/canonicalText';
 import { isRow, type Row, readText } from '@/core/values/read';
 import { type EventPageModel, readEvent } from '@/event/eventRecord';
 import { readEventReview } from '@/event/reviewStatus';
-import { joinForms } from '@/registration/drafts/joinForms';
+import { joinWithParts } from '@/registration/drafts/joinForms';
 import { electionPartOf } from '../election/electionBlock';
 import { quizAfter, writtenTextsAfter } from '../election/electionChanges';
 import type { EditedPicture } from '../pictures/editedPictures';
@@ -44,7 +44,7 @@ export const hasEditEventChanges = ({ saved, changed }: Changes): boolean => !is
 /** Lays what was changed here over the event as it is by now: it may have been changed elsewhere meanwhile. */
 export const changesOver = (present: EditedEvent, { saved, changed }: Changes): EditedEvent => ({
   ...present,
-  changed: joinForms(changed, saved, present.saved),
+  changed: joinWithParts(['election_meta', 'quiz_json'], changed, saved, present.saved),
 });
 
 /** Whether the server has done what it was sent, which it may have done though no answer came. */

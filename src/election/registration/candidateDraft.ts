@@ -26,7 +26,7 @@ import { isRow, type Row, readText } from '@/core/values/read';
 import { formFields, readForm, writeForm } from '@/eventForm/formFields';
 import { readEventAddParams, writeEventAddParams } from '@/eventForm/routeParams';
 import { tabMemory } from '@/platform/tabMemory';
-import { joinForms, readsTheSame } from '@/registration/drafts/joinForms';
+import { joinWithParts, readsTheSame } from '@/registration/drafts/joinForms';
 import { offerDraft } from '@/registration/drafts/offerDraft';
 import { nameRegistration } from '@/registration/drafts/ownedDraft';
 import { buildElectionFabEntryParams } from '@/registration/entry/electionEntry';
@@ -88,15 +88,6 @@ function begunAt(draft: Row | null) {
   return submitSource ? { submitSource, rm_submit_source: submitSource } : {};
 }
 
-/** What lies beside the form is joined part by part, as its fields are. */
-function joinPromotions(here: Row, known: Row, newer: Row): Row {
-  const parts = BESIDES.flatMap(([name]) => {
-    const [own, former, other] = [here[name], known[name], newer[name]];
-    return isRow(own) && isRow(former) && isRow(other) ? [[name, joinForms(own, former, other)]] : [];
-  });
-  return { ...joinForms(here, known, newer), ...Object.fromEntries(parts) };
-}
-
 /** Two tabs show one promotion: what another one has saved is taken up beneath what was changed in this one since. */
 async function joinOtherTab(key: EntryKey, left: Row): Promise<Row> {
   const own = kept();
@@ -107,7 +98,8 @@ async function joinOtherTab(key: EntryKey, left: Row): Promise<Row> {
   const savedAt = readText(record?.draft, 'savedAt');
   if (!own.draft || !record || savedAt === own.savedAt) return here;
   const { savedAt: _time, ...newer } = shownDraft(record);
-  const joined = joinPromotions(here, own.draft, newer);
+  const parts = BESIDES.map(([name]) => name);
+  const joined = joinWithParts(parts, here, own.draft, newer);
   if (isOpen) {
     applyElectionCandidateDraftSnapshot(joined);
     writeEventAddParams({ ...readEventAddParams(), ...begunAt(joined) });

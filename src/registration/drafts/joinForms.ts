@@ -1,4 +1,5 @@
 import { canonicalText, isSameData } from '@/core/values/canonicalText';
+import { isRow } from '@/core/values/read';
 
 /** Values that are only true of each other: the price of one menu is wrong beside the name of another. */
 const TOGETHER: string[][] = [
@@ -16,6 +17,8 @@ const TOGETHER: string[][] = [
   ['adress', 'detailAdress', 'coordinate'],
   ['startDate', 'endDate'],
   ['isAllday', 'openHour', 'closeHour', 'isHolidayWeekend', 'weekendOpenHour', 'weekendCloseHour'],
+  ['region', 'sdName', 'sggName', 'wiwName', 'necAddr'],
+  ['choices', 'correctIndex'],
 ];
 
 /**
@@ -28,6 +31,20 @@ export function joinForms<Form extends object>(here: Form, known: Form, newer: F
     (TOGETHER.find((part) => part.includes(name)) ?? [name]).some(isChanged),
   );
   return { ...newer, ...Object.fromEntries(own) };
+}
+
+/** The same where some fields are records themselves, such as what an event says of a candidate: they are joined alike. */
+export function joinWithParts<Form extends object>(
+  parts: readonly (keyof Form & string)[],
+  here: Form,
+  known: Form,
+  newer: Form,
+): Form {
+  const joined = parts.flatMap((name) => {
+    const [own, former, other] = [here[name], known[name], newer[name]];
+    return isRow(own) && isRow(former) && isRow(other) ? [[name, joinForms(own, former, other)]] : [];
+  });
+  return { ...joinForms(here, known, newer), ...Object.fromEntries(joined) };
 }
 
 /** Whether an advertiser would see a difference: each tab has its own addresses for the same pictures. */
