@@ -305,6 +305,23 @@ test('two tabs that change one event keep what the other one saved', async () =>
   await says(page, '딸기가 듬뿍');
 });
 
+test('a title that was written while an earlier one was on its way is told as not saved yet', async () => {
+  const page = await openEvent();
+  await button(page, '수정하기').click();
+  await writeTitle(page, '첫 번째 제목');
+  const answer = world.hold('editEvent');
+  await save(page);
+  await button(page, '기다리지 않고 닫기').click();
+  await writeTitle(page, '두 번째 제목');
+  await answer.deliver(page);
+  await says(page, /^앞서 보낸 수정만 저장되었습니다/);
+  await button(page, '확인').last().click();
+  await save(page);
+  await says(page, /^이벤트 수정이 완료되었습니다/);
+  await page.reload();
+  await says(page, '두 번째 제목');
+});
+
 test('a deletion asks, and then the event is gone from the list and the market', async () => {
   const page = await openEvent();
   assert.match(await market(), /케이크/);
