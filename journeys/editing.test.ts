@@ -257,6 +257,8 @@ test('what was changed is gone with a press, and with the way back once it was a
   const asked = page.waitForEvent('dialog');
   void page.reload().catch(() => {});
   await (await asked).dismiss();
+  await page.goBack();
+  await button(page, '계속 수정').click();
   assert.equal(await title.inputValue(), '다른 제목');
   await button(page, '확인').last().click();
   await says(page, '다른 제목');

@@ -58,6 +58,8 @@ test('a new shop types its menu, puts it right, and offers it in an event', asyn
   const approve = button(page, '승인 후 다음');
   await button(page, '순대 가격을 입력해 주세요').click();
   await field(page, '가격').fill('5000');
+  await page.goBack();
+  await button(page, '계속 수정').click();
   assert.equal(await approve.isEnabled(), false);
   await button(page, '저장').click();
   await page.getByLabel('메뉴명', { exact: true }).waitFor({ state: 'detached' });

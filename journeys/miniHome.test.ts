@@ -61,6 +61,8 @@ test('a merchant makes the page from a photo, puts it right, shares it and goes 
   await page.getByRole('tab', { name: '카페/베이커리' }).click();
   await button(page, '소금빵 추가 정보').click();
   await page.getByLabel('사이즈').fill('한 손 크기');
+  await page.goBack();
+  await button(page, '계속 수정').click();
   await button(page, '저장').click();
   await page.getByText('사이즈: 한 손 크기').waitFor();
 

@@ -6,7 +6,7 @@ import { EditSaveButton } from '@/ui/controls/BottomButtons';
 import { Text } from '@/ui/controls/Text';
 import { TopView } from '@/ui/settings/TopView';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import { useGuardedChanges } from '../useGuardedChanges';
+import { useLeaveWithChanges } from './useLeaveWithChanges';
 
 interface SectionPageProps {
   title: string;
@@ -36,10 +36,10 @@ export function SectionPage({
   const { bottom } = useSafeAreaInsets();
   const present = JSON.stringify(entered);
   const [former] = useState(present);
-  useGuardedChanges(present !== former);
+  const leave = useLeaveWithChanges(present !== former);
   return (
     <KeyboardAvoidingView behavior="padding" style={pageStyles.screen}>
-      <TopView title={title} />
+      <TopView isModal title={title} closeModal={leave} />
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={pageStyles.column}>
         <Text role="heading" aria-level={2} style={pageStyles.pageTitle}>
           {heading}

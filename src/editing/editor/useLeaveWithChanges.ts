@@ -1,6 +1,6 @@
+import { confirmLoss } from '@/ui/dialog/confirmLoss';
 import { useBackStop } from '@/ui/navigation/useBackStop';
 import { useNavigation } from '@/ui/navigation/useNavigation';
-import { confirmLoss } from '../confirmLoss';
 import { useGuardedChanges } from '../useGuardedChanges';
 
 /** The way out of a page whose changes would be lost with it: it asks first, and so do Back and the browser. */

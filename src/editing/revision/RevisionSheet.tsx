@@ -5,12 +5,12 @@ import { StepTextField } from '@/eventForm/components/StepTextField';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { joinForms } from '@/registration/drafts/joinForms';
 import { Text } from '@/ui/controls/Text';
+import { confirmLoss } from '@/ui/dialog/confirmLoss';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { useOnceAtATime } from '@/ui/useOnce';
 import { EventAddBalancedFooterActions } from '@/ui/workflow/EventAddBalancedFooterActions';
 import { WORKFLOW_CONTENT_MAX_WIDTH } from '@/ui/workflow/inset';
 import { FullScreenPanel } from '@/ui/workspaceKit/FullScreenPanel';
-import { confirmLoss } from '../confirmLoss';
 import { useGuardedChanges } from '../useGuardedChanges';
 import { type OwnedRevision, saveRevision } from './ownedRevision';
 

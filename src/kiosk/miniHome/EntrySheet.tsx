@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BottomSheet, useHeldSheet } from '@/ui/controls/BottomSheet';
+import { BottomSheet } from '@/ui/controls/BottomSheet';
 import { Text } from '@/ui/controls/Text';
 import { useOpenedSheet } from '@/ui/controls/useOpenedSheet';
 import { t } from '@/ui/copy/t';
@@ -37,8 +37,7 @@ export function EntrySheet({ title, isChanged, canSave = true, onSave, onClose, 
     </View>
   );
   return (
-    <BottomSheet ref={sheet} footer={footer} onDismiss={onClose}>
-      <Held isHeld={isChanged} />
+    <BottomSheet ref={sheet} footer={footer} hasChanges={isChanged} onDismiss={onClose}>
       <View style={styles.form}>
         <Text accessibilityRole="header" style={styles.title}>
           {title}
@@ -47,12 +46,6 @@ export function EntrySheet({ title, isChanged, canSave = true, onSave, onClose, 
       </View>
     </BottomSheet>
   );
-}
-
-/** Only what lies in a sheet can hold it. */
-function Held({ isHeld }: { isHeld: boolean }) {
-  useHeldSheet(isHeld);
-  return null;
 }
 
 const { colors, spacing } = QUILLORA_TOKENS;

@@ -2,12 +2,12 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { tell } from '@/core/notice';
 import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
-import { canonicalText } from '@/core/values/canonicalText';
+import { isSameData } from '@/core/values/canonicalText';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
 import { priceText } from '@/menu/menuPrice';
 import type { PictureSource } from '@/platform/pictures';
-import { BottomSheet, useHeldSheet } from '@/ui/controls/BottomSheet';
+import { BottomSheet } from '@/ui/controls/BottomSheet';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Picture } from '@/ui/controls/Picture';
 import { Text } from '@/ui/controls/Text';
@@ -45,7 +45,8 @@ export function EventAdd0KioskMenuEditModal(props: EventAdd0KioskMenuEditModalPr
   const { item, industryKey, isNewItem, initialMode, initialField, enrichment, onRetakeForOcr } = props;
   const { sheet, closeAnd } = useOpenedSheet();
   const [mode, setMode] = useState(initialMode);
-  const [form, setForm] = useState(() => buildInitialState(item, industryKey));
+  const [opened] = useState(() => buildInitialState(item, industryKey));
+  const [form, setForm] = useState(opened);
 
   const handleSave = () => {
     const refusal = isNewItem && refusalOf(form);
@@ -62,9 +63,13 @@ export function EventAdd0KioskMenuEditModal(props: EventAdd0KioskMenuEditModalPr
     </View>
   );
   return (
-    <BottomSheet ref={sheet} footer={mode === 'text' && saveButton} onDismiss={props.onClosed}>
+    <BottomSheet
+      ref={sheet}
+      footer={mode === 'text' && saveButton}
+      hasChanges={!isSameData(form, opened)}
+      onDismiss={props.onClosed}
+    >
       <View style={styles.form}>
-        <HeldWhileChanged isChanged={canonicalText(form) !== canonicalText(buildInitialState(item, industryKey))} />
         <View style={styles.head}>
           {item.imageUri ? (
             <Picture source={{ uri: item.imageUri }} accessibilityLabel={`${name} 사진`} style={styles.photo} />
@@ -127,12 +132,6 @@ export function EventAdd0KioskMenuEditModal(props: EventAdd0KioskMenuEditModalPr
       </View>
     </BottomSheet>
   );
-}
-
-/** A stray tap beside the sheet must not cost what was written in it. */
-function HeldWhileChanged({ isChanged }: { isChanged: boolean }) {
-  useHeldSheet(isChanged);
-  return null;
 }
 
 function EnrichmentCard({ isUnderWay, description }: PhotoEnrichment) {

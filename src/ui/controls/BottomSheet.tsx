@@ -12,6 +12,7 @@ import {
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Backdrop } from '@/ui/controls/Backdrop';
 import { Layer } from '@/ui/controls/Layer';
+import { confirmLoss } from '@/ui/dialog/confirmLoss';
 import { ToastHost } from '@/ui/dialog/ToastHost';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 
@@ -28,6 +29,8 @@ interface BottomSheetProps {
   footer?: ReactNode;
   /** Without it only the content can close the sheet. */
   dismissible?: boolean;
+  /** What was entered would be lost with the sheet: a stray tap beside it does nothing, and Back or a pull asks first. */
+  hasChanges?: boolean;
   onDismiss?: () => void;
 }
 
@@ -48,7 +51,14 @@ const FAR_ENOUGH = 80;
 const FAST_ENOUGH = 0.8;
 
 /** A sheet as tall as its content, up to most of the window. Its content exists only while it shows. */
-export function BottomSheet({ ref, children, footer, dismissible = true, onDismiss }: BottomSheetProps) {
+export function BottomSheet({
+  ref,
+  children,
+  footer,
+  dismissible = true,
+  hasChanges = false,
+  onDismiss,
+}: BottomSheetProps) {
   const [isOpen, setIsOpen] = useState(false);
   const [isLeaving, setIsLeaving] = useState(false);
   const [isHeld, setIsHeld] = useState(false);
@@ -77,21 +87,22 @@ export function BottomSheet({ ref, children, footer, dismissible = true, onDismi
     return () => move.stop();
   }, [isOpen, isLeaving]);
 
-  const close = () => {
-    if (dismissible) setIsLeaving(true);
+  const close = async () => {
+    if (dismissible && (!hasChanges || (await confirmLoss()))) setIsLeaving(true);
   };
 
   const pull = PanResponder.create({
     onStartShouldSetPanResponder: () => dismissible,
     onPanResponderMove: (_event, { dy }) => drop.setValue(Math.max(0, dy)),
     onPanResponderRelease: (_event, { dy, vy }) => {
-      if (dy > FAR_ENOUGH || vy > FAST_ENOUGH) close();
-      else Animated.spring(drop, { toValue: 0, useNativeDriver }).start();
+      const isPulledOut = dy > FAR_ENOUGH || vy > FAST_ENOUGH;
+      if (isPulledOut) void close();
+      if (!isPulledOut || hasChanges) Animated.spring(drop, { toValue: 0, useNativeDriver }).start();
     },
   });
 
   return (
-    <Layer transparent visible={isOpen} isLeaving={isLeaving} onClose={close}>
+    <Layer transparent visible={isOpen} isLeaving={isLeaving} onClose={() => void close()}>
       <KeyboardAvoidingView behavior="padding" style={[styles.page, { paddingTop: insets.top }]}>
         <Animated.View
           style={[
@@ -99,7 +110,7 @@ export function BottomSheet({ ref, children, footer, dismissible = true, onDismi
             { opacity: drop.interpolate({ inputRange: [0, windowHeight], outputRange: [1, 0] }) },
           ]}
         >
-          <Backdrop onPress={() => !isHeld && close()} />
+          <Backdrop onPress={() => !isHeld && !hasChanges && void close()} />
         </Animated.View>
         <Animated.View style={[styles.sheet, { maxHeight: windowHeight * 0.92, transform: [{ translateY: drop }] }]}>
           <View {...pull.panHandlers} style={styles.grip}>
