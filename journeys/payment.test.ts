@@ -171,6 +171,8 @@ test('the payment history leads to the account until the money has come, which t
   const unpaid = page.getByRole('button', { name: /가상계좌 \(입금 정보 확인\)/ });
   await unpaid.click();
   await says(page, /^입금기한: /);
+  await page.reload();
+  await says(page, /^입금기한: /);
   await page.goBack();
   await unpaid.waitFor();
   // The local server has the money transferred a little later.

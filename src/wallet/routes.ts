@@ -1,3 +1,4 @@
+import { contents } from '@/core/constants/tabs';
 import { lazy } from '@/ui/lazy';
 import type { FeatureRoutes } from '@/ui/navigation/route';
 import type { FeatureTabs } from '@/ui/navigation/tab';
@@ -32,13 +33,19 @@ export const routes: FeatureRoutes<WalletRoutes> = {
   PasswordConfirm: { screen: lazy(() => import('./payout/PasswordConfirmScreen')) },
   AccountRegist: { screen: lazy(() => import('./payout/AccountRegistScreen')) },
   PointWithdraw: { screen: lazy(() => import('./payout/PointWithdrawScreen')) },
-  AdPaymentHistory: { screen: lazy(() => import('./ledger/AdPaymentHistoryScreen')) },
+  AdPaymentHistory: {
+    screen: lazy(() => import('./ledger/AdPaymentHistoryScreen')),
+    address: { beneath: ['Home', { initialTab: contents.setting }] },
+  },
   AdUseHistory: { screen: lazy(() => import('./ledger/AdUseHistoryScreen')) },
   AdCostCharge: { screen: lazy(() => import('./packages/AdCostChargeScreen')) },
   Payment: { screen: lazy(() => import('./checkout/PaymentScreen')), presentation: 'package' },
   PaymentHecto: { screen: lazy(() => import('./checkout/PaymentHectoScreen')), presentation: 'package' },
   PaymentComplete: { screen: lazy(() => import('./checkout/PaymentCompleteScreen')), presentation: 'overlay' },
-  VbankInfo: { screen: lazy(() => import('./checkout/VbankInfoScreen')) },
+  VbankInfo: {
+    screen: lazy(() => import('./checkout/VbankInfoScreen')),
+    address: { query: { impUid: /^[\w-]{1,100}$/ }, needs: 'impUid', beneath: ['AdPaymentHistory'] },
+  },
 };
 
 export const tabs: FeatureTabs<'PointPageTab'> = {
