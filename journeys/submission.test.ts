@@ -356,7 +356,7 @@ test('a company promotion goes out with pictures that were made for its product,
   const promotion = { ...PARAMS, contentIntent: 'company_promotion', sourceDraftId: 1003 };
   const { title } = client.readForm();
   const subject = await client.loadCompanyProduct(1003);
-  const job = { subject, title, retry: false, isWanted: () => true, onProgress: () => {} };
+  const job = { subject, title, retry: false, isWanted: () => true, onProgress: () => {}, onUnreached: () => {} };
   const [made] = await client.makeCompanyMedia(job);
   assert.ok(made?.uri);
   client.disk.set(made.uri, await (await fetch(made.uri)).blob());

@@ -19,7 +19,8 @@ const REASONS = {
   WORKFLOW_TIMEOUT: '시간이 너무 오래 걸렸어요',
 };
 
-function statusOf({ phase, code }: ReturnType<typeof useCompanyMediaJob>, hasMedia: boolean): string {
+function statusOf({ phase, code, isUnreached }: ReturnType<typeof useCompanyMediaJob>, hasMedia: boolean): string {
+  if (phase === 'running' && isUnreached) return '서버에 연결하지 못하고 있어요. 연결되면 이어서 준비해요.';
   if (phase === 'running') return '실제 상품 사진 기반 이미지 → GIF 2개 → 서버 저장·재조회를 진행해요.';
   if (phase === 'succeeded') return '이미지 10장과 GIF 2개의 서버 저장·재조회 완료. 미리보기에서 확인해요.';
   if (code === 'COMPANY_MEDIA_NOT_SUPPORTED') return '회사 홍보 미디어 서버 보정·배포를 기다리고 있어요.';

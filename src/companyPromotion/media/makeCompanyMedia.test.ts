@@ -34,23 +34,25 @@ async function make(answers: [status: number, data: object][], isWanted = () => 
     if (status === 0) server.mockRejectedValueOnce(data);
     else server.mockResolvedValueOnce({ ok: status < 300, status, data });
   }
-  const counts: number[] = [];
+  const counts: (number | 'unreached')[] = [];
   const onProgress = (count: number) => void counts.push(count);
-  const job = { subject, title: '맞춤 PC', retry: false, isWanted, onProgress };
+  const onUnreached = () => void counts.push('unreached');
+  const job = { subject, title: '맞춤 PC', retry: false, isWanted, onProgress, onUnreached };
   return { counts, made: await makeCompanyMedia(job).catch((error: Error) => error.message) };
 }
 
 test('the pictures come once the server has made and stored them, each marked with what it belongs to', async () => {
   const { counts, made } = await make([
+    [0, new NoAnswerError('network', null)],
     [200, ABLE],
     [202, RUNNING],
-    // One answer gets lost on its way: the server goes on.
+    // Answers get lost on their way: the server goes on, and its advertiser is told why nothing moves.
     [0, new NoAnswerError('network', null)],
     [502, {}],
     [202, { ...RUNNING, completedImages: 8 }],
     [200, DONE],
   ]);
-  expect(counts).toEqual([4, 4, 4, 8]);
+  expect(counts).toEqual(['unreached', 4, 'unreached', 'unreached', 8]);
   expect(made).toHaveLength(10);
   expect(made[0]).toMatchObject({ ...film, companyContextKey: '["7",12,3,"m1","맞춤 PC"]', workflowJobId: 'j1' });
 });

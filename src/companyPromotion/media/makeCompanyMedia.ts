@@ -44,14 +44,15 @@ const isRunning = ({ status, data }: JobAnswer) =>
 const isFromGateway = ({ status }: JobAnswer) => status >= 502 && status <= 504;
 
 /** Null where the answer got lost: the server goes on with its work all the same. */
-async function heard(asking: Promise<JobAnswer>): Promise<JobAnswer | null> {
-  try {
-    const answer = await asking;
-    return isFromGateway(answer) ? null : answer;
-  } catch (error) {
+const heard = <Answer>(asking: Promise<Answer>): Promise<Answer | null> =>
+  asking.catch((error) => {
     if (gotNoAnswer(error)) return null;
     throw error;
-  }
+  });
+
+async function heardOfJob(asking: Promise<JobAnswer>): Promise<JobAnswer | null> {
+  const answer = await heard(asking);
+  return answer && isFromGateway(answer) ? null : answer;
 }
 
 interface CompanyMediaJob {
@@ -63,29 +64,44 @@ interface CompanyMediaJob {
   isWanted: () => boolean;
   /** Told how many pictures are finished. */
   onProgress: (count: number) => void;
+  /** Told while the server can't be reached. The job goes on by itself once it can. */
+  onUnreached: () => void;
 }
 
 /** Has the pictures of a company's product made, and waits for them. Fails with a code. */
 export async function makeCompanyMedia(job: CompanyMediaJob): Promise<EventImageEntry[]> {
-  const { subject, title, retry, isWanted, onProgress } = job;
-  const capabilities = await loadMediaCapabilities();
-  const isOffered = capabilities?.companyPromotionEnabled === true && capabilities.companyStorageReadback === true;
-  if (!isOffered || capabilities.companyWorkflowRoute !== WORKFLOW) throw new Error('COMPANY_MEDIA_NOT_SUPPORTED');
-
+  const { subject, title, retry, isWanted, onProgress, onUnreached } = job;
   const checkWanted = () => {
     if (!isWanted()) throw new Error('DRAFT_CONTEXT_CHANGED');
   };
+  const untilHeard = async <Answer>(ask: (isAgain: boolean) => Promise<Answer | null>): Promise<Answer> => {
+    let answer = await ask(false);
+    while (answer === null) {
+      checkWanted();
+      onUnreached();
+      await whileOpen(wait(PAUSE_MS));
+      answer = await ask(true);
+    }
+    return answer;
+  };
+
+  const able = await untilHeard(() => heard(loadMediaCapabilities().then((capabilities) => capabilities ?? {})));
+  const isOffered = able.companyPromotionEnabled === true && able.companyStorageReadback === true;
+  if (!isOffered || able.companyWorkflowRoute !== WORKFLOW) throw new Error('COMPANY_MEDIA_NOT_SUPPORTED');
+
   const order = { sourceDraftId: subject.sourceDraftId, title, count: COMPANY_PICTURES };
-  const start = (isAgain: boolean) => heard(APIfetch('ai/company-event-media', { ...order, retry: isAgain }, OPTIONS));
-  let answer = await start(retry);
+  // Without its first answer the job has no name yet. Ordered again, the server goes on with what it has begun.
+  let answer = await untilHeard((isAgain) =>
+    heardOfJob(APIfetch('ai/company-event-media', { ...order, retry: retry || isAgain }, OPTIONS)),
+  );
   const end = Date.now() + LONGEST_MS;
-  while (!answer || isRunning(answer)) {
+  while (isRunning(answer)) {
+    const { jobId = '', completedImages = 0 } = answer.data ?? {};
     checkWanted();
-    onProgress(answer?.data?.completedImages ?? 0);
+    onProgress(completedImages);
     if (Date.now() > end) throw new Error('WORKFLOW_TIMEOUT');
     await whileOpen(wait(PAUSE_MS));
-    // Without its first answer the job has no name yet. Ordered again, the server goes on with what it has begun.
-    answer = answer ? ((await heard(askForMedia(answer.data?.jobId ?? ''))) ?? answer) : await start(true);
+    answer = await untilHeard(() => heardOfJob(askForMedia(jobId)));
   }
   checkWanted();
 

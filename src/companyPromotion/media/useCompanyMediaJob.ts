@@ -15,6 +15,8 @@ interface JobState {
   /** Finished pictures. */
   count: number;
   code: string;
+  /** The server can't be reached at the moment. */
+  isUnreached?: boolean;
 }
 
 /**
@@ -52,7 +54,8 @@ export function useCompanyMediaJob(subject: CompanyMediaSubject | null, onBusy: 
     setState({ phase: 'running', count: 0, code: '' });
     try {
       const onProgress = (count: number) => setState({ phase: 'running', count, code: '' });
-      setImages(await makeCompanyMedia({ subject, title, retry, isWanted, onProgress }));
+      const onUnreached = () => setState((held) => ({ ...held, isUnreached: true }));
+      setImages(await makeCompanyMedia({ subject, title, retry, isWanted, onProgress, onUnreached }));
       setState({ phase: 'succeeded', count: COMPANY_PICTURES, code: '' });
     } catch (error) {
       const code = messageOf(error);
