@@ -1,12 +1,12 @@
-import { readForm } from '@/eventForm/formFields';
+import { readForm, resetForm } from '@/eventForm/formFields';
 import { readElectionBundle } from '../identity/electionBundle';
 import { applyElectionNecDraftPrefill, formOfNecDraft } from './draftPrefill';
 
 test.each([
   [{}, { category: { tag: 'pledge' }, locationShowRange: { tag: 'nationwide' }, isAllday: true, openHour: '09:00' }],
   [
-    { categoryTag: 'rally', isExceptProduct: '1' },
-    { category: { tag: 'rally' }, isExceptProduct: true },
+    { categoryTag: 'rally', name: '도가람', host: '무소속', organizer: '새길당' },
+    { category: { tag: 'rally' }, host: '도가람', organizer: '새길당' },
   ],
   // A shop's category fits no candidate.
   [{ categoryTag: 'culture' }, { category: { name: '핵심 공약 안내' } }],
@@ -34,4 +34,13 @@ test('a draft brings its candidate along, also without a quiz, and is never appr
     election_meta: { party: '푸른내일당' },
     electionPromoAutoApprove: false,
   });
+});
+
+test('a draft about pledges becomes no meeting because it sells nothing', () => {
+  resetForm();
+  applyElectionNecDraftPrefill({
+    election_meta: { candidateName: '한누리' },
+    event_registration_draft: { categoryTag: 'culture', isExceptProduct: true },
+  });
+  expect(readForm()).toMatchObject({ category: { tag: 'pledge' }, isExceptProduct: '' });
 });

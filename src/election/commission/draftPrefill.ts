@@ -2,6 +2,7 @@ import { eventRegistrationElectionTabState } from '@/core/atoms/electionDraft';
 import { writeAtom } from '@/core/atoms/store';
 import { type Row, readFlag, readList, readRecord, readText } from '@/core/values/read';
 import type { AnswerOf } from '@/core/wire/payload';
+import { holderOf } from '@/event/candidates/partyBrand';
 import { filterElectionPhotoUrls } from '@/event/photoAddresses';
 import { locationShowRange } from '@/eventForm/categories';
 import { type ChosenRow, ensureBenefitFive, type RegistrationForm, writeForm } from '@/eventForm/formFields';
@@ -15,7 +16,10 @@ import { ELECTION_EVENTADD_STRATEGIC_CATEGORIES } from '../targeting/strategicCa
 const rowOf = (rows: readonly ChosenRow[], tag: string, usual: string) =>
   rows.find((row) => row.tag === tag) ?? rows.find((row) => row.tag === usual) ?? '';
 
-/** A written promotion as the form holds it. What it leaves out is empty, or as most candidates have it. */
+/**
+ * A written promotion as the form holds it. What it leaves out is empty, or as most candidates have it. Its category
+ * decides later on whether it is about policies or a meeting: that it sells no product is true of both.
+ */
 export function formOfNecDraft(draft: Row | null): Partial<RegistrationForm> {
   const text = (name: string) => readText(draft, name);
   return {
@@ -28,13 +32,13 @@ export function formOfNecDraft(draft: Row | null): Partial<RegistrationForm> {
     name: text('name'),
     target: text('target'),
     method: text('method'),
-    host: text('host'),
-    organizer: text('organizer'),
+    // Nobody is invited by 무소속.
+    host: holderOf(text('host'), text('name')),
+    organizer: holderOf(text('organizer'), text('name')),
     productName: text('productName'),
     originPrice: text('originPrice'),
     salePrice: text('salePrice'),
     salePercent: text('salePercent'),
-    isExceptProduct: readFlag(draft, 'isExceptProduct'),
     startDate: text('startDate'),
     endDate: text('endDate'),
     isAllday: draft?.isAllday !== false,
