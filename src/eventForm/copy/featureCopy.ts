@@ -51,13 +51,19 @@ function invitationOf({ rewardEnabled, rewardType, rewardPoint }: RegistrationFo
     : `매장에 들러 방문 인증을 하면 +${rewardPoint}P를 받아요.`;
 }
 
+/** A gift shows in no price: "쿠키 1개 증정. ", empty where there is none. */
+function giftIn({ benefit }: RegistrationForm): string {
+  const gift = benefit.find((line) => /증정$/.test(line.trim()));
+  return gift ? `${gift.trim()}. ` : '';
+}
+
 /** What can be said of an offer by its own fields. */
 function describeOffer(form: RegistrationForm): string {
   const { label, paid } = readPromotion(form);
   const offer = { ...form, label, rate: shownRate(form.salePercent), price: wonOf(paid) };
   const { benefitAudienceLimit: limit } = form.submissionMeta.ownerConfirmedFields;
   const audience = limit ? `선착순 ${limit}명, ` : '';
-  return `${saleIn(offer)}. ${audience}${timeIn(offer)} ${invitationOf(form)}`;
+  return `${saleIn(offer)}. ${giftIn(form)}${audience}${timeIn(offer)} ${invitationOf(form)}`;
 }
 
 /** What such news are about, in a sentence; empty for a notice or a gathering. */
@@ -76,8 +82,9 @@ function describeGeneral(form: RegistrationForm): string {
   if (!name) return '';
   const until = form.endDate && `${form.endDate}까지`;
   const text = findCommunityType(form.communityType)?.text;
-  if (text) return [`${name}.`, text.subject, until, text.call].filter(Boolean).join(' ');
-  return `${name}. ${until || '행사 기간 동안'}${form.isAllday ? '' : hoursOf(form)} 함께해 주세요.`;
+  const told = `${name}. ${giftIn(form)}`.trim();
+  if (text) return [told, text.subject, until, text.call].filter(Boolean).join(' ');
+  return `${told} ${until || '행사 기간 동안'}${form.isAllday ? '' : hoursOf(form)} 함께해 주세요.`;
 }
 
 /** One or two sentences that tell why to come. `variant` counts on through the texts that there are for a package. */

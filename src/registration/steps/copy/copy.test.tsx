@@ -59,6 +59,12 @@ test('an offer describes itself, and a gathering without a price', () => {
   );
 });
 
+test('a gift is told of, whoever sells what it comes with', () => {
+  const benefit = ['쿠키 1개 증정', '', '', '', ''];
+  expect(written({ ...COFFEE, benefit })).toMatch(/3,500원\. 쿠키 1개 증정\. 2025-05-31까지/);
+  expect(written({ isExceptProduct: true, name: '소금빵', benefit })).toMatch(/^소금빵\. 쿠키 1개 증정\. 행사/);
+});
+
 test('the text follows the offer until the advertiser changes it, and is never replaced under their hands', () => {
   writeForm({ ...COFFEE, copywrite: '아메리카노 4,500원' });
   const { result } = renderHook(() => useReviewedText('copywrite', { write: writeFeatureCopy, isUnfit: saysLittle }));
