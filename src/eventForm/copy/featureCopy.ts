@@ -76,6 +76,9 @@ export function nameOfNews(form: RegistrationForm): string {
   return name === businessName && !isCompanyNews(form) ? title || name : name || title;
 }
 
+/** What the service calls them for as long as nobody else has. */
+export const ownNameOfNews = (form: RegistrationForm): string => nameOfNews({ ...form, name: form.businessName });
+
 /** What has no price, and nobody orders. */
 function describeGeneral(form: RegistrationForm): string {
   const name = nameOfNews(form);

@@ -3,10 +3,11 @@ import { getAutofillLog, markAutofill } from '../flowContext';
 import { readForm, writeForm } from '../formFields';
 import { introducesCompany } from '../introducesCompany';
 import { shownRate } from '../offer/discountRate';
+import { offerKindOf } from '../offer/offerSubject';
 import { readEventAddParams } from '../routeParams';
 import type { EventText } from '../textLimits';
 import { buildCompactEventTitle } from '../title/compactTitle';
-import { writeFeatureCopy } from './featureCopy';
+import { ownNameOfNews, writeFeatureCopy } from './featureCopy';
 import { writeIntroduction } from './introduction';
 import { nameOwnOffer } from './offerRefusal';
 
@@ -18,10 +19,21 @@ const WRITTEN = ['copywrite', 'introduce'] as const;
 /** The kiosk and the assistants write them: nothing but the price and the discount that they name can follow the offer. */
 const BROUGHT = ['title', 'introduce'] as const;
 
+/** News are called by their title until somebody names them. */
+function followTitle(): void {
+  const form = readForm();
+  const name = ownNameOfNews(form);
+  const isOwn = form.name !== '' && form.name === getAutofillLog().name?.text;
+  if (!isOwn || name === form.name || offerKindOf(form) !== 'general') return;
+  writeForm({ name });
+  markAutofill('name', { text: name });
+}
+
 /** What the service wrote follows the offer, wherever that is changed, for as long as nobody has edited the text. */
 export function followOffer(): void {
   // A company's texts come from its own pages.
   if (introducesCompany(readEventAddParams())) return;
+  followTitle();
   const form = readForm();
   const follow = (field: EventText, text: string, mark: { variant?: number; isBrought?: boolean }) => {
     if (!text || text === form[field]) return;
@@ -52,7 +64,8 @@ export function noteBroughtTexts(fields: readonly (typeof BROUGHT)[number][] = B
 /** A draft doesn't say who wrote its texts: one that the service would write for its offer is the service's own. */
 export function recogniseOwnTexts(): void {
   const form = readForm();
-  const { title, productName, salePercent } = form;
+  const { name, title, productName, salePercent } = form;
+  if (name && name === ownNameOfNews(form)) markAutofill('name', { text: name });
   if (title === buildCompactEventTitle({ productName, salePercent })) noteBroughtTexts(['title']);
   for (const field of WRITTEN) {
     const variant = [...Array(VARIANTS).keys()].find((one) => WRITERS[field](form, one) === form[field]);

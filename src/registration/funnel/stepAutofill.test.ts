@@ -1,3 +1,4 @@
+import { followOffer, recogniseOwnTexts } from '@/eventForm/copy/ownTexts';
 import { endRegistration } from '@/eventForm/flowContext';
 import { readForm, writeForm } from '@/eventForm/formFields';
 import { aiGenerateEvent } from '@/eventForm/prefill/aiGenerateEvent';
@@ -76,6 +77,26 @@ test('a notice is called by its title, and a company that introduces itself by i
   writeForm({ businessName: '해오름 베이커리', communityType: 'company', name: '' });
   await fillStep('EventAdd3');
   expect(readForm().name).toBe('해오름 베이커리');
+});
+
+test('the name that news got from their title follows it, also after a restart, until their author changes it', async () => {
+  writeForm({ eventKind: 'community', communityType: 'property', title: '햇살 드는 투룸' });
+  await fillStep('EventAdd3');
+  writeForm({ title: '햇살 드는 원룸' });
+  followOffer();
+  expect(readForm().name).toBe('햇살 드는 원룸');
+  const kept = readForm();
+  endRegistration();
+  writeForm(kept);
+  recogniseOwnTexts();
+  writeForm({ title: '역 앞 원룸' });
+  followOffer();
+  expect(readForm().name).toBe('역 앞 원룸');
+  writeForm({ name: '봄 입주' });
+  followOffer();
+  writeForm({ title: '역 앞 투룸' });
+  followOffer();
+  expect(readForm().name).toBe('봄 입주');
 });
 
 test('a title typed while the answer was on its way stays', async () => {

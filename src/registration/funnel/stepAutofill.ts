@@ -1,7 +1,7 @@
 import { readAtom, resetAtom, writeAtom } from '@/core/atoms/store';
 import { isMissing, textOf } from '@/core/values/read';
 import type { AIEventResult } from '@/core/wire/rest/aiCopy';
-import { nameOfNews } from '@/eventForm/copy/featureCopy';
+import { ownNameOfNews } from '@/eventForm/copy/featureCopy';
 import { markAutofill, suggestionState } from '@/eventForm/flowContext';
 import { proposeForm, type RegistrationForm, readForm } from '@/eventForm/formFields';
 import { offerKindOf } from '@/eventForm/offer/offerSubject';
@@ -70,7 +70,7 @@ const readersOf = ({ businessName }: RegistrationForm): Proposal => ({
 
 /** What the steps before have told already, whoever registers it. */
 const factsOfNews = (form: RegistrationForm): Proposal => ({
-  name: nameOfNews({ ...form, name: form.businessName }),
+  name: ownNameOfNews(form),
   ...(isCompanyNews(form) && readersOf(form)),
 });
 
@@ -80,7 +80,10 @@ export async function fillStep(screen: string): Promise<void> {
   if (!propose) return;
   // The first step has asked for it, and its answer may still be on its way.
   await loadShopDetails();
-  if (screen === 'EventAdd3' && offerKindOf(readForm()) === 'general') proposeForm(factsOfNews(readForm()));
+  if (screen === 'EventAdd3' && offerKindOf(readForm()) === 'general') {
+    const { name } = proposeForm(factsOfNews(readForm()));
+    if (name) markAutofill('name', { text: name });
+  }
   const form = readForm();
   if (isMissing(form.businessName) && isMissing(form.adress)) return;
   const suggestion = suggestionFor(form, screen);
