@@ -4,7 +4,7 @@ import { labelFromSgTypecode } from '@/event/candidates/raceLabels';
 import { CategorySheet } from '@/eventForm/components/CategorySheet';
 import { PickerField } from '@/eventForm/components/PickerField';
 import type { BottomSheetHandle } from '@/ui/controls/BottomSheet';
-import { changeElectionMeta, electionMetaOf, useElectionBundle } from '../identity/electionBundle';
+import { changeElectionMeta, electionMetaOf, metaOfRace, useElectionBundle } from '../identity/electionBundle';
 import { ELECTION_PROMO_FILTER_CHIPS } from '../promotions/promotionRules';
 
 const RACES = ELECTION_PROMO_FILTER_CHIPS.flatMap(({ sgTypecode }) =>
@@ -24,7 +24,7 @@ export function RaceField({ label }: { label: string }) {
         title="선거 유형"
         categories={RACES}
         category={race ?? ''}
-        onChoose={({ tag, name }) => changeElectionMeta({ sgTypecode: tag, electionTypeCode: tag, electionType: name })}
+        onChoose={({ tag }) => changeElectionMeta(metaOfRace(tag))}
       />
     </>
   );

@@ -1,6 +1,6 @@
 import { resetForm, writeForm } from '@/eventForm/formFields';
 import { forgetElectionPromotion } from '../registration/candidateDraft';
-import { isAboutCandidate, regionOfRace } from './candidateIdentity';
+import { isAboutCandidate, raceNamed, regionOfRace } from './candidateIdentity';
 import { addKnown, beginWithKnown, changeElectionMeta, readElectionBundle } from './electionBundle';
 
 const OFFICE = '경기도 성남시 분당구 정자일로 95';
@@ -33,6 +33,26 @@ test.each([
   ['성남시의원 비례대표', OFFICE, '경기도 성남시 비례대표', '경기도', '성남시'],
 ])('the race in "%s" with its office at %s is in %s', (district, address, region, sdName, sggName) =>
   expect(regionOfRace(district, address)).toEqual({ region, sdName, sggName }),
+);
+
+test.each([
+  ['성남시장', OFFICE, '4'],
+  ['서울시장 후보', '서울 중구 세종대로 110', '3'],
+  ['경기도지사', OFFICE, '3'],
+  ['교육감', OFFICE, '10'],
+  ['해운대구청장', '부산광역시 해운대구 중동2로 11', '4'],
+  ['성남시의원', OFFICE, '6'],
+  ['부산시의원', '부산광역시 해운대구 중동2로 11', '5'],
+  ['분당구 을', OFFICE, '2'],
+  ['성남시 제2선거구', OFFICE, '5'],
+  ['성남시라선거구', OFFICE, '6'],
+  // Any of several races may be meant.
+  ['성남시 분당구', OFFICE, ''],
+  ['성남시의원 비례대표', OFFICE, ''],
+  ['시장', '정자역 5번 출구', ''],
+  ['', OFFICE, ''],
+])('"%s" with its office at %s is race "%s"', (district, address, race) =>
+  expect(raceNamed(district, address)).toBe(race),
 );
 
 const candidate = {
@@ -68,6 +88,13 @@ describe('the candidate’s block', () => {
     changeElectionMeta({ sgTypecode: '2', electionTypeCode: '2' });
     expect(metaNow()).toMatchObject({ sgTypecode: '2', electionTypeCode: '2' });
     expect(metaNow()).not.toHaveProperty('huboId');
+  });
+
+  test('says the race that the district tells, until the candidate chooses another', () => {
+    writeForm({ detailAdress: '성남시장' });
+    expect(metaNow()).toMatchObject({ sgTypecode: '4', electionType: '구·시·군의 장 후보' });
+    changeElectionMeta({ sgTypecode: '6', electionTypeCode: '6' });
+    expect(metaNow()).toMatchObject({ sgTypecode: '6', electionTypeCode: '6' });
   });
 
   test('calls everybody without a party by one word', () => {

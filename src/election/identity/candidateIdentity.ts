@@ -98,6 +98,33 @@ export function regionOfRace(written: string, candidateAddress: string): RaceReg
   return { ...names, region: [region, constituency].filter(Boolean).join(' ') };
 }
 
+/** Offices and constituencies, and the commission's number of their race: in a province, and in a metropolitan city. */
+const RACES: [named: RegExp, inProvince: string, inMetropolis?: string][] = [
+  [/국회/, '2'],
+  [/교육감$/, '10'],
+  [/교육의원$/, '11'],
+  [/도지사$/, '3'],
+  [/(?:군수|구청장)$/, '4'],
+  [/시장$/, '4', '3'],
+  [/도의(?:회|원)/, '5'],
+  [/[군구]의(?:회|원)/, '6'],
+  [/시의(?:회|원)/, '6', '5'],
+  [/\d선거구$/, '5'],
+  [/[가나다라마바사아자차카타파하]선거구$/, '6'],
+  [/[시군구][갑을병정무](?:선거구)?$/, '2'],
+];
+
+/** The race by the commission's number, where the office or the constituency that the candidate names tells it. */
+export function raceNamed(written: string, candidateAddress: string): string {
+  const text = written.replace(/\s|후보$/g, '');
+  // Lists of a party have races of their own.
+  if (isWithinBuilding(written) || text.includes('비례')) return '';
+  const [, inProvince = '', inMetropolis = inProvince] = RACES.find(([named]) => named.test(text)) ?? [];
+  const { sdName } = regionOfRace(written, candidateAddress);
+  if (!sdName && inProvince !== inMetropolis) return '';
+  return !sdName || sdName.endsWith('도') ? inProvince : inMetropolis;
+}
+
 /** Who votes for the candidate. */
 export function votersOf({ districtName, candidateAddress }: ElectionCandidateData): string {
   return votersIn(regionOfRace(districtName, candidateAddress).region);

@@ -4,10 +4,11 @@ import { readAtom, writeAtom } from '@/core/atoms/store';
 import { isRow, type Row, readRecord, readText } from '@/core/values/read';
 
 import type { SubmittedElectionQuiz } from '@/event/candidates/promotionQuiz';
+import { labelFromSgTypecode } from '@/event/candidates/raceLabels';
 import { type RegistrationForm, readForm } from '@/eventForm/formFields';
 import { useForm } from '@/eventForm/useForm';
 
-import { candidateOfForm, isAboutCandidate, regionOfRace } from './candidateIdentity';
+import { candidateOfForm, isAboutCandidate, raceNamed, regionOfRace } from './candidateIdentity';
 
 /**
  * Who stands for election, for whom and where. It is sent, and comes back on the promotion, with whatever else
@@ -84,6 +85,13 @@ const RACE = ['sgTypecode', 'electionTypeCode', 'electionType'] as const;
 
 const raceOf = (meta: ElectionMeta) => readText(meta, 'sgTypecode', 'electionTypeCode');
 
+/** A race as the block holds it. */
+export const metaOfRace = (sgTypecode: string): ElectionMeta => ({
+  sgTypecode,
+  electionTypeCode: sgTypecode,
+  electionType: labelFromSgTypecode(sgTypecode),
+});
+
 function knownOf(bundle: ElectionNecRegistrationBundle | null, form: RegistrationForm): ElectionMeta {
   const { official = {} } = bundle ?? {};
   return isAboutCandidate(official, candidateOfForm(form), raceOf(electionMetaOf(bundle))) ? official : {};
@@ -99,9 +107,11 @@ function metaNow(bundle: ElectionNecRegistrationBundle | null, form: Registratio
   const known = knownOf(bundle, form);
   const district = districtName || readText(known, 'region', 'regionName');
   const { region, sdName, sggName } = regionOfRace(district, candidateAddress);
+  const race = !raceOf({ ...known, ...chosen }) && raceNamed(districtName, candidateAddress);
   return {
     ...known,
     ...chosen,
+    ...(race && metaOfRace(race)),
     ...{ candidateName, partyName, necAddr: candidateAddress },
     ...(region && { region, regionName: region, regionLabel: region, sdName, sggName }),
   };
