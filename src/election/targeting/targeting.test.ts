@@ -64,6 +64,12 @@ describe('whom a promotion reaches', () => {
     });
   });
 
+  test('is proposed as well where a written promotion names the whole country, which nobody has chosen', () => {
+    writeForm({ locationShowRange: nationwide });
+    proposeReach(proposal);
+    expect(sent()).toMatchObject({ range: TOWN_RANGE, zeroTouchTargeting: true, userOverrideTargeting: false });
+  });
+
   test('stays as the candidate decided it, whatever is found later', () => {
     settleReach(TOWN_RANGE, own, proposal);
     proposeReach(proposal);

@@ -84,7 +84,10 @@ export function followOffice(): void {
 /** Fills in what was found for the candidate; whatever they have decided, now or in an earlier draft, stays. */
 export function proposeReach(proposal: ElectionTargetRegion | null): void {
   const { locationShowRange: range } = readForm();
-  const region = targetRegionIn(electionMetaOf(readElectionBundle()));
-  const isDecided = (range && range.tag === 'nationwide') || region.source === 'user_picker';
+  const meta = electionMetaOf(readElectionBundle());
+  const region = targetRegionIn(meta);
+  // A promotion that was written for the candidate names the whole country without anybody having chosen it.
+  const isNationwide = range && range.tag === 'nationwide' && meta.userOverrideTargeting !== undefined;
+  const isDecided = isNationwide || region.source === 'user_picker';
   settleReach(isDecided && range ? range : TOWN_RANGE, isDecided ? region : (proposal ?? region), proposal);
 }
