@@ -22,18 +22,18 @@ export type OcrStatus = (typeof OCR_STATUS)[keyof typeof OCR_STATUS];
 const STUB_PORTS = ['8092', '8093'];
 const STUB_PAGES = ['8084', '8085'];
 
+/** The photo may as well show a certificate or the front of the shop. */
 const MESSAGES: Record<OcrStatus, string> = {
   OCR_ISOLATION_REQUIRED: `현재 일반 개발 서버입니다. 명함 OCR 검수는 격리 런처(${STUB_PAGES.join('/')} → ${STUB_PORTS[0]})에서 실행하세요.`,
   OCR_SUCCESS: '명함 OCR 결과를 확인하세요.',
-  // The photo may as well show a certificate or the front of the shop.
   OCR_PARSE_FAILED: '사진에서 정보를 읽지 못했습니다. 글씨가 선명한지 확인하고 필요한 내용을 직접 고쳐 주세요.',
-  OCR_NETWORK_FAILED: '명함 인식 서버에 연결하지 못했습니다. 잠시 후 사진을 다시 선택해 주세요.',
+  OCR_NETWORK_FAILED: '사진 인식 서버에 연결하지 못했습니다. 잠시 후 사진을 다시 선택해 주세요.',
   OCR_RESOURCE_EXHAUSTED:
-    '지금은 명함 인식 사용량이 모두 찼습니다. 사진은 보존됐습니다. 잠시 후 다시 시도하거나 내용을 직접 입력해 주세요.',
+    '지금은 사진 인식 사용량이 모두 찼습니다. 사진은 보존됐습니다. 잠시 후 다시 시도하거나 내용을 직접 입력해 주세요.',
   OCR_AUTH_REQUIRED: '로그인 확인이 필요합니다. 사진은 유지하고 인증 상태를 확인해 주세요.',
   OCR_SERVER_CONFIGURATION:
-    '명함 분석 서비스 설정에 문제가 있습니다. 사진을 다시 찍을 필요는 없습니다. 관리자에게 알려 주세요.',
-  OCR_SERVER_FAILED: '서버에서 명함 분석을 완료하지 못했습니다. 사진을 다시 찍을 필요는 없습니다.',
+    '사진 분석 서비스 설정에 문제가 있습니다. 사진을 다시 찍을 필요는 없습니다. 관리자에게 알려 주세요.',
+  OCR_SERVER_FAILED: '서버에서 사진 분석을 완료하지 못했습니다. 사진을 다시 찍을 필요는 없습니다.',
 };
 
 export const getOcrStatusMessage = (status: string): string =>
