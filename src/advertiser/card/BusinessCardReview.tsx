@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { passLockDuring } from '@/core/passLockDuring';
+import { pickPictures } from '@/core/images/pickPictures';
 import { messageOf } from '@/core/values/messageOf';
 import { Image } from '@/platform/image';
 import { type PictureSource, pictures } from '@/platform/pictures';
@@ -47,7 +47,7 @@ export function BusinessCardReview({ onConfirm }: BusinessCardReviewProps) {
     if (source === 'camera' && !(await pictures.mayUse(source))) {
       return setMessage('카메라 권한이 없어 갤러리에서 선택할 수 있습니다.');
     }
-    const [picture] = await passLockDuring(() => pictures.pick(source));
+    const [picture] = await pickPictures(source);
     if (!picture) return;
     setPhoto(picture.uri);
     setMessage(PICKED[source]);
