@@ -66,7 +66,7 @@ function offersIn(line: string): Offer[] {
 }
 
 /** Without an amount: it stays true when the owner corrects the price. */
-const FROM_HERE = '표시된 가격부터 시작해요.';
+export const FROM_HERE = '표시된 가격부터 시작해요.';
 
 function pricedAt(written: string | undefined, isFrom: boolean): Pick<MenuLine, 'price' | 'description'> {
   const price = readMenuPrice(written);

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { readText } from '@/core/values/read';
+import { FROM_HERE } from '@/menu/menuLines';
 import { isUnnamed } from '@/menu/menuName';
 import { priceText } from '@/menu/menuPrice';
 import type { MiniHomeMenuItem } from '@/menu/miniHome';
@@ -108,6 +109,7 @@ export function ItemCard({ item, page, qty, onCount, isDrawn, editing }: ItemCar
         ) : (
           <Text style={[styles.price, total !== '' && styles.total]}>{total || price}</Text>
         )}
+        {item.description?.includes(FROM_HERE) && <Text style={styles.fact}>{FROM_HERE}</Text>}
         {extraFields.map(({ key, label }) => {
           const fact = readText(extra, key);
           return fact !== '' && <Text key={key} style={styles.fact}>{`${label}: ${fact}`}</Text>;
