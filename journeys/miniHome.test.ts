@@ -99,6 +99,44 @@ test('a page that was opened before its shop had a kiosk shows the menu once the
   await button(page, '소금빵 단가 3,000원, 고치기').waitFor();
 });
 
+test('what two tabs write on one page stays, and a menu that was approved beneath it shows there', async () => {
+  const page = await world.phone();
+  await logIn(page, ADVERTISER);
+  await openRoute(page, 'MiniHomepageStandalone');
+  await button(page, '소금빵 단가 3,000원, 고치기').waitFor();
+  const other = await page.context().newPage();
+  await other.goto(page.url());
+  const setPrice = async (tab: Page, dish: string, price: string) => {
+    await button(tab, dish).click();
+    await tab.getByLabel('가격(원)').fill(price);
+    await button(tab, '저장').click();
+    await tab.getByLabel('가격(원)').waitFor({ state: 'detached' });
+    await tab.getByText('저장됨', { exact: true }).waitFor();
+  };
+  await button(other, '소금빵 단가 3,000원, 고치기').waitFor();
+  await setPrice(page, '소금빵 단가 3,000원, 고치기', '3,500');
+  await setPrice(other, '우유식빵 단가 5,500원, 고치기', '9,900');
+  await button(other, '소금빵 단가 3,500원, 고치기').waitFor();
+  await other.close();
+
+  await button(page, '매장 정보 수정').click();
+  await page.getByLabel('전화번호').fill('031-777-7777');
+  await button(page, '저장').click();
+  await page.getByText('저장됨', { exact: true }).waitFor();
+  await openRoute(page, 'EventAdd0_5Analyze', { returnTo: 'Home' });
+  await button(page, '소금빵 내용 수정').click();
+  await button(page, '이름 · 가격 · 소개글 · 상세글 수정').click();
+  await page.getByLabel('가격', { exact: true }).fill('4000');
+  await button(page, '저장').click();
+  await page.getByLabel('가격', { exact: true }).waitFor({ state: 'detached' });
+  await button(page, '주문판에 저장').click();
+  await isAt(page, 'MerchantKioskPreview');
+  await page.goBack();
+  await button(page, '소금빵 단가 4,000원, 고치기').waitFor();
+  await button(page, '매장 정보 수정').click();
+  assert.equal(await page.getByLabel('전화번호').inputValue(), '031-777-7777');
+});
+
 test('a photo without a menu, or one with another, takes nothing off the page until its merchant says so', async () => {
   const page = await world.phone();
   await logIn(page, ADVERTISER);

@@ -141,12 +141,27 @@ export function shownDraft({ draft, pictures }: DraftRecord): Row {
 /** Not in the line of the key itself: on a phone the entry waits there for its own turn. */
 export const alone = <T>(key: string | number, work: () => Promise<T>) => inOrder(`draft:${key}`, work);
 
+async function putDraft(key: EntryKey, draft: object, mismatch: string): Promise<void> {
+  const plain = JSON.parse(JSON.stringify(draft)) as Row;
+  const pictures = await keepReadablePictures(passingAddresses(plain));
+  await putDraftRecord(key, { draft: plain, pictures }, mismatch);
+}
+
 /** Puts the draft in the place of the former one, with those of its pictures that can still be read. */
 export const keepDraft = (key: EntryKey, draft: object, mismatch: string): Promise<void> =>
+  alone(key, () => putDraft(key, draft, mismatch));
+
+/** The same for what `change` makes of the former one, in one step, so that two changes at once both count. */
+export const changeDraft = <Draft extends object>(
+  key: EntryKey,
+  change: (former: Row | null) => Draft,
+  mismatch: string,
+): Promise<Draft> =>
   alone(key, async () => {
-    const plain = JSON.parse(JSON.stringify(draft)) as Row;
-    const pictures = await keepReadablePictures(passingAddresses(plain));
-    await putDraftRecord(key, { draft: plain, pictures }, mismatch);
+    const former = await getDraftRecord(key).catch(() => null);
+    const draft = change(former && shownDraft(former));
+    await putDraft(key, draft, mismatch);
+    return draft;
   });
 
 /** With pictures that can be shown now; null when there is none. */

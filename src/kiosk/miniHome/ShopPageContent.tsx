@@ -12,7 +12,7 @@ import { NoMenu } from './NoMenu';
 import { OrderBar } from './OrderBar';
 import { ShopInformation } from './ShopInformation';
 import { ShopTitle } from './ShopTitle';
-import { type ShopPage, withItemAt } from './shopPage';
+import { type ShopPage, withItem } from './shopPage';
 import { getMiniHomeTemplate, MINI_HOME_TEMPLATES } from './templates';
 import { useEventStart } from './useEventStart';
 import { useItemPictures } from './useItemPictures';
@@ -66,13 +66,13 @@ export function ShopPageContent({ page, change, isOwner, isSaved, back }: ShopPa
                 page={page}
                 qty={quantities[place] ?? 0}
                 onCount={(step) => count(place, step)}
-                isDrawn={pictures.isDrawn(place)}
+                isDrawn={pictures.isDrawn(item)}
                 editing={
                   isOwner
                     ? {
-                        onChange: (changes) => change((now) => withItemAt(now, place, changes)),
-                        onPicture: () => void pictures.changePicture(place),
-                        onDraw: () => void pictures.generateMenuImage(place),
+                        onChange: (changes) => change((now) => withItem(now, item.id, changes)),
+                        onPicture: () => void pictures.changePicture(item),
+                        onDraw: () => void pictures.generateMenuImage(item),
                         onStartEvent: () => void startWithItem(item),
                       }
                     : undefined

@@ -1,7 +1,7 @@
 import type { MemberId } from '@/core/records/member';
-import { findDraft, keepDraft } from '@/core/storage/draftRecords';
+import { changeDraft, findDraft } from '@/core/storage/draftRecords';
 import { ownKey } from '@/core/storage/entryKey';
-import { isRow } from '@/core/values/read';
+import { isRow, type Row, readNumber } from '@/core/values/read';
 import { type MiniHomePayload, normalizeMiniHomePayload } from '@/menu/miniHome';
 import { pageCategoryOf } from './pageCategory';
 
@@ -22,12 +22,18 @@ export async function loadMiniHomeDraft(userId: Owner): Promise<MiniHomePayload 
   }
 }
 
+/** Each state of the page has a time of its own, which tells whoever shows it that there is a newer one. */
+export const changeMiniHomeDraft = <Page extends object>(userId: Owner, change: (former: Row | null) => Page) =>
+  changeDraft(
+    miniHomeEntry(userId),
+    (former) => ({ ...change(former), savedAt: Math.max(Date.now(), (readNumber(former, 'savedAt') ?? 0) + 1) }),
+    'MINI_HOME_READBACK_FAILED',
+  );
+
 /** What only the page itself knows, such as its title, stays. Fails where the phone has no room for it. */
 export async function saveMiniHomeDraft(userId: Owner, page: unknown): Promise<MiniHomePayload> {
-  const key = miniHomeEntry(userId);
   const draft = normalizeMiniHomePayload(page);
-  const former = await findDraft(key).catch(() => null);
-  await keepDraft(key, { ...former, ...draft }, 'MINI_HOME_READBACK_FAILED');
+  await changeMiniHomeDraft(userId, (former) => ({ ...former, ...draft }));
   return draft;
 }
 

@@ -55,11 +55,12 @@ export function pageOfReadings(
  */
 export function renewedPage(kept: ShopPage | null, read: ShopPage): ShopPage {
   if (!kept) return read;
-  const { id, createdAt, expiresAt, menuItems, representativeMenuId, confirmationStatus } = read;
+  const { id, createdAt, expiresAt, savedAt, menuItems, representativeMenuId, confirmationStatus } = read;
   const { address, detailAdress } = kept.address ? kept : read;
   return {
     ...kept,
-    ...{ id, createdAt, expiresAt, menuItems, representativeMenuId, confirmationStatus, address, detailAdress },
+    ...{ id, createdAt, expiresAt, savedAt, address, detailAdress },
+    ...{ menuItems, representativeMenuId, confirmationStatus },
     businessName: kept.businessName || read.businessName,
     copywrite: kept.copywrite || read.copywrite,
   };

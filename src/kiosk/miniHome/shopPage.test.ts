@@ -10,7 +10,7 @@ import { beginMiniHomeDraft, saveMiniHomeDraft } from './miniHomeDraft';
 import { pageOfReadings, readShopPhotos, renewedPage } from './readShopPhotos';
 import { miniHomeBlock } from './sharePage';
 import { contactOf, totalOf } from './shopOrder';
-import { loadShopPage, newShopPage, readShopPage, saveShopPage, withItemAt } from './shopPage';
+import { loadShopPage, newShopPage, readShopPage, saveShopPage, withItem } from './shopPage';
 
 jest.mock('@/menu/analyzeMenuBoard', () => ({ analyzeMenuBoardImage: jest.fn() }));
 const read = jest.mocked(analyzeMenuBoardImage);
@@ -34,9 +34,9 @@ test('what a merchant writes on their page is there again, its own texts too', a
   const page = readShopPage({
     businessName: '하늘분식',
     title: '어서 오세요',
-    menuItems: [{ name: '김밥', price: 3500 }],
+    menuItems: [{ id: 'a', name: '김밥', price: 3500 }],
   });
-  await saveShopPage(7, withItemAt(page, 0, { unitPrice: 4000, extra: { origin: '국내산' } }));
+  await saveShopPage(7, withItem(page, 'a', { unitPrice: 4000, extra: { origin: '국내산' } }));
   expect(await loadShopPage(7)).toMatchObject({
     title: '어서 오세요',
     menuItems: [{ name: '김밥', unitPrice: 4000, extra: { origin: '국내산' } }],

@@ -1,12 +1,14 @@
 import type { AdvertiserProfile } from '@/advertiser/profile/profileFields';
 import type { MemberId } from '@/core/records/member';
-import { findDraft, keepDraft } from '@/core/storage/draftRecords';
+import { findDraft } from '@/core/storage/draftRecords';
+import { isSameData } from '@/core/values/canonicalText';
+import { joinFields, joinItems } from '@/core/values/joinChanges';
 import { messageOf } from '@/core/values/messageOf';
-import { isRow, readFlag, readText } from '@/core/values/read';
+import { isRow, readFlag, readNumber, readText } from '@/core/values/read';
 import type { EventPageModel } from '@/event/eventRecord';
 import { type MiniHomeMenuItem, type MiniHomePayload, normalizeMiniHomePayload } from '@/menu/miniHome';
 import { t } from '@/ui/copy/t';
-import { miniHomeEntry } from './miniHomeDraft';
+import { changeMiniHomeDraft, miniHomeEntry } from './miniHomeDraft';
 import { pageCategoryOf } from './pageCategory';
 
 /** A shop on one page, as its merchant writes it and customers see it. */
@@ -19,6 +21,8 @@ export interface ShopPage extends MiniHomePayload {
   paymentNote: string;
   isInquireChat: boolean;
   isInquirePhone: boolean;
+  /** When the phone kept it last, in milliseconds; 0 for a page that it doesn't hold yet. */
+  savedAt: number;
 }
 
 export function readShopPage(record: unknown): ShopPage {
@@ -32,6 +36,7 @@ export function readShopPage(record: unknown): ShopPage {
     paymentNote: text('paymentNote'),
     isInquireChat: readFlag(record, 'isInquireChat'),
     isInquirePhone: readFlag(record, 'isInquirePhone'),
+    savedAt: readNumber(record, 'savedAt') ?? 0,
   };
 }
 
@@ -55,11 +60,29 @@ export async function loadShopPage(userId: MemberId): Promise<ShopPage | null> {
   }
 }
 
-/** Beside what every other use of the draft reads, it keeps the texts that only the page has. */
-export const saveShopPage = (userId: MemberId, page: ShopPage): Promise<void> =>
-  keepDraft(miniHomeEntry(userId), { ...page, ownerId: page.ownerId ?? userId }, 'MINI_HOME_READBACK_FAILED');
+const isSamePage = (one: ShopPage, other: ShopPage) => isSameData({ ...one, savedAt: 0 }, { ...other, savedAt: 0 });
 
-export const withItemAt = (page: ShopPage, place: number, changes: Partial<MiniHomeMenuItem>): ShopPage => ({
+/** The newer page, with what was changed here since `known`, which both began with. */
+export function joinPages(here: ShopPage, known: ShopPage, newer: ShopPage): ShopPage {
+  if (here === known || isSamePage(here, known)) return newer;
+  // A page that has begun anew numbers other items in the same way.
+  const isOther = newer.id !== known.id;
+  const menuItems = isOther ? newer.menuItems : joinItems(here.menuItems, known.menuItems, newer.menuItems);
+  return { ...joinFields(here, known, newer), menuItems, savedAt: newer.savedAt };
+}
+
+/**
+ * Keeps the page with all its texts, and answers it as it was kept: with what others have made of it since it was
+ * `known`. One that the phone has never held takes the place of whatever is there.
+ */
+export const saveShopPage = (userId: MemberId, page: ShopPage, known: ShopPage | null = page): Promise<ShopPage> =>
+  changeMiniHomeDraft(userId, (former) => {
+    const newest = former && readShopPage(former);
+    const isNews = newest && known && known.savedAt > 0 && newest.savedAt !== known.savedAt;
+    return { ...(isNews ? joinPages(page, known, newest) : page), ownerId: page.ownerId ?? userId };
+  });
+
+export const withItem = (page: ShopPage, id: string, changes: Partial<MiniHomeMenuItem>): ShopPage => ({
   ...page,
-  menuItems: page.menuItems.map((item, at) => (at === place ? { ...item, ...changes } : item)),
+  menuItems: page.menuItems.map((item) => (item.id === id ? { ...item, ...changes } : item)),
 });

@@ -4,11 +4,12 @@ import { preprocessEventImageAsset } from '@/core/images/prepare';
 import { ask, confirm, tell } from '@/core/notice';
 import { messageOf } from '@/core/values/messageOf';
 import { isUnnamed } from '@/menu/menuName';
+import type { MiniHomeMenuItem } from '@/menu/miniHome';
 import { generateSingleMenuItemImage } from '@/menu/pictures/generateMenuImage';
 import { AI_PICTURE, OWN_PHOTO } from '@/menu/pictures/pictureOrigin';
 import type { Picture, PictureSource } from '@/platform/pictures';
 import { t } from '@/ui/copy/t';
-import { type ShopPage, withItemAt } from './shopPage';
+import { type ShopPage, withItem } from './shopPage';
 import { getMiniHomeTemplate } from './templates';
 
 const MOST_BY_ITSELF = 20;
@@ -41,14 +42,14 @@ export function useItemPictures(
   change: (next: (page: ShopPage) => ShopPage) => void,
   isOwner: boolean,
 ) {
-  const [drawn, setDrawn] = useState<readonly number[]>([]);
+  const [drawn, setDrawn] = useState<readonly string[]>([]);
 
-  const drawAt = (place: number, name: string, isUnasked = false): Promise<string | null> => {
-    setDrawn((places) => [...places, place]);
-    return draw(name, page, isUnasked).finally(() => setDrawn((places) => places.filter((one) => one !== place)));
+  const drawFor = ({ id, name }: MiniHomeMenuItem, isUnasked = false): Promise<string | null> => {
+    setDrawn((ids) => [...ids, id]);
+    return draw(name, page, isUnasked).finally(() => setDrawn((ids) => ids.filter((one) => one !== id)));
   };
 
-  const changePicture = async (place: number) => {
+  const changePicture = async ({ id }: MiniHomeMenuItem) => {
     const buttons = [
       { text: '취소', style: 'cancel' as const },
       { text: t('RM_MINIHOMEPAGE_753C3085') },
@@ -61,22 +62,21 @@ export function useItemPictures(
     if (!picked) return;
     try {
       const picture = await normalizeMenuImage(picked);
-      if (picture) change((now) => withItemAt(now, place, { ...OWN_PHOTO, imageUri: picture }));
+      if (picture) change((now) => withItem(now, id, { ...OWN_PHOTO, imageUri: picture }));
     } catch (error) {
       console.warn('[MiniHomepage] Picture error:', messageOf(error));
       void tell('사진을 넣지 못했어요', '다른 사진으로 다시 시도해 주세요.');
     }
   };
 
-  const generateMenuImage = async (place: number) => {
-    const item = page.menuItems[place];
-    if (!item || drawn.includes(place)) return;
+  const generateMenuImage = async (item: MiniHomeMenuItem) => {
+    if (drawn.includes(item.id)) return;
     if (isUnnamed(item.name)) return tell('', t('RM_MINIHOMEPAGE_08737B0C'));
     const question = '지금 사진 대신 AI가 만든 사진을 쓸까요?';
     if (item.imageUri && !(await confirm('', question, { yes: 'AI 사진 만들기' }))) return;
     try {
-      const picture = await drawAt(place, item.name);
-      if (picture) change((now) => withItemAt(now, place, { ...AI_PICTURE, imageUri: picture }));
+      const picture = await drawFor(item);
+      if (picture) change((now) => withItem(now, item.id, { ...AI_PICTURE, imageUri: picture }));
       else void tell('', t('RM_MINIHOMEPAGE_3FE167D8'));
     } catch {
       void tell('', t('RM_MINIHOMEPAGE_E6F583CE'));
@@ -86,17 +86,18 @@ export function useItemPictures(
   const autofillMenuImages = useEffectEvent(async (isGone: () => boolean) => {
     const missing = page.menuItems
       .slice(0, MOST_BY_ITSELF)
-      .flatMap(({ name, imageUri }, place) => (imageUri || isUnnamed(name) ? [] : [{ name, place }]));
+      .filter(({ name, imageUri }) => !imageUri && !isUnnamed(name));
     let failures = 0;
-    for (const { name, place } of missing) {
-      const picture = await drawAt(place, name, true);
+    for (const item of missing) {
+      const picture = await drawFor(item, true);
       // The next ones would fail as well.
       if (!picture) failures += 1;
       if (isGone() || failures > 1) return;
       // The merchant may have found one meanwhile.
       if (picture) {
         const drawing = { ...AI_PICTURE, imageUri: picture };
-        change((now) => (now.menuItems[place]?.imageUri ? now : withItemAt(now, place, drawing)));
+        const hasOne = ({ menuItems }: ShopPage) => menuItems.some(({ id, imageUri }) => id === item.id && imageUri);
+        change((now) => (hasOne(now) ? now : withItem(now, item.id, drawing)));
       }
     }
   });
@@ -110,5 +111,5 @@ export function useItemPictures(
     };
   }, [isOwner]);
 
-  return { changePicture, generateMenuImage, isDrawn: (place: number) => drawn.includes(place) };
+  return { changePicture, generateMenuImage, isDrawn: ({ id }: MiniHomeMenuItem) => drawn.includes(id) };
 }

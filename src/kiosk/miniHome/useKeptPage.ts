@@ -3,20 +3,32 @@ import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { toast } from '@/core/notice';
 import { messageOf } from '@/core/values/messageOf';
-import { type ShopPage, saveShopPage } from './shopPage';
+import { joinPages, loadShopPage, type ShopPage, saveShopPage } from './shopPage';
 
-/** Keeps the merchant's page on the phone as it changes. Answers whether it is there as it stands. */
-export function useKeptPage(page: ShopPage | null): boolean {
+/** The page on show. Its merchant's changes are kept on the phone at once, and joined with what came from elsewhere. */
+export function useKeptPage(isOwner: boolean) {
+  const [page, setPage] = useState<ShopPage | null>(null);
   const [isSaved, setIsSaved] = useState(true);
+  /** As the phone held it last; null for one that it doesn't hold yet. */
+  const known = useRef<ShopPage | null>(null);
   const waiting = useRef<ShopPage | null>(null);
   const isUnderWay = useRef(false);
+
+  /** Lays what was changed here since `before` over the page that the phone holds now. */
+  const take = (before: ShopPage, kept: ShopPage) => {
+    const renew = (now: ShopPage | null) => now && joinPages(now, before, kept);
+    known.current = kept;
+    const rest = renew(waiting.current);
+    waiting.current = rest === kept ? null : rest;
+    setPage(renew);
+  };
 
   /** False when the phone has no room for it. */
   const saveWaiting = async (): Promise<boolean> => {
     const next = waiting.current;
     waiting.current = null;
     try {
-      if (next) await saveShopPage(readAtom(idState), next);
+      if (next) take(next, await saveShopPage(readAtom(idState), next, known.current));
       return true;
     } catch (error) {
       console.log('[MiniHomepage] Save draft error:', messageOf(error));
@@ -36,14 +48,33 @@ export function useKeptPage(page: ShopPage | null): boolean {
   });
 
   useEffect(() => {
-    if (!page) return;
+    if (!isOwner || !page || page === known.current) return;
     waiting.current = page;
     setIsSaved(false);
     void save();
-  }, [page]);
+  }, [isOwner, page]);
 
   // Who comes right back would find what was there before, if the last change were still waiting for an earlier save.
   useEffect(() => () => void saveWaiting(), []);
 
-  return isSaved;
+  return {
+    page,
+    /** The phone holds the merchant's page as it stands. */
+    isSaved,
+    open: (found: ShopPage) => {
+      known.current = found.savedAt > 0 ? found : null;
+      setPage(found);
+    },
+    /** Nothing while there is no page yet. */
+    change: (next: (page: ShopPage) => ShopPage) => setPage((now) => now && next(now)),
+    /** Shows what another tab, or the kiosk's menu, has made of the page since. */
+    renew: async () => {
+      const before = known.current;
+      if (!isOwner || !before) return;
+      const kept = await loadShopPage(readAtom(idState));
+      // A save that has begun meanwhile joins the two itself.
+      const isNews = kept && kept.savedAt !== before.savedAt && known.current === before && !isUnderWay.current;
+      if (isNews) take(before, kept);
+    },
+  };
 }

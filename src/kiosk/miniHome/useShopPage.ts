@@ -3,6 +3,7 @@ import { loadAdvertiserProfile } from '@/advertiser/profile/profileStore';
 import { idState } from '@/core/atoms/member';
 import { tokenState } from '@/core/atoms/session';
 import { readAtom } from '@/core/atoms/store';
+import { useAskOnReturn } from '@/core/loading';
 import { tell } from '@/core/notice';
 import type { MemberId } from '@/core/records/member';
 import { loadEventPage } from '@/event/loadEventPage';
@@ -46,14 +47,14 @@ async function findPage(params: MiniHomepageRouteParams, isOwner: boolean): Prom
 /** The page, which its merchant's changes are written to at once. A customer's last as long as the screen. */
 export function useShopPage(params: MiniHomepageRouteParams, isOwner: boolean) {
   const navigation = useNavigation();
-  const [page, setPage] = useState<ShopPage | null>(null);
+  const { open, renew, ...shown } = useKeptPage(isOwner);
   const [isUnanswered, setIsUnanswered] = useState(false);
   const [attempt, setAttempt] = useState(0);
 
   const load = useEffectEvent(async (isGone: () => boolean) => {
     const found = await findPage(params, isOwner);
     if (isGone()) return;
-    if (typeof found === 'object') return setPage(found);
+    if (typeof found === 'object') return open(found);
     if (found === 'unanswered') return setIsUnanswered(true);
     void tell('', t('RM_MINIHOMEPAGE_753F83F2'));
     navigation.leave();
@@ -67,15 +68,7 @@ export function useShopPage(params: MiniHomepageRouteParams, isOwner: boolean) {
     };
   }, [params.previewData, params.previewSource, params.previewIndex, params.rmId, isOwner, attempt]);
 
-  const isSaved = useKeptPage(isOwner ? page : null);
+  useAskOnReturn('page', () => void renew());
 
-  return {
-    page,
-    /** The phone holds the merchant's page as it stands. */
-    isSaved,
-    /** Nothing while there is no page yet. */
-    change: (next: (page: ShopPage) => ShopPage) => setPage((now) => now && next(now)),
-    isUnanswered,
-    tryAgain: () => setAttempt((count) => count + 1),
-  };
+  return { ...shown, isUnanswered, tryAgain: () => setAttempt((count) => count + 1) };
 }
