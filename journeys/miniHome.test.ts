@@ -91,8 +91,13 @@ test('a merchant makes the page from a photo, puts it right, shares it and goes 
 test('a page that was opened before its shop had a kiosk shows the menu once there is one', async () => {
   const page = await world.phone();
   await logIn(page, ADVERTISER);
-  await world.answer('merchant/kiosk-menu/load', { status: 404, body: { ok: false, code: 'NOT_FOUND' }, times: 1 });
+  await page.route('**/merchant/kiosk-menu/load', (call) => call.abort());
   await openRoute(page, 'MiniHomepageStandalone');
+  await page.getByText('미니홈 정보를 불러올 수 없습니다. 다시 시도해 주세요.').waitFor();
+  assert.equal(await page.getByText('아직 메뉴가 없어요').count(), 0);
+  await page.unroute('**/merchant/kiosk-menu/load');
+  await world.answer('merchant/kiosk-menu/load', { status: 404, body: { ok: false, code: 'NOT_FOUND' }, times: 1 });
+  await button(page, '다시 시도').click();
   await page.getByText('아직 메뉴가 없어요').waitFor();
   await page.getByText('저장됨', { exact: true }).waitFor();
   await page.reload();

@@ -17,10 +17,12 @@ import { useKeptPage } from './useKeptPage';
 type Found = ShopPage | 'refused' | 'unanswered';
 
 /** As its merchant has made it on this phone, else with the menu of their kiosk. */
-async function findOwnPage(myId: MemberId): Promise<ShopPage> {
+async function findOwnPage(myId: MemberId): Promise<Found> {
   const kept = await loadShopPage(myId);
   if (kept?.menuItems.length) return kept;
-  await loadOwnedKioskMenuDraft({ userId: myId, token: readAtom(tokenState) ?? '' });
+  const { source } = await loadOwnedKioskMenuDraft({ userId: myId, token: readAtom(tokenState) ?? '' });
+  // A shop whose kiosk can't be asked for may well have a menu.
+  if (source === 'cache') return 'unanswered';
   return (await loadShopPage(myId)) ?? newShopPage(myId, await loadAdvertiserProfile(myId));
 }
 
