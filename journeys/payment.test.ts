@@ -147,6 +147,7 @@ test('an advertiser pays into an account of their own, which is shown only as lo
   assert.equal(await page.evaluate(() => navigator.clipboard.readText()), '790-1234-567890');
 
   await page.goBack();
+  await says(page, '충전 패키지');
   const over = { holder: '퀼로라', bankName: '국민은행', bankNum: '1', amount: 1, endDate: 1_700_000_000 };
   await world.answer('checkVbank', { status: 200, body: over });
   await checkOut(page, '가상계좌 발급');
