@@ -36,9 +36,11 @@ test('a company introduces itself from its web address alone, through reloads, a
   await page.reload();
   await says(page, /^전국 맞춤 조립 PC/);
   await agree(page);
+  await world.answer('ai/company-event-media', { status: 503 });
   await press(page, '사진 준비하기');
 
   await says(page, '사진을 준비하고 있어요.');
+  await says(page, '서버에 연결하지 못하고 있어요. 연결되면 이어서 준비해요.');
   await page.reload();
   await says(page, '전체 사진 · 10장');
   await page.reload();

@@ -10,7 +10,9 @@ import { mediaPanelStyles } from './mediaPanelStyles';
 import { RefreshSelectedCompanyMedia } from './RefreshSelectedCompanyMedia';
 import { RegisteredEventMediaSkillStatus } from './RegisteredEventMediaSkillStatus';
 import { SavedCompanyMediaPreview } from './SavedCompanyMediaPreview';
-import { useCompanyMediaJob } from './useCompanyMediaJob';
+import { type MediaWork, useCompanyMediaJob } from './useCompanyMediaJob';
+
+export const UNREACHED = '서버에 연결하지 못하고 있어요. 연결되면 이어서 준비해요.';
 
 /** What the advertiser reads; the codes are for engineers, who find them in the log. */
 const REASONS = {
@@ -19,8 +21,7 @@ const REASONS = {
   WORKFLOW_TIMEOUT: '시간이 너무 오래 걸렸어요',
 };
 
-function statusOf({ phase, code, isUnreached }: ReturnType<typeof useCompanyMediaJob>, hasMedia: boolean): string {
-  if (phase === 'running' && isUnreached) return '서버에 연결하지 못하고 있어요. 연결되면 이어서 준비해요.';
+function statusOf({ phase, code }: ReturnType<typeof useCompanyMediaJob>, hasMedia: boolean): string {
   if (phase === 'running') return '실제 상품 사진 기반 이미지 → GIF 2개 → 서버 저장·재조회를 진행해요.';
   if (phase === 'succeeded') return '이미지 10장과 GIF 2개의 서버 저장·재조회 완료. 미리보기에서 확인해요.';
   if (code === 'COMPANY_MEDIA_NOT_SUPPORTED') return '회사 홍보 미디어 서버 보정·배포를 기다리고 있어요.';
@@ -34,13 +35,14 @@ function statusOf({ phase, code, isUnreached }: ReturnType<typeof useCompanyMedi
 
 interface CompanyMediaWorkflowControllerProps {
   subject: CompanyMediaSubject | null;
-  onBusy: (isBusy: boolean) => void;
+  work: MediaWork;
+  onWork: (work: MediaWork) => void;
 }
 
 /** Has the company's pictures made, and tells how far they are. */
-export function CompanyMediaWorkflowController({ subject, onBusy }: CompanyMediaWorkflowControllerProps) {
+export function CompanyMediaWorkflowController({ subject, work, onWork }: CompanyMediaWorkflowControllerProps) {
   const [images] = useFormField('images');
-  const job = useCompanyMediaJob(subject, onBusy);
+  const job = useCompanyMediaJob(subject, onWork);
   const jobId = images.find((item) => item.workflowJobId)?.workflowJobId ?? '';
   const verified = images.filter((item) => item.kind === 'company_ai_generated' && item.serverReadbackVerified);
   const count = job.phase === 'idle' ? verified.length : job.count;
@@ -49,7 +51,7 @@ export function CompanyMediaWorkflowController({ subject, onBusy }: CompanyMedia
       <RefreshSelectedCompanyMedia subject={subject} jobId={jobId} />
       <Text style={mediaPanelStyles.title}>{`AI 미디어 자동 준비 · ${count}/${COMPANY_PICTURES}장`}</Text>
       <Text role="status" aria-live="polite" style={mediaPanelStyles.text}>
-        {statusOf(job, verified.length > 0)}
+        {work === 'unreached' ? UNREACHED : statusOf(job, verified.length > 0)}
       </Text>
       {job.phase === 'running' && (
         <View style={mediaPanelStyles.link}>

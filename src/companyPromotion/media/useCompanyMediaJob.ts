@@ -15,15 +15,16 @@ interface JobState {
   /** Finished pictures. */
   count: number;
   code: string;
-  /** The server can't be reached at the moment. */
-  isUnreached?: boolean;
 }
+
+/** What the step waits for: the pictures, or a server that can't be reached at the moment. */
+export type MediaWork = 'none' | 'making' | 'unreached';
 
 /**
  * Has a company's pictures made while its step is open. That begins by itself once for each product and title, and only
  * into an empty list: what the advertiser has there is never replaced.
  */
-export function useCompanyMediaJob(subject: CompanyMediaSubject | null, onBusy: (isBusy: boolean) => void) {
+export function useCompanyMediaJob(subject: CompanyMediaSubject | null, onWork: (work: MediaWork) => void) {
   const ownerId = useAtomValue(idState);
   const [title] = useFormField('title');
   const [images, setImages] = useFormField('images');
@@ -50,11 +51,14 @@ export function useCompanyMediaJob(subject: CompanyMediaSubject | null, onBusy: 
       readForm().title === title &&
       readForm().images.length === 0;
     isWorking.current = true;
-    onBusy(true);
+    onWork('making');
     setState({ phase: 'running', count: 0, code: '' });
     try {
-      const onProgress = (count: number) => setState({ phase: 'running', count, code: '' });
-      const onUnreached = () => setState((held) => ({ ...held, isUnreached: true }));
+      const onProgress = (count: number) => {
+        setState({ phase: 'running', count, code: '' });
+        onWork('making');
+      };
+      const onUnreached = () => onWork('unreached');
       setImages(await makeCompanyMedia({ subject, title, retry, isWanted, onProgress, onUnreached }));
       setState({ phase: 'succeeded', count: COMPANY_PICTURES, code: '' });
     } catch (error) {
@@ -63,7 +67,7 @@ export function useCompanyMediaJob(subject: CompanyMediaSubject | null, onBusy: 
       setState(({ count }) => ({ phase: 'failed', count, code: code || 'COMPANY_MEDIA_FAILED' }));
     }
     isWorking.current = false;
-    if (isOpen.current) onBusy(false);
+    if (isOpen.current) onWork('none');
   };
 
   const startOnce = useEffectEvent(() => {
@@ -74,7 +78,7 @@ export function useCompanyMediaJob(subject: CompanyMediaSubject | null, onBusy: 
   });
   useEffect(() => startOnce(), [subject, ownerId, title, images]);
 
-  const leave = useEffectEvent(() => onBusy(false));
+  const leave = useEffectEvent(() => onWork('none'));
   useEffect(() => {
     isOpen.current = true;
     return () => {
