@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
-import type { Page } from 'playwright-core';
+import type { Page, Route } from 'playwright-core';
 import { approveBoard, button, keepMenu, logIn, MEMBER, openRoute, openWorld, untilTrue } from './world.ts';
 
 const world = openWorld();
@@ -76,6 +76,12 @@ test('a new shop types its menu, puts it right, and offers it in an event', asyn
   await approve.click();
   await page.getByText('키오스크를 저장하지 못했어요').waitFor();
   await button(page, '확인').click();
+  // The kiosk takes the menu, though the phone never hears of it.
+  const loseAnswer = async (call: Route) => {
+    await call.fetch();
+    await call.abort();
+  };
+  await page.route('**/merchant/kiosk-preview', loseAnswer, { times: 1 });
   await approve.click();
   await approveBoard(page);
   await isAt(page, 'EventAdd1');

@@ -1,4 +1,5 @@
 import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
+import { isSameData } from '@/core/values/canonicalText';
 import { firstPresent, type Row, readList, readRows, readText, textOf } from '@/core/values/read';
 import { isUnnamed, readMenuRow } from '@/menu/menuName';
 import { readMenuPrice } from '@/menu/menuPrice';
@@ -42,3 +43,7 @@ export function readKioskItems(kiosk: Row | null): KioskMenuItem[] {
   const isConfirmed = isConfirmedKiosk(kiosk);
   return readKioskRows(kiosk).map((row, place) => readKioskItem(row, place, isConfirmed));
 }
+
+/** Whether two states of a kiosk sell the same. */
+export const isSameBoard = (one: Row | null, other: Row | null): boolean =>
+  isSameData(readKioskItems(one), readKioskItems(other));

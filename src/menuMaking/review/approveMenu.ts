@@ -3,16 +3,18 @@ import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { boardEnvironment } from '@/core/config/abilities';
 import { APIfetch } from '@/core/http/calls';
+import { gotNoAnswer } from '@/core/http/request';
 import { whileOpen } from '@/core/http/session';
 import { tell } from '@/core/notice';
 import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 import { messageOf } from '@/core/values/messageOf';
 import { normalizeText, type Row, readRecord, readRows, readText } from '@/core/values/read';
-import type { KioskConfirmMenuItem } from '@/core/wire/rest/kiosk';
+import type { CSKioskPreview, KioskConfirmMenuItem } from '@/core/wire/rest/kiosk';
 import type { SourceDraftId } from '@/core/wire/rest/kioskSource';
 import type { KioskReview } from '@/kiosk/kioskReview';
 import { readKioskId } from '@/kiosk/ownedKioskBoard';
-import { readKioskItem } from '@/kiosk/readKioskItem';
+import { isSameBoard, readKioskItem, readKioskItems, readKioskRows } from '@/kiosk/readKioskItem';
+import { findOwnedKioskMenu, knownKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { readConfirmedIndustry } from '@/menu/miniHome';
 import { forgetTypedMenu } from '../keepTypedMenu';
 import { orderModesOf } from './itemForm';
@@ -89,6 +91,29 @@ export function confirmedItems(items: readonly KioskMenuItem[], kiosk: Row | nul
 /** What the owner has called their trade since the server was told last. */
 const unsentIndustry = async () => (await loadAdvertiserProfile(readAtom(idState)))?.confirmedIndustryKey || undefined;
 
+/** The kiosk with the menu that it was sent, as far as the server says it. */
+async function tellKiosk(body: CSKioskPreview): Promise<Row | null | 'refused'> {
+  const options = { timeoutMs: 20_000, silentNetworkAlert: true };
+  const { ok, data } = await APIfetch('merchant/kiosk-preview', body, options);
+  const isConfirmed = ok && data?.ok === true && CONFIRMED.includes(data.confirmationStatus ?? '');
+  return isConfirmed ? readRecord(data, 'kiosk_json') : 'refused';
+}
+
+const UNKNOWN = 'KIOSK_APPROVAL_UNKNOWN';
+
+/** Where only the answer got lost, the kiosk sells the new menu by now. Fails when nobody can tell. */
+async function findLostApproval({ kioskJson, editableMenuItems }: KioskReview): Promise<Row | 'refused'> {
+  const before = kioskJson ?? knownKioskMenu();
+  const kiosk = await findOwnedKioskMenu().catch(() => {
+    throw new Error(UNKNOWN);
+  });
+  const sold = readKioskItems(kiosk);
+  const isSold = ({ name, unitPrice }: KioskMenuItem) =>
+    sold.some((item) => normalizeText(item.name) === normalizeText(name) && item.unitPrice === (unitPrice ?? 0));
+  const isTaken = !isSameBoard(kiosk, before) && editableMenuItems.every(isSold);
+  return isTaken ? { ...kiosk, items: readKioskRows(kiosk) } : 'refused';
+}
+
 async function confirmMenu(
   review: KioskReview,
   draftId: SourceDraftId | undefined,
@@ -105,10 +130,11 @@ async function confirmMenu(
     confirmedIndustryKey,
     menu_items: await whileOpen(Promise.all(items.map(send))),
   } as const;
-  const options = { timeoutMs: 20_000, silentNetworkAlert: true };
-  const { ok, data } = await APIfetch('merchant/kiosk-preview', body, options);
-  if (!ok || data?.ok !== true || !CONFIRMED.includes(data.confirmationStatus ?? '')) return null;
-  const kiosk = readRecord(data, 'kiosk_json');
+  const kiosk = await tellKiosk(body).catch((error) => {
+    if (gotNoAnswer(error)) return findLostApproval(review);
+    throw error;
+  });
+  if (kiosk === 'refused') return null;
   const confirmed = confirmedItems(items, kiosk);
   if (!confirmed) return null;
   const editableMenuItems = confirmed.map((item, place) => ({
@@ -148,6 +174,12 @@ export async function approveMenu(
     return approved;
   } catch (error) {
     console.log('[KIOSK_APPROVE_SAVE_FAILED]', messageOf(error));
+    if (messageOf(error) === UNKNOWN) {
+      const text =
+        '손님에게 이미 새 메뉴가 보일 수도 있어요. 입력한 메뉴는 화면에 남아 있으니 연결을 확인하고 다시 저장해 주세요.';
+      void tell('저장됐는지 확인하지 못했어요', text);
+      return null;
+    }
     void tell(
       '저장하지 못했어요',
       '네트워크 또는 로그인 세션을 확인한 뒤 다시 시도해 주세요. 입력한 메뉴 내용은 화면에 남아 있습니다.',

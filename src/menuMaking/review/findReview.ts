@@ -1,8 +1,6 @@
-import { canonicalText } from '@/core/values/canonicalText';
-import type { Row } from '@/core/values/read';
 import { type KioskReview, loadPwaKioskReviewSession } from '@/kiosk/kioskReview';
 import { readRepresentativeId } from '@/kiosk/ownedKioskBoard';
-import { readKioskItem, readKioskItems } from '@/kiosk/readKioskItem';
+import { isSameBoard, readKioskItem, readKioskItems } from '@/kiosk/readKioskItem';
 import { findOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import type { AssetType } from '@/menu/parseSalesAsset';
 import { type MenuSource, type MenuTask, ownMenuTask } from './menuTask';
@@ -14,9 +12,6 @@ import { reviewOfText } from './typedMenu';
 type ReadingOptions = [assetType: AssetType, onRead: (done: number) => void];
 
 export type FoundReview = KioskReview | OcrFailureCode | 'nothing';
-
-const isSameBoard = (one: Row | null, other: Row | null) =>
-  canonicalText(readKioskItems(one)) === canonicalText(readKioskItems(other));
 
 /** The shop's menu. Changes that wait on the phone still hold, unless the menu has been changed elsewhere since. */
 async function findOwnMenu(kept: KioskReview | null): Promise<FoundReview> {

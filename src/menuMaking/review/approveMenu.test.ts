@@ -1,0 +1,33 @@
+import { idState } from '@/core/atoms/member';
+import { writeAtom } from '@/core/atoms/store';
+import { APIfetch } from '@/core/http/calls';
+import { NoAnswerError } from '@/core/http/request';
+import { tell } from '@/core/notice';
+import { approveMenu } from './approveMenu';
+import { reviewOf } from './reviewedMenu';
+
+jest.mock('@/core/http/calls', () => ({ APIfetch: jest.fn() }));
+jest.mock('@/core/notice', () => ({ tell: jest.fn() }));
+
+const kioskWith = (unitPrice: number) => ({
+  ...{ kioskId: 'K', confirmationStatus: 'advertiser_confirmed' },
+  menuItems: [{ menuId: 'a', name: '김밥', unitPrice }],
+});
+
+test.each([
+  ['has the new menu', kioskWith(4000), true, undefined],
+  ['still has the old one', kioskWith(3500), false, '키오스크를 저장하지 못했어요'],
+  ["can't be asked either", null, false, '저장됐는지 확인하지 못했어요'],
+])('a menu whose approval got no answer is judged by the kiosk, which %s', async (_what, kiosk, isApproved, title) => {
+  jest.spyOn(console, 'log').mockImplementation(() => {});
+  jest.mocked(tell).mockClear();
+  writeAtom(idState, 7);
+  jest.mocked(APIfetch).mockImplementation(async (path) => {
+    if (path !== 'merchant/kiosk-menu/load' || !kiosk) throw new NoAnswerError('network', null);
+    return { ok: true, status: 200, data: { ok: true, kiosk } } as never;
+  });
+  const review = reviewOf([{ id: 'a', menuId: 'a', name: '김밥', unitPrice: 4000 }], { kioskJson: kioskWith(3500) });
+  const approved = await approveMenu(review, undefined);
+  expect(approved?.editableMenuItems[0]?.unitPrice).toBe(isApproved ? 4000 : undefined);
+  expect(jest.mocked(tell).mock.calls[0]?.[0]).toBe(title);
+});
