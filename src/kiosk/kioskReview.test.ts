@@ -5,7 +5,13 @@ import { removeAllItem } from '@/core/storage/memberRecords';
 import { drafts } from '@/platform/draftDatabase.memory';
 import { disk } from '@/platform/files.memory';
 import { entries } from '@/platform/keyValue.memory';
-import { findOwnedReview, loadPwaKioskReviewSession, savePwaKioskReviewSession } from './kioskReview';
+import {
+  findOwnedReview,
+  loadPwaKioskReviewSession,
+  loadPwaMenuImageSessionAsync,
+  savePwaKioskReviewSession,
+  savePwaMenuImageSession,
+} from './kioskReview';
 import { ownedReviewIndexKey } from './kioskReviewIndex';
 
 const reviewWith = (name: string, imageUri: string | null = null) => ({
@@ -33,6 +39,23 @@ test('a review is kept whole with its photos, for its owner alone', async () => 
   expect(await loadPwaKioskReviewSession('one')).toBeNull();
   await removeAllItem(7);
   expect(drafts.size).toBe(0);
+});
+
+test('a damaged record is none, so that its menu is read anew, and what it was read from is never half a record', async () => {
+  await savePwaKioskReviewSession('one', reviewWith('소금빵'));
+  await savePwaMenuImageSession('one', { imageUris: ['a.png'], sourceType: 'camera', manualMenuText: '' });
+  const damage = (draft: object) => {
+    for (const key of drafts.keys()) drafts.set(key, { draft, pictures: {} });
+  };
+  const item = { id: null, name: null, unitPrice: null };
+  for (const draft of [{}, { editableMenuItems: null }, { editableMenuItems: 'x' }, { editableMenuItems: [item] }]) {
+    damage(draft);
+    expect(await loadPwaKioskReviewSession('one')).toBeNull();
+    const nothing = { imageUris: [], sourceType: '', manualMenuText: '' };
+    expect(await loadPwaMenuImageSessionAsync('one')).toEqual(nothing);
+  }
+  damage({ editableMenuItems: [{ ...item, id: 'a', name: '소금빵' }], approvedIds: null, hiddenItems: [null, 5] });
+  expect(await loadPwaKioskReviewSession('one')).toMatchObject({ approvedIds: [], kioskJson: null, hiddenItems: [] });
 });
 
 test("the latest menu that its owner hasn't approved is found again, whatever became of the others", async () => {

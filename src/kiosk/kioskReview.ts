@@ -4,7 +4,17 @@ import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 import type { MemberId } from '@/core/records/member';
 import { dropDraft, findDraft, getDraftRecord, keepDraft } from '@/core/storage/draftRecords';
 import { type EntryKey, ownKey } from '@/core/storage/entryKey';
-import { type Row, readNumber } from '@/core/values/read';
+import {
+  isRow,
+  numberOf,
+  type Row,
+  readList,
+  readNumber,
+  readRecord,
+  readRows,
+  readText,
+  textOf,
+} from '@/core/values/read';
 import { findOwnedReviews, rememberOwnedReview } from './kioskReviewIndex';
 
 /** Under this a menu is kept from the moment on in which its owner begins it. */
@@ -45,11 +55,46 @@ export interface MenuImageSession {
 }
 
 /** Null when there is none, or it can't be read. */
-const load = <T>(key: EntryKey): Promise<T | null> =>
+const load = <T>(key: EntryKey, read: (draft: Row) => T | null): Promise<T | null> =>
   findDraft(key).then(
-    (draft) => draft as T | null,
+    (draft) => draft && read(draft),
     () => null,
   );
+
+const isItem = (item: unknown): item is KioskMenuItem =>
+  isRow(item) &&
+  typeof item.id === 'string' &&
+  typeof item.name === 'string' &&
+  (item.unitPrice === null || typeof item.unitPrice === 'number');
+
+/** Null for a damaged one: what it was made from can be read again, and half a menu would be approved over a whole one. */
+function readReview(draft: Row): KioskReviewSession | null {
+  const { editableMenuItems, typedText } = draft;
+  if (!Array.isArray(editableMenuItems) || !editableMenuItems.every(isItem)) return null;
+  const hidden = readRows(draft, 'hiddenItems').flatMap(({ item, place }) =>
+    isItem(item) ? { item, place: numberOf(place) ?? 0 } : [],
+  );
+  return {
+    editableMenuItems,
+    approvedIds: readList(draft, 'approvedIds').map(textOf),
+    confirmedIndustryKey: readText(draft, 'confirmedIndustryKey'),
+    kioskJson: readRecord(draft, 'kioskJson'),
+    ownerId: readNumber(draft, 'ownerId') ?? readText(draft, 'ownerId'),
+    version: 1,
+    savedAt: readNumber(draft, 'savedAt') ?? 0,
+    ...(typeof typedText === 'string' && { typedText }),
+    ...(draft.hiddenItems !== undefined && { hiddenItems: hidden }),
+    ...(draft.unreadPlaces !== undefined && {
+      unreadPlaces: readList(draft, 'unreadPlaces').flatMap((place) => numberOf(place) ?? []),
+    }),
+  };
+}
+
+const readImageSession = (draft: Row): MenuImageSession => ({
+  imageUris: readList(draft, 'imageUris').map(textOf).filter(Boolean),
+  sourceType: readText(draft, 'sourceType'),
+  manualMenuText: typeof draft.manualMenuText === 'string' ? draft.manualMenuText : '',
+});
 
 const menuSessionKey = (sessionId: string) => ownKey(`quillora:eventadd0:menu-image-session:${sessionId}`);
 
@@ -68,7 +113,7 @@ export async function savePwaMenuImageSession(sessionId: string, session: MenuIm
 }
 
 export const loadPwaMenuImageSessionAsync = (sessionId: string): Promise<MenuImageSession | null> =>
-  load<MenuImageSession>(menuSessionKey(sessionId));
+  load(menuSessionKey(sessionId), readImageSession);
 
 /** A phone can't read an entry again that holds whole pictures as text; those are looked for anew. */
 const withoutBytes = (item: KioskMenuItem): KioskMenuItem =>
@@ -95,7 +140,7 @@ export const findSavingTime = async (sessionId: string): Promise<number | null> 
 
 /** An empty menu counts too: its owner took everything off it. */
 export const loadPwaKioskReviewSession = (sessionId: string): Promise<KioskReviewSession | null> =>
-  load<KioskReviewSession>(kioskReviewKey(sessionId));
+  load(kioskReviewKey(sessionId), readReview);
 
 /** Forgets what its owner has made of a menu; what it was read from is still there. */
 export const removeReview = (sessionId: string): Promise<void> => dropDraft(kioskReviewKey(sessionId));

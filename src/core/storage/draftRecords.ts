@@ -3,7 +3,7 @@ import { isRow, type Row, readRecord } from '@/core/values/read';
 import { draftDatabase } from '@/platform/draftDatabase';
 import { type KeptPicture, keptPictures } from '@/platform/keptPictures';
 import type { EntryKey } from './entryKey';
-import { inOrder, loadJson, loadText, removeKeys, saveJson, storedKeys } from './keyValueStore';
+import { inOrder, loadText, parseOrForget, removeKeys, saveJson, storedKeys } from './keyValueStore';
 
 type Pictures = Record<string, KeptPicture>;
 
@@ -20,7 +20,7 @@ export interface DraftRecord extends Version {
 }
 
 const store = draftDatabase ?? {
-  get: loadJson,
+  get: async (key: EntryKey) => parseOrForget(await loadText(key)),
   put: saveJson,
   remove: (key: EntryKey) => removeKeys([key]),
   keys: storedKeys,

@@ -65,7 +65,10 @@ export function useMenuReview(params: EventAddRouteParams) {
       setState({ phase: 'review', review, keeper, photos });
     };
     setState(SCANNING);
-    void open();
+    void open().catch((error) => {
+      console.warn('[KIOSK_REVIEW_NOT_OPENED]', messageOf(error));
+      if (isWanted) setState({ phase: 'error', code: 'SESSION_EXPIRED' });
+    });
     return () => {
       isWanted = false;
     };
