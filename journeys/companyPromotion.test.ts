@@ -50,9 +50,10 @@ test('a company introduces itself from its web address alone, through reloads, a
   await press(page, '다음 · 운영 시간');
   await press(page, '09–18시');
   await press(page, '다음 · 7단계');
-  for (const next of ['다음 · 8단계', '다음 · 9단계']) {
+  for (const step of [7, 8]) {
+    await page.waitForURL(new RegExp(`/EventAdd${step}`));
     await page.getByText('내용이 맞아요', { exact: true }).filter({ visible: true }).last().click();
-    await press(page, next);
+    await press(page, `다음 · ${step + 1}단계`);
   }
   await press(page, '이 카드가 마음에 들어요');
   await press(page, '상세 미리보기 확인하기');

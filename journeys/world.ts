@@ -102,14 +102,16 @@ export async function finishRegistration(
   await press('다음 · 운영 시간');
   await press('09–18시');
   await press('다음 · 7단계');
-  for (const next of ['다음 · 8단계', '다음 · 9단계']) {
-    if (introduction && next === '다음 · 9단계') {
+  for (const step of [7, 8]) {
+    // Until its draft is kept, the step before still asks the same.
+    await page.waitForURL(new RegExp(`/EventAdd${step}`));
+    if (introduction && step === 8) {
       await page.getByText('고객에게 자세히 알려주세요').waitFor();
       await press('직접 수정');
       await page.getByLabel('이벤트 소개 문구 수정').fill(introduction);
     }
     await page.getByText('내용이 맞아요', { exact: true }).filter({ visible: true }).last().click();
-    await press(next);
+    await press(`다음 · ${step + 1}단계`);
   }
   await press('이 카드가 마음에 들어요');
   await press(preview);
