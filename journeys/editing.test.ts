@@ -255,7 +255,7 @@ test('what was changed is gone with a press, and with the way back once it was a
   const title = page.getByLabel('이벤트 제목', { exact: true });
   await title.fill('다른 제목');
   const asked = page.waitForEvent('dialog');
-  void page.reload().catch(() => {});
+  void page.evaluate(() => location.reload()).catch(() => {});
   await (await asked).dismiss();
   await page.goBack();
   await button(page, '계속 수정').click();

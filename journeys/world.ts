@@ -169,6 +169,19 @@ async function pressBack(page: Page): Promise<null> {
   return null;
 }
 
+/**
+ * Leaves a page, also by a reload. That comes to nothing where the app is just moving in its history, without any request:
+ * whoever sees it presses again.
+ */
+async function leavePage<Answer>(page: Page, leave: () => Promise<Answer>): Promise<Answer> {
+  const asked = page.waitForRequest((request) => request.isNavigationRequest()).catch(() => {});
+  const moved = page.waitForEvent('framenavigated').catch(() => {});
+  const left = leave();
+  await Promise.race([moved, left.catch(() => {})]);
+  const isLost = await Promise.race([asked.then(() => false), wait(1000, true)]);
+  return isLost ? leavePage(page, leave) : left;
+}
+
 /** Two presses belong together, however busy the machine is: time stands still for the page until both are done. */
 export async function inOneMoment(page: Page, press: () => Promise<unknown>): Promise<void> {
   await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 5000);
@@ -283,7 +296,10 @@ export function openWorld() {
       context.setDefaultTimeout(PATIENCE_MS);
       if (!isNewcomer) await putGuideAway(context);
       context.on('page', (page) => {
+        const [reload, goto] = [page.reload.bind(page), page.goto.bind(page)];
         page.goBack = () => pressBack(page);
+        page.reload = (options) => leavePage(page, () => reload(options));
+        page.goto = (url, options) => leavePage(page, () => goto(url, options));
       });
       const page = await context.newPage();
       await prepare?.(page);
