@@ -39,5 +39,6 @@ export async function takeCorrectedMenu(): Promise<void> {
   await savePwaKioskReviewSession(ownMenuKey(), {
     ...{ editableMenuItems, kioskJson, confirmedIndustryKey: kept?.confirmedIndustryKey ?? '' },
     approvedIds: representativeId ? [representativeId] : [],
+    hiddenItems: kept?.hiddenItems ?? [],
   });
 }

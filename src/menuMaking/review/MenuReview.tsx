@@ -25,6 +25,7 @@ import { HiddenItems } from './HiddenItems';
 import { IndustryCard } from './IndustryCard';
 import { ItemSheet } from './ItemSheet';
 import { KeepButton } from './KeepButton';
+import { keepAsOwn } from './keepAsOwn';
 import { MenuPreview } from './MenuPreview';
 import type { MenuTask } from './menuTask';
 import { findMerchant, imageContextOf, keepIndustry, knownBy, withIndustry } from './merchant';
@@ -72,6 +73,7 @@ export function MenuReview(props: MenuReviewProps) {
     ...{ review, change, imageContext, repaired },
     draftId: params.draftId,
     onApproved: async (approved, startsEvent) => {
+      await keepAsOwn(task.runKey, approved);
       // The answer to an approval says little of the shop itself.
       const owner = await findMerchant({ ...knownKioskMenu(), ...approved.kioskJson });
       // Its page may be what they come back to.

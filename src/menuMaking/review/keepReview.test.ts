@@ -3,7 +3,7 @@ import { writeAtom } from '@/core/atoms/store';
 import { loadPwaKioskReviewSession } from '@/kiosk/kioskReview';
 import { drafts } from '@/platform/draftDatabase.memory';
 import { createReviewKeeper, untilKept } from './keepReview';
-import { reviewOf, withChanges, withItem, withoutItem } from './reviewedMenu';
+import { hiddenOf, reviewOf, withChanges, withItem, withoutItem, withShown } from './reviewedMenu';
 
 const item = (id: string, unitPrice: number) => ({ id, name: id, unitPrice });
 const MENU = reviewOf([item('순대', 5000), item('튀김', 6000), item('국밥', 9000)]);
@@ -31,6 +31,17 @@ test('two tabs change one menu, and what either has put right stays', async () =
   await second(theirs);
   await second(withChanges(theirs, '순대', { unitPrice: 5000 }));
   expect(await kept()).toEqual(['순대 5000', '튀김 6000', '라면 4000']);
+});
+
+test('two tabs take dishes off one menu, and both find all of them again', async () => {
+  const [first, second] = [await createReviewKeeper('menu', MENU), await createReviewKeeper('menu', MENU)];
+  const ours = await first(withoutItem(MENU, '순대'));
+  const joined = await second(withoutItem(MENU, '국밥'));
+  expect(hiddenOf(joined).map(({ id }) => id)).toEqual(['순대', '국밥']);
+  await second(joined);
+  await second(withShown(joined, '순대'));
+  expect(hiddenOf(await first(withChanges(ours, '튀김', { unitPrice: 1 }))).map(({ id }) => id)).toEqual(['국밥']);
+  expect(await kept()).toEqual(['순대 5000', '튀김 1']);
 });
 
 test('a tab that is alone gets back what it gave, and many changes in a row are one save', async () => {

@@ -1,0 +1,59 @@
+import { idState } from '@/core/atoms/member';
+import { writeAtom } from '@/core/atoms/store';
+import { APIfetch } from '@/core/http/calls';
+import { type KioskReview, ownMenuKey, savePwaKioskReviewSession } from '@/kiosk/kioskReview';
+import { takeCorrectedMenu } from '@/kiosk/management/takeCorrectedMenu';
+import { drafts } from '@/platform/draftDatabase.memory';
+import { entries } from '@/platform/keyValue.memory';
+import { findReview } from './findReview';
+import { keepAsOwn } from './keepAsOwn';
+import { hiddenOf, reviewOf, withoutItem } from './reviewedMenu';
+
+jest.mock('@/core/http/calls', () => ({ APIfetch: jest.fn() }));
+
+const kioskWith = (...menuItems: object[]) => ({
+  ...{ kioskId: 'K', confirmationStatus: 'advertiser_confirmed', menuItems },
+});
+const SOUP = { menuId: 'soup', name: '국밥', unitPrice: 9000 };
+const ROLL = { menuId: 'roll', name: '김밥', unitPrice: 3500 };
+
+let answers: Record<string, object>;
+
+/** The shop's own menu, as its page opens. */
+async function openOwnMenu(): Promise<KioskReview> {
+  const task = { source: { kind: 'kiosk' }, runKey: ownMenuKey(), purpose: 'shop', isAddition: false } as const;
+  const found = await findReview(task, 'auto', () => {});
+  if (typeof found === 'string') throw new Error(found);
+  return found;
+}
+
+const pricesOf = ({ editableMenuItems }: KioskReview) => editableMenuItems.map(({ unitPrice }) => unitPrice);
+const hiddenIn = (review: KioskReview) => hiddenOf(review).map(({ name }) => name);
+
+beforeEach(() => {
+  for (const store of [entries, drafts]) store.clear();
+  writeAtom(idState, 7);
+  answers = { 'merchant/kiosk-menu/load': { ok: true, kiosk: kioskWith(SOUP, ROLL) } };
+  const answer = async (path: string) => ({ ok: true, status: 200, data: answers[path] });
+  jest.mocked(APIfetch).mockImplementation(answer as never);
+});
+
+test('what was hidden before a menu became the kiosk’s waits in the shop’s own menu, beside what was hidden there', async () => {
+  const read = reviewOf(['국밥', '김밥', '냉면'].map((name) => ({ id: `photo ${name}`, name, unitPrice: 9000 })));
+  await keepAsOwn('menu-photos-1', { ...withoutItem(read, 'photo 냉면'), kioskJson: kioskWith(SOUP, ROLL) });
+  expect(hiddenIn(await openOwnMenu())).toEqual(['냉면']);
+  const typed = reviewOf(['국밥', '라면'].map((name) => ({ id: `typed ${name}`, name, unitPrice: 4000 })));
+  await keepAsOwn('menu-typed', { ...withoutItem(typed, 'typed 라면'), kioskJson: kioskWith(SOUP) });
+  expect(hiddenIn(await openOwnMenu())).toEqual(['라면', '냉면']);
+});
+
+test('a corrected price leaves what was hidden where its owner finds it', async () => {
+  const hidden = withoutItem(await openOwnMenu(), 'roll');
+  await savePwaKioskReviewSession(ownMenuKey(), hidden);
+  const kiosk = kioskWith({ ...SOUP, unitPrice: 9500 });
+  const records = [{ status: 'pending', createdAt: new Date(Date.now() + 60_000).toISOString(), kiosk }];
+  answers['merchant/kiosk-menu/history'] = { records };
+  await takeCorrectedMenu();
+  const review = await openOwnMenu();
+  expect([pricesOf(review), hiddenIn(review)]).toEqual([[9500], ['김밥']]);
+});

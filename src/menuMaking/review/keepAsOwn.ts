@@ -1,0 +1,26 @@
+import { messageOf } from '@/core/values/messageOf';
+import { uniqueBy } from '@/core/values/uniqueBy';
+import {
+  type KioskReview,
+  loadPwaKioskReviewSession,
+  ownMenuKey,
+  savePwaKioskReviewSession,
+} from '@/kiosk/kioskReview';
+import { untilKept } from './keepReview';
+
+/**
+ * Once approved, a menu is the shop's own, which opens under another key than the photos or the text that it was made
+ * from: what its owner has hidden on the way waits there, beside what was hidden before.
+ */
+export async function keepAsOwn(runKey: string, approved: KioskReview): Promise<void> {
+  if (runKey === ownMenuKey()) return;
+  try {
+    await untilKept(ownMenuKey());
+    const kept = await loadPwaKioskReviewSession(ownMenuKey());
+    const hidden = [...(approved.hiddenItems ?? []), ...(kept?.hiddenItems ?? [])];
+    const hiddenItems = uniqueBy(hidden, ({ item }) => item.id);
+    await savePwaKioskReviewSession(ownMenuKey(), { ...approved, hiddenItems });
+  } catch (error) {
+    console.warn('[KIOSK_REVIEW_NOT_SAVED]', messageOf(error));
+  }
+}
