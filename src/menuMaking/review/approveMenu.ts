@@ -13,8 +13,8 @@ import type { CSKioskPreview, KioskConfirmMenuItem } from '@/core/wire/rest/kios
 import type { SourceDraftId } from '@/core/wire/rest/kioskSource';
 import type { KioskReview } from '@/kiosk/kioskReview';
 import { readKioskId } from '@/kiosk/ownedKioskBoard';
-import { isSameBoard, readKioskItem, readKioskItems, readKioskRows } from '@/kiosk/readKioskItem';
-import { findOwnedKioskMenu, knownKioskMenu } from '@/menu/loadOwnedKioskMenu';
+import { isSameBoard, readKioskItem, readKioskItems, readKioskRows, withCounts } from '@/kiosk/readKioskItem';
+import { findOwnedKioskMenu, knownKioskMenu, loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { readConfirmedIndustry } from '@/menu/miniHome';
 import { forgetTypedMenu } from '../keepTypedMenu';
 import { orderModesOf } from './itemForm';
@@ -114,6 +114,12 @@ async function findLostApproval({ kioskJson, editableMenuItems }: KioskReview): 
   return isTaken ? { ...kiosk, items: readKioskRows(kiosk) } : 'refused';
 }
 
+/** Customers have ordered since the menu was opened: what was sold by now would be on sale again. */
+const countAnew = async (review: KioskReview): Promise<KioskReview> => ({
+  ...review,
+  editableMenuItems: withCounts(review.editableMenuItems, await loadOwnedKioskMenu()),
+});
+
 async function confirmMenu(
   review: KioskReview,
   draftId: SourceDraftId | undefined,
@@ -155,7 +161,7 @@ export async function approveMenu(
 ): Promise<KioskReview | null> {
   try {
     const industry = await unsentIndustry();
-    const approved = await confirmMenu(review, draftId, industry);
+    const approved = await confirmMenu(await countAnew(review), draftId, industry);
     if (!approved) {
       void tell('키오스크를 저장하지 못했어요', '메뉴는 화면에 그대로 남아 있어요. 잠시 후 다시 시도해 주세요.');
       return null;

@@ -5,9 +5,10 @@ import { type KioskReview, ownMenuKey, savePwaKioskReviewSession } from '@/kiosk
 import { takeCorrectedMenu } from '@/kiosk/management/takeCorrectedMenu';
 import { drafts } from '@/platform/draftDatabase.memory';
 import { entries } from '@/platform/keyValue.memory';
+import { approveMenu } from './approveMenu';
 import { findReview } from './findReview';
 import { keepAsOwn } from './keepAsOwn';
-import { hiddenOf, reviewOf, withoutItem } from './reviewedMenu';
+import { hiddenOf, reviewOf, withChanges, withoutItem } from './reviewedMenu';
 
 jest.mock('@/core/http/calls', () => ({ APIfetch: jest.fn() }));
 
@@ -31,6 +32,7 @@ const pricesOf = ({ editableMenuItems }: KioskReview) => editableMenuItems.map((
 const hiddenIn = (review: KioskReview) => hiddenOf(review).map(({ name }) => name);
 
 beforeEach(() => {
+  jest.spyOn(console, 'log').mockImplementation(() => {});
   for (const store of [entries, drafts]) store.clear();
   writeAtom(idState, 7);
   answers = { 'merchant/kiosk-menu/load': { ok: true, kiosk: kioskWith(SOUP, ROLL) } };
@@ -56,4 +58,23 @@ test('a corrected price leaves what was hidden where its owner finds it', async 
   await takeCorrectedMenu();
   const review = await openOwnMenu();
   expect([pricesOf(review), hiddenIn(review)]).toEqual([[9500], ['김밥']]);
+});
+
+test('a sale costs no correction, and what is sold never comes back on sale with a new price', async () => {
+  const sell = (qtyAvailable: number) => {
+    answers['merchant/kiosk-menu/load'] = { ok: true, kiosk: kioskWith({ ...SOUP, qtyAvailable }, ROLL) };
+  };
+  sell(3);
+  await savePwaKioskReviewSession(ownMenuKey(), withChanges(await openOwnMenu(), 'soup', { unitPrice: 9500 }));
+  sell(2);
+  const review = await openOwnMenu();
+  expect(review.editableMenuItems).toMatchObject([{ unitPrice: 9500, qtyAvailable: 2 }, { unitPrice: 3500 }]);
+  sell(0);
+  answers['merchant/kiosk-preview'] = { ok: true, confirmationStatus: 'advertiser_confirmed' };
+  await approveMenu(review, undefined);
+  const sent = jest.mocked(APIfetch).mock.calls.find(([path]) => path === 'merchant/kiosk-preview')?.[1];
+  expect(sent).toMatchObject({ menu_items: [{ menuId: 'soup', price: 9500, qtyAvailable: 0 }, { price: 3500 }] });
+
+  answers['merchant/kiosk-menu/load'] = { ok: true, kiosk: kioskWith({ ...SOUP, unitPrice: 8000 }, ROLL) };
+  expect(pricesOf(await openOwnMenu())).toEqual([8000, 3500]);
 });

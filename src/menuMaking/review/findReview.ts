@@ -1,6 +1,6 @@
 import { type KioskReview, loadPwaKioskReviewSession } from '@/kiosk/kioskReview';
 import { readRepresentativeId } from '@/kiosk/ownedKioskBoard';
-import { isSameBoard, readKioskItem, readKioskItems } from '@/kiosk/readKioskItem';
+import { isSameBoard, readKioskItem, readKioskItems, withCounts } from '@/kiosk/readKioskItem';
 import { findOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import type { AssetType } from '@/menu/parseSalesAsset';
 import { type MenuSource, type MenuTask, ownMenuTask } from './menuTask';
@@ -17,7 +17,9 @@ export type FoundReview = KioskReview | OcrFailureCode | 'nothing';
 async function findOwnMenu(kept: KioskReview | null): Promise<FoundReview> {
   try {
     const kioskJson = await findOwnedKioskMenu();
-    if (kept && isSameBoard(kept.kioskJson, kioskJson)) return kept;
+    if (kept && isSameBoard(kept.kioskJson, kioskJson)) {
+      return { ...kept, editableMenuItems: withCounts(kept.editableMenuItems, kioskJson) };
+    }
     const representativeId = readRepresentativeId(kioskJson);
     const hiddenItems = kept?.hiddenItems ?? [];
     return { ...reviewOf(readKioskItems(kioskJson), { representativeId, kioskJson }), hiddenItems };
