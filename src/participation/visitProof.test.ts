@@ -93,6 +93,32 @@ test('a visit waits in sight of the member, who hears when the server has it', a
   expect(readAtom(toastState)?.text).toBe('정자동빵집 방문 인증이 접수되었어요. 포인트가 적립돼요.');
 });
 
+test.each(['its page', 'the next round'])(
+  'a visit that %s is sending goes out once, and is told once',
+  async (first) => {
+    writeAtom(toastState, null);
+    jest.mocked(APIfetch).mockRejectedValueOnce(new Error('offline')).mockRejectedValueOnce(new Error('offline'));
+    expect((await prove()).code).toBe('NOT_SENT');
+    const answers: (() => void)[] = [];
+    const taken = { ok: true, status: 200, data: { ok: true } } as never;
+    jest
+      .mocked(APIfetch)
+      .mockClear()
+      .mockImplementation(() => new Promise((resolve) => answers.push(() => resolve(taken))));
+    const senders = [prove, () => sendKeptVisits(1001)];
+    if (first === 'the next round') senders.reverse();
+    const ends = [];
+    for (const send of senders) {
+      ends.push(send());
+      await new Promise((resolve) => setTimeout(resolve));
+    }
+    expect(reported().map(({ event_name }) => event_name)).toEqual(['rm_visit_verify_success']);
+    for (const answer of answers) answer();
+    expect(await Promise.all(ends)).toContainEqual(expect.objectContaining({ code: 'SUCCESS' }));
+    expect(readAtom(toastState)).toBeNull();
+  },
+);
+
 test('what damaged the kept visits keeps nobody from proving another one', async () => {
   entries.set(ownKey('@quillora/unsent_visits', 1001), '{"0":[null]}');
   expect((await prove()).code).toBe('SUCCESS');

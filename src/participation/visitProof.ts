@@ -1,7 +1,7 @@
 import { logRmEvent } from '@/core/analytics/logRmEvent';
 import { refreshMarketLists } from '@/core/atoms/browsing';
 import { atom, writeAtom } from '@/core/atoms/store';
-import { checkOpen, currentSession, whileOpen } from '@/core/http/session';
+import { checkOpen, currentSession, perSession, whileOpen } from '@/core/http/session';
 import { createLoader } from '@/core/loader';
 import { tell, toast } from '@/core/notice';
 import type { EventId } from '@/core/records/event';
@@ -110,7 +110,7 @@ function tellScreens({ targetKey }: VisitProof): void {
  * A proof without an answer stays kept, for the member has left the shop by the time the phone is online again.
  * The server pays whoever is logged in, so it also waits for its own member's next session.
  */
-async function deliver(visit: VisitProof): Promise<GpsVisitVerifyResult> {
+async function send(visit: VisitProof): Promise<GpsVisitVerifyResult> {
   const { userId, targetKey, verified_at, distance_m } = visit;
   const seen = resultOf('SUCCESS', distance_m);
   const answer = await report('rm_visit_verify_success', visit, seen);
@@ -124,6 +124,31 @@ async function deliver(visit: VisitProof): Promise<GpsVisitVerifyResult> {
   const record = await saveRewardParticipationRecord(userId, targetKey, proven);
   tellScreens(visit);
   return record.reward_status === 'verified' ? { ...seen, record } : resultOf('NOT_SAVED', distance_m);
+}
+
+interface Delivery {
+  end: Promise<GpsVisitVerifyResult>;
+  /** The member waits for it on the page of the event, which tells them how it ended. */
+  isAwaited: boolean;
+}
+
+const deliveries = perSession(() => new Map<string, Delivery>());
+
+/** A visit goes out once at a time: the server pays the first and may refuse the second. */
+function deliver(visit: VisitProof): Delivery {
+  const underWay = deliveries();
+  const known = underWay.get(visit.targetKey);
+  if (known) return known;
+  const end = send(visit).finally(() => underWay.delete(visit.targetKey));
+  const delivery = { end, isAwaited: false };
+  underWay.set(visit.targetKey, delivery);
+  return delivery;
+}
+
+function deliverAwaited(visit: VisitProof): Promise<GpsVisitVerifyResult> {
+  const delivery = deliver(visit);
+  delivery.isAwaited = true;
+  return delivery.end;
 }
 
 interface VisitAttempt {
@@ -141,7 +166,7 @@ async function prove({ targetItem, ...visit }: VisitAttempt): Promise<GpsVisitVe
   const session = currentSession();
   const kept = (await keptVisits(visit.userId)).find(({ targetKey }) => targetKey === visit.targetKey);
   checkOpen(session);
-  if (kept) return deliver(kept);
+  if (kept) return deliverAwaited(kept);
   const result = await verifyGpsVisitProximity(targetItem);
   if (!result.ok || result.distance_m === null) {
     checkOpen(session);
@@ -154,7 +179,7 @@ async function prove({ targetItem, ...visit }: VisitAttempt): Promise<GpsVisitVe
   // Also for who has left meanwhile: they were there, and it goes out when they return.
   const isKept = await keepVisit(proof);
   checkOpen(session);
-  const delivery = deliver(proof);
+  const delivery = deliverAwaited(proof);
   report('rm_visit_verify_attempt', visit, result);
   const end = await delivery;
   return end.code === 'NOT_SENT' && !isKept ? resultOf('NOT_KEPT', end.distance_m) : end;
@@ -171,8 +196,13 @@ const tellTaken = ({ shopName }: VisitProof) =>
   toast(`${shopName ? `${shopName} ` : ''}방문 인증이 접수되었어요. 포인트가 적립돼요.`);
 
 async function deliverKept(memberId: MemberId): Promise<void> {
-  for (const visit of await whileOpen(keptVisits(memberId))) {
-    const { code } = await whileOpen(deliver(visit));
+  for (const { targetKey } of await whileOpen(keptVisits(memberId))) {
+    // While the others went out, the member may have sent it from its page.
+    const visit = (await whileOpen(keptVisits(memberId))).find((kept) => kept.targetKey === targetKey);
+    if (!visit) continue;
+    const delivery = deliver(visit);
+    const { code } = await whileOpen(delivery.end);
+    if (delivery.isAwaited) continue;
     if (code === 'REFUSED') tellRefused(visit);
     if (code === 'SUCCESS' || code === 'NOT_SAVED') tellTaken(visit);
   }
