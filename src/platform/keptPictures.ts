@@ -10,6 +10,7 @@ export interface KeptPictures {
   show(uri: string, kept: KeptPicture): string;
   /** The files that lie beside what is stored. Browsers keep the bytes in the record itself. */
   names(): string[];
+  /** Also for one that is gone by now: two may clear up at once. */
   remove(name: string): void;
 }
 
@@ -30,5 +31,8 @@ export const keptPictures: KeptPictures = {
   },
   show: (_uri, kept) => String(kept),
   names: () => (folder().exists ? folder().list() : []).map(({ name }) => name),
-  remove: (name) => new File(folder(), name).delete(),
+  remove(name) {
+    const file = new File(folder(), name);
+    if (file.exists) file.delete();
+  },
 };

@@ -28,6 +28,7 @@ jest.mock('expo-file-system', () => {
       mockDisk.add(to.uri);
     }
     delete() {
+      if (!this.exists) throw new Error('does not exist');
       mockDisk.delete(this.uri);
     }
   }
@@ -61,6 +62,16 @@ test('a phone copies the pictures of a draft out of its cache, and clears away t
   await removeTempRewardMarketInfo(7, 'a');
   await clearPictures();
   expect([mockDisk.size, entries.size]).toEqual([0, 0]);
+});
+
+test("two that clear the pictures away at once don't stop each other", async () => {
+  mockDisk.add('file:///cache/bread.jpg');
+  await saveTempRewardMarketInfo(7, 'a', draftWith('file:///cache/bread.jpg'));
+  mockDisk.delete('file:///cache/bread.jpg');
+  await removeTempRewardMarketInfo(7, 'a');
+  expect(mockDisk.size).toBe(1);
+  await Promise.all([clearPictures(), clearPictures()]);
+  expect(mockDisk.size).toBe(0);
 });
 
 test('a picture outlives a draft that goes while another one or a page still shows it, and one that is lost is no success', async () => {

@@ -1,6 +1,7 @@
 import { idState } from '@/core/atoms/member';
 import { writeAtom } from '@/core/atoms/store';
 import { drafts } from '@/platform/draftDatabase.memory';
+import { keptPictures } from '@/platform/keptPictures.memory';
 import { entries } from '@/platform/keyValue.memory';
 import { runtime } from '@/platform/runtime.memory';
 import { failNextSecretWrites, secrets } from '@/platform/secureStore.memory';
@@ -118,6 +119,15 @@ test('who leaves the service leaves nothing behind, and takes nothing of the oth
   await removeAllItem(7);
   expect(held()).toEqual(others);
   expect(others).toHaveLength(9);
+
+  // A picture that can't be deleted keeps no secret alive, and is tried again.
+  await useTheApp(7);
+  const names = jest.spyOn(keptPictures, 'names').mockImplementation(() => {
+    throw new Error('no permission');
+  });
+  await expect(removeAllItem(7)).rejects.toThrow('no permission');
+  names.mockRestore();
+  expect(held().filter((key) => key.startsWith('member.7.'))).toEqual([]);
 
   await useTheApp(7);
   await removeAllItem(71);

@@ -15,8 +15,9 @@ export async function removeAllItem(memberId: MemberId): Promise<void> {
   // In a browser they lie apart from the other entries.
   await Promise.all((await draftRecordKeys(prefix)).map(removeDraftRecord));
   await removeKeys((await storedKeys()).filter(isTheirs));
-  await clearPictures();
   for (const key of tabMemory.keys().filter(isTheirs)) tabMemory.forget(key);
   await removeOwnSecrets(memberId);
   await forgetLogin(memberId);
+  // Last, for a file that can't be deleted must keep no secret alive.
+  await clearPictures();
 }
