@@ -63,7 +63,7 @@ test('each idea becomes an event of its own, which keeps its corrections and goe
   await idea(page).fill('펌 12만원 염색 8만원 둘 다 10% 할인');
   await press(page, '✨ AI로 이벤트 생성');
   await page.getByText('펌·염색 10% 할인', { exact: true }).waitFor();
-  await page.getByText(/보상마켓 대신 커뮤니티의/).waitFor();
+  await page.getByText(/보상마켓 대신 홈에 소개되고/).waitFor();
   await generate(page, '크림빵 잔치, 20% 할인');
   await press(page, '임시저장');
   await press(page, '네');

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { EVENT_TYPE, isEventType } from '@/event/eventType';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
+import { placeOfEvent } from '@/registration/preview/reviewTexts';
 import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
@@ -11,13 +12,12 @@ interface GeneratedEventCardProps {
   event: GeneratedEvent;
   /** As the server names it. */
   type: string;
-  /** Whether it is about something that the kiosk sells. */
+  /** Whether it is about something that the kiosk sells at a price. */
   isOnKiosk: boolean;
 }
 
 /** Only what the kiosk sells has a price that the market can show. */
-const FOR_COMMUNITY =
-  '키오스크에 없는 상품은 보상마켓 대신 커뮤니티의 ‘생활·행사’에 소개되고, 가격은 혜택에 적힙니다. 보상마켓에 올리려면 키오스크 메뉴 하나를 적어 주세요.';
+const FOR_COMMUNITY = `키오스크에 없거나 가격이 정해지지 않은 상품은 보상마켓 대신 ${placeOfEvent(true)}에 소개되고, 적어 주신 가격은 혜택에 적힙니다. 보상마켓에 올리려면 가격이 있는 키오스크 메뉴 하나를 적어 주세요.`;
 
 /** The event as it would go into the registration. */
 export function GeneratedEventCard({ event, type, isOnKiosk }: GeneratedEventCardProps) {

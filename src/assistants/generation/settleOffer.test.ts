@@ -1,10 +1,11 @@
 import { mapAIResultToEventStore } from './mapAIResultToEventStore';
-import { settleOffer } from './settleOffer';
+import { settleOffer, soldMenuOf } from './settleOffer';
 
 const MENUS = [
   { id: 'm1', name: '소금빵', unitPrice: 3500 },
   { id: 'm2', name: '라떼', unitPrice: 4000 },
   { id: 'm3', name: '말차 라떼', unitPrice: 6000 },
+  { id: 'm4', name: '팥빙수', unitPrice: 0 },
 ];
 
 test('an event about a dish of the kiosk is read, accepted and sent at one price', () => {
@@ -29,9 +30,19 @@ test.each([
   ['딸기라떼 20% 할인', '대표 메뉴', '', ''],
   ['크림빵 10,000원에서 20% 할인', '대표 메뉴', '10000', '8000'],
   ['크림빵 8천원', '대표 메뉴', '8000', '8000'],
+  ['팥빙수 20% 할인', '팥빙수', '', ''],
 ])('"%s" is about %s, at a price that nobody made up', (idea, productName, originPrice, salePrice) => {
   const event = mapAIResultToEventStore({ ...INVENTED, title: idea, introduce: '대표 메뉴를 만나 보세요.' });
   expect(settleOffer(event, idea, MENUS)).toMatchObject({ productName, originPrice, salePrice });
+});
+
+test.each([
+  ['소금빵', 'm1'],
+  ['크림빵', undefined],
+  // The kiosk shows no price that the market could.
+  ['팥빙수', undefined],
+])('the market lists an event about %s only at a price that the kiosk shows', (productName, id) => {
+  expect(soldMenuOf(MENUS, mapAIResultToEventStore({ productName }))?.id).toBe(id);
 });
 
 test('the texts name what the event is about, with the particles that fit', () => {

@@ -1,6 +1,6 @@
 import { AMOUNT, wonOf, wonText } from '@/core/values/money';
 import { isNamedIn, replaceNames } from '@/core/values/replaceNames';
-import type { KioskMenu } from '@/eventForm/offer/chooseKioskMenu';
+import { isSoldOnKiosk, type KioskMenu } from '@/eventForm/offer/chooseKioskMenu';
 import { salePriceAt } from '@/eventForm/offer/discount';
 import type { GeneratedEvent } from './mapAIResultToEventStore';
 
@@ -17,6 +17,13 @@ function findMenu(menus: readonly KioskMenu[], { productName }: GeneratedEvent, 
   return others.length === 0 ? only : undefined;
 }
 
+/** What the event sells, where the market can list it. All others go out as news of the shop. */
+export const soldMenuOf = <Menu extends KioskMenu>(
+  menus: readonly Menu[],
+  { isExceptProduct, productName }: GeneratedEvent,
+): Menu | undefined =>
+  isExceptProduct ? undefined : menus.find((menu) => menu.name === productName && isSoldOnKiosk(menu));
+
 const retell = (event: GeneratedEvent, tell: (text: string) => string): GeneratedEvent => ({
   ...event,
   title: tell(event.title),
@@ -29,7 +36,7 @@ const retell = (event: GeneratedEvent, tell: (text: string) => string): Generate
 function atKioskPrice(event: GeneratedEvent, { unitPrice }: KioskMenu): GeneratedEvent {
   const { originPrice, salePrice, salePercent } = event;
   const price = wonOf(unitPrice);
-  if (!price || price === wonOf(originPrice)) return event;
+  if (price === null || price === wonOf(originPrice)) return event;
   const paid = salePriceAt(price, salePercent);
   const now = new Map([
     [wonOf(originPrice), price],
@@ -43,7 +50,7 @@ function atKioskPrice(event: GeneratedEvent, { unitPrice }: KioskMenu): Generate
   return { ...retell(event, follow), originPrice: String(price), salePrice: paid };
 }
 
-/** Without a kiosk only its advertiser knows what something costs. */
+/** What the kiosk shows no price for, only its advertiser knows. */
 function atNamedPrice(event: GeneratedEvent, idea: string): GeneratedEvent {
   const named = idea.match(AMOUNTS)?.map(wonOf) ?? [];
   if (named.includes(wonOf(event.originPrice))) return event;
@@ -58,5 +65,6 @@ export function settleOffer(event: GeneratedEvent, idea: string, menus: readonly
   if (!menu) return atNamedPrice(event, idea);
   const { productName } = event;
   const renamed = retell(event, (text) => replaceNames(text, [[productName, menu.name]]));
-  return atKioskPrice({ ...renamed, productName: menu.name }, menu);
+  const named = { ...renamed, productName: menu.name };
+  return isSoldOnKiosk(menu) ? atKioskPrice(named, menu) : atNamedPrice(named, idea);
 }

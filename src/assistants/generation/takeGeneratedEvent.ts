@@ -1,7 +1,6 @@
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { messageOf } from '@/core/values/messageOf';
-import type { Row } from '@/core/values/read';
 import { ensureBenefitFive, proposeForm, type RegistrationForm, readForm, writeForm } from '@/eventForm/formFields';
 import type { EventImageEntry } from '@/eventForm/mediaItem';
 import { readApprovedMenus } from '@/eventForm/offer/approvedMenus';
@@ -14,6 +13,7 @@ import type { MiniHomeMenuItem } from '@/menu/miniHome';
 import { beginRegistration } from '@/registration/funnel/beginRegistration';
 import { prefillStepOne } from '@/registration/steps/reach/stepOnePrefill';
 import { type GeneratedEvent, pricesOf } from './mapAIResultToEventStore';
+import { soldMenuOf } from './settleOffer';
 
 interface Chosen {
   event: GeneratedEvent;
@@ -25,19 +25,12 @@ export interface TakenEvent extends Chosen {
   form: RegistrationForm;
 }
 
-/** What the event is about, where the kiosk sells it. */
-const findMenu = (kiosk: Row | null, { productName }: GeneratedEvent): MiniHomeMenuItem | undefined =>
-  readApprovedMenus(kiosk).menus.find(({ name }) => name === productName);
-
-/** Whether the event is about this menu of the kiosk, and begins with the price there. */
-const isOnKiosk = (menu: MiniHomeMenuItem | undefined): boolean => menu !== undefined && chooseKioskMenu(menu) === '';
-
 /**
  * An application names a product only where the kiosk sells it. Anything else goes out as its advertiser names it, with
  * its price among the benefits. Answers what the registration has to carry along for that.
  */
 function fillOffer({ event }: Chosen, menu: MiniHomeMenuItem | undefined) {
-  if (event.isExceptProduct || isOnKiosk(menu)) return {};
+  if (event.isExceptProduct || (menu && chooseKioskMenu(menu) === '')) return {};
   const benefit = ensureBenefitFive([pricesOf(event), ...event.benefit].filter(Boolean));
   writeForm({ isExceptProduct: true, benefit });
   const subject = event.productName || event.name;
@@ -57,7 +50,7 @@ export async function takeGeneratedEvent(chosen: Chosen, former: TakenEvent | nu
     findShop().catch((error) => console.warn('[LOAD_ADVERTISER_INFO]', messageOf(error))),
     loadOwnedKioskMenu(),
   ]);
-  const menu = findMenu(kiosk, event);
+  const menu = soldMenuOf(readApprovedMenus(kiosk).menus, event);
   let carried = {};
   const fill = () => {
     if (shop) proposeShop(shop);

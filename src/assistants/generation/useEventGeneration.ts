@@ -15,7 +15,7 @@ import { loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { putDraftAside } from '@/registration/drafts/ownedDraft';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { type GeneratedEvent, mapAIResultToEventStore } from './mapAIResultToEventStore';
-import { settleOffer } from './settleOffer';
+import { settleOffer, soldMenuOf } from './settleOffer';
 import { type TakenEvent, takeGeneratedEvent } from './takeGeneratedEvent';
 
 const REFUSED = {
@@ -36,7 +36,7 @@ async function generateEvent(idea: string): Promise<Outcome> {
   if (!outcome.ok) return outcome;
   const { menus } = readApprovedMenus(kiosk);
   const event = settleOffer(mapAIResultToEventStore(outcome.data), idea, menus);
-  const isOnKiosk = menus.some(({ name }) => name === event.productName);
+  const isOnKiosk = soldMenuOf(menus, event) !== undefined;
   return { ok: true, result: { event, type: textOf(outcome.data.rmType), isOnKiosk } };
 }
 

@@ -18,6 +18,21 @@ function priceOnKiosk({ unitPrice }: KioskMenu): number {
   throw new EventAddContractError('M2_KIOSK_CONFIRMED_PRICE_REQUIRED', 'The kiosk shows no price for this menu.');
 }
 
+function menuIdOf({ id }: KioskMenu): string {
+  const menuId = normalizeMenuId(id);
+  if (menuId !== null) return menuId;
+  throw new EventAddContractError('M2_EVENT_SINGLE_SUBJECT_REQUIRED', 'The menu has no ID.');
+}
+
+/** Whether the market can list an event about it. */
+export function isSoldOnKiosk(item: KioskMenu): boolean {
+  try {
+    return menuIdOf(item) !== '' && priceOnKiosk(item) > 0;
+  } catch {
+    return false;
+  }
+}
+
 function isOtherThanTyped(price: number, { originPrice, submissionMeta }: RegistrationForm): boolean {
   if (submissionMeta.originPriceConflict) return true;
   // A price that came from the kiosk before is no one's opinion.
@@ -36,8 +51,7 @@ function rateFor(price: number, { originPrice, salePrice, salePercent }: Registr
 }
 
 function aboutMenu(item: KioskMenu, form: RegistrationForm): Partial<RegistrationForm> {
-  const menuId = normalizeMenuId(item.id);
-  if (menuId === null) throw new EventAddContractError('M2_EVENT_SINGLE_SUBJECT_REQUIRED', 'The menu has no ID.');
+  const menuId = menuIdOf(item);
   const price = priceOnKiosk(item);
   const productName = item.name.trim() || form.productName;
   const canonicalSubject = menuSubject(menuId);
