@@ -3,6 +3,7 @@ import {
   changesOver,
   eventWithChanges,
   hasEditEventChanges,
+  hasTaken,
   havePicturesMoved,
   readEditedEvent,
 } from './editedEvent';
@@ -47,12 +48,13 @@ test('what was changed elsewhere meanwhile stays, but no offer is made up of two
   expect(fewer && havePicturesMoved(fewer, { ...opened, changed: { ...changed, pictures } })).toBe(true);
 });
 
+const promotion = (meta: object, choice: string) =>
+  readEditedEvent(7, {
+    ...{ ...ANSWER, election_mode: 1, election_meta: { candidateName: '한누리', pledgeFull: '도서관', ...meta } },
+    quiz_json: { question: '한누리의 공약은?', choices: [choice, '달', '별', '해'], correctIndex: 0 },
+  });
+
 test('a pledge that was saved elsewhere outlasts a change to another part of the promotion', () => {
-  const promotion = (meta: object, choice: string) =>
-    readEditedEvent(7, {
-      ...{ ...ANSWER, election_mode: 1, election_meta: { candidateName: '한누리', pledgeFull: '도서관', ...meta } },
-      quiz_json: { question: '한누리의 공약은?', choices: [choice, '달', '별', '해'], correctIndex: 0 },
-    });
   const opened = promotion({}, '도서관');
   const present = promotion({ pledgeFull: '마을버스' }, '마을버스');
   if (!opened?.saved.election_meta || !opened.saved.quiz_json || !present) throw new Error('unreadable');
@@ -82,3 +84,18 @@ test('a save whose answer was lost is recognised, with the pictures that were ad
   // The server never got it: all of it is sent again.
   expect(changesLeft(opened, edited).changed).toBe(changed);
 });
+
+test.each([
+  ['party', { partyName: '새봄당 ' }, { partyName: '새봄당' }],
+  ['pledges', { pledges: ['도서관', ' 마을버스'] }, { pledgeFull: '도서관\n마을버스' }],
+])(
+  'a save of the %s that never arrived is not taken for done when other details were saved elsewhere',
+  (_name, own, there) => {
+    const opened = promotion({}, '도서관');
+    const elsewhere = { candidateId: '77' };
+    const [lost, taken] = [promotion(elsewhere, '도서관'), promotion({ ...elsewhere, ...there }, '도서관')];
+    if (!opened?.saved.election_meta || !lost || !taken) throw new Error('unreadable');
+    const changed = { ...opened.saved, election_meta: { ...opened.saved.election_meta, ...own } };
+    expect([lost, taken].map((present) => hasTaken(present, { saved: opened.saved, changed }))).toEqual([false, true]);
+  },
+);

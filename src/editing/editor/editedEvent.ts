@@ -1,7 +1,7 @@
 import { atom, readAtom, writeAtom } from '@/core/atoms/store';
 import type { EventId } from '@/core/records/event';
 import { isSameData } from '@/core/values/canonicalText';
-import { isRow, type Row, readText } from '@/core/values/read';
+import { isRow, type Row, readText, textOf } from '@/core/values/read';
 import { type EventPageModel, readEvent } from '@/event/eventRecord';
 import { readEventReview } from '@/event/reviewStatus';
 import { joinWithParts } from '@/registration/drafts/joinForms';
@@ -47,19 +47,31 @@ export const changesOver = (present: EditedEvent, { saved, changed }: Changes): 
   changed: joinWithParts(['election_meta', 'quiz_json'], changed, saved, present.saved),
 });
 
+/** The server leaves out what is empty or said twice. */
+const linesOf = (texts: unknown[]) => {
+  const lines = texts.map(textOf).join('\n').split('\n');
+  return [...new Set(lines.map((line) => line.trim()).filter(Boolean))];
+};
+
+/** Whether what was changed is there. Beside it, others may have changed the same record meanwhile. */
+function isThere(present: unknown, former: unknown, sent: unknown): boolean {
+  if (isSameData(former, sent)) return true;
+  if (isRow(present) && isRow(former) && isRow(sent)) {
+    return Object.keys(sent).every((name) => isThere(present[name], former[name], sent[name]));
+  }
+  if (typeof sent === 'string') return present === sent.trim();
+  if (Array.isArray(present) && Array.isArray(sent) && !sent.some(isRow)) {
+    return isSameData(linesOf(present), linesOf(sent));
+  }
+  // Pictures get other addresses there, and a place or a price may be written in another way.
+  return !isSameData(present, former);
+}
+
 /** Whether the server has done what it was sent, which it may have done though no answer came. */
 export function hasTaken({ saved: present }: EditedEvent, { saved, changed }: Changes): boolean {
-  const names = (Object.keys(changed) as (keyof EditableEvent)[]).filter(
-    (name) => !isSameData(saved[name], changed[name]),
-  );
-  const isThere = (name: keyof EditableEvent) => {
-    const text = changed[name];
-    // Pictures get other addresses there, and a place or a price may be written in another way.
-    return typeof text === 'string' && name !== 'logo'
-      ? present[name] === text.trim()
-      : !isSameData(present[name], saved[name]);
-  };
-  return names.every(isThere) && present.pictures.length === changed.pictures.length;
+  const { logo, ...sent } = changed;
+  const hasLogo = logo === saved.logo || present.logo !== saved.logo;
+  return hasLogo && isThere(present, saved, sent) && present.pictures.length === changed.pictures.length;
 }
 
 /** What is changed still, once the server turns out to have taken what went out last. */
