@@ -7,6 +7,7 @@ import { useBrowsedPlace } from '@/location/browsedPlace';
 import type { ReturnContext } from '@/location/returnAfterNavigation';
 import { useRewardMarketEventEntry } from '@/registration/entry/useRewardMarketEventEntry';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { RetryButton } from '@/ui/controls/RetryButton';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
 import { RM_PREMIUM } from '@/ui/theme/marketColours';
@@ -127,7 +128,7 @@ export function RewardMarketList({ onBack, onNeedRoom, hasRoom }: RewardMarketLi
         }
         ListFooterComponent={
           shops.hasMore ? (
-            <WideButton text="다음 50곳 보기" onPress={() => chooseInMarket({ page: choice.page + 1 })} />
+            <ListButton text="다음 50곳 보기" onPress={() => chooseInMarket({ page: choice.page + 1 })} />
           ) : shops.lastText ? (
             <Text style={styles.last}>{shops.lastText}</Text>
           ) : undefined
@@ -168,15 +169,16 @@ function NoShops({ reason, reload }: NoShopsProps) {
         <Icon name={action === 'reload' ? 'cloud-off' : 'search-off'} size={36} color={RM_PREMIUM.accent} />
       </View>
       <Text style={styles.emptyText}>{text}</Text>
-      {action === 'reload' && <WideButton text="새로고침" onPress={reload} />}
-      {action === 'clearSearch' && <WideButton text="검색어 지우기" onPress={() => chooseInMarket({ search: '' })} />}
-      {action === 'searchAll' && <WideButton text="전체에서 찾기" onPress={() => chooseInMarket({ chip: 'all' })} />}
-      {action === 'showAll' && <WideButton text="전체 보기" onPress={showAllEvents} />}
+      {action === 'reload' && <RetryButton label="새로고침" onPress={reload} />}
+      {action === 'clearSearch' && <ListButton text="검색어 지우기" onPress={() => chooseInMarket({ search: '' })} />}
+      {action === 'searchAll' && <ListButton text="전체에서 찾기" onPress={() => chooseInMarket({ chip: 'all' })} />}
+      {action === 'showAll' && <ListButton text="전체 보기" onPress={showAllEvents} />}
     </View>
   );
 }
 
-const WideButton = ({ text, onPress }: { text: string; onPress: () => void }) => (
+/** Goes on in the list, or shows more of it. */
+const ListButton = ({ text, onPress }: { text: string; onPress: () => void }) => (
   <HighlightPressable opacity={0.85} style={styles.button} onPress={onPress}>
     <Text style={styles.buttonText}>{text}</Text>
   </HighlightPressable>

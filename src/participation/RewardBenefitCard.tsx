@@ -34,18 +34,18 @@ export function RewardBenefitCard({ rewardConfig, showParticipateButton, ...visi
         <Text style={styles.distance}>현재 매장까지 약 {formatDistanceMeters(lastVerifyDistanceM)}</Text>
       )}
       {showParticipateButton && ui.showParticipateButton && (
-        <WideButton onPress={visit.onParticipate}>
+        <CardButton onPress={visit.onParticipate}>
           <Text style={styles.buttonText}>{ui.buttonLabel}</Text>
-        </WideButton>
+        </CardButton>
       )}
       {ui.showVerifyButton && (
-        <WideButton
+        <CardButton
           onPress={visit.onVerifyVisit}
           disabled={verifyLoading}
           accessibilityLabel={verifyLoading ? '인증 확인 중…' : verifyLabel}
         >
           {verifyLoading ? <ActivityIndicator color="#fff" /> : <Text style={styles.buttonText}>{verifyLabel}</Text>}
-        </WideButton>
+        </CardButton>
       )}
       {!ui.showParticipateButton && !ui.showVerifyButton && (
         <View style={[styles.button, styles.inert]}>
@@ -61,14 +61,14 @@ export function RewardBenefitCard({ rewardConfig, showParticipateButton, ...visi
   );
 }
 
-interface WideButtonProps {
+interface CardButtonProps {
   onPress: () => void;
   disabled?: boolean;
   accessibilityLabel?: string;
   children: ReactNode;
 }
 
-const WideButton = (props: WideButtonProps) => <HighlightPressable style={styles.button} opacity={0.88} {...props} />;
+const CardButton = (props: CardButtonProps) => <HighlightPressable style={styles.button} opacity={0.88} {...props} />;
 
 const styles = StyleSheet.create({
   card: {
