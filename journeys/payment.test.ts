@@ -129,7 +129,13 @@ test('a payment whose confirmation got lost is credited once; one that the serve
   assert.equal(await paymentsAsked(), 1);
   await button(page, '확인').click();
 
-  await world.answer('checkPayment', { status: 200, body: { ok: false } });
+  // The first payment may still be asked for.
+  const [paid] = await world.calls('checkPayment');
+  await page.route('**/checkPayment', (call) =>
+    call.request().postDataJSON().impUid === paid?.body.impUid
+      ? call.continue()
+      : call.fulfill({ json: { ok: false } }),
+  );
   await checkOut(page, '카드로 결제');
   await says(page, /카드 결제가 취소되지 않았다면 고객센터로/);
   await button(page, '확인').click();
