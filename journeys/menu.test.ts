@@ -364,6 +364,9 @@ test('what an owner has begun, and what they call their shop, outlives the appro
   await button(page, '판매 유형 바꾸기').click();
   await page.getByRole('radio', { name: '분식' }).click();
   await button(page, '맞습니다').click();
+  await shown(page, '우유식빵 내용 수정').click();
+  await button(page, '이 메뉴 숨기기').click();
+  await says(page, '숨긴 메뉴 1개');
   await button(page, '승인 후 다음').click();
   await approveBoard(page);
   await isAt(page, 'EventAdd1');
@@ -376,6 +379,8 @@ test('what an owner has begun, and what they call their shop, outlives the appro
   await openRoute(page, 'MerchantKioskPreview');
   await shown(page, '메뉴 고치기').click();
   await says(page, '우리 가게 주문판');
+  // It was hidden before there was a kiosk.
+  await shown(page, '우유식빵 다시 팔기').waitFor();
   await says(page, '분식 선택 완료');
   await page.goBack();
   await shown(page, '저장된 메뉴·사진 검수 이어가기').click();
