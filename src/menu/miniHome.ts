@@ -47,6 +47,8 @@ export interface MiniHomePayload {
   businessName: string;
   address: string;
   phone: string;
+  /** Which of these three its merchant has written themselves; the others say what was known of the shop. */
+  ownTexts: string[];
   categoryKey: MiniHomeCategory;
   /** Empty while its owner leaves it to the name and the menu. */
   confirmedIndustryKey: string;
@@ -112,6 +114,7 @@ export function normalizeMiniHomePayload(input: unknown): MiniHomePayload {
     businessName: readText(input, 'businessName'),
     address: readText(input, 'address', 'adress'),
     phone: readText(input, 'phone', 'phoneNumber', 'contact'),
+    ownTexts: readList(input, 'ownTexts').map(textOf),
     categoryKey,
     confirmedIndustryKey: readConfirmedIndustry(input),
     statusTags: readList(input, 'statusTags', 'tags').map(textOf).filter(Boolean),

@@ -6,7 +6,7 @@ import { t } from '@/ui/copy/t';
 import { Icon } from '@/ui/icons/Icon';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { FieldsSheet } from './FieldsSheet';
-import type { ShopPage } from './shopPage';
+import { type ShopPage, withTexts } from './shopPage';
 
 const FIELDS = [
   { key: 'businessName', label: '상호', maxLength: 40 },
@@ -56,7 +56,7 @@ export function ShopTitle({ page, isSaved, onChange }: ShopTitleProps) {
           title="매장 정보"
           fields={FIELDS}
           values={page}
-          onSave={(texts) => onChange?.((now) => ({ ...now, ...texts }))}
+          onSave={(texts) => onChange?.((now) => withTexts(now, texts))}
           onClose={() => setIsEdited(false)}
         />
       )}

@@ -41,7 +41,7 @@ test.each([
 });
 
 test('a page that was opened before its kiosk was known takes the menu, and keeps what its merchant wrote', async () => {
-  await saveMiniHomeDraft(7, { businessName: '우리 분식', categoryKey: 'cafe' });
+  await saveMiniHomeDraft(7, { businessName: '우리 분식', ownTexts: ['businessName'], categoryKey: 'cafe' });
   asked.mockResolvedValue({ kiosk: { businessName: '하늘분식', address: '정자로 5', menuItems: MENU }, code: '' });
   await loadOwnedKioskMenuDraft({ userId: 7, token: 'token' });
   const page = { businessName: '우리 분식', address: '정자로 5', categoryKey: 'cafe', menuItems: [{ name: '김밥' }] };

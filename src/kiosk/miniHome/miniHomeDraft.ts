@@ -37,9 +37,12 @@ export async function saveMiniHomeDraft(userId: Owner, page: unknown): Promise<M
   return draft;
 }
 
-/** What the page says of the shop, which counts before all that is known of it from elsewhere. */
-export const writtenOn = ({ businessName, address, phone, categoryKey }: MiniHomePayload) => ({
-  ...Object.fromEntries(Object.entries({ businessName, address, phone }).filter(([, text]) => text !== '')),
+/** What the merchant has written of their shop, which counts before all that is known of it from elsewhere. */
+export const writtenOn = ({ businessName, address, phone, ownTexts, categoryKey }: MiniHomePayload) => ({
+  ...Object.fromEntries(
+    Object.entries({ businessName, address, phone }).filter(([name, text]) => text !== '' && ownTexts.includes(name)),
+  ),
+  ownTexts,
   // Every page that knows no trade begins with food.
   ...(categoryKey !== 'food' && { categoryKey }),
 });

@@ -68,7 +68,8 @@ export function joinPages(here: ShopPage, known: ShopPage, newer: ShopPage): Sho
   // A page that has begun anew numbers other items in the same way.
   const isOther = newer.id !== known.id;
   const menuItems = isOther ? newer.menuItems : joinItems(here.menuItems, known.menuItems, newer.menuItems);
-  return { ...joinFields(here, known, newer), menuItems, savedAt: newer.savedAt };
+  const ownTexts = [...new Set([...newer.ownTexts, ...here.ownTexts])];
+  return { ...joinFields(here, known, newer), menuItems, ownTexts, savedAt: newer.savedAt };
 }
 
 /**
@@ -81,6 +82,17 @@ export const saveShopPage = (userId: MemberId, page: ShopPage, known: ShopPage |
     const isNews = newest && known && known.savedAt > 0 && newest.savedAt !== known.savedAt;
     return { ...(isNews ? joinPages(page, known, newest) : page), ownerId: page.ownerId ?? userId };
   });
+
+const ABOUT_SHOP = ['businessName', 'address', 'phone'] as const;
+
+/** What the merchant writes of their shop stays from here on, whatever the shop is called elsewhere. */
+export function withTexts(page: ShopPage, texts: Partial<ShopPage>): ShopPage {
+  const isOwn = (name: (typeof ABOUT_SHOP)[number]) => {
+    const text = texts[name] ?? page[name];
+    return text === page[name] ? page.ownTexts.includes(name) : text !== '';
+  };
+  return { ...page, ...texts, ownTexts: ABOUT_SHOP.filter(isOwn) };
+}
 
 export const withItem = (page: ShopPage, id: string, changes: Partial<MiniHomeMenuItem>): ShopPage => ({
   ...page,

@@ -4,6 +4,7 @@ import { endRegistration } from '@/eventForm/flowContext';
 import { writeForm } from '@/eventForm/formFields';
 import { writeEventAddParams } from '@/eventForm/routeParams';
 import { loadMiniHomeDraft, saveMiniHomeDraft } from '@/kiosk/miniHome/miniHomeDraft';
+import { loadShopPage, type ShopPage, saveShopPage, withTexts } from '@/kiosk/miniHome/shopPage';
 import { classifyMenuProductType } from '@/menu/industry/menuProduct';
 import { entries } from '@/platform/keyValue.memory';
 import { findMerchant, imageContextOf, keepIndustry, withIndustry } from './merchant';
@@ -48,13 +49,18 @@ test('what a merchant has written on their page of a dish outlives a new menu', 
   ]);
 });
 
-test('a new menu leaves what the page says of its shop, and tells only what it lacks', async () => {
-  const written = { businessName: '하늘분식 본점', phone: '031-777-7777' };
-  await saveMiniHomeDraft(7, { ...written, menuItems: [{ name: '김밥', unitPrice: 3000 }] });
-  const kiosk = { businessName: '하늘분식', phone: '031-1', address: '정자로 5' };
-  await renewMiniHome(reviewOf([{ id: 'a', name: '라면', unitPrice: 4000 }]), await findMerchant(kiosk));
-  const menuItems = [{ name: '라면' }];
-  expect(await loadMiniHomeDraft(7)).toMatchObject({ ...written, address: '정자로 5', menuItems });
+test('a new menu brings the page what its shop is called by now, and leaves what its merchant wrote there', async () => {
+  const approve = async (shop: object) =>
+    renewMiniHome(reviewOf([{ id: 'a', name: '라면', unitPrice: 4000 }]), await findMerchant({ ...shop }));
+  await approve({ businessName: '하늘분식', phone: '031-1' });
+  await approve({ businessName: '바다분식', address: '정자로 5' });
+  const told = { businessName: '바다분식', phone: '031-1', address: '정자로 5' };
+  expect(await loadShopPage(7)).toMatchObject({ ...told, menuItems: [{ name: '라면' }] });
+
+  const written = { businessName: '바다분식 본점', phone: '031-777-7777' };
+  await saveShopPage(7, withTexts((await loadShopPage(7)) as ShopPage, { ...told, ...written }));
+  await approve({ businessName: '구름분식', phone: '031-2', address: '수내로 1' });
+  expect(await loadShopPage(7)).toMatchObject({ ...written, address: '수내로 1' });
 });
 
 test('a trade that was only guessed is nowhere taken for the word of the owner', async () => {

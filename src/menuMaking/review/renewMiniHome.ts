@@ -13,6 +13,8 @@ export async function renewMiniHome(review: KioskReview, merchant: Merchant): Pr
   const owner = readAtom(idState);
   const representative = representativeOf(review);
   const { categoryKey } = tradeOfShop(review, merchant);
+  // Where nobody knows the name, the page asks for it.
+  const businessName = merchant.storeName === UNNAMED_SHOP ? '' : merchant.storeName;
   try {
     const page = await loadMiniHomeDraft(owner);
     await saveMiniHomeDraft(owner, {
@@ -21,9 +23,9 @@ export async function renewMiniHome(review: KioskReview, merchant: Merchant): Pr
       // The page asks for the owner's own word, and the review may hold a guess.
       confirmedIndustryKey: knownBy(merchant, review.kioskJson).industryKey,
       kioskId: readKioskId(review.kioskJson),
-      // Where nobody knows the name, the page asks for it.
-      businessName: merchant.storeName === UNNAMED_SHOP ? '' : merchant.storeName,
-      ...{ address: merchant.address, phone: merchant.phone },
+      businessName: businessName || page?.businessName,
+      address: merchant.address || page?.address,
+      phone: merchant.phone || page?.phone,
       ...(page && writtenOn(page)),
       menuItems: review.editableMenuItems.map((item) => {
         const written = page && findDish(page.menuItems, item)?.extra;
