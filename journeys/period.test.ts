@@ -28,6 +28,14 @@ async function chooseTime(page: Page, field: string, hour: string): Promise<void
 test('an advertiser says on which days an event takes place, and at which hours', async () => {
   const page = await openPeriod();
   await press(page, '직접 입력');
+  const firstDay = page.getByLabel('시작일 직접 입력');
+  const today = await firstDay.inputValue();
+  await firstDay.fill('');
+  await firstDay.pressSequentially('20300105');
+  assert.equal(await firstDay.inputValue(), '2030-01-05');
+  await firstDay.fill('');
+  await firstDay.blur();
+  await button(page, `시작일 ${today} 달력 열기`).waitFor();
   await page.getByLabel('종료일 직접 입력').fill('2020.01.01');
   await isShown(page, '종료일을 시작일과 같거나 늦은 날짜로 바꿔 주세요.');
   assert.equal(await button(page, '다음 · 운영 시간').isDisabled(), true);

@@ -5,7 +5,7 @@ import { Text } from '@/ui/controls/Text';
 import { DayDialog } from '@/ui/dialog/DayDialog';
 import { PickerField } from '../components/PickerField';
 import { StepTextField } from '../components/StepTextField';
-import { writeForm } from '../formFields';
+import { proposeForm, writeForm } from '../formFields';
 import { pageStyles } from '../styles/pageStyles';
 import { EVENT_ADD_UI } from '../styles/palette';
 import { canStartOn, parseEventDay, typedEventDay } from './eventDays';
@@ -20,17 +20,18 @@ interface EventDatesProps {
 export function EventDates({ start, end, today }: EventDatesProps) {
   const { width, fontScale } = useWindowDimensions();
   const [isTyping, setIsTyping] = useState(false);
+  // An event without a first day begins today. Who clears the field to type another one comes first.
+  const fillStart = () => proposeForm({ startDate: today });
+  const toggleTyping = () => {
+    setIsTyping(!isTyping);
+    fillStart();
+  };
   const isWide = width >= 700 && fontScale <= 1.3;
   return (
     <View style={pageStyles.card}>
       <View style={styles.head}>
         <Text style={pageStyles.cardTitle}>진행 날짜</Text>
-        <HighlightPressable
-          style={styles.toggle}
-          opacity={0.5}
-          aria-expanded={isTyping}
-          onPress={() => setIsTyping(!isTyping)}
-        >
+        <HighlightPressable style={styles.toggle} opacity={0.5} aria-expanded={isTyping} onPress={toggleTyping}>
           <Text style={styles.toggleText}>{isTyping ? '입력 닫기' : '직접 입력'}</Text>
         </HighlightPressable>
       </View>
@@ -40,8 +41,8 @@ export function EventDates({ start, end, today }: EventDatesProps) {
           day={start}
           earliest={today}
           isTyping={isTyping}
-          // An event without a first day begins today.
-          onChange={(day) => writeForm({ startDate: day || today })}
+          onChange={(day) => writeForm({ startDate: day })}
+          onLeave={fillStart}
         />
         <DateCell
           label="종료일"
@@ -61,9 +62,10 @@ interface DateCellProps {
   earliest: string;
   isTyping: boolean;
   onChange: (day: string) => void;
+  onLeave?: () => void;
 }
 
-function DateCell({ label, day, earliest, isTyping, onChange }: DateCellProps) {
+function DateCell({ label, day, earliest, isTyping, onChange, onLeave }: DateCellProps) {
   const [isOpen, setIsOpen] = useState(false);
   const whole = parseEventDay(day) ? day : '';
   const pick = (picked: string) => {
@@ -92,6 +94,7 @@ function DateCell({ label, day, earliest, isTyping, onChange }: DateCellProps) {
             inputMode="numeric"
             value={day}
             onChangeText={(text) => onChange(typedEventDay(text))}
+            onBlur={onLeave}
           />
         </View>
       )}
