@@ -47,6 +47,11 @@ test('what was hidden before a menu became the kiosk’s waits in the shop’s o
   const typed = reviewOf(['국밥', '라면'].map((name) => ({ id: `typed ${name}`, name, unitPrice: 4000 })));
   await keepAsOwn('menu-typed', { ...withoutItem(typed, 'typed 라면'), kioskJson: kioskWith(SOUP) });
   expect(hiddenIn(await openOwnMenu())).toEqual(['라면', '냉면']);
+
+  // Approved once more from where it was made, the same menu takes no correction that waits in the shop's own.
+  await savePwaKioskReviewSession(ownMenuKey(), withChanges(await openOwnMenu(), 'photo 국밥', { unitPrice: 9500 }));
+  await keepAsOwn('menu-photos-1', { ...read, kioskJson: kioskWith(SOUP, ROLL) });
+  expect(pricesOf(await openOwnMenu())).toEqual([9500, 9000]);
 });
 
 test('a corrected price leaves what was hidden where its owner finds it', async () => {

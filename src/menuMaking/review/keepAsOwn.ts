@@ -19,7 +19,8 @@ export async function keepAsOwn(runKey: string, approved: KioskReview): Promise<
     const kept = await loadPwaKioskReviewSession(ownMenuKey());
     const hidden = [...(approved.hiddenItems ?? []), ...(kept?.hiddenItems ?? [])];
     const hiddenItems = uniqueBy(hidden, ({ item }) => item.id);
-    await savePwaKioskReviewSession(ownMenuKey(), { ...approved, hiddenItems });
+    // Corrections that wait there hold on, as long as the kiosk still sells what they are about.
+    await savePwaKioskReviewSession(ownMenuKey(), { ...(kept ?? approved), hiddenItems });
   } catch (error) {
     console.warn('[KIOSK_REVIEW_NOT_SAVED]', messageOf(error));
   }
