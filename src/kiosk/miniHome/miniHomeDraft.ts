@@ -1,7 +1,7 @@
 import type { MemberId } from '@/core/records/member';
 import { changeDraft, findDraft } from '@/core/storage/draftRecords';
 import { ownKey } from '@/core/storage/entryKey';
-import { isRow, type Row, readNumber } from '@/core/values/read';
+import { isRow, type Row, readNumber, readText } from '@/core/values/read';
 import { type MiniHomePayload, normalizeMiniHomePayload } from '@/menu/miniHome';
 import { pageCategoryOf } from './pageCategory';
 
@@ -33,7 +33,11 @@ export const changeMiniHomeDraft = <Page extends object>(userId: Owner, change: 
 /** What only the page itself knows, such as its title, stays. Fails where the phone has no room for it. */
 export async function saveMiniHomeDraft(userId: Owner, page: unknown): Promise<MiniHomePayload> {
   const draft = normalizeMiniHomePayload(page);
-  await changeMiniHomeDraft(userId, (former) => ({ ...former, ...draft }));
+  await changeMiniHomeDraft(userId, (former) => {
+    // The floor of one address says nothing of another.
+    const hasMoved = readText(former, 'address') !== draft.address;
+    return { ...former, ...(hasMoved && { detailAdress: '' }), ...draft };
+  });
   return draft;
 }
 

@@ -58,9 +58,9 @@ test('a new menu brings the page what its shop is called by now, and leaves what
   expect(await loadShopPage(7)).toMatchObject({ ...told, menuItems: [{ name: '라면' }] });
 
   const written = { businessName: '바다분식 본점', phone: '031-777-7777' };
-  await saveShopPage(7, withTexts((await loadShopPage(7)) as ShopPage, { ...told, ...written }));
+  await saveShopPage(7, withTexts((await loadShopPage(7)) as ShopPage, { ...told, ...written, detailAdress: '2층' }));
   await approve({ businessName: '구름분식', phone: '031-2', address: '수내로 1' });
-  expect(await loadShopPage(7)).toMatchObject({ ...written, address: '수내로 1' });
+  expect(await loadShopPage(7)).toMatchObject({ ...written, address: '수내로 1', detailAdress: '' });
 });
 
 test('a trade that was only guessed is nowhere taken for the word of the owner', async () => {
