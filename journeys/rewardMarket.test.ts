@@ -249,9 +249,12 @@ test('whoever comes back from a map finds the list as it was, around themselves 
     .first()
     .click();
   await page.getByText('어떤 지도로 길찾기를 하시겠습니까?').waitFor();
-  const map = page.context().waitForEvent('page');
+  const opened = page.context().waitForEvent('page');
   await button(page, '네이버지도').click();
-  await (await map).close();
+  const map = await opened;
+  // A tab that is still on its way somewhere may miss that it was closed.
+  await map.getByText('a map').waitFor();
+  await map.close();
   const reload = page.waitForResponse(/loadNearbySmallShops/);
   await page.evaluate((soon) => {
     Date.now = () => soon;
