@@ -71,9 +71,14 @@ export function updateChatList(topic: Topic, chats: ChatMessage[]): Promise<void
   return table.rewriteNewest(me(), topic, newest).catch(logged);
 }
 
-/** Puts a changed message in the place of the stored one. */
-export async function updateChatList2(topic: Topic, changed: ChatMessage): Promise<void> {
-  await table.replace(me(), topic, changed).catch(logged);
+/** Puts a changed message in the place of the stored one; false where that one says more. */
+export async function updateChatList2(topic: Topic, changed: ChatMessage): Promise<boolean> {
+  try {
+    return await table.replace(me(), topic, changed);
+  } catch (error) {
+    logged(error);
+    return true;
+  }
 }
 
 /** The same, if the message lies in this bundle; says whether it does. */
@@ -104,10 +109,10 @@ export const findKnownChats = (chats: { topic: Topic; chatId: string }[]): Promi
 export const isPassed = (topic: Topic, chatId: string): Promise<boolean> => table.isPassed(me(), topic, chatId);
 
 /**
- * Takes a confirmed message from its place and puts it, with its date row if it has one, at the room's end; another tab
- * may have done so before.
+ * Takes a confirmed message from its place and puts it, with its date row if it has one, at the room's end. False where
+ * another tab has confirmed it before, there or where it stood.
  */
-export const moveToEnd = (topic: Topic, chats: ChatMessage[]): Promise<void> => table.move(me(), topic, chats);
+export const moveToEnd = (topic: Topic, chats: ChatMessage[]): Promise<boolean> => table.move(me(), topic, chats);
 
 /** Own messages whose arrival the server hasn't confirmed, by room, the oldest first. */
 export const selectUnconfirmed = (): Promise<[Topic, ChatMessage[]][]> => table.unconfirmed(me());

@@ -179,12 +179,17 @@ const operations = {
   find: (db: Database, owner: string, topic: Topic, chatId: string): ChatMessage | undefined =>
     find(db, [owner, topic], chatId),
 
-  /** Puts a changed message in the place of the stored one; false when the room, or the named bundle, lacks it. */
+  /**
+   * Puts a changed message in the place of the stored one; false when the room, or the named bundle, lacks it. What one
+   * tab knows to have arrived is never on its way again, whatever another one still thinks.
+   */
   replace(db: Database, owner: string, topic: Topic, changed: ChatMessage, onlyIn?: number): boolean {
     const room: Room = [owner, topic];
     const listId = bundleOf(db, room, changed.chatId);
     if (listId === undefined || (onlyIn !== undefined && onlyIn !== listId)) return false;
     const chats = readChats(bundleAt(db, room, listId));
+    const former = chats.find(({ chatId }) => chatId === changed.chatId);
+    if (former?.isSuccessSent === isLoaded.true && changed.isSuccessSent !== isLoaded.true) return false;
     const replaced = chats.map((chat) => (chat.chatId === changed.chatId ? changed : chat));
     write(db, room, listId, replaced);
     note(db, room, listId, [changed]);
@@ -200,12 +205,18 @@ const operations = {
     note(db, room, newest.listId, chats);
   },
 
-  /** Puts a message, with the date row that it may have got, at the room's end: once, whichever tab comes first. */
-  move(db: Database, owner: string, topic: Topic, chats: Chats): void {
-    const isMoved = chats.some(({ chatId }) => find(db, [owner, topic], chatId)?.isSuccessSent === isLoaded.true);
-    if (isMoved) return;
+  /**
+   * Puts a message, with the date row that it may have got, at the room's end: once, whichever tab comes first. False
+   * where another one has given it its place.
+   */
+  move(db: Database, owner: string, topic: Topic, chats: Chats): boolean {
+    const isPlacedAlready = chats.some(
+      ({ chatId }) => find(db, [owner, topic], chatId)?.isSuccessSent === isLoaded.true,
+    );
+    if (isPlacedAlready) return false;
     for (const { chatId } of chats) takeOut(db, [owner, topic], chatId);
     add(db, [owner, topic], chats);
+    return true;
   },
 
   /** Whether the server has placed another message behind this one. */

@@ -58,7 +58,7 @@ async function mark(topic: Topic, chat: ChatMessage, isSuccessSent: ChatMessage[
   if (last?.chatId === chat.chatId && last.hasFailed !== hasFailed) {
     writeChatAtoms({ lastChatState: { ...lastChatState, [topic]: { ...last, hasFailed } } });
   }
-  await updateChatList2(topic, marked);
+  if (!(await updateChatList2(topic, marked))) await showStored(topic, chat.chatId);
 }
 
 const tellUnkept = () => toast('저장 공간이 부족해 보내지 못했습니다. 공간을 비운 뒤 다시 보내 주세요.');
@@ -69,6 +69,14 @@ function forgetUnstored(topic: Topic, chatId: string): void {
   writeAtom(unstoredChatsState, { ...unstored, [topic]: left });
 }
 
+/** The room's end isn't this message: the stored ones tell which it is. */
+async function endsElsewhere(topic: Topic, chatId: string): Promise<void> {
+  const { [topic]: last, ...others } = readChatAtoms().lastChatState ?? {};
+  if (last?.chatId !== chatId) return;
+  writeChatAtoms({ lastChatState: others });
+  await recallEnds();
+}
+
 /** What the device has no room for waits in its room as failed, and never was the room's end. */
 async function giveUp(topic: Topic, chat: ChatMessage): Promise<void> {
   const failed = { ...chat, isSuccessSent: isLoaded.false };
@@ -76,10 +84,7 @@ async function giveUp(topic: Topic, chat: ChatMessage): Promise<void> {
   writeAtom(unstoredChatsState, { ...unstored, [topic]: [failed, ...(unstored[topic] ?? [])] });
   show(topic, failed);
   tellUnkept();
-  const { [topic]: last, ...others } = readChatAtoms().lastChatState ?? {};
-  if (last?.chatId !== chat.chatId) return;
-  writeChatAtoms({ lastChatState: others });
-  await recallEnds();
+  await endsElsewhere(topic, chat.chatId);
 }
 
 /** Writes an own message and sends it. It stands in the room when this returns its promise. */
@@ -159,7 +164,10 @@ export async function confirmMessage(topic: Topic, chatId: string): Promise<void
   const others = state.chatListState.filter((one) => one.chatId !== chatId);
   const isOpen = state.nowSeeChatRoomState === topic;
   writeChatAtoms({ ...atoms, ...(isOpen && { chatListState: [...rows, ...others] }) });
-  await moveToEnd(topic, rows);
+  if (await moveToEnd(topic, rows)) return;
+  // Another tab was quicker, and what came after this message lies behind it.
+  await endsElsewhere(topic, chatId);
+  await showStored(topic, chatId);
 }
 
 /** A message has arrived, and nobody says at which place in its room: it stays where it is. */

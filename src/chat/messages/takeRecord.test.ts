@@ -384,6 +384,44 @@ test('a message that another tab has confirmed and moved stands there in this on
   expect(onScreen()[1]?.isSuccessSent).toBe('true');
 });
 
+/** The other tab is quicker by more or less: it may come between any two steps of this one. */
+async function atAnyMoment(story: (pass: () => Promise<void>, steps: number) => Promise<void>): Promise<void> {
+  for (let steps = 0; steps < 40; steps += 1) {
+    const pass = async () => {
+      for (let step = 0; step < steps; step += 1) await Promise.resolve();
+    };
+    await story(pass, steps);
+  }
+}
+
+test.each(['hears of it', 'sends it again'])(
+  'a message that one tab has confirmed stays in its place where another one %s',
+  async (way) => {
+    writeAtom(nowSeeChatRoomState, 'pair');
+    await atAnyMoment(async (pass, steps) => {
+      const isHeard = way === 'hears of it';
+      if (!isHeard) openedSockets.at(-1)?.disconnect();
+      await sendOwnMessage('pair', { chatting: `${steps}` });
+      const [own] = onScreen();
+      if (!own) throw new Error('nothing was written');
+      if (!isHeard) openedSockets.at(-1)?.connect();
+      const sent = { type: 'ChatSent', topic: 'pair', chatId: own.chatId };
+      const here = isHeard ? hear(sent) : resendMessage('pair', own);
+      await pass();
+      const next = { type: 'friChat' as const, chatId: `after ${steps}`, sendId: 2, time: TIME };
+      writeAtom(chatListState, (shown) => [next, ...shown]);
+      await Promise.all([
+        updateChatList2('pair', { ...own, isSuccessSent: 'true' }),
+        mergeChatList('pair', [next]),
+        here,
+      ]);
+      await hear(sent);
+      expect([steps, ...idsOf(onScreen()).slice(0, 2)]).toEqual([steps, next.chatId, own.chatId]);
+      expect(onScreen()[1]?.isSuccessSent).toBe('true');
+    });
+  },
+);
+
 test('what another tab took over while this one had no connection appears with the next login', async () => {
   writeAtom(nowSeeChatRoomState, 'pair');
   await hear(message('a', 'pair'));
