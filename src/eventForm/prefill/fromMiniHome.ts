@@ -60,8 +60,8 @@ export function offerOf({ businessName, menuItems }: MiniHomePayload): Partial<R
   return {
     title: businessName && fittingTitle(`${businessName} 이벤트`),
     copywrite: firstLetters(hero ? formatMenuIntroLine(hero) : '', LONGEST_COPY),
-    // Without their prices: those change on the kiosk while the event runs.
-    introduce: names.join(' · ') || businessName,
+    // Without their prices: those change on the kiosk while the event runs. A bare list would read like one set.
+    introduce: names.length > 0 ? `저희 매장에는 이런 메뉴가 있어요: ${names.join(' · ')}` : businessName,
     productName: hero?.name ?? '',
     originPrice: price,
     salePrice: price,

@@ -66,7 +66,7 @@ test('the kiosk fills what is empty, once: what the advertiser chose or emptied 
     title: '소금빵 하나 더',
     productName: '소금빵',
     salePrice: '3000',
-    introduce: '소금빵 · 식빵',
+    introduce: '저희 매장에는 이런 메뉴가 있어요: 소금빵 · 식빵',
   });
   writeForm({ introduce: '' });
   expect((await prefillStepOne({})).message).toBe('');
