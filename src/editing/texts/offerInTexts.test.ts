@@ -3,7 +3,7 @@ import { featureAfter, findFormerOffer, findUntrueOffer } from './offerInTexts';
 const EVENT = {
   productName: '떡볶이',
   ...{ originPrice: '5000', salePrice: 4000, endDate: '2027-01-08' },
-  ...{ isAllday: false, openHour: '09:00', closeHour: '18:00' },
+  ...{ isAllday: false, openHour: '09:00', closeHour: '18:00', isHolidayWeekend: true },
   title: '떡볶이 특별 할인',
   copywrite: '떡볶이, 20% 할인으로 4,000원. 2027-01-08까지 09:00–18:00에 매장에 들러 방문 인증을 하면 +40P를 받아요.',
   introduce: '떡볶이 5,000원 · 참치김밥 4,000원',
@@ -14,6 +14,16 @@ test('what the service has written of an offer follows it, and the words around 
   expect(featureAfter([EVENT, ''], [{ ...CHEAPER, endDate: '2027-02-01', isAllday: true }, ''])).toBe(
     '떡볶이, 30% 할인으로 3,500원. 2027-02-01까지 24시간 언제든 매장에 들러 방문 인증을 하면 +40P를 받아요.',
   );
+  const closed = { ...EVENT, isHolidayWeekend: false };
+  const onWeekdays = featureAfter([EVENT, ''], [closed, '']);
+  expect(onWeekdays).toContain('2027-01-08까지 평일 09:00–18:00에 매장에');
+  for (const [copywrite, days] of [
+    [onWeekdays, '평일 '],
+    [EVENT.copywrite, ''],
+  ] as const) {
+    const longer = { ...closed, copywrite, closeHour: '20:00' };
+    expect(featureAfter([closed, ''], [longer, ''])).toContain(`2027-01-08까지 ${days}09:00–20:00에 매장에`);
+  }
   const promotion = { ...EVENT, salePrice: 5000, copywrite: '떡볶이, 1+1 혜택으로 5,000원. 어서 오세요!' };
   const discount = { ...promotion, salePrice: 4500 };
   expect(featureAfter([promotion, '1+1'], [discount, ''])).toBe('떡볶이, 10% 할인으로 4,500원. 어서 오세요!');

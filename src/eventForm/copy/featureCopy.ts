@@ -10,7 +10,7 @@ import { isCompanyNews } from '../rewardType';
 
 const MOST_LETTERS = 100;
 
-type Hours = Pick<RegistrationForm, 'isAllday' | 'openHour' | 'closeHour'>;
+type Hours = Pick<RegistrationForm, 'isAllday' | 'openHour' | 'closeHour' | 'isHolidayWeekend'>;
 
 /** What the service's own text tells of an offer. */
 export interface ToldOffer extends Hours {
@@ -24,9 +24,10 @@ export interface ToldOffer extends Hours {
   endDate: string;
 }
 
-function hoursOf({ isAllday, openHour, closeHour }: Hours): string {
-  if (isAllday) return ' 24시간 언제든';
-  return openHour && closeHour ? ` ${openHour}–${closeHour}에` : '';
+function hoursOf({ isAllday, openHour, closeHour, isHolidayWeekend }: Hours): string {
+  const days = isHolidayWeekend ? '' : '평일 ';
+  if (isAllday) return ` ${days}24시간 언제든`;
+  return openHour && closeHour ? ` ${days}${openHour}–${closeHour}에` : '';
 }
 
 function saleIn({ productName, label, rate, price }: ToldOffer): string {
@@ -40,9 +41,14 @@ function saleIn({ productName, label, rate, price }: ToldOffer): string {
 
 const timeIn = (offer: ToldOffer) => `${offer.endDate ? `${offer.endDate}까지` : '이벤트 기간 동안'}${hoursOf(offer)}`;
 
+/** Texts of running events may name the hours without their days. */
+const timeOnAnyDay = (offer: ToldOffer) => timeIn({ ...offer, isHolidayWeekend: true });
+
 /** A text with what the service itself has written of the former offer put right; all other words stay. */
-export const retellOffer = (text: string, former: ToldOffer, offer: ToldOffer): string =>
-  [saleIn, timeIn].reduce((told, tell) => told.replace(tell(former), () => tell(offer)), text);
+export function retellOffer(text: string, former: ToldOffer, offer: ToldOffer): string {
+  const tellTime = text.includes(timeIn(former)) ? timeIn : timeOnAnyDay;
+  return [saleIn, tellTime].reduce((told, tell) => told.replace(tell(former), () => tell(offer)), text);
+}
 
 function invitationOf({ rewardEnabled, rewardType, rewardPoint }: RegistrationForm): string {
   if (!rewardEnabled) return '이용해 보세요.';
