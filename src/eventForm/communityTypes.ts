@@ -67,7 +67,7 @@ export const COMMUNITY_EVENT_TYPES = [
     description: '행사와 생활 소식을 전해요',
     fields: ['소식의 출처·주최', '장소·일정', '참여 조건', '문의 방법'],
     feed: 'notice',
-    text: null,
+    text: { subject: '이웃에게 알려 드립니다.', call: '참고해 주세요.' },
   },
   {
     id: 'company',

@@ -72,7 +72,7 @@ function describeOffer(form: RegistrationForm): string {
   return `${saleIn(offer)}. ${giftIn(form)}${audience}${timeIn(offer)} ${invitationOf(form)}`;
 }
 
-/** What such news are about, in a sentence; empty for a notice or a gathering. */
+/** What such news are about, in a sentence; empty for a gathering. */
 export const newsSubject = ({ communityType }: RegistrationForm): string =>
   findCommunityType(communityType)?.text?.subject ?? '';
 

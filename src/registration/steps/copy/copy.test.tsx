@@ -48,6 +48,10 @@ test('an offer describes itself, and a gathering without a price', () => {
   expect(written({ eventKind: 'community', name: '동네 플리마켓', isAllday: true })).toBe(
     '동네 플리마켓. 행사 기간 동안 함께해 주세요.',
   );
+  const closure = { eventKind: 'community', communityType: 'notice', name: '1월 임시 휴무 안내' } as const;
+  expect(written({ ...COFFEE, ...closure, isExceptProduct: true })).toBe(
+    '1월 임시 휴무 안내. 이웃에게 알려 드립니다. 2025-05-31까지 참고해 주세요.',
+  );
   const company = {
     eventKind: 'community',
     communityType: 'company',
