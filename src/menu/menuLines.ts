@@ -1,6 +1,7 @@
 import { PRICE_ONLY_LINE_RE, prepareLine } from './boardText/boardLines';
 import { analyzeGroupedMenuPriceLines } from './boardText/groupedPrices';
 import { MENU_PRICE, PRICE_ALONE, readMenuPrice } from './menuPrice';
+import { BRACKETS } from './pictures/dishName';
 
 /** What a line of a menu offers. */
 export interface MenuLine {
@@ -31,6 +32,14 @@ const nameOf = (text: string) =>
     .replace(/^(?:[\s\-*•·,/)]+|\d{1,2}[.)]\s*(?=\D))+/, '')
     .replace(/[\s:=+\-–.,·/→▶>~]+$/, '')
     .trim();
+
+/** "아메리카노 HOT" and "떡볶이(2인분)" as people call them. */
+export const withoutSize = (name: string): string =>
+  name
+    .replace(BRACKETS, ' ')
+    .split(/\s+/)
+    .filter((word) => word && !SIZE.test(word))
+    .join(' ');
 
 /** The sizes that stand over columns of prices: "COFFEE HOT ICE". */
 export function sizesOver(line: string): string[] {

@@ -10,8 +10,8 @@ const MENU = [
   item('만두', 4000),
 ];
 
-const heard = (sentence: string) => {
-  const commands = readEditCommands(sentence, MENU);
+const heard = (sentence: string, menu = MENU) => {
+  const commands = readEditCommands(sentence, menu);
   const done = commands.map((command) =>
     command.kind === 'change'
       ? { [command.item.name]: command.changes, ...(command.isToWrite && { isToWrite: true }) }
@@ -95,6 +95,10 @@ test.each([
   ['순대 2천원 하고 간은 빼줘', 'unclear'],
   ['순대 할인해서 4000원', 'unclear'],
   ['떡볶이 4천원으로 순대 6천원', 'unclear'],
+  ['떡볶이를 10000원으로 바꾸고 순대는 그대로 둬', 'unclear'],
+  ['순대는 6000원으로 바꾸고 떡볶이는 5천원', 'unclear'],
+  ['순대 6000원으로 천원 올려줘', { 순대: { unitPrice: 6000 } }],
+  ['6000원으로 순대 바꿔줘', { 순대: { unitPrice: 6000 } }],
   ['5천원인 순대를 6천원으로', { 순대: { unitPrice: 6000 } }],
   ['순대 이름을 영어로 바꿔줘', 'unclear'],
   ['순대 이름을 영어로 적어줘', 'unclear'],
@@ -103,3 +107,32 @@ test.each([
   ['가격을 7000원으로 바꿔줘', 'unclear'],
   [' ', 'unclear'],
 ])('%s', (sentence, expected) => expect(heard(sentence)).toEqual(expected));
+
+const SIZED = [
+  item('아메리카노 HOT', 3500),
+  item('소금빵', 3000),
+  item('생크림케이크', 30000),
+  item('떡볶이(2인분)', 9000),
+  item('라떼 HOT', 4000),
+  item('라떼 ICE', 4500),
+  item('갈비탕', 12000),
+  item('갈비탕 특', 15000),
+];
+
+test.each([
+  ['아메리카노는 4000원으로, 소금빵은 숨겨줘', 'unclear'],
+  [
+    '생크림케이크 가격을 35000원으로 바꾸고 아메리카노는 4천원',
+    { 생크림케이크: { unitPrice: 35000 }, '아메리카노 HOT': { unitPrice: 4000 } },
+  ],
+  ['떡볶이를 10000원으로 바꾸고 소금빵은 그대로 둬', 'unclear'],
+  ['떡볶이 만원으로', { '떡볶이(2인분)': { unitPrice: 10000 } }],
+  ['국물떡볶이 만원으로', 'unclear'],
+  ['아메리카노 이름을 소금빵으로 바꿔줘', { '아메리카노 HOT': { name: '소금빵' } }],
+  ['라떼 5천원으로', 'unclear'],
+  ['라떼는 5천원으로, 소금빵은 3500원으로', 'unclear'],
+  ['라떼 소개글을 소금빵과 어울려요로 바꿔줘', 'unclear'],
+  ['라떼 hot 4300원, 라떼 ice 4800원', { '라떼 HOT': { unitPrice: 4300 }, '라떼 ICE': { unitPrice: 4800 } }],
+  ['갈비탕 13000원으로', { 갈비탕: { unitPrice: 13000 } }],
+  ['갈비탕 특은 16000원으로', { '갈비탕 특': { unitPrice: 16000 } }],
+])('a menu with sizes: %s', (sentence, expected) => expect(heard(sentence, SIZED)).toEqual(expected));

@@ -1,5 +1,6 @@
 import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 import { AMOUNT, SHORT_AMOUNT } from '@/core/values/money';
+import { withoutSize } from '@/menu/menuLines';
 import { asksForName, nameIn, withoutLink } from './spokenName';
 import { parseAiWonPrice } from './spokenWon';
 
@@ -90,13 +91,17 @@ const changesBy = (verbs: string) =>
   );
 const UP = changesBy(RAISED);
 const DOWN = changesBy(LOWERED);
+const BEGINS_WITH_PRICE = new RegExp(`^\\s*(?:${AMOUNT}|${SHORT_AMOUNT})`);
 const SPEAKS_OF_CHANGE = new RegExp(`${RAISED}|${LOWERED}`);
 
 /** "500원 올려줘" starts from the present price. Null where nobody can say whether it is a price or a difference. */
 function priceIn(rest: string, item: KioskMenuItem): number | null {
   const [{ index } = { index: 0 }] = placesOfNames(rest, [item]);
-  // One on each side of the name: the first may be that of a dish that isn't on the menu.
-  const isOther = parseAiWonPrice(rest.slice(0, index)) !== null && parseAiWonPrice(rest.slice(index)) !== null;
+  const before = rest.slice(0, index);
+  // "떡볶이를 만원으로 바꾸고 순대는 …": a price before the name may be that of a dish that isn't on the menu.
+  const isOther =
+    parseAiWonPrice(before) !== null &&
+    (!BEGINS_WITH_PRICE.test(before) || parseAiWonPrice(rest.slice(index)) !== null);
   const won = isOther ? null : parseAiWonPrice(rest);
   if (won === null || /[원천만]\s*(?:으?로|까지)/.test(rest)) return won;
   const sign = UP.test(rest) ? 1 : DOWN.test(rest) ? -1 : 0;
@@ -107,13 +112,16 @@ function priceIn(rest: string, item: KioskMenuItem): number | null {
 
 const normalizeAiCommandText = (text: string) => text.toLowerCase().replace(/\s/g, '');
 
-/** The item that the sentence names; the longest name counts. A menu of one needs no name. */
-function findMenuItemFromCommand(sentence: string, items: readonly KioskMenuItem[]): KioskMenuItem | undefined {
-  const said = normalizeAiCommandText(sentence);
-  const lengthOf = ({ name }: KioskMenuItem) => normalizeAiCommandText(name).length;
-  const named = items.filter((item) => lengthOf(item) > 0 && said.includes(normalizeAiCommandText(item.name)));
-  const [longest] = [...named].sort((one, other) => lengthOf(other) - lengthOf(one));
-  return longest ?? (items.length === 1 ? items[0] : undefined);
+/** The dishes by what they are called. Null where several share a short name, and none has it for its whole one. */
+function dishesByName(items: readonly KioskMenuItem[]): Map<string, KioskMenuItem | null> {
+  const dishes = new Map<string, KioskMenuItem | null>();
+  for (const item of items) {
+    const short = normalizeAiCommandText(withoutSize(item.name));
+    dishes.set(short, dishes.has(short) ? null : item);
+  }
+  for (const item of [...items].reverse()) dishes.set(normalizeAiCommandText(item.name), item);
+  dishes.delete('');
+  return dishes;
 }
 
 /** A name by itself, or with what belongs to it: "전부" names no "전", and "만두로" says what something becomes. */
@@ -121,14 +129,35 @@ const BEHIND_NAME = String.raw`(?=$|[\s,:은는을를이가도만의]|이?랑|�
 const escaped = (letter: string) => letter.replace(/[\\^$.*+?()[\]{}|]/, '\\$&');
 
 /** Where the sentence names a dish, however it sets the blanks; the longest name counts. */
-function placesOfNames(sentence: string, items: readonly KioskMenuItem[]): { index: number; name: string }[] {
-  const names = items.map(({ name }) => normalizeAiCommandText(name)).filter(Boolean);
-  if (names.length === 0) return [];
-  const spoken = names
+function placesOfNames(
+  sentence: string,
+  items: readonly KioskMenuItem[],
+): { index: number; name: string; item: KioskMenuItem | null }[] {
+  const dishes = dishesByName(items);
+  if (dishes.size === 0) return [];
+  const spoken = [...dishes.keys()]
     .sort((one, other) => other.length - one.length)
     .map((name) => [...name].map(escaped).join('\\s*'));
   const named = new RegExp(`(?<![^\\s,])(?:${spoken.join('|')})${BEHIND_NAME}`, 'gi');
-  return [...sentence.matchAll(named)].map(({ index, 0: name }) => ({ index, name: normalizeAiCommandText(name) }));
+  return [...sentence.matchAll(named)].map(({ index, 0: said }) => {
+    const name = normalizeAiCommandText(said);
+    const item = dishes.get(name) ?? null;
+    return { index, name: item ? normalizeAiCommandText(item.name) : name, item };
+  });
+}
+
+/**
+ * The item that the sentence names; the longest name counts, and a short one where no whole name is said. Null where
+ * several are called so. A menu of one needs no name.
+ */
+function findMenuItemFromCommand(sentence: string, items: readonly KioskMenuItem[]): KioskMenuItem | null | undefined {
+  const said = normalizeAiCommandText(sentence);
+  const lengthOf = ({ name }: KioskMenuItem) => normalizeAiCommandText(name).length;
+  const named = items.filter((item) => lengthOf(item) > 0 && said.includes(normalizeAiCommandText(item.name)));
+  const [longest] = [...named].sort((one, other) => lengthOf(other) - lengthOf(one));
+  if (longest) return longest;
+  const [place] = placesOfNames(sentence, items);
+  return place ? place.item : items.length === 1 ? items[0] : undefined;
 }
 
 /** The sentence in parts, each of which speaks of one dish. A text that is given for one may name others. */
@@ -149,7 +178,8 @@ function readCommand(sentence: string, items: readonly KioskMenuItem[]): EditCom
   const { changes, isToWrite, rest } = readFields(sentence);
   if (holds(START, rest)) return { kind: 'start' };
   // What the item is renamed to may be the name of another one.
-  const item = findMenuItemFromCommand(rest, items) ?? findMenuItemFromCommand(sentence, items);
+  const named = findMenuItemFromCommand(rest, items);
+  const item = named === undefined ? findMenuItemFromCommand(sentence, items) : named;
   if (!item) return unclear('수정할 메뉴를 찾지 못했어요. 메뉴명을 함께 말씀해 주세요.');
   if (holds(PHOTO, rest)) return { kind: 'photo', item };
   const unitPrice = priceIn(rest, item);
