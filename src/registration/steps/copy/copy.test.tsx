@@ -59,10 +59,17 @@ test('an offer describes itself, and a gathering without a price', () => {
     endDate: '2027-01-16',
   } as const;
   expect(written(company)).toBe('도시컴퓨터. 회사와 제품을 소개합니다. 2027-01-16까지 궁금한 점을 문의해 주세요.');
-  writeForm({ target: '누구나', method: '소개를 읽고 문의하기' });
-  expect(writeIntroduction(readForm())).toBe(
-    '도시컴퓨터. 회사와 제품을 소개합니다.\n\n대상: 누구나\n방법: 소개를 읽고 문의하기',
-  );
+});
+
+test('the details of news are left to their author: who may come, and how, stands above them', () => {
+  writeForm({
+    eventKind: 'community',
+    name: '1월 임시 휴무 안내',
+    target: '누구나',
+    method: '읽기',
+    host: '정자동빵집',
+  });
+  expect(writeIntroduction(readForm())).toBe('');
 });
 
 test('a gift is told of, whoever sells what it comes with', () => {
