@@ -84,8 +84,10 @@ export function AdvertiserManagementHub(props: AdvertiserManagementHubProps) {
   const [isBoardOpen, setIsBoardOpen] = useState(false);
   const [isAgencyOpen, setIsAgencyOpen] = useState(false);
   const [isExpanded, setIsExpanded] = useState(false);
-  const starters = { '01': onStartAdvertiser, '02': openOrderboard, '03': addEvent };
   const open = (route: RouteName) => navigation.navigate(route, { source: 'advertiser_home_management' });
+  // For who has a shop already, a registration would begin with another event.
+  const registerShop = registered ? () => open('AdvertiserManage') : onStartAdvertiser;
+  const starters = { '01': registerShop, '02': openOrderboard, '03': addEvent };
   return (
     <ScrollView testID="tab-advertiser-home" contentContainerStyle={styles.content}>
       <DarkHero
