@@ -87,6 +87,16 @@ test('a company introduces itself from its web address alone, through reloads, a
   const rmId = new URL(member.url()).searchParams.get('rmId');
   await openRoute(member, 'CustomerKioskScreen', { rmId, catalogType: 'inquiry' });
   await says(member, '전체 제품 25개');
+  await says(member, '회사 소개 · 직거래 주문판');
+  // The firm names its prices when asked: a member notes what they are interested in.
+  await press(member, /장바구니 담기$/);
+  await says(member, / · 가격 확인 필요$/);
+  await press(member, '가상 결제 실행');
+  const result = member.getByText(/판매가격 확정 필요$/);
+  await result.waitFor();
+  await press(member, /장바구니에서 빼기$/);
+  await result.waitFor({ state: 'detached' });
+  await says(member, '내 장바구니 · 0개');
 });
 
 test('who goes back to the first step of a recovered promotion can’t turn it into a sale', async () => {

@@ -68,21 +68,19 @@ test('a member is paid, looks around the board of the shop, fills a cart and end
   await page.getByRole('tab', { name: '보상마켓', exact: true, selected: true }).waitFor();
 });
 
-test('a member notes products whose prices are told when asked, once the board could be read', async () => {
+test('the news of a shop leads to its menu with the prices, once the board could be read', async () => {
   const page = await world.phone();
   await logIn(page);
   await world.answer('loadEvent', { status: 200, body: 'odd', times: 1 });
   await openRoute(page, 'CustomerKioskScreen', { rmId: 5028, catalogType: 'inquiry', showRewardCompletion: true });
   await page.getByText('제품을 불러오지 못했어요. 홈에서 다시 열어 주세요.').waitFor();
   await button(page, '다시 시도').click();
+  await button(page, /^핸드드립 커피 5,000원/).waitFor();
+  await button(page, '지역소통탭 인벤토리로 돌아가기').waitFor();
   await button(page, '핸드드립 커피 장바구니 담기').click();
-  await page.getByText('핸드드립 커피 · 가격 확인 필요').waitFor();
-  await button(page, '가상 결제 실행').click();
-  const result = page.getByText(/판매가격 확정 필요$/);
-  await result.waitFor();
-  await button(page, '핸드드립 커피 장바구니에서 빼기').click();
-  await result.waitFor({ state: 'detached' });
-  await page.getByText('내 장바구니 · 0개').waitFor();
+  await page.getByText('1개 · 5,000원').waitFor();
+  await button(page, '금액·조건 확인').click();
+  await page.getByText('최종 결제 금액을 확인해 주세요').waitFor();
 });
 
 test('an owner approves their finished board, and tries what members find after the reward', async () => {

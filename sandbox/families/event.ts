@@ -41,6 +41,7 @@ function pageOf(
     rm_promotion_label: promotionLabel,
     benefitAudienceLimit: audienceLimit,
     rm_type: candidate ? 'campaign' : communityType ? 'public' : 'commercial',
+    communityType,
     imageUrls: pictureUrls(event, origin),
     homepageUrl: homepageOf(event, origin),
     reward_enabled: rewardType === 'visit' && rewardPoint > 0,

@@ -31,6 +31,8 @@ export type CustomerKioskParams = {
   eventDiscountPct?: number | null;
   eventPointReward?: number | null;
   eventTitle?: string;
+  /** "company" where the event introduces one. */
+  communityType?: string;
   representativeMenuName?: string;
   /** Shows the owner their finished board, to approve it before an event begins. */
   approvalMode?: boolean;

@@ -63,6 +63,7 @@ export function orderBoardOf(event: EventPageModel, rmId: EventId | null, isPrev
       eventDiscountPct: event.discount,
       eventPointReward: event.reward.reward_point,
       eventTitle: event.title,
+      communityType: event.communityType,
       representativeMenuName: event.productName,
     },
   };

@@ -1,10 +1,11 @@
-import { useState } from 'react';
+import { useMemo, useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAnswer } from '@/core/loading';
 import type { EventId } from '@/core/records/event';
 import type { EventPageModel } from '@/event/eventRecord';
 import { loadEventPage } from '@/event/loadEventPage';
+import { visitTargetOf } from '@/event/visitTargetOf';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Picture } from '@/ui/controls/Picture';
 import { RetryButton } from '@/ui/controls/RetryButton';
@@ -14,20 +15,27 @@ import { pageColumn } from '@/ui/theme/pageColumn';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import type { CustomerKioskParams } from '../routeParams';
 import { CompanyProductPhoto } from './CompanyProductPhoto';
+import { CustomerKioskOrderView } from './CustomerKioskOrderView';
 import { type KioskProduct, readCatalogue } from './catalogue';
 import { addressOf } from './orderboardMedia';
+import { storeOf } from './orderViewCopy';
 import { VirtualCheckoutReview } from './VirtualCheckoutReview';
 
 type Board = Pick<
   CustomerKioskParams,
-  'storeName' | 'eventTitle' | 'intro' | 'menuItems' | 'mediaImages' | 'mediaNotes'
+  | ('storeName' | 'intro' | 'address' | 'phone' | 'menuItems')
+  | ('eventTitle' | 'eventCategory' | 'communityType' | 'mediaImages' | 'mediaNotes')
 >;
 
-const boardOf = ({ businessName, title, introduce, copywrite, ...event }: EventPageModel): Board => ({
-  storeName: businessName,
-  eventTitle: title,
-  intro: introduce || copywrite,
+const boardOf = (event: EventPageModel): Board => ({
+  storeName: event.businessName,
+  intro: event.introduce || event.copywrite,
+  address: event.adress,
+  phone: visitTargetOf(event).phone,
   menuItems: event.menuItems,
+  eventTitle: event.title,
+  eventCategory: event.tag,
+  communityType: event.communityType,
   mediaImages: event.pictures,
   mediaNotes: event.pictureNotes,
 });
@@ -38,7 +46,7 @@ interface CompanyConsumerOrderboardProps {
   brought?: Board;
 }
 
-/** The products of a company that names its prices when asked: a member notes what they are interested in. */
+/** What is sold by whoever told some news: companies often name their prices only when asked, shops have theirs. */
 export function CompanyConsumerOrderboard({ rmId, brought }: CompanyConsumerOrderboardProps) {
   const [attempt, setAttempt] = useState(1);
   const isAsked = rmId !== null && !brought;
@@ -59,11 +67,24 @@ export function CompanyConsumerOrderboard({ rmId, brought }: CompanyConsumerOrde
 }
 
 function Products({ board }: { board: Board }) {
-  const { storeName, eventTitle, intro, menuItems, mediaImages = [], mediaNotes } = board;
+  const { storeName, menuItems, eventCategory, mediaImages, mediaNotes } = board;
+  const catalogue = useMemo(
+    () => readCatalogue(menuItems, { storeName, eventCategory }),
+    [menuItems, storeName, eventCategory],
+  );
+  const { kind, products } = catalogue;
+  if (products.every(({ price }) => price === null)) return <Unpriced board={board} products={products} />;
+  // Beside a product, the news would read as a word about that.
+  const store = storeOf({ ...board, intro: '' }, kind);
+  return <CustomerKioskOrderView {...{ store, catalogue, mediaImages, mediaNotes }} />;
+}
+
+/** A member notes what they are interested in. */
+function Unpriced({ board, products }: { board: Board; products: KioskProduct[] }) {
+  const { storeName, eventTitle, intro, communityType, mediaImages = [], mediaNotes } = board;
   const [chosen, setChosen] = useState<readonly number[]>([]);
   const { bottom } = useSafeAreaInsets();
   const isWide = useWindowDimensions().width >= 700;
-  const { products } = readCatalogue(menuItems, { storeName });
   const picture = mediaImages.map(addressOf).find(Boolean);
   const cart = products.flatMap(({ name }, place) => (chosen.includes(place) ? [{ place, name }] : []));
   const toggle = (place: number) =>
@@ -72,7 +93,9 @@ function Products({ board }: { board: Board }) {
   return (
     <ScrollView contentContainerStyle={[styles.content, { paddingBottom: bottom + spacing.xl }]}>
       <View style={styles.card}>
-        <Text style={styles.eyebrow}>회사 소개 · 직거래 주문판</Text>
+        <Text style={styles.eyebrow}>
+          {communityType === 'company' ? '회사 소개 · 직거래 주문판' : '직거래 주문판'}
+        </Text>
         <Text accessibilityRole="header" aria-level={1} style={styles.store}>
           {storeName}
         </Text>

@@ -53,17 +53,20 @@ test('customers find packages in a store of their own', () => {
   ]);
 });
 
-test('an owner sees the board of a general event as its customers will: without a price', () => {
+test.each([
+  ['a shop', { price: 4500 }, '', /4,500원/, /견적|회사/],
+  ['a shop without prices', {}, 'notice', '구성 확인 후 견적 상담', /회사/],
+  ['a company', { price: null }, 'company', '회사 소개 · 직거래 주문판', /\d원/],
+])('an owner sees the board of the news of %s as its customers will', (_whose, price, communityType, says, untrue) => {
   const params = {
-    ...({ catalogType: 'inquiry', previewMode: true, rmId: null } as const),
+    ...({ catalogType: 'inquiry', previewMode: true, rmId: null, communityType } as const),
     ...{ storeName: '한빛커피', eventTitle: '원두 설명회', mediaImages: [] },
-    menuItems: [{ name: '라떼', price: 4500 }],
+    menuItems: [{ name: '라떼', ...price }],
   };
   show(<CustomerKioskScreen route={{ name: 'CustomerKioskScreen', params } as never} />);
   expect(screen.getByText('미리보기 모드')).toBeTruthy();
-  expect(screen.getByText('원두 설명회')).toBeTruthy();
-  expect(screen.getByText('구성 확인 후 견적 상담')).toBeTruthy();
-  expect(screen.queryByText(/4,500/)).toBeNull();
+  expect(screen.getAllByText(says)[0]).toBeTruthy();
+  expect(screen.queryByText(untrue)).toBeNull();
 });
 
 test('a shop that takes local currency shows what it saves', async () => {

@@ -11,7 +11,7 @@ import { IncentivePackageStore } from './IncentivePackageStore';
 import { OrderboardMarketExit } from './OrderboardMarketExit';
 import { OwnerOrderView } from './OwnerOrderView';
 import { OwnerProgress } from './OwnerProgress';
-import { ORDER_VIEW_COPY } from './orderViewCopy';
+import { storeOf } from './orderViewCopy';
 import { PreviewStrip } from './PreviewStrip';
 
 interface CustomerKioskScreenContentProps {
@@ -37,12 +37,7 @@ export function CustomerKioskScreenContent(props: CustomerKioskScreenContentProp
     [menuItems, pictures, storeName, intro, catalogType, logo, eventCategory],
   );
   const { kind, products } = catalogue;
-  const store = {
-    name: storeName?.trim() || '매장',
-    intro: intro?.trim() || ORDER_VIEW_COPY[kind].intro,
-    address: params.address?.trim() ?? '',
-    phone: params.phone?.trim() ?? '',
-  };
+  const store = storeOf(params, kind);
   const [heroImages, setHeroImages] = useState<readonly string[]>(() => params.heroImages ?? NO_IMAGES);
   const shownImages = heroImages.length > 0 ? heroImages : (params.promoImages ?? NO_IMAGES);
   const isPreview = face === 'customer' && previewMode === true;

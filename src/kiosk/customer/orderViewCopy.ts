@@ -1,5 +1,7 @@
 import { POINT_PER_PARTICIPANT } from '@/core/constants/adPackages';
+import type { CustomerKioskParams } from '../routeParams';
 import type { CatalogueKind } from './catalogue';
+import type { Store } from './StoreHeader';
 import type { OrderMode } from './virtualCheckout';
 
 /** What a board says of itself, by what it sells. */
@@ -58,6 +60,16 @@ export const ORDER_VIEW_COPY: Record<CatalogueKind, OrderViewCopy> = {
     confirm: '패키지 조건 확인 완료 · 결제되지 않아요',
   },
 };
+
+type StatedStore = Pick<CustomerKioskParams, 'storeName' | 'intro' | 'address' | 'phone'>;
+
+/** The shop as its board names it, whatever it left out. */
+export const storeOf = ({ storeName, intro, address, phone }: StatedStore, kind: CatalogueKind): Store => ({
+  name: storeName?.trim() || '매장',
+  intro: intro?.trim() || ORDER_VIEW_COPY[kind].intro,
+  address: address?.trim() ?? '',
+  phone: phone?.trim() ?? '',
+});
 
 export const ORDER_MODE_GUIDE: Record<OrderMode, { icon: string; title: string }> = {
   store: { icon: '●', title: '매장에서 이용' },

@@ -73,6 +73,8 @@ export interface SCLoadEvent extends LoadedEvent {
   reward_type: string;
   reward_point: number;
   rm_type: string;
+  /** "company" introduces a company or a product. */
+  communityType?: string | null;
   rm_promotion_label: string;
   benefitAudienceLimit: number | null;
   imageUrls: string[];
