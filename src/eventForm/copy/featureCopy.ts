@@ -72,8 +72,12 @@ function describeOffer(form: RegistrationForm): string {
   return `${saleIn(offer)}. ${giftIn(form)}${audience}${timeIn(offer)} ${invitationOf(form)}`;
 }
 
+/** What such news are about, in a sentence; empty for a gathering. */
+export const newsSubject = ({ communityType }: RegistrationForm): string =>
+  findCommunityType(communityType)?.text?.subject ?? '';
+
 /** What news are called. An event may still bear the name of its shop, which only a company that introduces itself does. */
-function nameOfNews(form: RegistrationForm): string {
+export function nameOfNews(form: RegistrationForm): string {
   const [name, title, businessName] = [form.name.trim(), form.title.trim(), form.businessName.trim()];
   return name === businessName && !isCompanyNews(form) ? title || name : name || title;
 }

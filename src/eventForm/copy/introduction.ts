@@ -1,14 +1,19 @@
 import type { RegistrationForm } from '../formFields';
 import { buildIncentivePackageIntroduction } from '../offer/incentivePackages';
 import { offerKindOf } from '../offer/offerSubject';
+import { nameOfNews, newsSubject } from './featureCopy';
 
-/**
- * Known beforehand for the service's own packages. Other offers only their shop knows, and news only their author: what
- * the form asks of those stands on the event's page already.
- */
+/** Who may come, when and how stands on the event's page already. */
+function introduceGeneral(form: RegistrationForm): string {
+  const name = nameOfNews(form);
+  const sentences = [`${name}.`, newsSubject(form), '궁금한 점은 아래 문의방법으로 편하게 물어봐 주세요.'];
+  return name && sentences.filter(Boolean).join(' ');
+}
+
+/** Known beforehand for the service's own packages, and for what was described in words. Other offers only their shop knows. */
 export function writeIntroduction(form: RegistrationForm, variant = 0): string {
-  const isPackage = offerKindOf(form) === 'menu' && form.productName.includes('퀼로라');
-  return isPackage ? buildIncentivePackageIntroduction({ ...form, variant }) : '';
+  if (offerKindOf(form) === 'general') return introduceGeneral(form);
+  return form.productName.includes('퀼로라') ? buildIncentivePackageIntroduction({ ...form, variant }) : '';
 }
 
 /** The prices that packages had before they were sold as Pay. */

@@ -61,7 +61,7 @@ test('an offer describes itself, and a gathering without a price', () => {
   expect(written(company)).toBe('도시컴퓨터. 회사와 제품을 소개합니다. 2027-01-16까지 궁금한 점을 문의해 주세요.');
 });
 
-test('the details of news are left to their author: who may come, and how, stands above them', () => {
+test('the proposed details of news repeat nothing that the event asks for by itself', () => {
   writeForm({
     eventKind: 'community',
     name: '1월 임시 휴무 안내',
@@ -69,7 +69,7 @@ test('the details of news are left to their author: who may come, and how, stand
     method: '읽기',
     host: '정자동빵집',
   });
-  expect(writeIntroduction(readForm())).toBe('');
+  expect(writeIntroduction(readForm())).toBe('1월 임시 휴무 안내. 궁금한 점은 아래 문의방법으로 편하게 물어봐 주세요.');
 });
 
 test('a gift is told of, whoever sells what it comes with', () => {
