@@ -67,8 +67,12 @@ export const clipToLimit = (text: string, limit: number = ELECTION_FIELD_LIMITS.
   return firstUnits(tidied, Math.max(1, limit || ELECTION_FIELD_LIMITS.generic.full)).trim();
 };
 
-/** "2027. 3. 1.까지", "3. 1." */
-const DAY = /(?:\d{4}\.(?:\s?\d{1,2}\.)+|(?<!\d)\d{1,2}\.\s\d{1,2}\.(?!\d))(?:까지|부터|에)?/g;
+/** "2027. 3. 1.까지", "2027.3.1까지", "3. 1." */
+const DAY =
+  /(?:\d{4}\.\s?\d{1,2}\.(?:\s?\d{1,2}(?:\.(?!\d)|(?=까지|부터|에|[\s)~]|$)))?|(?<!\d)\d{1,2}\.\s\d{1,2}\.(?!\d))(?:까지|부터|에)?/g;
+
+/** "3억 5,000만 원" is one amount: its last part alone would tell of another. */
+const AMOUNT = /\d[\d,.]*[조억만천백]+(?:\s\d[\d,.]*[억만천백]+)*(?:\s\d[\d,.]*(?=\s?원))?/g;
 
 /** Hashtags first, then the longer words, then the two-letter ones. */
 export function extractKeywords(text: string, max = 4): string[] {
@@ -76,7 +80,8 @@ export function extractKeywords(text: string, max = 4): string[] {
   const tags = [...whole.matchAll(/#([가-힣\w]{2,10})/g)].map((match) => match[1] ?? '');
   const words = new Map<string, string>();
   // Within a number all signs belong to it: "1,000호", "1.5배", "30%". A day says nothing of what the text is about.
-  for (const piece of whole.replace(DAY, ' ').split(/(?:[\s•|]|(?<!\d)[,·/]|[,·/](?!\d))+/)) {
+  const told = whole.replace(DAY, ' ').replace(AMOUNT, (amount) => amount.replace(/\s/g, ''));
+  for (const piece of told.split(/(?:[\s•|]|(?<!\d)[,·/]|[,·/](?!\d))+/)) {
     const word = piece.replace(/(?<!\d)[^\w가-힣#]|[^\w가-힣#%](?!\d)/g, '');
     const known = words.has(word.toLowerCase());
     if (word.length >= 2 && word.length <= 12 && !STOP_WORDS.has(word) && !known) words.set(word.toLowerCase(), word);
