@@ -54,7 +54,8 @@ test('a candidate decides whom the promotion reaches, what it is called and what
   await isAtStep(page, '5/9 대표 이미지');
 
   await jumpTo(page, '4 글로벌 홍보 지휘소');
-  await page.getByRole('radio', { name: /^안 B/ }).last().waitFor();
+  await choose(page, /^안 B/);
+  await press(page, '그대로 두기');
   await page.getByText('마을버스를 십 분마다 다니게 합니다.').last().waitFor();
   await jumpTo(page, '1 선거홍보 · 카테고리·공개 범위');
   await button(page, 'AI 추천 다시 적용').last().waitFor();

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { useLoader } from '@/core/loading';
+import { confirm } from '@/core/notice';
 import { clipToLimit, ELECTION_FIELD_LIMITS } from '@/event/summaries';
 import { readForm, writeForm } from '@/eventForm/formFields';
 import { useFormField } from '@/eventForm/useForm';
@@ -14,6 +15,8 @@ import type { AbTestCopy } from './recommendations';
 
 /** After that the candidate may go on with the app's own texts. */
 const LONG_WAIT_MS = 4000;
+
+const REPLACE = { yes: '이 안으로 바꾸기', no: '그대로 두기', destructive: true };
 
 const isPledge = ({ text }: AbTestCopy, pledge: string) =>
   clipToLimit(text, ELECTION_FIELD_LIMITS.pledge.full) === pledge;
@@ -86,7 +89,12 @@ export function useStrategy(params: EventAddRouteParams) {
       writeForm({ isExceptProduct: chosen === 'rally' });
       workOut(chosen);
     },
-    chooseCopy: ({ text }: AbTestCopy) => writePledge(text),
+    chooseCopy: async (copy: AbTestCopy) => {
+      const written = pledge.full_content;
+      const isOwn = !written || isOwnText('pledge', written) || isPledge(copy, written);
+      if (isOwn || (await confirm('공약을 이 안으로 바꿀까요?', '직접 쓴 공약이 지워져요.', REPLACE)))
+        writePledge(copy.text);
+    },
     /** Lets the proposals tell the pledge that the candidate has written by now. */
     followPledge: () => {
       const { pledges } = contextOfForm(params);
