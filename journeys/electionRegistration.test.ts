@@ -112,9 +112,11 @@ test('a candidate writes a promotion, goes on with it after a reload, corrects t
   await button(page, '예').click();
   await page.getByText(/^이벤트 수정이 완료되었습니다/).waitFor();
   const [edit] = await world.calls('editEvent');
-  const { introduce } = JSON.parse(String(Object(edit).body.CSEditEvent));
+  const { introduce, productName, election_meta } = JSON.parse(String(Object(edit).body.CSEditEvent));
   assert.match(introduce, /마을버스 증편/, 'the introduction follows the pledges');
-  assert.doesNotMatch(introduce, /소아과/);
+  assert.match(productName, /마을버스/, 'so does the product');
+  const { full_content } = election_meta.executive_summaries.introduce;
+  for (const text of [introduce, productName, full_content]) assert.doesNotMatch(text, /소아과/);
   await world.approve();
   await openRoute(voter, 'ElectionList');
   await voter.getByRole('button', { name: '김이웃, 이웃당 · 경기도 성남시' }).click();

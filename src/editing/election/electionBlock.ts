@@ -73,7 +73,7 @@ export function readElectionPart(row: Row): ElectionPart {
   return { election_mode, election_meta: readBlock(meta), quiz_json: readQuiz(readRecord(row, 'quiz_json')) };
 }
 
-type Told = ElectionPart & { title: string };
+type Told = ElectionPart & { title: string; introduce: string };
 
 /** The block as voters' pages read it: what says one thing in several ways says the same everywhere. */
 function wholeBlock(saved: Told, changed: Told): Row | null {
@@ -104,6 +104,7 @@ function wholeBlock(saved: Told, changed: Told): Row | null {
     executive_summaries: {
       ...summariesIn(block),
       ...(changed.title !== saved.title && { title: createDualContent(changed.title, 'title') }),
+      ...(changed.introduce !== saved.introduce && { introduce: createDualContent(changed.introduce, 'introduce') }),
       ...(isNew('profileText') && { profile: createDualContent(profileText, 'profile') }),
       ...(hasNewPledge && { pledge: { ...pledge, summary_content: pledgeSummary } }),
     },

@@ -152,6 +152,30 @@ test('what the service wrote of a candidate names them as they are called now, a
   expect(open({})[1]).toBe(introduce);
 });
 
+test('nothing that goes out beside the corrected texts still tells the former name or a withdrawn pledge', () => {
+  const introduce = '한누리 후보는 마을버스 증편을 약속합니다.';
+  const pledgeSummary = structurePledgeSummary(META.pledgeFull).summary_content;
+  const executive_summaries = { introduce: { full_content: introduce, summary_content: introduce } };
+  const election_meta = JSON.stringify({ ...META, pledgeSummary, executive_summaries });
+  writeAtom(
+    editedEventState,
+    readEditedEvent(7, { ...PROMOTION, introduce, election_meta, productName: pledgeSummary }),
+  );
+  edit((event) => changePledges(event, ''));
+  edit((event) => changePledges(event, '도서관 연장'));
+  changeEditedEvent({ introduce: '도가람 후보는 도서관 연장을 약속합니다.' });
+  expect(edited().changed.productName).toBe(structurePledgeSummary('도서관 연장').summary_content);
+  expect(sent().election_meta).toMatchObject({
+    executive_summaries: { introduce: { full_content: '도가람 후보는 도서관 연장을 약속합니다.' } },
+  });
+  type('pledgeSummary', '늦게까지 여는 도서관');
+  expect(edited().changed.productName).toBe('늦게까지 여는 도서관');
+
+  writeAtom(editedEventState, readEditedEvent(7, { ...PROMOTION, election_meta, productName: '이웃의 약속' }));
+  edit((event) => changePledges(event, '도서관 연장'));
+  expect(edited().changed.productName).toBe('이웃의 약속');
+});
+
 test('who a candidate is reads anew on their page', () => {
   type('profileText', '마을 도서관장입니다.');
   expect(eventWithChanges(edited()).profile).toBe('마을 도서관장입니다.');

@@ -48,6 +48,12 @@ function changeRegion(event: EditableEvent, region: string): Changes {
 const summaryOf = (pledges: string[]) =>
   structurePledgeSummary(pledges.map(textOf).filter(Boolean).join('\n')).summary_content;
 
+/** The summary also travels as the product, which lists show. */
+const changeSummary = (event: EditableEvent, pledgeSummary: string): Changes => ({
+  productName: event.productName === event.election_meta?.pledgeSummary ? pledgeSummary : event.productName,
+  ...changeBlock(event, { pledgeSummary }),
+});
+
 /** One pledge a line, as it is being typed. The summary follows until the candidate writes their own. */
 export function changePledges(event: EditableEvent, typed: string): Changes {
   const { copywrite, election_meta: block } = event;
@@ -57,9 +63,11 @@ export function changePledges(event: EditableEvent, typed: string): Changes {
   const summedUp = block.pledges.length > 0 ? block.pledges : [textOf(block.pledgeFull)];
   const isOwn = block.pledgeSummary !== '' && block.pledgeSummary !== summaryOf(summedUp);
   const place = block.pledges.indexOf(copywrite);
+  const summed = { ...event, ...(!isOwn && changeSummary(event, summaryOf(pledges))) };
   return {
     copywrite: pledges[place] ?? copywrite,
-    ...changeBlock(event, { pledges, ...(!isOwn && { pledgeSummary: summaryOf(pledges) }) }),
+    productName: summed.productName,
+    ...changeBlock(summed, { pledges }),
   };
 }
 
@@ -67,6 +75,7 @@ const CHANGES: Partial<Record<ElectionText, (event: EditableEvent, text: string)
   candidateName: renameCandidate,
   partyName: changeParty,
   region: changeRegion,
+  pledgeSummary: changeSummary,
 };
 
 export const changeElectionText = (event: EditableEvent, field: ElectionText, text: string): Changes =>
