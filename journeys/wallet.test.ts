@@ -46,6 +46,16 @@ async function askFor(page: Page, amount: string): Promise<void> {
   await button(page, '이체 신청').click();
 }
 
+/** All but the last press, which changes it. */
+async function nameOtherAccount(page: Page): Promise<void> {
+  await button(page, '출금 계좌 변경').click();
+  await page.getByLabel('계정 비밀번호').fill(DEMO_PASSWORD);
+  await button(page, '확인').click();
+  await page.getByLabel('계좌번호').fill('110-123-456789');
+  await button(page, '은행 선택').click();
+  await button(page, '신한은행').click();
+}
+
 test('a member without an account registers one behind their password, and the wallet shows it', async () => {
   const page = await openWallet(MEMBER);
   await text(page, '1,000 P').waitFor();
@@ -72,14 +82,30 @@ test('a member without an account registers one behind their password, and the w
   await text(page, '신한은행 ···· 6789').waitFor();
 });
 
+test('nobody has points paid to an account that they have changed elsewhere without seeing it', async () => {
+  const here = await openWallet(FRIEND);
+  await askFor(here, '200');
+  await text(here, /정말 200 포인트를/).waitFor();
+  await button(here, '취소').click();
+
+  const there = await here.context().newPage();
+  await there.goto(world.url());
+  await openRoute(there, 'Home', { initialTab: '내 지갑' });
+  await nameOtherAccount(there);
+  await button(there, '신한은행 110-123-456789 계좌 등록').click();
+  await text(there, '계좌 등록 성공').waitFor();
+  await button(here, '이체 신청').click();
+  await text(here, /^신한은행 110-123-456789\s이 계좌가 맞으면/).waitFor();
+  await button(here, '확인').click();
+  await text(here, '신한은행 110-123-456789').waitFor();
+  await button(here, '이체 신청').click();
+  await button(here, '인출').click();
+  await text(here, IS_TRANSFERRED).waitFor();
+});
+
 test('an account whose answer got lost is the one that the wallet shows', async () => {
   const page = await openWallet(FRIEND);
-  await button(page, '출금 계좌 변경').click();
-  await page.getByLabel('계정 비밀번호').fill(DEMO_PASSWORD);
-  await button(page, '확인').click();
-  await page.getByLabel('계좌번호').fill('110-123-456789');
-  await button(page, '은행 선택').click();
-  await button(page, '신한은행').click();
+  await nameOtherAccount(page);
   const register = button(page, '신한은행 110-123-456789 계좌 등록');
   await page.getByLabel('계좌번호').fill('110-123-4567');
   await text(page, '신한은행 계좌번호는 숫자 11자리 또는 12자리예요. (지금 10자리)').waitFor();

@@ -1,8 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { reloadMember } from '@/auth/session/reloadMember';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { bankInfoState, pointState } from '@/core/atoms/member';
+import { readAtom } from '@/core/atoms/store';
 import { ask, tell } from '@/core/notice';
+import type { BankInfo } from '@/core/records/member';
 import { thousandsSeparator, wonText } from '@/core/values/money';
 import { BottomSheet, type BottomSheetHandle } from '@/ui/controls/BottomSheet';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
@@ -11,7 +14,7 @@ import { Icon } from '@/ui/icons/Icon';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { RM_PREMIUM } from '@/ui/theme/marketColours';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import { useOnceAtATime } from '@/ui/useOnce';
+import { useOnce, useOnceAtATime } from '@/ui/useOnce';
 import { loadPointBalance } from '../pointBalance';
 import { amountText, isAllowedAmount, payoutProblem, WITHDRAWAL_FEE, wonOfAmount } from './payoutAmount';
 import { loadUnanswered, type OpenWithdrawal, sendWithdrawal, settleWithdrawal } from './sendWithdrawal';
@@ -19,11 +22,13 @@ import { WalletField } from './WalletField';
 import { WalletForm } from './WalletForm';
 import { WithdrawCompleteBottomModal } from './WithdrawCompleteBottomModal';
 
+const accountText = ({ bank, number }: BankInfo): string => `${bank ?? ''} ${number ?? ''}`.trim();
+
 /** Has points paid out to the member's account. */
 export default function PointWithdrawScreen() {
   const navigation = useNavigation();
   const points = useAtomValue(pointState);
-  const { bank, number } = useAtomValue(bankInfoState);
+  const account = useAtomValue(bankInfoState);
   const complete = useRef<BottomSheetHandle>(null);
   const [amount, setAmount] = useState('');
   const [isAgreed, setIsAgreed] = useState(false);
@@ -58,12 +63,20 @@ export default function PointWithdrawScreen() {
   const isChoosing = !unanswered && !isMade && !isSending;
   const problem = isChoosing ? payoutProblem(won, points, isAgreed) : '';
 
-  const [confirmWithdrawPoint] = useOnceAtATime(async () => {
-    if (unanswered) return send();
-    const question = `정말 ${amount} 포인트를 인출하시겠습니까? \n부정한 방법으로 획득한 포인트는 인출 거부될 수 있습니다.`;
-    const buttons = [{ text: '인출' }, { text: '취소', style: 'cancel' as const }];
-    if ((await ask('포인트 인출', question, buttons)) === 0) send();
-  });
+  const { run, isWaiting: isReloading } = useOnce();
+  const confirmWithdrawPoint = () =>
+    run(async (wait) => {
+      if (unanswered) return send();
+      // The server pays to the account that it knows by now: another device may have changed it.
+      await wait(reloadMember().catch(() => false));
+      const present = readAtom(bankInfoState);
+      if (accountText(present) !== accountText(account)) {
+        return tell('출금 계좌가 바뀌었어요', `${accountText(present)}\n이 계좌가 맞으면 다시 신청해 주세요.`);
+      }
+      const question = `정말 ${amount} 포인트를 인출하시겠습니까? \n부정한 방법으로 획득한 포인트는 인출 거부될 수 있습니다.`;
+      const buttons = [{ text: '인출' }, { text: '취소', style: 'cancel' as const }];
+      if ((await ask('포인트 인출', question, buttons)) === 0) send();
+    });
 
   return (
     <>
@@ -71,7 +84,7 @@ export default function PointWithdrawScreen() {
         title={['포인트 이체', '를']}
         buttonText={unanswered ? '신청 결과 확인' : '이체 신청'}
         isReady={isReady}
-        isBusy={isSending}
+        isBusy={isSending || isReloading}
         onSubmit={confirmWithdrawPoint}
         onClose={navigation.leave}
       >
@@ -81,7 +94,7 @@ export default function PointWithdrawScreen() {
             value={`${points > WITHDRAWAL_FEE ? thousandsSeparator(points) : 0} P`}
             isAccent
           />
-          <Line label="나의 계좌" value={`${bank ?? ''} ${number ?? ''}`.trim()} />
+          <Line label="나의 계좌" value={accountText(account)} />
         </View>
         {unanswered && (
           <Text role="alert" style={styles.unanswered}>
