@@ -11,6 +11,8 @@ interface CommunityType {
   feed: 'notice' | 'local_event' | 'local_news';
   /** What it is about and what readers can do, in the service's own words; null where they are invited to come. */
   text: { subject: string; call: string } | null;
+  /** Somebody's own business, however public its news are. */
+  isPrivate: boolean;
 }
 
 /** What neighbours and companies tell. A new kind is a row here; the compiler asks for what else it needs. */
@@ -23,6 +25,7 @@ export const COMMUNITY_EVENT_TYPES = [
     fields: ['근무 지역·업직종', '급여 기준·금액', '근무 요일·시간', '지원 방법·마감일'],
     feed: 'local_news',
     text: { subject: '함께 일할 분을 찾습니다.', call: '지원해 주세요.' },
+    isPrivate: true,
   },
   {
     id: 'seeking',
@@ -32,6 +35,7 @@ export const COMMUNITY_EVENT_TYPES = [
     fields: ['희망 지역·업직종', '경력·가능 업무', '가능 요일·시간', '연락 공개 범위'],
     feed: 'local_news',
     text: { subject: '일할 곳을 찾고 있습니다.', call: '연락해 주세요.' },
+    isPrivate: true,
   },
   {
     id: 'trade',
@@ -41,6 +45,7 @@ export const COMMUNITY_EVENT_TYPES = [
     fields: ['물품 상태·실제 사진', '가격 또는 무료 여부', '거래 지역·방법', '문의 방법'],
     feed: 'local_news',
     text: { subject: '필요한 이웃을 찾습니다.', call: '문의해 주세요.' },
+    isPrivate: true,
   },
   {
     id: 'property',
@@ -50,6 +55,7 @@ export const COMMUNITY_EVENT_TYPES = [
     fields: ['매물 종류·위치', '거래 조건·비용', '실제 사진·설명', '게시 권한·문의 방법'],
     feed: 'local_news',
     text: { subject: '공간을 찾는 분께 알려 드립니다.', call: '문의해 주세요.' },
+    isPrivate: true,
   },
   {
     id: 'meeting',
@@ -59,6 +65,7 @@ export const COMMUNITY_EVENT_TYPES = [
     fields: ['모임 목적·장소', '일정·참여 조건', '비용 여부', '신청 방법'],
     feed: 'local_event',
     text: null,
+    isPrivate: false,
   },
   {
     id: 'notice',
@@ -68,6 +75,7 @@ export const COMMUNITY_EVENT_TYPES = [
     fields: ['소식의 출처·주최', '장소·일정', '참여 조건', '문의 방법'],
     feed: 'notice',
     text: { subject: '이웃에게 알려 드립니다.', call: '참고해 주세요.' },
+    isPrivate: false,
   },
   {
     id: 'company',
@@ -77,6 +85,7 @@ export const COMMUNITY_EVENT_TYPES = [
     fields: ['회사와 하는 일', '제품 특징·실제 사진', '상담·문의 방법', '공식 홈페이지'],
     feed: 'local_news',
     text: { subject: '회사와 제품을 소개합니다.', call: '궁금한 점을 문의해 주세요.' },
+    isPrivate: true,
   },
 ] as const satisfies readonly CommunityType[];
 

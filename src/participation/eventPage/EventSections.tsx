@@ -8,9 +8,10 @@ import { resolveRewardMarketImageUri } from '@/event/eventImages';
 import { eventOperatingHoursLabel } from '@/event/eventOperatingHoursLabel';
 import { formatEventDateRange } from '@/event/eventPeriod';
 import type { EventPageModel } from '@/event/eventRecord';
-import { EVENT_TYPE_BG, EVENT_TYPE_COLOR, EVENT_TYPE_LABEL, isEventType } from '@/event/eventType';
+import { EVENT_TYPE, EVENT_TYPE_BG, EVENT_TYPE_COLOR, EVENT_TYPE_LABEL, isEventType } from '@/event/eventType';
 import { isPublicTrialEvent } from '@/event/isPublicTrialEvent';
 import { isExistLink } from '@/event/promotionLinks';
+import { findCommunityType } from '@/eventForm/communityTypes';
 import { StaticMap } from '@/location/map/StaticMap';
 import { openLink } from '@/platform/links';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
@@ -64,12 +65,20 @@ const TypeChip = ({ type }: { type: string }) => {
   );
 };
 
+/** All news of neighbours are sent as public ones, whatever they are about. */
+const isTypeTrue = ({ rm_type, communityType }: EventPageModel): boolean =>
+  rm_type !== EVENT_TYPE.PUBLIC || !findCommunityType(communityType)?.isPrivate;
+
+/** Shops and companies have been checked; neighbours who tell news haven't. */
+const isVerified = ({ electionMode, isCommunity, communityType }: EventPageModel): boolean =>
+  !electionMode && (!isCommunity || communityType === 'company');
+
 export function TitleSection({ event, rmId }: { event: EventPageModel; rmId: EventId | null }) {
   const logo = resolveRewardMarketImageUri(event.logo);
   return (
     <Section>
       <View style={styles.marks}>
-        {event.rm_type !== '' && <TypeChip type={event.rm_type} />}
+        {event.rm_type !== '' && isTypeTrue(event) && <TypeChip type={event.rm_type} />}
         {isPublicTrialEvent(rmId, API_URL) && <Text style={styles.trial}>체험용</Text>}
         <Text style={styles.period}>이벤트 기간: {formatEventDateRange(event)}</Text>
       </View>
@@ -81,7 +90,7 @@ export function TitleSection({ event, rmId }: { event: EventPageModel; rmId: Eve
         <Text numberOfLines={2} style={styles.storeName}>
           {event.businessName}
         </Text>
-        {!event.electionMode && (
+        {isVerified(event) && (
           <View style={styles.verified}>
             <Icon name="check-circle" size={14} color={colors.successDark} />
             <Text style={styles.verifiedText}>{t('RM_ADEVENTPAGEEDIT_JSX_AB760A6A')}</Text>
