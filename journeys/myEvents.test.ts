@@ -44,20 +44,35 @@ test('an advertiser finds out what became of each event, and why one was sent ba
   await says(page, '3건');
 });
 
-test('a registration that was put aside goes on from there', async () => {
-  const page = await openMyEvents();
-  await button(page, '새 이벤트 만들기').click();
+/** From the first step of a new registration. */
+async function putAside(page: Page, title: string): Promise<void> {
   await says(page, '어떤 이벤트를 만들까요?');
   await button(page, '다음').click();
-  await page.getByLabel('이벤트 제목', { exact: true }).fill('소금빵 반값');
+  await page.getByLabel('이벤트 제목', { exact: true }).fill(title);
   await button(page, '임시저장').click();
   await button(page, '네').click();
   await button(page, '확인').click();
   await openRoute(page, 'MyRewardMarketList');
+}
+
+test('each registration that was put aside goes on from there, also where a newer one waits', async () => {
+  const page = await openMyEvents();
+  await button(page, '새 이벤트 만들기').click();
+  await putAside(page, '소금빵 반값');
+  await button(page, '새 이벤트 만들기').click();
+  for (const question of ['임시 저장된 글을 가져오시겠습니까?', '임시 저장된 글을 삭제하시겠습니까?']) {
+    await says(page, question);
+    await button(page, '아니오').click();
+  }
+  await putAside(page, '버터쿠키 하나 더');
+  const newer = button(page, /^작성 중 초안 이어가기 · 2\/11\s*버터쿠키 하나 더$/);
+  await newer.waitFor();
   await button(page, /^작성 중 초안 이어가기 · 2\/11\s*소금빵 반값$/).click();
   await page.waitForURL(/EventAdd2/);
+  assert.equal(await page.getByLabel('이벤트 제목', { exact: true }).last().inputValue(), '소금빵 반값');
   await page.goBack();
   await says(page, '6건');
+  await newer.waitFor();
 });
 
 test('events that could not be read are said to be safe, and come when asked for again', async () => {

@@ -48,15 +48,23 @@ export const saveTempRewardMarketInfo = (owner: MemberId, draftId: string, given
 
 const savedAt = ({ draft }: DraftRecord) => readText(draft, 'savedAt');
 
+/** The one that was saved last comes first. */
+async function recordsAt(owner: MemberId, keys: EntryKey[]): Promise<DraftRecord[]> {
+  const found = await alone(owner, () => Promise.all(keys.map(getDraftRecord)));
+  return found.filter((one) => one != null).sort((one, other) => (savedAt(one) < savedAt(other) ? 1 : -1));
+}
+
+/** All drafts of the member, the one that they saved last first, with pictures that can be shown now. */
+export const loadAllTempRewardMarketInfo = async (owner: MemberId): Promise<Row[]> =>
+  (await recordsAt(owner, await keysOf(owner))).map(shownDraft);
+
 /**
  * The named draft of the member, or else the one that they saved last, with pictures that can be shown now; null when
  * there is none, it can't be read, or it was saved no later than `since`.
  */
 export async function loadTempRewardMarketInfo(owner: MemberId, draftId?: string, since = ''): Promise<Row | null> {
   try {
-    const keys = draftId ? [keyOf(owner, draftId)] : await keysOf(owner);
-    const found = await alone(owner, () => Promise.all(keys.map(getDraftRecord)));
-    const [latest] = found.filter((one) => one != null).sort((one, other) => (savedAt(one) < savedAt(other) ? 1 : -1));
+    const [latest] = await recordsAt(owner, draftId ? [keyOf(owner, draftId)] : await keysOf(owner));
     return !latest || (since && savedAt(latest) <= since) ? null : shownDraft(latest);
   } catch {
     console.log('Load TempRewardMarketInfo Error');

@@ -103,7 +103,9 @@ function OwnEvents() {
         ListHeaderComponent={
           <View style={styles.head}>
             {recoversCompanyEvents && <CompanyRecovery isCovered={revision !== null} />}
-            {found?.draft && <DraftButton draft={found.draft} />}
+            {found?.drafts.map((draft) => (
+              <DraftButton key={readText(draft.draft, 'draftId')} draft={draft} />
+            ))}
             <CommunityEventWorkspace isFolded={areFew} filters={filters} onChange={setFilters} />
             {!areFew && revisions}
             {events && <MyEventsTrustDashboard summary={summarizeMyEventReview(events)} />}

@@ -9,15 +9,15 @@ import { messageOf } from '@/core/values/messageOf';
 import { isRow } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { type EventPageModel, readEvent } from '@/event/eventRecord';
-import { loadOwnDraft, type ResumableDraft } from '@/registration/drafts/ownedDraft';
+import { loadOwnDrafts, type ResumableDraft } from '@/registration/drafts/ownedDraft';
 
 export interface MyEvents {
   /** The newest first; null when nobody could tell. */
   events: EventPageModel[] | null;
   /** What has to be looked into before they can be read; empty where nobody said. */
   failure: string;
-  /** A registration that was left unfinished. */
-  draft: ResumableDraft | null;
+  /** The registrations that were left unfinished. */
+  drafts: ResumableDraft[];
 }
 
 type Answer = Pick<MyEvents, 'events' | 'failure'>;
@@ -44,17 +44,17 @@ async function askForEvents(): Promise<Answer> {
   }
 }
 
-/** A draft that can't be read keeps nobody from their events. */
-async function findDraft(): Promise<ResumableDraft | null> {
-  if (!keepsDrafts) return null;
-  return loadOwnDraft().catch((error) => {
+/** Drafts that can't be read keep nobody from their events. */
+async function findDrafts(): Promise<ResumableDraft[]> {
+  if (!keepsDrafts) return [];
+  return loadOwnDrafts().catch((error) => {
     console.warn('[MY_EVENTS]', messageOf(error));
-    return null;
+    return [];
   });
 }
 
 /** All that the member has registered, and what they have begun to. */
 export async function loadMyEvents(): Promise<MyEvents> {
-  const [draft, answer] = await Promise.all([findDraft(), askForEvents()]);
-  return { ...answer, draft };
+  const [drafts, answer] = await Promise.all([findDrafts(), askForEvents()]);
+  return { ...answer, drafts };
 }

@@ -12,6 +12,7 @@ import {
   giveUpOwnDraft,
   keepDraft,
   loadOwnDraft,
+  loadOwnDrafts,
   persistOwnedEventDraftNow,
   putDraftAside,
   type ResumableDraft,
@@ -85,6 +86,7 @@ test('each registration has a draft of its own, and the last one is offered firs
   fillIn('둘째 글');
   await keepDraft({});
   expect((await loadOwnDraft())?.draft.title).toBe('둘째 글');
+  expect((await loadOwnDrafts()).map(({ draft }) => draft.title)).toEqual(['둘째 글', '첫째 글']);
   await removeOwnDraft();
   expect((await loadOwnDraft())?.draft).toMatchObject({ title: '첫째 글', draftId: first, isPutAside: true });
 });

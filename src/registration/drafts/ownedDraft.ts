@@ -7,6 +7,7 @@ import { ownKey } from '@/core/storage/entryKey';
 import {
   giveUpTempRewardMarketInfo,
   hasPassingAddress,
+  loadAllTempRewardMarketInfo,
   loadTempRewardMarketInfo,
   markTempRewardMarketInfoSaved,
   removeTempRewardMarketInfo,
@@ -170,6 +171,13 @@ function resumable(draft: Row | null): ResumableDraft | null {
 export async function loadOwnDraft(draftId?: string): Promise<ResumableDraft | null> {
   const owner = readAtom(idState);
   return owner ? resumable(await loadTempRewardMarketInfo(owner, draftId)) : null;
+}
+
+/** All that the member can go on with; what they were busy with last comes first. */
+export async function loadOwnDrafts(): Promise<ResumableDraft[]> {
+  const owner = readAtom(idState);
+  const drafts = owner ? await loadAllTempRewardMarketInfo(owner) : [];
+  return drafts.map(resumable).filter((draft) => draft !== null);
 }
 
 const tabEntry = () => ownKey('quillora:registration:tab');
