@@ -96,3 +96,24 @@ test('after the reward comes the menu, and the page of a shop that has none', ()
     params: { previewData: { title: '빵 굽기 모임', address: '정자로 5' } },
   });
 });
+
+test.each([
+  ['무료', 0, { name: '여성 커트', unitPrice: 0, discountPercent: 100, priceSource: 'advertiser_confirmed' }],
+  ['', 0, { name: '여성 커트', unitPrice: 0, discountPercent: 100, priceSource: 'advertiser_confirmed' }],
+])('the menu sells the product of a "%s" offer for %i won, as the event does', (label, salePrice, offer) => {
+  const cut = { name: '여성 커트', price: 25000 };
+  const row = { productName: cut.name, originPrice: 25000, salePrice, rm_promotion_label: label };
+  const boardOf = (menuItems: object[]) => orderBoardOf(readEvent({ ...row, menuItems }), 7, true)?.params;
+  const perm = { name: '펌', price: 70000 };
+  expect(boardOf([perm, cut])).toMatchObject({
+    menuItems: [{ name: '펌', unitPrice: 70000 }, offer],
+    representativeMenuName: offer.name,
+  });
+  const { name, unitPrice: price } = offer;
+  expect(boardOf([])).toMatchObject({ menuItems: [{ name, price }], representativeMenuName: name });
+  // The shop has another price by now, and sells the item for it.
+  expect(boardOf([{ ...cut, price: 27000 }])).toMatchObject({
+    menuItems: [{ name: '여성 커트', unitPrice: 27000 }],
+    representativeMenuName: '여성 커트',
+  });
+});

@@ -8,6 +8,9 @@ type OrderBoard =
   | { name: 'MiniHomepage'; params: AppRoutes['MiniHomepage'] }
   | { name: 'CustomerKioskScreen'; params: AppRoutes['CustomerKioskScreen'] };
 
+/** Without this word, 0 would stand for a price that nobody knows. */
+const givenAway = ({ sale }: EventPageModel) => sale === 0 && { priceSource: 'advertiser_confirmed' };
+
 /** A registration without a menu shows at least the product that it advertises. */
 const previewMenu = (event: EventPageModel) => [
   {
@@ -17,16 +20,17 @@ const previewMenu = (event: EventPageModel) => [
     originalPrice: event.origin ?? event.sale ?? 0,
     imageUri: event.pictures[0] ?? '',
     imageDisclosure: event.pictureNotes[event.pictures[0] ?? ''],
+    ...givenAway(event),
   },
 ];
 
 /** What the event promised for its product holds on the board as well, where that is still sold for the old price. */
-function promisedMenu({ menuItems, productName, origin, sale, discount }: EventPageModel) {
-  if (!origin || !sale || sale >= origin) return menuItems;
+function promisedMenu(event: EventPageModel) {
+  const { menuItems, productName, origin, sale, discount } = event;
+  if (!origin || sale === null || sale >= origin) return menuItems;
+  const offer = { unitPrice: sale, discountPercent: discount, ...givenAway(event) };
   return menuItems.map((item) =>
-    item.name === productName && item.unitPrice === origin
-      ? { ...item, unitPrice: sale, discountPercent: discount }
-      : item,
+    item.name === productName && item.unitPrice === origin ? { ...item, ...offer } : item,
   );
 }
 

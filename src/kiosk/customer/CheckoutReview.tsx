@@ -47,7 +47,7 @@ export function CheckoutReview({ catalogue, kioskCart, money, takesLocalCurrency
         />
       )}
       <AmountLine label={copy.amountLabel} due={totals} money={money} />
-      {!isPackage && <VirtualCheckoutReview amount={totals.payable || null} itemCount={totals.count} />}
+      {!isPackage && <VirtualCheckoutReview amount={totals.payable} itemCount={totals.count} />}
     </View>
   );
 }

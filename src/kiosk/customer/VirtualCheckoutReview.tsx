@@ -7,7 +7,7 @@ import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { type VirtualCheckoutResult, virtualCheckoutReview } from './virtualCheckout';
 
 interface VirtualCheckoutReviewProps {
-  /** Null where the price is still to be told. */
+  /** Null where the price is still to be told, 0 for a gift. */
   amount: number | null;
   itemCount: number;
 }
@@ -40,7 +40,7 @@ function Rehearsal({ amount, itemCount }: VirtualCheckoutReviewProps) {
         {result && (
           <Text style={styles.result}>
             {`가상 결제 흐름 확인 완료 · 실제 주문 없음 · 실제 청구 0원${
-              result.amount === null ? ' · 판매가격 확정 필요' : ''
+              amount === null ? ' · 판매가격 확정 필요' : ''
             }`}
           </Text>
         )}
