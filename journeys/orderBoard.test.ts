@@ -68,6 +68,33 @@ test('a member is paid, looks around the board of the shop, fills a cart and end
   await page.getByRole('tab', { name: '보상마켓', exact: true, selected: true }).waitFor();
 });
 
+test('a gift costs nothing on the board, and two for the price of one are one thing to buy', async () => {
+  const page = await world.phone({ viewport: { width: 360, height: 740 } });
+  await logIn(page);
+  const says = (text: string) => page.getByText(text).filter({ visible: true }).last().waitFor();
+  const openBoard = async (offer: { salePrice: number; rm_promotion_label: string }) => {
+    const menuItems = [
+      { id: 'perm', name: '펌', price: 70000 },
+      { id: 'cut', name: '여성 커트', price: 25000 },
+    ];
+    const event = { rmId: 5001, title: '여성 커트 행사', productName: '여성 커트', originPrice: 25000, menuItems };
+    await world.answer('loadEvent', { status: 200, body: { ...event, ...offer, isRecvPoint: true } });
+    await page.goto(`${new URL(page.url()).origin}/event?rmId=5001`);
+    await button(page, '주문판 보기').click();
+  };
+  await openBoard({ salePrice: 0, rm_promotion_label: '' });
+  await button(page, /^여성 커트 100% 할인 .*0원/).waitFor();
+  await button(page, '여성 커트 장바구니 담기').click();
+  await says('1개 · 0원');
+  await button(page, '금액·조건 확인').click();
+  await says('화면 확인 금액 0원 · 실제 청구 0원');
+
+  await openBoard({ salePrice: 25000, rm_promotion_label: '1+1' });
+  await button(page, /^여성 커트 1\+1 .*25,000원/).waitFor();
+  await button(page, '여성 커트 1+1 장바구니 담기').click();
+  await says('1개 · 25,000원');
+});
+
 test('the news of a shop leads to its menu with the prices, once the board could be read', async () => {
   const page = await world.phone();
   await logIn(page);

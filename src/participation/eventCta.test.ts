@@ -100,6 +100,8 @@ test('after the reward comes the menu, and the page of a shop that has none', ()
 test.each([
   ['무료', 0, { name: '여성 커트', unitPrice: 0, discountPercent: 100, priceSource: 'advertiser_confirmed' }],
   ['', 0, { name: '여성 커트', unitPrice: 0, discountPercent: 100, priceSource: 'advertiser_confirmed' }],
+  ['1+1', 25000, { name: '여성 커트 1+1', unitPrice: 25000, discountPercent: 0 }],
+  ['2+1', 50000, { name: '여성 커트 2+1', unitPrice: 50000, discountPercent: 0 }],
 ])('the menu sells the product of a "%s" offer for %i won, as the event does', (label, salePrice, offer) => {
   const cut = { name: '여성 커트', price: 25000 };
   const row = { productName: cut.name, originPrice: 25000, salePrice, rm_promotion_label: label };

@@ -8,6 +8,12 @@ type OrderBoard =
   | { name: 'MiniHomepage'; params: AppRoutes['MiniHomepage'] }
   | { name: 'CustomerKioskScreen'; params: AppRoutes['CustomerKioskScreen'] };
 
+/** What the event sells, as its board calls it: nobody can buy one item of a "1+1" alone. A gift keeps its name. */
+function offeredName({ productName, promotionLabel, sale }: EventPageModel): string {
+  if (!productName || !sale || productName.includes(promotionLabel)) return productName;
+  return `${productName} ${promotionLabel}`;
+}
+
 /** Without this word, 0 would stand for a price that nobody knows. */
 const givenAway = ({ sale }: EventPageModel) => sale === 0 && { priceSource: 'advertiser_confirmed' };
 
@@ -15,7 +21,7 @@ const givenAway = ({ sale }: EventPageModel) => sale === 0 && { priceSource: 'ad
 const previewMenu = (event: EventPageModel) => [
   {
     id: 'event-preview-menu',
-    name: event.productName || event.title || '이벤트 메뉴',
+    name: offeredName(event) || event.title || '이벤트 메뉴',
     price: event.sale ?? event.origin ?? 0,
     originalPrice: event.origin ?? event.sale ?? 0,
     imageUri: event.pictures[0] ?? '',
@@ -26,9 +32,9 @@ const previewMenu = (event: EventPageModel) => [
 
 /** What the event promised for its product holds on the board as well, where that is still sold for the old price. */
 function promisedMenu(event: EventPageModel) {
-  const { menuItems, productName, origin, sale, discount } = event;
-  if (!origin || sale === null || sale >= origin) return menuItems;
-  const offer = { unitPrice: sale, discountPercent: discount, ...givenAway(event) };
+  const { menuItems, productName, promotionLabel, origin, sale, discount } = event;
+  if (!origin || sale === null || (sale >= origin && !promotionLabel)) return menuItems;
+  const offer = { name: offeredName(event), unitPrice: sale, discountPercent: discount, ...givenAway(event) };
   return menuItems.map((item) =>
     item.name === productName && item.unitPrice === origin ? { ...item, ...offer } : item,
   );
@@ -44,6 +50,7 @@ export function orderBoardOf(event: EventPageModel, rmId: EventId | null, isPrev
     return { name: 'MiniHomepage', params: isPreview ? { previewData: page } : { rmId } };
   }
   const catalogType = event.isExceptProduct ? 'inquiry' : 'menu';
+  const offered = offeredName(event);
   const board = { name: 'CustomerKioskScreen' } as const;
   if (event.isExceptProduct && !isPreview)
     return { ...board, params: { rmId, catalogType, showRewardCompletion: true } };
@@ -68,7 +75,7 @@ export function orderBoardOf(event: EventPageModel, rmId: EventId | null, isPrev
       eventPointReward: event.reward.reward_point,
       eventTitle: event.title,
       communityType: event.communityType,
-      representativeMenuName: event.productName,
+      representativeMenuName: menuItems.some(({ name }) => name === offered) ? offered : event.productName,
     },
   };
 }
