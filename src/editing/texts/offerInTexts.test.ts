@@ -27,6 +27,14 @@ test('what the service has written of an offer follows it, and the words around 
   const promotion = { ...EVENT, salePrice: 5000, copywrite: '떡볶이, 1+1 혜택으로 5,000원. 어서 오세요!' };
   const discount = { ...promotion, salePrice: 4500 };
   expect(featureAfter([promotion, '1+1'], [discount, ''])).toBe('떡볶이, 10% 할인으로 4,500원. 어서 오세요!');
+  const news = {
+    ...EVENT,
+    productName: '',
+    copywrite: '자전거. 필요한 이웃을 찾습니다. 2027-01-08까지 문의해 주세요.',
+  };
+  expect(featureAfter([news, ''], [{ ...news, endDate: '2027-01-28' }, ''])).toBe(
+    '자전거. 필요한 이웃을 찾습니다. 2027-01-28까지 문의해 주세요.',
+  );
   const own = { ...CHEAPER, copywrite: '오늘만 4,000원' };
   expect(featureAfter([EVENT, ''], [own, ''])).toBe('오늘만 4,000원');
 });

@@ -47,7 +47,9 @@ const timeOnAnyDay = (offer: ToldOffer) => timeIn({ ...offer, isHolidayWeekend: 
 /** A text with what the service itself has written of the former offer put right; all other words stay. */
 export function retellOffer(text: string, former: ToldOffer, offer: ToldOffer): string {
   const tellTime = text.includes(timeIn(former)) ? timeIn : timeOnAnyDay;
-  return [saleIn, tellTime].reduce((told, tell) => told.replace(tell(former), () => tell(offer)), text);
+  const retold = [saleIn, tellTime].reduce((told, tell) => told.replace(tell(former), () => tell(offer)), text);
+  // News name their last day without any hours.
+  return former.endDate && offer.endDate ? retold.replace(`${former.endDate}까지`, `${offer.endDate}까지`) : retold;
 }
 
 function invitationOf({ rewardEnabled, rewardType, rewardPoint }: RegistrationForm): string {
