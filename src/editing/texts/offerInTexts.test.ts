@@ -58,6 +58,8 @@ test.each([
   ['somebody has just written another price', { salePrice: 4000, copywrite: '오늘만 3,900원' }, '3,900원'],
   ['the former price is that of another dish', { introduce: '매운 떡볶이와 참치김밥 4,000원' }, undefined],
   ['it was so before', { salePrice: 4000 }, undefined],
+  ['it still promises one more', { title: '떡볶이 1+1 친구도 무료' }, '1+1'],
+  ['the product itself is called so', { productName: '떡볶이 1+1', title: '떡볶이 1+1 특별 할인' }, undefined],
 ])('a text can’t stay beside the offer when %s', (_why, changes, words) => {
   const former = { ...EVENT, introduce: '떡볶이를 4,500원에 드려요.' };
   const event = { ...former, salePrice: 3500, introduce: '', copywrite: '', title: '떡볶이 특별 할인' };

@@ -33,7 +33,7 @@ const TEXTS = ['title', 'copywrite', 'introduce'] as const;
 export function findUntrueOffer(former: AdvertisedOffer, event: AdvertisedOffer, label: string) {
   const [then, now] = [pricesOf(former), pricesOf(event)];
   const isNewOffer = then.origin !== now.origin || then.price !== now.price;
-  const offer = label ? { ...now, rate: null } : now;
+  const offer = { ...now, label, rate: label ? null : now.rate };
   for (const field of TEXTS) {
     const words = (isNewOffer || former[field] !== event[field]) && otherOfferIn(event, field, offer);
     if (words) return { field, words };
@@ -52,7 +52,8 @@ export function findFormerOffer(former: AdvertisedOffer, event: AdvertisedOffer)
   const gone = then.rate && then.rate !== now.rate ? [...won, `${then.rate}%`] : won;
   if (gone.length === 0) return null;
   for (const field of TEXTS) {
-    const words = otherOfferIn(event, field, now, gone);
+    // A new price ends a promotion.
+    const words = otherOfferIn(event, field, { ...now, label: '' }, gone);
     if (words) return { field, words };
   }
   return null;

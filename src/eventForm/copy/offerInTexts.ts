@@ -13,6 +13,8 @@ export interface OfferAmounts {
   price: number | null;
   /** In percent. */
   rate: number | null;
+  /** Such as "1+1"; empty for a discount. */
+  label: string;
 }
 
 /** Title and feature speak of the offer alone. The introduction may list the whole menu. */
@@ -64,9 +66,18 @@ function untrueIn(text: string, prices: RegExp, offer: OfferAmounts): string {
   return named.find((amount) => !(isReduced && wonOf(amount) === origin)) ?? '';
 }
 
+const PROMOTIONS = new RegExp(String.raw`${BESIDES}(?<!\d)[12]\s?\+\s?1(?!\d)`, 'g');
+
+/** The "1+1" or "2+1" that a text promises while the event has another offer; empty where it is true. */
+function untruePromotionIn(text: string, { label, rate }: OfferAmounts): string {
+  // Where nothing is taken off, it may be the gift.
+  if (!label && !rate) return '';
+  return text.match(PROMOTIONS)?.find((promotion) => promotion.replace(/\s/g, '') !== label) ?? '';
+}
+
 /**
- * How a text names a price or a discount that isn't the event's; empty where it names none. `former` are amounts that the
- * event had before: they are out of date wherever they stand.
+ * How a text names a price, a discount or a promotion that isn't the event's; empty where it names none. `former` are
+ * amounts that the event had before: they are out of date wherever they stand.
  */
 export function otherOfferIn(
   texts: OfferTexts,
@@ -81,5 +92,6 @@ export function otherOfferIn(
   if (named) return named;
   if (field === 'introduce') return untrueIn(text, PRICES_IN_MENU, offer);
   // "3,000원 소금빵" names its price as "소금빵 3,000원" does.
-  return untrueIn(texts.productName ? text.replaceAll(texts.productName, '.') : text, PRICES, offer);
+  const besidesName = texts.productName ? text.replaceAll(texts.productName, '.') : text;
+  return untrueIn(besidesName, PRICES, offer) || untruePromotionIn(besidesName, offer);
 }

@@ -13,15 +13,19 @@ function offerOf(form: RegistrationForm): OfferAmounts | null {
   // A package's own texts name what its Pay is worth.
   if (offerKindOf(form) === 'general' || isIncentivePackage(form.productName)) return null;
   const { label, paid } = readPromotion(form);
-  return { origin: wonOf(form.originPrice), price: wonOf(paid), rate: label ? null : shownRate(form.salePercent) };
+  const rate = label ? null : shownRate(form.salePercent);
+  return { origin: wonOf(form.originPrice), price: wonOf(paid), rate, label };
 }
 
 const isPrice = (words: string): boolean => words.endsWith('원');
 /** "3만원 할인". */
 const isSaving = (words: string): boolean => /원./.test(words);
+/** "1+1". */
+const isPromotion = (words: string): boolean => words.includes('+');
 
 /** The event's own, in the place of what the words name; empty where nobody knows it yet. */
-function ownFor(words: string, { origin, price, rate }: OfferAmounts): string {
+function ownFor(words: string, { origin, price, rate, label }: OfferAmounts): string {
+  if (isPromotion(words)) return label;
   if (isPrice(words)) return price === null ? '' : wonText(price);
   if (!isSaving(words)) return rate === null ? '' : `${rate}%`;
   return origin === null || price === null ? '' : `${wonText(origin - price)} 할인`;
@@ -36,13 +40,14 @@ export function nameOwnOffer(field: EventText, form: RegistrationForm): string {
     const words = otherOfferIn({ ...form, [field]: text }, field, offer);
     const own = words && ownFor(words, offer);
     if (!own) break;
-    text = text.replaceAll(new RegExp(`(?<![\\d.,])${words.replace('.', '\\.')}`, 'g'), own);
+    text = text.replaceAll(new RegExp(`(?<![\\d.,])${words.replace(/[.+]/g, '\\$&')}`, 'g'), own);
   }
   return text;
 }
 
 /** Says of the named text that its words aren't true of the event's offer. */
 export function tellOtherOffer(name: string, words: string): string {
+  if (isPromotion(words)) return `${name}의 판매 방식이 정한 판매 방식과 달라요. ‘${words}’ 부분을 고쳐 주세요.`;
   const discount = isSaving(words) ? '할인 금액이 정한 할인 금액과 달라요' : '할인율이 정한 할인율과 달라요';
   const difference = isPrice(words) ? '가격이 판매가격과 달라요' : discount;
   return `${name}의 ${difference}. ‘${words}’ 부분을 고쳐 주세요.`;

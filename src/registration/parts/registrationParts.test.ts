@@ -1,6 +1,7 @@
 import { type RegistrationForm, resetForm, writeForm } from '@/eventForm/formFields';
 import { chooseKioskMenu } from '@/eventForm/offer/chooseKioskMenu';
 import { applyDiscountRate } from '@/eventForm/offer/discount';
+import { chooseSaleCondition, EVENT_ADD3_SALE_CONDITIONS } from '@/eventForm/offer/saleCondition';
 import { withRadius } from '@/eventForm/reach/exposureRange';
 import { NO_SUBMISSION_META } from '@/eventForm/submissionMeta';
 import { findRefusal, stepRefusal } from './registrationParts';
@@ -101,4 +102,16 @@ test('a title that promises another discount is refused once the offer is settle
   expect(findRefusal(false)).toMatchObject({ field: 'title', message: expect.stringContaining('‘10%’') });
   applyDiscountRate('10');
   expect(findRefusal(false)).toBeNull();
+});
+
+test('a title may promise one more only while that is the offer', () => {
+  writeForm({ title: '소금빵 1+1 친구도 무료' });
+  const choose = (label: string) => {
+    const condition = EVENT_ADD3_SALE_CONDITIONS.find((one) => one.label === label);
+    if (condition) chooseSaleCondition(condition);
+    return findRefusal(false)?.message;
+  };
+  expect(choose('1+1')).toBeUndefined();
+  const refusal = '이벤트 제목의 판매 방식이 정한 판매 방식과 달라요. ‘1+1’ 부분을 고쳐 주세요.';
+  expect([choose('2+1'), choose('가격 할인')]).toEqual([refusal, refusal]);
 });
