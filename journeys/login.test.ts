@@ -238,7 +238,8 @@ test('the tabs of one browser share a session: whichever renews it, the others g
   // Home lies beneath the event and has hearts of its own.
   const areAtEvents = () =>
     Promise.all(tabs.map((tab) => tab.getByRole('button', { name: '공유', exact: true }).waitFor()));
-  await Promise.all(tabs.map((tab, index) => tab.goto(`${world.url()}/event?rmId=${5001 + index}`)));
+  const openEvents = () => Promise.all(tabs.map((tab, index) => tab.goto(`${world.url()}/event?rmId=${5001 + index}`)));
+  await openEvents();
   await areAtEvents();
 
   await world.expire(MEMBER, 'access');
@@ -246,8 +247,13 @@ test('the tabs of one browser share a session: whichever renews it, the others g
   await press('관심 이벤트 저장 취소');
   assert.equal((await world.calls('refresh')).length, 1);
 
+  // What a page still asks for as it goes would renew the session, and never hear of it.
+  for (const tab of tabs) {
+    await tab.evaluate(() => window.location.assign('about:blank'));
+    await tab.waitForURL('about:blank');
+  }
   await world.expire(MEMBER, 'access');
-  await Promise.all(tabs.map((tab) => tab.reload()));
+  await openEvents();
   await areAtEvents();
   await press('관심 이벤트 저장');
   assert.equal((await world.calls('refresh')).length, 2);

@@ -147,6 +147,7 @@ test('neither a reload nor a mistyped digit costs what was typed or the code in 
   await askForCode(page);
   await dismiss(page, '인증번호 발송', '문자로 인증번호를 보냈어요.');
   const code = field(page, '문자로 받은 6자리 인증번호');
+  await code.and(page.locator(':focus')).waitFor();
   await field(page, '가입할 휴대폰 번호').fill('010-2000-000');
   await code.waitFor({ state: 'detached' });
   await page.reload();
