@@ -63,6 +63,8 @@ function coverPage(): void {
 function dropSpare(): void {
   const to = startOf(here) + open.length;
   if (dropping || goal !== undefined || here.at <= to) return;
+  // A frame on its way to its next page would stay where it is: the end of a payment got lost so. Back can wait.
+  if (window.length > 0) return;
   dropping = { from: here, to, again: [] };
   native.go(to - here.at);
 }
