@@ -59,6 +59,8 @@ export function useStorePlace(map: RefObject<MapHandle | null>, shop?: KnownShop
   const taken = useRef(0);
   /** Where the place is: a busy phone's map may come to rest before the page is drawn anew. */
   const pin = useRef(shop?.point ?? null);
+  /** A map that is sent on while it moves tells where it was just then: nobody means that place. */
+  const isSentOn = useRef(false);
 
   function take(point: Coordinate, address: string, status: StorePlace['status'] = 'settled'): void {
     taken.current += 1;
@@ -78,8 +80,11 @@ export function useStorePlace(map: RefObject<MapHandle | null>, shop?: KnownShop
     else take(point, formatAddressOrCoords(address, point));
   }
 
-  const show = ({ latitude, longitude }: Coordinate) =>
+  function show({ latitude, longitude }: Coordinate): void {
+    isSentOn.current = true;
     map.current?.moveTo({ latitude, longitude, zoom: CLOSE_ZOOM }, MOVE_MS);
+    isSentOn.current = false;
+  }
 
   async function locate(): Promise<void> {
     if (isLocating) return;
@@ -145,6 +150,7 @@ export function useStorePlace(map: RefObject<MapHandle | null>, shop?: KnownShop
 
     /** What the pin stands on counts, also where the advertiser stopped the map on its way to somewhere else. */
     endMove({ latitude, longitude, zoom }: MapCamera, byMember: boolean): void {
+      if (isSentOn.current) return;
       const middle = { latitude, longitude };
       setSight({ ...middle, zoom });
       setIsMoving(false);
