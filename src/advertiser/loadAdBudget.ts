@@ -1,4 +1,4 @@
-import { APIfetch } from '@/core/http/calls';
+import { askQuietly } from '@/core/http/askQuietly';
 import { readNumber } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 
@@ -17,7 +17,7 @@ export const UNKNOWN_BUDGET: AdBudget = { total: null, remain: null, isIsolated:
  * whether another event or package can be had is for `loadRewardStatus` to say.
  */
 export async function loadAdBudget(): Promise<AdBudget> {
-  const { status, data } = await APIfetch('loadRemainingAd', {}, { silentNetworkAlert: true });
+  const { status, data } = await askQuietly('loadRemainingAd', {});
   const total = readNumber(data, 'totalAd');
   const remain = readNumber(data, 'remainAd');
   const isTold = total !== null || remain !== null;

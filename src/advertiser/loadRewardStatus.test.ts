@@ -13,11 +13,11 @@ test('the market takes what the start was told; after a failure, a purchase and 
   writeAtom(idState, 7);
   const calls = async () => {
     ask.mockResolvedValue({ status: 200, data: { ok: true, adBalance: 400 } });
-    await loadRecentRewardStatus('reward_status');
+    await loadRecentRewardStatus();
     return ask.mock.calls.length;
   };
   ask.mockResolvedValue({ status: 500, data: null });
-  await loadRewardStatus('post_login');
+  await loadRewardStatus();
   expect([await calls(), await calls()]).toEqual([2, 2]);
   writeAtom(advertiserRewardStatusTickState, (tick) => tick + 1);
   expect(await calls()).toBe(3);

@@ -2,7 +2,7 @@ import { advertiserRewardStatusTickState } from '@/core/atoms/advertiser';
 import { idState } from '@/core/atoms/member';
 import { tokenState } from '@/core/atoms/session';
 import { atom, readAtom, writeAtom } from '@/core/atoms/store';
-import { APIfetch } from '@/core/http/calls';
+import { askQuietly } from '@/core/http/askQuietly';
 import { perSession } from '@/core/http/session';
 import type { MemberId } from '@/core/records/member';
 import { firstPresent, isRow, readNumber, readText } from '@/core/values/read';
@@ -69,10 +69,10 @@ interface Asked {
 const asked = perSession(() => ({ latest: null as Asked | null }));
 
 /** Null when the server doesn't say. */
-export async function loadRewardStatus(alertContext: string): Promise<AdvertiserRewardStatus | null> {
+export async function loadRewardStatus(): Promise<AdvertiserRewardStatus | null> {
   const myId = readAtom(idState);
   if (!myId || !readAtom(tokenState)) return null;
-  const answer = askForStatus(myId, alertContext);
+  const answer = askForStatus(myId);
   asked().latest = { question: questionOf(myId), at: Date.now(), answer };
   const tick = readAtom(advertiserRewardStatusTickState);
   const status = await answer;
@@ -86,16 +86,15 @@ const questionOf = (myId: MemberId) => `${myId} ${readAtom(advertiserRewardStatu
 const RECENT_MS = 3000;
 
 /** For a screen that opens right after the start has asked: what was told a moment ago is good enough. */
-export async function loadRecentRewardStatus(alertContext: string): Promise<AdvertiserRewardStatus | null> {
+export async function loadRecentRewardStatus(): Promise<AdvertiserRewardStatus | null> {
   const { latest } = asked();
   const isRecent = latest?.question === questionOf(readAtom(idState)) && Date.now() - latest.at < RECENT_MS;
-  return (isRecent && (await latest?.answer)) || loadRewardStatus(alertContext);
+  return (isRecent && (await latest?.answer)) || loadRewardStatus();
 }
 
-async function askForStatus(myId: MemberId, alertContext: string): Promise<AdvertiserRewardStatus | null> {
-  const options = { silentNetworkAlert: true, alertContext, timeoutMs: 8000 };
+async function askForStatus(myId: MemberId): Promise<AdvertiserRewardStatus | null> {
   try {
-    const { status, data } = await APIfetch('advertiser/reward-status', { myId }, options);
+    const { status, data } = await askQuietly('advertiser/reward-status', { myId }, 8000);
     return status === httpStatusCode.SUCCESS ? readRewardStatus(data) : null;
   } catch {
     return null;

@@ -1,6 +1,6 @@
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
-import { APIfetch } from '@/core/http/calls';
+import { askQuietly } from '@/core/http/askQuietly';
 import { sessionToken } from '@/core/http/session';
 import type { AdvertiserRewardStatus } from './loadRewardStatus';
 
@@ -25,6 +25,5 @@ export function logAdvertiserFunnelEvent(eventName: string, visit: Visit): void 
     funnelNext: visit.funnelNext ?? '',
     fromPaymentComplete: visit.fromPaymentComplete ?? null,
   };
-  const options = { timeoutMs: 8000, silentNetworkAlert: true, alertContext: 'adv_funnel' };
-  APIfetch('advertiser/funnel-analytics', body, options).catch(() => {});
+  askQuietly('advertiser/funnel-analytics', body, 8000).catch(() => {});
 }

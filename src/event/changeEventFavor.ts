@@ -1,6 +1,6 @@
 import { idState } from '@/core/atoms/member';
 import { readAtom, writeAtom } from '@/core/atoms/store';
-import { APIfetch } from '@/core/http/calls';
+import { askQuietly } from '@/core/http/askQuietly';
 import { perSession } from '@/core/http/session';
 import { toast } from '@/core/notice';
 import type { EventId } from '@/core/records/event';
@@ -14,12 +14,11 @@ function show(rmId: EventId, isFavor: boolean): void {
   writeAtom(electionPromoEventListState, (events) => marked(events));
 }
 
-const OPTIONS = { silentNetworkAlert: true, timeoutMs: 10_000, alertContext: 'event_favor' };
 /** Enough for a call that was repeated on its way and for a member who changes their mind. */
 const MOST_TURNS = 5;
 
 async function turnOver(rmId: EventId): Promise<boolean> {
-  const { status, data } = await APIfetch('changeEventFavor', { rmId }, OPTIONS);
+  const { status, data } = await askQuietly('changeEventFavor', { rmId });
   if (status !== 200 || typeof data?.isFavor !== 'boolean') throw new Error('favour_unanswered');
   return data.isFavor;
 }
@@ -27,7 +26,7 @@ async function turnOver(rmId: EventId): Promise<boolean> {
 /** A call without an answer may have turned the heart or not: only the server knows. */
 async function askIsFavor(rmId: EventId): Promise<boolean | null> {
   try {
-    const { status, data } = await APIfetch('loadEvent', { rmId, myId: readAtom(idState) }, OPTIONS);
+    const { status, data } = await askQuietly('loadEvent', { rmId, myId: readAtom(idState) });
     return status === 200 && typeof data?.isFavor === 'boolean' ? data.isFavor : null;
   } catch {
     return null;

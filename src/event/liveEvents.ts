@@ -1,6 +1,6 @@
 import { liveEventSource } from '@/core/config/abilities';
 import { API_URL } from '@/core/config/services';
-import { APIfetch } from '@/core/http/calls';
+import { askQuietly } from '@/core/http/askQuietly';
 import { extractEventList, extractFavorEventIdList } from '@/core/http/lists';
 import { fetchWithTimeout } from '@/core/http/request';
 import type { MemberId } from '@/core/records/member';
@@ -50,8 +50,7 @@ export async function loadOpenEvents(limit: number, signal: AbortSignal): Promis
 }
 
 async function askForHomeList({ myId }: LiveEventsQuery): Promise<Row[] | null> {
-  const options = { silentNetworkAlert: true, timeoutMs: TIMEOUT_MS, alertContext: 'reward_list' };
-  const { ok, data } = await APIfetch('loadHomeEventList', { myId, isNationwide: true }, options);
+  const { ok, data } = await askQuietly('loadHomeEventList', { myId, isNationwide: true }, TIMEOUT_MS);
   if (!ok || data?.success === false) return null;
   const marked = extractFavorEventIdList(data)?.map(textOf);
   return (

@@ -1,4 +1,4 @@
-import { APIfetch } from '@/core/http/calls';
+import { askQuietly } from '@/core/http/askQuietly';
 import { readRows, readText } from '@/core/values/read';
 
 export interface PostalAddress {
@@ -9,7 +9,7 @@ export interface PostalAddress {
 
 /** The addresses that fit a street, a town or a building's name. Fails when the server doesn't answer. */
 export async function searchPostalAddresses(keyword: string): Promise<PostalAddress[]> {
-  const answer = await APIfetch('searchPostalAddress', { keyword }, { silentNetworkAlert: true });
+  const answer = await askQuietly('searchPostalAddress', { keyword });
   if (!answer.ok || !Array.isArray(answer.data?.addresses)) throw new Error(`postal_search_${answer.status}`);
   const rows = readRows(answer.data, 'addresses');
   const found = rows.map((row) => ({ address: readText(row, 'address'), building: readText(row, 'building') }));

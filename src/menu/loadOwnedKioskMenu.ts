@@ -1,6 +1,6 @@
 import { idState } from '@/core/atoms/member';
 import { atom, readAtom, writeAtom } from '@/core/atoms/store';
-import { APIfetch } from '@/core/http/calls';
+import { askQuietly } from '@/core/http/askQuietly';
 import { createLoader } from '@/core/loader';
 import type { MemberId } from '@/core/records/member';
 import { type Row, readRecord, readText } from '@/core/values/read';
@@ -11,8 +11,7 @@ const loader = createLoader((kiosk: Row | null) => writeAtom(ownedKioskState, ki
 
 /** The kiosk, or the code that says why there is none. */
 export async function askForKioskMenu(myId: MemberId): Promise<{ kiosk: Row | null; code: string }> {
-  const options = { silentNetworkAlert: true, alertContext: 'owned_kiosk_menu_load' };
-  const { ok, data } = await APIfetch('merchant/kiosk-menu/load', { myId }, options);
+  const { ok, data } = await askQuietly('merchant/kiosk-menu/load', { myId });
   return { kiosk: ok && data?.ok === true ? readRecord(data, 'kiosk') : null, code: readText(data, 'code') };
 }
 

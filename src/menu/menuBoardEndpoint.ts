@@ -1,5 +1,5 @@
 import { ENABLE_EVENTADD0_MENU_OCR_202601 } from '@/core/config/flags';
-import { APIfetch } from '@/core/http/calls';
+import { askQuietly } from '@/core/http/askQuietly';
 import type { MemberId } from '@/core/records/member';
 import { messageOf } from '@/core/values/messageOf';
 import { firstPresent, type Row, readFlag, readRecord, readText } from '@/core/values/read';
@@ -39,8 +39,7 @@ async function readAtMenuBoard(imageUri: string): Promise<Row | null> {
   try {
     const mimeType = /\.png$/i.test(imageUri) ? 'image/png' : 'image/jpeg';
     const body = { imageBase64: await files.readBase64(imageUri), mimeType } as const;
-    const options = { timeoutMs: READING_TIME_MS, silentNetworkAlert: true, alertContext: 'menu_board_ocr' };
-    const { status, data } = await APIfetch('ocr/menu-board', body, options);
+    const { status, data } = await askQuietly('ocr/menu-board', body, READING_TIME_MS);
     if (isRead(status, data)) return { ...data };
     console.warn('[EVENTADD0_MENU_OCR_202601_PRIMARY_FAILED]', status, readText(data, 'code'));
   } catch (error) {

@@ -102,7 +102,7 @@ export const takenVisitState = atom<{ targetKey: string } | null>({
 function tellScreens({ targetKey }: VisitProof): void {
   writeAtom(takenVisitState, { targetKey });
   refreshMarketLists();
-  void loadPointBalance('visit').catch(() => {});
+  void loadPointBalance().catch(() => {});
 }
 
 /**

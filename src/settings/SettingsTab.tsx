@@ -44,8 +44,7 @@ const HELP: Row[] = [
 export function SettingsTab({ setIsScrollDown, userLogOut }: TabBodyProps) {
   const isAdvertiser = useAtomValue(isAdvertiserState) === true;
   useEffect(() => {
-    const options = { timeoutMs: 8000, silentNetworkAlert: true, alertContext: 'settings_advertiser_hydration' };
-    void checkAdvertiser(options);
+    void checkAdvertiser({ timeoutMs: 8000, silentNetworkAlert: true });
   }, []);
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content} {...scrollCue(setIsScrollDown)}>

@@ -78,7 +78,7 @@ beforeEach(() => {
 });
 
 test.each<[string, () => Promise<unknown>, () => unknown]>([
-  ['points', () => loadPointBalance('wallet'), () => readAtom(pointState)],
+  ['points', () => loadPointBalance(), () => readAtom(pointState)],
   ['bank account', () => registerAccount('국민', '123-45'), () => readAtom(bankInfoState)],
   ['shop in the form of an event', loadShopDetails, () => readForm().businessName],
   ['chat with a shop', () => createChatInquiry(1), () => readAtom(chatRoomListState)],

@@ -1,6 +1,6 @@
 import { idState, pointState } from '@/core/atoms/member';
 import { readAtom, writeAtom } from '@/core/atoms/store';
-import { APIfetch } from '@/core/http/calls';
+import { askQuietly } from '@/core/http/askQuietly';
 import { numberOf } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 
@@ -14,9 +14,8 @@ export function parseRewardWalletBalance(value: unknown): number | null {
  * Asks for the member's points, and every screen that shows them follows. The balance is null when the server doesn't
  * tell it; the call fails when no answer comes.
  */
-export async function loadPointBalance(alertContext: string): Promise<{ status: number; balance: number | null }> {
-  const options = { silentNetworkAlert: true, alertContext };
-  const { status, data } = await APIfetch('loadMyPoint', { myId: readAtom(idState) }, options);
+export async function loadPointBalance(): Promise<{ status: number; balance: number | null }> {
+  const { status, data } = await askQuietly('loadMyPoint', { myId: readAtom(idState) });
   const balance = status === httpStatusCode.SUCCESS ? parseRewardWalletBalance(data?.myPoint) : null;
   if (balance !== null) writeAtom(pointState, balance);
   return { status, balance };
@@ -24,7 +23,7 @@ export async function loadPointBalance(alertContext: string): Promise<{ status: 
 
 export async function loadQuizPointBalance(label: '[POINT_BEFORE]' | '[POINT_AFTER]'): Promise<number | null> {
   try {
-    const answer = await loadPointBalance('quiz_point');
+    const answer = await loadPointBalance();
     console.log(label, answer);
     return answer.balance;
   } catch {

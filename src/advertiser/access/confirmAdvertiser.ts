@@ -1,7 +1,7 @@
 import { readShopRecord } from '@/advertiser/profile/shopRecord';
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
-import { APIfetch } from '@/core/http/calls';
+import { askQuietly } from '@/core/http/askQuietly';
 import type { MemberId } from '@/core/records/member';
 import type { Coordinate } from '@/core/records/place';
 import { saveText } from '@/core/storage/keyValueStore';
@@ -17,8 +17,6 @@ export interface RegisteredBusiness {
   point?: Coordinate | null;
 }
 
-const options = { silentNetworkAlert: true, alertContext: 'advertiser_readback_after_save' };
-
 /**
  * The end of every registration of an advertiser, whatever the server said to the request: reads back that it knows
  * the member and this very business. Answers the advertiser's number, and fails when anything differs.
@@ -29,10 +27,10 @@ export async function confirmAdvertiser({
   point = null,
 }: RegisteredBusiness): Promise<MemberId> {
   const myId = readAtom(idState);
-  const session = await readRegisteredAdvertiser(options);
+  const session = await readRegisteredAdvertiser({ silentNetworkAlert: true });
   if (!session?.isAdvertiser) throw new Error('ADVERTISER_READBACK_MISMATCH');
 
-  const { ok, data } = await APIfetch('loadAdvertiserInfo', { myId }, options);
+  const { ok, data } = await askQuietly('loadAdvertiserInfo', { myId });
   const stored = ok ? readShopRecord(data) : null;
   const isSame =
     normalizeText(stored?.businessName) === normalizeText(businessName) &&

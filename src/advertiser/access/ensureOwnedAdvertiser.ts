@@ -2,14 +2,12 @@ import type { AdvertiserProfile } from '@/advertiser/profile/profileFields';
 import { loadAdvertiserProfile } from '@/advertiser/profile/profileStore';
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
-import { APIfetch } from '@/core/http/calls';
+import { askQuietly } from '@/core/http/askQuietly';
 import { type MemberId, sameMember } from '@/core/records/member';
 import { canonicalText } from '@/core/values/canonicalText';
 import { type Row, readRecord } from '@/core/values/read';
 import type { RestoredAdvertiser } from '@/core/wire/rest/advertiser';
 import { isOwnedAdvertiserAbsent } from './advertiserAccess';
-
-const options = { silentNetworkAlert: true, alertContext: 'owned_advertiser' };
 
 /** Who approves a kiosk has a shop that the server knew. */
 const CONFIRMED = ['user_confirm', 'server_db', 'server', 'kiosk_approved'];
@@ -19,7 +17,7 @@ const isConfirmed = ({ savedAt, confirmedAt, lastSource }: AdvertiserProfile) =>
   savedAt > 0 && (confirmedAt > 0 || CONFIRMED.includes(lastSource));
 
 async function findRegistration(myId: MemberId): Promise<Row | null> {
-  const answer = await APIfetch('isSignAdvertiser', { myId }, options);
+  const answer = await askQuietly('isSignAdvertiser', { myId });
   if (isOwnedAdvertiserAbsent(answer)) return null;
   if (!answer.ok) throw new Error('OWNED_ADVERTISER_READ_FAILED');
   const isRegistered = answer.data?.advertiserRegistered;
@@ -73,7 +71,7 @@ export async function ensureOwnedAdvertiser(): Promise<OwnedAdvertiser> {
   // It may have been registered from elsewhere in the meantime: that one isn't written over.
   const registered = await findRegistration(myId);
   if (registered) return { restored: false, profile: registered };
-  const { ok } = await APIfetch('advertiser/update-profile', { myId, profile: shop }, options);
+  const { ok } = await askQuietly('advertiser/update-profile', { myId, profile: shop });
   if (!ok) throw new Error('OWNED_REGISTRATION_RESTORE_FAILED');
   const restored = await findRegistration(myId);
   const isKept = Object.entries(shop).every(

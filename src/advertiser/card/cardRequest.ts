@@ -1,5 +1,5 @@
 import { readProfileText } from '@/advertiser/profile/profileFields';
-import { APIfetch } from '@/core/http/calls';
+import { askQuietly } from '@/core/http/askQuietly';
 import { postJson } from '@/core/http/request';
 import { normalizePhone } from '@/core/text/phoneNumbers';
 import { isRow, numberOf, readRecord, readText } from '@/core/values/read';
@@ -66,8 +66,7 @@ function readAnswer(body: unknown): CardAnswer {
 /** The service that reads the cards of logged-in members. */
 export async function askCardServer(uri: string, clientDiagnostic: CardDiagnostics): Promise<CardAnswer> {
   const body = { imageBase64: await files.readBase64(uri), clientDiagnostic };
-  const options = { timeoutMs: 90_000, silentNetworkAlert: true, alertContext: 'business_card_ocr' };
-  const { status, data } = await APIfetch('ocr/business-card', body, options);
+  const { status, data } = await askQuietly('ocr/business-card', body, 90_000);
   if (status !== httpStatusCode.SUCCESS || data?.ok !== true) throw new CardRefusal(status, data);
   return { ...readAnswer(data), confidence: 0.9 };
 }

@@ -56,7 +56,7 @@ function useRewardStatus() {
       logAdvertiserFunnelEvent('advertiser_free_trial_cta_view', told);
     }
   });
-  const ask = () => void loader.load(`status ${tick}`, () => loadRewardStatus('adv_dashboard'));
+  const ask = () => void loader.load(`status ${tick}`, () => loadRewardStatus());
   useAskOnReturn(String(tick), ask);
 
   const askAgain = () => {

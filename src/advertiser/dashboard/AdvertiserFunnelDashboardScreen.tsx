@@ -5,7 +5,7 @@ import { isAdvertiserState } from '@/core/atoms/advertiser';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
-import { APIfetch } from '@/core/http/calls';
+import { askQuietly } from '@/core/http/askQuietly';
 import { useAskOnReturn, useLoader } from '@/core/loading';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { BulletText } from '@/ui/controls/BulletText';
@@ -19,9 +19,8 @@ import { SurfaceCard } from '@/ui/workspaceKit/cards';
 import { type AdvertiserFunnelSummary, type FunnelRate, fmtPct, funnelRates, readFunnelSummary } from './funnelRates';
 
 async function loadFunnelSummary(): Promise<AdvertiserFunnelSummary | null> {
-  const options = { silentNetworkAlert: true, alertContext: 'funnel_summary', timeoutMs: 15_000 };
   try {
-    const { status, data } = await APIfetch('advertiser/funnel-summary', { myId: readAtom(idState) }, options);
+    const { status, data } = await askQuietly('advertiser/funnel-summary', { myId: readAtom(idState) }, 15_000);
     return status === httpStatusCode.SUCCESS ? readFunnelSummary(data) : null;
   } catch {
     return null;

@@ -1,4 +1,4 @@
-import { APIfetch } from '@/core/http/calls';
+import { askQuietly } from '@/core/http/askQuietly';
 import { messageOf } from '@/core/values/messageOf';
 import { isRow, type Row, readText, textOf } from '@/core/values/read';
 import type { BodyOf } from '@/core/wire/payload';
@@ -53,7 +53,7 @@ type Path = 'advertiser/companies' | 'ocr/business-registration';
 /** Fails with the server's code. */
 async function askServer<Asked extends Path>(path: Asked, body: BodyOf<Asked>): Promise<Row> {
   const timeoutMs = path === 'ocr/business-registration' ? 100_000 : 15_000;
-  const { ok, data } = await APIfetch(path, body, { timeoutMs, silentNetworkAlert: true });
+  const { ok, data } = await askQuietly(path, body, timeoutMs);
   if (!ok || !isRow(data) || data.ok !== true) throw new Error(readText(data, 'code') || 'REQUEST_FAILED');
   return data;
 }

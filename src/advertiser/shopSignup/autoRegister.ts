@@ -1,7 +1,7 @@
 import { confirmAdvertiser } from '@/advertiser/access/confirmAdvertiser';
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
-import { APIfetch } from '@/core/http/calls';
+import { askQuietly } from '@/core/http/askQuietly';
 import { toldReason } from '@/core/http/toldReason';
 import { messageOf } from '@/core/values/messageOf';
 import { isRow, type Row, readNumber, readRecord, readRows, readText } from '@/core/values/read';
@@ -90,10 +90,7 @@ export async function autoRegister(shop: AnalysedShop, analysis: AdvertiserAnaly
   };
   console.log('[ONECLICK_SUBMIT]', { step: 'auto_register' });
   try {
-    const { status, data } = await APIfetch('advertiser/auto-register', body, {
-      timeoutMs: 20_000,
-      silentNetworkAlert: true,
-    });
+    const { status, data } = await askQuietly('advertiser/auto-register', body, 20_000);
     const message = toldReason(data);
     if (status === httpStatusCode.CONFLICT) return refused('확인 필요', message || '저장할 수 없습니다.');
     if (status !== httpStatusCode.SUCCESS || !isRow(data) || data.ok !== true) {

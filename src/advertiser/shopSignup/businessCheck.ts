@@ -1,4 +1,4 @@
-import { APIfetch } from '@/core/http/calls';
+import { askQuietly } from '@/core/http/askQuietly';
 import { toldReason } from '@/core/http/toldReason';
 import { normalizeBusinessNumberDigits } from '@/core/text/businessNumber';
 import { messageOf } from '@/core/values/messageOf';
@@ -23,10 +23,10 @@ export async function checkBusiness(values: ReviewValues): Promise<BusinessCheck
     return unknown('사업자번호 10자리·대표자명·개업일 8자리를 확인해 주세요.');
   }
   try {
-    const { data } = await APIfetch(
+    const { data } = await askQuietly(
       'advertiser/verify-business-registration',
       { businessNumber, businessName, ownerName, businessOpenDate },
-      { timeoutMs: 12_000, silentNetworkAlert: true, alertContext: 'business_verify' },
+      12_000,
     );
     const said = readText(data, 'verifyStatus');
     const message = toldReason(data);

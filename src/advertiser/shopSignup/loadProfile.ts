@@ -1,15 +1,14 @@
 import { readShopRecord } from '@/advertiser/profile/shopRecord';
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
-import { APIfetch } from '@/core/http/calls';
+import { askQuietly } from '@/core/http/askQuietly';
 import { readText } from '@/core/values/read';
 import { loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { type ReviewValues, valuesOfProfile } from './review';
 
 /** What the server knows of the member's business; null when it knows none. Fails when that can't be told. */
 export async function loadEventAdd0AdvertiserProfile(): Promise<ReviewValues | null> {
-  const options = { silentNetworkAlert: true, alertContext: 'event_add0_profile' };
-  const { ok, status, data } = await APIfetch('loadAdvertiserInfo', { myId: readAtom(idState) }, options);
+  const { ok, status, data } = await askQuietly('loadAdvertiserInfo', { myId: readAtom(idState) });
   if (status === 404) return null;
   const shop = ok ? readShopRecord(data) : null;
   if (!shop) throw new Error(`unreadable answer, status ${status}`);

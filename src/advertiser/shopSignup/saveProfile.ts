@@ -3,7 +3,7 @@ import { idState } from '@/core/atoms/member';
 import { tokenState } from '@/core/atoms/session';
 import { readAtom } from '@/core/atoms/store';
 import type { ApiResult } from '@/core/http/answer';
-import { APIfetch } from '@/core/http/calls';
+import { askQuietly } from '@/core/http/askQuietly';
 import { CHECK_CONNECTION, LOGIN_EXPIRED, LOGIN_NEEDED } from '@/core/http/failureReason';
 import { perSession } from '@/core/http/session';
 import { toldReason } from '@/core/http/toldReason';
@@ -53,7 +53,7 @@ function refusalOf({ status, data }: ApiResult): string {
 async function save(business: AdvertiserBusiness, myId: MemberId): Promise<AdvertiserSaveResult> {
   try {
     const body = { myId, profile: buildPersistedAdvertiserRecord(business, myId) };
-    const answer = await APIfetch('advertiser/save-profile', body, { silentNetworkAlert: true });
+    const answer = await askQuietly('advertiser/save-profile', body);
     if (!answer.ok) return refused(refusalOf(answer));
     const { data } = answer;
     if (!isRow(data) || Object.keys(data).length === 0) return refused('저장 응답이 비어 있습니다.');

@@ -1,14 +1,13 @@
 import { idState } from '@/core/atoms/member';
 import { tokenState } from '@/core/atoms/session';
 import { readAtom } from '@/core/atoms/store';
-import { APIfetch } from '@/core/http/calls';
+import { askQuietly } from '@/core/http/askQuietly';
 import { isDone } from '@/core/http/isDone';
 import { messageOf } from '@/core/values/messageOf';
 import { readRows, readText } from '@/core/values/read';
 import type { AgentCampaign, AgentCampaignContext, AgentMessage } from '@/core/wire/rest/advertiserAgent';
 
 /** What the server is told beside the conversation must not interrupt it. */
-const QUIETLY = { silentNetworkAlert: true };
 
 const logFailure = (what: string) => (error: unknown) => console.log(`${what} error`, messageOf(error));
 
@@ -26,13 +25,13 @@ export async function loadContext(greeting: AgentMessage): Promise<AgentMessage[
   const sessionId = knownMember();
   if (!sessionId) return [];
   try {
-    const answer = await APIfetch('ai/assist/register', { action: 'get', sessionId }, QUIETLY);
+    const answer = await askQuietly('ai/assist/register', { action: 'get', sessionId });
     if (!isDone(answer)) return [];
     const memoryMode = readText(answer.data, 'memoryMode');
     if (memoryMode) console.log('[AI_Agent] cache memoryMode:', memoryMode);
     const kept = readRows(answer.data, 'context').flatMap(readMessage);
     if (kept.length === 0) {
-      await APIfetch('ai/assist/register', { action: 'set', sessionId, context: [greeting] }, QUIETLY);
+      await askQuietly('ai/assist/register', { action: 'set', sessionId, context: [greeting] });
     }
     return kept;
   } catch (error) {
@@ -44,13 +43,13 @@ export async function loadContext(greeting: AgentMessage): Promise<AgentMessage[
 export async function persistMessage(message: AgentMessage): Promise<void> {
   const sessionId = knownMember();
   if (sessionId) {
-    await APIfetch('ai/assist/register', { sessionId, message }, QUIETLY).catch(logFailure('ai assist persist'));
+    await askQuietly('ai/assist/register', { sessionId, message }).catch(logFailure('ai assist persist'));
   }
 }
 
 export async function syncCampaignContext(context: AgentCampaignContext): Promise<void> {
   const myId = knownMember();
-  if (myId) await APIfetch('campaign/context', { myId, context }, QUIETLY).catch(logFailure('campaign context sync'));
+  if (myId) await askQuietly('campaign/context', { myId, context }).catch(logFailure('campaign context sync'));
 }
 
 /** The advertiser's latest campaign; null where there is none, or nobody can tell. */
@@ -58,7 +57,7 @@ export async function loadCampaign(): Promise<AgentCampaign | null> {
   const myId = knownMember();
   if (!myId) return null;
   try {
-    const answer = await APIfetch('campaign/latest', { myId }, QUIETLY);
+    const answer = await askQuietly('campaign/latest', { myId });
     const campaignId = isDone(answer) ? readText(answer.data, 'campaignId') : '';
     return campaignId ? { campaignId, status: readText(answer.data, 'status') } : null;
   } catch (error) {
@@ -70,7 +69,7 @@ export async function loadCampaign(): Promise<AgentCampaign | null> {
 /** Whether the server has taken the approval. */
 export async function approveCampaign({ campaignId }: AgentCampaign): Promise<boolean> {
   try {
-    return isDone(await APIfetch('campaign/status', { campaignId, status: 'approved' }, QUIETLY));
+    return isDone(await askQuietly('campaign/status', { campaignId, status: 'approved' }));
   } catch (error) {
     logFailure('approveCampaign')(error);
     return false;

@@ -2,7 +2,8 @@ import { explainFailure } from '@/auth/login/loginMessages';
 import { commitVerifiedSession, setUserInfo } from '@/auth/session/commitSession';
 import { isAccepted } from '@/auth/session/restoreSession';
 import { API_URL } from '@/core/config/services';
-import { APIfetch, APIfetchNotAuthorization } from '@/core/http/calls';
+import { askQuietly } from '@/core/http/askQuietly';
+import { APIfetchNotAuthorization } from '@/core/http/calls';
 import { gotNoAnswer } from '@/core/http/request';
 import { toldReason } from '@/core/http/toldReason';
 import type { MemberId } from '@/core/records/member';
@@ -131,14 +132,7 @@ async function syncKakaoAccountProfile(session: AuthSessionResponse | null, prof
   const token = session?.accessToken;
   if (!token || !(name || gender || birthDate)) return;
   try {
-    const { data } = await APIfetch(
-      'syncKakaoAccountProfile',
-      { kakaoId, name, gender, birthDate },
-      {
-        silentNetworkAlert: true,
-        alertContext: 'kakao_profile_sync',
-      },
-    );
+    const { data } = await askQuietly('syncKakaoAccountProfile', { kakaoId, name, gender, birthDate });
     if (data?.userInfo) await commitVerifiedSession({ ...session, userInfo: data.userInfo }, 'kakao', token);
     console.log('[KAKAO_ACCOUNT_PROFILE_SYNCED]', Boolean(data?.userInfo));
   } catch (error) {

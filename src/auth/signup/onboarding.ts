@@ -1,4 +1,4 @@
-import { APIfetch } from '@/core/http/calls';
+import { askQuietly } from '@/core/http/askQuietly';
 import type { MemberId } from '@/core/records/member';
 import type { Coordinate } from '@/core/records/place';
 import { ownKey } from '@/core/storage/entryKey';
@@ -40,7 +40,7 @@ export async function completeOnboarding(
 ): Promise<SaveOutcome> {
   const { latitude = null, longitude = null } = position ?? {};
   const body = { userId, address, latitude, longitude, interests };
-  const answer = await APIfetch('complete-onboarding', body, { silentNetworkAlert: true }).catch(() => null);
+  const answer = await askQuietly('complete-onboarding', body).catch(() => null);
   if (answer?.status !== httpStatusCode.SUCCESS || answer.data?.ok === false) return answer ? 'refused' : 'offline';
   await Promise.all([
     endOnboarding(),

@@ -1,5 +1,5 @@
 import type { ApiResult } from '@/core/http/answer';
-import { APIfetch } from '@/core/http/calls';
+import { askQuietly } from '@/core/http/askQuietly';
 import { toldReason } from '@/core/http/toldReason';
 import { normalizePhone } from '@/core/text/phoneNumbers';
 import type { Verdict } from '@/core/wire/payload';
@@ -32,12 +32,9 @@ async function ask(call: Promise<ApiResult<Verdict>>): Promise<Refusal | null> {
   return isDone ? null : ['안내', mapServerMessage(answer.data?.message)];
 }
 
-const QUIET = { silentNetworkAlert: true };
-
 /** Null when the code is on its way, else what to tell the member. */
-export const sendPayoutCode = (phone: string) =>
-  ask(APIfetch('api/auth/send-otp', { phone: normalizePhone(phone) }, QUIET));
+export const sendPayoutCode = (phone: string) => ask(askQuietly('api/auth/send-otp', { phone: normalizePhone(phone) }));
 
 /** Null when the number is the one to pay out to. */
 export const checkPayoutCode = (phone: string, code: string) =>
-  ask(APIfetch('api/auth/verify-otp', { phone: normalizePhone(phone), code }, QUIET));
+  ask(askQuietly('api/auth/verify-otp', { phone: normalizePhone(phone), code }));

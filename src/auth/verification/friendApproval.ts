@@ -1,5 +1,6 @@
 import type { ApiResult } from '@/core/http/answer';
-import { APIfetch, APIfetchNotAuthorization } from '@/core/http/calls';
+import { askQuietly } from '@/core/http/askQuietly';
+import { APIfetchNotAuthorization } from '@/core/http/calls';
 import { apiAddress, CLIENT_HEADER, fetchWithTimeout } from '@/core/http/request';
 import { toldReason } from '@/core/http/toldReason';
 import type { MemberId } from '@/core/records/member';
@@ -85,7 +86,7 @@ async function decide(
   isDone: (answer: ApiResult) => boolean,
   refused: string,
 ): Promise<Problem> {
-  const answer = await APIfetch(path, request, { silentNetworkAlert: true }).catch(() => null);
+  const answer = await askQuietly(path, request).catch(() => null);
   if (!answer) return NO_ANSWER;
   return isDone(answer) ? '' : toldReason(answer.data) || refused;
 }

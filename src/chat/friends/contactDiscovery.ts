@@ -1,4 +1,4 @@
-import { APIfetch } from '@/core/http/calls';
+import { askQuietly } from '@/core/http/askQuietly';
 import type { FriendRecord, MemberId } from '@/core/records/member';
 import { normalizePhone } from '@/core/text/phoneNumbers';
 import { readNumber } from '@/core/values/read';
@@ -25,12 +25,11 @@ export interface FoundFriends {
   candidates: FriendRecord[];
 }
 
-const SILENT = { silentNetworkAlert: true };
 const NUMBERS_AT_ONCE = 200;
 
 /** The lists as the server keeps them: an answer that doesn't say so proves nothing. */
 export async function readBackFriends(myId: MemberId): Promise<FoundFriends> {
-  const { status, data } = await APIfetch('loadFriendList', { myId }, SILENT);
+  const { status, data } = await askQuietly('loadFriendList', { myId });
   const revision = readNumber(data, 'revision') ?? 0;
   const isConfirmed = data?.saved === true && Number.isInteger(revision) && revision >= 1;
   if (status !== httpStatusCode.SUCCESS || !isConfirmed) throw new Error('FRIEND_READBACK_FAILED');
@@ -60,7 +59,7 @@ export async function discoverContactFriends({
   for (let start = 0; start < Math.max(numbers.length, 1); start += NUMBERS_AT_ONCE) {
     if (!isCurrent()) return null;
     const some = numbers.slice(start, start + NUMBERS_AT_ONCE);
-    const { status, data } = await APIfetch('syncFriend', { myId, autoAddConsent: true, numbers: some }, SILENT);
+    const { status, data } = await askQuietly('syncFriend', { myId, autoAddConsent: true, numbers: some });
     if (!isCurrent()) return null;
     if (status !== httpStatusCode.SUCCESS || !Array.isArray(data?.candidateList))
       throw new Error('FRIEND_SYNC_INVALID');

@@ -1,7 +1,7 @@
 import { friendListState, idState, isFriendListOutdatedState } from '@/core/atoms/member';
 import { isSetAutoAddFriendState } from '@/core/atoms/settings';
 import { atom, readAtom, writeAtom } from '@/core/atoms/store';
-import { APIfetch } from '@/core/http/calls';
+import { askQuietly } from '@/core/http/askQuietly';
 import { currentSession, isOpen } from '@/core/http/session';
 import type { FriendRecord, MemberId } from '@/core/records/member';
 import { saveFriendList } from '@/core/storage/friendRecords';
@@ -78,7 +78,7 @@ export async function acceptCandidates(ids: MemberId[]): Promise<void> {
   if (selectedIds.length === 0 || isBusy()) return;
   show({ status: 'loading' });
   try {
-    const { status } = await APIfetch('friends/connect', { myId, selectedIds }, { silentNetworkAlert: true });
+    const { status } = await askQuietly('friends/connect', { myId, selectedIds });
     if (status !== httpStatusCode.SUCCESS) throw new Error('FRIEND_CONNECT_FAILED');
     const found = await readBackFriends(myId);
     const friendIds = found.friends.map(({ mb_id }) => String(mb_id));

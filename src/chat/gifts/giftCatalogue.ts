@@ -1,5 +1,5 @@
 import { type Atom, writeAtom } from '@/core/atoms/store';
-import { APIfetch } from '@/core/http/calls';
+import { askQuietly } from '@/core/http/askQuietly';
 import type { MirvoInfo } from '@/core/records/chat';
 import { readList, readRows, readText, textOf } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
@@ -23,10 +23,8 @@ function readGifts({ status, data }: Answer, field: string): MirvoInfo[] | null 
   return isList ? readRows(data, field).filter(isEmoticon) : null;
 }
 
-const QUIETLY = { silentNetworkAlert: true };
-
 export const loadMirvoList = (): Promise<MirvoInfo[] | null> =>
-  APIfetch('loadMirvoList', {}, QUIETLY).then(
+  askQuietly('loadMirvoList', {}).then(
     (answer) => readGifts(answer, 'mirvoList'),
     () => null,
   );
@@ -34,7 +32,7 @@ export const loadMirvoList = (): Promise<MirvoInfo[] | null> =>
 /** The gifts of these ids in their order. The server leaves out those that can't be sent any more. */
 export async function loadEmoticonListFromData(emoticonIdList: string[]): Promise<MirvoInfo[] | null> {
   if (emoticonIdList.length === 0) return [];
-  const gifts = await APIfetch('loadEmoticonListFromData', { emoticonIdList }, QUIETLY).then(
+  const gifts = await askQuietly('loadEmoticonListFromData', { emoticonIdList }).then(
     (answer) => readGifts(answer, 'emoticonObjList'),
     () => null,
   );
@@ -59,7 +57,7 @@ export const setFavorEmoticonListFromData = (ids: string[]) => loadKept(favorEmo
  * Those that lead to gifts. Without them the gifts can still be sent, so a failure is nothing to tell the member.
  */
 export const loadMirvoKeywordList = (): Promise<GiftKeyword[]> =>
-  APIfetch('loadMirvoKeywordList', {}, QUIETLY).then(
+  askQuietly('loadMirvoKeywordList', {}).then(
     ({ data }) =>
       readRows(data, 'mirvoKeywordList')
         .map((row) => ({ keyword: readText(row, 'keyword'), giftIds: readList(row, 'emoticonIdList').map(textOf) }))

@@ -3,6 +3,7 @@ import { chatListState } from '@/chat/history/shownChats';
 import { nowSeeChatRoomState } from '@/core/atoms/chat';
 import { readAtom, writeAtom } from '@/core/atoms/store';
 import { chatType } from '@/core/constants/chat';
+import { askQuietly } from '@/core/http/askQuietly';
 import { APIfetch } from '@/core/http/calls';
 import { isDone } from '@/core/http/isDone';
 import type { ChatMessage, MirvoInfo } from '@/core/records/chat';
@@ -27,7 +28,7 @@ function readReceived(answer: Partial<SCIsRewardableMirvoWithEvent> | null): Rec
 type Check = 'isRewardableMirvo' | 'isRewardableMirvoWithEvent' | 'isRewardableEvent';
 
 async function check(path: Check, mirvoInfo: MirvoInfo): Promise<Received | undefined> {
-  const { status, data } = await APIfetch(path, { mirvoInfo }, { silentNetworkAlert: true });
+  const { status, data } = await askQuietly(path, { mirvoInfo });
   return status === httpStatusCode.SUCCESS ? readReceived(data) : undefined;
 }
 
@@ -62,7 +63,7 @@ async function markReceived({ ad_mirvo }: MirvoInfo, side: Side): Promise<void> 
 
 /** Collects a gift's points: true once they are paid, false when there were none left. Fails when nobody can say. */
 export async function sendMirvoPoint(mirvoInfo: MirvoInfo, type: Side = 'CPS'): Promise<boolean> {
-  const answer = await APIfetch('cpsr', { mirvoInfo, type }, { silentNetworkAlert: true });
+  const answer = await askQuietly('cpsr', { mirvoInfo, type });
   const isPaid = isDone(answer);
   if (!isPaid && answer.status !== httpStatusCode.NOTFOUND) throw new Error('GIFT_POINTS_UNKNOWN');
   await markReceived(mirvoInfo, type);

@@ -1,6 +1,6 @@
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
-import { APIfetch } from '@/core/http/calls';
+import { askQuietly } from '@/core/http/askQuietly';
 import { isRow, readText } from '@/core/values/read';
 import { uniqueBy } from '@/core/values/uniqueBy';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
@@ -35,7 +35,7 @@ export function officialNoticeShareText({ title, body }: OfficialNotice): string
 /** Fails without saying so: who waits for news isn't disturbed by their absence. */
 export async function loadOfficialNotices(): Promise<OfficialNotice[]> {
   const body = { myId: readAtom(idState) };
-  const { status, data } = await APIfetch('loadOperatorNotice', body, { silentNetworkAlert: true });
+  const { status, data } = await askQuietly('loadOperatorNotice', body);
   if (status !== httpStatusCode.SUCCESS) throw new Error('NOTICE_READ_FAILED');
   const notices = normalizeOfficialNotices(data);
   // Notices that can't be read don't mean that there are none.

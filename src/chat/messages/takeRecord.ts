@@ -6,7 +6,7 @@ import { watchTakenUp } from '@/core/atoms/kept';
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { changeChatRoomInfo } from '@/core/chat/rooms';
-import { APIfetch } from '@/core/http/calls';
+import { askQuietly } from '@/core/http/askQuietly';
 import { perSession } from '@/core/http/session';
 import type { ChatMessage, Topic } from '@/core/records/chat';
 import { type MemberId, sameMember } from '@/core/records/member';
@@ -40,7 +40,7 @@ async function loadRoom(topic: Topic): Promise<void> {
   loading.add(topic);
   const myId = readAtom(idState);
   try {
-    const answer = await APIfetch('loadChatRoom', {}, { silentNetworkAlert: true });
+    const answer = await askQuietly('loadChatRoom', {});
     const room = answer.data?.chatRoomInfoObj?.[topic];
     const state = readChatAtoms();
     if (!room || state.idState !== myId) return;

@@ -115,7 +115,7 @@ export async function confirmBenefit(campaign: BenefitCampaignRow): Promise<Part
     : confirmParticipationBenefit(campaign.campid));
   if (reached === 'done') {
     void removeItem(landingKeyOf(campaign.campid));
-    void loadPointBalance('benefit').catch(() => {});
+    void loadPointBalance().catch(() => {});
   }
   return reached;
 }

@@ -1,6 +1,6 @@
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
-import { APIfetch } from '@/core/http/calls';
+import { askQuietly } from '@/core/http/askQuietly';
 import { extractEventList } from '@/core/http/lists';
 import type { Coordinate } from '@/core/records/place';
 import { isRow, type Row, readText, textOf } from '@/core/values/read';
@@ -32,16 +32,14 @@ type Rows = Promise<Row[] | null>;
 
 async function fetchHomeRegionCommunicationRows(coordinate: Coordinate | null, isNationwide: boolean): Rows {
   const query = { coordinate, isNationwide, myId: readAtom(idState), traceId: `region-comm-home-${Date.now()}` };
-  const options = { silentNetworkAlert: true, timeoutMs: 30_000, alertContext: 'region_communication_home_events' };
-  const answer = await APIfetch('loadHomeEventList', query, options).catch(() => null);
+  const answer = await askQuietly('loadHomeEventList', query, 30_000).catch(() => null);
   const list = answer?.status === 200 ? extractEventList(answer.data) : null;
   return list && filterOperationalInventoryRows(list.filter(isRow));
 }
 
 /** Their authors see them from the start, while nobody else does. */
 async function fetchMyRegionCommunicationRows(): Rows {
-  const options = { silentNetworkAlert: true, timeoutMs: 20_000, alertContext: 'region_communication_my_events' };
-  const answer = await APIfetch('loadMyEventList', { myId: readAtom(idState) }, options).catch(() => null);
+  const answer = await askQuietly('loadMyEventList', { myId: readAtom(idState) }, 20_000).catch(() => null);
   const list = answer?.status === 200 ? answer.data?.myEventList : null;
   return Array.isArray(list) ? list.filter(isRow) : null;
 }

@@ -1,6 +1,6 @@
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
-import { APIfetch } from '@/core/http/calls';
+import { askQuietly } from '@/core/http/askQuietly';
 import type { Row } from '@/core/values/read';
 import type { SourceDraftId } from '@/core/wire/rest/kioskSource';
 import { loadKioskSourceDraft } from '@/kiosk/loadKioskSourceDraft';
@@ -18,7 +18,7 @@ export async function loadCompanySource(sourceDraftId: SourceDraftId): Promise<C
   const ownerId = readAtom(idState);
   const board = await loadKioskSourceDraft(sourceDraftId, {
     ownerId,
-    request: (path, body) => APIfetch(path, body, { silentNetworkAlert: true }),
+    request: (path, body) => askQuietly(path, body),
   });
   return { board, subject: ownedCompanyMediaSubject(board, { ownerId, draftId: sourceDraftId }) };
 }

@@ -1,6 +1,6 @@
 import { COMPANY_MEDIA_BASE } from '@/core/config/services';
 import type { ApiResult } from '@/core/http/answer';
-import { APIfetch } from '@/core/http/calls';
+import { askQuietly } from '@/core/http/askQuietly';
 import { gotNoAnswer } from '@/core/http/request';
 import { whileOpen } from '@/core/http/session';
 import { type Row, readRows, readText } from '@/core/values/read';
@@ -17,13 +17,13 @@ const PICTURE = { width: 1536, height: 864 };
 const PAUSE_MS = 4000;
 const LONGEST_MS = 45 * 60_000;
 const WORKFLOW = '/ai/company-event-media';
-const OPTIONS = { silentNetworkAlert: true, timeoutMs: 30_000 };
+const TIME_LIMIT_MS = 30_000;
 
 type JobAnswer = ApiResult<Partial<CompanyMediaJobStatus>>;
 
 /** Asks how a job stands that has been started before. */
 export const askForMedia = (jobId: string): Promise<JobAnswer> =>
-  APIfetch('ai/company-event-media', { action: 'status', jobId }, OPTIONS);
+  askQuietly('ai/company-event-media', { action: 'status', jobId }, TIME_LIMIT_MS);
 
 /** Whether the server has stored all pictures and both films of exactly this product. */
 export const isWholeSet = (answer: JobAnswer, subject: CompanyMediaSubject): boolean =>
@@ -92,7 +92,7 @@ export async function makeCompanyMedia(job: CompanyMediaJob): Promise<EventImage
   const order = { sourceDraftId: subject.sourceDraftId, title, count: COMPANY_PICTURES };
   // Without its first answer the job has no name yet. Ordered again, the server goes on with what it has begun.
   let answer = await untilHeard((isAgain) =>
-    heardOfJob(APIfetch('ai/company-event-media', { ...order, retry: retry || isAgain }, OPTIONS)),
+    heardOfJob(askQuietly('ai/company-event-media', { ...order, retry: retry || isAgain }, TIME_LIMIT_MS)),
   );
   const end = Date.now() + LONGEST_MS;
   while (isRunning(answer)) {

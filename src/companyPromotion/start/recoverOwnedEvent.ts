@@ -2,7 +2,8 @@ import { idState } from '@/core/atoms/member';
 import { tokenState } from '@/core/atoms/session';
 import { readAtom } from '@/core/atoms/store';
 import { QZ_OWNED_SOURCE_DRAFT_ID } from '@/core/config/flags';
-import { APIfetch, type APIfetch as Request } from '@/core/http/calls';
+import { askQuietly } from '@/core/http/askQuietly';
+import type { APIfetch as Request } from '@/core/http/calls';
 import type { MemberId } from '@/core/records/member';
 import { readRecord, readRows, readText, textOf } from '@/core/values/read';
 import { isComputerFirm } from '@/event/isComputerFirm';
@@ -30,7 +31,7 @@ interface Promotion {
 /** Either the event that was approved, or what leads to one. */
 type Recovered = { rmId: number } | Promotion;
 
-const request: typeof Request = (path, body) => APIfetch(path, body, { silentNetworkAlert: true });
+const request: typeof Request = (path, body) => askQuietly(path, body);
 
 async function checkAdvertiser(myId: MemberId): Promise<void> {
   const { ok, data } = await request('isSignAdvertiser', { myId });

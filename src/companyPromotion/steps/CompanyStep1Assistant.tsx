@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { idState } from '@/core/atoms/member';
 import { tokenState } from '@/core/atoms/session';
-import { APIfetch } from '@/core/http/calls';
+import { askQuietly } from '@/core/http/askQuietly';
 import { messageOf } from '@/core/values/messageOf';
 import { writeForm } from '@/eventForm/formFields';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
@@ -56,7 +56,7 @@ export function CompanyStep1Assistant({ flow, onEdit }: CompanyStep1AssistantPro
       await runCompanyStep1Assistant({
         ...{ params, ownerId, token, apply, isCurrent },
         ...FIRM_REACH,
-        readProfile: () => APIfetch('isSignAdvertiser', { myId: ownerId }, { silentNetworkAlert: true }),
+        readProfile: () => askQuietly('isSignAdvertiser', { myId: ownerId }),
         advance: (choice) => flow.goNext({ ...choice }),
       });
       setStatus(DECIDED);

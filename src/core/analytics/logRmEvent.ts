@@ -1,6 +1,6 @@
 import { isUiRenewalV1Enabled } from '@/core/config/flags';
 import type { ApiResult } from '@/core/http/answer';
-import { APIfetch } from '@/core/http/calls';
+import { askQuietly } from '@/core/http/askQuietly';
 import { sessionToken } from '@/core/http/session';
 
 const ALIASES: Record<string, string> = {
@@ -69,8 +69,7 @@ export async function logRmEvent(
   if (skipServer || !sessionToken() || !memberId) return null;
   try {
     const payload = rmAnalyticsPayload(name, memberId, eventId, fields);
-    const options = { silentNetworkAlert: true, alertContext: 'rm_analytics', timeoutMs: 8_000 };
-    return await APIfetch('rewardMarket/rm-analytics', payload, options);
+    return await askQuietly('rewardMarket/rm-analytics', payload, 8_000);
   } catch {
     return null;
   }

@@ -2,7 +2,7 @@ import { readsPagesForBrowsers } from '@/core/config/abilities';
 import { decodeEntities } from '@/core/text/entities';
 import { protectedAddress } from '@/platform/linkScheme';
 import { runtime } from '@/platform/runtime';
-import { APIfetch } from './calls';
+import { askQuietly } from './askQuietly';
 import { readWebPage, type WebPage } from './readWebPage';
 
 export interface PagePreview {
@@ -57,7 +57,7 @@ export function readPagePreview(html: string, page: string): PagePreview {
 async function loadPage(address: string): Promise<WebPage> {
   if (runtime.native) return readWebPage(address, (page, options) => fetch(protectedAddress(String(page)), options));
   if (!readsPagesForBrowsers) throw new Error('page_unreadable');
-  const { data } = await APIfetch('readWebPage', { address }, { silentNetworkAlert: true });
+  const { data } = await askQuietly('readWebPage', { address });
   if (typeof data?.html !== 'string') throw new Error('page_unreadable');
   return { html: data.html, address: data.address ?? address };
 }

@@ -1,12 +1,11 @@
 import type { Coordinate } from '@/core/records/place';
 import { messageOf } from '@/core/values/messageOf';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
-import { APIfetch } from './calls';
+import { askQuietly } from './askQuietly';
 
 /** The address of a point, from the server's map service; null where there is none. Fails when it can't be told. */
 export async function findAddressAt({ latitude, longitude }: Coordinate, timeoutMs?: number): Promise<string | null> {
-  const options = { silentNetworkAlert: true, timeoutMs };
-  const { status, data } = await APIfetch('reverseGeocodingNaver', { latitude, longitude }, options);
+  const { status, data } = await askQuietly('reverseGeocodingNaver', { latitude, longitude }, timeoutMs);
   if (status === httpStatusCode.NOTFOUND) return null;
   if (status !== httpStatusCode.SUCCESS || typeof data?.adress !== 'string')
     throw new Error(`no address, status ${status}`);

@@ -1,7 +1,7 @@
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import type { ApiResult } from '@/core/http/answer';
-import { APIfetch } from '@/core/http/calls';
+import { askQuietly } from '@/core/http/askQuietly';
 import { isDone } from '@/core/http/isDone';
 import { APIfetchMedia } from '@/core/http/upload';
 import type { EventId } from '@/core/records/event';
@@ -32,7 +32,7 @@ async function outcomeOf(tag: string, call: Promise<ApiResult>): Promise<Outcome
 /** The event, or why there is none: the server has no such event of this member, or nobody could tell. */
 export async function fetchEditEvent(rmId: EventId): Promise<EditedEvent | 'none' | 'unknown'> {
   try {
-    const { status, data } = await APIfetch('loadAdvertiserEditEvent', { rmId }, { silentNetworkAlert: true });
+    const { status, data } = await askQuietly('loadAdvertiserEditEvent', { rmId });
     if (status === 404) return 'none';
     return (status === httpStatusCode.SUCCESS && readEditedEvent(rmId, data)) || 'unknown';
   } catch (error) {
@@ -74,13 +74,10 @@ export async function submitEditEvent(edited: EditedEvent): Promise<Outcome | 'u
 /** Where the answer got lost or a repeated call finds nothing to delete, the event itself tells what became of it. */
 export async function deleteEditEvent(rmId: EventId): Promise<Outcome> {
   const body = { myId: readAtom(idState), rmId };
-  const outcome = await outcomeOf('DELETE_EVENT', APIfetch('deleteEvent', body, { silentNetworkAlert: true }));
+  const outcome = await outcomeOf('DELETE_EVENT', askQuietly('deleteEvent', body));
   if (outcome === 'done') return outcome;
   return (await fetchEditEvent(rmId)) === 'none' ? 'done' : outcome;
 }
 
 export const extendEvent = (rmId: EventId, startDate: string, endDate: string): Promise<Outcome> =>
-  outcomeOf(
-    'EVENT_DATE_EXTEND',
-    APIfetch('extendEventDate', { rmId, startDate, endDate }, { silentNetworkAlert: true }),
-  );
+  outcomeOf('EVENT_DATE_EXTEND', askQuietly('extendEventDate', { rmId, startDate, endDate }));

@@ -1,6 +1,6 @@
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
-import { APIfetch } from '@/core/http/calls';
+import { askQuietly } from '@/core/http/askQuietly';
 import { isDone } from '@/core/http/isDone';
 import { gotNoAnswer } from '@/core/http/request';
 import { toldReason } from '@/core/http/toldReason';
@@ -19,8 +19,6 @@ export interface OwnedRevision {
   changes: RevisionChanges;
 }
 
-const SILENT = { silentNetworkAlert: true };
-
 const readChanges = (record: unknown): RevisionChanges => ({
   title: readText(record, 'title'),
   introduce: readText(record, 'introduce'),
@@ -32,7 +30,7 @@ const isKey = (value: unknown): value is number | string => typeof value === 'nu
 
 /** Fails unless the server of the test environment tells the whole event: nobody's text may be taken for an empty one. */
 async function load(eventId: EventId): Promise<OwnedRevision> {
-  const answer = await APIfetch('events/owned-revision/load', { myId: readAtom(idState), eventId }, SILENT);
+  const answer = await askQuietly('events/owned-revision/load', { myId: readAtom(idState), eventId });
   const event = readRecord(answer.data, 'event');
   const [id, sourceVersion] = [firstPresent(event, 'eventId'), firstPresent(event, 'sourceVersion')];
   const isTold = isDone(answer) && readText(answer.data, 'environment') === 'test';
@@ -57,7 +55,7 @@ export const openRevision = (eventId: EventId): Promise<OwnedRevision | null> =>
 async function send({ eventId, sourceVersion, revision }: OwnedRevision, changes: RevisionChanges) {
   const body = { myId: readAtom(idState), eventId, sourceVersion, expectedRevision: revision, changes };
   try {
-    const answer = await APIfetch('events/owned-revision/save', body, SILENT);
+    const answer = await askQuietly('events/owned-revision/save', body);
     const isConfirmed = isDone(answer) && answer.data?.readbackVerified === true;
     return { isConfirmed, reason: isConfirmed ? '' : toldReason(answer.data) };
   } catch (error) {

@@ -1,5 +1,5 @@
 import { readAtom } from '@/core/atoms/store';
-import { APIfetch } from '@/core/http/calls';
+import { askQuietly } from '@/core/http/askQuietly';
 import { extractEventList } from '@/core/http/lists';
 import { perSession } from '@/core/http/session';
 import { messageOf } from '@/core/values/messageOf';
@@ -22,7 +22,7 @@ export async function ensureElectionListV2AutofillRows(): Promise<Row[]> {
   const known = readListV2AutofillRows();
   if (known.length > 0) return known;
   try {
-    const { status, data } = await APIfetch(
+    const { status, data } = await askQuietly(
       'election/listV2',
       {
         mode: 'nationwide',
@@ -32,7 +32,7 @@ export async function ensureElectionListV2AutofillRows(): Promise<Row[]> {
         pageSize: 100,
         traceId: 'candidate-update1-nec-autofill',
       },
-      { silentNetworkAlert: true, timeoutMs: 45_000, alertContext: 'election_candidate_update1_autofill' },
+      45_000,
     );
     if (status !== httpStatusCode.SUCCESS) return [];
     const rows = normalizeListV2CandidateRows(extractEventList(data));

@@ -1,4 +1,4 @@
-import { APIfetch } from '@/core/http/calls';
+import { askQuietly } from '@/core/http/askQuietly';
 import type { Coordinate } from '@/core/records/place';
 import { messageOf } from '@/core/values/messageOf';
 import { type Row, readRecord, readText } from '@/core/values/read';
@@ -46,11 +46,7 @@ const FAILED = { candidate: null, reply: '후보자 검색 중 오류가 발생�
 /** Never fails: the assistant answers whatever happens. */
 export async function fetchCandidateSearchByName(name: string): Promise<CandidateSearchResult> {
   try {
-    const { status, data } = await APIfetch(
-      'election/candidateSearch',
-      { name },
-      { silentNetworkAlert: true, timeoutMs: 20_000, alertContext: 'election_candidate_search' },
-    );
+    const { status, data } = await askQuietly('election/candidateSearch', { name }, 20_000);
     if (status !== httpStatusCode.SUCCESS) {
       return { candidate: null, reply: '후보자 검색에 실패했습니다. 네트워크를 확인한 뒤 다시 시도해 주세요.' };
     }

@@ -1,4 +1,4 @@
-import { APIfetch } from '@/core/http/calls';
+import { askQuietly } from '@/core/http/askQuietly';
 import { whileOpen } from '@/core/http/session';
 import { confirm, tell } from '@/core/notice';
 import { messageOf } from '@/core/values/messageOf';
@@ -33,9 +33,8 @@ const mayReplacePromotion = async (): Promise<boolean> =>
 
 /** Null when the member was told why there is none. */
 async function requestDraft(asked: CSNecCandidate): Promise<AnswerOf<'election/necAdvertiserDraft'> | null> {
-  const options = { timeoutMs: 45_000, silentNetworkAlert: true, alertContext: 'election_nec_advertiser_draft' };
   try {
-    const { status, data } = await APIfetch('election/necAdvertiserDraft', asked, options);
+    const { status, data } = await askQuietly('election/necAdvertiserDraft', asked, 45_000);
     if (status !== httpStatusCode.SUCCESS) await refuse('초안을 불러오지 못했습니다. 잠시 후 다시 시도해 주세요.');
     else if (data?.ok && readRecord(data, 'election_meta')) return data;
     else await refuse('후보 초안을 만들 수 없습니다.');

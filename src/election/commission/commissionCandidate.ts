@@ -1,4 +1,4 @@
-import { APIfetch } from '@/core/http/calls';
+import { askQuietly } from '@/core/http/askQuietly';
 import { messageOf } from '@/core/values/messageOf';
 import { isRow, readList, readText, textOf } from '@/core/values/read';
 import { webAddressOf } from '@/core/webAddress';
@@ -49,9 +49,8 @@ export function readCommissionCandidate(meta: unknown): CommissionCandidate | nu
 
 /** Null when there is nobody to show. */
 export async function loadCommissionCandidate(asked: CSNecCandidate): Promise<CommissionCandidate | null> {
-  const options = { timeoutMs: 20_000, silentNetworkAlert: true, alertContext: 'election_nec_detail' };
   try {
-    const { status, data } = await APIfetch('election/necDetail', asked, options);
+    const { status, data } = await askQuietly('election/necDetail', asked, 20_000);
     if (status !== httpStatusCode.SUCCESS || !data?.ok || !data.found) return null;
     return readCommissionCandidate(data.election_meta);
   } catch (error) {

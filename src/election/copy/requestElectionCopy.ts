@@ -1,5 +1,5 @@
 import { parseBody } from '@/core/http/answer';
-import { APIfetch } from '@/core/http/calls';
+import { askQuietly } from '@/core/http/askQuietly';
 import { isRow, type Row } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import type { CSElectionCopy } from '@/core/wire/rest/elections';
@@ -8,7 +8,6 @@ interface Asked {
   timeoutMs?: number;
   /** Tells in the server's log who asked. */
   trace?: string;
-  alertContext?: string;
 }
 
 /**
@@ -18,12 +17,12 @@ interface Asked {
 export async function requestElectionCopy(
   copyType: CSElectionCopy['copyType'],
   context: CSElectionCopy['context'],
-  { timeoutMs = 25_000, trace = 'eai', alertContext = 'election_ai_copy' }: Asked = {},
+  { timeoutMs = 25_000, trace = 'eai' }: Asked = {},
 ): Promise<Row> {
-  const { status, data } = await APIfetch(
+  const { status, data } = await askQuietly(
     'recommendElectionCopyFromGPT',
     { copyType, context, traceId: `${trace}_${Date.now()}` },
-    { timeoutMs, alertContext, silentNetworkAlert: true },
+    timeoutMs,
   );
   const answer = typeof data === 'string' ? parseBody(data) : data;
   return status === httpStatusCode.SUCCESS && isRow(answer) ? answer : {};

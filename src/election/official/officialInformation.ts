@@ -1,4 +1,4 @@
-import { APIfetch } from '@/core/http/calls';
+import { askQuietly } from '@/core/http/askQuietly';
 import { messageOf } from '@/core/values/messageOf';
 import { type Row, readRows, readText } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
@@ -42,12 +42,11 @@ const saidLast = new Map<string, Row[]>();
 async function fetchNecCatalogByCategory(electionCategory: string): Promise<Row[]> {
   if (refused.has(electionCategory)) return [];
   const sgTypeCode = ELECTIONS[electionCategory] ?? '';
-  const options = { silentNetworkAlert: true, timeoutMs: 20_000, alertContext: 'region_communication_nec_catalog' };
   try {
-    const { status, data } = await APIfetch(
+    const { status, data } = await askQuietly(
       'election/necCatalog',
       { electionCategory, category: electionCategory, sgTypeCode },
-      options,
+      20_000,
     );
     // Any other refusal may be over by the next time.
     if (status === httpStatusCode.BADREQUEST && readText(data, 'message') === UNKNOWN) refused.add(electionCategory);

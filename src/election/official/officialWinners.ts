@@ -1,4 +1,4 @@
-import { APIfetch } from '@/core/http/calls';
+import { askQuietly } from '@/core/http/askQuietly';
 import type { OfficialWinnerRow } from '@/core/wire/rest/elections';
 import { ELECTION_DAY, NEC_REGISTRATION_SG_ID } from '../electionCalendar';
 
@@ -39,8 +39,7 @@ export interface OfficialWinners {
 /** Null when they can't be had, which says nothing of who was elected. */
 export async function loadOfficialWinners({ office, election, page }: WinnersQuery): Promise<OfficialWinners | null> {
   const query = { sgId: election, sgTypecode: office, pageNo: page };
-  const options = { silentNetworkAlert: true, timeoutMs: 20_000 };
-  const answer = await APIfetch('election/officialWinners', query, options).catch(() => null);
+  const answer = await askQuietly('election/officialWinners', query, 20_000).catch(() => null);
   const { ok, source, items, totalCount } = answer?.data ?? {};
   if (!answer?.ok || ok !== true || source !== SOURCE || !Array.isArray(items)) return null;
   const winners = items.filter(

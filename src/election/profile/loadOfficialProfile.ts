@@ -1,5 +1,5 @@
 import { parseBody } from '@/core/http/answer';
-import { APIfetch } from '@/core/http/calls';
+import { askQuietly } from '@/core/http/askQuietly';
 import { sessionToken } from '@/core/http/session';
 import { messageOf } from '@/core/values/messageOf';
 import { isRow, readRecord, readText } from '@/core/values/read';
@@ -62,10 +62,10 @@ export async function fetchNecAgenticProfileBundle({
   candidateId,
   candidateName,
 }: NecProfileLookup): Promise<NecAgenticProfileResult | null> {
-  const { status, data } = await APIfetch(
+  const { status, data } = await askQuietly(
     'election/necAgenticProfile',
     { electionCategory, ...(candidateId && { candidateId }), ...(candidateName && { candidateName }) },
-    { timeoutMs: 35_000, silentNetworkAlert: true, alertContext: 'nec_agentic_profile' },
+    35_000,
   );
   const answer = typeof data === 'string' ? parseBody(data) : data;
   if (status !== httpStatusCode.SUCCESS || !isRow(answer) || answer.ok !== true) {

@@ -56,7 +56,7 @@ async function requestElectionAutoQuizFromServer(snapshot: ElectionRegistrationS
     slogan,
     imageCount: form.images.length,
   };
-  const asked = { timeoutMs: 28_000, trace: 'eq', alertContext: 'election_auto_quiz' };
+  const asked = { timeoutMs: 28_000, trace: 'eq' };
   const answer = await requestElectionCopy('quiz', context, asked);
   const question = readText(answer, 'question');
   const written = readList(answer, 'choices').map(textOf);

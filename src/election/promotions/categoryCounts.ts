@@ -1,4 +1,4 @@
-import { APIfetch } from '@/core/http/calls';
+import { askQuietly } from '@/core/http/askQuietly';
 import { messageOf } from '@/core/values/messageOf';
 import { isRow, numberOf, type Row } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
@@ -26,7 +26,7 @@ export function normalizePromoCategoryCountsPayload(answer: unknown): ElectionCa
 export async function fetchElectionPromoCategoryCounts(scope: RegionScope): Promise<ElectionCategoryCounts> {
   const place = placeInRequest(scope);
   try {
-    const { status, data } = await APIfetch(
+    const { status, data } = await askQuietly(
       'election/listV2',
       {
         ...place,
@@ -37,7 +37,7 @@ export async function fetchElectionPromoCategoryCounts(scope: RegionScope): Prom
         pageSize: 1,
         traceId: `election-counts-${place.mode}-${Date.now()}`,
       },
-      { silentNetworkAlert: true, timeoutMs: 45_000, alertContext: 'election_category_counts' },
+      45_000,
     );
     if (status !== httpStatusCode.SUCCESS) throw new Error(`status ${status}`);
     return normalizePromoCategoryCountsPayload(data);

@@ -1,6 +1,6 @@
 import { idState } from '@/core/atoms/member';
 import { atom, readAtom, writeAtom } from '@/core/atoms/store';
-import { APIfetch } from '@/core/http/calls';
+import { askQuietly } from '@/core/http/askQuietly';
 import { extractEventList, extractFavorEventIdList } from '@/core/http/lists';
 import { createLoader } from '@/core/loader';
 import { messageOf } from '@/core/values/messageOf';
@@ -72,7 +72,7 @@ async function askForPage(
   const race = resolvePromoFilterForCategory(category);
   const { isNationwide } = scope;
   const pageSize = isNationwide ? NATIONWIDE_PAGE : LOCAL_PAGE;
-  const { status, data } = await APIfetch(
+  const { status, data } = await askQuietly(
     'election/listV2',
     {
       ...placeInRequest(scope),
@@ -83,7 +83,7 @@ async function askForPage(
       traceId: `election-${isNationwide ? '' : 'region-sort-'}${race.category}`,
       ...(page === 1 && { listCacheBust: Date.now() }),
     },
-    { silentNetworkAlert: true, timeoutMs: 45_000, alertContext: 'election_inventory_list' },
+    45_000,
   );
   const list = extractEventList(data);
   if (status !== 200 || !isRow(data) || !list) throw new Error('election_list_unavailable');

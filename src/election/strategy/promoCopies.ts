@@ -39,7 +39,7 @@ async function askForStrategy(
   context: StrategyContext,
   endOfPatience: EndOfPatience,
 ): Promise<Row> {
-  const asked = { timeoutMs: 28_000, trace: 'estrategy', alertContext: 'election_promo_strategy' };
+  const asked = { timeoutMs: 28_000, trace: 'estrategy' };
   try {
     return await Promise.race([requestElectionCopy(copyType, context, asked), endOfPatience]);
   } catch (error) {

@@ -1,12 +1,12 @@
 import { readShopRecord, type ShopRecord } from '@/advertiser/profile/shopRecord';
-import { APIfetch } from '@/core/http/calls';
+import { askQuietly } from '@/core/http/askQuietly';
 import { messageOf } from '@/core/values/messageOf';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { proposeForm, readForm, writeForm } from '../formFields';
 
 /** What the server knows of the member's shop; null where they have none. Fails when nobody can tell. */
 export async function findShop(): Promise<ShopRecord | null> {
-  const { status, data } = await APIfetch('loadAdvertiserInfo', {}, { silentNetworkAlert: true });
+  const { status, data } = await askQuietly('loadAdvertiserInfo', {});
   if (status === httpStatusCode.NOTFOUND) return null;
   const shop = status === httpStatusCode.SUCCESS ? readShopRecord(data) : null;
   if (!shop) throw new Error(`SHOP_UNKNOWN ${status}`);

@@ -1,5 +1,5 @@
 import type { ApiResult } from '@/core/http/answer';
-import { APIfetch } from '@/core/http/calls';
+import { askQuietly } from '@/core/http/askQuietly';
 import { firstWords, lettersIn } from '@/core/text/letters';
 import { textOf } from '@/core/values/read';
 import { type RegistrationForm, readForm } from '../formFields';
@@ -19,8 +19,6 @@ export interface Suggestion {
   /** Title and message of what the member is told. */
   notice?: [title: string, message: string];
 }
-
-const patience = (timeoutMs: number, alertContext: string) => ({ timeoutMs, alertContext, silentNetworkAlert: true });
 
 /** Why there is no text in an answer, in words for the member. */
 function failureOf(answer: ApiResult | null, otherwise: string): string {
@@ -65,8 +63,7 @@ function fittingTitles(titles: string[], most: number): string[] {
 
 export async function suggestTitles(keyword: string, most: number): Promise<Suggestion> {
   const traceId = `evt_${Date.now()}_${Math.random().toString(36).slice(2, 8)}`;
-  const options = patience(15_000, 'title_recommend');
-  const answer = await APIfetch('recommendTitleFromGPT', { keyword, traceId }, options).catch(() => null);
+  const answer = await askQuietly('recommendTitleFromGPT', { keyword, traceId }, 15_000).catch(() => null);
   if (answer?.status !== 200) return { notice: ['제목 추천 실패', failureOf(answer, '요청이 실패했습니다.')] };
   const titles = normalizeRecommendTitleResponse(answer.data);
   if (titles.length > 0) return { options: fittingTitles(titles, most) };
@@ -74,8 +71,7 @@ export async function suggestTitles(keyword: string, most: number): Promise<Sugg
 }
 
 export async function suggestIntroduction(keyword: string, form = readForm()): Promise<Suggestion> {
-  const options = patience(15_000, 'gpt_introduce');
-  const answer = await APIfetch('recommendIntroduceFromGPT', draftAbout(keyword, form), options).catch(() => null);
+  const answer = await askQuietly('recommendIntroduceFromGPT', draftAbout(keyword, form), 15_000).catch(() => null);
   const text = answer?.status === 200 && extractIntroduceFromPayload(answer.data);
   if (text) return { options: [text] };
   const unknown = '추천 소개글을 불러오지 못했습니다. 잠시 후 다시 시도해 주세요.';
@@ -93,8 +89,7 @@ export function packageFeature(form = readForm()): Suggestion | null {
 
 /** Always offers something: where no text comes, what the form itself says of the offer. */
 export async function suggestFeature(keyword: string, form = readForm()): Promise<Suggestion> {
-  const options = patience(10_000, 'gpt_copywrite');
-  const answer = await APIfetch('recommendCopywriteFromGPT', draftAbout(keyword, form), options).catch(() => null);
+  const answer = await askQuietly('recommendCopywriteFromGPT', draftAbout(keyword, form)).catch(() => null);
   const text = answer?.status === 200 && extractCopywriteFromPayload(answer.data);
   if (text) return { options: featureOption(text) };
   return {

@@ -1,5 +1,5 @@
 import { boardEnvironment, makesMenuImages } from '@/core/config/abilities';
-import { APIfetch } from '@/core/http/calls';
+import { askQuietly } from '@/core/http/askQuietly';
 import { whileOpen } from '@/core/http/session';
 import { type MemberId, sameMember } from '@/core/records/member';
 import { wait } from '@/core/wait';
@@ -9,7 +9,6 @@ import type { SquareImage } from './squareImageFill';
 
 const PAUSE_MS = 2000;
 const MOST_POLLS = 100;
-const SILENT = { silentNetworkAlert: true };
 
 /** The picture of a finished job, if it is this menu's as it was when the job began. */
 function readImage(job: Partial<SCLoadMenuImage>, menuId: string, sourceSignature: string | undefined): SquareImage {
@@ -30,11 +29,11 @@ export async function prepareOwnedMenuImage(
   const isOwned = (data: { environment?: string; ownerId?: MemberId } | null) =>
     data?.environment === environment && sameMember(data.ownerId, ownerId);
 
-  const started = await APIfetch('merchant/kiosk-source/menu-image/start', { myId: ownerId, menu }, SILENT);
+  const started = await askQuietly('merchant/kiosk-source/menu-image/start', { myId: ownerId, menu });
   const { jobId, sourceSignature, code } = started.data ?? {};
   if (!started.ok || !isOwned(started.data) || !jobId) throw new Error(code || 'IMAGE_START_FAILED');
   for (let polls = 1; polls <= MOST_POLLS; polls += 1) {
-    const { ok, data } = await APIfetch('merchant/kiosk-source/menu-image/load', { myId: ownerId, jobId }, SILENT);
+    const { ok, data } = await askQuietly('merchant/kiosk-source/menu-image/load', { myId: ownerId, jobId });
     if (!ok || !data || !isOwned(data)) throw new Error('IMAGE_OWNER_READBACK_FAILED');
     if (data.status === 'FAILED') throw new Error(data.code || 'IMAGE_PREPARATION_FAILED');
     if (data.status === 'READY') return readImage(data, menu.id, sourceSignature);

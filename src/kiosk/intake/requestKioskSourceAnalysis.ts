@@ -1,5 +1,5 @@
 import { boardEnvironment } from '@/core/config/abilities';
-import { APIfetch } from '@/core/http/calls';
+import { askQuietly } from '@/core/http/askQuietly';
 import { APIfetchMedia } from '@/core/http/upload';
 import { sameMember } from '@/core/records/member';
 import { isRow } from '@/core/values/read';
@@ -38,7 +38,7 @@ async function pdfForm(myId: string, document: IntakeFile | undefined, workflowT
 async function ask(source: KioskIntakeSource, myId: string | number) {
   if (source.type === 'domain') {
     const body = { myId, domain: source.domain, autoSubmit: false } as const;
-    return APIfetch('merchant/kiosk-source/domain', body, { timeoutMs: 60_000, silentNetworkAlert: true });
+    return askQuietly('merchant/kiosk-source/domain', body, 60_000);
   }
   if (source.type !== 'pdf') throw new Error('UNSUPPORTED_SOURCE');
   const form = await pdfForm(String(myId), source.assets[0], source.workflowTarget);

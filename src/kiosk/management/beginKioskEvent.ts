@@ -2,6 +2,7 @@ import { idState } from '@/core/atoms/member';
 import { tokenState } from '@/core/atoms/session';
 import { readAtom } from '@/core/atoms/store';
 import { boardEnvironment, managesKiosks } from '@/core/config/abilities';
+import { askQuietly } from '@/core/http/askQuietly';
 import { APIfetch } from '@/core/http/calls';
 import { tell } from '@/core/notice';
 import { messageOf } from '@/core/values/messageOf';
@@ -18,8 +19,7 @@ import { isConfirmedKiosk } from '../readKioskItem';
 async function loadConfirmedBoard() {
   const myId = readAtom(idState);
   if (!myId || !readAtom(tokenState) || !managesKiosks) throw new Error('KIOSK_EVENT_NOT_AVAILABLE');
-  const options = { silentNetworkAlert: true, alertContext: 'kiosk_event' };
-  const { ok, data } = await APIfetch('merchant/kiosk-menu/load', { myId }, options);
+  const { ok, data } = await askQuietly('merchant/kiosk-menu/load', { myId });
   const kiosk = ok && data?.environment === boardEnvironment ? readRecord(data, 'kiosk') : null;
   if (!kiosk) throw new Error('KIOSK_EVENT_READ_FAILED');
   const board = readOwnedKioskBoard(kiosk);

@@ -28,7 +28,7 @@ export const joinRecords = (known: readonly KioskRecord[], others: readonly Kios
 /** One page of all that the merchant has made of their order board. Fails when it can't be told. */
 export async function loadKioskHistory(offset: number, refreshUnauthorized: boolean): Promise<HistoryPage> {
   const myId = readAtom(idState);
-  const options = { silentNetworkAlert: true, alertContext: 'kiosk_history', refreshUnauthorized };
+  const options = { silentNetworkAlert: true, refreshUnauthorized };
   const { ok, status, data } = await APIfetch('merchant/kiosk-menu/history', { myId, offset }, options);
   if (!ok || data?.ok !== true || !Array.isArray(data.records)) {
     throw new HistoryRefusal(ownedReadFailure(status, data));

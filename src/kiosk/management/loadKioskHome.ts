@@ -2,7 +2,7 @@ import { loadAdvertiserProfile } from '@/advertiser/profile/profileStore';
 import { idState } from '@/core/atoms/member';
 import { tokenState } from '@/core/atoms/session';
 import { readAtom } from '@/core/atoms/store';
-import { APIfetch } from '@/core/http/calls';
+import { askQuietly } from '@/core/http/askQuietly';
 import { messageOf } from '@/core/values/messageOf';
 import { type Row, readRecord, readRows, readText } from '@/core/values/read';
 import { type MiniHomePayload, normalizeMiniHomePayload } from '@/menu/miniHome';
@@ -29,10 +29,7 @@ async function boardOfSignup(registered: Row): Promise<MiniHomePayload | null> {
   if (hasMenus(known) || menu_items.length === 0) return known;
   const body = { myId: readAtom(idState), store_name: businessName, menu_items, theme: 'default' } as const;
   try {
-    const { ok, data } = await APIfetch('merchant/kiosk-preview', body, {
-      timeoutMs: 20_000,
-      silentNetworkAlert: true,
-    });
+    const { ok, data } = await askQuietly('merchant/kiosk-preview', body, 20_000);
     const kiosk = ok && data?.ok === true ? readRecord(data, 'kiosk_json') : null;
     return kiosk && normalizeMiniHomePayload({ ...shop, ...kiosk });
   } catch (error) {

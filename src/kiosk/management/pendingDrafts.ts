@@ -1,4 +1,4 @@
-import { APIfetch } from '@/core/http/calls';
+import { askQuietly } from '@/core/http/askQuietly';
 import { type MemberId, sameMember } from '@/core/records/member';
 import { loadText, parseOrForget, storedKeys } from '@/core/storage/keyValueStore';
 import { isRow, readRecord, readRows, readText, textOf } from '@/core/values/read';
@@ -37,8 +37,7 @@ const REFUSED: number[] = [httpStatusCode.UNAUTHORIZED, httpStatusCode.FORBIDDEN
 export async function recoverOwnedPendingDrafts(myId: MemberId): Promise<KioskRecord[]> {
   const records: KioskRecord[] = [];
   for (const analysisRunKey of await observedOwnedPendingIds(myId)) {
-    const options = { silentNetworkAlert: true, alertContext: 'kiosk_pending_draft' };
-    const { status, data } = await APIfetch('merchant/kiosk-draft/load', { myId, analysisRunKey }, options);
+    const { status, data } = await askQuietly('merchant/kiosk-draft/load', { myId, analysisRunKey });
     if (REFUSED.includes(status)) throw new Error('OWNER_READ_REQUIRED');
     const draft = status === httpStatusCode.SUCCESS ? readRecord(data, 'draft') : null;
     const isOwn = sameMember(draft?.ownerId as MemberId, myId) && draft?.analysisRunKey === analysisRunKey;

@@ -1,7 +1,7 @@
 import { idState } from '@/core/atoms/member';
 import { tokenState } from '@/core/atoms/session';
 import { readAtom } from '@/core/atoms/store';
-import { APIfetch } from '@/core/http/calls';
+import { askQuietly } from '@/core/http/askQuietly';
 import { whileOpen } from '@/core/http/session';
 import { APIfetchMedia } from '@/core/http/upload';
 import type { EventId } from '@/core/records/event';
@@ -16,7 +16,6 @@ import type { ExampleShop, MenuExample } from './menuExamples';
 import { soldAs } from './reviseKiosk';
 
 const MOST_AT_ONCE = 4;
-const options = { silentNetworkAlert: true, alertContext: 'kiosk_photos' };
 
 export const hasPhoto = (item: object): boolean => readText(item, 'imageKey', 'imageUri', 'photoUrl') !== '';
 
@@ -77,7 +76,7 @@ export async function repairKioskPhotos(shop: ExampleShop, onBatch: (numbers: st
   const myId = readAtom(idState);
   if (!myId || !readAtom(tokenState)) return refuse('AUTH_REQUIRED');
   const eventId = await findApprovedEvent(shop.eventTitle);
-  const { ok, data } = await APIfetch('merchant/kiosk-menu/recover-approved', { myId, eventId }, options);
+  const { ok, data } = await askQuietly('merchant/kiosk-menu/recover-approved', { myId, eventId });
   const before = ok && data?.readbackVerified === true ? readBoard(data) : null;
   const isWhole = before && shop.menuAssets.every(({ name }) => itemsNamed(before, name).length === 1);
   if (!before || !isWhole) return refuse('OWNED_RECOVERY_FAILED');
@@ -95,6 +94,6 @@ export async function repairKioskPhotos(shop: ExampleShop, onBatch: (numbers: st
     latest = board ?? refuse('PHOTO_SAVE_FAILED');
   }
 
-  const { ok: isRead, data: answer } = await APIfetch('merchant/kiosk-menu/load', { myId }, options);
+  const { ok: isRead, data: answer } = await askQuietly('merchant/kiosk-menu/load', { myId });
   if (!isRead || !isRepaired(readBoard(answer), before, shop)) refuse('PHOTO_READBACK_FAILED');
 }

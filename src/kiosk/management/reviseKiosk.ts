@@ -1,6 +1,6 @@
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
-import { APIfetch } from '@/core/http/calls';
+import { askQuietly } from '@/core/http/askQuietly';
 import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 import { type MemberId, sameMember } from '@/core/records/member';
 import { readRecord, textOf } from '@/core/values/read';
@@ -42,13 +42,12 @@ const picturedAs = (menus: readonly RecordedMenu[]) => JSON.stringify(menus.map(
 export async function reviseKiosk(record: KioskRecord, menuItems: RevisedMenu[], requestId: string): Promise<void> {
   const myId = readAtom(idState);
   const { draftId, version: expectedVersion } = record;
-  const options = { silentNetworkAlert: true, alertContext: 'kiosk_revision' };
   const revision = { myId, requestId, draftId, expectedVersion, menuItems };
-  const saved = await APIfetch('merchant/kiosk-menu/revision', revision, options);
+  const saved = await askQuietly('merchant/kiosk-menu/revision', revision);
   const newId = saved.data?.record?.draftId;
   if (!saved.ok || saved.data?.ok !== true || !newId) throw new Error('SAVE_FAILED');
 
-  const { ok, data } = await APIfetch('merchant/kiosk-draft/load', { myId, draftId: newId }, options);
+  const { ok, data } = await askQuietly('merchant/kiosk-draft/load', { myId, draftId: newId });
   const draft = ok ? readRecord(data, 'draft') : null;
   const kept = readRecordedMenus(draft);
   const isSame =

@@ -1,6 +1,6 @@
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
-import { APIfetch } from '@/core/http/calls';
+import { askQuietly } from '@/core/http/askQuietly';
 import { recordCreatedTime } from '@/core/values/createdTime';
 import { type Row, readRecord, readText } from '@/core/values/read';
 import { findOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
@@ -10,8 +10,7 @@ import { readKioskItem, readKioskItems, readKioskRows } from '../readKioskItem';
 
 /** The board that the merchant has corrected last; null once they have looked through a menu after that. */
 export async function findCorrection(lookedThroughAt: number): Promise<Row | null> {
-  const options = { silentNetworkAlert: true, alertContext: 'kiosk_review_resume' };
-  const { ok, data } = await APIfetch('merchant/kiosk-menu/history', { myId: readAtom(idState), offset: 0 }, options);
+  const { ok, data } = await askQuietly('merchant/kiosk-menu/history', { myId: readAtom(idState), offset: 0 });
   if (!ok || !Array.isArray(data?.records)) throw new Error('SERVER_REVIEW_READ_FAILED');
   const [latest] = data.records;
   const isNews = (recordCreatedTime(latest) ?? 0) > lookedThroughAt;

@@ -1,4 +1,4 @@
-import { APIfetch } from '@/core/http/calls';
+import { askQuietly } from '@/core/http/askQuietly';
 import { sessionToken } from '@/core/http/session';
 import type { EventId } from '@/core/records/event';
 import type { Coordinate } from '@/core/records/place';
@@ -123,11 +123,7 @@ function readCounts(answer: Answer): Record<string, number> | null {
 async function ask(query: NearbyShopsQuery & { radiusKm: number }): Promise<Answer | null> {
   const body = { ...query, ...ONE_BIG_PAGE, limit: MERCHANT_DISCOVERY_FETCH_LIMIT, categoryName: '', adongCd: '' };
   try {
-    const { status, data } = await APIfetch('loadNearbySmallShops', body, {
-      silentNetworkAlert: true,
-      timeoutMs: TIMEOUT_MS,
-      alertContext: 'region_communication_small_shop',
-    });
+    const { status, data } = await askQuietly('loadNearbySmallShops', body, TIMEOUT_MS);
     return status === httpStatusCode.SUCCESS || data?.code === 'SOURCE_UNAVAILABLE' ? data : null;
   } catch {
     return null;

@@ -2,7 +2,7 @@ import { changeAdvertiserProfile, loadAdvertiserProfile } from '@/advertiser/pro
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { boardEnvironment } from '@/core/config/abilities';
-import { APIfetch } from '@/core/http/calls';
+import { askQuietly } from '@/core/http/askQuietly';
 import { gotNoAnswer } from '@/core/http/request';
 import { whileOpen } from '@/core/http/session';
 import { tell } from '@/core/notice';
@@ -93,8 +93,7 @@ const unsentIndustry = async () => (await loadAdvertiserProfile(readAtom(idState
 
 /** The kiosk with the menu that it was sent, as far as the server says it. */
 async function tellKiosk(body: CSKioskPreview): Promise<Row | null | 'refused'> {
-  const options = { timeoutMs: 20_000, silentNetworkAlert: true };
-  const { ok, data } = await APIfetch('merchant/kiosk-preview', body, options);
+  const { ok, data } = await askQuietly('merchant/kiosk-preview', body, 20_000);
   const isConfirmed = ok && data?.ok === true && CONFIRMED.includes(data.confirmationStatus ?? '');
   return isConfirmed ? readRecord(data, 'kiosk_json') : 'refused';
 }

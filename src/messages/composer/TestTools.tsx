@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
-import { APIfetch } from '@/core/http/calls';
+import { askQuietly } from '@/core/http/askQuietly';
 import { type MemberId, sameMember } from '@/core/records/member';
 import { readRows, readText } from '@/core/values/read';
 import { Text } from '@/ui/controls/Text';
@@ -16,8 +16,6 @@ interface TestToolsProps {
   run: (act: () => Promise<string>) => void;
 }
 
-const SILENT = { silentNetworkAlert: true };
-
 interface InboxMessage {
   id: string;
   body: string;
@@ -28,14 +26,14 @@ export function TestTools({ myId, isBusy, run }: TestToolsProps) {
   const [isOpen, setIsOpen] = useState(false);
   const [inbox, setInbox] = useState<InboxMessage[]>([]);
   const agree = async () => {
-    const answer = await APIfetch('chat/broadcast/consent', { myId, receiveConsent: true }, SILENT).catch(() => null);
+    const answer = await askQuietly('chat/broadcast/consent', { myId, receiveConsent: true }).catch(() => null);
     if (!answer) return '수신 동의 연결을 확인하지 못했어요.';
     return answer.ok && answer.data?.receiveConsent === true
       ? '테스트 메시지 수신 동의를 저장·재조회했어요.'
       : '수신 동의 저장을 확인하지 못했어요.';
   };
   const refresh = async () => {
-    const answer = await APIfetch('chat/broadcast/inbox', { myId }, SILENT).catch(() => null);
+    const answer = await askQuietly('chat/broadcast/inbox', { myId }).catch(() => null);
     if (!sameMember(readAtom(idState), myId)) return '';
     if (!answer?.ok || !Array.isArray(answer.data?.messages)) {
       return '내 수신함 재조회 실패. 수신 완료로 처리하지 않습니다.';

@@ -1,6 +1,7 @@
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { EVENT_REWARD_INFO } from '@/core/constants/limits';
+import { askQuietly } from '@/core/http/askQuietly';
 import { APIfetch } from '@/core/http/calls';
 import { CHECK_CONNECTION } from '@/core/http/failureReason';
 import type { EventId } from '@/core/records/event';
@@ -48,7 +49,7 @@ export async function loadCampaignQuiz(rmId: EventId): Promise<CampaignQuiz | nu
 
 export async function answerCampaignQuiz(rmId: EventId, place: number): Promise<AnswerOutcome> {
   const answer = { myId: readAtom(idState), rmId, answer: place };
-  const reply = await APIfetch('campaign/quiz/verify', answer, { silentNetworkAlert: true }).catch(() => null);
+  const reply = await askQuietly('campaign/quiz/verify', answer).catch(() => null);
   if (!reply) return NO_ANSWER;
   if (reply.status === CONFLICT) {
     tellAnsweredWrong();

@@ -1,4 +1,4 @@
-import { APIfetch } from '@/core/http/calls';
+import { askQuietly } from '@/core/http/askQuietly';
 import { whileOpen } from '@/core/http/session';
 import type { EventId } from '@/core/records/event';
 import type { MemberId } from '@/core/records/member';
@@ -10,7 +10,6 @@ import { CLAIM_UNANSWERED, ELECTION_UNANSWERED, readClaim, readElectionAnswer, U
 import { type Answer, gainOf, type Outcome } from './quizFlow';
 
 /** Whoever sends an answer tells the member what became of it, also when nothing came back. */
-const QUIETLY = { silentNetworkAlert: true };
 
 /** Sends the answer to an event's quiz. The server judges it, and pays a right one. */
 export async function claimQuizReward(answer: Answer): Promise<Outcome> {
@@ -19,7 +18,7 @@ export async function claimQuizReward(answer: Answer): Promise<Outcome> {
   report.tried();
   const before = uncountedBefore ?? (await loadQuizPointBalance('[POINT_BEFORE]'));
   const claim = { rmId, selectedIndex: place, myId, quizSessionId };
-  const reply = await APIfetch('rewardMarket/claimQuizReward', claim, QUIETLY).catch(() => null);
+  const reply = await askQuietly('rewardMarket/claimQuizReward', claim).catch(() => null);
   if (!reply) {
     report.unanswered();
     return { result: 'open', notice: CLAIM_UNANSWERED, before };
@@ -48,7 +47,7 @@ export async function claimQuizReward(answer: Answer): Promise<Outcome> {
 export async function sendElectionAnswer(rmId: EventId, myId: MemberId | undefined, place: number) {
   const deviceId = await whileOpen(installationId()).catch(() => null);
   const answer = { myId, rmId, answer: place, ...(deviceId && { deviceId }) };
-  const reply = await APIfetch('election/submitQuiz', answer, QUIETLY).catch(() => null);
+  const reply = await askQuietly('election/submitQuiz', answer).catch(() => null);
   if (!reply) return null;
   const read = readElectionAnswer(reply.status, reply.data);
   console.log('[QUIZ_RESULT]', { rmId, status: reply.status, verdict: read.verdict });

@@ -1,4 +1,4 @@
-import { APIfetch } from '@/core/http/calls';
+import { askQuietly } from '@/core/http/askQuietly';
 import { useAnswer } from '@/core/loading';
 import type { MemberId } from '@/core/records/member';
 import { messageOf } from '@/core/values/messageOf';
@@ -10,9 +10,8 @@ const TAG = '[ADVERTISEMENT_PLAYER]';
 
 async function loadAdvertisementStory(eventId: number, userId?: MemberId): Promise<Row | null> {
   const request = { eventId, userId, platform: 'rn' } as const;
-  const options = { timeoutMs: STORY_TIMEOUT_MS, silentNetworkAlert: true };
   try {
-    const reply = await APIfetch('reward-market/event-advertisement', request, options);
+    const reply = await askQuietly('reward-market/event-advertisement', request, STORY_TIMEOUT_MS);
     const isGiven = reply.status === httpStatusCode.SUCCESS && reply.data?.success === true;
     const story = isGiven ? readRecord(reply.data, 'data') : null;
     const scenes = readList(story, 'scenes').length;

@@ -1,4 +1,4 @@
-import { APIfetch } from '@/core/http/calls';
+import { askQuietly } from '@/core/http/askQuietly';
 import { failureReason } from '@/core/http/failureReason';
 import type { MemberId } from '@/core/records/member';
 import { loadTempRewardMarketInfo } from '@/core/storage/eventDraft';
@@ -7,10 +7,10 @@ import { type FormFieldName, formFields, formOf } from '@/eventForm/formFields';
 import { loadKioskSourceDraft } from '@/kiosk/loadKioskSourceDraft';
 import { type VerifiedDraft, verifyOwnedEventDraftRestore } from './verifyRestore';
 
-const SILENT = { silentNetworkAlert: true, timeoutMs: 15_000 };
+const TIME_LIMIT_MS = 15_000;
 
 async function readMedia(jobId: string): Promise<Row> {
-  const { ok, data } = await APIfetch('ai/company-event-media', { action: 'status', jobId }, SILENT);
+  const { ok, data } = await askQuietly('ai/company-event-media', { action: 'status', jobId }, TIME_LIMIT_MS);
   if (!ok || !isRow(data)) throw new Error('OWNED_MEDIA_READBACK_REQUIRED');
   return data;
 }
@@ -29,7 +29,7 @@ export async function verifyOwnDraft(ownerId: MemberId): Promise<VerifiedDraft &
     ownerId,
     loadLocal: loadTempRewardMarketInfo,
     readOwnedSource: (draftId) =>
-      loadKioskSourceDraft(draftId, { ownerId, request: (path, body) => APIfetch(path, body, SILENT) }),
+      loadKioskSourceDraft(draftId, { ownerId, request: (path, body) => askQuietly(path, body, TIME_LIMIT_MS) }),
     readMedia,
   });
   return { ...verified, verifiedFields: countFields(verified.draft) };

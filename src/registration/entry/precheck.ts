@@ -1,7 +1,7 @@
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { MIN_EVENT_AMOUNT } from '@/core/constants/adPackages';
-import { APIfetch } from '@/core/http/calls';
+import { askQuietly } from '@/core/http/askQuietly';
 import { toldReason } from '@/core/http/toldReason';
 import { thousandsSeparator } from '@/core/values/money';
 import { isRow, readText } from '@/core/values/read';
@@ -39,9 +39,8 @@ export function readVerdict(status: number, body: unknown): Verdict {
 }
 
 export async function askForEntry(): Promise<Verdict> {
-  const options = { timeoutMs: 8000, silentNetworkAlert: true, alertContext: 'event_precheck' };
   try {
-    const { status, data } = await APIfetch('isPossibleEventAdd', { myId: readAtom(idState) }, options);
+    const { status, data } = await askQuietly('isPossibleEventAdd', { myId: readAtom(idState) }, 8000);
     return readVerdict(status, data);
   } catch {
     console.warn('[EVENT_FLOW] precheck failed (no response)');

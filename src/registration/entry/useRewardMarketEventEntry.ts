@@ -27,7 +27,7 @@ export function useRewardMarketEventEntry({ returnTab = 'reward' } = {}) {
   useEffect(() => {
     if (!isAdvertiser || !myId) return;
     let isGone = false;
-    void loadRecentRewardStatus('reward_status').then((told) => !isGone && take(told));
+    void loadRecentRewardStatus().then((told) => !isGone && take(told));
     return () => {
       isGone = true;
     };

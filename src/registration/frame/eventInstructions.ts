@@ -1,6 +1,6 @@
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
-import { APIfetch } from '@/core/http/calls';
+import { askQuietly } from '@/core/http/askQuietly';
 import { sessionToken } from '@/core/http/session';
 import { isRow, readText } from '@/core/values/read';
 import { readForm, writeForm } from '@/eventForm/formFields';
@@ -64,8 +64,7 @@ export async function requestEventTexts(instruction: string): Promise<EventInstr
     context: { title: readForm().title },
     autoSubmit: false,
   } as const;
-  const options = { timeoutMs: 45_000, silentNetworkAlert: true };
-  const { ok, status, data } = await APIfetch('ai/event-instructions', body, options);
+  const { ok, status, data } = await askQuietly('ai/event-instructions', body, 45_000);
   if (status === 404 || status === 503) throw new Error('NOT_CONFIGURED');
   if (!ok) throw new Error('AI_FAILED');
   return validateEventInstructionDraft(data);

@@ -4,8 +4,6 @@ import { useAtomValue } from '@/core/atoms/hooks';
 import { idState } from '@/core/atoms/member';
 import { tokenState } from '@/core/atoms/session';
 
-const QUIETLY = { silentNetworkAlert: true, alertContext: 'home_workspace_hydration' };
-
 /** Asks anew in every session; says whether the last try failed, and tries again on demand. */
 export function useAdvertiserCheck(): { hasFailed: boolean; tryAgain: () => Promise<boolean> } {
   const memberId = useAtomValue(idState);
@@ -13,7 +11,7 @@ export function useAdvertiserCheck(): { hasFailed: boolean; tryAgain: () => Prom
   const [hasFailed, setHasFailed] = useState(false);
 
   const check = async (once: boolean) => {
-    const isAnswered = await checkAdvertiser(QUIETLY, { once });
+    const isAnswered = await checkAdvertiser({ silentNetworkAlert: true }, { once });
     setHasFailed(!isAnswered);
     return isAnswered;
   };

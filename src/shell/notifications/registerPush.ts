@@ -1,6 +1,6 @@
 import { pushTokenState } from '@/core/atoms/settings';
 import { writeAtom } from '@/core/atoms/store';
-import { APIfetch } from '@/core/http/calls';
+import { askQuietly } from '@/core/http/askQuietly';
 import { tell } from '@/core/notice';
 import { SavePushTokenSocketEmit } from '@/core/socket/emit';
 import { messageOf } from '@/core/values/messageOf';
@@ -43,8 +43,7 @@ export async function registerPush(): Promise<void> {
     SavePushTokenSocketEmit(pushNotiToken);
     writeAtom(pushTokenState, pushNotiToken ?? '');
     const body = { pushNotiToken, platform: 'android' };
-    const options = { silentNetworkAlert: true, alertContext: 'post_login' };
-    const { status } = await APIfetch('savePushNotiToken', body, options);
+    const { status } = await askQuietly('savePushNotiToken', body);
     if (status !== httpStatusCode.SUCCESS) console.warn('[POST_LOGIN] /savePushNotiToken HTTP', status);
   } catch (error) {
     console.warn('[POST_LOGIN] /savePushNotiToken failed:', messageOf(error));

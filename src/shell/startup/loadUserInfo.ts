@@ -20,7 +20,7 @@ import { shouldShowAdSlotRepurchaseModal } from '@/wallet/shouldShowAdSlotRepurc
 import { settleBrowsingLocation } from './settleBrowsingLocation';
 
 async function remindOfUsedUpSlots(): Promise<void> {
-  const status = await loadRewardStatus('post_login');
+  const status = await loadRewardStatus();
   if (!status) return;
   const isDue = shouldShowAdSlotRepurchaseModal(status.remainingReward, status);
   if (isDue && (await loadIsCheckNotAgain()) !== true) writeAtom(isChargeAlramState, true);

@@ -1,7 +1,7 @@
 import { advertiserRewardStatusTickState } from '@/core/atoms/advertiser';
 import { idState } from '@/core/atoms/member';
 import { atom, readAtom, writeAtom } from '@/core/atoms/store';
-import { APIfetch } from '@/core/http/calls';
+import { askQuietly } from '@/core/http/askQuietly';
 import { isDone } from '@/core/http/isDone';
 import { perSession, whileOpen } from '@/core/http/session';
 import { createLoader } from '@/core/loader';
@@ -61,9 +61,8 @@ const SAY_NOTHING: number[] = [401, 408, 425, 429];
 
 async function askServer({ impUid, amount }: TakenPayment): Promise<Verdict> {
   const body = { impUid, myId: readAtom(idState), balance: amount, payMethod: 'card' };
-  const options = { timeoutMs: 12_000, silentNetworkAlert: true, alertContext: 'package' };
   try {
-    const { status, data } = await APIfetch('checkPayment', body, options);
+    const { status, data } = await askQuietly('checkPayment', body, 12_000);
     // Whatever else comes, such as a Wi-Fi's login page, isn't the server's word on this payment.
     if (isDone({ status, data })) return 'paid';
     const saysNothing =

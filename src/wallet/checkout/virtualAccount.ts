@@ -1,4 +1,4 @@
-import { APIfetch } from '@/core/http/calls';
+import { askQuietly } from '@/core/http/askQuietly';
 import { unixTimeToAppUseTime } from '@/core/values/dates';
 import { readNumber, readText } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
@@ -32,9 +32,8 @@ export function readVbankAccount(answer: unknown, now = Date.now()): VbankAccoun
 /** The account, or why the member isn't shown one. */
 export async function loadVirtualAccount(impUid: string): Promise<VbankAccountInfo | string> {
   if (!impUid) return '가상계좌 식별정보가 없습니다. 결제를 다시 시작해 주세요.';
-  const options = { timeoutMs: 12_000, silentNetworkAlert: true, alertContext: 'vbank_info' };
   try {
-    const { status, data } = await APIfetch('checkVbank', { impUid }, options);
+    const { status, data } = await askQuietly('checkVbank', { impUid }, 12_000);
     if (status !== httpStatusCode.SUCCESS) {
       return '유효한 계좌번호와 입금기한을 확인하지 못했습니다. 계좌번호가 없는 상태에서는 입금하지 말고 다시 시도해 주세요.';
     }

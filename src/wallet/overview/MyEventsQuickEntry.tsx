@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { isAdvertiserState } from '@/core/atoms/advertiser';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { idState } from '@/core/atoms/member';
-import { APIfetch } from '@/core/http/calls';
+import { askQuietly } from '@/core/http/askQuietly';
 import { useAskOnReturn, useLoader } from '@/core/loading';
 import { readRows } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
@@ -15,8 +15,7 @@ import walletTabStyles from './walletTabStyles';
 
 /** 0 also when nobody can tell: the card leads to the events all the same. */
 async function askForCount(): Promise<number> {
-  const options = { silentNetworkAlert: true, alertContext: 'wallet' };
-  const answer = await APIfetch('loadMyEventList', { tag: 'all' }, options).catch(() => null);
+  const answer = await askQuietly('loadMyEventList', { tag: 'all' }).catch(() => null);
   if (answer?.status !== httpStatusCode.SUCCESS) return 0;
   return countUnderReview(readRows(answer.data, 'myEventList'));
 }

@@ -1,6 +1,6 @@
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
-import { APIfetch } from '@/core/http/calls';
+import { askQuietly } from '@/core/http/askQuietly';
 import { isoToAppUseTime } from '@/core/values/dates';
 import { thousandsSeparator } from '@/core/values/money';
 import { isRow, numberOf, textOf } from '@/core/values/read';
@@ -34,8 +34,6 @@ const recentWithdrawal = (row: WithdrawLogRow, place: number): RecentRow => ({
   amount: `-${thousandsSeparator(numberOf(row.wd_point ?? row.point) ?? 0)} P`,
 });
 
-const QUIET = { silentNetworkAlert: true, alertContext: 'wallet' };
-
 /** The card says itself that it has no rows to show. */
 function firstRows<Row>(status: number, rows: Row[] | undefined, code: string): Row[] {
   if (status !== httpStatusCode.SUCCESS) throw new Error(`${code}_LOAD_FAILED`);
@@ -44,11 +42,11 @@ function firstRows<Row>(status: number, rows: Row[] | undefined, code: string): 
 }
 
 export async function loadRecentCredits(): Promise<RecentRow[]> {
-  const { status, data } = await APIfetch('loadRecentPointLog', { myId: readAtom(idState) }, QUIET);
+  const { status, data } = await askQuietly('loadRecentPointLog', { myId: readAtom(idState) });
   return firstRows(status, data?.pointLog, 'POINT_HISTORY').map(recentCredit);
 }
 
 export async function loadRecentWithdrawals(): Promise<RecentRow[]> {
-  const { status, data } = await APIfetch('loadRecentWithdrawLog', { myId: readAtom(idState) }, QUIET);
+  const { status, data } = await askQuietly('loadRecentWithdrawLog', { myId: readAtom(idState) });
   return firstRows(status, data?.withdrawLog, 'WITHDRAW_HISTORY').map(recentWithdrawal);
 }

@@ -25,7 +25,7 @@ export function usePackageChoice(recommendedPrice: number | undefined) {
     setStatus((known) => told ?? known ?? null);
     if (told && starterOffer(told).isClosed) setChosen((current) => (isStarter(current) ? '' : current));
   });
-  const ask = () => void loader.load(`status ${tick}`, () => loadRewardStatus('ad_cost_charge'));
+  const ask = () => void loader.load(`status ${tick}`, () => loadRewardStatus());
   useAskOnReturn(String(tick), ask);
 
   const recommend = useEffectEvent(() => {

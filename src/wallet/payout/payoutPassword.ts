@@ -1,13 +1,11 @@
-import { APIfetch } from '@/core/http/calls';
+import { askQuietly } from '@/core/http/askQuietly';
 import { isDone } from '@/core/http/isDone';
 import { isRow } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 
-const OPTIONS = { silentNetworkAlert: true, alertContext: 'wallet' };
-
 /** Whether the member has a password that opens the payout account; undefined when the server doesn't say. */
 export async function hasPayoutPassword(): Promise<boolean | undefined> {
-  const answer = await APIfetch('isExistAccountPwd', {}, OPTIONS).catch(() => null);
+  const answer = await askQuietly('isExistAccountPwd', {}).catch(() => null);
   const isKnown = answer?.status === httpStatusCode.SUCCESS ? answer.data?.isExistPwd : undefined;
   return typeof isKnown === 'boolean' ? isKnown : undefined;
 }
@@ -16,7 +14,7 @@ export async function hasPayoutPassword(): Promise<boolean | undefined> {
 type Outcome = 'registered' | 'known' | 'different' | 'refused' | 'unanswered';
 
 export async function registerPayoutPassword(password: string, passwordCheck: string): Promise<Outcome> {
-  const answer = await APIfetch('snsLoginPasswordRegist', { password, passwordCheck }, OPTIONS).catch(() => null);
+  const answer = await askQuietly('snsLoginPasswordRegist', { password, passwordCheck }).catch(() => null);
   if (answer && isDone(answer)) return 'registered';
   if (answer?.status === httpStatusCode.CONFLICT) return 'different';
   // The server may have taken it although its answer got lost, this time or before.

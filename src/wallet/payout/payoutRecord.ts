@@ -13,10 +13,7 @@ export interface PayoutRecord {
 /** Null unless the server has told both. */
 export async function loadPayoutRecord(point: number): Promise<PayoutRecord | null> {
   try {
-    const [{ balance }, rows] = await Promise.all([
-      loadPointBalance('withdrawal'),
-      loadWithdrawLog({ timeoutMs: 10_000 }),
-    ]);
+    const [{ balance }, rows] = await Promise.all([loadPointBalance(), loadWithdrawLog({ timeoutMs: 10_000 })]);
     const ofThisAmount = rows.filter((row) => numberOf(row.point) === point).length;
     return balance === null ? null : { balance, withdrawals: rows.length, ofThisAmount };
   } catch {

@@ -1,7 +1,7 @@
 import { reloadMember } from '@/auth/session/reloadMember';
 import { bankInfoState } from '@/core/atoms/member';
 import { readAtom, writeAtom } from '@/core/atoms/store';
-import { APIfetch } from '@/core/http/calls';
+import { askQuietly } from '@/core/http/askQuietly';
 import { isDone } from '@/core/http/isDone';
 import { isRow } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
@@ -10,8 +10,7 @@ type Outcome = 'registered' | 'refused' | 'unanswered';
 
 /** Has points paid out to this account from now on. */
 export async function registerAccount(bank: string, number: string): Promise<Outcome> {
-  const options = { silentNetworkAlert: true, alertContext: 'wallet' };
-  const answer = await APIfetch('registAccount', { bankInfo: { name: bank, number } }, options).catch(() => null);
+  const answer = await askQuietly('registAccount', { bankInfo: { name: bank, number } }).catch(() => null);
   if (answer && isDone(answer)) {
     writeAtom(bankInfoState, { bank, number });
     return 'registered';

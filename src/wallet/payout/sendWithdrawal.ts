@@ -1,5 +1,5 @@
 import { newId } from '@/core/analytics/session';
-import { APIfetch } from '@/core/http/calls';
+import { askQuietly } from '@/core/http/askQuietly';
 import { type Answer, isDone } from '@/core/http/isDone';
 import { whileOpen } from '@/core/http/session';
 import { toldReason } from '@/core/http/toldReason';
@@ -44,9 +44,8 @@ async function send(withdrawal: OpenWithdrawal): Promise<Outcome> {
     () => false,
   );
   if (!isKept) return TRY_LATER;
-  const options = { silentNetworkAlert: true, alertContext: 'withdrawal' };
   const { point, requestId } = withdrawal;
-  const answer = await APIfetch('withdrawPoint', { point, requestId }, options).catch(() => null);
+  const answer = await askQuietly('withdrawPoint', { point, requestId }).catch(() => null);
   const outcome: Outcome = answer ? outcomeOf(answer) : { made: 'unknown' };
   if (outcome.made !== 'unknown') await removeItem(key);
   return outcome;
