@@ -2,7 +2,7 @@ import { keepUnfinished, loadUnfinished } from '@/advertiser/shopSignup/unfinish
 import { isAdvertiserState } from '@/core/atoms/advertiser';
 import { readAtom } from '@/core/atoms/store';
 import { currentSession, isOpen } from '@/core/http/session';
-import { inOrder } from '@/core/storage/keyValueStore';
+import { inOrder } from '@/core/inOrder';
 import type { RegistrationForm } from '@/eventForm/formFields';
 import { isWholeAddress } from './places';
 

@@ -1,6 +1,6 @@
+import { inOrder } from '@/core/inOrder';
 import { type MemberId, sameMember } from '@/core/records/member';
 import { KEYS } from '@/core/storage/keys';
-import { inOrder } from '@/core/storage/keyValueStore';
 import { keyValue } from '@/platform/keyValue';
 import { lockAcrossTabs } from '@/platform/otherTabs';
 

@@ -1,9 +1,10 @@
+import { inOrder } from '@/core/inOrder';
 import { canonicalText } from '@/core/values/canonicalText';
 import { isRow, type Row, readRecord } from '@/core/values/read';
 import { draftDatabase } from '@/platform/draftDatabase';
 import { type KeptPicture, keptPictures } from '@/platform/keptPictures';
 import type { EntryKey } from './entryKey';
-import { inOrder, loadText, parseOrForget, removeKeys, saveJson, storedKeys } from './keyValueStore';
+import { loadText, parseOrForget, removeKeys, saveJson, storedKeys } from './keyValueStore';
 
 type Pictures = Record<string, KeptPicture>;
 

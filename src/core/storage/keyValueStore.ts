@@ -1,25 +1,11 @@
+import { inOrder, untilInOrder } from '@/core/inOrder';
 import { keyValue } from '@/platform/keyValue';
 import type { EntryKey } from './entryKey';
 
-const queues = new Map<string, Promise<unknown>>();
-
-/**
- * Work on one stored key runs in the order it was asked for. Saves are started
- * without waiting, and an older value must never land on a newer one.
- */
-export function inOrder<T>(key: string, work: () => Promise<T>): Promise<T> {
-  const next = (queues.get(key) ?? Promise.resolve()).then(work, work);
-  queues.set(key, next);
-  const forget = () => {
-    if (queues.get(key) === next) queues.delete(key);
-  };
-  next.then(forget, forget);
-  return next;
-}
+/** Saves are started without waiting: in order, an older value never lands on a newer one. */
+export const saveText = (key: EntryKey, text: string) => inOrder(key, () => keyValue.set(key, text));
 
 export const loadText = (key: EntryKey) => inOrder(key, () => keyValue.get(key));
-
-export const saveText = (key: EntryKey, text: string) => inOrder(key, () => keyValue.set(key, text));
 
 export async function removeKeys(keys: readonly EntryKey[]): Promise<void> {
   await Promise.all(keys.map((key) => inOrder(key, () => keyValue.remove([key]))));
@@ -36,7 +22,7 @@ export async function removeItem(key: EntryKey): Promise<void> {
 
 /** The keys of all entries, those included whose first save is still under way. */
 export async function storedKeys(): Promise<EntryKey[]> {
-  await Promise.allSettled(queues.values());
+  await untilInOrder();
   return (await keyValue.keys()) as EntryKey[];
 }
 

@@ -1,8 +1,8 @@
+import { inOrder } from '@/core/inOrder';
 import type { MemberId } from '@/core/records/member';
 import { callOtherTabs, hearOtherTabs } from '@/platform/otherTabs';
 import { secureStore } from '@/platform/secureStore';
 import { ownKey } from './entryKey';
-import { inOrder } from './keyValueStore';
 
 const queue = (name: string) => `secret:${name}`;
 

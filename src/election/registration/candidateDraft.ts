@@ -6,6 +6,7 @@ import {
 import { idState } from '@/core/atoms/member';
 import { type Atom, atom, readAtom, resetAtom, writeAtom } from '@/core/atoms/store';
 import { perSession, whileOpen } from '@/core/http/session';
+import { inOrder } from '@/core/inOrder';
 import { toast } from '@/core/notice';
 import type { MemberId } from '@/core/records/member';
 import {
@@ -20,7 +21,7 @@ import {
 } from '@/core/storage/draftRecords';
 import { type EntryKey, ownKey } from '@/core/storage/entryKey';
 import { hasPassingAddress } from '@/core/storage/eventDraft';
-import { inOrder, loadJson, parseOrForget } from '@/core/storage/keyValueStore';
+import { loadJson, parseOrForget } from '@/core/storage/keyValueStore';
 import { canonicalText, isSameData } from '@/core/values/canonicalText';
 import { isRow, type Row, readText } from '@/core/values/read';
 import { formFields, readForm, writeForm } from '@/eventForm/formFields';

@@ -1,5 +1,5 @@
 import { readAtom } from '@/core/atoms/store';
-import { perSession } from '@/core/http/session';
+import { inSessionOrder } from '@/core/inOrder';
 import type { MemberId } from '@/core/records/member';
 import type { KioskSourceMenu, OrderboardWorkflowDraft } from '@/core/wire/rest/kioskSource';
 import { tellFailure } from './intakeFailure';
@@ -11,15 +11,8 @@ import { confirmKioskReview } from './orderboardWorkflow';
 /** Saves a board on the server and answers how it was kept. Fails with a code. */
 export type SaveDraft = (draft: OrderboardWorkflowDraft) => Promise<OrderboardWorkflowDraft>;
 
-const line = perSession(() => ({ lastSave: Promise.resolve() as Promise<unknown> }));
-
 /** Two saves of one board at once would each find the other's when they read it back. */
-export function inTurn<Answer>(work: () => Promise<Answer>): Promise<Answer> {
-  const own = line();
-  const next = own.lastSave.then(work);
-  own.lastSave = next.catch(() => {});
-  return next;
-}
+export const inTurn = <Answer>(work: () => Promise<Answer>): Promise<Answer> => inSessionOrder('order board', work);
 
 const kept = new WeakSet<OrderboardWorkflowDraft>();
 

@@ -1,6 +1,7 @@
 import { idState } from '@/core/atoms/member';
 import { atom, readAtom, writeAtom } from '@/core/atoms/store';
 import { keepsDrafts } from '@/core/config/abilities';
+import { inOrder } from '@/core/inOrder';
 import { toast } from '@/core/notice';
 import { type MemberId, sameMember } from '@/core/records/member';
 import { ownKey } from '@/core/storage/entryKey';
@@ -13,7 +14,7 @@ import {
   removeTempRewardMarketInfo,
   saveTempRewardMarketInfo,
 } from '@/core/storage/eventDraft';
-import { inOrder, parseOrForget } from '@/core/storage/keyValueStore';
+import { parseOrForget } from '@/core/storage/keyValueStore';
 import { messageOf } from '@/core/values/messageOf';
 import { isEmptyString, isRow, type Row, readRecord, readText } from '@/core/values/read';
 import { recogniseOwnTexts } from '@/eventForm/copy/ownTexts';

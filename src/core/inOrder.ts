@@ -1,0 +1,32 @@
+import { perSession } from './http/session';
+
+type Line = Map<string, Promise<unknown>>;
+
+function standIn<Outcome>(line: Line, name: string, work: () => Promise<Outcome>): Promise<Outcome> {
+  const next = (line.get(name) ?? Promise.resolve()).then(work, work);
+  line.set(name, next);
+  const forget = () => {
+    if (line.get(name) === next) line.delete(name);
+  };
+  next.then(forget, forget);
+  return next;
+}
+
+const ofApp: Line = new Map();
+const ofSession = perSession((): Line => new Map());
+
+/** Work under one name runs one after the other, in the order in which it was asked for. A failure holds nothing up. */
+export const inOrder = <Outcome>(name: string, work: () => Promise<Outcome>): Promise<Outcome> =>
+  standIn(ofApp, name, work);
+
+/**
+ * The same for work that asks the server, or waits for anything else that never settles once the member has left: the
+ * next session doesn't wait for it.
+ */
+export const inSessionOrder = <Outcome>(name: string, work: () => Promise<Outcome>): Promise<Outcome> =>
+  standIn(ofSession(), name, work);
+
+/** Ends once all that stands in order by now, whoever is logged in, has been done. */
+export async function untilInOrder(): Promise<void> {
+  await Promise.allSettled(ofApp.values());
+}
