@@ -1,12 +1,9 @@
-import { randomUuid } from '@/platform/randomUuid';
+import { newId } from '@/core/newId';
 
 const ANALYTICS_SESSION_IDLE_MS = 30 * 60_000;
 
 let sessionId = '';
 let lastActivity = 0;
-
-export const newId = (prefix: string): string =>
-  randomUuid() ?? `${prefix}_${Date.now()}_${Math.random().toString(36).slice(2, 11)}`;
 
 export function touchSessionActivity(): void {
   lastActivity = Date.now();

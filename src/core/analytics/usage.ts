@@ -6,8 +6,9 @@ import { bearer, postJson } from '@/core/http/request';
 import { messageOf } from '@/core/values/messageOf';
 import { appLaunch } from '@/platform/appLaunch';
 import { lockAcrossTabs } from '@/platform/otherTabs';
+import { newId } from '../newId';
 import { addToRetryQueue, type EventLogEntry, loadRetryQueue, removeFromRetryQueue } from './retryQueue';
-import { continueSession, newId } from './session';
+import { continueSession } from './session';
 
 const EVENT_LOG_BATCH_SIZE = 10;
 const EVENT_LOG_FLUSH_DELAY_MS = 5_000;

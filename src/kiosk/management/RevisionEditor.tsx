@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { newId } from '@/core/analytics/session';
+import { newId } from '@/core/newId';
 import { messageOf } from '@/core/values/messageOf';
 import { PriceField } from '@/ui/controls/PriceField';
 import { Text } from '@/ui/controls/Text';

@@ -1,8 +1,8 @@
-import { newId } from '@/core/analytics/session';
 import { askQuietly } from '@/core/http/askQuietly';
 import { type Answer, isDone } from '@/core/http/isDone';
 import { whileOpen } from '@/core/http/session';
 import { toldReason } from '@/core/http/toldReason';
+import { newId } from '@/core/newId';
 import { ownKey } from '@/core/storage/entryKey';
 import { loadJson, removeItem, saveJson } from '@/core/storage/keyValueStore';
 import { isRow } from '@/core/values/read';
