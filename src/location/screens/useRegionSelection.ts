@@ -1,8 +1,9 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import type { DiscoveryFilter } from '@/core/atoms/browsing';
 import { FORCE_MAP_ONLY_TEST } from '@/core/config/flags';
 import { ask, tell } from '@/core/notice';
 import type { Coordinate, RegionMode } from '@/core/records/place';
+import { useTurn } from '@/core/turn';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { applyEventAddRegionSelection, applyRewardMarketRegionSelection } from '../applyRegion';
 import { DEFAULT_COORDINATE } from '../browsedPlace';
@@ -52,17 +53,11 @@ export function useRegionSelection(isForShop: boolean) {
   const [recent, setRecent] = useState<RecentRegionEntry[]>([]);
   const [isBusy, setBusy] = useState(false);
   const [isLocating, setLocating] = useState(false);
-  /** Counts the member's wishes: an answer to an older one comes too late to change anything. */
-  const wish = useRef(0);
+  /** With each wish of the member, answers to older ones come too late to change anything. */
+  const startWish = useTurn();
 
   const isTown = tab === REGION_MODE_TOWN;
   const selected = chosen ?? firstSelection(tab, browsed);
-
-  const startWish = () => {
-    wish.current += 1;
-    const own = wish.current;
-    return () => own === wish.current;
-  };
 
   const take = (entry: RecentRegionEntry | null) => {
     startWish();
@@ -142,12 +137,7 @@ export function useRegionSelection(isForShop: boolean) {
       if (!isForShop) navigation.navigate('RewardMarketEventList');
     });
 
-  useEffect(() => {
-    loadRecentRegions().then(setRecent);
-    return () => {
-      wish.current += 1;
-    };
-  }, []);
+  useEffect(() => void loadRecentRegions().then(setRecent), []);
 
   useEffect(() => {
     if (isTown) return void locate(null);
