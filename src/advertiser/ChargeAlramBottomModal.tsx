@@ -87,7 +87,7 @@ const people = (count: number | null) => (count === null ? '—' : `${thousandsS
 
 function Results() {
   const [attempt, setAttempt] = useState(1);
-  const status = useAnswer(`reward status ${attempt}`, () => loadRewardStatus());
+  const [status] = useAnswer(`reward status ${attempt}`, () => loadRewardStatus());
 
   return (
     <View style={styles.chargeAlramStatsCard}>

@@ -53,21 +53,26 @@ export function useAskOnReturn(question: string, ask: () => void, everyMs?: numb
 }
 
 /**
- * What a screen asks for itself alone: undefined until the answer to this very question is there. `ask` must not fail;
- * without a question nothing is asked.
+ * What a screen asks for itself alone: undefined until the answer to this very question is there, and again from
+ * `askAgain` on. `ask` must not fail; without a question nothing is asked.
  */
-export function useAnswer<Answer>(question: string | null, ask: () => Promise<Answer>): Answer | undefined {
-  const [found, setFound] = useState<{ question: string; answer: Answer }>();
+export function useAnswer<Answer>(
+  question: string | null,
+  ask: () => Promise<Answer>,
+): [answer: Answer | undefined, askAgain: () => void] {
+  const [times, setTimes] = useState(1);
+  const [found, setFound] = useState<{ asked: string; answer: Answer }>();
   const askNow = useEffectEvent(ask);
+  const asked = question === null ? null : `${times} ${question}`;
   useEffect(() => {
-    if (question === null) return;
+    if (asked === null) return;
     let isWanted = true;
     void askNow().then((answer) => {
-      if (isWanted) setFound({ question, answer });
+      if (isWanted) setFound({ asked, answer });
     });
     return () => {
       isWanted = false;
     };
-  }, [question]);
-  return found?.question === question ? found?.answer : undefined;
+  }, [asked]);
+  return [found?.asked === asked ? found?.answer : undefined, () => setTimes((count) => count + 1)];
 }

@@ -13,7 +13,7 @@ export function useOnce() {
     setIsWaiting(!isLeftAlone.current);
     return call.finally(() => setIsWaiting(false));
   };
-  const run = async (act: (wait: Wait) => Promise<void>) => {
+  const run = async (act: (wait: Wait) => Promise<unknown>) => {
     if (isUnderWay.current) {
       if (isLeftAlone.current) toast('앞서 보낸 요청의 답을 기다리고 있어요.');
       return;
@@ -33,7 +33,7 @@ export function useOnce() {
 
 /** The work of a button that is busy from its press on. */
 export function useOnceAtATime<Given extends unknown[]>(
-  work: (...given: Given) => Promise<void>,
+  work: (...given: Given) => Promise<unknown>,
 ): [press: (...given: Given) => void, isBusy: boolean] {
   const { run, isWaiting } = useOnce();
   return [(...given) => void run((wait) => wait(work(...given))), isWaiting];

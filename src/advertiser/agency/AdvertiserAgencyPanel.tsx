@@ -45,7 +45,7 @@ async function loadOverview(read: AgencyAdapter['loadOwnedAgencyOverview'] | und
 export function AdvertiserAgencyPanel({ visible, ownerId, adapter, onClose }: AdvertiserAgencyPanelProps) {
   const [reloads, setReloads] = useState(0);
   const read = visible && ownerId ? adapter?.loadOwnedAgencyOverview : undefined;
-  const answer = useAnswer(read ? `${ownerId} ${reloads}` : null, () => loadOverview(read, ownerId));
+  const [answer] = useAnswer(read ? `${ownerId} ${reloads}` : null, () => loadOverview(read, ownerId));
   const load: Load = read ? (answer ?? 'loading') : 'unconfigured';
 
   return (

@@ -13,7 +13,7 @@ const UNKNOWN = { width: 1, height: 1 };
 /** A video by its first picture; a press plays it. */
 export function VideoBubble({ chat }: { chat: ChatMessage }) {
   const openMedia = useOpenMedia();
-  const frame = useAnswer(chat.chatId, () => loadVideoThumbnails(chat.chatId));
+  const [frame] = useAnswer(chat.chatId, () => loadVideoThumbnails(chat.chatId));
   return (
     <HighlightPressable
       accessibilityLabel="동영상 재생"

@@ -57,8 +57,8 @@ export function EmoticonView({ setMirvoPreView, keyboardHeight }: EmoticonViewPr
   const [tab, setTab] = useState<GiftTab>({ kind: 'recommand' });
   const [isEmoSearching, setIsEmoSearching] = useState(false);
   const [round, setRound] = useState(0);
-  const keywords = useAnswer('keywords', loadMirvoKeywordList) ?? [];
-  const gifts = useAnswer(`${tab.kind} ${tab.keyword} ${round}`, () => loadTab(tab, keywords));
+  const [keywords = []] = useAnswer('keywords', loadMirvoKeywordList);
+  const [gifts] = useAnswer(`${tab.kind} ${tab.keyword} ${round}`, () => loadTab(tab, keywords));
 
   /** Also for the tab that is open: what it holds may have changed. */
   const choose = (chosen: GiftTab) => {

@@ -28,7 +28,7 @@ function readPage(url: string): Promise<PagePreview | null> {
 /** The page that a message links to, by what it says about itself. Nothing where it can't be read. */
 export function LinkCard({ text }: { text: string }) {
   const url = searchURL(text);
-  const page = useAnswer(url, () => readPage(url ?? ''));
+  const [page] = useAnswer(url, () => readPage(url ?? ''));
   if (!url || !page) return null;
   return (
     <HighlightPressable

@@ -32,7 +32,7 @@ export const MediaThumbnail = ({ media: { url, isVideo }, place, onPress }: Medi
 );
 
 function VideoStill({ chatId }: { chatId: string }) {
-  const frame = useAnswer(chatId, () => loadVideoThumbnails(chatId));
+  const [frame] = useAnswer(chatId, () => loadVideoThumbnails(chatId));
   return (
     <View style={[styles.picture, styles.video]}>
       {frame && <Picture source={frame.uri} style={StyleSheet.absoluteFill} />}

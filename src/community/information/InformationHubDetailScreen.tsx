@@ -14,7 +14,7 @@ import { type InformationHubDetailResult, loadInformationDetail } from './inform
 /** One entry, from which members go on to its event or its quiz. */
 export default function InformationHubDetailScreen({ route }: ScreenProps<'InformationHubDetail'>) {
   const rmId = route.params?.rmId;
-  const entry = useAnswer(rmId ? String(rmId) : null, () => loadInformationDetail(rmId ?? ''));
+  const [entry] = useAnswer(rmId ? String(rmId) : null, () => loadInformationDetail(rmId ?? ''));
   if (!rmId || !entry) return <NothingToRead isLoading={Boolean(rmId) && entry === undefined} />;
   return (
     <InformationPage

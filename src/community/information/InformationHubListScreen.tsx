@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAnswer } from '@/core/loading';
@@ -21,7 +20,6 @@ export default function InformationHubListScreen({ route }: ScreenProps<'Informa
   const { category = 'all', title = '목록' } = route.params ?? {};
   const { bottom } = useSafeAreaInsets();
   const { coordinate, isNationwide } = useBrowsedPlace();
-  const [tries, setTries] = useState(0);
   const request = {
     category,
     coordinate: {
@@ -30,7 +28,7 @@ export default function InformationHubListScreen({ route }: ScreenProps<'Informa
     },
     isNationwide,
   };
-  const rows = useAnswer(`${tries} ${JSON.stringify(request)}`, () => loadInformationList(request));
+  const [rows, askAgain] = useAnswer(JSON.stringify(request), () => loadInformationList(request));
   return (
     <View style={styles.page}>
       <TopView title={title} />
@@ -56,7 +54,7 @@ export default function InformationHubListScreen({ route }: ScreenProps<'Informa
           ListEmptyComponent={
             <View style={styles.empty}>
               <Text style={styles.text}>{rows ? '표시할 정보가 없습니다.' : '불러올 수 없습니다.'}</Text>
-              {!rows && <RetryButton onPress={() => setTries(tries + 1)} />}
+              {!rows && <RetryButton onPress={askAgain} />}
             </View>
           }
         />

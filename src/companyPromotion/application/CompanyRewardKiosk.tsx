@@ -63,7 +63,7 @@ export default function CompanyRewardKiosk({ route }: ScreenProps<'CompanyReward
   const params = readEventAddParams(route.params);
   const { sourceDraftId } = params;
   const [tries, setTries] = useState(0);
-  const board = useAnswer(`${textOf(sourceDraftId)} ${tries}`, () => findBoard(sourceDraftId));
+  const [board] = useAnswer(`${textOf(sourceDraftId)} ${tries}`, () => findBoard(sourceDraftId));
   const products = readRows(board, 'menus');
   const domain = readText(board, 'sourceDomain');
   const { title, text } = domain && isComputerFirm(addressOf(domain)) ? FIRM : COMPANY;

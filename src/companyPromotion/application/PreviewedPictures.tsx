@@ -30,7 +30,7 @@ interface PreviewedPicturesProps {
 export function PreviewedPictures({ pictures, onClose, children }: PreviewedPicturesProps) {
   const { sourceDraftId } = readEventAddParams();
   const [media] = useFormField('images');
-  const confirmed = useAnswer(JSON.stringify([sourceDraftId, media, pictures.length]), () =>
+  const [confirmed] = useAnswer(JSON.stringify([sourceDraftId, media, pictures.length]), () =>
     confirmMedia(sourceDraftId, pictures.length).catch(() => 'failed' as const),
   );
   if (confirmed && confirmed !== 'failed') return children(confirmed);

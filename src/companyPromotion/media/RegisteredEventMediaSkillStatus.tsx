@@ -32,7 +32,7 @@ export function RegisteredEventMediaSkillStatus() {
   const ownerId = useAtomValue(idState);
   const [attempt, setAttempt] = useState(0);
   const question = `${ownerId} ${attempt}`;
-  const version = useAnswer(question, async () => (ownerId && preparesCompanyPromotions ? findSkill() : ''));
+  const [version] = useAnswer(question, async () => (ownerId && preparesCompanyPromotions ? findSkill() : ''));
   const isReady = Boolean(version);
   return (
     <>

@@ -11,7 +11,7 @@ import { isFirmsOwner } from '../company/isFirmsOwner';
 /** Begins the computer firm's promotion with nothing but its web address. */
 export function DomainGeneralSampleEntry() {
   const navigation = useNavigation();
-  const isOwner = useAnswer(preparesCompanyPromotions ? 'owner' : null, isFirmsOwner);
+  const [isOwner] = useAnswer(preparesCompanyPromotions ? 'owner' : null, isFirmsOwner);
   if (!isOwner) return null;
   return (
     <View style={styles.card}>

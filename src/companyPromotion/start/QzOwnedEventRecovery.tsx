@@ -56,7 +56,7 @@ export function QzOwnedEventRecovery({ isCovered = false }: QzOwnedEventRecovery
       setStatus(failureText(error));
     }
   });
-  const isOwner = useAnswer(recoversCompanyEvents ? 'owner' : null, isFirmsOwner);
+  const [isOwner] = useAnswer(recoversCompanyEvents ? 'owner' : null, isFirmsOwner);
   if (!isOwner) return null;
   return (
     <View style={styles.card}>

@@ -28,7 +28,7 @@ async function findSource(sourceDraftId: SourceDraftId | undefined) {
 /** The order board that the promotion is built on. No other one is ever shown in its place. */
 export function OwnedCompanyKioskSummary({ params }: { params: EventAddRouteParams }) {
   const { sourceDraftId } = params;
-  const source = useAnswer(textOf(sourceDraftId) || 'none', () => findSource(sourceDraftId));
+  const [source] = useAnswer(textOf(sourceDraftId) || 'none', () => findSource(sourceDraftId));
   const [isOpen, setIsOpen] = useState(false);
   const menus = readRows(source?.board, 'menus');
   return (

@@ -43,10 +43,10 @@ export default function CandidatePickerScreen({ route }: ScreenProps<typeof SCRE
   const [tries, setTries] = useState(0);
   const [typed, setTyped] = useState('');
   const [chosenId, setChosenId] = useState('');
-  const here = useAnswer('here', () => resolveLocalCandidateLocation().catch(() => null));
+  const [here] = useAnswer('here', () => resolveLocalCandidateLocation().catch(() => null));
   const own = here?.ok ? normalizeSidoName(here.sdName) : t('RM_EVENTADD0_CANDIDATEPICKER_913633EE');
   const province = picked || (here === undefined ? '' : own);
-  const list = useAnswer(province ? `${province} ${tries}` : null, () => loadCandidates(province));
+  const [list] = useAnswer(province ? `${province} ${tries}` : null, () => loadCandidates(province));
   const chosen = list?.candidates.find(({ huboId }) => huboId === chosenId);
   const shown = list?.candidates.filter(({ name }) => name.toLowerCase().includes(typed.trim().toLowerCase()));
 

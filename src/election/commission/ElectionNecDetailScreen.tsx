@@ -20,7 +20,7 @@ export default function ElectionNecDetailScreen({ route }: ScreenProps<'Election
   const { electionCategory, candidateId } = route.params;
   const asked = { electionCategory, candidateId };
   const key = `${electionCategory} ${candidateId}`;
-  const candidate = useAnswer(key, () => loadCommissionCandidate(asked));
+  const [candidate] = useAnswer(key, () => loadCommissionCandidate(asked));
   if (!candidate) return <NothingToRead isLoading={candidate === undefined} />;
   return <Candidate key={key} asked={asked} candidate={candidate} />;
 }

@@ -18,7 +18,7 @@ import { loadCandidatePromotion } from './promotedCandidates';
 export default function ElectionDetailScreen({ route }: ScreenProps<'ElectionDetail'>) {
   const { rmId } = route.params;
   const navigation = useNavigation();
-  const promotion = useAnswer(String(rmId), () => loadCandidatePromotion(rmId));
+  const [promotion] = useAnswer(String(rmId), () => loadCandidatePromotion(rmId));
   if (!promotion) return <NothingToRead isLoading={promotion === undefined} />;
   const { name, party, region, summary, pledges, pdfUrl, videoUrl, quiz, sgTypecode, candidateId } = promotion;
   return (

@@ -28,7 +28,7 @@ export default function ElectionListScreen() {
   const [filter, setFilter] = useState('');
   const [asked, setAsked] = useState({ filter: '', tries: 0 });
   const request = candidateListRequest(place, asked.filter);
-  const candidates = useAnswer(`${asked.tries} ${JSON.stringify(request)}`, () => loadPromotedCandidates(request));
+  const [candidates] = useAnswer(`${asked.tries} ${JSON.stringify(request)}`, () => loadPromotedCandidates(request));
   const ask = () => setAsked({ filter, tries: asked.tries + 1 });
 
   return (

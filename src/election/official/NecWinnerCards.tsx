@@ -27,7 +27,7 @@ export function NecWinnerCards({ query }: { query: string }) {
   const [asked, setAsked] = useState(FIRST);
   const [attempt, setAttempt] = useState(0);
   const { office, election, page } = asked;
-  const answer = useAnswer([office, election, page, attempt].join(' '), () => loadOfficialWinners(asked));
+  const [answer] = useAnswer([office, election, page, attempt].join(' '), () => loadOfficialWinners(asked));
   const day = ELECTIONS.find(({ tag }) => tag === election)?.day;
   const hasNext = Boolean(answer && page * WINNERS_ON_A_PAGE < answer.total);
 

@@ -37,9 +37,9 @@ export function useElectionPromotions(category: string) {
   const { page, hasMore, hasFailed } = useAtomValue(electionInventoryState);
   const [tries, setTries] = useState(0);
 
-  const scope = useAnswer(JSON.stringify([region, place.coordinate]), () => scopeOf(region, place));
+  const [scope] = useAnswer(JSON.stringify([region, place.coordinate]), () => scopeOf(region, place));
   const question = scope ? JSON.stringify([scope, nonce, tries]) : null;
-  const counts = useAnswer(question, async () => (scope ? fetchElectionPromoCategoryCounts(scope) : new Map()));
+  const [counts] = useAnswer(question, async () => (scope ? fetchElectionPromoCategoryCounts(scope) : new Map()));
   const query = scope && { category, scope, nonce };
   useAskOnReturn(`${category} ${question}`, () => void (query && loadCategoryInventory(query)));
 

@@ -50,7 +50,7 @@ interface CompanyConsumerOrderboardProps {
 export function CompanyConsumerOrderboard({ rmId, brought }: CompanyConsumerOrderboardProps) {
   const [attempt, setAttempt] = useState(1);
   const isAsked = rmId !== null && !brought;
-  const loaded = useAnswer(isAsked ? `${rmId} ${attempt}` : null, () =>
+  const [loaded] = useAnswer(isAsked ? `${rmId} ${attempt}` : null, () =>
     loadEventPage(rmId ?? '', { silentNetworkAlert: true }),
   );
   const board = brought ?? (loaded?.event && boardOf(loaded.event));

@@ -57,9 +57,9 @@ export function MenuReview(props: MenuReviewProps) {
   const { task, params, isSaved, keep, change, onLeave, onOtherPhotos } = props;
   const navigation = useNavigation();
   const findShop = () => findMerchant(props.review.kioskJson);
-  const found = useAnswer('merchant', findShop);
+  const [found] = useAnswer('merchant', findShop);
   // A new menu doesn't bring along what another phone knows of the shop.
-  const kiosk = useAnswer(props.review.kioskJson ? null : 'kiosk', loadOwnedKioskMenu) ?? null;
+  const [kiosk = null] = useAnswer(props.review.kioskJson ? null : 'kiosk', loadOwnedKioskMenu);
   /** The trade that the owner has named, or approved before. */
   const industryKey = props.review.confirmedIndustryKey || (found ? knownBy(found, kiosk).industryKey : '');
   const merchant = found ? { ...found, industryKey } : null;

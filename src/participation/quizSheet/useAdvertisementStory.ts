@@ -28,7 +28,7 @@ async function loadAdvertisementStory(eventId: number, userId?: MemberId): Promi
 
 /** The server's story of an event: undefined while it is on its way, null when there is none to show. */
 export function useAdvertisementStory(eventId: number | null, userId?: MemberId): Row | null | undefined {
-  const story = useAnswer(`${eventId} ${userId}`, async () =>
+  const [story] = useAnswer(`${eventId} ${userId}`, async () =>
     eventId === null ? null : loadAdvertisementStory(eventId, userId),
   );
   return eventId === null ? null : story;

@@ -46,7 +46,7 @@ export default function EventLearnScreen({ route }: ScreenProps<'EventLearn'>) {
 const LOADING = { timeoutMs: 15_000, silentNetworkAlert: true };
 
 function LoadedLearn({ page, rmId }: { page: EventPageParams; rmId: EventId }) {
-  const answer = useAnswer(String(rmId), () => loadEventPage(rmId, LOADING));
+  const [answer] = useAnswer(String(rmId), () => loadEventPage(rmId, LOADING));
   if (!answer) return <Loading />;
   if (answer.event) return <Learn page={page} event={answer.event} />;
   switch (answer.reason) {

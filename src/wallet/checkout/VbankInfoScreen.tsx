@@ -17,7 +17,7 @@ import { loadVirtualAccount, type VbankAccountInfo } from './virtualAccount';
 export default function VbankInfoScreen({ route }: ScreenProps<'VbankInfo'>) {
   const navigation = useNavigation();
   const impUid = route.params?.impUid ?? '';
-  const answer = useAnswer(`account ${impUid}`, () => loadVirtualAccount(impUid));
+  const [answer] = useAnswer(`account ${impUid}`, () => loadVirtualAccount(impUid));
   const refusal = typeof answer === 'string' ? answer : '';
 
   const leaveWith = useEffectEvent((message: string) => {

@@ -22,7 +22,7 @@ export function KioskApproval({ params }: { params: CustomerKioskParams }) {
   const navigation = useNavigation();
   const [isTried, setIsTried] = useState(kioskAlreadyApproved);
   const needsMenu = !params.menuItems?.length && analysisRunKey !== '';
-  const session = useAnswer(needsMenu ? analysisRunKey : null, () => loadPwaKioskReviewSession(analysisRunKey));
+  const [session] = useAnswer(needsMenu ? analysisRunKey : null, () => loadPwaKioskReviewSession(analysisRunKey));
   const menuItems = params.menuItems?.length ? params.menuItems : (session?.editableMenuItems ?? []);
   const isReviewed = isTried || wasApproved(menuItems);
 

@@ -39,7 +39,7 @@ interface HeroImageSuggestionsProps extends HeroStore {
 /** Pictures that would suit the shop, to choose from. */
 export function HeroImageSuggestions({ room, onAdd, onClose, ...store }: HeroImageSuggestionsProps) {
   const [attempt, setAttempt] = useState(1);
-  const found = useAnswer(String(attempt), () => findSuggestions(store));
+  const [found] = useAnswer(String(attempt), () => findSuggestions(store));
   const [selected, setSelected] = useState<readonly string[]>([]);
   const { top, bottom } = useSafeAreaInsets();
   const toggle = (image: string) => {

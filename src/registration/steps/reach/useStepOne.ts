@@ -14,7 +14,7 @@ import { kindFromPhotos, prefillStepOne, restoredMenu } from './stepOnePrefill';
 export function useStepOne({ route }: ScreenProps<'EventAdd1'>) {
   const flow = useOpeningStep(useRegistrationOrchestrator(route));
   const form = useForm();
-  const proposal = useAnswer('', () => prefillStepOne(flow.params));
+  const [proposal] = useAnswer('', () => prefillStepOne(flow.params));
   const [isKindChosen, setIsKindChosen] = useState(false);
   // Beside it stands what made the app choose it, however the advertiser decides.
   const [aiDetected] = useState(() => kindFromPhotos(flow.params));

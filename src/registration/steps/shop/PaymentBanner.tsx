@@ -26,7 +26,7 @@ export function PaymentBanner({ paidAmount }: { paidAmount?: number }) {
   const [closedKey, setClosedKey] = useState('');
   const type = getPaymentBannerType(paidAmount);
   const key = type && ownKey(PAYMENT_BANNER_STORAGE_KEY(myId, type), myId);
-  const stored = useAnswer(key, async () => key && loadText(key).catch(() => null));
+  const [stored] = useAnswer(key, async () => key && loadText(key).catch(() => null));
   if (!key || stored === undefined || stored === CLOSED || closedKey === key) return null;
   const close = () => {
     setClosedKey(key);

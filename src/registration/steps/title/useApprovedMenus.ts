@@ -8,7 +8,7 @@ import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 export function useApprovedMenus(params: EventAddRouteParams): ApprovedMenus | null {
   const brought = readApprovedMenus(params);
   const { analysisRunKey = '' } = params;
-  const stored = useAnswer(brought.menus.length > 0 ? null : `menus ${analysisRunKey}`, async () => {
+  const [stored] = useAnswer(brought.menus.length > 0 ? null : `menus ${analysisRunKey}`, async () => {
     const [review, kiosk] = await Promise.all([loadPwaKioskReviewSession(analysisRunKey), loadOwnedKioskMenu()]);
     const menus = review?.editableMenuItems ?? [];
     const [reviewed, own] = [readApprovedMenus({ ...params, menus }), readApprovedMenus(kiosk)];
