@@ -1,10 +1,21 @@
 import { isSameData } from './canonicalText';
 
-/** The newer record, with what was changed here since `known`, which both began with. */
-export const joinFields = <Value extends object>(here: Value, known: Value, newer: Value): Value => ({
-  ...newer,
-  ...Object.fromEntries(Object.entries(here).filter(([name, value]) => !isSameData(value, known[name as keyof Value]))),
-});
+/**
+ * The newer record, with what was changed here since `known`, which both began with. Fields that are only true of each
+ * other stand `together`: where one of them was changed, all are taken from here.
+ */
+export function joinFields<Value extends object>(
+  here: Value,
+  known: Value,
+  newer: Value,
+  together: readonly (readonly string[])[] = [],
+): Value {
+  const isChanged = (name: string) => !isSameData(here[name as keyof Value], known[name as keyof Value]);
+  const own = Object.entries(here).filter(([name]) =>
+    (together.find((fields) => fields.includes(name)) ?? [name]).some(isChanged),
+  );
+  return { ...newer, ...Object.fromEntries(own) };
+}
 
 const byId = <Item extends { id: string }>(items: readonly Item[]) => new Map(items.map((item) => [item.id, item]));
 

@@ -4,7 +4,7 @@ import { isSameData } from '@/core/values/canonicalText';
 import { isRow, type Row, readText, textOf } from '@/core/values/read';
 import { type EventPageModel, readEvent } from '@/event/eventRecord';
 import { readEventReview } from '@/event/reviewStatus';
-import { joinWithParts } from '@/registration/drafts/joinForms';
+import { joinWithParts } from '@/eventForm/joinForms';
 import { electionPartOf } from '../election/electionBlock';
 import { quizAfter, writtenTextsAfter } from '../election/electionChanges';
 import type { EditedPicture } from '../pictures/editedPictures';

@@ -2,7 +2,7 @@ import { nameState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { practisesCandidates } from '@/core/config/abilities';
 import { formOf, readForm } from '@/eventForm/formFields';
-import { readsTheSame } from '@/registration/drafts/joinForms';
+import { readsTheSame } from '@/eventForm/joinForms';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { applyNecRowToCandidateUpdate1Form, takePartyLogo } from './candidateForm';
 import { ensureElectionListV2AutofillRows } from './candidateList';

@@ -20,11 +20,11 @@ import { isEmptyString, isRow, type Row, readRecord, readText } from '@/core/val
 import { recogniseOwnTexts } from '@/eventForm/copy/ownTexts';
 import { getStepHistory } from '@/eventForm/flowContext';
 import { formOf, isSameForm, type RegistrationForm, readForm, resetForm, writeForm } from '@/eventForm/formFields';
+import { joinForms, readsTheSame } from '@/eventForm/joinForms';
 import { callOtherTabs, hearOtherTabs } from '@/platform/otherTabs';
 import { tabMemory } from '@/platform/tabMemory';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { buildDraft, isWorthKeeping, ownedEventDraftResumeStep } from './draftRecord';
-import { joinForms, readsTheSame } from './joinForms';
 
 /** "next_EventAdd3" was said on leaving step 3. */
 function stepOf(reason = ''): number | null {

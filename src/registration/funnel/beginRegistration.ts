@@ -1,7 +1,7 @@
 import { noteBroughtTexts } from '@/eventForm/copy/ownTexts';
 import { endRegistration } from '@/eventForm/flowContext';
 import { type RegistrationForm, readForm, resetForm, writeForm } from '@/eventForm/formFields';
-import { joinForms } from '../drafts/joinForms';
+import { joinForms } from '@/eventForm/joinForms';
 import { leaveOwnDraft, nameRegistration } from '../drafts/ownedDraft';
 
 interface Former {

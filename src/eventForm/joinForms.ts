@@ -1,4 +1,5 @@
-import { canonicalText, isSameData } from '@/core/values/canonicalText';
+import { canonicalText } from '@/core/values/canonicalText';
+import { joinFields } from '@/core/values/joinChanges';
 import { isRow } from '@/core/values/read';
 
 /** Values that are only true of each other: the price of one menu is wrong beside the name of another. */
@@ -25,13 +26,8 @@ const TOGETHER: string[][] = [
  * The newer form, with what was changed here since `known`, which both began with. It does for whatever holds some of
  * a registration's fields, such as an event that is edited.
  */
-export function joinForms<Form extends object>(here: Form, known: Form, newer: Form): Form {
-  const isChanged = (name: string) => !isSameData(here[name as keyof Form], known[name as keyof Form]);
-  const own = Object.entries(here).filter(([name]) =>
-    (TOGETHER.find((part) => part.includes(name)) ?? [name]).some(isChanged),
-  );
-  return { ...newer, ...Object.fromEntries(own) };
-}
+export const joinForms = <Form extends object>(here: Form, known: Form, newer: Form): Form =>
+  joinFields(here, known, newer, TOGETHER);
 
 /** The same where some fields are records themselves, such as what an event says of a candidate: they are joined alike. */
 export function joinWithParts<Form extends object>(
