@@ -1,18 +1,12 @@
-import { readShopRecord } from '@/advertiser/profile/shopRecord';
-import { idState } from '@/core/atoms/member';
-import { readAtom } from '@/core/atoms/store';
-import { askQuietly } from '@/core/http/askQuietly';
+import { findShop } from '@/advertiser/profile/findShop';
 import { readText } from '@/core/values/read';
 import { loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { type ReviewValues, valuesOfProfile } from './review';
 
 /** What the server knows of the member's business; null when it knows none. Fails when that can't be told. */
 export async function loadEventAdd0AdvertiserProfile(): Promise<ReviewValues | null> {
-  const { ok, status, data } = await askQuietly('loadAdvertiserInfo', { myId: readAtom(idState) });
-  if (status === 404) return null;
-  const shop = ok ? readShopRecord(data) : null;
-  if (!shop) throw new Error(`unreadable answer, status ${status}`);
-  return valuesOfProfile(shop);
+  const shop = await findShop();
+  return shop && valuesOfProfile(shop);
 }
 
 /** The kiosk with which an advertiser can go on to the event at once; null while its menu isn't finished. */

@@ -1,3 +1,4 @@
+import { findShop } from '@/advertiser/profile/findShop';
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { messageOf } from '@/core/values/messageOf';
@@ -6,7 +7,7 @@ import type { EventImageEntry } from '@/eventForm/mediaItem';
 import { readApprovedMenus } from '@/eventForm/offer/approvedMenus';
 import { chooseKioskMenu } from '@/eventForm/offer/chooseKioskMenu';
 import { HYBRID_EVENT_MODE } from '@/eventForm/prefill/hybridDraft';
-import { findShop, proposeShop } from '@/eventForm/prefill/loadShopDetails';
+import { proposeShop } from '@/eventForm/prefill/loadShopDetails';
 import { writeEventAddParams } from '@/eventForm/routeParams';
 import { loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import type { MiniHomeMenuItem } from '@/menu/miniHome';

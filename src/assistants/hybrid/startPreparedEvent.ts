@@ -1,3 +1,4 @@
+import { findShop } from '@/advertiser/profile/findShop';
 import type { ShopRecord } from '@/advertiser/profile/shopRecord';
 import { isSameData } from '@/core/values/canonicalText';
 import { textOf } from '@/core/values/read';
@@ -10,7 +11,7 @@ import { chooseKioskMenu } from '@/eventForm/offer/chooseKioskMenu';
 import { applyHybridEventDraftToAtoms } from '@/eventForm/prefill/applyEventAddEngine';
 import { resolveEventCategoryFromMiniHome } from '@/eventForm/prefill/fromMiniHome';
 import { HYBRID_EVENT_MODE } from '@/eventForm/prefill/hybridDraft';
-import { findShop, proposeShop } from '@/eventForm/prefill/loadShopDetails';
+import { proposeShop } from '@/eventForm/prefill/loadShopDetails';
 import { loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { type MiniHomeMenuItem, type MiniHomePayload, normalizeMiniHomePayload } from '@/menu/miniHome';
 import { beginRegistration } from '@/registration/funnel/beginRegistration';

@@ -1,16 +1,13 @@
+import { findShop } from '@/advertiser/profile/findShop';
 import { readShopRecord } from '@/advertiser/profile/shopRecord';
 import { readForm, writeForm } from '@/eventForm/formFields';
-import { findShop } from '@/eventForm/prefill/loadShopDetails';
 import { loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { prefillStepOne } from '@/registration/steps/reach/stepOnePrefill';
 import { prepareDomainGeneralEventSample } from './domainSample';
 import { startFromSite } from './startFromSite';
 
 jest.mock('@/menu/loadOwnedKioskMenu');
-jest.mock('@/eventForm/prefill/loadShopDetails', () => ({
-  ...jest.requireActual('@/eventForm/prefill/loadShopDetails'),
-  findShop: jest.fn(),
-}));
+jest.mock('@/advertiser/profile/findShop');
 jest.mock('@/core/config/flags', () => ({
   ...jest.requireActual('@/core/config/flags'),
   QZ_COMPANY_WEB_HOST: 'pc.example',

@@ -1,17 +1,7 @@
-import { readShopRecord, type ShopRecord } from '@/advertiser/profile/shopRecord';
-import { askQuietly } from '@/core/http/askQuietly';
+import { findShop } from '@/advertiser/profile/findShop';
+import type { ShopRecord } from '@/advertiser/profile/shopRecord';
 import { messageOf } from '@/core/values/messageOf';
-import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { proposeForm, readForm, writeForm } from '../formFields';
-
-/** What the server knows of the member's shop; null where they have none. Fails when nobody can tell. */
-export async function findShop(): Promise<ShopRecord | null> {
-  const { status, data } = await askQuietly('loadAdvertiserInfo', {});
-  if (status === httpStatusCode.NOTFOUND) return null;
-  const shop = status === httpStatusCode.SUCCESS ? readShopRecord(data) : null;
-  if (!shop) throw new Error(`SHOP_UNKNOWN ${status}`);
-  return shop;
-}
 
 /** Fills in what the form doesn't say of the shop yet. */
 export function proposeShop(shop: ShopRecord): void {

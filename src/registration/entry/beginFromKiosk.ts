@@ -1,6 +1,7 @@
+import { findShop } from '@/advertiser/profile/findShop';
 import { messageOf } from '@/core/values/messageOf';
 import { noteMenuTexts } from '@/eventForm/copy/menuTexts';
-import { findShop, proposeShop } from '@/eventForm/prefill/loadShopDetails';
+import { proposeShop } from '@/eventForm/prefill/loadShopDetails';
 import { writeEventAddParams } from '@/eventForm/routeParams';
 import type { RegistrationStart } from '@/ui/navigation/eventAddRouteParams';
 import { persistOwnedEventDraftNow } from '../drafts/ownedDraft';
