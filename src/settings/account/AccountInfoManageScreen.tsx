@@ -7,6 +7,7 @@ import { confirm, tell } from '@/core/notice';
 import { loadAccountProfileImage } from '@/core/storage/signupProfile';
 import { formatPhoneDisplay } from '@/core/text/phoneNumbers';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { LineButton } from '@/ui/controls/LineButton';
 import { Picture } from '@/ui/controls/Picture';
 import { ProfileImage } from '@/ui/controls/ProfileImage';
 import { Text } from '@/ui/controls/Text';
@@ -125,13 +126,7 @@ function IdentityCard({ identity }: { identity: ReturnType<typeof useAccountIden
       <Text style={styles.note}>
         {cameByKakao ? '카카오 정보는 다음 로그인 동의 후 갱신됩니다.' : '본인인증 정보는 임의로 수정할 수 없습니다.'}
       </Text>
-      <HighlightPressable
-        opacity={0.6}
-        style={styles.button}
-        onPress={() => navigation.navigate('AuthForPasswordReset')}
-      >
-        <Text style={styles.buttonText}>비밀번호 재설정</Text>
-      </HighlightPressable>
+      <LineButton text="비밀번호 재설정" onPress={() => navigation.navigate('AuthForPasswordReset')} />
     </SurfaceCard>
   );
 }
@@ -185,15 +180,6 @@ const styles = StyleSheet.create({
   note: { fontSize: 13, lineHeight: 20, color: colors.secondary },
   lines: { gap: spacing.xs },
   line: { fontSize: 15, lineHeight: 23, color: colors.ink },
-  button: {
-    minHeight: layout.touchTarget,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 1,
-    borderColor: colors.border,
-    borderRadius: 14,
-  },
-  buttonText: { fontSize: 15, lineHeight: 22, fontWeight: '700', color: colors.ink },
   withdrawal: {
     alignSelf: 'center',
     minWidth: 160,

@@ -5,6 +5,7 @@ import { messageOf } from '@/core/values/messageOf';
 import { microphone } from '@/platform/microphone';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { HighlightPressable } from './HighlightPressable';
+import { LineButton } from './LineButton';
 import { Text } from './Text';
 
 interface StoreVoiceInputProps {
@@ -56,16 +57,13 @@ function VoiceInput({ label, example, onApply, disabled = false }: StoreVoiceInp
 
   return (
     <View style={styles.column}>
-      <HighlightPressable
+      <LineButton
+        text={isListening ? '듣고 있어요…' : `🎙 ${label} 말로 입력`}
         accessibilityLabel={`${label} 음성 입력`}
         aria-busy={isListening}
-        disabled={disabled || isListening}
-        opacity={0.7}
-        style={[styles.button, disabled && styles.disabled]}
+        disabled={disabled}
         onPress={() => void listen()}
-      >
-        <Text style={styles.buttonText}>{isListening ? '듣고 있어요…' : `🎙 ${label} 말로 입력`}</Text>
-      </HighlightPressable>
+      />
       {status !== '' && (
         <Text aria-live="polite" style={styles.status}>
           {status}
@@ -76,7 +74,7 @@ function VoiceInput({ label, example, onApply, disabled = false }: StoreVoiceInp
           key={text}
           disabled={disabled}
           opacity={0.7}
-          style={[styles.button, styles.heard]}
+          style={styles.heard}
           onPress={() => {
             onApply(text);
             end('입력했어요. 내용을 확인한 뒤 저장해 주세요.');
@@ -86,13 +84,7 @@ function VoiceInput({ label, example, onApply, disabled = false }: StoreVoiceInp
         </HighlightPressable>
       ))}
       {heard.length > 0 && (
-        <HighlightPressable
-          opacity={0.7}
-          style={styles.button}
-          onPress={() => end('기존 입력은 그대로예요. 다시 말할 수 있어요.')}
-        >
-          <Text style={styles.buttonText}>이 결과 사용 안 하기</Text>
-        </HighlightPressable>
+        <LineButton text="이 결과 사용 안 하기" onPress={() => end('기존 입력은 그대로예요. 다시 말할 수 있어요.')} />
       )}
     </View>
   );
@@ -102,20 +94,17 @@ const { colors, spacing } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
   column: { gap: spacing.sm },
-  button: {
-    minHeight: 52,
+  status: { fontSize: 15, lineHeight: 22, color: colors.secondary },
+  heard: {
     alignItems: 'center',
     justifyContent: 'center',
+    minHeight: 48,
     paddingHorizontal: spacing.lg,
     paddingVertical: spacing.sm,
     borderWidth: 1,
     borderColor: colors.border,
     borderRadius: 16,
-    backgroundColor: colors.surface,
+    backgroundColor: colors.infoSurface,
   },
-  disabled: { opacity: 0.5 },
-  buttonText: { fontSize: 16, lineHeight: 23, fontWeight: '700', textAlign: 'center', color: colors.ink },
-  status: { fontSize: 15, lineHeight: 22, color: colors.secondary },
-  heard: { backgroundColor: colors.infoSurface },
   heardText: { fontSize: 16, lineHeight: 23, color: colors.ink },
 });
