@@ -24,6 +24,7 @@ test('a candidate says where the campaign has its office, when it is open and on
   await page.getByText('후보 프로필 (0/1)').waitFor();
 
   await openRoute(page, 'EventAdd6', { mode: 'election', electionMode: true });
+  await press('휴무로 표시');
   await page.getByText('주말·공휴일 휴무').waitFor();
   await page.getByRole('switch', { name: '24시간' }).last().click();
   await page.getByRole('switch', { name: '운영함' }).last().click();

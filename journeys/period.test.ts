@@ -51,6 +51,8 @@ test('an advertiser says on which days an event takes place, and at which hours'
   await chooseTime(page, '시작', '22');
   await chooseTime(page, '종료', '02');
   await isShown(page, '평일  22:00 – 02:00 (다음 날)');
+  // Nobody has said anything of the weekend.
+  assert.equal(await page.getByText(/^주말·공휴일 {2}/).count(), 0);
   await press(page, '다른 시간');
   assert.equal(await button(page, '다음 · 7단계').isDisabled(), true);
   await press(page, '24시간');

@@ -117,6 +117,9 @@ export const openFile = (path: string, handle: Handler): Endpoint => ({ method: 
 export const ok = <Body = Verdict>(body: NoInfer<Body>): SandboxAnswer<Body> => ({ status: 200, body });
 export const refuse = <Body = Verdict>(status: number, body: NoInfer<Body>): SandboxAnswer<Body> => ({ status, body });
 
+/** Yes or no, and null where nobody has said either. */
+export const saidOf = (value: unknown): boolean | null => (typeof value === 'boolean' ? value : null);
+
 export const textOf = (value: unknown): string =>
   typeof value === 'string' ? value : typeof value === 'number' ? String(value) : '';
 

@@ -29,7 +29,7 @@ function promotionOf(standing: Standing, index: number): StoredEvent {
     ...{ name: null, target: `${region} 유권자`, method: '선거 홍보 및 공약 안내', host: null, organizer: null },
     benefit: [],
     ...{ startDate: dayFromNow(-5), endDate: dayFromNow(20), isAllday: false, openHour: '', closeHour: '' },
-    ...{ isHolidayWeekend: false, weekendOpenHour: null, weekendCloseHour: null },
+    ...{ isHolidayWeekend: null, weekendOpenHour: null, weekendCloseHour: null },
     ...{ businessName: party, logo: '', adress: '', detailAdress: null, latitude: 0, longitude: 0, homepageUrl: null },
     ...{ youtubeUrl1: null, youtubeUrl2: null, youtubeUrl3: null, purchaseMethod: '' },
     ...{ phoneNumber: null, isInquirePhone: false, isInquireChat: false, images: '', imageNum: 0, pictureType: 'jpg' },

@@ -14,7 +14,7 @@ import {
   type StoredEvent,
   saveEvent,
 } from '../events.ts';
-import { type Family, ok, post, recordIn, refuse, type SandboxFile, textOf } from '../family.ts';
+import { type Family, ok, post, recordIn, refuse, type SandboxFile, saidOf, textOf } from '../family.ts';
 import { drawingByName } from '../pictures/eventDrawing.ts';
 import { pointOf } from '../places.ts';
 import { priceIn } from '../prices.ts';
@@ -92,7 +92,7 @@ const OPTIONAL_TEXTS = [
   ...['productName', 'name', 'target', 'method', 'host', 'organizer'],
   ...['weekendOpenHour', 'weekendCloseHour', 'phoneNumber', 'detailAdress', 'homepageUrl'],
 ];
-const FLAGS = ['isAllday', 'isHolidayWeekend', 'isInquirePhone', 'isInquireChat'];
+const FLAGS = ['isAllday', 'isInquirePhone', 'isInquireChat'];
 const PRICES = ['originPrice', 'salePrice'] as const;
 
 function candidatesOf(event: StoredEvent, change: Record<string, unknown>) {
@@ -121,6 +121,7 @@ function changedEvent(event: StoredEvent, change: Record<string, unknown>): Stor
     ...each(TEXTS, (value) => textOf(value).trim()),
     ...each(OPTIONAL_TEXTS, optional),
     ...each(FLAGS, (value) => value === true),
+    isHolidayWeekend: saidOf(change.isHolidayWeekend),
     ...each(PRICES, priceIn),
     benefit: Array.isArray(change.benefit) ? change.benefit.map(textOf).filter(Boolean) : event.benefit,
     youtubeUrl1: links[0] ?? null,

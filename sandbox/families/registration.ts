@@ -14,7 +14,7 @@ import {
   saveEvent,
   waitingEvents,
 } from '../events.ts';
-import { type Family, ok, post, recordIn, refuse, type SandboxRequest, textOf } from '../family.ts';
+import { type Family, ok, post, recordIn, refuse, type SandboxRequest, saidOf, textOf } from '../family.ts';
 import { findBoard } from '../orderBoards.ts';
 import { addToKiosk } from '../ownedKiosks.ts';
 import { pointOf } from '../places.ts';
@@ -107,7 +107,7 @@ function eventOf(
     isAllday: sent.isAllday === true,
     openHour: textOf(sent.openHour),
     closeHour: textOf(sent.closeHour),
-    isHolidayWeekend: sent.isHolidayWeekend === true,
+    isHolidayWeekend: saidOf(sent.isHolidayWeekend),
     weekendOpenHour: optional(sent.weekendOpenHour),
     weekendCloseHour: optional(sent.weekendCloseHour),
     businessName: textOf(sent.businessName).trim(),

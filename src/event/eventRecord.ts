@@ -7,6 +7,7 @@ import {
   firstPresent,
   isRow,
   type Row,
+  readAnswer,
   readFlag,
   readList,
   readNumber,
@@ -79,7 +80,8 @@ export interface EventPageModel extends EventPictures, EventPeriod, EventPrice {
   isAllday: boolean;
   openHour: string;
   closeHour: string;
-  isHolidayWeekend: boolean;
+  /** Null where nobody has said it. */
+  isHolidayWeekend: boolean | null;
   weekendOpenHour: string;
   weekendCloseHour: string;
 
@@ -224,7 +226,7 @@ export function readEvent(row: unknown): EventPageModel {
     isAllday: flag('isAllday', 'rm_is_allday'),
     openHour: text('openHour', 'rm_open_hour'),
     closeHour: text('closeHour', 'rm_close_hour'),
-    isHolidayWeekend: flag('isHolidayWeekend', 'rm_is_holiday_weekend'),
+    isHolidayWeekend: readAnswer(row, 'isHolidayWeekend', 'rm_is_holiday_weekend'),
     weekendOpenHour: text('weekendOpenHour', 'rm_weekend_open_hour'),
     weekendCloseHour: text('weekendCloseHour', 'rm_weekend_close_hour'),
 
@@ -254,7 +256,7 @@ export function readEvent(row: unknown): EventPageModel {
     categoryName: text('rm_category', 'categoryName'),
 
     reward: parseRewardConfig(row),
-    isFavor: firstPresent(row, 'isFavor') === undefined ? null : flag('isFavor'),
+    isFavor: readAnswer(row, 'isFavor'),
     isRecvPoint: flag('isRecvPoint', 'is_recv_point'),
     isMyAd: flag('isMyAd', 'is_my_ad'),
     electionMode: flag('election_mode'),

@@ -160,7 +160,10 @@ export const formFields = {
   isAllday: flag('eventIsAlldayState'),
   openHour: text('eventOpenHourState'),
   closeHour: text('eventCloseHourState'),
-  isHolidayWeekend: flag('eventIsHolidayWeekendState'),
+  /** Null until the advertiser has said whether the weekend is open: customers are told nothing of it then. */
+  isHolidayWeekend: field('eventIsHolidayWeekendState', null as boolean | null, (value) =>
+    typeof value === 'boolean' ? value : undefined,
+  ),
   weekendOpenHour: optional('eventWeekendOpenHourState'),
   weekendCloseHour: optional('eventWeekendCloseHourState'),
 

@@ -57,6 +57,10 @@ export const readNumber = <Name extends string>(row: unknown, ...names: FieldNam
 export const readFlag = <Name extends string>(row: unknown, ...names: FieldNames<Name>): boolean =>
   flagOf(firstPresent<string>(row, ...names));
 
+/** Null where nobody has said yes or no. */
+export const readAnswer = <Name extends string>(row: unknown, ...names: FieldNames<Name>): boolean | null =>
+  firstPresent<string>(row, ...names) === undefined ? null : readFlag<string>(row, ...names);
+
 export function readRecord<Name extends string>(row: unknown, ...names: FieldNames<Name>): Row | null {
   const value = firstPresent<string>(row, ...names);
   return isRow(value) ? value : null;

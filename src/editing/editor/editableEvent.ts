@@ -1,5 +1,5 @@
 import { wonOf } from '@/core/values/money';
-import { firstPresent, type Row, readFlag, readText } from '@/core/values/read';
+import { firstPresent, type Row, readAnswer, readFlag, readText } from '@/core/values/read';
 import type { CSEditEvent } from '@/core/wire/rest/registration';
 import { resolveRewardMarketImageUri } from '@/event/eventImages';
 import { landlineOf } from '@/event/eventRecord';
@@ -52,7 +52,7 @@ export function readEditableEvent(row: Row): EditableEvent {
     isAllday: readFlag(row, 'isAllday'),
     openHour: text('openHour'),
     closeHour: text('closeHour'),
-    isHolidayWeekend: readFlag(row, 'isHolidayWeekend'),
+    isHolidayWeekend: readAnswer(row, 'isHolidayWeekend'),
     weekendOpenHour: text('weekendOpenHour'),
     weekendCloseHour: text('weekendCloseHour'),
     phoneNumber: text('phoneNumber'),

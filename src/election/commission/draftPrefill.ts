@@ -1,6 +1,6 @@
 import { eventRegistrationElectionTabState } from '@/core/atoms/electionDraft';
 import { writeAtom } from '@/core/atoms/store';
-import { type Row, readFlag, readList, readRecord, readText } from '@/core/values/read';
+import { type Row, readAnswer, readList, readRecord, readText } from '@/core/values/read';
 import type { AnswerOf } from '@/core/wire/payload';
 import { holderOf } from '@/event/candidates/partyBrand';
 import { filterElectionPhotoUrls } from '@/event/photoAddresses';
@@ -44,7 +44,7 @@ export function formOfNecDraft(draft: Row | null): Partial<RegistrationForm> {
     isAllday: draft?.isAllday !== false,
     openHour: text('openHour') || '09:00',
     closeHour: text('closeHour') || '22:00',
-    isHolidayWeekend: readFlag(draft, 'isHolidayWeekend'),
+    isHolidayWeekend: readAnswer(draft, 'isHolidayWeekend'),
     weekendOpenHour: text('weekendOpenHour'),
     weekendCloseHour: text('weekendCloseHour'),
   };

@@ -54,7 +54,6 @@ export function buildElectionNecPracticeEventParams(candidate: CommissionCandida
       isAllday: true,
       openHour: '09:00',
       closeHour: '22:00',
-      isHolidayWeekend: false,
       isInquirePhone: false,
       isInquireChat: false,
       adress: region || '연습 모드',

@@ -21,6 +21,7 @@ export default function CandidateHoursStep({ route }: ScreenProps<'EventAdd6'>) 
   const { isAllday, isHolidayWeekend } = hours;
   const turnAllday = (isOn: boolean) =>
     writeForm(isOn ? setWeekdays(hours, '00:00', '00:00', true) : { ...setWeekdays(hours, '', ''), ...emptied(hours) });
+  const closeWeekends = () => writeForm({ ...closeWeekend(), ...NO_WEEKEND });
   return (
     <StepFrame flow={flow} title={t('RM_EVENTADD6_5A4C7D74')} question={t('RM_EVENTADD6_E312CF4B')}>
       <View style={pageStyles.card}>
@@ -41,20 +42,17 @@ export default function CandidateHoursStep({ route }: ScreenProps<'EventAdd6'>) 
       <View style={pageStyles.card}>
         <SwitchRow
           label="운영함"
-          value={isHolidayWeekend}
-          onChange={(isOn) => writeForm(isOn ? openWeekend(hours) : { ...closeWeekend(), ...NO_WEEKEND })}
+          value={isHolidayWeekend === true}
+          onChange={(isOn) => (isOn ? writeForm(openWeekend(hours)) : closeWeekends())}
         >
-          <Heading
-            title="주말·공휴일"
-            subtitle={isHolidayWeekend ? '별도 운영시간 사용' : '휴무로 고객에게 표시'}
-            side="운영함"
-          />
+          <Heading title="주말·공휴일" subtitle={WEEKENDS[`${isHolidayWeekend}`]} side="운영함" />
         </SwitchRow>
-        {isHolidayWeekend && !isAllday ? (
+        {isHolidayWeekend === null && <TextButton text="휴무로 표시" onPress={closeWeekends} />}
+        {isHolidayWeekend === false && <Text style={styles.told}>주말·공휴일 휴무</Text>}
+        {isHolidayWeekend && isAllday && <Text style={styles.told}>주말도 24시간 이용 가능</Text>}
+        {isHolidayWeekend && !isAllday && (
           <>
-            <HighlightPressable opacity={0.6} style={styles.same} onPress={() => writeForm(openWeekendAlike(hours))}>
-              <Text style={styles.sameText}>평일 시간과 동일하게 적용</Text>
-            </HighlightPressable>
+            <TextButton text="평일 시간과 동일하게 적용" onPress={() => writeForm(openWeekendAlike(hours))} />
             <Times
               days="주말·공휴일"
               open={hours.weekendOpenHour}
@@ -62,13 +60,14 @@ export default function CandidateHoursStep({ route }: ScreenProps<'EventAdd6'>) 
               onChange={(weekendOpenHour, weekendCloseHour) => writeForm({ weekendOpenHour, weekendCloseHour })}
             />
           </>
-        ) : (
-          <Text style={styles.told}>{isHolidayWeekend ? '주말도 24시간 이용 가능' : '주말·공휴일 휴무'}</Text>
         )}
       </View>
     </StepFrame>
   );
 }
+
+/** Open, closed, or not said yet: voters then read nothing of the weekend. */
+const WEEKENDS = { true: '별도 운영시간 사용', false: '휴무로 고객에게 표시', null: '정하기 전에는 표시하지 않아요' };
 
 const NO_WEEKEND = { weekendOpenHour: '', weekendCloseHour: '' };
 
@@ -88,6 +87,12 @@ const Heading = ({ title, subtitle, side }: { title: string; subtitle: string; s
     </View>
     <Text style={pageStyles.optionText}>{side}</Text>
   </View>
+);
+
+const TextButton = ({ text, onPress }: { text: string; onPress: () => void }) => (
+  <HighlightPressable opacity={0.6} style={styles.button} onPress={onPress}>
+    <Text style={styles.buttonText}>{text}</Text>
+  </HighlightPressable>
 );
 
 interface TimesProps {
@@ -138,6 +143,6 @@ const styles = StyleSheet.create({
     fontWeight: '700',
     color: EVENT_ADD_UI.primaryText,
   },
-  same: { minHeight: layout.touchTarget, justifyContent: 'center', marginTop: spacing.sm },
-  sameText: { fontSize: 15, lineHeight: 22, fontWeight: '700', color: EVENT_ADD_UI.primaryText },
+  button: { minHeight: layout.touchTarget, justifyContent: 'center', marginTop: spacing.sm },
+  buttonText: { fontSize: 15, lineHeight: 22, fontWeight: '700', color: EVENT_ADD_UI.primaryText },
 });

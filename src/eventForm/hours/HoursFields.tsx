@@ -38,11 +38,11 @@ const WEEKDAYS: Option[] = [
 ];
 
 const WEEKEND: Option[] = [
-  { text: '휴무', isChosen: ({ isHolidayWeekend }) => !isHolidayWeekend, choose: closeWeekend },
+  { text: '휴무', isChosen: ({ isHolidayWeekend }) => isHolidayWeekend === false, choose: closeWeekend },
   { text: '평일과 같아요', isChosen: isWeekendSame, choose: openWeekendAlike },
   {
     text: '다른 시간',
-    isChosen: (hours) => hours.isHolidayWeekend && !isWeekendSame(hours),
+    isChosen: (hours) => hours.isHolidayWeekend === true && !isWeekendSame(hours),
     choose: openWeekendApart,
   },
 ];
@@ -95,7 +95,7 @@ export function HoursFields({ hours, onChange }: HoursFieldsProps) {
             />
           </View>
         ) : (
-          <Text style={styles.told}>{weekendLabel}</Text>
+          <Text style={styles.told}>{weekendLabel || '고르지 않으면 고객에게 알리지 않아요.'}</Text>
         )}
       </View>
     </>

@@ -13,7 +13,7 @@ const EMPTY: EventHours = {
   openHour: '',
   closeHour: '',
   isAllday: false,
-  isHolidayWeekend: false,
+  isHolidayWeekend: null,
   weekendOpenHour: '',
   weekendCloseHour: '',
 };
@@ -33,13 +33,14 @@ test('a time has two digits for an hour and a minute that exist', () => {
 });
 
 test.each<[string, EventHours, ready: boolean, weekday: string, weekend: string]>([
-  ['nothing chosen', EMPTY, false, '시간을 선택해 주세요', '휴무'],
-  ['daytime', DAYTIME, true, '09:00 – 18:00', '휴무'],
-  ['into the night', withWeekdays(EMPTY, '22:00', '02:00'), true, '22:00 – 02:00 (다음 날)', '휴무'],
-  ['once around the clock', withWeekdays(EMPTY, '09:00', '09:00'), true, '09:00 – 09:00 (다음 날)', '휴무'],
-  ['all day', withWeekdays(EMPTY, '00:00', '00:00', true), true, '24시간', '휴무'],
+  ['nothing chosen', EMPTY, false, '시간을 선택해 주세요', ''],
+  ['daytime', DAYTIME, true, '09:00 – 18:00', ''],
+  ['into the night', withWeekdays(EMPTY, '22:00', '02:00'), true, '22:00 – 02:00 (다음 날)', ''],
+  ['once around the clock', withWeekdays(EMPTY, '09:00', '09:00'), true, '09:00 – 09:00 (다음 날)', ''],
+  ['all day', withWeekdays(EMPTY, '00:00', '00:00', true), true, '24시간', ''],
+  ['a closed weekend', { ...DAYTIME, ...closeWeekend() }, true, '09:00 – 18:00', '휴무'],
   ['an own weekend still to choose', withOwnWeekend(DAYTIME), false, '09:00 – 18:00', '시간을 선택해 주세요'],
-  ['a time of an old draft', { ...DAYTIME, openHour: '9:00' }, false, '시간을 선택해 주세요', '휴무'],
+  ['a time of an old draft', { ...DAYTIME, openHour: '9:00' }, false, '시간을 선택해 주세요', ''],
 ])('%s', (_name, hours, ready, weekdayLabel, weekendLabel) =>
   expect(eventHoursReview(hours)).toEqual({ ready, weekdayLabel, weekendLabel }),
 );
@@ -63,7 +64,9 @@ test('a closed weekend begins anew, and hours of its own end the day without end
 });
 
 test('the hours are read out as they are told', () => {
-  expect(spokenHours(DAYTIME)).toMatch('지금 평일은 09:00부터 18:00까지, 주말과 공휴일은 휴무로 선택했어요.');
+  expect(spokenHours(DAYTIME)).toMatch('지금 평일은 09:00부터 18:00까지로 선택했어요.');
+  const closed = { ...DAYTIME, ...closeWeekend() };
+  expect(spokenHours(closed)).toMatch('지금 평일은 09:00부터 18:00까지, 주말과 공휴일은 휴무로 선택했어요.');
   const always = withWeekdays(withSameWeekend(EMPTY), '00:00', '00:00', true);
   expect(spokenHours(always)).toMatch('지금 평일은 24시간, 주말과 공휴일도 24시간으로 선택했어요.');
 });

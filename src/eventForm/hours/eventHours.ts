@@ -1,3 +1,4 @@
+import { withParticle } from '@/core/values/withParticle';
 import type { RegistrationForm } from '../formFields';
 
 export type EventHours = Pick<
@@ -19,16 +20,18 @@ export interface EventHoursReview {
   /** Whether customers can be told when to come. */
   ready: boolean;
   weekdayLabel: string;
+  /** Empty where nobody has said whether the weekend is open. */
   weekendLabel: string;
 }
 
 export function eventHoursReview(hours: EventHours): EventHoursReview {
   const { openHour, closeHour, isAllday, isHolidayWeekend, weekendOpenHour, weekendCloseHour } = hours;
   const openWeekend = isAllday ? '24시간' : pairLabel(weekendOpenHour, weekendCloseHour);
+  const closedWeekend = isHolidayWeekend === null ? '' : '휴무';
   return {
     ready: isPair(openHour, closeHour) && (!isHolidayWeekend || isPair(weekendOpenHour, weekendCloseHour)),
     weekdayLabel: isAllday ? '24시간' : pairLabel(openHour, closeHour),
-    weekendLabel: isHolidayWeekend ? openWeekend : '휴무',
+    weekendLabel: isHolidayWeekend ? openWeekend : closedWeekend,
   };
 }
 
@@ -38,7 +41,9 @@ export const hoursRefusal = (hours: EventHours): string =>
 
 /** Open at the weekend, at the hours of the other days. */
 export const isWeekendSame = (hours: EventHours): boolean =>
-  hours.isHolidayWeekend && hours.weekendOpenHour === hours.openHour && hours.weekendCloseHour === hours.closeHour;
+  hours.isHolidayWeekend === true &&
+  hours.weekendOpenHour === hours.openHour &&
+  hours.weekendCloseHour === hours.closeHour;
 
 /** What an answer changes. */
 type Change = Partial<EventHours>;
@@ -77,8 +82,9 @@ export function spokenHours(hours: EventHours): string {
   const { openHour, closeHour, isAllday, isHolidayWeekend, weekendOpenHour, weekendCloseHour } = hours;
   const weekdays = isAllday ? '평일은 24시간' : `평일은 ${openHour}부터 ${closeHour}까지`;
   const openWeekend = isAllday
-    ? '주말과 공휴일도 24시간으로'
-    : `주말과 공휴일은 ${weekendOpenHour}부터 ${weekendCloseHour}까지로`;
-  const weekend = isHolidayWeekend ? openWeekend : '주말과 공휴일은 휴무로';
-  return `지금 ${weekdays}, ${weekend} 선택했어요. 맞으면 다음 버튼을 눌러 주세요.`;
+    ? '주말과 공휴일도 24시간'
+    : `주말과 공휴일은 ${weekendOpenHour}부터 ${weekendCloseHour}까지`;
+  const weekend = isHolidayWeekend ? openWeekend : '주말과 공휴일은 휴무';
+  const told = isHolidayWeekend === null ? weekdays : `${weekdays}, ${weekend}`;
+  return `지금 ${withParticle(told, '으로/로')} 선택했어요. 맞으면 다음 버튼을 눌러 주세요.`;
 }

@@ -247,7 +247,7 @@ export function HoursSection({ event }: { event: EventPageModel }) {
     <Section title={isCandidate ? '운영시간' : t('RM_ADEVENTPAGEEDIT_JSX_2A7957DA')} icon="schedule">
       <Hours day={t('RM_ADEVENTPAGEEDIT_JSX_B7AE7002')} hours={label(event.openHour, event.closeHour)} />
       {/* The owner was promised that customers read of closed weekends. Without any hours nobody knows of them. */}
-      {(event.isHolidayWeekend || isAllday || event.openHour !== '') && (
+      {(event.isHolidayWeekend || (event.isHolidayWeekend === false && (isAllday || event.openHour !== ''))) && (
         <Hours
           day={t('RM_ADEVENTPAGEEDIT_JSX_4F2FD09E')}
           hours={event.isHolidayWeekend ? label(event.weekendOpenHour, event.weekendCloseHour) : '휴무'}

@@ -37,7 +37,7 @@ export type EventAddPreviewData = {
   isAllday: boolean;
   openHour: string;
   closeHour: string;
-  isHolidayWeekend: boolean;
+  isHolidayWeekend: boolean | null;
   weekendOpenHour: string;
   weekendCloseHour: string;
   phoneNumber: string;

@@ -14,7 +14,8 @@ export interface EventTerms {
   isAllday: boolean;
   openHour: string;
   closeHour: string;
-  isHolidayWeekend: boolean;
+  /** Null until somebody has said whether it takes place at the weekend, too: readers are then told neither. */
+  isHolidayWeekend: boolean | null;
   weekendOpenHour: string | null;
   weekendCloseHour: string | null;
 }

@@ -38,7 +38,7 @@ export default function HoursStep({ route }: ScreenProps<StepRoute>) {
       <View style={pageStyles.infoBox}>
         <Text style={pageStyles.optionTitle}>고객에게 이렇게 보여요</Text>
         <Text style={pageStyles.infoText}>{`평일  ${weekdayLabel}`}</Text>
-        <Text style={pageStyles.infoText}>{`주말·공휴일  ${weekendLabel}`}</Text>
+        {weekendLabel !== '' && <Text style={pageStyles.infoText}>{`주말·공휴일  ${weekendLabel}`}</Text>}
       </View>
     </StepFrame>
   );
