@@ -118,7 +118,7 @@ test('in the older interface a voter reads who was elected, and looks who stands
   await text(page, /^정답이에요!/).waitFor();
 });
 
-test('a promotion that was written for a candidate opens at its first step, and asks before it replaces another', async () => {
+test('a promotion that was written for a candidate still asks them for their symbol, and whether it may replace another', async () => {
   const page = await world.phone();
   await logIn(page);
   // Who has only looked at the first page has nothing to lose.
@@ -132,7 +132,7 @@ test('a promotion that was written for a candidate opens at its first step, and 
   await text(page, /^초안을 불러오지 못했습니다/).waitFor();
   await button(page, '확인').click();
   await button(page, 'AI로 선거홍보 등록').click();
-  await text(page, '선거홍보 카테고리 선택').waitFor();
+  await text(page, '후보자 심볼을 먼저 등록해 주세요.').waitFor();
   await page.goBack();
   await button(page, 'AI로 선거홍보 등록').click();
   await text(page, /^작성 중인 선거홍보가 있어요/).waitFor();

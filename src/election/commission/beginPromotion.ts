@@ -45,7 +45,10 @@ async function requestDraft(asked: CSNecCandidate): Promise<AnswerOf<'election/n
   return null;
 }
 
-/** Has a candidate's promotion written, and leads to where it is looked through. Says why when there is none. */
+/**
+ * Has a candidate's promotion written, and leads by the page of their symbol, which nobody else can give, to where it is
+ * looked through. Says why when there is none.
+ */
 export async function beginPromotionOf(navigation: Navigation, asked: CSNecCandidate): Promise<void> {
   if (!(await mayReplacePromotion())) return;
   const draft = await requestDraft(asked);
@@ -60,5 +63,6 @@ export async function beginPromotionOf(navigation: Navigation, asked: CSNecCandi
   const isKept = await whileOpen(
     saveBeforeMove(saveElectionCandidateDraft, '임시 저장', '초안을 이 기기에 저장하지 못했습니다.'),
   );
-  if (isKept && navigation.isFocused()) navigation.push(isReady ? 'EventAdd1' : 'ElectionCandidateUpdate1', params);
+  if (isKept && navigation.isFocused())
+    navigation.push(isReady ? 'PartyLogoUpload' : 'ElectionCandidateUpdate1', params);
 }
