@@ -61,6 +61,7 @@ test('each registration that was put aside goes on from there, also where a newe
   await putAside(page, '소금빵 반값');
   await button(page, '새 이벤트 만들기').click();
   for (const question of ['임시 저장된 글을 가져오시겠습니까?', '임시 저장된 글을 삭제하시겠습니까?']) {
+    await says(page, /^소금빵 반값\s\d{4}\. \d{1,2}\. \d{1,2}\. 저장$/);
     await says(page, question);
     await button(page, '아니오').click();
   }

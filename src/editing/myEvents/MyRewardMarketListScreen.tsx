@@ -14,6 +14,7 @@ import {
   summarizeMyEventReview,
 } from '@/event/managedEvents';
 import { filterCommunityWorkspace } from '@/eventForm/communityTypes';
+import { nameOfDraft } from '@/registration/drafts/draftRecord';
 import type { ResumableDraft } from '@/registration/drafts/ownedDraft';
 import { resumeDraft } from '@/registration/drafts/resumeDraft';
 import { CompanyRecovery } from '@/registration/entry/companyCards';
@@ -161,7 +162,7 @@ function DraftButton({ draft }: { draft: ResumableDraft }) {
     >
       <Text style={styles.draftStep}>작성 중 초안 이어가기 · {draft.step}/11</Text>
       <Text numberOfLines={2} style={styles.draftTitle}>
-        {readText(draft.draft, 'title', 'productName') || '작성 중 이벤트'}
+        {nameOfDraft(draft.draft)}
       </Text>
     </HighlightPressable>
   );

@@ -202,9 +202,9 @@ export const findElectionPromotion = async (): Promise<Row | null> =>
   readAtom(isUnderWayState) ? buildElectionCandidateDraftSnapshot() : loadElectionCandidateDraft();
 
 /** Who has given a promotion up after saving it is asked what becomes of that. */
-async function isWanted({ isGivenUp }: Row): Promise<boolean> {
-  if (isGivenUp !== true) return true;
-  const answer = await offerDraft();
+async function isWanted(draft: Row): Promise<boolean> {
+  if (draft.isGivenUp !== true) return true;
+  const answer = await offerDraft(draft);
   if (answer === 'remove') await dropPromotion(removeDraftRecord);
   return answer === 'take';
 }

@@ -1,5 +1,5 @@
 import { sameMember } from '@/core/records/member';
-import { isRow, type Row, readList, readNumber, readRecord, textOf } from '@/core/values/read';
+import { isRow, type Row, readList, readNumber, readRecord, readText, textOf } from '@/core/values/read';
 import { formOf, type RegistrationForm } from '@/eventForm/formFields';
 import { readKioskItem } from '@/kiosk/readKioskItem';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
@@ -51,6 +51,9 @@ export const buildDraft = (
 /** Whether there is anything to go on with: a draft without it is never offered, and may not replace one that is. */
 export const isWorthKeeping = ({ title, productName, images }: RegistrationForm): boolean =>
   Boolean(title.trim() || productName.trim() || images.length > 0);
+
+/** How the member knows it again. */
+export const nameOfDraft = (draft: Row): string => readText(draft, 'title', 'productName') || '작성 중 이벤트';
 
 const isStep = (step: number | null): step is number =>
   Number.isInteger(step) && Number(step) >= 1 && Number(step) <= 11;

@@ -19,7 +19,7 @@ async function resumeOr(begin: Begin, returnTab: string): Promise<Destination | 
   leavePromotion();
   const draft = await loadOwnDraft();
   if (!draft) return begin();
-  const answer = await offerDraft();
+  const answer = await offerDraft(draft.draft);
   if (answer === null) return null;
   if (answer === 'take') return restoreDraft(draft, { returnTab });
   // One that is kept is offered again when the new registration is done.
