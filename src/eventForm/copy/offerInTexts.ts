@@ -68,11 +68,17 @@ function untrueIn(text: string, prices: RegExp, offer: OfferAmounts): string {
 
 const PROMOTIONS = new RegExp(String.raw`${BESIDES}(?<!\d)[12]\s?\+\s?1(?!\d)`, 'g');
 
-/** The "1+1" or "2+1" that a text promises while the event has another offer; empty where it is true. */
-function untruePromotionIn(text: string, { label, rate }: OfferAmounts): string {
+/** "친구도 무료" promises one more for nothing; "친구도 무료 주차" doesn't. */
+const FREE_GUEST =
+  /(?:친구|지인|동반인|동반자|일행|가족|연인|짝꿍)(?:도|까지|은|는)?\s?(?:무료|공짜)(?!\s?(?:주차|배송|배달|포장|음료|상담|체험|시식))/;
+
+/** The "1+1", "2+1" or free guest that a text promises while the event has another offer; empty where it is true. */
+function untruePromotionIn(text: string, { label, rate, price }: OfferAmounts): string {
   // Where nothing is taken off, it may be the gift.
   if (!label && !rate) return '';
-  return text.match(PROMOTIONS)?.find((promotion) => promotion.replace(/\s/g, '') !== label) ?? '';
+  const other = text.match(PROMOTIONS)?.find((promotion) => promotion.replace(/\s/g, '') !== label);
+  const guest = !label && price ? text.match(FREE_GUEST)?.[0] : undefined;
+  return other ?? guest ?? '';
 }
 
 /**

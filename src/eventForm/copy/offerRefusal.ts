@@ -20,8 +20,8 @@ function offerOf(form: RegistrationForm): OfferAmounts | null {
 const isPrice = (words: string): boolean => words.endsWith('원');
 /** "3만원 할인". */
 const isSaving = (words: string): boolean => /원./.test(words);
-/** "1+1". */
-const isPromotion = (words: string): boolean => words.includes('+');
+/** "1+1", "친구도 무료". */
+const isPromotion = (words: string): boolean => /\+|무료|공짜/.test(words);
 
 /** The event's own, in the place of what the words name; empty where nobody knows it yet. */
 function ownFor(words: string, { origin, price, rate, label }: OfferAmounts): string {

@@ -90,6 +90,7 @@ test.each([
   [{ title: '소금빵 600원 할인', copywrite: '소금빵 2,400원 할인 판매' }],
   [{ copywrite: '2만원 이상 구매하시면 2천원 할인, 포장 시 5% 할인' }],
   [{ copywrite: '10,000원 이상 사시면 음료를 드려요. 카카오 70% 초콜릿도 있어요.' }],
+  [{ copywrite: '소금빵 20% 할인, 같이 온 친구도 무료 주차' }],
   [{ introduce: '소금빵 3,000원 · 우유식빵 5,500원. 우유식빵은 10% 할인해요.' }],
 ])('a text may say what is so, and speak of other things: %j', (texts) => {
   writeForm(texts);
@@ -114,4 +115,8 @@ test('a title may promise one more only while that is the offer', () => {
   expect(choose('1+1')).toBeUndefined();
   const refusal = '이벤트 제목의 판매 방식이 정한 판매 방식과 달라요. ‘1+1’ 부분을 고쳐 주세요.';
   expect([choose('2+1'), choose('가격 할인')]).toEqual([refusal, refusal]);
+
+  writeForm({ title: '소금빵 친구도 무료' });
+  expect(choose('가격 할인')).toBe(refusal.replace('1+1', '친구도 무료'));
+  expect([choose('1+1'), choose('무료 제공')]).toEqual([undefined, undefined]);
 });
