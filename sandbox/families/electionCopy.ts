@@ -1,6 +1,9 @@
 import { isRow } from '../../src/core/values/read.ts';
 import { type Family, ok, post, textOf } from '../family.ts';
 
+/** A candidate's text has room for so many. */
+const MOST_QUOTED = 4;
+
 export const family: Family = {
   endpoints: [
     post('recommendElectionCopyFromGPT', ({ body }) => {
@@ -8,7 +11,8 @@ export const family: Family = {
       const name = textOf(context.candidateName) || '후보자';
       const place = textOf(context.region) || '우리 동네';
       // A summary has its keywords in front. Whoever has promised nothing yet is given no pledge here.
-      const pledge = textOf(context.pledges).split('\n')[0]?.split(' — ').at(-1) ?? '';
+      const pledges = textOf(context.pledges).split('\n').filter(Boolean);
+      const pledge = pledges[0]?.split(' — ').at(-1) ?? '';
       const ifAny = (text: string) => (pledge ? `${text} ` : '');
       switch (body.copyType) {
         case 'slogan':
@@ -31,24 +35,26 @@ export const family: Family = {
               topic: place,
             },
           });
-        case 'promo_strategy':
+        case 'promo_strategy': {
+          const quoted = [pledge, ...pledges.slice(1, MOST_QUOTED)].map((one) => `「${one}」`).join('·');
           return ok({
             ok: true,
             variants: [
               {
                 tone: 'emotional',
-                text: `${ifAny(`「${pledge}」, ${name} 후보가 이웃에게서 가장 많이 들은 이야기입니다.`)}${place}의 하루가 어떻게 달라질지 함께 나눕니다.`,
+                text: `${ifAny(`${quoted}, ${name} 후보가 이웃에게서 가장 많이 들은 이야기입니다.`)}${place}의 하루가 어떻게 달라질지 함께 나눕니다.`,
               },
               {
                 tone: 'practical',
-                text: `${ifAny(`「${pledge}」 계획을 일정과 예산까지 나누어 적었습니다.`)}${name} 후보의 단계별 계획을 확인해 보세요.`,
+                text: `${ifAny(`${quoted} 계획을 일정과 예산까지 나누어 적었습니다.`)}${name} 후보의 단계별 계획을 확인해 보세요.`,
               },
               {
                 tone: 'vision',
-                text: `${ifAny(`「${pledge}」에서 ${place}의 다음 10년이 시작됩니다.`)}${name} 후보의 제안을 살펴보고 의견을 들려주세요.`,
+                text: `${ifAny(`${quoted}에서 ${place}의 다음 10년이 시작됩니다.`)}${name} 후보의 제안을 살펴보고 의견을 들려주세요.`,
               },
             ],
           });
+        }
         case 'pdf_strategy':
           return ok({
             ok: true,

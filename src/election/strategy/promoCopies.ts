@@ -48,24 +48,33 @@ async function askForStrategy(
   }
 }
 
-const firstPledge = ({ pledges }: ElectionAiContext): string =>
-  firstUnits(
-    pledges
-      .trim()
-      .split(/[\r\n]+/)[0]
-      ?.trim() ?? '',
-    48,
-  ) || '지역과 함께하는 변화';
+const LONGEST_PLEDGE = 48;
+/** Beside the rest of its text, which may have 300 letters. */
+const ROOM_FOR_PLEDGES = 180;
+const NO_PLEDGE = '지역과 함께하는 변화';
+
+const pledgesOf = ({ pledges }: ElectionAiContext): string[] =>
+  pledges
+    .split(/[\r\n]+/)
+    .map((pledge) => firstUnits(pledge.trim(), LONGEST_PLEDGE))
+    .filter(Boolean);
+
+/** "소아과 야간 진료·도서관 연장 등": a text that is chosen takes the place of all of them. */
+function toldPledges(context: ElectionAiContext): string {
+  const pledges = pledgesOf(context);
+  const fitting = pledges.filter((_, place) => pledges.slice(0, place + 1).join('·').length <= ROOM_FOR_PLEDGES);
+  return fitting.join('·') + (fitting.length < pledges.length ? ' 등' : '') || NO_PLEDGE;
+}
 
 /** What the app writes itself, in each tone. */
 function ownPromoTexts(context: ElectionAiContext): Record<(typeof TONE_DEFS)[number]['id'], string> {
   const name = context.candidateName || '후보';
   const place = context.region ? `${context.region} ` : '';
-  const pledge = firstPledge(context);
+  const pledges = toldPledges(context);
   return {
-    emotional: `${place}이웃의 목소리에 귀 기울이겠습니다. ${withParticle(name, '과/와')} 함께라면 ${pledge}의 약속이 삶의 변화가 됩니다.`,
-    practical: `검증 가능한 실행 계획으로 ${withParticle(pledge, '을/를')} 추진합니다. ${withParticle(name, '은/는')} 예산·일정·책임을 분명히 하는 실무형 리더십을 약속합니다.`,
-    vision: `${place}미래 산업·청년·복지를 잇는 10년 로드맵, ${pledge}에서 시작합니다. ${withParticle(name, '과/와')} 함께 지역의 다음 도약을 설계합니다.`,
+    emotional: `${place}이웃의 목소리에 귀 기울이겠습니다. ${withParticle(name, '과/와')} 함께라면 ${pledges}의 약속이 삶의 변화가 됩니다.`,
+    practical: `검증 가능한 실행 계획으로 ${withParticle(pledges, '을/를')} 추진합니다. ${withParticle(name, '은/는')} 예산·일정·책임을 분명히 하는 실무형 리더십을 약속합니다.`,
+    vision: `${place}미래 산업·청년·복지를 잇는 10년 로드맵, ${pledges}에서 시작합니다. ${withParticle(name, '과/와')} 함께 지역의 다음 도약을 설계합니다.`,
   };
 }
 
@@ -108,11 +117,11 @@ export async function analyzePledgePdfStrategy(
   const answer = await askForStrategy('pdf_strategy', { ...context, ...book }, endOfPatience);
   const written = readList(answer, 'draftLines').map(textOf).filter(Boolean);
   if (written.length >= 2) return { draftLines: written.slice(0, 3), source: 'gpt' };
-  const pledge = firstPledge(context);
+  const [pledge = NO_PLEDGE] = pledgesOf(context);
   return {
     draftLines: [
       `핵심 공약 ${withParticle(`「${pledge}」`, '을/를')} ${withParticle(context.candidateName || '후보', '이/가')} 가장 먼저 실행할 우선 과제로 제시합니다.`,
-      `지역 현안 데이터를 공개하고, ${pledge} 추진 과정을 분기별로 점검·보고합니다.`,
+      `지역 현안 데이터를 공개하고, ${toldPledges(context)} 추진 과정을 분기별로 점검·보고합니다.`,
       '유권자 참여 채널을 열어 공약 이행 의제를 함께 설계하는 열린 캠페인을 운영합니다.',
     ],
     source: excerpt ? 'fallback_excerpt' : 'fallback',

@@ -68,7 +68,19 @@ test('the texts come from the server only when all three are there', async () =>
   serve({ variants: [{ text: '하나' }, { text: ' ' }, { text: '셋' }] });
   const own = await generatePromoCopyVariants(context);
   expect(own.source).toBe('fallback');
-  expect(own.variants[1]?.text).toMatch(/^검증 가능한 실행 계획으로 마을버스 증편을 추진합니다. 김하나는/);
+  expect(own.variants[1]?.text).toMatch(
+    /^검증 가능한 실행 계획으로 마을버스 증편·공공 어린이집을 추진합니다. 김하나는/,
+  );
+  const many = {
+    ...context,
+    pledges: Array(9)
+      .fill(`${'가'.repeat(39)}길`)
+      .join('\n'),
+  };
+  for (const { text } of (await generatePromoCopyVariants(many)).variants) {
+    expect(text).toMatch(/(가+길·){3}가+길 등/);
+    expect(text.length).toBeLessThan(300);
+  }
 });
 
 test('a lost answer costs the candidate nothing but the server’s words', async () => {
