@@ -19,6 +19,7 @@ test.each([
 test.each([
   ['봉사 모임', 'campaign'],
   ['웨딩 초대장', 'invitation'],
+  ['주말 직원 채용 안내', 'hiring'],
   ['소금빵', ''],
 ])('"%s" is of the type "%s"', (productName, type) => expect(detectCommunityType({ productName })).toBe(type));
 
