@@ -74,9 +74,12 @@ function describeOffer(form: RegistrationForm): string {
   return `${saleIn(offer)}. ${giftIn(form)}${audience}${timeIn(offer)} ${invitationOf(form)}`;
 }
 
-/** What such news are about, in a sentence; empty for a gathering. */
-export const newsSubject = ({ communityType }: RegistrationForm): string =>
-  findCommunityType(communityType)?.text?.subject ?? '';
+/** What such news say of themselves; null for a gathering. Without a chosen kind they still tell neighbours something. */
+const textOfNews = ({ eventKind, communityType }: RegistrationForm) =>
+  findCommunityType(communityType || (eventKind === 'community' ? 'notice' : ''))?.text ?? null;
+
+/** What they are about, in a sentence; empty for a gathering. */
+export const newsSubject = (form: RegistrationForm): string => textOfNews(form)?.subject ?? '';
 
 /** What news are called. An event may still bear the name of its shop, which only a company that introduces itself does. */
 export function nameOfNews(form: RegistrationForm): string {
@@ -92,7 +95,7 @@ function describeGeneral(form: RegistrationForm): string {
   const name = nameOfNews(form);
   if (!name) return '';
   const until = form.endDate && `${form.endDate}까지`;
-  const text = findCommunityType(form.communityType)?.text;
+  const text = textOfNews(form);
   const told = `${name}. ${giftIn(form)}`.trim();
   if (text) return [told, text.subject, until, text.call].filter(Boolean).join(' ');
   return `${told} ${until || '행사 기간 동안'}${form.isAllday ? '' : hoursOf(form)} 함께해 주세요.`;

@@ -45,9 +45,9 @@ test('an offer describes itself, and a gathering without a price', () => {
   const ownerConfirmedFields = { promotionType: 'one_plus_one' } as const;
   const submissionMeta = { ...readForm().submissionMeta, ownerConfirmedFields };
   expect(written({ ...COFFEE, originPrice: '7000', submissionMeta })).toMatch(/^아메리카노, 1\+1 혜택으로 7,000원\./);
-  expect(written({ eventKind: 'community', name: '동네 플리마켓', isAllday: true })).toBe(
-    '동네 플리마켓. 행사 기간 동안 함께해 주세요.',
-  );
+  const gathering = { eventKind: 'community', name: '동네 플리마켓', isAllday: true } as const;
+  expect(written({ ...gathering, communityType: 'meeting' })).toBe('동네 플리마켓. 행사 기간 동안 함께해 주세요.');
+  expect(written(gathering)).toBe('동네 플리마켓. 이웃에게 알려 드립니다. 참고해 주세요.');
   const closure = { eventKind: 'community', communityType: 'notice', name: '1월 임시 휴무 안내' } as const;
   expect(written({ ...COFFEE, ...closure, isExceptProduct: true })).toBe(
     '1월 임시 휴무 안내. 이웃에게 알려 드립니다. 2025-05-31까지 참고해 주세요.',
@@ -69,7 +69,9 @@ test('the proposed details of news repeat nothing that the event asks for by its
     method: '읽기',
     host: '정자동빵집',
   });
-  expect(writeIntroduction(readForm())).toBe('1월 임시 휴무 안내. 궁금한 점은 아래 문의방법으로 편하게 물어봐 주세요.');
+  expect(writeIntroduction(readForm())).toBe(
+    '1월 임시 휴무 안내. 이웃에게 알려 드립니다. 궁금한 점은 아래 문의방법으로 편하게 물어봐 주세요.',
+  );
 });
 
 test('a gift is told of, whoever sells what it comes with', () => {
