@@ -1,9 +1,9 @@
 import { ownKey } from '@/core/storage/entryKey';
+import { type DraftStore, saveReadBack } from '@/core/storage/saveReadBack';
 import type { Row } from '@/core/values/read';
 import type { SalesImageResult } from './analyzeSalesImages';
 import { type PackageItem, packageItem } from './packages/packageItem';
 import { isInvalidAssetLabel, type SaleItem, saleItem } from './saleItem';
-import { type DraftStore, saveReadBack } from './saveReadBack';
 
 /** What several photos make together, until their owner has looked it through. */
 export type SalesImagesDraft = Row & {

@@ -9,10 +9,10 @@ import {
   saveText,
   storedKeys,
 } from '@/core/storage/keyValueStore';
+import { DEVICE, saveReadBack } from '@/core/storage/saveReadBack';
 import { listOf, text } from '@/core/storage/storedShapes';
 import { isRow } from '@/core/values/read';
 import type { KioskSourceMenu, OrderboardWorkflowDraft } from '@/core/wire/rest/kioskSource';
-import { DEVICE, saveReadBack } from '@/menu/saveReadBack';
 import { isSourceMenu } from '../loadKioskSourceDraft';
 import { menuTexts } from './menuCandidates';
 

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ownKey } from '@/core/storage/entryKey';
+import { DEVICE, saveReadBack } from '@/core/storage/saveReadBack';
 import { messageOf } from '@/core/values/messageOf';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { PriceField } from '@/ui/controls/PriceField';
@@ -8,7 +9,6 @@ import { Text } from '@/ui/controls/Text';
 import { TextInput } from '@/ui/controls/TextInput';
 import { FUNNEL_BUTTON, QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { WORKFLOW_CONTENT_MAX_WIDTH } from '@/ui/workflow/inset';
-import { DEVICE, saveReadBack } from '../saveReadBack';
 import type { PackageItem } from './packageItem';
 import {
   BLANK_PACKAGE,

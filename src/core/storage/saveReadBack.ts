@@ -1,5 +1,5 @@
-import type { EntryKey } from '@/core/storage/entryKey';
-import { loadText, saveText } from '@/core/storage/keyValueStore';
+import type { EntryKey } from './entryKey';
+import { loadText, saveText } from './keyValueStore';
 
 /** Where drafts are kept. */
 export interface DraftStore {
