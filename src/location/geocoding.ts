@@ -34,6 +34,12 @@ export async function resolveAddressToCoordinateNaver(
   }
 }
 
+/** The point alone: null when there is no such address, and when nobody knows. */
+export async function pointOfAddress(address: string): Promise<Coordinate | null> {
+  const place = await resolveAddressToCoordinateNaver(address);
+  return place.ok ? { latitude: place.latitude, longitude: place.longitude } : null;
+}
+
 const ADDRESS_TIMEOUT_MS = 5000;
 
 /** The address of a point while the member looks at it; null when there is none, or none in time. */

@@ -3,7 +3,7 @@ import { useAtomValue } from '@/core/atoms/hooks';
 import { loadText, parseOrForget, saveJson } from '@/core/storage/keyValueStore';
 import { isRow, type Row, readList, readText, textOf } from '@/core/values/read';
 import { readCoordinate } from '@/location/coordinate';
-import { resolveAddressToCoordinateNaver } from '@/location/geocoding';
+import { pointOfAddress } from '@/location/geocoding';
 import { loadUnfinished } from '../shopSignup/unfinished';
 import { changeCompany, companyEntry, companyState, readCompany } from './companyFields';
 
@@ -17,10 +17,9 @@ async function findCompany(): Promise<Row | null> {
 
 /** Who has said an address needn't look for it on the map. */
 async function locate(address: string): Promise<void> {
-  const place = await resolveAddressToCoordinateNaver(address);
+  const point = await pointOfAddress(address);
   const company = readCompany();
-  if (!place.ok || company.point || company.address !== address) return;
-  changeCompany({ point: { latitude: place.latitude, longitude: place.longitude } });
+  if (point && !company.point && company.address === address) changeCompany({ point });
 }
 
 /** Keeps what is typed on the company's pages, for a reload or a phone that closes the app for the camera. */

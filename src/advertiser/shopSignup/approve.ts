@@ -6,7 +6,7 @@ import { readAtom } from '@/core/atoms/store';
 import type { MemberId } from '@/core/records/member';
 import { messageOf } from '@/core/values/messageOf';
 import { withTimeout } from '@/core/wait';
-import { resolveAddressToCoordinateNaver } from '@/location/geocoding';
+import { pointOfAddress } from '@/location/geocoding';
 import { findShopFault } from '../shopRules';
 import { checkBusiness } from './businessCheck';
 import { buildConfirmedAdvertiserPayload, ReviewRequiredError } from './fields';
@@ -55,8 +55,8 @@ const whereKnown = (values: ReviewValues, server: ReviewValues | null): ReviewVa
 /** Events and maps need the point; without it the member sets it there. */
 async function locate(values: ReviewValues): Promise<ReviewValues> {
   if (values.coordinate) return values;
-  const place = await resolveAddressToCoordinateNaver(values.address);
-  return place.ok ? { ...values, coordinate: { latitude: place.latitude, longitude: place.longitude } } : values;
+  const coordinate = await pointOfAddress(values.address);
+  return coordinate ? { ...values, coordinate } : values;
 }
 
 /** Who has waited long enough may press again, and joins the save if it is still on its way. */

@@ -1,6 +1,6 @@
 import { tell } from '@/core/notice';
 import { loadSignupProfile } from '@/core/storage/signupProfile';
-import { resolveAddressToCoordinateNaver } from '@/location/geocoding';
+import { pointOfAddress } from '@/location/geocoding';
 import { faultOfText } from '../shopRules';
 import { checkBusiness } from './businessCheck';
 import { getAdvertiserDeviceLocationCandidate } from './deviceAddress';
@@ -11,8 +11,8 @@ import { movedTo, type ReviewValues, readReviewValues } from './review';
 export async function placeAddress(address: string): Promise<FieldAnswer> {
   const fault = faultOfText('address', address);
   if (fault) return { text: fault, isProblem: true };
-  const place = await resolveAddressToCoordinateNaver(address);
-  if (place.ok) return { changes: movedTo(address, { latitude: place.latitude, longitude: place.longitude }) };
+  const point = await pointOfAddress(address);
+  if (point) return { changes: movedTo(address, point) };
   void tell('주소 검색 실패', '주소의 위치를 찾지 못했습니다. 다시 검색해 주세요.');
   return {};
 }

@@ -5,7 +5,7 @@ import { isAddressInTown } from '@/core/text/koreanAddress';
 import { messageOf } from '@/core/values/messageOf';
 import { readForm, writeForm } from '@/eventForm/formFields';
 import { readEventAddParams } from '@/eventForm/routeParams';
-import { resolveAddressToCoordinateNaver } from '@/location/geocoding';
+import { pointOfAddress } from '@/location/geocoding';
 import { keepDraft, persistOwnedEventDraftNow, putDraftAside } from '@/registration/drafts/ownedDraft';
 import { syncCampaignContext } from './campaign';
 import type { Capture } from './capture';
@@ -14,9 +14,8 @@ import { isAgentsRegistration } from './ownRegistration';
 
 /** Members find a shop by its point on the map. */
 async function locate(adress: string): Promise<void> {
-  const place = await whileOpen(resolveAddressToCoordinateNaver(adress));
-  if (!place.ok || readForm().adress !== adress) return;
-  writeForm({ coordinate: { latitude: place.latitude, longitude: place.longitude } });
+  const coordinate = await whileOpen(pointOfAddress(adress));
+  if (coordinate && readForm().adress === adress) writeForm({ coordinate });
 }
 
 /** Writes down what a sentence has said, for the registration and for the server. */

@@ -1,7 +1,7 @@
 import type { ShopRecord } from '@/advertiser/profile/shopRecord';
 import { findAddresses } from '@/core/text/koreanAddress';
 import type { RegistrationForm } from '@/eventForm/formFields';
-import { resolveAddressToCoordinateNaver } from '@/location/geocoding';
+import { pointOfAddress } from '@/location/geocoding';
 
 /** "정자동", "성남시 분당구": where the customers live, or where the shop is known to stand. */
 const AREA = /^(?:[가-힣\d]+(?:도|시|군|구|읍|면|동|리)\s*)+$/;
@@ -28,8 +28,7 @@ function isAtShop(place: string, { businessName, address, detailAddress }: ShopR
 export async function locateEvent(place: string, shop: ShopRecord): Promise<Partial<RegistrationForm>> {
   if (!place || isAtShop(place, shop)) return {};
   const [address] = findAddresses(place);
-  const point = await resolveAddressToCoordinateNaver(address?.road ?? '');
-  if (!address || !point.ok) return { adress: '', detailAdress: place, coordinate: '' };
-  const { latitude, longitude } = point;
-  return { adress: address.road, detailAdress: address.detail, coordinate: { latitude, longitude } };
+  const coordinate = address ? await pointOfAddress(address.road) : null;
+  if (!address || !coordinate) return { adress: '', detailAdress: place, coordinate: '' };
+  return { adress: address.road, detailAdress: address.detail, coordinate };
 }

@@ -1,10 +1,10 @@
 import { readForm, resetForm, writeForm } from '@/eventForm/formFields';
-import { resolveAddressToCoordinateNaver } from '@/location/geocoding';
+import { pointOfAddress } from '@/location/geocoding';
 import { normalizeMiniHomePayload } from '@/menu/miniHome';
 import { startFromBoard } from './startFromBoard';
 
-jest.mock('@/location/geocoding', () => ({ resolveAddressToCoordinateNaver: jest.fn() }));
-const locate = resolveAddressToCoordinateNaver as jest.Mock;
+jest.mock('@/location/geocoding');
+const locate = jest.mocked(pointOfAddress);
 
 const POINT = { latitude: 37.3661, longitude: 127.1086 };
 const shop = normalizeMiniHomePayload({
@@ -16,7 +16,7 @@ const shop = normalizeMiniHomePayload({
 beforeEach(() => resetForm());
 
 test('the first menu of the board becomes the event of a shop that stands where its address is', async () => {
-  locate.mockResolvedValue({ ok: true, ...POINT });
+  locate.mockResolvedValue(POINT);
   const next = await startFromBoard({ shop, kiosk: null }, { source: 'rewardMarketFab', myId: 7 });
   expect(readForm()).toMatchObject({
     title: '정자동빵집 이벤트',
@@ -30,7 +30,7 @@ test('the first menu of the board becomes the event of a shop that stands where 
 
 test('a photo changes nothing that is known of the shop, and brings no address that is on no map', async () => {
   writeForm({ businessName: '새이름빵집' });
-  locate.mockResolvedValue({ ok: false });
+  locate.mockResolvedValue(null);
   await startFromBoard({ shop, kiosk: null }, {});
   expect(readForm()).toMatchObject({
     title: '새이름빵집 이벤트',

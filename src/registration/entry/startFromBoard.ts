@@ -4,7 +4,7 @@ import { noteMenuTexts } from '@/eventForm/copy/menuTexts';
 import { proposeForm, readForm, writeForm } from '@/eventForm/formFields';
 import { offerOf, resolveEventCategoryFromMiniHome } from '@/eventForm/prefill/fromMiniHome';
 import { buildEventAddNextNavParams, FROM_MARKET, writeEventAddParams } from '@/eventForm/routeParams';
-import { resolveAddressToCoordinateNaver } from '@/location/geocoding';
+import { pointOfAddress } from '@/location/geocoding';
 import type { MenuBoard } from '@/menu/readMenuBoard';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 
@@ -42,9 +42,8 @@ export async function startFromBoard(
   noteMenuTexts(offer);
   proposeForm({ businessName, name: businessName, host: businessName, organizer: businessName });
   if (shop.address && isMissing(readForm().adress)) {
-    const place = await resolveAddressToCoordinateNaver(shop.address);
-    if (place.ok)
-      writeForm({ adress: shop.address, coordinate: { latitude: place.latitude, longitude: place.longitude } });
+    const coordinate = await pointOfAddress(shop.address);
+    if (coordinate) writeForm({ adress: shop.address, coordinate });
   }
   const next = buildEventAddNextNavParams(params, {
     ...FORWARD,
