@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { cancelBan, deleteBan } from '@/chat/friends/blockFriend';
 import { FriendRow } from '@/chat/friends/FriendRow';
@@ -11,6 +10,7 @@ import { Text } from '@/ui/controls/Text';
 import { TopView } from '@/ui/settings/TopView';
 import { listColumn } from '@/ui/theme/pageColumn';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { useOnceAtATime } from '@/ui/useOnce';
 
 export default function BanFriendManageScreen() {
   const blocked = useAtomValue(blockListState);
@@ -29,17 +29,14 @@ export default function BanFriendManageScreen() {
 }
 
 function BlockedFriend({ friend }: { friend: FriendRecord }) {
-  const [isBusy, setIsBusy] = useState(false);
-  const end = async (change: typeof cancelBan) => {
-    setIsBusy(true);
+  const [end, isBusy] = useOnceAtATime(async (change: typeof cancelBan) => {
     // Without an answer the member has been told already.
     const isDone = await change(friend).catch(() => true);
     if (!isDone) toast('변경하지 못했어요. 잠시 후 다시 시도해 주세요.');
-    setIsBusy(false);
-  };
+  });
   const remove = async () => {
     const question = `정말 ${friend.mb_nick}님을 삭제 하시겠습니까?\n차단이 풀리고, 친구 목록에도 남지 않습니다.`;
-    if (await confirm('차단 친구 삭제', question, { yes: '삭제', destructive: true })) await end(deleteBan);
+    if (await confirm('차단 친구 삭제', question, { yes: '삭제', destructive: true })) end(deleteBan);
   };
   return (
     <FriendRow friend={friend}>

@@ -12,6 +12,7 @@ import { useNavigation } from '@/ui/navigation/useNavigation';
 import { TopView } from '@/ui/settings/TopView';
 import { listColumn } from '@/ui/theme/pageColumn';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { useOnce } from '@/ui/useOnce';
 import { SurfaceCard } from '@/ui/workspaceKit/cards';
 import { PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
 
@@ -27,7 +28,7 @@ export default function FriendSettingScreen() {
   const navigation = useNavigation();
   const [isEnabled, setIsEnabled] = useAtomState(isSetAutoAddFriendState);
   const [needsPermission, setNeedsPermission] = useState(false);
-  const [isBusy, setIsBusy] = useState(false);
+  const { run, isWaiting: isBusy } = useOnce();
   const [message, setMessage] = useState('');
 
   useEffect(() => {
@@ -37,22 +38,21 @@ export default function FriendSettingScreen() {
     );
   }, []);
 
-  const turnOn = async () => {
-    if (isBusy || !(await agrees())) return;
-    setIsBusy(true);
-    setMessage('');
-    try {
-      if (await contacts.askPermission()) {
-        setNeedsPermission(false);
-        setIsEnabled(true);
-      } else {
-        setMessage('연락처를 허용하면 자동으로 추천해요. 지금은 기존 친구와 대화할 수 있어요.');
+  const turnOn = () =>
+    run(async (wait) => {
+      if (!(await agrees())) return;
+      setMessage('');
+      try {
+        if (await wait(contacts.askPermission())) {
+          setNeedsPermission(false);
+          setIsEnabled(true);
+        } else {
+          setMessage('연락처를 허용하면 자동으로 추천해요. 지금은 기존 친구와 대화할 수 있어요.');
+        }
+      } catch {
+        setMessage('허용 여부를 확인하지 못했어요. 설정은 바꾸지 않았어요.');
       }
-    } catch {
-      setMessage('허용 여부를 확인하지 못했어요. 설정은 바꾸지 않았어요.');
-    }
-    setIsBusy(false);
-  };
+    });
 
   return (
     <View style={styles.page}>

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { checkAdvertiser } from '@/advertiser/access/advertiserAccess';
 import { isAdvertiserState } from '@/core/atoms/advertiser';
@@ -13,6 +13,7 @@ import type { TabBodyProps } from '@/ui/navigation/tab';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { pageColumn } from '@/ui/theme/pageColumn';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { useOnceAtATime } from '@/ui/useOnce';
 import { SurfaceCard } from '@/ui/workspaceKit/cards';
 import { scrollCue } from '@/ui/workspaceKit/scrollCue';
 import { AccountCard } from './AccountCard';
@@ -82,15 +83,12 @@ function Section({ title, text, rows }: { title: string; text: string; rows: Row
 }
 
 function AppVersion() {
-  const [isBusy, setIsBusy] = useState(false);
   const { version, versionCode } = appInfo;
-  const update = async () => {
-    setIsBusy(true);
+  const [update, isBusy] = useOnceAtATime(async () => {
     if (!(await openAppStoreUpdate())) {
       void tell('업데이트 안내', '스토어를 열지 못했습니다. Google Play에서 퀼로라앱을 검색해 주세요.');
     }
-    setIsBusy(false);
-  };
+  });
   return (
     <SurfaceCard style={styles.version}>
       <View style={styles.texts}>

@@ -5,6 +5,7 @@ import type { Coordinate, RegionMode } from '@/core/records/place';
 import type { MapHandle, MapSight } from '@/platform/mapView';
 import { t } from '@/ui/copy/t';
 import { useNavigation } from '@/ui/navigation/useNavigation';
+import { useOnceAtATime } from '@/ui/useOnce';
 import { applyRewardMarketRegionSelection } from '../applyRegion';
 import { DEFAULT_COORDINATE } from '../browsedPlace';
 import { readBrowsedRegion, regionModeOf, syncRewardMarketRegionMode, useBrowsedRegion } from '../browsedRegion';
@@ -26,9 +27,7 @@ export function useLocationSetting(map: RefObject<MapHandle | null>, showsCountr
   const [pin, setPin] = useState(town?.coordinate ?? DEFAULT_COORDINATE);
   /** Null once a search for it has failed. */
   const [address, setAddress] = useState<string | null>(town?.address ?? '');
-  const [isFinding, setFinding] = useState(false);
   const [isDragging, setDragging] = useState(false);
-  const [isSaving, setSaving] = useState(false);
   const addressOfPin = useLoader((found: string | null) => {
     setAddress(found);
     setDragging(false);
@@ -45,7 +44,7 @@ export function useLocationSetting(map: RefObject<MapHandle | null>, showsCountr
 
   const showTown = (place: Coordinate) => map.current?.moveTo({ ...place, zoom: TOWN_ZOOM }, MOVE_MS);
 
-  const showMember = async () => {
+  const [findCurrentPosition, isFinding] = useOnceAtATime(async () => {
     const { isAllowed, position } = await findMember('LocationSetting');
     if (!navigation.isFocused()) return;
     if (position) {
@@ -54,7 +53,11 @@ export function useLocationSetting(map: RefObject<MapHandle | null>, showsCountr
     } else {
       tell('안내', t(isAllowed ? 'RM_LOCATIONSETTING_13128FE3' : 'RM_LOCATIONSETTING_6005F6CE'));
     }
-  };
+  });
+  const [save, isSaving] = useOnceAtATime(async () => {
+    const choice = { address: isNationwide ? NATIONWIDE_REGION_HINT : (address ?? ''), coordinate: pin, regionMode };
+    if ((await applyRewardMarketRegionSelection(choice)) && navigation.isFocused()) navigation.goBack();
+  });
 
   return {
     pin,
@@ -64,10 +67,7 @@ export function useLocationSetting(map: RefObject<MapHandle | null>, showsCountr
     isFinding,
     isDragging,
     isSaving,
-    async findCurrentPosition() {
-      setFinding(true);
-      await showMember().finally(() => setFinding(false));
-    },
+    findCurrentPosition,
     startMove: (byMember: boolean) => setDragging(byMember && !isCountryShown),
     endMove(sight: MapSight, byMember: boolean) {
       if (byMember && !isCountryShown) movePin(sight);
@@ -89,11 +89,6 @@ export function useLocationSetting(map: RefObject<MapHandle | null>, showsCountr
         tell('안내', '주소를 확인하지 못했어요. 잠시 후 다시 시도해 주세요.');
       }
     },
-    async save() {
-      setSaving(true);
-      const choice = { address: isNationwide ? NATIONWIDE_REGION_HINT : (address ?? ''), coordinate: pin, regionMode };
-      const isSaved = await applyRewardMarketRegionSelection(choice).finally(() => setSaving(false));
-      if (isSaved && navigation.isFocused()) navigation.goBack();
-    },
+    save,
   };
 }

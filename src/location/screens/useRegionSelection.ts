@@ -5,6 +5,7 @@ import { ask, tell } from '@/core/notice';
 import type { Coordinate, RegionMode } from '@/core/records/place';
 import { useTurn } from '@/core/turn';
 import { useNavigation } from '@/ui/navigation/useNavigation';
+import { useOnceAtATime } from '@/ui/useOnce';
 import { applyEventAddRegionSelection, applyRewardMarketRegionSelection } from '../applyRegion';
 import { DEFAULT_COORDINATE } from '../browsedPlace';
 import { regionModeOf, useBrowsedRegion } from '../browsedRegion';
@@ -51,7 +52,6 @@ export function useRegionSelection(isForShop: boolean) {
   const [typed, setTyped] = useState<string | null>(null);
   const [drill, setDrill] = useState<Drill>({});
   const [recent, setRecent] = useState<RecentRegionEntry[]>([]);
-  const [isBusy, setBusy] = useState(false);
   const [isLocating, setLocating] = useState(false);
   /** With each wish of the member, answers to older ones come too late to change anything. */
   const startWish = useTurn();
@@ -69,12 +69,10 @@ export function useRegionSelection(isForShop: boolean) {
     setTyped(null);
   };
 
-  const whileBusy = async (work: () => Promise<void>) => {
-    if (isBusy) return;
+  const [whileBusy, isBusy] = useOnceAtATime(async (work: () => Promise<void>) => {
     startWish();
-    setBusy(true);
-    await work().finally(() => setBusy(false));
-  };
+    await work();
+  });
 
   /** Only a member who asks for their place gives up what they have typed: `given` is the text of that moment. */
   const locate = async (given: string | null) => {

@@ -15,6 +15,7 @@ import { useNavigation } from '@/ui/navigation/useNavigation';
 import { TopView } from '@/ui/settings/TopView';
 import { listColumn } from '@/ui/theme/pageColumn';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { useOnce } from '@/ui/useOnce';
 import { StatusChip, SurfaceCard } from '@/ui/workspaceKit/cards';
 import { chooseAccountImage } from './accountImage';
 import { formatIdentityBirthDate, formatIdentityGender } from './identity';
@@ -132,15 +133,14 @@ function IdentityCard({ identity }: { identity: ReturnType<typeof useAccountIden
 }
 
 function Withdrawal() {
-  const [isBusy, setIsBusy] = useState(false);
-  const confirmWithdrawal = async () => {
-    const warning = warningOf(readAtom(pointState));
-    if (!(await confirm('회원탈퇴 확인', warning, { yes: '탈퇴하기', destructive: true }))) return;
-    setIsBusy(true);
-    const refusal = await withdraw();
-    setIsBusy(false);
-    if (refusal) await tell('회원탈퇴 실패', refusal);
-  };
+  const { run, isWaiting: isBusy } = useOnce();
+  const confirmWithdrawal = () =>
+    run(async (wait) => {
+      const warning = warningOf(readAtom(pointState));
+      if (!(await confirm('회원탈퇴 확인', warning, { yes: '탈퇴하기', destructive: true }))) return;
+      const refusal = await wait(withdraw());
+      if (refusal) await tell('회원탈퇴 실패', refusal);
+    });
   return (
     <HighlightPressable
       accessibilityLabel="회원탈퇴"

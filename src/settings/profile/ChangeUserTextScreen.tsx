@@ -12,6 +12,7 @@ import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { pageColumn } from '@/ui/theme/pageColumn';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { useOnceAtATime } from '@/ui/useOnce';
 import { changeUserText } from './profileChanges';
 
 const FIELDS = {
@@ -35,16 +36,12 @@ export default function ChangeUserTextScreen({ route }: ScreenProps<'ChangeUserT
   const navigation = useNavigation();
   const insets = useSafeAreaInsets();
   const [text, setText] = useState(first);
-  const [isSaving, setIsSaving] = useState(false);
-  const changeUserInfo = async () => {
-    if (isSaving) return;
-    setIsSaving(true);
+  const [changeUserInfo, isSaving] = useOnceAtATime(async () => {
     // Without an answer the member has been told already.
     const isSaved = await changeUserText(type, text).catch(() => null);
-    setIsSaving(false);
     if (isSaved) navigation.leave();
     else if (isSaved === false) toast('저장하지 못했어요. 잠시 후 다시 시도해 주세요.');
-  };
+  });
   return (
     <View style={[styles.page, { paddingTop: insets.top }]}>
       <View style={styles.header}>

@@ -18,6 +18,7 @@ import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
 import { useBackStop } from '@/ui/navigation/useBackStop';
 import { useNavigation } from '@/ui/navigation/useNavigation';
+import { useOnce } from '@/ui/useOnce';
 import { ActionCell, ProfileCard, ProfilePhoto } from './ProfileCard';
 import { ProfileChangeMenu } from './ProfileChangeMenu';
 import { ProfileText } from './ProfileText';
@@ -39,23 +40,20 @@ export default function MyProfileScreen() {
   /** The profile photo that "완료" will send: null for the basic image, undefined while nothing is chosen. */
   const [chosen, setChosen] = useState<Picture | null>();
   const [menu, setMenu] = useState<OwnPhoto | null>(null);
-  const [isSending, setIsSending] = useState(false);
+  const { run, isWaiting: isSending } = useOnce();
 
   const stopEditing = () => {
     setChosen(undefined);
     setIsEditing(false);
   };
-  const send = async (which: OwnPhoto, picture: Picture | null) => {
-    setIsSending(true);
-    // Without an answer the member has been told already.
-    const isChanged = await changePhoto(which, picture).catch(() => null);
-    setIsSending(false);
-    if (isChanged === false) void tell('사진을 바꾸지 못했어요', '잠시 후 다시 시도해 주세요.');
-    return isChanged === true;
-  };
-  const submitTempImage = async () => {
-    if (chosen === undefined || (await send('profile', chosen))) stopEditing();
-  };
+  const send = (which: OwnPhoto, picture: Picture | null) =>
+    run(async (wait) => {
+      // Without an answer the member has been told already.
+      const isChanged = await wait(changePhoto(which, picture).catch(() => null));
+      if (isChanged === false) void tell('사진을 바꾸지 못했어요', '잠시 후 다시 시도해 주세요.');
+      if (isChanged && which === 'profile') stopEditing();
+    });
+  const submitTempImage = () => (chosen === undefined ? stopEditing() : void send('profile', chosen));
   const cancelChangeProfile = async () => {
     if (isSending) {
       // What is under way can't be taken back, but nobody has to wait for it.

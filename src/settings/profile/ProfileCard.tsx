@@ -13,6 +13,7 @@ import { BasicProfileImage } from '@/ui/controls/ProfileImage';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { useOnceAtATime } from '@/ui/useOnce';
 
 interface ProfileCardProps {
   /** The address of the photo behind everything; empty for a member without one. */
@@ -111,12 +112,7 @@ interface ActionCellProps {
 
 /** Something to do with the member. It takes no second press while the first one is under way. */
 export function ActionCell({ icon, label, disabled = false, isOn, onPress }: ActionCellProps) {
-  const [isBusy, setIsBusy] = useState(false);
-  const press = async () => {
-    setIsBusy(true);
-    await onPress().catch(() => {});
-    setIsBusy(false);
-  };
+  const [press, isBusy] = useOnceAtATime(() => onPress().catch(() => {}));
   return (
     <HighlightPressable
       accessibilityLabel={label}

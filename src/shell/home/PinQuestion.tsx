@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { userLogOut } from '@/auth/session/logout';
 import { useAtomSetter } from '@/core/atoms/hooks';
 import { isPassPasswordState } from '@/core/atoms/settings';
@@ -7,6 +6,7 @@ import { ownSecret, saveSecret } from '@/core/storage/secrets';
 import { LoadingModal } from '@/ui/controls/Loading';
 import { ModalPassword } from '@/ui/controls/ModalPassword';
 import { useNavigation } from '@/ui/navigation/useNavigation';
+import { useOnceAtATime } from '@/ui/useOnce';
 
 /**
  * For whoever has lost the PIN: the next login turns off a lock that has none. The password has to be typed there, or
@@ -26,13 +26,9 @@ async function logInAnew(): Promise<void> {
 export default function PinQuestion() {
   const navigation = useNavigation();
   const setIsPassed = useAtomSetter(isPassPasswordState);
-  const [isLeaving, setIsLeaving] = useState(false);
-
-  const leave = async () => {
-    setIsLeaving(true);
-    await logInAnew().catch(() => navigation.reset('Login', { forceLoginScreen: true }));
-    setIsLeaving(false);
-  };
+  const [leave, isLeaving] = useOnceAtATime(() =>
+    logInAnew().catch(() => navigation.reset('Login', { forceLoginScreen: true })),
+  );
   return (
     <>
       <ModalPassword isVisible setCloseState={setIsPassed} onBack={() => navigation.navigate('Home')} onLogin={leave} />
