@@ -2,7 +2,7 @@ import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 import type { MemberId } from '@/core/records/member';
-import { dropDraft, findDraft, getDraftRecord, keepDraft } from '@/core/storage/draftRecords';
+import { dropDraft, findDraft, getDraftRecord, keepDraftRecord } from '@/core/storage/draftRecords';
 import { type EntryKey, ownKey } from '@/core/storage/entryKey';
 import {
   isRow,
@@ -108,7 +108,7 @@ async function remember(ownerId: MemberId, sessionId: string): Promise<void> {
 
 export async function savePwaMenuImageSession(sessionId: string, session: MenuImageSession): Promise<void> {
   const ownerId = readAtom(idState);
-  await keepDraft(menuSessionKey(sessionId), session, 'MENU_SESSION_READBACK_FAILED');
+  await keepDraftRecord(menuSessionKey(sessionId), session, 'MENU_SESSION_READBACK_FAILED');
   await remember(ownerId, sessionId);
 }
 
@@ -129,7 +129,7 @@ export async function savePwaKioskReviewSession(sessionId: string, review: Kiosk
     version: 1,
     savedAt: Date.now(),
   };
-  await keepDraft(kioskReviewKey(sessionId), session, 'REVIEW_READBACK_FAILED');
+  await keepDraftRecord(kioskReviewKey(sessionId), session, 'REVIEW_READBACK_FAILED');
   await remember(ownerId, sessionId);
   return session.savedAt;
 }

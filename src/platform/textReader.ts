@@ -11,6 +11,6 @@ interface Recognizer {
 const recognizer: Recognizer | undefined = NativeModules.TextRecognition;
 
 /** Null where nothing can read. */
-export const readText: TextReader | null = recognizer
+export const readPhotoText: TextReader | null = recognizer
   ? async (uri) => (await recognizer.recognize(uri, 'Korean').catch(() => recognizer.recognize(uri, 'Latin'))).text
   : null;

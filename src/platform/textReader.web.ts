@@ -1,4 +1,4 @@
 import type { TextReader } from './textReader';
 
 /** Browsers read no photos; the server does it for them. */
-export const readText: TextReader | null = null;
+export const readPhotoText: TextReader | null = null;

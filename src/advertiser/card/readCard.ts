@@ -3,8 +3,8 @@ import { API_URL } from '@/core/config/services';
 import { ApiError } from '@/core/http/answer';
 import { normalizePhone } from '@/core/text/phoneNumbers';
 import { messageOf } from '@/core/values/messageOf';
-import { readText as readField } from '@/core/values/read';
-import { readText } from '@/platform/textReader';
+import { readText } from '@/core/values/read';
+import { readPhotoText } from '@/platform/textReader';
 import { enrichBusinessCardDisplayFields } from './cardProfile';
 import {
   askCardServer,
@@ -85,9 +85,9 @@ function readFields({ mapped, rawText, confidence }: CardAnswer) {
 async function readOnDevice(uri: string): Promise<BusinessCardOcrResult> {
   const source = 'mlkit';
   const unavailable = { source, status: OCR_STATUS.NETWORK_FAILED };
-  if (!readText) return failed({ ...unavailable, error: 'MLKIT_UNAVAILABLE' });
+  if (!readPhotoText) return failed({ ...unavailable, error: 'MLKIT_UNAVAILABLE' });
   try {
-    const seen = enrichBusinessCardDisplayFields({ rawText: await readText(uri) });
+    const seen = enrichBusinessCardDisplayFields({ rawText: await readPhotoText(uri) });
     const { ownerName, address, email, homepage, rawText } = seen;
     const businessName = seen.businessNameSource === 'owner_name_fallback' ? '' : seen.businessName;
     const phone = normalizePhone(seen.phone);
@@ -113,7 +113,7 @@ interface FailureClass {
 
 export function classifyBusinessCardFailure(failure: unknown): FailureClass {
   const status = failure instanceof CardRefusal || failure instanceof ApiError ? failure.status : 0;
-  const code = failure instanceof ApiError ? readField(failure.data, 'code') : readField(failure, 'code');
+  const code = failure instanceof ApiError ? readText(failure.data, 'code') : readText(failure, 'code');
   const as = (name: OcrStatus, localFallback: boolean, error: string = name) => ({
     status: name,
     error,

@@ -149,7 +149,7 @@ async function putDraft(key: EntryKey, draft: object, mismatch: string): Promise
 }
 
 /** Puts the draft in the place of the former one, with those of its pictures that can still be read. */
-export const keepDraft = (key: EntryKey, draft: object, mismatch: string): Promise<void> =>
+export const keepDraftRecord = (key: EntryKey, draft: object, mismatch: string): Promise<void> =>
   alone(key, () => putDraft(key, draft, mismatch));
 
 /** The same for what `change` makes of the former one, in one step, so that two changes at once both count. */

@@ -2,7 +2,7 @@ import { waitFor } from '@testing-library/react';
 import { idState } from '@/core/atoms/member';
 import { readAtom, writeAtom } from '@/core/atoms/store';
 import { noticesState } from '@/core/notice';
-import { findDraft, keepDraft } from '@/core/storage/draftRecords';
+import { findDraft, keepDraftRecord } from '@/core/storage/draftRecords';
 import { ownKey } from '@/core/storage/entryKey';
 import { saveJson } from '@/core/storage/keyValueStore';
 import { endRegistration } from '@/eventForm/flowContext';
@@ -70,7 +70,7 @@ test.each([
   candidatePart.followCandidate();
   await saveElectionCandidateDraft();
   const key = promotionEntry(7);
-  await keepDraft(key, { ...(await findDraft(key)), ...mixed }, '');
+  await keepDraftRecord(key, { ...(await findDraft(key)), ...mixed }, '');
   await saveJson(ownKey('quillora:companySignup'), { name: '하늘분식', adress: '정자로 5' });
   endRegistration();
   await restoreElectionDraftIfNeeded();
@@ -130,7 +130,7 @@ test('what another tab has saved stays beneath what was changed here', async () 
 
   const key = promotionEntry(7);
   const other = { ...(await findDraft(key)), homepageUrl: 'https://kim.example', title: '옆 제목', savedAt: '2999' };
-  await keepDraft(key, other, '');
+  await keepDraftRecord(key, other, '');
   writeForm({ title: '새 제목' });
   commitExecutiveField('introduce', '반갑습니다');
   await saveElectionCandidateDraft();

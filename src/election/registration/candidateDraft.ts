@@ -14,7 +14,7 @@ import {
   findDraft,
   getDraftRecord,
   giveUpDraftRecord,
-  keepDraft,
+  keepDraftRecord,
   markDraftSaved,
   removeDraftRecord,
   shownDraft,
@@ -124,7 +124,7 @@ export async function saveElectionCandidateDraft(): Promise<void> {
     // Pictures are not read again where nothing has changed.
     if (text === own.text) return;
     const savedAt = new Date().toISOString();
-    await keepDraft(key, { ...draft, savedAt }, 'ELECTION_DRAFT_READBACK_MISMATCH');
+    await keepDraftRecord(key, { ...draft, savedAt }, 'ELECTION_DRAFT_READBACK_MISMATCH');
     Object.assign(own, { text, draft, savedAt });
   });
 }

@@ -1,7 +1,7 @@
 import { documentResize } from '@/core/images/documents';
 import { withSize } from '@/core/images/prepare';
 import type { MemberId } from '@/core/records/member';
-import { findDraft, keepDraft } from '@/core/storage/draftRecords';
+import { findDraft, keepDraftRecord } from '@/core/storage/draftRecords';
 import { ownKey } from '@/core/storage/entryKey';
 import { readText } from '@/core/values/read';
 import { pictureEncoder } from '@/platform/pictureEncoder';
@@ -21,7 +21,7 @@ async function small(picture: Picture): Promise<string> {
 /** Keeps the one photo of a menu board that the merchant may want read later. Answers its address. */
 export async function saveImageToLocal(userId: MemberId, picture: Picture): Promise<string> {
   const photo = await small(picture);
-  await keepDraft(keyOf(userId), { photo }, 'MINI_HOME_PHOTO_READBACK_FAILED');
+  await keepDraftRecord(keyOf(userId), { photo }, 'MINI_HOME_PHOTO_READBACK_FAILED');
   return photo;
 }
 

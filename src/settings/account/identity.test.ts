@@ -1,4 +1,4 @@
-import { formatIdentityBirthDate, formatIdentityGender, identityOf, missingIn } from './identity';
+import { formatIdentityBirthDate, formatIdentityGender, identityOf, missingInProfile } from './identity';
 
 test.each([
   ['19900101', '1990-01-01'],
@@ -25,5 +25,5 @@ test('what the phone has kept fills the gaps, and nothing that is stored is writ
   const login = { phoneLoginId: '01010000001', loginId: '01010000001', mb_birth_date: '1994-05-12' };
   const identity = identityOf({ ownerName: '김하늘', phone: '', email: '1@quillora.invalid' }, profile, login);
   expect(identity).toMatchObject({ ownerName: '김하늘', phone: '01099990000', birthDate: '1994-05-12', gender: 'F' });
-  expect(missingIn(profile, { ...identity, email: '' })).toEqual({ birthDate: '1994-05-12', gender: 'F' });
+  expect(missingInProfile(profile, { ...identity, email: '' })).toEqual({ birthDate: '1994-05-12', gender: 'F' });
 });

@@ -55,7 +55,7 @@ export function identityOf(
 }
 
 /** The fields that the stored profile lacks and the identity holds. */
-export function missingIn(profile: SignupProfile | null, identity: Identity): Partial<Identity> {
+export function missingInProfile(profile: SignupProfile | null, identity: Identity): Partial<Identity> {
   const isNews = ([field, value]: [string, string]) =>
     value !== '' && isMissing(profile?.[field]) && !(field === 'email' && isPlaceholderMail(value));
   return Object.fromEntries(Object.entries(identity).filter(isNews));

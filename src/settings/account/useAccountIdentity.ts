@@ -4,7 +4,7 @@ import { emailState, nameState, phoneNumberState } from '@/core/atoms/member';
 import { currentSession, isOpen } from '@/core/http/session';
 import { type LoginInfo, loadLoginInfo } from '@/core/storage/loginIdentity';
 import { loadSignupProfile, type SignupProfile, saveSignupProfile } from '@/core/storage/signupProfile';
-import { identityOf, missingIn } from './identity';
+import { identityOf, missingInProfile } from './identity';
 
 interface Kept {
   profile: SignupProfile | null;
@@ -22,7 +22,7 @@ export function useAccountIdentity() {
     const recoverAccountIdentity = async () => {
       const [profile, login] = [await loadSignupProfile(), await loadLoginInfo()];
       setKept({ profile, login });
-      const missing = missingIn(profile, identityOf({ ownerName, phone, email }, profile, login));
+      const missing = missingInProfile(profile, identityOf({ ownerName, phone, email }, profile, login));
       // An account that has ended meanwhile leaves no profile behind.
       if (Object.keys(missing).length === 0 || !session.token || !isOpen(session)) return;
       await saveSignupProfile({ ...missing, source: profile?.source ?? 'account_screen_recovery' });
