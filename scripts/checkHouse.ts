@@ -1,5 +1,5 @@
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
-import { dirname, join, relative, resolve } from 'node:path';
+import { dirname, join, relative } from 'node:path';
 
 /** platform ← core ← ui ← features ← shell: an import may only point to the left, or stay where it is. */
 const LAYERS = ['platform', 'core', 'ui', 'feature', 'shell'];
@@ -12,157 +12,229 @@ const UNSURE_ON_PHONES =
 const ENTRY = 'src/shell/entry.ts';
 const LEGACY_LOOK = 'src/ui/theme/legacy.ts';
 /** The files that were drawn before the design tokens. The list only ever gets shorter. */
-const OLDER_LOOK = readFileSync('scripts/olderLook.txt', 'utf8').trim().split('\n');
-/** Where the files are listed, and the exports of others, that are ready and that nothing in the app asks for yet. */
+const OLDER_LOOK = 'scripts/olderLook.txt';
+/** The files, and the exports of others, that are ready and that nothing in the app asks for yet. */
 const WAITING = 'scripts/notInApp.txt';
-const NOT_IN_APP = readFileSync(WAITING, 'utf8').trim().split('\n');
 /** These join the app without an import: a worker by its address, types of server calls by their declarations. */
 const JOINS_ALONE = /^src\/(platform|core\/wire\/rest)\/|messageWorker\.ts$|\.test\.tsx?$/;
+const COPY = 'src/ui/copy/';
 
-const files = readdirSync('src', { recursive: true, withFileTypes: true })
-  .filter((entry) => entry.isFile() && /\.tsx?$/.test(entry.name))
-  .map((entry) => join(entry.parentPath, entry.name));
+interface Import {
+  /** As it is written there. */
+  name: string;
+  /** Undefined for a package, and for what leads nowhere. */
+  target: string | undefined;
+  isPackage: boolean;
+  isLazy: boolean;
+  /** The names that may be taken from it. */
+  taken: string[];
+}
 
-const folderOf = (file: string) => relative('src', file).split('/')[0] ?? '';
-const layerOf = (file: string) => {
-  const layer = LAYERS.indexOf(folderOf(file));
-  return layer >= 0 ? layer : LAYERS.indexOf('feature');
-};
+interface Source {
+  file: string;
+  text: string;
+  isTest: boolean;
+  imports: Import[];
+}
 
 function findFile(base: string): string | undefined {
   const endings = ['', '.ts', '.tsx', '.web.ts', '.web.tsx', '.memory.ts', '/index.ts'];
   return endings.map((ending) => base + ending).find((path) => existsSync(path) && /\.tsx?$/.test(path));
 }
 
-function importsOf(file: string) {
-  const text = readFileSync(file, 'utf8');
-  const pattern =
-    /(?:^|\n)\s*(?:import|export)\s+(?:type\s+)?(?:([\w*{][^'";]*?)from\s+)?'([^']+)'|import\(\s*'([^']+)'\s*\)/g;
-  return [...text.matchAll(pattern)].map(([, taken = '*', name, later]) => ({
-    lazy: Boolean(later),
-    name: name ?? later ?? '',
-    // Of a whole file, whatever is named anywhere may be taken.
-    taken: (taken.includes('*') ? text : taken).match(/\w+/g) ?? [],
-  }));
+const IMPORT =
+  /(?:^|\n)\s*(?:import|export)\s+(?:type\s+)?(?:([\w*{][^'";]*?)from\s+)?'([^']+)'|import\(\s*'([^']+)'\s*\)/g;
+
+function importsOf(file: string, text: string): Import[] {
+  return [...text.matchAll(IMPORT)].map(([, taken = '*', eager, later]) => {
+    const name = eager ?? later ?? '';
+    const isPackage = !name.startsWith('@/') && !name.startsWith('.');
+    const path = name.startsWith('@/') ? join('src', name.slice(2)) : join(dirname(file), name);
+    return {
+      name,
+      target: isPackage ? undefined : findFile(path),
+      isPackage,
+      isLazy: Boolean(later),
+      // Of a whole file, whatever is named anywhere may be taken.
+      taken: (taken.includes('*') ? text : taken).match(/\w+/g) ?? [],
+    };
+  });
 }
 
-const faults: string[] = [];
-const graph = new Map<string, string[]>();
-/** All that a file names, also what it opens later or knows as a type alone. */
-const named = new Map<string, { target: string; taken: string[] }[]>();
-/** Which feature knows which other one, and through which file. */
-const neighbours = new Map<string, Map<string, string>>();
+const sources: Source[] = readdirSync('src', { recursive: true, withFileTypes: true })
+  .filter((entry) => entry.isFile() && /\.tsx?$/.test(entry.name))
+  .map((entry) => {
+    const file = join(entry.parentPath, entry.name);
+    const text = readFileSync(file, 'utf8');
+    return { file, text, isTest: /\.test\.tsx?$/.test(file), imports: importsOf(file, text) };
+  });
 
-const olderFiles = new Set<string>();
+/** All imports that lead to another file of the app. */
+const links = sources.flatMap(({ file, isTest, imports }) =>
+  imports.flatMap(({ target, ...link }) => (target ? [{ ...link, file, isTest, target }] : [])),
+);
 
-for (const file of files) {
-  const isTest = /\.test\.tsx?$/.test(file);
-  /** Also what is known as a type alone: two files that can only be read together are a circle, too. */
-  const eager: string[] = [];
-  const targets: { target: string; taken: string[] }[] = [];
-  for (const { name, lazy, taken } of importsOf(file)) {
-    const local = name.startsWith('@/')
-      ? join('src', name.slice(2))
-      : name.startsWith('.') && join(dirname(file), name);
-    if (!local) {
-      const allowed = folderOf(file) === 'platform' || file === ENTRY || isTest;
-      if (!allowed && PHONE_PACKAGE.test(name)) faults.push(`${file}: only src/platform may import "${name}"`);
-      continue;
-    }
-    const target = findFile(local);
-    if (!target) {
-      if (!/\.(png|jpg|svg|ttf|json|css)$/.test(name)) faults.push(`${file}: "${name}" leads nowhere`);
-      continue;
-    }
-    targets.push({ target, taken });
-    // The entry takes no look from it: the older screens expect the phone to be measured when the app starts.
-    if (target === LEGACY_LOOK && file !== ENTRY) olderFiles.add(file);
-    if (layerOf(target) > layerOf(file) && !isTest) faults.push(`${file}: may not import ${target}`);
-    const otherFeature = LAYERS[layerOf(file)] === 'feature' && folderOf(file) !== folderOf(target);
-    if (otherFeature && LAYERS[layerOf(target)] === 'feature' && /Screen\.tsx$/.test(target)) {
-      faults.push(`${file}: opens ${target} by import; navigate by route name`);
-    }
-    if (otherFeature && LAYERS[layerOf(target)] === 'feature' && !isTest) {
-      const known = neighbours.get(folderOf(file)) ?? new Map<string, string>();
-      neighbours.set(folderOf(file), known.set(folderOf(target), file));
-    }
-    if (!lazy) eager.push(resolve(target));
-  }
-  graph.set(resolve(file), eager);
-  named.set(file, targets);
-  if (!isTest && !/\.(web|memory)\.tsx?$/.test(file)) {
-    for (const [name] of readFileSync(file, 'utf8').matchAll(UNSURE_ON_PHONES)) {
-      faults.push(`${file}: phones may not know "${name}"`);
-    }
-  }
-}
+const folderOf = (file: string) => relative('src', file).split('/')[0] ?? '';
+const layerOf = (file: string) => {
+  const layer = LAYERS.indexOf(folderOf(file));
+  return layer >= 0 ? layer : LAYERS.indexOf('feature');
+};
+const isFeature = (file: string) => LAYERS[layerOf(file)] === 'feature';
+const linksOfFeatures = links.filter(
+  ({ file, target }) => isFeature(file) && isFeature(target) && folderOf(file) !== folderOf(target),
+);
 
-const inApp = new Set([ENTRY]);
-for (const file of inApp) for (const { target } of named.get(file) ?? []) inApp.add(target);
-const lost = files.filter((file) => !inApp.has(file) && !JOINS_ALONE.test(file));
+const listedIn = (list: string) => readFileSync(list, 'utf8').trim().split('\n');
+
+const findPhonePackages = () =>
+  sources
+    .filter(({ file, isTest }) => folderOf(file) !== 'platform' && file !== ENTRY && !isTest)
+    .flatMap(({ file, imports }) =>
+      imports
+        .filter(({ isPackage, name }) => isPackage && PHONE_PACKAGE.test(name))
+        .map(({ name }) => `${file}: only src/platform may import "${name}"`),
+    );
+
+const findBrokenImports = () =>
+  sources.flatMap(({ file, imports }) =>
+    imports
+      .filter(({ isPackage, name, target }) => !isPackage && !target && !/\.(png|jpg|svg|ttf|json|css)$/.test(name))
+      .map(({ name }) => `${file}: "${name}" leads nowhere`),
+  );
+
+const findImportsToTheRight = () =>
+  links
+    .filter(({ file, isTest, target }) => !isTest && layerOf(target) > layerOf(file))
+    .map(({ file, target }) => `${file}: may not import ${target}`);
+
+const findScreensOpenedByImport = () =>
+  linksOfFeatures
+    .filter(({ target }) => /Screen\.tsx$/.test(target))
+    .map(({ file, target }) => `${file}: opens ${target} by import; navigate by route name`);
+
+const findWhatPhonesMayNotKnow = () =>
+  sources
+    .filter(({ file, isTest }) => !isTest && !/\.(web|memory)\.tsx?$/.test(file))
+    .flatMap(({ file, text }) =>
+      [...text.matchAll(UNSURE_ON_PHONES)].map(([name]) => `${file}: phones may not know "${name}"`),
+    );
 
 /** An ability is one file to whoever imports it, however many twins it has. */
 const withoutTwins = (file: string) => file.replace(/(\.web|\.memory)?\.tsx?$/, '');
-const living = files.filter((file) => !lost.includes(file) && !/\.(test|memory)\.tsx?$/.test(file));
-const taken = new Set(
-  living.flatMap((file) =>
-    (named.get(file) ?? []).flatMap((known) => known.taken.map((name) => `${withoutTwins(known.target)} ${name}`)),
-  ),
-);
-for (const file of living.filter((name) => !name.startsWith('src/core/wire/rest/'))) {
-  // An atom's key repeats its name, and nobody reads it by that.
-  const text = readFileSync(file, 'utf8').replace(/^\s*(\/\*|\*|\/\/).*|\bkey: '\w+'/gm, '');
-  for (const [, name] of text.matchAll(/^export (?:async )?(?:const|function|class|interface|type) (\w+)/gm)) {
-    const isReadHere = text.split(new RegExp(`\\b${name}\\b`)).length > 2;
-    if (!isReadHere && !taken.has(`${withoutTwins(file)} ${name}`)) lost.push(`${file} ${name}`);
-  }
+
+/** The files, and the exports of all others, that nothing leads to from where the app starts. */
+function findUnreached(): string[] {
+  const linksOf = Map.groupBy(links, ({ file }) => file);
+  const inApp = new Set([ENTRY]);
+  for (const file of inApp) for (const { target } of linksOf.get(file) ?? []) inApp.add(target);
+  const isReached = ({ file }: Source) => inApp.has(file) || JOINS_ALONE.test(file);
+  const living = sources.filter((source) => isReached(source) && !/\.(test|memory)\.tsx?$/.test(source.file));
+  const names = new Set(living.map(({ file }) => file));
+  const taken = new Set(
+    links
+      .filter(({ file }) => names.has(file))
+      .flatMap((link) => link.taken.map((name) => `${withoutTwins(link.target)} ${name}`)),
+  );
+  const exports = living
+    .filter(({ file }) => !file.startsWith('src/core/wire/rest/'))
+    .flatMap(({ file, text }) => {
+      // An atom's key repeats its name, and nobody reads it by that.
+      const code = text.replace(/^\s*(\/\*|\*|\/\/).*|\bkey: '\w+'/gm, '');
+      return [...code.matchAll(/^export (?:async )?(?:const|function|class|interface|type) (\w+)/gm)]
+        .map(([, name = '']) => name)
+        .filter((name) => code.split(new RegExp(`\\b${name}\\b`)).length <= 2)
+        .filter((name) => !taken.has(`${withoutTwins(file)} ${name}`))
+        .map((name) => `${file} ${name}`);
+    });
+  return [...sources.filter((source) => !isReached(source)).map(({ file }) => file), ...exports];
 }
 
-for (const place of lost.filter((name) => !NOT_IN_APP.includes(name))) {
-  faults.push(`${place}: nothing in the app leads here; use it, or list it in ${WAITING}`);
-}
-for (const place of NOT_IN_APP.filter((name) => !lost.includes(name))) {
-  faults.push(`${place}: waits for its place in the app no longer, so take it off ${WAITING}`);
-}
-
-const COPY = 'src/ui/copy/';
-const code = files.filter((file) => !file.startsWith(COPY) && !/\.test\.tsx?$/.test(file));
-const words = new Set(code.flatMap((file) => readFileSync(file, 'utf8').match(/\b[A-Z][A-Z\d_]+\b/g) ?? []));
-for (const file of files.filter((name) => name.startsWith(`${COPY}ko/`))) {
-  for (const [, row = ''] of readFileSync(file, 'utf8').matchAll(/^ {2}(\w+):/gm)) {
-    if (!words.has(row)) faults.push(`${file}: no code reads ${row}, so its text belongs in ${COPY}notShown.ts`);
-  }
+function compareWithWaiting(): string[] {
+  const [unreached, waiting] = [findUnreached(), listedIn(WAITING)];
+  return [
+    ...unreached
+      .filter((place) => !waiting.includes(place))
+      .map((place) => `${place}: nothing in the app leads here; use it, or list it in ${WAITING}`),
+    ...waiting
+      .filter((place) => !unreached.includes(place))
+      .map((place) => `${place}: waits for its place in the app no longer, so take it off ${WAITING}`),
+  ];
 }
 
-for (const file of olderFiles) {
-  if (!OLDER_LOOK.includes(file)) faults.push(`${file}: takes its look from ui/theme/tokens.ts, not from legacy.ts`);
-}
-for (const file of OLDER_LOOK) {
-  if (!olderFiles.has(file)) faults.push(`${file}: no longer needs legacy.ts, so take it off scripts/olderLook.txt`);
+function findUnreadCopy(): string[] {
+  const code = sources.filter(({ file, isTest }) => !isTest && !file.startsWith(COPY));
+  const words = new Set(code.flatMap(({ text }) => text.match(/\b[A-Z][A-Z\d_]+\b/g) ?? []));
+  return sources
+    .filter(({ file }) => file.startsWith(`${COPY}ko/`))
+    .flatMap(({ file, text }) =>
+      [...text.matchAll(/^ {2}(\w+):/gm)]
+        .filter(([, row = '']) => !words.has(row))
+        .map(([, row]) => `${file}: no code reads ${row}, so its text belongs in ${COPY}notShown.ts`),
+    );
 }
 
-function findCycles(nextOf: (node: string) => Iterable<string>, nodes: Iterable<string>): string[][] {
+function compareWithOlderLook(): string[] {
+  // The entry takes no look from it: the older screens expect the phone to be measured when the app starts.
+  const older = new Set(
+    links.filter(({ file, target }) => target === LEGACY_LOOK && file !== ENTRY).map(({ file }) => file),
+  );
+  const listed = listedIn(OLDER_LOOK);
+  return [
+    ...[...older]
+      .filter((file) => !listed.includes(file))
+      .map((file) => `${file}: takes its look from ui/theme/tokens.ts, not from legacy.ts`),
+    ...listed
+      .filter((file) => !older.has(file))
+      .map((file) => `${file}: no longer needs legacy.ts, so take it off ${OLDER_LOOK}`),
+  ];
+}
+
+function findCycles(steps: (readonly [from: string, to: string])[]): string[][] {
+  const graph = Map.groupBy(steps, ([from]) => from);
   const cycles: string[][] = [];
   const done = new Set<string>();
   const visit = (node: string, trail: string[]): void => {
     const start = trail.indexOf(node);
     if (start >= 0) cycles.push([...trail.slice(start), node]);
     if (start >= 0 || done.has(node)) return;
-    for (const next of nextOf(node)) visit(next, [...trail, node]);
+    for (const [, next] of graph.get(node) ?? []) visit(next, [...trail, node]);
     done.add(node);
   };
-  for (const node of nodes) visit(node, []);
+  for (const node of graph.keys()) visit(node, []);
   return cycles;
 }
 
-for (const cycle of findCycles((file) => graph.get(file) ?? [], graph.keys())) {
-  faults.push(`import cycle: ${cycle.map((path) => relative('.', path)).join(' → ')}`);
-}
-for (const cycle of findCycles((folder) => neighbours.get(folder)?.keys() ?? [], neighbours.keys())) {
-  const through = cycle.slice(1).map((next, place) => neighbours.get(cycle[place] ?? '')?.get(next));
-  faults.push(`features know each other: ${cycle.join(' → ')} (${through.join(', ')})`);
+/** Also what is known as a type alone: two files that can only be read together are a circle, too. */
+const findImportCycles = () =>
+  findCycles(links.filter(({ isLazy }) => !isLazy).map(({ file, target }) => [file, target])).map(
+    (cycle) => `import cycle: ${cycle.join(' → ')}`,
+  );
+
+/** Which feature knows which other one, and through which file. */
+function findFeatureCycles(): string[] {
+  const known = linksOfFeatures.filter(({ isTest }) => !isTest);
+  const cycles = findCycles(known.map(({ file, target }) => [folderOf(file), folderOf(target)]));
+  return cycles.map((cycle) => {
+    const through = cycle.slice(1).map((next, place) => {
+      const link = known.find(({ file, target }) => folderOf(file) === cycle[place] && folderOf(target) === next);
+      return link?.file;
+    });
+    return `features know each other: ${cycle.join(' → ')} (${through.join(', ')})`;
+  });
 }
 
+const faults = [
+  ...findPhonePackages(),
+  ...findBrokenImports(),
+  ...findImportsToTheRight(),
+  ...findScreensOpenedByImport(),
+  ...findWhatPhonesMayNotKnow(),
+  ...compareWithWaiting(),
+  ...findUnreadCopy(),
+  ...compareWithOlderLook(),
+  ...findImportCycles(),
+  ...findFeatureCycles(),
+];
 for (const fault of faults) console.error(fault);
-console.log(`House: ${files.length} files, ${faults.length} faults`);
+console.log(`House: ${sources.length} files, ${faults.length} faults`);
 process.exitCode = faults.length > 0 ? 1 : 0;
