@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { openBrowser } from '../journeys/browser.ts';
 import { button, JEONGJA, logIn, openRoute } from '../journeys/world.ts';
-import { startServer } from '../sandbox/server.ts';
+import { startServer } from '../sandbox/server/server.ts';
 import { fillRoom, watchForWorker } from './longRoom.ts';
 import { middle } from './middle.ts';
 import type { Figure } from './run.ts';

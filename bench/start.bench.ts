@@ -3,7 +3,7 @@ import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { brotliCompressSync } from 'node:zlib';
 import type { Browser } from 'playwright-core';
 import { openBrowser } from '../journeys/browser.ts';
-import { startServer } from '../sandbox/server.ts';
+import { startServer } from '../sandbox/server/server.ts';
 import type { Figure } from './run.ts';
 
 const BARE = 'build/bare';

@@ -1,8 +1,8 @@
 import type { Locator, Page } from 'playwright-core';
 import { openBrowser } from '../journeys/browser.ts';
 import { ADVERTISER, button, JEONGJA, logIn, openRoute } from '../journeys/world.ts';
-import { DEMO_ACCOUNTS } from '../sandbox/members.ts';
-import { startServer } from '../sandbox/server.ts';
+import { DEMO_ACCOUNTS } from '../sandbox/records/members.ts';
+import { startServer } from '../sandbox/server/server.ts';
 import type { Figure } from './run.ts';
 
 const ROUNDS = 6;

@@ -2,7 +2,7 @@ import { existsSync } from 'node:fs';
 import { registerHooks } from 'node:module';
 import { dirname, join, resolve } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
-import { DEMO_PASSWORD } from '../sandbox/members.ts';
+import { DEMO_PASSWORD } from '../sandbox/records/members.ts';
 
 const SOURCES = resolve(import.meta.dirname, '../src');
 

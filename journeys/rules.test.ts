@@ -2,8 +2,8 @@ import assert from 'node:assert/strict';
 import { afterEach, beforeEach, mock, test } from 'node:test';
 import { setTimeout as wait } from 'node:timers/promises';
 import { io, type Socket } from 'socket.io-client';
-import { dayFromNow } from '../sandbox/events.ts';
-import { Sandbox } from '../sandbox/sandbox.ts';
+import { dayFromNow } from '../sandbox/records/events.ts';
+import { Sandbox } from '../sandbox/server/sandbox.ts';
 import { ADVERTISER, DEMO_PASSWORD, FRIEND, JEONGJA, MEMBER, openWorld } from './world.ts';
 
 const world = openWorld();

@@ -6,7 +6,7 @@ import type { CompanyPart } from '@/registration/parts/companyPart';
 import type { RegisteredEvent } from '@/registration/submission/registrationOutcome';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { Navigation } from '@/ui/navigation/useNavigation';
-import { dayFromNow } from '../sandbox/events.ts';
+import { dayFromNow } from '../sandbox/records/events.ts';
 import { loadCore, logInCore } from './clientCore.ts';
 import { ADVERTISER, button, finishRegistration, isAtHome, JEONGJA, logIn, MEMBER, openWorld } from './world.ts';
 

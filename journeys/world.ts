@@ -2,9 +2,9 @@ import type { ServerResponse } from 'node:http';
 import { after, afterEach, before } from 'node:test';
 import { setTimeout as wait } from 'node:timers/promises';
 import type { Browser, BrowserContext, BrowserContextOptions, Page } from 'playwright-core';
-import { registerAdvertiser } from '../sandbox/advertisers.ts';
-import { DEMO_ACCOUNTS, DEMO_PASSWORD } from '../sandbox/members.ts';
-import { startServer } from '../sandbox/server.ts';
+import { registerAdvertiser } from '../sandbox/records/advertisers.ts';
+import { DEMO_ACCOUNTS, DEMO_PASSWORD } from '../sandbox/records/members.ts';
+import { startServer } from '../sandbox/server/server.ts';
 import { openBrowser } from './browser.ts';
 import './clientCore.ts';
 

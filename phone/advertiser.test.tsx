@@ -1,5 +1,5 @@
-import { advertiserOf } from '../sandbox/advertisers.ts';
-import { memberByPhone } from '../sandbox/members.ts';
+import { advertiserOf } from '../sandbox/records/advertisers.ts';
+import { memberByPhone } from '../sandbox/records/members.ts';
 import { MEMBER, openApp, openShop, sandbox } from './phone';
 
 test('a shop owner types in their shop and becomes an advertiser', async () => {

@@ -1,4 +1,4 @@
-import { DEMO_PASSWORD } from '../sandbox/members.ts';
+import { DEMO_PASSWORD } from '../sandbox/records/members.ts';
 import { MEMBER, pointsOfMember, press, scrollToEnd, sees, startApp, write } from './phone';
 
 jest.mock('@/platform/installedConfig', () => ({

@@ -1,5 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { keepFor } from '../sandbox/chats.ts';
+import { keepFor } from '../sandbox/records/chats.ts';
 import { measured, openApp, press, raiseKeyboard, sandbox, sees, startApp } from './phone';
 
 const TIME = { time: '오후 3:07', date: { year: 2027, month: 1, day: 2 } };

@@ -1,5 +1,5 @@
 import { installedConfig } from '@/platform/installedConfig';
-import { DEMO_PASSWORD } from '../sandbox/members.ts';
+import { DEMO_PASSWORD } from '../sandbox/records/members.ts';
 import { MEMBER, press, sees, startApp, write } from './phone';
 
 test('in the older interface a member looks for news and for candidates, around them and across the country', async () => {

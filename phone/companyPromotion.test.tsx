@@ -2,8 +2,8 @@ import { act } from '@testing-library/react-native';
 import { API_URL } from '@/core/config/services';
 import { disk } from '@/platform/files.memory';
 import { navigateRoot } from '@/ui/navigation/rootNavigation';
-import { registerAdvertiser } from '../sandbox/advertisers.ts';
-import { waitingEvents } from '../sandbox/events.ts';
+import { registerAdvertiser } from '../sandbox/records/advertisers.ts';
+import { waitingEvents } from '../sandbox/records/events.ts';
 import { openApp, press, runClock, sandbox, scrollToEnd, sees } from './phone';
 
 test('the computer firm’s owner recovers its promotion, has its pictures made and applies', async () => {

@@ -2,7 +2,7 @@ import { waitFor } from '@testing-library/react-native';
 import { electionExecutiveContentState } from '@/election/copy/executiveContent';
 import { promotionEntry } from '@/election/registration/candidateDraft';
 import { drafts } from '@/platform/draftDatabase.memory';
-import { waitingEvents } from '../sandbox/events.ts';
+import { waitingEvents } from '../sandbox/records/events.ts';
 import { openApp, press, sandbox, scrollToEnd, sees } from './phone';
 
 test('a promotion that was left off on this phone is looked at, sent, and waits for its review', async () => {

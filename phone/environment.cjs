@@ -4,7 +4,7 @@ const PhoneEnvironment = require('jest-expo/src/preset/nativeEnvironment');
 module.exports = class extends PhoneEnvironment {
   async setup() {
     await super.setup();
-    const { startServer } = await import('../sandbox/server.ts');
+    const { startServer } = await import('../sandbox/server/server.ts');
     this.server = await startServer({ port: 0, control: true });
     const { url, sandbox } = this.server;
     const { LOCAL_CLIENT } = await import('../scripts/localClient.ts');

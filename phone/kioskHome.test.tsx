@@ -1,6 +1,6 @@
 import { act } from '@testing-library/react-native';
 import { DeviceEventEmitter } from 'react-native';
-import { kioskRecordsOf } from '../sandbox/kioskRecords.ts';
+import { kioskRecordsOf } from '../sandbox/records/kioskRecords.ts';
 import { openApp, press, sandbox, sees, write } from './phone';
 
 const ADVERTISER = '01010000003';

@@ -1,4 +1,4 @@
-import { memberByPhone } from '../sandbox/members.ts';
+import { memberByPhone } from '../sandbox/records/members.ts';
 import { approveBoard, MEMBER, openApp, openShop, press, sandbox, sees, write } from './phone';
 
 test('a new shop types its menu and goes on to its first event', async () => {

@@ -2,7 +2,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { outside } from '@/platform/links.memory';
 import { navigateRoot } from '@/ui/navigation/rootNavigation';
 import { RETURN_PAGE } from '@/wallet/checkout/paymentRequest';
-import { paymentsOf, takePayment } from '../sandbox/payments.ts';
+import { paymentsOf, takePayment } from '../sandbox/records/payments.ts';
 import { openApp, press, sandbox, sees } from './phone';
 
 const ADVERTISER = '01010000003';

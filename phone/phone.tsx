@@ -7,8 +7,8 @@ import { entries } from '@/platform/keyValue.memory';
 import { phone } from '@/platform/location.memory';
 import { mouth, speech } from '@/platform/speech.memory';
 import { App } from '@/shell/App';
-import { DEMO_ACCOUNTS, DEMO_PASSWORD, memberByPhone, pointsOf } from '../sandbox/members.ts';
-import type { Sandbox } from '../sandbox/sandbox.ts';
+import { DEMO_ACCOUNTS, DEMO_PASSWORD, memberByPhone, pointsOf } from '../sandbox/records/members.ts';
+import type { Sandbox } from '../sandbox/server/sandbox.ts';
 
 /** The local server's data: what a member was really paid, and what it answers next. */
 export const { sandbox } = globalThis as unknown as { sandbox: Sandbox };

@@ -6,7 +6,7 @@ import { entries } from '@/platform/keyValue.memory';
 import { gallery } from '@/platform/pictures.memory';
 import { secrets } from '@/platform/secureStore.memory';
 import { navigationRef } from '@/ui/navigation/rootNavigation';
-import { memberByPhone } from '../sandbox/members.ts';
+import { memberByPhone } from '../sandbox/records/members.ts';
 import { MEMBER, openApp, press, sandbox, sees, write } from './phone';
 
 test('a member shows another face and name, and leaves nothing behind when they withdraw', async () => {

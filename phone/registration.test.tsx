@@ -1,7 +1,7 @@
 import { ownKey } from '@/core/storage/entryKey';
 import { drafts } from '@/platform/draftDatabase.memory';
 import { entries } from '@/platform/keyValue.memory';
-import { DEMO_PASSWORD } from '../sandbox/members.ts';
+import { DEMO_PASSWORD } from '../sandbox/records/members.ts';
 import { press, sees, startApp, write } from './phone';
 
 const ADVERTISER = { phone: '01010000003', id: 1003 };

@@ -1,7 +1,7 @@
 import { screen } from '@testing-library/react-native';
 import { confirm } from '@/core/notice';
 import { navigationRef } from '@/ui/navigation/rootNavigation';
-import { DEMO_PASSWORD } from '../sandbox/members.ts';
+import { DEMO_PASSWORD } from '../sandbox/records/members.ts';
 import { isAtHome, openApp, press, rest, sees, write } from './phone';
 
 async function typePin(pin: string): Promise<void> {

@@ -4,8 +4,8 @@ import { readAtom, writeAtom } from '@/core/atoms/store';
 import { cabinet } from '@/platform/documentPicker.memory';
 import { disk } from '@/platform/files.memory';
 import { navigationRef } from '@/ui/navigation/rootNavigation';
-import { advertiserOf } from '../sandbox/advertisers.ts';
 import { printCertificate } from '../sandbox/pictures/certificate.ts';
+import { advertiserOf } from '../sandbox/records/advertisers.ts';
 import { openApp, press, sandbox, sees, write } from './phone';
 
 const ADVERTISER = '01010000003';

@@ -1,7 +1,7 @@
 import { act } from '@testing-library/react-native';
 import { handOnNewcomer } from '@/auth/signup/newcomer';
 import { navigateRoot } from '@/ui/navigation/rootNavigation';
-import { DEMO_PASSWORD } from '../sandbox/members.ts';
+import { DEMO_PASSWORD } from '../sandbox/records/members.ts';
 import { MEMBER, press, sees, startApp } from './phone';
 
 test('who opened their account elsewhere logs in from the welcome, and proves the number for payouts', async () => {

@@ -1,7 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
 import { ownKey } from '@/core/storage/entryKey';
 import { drafts } from '@/platform/draftDatabase.memory';
-import { waitingEvents } from '../sandbox/events.ts';
+import { waitingEvents } from '../sandbox/records/events.ts';
 import { openApp, press, sandbox, sees } from './phone';
 
 const ADVERTISER = { phone: '01010000003', id: 1003 };

@@ -1,6 +1,6 @@
-import { DEMO_ACCOUNTS, DEMO_PASSWORD } from './members.ts';
-import { startServer } from './server.ts';
-import { CODE } from './smsCodes.ts';
+import { DEMO_ACCOUNTS, DEMO_PASSWORD } from './records/members.ts';
+import { CODE } from './records/smsCodes.ts';
+import { startServer } from './server/server.ts';
 
 const server = await startServer({
   port: Number(process.env.PORT ?? 8080),

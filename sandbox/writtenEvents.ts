@@ -1,6 +1,6 @@
 import { BEGINS, NUMERAL, readNumeral } from '../src/core/values/numerals.ts';
-import type { ApprovedItem } from './approvedMenus.ts';
-import { dayFromNow } from './events.ts';
+import type { ApprovedItem } from './records/approvedMenus.ts';
+import { dayFromNow } from './records/events.ts';
 
 type Dish = Pick<ApprovedItem, 'name' | 'price'>;
 

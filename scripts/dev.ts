@@ -1,5 +1,5 @@
 import { spawn } from 'node:child_process';
-import { startServer } from '../sandbox/server.ts';
+import { startServer } from '../sandbox/server/server.ts';
 import { LOCAL_CLIENT } from './localClient.ts';
 import { writeFonts } from './webFonts.ts';
 import { writeMapFiles } from './webMap.ts';

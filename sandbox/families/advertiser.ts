@@ -4,10 +4,10 @@ import {
   STARTER_PACKAGE,
 } from '../../src/core/constants/adPackages.ts';
 import { isRow, type Row, readList } from '../../src/core/values/read.ts';
-import { advertiserOf, registerAdvertiser, rewardsLeft, type ShopRecord } from '../advertisers.ts';
-import { type Family, ok, openFile, post, recordIn, refuse, type SandboxFile, textOf } from '../family.ts';
-import { purchasesOf } from '../payments.ts';
-import { pointOf } from '../places.ts';
+import { advertiserOf, registerAdvertiser, rewardsLeft, type ShopRecord } from '../records/advertisers.ts';
+import { purchasesOf } from '../records/payments.ts';
+import { pointOf } from '../records/places.ts';
+import { type Family, ok, openFile, post, recordIn, refuse, type SandboxFile, textOf } from '../server/family.ts';
 import { BUSINESSES, type Business } from '../town/businesses.ts';
 
 /** Rewards that the owners of the demonstration shops have paid for. */

@@ -1,5 +1,5 @@
 import type { AgentCampaignContext, AgentMessage } from '../../src/core/wire/rest/advertiserAgent.ts';
-import { type Family, ok, post, refuse, textOf } from '../family.ts';
+import { type Family, ok, post, refuse, textOf } from '../server/family.ts';
 
 const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);

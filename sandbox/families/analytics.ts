@@ -1,6 +1,6 @@
-import { whyUnpaid } from '../eventRules.ts';
-import { eventById, payReward } from '../events.ts';
-import { type Family, ok, openPost, post, refuse, type SandboxRequest } from '../family.ts';
+import { whyUnpaid } from '../records/eventRules.ts';
+import { eventById, payReward } from '../records/events.ts';
+import { type Family, ok, openPost, post, refuse, type SandboxRequest } from '../server/family.ts';
 
 const VISIT_RADIUS_M = 100;
 

@@ -1,5 +1,5 @@
-import { type Family, ok, openFile, post, refuse, textOf } from '../family.ts';
-import { kioskOf } from '../ownedKiosks.ts';
+import { kioskOf } from '../records/ownedKiosks.ts';
+import { type Family, ok, openFile, post, refuse, textOf } from '../server/family.ts';
 import { eventOfIdea, textsOfInstruction } from '../writtenEvents.ts';
 
 const aboutOf = (keyword: unknown) => textOf(keyword).trim() || '우리 가게 대표 메뉴';

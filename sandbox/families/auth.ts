@@ -1,5 +1,4 @@
 import type { DatabaseSync } from 'node:sqlite';
-import { type Family, ok, openPost, refuse, textOf } from '../family.ts';
 import {
   bearerOf,
   closeSession,
@@ -9,8 +8,9 @@ import {
   memberOfRefresh,
   renewSession,
   userInfoOf,
-} from '../members.ts';
-import { checkCode, createProofs, isProved, sendCode, spendProof } from '../smsCodes.ts';
+} from '../records/members.ts';
+import { checkCode, createProofs, isProved, sendCode, spendProof } from '../records/smsCodes.ts';
+import { type Family, ok, openPost, refuse, textOf } from '../server/family.ts';
 
 const passwordOf = (db: DatabaseSync, phone: string) =>
   db.prepare('SELECT password FROM member WHERE mb_phonenumber = ?').get(phone)?.password;

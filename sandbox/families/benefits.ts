@@ -1,7 +1,7 @@
 import type { DatabaseSync } from 'node:sqlite';
-import { PICTURES } from '../events.ts';
-import { type Family, ok, openFile, post, refuse } from '../family.ts';
-import { addPoints } from '../members.ts';
+import { PICTURES } from '../records/events.ts';
+import { addPoints } from '../records/members.ts';
+import { type Family, ok, openFile, post, refuse } from '../server/family.ts';
 import { PARTNER_CAMPAIGNS, type PartnerCampaign } from '../town/partnerCampaigns.ts';
 
 const campaignOf = (id: unknown) => PARTNER_CAMPAIGNS.find((campaign) => campaign.id === Number(id));

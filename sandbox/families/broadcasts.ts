@@ -1,11 +1,11 @@
 import { randomUUID } from 'node:crypto';
 import type { DatabaseSync } from 'node:sqlite';
 import { isRow } from '../../src/core/values/read.ts';
-import { agreeToNews } from '../accounts.ts';
-import { advertiserOf } from '../advertisers.ts';
-import { chatTime, friendsOf, hasBlocked, keepFor, openRoom, roomOf } from '../chats.ts';
-import { eventsOf } from '../events.ts';
-import { type Family, ok, post, refuse, type SandboxRequest, textOf } from '../family.ts';
+import { agreeToNews } from '../records/accounts.ts';
+import { advertiserOf } from '../records/advertisers.ts';
+import { chatTime, friendsOf, hasBlocked, keepFor, openRoom, roomOf } from '../records/chats.ts';
+import { eventsOf } from '../records/events.ts';
+import { type Family, ok, post, refuse, type SandboxRequest, textOf } from '../server/family.ts';
 
 /** Customers of the bakery who want to hear its news. All others have to say so first. */
 const AGREED = [1001, 1202];

@@ -1,5 +1,5 @@
 import { NEC_REGISTRATION_SG_ID } from '../../src/election/electionCalendar.ts';
-import { type Family, ok, post, textOf } from '../family.ts';
+import { type Family, ok, post, textOf } from '../server/family.ts';
 import { STANDING } from '../town/standing.ts';
 
 /** What the election commission's data say of a candidate who promotes themselves. */

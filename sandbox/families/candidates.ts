@@ -1,6 +1,6 @@
 import { ELECTION_NAME, NEC_REGISTRATION_SG_ID } from '../../src/election/electionCalendar.ts';
-import { eventFor, pictureUrls, runningEvents } from '../events.ts';
-import { type Family, ok, openFile, post, refuse, textOf } from '../family.ts';
+import { eventFor, pictureUrls, runningEvents } from '../records/events.ts';
+import { type Family, ok, openFile, post, refuse, textOf } from '../server/family.ts';
 import { CANDIDATES, candidateOf } from '../town/candidates.ts';
 import { portraitOf, promotedBy, type Standing, standingOf } from '../town/standing.ts';
 

@@ -1,5 +1,5 @@
-import { type Family, ok, openFile, openPost, refuse, type SandboxRequest, textOf } from '../family.ts';
 import { drawCard, SAMPLE_CARDS } from '../pictures/cards.ts';
+import { type Family, ok, openFile, openPost, refuse, type SandboxRequest, textOf } from '../server/family.ts';
 
 /** Only the cards drawn here can be read: this machine has no eye for photos. */
 function cardOn({ body }: SandboxRequest) {

@@ -17,10 +17,10 @@ import {
   setFriend,
   takeLeave,
   waitingFor,
-} from '../chats.ts';
-import { type Family, ok, post, refuse, type SandboxRequest, type SocketEvent, textOf } from '../family.ts';
-import { noteGift } from '../gifts.ts';
-import { answerCustomer } from '../shopAssistant.ts';
+} from '../records/chats.ts';
+import { noteGift } from '../records/gifts.ts';
+import { answerCustomer } from '../records/shopAssistant.ts';
+import { type Family, ok, post, refuse, type SandboxRequest, type SocketEvent, textOf } from '../server/family.ts';
 import { NOTICES } from '../town/notices.ts';
 
 const listOf = (value: unknown): unknown[] => (Array.isArray(value) ? value : []);

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
-import { type Family, ok, openFile, post, refuse, type SandboxAnswer, type SandboxRequest } from '../family.ts';
-import { createPhotos, keepPhoto, showPhoto } from '../photos.ts';
+import { createPhotos, keepPhoto, showPhoto } from '../records/photos.ts';
+import { type Family, ok, openFile, post, refuse, type SandboxAnswer, type SandboxRequest } from '../server/family.ts';
 
 function keep(
   { db, member, files }: SandboxRequest<unknown>,

@@ -1,6 +1,6 @@
 import { CHECKOUT_HTML, RETURN_HTML } from '../checkoutPage.ts';
-import { type Endpoint, type Family, ok, openFile, post, refuse, textOf } from '../family.ts';
-import { endPayment, isTaken, isWaiting, paymentOf, takePayment } from '../payments.ts';
+import { endPayment, isTaken, isWaiting, paymentOf, takePayment } from '../records/payments.ts';
+import { type Endpoint, type Family, ok, openFile, post, refuse, textOf } from '../server/family.ts';
 
 const DAY_S = 86_400;
 

@@ -1,6 +1,6 @@
 import { NEC_REGISTRATION_SG_ID } from '../../src/election/electionCalendar.ts';
-import { type Family, openFile, refuse, textOf } from '../family.ts';
 import { drawPortrait } from '../pictures/portrait.ts';
+import { type Family, openFile, refuse, textOf } from '../server/family.ts';
 import { STANDING, standingOf } from '../town/standing.ts';
 
 /** The election commission's open service, as the public data portal answers for it. */

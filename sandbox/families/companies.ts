@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
-import { type Family, ok, openFile, post, refuse, textOf } from '../family.ts';
 import { CERTIFICATE, drawCertificate, printCertificate } from '../pictures/certificate.ts';
+import { type Family, ok, openFile, post, refuse, textOf } from '../server/family.ts';
 
 interface StoredCompany {
   id: string;

@@ -1,6 +1,6 @@
-import { type Family, ok, openFile, post, refuse, type SandboxRequest, textOf } from '../family.ts';
-import { findBoard } from '../orderBoards.ts';
 import { COMPUTER_FILM, COMPUTER_PHOTO, drawComputer, filmComputer } from '../pictures/computer.ts';
+import { findBoard } from '../records/orderBoards.ts';
+import { type Family, ok, openFile, post, refuse, type SandboxRequest, textOf } from '../server/family.ts';
 
 const PICTURES = 10;
 const FILMS = 2;

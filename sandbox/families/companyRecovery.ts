@@ -1,6 +1,6 @@
-import { ownEvent } from '../events.ts';
-import { type Family, ok, post, refuse } from '../family.ts';
-import { kioskOf } from '../ownedKiosks.ts';
+import { ownEvent } from '../records/events.ts';
+import { kioskOf } from '../records/ownedKiosks.ts';
+import { type Family, ok, post, refuse } from '../server/family.ts';
 import { firmBoard } from '../town/computerFirm.ts';
 
 export const family: Family = {

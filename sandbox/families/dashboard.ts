@@ -1,6 +1,6 @@
 import type { DatabaseSync } from 'node:sqlite';
 import type { PerformancePoint, SalesAgencyRecord } from '../../src/core/wire/rest/agency.ts';
-import { type Family, get, ok, post, refuse, type SandboxRequest, textOf } from '../family.ts';
+import { type Family, get, ok, post, refuse, type SandboxRequest, textOf } from '../server/family.ts';
 import { BUSINESSES } from '../town/businesses.ts';
 
 const DAY_MS = 86_400_000;

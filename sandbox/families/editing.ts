@@ -1,6 +1,7 @@
 import type { OwnEventRow } from '../../src/core/wire/rest/eventRow.ts';
-import { listRow } from '../eventRow.ts';
-import { faultIn } from '../eventRules.ts';
+import { drawingByName } from '../pictures/eventDrawing.ts';
+import { listRow } from '../records/eventRow.ts';
+import { faultIn } from '../records/eventRules.ts';
 import {
   dayFromNow,
   eventsOf,
@@ -13,11 +14,10 @@ import {
   removeEvent,
   type StoredEvent,
   saveEvent,
-} from '../events.ts';
-import { type Family, ok, post, recordIn, refuse, type SandboxFile, saidOf, textOf } from '../family.ts';
-import { drawingByName } from '../pictures/eventDrawing.ts';
-import { pointOf } from '../places.ts';
-import { priceIn } from '../prices.ts';
+} from '../records/events.ts';
+import { pointOf } from '../records/places.ts';
+import { priceIn } from '../records/prices.ts';
+import { type Family, ok, post, recordIn, refuse, type SandboxFile, saidOf, textOf } from '../server/family.ts';
 
 function reviewOf({
   state,

@@ -1,5 +1,5 @@
 import { isRow } from '../../src/core/values/read.ts';
-import { type Family, ok, post, textOf } from '../family.ts';
+import { type Family, ok, post, textOf } from '../server/family.ts';
 
 /** A candidate's text has room for so many. */
 const MOST_QUOTED = 4;

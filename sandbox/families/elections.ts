@@ -1,10 +1,10 @@
 import type { OfficialWinnerRow } from '../../src/core/wire/rest/elections.ts';
 import { ELECTION_NAME, NEC_REGISTRATION_SG_ID } from '../../src/election/electionCalendar.ts';
-import { listRow } from '../eventRow.ts';
-import { favourites, type StoredEvent } from '../events.ts';
-import { type Family, ok, post, refuse, textOf } from '../family.ts';
 import { cutSymbol } from '../pictures/symbol.ts';
-import { portraitsOf, promotions } from '../promotions.ts';
+import { listRow } from '../records/eventRow.ts';
+import { favourites, type StoredEvent } from '../records/events.ts';
+import { portraitsOf, promotions } from '../records/promotions.ts';
+import { type Family, ok, post, refuse, textOf } from '../server/family.ts';
 import { CANDIDATES } from '../town/candidates.ts';
 import { findPlace } from '../town/gazetteer.ts';
 import { OFFICIALS, PLEDGES } from '../town/officials.ts';

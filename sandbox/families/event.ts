@@ -1,13 +1,13 @@
 import { randomUUID } from 'node:crypto';
 import type { DatabaseSync } from 'node:sqlite';
 import type { AnswerOf } from '../../src/core/wire/payload.ts';
-import { membersOf, openRoom, roomOf } from '../chats.ts';
-import { menuOf } from '../eventMenus.ts';
-import { eventFor, homepageOf, isRewarded, pictureUrls, type StoredEvent } from '../events.ts';
-import { type Family, ok, post, refuse, type SandboxMember } from '../family.ts';
 import { isKnownDish } from '../pictures/dish.ts';
-import { commissionPromotion, portraitsOf } from '../promotions.ts';
-import { noteInquiry, seedInquiries } from '../shopAssistant.ts';
+import { membersOf, openRoom, roomOf } from '../records/chats.ts';
+import { menuOf } from '../records/eventMenus.ts';
+import { eventFor, homepageOf, isRewarded, pictureUrls, type StoredEvent } from '../records/events.ts';
+import { commissionPromotion, portraitsOf } from '../records/promotions.ts';
+import { noteInquiry, seedInquiries } from '../records/shopAssistant.ts';
+import { type Family, ok, post, refuse, type SandboxMember } from '../server/family.ts';
 
 /** The demonstration shops have photographed what they sell. */
 const photoOf = (dish: string, origin: string) =>

@@ -1,8 +1,8 @@
 import type { DatabaseSync } from 'node:sqlite';
 import type { SCSearchFriendPhone } from '../../src/core/wire/rest/friends.ts';
-import { endBlock, friendsOf, hasBlocked, leaveRoom, membersOf, PROFILE, setFriend } from '../chats.ts';
-import { type Family, ok, post, refuse, type SandboxAnswer, type SandboxRequest, textOf } from '../family.ts';
-import { memberByPhone } from '../members.ts';
+import { endBlock, friendsOf, hasBlocked, leaveRoom, membersOf, PROFILE, setFriend } from '../records/chats.ts';
+import { memberByPhone } from '../records/members.ts';
+import { type Family, ok, post, refuse, type SandboxAnswer, type SandboxRequest, textOf } from '../server/family.ts';
 
 /** As many numbers as the service compares at once. */
 const MOST_NUMBERS = 200;

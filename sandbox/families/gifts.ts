@@ -1,8 +1,8 @@
 import type { MirvoRow } from '../../src/core/wire/rest/emoticons.ts';
-import { isRewarded } from '../events.ts';
-import { type Family, ok, openFile, post, refuse, type SandboxRequest, textOf } from '../family.ts';
-import { isGiftOpen, payGift, seedGifts } from '../gifts.ts';
 import { drawSticker } from '../pictures/stickers.ts';
+import { isRewarded } from '../records/events.ts';
+import { isGiftOpen, payGift, seedGifts } from '../records/gifts.ts';
+import { type Family, ok, openFile, post, refuse, type SandboxRequest, textOf } from '../server/family.ts';
 import { GIFTS, type Gift } from '../town/gifts.ts';
 
 interface About {

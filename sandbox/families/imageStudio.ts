@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
-import { type Family, ok, openFile, post, refuse, textOf } from '../family.ts';
-import { createPhotos, keepBytes, showPhoto } from '../photos.ts';
 import { openPhoto, ratePhoto, retouchPhoto } from '../pictures/retouch.ts';
+import { createPhotos, keepBytes, showPhoto } from '../records/photos.ts';
+import { type Family, ok, openFile, post, refuse, textOf } from '../server/family.ts';
 
 const unreadable = refuse(422, { ok: false, message: '사진을 읽을 수 없습니다.' });
 

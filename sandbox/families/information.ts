@@ -1,6 +1,6 @@
-import { listRow } from '../eventRow.ts';
-import { eventFor, eventsAround, type StoredEvent } from '../events.ts';
-import { type Family, ok, openFile, post, refuse, textOf } from '../family.ts';
+import { listRow } from '../records/eventRow.ts';
+import { eventFor, eventsAround, type StoredEvent } from '../records/events.ts';
+import { type Family, ok, openFile, post, refuse, textOf } from '../server/family.ts';
 import { CANDIDATES, candidateOf } from '../town/candidates.ts';
 import { portraitOf } from '../town/standing.ts';
 

@@ -1,7 +1,7 @@
 import type { DatabaseSync } from 'node:sqlite';
-import { openAccount } from '../accounts.ts';
-import { type Family, ok, openFile, openPost, post, refuse, textOf } from '../family.ts';
-import { bearerOf, logIn, memberByPhone, userInfoOf } from '../members.ts';
+import { openAccount } from '../records/accounts.ts';
+import { bearerOf, logIn, memberByPhone, userInfoOf } from '../records/members.ts';
+import { type Family, ok, openFile, openPost, post, refuse, textOf } from '../server/family.ts';
 
 const shares = (nickname: string, email: string, phone: string) => ({
   profile: { nickname },

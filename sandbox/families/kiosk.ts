@@ -1,16 +1,16 @@
 import { randomUUID } from 'node:crypto';
 import type { DatabaseSync } from 'node:sqlite';
 import { readRows } from '../../src/core/values/read.ts';
-import { advertiserOf, registerAdvertiser, type ShopRecord } from '../advertisers.ts';
-import { type ApprovedItem, keepMenu } from '../approvedMenus.ts';
-import { type Family, ok, openFile, post, refuse, textOf } from '../family.ts';
-import { keepKioskRecord } from '../kioskRecords.ts';
-import { menusOf, shopOf } from '../orderBoards.ts';
-import { kioskOf, MADE_PHOTOS, PHOTOS, photoUrl } from '../ownedKiosks.ts';
-import { createPhotos, keepBytes, showPhoto } from '../photos.ts';
 import { textOnBoard } from '../pictures/boards.ts';
 import { drawPhoto } from '../pictures/photo.ts';
-import { isPrice } from '../prices.ts';
+import { advertiserOf, registerAdvertiser, type ShopRecord } from '../records/advertisers.ts';
+import { type ApprovedItem, keepMenu } from '../records/approvedMenus.ts';
+import { keepKioskRecord } from '../records/kioskRecords.ts';
+import { menusOf, shopOf } from '../records/orderBoards.ts';
+import { kioskOf, MADE_PHOTOS, PHOTOS, photoUrl } from '../records/ownedKiosks.ts';
+import { createPhotos, keepBytes, showPhoto } from '../records/photos.ts';
+import { isPrice } from '../records/prices.ts';
+import { type Family, ok, openFile, post, refuse, textOf } from '../server/family.ts';
 import { BUSINESSES } from '../town/businesses.ts';
 
 const isSellable = (

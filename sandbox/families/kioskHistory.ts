@@ -1,9 +1,9 @@
 import { isRow } from '../../src/core/values/read.ts';
 import type { RevisedMenu } from '../../src/core/wire/rest/kioskHistory.ts';
-import { type Family, ok, post, refuse, textOf } from '../family.ts';
-import { createKioskRecords, type KeptRecord, keepKioskRecord, kioskRecordsOf } from '../kioskRecords.ts';
-import { menusOf } from '../orderBoards.ts';
-import { isPrice } from '../prices.ts';
+import { createKioskRecords, type KeptRecord, keepKioskRecord, kioskRecordsOf } from '../records/kioskRecords.ts';
+import { menusOf } from '../records/orderBoards.ts';
+import { isPrice } from '../records/prices.ts';
+import { type Family, ok, post, refuse, textOf } from '../server/family.ts';
 import { BUSINESSES, type Business } from '../town/businesses.ts';
 
 const PAGE = 10;

@@ -1,9 +1,9 @@
 import { randomUUID } from 'node:crypto';
 import { readRows, readText } from '../../src/core/values/read.ts';
-import { type ApprovedItem, keepMenu } from '../approvedMenus.ts';
-import { type Family, ok, post, recordIn, refuse } from '../family.ts';
-import { kioskOf } from '../ownedKiosks.ts';
-import { isPhoto, keepBytes } from '../photos.ts';
+import { type ApprovedItem, keepMenu } from '../records/approvedMenus.ts';
+import { kioskOf } from '../records/ownedKiosks.ts';
+import { isPhoto, keepBytes } from '../records/photos.ts';
+import { type Family, ok, post, recordIn, refuse } from '../server/family.ts';
 
 export const family: Family = {
   endpoints: [

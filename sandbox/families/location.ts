@@ -1,6 +1,6 @@
-import { runningEvents } from '../events.ts';
-import { type Family, ok, openGet, post, refuse, textOf } from '../family.ts';
-import { pointOf } from '../places.ts';
+import { runningEvents } from '../records/events.ts';
+import { pointOf } from '../records/places.ts';
+import { type Family, ok, openGet, post, refuse, textOf } from '../server/family.ts';
 import { addressAt, findPlace, searchAddresses } from '../town/gazetteer.ts';
 import { mapAround } from '../town/nearbyMap.ts';
 

@@ -2,8 +2,9 @@ import { randomUUID } from 'node:crypto';
 import type { DatabaseSync } from 'node:sqlite';
 import type { LiveEventRow } from '../../src/core/wire/rest/eventRow.ts';
 import type { NearbyShopRow } from '../../src/core/wire/rest/shopRow.ts';
-import { menuOf } from '../eventMenus.ts';
-import { listRow } from '../eventRow.ts';
+import { drawingByName } from '../pictures/eventDrawing.ts';
+import { menuOf } from '../records/eventMenus.ts';
+import { listRow } from '../records/eventRow.ts';
 import {
   eventById,
   eventFor,
@@ -16,11 +17,10 @@ import {
   runningEvents,
   type StoredEvent,
   seedEvents,
-} from '../events.ts';
-import { type Family, ok, openFile, openGet, post, refuse, textOf } from '../family.ts';
-import { drawingByName } from '../pictures/eventDrawing.ts';
-import { metresBetween, type Point, pointOf } from '../places.ts';
-import { commissionPromotion } from '../promotions.ts';
+} from '../records/events.ts';
+import { metresBetween, type Point, pointOf } from '../records/places.ts';
+import { commissionPromotion } from '../records/promotions.ts';
+import { type Family, ok, openFile, openGet, post, refuse, textOf } from '../server/family.ts';
 import { BUSINESSES } from '../town/businesses.ts';
 import { SHOPS } from '../town/shops.ts';
 

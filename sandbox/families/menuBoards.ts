@@ -1,5 +1,5 @@
-import { type Family, ok, openFile, post, refuse, textOf } from '../family.ts';
 import { boardPhoto, textOnBoard } from '../pictures/boards.ts';
+import { type Family, ok, openFile, post, refuse, textOf } from '../server/family.ts';
 
 export const family: Family = {
   endpoints: [

@@ -1,7 +1,7 @@
 import { createHash, randomUUID } from 'node:crypto';
-import { type Family, ok, post, refuse, textOf } from '../family.ts';
-import { createPhotos, keepBytes } from '../photos.ts';
 import { drawDish } from '../pictures/dish.ts';
+import { createPhotos, keepBytes } from '../records/photos.ts';
+import { type Family, ok, post, refuse, textOf } from '../server/family.ts';
 
 const environment = 'test';
 

@@ -1,7 +1,7 @@
 import type { SCMenuImageCandidates } from '../../src/core/wire/rest/menuPictures.ts';
-import { type Family, ok, openFile, openPost, post, refuse, type SandboxRequest, textOf } from '../family.ts';
 import { drawDish } from '../pictures/dish.ts';
 import { drawPhoto } from '../pictures/photo.ts';
+import { type Family, ok, openFile, openPost, post, refuse, type SandboxRequest, textOf } from '../server/family.ts';
 
 const PHOTOS = 'uploads/dishes';
 

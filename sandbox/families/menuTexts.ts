@@ -1,4 +1,4 @@
-import { type Family, ok, post, refuse, textOf } from '../family.ts';
+import { type Family, ok, post, refuse, textOf } from '../server/family.ts';
 
 export const family: Family = {
   endpoints: [

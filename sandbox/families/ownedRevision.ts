@@ -1,8 +1,8 @@
 import type { DatabaseSync } from 'node:sqlite';
 import type { RevisionChanges } from '../../src/core/wire/rest/ownedRevision.ts';
-import { faultInRevision } from '../eventRules.ts';
-import { ownEvent, type StoredEvent } from '../events.ts';
-import { type Family, ok, post, refuse, textOf } from '../family.ts';
+import { faultInRevision } from '../records/eventRules.ts';
+import { ownEvent, type StoredEvent } from '../records/events.ts';
+import { type Family, ok, post, refuse, textOf } from '../server/family.ts';
 
 const NOT_FOUND = { message: '등록된 이벤트가 아닙니다.' };
 

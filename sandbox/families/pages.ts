@@ -1,7 +1,7 @@
 import { readWebPage } from '../../src/core/http/readWebPage.ts';
-import { pictureUrls, runningEvents } from '../events.ts';
-import { type Family, ok, openFile, post, refuse, type SandboxRequest, textOf } from '../family.ts';
-import { fetchFromOutside } from '../outside.ts';
+import { pictureUrls, runningEvents } from '../records/events.ts';
+import { type Family, ok, openFile, post, refuse, type SandboxRequest, textOf } from '../server/family.ts';
+import { fetchFromOutside } from '../server/outside.ts';
 import { BUSINESSES, type Business } from '../town/businesses.ts';
 
 /** The homepage that a shop of the town has beside its events. */

@@ -1,9 +1,9 @@
 import type { DatabaseSync } from 'node:sqlite';
-import { whyUnpaid } from '../eventRules.ts';
-import { eventFor, isRewarded, payReward, pictureUrls, type StoredEvent } from '../events.ts';
-import { type Family, ok, post, refuse, textOf } from '../family.ts';
-import { pointsOf } from '../members.ts';
-import { commissionPromotion } from '../promotions.ts';
+import { whyUnpaid } from '../records/eventRules.ts';
+import { eventFor, isRewarded, payReward, pictureUrls, type StoredEvent } from '../records/events.ts';
+import { pointsOf } from '../records/members.ts';
+import { commissionPromotion } from '../records/promotions.ts';
+import { type Family, ok, post, refuse, textOf } from '../server/family.ts';
 import { BUSINESSES } from '../town/businesses.ts';
 
 const won = (price: number | null) => `${(price ?? 0).toLocaleString('ko-KR')}원`;

@@ -1,5 +1,8 @@
 import type { DatabaseSync } from 'node:sqlite';
-import { friendsOf, setFriend } from '../chats.ts';
+import { friendsOf, setFriend } from '../records/chats.ts';
+import { createFormerMembers, noteFormerMember } from '../records/formerMembers.ts';
+import { bearerOf } from '../records/members.ts';
+import { createPhotos, keepPhoto, showPhoto } from '../records/photos.ts';
 import {
   type Family,
   ok,
@@ -10,10 +13,7 @@ import {
   type SandboxMember,
   type SandboxRequest,
   textOf,
-} from '../family.ts';
-import { createFormerMembers, noteFormerMember } from '../formerMembers.ts';
-import { bearerOf } from '../members.ts';
-import { createPhotos, keepPhoto, showPhoto } from '../photos.ts';
+} from '../server/family.ts';
 
 const myId = ({ member }: Pick<SandboxRequest, 'member'>) => Number(member?.mb_id);
 

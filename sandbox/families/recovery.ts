@@ -1,6 +1,6 @@
-import { type Family, ok, openPost, refuse, textOf } from '../family.ts';
-import { isPassword, memberByPhone } from '../members.ts';
-import { checkCode, isProved, sendCode, spendProof } from '../smsCodes.ts';
+import { isPassword, memberByPhone } from '../records/members.ts';
+import { checkCode, isProved, sendCode, spendProof } from '../records/smsCodes.ts';
+import { type Family, ok, openPost, refuse, textOf } from '../server/family.ts';
 
 const JOINED = '2026-03-02T09:00:00.000Z';
 

@@ -2,7 +2,7 @@ import type { DatabaseSync } from 'node:sqlite';
 import { POINT_PER_PARTICIPANT } from '../../src/core/constants/adPackages.ts';
 import { isRow, type Row } from '../../src/core/values/read.ts';
 import type { SCRegistEvent } from '../../src/core/wire/rest/registration.ts';
-import { faultIn, faultInPeriod } from '../eventRules.ts';
+import { faultIn, faultInPeriod } from '../records/eventRules.ts';
 import {
   addEvent,
   type EventMenu,
@@ -13,12 +13,12 @@ import {
   type StoredQuiz,
   saveEvent,
   waitingEvents,
-} from '../events.ts';
-import { type Family, ok, post, recordIn, refuse, type SandboxRequest, saidOf, textOf } from '../family.ts';
-import { findBoard } from '../orderBoards.ts';
-import { addToKiosk } from '../ownedKiosks.ts';
-import { pointOf } from '../places.ts';
-import { priceIn } from '../prices.ts';
+} from '../records/events.ts';
+import { findBoard } from '../records/orderBoards.ts';
+import { addToKiosk } from '../records/ownedKiosks.ts';
+import { pointOf } from '../records/places.ts';
+import { priceIn } from '../records/prices.ts';
+import { type Family, ok, post, recordIn, refuse, type SandboxRequest, saidOf, textOf } from '../server/family.ts';
 import { OFFERS } from '../town/offers.ts';
 
 const optional = (value: unknown) => textOf(value).trim() || null;

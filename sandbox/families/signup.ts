@@ -1,6 +1,6 @@
-import { openAccount } from '../accounts.ts';
-import { type Family, ok, openPost, post, refuse, textOf } from '../family.ts';
-import { isPassword } from '../members.ts';
+import { openAccount } from '../records/accounts.ts';
+import { isPassword } from '../records/members.ts';
+import { type Family, ok, openPost, post, refuse, textOf } from '../server/family.ts';
 
 export const family: Family = {
   endpoints: [

@@ -1,4 +1,4 @@
-import { type Family, ok, openPost, refuse } from '../family.ts';
+import { type Family, ok, openPost, refuse } from '../server/family.ts';
 
 /** Of so many recordings of a conversation one holds a sentence, and the others silence. */
 const PAUSE = 6;

@@ -1,9 +1,9 @@
 import { randomInt, randomUUID } from 'node:crypto';
 import type { DatabaseSync } from 'node:sqlite';
-import { type Family, ok, openGet, openPost, post, refuse, type SandboxRequest, textOf } from '../family.ts';
-import { memberByPhone } from '../members.ts';
-import { sendPush } from '../pushes.ts';
-import { CODE, sendCode } from '../smsCodes.ts';
+import { memberByPhone } from '../records/members.ts';
+import { sendPush } from '../records/pushes.ts';
+import { CODE, sendCode } from '../records/smsCodes.ts';
+import { type Family, ok, openGet, openPost, post, refuse, type SandboxRequest, textOf } from '../server/family.ts';
 
 interface CodeRow {
   id: number;

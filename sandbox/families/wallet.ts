@@ -1,10 +1,10 @@
 import { randomUUID } from 'node:crypto';
 import type { DatabaseSync } from 'node:sqlite';
 import { isRow } from '../../src/core/values/read.ts';
-import { type Family, ok, post, refuse, textOf } from '../family.ts';
-import { isPassword, pointsOf } from '../members.ts';
-import { paymentsOf, seedPayments } from '../payments.ts';
-import { creditsOf, isWithdrawn, seedPayouts, usesOf, withdraw, withdrawalsOf } from '../payouts.ts';
+import { isPassword, pointsOf } from '../records/members.ts';
+import { paymentsOf, seedPayments } from '../records/payments.ts';
+import { creditsOf, isWithdrawn, seedPayouts, usesOf, withdraw, withdrawalsOf } from '../records/payouts.ts';
+import { type Family, ok, post, refuse, textOf } from '../server/family.ts';
 
 const FEE = 100;
 const RECENT = 5;

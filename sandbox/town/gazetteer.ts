@@ -1,4 +1,4 @@
-import { metresBetween, type Point } from '../places.ts';
+import { metresBetween, type Point } from '../records/places.ts';
 import { BUSINESSES } from './businesses.ts';
 import { SHOPS } from './shops.ts';
 

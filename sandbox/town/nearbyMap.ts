@@ -1,6 +1,6 @@
 import type { MarkerRow, RegionInventoryRow, SCNearbyMarkers } from '../../src/core/wire/rest/location.ts';
-import type { StoredEvent } from '../events.ts';
-import { metresBetween, type Point } from '../places.ts';
+import type { StoredEvent } from '../records/events.ts';
+import { metresBetween, type Point } from '../records/places.ts';
 import { SHOPS } from './shops.ts';
 
 interface Search {

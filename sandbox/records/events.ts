@@ -1,13 +1,13 @@
 import type { DatabaseSync } from 'node:sqlite';
-import { POINT_PER_PARTICIPANT } from '../src/core/constants/adPackages.ts';
-import { toValidDate } from '../src/core/values/dates.ts';
-import type { LoadedEvent } from '../src/core/wire/rest/eventFields.ts';
-import type { SandboxAnswer, SandboxFile, SandboxRequest } from './family.ts';
+import { POINT_PER_PARTICIPANT } from '../../src/core/constants/adPackages.ts';
+import { toValidDate } from '../../src/core/values/dates.ts';
+import type { LoadedEvent } from '../../src/core/wire/rest/eventFields.ts';
+import type { SandboxAnswer, SandboxFile, SandboxRequest } from '../server/family.ts';
+import { BUSINESSES, type Business } from '../town/businesses.ts';
+import { FIRST_EVENT_ID, OFFERS, type Offer } from '../town/offers.ts';
 import { addPoints } from './members.ts';
 import { metresBetween, pointOf } from './places.ts';
 import { tellApproval } from './reviewNews.ts';
-import { BUSINESSES, type Business } from './town/businesses.ts';
-import { FIRST_EVENT_ID, OFFERS, type Offer } from './town/offers.ts';
 
 export interface StoredQuiz {
   /** The list field that is asked for, such as `rm_product_name`. */

@@ -1,4 +1,4 @@
-import type { RewardMarketEventRow } from '../src/core/wire/rest/eventRow.ts';
+import type { RewardMarketEventRow } from '../../src/core/wire/rest/eventRow.ts';
 import { pictureUrls, type StoredEvent } from './events.ts';
 
 /** An event as the lists of the reward market show it. */

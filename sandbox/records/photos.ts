@@ -1,5 +1,5 @@
 import type { DatabaseSync } from 'node:sqlite';
-import { refuse, type SandboxAnswer, type SandboxFile } from './family.ts';
+import { refuse, type SandboxAnswer, type SandboxFile } from '../server/family.ts';
 
 const TYPES = { image: /^image\/(jpeg|png|webp|gif|heic)$/, video: /^video\// };
 

@@ -1,6 +1,6 @@
 import type { DatabaseSync } from 'node:sqlite';
+import { GIFTS } from '../town/gifts.ts';
 import { addPoints } from './members.ts';
-import { GIFTS } from './town/gifts.ts';
 
 /** "CPS" for having sent a gift, "CPR" for having got it. */
 export type GiftSide = 'CPS' | 'CPR';

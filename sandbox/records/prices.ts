@@ -1,4 +1,4 @@
-import { isMissing, numberOf } from '../src/core/values/read.ts';
+import { isMissing, numberOf } from '../../src/core/values/read.ts';
 
 /** In whole won. */
 export const isPrice = (value: unknown): value is number => Number.isInteger(value) && Number(value) >= 0;

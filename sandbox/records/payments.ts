@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { DatabaseSync } from 'node:sqlite';
-import { guaranteedParticipations, STARTER_PACKAGE } from '../src/core/constants/adPackages.ts';
-import type { PaymentHistoryRow } from '../src/core/wire/rest/advertising.ts';
+import { guaranteedParticipations, STARTER_PACKAGE } from '../../src/core/constants/adPackages.ts';
+import type { PaymentHistoryRow } from '../../src/core/wire/rest/advertising.ts';
 
 interface Payment extends Omit<PaymentHistoryRow, 'updatedAt'> {
   mb_id: number;

@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto';
 import type { DatabaseSync } from 'node:sqlite';
-import type { SandboxMember } from './family.ts';
+import type { SandboxMember } from '../server/family.ts';
 
 /** The number itself goes with its member. */
 const markOf = (phone: string) => createHash('sha256').update(phone).digest('hex');

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { DatabaseSync } from 'node:sqlite';
-import type { SCSendPhoneAuth, SCVerifyPhoneAuth } from '../src/core/wire/rest/signup.ts';
-import { ok, refuse, type SandboxAnswer, textOf } from './family.ts';
+import type { SCSendPhoneAuth, SCVerifyPhoneAuth } from '../../src/core/wire/rest/signup.ts';
+import { ok, refuse, type SandboxAnswer, textOf } from '../server/family.ts';
 
 /** Nobody gets a text message from a server on one's own desk: this is the code of every number. */
 export const CODE = '123456';

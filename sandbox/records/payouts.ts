@@ -1,5 +1,5 @@
 import type { DatabaseSync } from 'node:sqlite';
-import type { PointLogRow, WithdrawLogRow } from '../src/core/wire/rest/points.ts';
+import type { PointLogRow, WithdrawLogRow } from '../../src/core/wire/rest/points.ts';
 import { REWARD } from './events.ts';
 import { addPoints } from './members.ts';
 

@@ -1,5 +1,5 @@
 import type { DatabaseSync } from 'node:sqlite';
-import { ok, refuse, textOf } from './family.ts';
+import { ok, refuse, textOf } from '../server/family.ts';
 import { recallPayments } from './formerMembers.ts';
 import { logIn, memberByPhone } from './members.ts';
 import { isProved, spendProof } from './smsCodes.ts';

@@ -1,7 +1,7 @@
 import type { DatabaseSync } from 'node:sqlite';
-import type { ChatRoomMember, ChatTime } from '../src/core/records/chat.ts';
-import type { ServerRecord } from '../src/core/wire/socket.ts';
-import { FRIENDSHIPS, NEIGHBOURS, ROOMS, STATE_MESSAGES } from './town/neighbours.ts';
+import type { ChatRoomMember, ChatTime } from '../../src/core/records/chat.ts';
+import type { ServerRecord } from '../../src/core/wire/socket.ts';
+import { FRIENDSHIPS, NEIGHBOURS, ROOMS, STATE_MESSAGES } from '../town/neighbours.ts';
 
 /** "오후 3:07" and the day, on a Korean clock. */
 export function chatTime(at: number): ChatTime {

@@ -1,9 +1,9 @@
 import type { DatabaseSync } from 'node:sqlite';
-import { FREE_TRIAL_PARTICIPANTS } from '../src/core/constants/adPackages.ts';
-import type { SCLoadAdvertiserInfo } from '../src/core/wire/rest/advertiser.ts';
+import { FREE_TRIAL_PARTICIPANTS } from '../../src/core/constants/adPackages.ts';
+import type { SCLoadAdvertiserInfo } from '../../src/core/wire/rest/advertiser.ts';
+import { findPlace } from '../town/gazetteer.ts';
 import { receiveDeposits } from './payments.ts';
 import { usesOf } from './payouts.ts';
-import { findPlace } from './town/gazetteer.ts';
 
 /** What is known of a shop, as `loadAdvertiserInfo` answers it. */
 export type ShopRecord = Partial<SCLoadAdvertiserInfo>;

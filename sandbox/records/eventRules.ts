@@ -1,10 +1,10 @@
 import type { DatabaseSync } from 'node:sqlite';
-import { TEXT_LIMITS } from '../src/core/constants/eventTexts.ts';
-import { lettersIn } from '../src/core/text/letters.ts';
-import type { Row } from '../src/core/values/read.ts';
+import { TEXT_LIMITS } from '../../src/core/constants/eventTexts.ts';
+import { lettersIn } from '../../src/core/text/letters.ts';
+import type { Row } from '../../src/core/values/read.ts';
+import { textOf } from '../server/family.ts';
 import { rewardsLeft } from './advertisers.ts';
 import { dayFromNow, isPeriod, isRewarded, type StoredEvent } from './events.ts';
-import { textOf } from './family.ts';
 import { pointOf } from './places.ts';
 import { isPriceOrNone } from './prices.ts';
 

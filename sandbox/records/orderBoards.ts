@@ -1,8 +1,8 @@
 import type { DatabaseSync } from 'node:sqlite';
-import type { KioskSourceDraft, OrderboardWorkflowDraft } from '../src/core/wire/rest/kioskSource.ts';
+import type { KioskSourceDraft, OrderboardWorkflowDraft } from '../../src/core/wire/rest/kioskSource.ts';
+import { BUSINESSES, type Business } from '../town/businesses.ts';
+import { FIRM_BOARD, firmBoard } from '../town/computerFirm.ts';
 import { advertiserOf } from './advertisers.ts';
-import { BUSINESSES, type Business } from './town/businesses.ts';
-import { FIRM_BOARD, firmBoard } from './town/computerFirm.ts';
 
 export const shopOf = (ownerId: number | undefined): Business | undefined =>
   Object.values(BUSINESSES).find((shop) => shop.ownerId === ownerId);

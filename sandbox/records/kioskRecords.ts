@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { DatabaseSync } from 'node:sqlite';
-import type { SCKioskRecord } from '../src/core/wire/rest/kioskHistory.ts';
+import type { SCKioskRecord } from '../../src/core/wire/rest/kioskHistory.ts';
 
 export interface KeptRecord extends SCKioskRecord {
   ownerId: number;

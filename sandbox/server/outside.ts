@@ -1,5 +1,5 @@
 import { lookup } from 'node:dns/promises';
-import { isInnerHost } from '../src/core/http/readWebPage.ts';
+import { isInnerHost } from '../../src/core/http/readWebPage.ts';
 
 /** A name that is open to all may still lead into the network around this machine. */
 export const fetchFromOutside = (async (address: string, options: RequestInit) => {

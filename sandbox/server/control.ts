@@ -1,9 +1,9 @@
 import type { ServerResponse } from 'node:http';
 import type { FastifyInstance, FastifyReply } from 'fastify';
-import { waitingFor } from './chats.ts';
-import { approveEvents } from './events.ts';
-import { memberByPhone, pointsOf, userInfoOf } from './members.ts';
-import { pushesOf } from './pushes.ts';
+import { waitingFor } from '../records/chats.ts';
+import { approveEvents } from '../records/events.ts';
+import { memberByPhone, pointsOf, userInfoOf } from '../records/members.ts';
+import { pushesOf } from '../records/pushes.ts';
 import type { Sandbox } from './sandbox.ts';
 
 interface ForcedAnswer {

@@ -2,10 +2,8 @@ import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
 import { DatabaseSync } from 'node:sqlite';
 import type { Socket, Server as SocketServer } from 'socket.io';
-import { forgetWaiting, waitingFor } from './chats.ts';
-import { Control } from './control.ts';
-import { approveEvents } from './events.ts';
-import type { Endpoint, Family, OpenSocketEvent, SandboxMember } from './family.ts';
+import { forgetWaiting, waitingFor } from '../records/chats.ts';
+import { approveEvents } from '../records/events.ts';
 import {
   bearerOf,
   isKnownDevice,
@@ -14,12 +12,14 @@ import {
   memberOfAccess,
   seedMembers,
   sessionOfAccess,
-} from './members.ts';
-import { seedPushes } from './pushes.ts';
+} from '../records/members.ts';
+import { seedPushes } from '../records/pushes.ts';
+import { Control } from './control.ts';
+import type { Endpoint, Family, OpenSocketEvent, SandboxMember } from './family.ts';
 
 const REVIEWS_EVERY_MS = 5_000;
 
-const FAMILIES = join(import.meta.dirname, 'families');
+const FAMILIES = join(import.meta.dirname, '../families');
 
 async function loadFamilies(): Promise<Family[]> {
   const files = readdirSync(FAMILIES)

@@ -6,10 +6,10 @@ import multipart from '@fastify/multipart';
 import files from '@fastify/static';
 import fastify, { type FastifyError, type FastifyInstance, type FastifyReply, type FastifyRequest } from 'fastify';
 import { Server as SocketServer } from 'socket.io';
-import { isRow } from '../src/core/values/read.ts';
+import { isRow } from '../../src/core/values/read.ts';
+import { bearerOf, memberOfAccess } from '../records/members.ts';
 import { addControlRoutes } from './control.ts';
 import type { Endpoint, SandboxFile, SandboxRequest } from './family.ts';
-import { bearerOf, memberOfAccess } from './members.ts';
 import { Sandbox } from './sandbox.ts';
 
 export interface ServerOptions {

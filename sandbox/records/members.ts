@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { DatabaseSync } from 'node:sqlite';
-import type { UserInfo } from '../src/core/records/member.ts';
-import type { SandboxMember } from './family.ts';
+import type { UserInfo } from '../../src/core/records/member.ts';
+import type { SandboxMember } from '../server/family.ts';
 
 export const DEMO_PASSWORD = 'quillora-2027!';
 

@@ -1,4 +1,4 @@
-import { readNumber } from '../src/core/values/read.ts';
+import { readNumber } from '../../src/core/values/read.ts';
 
 export interface Point {
   latitude: number;

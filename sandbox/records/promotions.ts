@@ -1,8 +1,8 @@
 import type { DatabaseSync } from 'node:sqlite';
-import { NEC_REGISTRATION_SG_ID } from '../src/election/electionCalendar.ts';
+import { NEC_REGISTRATION_SG_ID } from '../../src/election/electionCalendar.ts';
+import { candidateOf } from '../town/candidates.ts';
+import { STANDING, type Standing } from '../town/standing.ts';
 import { dayFromNow, runningEvents, type StoredEvent } from './events.ts';
-import { candidateOf } from './town/candidates.ts';
-import { STANDING, type Standing } from './town/standing.ts';
 
 const RACES = { '3': '시·도지사 후보', '4': '구·시·군의 장 후보' };
 

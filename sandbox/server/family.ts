@@ -1,6 +1,6 @@
 import type { DatabaseSync } from 'node:sqlite';
-import { isRow, type Row } from '../src/core/values/read.ts';
-import type { AnswerOf, ApiPath, BodyOf, Verdict } from '../src/core/wire/payload.ts';
+import { isRow, type Row } from '../../src/core/values/read.ts';
+import type { AnswerOf, ApiPath, BodyOf, Verdict } from '../../src/core/wire/payload.ts';
 
 export interface SandboxMember {
   mb_id: number;
