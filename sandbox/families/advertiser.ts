@@ -7,7 +7,7 @@ import { isRow, type Row, readList } from '../../src/core/values/read.ts';
 import { advertiserOf, registerAdvertiser, rewardsLeft, type ShopRecord } from '../records/advertisers.ts';
 import { purchasesOf } from '../records/payments.ts';
 import { pointOf } from '../records/places.ts';
-import { type Family, ok, openFile, post, recordIn, refuse, type SandboxFile, textOf } from '../server/family.ts';
+import { type Family, ok, openFile, post, recordIn, refuse, type SandboxFile, sentText } from '../server/family.ts';
 import { BUSINESSES, type Business } from '../town/businesses.ts';
 
 /** Rewards that the owners of the demonstration shops have paid for. */
@@ -35,7 +35,7 @@ function changesIn({ businessName: name, coordinate, ...sent }: Record<string, u
   const texts = [['name', name] as const, ...SHOP_TEXTS.map((field) => [field, sent[field]] as const)];
   const point = pointOf(coordinate);
   return {
-    ...Object.fromEntries(texts.flatMap(([field, value]) => (value == null ? [] : [[field, textOf(value).trim()]]))),
+    ...Object.fromEntries(texts.flatMap(([field, value]) => (value == null ? [] : [[field, sentText(value).trim()]]))),
     ...(point && { coordinate: point }),
   };
 }
@@ -48,7 +48,7 @@ const NAMELESS = { ok: false, message: '상호명과 주소를 확인해 주세�
 /** The business that a registration names; null when its name or its address is missing. */
 function shopIn(sent: unknown): ShopRecord | null {
   const record: Row = isRow(sent) ? sent : {};
-  const text = (field: string) => textOf(record[field]).trim();
+  const text = (field: string) => sentText(record[field]).trim();
   const [name, adress] = [text('businessName'), text('address')];
   const contact = { phone: text('phone'), email: text('email'), homepageUrl: text('homepage') };
   const point = pointOf(record.coordinate);
@@ -116,8 +116,8 @@ export const family: Family = {
       return ok({ ...JSON.parse(advertiser.shop), logo });
     }),
     post('advertiser/verify-business-registration', ({ body }) => {
-      const number = textOf(body.businessNumber);
-      const isWhole = /^\d{10}$/.test(number) && /^\d{8}$/.test(textOf(body.businessOpenDate));
+      const number = sentText(body.businessNumber);
+      const isWhole = /^\d{10}$/.test(number) && /^\d{8}$/.test(sentText(body.businessOpenDate));
       if (!isWhole) return refuse(400, { ok: false, message: '사업자번호와 개업일을 확인해 주세요.' });
       return ok({ ok: true, ...(BUSINESS_NUMBERS[number] ?? KNOWN) });
     }),
@@ -142,7 +142,7 @@ export const family: Family = {
     }),
     post('signupAdvertiser', ({ db, member, body, files }) => {
       const sent = recordIn(body.CSSignupAdvertiser);
-      const [youtubeUrl1 = '', youtubeUrl2 = '', youtubeUrl3 = ''] = readList(sent, 'youtubeUrl').map(textOf);
+      const [youtubeUrl1 = '', youtubeUrl2 = '', youtubeUrl3 = ''] = readList(sent, 'youtubeUrl').map(sentText);
       const shop = changesIn({ ...sent, coordinate: sent });
       if (!member || !shop.name || !shop.adress || !shop.coordinate) return refuse(404, NAMELESS);
       const links = { youtubeUrl1, youtubeUrl2, youtubeUrl3 };

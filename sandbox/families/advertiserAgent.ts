@@ -1,5 +1,5 @@
 import type { AgentCampaignContext, AgentMessage } from '../../src/core/wire/rest/advertiserAgent.ts';
-import { type Family, ok, post, refuse, textOf } from '../server/family.ts';
+import { type Family, ok, post, refuse, sentText } from '../server/family.ts';
 
 const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
@@ -7,7 +7,7 @@ const isRecord = (value: unknown): value is Record<string, unknown> =>
 const messagesIn = (value: unknown): AgentMessage[] =>
   (Array.isArray(value) ? value : [value]).filter(isRecord).flatMap(({ role, text }) => {
     const isKnown = role === 'agent' || role === 'user';
-    return isKnown && textOf(text) ? [{ role, text: textOf(text) }] : [];
+    return isKnown && sentText(text) ? [{ role, text: sentText(text) }] : [];
   });
 
 /** A campaign waits for its advertiser once this much is known of it. */
@@ -23,7 +23,7 @@ export const family: Family = {
   endpoints: [
     post('ai/assist/register', ({ body, db, member }) => {
       const owner = member?.mb_id ?? 0;
-      if (textOf(body.sessionId) !== String(owner)) return refuse(403, { memoryMode: 'none' });
+      if (sentText(body.sessionId) !== String(owner)) return refuse(403, { memoryMode: 'none' });
       if (body.action === 'set') db.prepare('DELETE FROM agent_message WHERE mb_id = ?').run(owner);
       const add = db.prepare('INSERT INTO agent_message (mb_id, role, text) VALUES (?, ?, ?)');
       const news = body.action === 'get' ? [] : messagesIn(body.action === 'set' ? body.context : body.message);
@@ -54,7 +54,7 @@ export const family: Family = {
         .prepare(
           "UPDATE agent_campaign SET status = 'approved' WHERE id = ? AND mb_id = ? AND status = 'pending_review'",
         )
-        .run(textOf(body.campaignId), member?.mb_id ?? 0);
+        .run(sentText(body.campaignId), member?.mb_id ?? 0);
       return changes === 1 ? ok({ ok: true }) : refuse(404, { ok: false });
     }),
   ],

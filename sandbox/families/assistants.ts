@@ -1,8 +1,8 @@
 import { kioskOf } from '../records/ownedKiosks.ts';
-import { type Family, ok, openFile, post, refuse, textOf } from '../server/family.ts';
+import { type Family, ok, openFile, post, refuse, sentText } from '../server/family.ts';
 import { eventOfIdea, textsOfInstruction } from '../writtenEvents.ts';
 
-const aboutOf = (keyword: unknown) => textOf(keyword).trim() || '우리 가게 대표 메뉴';
+const aboutOf = (keyword: unknown) => sentText(keyword).trim() || '우리 가게 대표 메뉴';
 
 const LOGOS = 'made-logos';
 
@@ -35,19 +35,19 @@ export const family: Family = {
       ok({ recommendCopywrite: `${aboutOf(body.keyword)}, 매일 아침 정성껏 준비해 가장 맛있을 때 드려요.` }),
     ),
     post('recommendIntroduceFromGPT', ({ body }) => {
-      const offer = textOf(body.productName) || textOf(body.name) || '대표 메뉴';
+      const offer = sentText(body.productName) || sentText(body.name) || '대표 메뉴';
       return ok({
         recommendIntroduce: `${aboutOf(body.keyword)}. 동네 이웃과 함께 자라 온 가게에서 ${offer}을(를) 소개합니다. 가까이 계신다면 가볍게 들러 주세요. 방문하신 분께는 작은 혜택도 준비했습니다.`,
       });
     }),
     post('recommendLogoFromGPT', ({ body, origin }) => {
-      const letter = textOf(body.businessName).match(/[\p{L}\p{N}]/u)?.[0] ?? 'Q';
+      const letter = sentText(body.businessName).match(/[\p{L}\p{N}]/u)?.[0] ?? 'Q';
       return ok({
         images: LOOKS.map((_, look) => ({ url: `${origin}/${LOGOS}/${look}/${encodeURIComponent(letter)}` })),
       });
     }),
     openFile(`${LOGOS}/:look/:letter`, ({ params }) => {
-      const letter = textOf(params.letter).match(/^[\p{L}\p{N}]$/u)?.[0];
+      const letter = sentText(params.letter).match(/^[\p{L}\p{N}]$/u)?.[0];
       const look = LOOKS[Number(params.look)];
       if (!letter || !look) return refuse(404, {});
       const [ground, roundness, ink] = look;
@@ -58,14 +58,14 @@ export const family: Family = {
       return { status: 200, type: 'image/svg+xml', body };
     }),
     post('aiGenerateEvent', ({ body, db, member, origin }) => {
-      const prompt = textOf(body.prompt).trim();
+      const prompt = sentText(body.prompt).trim();
       const shop = /^상호\/브랜드: (.*)$/m.exec(prompt)?.[1];
       if (shop !== undefined) return ok(eventOfShop(shop));
       return ok(eventOfIdea(prompt, kioskOf(db, member?.mb_id, origin)?.menuItems ?? []));
     }),
     post('ai/event-instructions', ({ body }) => {
-      if (!textOf(body.instruction).trim()) return refuse(400, {});
-      const texts = textsOfInstruction(textOf(body.instruction), textOf(Object(body.context).title).trim());
+      if (!sentText(body.instruction).trim()) return refuse(400, {});
+      const texts = textsOfInstruction(sentText(body.instruction), sentText(Object(body.context).title).trim());
       return ok({ ok: true, reviewStatus: 'pending', autoSubmit: false, ...texts });
     }),
   ],

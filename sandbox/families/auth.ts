@@ -10,7 +10,7 @@ import {
   userInfoOf,
 } from '../records/members.ts';
 import { checkCode, createProofs, isProved, sendCode, spendProof } from '../records/smsCodes.ts';
-import { type Family, ok, openPost, refuse, textOf } from '../server/family.ts';
+import { type Family, ok, openPost, refuse, sentText } from '../server/family.ts';
 
 const passwordOf = (db: DatabaseSync, phone: string) =>
   db.prepare('SELECT password FROM member WHERE mb_phonenumber = ?').get(phone)?.password;
@@ -27,7 +27,7 @@ export const family: Family = {
   },
   endpoints: [
     openPost('login', ({ body, db }) => {
-      const member = memberByPhone(db, textOf(body.phone || body.id || body.mb_phonenumber));
+      const member = memberByPhone(db, sentText(body.phone || body.id || body.mb_phonenumber));
       const password = member && passwordOf(db, member.mb_phonenumber);
       if (password === '') return refuse(409, { ok: false, code: 'PASSWORD_SETUP_REQUIRED' });
       // There are members who have none: nobody logs in as them.
@@ -36,10 +36,10 @@ export const family: Family = {
       return ok(logIn(db, member.mb_id));
     }),
     openPost('refresh', ({ headers, body, db }) => {
-      const token = headers.refresh ?? textOf(body.refreshToken);
+      const token = headers.refresh ?? sentText(body.refreshToken);
       const member = memberOfRefresh(db, token);
       if (!member) return refuse(401, { ok: false, code: 'REFRESH_SESSION_INVALID' });
-      const asked = textOf(body.id);
+      const asked = sentText(body.id);
       if (asked && asked !== String(member.mb_id)) return refuse(401, { ok: false, code: 'REFRESH_IDENTITY_MISMATCH' });
       return ok({ ok: true, ...renewSession(db, token) });
     }),
@@ -55,12 +55,12 @@ export const family: Family = {
     }),
 
     openPost('sendSignUpPhoneAuth', ({ body, db }) => {
-      if (passwordOf(db, textOf(body.phoneNumber))) return refuse(409, { ok: false, message: 'duplicate_phone' });
+      if (passwordOf(db, sentText(body.phoneNumber))) return refuse(409, { ok: false, message: 'duplicate_phone' });
       return sendCode(body);
     }),
     openPost('verifyPhoneAuth', ({ body, db }) => checkCode(db, body, 'signup')),
     openPost('phonePasswordSetup', ({ body, db }) => {
-      const phone = textOf(body.phoneNumber);
+      const phone = sentText(body.phoneNumber);
       if (!isProved(db, phone, body.verificationProof, 'signup')) {
         return refuse(403, { ok: false, code: 'PHONE_NOT_VERIFIED' });
       }

@@ -5,14 +5,14 @@ import { agreeToNews } from '../records/accounts.ts';
 import { advertiserOf } from '../records/advertisers.ts';
 import { chatTime, friendsOf, hasBlocked, keepFor, openRoom, roomOf } from '../records/chats.ts';
 import { eventsOf } from '../records/events.ts';
-import { type Family, ok, post, refuse, type SandboxRequest, textOf } from '../server/family.ts';
+import { type Family, ok, post, refuse, type SandboxRequest, sentText } from '../server/family.ts';
 
 /** Customers of the bakery who want to hear its news. All others have to say so first. */
 const AGREED = [1001, 1202];
 
 type Status = 'stored' | 'blocked';
 
-const listOf = (value: unknown): string[] => (Array.isArray(value) ? value.map(textOf).filter(Boolean) : []);
+const listOf = (value: unknown): string[] => (Array.isArray(value) ? value.map(sentText).filter(Boolean) : []);
 const myId = ({ member }: SandboxRequest) => Number(member?.mb_id);
 
 const hasAgreed = (db: DatabaseSync, memberId: number) =>
@@ -62,7 +62,7 @@ export const family: Family = {
       const eligible = recipients.filter((id) => mayReach(db, myId(request), Number(id), true));
       return ok({
         ok: true,
-        requestId: textOf(body.requestId),
+        requestId: sentText(body.requestId),
         advertiserVerified: isAdvertiser(db, myId(request)),
         receiveConsentVerified: recipients
           .map(Number)
@@ -73,7 +73,7 @@ export const family: Family = {
     }),
     post('chat/broadcast/send', (request) => {
       const { db, body } = request;
-      const [requestId, text] = [textOf(body.requestId), textOf(body.body)];
+      const [requestId, text] = [sentText(body.requestId), sentText(body.body)];
       if (!requestId || !text || body.consent !== true) return refuse(400, { ok: false });
       const find = db.prepare('SELECT 1 FROM broadcast WHERE request_id = ? AND sender_id = ? AND recipient_id = ?');
       for (const id of listOf(body.recipientIds).map(Number)) {
@@ -86,7 +86,7 @@ export const family: Family = {
       return ok({ ok: true });
     }),
     post('chat/broadcast/status', (request) => {
-      const requestId = textOf(request.body.requestId);
+      const requestId = sentText(request.body.requestId);
       const results = request.db
         .prepare('SELECT recipient_id AS recipientId, status FROM broadcast WHERE request_id = ? AND sender_id = ?')
         .all(requestId, myId(request));

@@ -1,13 +1,15 @@
 import { NEC_REGISTRATION_SG_ID } from '../../src/election/electionCalendar.ts';
-import { type Family, ok, post, textOf } from '../server/family.ts';
+import { type Family, ok, post, sentText } from '../server/family.ts';
 import { STANDING } from '../town/standing.ts';
 
 /** What the election commission's data say of a candidate who promotes themselves. */
 export const family: Family = {
   endpoints: [
     post('election/necAgenticProfile', ({ body }) => {
-      const id = textOf(body.candidateId);
-      const candidate = STANDING.find(({ huboId, name }) => (id ? huboId === id : name === textOf(body.candidateName)));
+      const id = sentText(body.candidateId);
+      const candidate = STANDING.find(({ huboId, name }) =>
+        id ? huboId === id : name === sentText(body.candidateName),
+      );
       if (!candidate) return ok({ ok: true, found: false, message: 'candidate_not_found' });
       const { huboId, sgTypecode, sdName, sggName, name, party, job, education, career, pledges } = candidate;
       const region = `${sdName} ${sggName}`.trim();

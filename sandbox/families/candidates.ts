@@ -1,6 +1,6 @@
 import { ELECTION_NAME, NEC_REGISTRATION_SG_ID } from '../../src/election/electionCalendar.ts';
 import { eventFor, pictureUrls, runningEvents } from '../records/events.ts';
-import { type Family, ok, openFile, post, refuse, textOf } from '../server/family.ts';
+import { type Family, ok, openFile, post, refuse, sentText } from '../server/family.ts';
 import { CANDIDATES, candidateOf } from '../town/candidates.ts';
 import { portraitOf, promotedBy, type Standing, standingOf } from '../town/standing.ts';
 
@@ -27,7 +27,7 @@ const day = (fromToday: number) => new Date(Date.now() + fromToday * 86_400_000)
 export const family: Family = {
   endpoints: [
     post('election/list', ({ body, db, origin }) => {
-      const wanted = textOf(body.region);
+      const wanted = sentText(body.region);
       const known = CANDIDATES.map(({ rmId, name, party, region, slogan }) => ({
         ...{ rm_id: rmId, candidateName: name, party, region, pledgeSummary: slogan },
         imageUrls: [portraitOf(rmId, origin)],
@@ -41,7 +41,7 @@ export const family: Family = {
         const imageUrls = pictureUrls(event, origin);
         return { rm_id, rm_title, candidateName, party: partyName, region, imageUrls, pledgeSummary: rm_title };
       });
-      return ok({ items: [...registered, ...known].filter(({ region }) => textOf(region).includes(wanted)) });
+      return ok({ items: [...registered, ...known].filter(({ region }) => sentText(region).includes(wanted)) });
     }),
     post('election/detail', ({ body, db, member, origin }) => {
       const candidate = candidateOf(body.rmId);

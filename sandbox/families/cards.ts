@@ -1,9 +1,9 @@
 import { drawCard, SAMPLE_CARDS } from '../pictures/cards.ts';
-import { type Family, ok, openFile, openPost, refuse, type SandboxRequest, textOf } from '../server/family.ts';
+import { type Family, ok, openFile, openPost, refuse, type SandboxRequest, sentText } from '../server/family.ts';
 
 /** Only the cards drawn here can be read: this machine has no eye for photos. */
 function cardOn({ body }: SandboxRequest) {
-  const picture = Buffer.from(textOf(body.imageBase64), 'base64').toString();
+  const picture = Buffer.from(sentText(body.imageBase64), 'base64').toString();
   return Object.values(SAMPLE_CARDS).find((card) => drawCard(card) === picture);
 }
 

@@ -20,7 +20,7 @@ import {
 } from '../records/chats.ts';
 import { noteGift } from '../records/gifts.ts';
 import { answerCustomer } from '../records/shopAssistant.ts';
-import { type Family, ok, post, refuse, type SandboxRequest, type SocketEvent, textOf } from '../server/family.ts';
+import { type Family, ok, post, refuse, type SandboxRequest, type SocketEvent, sentText } from '../server/family.ts';
 import { NOTICES } from '../town/notices.ts';
 
 const listOf = (value: unknown): unknown[] => (Array.isArray(value) ? value : []);
@@ -44,24 +44,24 @@ const listeners = (event: SocketEvent, topic: string): number[] =>
 
 /** What happens in a room is its members' business: whoever isn't one of them is not heard. */
 const inRoom = (act: (event: SocketEvent, topic: string) => void) => (event: SocketEvent) => {
-  const topic = textOf(event.payload.topic);
+  const topic = sentText(event.payload.topic);
   if (isInRoom(event.db, topic, event.memberId)) act(event, topic);
 };
 
 function savePushToken({ db }: Pick<SocketEvent, 'db'>, memberId: number, token: unknown): void {
-  db.prepare('INSERT OR REPLACE INTO push_token VALUES (?, ?)').run(memberId, textOf(token));
+  db.prepare('INSERT OR REPLACE INTO push_token VALUES (?, ?)').run(memberId, sentText(token));
 }
 
 function readMessage({ name, payload, memberId: sendId }: SocketEvent, topic: string, chatId: string): ServerRecord {
   const message = { topic, chatId, sendId, time: recordOf(payload.time) ?? chatTime(Date.now()) };
   const gift = recordOf(payload.mirvoInfo) ?? {};
-  const content = name === 'SendChat' && { chatting: textOf(payload.chatting), mirvoInfo: gift };
+  const content = name === 'SendChat' && { chatting: sentText(payload.chatting), mirvoInfo: gift };
   return { type: name.replace('Send', 'Recv'), ...message, ...content } as ServerRecord;
 }
 
 function relayMessage(event: SocketEvent): void {
   const { db, memberId, payload, answer } = event;
-  const [topic, chatId] = [textOf(payload.topic), textOf(payload.chatId)];
+  const [topic, chatId] = [sentText(payload.topic), sentText(payload.chatId)];
   if (!topic || !chatId) return;
   if (!isInRoom(db, topic, memberId)) {
     answer({ type: 'ChatRefused', topic, chatId });
@@ -75,7 +75,7 @@ function relayMessage(event: SocketEvent): void {
   }
   const message = readMessage(event, topic, chatId);
   const hearing = listeners(event, topic);
-  const gift = message.type === 'RecvChat' && textOf(message.mirvoInfo.ad_mirvo);
+  const gift = message.type === 'RecvChat' && sentText(message.mirvoInfo.ad_mirvo);
   if (gift) noteGift(db, gift, memberId, hearing);
   tell(event, hearing, message);
   // It waits in the same line as what others write, so that every phone has the room in one order.
@@ -110,11 +110,11 @@ export const family: Family = {
       return ok({ chatRoomInfo: { topic, mb_id, createdAt: roomsOf(db, mb_id)[topic]?.createdAt } });
     }),
     post('exitChatRoom', (request) => {
-      const left = leaveRoom(request.db, textOf(request.body.topic), myId(request));
+      const left = leaveRoom(request.db, sentText(request.body.topic), myId(request));
       return left ? ok({ message: 'ok' }) : refuse(403, { message: '참여 중인 채팅방이 아닙니다.' });
     }),
     post('inviteFriend', (request) => {
-      const [db, id, topic] = [request.db, myId(request), textOf(request.body.topic)];
+      const [db, id, topic] = [request.db, myId(request), sentText(request.body.topic)];
       if (!isInRoom(db, topic, id)) return refuse(403, { message: '참여 중인 채팅방이 아닙니다.' });
       const wanted = idsOf(request.body.inviteUserIds);
       // Whoever is in the room already counts as well: a phone that missed the answer asks again.
@@ -160,20 +160,20 @@ export const family: Family = {
     SendInChatImage: relayMessage,
     SendInChatVideo: relayMessage,
     ReadChat: inRoom((event, topic) => {
-      const readChatIds = listOf(event.payload.readChatIds).map(textOf);
+      const readChatIds = listOf(event.payload.readChatIds).map(sentText);
       tell(event, listeners(event, topic), { type: 'ReadChat', topic, readChatIds, readerId: event.memberId });
     }),
     CreateChatRoom: inRoom((event, topic) =>
       tell(event, listeners(event, topic), { type: 'CreateChatRoom', topic, createId: event.memberId }),
     ),
     ExitChatRoom(event) {
-      const [topic, chatId] = [textOf(event.payload.topic), textOf(event.payload.chatId)];
+      const [topic, chatId] = [sentText(event.payload.topic), sentText(event.payload.chatId)];
       if (!chatId || !takeLeave(event.db, topic, event.memberId)) return;
       tell(event, memberIdsOf(event, topic), { type: 'ExitChatRoom', topic, chatId, exitId: event.memberId });
     },
     InviteFriend: inRoom((event, topic) => {
       const { memberId: inviterId, payload } = event;
-      const chatId = textOf(payload.chatId);
+      const chatId = sentText(payload.chatId);
       const named = idsOf(payload.invitedIds);
       const memberList = membersOf(event.db, topic);
       const invitedList = memberList.filter(({ mb_id }) => mb_id !== inviterId && named.includes(Number(mb_id)));

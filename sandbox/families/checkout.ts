@@ -1,6 +1,6 @@
 import { CHECKOUT_HTML, RETURN_HTML } from '../checkoutPage.ts';
 import { endPayment, isTaken, isWaiting, paymentOf, takePayment } from '../records/payments.ts';
-import { type Endpoint, type Family, ok, openFile, post, refuse, textOf } from '../server/family.ts';
+import { type Endpoint, type Family, ok, openFile, post, refuse, sentText } from '../server/family.ts';
 
 const DAY_S = 86_400;
 
@@ -27,7 +27,7 @@ export const family: Family = {
     pay,
     post('checkPayment', ({ body, db, member }) => {
       const memberId = member?.mb_id ?? 0;
-      const payment = paymentOf(db, memberId, textOf(body.impUid));
+      const payment = paymentOf(db, memberId, sentText(body.impUid));
       if (!payment || isWaiting(payment)) return refuse(404, { message: '결제 내역이 없습니다.' });
       const { imp_uid: impUid, money, status } = payment;
       // Whoever asks again, because the answer got lost, hears the same.
@@ -36,7 +36,7 @@ export const family: Family = {
       return endPayment(db, payment, mayBuy) ? ok({ impUid }) : refuse(403, { message: '승인할 수 없는 결제입니다.' });
     }),
     post('checkVbank', ({ body, db, member }) => {
-      const payment = paymentOf(db, member?.mb_id ?? 0, textOf(body.impUid));
+      const payment = paymentOf(db, member?.mb_id ?? 0, sentText(body.impUid));
       if (!payment || !isWaiting(payment)) return refuse(404, { message: '가상계좌가 없습니다.' });
       const { money: amount, at } = payment;
       const endDate = Math.floor(at / 1000) + 3 * DAY_S;

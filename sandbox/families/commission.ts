@@ -1,6 +1,6 @@
 import { NEC_REGISTRATION_SG_ID } from '../../src/election/electionCalendar.ts';
 import { drawPortrait } from '../pictures/portrait.ts';
-import { type Family, openFile, refuse, textOf } from '../server/family.ts';
+import { type Family, openFile, refuse, sentText } from '../server/family.ts';
 import { STANDING, standingOf } from '../town/standing.ts';
 
 /** The election commission's open service, as the public data portal answers for it. */
@@ -13,7 +13,7 @@ export const family: Family = {
     ),
     openFile('9760000/PofelcddInfoInqireService/getPofelcddInfoInqire', ({ query, origin }) => {
       const { sgTypecode, sdName, sggName } = query;
-      const isAsked = (name: string, asked: string | undefined) => !asked || name === textOf(asked);
+      const isAsked = (name: string, asked: string | undefined) => !asked || name === sentText(asked);
       const found = STANDING.filter(
         (one) => one.sgTypecode === sgTypecode && isAsked(one.sdName, sdName) && isAsked(one.sggName, sggName),
       );

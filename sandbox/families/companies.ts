@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { CERTIFICATE, drawCertificate, printCertificate } from '../pictures/certificate.ts';
-import { type Family, ok, openFile, post, refuse, textOf } from '../server/family.ts';
+import { type Family, ok, openFile, post, refuse, sentText } from '../server/family.ts';
 
 interface StoredCompany {
   id: string;
@@ -13,10 +13,10 @@ const recordOf = ({ id, version, profile }: StoredCompany) => ({ id, version, pr
 
 function trimmed(profile: unknown): Record<string, string> {
   const fields = Object.entries((profile as object | null) ?? {});
-  return Object.fromEntries(fields.map(([name, value]) => [name, textOf(value).trim()]));
+  return Object.fromEntries(fields.map(([name, value]) => [name, sentText(value).trim()]));
 }
 
-const digitsOf = (profile: Record<string, unknown>) => textOf(profile.businessNumber).replace(/\D/g, '');
+const digitsOf = (profile: Record<string, unknown>) => sentText(profile.businessNumber).replace(/\D/g, '');
 
 const missing = refuse(404, { ok: false, code: 'COMPANY_NOT_FOUND' });
 
@@ -66,7 +66,7 @@ export const family: Family = {
     // Only the certificate drawn here can be read: this machine has no eye for others.
     post('ocr/business-registration', ({ body }) => {
       const sample = body.mimeType === 'application/pdf' ? printCertificate() : drawCertificate();
-      const isSample = Buffer.from(textOf(body.imageBase64), 'base64').toString() === sample;
+      const isSample = Buffer.from(sentText(body.imageBase64), 'base64').toString() === sample;
       return isSample ? ok({ ok: true, profile: CERTIFICATE }) : refuse(422, { ok: false, code: 'OCR_NO_TEXT' });
     }),
   ],

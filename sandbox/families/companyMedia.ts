@@ -1,6 +1,6 @@
 import { COMPUTER_FILM, COMPUTER_PHOTO, drawComputer, filmComputer } from '../pictures/computer.ts';
 import { findBoard } from '../records/orderBoards.ts';
-import { type Family, ok, openFile, post, refuse, type SandboxRequest, textOf } from '../server/family.ts';
+import { type Family, ok, openFile, post, refuse, type SandboxRequest, sentText } from '../server/family.ts';
 
 const PICTURES = 10;
 const FILMS = 2;
@@ -60,13 +60,13 @@ export const family: Family = {
     post('ai/company-event-media', (request) => {
       const { db, member } = request;
       const body: Record<string, unknown> = request.body;
-      let jobId = textOf(body.jobId);
+      let jobId = sentText(body.jobId);
       if (body.action !== 'status') {
         const board = member && findBoard(db, member.mb_id, body.sourceDraftId);
         if (!member || !board?.representativeConfirmed)
           return refuse(404, { ok: false, code: 'OWNED_SOURCE_REQUIRED' });
         // Whoever asks again for the same title goes on with what was begun.
-        jobId = `media-${member.mb_id}-${board.draftId}-${board.version}-${Buffer.from(textOf(body.title)).toString('hex')}`;
+        jobId = `media-${member.mb_id}-${board.draftId}-${board.version}-${Buffer.from(sentText(body.title)).toString('hex')}`;
         db.prepare('INSERT OR IGNORE INTO company_media VALUES (?, ?, ?, ?, ?)').run(
           ...([jobId, member.mb_id, JSON.stringify(board.draftId), board.version, Date.now()] as const),
         );

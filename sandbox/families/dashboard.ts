@@ -1,6 +1,7 @@
 import type { DatabaseSync } from 'node:sqlite';
+import { onKoreanClock } from '../../src/core/values/dates.ts';
 import type { PerformancePoint, SalesAgencyRecord } from '../../src/core/wire/rest/agency.ts';
-import { type Family, get, ok, post, refuse, type SandboxRequest, textOf } from '../server/family.ts';
+import { type Family, get, ok, post, refuse, type SandboxRequest, sentText } from '../server/family.ts';
 import { BUSINESSES } from '../town/businesses.ts';
 
 const DAY_MS = 86_400_000;
@@ -81,7 +82,7 @@ function seriesOf(agencies: SalesAgencyRecord[], period: string, now: number): P
     agencies.reduce((total, agency) => total + (agency[figure] ?? 0), 0);
   return Array.from({ length: points }, (_, place) => {
     const length = Math.min(perPoint, days - (points - 1 - place) * perPoint);
-    const last = new Date(now - (points - 1 - place) * perPoint * DAY_MS + 9 * 3_600_000);
+    const last = onKoreanClock(new Date(now - (points - 1 - place) * perPoint * DAY_MS));
     const growth = 0.8 + (0.4 * (place + 1)) / points;
     const share = (length / 30) * growth * (perPoint === 1 ? (BUSYNESS[last.getUTCDay()] ?? 1) : 1);
     return {
@@ -118,7 +119,7 @@ export const family: Family = {
   },
   endpoints: [
     post('advertiser/funnel-analytics', ({ body, db }) => {
-      note(db, textOf(body.eventName), Date.now());
+      note(db, sentText(body.eventName), Date.now());
       return ok({ ok: true });
     }),
     post('advertiser/funnel-summary', ({ db }) => {

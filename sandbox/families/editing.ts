@@ -17,7 +17,7 @@ import {
 } from '../records/events.ts';
 import { pointOf } from '../records/places.ts';
 import { priceIn } from '../records/prices.ts';
-import { type Family, ok, post, recordIn, refuse, type SandboxFile, saidOf, textOf } from '../server/family.ts';
+import { type Family, ok, post, recordIn, refuse, type SandboxFile, saidOf, sentText } from '../server/family.ts';
 
 function reviewOf({
   state,
@@ -108,22 +108,22 @@ function candidatesOf(event: StoredEvent, change: Record<string, unknown>) {
 /** An editor that doesn't know the second number leaves it alone. */
 function landlineAfter({ landline }: StoredEvent, { election_meta }: Record<string, unknown>): string | undefined {
   const contact = Object(Object(election_meta).quillora_contact);
-  return 'landline' in contact ? textOf(contact.landline).trim() || undefined : landline;
+  return 'landline' in contact ? sentText(contact.landline).trim() || undefined : landline;
 }
 
 function changedEvent(event: StoredEvent, change: Record<string, unknown>): StoredEvent {
   const each = (names: readonly string[], read: (value: unknown) => unknown) =>
     Object.fromEntries(names.map((name) => [name, read(change[name])]));
-  const optional = (value: unknown) => textOf(value).trim() || null;
+  const optional = (value: unknown) => sentText(value).trim() || null;
   const links = Array.isArray(change.youtubeUrl) ? change.youtubeUrl.map(optional) : [];
   const changed: StoredEvent = {
     ...event,
-    ...each(TEXTS, (value) => textOf(value).trim()),
+    ...each(TEXTS, (value) => sentText(value).trim()),
     ...each(OPTIONAL_TEXTS, optional),
     ...each(FLAGS, (value) => value === true),
     isHolidayWeekend: saidOf(change.isHolidayWeekend),
     ...each(PRICES, priceIn),
-    benefit: Array.isArray(change.benefit) ? change.benefit.map(textOf).filter(Boolean) : event.benefit,
+    benefit: Array.isArray(change.benefit) ? change.benefit.map(sentText).filter(Boolean) : event.benefit,
     youtubeUrl1: links[0] ?? null,
     youtubeUrl2: links[1] ?? null,
     youtubeUrl3: links[2] ?? null,
@@ -175,7 +175,7 @@ export const family: Family = {
       if (!photos) return refuse(400, { message: '사진을 확인해 주세요.' });
       for (const { place, type, bytes } of photos) keepPicture(db, event, place, type, bytes);
       const logo = files.find(({ field, type }) => field === 'logo' && PHOTO.test(type));
-      const imageDisclosures = Array.isArray(change.imageDisclosures) ? change.imageDisclosures.map(textOf) : [];
+      const imageDisclosures = Array.isArray(change.imageDisclosures) ? change.imageDisclosures.map(sentText) : [];
       const changed = { ...changedEvent(event, change), imageNum, imageDisclosures };
       if (photos.length > 0) changed.picturesChangedAt = changed.changedAt;
       saveEvent(db, logo ? { ...changed, logo: keepLogo(db, event, logo) } : changed);
@@ -189,7 +189,7 @@ export const family: Family = {
     }),
     post('extendEventDate', (request) => {
       const event = ownEvent(request, request.body.rmId);
-      const [startDate, endDate] = [textOf(request.body.startDate), textOf(request.body.endDate)];
+      const [startDate, endDate] = [sentText(request.body.startDate), sentText(request.body.endDate)];
       if (!event) return refuse(404, NOT_FOUND);
       if (!isPeriod(startDate, endDate) || endDate < dayFromNow(0)) {
         return refuse(400, { message: '이벤트 기간을 확인해 주세요.' });

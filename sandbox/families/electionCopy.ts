@@ -1,5 +1,5 @@
 import { isRow } from '../../src/core/values/read.ts';
-import { type Family, ok, post, textOf } from '../server/family.ts';
+import { type Family, ok, post, sentText } from '../server/family.ts';
 
 /** A candidate's text has room for so many. */
 const MOST_QUOTED = 4;
@@ -8,10 +8,10 @@ export const family: Family = {
   endpoints: [
     post('recommendElectionCopyFromGPT', ({ body }) => {
       const context = isRow(body.context) ? body.context : {};
-      const name = textOf(context.candidateName) || '후보자';
-      const place = textOf(context.region) || '우리 동네';
+      const name = sentText(context.candidateName) || '후보자';
+      const place = sentText(context.region) || '우리 동네';
       // A summary has its keywords in front. Whoever has promised nothing yet is given no pledge here.
-      const pledges = textOf(context.pledges).split('\n').filter(Boolean);
+      const pledges = sentText(context.pledges).split('\n').filter(Boolean);
       const pledge = pledges[0]?.split(' — ').at(-1) ?? '';
       const ifAny = (text: string) => (pledge ? `${text} ` : '');
       switch (body.copyType) {

@@ -4,7 +4,7 @@ import { cutSymbol } from '../pictures/symbol.ts';
 import { listRow } from '../records/eventRow.ts';
 import { favourites, type StoredEvent } from '../records/events.ts';
 import { portraitsOf, promotions } from '../records/promotions.ts';
-import { type Family, ok, post, refuse, textOf } from '../server/family.ts';
+import { type Family, ok, post, refuse, sentText } from '../server/family.ts';
 import { CANDIDATES } from '../town/candidates.ts';
 import { findPlace } from '../town/gazetteer.ts';
 import { OFFICIALS, PLEDGES } from '../town/officials.ts';
@@ -25,7 +25,7 @@ export const family: Family = {
   endpoints: [
     post('election/officialWinners', ({ body }) => {
       const all =
-        textOf(body.sgId) === NEC_REGISTRATION_SG_ID ? OFFICIALS.filter(({ code }) => code === body.sgTypecode) : [];
+        sentText(body.sgId) === NEC_REGISTRATION_SG_ID ? OFFICIALS.filter(({ code }) => code === body.sgTypecode) : [];
       const start = (Math.max(1, Number(body.pageNo) || 1) - 1) * PAGE;
       const items = all.slice(start, start + PAGE).map(
         ({ id, name, position, region, party, code }): OfficialWinnerRow => ({
@@ -56,11 +56,11 @@ export const family: Family = {
       return ok({ ok: true, items: [...winners, ...pledges] });
     }),
     post('election/listV2', ({ body, db, member, origin }) => {
-      const wanted = Array.isArray(body.sgTypecodes) ? body.sgTypecodes.map(textOf) : [];
+      const wanted = Array.isArray(body.sgTypecodes) ? body.sgTypecodes.map(sentText) : [];
       const isNear = ({ candidate }: StoredEvent) =>
-        body.mode !== 'local' || textOf(candidate?.meta.region).startsWith(textOf(body.sdName));
+        body.mode !== 'local' || sentText(candidate?.meta.region).startsWith(sentText(body.sdName));
       const all = promotions(db).filter(isNear);
-      const raceOf = ({ candidate }: StoredEvent) => textOf(candidate?.meta.sgTypecode);
+      const raceOf = ({ candidate }: StoredEvent) => sentText(candidate?.meta.sgTypecode);
       const found = all.filter((event) => wanted.length === 0 || wanted.includes(raceOf(event)));
       const [page, size] = [Number(body.page) || 1, Number(body.pageSize) || 30];
       const items = found.slice((page - 1) * size, page * size).map((event) => {
@@ -79,7 +79,7 @@ export const family: Family = {
       });
     }),
     post('election/candidateSearch', ({ body, origin }) => {
-      const wanted = textOf(body.name);
+      const wanted = sentText(body.name);
       const found = CANDIDATES.find(({ name }) => name === wanted);
       const candidate = found && {
         candidateName: found.name,

@@ -2,7 +2,7 @@ import type { DatabaseSync } from 'node:sqlite';
 import type { SCSearchFriendPhone } from '../../src/core/wire/rest/friends.ts';
 import { endBlock, friendsOf, hasBlocked, leaveRoom, membersOf, PROFILE, setFriend } from '../records/chats.ts';
 import { memberByPhone } from '../records/members.ts';
-import { type Family, ok, post, refuse, type SandboxAnswer, type SandboxRequest, textOf } from '../server/family.ts';
+import { type Family, ok, post, refuse, type SandboxAnswer, type SandboxRequest, sentText } from '../server/family.ts';
 
 /** As many numbers as the service compares at once. */
 const MOST_NUMBERS = 200;
@@ -52,11 +52,11 @@ export const family: Family = {
       return ok({ ...listsOf(db, id), favorFriendList, saved: true, revision: 1 });
     }),
     post('searchFriendPhone', (request) => {
-      const found = memberByPhone(request.db, textOf(request.body.inputPhoneNumber));
+      const found = memberByPhone(request.db, sentText(request.body.inputPhoneNumber));
       return answerSearch(request, found, '이 번호로 가입한 회원이 없어요.');
     }),
     post('searchFriendEmail', (request) => {
-      const mail = textOf(request.body.inputEmail).trim();
+      const mail = sentText(request.body.inputEmail).trim();
       const find = request.db.prepare("SELECT mb_id FROM member WHERE mb_email = ? COLLATE NOCASE AND mb_email <> ''");
       return answerSearch(
         request,
@@ -84,7 +84,7 @@ export const family: Family = {
             .map(({ mb_id }) => Number(mb_id))
             .sort(),
         ) === String([id, friendId].sort());
-      for (const topic of listOf(request.body.friendChatList).map(textOf).filter(isTheirs)) leaveRoom(db, topic, id);
+      for (const topic of listOf(request.body.friendChatList).map(sentText).filter(isTheirs)) leaveRoom(db, topic, id);
       return ok({});
     }),
     post('cancelBan', (request) => {
@@ -98,7 +98,7 @@ export const family: Family = {
       return ok({});
     }),
     post('syncFriend', (request) => {
-      const [db, id, numbers] = [request.db, myId(request), listOf(request.body.numbers).map(textOf)];
+      const [db, id, numbers] = [request.db, myId(request), listOf(request.body.numbers).map(sentText)];
       if (request.body.autoAddConsent !== true) return refuse(403, { message: '추천을 허용하지 않은 회원이에요.' });
       if (numbers.length > MOST_NUMBERS) return refuse(413, { message: '번호가 너무 많아요.' });
       const note = db.prepare('INSERT OR IGNORE INTO acquaintance VALUES (?, ?)');

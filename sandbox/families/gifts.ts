@@ -2,7 +2,7 @@ import type { MirvoRow } from '../../src/core/wire/rest/emoticons.ts';
 import { drawSticker } from '../pictures/stickers.ts';
 import { isRewarded } from '../records/events.ts';
 import { isGiftOpen, payGift, seedGifts } from '../records/gifts.ts';
-import { type Family, ok, openFile, post, refuse, type SandboxRequest, textOf } from '../server/family.ts';
+import { type Family, ok, openFile, post, refuse, type SandboxRequest, sentText } from '../server/family.ts';
 import { GIFTS, type Gift } from '../town/gifts.ts';
 
 interface About {
@@ -10,7 +10,7 @@ interface About {
   type?: unknown;
 }
 
-const giftOf = ({ mirvoInfo }: About) => textOf((mirvoInfo as { ad_mirvo?: unknown } | null | undefined)?.ad_mirvo);
+const giftOf = ({ mirvoInfo }: About) => sentText((mirvoInfo as { ad_mirvo?: unknown } | null | undefined)?.ad_mirvo);
 
 const rowOf = ({ id, word, event }: Gift): MirvoRow => ({
   ad_mirvo: id,
@@ -42,7 +42,7 @@ export const family: Family = {
       return ok({ mirvoKeywordList: keywords.map((keyword) => ({ keyword, emoticonIdList: idsOf(keyword) })) });
     }),
     post('loadEmoticonListFromData', ({ body }) => {
-      const wanted = Array.isArray(body.emoticonIdList) ? body.emoticonIdList.map(textOf) : [];
+      const wanted = Array.isArray(body.emoticonIdList) ? body.emoticonIdList.map(sentText) : [];
       return ok({ emoticonObjList: GIFTS.filter(({ id }) => wanted.includes(id)).map(rowOf) });
     }),
     openFile('uploads/mirvo/:name', ({ params }) => {

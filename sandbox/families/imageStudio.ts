@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { openPhoto, ratePhoto, retouchPhoto } from '../pictures/retouch.ts';
 import { createPhotos, keepBytes, showPhoto } from '../records/photos.ts';
-import { type Family, ok, openFile, post, refuse, textOf } from '../server/family.ts';
+import { type Family, ok, openFile, post, refuse, sentText } from '../server/family.ts';
 
 const unreadable = refuse(422, { ok: false, message: '사진을 읽을 수 없습니다.' });
 
@@ -9,7 +9,7 @@ export const family: Family = {
   seed: createPhotos,
   endpoints: [
     post('ai/image/analyze', async ({ body }) => {
-      const photo = await openPhoto(textOf(body.imageUri));
+      const photo = await openPhoto(sentText(body.imageUri));
       if (!photo) return unreadable;
       const { width, height, brightness, contrast, sharpness, noise } = ratePhoto(photo);
       const qualityScore = (brightness + contrast + sharpness + 1 - noise) / 4;
@@ -28,7 +28,7 @@ export const family: Family = {
     }),
     post('ai/image/enhance', async ({ body, db, origin }) => {
       const started = Date.now();
-      const photo = await openPhoto(textOf(body.imageUri));
+      const photo = await openPhoto(sentText(body.imageUri));
       if (!photo) return unreadable;
       const name = `studio/${randomUUID()}.jpg`;
       keepBytes(db, name, 'image/jpeg', await retouchPhoto(photo));
@@ -41,14 +41,14 @@ export const family: Family = {
     }),
     openFile('uploads/studio/:name', ({ db, params }) => showPhoto(db, `studio/${params.name}`)),
     post('ai/menu/generate-caption', ({ body }) => {
-      const title = textOf(body.menuName);
+      const title = sentText(body.menuName);
       if (!title) return refuse(400, { ok: false, message: '메뉴명이 없습니다.' });
-      const shop = textOf(body.storeName);
+      const shop = sentText(body.storeName);
       const feature = `${shop ? `${shop}에서 ` : ''}주문받고 바로 준비해 드려요`;
       return ok({ ok: true, title, feature, confidence: 0.9 });
     }),
     post('ai/image/analyze-caption-placement', async ({ body }) =>
-      (await openPhoto(textOf(body.imageUri)))
+      (await openPhoto(sentText(body.imageUri)))
         ? ok({ ok: true, recommendedLayout: 'bottom', textReadabilityScore: 0.8, confidence: 0.8 })
         : unreadable,
     ),

@@ -1,6 +1,6 @@
 import { listRow } from '../records/eventRow.ts';
 import { eventFor, eventsAround, type StoredEvent } from '../records/events.ts';
-import { type Family, ok, openFile, post, refuse, textOf } from '../server/family.ts';
+import { type Family, ok, openFile, post, refuse, sentText } from '../server/family.ts';
 import { CANDIDATES, candidateOf } from '../town/candidates.ts';
 import { portraitOf } from '../town/standing.ts';
 
@@ -19,7 +19,7 @@ function kindOf({ communityType }: StoredEvent): keyof typeof KINDS {
 export const family: Family = {
   endpoints: [
     post('information/list', ({ body, db, origin }) => {
-      const wanted = textOf(body.category);
+      const wanted = sentText(body.category);
       const candidates = CANDIDATES.map(({ rmId, name, region, slogan }) => ({
         kind: 'election',
         row: {

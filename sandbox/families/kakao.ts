@@ -1,7 +1,7 @@
 import type { DatabaseSync } from 'node:sqlite';
 import { openAccount } from '../records/accounts.ts';
 import { bearerOf, logIn, memberByPhone, userInfoOf } from '../records/members.ts';
-import { type Family, ok, openFile, openPost, post, refuse, textOf } from '../server/family.ts';
+import { type Family, ok, openFile, openPost, post, refuse, sentText } from '../server/family.ts';
 
 const shares = (nickname: string, email: string, phone: string) => ({
   profile: { nickname },
@@ -56,7 +56,7 @@ export const family: Family = {
       const person = verify(body);
       if (!person) return refuse(401, { ok: false });
       if (memberOf(db, person.profile.id)) return ok({ isMember: true });
-      const isKnownPhone = memberByPhone(db, textOf(body.phoneNumber)) !== undefined;
+      const isKnownPhone = memberByPhone(db, sentText(body.phoneNumber)) !== undefined;
       return isKnownPhone ? refuse(409, { ok: false }) : ok({ isMember: false, needSignup: true });
     }),
     openPost('loginKakao', ({ body, db }) => {
@@ -73,14 +73,14 @@ export const family: Family = {
     }),
     openPost('verifyLoginKakao', ({ body, headers, member, db }) => {
       if (!member) return refuse(401, { ok: false });
-      if (memberOf(db, textOf(body.kakaoId)) !== member.mb_id) return refuse(403, { ok: false });
+      if (memberOf(db, sentText(body.kakaoId)) !== member.mb_id) return refuse(403, { ok: false });
       const accessToken = bearerOf(headers);
       return ok({ ok: true, accessToken, refreshToken: headers.refresh, userInfo: userInfoOf(db, member.mb_id) });
     }),
     post('syncKakaoAccountProfile', ({ body, member, db }) => {
       const memberId = member?.mb_id ?? 0;
-      if (memberOf(db, textOf(body.kakaoId)) !== memberId) return refuse(403, { ok: false });
-      const shared = { mb_gender: textOf(body.gender), mb_birth_date: textOf(body.birthDate) };
+      if (memberOf(db, sentText(body.kakaoId)) !== memberId) return refuse(403, { ok: false });
+      const shared = { mb_gender: sentText(body.gender), mb_birth_date: sentText(body.birthDate) };
       return ok({ ok: true, userInfo: { ...userInfoOf(db, memberId), ...shared } });
     }),
   ],

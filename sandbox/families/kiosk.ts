@@ -6,18 +6,17 @@ import { drawPhoto } from '../pictures/photo.ts';
 import { advertiserOf, registerAdvertiser, type ShopRecord } from '../records/advertisers.ts';
 import { type ApprovedItem, keepMenu } from '../records/approvedMenus.ts';
 import { keepKioskRecord } from '../records/kioskRecords.ts';
-import { menusOf, shopOf } from '../records/orderBoards.ts';
 import { kioskOf, MADE_PHOTOS, PHOTOS, photoUrl } from '../records/ownedKiosks.ts';
 import { createPhotos, keepBytes, showPhoto } from '../records/photos.ts';
 import { isPrice } from '../records/prices.ts';
-import { type Family, ok, openFile, post, refuse, textOf } from '../server/family.ts';
-import { BUSINESSES } from '../town/businesses.ts';
+import { type Family, ok, openFile, post, refuse, sentText } from '../server/family.ts';
+import { BUSINESSES, menusOf, shopOf } from '../town/businesses.ts';
 
 const isSellable = (
   item: unknown,
 ): item is { name: string; price: number; menuId?: unknown; image?: unknown; description?: unknown } => {
   const { name, price } = (item ?? {}) as { name?: unknown; price?: unknown };
-  return textOf(name).trim() !== '' && isPrice(price);
+  return sentText(name).trim() !== '' && isPrice(price);
 };
 
 /** The address at which every phone finds the photo that one sent along; null for what only that phone could show. */
@@ -35,11 +34,11 @@ function approvedItems(db: DatabaseSync, sent: unknown, origin: string): Approve
   const items: unknown[] = Array.isArray(sent) ? sent : [];
   if (items.length === 0 || !items.every(isSellable)) return null;
   return items.map(({ menuId, image, ...item }) => {
-    const id = textOf(menuId) || randomUUID();
+    const id = sentText(menuId) || randomUUID();
     return {
       ...item,
-      ...{ id, menuId: id, unitPrice: item.price, description: textOf(item.description) },
-      imageUri: ownPhoto(db, textOf(image), origin),
+      ...{ id, menuId: id, unitPrice: item.price, description: sentText(item.description) },
+      imageUri: ownPhoto(db, sentText(image), origin),
     };
   });
 }
@@ -70,7 +69,7 @@ export const family: Family = {
         const approved = approvedItems(db, body.menu_items, origin);
         if (!approved) return refuse(400, { ok: false, code: 'MENU_INVALID' });
         keepMenu(db, member.mb_id, approved);
-        const named = textOf(body.confirmedIndustryKey);
+        const named = sentText(body.confirmedIndustryKey);
         const { shop } = registerAdvertiser(db, member.mb_id, named ? { confirmedIndustryKey: named } : {});
         const { name: businessName = '', confirmedIndustryKey }: ShopRecord = JSON.parse(shop);
         const kiosk = { businessName, menuItems: approved.map((item) => ({ ...item })) };

@@ -1,10 +1,9 @@
 import { isRow } from '../../src/core/values/read.ts';
 import type { RevisedMenu } from '../../src/core/wire/rest/kioskHistory.ts';
 import { createKioskRecords, type KeptRecord, keepKioskRecord, kioskRecordsOf } from '../records/kioskRecords.ts';
-import { menusOf } from '../records/orderBoards.ts';
 import { isPrice } from '../records/prices.ts';
-import { type Family, ok, post, refuse, textOf } from '../server/family.ts';
-import { BUSINESSES, type Business } from '../town/businesses.ts';
+import { type Family, ok, post, refuse, sentText } from '../server/family.ts';
+import { BUSINESSES, type Business, menusOf } from '../town/businesses.ts';
 
 const PAGE = 10;
 const MONTH_MS = 30 * 86_400_000;
@@ -26,8 +25,8 @@ const isRevision = (sent: unknown, { kiosk }: KeptRecord): sent is RevisedMenu[]
   sent.every(
     (item, place) =>
       isRow(item) &&
-      textOf(kiosk.menuItems[place]?.id) === textOf(item.id) &&
-      textOf(item.name).trim() !== '' &&
+      sentText(kiosk.menuItems[place]?.id) === sentText(item.id) &&
+      sentText(item.name).trim() !== '' &&
       isPrice(item.unitPrice),
   );
 
@@ -50,7 +49,7 @@ export const family: Family = {
       return ok({ ok: true, records: all.slice(offset, nextOffset), ...page });
     }),
     post('merchant/kiosk-menu/revision', ({ db, member, body }) => {
-      const requestId = textOf(body.requestId);
+      const requestId = sentText(body.requestId);
       const records = kioskRecordsOf(db, member?.mb_id);
       const kept = requestId && records.find((one) => one.requestId === requestId);
       if (kept) return ok({ ok: true, record: { draftId: kept.draftId } });

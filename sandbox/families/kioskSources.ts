@@ -7,12 +7,12 @@ import { textOnBoard } from '../pictures/boards.ts';
 import { drawComputer } from '../pictures/computer.ts';
 import { linesOnPaper, printPaper } from '../pictures/paper.ts';
 import { advertiserOf } from '../records/advertisers.ts';
-import { createBoards, findBoard, keepBoard, shopOf } from '../records/orderBoards.ts';
+import { createBoards, findBoard, keepBoard } from '../records/orderBoards.ts';
 import { createPhotos, isPhoto, keepBytes } from '../records/photos.ts';
 import { isPriceOrNone } from '../records/prices.ts';
-import { type Family, ok, openFile, post, recordIn, refuse, type SandboxRequest, textOf } from '../server/family.ts';
+import { type Family, ok, openFile, post, recordIn, refuse, type SandboxRequest, sentText } from '../server/family.ts';
 import { fetchFromOutside } from '../server/outside.ts';
-import { BUSINESSES } from '../town/businesses.ts';
+import { BUSINESSES, shopOf } from '../town/businesses.ts';
 import { FIRM_PHOTOS } from '../town/computerFirm.ts';
 import { menusOfSite } from '../town/sampleSites.ts';
 
@@ -83,9 +83,9 @@ export const family: Family = {
   },
   endpoints: [
     post('merchant/kiosk-source/domain', async ({ body, member, origin }) => {
-      const menuItems = await readSite(textOf(body.domain), origin);
+      const menuItems = await readSite(sentText(body.domain), origin);
       if (!menuItems) return refuse(422, { code: 'SITE_UNREADABLE' });
-      return ok({ environment, ownerId: member?.mb_id, menuItems, pages: [{ url: textOf(body.domain) }] });
+      return ok({ environment, ownerId: member?.mb_id, menuItems, pages: [{ url: sentText(body.domain) }] });
     }),
     post('merchant/kiosk-source/pdf', ({ body, files, member }) => {
       const file = files.find(({ field }) => field === 'file');

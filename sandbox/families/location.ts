@@ -1,6 +1,6 @@
 import { runningEvents } from '../records/events.ts';
 import { pointOf } from '../records/places.ts';
-import { type Family, ok, openGet, post, refuse, textOf } from '../server/family.ts';
+import { type Family, ok, openGet, post, refuse, sentText } from '../server/family.ts';
 import { addressAt, findPlace, searchAddresses } from '../town/gazetteer.ts';
 import { mapAround } from '../town/nearbyMap.ts';
 
@@ -14,11 +14,11 @@ export const family: Family = {
       return point ? ok({ adress: addressAt(point) }) : refuse(400, { message: '좌표가 없습니다.' });
     }),
     post('geocodingNaver', ({ body }) => {
-      const place = findPlace(textOf(body.address));
+      const place = findPlace(sentText(body.address));
       if (!place) return refuse(404, { message: '주소를 찾지 못했습니다.' });
       return ok({ x: String(place.longitude), y: String(place.latitude) });
     }),
-    post('searchPostalAddress', ({ body }) => ok({ addresses: searchAddresses(textOf(body.keyword)) })),
+    post('searchPostalAddress', ({ body }) => ok({ addresses: searchAddresses(sentText(body.keyword)) })),
     openGet('map/nearby-markers', ({ query, db }) => {
       const from = pointOf({ latitude: query.lat, longitude: query.lng });
       if (!from) return refuse(400, { message: '좌표가 없습니다.' });

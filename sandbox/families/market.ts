@@ -20,7 +20,7 @@ import {
 } from '../records/events.ts';
 import { metresBetween, type Point, pointOf } from '../records/places.ts';
 import { commissionPromotion } from '../records/promotions.ts';
-import { type Family, ok, openFile, openGet, post, refuse, textOf } from '../server/family.ts';
+import { type Family, ok, openFile, openGet, post, refuse, sentText } from '../server/family.ts';
 import { BUSINESSES } from '../town/businesses.ts';
 import { SHOPS } from '../town/shops.ts';
 
@@ -154,7 +154,7 @@ export const family: Family = {
       const from = pointOf(body.coordinate);
       const radiusKm = Number(body.radiusKm) || 3;
       const nationwide = body.isNationwide === true;
-      const found = findShops(from, radiusKm, nationwide, textOf(body.regionHint));
+      const found = findShops(from, radiusKm, nationwide, sentText(body.regionHint));
       const categoryCounts: Record<string, number> = {};
       for (const { trade } of found) categoryCounts[trade.category] = (categoryCounts[trade.category] ?? 0) + 1;
       return ok({

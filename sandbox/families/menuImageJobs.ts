@@ -1,7 +1,7 @@
 import { createHash, randomUUID } from 'node:crypto';
 import { drawDish } from '../pictures/dish.ts';
 import { createPhotos, keepBytes } from '../records/photos.ts';
-import { type Family, ok, post, refuse, textOf } from '../server/family.ts';
+import { type Family, ok, post, refuse, sentText } from '../server/family.ts';
 
 const environment = 'test';
 
@@ -16,13 +16,13 @@ export const family: Family = {
   endpoints: [
     post('merchant/kiosk-source/menu-image/start', ({ body, member, db }) => {
       const menu = JSON.stringify(body.menu ?? {});
-      if (!member || !textOf(JSON.parse(menu).name).trim()) return refuse(400, { code: 'MENU_NAME_REQUIRED' });
+      if (!member || !sentText(JSON.parse(menu).name).trim()) return refuse(400, { code: 'MENU_NAME_REQUIRED' });
       const [jobId, sourceSignature] = [randomUUID(), createHash('sha256').update(menu).digest('hex')];
       db.prepare('INSERT INTO menu_image_job VALUES (?, ?, ?, ?, 0)').run(jobId, member.mb_id, menu, sourceSignature);
       return ok({ environment, ownerId: member.mb_id, jobId, sourceSignature });
     }),
     post('merchant/kiosk-source/menu-image/load', ({ body, member, db, origin }) => {
-      const [jobId, ownerId] = [textOf(body.jobId), member?.mb_id ?? 0];
+      const [jobId, ownerId] = [sentText(body.jobId), member?.mb_id ?? 0];
       const job = db
         .prepare('UPDATE menu_image_job SET asked = asked + 1 WHERE job_id = ? AND owner_id = ? RETURNING *')
         .get(jobId, ownerId);

@@ -1,13 +1,13 @@
 import type { SCMenuImageCandidates } from '../../src/core/wire/rest/menuPictures.ts';
 import { drawDish } from '../pictures/dish.ts';
 import { drawPhoto } from '../pictures/photo.ts';
-import { type Family, ok, openFile, openPost, post, refuse, type SandboxRequest, textOf } from '../server/family.ts';
+import { type Family, ok, openFile, openPost, post, refuse, type SandboxRequest, sentText } from '../server/family.ts';
 
 const PHOTOS = 'uploads/dishes';
 
 /** What a picture search finds on the web for a dish. */
 function findPhotos({ body, origin }: SandboxRequest<{ readonly menuName?: unknown }>) {
-  const name = textOf(body.menuName);
+  const name = sentText(body.menuName);
   if (!name) return refuse(400, { ok: false, code: 'MENU_NAME_REQUIRED' });
   const items = ['pexels', 'pixabay', 'pexels', 'pixabay'].map((provider, shot) => {
     const imageUrl = `${origin}/${PHOTOS}/${encodeURIComponent(name)}?shot=${shot + 1}`;
@@ -25,7 +25,7 @@ export const family: Family = {
     post('merchant/menu-image-candidates', findPhotos),
     openPost('ai/menu-item/image-candidates', findPhotos),
     openPost('ai/image/menu-item', ({ body }) => {
-      if (!textOf(body.name)) return refuse(400, { ok: false, code: 'MENU_NAME_REQUIRED' });
+      if (!sentText(body.name)) return refuse(400, { ok: false, code: 'MENU_NAME_REQUIRED' });
       const size = body.requireGeneratedSquare === true ? 1024 : 640;
       const imageBase64 = drawPhoto(made++ % 15, size).toString('base64');
       return ok({ ok: true, imageBase64, source: 'dalle3', width: size, height: size });

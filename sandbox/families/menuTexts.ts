@@ -1,10 +1,10 @@
-import { type Family, ok, post, refuse, textOf } from '../server/family.ts';
+import { type Family, ok, post, refuse, sentText } from '../server/family.ts';
 
 export const family: Family = {
   endpoints: [
     post('ai/enrich/menu-item', ({ body }) => {
       const isPhoto = 'imageBase64' in body;
-      const name = textOf(body.name) || (isPhoto ? '오늘의 메뉴' : '');
+      const name = sentText(body.name) || (isPhoto ? '오늘의 메뉴' : '');
       if (!name) return refuse(400, { ok: false, message: '메뉴명이 없습니다.' });
       const menuFeature = `주문을 받고 바로 준비하는 ${name}`;
       const menuDescription = `${menuFeature}입니다. 매장에서도, 포장으로도 즐겨 보세요.`;
@@ -14,7 +14,7 @@ export const family: Family = {
       return ok({ ok: true, name, description: menuDescription, features, tags: ['당일 준비'], updatedFields });
     }),
     post('ai/enrich/event-summary', ({ body }) => {
-      const storeName = textOf(body.storeName) || '우리 동네 가게';
+      const storeName = sentText(body.storeName) || '우리 동네 가게';
       const eventFeature = `${storeName}의 인기 메뉴를 한자리에`;
       return ok({ ok: true, eventFeature, recommendedTitle: `${storeName} 감사 이벤트` });
     }),

@@ -2,7 +2,7 @@ import type { DatabaseSync } from 'node:sqlite';
 import type { RevisionChanges } from '../../src/core/wire/rest/ownedRevision.ts';
 import { faultInRevision } from '../records/eventRules.ts';
 import { ownEvent, type StoredEvent } from '../records/events.ts';
-import { type Family, ok, post, refuse, textOf } from '../server/family.ts';
+import { type Family, ok, post, refuse, sentText } from '../server/family.ts';
 
 const NOT_FOUND = { message: '등록된 이벤트가 아닙니다.' };
 
@@ -17,10 +17,10 @@ function revisionOf(db: DatabaseSync, { rmId }: StoredEvent) {
 function changesIn(sent: unknown): RevisionChanges {
   const { title, introduce, startDate, endDate } = Object(sent);
   return {
-    title: textOf(title).trim(),
-    introduce: textOf(introduce).trim(),
-    startDate: textOf(startDate),
-    endDate: textOf(endDate),
+    title: sentText(title).trim(),
+    introduce: sentText(introduce).trim(),
+    startDate: sentText(startDate),
+    endDate: sentText(endDate),
   };
 }
 

@@ -1,6 +1,6 @@
 import { readWebPage } from '../../src/core/http/readWebPage.ts';
 import { pictureUrls, runningEvents } from '../records/events.ts';
-import { type Family, ok, openFile, post, refuse, type SandboxRequest, textOf } from '../server/family.ts';
+import { type Family, ok, openFile, post, refuse, type SandboxRequest, sentText } from '../server/family.ts';
 import { fetchFromOutside } from '../server/outside.ts';
 import { BUSINESSES, type Business } from '../town/businesses.ts';
 
@@ -30,7 +30,7 @@ export const family: Family = {
       return html ? { status: 200, type: 'text/html; charset=utf-8', body: html } : refuse(404, {});
     }),
     post('readWebPage', async (request) => {
-      const address = textOf(request.body.address);
+      const address = sentText(request.body.address);
       const ownPages = `${request.origin}/shops/`;
       const own = address.startsWith(ownPages) && shopPage(address.slice(ownPages.length), request);
       if (own) return ok({ address, html: own });

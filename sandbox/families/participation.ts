@@ -3,7 +3,7 @@ import { whyUnpaid } from '../records/eventRules.ts';
 import { eventFor, isRewarded, payReward, pictureUrls, type StoredEvent } from '../records/events.ts';
 import { pointsOf } from '../records/members.ts';
 import { commissionPromotion } from '../records/promotions.ts';
-import { type Family, ok, post, refuse, textOf } from '../server/family.ts';
+import { type Family, ok, post, refuse, sentText } from '../server/family.ts';
 import { BUSINESSES } from '../town/businesses.ts';
 
 const won = (price: number | null) => `${(price ?? 0).toLocaleString('ko-KR')}원`;
@@ -144,7 +144,7 @@ export const family: Family = {
     post('rewardMarket/claimQuizReward', ({ body, db, member }) => {
       const event = eventFor(db, body.rmId, member?.mb_id);
       const memberId = member?.mb_id ?? 0;
-      const session = textOf(body.quizSessionId);
+      const session = sentText(body.quizSessionId);
       const paid = db.prepare('SELECT answer FROM paid_quiz WHERE session = ? AND mb_id = ?').get(session, memberId);
       if (paid) return ok(JSON.parse(String(paid.answer)));
       const verdict = event ? judge(db, memberId, event, body.selectedIndex) : 'unasked';

@@ -12,7 +12,7 @@ import {
   refuse,
   type SandboxMember,
   type SandboxRequest,
-  textOf,
+  sentText,
 } from '../server/family.ts';
 
 const myId = ({ member }: Pick<SandboxRequest, 'member'>) => Number(member?.mb_id);
@@ -56,13 +56,13 @@ export const family: Family = {
   },
   endpoints: [
     post('changeNickName', (request) => {
-      const nickName = textOf(request.body.nickName);
+      const nickName = sentText(request.body.nickName);
       if (!nickName || nickName.length > 15) return refuse(400, {});
       change(request, 'mb_nick', nickName);
       return done;
     }),
     post('changeStateMessage', (request) => {
-      const message = textOf(request.body.stateMessage);
+      const message = sentText(request.body.stateMessage);
       if (message.length > 20) return refuse(400, {});
       change(request, 'mb_state_message', message);
       return done;

@@ -1,6 +1,6 @@
 import { isPassword, memberByPhone } from '../records/members.ts';
 import { checkCode, isProved, sendCode, spendProof } from '../records/smsCodes.ts';
-import { type Family, ok, openPost, refuse, textOf } from '../server/family.ts';
+import { type Family, ok, openPost, refuse, sentText } from '../server/family.ts';
 
 const JOINED = '2026-03-02T09:00:00.000Z';
 
@@ -9,7 +9,7 @@ export const family: Family = {
   endpoints: [
     ...(['sendFindIDPhoneAuth', 'sendResetPasswordPhoneAuth'] as const).map((path) =>
       openPost(path, ({ body, db }) =>
-        memberByPhone(db, textOf(body.phoneNumber))
+        memberByPhone(db, sentText(body.phoneNumber))
           ? sendCode(body)
           : refuse(404, { ok: false, message: 'phone_not_registered' }),
       ),
@@ -17,14 +17,14 @@ export const family: Family = {
     openPost('verifyFindIdPhoneAuth', ({ body, db }) => checkCode(db, body, 'findId')),
     openPost('verifyResetPasswordPhoneAuth', ({ body, db }) => checkCode(db, body, 'resetPassword')),
     openPost('auth/find-id', ({ body, db }) => {
-      const member = memberByPhone(db, textOf(body.phoneNumber));
+      const member = memberByPhone(db, sentText(body.phoneNumber));
       if (!member || !isProved(db, member.mb_phonenumber, body.verificationProof, 'findId')) {
         return refuse(404, { ok: false, message: 'not_found' });
       }
       return ok({ ok: true, id: member.mb_phonenumber, idType: 'phone', createdAt: JOINED });
     }),
     openPost('resetPassword', ({ body, db, hangUp }) => {
-      const member = memberByPhone(db, textOf(body.phoneNumber));
+      const member = memberByPhone(db, sentText(body.phoneNumber));
       const password = body.changedPassword;
       if (!member || !isProved(db, member.mb_phonenumber, body.verificationProof, 'resetPassword')) {
         return refuse(404, { ok: false, message: 'verification_expired' });

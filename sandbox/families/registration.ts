@@ -18,11 +18,11 @@ import { findBoard } from '../records/orderBoards.ts';
 import { addToKiosk } from '../records/ownedKiosks.ts';
 import { pointOf } from '../records/places.ts';
 import { priceIn } from '../records/prices.ts';
-import { type Family, ok, post, recordIn, refuse, type SandboxRequest, saidOf, textOf } from '../server/family.ts';
+import { type Family, ok, post, recordIn, refuse, type SandboxRequest, saidOf, sentText } from '../server/family.ts';
 import { OFFERS } from '../town/offers.ts';
 
-const optional = (value: unknown) => textOf(value).trim() || null;
-const texts = (value: unknown) => (Array.isArray(value) ? value.map((text) => textOf(text).trim()) : []);
+const optional = (value: unknown) => sentText(value).trim() || null;
+const texts = (value: unknown) => (Array.isArray(value) ? value.map((text) => sentText(text).trim()) : []);
 
 /** What a customer pays in regular prices, where a percentage can't say it. */
 const PROMOTIONS: Record<string, { label: string; prices: number }> = {
@@ -35,7 +35,7 @@ function offerOf(sent: Row) {
   // A candidate's form has their pledge in the place of the price.
   if (sent.election_mode === 1) return { originPrice: null, salePrice: null, promotionLabel: '', audienceLimit: null };
   const confirmed = isRow(sent.ownerConfirmedFields) ? sent.ownerConfirmedFields : {};
-  const promotion = PROMOTIONS[textOf(confirmed.promotionType)];
+  const promotion = PROMOTIONS[sentText(confirmed.promotionType)];
   const originPrice = priceIn(sent.originPrice);
   const salePrice = promotion && originPrice !== null ? promotion.prices * originPrice : priceIn(sent.salePrice);
   const audienceLimit = Math.max(0, Number(confirmed.benefitAudienceLimit)) || null;
@@ -53,7 +53,7 @@ function quizAbout(productName: string | null): StoredQuiz | null {
 function candidateOf(sent: Row): StoredCandidate | undefined {
   const { election_mode, election_meta: meta, quiz_json: quiz } = sent;
   if (election_mode !== 1 || !isRow(meta) || !isRow(quiz)) return undefined;
-  return { meta, quiz, source: textOf(sent.rm_submit_source) };
+  return { meta, quiz, source: sentText(sent.rm_submit_source) };
 }
 
 /** No drawings: those can hold scripts. */
@@ -86,13 +86,13 @@ function eventOf(
   const { latitude, longitude } = pointOf(sent.coordinate) ?? { latitude: 0, longitude: 0 };
   const isCommunity = sent.event_kind === 'community' || sent.rmType === 'public';
   const productName = optional(sent.productName);
-  const rewardType = textOf(sent.reward_type) === 'visit' ? 'visit' : 'quiz';
+  const rewardType = sentText(sent.reward_type) === 'visit' ? 'visit' : 'quiz';
   return {
     ownerId,
     state: 'pending',
-    title: textOf(sent.title).trim(),
-    copywrite: textOf(sent.copywrite),
-    introduce: textOf(sent.introduce),
+    title: sentText(sent.title).trim(),
+    copywrite: sentText(sent.copywrite),
+    introduce: sentText(sent.introduce),
     isExceptProduct: sent.election_mode === 1 || productName === null,
     productName,
     ...offerOf(sent),
@@ -102,18 +102,18 @@ function eventOf(
     host: optional(sent.host),
     organizer: optional(sent.organizer),
     benefit: texts(sent.benefit).filter(Boolean),
-    startDate: textOf(sent.startDate),
-    endDate: textOf(sent.endDate),
+    startDate: sentText(sent.startDate),
+    endDate: sentText(sent.endDate),
     isAllday: sent.isAllday === true,
-    openHour: textOf(sent.openHour),
-    closeHour: textOf(sent.closeHour),
+    openHour: sentText(sent.openHour),
+    closeHour: sentText(sent.closeHour),
     isHolidayWeekend: saidOf(sent.isHolidayWeekend),
     weekendOpenHour: optional(sent.weekendOpenHour),
     weekendCloseHour: optional(sent.weekendCloseHour),
-    businessName: textOf(sent.businessName).trim(),
+    businessName: sentText(sent.businessName).trim(),
     logo: '',
-    adress: textOf(sent.adress),
-    detailAdress: textOf(sent.detailAdress),
+    adress: sentText(sent.adress),
+    detailAdress: sentText(sent.detailAdress),
     latitude,
     longitude,
     homepageUrl: optional(sent.homepageUrl),
@@ -122,17 +122,17 @@ function eventOf(
     youtubeUrl3,
     purchaseMethod: '',
     phoneNumber: optional(sent.phoneNumber),
-    landline: textOf(Object(Object(sent.election_meta).quillora_contact).landline) || undefined,
+    landline: sentText(Object(Object(sent.election_meta).quillora_contact).landline) || undefined,
     isInquirePhone: sent.isInquirePhone === true,
     isInquireChat: sent.isInquireChat === true,
-    ...(sent.isInquireEmail === true && { isInquireEmail: true, email: textOf(sent.email) }),
+    ...(sent.isInquireEmail === true && { isInquireEmail: true, email: sentText(sent.email) }),
     aiChatbotPaid: sent.aiChatbotPaid === true,
     imageNum: photos,
     imageDisclosures: texts(sent.imageDisclosures),
-    category: textOf(sent.tag),
+    category: sentText(sent.tag),
     locationShowRange: sent.locationShowRange === 'nationwide' ? 'nationwide' : 'town',
     radiusKm: Number(sent.radiusKm) || undefined,
-    communityType: isCommunity ? textOf(sent.community_type) || 'notice' : null,
+    communityType: isCommunity ? sentText(sent.community_type) || 'notice' : null,
     candidate: candidateOf(sent),
     rewardType,
     rewardPoint: pointsIn(sent) ?? 0,
@@ -181,7 +181,7 @@ function sellOnKiosk(
   if (!isRow(confirmed) || confirmed.addToKioskMenu !== true) return;
   const { subject, description, price } = confirmed;
   const [imageUri = null] = pictureUrls(event, origin);
-  const dish = { name: textOf(subject), description: textOf(description), price: priceIn(price) ?? 0, imageUri };
+  const dish = { name: sentText(subject), description: sentText(description), price: priceIn(price) ?? 0, imageUri };
   addToKiosk(db, event.ownerId, dish, origin);
 }
 
@@ -193,7 +193,7 @@ export const family: Family = {
     post('registEvent', ({ body, files, db, member, origin }) => {
       const memberId = Number(member?.mb_id);
       const sent = recordIn(body.CSRegistEvent);
-      const traceId = textOf(sent.traceId);
+      const traceId = sentText(sent.traceId);
       // Whoever asks again, because the answer got lost, hears the same and has one event.
       const known = db
         .prepare('SELECT answer FROM registration WHERE mb_id = ? AND trace_id = ?')

@@ -3,7 +3,7 @@ import type { DatabaseSync } from 'node:sqlite';
 import { memberByPhone } from '../records/members.ts';
 import { sendPush } from '../records/pushes.ts';
 import { CODE, sendCode } from '../records/smsCodes.ts';
-import { type Family, ok, openGet, openPost, post, refuse, type SandboxRequest, textOf } from '../server/family.ts';
+import { type Family, ok, openGet, openPost, post, refuse, type SandboxRequest, sentText } from '../server/family.ts';
 
 interface CodeRow {
   id: number;
@@ -68,7 +68,7 @@ export const family: Family = {
   },
   endpoints: [
     openPost('auth/messenger-otp/request', ({ body, db }) => {
-      const member = memberByPhone(db, textOf(body.phone));
+      const member = memberByPhone(db, sentText(body.phone));
       if (!member) return refuse(400, { error: 'APP_NOT_INSTALLED_OR_DEVICE_NOT_REGISTERED' });
       const latest = db.prepare('SELECT MAX(at) AS at FROM device_code WHERE mb_id = ?').get(member.mb_id);
       if (Date.now() - Number(latest?.at) < AGAIN_AFTER_MS) return refuse(429, { error: 'RATE_LIMIT_60S' });
@@ -104,7 +104,7 @@ export const family: Family = {
         .prepare('INSERT INTO friend_request (friend_id, poll_key, signed_token, code, at) VALUES (?, ?, ?, ?, ?)')
         .run(Number(friend.mb_id), pollKey, token, code, Date.now());
       const requestId = Number(lastInsertRowid);
-      const title = textOf(body.requesterName);
+      const title = sentText(body.requesterName);
       sendPush(db, Number(friend.mb_id), { type: 'signup_verification', requestId, token, otpCode: code, title });
       return ok({ ok: true, requestId, pollKey });
     }),

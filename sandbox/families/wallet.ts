@@ -4,7 +4,7 @@ import { isRow } from '../../src/core/values/read.ts';
 import { isPassword, pointsOf } from '../records/members.ts';
 import { paymentsOf, seedPayments } from '../records/payments.ts';
 import { creditsOf, isWithdrawn, seedPayouts, usesOf, withdraw, withdrawalsOf } from '../records/payouts.ts';
-import { type Family, ok, post, refuse, textOf } from '../server/family.ts';
+import { type Family, ok, post, refuse, sentText } from '../server/family.ts';
 
 const FEE = 100;
 const RECENT = 5;
@@ -16,7 +16,7 @@ function passwordOf(db: DatabaseSync, memberId: number): string {
   const row = db
     .prepare('SELECT password, kakao_id, own FROM member LEFT JOIN payout_password USING (mb_id) WHERE mb_id = ?')
     .get(memberId);
-  return textOf(row?.kakao_id ? row.own : row?.password);
+  return sentText(row?.kakao_id ? row.own : row?.password);
 }
 
 export const family: Family = {
@@ -67,17 +67,17 @@ export const family: Family = {
         return refuse(403, { message: '비밀번호를 먼저 확인해 주세요.' });
       }
       const { name, number } = isRow(body.bankInfo) ? body.bankInfo : {};
-      if (!textOf(name) || !/^\d[\d-]{9,20}$/.test(textOf(number))) {
+      if (!sentText(name) || !/^\d[\d-]{9,20}$/.test(sentText(number))) {
         return refuse(400, { message: '계좌번호를 확인해 주세요.' });
       }
       const keep = 'UPDATE member SET mb_acct_bank = ?, mb_acct_num = ? WHERE mb_id = ?';
-      db.prepare(keep).run(textOf(name), textOf(number), memberId);
+      db.prepare(keep).run(sentText(name), sentText(number), memberId);
       return ok({});
     }),
 
     post('withdrawPoint', ({ body, db, member }) => {
       const memberId = member?.mb_id ?? 0;
-      const requestId = textOf(body.requestId) || randomUUID();
+      const requestId = sentText(body.requestId) || randomUUID();
       // Whoever asks again, because the answer got lost, hears the same.
       if (isWithdrawn(db, memberId, requestId)) return ok({});
       const point = typeof body.point === 'number' && Number.isInteger(body.point) ? body.point : 0;

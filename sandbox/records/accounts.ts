@@ -1,5 +1,5 @@
 import type { DatabaseSync } from 'node:sqlite';
-import { ok, refuse, textOf } from '../server/family.ts';
+import { ok, refuse, sentText } from '../server/family.ts';
 import { recallPayments } from './formerMembers.ts';
 import { logIn, memberByPhone } from './members.ts';
 import { isProved, spendProof } from './smsCodes.ts';
@@ -12,8 +12,8 @@ export const agreeToNews = (db: DatabaseSync, memberId: number) =>
 
 /** Opens an account for a proved number and given consents, and logs in; whatever is missing is the refusal. */
 export function openAccount(db: DatabaseSync, form: Form, { password = '', kakaoId = '' }) {
-  const phone = textOf(form.phoneNumber);
-  const name = textOf(form.name).trim();
+  const phone = sentText(form.phoneNumber);
+  const name = sentText(form.name).trim();
   if (!/^01\d{8,9}$/.test(phone)) return refuse(400, { ok: false, message: '휴대폰 번호를 확인해주세요.' });
   // Before the proof, which is used up when the answer to a first try got lost.
   if (memberByPhone(db, phone)) return refuse(409, { ok: false, message: 'duplicate_phone' });
@@ -28,7 +28,7 @@ export function openAccount(db: DatabaseSync, form: Form, { password = '', kakao
       `INSERT INTO member (mb_phonenumber, mb_name, mb_nick, mb_email, mb_gender, mb_birth_date, password, kakao_id)
        VALUES (?, ?, ?, ?, ?, ?, ?, ?)`,
     )
-    .run(phone, name, name, textOf(form.email), textOf(form.gender), textOf(form.birthDate), password, kakaoId);
+    .run(phone, name, name, sentText(form.email), sentText(form.gender), sentText(form.birthDate), password, kakaoId);
   const memberId = Number(lastInsertRowid);
   if (form.termsMarketing === true) agreeToNews(db, memberId);
   recallPayments(db, memberId, phone);

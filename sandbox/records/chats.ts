@@ -1,11 +1,12 @@
 import type { DatabaseSync } from 'node:sqlite';
 import type { ChatRoomMember, ChatTime } from '../../src/core/records/chat.ts';
+import { onKoreanClock } from '../../src/core/values/dates.ts';
 import type { ServerRecord } from '../../src/core/wire/socket.ts';
 import { FRIENDSHIPS, NEIGHBOURS, ROOMS, STATE_MESSAGES } from '../town/neighbours.ts';
 
 /** "오후 3:07" and the day, on a Korean clock. */
 export function chatTime(at: number): ChatTime {
-  const clock = new Date(at + 9 * 3_600_000);
+  const clock = onKoreanClock(new Date(at));
   const hour = clock.getUTCHours();
   const minutes = String(clock.getUTCMinutes()).padStart(2, '0');
   return {

@@ -1,7 +1,7 @@
 import type { DatabaseSync } from 'node:sqlite';
+import { menusOf, shopOf } from '../town/businesses.ts';
 import { approvedMenu, hiddenItems } from './approvedMenus.ts';
 import type { EventMenu, StoredEvent } from './events.ts';
-import { menusOf, shopOf } from './orderBoards.ts';
 
 const SOLD = { storeEnabled: true, pickupEnabled: true };
 

@@ -2,7 +2,7 @@ import type { DatabaseSync } from 'node:sqlite';
 import { TEXT_LIMITS } from '../../src/core/constants/eventTexts.ts';
 import { lettersIn } from '../../src/core/text/letters.ts';
 import type { Row } from '../../src/core/values/read.ts';
-import { textOf } from '../server/family.ts';
+import { sentText } from '../server/family.ts';
 import { rewardsLeft } from './advertisers.ts';
 import { dayFromNow, isPeriod, isRewarded, type StoredEvent } from './events.ts';
 import { pointOf } from './places.ts';
@@ -10,17 +10,17 @@ import { isPriceOrNone } from './prices.ts';
 
 /** Why nobody could take part on these days any more; empty where they can. */
 export function faultInPeriod({ startDate, endDate }: Row): string {
-  if (!isPeriod(textOf(startDate), textOf(endDate))) return '이벤트 기간을 확인해 주세요.';
-  return textOf(endDate) < dayFromNow(0) ? '이미 끝난 기간이에요. 이벤트 기간을 다시 정해 주세요.' : '';
+  if (!isPeriod(sentText(startDate), sentText(endDate))) return '이벤트 기간을 확인해 주세요.';
+  return sentText(endDate) < dayFromNow(0) ? '이미 끝난 기간이에요. 이벤트 기간을 다시 정해 주세요.' : '';
 }
 
 /** What keeps a revision of an event from its reviewers; empty when nothing does. */
 export function faultInRevision(changes: Row): string {
   const { title, introduce } = TEXT_LIMITS;
-  const letters = lettersIn(textOf(changes.title).trim());
+  const letters = lettersIn(sentText(changes.title).trim());
   if (letters < title.least) return `제목은 ${title.least}글자 이상 입력해주세요.`;
   if (letters > title.editor) return `제목은 ${title.editor}글자 이내로 입력해주세요.`;
-  if (lettersIn(textOf(changes.introduce).trim()) < introduce.least) {
+  if (lettersIn(sentText(changes.introduce).trim()) < introduce.least) {
     return `이벤트 소개글은 ${introduce.least}글자 이상 입력해주세요.`;
   }
   return faultInPeriod(changes);
@@ -28,9 +28,9 @@ export function faultInRevision(changes: Row): string {
 
 /** What keeps an event from being stored, be it new or changed; empty when nothing does. */
 export function faultIn(event: Row): string {
-  if (!textOf(event.title).trim()) return '이벤트 제목을 입력해주세요.';
+  if (!sentText(event.title).trim()) return '이벤트 제목을 입력해주세요.';
   if (!pointOf(event.coordinate)) return '매장 위치를 확인해 주세요.';
-  if (!isPeriod(textOf(event.startDate), textOf(event.endDate))) return '이벤트 기간을 확인해 주세요.';
+  if (!isPeriod(sentText(event.startDate), sentText(event.endDate))) return '이벤트 기간을 확인해 주세요.';
   // A candidate's form has their pledge in the place of the price.
   const isSale = !event.election_mode;
   const isPriced = isPriceOrNone(event.originPrice) && isPriceOrNone(event.salePrice);

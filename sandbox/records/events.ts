@@ -1,6 +1,6 @@
 import type { DatabaseSync } from 'node:sqlite';
 import { POINT_PER_PARTICIPANT } from '../../src/core/constants/adPackages.ts';
-import { toValidDate } from '../../src/core/values/dates.ts';
+import { onKoreanClock, toValidDate } from '../../src/core/values/dates.ts';
 import type { LoadedEvent } from '../../src/core/wire/rest/eventFields.ts';
 import type { SandboxAnswer, SandboxFile, SandboxRequest } from '../server/family.ts';
 import { BUSINESSES, type Business } from '../town/businesses.ts';
@@ -93,7 +93,9 @@ export const isPeriod = (start: string, end: string) => isDay(start) && isDay(en
 
 /** The day in Korea, so many days from today. */
 export const dayFromNow = (days: number) =>
-  new Date(Date.now() + 9 * 3_600_000 + days * DAY_MS).toISOString().slice(0, 10);
+  onKoreanClock(new Date(Date.now() + days * DAY_MS))
+    .toISOString()
+    .slice(0, 10);
 
 export const PICTURES = 'uploads/eventimg';
 

@@ -1,14 +1,8 @@
 import type { DatabaseSync } from 'node:sqlite';
 import type { KioskSourceDraft, OrderboardWorkflowDraft } from '../../src/core/wire/rest/kioskSource.ts';
-import { BUSINESSES, type Business } from '../town/businesses.ts';
+import { type Business, menusOf, shopOf } from '../town/businesses.ts';
 import { FIRM_BOARD, firmBoard } from '../town/computerFirm.ts';
 import { advertiserOf } from './advertisers.ts';
-
-export const shopOf = (ownerId: number | undefined): Business | undefined =>
-  Object.values(BUSINESSES).find((shop) => shop.ownerId === ownerId);
-
-export const menusOf = ({ menu }: Business) =>
-  menu.map(([name, price], place) => ({ id: `menu-${place + 1}`, name, price, isRepresentative: place === 0 }));
 
 /** The order board that a shop has reviewed. Its number is its owner's: each has one. */
 const shopBoard = (shop: Business): KioskSourceDraft => ({

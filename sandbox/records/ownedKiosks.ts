@@ -1,11 +1,10 @@
 import { randomUUID } from 'node:crypto';
 import type { DatabaseSync } from 'node:sqlite';
-import type { Business } from '../town/businesses.ts';
+import { type Business, menusOf, shopOf } from '../town/businesses.ts';
 import { advertiserOf, type ShopRecord } from './advertisers.ts';
 import { type ApprovedItem, approvedMenu, keepMenu } from './approvedMenus.ts';
 import { dayFromNow } from './events.ts';
 import { kioskRecordsOf } from './kioskRecords.ts';
-import { menusOf, shopOf } from './orderBoards.ts';
 
 export const PHOTOS = 'uploads/made';
 export const MADE_PHOTOS = 10;

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { DatabaseSync } from 'node:sqlite';
 import type { SCSendPhoneAuth, SCVerifyPhoneAuth } from '../../src/core/wire/rest/signup.ts';
-import { ok, refuse, type SandboxAnswer, textOf } from '../server/family.ts';
+import { ok, refuse, type SandboxAnswer, sentText } from '../server/family.ts';
 
 /** Nobody gets a text message from a server on one's own desk: this is the code of every number. */
 export const CODE = '123456';
@@ -22,7 +22,7 @@ export const createProofs = (db: DatabaseSync) =>
   db.exec('CREATE TABLE phone_proof (proof TEXT PRIMARY KEY, phone TEXT, purpose TEXT, at INTEGER)');
 
 export const sendCode = ({ phoneNumber }: Asked): SandboxAnswer<Partial<SCSendPhoneAuth> & { message?: string }> =>
-  textOf(phoneNumber) === TIRED_PHONE
+  sentText(phoneNumber) === TIRED_PHONE
     ? refuse(403, { ok: false, message: 'rate_limited', retryAfterSec: 30 })
     : ok({ ok: true, success: true, channel: 'sms', expiresIn: 180 });
 
@@ -37,7 +37,7 @@ export function checkCode(
   const verificationProof = randomUUID();
   db.prepare('INSERT INTO phone_proof VALUES (?, ?, ?, ?)').run(
     verificationProof,
-    textOf(phoneNumber),
+    sentText(phoneNumber),
     purpose,
     Date.now(),
   );
@@ -48,7 +48,7 @@ export function checkCode(
 export const isProved = (db: DatabaseSync, phone: string, proof: unknown, purpose: CodePurpose): boolean =>
   db
     .prepare('SELECT 1 FROM phone_proof WHERE proof = ? AND phone = ? AND purpose = ? AND at > ?')
-    .get(textOf(proof), phone, purpose, Date.now() - PROOF_LIFE_MS) !== undefined;
+    .get(sentText(proof), phone, purpose, Date.now() - PROOF_LIFE_MS) !== undefined;
 
 export const spendProof = (db: DatabaseSync, proof: unknown) =>
-  db.prepare('DELETE FROM phone_proof WHERE proof = ?').run(textOf(proof));
+  db.prepare('DELETE FROM phone_proof WHERE proof = ?').run(sentText(proof));

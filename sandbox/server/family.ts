@@ -120,13 +120,14 @@ export const refuse = <Body = Verdict>(status: number, body: NoInfer<Body>): San
 /** Yes or no, and null where nobody has said either. */
 export const saidOf = (value: unknown): boolean | null => (typeof value === 'boolean' ? value : null);
 
-export const textOf = (value: unknown): string =>
+/** A text as it was sent, with the blanks at its ends; empty where none came. */
+export const sentText = (value: unknown): string =>
   typeof value === 'string' ? value : typeof value === 'number' ? String(value) : '';
 
 /** The record that a form carries in one text field; an empty one where that can't be read. */
 export function recordIn(field: unknown): Row {
   try {
-    const record: unknown = JSON.parse(textOf(field));
+    const record: unknown = JSON.parse(sentText(field));
     return isRow(record) ? record : {};
   } catch {
     return {};

@@ -459,3 +459,9 @@ export const BUSINESSES = {
 } satisfies Record<string, Business>;
 
 export type BusinessKey = keyof typeof BUSINESSES;
+
+export const shopOf = (ownerId: number | undefined): Business | undefined =>
+  Object.values(BUSINESSES).find((shop) => shop.ownerId === ownerId);
+
+export const menusOf = ({ menu }: Business) =>
+  menu.map(([name, price], place) => ({ id: `menu-${place + 1}`, name, price, isRepresentative: place === 0 }));
