@@ -134,7 +134,6 @@ export const fieldStyle = StyleSheet.create({
     fontSize: 17,
     lineHeight: 25,
     color: colors.ink,
-    textAlignVertical: 'top',
   },
   long: { minHeight: 96 },
   message: { minHeight: 200 },

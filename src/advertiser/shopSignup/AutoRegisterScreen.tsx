@@ -128,7 +128,7 @@ const styles = StyleSheet.create({
     padding: spacing.lg,
   },
   label: { marginBottom: 6, fontSize: 14, lineHeight: 20, fontWeight: '700', color: colors.ink },
-  lines: { minHeight: 96, paddingVertical: 12, lineHeight: 23, textAlignVertical: 'top' },
+  lines: { minHeight: 96, paddingVertical: 12, lineHeight: 23 },
   missing: { borderColor: '#E53935' },
   footer: { alignSelf: 'center', width: '100%', maxWidth: 480, paddingTop: 12, paddingHorizontal: spacing.lg },
 });

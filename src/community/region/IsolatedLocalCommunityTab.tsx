@@ -136,7 +136,6 @@ const styles = StyleSheet.create({
     borderRadius: radius.input,
     fontSize: 16,
     lineHeight: 24,
-    textAlignVertical: 'top',
     color: colors.ink,
   },
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },

@@ -56,11 +56,7 @@ export function StepTextField({
           // The phone counts an emoji as two.
           maxLength={most && most + value.length - letters}
           onChangeText={(text) => onChangeText?.(most ? firstLetters(text, most) : text)}
-          style={[
-            styles.entry,
-            isSmall && styles.small,
-            multiline && [styles.lines, { minHeight: (numberOfLines + 1) * 24 }],
-          ]}
+          style={[styles.entry, isSmall && styles.small, multiline && { minHeight: (numberOfLines + 1) * 24 }]}
           onFocus={() => setIsFocused(true)}
           onBlur={(event) => {
             setIsFocused(false);
@@ -105,7 +101,6 @@ const styles = StyleSheet.create({
     outlineWidth: 0,
   },
   small: { fontSize: 14 },
-  lines: { textAlignVertical: 'top' },
   unit: { paddingRight: 14, fontSize: 16, fontWeight: '500', color: EVENT_ADD_UI.muted },
   foot: { flexDirection: 'row', gap: 8, marginTop: 6 },
   missing: { flex: 1, fontSize: 13, color: EVENT_ADD_UI.primaryText },

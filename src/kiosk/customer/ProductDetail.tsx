@@ -238,7 +238,6 @@ const styles = StyleSheet.create({
     borderColor: colors.border,
     fontSize: 15,
     lineHeight: 22,
-    textAlignVertical: 'top',
     color: colors.ink,
     backgroundColor: colors.surface,
   },

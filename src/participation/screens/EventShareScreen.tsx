@@ -140,7 +140,6 @@ const styles = StyleSheet.create({
     marginTop: 8,
     minHeight: 140,
     padding: 14,
-    textAlignVertical: 'top',
     fontSize: 16,
     lineHeight: 24,
     color: colors.ink,

@@ -1,6 +1,6 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { Text as PlainText, StyleSheet } from 'react-native';
-import { fontFamily } from '@/platform/fonts';
+import { font } from '@/platform/fonts';
 import { unbroken } from '@/platform/unbroken';
 
 /** Nobody reads on happily where a line breaks within "할 수 있어요". What may be copied stays as it was written. */
@@ -34,4 +34,4 @@ export function Text({ style, children, ...props }: ComponentProps<typeof PlainT
   );
 }
 
-const styles = StyleSheet.create({ text: { fontFamily } });
+const styles = StyleSheet.create({ text: font });

@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react';
 import { TextInput as PlainTextInput, StyleSheet } from 'react-native';
-import { fontFamily } from '@/platform/fonts';
+import { font } from '@/platform/fonts';
 import { color } from '@/ui/theme/legacy';
 
 export function TextInput({ style, ...props }: ComponentProps<typeof PlainTextInput>) {
@@ -9,9 +9,14 @@ export function TextInput({ style, ...props }: ComponentProps<typeof PlainTextIn
       maxFontSizeMultiplier={1.3}
       placeholderTextColor={color.placeholderTextColor}
       {...props}
-      style={[styles.text, style]}
+      style={[styles.text, props.multiline && styles.lines, style]}
     />
   );
 }
 
-const styles = StyleSheet.create({ text: { fontFamily } });
+const styles = StyleSheet.create({
+  // Phones would add a margin of their own, for which a field of a fixed height has no room.
+  text: { ...font, padding: 0 },
+  // There a text would begin halfway down.
+  lines: { textAlignVertical: 'top' },
+});
