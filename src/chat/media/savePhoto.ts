@@ -21,7 +21,11 @@ async function readPhoto(address: string): Promise<[ending: string, photo: Array
     const answer = await fetch(address, { signal: stop.signal });
     const ending = ENDINGS[answer.headers.get('content-type')?.split(';')[0] ?? ''];
     if (!answer.ok || !ending) throw new Error('NOT_A_PHOTO');
-    return [ending, await answer.arrayBuffer()];
+    const photo = await answer.arrayBuffer();
+    // Where the connection broke, a phone hands on what has come as if it were all.
+    const isWhole = photo.byteLength >= Number(answer.headers.get('content-length'));
+    if (!isWhole || stop.signal.aborted) throw new Error('HALF_A_PHOTO');
+    return [ending, photo];
   } finally {
     clearTimeout(timer);
   }

@@ -66,7 +66,12 @@ export function parseBody(text: string): unknown {
 
 export type Answered = Pick<Response, 'status' | 'text'> & Pick<ApiResult, 'headers'>;
 
+/** Fails for JSON that breaks off: where the connection did so, a phone calls the half of an answer the whole. */
 export async function normalizeFetchResponse(response: Answered): Promise<ApiResult> {
   const { status, headers } = response;
-  return toApiResult({ status, headers, data: parseBody(await response.text()) });
+  const text = await response.text();
+  const data = parseBody(text);
+  const isUnread = text !== '' && data === text;
+  if (isUnread && /\bjson\b/i.test(headers.get('content-type') ?? '')) throw new Error('broken off');
+  return toApiResult({ status, headers, data });
 }

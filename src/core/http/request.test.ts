@@ -12,3 +12,21 @@ test('however a phone words it, a lost connection is known from all other failur
   const refused = new ApiError('session_refresh_failed', { status: 401 });
   expect([refused, new Error('SESSION_SAVE_FAILED')].map(gotNoAnswer)).toEqual([false, false]);
 });
+
+test('half an answer is none: where the connection breaks, a phone hands on what has come as if it were all', async () => {
+  const headers = new Headers({ 'content-type': 'application/json; charset=utf-8' });
+  const answer = (text: string, afterMs = 0) => ({
+    status: 200,
+    headers,
+    text: () => new Promise<string>((resolve) => setTimeout(resolve, afterMs, text)),
+  });
+  const ask = (text: string, afterMs?: number) =>
+    fetchWithTimeout('https://api.test/x', {}, 20, async () => answer(text, afterMs)).then(
+      ({ data }) => data,
+      gotNoAnswer,
+    );
+  expect(await ask('{"paid":true}')).toEqual({ paid: true });
+  expect(await ask('')).toBe('');
+  expect(await ask('{"paid":tr')).toBe(true);
+  expect(await ask('{"list":[]}', 40)).toBe(true);
+});

@@ -49,7 +49,10 @@ export async function fetchWithTimeout(
   if (caller?.aborted) abort();
   caller?.addEventListener('abort', abort);
   try {
-    return await normalizeFetchResponse(await send(url, { ...options, signal: stop.signal }));
+    const answer = await normalizeFetchResponse(await send(url, { ...options, signal: stop.signal }));
+    // A phone that was stopped half-way hands on what had come by then, as if it were all.
+    if (stop.signal.aborted) throw new Error('stopped half-way');
+    return answer;
   } catch (error) {
     throw new NoAnswerError(timedOut ? 'timeout' : stop.signal.aborted ? 'aborted' : 'network', error);
   } finally {
