@@ -9,6 +9,8 @@ test.each([
 ])('whether a browser can show %s within the page: %s', (address, can) => expect(canShowDocument(address)).toBe(can));
 
 test('a page of another site can put nothing in the place of the app', () => {
-  render(<SitePage address="https://example.kr/book" onMove={() => true} onLoading={() => {}} />);
+  render(
+    <SitePage address="https://example.kr/book" onMove={() => true} onLoading={() => {}} renderMissing={() => <></>} />,
+  );
   expect(screen.getByTitle('웹').getAttribute('sandbox')).not.toContain('top-navigation');
 });

@@ -5,6 +5,7 @@ import { sessionToken } from '@/core/http/session';
 import { isPageAddress } from '@/platform/linkScheme';
 import { SitePage } from '@/platform/sitePage';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { MissingPage } from '@/ui/controls/MissingPage';
 import { Text } from '@/ui/controls/Text';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
@@ -59,7 +60,12 @@ export default function WebPageScreen({ route }: ScreenProps<'WebViewScreen'>) {
         <View style={styles.close} />
       </View>
       <View style={styles.body}>
-        <SitePage address={url} onMove={follow} onLoading={setLoading} />
+        <SitePage
+          address={url}
+          onMove={follow}
+          onLoading={setLoading}
+          renderMissing={(again) => <MissingPage onRetry={again} />}
+        />
         {isLoading && (
           <View pointerEvents="none" style={[StyleSheet.absoluteFill, styles.empty]}>
             <ActivityIndicator size="large" color={colors.brandPrimary} />

@@ -4,6 +4,7 @@ import { PAGE_SCHEMES } from '@/platform/linkScheme';
 import { openLink } from '@/platform/links';
 import { canShowDocument, SitePage } from '@/platform/sitePage';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { MissingPage } from '@/ui/controls/MissingPage';
 import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
 import { listColumn } from '@/ui/theme/pageColumn';
@@ -27,7 +28,13 @@ export function InformationDocument({ title, address }: InformationDocumentProps
       </Text>
       {canShowDocument(address) && (
         <View style={[styles.document, { height: Math.min(width, listColumn.maxWidth) * 1.1 }]}>
-          <SitePage address={address} onMove={() => true} onLoading={() => {}} onFail={() => void openOutside()} />
+          <SitePage
+            address={address}
+            onMove={() => true}
+            onLoading={() => {}}
+            onFail={() => void openOutside()}
+            renderMissing={(again) => <MissingPage onRetry={again} />}
+          />
         </View>
       )}
       <HighlightPressable

@@ -3,6 +3,7 @@ import { idState } from '@/core/atoms/member';
 import { SECOND_GATEWAY } from '@/core/config/payment';
 import { GatewayPage } from '@/platform/gatewayPage';
 import { schemeOf } from '@/platform/linkScheme';
+import { MissingPage } from '@/ui/controls/MissingPage';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { advertiserBalanceState } from '../packages/chosenPackage';
@@ -28,6 +29,7 @@ export default function PaymentHectoScreen({ route: { params } }: ScreenProps<'P
       form={hectoForm(params, chosen ? chosen.name : '', myId)}
       onMove={follow}
       onMessage={() => {}}
+      renderMissing={(again) => <MissingPage onRetry={again} />}
     />
   );
 }

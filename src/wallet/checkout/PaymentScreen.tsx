@@ -8,6 +8,7 @@ import { tell } from '@/core/notice';
 import { GatewayPage } from '@/platform/gatewayPage';
 import { schemeOf } from '@/platform/linkScheme';
 import { LoadingModal } from '@/ui/controls/Loading';
+import { MissingPage } from '@/ui/controls/MissingPage';
 import { RetryButton } from '@/ui/controls/RetryButton';
 import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
@@ -115,7 +116,12 @@ function Checkout({ chosen, method }: CheckoutProps) {
   return (
     <View style={styles.page}>
       {/* Behind the "#" nothing is sent, so the buyer's name and number stay out of the servers' logs. */}
-      <GatewayPage address={`${CHECKOUT_PAGE}#${order}`} onMove={follow} onMessage={hear} />
+      <GatewayPage
+        address={`${CHECKOUT_PAGE}#${order}`}
+        onMove={follow}
+        onMessage={hear}
+        renderMissing={(again) => <MissingPage onRetry={again} />}
+      />
       <LoadingModal
         isVisible={progress !== 'open'}
         text={progress === 'confirming' ? '결제 확인 중입니다.' : '결제를 준비하고 있습니다.'}
