@@ -12,10 +12,12 @@ interface EventBottomBarProps {
   children?: ReactNode;
   button: CtaButton;
   onPress: () => void;
+  /** Leaves room for the phone's own bar. */
+  isLowest: boolean;
 }
 
 /** The one button that counts, always within reach of the thumb. */
-export function EventBottomBar({ children, button, onPress }: EventBottomBarProps) {
+export function EventBottomBar({ children, button, onPress, isLowest }: EventBottomBarProps) {
   const { bottom } = useSafeAreaInsets();
   const { text, subtext, action } = button;
   const isLeadingOn = action !== undefined && action !== 'returnToRegistration';
@@ -26,7 +28,7 @@ export function EventBottomBar({ children, button, onPress }: EventBottomBarProp
     </>
   );
   return (
-    <View style={[styles.bar, { paddingBottom: 12 + bottom }]}>
+    <View style={[styles.bar, { paddingBottom: 12 + (isLowest ? bottom : 0) }]}>
       {children}
       {action ? (
         <HighlightPressable

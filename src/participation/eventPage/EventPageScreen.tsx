@@ -148,7 +148,7 @@ function LoadedEvent({ page, load, event }: { page: EventPageParams; load: Event
             <ChatButton hasChatbot={event.hasChatbot} isBeside={roomBeside > 200} onPress={openChat} />
           )}
         </View>
-        <EventBottomBar button={participation.button} onPress={participation.press}>
+        <EventBottomBar button={participation.button} isLowest={!facts.isPreview} onPress={participation.press}>
           {rmId !== null && !isPreview && !isPractice && (
             <FavorButton rmId={rmId} isFavor={event.isFavor === true} onChange={load.showFavor} showLabel />
           )}

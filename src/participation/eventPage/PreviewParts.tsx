@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { splitPhoneNumbers } from '@/core/text/phoneNumbers';
 import { wonText } from '@/core/values/money';
 import { type Row, readText } from '@/core/values/read';
@@ -101,8 +102,9 @@ interface PreviewPanelProps {
 /** Leads back into the registration. */
 export function PreviewPanel({ params, onReturn }: PreviewPanelProps) {
   const navigation = useNavigation();
+  const { bottom } = useSafeAreaInsets();
   return (
-    <View style={styles.panel}>
+    <View style={[styles.panel, { paddingBottom: 16 + bottom }]}>
       <EventAddPreviewEditPanel
         isElectionMode={getIsElectionModeFromParams(params)}
         onEditField={(fieldId) => navigatePreviewToEditStep(navigation, fieldId, params)}
@@ -212,7 +214,6 @@ const styles = StyleSheet.create({
   panel: {
     paddingHorizontal: 16,
     paddingTop: 4,
-    paddingBottom: 16,
     borderTopWidth: 1,
     borderColor: colors.border,
     backgroundColor: colors.surface,
