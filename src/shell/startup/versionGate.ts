@@ -1,6 +1,6 @@
 import { API_URL } from '@/core/config/services';
 import { tell } from '@/core/notice';
-import { canOpenLink, openLink } from '@/platform/links';
+import { openLink } from '@/platform/links';
 import { runtime } from '@/platform/runtime';
 import type { AppUpdateModalProps } from './AppUpdateModal';
 import { checkStoreUpdate } from './versionPolicy';
@@ -18,7 +18,8 @@ export async function openApkOrDownloadUrl(url?: string | null): Promise<boolean
     void tell('안내', '다운로드 주소가 설정되어 있지 않습니다. 고객센터로 문의해 주세요.');
     return false;
   }
-  if ((await canOpenLink(address)) && (await openLink(address, DOWNLOADS))) return true;
+  // Android doesn't tell beforehand whether there is a store.
+  if (await openLink(address, DOWNLOADS)) return true;
   void tell('안내', '다운로드 링크를 열 수 없습니다. 잠시 후 다시 시도해 주세요.');
   return false;
 }
