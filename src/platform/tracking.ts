@@ -13,5 +13,6 @@ export const askForTracking = async (): Promise<boolean> => (await answerTo(requ
 /** By which partners recognise the phone; undefined where it gives none. */
 export const advertisingId = async (): Promise<string | undefined> => {
   const id = await getAdvertisingIdAsync().catch(() => null);
-  return id ?? undefined;
+  // Whoever has deleted theirs has one of noughts, as everybody else who did: partners would take them for one phone.
+  return id && /[^0-]/.test(id) ? id : undefined;
 };
