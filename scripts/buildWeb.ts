@@ -54,7 +54,7 @@ const isUpToDate = () =>
 const missing = isForService ? missingServers(environment) : [];
 
 if (missing.length > 0) {
-  console.log(`A client for the service needs ${missing.join(' and ')}: see the settings in README.md.`);
+  console.log(`A client for the service needs ${missing.join(' and ')}: see docs/settings.md.`);
   process.exitCode = 1;
 } else if (process.argv.includes('--if-stale') && isUpToDate()) {
   console.log('The web client is up to date.');
