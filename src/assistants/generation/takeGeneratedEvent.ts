@@ -6,6 +6,7 @@ import { ensureBenefitFive, proposeForm, type RegistrationForm, readForm, writeF
 import type { EventImageEntry } from '@/eventForm/mediaItem';
 import { readApprovedMenus } from '@/eventForm/offer/approvedMenus';
 import { chooseKioskMenu } from '@/eventForm/offer/chooseKioskMenu';
+import { fieldsOfKind } from '@/eventForm/offer/offerSubject';
 import { HYBRID_EVENT_MODE } from '@/eventForm/prefill/hybridDraft';
 import { proposeShop } from '@/eventForm/prefill/loadShopDetails';
 import { writeEventAddParams } from '@/eventForm/routeParams';
@@ -33,7 +34,7 @@ export interface TakenEvent extends Chosen {
 function fillOffer({ event }: Chosen, menu: MiniHomeMenuItem | undefined) {
   if (event.isExceptProduct || (menu && chooseKioskMenu(menu) === '')) return {};
   const benefit = ensureBenefitFive([pricesOf(event), ...event.benefit].filter(Boolean));
-  writeForm({ isExceptProduct: true, benefit });
+  writeForm({ ...fieldsOfKind('general'), benefit });
   const subject = event.productName || event.name;
   return { hybridDraft: { ownerConfirmed: { mode: HYBRID_EVENT_MODE.MANUAL, subject } } };
 }
@@ -55,7 +56,7 @@ export async function takeGeneratedEvent(chosen: Chosen, former: TakenEvent | nu
   let carried = {};
   const fill = () => {
     if (shop) proposeShop(shop);
-    writeForm({ ...event, images: photo ? [photo] : [] });
+    writeForm({ ...event, ...fieldsOfKind(event.isExceptProduct ? 'general' : 'menu'), images: photo ? [photo] : [] });
     carried = fillOffer(chosen, menu);
     const { businessName } = readForm();
     proposeForm({ host: businessName, organizer: businessName });

@@ -8,6 +8,7 @@ import { recogniseOwnTexts } from '@/eventForm/copy/ownTexts';
 import { type ChosenRow, proposeForm, type RegistrationForm, readForm, writeForm } from '@/eventForm/formFields';
 import { picturesOfMenu } from '@/eventForm/media/menuPicture';
 import { chooseKioskMenu } from '@/eventForm/offer/chooseKioskMenu';
+import { fieldsOfKind } from '@/eventForm/offer/offerSubject';
 import { applyHybridEventDraftToAtoms } from '@/eventForm/prefill/applyEventAddEngine';
 import { resolveEventCategoryFromMiniHome } from '@/eventForm/prefill/fromMiniHome';
 import { HYBRID_EVENT_MODE } from '@/eventForm/prefill/hybridDraft';
@@ -60,7 +61,7 @@ function fillForm(draft: HybridEventDraft, menu: MiniHomeMenuItem | null, about:
     writeForm({ images: picturesOfMenu(menu) });
   }
   // Only what the kiosk sells goes out as a product: anything else is an event of its own name.
-  writeForm({ isExceptProduct: mode !== HYBRID_EVENT_MODE.KIOSK, ...about });
+  writeForm({ ...fieldsOfKind(mode === HYBRID_EVENT_MODE.KIOSK ? 'menu' : 'general'), ...about });
   const { openHour = '', closeHour = '' } = eventAddEngine.EventAdd6 ?? {};
   const { businessName } = readForm();
   proposeForm({ openHour, closeHour, host: businessName, organizer: businessName });

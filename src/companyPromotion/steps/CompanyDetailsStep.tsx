@@ -3,6 +3,7 @@ import { isEmptyString } from '@/core/values/read';
 import { AgreementBar } from '@/eventForm/components/AgreementBar';
 import { proposeForm, writeForm } from '@/eventForm/formFields';
 import { confirmOffer } from '@/eventForm/offer/offerChecks';
+import { fieldsOfKind } from '@/eventForm/offer/offerSubject';
 import { loadShopDetails } from '@/eventForm/prefill/loadShopDetails';
 import { useForm } from '@/eventForm/useForm';
 import { StepFrame } from '@/registration/frame/StepFrame';
@@ -23,7 +24,7 @@ export default function CompanyDetailsStep({ route }: ScreenProps<'EventAdd3'>) 
   const isAgreed = agreedTo === shown;
   useEffect(() => {
     // Members all over the country take part from home: there is no shop to visit.
-    writeForm({ isExceptProduct: true, rewardType: 'quiz' });
+    writeForm({ ...fieldsOfKind('general'), rewardType: 'quiz' });
     // A recovered promotion begins here: what the first step settles is still open.
     const { category, range: locationShowRange } = FIRM_REACH;
     proposeForm({ communityType: COMPANY_NEWS.communityType, category, locationShowRange });

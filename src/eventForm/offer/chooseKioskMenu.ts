@@ -7,6 +7,7 @@ import { type RegistrationForm, readForm, writeForm } from '../formFields';
 import { titleForOtherMenu } from '../title/titleRules';
 import { salePriceAt } from './discount';
 import { normalizeWonPrice, rateOfSale } from './eventPricing';
+import { fieldsOfKind } from './offerSubject';
 import { EVENT_CLIENT_KIOSK_DISPLAYED_PRICE_SOURCE as DISPLAYED_PRICE } from './submissionContract';
 
 /** What the kiosk shows of a menu item; an unknown price is 0 there. */
@@ -59,7 +60,7 @@ function aboutMenu(item: KioskMenu, form: RegistrationForm): Partial<Registratio
   const salePercent = rateFor(price, form);
   return {
     // Whatever kind of event the advertiser had in mind, they sell something now.
-    isExceptProduct: false,
+    ...fieldsOfKind('menu'),
     title: titleForOtherMenu(form.title, form.productName, productName),
     canonicalSubject,
     kioskConfirmedRegularPrice: price,

@@ -92,8 +92,9 @@ test('who changes from a menu to a gathering sends the gathering alone, and find
 });
 
 test('an event that began as a gathering can still sell a menu', () => {
-  writeForm({ eventKind: 'community', isExceptProduct: false });
+  writeForm({ eventKind: 'community' });
   chooseKioskMenu(AMERICANO);
+  expect(readForm()).toMatchObject({ eventKind: 'commerce', isExceptProduct: false });
   applyDiscountRate('20');
   expect(findMissing(readForm())).toBeNull();
   confirmOffer();

@@ -1,7 +1,7 @@
 import { isMissing } from '@/core/values/read';
 import { getEventAddSubmissionErrorMessage } from '../contractError';
 import { type FormFieldName, type RegistrationForm, readForm, writeForm } from '../formFields';
-import { offerKindOf } from './offerSubject';
+import { fieldsOfKind, offerKindOf } from './offerSubject';
 import { buildEventAddSubmissionContract, contractInputOf } from './submissionContract';
 
 /** What the advertiser is asked for next. */
@@ -63,7 +63,8 @@ export function findMissing(form: RegistrationForm): Missing | null {
 /** Going on says yes to what stands on the screen: later steps start from checked values. */
 export function confirmOffer(): void {
   const form = readForm();
-  const isGeneral = offerKindOf(form) === 'general';
+  const kind = offerKindOf(form);
+  const isGeneral = kind === 'general';
   const { submissionMeta: meta } = form;
   // What was said of a menu isn't true of a gathering, nor the other way round.
   const confirmed = isGeneral
@@ -77,8 +78,7 @@ export function confirmOffer(): void {
   });
   const { pricingSource, originPriceConflict, fieldSources, ownerConfirmedFields } = contract;
   writeForm({
-    eventKind: isGeneral ? 'community' : 'commerce',
-    isExceptProduct: isGeneral,
+    ...fieldsOfKind(kind),
     productName: isGeneral ? '' : form.productName.trim(),
     canonicalSubject: contract.canonicalSubject,
     kioskConfirmedRegularPrice: contract.clientKioskDisplayedPrice,

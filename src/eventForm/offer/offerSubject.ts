@@ -4,10 +4,21 @@ import type { RegistrationForm } from '../formFields';
 /** A menu item of the kiosk at a price, or something that is described in words. */
 export type OfferKind = 'menu' | 'general';
 
+type KindFields = Pick<RegistrationForm, 'eventKind' | 'isExceptProduct'>;
+
 /** What the advertiser said of the offer itself counts before the kind of event that they began with. */
-export function offerKindOf({ isExceptProduct, eventKind }: RegistrationForm): OfferKind {
+export function offerKindOf({ isExceptProduct, eventKind }: KindFields): OfferKind {
   if (isExceptProduct !== '') return isExceptProduct ? 'general' : 'menu';
   return eventKind === 'community' ? 'general' : 'menu';
+}
+
+/**
+ * The two fields that say whether a shop's event sells something, to be written together: the steps go by one of them
+ * and the price by the other. Only a candidate's `isExceptProduct` means something else, a rally.
+ */
+export function fieldsOfKind(kind: OfferKind): KindFields {
+  const isGeneral = kind === 'general';
+  return { eventKind: isGeneral ? 'community' : 'commerce', isExceptProduct: isGeneral };
 }
 
 /** The menu item that was chosen last, also while the event is about something else. */

@@ -5,6 +5,7 @@ import { buildDirectPurchaseVerificationPolicy } from '../purchasePolicy';
 import type { BenefitAudience, OwnerConfirmedFields, PromotionType } from '../submissionMeta';
 import { applyDiscountRate } from './discount';
 import { shownRate } from './discountRate';
+import { fieldsOfKind } from './offerSubject';
 import { readPromotion } from './promotion';
 
 export interface SaleCondition {
@@ -100,7 +101,7 @@ function confirm(fields: OwnerConfirmedFields): void {
 export function beginMenuSale(): void {
   const { submissionMeta: meta } = readForm();
   const purchaseVerificationPolicy = buildDirectPurchaseVerificationPolicy();
-  writeForm({ isExceptProduct: false, submissionMeta: { ...meta, purchaseVerificationPolicy } });
+  writeForm({ ...fieldsOfKind('menu'), submissionMeta: { ...meta, purchaseVerificationPolicy } });
 }
 
 export function chooseSaleCondition({ key, rate }: SaleCondition): void {

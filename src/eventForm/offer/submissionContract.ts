@@ -6,7 +6,7 @@ import type { RegistrationForm } from '../formFields';
 import type { PurchaseVerificationPolicy } from '../purchasePolicy';
 import type { OwnerConfirmedFields } from '../submissionMeta';
 import { buildEventPricing } from './eventPricing';
-import { chosenMenuOf, offerKindOf } from './offerSubject';
+import { chosenMenuOf, fieldsOfKind, offerKindOf } from './offerSubject';
 
 export const EVENT_SUBMISSION_PENDING_REVIEW = 'pending_review';
 export const EVENT_CLIENT_KIOSK_DISPLAYED_PRICE_SOURCE = 'client_kiosk_displayed_price_proposed';
@@ -176,11 +176,11 @@ export function buildEventAddSubmissionContract(input: ContractInput = {}): Even
 
 /** What the form says of the offer. A general event is about its topic, whatever menu was chosen before. */
 export function contractInputOf(form: RegistrationForm): ContractInput {
-  const isGeneral = offerKindOf(form) === 'general';
+  const kind = offerKindOf(form);
+  const isGeneral = kind === 'general';
   return {
     ...form,
-    eventKind: isGeneral ? 'community' : 'commerce',
-    isExceptProduct: isGeneral,
+    ...fieldsOfKind(kind),
     canonicalSubject: isGeneral ? null : chosenMenuOf(form),
     noticeTopic: isGeneral ? form.name : null,
     clientKioskDisplayedPrice: form.kioskConfirmedRegularPrice,

@@ -5,6 +5,7 @@ import { locationShowRange } from '../categories';
 import { ensureBenefitFive, proposeForm, writeForm } from '../formFields';
 import { readApprovedMenus } from '../offer/approvedMenus';
 import { chooseKioskMenu } from '../offer/chooseKioskMenu';
+import { fieldsOfKind } from '../offer/offerSubject';
 import { fittingTitle } from '../title/compactTitle';
 import { inquiriesBy } from './applyEventAddEngine';
 import { formatMenuIntroLine, resolveEventCategoryFromMiniHome } from './fromMiniHome';
@@ -16,9 +17,8 @@ export function applyAiOnboardingPrefill(params: EventAddRouteParams): void {
   const name = textOf(shop?.businessName);
   const page = normalizeMiniHomePayload(board ?? {});
   writeForm({
-    eventKind: 'commerce',
+    ...fieldsOfKind('menu'),
     communityType: '',
-    isExceptProduct: false,
     category: resolveEventCategoryFromMiniHome(page),
     locationShowRange: locationShowRange[0],
     kioskId: page.kioskId || readText(drafted, 'kiosk_id'),

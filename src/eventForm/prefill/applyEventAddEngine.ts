@@ -2,10 +2,11 @@ import { splitPhoneNumbers } from '@/core/text/phoneNumbers';
 import { type Row, readRecord, readText } from '@/core/values/read';
 import { categoryInfo, locationShowRange } from '../categories';
 import { type FormFieldName, formOf, proposeForm, type RegistrationForm, writeForm } from '../formFields';
+import { fieldsOfKind, offerKindOf } from '../offer/offerSubject';
 import { withRadius } from '../reach/exposureRange';
 
 /** Where the record holds each field. It has a block for every step, named by the step's route. */
-const PLACES: Partial<Record<FormFieldName, [step: string, field: string]>> = {
+const PLACES = {
   eventKind: ['EventAdd1', 'eventKind'],
   communityType: ['EventAdd1', 'communityType'],
   title: ['EventAdd2', 'title'],
@@ -28,13 +29,15 @@ const PLACES: Partial<Record<FormFieldName, [step: string, field: string]>> = {
   isInquirePhone: ['EventAdd9', 'isInquirePhone'],
   isInquireEmail: ['EventAdd9', 'isInquireEmail'],
   isInquireChat: ['EventAdd9', 'isInquireChat'],
-};
+} satisfies Partial<Record<FormFieldName, [step: string, field: string]>>;
+
+type EngineForm = Pick<RegistrationForm, keyof typeof PLACES>;
 
 /** The form as the record proposes it; what it leaves out is empty. */
-export function formOfEngine(engine: Row): Partial<RegistrationForm> {
+export function formOfEngine(engine: Row): EngineForm {
   const found = Object.entries(PLACES).map(([name, [step, field]]) => [name, readRecord(engine, step)?.[field]]);
   const form = formOf(Object.fromEntries(found));
-  return Object.fromEntries(Object.keys(PLACES).map((name) => [name, form[name as FormFieldName]]));
+  return Object.fromEntries(Object.keys(PLACES).map((name) => [name, form[name as FormFieldName]])) as EngineForm;
 }
 
 /** The channels by which the shop's number can be asked; a landline takes no text messages. */
@@ -66,7 +69,7 @@ export function applyHybridEventDraftToAtoms(record: Row): boolean {
     ...form,
     ...(chosenCategory && { category: chosenCategory }),
     ...(chosenRange && { locationShowRange: radiusKm ? withRadius(chosenRange, radiusKm) : chosenRange }),
-    isExceptProduct: form.isExceptProduct === true,
+    ...fieldsOfKind(offerKindOf(form)),
     name: form.name || form.title,
     method: form.method || readText(readRecord(record, 'cta'), 'type'),
     ...(form.isInquirePhone && inquiriesBy(form.phoneNumber)),

@@ -4,6 +4,7 @@ import { readText } from '@/core/values/read';
 import { recogniseOwnTexts } from '@/eventForm/copy/ownTexts';
 import { endRegistration } from '@/eventForm/flowContext';
 import { formOf, readForm, writeForm } from '@/eventForm/formFields';
+import { fieldsOfKind } from '@/eventForm/offer/offerSubject';
 import { registrationKindOf, withStatedKind, writeEventAddParams } from '@/eventForm/routeParams';
 import type { EventAddRouteParams, RegistrationStart } from '@/ui/navigation/eventAddRouteParams';
 import type { Navigation } from '@/ui/navigation/useNavigation';
@@ -40,7 +41,7 @@ export function restoreDraft(
   };
   writeEventAddParams(params);
   // Older versions let news for the neighbourhood sell something, which nobody could buy.
-  if (registrationKindOf(params) === 'region') writeForm({ eventKind: 'community', isExceptProduct: true });
+  if (registrationKindOf(params) === 'region') writeForm(fieldsOfKind('general'));
   return [`EventAdd${Math.min(step, 9)}` as StepRoute, params];
 }
 

@@ -1,6 +1,7 @@
 import { startsWithSample } from '@/core/config/abilities';
 import { flagOf } from '@/core/values/read';
 import { readForm, writeForm } from '@/eventForm/formFields';
+import { fieldsOfKind } from '@/eventForm/offer/offerSubject';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 
 /** Members never meet it: the market leaves out whatever bears this name. */
@@ -18,7 +19,7 @@ export function beginWithSampleEvent({ coreRestorationSeed }: EventAddRouteParam
     productName: '온드레비아 증정 이벤트',
     copywrite: '매장 방문 시 온드레비아를 드립니다',
     introduce: 'Quillora Core Restoration 증명용 온드레비아 테스트 이벤트입니다.',
-    isExceptProduct: false,
+    ...fieldsOfKind('menu'),
     host: SAMPLE_BRAND,
     organizer: SAMPLE_BRAND,
   });

@@ -2,6 +2,7 @@ import { isMissing } from '@/core/values/read';
 import { locationShowRange } from '@/eventForm/categories';
 import { noteMenuTexts } from '@/eventForm/copy/menuTexts';
 import { proposeForm, readForm, writeForm } from '@/eventForm/formFields';
+import { fieldsOfKind } from '@/eventForm/offer/offerSubject';
 import { offerOf, resolveEventCategoryFromMiniHome } from '@/eventForm/prefill/fromMiniHome';
 import { buildEventAddNextNavParams, FROM_MARKET, writeEventAddParams } from '@/eventForm/routeParams';
 import { pointOfAddress } from '@/location/geocoding';
@@ -33,8 +34,7 @@ export async function startFromBoard(
   const businessName = readForm().businessName || shop.businessName;
   const offer = offerOf({ ...shop, businessName });
   writeForm({
-    eventKind: 'commerce',
-    isExceptProduct: false,
+    ...fieldsOfKind('menu'),
     category: resolveEventCategoryFromMiniHome(shop),
     locationShowRange: locationShowRange[0],
     ...offer,

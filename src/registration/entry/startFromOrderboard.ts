@@ -1,6 +1,7 @@
 import type { KioskSourceMenu } from '@/core/wire/rest/kioskSource';
 import { writeForm } from '@/eventForm/formFields';
 import { proposeMenu, readApprovedMenus } from '@/eventForm/offer/approvedMenus';
+import { fieldsOfKind } from '@/eventForm/offer/offerSubject';
 import { applyAiOnboardingPrefill } from '@/eventForm/prefill/aiOnboardingPrefill';
 import { fittingTitle } from '@/eventForm/title/compactTitle';
 import { isExample } from '@/kiosk/intake/menuCandidates';
@@ -41,7 +42,7 @@ export async function startFromOrderboard(event: PhotoOrderboardEventDraft): Pro
   const review = { ...kiosk, editableMenuItems: menus, approvedIds: subject ? [subject.id] : [] };
   const params = { ...origin, ...menuForEvent({ merchant, review: withIndustry(review, merchant) }) };
   const introduce = introductionOfBoard(menus.length);
-  const form = { eventKind: 'commerce', isExceptProduct: false, title: fittingTitle(title), introduce } as const;
+  const form = { ...fieldsOfKind('menu'), title: fittingTitle(title), introduce };
   const fillForm = () => {
     writeForm(form);
     proposeMenu(readApprovedMenus(params).representative);

@@ -9,6 +9,7 @@ import { getStepHistory } from '@/eventForm/flowContext';
 import { proposeForm, readForm, writeForm } from '@/eventForm/formFields';
 import { picturesOfMenu } from '@/eventForm/media/menuPicture';
 import { proposeMenu, readApprovedMenus } from '@/eventForm/offer/approvedMenus';
+import { fieldsOfKind } from '@/eventForm/offer/offerSubject';
 import { localEventDay, suggestEventPeriod } from '@/eventForm/period/eventDays';
 import { applyHybridEventDraftToAtoms, formOfEngine, inquiriesBy } from '@/eventForm/prefill/applyEventAddEngine';
 import { loadShopDetails } from '@/eventForm/prefill/loadShopDetails';
@@ -53,7 +54,7 @@ export async function completeFromKiosk(isWanted: () => boolean): Promise<void> 
 function proposeMonth(kiosk: Row, menu: MiniHomeMenuItem): void {
   const { start, end } = suggestEventPeriod(localEventDay(), PROPOSED_DAYS);
   writeForm({
-    isExceptProduct: false,
+    ...fieldsOfKind('menu'),
     title: buildApprovedMenuEventTitle(menu.name),
     salePercent: '10',
     startDate: start,

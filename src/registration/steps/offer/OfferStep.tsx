@@ -3,7 +3,7 @@ import { resetForm, writeForm } from '@/eventForm/formFields';
 import { takeMenuAgain } from '@/eventForm/offer/approvedMenus';
 import { GeneralEventFields } from '@/eventForm/offer/GeneralEventFields';
 import { confirmOffer, findMissing } from '@/eventForm/offer/offerChecks';
-import { type OfferKind, offerKindOf } from '@/eventForm/offer/offerSubject';
+import { fieldsOfKind, type OfferKind, offerKindOf } from '@/eventForm/offer/offerSubject';
 import { isCompanyNews } from '@/eventForm/rewardType';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
@@ -32,7 +32,7 @@ export default function OfferStep({ route }: ScreenProps<StepRoute>) {
   const asksForReward = kind === 'general' && !isNews && !isCompanyNews(form);
 
   const choose = (pressed: OfferKind) => {
-    writeForm({ isExceptProduct: pressed === 'general' });
+    writeForm(fieldsOfKind(pressed));
     if (pressed !== 'menu') return;
     resetForm('rewardType');
     void takeMenuAgain();

@@ -53,7 +53,8 @@ export async function prefillStepOne(params: EventAddRouteParams): Promise<Kiosk
 
   const kioskId = textOf(params.kiosk_id) || textOf(params.kioskId);
   proposeForm({ kioskId, kioskAdvertiserInfo: params.advertiser_info ?? null });
-  if (isNew) writeForm(formFromPhotos(params));
+  // An event that began with a menu sells it, whatever else the photos speak of.
+  if (isNew && readForm().isExceptProduct === '') writeForm(formFromPhotos(params));
   if (isNew && hasApprovedMenu) {
     const storeName = textOf(params.storeInfo?.businessName);
     proposeForm({ host: storeName, organizer: storeName });
