@@ -4,7 +4,7 @@ import type { Row } from '@/core/values/read';
 import { getPartyThumbnail } from '@/event/candidates/partyBrand';
 import { type RegistrationForm, readForm, writeForm } from '@/eventForm/formFields';
 import { getElectionCandidateRequiredMissingField } from '../identity/candidateData';
-import { candidateOfForm } from '../identity/candidateIdentity';
+import { candidateOfForm, formOfCandidate } from '../identity/candidateIdentity';
 import { beginWithKnown } from '../identity/electionBundle';
 import { extractNecFormFieldsFromRow, type NecFormFields } from './candidateRow';
 import type { FoundCandidate } from './candidateSearch';
@@ -31,12 +31,11 @@ export function applyNecRowToCandidateUpdate1Form(row: Row): NecFormFields | nul
   const { candidateName, partyName, coordinate, homepageUrl, electionMeta } = fields;
   if (!candidateName) return null;
   writeForm({
-    businessName: candidateName,
-    partyName,
-    adress: fields.mainAddress,
-    detailAdress: fields.districtName,
+    ...formOfCandidate({
+      ...{ candidateName, partyName, candidateAddress: fields.mainAddress, districtName: fields.districtName },
+      ...(homepageUrl && { homepageUrl }),
+    }),
     coordinate: coordinate ?? '',
-    ...(homepageUrl && { homepageUrl }),
   });
   beginWithKnown(electionMeta);
   takePartyLogo(partyName, electionMeta);
@@ -94,12 +93,14 @@ export function applyCandidateSearchToForm(
   // An address and its point belong together.
   const coordinate = address && (address === found.address ? found.coordinate : form.coordinate);
   writeForm({
-    businessName: either('candidateName'),
-    adress: address,
+    ...formOfCandidate({
+      candidateName: either('candidateName'),
+      candidateAddress: address,
+      partyName: either('partyName'),
+      districtName: either('districtName'),
+      homepageUrl: either('homepage'),
+    }),
     coordinate: coordinate || '',
-    partyName: either('partyName'),
-    detailAdress: either('districtName'),
-    homepageUrl: either('homepage'),
     youtubeUrl: [either('youtube'), ...form.youtubeUrl.slice(1)],
   });
   return found;

@@ -3,6 +3,7 @@ import { writeForm } from '@/eventForm/formFields';
 import { t } from '@/ui/copy/t';
 import { fetchNecRegistrationCandidates, type NecRegistrationCandidate } from '../board/necRegistrationCandidate';
 import { NEC_REGISTRATION_SG_ID, NEC_REGISTRATION_SG_TYPECODE } from '../electionCalendar';
+import { formOfCandidate } from '../identity/candidateIdentity';
 import { beginWithKnown } from '../identity/electionBundle';
 
 /** The candidates for governor of a province, or why there are none to choose from. */
@@ -25,11 +26,12 @@ export async function loadCandidates(sdName: string): Promise<Candidates> {
 export function takeCandidate(candidate: NecRegistrationCandidate, sdName: string): void {
   const { huboId, name, partyName, sggNumber, address, homepageUrl } = candidate;
   writeForm({
-    businessName: name,
-    partyName,
-    detailAdress: sdName,
-    ...(address && { adress: address, coordinate: '' }),
-    ...(homepageUrl && { homepageUrl }),
+    ...formOfCandidate({
+      ...{ candidateName: name, partyName, districtName: sdName },
+      ...(address && { candidateAddress: address }),
+      ...(homepageUrl && { homepageUrl }),
+    }),
+    ...(address && { coordinate: '' }),
   });
   const sgTypecode = String(NEC_REGISTRATION_SG_TYPECODE);
   beginWithKnown({

@@ -1,9 +1,9 @@
 import { getPartyThumbnail } from '@/event/candidates/partyBrand';
-
 import type { SubmittedElectionQuiz } from '@/event/candidates/promotionQuiz';
 import { categoryInfo, locationShowRange } from '@/eventForm/categories';
 import { ensureBenefitFive, writeForm } from '@/eventForm/formFields';
 import { localEventDay } from '@/eventForm/period/eventDays';
+import { formOfCandidate } from '../identity/candidateIdentity';
 import { beginWithKnown, changeElectionBundle } from '../identity/electionBundle';
 
 /** Somebody who doesn't exist, with whom a registration can be practised. */
@@ -43,10 +43,7 @@ export function applyElectionPromoPilotAutoFill(): void {
   const { candidateName, partyName, districtName, electionType, sgTypecode, candidateNumber } = seed;
   const logo = getPartyThumbnail(partyName);
   writeForm({
-    businessName: candidateName,
-    partyName,
-    adress: seed.officeAddress,
-    detailAdress: districtName,
+    ...formOfCandidate({ candidateName, partyName, candidateAddress: seed.officeAddress, districtName }),
     coordinate: seed.coordinate,
     phoneNumber: seed.phoneNumber,
     ...(/^https?:\/\//i.test(logo) && { logo }),

@@ -5,7 +5,7 @@ import { readEventAddParams, writeEventAddParams } from '@/eventForm/routeParams
 import { buildElectionFabEntryParams } from '@/registration/entry/electionEntry';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { Navigation } from '@/ui/navigation/useNavigation';
-import { candidateOfForm, type ElectionCandidateData } from './candidateIdentity';
+import { candidateOfForm, type ElectionCandidateData, formOfCandidate } from './candidateIdentity';
 
 const REQUIRED = ['candidateName', 'candidateAddress', 'partyName'] as const;
 
@@ -51,14 +51,10 @@ export function buildElectionCandidateFlowParams(params: EventAddRouteParams): E
 
 /** Puts a candidate into the form. What isn't known of them stays as it was. */
 export function applyElectionCandidateDataToAtoms(candidate: ElectionCandidateData): void {
-  const { candidateName, candidateAddress, partyName, districtName, homepageUrl } = candidate;
+  const known = Object.fromEntries(Object.entries(candidate).filter(([, text]) => text));
   const [link = '', secondLink = '', ...links] = readForm().youtubeUrl;
   writeForm({
-    ...(candidateName && { businessName: candidateName }),
-    ...(candidateAddress && { adress: candidateAddress }),
-    ...(partyName && { partyName }),
-    ...(districtName && { detailAdress: districtName }),
-    ...(homepageUrl && { homepageUrl }),
+    ...formOfCandidate(known),
     youtubeUrl: [candidate.officialYoutubeUrl || link, candidate.subYoutubeUrl || secondLink, ...links],
   });
 }

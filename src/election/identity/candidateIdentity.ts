@@ -1,7 +1,6 @@
 import { readText } from '@/core/values/read';
 import { votersIn } from '@/event/candidates/raceLabels';
 import type { RegistrationForm } from '@/eventForm/formFields';
-
 import {
   isWithinBuilding,
   parseKoreanAddressParts,
@@ -38,6 +37,27 @@ export const candidateOfForm = (form: RegistrationForm): ElectionCandidateData =
   officialYoutubeUrl: form.youtubeUrl[0]?.trim() ?? '',
   subYoutubeUrl: form.youtubeUrl[1]?.trim() ?? '',
 });
+
+const FORM_NAMES = {
+  candidateName: 'businessName',
+  candidateAddress: 'adress',
+  partyName: 'partyName',
+  districtName: 'detailAdress',
+  homepageUrl: 'homepageUrl',
+} as const;
+
+type FormNames = typeof FORM_NAMES;
+type NamedInForm = keyof FormNames;
+
+/** The other way round: what is given of a candidate, as the form holds it. Its list of channels may hold others, too. */
+export const formOfCandidate = (
+  given: { [Name in NamedInForm]?: string },
+): { [Name in FormNames[NamedInForm]]?: string } =>
+  Object.fromEntries(
+    (Object.keys(FORM_NAMES) as NamedInForm[]).flatMap((name) =>
+      given[name] === undefined ? [] : [[FORM_NAMES[name], given[name]]],
+    ),
+  );
 
 /** What candidates write behind the place, or instead of it: 성남시장, 경기도교육감, 도지사. */
 const OFFICE = /(?:(?<=시)장|(?<=군)수|(?<=구)청장|지사|교육감|의회|의원)$/;

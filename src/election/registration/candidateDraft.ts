@@ -36,6 +36,7 @@ import { electionExecutiveContentState } from '../copy/executiveContent';
 import { electionOwnTextsState } from '../copy/ownTexts';
 import { electionPromoDraftState } from '../copy/promoDraft';
 import { buildElectionCandidatePage1CandidateData } from '../identity/candidateData';
+import { formOfCandidate } from '../identity/candidateIdentity';
 import { electionMetaOf } from '../identity/electionBundle';
 import { normalizeElectionRowToEventDraft } from './listedPromotion';
 
@@ -161,11 +162,13 @@ function withOwnCandidate(draft: Row, company: unknown): Row {
   const own: Row = isCompanys ? {} : draft;
   return {
     ...draft,
-    businessName: known.candidateName,
-    adress: readText(own, 'adress') || known.candidateAddress,
-    detailAdress: readText(own, 'detailAdress') || known.districtName,
+    ...formOfCandidate({
+      candidateName: known.candidateName,
+      candidateAddress: readText(own, 'adress') || known.candidateAddress,
+      districtName: readText(own, 'detailAdress') || known.districtName,
+      homepageUrl: readText(own, 'homepageUrl') || known.homepageUrl,
+    }),
     coordinate: own.coordinate ?? '',
-    homepageUrl: readText(own, 'homepageUrl') || known.homepageUrl,
     youtubeUrl: [known.officialYoutubeUrl, known.subYoutubeUrl],
   };
 }

@@ -3,6 +3,7 @@ import { parseElectionMetaLoose } from '@/event/candidates/electionRow';
 import { normalizeElectionRowToEventCard } from '@/event/candidates/normalizeElectionRowToEventCard';
 import { holderOf } from '@/event/candidates/partyBrand';
 import { isEventOver } from '@/event/eventRecord';
+import { formOfCandidate } from '../identity/candidateIdentity';
 
 /** A promotion that stands in a list already, as the draft of the candidate's next one. */
 export function normalizeElectionRowToEventDraft(row: Row): Row {
@@ -12,12 +13,10 @@ export function normalizeElectionRowToEventDraft(row: Row): Row {
   const holder = holderOf(party, card.candidateName);
   const bundle = readRecord(row, 'electionNecBundle');
   return {
-    businessName: card.candidateName,
+    ...formOfCandidate({ candidateName: card.candidateName, partyName: party, candidateAddress: card.adress }),
     name: card.candidateName,
-    partyName: party,
     host: holder,
     organizer: holder,
-    adress: card.adress,
     title: readText(row, 'rm_title', 'title'),
     copywrite: card.copywrite,
     target: readText(meta, 'regionLabel') || readText(row, 'regionLabel') || '유권자',
