@@ -2,36 +2,21 @@ import { isSameForm, type RegistrationForm, readForm } from '@/eventForm/formFie
 import { getIsElectionModeFromParams, readEventAddParams } from '@/eventForm/routeParams';
 import { watchForeground } from '@/platform/foreground';
 import { electionPart, loadElectionPart } from '../parts/electionPart';
+import { watchPauses } from './watchPauses';
 
 const SAVE_EVERY_MS = 12_000;
-const PAUSE_MS = 1000;
-
-/** Calls `save` whenever the candidate pauses after a change. Its answer ends that. */
-function watchTyping(save: () => void): () => void {
-  let seen = readForm();
-  let isTyping = false;
-  const timer = setInterval(() => {
-    const form = readForm();
-    const isSame = isSameForm(form, seen);
-    if (isSame && isTyping) save();
-    isTyping = !isSame;
-    seen = form;
-  }, PAUSE_MS);
-  return () => clearInterval(timer);
-}
 
 /**
- * Keeps a candidate's draft while its step is in front: each call starts that, and its answer ends it. A reload and a
- * phone that closes the app leave a step without a word, so nothing typed waits for long.
+ * Keeps a candidate's draft while its step is in front, until its answer is called. A reload and a phone that closes the
+ * app leave a step without a word, so nothing typed waits for long.
  * The stored draft comes back first. A save before that would put a half-empty form in its place.
  */
-export function candidateDraftKeeper(): () => () => void {
+export function keepCandidateDraft(): () => void {
   let isRestored = false;
   /** The form as it was when the stored draft couldn't be read. */
   let formWithoutDraft: RegistrationForm | null = null;
 
   const restore = async () => {
-    isRestored = false;
     try {
       const election = await loadElectionPart();
       await election.restoreDraft();
@@ -56,17 +41,17 @@ export function candidateDraftKeeper(): () => () => void {
     save();
   };
 
+  // A shop may have had the form since the step was left.
+  void restore();
+  const pauses = watchPauses(save);
+  const timer = setInterval(save, SAVE_EVERY_MS);
+  const stopWatching = watchForeground(moveApp);
   return () => {
-    // A shop may have had the form since the step was left.
-    void restore();
-    const timer = setInterval(save, SAVE_EVERY_MS);
-    const stopWatching = [watchTyping(save), watchForeground(moveApp)];
-    return () => {
-      clearInterval(timer);
-      for (const stop of stopWatching) stop();
-      // The browser's own Back leaves a step without a move.
-      if (isUnderWay()) electionPart()?.followCandidate();
-      save();
-    };
+    pauses.stop();
+    clearInterval(timer);
+    stopWatching();
+    // The browser's own Back leaves a step without a move.
+    if (isUnderWay()) electionPart()?.followCandidate();
+    save();
   };
 }

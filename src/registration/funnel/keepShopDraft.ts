@@ -11,8 +11,7 @@ import {
   takeUpOtherTab,
 } from '../drafts/ownedDraft';
 import { forgetLeftStep, noteLeftStep } from './leftStep';
-
-const PAUSE_MS = 1000;
+import { watchPauses } from './watchPauses';
 
 /**
  * Keeps a shop's draft while its step is in front, until its answer is called. The browser's own Back, a reload and a
@@ -20,31 +19,15 @@ const PAUSE_MS = 1000;
  */
 export function keepShopDraft(screen: string): () => void {
   const reason = `at_${screen}`;
-  let seen = readForm();
-  let isNew = false;
-
-  const hasPaused = () => {
-    const form = readForm();
-    const isSame = isSameForm(form, seen);
-    isNew ||= !isSame;
-    seen = form;
-    return isSame;
-  };
-  const save = () => {
+  const pauses = watchPauses(() => {
     const kept = getKeptForm();
-    if (!isNew || (kept && isSameForm(kept, readForm()))) return;
-    isNew = false;
+    if (kept && isSameForm(kept, readForm())) return;
     persistOwnedEventDraftNow(readEventAddParams(), reason).catch((error) =>
       console.warn('[EVENT_DRAFT]', messageOf(error)),
     );
-  };
-  const saveNow = () => {
-    hasPaused();
-    save();
-  };
+  });
 
   void takeUpOtherTab();
-  const timer = setInterval(() => hasPaused() && save(), PAUSE_MS);
   const stopWatching = watchForeground((inFront) => {
     if (inFront) {
       void takeUpOtherTab();
@@ -52,15 +35,15 @@ export function keepShopDraft(screen: string): () => void {
     }
     // A reload doesn't wait for a save.
     noteUnsaved(readEventAddParams(), reason);
-    saveNow();
+    pauses.saveNow();
     if (readForm().draftId) void noteLeftStep(screen);
   });
   const stopHearing = hearOfSavedDrafts(() => isInFront() && void takeUpOtherTab());
   return () => {
-    clearInterval(timer);
+    pauses.stop();
     stopHearing();
     stopWatching();
     followOffer();
-    saveNow();
+    pauses.saveNow();
   };
 }

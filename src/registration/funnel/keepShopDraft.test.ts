@@ -7,8 +7,8 @@ import { drafts } from '@/platform/draftDatabase.memory';
 import { moveApp } from '@/platform/foreground.memory';
 import { runtime } from '@/platform/runtime.memory';
 import { loadDraftUnderWay, loadOwnDraft } from '../drafts/ownedDraft';
+import { keepShopDraft } from './keepShopDraft';
 import { takeLeftStep } from './leftStep';
-import { keepShopDraft } from './shopDraft';
 
 jest.mock('@/core/config/abilities', () => ({ keepsDrafts: true }));
 

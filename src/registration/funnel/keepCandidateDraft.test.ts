@@ -3,7 +3,7 @@ import { writeForm } from '@/eventForm/formFields';
 import { writeEventAddParams } from '@/eventForm/routeParams';
 import { moveApp } from '@/platform/foreground.memory';
 import { type ElectionPart, joinElection } from '../parts/electionPart';
-import { candidateDraftKeeper } from './candidateDraft';
+import { keepCandidateDraft } from './keepCandidateDraft';
 
 const saveDraft = jest.fn(async () => {});
 const restoreDraft = jest.fn(async () => {});
@@ -31,18 +31,17 @@ beforeEach(() => {
 });
 
 test('a step in front is kept from time to time and on leaving, and restored whenever it comes there', async () => {
-  const keep = candidateDraftKeeper();
-  const leave = keep();
+  const leave = keepCandidateDraft();
   await jest.advanceTimersByTimeAsync(30_000);
   leave();
   expect(saveDraft).toHaveBeenCalledTimes(3);
-  keep()();
+  keepCandidateDraft()();
   await jest.advanceTimersByTimeAsync(0);
   expect(restoreDraft).toHaveBeenCalledTimes(2);
 });
 
 test('what was typed is kept at the first pause, and when the app is left', async () => {
-  const leave = candidateDraftKeeper()();
+  const leave = keepCandidateDraft();
   await jest.advanceTimersByTimeAsync(500);
   writeForm({ title: '함께하는 변화' });
   await jest.advanceTimersByTimeAsync(2000);
@@ -55,7 +54,7 @@ test('what was typed is kept at the first pause, and when the app is left', asyn
 
 test('nothing is kept before the stored draft is back', async () => {
   restoreDraft.mockReturnValueOnce(new Promise(() => {}));
-  const leave = candidateDraftKeeper()();
+  const leave = keepCandidateDraft();
   await jest.advanceTimersByTimeAsync(30_000);
   leave();
   expect(saveDraft).not.toHaveBeenCalled();
@@ -63,7 +62,7 @@ test('nothing is kept before the stored draft is back', async () => {
 
 test("a draft that couldn't be read is replaced only by something new", async () => {
   restoreDraft.mockRejectedValueOnce(new Error('locked'));
-  const leave = candidateDraftKeeper()();
+  const leave = keepCandidateDraft();
   await jest.advanceTimersByTimeAsync(13_000);
   expect(saveDraft).not.toHaveBeenCalled();
   writeForm({ title: '함께하는 변화' });
@@ -72,7 +71,7 @@ test("a draft that couldn't be read is replaced only by something new", async ()
 });
 
 test('giving the registration up keeps the stored draft as it was', async () => {
-  const leave = candidateDraftKeeper()();
+  const leave = keepCandidateDraft();
   await jest.advanceTimersByTimeAsync(0);
   endRegistration();
   leave();
