@@ -3,16 +3,19 @@ import { retellOffer, type ToldOffer } from '@/eventForm/copy/featureCopy';
 import { type OfferTexts, otherOfferIn } from '@/eventForm/copy/offerInTexts';
 import { shownRate } from '@/eventForm/offer/discountRate';
 import { rateOfSale } from '@/eventForm/offer/eventPricing';
+import type { OfferAmounts } from '@/eventForm/offer/promotion';
 
 /** An event's offer, and what its advertiser has written of it. */
-interface AdvertisedOffer extends Omit<ToldOffer, 'label' | 'rate' | 'price'>, OfferTexts {
+interface AdvertisedOffer extends Omit<ToldOffer, keyof OfferAmounts>, OfferTexts {
   originPrice: unknown;
   salePrice: unknown;
 }
 
-function pricesOf({ originPrice, salePrice }: AdvertisedOffer) {
+/** A running event tells its rate by its prices alone. `label` names a promotion such as "1+1". */
+function amountsOf({ originPrice, salePrice }: AdvertisedOffer, label = ''): OfferAmounts {
   const [origin, price] = [wonOf(originPrice), wonOf(salePrice)];
-  return { origin, price, rate: origin !== null && price !== null ? shownRate(rateOfSale(origin, price)) : null };
+  const isDiscount = !label && origin !== null && price !== null;
+  return { origin, price, rate: isDiscount ? shownRate(rateOfSale(origin, price)) : null, label };
 }
 
 /** The event's feature after a change of its offer. The labels name a promotion such as "1+1". */
@@ -20,22 +23,21 @@ export function featureAfter(
   [former, formerLabel]: [AdvertisedOffer, string],
   [event, label]: [AdvertisedOffer, string],
 ): string {
-  const told = (offer: AdvertisedOffer, name: string) => ({ ...offer, ...pricesOf(offer), label: name });
-  return retellOffer(event.copywrite, told(former, formerLabel), told(event, label));
+  const then = { ...former, ...amountsOf(former, formerLabel) };
+  return retellOffer(event.copywrite, then, { ...event, ...amountsOf(event, label) });
 }
 
 const TEXTS = ['title', 'copywrite', 'introduce'] as const;
 
 /**
  * The first text that promises customers another price or discount than the event has, as no registration may. One that
- * stood there before, beside the same offer, keeps nobody from changing the rest. `label` names a promotion such as "1+1".
+ * stood there before, beside the same offer, keeps nobody from changing the rest.
  */
 export function findUntrueOffer(former: AdvertisedOffer, event: AdvertisedOffer, label: string) {
-  const [then, now] = [pricesOf(former), pricesOf(event)];
+  const [then, now] = [amountsOf(former), amountsOf(event, label)];
   const isNewOffer = then.origin !== now.origin || then.price !== now.price;
-  const offer = { ...now, label, rate: label ? null : now.rate };
   for (const field of TEXTS) {
-    const words = (isNewOffer || former[field] !== event[field]) && otherOfferIn(event, field, offer);
+    const words = (isNewOffer || former[field] !== event[field]) && otherOfferIn(event, field, now);
     if (words) return { field, words };
   }
   return null;
@@ -43,7 +45,7 @@ export function findUntrueOffer(former: AdvertisedOffer, event: AdvertisedOffer,
 
 /** The first text that still names a price or a discount which the event no longer has, and how it names it. */
 export function findFormerOffer(former: AdvertisedOffer, event: AdvertisedOffer) {
-  const [then, now] = [pricesOf(former), pricesOf(event)];
+  const [then, now] = [amountsOf(former), amountsOf(event)];
   const won = [then.origin, then.price].flatMap((price) =>
     price === null || price === now.origin || price === now.price
       ? []
@@ -53,7 +55,7 @@ export function findFormerOffer(former: AdvertisedOffer, event: AdvertisedOffer)
   if (gone.length === 0) return null;
   for (const field of TEXTS) {
     // A new price ends a promotion.
-    const words = otherOfferIn(event, field, { ...now, label: '' }, gone);
+    const words = otherOfferIn(event, field, now, gone);
     if (words) return { field, words };
   }
   return null;

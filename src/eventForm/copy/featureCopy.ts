@@ -1,11 +1,10 @@
 import { firstLetters } from '@/core/text/letters';
-import { wonOf, wonText } from '@/core/values/money';
+import { wonText } from '@/core/values/money';
 import { findCommunityType } from '../communityTypes';
 import type { RegistrationForm } from '../formFields';
-import { shownRate } from '../offer/discountRate';
 import { buildIncentivePackageFeatureCopy, isIncentivePackage } from '../offer/incentivePackages';
 import { offerKindOf } from '../offer/offerSubject';
-import { readPromotion } from '../offer/promotion';
+import { type OfferAmounts, offerAmountsOf } from '../offer/promotion';
 import { isCompanyNews } from '../rewardType';
 
 const MOST_LETTERS = 100;
@@ -13,14 +12,8 @@ const MOST_LETTERS = 100;
 type Hours = Pick<RegistrationForm, 'isAllday' | 'openHour' | 'closeHour' | 'isHolidayWeekend'>;
 
 /** What the service's own text tells of an offer. */
-export interface ToldOffer extends Hours {
+export interface ToldOffer extends Hours, OfferAmounts {
   productName: string;
-  /** Such as "1+1"; empty for a discount. */
-  label: string;
-  /** In percent. */
-  rate: number | null;
-  /** What the customer pays, in won. */
-  price: number | null;
   endDate: string;
 }
 
@@ -67,8 +60,7 @@ function giftIn({ benefit }: RegistrationForm): string {
 
 /** What can be said of an offer by its own fields. */
 function describeOffer(form: RegistrationForm): string {
-  const { label, paid } = readPromotion(form);
-  const offer = { ...form, label, rate: shownRate(form.salePercent), price: wonOf(paid) };
+  const offer = { ...form, ...offerAmountsOf(form) };
   const { benefitAudienceLimit: limit } = form.submissionMeta.ownerConfirmedFields;
   const audience = limit ? `선착순 ${limit}명, ` : '';
   return `${saleIn(offer)}. ${giftIn(form)}${audience}${timeIn(offer)} ${invitationOf(form)}`;

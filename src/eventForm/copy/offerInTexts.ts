@@ -1,20 +1,10 @@
 import { AMOUNT, percentOf, RATE, wonOf } from '@/core/values/money';
+import type { OfferAmounts } from '../offer/promotion';
 import type { EventText } from '../textLimits';
 
 /** What an event says of its offer. */
 export interface OfferTexts extends Record<EventText, string> {
   productName: string;
-}
-
-/** What is true of it. An amount that nobody knows yet contradicts no text. */
-export interface OfferAmounts {
-  origin: number | null;
-  /** What the customer pays. */
-  price: number | null;
-  /** In percent. */
-  rate: number | null;
-  /** Such as "1+1"; empty for a discount. */
-  label: string;
 }
 
 /** Title and feature speak of the offer alone. The introduction may list the whole menu. */
@@ -83,7 +73,8 @@ function untruePromotionIn(text: string, { label, rate, price }: OfferAmounts): 
 
 /**
  * How a text names a price, a discount or a promotion that isn't the event's; empty where it names none. `former` are
- * amounts that the event had before: they are out of date wherever they stand.
+ * amounts that the event had before: they are out of date wherever they stand. An amount of `offer` that is null
+ * contradicts no text.
  */
 export function otherOfferIn(
   texts: OfferTexts,

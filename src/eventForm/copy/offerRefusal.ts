@@ -1,20 +1,17 @@
-import { wonOf, wonText } from '@/core/values/money';
+import { wonText } from '@/core/values/money';
 import type { RegistrationForm } from '../formFields';
-import { shownRate } from '../offer/discountRate';
 import { isIncentivePackage } from '../offer/incentivePackages';
 import { offerKindOf } from '../offer/offerSubject';
-import { readPromotion } from '../offer/promotion';
+import { type OfferAmounts, offerAmountsOf } from '../offer/promotion';
 import type { EventText } from '../textLimits';
-import { type OfferAmounts, otherOfferIn } from './offerInTexts';
+import { otherOfferIn } from './offerInTexts';
 
 const NAMES: Record<EventText, string> = { title: '이벤트 제목', copywrite: '홍보 문구', introduce: '상세 소개' };
 
 function offerOf(form: RegistrationForm): OfferAmounts | null {
   // A package's own texts name what its Pay is worth.
   if (offerKindOf(form) === 'general' || isIncentivePackage(form.productName)) return null;
-  const { label, paid } = readPromotion(form);
-  const rate = label ? null : shownRate(form.salePercent);
-  return { origin: wonOf(form.originPrice), price: wonOf(paid), rate, label };
+  return offerAmountsOf(form);
 }
 
 const isPrice = (words: string): boolean => words.endsWith('원');

@@ -1,9 +1,10 @@
-import { wonOf, wonText } from '@/core/values/money';
+import { wonText } from '@/core/values/money';
 import { getAutofillLog, markAutofill } from '../flowContext';
 import { readForm, writeForm } from '../formFields';
 import { introducesCompany } from '../introducesCompany';
 import { shownRate } from '../offer/discountRate';
 import { offerKindOf } from '../offer/offerSubject';
+import { offerAmountsOf } from '../offer/promotion';
 import { readEventAddParams } from '../routeParams';
 import type { EventText } from '../textLimits';
 import { buildCompactEventTitle } from '../title/compactTitle';
@@ -54,7 +55,7 @@ export function followOffer(): void {
 export function noteBroughtTexts(fields: readonly (typeof BROUGHT)[number][] = BROUGHT): void {
   const form = readForm();
   const rate = shownRate(form.salePercent);
-  const [origin, price] = [wonOf(form.originPrice), wonOf(form.salePrice)];
+  const { origin, price } = offerAmountsOf(form);
   const saving = origin && price && origin - price;
   const amounts = [rate && `${rate}%`, ...[origin, price, saving].map((won) => won && wonText(won))];
   const naming = fields.filter((field) => amounts.some((amount) => amount && form[field].includes(amount)));

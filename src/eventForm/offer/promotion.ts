@@ -1,6 +1,7 @@
 import { wonOf } from '@/core/values/money';
 import type { RegistrationForm } from '../formFields';
 import type { PromotionType } from '../submissionMeta';
+import { shownRate } from './discountRate';
 
 /** What an offer is called where a percentage can't say it, and how many regular prices its customer pays in all. */
 const PROMOTIONS: Partial<Record<PromotionType, { label: string; pricesPaid: number }>> = {
@@ -16,4 +17,22 @@ export function readPromotion({ submissionMeta, originPrice, salePrice }: Regist
   const origin = wonOf(originPrice);
   const paid = promotion && origin !== null ? String(promotion.pricesPaid * origin) : salePrice;
   return { promotionType, label: promotion?.label ?? '', paid };
+}
+
+/** What an offer amounts to, as texts may say it. Null is what nobody knows yet. */
+export interface OfferAmounts {
+  /** The regular price, in won. */
+  origin: number | null;
+  /** What the customer pays, in won. */
+  price: number | null;
+  /** In percent; null for a promotion, too. */
+  rate: number | null;
+  /** Such as "1+1"; empty for a discount. */
+  label: string;
+}
+
+export function offerAmountsOf(form: RegistrationForm): OfferAmounts {
+  const { label, paid } = readPromotion(form);
+  const rate = label ? null : shownRate(form.salePercent);
+  return { origin: wonOf(form.originPrice), price: wonOf(paid), rate, label };
 }
