@@ -1,6 +1,9 @@
 const forgetters: (() => void)[] = [];
 
-/** For what a feature above holds beside the form: it ends with the registration. */
+/**
+ * Registers how a feature empties what it holds of a registration outside of the form, such as a candidate's pledges.
+ * `endRegistration` calls it, or the next registration would begin with that.
+ */
 export const forgetWithRegistration = (forget: () => void): void => void forgetters.push(forget);
 
 export function forgetBesides(): void {

@@ -27,52 +27,54 @@ export interface MenuTexts {
   benefit?: string[];
 }
 
-const NOWHERE = { preview: null, request: null } as const;
-
-interface Travel {
-  /** Its name in the preview and in the request where it isn't the field's own; null where it has no place there. */
+/** Where a field goes from the form. */
+interface SentAs {
+  /** Its name in the preview and in the request where it isn't the field's own; null where it is left out. */
   preview?: string | null;
   request?: string | null;
   /** While it is empty, the request says null. */
   isOptional?: boolean;
 }
 
-interface Field<Value> extends Travel {
+/** For what only the form and its draft hold. */
+const NOT_SENT = { preview: null, request: null } as const;
+type UnderOwnName = Record<never, never>;
+
+interface Field<Value> extends SentAs {
   atom: Atom<Value>;
   /** The value out of a draft; undefined where the draft holds none of this kind. */
   read: (stored: unknown) => Value | undefined;
 }
 
-/** The key of the field's own atom, or one that others share. */
-type Home<Value> = string | Atom<Value>;
-type AsItIs = Record<never, never>;
+/** The key of the atom that the field gets, or the atom that it shares with others. */
+type KeyOrAtom<Value> = string | Atom<Value>;
 
-function field<Value, const Way extends Travel = AsItIs>(
-  home: Home<Value>,
+function field<Value, const Sent extends SentAs = UnderOwnName>(
+  place: KeyOrAtom<Value>,
   empty: Value,
   read: Field<Value>['read'],
-  travel?: Way,
-): Field<Value> & Way {
-  const own = typeof home === 'string' ? atom({ key: home, lasts: 'member', default: empty }) : home;
-  return { atom: own, read, ...(travel as Way) };
+  sentAs?: Sent,
+): Field<Value> & Sent {
+  const own = typeof place === 'string' ? atom({ key: place, lasts: 'member', default: empty }) : place;
+  return { atom: own, read, ...(sentAs as Sent) };
 }
 
-const text = <const Way extends Travel = AsItIs>(home: Home<string>, travel?: Way) =>
-  field(home, '', (value) => (typeof value === 'object' || value === undefined ? undefined : String(value)), travel);
+const text = <const Sent extends SentAs = UnderOwnName>(place: KeyOrAtom<string>, sentAs?: Sent) =>
+  field(place, '', (value) => (typeof value === 'object' || value === undefined ? undefined : String(value)), sentAs);
 
-const optional = (home: Home<string>) => text(home, { isOptional: true });
+const optional = (place: KeyOrAtom<string>) => text(place, { isOptional: true });
 
-const flag = <const Way extends Travel = AsItIs>(home: Home<boolean>, travel?: Way, empty = false) =>
-  field(home, empty, (value) => (typeof value === 'boolean' ? value : undefined), travel);
+const flag = <const Sent extends SentAs = UnderOwnName>(place: KeyOrAtom<boolean>, sentAs?: Sent, empty = false) =>
+  field(place, empty, (value) => (typeof value === 'boolean' ? value : undefined), sentAs);
 
-const choice = <const Way extends Travel = AsItIs>(home: string, travel?: Way) =>
-  field(home, '' as ChosenRow | '', (value) => (readText(value, 'tag') ? (value as ChosenRow) : undefined), {
+const choice = <const Sent extends SentAs = UnderOwnName>(place: string, sentAs?: Sent) =>
+  field(place, '' as ChosenRow | '', (value) => (readText(value, 'tag') ? (value as ChosenRow) : undefined), {
     isOptional: true,
-    ...(travel as Way),
+    ...(sentAs as Sent),
   });
 
-const record = <Value>(home: string, empty: Value) =>
-  field(home, empty, (value) => (isRow(value) ? (value as Value) : undefined), NOWHERE);
+const record = <Value>(place: string, empty: Value) =>
+  field(place, empty, (value) => (isRow(value) ? (value as Value) : undefined), NOT_SENT);
 
 /** The form has five lines for benefits, whatever a draft or a recommendation brings. */
 export const ensureBenefitFive = (lines: unknown): string[] =>
@@ -85,15 +87,15 @@ export const ensureBenefitFive = (lines: unknown): string[] =>
  */
 export const formFields = {
   /** Which of the member's drafts this registration is. */
-  draftId: text('eventDraftIdState', NOWHERE),
+  draftId: text('eventDraftIdState', NOT_SENT),
   /** Whether the member has saved it themself. What was kept for them goes when they give the registration up. */
-  isPutAside: flag('eventIsPutAsideState', NOWHERE),
+  isPutAside: flag('eventIsPutAsideState', NOT_SENT),
   /** By this the server knows a registration again, however often and from whatever tab it is sent. */
   traceId: text('eventTraceIdState', { preview: null }),
 
   businessName: text(shopFields.businessName),
   /** Of a candidate. All else that is asked of them stands in the fields of a shop. */
-  partyName: text('candidatePartyNameState', NOWHERE),
+  partyName: text('candidatePartyNameState', NOT_SENT),
   adress: text(shopFields.adress),
   detailAdress: optional(shopFields.detailAdress),
   coordinate: field(shopFields.coordinate, '', (value) => readCoordinate(value) ?? undefined),
@@ -118,7 +120,7 @@ export const formFields = {
     'eventImagesState',
     [] as EventImageEntry[],
     (value) => (Array.isArray(value) ? normalizeEventImagesArray(value) : undefined),
-    NOWHERE,
+    NOT_SENT,
   ),
 
   /** Empty until the advertiser has said whether the event sells something. */
@@ -127,7 +129,7 @@ export const formFields = {
   ),
   productName: optional('eventProductNameState'),
   originPrice: optional('eventOriginPriceState'),
-  salePercent: text('eventSalePercentState', NOWHERE),
+  salePercent: text('eventSalePercentState', NOT_SENT),
   salePrice: optional('eventSalePriceState'),
   name: optional('eventNameState'),
   target: optional('eventTargetState'),
@@ -143,15 +145,15 @@ export const formFields = {
     'eventKioskConfirmedRegularPriceState',
     null as number | null,
     (value) => numberOf(value) ?? undefined,
-    NOWHERE,
+    NOT_SENT,
   ),
-  kioskId: text('kioskIdState', NOWHERE),
+  kioskId: text('kioskIdState', NOT_SENT),
   kioskAdvertiserInfo: record<object | null>('kioskAdvertiserInfoState', null),
   submissionMeta: field(
     'eventSubmissionMetaState',
     NO_SUBMISSION_META,
     (value) => (isRow(value) ? { ...NO_SUBMISSION_META, ...value } : undefined),
-    NOWHERE,
+    NOT_SENT,
   ),
 
   startDate: text('eventStartDateState'),
@@ -173,8 +175,8 @@ export const formFields = {
   email: optional('eventEmailState'),
   isInquireEmail: flag('eventIsInquireEmailState'),
   /** The shop's own line. */
-  landlinePhoneNumber: text('eventLandlinePhoneNumberState', NOWHERE),
-  isLandlineSelected: flag('eventIsLandlineSelectedState', NOWHERE),
+  landlinePhoneNumber: text('eventLandlinePhoneNumberState', NOT_SENT),
+  isLandlineSelected: flag('eventIsLandlineSelectedState', NOT_SENT),
   /** An assistant is paid to answer customers. */
   hasChatbot: flag('eventHasChatbotState', { preview: 'aiChatbotPaid', request: null }),
 
@@ -240,7 +242,7 @@ type FieldOf<Name extends FormFieldName> = (typeof formFields)[Name];
 type NameIn<To extends Target, Name extends FormFieldName> =
   FieldOf<Name> extends Record<To, infer Named> ? Extract<Named, string> : Name;
 type Tagged<Value> = Value extends ChosenRow ? string : Value;
-type Travelled<To extends Target, Name extends FormFieldName> = To extends 'request'
+type SentValue<To extends Target, Name extends FormFieldName> = To extends 'request'
   ? FieldOf<Name> extends { isOptional: true }
     ? string | null
     : Tagged<RegistrationForm[Name]>
@@ -248,7 +250,7 @@ type Travelled<To extends Target, Name extends FormFieldName> = To extends 'requ
 
 /** What `formAs` makes of the form: a field that gets another name here is missed wherever it was read. */
 type FormAs<To extends Target> = {
-  [Name in FormFieldName as NameIn<To, Name>]: Travelled<To, Name>;
+  [Name in FormFieldName as NameIn<To, Name>]: SentValue<To, Name>;
 } & { radiusKm?: number };
 
 /** The form in the words of the preview or the request. Rows of tables travel as their tag. */

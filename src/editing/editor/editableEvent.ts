@@ -16,7 +16,7 @@ export type EditableEvent = ElectionPart & { pictures: EditedPicture[]; logo: st
   >]: CSEditEvent[Field] extends string | null ? string : CSEditEvent[Field];
 };
 
-/** A price that nobody told stays so: 0 would give the product away. */
+/** Null for a price that the server leaves out. Read as 0, it would be saved as a free product. */
 function priceOf(row: Row, name: string): number | string | null {
   const price = firstPresent(row, name);
   return wonOf(price) ?? (typeof price === 'string' ? price : null);

@@ -42,7 +42,7 @@ const FAILURES = {
   moved: ['사진 확인 필요', '그사이 다른 곳에서 이 이벤트의 사진이 바뀌었습니다. 사진을 다시 확인한 뒤 저장해주세요.'],
 } satisfies Record<string, [title: string, text: string]>;
 
-/** For whoever went on changing the event while its save was out. */
+/** Told to an advertiser who went on changing the event while its save was out. */
 const SAVED_IN_PART =
   '앞서 보낸 수정만 저장되었습니다.\n그 뒤에 고친 내용은 ‘이벤트 수정완료’를 다시 눌러 저장해주세요.';
 

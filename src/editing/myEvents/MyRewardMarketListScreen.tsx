@@ -33,7 +33,7 @@ import { CommunityEventWorkspace, WHOLE_WORKSPACE } from './CommunityEventWorksp
 import { loadMyEvents, type MyEvents } from './loadMyEvents';
 import { MyEventsTrustDashboard } from './MyEventsTrustDashboard';
 
-/** So many are found at a glance: they stand above whatever else the page offers. */
+/** Up to so many events need no search: they stand above the search and the revisions. */
 const FEW = 5;
 
 /** An advertiser's own events: where each one stands, and the ways to change it or to register another. */
@@ -64,7 +64,7 @@ function OwnEvents() {
   const [tag, setTag] = useState<ManagementTag>('all');
   const [filters, setFilters] = useState(WHOLE_WORKSPACE);
   const [isScrolled, setIsScrolled] = useState(false);
-  /** What is being written stays, whatever becomes of the list beneath. */
+  /** Held beside the list: loading that anew must not close the sheet in which a revision is being written. */
   const [revision, setRevision] = useState<OwnedRevision | null>(null);
   const loader = useLoader<MyEvents>((told) => {
     setFound(told);

@@ -27,7 +27,7 @@ export function OwnedEventRevisionEditor({ records, onOpen }: OwnedEventRevision
     setMessage('');
     const found = await openRevision(eventId);
     if (!found) setMessage(UNREADABLE);
-    // Whoever went on to something else meanwhile isn't interrupted.
+    // An advertiser who has opened another page meanwhile isn't interrupted.
     else if (navigation.isFocused()) onOpen(found);
   });
   const shown = showsAll ? records : records.slice(0, FEW);

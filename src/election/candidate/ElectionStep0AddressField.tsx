@@ -38,7 +38,7 @@ export function ElectionStep0AddressField({ value, isFound, onChange, ...inChain
     if (!isAllowed) return tell('안내', '현재 위치를 사용하려면 위치 권한을 허용해 주세요.');
     if (!position) return tell('안내', NOWHERE);
     const address = (await reverseGeocodeWithTimeout(position)) ?? inFigures(position);
-    // Whoever has written another address meanwhile, or gone on with this one, means that.
+    // The candidate may have typed another address meanwhile, or gone on to the next page.
     if (navigation.isFocused() && readForm().adress === adress) onChange(address, position);
   };
   const locate = async () => {

@@ -93,7 +93,7 @@ export function collectNecRegionOptions(rows: unknown): { key: string; label: st
   return uniqueBy(regions, ({ key }) => key).sort((a, b) => a.label.localeCompare(b.label, 'ko'));
 }
 
-/** The candidate who is asked for by name. A name that several bear is nobody's: the form would become a stranger's. */
+/** The candidate of this name. Null where several have it: the form could be filled with a stranger's data. */
 export function pickDefaultNecCandidateRow(rows: unknown, wantedName: string): Row | null {
   const named = normalizeListV2CandidateRows(rows).filter(
     (row) => extractNecFormFieldsFromRow(row).candidateName === wantedName.trim(),

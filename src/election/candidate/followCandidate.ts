@@ -125,7 +125,7 @@ export function followCandidate(): void {
   followPledges();
   const formerCandidate = readAtom(electionSubjectState);
   const candidate = { ...candidateOfForm(readForm()), race: chosenRace() };
-  // Somebody half written is nobody yet.
+  // While a name is still being typed, half of it would be put into every text.
   if (getElectionCandidateRequiredMissingField(candidate)) return;
   const [former, now] = [subjectOf(formerCandidate), subjectOf(candidate)];
   writeAtom(electionSubjectState, candidate);

@@ -19,7 +19,7 @@ import { applyElectionNecDraftPrefill } from './draftPrefill';
 
 const refuse = (reason: string) => tell('안내', reason);
 
-/** Who has only looked at the first page has written nothing. */
+/** A candidate who has only opened the first page has a draft, too, but nothing in it that could get lost. */
 async function hasWrittenPromotion(): Promise<boolean> {
   const { businessName, adress, partyName, title, introduce, images } = formOf(
     await whileOpen(findElectionPromotion().catch(() => null)),
@@ -52,7 +52,7 @@ async function requestDraft(asked: CSNecCandidate): Promise<AnswerOf<'election/n
 export async function beginPromotionOf(navigation: Navigation, asked: CSNecCandidate): Promise<void> {
   if (!(await mayReplacePromotion())) return;
   const draft = await requestDraft(asked);
-  // Whoever went on reading elsewhere meanwhile is not torn away.
+  // A member who has opened another page meanwhile stays there.
   if (!draft || !navigation.isFocused()) return;
   endRegistration();
   const candidate = applyElectionNecDraftPrefill(draft);

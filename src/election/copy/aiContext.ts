@@ -6,7 +6,7 @@ import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { electionMetaOf, readElectionBundle } from '../identity/electionBundle';
 import { typedPledge } from './ownTexts';
 
-/** Whoever nobody has named yet. */
+/** Stands in texts until the candidate's name is known. */
 export const UNNAMED_CANDIDATE = '후보자';
 
 /** What the form says where nothing better is known. */

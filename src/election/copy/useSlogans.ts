@@ -26,7 +26,7 @@ export function useSlogans(params: EventAddRouteParams) {
   const { aiSloganCandidates: slogans } = useAtomValue(electionPromoDraftState);
   const [isAsking, setIsAsking] = useState(false);
   const loader = useLoader((written: ElectionSloganCandidate[]) => {
-    // What is the title already stays in sight.
+    // The slogan that was taken for the title stays among those on offer.
     const chosen = slogansNow().filter(({ text }) => titleOfSlogan(text) === readForm().title);
     offerSlogans([...chosen, ...written.filter(({ text }) => text !== chosen[0]?.text)].slice(0, 3));
     setIsAsking(false);

@@ -163,7 +163,7 @@ export function addKnown(official: ElectionMeta): void {
   changeElectionBundle({ official: { candidateName, partyName, ...known, ...official } });
 }
 
-/** What was written about the candidate, and nobody has changed. */
+/** Texts that the app wrote about a candidate: they are wrong once the promotion is about somebody else. */
 const WRITTEN_ABOUT = {
   internal_quiz_json: undefined,
   quiz_json: undefined,

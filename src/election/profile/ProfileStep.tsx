@@ -20,7 +20,7 @@ export default function ProfileStep({ route }: ScreenProps<'EventAdd7'>) {
     if (written) proposeProfile(written);
   }, [written]);
 
-  // Whoever has introduced themselves needn't wait for the official data.
+  // A candidate who has introduced themselves needn't wait for the official data.
   const hint = profile ? undefined : `${t('RM_EVENTADD7_PROFILE_LOADING')}. 소개글을 직접 써도 됩니다.`;
   return (
     <StepFrame flow={flow} title={t('RM_EVENTADD7_PROFILE_TITLE')} hint={hint}>

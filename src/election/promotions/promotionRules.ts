@@ -72,7 +72,7 @@ export function selectPromotions<Promotion extends Row>(
   return sortElectionInventoryManualPromoFirst(applyRegionSortToRows(newest, region));
 }
 
-/** Two fields never make one word: nobody writes this sign. */
+/** Nobody types this sign, so a search never finds a word that begins in one field and ends in the next. */
 const BETWEEN_FIELDS = ' \u0001 ';
 const SEARCHED = [
   'rm_title',

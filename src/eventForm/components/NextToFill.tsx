@@ -10,7 +10,7 @@ import { signupInputScrollTarget } from '@/auth/login/inputScroll';
 import { useIsTyping } from '@/core/useIsTyping';
 import { useReducedMotion } from '@/ui/theme/useReducedMotion';
 
-/** A finger that has just pressed something may press it again. */
+/** Long enough for a second press on the same place: a page that moved under the finger would take it elsewhere. */
 const PAUSE_MS = 500;
 
 type Place = ViewInstance | null;

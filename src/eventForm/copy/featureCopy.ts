@@ -66,7 +66,7 @@ function describeOffer(form: RegistrationForm): string {
   return `${saleIn(offer)}. ${giftIn(form)}${audience}${timeIn(offer)} ${invitationOf(form)}`;
 }
 
-/** What such news say of themselves; null for a gathering. Without a chosen kind they still tell neighbours something. */
+/** The service's own words for this type of news; null for a gathering. News without a type are worded as a notice. */
 const textOfNews = ({ eventKind, communityType }: RegistrationForm) =>
   findCommunityType(communityType || (eventKind === 'community' ? 'notice' : ''))?.text ?? null;
 
@@ -82,7 +82,7 @@ export function nameOfNews(form: RegistrationForm): string {
 /** What the service calls them for as long as nobody else has. */
 export const ownNameOfNews = (form: RegistrationForm): string => nameOfNews({ ...form, name: form.businessName });
 
-/** What has no price, and nobody orders. */
+/** The feature of an event without a product. */
 function describeGeneral(form: RegistrationForm): string {
   const name = nameOfNews(form);
   if (!name) return '';

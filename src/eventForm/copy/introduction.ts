@@ -10,7 +10,7 @@ function introduceGeneral(form: RegistrationForm): string {
   return name && sentences.filter(Boolean).join(' ');
 }
 
-/** Known beforehand for the service's own packages, and for what was described in words. Other offers only their shop knows. */
+/** The service's own, for its packages and for events without a product; empty for all that only the shop knows. */
 export function writeIntroduction(form: RegistrationForm, variant = 0): string {
   if (offerKindOf(form) === 'general') return introduceGeneral(form);
   return form.productName.includes('퀼로라') ? buildIncentivePackageIntroduction({ ...form, variant }) : '';

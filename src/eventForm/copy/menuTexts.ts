@@ -10,7 +10,7 @@ export function noteMenuTexts({ title = '', copywrite, introduce, benefit }: Men
   writeForm({ menuTexts: { ...menuTexts, ...Object.fromEntries(written) } });
 }
 
-/** A notice doesn't praise the menu. What the advertiser has written over stays. */
+/** Empties the texts that came with a menu, once the event is a notice. Those that the advertiser has changed stay. */
 export function withdrawMenuTexts(): void {
   const { menuTexts, ...form } = readForm();
   for (const name of ['title', 'copywrite', 'introduce', 'benefit'] as const) {

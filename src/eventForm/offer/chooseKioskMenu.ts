@@ -36,7 +36,7 @@ export function isSoldOnKiosk(item: KioskMenu): boolean {
 
 function isOtherThanTyped(price: number, { originPrice, submissionMeta }: RegistrationForm): boolean {
   if (submissionMeta.originPriceConflict) return true;
-  // A price that came from the kiosk before is no one's opinion.
+  // A price that the kiosk gave before was never typed, so it contradicts nothing.
   if (submissionMeta.pricingSource === DISPLAYED_PRICE || isMissing(originPrice)) return false;
   try {
     return normalizeWonPrice(originPrice) !== price;
@@ -45,7 +45,7 @@ function isOtherThanTyped(price: number, { originPrice, submissionMeta }: Regist
   }
 }
 
-/** Who named only what customers pay has said the rate with it, once the kiosk tells the regular price. */
+/** Where the advertiser named only what customers pay, the rate follows from that and the kiosk's regular price. */
 function rateFor(price: number, { originPrice, salePrice, salePercent }: RegistrationForm): string {
   const named = isMissing(originPrice) && isMissing(salePercent) ? wonOf(salePrice) : null;
   return named !== null && named < price ? String(rateOfSale(price, named)) : salePercent;

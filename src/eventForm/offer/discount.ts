@@ -29,11 +29,11 @@ export function typedRate(typed: string): string | null {
   return rate !== null && rate <= 100 && Number(rate.toFixed(1)) === rate ? String(rate) : null;
 }
 
-/** What is no rate leaves the last one. */
+/** Puts a rate and its price into the form. What can't be a rate changes nothing. */
 export function applyDiscountRate(typed: string): void {
   const salePercent = typedRate(typed);
   if (salePercent === null) return;
-  // No other price is ever accepted: one that was proposed would only promise something.
+  // The server accepts the kiosk's price alone. Reckoned from any other, the sale price would be a false promise.
   const { kioskConfirmedRegularPrice: price } = readForm();
   writeForm({ salePercent, salePrice: price ? salePriceAt(price, salePercent) : '' });
 }

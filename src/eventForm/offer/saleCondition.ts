@@ -128,7 +128,7 @@ export function customersIn(typed: string): number | null {
   return COUNT.test(count) ? Number(count.replace(',', '')) : null;
 }
 
-/** Nobody would be left with a benefit for none. */
+/** A limit is at least 1: with 0 no customer could get the benefit. */
 export const chooseAudience = (mode: BenefitAudience, limit = 100): void =>
   confirm({ benefitAudienceMode: mode, benefitAudienceLimit: mode === 'limited' ? Math.max(1, limit) : null });
 

@@ -15,7 +15,7 @@ export function useCampaignSubmission(campaign: Campaign, params: EventAddRouteP
   const [isOnItsWay, setIsOnItsWay] = useState(false);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
-  // Whoever returns from the last step has registered nothing yet.
+  // The last step may have refused the campaign: an advertiser who comes back from it can press again.
   useWhileInFront(() => setIsOnItsWay(false));
 
   const submit = async () => {
@@ -26,7 +26,7 @@ export function useCampaignSubmission(campaign: Campaign, params: EventAddRouteP
     const question = `${campaign.storeName} 광고를 등록 신청합니다.\n심사 후 보상마켓에 노출됩니다.`;
     if (!(await confirm('광고 등록 신청', question, { yes: '신청하기' }))) return;
     const { title, startDate, endDate } = campaign;
-    // What stood on this page is what goes out.
+    // The page shows a title and days of its own where the form has none: they have to go out as they were shown.
     proposeForm({ title, startDate, endDate });
     setIsOnItsWay(true);
     timer.current = setTimeout(() => {

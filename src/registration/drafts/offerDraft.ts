@@ -4,10 +4,10 @@ import { type Row, readText } from '@/core/values/read';
 import { nameOfDraft } from './draftRecord';
 
 const YES = 1;
-/** "No" is an answer here; who closes the question gives none. */
+/** "아니오" is an answer, and leads to the next question. Closing the dialog answers nothing. */
 const BUTTONS = [{ text: '아니오', style: 'cancel' as const }, { text: '네' }];
 
-/** The draft and the day: there may be others, which the answer doesn't concern. */
+/** Names the draft and its day, since the member may have several and the answer is about this one. */
 function headingOf(draft: Row): string {
   const savedOn = isoToAppUseDate(readText(draft, 'savedAt'));
   return [nameOfDraft(draft), savedOn && `${savedOn}. 저장`].filter(Boolean).join('\n');

@@ -140,8 +140,8 @@ export async function putDraftAside(params: EventAddRouteParams): Promise<boolea
 export type SavedDraft = { saved: false } | { saved: true; readbackVerified: true; imageCount: number };
 
 /**
- * Who only looks at the first step finds it filled in, and has nothing to come back to. Nobody proposes a distance
- * around the shop: forgotten, the event would be shown all over the country.
+ * The app fills in the first step, so an advertiser who only looks at it has written nothing worth a draft. A distance
+ * around the shop is always their own choice: without it the event would be shown all over the country.
  */
 function hasNothingToKeep(reason: string): boolean {
   const { title, locationShowRange: range } = readForm();

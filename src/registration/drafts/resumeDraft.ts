@@ -32,7 +32,7 @@ export function restoreDraft(
     forceAdvertiserRegistration: false,
     resetEventAddFlow: false,
     autoSubmit: false,
-    // Who comes back to a prepared event means to apply for it.
+    // A prepared event is only rehearsed until it is put aside. Taken up again, its application is sent.
     hybridApprovalDryRun: false,
     myId: readAtom(idState),
     ...origin,

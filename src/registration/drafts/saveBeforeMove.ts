@@ -5,8 +5,8 @@ import { messageOf } from '@/core/values/messageOf';
 const goesUnsavedState = atom({ key: 'registrationGoesUnsavedState', lasts: 'session', default: false });
 
 /**
- * Saves before the advertiser moves on. Where that fails they are told, and may go on without: a browser that blocks its
- * storage would never let them register. Whoever has said so isn't asked again until a save has worked.
+ * Saves before the advertiser moves on. Where that fails they are told and may go on without a draft: in a browser that
+ * blocks its storage they could never register otherwise. They aren't asked again until a save has worked.
  */
 export async function saveBeforeMove(save: () => Promise<unknown>, title: string, message: string): Promise<boolean> {
   try {

@@ -52,7 +52,7 @@ export function EventAdd0RewardPanel({ route }: ScreenProps<'EventAdd0'>) {
 
   const goOn = async (read: MenuBoard) => {
     const next = await startFromBoard(read, params);
-    // Who left meanwhile went where they wanted to.
+    // An advertiser who has opened another page meanwhile stays there.
     if (navigation.isFocused()) navigation.navigate('EventAdd3', next);
   };
   const scan = async () => {

@@ -9,7 +9,7 @@ import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { findWayIn } from './findWayIn';
 
-/** Most answers are there before anybody wonders. */
+/** The server mostly answers sooner, and then nothing flashes up. */
 const SHOWN_AFTER_MS = 400;
 
 /** The code of the usual first step arrives while the server is being asked. */

@@ -17,7 +17,8 @@ import StepScreen, { type ShownStep } from './StepScreen';
 export default function ReopenableStep({ route }: ScreenProps<ShownStep>) {
   const { name, params } = route;
   const navigation = useNavigation();
-  // Each way to the last step fills the form first, or leaves that to it.
+  // Other steps may begin with an empty form. The last one needs it filled, and so does one that a reload has opened: its
+  // address says `resumeEventAddParams`.
   const mayBeEmpty = name !== 'EventAdd9' && !params?.resumeEventAddParams;
   const [isReady, setIsReady] = useState(
     // A candidate's steps bring their own draft back.
@@ -31,7 +32,7 @@ export default function ReopenableStep({ route }: ScreenProps<ShownStep>) {
     // 0 for the shop's own details: they come before any event, and open without one.
     const step = getRegistrationStepIndex(name, 'reward');
     if (draft) {
-      // A reload changes nothing of what the advertiser is about to do.
+      // A rehearsal stays one after a reload. The restored draft would send its application.
       const { hybridApprovalDryRun } = readRecord(draft.draft, 'flowParams') ?? {};
       restoreDraft({ ...draft, step }, { hybridApprovalDryRun: hybridApprovalDryRun === true, ...params });
     } else if (!isFromKiosk && step > 0) {

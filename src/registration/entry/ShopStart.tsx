@@ -22,7 +22,7 @@ import { AdvertiserStartNarration } from '../frame/StepNarration';
 import { useEventAddDraftScreen } from '../funnel/useEventAddDraftScreen';
 import { CompanyBeginnings } from './companyCards';
 
-/** Whoever comes back to the start has been through it. */
+/** Carried along from here, so that an advertiser who comes back isn't asked for the same details again. */
 const PASSED: EventAddRouteParams = {
   advertiserProfileConfirmed: true,
   fromAdvertiserApproval: true,
@@ -30,7 +30,7 @@ const PASSED: EventAddRouteParams = {
   forcePhotoUploadStep: true,
 };
 
-/** What was meant for this one opening must not steer the next. */
+/** Without what was meant for this opening only: carried along, it would open the page in the same way again. */
 function withoutOrders(params: EventAddRouteParams): EventAddRouteParams {
   const { forceAdvertiserRegistration, resetEventAddFlow, openAdvertiserEdit, ...others } = params;
   const { allowAdvertiserRescan, checkpointRecovery, skipAdvertiserReview, ...carried } = others;
@@ -55,10 +55,10 @@ const CHOICES = { yes: '등록 취소', no: '계속 작성하기', destructive: 
 export default function ShopStart({ route }: ScreenProps<'EventAdd0'>) {
   const navigation = useNavigation<'EventAdd0'>();
   const [params] = useState(() => route.params ?? {});
-  // By this a reload finds the way back here.
+  // After a reload the address alone says that this page was open.
   useEffect(() => navigation.setParams({ forceAdvertiserRegistration: true }), [navigation]);
   const carried = withoutOrders(params);
-  // Who tells news sells nothing: neither the market nor a kiosk has a part in it.
+  // News for the neighbourhood sell nothing, so they neither come from the market nor lead to a kiosk.
   const isNews = registrationKindOf(carried) === 'region';
   const origin = isNews ? {} : FROM_MARKET;
   useEventAddDraftScreen('EventAdd0', carried);

@@ -47,7 +47,7 @@ function Step({ route }: ScreenProps<ShownStep>) {
 
 const CandidateStep = lazy(async () => {
   const election = await loadElectionPart();
-  // A step begins with what the candidate has said before, also after a reload. It opens without a lost draft, too.
+  // The candidate's draft fills the form before the step opens. Where it can't be read, the step opens without it.
   await election.restoreDraft().catch(() => {});
   return { default: Step };
 });

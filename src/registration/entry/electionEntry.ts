@@ -29,7 +29,7 @@ export const buildElectionFabEntryParams = (overrides: EventAddRouteParams = {})
   registrationKind: 'election',
 });
 
-/** A candidate who comes back goes on with what they have written; the event of a shop is none of that, and waits. */
+/** Both share one form: a shop's event is kept as a draft before a promotion begins. A promotion under way goes on. */
 async function leaveShopEvent(): Promise<void> {
   const params = readEventAddParams();
   if (getIsElectionModeFromParams(params)) return;

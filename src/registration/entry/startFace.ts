@@ -29,7 +29,7 @@ export function startFaceOf(params: EventAddRouteParams, current = params): Star
 
   const kind = registrationKindOf(params, 'commerce');
   const isBack = params.eventAddNavDirection === 'back';
-  // Links don't say who follows them.
+  // Without `myId` the page was opened by a link: the door has to ask first whether this member may register.
   if (kind === 'reward' && !isBack && (workflowIntent === 'event' || !params.myId)) return 'door';
   if (kind === 'reward' && !isBack && !mode && !KNOWN_SOURCES.includes(source)) return null;
   const isCandidate = getIsElectionModeFromParams(current) && current.forceAdvertiserRegistration !== true;

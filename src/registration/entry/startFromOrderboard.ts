@@ -37,7 +37,7 @@ export async function startFromOrderboard(event: PhotoOrderboardEventDraft): Pro
   // The server takes no event about a menu that it knows by another number.
   const items = kiosk.editableMenuItems.map((item) => ({ ...item, id: item.menuId ?? item.id }));
   const subject = findDish(items, representative);
-  // What the steps propose by themselves speaks of the first menu.
+  // The steps write their proposals about the first menu, so the event's own has to come first.
   const menus = [...items].sort((one, other) => Number(other === subject) - Number(one === subject));
   const review = { ...kiosk, editableMenuItems: menus, approvedIds: subject ? [subject.id] : [] };
   const params = { ...origin, ...menuForEvent({ merchant, review: withIndustry(review, merchant) }) };

@@ -19,7 +19,7 @@ import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 function chooseOnKiosk(kiosk: KioskReview | undefined, wanted: MiniHomeMenuItem | undefined): void {
   const menu = wanted && findDish(readApprovedMenus({ menus: kiosk?.editableMenuItems }).menus, wanted);
   if (!menu) return;
-  // The page's price would count as one that the merchant has typed against the kiosk's.
+  // The price on the page may differ. Left in the form, it would count as typed by the merchant, against the kiosk's.
   applyKioskMenuItemToEventAtoms(menu);
   chooseKioskMenu(menu);
 }
@@ -40,7 +40,7 @@ export async function takeMiniHome(
 }
 
 export async function takeMiniHomeItem(page: MiniHomePayload, item: MiniHomeMenuItem): Promise<boolean> {
-  // Who has no shop yet gets a kiosk with it.
+  // Without a shop there is no kiosk yet to put the item on.
   const kiosk = readAtom(isAdvertiserState) === true ? await putItemOnKiosk(page.menuItems, item) : undefined;
   if (kiosk === null) return false;
   applyKioskMenuItemToEventAtoms(item);

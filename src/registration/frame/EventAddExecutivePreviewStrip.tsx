@@ -17,13 +17,13 @@ import { previewOf } from '../preview/previewData';
 import type { EventAddPreviewData } from '../preview/previewRecord';
 import { useIsLowScreen } from './useIsLowScreen';
 
-/** A candidate's card without any words would be an empty frame. */
+/** Whether the card has anything to show: a candidate's stays an empty frame until something is written. */
 const hasContent = ({ election_mode, ...preview }: EventAddPreviewData) =>
   !election_mode ||
   preview.imageNum > 0 ||
   [preview.title, preview.copywrite, preview.businessName, preview.productName].some((text) => text.trim() !== '');
 
-/** The list that will hold the card. */
+/** What members call the list in which the event will stand. */
 function placeOf({ electionMode, isCommunity }: EventPageModel): string {
   if (electionMode) return '퀼로라 선거홍보';
   return isCommunity ? '퀼로라 지역소통' : '퀼로라 보상마켓';
@@ -31,7 +31,7 @@ function placeOf({ electionMode, isCommunity }: EventPageModel): string {
 
 /** The event's card as the lists will hold it. It follows when the advertiser pauses. */
 export function EventAddExecutivePreviewStrip() {
-  // They say who registers, and come after the first look at a page that was opened anew.
+  // `previewOf` reads there who registers. After a reload that is known only once the page has been drawn.
   useAtomValue(lastParamsState);
   const preview = previewOf(useSettledForm());
   const event = buildEventAddListPreviewItem(preview);

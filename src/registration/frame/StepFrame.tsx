@@ -84,7 +84,7 @@ export function StepFrame({
         {...scrollProps}
         ref={scroller}
         keyboardShouldPersistTaps="handled"
-        // A browser takes for a drag what only moves the content, and ended the typing after the first letter.
+        // In a browser every scrolling counts as a drag, also that which follows the typing: it took the focus away.
         keyboardDismissMode={Platform.OS === 'web' ? 'none' : 'on-drag'}
         style={styles.scroll}
         contentContainerStyle={pageStyles.column}

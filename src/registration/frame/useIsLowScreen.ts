@@ -1,7 +1,7 @@
 import { useWindowDimensions } from 'react-native';
 
-/** Higher than most phones and laptops: beside an open preview a step needs as much again. */
+/** With the preview open above the footer, a lower window leaves a step's fields hardly any room. */
 const ROOMY_HEIGHT = 960;
 
-/** Whether the fields of a step need the room that fixed bars would take. */
+/** Whether the preview above the footer has to be folded, so that the fields of a step stay in sight. */
 export const useIsLowScreen = (): boolean => useWindowDimensions().height < ROOMY_HEIGHT;

@@ -18,7 +18,7 @@ export async function noteLeftStep(screen: string): Promise<void> {
   await saveJson(entry(), { screen, at: Date.now() }).catch(logFailure);
 }
 
-/** An app that still runs when its member is back has lost nothing. */
+/** For a member who comes back while the app still runs: the step is open as they left it. */
 export const forgetLeftStep = (): Promise<void> => removeItem(entry()).catch(logFailure);
 
 /** The step at which the phone ended the app, once. */

@@ -7,7 +7,7 @@ import { getPreviewEditFields } from '../parts/registrationParts';
 /** The step that the preview belongs to, from wherever it was opened. */
 export const LAST_STEP = 'EventAdd9';
 
-/** The part of the preview that was asked for has been seen. */
+/** Takes out the part at which the preview was opened, or the last step would open it again. */
 const SEEN = { eventAddStage: undefined };
 
 /** Opens the step that changes the field; from there every way leads back to the preview. */
@@ -19,7 +19,7 @@ export async function navigatePreviewToEditStep(
   const isElectionMode = getIsElectionModeFromParams(readEventAddParams(params));
   const field = getPreviewEditFields(isElectionMode).find(({ id }) => id === fieldId);
   const kept = field && (await flushRegistrationDraftBeforeNav(params, `preview_edit_${fieldId}`));
-  // A second tap while the first one was being kept.
+  // A second tap came while the first one was saving: its step is open already.
   if (!kept || !navigation.isFocused()) return;
   const edit = { ...kept, ...SEEN, editFromPreview: true };
   // The step from which the preview was opened lies beneath it already.

@@ -16,7 +16,7 @@ type Proposal = Partial<RegistrationForm>;
 type Proposer = (event: Partial<AIEventResult>, form: RegistrationForm) => Proposal;
 
 function hours({ openHour, closeHour }: Partial<AIEventResult>, form: RegistrationForm): Proposal {
-  // One hour of the shop's and one of ours would make no day.
+  // Beside an hour that the shop has given, a proposed one might make no day, such as from 18:00 to 09:00.
   if (form.openHour || form.closeHour) return {};
   if (openHour || closeHour) return { openHour: textOf(openHour), closeHour: textOf(closeHour) };
   return form.isAllday ? {} : { openHour: '09:00', closeHour: '22:00' };
@@ -32,7 +32,7 @@ const title: Proposer = (event, form) => {
   return { title: written && buildCompactEventTitle({ title: written, productName }) };
 };
 
-/** What the shop sells says nothing of a notice, a gathering or news. */
+/** Texts about what the shop sells don't suit a notice, a gathering or news. */
 const ofSale =
   (propose: Proposer): Proposer =>
   (event, form) =>
@@ -61,14 +61,14 @@ function suggestionFor({ businessName, adress }: RegistrationForm, screen: strin
   return asked;
 }
 
-/** Nobody gathers where a company introduces itself, and the form asks who does, how, and who invites them. */
+/** The form asks who may come, how, and who invites them. Where a company introduces itself, nobody comes anywhere. */
 const readersOf = ({ businessName }: RegistrationForm): Proposal => ({
   target: '회사와 제품이 궁금한 분 누구나',
   method: '소개를 읽고 궁금한 점 문의하기',
   host: businessName,
 });
 
-/** What the steps before have told already, whoever registers it. */
+/** What the earlier steps have told already of an event without a product. */
 const factsOfNews = (form: RegistrationForm): Proposal => ({
   name: ownNameOfNews(form),
   ...(isCompanyNews(form) && readersOf(form)),

@@ -28,7 +28,7 @@ import { openPreview } from '../preview/openPreview';
 
 const NOT_SAVED = ['임시 저장', '작성 중인 내용을 저장하지 못했습니다. 잠시 후 다시 시도해 주세요.'] as const;
 
-/** Nothing holds back who returns to an earlier step. */
+/** Whether the move may go on. A step back always may, also where the draft can't be saved. */
 async function isKept(params: EventAddRouteParams, reason: string): Promise<boolean> {
   const keep = getIsElectionModeFromParams(params) ? keepRegistration : persistOwnedEventDraftNow;
   const save = async () => keep(params, reason);
@@ -99,7 +99,7 @@ export async function goPrevRegistrationStep(
   const kept = await flushRegistrationDraftBeforeNav({ ...params, eventAddNavDirection: 'back' }, `back_${screen}`);
   if (!kept) return;
   if (route === 'EventAdd0' && isFromKiosk(screen, kept)) returnToKiosk(navigation, kept);
-  // The start screen is a step back only for those who came by it.
+  // An advertiser who didn't come by the start screen leaves the registration here.
   else if (route === 'EventAdd0' && !navigation.beneath(route)) navigation.leave();
   else navigation.popTo(route, kept);
 }

@@ -1,7 +1,7 @@
 interface RefusalDetails {
-  /** Only where it isn't plainly the registration's. */
+  /** Of the dialog; without it that says what is being registered. */
   title?: string;
-  /** What has to be changed first, by its name in `getPreviewEditFields`; left out where nobody can say. */
+  /** What has to be changed first, by its name in `getPreviewEditFields`; left out where no single step can mend it. */
   field?: string;
 }
 

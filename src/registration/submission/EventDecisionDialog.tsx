@@ -7,7 +7,7 @@ interface EventDecisionDialogProps {
   cancelLabel: string;
   onConfirm: () => void;
   onCancel: () => void;
-  /** While the decision is being carried out, nobody takes it back. */
+  /** While the answer is being carried out: neither button can be pressed then. */
   busy?: boolean;
 }
 

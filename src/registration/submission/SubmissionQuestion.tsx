@@ -11,7 +11,7 @@ import { submitRegistration } from './submitRegistration';
 
 interface SubmissionQuestionProps {
   flow: RegistrationOrchestrator;
-  /** The advertiser goes on writing, or has to. */
+  /** The advertiser goes on with the form, by their own choice or because the application was refused. */
   onClose: () => void;
 }
 

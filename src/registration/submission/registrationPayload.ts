@@ -44,7 +44,7 @@ function rewardFields(form: RegistrationForm): Row {
   };
 }
 
-/** The form holds these for every registration. Candidates have none of them, and news for the neighbourhood a type. */
+/** The form holds these for every registration, but only a shop's has them. Of news their type goes out. */
 const WITHOUT_REWARD = {
   event_kind: undefined,
   community_type: undefined,
@@ -70,7 +70,7 @@ function kindFields(kind: RegistrationKind, form: RegistrationForm): Row {
   return { ...rewardFields(form), ...(kind === 'community' && NO_PRICE) };
 }
 
-/** An event has one number of its own. A second one travels as its reward does. */
+/** The server has a field for one number. A second one goes into `election_meta`, as the reward does. */
 function withSecondNumber(fields: Row, form: RegistrationForm): Row {
   const { landline } = offeredContacts(form);
   if (!landline) return fields;
@@ -89,14 +89,14 @@ interface Registration {
 /** The registration as the server reads it. */
 export function buildRegistration(registration: Registration): CSRegistEvent {
   const { form, kind, contract, sourceDraftId } = registration;
-  // A candidate is asked for neither, whatever an assistant has heard.
+  // No step asks a candidate for these two, but an assistant may have filled them in.
   const asked = kind === 'election' ? { ...form, isLandlineSelected: false, hasChatbot: false } : form;
   const isMenu = contract?.subjectType === 'menu';
   const { purchaseVerificationPolicy: _policy, ...offer } = contract ?? {};
   return {
     ...formAs('request', form),
     id: readAtom(idState),
-    // Nothing is sent without one.
+    // `findRefusal` lets no registration out without a point on the map.
     coordinate: readCoordinate(form.coordinate) as Coordinate,
     ...inquiryFields(asked),
     isSetLogo: form.logo !== '',

@@ -61,7 +61,7 @@ async function traceRegistration(params: EventAddRouteParams): Promise<Registrat
   const checked = readForm();
   await keepRegistration(params).catch((error) => sanitizedRegistrationLog('[EVENT_REGISTER][DRAFT_NOT_KEPT]', error));
   const form = readForm();
-  // Another tab has just saved something else: nobody has checked or seen that here.
+  // Another tab has just saved something else, which the rules haven't checked and this advertiser hasn't seen.
   if (!readsTheSame(checked, form)) {
     throw new RegistrationRefusal('다른 탭에서 고친 내용을 불러왔어요. 확인한 뒤 다시 신청해 주세요.');
   }
@@ -103,7 +103,7 @@ async function prepare(params: EventAddRouteParams): Promise<Prepared> {
 }
 
 async function send(session: Session, { registration, uploads }: Prepared): Promise<ApiResult> {
-  // The event would become the next member's.
+  // After a logout the event would be registered for the member who logs in next.
   checkOpen(session);
   sanitizedRegistrationLog('[EVENT_REGISTER][REQUEST]', uploads);
   return APIfetchMediaRegistEvent(() => buildForm(registration, uploads));

@@ -5,7 +5,7 @@ import { SimpleEventCopyReview, type TextCheck } from './SimpleEventCopyReview';
 import { type TextRules, useReviewedText } from './useReviewedText';
 
 const HELP = '작성된 소개가 맞는지 확인하고, 필요한 부분만 수정하세요.';
-/** A board says what is sold, and nothing of the event itself. */
+/** For an introduction that was written from an order board, which tells nothing of the event's days and terms. */
 const BOARD_HELP = `${HELP} 행사 기간과 참여 조건은 신청 전에 확인해야 합니다.`;
 
 interface IntroductionStepProps extends ScreenProps<'EventAdd8'> {

@@ -37,7 +37,7 @@ export default function FinalStep({ route }: ScreenProps<'EventAdd9'>) {
   const form = useForm();
   /** What the advertiser has said yes to. It starts anew with the step: the event may have changed meanwhile. */
   const [agreement, setAgreement] = useState({ to: 'nothing' as 'nothing' | 'card' | 'page', copywrite: '' });
-  /** A text that has followed the offer since is a new one. */
+  /** Where the offer was changed since, the text was written anew, and the advertiser has to see it again. */
   const approved = agreement.copywrite === form.copywrite ? agreement.to : 'nothing';
   const setApproved = (to: 'card' | 'page') => setAgreement({ to, copywrite: readForm().copywrite });
   const [isDeciding, setIsDeciding] = useState(false);
@@ -48,7 +48,7 @@ export default function FinalStep({ route }: ScreenProps<'EventAdd9'>) {
   useEffect(() => {
     let isOpen = true;
     void fillContacts(() => isOpen);
-    // A prepared event is whole: another menu's photo is no part of it.
+    // A prepared event has all that it needs. The kiosk could only add the photo of another menu.
     if (!flow.params.hybridDraft) void completeFromKiosk(() => isOpen);
     return () => {
       isOpen = false;
@@ -56,7 +56,7 @@ export default function FinalStep({ route }: ScreenProps<'EventAdd9'>) {
   }, []);
 
   const decide = () => setIsDeciding(true);
-  /** What is rehearsed needn't be whole. */
+  /** A rehearsal sends nothing, so it isn't held up by what is still missing. */
   const ask = () => (flow.params.hybridApprovalDryRun ? decide() : ifComplete(navigation, flow.params, decide));
   const register = async () => {
     setIsSending(true);

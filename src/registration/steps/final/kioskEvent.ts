@@ -34,8 +34,8 @@ function menuOf(kiosk: Row): MiniHomeMenuItem | null {
 const proposalOf = (kiosk: Row) => formOfEngine(readRecord(kiosk, 'eventAddEngine') ?? {});
 
 /**
- * Fills from the shop's kiosk what a draft lacks that was opened right at the last step. Who came through the steps
- * left out what they wanted to. `isWanted` ends with the screen that asked.
+ * Fills from the shop's kiosk what is missing in a draft that was opened right at the last step. An advertiser who came
+ * through the steps has left it out on purpose. `isWanted` ends with the screen that asked.
  */
 export async function completeFromKiosk(isWanted: () => boolean): Promise<void> {
   const { isExceptProduct, canonicalSubject, images, startDate, endDate } = readForm();

@@ -25,13 +25,13 @@ interface KioskMenuStripProps extends Required<WayBack> {
 /** The menu of the advertiser's kiosk, from which an event can take its product. */
 export function KioskMenuStrip({ onApplyMenuItem, chosenId, ...back }: KioskMenuStripProps) {
   const navigation = useNavigation();
-  /** Undefined until it has been asked for: nobody shall make a second menu because the first is slow to come. */
+  /** Undefined while it loads: without it the strip would offer to make a menu to a shop that has one. */
   const [menu, setMenu] = useState<MiniHomePayload | null | undefined>(() => {
     const known = knownKioskMenu();
     return known ? normalizeMiniHomePayload(known) : undefined;
   });
   const [isWhole, setIsWhole] = useState(false);
-  // A menu that couldn't be had this time is still the shop's menu.
+  // Null says that the menu couldn't be loaded, or that there is none: one that is known already stays.
   const loader = useLoader<MiniHomePayload | null>((found) => setMenu((known) => found ?? known ?? null));
   useAskOnReturn('kiosk menu', () => {
     void loader.load('kiosk menu', async () => {
@@ -44,7 +44,7 @@ export function KioskMenuStrip({ onApplyMenuItem, chosenId, ...back }: KioskMenu
   const hasMenu = items.length > 0;
   const create = () => openKioskMenuCreate(navigation, back);
   const edit = () => {
-    // What an earlier menu was made from is no part of this one.
+    // These tell what an earlier menu was read from, and would have it read again.
     const { imageUri, imageUris, manualMenuText, analysisRunKey, ...params } = back.returnParams;
     navigation.push('EventAdd0_5Analyze', { ...params, returnTo: back.returnTo });
   };

@@ -28,7 +28,7 @@ export default function OfferStep({ route }: ScreenProps<StepRoute>) {
 
   /** News for the neighbourhood sell nothing and pay nobody. */
   const isNews = flow.kind === 'region';
-  // Who reads of a company has nowhere to go.
+  // A company that introduces itself has no shop to visit, so there is only the quiz to be paid for.
   const asksForReward = kind === 'general' && !isNews && !isCompanyNews(form);
 
   const choose = (pressed: OfferKind) => {

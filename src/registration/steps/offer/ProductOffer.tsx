@@ -26,7 +26,7 @@ export function ProductOffer({ flow, form, missing }: ProductOfferProps) {
   const rateEntry = useRateEntry(salePercent, applyDiscountRate);
   return (
     <>
-      {/* Who chose the kind of event at the first step hasn't seen this step's question yet. */}
+      {/* Who chose the kind of event at the first step has yet to read this step's question: nothing scrolls then. */}
       <OfferedMenus flow={flow} returnTo="EventAdd3" chosen={menu} isNext={!menu && form.isExceptProduct === false} />
       {menu && shown ? (
         <Text style={styles.subject}>

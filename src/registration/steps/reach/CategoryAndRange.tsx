@@ -21,7 +21,7 @@ export function CategoryAndRange({ isNext }: { isNext: boolean }) {
   const [range, setRange] = useFormField('locationShowRange');
   const isTown = range !== '' && range.tag === 'town';
   const isProposed = category !== '' && !category.isOwnChoice;
-  /** Only the distance is left to decide. On a phone it would lie below the window. */
+  /** Whether only the distance is left to decide. The page then leads to it: on a phone it lies below the window. */
   const asksDistance = category !== '' && isTown && !isRadiusDecided(range);
   return (
     <NextToFill isNext={isNext && !asksDistance}>

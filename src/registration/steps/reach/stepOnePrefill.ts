@@ -45,9 +45,9 @@ export async function prefillStepOne(params: EventAddRouteParams): Promise<Kiosk
   if (getAutofillLog()[STEP]) return NOTHING;
   markAutofill(STEP, { source: params.from });
   const own = getAutofillLog()[STEP];
-  // Not every way here has passed the shop's own page.
+  // Some ways lead here past the page that asks for the shop.
   void loadShopDetails();
-  // The texts of a draft have been through this before: what it leaves empty was emptied.
+  // A stored draft was filled in here once. What is empty in it was emptied by its advertiser.
   const isNew = !params.restoredEventDraft;
   const hasApprovedMenu = isFromKiosk(STEP, params);
 

@@ -16,7 +16,7 @@ export function useStepOne({ route }: ScreenProps<'EventAdd1'>) {
   const form = useForm();
   const [proposal] = useAnswer('', () => prefillStepOne(flow.params));
   const [isKindChosen, setIsKindChosen] = useState(false);
-  // Beside it stands what made the app choose it, however the advertiser decides.
+  // Read once: the badge goes on telling what the photos spoke of when the advertiser chooses the other kind.
   const [aiDetected] = useState(() => kindFromPhotos(flow.params));
 
   const { eventKind, communityType } = form;
@@ -30,12 +30,12 @@ export function useStepOne({ route }: ScreenProps<'EventAdd1'>) {
       if (kind === 'community') withdrawMenuTexts();
       setIsKindChosen(true);
       writeForm({ eventKind: kind });
-      // From here on it's no guess any more.
+      // Without a confidence it no longer counts as the photos' guess.
       flow.syncParams({ eventKind: kind, eventKindOcrConfidence: 0 });
     },
     /**
-     * The first question stays in view until it is answered, and nothing moves for what is already filled in. News lead
-     * to what they should tell instead. Who was sent here for what is missing needn't look for it.
+     * Whether the page scrolls on to what is missing: once the advertiser has chosen to sell something, or where they
+     * were sent here to add it. For news the list of their types opens instead.
      */
     leadsOn: ((isKindChosen && eventKind === 'commerce') || isCorrected) && flow.refusal !== '',
     goNext: () => void flow.goNext({ eventKind, communityType }),

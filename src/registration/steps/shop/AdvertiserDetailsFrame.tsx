@@ -13,7 +13,7 @@ import { PaymentBanner } from './PaymentBanner';
 
 interface AdvertiserDetailsFrameProps {
   flow: RegistrationOrchestrator;
-  /** What the page itself was opened with: what a registration carries on would thank for one purchase twice. */
+  /** What this page was opened with. The registration's parameters keep the purchase, and would thank for it again. */
   params: AppRoutes['EventAdvertiserUpdate1'];
   title: string;
   question: string;
