@@ -1,4 +1,7 @@
-/** What is said of a payment helps nobody but the member who paid: the app may stand on any address. */
+/**
+ * Sent to a page of any origin, since the app may run on any address: the message is of use only to the member who
+ * paid.
+ */
 const REPORT = `
   const report = (message) => {
     const text = JSON.stringify(message);

@@ -1,4 +1,4 @@
-/** The bundler asks nobody and tells nobody. */
+/** Keeps the bundler from asking for updates and from sending statistics. */
 export const OFFLINE = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
 
 /** What a web client is built with that talks to whatever address served it, which counts as the test server. */

@@ -7,7 +7,7 @@ const FOLDER = '_expo/static/js/web';
 /** How much script comes in the time that one more request takes, in characters. */
 const REQUEST = 20_000;
 
-/** Whoever logs in waits for these; other screens are opened now and then. */
+/** Every login waits for these; other screens are opened now and then. */
 const FIRST_SCREEN = /\/(LoadScreen|HomeScreen|RewardMarketTab)-/;
 const FIRST_WEIGHT = 10;
 
@@ -32,7 +32,7 @@ interface Chunk {
 
 const weigh = (users: Iterable<LazyImport>) => [...users].reduce((sum, { weight }) => sum + weight, 0);
 
-/** Fewer requests for whoever needs both, against more script for those who need only one of them. */
+/** Fewer requests for members who need both, against more script for those who need only one of them. */
 function gainOf(a: Chunk, b: Chunk): number {
   const [few, many] = a.users.size < b.users.size ? [a, b] : [b, a];
   let both = 0;

@@ -30,7 +30,7 @@ export const family: Family = {
       const member = memberByPhone(db, sentText(body.phone || body.id || body.mb_phonenumber));
       const password = member && passwordOf(db, member.mb_phonenumber);
       if (password === '') return refuse(409, { ok: false, code: 'PASSWORD_SETUP_REQUIRED' });
-      // There are members who have none: nobody logs in as them.
+      // Members without a password can't log in by one.
       if (!member || typeof password !== 'string' || password !== body.password)
         return refuse(401, { ok: false, code: 'LOGIN_INVALID' });
       return ok(logIn(db, member.mb_id));
@@ -66,7 +66,8 @@ export const family: Family = {
       }
       if (passwordOf(db, phone)) return refuse(409, { ok: false, code: 'PASSWORD_ALREADY_SET' });
       if (!isPassword(body.password)) return refuse(400, { ok: false, code: 'PASSWORD_INVALID' });
-      // Who has none at all is nobody's to log in as; an empty one waits for its member.
+      // An empty password is one that its member has still to set. Members with none at all, such as the neighbours,
+      // never log in.
       const set = db
         .prepare("UPDATE member SET password = ? WHERE mb_phonenumber = ? AND password = ''")
         .run(body.password, phone);

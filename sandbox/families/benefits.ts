@@ -14,7 +14,7 @@ const note = (db: DatabaseSync, memberId: number, id: number, state: 'joined' | 
 
 const landingOf = ({ id }: PartnerCampaign, origin: string) => `${origin}/partners/${id}`;
 
-/** Pays whoever took part, once. Who asks again, because the answer got lost, hears the same. */
+/** Pays each member once. A repeated request gets the same answer, because the first one may have got lost. */
 function pay(db: DatabaseSync, memberId: number, campaign: PartnerCampaign | undefined): boolean {
   if (!campaign || !stateOf(db, memberId, campaign.id)) return false;
   addPoints(db, memberId, Math.ceil((campaign.price * 4) / 5), campaign.name, `partner-${campaign.id}`);
@@ -43,7 +43,7 @@ export const family: Family = {
       if (!campaign) return refuse(404, { message: '없는 캠페인입니다.' });
       const state = stateOf(db, memberId, campaign.id);
       if (state) {
-        // Whoever has to ask again, because the answer got lost, still finds the page.
+        // A repeated request still finds the page, because the first answer may have got lost.
         const landing = state === 'joined' && { lurl: landingOf(campaign, origin) };
         return ok({ data: { result: 409, errmsg: '중복 참여', ...landing } });
       }

@@ -42,7 +42,7 @@ const memberIdsOf = ({ db }: Pick<SocketEvent, 'db'>, topic: string): number[] =
 const listeners = (event: SocketEvent, topic: string): number[] =>
   memberIdsOf(event, topic).filter((id) => id !== event.memberId && !hasBlocked(event.db, id, event.memberId));
 
-/** What happens in a room is its members' business: whoever isn't one of them is not heard. */
+/** Ignores what is sent to a room by anybody who isn't a member of it. */
 const inRoom = (act: (event: SocketEvent, topic: string) => void) => (event: SocketEvent) => {
   const topic = sentText(event.payload.topic);
   if (isInRoom(event.db, topic, event.memberId)) act(event, topic);
@@ -117,7 +117,7 @@ export const family: Family = {
       const [db, id, topic] = [request.db, myId(request), sentText(request.body.topic)];
       if (!isInRoom(db, topic, id)) return refuse(403, { message: '참여 중인 채팅방이 아닙니다.' });
       const wanted = idsOf(request.body.inviteUserIds);
-      // Whoever is in the room already counts as well: a phone that missed the answer asks again.
+      // Members who are in the room already count as invited: a phone that missed the answer asks again.
       const invited = friendsOf(db, id, 'friend', 'favourite').filter(({ mb_id }) => {
         const friend = Number(mb_id);
         return wanted.includes(friend) && !hasBlocked(db, friend, id);

@@ -30,7 +30,7 @@ export const family: Family = {
       const payment = paymentOf(db, memberId, sentText(body.impUid));
       if (!payment || isWaiting(payment)) return refuse(404, { message: '결제 내역이 없습니다.' });
       const { imp_uid: impUid, money, status } = payment;
-      // Whoever asks again, because the answer got lost, hears the same.
+      // A repeated request gets the same answer, because the first one may have got lost.
       if (status === 'paid') return ok({ impUid });
       const mayBuy = isTaken(payment) && money === body.balance;
       return endPayment(db, payment, mayBuy) ? ok({ impUid }) : refuse(403, { message: '승인할 수 없는 결제입니다.' });

@@ -65,7 +65,7 @@ export const family: Family = {
         const board = member && findBoard(db, member.mb_id, body.sourceDraftId);
         if (!member || !board?.representativeConfirmed)
           return refuse(404, { ok: false, code: 'OWNED_SOURCE_REQUIRED' });
-        // Whoever asks again for the same title goes on with what was begun.
+        // A repeated request for the same title goes on with the job that was begun.
         jobId = `media-${member.mb_id}-${board.draftId}-${board.version}-${Buffer.from(sentText(body.title)).toString('hex')}`;
         db.prepare('INSERT OR IGNORE INTO company_media VALUES (?, ?, ?, ?, ?)').run(
           ...([jobId, member.mb_id, JSON.stringify(board.draftId), board.version, Date.now()] as const),

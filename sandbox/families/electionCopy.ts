@@ -10,7 +10,7 @@ export const family: Family = {
       const context = isRow(body.context) ? body.context : {};
       const name = sentText(context.candidateName) || '후보자';
       const place = sentText(context.region) || '우리 동네';
-      // A summary has its keywords in front. Whoever has promised nothing yet is given no pledge here.
+      // A summary has its keywords in front. A candidate without pledges is given none here.
       const pledges = sentText(context.pledges).split('\n').filter(Boolean);
       const pledge = pledges[0]?.split(' — ').at(-1) ?? '';
       const ifAny = (text: string) => (pledge ? `${text} ` : '');

@@ -13,7 +13,7 @@ const myId = ({ member }: SandboxRequest) => Number(member?.mb_id);
 const isFriend = (db: DatabaseSync, ownerId: number, otherId: number) =>
   friendsOf(db, ownerId, 'friend', 'favourite').some(({ mb_id }) => mb_id === otherId);
 
-/** Who stands in the member's address book and is no friend yet. Whoever has blocked the member isn't shown to them. */
+/** The people in the member's address book who are no friends yet, without those who have blocked the member. */
 function candidatesOf(db: DatabaseSync, ownerId: number) {
   const found = db.prepare('SELECT friend_id FROM acquaintance WHERE owner_id = ?').all(ownerId);
   return found
@@ -89,7 +89,7 @@ export const family: Family = {
     }),
     post('cancelBan', (request) => {
       const [db, id, friendId] = [request.db, myId(request), Number(request.body.friendId)];
-      // An answer may have got lost: who is a friend already is what was asked for.
+      // After a lost answer the request comes again, and finds them friends already.
       if (endBlock(db, id, friendId)) setFriend(db, id, friendId, 'friend');
       return isFriend(db, id, friendId) ? ok({}) : refuse(404, { message: '차단한 회원이 아니에요.' });
     }),

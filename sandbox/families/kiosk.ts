@@ -53,7 +53,7 @@ export const family: Family = {
       const kiosk = kioskOf(db, member?.mb_id, origin);
       return kiosk ? ok({ ok: true, environment: 'test', kiosk }) : refuse(404, { ok: false, code: 'NOT_FOUND' });
     }),
-    // A photo that can't be read shows the menu of the member's own shop; who has none holds up the bakery's.
+    // A photo that can't be read shows the menu of the member's own shop, or the bakery's where they have none.
     post('analyzeBusinessImage', ({ member, files }) => {
       const photo = files.find(({ field }) => field === 'image');
       if (!photo) return refuse(400, { ok: false, message: '사진이 없습니다.' });

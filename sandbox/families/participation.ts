@@ -33,7 +33,9 @@ function quizzesOf(event: StoredEvent): AskedQuiz[] {
   ];
 }
 
-/** A question stands until it is answered wrong: whoever has opened the quiz in two places sees the same in both. */
+/**
+ * A question stands until it is answered wrong, so that a member who opens the quiz in two places sees the same one.
+ */
 function ask(db: DatabaseSync, memberId: number, event: StoredEvent): AskedQuiz | undefined {
   const { round } = db
     .prepare(
@@ -185,7 +187,7 @@ export const family: Family = {
       const claim = db.prepare('SELECT reward FROM solved_campaign WHERE mb_id = ? AND rm_id = ?');
       const solved = event && claim.get(memberId, event.rmId);
       if (!solved) return refuse(400, { success: false, rewardGranted: false });
-      // Whoever asks again, because the answer got lost, hears the same.
+      // A repeated request gets the same answer, because the first one may have got lost.
       const answer = solved.reward ? JSON.parse(String(solved.reward)) : reward(db, memberId, event);
       db.prepare('UPDATE solved_campaign SET reward = ? WHERE mb_id = ? AND rm_id = ?').run(
         JSON.stringify(answer),

@@ -83,7 +83,8 @@ export const family: Family = {
     post('favoriteFriend', (request) => markFriend(request, 'friend', 'favourite')),
     post('cancelFavoriteFriend', (request) => markFriend(request, 'favourite', 'friend')),
 
-    // The answer may have got lost: who asks again with the same token hears that the account is gone.
+    // A repeated request with the same token is told that the account is gone, because the first answer may have got
+    // lost.
     openPost('withdrawal', ({ db, member, headers }) => {
       const isGone = db.prepare('SELECT 1 FROM withdrawn WHERE access = ?').get(bearerOf(headers));
       if (isGone) return refuse(404, { code: 'WITHDRAWAL_ACCOUNT_NOT_FOUND' });
@@ -94,7 +95,7 @@ export const family: Family = {
   ],
 };
 
-/** Who is marked so already was meant by an earlier request. */
+/** A friend who is marked so already was changed by an earlier request, whose answer may have got lost. */
 function markFriend(
   { db, member, body }: Pick<SandboxRequest<{ friendId?: unknown }>, 'db' | 'member' | 'body'>,
   from: 'friend' | 'favourite',

@@ -37,7 +37,7 @@ export const family: Family = {
         .run(password, member.mb_id, password);
       if (changed.changes === 0) return refuse(409, { ok: false, message: 'same_as_current_password' });
       spendProof(db, body.verificationProof);
-      // Whoever else knew the old password is out as well.
+      // Ends all sessions, because somebody else may have known the old password.
       db.prepare('DELETE FROM session WHERE mb_id = ?').run(member.mb_id);
       hangUp();
       return ok({ ok: true });

@@ -194,7 +194,7 @@ export const family: Family = {
       const memberId = Number(member?.mb_id);
       const sent = recordIn(body.CSRegistEvent);
       const traceId = sentText(sent.traceId);
-      // Whoever asks again, because the answer got lost, hears the same and has one event.
+      // A repeated request gets the same answer and makes no second event, because the first one may have got lost.
       const known = db
         .prepare('SELECT answer FROM registration WHERE mb_id = ? AND trace_id = ?')
         .get(memberId, traceId);

@@ -78,7 +78,7 @@ export const family: Family = {
     post('withdrawPoint', ({ body, db, member }) => {
       const memberId = member?.mb_id ?? 0;
       const requestId = sentText(body.requestId) || randomUUID();
-      // Whoever asks again, because the answer got lost, hears the same.
+      // A repeated request gets the same answer, because the first one may have got lost.
       if (isWithdrawn(db, memberId, requestId)) return ok({});
       const point = typeof body.point === 'number' && Number.isInteger(body.point) ? body.point : 0;
       if (point <= FEE) return refuse(500, { message: `${FEE}P가 넘는 금액만 출금할 수 있습니다.` });

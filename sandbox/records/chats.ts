@@ -55,7 +55,7 @@ export function setFriend(db: DatabaseSync, ownerId: number, friendId: number, s
   db.prepare('INSERT OR REPLACE INTO friend VALUES (?, ?, ?)').run(ownerId, friendId, state);
 }
 
-/** Whether there was one. Who was blocked is a stranger afterwards. */
+/** False when there was no block. The two are strangers afterwards, not friends. */
 export const endBlock = (db: DatabaseSync, ownerId: number, friendId: number): boolean =>
   db.prepare("DELETE FROM friend WHERE owner_id = ? AND friend_id = ? AND state = 'blocked'").run(ownerId, friendId)
     .changes > 0;
@@ -89,7 +89,7 @@ export function openRoom(db: DatabaseSync, topic: string, type: RoomType, member
 export const isInRoom = (db: DatabaseSync, topic: string, memberId: number): boolean =>
   Boolean(db.prepare('SELECT 1 FROM room_member WHERE topic = ? AND mb_id = ?').get(topic, memberId));
 
-/** Whoever was invited to a room of two makes it a group. */
+/** A third member makes a room of two a group. */
 export function enterRoom(db: DatabaseSync, topic: string, memberId: number): void {
   db.prepare('INSERT OR IGNORE INTO room_member VALUES (?, ?)').run(topic, memberId);
   db.prepare("UPDATE room SET type = 'group' WHERE topic = ?").run(topic);

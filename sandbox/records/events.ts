@@ -212,7 +212,7 @@ export function keepLogo(db: DatabaseSync, { images }: StoredEvent, { type, byte
   return `${PICTURES}/${name}`;
 }
 
-/** Nobody finds it any more, but what it has paid stays spent, and named in the members' histories. */
+/** The event disappears from every list. What it has paid stays spent, and the members' histories go on naming it. */
 export function removeEvent(db: DatabaseSync, { rmId }: StoredEvent): void {
   db.prepare('UPDATE event SET state = ? WHERE rm_id = ?').run(DELETED, rmId);
 }
@@ -305,7 +305,7 @@ interface Surroundings {
   isNationwide?: unknown;
 }
 
-/** Those of them that are shown to whoever browses there. Candidates have a list of their own. */
+/** Those of them that are shown around a place. Candidates have a list of their own. */
 export function eventsAround(db: DatabaseSync, place: Surroundings, radiusKm = NEAR_KM): StoredEvent[] {
   const from = pointOf(place.coordinate);
   return runningEvents(db).filter(

@@ -11,7 +11,9 @@ export const createFormerMembers = (db: DatabaseSync) =>
 export const noteFormerMember = (db: DatabaseSync, { mb_id, mb_phonenumber }: SandboxMember) =>
   db.prepare('INSERT INTO former_member VALUES (?, ?)').run(markOf(mb_phonenumber), mb_id);
 
-/** Whoever comes back has lost their points, and isn't paid again for what had brought them. */
+/**
+ * A member who left and signs up again has lost their points, and isn't paid a second time for what they did before.
+ */
 export const recallPayments = (db: DatabaseSync, memberId: number, phone: string) =>
   db
     .prepare(

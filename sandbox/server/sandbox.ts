@@ -66,7 +66,7 @@ export class Sandbox {
     this.sockets?.disconnectSockets();
   }
 
-  /** Breaks the lines as a bad network does: nobody says goodbye. */
+  /** Drops all connections without a closing message, as a bad network does. */
   cutConnections(): void {
     for (const socket of this.sockets?.sockets.sockets.values() ?? []) socket.conn.close();
   }
@@ -104,7 +104,7 @@ export class Sandbox {
 
   listen(sockets: SocketServer): void {
     this.sockets = sockets;
-    // Reviews end by themselves: nobody has to ask for the news.
+    // Approves what has waited long enough and tells its owners, without a request.
     setInterval(() => {
       approveEvents(this.db);
       this.deliverToAll();

@@ -5,7 +5,7 @@ export const FIRM_BOARD = LOCAL_CLIENT.EXPO_PUBLIC_QZ_OWNED_SOURCE_DRAFT_ID;
 
 const SITE = `https://${LOCAL_CLIENT.EXPO_PUBLIC_QZ_COMPANY_WEB_HOST}`;
 /** Where its site has the photos of its products. */
-/** As on its pages: whoever fetches them for others knows this form alone. */
+/** Written as on its pages: the relay of product photos knows no other form. */
 export const FIRM_PHOTOS = `https://www.${LOCAL_CLIENT.EXPO_PUBLIC_QZ_COMPANY_WEB_HOST}/img/notebook/`;
 
 const USES = ['사무용', '게임용', '영상 편집용', '설계용', '학습용'];

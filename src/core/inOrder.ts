@@ -26,7 +26,7 @@ export const inOrder = <Outcome>(name: string, work: () => Promise<Outcome>): Pr
 export const inSessionOrder = <Outcome>(name: string, work: () => Promise<Outcome>): Promise<Outcome> =>
   standIn(ofSession(), name, work);
 
-/** Ends once all that stands in order by now, whoever is logged in, has been done. */
+/** Ends once all work that `inOrder` has been given so far is done. */
 export async function untilInOrder(): Promise<void> {
   await Promise.allSettled(ofApp.values());
 }

@@ -6,8 +6,8 @@ type Ask<Answer> = (early: (answer: Answer) => void) => Promise<Answer>;
 /** Asks for one thing that several screens may want at once, and that may be another one before the answer is there. */
 export interface Loader<Answer> {
   /**
-   * Asks, unless the same question is under way already. Who waits, waits for the newest answer: one that was
-   * overtaken counts for nothing, and neither does its failure.
+   * Asks, unless the same question is under way already. The promise settles with the newest question: the answer or
+   * the failure of one that was overtaken is dropped.
    */
   load(question: string, ask: Ask<Answer>): Promise<void>;
   /** Whether the last answer was to this question, and came no longer ago than this. */

@@ -25,9 +25,9 @@ export const DISMISSED = -1;
 let lastId = 0;
 
 /**
- * Shows a dialog and resolves with the index of the pressed button. With the session in which it was asked it ends
- * unanswered, and what awaits it never goes on: the next member would answer for the one who has left. What is said
- * while nobody is logged in, such as why the last session ended, stays until it is read.
+ * Shows a dialog and resolves with the index of the pressed button. A logout closes it unanswered, and the promise
+ * never settles: the next member would otherwise answer for this one. A dialog that is shown while nobody is logged in,
+ * such as why the last session ended, stays until it is read.
  */
 export function ask(
   title: string,

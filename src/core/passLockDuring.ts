@@ -8,9 +8,9 @@ const GRACE_MS = 1000;
 let latest = 0;
 
 /**
- * Hands the member to a picker, the camera or a share sheet without asking for the PIN when they come back.
- * The pass ends with it, or a later absence of any length would go unlocked: in a browser a picker never hides the app.
- * Once the session has ended whoever waits for the member never goes on: what they chose is nothing to the next one.
+ * Lets the member use a picker, the camera or a share sheet without being asked for the PIN when they come back. That
+ * holds for this visit alone: a browser's picker never hides the app, and a later absence would go unlocked. If the
+ * member logs out meanwhile the promise never settles, so that the next one doesn't get what they chose.
  */
 export async function passLockDuring<T>(visit: () => Promise<T>): Promise<T> {
   latest += 1;

@@ -22,7 +22,7 @@ export interface BrowsedPlace {
   address: string;
   /** Null only across the country, for a member whose place nobody knows. */
   coordinate: Coordinate | null;
-  /** The coordinate is only where members begin whose place nobody knows: no way from there is theirs. */
+  /** True while the coordinate is only the default starting point: a distance from there isn't the member's. */
   isStandIn: boolean;
 }
 

@@ -65,7 +65,7 @@ export async function findMember(tag: string): Promise<{ isAllowed: boolean; pos
   return { isAllowed, position: isAllowed ? await getCurrentPositionRobust(tag) : null };
 }
 
-/** Where the member is at this moment: whoever proves a visit must not do it with a fix from down the road. */
+/** Where the member is at this moment. A visit must not be proved by an earlier position from down the road. */
 export async function getFreshPosition(tag: string): Promise<Coordinate | null> {
   await locationService.switchOn();
   return tryFix(tag, 'High');

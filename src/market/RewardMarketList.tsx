@@ -112,7 +112,7 @@ export function RewardMarketList({ onBack, onNeedRoom, hasRoom }: RewardMarketLi
               ) : (
                 <ApprovedEventSection
                   rewardOnly
-                  // Who searches may want a shop: the first ones stay in view.
+                  // A search may be for a shop, so the events above the shops take little room.
                   compact={isSearch}
                   query={choice.search}
                   filterRows={isWanted}

@@ -73,7 +73,8 @@ export function useListPlace({ listed, isFurtherPage, order, isSeenInShops, hasR
       isReordered.current = chosen !== order;
     },
     noteScroll: ({ layoutMeasurement, contentOffset: { y } }: NativeScrollEvent) => {
-      // A browser throws a list back to its start when another tab's code takes its place: nobody scrolled there.
+      // A browser sets a list back to its start while another tab's code takes its place: that isn't the member's
+      // scrolling.
       if (layoutMeasurement.height === 0) return;
       left.offset = y;
       scrollY?.setValue(y);

@@ -46,7 +46,7 @@ export function ChatList<Item>({ ref, items, keyOf, renderItem, onReachOldest, p
         list.current?.scrollToOffset({ offset: index * averageItemLength, animated: false });
         setTimeout(() => show(index), 100);
       }}
-      // Whoever reads older messages isn't moved by a new one.
+      // A new message doesn't move a member away from the older ones that they are reading.
       maintainVisibleContentPosition={{ minIndexForVisible: 0, autoscrollToTopThreshold: 100 }}
       keyboardShouldPersistTaps="handled"
       contentContainerStyle={{ padding }}

@@ -1,6 +1,6 @@
 import type { DeviceLock } from './deviceLock';
 
-/** A page can't ask the device who holds it. */
+/** A web page can't use the device's fingerprint or PIN. */
 export const deviceLock: DeviceLock = {
   isSetUp: async () => false,
   marks: async () => [],

@@ -50,7 +50,7 @@ let dropping: { from: Place; to: number; again: (() => void)[] } | undefined;
 let goal: number | undefined;
 
 function goBy(steps: number): void {
-  // Nobody hears of the way out of the app, nor whether there is one.
+  // The browser sends no event when it leaves the app's first page, and doesn't say whether anything lies before that.
   goal = here.at + steps < 0 ? undefined : here.at + steps;
   native.go(steps);
 }

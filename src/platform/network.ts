@@ -1,6 +1,8 @@
 import { addNetworkStateListener, getNetworkStateAsync } from 'expo-network';
 
-/** False only where the device knows that it has no way out; whoever doesn't know tries. */
+/**
+ * False only where the device knows that it is offline. Where it can't tell, the answer is true and the call is tried.
+ */
 export const canReachInternet = (): Promise<boolean> =>
   getNetworkStateAsync().then(
     ({ isInternetReachable }) => isInternetReachable !== false,

@@ -35,7 +35,7 @@ export function SitePage({ address, onMove, onLoading, onFail, renderMissing }: 
       sharedCookiesEnabled={false}
       thirdPartyCookiesEnabled
       onShouldStartLoadWithRequest={({ url }) => onMove(url)}
-      // A page that changes its own address asks nobody.
+      // A page can change its own address without a request: only this event tells of that.
       onNavigationStateChange={({ url }) => void onMove(url)}
       onLoadStart={() => onLoading(true)}
       onLoadEnd={() => onLoading(false)}

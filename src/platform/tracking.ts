@@ -13,6 +13,7 @@ export const askForTracking = async (): Promise<boolean> => (await answerTo(requ
 /** By which partners recognise the phone; undefined where it gives none. */
 export const advertisingId = async (): Promise<string | undefined> => {
   const id = await getAdvertisingIdAsync().catch(() => null);
-  // Whoever has deleted theirs has one of noughts, as everybody else who did: partners would take them for one phone.
+  // A member who has deleted their advertising id has one of zeros, like everybody else who did: partners would take
+  // them all for one phone.
   return id && /[^0-]/.test(id) ? id : undefined;
 };

@@ -12,7 +12,8 @@ import { TurnOnInvitation } from './TurnOnInvitation';
 export default function LockSettingScreen() {
   const navigation = useNavigation();
   const [isSet, setIsSet] = useAtomState(isSetScreenLockState);
-  // Whoever holds an unlocked phone mustn't change the lock: Home's own one covers this screen until the PIN is typed.
+  // Somebody who finds the phone unlocked mustn't change the lock: Home's own one covers this screen until the PIN is
+  // typed.
   useLayoutEffect(() => writeAtom(isPassPasswordState, false), []);
   const choosePin = () => navigation.push('PasswordSetting');
 

@@ -10,7 +10,7 @@ import { loadLockPassword } from '@/core/storage/settings';
 export async function armLock(pin: readonly number[]): Promise<boolean> {
   await restoreKeptAtoms();
   if (readAtom(isSetScreenLockState) && !readAtom(isPassPasswordState)) return false;
-  // Passed before it is armed: whoever has just chosen the PIN isn't asked for it.
+  // Passed before it is armed, because a member who has just chosen the PIN isn't asked for it.
   writeAtom(isPassPasswordState, true);
   writeAtom(lockPasswordState, [...pin]);
   // The other tabs hear of the lock once they can know its PIN.

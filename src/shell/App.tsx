@@ -23,7 +23,7 @@ const FIRST_METRICS = initialWindowMetrics ?? {
   insets: { top: 0, right: 0, bottom: 0, left: 0 },
 };
 
-/** Not even the first screen could be drawn, so nobody else takes the launch screen away. */
+/** Otherwise the first screen takes the launch screen away, but it couldn't be drawn. */
 function FailedApp({ onRetry }: { onRetry: () => void }) {
   useEffect(() => void launchScreen.hide(), []);
   return <FailedScreen text={'퀼로라를 열지 못했어요.\n다시 시도해 주세요.'} onRetry={onRetry} />;

@@ -2,7 +2,10 @@ import { useEffect } from 'react';
 
 const held = new Set<object>();
 
-/** For whoever holds something of the member's that stands in no text field: the app isn't opened anew unasked then. */
+/**
+ * For a screen that holds work of the member's outside of text fields, such as a picture. While it does, a newer client
+ * isn't opened without asking.
+ */
 export function useUnsavedWork(isHeld: boolean): void {
   useEffect(() => {
     if (!isHeld) return;

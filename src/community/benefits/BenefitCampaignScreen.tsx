@@ -45,7 +45,8 @@ export default function BenefitCampaignScreen({ route }: ScreenProps<'BenefitCam
         <ScrollView
           scrollEventThrottle={16}
           onScroll={({ nativeEvent }) => follow(nativeEvent)}
-          // Whoever can't scroll never comes to the end: the page is always a little longer than the window.
+          // A page that is too short to scroll would never report its end, so it is always a little longer than the
+          // window.
           contentContainerStyle={[styles.content, { minHeight: height }]}
         >
           {campaign.ctv.length > 0 ? (

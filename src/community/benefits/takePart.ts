@@ -65,7 +65,7 @@ export async function requestParticipationBenefit({ campid, ctvid }: BenefitCamp
   }
   const reason = readText(data, 'errmsg');
   if (reason === '중복 참여') {
-    // Whoever has joined and gone away before they were paid goes on where they were.
+    // A member who joined earlier and left before they were paid goes on from there.
     const known = landing || (await loadText(landingKeyOf(campid)).catch(() => null));
     return known === null ? 'done' : openCampaign(known);
   }

@@ -43,7 +43,7 @@ export function allocateQuota<Item>(
   });
   let open = total - shares.reduce((count, share) => count + share.count, 0);
 
-  // Who came closest to one more place gets it first, and who was furthest from it gives one up first.
+  // The kind that came closest to one more place gets it first, and the one furthest from it gives one up first.
   shares.sort((one, other) => other.fraction - one.fraction);
   for (let turn = 0; open > 0 && shares.length > 0; turn++, open--) {
     const share = shares[turn % shares.length];
@@ -62,7 +62,7 @@ export function allocateQuota<Item>(
 
 /**
  * One feed out of all kinds. Where there isn't room for everything, the first of each kind stay. Places that a kind
- * can't fill go to the others: whoever narrows the feed down would take what was left out for missing.
+ * can't fill go to the others, or a member who filters the feed would miss entries that had room.
  */
 export function mixRegionCommunicationFeed(items: readonly CommonRegionItem[], limit = 20): CommonRegionItem[] {
   const buckets = DEFAULT_FEED_PRIORITY.map((key) => ({ key, items: items.filter((item) => bucketOf(item) === key) }));

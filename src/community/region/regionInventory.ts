@@ -14,13 +14,13 @@ export interface RegionCommunicationInventory {
   items: CommonRegionItem[];
   /** What members tell couldn't be had, or not all of it. */
   isIncomplete: boolean;
-  /** Of nobody elected can be told, wherever. That a region has none is no failure. */
+  /** No region's elected officials could be read. A region that has none is no failure. */
   lacksOfficials: boolean;
 }
 
 const LIMIT = 100;
 
-/** A part of the country is a region like a town, only that nobody stands in it. */
+/** A part of the country is a region like a town, but the member has no position in it. */
 const scopeOfPlace = ({ isNationwide, address, coordinate }: BrowsedPlace): Promise<RegionScope> =>
   resolveRegionScope({
     mode: address === NATIONWIDE_REGION_HINT ? 'nationwide' : 'local',

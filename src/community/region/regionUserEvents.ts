@@ -37,7 +37,7 @@ async function fetchHomeRegionCommunicationRows(coordinate: Coordinate | null, i
   return list && filterOperationalInventoryRows(list.filter(isRow));
 }
 
-/** Their authors see them from the start, while nobody else does. */
+/** Members see their own events at once, others only once they are approved. */
 async function fetchMyRegionCommunicationRows(): Rows {
   const answer = await askQuietly('loadMyEventList', { myId: readAtom(idState) }, 20_000).catch(() => null);
   const list = answer?.status === 200 ? answer.data?.myEventList : null;

@@ -46,8 +46,8 @@ function rmAnalyticsPayload(name: string, memberId: unknown, eventId: unknown, f
 }
 
 /**
- * Tells how members meet the market's events. Each event goes out by itself; a lost one stays lost. Whoever must know
- * that the server has it waits for the answer, which is null when none came or nothing was sent.
+ * Tells how members meet the market's events. Each event goes out by itself, and a lost one isn't sent again. Await the
+ * answer where it matters that the server has the event: it is null when none came or nothing was sent.
  */
 export async function logRmEvent(
   name: string,

@@ -99,7 +99,10 @@ export async function flush(): Promise<boolean> {
   return hasArrived;
 }
 
-/** Whoever leaves the app may never see an answer: all that has none yet is kept first, and forgotten once it has. */
+/**
+ * The phone may end the app before an answer comes, so all events without one are stored first, and removed once they
+ * have arrived.
+ */
 export async function flushOnBackground(): Promise<void> {
   await keep([...underWay, queue].flat());
   await flush();

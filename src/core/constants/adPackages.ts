@@ -1,6 +1,6 @@
 /**
- * What paid advertising costs and brings. Every screen takes these figures from here; money is whole won.
- * Only sentences write prices out: whoever changes one looks for "5,000원" too.
+ * What paid advertising costs and brings. Every screen takes these figures from here; money is whole won. Texts write
+ * prices out, so look for "5,000원" too when a price changes.
  */
 
 /** Participations that an advertiser is guaranteed before any purchase. */

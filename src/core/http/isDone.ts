@@ -5,9 +5,9 @@ import type { ApiResult } from './answer';
 export type Answer = Pick<ApiResult, 'status' | 'data'>;
 
 /**
- * A server says yes with a record, or with the status alone and nothing or "OK" beneath it. A Wi-Fi that wants a login
- * answers everything with its own page, as if all were well, and half an answer is nobody's word. Some records say no
- * under a status that means yes.
+ * The server confirms with a record, or with the status alone and nothing or "OK" beneath it. Any other text may be
+ * half an answer, or the login page of a Wi-Fi, which answers everything with status 200. Some records refuse under a
+ * status that means success.
  */
 export const saysYes = (data: unknown): boolean =>
   isRow(data) ? data.ok !== false && data.success !== false : data === '' || data === 'OK';

@@ -12,7 +12,7 @@ export async function findAddressAt({ latitude, longitude }: Coordinate, timeout
   return data.adress.trim() ? data.adress : null;
 }
 
-/** The same for who needs no reason; false when there is no address to be had. */
+/** The same where the caller needs no reason: false when there is no address to be had. */
 export async function reverseGeocodingNaver(latitude: number, longitude: number): Promise<string | false> {
   try {
     return (await findAddressAt({ latitude, longitude })) ?? false;

@@ -5,8 +5,8 @@ import type { SessionTokens } from '@/core/records/session';
 import { ApiError } from './answer';
 
 /**
- * One login in this tab, whose token a refresh replaces. Whatever a session still has under way when it ends must
- * change nothing, least of all the next session.
+ * One login in this tab, whose token a refresh replaces. Calls that are still under way when it ends must change
+ * nothing in the next one.
  */
 export interface Session {
   token: string | undefined;
@@ -28,12 +28,13 @@ export function checkOpen(session: Session): void {
   if (!isOpen(session)) throw new ApiError('SESSION_ENDED');
 }
 
-/** Whether the member who began something has left. Whoever began before the login is still there after it. */
+/** Whether the session in which something began has ended by a logout. What began before any login goes on after it. */
 export const hasEnded = (session: Session): boolean => session.token !== undefined && !isOpen(session);
 
 /**
- * The outcome of `work`, as long as the member who began it is there. Afterwards none comes, not even a failure:
- * whatever waits for it would go on in the next member's name. What waits module-wide belongs into `perSession`.
+ * The outcome of `work`, as long as the member who began it is logged in. After a logout the promise never settles, not
+ * even with a failure: the code that waits for it would otherwise go on in the next member's name. What is kept for the
+ * whole module while it waits belongs into `perSession`.
  */
 export async function whileOpen<Outcome>(work: Promise<Outcome>, session = currentSession()): Promise<Outcome> {
   try {
@@ -44,8 +45,8 @@ export async function whileOpen<Outcome>(work: Promise<Outcome>, session = curre
 }
 
 /**
- * What only counts in the session that made it, such as the work that is under way. It is made anew for each: nobody
- * who returns waits for a call that their former session left behind.
+ * A value that is made anew for each session, such as the calls that are under way. Without that, a member who logs in
+ * again would wait for calls of their former session, which never settle.
  */
 export function perSession<Held>(make: () => Held): () => Held {
   let held: { session: Session; value: Held } | undefined;

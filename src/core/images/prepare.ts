@@ -35,7 +35,7 @@ export async function withSize(uri: string, { width = 0, height = 0 }: PickedAss
   return width > 0 && height > 0 ? { uri, width, height } : { uri, ...(await pictureEncoder.measure(uri)) };
 }
 
-/** Drawing takes its time: what comes of it is the member's who chose the picture, or nobody's. */
+/** Drawing takes a while. If the member logs out meanwhile, their picture mustn't reach the next one. */
 const draw: typeof pictureEncoder.encode = (uri, changes) => whileOpen(pictureEncoder.encode(uri, changes));
 
 const encodeSquare = ({ uri, width, height }: Source, { edge, quality }: Step) =>

@@ -1,8 +1,8 @@
 import type { Row } from '../values/read';
 
 /**
- * One item of a shop's kiosk while its owner looks it through, and as the server keeps it. Whoever changes an item
- * spreads it: fields that only the server knows have to come back to it.
+ * One item of a shop's kiosk while its owner looks it through, and as the server keeps it. Change it by spreading it:
+ * fields that only the server knows have to go back to it.
  */
 export interface KioskMenuItem {
   /** Unique in its menu. */

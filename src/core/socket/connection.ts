@@ -12,7 +12,7 @@ import { deliver } from './deliver';
 
 /** The access token that the connection shows; none before a login and after a logout. */
 let token: string | undefined;
-/** Who is at the phone; told again whenever the connection comes back. */
+/** The member who is logged in; the server is told again whenever the connection comes back. */
 let login: SockCSLogin | undefined;
 let tellPing = () => {};
 let socket = open();

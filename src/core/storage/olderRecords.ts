@@ -44,7 +44,7 @@ const OF_LAST_MEMBER = new Set([
 ]);
 const OF_ROOM = /^(?!member\.).*@(readerBuf|inChatImageList|exitMbInfo)$/;
 
-/** Nobody reads these. */
+/** Records that no version reads any more. */
 const NEEDLESS =
   /^(@quillora:receiptRequest:.*|quillora_awaited_card_photo_v1|quillora_advertiser_profile|quillora_advertiser_approval_completed|quillora:sync:v1:electionDraftMirror|authProvider)$/;
 

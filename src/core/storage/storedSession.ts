@@ -74,8 +74,9 @@ export type SaveSession = (next: StoredSession | null, end?: SessionEnd) => Prom
 let lastTurn: Promise<unknown> = Promise.resolve();
 
 /**
- * The only way to the stored session. All tabs of a browser share it, so each waits for its turn: whatever is read
- * here is still true when it is replaced. Nobody may ask the server in a turn, or open another one.
+ * The only way to the stored session. All tabs of a browser share it, so their turns follow each other: what `work` has
+ * read is still true when it saves. Within a turn the server mustn't be asked and no other turn opened, because all
+ * tabs would wait.
  */
 export function withStoredSession<T>(work: (stored: KnownSession, save: SaveSession) => Promise<T>): Promise<T> {
   const take = async () => {

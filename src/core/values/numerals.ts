@@ -5,7 +5,7 @@ const FIGURE = String.raw`(?:\d{1,3}(?:,\d{3})+(?!\d)|\d+)(?:\.\d+)?`;
 /** A digit in letters. Alone it is a number in "칠 퍼센트", and none before most other words. */
 export const SPOKEN_DIGIT = `[${LETTERS}]`;
 
-/** Whoever dictates a number gets blanks anywhere in it: "이 만", "오 천", "이 십 오". */
+/** Speech recognition puts blanks anywhere into a number: "이 만", "오 천", "이 십 오". */
 const COUNT = String.raw`(?:(?:\d{1,3}(?:\.\d+)?|${SPOKEN_DIGIT})\s?)?`;
 const BELOW_MAN = String.raw`(?:${COUNT}천)?(?:\s?${COUNT}백)?(?:\s?${COUNT}십(?:\s?${SPOKEN_DIGIT})?)?`;
 const END = String.raw`(?!\d|[.,]\d)`;

@@ -136,7 +136,7 @@ export function HomeRollingEvents({ events, renderCard, onViewAll }: HomeRolling
   );
 }
 
-/** Moves on by itself only while somebody may be looking who hasn't asked for rest. */
+/** Moves on by itself only while Home is in front, and neither reduced motion nor a screen reader is on. */
 function useRolling(events: readonly EventPageModel[], cards: number) {
   const isFocused = useIsFocused();
   const [isInFront, setIsInFront] = useState(true);

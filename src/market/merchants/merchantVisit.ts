@@ -3,7 +3,7 @@ import type { RewardConfig } from '@/event/rewardConfig';
 import { isRewardApprovedVisible, parseRewardConfig } from '@/event/rewardConfig';
 import type { MerchantDiscoveryRow } from './merchantRow';
 
-/** What a shop pays whoever comes by; null where it doesn't, or where its event has stopped. */
+/** What a shop pays for a visit; null where it doesn't, or where its event has stopped. */
 export function visitRewardOf(shop: MerchantDiscoveryRow): RewardConfig | null {
   const reward = parseRewardConfig(shop);
   return reward.reward_type === 'visit' && isRewardApprovedVisible(reward, shop.rm_state) ? reward : null;

@@ -31,7 +31,10 @@ export const isWithdrawn = ({ ok, status, data }: Pick<ApiResult, 'ok' | 'status
 
 const NO_ANSWER = '네트워크 오류로 탈퇴 요청을 처리하지 못했습니다. 다시 시도해 주세요.';
 
-/** Whoever has left isn't kept waiting by a tab that the browser has put to sleep: the rest goes on by itself. */
+/**
+ * A tab that the browser has put to sleep can hold this up. The member doesn't wait longer; the rest is removed later
+ * by itself.
+ */
 const WIPE_LIMIT_MS = 5000;
 
 /** The session is their member's last. Answers whether somebody else has begun one meanwhile, which stays. */
@@ -64,7 +67,7 @@ async function forgetAccount(myId: MemberId, session: Session): Promise<void> {
     console.warn('[WITHDRAWAL_WIPE]', messageOf(error));
     return [false];
   });
-  // By now somebody else may be here, or about to be, who has left nothing.
+  // Another member may have logged in meanwhile, or be about to: their session stays.
   if (!isHere && (isOthers || readAtom(idState))) return;
   forgetMember();
   if (isHere) resetRoot('Login', { forceLoginScreen: true });
@@ -97,7 +100,9 @@ export function refusalText({ status, data }: Pick<ApiResult, 'status' | 'data'>
   return `탈퇴 요청을 처리하지 못했습니다. (HTTP ${status})${reason && `\n${reason}`}`;
 }
 
-/** Answers with what the member must be told. Once their account is gone nobody is there to be told anything. */
+/**
+ * Answers why the account is still there. Once it is deleted the promise never settles, because its session has ended.
+ */
 export async function withdraw(): Promise<string> {
   const myId = readAtom(idState);
   if (!myId) return '회원 식별 정보를 확인하지 못했습니다. 다시 로그인한 후 시도해 주세요.';

@@ -21,7 +21,7 @@ export type UserText = 'nickName' | 'stateMessage';
 /** Answers whether the server took the text. Fails when no answer comes; the member has been told so. */
 export async function changeUserText(type: UserText, text: string): Promise<boolean> {
   const isName = type === 'nickName';
-  // Nobody goes without a name: the registered one takes the place of an empty nickname.
+  // The registered name takes the place of an empty nickname.
   const sent = isName && !text.trim() ? readAtom(nameState) : text;
   const { status } = await (isName
     ? APIfetch('changeNickName', { nickName: sent })

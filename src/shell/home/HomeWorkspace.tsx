@@ -55,7 +55,7 @@ export function HomeWorkspace({ role, chooseRole, params }: HomeWorkspaceProps) 
     navigation.setParams({ initialTab: wanted });
   };
 
-  // Whoever returns to an open Home may ask for a tab, also for the same one again.
+  // Another screen may lead back to the open Home and name a tab there, also the same one twice.
   const [seenParams, setSeenParams] = useState(params);
   if (params !== seenParams) {
     setSeenParams(params);

@@ -9,8 +9,8 @@ import { useNavigation } from '@/ui/navigation/useNavigation';
 import { useOnceAtATime } from '@/ui/useOnce';
 
 /**
- * For whoever has lost the PIN: the next login turns off a lock that has none. The password has to be typed there, or
- * the phone would let in whoever holds it.
+ * For a member who has forgotten the PIN. Once no PIN is stored, the next login turns the lock off. The password has to
+ * be typed there, or anybody who holds the phone would get in.
  */
 async function logInAnew(): Promise<void> {
   const pin = ownSecret('lockPassword');
@@ -22,7 +22,7 @@ async function logInAnew(): Promise<void> {
   }
 }
 
-/** Asks for the PIN, or leads whoever has lost it to a new login. */
+/** Asks for the PIN, and leads members who have forgotten it to a new login. */
 export default function PinQuestion() {
   const navigation = useNavigation();
   const setIsPassed = useAtomSetter(isPassPasswordState);

@@ -113,7 +113,7 @@ export function followStack(): void {
   stack = key;
   const previous = home;
   home = findHome();
-  // Whoever leaves a page that a link opened without a login comes here.
+  // Home opens without a login only when a member leaves a page that a link had opened: they log in first.
   if (home && !readAtom(tokenState)) resetRoot('Login');
   else if (home && home !== previous) void openWaitingLink();
 }

@@ -18,7 +18,8 @@ export function normalizeEventAdd0RouteParams(given: EventAddRouteParams = {}): 
   if (params.submitSource === 'rewardMarket') params.submitSource = MARKET;
   if (params.rm_submit_source === 'rewardMarket') params.rm_submit_source = MARKET;
 
-  // Who writes for the neighbourhood registers as an advertiser first, and starts afresh.
+  // To publish news of the neighbourhood a member registers as an advertiser first. An earlier registration is given
+  // up.
   if (params.source === 'region_communication_fab' || params.entryType === 'regionCommunication') {
     params.forceAdvertiserRegistration = true;
     params.resetEventAddFlow = params.resetEventAddFlow !== false;

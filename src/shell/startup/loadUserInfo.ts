@@ -69,7 +69,7 @@ async function prepareHistory(): Promise<void> {
 
 /** Fetches what the member's screens share, and opens the chat connection. `isLinked`: a link leads past Home. */
 export async function loadUserInfo(isLinked = false): Promise<void> {
-  // Nothing waits for it: whatever is asked of the history stands in line behind this.
+  // Not awaited: whatever reads the history queues up behind it by itself.
   void prepareHistory();
   const records = attempt('records', restoreKeptAtoms());
   await Promise.all([

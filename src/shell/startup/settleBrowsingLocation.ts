@@ -14,7 +14,7 @@ import { restoreMarketView } from '@/market/restoreMarketView';
 const POSITION_LIMIT_MS = 8000;
 /** Without a place to begin with, Home waits this long: a quick phone spares the member the whole country. */
 const FIRST_POSITION_MS = 1000;
-/** Who moved less than this is still there. */
+/** A member who has moved less than this counts as being in the same place. */
 const SAME_PLACE_M = 100;
 
 const COUNTRY: BrowsedRegion = { area: NATIONWIDE_REGION_HINT, town: null };

@@ -43,7 +43,7 @@ async function clearOldPictures(): Promise<void> {
   if (runtime.native) await (await import('@/core/storage/draftRecords')).clearPictures();
 }
 
-/** Nobody sees any of this, so it lets the first screen go ahead. */
+/** None of this is visible, so the first screen is drawn before it. */
 function startUnseen(): void {
   logEvent('app_install_open', { source: 'app_boot', build_mark: BUILD_MARK });
   void drainRetryQueue();

@@ -3,10 +3,13 @@ import { Text as PlainText, StyleSheet } from 'react-native';
 import { font } from '@/platform/fonts';
 import { unbroken } from '@/platform/unbroken';
 
-/** Nobody reads on happily where a line breaks within "할 수 있어요". What may be copied stays as it was written. */
+/** Keeps a line from breaking within "할 수 있어요". Text that can be copied stays as it was written. */
 const keepTogether = (text: string) => text.replace(/([가-힣]) 수 (?=[있없])/g, '$1\u00a0수\u00a0');
 
-/** Marks that turn text about. Whoever sets them could make a link, or what stands beside a name, read as another. */
+/**
+ * Marks that reverse the direction of text. With them a sender could make a link, or what stands beside a name, read as
+ * something else.
+ */
 const TURNS = /[\u202a-\u202e\u2066-\u2069]/g;
 
 export const withoutTurns = (text: string) => text.replace(TURNS, '');

@@ -3,7 +3,7 @@ import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 
 const { accent, muted } = QUILLORA_TOKENS.colors;
 
-/** The box before the words that a member agrees to; whatever holds both is what is pressed. */
+/** The box before the words that a member agrees to. The row that holds both takes the press. */
 export const TickBox = ({ isTicked, size = 24 }: { isTicked: boolean; size?: number }) => (
   <Icon name={isTicked ? 'check-box' : 'check-box-outline-blank'} size={size} color={isTicked ? accent : muted} />
 );

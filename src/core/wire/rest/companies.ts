@@ -3,7 +3,7 @@ import type { Call } from './call';
 
 export interface CompanyRecord {
   id: string | number;
-  /** Rises with every save; whoever saves again shows the one they read. */
+  /** Rises with every save. A save names the version from which it was made. */
   version: string | number;
   profile: Row;
 }

@@ -5,8 +5,8 @@ type Amount = number | string | null;
 
 /**
  * One event as the server lists it. Lists, previews and older answers name some fields differently, and rows travel
- * whole to the event page: `readEvent` reads all of it. Who asks for a single field does so by the readers of
- * `core/values/read.ts`, which refuse a name that isn't here.
+ * whole to the event page: `readEvent` reads all of it. Read a single field with the readers of `core/values/read.ts`,
+ * which refuse a name that isn't here.
  */
 export interface RewardMarketEventRow {
   rm_id?: EventId;
