@@ -38,7 +38,7 @@ async function openCampaign(landing: string): Promise<Participation> {
   return canOpen ? { landing } : 'requested';
 }
 
-/** Goes on without the permission: the campaign's owner then gets what the phone gives anybody. */
+/** A refusal doesn't stop the member: the campaign's owner then gets only what the phone tells every app. */
 async function askToBeRecognised(): Promise<void> {
   if ((await isTrackingAllowed()) || (await askForTracking())) return;
   await tell('', '추적 권한을 허용 해주세요.');

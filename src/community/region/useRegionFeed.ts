@@ -50,7 +50,7 @@ export function useRegionFeed(place: BrowsedPlace) {
     };
     void loader.load(`${region} ${nonce}`, ask).finally(() => setAsking(false));
   };
-  // The member is told that official information appears by itself.
+  // Asked again every minute while officials are missing: the page promises that they appear by themselves.
   useAskOnReturn(`${region} ${nonce}`, load, known?.lacksOfficials ? 60_000 : undefined);
 
   return { inventory: known, isAsking, reload: load };

@@ -54,7 +54,7 @@ export function leaveSplash(openLogin: (params?: AppRoutes['Login']) => void): (
     await withTimeout(lockPortrait(), ORIENTATION_LOCK_TIMEOUT_MS, 'ORIENTATION_LOCK_TIMEOUT').catch(
       logFailure('lockPortrait'),
     );
-    // Only a login link has to know; everybody else would wait for the secure store in vain.
+    // Only a login link depends on this answer. All other starts would wait for the secure store without need.
     const isForced = isLoginDeepLinkUrl(link) && Boolean(await loadStoredSession());
     await leave('Login', isForced ? { forceLoginScreen: true } : undefined);
   }

@@ -39,7 +39,10 @@ async function loadPeople(): Promise<void> {
   if (isOutdated) toast('친구와 채팅방을 새로 불러오지 못했어요.');
 }
 
-/** The largest answer that Home waits for; once the region is known, as another one would have it asked for anew. */
+/**
+ * Home waits longest for these. They are asked for once the region is known, or another region would have them asked
+ * for again.
+ */
 async function fetchEvents(): Promise<void> {
   const { askForLiveEvents } = await import('@/market/events/useLiveEvents');
   await askForLiveEvents();
@@ -61,7 +64,7 @@ const LISTS_LIMIT_MS = 3000;
 /** The member may take longer to answer the phone's questions; the answer still counts, at Home. */
 const QUESTIONS_LIMIT_MS = 8000;
 
-/** The code that keeps the history may have gone from the server with the client that this page is of. */
+/** The history's code comes from the server, which may have a newer client by now and none of this page's code. */
 async function prepareHistory(): Promise<void> {
   const isReady = await createTableChatList();
   if (!isReady && (await isClientOutdated())) reopenIfHarmless(true);

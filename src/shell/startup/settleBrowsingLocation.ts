@@ -12,7 +12,10 @@ import { NATIONWIDE_REGION_HINT } from '@/location/regionMode';
 import { restoreMarketView } from '@/market/restoreMarketView';
 
 const POSITION_LIMIT_MS = 8000;
-/** Without a place to begin with, Home waits this long: a quick phone spares the member the whole country. */
+/**
+ * How long Home waits for the first position of a member without a known place. If it comes in time, they aren't shown
+ * the whole country first.
+ */
 const FIRST_POSITION_MS = 1000;
 /** A member who has moved less than this counts as being in the same place. */
 const SAME_PLACE_M = 100;

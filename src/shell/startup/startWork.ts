@@ -73,7 +73,8 @@ export function startWork(): () => void {
   const session = restoreSession();
   Promise.all([startLink(), session]).then(
     ([url, { state }]) => {
-      // Whoever turns away before anybody knows whether they have to log in has left the link as well.
+      // Kept for the next login only where one is needed. If the app is closed before that is known, the link is given
+      // up as well.
       if (state === 'none' || state === 'refused') void handleUrl(url);
     },
     () => {},

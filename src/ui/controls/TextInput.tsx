@@ -17,6 +17,6 @@ export function TextInput({ style, ...props }: ComponentProps<typeof PlainTextIn
 const styles = StyleSheet.create({
   // Phones would add a margin of their own, for which a field of a fixed height has no room.
   text: { ...font, padding: 0 },
-  // There a text would begin halfway down.
+  // Android would centre the text in a field of several lines.
   lines: { textAlignVertical: 'top' },
 });

@@ -148,7 +148,7 @@ interface Review {
   hybridDraft?: Row;
   hybridAutoPreview?: boolean;
   hybridApprovalDryRun?: boolean;
-  /** Never travels: each hand-over empties it. */
+  /** Always empty: each hand-over clears it. */
   quizData?: null;
 }
 
@@ -166,8 +166,8 @@ interface FromDrafts {
 }
 
 /**
- * Nothing in this app goes by these: a step may change without a look at them. They stay with the registration and its
- * stored draft, which other clients read and write too, and a link may bring them.
+ * This app decides nothing by these fields, so a step may change without a look at them. They stay with the
+ * registration and its stored draft, because other clients read and write them, and a link may bring them.
  */
 interface OnlyCarried {
   feedType?: string;
