@@ -90,6 +90,7 @@ test('a merchant takes the menu from the home of their kiosk into an event', asy
   await button(page, '저장된 메뉴·사진 검수 이어가기').click();
   await says(page, '우리 가게 주문판');
   await page.reload();
+  await says(page, '우리 가게 주문판');
   await page.goBack();
 
   // What isn't confirmed any more makes no event.
