@@ -38,6 +38,7 @@ interface SentAs {
 
 /** For what only the form and its draft hold. */
 const NOT_SENT = { preview: null, request: null } as const;
+/** Goes out under the field's own name, to both. */
 type UnderOwnName = Record<never, never>;
 
 interface Field<Value> extends SentAs {

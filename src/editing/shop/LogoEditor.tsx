@@ -9,6 +9,7 @@ import { Picture } from '@/ui/controls/Picture';
 import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
 import { useNavigation } from '@/ui/navigation/useNavigation';
+import { useOnceAtATime } from '@/ui/useOnce';
 import { changeEditedEvent, type EditedEvent } from '../editor/editedEvent';
 import { SectionPage } from '../editor/SectionPage';
 import { useEditedEvent } from '../editor/useEditedEvent';
@@ -32,13 +33,10 @@ export function LogoEditor(words: LogoEditorProps) {
 function Editor({ edited: { changed }, ...words }: LogoEditorProps & { edited: EditedEvent }) {
   const navigation = useNavigation();
   const [logo, setLogo] = useState(changed.logo);
-  const [isBusy, setIsBusy] = useState(false);
-  const choose = async (source: PictureSource) => {
-    setIsBusy(true);
+  const [choose, isBusy] = useOnceAtATime(async (source: PictureSource) => {
     const picked = await pickLogo(source);
-    setIsBusy(false);
     if (picked) setLogo(picked);
-  };
+  });
   const save = () => {
     changeEditedEvent({ logo });
     navigation.goBack();

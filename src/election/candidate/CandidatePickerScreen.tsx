@@ -40,13 +40,12 @@ export default function CandidatePickerScreen({ route }: ScreenProps<typeof SCRE
 
   const provinces = useRef<Pick<BottomSheetHandle, 'present'>>(null);
   const [picked, setPicked] = useState('');
-  const [tries, setTries] = useState(0);
   const [typed, setTyped] = useState('');
   const [chosenId, setChosenId] = useState('');
   const [here] = useAnswer('here', () => resolveLocalCandidateLocation().catch(() => null));
   const own = here?.ok ? normalizeSidoName(here.sdName) : t('RM_EVENTADD0_CANDIDATEPICKER_913633EE');
   const province = picked || (here === undefined ? '' : own);
-  const [list] = useAnswer(province ? `${province} ${tries}` : null, () => loadCandidates(province));
+  const [list, askAgain] = useAnswer(province || null, () => loadCandidates(province));
   const chosen = list?.candidates.find(({ huboId }) => huboId === chosenId);
   const shown = list?.candidates.filter(({ name }) => name.toLowerCase().includes(typed.trim().toLowerCase()));
 
@@ -92,7 +91,7 @@ export default function CandidatePickerScreen({ route }: ScreenProps<typeof SCRE
         {!!list?.failure && (
           <View style={styles.failure}>
             <Text style={styles.note}>{list.failure}</Text>
-            <RetryButton onPress={() => setTries(tries + 1)} />
+            <RetryButton onPress={askAgain} />
           </View>
         )}
         {shown?.length === 0 && !list?.failure && <Text style={styles.note}>이 이름의 후보가 없습니다.</Text>}

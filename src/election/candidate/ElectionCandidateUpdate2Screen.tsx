@@ -17,6 +17,7 @@ import { Text } from '@/ui/controls/Text';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { useOnceAtATime } from '@/ui/useOnce';
 import { navigateElectionCandidatePage2ToEventAdd1 } from '../identity/candidateData';
 import { ElectionCandidateSymbolCompleteModal } from './ElectionCandidateSymbolCompleteModal';
 import { smartCropElectionSymbolOnServer } from './symbol';
@@ -40,7 +41,6 @@ export default function ElectionCandidateUpdate2Screen({
   const flow = { ...useCandidateFlow(route), refusal: useStepRefusal('ElectionCandidateUpdate2', true) };
   const navigation = useNavigation();
   const [symbol, setSymbol] = useFormField('logo');
-  const [isBusy, setIsBusy] = useState(false);
   const [isCelebrating, setIsCelebrating] = useState(false);
   /** Ends the waiting for the server: the symbol is good enough as the phone made it. */
   const [doWithout, setDoWithout] = useState<() => void>();
@@ -51,24 +51,25 @@ export default function ElectionCandidateUpdate2Screen({
     const kept = await flushRegistrationDraftBeforeNav(flow.params, 'next_PartyLogoUpload');
     if (kept) navigateElectionCandidatePage2ToEventAdd1(navigation, kept);
   };
-  const take = async (picture: Picked) => {
+  const prepare = async (picture: Picked) => {
     const { uri } = await optimizeElectionSymbolBeforeUpload(picture);
     const isEnough = new Promise<null>((resolve) => setDoWithout(() => () => resolve(null)));
     setSymbol((await Promise.race([smartCropElectionSymbolOnServer(uri), isEnough])) ?? uri);
     if (!(await returnToPreview(navigation, flow.params))) setIsCelebrating(true);
   };
+  const [take, isBusy] = useOnceAtATime((picture: Picked) =>
+    prepare(picture)
+      .catch((error) => {
+        console.warn('[ELECTION_CANDIDATE_UPDATE2][SYMBOL_PREPROCESS]', messageOf(error));
+        void tell('심볼 업로드', '이미지를 처리하는 중 오류가 발생했습니다. 다시 시도해 주세요.');
+      })
+      .finally(() => setDoWithout(undefined)),
+  );
   const choose = async () => {
     const buttons = [{ text: '카메라' }, { text: '갤러리' }, { text: '취소', style: 'cancel' as const }];
     const source = SOURCES[await ask('후보자 심볼', '카메라 또는 갤러리에서 심볼을 선택하세요.', buttons)];
     const [picture] = source ? await pickPictures(source, { refused: REFUSED[source], failed: FAILED }) : [];
-    if (!picture) return;
-    setIsBusy(true);
-    await take(picture).catch((error) => {
-      console.warn('[ELECTION_CANDIDATE_UPDATE2][SYMBOL_PREPROCESS]', messageOf(error));
-      void tell('심볼 업로드', '이미지를 처리하는 중 오류가 발생했습니다. 다시 시도해 주세요.');
-    });
-    setIsBusy(false);
-    setDoWithout(undefined);
+    if (picture) take(picture);
   };
 
   return (

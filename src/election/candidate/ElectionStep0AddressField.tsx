@@ -13,6 +13,7 @@ import type { ChainedField } from '@/ui/controls/useFieldChain';
 import { Icon } from '@/ui/icons/Icon';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { useOnceAtATime } from '@/ui/useOnce';
 import { FoundMark } from './FoundMark';
 
 interface ElectionStep0AddressFieldProps extends ChainedField {
@@ -30,7 +31,6 @@ const inFigures = ({ latitude, longitude }: Coordinate) => `${latitude.toFixed(5
 export function ElectionStep0AddressField({ value, isFound, onChange, ...inChain }: ElectionStep0AddressFieldProps) {
   const navigation = useNavigation();
   const [isSearching, setIsSearching] = useState(false);
-  const [isLocating, setIsLocating] = useState(false);
 
   const takePosition = async () => {
     const { adress } = readForm();
@@ -41,11 +41,7 @@ export function ElectionStep0AddressField({ value, isFound, onChange, ...inChain
     // The candidate may have typed another address meanwhile, or gone on to the next page.
     if (navigation.isFocused() && readForm().adress === adress) onChange(address, position);
   };
-  const locate = async () => {
-    setIsLocating(true);
-    await takePosition().catch(() => tell('안내', NOWHERE));
-    setIsLocating(false);
-  };
+  const [locate, isLocating] = useOnceAtATime(() => takePosition().catch(() => tell('안내', NOWHERE)));
 
   return (
     <View>

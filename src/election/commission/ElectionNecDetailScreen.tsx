@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAnswer } from '@/core/loading';
 import { ask } from '@/core/notice';
@@ -10,6 +9,7 @@ import { InformationPage, NothingToRead, TextSection } from '@/ui/information/In
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { useOnceAtATime } from '@/ui/useOnce';
 import { PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
 import { beginPromotionOf } from './beginPromotion';
 import { type CommissionCandidate, loadCommissionCandidate } from './commissionCandidate';
@@ -33,7 +33,6 @@ interface CandidateProps {
 function Candidate({ asked, candidate }: CandidateProps) {
   const navigation = useNavigation();
   const { isScrollEnd, scroll } = useScrollProgress(0, 0, END_MARGIN);
-  const [isDrafting, setDrafting] = useState(false);
   const { candidateName, party, partyName, region, status, education, hasReward, pdfUrl } = candidate;
   const about = [
     party || partyName,
@@ -48,11 +47,7 @@ function Candidate({ asked, candidate }: CandidateProps) {
     if (answer !== 0) return;
     navigation.push('EventPage', buildElectionNecPracticeEventParams(candidate));
   };
-  const draft = async () => {
-    setDrafting(true);
-    await beginPromotionOf(navigation, asked);
-    setDrafting(false);
-  };
+  const [draft, isDrafting] = useOnceAtATime(() => beginPromotionOf(navigation, asked));
 
   return (
     <InformationPage {...scroll} source={t('RM_ELECTIONDETAIL_JSX_92CC5AF3')} name={candidateName} about={about}>
@@ -75,7 +70,7 @@ function Candidate({ asked, candidate }: CandidateProps) {
           icon={isDrafting ? 'hourglass-empty' : 'auto-awesome'}
           label={isDrafting ? '초안을 만들고 있어요…' : t('RM_ELECTIONNECDETAIL_JSX_CBE27559')}
           disabled={isDrafting}
-          onPress={() => void draft()}
+          onPress={draft}
         />
       </View>
     </InformationPage>

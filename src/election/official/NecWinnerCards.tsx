@@ -7,6 +7,7 @@ import type { OfficialWinnerRow } from '@/core/wire/rest/elections';
 import { openLink } from '@/platform/links';
 import { ChipRow } from '@/ui/controls/ChipRow';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { LineButton } from '@/ui/controls/LineButton';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { useCardGrid } from '@/ui/workspaceKit/useCardGrid';
@@ -25,9 +26,8 @@ const FIRST = { office: '3', election: LATEST_ELECTION, page: 1 };
 /** Whom the election commission calls elected: information, for which nobody is paid. */
 export function NecWinnerCards({ query }: { query: string }) {
   const [asked, setAsked] = useState(FIRST);
-  const [attempt, setAttempt] = useState(0);
   const { office, election, page } = asked;
-  const [answer] = useAnswer([office, election, page, attempt].join(' '), () => loadOfficialWinners(asked));
+  const [answer, askAgain] = useAnswer([office, election, page].join(' '), () => loadOfficialWinners(asked));
   const day = ELECTIONS.find(({ tag }) => tag === election)?.day;
   const hasNext = Boolean(answer && page * WINNERS_ON_A_PAGE < answer.total);
 
@@ -64,9 +64,9 @@ export function NecWinnerCards({ query }: { query: string }) {
         )}
         {answer && <Winners winners={findWinners(answer.winners, query)} />}
         <View style={styles.buttons}>
-          <Button text="다시 조회" onPress={() => setAttempt(attempt + 1)} />
-          {page > 1 && <Button text="이전" onPress={() => setAsked({ ...asked, page: page - 1 })} />}
-          {hasNext && <Button text="다음" onPress={() => setAsked({ ...asked, page: page + 1 })} />}
+          <LineButton text="다시 조회" onPress={askAgain} />
+          {page > 1 && <LineButton text="이전" onPress={() => setAsked({ ...asked, page: page - 1 })} />}
+          {hasNext && <LineButton text="다음" onPress={() => setAsked({ ...asked, page: page + 1 })} />}
         </View>
         <HighlightPressable accessibilityRole="link" opacity={0.6} style={styles.link} onPress={openSource}>
           <Text style={styles.linkText}>공식 데이터 출처 보기 ↗</Text>
@@ -103,12 +103,6 @@ function Winners({ winners }: { winners: OfficialWinnerRow[] }) {
   );
 }
 
-const Button = ({ text, onPress }: { text: string; onPress: () => void }) => (
-  <HighlightPressable opacity={0.6} style={styles.button} onPress={onPress}>
-    <Text style={styles.buttonText}>{text}</Text>
-  </HighlightPressable>
-);
-
 const { colors, layout, radius, spacing } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
@@ -130,16 +124,6 @@ const styles = StyleSheet.create({
   badge: { fontSize: 13, lineHeight: 19, fontWeight: '800', color: colors.successDark },
   name: { fontSize: 18, lineHeight: 26, fontWeight: '800', color: colors.ink },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
-  button: {
-    justifyContent: 'center',
-    minHeight: 48,
-    paddingHorizontal: spacing.lg,
-    borderWidth: 1,
-    borderColor: colors.border,
-    borderRadius: radius.input,
-    backgroundColor: colors.surface,
-  },
-  buttonText: { fontSize: 16, lineHeight: 24, fontWeight: '700', color: colors.ink },
   link: { alignSelf: 'flex-start', justifyContent: 'center', minHeight: 48 },
   linkText: { fontSize: 15, lineHeight: 22, fontWeight: '700', color: colors.accent },
 });

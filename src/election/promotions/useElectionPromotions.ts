@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { rewardMarketListRefreshNonceState } from '@/core/atoms/browsing';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { useAnswer, useAskOnReturn } from '@/core/loading';
@@ -35,13 +34,15 @@ export function useElectionPromotions(category: string) {
   const nonce = useAtomValue(rewardMarketListRefreshNonceState);
   const rows = useAtomValue(electionPromoEventListState);
   const { page, hasMore, hasFailed } = useAtomValue(electionInventoryState);
-  const [tries, setTries] = useState(0);
 
   const [scope] = useAnswer(JSON.stringify([region, place.coordinate]), () => scopeOf(region, place));
-  const question = scope ? JSON.stringify([scope, nonce, tries]) : null;
-  const [counts] = useAnswer(question, async () => (scope ? fetchElectionPromoCategoryCounts(scope) : new Map()));
+  const question = scope ? JSON.stringify([scope, nonce]) : null;
+  const [counts, countAgain] = useAnswer(question, async () =>
+    scope ? fetchElectionPromoCategoryCounts(scope) : new Map(),
+  );
   const query = scope && { category, scope, nonce };
-  useAskOnReturn(`${category} ${question}`, () => void (query && loadCategoryInventory(query)));
+  const load = () => void (query && loadCategoryInventory(query));
+  useAskOnReturn(`${category} ${question}`, load);
 
   return {
     isNationwide: scope?.isNationwide !== false,
@@ -52,6 +53,9 @@ export function useElectionPromotions(category: string) {
     hasFailed,
     hasMore,
     loadMore: () => void (query && loadNextInventoryPage(query)),
-    reload: () => setTries(tries + 1),
+    reload: () => {
+      countAgain();
+      load();
+    },
   };
 }

@@ -39,8 +39,7 @@ export function ImageSourceSheet({ ref, title, labels, room, onPick, offered }: 
   const take = async (pictures: Picture[]) => {
     if (pictures.length === 0) return;
     setPreparing(pictures.length);
-    const unreadable = await onPick(pictures);
-    setPreparing(0);
+    const unreadable = await onPick(pictures).finally(() => setPreparing(0));
     sheet.current?.dismiss();
     if (unreadable === 0) return;
     const message = `사진 ${unreadable}장은 올리지 못했어요. 다른 사진으로 다시 시도해 주세요.`;

@@ -1,8 +1,8 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Picture } from '@/ui/controls/Picture';
 import { Text } from '@/ui/controls/Text';
+import { useOnceAtATime } from '@/ui/useOnce';
 import { EVENT_ADD_UI } from '../styles/palette';
 import { useFormField } from '../useForm';
 import { chooseLogo } from './uploadLogo';
@@ -10,12 +10,7 @@ import { chooseLogo } from './uploadLogo';
 /** The shop's logo, with a way to another one. */
 export function LogoField() {
   const [logo] = useFormField('logo');
-  const [isBusy, setIsBusy] = useState(false);
-  const choose = async () => {
-    setIsBusy(true);
-    await chooseLogo();
-    setIsBusy(false);
-  };
+  const [choose, isBusy] = useOnceAtATime(chooseLogo);
   return (
     <View style={styles.row}>
       {logo ? (

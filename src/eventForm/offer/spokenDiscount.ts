@@ -1,6 +1,7 @@
 import { tell } from '@/core/notice';
 import { howToAllowMicrophone } from '@/core/speech/allowMicrophone';
 import { transcribe } from '@/core/speech/transcribe';
+import { createTurn } from '@/core/turn';
 import { type Microphone, microphone, type Recording } from '@/platform/microphone';
 import { runtime } from '@/platform/runtime';
 import { applyDiscountRate } from './discount';
@@ -18,8 +19,7 @@ export interface Listening {
 
 /** Takes a discount rate from what the advertiser says. */
 export function createDiscountListener(show: (listening: Listening) => void) {
-  /** Counts up with every end, so that what was still on its way changes nothing any more. */
-  let turn = 0;
+  const begin = createTurn();
   let isBusy = false;
   let stop: (() => void) | null = null;
 
@@ -96,15 +96,15 @@ export function createDiscountListener(show: (listening: Listening) => void) {
     async toggle(): Promise<void> {
       if (isBusy) return stop?.();
       isBusy = true;
-      const own = turn;
-      const isWanted = () => own === turn;
-      const result = await listen(isWanted);
-      isBusy = false;
+      const isWanted = begin();
+      const result = await listen(isWanted).finally(() => {
+        isBusy = false;
+      });
       if (isWanted()) say(result);
     },
     /** For a screen that closes: the microphone too. */
     close() {
-      turn += 1;
+      begin();
       stop?.();
     },
   };

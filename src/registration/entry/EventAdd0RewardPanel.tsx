@@ -19,6 +19,7 @@ import { Picture } from '@/ui/controls/Picture';
 import { Text } from '@/ui/controls/Text';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
+import { useOnceAtATime } from '@/ui/useOnce';
 import { EventAddExecutivePreviewStrip } from '../frame/EventAddExecutivePreviewStrip';
 import { StepHead } from '../frame/StepHead';
 import { jumpToRegistrationStep } from '../funnel/stepMoves';
@@ -169,15 +170,11 @@ const Thumbnail = ({ name, uri }: { name: string; uri: string }) =>
 
 function LogoCard({ onChosen }: { onChosen: (text: string) => void }) {
   const [logo] = useFormField('logo');
-  const [isBusy, setIsBusy] = useState(false);
-  const choose = async () => {
-    setIsBusy(true);
-    const isChosen = await chooseLogo();
-    setIsBusy(false);
-    if (!isChosen) return;
+  const [choose, isBusy] = useOnceAtATime(async () => {
+    if (!(await chooseLogo())) return;
     onChosen('브랜드 로고를 등록했어요.');
     toast('브랜드 로고를 등록했어요.');
-  };
+  });
   return (
     <View style={[pageStyles.card, styles.logoRow]}>
       {logo ? (
@@ -191,7 +188,7 @@ function LogoCard({ onChosen }: { onChosen: (text: string) => void }) {
         <Text style={pageStyles.optionTitle}>브랜드 로고</Text>
         <Text style={pageStyles.optionText}>없어도 등록할 수 있어요.</Text>
       </View>
-      <HighlightPressable opacity={0.7} disabled={isBusy} style={styles.button} onPress={() => void choose()}>
+      <HighlightPressable opacity={0.7} disabled={isBusy} style={styles.button} onPress={choose}>
         {isBusy ? <ActivityIndicator color="#FFFFFF" /> : <Text style={styles.buttonText}>로고 올리기</Text>}
       </HighlightPressable>
     </View>

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { noticesState } from '@/core/notice';
+import { useTurn } from '@/core/turn';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import type { ScreenProps } from '@/ui/navigation/route';
@@ -24,24 +25,21 @@ export default function OneClickOnboardingScreen({ route }: ScreenProps<'OneClic
   const [isSlow, setIsSlow] = useState(false);
   const isAsked = useAtomValue(noticesState).length > 0;
 
-  const enter = useEffectEvent(async (isGone: () => boolean) => {
+  const begin = useTurn();
+  const enter = useEffectEvent(async (isWanted: () => boolean) => {
     const { from = 'unknown', mode } = route.params ?? {};
     console.log('[EVENT_FUNNEL_OPEN]', { from, mode });
     const way = await findWayIn(route.params);
-    if (isGone()) return;
+    if (!isWanted()) return;
     if (!way) return navigation.leave();
     const [name, params] = way;
     navigation.replace(name, params);
   });
   useEffect(() => {
-    let isGone = false;
     const slow = setTimeout(() => setIsSlow(true), SHOWN_AFTER_MS);
-    void enter(() => isGone);
+    void enter(begin());
     fetchFirstStep();
-    return () => {
-      isGone = true;
-      clearTimeout(slow);
-    };
+    return () => clearTimeout(slow);
   }, []);
 
   if (!isSlow || isAsked) return <View style={styles.page} />;

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { useTurn } from '@/core/turn';
 import { readRecord } from '@/core/values/read';
 import { getIsElectionModeFromParams, isRegistrationUnderWay } from '@/eventForm/routeParams';
 import { Loading } from '@/ui/controls/Loading';
@@ -17,18 +18,19 @@ import StepScreen, { type ShownStep } from './StepScreen';
 export default function ReopenableStep({ route }: ScreenProps<ShownStep>) {
   const { name, params } = route;
   const navigation = useNavigation();
-  // Other steps may begin with an empty form. The last one needs it filled, and so does one that a reload has opened: its
-  // address says `resumeEventAddParams`.
+  // Other steps may begin with an empty form. The last one needs it filled, and so does one that a reload has opened, as
+  // `resumeEventAddParams` of its address says.
   const mayBeEmpty = name !== 'EventAdd9' && !params?.resumeEventAddParams;
   const [isReady, setIsReady] = useState(
     // A candidate's steps bring their own draft back.
     () => mayBeEmpty || isRegistrationUnderWay() || getIsElectionModeFromParams(params),
   );
 
-  const resume = useEffectEvent(async (isGone: () => boolean) => {
+  const begin = useTurn();
+  const resume = useEffectEvent(async (isWanted: () => boolean) => {
     const draft = await loadDraftUnderWay().catch(() => null);
-    const isFromKiosk = !draft && !isGone() && (await startFromKiosk(params));
-    if (isGone()) return;
+    const isFromKiosk = !draft && isWanted() && (await startFromKiosk(params));
+    if (!isWanted()) return;
     // 0 for the shop's own details: they come before any event, and open without one.
     const step = getRegistrationStepIndex(name, 'reward');
     if (draft) {
@@ -41,13 +43,8 @@ export default function ReopenableStep({ route }: ScreenProps<ShownStep>) {
     setIsReady(true);
   });
   useEffect(() => {
-    if (isReady) return;
-    let isGone = false;
-    void resume(() => isGone);
-    return () => {
-      isGone = true;
-    };
-  }, [isReady]);
+    if (!isReady) void resume(begin());
+  }, [isReady, begin]);
 
   return isReady ? <StepScreen route={route} /> : <Loading />;
 }

@@ -5,6 +5,7 @@ import { advertiserRewardStatusTickState, isAdvertiserState } from '@/core/atoms
 import { useAtomValue } from '@/core/atoms/hooks';
 import { idState } from '@/core/atoms/member';
 import { toast } from '@/core/notice';
+import { useTurn } from '@/core/turn';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 
 /** The market's way into a registration, and how the advertiser's budget stands meanwhile. */
@@ -16,6 +17,7 @@ export function useRewardMarketEventEntry({ returnTab = 'reward' } = {}) {
   const [status, setStatus] = useState<AdvertiserRewardStatus | null>(null);
   const seen = useRef<number | null>(null);
 
+  const begin = useTurn();
   const take = useEffectEvent((told: AdvertiserRewardStatus | null) => {
     if (!told) return;
     setStatus(told);
@@ -25,13 +27,9 @@ export function useRewardMarketEventEntry({ returnTab = 'reward' } = {}) {
     seen.current = told.usedReward ?? 0;
   });
   useEffect(() => {
-    if (!isAdvertiser || !myId) return;
-    let isGone = false;
-    void loadRecentRewardStatus().then((told) => !isGone && take(told));
-    return () => {
-      isGone = true;
-    };
-  }, [isAdvertiser, myId, tick]);
+    const isWanted = begin();
+    if (isAdvertiser && myId) void loadRecentRewardStatus().then((told) => isWanted() && take(told));
+  }, [isAdvertiser, myId, tick, begin]);
 
   return {
     addEvent: () =>

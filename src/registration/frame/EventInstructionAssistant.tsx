@@ -10,6 +10,7 @@ import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { StoreVoiceInput } from '@/ui/controls/StoreVoiceInput';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
+import { useOnceAtATime } from '@/ui/useOnce';
 import { applyEventTexts, type EventInstructionDraft, failureOf, requestEventTexts } from './eventInstructions';
 
 const TITLE = 'AI에게 말로 요청하기';
@@ -35,7 +36,6 @@ export function EventInstructionAssistant({ isFolded }: { isFolded: boolean }) {
 /** Has the texts of a general event written as its advertiser asks for them; only their yes puts them into the form. */
 function Assistant() {
   const [request, setRequest] = useState('');
-  const [isBusy, setIsBusy] = useState(false);
   const [proposal, setProposal] = useState<EventInstructionDraft | null>(null);
   const [status, setStatus] = useState('');
   const loader = useLoader<EventInstructionDraft>((written) => {
@@ -43,13 +43,11 @@ function Assistant() {
     setStatus('초안을 확인한 뒤 적용하세요. 기존 입력과 주문판은 아직 바뀌지 않았어요.');
   });
 
-  const generate = async () => {
-    setIsBusy(true);
+  const [generate, isBusy] = useOnceAtATime(async () => {
     setProposal(null);
     setStatus('요청을 바탕으로 초안을 준비하고 있어요…');
     await loader.load(request, () => requestEventTexts(request)).catch((error) => setStatus(failureOf(error)));
-    setIsBusy(false);
-  };
+  });
   const apply = (written: EventInstructionDraft) => {
     applyEventTexts(written);
     setProposal(null);
@@ -93,7 +91,7 @@ function Assistant() {
         disabled={!isReady}
         opacity={0.7}
         style={[sheetStyles.button, !isReady && sheetStyles.buttonInactive]}
-        onPress={() => void generate()}
+        onPress={generate}
       >
         <Text style={[sheetStyles.buttonText, !isReady && sheetStyles.buttonTextInactive]}>
           {isBusy ? '초안 만드는 중…' : '요청대로 초안 만들기'}

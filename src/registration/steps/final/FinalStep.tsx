@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { type ScrollViewInstance, View } from 'react-native';
+import { useTurn } from '@/core/turn';
 import { isCommunityConsumerEvent } from '@/event/eventKind';
 import { readForm } from '@/eventForm/formFields';
 import { introducesCompany } from '@/eventForm/introducesCompany';
@@ -10,6 +11,7 @@ import { LoadingModal } from '@/ui/controls/Loading';
 import { Text } from '@/ui/controls/Text';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
+import { useOnceAtATime } from '@/ui/useOnce';
 import { StepFrame } from '../../frame/StepFrame';
 import { useRegistrationOrchestrator } from '../../funnel/useRegistrationOrchestrator';
 import { InlinePreview } from '../../preview/InlinePreview';
@@ -41,28 +43,21 @@ export default function FinalStep({ route }: ScreenProps<'EventAdd9'>) {
   const approved = agreement.copywrite === form.copywrite ? agreement.to : 'nothing';
   const setApproved = (to: 'card' | 'page') => setAgreement({ to, copywrite: readForm().copywrite });
   const [isDeciding, setIsDeciding] = useState(false);
-  const [isSending, setIsSending] = useState(false);
   const scroll = useRef<ScrollViewInstance>(null);
   useInquiryPrompt(form);
 
+  const begin = useTurn();
   useEffect(() => {
-    let isOpen = true;
-    void fillContacts(() => isOpen);
+    const isOpen = begin();
+    void fillContacts(isOpen);
     // A prepared event has all that it needs. The kiosk could only add the photo of another menu.
-    if (!flow.params.hybridDraft) void completeFromKiosk(() => isOpen);
-    return () => {
-      isOpen = false;
-    };
+    if (!flow.params.hybridDraft) void completeFromKiosk(isOpen);
   }, []);
 
   const decide = () => setIsDeciding(true);
   /** A rehearsal sends nothing, so it isn't held up by what is still missing. */
   const ask = () => (flow.params.hybridApprovalDryRun ? decide() : ifComplete(navigation, flow.params, decide));
-  const register = async () => {
-    setIsSending(true);
-    await submitRegistration(navigation, flow.params);
-    setIsSending(false);
-  };
+  const [register, isSending] = useOnceAtATime(() => submitRegistration(navigation, flow.params));
 
   useArrival(flow, ({ isGoback, eventAdd9PreviewCompleted, autoSubmit, hybridAutoPreview }) => {
     if (hybridAutoPreview) setTimeout(() => scroll.current?.scrollToEnd(), PREVIEW_DELAY_MS);
@@ -70,7 +65,7 @@ export default function FinalStep({ route }: ScreenProps<'EventAdd9'>) {
       setApproved('page');
       void sayIfWanted(PAGE_SEEN);
     }
-    if (autoSubmit === true && !shouldHoldKioskSubmission(flow.params)) void register();
+    if (autoSubmit === true && !shouldHoldKioskSubmission(flow.params)) register();
     else if (isGoback && !introducesCompany(flow.params)) ask();
   });
 

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { takeLogo } from '@/eventForm/media/uploadLogo';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
@@ -12,6 +11,7 @@ import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { useNavigation } from '@/ui/navigation/useNavigation';
+import { useOnceAtATime } from '@/ui/useOnce';
 import { StepFrame } from '../../frame/StepFrame';
 import { flushRegistrationDraftBeforeNav, returnToPreview } from '../../funnel/stepMoves';
 import type { RegistrationOrchestrator } from '../../funnel/useRegistrationOrchestrator';
@@ -30,13 +30,8 @@ interface LogoPageProps {
 export function LogoPage({ flow, title, noneYet, chosen, next }: LogoPageProps) {
   const navigation = useNavigation();
   const [logo] = useFormField('logo');
-  const [isBusy, setIsBusy] = useState(false);
+  const [choose, isBusy] = useOnceAtATime((source: PictureSource) => takeLogo(source));
 
-  const choose = async (source: PictureSource) => {
-    setIsBusy(true);
-    await takeLogo(source);
-    setIsBusy(false);
-  };
   const goOn = async () => {
     if (await returnToPreview(navigation, flow.params)) return;
     const kept = await flushRegistrationDraftBeforeNav({ ...flow.params, ...next }, 'next_EventAdvertiserUpdate2');
