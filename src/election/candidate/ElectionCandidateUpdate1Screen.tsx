@@ -1,11 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { logAdvertiserFunnelEvent } from '@/advertiser/logAdvertiserFunnelEvent';
-import { useShopPlace } from '@/advertiser/storeLocation/useShopPlace';
-import { confirm, tell } from '@/core/notice';
-import type { Coordinate } from '@/core/records/place';
-import { withParticle } from '@/core/values/withParticle';
 import { StepTextField } from '@/eventForm/components/StepTextField';
 import { writeForm } from '@/eventForm/formFields';
 import { PageField } from '@/eventForm/shop/PageField';
@@ -19,11 +15,10 @@ import { t } from '@/ui/copy/t';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { useWhileInFront } from '@/ui/navigation/useWhileInFront';
+import { useOnceAtATime } from '@/ui/useOnce';
 import { navigateElectionCandidatePage1Next } from '../identity/candidateData';
 import { freezePilotRegistration } from '../identity/pilot';
 import { completeCorrectedCandidate } from '../profile/loadOfficialProfile';
-import { applyCandidateSearchToForm, findContradicted } from './candidateForm';
-import type { FoundCandidate } from './candidateSearch';
 import { ElectionCandidateAiAssistantPanel } from './ElectionCandidateAiAssistantPanel';
 import { ElectionStep0AddressField } from './ElectionStep0AddressField';
 import { FoundMark } from './FoundMark';
@@ -31,15 +26,10 @@ import { fillCandidate } from './fillCandidate';
 import { locateOffice } from './locateOffice';
 import { RaceField } from './RaceField';
 import { useCandidateFlow } from './useCandidateFlow';
+import { useFoundCandidate } from './useFoundCandidate';
+import { useLocatedOffice } from './useLocatedOffice';
 
 const ELECTION_STEP0_PAGE_TITLE = '후보자 등록 페이지 1';
-
-const NOT_ON_MAP = '지도에서 이 주소를 찾지 못했어요. 선거사무소가 있는 곳을 지도에 표시해 주세요.';
-const NOT_LOCATED = '주소의 위치를 확인하지 못했어요. 잠시 후 다시 시도해 주세요.';
-
-const REPLACE = { yes: '찾은 정보로 바꾸기', no: '그대로 두기' };
-
-const NOWHERE_YET = { address: '', point: null };
 
 /** Who stands for election, and for whom: found by name or written down. */
 export default function ElectionCandidateUpdate1Screen({ route }: ScreenProps<'ElectionCandidateUpdate1'>) {
@@ -48,8 +38,7 @@ export default function ElectionCandidateUpdate1Screen({ route }: ScreenProps<'E
   const isFocused = useIsFocused();
   const form = useForm();
   const { businessName, adress, partyName, detailAdress, homepageUrl, youtubeUrl } = form;
-  const [found, setFound] = useState<FoundCandidate | null>(null);
-  const [isLeaving, setIsLeaving] = useState(false);
+  const { isFound, takeFound } = useFoundCandidate();
   const inChain = useFieldChain(6);
   const { fromPaymentComplete = false, paidAmount } = route.params ?? {};
   const log = (event: string) => logAdvertiserFunnelEvent(event, { fromPaymentComplete, paidAmount });
@@ -61,15 +50,6 @@ export default function ElectionCandidateUpdate1Screen({ route }: ScreenProps<'E
     return () => void locateOffice();
   });
 
-  const markOf = (field: 'candidateName' | 'address' | 'homepage' | 'youtube', value = '') =>
-    value !== '' && found?.[field] === value;
-  const fill = async (candidate: FoundCandidate) => {
-    const contradicted = findContradicted(candidate, found).join('·');
-    setFound(applyCandidateSearchToForm(candidate, found, { keepsOwn: contradicted !== '' }));
-    if (!contradicted) return;
-    const question = `직접 쓰신 ${withParticle(contradicted, '이/가')} 찾은 정보와 달라요. 찾은 정보로 바꿀까요?`;
-    if (await confirm('후보자 정보', question, REPLACE)) setFound(applyCandidateSearchToForm(candidate, found));
-  };
   const leave = async () => {
     freezePilotRegistration();
     if (await returnToPreview(navigation, flow.params)) return void completeCorrectedCandidate(flow.params);
@@ -78,26 +58,11 @@ export default function ElectionCandidateUpdate1Screen({ route }: ScreenProps<'E
     log('advertiser_register_submit_success');
     navigateElectionCandidatePage1Next(navigation, kept);
   };
-  // What the candidate wrote says more than the map's name for the place.
-  const takePlace = (_: string, coordinate: Coordinate) => {
-    writeForm({ coordinate });
-    void leave();
-  };
-  const openMap = useShopPlace(NOWHERE_YET, takePlace, { title: '선거사무소 위치' });
-  const locateAndLeave = async () => {
-    const place = await locateOffice();
-    // Whoever has left the page meanwhile is led nowhere.
-    if (!navigation.isFocused()) return;
-    if (place.ok) return leave();
-    if (place.code !== 'coords') return tell('안내', NOT_LOCATED);
-    if (await confirm('안내', NOT_ON_MAP, { yes: '지도 열기' })) openMap();
-  };
-  const goOn = async () => {
-    setIsLeaving(true);
+  const leaveWithOffice = useLocatedOffice(leave);
+  const [goOn, isLeaving] = useOnceAtATime(async () => {
     log('advertiser_register_submit_attempt');
-    await locateAndLeave();
-    setIsLeaving(false);
-  };
+    await leaveWithOffice();
+  });
 
   return (
     <StepFrame
@@ -111,7 +76,7 @@ export default function ElectionCandidateUpdate1Screen({ route }: ScreenProps<'E
       {fromPaymentComplete && <PaymentBanner paidAmount={paidAmount} />}
       <ElectionCandidateAiAssistantPanel
         isFormOpen={isFocused && !isLeaving}
-        onFound={(candidate) => void fill(candidate)}
+        onFound={(candidate) => void takeFound(candidate)}
       />
       <View style={[pageStyles.card, styles.fields]}>
         <StepTextField
@@ -122,12 +87,12 @@ export default function ElectionCandidateUpdate1Screen({ route }: ScreenProps<'E
           maxLength={20}
           value={businessName}
           onChangeText={(text) => writeForm({ businessName: text })}
-          action={markOf('candidateName', businessName) && <FoundMark />}
+          action={isFound('candidateName', businessName) && <FoundMark />}
         />
         <ElectionStep0AddressField
           {...inChain(1)}
           value={adress}
-          isFound={markOf('address', adress)}
+          isFound={isFound('address', adress)}
           onChange={(address, point) => writeForm({ adress: address, coordinate: point ?? '' })}
         />
         <StepTextField
@@ -156,7 +121,7 @@ export default function ElectionCandidateUpdate1Screen({ route }: ScreenProps<'E
           placeholder="후보자 공식 홈페이지 URL을 입력하세요"
           value={homepageUrl}
           onChangeText={(text) => writeForm({ homepageUrl: text })}
-          action={markOf('homepage', homepageUrl) && <FoundMark />}
+          action={isFound('homepage', homepageUrl) && <FoundMark />}
         />
         <PageField
           {...inChain(5)}
@@ -164,7 +129,7 @@ export default function ElectionCandidateUpdate1Screen({ route }: ScreenProps<'E
           placeholder="유튜브 채널 URL을 입력하세요"
           value={youtubeUrl[0] ?? ''}
           onChangeText={(text) => writeForm({ youtubeUrl: [text, ...youtubeUrl.slice(1)] })}
-          action={markOf('youtube', youtubeUrl[0]) && <FoundMark />}
+          action={isFound('youtube', youtubeUrl[0]) && <FoundMark />}
         />
       </View>
     </StepFrame>

@@ -1,23 +1,18 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { useShopPlace } from '@/advertiser/storeLocation/useShopPlace';
 import { tell } from '@/core/notice';
-import { isEmptyString } from '@/core/values/read';
 import { PickerField } from '@/eventForm/components/PickerField';
 import { StepTextField } from '@/eventForm/components/StepTextField';
-import { readForm, writeForm } from '@/eventForm/formFields';
+import { writeForm } from '@/eventForm/formFields';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
-import { useFormField } from '@/eventForm/useForm';
-import { readCoordinate } from '@/location/coordinate';
-import { resolveAddressToCoordinateNaver } from '@/location/geocoding';
 import { PostalAddressSearch } from '@/location/PostalAddressSearch';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import { locateOffice } from './locateOffice';
-import { officeLine, partsOfOffice } from './officeAddress';
+import { officeLine } from './officeAddress';
+import { useOffice } from './useOffice';
 
 const GUIDE = [
   '① 아래 지도 줄을 눌러 주세요. 전체 화면으로 지도가 나옵니다.',
@@ -29,28 +24,10 @@ const SHORTEST = 4;
 
 /** Where the campaign's office is: pointed out on the map, typed, or found by its postal address. */
 export function OfficeAddressField() {
-  const [line] = useFormField('adress');
-  const [coordinate] = useFormField('coordinate');
-  const { address, detail } = partsOfOffice(line);
+  const { address, detail, isLost, busy, openMap, locate } = useOffice();
   const [typed, setTyped] = useState('');
-  const [busy, setBusy] = useState<'searching' | 'checking' | null>(null);
   const [isPicking, setIsPicking] = useState(false);
-  const point = readCoordinate(coordinate);
 
-  const take = (found: string, place: typeof point) => {
-    const known = partsOfOffice(readForm().adress);
-    writeForm({ adress: officeLine(found, known.detail), coordinate: place ?? '' });
-  };
-  const openMap = useShopPlace({ address, point }, take, { title: '선거사무소 위치' });
-
-  /** False where no map knows the address; nothing changes then. */
-  const locate = async (wanted: string): Promise<boolean> => {
-    setBusy('searching');
-    const place = await resolveAddressToCoordinateNaver(wanted);
-    setBusy(null);
-    if (place.ok) take(wanted, { latitude: place.latitude, longitude: place.longitude });
-    return place.ok;
-  };
   const search = async () => {
     const wanted = typed.trim();
     if (busy) return;
@@ -67,14 +44,6 @@ export function OfficeAddressField() {
     }
   };
 
-  useEffect(() => {
-    const { adress, coordinate: known } = readForm();
-    if (isEmptyString(adress) || readCoordinate(known)) return;
-    setBusy('checking');
-    void locateOffice().finally(() => setBusy(null));
-  }, []);
-
-  const isLost = !isEmptyString(address) && !point;
   return (
     <View style={styles.fields}>
       <View>
