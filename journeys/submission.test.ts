@@ -107,7 +107,7 @@ beforeEach(async () => {
 });
 
 test('a registration arrives with its photos, waits for its review, and is gone from the phone', async () => {
-  await client.keepDraft(PARAMS);
+  await client.keepOwnDraft(PARAMS);
   assert.equal(await submit(), true);
   const event = registered();
   assert.deepEqual(
@@ -224,7 +224,7 @@ test('what was corrected before anything had arrived is what the server has, and
 });
 
 test('one draft in two tabs becomes one event, and nobody loses what they changed in the second', async () => {
-  await client.keepDraft(PARAMS);
+  await client.keepOwnDraft(PARAMS);
   const draft = client.formOf((await client.loadOwnDraft())?.draft);
   assert.equal(await submit(), true);
   client.writeForm({ ...draft, title: '소금빵 고친 제목' });
@@ -235,7 +235,7 @@ test('one draft in two tabs becomes one event, and nobody loses what they change
 });
 
 test('what another tab has just saved is shown before it is sent', async () => {
-  await client.keepDraft(PARAMS);
+  await client.keepOwnDraft(PARAMS);
   const draft = (await client.loadOwnDraft())?.draft;
   const savedAt = new Date(Date.now() + 1000).toISOString();
   const newer = { ...draft, title: '옆 탭에서 고친 제목', savedAt };

@@ -10,7 +10,7 @@ import { readForm, resetForm, writeForm } from '@/eventForm/formFields';
 import { localEventDay } from '@/eventForm/period/eventDays';
 import { microphone } from '@/platform/microphone';
 import { mouth, speech } from '@/platform/speech.memory';
-import { keepDraft, loadOwnDraft } from '@/registration/drafts/ownedDraft';
+import { keepOwnDraft, loadOwnDraft } from '@/registration/drafts/ownedDraft';
 import { createConversation } from './conversation';
 import { ADVERTISER_AGENT_PROMPTS } from './prompts';
 import type { AdvertiserAgentRouteParams } from './routeParams';
@@ -290,7 +290,7 @@ async function answer(choice: string) {
 
 test('an event that the agent is told replaces no other, and is gone on with if its advertiser wants that', async () => {
   writeForm({ businessName: '정자동빵집', title: '주말 나눔', introduce: '이웃과 나눕니다', originPrice: '3000' });
-  await keepDraft({});
+  await keepOwnDraft({});
   const { draftId: other } = readForm();
   open({ entry: 'event' }).handleSend('제목은 소금빵 반값');
   const { draftId } = readForm();

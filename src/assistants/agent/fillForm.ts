@@ -6,7 +6,7 @@ import { messageOf } from '@/core/values/messageOf';
 import { readForm, writeForm } from '@/eventForm/formFields';
 import { readEventAddParams } from '@/eventForm/routeParams';
 import { pointOfAddress } from '@/location/geocoding';
-import { keepDraft, persistOwnedEventDraftNow, putDraftAside } from '@/registration/drafts/ownedDraft';
+import { keepOwnDraft, persistOwnedEventDraftNow, putDraftAside } from '@/registration/drafts/ownedDraft';
 import { syncCampaignContext } from './campaign';
 import type { Capture } from './capture';
 import { keepShop } from './keepShop';
@@ -31,7 +31,7 @@ export async function keepFilledForm(): Promise<void> {
   try {
     const flow = readForm().draftId ? readEventAddParams() : {};
     if (!isAgentsRegistration()) await persistOwnedEventDraftNow(flow, 'next_EventAdd1');
-    else if (readAtom(isAdvertiserState) === true) await keepDraft(flow, 'next_EventAdd1');
+    else if (readAtom(isAdvertiserState) === true) await keepOwnDraft(flow, 'next_EventAdd1');
     // Who has no shop yet registers it first, with its menu, and is offered the event after that.
     else await putDraftAside(flow);
   } catch (error) {

@@ -11,7 +11,7 @@ import { editedEventState } from '../editor/editedEvent';
 import { extendEvent } from '../editor/editorCalls';
 import { SectionPage } from '../editor/SectionPage';
 import { PeriodFields } from './PeriodFields';
-import { periodRefusal } from './periodRules';
+import { editedPeriodRefusal } from './periodRules';
 
 /** Gives an event that is over a new period, at once. */
 export default function EventDateExtendScreen({ route }: ScreenProps<'EventDateExtend'>) {
@@ -28,7 +28,7 @@ export default function EventDateExtendScreen({ route }: ScreenProps<'EventDateE
     run(async (wait) => {
       if (!rmId) return tell('', '이벤트 정보가 올바르지 않습니다.');
       const isPast = period.end !== '' && period.end < localEventDay();
-      const refusal = periodRefusal(period) || (isPast ? '종료일시는 오늘 이후로 입력해주세요.' : '');
+      const refusal = editedPeriodRefusal(period) || (isPast ? '종료일시는 오늘 이후로 입력해주세요.' : '');
       if (refusal) return tell('', refusal);
       const outcome = await wait(extendEvent(rmId, period.start, period.end));
       if (outcome === 'refused') return tell('', '서버 오류');

@@ -6,7 +6,7 @@ import { changeEditedEvent, type EditedEvent } from '../editor/editedEvent';
 import { SectionPage } from '../editor/SectionPage';
 import { useEditedEvent } from '../editor/useEditedEvent';
 import { PeriodFields } from './PeriodFields';
-import { periodRefusal } from './periodRules';
+import { editedPeriodRefusal } from './periodRules';
 
 /** Changes when an event begins and ends; the editor saves it with the rest. */
 export default function EventEditDateScreen() {
@@ -18,7 +18,7 @@ function PeriodEditor({ edited: { changed } }: { edited: EditedEvent }) {
   const navigation = useNavigation();
   const [period, setPeriod] = useState({ start: changed.startDate, end: changed.endDate });
   const save = () => {
-    const refusal = periodRefusal(period);
+    const refusal = editedPeriodRefusal(period);
     if (refusal) return void tell('', refusal);
     changeEditedEvent({ startDate: period.start, endDate: period.end });
     navigation.goBack();

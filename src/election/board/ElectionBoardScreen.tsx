@@ -12,11 +12,11 @@ import { TopView } from '@/ui/settings/TopView';
 import { listColumn } from '@/ui/theme/pageColumn';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { ELECTION_NAME, isElectionOver } from '../electionCalendar';
+import { BoardGapNote } from './BoardGapNote';
 import { CandidateCard } from './CandidateCard';
 import { CategorySegment } from './CategorySegment';
 import { DCountdownBadge } from './DCountdownBadge';
 import { DistrictPicker } from './DistrictPicker';
-import { EmptyState } from './EmptyState';
 import { isSelectionWhole, useElectionBoardStore } from './electionBoard';
 
 /** Who stands in a race, by their numbers on the ballot. */
@@ -73,7 +73,7 @@ export default function ElectionBoardScreen() {
               style={styles.waiting}
             />
           ) : gap ? (
-            <EmptyState code={gap} onRetry={() => void board.fetch()} />
+            <BoardGapNote code={gap} onRetry={() => void board.fetch()} />
           ) : undefined
         }
         ListFooterComponent={<Text style={styles.source}>선거정보 제공: 중앙선거관리위원회</Text>}

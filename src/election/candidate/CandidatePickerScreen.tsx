@@ -96,7 +96,7 @@ export default function CandidatePickerScreen({ route }: ScreenProps<typeof SCRE
         )}
         {shown?.length === 0 && !list?.failure && <Text style={styles.note}>이 이름의 후보가 없습니다.</Text>}
         {shown?.map((candidate) => (
-          <CandidateCard
+          <ListedCandidate
             key={candidate.huboId}
             candidate={candidate}
             isChosen={candidate === chosen}
@@ -117,13 +117,13 @@ export default function CandidatePickerScreen({ route }: ScreenProps<typeof SCRE
   );
 }
 
-interface CandidateCardProps {
+interface ListedCandidateProps {
   candidate: NecRegistrationCandidate;
   isChosen: boolean;
   onChoose: () => void;
 }
 
-const CandidateCard = ({ candidate: { sggNumber, name, partyName }, isChosen, onChoose }: CandidateCardProps) => (
+const ListedCandidate = ({ candidate: { sggNumber, name, partyName }, isChosen, onChoose }: ListedCandidateProps) => (
   <HighlightPressable
     accessibilityRole="radio"
     accessibilityLabel={`${name}, ${partyName}`}

@@ -25,7 +25,7 @@ import { resolveElectionInitialImages } from '../profile/initialImages';
 import { renewIntroduction } from '../profile/introduction';
 import { curateProfileFromNecMeta } from '../profile/officialProfile';
 import { profileText, renewProfile } from '../profile/profileText';
-import { followPledges } from '../profile/writeIntroduction';
+import { followPledges } from '../profile/writeCandidateIntroduction';
 import { followOffice } from '../targeting/zeroTouch';
 import { takePartyLogo } from './candidateForm';
 

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { confirm, toast } from '@/core/notice';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { isOwnText } from '../copy/ownTexts';
-import { writeIntroduction } from './writeIntroduction';
+import { writeCandidateIntroduction } from './writeCandidateIntroduction';
 
 const REPLACE = { yes: '새로 쓰기', no: '그대로 두기', destructive: true };
 
@@ -12,7 +12,7 @@ export function useWrittenIntroduction(params: EventAddRouteParams, introduce: s
   const hasWritten = useRef(false);
   const write = async () => {
     setIsWriting(true);
-    const isWritten = await writeIntroduction(params);
+    const isWritten = await writeCandidateIntroduction(params);
     if (isWritten) hasWritten.current = true;
     setIsWriting(false);
     return isWritten;

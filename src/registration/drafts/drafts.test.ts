@@ -10,7 +10,7 @@ import { disk } from '@/platform/files.memory';
 import { ownedEventDraftResumeStep } from './draftRecord';
 import {
   giveUpOwnDraft,
-  keepDraft,
+  keepOwnDraft,
   loadOwnDraft,
   loadOwnDrafts,
   persistOwnedEventDraftNow,
@@ -39,12 +39,12 @@ beforeEach(() => {
 
 test('a draft waits for its member with its pictures, whoever uses the phone meanwhile', async () => {
   fillIn('소금빵 반값');
-  await keepDraft({ submitSource: 'reward_market' }, 'next_EventAdd4');
+  await keepOwnDraft({ submitSource: 'reward_market' }, 'next_EventAdd4');
 
   writeAtom(idState, 8);
   expect(await loadOwnDraft()).toBeNull();
   fillIn('빙수');
-  await keepDraft({});
+  await keepOwnDraft({});
   await removeOwnDraft();
 
   // The page is closed: its addresses lead nowhere any more.
@@ -70,10 +70,10 @@ test.each<[string, () => void]>([
   ['a picture that is gone', () => disk.clear()],
 ])('%s fails the save, and the former draft is still there', async (_name, breakDown) => {
   fillIn('소금빵 반값');
-  await keepDraft({});
+  await keepOwnDraft({});
   fillIn('소금빵 하나 더');
   breakDown();
-  await expect(keepDraft({})).rejects.toThrow();
+  await expect(keepOwnDraft({})).rejects.toThrow();
   expect((await loadOwnDraft())?.draft.title).toBe('소금빵 반값');
 });
 
@@ -84,7 +84,7 @@ test('each registration has a draft of its own, and the last one is offered firs
   resetForm();
   await new Promise((resolve) => setTimeout(resolve, 2));
   fillIn('둘째 글');
-  await keepDraft({});
+  await keepOwnDraft({});
   expect((await loadOwnDraft())?.draft.title).toBe('둘째 글');
   expect((await loadOwnDrafts()).map(({ draft }) => draft.title)).toEqual(['둘째 글', '첫째 글']);
   await removeOwnDraft();
@@ -95,7 +95,7 @@ test('giving up throws away what was written since the member’s own save, and 
   fillIn('소금빵 반값');
   await putDraftAside({});
   writeForm({ title: '망친 제목', images: [] });
-  await keepDraft({});
+  await keepOwnDraft({});
   disk.clear();
   await giveUpOwnDraft();
   const draft = (await loadOwnDraft())?.draft as { title: string; images: { uri: string }[] };
@@ -104,7 +104,7 @@ test('giving up throws away what was written since the member’s own save, and 
 
   resetForm();
   fillIn('버릴 글');
-  await keepDraft({});
+  await keepOwnDraft({});
   await giveUpOwnDraft();
   expect((await loadOwnDraft())?.draft.title).toBe('소금빵 반값');
 });
@@ -112,7 +112,7 @@ test('giving up throws away what was written since the member’s own save, and 
 test('two tabs with one draft are views of one registration: each adds to what the other one has saved', async () => {
   fillIn('소금빵');
   writeForm({ productName: '소금빵', salePercent: '10', salePrice: '2700' });
-  await keepDraft({});
+  await keepOwnDraft({});
   const { draftId } = readForm();
   let saves = 0;
   const saveInOtherTab = (changes: object) => {
@@ -135,7 +135,7 @@ test('two tabs with one draft are views of one registration: each adds to what t
   saveInOtherTab({ productName: '단팥빵', salePrice: '1700', introduce: '갓 구운 빵' });
   writeForm({ salePercent: '20', salePrice: '3200' });
   // Who leaves the registration at once still saves all of it.
-  const saving = keepDraft({}, 'at_EventAdd3');
+  const saving = keepOwnDraft({}, 'at_EventAdd3');
   resetForm();
   await saving;
   const left = { ...joined, salePercent: '20', salePrice: '3200', introduce: '갓 구운 빵' };
@@ -145,9 +145,9 @@ test('two tabs with one draft are views of one registration: each adds to what t
 
 test('an empty form never takes the place of a draft', async () => {
   fillIn('소금빵 반값');
-  expect(await keepDraft({})).toBe(true);
+  expect(await keepOwnDraft({})).toBe(true);
   resetForm();
-  expect(await keepDraft({})).toBe(false);
+  expect(await keepOwnDraft({})).toBe(false);
   expect((await loadOwnDraft())?.draft.title).toBe('소금빵 반값');
 });
 

@@ -112,7 +112,7 @@ export const hearOfSavedDrafts = (listener: () => void) => hearOtherTabs(DRAFT_S
  * The one way in which a registration is kept: all of its form, under its member. Fails with a code when it wasn't;
  * then its former draft is still there. False when the form holds nothing to keep, and nothing was touched.
  */
-export async function keepDraft(params: EventAddRouteParams, reason = ''): Promise<boolean> {
+export async function keepOwnDraft(params: EventAddRouteParams, reason = ''): Promise<boolean> {
   const owner = ownerOf(params);
   if (!isWorthKeeping(readForm())) return false;
   nameRegistration();
@@ -132,7 +132,7 @@ export async function keepDraft(params: EventAddRouteParams, reason = ''): Promi
 export async function putDraftAside(params: EventAddRouteParams): Promise<boolean> {
   if (!isWorthKeeping(readForm())) return false;
   writeForm({ isPutAside: true });
-  await keepDraft(params);
+  await keepOwnDraft(params);
   await inTurn(() => markTempRewardMarketInfoSaved(ownerOf(params), readForm().draftId));
   return true;
 }
@@ -153,7 +153,7 @@ function hasNothingToKeep(reason: string): boolean {
 export async function persistOwnedEventDraftNow(params: EventAddRouteParams, reason = 'nav'): Promise<SavedDraft> {
   if (!keepsDrafts) return { saved: false };
   ownerOf(params);
-  if (hasNothingToKeep(reason) || !(await keepDraft(params, reason))) return { saved: false };
+  if (hasNothingToKeep(reason) || !(await keepOwnDraft(params, reason))) return { saved: false };
   return { saved: true, readbackVerified: true, imageCount: readForm().images.length };
 }
 

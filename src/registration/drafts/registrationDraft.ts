@@ -1,11 +1,11 @@
 import { getIsElectionModeFromParams } from '@/eventForm/routeParams';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { electionPart, loadElectionPart } from '../parts/electionPart';
-import { giveUpOwnDraft, keepDraft, removeOwnDraft } from './ownedDraft';
+import { giveUpOwnDraft, keepOwnDraft, removeOwnDraft } from './ownedDraft';
 
 /** Keeps any registration, a candidate's in its own place. Fails when it wasn't kept, and is false with nothing to keep. */
 export async function keepRegistration(params: EventAddRouteParams, reason = ''): Promise<boolean> {
-  if (!getIsElectionModeFromParams(params)) return keepDraft(params, reason);
+  if (!getIsElectionModeFromParams(params)) return keepOwnDraft(params, reason);
   const election = await loadElectionPart();
   await election.saveDraft();
   return true;

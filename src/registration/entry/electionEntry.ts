@@ -9,7 +9,7 @@ import { endRegistration } from '@/eventForm/flowContext';
 import { getIsElectionModeFromParams, readEventAddParams, writeEventAddParams } from '@/eventForm/routeParams';
 import type { EventAddRouteParams, RegistrationStart } from '@/ui/navigation/eventAddRouteParams';
 import type { Navigation } from '@/ui/navigation/useNavigation';
-import { keepDraft } from '../drafts/ownedDraft';
+import { keepOwnDraft } from '../drafts/ownedDraft';
 import { loadElectionPart } from '../parts/electionPart';
 
 /** What every candidate's promotion starts with. */
@@ -33,7 +33,7 @@ export const buildElectionFabEntryParams = (overrides: EventAddRouteParams = {})
 async function leaveShopEvent(): Promise<void> {
   const params = readEventAddParams();
   if (getIsElectionModeFromParams(params)) return;
-  await keepDraft(params).catch(() => {});
+  await keepOwnDraft(params).catch(() => {});
   endRegistration();
 }
 

@@ -9,7 +9,7 @@ import { readForm, resetForm, writeForm } from '@/eventForm/formFields';
 import { readEventAddParams, registrationKindOf, writeEventAddParams } from '@/eventForm/routeParams';
 import { drafts } from '@/platform/draftDatabase.memory';
 import type { Navigation } from '@/ui/navigation/useNavigation';
-import { keepDraft, loadOwnDraft, removeOwnDraft } from '../drafts/ownedDraft';
+import { keepOwnDraft, loadOwnDraft, removeOwnDraft } from '../drafts/ownedDraft';
 import { openElectionPromoRegistration } from './electionEntry';
 import { findWayIn } from './findWayIn';
 import { buildOrderboardEntryParams } from './openOrderboard';
@@ -61,7 +61,7 @@ describe('an advertiser with a draft', () => {
     writeAtom(idState, 7);
     writeAtom(isAdvertiserState, true);
     writeForm({ title: '소금빵 반값' });
-    await keepDraft({}, 'next_EventAdd4');
+    await keepOwnDraft({}, 'next_EventAdd4');
     resetForm();
     writeEventAddParams({ source: 'an earlier registration', draftId: 1 });
   });

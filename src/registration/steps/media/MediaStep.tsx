@@ -3,7 +3,7 @@ import { ImageUploadSheet } from '@/eventForm/media/ImageUploadSheet';
 import { useFormField } from '@/eventForm/useForm';
 import type { BottomSheetHandle } from '@/ui/controls/BottomSheet';
 import type { ScreenProps } from '@/ui/navigation/route';
-import { keepDraft } from '../../drafts/ownedDraft';
+import { keepOwnDraft } from '../../drafts/ownedDraft';
 import { saveBeforeMove } from '../../drafts/saveBeforeMove';
 import { StepFrame } from '../../frame/StepFrame';
 import { useRegistrationOrchestrator } from '../../funnel/useRegistrationOrchestrator';
@@ -48,7 +48,7 @@ export default function MediaStep({ route, made }: MediaStepProps) {
 
   const goOn = async () => {
     const message = '사진이 저장되지 않아 다음 단계로 이동하지 않았습니다. 임시 저장을 다시 눌러 주세요.';
-    const save = () => keepDraft(flow.params, 'next_EventAdd4');
+    const save = () => keepOwnDraft(flow.params, 'next_EventAdd4');
     if (await saveBeforeMove(save, '사진 저장 실패', message)) await flow.goNext();
   };
 

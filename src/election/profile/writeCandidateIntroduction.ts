@@ -12,7 +12,7 @@ import { introducedPledges, isOwnText, noteOwnText } from '../copy/ownTexts';
 import { INTRODUCTION_LENGTH, promisedNow, renewIntroduction } from './introduction';
 
 /** Whether there was an answer. What the candidate has typed while it was on its way stays. */
-export async function writeIntroduction(params: EventAddRouteParams): Promise<boolean> {
+export async function writeCandidateIntroduction(params: EventAddRouteParams): Promise<boolean> {
   const { introduce } = readForm();
   try {
     const { text } = await generateElectionIntro(contextOfForm(params));
@@ -49,5 +49,5 @@ export function followPledges(): void {
   renewIntroduction(followed);
   const isStillTold =
     former.every((pledge) => now.includes(pledge)) && now.some((pledge) => tellsPledge(followed, pledge));
-  if (!isStillTold) void writeIntroduction(readEventAddParams());
+  if (!isStillTold) void writeCandidateIntroduction(readEventAddParams());
 }

@@ -17,7 +17,7 @@ const TEXTS: Record<BoardGap, string> = {
 /** Those that another try may mend. */
 const PASSING: readonly BoardGap[] = ['__API_HTTP__', '__OFFLINE__', '__NETWORK__'];
 
-export function EmptyState({ code, onRetry }: { code: BoardGap; onRetry: () => void }) {
+export function BoardGapNote({ code, onRetry }: { code: BoardGap; onRetry: () => void }) {
   return (
     <View style={styles.box}>
       <Text aria-live="polite" style={styles.text}>
