@@ -1,3 +1,4 @@
+import { toast } from '@/core/notice';
 import { canonicalText } from '@/core/values/canonicalText';
 import { joinFields } from '@/core/values/joinChanges';
 import { isRow } from '@/core/values/read';
@@ -41,6 +42,11 @@ export function joinWithParts<Form extends object>(
     return isRow(own) && isRow(former) && isRow(other) ? [[name, joinForms(own, former, other)]] : [];
   });
   return { ...joinForms(here, known, newer), ...Object.fromEntries(joined) };
+}
+
+/** Says so where another tab has changed something that is shown here. */
+export function tellJoined(here: object, joined: object): void {
+  if (!readsTheSame(here, joined)) toast('다른 탭에서 고친 내용을 불러왔어요.');
 }
 
 /** Whether an advertiser would see a difference: each tab has its own addresses for the same pictures. */

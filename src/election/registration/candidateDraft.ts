@@ -7,7 +7,6 @@ import { idState } from '@/core/atoms/member';
 import { type Atom, atom, readAtom, resetAtom, writeAtom } from '@/core/atoms/store';
 import { perSession, whileOpen } from '@/core/http/session';
 import { inOrder } from '@/core/inOrder';
-import { toast } from '@/core/notice';
 import type { MemberId } from '@/core/records/member';
 import {
   alone,
@@ -25,7 +24,7 @@ import { loadJson, parseOrForget } from '@/core/storage/keyValueStore';
 import { canonicalText, isSameData } from '@/core/values/canonicalText';
 import { isRow, type Row, readText } from '@/core/values/read';
 import { formFields, readForm, writeForm } from '@/eventForm/formFields';
-import { joinWithParts, readsTheSame } from '@/eventForm/joinForms';
+import { joinWithParts, readsTheSame, tellJoined } from '@/eventForm/joinForms';
 import { readEventAddParams, writeEventAddParams } from '@/eventForm/routeParams';
 import { tabMemory } from '@/platform/tabMemory';
 import { offerDraft } from '@/registration/drafts/offerDraft';
@@ -105,7 +104,7 @@ async function joinOtherTab(key: EntryKey, left: Row): Promise<Row> {
   if (isOpen) {
     applyElectionCandidateDraftSnapshot(joined);
     writeEventAddParams({ ...readEventAddParams(), ...begunAt(joined) });
-    if (!readsTheSame(here, joined)) toast('다른 탭에서 고친 내용을 불러왔어요.');
+    tellJoined(here, joined);
   }
   Object.assign(own, { draft: newer, savedAt, ...(readsTheSame(joined, newer) && { text: canonicalText(joined) }) });
   return joined;

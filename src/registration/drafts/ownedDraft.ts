@@ -2,7 +2,6 @@ import { idState } from '@/core/atoms/member';
 import { atom, readAtom, writeAtom } from '@/core/atoms/store';
 import { keepsDrafts } from '@/core/config/abilities';
 import { inOrder } from '@/core/inOrder';
-import { toast } from '@/core/notice';
 import { type MemberId, sameMember } from '@/core/records/member';
 import { ownKey } from '@/core/storage/entryKey';
 import {
@@ -20,7 +19,7 @@ import { isEmptyString, isRow, type Row, readRecord, readText } from '@/core/val
 import { recogniseOwnTexts } from '@/eventForm/copy/ownTexts';
 import { getStepHistory } from '@/eventForm/flowContext';
 import { formOf, isSameForm, type RegistrationForm, readForm, resetForm, writeForm } from '@/eventForm/formFields';
-import { joinForms, readsTheSame } from '@/eventForm/joinForms';
+import { joinForms, tellJoined } from '@/eventForm/joinForms';
 import { callOtherTabs, hearOtherTabs } from '@/platform/otherTabs';
 import { tabMemory } from '@/platform/tabMemory';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
@@ -90,7 +89,7 @@ async function joinOtherTab(owner: MemberId, left: RegistrationForm): Promise<Re
   if (isOpen) {
     writeForm(joined);
     recogniseOwnTexts();
-    if (!readsTheSame(form, joined)) toast('다른 탭에서 고친 내용을 불러왔어요.');
+    tellJoined(form, joined);
   }
   return joined;
 }
