@@ -3,8 +3,8 @@ import { withParticle } from '@/core/values/withParticle';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { LineButton } from '@/ui/controls/LineButton';
 import { Text } from '@/ui/controls/Text';
-import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { type ElectionSloganCandidate, titleOfSlogan } from './slogans';
 
 interface SloganPanelProps {
@@ -45,14 +45,13 @@ export function AgenticSloganSuggestionPanel({ slogans, title, isAsking, onChoos
           />
         ))}
       </View>
-      <HighlightPressable
-        style={[styles.again, isAsking && styles.busy]}
-        opacity={0.7}
+      <LineButton
+        text={isAsking ? '분석 중…' : '다른 카피 다시 추천받기'}
+        isAccent
+        style={styles.again}
         disabled={isAsking}
         onPress={onAskAgain}
-      >
-        <Text style={styles.againText}>{isAsking ? '분석 중…' : '다른 카피 다시 추천받기'}</Text>
-      </HighlightPressable>
+      />
     </View>
   );
 }
@@ -87,8 +86,6 @@ const SloganCard = ({ slogan, badge, action, isApplied, disabled, onPress }: Slo
   </HighlightPressable>
 );
 
-const { layout } = QUILLORA_TOKENS;
-
 const styles = StyleSheet.create({
   smart: { fontSize: 13, lineHeight: 19, fontWeight: '800', color: EVENT_ADD_UI.prepared },
   slogans: { gap: 10, marginTop: 16 },
@@ -96,15 +93,5 @@ const styles = StyleSheet.create({
   badge: { fontSize: 13, lineHeight: 19, fontWeight: '700', color: EVENT_ADD_UI.muted },
   applied: { fontSize: 13, lineHeight: 19, fontWeight: '800', color: EVENT_ADD_UI.primaryText },
   action: { marginTop: 6, fontSize: 13, lineHeight: 19, fontWeight: '700', color: EVENT_ADD_UI.primaryText },
-  again: {
-    minHeight: layout.touchTarget,
-    alignItems: 'center',
-    justifyContent: 'center',
-    marginTop: 12,
-    borderWidth: 1,
-    borderColor: EVENT_ADD_UI.primary,
-    borderRadius: 12,
-  },
-  busy: { opacity: 0.55 },
-  againText: { fontSize: 15, lineHeight: 22, fontWeight: '700', color: EVENT_ADD_UI.primaryText },
+  again: { marginTop: 12 },
 });

@@ -3,7 +3,7 @@ import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
 import { normalizeElectionRowToEventCard } from '@/event/candidates/normalizeElectionRowToEventCard';
 import { RewardMarketColumnEvent } from '@/event/cards/RewardMarketColumnEvent';
 import { RewardMarketAddEvent } from '@/registration/entry/RegisterFab';
-import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { LineButton } from '@/ui/controls/LineButton';
 import { RetryButton } from '@/ui/controls/RetryButton';
 import { SearchField } from '@/ui/controls/SearchField';
 import { Text } from '@/ui/controls/Text';
@@ -88,25 +88,21 @@ export function ElectionPromotions({ header, onShowNationwide }: ElectionPromoti
                 <Text aria-live="polite" style={styles.text}>
                   해당 지역의 소식을 준비 중입니다.
                 </Text>
-                {!promotions.isNationwide && <TextButton text="전국 소식 보기" onPress={onShowNationwide} />}
+                {!promotions.isNationwide && <LineButton text="전국 소식 보기" onPress={onShowNationwide} />}
               </>
             )}
           </View>
         }
-        ListFooterComponent={hasMore ? <TextButton text="후보 더 보기" onPress={promotions.loadMore} /> : undefined}
+        ListFooterComponent={
+          hasMore ? <LineButton text="후보 더 보기" style={styles.more} onPress={promotions.loadMore} /> : undefined
+        }
       />
       {!(hasFailed && rows.length === 0) && <RewardMarketAddEvent currentTab="election" />}
     </View>
   );
 }
 
-const TextButton = ({ text, onPress }: { text: string; onPress: () => void }) => (
-  <HighlightPressable opacity={0.6} style={styles.button} onPress={onPress}>
-    <Text style={styles.buttonText}>{text}</Text>
-  </HighlightPressable>
-);
-
-const { colors, radius, spacing } = QUILLORA_TOKENS;
+const { colors, spacing } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.background },
@@ -115,15 +111,5 @@ const styles = StyleSheet.create({
   search: { flexDirection: 'row' },
   empty: { alignItems: 'center', gap: spacing.lg, paddingVertical: spacing.lg },
   text: { fontSize: 16, lineHeight: 24, textAlign: 'center', color: colors.secondary },
-  button: {
-    alignSelf: 'center',
-    justifyContent: 'center',
-    minHeight: 48,
-    paddingHorizontal: spacing.xl,
-    borderWidth: 1,
-    borderColor: colors.border,
-    borderRadius: radius.input,
-    backgroundColor: colors.surface,
-  },
-  buttonText: { fontSize: 16, lineHeight: 24, fontWeight: '700', color: colors.ink },
+  more: { alignSelf: 'center' },
 });

@@ -4,7 +4,7 @@ import { RangeChoice } from '@/eventForm/reach/RangeChoice';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
 import type { BottomSheetHandle } from '@/ui/controls/BottomSheet';
-import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { LineButton } from '@/ui/controls/LineButton';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { DistrictPickerSheet } from './DistrictPickerSheet';
@@ -47,14 +47,12 @@ export function LocationSection({ reach }: { reach: Reach }) {
                 {region.displayLabel || '시·군·구 → 읍·면·동 순서로 등록해 주세요.'}
               </Text>
             </View>
-            <HighlightPressable
+            <LineButton
+              text={region.displayLabel ? '변경' : '등록'}
               accessibilityLabel={region.displayLabel ? '내 동네 변경' : '내 동네 등록'}
-              style={styles.button}
-              opacity={0.7}
+              isAccent
               onPress={() => picker.current?.present()}
-            >
-              <Text style={styles.buttonText}>{region.displayLabel ? '변경' : '등록'}</Text>
-            </HighlightPressable>
+            />
           </View>
         )}
       </View>
@@ -81,15 +79,18 @@ function Recommendation({ reach }: { reach: Reach }) {
           : reach.note || '출마 선거구·실시간 위치(LBS)를 바탕으로 동네 홍보 범위를 추천했습니다.'}
       </Text>
       {restore && (
-        <HighlightPressable style={[styles.button, styles.restore]} opacity={0.7} onPress={restore}>
-          <Text style={styles.buttonText}>{isNationwide ? 'AI 추천 동네로 되돌리기' : 'AI 추천 다시 적용'}</Text>
-        </HighlightPressable>
+        <LineButton
+          text={isNationwide ? 'AI 추천 동네로 되돌리기' : 'AI 추천 다시 적용'}
+          isAccent
+          style={styles.restore}
+          onPress={restore}
+        />
       )}
     </View>
   );
 }
 
-const { colors, layout } = QUILLORA_TOKENS;
+const { colors } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
   looking: { flexDirection: 'row', alignItems: 'center', gap: 12 },
@@ -110,15 +111,5 @@ const styles = StyleSheet.create({
   },
   pin: { fontSize: 20, lineHeight: 28 },
   texts: { flex: 1 },
-  button: {
-    minHeight: layout.touchTarget,
-    justifyContent: 'center',
-    paddingHorizontal: 16,
-    borderWidth: 1,
-    borderColor: EVENT_ADD_UI.primary,
-    borderRadius: 12,
-    backgroundColor: EVENT_ADD_UI.cardBg,
-  },
   restore: { alignSelf: 'flex-start', marginTop: 8 },
-  buttonText: { fontSize: 14, lineHeight: 20, fontWeight: '700', color: EVENT_ADD_UI.primaryText },
 });

@@ -86,18 +86,6 @@ export const pageStyles = StyleSheet.create({
     backgroundColor: EVENT_ADD_UI.primarySurface,
   },
 
-  /** What a card can do besides. */
-  cardButton: {
-    minHeight: 48,
-    marginTop: 12,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 1,
-    borderColor: EVENT_ADD_UI.border,
-    borderRadius: 12,
-  },
-  cardButtonText: { fontSize: 14, lineHeight: 20, fontWeight: '700', color: EVENT_ADD_UI.primaryText },
-
   infoBox: { padding: 12, borderRadius: 12, backgroundColor: colors.infoSurface },
   infoText: { fontSize: 13, lineHeight: 20, fontWeight: '600', color: EVENT_ADD_UI.infoText },
 });

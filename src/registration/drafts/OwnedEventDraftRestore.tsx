@@ -7,7 +7,7 @@ import { useLoader } from '@/core/loading';
 import type { MemberId } from '@/core/records/member';
 import { messageOf } from '@/core/values/messageOf';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
-import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { LineButton } from '@/ui/controls/LineButton';
 import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { restoreDraft } from './resumeDraft';
@@ -49,18 +49,7 @@ function RestoreCard({ ownerId }: { ownerId: MemberId }) {
       <Text role="status" aria-live="polite" style={pageStyles.cardSubtitle}>
         {status}
       </Text>
-      <HighlightPressable
-        style={[
-          pageStyles.trigger,
-          { marginTop: 12, justifyContent: 'center' },
-          isChecking && pageStyles.triggerDisabled,
-        ]}
-        opacity={0.7}
-        disabled={isChecking}
-        onPress={restore}
-      >
-        <Text style={pageStyles.optionTitle}>저장 초안 복구·검증</Text>
-      </HighlightPressable>
+      <LineButton text="저장 초안 복구·검증" style={{ marginTop: 12 }} disabled={isChecking} onPress={restore} />
     </View>
   );
 }

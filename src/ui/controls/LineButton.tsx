@@ -5,7 +5,7 @@ import { Text } from './Text';
 
 type Pressed = Pick<
   HighlightPressableProps,
-  'accessibilityLabel' | 'accessibilityHint' | 'aria-busy' | 'disabled' | 'testID' | 'onPress'
+  'accessibilityLabel' | 'accessibilityHint' | 'aria-busy' | 'aria-expanded' | 'disabled' | 'testID' | 'onPress'
 >;
 
 interface LineButtonProps extends Pressed {

@@ -9,6 +9,7 @@ import type { WayBack } from '@/kiosk/routeParams';
 import { knownKioskMenu, loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { type MiniHomeMenuItem, type MiniHomePayload, normalizeMiniHomePayload } from '@/menu/miniHome';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { LineButton } from '@/ui/controls/LineButton';
 import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
 import { useNavigation } from '@/ui/navigation/useNavigation';
@@ -94,13 +95,14 @@ export function KioskMenuStrip({ onApplyMenuItem, chosenId, ...back }: KioskMenu
         </View>
       )}
       <View style={styles.buttons}>
-        <HighlightPressable style={styles.button} opacity={0.8} onPress={create}>
-          <Text style={styles.buttonText}>{t(hasMenu ? 'KIOSK_STRIP_RESCAN' : 'KIOSK_STRIP_SCAN')}</Text>
-        </HighlightPressable>
+        <LineButton
+          text={t(hasMenu ? 'KIOSK_STRIP_RESCAN' : 'KIOSK_STRIP_SCAN')}
+          isAccent
+          style={styles.button}
+          onPress={create}
+        />
         <HighlightPressable style={[styles.button, styles.filled]} opacity={0.8} onPress={edit}>
-          <Text style={[styles.buttonText, styles.filledText]}>
-            {t(hasMenu ? 'KIOSK_STRIP_EDIT' : 'KIOSK_STRIP_CREATE')}
-          </Text>
+          <Text style={styles.filledText}>{t(hasMenu ? 'KIOSK_STRIP_EDIT' : 'KIOSK_STRIP_CREATE')}</Text>
         </HighlightPressable>
       </View>
     </View>
@@ -121,16 +123,13 @@ const styles = StyleSheet.create({
   itemText: { fontSize: 14, fontWeight: '600', color: EVENT_ADD_UI.text },
   more: { fontSize: 14, fontWeight: '700', color: EVENT_ADD_UI.muted },
   buttons: { flexDirection: 'row', gap: 10, marginTop: 16 },
-  button: {
-    flex: 1,
+  button: { flex: 1 },
+  filled: {
     minHeight: 48,
     alignItems: 'center',
     justifyContent: 'center',
-    borderWidth: 1,
-    borderColor: EVENT_ADD_UI.primary,
-    borderRadius: 12,
+    borderRadius: 16,
+    backgroundColor: EVENT_ADD_UI.primary,
   },
-  buttonText: { fontSize: 15, fontWeight: '700', color: EVENT_ADD_UI.primaryText },
-  filled: { backgroundColor: EVENT_ADD_UI.primary },
-  filledText: { color: '#FFFFFF' },
+  filledText: { fontSize: 16, lineHeight: 23, fontWeight: '700', color: '#FFFFFF' },
 });

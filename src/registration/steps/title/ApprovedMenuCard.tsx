@@ -7,6 +7,7 @@ import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
 import type { MiniHomeMenuItem } from '@/menu/miniHome';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { LineButton } from '@/ui/controls/LineButton';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
 
@@ -41,14 +42,13 @@ export function ApprovedMenuCard({ menus, current, productName, onChange }: Appr
         </View>
         <Text style={pageStyles.badge}>승인됨</Text>
       </View>
-      <HighlightPressable
-        style={pageStyles.cardButton}
-        opacity={0.7}
+      <LineButton
+        text={isPicking ? '메뉴 선택 닫기' : '대표 메뉴 바꾸기'}
+        isAccent
         aria-expanded={isPicking}
+        style={styles.change}
         onPress={() => setIsPicking(!isPicking)}
-      >
-        <Text style={pageStyles.cardButtonText}>{isPicking ? '메뉴 선택 닫기' : '대표 메뉴 바꾸기'}</Text>
-      </HighlightPressable>
+      />
       {isPicking && (
         <View>
           <Text style={pageStyles.hint}>이벤트를 진행할 승인 메뉴를 선택해 주세요.</Text>
@@ -98,12 +98,14 @@ function MenuRow({ name, price, isChosen, onPress }: MenuRowProps) {
         <Text style={pageStyles.optionTitle}>{name}</Text>
         <Text style={styles.price}>{price > 0 ? wonText(price) : '가격 확인 필요'}</Text>
       </View>
-      <Text style={pageStyles.cardButtonText}>{isChosen ? '선택됨' : '선택'}</Text>
+      <Text style={styles.choice}>{isChosen ? '선택됨' : '선택'}</Text>
     </HighlightPressable>
   );
 }
 
 const styles = StyleSheet.create({
+  change: { marginTop: 12 },
+  choice: { fontSize: 14, lineHeight: 20, fontWeight: '700', color: EVENT_ADD_UI.primaryText },
   menu: { flexDirection: 'row', alignItems: 'center', gap: 12, marginTop: 12 },
   texts: { flex: 1 },
   price: { fontSize: 13, lineHeight: 19, color: EVENT_ADD_UI.muted },

@@ -11,6 +11,7 @@ import { LONGEST_TITLE } from '@/eventForm/title/compactTitle';
 import { buildNextApprovedEventTitle, titleForMenu } from '@/eventForm/title/titleRules';
 import { useFormField } from '@/eventForm/useForm';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { LineButton } from '@/ui/controls/LineButton';
 import { Text } from '@/ui/controls/Text';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { KioskStepCard } from '../../frame/KioskStepCard';
@@ -106,19 +107,19 @@ export default function MenuTitleStep({ route }: ScreenProps<'EventAdd2'>) {
             ✓ 이 제목으로 결정했어요.
           </Text>
         )}
-        <HighlightPressable
-          style={pageStyles.cardButton}
-          opacity={0.7}
+        <LineButton
+          text="마음에 안 들면 다른 제목 만들기"
+          isAccent
+          style={styles.other}
           onPress={() => setTitle(buildNextApprovedEventTitle(shownName, title))}
-        >
-          <Text style={pageStyles.cardButtonText}>마음에 안 들면 다른 제목 만들기</Text>
-        </HighlightPressable>
+        />
       </View>
     </StepFrame>
   );
 }
 
 const styles = StyleSheet.create({
+  other: { marginTop: 12 },
   guide: { marginBottom: 12 },
   decide: {
     minHeight: 44,
