@@ -3,24 +3,17 @@ import { useAtomValue } from '@/core/atoms/hooks';
 import { readAtom, resetAtom, writeAtom } from '@/core/atoms/store';
 import { MAX_UPLOADABLE_IMAGE } from '@/core/constants/limits';
 import { useLoader } from '@/core/loading';
-import { confirm, tell } from '@/core/notice';
+import { tell } from '@/core/notice';
 import type { EventId } from '@/core/records/event';
-import { tellOtherOffer } from '@/eventForm/copy/offerRefusal';
-import { detailsRefusal } from '@/eventForm/shop/detailsRefusal';
-import { t } from '@/ui/copy/t';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { useOnce } from '@/ui/useOnce';
-import { electionRefusal } from '../election/electionBlock';
-import { findWithdrawnPledge } from '../election/electionChanges';
 import { addedPictures } from '../pictures/editedPictures';
-import { findFormerOffer, findUntrueOffer } from '../texts/offerInTexts';
-import type { EditableEvent } from './editableEvent';
+import { checkBeforeSaving, reviewNotice } from './checkBeforeSaving';
 import {
   changesLeft,
   changesOver,
   type EditedEvent,
   editedEventState,
-  eventWithChanges,
   hasEditEventChanges,
   havePicturesMoved,
 } from './editedEvent';
@@ -50,19 +43,6 @@ const tellFailure = (failure: keyof typeof FAILURES) => {
   const [title, text] = FAILURES[failure];
   return tell(title, text);
 };
-
-/** Said before and after: an event that runs is off the market meanwhile. */
-const reviewNotice = ({ election_mode }: EditableEvent) =>
-  `수정한 내용을 다시 심사하며, 승인될 때까지 ${election_mode ? '유권자' : '손님'}에게 보이지 않습니다.`;
-
-const TEXT_PAGES = {
-  title: ['이벤트 제목', 'EventEditTitle'],
-  copywrite: ['이벤트 특징', 'EventEditCopywrite'],
-  introduce: ['상세내용', 'EventEditIntroduce'],
-} as const;
-
-const TO_MEND = { yes: '고칠게요', no: '취소' };
-const TO_TEXTS = { yes: '고칠게요', no: '그대로 둘게요' };
 
 /** Takes over what the server has by now; what was changed here since the save went out stays a change. */
 function noteSaved(sent: EditedEvent, former: EditedEvent): EditedEvent | null {
@@ -117,32 +97,9 @@ export function useEventEditor(rmId: EventId) {
   const save = () =>
     run(async (wait) => {
       if (!edited) return;
-      const { coordinate, ...shop } = edited.changed;
-      if (!coordinate) return tell('', detailsRefusal({ ...shop, coordinate: '' }));
-      const refusal = electionRefusal(edited.saved, edited.changed);
-      if (refusal) return tell('', refusal);
-      const untrue = findUntrueOffer(edited.saved, edited.changed, eventWithChanges(edited).promotionLabel);
-      if (untrue) {
-        const [name, page] = TEXT_PAGES[untrue.field];
-        const mends = await confirm('글도 확인해 주세요', tellOtherOffer(name, untrue.words), TO_MEND);
-        return mends ? navigation.navigate(page) : undefined;
-      }
-      const former = findFormerOffer(edited.saved, edited.changed);
-      if (former) {
-        const [name, page] = TEXT_PAGES[former.field];
-        const isLeft = `‘${name}’에 이전 ${former.words.endsWith('%') ? '할인율' : '가격'}(${former.words})이 남아 있어요.`;
-        if (await confirm('글도 확인해 주세요', `${isLeft} 함께 고칠까요?`, TO_TEXTS)) return navigation.navigate(page);
-      }
-      const withdrawn = findWithdrawnPledge(edited.saved, edited.changed);
-      if (withdrawn) {
-        const [name, page] = TEXT_PAGES[withdrawn.field];
-        const isLeft = `‘${name}’에 지금은 공약에 없는 ‘${withdrawn.pledge}’ 내용이 남아 있어요.`;
-        if (await confirm('글도 확인해 주세요', `${isLeft} 함께 고칠까요?`, TO_TEXTS)) return navigation.navigate(page);
-      }
-      const notice = reviewNotice(edited.changed);
-      const question = `${t('RM_ADEVENTPAGEEDIT_4F869DAD')}\n${notice}`;
-      const answers = { yes: t('RM_ADEVENTPAGEEDIT_D7EBE924'), no: t('COMMON_NO') };
-      if (!(await confirm(t('RM_ADEVENTPAGEEDIT_E7D09AC1'), question, answers))) return;
+      const verdict = await checkBeforeSaving(edited);
+      if (verdict === 'stay') return;
+      if (verdict !== 'save') return navigation.navigate(verdict);
 
       const present = await wait(fetchEditEvent(rmId));
       if (typeof present === 'string') return tellFailure(present === 'none' ? 'none' : 'unsent');
@@ -163,7 +120,7 @@ export function useEventEditor(rmId: EventId) {
         setMode('view');
         void refresh(noted, navigation.isFocused);
       }
-      await tell('이벤트 수정 완료', `이벤트 수정이 완료되었습니다.\n${notice}`);
+      await tell('이벤트 수정 완료', `이벤트 수정이 완료되었습니다.\n${reviewNotice(edited.changed)}`);
     });
 
   const remove = () =>

@@ -1,0 +1,62 @@
+import { confirm, tell } from '@/core/notice';
+import { tellOtherOffer } from '@/eventForm/copy/offerRefusal';
+import { detailsRefusal } from '@/eventForm/shop/detailsRefusal';
+import type { EventText } from '@/eventForm/textLimits';
+import { t } from '@/ui/copy/t';
+import { electionRefusal } from '../election/electionBlock';
+import { findWithdrawnPledge } from '../election/electionChanges';
+import { findFormerOffer, findUntrueOffer } from '../texts/offerInTexts';
+import type { EditableEvent } from './editableEvent';
+import { type EditedEvent, eventWithChanges } from './editedEvent';
+
+/** Said before and after: an event that runs is off the market meanwhile. */
+export const reviewNotice = ({ election_mode }: EditableEvent) =>
+  `수정한 내용을 다시 심사하며, 승인될 때까지 ${election_mode ? '유권자' : '손님'}에게 보이지 않습니다.`;
+
+const TEXT_PAGES = {
+  title: ['이벤트 제목', 'EventEditTitle'],
+  copywrite: ['이벤트 특징', 'EventEditCopywrite'],
+  introduce: ['상세내용', 'EventEditIntroduce'],
+} as const;
+
+type TextPage = (typeof TEXT_PAGES)[EventText][1];
+
+const CHECK_TEXTS = '글도 확인해 주세요';
+const MUST_MEND = { yes: '고칠게요', no: '취소' };
+const MAY_MEND = { yes: '고칠게요', no: '그대로 둘게요' };
+
+/** What is left of a former offer or of a withdrawn pledge, as the subject of a sentence: "이전 가격(4,000원)이". */
+function findOutdated({ saved, changed }: EditedEvent): { field: EventText; left: string }[] {
+  const former = findFormerOffer(saved, changed);
+  const withdrawn = findWithdrawnPledge(saved, changed);
+  const found = [];
+  if (former) {
+    const amount = former.words.endsWith('%') ? '할인율' : '가격';
+    found.push({ field: former.field, left: `이전 ${amount}(${former.words})이` });
+  }
+  if (withdrawn) found.push({ field: withdrawn.field, left: `지금은 공약에 없는 ‘${withdrawn.pledge}’ 내용이` });
+  return found;
+}
+
+/** Whether the changes go out now. Otherwise the page of the text that the advertiser mends first, or `stay`. */
+export async function checkBeforeSaving(edited: EditedEvent): Promise<'save' | 'stay' | TextPage> {
+  const { saved, changed } = edited;
+  const { coordinate, ...shop } = changed;
+  const refusal = coordinate ? electionRefusal(saved, changed) : detailsRefusal({ ...shop, coordinate: '' });
+  if (refusal || !coordinate) {
+    await tell('', refusal);
+    return 'stay';
+  }
+  const untrue = findUntrueOffer(saved, changed, eventWithChanges(edited).promotionLabel);
+  if (untrue) {
+    const [name, page] = TEXT_PAGES[untrue.field];
+    return (await confirm(CHECK_TEXTS, tellOtherOffer(name, untrue.words), MUST_MEND)) ? page : 'stay';
+  }
+  for (const { field, left } of findOutdated(edited)) {
+    const [name, page] = TEXT_PAGES[field];
+    if (await confirm(CHECK_TEXTS, `‘${name}’에 ${left} 남아 있어요. 함께 고칠까요?`, MAY_MEND)) return page;
+  }
+  const question = `${t('RM_ADEVENTPAGEEDIT_4F869DAD')}\n${reviewNotice(changed)}`;
+  const answers = { yes: t('RM_ADEVENTPAGEEDIT_D7EBE924'), no: t('COMMON_NO') };
+  return (await confirm(t('RM_ADEVENTPAGEEDIT_E7D09AC1'), question, answers)) ? 'save' : 'stay';
+}
