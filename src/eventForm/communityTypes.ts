@@ -1,5 +1,3 @@
-import type { EventPageModel } from '@/event/eventRecord';
-
 interface CommunityType {
   id: string;
   label: string;
@@ -94,25 +92,3 @@ export type CommunityTypeId = (typeof COMMUNITY_EVENT_TYPES)[number]['id'];
 /** Undefined also for the kinds that nobody can choose: photos, older events and other clients name them. */
 export const findCommunityType = (id: string): CommunityType | undefined =>
   COMMUNITY_EVENT_TYPES.find((type) => type.id === id);
-
-interface WorkspaceFilter {
-  /** One of the types above, "community" for any of them, or "all". */
-  type?: string;
-  query?: string;
-}
-
-type Filed = Pick<EventPageModel, 'isCommunity' | 'communityType' | 'title' | 'productName' | 'host'>;
-
-const inLowerCase = (text: string) => text.toLocaleLowerCase('ko-KR');
-
-/** The member's own events of one type that a search finds. */
-export function filterCommunityWorkspace<Event extends Filed>(
-  events: Event[],
-  { type = 'all', query = '' }: WorkspaceFilter,
-): Event[] {
-  const wanted = inLowerCase(query.trim());
-  return events.filter(({ isCommunity, communityType, title, productName, host }) => {
-    const isOfType = type === 'all' || (isCommunity && (type === 'community' || type === communityType));
-    return isOfType && inLowerCase([title, productName, host].join(' ')).includes(wanted);
-  });
-}

@@ -13,7 +13,6 @@ import {
   type ManagementTag,
   summarizeMyEventReview,
 } from '@/event/managedEvents';
-import { filterCommunityWorkspace } from '@/eventForm/communityTypes';
 import { nameOfDraft } from '@/registration/drafts/draftRecord';
 import type { ResumableDraft } from '@/registration/drafts/ownedDraft';
 import { resumeDraft } from '@/registration/drafts/resumeDraft';
@@ -30,6 +29,7 @@ import { OwnedEventRevisionEditor } from '../revision/OwnedEventRevisionEditor';
 import type { OwnedRevision } from '../revision/ownedRevision';
 import { RevisionSheet } from '../revision/RevisionSheet';
 import { CommunityEventWorkspace, WHOLE_WORKSPACE } from './CommunityEventWorkspace';
+import { filterCommunityWorkspace } from './filterCommunityWorkspace';
 import { loadMyEvents, type MyEvents } from './loadMyEvents';
 import { MyEventsTrustDashboard } from './MyEventsTrustDashboard';
 
@@ -115,15 +115,7 @@ function OwnEvents() {
                 심사 상태와 행사 노출은 별도입니다. 항목을 눌러 접수 내용과 수정 사유를 확인하세요.
               </Text>
             )}
-            <View style={styles.heading}>
-              <Text role="heading" aria-level={2} style={styles.title}>
-                {EVENT_MANAGEMENT_FILTERS.find((filter) => filter.tag === tag)?.name}{' '}
-                {events && <Text style={styles.number}>{shown.length}건</Text>}
-                {!found && <Text style={styles.note}>확인 중</Text>}
-              </Text>
-              <Text style={styles.note}>최신 순</Text>
-              <Icon name="swap-vert" size={18} color={colors.secondary} />
-            </View>
+            <ListTitle tag={tag} count={events ? shown.length : null} isLoading={!found} />
           </View>
         }
         ListFooterComponent={areFew && revisions ? revisions : undefined}
@@ -151,6 +143,25 @@ function OwnEvents() {
     </>
   );
 }
+
+interface ListTitleProps {
+  tag: ManagementTag;
+  /** Null while the events are unknown. */
+  count: number | null;
+  isLoading: boolean;
+}
+
+const ListTitle = ({ tag, count, isLoading }: ListTitleProps) => (
+  <View style={styles.heading}>
+    <Text role="heading" aria-level={2} style={styles.title}>
+      {EVENT_MANAGEMENT_FILTERS.find((filter) => filter.tag === tag)?.name}{' '}
+      {count !== null && <Text style={styles.number}>{count}건</Text>}
+      {isLoading && <Text style={styles.note}>확인 중</Text>}
+    </Text>
+    <Text style={styles.note}>최신 순</Text>
+    <Icon name="swap-vert" size={18} color={colors.secondary} />
+  </View>
+);
 
 function DraftButton({ draft }: { draft: ResumableDraft }) {
   const navigation = useNavigation();

@@ -3,6 +3,7 @@ import { askQuietly } from '@/core/http/askQuietly';
 import { firstWords, lettersIn } from '@/core/text/letters';
 import { textOf } from '@/core/values/read';
 import { type RegistrationForm, readForm } from '../formFields';
+import { newTraceId } from '../newTraceId';
 import { shownRate } from '../offer/discountRate';
 import { buildIncentivePackageFeatureCopy } from '../offer/incentivePackages';
 import {
@@ -62,8 +63,8 @@ function fittingTitles(titles: string[], most: number): string[] {
 }
 
 export async function suggestTitles(keyword: string, most: number): Promise<Suggestion> {
-  const traceId = `evt_${Date.now()}_${Math.random().toString(36).slice(2, 8)}`;
-  const answer = await askQuietly('recommendTitleFromGPT', { keyword, traceId }, 15_000).catch(() => null);
+  const question = { keyword, traceId: newTraceId() };
+  const answer = await askQuietly('recommendTitleFromGPT', question, 15_000).catch(() => null);
   if (answer?.status !== 200) return { notice: ['제목 추천 실패', failureOf(answer, '요청이 실패했습니다.')] };
   const titles = normalizeRecommendTitleResponse(answer.data);
   if (titles.length > 0) return { options: fittingTitles(titles, most) };

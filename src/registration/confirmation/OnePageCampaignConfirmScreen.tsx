@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { POINT_PER_PARTICIPANT } from '@/core/constants/adPackages';
 import { isMissing, readText } from '@/core/values/read';
-import { ensureBenefitFive, readForm, writeForm } from '@/eventForm/formFields';
+import { ensureBenefitFive, type RegistrationForm, readForm, writeForm } from '@/eventForm/formFields';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
 import { useForm } from '@/eventForm/useForm';
@@ -18,7 +18,7 @@ import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { QuilloraCampaignUSP } from '../steps/reach/QuilloraCampaignUSP';
 import { EventDetailPreview, KioskPreview, RewardMarketCardPreview } from './CampaignPreviews';
 import { CampaignProgress, CampaignSteps } from './CampaignStages';
-import { CAMPAIGN_BENEFITS, menuNames, periodOf, readCampaign } from './campaign';
+import { CAMPAIGN_BENEFITS, type Campaign, menuNames, periodOf, readCampaign } from './campaign';
 import { useCampaignSubmission } from './useCampaignSubmission';
 
 /** A campaign pays whoever visits the shop. The owner's own benefits stay. */
@@ -40,24 +40,7 @@ export default function OnePageCampaignConfirmScreen({ route }: ScreenProps<'One
   const { isOnItsWay, submit } = useCampaignSubmission(campaign, params);
   useEffect(settleReward, []);
 
-  const { category, locationShowRange: range } = form;
-  const period = periodOf(campaign);
-  const summary = {
-    업체명: campaign.storeName,
-    '광고 제목': campaign.title,
-    '대표 메뉴': menuNames(campaign) || '-',
-    '광고 혜택': `+${POINT_PER_PARTICIPANT}P 즉시 지급`,
-    '광고 도달': '고객 10명 보장',
-    '노출 지역': readText(range, 'name') || '현재 지역',
-    '광고 기간': period,
-  };
-  const settings = [
-    ['카테고리', readText(category, 'name') || '음식점', 'EventAdd1'],
-    ['노출 범위', readText(range, 'name') || '현재 동네', 'EventAdd1'],
-    ['광고 기간', period, 'EventAdd5'],
-    ['혜택 설정', `+${POINT_PER_PARTICIPANT}P · 지역화폐 · 직거래`, 'EventAdd3'],
-  ] as const;
-  const change = (step: (typeof settings)[number][2]) => {
+  const change = (step: ChangedStep) => {
     navigation.setParams({ isBeingCorrected: true });
     navigation.push(step, params);
   };
@@ -67,14 +50,7 @@ export default function OnePageCampaignConfirmScreen({ route }: ScreenProps<'One
       <TopView title="광고 캠페인 최종 확인" />
       <ScrollView contentContainerStyle={pageStyles.column}>
         <CampaignProgress />
-        <SectionCard title="📋 광고 캠페인 요약">
-          {Object.entries(summary).map(([label, value]) => (
-            <View key={label} style={styles.row}>
-              <Text style={styles.label}>{label}</Text>
-              <Text style={[styles.value, label === '광고 혜택' && styles.highlight]}>{value}</Text>
-            </View>
-          ))}
-        </SectionCard>
+        <Summary campaign={campaign} range={form.locationShowRange} />
         <SectionCard title="🖼 광고 Hero 이미지" subtitle="고객에게 첫 번째로 보여지는 광고 배너입니다">
           <View style={styles.hero}>
             <HeroImageSlider images={campaign.heroImages} storeName={campaign.storeName} />
@@ -100,22 +76,7 @@ export default function OnePageCampaignConfirmScreen({ route }: ScreenProps<'One
             </Text>
           ))}
         </SectionCard>
-        <SectionCard title="⚙️ 광고 설정" subtitle="탭하여 수정 가능합니다">
-          {settings.map(([label, value, step]) => (
-            <HighlightPressable
-              key={label}
-              accessibilityLabel={`${label}, ${value}`}
-              opacity={0.6}
-              disabled={isOnItsWay}
-              style={styles.setting}
-              onPress={() => change(step)}
-            >
-              <Text style={styles.label}>{label}</Text>
-              <Text style={styles.value}>{value}</Text>
-              <Text style={styles.label}>›</Text>
-            </HighlightPressable>
-          ))}
-        </SectionCard>
+        <Settings campaign={campaign} form={form} disabled={isOnItsWay} onChange={change} />
         {isOnItsWay && <OnItsWay />}
         <Text style={styles.note}>AI 검수 후 즉시 노출됩니다</Text>
         <HighlightPressable
@@ -138,6 +99,70 @@ export default function OnePageCampaignConfirmScreen({ route }: ScreenProps<'One
         <QuilloraCampaignUSP />
       </View>
     </View>
+  );
+}
+
+interface SummaryProps {
+  campaign: Campaign;
+  range: RegistrationForm['locationShowRange'];
+}
+
+function Summary({ campaign, range }: SummaryProps) {
+  const summary = {
+    업체명: campaign.storeName,
+    '광고 제목': campaign.title,
+    '대표 메뉴': menuNames(campaign) || '-',
+    '광고 혜택': `+${POINT_PER_PARTICIPANT}P 즉시 지급`,
+    '광고 도달': '고객 10명 보장',
+    '노출 지역': readText(range, 'name') || '현재 지역',
+    '광고 기간': periodOf(campaign),
+  };
+  return (
+    <SectionCard title="📋 광고 캠페인 요약">
+      {Object.entries(summary).map(([label, value]) => (
+        <View key={label} style={styles.row}>
+          <Text style={styles.label}>{label}</Text>
+          <Text style={[styles.value, label === '광고 혜택' && styles.highlight]}>{value}</Text>
+        </View>
+      ))}
+    </SectionCard>
+  );
+}
+
+type ChangedStep = 'EventAdd1' | 'EventAdd3' | 'EventAdd5';
+
+interface SettingsProps {
+  campaign: Campaign;
+  form: RegistrationForm;
+  disabled: boolean;
+  onChange: (step: ChangedStep) => void;
+}
+
+/** What can still be changed; each line opens its step. */
+function Settings({ campaign, form, disabled, onChange }: SettingsProps) {
+  const settings: [label: string, value: string, step: ChangedStep][] = [
+    ['카테고리', readText(form.category, 'name') || '음식점', 'EventAdd1'],
+    ['노출 범위', readText(form.locationShowRange, 'name') || '현재 동네', 'EventAdd1'],
+    ['광고 기간', periodOf(campaign), 'EventAdd5'],
+    ['혜택 설정', `+${POINT_PER_PARTICIPANT}P · 지역화폐 · 직거래`, 'EventAdd3'],
+  ];
+  return (
+    <SectionCard title="⚙️ 광고 설정" subtitle="탭하여 수정 가능합니다">
+      {settings.map(([label, value, step]) => (
+        <HighlightPressable
+          key={label}
+          accessibilityLabel={`${label}, ${value}`}
+          opacity={0.6}
+          disabled={disabled}
+          style={styles.setting}
+          onPress={() => onChange(step)}
+        >
+          <Text style={styles.label}>{label}</Text>
+          <Text style={styles.value}>{value}</Text>
+          <Text style={styles.label}>›</Text>
+        </HighlightPressable>
+      ))}
+    </SectionCard>
   );
 }
 

@@ -20,6 +20,7 @@ import { recogniseOwnTexts } from '@/eventForm/copy/ownTexts';
 import { getStepHistory } from '@/eventForm/flowContext';
 import { formOf, isSameForm, type RegistrationForm, readForm, resetForm, writeForm } from '@/eventForm/formFields';
 import { joinForms, tellJoined } from '@/eventForm/joinForms';
+import { newTraceId } from '@/eventForm/newTraceId';
 import { callOtherTabs, hearOtherTabs } from '@/platform/otherTabs';
 import { tabMemory } from '@/platform/tabMemory';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
@@ -58,7 +59,7 @@ export const getKeptForm = (): RegistrationForm | null => keptOf(readForm().draf
 /** Gives the registration its ids, unless it has them. All tabs that go on with its draft share them. */
 export function nameRegistration(): void {
   const { draftId, traceId } = readForm();
-  const id = `evt_${Date.now()}_${Math.random().toString(36).slice(2, 8)}`;
+  const id = newTraceId();
   writeForm({ draftId: draftId || id, traceId: traceId || id });
 }
 
