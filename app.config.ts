@@ -2,10 +2,13 @@ import type { ExpoConfig } from 'expo/config';
 import { WarningAggregator, withDangerousMod } from 'expo/config-plugins';
 import { missingPictures, standInsIn } from './scripts/serviceSettings.ts';
 import { signRelease } from './scripts/signRelease.ts';
+import { tintAndroid } from './scripts/tintAndroid.ts';
 
 const packageId = process.env.EXPO_PUBLIC_PACKAGE_ID || 'kr.quillora.app';
 const kakaoKey = process.env.QUILLORA_KAKAO_NATIVE_APP_KEY ?? '';
 const pushFile = process.env.QUILLORA_GOOGLE_SERVICES_FILE;
+
+const pink = '#ef4388';
 
 const noto = 'node_modules/@expo-google-fonts/noto-sans-kr';
 const bold = `${noto}/700Bold/NotoSansKR_700Bold.ttf`;
@@ -64,7 +67,7 @@ const config: ExpoConfig = {
     package: packageId,
     versionCode: Number(process.env.QUILLORA_VERSION_CODE) || 1,
     googleServicesFile: pushFile,
-    adaptiveIcon: { foregroundImage: './src/assets/iconForeground.png', backgroundColor: '#ef4388' },
+    adaptiveIcon: { foregroundImage: './src/assets/iconForeground.png', backgroundColor: pink },
     intentFilters: [pageLinks, capitalLinks],
     permissions: ['android.permission.READ_CONTACTS'],
     // Packages ask for these, but nothing here draws over other apps, changes the address book or looks through photos.
@@ -76,13 +79,13 @@ const config: ExpoConfig = {
   },
   web: { bundler: 'metro', output: 'single', lang: 'ko' },
   plugins: [
-    ['expo-splash-screen', { image: './src/assets/splash.png', backgroundColor: '#ef4388', imageWidth: 120 }],
+    ['expo-splash-screen', { image: './src/assets/splash.png', backgroundColor: pink, imageWidth: 120 }],
     ['expo-font', { android: { fonts: [koreanFont] } }],
     'expo-secure-store',
     'expo-sqlite',
     'expo-location',
     // Android draws only the outline of this icon, in the colour.
-    ['expo-notifications', { icon: './src/assets/splash.png', color: '#ef4388' }],
+    ['expo-notifications', { icon: './src/assets/splash.png', color: pink }],
     'expo-image-picker',
     ['expo-audio', { enableBackgroundPlayback: false }],
     ['expo-media-library', { granularPermissions: [] }],
@@ -120,4 +123,4 @@ const tellWhatLacks = (built: ExpoConfig) =>
     },
   ]);
 
-export default tellWhatLacks(signRelease(config) as ExpoConfig);
+export default tellWhatLacks(signRelease(tintAndroid(config, pink)) as ExpoConfig);
