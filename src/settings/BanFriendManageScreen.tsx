@@ -5,6 +5,7 @@ import { useAtomValue } from '@/core/atoms/hooks';
 import { blockListState } from '@/core/atoms/member';
 import { confirm, toast } from '@/core/notice';
 import type { FriendRecord } from '@/core/records/member';
+import { BarRoom } from '@/ui/controls/BarRoom';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { TopView } from '@/ui/settings/TopView';
@@ -22,6 +23,7 @@ export default function BanFriendManageScreen() {
         keyExtractor={({ mb_id }) => String(mb_id)}
         contentContainerStyle={styles.column}
         ListHeaderComponent={<Text style={styles.count}>{`총 ${blocked.length}명`}</Text>}
+        ListFooterComponent={BarRoom}
         renderItem={({ item }) => <BlockedFriend friend={item} />}
       />
     </View>

@@ -5,6 +5,7 @@ import { useAtomState } from '@/core/atoms/hooks';
 import { isSetAutoAddFriendState } from '@/core/atoms/settings';
 import { ask } from '@/core/notice';
 import { contacts } from '@/platform/contacts';
+import { BarRoom } from '@/ui/controls/BarRoom';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { SwitchRow } from '@/ui/controls/SwitchRow';
 import { Text } from '@/ui/controls/Text';
@@ -94,6 +95,7 @@ export default function FriendSettingScreen() {
         <HighlightPressable style={styles.link} opacity={0.6} onPress={() => navigation.push('BanFriendManage')}>
           <Text style={styles.label}>차단한 친구 관리 ›</Text>
         </HighlightPressable>
+        <BarRoom />
       </ScrollView>
     </View>
   );

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { loadOfficialNotices, type OfficialNotice } from '@/chat/lists/officialNotices';
 import { useLoader } from '@/core/loading';
 import { isoToAppUseDate } from '@/core/values/dates';
+import { BarRoom } from '@/ui/controls/BarRoom';
 import { ChipRow } from '@/ui/controls/ChipRow';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Loading } from '@/ui/controls/Loading';
@@ -54,6 +55,7 @@ export default function OperatorNoticeScreen() {
           {shown.map((notice) => (
             <NoticeRow key={notice.key} notice={notice} />
           ))}
+          <BarRoom />
         </ScrollView>
       )}
     </View>

@@ -4,6 +4,7 @@ import { OriginalMediaGuide } from '@/advertiser/guide/OriginalMediaGuide';
 import { INQUIRY_MAIL, INTRODUCTION_VIDEOS, SERVICE_COMPANY } from '@/core/config/company';
 import { POINT_PER_PARTICIPANT } from '@/core/constants/adPackages';
 import { VideoPlayer } from '@/platform/videoPlayer';
+import { BarRoom } from '@/ui/controls/BarRoom';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Layer } from '@/ui/controls/Layer';
 import { Text } from '@/ui/controls/Text';
@@ -64,6 +65,7 @@ export default function ServiceCenterScreen() {
           </View>
         </View>
         <CompanyFooter company={SERVICE_COMPANY} />
+        <BarRoom />
       </ScrollView>
       {/* Only its cross closes it: whoever watches shouldn't lose the video by a touch. */}
       <Layer transparent visible={videoId !== ''}>

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { OPERATING_COMPANY } from '@/core/config/company';
+import { BarRoom } from '@/ui/controls/BarRoom';
 import { type OpenDocument, PolicyModal } from '@/ui/settings/PolicyModal';
 import { MoreListWithText } from '@/ui/settings/SettingRows';
 import { TopView } from '@/ui/settings/TopView';
@@ -26,6 +27,7 @@ export default function TermAndPolicyScreen() {
           <MoreListWithText key={row} leftText={row} onPressChild={() => setOpen(document)} />
         ))}
         <CompanyFooter company={OPERATING_COMPANY} />
+        <BarRoom />
       </ScrollView>
       <PolicyModal modalType={open} setModalType={setOpen} />
     </View>

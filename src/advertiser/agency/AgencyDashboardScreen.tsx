@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ActivityIndicator, RefreshControl, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { BarRoom } from '@/ui/controls/BarRoom';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { CancelButton } from '@/ui/controls/IconButtons';
 import { RetryButton } from '@/ui/controls/RetryButton';
@@ -73,6 +74,7 @@ export default function AgencyDashboardScreen({ route }: ScreenProps<'AgencyDash
             <AgencyAdvertiserTable advertisers={data?.advertisers ?? null} loading={!data} isDemo={isDemo} />
           )}
           {shows('organization') && <OrganizationCard members={isDemo || !data ? [] : data.advertisers} />}
+          <BarRoom />
         </ScrollView>
       </View>
     </View>

@@ -8,6 +8,7 @@ import { readAtom } from '@/core/atoms/store';
 import { askQuietly } from '@/core/http/askQuietly';
 import { useAskOnReturn, useLoader } from '@/core/loading';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
+import { BarRoom } from '@/ui/controls/BarRoom';
 import { BulletText } from '@/ui/controls/BulletText';
 import { RetryButton } from '@/ui/controls/RetryButton';
 import { Text } from '@/ui/controls/Text';
@@ -85,6 +86,7 @@ function Summary() {
       contentContainerStyle={styles.content}
     >
       <Figures summary={summary} />
+      <BarRoom />
     </ScrollView>
   );
 }

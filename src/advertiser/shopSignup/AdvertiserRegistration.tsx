@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { phoneNumberState } from '@/core/atoms/member';
+import { BarRoom } from '@/ui/controls/BarRoom';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
@@ -135,6 +136,7 @@ export function AdvertiserRegistration({
         )}
         {phase === 'processing' && <EventAdd0ProcessingStep />}
         {isDone && <EventAdd0AdvertiserSuccessFlash />}
+        {phase !== 'review' && <BarRoom />}
       </ScrollView>
       {phase === 'review' && (
         <View style={[styles.footer, { paddingBottom: Math.max(bottom, 12), paddingHorizontal: inset }]}>

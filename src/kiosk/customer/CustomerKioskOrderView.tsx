@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useMemo, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { EventAdvertisementPlayer } from '@/event/story/EventAdvertisementPlayer';
+import { BarRoom } from '@/ui/controls/BarRoom';
 import type { BottomSheetHandle } from '@/ui/controls/BottomSheet';
 import { Text } from '@/ui/controls/Text';
 import { listColumn } from '@/ui/theme/pageColumn';
@@ -156,6 +157,7 @@ export function CustomerKioskOrderView(props: CustomerKioskOrderViewProps) {
             />
           ))}
         </Steady>
+        <BarRoom />
       </ScrollView>
       {totals.count > 0 && settledCount > 0 && (
         <Steady since={sheetsClosed}>

@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useMemo, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { BarRoom } from '@/ui/controls/BarRoom';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { PageHeader } from '../PageHeader';
@@ -66,6 +67,7 @@ export function CustomerKioskScreenContent(props: CustomerKioskScreenContentProp
         <ScrollView contentContainerStyle={styles.draft}>
           <OwnerProgress kind={kind} count={products.length} />
           <OwnerOrderView store={store} catalogue={catalogue} />
+          <BarRoom />
         </ScrollView>
       );
     }

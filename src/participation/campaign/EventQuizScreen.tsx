@@ -3,6 +3,7 @@ import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { tell } from '@/core/notice';
 import type { EventId } from '@/core/records/event';
 import { type Row, readRecord, readText } from '@/core/values/read';
+import { BarRoom } from '@/ui/controls/BarRoom';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
@@ -82,6 +83,7 @@ function EventQuiz({ rmId, params }: { rmId: EventId; params: Row }) {
       <Text aria-live="polite" style={styles.hint}>
         {hint}
       </Text>
+      <BarRoom />
     </ScrollView>
   );
 }

@@ -6,6 +6,7 @@ import { readAtom } from '@/core/atoms/store';
 import { confirm, tell } from '@/core/notice';
 import { loadAccountProfileImage } from '@/core/storage/signupProfile';
 import { formatPhoneDisplay } from '@/core/text/phoneNumbers';
+import { BarRoom } from '@/ui/controls/BarRoom';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { LineButton } from '@/ui/controls/LineButton';
 import { Picture } from '@/ui/controls/Picture';
@@ -48,6 +49,7 @@ export default function AccountInfoManageScreen() {
           </View>
         </Section>
         <Withdrawal />
+        <BarRoom />
       </ScrollView>
     </View>
   );
