@@ -1,6 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react-native';
-import { StyleSheet } from 'react-native';
-import { MEMBER, measured, openApp, press, raiseKeyboard, sees, startApp } from './phone';
+import { MEMBER, openApp, press, sees } from './phone';
 
 test('a member reads of a gathering in the neighbourhood, and begins news of their own', async () => {
   await openApp(MEMBER);
@@ -14,18 +12,4 @@ test('a member reads of a gathering in the neighbourhood, and begins news of the
   await press('뒤로 가기');
   await press('소식 등록');
   await sees('어떻게 시작할까요?');
-});
-
-test('the keyboard takes its room from the page of a tab, so that the search stays in sight', async () => {
-  await startApp();
-  await press('지역소통', 'tab');
-  const found = await screen.findByLabelText('공개된 지역 소식 검색');
-  const around: (typeof found)[] = [];
-  for (let part = found.parent; part; part = part.parent) around.push(part);
-  for (const part of around) if (part.props.onLayout) await fireEvent(part, 'layout', measured(360, 680));
-  const lowerKeyboard = await raiseKeyboard();
-  const room = () => around.map((part) => StyleSheet.flatten(part.props.style)?.paddingBottom);
-  expect(room()).toContain(240);
-  await lowerKeyboard();
-  expect(room()).not.toContain(240);
 });

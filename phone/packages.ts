@@ -44,5 +44,14 @@ jest.mock('react-native-webview', () => {
 });
 jest.mock('@/platform/installedConfig', () => ({ installedConfig: require('../app.config').default }));
 
+// The phone's own bars lie over the app's edges: the clock above, three buttons below.
+jest.mock('react-native-safe-area-context', () => ({
+  ...jest.requireActual('react-native-safe-area-context'),
+  initialWindowMetrics: {
+    frame: { x: 0, y: 0, width: 360, height: 740 },
+    insets: { top: 32, right: 0, bottom: 48, left: 0 },
+  },
+}));
+
 const window = { width: 360, height: 740, scale: 3, fontScale: 1 };
 Dimensions.set({ window, screen: window });

@@ -1,10 +1,12 @@
 import { useRef } from 'react';
-import { KeyboardAvoidingView, ScrollView, type ScrollViewInstance, View } from 'react-native';
+import { ScrollView, type ScrollViewInstance, View } from 'react-native';
 import { isAdvertiserState } from '@/core/atoms/advertiser';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { idState } from '@/core/atoms/member';
 import { toast } from '@/core/notice';
 import type { MemberId } from '@/core/records/member';
+import { AboveKeyboard } from '@/ui/controls/AboveKeyboard';
+import { BarRoom } from '@/ui/controls/BarRoom';
 import { Loading } from '@/ui/controls/Loading';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useBackStop } from '@/ui/navigation/useBackStop';
@@ -71,7 +73,7 @@ function Information({ myId, comesToEdit, comesForPapers }: InformationProps) {
   }
   const isRegistered = isAdvertiser || shop.source === 'server';
   return (
-    <KeyboardAvoidingView behavior="padding" style={styles.container}>
+    <AboveKeyboard style={styles.container}>
       <TopView
         title="광고주 관리"
         isModal={isEditing}
@@ -102,8 +104,9 @@ function Information({ myId, comesToEdit, comesForPapers }: InformationProps) {
         <OwnerVerification shop={shop} isRegistered={isRegistered} />
         {!isEditing && <PromotionChannels shop={shop} />}
         {!comesForPapers && <CompanyRegistrationPanel shop={shop} />}
+        <BarRoom />
       </ScrollView>
-    </KeyboardAvoidingView>
+    </AboveKeyboard>
   );
 }
 

@@ -1,8 +1,9 @@
 import { useState } from 'react';
-import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { tell } from '@/core/notice';
 import { type Row, readText } from '@/core/values/read';
+import { AboveKeyboard } from '@/ui/controls/AboveKeyboard';
 import { CancelButton } from '@/ui/controls/IconButtons';
 import { Text } from '@/ui/controls/Text';
 import { TextInput } from '@/ui/controls/TextInput';
@@ -55,7 +56,7 @@ export default function AutoRegisterScreen({ route }: ScreenProps<'AdvertiserReg
   };
 
   return (
-    <KeyboardAvoidingView behavior="padding" style={[styles.page, { paddingTop: top }]}>
+    <AboveKeyboard style={[styles.page, { paddingTop: top }]}>
       <View style={styles.head}>
         <CancelButton />
         <Text role="heading" aria-level={1} style={styles.title}>
@@ -100,7 +101,7 @@ export default function AutoRegisterScreen({ route }: ScreenProps<'AdvertiserReg
           onPress={register}
         />
       </View>
-    </KeyboardAvoidingView>
+    </AboveKeyboard>
   );
 }
 

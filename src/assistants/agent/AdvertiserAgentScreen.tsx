@@ -1,10 +1,11 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { KeyboardAvoidingView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { confirm } from '@/core/notice';
 import { useIsInFront } from '@/core/useIsInFront';
 import { useIsTyping } from '@/core/useIsTyping';
+import { AboveKeyboard } from '@/ui/controls/AboveKeyboard';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { CancelButton } from '@/ui/controls/IconButtons';
 import { Picture } from '@/ui/controls/Picture';
@@ -62,7 +63,7 @@ export default function AdvertiserAgentScreen({ route }: ScreenProps<'Advertiser
   const hasBegun = now.isTold || promptIndex >= 0 || oneSentence?.stage === 'complete';
 
   return (
-    <KeyboardAvoidingView behavior="padding" style={[styles.page, { paddingTop: insets.top }]}>
+    <AboveKeyboard style={[styles.page, { paddingTop: insets.top }]}>
       <WorkflowHeader
         title={t('RM_ADVERTISERAGENT_3109192C')}
         left={<CancelButton />}
@@ -100,10 +101,10 @@ export default function AdvertiserAgentScreen({ route }: ScreenProps<'Advertiser
         </View>
       )}
       {/* The page can't keep this room: its own end belongs to the keyboard. */}
-      <View style={{ paddingBottom: isTyping ? 0 : insets.bottom }}>
+      <View style={{ paddingBottom: insets.bottom }}>
         <AgentInput onSend={agent.handleSend} />
       </View>
-    </KeyboardAvoidingView>
+    </AboveKeyboard>
   );
 }
 

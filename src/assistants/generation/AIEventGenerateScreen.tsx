@@ -1,11 +1,12 @@
 import { useState } from 'react';
-import { ActivityIndicator, KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { tell } from '@/core/notice';
 import { classifyEventType } from '@/event/eventType';
 import { StepTextField } from '@/eventForm/components/StepTextField';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { sheetStyles } from '@/eventForm/styles/sheetStyles';
+import { AboveKeyboard } from '@/ui/controls/AboveKeyboard';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { LoadingModal } from '@/ui/controls/Loading';
 import { Picture } from '@/ui/controls/Picture';
@@ -45,7 +46,7 @@ export default function AIEventGenerateScreen() {
 
   const isInactive = isGenerating || isEmpty;
   return (
-    <KeyboardAvoidingView behavior="padding" style={[pageStyles.screen, { paddingTop: top }]}>
+    <AboveKeyboard style={[pageStyles.screen, { paddingTop: top }]}>
       <WorkflowHeader
         title={t('RM_AIEVENTGENERATESCREEN_JSX_1D640397')}
         left={
@@ -122,7 +123,7 @@ export default function AIEventGenerateScreen() {
         )}
       </ScrollView>
       <LoadingModal isVisible={isTaking} text="로딩중" />
-    </KeyboardAvoidingView>
+    </AboveKeyboard>
   );
 }
 

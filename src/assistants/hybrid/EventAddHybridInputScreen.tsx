@@ -1,4 +1,4 @@
-import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { FloatingFooter } from '@/eventForm/components/FloatingFooter';
@@ -10,6 +10,7 @@ import { useAdvertisersOnly } from '@/menuMaking/start/useAdvertisersOnly';
 import { REWARD_MARKET_EVENT_ADD0_ENTRY_PARAMS } from '@/registration/entry/firstStep';
 import { StepHead } from '@/registration/frame/StepHead';
 import { jumpToRegistrationStep } from '@/registration/funnel/stepMoves';
+import { AboveKeyboard } from '@/ui/controls/AboveKeyboard';
 import { Loading, LoadingModal } from '@/ui/controls/Loading';
 import { Text } from '@/ui/controls/Text';
 import type { ScreenProps } from '@/ui/navigation/route';
@@ -69,7 +70,7 @@ export default function EventAddHybridInputScreen({ route }: ScreenProps<'EventA
     : '메뉴 1개를 선택해야 진행할 수 있습니다.';
   if (!isAdvertiser) return <Loading />;
   return (
-    <KeyboardAvoidingView behavior="padding" style={pageStyles.screen}>
+    <AboveKeyboard style={pageStyles.screen}>
       <StepHead
         screen={route.name}
         kind="reward"
@@ -108,7 +109,7 @@ export default function EventAddHybridInputScreen({ route }: ScreenProps<'EventA
         />
       )}
       <LoadingModal isVisible={input.isPreparing} text="로딩중" />
-    </KeyboardAvoidingView>
+    </AboveKeyboard>
   );
 }
 

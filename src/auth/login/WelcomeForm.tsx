@@ -1,9 +1,10 @@
 import { useEffect, useState } from 'react';
-import { KeyboardAvoidingView, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { KakaoLoginButton } from '@/auth/kakao/KakaoLoginButton';
 import { isKakaoThere } from '@/core/config/kakao';
 import { normalizePhone } from '@/core/text/phoneNumbers';
+import { AboveKeyboard } from '@/ui/controls/AboveKeyboard';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
@@ -61,7 +62,7 @@ export function WelcomeForm(props: WelcomeFormProps) {
   return (
     <View style={styles.page}>
       {isTablet && <BrandPanel />}
-      <KeyboardAvoidingView behavior="height" style={styles.pane}>
+      <AboveKeyboard behavior="height" style={styles.pane}>
         <ScrollView
           {...scrollProps}
           contentContainerStyle={[styles.content, { paddingTop: insets.top + 24, paddingBottom: insets.bottom + 24 }]}
@@ -163,7 +164,7 @@ export function WelcomeForm(props: WelcomeFormProps) {
             )}
           </View>
         </ScrollView>
-      </KeyboardAvoidingView>
+      </AboveKeyboard>
     </View>
   );
 }

@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AuthCta } from '@/auth/login/AuthCta';
 import type { useInputScroll } from '@/auth/login/inputScroll';
+import { AboveKeyboard } from '@/ui/controls/AboveKeyboard';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
@@ -32,7 +33,7 @@ export function RecoveryPage(props: RecoveryPageProps) {
   const width = { width: contentWidth };
 
   return (
-    <KeyboardAvoidingView behavior="height" style={styles.page}>
+    <AboveKeyboard behavior="height" style={styles.page}>
       <ScrollView
         keyboardShouldPersistTaps="handled"
         bounces={false}
@@ -78,7 +79,7 @@ export function RecoveryPage(props: RecoveryPageProps) {
           </AuthCta>
         )}
       </View>
-    </KeyboardAvoidingView>
+    </AboveKeyboard>
   );
 }
 

@@ -1,7 +1,8 @@
 import { type ComponentProps, type ReactNode, useEffect } from 'react';
-import { KeyboardAvoidingView, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { useInputScroll } from '@/auth/login/inputScroll';
+import { AboveKeyboard } from '@/ui/controls/AboveKeyboard';
 import { LoadingModal } from '@/ui/controls/Loading';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { EventAddBalancedFooterActions } from '@/ui/workflow/EventAddBalancedFooterActions';
@@ -50,7 +51,7 @@ export function SignupFrame({
 
   return (
     <View style={[styles.page, { paddingTop: insets.top }]}>
-      <KeyboardAvoidingView behavior="height" style={styles.column}>
+      <AboveKeyboard behavior="height" style={styles.column}>
         <SignupHeader title={title} closeLabel={closeLabel} onBack={onLeave} />
         <WorkflowStageProgress title={process} steps={stages} currentStep={stage} horizontalPadding={inset} />
         <ScrollView {...scrollProps} contentContainerStyle={[styles.content, { paddingHorizontal: inset }]}>
@@ -61,7 +62,7 @@ export function SignupFrame({
             <EventAddBalancedFooterActions {...footer} />
           </View>
         )}
-      </KeyboardAvoidingView>
+      </AboveKeyboard>
       <LoadingModal isVisible={Boolean(busy)} text={busy || ''} onClose={onStopWaiting} />
     </View>
   );

@@ -1,6 +1,7 @@
 import type { ComponentProps, ReactNode } from 'react';
-import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { AboveKeyboard } from '@/ui/controls/AboveKeyboard';
 import { TopView } from '@/ui/settings/TopView';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 
@@ -12,11 +13,11 @@ interface FriendPageProps extends ComponentProps<typeof TopView> {
 
 /** Stands around a page about friends whose content scrolls by itself. */
 export const FriendFrame = ({ above, children, ...top }: FriendPageProps) => (
-  <KeyboardAvoidingView behavior="padding" style={styles.page}>
+  <AboveKeyboard style={styles.page}>
     <TopView {...top} />
     {above && <View style={styles.above}>{above}</View>}
     {children}
-  </KeyboardAvoidingView>
+  </AboveKeyboard>
 );
 
 /** The look of the column in which such a page scrolls. */

@@ -1,8 +1,9 @@
 import { useEffect, useState } from 'react';
-import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { EventId } from '@/core/records/event';
 import { usePageSize } from '@/participation/eventPage/usePageSize';
+import { AboveKeyboard } from '@/ui/controls/AboveKeyboard';
 import { EditSaveButton } from '@/ui/controls/BottomButtons';
 import { CustomRadioButton } from '@/ui/controls/CustomRadioButton';
 import { Loading, LoadingModal } from '@/ui/controls/Loading';
@@ -69,7 +70,7 @@ function EventEditor({ edited, mode, setMode, hasChanges, save, remove, revert, 
   const alone = isOver ? single.extend : mode === 'delete' || mode === 'gone' ? single[mode] : null;
 
   return (
-    <KeyboardAvoidingView behavior="padding" style={styles.page}>
+    <AboveKeyboard style={styles.page}>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={[styles.content, { width }]}>
         <SimpleImageCarousel
           images={event.pictures}
@@ -111,7 +112,7 @@ function EventEditor({ edited, mode, setMode, hasChanges, save, remove, revert, 
         </View>
       </View>
       <LoadingModal isVisible={calls.isWaiting} text="이벤트를 처리하고 있습니다." onClose={calls.stopWaiting} />
-    </KeyboardAvoidingView>
+    </AboveKeyboard>
   );
 }
 

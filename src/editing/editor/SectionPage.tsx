@@ -1,7 +1,8 @@
 import { type ReactNode, useState } from 'react';
-import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
+import { AboveKeyboard } from '@/ui/controls/AboveKeyboard';
 import { EditSaveButton } from '@/ui/controls/BottomButtons';
 import { Text } from '@/ui/controls/Text';
 import { TopView } from '@/ui/settings/TopView';
@@ -38,7 +39,7 @@ export function SectionPage({
   const [former] = useState(present);
   const leave = useLeaveWithChanges(present !== former);
   return (
-    <KeyboardAvoidingView behavior="padding" style={pageStyles.screen}>
+    <AboveKeyboard style={pageStyles.screen}>
       <TopView isModal title={title} closeModal={leave} />
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={pageStyles.column}>
         <Text role="heading" aria-level={2} style={pageStyles.pageTitle}>
@@ -54,7 +55,7 @@ export function SectionPage({
         )}
         <EditSaveButton isAlone isActive={isReady && refusal === ''} onPress={onSave} />
       </View>
-    </KeyboardAvoidingView>
+    </AboveKeyboard>
   );
 }
 

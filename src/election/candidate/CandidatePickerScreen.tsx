@@ -1,5 +1,5 @@
 import { useMemo, useRef, useState } from 'react';
-import { ActivityIndicator, KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAnswer } from '@/core/loading';
 import { CategorySheet } from '@/eventForm/components/CategorySheet';
@@ -12,6 +12,7 @@ import { PremiumDraftHeader } from '@/registration/frame/PremiumDraftHeader';
 import { EventAddFunnelProgress } from '@/registration/frame/StepProgress';
 import { jumpToRegistrationStep } from '@/registration/funnel/stepMoves';
 import { useEventAddDraftScreen } from '@/registration/funnel/useEventAddDraftScreen';
+import { AboveKeyboard } from '@/ui/controls/AboveKeyboard';
 import type { BottomSheetHandle } from '@/ui/controls/BottomSheet';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { RetryButton } from '@/ui/controls/RetryButton';
@@ -55,7 +56,7 @@ export default function CandidatePickerScreen({ route }: ScreenProps<typeof SCRE
     navigation.navigate('EventAdd0', { ...params, source: 'election_board' });
   };
   return (
-    <KeyboardAvoidingView behavior="padding" style={pageStyles.screen}>
+    <AboveKeyboard style={pageStyles.screen}>
       <View style={[styles.head, { paddingTop: top }]}>
         <PremiumDraftHeader title={t('FUNNEL_MODE_ELECTION')} onCancel={() => navigation.leave()} />
         <EventAddFunnelProgress
@@ -113,7 +114,7 @@ export default function CandidatePickerScreen({ route }: ScreenProps<typeof SCRE
         category={PROVINCES.find(({ name }) => name === province) ?? ''}
         onChoose={({ name }) => setPicked(name)}
       />
-    </KeyboardAvoidingView>
+    </AboveKeyboard>
   );
 }
 

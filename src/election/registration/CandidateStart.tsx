@@ -1,4 +1,4 @@
-import { KeyboardAvoidingView, ScrollView, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { FloatingFooter } from '@/eventForm/components/FloatingFooter';
 import { StepTextField } from '@/eventForm/components/StepTextField';
@@ -11,6 +11,7 @@ import { PremiumDraftHeader } from '@/registration/frame/PremiumDraftHeader';
 import { EventAddFunnelProgress } from '@/registration/frame/StepProgress';
 import { jumpToRegistrationStep } from '@/registration/funnel/stepMoves';
 import { useEventAddDraftScreen } from '@/registration/funnel/useEventAddDraftScreen';
+import { AboveKeyboard } from '@/ui/controls/AboveKeyboard';
 import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
 import { resetToHomeTab } from '@/ui/navigation/rootNavigation';
@@ -37,7 +38,7 @@ export default function CandidateStart({ route }: ScreenProps<'EventAdd0'>) {
   };
 
   return (
-    <KeyboardAvoidingView behavior="padding" style={pageStyles.screen}>
+    <AboveKeyboard style={pageStyles.screen}>
       <View style={{ paddingTop: top }}>
         <PremiumDraftHeader title={t('FUNNEL_MODE_ELECTION')} onCancel={goHome} rightSlot={<TemporarySaveButton />} />
         <EventAddFunnelProgress
@@ -75,6 +76,6 @@ export default function CandidateStart({ route }: ScreenProps<'EventAdd0'>) {
       >
         <EventAddExecutivePreviewStrip />
       </FloatingFooter>
-    </KeyboardAvoidingView>
+    </AboveKeyboard>
   );
 }

@@ -1,9 +1,11 @@
 import { useRef, useState } from 'react';
-import { KeyboardAvoidingView, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { idState } from '@/core/atoms/member';
 import { useAskOnReturn, useLoader } from '@/core/loading';
+import { AboveKeyboard } from '@/ui/controls/AboveKeyboard';
+import { BarRoom } from '@/ui/controls/BarRoom';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { RetryButton } from '@/ui/controls/RetryButton';
 import { Text } from '@/ui/controls/Text';
@@ -85,7 +87,7 @@ export default function MerchantKioskPreviewScreen({ route }: ScreenProps<'Merch
   const inset = getWorkflowHorizontalInset(width);
   const isWaiting = !kiosk || isStarting;
   return (
-    <KeyboardAvoidingView behavior="padding" style={styles.page}>
+    <AboveKeyboard style={styles.page}>
       <View style={[styles.bar, { paddingTop: top }]}>
         <View style={styles.column}>
           <WorkflowHeader
@@ -155,6 +157,7 @@ export default function MerchantKioskPreviewScreen({ route }: ScreenProps<'Merch
             <KioskMenuCard kiosk={isSettled ? kiosk : null} />
           </>
         )}
+        {isBuilding && <BarRoom />}
       </ScrollView>
       {!isBuilding && (
         <View style={[styles.bar, styles.footer, { paddingBottom: Math.max(bottom, 12) }]}>
@@ -168,7 +171,7 @@ export default function MerchantKioskPreviewScreen({ route }: ScreenProps<'Merch
           </View>
         </View>
       )}
-    </KeyboardAvoidingView>
+    </AboveKeyboard>
   );
 }
 

@@ -1,10 +1,12 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
 import { giveUpEvent } from '@/kiosk/giveUpEvent';
 import { KioskCreationProgress } from '@/kiosk/KioskCreationProgress';
+import { AboveKeyboard } from '@/ui/controls/AboveKeyboard';
+import { BarRoom } from '@/ui/controls/BarRoom';
 import { Text } from '@/ui/controls/Text';
 import { CancelCross } from '@/ui/workflow/CancelCross';
 import { WORKFLOW_CONTENT_MAX_WIDTH } from '@/ui/workflow/inset';
@@ -29,7 +31,7 @@ export function IntakeFrame({ title, error = '', step = 1, onCancel, ...slots }:
   const { leftSlot, rightSlot, footer, children } = slots;
   const { top } = useSafeAreaInsets();
   return (
-    <KeyboardAvoidingView behavior="padding" style={pageStyles.screen}>
+    <AboveKeyboard style={pageStyles.screen}>
       <View style={[styles.head, { paddingTop: top }]}>
         <View style={styles.column}>
           <WorkflowHeader
@@ -44,6 +46,7 @@ export function IntakeFrame({ title, error = '', step = 1, onCancel, ...slots }:
       </View>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={pageStyles.column}>
         {children}
+        {!footer && <BarRoom />}
       </ScrollView>
       {/* In sight wherever its reader has scrolled to. */}
       {error !== '' && (
@@ -52,7 +55,7 @@ export function IntakeFrame({ title, error = '', step = 1, onCancel, ...slots }:
         </Text>
       )}
       {footer}
-    </KeyboardAvoidingView>
+    </AboveKeyboard>
   );
 }
 

@@ -1,11 +1,12 @@
 import { type ReactNode, type RefObject, useRef } from 'react';
-import { KeyboardAvoidingView, Platform, ScrollView, type ScrollViewInstance, StyleSheet } from 'react-native';
+import { Platform, ScrollView, type ScrollViewInstance, StyleSheet } from 'react-native';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { keyboardHeightState } from '@/core/atoms/settings';
 import { FloatingFooter, type FloatingFooterProps } from '@/eventForm/components/FloatingFooter';
 import { NextPlaceContext, useNextInView } from '@/eventForm/components/NextToFill';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { useFormField } from '@/eventForm/useForm';
+import { AboveKeyboard } from '@/ui/controls/AboveKeyboard';
 import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { TemporarySaveButton } from '../drafts/TemporarySaveButton';
@@ -70,7 +71,7 @@ export function StepFrame({
   // The keyboard leaves room for little more than the field.
   const isTyping = useAtomValue(keyboardHeightState) > 0;
   return (
-    <KeyboardAvoidingView behavior="padding" style={pageStyles.screen}>
+    <AboveKeyboard style={pageStyles.screen}>
       <StepHead
         screen={flow.screen}
         kind={flow.kind}
@@ -112,7 +113,7 @@ export function StepFrame({
       >
         {showExecutivePreview && !isTyping && <EventAddExecutivePreviewStrip />}
       </FloatingFooter>
-    </KeyboardAvoidingView>
+    </AboveKeyboard>
   );
 }
 

@@ -1,15 +1,7 @@
 import { createContext, type ReactNode, type Ref, use, useEffect, useImperativeHandle, useState } from 'react';
-import {
-  Animated,
-  KeyboardAvoidingView,
-  PanResponder,
-  Platform,
-  ScrollView,
-  StyleSheet,
-  useWindowDimensions,
-  View,
-} from 'react-native';
+import { Animated, PanResponder, Platform, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { AboveKeyboard } from '@/ui/controls/AboveKeyboard';
 import { Backdrop } from '@/ui/controls/Backdrop';
 import { Layer } from '@/ui/controls/Layer';
 import { confirmLoss } from '@/ui/dialog/confirmLoss';
@@ -103,7 +95,7 @@ export function BottomSheet({
 
   return (
     <Layer transparent visible={isOpen} isLeaving={isLeaving} onClose={() => void close()}>
-      <KeyboardAvoidingView behavior="padding" style={[styles.page, { paddingTop: insets.top }]}>
+      <AboveKeyboard style={[styles.page, { paddingTop: insets.top }]}>
         <Animated.View
           style={[
             StyleSheet.absoluteFill,
@@ -126,7 +118,7 @@ export function BottomSheet({
           {footer && <View style={{ paddingBottom: insets.bottom }}>{footer}</View>}
         </Animated.View>
         <ToastHost isOverSheet />
-      </KeyboardAvoidingView>
+      </AboveKeyboard>
     </Layer>
   );
 }

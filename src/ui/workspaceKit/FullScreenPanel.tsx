@@ -1,6 +1,7 @@
 import { Children, type ComponentRef, type ReactNode, useEffect, useRef, useState } from 'react';
-import { FlatList, KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { FlatList, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { AboveKeyboard } from '@/ui/controls/AboveKeyboard';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Layer } from '@/ui/controls/Layer';
 import { Text } from '@/ui/controls/Text';
@@ -63,7 +64,7 @@ export function FullScreenPanel(props: FullScreenPanelProps) {
   } as const;
   return (
     <Layer visible={visible} animationType="slide" onClose={close}>
-      <KeyboardAvoidingView behavior="padding" style={[styles.page, { paddingTop: top }]}>
+      <AboveKeyboard style={[styles.page, { paddingTop: top }]}>
         <View style={[styles.header, { maxWidth }]}>
           <View style={styles.titles}>
             {eyebrow && <Text style={styles.eyebrow}>{eyebrow}</Text>}
@@ -90,7 +91,7 @@ export function FullScreenPanel(props: FullScreenPanelProps) {
         )}
         {footer && <View style={[styles.footer, { maxWidth, paddingBottom: spacing.md + bottom }]}>{footer}</View>}
         {step !== undefined && <StepGuard key={step} />}
-      </KeyboardAvoidingView>
+      </AboveKeyboard>
     </Layer>
   );
 }

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { AboveKeyboard } from '@/ui/controls/AboveKeyboard';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { LoadingModal } from '@/ui/controls/Loading';
 import { Text } from '@/ui/controls/Text';
@@ -24,7 +25,7 @@ interface WalletFormProps {
 export function WalletForm({ title, buttonText, isReady, isBusy, onSubmit, onClose, children }: WalletFormProps) {
   const { top, bottom } = useSafeAreaInsets();
   return (
-    <KeyboardAvoidingView behavior="padding" style={styles.screen}>
+    <AboveKeyboard style={styles.screen}>
       <View style={[styles.header, { marginTop: top }]}>
         <HighlightPressable accessibilityLabel="닫기" opacity={0.5} style={styles.close} onPress={onClose}>
           <Icon name="close" />
@@ -41,7 +42,7 @@ export function WalletForm({ title, buttonText, isReady, isBusy, onSubmit, onClo
         <WideButton text={buttonText} disabled={!isReady} onPress={onSubmit} />
       </View>
       <LoadingModal isVisible={isBusy} text="잠시만 기다려주세요." />
-    </KeyboardAvoidingView>
+    </AboveKeyboard>
   );
 }
 
