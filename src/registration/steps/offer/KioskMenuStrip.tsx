@@ -128,6 +128,7 @@ const styles = StyleSheet.create({
     minHeight: 48,
     alignItems: 'center',
     justifyContent: 'center',
+    paddingHorizontal: 16,
     borderRadius: 16,
     backgroundColor: EVENT_ADD_UI.primary,
   },

@@ -44,7 +44,6 @@ export function ApprovedMenuCard({ menus, current, productName, onChange }: Appr
       </View>
       <LineButton
         text={isPicking ? '메뉴 선택 닫기' : '대표 메뉴 바꾸기'}
-        isAccent
         aria-expanded={isPicking}
         style={styles.change}
         onPress={() => setIsPicking(!isPicking)}

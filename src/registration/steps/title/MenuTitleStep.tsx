@@ -109,7 +109,6 @@ export default function MenuTitleStep({ route }: ScreenProps<'EventAdd2'>) {
         )}
         <LineButton
           text="마음에 안 들면 다른 제목 만들기"
-          isAccent
           style={styles.other}
           onPress={() => setTitle(buildNextApprovedEventTitle(shownName, title))}
         />
