@@ -5,14 +5,11 @@ import { readShopFields, writeShopFields } from '@/core/atoms/advertiser';
 import { APIfetchAbort } from '@/core/http/calls';
 import { LOGIN_EXPIRED } from '@/core/http/failureReason';
 import { isDone } from '@/core/http/isDone';
-import { whileOpen } from '@/core/http/session';
-import { APIfetchMedia } from '@/core/http/upload';
 import type { MemberId } from '@/core/records/member';
 import { loadSignupProfile } from '@/core/storage/signupProfile';
 import { messageOf } from '@/core/values/messageOf';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
-import { formWith } from '@/core/wire/payload';
-import { files } from '@/platform/files';
+import { sendShopChange } from './sendShopChange';
 import { changesOf, composeShop, isShopKnown, type Shop, type ShopInformation } from './shopInformation';
 
 /** Why there is no shop to show: the member has registered none, or it couldn't be read. */
@@ -91,13 +88,7 @@ const READ_BACK_MS = 10_000;
 export async function saveShop(myId: MemberId, shop: Shop): Promise<Shop | string> {
   const { newLogo, current } = shop;
   try {
-    const form = formWith('CSEditAdvertiserInfo', { myId, ...changesOf(shop), logo: newLogo?.uri ?? null });
-    if (newLogo) {
-      const name = `${myId}logo.${newLogo.extension}`;
-      const type = newLogo.extension === 'png' ? 'image/png' : 'image/jpeg';
-      form.append('logo', await whileOpen(files.formPart(newLogo.uri, name, type)), name);
-    }
-    const answer = await APIfetchMedia('editAdvertiserInfo', form);
+    const answer = await sendShopChange({ myId, ...changesOf(shop), logo: newLogo?.uri ?? null }, newLogo);
     if (answer.status === httpStatusCode.NOTFOUND) {
       return '아직 등록된 가게가 없어 저장하지 못했습니다. 가게를 먼저 등록해 주세요.';
     }

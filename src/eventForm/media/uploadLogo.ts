@@ -1,14 +1,11 @@
+import { sendShopChange } from '@/advertiser/information/sendShopChange';
 import { isAdvertiserState } from '@/core/atoms/advertiser';
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
-import { whileOpen } from '@/core/http/session';
-import { APIfetchMedia } from '@/core/http/upload';
 import { PICK_FAILED, type PickTexts, pickPictures } from '@/core/images/pickPictures';
 import { preprocessAdvertiserLogoAsset } from '@/core/images/prepare';
 import { ask, tell } from '@/core/notice';
 import { messageOf } from '@/core/values/messageOf';
-import { formWith } from '@/core/wire/payload';
-import { files } from '@/platform/files';
 import type { PictureSource } from '@/platform/pictures';
 import { t } from '@/ui/copy/t';
 import { writeForm } from '../formFields';
@@ -45,7 +42,6 @@ export async function takeLogo(source: PictureSource, texts?: PickTexts): Promis
   return uri;
 }
 
-/** A field that is null stays as the server has it. */
 const UNCHANGED = {
   businessName: null,
   adress: null,
@@ -59,11 +55,8 @@ const UNCHANGED = {
 };
 
 async function sendLogo(uri: string): Promise<void> {
-  const myId = readAtom(idState);
-  const form = formWith('CSEditAdvertiserInfo', { myId, ...UNCHANGED });
-  const name = `${myId}logo.jpg`;
-  form.append('logo', await whileOpen(files.formPart(uri, name, 'image/jpeg')), name);
-  const { ok, data } = await APIfetchMedia('editAdvertiserInfo', form, { timeoutMs: 30_000 });
+  const change = { myId: readAtom(idState), ...UNCHANGED };
+  const { ok, data } = await sendShopChange(change, { uri, extension: 'jpg' }, { timeoutMs: 30_000 });
   if (!ok) throw new Error(String(data?.message ?? 'editAdvertiserInfo failed'));
 }
 
