@@ -9,7 +9,7 @@ interface CommunityType {
   feed: 'notice' | 'local_event' | 'local_news';
   /** What it is about and what readers can do, in the service's own words; null where they are invited to come. */
   text: { subject: string; call: string } | null;
-  /** Somebody's own business, however public its news are. */
+  /** Whether it is a private matter, such as a sale or a job: its page doesn't call it a public one then. */
   isPrivate: boolean;
 }
 

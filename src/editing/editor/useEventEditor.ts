@@ -62,8 +62,8 @@ function noteUnanswered({ saved, changed }: EditedEvent, { loaded }: EditedEvent
 }
 
 /**
- * The server has numbered the pictures anew. Whoever has begun to change the event again keeps what they see, also on the
- * page of a part, which would save the former numbers.
+ * The server has numbered the pictures anew. An advertiser who has begun to change the event again keeps what they see:
+ * the page of a part may be open, and would save the former numbers.
  */
 async function refresh(noted: EditedEvent, isOnTop: () => boolean): Promise<void> {
   const found = await fetchEditEvent(noted.rmId);

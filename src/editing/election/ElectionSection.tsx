@@ -143,7 +143,7 @@ function QuizFields({ quiz, isEditing }: { quiz: QuizBlock; isEditing: boolean }
   );
 }
 
-/** What nobody can type into yet only says what it holds. */
+/** While the event is only looked at, its fields show their value as text. */
 const Field = ({ isEditing, ...field }: ComponentProps<typeof StepTextField> & { isEditing: boolean }) =>
   isEditing ? (
     <StepTextField numberOfLines={3} {...field} />

@@ -29,7 +29,7 @@ export type QuizBlock = Row & SubmittedElectionQuiz;
 /** The part of an event that makes it the promotion of a candidate. */
 export interface ElectionPart {
   election_mode: boolean;
-  /** Null for the event of a shop. It outlasts the mode: whoever turns that off finds all of it again. */
+  /** Null for the event of a shop. It is kept when the mode is turned off, so that nothing is lost by trying that. */
   election_meta: ElectionBlock | null;
   quiz_json: QuizBlock | null;
 }
@@ -142,7 +142,10 @@ const PAGES = [
   ['pdfUrl', '공약 PDF URL을 확인해 주세요. 예: https://example.com/pledges.pdf'],
 ] as const;
 
-/** Why what was changed can't go out yet, as a sentence to the candidate. What was so before holds nobody up. */
+/**
+ * Why what was changed can't go out yet, as a sentence to the candidate. A fault that was there before doesn't hold up
+ * the rest.
+ */
 export function electionRefusal(saved: ElectionPart, changed: Told): string {
   const [former, block, quiz] = [saved.election_meta, changed.election_meta, changed.quiz_json];
   if (!changed.election_mode || !former || !block) return '';

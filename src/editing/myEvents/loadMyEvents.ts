@@ -12,7 +12,7 @@ import { type EventPageModel, readEvent } from '@/event/eventRecord';
 import { loadOwnDrafts, type ResumableDraft } from '@/registration/drafts/ownedDraft';
 
 export interface MyEvents {
-  /** The newest first; null when nobody could tell. */
+  /** The newest first; null when the server didn't say. */
   events: EventPageModel[] | null;
   /** What has to be looked into before they can be read; empty where nobody said. */
   failure: string;
@@ -44,7 +44,7 @@ async function askForEvents(): Promise<Answer> {
   }
 }
 
-/** Drafts that can't be read keep nobody from their events. */
+/** Without the drafts the events can still be shown. */
 async function findDrafts(): Promise<ResumableDraft[]> {
   if (!keepsDrafts) return [];
   return loadOwnDrafts().catch((error) => {

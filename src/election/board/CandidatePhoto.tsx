@@ -4,7 +4,7 @@ import { Icon } from '@/ui/icons/Icon';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { ELECTION_CARD_METRICS } from './cardMetrics';
 
-/** A photo that doesn't come leaves the sign for somebody. */
+/** A photo that can't be loaded leaves the icon of a person. */
 export const CandidatePhoto = ({ address, size }: { address: string | null; size: number }) => (
   <View style={[styles.photo, { width: size, height: size }]}>
     <Icon name="person" size={size / 2} color={colors.disabledText} />

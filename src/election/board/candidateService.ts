@@ -44,7 +44,7 @@ function readJsonRows(answer: unknown): Row[] | null {
   return ROWS.some((name) => answer[name] != null) ? rowsIn(answer) : null;
 }
 
-/** The service says that it knows of nobody by this code, without a list. */
+/** By this code, and without a list, the service says that it has no candidates. */
 const NOBODY = /resultCode[">:\s]+(INFO-)?0*3\b/;
 
 /** The rows of an answer in XML or JSON; null where it holds no list, as when the service refuses a key. */
@@ -68,7 +68,7 @@ export interface CandidateQuery {
 
 export interface NecCandidateFetchResult {
   status: number;
-  /** Whether the service said who stands for election, be it nobody. It also refuses with the status of an answer. */
+  /** Whether the service has answered, be it without candidates. It also refuses with the status of an answer. */
   ok: boolean;
   items: Row[];
 }

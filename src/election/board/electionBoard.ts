@@ -23,7 +23,7 @@ export interface ElectionBoardState extends BoardPolicy {
   careersById: CareerIndex['careersById'];
 }
 
-/** Whom a member compares is theirs alone: nothing of it is stored, and the next member starts anew. */
+/** Which candidates a member looks at is private: nothing of it is stored, and the next member starts anew. */
 export const electionBoardState = atom<ElectionBoardState>({
   key: 'electionBoardState',
   lasts: 'session',
@@ -99,7 +99,7 @@ async function ask(board: ElectionBoardState): Promise<Partial<ElectionBoardStat
   const isInDistrict = ({ district }: NecCandidate) =>
     category === 'governor' || withoutSpace(district.sigungu) === withoutSpace(sigungu);
   const named = mapRawItemsToCandidates(answer.items, context, index).filter(({ name }) => name);
-  // Rows of which none can be read don't say that nobody stands.
+  // Where none of the rows can be read, there may still be candidates.
   if (named.length === 0 && answer.items.length > 0) return { ...answered, error: '__API_HTTP__', candidates: [] };
   const candidates = named.filter((candidate) => isInDistrict(candidate) && isExposable(candidate, board));
   return { ...answered, ...index, candidates, error: candidates.length > 0 ? null : '__EMPTY_ZERO__' };

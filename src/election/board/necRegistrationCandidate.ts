@@ -46,7 +46,7 @@ export function normalizeRawToNecCandidate(
   };
 }
 
-/** Nobody can find themselves in a row without a name or a party. */
+/** Without a name and a party candidates couldn't find themselves in the list. */
 export const mapRawItemsToNecCandidates = (rows: readonly Row[], places?: PlaceNames): NecRegistrationCandidate[] =>
   rows
     .map((row) => normalizeRawToNecCandidate(row, places))

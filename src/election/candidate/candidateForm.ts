@@ -17,7 +17,7 @@ const MISSING = {
 
 const UNKNOWN_PARTY = getPartyThumbnail('', { partyCode: 'DEFAULT' });
 
-/** The party's logo stands for a candidate who has no symbol of their own. One that isn't known here has none. */
+/** The party's logo stands for a candidate who has no symbol of their own. A party that isn't known here has none. */
 export function takePartyLogo(partyName: string, overrides?: unknown): void {
   const { logo } = readForm();
   if (!partyName || (logo && !logo.startsWith(PARTY_LOGO_BASE_URL))) return;
@@ -71,8 +71,8 @@ export function findContradicted(found: FoundCandidate, former: FoundCandidate |
 }
 
 /**
- * Fills the form with what the search found, and answers of whom it tells then. What the search doesn't know stays,
- * unless it is somebody else's: of two candidates, the form never holds a part of each.
+ * Fills the form with what the search found, and answers which candidate stands there then. What the search doesn't
+ * know stays, unless it belongs to another candidate: the form never mixes two.
  */
 export function applyCandidateSearchToForm(
   found: FoundCandidate,

@@ -13,8 +13,7 @@ import { applyElectionPromoPilotAutoFill } from './practiceCandidate';
 const isFormEmpty = () => readsTheSame(readForm(), formOf(null));
 
 /**
- * Begins the form with what is listed of the member themself, as long as nothing stands in it. Nobody is filled in for
- * somebody else.
+ * Begins an empty form with the listed candidate who has the member's own name. Without one it stays empty.
  */
 export async function fillCandidate({
   partyName = '',

@@ -29,7 +29,7 @@ import { followPledges } from '../profile/writeCandidateIntroduction';
 import { followOffice } from '../targeting/zeroTouch';
 import { takePartyLogo } from './candidateForm';
 
-/** Of whom the promotion speaks. What the app wrote of them is brought along when they change. */
+/** The candidate as the app's texts name them now: what differs in the form has to be brought into the texts. */
 export const electionSubjectState = atom<ElectionCandidateData & { race?: string }>({
   key: 'electionSubjectState',
   lasts: 'member',
@@ -91,7 +91,7 @@ function renameInTexts(former: Subject, now: Subject): void {
   if (isOwnText('profile', profileText())) renewProfile(rename(profileText()));
 }
 
-/** What was written out of somebody's official data is true of nobody else. */
+/** Writes texts anew that tell a former candidate's official pledges or career: a new name wouldn't make them true. */
 function replaceTexts(official: ElectionMeta): void {
   const params = readEventAddParams();
   const foreign = readList(official, 'pledges').map(pledgeLine);

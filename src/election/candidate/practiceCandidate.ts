@@ -6,7 +6,7 @@ import { localEventDay } from '@/eventForm/period/eventDays';
 import { formOfCandidate } from '../identity/candidateIdentity';
 import { beginWithKnown, changeElectionBundle } from '../identity/electionBundle';
 
-/** Somebody who doesn't exist, with whom a registration can be practised. */
+/** An invented candidate, with whom a registration can be practised. */
 export const ELECTION_PRACTICE_CANDIDATE_SEED = {
   candidateName: '홍길동',
   partyName: '무소속',

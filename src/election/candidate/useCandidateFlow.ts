@@ -11,7 +11,7 @@ type CandidateRoute =
   | 'EventAdvertiserUpdate1'
   | 'EventAdvertiserUpdate2';
 
-/** Whoever opens one of the candidate's pages promotes a candidate, whatever the way there says. */
+/** These pages are only for candidates, so the registration is one of theirs also where the parameters don't say so. */
 export function useCandidateFlow({ params, ...route }: ScreenProps<CandidateRoute>['route']) {
   const own = useMemo(() => buildElectionCandidateFlowParams(readEventAddParams(params)), [params]);
   return useRegistrationOrchestrator({ ...route, params: own });

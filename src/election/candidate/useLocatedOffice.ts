@@ -21,7 +21,7 @@ export function useLocatedOffice(goOn: () => Promise<void>): () => Promise<void>
   const openMap = useShopPlace(NOWHERE_YET, takePlace, { title: '선거사무소 위치' });
   return async () => {
     const place = await locateOffice();
-    // Whoever has left the page meanwhile is led nowhere.
+    // The candidate may have left the page meanwhile.
     if (!navigation.isFocused()) return;
     if (place.ok) return goOn();
     if (place.code !== 'coords') return tell('안내', NOT_LOCATED);

@@ -32,7 +32,7 @@ export function formOfNecDraft(draft: Row | null): Partial<RegistrationForm> {
     name: text('name'),
     target: text('target'),
     method: text('method'),
-    // Nobody is invited by 무소속.
+    // A draft may name 무소속 as the host, which means no party: the candidate invites then.
     host: holderOf(text('host'), text('name')),
     organizer: holderOf(text('organizer'), text('name')),
     productName: text('productName'),

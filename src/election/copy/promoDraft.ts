@@ -13,7 +13,7 @@ export const electionPromoDraftState = atom<ElectionPromoDraftContext>({
   default: { selectedSlogan: null, aiSloganCandidates: [] },
 });
 
-/** Whoever returns to the title finds the same slogans, with theirs among them. */
+/** Kept so that a candidate who returns to the title finds the same slogans, with the chosen one among them. */
 export const getElectionPromoDraftContext = (): ElectionPromoDraftContext => readAtom(electionPromoDraftState);
 
 export const commitElectionSloganToDraft = (

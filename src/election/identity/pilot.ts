@@ -25,11 +25,11 @@ function readPromotion() {
   };
 }
 
-/** Whoever else registers keeps what they have entered. */
+/** Whether this is the pilot, whose promotion the build fills in. Other candidates keep what they have entered. */
 const isPilotsOwn = (candidateName: string): boolean =>
   PILOT_CANDIDATE.name !== '' && candidateName.trim() === PILOT_CANDIDATE.name;
 
-/** A test of the way through the steps may begin with the pilot, where nobody has begun to write. */
+/** Lets a test of the steps begin with the pilot, unless the form holds a promotion. */
 function seedPilot(): void {
   const isWanted = startsWithSample && flagOf(readEventAddParams().coreRestorationSeed);
   if (isWanted && PILOT_CANDIDATE.name) proposeForm({ businessName: PILOT_CANDIDATE.name });

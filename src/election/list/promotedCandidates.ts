@@ -41,7 +41,7 @@ export function readPromotedCandidate(row: Row): PromotedCandidate {
   };
 }
 
-/** A blank filter is none. Whoever has no place yet looks around where all members begin. */
+/** A blank filter is none. Without a place of their own, members see the region in which all begin. */
 export function candidateListRequest(
   place: Pick<CSCandidateList, 'isNationwide'> & { coordinate: CSCandidateList['coordinate'] | null },
   filter: string,
@@ -64,7 +64,7 @@ const warn = (screen: string) => (error: unknown) => {
   return null;
 };
 
-/** Null when the server doesn't say, or nothing of it can be read: that isn't the same as nobody. */
+/** Null when the server doesn't say, or nothing of it can be read. An empty list says that there are none. */
 export async function loadPromotedCandidates(request: CSCandidateList): Promise<PromotedCandidate[] | null> {
   const reply = await APIfetch('election/list', request).catch(warn('ElectionList'));
   if (reply?.status !== httpStatusCode.SUCCESS || !Array.isArray(reply.data?.items)) return null;

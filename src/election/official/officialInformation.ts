@@ -15,7 +15,7 @@ export type OfficialItem = PublicRepresentativeCard | NecPolicyItem;
 
 export interface OfficialInformation {
   items: OfficialItem[];
-  /** Nobody can be told of at all: neither does the commission answer with winners nor does the build know any. */
+  /** There are no winners to show: neither the commission nor the build names any. */
   lacksWinners: boolean;
 }
 

@@ -36,7 +36,7 @@ export interface OfficialWinners {
   total: number;
 }
 
-/** Null when they can't be had, which says nothing of who was elected. */
+/** Null when they can't be loaded, which doesn't say that there are none. */
 export async function loadOfficialWinners({ office, election, page }: WinnersQuery): Promise<OfficialWinners | null> {
   const query = { sgId: election, sgTypecode: office, pageNo: page };
   const answer = await askQuietly('election/officialWinners', query, 20_000).catch(() => null);

@@ -129,12 +129,12 @@ export async function runNecAgenticProfilePipeline(params: EventAddRouteParams):
     typeof official === 'object'
       ? official
       : { ...buildFallbackAgenticProfile(params), isNobodyKnown: official === 'nobody' };
-  // Whoever went back and named another candidate must not find this one's data there.
+  // The candidate in the form may have been changed meanwhile: this one's data would be added to another.
   if (subjectNow() === subject) persistNecAgenticBundleToAtoms(profile);
   return profile;
 }
 
-/** Who is corrected from the preview passes no step that asks for their official data. It never fails. */
+/** For a candidate who was corrected from the preview, past the step that loads the official data. It never fails. */
 export async function completeCorrectedCandidate(params: EventAddRouteParams): Promise<void> {
   if (isKnownOfficially()) return;
   const subject = subjectNow();

@@ -67,7 +67,7 @@ export function collectElectionRegistrationSnapshot(own: EventAddRouteParams = {
   const ownPledges = pledgesIn(typedPledge());
   const known = buildElectionAiContext(params, necBundle, {
     eventTitle: story.slogan,
-    // Not what stands in for a pledge: voters would be asked for a promise that nobody has made.
+    // Leaves out the text that stands in for a pledge, or the quiz would ask for a promise that wasn't made.
     pledgeSummary: benefitsOf(form),
   });
   const aiCtx = { ...known, pledges: ownPledges.join('\n') || known.pledges };

@@ -22,7 +22,7 @@ export function normalizePromoCategoryCountsPayload(answer: unknown): ElectionCa
   );
 }
 
-/** Empty where they can't be had: nobody may take a failure for a race without candidates. */
+/** Empty where they can't be loaded: a 0 would say that a race has no candidates. */
 export async function fetchElectionPromoCategoryCounts(scope: RegionScope): Promise<ElectionCategoryCounts> {
   const place = placeInRequest(scope);
   try {

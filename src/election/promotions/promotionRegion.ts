@@ -35,7 +35,7 @@ function getElectionRowRegionKey(row: Row) {
   const sgg = readText(meta, 'sggName', 'sgg_name') || readText(row, 'sggName');
   const region = readText(meta, 'region', 'regionName') || readText(row, 'region');
   const label = [sd, sgg].filter(Boolean).join(' ') || region || NO_REGION;
-  // Whoever registers by themselves names their region in one text.
+  // Promotions that candidates register themselves have their region in one text.
   const { sido, sigungu } = parseKoreanAddressParts(sd || sgg ? '' : region);
   return { sd: sd || sido, sgg: sgg || sigungu, label };
 }
@@ -49,7 +49,7 @@ function nearnessOf(row: Row, { sdName, sggName }: AddressParts): number {
   return isSameDistrict(sggName, sgg) ? 2 : Number(isInProvince);
 }
 
-/** Whether a candidate stands where a member lives. For whom nobody knows where that is, all do. */
+/** Whether a candidate stands where a member lives; true while the member's region is unknown. */
 export const rowMatchesUserRegion = (row: Row, region: AddressParts): boolean =>
   (!region.sdName && !region.sggName) || nearnessOf(row, region) > 0;
 

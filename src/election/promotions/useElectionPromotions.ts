@@ -10,7 +10,10 @@ import { type RegionScope, resolveRegionScope } from '@/location/regionScope';
 import { fetchElectionPromoCategoryCounts } from './categoryCounts';
 import { electionInventoryState, loadCategoryInventory, loadNextInventoryPage } from './electionInventory';
 
-/** A part of the country is a region like a town, only that nobody stands in it. Across all of it their own town leads. */
+/**
+ * A chosen part of the country is looked through like a town, but without the member's position. Across the whole
+ * country their own town comes first.
+ */
 function scopeOf({ area, town }: BrowsedRegion, { coordinate }: BrowsedPlace): Promise<RegionScope> {
   const { sido, sigungu } = parseKoreanAddressParts(area ?? '');
   const isPart = area !== null && area !== NATIONWIDE_REGION_HINT;

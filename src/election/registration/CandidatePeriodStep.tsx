@@ -23,7 +23,7 @@ export default function CandidatePeriodStep({ route }: ScreenProps<'EventAdd5'>)
   const [start] = useFormField('startDate');
   const [end] = useFormField('endDate');
   const today = useToday();
-  // Nobody is told of a fault while they are still typing.
+  // A fault is told once the field is left, and not while the day is being typed.
   const [leftStart, setLeftStart] = useState(false);
   const [leftEnd, setLeftEnd] = useState(false);
   return (

@@ -203,7 +203,7 @@ function draftOfListed(): Row | null {
 export const findElectionPromotion = async (): Promise<Row | null> =>
   readAtom(isUnderWayState) ? buildElectionCandidateDraftSnapshot() : loadElectionCandidateDraft();
 
-/** Who has given a promotion up after saving it is asked what becomes of that. */
+/** A candidate who gave a promotion up after saving it is asked whether to take it up, delete it or leave it. */
 async function isWanted(draft: Row): Promise<boolean> {
   if (draft.isGivenUp !== true) return true;
   const answer = await offerDraft(draft);

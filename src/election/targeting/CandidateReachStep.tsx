@@ -29,7 +29,7 @@ export default function CandidateReachStep({ route }: ScreenProps<'EventAdd1'>) 
   // Whatever a former registration was about, a candidate sells nothing.
   useEffect(() => writeForm({ eventKind: 'community', communityType: 'election' }), []);
 
-  // A link leads here without a word on who is promoted.
+  // A link may open this step without any candidate.
   useWhileInFront(() => void guardElectionCandidateDataOnEventAdd1(navigation, flow.params));
 
   return (

@@ -20,7 +20,7 @@ import {
 } from './targetRegion';
 
 const ADDRESS_TIMEOUT_MS = 5000;
-/** The position only adds the town: nobody waits for a phone that can't find itself. */
+/** The position only adds the town, so a phone that can't find itself in time is left out. */
 const POSITION_TIMEOUT_MS = 12_000;
 
 async function regionOfPosition(): Promise<ElectionTargetRegion | null> {

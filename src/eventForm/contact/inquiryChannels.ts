@@ -5,7 +5,7 @@ export interface Contact {
   field: FormFieldName & ('phoneNumber' | 'email' | 'landlinePhoneNumber');
   label: string;
   placeholder: string;
-  /** Stands beside the channel while nobody could use it. */
+  /** Stands beside the channel while its number or address is missing. */
   unknown: string;
   /** What the advertiser is told while the channel is open without it. */
   missing: string;

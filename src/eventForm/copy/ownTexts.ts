@@ -20,7 +20,7 @@ const WRITTEN = ['copywrite', 'introduce'] as const;
 /** The kiosk and the assistants write them: nothing but the price and the discount that they name can follow the offer. */
 const BROUGHT = ['title', 'introduce'] as const;
 
-/** News are called by their title until somebody names them. */
+/** Until the advertiser names them, news are called by their title. */
 function followTitle(): void {
   const form = readForm();
   const name = ownNameOfNews(form);

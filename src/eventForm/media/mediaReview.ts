@@ -61,7 +61,7 @@ export const withRepresentative = (images: readonly EventImageEntry[], place: nu
   ...images.filter((_, index) => index !== place),
 ];
 
-/** What was cut out of a photo leaves the list with it, as does what nobody can tell the photo of. */
+/** What was cut out of a photo leaves the list with it, and so does a cutting whose photo is unknown. */
 export function withoutPicture(images: readonly EventImageEntry[], place: number): EventImageEntry[] {
   const gone = images[place];
   const isOfIt = ({ kind, sourceUri = gone?.uri }: EventImageEntry) =>

@@ -19,7 +19,7 @@ interface GeneralEventFieldsProps {
   onChange: (values: Partial<GeneralEvent>) => void;
   /** A candidate invites voters. */
   isForCandidate?: boolean;
-  /** Nobody gathers: the promotion of a policy may leave all of it out. */
+  /** For the promotion of a policy, which isn't about a meeting: all of it may stay empty. */
   isOptional?: boolean;
 }
 
@@ -67,7 +67,7 @@ export const GeneralEventFields = ({
     ))}
     <Benefits
       title={t(isForCandidate ? 'RM_EVENTADD3_7A65B76F' : 'RM_EVENTADD3_3017D36F')}
-      // Nobody may promise voters a benefit.
+      // The law forbids to promise voters a benefit.
       rowName={isForCandidate ? '안내' : '혜택'}
       benefits={form.benefit}
       onChange={(benefit) => onChange({ benefit })}

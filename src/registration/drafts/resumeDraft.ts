@@ -45,7 +45,7 @@ export function restoreDraft(
   return [`EventAdd${Math.min(step, 9)}` as StepRoute, params];
 }
 
-/** For whoever shows the draft and lets the member go on with it. */
+/** Opens the draft at the step where it was left. */
 export function resumeDraft(navigation: Navigation, draft: ResumableDraft, origin?: EventAddRouteParams): void {
   navigation.navigate(...restoreDraft(draft, origin));
 }

@@ -9,7 +9,7 @@ import { readKioskItems } from '@/kiosk/readKioskItem';
 import { findOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import type { RegistrationStart } from '@/ui/navigation/eventAddRouteParams';
 
-/** How somebody starts who has no shop yet. */
+/** The start for a member without a shop. */
 export const REWARD_MARKET_EVENT_ADD0_ENTRY_PARAMS: RegistrationStart = {
   ...FROM_MARKET,
   source: 'rewardMarketFab',
@@ -26,8 +26,8 @@ async function isAdvertiser(): Promise<boolean | null> {
 }
 
 /**
- * Where a new registration starts: with the shop, or, when there is one, with the event. Null while nobody can tell:
- * who has a shop would write over it.
+ * Where a new registration starts: with the shop or, when there is one, with the event. Null while the server doesn't
+ * say: a member who has a shop would write over it.
  */
 export async function findFirstStep(
   returnTab: string,

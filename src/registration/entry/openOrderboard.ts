@@ -34,7 +34,7 @@ export function buildOrderboardEntryParams({ userId, profile, returnTab = 'rewar
   };
 }
 
-/** Leads to the menu of the advertiser's kiosk; who has no shop registers it first. */
+/** Leads to the menu of the advertiser's kiosk, or first to the registration of their shop. */
 export async function openOrderboard(navigation: Navigation, returnTab = 'reward'): Promise<void> {
   const myId = readAtom(idState);
   if (!myId || !readAtom(tokenState)) return navigation.push('Login');

@@ -7,7 +7,7 @@ import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 /** Members never meet it: the market leaves out whatever bears this name. */
 const SAMPLE_BRAND = '온드레비아';
 
-/** A test of the way through the steps may begin with an event that is written already, where nobody has begun one. */
+/** Lets a test of the steps begin with an event that is written already, unless the form holds one. */
 export function beginWithSampleEvent({ coreRestorationSeed }: EventAddRouteParams): void {
   if (!startsWithSample || !flagOf(coreRestorationSeed) || readForm().businessName) return;
   writeForm({

@@ -22,7 +22,7 @@ const HELP = [
 /** Where the advertiser thinks about what they want to say. */
 const WRITING_STEPS = ['EventAdd1', 'EventAdd2', 'EventAdd7', 'EventAdd8'];
 
-/** Tells whoever announces something that they needn't sell anything, and on the first step asks what it is. */
+/** Tells advertisers that an event without a product needs no price, and on the first step asks for its type. */
 export function GeneralEventJourney({ flow }: { flow: RegistrationOrchestrator }) {
   const { screen, kind, params } = flow;
   const [type] = useFormField('communityType');

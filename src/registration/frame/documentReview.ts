@@ -44,7 +44,7 @@ interface ReviewedDocument {
   sourceUrl: string;
   label: string;
   contentIntent: 'neutral_public_document';
-  /** A public document is for everybody, and goes out only when somebody sends it. */
+  /** A public document is shown to all members, and never goes out by itself. */
   audienceTargeting: null;
   autoSubmit: false;
   applicationSubmitted: false;
@@ -91,7 +91,7 @@ export function buildNeutralDocumentReview(input: NeutralDocumentReviewInput = {
   const { electionScope, documentKind, pageCount, summaries, image } = input;
   const sourceUrl = officialAddress(input.sourceUrl);
   if (!sourceUrl) return { status: 'AWAITING_SOURCE_REVIEW', missing: ['official_source'] };
-  // Of a document whose length nobody knows, the length is what is missing.
+  // While its length is unknown, that is missing.
   const pages = isWholeFrom1(pageCount) ? pageCount : Number.POSITIVE_INFINITY;
   const checks: [Missing, boolean][] = [
     ['election_scope', ELECTION_DOCUMENT_SCOPES.some(({ id }) => id === electionScope)],

@@ -8,7 +8,7 @@ import { readForm, writeForm } from '@/eventForm/formFields';
 const LONGEST_TEXT = 4000;
 const MOST_SUGGESTIONS = 30;
 
-/** What could stand on the order board. It waits for its owner: nobody has seen it there, or said what it costs. */
+/** A product that the assistant suggests for the order board. Its owner has yet to look at it and to name its price. */
 interface KioskSuggestion {
   name: string;
   sourceProductId: string;

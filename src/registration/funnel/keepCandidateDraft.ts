@@ -35,7 +35,7 @@ export function keepCandidateDraft(): () => void {
       ?.saveDraft()
       .catch(() => {});
   };
-  /** A reload doesn't wait for a save. Whoever returns finds what another tab has saved meanwhile. */
+  /** A reload doesn't wait for a save. On return the save takes up what another tab has saved meanwhile. */
   const moveApp = (inFront: boolean) => {
     if (!inFront && hasSomething()) electionPart()?.noteUnsaved();
     save();

@@ -7,7 +7,7 @@ import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { RegistrationOrchestrator } from '../funnel/useRegistrationOrchestrator';
 import type { StepFaces } from './stepOrder';
 
-/** How somebody has gone through a preview. */
+/** A preview that the company's owner has gone through. */
 export interface PreviewVisit {
   ownerId: MemberId | undefined;
   /** The preview record, where the page has one. */
@@ -39,7 +39,7 @@ export interface CompanyPart {
     onClose: () => void;
     children: (pictures: readonly string[]) => ReactNode;
   }>;
-  /** Nobody applies who hasn't gone through the whole preview. */
+  /** Notes how far the owner has gone: they can apply only after the whole preview. */
   notePreview(progress: 'watched' | 'passed', visit: PreviewVisit): void;
 }
 

@@ -5,7 +5,7 @@ import { COMPLETE_REVIEW_ETA } from '../preview/reviewTexts';
 interface ReviewStatusCardProps {
   /** Where members will find the event. */
   place: string;
-  /** The event's place among those that wait; nobody is told a place below the first. */
+  /** The event's place among those that wait; only a place from 1 on is shown. */
   queuePosition: number | null;
   pendingReviewTotal: number | null;
 }

@@ -18,7 +18,7 @@ import { useMenuPicture } from './useMenuPicture';
 /** Pictures that are made for the event, where its advertiser doesn't bring them. */
 export interface MadePictures {
   isMaking: boolean;
-  /** Nobody can add others. */
+  /** The advertiser can add no others. */
   isClosed: boolean;
   /** Why nobody can agree to them yet, where that isn't for the advertiser to mend by adding some. */
   obstacle: string;
