@@ -28,7 +28,7 @@ const DONE = {
 const RUNNING = { ok: true, status: 'running', jobId: 'j1', completedImages: 4 };
 
 /** Makes the pictures with a server that gives these answers one after the other. */
-async function make(answers: [status: number, data: object][], isWanted = () => true) {
+async function make(answers: [status: number, data: object | string][], isWanted = () => true) {
   server.mockReset();
   for (const [status, data] of answers) {
     if (status === 0) server.mockRejectedValueOnce(data);
@@ -46,15 +46,52 @@ test('the pictures come once the server has made and stored them, each marked wi
     [0, new NoAnswerError('network', null)],
     [200, ABLE],
     [202, RUNNING],
-    // Answers get lost on their way: the server goes on, and its advertiser is told why nothing moves.
+    // The server goes on, and its advertiser is told why nothing moves.
     [0, new NoAnswerError('network', null)],
-    [502, {}],
     [202, { ...RUNNING, completedImages: 8 }],
     [200, DONE],
   ]);
-  expect(counts).toEqual(['unreached', 4, 'unreached', 'unreached', 8]);
+  expect(counts).toEqual(['unreached', 4, 'unreached', 8]);
   expect(made).toHaveLength(10);
   expect(made[0]).toMatchObject({ ...film, companyContextKey: '["7",12,3,"m1","맞춤 PC"]', workflowJobId: 'j1' });
+});
+
+test.each<[status: number, data: object | string]>([
+  [200, '<html>Wi-Fi login</html>'],
+  [200, '{"ok":true,"sta'],
+  [200, ''],
+  [429, { ok: false, code: 'RATE_LIMITED' }],
+  [500, {}],
+  [502, '<html>Bad gateway</html>'],
+  [503, { ok: false, code: 'UNAVAILABLE' }],
+])('an answer with status %i that says %j of no pictures ends nothing', async (status, data) => {
+  const { made } = await make([
+    [status, data],
+    [200, ABLE],
+    [status, data],
+    [202, RUNNING],
+    [status, data],
+    [200, DONE],
+  ]);
+  expect(made).toHaveLength(10);
+});
+
+test('only what the server itself says makes a job take too long, not the hours of a phone that was offline', async () => {
+  let now = 0;
+  const clock = jest.spyOn(Date, 'now').mockImplementation(() => {
+    now += 30 * 60_000;
+    return now;
+  });
+  const { made } = await make([
+    [200, ABLE],
+    [202, RUNNING],
+    [0, new NoAnswerError('network', null)],
+    [202, RUNNING],
+    [200, DONE],
+  ]);
+  clock.mockRestore();
+  expect(made).toHaveLength(10);
+  expect((await make([[200, ABLE], ...Array(700).fill([202, RUNNING])])).made).toBe('WORKFLOW_TIMEOUT');
 });
 
 test('where the answer to the order gets lost, the server is asked to go on with it', async () => {
@@ -75,7 +112,8 @@ const withFirst = (change: object) => ({ ...DONE, images: [{ ...images[0], ...ch
 test.each([
   ['COMPANY_MEDIA_FAILED', 200, RUNNING],
   ['NO_PHOTO', 200, { ok: false, code: 'NO_PHOTO' }],
-  ['COMPANY_MEDIA_FAILED', 500, DONE],
+  ['NO_PHOTO', 500, { ok: false, code: 'NO_PHOTO' }],
+  ['COMPANY_MEDIA_FAILED', 404, '<html>Not found</html>'],
   ['MEDIA_READBACK_FAILED', 200, { ...DONE, sourceVersion: '3' }],
   ['MEDIA_READBACK_FAILED', 200, { ...DONE, images: images.slice(1) }],
   ['MEDIA_ASSET_INVALID', 200, withFirst({ height: 863 })],
@@ -89,8 +127,9 @@ test.each([
   expect(made).toBe(code);
 });
 
-test('a server that can’t store them isn’t asked, and what is no longer wanted isn’t taken', async () => {
+test('a server that can’t make or store them isn’t asked, and what is no longer wanted isn’t taken', async () => {
   expect((await make([[200, { ...ABLE, companyStorageReadback: false }]])).made).toBe('COMPANY_MEDIA_NOT_SUPPORTED');
+  expect((await make([[404, {}]])).made).toBe('COMPANY_MEDIA_NOT_SUPPORTED');
   const late = await make(
     [
       [200, ABLE],

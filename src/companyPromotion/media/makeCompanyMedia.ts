@@ -1,7 +1,6 @@
 import { COMPANY_MEDIA_BASE } from '@/core/config/services';
 import type { ApiResult } from '@/core/http/answer';
 import { askQuietly } from '@/core/http/askQuietly';
-import { gotNoAnswer } from '@/core/http/request';
 import { whileOpen } from '@/core/http/session';
 import { type Row, readRows, readText } from '@/core/values/read';
 import { wait } from '@/core/wait';
@@ -9,13 +8,15 @@ import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import type { CompanyMediaJobStatus } from '@/core/wire/rest/madeMedia';
 import type { EventImageEntry } from '@/eventForm/mediaItem';
 import { areStoredOf, type CompanyMediaSubject, companyContextKey, isAnimated } from './companyMedia';
+import { heard } from './heard';
 import { loadMediaCapabilities } from './mediaCapabilities';
 
 export const COMPANY_PICTURES = 10;
 const COMPANY_FILMS = 2;
 const PICTURE = { width: 1536, height: 864 };
 const PAUSE_MS = 4000;
-const LONGEST_MS = 45 * 60_000;
+/** How often a job may be heard to be still running: 45 minutes of it. A phone that was offline or asleep asked less. */
+const MOST_ROUNDS = (45 * 60_000) / PAUSE_MS;
 const WORKFLOW = '/ai/company-event-media';
 const TIME_LIMIT_MS = 30_000;
 
@@ -39,21 +40,6 @@ const isPicture = (asset: Row) =>
 
 const isRunning = ({ status, data }: JobAnswer) =>
   status === httpStatusCode.ACCEPTED && data?.ok === true && data.status === 'running';
-
-/** What stands before the server says these where it has no answer from it. */
-const isFromGateway = ({ status }: JobAnswer) => status >= 502 && status <= 504;
-
-/** Null where the answer got lost: the server goes on with its work all the same. */
-const heard = <Answer>(asking: Promise<Answer>): Promise<Answer | null> =>
-  asking.catch((error) => {
-    if (gotNoAnswer(error)) return null;
-    throw error;
-  });
-
-async function heardOfJob(asking: Promise<JobAnswer>): Promise<JobAnswer | null> {
-  const answer = await heard(asking);
-  return answer && isFromGateway(answer) ? null : answer;
-}
 
 interface CompanyMediaJob {
   subject: CompanyMediaSubject;
@@ -85,23 +71,22 @@ export async function makeCompanyMedia(job: CompanyMediaJob): Promise<EventImage
     return answer;
   };
 
-  const able = await untilHeard(() => heard(loadMediaCapabilities().then((capabilities) => capabilities ?? {})));
+  const able = await untilHeard(loadMediaCapabilities);
   const isOffered = able.companyPromotionEnabled === true && able.companyStorageReadback === true;
   if (!isOffered || able.companyWorkflowRoute !== WORKFLOW) throw new Error('COMPANY_MEDIA_NOT_SUPPORTED');
 
   const order = { sourceDraftId: subject.sourceDraftId, title, count: COMPANY_PICTURES };
   // Without its first answer the job has no name yet. Ordered again, the server goes on with what it has begun.
   let answer = await untilHeard((isAgain) =>
-    heardOfJob(askQuietly('ai/company-event-media', { ...order, retry: retry || isAgain }, TIME_LIMIT_MS)),
+    heard(askQuietly('ai/company-event-media', { ...order, retry: retry || isAgain }, TIME_LIMIT_MS)),
   );
-  const end = Date.now() + LONGEST_MS;
-  while (isRunning(answer)) {
+  for (let round = 0; isRunning(answer); round += 1) {
     const { jobId = '', completedImages = 0 } = answer.data ?? {};
     checkWanted();
     onProgress(completedImages);
-    if (Date.now() > end) throw new Error('WORKFLOW_TIMEOUT');
+    if (round > MOST_ROUNDS) throw new Error('WORKFLOW_TIMEOUT');
     await whileOpen(wait(PAUSE_MS));
-    answer = await untilHeard(() => heardOfJob(askForMedia(jobId)));
+    answer = await untilHeard(() => heard(askForMedia(jobId)));
   }
   checkWanted();
 

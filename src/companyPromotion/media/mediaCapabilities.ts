@@ -1,8 +1,9 @@
 import { askQuietly } from '@/core/http/askQuietly';
 import type { EventMediaCapabilities } from '@/core/wire/rest/madeMedia';
+import { heard } from './heard';
 
-/** What the server can make; null where it doesn't say. Fails only when no answer comes. */
+/** What the server can make; nothing where it refuses to say, null where it wasn't heard. */
 export async function loadMediaCapabilities(): Promise<Partial<EventMediaCapabilities> | null> {
-  const { ok, data } = await askQuietly('ai/event-media-capabilities', {}, 15_000);
-  return ok ? data : null;
+  const answer = await heard(askQuietly('ai/event-media-capabilities', {}, 15_000));
+  return answer && ((answer.ok && answer.data) || {});
 }
