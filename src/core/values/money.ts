@@ -46,6 +46,9 @@ export const wonText = (won: number): string => `${thousandsSeparator(Math.round
 /** A percentage in a text, for a pattern. */
 export const RATE = String.raw`(?<![-−+])${BEGINS}(?:${NUMERAL}|${SPOKEN_DIGIT})\s*(?:퍼센트?|%|프로(?![그젝모필]))`;
 
+/** What people call 50% off, for a pattern. 반값택배 is a way to send parcels. */
+export const HALF_PRICE = String.raw`(?:반값(?!\s?택배)|반액|절반\s*(?:가격|값))`;
+
 const RATES = new RegExp(RATE, 'g');
 
 /**

@@ -1,4 +1,4 @@
-import { AMOUNT, percentOf, RATE, wonOf } from '@/core/values/money';
+import { AMOUNT, HALF_PRICE, percentOf, RATE, wonOf } from '@/core/values/money';
 import type { OfferAmounts } from '../offer/promotion';
 import type { EventText } from '../textLimits';
 
@@ -16,18 +16,28 @@ const aboutOffer = (texts: OfferTexts, field: EventText): string =>
         .join('\n')
     : texts[field];
 
+/** Stands for the product's name, whose own figures promise nothing. */
+const PRODUCT = '◆';
 const OTHERS = '정가|원래|평소|추가|최대|쿠폰|적립|카드|화폐|포장|배달비|배송비|택배비|보증금|예약금|주문';
-const CONDITIONS = String.raw`이상|(?:주문|구매|결제|포장)\s?시|[하시으]면`;
+const CONDITIONS = String.raw`이상|(?:주문|구매|결제|포장)\s?시|[하시으]면|번째(?:\s?[가-힣${PRODUCT}]{1,3})?`;
 /** "정가 3,000원", "배달비 3,000원" and "2개 이상 주문하시면 10% 할인" don't say what the customer pays. */
 const BESIDES = String.raw`(?<!(?:${OTHERS}|${CONDITIONS})\s*)`;
 /** "3,000원에서" and "10,000원 이상" ask for nothing. */
 const ASKED = String.raw`(?=에(?!서)|으로|\s*(?:특가|균일가))`;
-const LISTED = String.raw`(?=\s*(?:$|[.,!?~)\]\n]))`;
+const LISTED = String.raw`(?=\s*(?:$|[.,!?~)\]\n${PRODUCT}]))`;
 
 const PRICES = new RegExp(`${BESIDES}${AMOUNT}(?:${ASKED}|${LISTED})`, 'g');
 const PRICES_IN_MENU = new RegExp(`${BESIDES}${AMOUNT}${ASKED}`, 'g');
 const REDUCED = String.raw`\s*(?:특별\s*|깜짝\s*)?(?:할인|세일|off|dc)`;
-const DISCOUNTS = new RegExp(`${BESIDES}${RATE}(?=${REDUCED})`, 'gi');
+
+/** "무료 주차" and "무료로 포장" give away something else. */
+const FREE = String.raw`(?:무료|공짜)(?!로?\s?(?:주차|배송|배달|택배|포장|음료|상담|체험|시식|시음|리필|쿠폰|토핑))`;
+const WHEN = String.raw`\s?(?:(?:오늘|하루|모두|전부|선착순|[한1]\s?[개잔])\S*\s)*`;
+/** Where a text speaks of the product itself: further on, a drink or a topping may be free. */
+const BEHIND_PRODUCT = String.raw`(?<=(?<!면\s?)${PRODUCT}[이가은는을를도]?${WHEN})`;
+const AT_START = `(?<=^${WHEN})`;
+const FREE_PRODUCT = String.raw`${BEHIND_PRODUCT}${FREE}|${AT_START}${FREE}(?=\s?(?:$|[.!~${PRODUCT}]))`;
+const DISCOUNTS = new RegExp(`${BESIDES}(?:${RATE}(?=${REDUCED})|${HALF_PRICE})|${FREE_PRODUCT}`, 'gi');
 const SAVINGS = new RegExp(`${BESIDES}(${AMOUNT})${REDUCED}(?!가)`, 'gi');
 
 /** The amount that a text promises to take off while the event takes off another; empty where it is true. */
@@ -40,6 +50,12 @@ function untrueSavingIn(text: string, { origin, price, rate }: OfferAmounts): st
   return isTrue ? '' : (savings[0]?.[0] ?? '');
 }
 
+/** In percent; null where the words name none. */
+function rateIn(discount: string): number | null {
+  if (/무료|공짜/.test(discount)) return 100;
+  return new RegExp(HALF_PRICE).test(discount) ? 50 : percentOf(discount);
+}
+
 /** The discount, or else the price, that a text promises while the event has another; empty where it is true. */
 function untrueIn(text: string, prices: RegExp, offer: OfferAmounts): string {
   const { origin, price, rate } = offer;
@@ -47,26 +63,34 @@ function untrueIn(text: string, prices: RegExp, offer: OfferAmounts): string {
   if (saving) return saving;
   const discounts = text.match(DISCOUNTS) ?? [];
   // "33%" is what people say of 33.3.
-  const isTrue = (discount: string) => rate !== null && Math.abs((percentOf(discount) ?? rate) - rate) < 1;
+  const isTrue = (discount: string) => rate !== null && Math.abs((rateIn(discount) ?? rate) - rate) < 1;
   if (rate !== null && discounts.length > 0 && !discounts.some(isTrue)) return discounts[0] ?? '';
   const named = text.match(prices) ?? [];
   if (price === null || named.some((amount) => wonOf(amount) === price)) return '';
   // "3,000원, 오늘은 반값!" begins at the regular price.
-  const isReduced = discounts.length > 0 || /반값|절반/.test(text) || text.search(SAVINGS) >= 0;
+  const isReduced = discounts.length > 0 || text.search(SAVINGS) >= 0;
   return named.find((amount) => !(isReduced && wonOf(amount) === origin)) ?? '';
 }
 
-const PROMOTIONS = new RegExp(String.raw`${BESIDES}(?<!\d)[12]\s?\+\s?1(?!\d)`, 'g');
+const ONE = String.raw`(?:하나|[한1]\s?[개잔판])`;
+const BOUGHT = String.raw`(?:${ONE}|둘|[두2]\s?[개잔판])[를을]?\s?(?:사|사시|구매하|주문하)면\s?`;
+const ONE_MORE = String.raw`(?:${BEHIND_PRODUCT}|${AT_START})(?:${BOUGHT})?${ONE}\s?더(?![가-힣])`;
+const PROMOTIONS = new RegExp(
+  String.raw`${BESIDES}(?:(?<!\d)[12]\s?\+\s?1(?!\d)|[원투]\s?플러스\s?원)|${ONE_MORE}`,
+  'g',
+);
+
+/** "두 개 사면 하나 더" is what others call 2+1. */
+const labelOf = (promotion: string): string => (/^[2투두둘]/.test(promotion) ? '2+1' : '1+1');
 
 /** "친구도 무료" promises one more for nothing; "친구도 무료 주차" doesn't. */
-const FREE_GUEST =
-  /(?:친구|지인|동반인|동반자|일행|가족|연인|짝꿍)(?:도|까지|은|는)?\s?(?:무료|공짜)(?!\s?(?:주차|배송|배달|포장|음료|상담|체험|시식))/;
+const FREE_GUEST = new RegExp(String.raw`(?:친구|지인|동반인|동반자|일행|가족|연인|짝꿍)(?:도|까지|은|는)?\s?${FREE}`);
 
 /** The "1+1", "2+1" or free guest that a text promises while the event has another offer; empty where it is true. */
 function untruePromotionIn(text: string, { label, rate, price }: OfferAmounts): string {
   // Where nothing is taken off, it may be the gift.
   if (!label && !rate) return '';
-  const other = text.match(PROMOTIONS)?.find((promotion) => promotion.replace(/\s/g, '') !== label);
+  const other = text.match(PROMOTIONS)?.find((promotion) => labelOf(promotion) !== label);
   const guest = !label && price ? text.match(FREE_GUEST)?.[0] : undefined;
   return other ?? guest ?? '';
 }
@@ -87,8 +111,8 @@ export function otherOfferIn(
   const isNamed = (amount: string) => new RegExp(`(?<![\\d.,])${amount.replace('.', '\\.')}`).test(text);
   const named = former.find(isNamed);
   if (named) return named;
-  if (field === 'introduce') return untrueIn(text, PRICES_IN_MENU, offer);
   // "3,000원 소금빵" names its price as "소금빵 3,000원" does.
-  const besidesName = texts.productName ? text.replaceAll(texts.productName, '.') : text;
+  const besidesName = texts.productName ? text.replaceAll(texts.productName, PRODUCT) : text;
+  if (field === 'introduce') return untrueIn(besidesName, PRICES_IN_MENU, offer);
   return untrueIn(besidesName, PRICES, offer) || untruePromotionIn(besidesName, offer);
 }

@@ -1,4 +1,4 @@
-import { wonText } from '@/core/values/money';
+import { percentOf, wonText } from '@/core/values/money';
 import type { RegistrationForm } from '../formFields';
 import { isIncentivePackage } from '../offer/incentivePackages';
 import { offerKindOf } from '../offer/offerSubject';
@@ -17,14 +17,15 @@ function offerOf(form: RegistrationForm): OfferAmounts | null {
 const isPrice = (words: string): boolean => words.endsWith('원');
 /** "3만원 할인". */
 const isSaving = (words: string): boolean => /원./.test(words);
-/** "1+1", "친구도 무료". */
-const isPromotion = (words: string): boolean => /\+|무료|공짜/.test(words);
+/** "1+1", "하나 더", "친구도 무료". */
+const isPromotion = (words: string): boolean => /\+|플러스|더$|무료|공짜/.test(words);
 
 /** The event's own, in the place of what the words name; empty where nobody knows it yet. */
 function ownFor(words: string, { origin, price, rate, label }: OfferAmounts): string {
   if (isPromotion(words)) return label;
   if (isPrice(words)) return price === null ? '' : wonText(price);
-  if (!isSaving(words)) return rate === null ? '' : `${rate}%`;
+  // No figure fits into the place of "반값".
+  if (!isSaving(words)) return rate === null || percentOf(words) === null ? '' : `${rate}%`;
   return origin === null || price === null ? '' : `${wonText(origin - price)} 할인`;
 }
 

@@ -13,14 +13,14 @@ const WHOLE: Partial<RegistrationForm> = {
   coordinate: { latitude: 37.36, longitude: 127.1 },
   category: { name: '음식 & 음료', tag: 'food' },
   locationShowRange: { ...TOWN, radiusKm: 3, radiusConfirmed: true },
-  title: '소금빵 하나 더',
+  title: '소금빵 한 봉지',
   images: [{ uri: 'https://img.kr/a.jpg' }],
   startDate: '2027-03-01',
   endDate: '2027-03-07',
   openHour: '09:00',
   closeHour: '18:00',
   copywrite: '소금빵, 아침마다 새로 굽습니다.',
-  introduce: '아침에 구운 소금빵을 하나 더 드립니다.',
+  introduce: '아침에 구운 소금빵을 봉지에 담아 드립니다.',
 };
 const GATHERING = { isExceptProduct: true, name: '주민 축제', target: '누구나', method: '현장 참여', host: '상인회' };
 
