@@ -46,6 +46,11 @@ test.each(Object.entries(SHOPS))('a shop of the trade "%s" is known by its name'
   expect(list(names).filter((name) => industryOfName(name) !== key)).toEqual([]),
 );
 
+test('neither a district nor a promise tells a trade', () => {
+  const sentences = ['분당구 정자일로 121', '칠천원에 드릴게요', '반값에 드릴까요', '하나 더 드릴 거예요'];
+  expect(sentences.flatMap((sentence) => industryOfName(sentence) ?? [])).toEqual([]);
+});
+
 test('a name that tells no trade is no software firm’s', () => {
   const names = '할매집, 어머니손맛, 오늘 뭐 먹지?, 상인회, 작은결혼식장, 스마트, 퀼로라 매장, it 소식';
   expect(list(names).flatMap((name) => industryOfName(name) ?? [])).toEqual([]);
@@ -57,6 +62,7 @@ test.each([
   ['저는 분당에서 꽃집을 해요', 'florist'],
   ['주말에 영화 티켓과 꽃을 드려요', null],
   ['빵 점심 세트', null],
+  ['김가네 분당구점이에요', null],
 ])('"%s" speaks of a shop: %s', (sentence, key) => expect(industryCalled(sentence)).toBe(key));
 
 const FOOD =
