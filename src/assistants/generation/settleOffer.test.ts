@@ -36,6 +36,21 @@ test.each([
   expect(settleOffer(event, idea, MENUS)).toMatchObject({ productName, originPrice, salePrice });
 });
 
+test('a discount that depends on something is told with its condition, and takes nothing off the price', () => {
+  const idea = '소금빵 두 개 사면 30% 할인';
+  const event = mapAIResultToEventStore({
+    ...{ title: '소금빵 30% 할인', productName: '소금빵', originPrice: 3500, salePrice: 2450 },
+    ...{
+      introduce: '매일 굽는 소금빵입니다. 30% 할인된 가격으로 만나 보세요.',
+      benefit: ['소금빵 30% 할인', '방문 혜택'],
+    },
+  });
+  expect(settleOffer(event, idea, MENUS)).toMatchObject({
+    ...{ title: idea, originPrice: '3500', salePrice: '3500', salePercent: '' },
+    ...{ introduce: '매일 굽는 소금빵입니다.', benefit: [idea, '방문 혜택', '', '', ''] },
+  });
+});
+
 test.each([
   ['소금빵', 'm1'],
   ['크림빵', undefined],

@@ -1,7 +1,10 @@
-import { AMOUNT, wonOf, wonText } from '@/core/values/money';
+import { AMOUNT, RATE, wonOf, wonText } from '@/core/values/money';
 import { isNamedIn, replaceNames } from '@/core/values/replaceNames';
+import { ensureBenefitFive } from '@/eventForm/formFields';
 import { isSoldOnKiosk, type KioskMenu } from '@/eventForm/offer/chooseKioskMenu';
 import { salePriceAt } from '@/eventForm/offer/discount';
+import { isConditional, offerForAll, promiseIn } from '@/eventForm/offer/offerConditions';
+import { fittingTitle } from '@/eventForm/title/compactTitle';
 import type { GeneratedEvent } from './mapAIResultToEventStore';
 
 const AMOUNTS = new RegExp(AMOUNT, 'g');
@@ -58,9 +61,32 @@ function atNamedPrice(event: GeneratedEvent, idea: string): GeneratedEvent {
   return { ...event, originPrice: price, salePrice: price };
 }
 
+const DISCOUNT = new RegExp(`${RATE}|반값|절반`);
+
+/** A discount for some is no price for all: customers read it as its advertiser has put it. */
+function withConditions(event: GeneratedEvent, idea: string): GeneratedEvent {
+  const promise = promiseIn(idea);
+  if (!event.salePercent || !isConditional(promise) || DISCOUNT.test(offerForAll(idea))) return event;
+  const isTrue = (text: string) => !DISCOUNT.test(text) || isConditional(text);
+  const told = retell(event, (text) =>
+    text
+      .split(/(?<=[.!?])\s+/)
+      .filter(isTrue)
+      .join(' '),
+  );
+  return {
+    ...told,
+    title: told.title || fittingTitle(promise),
+    benefit: ensureBenefitFive([promise, ...told.benefit.filter(Boolean)]),
+    salePercent: '',
+    salePrice: event.originPrice,
+  };
+}
+
 /** The event as it will go out: about what its advertiser had in mind, at a price that they have said or approved. */
-export function settleOffer(event: GeneratedEvent, idea: string, menus: readonly KioskMenu[]): GeneratedEvent {
-  if (event.isExceptProduct) return event;
+export function settleOffer(written: GeneratedEvent, idea: string, menus: readonly KioskMenu[]): GeneratedEvent {
+  if (written.isExceptProduct) return written;
+  const event = withConditions(written, idea);
   const menu = findMenu(menus, event, idea);
   if (!menu) return atNamedPrice(event, idea);
   const { productName } = event;

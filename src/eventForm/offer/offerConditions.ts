@@ -1,0 +1,96 @@
+import { AMOUNT, RATE } from '@/core/values/money';
+
+/** What a customer has to do: "사면", "주문하시면". Noodles end alike. */
+const DEED = String.raw`(?<!(?:할인|세일|인하)\s?|깎|원)[시으하사오키쓰주되내르리기이개명분]면(?=[\s,.]|요|$)`;
+const GROUPS = '학생|군인|회원|단골|경로|어르신|어린이|아이|임산부|커플|가족|여성|남성|직장인|주민|외국인|생일|수험생';
+const TIMES = '날|평일|주말|공휴일|점심|저녁|아침|오전|오후|낮|밤|[월화수목금토일]요일';
+const WAYS = '포장|배달|매장|현금|카드|예약';
+const PIECES = '개|잔|장|마리|그릇|병|줄|판|봉지|봉|팩|알|세트';
+const HOURS = '한|두|세|네|다섯|여섯|일곱|여덟|아홉|열|열한|열두';
+const DISCOUNT = `${RATE}|${AMOUNT}|반값|절반`;
+
+const CONDITIONS = [
+  String.raw`${AMOUNT}\s*(?:어치|이상|넘게)`,
+  '이상(?![한하해])',
+  DEED,
+  String.raw`첫\s*(?:방문|구매|주문|손님|고객|회원|이용|잔)|신규|선착순|추첨|당첨|재방문|두\s*번째`,
+  String.raw`(?:\d+|[한두세네]|다섯|열|스무|[이삼사오]?십|백)\s*명`,
+  String.raw`(?<![가-힣])(?:${GROUPS})(?:들|분|손님|고객)*(?:(?:[은는만께]|끼리|에게|한테)(?=[\s,.]|이?요|$)|(?=\s*(?:할인|무료|${DISCOUNT})))`,
+  String.raw`(?:손님|고객|분|${WAYS})(?:들)?만(?=[\s,.]|이?요|$)|(?:${WAYS})\s?(?:손님|고객)`,
+  String.raw`(?<![가-힣]|(?:이번|다음)\s?주?\s?|오늘\s?|내일\s?)(?:${TIMES})\s?(?:시간|때)?(?:에만|에는|마다|[만엔에은는])(?=\s|$)`,
+  String.raw`(?:\d{1,2}|(?<![가-힣])(?:${HOURS}))\s*시(?=\s*(?:부터|이후|까지|에|반|전|~|-))`,
+  String.raw`(?:[2-9]|\d{2,}|두|세|네|다섯|열)\s*(?:${PIECES})(?:에|씩)?\s+(?=${AMOUNT})`,
+  String.raw`(?:\d+|[두세네])\s*(?:${PIECES}|인분|인|명)부터`,
+  String.raw`최대|${RATE}\s*까지`,
+].join('|');
+
+const CONDITION = new RegExp(CONDITIONS);
+
+/** Whether an offer isn't for everybody: "두 개 사면 30%", "학생만 반값", "최대 50%". */
+export const isConditional = (offer: string): boolean => CONDITION.test(offer);
+
+const ONE_MORE = String.raw`(?:하나|한\s*(?:${PIECES}))\s*(?:더|공짜|무료|덤)`;
+/** What is given beside what is sold. */
+const GIFT = String.raw`(?<!\d)\d\s*\+\s*\d(?!\d)|${ONE_MORE}|공짜|무료|덤으로|서비스(?:로|예요|입니다|\s*(?:드|줘|줍|해\s?드)|$)|증정|사은품|쿠폰|적립|배[달송]비[는도를]?\s*(?:${AMOUNT}[을를]?\s*)?(?:할인|빼|깎)`;
+/** "쿠키 드려요", but not "답해 드려요". */
+const GIVEN = String.raw`[가-힣](?<!연락|전화|답장|답변|말씀|설명|인사|문자|안내|부탁|감사|소식|할인|그냥|모두|[해아어여려워와내빼면에로게서만씩다잘])[을를도]?\s+드[려립릴]`;
+const OFFERS = new RegExp(`${DISCOUNT}|${GIFT}|${GIVEN}`);
+const GIVES = new RegExp(`${GIFT}|${GIVEN}`);
+/** Says that what is sold costs nothing. */
+const IS_FREE =
+  /^(?:그냥|전부|모두|다)?\s*(?:공짜|무료)(?:로)?\s*(?:드려요|드립니다|드릴게요|예요|이에요|입니다|이?요)?[\s.!]*$/;
+
+export const isFree = (offer: string): boolean => IS_FREE.test(offer);
+/** "20명만 받아요" is worth telling without any discount. */
+const LIMITS = /선착순|명(?:만|까지)/;
+
+/** "학생만요" speaks of the offer before it. */
+const ONLY_CONDITION =
+  /^(?:\S+\s){0,3}\S*(?:만|까지|한정|대상|면)(?:\s*(?:돼요|됩니다|가능\S*|해당\S*|드려요|받아요))?(?:이?요|이에요|입니다)?[\s.!]*$/;
+const CLAUSE_ENDS = /(?<=(?<!단|다만)[,.!?]|이고|이며|까지고|[없되]고|니다|[예에이해려아어]요)\s+/;
+/** Who asks has decided nothing. */
+const ASKS = /(?:나요|까요?|[은는인한]가요|얼마\S*|\?)[\s?.!]*$/;
+const REFUSES = /(?:^|\s)[안못]\s|않|없[어는습]|아니/;
+
+interface SaidOffer {
+  /** What is true for every customer. */
+  forAll: string[];
+  /** What a price alone can't say: gifts, and discounts that depend on something. */
+  promises: string[];
+}
+
+function readOffer(sentence: string): SaidOffer {
+  const forAll: string[] = [];
+  const promises: string[] = [];
+  if (ASKS.test(sentence)) return { forAll, promises };
+  for (const clause of sentence.split(CLAUSE_ENDS)) {
+    const condition = CONDITION.exec(clause);
+    const before = clause.slice(0, condition?.index);
+    const behind = condition ? clause.slice(before.length + condition[0].length) : '';
+    const former = forAll.at(-1) ?? '';
+    if (!condition) {
+      forAll.push(clause);
+      if (GIVES.test(clause) && !isFree(clause)) promises.push(clause);
+    } else if (OFFERS.test(behind)) {
+      forAll.push(`${before.trim()},`);
+      promises.push(clause);
+    } else if (OFFERS.test(before) || LIMITS.test(clause)) promises.push(clause);
+    else if (ONLY_CONDITION.test(clause) && OFFERS.test(former)) {
+      forAll.pop();
+      promises.push(`${former} ${clause}`);
+    } else forAll.push(clause);
+  }
+  return { forAll, promises: promises.filter((promise) => !REFUSES.test(promise)) };
+}
+
+/** The part of a sentence that names a price or a discount for every customer. */
+export const offerForAll = (sentence: string): string =>
+  readOffer(sentence)
+    .forAll.join(' ')
+    .replace(/^[\s,]+|[\s,]+$/g, '');
+
+/** What a sentence offers beside a price for everybody, in its own words; empty where it offers no such thing. */
+export const promiseIn = (sentence: string): string =>
+  readOffer(sentence)
+    .promises.join(' ')
+    .replace(/[\s,.!]+$/, '');
