@@ -27,6 +27,22 @@ test('a fixed price that was named without a regular one is what customers pay',
   expect(buildEventAddSubmissionContract(contractInputOf(readForm())).salePrice).toBe(7000);
 });
 
+test.each([
+  ['아메리카노', '12000', '9000', '25', ''],
+  ['아메리카노', '12000', '7000', '41.67', '7000'],
+  ['라떼', '12000', '7000', '41.67', ''],
+  ['라떼', '9900', '4950', '50', '4950'],
+])(
+  '%s from %s to %s won (%s%%) costs "%s" won at the kiosk’s price',
+  (productName, originPrice, salePrice, salePercent, paid) => {
+    writeForm({ productName, originPrice, salePrice, salePercent });
+    chooseKioskMenu(AMERICANO);
+    const form = readForm();
+    // Without a rate the advertiser is asked for it.
+    expect(form.salePercent && form.salePrice).toBe(paid);
+  },
+);
+
 test('a typed price that the kiosk contradicts is remembered, one of another menu is not', () => {
   chooseKioskMenu(AMERICANO);
   chooseKioskMenu({ ...AMERICANO, id: '13', unitPrice: 5000 });

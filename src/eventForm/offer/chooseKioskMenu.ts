@@ -45,8 +45,19 @@ function isOtherThanTyped(price: number, { originPrice, submissionMeta }: Regist
   }
 }
 
-/** Where the advertiser named only what customers pay, the rate follows from that and the kiosk's regular price. */
-function rateFor(price: number, { originPrice, salePrice, salePercent }: RegistrationForm): string {
+/**
+ * Where the advertiser named only what customers pay, the rate follows from that and the kiosk's regular price. A rate
+ * that was said of another regular price is worth nothing here: the price that it led to stays for the same menu, and
+ * otherwise the advertiser is asked for the rate again.
+ */
+function rateFor(price: number, form: RegistrationForm, name: string): string {
+  const { originPrice, salePrice, salePercent, productName, submissionMeta } = form;
+  const base = submissionMeta.pricingSource === DISPLAYED_PRICE ? null : wonOf(originPrice);
+  if (base !== null && base !== price && !isMissing(salePercent)) {
+    const paid = wonOf(salePrice);
+    const isNamed = productName.trim() === name && !Number.isInteger(Number(salePercent));
+    return isNamed && paid !== null && paid < price ? String(rateOfSale(price, paid)) : '';
+  }
   const named = isMissing(originPrice) && isMissing(salePercent) ? wonOf(salePrice) : null;
   return named !== null && named < price ? String(rateOfSale(price, named)) : salePercent;
 }
@@ -57,7 +68,7 @@ function aboutMenu(item: KioskMenu, form: RegistrationForm): Partial<Registratio
   const productName = item.name.trim() || form.productName;
   const canonicalSubject = menuSubject(menuId);
   const { submissionMeta: meta } = form;
-  const salePercent = rateFor(price, form);
+  const salePercent = rateFor(price, form, productName);
   return {
     // Whatever kind of event the advertiser had in mind, they sell something now.
     ...fieldsOfKind('menu'),
