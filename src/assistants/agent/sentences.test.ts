@@ -264,6 +264,11 @@ test.each([
     { isAllday: false, isHolidayWeekend: true, weekendOpenHour: '11:00', weekendCloseHour: '17:00' },
   ],
   ['3시에 오시면 드려요', {}],
+  ['1시부터 4시까지 20명만 받아요', {}],
+  ['저녁 7시부터 9시까지 전 품목 30%', {}],
+  // Nobody can say which half of the day is meant.
+  ['5시부터 12시까지요', {}],
+  ['오후 5시부터 12시까지요', { isAllday: false, openHour: '17:00', closeHour: '00:00' }],
 ])('"%s" opens at %j', (sentence, hours) => expect(hoursIn(sentence, EMPTY)).toEqual(hours));
 
 test.each([
