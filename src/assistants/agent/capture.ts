@@ -1,21 +1,23 @@
-import { isAddressInTown } from '@/core/text/koreanAddress';
+import { isAddressInTown, namesHouse } from '@/core/text/koreanAddress';
 import { splitPhoneNumbers } from '@/core/text/phoneNumbers';
 import { wonOf } from '@/core/values/money';
-import { normalizeText } from '@/core/values/read';
+import { isMissing, normalizeText } from '@/core/values/read';
 import type { AgentCampaignContext, AgentCampaignEvent } from '@/core/wire/rest/advertiserAgent';
 import { locationShowRange } from '@/eventForm/categories';
 import { ensureBenefitFive, type RegistrationForm } from '@/eventForm/formFields';
 import { salePriceAt } from '@/eventForm/offer/discount';
+import { promiseIn } from '@/eventForm/offer/offerConditions';
 import { NO_SUBMISSION_META } from '@/eventForm/submissionMeta';
 import { fittingTitle } from '@/eventForm/title/compactTitle';
 import { findCategory, findKind } from './category';
 import { extractAgentFields, isBareDistrict } from './extractAgentFields';
 import type { Fact } from './factNames';
-import { readFacts } from './facts';
+import { readFacts, withoutEnding } from './facts';
 import { hoursIn } from './hours';
 import { ABOUT_ADVERTISING, offerIn } from './offer';
 import { periodIn } from './period';
-import { houseIn, isWholeAddress } from './places';
+import { houseIn } from './places';
+import { soldItemIn } from './soldItem';
 
 /** What a sentence changes: in the registration's form, and in what the server knows of the campaign. */
 export interface Capture {
@@ -26,15 +28,24 @@ export interface Capture {
 export const isEmptyCapture = ({ form, context }: Capture): boolean =>
   Object.keys(form).length === 0 && Object.keys(context).length === 0;
 
+/** Who moves within their district or their street doesn't name the town again, nor who has just named it. */
+function inKnownTown(adress: string, { adress: known }: RegistrationForm): string {
+  if (isBareDistrict(known) && !isAddressInTown(adress)) return `${known} ${adress}`;
+  const words = known.split(' ');
+  return [...words.slice(0, Math.max(0, words.indexOf(adress.split(' ')[0] ?? ''))), adress].join(' ');
+}
+
 /**
  * A new address has no point on the map yet, and none of the old one's rooms. Who repeats their address hasn't moved,
- * unless to another floor, nor has who calls it "near the station".
+ * unless to another floor, nor has who calls it "near the station". A street without its town may be anywhere.
  */
 function movedTo(place: string, known: RegistrationForm): Partial<RegistrationForm> {
-  const { adress, detailAdress } = houseIn(place) ?? { adress: place, detailAdress: '' };
+  const { adress: said, detailAdress } = houseIn(place) ?? { adress: place, detailAdress: '' };
+  const adress = inKnownTown(said, known);
+  if (isAddressInTown(known.adress) && namesHouse(adress) && !isAddressInTown(adress)) return {};
   const house = adress.split(' ').slice(-3).join('');
-  const isSame = !isWholeAddress(adress) || known.adress.replaceAll(' ', '').endsWith(house);
-  if (!isWholeAddress(known.adress) || !isSame) return { adress, detailAdress, coordinate: '' };
+  const isSame = !namesHouse(adress) || known.adress.replaceAll(' ', '').endsWith(house);
+  if (!namesHouse(known.adress) || !isSame) return { adress, detailAdress, coordinate: '' };
   return detailAdress && !known.detailAdress.includes(detailAdress) ? { detailAdress } : {};
 }
 
@@ -56,11 +67,11 @@ export function captureFields(sentence: string, known: RegistrationForm, asked?:
   const found = extractAgentFields(rest);
   const { businessName, location, category, contact, packageType, paymentMethod, budget } = found;
   const filedUnder = known.category ? undefined : findKind(rest);
-  // Who says where the house stands means it. A street alone may be none: "기본으로 20% 할인".
+  // Who says where the house stands means it; a district is only named in passing.
   const isGuess = !known.adress || isBareDistrict(known.adress);
-  const adress = isAddressInTown(rest) ? rest : isGuess && location;
+  const adress = houseIn(rest) ? rest : isGuess && location;
   const place = adress ? movedTo(adress, known) : {};
-  const isNamed = businessName && !known.businessName;
+  const isNamed = businessName && !known.businessName && asked !== 'category';
   return {
     form: {
       ...(isNamed && { businessName }),
@@ -121,22 +132,36 @@ function captureFacts(facts: Partial<Record<Fact, string>>, known: RegistrationF
     context: {
       ...(businessName && { companyName: businessName }),
       ...(place.adress && { location: place.adress }),
-      ...(category && filedUnder && { category }),
+      ...(filedUnder && { category: filedUnder.name }),
       ...(Object.keys(event).length > 0 && { event }),
     },
   };
 }
 
+type Offer = Partial<Pick<RegistrationForm, 'originPrice' | 'salePercent' | 'salePrice'>>;
+
 /** Price and discount are often said one after the other: the form holds the one that came first. */
-function captureOffer(text: string, known: RegistrationForm): Partial<RegistrationForm> {
-  const said = offerIn(text, known.kioskConfirmedRegularPrice, wonOf(known.originPrice));
-  if (!said) return {};
-  const { origin, rate } = said;
+function captureOffer(text: string, known: RegistrationForm, promised?: number): { offer: Offer; takenOff?: number } {
+  const said = offerIn(text, known.kioskConfirmedRegularPrice, wonOf(known.originPrice), promised);
+  if (!said) return { offer: {} };
+  const { origin, rate, takenOff } = said;
   const salePercent = rate === null ? known.salePercent : String(rate);
-  return {
+  const offer = {
     ...(rate !== null && { salePercent }),
     ...(origin !== null && { originPrice: String(origin), salePrice: salePriceAt(origin, salePercent) }),
   };
+  return { offer, takenOff };
+}
+
+const CORRECTS = /^(?:아\s+)?(?:아니(?:야|다|요)?|아뇨)[\s,.]+/;
+
+/** What no price tells stands among the benefits: another one, or in the place of the last where that was wrong. */
+function captureBenefit(text: string, known: RegistrationForm): { benefit: string[]; promise: string } | null {
+  const promise = withoutEnding('benefit', promiseIn(text.replace(CORRECTS, '')));
+  const told = known.benefit.filter((benefit) => !isMissing(benefit));
+  if (!promise || told.includes(promise)) return null;
+  const kept = CORRECTS.test(text) ? told.slice(0, -1) : told;
+  return kept.length < known.benefit.length ? { benefit: ensureBenefitFive([...kept, promise]), promise } : null;
 }
 
 const LINK = /https?:\/\/\S+/g;
@@ -188,11 +213,24 @@ function captureChannels(text: string, known: RegistrationForm): Partial<Registr
 export const findOpenFact = (sentence: string): Fact | undefined =>
   readFacts(normalizeText(sentence).replace(LINK, ' ')).open;
 
-/** What a sentence says of the event, by its labels and by the shape of prices, days and links. */
-export function extractEntities(sentence: string, known: RegistrationForm, asked?: Fact): Capture {
+interface Entities extends Capture {
+  /** What was written among the benefits without being called one. */
+  promise?: string;
+  /** In won: what is taken off a price that nobody has named yet. */
+  takenOff?: number;
+}
+
+/**
+ * What a sentence says of the event, by its labels and by the shape of prices, days and links. `promised` was to be
+ * taken off before the price was known.
+ */
+export function extractEntities(sentence: string, known: RegistrationForm, asked?: Fact, promised?: number): Entities {
   const { facts, rest } = readFacts(normalizeText(sentence).replace(LINK, ' '), asked);
   const { form, context } = captureFacts(facts, known);
-  const offer = captureOffer(rest, known);
+  const { offer, takenOff } = captureOffer(rest, { ...known, ...form }, promised);
+  const { benefit, promise } = captureBenefit(rest, { ...known, ...form }) ?? {};
+  const isOffer = Object.keys(offer).length > 0 || promise !== undefined || takenOff !== undefined;
+  const sold = isOffer && !known.productName && !form.productName && soldItemIn(rest);
   const period = periodIn(rest, undefined, known.startDate);
   const written = Object.entries(period).map(([name, day]) => [name, day.replaceAll('-', '.')]);
   const event = { ...context.event, ...offer, ...Object.fromEntries(written) };
@@ -201,11 +239,15 @@ export function extractEntities(sentence: string, known: RegistrationForm, asked
       ...form,
       ...captureReach(rest),
       ...offer,
+      ...(benefit && { benefit }),
+      ...(sold && { productName: sold }),
       ...period,
       ...hoursIn(rest, known),
       ...captureChannels(rest, known),
       ...captureLinks(sentence),
     },
     context: { ...context, ...(Object.keys(event).length > 0 && { event }) },
+    promise,
+    takenOff,
   };
 }

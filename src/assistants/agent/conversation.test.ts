@@ -224,6 +224,25 @@ test('nobody is led on before the agent has understood a day, and the last word 
   expect(readForm().introduce).toBe('');
 });
 
+test('what is taken off waits for the price, and a place for the number of its house', async () => {
+  const agent = open();
+  await until(() => lastText() === ASKS_FOR_PLACE);
+  agent.handleSend('정자동이요');
+  expect(now.messages.at(-2)?.text).toMatch(/^가게 주소는 번지까지 있어야/);
+  agent.handleSend('성남시 분당구 정자일로 구십오번지요');
+  expect([readForm().adress, lastText()]).toEqual([
+    '성남시 분당구 정자일로 95',
+    '확인되었습니다. 어떤 종류의 가게인가요?',
+  ]);
+  agent.handleSend('돈가스 천오백원 빼드려요');
+  await until(() => lastText() === '현재 소비자 가격이 얼마인가요?');
+  agent.handleSend('원래 만원이에요');
+  expect(readForm()).toMatchObject({ productName: '돈가스', originPrice: '10000', salePrice: '8500' });
+  agent.handleSend('첫 방문 손님만 반값');
+  expect(lastText()).toBe(`${TAKEN} 「첫 방문 손님만 반값」, 이 말씀은 혜택에 적었습니다.`);
+  expect(readForm().salePrice).toBe('8500');
+});
+
 test('a price in place of the product is written down, and the product is asked for again', async () => {
   writeForm({ businessName: '정자동미용실', adress: '경기도 성남시 분당구 정자로 5' });
   const agent = open({ entry: 'event' });

@@ -1,8 +1,8 @@
-import { AMOUNT } from '@/core/values/money';
+import { AMOUNT, RATE } from '@/core/values/money';
 import { normalizeText } from '@/core/values/read';
 import { isRemark, judge } from './answers';
 import type { Fact } from './factNames';
-import { endOfPlace, isWholeAddress } from './places';
+import { endOfPlace, houseIn } from './places';
 
 /** "상품 가격은 5,000원" speaks of the price. */
 const PROPERTIES =
@@ -64,7 +64,8 @@ const VERB_AT_END = /[요다죠줘][\s.!?]*$/;
 
 const NOUNS: readonly Fact[] = ['businessName', 'adress', 'productName', 'host', 'organizer'];
 
-function withoutEnding(fact: Fact, told: string): string {
+/** A value without the words that only make a sentence of it. */
+export function withoutEnding(fact: Fact, told: string): string {
   const said = told.replace(SUBJECT, '').replace(/[\s,.!]+$/, '');
   const named = said.replace(POLITE_END, '');
   return named === said && NOUNS.includes(fact) ? said.replace(SHORT_END, '') : named;
@@ -87,16 +88,21 @@ function meantBy(fact: Fact, written: string, { by, isLast }: { by?: string; isL
   return isProse(fact) ? told : withoutEnding(fact, isLast ? told : told.replace(AND, ''));
 }
 
-/** "라떼 5,000원" */
-const BEFORE_PRICE = new RegExp(String.raw`(?<=\S)\s+${AMOUNT}`);
+/** "라떼 5,000원", "식혜, 공짜예요" */
+const BEFORE_OFFER = new RegExp(
+  String.raw`(?<=\S)(?:\s+${AMOUNT}|[\s,]+(?:${RATE}|반값|절반\s*가격|(?:공짜|무료)(?:로|예요|이에요|입니다|이?요|$)))`,
+);
+
+/** "정자일로 95, 3층" goes on behind the comma. */
+const BEHIND_ADDRESS = /,(?!\s*(?:지하|\S+\s?[층호]|\S+(?:빌딩|타워|센터|플라자|상가|아파트|몰)))/;
 
 /** How much of the words behind a label belongs to it. */
 function lengthOf(fact: Fact, words: string): number {
   if (isProse(fact)) return words.length;
   const ends = [words.search(NEXT_SENTENCE)];
   if (fact === 'businessName') ends.push(words.indexOf(','));
-  if (fact === 'adress' && !isWholeAddress(words)) ends.push(endOfPlace(words));
-  if (fact === 'productName') ends.push(words.search(BEFORE_PRICE));
+  if (fact === 'adress') ends.push(houseIn(words) ? words.search(BEHIND_ADDRESS) : endOfPlace(words));
+  if (fact === 'productName') ends.push(words.search(BEFORE_OFFER));
   return Math.min(...ends.filter((end) => end > 0), words.length);
 }
 
@@ -131,16 +137,18 @@ export function readFacts(sentence: string, asked?: Fact): Reading {
   const rest = [text.slice(0, labels[0]?.start)];
   const facts: Reading['facts'] = {};
   let open: Fact | undefined;
-  labels.forEach(({ fact, by, from }, place) => {
+  labels.forEach(({ fact, by, start, from }, place) => {
     const next = labels[place + 1];
     const words = text.slice(from, next?.start);
     const length = fact ? lengthOf(fact, words) : 0;
-    const value = fact && meantBy(fact, words.slice(0, length), { by, isLast: !next });
+    const value = fact && meantBy(fact, words.slice(0, length), { by, isLast: !next && length === words.length });
     if (fact && value) facts[fact] = value;
     else open ??= fact;
     // "상품을 3,000원에 팔아요" names no product, but a price.
     const isOther = fact && !value && !isWording(fact);
-    rest.push(words.slice(isOther ? 0 : length).replace(/^[\s,.!]+/, ''));
+    // Asked what kind of shop it is, "소금빵 삼천원인데 이천원에 드릴게요" says more than that.
+    const saysMore = fact === 'category' && from === start;
+    rest.push(words.slice(isOther || saysMore ? 0 : length).replace(/^[\s,.!]+/, ''));
   });
   return { facts, open, rest: normalizeText(rest.join(' ')) };
 }

@@ -1,9 +1,10 @@
 import { isAdvertiserState } from '@/core/atoms/advertiser';
 import { readAtom } from '@/core/atoms/store';
-import { isAddressInTown } from '@/core/text/koreanAddress';
+import { namesHouse } from '@/core/text/koreanAddress';
 import { messageOf } from '@/core/values/messageOf';
 import { normalizeText } from '@/core/values/read';
 import { withParticle } from '@/core/values/withParticle';
+import type { RegistrationForm } from '@/eventForm/formFields';
 import { t } from '@/ui/copy/t';
 import { asksAgain, isRemark, judge, passesBy, VAGUE } from './answers';
 import { captureFields, extractEntities, findOpenFact } from './capture';
@@ -12,8 +13,10 @@ import { replyOf } from './eventSentence';
 import { extractAgentFields } from './extractAgentFields';
 import { FACT_NAMES, type Fact } from './factNames';
 import { isWording, readFacts } from './facts';
+import { lacksHalfOfDay } from './hours';
 import { analyzeIntent, shouldAdvanceOnConfirm } from './intent';
-import { isWholeAddress, namesPlace } from './places';
+import { priceIn } from './offer';
+import { houseIn, namesPlace } from './places';
 import { ADVERTISER_AGENT_PROMPTS, findPrompt, isTold } from './prompts';
 import type { Talk } from './talk';
 import { withoutWithdrawn } from './withdrawn';
@@ -25,7 +28,10 @@ const POINTS_AT_PLACE = /거기|여기|저기|그쪽|근처|주변/;
 const AGREES_TO_LISTEN = /(?:^|\s)동의(?!.*(?:안|않|못))/;
 
 const knownPlace = (adress: string) =>
-  `제가 아는 가게 주소는 「${adress}」입니다. 옮기셨다면 새 주소를 번지까지 말씀해 주세요.`;
+  `제가 아는 가게 주소는 「${adress}」입니다. 옮기셨다면 새 주소를 시·군·구부터 번지까지 말씀해 주세요.`;
+
+const WANTS_HALF_OF_DAY = '오전인가요, 오후인가요? 「오후 5시부터 밤 12시까지」처럼 말씀해 주세요.';
+const WANTS_HOUSE = '가게 주소는 번지까지 있어야 적을 수 있습니다. 「정자일로 95」처럼 말씀해 주세요.';
 
 const NEW_EVENT = /(?:^|\s)(?:새로운?|새|다른)\s*이벤트(?:를|도)?(?:\s+(?:하나|더))*\s+(?:등록|시작|만들|할게|하고)/;
 
@@ -38,6 +44,8 @@ export function createGuidedTalk({ now, change, say, tell, known, take, startAne
   let reopened: Fact | undefined;
   /** The prompt to which an example was given. Who isn't understood then either is led on. */
   let explained = -1;
+  /** In won: what is taken off a price that is still to be named. */
+  let takenOff: number | undefined;
   /** A text that may be a question to the agent just as well. */
   let doubtful: { fact: Fact; text: string } | null = null;
 
@@ -77,11 +85,11 @@ export function createGuidedTalk({ now, change, say, tell, known, take, startAne
 
   /** What a plain answer is about, by the question before it. */
   function askedFor(text: string): Fact | undefined {
-    if (shouldAdvanceOnConfirm(text)) return undefined;
+    if (shouldAdvanceOnConfirm(text) || (takenOff !== undefined && priceIn(text) !== null)) return undefined;
     const { promptIndex, collectionStage } = now();
     const asksFor = reopened ?? ADVERTISER_AGENT_PROMPTS[promptIndex]?.asksFor;
     // A whole address is found without being asked for, and "near the station" replaces none that is on the map.
-    const isNewPlace = !isAddressInTown(text) && !known().coordinate;
+    const isNewPlace = !houseIn(text) && !known().coordinate;
     if (asksFor) return (asksFor !== 'adress' || isNewPlace) && judge(asksFor, text) !== 'remark' ? asksFor : undefined;
     if (collectionStage === 'ask_location') {
       return isNewPlace && !extractAgentFields(text).location && namesPlace(text) ? 'adress' : undefined;
@@ -100,11 +108,29 @@ export function createGuidedTalk({ now, change, say, tell, known, take, startAne
     return true;
   }
 
-  /** "Near the station" replaces no address that customers find on the map. */
+  /** "Near the station" replaces no address that customers find on the map, nor does a street without its town. */
   function isPlaceLeftOut(text: string, asked?: Fact): boolean {
-    const { adress: said = '' } = readFacts(text, asked).facts;
+    const { facts, rest } = readFacts(text, asked);
+    const said = houseIn(facts.adress ?? rest)?.adress ?? facts.adress ?? '';
     const { adress } = known();
-    return said !== '' && !isWholeAddress(said) && isWholeAddress(adress) && !adress.includes(said);
+    return said !== '' && namesHouse(adress) && !adress.includes(said);
+  }
+
+  /** What was understood of a sentence, and what is still needed for it. */
+  function confirm(text: string, asked: Fact | undefined, written: Partial<RegistrationForm>, promise = ''): void {
+    if (isPlaceLeftOut(text, asked)) {
+      tell(`주소 외에 말씀하신 정보를 입력에 반영했습니다. ${knownPlace(known().adress)}`);
+      return;
+    }
+    const { adress, ...others } = written;
+    const isHalfPlace = adress !== undefined && !namesHouse(adress);
+    const isOnlyPlace = isHalfPlace && Object.keys(others).every((name) => /^(?:detailAdress|coordinate)$/.test(name));
+    const parts = [
+      !isOnlyPlace && t('RM_ADVERTISERAGENT_1E7BC4F1'),
+      promise && `「${promise}」, 이 말씀은 혜택에 적었습니다.`,
+      isHalfPlace && WANTS_HOUSE,
+    ];
+    tell(parts.filter(Boolean).join(' '));
   }
 
   /** Fills in what the sentence says, in passing or by name; false where the agent has understood nothing. */
@@ -114,12 +140,16 @@ export function createGuidedTalk({ now, change, say, tell, known, take, startAne
     const isToPrompt = !reopened && !shouldAdvanceOnConfirm(sentence);
     const text = complete && isToPrompt ? complete(sentence) : sentence;
     const asked = said ?? askedFor(text);
-    const isNews = take(captureFields(text, known(), asked));
-    const isTaken = take(extractEntities(text, known(), asked)) || isNews;
-    if (isTaken && isPlaceLeftOut(text, asked)) {
-      tell(`주소 외에 말씀하신 정보를 입력에 반영했습니다. ${knownPlace(known().adress)}`);
-    } else if (isTaken) say('RM_ADVERTISERAGENT_1E7BC4F1');
-    return moveCollection() || isTaken;
+    const news = captureFields(text, known(), asked);
+    const isNews = take(news);
+    const { promise, ...told } = extractEntities(text, known(), asked, takenOff);
+    const isTaken = take(told) || isNews;
+    takenOff = told.takenOff ?? (known().originPrice ? undefined : takenOff);
+    if (isTaken) confirm(text, asked, { ...news.form, ...told.form }, promise);
+    if (moveCollection()) return true;
+    // Who was asked for the number of their house as well has given that first.
+    if (news.form.adress && now().collectionStage === 'ask_category') say('RM_ADVERTISERAGENT_DF7C19A2');
+    return isTaken;
   }
 
   /** Who gets no answer believes that nobody listens. */
@@ -193,17 +223,23 @@ export function createGuidedTalk({ now, change, say, tell, known, take, startAne
         reopened = undefined;
         return promptStep(now().promptIndex);
       }
-      if (NEW_EVENT.test(text)) startAnew();
+      if (NEW_EVENT.test(text)) {
+        takenOff = undefined;
+        startAnew();
+      }
       if (shouldClarifyLocation(text, extractAgentFields(text).location)) {
         requestLocationClarification();
         return;
       }
       if (!agreed && askBack(text)) return;
+      const formerlyOff = takenOff;
       const isUnderstood = applyExtractedFields(text, agreed?.fact);
       const isOther = isUnderstood && asksFor !== undefined && !isTold(asksFor, known());
       const hasPassedBy = reopened !== undefined || isOther;
       reopened = undefined;
       if (isSpoken) await findIntent(text);
+      if (takenOff !== undefined && takenOff !== formerlyOff) return say('RM_ADVERTISERAGENT_32EB0E96');
+      if (lacksHalfOfDay(text)) return tell(WANTS_HALF_OF_DAY);
       if (!isUnderstood && (reopen(text) || explain(text))) return;
       if (moveScript(text, hasPassedBy)) return;
       if (!isSpoken) void findIntent(text);

@@ -3,8 +3,8 @@ import { isAdvertiserState } from '@/core/atoms/advertiser';
 import { readAtom } from '@/core/atoms/store';
 import { currentSession, isOpen } from '@/core/http/session';
 import { inOrder } from '@/core/inOrder';
+import { namesHouse } from '@/core/text/koreanAddress';
 import type { RegistrationForm } from '@/eventForm/formFields';
-import { isWholeAddress } from './places';
 
 /** Who has no shop yet finds what they have said of it where they register it. */
 export async function keepShop(said: Partial<RegistrationForm>): Promise<void> {
@@ -12,7 +12,7 @@ export async function keepShop(said: Partial<RegistrationForm>): Promise<void> {
   const { businessName, adress, detailAdress, phoneNumber, landlinePhoneNumber, homepageUrl } = said;
   const written = {
     ...(businessName && { businessName }),
-    ...(adress && isWholeAddress(adress) && { address: adress, coordinate: null }),
+    ...(adress && namesHouse(adress) && { address: adress, coordinate: null }),
     ...(detailAdress && { detailAddress: detailAdress }),
     ...(phoneNumber && { phone: phoneNumber }),
     ...(landlinePhoneNumber && { landlinePhone: landlinePhoneNumber }),

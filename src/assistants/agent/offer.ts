@@ -2,6 +2,7 @@ import { AMOUNT, percentOf, RATE, wonOf } from '@/core/values/money';
 import { NUMERAL } from '@/core/values/numerals';
 import { normalizeText } from '@/core/values/read';
 import { calculateDiscountPrice, rateOfSale } from '@/eventForm/offer/eventPricing';
+import { isFree, offerForAll } from '@/eventForm/offer/offerConditions';
 
 const LEAST_PRICE = 100;
 
@@ -11,15 +12,20 @@ export const ABOUT_ADVERTISING = /예산|광고비|선불|후불|프리미엄|�
 /** What stands before or behind an amount says what it is for. */
 const IS_CHARGE = /(?:배송|배달|택배|대여|보증|최소)\S*(?:\s*주문\S*)?\s*$/;
 const IS_CONDITION =
-  /^(?:어치)?\s*(?:이상|이하|넘|초과|미만|까지|사이|상당|적립|쿠폰|상품권|당\s)|^(?:어치)?[을를]?\s*(?:구매|결제|주문|사시|쓰시)/;
+  /^(?:어치)?\s*(?:이상|이하|넘|초과|미만|까지|사이|상당|적립|쿠폰|상품권|당\s)|^[을를씩]?\s*(?:올[라랐]|인상|추가)|^(?:어치)?[을를]?\s*(?:구매|결제|주문|사시|쓰시)/;
 const TAKEN_OFF = /^[을를씩]?\s*(?:할인(?!가|된|율|\s*\d|은\s*\d)|깎|빼|세일|싸게|저렴)/;
 const REDUCED_BEFORE = /(?:할인|행사|이벤트|세일|특)(?:된\s*)?가(?:격)?(?:은|는|이)?\s*$/;
-const REDUCED = /^(?:에|으로|로)\s*(?:드|팔|판매|할인|모시|즐기|만나|내[리려])/;
+const REDUCED =
+  /^(?:(?:에|으로|로)\s*(?:해\s*)?(?:드|팔(?!던|았)|팝|판매(?!하던|했)|할인|깎|낮[추춰]|모[시십]|즐기|만나|내[리려]|줄|주|줍|가져|사\s?가|데려)|(?:에|만)?\s*받(?!던|았))/;
 const RAISED = /^(?:으로|로)\s*(?:올[리려]|인상)/;
-const REGULAR_BEFORE = /(?:정가|정상가|원래|기존|(?<!할인\s*)가격)(?:가|격)?(?:은|는|이|가)?\s*$/;
+const REGULAR_BEFORE = /(?:정가|정상가|원래|원가|기존|(?<!할인\s*)가격)(?:\s*가격|가|격)?(?:은|는|이|가)?\s*$/;
+/** The same where nothing else can be meant. */
+const FORMERLY_BEFORE = /(?:정가|정상가|원래|원가|기존)(?:\s*가격|가)?(?:은|는)?\s*$/;
+/** "2,000원이요, 원래는 3,000원" */
+const LEADS_BACK = new RegExp(`^(?:이?요|이에요|예요|입니다|인데요?|이지만)?[\\s,.]*${FORMERLY_BEFORE.source}`);
 /** Between two prices: "5,000원에서 3,000원", "5,000원짜리 케이크를 3,000원". Other words speak of another thing. */
 const LEADS_DOWN =
-  /^(?:(?:짜리|인|하던|이던|받던|팔던)(?:\s*[가-힣]+){0,3}[을를]|짜리|인데|이지만|이?던|였는데|이었는데|에서|[→>]|->|지금은?|이제는?|오늘은?|할인(?:해서|된|하면|하여)?|깎아서?|내려서?|특가|단돈|딱|[\s,.])+$/;
+  /^(?:(?:짜리|인|(?:에\s*)?(?:하던|하는|이던|받던|받는|팔던))(?:\s*[가-힣]+){0,3}[을를]?|짜리|인[데디]요?|이지만|이?던|였는데|이었는데|에서|[→>]|->|지금은?|이제(?:는|부터)?|오늘(?:은|부터)?|(?:이번\s*)?(?:행사|이벤트)(?:\s*(?:때|기간))?(?:엔|에는|에|는)?|할인(?:해서|된|하면|하여)?|깎아서?|내려서?|특가|단돈|딱|[\s,.])+$/;
 
 const TAKEN_OFF_BEFORE = new RegExp(`(?<!${RATE}\\s*)할인(?:은|액은?|금액은?)?\\s*$`);
 const DISCOUNT = `(?:${RATE}\\s*(?:할인|세일)?|반값|절반\\s*가격)`;
@@ -38,7 +44,7 @@ interface Amounts {
 }
 
 function amountsIn(sentence: string): Amounts {
-  const text = normalizeText(sentence)
+  const text = offerForAll(normalizeText(sentence))
     .replace(new RegExp(`^${NUMERAL}$`), '$&원')
     .replace(/((?:가격?|정가)(?:은|는)?\s*)(\d[\d,]{2,})(?![\d,]*\s*[원천만%])/g, '$1$2원');
   const found: Amounts = {};
@@ -50,10 +56,15 @@ function amountsIn(sentence: string): Amounts {
     const after = text.slice(index + amount.length);
     const between = text.slice(end, index);
     if (won === null || won < LEAST_PRICE || IS_CHARGE.test(before) || IS_CONDITION.test(after)) continue;
+    const isFormer = FORMERLY_BEFORE.test(before);
     if (TAKEN_OFF.test(after) || TAKEN_OFF_BEFORE.test(before)) found.takenOff ??= won;
-    else if (REDUCED.test(after) || REDUCED_BEFORE.test(before) || BY_RATE.test(before)) found.reduced ??= won;
+    else if (!isFormer && (REDUCED.test(after) || REDUCED_BEFORE.test(before) || BY_RATE.test(before)))
+      found.reduced ??= won;
     else if (BEHIND_RATE.test(before) && !REGULAR_BEFORE.test(before)) found.behindRate ??= won;
-    else if (found.regular === undefined || RAISED.test(after)) found.regular = won;
+    else if (found.regular !== undefined && won > found.regular && LEADS_BACK.test(between)) {
+      found.reduced ??= found.regular;
+      found.regular = won;
+    } else if (found.regular === undefined || RAISED.test(after)) found.regular = won;
     else if (won < found.regular && !/^[\s,.]*$/.test(between) && LEADS_DOWN.test(between)) found.reduced ??= won;
     end = index + amount.length;
   }
@@ -69,8 +80,9 @@ export function priceIn(sentence: string): number | null {
 const RATE_ALONE = new RegExp(`^${RATE}(?:로|요|이요|입니다|이에요|예요)?\\s*(?:해\\s?주세요|할게요|해요)?[.!]*$`);
 
 /** The discount in a sentence, in percent. Coffee that is made of 100% arabica isn't free. */
-export function discountIn(sentence: string): number | null {
-  const text = normalizeText(sentence);
+function discountIn(sentence: string): number | null {
+  const text = offerForAll(normalizeText(sentence));
+  if (isFree(text)) return 100;
   const [rate] = new RegExp(RATE).exec(text) ?? [];
   if (!rate) return /반값|절반\s*가격/.test(text) ? 50 : null;
   if (!(RATE_ALONE.test(text) || /할인|세일|깎/.test(text))) return null;
@@ -83,6 +95,8 @@ export interface SaidOffer {
   origin: number | null;
   /** In percent; null where the sentence names none. */
   rate: number | null;
+  /** In won: what is taken off a price that nobody has named yet. */
+  takenOff?: number;
 }
 
 /** The price before the discount, where it is a round one: "20% 할인해서 8,000원" began at 10,000. */
@@ -94,11 +108,18 @@ function priceBefore(paid: number, rate: number): number | null {
 /**
  * What a sentence says of the price; null where it says nothing of it, or contradicts what is known. Registrations know a
  * discount by its rate. What the kiosk shows is the only regular price that is ever accepted; without it, one that was
- * `named` before counts.
+ * `named` before counts. `promised` is what was to be taken off before anybody had named a price.
  */
-export function offerIn(sentence: string, shown: number | null, named: number | null): SaidOffer | null {
-  const { regular, reduced, takenOff, behindRate } = amountsIn(sentence);
+export function offerIn(
+  sentence: string,
+  shown: number | null,
+  named: number | null,
+  promised?: number,
+): SaidOffer | null {
+  const { regular, reduced, behindRate, ...said } = amountsIn(sentence);
   const spoken = discountIn(sentence);
+  const isOpen = spoken === null && reduced === undefined && behindRate === undefined;
+  const takenOff = said.takenOff ?? (isOpen ? promised : undefined);
   const known = shown ?? regular ?? named;
   const isPaid = behindRate !== undefined && known !== null && behindRate < known;
   const sale = reduced ?? (isPaid ? behindRate : undefined);
@@ -112,6 +133,7 @@ export function offerIn(sentence: string, shown: number | null, named: number | 
   const isRounded = exact !== null && Math.round(exact) === spoken;
   if (spoken !== null && paid !== undefined && origin !== null && !isRounded) return null;
   const rate = exact ?? spoken;
+  if (origin === null && said.takenOff !== undefined) return { origin, rate, takenOff };
   const isSaid = rate !== null || regular !== undefined || sale !== undefined;
   return isSaid ? { origin, rate } : null;
 }

@@ -1,10 +1,10 @@
-import { thousandsSeparator } from '@/core/values/money';
+import { namesHouse } from '@/core/text/koreanAddress';
+import { AMOUNT, thousandsSeparator } from '@/core/values/money';
 import { isMissing } from '@/core/values/read';
 import type { RegistrationForm } from '@/eventForm/formFields';
 import { t } from '@/ui/copy/t';
 import type { Fact } from './factNames';
 import { periodIn } from './period';
-import { isWholeAddress } from './places';
 
 /** What decides which prompts an advertiser needs. */
 export interface Circumstances {
@@ -28,6 +28,9 @@ interface Prompt {
 const BARE_FIGURE = /^(\d[\d,.]*)(?=(?:이요|요|입니다|이에요|예요)?[.!]*$)/;
 const withUnit = (unit: string) => (answer: string) => answer.replace(BARE_FIGURE, `$1${unit}`);
 
+/** "2천원" may be what is paid as well as what is taken off: only more words tell. */
+const BARE_AMOUNT = new RegExp(`^${AMOUNT}(?:이?요|입니다|이에요|예요)?[\\s.!]*$`);
+
 const BEHIND_DAY = /(?:으?로\s*(?:해|할|하)\S*(?:\s*주세요)?|이?요|이에요|예요|입니다)?[\s.!]*$/;
 const hasDay = (answer: string) => Object.keys(periodIn(answer)).length > 0;
 
@@ -36,6 +39,9 @@ const asEdge = (edge: '부터' | '까지') => (answer: string) => {
   const day = answer.replace(BEHIND_DAY, edge);
   return !hasDay(answer) && hasDay(day) ? day : answer;
 };
+
+/** Asked for its hours, "11시부터 9시까지 받아요" is said of the shop. */
+const asHours = (answer: string) => (/\d시/.test(answer) ? `영업시간은 ${answer}` : answer);
 
 /** One kind has a price, the other its conditions and a host. */
 const sells = ({ form }: Circumstances) => form.eventKind === 'commerce';
@@ -78,8 +84,8 @@ export const ADVERTISER_AGENT_PROMPTS: readonly Prompt[] = [
   },
   {
     text: t('RM_ADVERTISERAGENT_EEF848D0'),
-    complete: withUnit('%'),
-    example: '「20%」처럼 말씀해 주세요.',
+    complete: (answer) => (BARE_AMOUNT.test(answer) ? '' : withUnit('%')(answer)),
+    example: '「20%」나 「2,000원 할인」처럼 말씀해 주세요.',
     isDue: (now) => sells(now) && isMissing(now.form.salePercent),
   },
   {
@@ -113,10 +119,11 @@ export const ADVERTISER_AGENT_PROMPTS: readonly Prompt[] = [
     text: '이벤트 소개글은 등록 화면에서 추천해 드립니다. 생각해 두신 소개글이 있으면 말씀해 주세요.',
     asksFor: 'introduce',
   },
-  { text: t('RM_ADVERTISERAGENT_E53E380C') },
+  { text: t('RM_ADVERTISERAGENT_E53E380C'), complete: asHours },
   {
     text: t('RM_ADVERTISERAGENT_BBC50028'),
-    example: '「9시부터 10시까지」처럼 말씀해 주세요.',
+    complete: asHours,
+    example: '「오전 9시부터 밤 10시까지」처럼 말씀해 주세요.',
     isDue: ({ form }) => !form.openHour,
   },
   {
@@ -136,7 +143,7 @@ export const isTold = (fact: Fact, form: RegistrationForm): boolean =>
   fact === 'benefit' ? form.benefit.some(Boolean) : !isMissing(form[fact]);
 
 const isKnown = (fact: Fact, form: RegistrationForm): boolean =>
-  fact === 'adress' ? isWholeAddress(form.adress) : isTold(fact, form);
+  fact === 'adress' ? namesHouse(form.adress) : isTold(fact, form);
 
 /** The next prompt from this place on that still has something to ask or to tell; -1 where there is none. */
 export const findPrompt = (from: number, circumstances: Circumstances): number =>

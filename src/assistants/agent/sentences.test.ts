@@ -56,7 +56,7 @@ test.each<[string, Partial<Record<keyof RegistrationForm, unknown>>]>([
   ['1만 5천원', { originPrice: '15000', salePrice: '15000' }],
   ['이십오 퍼센트로 해주세요', { salePercent: '25' }],
   ['100% 국산 콩이에요', {}],
-  ['아메리카노 1+1', {}],
+  ['아메리카노 1+1', { benefit: ['아메리카노 1+1', '', '', '', ''] }],
   ['월 30만원 선불', {}],
   ['010-1234-5678', {}],
   ['2027.05.01부터 2027.05.10, 연장 2027.05.20', { startDate: '2027-05-01', endDate: '2027-05-20' }],
@@ -91,6 +91,20 @@ test.each<[string, Partial<Record<keyof RegistrationForm, unknown>>]>([
   ['가격은 6000이에요', { originPrice: '6000', salePrice: '6000' }],
   ['참여 조건은 3만원 이상 구매', { target: '3만원 이상 구매' }],
   ['3만원 이상 사시면 드려요', {}],
+  ['첫 방문 손님만 반값이에요', { benefit: ['첫 방문 손님만 반값', '', '', '', ''] }],
+  ['막국수 공짜로 드려요', { benefit: ['막국수 공짜로 드려요', '', '', '', ''] }],
+  ['상품은 식혜, 공짜예요', { productName: '식혜', originPrice: '5000', salePercent: '100', salePrice: '0' }],
+  [
+    '상품은 소금빵이고 반값이에요',
+    { productName: '소금빵', originPrice: '5000', salePercent: '50', salePrice: '2500' },
+  ],
+  ['4천원으로 깎아 주세요', { originPrice: '5000', salePercent: '20', salePrice: '4000' }],
+  ['아메리카노 500원 올라요', {}],
+  ['정자로 7로 옮겼어요', { adress: '경기도 성남시 분당구 정자로 7', detailAdress: '', coordinate: '' }],
+  ['분당구 정자로 칠번지예요', { adress: '경기도 성남시 분당구 정자로 7', detailAdress: '', coordinate: '' }],
+  ['수내로 46으로 이사했어요', {}],
+  ['행사장은 성남시 분당구 판교역로 146이에요', {}],
+  ['족발 사시면 돼요', {}],
   ['배달비는 3,000원이에요', {}],
   ['제목은 커피 3,000원의 행복', { title: '커피 3,000원의 행복' }],
   ['소개글은 정가 5,000원짜리 라떼를 운동 끝나고 드세요', { introduce: '정가 5,000원짜리 라떼를 운동 끝나고 드세요' }],
@@ -277,6 +291,8 @@ test.each([
   ['제주도', true],
   ['정자역 근처예요', true],
   ['라떼 할인', false],
+  ['버스에서 내리시면 보여요', false],
+  ['10시에 열어요', false],
 ])('"%s" is a place: %s', (answer, isSo) => expect(namesPlace(answer)).toBe(isSo));
 
 test('names, numbers and addresses that follow one another are told apart', () => {
@@ -342,9 +358,27 @@ test.each<[known: number | null, sentence: string, before: number | null, paid: 
   [null, '정가 3,000원, 지금은 2,000원', 3000, 2000],
   [3000, '3,000원에서 3,500원으로 올려요', 3500, 3500],
   [null, '소금빵 3,000원, 라떼 2,500원', 3000, 3000],
+  [null, '삼천원 하는 거 이천원에 팝니다', 3000, 2000],
+  [null, '원래 3천원 받던 소금빵 2천원에 줄게요', 3000, 2000],
+  [null, '2천원이요, 원래는 3천원이에요', 3000, 2000],
+  [null, '소금빵 2천원에 팝니다 원래 3천원이에요', 3000, 2000],
+  [null, '만삼천원, 행사 기간엔 만천원이에요', 13_000, 11_000],
+  [null, '파스타 만오천원, 두 개 시키면 하나는 반값', 15_000, 15_000],
+  [3000, '두 개 사면 30% 할인', null, null],
 ])('at %s won, "%s" means %s won before and %s won now', (known, sentence, before, paid) =>
   expect(prices(sentence, known)).toEqual([before, paid]),
 );
+
+test.each([
+  ['크루아상 4천5백원인데 3천원에 드려요', '크루아상'],
+  ['우리 집 수제 팥빙수 만이천원짜리 반값이요', '수제 팥빙수'],
+  ['떡볶이 오천원을 사천원에 팔아요', '떡볶이'],
+  ['원래 3천원 하던 칼국수를 2천원에', '칼국수'],
+  ['국밥 한 그릇 9천원', '국밥'],
+  ['빵집이에요, 사이다 2천원이요', '사이다'],
+  ['소금빵 3천원 라떼 4천원', undefined],
+  ['보증금 3만원', undefined],
+])('"%s" sells %s', (sentence, item) => expect(extractEntities(sentence, EMPTY).form.productName).toBe(item));
 
 test('another product is no longer the menu that was chosen', () => {
   const canonicalSubject = { subjectType: 'menu', subjectId: 'm1' } as unknown as RegistrationForm['canonicalSubject'];

@@ -1,0 +1,41 @@
+import { industrySelling } from '@/core/industries/findIndustry';
+import { AMOUNT, RATE } from '@/core/values/money';
+
+const PRICE = new RegExp(`${AMOUNT}|${RATE}|반값|절반`);
+const COUNT = /\s*(?:\d+|[한두세네일이삼사]|다섯|열)\s?(?:개|잔|장|마리|그릇|병|줄|판|접시|인분|인|조각|그램)에?$/;
+/** What stands beside a name and is no part of it. */
+const IS_BESIDE =
+  /^(?:우리|저희|집|가게|매장|이벤트|상품|메뉴|원래|정가|가격|할인|모든|전체|전부|전|지금|특별히|짜리|동안)$/;
+const ENDS_OTHERS = /(?:[은는을를에로서고며도의만요다데던엔]|[이와]랑|까지|한테|[,.!?])$/;
+const isOther = (word: string) => IS_BESIDE.test(word) || ENDS_OTHERS.test(word);
+/** "빵집이에요, 3천원입니다" */
+const IS_SENTENCE = /(?:[예에]요|이요|니다|인데|이고)$/;
+const LONGEST = 3;
+
+/** "칼국수가" without its particle; a "떡볶이" has none. */
+function withoutParticle(word: string): string {
+  const [, stem = '', last = '', particle = ''] = /^(.*([가-힣]))([이가은는을를])$/.exec(word) ?? [];
+  const endsInConsonant = (last.charCodeAt(0) - 0xac00) % 28 > 0;
+  const fits = /[이은을]/.test(particle) === endsInConsonant;
+  return stem.length > 1 && fits && !word.endsWith('볶이') ? stem : word;
+}
+
+function nameBefore(price: string): string {
+  const words = price
+    .replace(/[\s,]+$/, '')
+    .replace(COUNT, '')
+    .split(' ');
+  while (IS_BESIDE.test(words.at(-1) ?? '')) words.pop();
+  const name = [withoutParticle(words.pop() ?? '')];
+  for (let word = words.pop(); word && !isOther(word) && name.length < LONGEST; word = words.pop()) {
+    name.unshift(word);
+  }
+  return name.join(' ');
+}
+
+/** What a sentence sells, by its place before the price: "국밥 한 그릇 9천원"; null for nothing, or for several things. */
+export function soldItemIn(sentence: string): string | null {
+  const names = sentence.split(PRICE).slice(0, -1).map(nameBefore);
+  const [item, ...others] = names.filter((name) => !IS_SENTENCE.test(name) && industrySelling(name) !== null);
+  return item !== undefined && others.length === 0 ? item : null;
+}
