@@ -180,8 +180,14 @@ const TEXTS = [
   '많이 사면 많이 줘요',
   '궁금한 점은 채팅으로 알려 주세요',
   '해물탕이에요',
+  '새로운 메뉴',
 ];
 const REMARKS = [
+  '나중에',
+  '패스',
+  '몰라',
+  '아까 말했잖아',
+  '그냥 넘어가자',
   '다시 말해 주세요',
   '못 들었어요',
   '한 번 더요',
@@ -229,6 +235,8 @@ test.each<[Fact, string, string | undefined]>([
   ['benefit', '두 개 사면 하나 더', '두 개 사면 하나 더'],
   ['title', '이미지 촬영하고 커피 드려요', '이미지 촬영하고 커피 드려요'],
   ['productName', '5,000원이요', undefined],
+  ['productName', '반값이요', undefined],
+  ['businessName', '마포구 와우산로21길 19-3이요', undefined],
   ['productName', '소금빵 세트예요', '소금빵 세트'],
   ['productName', '연어요', '연어'],
   ['method', '계산할 때 화면을 보여 주시면 돼요', '계산할 때 화면을 보여 주시면 돼요'],
