@@ -7,6 +7,7 @@ import { locationShowRange } from '@/eventForm/categories';
 import { ensureBenefitFive, type RegistrationForm } from '@/eventForm/formFields';
 import { salePriceAt } from '@/eventForm/offer/discount';
 import { promiseIn } from '@/eventForm/offer/offerConditions';
+import { fieldsOfKind } from '@/eventForm/offer/offerSubject';
 import { NO_SUBMISSION_META } from '@/eventForm/submissionMeta';
 import { fittingTitle } from '@/eventForm/title/compactTitle';
 import { findCategory, findKind } from './category';
@@ -89,9 +90,9 @@ export function captureFields(sentence: string, known: RegistrationForm, asked?:
   };
 }
 
-function kindOfEvent(words: string): Pick<RegistrationForm, 'eventKind'> | null {
-  if (/상품|할인|메뉴|판매|쿠폰/.test(words)) return { eventKind: 'commerce' };
-  return /행사|공지|모임|초대|캠페인|소식|강연/.test(words) ? { eventKind: 'community' } : null;
+function kindOfEvent(words: string): Partial<RegistrationForm> | null {
+  if (/상품|할인|메뉴|판매|쿠폰/.test(words)) return fieldsOfKind('menu');
+  return /행사|공지|모임|초대|캠페인|소식|강연/.test(words) ? fieldsOfKind('general') : null;
 }
 
 const OWN_SHOP = /^(?:저희|우리|제)\s*(?:가게|매장|회사|식당|카페)?요?$/;
