@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { electionNecRegistrationBundleState, electionUserDeletedPrimaryImageState } from '@/core/atoms/electionDraft';
 import { useAtomValue } from '@/core/atoms/hooks';
+import { useTurn } from '@/core/turn';
 import { readForm, writeForm } from '@/eventForm/formFields';
 import { type EventImageEntry, logElectionImageCount } from '@/eventForm/mediaItem';
 import { pictureAddress } from '@/registration/preview/previewData';
@@ -18,7 +19,9 @@ async function sendable(images: readonly EventImageEntry[]): Promise<EventImageE
 export function useInitialImages(): void {
   const bundle = useAtomValue(electionNecRegistrationBundleState);
   const userDeletedPrimaryImage = useAtomValue(electionUserDeletedPrimaryImageState);
+  const begin = useTurn();
   useEffect(() => {
+    const isWanted = begin();
     const existingImages = readForm().images;
     const images = resolveElectionInitialImages({
       meta: electionMetaOf(readElectionBundle()),
@@ -26,15 +29,11 @@ export function useInitialImages(): void {
       userDeletedPrimaryImage,
     });
     if (images === existingImages || images.length === 0) return;
-    let isWanted = true;
     void sendable(images).then((found) => {
       // The candidate may have added their own meanwhile.
-      if (!isWanted || found.length === 0 || readForm().images !== existingImages) return;
+      if (!isWanted() || found.length === 0 || readForm().images !== existingImages) return;
       writeForm({ images: found });
       logElectionImageCount(found);
     });
-    return () => {
-      isWanted = false;
-    };
-  }, [bundle, userDeletedPrimaryImage]);
+  }, [bundle, userDeletedPrimaryImage, begin]);
 }

@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useAnswer } from '@/core/loading';
 import { speakNaturalKorean, stopNaturalKoreanSpeech } from '@/core/speech/speak';
 import { loadAutoNarration, saveAutoNarration } from '@/core/storage/settings';
 import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
@@ -35,16 +36,10 @@ interface NarrationProps {
 
 function Narration({ title, text, spoken, autoPlay }: NarrationProps) {
   const isInFront = useIsFocused();
-  /** Null until the phone has said what the member chose before. */
-  const [isOn, setIsOn] = useState<boolean | null>(null);
-
-  useEffect(() => {
-    let isShown = true;
-    void loadAutoNarration().then((stored = true) => isShown && setIsOn((chosen) => chosen ?? stored));
-    return () => {
-      isShown = false;
-    };
-  }, []);
+  const [stored] = useAnswer('', async () => (await loadAutoNarration()) ?? true);
+  const [chosen, setChosen] = useState<boolean | null>(null);
+  /** Undefined until the phone has said what the member chose before. */
+  const isOn = chosen ?? stored;
 
   useEffect(() => {
     if (!isInFront) return;
@@ -53,7 +48,7 @@ function Narration({ title, text, spoken, autoPlay }: NarrationProps) {
   }, [isInFront, isOn, autoPlay, spoken]);
 
   const toggle = () => {
-    setIsOn(!isOn);
+    setChosen(!isOn);
     void saveAutoNarration(!isOn);
   };
 

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { MAX_UPLOADABLE_IMAGE } from '@/core/constants/limits';
+import { useTurn } from '@/core/turn';
 import { messageOf } from '@/core/values/messageOf';
 import type { EventImageEntry } from '@/eventForm/mediaItem';
 import { useFormField } from '@/eventForm/useForm';
@@ -11,15 +12,16 @@ const addressesOf = (images: readonly EventImageEntry[]) => images.map(({ uri })
  * Adds a set of pictures in the shapes of card and page behind the advertiser's own, once for each list: who removes
  * the set doesn't get it again. True while it is being made.
  */
-export function useDefaultMedia(isWanted: boolean): boolean {
+export function useDefaultMedia(isAsked: boolean): boolean {
   const [images, setImages] = useFormField('images');
   const [settledFor, setSettledFor] = useState('');
   const list = addressesOf(images);
-  const isDue = isWanted && list !== settledFor && sourcesOf(images).length > 0;
+  const isDue = isAsked && list !== settledFor && sourcesOf(images).length > 0;
 
+  const begin = useTurn();
   useEffect(() => {
+    const isWanted = begin();
     if (!isDue) return;
-    let isLatest = true;
     const room = MAX_UPLOADABLE_IMAGE - images.length;
     void composeDefaultEventMedia(sourcesOf(images), room)
       .catch((error) => {
@@ -27,14 +29,11 @@ export function useDefaultMedia(isWanted: boolean): boolean {
         return [];
       })
       .then((made) => {
-        if (!isLatest) return;
+        if (!isWanted()) return;
         setSettledFor(list);
         setImages((now) => (addressesOf(now) === list ? [...now, ...made] : now));
       });
-    return () => {
-      isLatest = false;
-    };
-  }, [isDue, list, images, setImages]);
+  }, [isDue, list, images, setImages, begin]);
 
   return isDue;
 }
