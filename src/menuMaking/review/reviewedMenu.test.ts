@@ -1,5 +1,6 @@
 import { NoAnswerError } from '@/core/http/request';
 import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
+import type { KioskReview } from '@/kiosk/kioskReview';
 import { readKioskItem } from '@/kiosk/readKioskItem';
 import { confirmedItems, sentItem } from './approveMenu';
 import { fillMissingMenuImages } from './fillMenuImages';
@@ -11,6 +12,7 @@ import {
   newMenuItem,
   representativeOf,
   reviewOf,
+  withChanges,
   withItem,
   withoutItem,
   withoutPhoto,
@@ -107,6 +109,41 @@ test('a photo that is read again fills in prices, and undoes none that its owner
     ['z', 5000],
   ]);
   expect(unreadPlaces).toEqual([2]);
+});
+
+test.each([
+  ['a further photo', withRead, 5500],
+  ['a photo that is read again', (review: KioskReview, read: KioskMenuItem[]) => withPhotoRead(review, 0, read), 4800],
+])('what was sold out stays hidden, whatever %s says', (_which, join, price) => {
+  const bread = item('a', { name: '앙버터', unitPrice: 4800 });
+  const hidden = withoutItem(reviewOf([bread, item('b')]), 'a');
+  const read = [item('x', { name: '앙버터', unitPrice: 5500 }), item('y', { name: '소금빵' })];
+  const review = join(hidden, read);
+  expect(review.editableMenuItems.map(({ name }) => name)).toEqual(['메뉴 b', '소금빵']);
+  expect(hiddenOf(review)).toEqual([{ ...bread, unitPrice: price }]);
+});
+
+test('a heading on one photo is a dish where another names its price', () => {
+  const heading = item('h', { name: '튀김', unitPrice: null });
+  const review = withRead(reviewOf([]), [heading, item('a')]);
+  const again = withRead(review, [heading, item('a')]);
+  expect(again.hiddenItems).toEqual(review.hiddenItems);
+  const priced = withRead(again, [item('x', { name: '튀김', unitPrice: 3000 })]);
+  expect([priced.editableMenuItems.map(({ name }) => name), hiddenOf(priced)]).toEqual([['메뉴 a', '튀김'], []]);
+});
+
+test('a photo that is added twice numbers no dish like one that has got another name, hidden or not', () => {
+  const photo = ['콜라', '사이다', '주스'].map((name, place) => item(`photo-${place}`, { name }));
+  const renamed = withChanges(withRead(reviewOf([]), photo), 'photo-0', { name: '코카콜라', unitPrice: 2500 });
+  const juice = withoutItem(withChanges(renamed, 'photo-2', { name: '오렌지주스' }), 'photo-2');
+  const twice = withRead(juice, photo);
+  const added = twice.editableMenuItems.find(({ name }) => name === '콜라')?.id ?? '';
+  const corrected = withChanges(twice, added, { name: '펩시콜라', unitPrice: 1800 });
+  expect(corrected.editableMenuItems.map(({ name, unitPrice }) => `${name} ${unitPrice}`)).toEqual([
+    ...['코카콜라 2500', '사이다 5000', '펩시콜라 1800', '주스 5000'],
+  ]);
+  const ids = [...corrected.editableMenuItems, ...hiddenOf(corrected)].map(({ id }) => id);
+  expect(new Set(ids).size).toBe(5);
 });
 
 test('an item is written as its owner means it', () => {

@@ -49,29 +49,57 @@ export const withItem = (review: KioskReview, item: KioskMenuItem): KioskReview 
   approvedIds: mark(review.approvedIds, item.id),
 });
 
+const isPriced = ({ unitPrice }: KioskMenuItem): boolean => unitPrice !== null;
+const isHeading = (item: KioskMenuItem): boolean => !isPriced(item) && namesKind(item.name);
+
 /** What was read from photos, and what of it only names a group of dishes. */
 function setHeadingsAside(read: readonly KioskMenuItem[]) {
-  const isPriced = ({ unitPrice }: KioskMenuItem) => unitPrice !== null;
-  const isHeading = (item: KioskMenuItem) => !isPriced(item) && namesKind(item.name) && read.some(isPriced);
+  // A list without any price has no headings to tell.
+  const isAside = (item: KioskMenuItem) => isHeading(item) && read.some(isPriced);
   return {
-    dishes: read.filter((item) => !isHeading(item)),
-    headings: read.flatMap((item, place) => (isHeading(item) ? { item, place } : [])),
+    dishes: read.filter((item) => !isAside(item)),
+    headings: read.flatMap((item, place) => (isAside(item) ? { item, place } : [])),
   };
 }
 
-/** What is on the menu already stays in its place, so that customers find it as they know it. */
+/** A photo that is read once more numbers its dishes as before, though the first ones may have other names by now. */
+function withOwnIds(read: readonly KioskMenuItem[], known: readonly KioskMenuItem[]): KioskMenuItem[] {
+  const taken = new Set(known.map(({ id }) => id));
+  return read.map((item) => {
+    let { id } = item;
+    for (let copy = 2; taken.has(id); copy += 1) id = `${item.id}-${copy}`;
+    taken.add(id);
+    return { ...item, id };
+  });
+}
+
+const isSameDish = (one: KioskMenuItem, other: KioskMenuItem): boolean =>
+  one.name !== '' && normalizeText(one.name) === normalizeText(other.name);
+
+/**
+ * What is on the menu already stays in its place, so that customers find it as they know it, and what its owner has
+ * hidden stays hidden: it may be sold out.
+ */
 function joined(
   review: KioskReview,
   read: readonly KioskMenuItem[],
   priceOf: (known: KioskMenuItem, again: KioskMenuItem) => number | null,
 ): KioskReview {
-  const { dishes: added, headings } = setHeadingsAside(read);
-  const known = review.editableMenuItems.map((item) => {
-    const place = added.findIndex(({ name }) => name && normalizeText(name) === normalizeText(item.name));
+  const { editableMenuItems, hiddenItems = [] } = review;
+  const hidden = hiddenItems.map(({ item }) => item);
+  const { dishes: added, headings } = setHeadingsAside(withOwnIds(read, [...editableMenuItems, ...hidden]));
+  const renewed = (item: KioskMenuItem, isAgain = isSameDish): KioskMenuItem => {
+    const place = added.findIndex((other) => isAgain(other, item));
     const [again] = place < 0 ? [] : added.splice(place, 1);
     return again ? { ...item, unitPrice: priceOf(item, again) } : item;
-  });
-  return { ...withItems(review, [...known, ...added]), hiddenItems: [...(review.hiddenItems ?? []), ...headings] };
+  };
+  // What was taken for a heading is a dish after all where a photo names its price.
+  const isHiddenAgain = (again: KioskMenuItem, item: KioskMenuItem) =>
+    isSameDish(again, item) && !(isHeading(item) && isPriced(again));
+  const known = editableMenuItems.map((item) => renewed(item));
+  const stillHidden = hiddenItems.map(({ item, place }) => ({ item: renewed(item, isHiddenAgain), place }));
+  const newHeadings = headings.filter(({ item }) => !hidden.some((other) => isSameDish(item, other)));
+  return { ...withItems(review, [...known, ...added]), hiddenItems: [...stillHidden, ...newHeadings] };
 }
 
 /** The menu with what photos say, the shop's own with what further photos say, from which a dish takes its new price. */
