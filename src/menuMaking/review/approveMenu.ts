@@ -119,6 +119,15 @@ const countAnew = async (review: KioskReview): Promise<KioskReview> => ({
   editableMenuItems: withCounts(review.editableMenuItems, await loadOwnedKioskMenu()),
 });
 
+/**
+ * The answer to an approval may say less of each dish than the kiosk knows. Compared with it later, the rest would pass for
+ * a change from elsewhere, which costs the owner's next corrections.
+ */
+async function loadApproved(): Promise<Row | null> {
+  const kiosk = await loadOwnedKioskMenu();
+  return kiosk && { ...kiosk, items: readKioskRows(kiosk) };
+}
+
 async function confirmMenu(
   review: KioskReview,
   draftId: SourceDraftId | undefined,
@@ -150,7 +159,8 @@ async function confirmMenu(
     // The board that its owner has approved names them as examples.
     imageReviewStatus: undefined,
   }));
-  return { ...review, editableMenuItems, kioskJson: { ...kioskJson, ...kiosk }, unreadPlaces: [] };
+  const approved = { ...kioskJson, ...kiosk, ...(await loadApproved()) };
+  return { ...review, editableMenuItems, kioskJson: approved, unreadPlaces: [] };
 }
 
 /** Makes this the menu of the member's kiosk. Null when that failed, which the member has been told. */

@@ -37,7 +37,10 @@ beforeEach(() => {
   writeAtom(idState, 7);
   answers = { 'merchant/kiosk-menu/load': { ok: true, kiosk: kioskWith(SOUP, ROLL) } };
   const answer = async (path: string) => ({ ok: true, status: 200, data: answers[path] });
-  jest.mocked(APIfetch).mockImplementation(answer as never);
+  jest
+    .mocked(APIfetch)
+    .mockClear()
+    .mockImplementation(answer as never);
 });
 
 test('what was hidden before a menu became the kiosk’s waits in the shop’s own menu, beside what was hidden there', async () => {
@@ -52,6 +55,20 @@ test('what was hidden before a menu became the kiosk’s waits in the shop’s o
   await savePwaKioskReviewSession(ownMenuKey(), withChanges(await openOwnMenu(), 'photo 국밥', { unitPrice: 9500 }));
   await keepAsOwn('menu-photos-1', { ...read, kioskJson: kioskWith(SOUP, ROLL) });
   expect(pricesOf(await openOwnMenu())).toEqual([9500, 9000]);
+});
+
+test('what was put right after an approval waits for the next one, however little the server answered', async () => {
+  const opened = await openOwnMenu();
+  const items = [SOUP, ROLL].map(({ menuId, name, unitPrice }) => ({ menuId, name, price: unitPrice }));
+  answers['merchant/kiosk-preview'] = { ok: true, confirmationStatus: 'advertiser_confirmed', kiosk_json: { items } };
+  const told = { introLine: '매일 끓여요', category: '음식', isRepresentative: true };
+  answers['merchant/kiosk-menu/load'] = { ok: true, kiosk: kioskWith({ ...SOUP, ...told }, ROLL) };
+  const approved = await approveMenu(opened, undefined);
+  if (!approved) throw new Error('not approved');
+  const corrected = withoutItem(withChanges(approved, 'soup', { unitPrice: 9500 }), 'roll');
+  await savePwaKioskReviewSession(ownMenuKey(), corrected);
+  const review = await openOwnMenu();
+  expect([pricesOf(review), hiddenIn(review)]).toEqual([[9500], ['김밥']]);
 });
 
 test('a corrected price leaves what was hidden where its owner finds it', async () => {
