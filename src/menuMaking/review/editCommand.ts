@@ -1,84 +1,20 @@
 import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 import { AMOUNT, SHORT_AMOUNT } from '@/core/values/money';
 import { withoutSize } from '@/menu/menuLines';
-import { asksForName, nameIn, withoutLink } from './spokenName';
+import { readFields, type SpokenChanges } from './spokenFields';
 import { parseAiWonPrice } from './spokenWon';
-
-type Changes = Partial<Pick<KioskMenuItem, 'name' | 'introLine' | 'detailDescription' | 'unitPrice'>>;
 
 /** What an owner asks of their menu in one sentence. */
 export type EditCommand =
   | { kind: 'start' }
   | { kind: 'photo'; item: KioskMenuItem }
   /** `isToWrite`: the texts that the sentence asks for, and doesn't give, shall be written for them. */
-  | { kind: 'change'; item: KioskMenuItem; changes: Changes; isToWrite: boolean }
+  | { kind: 'change'; item: KioskMenuItem; changes: SpokenChanges; isToWrite: boolean }
   | { kind: 'unclear'; reply: string };
 
 const START = [/이벤트\s*등록|다음\s*단계/, /시작|신청|이동|넘어|진행/];
 const PHOTO = [/사진|이미지/, /찾|검색|바꿔|교체|다시/];
 const holds = (rule: RegExp[], sentence: string) => rule.every((words) => words.test(sentence));
-
-/** "이름처럼", "다른 이름으로" and "가격표" name no field. */
-const FIELD =
-  /(?:(메뉴명|메뉴 이름|이름|제목)|(소개\s?글|한 줄 소개|소개\s?문구)|(상세\s?글|상세\s?설명|상세 소개)|(가격))(?!처럼|만큼|대로|표|으로|이랑|랑|하고|[과와] )/g;
-const NAMES = ['name', 'introLine', 'detailDescription', 'unitPrice'] as const;
-
-/** "김치찜으로 바꿔줘", "김치찜으로, …": what stands before it is the new text. */
-const CHANGED = /^(.+?)\s*(?:으로|로)\s*(?:(?:수정|바꿔|바꾸|변경|고쳐|고치|적어|표기|번역|해)\S*|(?=,|$))/;
-/** "김치찜이라고 해줘" */
-const CALLED = /^(.+?)라고\s*(?:(?:수정|바꿔|바꾸|변경|고쳐|고치|해|하|불러|부르|적어|써|지어)\S*|(?=,|$))/;
-/** "… 바꿔줘"; "다들 최고라고 해요" asks for nothing. */
-const ASKS_KINDLY = /[주줘줄]\S*\s*$/;
-const ASKED_FOR = /(?:(?:추천|작성|생성|정리|다듬|자동|써)\s?\S*|(?:만들어|지어)\s?[주줘줄]\S*)\s*$/;
-
-/** "이름을", "소개글에", "이름 : "; "이름 도토리묵으로" has none. */
-const PARTICLE = /^(?:\s?(?:은|는|을|를|도|만|이|가|에|에는|에도|에서|:)(?=\s)|은|는|을|를|:)?\s*/;
-
-/** Something has to change, and nobody says to what: "바꿔줘", "너무 길어요", … */
-const ONLY_ASKS =
-  /^(?:(?:좀|더|너무|다시|새로)\s*)*(?:바꿔|바꾸|변경|수정(?!과)|고쳐|고치|지워|지우|삭제|없애|빼|틀[렸려린]|잘못|이상[해하]|짧[아게]|길[어게])\S*(?:\s*(?:줘|주세요|줄래|싶어|됐어|했어)\S*)?$/;
-/** … "국내산 재료 넣어줘", "더 짧게 해 주세요", … */
-const ENDS_ASKING =
-  /(?:(?:^|\s)(?:바꿔|변경|수정|고쳐|지워|삭제|없애|빼|넣어|추가|줄여|늘려|더해|붙여)|게\s?해)\S*?\s*(?:줘|주세요|줄래|주실래)\S*$/;
-/** … "다른 걸로 바꿔줘", "영어로 바꿔줘". */
-const NAMES_NOTHING =
-  /(?:^|\s)(?:걸|것|거|이름|메뉴명|제목|문구|소개글?|설명|글|영어|영문|한글|한국어|일본어|일어|중국어|한자|외국어|존댓말|\S*글자|(?:원래|예전|처음)대?)$/;
-
-interface Spoken {
-  changes: Changes;
-  isToWrite: boolean;
-  /** The sentence without the texts that it gives: those may say anything. */
-  rest: string;
-}
-
-/** Reads each field up to where the next one is named. */
-function readFields(sentence: string): Spoken {
-  const fields = [...sentence.matchAll(FIELD)];
-  const spoken: Spoken = { changes: {}, isToWrite: false, rest: sentence.slice(0, fields[0]?.index) };
-  fields.forEach((field, place) => {
-    const name = NAMES[field.slice(1).findIndex((word) => word !== undefined)];
-    const end = fields[place + 1]?.index;
-    const behind = sentence.slice(field.index + field[0].length, end);
-    const said = behind.replace(PARTICLE, '');
-    if (name === 'unitPrice') {
-      // "가격이 만원" is 10,000, "가격 이 만원" 20,000.
-      spoken.rest += ` ${behind.startsWith(' ') ? behind : said}`;
-      return;
-    }
-    const called = name === 'name' || ASKS_KINDLY.test(said) ? CALLED.exec(said) : null;
-    const changed = called ?? CHANGED.exec(said);
-    if (!changed && name !== 'name' && ASKED_FOR.test(said)) {
-      spoken.isToWrite = true;
-      return;
-    }
-    const told = name === 'name' ? nameIn(said.trim()) : said;
-    const text = (called?.[1] ? withoutLink(called[1]) : (changed?.[1] ?? told)).trim().replace(/^["']|["',]$/g, '');
-    if (changed) spoken.rest += ` ${said.slice(changed[0].length)}`;
-    const isTold = !ONLY_ASKS.test(text) && !(changed ? NAMES_NOTHING : ENDS_ASKING).test(text);
-    if (text && name && isTold && !(name === 'name' && asksForName(text))) spoken.changes[name] = text;
-  });
-  return spoken;
-}
 
 const SOLD_OUT = /품절|매진|다\s*팔|떨어졌|숨[겨기]|빼\s?[주줘]/;
 const RAISED = '올려|올리|인상|더해|더\\s*받|비싸게';
@@ -172,6 +108,12 @@ function partsOf(sentence: string, items: readonly KioskMenuItem[]): string[] {
   return starts.map((start, place) => sentence.slice(place === 0 ? 0 : start, starts[place + 1]));
 }
 
+/** "순대에서 찹쌀순대로"; "바다에서 온 물회" is a name. */
+function withoutFormer(changes: SpokenChanges, item: KioskMenuItem): SpokenChanges {
+  const former = `${withoutSize(item.name)}에서 `;
+  return changes.name?.startsWith(former) ? { ...changes, name: changes.name.slice(former.length) } : changes;
+}
+
 const unclear = (reply: string): EditCommand => ({ kind: 'unclear', reply });
 
 function readCommand(sentence: string, items: readonly KioskMenuItem[]): EditCommand {
@@ -183,7 +125,7 @@ function readCommand(sentence: string, items: readonly KioskMenuItem[]): EditCom
   if (!item) return unclear('수정할 메뉴를 찾지 못했어요. 메뉴명을 함께 말씀해 주세요.');
   if (holds(PHOTO, rest)) return { kind: 'photo', item };
   const unitPrice = priceIn(rest, item);
-  const all = unitPrice === null ? changes : { ...changes, unitPrice };
+  const all = { ...withoutFormer(changes, item), ...(unitPrice !== null && { unitPrice }) };
   if (isToWrite || Object.keys(all).length > 0) return { kind: 'change', item, changes: all, isToWrite };
   if (SOLD_OUT.test(rest))
     return unclear('품절된 메뉴는 그 메뉴의 ‘내용 수정’에서 숨겨 주세요. 다시 팔 때 되돌릴 수 있어요.');

@@ -7,7 +7,7 @@ const LEAVES_NAME_OPEN = /^(?:뭐|뭘|무엇|어떻게)(?!든)|^(?:좀|더)\s.*�
 
 /** "찹쌀순대야", "찹쌀떡이에요" */
 const SAYS_IT_IS = /(?:(?<=[가-힣]{2})야|에요)[.!]*$/;
-const SAYS_POLITELY = /(?:예요|입니다)[.!]*$/;
+const SAYS_POLITELY = /(?:예요|입니다|인데)[.!]*$/;
 
 /** These end in 이 themselves, as all names do that have a vowel before it: 떡볶이, 계란말이, 골뱅이; 구이, 오이. */
 const ENDS_IN_I = /(?:볶|말|랭|냉|뱅|송|팽|렁|옹심|못난|어린)이$/;
@@ -17,9 +17,14 @@ const VOWEL_BEFORE_I = /[\u1161-\u1175]\u110b\u1175$/;
 export const withoutLink = (name: string): string =>
   ENDS_IN_I.test(name) || VOWEL_BEFORE_I.test(name.normalize('NFD')) ? name : name.replace(/이$/, '');
 
+/** "찹쌀순대고 가격은 …", "김밥이고 …"; 망고 ends so itself. */
+const SAYS_MORE = /(?<![망당빙])고$/;
+
 /** The name in what was said of it. */
-export const nameIn = (said: string): string =>
-  SAYS_IT_IS.test(said) ? withoutLink(said.replace(SAYS_IT_IS, '')) : said.replace(SAYS_POLITELY, '');
+export function nameIn(said: string): string {
+  const link = [SAYS_IT_IS, SAYS_MORE].find((ending) => ending.test(said));
+  return link ? withoutLink(said.replace(link, '')) : said.replace(SAYS_POLITELY, '');
+}
 
 /** Whether words ask for a name in place of giving one. */
 export const asksForName = (text: string): boolean => ASKS_FOR_NAME.test(text) || LEAVES_NAME_OPEN.test(text);
