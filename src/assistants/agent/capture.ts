@@ -156,13 +156,19 @@ function captureOffer(text: string, known: RegistrationForm, promised?: number):
 
 const CORRECTS = /^(?:아\s+)?(?:아니(?:야|다|요)?|아뇨)[\s,.]+/;
 
-/** What no price tells stands among the benefits: another one, or in the place of the last where that was wrong. */
-function captureBenefit(text: string, known: RegistrationForm): { benefit: string[]; promise: string } | null {
-  const promise = withoutEnding('benefit', promiseIn(text.replace(CORRECTS, '')));
-  const told = known.benefit.filter((benefit) => !isMissing(benefit));
-  if (!promise || told.includes(promise)) return null;
-  const kept = CORRECTS.test(text) ? told.slice(0, -1) : told;
-  return kept.length < known.benefit.length ? { benefit: ensureBenefitFive([...kept, promise]), promise } : null;
+type Told = Partial<Pick<RegistrationForm, 'copywrite' | 'benefit'>>;
+
+/**
+ * What no price tells: customers read it in the feature of a sale, and among the benefits of a gathering. It is one more
+ * line, or takes the place of the last where that was wrong.
+ */
+function tellPromise(promise: string, known: RegistrationForm, isCorrected: boolean): Told {
+  const isGathering = known.eventKind === 'community';
+  const told = (isGathering ? known.benefit : known.copywrite.split('\n')).filter((line) => !isMissing(line));
+  if (!promise || told.includes(promise)) return {};
+  const isOver = isCorrected && promiseIn(told.at(-1) ?? '') !== '';
+  const lines = [...(isOver ? told.slice(0, -1) : told), promise];
+  return isGathering ? { benefit: ensureBenefitFive(lines) } : { copywrite: lines.join('\n') };
 }
 
 const LINK = /https?:\/\/\S+/g;
@@ -215,8 +221,8 @@ export const findOpenFact = (sentence: string): Fact | undefined =>
   readFacts(normalizeText(sentence).replace(LINK, ' ')).open;
 
 interface Entities extends Capture {
-  /** What was written among the benefits without being called one. */
-  promise?: string;
+  /** What was written down as it was said, since no price tells it. */
+  promise: string;
   /** In won: what is taken off a price that nobody has named yet. */
   takenOff?: number;
 }
@@ -229,8 +235,9 @@ export function extractEntities(sentence: string, known: RegistrationForm, asked
   const { facts, rest } = readFacts(normalizeText(sentence).replace(LINK, ' '), asked);
   const { form, context } = captureFacts(facts, known);
   const { offer, takenOff } = captureOffer(rest, { ...known, ...form }, promised);
-  const { benefit, promise } = captureBenefit(rest, { ...known, ...form }) ?? {};
-  const isOffer = Object.keys(offer).length > 0 || promise !== undefined || takenOff !== undefined;
+  const promise = withoutEnding('benefit', promiseIn(rest.replace(CORRECTS, '')));
+  const told = tellPromise(promise || (facts.benefit ?? ''), { ...known, ...form }, CORRECTS.test(rest));
+  const isOffer = Object.keys(offer).length > 0 || promise !== '' || takenOff !== undefined;
   const sold = isOffer && !known.productName && !form.productName && soldItemIn(rest);
   const period = periodIn(rest, undefined, known.startDate);
   const written = Object.entries(period).map(([name, day]) => [name, day.replaceAll('-', '.')]);
@@ -240,7 +247,7 @@ export function extractEntities(sentence: string, known: RegistrationForm, asked
       ...form,
       ...captureReach(rest),
       ...offer,
-      ...(benefit && { benefit }),
+      ...told,
       ...(sold && { productName: sold }),
       ...period,
       ...hoursIn(rest, known),
@@ -248,7 +255,7 @@ export function extractEntities(sentence: string, known: RegistrationForm, asked
       ...captureLinks(sentence),
     },
     context: { ...context, ...(Object.keys(event).length > 0 && { event }) },
-    promise,
+    promise: Object.keys(told).length > 0 ? promise : '',
     takenOff,
   };
 }

@@ -239,7 +239,7 @@ test('what is taken off waits for the price, and a place for the number of its h
   agent.handleSend('원래 만원이에요');
   expect(readForm()).toMatchObject({ productName: '돈가스', originPrice: '10000', salePrice: '8500' });
   agent.handleSend('첫 방문 손님만 반값');
-  expect(lastText()).toBe(`${TAKEN} 「첫 방문 손님만 반값」, 이 말씀은 혜택에 적었습니다.`);
+  expect(lastText()).toBe(`${TAKEN} 「첫 방문 손님만 반값」, 이 말씀은 그대로 고객에게 보여 드립니다.`);
   expect(readForm().salePrice).toBe('8500');
 });
 

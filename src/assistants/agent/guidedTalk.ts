@@ -127,7 +127,7 @@ export function createGuidedTalk({ now, change, say, tell, known, take, startAne
     const isOnlyPlace = isHalfPlace && Object.keys(others).every((name) => /^(?:detailAdress|coordinate)$/.test(name));
     const parts = [
       !isOnlyPlace && t('RM_ADVERTISERAGENT_1E7BC4F1'),
-      promise && `「${promise}」, 이 말씀은 혜택에 적었습니다.`,
+      promise && `「${promise}」, 이 말씀은 그대로 고객에게 보여 드립니다.`,
       isHalfPlace && WANTS_HOUSE,
     ];
     tell(parts.filter(Boolean).join(' '));

@@ -56,7 +56,7 @@ test.each<[string, Partial<Record<keyof RegistrationForm, unknown>>]>([
   ['1만 5천원', { originPrice: '15000', salePrice: '15000' }],
   ['이십오 퍼센트로 해주세요', { salePercent: '25' }],
   ['100% 국산 콩이에요', {}],
-  ['아메리카노 1+1', { benefit: ['아메리카노 1+1', '', '', '', ''] }],
+  ['아메리카노 1+1', { copywrite: '아메리카노 1+1' }],
   ['월 30만원 선불', {}],
   ['010-1234-5678', {}],
   ['2027.05.01부터 2027.05.10, 연장 2027.05.20', { startDate: '2027-05-01', endDate: '2027-05-20' }],
@@ -91,8 +91,8 @@ test.each<[string, Partial<Record<keyof RegistrationForm, unknown>>]>([
   ['가격은 6000이에요', { originPrice: '6000', salePrice: '6000' }],
   ['참여 조건은 3만원 이상 구매', { target: '3만원 이상 구매' }],
   ['3만원 이상 사시면 드려요', {}],
-  ['첫 방문 손님만 반값이에요', { benefit: ['첫 방문 손님만 반값', '', '', '', ''] }],
-  ['막국수 공짜로 드려요', { benefit: ['막국수 공짜로 드려요', '', '', '', ''] }],
+  ['첫 방문 손님만 반값이에요', { copywrite: '첫 방문 손님만 반값' }],
+  ['막국수 공짜로 드려요', { copywrite: '막국수 공짜로 드려요' }],
   ['상품은 식혜, 공짜예요', { productName: '식혜', originPrice: '5000', salePercent: '100', salePrice: '0' }],
   [
     '상품은 소금빵이고 반값이에요',
@@ -139,7 +139,7 @@ test.each<[string, Partial<Record<keyof RegistrationForm, unknown>>]>([
   ],
   ['홈페이지는 https://bread.example/이벤트', { homepageUrl: 'https://bread.example/이벤트' }],
   ['https://bread.example/가게입니다', { homepageUrl: 'https://bread.example/가게' }],
-  ['혜택은 쿠키 증정이에요', { benefit: ['쿠키 증정', '', '', '', ''] }],
+  ['혜택은 쿠키 증정이에요', { benefit: ['쿠키 증정', '', '', '', ''], copywrite: '쿠키 증정' }],
   ['채팅은 안 받아요', { isInquireChat: false }],
   ['채팅으로 안내해 드려요', { isInquireChat: true }],
   ['홈페이지는 https://bread.example입니다', { homepageUrl: 'https://bread.example' }],
@@ -376,6 +376,18 @@ test.each<[known: number | null, sentence: string, before: number | null, paid: 
 ])('at %s won, "%s" means %s won before and %s won now', (known, sentence, before, paid) =>
   expect(prices(sentence, known)).toEqual([before, paid]),
 );
+
+test('what no price tells is one more line for customers, or replaces the last', () => {
+  const tell = (sentences: string[], known: Partial<RegistrationForm>) => {
+    const form = { ...EMPTY, ...known };
+    for (const sentence of sentences) Object.assign(form, extractEntities(sentence, form).form);
+    return form;
+  };
+  const said = ['첫 방문 손님만 반값', '아니 첫 방문 손님만 30%', '두 개 사면 하나 더'];
+  const lines = ['첫 방문 손님만 30%', '두 개 사면 하나 더'];
+  expect(tell(said, { copywrite: '갓 구운 빵' }).copywrite.split('\n')).toEqual(['갓 구운 빵', ...lines]);
+  expect(tell(said, { eventKind: 'community' })).toMatchObject({ copywrite: '', benefit: [...lines, '', '', ''] });
+});
 
 test.each([
   ['크루아상 4천5백원인데 3천원에 드려요', '크루아상'],

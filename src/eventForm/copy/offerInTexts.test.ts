@@ -31,6 +31,8 @@ test.each([
   '소금빵 반값택배',
   '소금빵에 토핑 하나 더',
   '소금빵 하나 더하기 우유',
+  '첫 방문 손님만 반값',
+  '3만원 이상 사시면 30% 할인',
 ])('"%s" can stand beside 10%% off', (title) => expect(untrue(title)).toBe(''));
 
 test.each([

@@ -1,4 +1,5 @@
 import { AMOUNT, HALF_PRICE, percentOf, RATE, wonOf } from '@/core/values/money';
+import { isConditional, offerForAll } from '../offer/offerConditions';
 import type { OfferAmounts } from '../offer/promotion';
 import type { EventText } from '../textLimits';
 
@@ -95,6 +96,13 @@ function untruePromotionIn(text: string, { label, rate, price }: OfferAmounts): 
   return other ?? guest ?? '';
 }
 
+/** "첫 방문 손님만 반값" says nothing of what others pay. */
+const withoutConditions = (text: string): string =>
+  text
+    .split('\n')
+    .map((line) => (isConditional(line) ? offerForAll(line) : line))
+    .join('\n');
+
 /**
  * How a text names a price, a discount or a promotion that isn't the event's; empty where it names none. `former` are
  * amounts that the event had before: they are out of date wherever they stand. An amount of `offer` that is null
@@ -114,5 +122,5 @@ export function otherOfferIn(
   // "3,000원 소금빵" names its price as "소금빵 3,000원" does.
   const besidesName = texts.productName ? text.replaceAll(texts.productName, PRODUCT) : text;
   if (field === 'introduce') return untrueIn(besidesName, PRICES_IN_MENU, offer);
-  return untrueIn(besidesName, PRICES, offer) || untruePromotionIn(besidesName, offer);
+  return untrueIn(withoutConditions(besidesName), PRICES, offer) || untruePromotionIn(besidesName, offer);
 }
