@@ -1,10 +1,11 @@
 import { wonText } from '@/core/values/money';
 import { getAutofillLog, markAutofill } from '../flowContext';
-import { readForm, writeForm } from '../formFields';
+import { readForm, resetForm, writeForm } from '../formFields';
 import { introducesCompany } from '../introducesCompany';
 import { shownRate } from '../offer/discountRate';
 import { offerKindOf } from '../offer/offerSubject';
 import { offerAmountsOf } from '../offer/promotion';
+import { isCompanyNews } from '../rewardType';
 import { readEventAddParams } from '../routeParams';
 import type { EventText } from '../textLimits';
 import { buildCompactEventTitle } from '../title/compactTitle';
@@ -19,6 +20,19 @@ const WRITERS = { copywrite: writeFeatureCopy, introduce: writeIntroduction };
 const WRITTEN = ['copywrite', 'introduce'] as const;
 /** The kiosk and the assistants write them: nothing but the price and the discount that they name can follow the offer. */
 const BROUGHT = ['title', 'introduce'] as const;
+
+/** The form asks who may come, and how. Where a company introduces itself, nobody comes anywhere. */
+export const COMPANY_READERS = {
+  target: '회사와 제품이 궁금한 분 누구나',
+  method: '소개를 읽고 궁금한 점 문의하기',
+} as const;
+
+/** A job or a gathering that began as a company's news isn't for the readers of those. */
+function withdrawReaders(): void {
+  const form = readForm();
+  if (isCompanyNews(form)) return;
+  for (const field of ['target', 'method'] as const) if (form[field] === COMPANY_READERS[field]) resetForm(field);
+}
 
 /** Until the advertiser names them, news are called by their title. */
 function followTitle(): void {
@@ -35,6 +49,7 @@ export function followOffer(): void {
   // A company's texts come from its own pages.
   if (introducesCompany(readEventAddParams())) return;
   followTitle();
+  withdrawReaders();
   const form = readForm();
   const follow = (field: EventText, text: string, mark: { variant?: number; isBrought?: boolean }) => {
     if (!text || text === form[field]) return;

@@ -63,6 +63,14 @@ test('a company that introduces itself need not say who its readers are, nor who
   });
 });
 
+test('a job that began as a company’s news isn’t for its readers, and keeps what its author wrote', async () => {
+  writeForm({ eventKind: 'community', communityType: 'company', target: '경력 2년 이상' });
+  await fillStep('EventAdd3');
+  writeForm({ communityType: 'hiring' });
+  followOffer();
+  expect(readForm()).toMatchObject({ target: '경력 2년 이상', method: '' });
+});
+
 test('a step that opens before the shop is known is filled once it is', async () => {
   writeForm({ businessName: '', eventKind: 'community' });
   jest.mocked(loadShopDetails).mockImplementationOnce(async () => writeForm({ businessName: '해오름 베이커리' }));

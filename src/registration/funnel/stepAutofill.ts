@@ -2,6 +2,7 @@ import { readAtom, resetAtom, writeAtom } from '@/core/atoms/store';
 import { isMissing, textOf } from '@/core/values/read';
 import type { AIEventResult } from '@/core/wire/rest/aiCopy';
 import { ownNameOfNews } from '@/eventForm/copy/featureCopy';
+import { COMPANY_READERS } from '@/eventForm/copy/ownTexts';
 import { markAutofill, suggestionState } from '@/eventForm/flowContext';
 import { proposeForm, type RegistrationForm, readForm } from '@/eventForm/formFields';
 import { offerKindOf } from '@/eventForm/offer/offerSubject';
@@ -61,17 +62,10 @@ function suggestionFor({ businessName, adress }: RegistrationForm, screen: strin
   return asked;
 }
 
-/** The form asks who may come, how, and who invites them. Where a company introduces itself, nobody comes anywhere. */
-const readersOf = ({ businessName }: RegistrationForm): Proposal => ({
-  target: '회사와 제품이 궁금한 분 누구나',
-  method: '소개를 읽고 궁금한 점 문의하기',
-  host: businessName,
-});
-
 /** What the earlier steps have told already of an event without a product. */
 const factsOfNews = (form: RegistrationForm): Proposal => ({
   name: ownNameOfNews(form),
-  ...(isCompanyNews(form) && readersOf(form)),
+  ...(isCompanyNews(form) && { ...COMPANY_READERS, host: form.businessName }),
 });
 
 /** Proposes a text for what the step finds empty, once the shop is known. */
