@@ -20,6 +20,20 @@ test('an event about a dish of the kiosk is read, accepted and sent at one price
   });
 });
 
+test.each([
+  ['소금빵 반값', '50', '1750'],
+  ['소금빵 1,000원 할인', '28.57', '2500'],
+  ['소금빵 무료', '100', '0'],
+  // For some customers alone: the rate for all is asked for.
+  ['첫 방문 손님만 소금빵 20% 할인', '', '3500'],
+  ['소금빵 하나 사면 하나 더', '', '3500'],
+])('"%s" takes %s%% off, whatever the server has made of it', (idea, salePercent, salePrice) => {
+  for (const sale of [3000, 2400]) {
+    const event = mapAIResultToEventStore({ title: idea, productName: '소금빵', originPrice: 3000, salePrice: sale });
+    expect(settleOffer(event, idea, MENUS)).toMatchObject({ originPrice: '3500', salePercent, salePrice });
+  }
+});
+
 const INVENTED = { productName: '대표 메뉴', originPrice: 10_000, salePrice: 8000 };
 
 test.each([

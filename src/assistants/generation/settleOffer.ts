@@ -1,10 +1,12 @@
 import { AMOUNT, RATE, wonOf, wonText } from '@/core/values/money';
+import { textOf } from '@/core/values/read';
 import { isNamedIn, replaceNames } from '@/core/values/replaceNames';
 import { ensureBenefitFive } from '@/eventForm/formFields';
 import { isSoldOnKiosk, type KioskMenu } from '@/eventForm/offer/chooseKioskMenu';
 import { salePriceAt } from '@/eventForm/offer/discount';
 import { isConditional, offerForAll, promiseIn } from '@/eventForm/offer/offerConditions';
 import { fittingTitle } from '@/eventForm/title/compactTitle';
+import { offerIn } from '../agent/offer';
 import type { GeneratedEvent } from './mapAIResultToEventStore';
 
 const AMOUNTS = new RegExp(AMOUNT, 'g');
@@ -36,21 +38,22 @@ const retell = (event: GeneratedEvent, tell: (text: string) => string): Generate
 });
 
 /** Only the price on the kiosk counts. The texts were written for one that the server has thought up, and follow. */
-function atKioskPrice(event: GeneratedEvent, { unitPrice }: KioskMenu): GeneratedEvent {
-  const { originPrice, salePrice, salePercent } = event;
+function atKioskPrice(event: GeneratedEvent, { name, unitPrice }: KioskMenu, idea: string): GeneratedEvent {
+  const { originPrice, salePrice } = event;
   const price = wonOf(unitPrice);
-  if (price === null || price === wonOf(originPrice)) return event;
+  if (price === null) return event;
+  const salePercent = textOf(offerIn(idea.replace(name, ''), price, null)?.rate ?? event.salePercent);
   const paid = salePriceAt(price, salePercent);
   const now = new Map([
-    [wonOf(originPrice), price],
     [wonOf(salePrice), Number(paid)],
+    [wonOf(originPrice), price],
   ]);
   const follow = (text: string) =>
     text.replace(AMOUNTS, (amount) => {
       const won = now.get(wonOf(amount));
       return won === undefined ? amount : wonText(won);
     });
-  return { ...retell(event, follow), originPrice: String(price), salePrice: paid };
+  return { ...retell(event, follow), originPrice: String(price), salePrice: paid, salePercent };
 }
 
 /** What the kiosk shows no price for, only its advertiser knows. */
@@ -92,5 +95,5 @@ export function settleOffer(written: GeneratedEvent, idea: string, menus: readon
   const { productName } = event;
   const renamed = retell(event, (text) => replaceNames(text, [[productName, menu.name]]));
   const named = { ...renamed, productName: menu.name };
-  return isSoldOnKiosk(menu) ? atKioskPrice(named, menu) : atNamedPrice(named, idea);
+  return isSoldOnKiosk(menu) ? atKioskPrice(named, menu, idea) : atNamedPrice(named, idea);
 }

@@ -1,0 +1,69 @@
+import type { AIEventResult } from '@/core/wire/rest/aiCopy';
+import { readForm } from '@/eventForm/formFields';
+import { localEventDay } from '@/eventForm/period/eventDays';
+import { hoursIn } from '../agent/hours';
+import { periodIn } from '../agent/period';
+import { SPAN } from '../agent/spokenDays';
+
+const WEEKDAYS = '월화수목금토일';
+
+/** How an idea names its days in short, and how a sentence says the same. */
+const IN_SHORT: [short: RegExp, sentence: (said: string[], today: string) => string][] = [
+  [/(오늘|내일|모레)\s*(?:단\s*)?(?:하루|만)/, ([, day]) => `${day}부터 ${day}까지`],
+  [/((?:이번|다음)\s*(?:주말|주\s*[월화수목금토일]요일))/, ([, day]) => `${day}부터 ${day}까지`],
+  [/((?:이번|다음)\s*[주달])\s*(?:내내|동안|한\s*달)/, ([, time]) => `${time}부터 ${time}까지`],
+  [
+    /(?<!\d)(\d{1,2})월\s*(?:한\s*달|내내)/,
+    ([, month], today) =>
+      Number(month) === Number(today.slice(5, 7)) ? '이번 달부터 이번 달까지' : `${month}월 1일부터 한 달 동안`,
+  ],
+  [/(\d{1,2}월\s*\d{1,2}일)/, ([, day]) => `${day}부터 ${day}까지`],
+  // Only an hour makes one day of it: "매주 토요일", "토요일 휴무".
+  [
+    /(?<![가-힣]\s?)([월화수목금토일])요일(?=\s*(?:오전|오후|아침|점심|낮|저녁|밤|[\d가-힣]{1,2}\s?시))/,
+    ([, weekday = ''], today) => {
+      const isOver = WEEKDAYS.indexOf(weekday) < (new Date(today).getUTCDay() + 6) % 7;
+      const day = `${isOver ? '다음' : '이번'} 주 ${weekday}요일`;
+      return `${day}부터 ${day}까지`;
+    },
+  ],
+  // "3일간 숙성한 고기" has taken its time already.
+  [
+    new RegExp(`(?<![가-힣\\d])(${SPAN})\\s*(?:동안|간)(?!\\s*[가-힣]+[한인린낸둔운]\\s)`),
+    ([, span]) => `오늘부터 ${span} 동안`,
+  ],
+];
+
+function daysIn(idea: string, today: string): ReturnType<typeof periodIn> {
+  const said = periodIn(idea, today);
+  if (said.startDate || said.endDate) return said;
+  for (const [short, sentence] of IN_SHORT) {
+    const found = short.exec(idea);
+    if (found) return periodIn(sentence(found, today), today);
+  }
+  return {};
+}
+
+const HOURS =
+  /(?:(?:오전|아침|새벽|오후|낮|저녁|밤)\s*)?\d{1,2}시[^,.]*?(?:부터|에서|~|-)[^,.]*?\d{1,2}시(?:\s*\d+분|\s*반)?(?:\s*까지)?/;
+
+interface SaidTime {
+  /** As the event's writer would put it: they may not know what day it is. */
+  time: Partial<AIEventResult>;
+  /** The idea without the event's hours, which are no condition of its offer. */
+  rest: string;
+}
+
+/** The days and hours that an idea names. */
+export function timeIn(idea: string, today = localEventDay()): SaidTime {
+  const days = daysIn(idea, today);
+  const { openHour, closeHour } = hoursIn(HOURS.exec(idea)?.[0] ?? '', readForm());
+  const isOpen = openHour && closeHour;
+  return {
+    time: {
+      ...((days.startDate || days.endDate) && { startDate: '', endDate: '', ...days }),
+      ...(isOpen && { openHour, closeHour }),
+    },
+    rest: isOpen ? idea.replace(HOURS, '').trim() : idea,
+  };
+}
