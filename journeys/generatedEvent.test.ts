@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { Page } from 'playwright-core';
+import { textsOfInstruction } from '../sandbox/writtenEvents.ts';
 import { ADVERTISER, addPhoto, button, logIn, openRoute, openWorld } from './world.ts';
 
 const world = openWorld();
@@ -49,13 +50,14 @@ test('each idea becomes an event of its own, which keeps its corrections and goe
   const page = await world.phone();
   await logIn(page, ADVERTISER);
   await openRoute(page, 'AIEventGenerate');
-  // Whoever writes the texts sees no photo, and can still tell of the shop.
+  // Nothing on this photo says what the event is about.
   const chosen = page.waitForEvent('filechooser');
   await button(page, '📷 이미지 추가 (선택)').click();
   await (await chosen).setFiles({ name: 'photo.png', mimeType: 'image/png', buffer: await page.screenshot() });
   await button(page, '✕ 이미지 제거').waitFor();
   await press(page, '✨ AI로 이벤트 생성');
-  await page.getByText('사진으로 만나는 우리 가게', { exact: true }).waitFor();
+  await page.getByText(/상품이나 혜택을 한두 마디 적어 주세요/).waitFor();
+  await press(page, '확인');
   await press(page, '✕ 이미지 제거');
   await idea(page).fill('소금빵 20% 할인');
   await press(page, '✨ AI로 이벤트 생성');
@@ -102,6 +104,11 @@ test('each idea becomes an event of its own, which keeps its corrections and goe
     .getByText(/크림빵 잔치/)
     .last()
     .waitFor();
+});
+
+test('an invitation contradicts neither the hour nor the number of guests that its author has named', () => {
+  const { introduction, features } = textsOfInstruction('토요일 오후 두 시에 모여요, 스무 명만 받아요', '독서 모임');
+  assert.doesNotMatch(`${introduction} ${features}`, /편한 시간|누구나/);
 });
 
 /** Hears the same sentence whenever it listens. */

@@ -20,7 +20,7 @@ function dishesIn(idea: string, menu: readonly Dish[]): Dish[] {
   );
 }
 
-/** An event out of a few words: "30%" in them is its discount. Without any it is about the photo of the shop. */
+/** An event out of a few words: "30%" in them is its discount. */
 export function eventOfIdea(idea: string, menu: readonly Dish[]) {
   const dishes = dishesIn(idea, menu);
   const percent = Number(/(\d{1,2})\s*%/.exec(idea)?.[1] ?? 0);
@@ -31,7 +31,7 @@ export function eventOfIdea(idea: string, menu: readonly Dish[]) {
   const prices = first && others.length === 0 ? { originPrice: first.price, salePrice: paid(first.price) } : {};
   const offers = others.length > 0 ? dishes : [];
   const offer = `${names} ${percent}% 할인`.trim();
-  const title = offers.length > 0 && percent ? offer : idea.split(/,\s|\n/)[0]?.trim() || '사진으로 만나는 우리 가게';
+  const title = offers.length > 0 && percent ? offer : (idea.split(/,\s|\n/)[0]?.trim() ?? '');
   return {
     ...{ title, productName: names, ...prices },
     copywrite: `${title}, 이웃에게 먼저 알려 드려요`,
@@ -41,7 +41,6 @@ export function eventOfIdea(idea: string, menu: readonly Dish[]) {
     benefit: [
       ...offers.map(({ name, price }) => `${name} ${wonText(price)}${percent ? ` → ${wonText(paid(price))}` : ''}`),
       ...(percent && offers.length === 0 ? [offer] : []),
-      '방문·참여 혜택',
     ].slice(0, 5),
     rmType: 'commercial',
   };
@@ -61,19 +60,26 @@ const factsIn = (instruction: string): string[] =>
 
 const IS_OFFER = /모집|채용|구인|구직|구해|구합|연봉|월급|시급|팝니다|팔아|매매|전세|월세|임대/;
 
+const NAMES_TIME =
+  /\d\s*(?:월|일|시)|요일|오늘|내일|모레|주말|오전|오후|저녁|(?:한|두|세|네|섯|곱|덟|홉|열)\s*시(?!간)|부터|까지/;
+const IS_LIMITED = /(?:\d|[한두세네섯열무백])\s?명|선착순|한정|정원|이상|이하|대상|만\s|만$|회원|주민|신청/;
+
 /** The texts of a notice, a gathering or news, out of what its advertiser has said. */
 export function textsOfInstruction(instruction: string, title: string) {
   const facts = factsIn(instruction);
   const subject = title || facts[0] || '이웃과 함께하는 자리';
   const details = facts.filter((fact) => fact !== subject);
-  const isOffer = IS_OFFER.test(`${title} ${instruction}`);
+  const told = `${title} ${instruction}`;
+  const isOffer = IS_OFFER.test(told);
   const about = [subject, ...details].join(', ');
+  const invitation = NAMES_TIME.test(told) ? '함께해 주세요.' : '편한 시간에 들러 주세요.';
+  const question = '궁금한 점은 미리 물어보실 수 있어요.';
   return {
     copy: details[0] ? `${subject}, ${details[0]}` : `${subject}, 이웃에게 먼저 알려 드려요`,
-    introduction: isOffer ? `${about}. 관심 있는 분의 연락을 기다립니다.` : `${about}. 편한 시간에 들러 주세요.`,
+    introduction: isOffer ? `${about}. 관심 있는 분의 연락을 기다립니다.` : `${about}. ${invitation}`,
     features: isOffer
       ? '자세한 조건은 문의하시면 알려 드려요.'
-      : '누구나 참여할 수 있고, 궁금한 점은 미리 물어보실 수 있어요.',
+      : `${IS_LIMITED.test(told) ? '' : '누구나 참여할 수 있고, '}${question}`,
     kioskSuggestions: [{ name: isOffer ? '문의 상담' : '참가 안내 상담', sourceProductId: 'guide_1' }],
   };
 }

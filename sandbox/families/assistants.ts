@@ -59,6 +59,7 @@ export const family: Family = {
     }),
     post('aiGenerateEvent', ({ body, db, member, origin }) => {
       const prompt = sentText(body.prompt).trim();
+      if (!prompt) return refuse(400, {});
       const shop = /^상호\/브랜드: (.*)$/m.exec(prompt)?.[1];
       if (shop !== undefined) return ok(eventOfShop(shop));
       return ok(eventOfIdea(prompt, kioskOf(db, member?.mb_id, origin)?.menuItems ?? []));

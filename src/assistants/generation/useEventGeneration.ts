@@ -14,7 +14,9 @@ import { readEventAddParams } from '@/eventForm/routeParams';
 import { loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { putDraftAside } from '@/registration/drafts/ownedDraft';
 import { useNavigation } from '@/ui/navigation/useNavigation';
+import { ideaOfPhoto } from './ideaOfPhoto';
 import { type GeneratedEvent, mapAIResultToEventStore } from './mapAIResultToEventStore';
+import { timeIn } from './saidTime';
 import { settleOffer, soldMenuOf } from './settleOffer';
 import { type TakenEvent, takeGeneratedEvent } from './takeGeneratedEvent';
 
@@ -29,15 +31,28 @@ interface Result {
   isOnKiosk: boolean;
 }
 
-type Outcome = { ok: true; result: Result } | { ok: false; error: string };
+const UNREAD = {
+  ok: false,
+  title: '입력 필요',
+  message: '사진만으로는 어떤 이벤트인지 알 수 없어요. 상품이나 혜택을 한두 마디 적어 주세요.',
+} as const;
 
-async function generateEvent(idea: string): Promise<Outcome> {
+type Outcome = { ok: true; idea: string; result: Result } | { ok: false; title: string; message: string };
+
+/** Whoever writes the event sees no photo: without any words, those on the photo are its idea. */
+async function generateEvent(written: string, photo: EventImageEntry | null): Promise<Outcome> {
+  const idea = written || (photo?.uri ? await ideaOfPhoto(photo.uri) : '');
+  if (!idea) return UNREAD;
   const [outcome, kiosk] = await Promise.all([aiGenerateEvent(idea), loadOwnedKioskMenu()]);
-  if (!outcome.ok) return outcome;
+  if (!outcome.ok) {
+    const message = outcome.error || '이벤트 생성에 실패했습니다. 잠시 후 다시 시도해 주세요.';
+    return { ok: false, title: 'AI 생성 실패', message };
+  }
   const { menus } = readApprovedMenus(kiosk);
-  const event = settleOffer(mapAIResultToEventStore(outcome.data), idea, menus);
+  const { time, rest } = timeIn(idea);
+  const event = settleOffer(mapAIResultToEventStore({ ...outcome.data, ...time }), rest, menus);
   const isOnKiosk = soldMenuOf(menus, event) !== undefined;
-  return { ok: true, result: { event, type: textOf(outcome.data.rmType), isOnKiosk } };
+  return { ok: true, idea, result: { event, type: textOf(outcome.data.rmType), isOnKiosk } };
 }
 
 /** An idea for an event, what the server has made of it, and what its advertiser can do with either. */
@@ -52,18 +67,19 @@ export function useEventGeneration() {
   const [taken, setTaken] = useState<TakenEvent | null>(null);
   const loader = useLoader<Outcome>((outcome) => {
     setIsGenerating(false);
-    if (outcome.ok) setResult(outcome.result);
-    else void tell('AI 생성 실패', outcome.error || '이벤트 생성에 실패했습니다. 잠시 후 다시 시도해 주세요.');
+    if (!outcome.ok) return void tell(outcome.title, outcome.message);
+    setResult(outcome.result);
+    // What was read on the photo can be corrected, and written anew.
+    setIdea((typed) => (typed.trim() ? typed : outcome.idea));
   });
 
   const isEmpty = idea.trim() === '' && photo === null;
   const generate = () => {
     if (isEmpty) return void tell('입력 필요', '텍스트나 이미지를 먼저 입력해 주세요.');
-    // The photo goes out with the event: whoever writes its texts doesn't see it.
     const written = idea.trim();
     setIsGenerating(true);
     setResult(null);
-    void loader.load(written, () => generateEvent(written));
+    void loader.load(written || textOf(photo?.uri), () => generateEvent(written, photo));
   };
 
   const take = async ({ event }: Result) => {
