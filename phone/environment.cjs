@@ -1,7 +1,13 @@
+const { basename } = require('node:path');
 const PhoneEnvironment = require('jest-expo/src/preset/nativeEnvironment');
 
 /** A phone for each file of roads, and a local server of its own that it talks to. */
 module.exports = class extends PhoneEnvironment {
+  constructor(config, context) {
+    super(config, context);
+    this.road = basename(context.testPath, '.test.tsx');
+  }
+
   async setup() {
     await super.setup();
     const { startServer } = await import('../sandbox/server/server.ts');
@@ -23,6 +29,11 @@ module.exports = class extends PhoneEnvironment {
       QUILLORA_KAKAO_NATIVE_APP_KEY: '0'.repeat(32),
     });
     this.global.sandbox = sandbox;
+    // PICTURES=1 draws what the phone shows before each press.
+    if (process.env.PICTURES) {
+      this.screens = [];
+      this.global.keepScreen = (views) => this.screens.push(views);
+    }
     // The app's timers go on for as long as a phone runs it, and must not keep jest from ending.
     for (const start of ['setTimeout', 'setInterval']) {
       const own = this.global[start];
@@ -32,6 +43,7 @@ module.exports = class extends PhoneEnvironment {
 
   async teardown() {
     await this.server?.close();
+    if (this.screens) await (await import('./pictures.ts')).drawPictures(this.road, this.screens);
     await super.teardown();
   }
 };

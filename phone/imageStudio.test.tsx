@@ -1,13 +1,11 @@
 import { render } from '@testing-library/react-native';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import AiMenuStudioActionSheet from '@/menu/studio/AiMenuStudioActionSheet';
 import { disk } from '@/platform/files.memory';
 import { studio } from '@/platform/pictureEncoder.memory';
 import { gallery } from '@/platform/pictures.memory';
 import { encodeJpeg } from '../sandbox/pictures/jpeg.ts';
 import { MEMBER, openApp, press, sees } from './phone';
-
-const NO_INSETS = { top: 0, right: 0, bottom: 0, left: 0 };
 
 test('an owner’s photo is enhanced, gets a caption and a frame, and is handed back', async () => {
   await openApp(MEMBER);
@@ -21,7 +19,7 @@ test('an owner’s photo is enhanced, gets a caption and a frame, and is handed 
   const onClose = jest.fn();
   const menuItem = { name: '라떼', price: 5000 };
   await render(
-    <SafeAreaProvider initialMetrics={{ frame: { x: 0, y: 0, width: 360, height: 740 }, insets: NO_INSETS }}>
+    <SafeAreaProvider initialMetrics={initialWindowMetrics}>
       <AiMenuStudioActionSheet visible {...{ menuItem, onClose, onImageResult }} />
     </SafeAreaProvider>,
   );

@@ -42,6 +42,10 @@ jest.mock('react-native-webview', () => {
   const { createElement } = jest.requireActual('react');
   return { WebView: (props: object) => createElement('WebView', { ...props, testID: 'page' }) };
 });
+// What lies over a screen has lists of its own, which the preset's layers don't see to.
+jest.mock('@/platform/ownLists', () => ({
+  OwnLists: jest.requireActual('@react-native/virtualized-lists').default.VirtualizedListContextResetter,
+}));
 jest.mock('@/platform/installedConfig', () => ({ installedConfig: require('../app.config').default }));
 
 // The phone's own bars lie over the app's edges: the clock above, three buttons below.

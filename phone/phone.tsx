@@ -9,9 +9,13 @@ import { mouth, speech } from '@/platform/speech.memory';
 import { App } from '@/shell/App';
 import { DEMO_ACCOUNTS, DEMO_PASSWORD, memberByPhone, pointsOf } from '../sandbox/records/members.ts';
 import type { Sandbox } from '../sandbox/server/sandbox.ts';
+import { type HostView, shownViews } from './hostViews';
 
 /** The local server's data: what a member was really paid, and what it answers next. */
-export const { sandbox } = globalThis as unknown as { sandbox: Sandbox };
+export const { sandbox, keepScreen } = globalThis as unknown as {
+  sandbox: Sandbox;
+  keepScreen?: (views: HostView[]) => void;
+};
 
 export const MEMBER = '01010000001';
 
@@ -50,7 +54,9 @@ export async function press(
   name: string | RegExp,
   role: 'button' | 'tab' | 'checkbox' | 'radio' | 'link' = 'button',
 ): Promise<void> {
-  await fireEvent.press(await find(name, () => screen.getAllByRole(role, { name })), { nativeEvent: {} });
+  const part = await find(name, () => screen.getAllByRole(role, { name }));
+  keepScreen?.(shownViews());
+  await fireEvent.press(part, { nativeEvent: {} });
 }
 
 export async function write(label: string, text: string): Promise<void> {
