@@ -1,5 +1,6 @@
 import type { ExpoConfig } from 'expo/config';
 import { WarningAggregator, withDangerousMod } from 'expo/config-plugins';
+import { followNewestLink } from './scripts/newestLink.ts';
 import { missingPictures, standInsIn } from './scripts/serviceSettings.ts';
 import { signRelease } from './scripts/signRelease.ts';
 import { tintAndroid } from './scripts/tintAndroid.ts';
@@ -123,4 +124,4 @@ const tellWhatLacks = (built: ExpoConfig) =>
     },
   ]);
 
-export default tellWhatLacks(signRelease(tintAndroid(config, pink)) as ExpoConfig);
+export default tellWhatLacks(signRelease(followNewestLink(tintAndroid(config, pink))) as ExpoConfig);
