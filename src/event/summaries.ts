@@ -36,10 +36,12 @@ const tidy = (text: string) => text.replace(/\s+/g, ' ').trim();
  * What parts the items of a line: "1. 버스 2. 공원" has two, and "버스·공원 1.5배" is one. "2026. 6. 3." is a day, and so is
  * "6. 3.", but the first of three such numbers belongs to the list.
  */
-const COMMON_MARK = /•|(?<!\S)[·-](?=\s)|(?<!\S)(?<!\d\.\s)\d{1,2}(?:\)|\.(?!\s\d{1,2}\.(?!\s\d{1,2}\.)))(?!\d)/;
+const COMMON_MARK = /•|(?<!\S)(?<!\d\.\s)\d{1,2}(?:\)|\.(?!\s\d{1,2}\.(?!\s\d{1,2}\.)))(?!\d)/;
 
-/** These number items only in a line that begins with one: "하루 3번." ends a sentence. */
+/** These part items only in a line that begins with one: "하루 3번." ends a sentence, and "교통 · 주차" is one thing. */
 const OTHER_MARKS = [
+  /(?<!\S)·(?=\s)/,
+  /(?<!\S)-(?=\s)/,
   /(?<!\S)\d{1,2}\s?(?:번째?|호|순위)[.):]/,
   /(?<!\S)(?:제|약속|(?:핵심\s?)?공약)\s?\d{1,2}(?:번|호|공약)?[.):](?!\d)/,
   /(?<!\S)\(\d{1,2}\)/,
