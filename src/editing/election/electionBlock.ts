@@ -4,7 +4,12 @@ import { webAddressOf } from '@/core/webAddress';
 import type { CSEditEvent } from '@/core/wire/rest/registration';
 import { parseElectionMetaLoose } from '@/event/candidates/electionRow';
 import { withdrawnPledgeIn } from '@/event/candidates/pledgesInTexts';
-import { isValidElectionQuiz, QUIZ_CHOICES, type SubmittedElectionQuiz } from '@/event/candidates/promotionQuiz';
+import {
+  hasEqualChoices,
+  isValidElectionQuiz,
+  QUIZ_CHOICES,
+  type SubmittedElectionQuiz,
+} from '@/event/candidates/promotionQuiz';
 import { createDualContent, structurePledgeSummary } from '@/event/summaries';
 
 const TEXTS = [
@@ -159,6 +164,8 @@ export function electionRefusal(saved: ElectionPart, changed: Told): string {
   if (right !== changed.title && withdrawnPledgeIn(right, former.pledges, block.pledges)) {
     return '퀴즈의 정답이 지금은 공약에 없는 내용입니다. 퀴즈를 고쳐 주세요.';
   }
-  const isOpen = !isSameData(quiz, saved.quiz_json) && !isValidElectionQuiz(quiz);
-  return isOpen ? '퀴즈의 질문과 보기 4개를 모두 입력해 주세요.' : '';
+  if (isSameData(quiz, saved.quiz_json) || isValidElectionQuiz(quiz)) return '';
+  return hasEqualChoices(quiz)
+    ? '퀴즈에 같은 보기가 있습니다. 보기 4개를 서로 다르게 적어 주세요.'
+    : '퀴즈의 질문과 보기 4개를 모두 입력해 주세요.';
 }

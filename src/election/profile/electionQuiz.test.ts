@@ -14,6 +14,7 @@ test.each<[string, unknown, boolean]>([
   ['three choices', { ...quiz, choices: quiz.choices.slice(1) }, false],
   ['five choices', { ...quiz, choices: [...quiz.choices, '학교'] }, false],
   ['an empty answer', { ...quiz, choices: quiz.choices.with(0, ' ') }, false],
+  ['two equal answers', { ...quiz, choices: quiz.choices.with(0, '주차 장') }, false],
   ['no question', { ...quiz, question: ' ' }, false],
   ['a right place outside', { ...quiz, correctIndex: 4 }, false],
   ['a right place between two answers', { ...quiz, correctIndex: 1.5 }, false],
