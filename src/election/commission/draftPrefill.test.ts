@@ -1,4 +1,5 @@
 import { readForm, resetForm } from '@/eventForm/formFields';
+import { contextOfForm } from '../copy/aiContext';
 import { readElectionBundle } from '../identity/electionBundle';
 import { applyElectionNecDraftPrefill, formOfNecDraft } from './draftPrefill';
 
@@ -34,6 +35,16 @@ test('a draft brings its candidate along, also without a quiz, and is never appr
     election_meta: { party: '푸른내일당' },
     electionPromoAutoApprove: false,
   });
+});
+
+test('an official pledge stands in the list of pledges alone, where the candidate can replace it', () => {
+  const pledges = ['탄천 산책로 야간 조명', '정자도서관 착공'];
+  applyElectionNecDraftPrefill({
+    election_meta: { candidateName: '한누리', pledges },
+    event_registration_draft: { copywrite: pledges[0], benefit: [...pledges, '우천 시 취소'] },
+  });
+  expect(readForm()).toMatchObject({ copywrite: '', benefit: ['우천 시 취소', '', '', '', ''] });
+  expect(contextOfForm({}).pledges).toBe(pledges.join('\n'));
 });
 
 test('a draft about pledges becomes no meeting because it sells nothing', () => {
