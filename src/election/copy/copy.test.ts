@@ -3,7 +3,7 @@ import { formFields, readForm, resetForm } from '@/eventForm/formFields';
 import { mergeExecutiveSummariesIntoMeta } from '../registration/electionMeta';
 import { buildElectionAiContext, contextOfForm } from './aiContext';
 import { generateElectionFeatures, generateElectionIntro, generateElectionSlogans } from './electionCopy';
-import { commitPledgeDualToAtoms, syncPledgeFromInput } from './executiveContent';
+import { commitPledgeDualToAtoms, pledgeRefusal, syncPledgeFromInput } from './executiveContent';
 import { typePledge, writePledge } from './ownTexts';
 import { buildSmartVictorySlogans, isBareCandidateTitle, titleOfSlogan } from './slogans';
 
@@ -81,7 +81,8 @@ test('a pledge travels in the form, and in full to the server', () => {
     pledgeKeywords: [],
   });
   const { exceeded, dual } = syncPledgeFromInput(`마을버스 증편. ${'가'.repeat(300)}`);
-  expect([exceeded, dual.full_content.length]).toEqual([true, 300]);
+  expect([exceeded, dual.full_content.length]).toEqual([true, 309]);
+  expect(pledgeRefusal(readForm())).toMatch('지금 309자');
   expect(readForm()).toMatchObject({ productName: dual.summary_content, originPrice: dual.full_content });
   expect(mergeExecutiveSummariesIntoMeta({ partyName: '새길' })).toMatchObject({
     partyName: '새길',

@@ -1,12 +1,13 @@
 import { atom, readAtom, writeAtom } from '@/core/atoms/store';
 import {
+  clipToLimit,
   createDualContent,
   ELECTION_FIELD_LIMITS,
   type ElectionDualContent,
   type PledgeContent,
   structurePledgeSummary,
 } from '@/event/summaries';
-import { writeForm } from '@/eventForm/formFields';
+import { type RegistrationForm, writeForm } from '@/eventForm/formFields';
 
 /** Every long text of a candidate's promotion, in full and as short as voters first see it. */
 export interface ExecutiveContent {
@@ -53,7 +54,19 @@ export function commitPledgeDualToAtoms(pledge: PledgeContent = structurePledgeS
   return pledge;
 }
 
-export const syncPledgeFromInput = (text: string): { dual: PledgeContent; exceeded: boolean } => ({
-  dual: commitPledgeDualToAtoms(structurePledgeSummary(text)),
-  exceeded: text.trim().length > ELECTION_FIELD_LIMITS.pledge.full,
-});
+/** While it is written, a pledge may be longer than what goes out: of what was cut off nobody would know. */
+export const LONGEST_PLEDGE_DRAFT = 2000;
+
+const isTooLong = (pledge: string) => pledge.length > ELECTION_FIELD_LIMITS.pledge.full;
+
+/** Why voters can't be shown the whole pledge; empty once they can. */
+export const pledgeRefusal = ({ originPrice }: Pick<RegistrationForm, 'originPrice'>): string =>
+  isTooLong(originPrice)
+    ? `공약은 ${ELECTION_FIELD_LIMITS.pledge.full}자까지 올릴 수 있습니다. 지금 ${originPrice.length}자이니 줄여 주세요.`
+    : '';
+
+export function syncPledgeFromInput(text: string): { dual: PledgeContent; exceeded: boolean } {
+  const full_content = clipToLimit(text, LONGEST_PLEDGE_DRAFT);
+  const dual = commitPledgeDualToAtoms({ ...structurePledgeSummary(text), full_content });
+  return { dual, exceeded: isTooLong(full_content) };
+}

@@ -7,6 +7,7 @@ import { readCoordinate } from '@/location/coordinate';
 import type { RegistrationPart } from '@/registration/parts/registrationPart';
 import { candidateRefusal, pagesRefusal } from '../candidate/candidateForm';
 import { contextOfForm } from '../copy/aiContext';
+import { pledgeRefusal } from '../copy/executiveContent';
 import { isBareCandidateTitle } from '../copy/slogans';
 import { electionMetaOf, readElectionBundle } from '../identity/electionBundle';
 import { introductionRefusal } from '../profile/introduction';
@@ -59,7 +60,7 @@ export const promotionParts: readonly RegistrationPart[] = [
     refusal: (form) => findStrategyGap(form, form.isExceptProduct === true)?.message ?? '',
   },
   { id: 'images', label: '홍보 이미지', screen: 'EventAdd4', refusal: picturesRefusal },
-  { id: 'product', label: '핵심 공약', screen: 'EventAdd3' },
+  { id: 'product', label: '핵심 공약', screen: 'EventAdd3', refusal: pledgeRefusal },
   { id: 'schedule', label: '일정', screen: 'EventAdd5', refusal: periodRefusal },
   {
     id: 'hours',

@@ -8,6 +8,7 @@ import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { LONGEST_PLEDGE_DRAFT } from '../copy/executiveContent';
 import { useTypedText } from '../copy/useTypedText';
 
 const { full, summary } = ELECTION_FIELD_LIMITS.pledge;
@@ -77,7 +78,7 @@ const Summary = ({ keywords, impactLine, summary_content, nothing }: PledgeConte
 );
 
 function Editor({ pledge, onChange, onWritten }: Omit<BriefProps, 'isWorking'>) {
-  const entry = useTypedText(pledge.full_content, full, onChange);
+  const entry = useTypedText(pledge.full_content, LONGEST_PLEDGE_DRAFT, onChange);
   return (
     <View style={styles.detail}>
       <StepTextField
@@ -85,6 +86,7 @@ function Editor({ pledge, onChange, onWritten }: Omit<BriefProps, 'isWorking'>) 
         placeholder={t('RM_EVENTADD3_CC9018C7')}
         multiline
         maxLength={full}
+        longest={LONGEST_PLEDGE_DRAFT}
         onBlur={onWritten}
         {...entry}
       />

@@ -27,7 +27,7 @@ export const electionStrategy = {
   RM_EVENTADD3_EXEC_DETAIL_TITLE: '상세 원문 (내부 저장)',
   RM_EVENTADD3_EXEC_DETAIL_NOTE: '유권자 메인 화면에는 위 요약만 표시됩니다.',
   RM_EVENTADD3_EXEC_BRIEF_EDIT: '공약 상세 입력',
-  RM_EVENTADD3_EXEC_BRIEF_EDIT_HINT: '최대 {{max}}자 · 초과 시 핵심 키워드·임팩트 문장으로 자동 요약됩니다.',
+  RM_EVENTADD3_EXEC_BRIEF_EDIT_HINT: '최대 {{max}}자 · 핵심 키워드·임팩트 문장으로 자동 요약됩니다.',
   RM_EVENTADD3_EXEC_SUMMARY_CAP: '메인 요약 {{max}}자 이내',
   RM_EVENTADD3_EXEC_PREVIEW: '메인 노출 미리보기',
   RM_EVENTADD3_EXEC_KEYWORD_FALLBACK: '핵심',
