@@ -8,7 +8,7 @@ import { chooseSlogan } from '../copy/titleSlogan';
 import { addKnown, electionMetaOf, readElectionBundle } from '../identity/electionBundle';
 import { persistElectionInternalQuiz } from '../profile/electionQuiz';
 import { changeIntroduction, renewIntroduction } from '../profile/introduction';
-import { profileText, proposeProfile } from '../profile/profileText';
+import { changeProfile, profileText, proposeProfile } from '../profile/profileText';
 import { forgetElectionPromotion } from '../registration/candidateDraft';
 import { TOWN_RANGE } from '../targeting/exposureRange';
 import { targetRegionOf } from '../targeting/targetRegion';
@@ -85,11 +85,16 @@ test('the introduction follows a changed pledge, and a candidate is told where t
 
   typePledge('소아과 야간 진료');
   changeIntroduction('밤에도 소아과를 열어 야간 진료를 하겠습니다.');
+  changeProfile('소아과 의사로 야간 진료를 해 왔고, 이번에 꼭 늘리겠습니다.');
+  followCandidate();
   typePledge('도서관 연장');
   followCandidate();
   followCandidate();
   expect(readForm().introduce).toMatch(/소아과/);
-  expect(readAtom(noticesState).map(({ message }) => message)).toEqual([expect.stringContaining('소아과 야간 진료')]);
+  expect(readAtom(noticesState).map(({ message }) => message)).toEqual([
+    expect.stringMatching('홍보 문구에 .*소아과 야간 진료'),
+    expect.stringMatching('소개글에 .*소아과 야간 진료'),
+  ]);
 });
 
 test('a picture that was placed for one candidate isn’t the next one’s, and an own picture stays', () => {

@@ -4,7 +4,7 @@ import { pledgesIn } from '@/event/summaries';
 import { readForm } from '@/eventForm/formFields';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { electionMetaOf, readElectionBundle } from '../identity/electionBundle';
-import { typedPledge } from './ownTexts';
+import { isPledgeOfficial, typedPledge } from './ownTexts';
 
 /** Stands in texts until the candidate's name is known. */
 export const UNNAMED_CANDIDATE = '후보자';
@@ -55,11 +55,12 @@ export function buildElectionAiContext(
   };
 }
 
-/**
- * The same with what the form says now. The title is no name: a slogan about a slogan would come of it. What the
- * candidate promises here holds over what others have published in their name.
- */
+/** What the candidate promises, a line each. What others have published in their name counts until they say so themselves. */
+export const pledgesNow = (published: string): string =>
+  isPledgeOfficial() ? published : pledgesIn(typedPledge()).join('\n');
+
+/** The same with what the form says now. The title is no name: a slogan about a slogan would come of it. */
 export function contextOfForm(params: EventAddRouteParams): ElectionAiContext {
   const known = buildElectionAiContext(params, readElectionBundle());
-  return { ...known, pledges: pledgesIn(typedPledge()).join('\n') || known.pledges, titleHint: readForm().title };
+  return { ...known, pledges: pledgesNow(known.pledges), titleHint: readForm().title };
 }

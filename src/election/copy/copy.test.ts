@@ -1,5 +1,6 @@
 import { APIfetch } from '@/core/http/calls';
 import { formFields, readForm, resetForm } from '@/eventForm/formFields';
+import { collectElectionRegistrationSnapshot } from '../profile/registrationSnapshot';
 import { mergeExecutiveSummariesIntoMeta } from '../registration/electionMeta';
 import { buildElectionAiContext, contextOfForm } from './aiContext';
 import { generateElectionFeatures, generateElectionIntro, generateElectionSlogans } from './electionCopy';
@@ -99,6 +100,9 @@ test('texts are written about what the candidate promises, and not about what th
   expect(pledges()).toBe('버스');
   typePledge('1. 소아과 야간 진료\n2. 도서관 연장');
   expect(pledges()).toBe('소아과 야간 진료\n도서관 연장');
+  // What they have taken out isn't theirs because others have published it.
+  typePledge('');
+  expect([pledges(), collectElectionRegistrationSnapshot(draft as never).aiCtx.pledges]).toEqual(['', '']);
 });
 
 test('voters get no pledge that nobody made: the app’s own text is one only where it tells what the candidate promises', () => {

@@ -1,16 +1,17 @@
 import { atom, readAtom, writeAtom } from '@/core/atoms/store';
 import { tellsPledge } from '@/event/candidates/pledgesInTexts';
-import { pledgesIn } from '@/event/summaries';
+import { clipToLimit, ELECTION_FIELD_LIMITS, pledgesIn } from '@/event/summaries';
+import { electionMetaOf, readElectionBundle } from '../identity/electionBundle';
 import { getExecutiveContent, syncPledgeFromInput } from './executiveContent';
 import { markElectionAiFields } from './markElectionAiFields';
 
 type OwnText = 'introduce' | 'profile' | 'pledge';
 
 /**
- * With the pledges, a line each, that the candidate made when the introduction was written, by whomever, and those of
- * their own words that the app's pledge tells.
+ * With the pledges, a line each, that the candidate made when the texts were last compared with them, and those of their
+ * own words that the app's pledge tells.
  */
-type KnownTexts = Partial<Record<OwnText | 'introducedPledges' | 'toldPledges', string>>;
+type KnownTexts = Partial<Record<OwnText | 'followedPledges' | 'toldPledges', string>>;
 
 /** What the app wrote for the candidate, to be recognised for as long as nobody edits it. */
 export const electionOwnTextsState = atom<KnownTexts>({
@@ -25,12 +26,20 @@ export const noteOwnText = (field: keyof KnownTexts, text: string): void =>
 export const isOwnText = (field: OwnText, text: string): boolean =>
   text !== '' && readAtom(electionOwnTextsState)[field] === text;
 
-/** Undefined where nobody has written an introduction yet. */
-export const introducedPledges = (): string | undefined => readAtom(electionOwnTextsState).introducedPledges;
+export const followedPledges = (): string | undefined => readAtom(electionOwnTextsState).followedPledges;
 
 /** Whether nobody has written a pledge yet, or taken one out. */
 export const isPledgeOpen = (): boolean =>
   getExecutiveContent().pledge.full_content === '' && readAtom(electionOwnTextsState).pledge === undefined;
+
+/**
+ * Whether the candidate has left it to others what they promise. Until they write a pledge themselves, or take one out,
+ * what is officially known as theirs holds; the app's own text only tells it.
+ */
+export function isPledgeOfficial(): boolean {
+  const { pledge, toldPledges } = readAtom(electionOwnTextsState);
+  return isPledgeOpen() || (!!pledge && toldPledges === undefined);
+}
 
 /** The pledge in the candidate's own words. Without any, the promotion has none. */
 export function typePledge(text: string): void {
@@ -47,10 +56,11 @@ export const typedPledge = (): string => {
 /** Makes one of the app's texts the candidate's pledge. */
 export function writePledge(text: string): void {
   if (!text.trim()) return;
-  const typed = pledgesIn(typedPledge());
-  const pledge = syncPledgeFromInput(text).dual.full_content;
+  const typed = isPledgeOfficial() ? null : pledgesIn(typedPledge());
+  const pledge = syncPledgeFromInput(clipToLimit(text, ELECTION_FIELD_LIMITS.pledge.full)).dual.full_content;
   noteOwnText('pledge', pledge);
-  noteOwnText('toldPledges', typed.filter((line) => tellsPledge(pledge, line)).join('\n'));
+  const candidate = electionMetaOf(readElectionBundle());
+  if (typed) noteOwnText('toldPledges', typed.filter((line) => tellsPledge(pledge, line, candidate)).join('\n'));
   markElectionAiFields('auto_pledge_sourcing');
 }
 

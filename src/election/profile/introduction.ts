@@ -19,7 +19,7 @@ export const promisedNow = (): string => contextOfForm(readEventAddParams()).ple
 export function changeIntroduction(introduce: string): void {
   writeForm({ introduce });
   commitExecutiveField('introduce', introduce);
-  noteOwnText('introducedPledges', promisedNow());
+  noteOwnText('followedPledges', promisedNow());
 }
 
 /** Puts a text of the app's own in the place of one that it wrote before. */

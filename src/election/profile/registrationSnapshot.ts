@@ -1,12 +1,12 @@
 import { readList, readText } from '@/core/values/read';
 import type { ElectionAiContext } from '@/core/wire/rest/elections';
-import { itemsOf, pledgesIn } from '@/event/summaries';
+import { itemsOf } from '@/event/summaries';
 import { type RegistrationForm, readForm } from '@/eventForm/formFields';
 import { readEventAddParams } from '@/eventForm/routeParams';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
-import { buildElectionAiContext, pledgeLine, UNNAMED_CANDIDATE } from '../copy/aiContext';
+import { buildElectionAiContext, pledgeLine, pledgesNow, UNNAMED_CANDIDATE } from '../copy/aiContext';
 import { type ExecutiveContent, getExecutiveContent } from '../copy/executiveContent';
-import { typedPledge } from '../copy/ownTexts';
+import { isPledgeOfficial } from '../copy/ownTexts';
 import { type ElectionNecRegistrationBundle, electionMetaOf, readElectionBundle } from '../identity/electionBundle';
 
 const MOST_PLEDGES = 5;
@@ -34,42 +34,33 @@ export interface ElectionRegistrationSnapshot extends ElectionStoryQuizContext {
 }
 
 function pledgesOf(form: RegistrationForm, bundle: unknown, { pledges }: ElectionAiContext): string[] {
-  const official = readList(electionMetaOf(bundle), 'pledges').map(pledgeLine);
+  const official = isPledgeOfficial() ? readList(electionMetaOf(bundle), 'pledges').map(pledgeLine) : [];
   const lines = [...form.benefit, ...itemsOf(pledges), ...official].map((line) => line.trim()).filter(Boolean);
   return [...new Set(lines)].slice(0, MOST_PLEDGES);
 }
 
-const benefitsOf = ({ benefit }: RegistrationForm) => benefit.filter((line) => line.trim()).join('\n');
-
-export function buildElectionStoryQuizContext(
-  params: EventAddRouteParams,
+export const buildElectionStoryQuizContext = (
+  context: ElectionAiContext,
   bundle: ElectionNecRegistrationBundle | null,
   form: RegistrationForm,
-): ElectionStoryQuizContext {
-  const slogan = form.title.trim();
-  const pledgeSummary = benefitsOf(form);
-  const aiCtx = buildElectionAiContext(params, bundle, { eventTitle: slogan, pledgeSummary });
-  return {
-    candidateName: form.businessName.trim() || UNNAMED_CANDIDATE,
-    region: readText(electionMetaOf(bundle), 'region') || aiCtx.region || UNNAMED_REGION,
-    slogan,
-    pledgeLines: pledgesOf(form, bundle, aiCtx),
-  };
-}
+): ElectionStoryQuizContext => ({
+  candidateName: form.businessName.trim() || UNNAMED_CANDIDATE,
+  region: readText(electionMetaOf(bundle), 'region') || context.region || UNNAMED_REGION,
+  slogan: form.title.trim(),
+  pledgeLines: pledgesOf(form, bundle, context),
+});
 
 /** All that is known of the promotion, read in one go. */
 export function collectElectionRegistrationSnapshot(own: EventAddRouteParams = {}): ElectionRegistrationSnapshot {
   const params = readEventAddParams(own);
   const form = readForm();
   const necBundle = readElectionBundle();
-  const executiveContent = getExecutiveContent();
-  const story = buildElectionStoryQuizContext(params, necBundle, form);
-  const ownPledges = pledgesIn(typedPledge());
   const known = buildElectionAiContext(params, necBundle, {
-    eventTitle: story.slogan,
+    eventTitle: form.title.trim(),
     // Leaves out the text that stands in for a pledge, or the quiz would ask for a promise that wasn't made.
-    pledgeSummary: benefitsOf(form),
+    pledgeSummary: form.benefit.filter((line) => line.trim()).join('\n'),
   });
-  const aiCtx = { ...known, pledges: ownPledges.join('\n') || known.pledges };
-  return { ...story, form, necBundle, party: aiCtx.party, executiveContent, aiCtx };
+  const aiCtx = { ...known, pledges: pledgesNow(known.pledges) };
+  const story = buildElectionStoryQuizContext(aiCtx, necBundle, form);
+  return { ...story, form, necBundle, party: aiCtx.party, executiveContent: getExecutiveContent(), aiCtx };
 }

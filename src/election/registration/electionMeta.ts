@@ -6,7 +6,7 @@ import type { EventAddPreviewData } from '@/registration/preview/previewRecord';
 import { t } from '@/ui/copy/t';
 import { contextOfForm } from '../copy/aiContext';
 import { getExecutiveContent } from '../copy/executiveContent';
-import { isOwnText } from '../copy/ownTexts';
+import { isOwnText, isPledgeOfficial } from '../copy/ownTexts';
 import { NEC_REGISTRATION_SG_ID } from '../electionCalendar';
 import { type ElectionMeta, type ElectionNecRegistrationBundle, electionMetaOf } from '../identity/electionBundle';
 import { quizOfPromotion } from '../profile/writeElectionQuiz';
@@ -67,12 +67,13 @@ export function ensureElectionPromoGeneralMeta(
 /** What the server is told of the texts, beside who the candidate is. */
 export function mergeExecutiveSummariesIntoMeta(meta: ElectionMeta = {}): ElectionMeta {
   const { pledge } = getExecutiveContent();
-  const pledgeFull = pledge.full_content.trim() || readText(meta, 'pledgeFull');
+  const published = isPledgeOfficial() ? meta : {};
+  const pledgeFull = pledge.full_content.trim() || readText(published, 'pledgeFull');
   // A text of the app's own that tells of no pledge only speaks for the candidate.
   const isPromise = !isOwnText('pledge', pledgeFull) || contextOfForm(readEventAddParams()).pledges !== '';
   return {
     ...meta,
-    pledgeSummary: pledge.summary_content.trim() || readText(meta, 'pledgeSummary'),
+    pledgeSummary: pledge.summary_content.trim() || readText(published, 'pledgeSummary'),
     pledgeFull,
     // What others have published in the candidate's name isn't what they promise here.
     pledges: isPromise ? pledgeFull.split('\n').filter(Boolean) : [],

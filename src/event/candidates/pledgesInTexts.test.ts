@@ -2,6 +2,8 @@ import { followPledgesIn, withdrawnPledgeIn } from './pledgesInTexts';
 
 const LIGHTS = '정자일로 보행등 200개 설치';
 const LIBRARY = '정자도서관 착공';
+const BUS = '경기도 성남시 순환버스 도입';
+const CANDIDATE = { candidateName: '류다솜', region: '경기도 성남시' };
 
 test.each([
   [`「${LIGHTS}」에 대한 계획입니다.`, [LIBRARY], LIGHTS],
@@ -9,7 +11,7 @@ test.each([
   ['정자일로에 보행등을 놓겠습니다.', ['2027. 3. 1.까지 정자일로 보행등 300개'], ''],
   ['정자일로에서 만나요.', [LIBRARY], ''],
 ])('"%s" beside the pledges %j still promises "%s"', (text, now, left) =>
-  expect(withdrawnPledgeIn(text, [LIGHTS], now)).toBe(left),
+  expect(withdrawnPledgeIn(text, [LIGHTS], now, CANDIDATE)).toBe(left),
 );
 
 test.each([
@@ -19,10 +21,17 @@ test.each([
   [[LIBRARY, LIGHTS], `성남시 후보입니다. ${LIGHTS}를 약속합니다. 물어봐 주세요.`],
 ])('with the pledges %j the introduction reads "%s"', (now, text) => {
   const written = `성남시 후보입니다. ${LIGHTS}를 약속합니다. 물어봐 주세요.`;
-  expect(followPledgesIn(written, [LIGHTS], now)).toBe(text);
+  expect(followPledgesIn(written, [LIGHTS], now, CANDIDATE)).toBe(text);
 });
 
 test('of a list only the lines go that are no longer promised', () =>
-  expect(followPledgesIn(`핵심 공약\n• ${LIGHTS}\n\n• ${LIBRARY}`, [LIGHTS, LIBRARY], [LIBRARY])).toBe(
+  expect(followPledgesIn(`핵심 공약\n• ${LIGHTS}\n\n• ${LIBRARY}`, [LIGHTS, LIBRARY], [LIBRARY], CANDIDATE)).toBe(
     `핵심 공약\n\n• ${LIBRARY}`,
   ));
+
+test('a pledge that names the place takes nothing along that only says who the candidate is', () => {
+  const who = '경기도 성남시에서 살아온 류다솜 후보입니다.';
+  expect(followPledgesIn(`${who} 「${BUS}」을 준비했습니다.`, [BUS], [], CANDIDATE)).toBe(who);
+  expect(withdrawnPledgeIn('성남시를 성남시답게, 류다솜', ['성남시 순환버스'], [], CANDIDATE)).toBe('');
+  expect(withdrawnPledgeIn('순환버스부터 시작합니다', ['성남시 순환버스'], [], CANDIDATE)).toBe('성남시 순환버스');
+});

@@ -1,13 +1,37 @@
 import { replaceNames } from '@/core/values/replaceNames';
 import { extractKeywords, SENTENCE_END } from '../summaries';
 
+/** Whose pledges they are. What says who that is stands in many texts, whatever these promise. */
+interface Promiser {
+  candidateName?: string;
+  region?: string;
+}
+
+/** The words by which a pledge is recognised. */
+function pointsOf(pledge: string, { candidateName = '', region = '' }: Promiser): string[] {
+  const names = [candidateName, ...region.split(' ')].filter(Boolean);
+  const without = (words: string[]) =>
+    words.filter((word) => !names.some((name) => word.startsWith(name) || name.startsWith(word)));
+  const first = extractKeywords(pledge, 2);
+  const others = () => without(extractKeywords(pledge, pledge.length)).slice(0, 2);
+  return [without(first), others(), first].find((words) => words.length > 0) ?? [];
+}
+
 /** Whether a text speaks of a pledge, be it in other words: "정자일로에 보행등을 놓겠습니다" tells of "정자일로 보행등 200개". */
-export const tellsPledge = (text: string, pledge: string): boolean =>
-  extractKeywords(pledge, 2).every((word) => text.includes(word));
+export const tellsPledge = (text: string, pledge: string, promiser: Promiser): boolean =>
+  pointsOf(pledge, promiser).every((word) => text.includes(word));
 
 /** The first pledge that a text goes on telling though the candidate no longer makes it; empty where there is none. */
-export const withdrawnPledgeIn = (text: string, former: readonly string[], now: readonly string[]): string =>
-  former.find((pledge) => pledge && tellsPledge(text, pledge) && !now.some((kept) => tellsPledge(kept, pledge))) ?? '';
+export const withdrawnPledgeIn = (
+  text: string,
+  former: readonly string[],
+  now: readonly string[],
+  promiser: Promiser,
+): string =>
+  former.find(
+    (pledge) =>
+      pledge && tellsPledge(text, pledge, promiser) && !now.some((kept) => tellsPledge(kept, pledge, promiser)),
+  ) ?? '';
 
 /** What has taken the place of each text that is gone from a list; nothing where the list got shorter. */
 export function successorsOf(former: readonly string[], now: readonly string[]): [gone: string, successor: string][] {
@@ -17,11 +41,18 @@ export function successorsOf(former: readonly string[], now: readonly string[]):
 }
 
 /** A text of the app's own after a change of the pledges: it names the new ones, or leaves out what it said of them. */
-export function followPledgesIn(text: string, former: readonly string[], now: readonly string[]): string {
+export function followPledgesIn(
+  text: string,
+  former: readonly string[],
+  now: readonly string[],
+  promiser: Promiser,
+): string {
   if (former.every((pledge) => now.includes(pledge))) return text;
   const lines = replaceNames(text, successorsOf(former, now)).split('\n');
   const left = lines.flatMap((line) => {
-    const sentences = line.split(SENTENCE_END).filter((sentence) => !withdrawnPledgeIn(sentence, former, now));
+    const sentences = line
+      .split(SENTENCE_END)
+      .filter((sentence) => !withdrawnPledgeIn(sentence, former, now, promiser));
     return line && sentences.length === 0 ? [] : sentences.join(' ');
   });
   return left.join('\n').trim();
