@@ -1,10 +1,9 @@
 import { confirm, tell } from '@/core/notice';
 import { tellOtherOffer } from '@/eventForm/copy/offerRefusal';
 import { detailsRefusal } from '@/eventForm/shop/detailsRefusal';
-import type { EventText } from '@/eventForm/textLimits';
 import { t } from '@/ui/copy/t';
 import { electionRefusal } from '../election/electionBlock';
-import { findWithdrawnPledge } from '../election/electionChanges';
+import { findWithdrawnPledges, isSummaryOutdated } from '../election/electionChanges';
 import { findFormerOffer, findUntrueOffer } from '../texts/offerInTexts';
 import type { EditableEvent } from './editableEvent';
 import { type EditedEvent, eventWithChanges } from './editedEvent';
@@ -13,33 +12,40 @@ import { type EditedEvent, eventWithChanges } from './editedEvent';
 export const reviewNotice = ({ election_mode }: EditableEvent) =>
   `수정한 내용을 다시 심사하며, 승인될 때까지 ${election_mode ? '유권자' : '손님'}에게 보이지 않습니다.`;
 
+/** Where each text is changed: on a page of its own, or in the editor itself. */
 const TEXT_PAGES = {
   title: ['이벤트 제목', 'EventEditTitle'],
   copywrite: ['이벤트 특징', 'EventEditCopywrite'],
   introduce: ['상세내용', 'EventEditIntroduce'],
+  benefit: ['추가 안내', 'EventEditCommon'],
+  profileText: ['후보자 소개글(프로필)', 'stay'],
+  pledgeSummary: ['공약 요약', 'stay'],
 } as const;
 
-type TextPage = (typeof TEXT_PAGES)[EventText][1];
+type CheckedText = keyof typeof TEXT_PAGES;
+type TextPage = (typeof TEXT_PAGES)[CheckedText][1];
 
 const CHECK_TEXTS = '글도 확인해 주세요';
 const MUST_MEND = { yes: '고칠게요', no: '취소' };
 const MAY_MEND = { yes: '고칠게요', no: '그대로 둘게요' };
 
 /** What is left of a former offer or of a withdrawn pledge, as the subject of a sentence: "이전 가격(4,000원)이". */
-function findOutdated({ saved, changed }: EditedEvent): { field: EventText; left: string }[] {
+function findOutdated({ saved, changed }: EditedEvent): { field: CheckedText; left: string }[] {
   const former = findFormerOffer(saved, changed);
-  const withdrawn = findWithdrawnPledge(saved, changed);
-  const found = [];
+  const found: { field: CheckedText; left: string }[] = [];
   if (former) {
     const amount = former.words.endsWith('%') ? '할인율' : '가격';
     found.push({ field: former.field, left: `이전 ${amount}(${former.words})이` });
   }
-  if (withdrawn) found.push({ field: withdrawn.field, left: `지금은 공약에 없는 ‘${withdrawn.pledge}’ 내용이` });
+  if (isSummaryOutdated(saved, changed)) found.push({ field: 'pledgeSummary', left: '공약을 고치기 전에 쓴 글이' });
+  for (const { field, pledge } of findWithdrawnPledges(saved, changed)) {
+    found.push({ field, left: `지금은 공약에 없는 ‘${pledge}’ 내용이` });
+  }
   return found;
 }
 
 /** Whether the changes go out now. Otherwise the page of the text that the advertiser mends first, or `stay`. */
-export async function checkBeforeSaving(edited: EditedEvent): Promise<'save' | 'stay' | TextPage> {
+export async function checkBeforeSaving(edited: EditedEvent): Promise<'save' | TextPage> {
   const { saved, changed } = edited;
   const { coordinate, ...shop } = changed;
   const refusal = coordinate ? electionRefusal(saved, changed) : detailsRefusal({ ...shop, coordinate: '' });

@@ -124,7 +124,9 @@ export function changeEditedEvent(values: Partial<EditableEvent>): void {
   if (!edited) return;
   const next = { ...edited, changed: { ...edited.changed, ...values } };
   const copywrite = featureAfter([edited.changed, promotionOf(edited)], [next.changed, promotionOf(next)]);
-  const quiz_json = quizAfter(edited.saved, edited.changed, next.changed);
-  const texts = writtenTextsAfter(edited.saved, edited.changed, next.changed);
-  writeAtom(editedEventState, { ...next, changed: { ...next.changed, copywrite, quiz_json, ...texts } });
+  const texts = writtenTextsAfter(edited.saved, edited.changed, { ...next.changed, copywrite });
+  const changed = { ...next.changed, copywrite, ...texts };
+  // The quiz asks about the other texts.
+  const quiz_json = quizAfter(edited.saved, edited.changed, changed);
+  writeAtom(editedEventState, { ...next, changed: { ...changed, quiz_json } });
 }

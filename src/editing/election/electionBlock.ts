@@ -89,8 +89,12 @@ function wholeBlock(saved: Told, changed: Told): Row | null {
   const { profileText: _own, ...rest } = block;
   const { partyName, region, sgId, electionTypeCode, pledgeSummary } = texts;
   const pledges = filled(block.pledges);
-  const pledge = structurePledgeSummary(pledges.join('\n'));
-  const hasNewPledge = isNew('pledgeSummary') || !isSameData(pledges, former.pledges);
+  // Whoever makes no pledge may have a word in its place.
+  const isWord = pledges.length + former.pledges.length === 0;
+  const pledgeFull = isWord ? textOf(block.pledgeFull) : pledges.join('\n');
+  const pledge = structurePledgeSummary(pledgeFull);
+  const hasNewPledge =
+    isNew('pledgeSummary') || !isSameData([pledges, block.pledgeFull], [former.pledges, former.pledgeFull]);
   const isOwnSummary = pledgeSummary !== pledge.summary_content;
   return {
     ...rest,
@@ -102,7 +106,7 @@ function wholeBlock(saved: Told, changed: Told): Row | null {
       ...{ electionType: electionTypeCode, electionCategory: '', electionTypeLabel: '' },
     }),
     ...(hasNewPledge && {
-      pledgeFull: pledges.join('\n'),
+      pledgeFull,
       pledgeKeywords: pledge.keywords,
       pledgeImpactLine: isOwnSummary ? pledgeSummary : pledge.impactLine,
     }),
@@ -161,7 +165,7 @@ export function electionRefusal(saved: ElectionPart, changed: Told): string {
   );
   if (wrong) return wrong[1];
   const right = quiz?.choices[quiz.correctIndex] ?? '';
-  if (right !== changed.title && withdrawnPledgeIn(right, former.pledges, block.pledges)) {
+  if (right !== changed.title && withdrawnPledgeIn(right, former.pledges, block.pledges, former)) {
     return '퀴즈의 정답이 지금은 공약에 없는 내용입니다. 퀴즈를 고쳐 주세요.';
   }
   if (isSameData(quiz, saved.quiz_json) || isValidElectionQuiz(quiz)) return '';

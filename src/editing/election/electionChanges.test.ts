@@ -10,7 +10,14 @@ import {
   readEditedEvent,
 } from '../editor/editedEvent';
 import { electionPartOf, electionRefusal } from './electionBlock';
-import { changeElectionText, changePledges, findWithdrawnPledge, moveHolder, renameHolder } from './electionChanges';
+import {
+  changeElectionText,
+  changePledges,
+  findWithdrawnPledges,
+  isSummaryOutdated,
+  moveHolder,
+  renameHolder,
+} from './electionChanges';
 
 const META = {
   ...{ candidateName: '한누리', party: '이웃당', region: '경기도 성남시', sdName: '경기도', sggName: '성남시' },
@@ -127,10 +134,43 @@ test('a withdrawn pledge goes from the quiz and from the introduction that the s
   open(JSON.stringify(META));
   edit((event) => changePledges(event, '도서관 연장'));
   expect(edited().changed.introduce).toBe(introduce);
-  expect(findWithdrawnPledge(edited().saved, edited().changed)).toEqual({
-    field: 'introduce',
-    pledge: '마을버스 증편',
-  });
+  expect(findWithdrawnPledges(edited().saved, edited().changed)).toEqual([
+    { field: 'introduce', pledge: '마을버스 증편' },
+  ]);
+});
+
+test('a pledge that also stands elsewhere goes with the list, and an empty place takes up none', () => {
+  const open = (copywrite: string) =>
+    writeAtom(
+      editedEventState,
+      readEditedEvent(7, { ...PROMOTION, copywrite, benefit: ['마을버스 증편', '우천 시 취소'] }),
+    );
+  const write = (text: string) => {
+    edit((event) => changePledges(event, text));
+    return [edited().changed.copywrite, ...edited().changed.benefit.slice(0, 2)];
+  };
+  open('');
+  write(`${META.pledgeFull}\n`);
+  write(`${META.pledgeFull}\n야간 약국`);
+  expect(write(META.pledgeFull)).toEqual(['', '마을버스 증편', '우천 시 취소']);
+  open('마을버스 증편');
+  expect(write('도서관 연장')).toEqual(['', '', '우천 시 취소']);
+  expect(write('어린이 응급실\n도서관 연장')).toEqual(['어린이 응급실', '어린이 응급실', '우천 시 취소']);
+});
+
+test('a candidate is asked about each text of their own that was written about other pledges', () => {
+  const profile = { full_content: '마을버스를 늘려 노선 증편을 마치겠습니다.' };
+  const election_meta = { ...META, pledgeSummary: '버스부터 시작합니다', executive_summaries: { profile } };
+  writeAtom(editedEventState, readEditedEvent(7, { ...PROMOTION, election_meta, benefit: ['마을버스 증편 설명회'] }));
+  const asked = () => [
+    isSummaryOutdated(edited().saved, edited().changed),
+    ...findWithdrawnPledges(edited().saved, edited().changed).map(({ field }) => field),
+  ];
+  expect(asked()).toEqual([false]);
+  edit((event) => changePledges(event, '도서관 연장'));
+  expect(asked()).toEqual([true, 'profileText', 'benefit']);
+  type('pledgeSummary', '책부터 시작합니다');
+  expect(asked()[0]).toBe(false);
 });
 
 test('what the service wrote of a candidate names them as they are called now, and what they wrote stays', () => {
@@ -150,6 +190,36 @@ test('what the service wrote of a candidate names them as they are called now, a
     '부산광역시 해운대구에서 도가람은 이웃과 함께 살아왔습니다.',
   ]);
   expect(open({})[1]).toBe(introduce);
+});
+
+test.each([
+  ['a pledge', ['경기도 성남시의 하루를 한누리 후보가 바꿉니다.']],
+  ['a word in its place', []],
+])('the service’s title and %s name the candidate as they are called now', (_what, pledges) => {
+  const [title, pledgeFull] = ['행동하는 한누리, 성남시의 내일', '경기도 성남시의 하루를 한누리 후보가 바꿉니다.'];
+  const pledgeSummary = structurePledgeSummary(pledgeFull).summary_content;
+  const election_meta = { ...META, pledgeFull, pledges, pledgeSummary, writtenTitle: title, writtenPledge: pledgeFull };
+  const event = { ...PROMOTION, title, productName: pledgeSummary, copywrite: '', election_meta };
+  const quiz_json = { question: '슬로건은?', choices: [title, '가', '나', '다'], correctIndex: 0 };
+  writeAtom(editedEventState, readEditedEvent(7, { ...event, quiz_json }));
+  type('candidateName', '한누림');
+  type('region', '경기도 수원시');
+  expect(edited().changed.title).toBe('행동하는 한누림, 수원시의 내일');
+  expect(sent()).toMatchObject({
+    election_meta: {
+      pledgeFull: '경기도 수원시의 하루를 한누림 후보가 바꿉니다.',
+      pledges: { length: pledges.length },
+    },
+    quiz_json: { choices: ['행동하는 한누림, 수원시의 내일', '가', '나', '다'] },
+  });
+  expect(JSON.stringify([sent(), edited().changed.productName])).not.toMatch(/한누리|성남/);
+  type('candidateName', '한누리');
+  type('region', '경기도 성남시');
+  expect(hasEditEventChanges(edited())).toBe(false);
+
+  writeAtom(editedEventState, readEditedEvent(7, { ...event, title: '한누리와 걷는 길' }));
+  type('candidateName', '한누림');
+  expect(edited().changed.title).toBe('한누리와 걷는 길');
 });
 
 test('nothing that goes out beside the corrected texts still tells the former name or a withdrawn pledge', () => {
@@ -202,6 +272,9 @@ test('a quiz that has an answer too few holds up only who changes it', () => {
   expect(electionRefusal(edited().saved, edited().changed)).toBe('');
   edit(({ quiz_json }) => ({ quiz_json: quiz_json && { ...quiz_json, correctIndex: 0 } }));
   expect(electionRefusal(edited().saved, edited().changed)).toBe('퀴즈의 질문과 보기 4개를 모두 입력해 주세요.');
+  const choices = ['공원', '도서관 연장', '달 여행', '도서관  연장 '];
+  edit(({ quiz_json }) => ({ quiz_json: quiz_json && { ...quiz_json, choices } }));
+  expect(electionRefusal(edited().saved, edited().changed)).toMatch(/^퀴즈에 같은 보기가/);
 });
 
 test('a candidate’s new name is the one that voters find, and a campaign’s own name stays apart from it', () => {

@@ -1,14 +1,20 @@
+import { isSameData } from '@/core/values/canonicalText';
 import { textOf } from '@/core/values/read';
 import { replaceNames } from '@/core/values/replaceNames';
+import { inSlogans, type NamedCandidate, renameCandidateIn } from '@/event/candidates/namesInTexts';
 import { holderOf } from '@/event/candidates/partyBrand';
 import { followPledgesIn, successorsOf, withdrawnPledgeIn } from '@/event/candidates/pledgesInTexts';
 import { votersIn } from '@/event/candidates/raceLabels';
+import type { WrittenTexts } from '@/event/candidates/writtenTexts';
 import { pledgesIn, structurePledgeSummary } from '@/event/summaries';
+import { fittingTitle } from '@/eventForm/title/compactTitle';
 import { regionIn, regionOfAddress } from '@/location/address';
 import type { EditableEvent } from '../editor/editableEvent';
 import type { ElectionBlock, ElectionText, QuizBlock } from './electionBlock';
 
 type Changes = Partial<EditableEvent>;
+
+const filledLines = (lines: readonly string[]) => lines.map(textOf).filter(Boolean);
 
 const changeBlock = ({ election_meta }: EditableEvent, change: Partial<ElectionBlock>): Changes => ({
   election_meta: election_meta && ({ ...election_meta, ...change } as ElectionBlock),
@@ -45,8 +51,7 @@ function changeRegion(event: EditableEvent, region: string): Changes {
   };
 }
 
-const summaryOf = (pledges: string[]) =>
-  structurePledgeSummary(pledges.map(textOf).filter(Boolean).join('\n')).summary_content;
+const summaryOf = (pledges: string[]) => structurePledgeSummary(filledLines(pledges).join('\n')).summary_content;
 
 /** The summary also travels as the product, which lists show. */
 const changeSummary = (event: EditableEvent, pledgeSummary: string): Changes => ({
@@ -54,21 +59,22 @@ const changeSummary = (event: EditableEvent, pledgeSummary: string): Changes => 
   ...changeBlock(event, { pledgeSummary }),
 });
 
-/** One pledge a line, as it is being typed. The summary follows until the candidate writes their own. */
-export function changePledges(event: EditableEvent, typed: string): Changes {
-  const { copywrite, election_meta: block } = event;
+/** Without a pledge the summary sums up what the candidate says instead. */
+const hasOwnSummary = ({ pledgeSummary, pledges, pledgeFull }: ElectionBlock) =>
+  pledgeSummary !== '' && pledgeSummary !== summaryOf(pledges.length > 0 ? pledges : [textOf(pledgeFull)]);
+
+/** Changes the pledge, and the summary of it until the candidate writes their own. */
+function changePledge(event: EditableEvent, told: string[], change: Partial<ElectionBlock>): Changes {
+  const { election_meta: block } = event;
   if (!block) return {};
+  const summed = { ...event, ...(!hasOwnSummary(block) && changeSummary(event, summaryOf(told))) };
+  return { productName: summed.productName, ...changeBlock(summed, change) };
+}
+
+/** One pledge a line, as it is being typed. */
+export function changePledges(event: EditableEvent, typed: string): Changes {
   const pledges = typed.split('\n');
-  // Without a pledge it sums up what the candidate says instead.
-  const summedUp = block.pledges.length > 0 ? block.pledges : [textOf(block.pledgeFull)];
-  const isOwn = block.pledgeSummary !== '' && block.pledgeSummary !== summaryOf(summedUp);
-  const place = block.pledges.indexOf(copywrite);
-  const summed = { ...event, ...(!isOwn && changeSummary(event, summaryOf(pledges))) };
-  return {
-    copywrite: pledges[place] ?? copywrite,
-    productName: summed.productName,
-    ...changeBlock(summed, { pledges }),
-  };
+  return changePledge(event, pledges, { pledges });
 }
 
 const CHANGES: Partial<Record<ElectionText, (event: EditableEvent, text: string) => Changes>> = {
@@ -97,50 +103,102 @@ export function moveHolder(event: EditableEvent, adress: string): Changes {
 
 const nameOf = ({ election_meta }: EditableEvent) => election_meta?.candidateName ?? '';
 
-const pledgesOf = ({ election_meta }: EditableEvent) => (election_meta?.pledges ?? []).flatMap(pledgesIn);
+/** As they stand in the list, and as texts tell them: "1. 버스" as "버스". */
+const linesOf = ({ election_meta }: EditableEvent) => filledLines(election_meta?.pledges ?? []);
+const pledgesOf = (event: EditableEvent) => linesOf(event).flatMap(pledgesIn);
 
-/** A text that the service wrote of the saved promotion, as it would write it of this one. */
-function retell(text: string, saved: EditableEvent, event: EditableEvent): string {
-  const [former = [], now = []] = [saved, event].map(({ election_meta: block }) => [
-    block?.candidateName ?? '',
-    // Some parties are called by an everyday word, which means them only in brackets.
-    `(${block?.partyName})`,
-    [block?.sdName, block?.sggName].filter(Boolean).join(' '),
-    block?.region ?? '',
-  ]);
-  const names = former.map((name, place): [string, string] => [name, now[place] ?? '']);
-  return replaceNames(followPledgesIn(text, pledgesOf(saved), pledgesOf(event)), names) || text;
+/** A text that was written of the saved promotion, as it reads of this one. */
+type Telling = (text: string, saved: EditableEvent, event: EditableEvent) => string;
+
+const whoIn = ({ election_meta: block }: EditableEvent): NamedCandidate => ({
+  candidateName: block?.candidateName ?? '',
+  partyName: block?.partyName ?? '',
+  region: block?.region ?? '',
+});
+
+const rename: Telling = (text, saved, event) => renameCandidateIn(text, whoIn(saved), whoIn(event));
+
+const retitle: Telling = (title, saved, event) =>
+  fittingTitle(renameCandidateIn(title, inSlogans(whoIn(saved)), inSlogans(whoIn(event))));
+
+const retell: Telling = (text, saved, event) => {
+  const renamed = rename(text, saved, event);
+  const former = pledgesOf(saved).map((pledge) => rename(pledge, saved, event));
+  return followPledgesIn(renamed, former, pledgesOf(event), whoIn(event)) || renamed;
+};
+
+/** A pledge that also stands elsewhere: what has taken its place, or nothing. */
+const replacePledge: Telling = (pledge, saved, event) => {
+  const [former, now] = [linesOf(saved), linesOf(event)];
+  return now.includes(pledge) ? pledge : (new Map(successorsOf(former, now)).get(pledge) ?? '');
+};
+
+/** The service's own texts, each with the note by which it is known. */
+const WRITTEN = [
+  ['title', 'writtenTitle', retitle],
+  ['copywrite', 'writtenCopywrite', rename],
+  ['introduce', 'writtenIntroduction', retell],
+  ['profileText', 'writtenProfile', rename],
+] as const satisfies [string, keyof WrittenTexts, Telling][];
+
+/** The pledge in the service's words names the candidate, too. */
+function followInPledge(saved: EditableEvent, former: EditableEvent, event: EditableEvent): Changes {
+  const [known, block] = [saved.election_meta, event.election_meta];
+  const text = textOf(known?.pledgeFull);
+  const linesFor = (told: EditableEvent) => (known?.pledges ?? []).map((line) => rename(line, saved, told));
+  if (!text || text !== known?.writtenPledge || !isSameData(block?.pledges, linesFor(former))) return {};
+  const pledgeFull = rename(text, saved, event);
+  return changePledge(event, [pledgeFull], { pledges: linesFor(event), pledgeFull, writtenPledge: pledgeFull });
 }
 
 /** What the service wrote follows who the candidate is and what they promise, until somebody writes another text. */
 export function writtenTextsAfter(saved: EditableEvent, former: EditableEvent, event: EditableEvent): Changes {
-  const [known, block] = [saved.election_meta, event.election_meta];
-  if (!known || !block) return {};
-  const follow = (text: string, written: unknown, present: string) =>
-    text !== '' && text === written && present === retell(text, saved, former) ? retell(text, saved, event) : null;
-  const introduce = follow(saved.introduce, known.writtenIntroduction, event.introduce);
-  const profileText = follow(known.profileText, known.writtenProfile, block.profileText);
+  const known = saved.election_meta;
+  if (!known || !event.election_meta) return {};
+  const now = { ...event, ...followInPledge(saved, former, event) };
+  const follow = (text: string, present: string, tell: Telling) =>
+    text !== '' && present === tell(text, saved, former) ? tell(text, saved, now) : null;
+
+  const textsOf = ({ title, copywrite, introduce, election_meta }: EditableEvent) => ({
+    ...{ title, copywrite, introduce, profileText: election_meta?.profileText ?? '' },
+  });
+  const [texts, present] = [textsOf(saved), textsOf(event)];
+  const notes: WrittenTexts = {};
+  for (const [field, note, tell] of WRITTEN) {
+    const text = texts[field] === known[note] ? follow(texts[field], present[field], tell) : null;
+    if (text !== null) present[field] = notes[note] = text;
+  }
+  const copy = (text: string, told: string) =>
+    (linesOf(saved).includes(text) ? follow(text, told, replacePledge) : null) ?? told;
+  const { profileText, ...own } = present;
   return {
-    ...(introduce !== null && { introduce }),
-    ...changeBlock(event, {
-      ...(introduce !== null && { writtenIntroduction: introduce }),
-      ...(profileText !== null && { profileText, writtenProfile: profileText }),
-    }),
+    ...now,
+    ...own,
+    copywrite: copy(saved.copywrite, own.copywrite),
+    benefit: event.benefit.map((line, place) => copy(saved.benefit[place] ?? '', line)),
+    ...changeBlock(now, { profileText, ...notes }),
   };
 }
 
-/** The first text that still tells voters of a withdrawn pledge, and that pledge. */
-export function findWithdrawnPledge(saved: EditableEvent, event: EditableEvent) {
-  for (const field of ['title', 'introduce'] as const) {
-    const pledge = withdrawnPledgeIn(event[field], pledgesOf(saved), pledgesOf(event));
-    if (pledge) return { field, pledge };
-  }
-  return null;
+/** The texts that still tell voters of a withdrawn pledge, each with that pledge. */
+export function findWithdrawnPledges(saved: EditableEvent, event: EditableEvent) {
+  const { title, introduce, copywrite, benefit, election_meta: block } = event;
+  const texts = { title, introduce, profileText: block?.profileText ?? '', copywrite, benefit: benefit.join('\n') };
+  return (Object.keys(texts) as (keyof typeof texts)[]).flatMap((field) => {
+    const pledge = withdrawnPledgeIn(texts[field], pledgesOf(saved), pledgesOf(event), whoIn(saved));
+    return pledge ? [{ field, pledge }] : [];
+  });
 }
+
+/** Whether the candidate's own summary was written about other pledges. */
+export const isSummaryOutdated = (saved: EditableEvent, event: EditableEvent): boolean =>
+  saved.election_meta !== null &&
+  hasOwnSummary(saved.election_meta) &&
+  saved.election_meta.pledgeSummary === event.election_meta?.pledgeSummary &&
+  !isSameData(linesOf(saved), linesOf(event));
 
 /** The saved quiz as it would ask about the promotion by now: the right answer is a pledge that still holds. */
 function quizAbout(event: EditableEvent, saved: EditableEvent, { question, choices, correctIndex }: QuizBlock) {
-  const linesOf = ({ election_meta }: EditableEvent) => election_meta?.pledges ?? [];
   const [former, now] = [pledgesOf(saved), pledgesOf(event)];
   // It tells "1. 버스" as "버스", or as it stands.
   const successors = new Map([
@@ -154,7 +212,7 @@ function quizAbout(event: EditableEvent, saved: EditableEvent, { question, choic
     correctIndex,
   };
   const right = asked.choices[correctIndex] ?? '';
-  if (right === event.title || !withdrawnPledgeIn(right, former, now)) return asked;
+  if (right === event.title || !withdrawnPledgeIn(right, former, now, whoIn(saved))) return asked;
   const other = now.find((pledge) => !asked.choices.includes(pledge));
   if (other) return { ...asked, choices: asked.choices.map((choice, at) => (at === correctIndex ? other : choice)) };
   const place = asked.choices.findIndex((choice) => now.includes(choice));

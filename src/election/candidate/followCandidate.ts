@@ -1,10 +1,9 @@
 import { atom, readAtom, writeAtom } from '@/core/atoms/store';
 import { readList } from '@/core/values/read';
-import { replaceNames } from '@/core/values/replaceNames';
+import { inSlogans, renameCandidateIn } from '@/event/candidates/namesInTexts';
 import { holderOf } from '@/event/candidates/partyBrand';
 import { ensureBenefitFive, readForm, writeForm } from '@/eventForm/formFields';
 import { readEventAddParams } from '@/eventForm/routeParams';
-import { splitConstituency } from '@/location/constituency';
 import { pledgeLine } from '../copy/aiContext';
 import { forgetPledge, isOwnText, writePledge } from '../copy/ownTexts';
 import { changeSlogans, renewTitle } from '../copy/titleSlogan';
@@ -40,9 +39,8 @@ export const electionSubjectState = atom<ElectionCandidateData & { race?: string
 function subjectOf(candidate: ElectionCandidateData) {
   const { candidateName, partyName, districtName, candidateAddress } = candidate;
   const { region } = regionOfRace(districtName, candidateAddress);
-  const city = splitConstituency(region).place.split(' ').at(-1) ?? '';
   return {
-    ...{ candidateName, partyName, region, city },
+    ...{ candidateName, partyName, region },
     ...{ voters: votersOf(candidate), holder: holderOf(partyName, candidateName) },
   };
 }
@@ -62,30 +60,11 @@ function followInFields(former: Subject, now: Subject): void {
   });
 }
 
-/** Slogans have room for the city, and no more. */
-function inSlogans(subject: Subject): Subject {
-  const [province = '', city = province] = subject.region.split(' ');
-  return { ...subject, region: [...new Set([province, city])].join(' '), city };
-}
-
-/** Puts the right names into a text. */
-function renaming(former: Subject, now: Subject): (text: string) => string {
-  // Some parties are called by an everyday word, which means them only in brackets.
-  const party = ({ partyName }: Subject) => (/당$/.test(former.partyName) ? partyName : `(${partyName})`);
-  return (text) =>
-    replaceNames(text, [
-      [former.candidateName, now.candidateName],
-      [party(former), party(now)],
-      [former.city, now.city],
-      [former.region, now.region],
-    ]);
-}
-
 /** The texts stay as they were chosen, with the right names in them. */
 function renameInTexts(former: Subject, now: Subject): void {
-  const rename = renaming(former, now);
+  const rename = (text: string) => renameCandidateIn(text, former, now);
   const { introduce, originPrice } = readForm();
-  changeSlogans(renaming(inSlogans(former), inSlogans(now)));
+  changeSlogans((text) => renameCandidateIn(text, inSlogans(former), inSlogans(now)));
   if (isOwnText('pledge', originPrice)) writePledge(rename(originPrice));
   if (isOwnText('introduce', introduce)) renewIntroduction(rename(introduce));
   if (isOwnText('profile', profileText())) renewProfile(rename(profileText()));
@@ -135,6 +114,8 @@ export function followCandidate(): void {
   takePartyLogo(now.partyName);
   if (!former.candidateName) return;
 
+  // No step of a candidate shows it.
+  writeForm({ copywrite: renameCandidateIn(readForm().copywrite, former, now) });
   forgetWrittenProfile();
   const official = readElectionBundle()?.official ?? {};
   const wasKnown = isRecordOf(official, formerCandidate, formerCandidate.race);

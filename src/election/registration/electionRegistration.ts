@@ -2,9 +2,11 @@ import { electionAiCopyMetaState } from '@/core/atoms/electionDraft';
 import { readAtom } from '@/core/atoms/store';
 import { type Row, readText, textOf } from '@/core/values/read';
 import type { CSRegistEvent } from '@/core/wire/rest/registration';
+import type { WrittenTexts } from '@/event/candidates/writtenTexts';
 import { type RegistrationForm, readForm } from '@/eventForm/formFields';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { isOwnText } from '../copy/ownTexts';
+import { sloganInTitle } from '../copy/titleSlogan';
 import { readElectionBundle } from '../identity/electionBundle';
 import { lockPilotMeta } from '../identity/pilot';
 import { profileText } from '../profile/profileText';
@@ -21,10 +23,22 @@ export function electionSubmitSource(params: EventAddRouteParams, traceId: strin
   return (/^election_tab/i.test(source) ? source : `election_tab_${traceId}`).slice(0, LONGEST_SOURCE);
 }
 
+/** What the app wrote: as long as the listed promotion reads the same, it follows what is corrected in it. */
+function writtenTexts(): WrittenTexts {
+  const { title, copywrite, introduce, originPrice } = readForm();
+  return {
+    ...(sloganInTitle() && { writtenTitle: title }),
+    // No step of a candidate asks for it.
+    ...(copywrite && { writtenCopywrite: copywrite }),
+    ...(isOwnText('pledge', originPrice) && { writtenPledge: originPrice }),
+    ...(isOwnText('introduce', introduce) && { writtenIntroduction: introduce }),
+    ...(isOwnText('profile', profileText()) && { writtenProfile: profileText() }),
+  };
+}
+
 function metaOf(params: EventAddRouteParams, isPromotion: boolean) {
   const meta = ensureElectionPromoGeneralMeta(readElectionBundle(), params);
   const { aiGenerated, aiGeneratedFields } = readAtom(electionAiCopyMetaState);
-  const { introduce } = readForm();
   return {
     ...meta,
     electionCategory: textOf(meta.electionCategory),
@@ -34,9 +48,7 @@ function metaOf(params: EventAddRouteParams, isPromotion: boolean) {
     exposureEnabled: meta.exposureEnabled === true,
     source: isPromotion ? 'election_promo_fab' : 'election_fab',
     ...(aiGenerated && { aiGenerated, aiGeneratedFields }),
-    // As long as the listed promotion reads the same, these follow what is corrected in it.
-    ...(isOwnText('introduce', introduce) && { writtenIntroduction: introduce }),
-    ...(isOwnText('profile', profileText()) && { writtenProfile: profileText() }),
+    ...writtenTexts(),
   };
 }
 

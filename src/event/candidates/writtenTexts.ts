@@ -1,0 +1,11 @@
+/**
+ * What the app wrote of a candidate, as it went out with their promotion. A text that still reads the same there follows
+ * whatever is corrected later on; any other one is the candidate's own.
+ */
+export interface WrittenTexts {
+  writtenTitle?: string;
+  writtenCopywrite?: string;
+  writtenPledge?: string;
+  writtenIntroduction?: string;
+  writtenProfile?: string;
+}
