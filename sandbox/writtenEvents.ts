@@ -4,8 +4,11 @@ import { dayFromNow } from './records/events.ts';
 
 type Dish = Pick<ApprovedItem, 'name' | 'price'>;
 
-/** "펌 12만원 염색 8만원": what stands right before a price. */
-const PRICED = new RegExp(`([가-힣A-Za-z]+(?: [가-힣A-Za-z]+)?)\\s+(${BEGINS}${NUMERAL})\\s*원`, 'g');
+/** "펌 12만원 염색 8만원": what stands right before a price, without the days before it. */
+const PRICED = new RegExp(
+  String.raw`(?:(?:이번|다음|주말|평일|오늘|내일|하루|봄맞이) )*([가-힣A-Za-z]+(?: [가-힣A-Za-z]+)?)\s+(${BEGINS}${NUMERAL})\s*원(?!\s*할인)`,
+  'g',
+);
 const NO_DISH = /할인|정가|가격|특가|단돈|최대|이벤트|쿠폰|이상|배송/;
 
 const wonText = (won: number) => `${won.toLocaleString('ko-KR')}원`;
@@ -35,7 +38,7 @@ export function eventOfIdea(idea: string, menu: readonly Dish[]) {
   return {
     ...{ title, productName: names, ...prices },
     copywrite: `${title}, 이웃에게 먼저 알려 드려요`,
-    introduce: `${title} 소식입니다. ${percent ? `${percent}% 할인된 가격으로 만나 보세요. ` : ''}가까이 계신다면 가볍게 들러 주세요.`,
+    introduce: `${idea}. ${percent ? `${percent}% 할인된 가격으로 만나 보세요. ` : ''}가까이 계신다면 가볍게 들러 주세요.`,
     ...{ startDate: dayFromNow(1), endDate: dayFromNow(30), openHour: '10:00', closeHour: '21:00' },
     ...{ isExceptProduct: false, name: title, target: '동네 주민', method: '매장 방문', host: '', organizer: '' },
     benefit: [

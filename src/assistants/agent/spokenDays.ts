@@ -64,6 +64,10 @@ const SHAPES: [shape: string, read: Reader][] = [
     (today, [, month = ''], isEnd) =>
       notBefore(today, monthsLater(today, (WEEKS[month] ?? 0) + (isEnd ? 1 : 0), isEnd ? 0 : 1)),
   ],
+  [
+    '(\\d{1,2})월\\s*말일?',
+    (today, [, month]) => monthsLater(today, ((Number(month) + 11 - today.getUTCMonth()) % 12) + 1, 0),
+  ],
   ['(?:월말|말일)', (today) => monthsLater(today, 1, 0)],
   ['연말', (today) => new Date(Date.UTC(today.getUTCFullYear(), 11, 31))],
 ];

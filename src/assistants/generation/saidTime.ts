@@ -47,6 +47,8 @@ function daysIn(idea: string, today: string): ReturnType<typeof periodIn> {
 const HOURS =
   /(?:(?:오전|아침|새벽|오후|낮|저녁|밤)\s*)?\d{1,2}시[^,.]*?(?:부터|에서|~|-)[^,.]*?\d{1,2}시(?:\s*\d+분|\s*반)?(?:\s*까지)?/;
 
+const HOUR = /(?:\d|[한두세네섯곱덟홉열])\s?시(?!간)/;
+
 interface SaidTime {
   /** As the event's writer would put it: they may not know what day it is. */
   time: Partial<AIEventResult>;
@@ -59,10 +61,13 @@ export function timeIn(idea: string, today = localEventDay()): SaidTime {
   const days = daysIn(idea, today);
   const { openHour, closeHour } = hoursIn(HOURS.exec(idea)?.[0] ?? '', readForm());
   const isOpen = openHour && closeHour;
+  // A gathering at three isn't open from ten to nine: until when it lasts, its advertiser is asked.
+  const isUnclear = !isOpen && HOUR.test(idea);
   return {
     time: {
       ...((days.startDate || days.endDate) && { startDate: '', endDate: '', ...days }),
       ...(isOpen && { openHour, closeHour }),
+      ...(isUnclear && { openHour: '', closeHour: '' }),
     },
     rest: isOpen ? idea.replace(HOURS, '').trim() : idea,
   };

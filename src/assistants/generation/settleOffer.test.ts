@@ -23,7 +23,7 @@ test('an event about a dish of the kiosk is read, accepted and sent at one price
 test.each([
   ['소금빵 반값', '50', '1750'],
   ['소금빵 1,000원 할인', '28.57', '2500'],
-  ['소금빵 무료', '100', '0'],
+  ['소금빵 무료 나눔', '100', '0'],
   // For some customers alone: the rate for all is asked for.
   ['첫 방문 손님만 소금빵 20% 할인', '', '3500'],
   ['소금빵 하나 사면 하나 더', '', '3500'],
@@ -44,6 +44,7 @@ test.each([
   ['딸기라떼 20% 할인', '대표 메뉴', '', ''],
   ['크림빵 10,000원에서 20% 할인', '대표 메뉴', '10000', '8000'],
   ['크림빵 8천원', '대표 메뉴', '8000', '8000'],
+  ['크림빵 8천원 할인', '대표 메뉴', '', ''],
   ['팥빙수 20% 할인', '팥빙수', '', ''],
 ])('"%s" is about %s, at a price that nobody made up', (idea, productName, originPrice, salePrice) => {
   const event = mapAIResultToEventStore({ ...INVENTED, title: idea, introduce: '대표 메뉴를 만나 보세요.' });

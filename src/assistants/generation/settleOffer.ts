@@ -1,6 +1,7 @@
 import { AMOUNT, RATE, wonOf, wonText } from '@/core/values/money';
 import { textOf } from '@/core/values/read';
 import { isNamedIn, replaceNames } from '@/core/values/replaceNames';
+import { givesAway } from '@/eventForm/copy/offerInTexts';
 import { ensureBenefitFive } from '@/eventForm/formFields';
 import { isSoldOnKiosk, type KioskMenu } from '@/eventForm/offer/chooseKioskMenu';
 import { salePriceAt } from '@/eventForm/offer/discount';
@@ -10,6 +11,8 @@ import { offerIn } from '../agent/offer';
 import type { GeneratedEvent } from './mapAIResultToEventStore';
 
 const AMOUNTS = new RegExp(AMOUNT, 'g');
+/** "2만원 할인" is no price. */
+const PRICES = new RegExp(`${AMOUNT}(?!\\s*할인(?!가))`, 'g');
 
 /** Where the server names something else than the advertiser, it is the one item of their kiosk that they named. */
 function findMenu(menus: readonly KioskMenu[], { productName }: GeneratedEvent, idea: string): KioskMenu | undefined {
@@ -42,7 +45,8 @@ function atKioskPrice(event: GeneratedEvent, { name, unitPrice }: KioskMenu, ide
   const { originPrice, salePrice } = event;
   const price = wonOf(unitPrice);
   if (price === null) return event;
-  const salePercent = textOf(offerIn(idea.replace(name, ''), price, null)?.rate ?? event.salePercent);
+  const said = givesAway(idea, name) ? 100 : offerIn(idea, price, null)?.rate;
+  const salePercent = textOf(said ?? event.salePercent);
   const paid = salePriceAt(price, salePercent);
   const now = new Map([
     [wonOf(salePrice), Number(paid)],
@@ -58,7 +62,7 @@ function atKioskPrice(event: GeneratedEvent, { name, unitPrice }: KioskMenu, ide
 
 /** What the kiosk shows no price for, only its advertiser knows. */
 function atNamedPrice(event: GeneratedEvent, idea: string): GeneratedEvent {
-  const named = idea.match(AMOUNTS)?.map(wonOf) ?? [];
+  const named = idea.match(PRICES)?.map(wonOf) ?? [];
   if (named.includes(wonOf(event.originPrice))) return event;
   const price = named.includes(wonOf(event.salePrice)) ? event.salePrice : '';
   return { ...event, originPrice: price, salePrice: price };

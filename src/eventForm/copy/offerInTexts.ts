@@ -20,7 +20,7 @@ const aboutOffer = (texts: OfferTexts, field: EventText): string =>
 /** Stands for the product's name, whose own figures promise nothing. */
 const PRODUCT = '◆';
 const OTHERS = '정가|원래|평소|추가|최대|쿠폰|적립|카드|화폐|포장|배달비|배송비|택배비|보증금|예약금|주문';
-const CONDITIONS = String.raw`이상|(?:주문|구매|결제|포장)\s?시|[하시으]면|번째(?:\s?[가-힣${PRODUCT}]{1,3})?`;
+const CONDITIONS = String.raw`이상|(?:주문|구매|결제|포장)\s?시|[하시으]면`;
 /** "정가 3,000원", "배달비 3,000원" and "2개 이상 주문하시면 10% 할인" don't say what the customer pays. */
 const BESIDES = String.raw`(?<!(?:${OTHERS}|${CONDITIONS})\s*)`;
 /** "3,000원에서" and "10,000원 이상" ask for nothing. */
@@ -50,6 +50,10 @@ function untrueSavingIn(text: string, { origin, price, rate }: OfferAmounts): st
   const isTrue = savings.some(([, amount]) => [origin - price, price].some((won) => won === wonOf(amount)));
   return isTrue ? '' : (savings[0]?.[0] ?? '');
 }
+
+/** Whether a text gives the product away. */
+export const givesAway = (text: string, productName: string): boolean =>
+  new RegExp(FREE_PRODUCT).test(text.replaceAll(productName, PRODUCT));
 
 /** In percent; null where the words name none. */
 function rateIn(discount: string): number | null {
