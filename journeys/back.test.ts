@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { setTimeout as wait } from 'node:timers/promises';
 import type { Page } from 'playwright-core';
 import { ADVERTISER, button, isAtHome, logIn, MEMBER, openRoute, openWorld } from './world.ts';
 
@@ -41,6 +42,23 @@ test('Back closes what lies on top, and only then leads to the page before', asy
   await page.getByText('주소로 동네 찾기').waitFor({ state: 'detached' });
   await isAtHome(page);
   assert.equal(await tabs.getByRole('tab', { selected: true }).getAttribute('aria-label'), '보상마켓');
+});
+
+test('a reload that is under way takes place, whatever closes meanwhile', async () => {
+  const page = await world.phone();
+  await logIn(page);
+  await page.getByRole('tab', { name: '홈', exact: true }).click();
+  await button(page, '시작 가이드 다시 보기').click();
+  const guide = page.getByLabel('40포인트 온보딩');
+  await guide.waitFor();
+  // The new page comes when the guide has closed beneath it, and the history would have been tidied up.
+  await page.route(page.url(), async (route) => {
+    await wait(700);
+    await route.continue();
+  });
+  await button(page, '건너뛰기').evaluate((skip: HTMLElement) => void setTimeout(() => skip.click(), 200));
+  await page.reload();
+  await isAtHome(page);
 });
 
 test('Back brings back nothing of a registration that has ended', async () => {

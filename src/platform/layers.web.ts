@@ -23,6 +23,8 @@ interface Place {
 const SETTLING_MS = 100;
 /** Time for the browser to leave the app, where another page lies before it. */
 const LEAVING_MS = 500;
+/** A page that is still there so long after it was to be left has stayed, or its next one is too slow to wait for. */
+const STAYED_MS = 10_000;
 
 const open: (() => void)[] = [];
 const native = {
@@ -70,15 +72,23 @@ function dropSpare(): void {
 }
 
 let settling: ReturnType<typeof setTimeout> | undefined;
-// The browser would stay on the page that is being left.
-const waitWithIt = () => clearTimeout(settling);
-addEventListener('beforeunload', waitWithIt);
+let leavingUntil = 0;
+
+/** While the page is being left, also for a reload of itself, the browser would stay on it. Back can wait. */
+function dropSpareSoon(): void {
+  clearTimeout(settling);
+  settling = setTimeout(dropSpare, Math.max(SETTLING_MS, leavingUntil - Date.now()));
+}
+
+addEventListener('beforeunload', () => {
+  leavingUntil = Date.now() + STAYED_MS;
+  dropSpareSoon();
+});
 
 /** Brings the history in line with what lies over the page, once all has been shown that a press has changed. */
 function settleSoon(): void {
   setTimeout(() => !dropping && goal === undefined && coverPage());
-  waitWithIt();
-  settling = setTimeout(dropSpare, SETTLING_MS);
+  dropSpareSoon();
 }
 
 history.pushState = (data, title, url) => {
