@@ -4,6 +4,7 @@ import { APIfetch } from '@/core/http/calls';
 import { reverseGeocodingNaver } from '@/core/http/reverseGeocodingNaver';
 import { whileOpen } from '@/core/http/session';
 import type { Coordinate } from '@/core/records/place';
+import { messageOf } from '@/core/values/messageOf';
 import { isRow } from '@/core/values/read';
 import { withTimeout } from '@/core/wait';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
@@ -42,13 +43,15 @@ export async function pointOfAddress(address: string): Promise<Coordinate | null
 
 const ADDRESS_TIMEOUT_MS = 5000;
 
-/** The address of a point while the member looks at it; null when there is none, or none in time. */
-export async function reverseGeocodeWithTimeout({ latitude, longitude }: Coordinate): Promise<string | null> {
-  const search = reverseGeocodingNaver(latitude, longitude);
-  try {
-    return (await whileOpen(withTimeout(search, ADDRESS_TIMEOUT_MS, 'reverse_geocode_timeout'))) || null;
-  } catch (error) {
-    console.log('[GEOCODING ERROR]', error instanceof Error ? error.message : error);
+/** Looks for the address of a point. Either promise gives null when there is none, `inTime` also when it comes late. */
+export function findAddress({ latitude, longitude }: Coordinate) {
+  const search = reverseGeocodingNaver(latitude, longitude).then((address) => address || null);
+  const inTime = withTimeout(search, ADDRESS_TIMEOUT_MS, 'reverse_geocode_timeout').catch((error) => {
+    console.log('[GEOCODING ERROR]', messageOf(error));
     return null;
-  }
+  });
+  return { inTime: whileOpen(inTime), atLast: whileOpen(search) };
 }
+
+/** The address of a point while the member looks at it; null when there is none, or none in time. */
+export const reverseGeocodeWithTimeout = (point: Coordinate): Promise<string | null> => findAddress(point).inTime;

@@ -12,7 +12,7 @@ import { tokenState } from '@/core/atoms/session';
 import { readAtom, resetAtom, resetSessionAtoms, writeAtom } from '@/core/atoms/store';
 import { noticesState } from '@/core/notice';
 import { ownKey } from '@/core/storage/entryKey';
-import { readBrowsedRegion } from '@/location/browsedRegion';
+import { loadBrowsedRegion, readBrowsedRegion, syncRewardMarketRegionMode } from '@/location/browsedRegion';
 import { rewardMarketChoiceState } from '@/market/marketChoice';
 import { entries } from '@/platform/keyValue.memory';
 import { phone } from '@/platform/location.memory';
@@ -31,8 +31,8 @@ const ANSWERS: Record<string, object> = {
   reverseGeocodingNaver: { adress: '경기도 성남시 분당구 정자동' },
 };
 
-/** Paths that fail: with this status, or by never answering. */
-let trouble: Record<string, number | 'never'>;
+/** Paths that fail: with this status, or by never answering. A late answer comes after seven seconds. */
+let trouble: Record<string, number | 'never' | 'late'>;
 globalThis.fetch = (async (url: string, { signal }: RequestInit) => {
   const path = Object.keys(ANSWERS).find((known) => url.endsWith(known)) ?? '';
   const problem = trouble[path];
@@ -40,7 +40,12 @@ globalThis.fetch = (async (url: string, { signal }: RequestInit) => {
     signal?.throwIfAborted();
     await new Promise((resolve) => signal?.addEventListener('abort', resolve));
   }
-  return { status: problem ?? 200, headers: new Headers(), text: async () => JSON.stringify(ANSWERS[path]) };
+  if (problem === 'late') await new Promise((resolve) => setTimeout(resolve, 7000));
+  return {
+    status: typeof problem === 'number' ? problem : 200,
+    headers: new Headers(),
+    text: async () => JSON.stringify(ANSWERS[path]),
+  };
 }) as unknown as typeof fetch;
 
 const told = () => readAtom(noticesState).map(({ title, message }) => title || message);
@@ -153,6 +158,18 @@ test('a position that never comes keeps nobody from Home, and ends at the defaul
   await jest.advanceTimersByTimeAsync(8000);
   expect(readBrowsedRegion()).toEqual({ area: null, town: null });
   expect(told()).toEqual(['현재 위치를 가져오지 못했습니다.']);
+});
+
+test('a town whose name comes late gets it after all, also where the member looks at the whole country by then', async () => {
+  const { adress } = ANSWERS.reverseGeocodingNaver as { adress: string };
+  trouble = { reverseGeocodingNaver: 'late' };
+  await load();
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(readBrowsedRegion().town).toEqual({ address: '', coordinate: JEONGJA });
+  await syncRewardMarketRegionMode('nationwide');
+  await jest.advanceTimersByTimeAsync(3000);
+  const region = { area: '전국', town: { address: adress, coordinate: JEONGJA } };
+  expect([readBrowsedRegion(), await loadBrowsedRegion()]).toEqual([region, region]);
 });
 
 test('the next start begins where the member was found, waits for no position, and follows them', async () => {

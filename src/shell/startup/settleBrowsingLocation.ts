@@ -4,9 +4,17 @@ import { tell } from '@/core/notice';
 import { savedRecord } from '@/core/storage/savedRecord';
 import { readText } from '@/core/values/read';
 import { wait, withTimeout } from '@/core/wait';
-import { type BrowsedRegion, browseRegion, loadBrowsedRegion, NOWHERE, type Town } from '@/location/browsedRegion';
+import {
+  type BrowsedRegion,
+  browseRegion,
+  keepBrowsedRegion,
+  loadBrowsedRegion,
+  NOWHERE,
+  readBrowsedRegion,
+  type Town,
+} from '@/location/browsedRegion';
 import { haversineMeters, readCoordinate } from '@/location/coordinate';
-import { reverseGeocodeWithTimeout } from '@/location/geocoding';
+import { findAddress } from '@/location/geocoding';
 import { ensureForegroundLocationPermission, getCurrentPositionRobust } from '@/location/position';
 import { NATIONWIDE_REGION_HINT } from '@/location/regionMode';
 import { restoreMarketView } from '@/market/restoreMarketView';
@@ -33,10 +41,21 @@ const foundTown = savedRecord<Town, null>(
   { save: 'Save FoundTown Error', load: 'Load FoundTown Error' },
 );
 
+/** Gives the town on show its name, which came when nobody waited for it any more. */
+async function nameTown(town: Town, address: string | null): Promise<void> {
+  const shown = readBrowsedRegion();
+  if (!address || shown.town !== town) return;
+  const named = { ...town, address };
+  browseRegion({ ...shown, town: named });
+  await foundTown.save(named);
+  if (await loadBrowsedRegion()) await keepBrowsedRegion();
+}
+
 /** Brings the list to where the member is now, unless they chose a place or left in the meantime. */
 async function followMember(last: Town | null): Promise<void> {
-  const memberId = String(readAtom(idState));
-  const isOver = async () => String(readAtom(idState)) !== memberId || (await loadBrowsedRegion()) != null;
+  const [memberId, begun] = [String(readAtom(idState)), readBrowsedRegion()];
+  const isHere = () => String(readAtom(idState)) === memberId && readBrowsedRegion() === begun;
+  const isOver = async () => (await loadBrowsedRegion()) != null || !isHere();
 
   const search = getCurrentPositionRobust('Load');
   const coordinate = await withTimeout(search, POSITION_LIMIT_MS, 'position_timeout').catch(() => null);
@@ -47,10 +66,12 @@ async function followMember(last: Town | null): Promise<void> {
     return;
   }
   if (last?.address && haversineMeters(last.coordinate, coordinate) < SAME_PLACE_M) return;
-  const town = { address: (await reverseGeocodeWithTimeout(coordinate)) ?? '', coordinate };
+  const { inTime, atLast } = findAddress(coordinate);
+  const town = { address: (await inTime) ?? '', coordinate };
   if (await isOver()) return;
   browseRegion({ area: null, town });
   await foundTown.save(town);
+  if (!town.address) await nameTown(town, await atLast);
 }
 
 /**
