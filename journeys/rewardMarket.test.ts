@@ -17,6 +17,13 @@ async function openMarket(options: BrowserContextOptions = {}): Promise<Page> {
   return page;
 }
 
+/** The first events on show that pay points, by their cards. */
+const eventsOn = async (page: Page) => {
+  const cards = page.getByRole('button').filter({ visible: true, hasText: /^40P.* - \d{4}\.\d\d\.\d\d$/ });
+  await cards.first().waitFor();
+  return (await cards.allTextContents()).slice(0, 9);
+};
+
 /** Ends when the page has heard of it, as nobody scrolls and leaves within one frame. */
 const scrollTo = (page: Page, top: number) =>
   list(page).evaluate((element, y) => {
@@ -216,9 +223,16 @@ test('every order has its own first shop, and all events of Home lead to the top
   await search(page).fill('전문서비스');
   await shops(page).first().waitFor();
   await page.getByRole('tab', { name: '홈', exact: true }).click();
+  const seen = await eventsOn(page);
   await button(page, '보상마켓 이벤트 전체 보기').click();
+  await button(page, '전국 · 지역 변경').waitFor();
   await button(page, /참나무 화덕/).waitFor();
   assert.deepEqual([await search(page).inputValue(), await scrolled(page)], ['', 0]);
+  assert.deepEqual(await eventsOn(page), seen);
+  // The member's own town and order are back with the next start.
+  await page.reload();
+  await button(page, '정자동 · 지역 변경').waitFor();
+  await button(page, '정렬: 지역화폐 혜택순').waitFor();
 });
 
 test('what fails can be tried again', async () => {

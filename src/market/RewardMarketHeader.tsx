@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { ScrollView, type ScrollViewInstance, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { useAtomState } from '@/core/atoms/hooks';
+import { useAtomValue } from '@/core/atoms/hooks';
 import type { BrowsedPlace } from '@/location/browsedPlace';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { SearchField, searchFrame } from '@/ui/controls/SearchField';
@@ -15,7 +15,7 @@ import { ChoiceSheet } from './ChoiceSheet';
 import { getRewardMarketSortLabel, REWARD_MARKET_SORT_OPTIONS, type RewardMarketSortKey } from './feedOrder';
 import { chooseInMarket, showAllEvents, useMarketChoice } from './marketChoice';
 import { REWARD_MARKET_CATEGORY_CHIPS } from './merchants/merchantCategories';
-import { sortKeyState } from './sortChoice';
+import { chooseSortKey, sortKeyState } from './sortChoice';
 
 interface RewardMarketHeaderProps {
   place: BrowsedPlace;
@@ -162,7 +162,7 @@ interface ResultHeaderProps extends Pick<RewardMarketHeaderProps, 'onOrder'> {
 }
 
 function ResultHeader({ title, countLabel, onOrder }: ResultHeaderProps) {
-  const [sortKey, setSortKey] = useAtomState(sortKeyState);
+  const sortKey = useAtomValue(sortKeyState);
   const sheet = useRef<{ present: () => void }>(null);
   const sortLabel = getRewardMarketSortLabel(sortKey);
   return (
@@ -190,7 +190,7 @@ function ResultHeader({ title, countLabel, onOrder }: ResultHeaderProps) {
         choices={REWARD_MARKET_SORT_OPTIONS}
         chosen={sortKey}
         onChoose={({ key }) => {
-          setSortKey(key);
+          chooseSortKey(key);
           onOrder(key);
         }}
       />

@@ -1,4 +1,4 @@
-import { readAtom, writeAtom } from '@/core/atoms/store';
+import { readAtom } from '@/core/atoms/store';
 import { KEYS } from '@/core/storage/keys';
 import { loadText, saveText } from '@/core/storage/keyValueStore';
 import { readFeedFacts } from './feedFacts';
@@ -9,7 +9,7 @@ import {
 } from './feedLabels';
 import { getRewardMarketSortLabel, sortRewardMarketFeedItems } from './feedOrder';
 import { recommendScore } from './feedRecommendation';
-import { sortKeyState } from './sortChoice';
+import { chooseSortKey, sortKeyState } from './sortChoice';
 
 // The last evening of the first row's event.
 beforeEach(() => jest.useFakeTimers({ now: new Date('2025-03-10T20:00:00+09:00'), doNotFake: ['nextTick'] }));
@@ -80,6 +80,6 @@ test('the chosen order is kept on the phone, and an unknown one is none', async 
   readAtom(sortKeyState);
   await loadText(KEYS.rewardMarketSort);
   expect(readAtom(sortKeyState)).toBe('distance');
-  writeAtom(sortKeyState, 'popular');
+  chooseSortKey('popular');
   expect(await loadText(KEYS.rewardMarketSort)).toBe('popular');
 });

@@ -1,6 +1,9 @@
 import { type DiscoveryFilter, rewardMarketDiscoveryFilterState } from '@/core/atoms/browsing';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { atom, readAtom, resetAtom, writeAtom } from '@/core/atoms/store';
+import { browseRegion, readBrowsedRegion } from '@/location/browsedRegion';
+import { NATIONWIDE_REGION_HINT } from '@/location/regionMode';
+import { sortKeyState } from './sortChoice';
 
 interface Picked {
   chip: string;
@@ -50,6 +53,13 @@ export function chooseInMarket(change: Partial<Picked>): void {
 /** Makes the list of events longer; what stands below it stays. */
 export const showMoreEvents = (): void =>
   writeAtom(rewardMarketChoiceState, (picked) => ({ ...picked, moreEvents: picked.moreEvents + 1 }));
+
+/** Goes on with the events that Home begins with: of the whole country, the newest first. The next start forgets it. */
+export function showEventsOfHome(): void {
+  browseRegion({ ...readBrowsedRegion(), area: NATIONWIDE_REGION_HINT });
+  writeAtom(sortKeyState, 'newest');
+  showAllEvents();
+}
 
 /** The whole market from its top, where the events are. */
 export function showAllEvents(): void {

@@ -6,7 +6,7 @@ import { writeAtom } from '@/core/atoms/store';
 import { OPEN_START_GUIDE } from '@/core/constants/appEvents';
 import { contents } from '@/core/constants/tabs';
 import { ApprovedEventSection } from '@/market/events/ApprovedEventSection';
-import { showAllEvents } from '@/market/marketChoice';
+import { showAllEvents, showEventsOfHome } from '@/market/marketChoice';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { pageColumn } from '@/ui/theme/pageColumn';
@@ -18,8 +18,8 @@ interface HomeDashboardTabProps {
   onStartAdvertiser?: () => void;
 }
 
-function openRewardMarket(): void {
-  showAllEvents();
+function openRewardMarket(show: () => void): void {
+  show();
   writeAtom(homeTabSwitchRequestState, contents.rewardMarket);
 }
 
@@ -28,13 +28,13 @@ export default function HomeDashboardTab({ setIsScrollDown, onStartAdvertiser }:
   const isAdvertiser = useAtomValue(isAdvertiserState) === true;
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content} {...scrollCue(setIsScrollDown)}>
-      <ApprovedEventSection compact homeRolling onViewAll={openRewardMarket} />
+      <ApprovedEventSection compact homeRolling onViewAll={() => openRewardMarket(showEventsOfHome)} />
       <HighlightPressable
         accessibilityLabel="보상마켓 둘러보기"
         accessibilityHint="보상마켓 탭으로 이동합니다"
         opacity={0.75}
         style={styles.market}
-        onPress={openRewardMarket}
+        onPress={() => openRewardMarket(showAllEvents)}
       >
         <Text style={styles.marketText}>혜택 보러 가기</Text>
         <Text style={styles.marketText}>→</Text>
