@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { beforeEach, mock, test } from 'node:test';
 import { setTimeout as wait } from 'node:timers/promises';
 import { loadCore } from './clientCore.ts';
-import { ADVERTISER, DEMO_PASSWORD, JEONGJA, logInOnTheWay, MEMBER, openWorld } from './world.ts';
+import { ADVERTISER, DEMO_PASSWORD, JEONGJA, logInOnTheWay, MEMBER, openWorld, untilTrue } from './world.ts';
 
 const world = openWorld();
 mock.method(console, 'log', () => {});
@@ -129,8 +129,24 @@ test('a shop without a connection: the page says so, and the visit is paid once 
   await page.getByText('참여 진행중').first().waitFor();
   await page.getByText('매장에 계신 것을 확인했어요.').waitFor();
 
+  // Another tab keeps the same visit. Both want to send it, and one of them does.
+  const before = await proofs();
+  const [asked, answered] = [Promise.withResolvers<void>(), Promise.withResolvers<void>()];
+  await page.context().route(`**/${REPORTS}`, async (route) => {
+    if (route.request().postData()?.includes('rm_visit_verify_success')) {
+      asked.resolve();
+      await answered.promise;
+    }
+    await route.continue();
+  });
+  const other = await page.context().newPage();
+  await other.goto(world.url());
+  await asked.promise;
   await page.unroute(`**/${REPORTS}`);
   await page.reload();
+  const isWaiting = async () => (await navigator.locks.query()).pending?.some(({ name }) => name?.includes('visit'));
+  await untilTrue(async () => (await page.evaluate(isWaiting)) === true);
+  answered.resolve();
   await page.getByText('인증 완료 · 지급 대기').or(page.getByText('주문판 보기')).first().waitFor();
-  assert.equal(await points(), 1040);
+  assert.deepEqual([await points(), (await proofs()) - before], [1040, 1]);
 });

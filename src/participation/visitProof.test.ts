@@ -6,6 +6,7 @@ import { noticesState, toastState } from '@/core/notice';
 import { ownKey } from '@/core/storage/entryKey';
 import { entries, failNextWrites } from '@/platform/keyValue.memory';
 import { phone } from '@/platform/location.memory';
+import { dropNote } from '@/platform/otherTabs';
 import { loadRewardParticipationPhase } from './participationRecord';
 import { waitingVisitsState } from './unsentVisits';
 import { runGpsVisitVerify, sendKeptVisits, startRewardParticipation } from './visitProof';
@@ -20,8 +21,10 @@ const prove = (targetItem: object = SHOP) =>
   runGpsVisitVerify({ userId: 1001, targetKey: '5002', targetItem, rmId: 5002, screenName: 'EventPage' });
 const reported = () => jest.mocked(APIfetch).mock.calls.map(([, body]) => body as Record<string, unknown>);
 
-beforeEach(() => {
+beforeEach(async () => {
   entries.clear();
+  // Two tests may measure within one millisecond.
+  await dropNote('visit');
   for (const level of ['log', 'warn'] as const) jest.spyOn(console, level).mockImplementation(() => {});
   jest
     .mocked(APIfetch)
@@ -127,6 +130,7 @@ test('what damaged the kept visits keeps nobody from proving another one', async
 test('a full phone says that it could not write the visit down', async () => {
   failNextWrites(3);
   expect((await prove()).code).toBe('NOT_SAVED');
-  expect(reported()[0]).toMatchObject({ event_name: 'rm_visit_verify_success', event_id: 5002, distance_m: 0 });
+  const proof = { event_name: 'rm_visit_verify_success', event_id: 5002, distance_m: 0 };
+  expect(reported()).toContainEqual(expect.objectContaining(proof));
   failNextWrites(0);
 });

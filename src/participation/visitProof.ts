@@ -8,10 +8,12 @@ import type { EventId } from '@/core/records/event';
 import type { MemberId } from '@/core/records/member';
 import { isoToAppUseTime } from '@/core/values/dates';
 import { isRow } from '@/core/values/read';
+import { withTimeout } from '@/core/wait';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { haversineMeters, readCoordinate } from '@/location/coordinate';
 import { ensureForegroundLocationPermission, getFreshPosition } from '@/location/position';
 import type { VisitTarget } from '@/location/visitTarget';
+import { leaveNote, lockAcrossTabs, readNote } from '@/platform/otherTabs';
 import { loadPointBalance } from '@/wallet/pointBalance';
 import {
   createEmptyParticipationRecord,
@@ -105,6 +107,39 @@ function tellScreens({ targetKey }: VisitProof): void {
   void loadPointBalance().catch(() => {});
 }
 
+const VERDICTS = ['SUCCESS', 'REFUSED', 'NOT_SENT'] as const;
+type Verdict = (typeof VERDICTS)[number];
+
+async function askServer(visit: VisitProof): Promise<Verdict> {
+  const answer = await report('rm_visit_verify_success', visit, resultOf('SUCCESS', visit.distance_m));
+  // Any other answer comes from something on the way, a server in trouble, or one whose event can't pay yet.
+  const verdict = isRow(answer?.data) && answer.status < httpStatusCode.SERVERERROR ? answer.data.ok : null;
+  return verdict === true ? 'SUCCESS' : verdict === false ? 'REFUSED' : 'NOT_SENT';
+}
+
+const NOTE = 'visit';
+/** Only a call whose member has left takes longer, and holds up nobody. */
+const TURN_MS = 20_000;
+
+/** All tabs keep the same visits: one of them asks, and those that wanted to meanwhile find what it was told. */
+async function askInTurn(visit: VisitProof): Promise<Verdict> {
+  const noteOf = (verdict: Verdict) => `${verdict} ${visit.verified_at} ${visit.targetKey}`;
+  const ask = async () => {
+    const note = await readNote(NOTE).catch(() => null);
+    const told = VERDICTS.find((verdict) => noteOf(verdict) === note);
+    if (told) return told;
+    const verdict = await askServer(visit);
+    if (verdict !== 'NOT_SENT') await leaveNote(NOTE, noteOf(verdict)).catch(() => {});
+    return verdict;
+  };
+  let end: Promise<Verdict> | undefined;
+  await lockAcrossTabs(`visit-${visit.targetKey}`, async () => {
+    end = ask();
+    await withTimeout(end, TURN_MS).catch(() => {});
+  });
+  return end ?? 'NOT_SENT';
+}
+
 /**
  * Brings the proof to the server, which decides and pays; only then does the phone call the visit verified.
  * A proof without an answer stays kept, for the member has left the shop by the time the phone is online again.
@@ -112,18 +147,16 @@ function tellScreens({ targetKey }: VisitProof): void {
  */
 async function send(visit: VisitProof): Promise<GpsVisitVerifyResult> {
   const { userId, targetKey, verified_at, distance_m } = visit;
-  const seen = resultOf('SUCCESS', distance_m);
-  const answer = await report('rm_visit_verify_success', visit, seen);
-  // Any other answer comes from something on the way, a server in trouble, or one whose event can't pay yet.
-  const verdict = isRow(answer?.data) && answer.status < httpStatusCode.SERVERERROR ? answer.data.ok : null;
-  const isRefused = verdict === false;
-  if (!isRefused && verdict !== true) return resultOf('NOT_SENT', distance_m);
+  const verdict = await askInTurn(visit);
+  if (verdict === 'NOT_SENT') return resultOf('NOT_SENT', distance_m);
   await dropVisit(visit);
-  if (isRefused) return resultOf('REFUSED', distance_m);
+  if (verdict === 'REFUSED') return resultOf('REFUSED', distance_m);
   const proven = { reward_status: 'verified', verified_at, verify_method: 'gps', distance_m } as const;
   const record = await saveRewardParticipationRecord(userId, targetKey, proven);
   tellScreens(visit);
-  return record.reward_status === 'verified' ? { ...seen, record } : resultOf('NOT_SAVED', distance_m);
+  return record.reward_status === 'verified'
+    ? { ...resultOf('SUCCESS', distance_m), record }
+    : resultOf('NOT_SAVED', distance_m);
 }
 
 interface Delivery {
