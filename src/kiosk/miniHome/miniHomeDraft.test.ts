@@ -1,8 +1,12 @@
+import { saveAdvertiserProfile } from '@/advertiser/profile/profileStore';
+import { idState } from '@/core/atoms/member';
+import { writeAtom } from '@/core/atoms/store';
 import { askForKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { drafts } from '@/platform/draftDatabase.memory';
 import { buildMiniHomeDraftFromEventAddParams } from './draftFromRegistration';
 import { loadOwnedKioskMenuDraft } from './loadOwnedKioskMenuDraft';
 import { loadMiniHomeDraft, miniHomeEntry, saveMiniHomeDraft } from './miniHomeDraft';
+import { loadShopPage, readShopPage, type ShopPage, saveShopPage, withTexts } from './shopPage';
 
 jest.mock('@/menu/loadOwnedKioskMenu', () => ({ askForKioskMenu: jest.fn() }));
 jest.mock('@/core/config/abilities', () => ({ sharesKioskMenus: true }));
@@ -49,6 +53,21 @@ test('a page that was opened before its kiosk was known takes the menu, and keep
   asked.mockResolvedValue({ kiosk: { menuItems: [{ name: '라면' }] }, code: '' });
   await loadOwnedKioskMenuDraft({ userId: 7, token: 'token' });
   expect(await loadMiniHomeDraft(7)).toMatchObject(page);
+});
+
+test('the page follows its shop, which has another name or place by now, but for what its merchant wrote there', async () => {
+  writeAtom(idState, 7);
+  const confirm = (shop: object) => saveAdvertiserProfile({ ...shop, confirmedAt: 1 }, { userId: 7 });
+  await saveShopPage(7, readShopPage({ businessName: '하늘분식', address: '정자로 5', detailAdress: '2층' }));
+  await confirm({ businessName: '바다분식', address: '정자로 5' });
+  const before = await loadShopPage(7);
+  expect(before).toMatchObject({ businessName: '바다분식', address: '정자로 5', detailAdress: '2층' });
+  await confirm({ businessName: '바다분식', address: '수내로 1 3층', roadAddress: '수내로 1', detailAddress: '3층' });
+  const moved = { address: '수내로 1', detailAdress: '3층' };
+  expect(await loadShopPage(7)).toMatchObject({ businessName: '바다분식', ...moved });
+  await saveShopPage(7, withTexts((await loadShopPage(7)) as ShopPage, { businessName: '바다분식 본점' }));
+  await confirm({ businessName: '구름분식' });
+  expect(await loadShopPage(7)).toMatchObject({ businessName: '바다분식 본점', ...moved });
 });
 
 test('neither the real service nor a nameless member is asked for', async () => {

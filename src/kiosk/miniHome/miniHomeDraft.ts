@@ -1,6 +1,9 @@
+import type { AdvertiserProfile } from '@/advertiser/profile/profileFields';
+import { loadAdvertiserProfile } from '@/advertiser/profile/profileStore';
 import type { MemberId } from '@/core/records/member';
 import { changeDraft, findDraft } from '@/core/storage/draftRecords';
 import { ownKey } from '@/core/storage/entryKey';
+import { messageOf } from '@/core/values/messageOf';
 import { isRow, type Row, readNumber, readText } from '@/core/values/read';
 import { type MiniHomePayload, normalizeMiniHomePayload } from '@/menu/miniHome';
 import { pageCategoryOf } from './pageCategory';
@@ -11,15 +14,39 @@ export const getMiniHomeDraftKey = (userId: Owner): string => `@quillora:miniHom
 
 export const miniHomeEntry = (userId: Owner) => ownKey(getMiniHomeDraftKey(userId), userId ?? '');
 
-/** The page that the merchant has made of their shop on this phone; null without one. Never fails. */
-export async function loadMiniHomeDraft(userId: Owner): Promise<MiniHomePayload | null> {
+/** What the merchant has confirmed of their shop elsewhere, and hasn't written otherwise on its page. */
+function newsOfShop(page: MiniHomePayload, shop: AdvertiserProfile | null) {
+  if (!shop?.confirmedAt) return null;
+  const { businessName, address, roadAddress, detailAddress: detailAdress } = shop;
+  const written = writtenOn(page);
+  const isNews = (name: 'businessName' | 'address', ...known: string[]) =>
+    known.some(Boolean) && !known.includes(page[name]) && !Object.hasOwn(written, name);
+  const news = {
+    ...(isNews('businessName', businessName) && { businessName }),
+    ...(isNews('address', roadAddress, address) && { address: roadAddress || address, detailAdress }),
+  };
+  return Object.keys(news).length > 0 ? news : null;
+}
+
+/** The page that the merchant has made of their shop on this phone, as it is kept; null without one. Never fails. */
+export async function findMiniHome(userId: Owner): Promise<Row | null> {
   try {
     const draft = await findDraft(miniHomeEntry(userId));
-    return isRow(draft) ? normalizeMiniHomePayload(draft) : null;
+    if (!isRow(draft)) return null;
+    const news = newsOfShop(normalizeMiniHomePayload(draft), await loadAdvertiserProfile(userId ?? ''));
+    if (!news) return draft;
+    // Whoever shows the page already learns of it as well.
+    const renewed = changeMiniHomeDraft(userId, (former) => ({ ...(former ?? draft), ...news }));
+    return await renewed.catch(() => ({ ...draft, ...news }));
   } catch (error) {
-    console.log('[MiniHomepage] Load draft error:', error);
+    console.log('[MiniHomepage] Load draft error:', messageOf(error));
     return null;
   }
+}
+
+export async function loadMiniHomeDraft(userId: Owner): Promise<MiniHomePayload | null> {
+  const draft = await findMiniHome(userId);
+  return draft && normalizeMiniHomePayload(draft);
 }
 
 /** Each state of the page has a time of its own, which tells whoever shows it that there is a newer one. */

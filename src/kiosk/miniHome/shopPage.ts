@@ -1,14 +1,12 @@
 import type { AdvertiserProfile } from '@/advertiser/profile/profileFields';
 import type { MemberId } from '@/core/records/member';
-import { findDraft } from '@/core/storage/draftRecords';
 import { isSameData } from '@/core/values/canonicalText';
 import { joinFields, joinItems } from '@/core/values/joinChanges';
-import { messageOf } from '@/core/values/messageOf';
-import { isRow, readFlag, readNumber, readText } from '@/core/values/read';
+import { readFlag, readNumber, readText } from '@/core/values/read';
 import type { EventPageModel } from '@/event/eventRecord';
 import { type MiniHomeMenuItem, type MiniHomePayload, normalizeMiniHomePayload } from '@/menu/miniHome';
 import { t } from '@/ui/copy/t';
-import { changeMiniHomeDraft, miniHomeEntry } from './miniHomeDraft';
+import { changeMiniHomeDraft, findMiniHome } from './miniHomeDraft';
 import { pageCategoryOf } from './pageCategory';
 
 /** A shop on one page, as its merchant writes it and customers see it. */
@@ -51,13 +49,8 @@ export const newShopPage = (ownerId: MemberId, shop: AdvertiserProfile | null): 
 
 /** What the merchant has made of their page on this phone; null where there is none, or none that can be read. */
 export async function loadShopPage(userId: MemberId): Promise<ShopPage | null> {
-  try {
-    const draft = await findDraft(miniHomeEntry(userId));
-    return isRow(draft) ? readShopPage(draft) : null;
-  } catch (error) {
-    console.log('[MiniHomepage] Load draft error:', messageOf(error));
-    return null;
-  }
+  const draft = await findMiniHome(userId);
+  return draft && readShopPage(draft);
 }
 
 const isSamePage = (one: ShopPage, other: ShopPage) => isSameData({ ...one, savedAt: 0 }, { ...other, savedAt: 0 });
