@@ -78,6 +78,20 @@ test('an owner picks a dish, confirms a few facts and finds the whole registrati
   await says(page, '신청이 접수되었습니다.');
 });
 
+test('a dish without a price joins those on the page of the shop, where it gets one', async () => {
+  const page = await openShop();
+  await openRoute(page, 'MiniHomepageStandalone');
+  await button(page, '소금빵 단가 3,000원, 고치기').waitFor();
+  await says(page, '저장됨');
+  const menuItems = [{ id: 'new', name: '무화과 파이' }];
+  await world.answer('merchant/kiosk-menu/load', { body: { ok: true, environment: 'test', kiosk: { menuItems } } });
+  await openRoute(page, 'EventAddHybridInput');
+  await button(page, '1. 키오스크 메뉴로 만들기').click();
+  await button(page, '키오스크에서 가격 정하기').click();
+  await button(page, /^무화과 파이 .*고치기$/).waitFor();
+  await button(page, '소금빵 단가 3,000원, 고치기').filter({ visible: true }).waitFor();
+});
+
 test('a notice is told without a price, and what is missing is said by the names of the fields', async () => {
   const page = await openShop();
   await openRoute(page, 'EventAddHybridInput');

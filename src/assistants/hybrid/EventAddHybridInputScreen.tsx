@@ -57,7 +57,7 @@ export default function EventAddHybridInputScreen({ route }: ScreenProps<'EventA
     writeEventAddParams(back);
     if (kiosk && kiosk.menuItems.length > 0) {
       const returnParams = { resumeKioskSelection: true };
-      openKioskMenuEditor(navigation, { previewData: kiosk, returnTo: 'EventAddHybridInput', returnParams });
+      void openKioskMenuEditor(navigation, { menu: kiosk, returnTo: 'EventAddHybridInput', returnParams });
     } else {
       const source = 'hybrid_kiosk_menu_board';
       navigation.push('EventAdd0_5', { ...back, source, returnTo: 'EventAddHybridInput' });

@@ -91,7 +91,7 @@ export default function MiniHomepageCreateScreen({ route }: ScreenProps<'MiniHom
           secondary
           icon="storefront"
           label={t('RM_MINIHOMEPAGECREATE_F2578814')}
-          onPress={() => openKioskMenuEditor(navigation, back)}
+          onPress={() => void openKioskMenuEditor(navigation, back)}
         />
         <PrimaryCTA secondary icon="campaign" label={t('RM_MINIHOMEPAGECREATE_83F145FD')} onPress={openFunnel} />
         <PrimaryCTA secondary icon="close" label={t('COMMON_CANCEL')} onPress={leave} />

@@ -2,10 +2,11 @@ import { saveAdvertiserProfile } from '@/advertiser/profile/profileStore';
 import { idState } from '@/core/atoms/member';
 import { writeAtom } from '@/core/atoms/store';
 import { askForKioskMenu } from '@/menu/loadOwnedKioskMenu';
+import { normalizeMiniHomePayload } from '@/menu/miniHome';
 import { drafts } from '@/platform/draftDatabase.memory';
 import { buildMiniHomeDraftFromEventAddParams } from './draftFromRegistration';
 import { loadOwnedKioskMenuDraft } from './loadOwnedKioskMenuDraft';
-import { loadMiniHomeDraft, miniHomeEntry, saveMiniHomeDraft } from './miniHomeDraft';
+import { addToMiniHomeDraft, loadMiniHomeDraft, miniHomeEntry, saveMiniHomeDraft } from './miniHomeDraft';
 import { loadShopPage, readShopPage, type ShopPage, saveShopPage, withTexts } from './shopPage';
 
 jest.mock('@/menu/loadOwnedKioskMenu', () => ({ askForKioskMenu: jest.fn() }));
@@ -53,6 +54,18 @@ test('a page that was opened before its kiosk was known takes the menu, and keep
   asked.mockResolvedValue({ kiosk: { menuItems: [{ name: '라면' }] }, code: '' });
   await loadOwnedKioskMenuDraft({ userId: 7, token: 'token' });
   expect(await loadMiniHomeDraft(7)).toMatchObject(page);
+});
+
+test('another menu adds its dishes to the page, and takes nothing away that its merchant made there', async () => {
+  const dish = { ...MENU[0], unitPrice: 4000, extra: { origin: '국내산' } };
+  await saveShopPage(7, readShopPage({ title: '어서 오세요', menuItems: [dish] }));
+  const kiosk = normalizeMiniHomePayload({ menuItems: [MENU[0], { id: 'a', name: '라면' }] });
+  for (let time = 0; time < 2; time += 1) await addToMiniHomeDraft(7, kiosk);
+  const page = await loadShopPage(7);
+  expect(page).toMatchObject({ title: '어서 오세요', menuItems: [{ name: '라면' }, dish] });
+  expect(new Set(page?.menuItems.map(({ id }) => id)).size).toBe(2);
+  await addToMiniHomeDraft(8, kiosk);
+  expect((await loadMiniHomeDraft(8))?.menuItems).toHaveLength(2);
 });
 
 test('the page follows its shop, which has another name or place by now, but for what its merchant wrote there', async () => {

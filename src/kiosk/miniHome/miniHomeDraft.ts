@@ -5,7 +5,8 @@ import { changeDraft, findDraft } from '@/core/storage/draftRecords';
 import { ownKey } from '@/core/storage/entryKey';
 import { messageOf } from '@/core/values/messageOf';
 import { isRow, type Row, readNumber, readText } from '@/core/values/read';
-import { type MiniHomePayload, normalizeMiniHomePayload } from '@/menu/miniHome';
+import { findDish } from '@/menu/findDish';
+import { MAX_MENU_ITEMS, type MiniHomePayload, normalizeMiniHomePayload } from '@/menu/miniHome';
 import { pageCategoryOf } from './pageCategory';
 
 type Owner = MemberId | null | undefined;
@@ -90,5 +91,26 @@ export async function beginMiniHomeDraft(userId: Owner, page: object): Promise<v
     await saveMiniHomeDraft(userId, kept ? { ...begun, ...writtenOn(kept) } : begun);
   } catch (error) {
     console.log('[MiniHomepage] Save draft error:', error);
+  }
+}
+
+/**
+ * Brings the page those dishes of another menu that it lacks, before its own. Nothing that its merchant has made of it
+ * goes.
+ */
+export async function addToMiniHomeDraft(userId: Owner, menu: MiniHomePayload): Promise<void> {
+  await beginMiniHomeDraft(userId, menu);
+  try {
+    await changeMiniHomeDraft(userId, (former) => {
+      const { menuItems } = normalizeMiniHomePayload(former);
+      const news = menu.menuItems
+        .filter((item) => !findDish(menuItems, item))
+        .slice(0, MAX_MENU_ITEMS - menuItems.length)
+        // Each menu counts its items from one.
+        .map((item) => ({ ...item, id: `${item.id}-${Date.now()}` }));
+      return { ...former, menuItems: [...news, ...menuItems] };
+    });
+  } catch (error) {
+    console.log('[MiniHomepage] Save draft error:', messageOf(error));
   }
 }

@@ -1,10 +1,11 @@
 import { ask, confirm, tell } from '@/core/notice';
 import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 import { wonText } from '@/core/values/money';
-import { normalizeText, textOf } from '@/core/values/read';
+import { textOf } from '@/core/values/read';
 import type { KioskReview } from '@/kiosk/kioskReview';
 import { readRepresentativeId } from '@/kiosk/ownedKioskBoard';
 import { readKioskItems } from '@/kiosk/readKioskItem';
+import { findDish } from '@/menu/findDish';
 import { findOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { isUnnamed } from '@/menu/menuName';
 import { MAX_MENU_ITEMS, type MiniHomeMenuItem } from '@/menu/miniHome';
@@ -15,12 +16,6 @@ import { reviewOf } from './reviewedMenu';
 export const isOnSale = ({ name, unitPrice }: MiniHomeMenuItem) => !isUnnamed(name) && unitPrice > 0;
 
 type Dish = Pick<KioskMenuItem, 'name' | 'unitPrice'>;
-
-/** The same dish in another menu, which numbers it differently. One name at two prices may be two of them. */
-export function findDish<Item extends Dish>(menu: readonly Item[], { name, unitPrice }: Dish): Item | undefined {
-  const known = menu.filter((item) => normalizeText(item.name) === normalizeText(name));
-  return known.find((item) => item.unitPrice === unitPrice) ?? known[0];
-}
 
 /** The kiosk's menu with the given items. Nothing is taken off it, and its own photos stay. */
 export function joinKiosk(kiosk: readonly KioskMenuItem[], sold: readonly MiniHomeMenuItem[]): KioskMenuItem[] {

@@ -4,8 +4,8 @@ import { messageOf } from '@/core/values/messageOf';
 import type { KioskReview } from '@/kiosk/kioskReview';
 import { loadMiniHomeDraft, saveMiniHomeDraft, writtenOn } from '@/kiosk/miniHome/miniHomeDraft';
 import { readKioskId } from '@/kiosk/ownedKioskBoard';
+import { findDish } from '@/menu/findDish';
 import { knownBy, type Merchant, tradeOfShop, UNNAMED_SHOP } from './merchant';
-import { findDish } from './putOnKiosk';
 import { representativeOf } from './reviewedMenu';
 
 /** Lets the shop's page on this phone sell what its kiosk sells. What else its merchant made of the page stays. */

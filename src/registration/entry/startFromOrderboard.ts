@@ -6,11 +6,12 @@ import { applyAiOnboardingPrefill } from '@/eventForm/prefill/aiOnboardingPrefil
 import { fittingTitle } from '@/eventForm/title/compactTitle';
 import { isExample } from '@/kiosk/intake/menuCandidates';
 import { introductionOfBoard, type PhotoOrderboardEventDraft } from '@/kiosk/intake/photoOrderboardEvent';
+import { findDish } from '@/menu/findDish';
 import { readMenuItem } from '@/menu/miniHome';
 import { AI_PICTURE } from '@/menu/pictures/pictureOrigin';
 import { menuForEvent } from '@/menuMaking/review/menuForEvent';
 import { findMerchant, withIndustry } from '@/menuMaking/review/merchant';
-import { findDish, putMenuOnKiosk } from '@/menuMaking/review/putOnKiosk';
+import { putMenuOnKiosk } from '@/menuMaking/review/putOnKiosk';
 import { renewMiniHome } from '@/menuMaking/review/renewMiniHome';
 import type { EventAddRouteParams, RegistrationStart } from '@/ui/navigation/eventAddRouteParams';
 import { beginFromKiosk } from './beginFromKiosk';

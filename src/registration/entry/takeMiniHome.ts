@@ -11,8 +11,9 @@ import {
 import { isRegistrationUnderWay, readEventAddParams } from '@/eventForm/routeParams';
 import type { EventPart } from '@/kiosk/eventPart';
 import type { KioskReview } from '@/kiosk/kioskReview';
+import { findDish } from '@/menu/findDish';
 import type { MiniHomeMenuItem, MiniHomePayload } from '@/menu/miniHome';
-import { findDish, isOnSale, putItemOnKiosk } from '@/menuMaking/review/putOnKiosk';
+import { isOnSale, putItemOnKiosk } from '@/menuMaking/review/putOnKiosk';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 
 /** An event sells what the kiosk shows at the price that stands there. */
