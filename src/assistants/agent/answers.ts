@@ -60,6 +60,8 @@ const QUESTION =
 const FIGURE = new RegExp(
   String.raw`^(?:[\d,.\s만천원%]+|${AMOUNT}|(?:한|두|세|네|\d+)\s*(?:개|가지|종류))(?:이요|요|입니다|이에요|예요)?[.!]*$`,
 );
+/** "11시부터 9시까지 해요" */
+const HOURS = /^(?:\S+\s)?\d{1,2}시.*\d{1,2}시(?:까지)?(?:만)?\s*(?:해요|합니다|이?요|이에요|예요)?[\s.!]*$/;
 /** "3,000원에 팔아", "2,000원 싸게요", "반값" */
 const OFFER = new RegExp(
   String.raw`^${AMOUNT}(?:에|으로|부터|이상|\s*(?:할인|싸|깎|빼))|^(?:할인|세일|반값|공짜|무료|\d\s*\+\s*\d|${RATE}(?:\s*할인)?)(?:이?요|이에요|예요|입니다)?[\s.!]*$`,
@@ -87,6 +89,7 @@ export type Judgement = 'value' | 'remark' | 'unsure';
  */
 export function judge(fact: Fact, text: string): Judgement {
   const isName = NAMES.includes(fact);
+  if (fact === 'introduce' && HOURS.test(text)) return 'remark';
   if (isName && isWholeAddress(text)) return 'remark';
   if (!hasWords(text) || isRemark(text) || ((isName || fact === 'title') && FIGURE.test(text))) return 'remark';
   if (isName) return [QUESTION, OFFER].some((shape) => shape.test(text)) || isSentence(text) ? 'remark' : 'value';

@@ -236,6 +236,8 @@ test.each<[Fact, string, string | undefined]>([
   ['title', '이미지 촬영하고 커피 드려요', '이미지 촬영하고 커피 드려요'],
   ['productName', '5,000원이요', undefined],
   ['productName', '반값이요', undefined],
+  ['productName', '소금빵 1+1이요', '소금빵'],
+  ['introduce', '11시부터 9시까지요', undefined],
   ['businessName', '마포구 와우산로21길 19-3이요', undefined],
   ['productName', '소금빵 세트예요', '소금빵 세트'],
   ['productName', '연어요', '연어'],
