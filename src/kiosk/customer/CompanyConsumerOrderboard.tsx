@@ -152,7 +152,10 @@ function Product({ product, isChosen, onToggle }: ProductProps) {
   const { name } = product;
   return (
     <>
-      <CompanyProductPhoto address={product.photo} label={`${name} 제품 사진`} style={styles.photo} />
+      <View>
+        <CompanyProductPhoto address={product.photo} label={`${name} 제품 사진`} style={styles.photo} />
+        {product.photo !== '' && <PictureNote isSmall text={product.disclosure} />}
+      </View>
       <View style={styles.texts}>
         <Text style={styles.name}>{name}</Text>
         <Text style={styles.text}>구성 확인 후 견적 상담</Text>

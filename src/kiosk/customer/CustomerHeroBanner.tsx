@@ -20,6 +20,7 @@ interface CustomerHeroBannerProps {
 
 export function CustomerHeroBanner({ store, catalogue, heroImage, featured, onAdd }: CustomerHeroBannerProps) {
   const copy = ORDER_VIEW_COPY[catalogue.kind];
+  const pictureNote = heroImage || !featured ? '' : featured.disclosure;
   return (
     <View style={styles.banner}>
       {featured?.picture && (
@@ -59,6 +60,7 @@ export function CustomerHeroBanner({ store, catalogue, heroImage, featured, onAd
           )}
         </View>
       )}
+      {pictureNote !== '' && <Text style={styles.note}>{pictureNote}</Text>}
     </View>
   );
 }
@@ -91,6 +93,7 @@ const styles = StyleSheet.create({
   featured: { fontSize: 26, lineHeight: 34, fontWeight: '800', color: '#fff' },
   intro: { fontSize: 15, lineHeight: 22, color: '#fff' },
   foot: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: spacing.md },
+  note: { fontSize: 12, lineHeight: 17, color: '#fff' },
   price: { flexShrink: 1, fontSize: 20, fontWeight: '800', color: '#fff' },
   action: {
     justifyContent: 'center',

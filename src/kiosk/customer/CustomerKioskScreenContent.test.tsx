@@ -69,6 +69,21 @@ test.each([
   expect(screen.queryByText(untrue)).toBeNull();
 });
 
+test('a picture that is none of the dish says so wherever customers see it', async () => {
+  const picture = { imageUri: 'https://found/latte', imageDisclosure: '예시 이미지' };
+  show(
+    <CustomerKioskScreenContent
+      params={{ catalogType: 'menu', menuItems: [{ name: '라떼', price: 1, ...picture }] }}
+    />,
+  );
+  await rest();
+  const [banner, row] = screen.getAllByText('예시 이미지');
+  expect(banner).toBeTruthy();
+  fireEvent.click(row as HTMLElement);
+  await rest();
+  expect(screen.getAllByText('예시 이미지')).toHaveLength(3);
+});
+
 test('a shop that takes local currency shows what it saves', async () => {
   const catalogue = readCatalogue([{ name: '라떼', price: 12345 }]);
   const store = { name: '한빛커피', intro: '', address: '', phone: '' };

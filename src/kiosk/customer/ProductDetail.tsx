@@ -5,6 +5,7 @@ import { DishPicture } from '@/menu/pictures/DishPicture';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { TextInput } from '@/ui/controls/TextInput';
+import { PictureNote } from '@/ui/pictures/PictureNote';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import type { KioskProduct } from './catalogue';
 import { SheetHeader } from './SheetHeader';
@@ -47,6 +48,7 @@ export function ProductDetail(props: ProductDetailProps) {
         <DishPicture dish={product} size={120} style={picture !== null && styles.picture} />
         {badge && <Text style={styles.badge}>{badge}</Text>}
         {isForOwner && <Text style={styles.caption}>손님이 보게 될 메뉴 소개창</Text>}
+        <PictureNote text={product.disclosure} />
       </View>
       <View style={styles.about}>
         <Text accessibilityRole="header" style={styles.name}>
@@ -204,8 +206,8 @@ const styles = StyleSheet.create({
   text: { fontSize: 15, lineHeight: 23, color: colors.secondary },
   caption: {
     position: 'absolute',
-    bottom: spacing.md,
-    left: spacing.md,
+    top: spacing.md,
+    right: spacing.md,
     paddingVertical: 3,
     paddingHorizontal: 10,
     borderRadius: 12,
