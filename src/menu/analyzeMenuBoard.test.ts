@@ -29,6 +29,25 @@ test('a heading that the server took for a dish is not sold', () => {
   ]);
 });
 
+test('notes, marked headings and sizes among the rows are read as those of a text are', () => {
+  const menuItems = [
+    { name: '[면류]' },
+    { name: '■ 칼국수', price: 8000 },
+    { name: '(2인 이상 주문)' },
+    { name: '생맥주' },
+    { name: '500cc', price: 4000 },
+    { name: '1000cc', price: 8000 },
+    { name: '후식' },
+    { name: '등심 1++', price: 12_900 },
+  ];
+  expect(dishes({ menuItems }).sort()).toEqual([
+    ['등심 1++', 12_900],
+    ['생맥주 1000cc', 8000],
+    ['생맥주 500cc', 4000],
+    ['칼국수', 8000],
+  ]);
+});
+
 test('rows are found wherever a server puts them, and wait for their owner', () => {
   const answer = {
     result: {

@@ -105,9 +105,9 @@ function readServerRows(answer: Row): MenuBoardAnalysis {
 }
 
 /** The photo's text decides. Where it offers nothing, the rows that the server made of the photo do. */
-export function readBoardAnswer(answer: Row, sourceImageId: string): MenuBoardAnalysis {
-  const shopName = readText(readRecord(answer, 'homepageData'), 'businessName');
-  const parse = parseSalesAsset(answer.rawText, { sourceImageId, shopName });
+export function readBoardAnswer(answer: Row, sourceImageId: string, shopName = ''): MenuBoardAnalysis {
+  const shopNames = [shopName, readText(readRecord(answer, 'homepageData'), 'businessName')];
+  const parse = parseSalesAsset(answer.rawText, { sourceImageId, shopNames });
   if (typeof answer.rawText !== 'string' || (!parse.canContinue && pickMenuItemsPayload(answer).length > 0)) {
     return readServerRows(answer);
   }
@@ -119,6 +119,8 @@ interface BoardPhoto {
   uri: string;
   /** Whose it is: a member, or an advertiser. */
   userId?: MemberId;
+  /** What their shop is called, which may stand on the board as well. */
+  shopName?: string;
 }
 
 /** Sends the photo to be read, under a name that begins with `prefix`. */
@@ -146,7 +148,7 @@ export async function analyzeMenuBoardImage(photo: BoardPhoto): Promise<MenuBoar
     ...{ prefix: 'eventadd0-menu', digest, timeoutMs: READING_TIME_MS },
   });
   if (status !== 200 || data?.ok !== true) throw unreadable(data);
-  const analysis = readBoardAnswer({ ...data }, digest);
+  const analysis = readBoardAnswer({ ...data }, digest, photo.shopName);
   traceMenuStage({ runId: digest, stage: 'photo', items: analysis.menuItems });
   return analysis;
 }

@@ -2,6 +2,7 @@ import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 import { messageOf } from '@/core/values/messageOf';
 import { type Row, readRecord, readRows, readText } from '@/core/values/read';
 import { withoutHeadings } from './boardText/headings';
+import { isShopName } from './boardText/shopName';
 import { isUnnamed, normalizeMenuForDisplay } from './menuName';
 import { PACKAGE_CATEGORY, type PackageItem, packageItem } from './packages/packageItem';
 import { type AssetType, parseSalesAsset } from './parseSalesAsset';
@@ -27,13 +28,21 @@ export interface ReadingProgress {
   total: number;
 }
 
-function resultOf(answer: Row, sourceImageId: string, assetType: AssetType): SalesImageResult {
-  const shopName = readText(readRecord(answer, 'homepageData'), 'businessName');
-  const parse = parseSalesAsset(answer.rawText, { sourceImageId, assetType, shopName });
+interface ReadingOptions {
+  assetType?: AssetType;
+  /** What the shop is called, which may stand on its board as well. */
+  shopName?: string;
+}
+
+function resultOf(answer: Row, sourceImageId: string, { assetType, shopName = '' }: ReadingOptions): SalesImageResult {
+  const shopNames = [shopName, readText(readRecord(answer, 'homepageData'), 'businessName')];
+  const parse = parseSalesAsset(answer.rawText, { sourceImageId, assetType, shopNames });
   const ofServer = {
     classification: readText(answer, 'classification', 'assetType') || parse.classification,
     menuItems: withoutHeadings(
-      readRows(answer, 'menuItems').map((row) => saleItem(row, sourceImageId)),
+      readRows(answer, 'menuItems')
+        .map((row) => saleItem(row, sourceImageId))
+        .filter(({ name, price }) => price !== null || !isShopName(name, shopNames)),
       ({ name, price }) => ({ name, isPriced: price !== null }),
     ),
     incentivePackages: readRows(answer, 'incentivePackages').map((row) => packageItem(row, sourceImageId)),
@@ -48,13 +57,13 @@ export async function analyzeSalesImages<Image extends { sourceImageId: string }
   images: readonly Image[],
   analyzeOne: (image: Image) => Promise<Row>,
   onProgress?: (progress: ReadingProgress) => void,
-  { assetType = 'auto' }: { assetType?: AssetType } = {},
+  options: ReadingOptions = {},
 ): Promise<SalesImageResult[]> {
   const results: SalesImageResult[] = [];
   for (const image of images) {
     const { sourceImageId } = image;
     try {
-      results.push(resultOf(await analyzeOne(image), sourceImageId, assetType));
+      results.push(resultOf(await analyzeOne(image), sourceImageId, options));
     } catch (error) {
       console.warn('[MENU_PHOTO_UNREAD]', messageOf(error));
       const nothing = { menuItems: [], incentivePackages: [] };

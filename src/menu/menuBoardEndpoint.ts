@@ -15,6 +15,7 @@ import {
 } from './analyzeMenuBoard';
 import { withoutHeadings } from './boardText/headings';
 import { parseLocalMenuTextItems } from './boardText/localMenuText';
+import { withWholeNames } from './boardText/wholeNames';
 import { normalizeOcrMenuPrice } from './menuPrice';
 import { MAX_MENU_ITEMS } from './miniHome';
 import { readRowName, readRowPrice } from './ocrMenuItem';
@@ -55,7 +56,7 @@ async function readElsewhere({ imageUri, userId }: Photo, timeoutMs: number): Pr
   return { ...data };
 }
 
-function rowOf(row: Row, place: number): Row {
+function rowOf(row: Row, place: number) {
   const meta = readRecord(row, 'meta');
   return {
     name: readRowName(row, place),
@@ -79,10 +80,11 @@ export async function fetchMenuFromImage202601(photo: Photo): Promise<MenuReadin
   // A sample board in place of the member's own.
   if (answer.source === 'isolated_local_windows_menu_ocr_fallback')
     throw new UnreadableBoard('MENU_OCR_REQUIRES_REVIEW');
-  const rows = withoutHeadings(pickMenuItemsPayload(answer).map(rowOf), (row) => ({
-    name: readText(row, 'name'),
-    isPriced: row.unitPrice !== 0,
-  }));
+  const written = pickMenuItemsPayload(answer).map(rowOf);
+  const rows = withoutHeadings(
+    withWholeNames(written, ({ unitPrice }) => unitPrice || null),
+    ({ name, unitPrice }) => ({ name, isPriced: unitPrice !== 0 }),
+  );
   const ofServer = rankAndLimitMenuItems(rows).items;
   const local = rankAndLimitMenuItems(parseLocalMenuTextItems(answer.rawText)).items;
   return {

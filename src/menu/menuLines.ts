@@ -1,7 +1,8 @@
 import { PRICE_ONLY_LINE_RE, prepareLine } from './boardText/boardLines';
 import { analyzeGroupedMenuPriceLines } from './boardText/groupedPrices';
+import { isSize, sizesOver } from './boardText/sizes';
+import { withWholeNames } from './boardText/wholeNames';
 import { MENU_PRICE, PRICE_ALONE, readMenuPrice } from './menuPrice';
-import { BRACKETS } from './pictures/dishName';
 
 /** What a line of a menu offers. */
 export interface MenuLine {
@@ -19,10 +20,6 @@ const FROM = /^\s*(?:부터|[~∼〜])/;
 const FROM_AT_END = /\s*(?:부터|[~∼〜])$/;
 const MARKET_PRICE = /[\s:(]*(?:[시싯]가|(?:가격|별도)\s*문의)\)?$/;
 
-/** What tells the prices of one dish apart. */
-const SIZE =
-  /^\(?(?:특?[소중대특]|보통|곱빼기|[남여]자?|성인|어린이|HOT|ICED?|핫|아이스|레귤러|라지|포장|배달|[SMLR]|\d인분?)\)?$/i;
-
 const hasLetter = (text: string) => /\p{L}/u.test(text);
 
 const nameOf = (text: string) =>
@@ -30,23 +27,8 @@ const nameOf = (text: string) =>
     .trim()
     .replace(/^\((?!.*\))/, '')
     .replace(/^(?:[\s\-*•·,/)]+|\d{1,2}[.)]\s*(?=\D))+/, '')
-    .replace(/[\s:=+\-–.,·/→▶>~]+$/, '')
+    .replace(/(?:[\s:=\-–.,·/→▶>~]|(?<!\d\+?)\+)+$/, '')
     .trim();
-
-/** "아메리카노 HOT" and "떡볶이(2인분)" as people call them. */
-export const withoutSize = (name: string): string =>
-  name
-    .replace(BRACKETS, ' ')
-    .split(/\s+/)
-    .filter((word) => word && !SIZE.test(word))
-    .join(' ');
-
-/** The sizes that stand over columns of prices: "COFFEE HOT ICE". */
-export function sizesOver(line: string): string[] {
-  const words = line.split(/[\s/]+/);
-  const sizes = words.filter((word) => SIZE.test(word));
-  return sizes.length > 1 && words.length - sizes.length <= 1 ? sizes : [];
-}
 
 /** A dish with all prices that follow on its name. */
 interface Offer {
@@ -70,6 +52,8 @@ function offersIn(line: string): Offer[] {
   const [first] = offers;
   // "8,000원 김치찌개"
   if (first && !hasLetter(first.name)) first.name = rest;
+  // "순살은 2,000원 추가"
+  else if (first && rest === '추가') first.name = `${first.name.replace(/[은는]$/, '')} ${rest}`;
   else if (!first || MARKET_PRICE.test(rest)) offers.push({ name: rest, prices: [], isFrom: false });
   return offers;
 }
@@ -85,7 +69,7 @@ function pricedAt(written: string | undefined, isFrom: boolean): Pick<MenuLine, 
 /** `sizes` are those of the columns in which the prices stand. */
 function readLine(line: string, sizes: readonly string[] = []): MenuLine[] {
   const offers = offersIn(line);
-  const dish = offers[0]?.name.split(' ').filter((word, place) => place === 0 || !SIZE.test(word)) ?? [];
+  const dish = offers[0]?.name.split(' ').filter((word, place) => place === 0 || !isSize(word)) ?? [];
   return offers.flatMap(({ name, prices, isFrom }, place): MenuLine[] => {
     if (prices.length > 1 && prices.length === sizes.length) {
       return prices.map((price, rank) => ({ name: `${name} ${sizes[rank]}`, price: readMenuPrice(price) }));
@@ -94,7 +78,7 @@ function readLine(line: string, sizes: readonly string[] = []): MenuLine[] {
     const named = name.replace(MARKET_PRICE, '');
     if (!price && named !== name && hasLetter(named)) return [{ name: named, price: null, isAtMarketPrice: true }];
     // "족발 소 30,000 대 40,000" are two dishes.
-    const offered = place > 0 && SIZE.test(name) ? [...dish, name].join(' ') : name;
+    const offered = place > 0 && isSize(name) ? [...dish, name].join(' ') : name;
     return [{ name: offered, ...pricedAt(price, isFrom) }];
   });
 }
@@ -132,5 +116,8 @@ export function readMenuLines(written: readonly string[]): MenuLine[] {
     else if (!PRICE_ALONE.test(line.replace(FROM_AT_END, ''))) found.push(...readLine(line, sizes));
     else if (last?.price === null && !isInColumn(index)) Object.assign(last, pricedAt(line, FROM_AT_END.test(line)));
   }
-  return found.filter(({ name }) => hasLetter(name));
+  return withWholeNames(
+    found.filter(({ name }) => hasLetter(name)),
+    ({ price }) => price,
+  );
 }

@@ -1,4 +1,5 @@
 import { firstPresent, isRow, type Row, readText, textOf } from '@/core/values/read';
+import { withoutMarks } from './boardText/marks';
 
 /** Stands in for a name that nobody could read, until the owner writes it. */
 export const MENU_REVIEW_LABEL = '메뉴명 확인 필요';
@@ -18,7 +19,7 @@ const clean = (value: string) => value.normalize('NFC').replace(/\s+/g, ' ').tri
 
 /** Sizes in brackets and amounts with their unit stand on every board: "김치찌개(대)", "생맥주 500ml잔". */
 const withoutSizes = (name: string) =>
-  name.replace(/\(([^()]*)\)|\[([^[\]]*)\]/g, ' $1$2 ').replace(/(\d)(?:ml|cc|kg|g|l|cm)(?![a-z])/gi, '$1');
+  name.replace(/\(([^()]*)\)|\[([^[\]]*)\]/g, ' $1$2 ').replace(/(\d)(?:ml|cc|kg|g|l|cm|\+{1,2})(?![a-z])/gi, '$1');
 
 /** Whether a name that was read from a photo is noise. What somebody wrote is never put to this test. */
 export function isInvalidOcrMenuName(value: unknown): boolean {
@@ -58,9 +59,9 @@ export function readMenuRow(item: unknown, place = 0): Row {
  */
 export function normalizeMenuForDisplay(item: unknown, place = 0): Row {
   const row = isRow(item) ? item : {};
-  const names = [readText(row, 'name'), readText(row, 'displayName')];
+  const names = [readText(row, 'name'), readText(row, 'displayName')].map(withoutMarks);
   const usable = names.find((name) => name !== MENU_REVIEW_LABEL && !isInvalidOcrMenuName(name));
-  const rawName = usable ?? readText(row, 'rawOcrName', 'menuName', 'title', 'name');
+  const rawName = withoutMarks(usable ?? readText(row, 'rawOcrName', 'menuName', 'title', 'name'));
   const unreadable = isInvalidOcrMenuName(rawName);
   const name = unreadable ? MENU_REVIEW_LABEL : clean(rawName);
   return {

@@ -1,5 +1,6 @@
 import { firstPresent, type Row, readText } from '@/core/values/read';
 import { withoutHeadings } from './boardText/headings';
+import { withWholeNames } from './boardText/wholeNames';
 import { normalizeMenuItemsForDisplay } from './menuName';
 import { normalizeOcrMenuPrice } from './menuPrice';
 import { rankAndLimitMenuItems } from './rankMenuItems';
@@ -38,6 +39,9 @@ export function normalizeMenuItemsFromVision(rows: readonly Row[]): OcrMenuItem[
     imageUri: readText(row, 'imageUri', 'imageUrl') || null,
     ocrConfidence: row.ocrConfidence ?? row.confidence,
   }));
-  const dishes = withoutHeadings(items, ({ name, unitPrice }) => ({ name, isPriced: unitPrice > 0 }));
+  const dishes = withoutHeadings(
+    withWholeNames(items, ({ unitPrice }) => unitPrice || null),
+    ({ name, unitPrice }) => ({ name, isPriced: unitPrice > 0 }),
+  );
   return normalizeMenuItemsForDisplay(rankAndLimitMenuItems(dishes).items) as OcrMenuItem[];
 }

@@ -109,6 +109,40 @@ const BOARDS: [what: string, text: string, offers: string[]][] = [
     '커피\n아메리카노\n라떼\n디저트\n치즈케이크\n4,500원\n5,000원\n7,000원',
     ['아메리카노 4500', '라떼 5000', '치즈케이크 7000'],
   ],
+  [
+    'headings that a board makes stand out',
+    '[면류]\n칼국수 8,000\n■ 사이드\n왕만두 5,000\n- 국물안주 -\n어묵탕 15,000\n‹주류>\n소주 5,000\n★ SIGNATURE ★\n느티라떼 6.5\n후식\n식혜 2,000',
+    ['칼국수 8000', '왕만두 5000', '어묵탕 15000', '소주 5000', '느티라떼 6500', '식혜 2000'],
+  ],
+  ['dishes that a board marks', '★ 라떼 4,000\n★ 모카\n★ 쿠키 2,000', ['★ 라떼 4000', '★ 모카 ?', '★ 쿠키 2000']],
+  [
+    'sizes beneath the name of their dish',
+    '생맥주\n500cc 4,000\n1000cc 8,000\n[족발]\n소 33,000\n대 43,000\n갈비탕 12,000\n특 15,000\n곱빼기 1,000',
+    [
+      '생맥주 500cc 4000',
+      '생맥주 1000cc 8000',
+      '족발 소 33000',
+      '족발 대 43000',
+      '갈비탕 12000',
+      '갈비탕 특 15000',
+      '곱빼기 1000',
+    ],
+  ],
+  [
+    'dishes of one name beneath several headings',
+    '[HOT]\n아메리카노 3,500\n[ICE]\n아메리카노 4,000\n소형견\n목욕 20,000\n중형견\n목욕 30,000\n발톱 5,000',
+    ['아메리카노 HOT 3500', '아메리카노 ICE 4000', '소형견 목욕 20000', '중형견 목욕 30000', '발톱 5000'],
+  ],
+  [
+    'a massage, a gym and a burger',
+    '아로마\n60분 50,000\n90분 70,000\n회원권\n1개월 80,000\n단품 세트\n치즈버거 5,000 7,500',
+    ['아로마 60분 50000', '아로마 90분 70000', '회원권 1개월 80000', '치즈버거 단품 5000', '치즈버거 세트 7500'],
+  ],
+  [
+    'a butcher',
+    '오늘의 시세 (100g)\n등심 1++ 12,900\n※ 선물세트 주문 문의\n삼겹살 2,980\n순살은 2,000원 추가',
+    ['등심 1++ 12900', '삼겹살 2980', '순살 추가 2000'],
+  ],
   ['a short list of drinks', '커피\n녹차\n3,000원\n2,000원', ['커피 3000', '녹차 2000']],
   [
     'a price list of services',
@@ -193,8 +227,11 @@ test('a sentence under a dish describes it', () => {
 });
 
 test('the name of the shop is no dish', () => {
-  const { menuItems } = parseSalesAsset('부산돼지국밥\n순대국밥 9,000', { shopName: '부산 돼지국밥' });
-  expect(menuItems.map(({ name }) => name)).toEqual(['순대국밥']);
+  const dishes = (text: string) =>
+    parseSalesAsset(text, { shopNames: ['', '부산 돼지국밥 정자점'] }).menuItems.map(({ name }) => name);
+  expect(dishes('부산돼지국밥\n순대국밥 9,000')).toEqual(['순대국밥']);
+  expect(dishes('부산돼지국밥\n9,000\n수육 30,000')).toEqual(['부산돼지국밥', '수육']);
+  expect(dishes('부산돼지국밥\n부산돼지국밥\n보통 9,000\n특 12,000')).toEqual(['부산돼지국밥 보통', '부산돼지국밥 특']);
 });
 
 test('what the owner says of a photo decides', () => {

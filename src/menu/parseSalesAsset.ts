@@ -1,6 +1,9 @@
 import { CATEGORY_HEADING_RE, SECTION_LABEL_RE } from './boardText/boardLines';
-import { withoutHeadings } from './boardText/headings';
-import { type MenuLine, readMenuLines, sizesOver } from './menuLines';
+import { IN_CAPITALS, isNote, withoutHeadings } from './boardText/headings';
+import { inBrackets } from './boardText/marks';
+import { isShopName } from './boardText/shopName';
+import { sizesOver } from './boardText/sizes';
+import { type MenuLine, readMenuLines } from './menuLines';
 import { holdsPrice, PRICE_ALONE } from './menuPrice';
 import type { PackageItem } from './packages/packageItem';
 import { isPackageText, readPackages } from './packages/readPackages';
@@ -38,9 +41,6 @@ const OF_THE_SHOP =
   /\d{2,4}-\d{3,4}-\d{4}|\b1\d{3}-\d{4}|계좌|[시군구]\s.*[로길]\s*\d|\b(?:since|est)\b|배달\s*(?:비|료|팁)|최소\s*주문|\d원?\s*할인/i;
 /** Its amount is taken off a price. */
 const REBATE = /(?:할인|쿠폰|적립|이벤트)$/;
-/** What a line without a price says of the shop. With one, an "예약 케이크" is a cake like any other. */
-const NOTE =
-  /^\(.*\)$|\d인\s*이상|원산지|[내입]산|포장|배달|예약|영업|휴무|전화|주소|와이파이|오픈|방문|할인|환영|이벤트|홍보|포스터|(?:니다|세요|드려요|해요|어요|시오|가능|불가|금지|무료|포함|별도|기준|셀프)[.!~)]*$|[!?]$|^[A-Z &/+-]+$/;
 const SHOP_NAME = /^카페\s|(?:분식|식당|카페|다방|횟집|반점|회관|가든|포차|본점|베이커리|미용실|헤어샵?|호텔)$/;
 const LONGEST_NAME = 45;
 /** So many words in a row describe the dish above them. */
@@ -50,8 +50,6 @@ const UNIT = /(?:^|\s)((?:\d+\s*)?(?:kg|ml|시간|개월|박|개|회))$/i;
 /** Stands over the dishes, or over some of them. */
 const isTitle = (line = '') =>
   HEADER.test(line) || SECTION_LABEL_RE.test(line) || CATEGORY_HEADING_RE.test(line) || /^\S+류$/.test(line);
-
-const bare = (text: string) => text.replace(/\s/g, '');
 
 /** What a text without packages offers. A dish whose price can't be read is kept: its owner is asked for it. */
 function readOffers(lines: readonly string[], assetType: AssetType): MenuLine[] {
@@ -63,13 +61,13 @@ function readOffers(lines: readonly string[], assetType: AssetType): MenuLine[] 
     .map((line) => (holdsPrice(line.replace(HOURS, '')) ? line.replace(HOURS, ' ') : line))
     .filter((line) => !OF_THE_SHOP.test(line) && line.search(HOURS) < 0);
   const isCertain = ({ price, isAtMarketPrice }: MenuLine) => price !== null || isAtMarketPrice === true;
-  const read = readMenuLines(offers.filter((line) => !isTitle(line) || sizesOver(line).length > 0));
+  const read = readMenuLines(offers.map(inBrackets).filter((line) => !isTitle(line) || sizesOver(line).length > 0));
   const found = withoutHeadings(
     read.filter(({ name }) => !isInvalidAssetLabel(name) && !REBATE.test(name)),
     (line) => ({ name: line.name, isPriced: isCertain(line) }),
   );
   const isLikely = ({ name }: MenuLine) =>
-    /[A-Za-z가-힣]{2}/.test(name) && name.length < LONGEST_NAME && !NOTE.test(name);
+    /[A-Za-z가-힣]{2}/.test(name) && name.length < LONGEST_NAME && !isNote(name) && !IN_CAPITALS.test(name);
   const likely = found.filter((line) => !isCertain(line) && isLikely(line));
   const isList =
     assetType === 'menu' ||
@@ -104,15 +102,17 @@ export function parseSalesAsset(
   {
     sourceImageId = '',
     assetType = 'auto',
-    shopName = '',
-  }: { sourceImageId?: string; assetType?: AssetType; shopName?: string } = {},
+    shopNames = [],
+  }: { sourceImageId?: string; assetType?: AssetType; shopNames?: readonly string[] } = {},
 ): SalesAssetParse {
   const written = cleanAssetText(rawText)
     .split('\n')
     .map((line) => line.replace(/[\s|]+/g, ' ').trim());
-  const isOther = (line: string) =>
-    OF_A_SCREEN.test(line) || PACKAGE_HEADER.test(line) || isInvalidAssetLabel(line) || bare(line) === bare(shopName);
-  const lines = written.filter((line) => line && !isOther(line));
+  const isOther = (line: string) => OF_A_SCREEN.test(line) || PACKAGE_HEADER.test(line) || isInvalidAssetLabel(line);
+  // With a price of its own beneath it, the line is a dish of which the shop has its name.
+  const isOfShop = (line: string, next = '') =>
+    isShopName(line, shopNames) && readMenuLines([line, next])[0]?.price === null;
+  const lines = written.filter((line, place) => line && !isOther(line) && !isOfShop(line, written[place + 1]));
   const sellsPackages = assetType === 'incentive_package' || (assetType !== 'menu' && isPackageText(written));
   const { packages, others } = sellsPackages ? readPackages(lines, sourceImageId) : { packages: [], others: lines };
   const items =

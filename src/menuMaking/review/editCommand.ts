@@ -1,6 +1,6 @@
 import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 import { AMOUNT, SHORT_AMOUNT } from '@/core/values/money';
-import { withoutSize } from '@/menu/menuLines';
+import { withoutSize } from '@/menu/boardText/sizes';
 import { readFields, type SpokenChanges } from './spokenFields';
 import { parseAiWonPrice } from './spokenWon';
 

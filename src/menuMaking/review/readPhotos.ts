@@ -3,11 +3,14 @@ import { readKioskItem } from '@/kiosk/readKioskItem';
 import {
   analyzeSalesImages,
   buildKioskMenuItemsFromSalesResults,
+  type ReadingProgress,
   type SalesImageResult,
 } from '@/menu/analyzeSalesImages';
+import { knownKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { analyzeMenuBoardImageWithFlag } from '@/menu/menuBoardEndpoint';
 import { sha256ImageUri } from '@/menu/menuPhotos';
 import type { AssetType } from '@/menu/parseSalesAsset';
+import { findMerchant } from './merchant';
 import type { OcrFailureCode } from './ocrFailure';
 import { eachOnce } from './reviewedMenu';
 
@@ -30,9 +33,10 @@ export async function readPhotos(
       return { uri, sourceImageId: digest ? `image-${digest}` : `unreadable-${place}` };
     }),
   );
-  const results = await analyzeSalesImages(images, analyzeMenuBoardImageWithFlag, ({ current }) => onRead(current), {
-    assetType,
-  });
+  const { storeName: shopName } = await findMerchant(knownKioskMenu());
+  const onProgress = ({ current }: ReadingProgress) => onRead(current);
+  const options = { assetType, shopName };
+  const results = await analyzeSalesImages(images, analyzeMenuBoardImageWithFlag, onProgress, options);
   const rows = buildKioskMenuItemsFromSalesResults(results).map((row, place) => readKioskItem({ ...row }, place));
   const items = eachOnce(rows);
   const gaveNothing = ({ menuItems, incentivePackages }: SalesImageResult) =>

@@ -1,0 +1,59 @@
+import { isNeverSold, isNote } from './headings';
+import { withoutMarks } from './marks';
+import { isOnlySize, withoutSize } from './sizes';
+
+const TEMPERATURE = /^(?:HOT|ICED?|핫|아이스)$/i;
+
+interface Placed<Item> {
+  item: Item;
+  /** What stands over it without a price. */
+  under: string;
+}
+
+/** "라떼" beneath "ICE", "기본케어" beneath "네일". */
+const nameUnder = (name: string, heading: string) =>
+  TEMPERATURE.test(heading) ? `${name} ${heading}` : `${heading} ${name}`;
+
+/**
+ * "소 33,000" and "대 43,000" beneath "족발" are two dishes of that name. Of two that are called the same, each takes the
+ * name of what it stands beneath.
+ */
+export function withWholeNames<Item extends { name: string }>(
+  items: readonly Item[],
+  /** Null where it has none. */
+  priceOf: (item: Item) => number | null,
+): Item[] {
+  const placed: Placed<Item>[] = [];
+  let under = '';
+  /** What a size would belong to, and whether that has no price of its own. */
+  let [dish, isOpen] = ['', false];
+  for (const item of items) {
+    const { name } = item;
+    const isPriced = priceOf(item) !== null;
+    if (!isPriced && (isNote(name) || isNeverSold(name))) {
+      placed.push({ item, under: '' });
+      continue;
+    }
+    if (dish && isPriced && isOnlySize(name, isOpen)) {
+      if (isOpen && placed.at(-1)?.item.name === dish) placed.pop();
+      placed.push({ item: { ...item, name: `${withoutMarks(dish)} ${name}` }, under: '' });
+      continue;
+    }
+    isOpen = !isPriced;
+    dish = isOpen ? name : withoutSize(name);
+    if (isOpen) under = withoutMarks(name);
+    placed.push({ item, under: isOpen ? '' : under });
+  }
+  const isAmbiguous = (one: Placed<Item>) =>
+    placed.some(
+      (other) =>
+        other.item.name === one.item.name &&
+        other.under !== one.under &&
+        ![null, priceOf(one.item)].includes(priceOf(other.item)),
+    );
+  const told = placed.filter((one) => one.under && isAmbiguous(one));
+  const headings = new Set(told.map((one) => one.under));
+  return placed
+    .filter(({ item }) => priceOf(item) !== null || !headings.has(withoutMarks(item.name)))
+    .map((one) => (told.includes(one) ? { ...one.item, name: nameUnder(one.item.name, one.under) } : one.item));
+}
