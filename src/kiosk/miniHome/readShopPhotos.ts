@@ -1,5 +1,5 @@
+import { loadShopProfile } from '@/advertiser/profile/loadShopProfile';
 import type { AdvertiserProfile } from '@/advertiser/profile/profileFields';
-import { loadAdvertiserProfile } from '@/advertiser/profile/profileStore';
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { gotNoAnswer, ranOutOfTime } from '@/core/http/request';
@@ -71,14 +71,14 @@ export function renewedPage(kept: ShopPage | null, read: ShopPage): ShopPage {
  * others; fails when none of them could.
  */
 export async function readShopPhotos(uris: readonly string[], isStopped: () => boolean): Promise<ShopPage> {
-  const shop = await loadAdvertiserProfile(readAtom(idState));
+  const shop = await loadShopProfile(readAtom(idState));
   const readings: (MiniHomePayload | null)[] = [];
   let failure: unknown;
   for (const [place, uri] of uris.entries()) {
     if (isStopped() || pageOfReadings(readings, shop).menuItems.length >= MOST_ITEMS) break;
     console.log('[MiniHomepageCreate]', `이미지 ${place + 1}/${uris.length} 인식 중...`);
     try {
-      readings.push(buildMiniHomeFromScan(await analyzeMenuBoardImage({ uri })));
+      readings.push(buildMiniHomeFromScan(await analyzeMenuBoardImage({ uri, shopName: shop?.businessName })));
     } catch (error) {
       failure = error;
       readings.push(null);

@@ -1,5 +1,7 @@
+import { findShop } from '@/advertiser/profile/findShop';
 import { readAdvertiserProfile } from '@/advertiser/profile/profileFields';
-import { saveAdvertiserProfile } from '@/advertiser/profile/profileStore';
+import { clearAdvertiserProfile, saveAdvertiserProfile } from '@/advertiser/profile/profileStore';
+import { readShopRecord } from '@/advertiser/profile/shopRecord';
 import { idState } from '@/core/atoms/member';
 import { writeAtom } from '@/core/atoms/store';
 import { analyzeMenuBoardImage } from '@/menu/analyzeMenuBoard';
@@ -13,6 +15,7 @@ import { contactOf, totalOf } from './shopOrder';
 import { loadShopPage, newShopPage, readShopPage, saveShopPage, withItem } from './shopPage';
 
 jest.mock('@/menu/analyzeMenuBoard', () => ({ analyzeMenuBoardImage: jest.fn() }));
+jest.mock('@/advertiser/profile/findShop');
 const read = jest.mocked(analyzeMenuBoardImage);
 
 const board = (businessName: string, ...names: string[]) => {
@@ -86,6 +89,14 @@ test('boards make one menu, and one that nobody can read costs none of the other
     ['menu-2', '라면'],
     ['menu-3', '쫄면'],
   ]);
+});
+
+test('a phone that has never met the shop asks the server what it is called', async () => {
+  await clearAdvertiserProfile();
+  jest.mocked(findShop).mockResolvedValueOnce(readShopRecord({ name: '정자동빵집', adress: '정자로 10' }));
+  read.mockResolvedValueOnce(board('', '소금빵'));
+  const page = await readShopPhotos(['a'], () => false);
+  expect(page).toMatchObject({ businessName: '정자동빵집', address: '정자로 10', menuItems: [{ name: '소금빵' }] });
 });
 
 test('photos of which none can be read make no page, and the address of a board keeps no other’s floor', async () => {

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { loadAdvertiserProfile } from '@/advertiser/profile/profileStore';
+import { loadShopProfile } from '@/advertiser/profile/loadShopProfile';
 import { idState } from '@/core/atoms/member';
 import { tokenState } from '@/core/atoms/session';
 import { readAtom } from '@/core/atoms/store';
@@ -23,7 +23,7 @@ async function findOwnPage(myId: MemberId): Promise<Found> {
   const { source } = await loadOwnedKioskMenuDraft({ userId: myId, token: readAtom(tokenState) ?? '' });
   // A shop whose kiosk can't be asked for may well have a menu.
   if (source === 'cache') return 'unanswered';
-  return (await loadShopPage(myId)) ?? newShopPage(myId, await loadAdvertiserProfile(myId));
+  return (await loadShopPage(myId)) ?? newShopPage(myId, await loadShopProfile(myId));
 }
 
 async function findPage(params: MiniHomepageRouteParams, isOwner: boolean): Promise<Found> {
