@@ -1,5 +1,6 @@
 import { messageOf } from '@/core/values/messageOf';
 import type { AnswerOf, ApiPath } from '@/core/wire/payload';
+import { sendFiles } from '@/platform/sendFiles';
 import { type ApiResult, toApiError } from './answer';
 import { failWith, sendWithRefresh } from './refresh';
 import { apiAddress, bearer, fetchWithTimeout, type Send, type TimeLimit } from './request';
@@ -22,7 +23,7 @@ export async function APIfetchMedia<Path extends ApiPath>(
 ): Promise<ApiResult<AnswerOf<Path>>> {
   try {
     const answer = await sendWithRefresh(
-      (used) => postForm(path, form, used, timeoutMs),
+      (used) => postForm(path, form, used, timeoutMs, sendFiles),
       failWith('unauthorized_after_refresh'),
     );
     return answer as ApiResult<AnswerOf<Path>>;
