@@ -45,7 +45,7 @@ test('the page opens the apps of banks, but no file and no code', async () => {
     packageId: 'com.bank.pay',
   });
   outside.schemes = ['bankpay', 'file', 'javascript'];
-  await openPaymentApp('bankpay://pay?x=1');
+  await openPaymentApp('intent:bankpay://pay?x=1#Intent;package=com.bank.pay;end');
   await openPaymentApp('intent://sdcard/x#Intent;scheme=file;end');
   await openPaymentApp('javascript:alert(1)');
   expect(outside.opened).toEqual(['bankpay://pay?x=1']);

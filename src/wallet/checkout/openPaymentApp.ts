@@ -5,12 +5,16 @@ import { openLink } from '@/platform/links';
 /** These open files or run code instead of an app. */
 const NEVER = ['file', 'content', 'javascript', 'data', 'blob', 'about', 'intent', ''];
 
-/** Where an Android "intent:" leads: the app's own address, and the app itself for those who don't have it. */
+/**
+ * Where an Android "intent:" leads: the app's own address, and the app itself for those who don't have it. The address may
+ * be whole, or begin with a scheme that is named behind it.
+ */
 export function readIntent(address: string): { appAddress: string; packageId: string } {
   const [target = '', extras = ''] = address.split('#Intent;');
   const fields = new Map(extras.split(';').map((pair) => pair.split('=', 2) as [string, string]));
+  const scheme = fields.get('scheme');
   return {
-    appAddress: target.replace(/^intent:\/\//i, `${fields.get('scheme') ?? ''}://`),
+    appAddress: target.replace(/^intent:/i, scheme ? `${scheme}:` : ''),
     packageId: fields.get('package') ?? '',
   };
 }
