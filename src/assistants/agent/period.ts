@@ -5,7 +5,8 @@ import { lastDayOf, SPAN, withDates } from './spokenDays';
 const DAY = /(?:(\d{4})년\s*)?(?:(\d{1,2})월\s*)?(\d{1,2})일(?!\s*(?:동안|간|\d))/g;
 const IN_FIGURES = /(\d{4})\s*[.-]\s*(\d{1,2})\s*[.-]\s*(\d{1,2})(?!\d)/g;
 
-const LASTS = new RegExp(`(?<![가-힣\\d]|월\\s)(${SPAN})\\s*(?:동안|간)`);
+/** "내일부터 일주일" lasts as long; "1일부터 3일" may name a day. */
+const LASTS = new RegExp(`(?<![가-힣\\d]|월\\s)(${SPAN})\\s*(?:동안|간)|^\\s*부터\\s*(?!\\d+일)(${SPAN})`);
 /** The same as a whole answer: "일주일이요". "3일이요" may name a day as well. */
 const ONLY_LASTS = new RegExp(
   `^(?:딱\\s*)?(?!\\d+일(?!\\s*(?:동안|간)))(${SPAN})\\s*(?:동안|간)?(?:만|\\s*정도)?(?:이?요|이에요|예요|입니다|\\s*(?:진행|할|해|합)\\S*)?[\\s.!]*$`,
@@ -50,6 +51,7 @@ export function periodIn(sentence: string, today = localEventDay(), begun = ''):
   }
   if (/^\s*까지/.test(behind)) return { endDate };
   if (!/^\s*(?:부터|에?\s*시작)/.test(behind)) return {};
-  const span = LASTS.exec(behind)?.[1];
+  const [, lasts, alone] = LASTS.exec(behind) ?? [];
+  const span = lasts ?? alone;
   return { startDate, ...(span && { endDate: lastDayOf(startDate, span) }) };
 }

@@ -66,6 +66,16 @@ test('a discount that depends on something is told with its condition, and takes
   });
 });
 
+test('what no kiosk sells is told with its condition, too', () => {
+  const idea = '강아지 미용 첫 방문 30% 할인';
+  const introduce = `${idea}. 30% 할인된 가격으로 만나 보세요.`;
+  const event = mapAIResultToEventStore({ title: idea, introduce, benefit: ['30% 할인'] });
+  expect(settleOffer(event, idea, MENUS)).toMatchObject({
+    ...{ title: idea, introduce: `${idea}.` },
+    benefit: [idea, '', '', '', ''],
+  });
+});
+
 test.each([
   ['소금빵', 'm1'],
   ['크림빵', undefined],

@@ -73,7 +73,7 @@ const DISCOUNT = new RegExp(`${RATE}|반값|절반`);
 /** A discount for some is no price for all: customers read it as its advertiser has put it. */
 function withConditions(event: GeneratedEvent, idea: string): GeneratedEvent {
   const promise = promiseIn(idea);
-  if (!event.salePercent || !isConditional(promise) || DISCOUNT.test(offerForAll(idea))) return event;
+  if (!isConditional(promise) || DISCOUNT.test(offerForAll(idea))) return event;
   const isTrue = (text: string) => !DISCOUNT.test(text) || isConditional(text);
   const told = retell(event, (text) =>
     text

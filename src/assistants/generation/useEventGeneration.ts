@@ -37,11 +37,12 @@ const UNREAD = {
   message: '사진만으로는 어떤 이벤트인지 알 수 없어요. 상품이나 혜택을 한두 마디 적어 주세요.',
 } as const;
 
-type Outcome = { ok: true; idea: string; result: Result } | { ok: false; title: string; message: string };
+type Outcome = { ok: true; result: Result; onPhoto: string } | { ok: false; title: string; message: string };
 
 /** Whoever writes the event sees no photo: without any words, those on the photo are its idea. */
 async function generateEvent(written: string, photo: EventImageEntry | null): Promise<Outcome> {
-  const idea = written || (photo?.uri ? await ideaOfPhoto(photo.uri) : '');
+  const onPhoto = !written && photo?.uri ? await ideaOfPhoto(photo.uri) : '';
+  const idea = written || onPhoto;
   if (!idea) return UNREAD;
   const [outcome, kiosk] = await Promise.all([aiGenerateEvent(idea), loadOwnedKioskMenu()]);
   if (!outcome.ok) {
@@ -52,13 +53,15 @@ async function generateEvent(written: string, photo: EventImageEntry | null): Pr
   const { time, rest } = timeIn(idea);
   const event = settleOffer(mapAIResultToEventStore({ ...outcome.data, ...time }), rest, menus);
   const isOnKiosk = soldMenuOf(menus, event) !== undefined;
-  return { ok: true, idea, result: { event, type: textOf(outcome.data.rmType), isOnKiosk } };
+  return { ok: true, result: { event, type: textOf(outcome.data.rmType), isOnKiosk }, onPhoto };
 }
 
 /** An idea for an event, what the server has made of it, and what its advertiser can do with either. */
 export function useEventGeneration() {
   const navigation = useNavigation();
   const [idea, setIdea] = useState('');
+  /** The idea as long as it is the photo's: another one has its own. */
+  const [onPhoto, setOnPhoto] = useState('');
   const [photo, setPhoto] = useState<EventImageEntry | null>(null);
   const [result, setResult] = useState<Result | null>(null);
   const [isGenerating, setIsGenerating] = useState(false);
@@ -69,9 +72,17 @@ export function useEventGeneration() {
     setIsGenerating(false);
     if (!outcome.ok) return void tell(outcome.title, outcome.message);
     setResult(outcome.result);
-    // What was read on the photo can be corrected, and written anew.
-    setIdea((typed) => (typed.trim() ? typed : outcome.idea));
+    // Their advertiser can correct the words, and have the event written anew.
+    if (outcome.onPhoto && idea.trim() === '') {
+      setIdea(outcome.onPhoto);
+      setOnPhoto(outcome.onPhoto);
+    }
   });
+
+  const changePhoto = (changed: EventImageEntry | null) => {
+    setPhoto(changed);
+    setIdea((typed) => (typed === onPhoto ? '' : typed));
+  };
 
   const isEmpty = idea.trim() === '' && photo === null;
   const generate = () => {
@@ -97,13 +108,13 @@ export function useEventGeneration() {
   return {
     ...{ idea, photo, result, isGenerating, isTaking, isEmpty },
     ...{ setIdea, generate, take },
-    removePhoto: () => setPhoto(null),
+    removePhoto: () => changePhoto(null),
     /** False when the member turned back without one. */
     async pickPhoto(): Promise<boolean> {
       const [picked] = await pickPictures('library', { quality: 0.8, refused: REFUSED });
       if (!picked) return false;
       try {
-        setPhoto(await mediaItemOf(picked));
+        changePhoto(await mediaItemOf(picked));
         return true;
       } catch (error) {
         console.warn('[AI_EVENT_PHOTO]', messageOf(error));
