@@ -64,6 +64,20 @@ export const changeAdvertiserProfile = (
   owner: Owner,
 ): Promise<AdvertiserProfile | null> => write(owner, (stored) => ({ ...profileOf(stored), ...changes }));
 
+/**
+ * Notes that the member's kiosk is approved, beside what the phone knows of the shop by then; `withNews` adds what has
+ * been learnt of it.
+ */
+export const noteKioskApproved = (
+  owner: Owner,
+  withNews: (kept: AdvertiserProfile | null) => object = (kept) => ({ ...kept }),
+): Promise<AdvertiserProfile | null> =>
+  write(owner, (stored) => ({
+    ...withNews(profileOf(stored)),
+    ...{ kioskApproved: true, kioskSourceReady: true, kioskDeferred: false, lastSource: 'kiosk_approved' },
+    kioskApprovedAt: new Date().toISOString(),
+  }));
+
 /** The business that this member keeps on the phone; null when there is none. */
 export async function loadAdvertiserProfile(userId: MemberId): Promise<AdvertiserProfile | null> {
   try {

@@ -1,4 +1,4 @@
-import { changeAdvertiserProfile, loadAdvertiserProfile } from '@/advertiser/profile/profileStore';
+import { loadAdvertiserProfile, noteKioskApproved } from '@/advertiser/profile/profileStore';
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { boardEnvironment } from '@/core/config/abilities';
@@ -177,15 +177,12 @@ export async function approveMenu(
     }
     // Typed again, it would undo what was put right since.
     void forgetTypedMenu();
-    await changeAdvertiserProfile(
-      {
-        ...{ kioskApproved: true, kioskSourceReady: true, kioskDeferred: false, lastSource: 'kiosk_approved' },
-        kioskApprovedAt: new Date().toISOString(),
-        // From here on the server says it, to every phone of the owner's.
-        ...(readConfirmedIndustry(approved.kioskJson) === industry && { confirmedIndustryKey: '' }),
-      },
-      { userId: readAtom(idState) },
-    );
+    // From here on the server says what the owner calls their trade, to every phone of theirs.
+    const isTold = readConfirmedIndustry(approved.kioskJson) === industry;
+    await noteKioskApproved({ userId: readAtom(idState) }, (kept) => ({
+      ...kept,
+      ...(isTold && { confirmedIndustryKey: '' }),
+    }));
     return approved;
   } catch (error) {
     console.log('[KIOSK_APPROVE_SAVE_FAILED]', messageOf(error));

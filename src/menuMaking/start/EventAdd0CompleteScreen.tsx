@@ -1,5 +1,8 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { noteKioskApproved } from '@/advertiser/profile/profileStore';
+import { idState } from '@/core/atoms/member';
+import { readAtom } from '@/core/atoms/store';
 import { tell } from '@/core/notice';
 import { messageOf } from '@/core/values/messageOf';
 import { FloatingFooter } from '@/eventForm/components/FloatingFooter';
@@ -51,10 +54,7 @@ function KioskStart({ route }: ScreenProps<'EventAdd0Complete'>) {
     const wayOn = wayPastKiosk(route.params ?? {}, profile);
     setIsHere(wayOn === null);
     if (!wayOn) return;
-    if (profile && !profile.kioskApproved) {
-      const kioskApprovedAt = new Date().toISOString();
-      void keep({ kioskApproved: true, kioskApprovedAt, kioskSourceReady: true, lastSource: 'kiosk_approved' });
-    }
+    if (profile && !profile.kioskApproved) void noteKioskApproved({ userId: readAtom(idState) });
     navigation.replace('EventAdd1', wayOn);
   }, [isKnown]);
 

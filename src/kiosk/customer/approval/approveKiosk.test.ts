@@ -1,4 +1,4 @@
-import { loadAdvertiserProfile, profileEntry } from '@/advertiser/profile/profileStore';
+import { changeAdvertiserProfile, loadAdvertiserProfile, profileEntry } from '@/advertiser/profile/profileStore';
 import { idState } from '@/core/atoms/member';
 import { tokenState } from '@/core/atoms/session';
 import { writeAtom } from '@/core/atoms/store';
@@ -37,6 +37,14 @@ test('the approval is kept with the review that it belongs to', async () => {
     lastSource: 'kiosk_approved',
   };
   expect(await loadAdvertiserProfile(7)).toMatchObject({ ...SHOP, ...approved });
+});
+
+test('an approval takes back that the kiosk was put off, and no change that the owner makes meanwhile', async () => {
+  entries.set(profileEntry(), JSON.stringify({ ...SHOP, ownerUserId: '7', kioskDeferred: true }));
+  const approval = approveKiosk();
+  await changeAdvertiserProfile({ phone: '031-7' }, { userId: 7 });
+  await approval;
+  expect(await loadAdvertiserProfile(7)).toMatchObject({ kioskApproved: true, kioskDeferred: false, phone: '031-7' });
 });
 
 test('a board is known as approved until it sells something else', () => {

@@ -1,6 +1,6 @@
 import { ensureOwnedAdvertiser, OWNER_REASONS } from '@/advertiser/access/ensureOwnedAdvertiser';
 import type { AdvertiserProfile } from '@/advertiser/profile/profileFields';
-import { loadAdvertiserProfile, saveAdvertiserProfile } from '@/advertiser/profile/profileStore';
+import { loadAdvertiserProfile, noteKioskApproved } from '@/advertiser/profile/profileStore';
 import { idState } from '@/core/atoms/member';
 import { tokenState } from '@/core/atoms/session';
 import { atom, readAtom, writeAtom } from '@/core/atoms/store';
@@ -45,15 +45,11 @@ export async function approveKiosk(analysisRunKey = ''): Promise<void> {
   if (!approvesKiosks) throw new Error('KIOSK_TEST_TARGET_REQUIRED');
   const ownerId = readAtom(idState);
   if (!ownerId || !readAtom(tokenState)) throw new Error('KIOSK_LOGIN_REQUIRED');
-  const localProfile = await loadAdvertiserProfile(ownerId);
   const { profile: serverProfile } = await ensureOwnedAdvertiser();
-  const profile = selectKioskApprovalProfile({ ownerId, localProfile, serverProfile });
-  const approval = {
-    ...{ kioskApproved: true, kioskSourceReady: true, lastSource: 'kiosk_approved' },
-    kioskApprovedAt: new Date().toISOString(),
-    kioskAnalysisRunKey: analysisRunKey || textOf(profile.kioskAnalysisRunKey),
-  };
-  const saved = await saveAdvertiserProfile({ ...profile, ...approval }, { userId: ownerId });
+  const saved = await noteKioskApproved({ userId: ownerId }, (localProfile) => {
+    const profile = selectKioskApprovalProfile({ ownerId, localProfile, serverProfile });
+    return { ...profile, kioskAnalysisRunKey: analysisRunKey || textOf(profile.kioskAnalysisRunKey) };
+  });
   if (!saved?.kioskApproved) throw new Error('KIOSK_APPROVAL_SAVE_FAILED');
   if (!(await loadAdvertiserProfile(ownerId))?.kioskApproved) throw new Error('KIOSK_APPROVAL_READBACK_FAILED');
 }
