@@ -3,11 +3,16 @@ import { writeAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
 import { NoAnswerError } from '@/core/http/request';
 import { tell } from '@/core/notice';
+import { buildMerchantImageContext } from '@/menu/industry/merchantImageContext';
 import { approveMenu } from './approveMenu';
+import { approveWithPictures } from './approveWithPictures';
 import { reviewOf } from './reviewedMenu';
 
-jest.mock('@/core/http/calls', () => ({ APIfetch: jest.fn() }));
-jest.mock('@/core/notice', () => ({ tell: jest.fn() }));
+jest.mock('@/core/http/calls', () => {
+  const APIfetch = jest.fn();
+  return { APIfetch, APIfetchNotAuthorization: APIfetch };
+});
+jest.mock('@/core/notice', () => ({ tell: jest.fn(), toast: jest.fn() }));
 
 const kioskWith = (unitPrice: number) => ({
   ...{ kioskId: 'K', confirmationStatus: 'advertiser_confirmed' },
@@ -30,4 +35,29 @@ test.each([
   const approved = await approveMenu(review, undefined);
   expect(approved?.editableMenuItems[0]?.unitPrice).toBe(isApproved ? 4000 : undefined);
   expect(jest.mocked(tell).mock.calls[0]?.[0]).toBe(title);
+});
+
+test.each([
+  ['has fallen silent is not asked once more', true, 0],
+  ['answers makes the pictures that are missing', false, 1],
+])('a painter that %s before the menu is saved', async (_what, isSilent, questions) => {
+  jest.spyOn(console, 'log').mockImplementation(() => {});
+  writeAtom(idState, 7);
+  const answer = { ok: true, status: 200, data: { ok: true, confirmationStatus: 'advertiser_confirmed' } };
+  jest
+    .mocked(APIfetch)
+    .mockClear()
+    .mockResolvedValue(answer as never);
+  const review = reviewOf([{ id: 'a', name: '김밥', unitPrice: 4000 }], { kioskJson: kioskWith(3500) });
+  const approved = await approveWithPictures(
+    {
+      ...{ latest: () => review, draftId: undefined, change: () => {} },
+      imageContext: async () => buildMerchantImageContext({}),
+      repaired: async () => isSilent,
+    },
+    () => {},
+  );
+  expect(approved?.editableMenuItems).toMatchObject([{ name: '김밥' }]);
+  const asked = jest.mocked(APIfetch).mock.calls.filter(([path]) => path === 'ai/image/menu-item');
+  expect(asked).toHaveLength(questions);
 });

@@ -16,8 +16,8 @@ export interface ReviewUnderWay {
   draftId: SourceDraftId | undefined;
   change: (next: (review: KioskReview) => KioskReview) => void;
   imageContext: () => Promise<MerchantImageContext>;
-  /** Ends when no picture is being looked for any more. */
-  repaired: () => Promise<void>;
+  /** Ends when no picture is being looked for any more: with true if the server has fallen silent over them. */
+  repaired: () => Promise<boolean>;
 }
 
 const withOthers = (review: KioskReview, others: readonly KioskMenuItem[]): KioskReview => ({
@@ -40,13 +40,13 @@ export async function approveWithPictures(
   if (!others) return null;
   change((now) => withOthers(now, others));
   if (others.some(missingOf)) return null;
-  await repaired();
+  const isSilent = await repaired();
   const context = await imageContext();
   const { editableMenuItems } = withOthers(latest(), others);
   const missing = editableMenuItems.filter(({ imageUri }) => !imageUri).length;
   let made = 0;
   const { items, failedIds } = await fillMissingMenuImages(editableMenuItems, async (name) => {
-    if (turn.isOvertaken()) return null;
+    if (isSilent || turn.isOvertaken()) return null;
     made += 1;
     show(`메뉴 사진을 준비하고 있어요 (${made}/${missing})`);
     return drawItemPicture(name, context);

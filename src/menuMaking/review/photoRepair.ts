@@ -40,13 +40,16 @@ async function findPicture(
   return generated ? { imageUri: await pictureFileOf(generated), ...AI_PICTURE } : null;
 }
 
-/** Finds or makes a picture for each of the items in turn, none of which another one shows. */
+/**
+ * Finds or makes a picture for each of the items in turn, none of which another one shows. Answers whether the server
+ * has fallen silent over it.
+ */
 export async function autoFillMenuItemImages(
   items: readonly KioskMenuItem[],
   menu: readonly KioskMenuItem[],
   context: MerchantImageContext,
   onFound: (item: KioskMenuItem, picture: Picture) => void,
-): Promise<void> {
+): Promise<boolean> {
   const menuNames = items.map(({ name }) => name.trim());
   const used = menu.flatMap(({ imageUri }) => (imageUri && !isGeneratedMenuArtUri(imageUri) ? [imageUri] : []));
   let applied = 0;
@@ -73,4 +76,5 @@ export async function autoFillMenuItemImages(
   }
   const coverage = `${Math.round((applied / items.length) * 100)}%`;
   console.log('[KIOSK_AUTO_IMAGE_SEARCH_DONE]', { requested: items.length, applied, coverage });
+  return isSilent;
 }

@@ -7,15 +7,15 @@ import { withChanges } from './reviewedMenu';
 
 /**
  * Looks for a picture for every item that lacks one of its own, once for each name. What its owner has chosen meanwhile
- * stays. Returns what waits until nothing is being looked for.
+ * stays. Returns what waits until nothing is being looked for, and then says whether the server has fallen silent.
  */
 export function usePhotoRepair(
   review: KioskReview,
   change: (next: (review: KioskReview) => KioskReview) => void,
   imageContext: () => Promise<MerchantImageContext>,
-): () => Promise<void> {
+): () => Promise<boolean> {
   const tried = useRef(new Set<string>());
-  const running = useRef<Promise<void>>(Promise.resolve());
+  const running = useRef(Promise.resolve(false));
   const menu = review.editableMenuItems;
 
   const repair = async (wanted: typeof menu) =>
@@ -32,8 +32,9 @@ export function usePhotoRepair(
     for (const item of wanted) tried.current.add(keyOf(item));
     const work = repair(wanted).catch((error) => {
       console.log('[KIOSK_MENU_IMAGE_REPAIR_FAILED]', { count: wanted.length, message: messageOf(error) });
+      return false;
     });
-    running.current = Promise.all([running.current, work]).then(() => {});
+    running.current = Promise.all([running.current, work]).then(([, isSilent]) => isSilent);
   });
   useEffect(() => look(), [menu]);
 
