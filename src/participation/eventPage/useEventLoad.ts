@@ -3,12 +3,12 @@ import { useEffect, useState } from 'react';
 import type { FetchOptions } from '@/core/http/calls';
 import { useLoader } from '@/core/loading';
 import { tell } from '@/core/notice';
-import { type EventPageModel, readEvent } from '@/event/eventRecord';
+import type { EventPageModel } from '@/event/eventRecord';
 import { type LoadedEventPage, loadEventPage } from '@/event/loadEventPage';
-import { readEventAddParams } from '@/eventForm/routeParams';
-import { collectEventAddPreviewPayloadFromAtoms, withoutPromotionPrice } from '@/registration/preview/previewData';
+import { collectEventAddPreviewPayloadFromAtoms } from '@/registration/preview/previewData';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import type { EventPageParams } from './pageParams';
+import { usePreviewedEvent } from './usePreviewedEvent';
 
 export interface EventLoad {
   /** Null until there is something to show. */
@@ -24,9 +24,11 @@ export interface EventLoad {
 const NOTHING = { event: null, isStale: false, version: 0 };
 
 /** Loads the event whenever the page comes to the front. A page that has nothing to show says why and closes. */
-export function useEventLoad({ rmId, isPreview, isPractice, previewData, listedEvent }: EventPageParams): EventLoad {
+export function useEventLoad(page: EventPageParams): EventLoad {
+  const { rmId, isPreview, isPractice, previewData, listedEvent } = page;
   const navigation = useNavigation<'EventPage'>();
   const isFocused = useIsFocused();
+  const previewed = usePreviewedEvent(page);
   const [loaded, setLoaded] = useState<Omit<EventLoad, 'reload' | 'showFavor'>>(NOTHING);
 
   const close = (message: string) => {
@@ -75,9 +77,6 @@ export function useEventLoad({ rmId, isPreview, isPractice, previewData, listedE
   const showFavor = (isFavor: boolean) =>
     setLoaded((shown) => ({ ...shown, event: shown.event && { ...shown.event, isFavor } }));
 
-  if (isPreview) {
-    const event = previewData && readEvent(withoutPromotionPrice(previewData, readEventAddParams()));
-    return { event, isStale: false, version: 0, reload: () => {}, showFavor };
-  }
+  if (isPreview) return { event: previewed, isStale: false, version: 0, reload: () => {}, showFavor };
   return { ...loaded, reload, showFavor };
 }

@@ -1,0 +1,19 @@
+import { act, renderHook } from '@testing-library/react';
+import { loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
+import { readPageParams } from './pageParams';
+import { usePreviewedEvent } from './usePreviewedEvent';
+
+jest.mock('@/menu/loadOwnedKioskMenu');
+
+test.each([
+  ['a gathering shows what its shop sells', { isExceptProduct: true }, ['소금빵']],
+  ['a sale shows what it was begun with', { productName: '식빵', salePrice: 2000 }, []],
+  ["a candidate's promotion shows no shop", { isExceptProduct: true, election_mode: true }, []],
+])('the preview of %s', async (_what, previewData, dishes) => {
+  const kiosk = { menuItems: [{ menuId: 'a', name: '소금빵', unitPrice: 3000 }] };
+  jest.mocked(loadOwnedKioskMenu).mockResolvedValue(kiosk);
+  const page = readPageParams({ preview: true, previewData });
+  const { result } = renderHook(() => usePreviewedEvent(page));
+  await act(async () => {});
+  expect(result.current?.menuItems.map(({ name }) => name)).toEqual(dishes);
+});

@@ -1,0 +1,20 @@
+import { useAnswer } from '@/core/loading';
+import { type EventPageModel, readEvent } from '@/event/eventRecord';
+import { introducesCompany } from '@/eventForm/introducesCompany';
+import { readEventAddParams } from '@/eventForm/routeParams';
+import { readKioskRows } from '@/kiosk/readKioskItem';
+import { loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
+import { withoutPromotionPrice } from '@/registration/preview/previewData';
+import type { EventPageParams } from './pageParams';
+
+/** The registration as the event that it will be; null where the page shows none. */
+export function usePreviewedEvent({ isPreview, isPractice, previewData }: EventPageParams): EventPageModel | null {
+  const params = readEventAddParams();
+  const row = isPreview && previewData ? withoutPromotionPrice(previewData, params) : null;
+  const event = row && readEvent(row);
+  // Customers of a gathering find what its shop sells, from wherever that was begun.
+  const isGathering = event?.isExceptProduct === true && !event.electionMode && !isPractice;
+  const lacksMenu = isGathering && event.menuItems.length === 0 && !introducesCompany(params);
+  const [kiosk = null] = useAnswer(lacksMenu ? 'kiosk' : null, loadOwnedKioskMenu);
+  return kiosk ? readEvent({ ...row, menuItems: readKioskRows(kiosk) }) : event;
+}
