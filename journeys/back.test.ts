@@ -128,6 +128,7 @@ test('Back leads through pages on which something lay, however fast it is presse
   await button(page, '떡볶이 내용 수정').click();
   await write(/^이름 · 가격/, '가격', '5000');
   await button(page, '메뉴판 사진 올리기').click();
+  await button(page, '새 메뉴 만들기').click();
   await isAt('EventAdd0_5');
   await pressBack(page);
   await isAt('EventAdd0_5Analyze');

@@ -157,8 +157,15 @@ test('photos of a menu are read after all, whatever comes in between', async () 
   await says(page, '5,900원');
   assert.equal(await page.getByText('읽지 못한 사진이 있어요').count(), 0);
 
-  // Other photos make another menu, and the first one is still there.
+  // A further photo comes to it as well. For another menu its owner says so, and the first one is still there.
+  await world.answer('analyzeBusinessImage', { body: { ok: true, rawText: '메뉴\n밤식빵 7,100원' }, times: 1 });
   await shown(page, '메뉴판 사진 다시 올리기').click();
+  await button(page, '이 메뉴에 더하기').click();
+  await choosePhotos(page, '갤러리에서 선택', [3]);
+  await says(page, '7,100원');
+  await says(page, '5,900원');
+  await shown(page, '메뉴판 사진 다시 올리기').click();
+  await button(page, '새 메뉴 만들기').click();
   await isAt(page, 'EventAdd0_5');
   await page.goBack();
   await says(page, '5,900원');

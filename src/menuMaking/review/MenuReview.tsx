@@ -1,43 +1,33 @@
 import { StyleSheet, View } from 'react-native';
-import { approvesKiosks, managesKiosks } from '@/core/config/abilities';
-import { getIndustryCategoryDef } from '@/core/industries/industryCategories';
-import { useAnswer } from '@/core/loading';
-import { tell } from '@/core/notice';
+import { approvesKiosks } from '@/core/config/abilities';
 import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 import { FloatingFooter } from '@/eventForm/components/FloatingFooter';
-import { readEventAddParams } from '@/eventForm/routeParams';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import type { KioskReview } from '@/kiosk/kioskReview';
-import { openKioskEvent } from '@/kiosk/management/beginKioskEvent';
-import { knownKioskMenu, loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
-import { MAX_MENU_ITEMS } from '@/menu/miniHome';
+import { pickMenuBoardImageUri } from '@/menu/menuPhotos';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
-import { useNavigation } from '@/ui/navigation/useNavigation';
 import { CancelCross } from '@/ui/workflow/CancelCross';
 import { menuStyles } from '../menuStyles';
 import { IntakeFrame } from '../photos/IntakeFrame';
-import { runAiEditCommand } from './changeBySentence';
+import { askForPhotoUse } from './askForPhotoUse';
 import { EditBySentence } from './EditBySentence';
-import { goOnWithMenu } from './goOnWithMenu';
 import { HiddenItems } from './HiddenItems';
 import { IndustryCard } from './IndustryCard';
 import { ItemSheet } from './ItemSheet';
 import { KeepButton } from './KeepButton';
-import { keepAsOwn } from './keepAsOwn';
 import { MenuPreview } from './MenuPreview';
 import type { MenuTask } from './menuTask';
-import { findMerchant, imageContextOf, keepIndustry, knownBy, withIndustry } from './merchant';
+import { keepIndustry } from './merchant';
 import { ReadyChecklist } from './ReadyChecklist';
-import { renewMiniHome } from './renewMiniHome';
-import { approvalHint, isKioskApprovalReady, newMenuItem, withChanges, withShown } from './reviewedMenu';
+import { approvalHint, isKioskApprovalReady } from './reviewedMenu';
 import { reviewTextsOf } from './reviewTexts';
 import { UnreadPhotos } from './UnreadPhotos';
-import { useApproval } from './useApproval';
-import { useItemPhotos } from './useItemPhotos';
 import { useItemSheets } from './useItemSheets';
-import { usePhotoRepair } from './usePhotoRepair';
+import { useMenuActions } from './useMenuActions';
+import { useMerchant } from './useMerchant';
+import { usePhotoReading } from './usePhotoReading';
 
 interface MenuReviewProps {
   task: MenuTask;
@@ -54,70 +44,26 @@ interface MenuReviewProps {
 
 /** The menu, which its owner puts right and approves. */
 export function MenuReview(props: MenuReviewProps) {
-  const { task, params, isSaved, keep, change, onLeave, onOtherPhotos } = props;
-  const navigation = useNavigation();
-  const findShop = () => findMerchant(props.review.kioskJson);
-  const [found] = useAnswer('merchant', findShop);
-  // A new menu doesn't bring along what another phone knows of the shop.
-  const [kiosk = null] = useAnswer(props.review.kioskJson ? null : 'kiosk', loadOwnedKioskMenu);
-  /** The trade that the owner has named, or approved before. */
-  const industryKey = props.review.confirmedIndustryKey || (found ? knownBy(found, kiosk).industryKey : '');
-  const merchant = found ? { ...found, industryKey } : null;
-  const review = merchant ? withIndustry(props.review, merchant) : props.review;
+  const { task, isSaved, keep, change, onLeave } = props;
+  const shop = useMerchant(props.review);
+  const { merchant, industryKey, review } = shop;
   const sheets = useItemSheets();
+  const { photos, approve, progress, findPhotos, add, showAgain, ask } = useMenuActions(props, shop, sheets);
+  const photoReading = usePhotoReading(props.photos, change);
   const items = review.editableMenuItems;
-  const imageContext = async () => imageContextOf({ ...(await findShop()), industryKey }, review);
-  const photos = useItemPhotos(change, imageContext);
-  const repaired = usePhotoRepair(review, change, imageContext);
-  const { approve, progress } = useApproval({
-    ...{ review, change, imageContext, repaired },
-    draftId: params.draftId,
-    onApproved: async (approved, startsEvent) => {
-      await keepAsOwn(task.runKey, approved);
-      // The answer to an approval says little of the shop itself.
-      const owner = await findMerchant({ ...knownKioskMenu(), ...approved.kioskJson });
-      // Its page may be what they come back to.
-      await renewMiniHome(approved, owner);
-      // Who has left meanwhile isn't called back: the menu is saved all the same.
-      if (!navigation.isFocused()) return true;
-      if (startsEvent && task.purpose === 'shop') return openKioskEvent(navigation);
-      const given = task.purpose === 'event' ? readEventAddParams(params) : params;
-      goOnWithMenu(navigation, task, given, { review: approved, merchant: owner });
-      return true;
-    },
-  });
   const isSaving = progress !== null;
   const isReady = isKioskApprovalReady(review);
   const texts = reviewTextsOf(task, items.length === 0);
   const isForEvent = task.purpose === 'event';
+  const isOfPhotos = task.source.kind === 'photos';
 
   const { open } = sheets;
   const opened = open?.is === 'new' ? open.item : items.find(({ id }) => id === open?.id);
   const edit = (item: KioskMenuItem) => sheets.show({ is: 'edit', id: item.id });
-  const add = () => {
-    if (items.length < MAX_MENU_ITEMS) return sheets.show({ is: 'new', item: newMenuItem() });
-    void tell('메뉴 추가 제한', `메뉴는 최대 ${MAX_MENU_ITEMS}개까지 등록할 수 있습니다.`);
-  };
-  const showAgain = ({ id, unitPrice }: KioskMenuItem) => {
-    change((now) => withShown(now, id));
-    if (unitPrice === null) sheets.show({ is: 'edit', id, field: 'price' });
-  };
-  const findPhotos = async (item: KioskMenuItem) => {
-    if (!item.name.trim()) return tell('메뉴명 확인', '메뉴명을 먼저 입력하면 어울리는 사진을 찾을 수 있어요.');
-    sheets.show({ is: 'candidates', id: item.id, candidates: null });
-    sheets.showFound(item.id, await photos.findPhotos(item));
-  };
-  const ask = async (sentence: string) => {
-    if (isSaving) return { ok: false, message: '저장이 끝난 뒤 다시 말씀해 주세요.' };
-    return runAiEditCommand(sentence, review, {
-      startEvent: task.purpose === 'shop' && !managesKiosks ? null : () => approve({ startsEvent: true }),
-      findPhotos: (item) => void findPhotos(item),
-      change: (id, changes) => change((now) => withChanges(now, id, changes)),
-      about: async () => ({
-        category: getIndustryCategoryDef(review.confirmedIndustryKey)?.label ?? '',
-        storeName: (await findShop()).storeName,
-      }),
-    });
+  const bringPhotos = async () => {
+    const use = await askForPhotoUse(task, items.length);
+    if (use === 'further') await photoReading.read(await pickMenuBoardImageUri());
+    if (use === 'anew') props.onOtherPhotos();
   };
 
   return (
@@ -149,7 +95,7 @@ export function MenuReview(props: MenuReviewProps) {
             </Text>
             <Text style={pageStyles.cardSubtitle}>{texts.text}</Text>
           </View>
-          <UnreadPhotos review={review} photos={props.photos} change={change} />
+          <UnreadPhotos {...{ review, photoReading }} photos={props.photos} />
           {merchant && items.length > 0 && (
             <IndustryCard
               merchant={merchant}
@@ -165,7 +111,7 @@ export function MenuReview(props: MenuReviewProps) {
             <MenuPreview
               review={review}
               merchant={merchant}
-              isMadeByAi={task.source.kind === 'photos' || task.source.kind === 'signup'}
+              isMadeByAi={isOfPhotos || task.source.kind === 'signup'}
               onEdit={(item, field) => sheets.show({ is: 'edit', id: item.id, field })}
               onChangePhoto={(item) => sheets.show({ is: 'photo', id: item.id })}
             />
@@ -194,9 +140,18 @@ export function MenuReview(props: MenuReviewProps) {
           <HighlightPressable style={menuStyles.outlined} opacity={0.7} onPress={add}>
             <Text style={menuStyles.outlinedText}>+ 메뉴 수동 추가</Text>
           </HighlightPressable>
-          <HighlightPressable style={menuStyles.outlined} opacity={0.7} onPress={onOtherPhotos}>
+          <HighlightPressable
+            disabled={photoReading.reading !== null}
+            style={menuStyles.outlined}
+            opacity={0.7}
+            onPress={() => void bringPhotos()}
+          >
             <Text style={menuStyles.outlinedText}>
-              {task.source.kind === 'photos' ? '메뉴판 사진 다시 올리기' : '메뉴판 사진 올리기'}
+              {photoReading.reading === 'further'
+                ? '사진을 읽고 있어요…'
+                : isOfPhotos
+                  ? '메뉴판 사진 다시 올리기'
+                  : '메뉴판 사진 올리기'}
             </Text>
           </HighlightPressable>
         </View>
@@ -209,7 +164,7 @@ export function MenuReview(props: MenuReviewProps) {
           industryKey={review.confirmedIndustryKey || industryKey}
           onFindPhotos={() => void findPhotos(opened)}
           onClosed={() => sheets.forget(open)}
-          onOtherPhotos={task.source.kind === 'photos' ? onOtherPhotos : undefined}
+          onOtherPhotos={isOfPhotos ? () => void bringPhotos() : undefined}
         />
       )}
     </>

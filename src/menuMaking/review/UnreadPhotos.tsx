@@ -1,6 +1,4 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { tell, toast } from '@/core/notice';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import type { KioskReview } from '@/kiosk/kioskReview';
 import { pickMenuBoardImageUri } from '@/menu/menuPhotos';
@@ -8,34 +6,18 @@ import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Picture } from '@/ui/controls/Picture';
 import { Text } from '@/ui/controls/Text';
 import { menuStyles } from '../menuStyles';
-import { getOcrFailureCopy } from './ocrFailure';
-import { readPhotos } from './readPhotos';
-import { withPhotoRead } from './reviewedMenu';
+import type { usePhotoReading } from './usePhotoReading';
 
 interface UnreadPhotosProps {
   review: KioskReview;
   photos: readonly string[];
-  change: (next: (review: KioskReview) => KioskReview) => void;
+  photoReading: ReturnType<typeof usePhotoReading>;
 }
 
 /** Names each photo that gave nothing, and reads it again into the menu that the others have given. */
-export function UnreadPhotos({ review, photos, change }: UnreadPhotosProps) {
-  const [reading, setReading] = useState<number | null>(null);
+export function UnreadPhotos({ review, photos, photoReading: { reading, read } }: UnreadPhotosProps) {
   const { unreadPlaces = [] } = review;
   if (unreadPlaces.length === 0) return null;
-
-  const read = async (place: number, photo: string | null | undefined) => {
-    if (!photo) return;
-    setReading(place);
-    const { items, failure } = await readPhotos([photo], 'auto', () => {});
-    setReading(null);
-    if (items.length === 0) {
-      const { title, body } = getOcrFailureCopy(failure, true);
-      return tell(title, body);
-    }
-    change((now) => withPhotoRead(now, place, items));
-    toast(`사진에서 읽은 메뉴 ${items.length}개를 더했어요.`);
-  };
 
   return (
     <View role="alert" style={menuStyles.caution}>
@@ -65,7 +47,7 @@ export function UnreadPhotos({ review, photos, change }: UnreadPhotosProps) {
                     disabled={reading !== null}
                     opacity={0.6}
                     style={styles.way}
-                    onPress={() => void read(place, photos[place])}
+                    onPress={() => void read(photos[place], place)}
                   >
                     <Text style={menuStyles.outlinedText}>다시 읽기</Text>
                   </HighlightPressable>
@@ -75,7 +57,7 @@ export function UnreadPhotos({ review, photos, change }: UnreadPhotosProps) {
                   disabled={reading !== null}
                   opacity={0.6}
                   style={styles.way}
-                  onPress={() => void pickMenuBoardImageUri().then((photo) => read(place, photo))}
+                  onPress={() => void pickMenuBoardImageUri().then((photo) => read(photo, place))}
                 >
                   <Text style={menuStyles.outlinedText}>다시 올리기</Text>
                 </HighlightPressable>

@@ -1,0 +1,101 @@
+import { managesKiosks } from '@/core/config/abilities';
+import { getIndustryCategoryDef } from '@/core/industries/industryCategories';
+import { tell } from '@/core/notice';
+import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
+import { readEventAddParams } from '@/eventForm/routeParams';
+import type { KioskReview } from '@/kiosk/kioskReview';
+import { openKioskEvent } from '@/kiosk/management/beginKioskEvent';
+import { knownKioskMenu } from '@/menu/loadOwnedKioskMenu';
+import { MAX_MENU_ITEMS } from '@/menu/miniHome';
+import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+import { type Navigation, useNavigation } from '@/ui/navigation/useNavigation';
+import { type EditReply, runAiEditCommand } from './changeBySentence';
+import { goOnWithMenu } from './goOnWithMenu';
+import { keepAsOwn } from './keepAsOwn';
+import type { MenuTask } from './menuTask';
+import { findMerchant } from './merchant';
+import { renewMiniHome } from './renewMiniHome';
+import { newMenuItem, withChanges, withShown } from './reviewedMenu';
+import { useApproval } from './useApproval';
+import { useItemPhotos } from './useItemPhotos';
+import type { useItemSheets } from './useItemSheets';
+import type { useMerchant } from './useMerchant';
+import { usePhotoRepair } from './usePhotoRepair';
+
+interface MenuWork {
+  task: MenuTask;
+  params: EventAddRouteParams;
+  change: (next: (review: KioskReview) => KioskReview) => void;
+}
+
+/** What follows on the approval; false when an event was wanted and can't begin. */
+async function followApproval(
+  navigation: Navigation,
+  { task, params }: MenuWork,
+  approved: KioskReview,
+  startsEvent: boolean,
+): Promise<boolean> {
+  await keepAsOwn(task.runKey, approved);
+  // Where the kiosk couldn't be loaded since, the answer to the approval says little of the shop itself.
+  const merchant = await findMerchant({ ...knownKioskMenu(), ...approved.kioskJson });
+  // Its page may be what they come back to.
+  await renewMiniHome(approved, merchant);
+  // Who has left meanwhile isn't called back: the menu is saved all the same.
+  if (!navigation.isFocused()) return true;
+  if (startsEvent && task.purpose === 'shop') return openKioskEvent(navigation);
+  const given = task.purpose === 'event' ? readEventAddParams(params) : params;
+  goOnWithMenu(navigation, task, given, { review: approved, merchant });
+  return true;
+}
+
+/** What an owner can do with the menu under review. */
+export function useMenuActions(
+  work: MenuWork,
+  { review, findShop, imageContext }: ReturnType<typeof useMerchant>,
+  sheets: ReturnType<typeof useItemSheets>,
+) {
+  const { task, params, change } = work;
+  const navigation = useNavigation();
+  const photos = useItemPhotos(change, imageContext);
+  const repaired = usePhotoRepair(review, change, imageContext);
+  const { approve, progress } = useApproval({
+    ...{ review, change, imageContext, repaired },
+    draftId: params.draftId,
+    onApproved: (approved, startsEvent) => followApproval(navigation, work, approved, startsEvent),
+  });
+
+  const findPhotos = async (item: KioskMenuItem) => {
+    if (!item.name.trim()) return tell('메뉴명 확인', '메뉴명을 먼저 입력하면 어울리는 사진을 찾을 수 있어요.');
+    sheets.show({ is: 'candidates', id: item.id, candidates: null });
+    sheets.showFound(item.id, await photos.findPhotos(item));
+  };
+
+  return {
+    photos,
+    approve,
+    /** How far the approval has come; null while none is under way. */
+    progress,
+    findPhotos,
+    add: () => {
+      if (review.editableMenuItems.length < MAX_MENU_ITEMS) return sheets.show({ is: 'new', item: newMenuItem() });
+      void tell('메뉴 추가 제한', `메뉴는 최대 ${MAX_MENU_ITEMS}개까지 등록할 수 있습니다.`);
+    },
+    showAgain: ({ id, unitPrice }: KioskMenuItem) => {
+      change((now) => withShown(now, id));
+      if (unitPrice === null) sheets.show({ is: 'edit', id, field: 'price' });
+    },
+    /** Does what the owner says in a sentence. */
+    ask: async (sentence: string): Promise<EditReply> => {
+      if (progress !== null) return { ok: false, message: '저장이 끝난 뒤 다시 말씀해 주세요.' };
+      return runAiEditCommand(sentence, review, {
+        startEvent: task.purpose === 'shop' && !managesKiosks ? null : () => approve({ startsEvent: true }),
+        findPhotos: (item) => void findPhotos(item),
+        change: (id, changes) => change((now) => withChanges(now, id, changes)),
+        about: async () => ({
+          category: getIndustryCategoryDef(review.confirmedIndustryKey)?.label ?? '',
+          storeName: (await findShop()).storeName,
+        }),
+      });
+    },
+  };
+}
