@@ -1,4 +1,5 @@
 import { AMOUNT, RATE } from '@/core/values/money';
+import { isConditional } from '@/eventForm/offer/offerConditions';
 import type { Fact } from './factNames';
 import { isWholeAddress } from './places';
 
@@ -60,6 +61,7 @@ const QUESTION =
 const FIGURE = new RegExp(
   String.raw`^(?:[\d,.\s만천원%]+|${AMOUNT}|(?:한|두|세|네|\d+)\s*(?:개|가지|종류))(?:이요|요|입니다|이에요|예요)?[.!]*$`,
 );
+const KIND = /^(?:할인|세일)(?:이?요|이에요|입니다)?[\s.!]*$/;
 /** "11시부터 9시까지 해요" */
 const HOURS = /^(?:\S+\s)?\d{1,2}시.*\d{1,2}시(?:까지)?(?:만)?\s*(?:해요|합니다|이?요|이에요|예요)?[\s.!]*$/;
 /** "3,000원에 팔아", "2,000원 싸게요", "반값" */
@@ -89,7 +91,10 @@ export type Judgement = 'value' | 'remark' | 'unsure';
  */
 export function judge(fact: Fact, text: string): Judgement {
   const isName = NAMES.includes(fact);
-  if (fact === 'introduce' && HOURS.test(text)) return 'remark';
+  if (HOURS.test(text) && fact !== 'target' && fact !== 'method') return 'remark';
+  // "두 개 사면 반값" sells no dish of that name, and "할인이요" tells customers nothing.
+  if (fact === 'productName' ? isConditional(text) || /없고/.test(text) : fact === 'copywrite' && KIND.test(text))
+    return 'remark';
   if (isName && isWholeAddress(text)) return 'remark';
   if (!hasWords(text) || isRemark(text) || ((isName || fact === 'title') && FIGURE.test(text))) return 'remark';
   if (isName) return [QUESTION, OFFER].some((shape) => shape.test(text)) || isSentence(text) ? 'remark' : 'value';

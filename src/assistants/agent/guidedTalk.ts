@@ -117,7 +117,7 @@ export function createGuidedTalk({ now, change, say, tell, known, take, startAne
   }
 
   /** What was understood of a sentence, and what is still needed for it. */
-  function confirm(text: string, asked: Fact | undefined, written: Partial<RegistrationForm>, promise = ''): void {
+  function acknowledge(text: string, asked: Fact | undefined, written: Partial<RegistrationForm>, promise = ''): void {
     if (isPlaceLeftOut(text, asked)) {
       tell(`주소 외에 말씀하신 정보를 입력에 반영했습니다. ${knownPlace(known().adress)}`);
       return;
@@ -145,7 +145,7 @@ export function createGuidedTalk({ now, change, say, tell, known, take, startAne
     const { promise, ...told } = extractEntities(text, known(), asked, takenOff);
     const isTaken = take(told) || isNews;
     takenOff = told.takenOff ?? (known().originPrice ? undefined : takenOff);
-    if (isTaken) confirm(text, asked, { ...news.form, ...told.form }, promise);
+    if (isTaken) acknowledge(text, asked, { ...news.form, ...told.form }, promise);
     if (moveCollection()) return true;
     // Who was asked for the number of their house as well has given that first.
     if (news.form.adress && now().collectionStage === 'ask_category') say('RM_ADVERTISERAGENT_DF7C19A2');

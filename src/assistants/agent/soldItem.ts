@@ -13,6 +13,8 @@ const isOther = (word: string) => IS_BESIDE.test(word) || ENDS_OTHERS.test(word)
 const IS_SENTENCE = /(?:[예에]요|이요|니다|인데|이고|서)$/;
 /** "떡볶이랑 순대" */
 const JOINS = /(?:이?랑|하고|[와과])$/;
+/** "소금빵 두 개 사면" */
+const DEED = /\s[가-힣]*[시으하사오]면$/;
 const LONGEST = 4;
 
 /** "칼국수가" without its particle; a "떡볶이" has none. */
@@ -26,6 +28,7 @@ function withoutParticle(word: string): string {
 function nameBefore(price: string): string {
   const words = price
     .replace(/[\s,]+$/, '')
+    .replace(DEED, '')
     .replace(COUNT, '')
     .split(' ');
   while (IS_BESIDE.test(words.at(-1) ?? '')) words.pop();

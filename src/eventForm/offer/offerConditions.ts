@@ -95,4 +95,5 @@ export const offerForAll = (sentence: string): string =>
 export const promiseIn = (sentence: string): string =>
   readOffer(sentence)
     .promises.join(' ')
-    .replace(/[\s,.!]+$/, '');
+    .replace(/[\s,.!]+$/, '')
+    .replace(/(?<=%|원|프로)요$/, '');
