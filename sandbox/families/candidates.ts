@@ -48,11 +48,11 @@ export const family: Family = {
       if (!candidate) {
         const event = eventFor(db, body.rmId, member?.mb_id);
         if (!event?.candidate) return refuse(404, { message: '없는 후보입니다.' });
-        const { rmId: rm_id, title: rm_title, introduce, youtubeUrl1, benefit } = event;
+        const { rmId: rm_id, title: rm_title, introduce, youtubeUrl1 } = event;
         const { meta, quiz } = event.candidate;
         return ok({
           event: { rm_id, rm_title, rm_copywrite: introduce, ad_youtube_url1: youtubeUrl1 },
-          election_meta: { ...meta, pledges: [...(Array.isArray(meta.pledges) ? meta.pledges : []), ...benefit] },
+          election_meta: meta,
           quiz: { question: quiz.question, choices: quiz.choices },
         });
       }

@@ -3,7 +3,7 @@ import { tellOtherOffer } from '@/eventForm/copy/offerRefusal';
 import { detailsRefusal } from '@/eventForm/shop/detailsRefusal';
 import { t } from '@/ui/copy/t';
 import { electionRefusal } from '../election/electionBlock';
-import { findWithdrawnPledges, isSummaryOutdated } from '../election/electionChanges';
+import { findWithdrawnPledges, isSummaryOutdated } from '../election/electionTexts';
 import { findFormerOffer, findUntrueOffer } from '../texts/offerInTexts';
 import type { EditableEvent } from './editableEvent';
 import { type EditedEvent, eventWithChanges } from './editedEvent';

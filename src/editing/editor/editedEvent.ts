@@ -6,7 +6,7 @@ import { type EventPageModel, readEvent } from '@/event/eventRecord';
 import { readEventReview } from '@/event/reviewStatus';
 import { joinWithParts } from '@/eventForm/joinForms';
 import { electionPartOf } from '../election/electionBlock';
-import { quizAfter, writtenTextsAfter } from '../election/electionChanges';
+import { quizAfter, writtenTextsAfter } from '../election/electionTexts';
 import type { EditedPicture } from '../pictures/editedPictures';
 import { featureAfter } from '../texts/offerInTexts';
 import { type EditableEvent, readEditableEvent } from './editableEvent';

@@ -10,14 +10,8 @@ import {
   readEditedEvent,
 } from '../editor/editedEvent';
 import { electionPartOf, electionRefusal } from './electionBlock';
-import {
-  changeElectionText,
-  changePledges,
-  findWithdrawnPledges,
-  isSummaryOutdated,
-  moveHolder,
-  renameHolder,
-} from './electionChanges';
+import { changeElectionText, changePledges, moveHolder, renameHolder } from './electionChanges';
+import { findWithdrawnPledges, isSummaryOutdated } from './electionTexts';
 
 const META = {
   ...{ candidateName: '한누리', party: '이웃당', region: '경기도 성남시', sdName: '경기도', sggName: '성남시' },
