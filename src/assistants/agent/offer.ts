@@ -1,4 +1,4 @@
-import { AMOUNT, percentOf, RATE, wonOf } from '@/core/values/money';
+import { AMOUNT, HALF_PRICE, percentOf, RATE, wonOf } from '@/core/values/money';
 import { NUMERAL } from '@/core/values/numerals';
 import { normalizeText } from '@/core/values/read';
 import { calculateDiscountPrice, rateOfSale } from '@/eventForm/offer/eventPricing';
@@ -28,7 +28,7 @@ const LEADS_DOWN =
   /^(?:(?:짜리|인|(?:에\s*)?(?:하던|하는|이던|받던|받는|팔던))(?:\s*[가-힣]+){0,3}[을를]?|짜리|인[데디]요?|이지만|이?던|였는데|이었는데|에서|[→>]|->|지금은?|이제(?:는|부터)?|오늘(?:은|부터)?|(?:이번\s*)?(?:행사|이벤트)(?:\s*(?:때|기간))?(?:엔|에는|에|는)?|할인(?:해서|된|하면|하여)?|깎아서?|내려서?|특가|단돈|딱|[\s,.])+$/;
 
 const TAKEN_OFF_BEFORE = new RegExp(`(?<!${RATE}\\s*)할인(?:은|액은?|금액은?)?\\s*$`);
-const DISCOUNT = `(?:${RATE}\\s*(?:할인|세일)?|반값|절반\\s*가격)`;
+const DISCOUNT = `(?:${RATE}\\s*(?:할인|세일)?|${HALF_PRICE})`;
 const BEHIND_RATE = new RegExp(`${DISCOUNT}[^\\d]*$`);
 /** "30% 할인해서", "반값인" */
 const BY_RATE = new RegExp(`${DISCOUNT}\\s*(?:해서|하면|하여|된|인|으로|에|깎아서?|깎으면)(?:\\s*가격[은이]?)?\\s*$`);
@@ -88,7 +88,7 @@ function discountIn(sentence: string): number | null {
   const text = offerForAll(normalizeText(sentence));
   if (isFree(text)) return 100;
   const [rate] = new RegExp(RATE).exec(text) ?? [];
-  if (!rate) return /반값|절반\s*가격/.test(text) ? 50 : null;
+  if (!rate) return new RegExp(HALF_PRICE).test(text) ? 50 : null;
   if (!(RATE_ALONE.test(text) || TAKES_OFF.test(text))) return null;
   const percent = percentOf(rate);
   return percent !== null && percent <= 100 ? percent : null;

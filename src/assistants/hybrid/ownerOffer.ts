@@ -1,5 +1,5 @@
 import { firstLetters, firstWords, lettersIn } from '@/core/text/letters';
-import { percentOf, wonOf, wonText } from '@/core/values/money';
+import { HALF_PRICE, percentOf, wonOf, wonText } from '@/core/values/money';
 import { textOf } from '@/core/values/read';
 import { calculateDiscountPrice, priceChange, rateOfSale } from '@/eventForm/offer/eventPricing';
 import { isConditional } from '@/eventForm/offer/offerConditions';
@@ -14,7 +14,7 @@ const SHORTEST_PRODUCT = 6;
 type Benefit = Pick<HybridOwnerFields, 'benefitType' | 'benefitValue'>;
 type Typed = Pick<HybridForm, 'benefitType' | 'benefitValue'>;
 
-const HALF = /^(?:반값|반액|절반|절반\s*가격)$/;
+const HALF = new RegExp(`^(?:${HALF_PRICE}|절반)$`);
 
 type Discount = { percent: number } | { won: number };
 
