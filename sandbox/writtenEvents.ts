@@ -9,7 +9,7 @@ const PRICED = new RegExp(
   String.raw`(?:(?:이번|다음|주말|평일|오늘|내일|하루|봄맞이) )*([가-힣A-Za-z]+(?: [가-힣A-Za-z]+)?)\s+(${BEGINS}${NUMERAL})\s*원(?!\s*할인)`,
   'g',
 );
-const NO_DISH = /할인|정가|가격|특가|단돈|최대|이벤트|쿠폰|이상|배송/;
+const NO_DISH = /할인|정가|가격|특가|단돈|최대|이벤트|쿠폰|이상|배송|[시일월]급|일당|연봉|회비|참가비/;
 
 const wonText = (won: number) => `${won.toLocaleString('ko-KR')}원`;
 
@@ -22,6 +22,9 @@ function dishesIn(idea: string, menu: readonly Dish[]): Dish[] {
     NO_DISH.test(name) ? [] : [{ name, price: readNumeral(price) ?? 0 }],
   );
 }
+
+const IS_OFFER = /모집|채용|구인|구직|구해|구합|연봉|월급|시급|팝니다|팔아|매매|전세|월세|임대/;
+const ANSWER_OFFER = '관심 있는 분의 연락을 기다립니다.';
 
 /** An event out of a few words: "30%" in them is its discount. */
 export function eventOfIdea(idea: string, menu: readonly Dish[]) {
@@ -38,7 +41,7 @@ export function eventOfIdea(idea: string, menu: readonly Dish[]) {
   return {
     ...{ title, productName: names, ...prices },
     copywrite: `${title}, 이웃에게 먼저 알려 드려요`,
-    introduce: `${idea}. ${percent ? `${percent}% 할인된 가격으로 만나 보세요. ` : ''}가까이 계신다면 가볍게 들러 주세요.`,
+    introduce: `${idea}. ${percent ? `${percent}% 할인된 가격으로 만나 보세요. ` : ''}${IS_OFFER.test(idea) ? ANSWER_OFFER : '가까이 계신다면 가볍게 들러 주세요.'}`,
     ...{ startDate: dayFromNow(1), endDate: dayFromNow(30), openHour: '10:00', closeHour: '21:00' },
     ...{ isExceptProduct: false, name: title, target: '동네 주민', method: '매장 방문', host: '', organizer: '' },
     benefit: [
@@ -61,8 +64,6 @@ const factsIn = (instruction: string): string[] =>
     .map((part) => part.replace(REQUEST, '').trim())
     .filter((part) => part !== '' && !STYLE.test(part));
 
-const IS_OFFER = /모집|채용|구인|구직|구해|구합|연봉|월급|시급|팝니다|팔아|매매|전세|월세|임대/;
-
 const NAMES_TIME =
   /\d\s*(?:월|일|시)|요일|오늘|내일|모레|주말|오전|오후|저녁|(?:한|두|세|네|섯|곱|덟|홉|열)\s*시(?!간)|부터|까지/;
 const IS_LIMITED = /(?:\d|[한두세네섯열무백])\s?명|선착순|한정|정원|이상|이하|대상|만\s|만$|회원|주민|신청/;
@@ -79,7 +80,7 @@ export function textsOfInstruction(instruction: string, title: string) {
   const question = '궁금한 점은 미리 물어보실 수 있어요.';
   return {
     copy: details[0] ? `${subject}, ${details[0]}` : `${subject}, 이웃에게 먼저 알려 드려요`,
-    introduction: isOffer ? `${about}. 관심 있는 분의 연락을 기다립니다.` : `${about}. ${invitation}`,
+    introduction: isOffer ? `${about}. ${ANSWER_OFFER}` : `${about}. ${invitation}`,
     features: isOffer
       ? '자세한 조건은 문의하시면 알려 드려요.'
       : `${IS_LIMITED.test(told) ? '' : '누구나 참여할 수 있고, '}${question}`,

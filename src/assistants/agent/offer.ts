@@ -10,7 +10,7 @@ const LEAST_PRICE = 100;
 export const ABOUT_ADVERTISING = /예산|광고비|선불|후불|프리미엄|베이직|스탠다드/;
 
 /** What stands before or behind an amount says what it is for. */
-const IS_CHARGE = /(?:배송|배달|택배|대여|보증|최소)\S*(?:\s*주문\S*)?\s*$/;
+const IS_CHARGE = /(?:배송|배달|택배|대여|보증|최소|[시일주월]급|연봉|급여|일당)\S*(?:\s*주문\S*)?\s*$/;
 const IS_CONDITION =
   /^(?:어치)?\s*(?:이상|이하|넘|초과|미만|까지|사이|상당|적립|(?:할인\s*)?쿠폰|상품권|당\s)|^[을를씩]?\s*(?:올[라랐]|인상|추가)|^(?:어치)?[을를]?\s*(?:구매|결제|주문|사시|쓰시)/;
 const TAKEN_OFF = /^[을를씩]?\s*(?:할인(?!가|된|율|\s*\d|은\s*\d)|깎|빼|세일|싸게|저렴|내[렸려리]|낮[췄춰추])/;
