@@ -1,11 +1,5 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { reloadMember } from '@/auth/session/reloadMember';
-import { useAtomValue } from '@/core/atoms/hooks';
-import { bankInfoState, pointState } from '@/core/atoms/member';
-import { readAtom } from '@/core/atoms/store';
-import { ask, tell } from '@/core/notice';
-import type { BankInfo } from '@/core/records/member';
 import { thousandsSeparator, wonText } from '@/core/values/money';
 import { BottomSheet, type BottomSheetHandle } from '@/ui/controls/BottomSheet';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
@@ -14,78 +8,27 @@ import { Icon } from '@/ui/icons/Icon';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { RM_PREMIUM } from '@/ui/theme/marketColours';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import { useOnce, useOnceAtATime } from '@/ui/useOnce';
-import { loadPointBalance } from '../pointBalance';
-import { amountText, isAllowedAmount, payoutProblem, WITHDRAWAL_FEE, wonOfAmount } from './payoutAmount';
-import { loadUnanswered, type OpenWithdrawal, sendWithdrawal, settleWithdrawal } from './sendWithdrawal';
+import { WITHDRAWAL_FEE } from './payoutAmount';
+import { useWithdrawal } from './useWithdrawal';
 import { WalletField } from './WalletField';
 import { WalletForm } from './WalletForm';
 import { WithdrawCompleteBottomModal } from './WithdrawCompleteBottomModal';
 
-const accountText = ({ bank, number }: BankInfo): string => `${bank ?? ''} ${number ?? ''}`.trim();
-
 /** Has points paid out to the member's account. */
 export default function PointWithdrawScreen() {
   const navigation = useNavigation();
-  const points = useAtomValue(pointState);
-  const account = useAtomValue(bankInfoState);
   const complete = useRef<BottomSheetHandle>(null);
-  const [amount, setAmount] = useState('');
-  const [isAgreed, setIsAgreed] = useState(false);
-  const [unanswered, setUnanswered] = useState<OpenWithdrawal | null>(null);
-  const [isMade, setIsMade] = useState(false);
-  const won = wonOfAmount(amount);
-  const isReady = unanswered !== null || (isAgreed && isAllowedAmount(won, points));
-
-  const showUnanswered = async (): Promise<OpenWithdrawal | null> => {
-    const open = await loadUnanswered();
-    setUnanswered(open);
-    if (open) setAmount(thousandsSeparator(open.point));
-    return open;
-  };
-  useEffect(() => {
-    void showUnanswered();
-  }, []);
-
-  const [send, isSending] = useOnceAtATime(async () => {
-    const open = await showUnanswered();
-    // Another tab may have sent or settled one meanwhile.
-    if (Boolean(open) !== Boolean(unanswered)) return;
-    const outcome = await (open ? settleWithdrawal(open) : sendWithdrawal(won ?? 0));
-    await showUnanswered();
-    setIsMade(outcome.made === true);
-    if (outcome.made === true) complete.current?.present();
-    else if (outcome.made === false) void tell('인출 신청 실패', outcome.message);
-    else void tell('인출 결과 확인 중', '아직 결과를 받지 못했습니다. 잠시 후 다시 확인해 주세요.');
-    await loadPointBalance().catch(() => null);
-  });
-
-  const isChoosing = !unanswered && !isMade && !isSending;
-  const problem = isChoosing ? payoutProblem(won, points, isAgreed) : '';
-
-  const { run, isWaiting: isReloading } = useOnce();
-  const confirmWithdrawPoint = () =>
-    run(async (wait) => {
-      if (unanswered) return send();
-      // The server pays to the account that it knows by now: another device may have changed it.
-      await wait(reloadMember().catch(() => false));
-      const present = readAtom(bankInfoState);
-      if (accountText(present) !== accountText(account)) {
-        return tell('출금 계좌가 바뀌었어요', `${accountText(present)}\n이 계좌가 맞으면 다시 신청해 주세요.`);
-      }
-      const question = `정말 ${amount} 포인트를 인출하시겠습니까? \n부정한 방법으로 획득한 포인트는 인출 거부될 수 있습니다.`;
-      const buttons = [{ text: '인출' }, { text: '취소', style: 'cancel' as const }];
-      if ((await ask('포인트 인출', question, buttons)) === 0) send();
-    });
+  const withdrawal = useWithdrawal(() => complete.current?.present());
+  const { points, amount, won, isAgreed, isUnanswered, problem, isReady } = withdrawal;
 
   return (
     <>
       <WalletForm
         title={['포인트 이체', '를']}
-        buttonText={unanswered ? '신청 결과 확인' : '이체 신청'}
+        buttonText={isUnanswered ? '신청 결과 확인' : '이체 신청'}
         isReady={isReady}
-        isBusy={isSending || isReloading}
-        onSubmit={confirmWithdrawPoint}
+        isBusy={withdrawal.isBusy}
+        onSubmit={withdrawal.submit}
         onClose={navigation.leave}
       >
         <View style={styles.box}>
@@ -94,9 +37,9 @@ export default function PointWithdrawScreen() {
             value={`${points > WITHDRAWAL_FEE ? thousandsSeparator(points) : 0} P`}
             isAccent
           />
-          <Line label="나의 계좌" value={accountText(account)} />
+          <Line label="나의 계좌" value={withdrawal.account} />
         </View>
-        {unanswered && (
+        {isUnanswered && (
           <Text role="alert" style={styles.unanswered}>
             {`앞서 신청한 ${amount}P 인출의 결과를 아직 받지 못했습니다. 여러 번 확인해도 한 번만 인출됩니다.`}
           </Text>
@@ -106,9 +49,9 @@ export default function PointWithdrawScreen() {
             label="인출할 금액"
             placeholder="인출할 금액을 입력해주세요."
             inputMode="numeric"
-            readOnly={unanswered !== null}
+            readOnly={isUnanswered}
             value={amount}
-            onChangeText={(typed) => setAmount(amountText(typed))}
+            onChangeText={withdrawal.changeAmount}
           />
           {problem !== '' && (
             <Text role="alert" style={styles.problem}>
@@ -123,17 +66,17 @@ export default function PointWithdrawScreen() {
           </View>
         </View>
         <View style={styles.box}>
-          <Line label="인출 금액" value={wonText(won ?? 0)} isOff={!isReady} />
+          <Line label="인출 금액" value={wonText(won)} isOff={!isReady} />
           <Line label="지급 수수료" value={`-${WITHDRAWAL_FEE}원`} isOff={!isReady} />
-          <Line label="이체 금액" value={wonText(Math.max(0, (won ?? 0) - WITHDRAWAL_FEE))} isOff={!isReady} isAccent />
-          {!unanswered && (
+          <Line label="이체 금액" value={wonText(Math.max(0, won - WITHDRAWAL_FEE))} isOff={!isReady} isAccent />
+          {!isUnanswered && (
             <HighlightPressable
               accessibilityRole="checkbox"
               accessibilityLabel="동의"
               aria-checked={isAgreed}
               opacity={0.6}
               style={styles.agreement}
-              onPress={() => setIsAgreed(!isAgreed)}
+              onPress={() => withdrawal.setIsAgreed(!isAgreed)}
             >
               <Icon
                 name={isAgreed ? 'check-circle' : 'radio-button-unchecked'}
@@ -145,7 +88,7 @@ export default function PointWithdrawScreen() {
         </View>
       </WalletForm>
       <BottomSheet ref={complete} dismissible={false}>
-        <WithdrawCompleteBottomModal bottomSheetModalRef={complete} amountToWithdraw={won ?? 0} />
+        <WithdrawCompleteBottomModal bottomSheetModalRef={complete} amountToWithdraw={won} />
       </BottomSheet>
     </>
   );

@@ -1,0 +1,81 @@
+import { useEffect, useState } from 'react';
+import { reloadMember } from '@/auth/session/reloadMember';
+import { useAtomValue } from '@/core/atoms/hooks';
+import { bankInfoState, pointState } from '@/core/atoms/member';
+import { readAtom } from '@/core/atoms/store';
+import { ask, tell } from '@/core/notice';
+import type { BankInfo } from '@/core/records/member';
+import { thousandsSeparator } from '@/core/values/money';
+import { useOnce, useOnceAtATime } from '@/ui/useOnce';
+import { loadPointBalance } from '../pointBalance';
+import { amountText, isAllowedAmount, payoutProblem, wonOfAmount } from './payoutAmount';
+import { loadUnanswered, type OpenWithdrawal, sendWithdrawal, settleWithdrawal } from './sendWithdrawal';
+
+const accountText = ({ bank, number }: BankInfo): string => `${bank ?? ''} ${number ?? ''}`.trim();
+
+/** One withdrawal, from its amount to the server's word on it. `onMade` is told once the server has taken it. */
+export function useWithdrawal(onMade: () => void) {
+  const points = useAtomValue(pointState);
+  const account = accountText(useAtomValue(bankInfoState));
+  const [amount, setAmount] = useState('');
+  const [isAgreed, setIsAgreed] = useState(false);
+  const [unanswered, setUnanswered] = useState<OpenWithdrawal | null>(null);
+  const [isMade, setIsMade] = useState(false);
+  const won = wonOfAmount(amount);
+
+  const showUnanswered = async (): Promise<OpenWithdrawal | null> => {
+    const open = await loadUnanswered();
+    setUnanswered(open);
+    if (open) setAmount(thousandsSeparator(open.point));
+    return open;
+  };
+  useEffect(() => {
+    void showUnanswered();
+  }, []);
+
+  const [send, isSending] = useOnceAtATime(async () => {
+    const open = await showUnanswered();
+    // Another tab may have sent or settled one meanwhile.
+    if (Boolean(open) !== Boolean(unanswered)) return;
+    const outcome = await (open ? settleWithdrawal(open) : sendWithdrawal(won ?? 0));
+    await showUnanswered();
+    setIsMade(outcome.made === true);
+    if (outcome.made === true) onMade();
+    else if (outcome.made === false) void tell('인출 신청 실패', outcome.message);
+    else void tell('인출 결과 확인 중', '아직 결과를 받지 못했습니다. 잠시 후 다시 확인해 주세요.');
+    await loadPointBalance().catch(() => null);
+  });
+
+  const { run, isWaiting: isReloading } = useOnce();
+  const submit = () =>
+    run(async (wait) => {
+      if (unanswered) return send();
+      // The server pays to the account that it knows by now: another device may have changed it.
+      await wait(reloadMember().catch(() => false));
+      const present = accountText(readAtom(bankInfoState));
+      if (present !== account) {
+        return tell('출금 계좌가 바뀌었어요', `${present}\n이 계좌가 맞으면 다시 신청해 주세요.`);
+      }
+      const question = `정말 ${amount} 포인트를 인출하시겠습니까? \n부정한 방법으로 획득한 포인트는 인출 거부될 수 있습니다.`;
+      const buttons = [{ text: '인출' }, { text: '취소', style: 'cancel' as const }];
+      if ((await ask('포인트 인출', question, buttons)) === 0) send();
+    });
+
+  const isChoosing = !unanswered && !isMade && !isSending;
+  return {
+    points,
+    account,
+    amount,
+    changeAmount: (typed: string) => setAmount(amountText(typed)),
+    won: won ?? 0,
+    isAgreed,
+    setIsAgreed,
+    /** An earlier one has had no answer yet: until that is settled there is no other. */
+    isUnanswered: unanswered !== null,
+    /** Why this amount can't be paid out; empty where nothing is wrong. */
+    problem: isChoosing ? payoutProblem(won, points, isAgreed) : '',
+    isReady: unanswered !== null || (isAgreed && isAllowedAmount(won, points)),
+    isBusy: isSending || isReloading,
+    submit,
+  };
+}
