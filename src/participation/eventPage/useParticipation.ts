@@ -4,10 +4,8 @@ import { logEvent } from '@/core/analytics/usage';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { idState } from '@/core/atoms/member';
 import { EVENT_REWARD_INFO } from '@/core/constants/limits';
-import { type EventPageModel, isEventOver } from '@/event/eventRecord';
-import { isRewardApprovedVisible } from '@/event/rewardConfig';
+import type { EventPageModel } from '@/event/eventRecord';
 import { visitTargetOf } from '@/event/visitTargetOf';
-import { getIsElectionModeFromParams } from '@/eventForm/routeParams';
 import { returnFromPreview } from '@/registration/funnel/previewTrips';
 import type { BottomSheetHandle } from '@/ui/controls/BottomSheet';
 import { useNavigation } from '@/ui/navigation/useNavigation';
@@ -16,6 +14,7 @@ import { openOrderBoard, orderBoardOf } from '../orderBoard';
 import { visitActionLabel } from '../rewardStatus';
 import { rehearseVisit, useVisitReward } from '../useVisitReward';
 import type { EventPageParams } from './pageParams';
+import { participationOffer } from './participationOffer';
 import type { EventLoad } from './useEventLoad';
 import { useViewReports } from './useViewReports';
 
@@ -38,16 +37,9 @@ export function useParticipation(
   const [hasReceived, setReceived] = useState(false);
   const [introductionOnly, setIntroductionOnly] = useState(false);
 
-  const fixedQuiz = page.electionFixedQuiz ?? event.electionQuiz;
-  const isElectionQuiz =
-    isPractice || event.electionMode || (fixedQuiz !== null && getIsElectionModeFromParams(page.params));
-  const isRewardVisible =
-    !isPractice &&
-    (isPreview ? event.reward.reward_enabled : isRewardApprovedVisible(event.reward, event.rm_state)) &&
-    !load.isStale;
-  const isForVisit = isRewardVisible && event.reward.reward_type === 'visit' && !isElectionQuiz;
-  const isVisitFlow = isForVisit && !isPreview;
-  const isRecvPoint = event.isRecvPoint || hasReceived;
+  const offered = participationOffer(page, event, { isStale: load.isStale, isScrollEnd, hasReceived });
+  const { fixedQuiz, isRewardVisible, isForVisit } = offered;
+  const { isVisitFlow, isRecvPoint } = offered.facts;
 
   const target = visitTargetOf(event);
   const visit = useVisitReward({
@@ -60,21 +52,7 @@ export function useParticipation(
     onVerified: () => load.reload(QUIETLY),
   });
 
-  const facts: CtaFacts = {
-    isPreview: isPreview && !isPractice,
-    isPractice,
-    isElectionQuiz,
-    isPaidQuiz: fixedQuiz !== null && !isPractice,
-    electionQuizCtaLabel: page.electionQuizCtaLabel,
-    isRecvPoint,
-    isOver: !isPreview && isEventOver(event),
-    isStale: load.isStale,
-    isScrollEnd,
-    isVisitFlow,
-    status: visit.status,
-    rewardPoint: event.reward.reward_point,
-    hasBoard: event.menuItems.length > 0,
-  };
+  const facts: CtaFacts = { ...offered.facts, status: visit.status };
   const mode = ctaMode(facts);
   const button = inlineButton(facts);
   const offer = {
