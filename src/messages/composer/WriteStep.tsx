@@ -3,7 +3,7 @@ import { TextInput } from '@/ui/controls/TextInput';
 import type { MessageFavorite } from '../favourites';
 import { buildMessageDraft, INVITE_TONES, LONGEST_DETAILS, LONGEST_MESSAGE, MESSAGE_PURPOSES } from '../messageDraft';
 import { Choices, fieldStyle, Heading, MessageButton } from '../parts';
-import { type Draft, messageOf } from './draft';
+import { type Draft, textOfDraft } from './draft';
 
 interface WriteStepProps {
   draft: Draft;
@@ -25,7 +25,7 @@ function missingIn(draft: Draft): 'details' | 'other' | null {
 }
 
 export function WriteStep({ draft, change, locked, favorites, onSaveFavorite }: WriteStepProps) {
-  const message = messageOf(draft);
+  const message = textOfDraft(draft);
   const isInvitation = draft.purpose === 'invite';
   /** What the member changes is told apart from what a new message is made of. */
   const rebuild = (changes: Partial<Draft>, made: string, failed: string) =>

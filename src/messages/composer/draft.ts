@@ -16,7 +16,7 @@ export interface Draft extends Required<MessageDraftOptions> {
 export const EMPTY_DRAFT: Draft = { purpose: 'invite', tone: 'friendly', details: '', link: '', written: '' };
 
 /** The message, empty while something for it is missing. It follows what it is made of, until the member rewrites it. */
-export function messageOf({ written, ...options }: Draft): string {
+export function textOfDraft({ written, ...options }: Draft): string {
   if (written !== null) return written;
   try {
     return buildMessageDraft(options);
@@ -27,7 +27,7 @@ export function messageOf({ written, ...options }: Draft): string {
 
 /** What the composer opens with: a message that was begun stays. */
 export function openDraft(draft: Draft, purpose: MessagePurpose, inviteText: string): Draft {
-  if (messageOf(draft)) return draft;
+  if (textOfDraft(draft)) return draft;
   const details = purpose === 'invite' ? inviteText.trim().slice(0, LONGEST_DETAILS) : draft.details;
   return { ...draft, purpose, details, tone: 'friendly', written: null };
 }
