@@ -22,7 +22,7 @@ export interface LiveEventsQuery {
 const isNamed = ({ rmId, title }: EventPageModel): boolean => rmId !== undefined && title !== '';
 
 /** Null also for a list in which nothing is an event: it doesn't say that none is on. */
-function readRows(list: unknown): Row[] | null {
+function eventRowsOf(list: unknown): Row[] | null {
   if (!Array.isArray(list)) return null;
   const rows = list.filter(isRow);
   return list.length === 0 || rows.some((row) => isNamed(readEvent(row))) ? rows : null;
@@ -33,7 +33,7 @@ async function askOpenList(query: string, signal?: AbortSignal): Promise<Row[] |
   const address = `${API_URL}/reward-market/live-events?${query}`;
   const { ok, data } = await fetchWithTimeout(address, { signal, cache: 'no-store' }, TIMEOUT_MS);
   if (!ok || !isRow(data) || data.ok !== true) return null;
-  return readRows(data.events)?.filter(isApprovedAndLive) ?? null;
+  return eventRowsOf(data.events)?.filter(isApprovedAndLive) ?? null;
 }
 
 const isApprovedAndLive = (event: Row): boolean =>
@@ -54,7 +54,7 @@ async function askForHomeList({ myId }: LiveEventsQuery): Promise<Row[] | null> 
   if (!ok || data?.success === false) return null;
   const marked = extractFavorEventIdList(data)?.map(textOf);
   return (
-    readRows(extractEventList(data))
+    eventRowsOf(extractEventList(data))
       ?.filter((event) => readText(event, 'rm_state') === 'run')
       .map((event) => ({ ...event, isFavor: marked?.includes(eventIdOf(event)) })) ?? null
   );

@@ -42,7 +42,7 @@ export class CardRefusal extends Error {
 }
 
 /** Servers spread the fields over three records; the first that knows one counts. */
-function readAnswer(body: unknown): CardAnswer {
+function readCard(body: unknown): CardAnswer {
   const records = ['profile', 'fields', 'mappedData'].map((name) => readRecord(body, name) ?? {});
   const first = (read: (record: Record<string, unknown>) => string) => records.map(read).find(Boolean) ?? '';
   const text = (field: Parameters<typeof readProfileText>[1]) => first((record) => readProfileText(record, field));
@@ -68,7 +68,7 @@ export async function askCardServer(uri: string, clientDiagnostic: CardDiagnosti
   const body = { imageBase64: await files.readBase64(uri), clientDiagnostic };
   const { status, data } = await askQuietly('ocr/business-card', body, 90_000);
   if (status !== httpStatusCode.SUCCESS || data?.ok !== true) throw new CardRefusal(status, data);
-  return { ...readAnswer(data), confidence: 0.9 };
+  return { ...readCard(data), confidence: 0.9 };
 }
 
 /** The test server reads cards without a login. */
@@ -77,7 +77,7 @@ export async function askTestServer(uri: string, clientDiagnostic: CardDiagnosti
   const { ok, status, data } = await postJson('auth/business-card-ocr', body, 30_000, { headers: {} });
   const isCard = ok && isRow(data) && data.ok === true && data.source === 'aws_test_document_ocr';
   if (!isCard) throw new CardRefusal(status, data);
-  return { ...readAnswer(data), confidence: 0 };
+  return { ...readCard(data), confidence: 0 };
 }
 
 /** The stand-in of test runs on this machine. */
@@ -87,5 +87,5 @@ export async function askLocalStub(uri: string): Promise<CardAnswer> {
     headers: { 'x-quillora-e2e': 'true' },
   });
   if (!ok || readText(data, 'source') !== 'isolated_local_windows_ocr') throw new CardRefusal(status, data);
-  return { ...readAnswer(data), rawText: '' };
+  return { ...readCard(data), rawText: '' };
 }

@@ -9,6 +9,7 @@ import {
   type AdvertiserCompanyProfile,
   type CompanyField,
   companyProfileOf,
+  companyRefusal,
   EMPTY_COMPANY_PROFILE,
   findKept,
   isOtherCompany,
@@ -16,7 +17,6 @@ import {
   listCompanies,
   loadCompany,
   readBack,
-  refusalOf,
 } from './companyRegistrations';
 import type { Shop } from './shopInformation';
 import { type TakenCertificate, takeCertificatePdf, takeCertificatePhoto } from './takeCertificate';
@@ -53,7 +53,7 @@ export function useCompanies(shop: Shop) {
     isWorking.current = true;
     setSubject(about);
     setIsBusy(true);
-    await work().catch((error) => setMessage(refusalOf(error)));
+    await work().catch((error) => setMessage(companyRefusal(error)));
     isWorking.current = false;
     setIsBusy(false);
   };

@@ -14,8 +14,8 @@ import {
   type Topic,
   withAnswer,
   withBusiness,
-  withChanges,
-  withPhoto,
+  withCorrections,
+  withReadPhoto,
 } from './registrationState';
 import { changesSince, editOf, filledOf, movedTo, NO_VALUES, type ReviewValues, readReviewValues } from './review';
 import { dropUnfinished, keepUnfinished, loadUnfinished, setUnfinishedAside } from './unfinished';
@@ -69,15 +69,19 @@ describe('while the member goes on writing', () => {
   const moved = movedTo('서울특별시 중구 세종대로 110', POINT);
 
   test('an answer changes only what it is about', () => {
-    const renamed = withChanges(asked('place'), { businessName: '바다분식', businessNumber: '1234567890' }, null);
+    const renamed = withCorrections(asked('place'), { businessName: '바다분식', businessNumber: '1234567890' }, null);
     const answered = withAnswer(renamed, 'place', 1, { changes: moved });
     expect(answered.values).toEqual({ ...SHOP, ...moved, businessName: '바다분식', businessNumber: '1234567890' });
     expect(answered.asking.place).toBeUndefined();
   });
 
   test.each<[string, RegistrationState, Topic]>([
-    ['the address was typed meanwhile', withChanges(asked('place'), movedTo('정자로 5'), null), 'place'],
-    ['the number was changed meanwhile', withChanges(asked('business'), { businessNumber: '111' }, null), 'business'],
+    ['the address was typed meanwhile', withCorrections(asked('place'), movedTo('정자로 5'), null), 'place'],
+    [
+      'the number was changed meanwhile',
+      withCorrections(asked('business'), { businessNumber: '111' }, null),
+      'business',
+    ],
     ['the place was asked about again', asked('place', 2), 'place'],
   ])('it comes too late when %s', (_case, now, about) =>
     expect(withAnswer(now, about, 1, { changes: moved, text: '확인' })).toBe(now),
@@ -99,21 +103,25 @@ describe('while the member goes on writing', () => {
 
   test('a second photo takes away nothing that the member wrote', () => {
     const read = (values: Partial<ReviewValues>) => ({ message: '', values: { ...NO_VALUES, ...values } });
-    const first = withPhoto({ ...START, phase: 'analyzing' }, '1', read({ businessName: '(주)한빛', email: 'a@b.kr' }));
+    const first = withReadPhoto(
+      { ...START, phase: 'analyzing' },
+      '1',
+      read({ businessName: '(주)한빛', email: 'a@b.kr' }),
+    );
     const own = { businessName: '한빛커피', businessNumber: '123-45-67890', ...movedTo(ADDRESS, POINT) };
-    const second = withPhoto(withChanges(first, own, null), '2', read({ ownerName: '서지안' }));
+    const second = withReadPhoto(withCorrections(first, own, null), '2', read({ ownerName: '서지안' }));
     expect(second.values).toEqual({ ...NO_VALUES, ...own, ownerName: '서지안' });
   });
 
   test('a certificate and a card of one shop add up, and another shop’s card begins anew', () => {
     const read = (values: Partial<ReviewValues>) => ({ message: '', values: { ...NO_VALUES, ...values } });
     const certificate = { businessName: '한빛커피', businessNumber: '123-45-67890', rawText: '업태 음식점업' };
-    const first = withPhoto({ ...START, phase: 'analyzing' }, '1', read(certificate));
+    const first = withReadPhoto({ ...START, phase: 'analyzing' }, '1', read(certificate));
     const card = { businessName: '(주)한빛커피', email: 'a@b.kr', rawText: '한빛커피' };
-    const second = withPhoto(first, '2', read(card));
+    const second = withReadPhoto(first, '2', read(card));
     expect(second.values).toEqual({ ...NO_VALUES, ...certificate, ...card, rawText: '업태 음식점업\n한빛커피' });
     const other = { businessName: '서울식당', rawText: '서울식당' };
-    expect(withPhoto(second, '3', read(other)).values).toEqual({ ...NO_VALUES, ...other });
+    expect(withReadPhoto(second, '3', read(other)).values).toEqual({ ...NO_VALUES, ...other });
   });
 });
 

@@ -63,7 +63,11 @@ export const START: RegistrationState = {
 };
 
 /** Lays changes over the values as they are now; a correction is worth another look at the tax office. */
-export function withChanges(now: RegistrationState, changes: Changes, feedback: Feedback | null): RegistrationState {
+export function withCorrections(
+  now: RegistrationState,
+  changes: Changes,
+  feedback: Feedback | null,
+): RegistrationState {
   const asking = Object.entries(now.asking).filter(
     ([topic]) => !ASKED_ABOUT[topic as Topic].some((name) => name in changes),
   );
@@ -87,7 +91,7 @@ export function withAnswer(
   if (now.asking[about] !== question) return now;
   const feedback = text ? { text, about, isProblem } : null;
   const answered = { ...now, feedback, asking: { ...now.asking, [about]: undefined } };
-  return changes ? withChanges(answered, changes, feedback) : answered;
+  return changes ? withCorrections(answered, changes, feedback) : answered;
 }
 
 /** What the server says of the business takes the place of what was known; the member's changes stay. */
@@ -110,7 +114,7 @@ const isSameShop = ({ businessName: one }: ReviewValues, { businessName: other }
  * What a photo says goes over what was there; the member's own words fill its gaps, and so does another photo of the
  * same shop: the certificate has its number, the card its telephone.
  */
-export function withPhoto(
+export function withReadPhoto(
   now: RegistrationState,
   uri: string,
   { message, values }: { message: string; values: ReviewValues | null },

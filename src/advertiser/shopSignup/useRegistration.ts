@@ -29,8 +29,8 @@ import {
   type Topic,
   withAnswer,
   withBusiness,
-  withChanges,
-  withPhoto,
+  withCorrections,
+  withReadPhoto,
 } from './registrationState';
 import {
   type Changes,
@@ -136,7 +136,7 @@ export function useRegistration(params: EventAddRouteParams, { onRegistered, onE
     const isWanted = begin();
     patch({ phase: 'analyzing', feedback: null });
     const reading = await runStorePhotoOcr(uri);
-    if (isWanted()) setState((now) => withPhoto(now, uri, reading));
+    if (isWanted()) setState((now) => withReadPhoto(now, uri, reading));
   };
 
   const capture = async (source: PictureSource) => {
@@ -235,7 +235,7 @@ export function useRegistration(params: EventAddRouteParams, { onRegistered, onE
   return {
     state,
     change: (changes: Changes, feedback: Feedback | null = null) =>
-      setState((now) => withChanges(now, changes, feedback)),
+      setState((now) => withCorrections(now, changes, feedback)),
     /** The member goes on meanwhile: the answer changes nothing but what it is about. */
     ask: async (about: Topic, answering: Promise<FieldAnswer>) => {
       questions.current += 1;

@@ -4,7 +4,7 @@ import { isRow, normalizeText, type Row, readText } from '@/core/values/read';
 
 const JSON_HEADERS = { 'Content-Type': 'application/json' };
 
-async function postJson(url: string, body: object): Promise<Row | null> {
+async function askService(url: string, body: object): Promise<Row | null> {
   if (!url) return null;
   const request = { method: 'POST', headers: JSON_HEADERS, body: JSON.stringify(body) };
   const { ok, data } = await fetchWithTimeout(url, request);
@@ -15,9 +15,9 @@ async function postJson(url: string, body: object): Promise<Row | null> {
 export async function analyzeIntent(sentence: unknown): Promise<Row | null> {
   const text = normalizeText(sentence);
   if (!text) return null;
-  const analysis = await postJson(DEEPSEEK_NLP_URL, { text });
+  const analysis = await askService(DEEPSEEK_NLP_URL, { text });
   if (readText(analysis, 'intent')) return analysis;
-  const other = (await postJson(OPENAI_STT_URL, { text })) ?? (await postJson(GOOGLE_STT_URL, { text }));
+  const other = (await askService(OPENAI_STT_URL, { text })) ?? (await askService(GOOGLE_STT_URL, { text }));
   return other ?? { intent: 'unknown', text };
 }
 

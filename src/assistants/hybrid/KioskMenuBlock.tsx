@@ -10,7 +10,7 @@ import { RetryButton } from '@/ui/controls/RetryButton';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
-import { representativeOf } from './loadKioskMenus';
+import { representativeMenuOf } from './loadKioskMenus';
 import type { HybridInput } from './useHybridInput';
 
 /** The one menu item of the kiosk that the event is about, and the others in its place. */
@@ -44,7 +44,7 @@ export function KioskMenuBlock({ input, onMakeMenu }: { input: HybridInput; onMa
       {menu && (
         <View style={[pageStyles.option, pageStyles.optionChosen, styles.chosen]}>
           <Text style={pageStyles.optionText}>
-            {kiosk && menu.id === representativeOf(kiosk)?.id ? '자동 선택된 대표 메뉴' : '선택한 메뉴'}
+            {kiosk && menu.id === representativeMenuOf(kiosk)?.id ? '자동 선택된 대표 메뉴' : '선택한 메뉴'}
           </Text>
           <Text style={pageStyles.optionTitle}>{menu.name}</Text>
           <Text style={styles.price}>{wonText(menu.unitPrice)}</Text>

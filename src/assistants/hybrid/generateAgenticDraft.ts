@@ -48,7 +48,7 @@ export const inferCategoryTag = (industry: string): string =>
   getIndustryCategoryDef(industryOfName(industry))?.eventCategory ??
   'etc';
 
-const sellsFood = (industry: string) => inferCategoryTag(industry) === 'food';
+const isFoodTrade = (industry: string) => inferCategoryTag(industry) === 'food';
 
 export const industryOf = ({ industry, selectedIndustry }: AgenticGeneratorInput): string =>
   textOf(industry) || textOf(selectedIndustry) || '카페';
@@ -153,7 +153,7 @@ export function generateAgenticEventOrchestrator(input: AgenticGeneratorInput = 
   const features = buildDefaultFeatures(hero);
   const introduce =
     textOf(hero.description) ||
-    `${shop}에서\n${sellsFood(industry) ? '신선한 ' : ''}${withParticle(productName, '을/를')}\n합리적인 가격으로 제공합니다.`;
+    `${shop}에서\n${isFoodTrade(industry) ? '신선한 ' : ''}${withParticle(productName, '을/를')}\n합리적인 가격으로 제공합니다.`;
   const { start: startDate, end: endDate } = suggestEventPeriod(localEventDay(), PROPOSED_DAYS);
   const range = textOf(input.locationRange) || 'town';
   const entry = price > 0 ? `${thousandsSeparator(price)}원 가격으로 첫 주문 진입 장벽이 낮습니다. ` : '';

@@ -3,7 +3,7 @@ import { buildHybridApprovalPayload } from '@/eventForm/prefill/hybridDraft';
 import { createHybridEventDraft, regenerateHybridEventDraft } from './hybridEventDraft';
 import { type HybridEventInput, validateHybridEventInput } from './hybridInput';
 import { mergeHybridAiDraft } from './mergeHybridAiDraft';
-import { offerRefusal, withBenefitType } from './ownerOffer';
+import { ownerOfferRefusal, withBenefitType } from './ownerOffer';
 
 const common = {
   startDate: '2027-03-01',
@@ -69,7 +69,7 @@ test.each([
   ['discount', '', '소금빵 15% 할인', 8_415],
 ])('nobody is promised another benefit than %s %s', (benefitType, benefitValue, title, salePrice) => {
   const input = { ...bread, benefitType, benefitValue };
-  expect(offerRefusal(input)).toBe('');
+  expect(ownerOfferRefusal(input)).toBe('');
   const { eventAddEngine } = createHybridEventDraft(input);
   expect(eventAddEngine).toMatchObject({ EventAdd2: { title }, EventAdd3: { salePrice } });
   // An application sends the rate alone, and the price is worked out from it again.
@@ -89,7 +89,7 @@ test.each([
   ['fixed_price', '10,900원', '기준 가격보다'],
   ['fixed_price', '쿠키', '고정가는'],
 ])('an owner who offers %s %s is asked again', (benefitType, benefitValue, reason) => {
-  expect(offerRefusal({ ...bread, benefitType, benefitValue })).toContain(reason);
+  expect(ownerOfferRefusal({ ...bread, benefitType, benefitValue })).toContain(reason);
 });
 
 test.each([

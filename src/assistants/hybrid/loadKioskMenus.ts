@@ -11,7 +11,10 @@ export interface KioskMenus extends Pick<OwnedKioskMenuDraft, 'draft'> {
 }
 
 /** The menu item that stands for the shop until its owner picks another. */
-export const representativeOf = ({ menuItems, representativeMenuId }: MiniHomePayload): MiniHomeMenuItem | undefined =>
+export const representativeMenuOf = ({
+  menuItems,
+  representativeMenuId,
+}: MiniHomePayload): MiniHomeMenuItem | undefined =>
   menuItems.find(({ id }) => id === representativeMenuId) ?? menuItems[0];
 
 /** The menu that was made on the way here or, where there is none, that of the owner's kiosk. */

@@ -93,7 +93,7 @@ export function priceAsBenefit(owner: HybridOwnerFields, proposedPrice = owner.p
 }
 
 /** Why nobody could say what the customer pays, as a sentence to the owner; empty where it is clear. */
-export function offerRefusal({ price, benefitType, benefitValue }: HybridEventInput): string {
+export function ownerOfferRefusal({ price, benefitType, benefitValue }: HybridEventInput): string {
   const regular = wonOf(price);
   const value = textOf(benefitValue);
   if (textOf(price) !== '' && regular === null) return '기준 가격은 ‘9,900원’처럼 적어 주세요.';

@@ -14,8 +14,8 @@ import { useNavigation } from '@/ui/navigation/useNavigation';
 import type { HybridEventDraft } from './hybridEventDraft';
 import { aboutMenu, type HybridForm, inputOf, missingText } from './hybridForm';
 import { HYBRID_GENERAL_EVENT_TYPES, validateHybridEventInput } from './hybridInput';
-import { type KioskMenus, loadKioskMenus, representativeOf } from './loadKioskMenus';
-import { offerRefusal } from './ownerOffer';
+import { type KioskMenus, loadKioskMenus, representativeMenuOf } from './loadKioskMenus';
+import { ownerOfferRefusal } from './ownerOffer';
 import { type PreparedRegistration, startPreparedEvent } from './startPreparedEvent';
 import { type HybridFacts, useHybridFacts } from './useHybridFacts';
 
@@ -76,7 +76,7 @@ export function useHybridInput(params: EventAddRouteParams) {
     console.log('[HYBRID_KIOSK_MENU_LOADED]', { source, count: draft?.menuItems.length ?? 0 });
     if (!draft) return;
     const { found, isSame } = findAgain(facts, draft);
-    const item = found ?? representativeOf(draft);
+    const item = found ?? representativeMenuOf(draft);
     if (item && !isSame) selectMenu(item, draft);
   });
 
@@ -121,7 +121,7 @@ export function useHybridInput(params: EventAddRouteParams) {
     const input = inputOf(mode, form, { kiosk, menu });
     const { missing } = validateHybridEventInput(input);
     if (missing.length > 0) return void tell('필수 입력 확인', missingText(missing, mode));
-    const refusal = offerRefusal(input);
+    const refusal = ownerOfferRefusal(input);
     if (refusal) return void tell('혜택 확인', refusal);
     setIsPreparing(true);
     // The preview goes on to the board, which shows the whole menu.

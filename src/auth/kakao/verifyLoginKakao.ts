@@ -1,5 +1,5 @@
 import { commitVerifiedSession } from '@/auth/session/commitSession';
-import { isAccepted, type RestoreOutcome, refusalOf } from '@/auth/session/restoreSession';
+import { isAccepted, type RestoreOutcome, refusedRestore } from '@/auth/session/restoreSession';
 import { APIfetchVerify } from '@/core/http/verification';
 import { clearAuthSessionOnly } from '@/core/storage/lastLogin';
 import { loadStoredSession } from '@/core/storage/storedSession';
@@ -22,7 +22,7 @@ export async function verifyLoginKakao(login: Row): Promise<RestoreOutcome> {
       await clearAuthSessionOnly();
       return { state: 'failed', status: answer.status, message: '존재하지 않는 휴대폰 번호입니다.' };
     }
-    if (!isAccepted(answer)) return refusalOf(answer, 'kakao');
+    if (!isAccepted(answer)) return refusedRestore(answer, 'kakao');
     const verified = { accessToken, refreshToken, ...answer.data };
     const member = await commitVerifiedSession(verified, 'kakao', accessToken);
     return member ? { state: 'restored', userId: member.mb_id } : { state: 'none' };

@@ -63,7 +63,7 @@ async function restore(): Promise<RestoreOutcome> {
   try {
     const answer = await APIfetchVerifyLoginInfo({}, stored.accessToken, stored.refreshToken, { timeoutMs: 10_000 });
     log({ stage: 'server_verify', status: answer.status });
-    if (!isAccepted(answer)) return refusalOf(answer, type);
+    if (!isAccepted(answer)) return refusedRestore(answer, type);
     failedStage = 'storage_readback';
     const verified = { token: answer.sentToken, ...answer.data };
     const member = await commitVerifiedSession(verified, type, answer.sentToken);
@@ -79,7 +79,7 @@ async function restore(): Promise<RestoreOutcome> {
 export const isAccepted = ({ status, data }: ApiResult<AuthSessionResponse>) =>
   status === httpStatusCode.SUCCESS && data?.ok !== false;
 
-export function refusalOf({ status, data }: ApiResult<AuthSessionResponse>, type: LoginType): RestoreOutcome {
+export function refusedRestore({ status, data }: ApiResult<AuthSessionResponse>, type: LoginType): RestoreOutcome {
   if (status === httpStatusCode.UNAUTHORIZED) return { state: 'refused', myId: data?.myId, type };
   return { state: 'failed', status, message: data?.message ?? '' };
 }

@@ -69,14 +69,14 @@ export async function sendVerificationCode({
     const body = { phoneNumber: phone, purpose, preferredChannel };
     const address = `${SEND_PATHS[purpose]}?cors=${Date.now()}` as (typeof SEND_PATHS)[typeof purpose];
     const answer = await APIfetchNotAuthorization(address, body, { timeoutMs: SEND_LIMIT_MS });
-    return readAnswer(answer);
+    return sendingResult(answer);
   } catch {
     console.log('[SEND_VERIFICATION_ERROR]', { phase: 'transport' });
     return { ok: false, status: 0, reason: 'network_error' };
   }
 }
 
-function readAnswer({ status, data: body }: ApiResult): SendVerificationResult {
+function sendingResult({ status, data: body }: ApiResult): SendVerificationResult {
   const data = isRow(body) ? body : null;
   const message = readText(data, 'message');
   if (ABOUT_PHONE.includes(message)) return { ok: false, status, reason: message, data };

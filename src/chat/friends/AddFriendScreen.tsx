@@ -19,7 +19,7 @@ import { addFriend, type FriendSearch, type SearchMode, searchFriend } from './a
 import { ContactFriendSync } from './ContactFriendSync';
 import { FriendPage } from './FriendPage';
 import { isIn } from './favourite';
-import { SearchField } from './SearchField';
+import { PeopleSearch } from './PeopleSearch';
 import { nameOf } from './visibleFriends';
 
 const MODES = {
@@ -105,7 +105,7 @@ export default function AddFriendScreen() {
           </HighlightPressable>
         ))}
       </View>
-      <SearchField {...MODES[mode].field} value={input} onChangeText={change} onSubmitEditing={find} />
+      <PeopleSearch {...MODES[mode].field} value={input} onChangeText={change} onSubmitEditing={find} />
       <PrimaryCTA icon="search" label="친구 찾기" disabled={!input.trim() || result === UNDER_WAY} onPress={find} />
       <Text aria-live="polite" style={[styles.message, !result.message && styles.silent]}>
         {result.message}

@@ -9,7 +9,7 @@ import { FriendChoice } from './FriendChoice';
 import { FriendFrame, useFriendColumn } from './FriendPage';
 import { isIn } from './favourite';
 import { addInviteList, cancelInviteList, friendsNamed, NOBODY_PICKED, searchFriends } from './friendPicks';
-import { SearchField } from './SearchField';
+import { PeopleSearch } from './PeopleSearch';
 
 interface FriendPickerProps {
   title: string;
@@ -51,7 +51,7 @@ export function FriendPicker({ title, placeholder, friends, header, labels, onPi
           {picked.length > 0 && (
             <ChosenFriends chosen={picked} onRemove={(friend) => setPicks(cancelInviteList(picks, friend))} />
           )}
-          <SearchField
+          <PeopleSearch
             placeholder={placeholder}
             value={query}
             onChangeText={(text) => setPicks(searchFriends(picks, friends, text))}

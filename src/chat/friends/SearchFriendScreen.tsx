@@ -14,7 +14,7 @@ import { ContactFriendSync } from './ContactFriendSync';
 import { FriendColumn, FriendFrame, useFriendColumn } from './FriendPage';
 import { FriendRow } from './FriendRow';
 import { searchOwnFriends } from './friendSearch';
-import { SearchField } from './SearchField';
+import { PeopleSearch } from './PeopleSearch';
 
 /** Finds a friend or a room of the member's own. */
 export default function SearchFriendScreen() {
@@ -23,7 +23,7 @@ export default function SearchFriendScreen() {
     <FriendFrame
       title="친구·대화 찾기"
       above={
-        <SearchField
+        <PeopleSearch
           autoFocus
           accessibilityLabel="내 친구 이름 또는 아이디, 대화방 검색"
           placeholder="내 친구 이름·아이디·대화방 찾기"

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { ContactFriendSync } from '@/chat/friends/ContactFriendSync';
-import { SearchField } from '@/chat/friends/SearchField';
+import { PeopleSearch } from '@/chat/friends/PeopleSearch';
 import { chatRoomListState, isChatRoomListOutdatedState, unconfirmChatIdsState } from '@/core/atoms/chat';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { FriendMessageComposer } from '@/messages/composer/FriendMessageComposer';
@@ -83,7 +83,7 @@ function Head({ filter, setFilter }: { filter: RoomFilter; setFilter: (filter: R
           <Text style={styles.startText}>＋ 새 대화</Text>
         </HighlightPressable>
       </View>
-      <SearchField
+      <PeopleSearch
         accessibilityLabel="대화 검색"
         placeholder="대화 찾기"
         value={filter.query}

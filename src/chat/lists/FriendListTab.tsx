@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ContactFriendSync } from '@/chat/friends/ContactFriendSync';
 import { FriendRow } from '@/chat/friends/FriendRow';
-import { SearchField } from '@/chat/friends/SearchField';
+import { PeopleSearch } from '@/chat/friends/PeopleSearch';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { idState, isPhotoState, nicknameState, profileMessageState } from '@/core/atoms/member';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
@@ -49,7 +49,7 @@ export default function FriendListTab({ setIsScrollDown }: Partial<Pick<TabBodyP
             <LinkButton icon="person-add-alt" label="번호로 추가" onPress={() => navigation.navigate('AddFriend')} />
             <LinkButton icon="settings" label="설정" onPress={() => navigation.navigate('FriendSetting')} />
           </View>
-          <SearchField
+          <PeopleSearch
             accessibilityLabel="친구 이름 검색"
             placeholder="친구 이름으로 찾기"
             value={query}

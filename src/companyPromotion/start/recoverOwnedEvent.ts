@@ -33,7 +33,7 @@ type Recovered = { rmId: number } | Promotion;
 
 const request: typeof Request = (path, body) => askQuietly(path, body);
 
-async function checkAdvertiser(myId: MemberId): Promise<void> {
+async function requireOwner(myId: MemberId): Promise<void> {
   const { ok, data } = await request('isSignAdvertiser', { myId });
   const owner = textOf(readRecord(data, 'advertiserInfo')?.ownerId);
   if (!ok || data?.advertiserRegistered !== true || owner !== textOf(myId)) {
@@ -101,7 +101,7 @@ export function startPromotion({
 export async function recoverOwnedEvent(): Promise<Recovered> {
   const myId = readAtom(idState);
   if (!myId || !readAtom(tokenState)) throw new Error('LOGIN_REQUIRED');
-  await checkAdvertiser(myId);
+  await requireOwner(myId);
   const eventId = await findApprovedEvent(myId);
   if (eventId === null) return rebuild(myId);
   verifiedQzApprovedBoard(await request('merchant/kiosk-menu/recover-approved', { myId, eventId }), myId, eventId);

@@ -12,7 +12,7 @@ interface ReadItem {
 }
 
 /** Engines tell it as a fraction or in percent. */
-function percentOf(value: unknown): number | null {
+function toldConfidence(value: unknown): number | null {
   const told = isMissing(value) ? null : numberOf(value);
   if (told === null) return null;
   return Math.min(99, Math.max(0, Math.round(told <= 1 ? told * 100 : told)));
@@ -20,7 +20,7 @@ function percentOf(value: unknown): number | null {
 
 /** How sure the reading is, in percent: what the engine said, else what the name and the price look like. */
 export function estimateOcrMenuItemConfidence(item: ReadItem | null | undefined): number {
-  const told = percentOf(item?.ocrConfidence) ?? percentOf(item?.confidence);
+  const told = toldConfidence(item?.ocrConfidence) ?? toldConfidence(item?.confidence);
   if (told !== null) return told;
   const name = item?.name?.trim() ?? '';
   const price = normalizeOcrMenuPrice(item?.unitPrice ?? item?.price);

@@ -97,7 +97,7 @@ const entriesOf = (...texts: unknown[]): string[] =>
 type Told = (IndustryKey | null)[];
 
 /** Plans alone are sold by software; beside anything else they are its sizes. */
-const readList = (entries: readonly string[]): Told =>
+const industriesOf = (entries: readonly string[]): Told =>
   entries.every((entry) => PACKAGE_TIER_PATTERN.test(entry)) ? entries.map(() => 'saas') : entries.map(industrySelling);
 
 /** Where all that is sold is food, a name that only sounds like other wares is no more than a name: "장미", "수선화". */
@@ -112,8 +112,8 @@ function nameReader(menu: Told): (name: string) => IndustryKey | null {
 
 /** What every entry tells. A sentence may praise a coffee that the shop gives away: only the shop that it names counts. */
 function readSources(input: IndustryEvidenceInput): Record<EvidenceSource, Told> {
-  const menuBoard = readList(entriesOf(input.menuBoardText));
-  const userMenu = readList((input.menuNames ?? []).flatMap((name) => textOf(name) || []));
+  const menuBoard = industriesOf(entriesOf(input.menuBoardText));
+  const userMenu = industriesOf((input.menuNames ?? []).flatMap((name) => textOf(name) || []));
   return {
     bizReg: entriesOf(input.bizRegType, input.bizRegItem).map(industryOfName),
     menuBoard,

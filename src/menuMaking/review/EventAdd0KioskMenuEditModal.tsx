@@ -13,7 +13,7 @@ import { Picture } from '@/ui/controls/Picture';
 import { Text } from '@/ui/controls/Text';
 import { useOpenedSheet } from '@/ui/controls/useOpenedSheet';
 import { menuStyles } from '../menuStyles';
-import { buildInitialState, changesOf, type ItemField, isFoodShop, refusalOf } from './itemForm';
+import { buildInitialState, changesOf, type ItemField, isFoodShop, newItemRefusal } from './itemForm';
 import { MenuItemFields } from './MenuItemFields';
 import { shownName } from './reviewedMenu';
 
@@ -49,7 +49,7 @@ export function EventAdd0KioskMenuEditModal(props: EventAdd0KioskMenuEditModalPr
   const [form, setForm] = useState(opened);
 
   const handleSave = () => {
-    const refusal = isNewItem && refusalOf(form);
+    const refusal = isNewItem && newItemRefusal(form);
     if (refusal) return void tell(...refusal);
     closeAnd(() => props.onSave(changesOf(form)));
   };

@@ -14,7 +14,7 @@ export type EditCommand =
 
 const START = [/이벤트\s*등록|다음\s*단계/, /시작|신청|이동|넘어|진행/];
 const PHOTO = [/사진|이미지/, /찾|검색|바꿔|교체|다시/];
-const holds = (rule: RegExp[], sentence: string) => rule.every((words) => words.test(sentence));
+const matchesAll = (rule: RegExp[], sentence: string) => rule.every((words) => words.test(sentence));
 
 const SOLD_OUT = /품절|매진|다\s*팔|떨어졌|숨[겨기]|빼\s?[주줘]/;
 const RAISED = '올려|올리|인상|더해|더\\s*받|비싸게';
@@ -118,12 +118,12 @@ const unclear = (reply: string): EditCommand => ({ kind: 'unclear', reply });
 
 function readCommand(sentence: string, items: readonly KioskMenuItem[]): EditCommand {
   const { changes, isToWrite, rest } = readFields(sentence);
-  if (holds(START, rest)) return { kind: 'start' };
+  if (matchesAll(START, rest)) return { kind: 'start' };
   // What the item is renamed to may be the name of another one.
   const named = findMenuItemFromCommand(rest, items);
   const item = named === undefined ? findMenuItemFromCommand(sentence, items) : named;
   if (!item) return unclear('수정할 메뉴를 찾지 못했어요. 메뉴명을 함께 말씀해 주세요.');
-  if (holds(PHOTO, rest)) return { kind: 'photo', item };
+  if (matchesAll(PHOTO, rest)) return { kind: 'photo', item };
   const unitPrice = priceIn(rest, item);
   const all = { ...withoutFormer(changes, item), ...(unitPrice !== null && { unitPrice }) };
   if (isToWrite || Object.keys(all).length > 0) return { kind: 'change', item, changes: all, isToWrite };

@@ -82,7 +82,7 @@ export const withMode = (form: ItemForm, mode: OrderMode, isOn: boolean): ItemFo
 });
 
 /** Why an item can't be added yet, as its owner is told. */
-export function refusalOf(form: ItemForm): [title: string, message: string] | null {
+export function newItemRefusal(form: ItemForm): [title: string, message: string] | null {
   if (!form.name.trim()) return ['메뉴명 확인', '추가할 메뉴명을 입력해 주세요.'];
   return form.price === null ? ['가격 확인', '추가할 메뉴 가격을 숫자로 입력해 주세요.'] : null;
 }

@@ -4,7 +4,7 @@ import type { KioskReview } from '@/kiosk/kioskReview';
 import { readKioskItem } from '@/kiosk/readKioskItem';
 import { confirmedItems, sentItem } from './approveMenu';
 import { fillMissingMenuImages } from './fillMenuImages';
-import { buildInitialState, changesOf, refusalOf, withMode } from './itemForm';
+import { buildInitialState, changesOf, newItemRefusal, withMode } from './itemForm';
 import { itemsToRepair } from './photoRepair';
 import {
   hiddenOf,
@@ -149,9 +149,9 @@ test('a photo that is added twice numbers no dish like one that has got another 
 test('an item is written as its owner means it', () => {
   const form = buildInitialState(newMenuItem(), '');
   expect(form).toMatchObject({ storeEnabled: true, pickupEnabled: true, deliveryEnabled: false, price: null });
-  expect(refusalOf(form)?.[0]).toBe('메뉴명 확인');
-  expect(refusalOf({ ...form, name: '국수' })?.[0]).toBe('가격 확인');
-  expect(refusalOf({ ...form, name: '단무지', price: 0 })).toBeNull();
+  expect(newItemRefusal(form)?.[0]).toBe('메뉴명 확인');
+  expect(newItemRefusal({ ...form, name: '국수' })?.[0]).toBe('가격 확인');
+  expect(newItemRefusal({ ...form, name: '단무지', price: 0 })).toBeNull();
   const written = { ...form, price: 6500, features: '진한 국물\n\n든든한 한 끼', tags: '#한식  #점심' };
   expect(changesOf(written)).toMatchObject({
     unitPrice: 6500,

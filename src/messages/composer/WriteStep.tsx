@@ -15,7 +15,7 @@ interface WriteStepProps {
 }
 
 /** What is missing where no message can be made; null where one can. */
-function missingIn(draft: Draft): 'details' | 'other' | null {
+function missingForText(draft: Draft): 'details' | 'other' | null {
   try {
     buildMessageDraft(draft);
     return null;
@@ -29,10 +29,10 @@ export function WriteStep({ draft, change, locked, favorites, onSaveFavorite }: 
   const isInvitation = draft.purpose === 'invite';
   /** What the member changes is told apart from what a new message is made of. */
   const rebuild = (changes: Partial<Draft>, made: string, failed: string) =>
-    change({ ...changes, written: null }, missingIn({ ...draft, ...changes }) ? failed : made);
+    change({ ...changes, written: null }, missingForText({ ...draft, ...changes }) ? failed : made);
 
   const makeDraft = () => {
-    const missing = missingIn(draft);
+    const missing = missingForText(draft);
     if (!missing) change({ written: null }, '문장을 준비했어요. 맞는지만 확인해 주세요.');
     else {
       const hint =

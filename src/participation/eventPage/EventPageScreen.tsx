@@ -32,7 +32,7 @@ import {
 import { EventTopBar } from './EventTopBar';
 import { OpeningEvent } from './OpeningEvent';
 import { ChatButton, IntroductionButton, ReviewNotice, StaleNotice } from './PageNotices';
-import { CandidateCard, PracticeNotice, PreviewContact, PreviewPanel, PreviewSummary } from './PreviewParts';
+import { PracticeNotice, PractisedCandidate, PreviewContact, PreviewPanel, PreviewSummary } from './PreviewParts';
 import { type EventPageParams, readPageParams } from './pageParams';
 import { quizSheetProps } from './quizSheetProps';
 import { shareEvent } from './shareEvent';
@@ -103,7 +103,7 @@ function LoadedEvent({ page, load, event }: { page: EventPageParams; load: Event
             {load.isStale && <StaleNotice />}
             {isRehearsed && <PreviewSummary event={event} />}
             {isPractice && <PracticeNotice />}
-            {page.electionCandidate && <CandidateCard candidate={page.electionCandidate} />}
+            {page.electionCandidate && <PractisedCandidate candidate={page.electionCandidate} />}
             {(!isPreview || isCandidatesPreview) && (
               <>
                 <TitleSection event={event} rmId={rmId} />

@@ -134,7 +134,7 @@ export const PracticeNotice = () => (
   </Section>
 );
 
-export function CandidateCard({ candidate }: { candidate: Row }) {
+export function PractisedCandidate({ candidate }: { candidate: Row }) {
   const { image } = candidate;
   const source = typeof image === 'string' ? resolveRewardMarketImageUri(image) : image;
   const belonging = [readText(candidate, 'party'), readText(candidate, 'region')].filter(Boolean).join(' · ');

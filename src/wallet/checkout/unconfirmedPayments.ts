@@ -92,7 +92,7 @@ export async function confirmPayment(payment: TakenPayment): Promise<Verdict> {
   return verdict;
 }
 
-export const tellRefusal = () =>
+export const tellRefusedPayment = () =>
   tell(
     '결제 실패',
     '결제가 승인되지 않아 충전하지 못했습니다. 카드 결제가 취소되지 않았다면 고객센터로 문의해 주세요.',
@@ -113,7 +113,7 @@ async function confirmAll(): Promise<void> {
     const isSettled = !readAtom(unconfirmedPaymentsState).some(({ impUid }) => impUid === payment.impUid);
     if (isSettled || awaited().has(payment.impUid)) continue;
     const verdict = await confirmPayment(payment);
-    if (verdict === 'refused') void tellRefusal();
+    if (verdict === 'refused') void tellRefusedPayment();
     if (verdict !== 'paid') continue;
     writeAtom(advertiserRewardStatusTickState, (tick) => tick + 1);
     void tell('결제가 확인되었습니다', `${wonText(payment.amount)} 충전이 완료되었습니다.`);

@@ -37,7 +37,7 @@ export const loadWithdrawals = history('loadWithdrawLog', 'withdrawLog', withdra
 export const loadPayments = history('loadPaymentHistory', 'paymentHistory', paymentEntry);
 export const loadUses = history('loadUseHistory', 'useHistory', useEntry);
 
-const loadRecentCredits = history('loadRecentPointLog', 'pointLog', pointEntry);
-const loadRecentPayouts = history('loadRecentWithdrawLog', 'withdrawLog', withdrawalEntry);
-export const loadLatestPoints = async () => newestFirst(await loadRecentCredits()).slice(0, 4);
-export const loadLatestWithdrawals = async () => newestFirst(await loadRecentPayouts()).slice(0, 5);
+const loadNewCredits = history('loadRecentPointLog', 'pointLog', pointEntry);
+const loadNewPayouts = history('loadRecentWithdrawLog', 'withdrawLog', withdrawalEntry);
+export const loadLatestPoints = async () => newestFirst(await loadNewCredits()).slice(0, 4);
+export const loadLatestWithdrawals = async () => newestFirst(await loadNewPayouts()).slice(0, 5);

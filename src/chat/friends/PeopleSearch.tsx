@@ -5,7 +5,7 @@ import { Icon } from '@/ui/icons/Icon';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 
 /** Where a member types whom they look for. */
-export function SearchField(input: Omit<ComponentProps<typeof TextInput>, 'style' | 'onFocus' | 'onBlur'>) {
+export function PeopleSearch(input: Omit<ComponentProps<typeof TextInput>, 'style' | 'onFocus' | 'onBlur'>) {
   const [isFocused, setIsFocused] = useState(false);
   return (
     <View style={[styles.box, isFocused && styles.focused]}>
