@@ -9,6 +9,10 @@ const WEEKDAYS = '월화수목금토일';
 
 /** How an idea names its days in short, and how a sentence says the same. */
 const IN_SHORT: [short: RegExp, sentence: (said: string[], today: string) => string][] = [
+  [
+    /(\d{1,2})\/(\d{1,2})\s*[~-]\s*(\d{1,2})\/(\d{1,2})/,
+    ([, month, day, lastMonth, lastDay]) => `${month}월 ${day}일부터 ${lastMonth}월 ${lastDay}일까지`,
+  ],
   [/(오늘|내일|모레)\s*(?:단\s*)?(?:하루|만)/, ([, day]) => `${day}부터 ${day}까지`],
   [/((?:이번|다음)\s*(?:주말|주\s*[월화수목금토일]요일))/, ([, day]) => `${day}부터 ${day}까지`],
   [/((?:이번|다음)\s*[주달])\s*(?:내내|동안|한\s*달)/, ([, time]) => `${time}부터 ${time}까지`],
