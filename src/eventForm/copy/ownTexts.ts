@@ -1,6 +1,6 @@
 import { wonText } from '@/core/values/money';
 import { getAutofillLog, markAutofill } from '../flowContext';
-import { readForm, resetForm, writeForm } from '../formFields';
+import { type RegistrationForm, readForm, resetForm, writeForm } from '../formFields';
 import { introducesCompany } from '../introducesCompany';
 import { shownRate } from '../offer/discountRate';
 import { offerKindOf } from '../offer/offerSubject';
@@ -77,14 +77,18 @@ export function noteBroughtTexts(fields: readonly (typeof BROUGHT)[number][] = B
   for (const field of naming) markAutofill(field, { text: form[field], isBrought: true });
 }
 
-/** A draft doesn't say who wrote its texts: one that the service would write for its offer is the service's own. */
-export function recogniseOwnTexts(): void {
+/**
+ * A draft doesn't say who wrote its texts: one that the service would write for its offer is the service's own. Of a draft
+ * that was joined from several forms, the text may still be that of one of them.
+ */
+export function recogniseOwnTexts(writtenFor: readonly RegistrationForm[] = [readForm()]): void {
   const form = readForm();
   const { name, title, productName, salePercent } = form;
   if (name && name === ownNameOfNews(form)) markAutofill('name', { text: name });
   if (title === buildCompactEventTitle({ productName, salePercent })) noteBroughtTexts(['title']);
   for (const field of WRITTEN) {
-    const variant = [...Array(VARIANTS).keys()].find((one) => WRITERS[field](form, one) === form[field]);
+    const isOwn = (variant: number) => writtenFor.some((offer) => WRITERS[field](offer, variant) === form[field]);
+    const variant = [...Array(VARIANTS).keys()].find(isOwn);
     if (form[field] && variant !== undefined) markAutofill(field, { text: form[field], variant });
   }
 }

@@ -2,6 +2,8 @@ import { idState } from '@/core/atoms/member';
 import { readAtom, writeAtom } from '@/core/atoms/store';
 import { toastState } from '@/core/notice';
 import { ownKey } from '@/core/storage/entryKey';
+import { writeFeatureCopy } from '@/eventForm/copy/featureCopy';
+import { recogniseOwnTexts } from '@/eventForm/copy/ownTexts';
 import { readForm, resetForm, writeForm } from '@/eventForm/formFields';
 import { readEventAddParams } from '@/eventForm/routeParams';
 import { type DraftDatabase, draftDatabase } from '@/platform/draftDatabase';
@@ -141,6 +143,27 @@ test('two tabs with one draft are views of one registration: each adds to what t
   const left = { ...joined, salePercent: '20', salePrice: '3200', introduce: '갓 구운 빵' };
   expect(await loadOwnDraft()).toMatchObject({ step: 3, draft: left });
   expect(readForm().title).toBe('');
+});
+
+test('a draft is kept with the service’s text for the event as it is now, whatever tab has changed it', async () => {
+  const offer = { productName: '소금빵', salePercent: '10', salePrice: '2700', openHour: '09:00', closeHour: '18:00' };
+  writeForm({ title: '소금빵 하나', isExceptProduct: false, ...offer, endDate: '2027-01-08' });
+  writeForm({ copywrite: writeFeatureCopy(readForm()) });
+  recogniseOwnTexts();
+  writeForm({ endDate: '2027-01-15' });
+  await keepOwnDraft({});
+  restoreDraft((await loadOwnDraft()) as ResumableDraft);
+  expect(readForm().copywrite).toContain('2027-01-15까지');
+
+  const key = ownKey(`tempRewardMarketInfo:${readForm().draftId}`, 7);
+  const stored = drafts.get(key) as { draft: object };
+  const other = { ...readForm(), endDate: '2027-01-22' };
+  const savedAt = new Date(Date.now() + 1000).toISOString();
+  const draft = { ...stored.draft, endDate: other.endDate, copywrite: writeFeatureCopy(other), savedAt };
+  drafts.set(key, { ...stored, draft });
+  writeForm({ openHour: '10:00' });
+  await keepOwnDraft({});
+  expect(readForm().copywrite).toMatch(/2027-01-22까지.*10:00–18:00/);
 });
 
 test('an empty form never takes the place of a draft', async () => {

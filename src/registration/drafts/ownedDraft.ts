@@ -16,7 +16,7 @@ import {
 import { parseOrForget } from '@/core/storage/keyValueStore';
 import { messageOf } from '@/core/values/messageOf';
 import { isEmptyString, isRow, type Row, readRecord, readText } from '@/core/values/read';
-import { recogniseOwnTexts } from '@/eventForm/copy/ownTexts';
+import { followOffer, recogniseOwnTexts } from '@/eventForm/copy/ownTexts';
 import { getStepHistory } from '@/eventForm/flowContext';
 import { formOf, isSameForm, type RegistrationForm, readForm, resetForm, writeForm } from '@/eventForm/formFields';
 import { joinForms, tellJoined } from '@/eventForm/joinForms';
@@ -89,8 +89,10 @@ async function joinOtherTab(owner: MemberId, left: RegistrationForm): Promise<Re
   noteKeptForm(newer, readText(draft, 'savedAt'));
   if (isOpen) {
     writeForm(joined);
-    recogniseOwnTexts();
+    recogniseOwnTexts([joined, form, newer]);
+    followOffer();
     tellJoined(form, joined);
+    return readForm();
   }
   return joined;
 }
@@ -111,10 +113,12 @@ export const hearOfSavedDrafts = (listener: () => void) => hearOtherTabs(DRAFT_S
 /**
  * The one way in which a registration is kept: all of its form, under its member. Fails with a code when it wasn't;
  * then its former draft is still there. False when the form holds nothing to keep, and nothing was touched.
+ * The service's own texts follow the offer first: beside another offer nobody would know them for its own later.
  */
 export async function keepOwnDraft(params: EventAddRouteParams, reason = ''): Promise<boolean> {
   const owner = ownerOf(params);
   if (!isWorthKeeping(readForm())) return false;
+  followOffer();
   nameRegistration();
   const left = readForm();
   const makeDraft = draftMaker(params, owner, reason);
@@ -194,6 +198,7 @@ const rememberInTab = (record: TabRecord): void => tabMemory.keep(tabEntry(), JS
 /** Notes at once what the page may not live long enough to save. Addresses of its pictures die with it. */
 export function noteUnsaved(params: EventAddRouteParams, reason: string): void {
   const owner = readAtom(idState);
+  followOffer();
   const kept = getKeptForm();
   const isSaved = kept ? isSameForm(kept, readForm()) : hasNothingToKeep(reason);
   if (!keepsDrafts || !owner || isSaved) {
