@@ -415,7 +415,9 @@ test('an event stands where its shop’s owner has put the pin, also within the 
 });
 
 test('members find an event until its last day is over', async () => {
-  client.writeForm({ endDate: dayFromNow(0) });
+  // It may be a Sunday.
+  const weekend = { isHolidayWeekend: true, weekendOpenHour: HOURS.openHour, weekendCloseHour: HOURS.closeHour };
+  client.writeForm({ endDate: dayFromNow(0), ...weekend });
   await submit();
   const rmId = registered().event.rmId ?? 0;
   await world.approve();

@@ -43,6 +43,13 @@ export function eventPeriodRange(start: string, end: string, today = localEventD
   return { valid: code === null, code, days: last >= first ? (last - first) / DAY_MS + 1 : 0 };
 }
 
+/** Whether the event takes place on a Saturday, a Sunday or both, and on no other day. */
+export function isWithinWeekend({ startDate, endDate }: Pick<RegistrationForm, 'startDate' | 'endDate'>): boolean {
+  const { days } = eventPeriodRange(startDate, endDate);
+  const first = parseEventDay(startDate)?.getUTCDay();
+  return (first === 6 && days <= 2 && days > 0) || (first === 0 && days === 1);
+}
+
 /** Why the event can't take place on these days; empty where it can. */
 export function periodRefusal({ startDate, endDate }: Pick<RegistrationForm, 'startDate' | 'endDate'>): string {
   if (!startDate && !endDate) return '진행 기간을 정해 주세요.';

@@ -34,6 +34,8 @@ beforeEach(() => {
 
 test('what every step would lead on with can be sent, with a product or without', () => {
   expect(findRefusal(false)).toBeNull();
+  writeForm({ startDate: '2027-03-06', endDate: '2027-03-08', isHolidayWeekend: false });
+  expect(findRefusal(false)).toBeNull();
   writeForm(GATHERING);
   expect(findRefusal(false)).toBeNull();
 });
@@ -63,6 +65,13 @@ test.each<[step: string, field: string, left: Partial<RegistrationForm>, said: s
   ['EventAdd5', 'schedule', { startDate: '2027-02-20', endDate: '2027-02-28' }, '시작일은 오늘 이후로 선택해 주세요.'],
   ['EventAdd6', 'hours', { openHour: '' }, '고객이 이용할 수 있는 시간을 정해 주세요.'],
   ['EventAdd6', 'hours', { isHolidayWeekend: true }, '고객이 이용할 수 있는 시간을 정해 주세요.'],
+  [
+    'EventAdd6',
+    'hours',
+    { startDate: '2027-03-06', endDate: '2027-03-07', isHolidayWeekend: false },
+    /주말에만 열려요/,
+  ],
+  ['EventAdd6', 'hours', { startDate: '2027-03-07', endDate: '2027-03-07', isAllday: true }, /주말에만 열려요/],
   ['EventAdd7', 'copywrite', { copywrite: ' ' }, '이벤트 특징을 입력해주세요.'],
   ['EventAdd7', 'copywrite', { copywrite: '소금빵 3,000원' }, /가격이 판매가격과 달라요/],
   ['EventAdd7', 'copywrite', { copywrite: '갓 구운 소금빵을 오늘만 3,000원에 드려요' }, /‘3,000원’/],

@@ -15,7 +15,7 @@ import { useHoursReminder } from './useHoursReminder';
 export default function HoursStep({ route }: ScreenProps<StepRoute>) {
   const flow = useRegistrationOrchestrator(route);
   const hours = useForm();
-  const { weekdayLabel, weekendLabel } = eventHoursReview(hours);
+  const { ready, weekdayLabel, weekendLabel } = eventHoursReview(hours);
   useHoursReminder(hours);
 
   return (
@@ -23,7 +23,7 @@ export default function HoursStep({ route }: ScreenProps<StepRoute>) {
       flow={flow}
       title="이용 시간"
       question=""
-      hint="시작·종료 시간을 선택하면 다음으로 갈 수 있어요."
+      hint={ready ? undefined : '시작·종료 시간을 선택하면 다음으로 갈 수 있어요.'}
       nextText="다음 · 7단계"
     >
       <View>
