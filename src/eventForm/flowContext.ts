@@ -31,6 +31,8 @@ interface AutofillMark {
   variant?: number;
   /** It came along with the offer: only the amounts that it names can follow. */
   isBrought?: boolean;
+  /** The title that this one stands in for while nothing is taken off the price. */
+  waiting?: string;
 }
 
 const LONGEST_HISTORY = 24;

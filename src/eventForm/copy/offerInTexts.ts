@@ -107,6 +107,16 @@ const withoutConditions = (text: string): string =>
     .map((line) => (isConditional(line) ? offerForAll(line) : line))
     .join('\n');
 
+/** The customer pays the regular price, and gets nothing more for it. */
+export const isFullPrice = ({ rate, label }: OfferAmounts): boolean => rate === 0 && label === '';
+
+/** "학생 할인" and "두 개 사면 할인" are for some. */
+const DISCOUNT = new RegExp(`${BESIDES}(?:할인|세일)(?!마트|점|매장|권)`);
+
+/** The discount that a title promises without a figure while nothing is taken off. */
+const emptyPromiseIn = (title: string, offer: OfferAmounts): string =>
+  isFullPrice(offer) && !isConditional(title) ? (title.match(DISCOUNT)?.[0] ?? '') : '';
+
 /**
  * How a text names a price, a discount or a promotion that isn't the event's; empty where it names none. `former` are
  * amounts that the event had before: they are out of date wherever they stand. An amount of `offer` that is null
@@ -126,5 +136,7 @@ export function otherOfferIn(
   // "3,000원 소금빵" names its price as "소금빵 3,000원" does.
   const besidesName = texts.productName ? text.replaceAll(texts.productName, PRODUCT) : text;
   if (field === 'introduce') return untrueIn(besidesName, PRICES_IN_MENU, offer);
-  return untrueIn(withoutConditions(besidesName), PRICES, offer) || untruePromotionIn(besidesName, offer);
+  const words = untrueIn(withoutConditions(besidesName), PRICES, offer) || untruePromotionIn(besidesName, offer);
+  // A longer text may speak of what else the shop sells.
+  return words || (field === 'title' ? emptyPromiseIn(besidesName, offer) : '');
 }

@@ -4,7 +4,7 @@ import { isIncentivePackage } from '../offer/incentivePackages';
 import { offerKindOf } from '../offer/offerSubject';
 import { type OfferAmounts, offerAmountsOf } from '../offer/promotion';
 import type { EventText } from '../textLimits';
-import { otherOfferIn } from './offerInTexts';
+import { isFullPrice, otherOfferIn } from './offerInTexts';
 
 const NAMES: Record<EventText, string> = { title: '이벤트 제목', copywrite: '홍보 문구', introduce: '상세 소개' };
 
@@ -25,8 +25,15 @@ function ownFor(words: string, { origin, price, rate, label }: OfferAmounts): st
   if (isPromotion(words)) return label;
   if (isPrice(words)) return price === null ? '' : wonText(price);
   // No figure fits into the place of "반값".
-  if (!isSaving(words)) return rate === null || percentOf(words) === null ? '' : `${rate}%`;
-  return origin === null || price === null ? '' : `${wonText(origin - price)} 할인`;
+  // Where nothing is taken off, "0% 할인" would say so.
+  if (!isSaving(words)) return !rate || percentOf(words) === null ? '' : `${rate}%`;
+  return origin === null || price === null || origin === price ? '' : `${wonText(origin - price)} 할인`;
+}
+
+/** Whether customers pay the regular price. */
+export function takesNothingOff(form: RegistrationForm): boolean {
+  const offer = offerOf(form);
+  return offer !== null && isFullPrice(offer);
 }
 
 /** The text with the event's own price and discount in place of others. */

@@ -9,9 +9,10 @@ import { isCompanyNews } from '../rewardType';
 import { readEventAddParams } from '../routeParams';
 import type { EventText } from '../textLimits';
 import { buildCompactEventTitle } from '../title/compactTitle';
+import { isProposedTitle, titleAtFullPrice } from '../title/titleRules';
 import { ownNameOfNews, writeFeatureCopy } from './featureCopy';
 import { writeIntroduction } from './introduction';
-import { nameOwnOffer } from './offerRefusal';
+import { nameOwnOffer, takesNothingOff } from './offerRefusal';
 
 /** How many texts there are for one offer, at most. */
 export const VARIANTS = 3;
@@ -44,12 +45,33 @@ function followTitle(): void {
   markAutofill('name', { text: name });
 }
 
+/**
+ * The service proposes a title before the discount is known. Where none is given it promises none, and the former title
+ * waits until there is one.
+ */
+function followDiscount(): void {
+  const form = readForm();
+  const { title, productName } = form;
+  const { text, isBrought, waiting } = getAutofillLog().title ?? {};
+  const isMarked = text === title;
+  const isOwn = isProposedTitle(title, productName) || (isMarked && isBrought);
+  if (takesNothingOff(form)) {
+    if (!isOwn || !title.includes('할인')) return;
+    writeForm({ title: titleAtFullPrice(productName) });
+    markAutofill('title', { text: titleAtFullPrice(productName), waiting: title });
+  } else if (isMarked && waiting && form.salePercent) {
+    writeForm({ title: waiting });
+    markAutofill('title', { text: waiting, isBrought: true });
+  }
+}
+
 /** What the service wrote follows the offer, wherever that is changed, for as long as nobody has edited the text. */
 export function followOffer(): void {
   // A company's texts come from its own pages.
   if (introducesCompany(readEventAddParams())) return;
   followTitle();
   withdrawReaders();
+  followDiscount();
   const form = readForm();
   const follow = (field: EventText, text: string, mark: { variant?: number; isBrought?: boolean }) => {
     if (!text || text === form[field]) return;

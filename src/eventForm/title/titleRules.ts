@@ -10,6 +10,14 @@ function titlesFor(productName: string): string[] {
   return [...OFFERS.map((offer) => `${product} ${offer}`), buildApprovedMenuEventTitle(productName)];
 }
 
+/** Whether the service could have made it from the menu's name. */
+export const isProposedTitle = (title: string, productName: string): boolean =>
+  productName.trim() !== '' && titlesFor(productName).includes(title.trim());
+
+/** For a menu at its regular price. Who comes for it is still paid points. */
+export const titleAtFullPrice = (productName: string): string =>
+  titlesFor(productName).find((title) => !title.includes('할인')) ?? productName;
+
 /** Each time another title for the same menu, and the first again after the last. */
 export function buildNextApprovedEventTitle(productName: string, title: string): string {
   const titles = titlesFor(productName).slice(0, OFFERS.length);

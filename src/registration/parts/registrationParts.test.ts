@@ -114,6 +114,21 @@ test('a title that promises another discount is refused once the offer is settle
   expect(findRefusal(false)).toBeNull();
 });
 
+test.each([
+  ['우리 동네 특별 할인', /‘할인’/],
+  ['소금빵 깜짝 세일', /‘세일’/],
+  ['소금빵 두 개 사면 할인', undefined],
+  ['소금빵 포장 할인', undefined],
+  ['할인마트 소금빵', undefined],
+])('at the regular price the title "%s" is refused for: %s', (title, words) => {
+  writeForm({ title });
+  expect(findRefusal(false)).toBeNull();
+  applyDiscountRate('0');
+  const refusal = findRefusal(false);
+  if (words) expect(refusal).toMatchObject({ field: 'title', message: expect.stringMatching(words) });
+  else expect(refusal).toBeNull();
+});
+
 test('a title may promise one more only while that is the offer', () => {
   writeForm({ title: '소금빵 1+1 친구도 무료' });
   const choose = (label: string) => {

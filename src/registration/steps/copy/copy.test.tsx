@@ -137,3 +137,18 @@ test('the discount in the kiosk’s own texts follows the offer, also after a re
   followOffer();
   expect(readForm()).toMatchObject({ title: '아메리카노 12.5% 할인', introduce: '오늘만 50% 할인합니다.' });
 });
+
+test('the service’s own title promises a discount only while there is one', () => {
+  writeForm({ ...COFFEE, title: '아메리카노 특별 할인', salePercent: '' });
+  followOffer();
+  expect(readForm().title).toBe('아메리카노 특별 할인');
+  writeForm({ salePercent: '0' });
+  followOffer();
+  expect(readForm().title).toBe('아메리카노 오늘의 혜택');
+  writeForm({ salePercent: '30' });
+  followOffer();
+  expect(readForm().title).toBe('아메리카노 특별 할인');
+  writeForm({ title: '할인보다 맛있는 커피', salePercent: '0' });
+  followOffer();
+  expect(readForm().title).toBe('할인보다 맛있는 커피');
+});
