@@ -66,15 +66,10 @@ export function confirmOffer(): void {
   const kind = offerKindOf(form);
   const isGeneral = kind === 'general';
   const { submissionMeta: meta } = form;
-  // What was said of a menu isn't true of a gathering, nor the other way round.
-  const confirmed = isGeneral
-    ? { noticeTopic: form.name.trim() }
-    : { ...meta.ownerConfirmedFields, noticeTopic: undefined, productName: form.productName.trim() };
   const source = isGeneral ? 'noticeTopic' : 'productName';
   const contract = buildEventAddSubmissionContract({
     ...contractInputOf(form),
     fieldSources: { ...meta.fieldSources, [source]: 'owner_confirmed' },
-    ownerConfirmedFields: confirmed,
   });
   const { pricingSource, originPriceConflict, fieldSources, ownerConfirmedFields } = contract;
   writeForm({

@@ -137,6 +137,10 @@ export function buildEventAddSubmissionContract(input: ContractInput = {}): Even
     delete confirmed.priceConfirmedByAdvertiser;
     confirmed.clientKioskDisplayedPrice = pricing.regularPrice;
     confirmed.discountRate = pricing.discountRate;
+    // Said beside a price that the kiosk may have changed since.
+    if (confirmed.salePrice !== undefined) {
+      Object.assign(confirmed, { originPrice: pricing.regularPrice, salePrice: pricing.discountPrice });
+    }
   }
   const sources = input.fieldSources ?? {};
 
@@ -174,6 +178,15 @@ export function buildEventAddSubmissionContract(input: ContractInput = {}): Even
   });
 }
 
+/** What its advertiser said of a menu isn't true of a gathering, nor the other way round. */
+function confirmedOf(
+  { submissionMeta, name, productName }: RegistrationForm,
+  isGeneral: boolean,
+): OwnerConfirmedFields {
+  if (isGeneral) return { noticeTopic: name.trim() };
+  return { ...submissionMeta.ownerConfirmedFields, noticeTopic: undefined, productName: productName.trim() };
+}
+
 /** What the form says of the offer. A general event is about its topic, whatever menu was chosen before. */
 export function contractInputOf(form: RegistrationForm): ContractInput {
   const kind = offerKindOf(form);
@@ -186,7 +199,7 @@ export function contractInputOf(form: RegistrationForm): ContractInput {
     clientKioskDisplayedPrice: form.kioskConfirmedRegularPrice,
     discountRate: form.salePercent,
     fieldSources: form.submissionMeta.fieldSources,
-    ownerConfirmedFields: form.submissionMeta.ownerConfirmedFields,
+    ownerConfirmedFields: confirmedOf(form, isGeneral),
     purchaseVerificationPolicy: form.submissionMeta.purchaseVerificationPolicy,
   };
 }

@@ -26,9 +26,10 @@ export function buildEventAddPreviewData(
   form: RegistrationForm,
   { hybridDraft, kioskDraft, menus }: EventAddRouteParams = {},
 ): EventAddPreviewData {
-  const { benefitAudienceMode, benefitAudienceLimit } = form.submissionMeta.ownerConfirmedFields;
   const promotion = readPromotion(form);
   const isGeneral = offerKindOf(form) === 'general';
+  // Whoever comes first is said of a sale.
+  const { benefitAudienceMode, benefitAudienceLimit } = isGeneral ? {} : form.submissionMeta.ownerConfirmedFields;
   const [youtubeUrl1 = '', youtubeUrl2 = '', youtubeUrl3 = ''] = form.youtubeUrl;
   const shown = form.images.filter(pictureAddress);
   const imageUrls = shown.map(pictureAddress);

@@ -67,7 +67,7 @@ const regionFields = (form: RegistrationForm): Row => ({
 function kindFields(kind: RegistrationKind, form: RegistrationForm): Row {
   if (kind === 'region') return regionFields(form);
   if (kind === 'election') return WITHOUT_REWARD;
-  return { ...rewardFields(form), ...(kind === 'community' && NO_PRICE) };
+  return { ...rewardFields(form), ...(kind === 'community' ? NO_PRICE : { community_type: undefined }) };
 }
 
 /** The server has a field for one number. A second one goes into `election_meta`, as the reward does. */
@@ -107,6 +107,8 @@ export function buildRegistration(registration: Registration): CSRegistEvent {
       productName: isMenu ? form.productName || null : null,
       name: isMenu ? null : form.name || null,
     }),
+    // Its advertiser may have begun with a gathering.
+    ...(isMenu && { target: null, method: null }),
     benefit: ensureBenefitFive(form.benefit),
     ...withSecondNumber(kindFields(kind, form), asked),
     ...(sourceDraftId && { sourceDraftId }),

@@ -3,6 +3,7 @@ import { writeAtom } from '@/core/atoms/store';
 import { readEvent } from '@/event/eventRecord';
 import { formOf } from '@/eventForm/formFields';
 import { buildEventAddSubmissionContract, contractInputOf } from '@/eventForm/offer/submissionContract';
+import { previewOf } from '../preview/previewData';
 import { completionSummary } from './completionSummary';
 import { sanitizedRegistrationLog } from './registrationLog';
 import { acceptedEvent } from './registrationOutcome';
@@ -82,6 +83,24 @@ test('a gathering has a topic and no price, and news for the neighbourhood says 
     election_meta: { sggName: '성남시', summary: '가을 잔치', organizer: '주민회', feedType: 'local_event' },
   });
   expect(JSON.stringify(news)).not.toContain('reward_enabled');
+});
+
+test('nothing goes out of the kind of event that its owner has given up', () => {
+  const menu = { subjectType: 'menu', subjectId: 'm1', normalizedMenuIds: ['m1'] };
+  const sale = { productName: '소금빵', canonicalSubject: menu, kioskConfirmedRegularPrice: 3000, salePercent: '50' };
+  const gathering = { name: '독서 모임', target: '초등학생', method: '전화 신청', communityType: 'meeting' };
+  const ownerConfirmedFields = { promotionType: 'one_plus_one', benefitAudienceLimit: 30, salePrice: '9000' };
+  const both = { ...sale, ...gathering, submissionMeta: { ownerConfirmedFields } };
+
+  expect(registrationOf('reward', { ...both, isExceptProduct: false, eventKind: 'commerce' })).toMatchObject({
+    ...{ event_kind: 'commerce', community_type: undefined, name: null, target: null, method: null },
+    salePrice: 1500,
+    ownerConfirmedFields: { benefitAudienceLimit: 30, originPrice: 3000, salePrice: 1500 },
+  });
+
+  const invitation = { ...both, isExceptProduct: true, eventKind: 'community' };
+  expect(registrationOf('community', invitation)).not.toHaveProperty('ownerConfirmedFields.promotionType');
+  expect(readEvent(previewOf(formOf(invitation)))).toMatchObject({ audienceLimit: null, promotionLabel: '' });
 });
 
 test.each([
