@@ -1,10 +1,11 @@
+import { wonText } from '@/core/values/money';
 import { type Row, readRecord, readRows } from '@/core/values/read';
 import { loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { type MiniHomeMenuItem, readMenuItem } from '@/menu/miniHome';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
-import { proposeForm, type RegistrationForm, readForm } from '../formFields';
-import { chooseKioskMenu } from './chooseKioskMenu';
-import { chosenMenuOf } from './offerSubject';
+import { proposeForm, type RegistrationForm, readForm, writeForm } from '../formFields';
+import { chooseKioskMenu, isSoldOnKiosk } from './chooseKioskMenu';
+import { chosenMenuOf, offerKindOf } from './offerSubject';
 
 const MARKS = ['isRepresentative', 'isPrimary', 'selected'];
 
@@ -30,6 +31,33 @@ export async function takeMenuAgain(): Promise<void> {
   if (!chosen || !isOpen(readForm())) return;
   const menu = readApprovedMenus(await loadOwnedKioskMenu()).menus.find(({ id }) => id === chosen);
   if (menu && isOpen(readForm()) && chosenMenuOf(readForm())?.subjectId === chosen) chooseKioskMenu(menu);
+}
+
+const sellsMenu = (form: RegistrationForm) => offerKindOf(form) === 'menu' && form.kioskConfirmedRegularPrice !== null;
+
+/**
+ * The kiosk may have changed since the event's menu was chosen there. Its new price becomes the event's, and one that is
+ * sold no more has to give way to another. Answers what is different now, as a sentence to the advertiser.
+ */
+export async function followKiosk(): Promise<string> {
+  const known = readForm();
+  const chosen = chosenMenuOf(known)?.subjectId;
+  if (!chosen || !sellsMenu(known)) return '';
+  const { menus } = readApprovedMenus(await loadOwnedKioskMenu());
+  const form = readForm();
+  const isSame = form.draftId === known.draftId && chosenMenuOf(form)?.subjectId === chosen && sellsMenu(form);
+  if (!isSame || menus.length === 0) return '';
+  const { productName, kioskConfirmedRegularPrice: price } = form;
+  const menu = menus.find(({ id }) => id === chosen) ?? menus.find(({ name }) => name === productName);
+  if (!menu || !isSoldOnKiosk(menu)) {
+    writeForm({ kioskConfirmedRegularPrice: null, originPrice: '', salePrice: '' });
+    return `키오스크에서 이제 ‘${productName}’ 메뉴를 팔지 않아요. 이벤트에 올릴 다른 메뉴를 골라 주세요.`;
+  }
+  if (menu.id === chosen && menu.unitPrice === price) return '';
+  // Its owner may have given it another name for the event.
+  chooseKioskMenu({ ...menu, name: productName });
+  if (menu.unitPrice === price) return '';
+  return `키오스크에서 ‘${productName}’ 가격이 ${wonText(menu.unitPrice)}으로 바뀌어 이벤트 가격도 고쳤어요. 확인해 주세요.`;
 }
 
 /** The event is about this menu until the advertiser says otherwise; what they named themselves stays. */

@@ -1,6 +1,6 @@
 import { loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { type RegistrationForm, readForm, resetForm, writeForm } from '../formFields';
-import { takeMenuAgain } from './approvedMenus';
+import { followKiosk, takeMenuAgain } from './approvedMenus';
 import { rowsNeeded, withoutBenefit } from './benefitRows';
 import { chooseKioskMenu } from './chooseKioskMenu';
 import { applyDiscountRate, asDecimal } from './discount';
@@ -115,4 +115,26 @@ test('a menu that was chosen before a gathering was tried is there again, with i
   await takeMenuAgain();
   expect(readForm()).toMatchObject({ productName: '아메리카노', kioskConfirmedRegularPrice: 9900, salePrice: '8910' });
   expect(findMissing(readForm())).toBeNull();
+});
+
+test.each([
+  ['stays as it was', AMERICANO, /^$/, '9900', '7920'],
+  ['has another price', { ...AMERICANO, unitPrice: 4000 }, /4,000원으로 바뀌어/, '4000', '3200'],
+  ['is listed under another number', { ...AMERICANO, id: 'm2' }, /^$/, '9900', '7920'],
+  ['is hidden', { id: 'm3', name: '라떼', unitPrice: 5000 }, /‘아메리카노’ 메뉴를 팔지 않아요/, '', ''],
+])('a menu that %s on the kiosk since it was chosen', async (_what, item, said, originPrice, salePrice) => {
+  chooseKioskMenu(AMERICANO);
+  applyDiscountRate('20');
+  jest.mocked(loadOwnedKioskMenu).mockResolvedValue({ menuItems: [item] });
+  expect(await followKiosk()).toMatch(said);
+  expect(readForm()).toMatchObject({ productName: '아메리카노', originPrice, salePrice });
+  expect(findMissing(readForm()) === null).toBe(originPrice !== '');
+  expect(await followKiosk()).toBe('');
+});
+
+test('a kiosk that nobody can read says nothing of the menu', async () => {
+  chooseKioskMenu(AMERICANO);
+  jest.mocked(loadOwnedKioskMenu).mockResolvedValue(null);
+  expect(await followKiosk()).toBe('');
+  expect(readForm().originPrice).toBe('9900');
 });

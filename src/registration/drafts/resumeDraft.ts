@@ -1,9 +1,11 @@
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
+import { tell } from '@/core/notice';
 import { readText } from '@/core/values/read';
 import { recogniseOwnTexts } from '@/eventForm/copy/ownTexts';
 import { endRegistration } from '@/eventForm/flowContext';
 import { formOf, readForm, writeForm } from '@/eventForm/formFields';
+import { followKiosk } from '@/eventForm/offer/approvedMenus';
 import { fieldsOfKind } from '@/eventForm/offer/offerSubject';
 import { registrationKindOf, withStatedKind, writeEventAddParams } from '@/eventForm/routeParams';
 import type { EventAddRouteParams, RegistrationStart } from '@/ui/navigation/eventAddRouteParams';
@@ -11,6 +13,11 @@ import type { Navigation } from '@/ui/navigation/useNavigation';
 import type { StepRoute } from '../parts/stepOrder';
 import { readDraftParams } from './draftRecord';
 import { noteKeptForm, type ResumableDraft } from './ownedDraft';
+
+async function checkMenu(): Promise<void> {
+  const change = await followKiosk();
+  if (change) void tell('메뉴 확인', change);
+}
 
 /** Fills the form from the draft and answers the screen on which it goes on. */
 export function restoreDraft(
@@ -42,6 +49,7 @@ export function restoreDraft(
   writeEventAddParams(params);
   // Older versions let news for the neighbourhood sell something, which nobody could buy.
   if (registrationKindOf(params) === 'region') writeForm(fieldsOfKind('general'));
+  void checkMenu();
   return [`EventAdd${Math.min(step, 9)}` as StepRoute, params];
 }
 

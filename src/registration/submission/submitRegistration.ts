@@ -8,10 +8,12 @@ import { tell } from '@/core/notice';
 import { messageOf } from '@/core/values/messageOf';
 import { isRow, type Row, readText } from '@/core/values/read';
 import type { CSRegistEvent } from '@/core/wire/rest/registration';
+import { followOffer } from '@/eventForm/copy/ownTexts';
 import { type RegistrationForm, readForm, writeForm } from '@/eventForm/formFields';
 import { introducesCompany } from '@/eventForm/introducesCompany';
 import { readsTheSame } from '@/eventForm/joinForms';
 import type { EventImageEntry } from '@/eventForm/mediaItem';
+import { followKiosk } from '@/eventForm/offer/approvedMenus';
 import { buildHybridApprovalPayload } from '@/eventForm/prefill/hybridDraft';
 import { registrationKindOf } from '@/eventForm/routeParams';
 import { shouldHoldKioskSubmission } from '@/kiosk/draftMode';
@@ -87,8 +89,12 @@ async function prepare(params: EventAddRouteParams): Promise<Prepared> {
   const kind = registrationKindOf(params);
   if (!sessionToken()) throw new RegistrationRefusal('로그인 정보가 없습니다. 다시 로그인한 후 시도해주세요.');
   const election = kind === 'election' ? await loadElection() : null;
+  // Keeping the draft would do so, too, but only once the rules have looked at the texts.
+  if (!election) followOffer();
   const refusal = findRefusal(kind === 'election');
   if (refusal) throw refusal;
+  const change = kind === 'reward' ? await followKiosk() : '';
+  if (change) throw new RegistrationRefusal(change, { field: 'product' });
   const images = [...(await picturesOf(params))];
   const form = { ...(await traceRegistration(params)), images };
   const contract = kind === 'reward' || kind === 'community' ? contractOf(form, params) : null;
