@@ -37,6 +37,8 @@ export interface EventImageEntry {
   assetKey?: string;
   serverReadbackVerified?: boolean;
   slide?: number;
+  /** The app has cut pictures out of it already: who removed those doesn't get them again. */
+  isCut?: boolean;
   /** What a picture was cut out of. No draft keeps it. */
   sourceUri?: string;
 }
@@ -70,6 +72,7 @@ const GIVEN_FIELDS = [
   'assetKey',
   'serverReadbackVerified',
   'slide',
+  'isCut',
 ];
 
 const pick = (row: Row, names: string[], isKept: (value: unknown) => boolean) =>

@@ -66,7 +66,10 @@ export function withoutPicture(images: readonly EventImageEntry[], place: number
   const gone = images[place];
   const isOfIt = ({ kind, sourceUri = gone?.uri }: EventImageEntry) =>
     gone?.kind !== MADE_HERE && kind === MADE_HERE && sourceUri === gone?.uri;
-  return images.filter((image, index) => index !== place && !isOfIt(image));
+  const left = images.filter((image, index) => index !== place && !isOfIt(image));
+  const isSetGone = images.some(isOfIt) && !left.some(({ kind }) => kind === MADE_HERE);
+  // Nobody has removed the set itself, so the other photos are cut in place of this one.
+  return isSetGone ? left.map(({ isCut, ...image }) => image) : left;
 }
 
 /** Where the review stands, as a sentence to the advertiser. */

@@ -4,10 +4,14 @@ import { type EventImageEntry, isMadeByAi, MADE_HERE } from '@/eventForm/mediaIt
 import { pictureEncoder } from '@/platform/pictureEncoder';
 import { buildDefaultMediaCropPlan, MOST_SOURCES } from './cropPlan';
 
-/** The advertiser's own photos, from which a set can be made; none once the list has one, or has no room left for it. */
+/**
+ * The advertiser's own photos, from which a set can be made; none once the list has one, or has no room left for it. Once
+ * the set was removed, only a new photo asks for another.
+ */
 export function sourcesOf(images: readonly EventImageEntry[]): string[] {
   if (images.length >= MAX_UPLOADABLE_IMAGE || images.some(({ kind }) => kind === MADE_HERE)) return [];
   const photos = images.filter((image) => image.mediaType !== 'gif' && !isMadeByAi(image));
+  if (photos.every(({ isCut }) => isCut)) return [];
   return photos.flatMap(({ uri }) => uri ?? []).slice(0, MOST_SOURCES);
 }
 

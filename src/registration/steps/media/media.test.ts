@@ -46,6 +46,9 @@ test('only photos are cut, and only for a list without a set and with room', () 
   expect(sourcesOf([gif])).toEqual([]);
   expect(sourcesOf([{ uri: 'drawn.png', kind: 'ai_generated' }, photo('a')])).toEqual(['a']);
   expect(sourcesOf([photo('a'), { uri: 'b', kind: 'local_template' }])).toEqual([]);
+  const isCut = true;
+  expect(sourcesOf([{ ...photo('a'), isCut }])).toEqual([]);
+  expect(sourcesOf([{ ...photo('a'), isCut }, photo('b')])).toEqual(['a', 'b']);
   expect(sourcesOf(Array.from({ length: 10 }, (_, place) => photo(`${place}`)))).toEqual([]);
 });
 
@@ -55,6 +58,13 @@ test('a photo that is taken out leaves nothing of it behind, and what is cut out
   const left = (place: number) => withoutPicture(images, place).map(({ uri }) => uri);
   expect(left(0)).toEqual(['b', 'b1']);
   expect(left(2)).toEqual(['a', 'b', 'b1', 'stored']);
+
+  const photos = [
+    { uri: 'a', isCut: true },
+    { uri: 'b', isCut: true },
+  ];
+  expect(sourcesOf(withoutPicture([...photos, cut('a1', 'a')], 0))).toEqual(['b']);
+  expect(sourcesOf(withoutPicture([...photos, cut('a1', 'a')], 2))).toEqual([]);
 });
 
 test.each([

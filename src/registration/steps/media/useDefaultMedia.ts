@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { MAX_UPLOADABLE_IMAGE } from '@/core/constants/limits';
 import { useTurn } from '@/core/turn';
 import { messageOf } from '@/core/values/messageOf';
@@ -9,14 +9,13 @@ import { composeDefaultEventMedia, sourcesOf } from './composeEventMedia';
 const addressesOf = (images: readonly EventImageEntry[]) => images.map(({ uri }) => uri).join('|');
 
 /**
- * Adds a set of pictures in the shapes of card and page behind the advertiser's own, once for each list: who removes
- * the set doesn't get it again. True while it is being made.
+ * Adds a set of pictures in the shapes of card and page behind the advertiser's own, once for each photo. True while it
+ * is being made.
  */
 export function useDefaultMedia(isAsked: boolean): boolean {
   const [images, setImages] = useFormField('images');
-  const [settledFor, setSettledFor] = useState('');
   const list = addressesOf(images);
-  const isDue = isAsked && list !== settledFor && sourcesOf(images).length > 0;
+  const isDue = isAsked && sourcesOf(images).length > 0;
 
   const begin = useTurn();
   useEffect(() => {
@@ -30,8 +29,8 @@ export function useDefaultMedia(isAsked: boolean): boolean {
       })
       .then((made) => {
         if (!isWanted()) return;
-        setSettledFor(list);
-        setImages((now) => (addressesOf(now) === list ? [...now, ...made] : now));
+        const cut = (image: EventImageEntry) => ({ ...image, isCut: true });
+        setImages((now) => (addressesOf(now) === list ? [...now.map(cut), ...made] : now));
       });
   }, [isDue, list, images, setImages, begin]);
 
