@@ -6,10 +6,12 @@ import { keepsDrafts } from '@/core/config/abilities';
 import { useLoader } from '@/core/loading';
 import type { MemberId } from '@/core/records/member';
 import { messageOf } from '@/core/values/messageOf';
+import { readEventAddParams } from '@/eventForm/routeParams';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { LineButton } from '@/ui/controls/LineButton';
 import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
+import { persistChanges } from './ownedDraft';
 import { restoreDraft } from './resumeDraft';
 import { restoreFailure, verifyOwnDraft } from './verifyOwnDraft';
 
@@ -40,7 +42,12 @@ function RestoreCard({ ownerId }: { ownerId: MemberId }) {
   });
   const restore = () => {
     setStatus(CHECKING);
-    void loader.load('', () => verifyOwnDraft(ownerId).catch(messageOf));
+    // What was chosen a moment ago isn't in the draft yet.
+    const verify = async () => {
+      await persistChanges(readEventAddParams(), 'at_EventAdd5');
+      return verifyOwnDraft(ownerId);
+    };
+    void loader.load('', () => verify().catch(messageOf));
   };
 
   return (

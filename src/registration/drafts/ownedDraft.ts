@@ -161,6 +161,12 @@ export async function persistOwnedEventDraftNow(params: EventAddRouteParams, rea
   return { saved: true, readbackVerified: true, imageCount: readForm().images.length };
 }
 
+/** The same for what has changed since: a step that was only looked at isn't where the advertiser left off. */
+export async function persistChanges(params: EventAddRouteParams, reason: string): Promise<void> {
+  const kept = getKeptForm();
+  if (!kept || !isSameForm(kept, readForm())) await persistOwnedEventDraftNow(params, reason);
+}
+
 export interface ResumableDraft {
   draft: Row;
   /** 1 to 11. */

@@ -1,15 +1,9 @@
 import { messageOf } from '@/core/values/messageOf';
 import { followOffer } from '@/eventForm/copy/ownTexts';
-import { isSameForm, readForm } from '@/eventForm/formFields';
+import { readForm } from '@/eventForm/formFields';
 import { readEventAddParams } from '@/eventForm/routeParams';
 import { isInFront, watchForeground } from '@/platform/foreground';
-import {
-  getKeptForm,
-  hearOfSavedDrafts,
-  noteUnsaved,
-  persistOwnedEventDraftNow,
-  takeUpOtherTab,
-} from '../drafts/ownedDraft';
+import { hearOfSavedDrafts, noteUnsaved, persistChanges, takeUpOtherTab } from '../drafts/ownedDraft';
 import { forgetLeftStep, noteLeftStep } from './leftStep';
 import { watchPauses } from './watchPauses';
 
@@ -20,11 +14,7 @@ import { watchPauses } from './watchPauses';
 export function keepShopDraft(screen: string): () => void {
   const reason = `at_${screen}`;
   const pauses = watchPauses(() => {
-    const kept = getKeptForm();
-    if (kept && isSameForm(kept, readForm())) return;
-    persistOwnedEventDraftNow(readEventAddParams(), reason).catch((error) =>
-      console.warn('[EVENT_DRAFT]', messageOf(error)),
-    );
+    persistChanges(readEventAddParams(), reason).catch((error) => console.warn('[EVENT_DRAFT]', messageOf(error)));
   });
 
   void takeUpOtherTab();
