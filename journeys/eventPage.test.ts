@@ -65,7 +65,7 @@ test('a page at rest draws nothing, neither does Home beneath it', async () => {
   });
 });
 
-test('on a small phone the price stands beside the button for questions, however much the shop tells', async () => {
+test('on a small phone the price is seen at once, however much the shop tells', async () => {
   const texts = {
     title: '볼륨매직 오픈기념 첫 방문 손님 할인',
     copywrite:
@@ -76,10 +76,11 @@ test('on a small phone the price stands beside the button for questions, however
       const response = await route.fetch();
       await route.fulfill({ response, json: { ...(await response.json()), ...texts } });
     });
-  const page = await openEvent(CAFE_EVENT, { viewport: { width: 360, height: 740 }, prepare });
+  const page = await openEvent(CAFE_EVENT, { viewport: { width: 360, height: 640 }, prepare });
   await page.getByText(texts.copywrite).waitFor();
   const price = await page.getByText('5,500원', { exact: true }).boundingBox();
   const question = await button(page, '채팅문의').boundingBox();
+  // Nothing lies over it: the button for questions begins where the page ends.
   assert.ok(price && question && price.y + price.height <= question.y, JSON.stringify({ price, question }));
 });
 

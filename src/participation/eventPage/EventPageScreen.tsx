@@ -56,7 +56,7 @@ function LoadedEvent({ page, load, event }: { page: EventPageParams; load: Event
   const { rmId, isPreview, isPractice } = page;
   const navigation = useNavigation();
   const memberId = useAtomValue(idState);
-  const { width, pictureHeight, roomBeside } = usePageSize(event);
+  const { width, pictureHeight } = usePageSize(event);
   const { isScrollEnd, isPastPicture, costlyPart, isCostlyPartNear, scroll } = useScrollProgress(
     load.version,
     pictureHeight,
@@ -143,14 +143,14 @@ function LoadedEvent({ page, load, event }: { page: EventPageParams; load: Event
             )}
           </ScrollView>
           {!isPreview && <View style={styles.overlay}>{topBar}</View>}
-          {/* Nobody asks themselves, and it would lie over the price that its owner looks at. */}
-          {isChatOpen && ((rmId !== null && !event.isMyAd) || isCandidatesPreview) && (
-            <ChatButton hasChatbot={event.hasChatbot} isBeside={roomBeside > 200} onPress={openChat} />
-          )}
         </View>
         <EventBottomBar button={participation.button} isLowest={!facts.isPreview} onPress={participation.press}>
           {rmId !== null && !isPreview && !isPractice && (
             <FavorButton rmId={rmId} isFavor={event.isFavor === true} onChange={load.showFavor} showLabel />
+          )}
+          {/* Nobody asks themselves. */}
+          {isChatOpen && ((rmId !== null && !event.isMyAd) || isCandidatesPreview) && (
+            <ChatButton hasChatbot={event.hasChatbot} onPress={openChat} />
           )}
         </EventBottomBar>
         {facts.isPreview && <PreviewPanel params={page.params} onReturn={participation.returnToRegistration} />}
@@ -177,7 +177,6 @@ const styles = StyleSheet.create({
   window: { flex: 1, alignItems: 'center', backgroundColor: colors.disabledSurface },
   page: { flex: 1, backgroundColor: colors.surface },
   body: { flex: 1 },
-  /** Room for the chat button, which would else lie on the last line for ever. */
-  content: { paddingBottom: 100 },
+  content: { paddingBottom: 24 },
   overlay: { position: 'absolute', top: 0, left: 0, right: 0 },
 });

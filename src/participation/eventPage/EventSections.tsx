@@ -145,7 +145,7 @@ export function ProductSection({ event, isOver }: { event: EventPageModel; isOve
         {product !== '' && <Text style={styles.productName}>{product}</Text>}
         {!event.isExceptProduct && <Price price={event} style={styles.price} />}
       </View>
-      <View style={styles.texts}>
+      <View>
         {event.copywrite !== '' && <Text style={styles.copywrite}>{event.copywrite}</Text>}
         {event.promotionLabel !== '' && <Text style={styles.audience}>{`${event.promotionLabel} 행사`}</Text>}
         {event.audienceLimit !== null && (
@@ -300,11 +300,8 @@ const styles = StyleSheet.create({
   },
   verifiedText: { fontSize: 12, lineHeight: 16, fontWeight: '600', color: colors.successDark },
 
-  // On a small phone the chat button lies beside the end of the page's first view: the price stands above it, the texts
-  // and the reward end before it.
   offer: { flexDirection: 'row', gap: 16 },
   productName: { flex: 1, minWidth: 0, fontSize: 17, lineHeight: 24, fontWeight: '700', color: colors.ink },
-  texts: { marginRight: 60 },
   copywrite: { marginTop: 4, fontSize: 14, lineHeight: 21, color: colors.muted },
   audience: { marginTop: 4, fontSize: 14, lineHeight: 21, fontWeight: '700', color: color.coloredTextColor },
   price: { marginLeft: 'auto', alignItems: 'flex-end' },

@@ -47,14 +47,13 @@ export const IntroductionButton = ({ onPress }: { onPress: () => void }) => (
 interface ChatButtonProps {
   /** Who asks gets an answer at once. */
   hasChatbot: boolean;
-  /** A wide window has room for it next to the page. */
-  isBeside: boolean;
   onPress: () => void;
 }
 
-export const ChatButton = ({ hasChatbot, isBeside, onPress }: ChatButtonProps) => (
-  <HighlightPressable style={[styles.chat, isBeside && styles.beside]} opacity={0.7} onPress={onPress}>
-    <Icon family="ionicons" name="chatbubble-ellipses-outline" size={20} color={color.coloredTextColor} />
+/** Stands in the bottom bar: over the page it would lie on the price on small phones, or with large letters. */
+export const ChatButton = ({ hasChatbot, onPress }: ChatButtonProps) => (
+  <HighlightPressable style={styles.chat} opacity={0.7} onPress={onPress}>
+    <Icon family="ionicons" name="chatbubble-ellipses-outline" size={26} color={color.coloredTextColor} />
     <Text style={styles.chatText}>{hasChatbot ? 'AI 상담' : t('RM_EVENTPAGE_JSX_24A7533F')}</Text>
   </HighlightPressable>
 );
@@ -75,18 +74,6 @@ const styles = StyleSheet.create({
   introduction: { margin: 20, padding: 18, borderRadius: 16, backgroundColor: colors.brandSurface },
   introductionTitle: { fontSize: 16, lineHeight: 22, fontWeight: '800', color: color.coloredTextColor },
   introductionText: { marginTop: 4, fontSize: 14, lineHeight: 21, color: colors.secondary },
-  chat: {
-    position: 'absolute',
-    right: 16,
-    bottom: 16,
-    width: 60,
-    height: 60,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 30,
-    backgroundColor: '#FFFFFF',
-    boxShadow: '0 2px 12px rgba(23,26,43,0.2)',
-  },
-  beside: { right: -76 },
-  chatText: { marginTop: 2, fontSize: 10, lineHeight: 13, fontWeight: '700', color: color.coloredTextColor },
+  chat: { minWidth: 48, minHeight: 48, alignItems: 'center', justifyContent: 'center' },
+  chatText: { marginTop: 1, fontSize: 11, lineHeight: 14, fontWeight: '600', color: color.coloredTextColor },
 });

@@ -7,5 +7,5 @@ export function usePageSize(event: EventPageModel | null) {
   const window = useWindowDimensions();
   const width = Math.min(window.width, PAGE_WIDTH);
   const share = event && event.pictures.length > 0 ? 0.4 : 0.3;
-  return { width, pictureHeight: Math.min(width, window.height * share), roomBeside: window.width - width };
+  return { width, pictureHeight: Math.min(width, window.height * share) };
 }
