@@ -187,7 +187,8 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.background },
   bar: { backgroundColor: colors.surface },
   // Its words stay on one line on a narrow phone.
-  chip: { flexShrink: 0 },
+  // Beside the title a narrow phone has room for one word a line.
+  chip: { flexShrink: 1 },
   column: { width: '100%', maxWidth: WORKFLOW_CONTENT_MAX_WIDTH, alignSelf: 'center' },
   content: { gap: spacing.lg, paddingVertical: spacing.lg },
   eyebrow: { fontSize: 13, lineHeight: 19, fontWeight: '800', color: colors.accent },
