@@ -11,6 +11,18 @@ test.each([
     '국밥 5000 백반 6천\n만두 2천\n3천 500ml 생맥주',
     ['국밥 5000', '백반 6000', '만두 2000', '500ml 생맥주 3000'],
   ],
+  ['prices above their names', '3,500원\n김밥\n4,500원\n떡볶이', ['김밥 3500', '떡볶이 4500']],
+  [
+    'a glass and a bottle',
+    '샤블리 잔 9,000 병 55,000\n돼지국밥 9,000\n특 +2,000',
+    ['샤블리 잔 9000', '샤블리 병 55000', '돼지국밥 9000', '특 2000'],
+  ],
+  [
+    'what a glass holds',
+    '생맥주 500 4,000\n생맥주 1000 8,000\n콜라 1.5 L 3,000',
+    ['생맥주 500cc 4000', '생맥주 1000cc 8000', '콜라 1.5L 3000'],
+  ],
+  ['sizes between the prices', '라떼 R 4,000 L 4,500', ['라떼 R 4000', '라떼 L 4500']],
   ['nothing', ' \n4500\n- ', []],
 ])('a typed menu with %s', (_what, text, menus) =>
   expect(readMenuLines(text.split('\n')).map(({ name, price }) => `${name} ${price}`)).toEqual(menus),

@@ -2,7 +2,7 @@ import { PRICE_ONLY_LINE_RE, prepareLine } from './boardText/boardLines';
 import { analyzeGroupedMenuPriceLines } from './boardText/groupedPrices';
 import { isSize, sizesOver } from './boardText/sizes';
 import { withWholeNames } from './boardText/wholeNames';
-import { MENU_PRICE, PRICE_ALONE, readMenuPrice } from './menuPrice';
+import { holdsPrice, MENU_PRICE, PRICE_ALONE, readMenuPrice } from './menuPrice';
 
 /** What a line of a menu offers. */
 export interface MenuLine {
@@ -78,27 +78,28 @@ function readLine(line: string, sizes: readonly string[] = []): MenuLine[] {
     const named = name.replace(MARKET_PRICE, '');
     if (!price && named !== name && hasLetter(named)) return [{ name: named, price: null, isAtMarketPrice: true }];
     // "족발 소 30,000 대 40,000" are two dishes.
-    const offered = place > 0 && isSize(name) ? [...dish, name].join(' ') : name;
+    const offered = place > 0 && (isSize(name) || /^\(.*\)$/.test(name)) ? [...dish, name].join(' ') : name;
     return [{ name: offered, ...pricedAt(price, isFrom) }];
   });
 }
+
+/** "생맥주 500 4,000": what the glass holds stands before its price. */
+const GLASS = /(?<=\s)([3-7]\d0|355|375|425|1000|1700|2000|3000)(?=\s+\d{1,2},\d{3}(?!\d))/g;
 
 /** Without the lines of a table and the dots before a price, and with prices in one piece. */
 const tidy = (line: string) =>
   line
     .replace(/\|+|…+|\.{2,}|·{2,}/g, ' ')
     .replace(/(\d)(?:\s+,\s*|,\s+)(?=\d{3}(?!\d))/g, '$1,')
+    .replace(/(\d\.\d{1,2})\s+(?=L(?![a-z]))/gi, '$1')
+    .replace(GLASS, '$1cc')
     .replace(/\s+/g, ' ')
     .trim();
 
 const isName = (line: string) => hasLetter(line) && !PRICE_ONLY_LINE_RE.test(line) && readLine(line)[0]?.price === null;
 
-/**
- * Reads the lines of a menu: "아메리카노 4500", several to a line, the price on the next line, or a column of names and
- * then one of prices. Prices that can't be told apart are left to the owner: none is better than another dish's.
- */
-export function readMenuLines(written: readonly string[]): MenuLine[] {
-  const lines = written.map(tidy);
+/** The lines that offer something, each with the price that stands on it, beneath it or in a column of its own. */
+function readOffers(lines: readonly string[]): MenuLine[] {
   const { blocks } = analyzeGroupedMenuPriceLines(lines.map(prepareLine), isName);
   const columnPrices = new Map(blocks.flatMap(({ pairs }) => pairs.map(({ nameIndex, price }) => [nameIndex, price])));
   const isInColumn = (index: number) =>
@@ -116,8 +117,17 @@ export function readMenuLines(written: readonly string[]): MenuLine[] {
     else if (!PRICE_ALONE.test(line.replace(FROM_AT_END, ''))) found.push(...readLine(line, sizes));
     else if (last?.price === null && !isInColumn(index)) Object.assign(last, pricedAt(line, FROM_AT_END.test(line)));
   }
-  return withWholeNames(
-    found.filter(({ name }) => hasLetter(name)),
-    ({ price }) => price,
-  );
+  return found.filter(({ name }) => hasLetter(name));
+}
+
+/**
+ * Reads the lines of a menu: "아메리카노 4500", several to a line, the price on the next line, or a column of names and
+ * then one of prices. Prices that can't be told apart are left to the owner: none is better than another dish's.
+ */
+export function readMenuLines(written: readonly string[]): MenuLine[] {
+  const lines = written.map(tidy).filter(Boolean);
+  // Where prices stand above their names, each would be taken for that of the dish before.
+  const isPriceFirst = PRICE_ALONE.test(lines[0] ?? '') && !holdsPrice(lines.at(-1) ?? '');
+  const offers = isPriceFirst ? readOffers([...lines].reverse()).reverse() : readOffers(lines);
+  return withWholeNames(offers, ({ price }) => price);
 }

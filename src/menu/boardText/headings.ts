@@ -1,10 +1,11 @@
+import { BRACKETS } from '../pictures/dishName';
 import { isHeading, SECTION_LABEL_RE } from './boardLines';
 import { normalizeLookupToken } from './boardNames';
 import { isMarked, withoutMarks } from './marks';
 
 /** Each also names a dish on some board. */
 const GROUP =
-  '커피|논\\s*커피|디카페인|티|차|전통차|허브티|에이드|스무디|프라페|음료수?|탄산음료|주류|와인|칵테일|디저트|베이커리|브런치|후식|간식|곁들임|국|국물|반찬|추가\\s*요금|' +
+  '커피|논\\s*커피|디카페인|티|차|전통차|허브티|에이드|스무디|프라페|음료수?|탄산음료|주류|와인|칵테일|디저트|베이커리|브런치|후식|간식|곁들임|국|국물|반찬|추가\\s*(?:요금|토핑|메뉴)|토핑\\s*추가|매점|' +
   '식사|단품|세트|면|밥|탕|찌개|전골|찜|구이|볶음|안주|마른안주|피자|파스타|버거|치킨|사이드|토핑|사리|추가|시그니처|런치|디너|점심|저녁|' +
   'non[\\s-]?coffee|beverages?|drinks?|smoothie|bakery|bread|brunch|signature|pasta|pizza|salad|burger|wine|beer|set';
 const GROUPS = new RegExp(`^(?:${GROUP})(?:\\s*[&＆/·,+]\\s*(?:${GROUP}))*$`, 'i');
@@ -17,7 +18,7 @@ export const mayBeHeading = (line: string): boolean =>
 const KIND =
   '튀김|떡볶이|순대|김밥|주먹밥|덮밥|볶음밥|비빔밥|돈[까가]스|초밥|도시락|국수|칼국수|냉면|우동|라면|소바|쫄면|만두|죽|국밥|해장국|' +
   '전|부침개|수육|족발|보쌈|곱창|고기|갈비|삼겹살|회|해물|꼬치|강정|닭강정|분식|토스트|샌드위치|핫도그|샐러드|' +
-  '빵|케이크|쿠키|와플|마카롱|도넛|타르트|빙수|아이스크림|주스|쥬스|라떼|에스프레소|요거트|밀크티|버블티|소주|맥주|생맥주|병맥주|막걸리|하이볼|' +
+  '빵|케이크|쿠키|와플|마카롱|도넛|타르트|빙수|아이스크림|주스|쥬스|라떼|에스프레소|요거트|밀크티|버블티|소주|맥주|생맥주|병맥주|막걸리|하이볼|사케|위스키|' +
   '한우|한돈|돼지고기|소고기|닭고기|[가-힣]{1,3}안주|' +
   '커트|컷|펌|파마|염색|클리닉|드라이|네일|젤네일|페디|페디큐어|왁싱|속눈썹|마사지|꽃다발|화분';
 const KINDS = new RegExp(`^(?:${KIND})(?:\\s*[&＆/·,+]\\s*(?:${KIND}|${GROUP}))*$`, 'i');
@@ -38,7 +39,7 @@ export const isNeverSold = (name: string): boolean => NEVER_SOLD.test(name);
 
 /** What a line without a price says of the shop. With one, an "예약 케이크" is a cake like any other. */
 const NOTE =
-  /^※|^\(.*\)$|^(?:오늘의?|금일)\s*시세|\d인\s*이상|원산지|[내입]산|포장|배달|예약|영업|휴무|전화|주소|와이파이|오픈|방문|할인|환영|이벤트|홍보|포스터|\d{2,4}-\d{3,4}-\d{4}|(?:니다|세요|드려요|해요|어요|시오|가능|불가|금지|무료|포함|별도|기준|셀프)[.!~)*]*$|[!?]$/;
+  /^※|^\(.*\)$|^(?:오늘의?|금일)\s*시세|\d인\s*이상|원산지|선택\s*:|[내입]산|포장|배달|예약|영업|휴무|전화|주소|와이파이|오픈|방문|할인|환영|이벤트|홍보|포스터|\d{2,4}-\d{3,4}-\d{4}|(?:니다|세요|드려요|해요|어요|시오|가능|불가|금지|무료|포함|별도|기준|셀프)[.!~)*]*$|[!?]$/;
 
 export const isNote = (line: string): boolean => NOTE.test(line);
 
@@ -73,7 +74,9 @@ export function withoutHeadings<Item>(
     const next = lines.slice(place + 1, place + 1 + COMPARED);
     const end = next.findIndex(({ isPriced }) => !isPriced);
     const beneath = next.slice(0, end < 0 ? COMPARED : end).map((dish) => dish.name);
-    const isHeadingByItself = [OVER_PRICED, IN_CAPITALS].some((rule) => rule.test(name)) || mayBeHeading(name);
+    // "TACOS (3pcs)"
+    const title = name.replace(BRACKETS, '').trim();
+    const isHeadingByItself = [OVER_PRICED, IN_CAPITALS].some((rule) => rule.test(title)) || mayBeHeading(title);
     return isHeadingByItself || (isMarked(written) && !areDishesMarked) || isRepeated(name, beneath);
   };
   return lines

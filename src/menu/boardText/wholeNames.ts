@@ -1,6 +1,6 @@
 import { isNeverSold, isNote } from './headings';
 import { withoutMarks } from './marks';
-import { isOnlySize, withoutSize } from './sizes';
+import { isMeasure, isOnlySize, isPartOfName, withoutSize } from './sizes';
 
 const TEMPERATURE = /^(?:HOT|ICED?|핫|아이스)$/i;
 
@@ -25,24 +25,26 @@ export function withWholeNames<Item extends { name: string }>(
 ): Item[] {
   const placed: Placed<Item>[] = [];
   let under = '';
-  /** What a size would belong to, and whether that has no price of its own. */
-  let [dish, isOpen] = ['', false];
+  /** What a size would belong to, and its own price. */
+  let [dish, dishPrice] = ['', null as number | null];
   for (const item of items) {
     const { name } = item;
-    const isPriced = priceOf(item) !== null;
-    if (!isPriced && (isNote(name) || isNeverSold(name))) {
+    const price = priceOf(item);
+    if (price === null && (isNote(name) || isNeverSold(name))) {
       placed.push({ item, under: '' });
       continue;
     }
-    if (dish && isPriced && isOnlySize(name, isOpen)) {
-      if (isOpen && placed.at(-1)?.item.name === dish) placed.pop();
+    // "특 +2,000" beneath a dish for 9,000 is an extra.
+    const isSizeOf = dishPrice === null ? isPartOfName(name) : isOnlySize(name) && (price ?? 0) * 2 > dishPrice;
+    if (dish && price !== null && (isMeasure(name) || isSizeOf)) {
+      if (dishPrice === null && placed.at(-1)?.item.name === dish) placed.pop();
       placed.push({ item: { ...item, name: `${withoutMarks(dish)} ${name}` }, under: '' });
       continue;
     }
-    isOpen = !isPriced;
-    dish = isOpen ? name : withoutSize(name);
-    if (isOpen) under = withoutMarks(name);
-    placed.push({ item, under: isOpen ? '' : under });
+    dishPrice = price;
+    dish = price === null ? name : withoutSize(name);
+    if (price === null) under = withoutMarks(name);
+    placed.push({ item, under: price === null ? '' : under });
   }
   const isAmbiguous = (one: Placed<Item>) =>
     placed.some(
