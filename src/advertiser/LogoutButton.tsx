@@ -1,22 +1,18 @@
-import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { tell } from '@/core/notice';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { useOnceAtATime } from '@/ui/useOnce';
 
 /** The server has ten seconds to confirm a logout: until then the button says that it was heard. */
 export function LogoutButton({ userLogOut }: { userLogOut: () => Promise<void> }) {
-  const [isBusy, setIsBusy] = useState(false);
-
-  async function logOut(): Promise<void> {
-    setIsBusy(true);
-    await userLogOut().catch(() => {
+  const [logOut, isBusy] = useOnceAtATime(() =>
+    userLogOut().catch(() => {
       void tell('로그아웃하지 못했어요', '이 기기의 로그인 정보를 지우지 못했습니다. 다시 시도해 주세요.');
-    });
-    setIsBusy(false);
-  }
+    }),
+  );
 
   return (
     <HighlightPressable

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { pickPictures } from '@/core/images/pickPictures';
 import { messageOf } from '@/core/values/messageOf';
@@ -8,6 +8,7 @@ import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { TextInput } from '@/ui/controls/TextInput';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { useOnceAtATime } from '@/ui/useOnce';
 import { PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
 import { type BusinessCardReviewFields, fillBlank, NO_FIELDS, readOwnCard, reasonText } from './ownCard';
 
@@ -39,9 +40,6 @@ export function BusinessCardReview({ onConfirm }: BusinessCardReviewProps) {
   const [photo, setPhoto] = useState('');
   const [fields, setFields] = useState(NO_FIELDS);
   const [message, setMessage] = useState('');
-  const [isReading, setIsReading] = useState(false);
-  // Two presses can come before the button is drawn as busy.
-  const reading = useRef(false);
 
   const choose = async (source: PictureSource) => {
     if (source === 'camera' && !(await pictures.mayUse(source))) {
@@ -53,10 +51,7 @@ export function BusinessCardReview({ onConfirm }: BusinessCardReviewProps) {
     setMessage(PICKED[source]);
   };
 
-  const read = async () => {
-    if (reading.current) return;
-    reading.current = true;
-    setIsReading(true);
+  const [read, isReading] = useOnceAtATime(async () => {
     setMessage('명함 인식 중…');
     try {
       const card = await readOwnCard(photo);
@@ -65,9 +60,7 @@ export function BusinessCardReview({ onConfirm }: BusinessCardReviewProps) {
     } catch (error) {
       setMessage(reasonText(messageOf(error)));
     }
-    reading.current = false;
-    setIsReading(false);
-  };
+  });
 
   const confirm = () => {
     onConfirm?.(fields);

@@ -7,6 +7,7 @@ import { LoadingModal } from '@/ui/controls/Loading';
 import { Picture } from '@/ui/controls/Picture';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { useOnce } from '@/ui/useOnce';
 import { PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
 import { type LogoWishes, recommendLogo } from './recommendLogo';
 
@@ -43,22 +44,21 @@ export const AdLogoRecommandBottomModal = ({ ref }: { ref: Ref<BottomSheetHandle
 
 function LogoIdeas() {
   const [wishes, setWishes] = useState<LogoWishes>({ brandImage: '', brandColor: '', brandPoint: '' });
-  const [isBusy, setIsBusy] = useState(false);
+  const { run, isWaiting } = useOnce();
   const [images, setImages] = useState<string[]>([]);
 
-  const recommend = async () => {
-    const gap = QUESTIONS.find(({ name }) => wishes[name] === '');
-    if (gap) return tell(gap.missing);
-    Keyboard.dismiss();
-    setIsBusy(true);
-    const drawn = await recommendLogo(wishes);
-    if (drawn.length > 0) setImages(drawn);
-    setIsBusy(false);
-  };
+  const recommend = () =>
+    run(async (wait) => {
+      const gap = QUESTIONS.find(({ name }) => wishes[name] === '');
+      if (gap) return tell(gap.missing);
+      Keyboard.dismiss();
+      const drawn = await wait(recommendLogo(wishes));
+      if (drawn.length > 0) setImages(drawn);
+    });
 
   return (
     <View style={styles.content}>
-      <LoadingModal isVisible={isBusy} text="로고를 생성하는 중 입니다." />
+      <LoadingModal isVisible={isWaiting} text="로고를 생성하는 중 입니다." />
       <Text role="heading" style={styles.title}>
         AI로 로고 생성하기
       </Text>

@@ -3,6 +3,7 @@ import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { ask } from '@/core/notice';
 import type { PictureSource } from '@/platform/pictures';
+import { useOnceAtATime } from '@/ui/useOnce';
 import { loadAdvertiserProfile } from '../profile/profileStore';
 import {
   type AdvertiserCompany,
@@ -32,8 +33,6 @@ export function useCompanies(shop: Shop) {
   const [profile, setProfile] = useState(known);
   const [message, setMessage] = useState('회사를 선택하거나 새 회사의 서류를 올려 주세요.');
   const [subject, setSubject] = useState<Subject>('papers');
-  const [isBusy, setIsBusy] = useState(false);
-  const isWorking = useRef(false);
   /** What was sent for a new company without hearing what became of it. */
   const unheard = useRef<AdvertiserCompanyProfile | null>(null);
 
@@ -48,15 +47,10 @@ export function useCompanies(shop: Shop) {
     };
   }, []);
 
-  const run = async (about: Subject, work: () => Promise<void>) => {
-    if (isWorking.current) return;
-    isWorking.current = true;
+  const [run, isBusy] = useOnceAtATime(async (about: Subject, work: () => Promise<void>) => {
     setSubject(about);
-    setIsBusy(true);
     await work().catch((error) => setMessage(companyRefusal(error)));
-    isWorking.current = false;
-    setIsBusy(false);
-  };
+  });
 
   const select = (company: AdvertiserCompany) => {
     setSelected(company);

@@ -1,8 +1,9 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useLoader } from '@/core/loading';
 import { tell } from '@/core/notice';
 import type { MemberId } from '@/core/records/member';
 import { useWhileInFront } from '@/ui/navigation/useWhileInFront';
+import { useOnce } from '@/ui/useOnce';
 import { pickShopLogo } from './pickShopLogo';
 import { changesOf, findFault, type Shop, type ShopInformation } from './shopInformation';
 import { loadShop, type NoShop, saveShop } from './shopRequests';
@@ -18,8 +19,7 @@ export function useShop(myId: MemberId, comesToEdit: boolean) {
   const [shop, setShop] = useState<Shop | NoShop | null>(null);
   /** As it was shown when the advertiser began to change it. */
   const [before, setBefore] = useState<Shop | null>(null);
-  const [isSaving, setIsSaving] = useState(false);
-  const isSending = useRef(false);
+  const { run, isWaiting: isSaving } = useOnce();
   const loader = useLoader((found: Shop | NoShop) => {
     setShop(found);
     if (comesToEdit && isShop(found)) setBefore(found);
@@ -49,24 +49,21 @@ export function useShop(myId: MemberId, comesToEdit: boolean) {
     setBefore(null);
   };
 
-  const save = async () => {
-    if (!isShop(shop) || isSending.current) return;
-    const fault = findFault(shop);
-    if (fault) return tell(fault.title, fault.message);
-    if (!hasChanged(shop)) {
+  const save = () =>
+    run(async (wait) => {
+      if (!isShop(shop)) return;
+      const fault = findFault(shop);
+      if (fault) return tell(fault.title, fault.message);
+      if (!hasChanged(shop)) {
+        setBefore(null);
+        return tell('저장할 변경사항이 없습니다.', '수정한 항목이 있으면 저장할 수 있습니다.');
+      }
+      const saved = await wait(saveShop(myId, shop));
+      if (typeof saved === 'string') return tell('정보 수정', saved);
+      setShop(saved);
       setBefore(null);
-      return tell('저장할 변경사항이 없습니다.', '수정한 항목이 있으면 저장할 수 있습니다.');
-    }
-    isSending.current = true;
-    setIsSaving(true);
-    const saved = await saveShop(myId, shop);
-    isSending.current = false;
-    setIsSaving(false);
-    if (typeof saved === 'string') return tell('정보 수정', saved);
-    setShop(saved);
-    setBefore(null);
-    return tell('정보 수정', '광고주 정보가 저장되었습니다.');
-  };
+      return tell('정보 수정', '광고주 정보가 저장되었습니다.');
+    });
 
   return {
     shop,

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useLoader } from '@/core/loading';
+import { useOnceAtATime } from '@/ui/useOnce';
 import {
   changeStatus,
   type MerchantOperationRecord,
@@ -15,7 +16,6 @@ export function useOperations(visible: boolean, adapter: MerchantOperationsAdapt
   const [status, setStatus] = useState<LoadStatus>('unconfigured');
   const [records, setRecords] = useState<MerchantOperationRecord[]>([]);
   const [selectedId, select] = useState<string | null>(null);
-  const [isBusy, setIsBusy] = useState(false);
   const [message, setMessage] = useState('');
   const [refreshes, setRefreshes] = useState(0);
   const loader = useLoader((read: MerchantOperationRecord[]) => {
@@ -42,9 +42,8 @@ export function useOperations(visible: boolean, adapter: MerchantOperationsAdapt
   const action = selected ? nextOperationAction(selected) : null;
   const update = adapter?.updateAndReadback;
 
-  async function advance(): Promise<void> {
-    if (!selected || !action || !update || isBusy) return;
-    setIsBusy(true);
+  const [advance, isBusy] = useOnceAtATime(async () => {
+    if (!selected || !action || !update) return;
     setMessage('');
     try {
       const changed = await changeStatus(update, selected, action.status);
@@ -53,8 +52,7 @@ export function useOperations(visible: boolean, adapter: MerchantOperationsAdapt
     } catch {
       setMessage('변경 확인에 실패했어요. 완료 처리하지 않았습니다. 새로고침 후 다시 확인하세요.');
     }
-    setIsBusy(false);
-  }
+  });
 
   return {
     status,

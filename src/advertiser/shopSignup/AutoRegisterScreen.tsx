@@ -11,6 +11,7 @@ import { t } from '@/ui/copy/t';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { useOnce } from '@/ui/useOnce';
 import { WORKFLOW_CONTENT_MAX_WIDTH } from '@/ui/workflow/inset';
 import { PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
 import { SHOP_LENGTHS } from '../shopRules';
@@ -36,24 +37,26 @@ export default function AutoRegisterScreen({ route }: ScreenProps<'AdvertiserReg
   const { top, bottom } = useSafeAreaInsets();
   const analysis = route.params?.analysisPayload ?? {};
   const [shop, setShop] = useState(() => shopOf(analysis));
-  const [isBusy, setIsBusy] = useState(false);
+  const { run, isWaiting } = useOnce();
   const missing = missingIn(shop);
   const menus = menusOf(analysis).map(menuLine).filter(Boolean);
   const suffix = missing.length > 0 ? t('RM_ADVERTISERREGISTERAUTO_AB8645C3') : '';
 
-  const register = async () => {
-    setIsBusy(true);
-    const trimmed = Object.fromEntries(Object.entries(shop).map(([name, text]) => [name, text.trim()]));
-    const { ownerName: _, intro: _intro, ...confirmed } = trimmed;
-    const result = await autoRegister({ ...shop, ...trimmed }, analysis);
-    setIsBusy(false);
-    if (result.is === 'refused') return tell(result.title, result.message);
-    const { eventad_prefill, kiosk_json } = analysis;
-    const homepageData = { ...confirmed, menuItems: menusOf(analysis) };
-    const draft = { homepageData, eventad_prefill, kiosk_json };
-    // The form beneath is that of a shop which is registered by now.
-    navigation.finishWith('MerchantKioskPreview', { analysisPayload: { ...analysis, draft }, draftId: result.draftId });
-  };
+  const register = () =>
+    run(async (wait) => {
+      const trimmed = Object.fromEntries(Object.entries(shop).map(([name, text]) => [name, text.trim()]));
+      const { ownerName: _, intro: _intro, ...confirmed } = trimmed;
+      const result = await wait(autoRegister({ ...shop, ...trimmed }, analysis));
+      if (result.is === 'refused') return tell(result.title, result.message);
+      const { eventad_prefill, kiosk_json } = analysis;
+      const homepageData = { ...confirmed, menuItems: menusOf(analysis) };
+      const draft = { homepageData, eventad_prefill, kiosk_json };
+      // The form beneath is that of a shop which is registered by now.
+      navigation.finishWith('MerchantKioskPreview', {
+        analysisPayload: { ...analysis, draft },
+        draftId: result.draftId,
+      });
+    });
 
   return (
     <AboveKeyboard style={[styles.page, { paddingTop: top }]}>
@@ -96,8 +99,8 @@ export default function AutoRegisterScreen({ route }: ScreenProps<'AdvertiserReg
       </ScrollView>
       <View style={[styles.footer, { paddingBottom: Math.max(bottom, 12) }]}>
         <PrimaryCTA
-          label={t(isBusy ? 'RM_ADVERTISERREGISTERAUTO_0851FC0A' : 'RM_ADVERTISERREGISTERAUTO_C4A096C6')}
-          disabled={isBusy}
+          label={t(isWaiting ? 'RM_ADVERTISERREGISTERAUTO_0851FC0A' : 'RM_ADVERTISERREGISTERAUTO_C4A096C6')}
+          disabled={isWaiting}
           onPress={register}
         />
       </View>

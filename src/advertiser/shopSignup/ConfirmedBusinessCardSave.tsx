@@ -1,12 +1,18 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAtomState, useAtomValue } from '@/core/atoms/hooks';
 import { idState } from '@/core/atoms/member';
 import type { MemberId } from '@/core/records/member';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { useOnceAtATime } from '@/ui/useOnce';
 import { PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
-import { confirmedBusinessCardState, saveConfirmedBusinessCard, valuesOfConfirmedCard } from './confirmedCard';
+import {
+  type ConfirmedBusinessCardDraft,
+  confirmedBusinessCardState,
+  saveConfirmedBusinessCard,
+  valuesOfConfirmedCard,
+} from './confirmedCard';
 import type { ReviewValues } from './review';
 import { registrationStyles } from './styles';
 
@@ -20,10 +26,15 @@ export function ConfirmedBusinessCardSave({ onSaved, onContinue }: ConfirmedCard
   const myId = useAtomValue(idState);
   const [card, setCard] = useAtomState(confirmedBusinessCardState);
   const [status, setStatus] = useState('');
-  const [isBusy, setIsBusy] = useState(false);
   const [savedFor, setSavedFor] = useState<MemberId | null>(null);
-  // Two presses can come before the button is drawn as busy.
-  const saving = useRef(false);
+  const [save, isBusy] = useOnceAtATime(async (confirmed: ConfirmedBusinessCardDraft) => {
+    setStatus('저장·재조회 중…');
+    const { ok } = await saveConfirmedBusinessCard(confirmed);
+    if (!ok) return setStatus('저장 또는 재조회에 실패했습니다. 확정 입력은 보존했습니다.');
+    onSaved(valuesOfConfirmedCard(confirmed));
+    setSavedFor(myId);
+    setCard(null);
+  });
 
   if (!card) {
     if (savedFor === null || savedFor !== myId) return null;
@@ -37,20 +48,6 @@ export function ConfirmedBusinessCardSave({ onSaved, onContinue }: ConfirmedCard
     );
   }
 
-  const save = async () => {
-    if (saving.current) return;
-    saving.current = true;
-    setIsBusy(true);
-    setStatus('저장·재조회 중…');
-    const { ok } = await saveConfirmedBusinessCard(card);
-    saving.current = false;
-    setIsBusy(false);
-    if (!ok) return setStatus('저장 또는 재조회에 실패했습니다. 확정 입력은 보존했습니다.');
-    onSaved(valuesOfConfirmedCard(card));
-    setSavedFor(myId);
-    setCard(null);
-  };
-
   return (
     <View style={[registrationStyles.card, styles.panel]}>
       <Text role="heading" aria-level={2} style={styles.heading}>
@@ -60,7 +57,7 @@ export function ConfirmedBusinessCardSave({ onSaved, onContinue }: ConfirmedCard
       <Text style={registrationStyles.note}>
         본인인증 이름·전화번호는 변경하지 않습니다. 저장은 공개 승인이 아닙니다.
       </Text>
-      <PrimaryCTA label="확정 정보 저장·재조회" icon="check" disabled={isBusy} onPress={save} />
+      <PrimaryCTA label="확정 정보 저장·재조회" icon="check" disabled={isBusy} onPress={() => save(card)} />
       <Text aria-live="polite" style={registrationStyles.note}>
         {status}
       </Text>

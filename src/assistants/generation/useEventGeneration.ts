@@ -14,6 +14,7 @@ import { readEventAddParams } from '@/eventForm/routeParams';
 import { loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { putDraftAside } from '@/registration/drafts/ownedDraft';
 import { useNavigation } from '@/ui/navigation/useNavigation';
+import { useOnceAtATime } from '@/ui/useOnce';
 import { ideaOfPhoto } from './ideaOfPhoto';
 import { type GeneratedEvent, mapAIResultToEventStore } from './mapAIResultToEventStore';
 import { timeIn } from './saidTime';
@@ -65,7 +66,6 @@ export function useEventGeneration() {
   const [photo, setPhoto] = useState<EventImageEntry | null>(null);
   const [result, setResult] = useState<Result | null>(null);
   const [isGenerating, setIsGenerating] = useState(false);
-  const [isTaking, setIsTaking] = useState(false);
   /** The registration that this page has begun. */
   const [taken, setTaken] = useState<TakenEvent | null>(null);
   const loader = useLoader<Outcome>((outcome) => {
@@ -93,17 +93,15 @@ export function useEventGeneration() {
     void loader.load(written || textOf(photo?.uri), () => generateEvent(written, photo));
   };
 
-  const take = async ({ event }: Result) => {
-    setIsTaking(true);
+  const [take, isTaking] = useOnceAtATime(async ({ event }: Result) => {
     setTaken(await takeGeneratedEvent({ event, photo }, taken));
     const isAdvertiser = readAtom(isAdvertiserState) === true;
     // Who has no shop yet registers it first, and is offered the event after that.
     if (!isAdvertiser) await putDraftAside(readEventAddParams()).catch(() => {});
-    setIsTaking(false);
     if (!navigation.isFocused()) return;
     if (isAdvertiser) navigation.push('EventAdd9');
     else navigation.push('OneClickOnboarding', { from: 'ai_event_generate', mode: 'new_advertiser' });
-  };
+  });
 
   return {
     ...{ idea, photo, result, isGenerating, isTaking, isEmpty },

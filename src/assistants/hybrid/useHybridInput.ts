@@ -11,6 +11,7 @@ import { useFormField } from '@/eventForm/useForm';
 import type { MiniHomeMenuItem, MiniHomePayload } from '@/menu/miniHome';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { useNavigation } from '@/ui/navigation/useNavigation';
+import { useOnceAtATime } from '@/ui/useOnce';
 import type { HybridEventDraft } from './hybridEventDraft';
 import { aboutMenu, type HybridForm, inputOf, missingText } from './hybridForm';
 import { HYBRID_GENERAL_EVENT_TYPES, validateHybridEventInput } from './hybridInput';
@@ -51,7 +52,6 @@ export function useHybridInput(params: EventAddRouteParams) {
   const { facts, change: changeFacts, forgetKept } = useHybridFacts();
   const [menus, setMenus] = useState<KioskMenus | null>(null);
   const [isLoading, setIsLoading] = useState(false);
-  const [isPreparing, setIsPreparing] = useState(false);
   /** The registration that this page has begun. */
   const [prepared, setPrepared] = useState<PreparedRegistration | null>(null);
   const [draftId] = useFormField('draftId');
@@ -116,14 +116,13 @@ export function useHybridInput(params: EventAddRouteParams) {
     goBack();
   };
 
-  const prepare = async () => {
-    if (!mode || isPreparing) return;
+  const [prepare, isPreparing] = useOnceAtATime(async () => {
+    if (!mode) return;
     const input = inputOf(mode, form, { kiosk, menu });
     const { missing } = validateHybridEventInput(input);
     if (missing.length > 0) return void tell('필수 입력 확인', missingText(missing, mode));
     const refusal = ownerOfferRefusal(input);
     if (refusal) return void tell('혜택 확인', refusal);
-    setIsPreparing(true);
     // The preview goes on to the board, which shows the whole menu.
     const origin = mode === HYBRID_EVENT_MODE.KIOSK ? { ...params, kioskDraft: { ...kiosk } } : params;
     try {
@@ -138,8 +137,7 @@ export function useHybridInput(params: EventAddRouteParams) {
       console.warn('[HYBRID_DRAFT]', messageOf(error));
       void tell('매장 정보 확인', '매장 정보를 불러오지 못했어요. 적은 내용은 그대로 있으니 잠시 후 다시 눌러 주세요.');
     }
-    setIsPreparing(false);
-  };
+  });
 
   return {
     ...{ mode, form, kiosk, menu, isLoading, isPreparing },

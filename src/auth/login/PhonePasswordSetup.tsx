@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { typedCode } from '@/core/values/validate';
@@ -6,6 +6,7 @@ import { AboveKeyboard } from '@/ui/controls/AboveKeyboard';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { useOnceAtATime } from '@/ui/useOnce';
 import { AuthCta } from './AuthCta';
 import { AuthField } from './AuthField';
 import type { LoginFormValue } from './loginForm';
@@ -28,23 +29,16 @@ export default function PhonePasswordSetup({ phone, onCancel, onComplete }: Phon
   const insets = useSafeAreaInsets();
   const [setup, setSetup] = useState(NEW_SETUP);
   const [message, setMessage] = useState('');
-  const [busy, setBusy] = useState(false);
-  const inFlight = useRef(false);
   const change = (part: Partial<PasswordSetup>) => setSetup({ ...setup, ...part });
 
-  async function press(): Promise<void> {
-    if (inFlight.current) return;
-    inFlight.current = true;
-    setBusy(true);
+  const [press, busy] = useOnceAtATime(async () => {
     setMessage('');
     const result = await takeStep(phone, setup);
-    inFlight.current = false;
-    setBusy(false);
     setMessage(result.message ?? '');
     setSetup(result.setup);
     if (result.done === 'set') onComplete({ phoneLoginId: phone, password: setup.password });
     if (result.done === 'alreadySet') onCancel();
-  }
+  });
 
   const newPassword = {
     secureTextEntry: true,

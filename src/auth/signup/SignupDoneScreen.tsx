@@ -6,6 +6,7 @@ import { sessionToken } from '@/core/http/session';
 import { tell } from '@/core/notice';
 import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
+import { useOnceAtATime } from '@/ui/useOnce';
 import { Desc } from './form/Desc';
 import { useNewcomer } from './newcomer';
 import { SignupFrame } from './SignupFrame';
@@ -18,23 +19,20 @@ export default function SignupDoneScreen() {
   const navigation = useNavigation();
   const { phone = '', password = '' } = useNewcomer();
   const [gate] = useState(createPhoneLoginRequestGate);
-  const [isBusy, setBusy] = useState(false);
 
-  async function start(): Promise<void> {
+  const [start, isBusy] = useOnceAtATime(async () => {
     if (sessionToken()) return navigation.reset('PayoutPhoneVerify');
     // After a reload nobody knows them any more.
     if (!password) return navigation.reset('Login');
-    setBusy(true);
     const { userId, message, alert } = await loginByPhone({ phoneLoginId: phone, password }, gate);
-    setBusy(false);
     if (userId) return navigation.reset('PayoutPhoneVerify');
     if (alert || message) void tell(alert?.title ?? '로그인 실패', alert?.text ?? message);
-  }
+  });
 
   return (
     <SignupFrame title="회원가입 완료" stages={STAGES} stage={3} busy={isBusy && '로그인 중입니다.'}>
       <Desc title="회원가입이 완료됐어요" content="이제 퀼로라를 시작할 수 있어요." />
-      <AuthCta onPress={() => void start()} style={signupStyles.button}>
+      <AuthCta onPress={start} style={signupStyles.button}>
         {(color) => <Text style={[signupStyles.buttonText, { color }]}>시작하기</Text>}
       </AuthCta>
     </SignupFrame>

@@ -1,10 +1,11 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { tell } from '@/core/notice';
 import { Text } from '@/ui/controls/Text';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { useOnce } from '@/ui/useOnce';
 import {
   approveMessengerVerification,
   markMessengerVerificationOpened,
@@ -24,7 +25,7 @@ export interface ApproveVerificationRouteParams {
 /** A member vouches for a friend who signs up, or doesn't. */
 export default function ApproveVerificationScreen({ route: { params } }: ScreenProps<'ApproveVerification'>) {
   const navigation = useNavigation();
-  const [busy, setBusy] = useState(false);
+  const { run, isWaiting } = useOnce();
   const request = { requestId: params.requestId, signedToken: params.token };
   const isComplete = request.requestId !== '' && request.signedToken !== '';
 
@@ -32,15 +33,14 @@ export default function ApproveVerificationScreen({ route: { params } }: ScreenP
     if (isComplete) void markMessengerVerificationOpened(request);
   }, []);
 
-  async function decide(send: typeof approveMessengerVerification, done?: string): Promise<void> {
-    if (!isComplete) return tell('요청 정보가 없습니다.');
-    setBusy(true);
-    const problem = await send(request);
-    setBusy(false);
-    if (problem) return tell(problem);
-    if (done) await tell('완료', done);
-    navigation.goBack();
-  }
+  const decide = (send: typeof approveMessengerVerification, done?: string) =>
+    run(async (wait) => {
+      if (!isComplete) return tell('요청 정보가 없습니다.');
+      const problem = await wait(send(request));
+      if (problem) return tell(problem);
+      if (done) await tell('완료', done);
+      navigation.goBack();
+    });
 
   return (
     <VerificationPage
@@ -53,10 +53,10 @@ export default function ApproveVerificationScreen({ route: { params } }: ScreenP
       </View>
       <VerificationButton
         text="승인"
-        busy={busy}
+        busy={isWaiting}
         onPress={() => decide(approveMessengerVerification, '인증을 승인했습니다.')}
       />
-      <VerificationButton isQuiet text="거절" busy={busy} onPress={() => decide(rejectMessengerVerification)} />
+      <VerificationButton isQuiet text="거절" busy={isWaiting} onPress={() => decide(rejectMessengerVerification)} />
     </VerificationPage>
   );
 }

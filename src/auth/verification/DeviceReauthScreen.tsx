@@ -7,9 +7,14 @@ import { readText } from '@/core/values/read';
 import { isValidPhoneAuth, typedCode } from '@/core/values/validate';
 import { useBackButton } from '@/ui/navigation/useBackButton';
 import { useNavigation } from '@/ui/navigation/useNavigation';
+import { useOnce } from '@/ui/useOnce';
 import { describeRefusal, isSettled, requestMessengerOtp, verifyMessengerOtp } from './messengerCodes';
 import { VerificationButton } from './VerificationButton';
 import { VerificationPage } from './VerificationPage';
+
+const UNANSWERED = '네트워크 오류';
+
+const orNull = (call: Promise<ApiResult>) => call.catch(() => null);
 
 /** A member proves that a number is theirs, by a code that reaches only the phone on which they are logged in. */
 export default function DeviceReauthScreen() {
@@ -17,7 +22,7 @@ export default function DeviceReauthScreen() {
   const [phone, setPhone] = useState('');
   const [code, setCode] = useState('');
   const [requestId, setRequestId] = useState('');
-  const [busy, setBusy] = useState(false);
+  const { run, isWaiting: busy } = useOnce();
 
   async function leave(): Promise<void> {
     if (await confirm('닫기', '재인증을 취소하시겠습니까?', { yes: '예', no: '아니요' })) navigation.goBack();
@@ -28,31 +33,25 @@ export default function DeviceReauthScreen() {
     return true;
   });
 
-  async function ask(call: () => Promise<ApiResult>): Promise<ApiResult | undefined> {
-    setBusy(true);
-    const answer = await call().catch(() => undefined);
-    setBusy(false);
-    if (!answer) void tell('네트워크 오류');
-    return answer;
-  }
+  const request = () =>
+    run(async (wait) => {
+      if (phone.length < 10) return tell('휴대전화번호를 입력해 주세요.');
+      const answer = await wait(orNull(requestMessengerOtp(phone)));
+      if (!answer) return tell(UNANSWERED);
+      const id = answer.ok ? readText(answer.data, 'requestId') : '';
+      if (!id) return tell(...describeRefusal(answer, '요청 실패'));
+      setRequestId(id);
+      await tell('안내', '설치된 퀼로라앱 메신저와 푸시로 인증번호가 발송되었습니다.');
+    });
 
-  async function request(): Promise<void> {
-    if (phone.length < 10) return tell('휴대전화번호를 입력해 주세요.');
-    const answer = await ask(() => requestMessengerOtp(phone));
-    if (!answer) return;
-    const id = answer.ok ? readText(answer.data, 'requestId') : '';
-    if (!id) return tell(...describeRefusal(answer, '요청 실패'));
-    setRequestId(id);
-    await tell('안내', '설치된 퀼로라앱 메신저와 푸시로 인증번호가 발송되었습니다.');
-  }
-
-  async function verify(): Promise<void> {
-    const answer = await ask(() => verifyMessengerOtp(requestId, code));
-    if (!answer) return;
-    if (!isSettled(requestId, answer)) return tell(...describeRefusal(answer, '인증 실패'));
-    await tell('완료', '본인 재인증이 완료되었습니다.');
-    navigation.goBack();
-  }
+  const verify = () =>
+    run(async (wait) => {
+      const answer = await wait(orNull(verifyMessengerOtp(requestId, code)));
+      if (!answer) return tell(UNANSWERED);
+      if (!isSettled(requestId, answer)) return tell(...describeRefusal(answer, '인증 실패'));
+      await tell('완료', '본인 재인증이 완료되었습니다.');
+      navigation.goBack();
+    });
 
   return (
     <VerificationPage

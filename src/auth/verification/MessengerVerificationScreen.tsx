@@ -7,6 +7,7 @@ import { normalizePhone } from '@/core/text/phoneNumbers';
 import { isEmptyString } from '@/core/values/read';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
+import { useOnce } from '@/ui/useOnce';
 import { requestMessengerVerification } from './friendApproval';
 import { VerificationButton } from './VerificationButton';
 import { VerificationPage } from './VerificationPage';
@@ -22,26 +23,27 @@ export interface MessengerVerificationRouteParams {
 export default function MessengerVerificationScreen({ route }: ScreenProps<'MessengerVerification'>) {
   const navigation = useNavigation();
   const [friend, setFriend] = useState('');
-  const [busy, setBusy] = useState(false);
+  const { run, isWaiting } = useOnce();
   const { name = '', phoneNumber = '', requestUserId = '' } = route.params ?? {};
 
-  async function send(): Promise<void> {
-    const targetUserId = Number.parseInt(friend.trim(), 10);
-    if (!targetUserId) return tell('친구의 회원번호(mb_id)를 입력해 주세요.');
-    setBusy(true);
-    const result = await requestMessengerVerification({
-      targetUserId,
-      ...(requestUserId && requestUserId !== '0' && { requestUserId }),
-      requesterName: name,
-      requesterPhone: normalizePhone(phoneNumber),
-      deviceUuid: await loadDeviceUuid(),
+  const send = () =>
+    run(async (wait) => {
+      const targetUserId = Number.parseInt(friend.trim(), 10);
+      if (!targetUserId) return tell('친구의 회원번호(mb_id)를 입력해 주세요.');
+      const request = async () =>
+        requestMessengerVerification({
+          targetUserId,
+          ...(requestUserId && requestUserId !== '0' && { requestUserId }),
+          requesterName: name,
+          requesterPhone: normalizePhone(phoneNumber),
+          deviceUuid: await loadDeviceUuid(),
+        });
+      const result = await wait(request());
+      if (typeof result === 'string') return tell(result);
+      // The signup goes on with it once the friend has agreed.
+      handOnNewcomer({ name, phone: phoneNumber });
+      navigation.replace('VerificationWaiting', result);
     });
-    setBusy(false);
-    if (typeof result === 'string') return tell(result);
-    // The signup goes on with it once the friend has agreed.
-    handOnNewcomer({ name, phone: phoneNumber });
-    navigation.replace('VerificationWaiting', result);
-  }
 
   return (
     <VerificationPage
@@ -55,11 +57,11 @@ export default function MessengerVerificationScreen({ route }: ScreenProps<'Mess
         label="친구 회원번호 (mb_id)"
         placeholder="예: 12345"
         inputMode="numeric"
-        readOnly={busy}
+        readOnly={isWaiting}
         value={friend}
         onChangeText={setFriend}
       />
-      <VerificationButton text="인증 요청 보내기" busy={busy} disabled={isEmptyString(friend)} onPress={send} />
+      <VerificationButton text="인증 요청 보내기" busy={isWaiting} disabled={isEmptyString(friend)} onPress={send} />
     </VerificationPage>
   );
 }

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Coins } from '@/chat/gifts/Coins';
 import { eventOfGift, giftIdOf, isExistMirvoInfo, movingPictureOf, stillPictureOf } from '@/chat/gifts/gift';
@@ -11,6 +11,7 @@ import { Picture } from '@/ui/controls/Picture';
 import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { useOnceAtATime } from '@/ui/useOnce';
 
 const MOVING_MS = 8000;
 
@@ -24,7 +25,6 @@ function labelOf({ isRecvMirvoPoint, isRecvEventPoint }: Record<string, unknown>
 export function GiftBubble({ chat }: { chat: ChatMessage }) {
   const { mirvoInfo = {}, isSuccessSent = isLoaded.true } = chat;
   const navigation = useNavigation();
-  const isBusy = useRef(false);
   const [picture, setPicture] = useState<'loading' | 'moving' | 'still'>('loading');
   const [isPaid, setIsPaid] = useState(false);
   const isUnknown =
@@ -40,19 +40,16 @@ export function GiftBubble({ chat }: { chat: ChatMessage }) {
     if (mustAsk) void checkGift(chat);
   }, [mustAsk]);
 
-  const collect = async () => {
-    if (isBusy.current) return;
-    isBusy.current = true;
+  const [collect] = useOnceAtATime(async () => {
     try {
       setIsPaid(await collectGift(chat));
     } catch {
       toast('포인트를 받지 못했어요. 다시 눌러 주세요.');
     }
-    isBusy.current = false;
-  };
+  });
   const press = () => {
     if (picture === 'still') setPicture('loading');
-    if (mirvoInfo.isRecvMirvoPoint === false) void collect();
+    if (mirvoInfo.isRecvMirvoPoint === false) collect();
   };
   const showEvent = () => {
     if (isExistMirvoInfo(chat)) navigation.navigate('EventPage', { rmId: eventOfGift(mirvoInfo) });

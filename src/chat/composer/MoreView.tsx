@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import type { Topic } from '@/core/records/chat';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
@@ -6,6 +6,7 @@ import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
 import { listColumn } from '@/ui/theme/pageColumn';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { useOnce } from '@/ui/useOnce';
 import { uploadMedia } from './uploadMedia';
 
 interface MoreViewProps {
@@ -23,16 +24,10 @@ export const MoreView = ({ topic, keyboardHeight }: MoreViewProps) => (
 );
 
 function AlbumItem({ topic }: { topic: Topic }) {
-  const isBusy = useRef(false);
+  const { run } = useOnce();
+  // Not before something has been picked.
   const [isSending, setIsSending] = useState(false);
-  const send = async () => {
-    // A second press may come before the first one has drawn anything.
-    if (isBusy.current) return;
-    isBusy.current = true;
-    await uploadMedia(topic, () => setIsSending(true));
-    isBusy.current = false;
-    setIsSending(false);
-  };
+  const send = () => run(() => uploadMedia(topic, () => setIsSending(true)).finally(() => setIsSending(false)));
   return (
     <HighlightPressable accessibilityLabel="앨범" opacity={0.6} style={styles.item} onPress={send}>
       <View style={styles.circle}>

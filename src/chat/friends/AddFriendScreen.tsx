@@ -13,6 +13,7 @@ import { ProfileImage } from '@/ui/controls/ProfileImage';
 import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { useOnceAtATime } from '@/ui/useOnce';
 import { SurfaceCard } from '@/ui/workspaceKit/cards';
 import { PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
 import { addFriend, type FriendSearch, type SearchMode, searchFriend } from './addFriend';
@@ -127,13 +128,8 @@ export default function AddFriendScreen() {
 
 function Found({ friend, onAdd }: { friend: FriendRecord; onAdd: (friend: FriendRecord) => Promise<void> }) {
   const navigation = useNavigation();
-  const [isAdding, setIsAdding] = useState(false);
+  const [add, isAdding] = useOnceAtATime(() => onAdd(friend));
   const isFriend = isIn(useAtomValue(friendListState), friend);
-  const add = async () => {
-    setIsAdding(true);
-    await onAdd(friend);
-    setIsAdding(false);
-  };
   return (
     <SurfaceCard style={styles.found}>
       <HighlightPressable

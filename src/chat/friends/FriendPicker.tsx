@@ -4,6 +4,7 @@ import { SearchedText } from '@/chat/SearchedText';
 import type { FriendRecord } from '@/core/records/member';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { useOnceAtATime } from '@/ui/useOnce';
 import { ChosenFriends } from './ChosenFriends';
 import { FriendChoice } from './FriendChoice';
 import { FriendFrame, useFriendColumn } from './FriendPage';
@@ -25,19 +26,13 @@ interface FriendPickerProps {
 /** Lets the member pick some of these friends. */
 export function FriendPicker({ title, placeholder, friends, header, labels, onPicked }: FriendPickerProps) {
   const [picks, setPicks] = useState(NOBODY_PICKED);
-  const [isUnderWay, setIsUnderWay] = useState(false);
   const column = useFriendColumn();
   const { picked, query, results } = picks;
   const isFound = results.length > 0;
   const isNobody = !isFound && friends.length > 0 && friendsNamed(friends, query).length === 0;
 
-  const finish = async () => {
-    if (isUnderWay) return;
-    setIsUnderWay(true);
-    // Without an answer the member has been told already.
-    await onPicked(picked).catch(() => {});
-    setIsUnderWay(false);
-  };
+  // Without an answer the member has been told already.
+  const [finish, isUnderWay] = useOnceAtATime(() => onPicked(picked).catch(() => {}));
 
   return (
     <FriendFrame
@@ -45,7 +40,7 @@ export function FriendPicker({ title, placeholder, friends, header, labels, onPi
       isRightButton
       num={picked.length}
       text={labels[isUnderWay ? 1 : 0]}
-      onPress={() => void finish()}
+      onPress={finish}
       above={
         <>
           {picked.length > 0 && (

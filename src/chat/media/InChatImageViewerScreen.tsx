@@ -13,6 +13,7 @@ import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
+import { useOnceAtATime } from '@/ui/useOnce';
 import { photoAddress, videoAddress } from './mediaAddress';
 import { RoomVideo } from './RoomVideo';
 import { downloadImage } from './savePhoto';
@@ -99,17 +100,7 @@ function Sender({ photo: { id, time } }: { photo: InChatImageEntry }) {
 }
 
 function SaveButton({ photo }: { photo: InChatImageEntry }) {
-  const isBusy = useRef(false);
-  const [isSaving, setIsSaving] = useState(false);
-  const save = async () => {
-    // A second press may come before the first one has drawn anything.
-    if (isBusy.current) return;
-    isBusy.current = true;
-    setIsSaving(true);
-    await downloadImage(photo.url);
-    isBusy.current = false;
-    setIsSaving(false);
-  };
+  const [save, isSaving] = useOnceAtATime(() => downloadImage(photo.url));
   return (
     <HighlightPressable accessibilityLabel="다운로드" opacity={0.6} style={styles.save} onPress={save}>
       {isSaving ? <ActivityIndicator color="#fff" /> : <Text style={styles.saveText}>다운로드</Text>}

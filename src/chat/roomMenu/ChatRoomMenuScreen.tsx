@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { FriendRow } from '@/chat/friends/FriendRow';
@@ -14,6 +13,7 @@ import { Icon } from '@/ui/icons/Icon';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { useOnce } from '@/ui/useOnce';
 import type { MaterialIcon } from '@/ui/workspaceKit/PrimaryCTA';
 import { changeNoticeState } from './changeNoticeState';
 import { MediaStrip } from './MediaStrip';
@@ -26,26 +26,25 @@ export default function ChatRoomMenuScreen({ route }: ScreenProps<'ChatRoomMenu'
   const navigation = useNavigation();
   const insets = useSafeAreaInsets();
   const room = useAtomValue(chatRoomListState)?.[topic];
-  const [isLeaving, setIsLeaving] = useState(false);
+  const { run, isWaiting: isLeaving } = useOnce();
   const isOwnRoom = room?.roomType === roomType.own;
   const members = Object.values(room?.memberListObj ?? {});
 
-  const exitChatRoom = async () => {
-    const message = '정말 채팅방에서 퇴장 하시겠습니까?\n모든 채팅 내역이 삭제됩니다.';
-    if (!(await confirm('채팅방 나가기', message, { destructive: true }))) return;
-    setIsLeaving(true);
-    try {
-      const hasLeft = await askToExit(topic);
-      if (hasLeft) {
-        navigation.popTo('Home');
-        return await takeLeave(topic);
+  const exitChatRoom = () =>
+    run(async (wait) => {
+      const message = '정말 채팅방에서 퇴장 하시겠습니까?\n모든 채팅 내역이 삭제됩니다.';
+      if (!(await confirm('채팅방 나가기', message, { destructive: true }))) return;
+      try {
+        const hasLeft = await wait(askToExit(topic));
+        if (hasLeft) {
+          navigation.popTo('Home');
+          return await takeLeave(topic);
+        }
+        toast('채팅방에서 나가지 못했어요. 잠시 후 다시 시도해 주세요.');
+      } catch {
+        // Without an answer the member has been told already.
       }
-      toast('채팅방에서 나가지 못했어요. 잠시 후 다시 시도해 주세요.');
-    } catch {
-      // Without an answer the member has been told already.
-    }
-    setIsLeaving(false);
-  };
+    });
 
   // What the menu opens takes its place, and so lies over the room.
   return (

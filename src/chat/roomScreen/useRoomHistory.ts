@@ -4,14 +4,13 @@ import { nowSeeChatRoomState } from '@/core/atoms/chat';
 import { readAtom } from '@/core/atoms/store';
 import type { ChatMessage, Topic } from '@/core/records/chat';
 import { useWhileInFront } from '@/ui/navigation/useWhileInFront';
+import { useOnceAtATime } from '@/ui/useOnce';
 
 /** Puts a room's messages on screen while its screen stands, and older ones whenever they are asked for. */
 export function useRoomHistory(topic: Topic, onOlder: (older: ChatMessage[]) => void) {
   /** The next older bundle; 0 once there is nothing older. */
   const next = useRef(0);
-  const isBusy = useRef(false);
   const [isOpen, setIsOpen] = useState(false);
-  const [isLoading, setIsLoading] = useState(false);
 
   useWhileInFront(() => {
     // Still there when the member returns from the room's menu, but not from another room.
@@ -24,15 +23,13 @@ export function useRoomHistory(topic: Topic, onOlder: (older: ChatMessage[]) => 
   });
   useEffect(() => () => closeRoomHistory(topic), [topic]);
 
-  const loadOlder = async () => {
-    if (next.current === 0 || isBusy.current) return;
-    isBusy.current = true;
-    setIsLoading(true);
+  const [load, isLoading] = useOnceAtATime(async () => {
     const loaded = await loadOlderMessages(topic, next.current);
     next.current = loaded.next;
     onOlder(loaded.older);
-    isBusy.current = false;
-    setIsLoading(false);
+  });
+  const loadOlder = () => {
+    if (next.current !== 0) load();
   };
   /** `isOpen`: the newest messages stand there, if there are any. */
   return { isOpen, isLoading, loadOlder };

@@ -6,6 +6,7 @@ import { messageOf } from '@/core/values/messageOf';
 import type { MiniHomeMenuItem } from '@/menu/miniHome';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { useOnceAtATime } from '@/ui/useOnce';
 import { SurfaceCard } from '@/ui/workspaceKit/cards';
 import { PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
 import { managementStyles } from './managementStyles';
@@ -31,20 +32,14 @@ interface ApprovedKioskImageRepairProps extends Partial<ExampleShop> {
 /** Offers example pictures to a shop for whose menus there are some, as long as any of them lacks a photo. */
 export function ApprovedKioskImageRepair(props: ApprovedKioskImageRepairProps) {
   const { menus, onRepaired, menuAssets = sampleShop.menuAssets, eventTitle = sampleShop.eventTitle } = props;
-  const [isBusy, setIsBusy] = useState(false);
   const [status, setStatus] = useState('');
-  const own = menuAssets.map(({ name }) => menus.find((menu) => menu.name === name));
-  const isWanted = own.every(Boolean) && own.some((menu) => !menu?.imageUri);
-  if (!managesKiosks || (!isWanted && status === '')) return null;
 
-  const repair = async () => {
-    setIsBusy(true);
+  const [repair, isBusy] = useOnceAtATime(async () => {
     const onBatch = (numbers: string) => setStatus(`${numbers}번 이미지 저장·재조회 중…`);
     const failure = await repairKioskPhotos({ menuAssets, eventTitle }, onBatch).then(
       () => null,
       (error: unknown) => error,
     );
-    setIsBusy(false);
     if (failure === null) {
       setStatus(
         `대상 ${menuAssets.length}개 사진 연결·독립 재조회 완료. 기존 사진은 보존했습니다. 아래 검수 이어가기로 확인하세요. 새 사진은 AI 생성 예시이며 승인·공개 상태는 변경하지 않았습니다.`,
@@ -53,7 +48,11 @@ export function ApprovedKioskImageRepair(props: ApprovedKioskImageRepairProps) {
     }
     console.warn('[KIOSK_PHOTO_REPAIR]', messageOf(failure));
     setStatus(`보정 미완료 · ${failureReason(failure, REASONS)}. 기존 메뉴·가격은 보존됩니다.`);
-  };
+  });
+
+  const own = menuAssets.map(({ name }) => menus.find((menu) => menu.name === name));
+  const isWanted = own.every(Boolean) && own.some((menu) => !menu?.imageUri);
+  if (!managesKiosks || (!isWanted && status === '')) return null;
 
   return (
     <SurfaceCard style={styles.card}>

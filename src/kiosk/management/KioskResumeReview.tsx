@@ -2,6 +2,7 @@ import { useState } from 'react';
 import type { MiniHomeMenuItem } from '@/menu/miniHome';
 import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
+import { useOnceAtATime } from '@/ui/useOnce';
 import { SurfaceCard } from '@/ui/workspaceKit/cards';
 import { PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
 import { ApprovedKioskImageRepair } from './ApprovedKioskImageRepair';
@@ -21,16 +22,13 @@ interface KioskResumeReviewProps {
 /** Leads back to the menus that the merchant has begun to look through. */
 export function KioskResumeReview(board: KioskResumeReviewProps) {
   const navigation = useNavigation();
-  const [isBusy, setIsBusy] = useState(false);
   const [status, setStatus] = useState(INVITATION);
 
-  const open = async () => {
-    setIsBusy(true);
+  const [open, isBusy] = useOnceAtATime(async () => {
     const found = await findResumableReview();
-    setIsBusy(false);
     setStatus(typeof found === 'string' ? found : INVITATION);
     if (typeof found !== 'string' && navigation.isFocused()) navigation.push('EventAdd0_5Analyze', found);
-  };
+  });
 
   return (
     <>

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAtomValue } from '@/core/atoms/hooks';
@@ -12,6 +12,7 @@ import { Text } from '@/ui/controls/Text';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { useOnceAtATime } from '@/ui/useOnce';
 import { CancelCross } from '@/ui/workflow/CancelCross';
 import { EventAddBalancedFooterActions } from '@/ui/workflow/EventAddBalancedFooterActions';
 import { getWorkflowHorizontalInset, WORKFLOW_CONTENT_MAX_WIDTH } from '@/ui/workflow/inset';
@@ -42,8 +43,6 @@ export default function MerchantKioskPreviewScreen({ route }: ScreenProps<'Merch
   const [kiosk, setKiosk] = useState<OwnedKiosk | null>(null);
   /** Of the board that is being made, if any. */
   const [step, setStep] = useState(1);
-  const [isStarting, setIsStarting] = useState(false);
-  const isUnderWay = useRef(false);
   const { scrollProps, scrollBy, noteLeft } = useStepPlace(step);
   const loader = useLoader(setKiosk);
   const { analysisPayload, startNewDomainSample, view } = route.params ?? {};
@@ -70,17 +69,12 @@ export default function MerchantKioskPreviewScreen({ route }: ScreenProps<'Merch
     const brought = { analysisPayload: { draft: { homepageData: { menuItems: board?.menuItems } } } };
     navigation.push('EventAdd0_5Analyze', { returnTo: 'Home', ...(kiosk?.source !== 'server' && brought) });
   };
-  const goOn = async () => {
-    if (isUnderWay.current) return;
+  const [goOn, isStarting] = useOnceAtATime(async () => {
     if (home.action === 'eventWithoutMenu') {
       return navigation.push('OneClickOnboarding', { from: 'kiosk_deferred', mode: 'existing_advertiser_ai' });
     }
-    isUnderWay.current = true;
-    setIsStarting(true);
     await (home.action === 'event' ? openKioskEvent(navigation) : openKioskPhotoIntake(navigation, 'camera'));
-    isUnderWay.current = false;
-    setIsStarting(false);
-  };
+  });
 
   // Who makes another board knows how one comes about, and looks for where it begins.
   const isGuided = !isHistory && !isBuilding && !(home.isReady && view === 'new');

@@ -6,6 +6,7 @@ import { PriceField } from '@/ui/controls/PriceField';
 import { Text } from '@/ui/controls/Text';
 import { TextInput } from '@/ui/controls/TextInput';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { useOnceAtATime } from '@/ui/useOnce';
 import { WORKFLOW_CONTENT_MAX_WIDTH } from '@/ui/workflow/inset';
 import { FullScreenPanel } from '@/ui/workspaceKit/FullScreenPanel';
 import { PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
@@ -22,7 +23,7 @@ interface RevisionEditorProps {
 
 /** Corrects the names and prices of a record. The record itself stays as it is. */
 export function RevisionEditor({ record, onClose, onSaved }: RevisionEditorProps) {
-  const [isSaving, setIsSaving] = useState(false);
+  const [run, isSaving] = useOnceAtATime((save: () => Promise<void>) => save());
   return (
     <FullScreenPanel
       visible={record !== null}
@@ -31,7 +32,7 @@ export function RevisionEditor({ record, onClose, onSaved }: RevisionEditorProps
       maxWidth={WORKFLOW_CONTENT_MAX_WIDTH}
       onClose={onClose}
     >
-      {record && <RevisionForm {...{ record, isSaving, setIsSaving, onClose, onSaved }} />}
+      {record && <RevisionForm {...{ record, isSaving, run, onClose, onSaved }} />}
     </FullScreenPanel>
   );
 }
@@ -39,10 +40,11 @@ export function RevisionEditor({ record, onClose, onSaved }: RevisionEditorProps
 interface RevisionFormProps extends RevisionEditorProps {
   record: KioskRecord;
   isSaving: boolean;
-  setIsSaving: (isSaving: boolean) => void;
+  /** Saves once at a time; the panel can't be closed meanwhile. */
+  run: (save: () => Promise<void>) => void;
 }
 
-function RevisionForm({ record, isSaving, setIsSaving, onClose, onSaved }: RevisionFormProps) {
+function RevisionForm({ record, isSaving, run, onClose, onSaved }: RevisionFormProps) {
   const [rows, setRows] = useState(() => rowsOf(record));
   const [isFailed, setIsFailed] = useState(false);
   const sent = useRef({ menus: '', requestId: '' });
@@ -54,7 +56,6 @@ function RevisionForm({ record, isSaving, setIsSaving, onClose, onSaved }: Revis
 
   const save = async () => {
     if (!isReady) return;
-    setIsSaving(true);
     setIsFailed(false);
     const menus = soldAs(revised);
     if (sent.current.menus !== menus) sent.current = { menus, requestId: newId('revision') };
@@ -62,7 +63,6 @@ function RevisionForm({ record, isSaving, setIsSaving, onClose, onSaved }: Revis
       () => true,
       (error) => console.warn('[KIOSK_REVISION]', messageOf(error)),
     );
-    setIsSaving(false);
     if (isSaved) onSaved();
     else setIsFailed(true);
   };
@@ -112,7 +112,7 @@ function RevisionForm({ record, isSaving, setIsSaving, onClose, onSaved }: Revis
         icon="save"
         label={isSaving ? '저장 중…' : '수정본을 새 기록으로 저장'}
         disabled={isSaving || !isReady}
-        onPress={save}
+        onPress={() => run(save)}
       />
       <PrimaryCTA secondary icon="close" label="저장하지 않고 닫기" disabled={isSaving} onPress={onClose} />
     </>

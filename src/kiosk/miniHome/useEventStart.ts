@@ -1,4 +1,3 @@
-import { useRef, useState } from 'react';
 import { isAdvertiserState } from '@/core/atoms/advertiser';
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
@@ -7,6 +6,7 @@ import { messageOf } from '@/core/values/messageOf';
 import type { MiniHomeMenuItem } from '@/menu/miniHome';
 import { t } from '@/ui/copy/t';
 import { useNavigation } from '@/ui/navigation/useNavigation';
+import { useOnceAtATime } from '@/ui/useOnce';
 import { loadEventPart } from '../eventPart';
 import type { WayBack } from '../routeParams';
 import { type ShopPage, saveShopPage } from './shopPage';
@@ -14,22 +14,14 @@ import { type ShopPage, saveShopPage } from './shopPage';
 /** The ways from the merchant's page into the registration of an event. */
 export function useEventStart(page: ShopPage, { returnTo, returnParams }: WayBack) {
   const navigation = useNavigation();
-  const [isGoingOn, setIsGoingOn] = useState(false);
-  const isUnderWay = useRef(false);
-
-  const orTell = async (work: () => Promise<void>) => {
-    if (isUnderWay.current) return;
-    isUnderWay.current = true;
-    setIsGoingOn(true);
+  const [orTell, isGoingOn] = useOnceAtATime(async (work: () => Promise<void>) => {
     try {
       await work();
     } catch (error) {
       console.warn('[KIOSK_EVENT_ADD_RETURN] failed', messageOf(error));
       void tell('', t('KIOSK_APPLY_DRAFT_FAIL'));
     }
-    isUnderWay.current = false;
-    setIsGoingOn(false);
-  };
+  });
 
   /** Back to the step that wanted the menu, perhaps for one item of it. */
   const goOn = (item?: MiniHomeMenuItem) =>

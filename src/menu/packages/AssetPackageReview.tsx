@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ownKey } from '@/core/storage/entryKey';
 import { DEVICE, saveReadBack } from '@/core/storage/saveReadBack';
@@ -8,6 +8,7 @@ import { PriceField } from '@/ui/controls/PriceField';
 import { Text } from '@/ui/controls/Text';
 import { TextInput } from '@/ui/controls/TextInput';
 import { FUNNEL_BUTTON, QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { useOnceAtATime } from '@/ui/useOnce';
 import { WORKFLOW_CONTENT_MAX_WIDTH } from '@/ui/workflow/inset';
 import type { PackageItem } from './packageItem';
 import {
@@ -33,17 +34,11 @@ export default function AssetPackageReview({ assets, persistDraft, onContinue, o
     assets.flatMap(({ packageDraft }) => packageDraft?.incentivePackages ?? []).map(typedPackageOf),
   );
   const [error, setError] = useState('');
-  const [isBusy, setIsBusy] = useState(false);
-  // The second press of two comes before the button is drawn as busy.
-  const isSaving = useRef(false);
 
-  const save = async () => {
-    if (isSaving.current) return;
+  const [save, isBusy] = useOnceAtATime(async () => {
     const fault = packageFault(packages);
     setError(fault);
     if (fault) return;
-    isSaving.current = true;
-    setIsBusy(true);
     try {
       const draft = incentiveDraftOf(packages);
       await persistDraft(draft);
@@ -53,9 +48,7 @@ export default function AssetPackageReview({ assets, persistDraft, onContinue, o
       console.warn('[INCENTIVE_DRAFT]', messageOf(failure));
       setError('초안을 저장하지 못했습니다. 다시 시도해 주세요.');
     }
-    isSaving.current = false;
-    setIsBusy(false);
-  };
+  });
   const change = (place: number, changes: Partial<TypedPackage>) =>
     setPackages((now) => now.map((typed, index) => (index === place ? { ...typed, ...changes } : typed)));
 

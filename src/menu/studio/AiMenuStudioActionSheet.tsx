@@ -9,6 +9,7 @@ import { BottomSheet, type BottomSheetHandle } from '@/ui/controls/BottomSheet';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { useOnceAtATime } from '@/ui/useOnce';
 import { AiImageStudioModal } from './AiImageStudioModal';
 import type { CaptionMenuItem } from './captionTexts';
 import type { StudioImage, StudioResult } from './studioResult';
@@ -79,14 +80,8 @@ type PhotoSourcesProps = Omit<AiMenuStudioActionSheetProps, 'visible' | 'onClose
 
 /** Goes with the sheet: a photo that comes after its closing opens nothing. */
 function PhotoSources({ menuItem, storeName, onImageResult, onDone }: PhotoSourcesProps) {
-  const isPicking = useRef(false);
   const [picked, setPicked] = useState<StudioImage | null>(null);
-  const pick = async (row: SourceRow) => {
-    if (isPicking.current) return;
-    isPicking.current = true;
-    setPicked(await pickStudioImage(row));
-    isPicking.current = false;
-  };
+  const [pick] = useOnceAtATime(async (row: SourceRow) => setPicked(await pickStudioImage(row)));
   return (
     <View style={styles.content}>
       <View>
@@ -100,7 +95,7 @@ function PhotoSources({ menuItem, storeName, onImageResult, onDone }: PhotoSourc
           key={row.label}
           opacity={0.7}
           style={[styles.row, row.badge !== undefined && styles.recommended]}
-          onPress={() => void pick(row)}
+          onPress={() => pick(row)}
         >
           <Text style={styles.icon}>{row.icon}</Text>
           <View style={styles.texts}>

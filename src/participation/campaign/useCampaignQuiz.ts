@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import type { EventId } from '@/core/records/event';
 import { prepareNaturalKoreanSpeech, stopNaturalKoreanSpeech } from '@/core/speech/speak';
+import { useOnceAtATime } from '@/ui/useOnce';
 import { haveSamePlaces, QUIZ_REPLACED, useAnsweredElsewhere } from '../quizSheet/answeredElsewhere';
 import { shuffleOptions } from '../quizSheet/quizSource';
 import { awaitQuizRetryNarration } from '../quizSheet/quizTimers';
@@ -24,10 +25,9 @@ interface CampaignQuizOptions {
 export function useCampaignQuiz({ rmId, fixedQuiz, isElection, onSolved }: CampaignQuizOptions) {
   /** Undefined while it is on its way, null when there is none. */
   const [quiz, setQuiz] = useState<CampaignQuiz | null | undefined>(fixedQuiz ?? undefined);
-  const [isBusy, setIsBusy] = useState(false);
+  const [run, isBusy] = useOnceAtATime((work: () => Promise<void>) => work());
   const [hint, setHint] = useState('');
   const isOpen = useRef(true);
-  const isAnswering = useRef(false);
   const cancelPause = useRef(() => {});
 
   const load = async () => {
@@ -48,16 +48,14 @@ export function useCampaignQuiz({ rmId, fixedQuiz, isElection, onSolved }: Campa
     };
   }, []);
 
-  useAnsweredElsewhere(async () => {
-    if (fixedQuiz || !quiz || isAnswering.current) return;
-    isAnswering.current = true;
-    setIsBusy(true);
-    const standing = await loadCampaignQuiz(rmId);
-    isAnswering.current = false;
-    setIsBusy(false);
-    if (!isOpen.current || !standing || haveSamePlaces(quiz.options, standing.options)) return;
-    setQuiz(standing);
-    setHint(QUIZ_REPLACED.message);
+  useAnsweredElsewhere(() => {
+    if (fixedQuiz || !quiz) return;
+    run(async () => {
+      const standing = await loadCampaignQuiz(rmId);
+      if (!isOpen.current || !standing || haveSamePlaces(quiz.options, standing.options)) return;
+      setQuiz(standing);
+      setHint(QUIZ_REPLACED.message);
+    });
   });
 
   const follow = async (outcome: AnswerOutcome) => {
@@ -73,18 +71,12 @@ export function useCampaignQuiz({ rmId, fixedQuiz, isElection, onSolved }: Campa
       setQuiz((asked) => asked && { ...asked, options: shuffleOptions(asked.options) });
   };
 
-  const handleSelect = async (place: number) => {
-    // Two quick presses both come before the screen shows the first one.
-    if (isAnswering.current) return;
-    isAnswering.current = true;
-    setIsBusy(true);
-    setHint('');
-    const outcome = await (fixedQuiz ? answerFixedQuiz(rmId, place, isElection) : answerCampaignQuiz(rmId, place));
-    if (!isOpen.current) return;
-    await follow(outcome);
-    isAnswering.current = false;
-    setIsBusy(false);
-  };
+  const handleSelect = (place: number) =>
+    run(async () => {
+      setHint('');
+      const outcome = await (fixedQuiz ? answerFixedQuiz(rmId, place, isElection) : answerCampaignQuiz(rmId, place));
+      if (isOpen.current) await follow(outcome);
+    });
 
   return { quiz, isBusy, hint, handleSelect, reload: () => void load() };
 }
