@@ -8,6 +8,7 @@ import { readAtom } from '@/core/atoms/store';
 import { changeChatRoomInfo } from '@/core/chat/rooms';
 import { askQuietly } from '@/core/http/askQuietly';
 import { perSession } from '@/core/http/session';
+import { inSessionOrder } from '@/core/inOrder';
 import type { ChatMessage, Topic } from '@/core/records/chat';
 import { type MemberId, sameMember } from '@/core/records/member';
 import { watchPings } from '@/core/socket/connection';
@@ -155,28 +156,24 @@ async function take(record: Exclude<ChatRecord, MessageRecord>, arrivedAt: numbe
   }
 }
 
-interface Line {
-  last: Promise<unknown>;
-  /** The messages at the end of the line: those that come before their turn join them. */
+interface Waiting {
+  /** The messages that came last, as long as none of them has been taken: the next ones join them. */
   gathered?: { messages: MessageRecord[]; done: Promise<void> };
 }
 
-const line = perSession((): Line => ({ last: Promise.resolve() }));
+const waiting = perSession((): Waiting => ({}));
 
 /** One after the other: the order in which records come is that of the room. */
 function inTurn(work: () => Promise<void>): Promise<void> {
   const memberId = readAtom(idState);
-  const own = line();
-  const done = own.last.then(() => {
+  return inSessionOrder('chat records', async () => {
     checkMember(memberId);
-    return work();
+    await work();
   });
-  own.last = done.catch(() => {});
-  return done;
 }
 
 export function takeRecord(record: ChatRecord): Promise<void> {
-  const own = line();
+  const own = waiting();
   if (!isMessage(record)) {
     own.gathered = undefined;
     const arrivedAt = Date.now();

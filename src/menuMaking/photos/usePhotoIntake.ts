@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useTurn } from '@/core/turn';
 import { messageOf } from '@/core/values/messageOf';
 import { loadPwaMenuImageSessionAsync, newReadingKey, savePwaMenuImageSession } from '@/kiosk/kioskReview';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
@@ -25,7 +26,7 @@ export function usePhotoIntake(params: EventAddRouteParams, onKept: (stagedPhoto
   const [staged, setStaged] = useState(() => photosOf(params));
   const [isPicking, setIsPicking] = useState(false);
   const [error, setError] = useState('');
-  const turn = useRef(0);
+  const begin = useTurn();
   const restored = useRef<IntakePhotoSelection | null>(null);
   const { stagedPhotosKey } = params;
 
@@ -47,10 +48,10 @@ export function usePhotoIntake(params: EventAddRouteParams, onKept: (stagedPhoto
   }, [staged]);
 
   const pick = async (way: PhotoWay) => {
-    const own = ++turn.current;
+    const isWanted = begin();
     // Who takes long over many photos gets them all the same, unless they began anew meanwhile.
     const settle = (text: string) => {
-      if (turn.current !== own) return false;
+      if (!isWanted()) return false;
       setIsPicking(false);
       setError(text);
       return true;

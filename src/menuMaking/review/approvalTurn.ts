@@ -1,4 +1,6 @@
 import { perSession } from '@/core/http/session';
+import { inSessionOrder } from '@/core/inOrder';
+import { createTurn } from '@/core/turn';
 
 /** One try to make a menu the kiosk's. It goes on after its page has closed, until a newer one takes its place. */
 export interface ApprovalTurn {
@@ -7,20 +9,13 @@ export interface ApprovalTurn {
   send: <T>(work: () => Promise<T>) => Promise<T | null>;
 }
 
-const approvals = perSession(() => ({ begun: 0, sending: Promise.resolve<unknown>(null) }));
+const beginTurn = perSession(createTurn);
 
 /** A shop has one menu: what its owner approved last must never be followed by something older. */
 export function beginApproval(): ApprovalTurn {
-  const all = approvals();
-  all.begun += 1;
-  const own = all.begun;
-  const isOvertaken = () => own !== all.begun;
+  const isLatest = beginTurn()();
   return {
-    isOvertaken,
-    send: (work) => {
-      const sent = all.sending.then(() => (isOvertaken() ? null : work()));
-      all.sending = sent.catch(() => {});
-      return sent;
-    },
+    isOvertaken: () => !isLatest(),
+    send: (work) => inSessionOrder('menu approval', async () => (isLatest() ? work() : null)),
   };
 }

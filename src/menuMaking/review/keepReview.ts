@@ -1,4 +1,4 @@
-import { perSession } from '@/core/http/session';
+import { inSessionOrder } from '@/core/inOrder';
 import { canonicalText } from '@/core/values/canonicalText';
 import {
   findSavingTime,
@@ -11,13 +11,10 @@ import { joinReviews } from './joinReviews';
 /** Keeps a review as it changes, and answers it with what another tab has made of it meanwhile. */
 export type ReviewKeeper = (review: KioskReview) => Promise<KioskReview>;
 
-/** By the run of each menu, the end of what still waits to be kept. */
-const lines = perSession(() => new Map<string, Promise<unknown>>());
+const inTurn = <T>(runKey: string, work: () => Promise<T>) => inSessionOrder(`menu review ${runKey}`, work);
 
 /** Who opens a menu before its last change is kept would go on with what was there before. */
-export async function untilKept(runKey: string): Promise<void> {
-  await lines().get(runKey);
-}
+export const untilKept = (runKey: string): Promise<void> => inTurn(runKey, async () => {});
 
 const isSame = (one: KioskReview, other: KioskReview) => canonicalText(one) === canonicalText(other);
 
@@ -27,7 +24,6 @@ export async function createReviewKeeper(runKey: string, opened: KioskReview): P
   /** What the phone holds, and what this tab gave it last: another tab's changes are the difference. */
   let [known, given] = [opened, opened];
   let latest = opened;
-  let line: Promise<unknown> = Promise.resolve();
 
   const keep = async (review: KioskReview) => {
     const isNews = (await findSavingTime(runKey)) !== savedAt;
@@ -41,9 +37,6 @@ export async function createReviewKeeper(runKey: string, opened: KioskReview): P
   return (review) => {
     latest = review;
     // Many changes in a row are saved by the last of them.
-    const kept = line.then(() => (review === latest ? keep(review) : review));
-    line = kept.catch(() => {});
-    lines().set(runKey, line);
-    return kept;
+    return inTurn(runKey, async () => (review === latest ? keep(review) : review));
   };
 }
