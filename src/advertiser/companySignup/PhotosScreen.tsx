@@ -6,6 +6,7 @@ import { useAtomValue } from '@/core/atoms/hooks';
 import { tell } from '@/core/notice';
 import type { MemberId } from '@/core/records/member';
 import { speakNaturalKorean } from '@/core/speech/speak';
+import { createTurn } from '@/core/turn';
 import type { PictureSource } from '@/platform/pictures';
 import type { BottomSheetHandle } from '@/ui/controls/BottomSheet';
 import { BulletText } from '@/ui/controls/BulletText';
@@ -40,27 +41,26 @@ export default function PhotosScreen() {
   const ideas = useRef<BottomSheetHandle>(null);
   const completion = useRef<BottomSheetHandle>(null);
   const [isSending, setIsSending] = useState(false);
-  const attempt = useRef(0);
+  // Not one of the screen: who leaves it still hears that the registration has failed.
+  const [begin] = useState(createTurn);
   const [advertiserId, setAdvertiserId] = useState<MemberId>();
   const company = useAtomValue(companyState);
   const goBack = () => navigation.popTo('AdvertiserRegist1');
 
   const send = async () => {
-    attempt.current += 1;
-    const own = attempt.current;
+    const isAwaited = begin();
     setIsSending(true);
     const signup = await signupAdvertiser();
-    const isAwaited = own === attempt.current;
-    if (isAwaited) setIsSending(false);
+    if (isAwaited()) setIsSending(false);
     // An address in the browser leads here without it.
     if (signup.is === 'unfinished') return goBack();
     if (signup.is === 'registered') {
       setAdvertiserId(signup.advertiserId);
       completion.current?.present();
-    } else if (isAwaited) await tell('', signup.message);
+    } else if (isAwaited()) await tell('', signup.message);
   };
   const stopWaiting = () => {
-    attempt.current += 1;
+    begin();
     setIsSending(false);
   };
   const startEvent = () => {

@@ -7,6 +7,7 @@ import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { confirm, tell } from '@/core/notice';
 import { loadSignupProfile } from '@/core/storage/signupProfile';
+import { useTurn } from '@/core/turn';
 import { messageOf } from '@/core/values/messageOf';
 import type { Row } from '@/core/values/read';
 import { wait } from '@/core/wait';
@@ -99,13 +100,7 @@ export function useRegistration(params: EventAddRouteParams, { onRegistered, onE
   const [state, setState] = useState(START);
   const patch = (changes: Partial<RegistrationState>) => setState((now) => ({ ...now, ...changes }));
   // Whatever the member begins makes the answers to what went before worthless.
-  const turn = useRef(0);
-  const begin = () => {
-    turn.current += 1;
-    const own = turn.current;
-    return () => turn.current === own;
-  };
-  useEffect(() => () => void begin(), []);
+  const begin = useTurn();
 
   /** Whether the server has said if the member has a shop, and which. */
   const isShopKnown = useRef(true);

@@ -1,8 +1,9 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { pickPictures } from '@/core/images/pickPictures';
 import { ask, confirm, tell } from '@/core/notice';
+import { useTurn } from '@/core/turn';
 import { messageOf } from '@/core/values/messageOf';
 import { MOST_MENU_PHOTOS } from '@/menu/menuPhotos';
 import type { PictureSource } from '@/platform/pictures';
@@ -40,27 +41,22 @@ export function useBoardPhotos(back: WayBack) {
   const [saved, setSaved] = useState('');
   const [picked, setPicked] = useState<string[]>([]);
   const [isReading, setIsReading] = useState(false);
-  const reading = useRef(0);
+  const begin = useTurn();
 
   useEffect(() => {
     void loadSavedImage(readAtom(idState)).then((photo) => setSaved((now) => now || photo));
-    return () => {
-      reading.current += 1;
-    };
   }, []);
 
   const stop = () => {
-    reading.current += 1;
+    begin();
     setIsReading(false);
   };
 
   const analyzeImages = async (uris: readonly string[]) => {
-    reading.current += 1;
-    const own = reading.current;
-    const isStopped = () => reading.current !== own;
+    const isWanted = begin();
     setIsReading(true);
-    const page = await readShopPhotos(uris, isStopped).catch(readingFailure);
-    if (isStopped()) return;
+    const page = await readShopPhotos(uris, () => !isWanted()).catch(readingFailure);
+    if (!isWanted()) return;
     setIsReading(false);
     if (typeof page === 'string') return tell('', page);
     const kept = await loadShopPage(readAtom(idState));
