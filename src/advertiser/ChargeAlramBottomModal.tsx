@@ -86,8 +86,7 @@ const GRADIENT = `linear-gradient(90deg, ${brandPrimary}, ${brandGradientEnd})`;
 const people = (count: number | null) => (count === null ? '—' : `${thousandsSeparator(Math.max(0, count))}명`);
 
 function Results() {
-  const [attempt, setAttempt] = useState(1);
-  const [status] = useAnswer(`reward status ${attempt}`, () => loadRewardStatus());
+  const [status, askAgain] = useAnswer('reward status', () => loadRewardStatus());
 
   return (
     <View style={styles.chargeAlramStatsCard}>
@@ -96,7 +95,7 @@ function Results() {
       {status === null && (
         <View style={styles.chargeAlramStatsMissing}>
           <Text style={styles.chargeAlramStatLabel}>광고 성과를 불러오지 못했어요.</Text>
-          <RetryButton onPress={() => setAttempt(attempt + 1)} />
+          <RetryButton onPress={askAgain} />
         </View>
       )}
       {status && (

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAnswer } from '@/core/loading';
 import type { MemberId } from '@/core/records/member';
@@ -43,9 +42,8 @@ async function loadOverview(read: AgencyAdapter['loadOwnedAgencyOverview'] | und
 
 /** The advertiser's sales agency, and what it earned with the advertiser's packages. */
 export function AdvertiserAgencyPanel({ visible, ownerId, adapter, onClose }: AdvertiserAgencyPanelProps) {
-  const [reloads, setReloads] = useState(0);
   const read = visible && ownerId ? adapter?.loadOwnedAgencyOverview : undefined;
-  const [answer] = useAnswer(read ? `${ownerId} ${reloads}` : null, () => loadOverview(read, ownerId));
+  const [answer, askAgain] = useAnswer(read ? String(ownerId) : null, () => loadOverview(read, ownerId));
   const load: Load = read ? (answer ?? 'loading') : 'unconfigured';
 
   return (
@@ -73,7 +71,7 @@ export function AdvertiserAgencyPanel({ visible, ownerId, adapter, onClose }: Ad
         icon="refresh"
         label="연결·집행 기록 새로고침"
         disabled={load === 'unconfigured' || load === 'loading'}
-        onPress={() => setReloads((count) => count + 1)}
+        onPress={askAgain}
       />
     </FullScreenPanel>
   );

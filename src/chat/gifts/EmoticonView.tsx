@@ -56,14 +56,13 @@ const NOTHING = {
 export function EmoticonView({ setMirvoPreView, keyboardHeight }: EmoticonViewProps) {
   const [tab, setTab] = useState<GiftTab>({ kind: 'recommand' });
   const [isEmoSearching, setIsEmoSearching] = useState(false);
-  const [round, setRound] = useState(0);
   const [keywords = []] = useAnswer('keywords', loadMirvoKeywordList);
-  const [gifts] = useAnswer(`${tab.kind} ${tab.keyword} ${round}`, () => loadTab(tab, keywords));
+  const [gifts, askAgain] = useAnswer(`${tab.kind} ${tab.keyword}`, () => loadTab(tab, keywords));
 
   /** Also for the tab that is open: what it holds may have changed. */
   const choose = (chosen: GiftTab) => {
     setTab(chosen);
-    setRound(round + 1);
+    askAgain();
   };
 
   if (isEmoSearching) {

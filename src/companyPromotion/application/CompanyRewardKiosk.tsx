@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { idState } from '@/core/atoms/member';
@@ -62,8 +62,7 @@ export default function CompanyRewardKiosk({ route }: ScreenProps<'CompanyReward
   const question = useRef<BottomSheetHandle>(null);
   const params = readEventAddParams(route.params);
   const { sourceDraftId } = params;
-  const [tries, setTries] = useState(0);
-  const [board] = useAnswer(`${textOf(sourceDraftId)} ${tries}`, () => findBoard(sourceDraftId));
+  const [board, askAgain] = useAnswer(textOf(sourceDraftId) || 'none', () => findBoard(sourceDraftId));
   const products = readRows(board, 'menus');
   const domain = readText(board, 'sourceDomain');
   const { title, text } = domain && isComputerFirm(addressOf(domain)) ? FIRM : COMPANY;
@@ -101,7 +100,7 @@ export default function CompanyRewardKiosk({ route }: ScreenProps<'CompanyReward
               : '회사 주문판을 확인하지 못했어요. 다른 상품이나 임의 가격은 표시하지 않아요.'}
           </Text>
         )}
-        {board === null && textOf(sourceDraftId) !== '' && <RetryButton onPress={() => setTries(tries + 1)} />}
+        {board === null && textOf(sourceDraftId) !== '' && <RetryButton onPress={askAgain} />}
         {board && (
           <>
             <View>

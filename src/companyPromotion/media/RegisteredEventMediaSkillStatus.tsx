@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { idState } from '@/core/atoms/member';
 import { preparesCompanyPromotions } from '@/core/config/abilities';
@@ -30,9 +29,9 @@ async function findSkill(): Promise<string> {
 /** Whether the server has what makes the pictures of the fourth step. */
 export function RegisteredEventMediaSkillStatus() {
   const ownerId = useAtomValue(idState);
-  const [attempt, setAttempt] = useState(0);
-  const question = `${ownerId} ${attempt}`;
-  const [version] = useAnswer(question, async () => (ownerId && preparesCompanyPromotions ? findSkill() : ''));
+  const [version, askAgain] = useAnswer(String(ownerId), async () =>
+    ownerId && preparesCompanyPromotions ? findSkill() : '',
+  );
   const isReady = Boolean(version);
   return (
     <>
@@ -42,7 +41,7 @@ export function RegisteredEventMediaSkillStatus() {
         {version === '' && '스킬 등록 응답을 확인하지 못했어요. 현재 사진은 유지합니다.'}
       </Text>
       {version === '' && (
-        <HighlightPressable opacity={0.6} style={mediaPanelStyles.link} onPress={() => setAttempt(attempt + 1)}>
+        <HighlightPressable opacity={0.6} style={mediaPanelStyles.link} onPress={askAgain}>
           <Text style={mediaPanelStyles.linkText}>스킬 서버 연결 다시 확인</Text>
         </HighlightPressable>
       )}

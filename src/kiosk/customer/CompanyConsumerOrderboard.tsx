@@ -48,9 +48,8 @@ interface CompanyConsumerOrderboardProps {
 
 /** What is sold by whoever told some news: companies often name their prices only when asked, shops have theirs. */
 export function CompanyConsumerOrderboard({ rmId, brought }: CompanyConsumerOrderboardProps) {
-  const [attempt, setAttempt] = useState(1);
   const isAsked = rmId !== null && !brought;
-  const [loaded] = useAnswer(isAsked ? `${rmId} ${attempt}` : null, () =>
+  const [loaded, askAgain] = useAnswer(isAsked ? String(rmId) : null, () =>
     loadEventPage(rmId ?? '', { silentNetworkAlert: true }),
   );
   const board = brought ?? (loaded?.event && boardOf(loaded.event));
@@ -61,7 +60,7 @@ export function CompanyConsumerOrderboard({ rmId, brought }: CompanyConsumerOrde
       <Text style={[styles.text, styles.centred]}>
         {isWaiting ? '제품을 불러오는 중이에요…' : '제품을 불러오지 못했어요. 홈에서 다시 열어 주세요.'}
       </Text>
-      {!isWaiting && isAsked && <RetryButton onPress={() => setAttempt(attempt + 1)} />}
+      {!isWaiting && isAsked && <RetryButton onPress={askAgain} />}
     </View>
   );
 }

@@ -38,8 +38,7 @@ interface HeroImageSuggestionsProps extends HeroStore {
 
 /** Pictures that would suit the shop, to choose from. */
 export function HeroImageSuggestions({ room, onAdd, onClose, ...store }: HeroImageSuggestionsProps) {
-  const [attempt, setAttempt] = useState(1);
-  const [found] = useAnswer(String(attempt), () => findSuggestions(store));
+  const [found, askAgain] = useAnswer('suggestions', () => findSuggestions(store));
   const [selected, setSelected] = useState<readonly string[]>([]);
   const { top, bottom } = useSafeAreaInsets();
   const toggle = (image: string) => {
@@ -80,7 +79,7 @@ export function HeroImageSuggestions({ room, onAdd, onClose, ...store }: HeroIma
                 <Text style={[styles.text, styles.told]}>
                   {'추천 이미지를 불러오지 못했어요\n잠시 후 다시 시도해 주세요'}
                 </Text>
-                <RetryButton onPress={() => setAttempt(attempt + 1)} />
+                <RetryButton onPress={askAgain} />
               </View>
             ) : (
               <Text style={[styles.text, styles.state, styles.told]}>
