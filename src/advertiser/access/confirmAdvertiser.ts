@@ -1,11 +1,10 @@
-import { readShopRecord } from '@/advertiser/profile/shopRecord';
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
-import { askQuietly } from '@/core/http/askQuietly';
 import type { MemberId } from '@/core/records/member';
 import type { Coordinate } from '@/core/records/place';
 import { saveText } from '@/core/storage/keyValueStore';
 import { normalizeText } from '@/core/values/read';
+import { findShop } from '../profile/findShop';
 import { isSamePlace } from '../storeLocation/storePoint';
 import { readRegisteredAdvertiser } from './advertiserAccess';
 import { approvalEntry, createAdvertiserApprovalMarker } from './approvalMarker';
@@ -30,8 +29,7 @@ export async function confirmAdvertiser({
   const session = await readRegisteredAdvertiser({ silentNetworkAlert: true });
   if (!session?.isAdvertiser) throw new Error('ADVERTISER_READBACK_MISMATCH');
 
-  const { ok, data } = await askQuietly('loadAdvertiserInfo', { myId });
-  const stored = ok ? readShopRecord(data) : null;
+  const stored = await findShop();
   const isSame =
     normalizeText(stored?.businessName) === normalizeText(businessName) &&
     normalizeText(stored?.address) === normalizeText(address);
