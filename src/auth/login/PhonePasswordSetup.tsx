@@ -7,7 +7,7 @@ import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { useOnceAtATime } from '@/ui/useOnce';
-import { AuthCta } from './AuthCta';
+import { AuthButton } from './AuthButton';
 import { AuthField } from './AuthField';
 import type { LoginFormValue } from './loginForm';
 import { NEW_SETUP, type PasswordSetup, takeStep } from './passwordSetup';
@@ -98,9 +98,7 @@ export default function PhonePasswordSetup({ phone, onCancel, onComplete }: Phon
               {message}
             </Text>
           )}
-          <AuthCta disabled={busy} onPress={press} style={styles.button}>
-            {(color) => <Text style={[styles.buttonText, { color }]}>{busy ? '처리 중…' : BUTTONS[setup.step]}</Text>}
-          </AuthCta>
+          <AuthButton disabled={busy} text={busy ? '처리 중…' : BUTTONS[setup.step]} onPress={press} />
           <HighlightPressable disabled={busy} onPress={onCancel} opacity={0.6} style={styles.back}>
             <Text style={styles.text}>로그인으로 돌아가기</Text>
           </HighlightPressable>
@@ -119,7 +117,5 @@ const styles = StyleSheet.create({
   title: { fontSize: 24, fontWeight: '800', color: colors.ink },
   text: { fontSize: 15, lineHeight: 22, color: colors.secondary },
   message: { fontSize: 14, lineHeight: 20, color: '#D32F2F' },
-  button: { minHeight: 56, borderRadius: 14, alignItems: 'center', justifyContent: 'center' },
-  buttonText: { fontSize: 17, fontWeight: '700' },
   back: { minHeight: 44, alignItems: 'center', justifyContent: 'center' },
 });

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { AuthCta } from '@/auth/login/AuthCta';
+import { AuthButton } from '@/auth/login/AuthButton';
 import type { useInputScroll } from '@/auth/login/inputScroll';
 import { AboveKeyboard } from '@/ui/controls/AboveKeyboard';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
@@ -70,14 +70,8 @@ export function RecoveryPage(props: RecoveryPageProps) {
         </View>
       </ScrollView>
       <View style={[styles.footer, { paddingBottom: Math.max(insets.bottom, 16) }]}>
-        <AuthCta disabled={button.isActive === false} onPress={button.onPress} style={[styles.button, width]}>
-          {(color) => <Text style={[styles.buttonText, { color }]}>{button.text}</Text>}
-        </AuthCta>
-        {second && (
-          <AuthCta variant="quiet" onPress={second.onPress} style={[styles.button, width]}>
-            {(color) => <Text style={[styles.buttonText, { color }]}>{second.text}</Text>}
-          </AuthCta>
-        )}
+        <AuthButton disabled={button.isActive === false} text={button.text} style={width} onPress={button.onPress} />
+        {second && <AuthButton isQuiet text={second.text} style={width} onPress={second.onPress} />}
       </View>
     </AboveKeyboard>
   );
@@ -102,6 +96,4 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     borderTopColor: colors.disabledSurface,
   },
-  button: { minHeight: 56, borderRadius: 14, alignItems: 'center', justifyContent: 'center' },
-  buttonText: { fontSize: 17, fontWeight: '700' },
 });

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { AuthCta } from '@/auth/login/AuthCta';
+import { AuthButton } from '@/auth/login/AuthButton';
 import { AuthField } from '@/auth/login/AuthField';
 import { useInputScroll } from '@/auth/login/inputScroll';
 import { useAtomValue } from '@/core/atoms/hooks';
@@ -86,18 +86,12 @@ function TownStep({ onboarding }: { onboarding: Onboarding }) {
   return (
     <View style={signupStyles.step}>
       <Desc title="우리동네 설정" content="동네 소식과 행사를 받아볼 지역을 설정해주세요." />
-      <AuthCta
-        variant="quiet"
+      <AuthButton
+        isQuiet
         disabled={isLocating}
+        text={isLocating ? '📍 위치 확인 중...' : '📍 현재 위치 사용'}
         onPress={() => void onboarding.locate()}
-        style={signupStyles.button}
-      >
-        {(color) => (
-          <Text style={[signupStyles.buttonText, { color }]}>
-            {isLocating ? '📍 위치 확인 중...' : '📍 현재 위치 사용'}
-          </Text>
-        )}
-      </AuthCta>
+      />
       {town.address !== '' && (
         <View style={styles.card}>
           <Text style={signupStyles.hint}>{town.position ? '현재 위치' : '설정된 주소'}</Text>
@@ -113,9 +107,7 @@ function TownStep({ onboarding }: { onboarding: Onboarding }) {
         onChangeText={setTyped}
         onSubmitEditing={search}
       />
-      <AuthCta disabled={!text} onPress={search} style={signupStyles.button}>
-        {(color) => <Text style={[signupStyles.buttonText, { color }]}>검색</Text>}
-      </AuthCta>
+      <AuthButton disabled={!text} text="검색" onPress={search} />
     </View>
   );
 }

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { type TextInputInstance, View } from 'react-native';
-import { AuthCta } from '@/auth/login/AuthCta';
+import { AuthButton } from '@/auth/login/AuthButton';
 import { AuthField } from '@/auth/login/AuthField';
 import { useInputScroll } from '@/auth/login/inputScroll';
 import { useAtomValue } from '@/core/atoms/hooks';
@@ -8,7 +8,6 @@ import { phoneNumberState } from '@/core/atoms/member';
 import { confirm, tell } from '@/core/notice';
 import { normalizePhone } from '@/core/text/phoneNumbers';
 import { isValidPhone, isValidPhoneAuth, typedCode } from '@/core/values/validate';
-import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { Desc } from './form/Desc';
 import { checkPayoutCode, sendPayoutCode } from './payoutPhone';
@@ -84,11 +83,7 @@ export default function PayoutPhoneScreen() {
           onFocus={() => follow(phoneField.current)}
           onSubmitEditing={() => void send()}
         />
-        <AuthCta variant="quiet" onPress={() => void send()} style={signupStyles.button}>
-          {(color) => (
-            <Text style={[signupStyles.buttonText, { color }]}>{isSent ? '인증번호 다시 받기' : '인증번호 받기'}</Text>
-          )}
-        </AuthCta>
+        <AuthButton isQuiet text={isSent ? '인증번호 다시 받기' : '인증번호 받기'} onPress={() => void send()} />
         <AuthField
           ref={codeField}
           label="인증번호 6자리"

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { StyleSheet, type TextInputInstance, View } from 'react-native';
-import { AuthCta } from '@/auth/login/AuthCta';
+import { AuthButton } from '@/auth/login/AuthButton';
 import { AuthField } from '@/auth/login/AuthField';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
@@ -63,9 +63,7 @@ export function PhoneProofFields({
         onSubmitEditing={() => void send()}
         style={(isFixed || isClosed) && own.closed}
       />
-      <AuthCta disabled={!canSend} onPress={() => void send()} style={styles.button}>
-        {(color) => <Text style={[styles.buttonText, { color }]}>{proof.sendLabel}</Text>}
-      </AuthCta>
+      <AuthButton disabled={!canSend} text={proof.sendLabel} onPress={() => void send()} />
       {proof.status !== '' && (
         <Text accessibilityRole="alert" style={proof.isOnTheWay ? styles.hint : styles.problem}>
           {proof.status}
@@ -94,9 +92,12 @@ export function PhoneProofFields({
               <Timer sec={CODE_LIFE_S} />
             </View>
           ) : (
-            <AuthCta disabled={!canCheck} onPress={() => void check()} style={[styles.button, own.check]}>
-              {(color) => <Text style={[styles.buttonText, { color }]}>{isVerified ? '인증완료' : '확인'}</Text>}
-            </AuthCta>
+            <AuthButton
+              disabled={!canCheck}
+              text={isVerified ? '인증완료' : '확인'}
+              style={own.check}
+              onPress={() => void check()}
+            />
           )}
         </View>
       )}

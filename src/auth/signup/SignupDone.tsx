@@ -1,9 +1,7 @@
-import { AuthCta } from '@/auth/login/AuthCta';
-import { Text } from '@/ui/controls/Text';
+import { AuthButton } from '@/auth/login/AuthButton';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { Desc } from './form/Desc';
 import { SignupFrame } from './SignupFrame';
-import { signupStyles } from './styles';
 import { SIGNUP_STEPS } from './usePhoneSignup';
 
 const STAGES = [...SIGNUP_STEPS, '가입 완료'];
@@ -14,9 +12,7 @@ export function SignupDone() {
   return (
     <SignupFrame title="회원가입 완료" stages={STAGES} stage={STAGES.length}>
       <Desc title="퀼로라에 오신 것을 환영합니다" content="회원가입이 완료되었습니다." />
-      <AuthCta onPress={() => navigation.reset('Load')} style={signupStyles.button}>
-        {(color) => <Text style={[signupStyles.buttonText, { color }]}>홈으로 이동</Text>}
-      </AuthCta>
+      <AuthButton text="홈으로 이동" onPress={() => navigation.reset('Load')} />
     </SignupFrame>
   );
 }

@@ -1,16 +1,14 @@
 import { useState } from 'react';
-import { AuthCta } from '@/auth/login/AuthCta';
+import { AuthButton } from '@/auth/login/AuthButton';
 import { loginByPhone } from '@/auth/login/loginByPhone';
 import { createPhoneLoginRequestGate } from '@/auth/login/requestGate';
 import { sessionToken } from '@/core/http/session';
 import { tell } from '@/core/notice';
-import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { useOnceAtATime } from '@/ui/useOnce';
 import { Desc } from './form/Desc';
 import { useNewcomer } from './newcomer';
 import { SignupFrame } from './SignupFrame';
-import { signupStyles } from './styles';
 
 const STAGES = ['약관 동의', '휴대폰 인증', '가입 완료'] as const;
 
@@ -32,9 +30,7 @@ export default function SignupDoneScreen() {
   return (
     <SignupFrame title="회원가입 완료" stages={STAGES} stage={3} busy={isBusy && '로그인 중입니다.'}>
       <Desc title="회원가입이 완료됐어요" content="이제 퀼로라를 시작할 수 있어요." />
-      <AuthCta onPress={start} style={signupStyles.button}>
-        {(color) => <Text style={[signupStyles.buttonText, { color }]}>시작하기</Text>}
-      </AuthCta>
+      <AuthButton text="시작하기" onPress={start} />
     </SignupFrame>
   );
 }

@@ -8,7 +8,7 @@ import {
   View,
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { AuthCta } from '@/auth/login/AuthCta';
+import { AuthButton } from '@/auth/login/AuthButton';
 import { Backdrop } from '@/ui/controls/Backdrop';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Layer } from '@/ui/controls/Layer';
@@ -17,7 +17,6 @@ import { Icon } from '@/ui/icons/Icon';
 import type { TermsDocument } from '@/ui/terms/document';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { WORKFLOW_CONTENT_MAX_WIDTH } from '@/ui/workflow/inset';
-import { signupStyles } from './styles';
 
 const END = 20;
 
@@ -72,9 +71,7 @@ export function TermsReader({ document, onAgree, onClose }: TermsReaderProps) {
                 <Text style={styles.hintText}>약관을 끝까지 읽어주세요 ↓</Text>
               </View>
             )}
-            <AuthCta onPress={agree} style={signupStyles.button}>
-              {(color) => <Text style={[signupStyles.buttonText, { color }]}>동의</Text>}
-            </AuthCta>
+            <AuthButton text="동의" onPress={agree} />
           </View>
         </View>
       </View>

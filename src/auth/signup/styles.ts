@@ -11,6 +11,4 @@ export const signupStyles = StyleSheet.create({
   hint: { fontSize: 13, lineHeight: 19, color: colors.secondary },
   problem: { fontSize: 14, lineHeight: 20, color: '#D32F2F' },
   done: { fontSize: 14, lineHeight: 20, fontWeight: '600', color: colors.successDark },
-  button: { minHeight: 52, borderRadius: 14, alignItems: 'center', justifyContent: 'center' },
-  buttonText: { fontSize: 16, fontWeight: '700' },
 });

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { AuthButton } from '@/auth/login/AuthButton';
 import { tell } from '@/core/notice';
 import { Text } from '@/ui/controls/Text';
 import type { ScreenProps } from '@/ui/navigation/route';
@@ -11,7 +12,6 @@ import {
   markMessengerVerificationOpened,
   rejectMessengerVerification,
 } from './friendApproval';
-import { VerificationButton } from './VerificationButton';
 import { VerificationPage } from './VerificationPage';
 
 /** What the push about the request brings. */
@@ -51,12 +51,12 @@ export default function ApproveVerificationScreen({ route: { params } }: ScreenP
       <View style={styles.card}>
         <Text style={styles.code}>인증번호: {params.otpCode || '------'}</Text>
       </View>
-      <VerificationButton
+      <AuthButton
         text="승인"
         busy={isWaiting}
         onPress={() => decide(approveMessengerVerification, '인증을 승인했습니다.')}
       />
-      <VerificationButton isQuiet text="거절" busy={isWaiting} onPress={() => decide(rejectMessengerVerification)} />
+      <AuthButton isQuiet text="거절" busy={isWaiting} onPress={() => decide(rejectMessengerVerification)} />
     </VerificationPage>
   );
 }

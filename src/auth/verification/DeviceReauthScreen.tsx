@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { AuthButton } from '@/auth/login/AuthButton';
 import { AuthField } from '@/auth/login/AuthField';
 import type { ApiResult } from '@/core/http/answer';
 import { confirm, tell } from '@/core/notice';
@@ -9,7 +10,6 @@ import { useBackButton } from '@/ui/navigation/useBackButton';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { useOnce } from '@/ui/useOnce';
 import { describeRefusal, isSettled, requestMessengerOtp, verifyMessengerOtp } from './messengerCodes';
-import { VerificationButton } from './VerificationButton';
 import { VerificationPage } from './VerificationPage';
 
 const UNANSWERED = '네트워크 오류';
@@ -68,7 +68,7 @@ export default function DeviceReauthScreen() {
         value={phone}
         onChangeText={(text) => setPhone(normalizePhone(text).slice(0, 11))}
       />
-      <VerificationButton isQuiet text={busy ? '처리 중…' : '인증번호 받기'} disabled={busy} onPress={request} />
+      <AuthButton isQuiet text={busy ? '처리 중…' : '인증번호 받기'} disabled={busy} onPress={request} />
       <AuthField
         label="인증번호"
         placeholder="6자리 인증번호"
@@ -78,7 +78,7 @@ export default function DeviceReauthScreen() {
         value={code}
         onChangeText={(text) => setCode(typedCode(text))}
       />
-      <VerificationButton text="인증 확인" disabled={busy || !requestId || !isValidPhoneAuth(code)} onPress={verify} />
+      <AuthButton text="인증 확인" disabled={busy || !requestId || !isValidPhoneAuth(code)} onPress={verify} />
     </VerificationPage>
   );
 }

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { AuthButton } from '@/auth/login/AuthButton';
 import { AuthField } from '@/auth/login/AuthField';
 import { handOnNewcomer } from '@/auth/signup/newcomer';
 import { tell } from '@/core/notice';
@@ -9,7 +10,6 @@ import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { useOnce } from '@/ui/useOnce';
 import { requestMessengerVerification } from './friendApproval';
-import { VerificationButton } from './VerificationButton';
 import { VerificationPage } from './VerificationPage';
 
 export interface MessengerVerificationRouteParams {
@@ -61,7 +61,7 @@ export default function MessengerVerificationScreen({ route }: ScreenProps<'Mess
         value={friend}
         onChangeText={setFriend}
       />
-      <VerificationButton text="인증 요청 보내기" busy={isWaiting} disabled={isEmptyString(friend)} onPress={send} />
+      <AuthButton text="인증 요청 보내기" busy={isWaiting} disabled={isEmptyString(friend)} onPress={send} />
     </VerificationPage>
   );
 }
