@@ -4,6 +4,7 @@ import { useAtomValue } from '@/core/atoms/hooks';
 import { idState } from '@/core/atoms/member';
 import { FriendMessageComposer } from '@/messages/composer/FriendMessageComposer';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { LineButton } from '@/ui/controls/LineButton';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
 import type { RouteName } from '@/ui/navigation/route';
@@ -107,15 +108,11 @@ export function AdvertiserManagementHub(props: AdvertiserManagementHubProps) {
       <CardGrid wideFrom={960} cardWidth="30%">
         {RECORDS.map((card) => (
           <StepCard key={card.number} {...card}>
-            <HighlightPressable
+            <LineButton
               testID={`advertiser-manage-${card.number}`}
-              accessibilityLabel={card.manage}
-              opacity={0.8}
-              style={styles.mainButton}
+              text={card.manage}
               onPress={() => open(card.route)}
-            >
-              <Text style={styles.mainButtonText}>{card.manage}</Text>
-            </HighlightPressable>
+            />
             <HighlightPressable opacity={0.6} style={styles.secondButton} onPress={starters[card.number]}>
               <Icon name="add" size={20} color={colors.secondary} />
               <Text style={styles.secondButtonText}>{card.create}</Text>
@@ -224,17 +221,6 @@ const styles = StyleSheet.create({
   cardText: { flexGrow: 1, gap: 4 },
   cardTitle: { fontSize: 20, lineHeight: 29, fontWeight: '800', color: colors.ink },
   text: { fontSize: 15, lineHeight: 23, color: colors.secondary },
-  mainButton: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    minHeight: 48,
-    paddingHorizontal: spacing.md,
-    paddingVertical: spacing.sm,
-    borderWidth: 1,
-    borderColor: colors.border,
-    borderRadius: 16,
-  },
-  mainButtonText: { fontSize: 16, fontWeight: '800', textAlign: 'center', color: colors.ink },
   secondButton: {
     flexDirection: 'row',
     alignItems: 'center',

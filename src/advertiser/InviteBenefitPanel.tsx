@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { LineButton } from '@/ui/controls/LineButton';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 
@@ -9,9 +9,11 @@ export function InviteBenefitPanel() {
   const [isOpen, setIsOpen] = useState(false);
   return (
     <View style={styles.panel}>
-      <HighlightPressable aria-expanded={isOpen} opacity={0.8} style={styles.button} onPress={() => setIsOpen(!isOpen)}>
-        <Text style={styles.buttonText}>{isOpen ? '혜택 안내 닫기' : '친구 혜택 알아보기'}</Text>
-      </HighlightPressable>
+      <LineButton
+        aria-expanded={isOpen}
+        text={isOpen ? '혜택 안내 닫기' : '친구 혜택 알아보기'}
+        onPress={() => setIsOpen(!isOpen)}
+      />
       {isOpen && (
         <>
           <Text style={styles.title}>친구가 참여하면, 친구에게 혜택</Text>
@@ -33,16 +35,6 @@ const { colors, spacing } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
   panel: { gap: spacing.sm },
-  button: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    minHeight: 48,
-    paddingHorizontal: spacing.lg,
-    borderWidth: 1,
-    borderColor: colors.border,
-    borderRadius: 16,
-  },
-  buttonText: { fontSize: 16, fontWeight: '800', color: colors.ink },
   title: { marginTop: spacing.xs, fontSize: 16, lineHeight: 24, fontWeight: '800', color: colors.ink },
   text: { fontSize: 14, lineHeight: 21, color: colors.secondary },
   status: {

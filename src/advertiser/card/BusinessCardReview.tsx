@@ -4,7 +4,7 @@ import { pickPictures } from '@/core/images/pickPictures';
 import { messageOf } from '@/core/values/messageOf';
 import { Image } from '@/platform/image';
 import { type PictureSource, pictures } from '@/platform/pictures';
-import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { LineButton } from '@/ui/controls/LineButton';
 import { Text } from '@/ui/controls/Text';
 import { TextInput } from '@/ui/controls/TextInput';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
@@ -74,15 +74,13 @@ export function BusinessCardReview({ onConfirm }: BusinessCardReviewProps) {
       </Text>
       <View style={styles.sources}>
         {SOURCES.map(([source, label]) => (
-          <HighlightPressable
+          <LineButton
             key={source}
             disabled={isReading}
-            opacity={0.82}
+            text={label}
+            style={styles.source}
             onPress={() => choose(source)}
-            style={[styles.source, isReading && styles.disabled]}
-          >
-            <Text style={styles.sourceText}>{label}</Text>
-          </HighlightPressable>
+          />
         ))}
       </View>
       {photo !== '' && (
@@ -115,24 +113,13 @@ export function BusinessCardReview({ onConfirm }: BusinessCardReviewProps) {
   );
 }
 
-const { colors, layout, radius } = QUILLORA_TOKENS;
+const { colors, radius } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
   panel: { gap: 12 },
   heading: { fontSize: 18, fontWeight: '800', color: colors.ink },
   sources: { flexDirection: 'row', gap: 8 },
-  source: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    minHeight: layout.touchTarget,
-    borderWidth: 1,
-    borderColor: colors.border,
-    borderRadius: radius.input,
-    backgroundColor: colors.surface,
-  },
-  sourceText: { fontSize: 15, fontWeight: '700', color: colors.ink },
-  disabled: { opacity: 0.45 },
+  source: { flex: 1 },
   photo: { alignSelf: 'center', width: 220, height: 130, borderRadius: 8 },
   message: { fontSize: 14, lineHeight: 20, color: colors.secondary },
   label: { marginBottom: 6, fontSize: 14, fontWeight: '600', color: colors.secondary },

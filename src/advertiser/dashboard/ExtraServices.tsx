@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ENABLE_ADVERTISER_CENTER_BIZ_REG_P0, ENABLE_ADVERTISER_CENTER_TAX_OFFER_P1 } from '@/core/config/flags';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { LineButton } from '@/ui/controls/LineButton';
 import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
@@ -49,12 +50,8 @@ function AdvertiserCenterBizRegCard({ onLicenseCapture, onReceiptCapture, onDefe
     <View style={styles.card}>
       <Text style={styles.title}>세금계산서 발행 준비</Text>
       <Text style={styles.text}>{'사업자등록증 또는\n사업자번호가 보이는 영수증 사진\n한 장만 등록해주세요.'}</Text>
-      <HighlightPressable opacity={0.7} style={styles.button} onPress={onLicenseCapture}>
-        <Text style={styles.buttonText}>📷 사업자등록증 촬영</Text>
-      </HighlightPressable>
-      <HighlightPressable opacity={0.7} style={styles.button} onPress={onReceiptCapture}>
-        <Text style={styles.buttonText}>🧾 영수증 촬영</Text>
-      </HighlightPressable>
+      <LineButton text="📷 사업자등록증 촬영" onPress={onLicenseCapture} />
+      <LineButton text="🧾 영수증 촬영" onPress={onReceiptCapture} />
       <HighlightPressable opacity={0.5} style={styles.link} onPress={onDefer}>
         <Text style={styles.text}>나중에 하기</Text>
       </HighlightPressable>

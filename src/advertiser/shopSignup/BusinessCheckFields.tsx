@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { LineButton } from '@/ui/controls/LineButton';
 import { Text } from '@/ui/controls/Text';
 import { TextInput } from '@/ui/controls/TextInput';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
@@ -54,16 +54,11 @@ export function BusinessCheckFields(props: BusinessCheckFieldsProps) {
       </Text>
       {/* Beneath the button it could lie behind the bar at the foot of the page. */}
       <FeedbackLine feedback={props.feedback} about="business" />
-      <HighlightPressable
+      <LineButton
         disabled={businessCheckBusy}
-        opacity={0.7}
-        style={[registrationStyles.button, businessCheckBusy && styles.busy]}
+        text={businessCheckBusy ? '사업자 정보를 확인하고 있어요…' : '사업자 정보 확인'}
         onPress={onVerifyBusiness}
-      >
-        <Text style={registrationStyles.buttonText}>
-          {businessCheckBusy ? '사업자 정보를 확인하고 있어요…' : '사업자 정보 확인'}
-        </Text>
-      </HighlightPressable>
+      />
     </View>
   );
 }
@@ -74,5 +69,4 @@ const styles = StyleSheet.create({
   card: { gap: spacing.md, paddingVertical: spacing.lg },
   // The ring around the field that is written in needs room.
   field: { gap: 6 },
-  busy: { opacity: 0.5 },
 });

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { formatDisplayContact } from '@/core/text/phoneNumbers';
 import type { PictureSource } from '@/platform/pictures';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { LineButton } from '@/ui/controls/LineButton';
 import { Picture } from '@/ui/controls/Picture';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
@@ -142,9 +143,7 @@ export function EventAdd0AiConfirmStep(props: ConfirmStepProps) {
         />
       )}
       {contact === '' && signupPhoneMasked === '' && (
-        <HighlightPressable opacity={0.7} style={registrationStyles.button} onPress={props.onVerifiedPhonePress}>
-          <Text style={registrationStyles.buttonText}>가입 인증 연락처 불러오기</Text>
-        </HighlightPressable>
+        <LineButton text="가입 인증 연락처 불러오기" onPress={props.onVerifiedPhonePress} />
       )}
       <FeedbackLine feedback={feedback} about="contact" />
       {contact === '' && !signupPhoneContactEnabled && (

@@ -1,9 +1,10 @@
 import { type Ref, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BottomSheet, type BottomSheetHandle } from '@/ui/controls/BottomSheet';
-import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { LineButton } from '@/ui/controls/LineButton';
 import { Text } from '@/ui/controls/Text';
 import { TextInput } from '@/ui/controls/TextInput';
+import { WideButton } from '@/ui/controls/WideButton';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { faultOfText, SHOP_LENGTHS } from '../shopRules';
 import { type EditedField, textsOfField } from './fieldTexts';
@@ -68,27 +69,14 @@ function FieldForm(props: FieldFormProps) {
       )}
       {field === 'address' && (
         <View style={styles.ways}>
-          <Way text="지도에서 선택" onPress={onOpenRegionSelector} />
-          <Way text="주소 검색" onPress={onOpenAddressSearch} />
+          <LineButton text="지도에서 선택" style={styles.way} onPress={onOpenRegionSelector} />
+          <LineButton text="주소 검색" style={styles.way} onPress={onOpenAddressSearch} />
         </View>
       )}
-      <HighlightPressable
-        disabled={!maySave}
-        opacity={0.8}
-        style={[registrationStyles.button, styles.save, !maySave && styles.closed]}
-        onPress={save}
-      >
-        <Text style={[registrationStyles.buttonText, styles.saveText]}>저장</Text>
-      </HighlightPressable>
+      <WideButton text="저장" disabled={!maySave} onPress={save} />
     </View>
   );
 }
-
-const Way = ({ text, onPress }: { text: string; onPress: () => void }) => (
-  <HighlightPressable opacity={0.7} style={[registrationStyles.button, styles.way]} onPress={onPress}>
-    <Text style={registrationStyles.buttonText}>{text}</Text>
-  </HighlightPressable>
-);
 
 const { colors, spacing } = QUILLORA_TOKENS;
 
@@ -97,7 +85,4 @@ const styles = StyleSheet.create({
   fault: { fontSize: 14, lineHeight: 21, fontWeight: '600', color: colors.accent },
   ways: { flexDirection: 'row', gap: spacing.sm },
   way: { flex: 1 },
-  save: { borderColor: colors.accent, backgroundColor: colors.accent },
-  saveText: { color: '#fff' },
-  closed: { opacity: 0.4 },
 });

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { OriginalMediaGuide } from '@/advertiser/guide/OriginalMediaGuide';
 import type { PictureSource } from '@/platform/pictures';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { LineButton } from '@/ui/controls/LineButton';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { registrationStyles } from './styles';
@@ -41,10 +42,10 @@ export function EventAdd0WelcomeStep(props: WelcomeStepProps) {
       <View style={styles.options}>
         <Text style={registrationStyles.note}>사업자등록증을 준비해 주세요.</Text>
         <Highlighted badge="1. 사진 올리기" title="사업자등록증을 사진으로 찍어 주세요" onPress={take} />
-        <Option
-          isPink
+        <LineButton
+          isAccent
           text="저장된 사진을 골라 주세요"
-          label="저장된 사업자등록증 사진을 골라 주세요"
+          accessibilityLabel="저장된 사업자등록증 사진을 골라 주세요"
           onPress={choose}
         />
         <Text style={registrationStyles.note}>2. 읽은 내용 확인 → 3. 사업자 정보 확인</Text>
@@ -53,10 +54,10 @@ export function EventAdd0WelcomeStep(props: WelcomeStepProps) {
           권한은 별도로 확인합니다.
         </Text>
         <Highlighted badge="명함이 있다면" title="명함 촬영하기" onPress={take} />
-        <Option isPink text="저장된 사진 선택하기" label="저장된 명함 사진 선택" onPress={choose} />
-        <Option text="명함 없나요? 메모지 촬영" label="메모지 촬영하기" onPress={take} />
-        <Option text="직접 입력하기" label="명함 없이 광고주 등록 시작" onPress={onDirectRegister} />
-        <Option text="대화로 등록하기" label="AI와 대화하며 광고주 등록" onPress={onVoiceRegister} />
+        <LineButton isAccent text="저장된 사진 선택하기" accessibilityLabel="저장된 명함 사진 선택" onPress={choose} />
+        <LineButton text="명함 없나요? 메모지 촬영" accessibilityLabel="메모지 촬영하기" onPress={take} />
+        <LineButton text="직접 입력하기" accessibilityLabel="명함 없이 광고주 등록 시작" onPress={onDirectRegister} />
+        <LineButton text="대화로 등록하기" accessibilityLabel="AI와 대화하며 광고주 등록" onPress={onVoiceRegister} />
       </View>
       {guidance}
     </>
@@ -68,27 +69,6 @@ function Highlighted({ badge, title, onPress }: { badge: string; title: string; 
     <HighlightPressable accessibilityLabel={title} opacity={0.8} style={styles.highlighted} onPress={onPress}>
       <Text style={styles.badge}>{badge}</Text>
       <Text style={styles.highlightedText}>{title}</Text>
-    </HighlightPressable>
-  );
-}
-
-interface OptionProps {
-  text: string;
-  /** Says which photos are meant: two buttons read alike. */
-  label: string;
-  isPink?: boolean;
-  onPress: () => void;
-}
-
-function Option({ text, label, isPink = false, onPress }: OptionProps) {
-  return (
-    <HighlightPressable
-      accessibilityLabel={label}
-      opacity={0.7}
-      style={[registrationStyles.button, isPink && styles.pink]}
-      onPress={onPress}
-    >
-      <Text style={registrationStyles.buttonText}>{text}</Text>
     </HighlightPressable>
   );
 }
@@ -122,5 +102,4 @@ const styles = StyleSheet.create({
     color: '#fff',
     backgroundColor: colors.accent,
   },
-  pink: { borderColor: '#FFC2D8' },
 });

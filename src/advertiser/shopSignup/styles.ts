@@ -15,18 +15,6 @@ export const registrationStyles = StyleSheet.create({
     backgroundColor: colors.surface,
     overflow: 'hidden',
   },
-  button: {
-    minHeight: 52,
-    alignItems: 'center',
-    justifyContent: 'center',
-    paddingVertical: spacing.sm,
-    paddingHorizontal: spacing.lg,
-    borderWidth: 1,
-    borderColor: colors.border,
-    borderRadius: 14,
-    backgroundColor: colors.surface,
-  },
-  buttonText: { fontSize: 16, lineHeight: 23, fontWeight: '700', textAlign: 'center', color: colors.ink },
   input: {
     minHeight: 48,
     paddingHorizontal: 14,

@@ -6,7 +6,7 @@ import type { SourceDraftId } from '@/core/wire/rest/kioskSource';
 import { readForm } from '@/eventForm/formFields';
 import { readEventAddParams } from '@/eventForm/routeParams';
 import { useFormField } from '@/eventForm/useForm';
-import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { LineButton } from '@/ui/controls/LineButton';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { refreshSelectedMedia } from '../media/companyMedia';
@@ -46,9 +46,7 @@ export function PreviewedPictures({ pictures, onClose, children }: PreviewedPict
           ? '선택한 사진은 유지됩니다. 닫고 다시 참여해 주세요. 로딩 실패를 시청 완료로 처리하지 않아요.'
           : '선택한 사진 순서대로, 최신 접근 주소를 확인합니다.'}
       </Text>
-      <HighlightPressable style={styles.button} opacity={0.7} onPress={onClose}>
-        <Text style={styles.buttonText}>닫기</Text>
-      </HighlightPressable>
+      <LineButton text="닫기" style={styles.close} onPress={onClose} />
     </View>
   );
 }
@@ -59,14 +57,5 @@ const styles = StyleSheet.create({
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16 },
   headline: { textAlign: 'center', fontSize: 20, lineHeight: 28, fontWeight: '800', color: colors.ink },
   text: { textAlign: 'center', fontSize: 16, lineHeight: 25, color: colors.secondary },
-  button: {
-    minWidth: 140,
-    minHeight: 48,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 1,
-    borderColor: colors.border,
-    borderRadius: 14,
-  },
-  buttonText: { fontSize: 16, fontWeight: '700', color: colors.ink },
+  close: { minWidth: 140 },
 });

@@ -2,7 +2,7 @@ import { ActivityIndicator, View } from 'react-native';
 import { failureReason } from '@/core/http/failureReason';
 import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
 import { useFormField } from '@/eventForm/useForm';
-import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { LineButton } from '@/ui/controls/LineButton';
 import { Text } from '@/ui/controls/Text';
 import type { CompanyMediaSubject } from './companyMedia';
 import { COMPANY_PICTURES } from './makeCompanyMedia';
@@ -59,16 +59,12 @@ export function CompanyMediaWorkflowController({ subject, work, onWork }: Compan
         </View>
       )}
       {job.phase !== 'running' && images.length === 0 && (
-        <HighlightPressable
+        <LineButton
+          isAccent
           disabled={!subject}
-          opacity={0.7}
-          style={[mediaPanelStyles.button, !subject && mediaPanelStyles.disabled]}
+          text={job.phase === 'failed' ? '실패한 단계 다시 준비' : '미디어 준비 시작'}
           onPress={job.retry}
-        >
-          <Text style={mediaPanelStyles.buttonText}>
-            {job.phase === 'failed' ? '실패한 단계 다시 준비' : '미디어 준비 시작'}
-          </Text>
-        </HighlightPressable>
+        />
       )}
       <SavedCompanyMediaPreview key={JSON.stringify([subject, jobId])} subject={subject} jobId={jobId} />
       <RegisteredEventMediaSkillStatus />

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { writeForm } from '@/eventForm/formFields';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
-import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { LineButton } from '@/ui/controls/LineButton';
 import { Text } from '@/ui/controls/Text';
 import { mediaPanelStyles } from './mediaPanelStyles';
 
@@ -12,8 +12,6 @@ export const OutdatedCompanyMedia = () => (
     <Text style={mediaPanelStyles.text}>
       이벤트 제목이나 주문판이 바뀌어, 앞서 만든 사진으로는 등록을 신청할 수 없어요.
     </Text>
-    <HighlightPressable opacity={0.7} style={mediaPanelStyles.button} onPress={() => writeForm({ images: [] })}>
-      <Text style={mediaPanelStyles.buttonText}>지금 제목으로 사진 새로 만들기</Text>
-    </HighlightPressable>
+    <LineButton isAccent text="지금 제목으로 사진 새로 만들기" onPress={() => writeForm({ images: [] })} />
   </View>
 );

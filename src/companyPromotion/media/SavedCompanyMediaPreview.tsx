@@ -4,7 +4,7 @@ import { useLoader } from '@/core/loading';
 import { messageOf } from '@/core/values/messageOf';
 import { type Row, readRows, readText } from '@/core/values/read';
 import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
-import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { LineButton } from '@/ui/controls/LineButton';
 import { Picture } from '@/ui/controls/Picture';
 import { Text } from '@/ui/controls/Text';
 import { WORKFLOW_CONTENT_MAX_WIDTH } from '@/ui/workflow/inset';
@@ -57,16 +57,12 @@ export function SavedCompanyMediaPreview({ subject, jobId }: SavedCompanyMediaPr
   const asset = stored[place];
   return (
     <>
-      <HighlightPressable
+      <LineButton
+        isAccent
         disabled={isOff}
-        opacity={0.7}
-        style={[mediaPanelStyles.button, isOff && mediaPanelStyles.disabled]}
+        text={isLoading ? '서버 저장본 확인 중…' : '저장본 미리보기 · 편집 유지'}
         onPress={open}
-      >
-        <Text style={mediaPanelStyles.buttonText}>
-          {isLoading ? '서버 저장본 확인 중…' : '저장본 미리보기 · 편집 유지'}
-        </Text>
-      </HighlightPressable>
+      />
       {error !== '' && (
         <Text role="alert" style={mediaPanelStyles.text}>
           {error}
@@ -110,9 +106,7 @@ export function SavedCompanyMediaPreview({ subject, jobId }: SavedCompanyMediaPr
 }
 
 const Choice = ({ text, onPress }: { text: string; onPress: () => void }) => (
-  <HighlightPressable opacity={0.7} style={[mediaPanelStyles.button, styles.choice]} onPress={onPress}>
-    <Text style={mediaPanelStyles.buttonText}>{text}</Text>
-  </HighlightPressable>
+  <LineButton isAccent text={text} style={styles.choice} onPress={onPress} />
 );
 
 const styles = StyleSheet.create({

@@ -5,17 +5,6 @@ import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
 export const mediaPanelStyles = StyleSheet.create({
   title: { fontSize: 16, lineHeight: 23, fontWeight: '700', color: EVENT_ADD_UI.text },
   text: { fontSize: 14, lineHeight: 21, color: EVENT_ADD_UI.muted },
-  button: {
-    minHeight: 48,
-    alignItems: 'center',
-    justifyContent: 'center',
-    paddingHorizontal: 16,
-    borderWidth: 1.5,
-    borderColor: EVENT_ADD_UI.primary,
-    borderRadius: 12,
-  },
-  disabled: { opacity: 0.4 },
-  buttonText: { fontSize: 15, lineHeight: 22, fontWeight: '700', color: EVENT_ADD_UI.primaryText },
   link: { minHeight: 44, alignSelf: 'flex-start', justifyContent: 'center', paddingRight: 16 },
   linkText: { fontSize: 14, lineHeight: 20, fontWeight: '700', color: EVENT_ADD_UI.primaryText },
 });

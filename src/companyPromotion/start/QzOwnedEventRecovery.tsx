@@ -4,7 +4,7 @@ import { recoversCompanyEvents } from '@/core/config/abilities';
 import { failureReason } from '@/core/http/failureReason';
 import { useAnswer } from '@/core/loading';
 import { messageOf } from '@/core/values/messageOf';
-import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { LineButton } from '@/ui/controls/LineButton';
 import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
@@ -60,14 +60,12 @@ export function QzOwnedEventRecovery({ isCovered = false }: QzOwnedEventRecovery
   if (!isOwner) return null;
   return (
     <View style={styles.card}>
-      <HighlightPressable
-        opacity={0.7}
+      <LineButton
+        isAccent
         disabled={isBusy}
-        style={[styles.button, isBusy && styles.busy]}
+        text={isBusy ? '소유 서버 초안 확인 중…' : 'DI zav · 이벤트 3단계 복구'}
         onPress={recover}
-      >
-        <Text style={styles.buttonText}>{isBusy ? '소유 서버 초안 확인 중…' : 'DI zav · 이벤트 3단계 복구'}</Text>
-      </HighlightPressable>
+      />
       <Text aria-live="polite" style={styles.status}>
         {status}
       </Text>
@@ -86,16 +84,5 @@ const styles = StyleSheet.create({
     borderRadius: radius.input,
     backgroundColor: colors.brandSurface,
   },
-  button: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    minHeight: 48,
-    borderWidth: 1,
-    borderColor: colors.accent,
-    borderRadius: radius.input,
-    backgroundColor: colors.surface,
-  },
-  busy: { opacity: 0.5 },
-  buttonText: { fontSize: 16, lineHeight: 24, fontWeight: '800', color: colors.accent },
   status: { fontSize: 14, lineHeight: 21, color: colors.secondary },
 });

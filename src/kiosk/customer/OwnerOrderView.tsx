@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { LineButton } from '@/ui/controls/LineButton';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { CatalogueRow, RowButton } from './CatalogueRow';
@@ -43,11 +44,7 @@ export function OwnerOrderView({ store, catalogue, actions }: OwnerOrderViewProp
           {actions ? '각 메뉴 행에서 사진 바꾸기 또는 내용 수정을 바로 실행할 수 있습니다.' : copy.readHint}
         </Text>
       </View>
-      {actions?.onAddMenuItem && (
-        <HighlightPressable opacity={0.7} style={styles.add} onPress={actions.onAddMenuItem}>
-          <Text style={styles.addText}>+ 메뉴 수동 추가</Text>
-        </HighlightPressable>
-      )}
+      {actions?.onAddMenuItem && <LineButton isAccent text="+ 메뉴 수동 추가" onPress={actions.onAddMenuItem} />}
       {products.map((product, place) => (
         <CatalogueRow
           // biome-ignore lint/suspicious/noArrayIndexKey: a shop may give two products the same number
@@ -123,13 +120,4 @@ const styles = StyleSheet.create({
     backgroundColor: colors.warningSurface,
   },
   missingText: { fontSize: 14, lineHeight: 20, fontWeight: '700', color: colors.ink },
-  add: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    minHeight: 50,
-    borderRadius: radius.input,
-    borderWidth: 1,
-    borderColor: colors.accent,
-  },
-  addText: { fontSize: 16, fontWeight: '800', color: colors.accent },
 });

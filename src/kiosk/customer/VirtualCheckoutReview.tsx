@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { wonText } from '@/core/values/money';
-import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { LineButton } from '@/ui/controls/LineButton';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { type VirtualCheckoutResult, virtualCheckoutReview } from './virtualCheckout';
@@ -29,13 +29,7 @@ function Rehearsal({ amount, itemCount }: VirtualCheckoutReviewProps) {
           ? '판매가격 미정 · 금액 없이 화면 흐름만 연습해요'
           : `화면 확인 금액 ${wonText(amount)} · 실제 청구 0원`}
       </Text>
-      <HighlightPressable
-        opacity={0.8}
-        style={styles.button}
-        onPress={() => setResult(virtualCheckoutReview({ amount, itemCount }))}
-      >
-        <Text style={styles.buttonText}>가상 결제 실행</Text>
-      </HighlightPressable>
+      <LineButton text="가상 결제 실행" onPress={() => setResult(virtualCheckoutReview({ amount, itemCount }))} />
       <View aria-live="polite">
         {result && (
           <Text style={styles.result}>
@@ -56,15 +50,5 @@ const styles = StyleSheet.create({
   title: { fontSize: 16, fontWeight: '800', color: colors.ink },
   text: { fontSize: 14, lineHeight: 21, color: colors.secondary },
   amount: { fontSize: 14, lineHeight: 21, fontWeight: '700', color: colors.ink },
-  button: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    minHeight: 48,
-    borderRadius: radius.input,
-    borderWidth: 1,
-    borderColor: colors.border,
-    backgroundColor: colors.surface,
-  },
-  buttonText: { fontSize: 16, fontWeight: '700', color: colors.ink },
   result: { fontSize: 14, lineHeight: 21, fontWeight: '700', color: colors.successDark },
 });

@@ -3,10 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import { ownKey } from '@/core/storage/entryKey';
 import { DEVICE, saveReadBack } from '@/core/storage/saveReadBack';
 import { messageOf } from '@/core/values/messageOf';
-import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { LineButton } from '@/ui/controls/LineButton';
 import { PriceField } from '@/ui/controls/PriceField';
 import { Text } from '@/ui/controls/Text';
 import { TextInput } from '@/ui/controls/TextInput';
+import { WideButton } from '@/ui/controls/WideButton';
 import { FUNNEL_BUTTON, QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { useOnceAtATime } from '@/ui/useOnce';
 import { WORKFLOW_CONTENT_MAX_WIDTH } from '@/ui/workflow/inset';
@@ -69,21 +70,15 @@ export default function AssetPackageReview({ assets, persistDraft, onContinue, o
           {error}
         </Text>
       )}
-      <HighlightPressable opacity={0.8} disabled={isBusy} style={[styles.button, styles.filled]} onPress={save}>
-        <Text style={styles.filledText}>{isBusy ? '저장 중…' : '패키지 정보로 계속'}</Text>
-      </HighlightPressable>
+      <WideButton text={isBusy ? '저장 중…' : '패키지 정보로 계속'} disabled={isBusy} onPress={save} />
       <View style={styles.row}>
-        <HighlightPressable opacity={0.7} disabled={isBusy} style={styles.button} onPress={onReselect}>
-          <Text style={styles.buttonText}>다른 사진 선택</Text>
-        </HighlightPressable>
-        <HighlightPressable
-          opacity={0.7}
+        <LineButton text="다른 사진 선택" disabled={isBusy} style={styles.half} onPress={onReselect} />
+        <LineButton
+          text="직접 입력"
           disabled={isBusy}
-          style={styles.button}
+          style={styles.half}
           onPress={() => setPackages((now) => [...now, BLANK_PACKAGE])}
-        >
-          <Text style={styles.buttonText}>직접 입력</Text>
-        </HighlightPressable>
+        />
       </View>
       <Text style={styles.note}>판매 메뉴와 분리된 임시 초안입니다. 보상마켓에는 심사·승인 후 게시됩니다.</Text>
     </View>
@@ -169,18 +164,6 @@ const styles = StyleSheet.create({
   unread: { fontSize: 13, lineHeight: 19, fontWeight: '700', color: colors.accent },
   error: { fontSize: 14, lineHeight: 21, fontWeight: '700', color: colors.accent },
   row: { flexDirection: 'row', gap: spacing.sm },
-  button: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    minHeight: FUNNEL_BUTTON.ctaHeight,
-    borderWidth: 1,
-    borderColor: colors.border,
-    borderRadius: FUNNEL_BUTTON.radius,
-    backgroundColor: colors.surface,
-  },
-  buttonText: { fontSize: 15, lineHeight: 22, fontWeight: '700', color: colors.ink },
-  filled: { flex: 0, borderColor: colors.accent, backgroundColor: colors.accent },
-  filledText: { fontSize: 16, lineHeight: 24, fontWeight: '800', color: '#fff' },
+  half: { flex: 1 },
   note: { fontSize: 13, lineHeight: 19, color: colors.secondary },
 });

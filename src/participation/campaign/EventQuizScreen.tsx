@@ -5,6 +5,7 @@ import type { EventId } from '@/core/records/event';
 import { type Row, readRecord, readText } from '@/core/values/read';
 import { BarRoom } from '@/ui/controls/BarRoom';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { RetryButton } from '@/ui/controls/RetryButton';
 import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
 import type { ScreenProps } from '@/ui/navigation/route';
@@ -70,15 +71,13 @@ function EventQuiz({ rmId, params }: { rmId: EventId; params: Row }) {
             style={[styles.option, isBusy && styles.dimmed]}
             opacity={0.6}
             disabled={isBusy}
-            onPress={() => void handleSelect(place)}
+            onPress={() => handleSelect(place)}
           >
             <Text style={styles.optionText}>{text}</Text>
           </HighlightPressable>
         ))
       ) : (
-        <HighlightPressable style={styles.option} opacity={0.6} onPress={reload}>
-          <Text style={styles.optionText}>다시 시도</Text>
-        </HighlightPressable>
+        <RetryButton onPress={reload} />
       )}
       <Text aria-live="polite" style={styles.hint}>
         {hint}
