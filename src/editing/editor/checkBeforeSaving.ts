@@ -1,5 +1,6 @@
 import { confirm, tell } from '@/core/notice';
 import { tellOtherOffer } from '@/eventForm/copy/offerRefusal';
+import { closedDaysRefusal } from '@/eventForm/hours/eventHours';
 import { detailsRefusal } from '@/eventForm/shop/detailsRefusal';
 import { t } from '@/ui/copy/t';
 import { electionRefusal } from '../election/electionBlock';
@@ -44,8 +45,8 @@ function findOutdated({ saved, changed }: EditedEvent): { field: CheckedText; le
   return found;
 }
 
-/** Whether the changes go out now. Otherwise the page of the text that the advertiser mends first, or `stay`. */
-export async function checkBeforeSaving(edited: EditedEvent): Promise<'save' | TextPage> {
+/** Whether the changes go out now. Otherwise the page on which the advertiser mends something first, or `stay`. */
+export async function checkBeforeSaving(edited: EditedEvent): Promise<'save' | 'EventEditHour' | TextPage> {
   const { saved, changed } = edited;
   const { coordinate, ...shop } = changed;
   const refusal = coordinate ? electionRefusal(saved, changed) : detailsRefusal({ ...shop, coordinate: '' });
@@ -53,6 +54,9 @@ export async function checkBeforeSaving(edited: EditedEvent): Promise<'save' | T
     await tell('', refusal);
     return 'stay';
   }
+  // What an event has run with so far holds up no other change.
+  const closed = !changed.election_mode && !closedDaysRefusal(saved) && closedDaysRefusal(changed);
+  if (closed) return (await confirm('', closed, MUST_MEND)) ? 'EventEditHour' : 'stay';
   const untrue = findUntrueOffer(saved, changed, eventWithChanges(edited).promotionLabel);
   if (untrue) {
     const [name, page] = TEXT_PAGES[untrue.field];

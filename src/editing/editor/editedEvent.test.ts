@@ -1,3 +1,6 @@
+import { readAtom } from '@/core/atoms/store';
+import { noticesState } from '@/core/notice';
+import { checkBeforeSaving } from './checkBeforeSaving';
 import {
   changesLeft,
   changesOver,
@@ -32,6 +35,18 @@ test('a change shows at once, and taking it back leaves nothing to save', () => 
   expect(eventWithChanges(changed).title).toBe('주말 소금빵');
   expect(hasEditEventChanges(changed)).toBe(true);
   expect(hasEditEventChanges({ ...changed, changed: { ...edited.saved } })).toBe(false);
+});
+
+test('an event that is moved into a closed weekend leads to its hours before it is saved', async () => {
+  const shop = { businessName: '정자동빵집', adress: '정자동 95', coordinate: { latitude: 37.36, longitude: 127.1 } };
+  const days = { startDate: '2027-03-05', endDate: '2027-03-07', isHolidayWeekend: false };
+  const edited = readEditedEvent(7, { ...ANSWER, ...shop, ...days });
+  if (!edited) throw new Error('unreadable');
+  const verdict = checkBeforeSaving({ ...edited, changed: { ...edited.saved, startDate: '2027-03-06' } });
+  const [notice] = readAtom(noticesState);
+  expect(notice?.message).toMatch(/주말에만 열려요/);
+  notice?.answer(1);
+  expect(await verdict).toBe('EventEditHour');
 });
 
 test('what was changed elsewhere meanwhile stays, but no offer is made up of two', () => {

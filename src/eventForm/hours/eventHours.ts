@@ -40,11 +40,13 @@ export function eventHoursReview(hours: EventHours): EventHoursReview {
 export const hoursRefusal = (hours: EventHours): string =>
   eventHoursReview(hours).ready ? '' : '고객이 이용할 수 있는 시간을 정해 주세요.';
 
-/** The same for what takes place at the weekend alone: there the hours of the other days say nothing. */
-export function openingRefusal(form: EventHours & Pick<RegistrationForm, 'startDate' | 'endDate'>): string {
-  const isClosed = isWithinWeekend(form) && !form.isHolidayWeekend;
-  return hoursRefusal(form) || (isClosed ? '이벤트가 주말에만 열려요. 주말에 이용할 수 있는 시간을 정해 주세요.' : '');
-}
+type Opening = Pick<RegistrationForm, 'startDate' | 'endDate' | 'isHolidayWeekend'>;
+
+/** Why nobody could come to what takes place at the weekend alone: the hours of the other days say nothing then. */
+export const closedDaysRefusal = (event: Opening): string =>
+  isWithinWeekend(event) && !event.isHolidayWeekend
+    ? '이벤트가 주말에만 열려요. 주말에 이용할 수 있는 시간을 정해 주세요.'
+    : '';
 
 /** Open at the weekend, at the hours of the other days. */
 export const isWeekendSame = (hours: EventHours): boolean =>

@@ -1,7 +1,7 @@
 import { contactRefusal } from '@/eventForm/contact/inquiryChannels';
 import { offerRefusal } from '@/eventForm/copy/offerRefusal';
 import { readForm } from '@/eventForm/formFields';
-import { openingRefusal } from '@/eventForm/hours/eventHours';
+import { closedDaysRefusal, hoursRefusal } from '@/eventForm/hours/eventHours';
 import { picturesRefusal } from '@/eventForm/media/mediaReview';
 import { findMissing } from '@/eventForm/offer/offerChecks';
 import { type OfferKind, offerKindOf } from '@/eventForm/offer/offerSubject';
@@ -45,7 +45,12 @@ const PARTS: readonly RegistrationPart[] = [
   { id: 'images', label: '이미지', screen: 'EventAdd4', refusal: picturesRefusal },
   { id: 'product', label: '상품·가격', screen: 'EventAdd3', refusal: offerRule('menu') },
   { id: 'schedule', label: '일정', screen: 'EventAdd5', refusal: periodRefusal },
-  { id: 'hours', label: '운영 시간', screen: 'EventAdd6', refusal: openingRefusal },
+  {
+    id: 'hours',
+    label: '운영 시간',
+    screen: 'EventAdd6',
+    refusal: (form) => hoursRefusal(form) || closedDaysRefusal(form),
+  },
   { id: 'copywrite', label: '홍보 문구', screen: 'EventAdd7', refusal: textRule('copywrite') },
   { id: 'introduce', label: '상세 소개', screen: 'EventAdd8', refusal: textRule('introduce') },
   { id: 'links', label: '홈페이지·SNS', screen: 'EventAdvertiserUpdate1' },
