@@ -52,6 +52,17 @@ test('a gathering shows no offer that the form still holds', () => {
   expect(shown).toMatchObject({ isExceptProduct: true, productName: '', salePrice: null });
 });
 
+test('the order board behind the event has the price by which it reckons, not one that the kiosk had before', () => {
+  const subject = { subjectType: 'menu', subjectId: 'm1', normalizedMenuIds: ['m1'] };
+  const form = formOf({ canonicalSubject: subject, kioskConfirmedRegularPrice: 4000 });
+  const menus = [
+    { id: 'a', menuId: 'm1', name: '우유식빵', unitPrice: 6200 },
+    { id: 'm2', name: '소금빵', unitPrice: 3000 },
+  ];
+  const { menuItems } = buildEventAddPreviewData(form, { menus });
+  expect(menuItems).toEqual([{ ...menus[0], unitPrice: 4000 }, menus[1]]);
+});
+
 test.each([
   ['one_plus_one', { salePrice: '3000', rm_promotion_label: '1+1' }],
   ['two_plus_one', { salePrice: '6000', rm_promotion_label: '2+1' }],

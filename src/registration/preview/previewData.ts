@@ -6,7 +6,7 @@ import { formAs, type RegistrationForm, readForm } from '@/eventForm/formFields'
 import { introducesCompany } from '@/eventForm/introducesCompany';
 import { pictureDisclosure } from '@/eventForm/media/pictureDisclosure';
 import type { EventImageEntry } from '@/eventForm/mediaItem';
-import { offerKindOf } from '@/eventForm/offer/offerSubject';
+import { chosenMenuOf, offerKindOf } from '@/eventForm/offer/offerSubject';
 import { readPromotion } from '@/eventForm/offer/promotion';
 import { rewardTypeOf } from '@/eventForm/rewardType';
 import { readEventAddParams, registrationKindOf } from '@/eventForm/routeParams';
@@ -20,6 +20,14 @@ const SHOWN_AS_IT_IS = /^(https?:|file:|content:|blob:|data:image\/)/i;
 export function pictureAddress({ uri, asset }: EventImageEntry): string {
   const address = uri || readText(asset, 'uri', 'url', 'path') || textOf(asset);
   return !address || SHOWN_AS_IT_IS.test(address) ? address : `${API_URL}/${address.replace(/^\//, '')}`;
+}
+
+/** The kiosk may have changed since the registration got its menu along: what the event sells has the price of now. */
+function menuAtPresent(items: readonly unknown[], form: RegistrationForm): unknown[] {
+  const { kioskConfirmedRegularPrice: unitPrice } = form;
+  const sold = unitPrice === null ? undefined : chosenMenuOf(form)?.subjectId;
+  const isSold = (item: unknown): item is Row => sold !== undefined && readText(item, 'menuId', 'id') === sold;
+  return items.map((item) => (isSold(item) ? { ...item, unitPrice } : item));
 }
 
 export function buildEventAddPreviewData(
@@ -51,7 +59,7 @@ export function buildEventAddPreviewData(
     reward_type: rewardTypeOf(form),
     reward_point: normalizeRewardPoint(form.rewardPoint),
     kioskDraft: isRow(hybridDraft) ? hybridDraft : null,
-    menuItems: menus ?? readList(kioskDraft, 'menuItems'),
+    menuItems: menuAtPresent(menus ?? readList(kioskDraft, 'menuItems'), form),
     images,
     rm_images: images,
     imageNum: imageUrls.length,

@@ -5,6 +5,7 @@ import { wonText } from '@/core/values/money';
 import { chooseKioskMenu } from '@/eventForm/offer/chooseKioskMenu';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
+import { useFormField } from '@/eventForm/useForm';
 import type { MiniHomeMenuItem } from '@/menu/miniHome';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { LineButton } from '@/ui/controls/LineButton';
@@ -28,7 +29,10 @@ export function ApprovedMenuCard({ menus, current, productName, onChange }: Appr
     setIsPicking(false);
     onChange();
   };
-  const price = current && current.unitPrice > 0 ? `${wonText(current.unitPrice)} · ` : '';
+  const [sold] = useFormField('kioskConfirmedRegularPrice');
+  // The kiosk may have changed since the registration got its menu along.
+  const unitPrice = sold ?? current?.unitPrice ?? 0;
+  const price = unitPrice > 0 ? `${wonText(unitPrice)} · ` : '';
   return (
     <View style={pageStyles.card}>
       <Text style={pageStyles.cardTitle}>승인된 대표 메뉴</Text>
