@@ -35,6 +35,16 @@ function withdrawReaders(): void {
   for (const field of ['target', 'method'] as const) if (form[field] === COMPANY_READERS[field]) resetForm(field);
 }
 
+/** Who holds an event is proposed by the shop's name, which its owner may correct while they register it. */
+function followShopName(): void {
+  const { businessName, host, organizer } = readForm();
+  const former = getAutofillLog().businessName?.text;
+  if (!businessName.trim() || businessName === former) return;
+  if (former && host === former) writeForm({ host: businessName });
+  if (former && organizer === former) writeForm({ organizer: businessName });
+  markAutofill('businessName', { text: businessName });
+}
+
 /** Until the advertiser names them, news are called by their title. */
 function followTitle(): void {
   const form = readForm();
@@ -69,6 +79,7 @@ function followDiscount(): void {
 export function followOffer(): void {
   // A company's texts come from its own pages.
   if (introducesCompany(readEventAddParams())) return;
+  followShopName();
   followTitle();
   withdrawReaders();
   followDiscount();
@@ -104,6 +115,7 @@ export function noteBroughtTexts(fields: readonly (typeof BROUGHT)[number][] = B
  * that was joined from several forms, the text may still be that of one of them.
  */
 export function recogniseOwnTexts(writtenFor: readonly RegistrationForm[] = [readForm()]): void {
+  followShopName();
   const form = readForm();
   const { name, title, productName, salePercent } = form;
   if (name && name === ownNameOfNews(form)) markAutofill('name', { text: name });

@@ -152,3 +152,13 @@ test('the service’s own title promises a discount only while there is one', ()
   followOffer();
   expect(readForm().title).toBe('할인보다 맛있는 커피');
 });
+
+test('a gathering is held by the shop under the name that its owner has corrected, unless they named somebody', () => {
+  writeForm({ businessName: '정자동빵', host: '정자동빵', organizer: '상인회' });
+  recogniseOwnTexts();
+  for (const businessName of ['', '정자동빵집']) {
+    writeForm({ businessName });
+    followOffer();
+  }
+  expect(readForm()).toMatchObject({ host: '정자동빵집', organizer: '상인회' });
+});
