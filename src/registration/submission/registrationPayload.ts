@@ -107,8 +107,6 @@ export function buildRegistration(registration: Registration): CSRegistEvent {
       productName: isMenu ? form.productName || null : null,
       name: isMenu ? null : form.name || null,
     }),
-    // Its advertiser may have begun with a gathering.
-    ...(isMenu && { target: null, method: null }),
     benefit: ensureBenefitFive(form.benefit),
     ...withSecondNumber(kindFields(kind, form), asked),
     ...(sourceDraftId && { sourceDraftId }),

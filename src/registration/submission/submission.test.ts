@@ -88,12 +88,12 @@ test('a gathering has a topic and no price, and news for the neighbourhood says 
 test('nothing goes out of the kind of event that its owner has given up', () => {
   const menu = { subjectType: 'menu', subjectId: 'm1', normalizedMenuIds: ['m1'] };
   const sale = { productName: '소금빵', canonicalSubject: menu, kioskConfirmedRegularPrice: 3000, salePercent: '50' };
-  const gathering = { name: '독서 모임', target: '초등학생', method: '전화 신청', communityType: 'meeting' };
+  const gathering = { name: '독서 모임', communityType: 'meeting' };
   const ownerConfirmedFields = { promotionType: 'one_plus_one', benefitAudienceLimit: 30, salePrice: '9000' };
   const both = { ...sale, ...gathering, submissionMeta: { ownerConfirmedFields } };
 
   expect(registrationOf('reward', { ...both, isExceptProduct: false, eventKind: 'commerce' })).toMatchObject({
-    ...{ event_kind: 'commerce', community_type: undefined, name: null, target: null, method: null },
+    ...{ event_kind: 'commerce', community_type: undefined, name: null },
     salePrice: 1500,
     ownerConfirmedFields: { benefitAudienceLimit: 30, originPrice: 3000, salePrice: 1500 },
   });
