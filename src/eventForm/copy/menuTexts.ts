@@ -1,4 +1,5 @@
 import { isSameData } from '@/core/values/canonicalText';
+import { getAutofillLog } from '../flowContext';
 import { type MenuTexts, readForm, resetForm, writeForm } from '../formFields';
 
 /** Notes which texts came along with a menu. A title stays whatever the event becomes, unless it names the dish. */
@@ -10,10 +11,20 @@ export function noteMenuTexts({ title = '', copywrite, introduce, benefit }: Men
   writeForm({ menuTexts: { ...menuTexts, ...Object.fromEntries(written) } });
 }
 
+const BROUGHT = ['title', 'copywrite', 'introduce', 'benefit'] as const;
+
 /** Empties the texts that came with a menu, once the event is a notice. Those that the advertiser has changed stay. */
-export function withdrawMenuTexts(): void {
+export function withdrawMenuTexts(names: readonly (typeof BROUGHT)[number][] = BROUGHT): void {
   const { menuTexts, ...form } = readForm();
-  for (const name of ['title', 'copywrite', 'introduce', 'benefit'] as const) {
+  for (const name of names) {
     if (menuTexts[name] && isSameData(form[name], menuTexts[name])) resetForm(name);
   }
+}
+
+/** Once the event sells something again, they take the place of what the service has written of the notice. */
+export function returnMenuTexts(): void {
+  const { menuTexts, introduce, benefit } = readForm();
+  const { text, isBrought } = getAutofillLog().introduce ?? {};
+  if (introduce === '' || (introduce === text && !isBrought)) writeForm({ introduce: menuTexts.introduce ?? '' });
+  if (!benefit.some(Boolean) && menuTexts.benefit) writeForm({ benefit: menuTexts.benefit });
 }

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { returnMenuTexts, withdrawMenuTexts } from '@/eventForm/copy/menuTexts';
 import { resetForm, writeForm } from '@/eventForm/formFields';
 import { takeMenuAgain } from '@/eventForm/offer/approvedMenus';
 import { GeneralEventFields } from '@/eventForm/offer/GeneralEventFields';
@@ -32,6 +33,9 @@ export default function OfferStep({ route }: ScreenProps<StepRoute>) {
   const asksForReward = kind === 'general' && !isNews && !isCompanyNews(form);
 
   const choose = (pressed: OfferKind) => {
+    // The title has a step of its own, which lies behind: without one the event would have no draft.
+    if (pressed === 'general') withdrawMenuTexts(['copywrite', 'introduce', 'benefit']);
+    else if (kind === 'general') returnMenuTexts();
     writeForm(fieldsOfKind(pressed));
     if (pressed !== 'menu') return;
     resetForm('rewardType');

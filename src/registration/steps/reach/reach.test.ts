@@ -1,4 +1,6 @@
-import { withdrawMenuTexts } from '@/eventForm/copy/menuTexts';
+import { writeIntroduction } from '@/eventForm/copy/introduction';
+import { returnMenuTexts, withdrawMenuTexts } from '@/eventForm/copy/menuTexts';
+import { recogniseOwnTexts } from '@/eventForm/copy/ownTexts';
 import { endRegistration } from '@/eventForm/flowContext';
 import { formAs, formOf, readForm, writeForm } from '@/eventForm/formFields';
 import { chooseKioskMenu } from '@/eventForm/offer/chooseKioskMenu';
@@ -117,6 +119,20 @@ test('who changes to a notice later loses the menu texts, but none of their own'
   writeForm({ copywrite: '갓 구운 빵' });
   withdrawMenuTexts();
   expect(readForm()).toMatchObject({ copywrite: '갓 구운 빵', introduce: '' });
+});
+
+test('they come back with the sale, in the place of what the service wrote of the notice', async () => {
+  await prefillStepOne({});
+  const { introduce } = readForm();
+  withdrawMenuTexts();
+  writeForm({ isExceptProduct: true, name: '주민 축제' });
+  writeForm({ introduce: writeIntroduction(readForm()) });
+  recogniseOwnTexts();
+  returnMenuTexts();
+  expect(readForm().introduce).toBe(introduce);
+  writeForm({ introduce: '갓 구운 빵으로 축제를 열어요.' });
+  returnMenuTexts();
+  expect(readForm().introduce).toBe('갓 구운 빵으로 축제를 열어요.');
 });
 
 test('a gathering that began on the kiosk advertises no dish, also after a reload', async () => {

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useAnswer } from '@/core/loading';
-import { withdrawMenuTexts } from '@/eventForm/copy/menuTexts';
+import { returnMenuTexts, withdrawMenuTexts } from '@/eventForm/copy/menuTexts';
 import { type RegistrationForm, writeForm } from '@/eventForm/formFields';
 import { useForm } from '@/eventForm/useForm';
 import type { ScreenProps } from '@/ui/navigation/route';
@@ -28,6 +28,7 @@ export function useStepOne({ route }: ScreenProps<'EventAdd1'>) {
     message: proposal ? restoredMenu(proposal, form) : '',
     selectKind: (kind: RegistrationForm['eventKind']) => {
       if (kind === 'community') withdrawMenuTexts();
+      else returnMenuTexts();
       setIsKindChosen(true);
       writeForm({ eventKind: kind });
       // Without a confidence it no longer counts as the photos' guess.
