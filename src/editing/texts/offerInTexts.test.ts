@@ -4,6 +4,7 @@ const EVENT = {
   productName: '떡볶이',
   ...{ originPrice: '5000', salePrice: 4000, endDate: '2027-01-08' },
   ...{ isAllday: false, openHour: '09:00', closeHour: '18:00', isHolidayWeekend: true },
+  ...{ startDate: '2027-01-02', weekendOpenHour: '', weekendCloseHour: '' },
   title: '떡볶이 특별 할인',
   copywrite: '떡볶이, 20% 할인으로 4,000원. 2027-01-08까지 09:00–18:00에 매장에 들러 방문 인증을 하면 +40P를 받아요.',
   introduce: '떡볶이 5,000원 · 참치김밥 4,000원',

@@ -2,23 +2,28 @@ import { firstLetters } from '@/core/text/letters';
 import { wonText } from '@/core/values/money';
 import { findCommunityType } from '../communityTypes';
 import type { RegistrationForm } from '../formFields';
+import { type EventHours, isWeekendSame } from '../hours/eventHours';
 import { buildIncentivePackageFeatureCopy, isIncentivePackage } from '../offer/incentivePackages';
 import { offerKindOf } from '../offer/offerSubject';
 import { type OfferAmounts, offerAmountsOf } from '../offer/promotion';
+import { isWithinWeekend } from '../period/eventDays';
 import { isCompanyNews } from '../rewardType';
 
 const MOST_LETTERS = 100;
 
-type Hours = Pick<RegistrationForm, 'isAllday' | 'openHour' | 'closeHour' | 'isHolidayWeekend'>;
+type Hours = EventHours & Pick<RegistrationForm, 'startDate' | 'endDate'>;
 
 /** What the service's own text tells of an offer. */
 export interface ToldOffer extends Hours, OfferAmounts {
   productName: string;
-  endDate: string;
 }
 
-function hoursOf({ isAllday, openHour, closeHour, isHolidayWeekend }: Hours): string {
-  const days = isHolidayWeekend ? '' : '평일 ';
+function hoursOf(hours: Hours): string {
+  const { isAllday, isHolidayWeekend, weekendOpenHour, weekendCloseHour } = hours;
+  const hasOwnWeekend = isHolidayWeekend && weekendOpenHour !== '' && !isWeekendSame(hours);
+  if (hasOwnWeekend && isWithinWeekend(hours)) return ` ${weekendOpenHour}–${weekendCloseHour}에`;
+  const { openHour, closeHour } = hours;
+  const days = isHolidayWeekend && !hasOwnWeekend ? '' : '평일 ';
   if (isAllday) return ` ${days}24시간 언제든`;
   return openHour && closeHour ? ` ${days}${openHour}–${closeHour}에` : '';
 }
@@ -35,7 +40,7 @@ function saleIn({ productName, label, rate, price }: ToldOffer): string {
 const timeIn = (offer: ToldOffer) => `${offer.endDate ? `${offer.endDate}까지` : '이벤트 기간 동안'}${hoursOf(offer)}`;
 
 /** Texts of running events may name the hours without their days. */
-const timeOnAnyDay = (offer: ToldOffer) => timeIn({ ...offer, isHolidayWeekend: true });
+const timeOnAnyDay = (offer: ToldOffer) => timeIn({ ...offer, isHolidayWeekend: true, weekendOpenHour: '' });
 
 /** A text with what the service itself has written of the former offer put right; all other words stay. */
 export function retellOffer(text: string, former: ToldOffer, offer: ToldOffer): string {

@@ -162,3 +162,11 @@ test('a gathering is held by the shop under the name that its owner has correcte
   }
   expect(readForm()).toMatchObject({ host: '정자동빵집', organizer: '상인회' });
 });
+
+test.each([
+  ['2027-03-01', { weekendOpenHour: '09:00', weekendCloseHour: '18:00' }, / 09:00–18:00에/],
+  ['2027-03-01', { weekendOpenHour: '11:00', weekendCloseHour: '15:00' }, / 평일 09:00–18:00에/],
+  ['2027-03-06', { weekendOpenHour: '11:00', weekendCloseHour: '15:00' }, /까지 11:00–15:00에/],
+])('from %s to a Sunday an event tells the hours at which its guests can come: %j', (startDate, weekend, told) => {
+  expect(written({ ...COFFEE, ...weekend, startDate, endDate: '2027-03-07' })).toMatch(told);
+});
