@@ -414,6 +414,15 @@ test('an event stands where its shop’s owner has put the pin, also within the 
   assert.deepEqual(client.readEvent((await client.APIfetch('loadEvent', { rmId })).data).coordinate, corner);
 });
 
+test('a price that the kiosk has changed since is shown to the owner before anything goes out', async () => {
+  client.writeForm({ kioskConfirmedRegularPrice: 2800, originPrice: '2800', salePrice: '1400' });
+  await submit();
+  assert.match(readNotice() ?? '', /‘소금빵’ 가격이 3,000원으로 바뀌어/);
+  assert.equal(await sends(), 0);
+  await submit();
+  assert.deepEqual([registered().event.origin, registered().event.sale], [3000, 1500]);
+});
+
 test('members find an event until its last day is over', async () => {
   // It may be a Sunday.
   const weekend = { isHolidayWeekend: true, weekendOpenHour: HOURS.openHour, weekendCloseHour: HOURS.closeHour };
