@@ -1,8 +1,7 @@
-import { type ReactNode, useEffect, useMemo, useRef, useState } from 'react';
+import { type ReactNode, useMemo, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { EventAdvertisementPlayer } from '@/event/story/EventAdvertisementPlayer';
 import { BarRoom } from '@/ui/controls/BarRoom';
-import type { BottomSheetHandle } from '@/ui/controls/BottomSheet';
 import { Text } from '@/ui/controls/Text';
 import { listColumn } from '@/ui/theme/pageColumn';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
@@ -12,7 +11,7 @@ import { CatalogueRow, RowButton } from './CatalogueRow';
 import { CustomerHeroBanner } from './CustomerHeroBanner';
 import { CustomerKioskCartSheet } from './CustomerKioskCartSheet';
 import { CustomerKioskProductDetailModal } from './CustomerKioskProductDetailModal';
-import { type Catalogue, featuredOf, type KioskProduct } from './catalogue';
+import { type Catalogue, featuredOf } from './catalogue';
 import { formatKioskMoney } from './formatKioskMoney';
 import { getKioskStrings } from './kioskStrings';
 import { OrderGuide, PackageGuide } from './OrderGuide';
@@ -20,7 +19,8 @@ import { buildOrderboardEventMedia } from './orderboardMedia';
 import { ORDER_VIEW_COPY } from './orderViewCopy';
 import { QuantityStepper } from './QuantityStepper';
 import { HeroBenefits, type Store, StoreHeader } from './StoreHeader';
-import { Steady, useSettled } from './steadyHands';
+import { Steady } from './steadyHands';
+import { useCartSheet } from './useCartSheet';
 import { useCustomerKioskCart } from './useCustomerKioskCart';
 import type { OrderMode } from './virtualCheckout';
 
@@ -64,51 +64,16 @@ export function CustomerKioskOrderView(props: CustomerKioskOrderViewProps) {
   const [orderType, setOrderType] = useState<OrderMode>('store');
   const [openPlace, setOpenPlace] = useState<number | null>(null);
   const [sheetsClosed, setSheetsClosed] = useState(0);
-  const cartSheet = useRef<BottomSheetHandle>(null);
+  const { cartSheet, noteAdded, isFilled } = useCartSheet(totals.count);
   const story = useMemo(() => buildOrderboardEventMedia(mediaImages), [mediaImages]);
   const featured = featuredOf(products, advertised);
-
-  // The cart comes up when the customer has stopped tapping: each tap counts, and none lands on what slides in.
-  const [added, setAdded] = useState(0);
-  const settledAdded = useSettled(added);
-  useEffect(() => {
-    if (settledAdded > 0) cartSheet.current?.present();
-  }, [settledAdded]);
-  const settledCount = useSettled(totals.count);
-  const isEmpty = totals.count === 0 && settledCount === 0;
-  useEffect(() => {
-    if (isEmpty) cartSheet.current?.dismiss();
-  }, [isEmpty]);
 
   const add = (place: number) => {
     if (isPackage) selectPackage(place);
     else if (!change(place, 1)) return;
-    setAdded((times) => times + 1);
+    noteAdded();
   };
   const closed = () => setSheetsClosed((times) => times + 1);
-
-  const control = (product: KioskProduct, place: number) => {
-    const { name } = product;
-    if (product.qtyAvailable === 0) return null;
-    const qty = cart[place] ?? 0;
-    if (!isPackage) {
-      return (
-        <QuantityStepper
-          collapses
-          name={name}
-          qty={qty}
-          addLabel={`${name} 장바구니 담기`}
-          onChange={(delta) => (delta > 0 ? add(place) : change(place, delta))}
-        />
-      );
-    }
-    return (
-      <>
-        {qty > 0 && <Text style={styles.chosen}>✓ 선택됨</Text>}
-        <RowButton text={qty > 0 ? '보기' : '선택'} label={`${name} 장바구니 담기`} onPress={() => add(place)} />
-      </>
-    );
-  };
 
   return (
     <View style={styles.board}>
@@ -153,13 +118,23 @@ export function CustomerKioskOrderView(props: CustomerKioskOrderViewProps) {
               product={product}
               modeBadge={orderType === 'delivery' && product.claims.delivery ? strings.deliveryOk : undefined}
               onOpen={() => setOpenPlace(place)}
-              control={control(product, place)}
+              control={
+                product.qtyAvailable === 0 ? null : (
+                  <ProductControl
+                    name={product.name}
+                    isPackage={isPackage}
+                    qty={cart[place] ?? 0}
+                    onAdd={() => add(place)}
+                    onRemove={() => change(place, -1)}
+                  />
+                )
+              }
             />
           ))}
         </Steady>
         <BarRoom />
       </ScrollView>
-      {totals.count > 0 && settledCount > 0 && (
+      {isFilled && (
         <Steady since={sheetsClosed}>
           <CartBar {...{ kind, kioskCart, money, takesLocalCurrency }} onOpen={() => cartSheet.current?.present()} />
         </Steady>
@@ -184,6 +159,36 @@ export function CustomerKioskOrderView(props: CustomerKioskOrderViewProps) {
         onDismiss={closed}
       />
     </View>
+  );
+}
+
+interface ProductControlProps {
+  name: string;
+  isPackage: boolean;
+  qty: number;
+  onAdd: () => void;
+  onRemove: () => void;
+}
+
+/** How a product gets into the cart: in any number, or as the one package. */
+function ProductControl({ name, isPackage, qty, onAdd, onRemove }: ProductControlProps) {
+  const label = `${name} 장바구니 담기`;
+  if (!isPackage) {
+    return (
+      <QuantityStepper
+        collapses
+        name={name}
+        qty={qty}
+        addLabel={label}
+        onChange={(delta) => (delta > 0 ? onAdd() : onRemove())}
+      />
+    );
+  }
+  return (
+    <>
+      {qty > 0 && <Text style={styles.chosen}>✓ 선택됨</Text>}
+      <RowButton text={qty > 0 ? '보기' : '선택'} label={label} onPress={onAdd} />
+    </>
   );
 }
 

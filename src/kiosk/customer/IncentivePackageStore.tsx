@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { type Ref, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ADVERTISER_COST_PER_PARTICIPANT, POINT_PER_PARTICIPANT } from '@/core/constants/adPackages';
@@ -25,7 +25,6 @@ interface IncentivePackageStoreProps {
 export function IncentivePackageStore({ items, storeName }: IncentivePackageStoreProps) {
   const [chosenPlace, setChosenPlace] = useState<number | null>(null);
   const [isPaying, setIsPaying] = useState(false);
-  const [method, setMethod] = useState(PAYMENT_METHODS[0]);
   const sheet = useRef<BottomSheetHandle>(null);
   const { bottom } = useSafeAreaInsets();
   const chosen = chosenPlace === null ? undefined : items[chosenPlace];
@@ -95,55 +94,73 @@ export function IncentivePackageStore({ items, storeName }: IncentivePackageStor
           현재 화면은 상품 선택·조건 확인용이며 결제 기능은 제공하지 않습니다.
         </Text>
       </ScrollView>
-      <BottomSheet
+      <PackageCart
         ref={sheet}
-        footer={
-          <Steady key={String(isPaying)}>
-            {isPaying ? (
-              <View style={styles.foot}>
-                <HighlightPressable disabled style={[styles.button, styles.disabled]} onPress={() => {}}>
-                  <Text style={styles.buttonText}>결제 준비 중</Text>
-                </HighlightPressable>
-              </View>
-            ) : (
-              <SheetAction label="결제 방법 확인" onPress={() => setIsPaying(true)} />
-            )}
-          </Steady>
-        }
-      >
-        <View style={styles.sheet}>
-          <SheetHeader
-            title={isPaying ? '결제 방법 확인' : '내 장바구니'}
-            closeLabel="장바구니 닫기"
-            onClose={() => sheet.current?.dismiss()}
-          />
-          {chosen && (
-            <View style={styles.line}>
-              <Text style={styles.name}>{`${chosen.name} · 1개`}</Text>
-              <Text style={styles.price}>{priceText(chosen.price)}</Text>
-            </View>
-          )}
-          <Text style={styles.text}>패키지는 한 번에 1개 선택합니다. 실제 결제·예산 충전은 발생하지 않습니다.</Text>
-          {isPaying && (
-            <>
-              {PAYMENT_METHODS.map((name) => (
-                <HighlightPressable
-                  key={name}
-                  accessibilityRole="radio"
-                  aria-checked={name === method}
-                  opacity={0.8}
-                  style={[styles.method, name === method && styles.chosen]}
-                  onPress={() => setMethod(name)}
-                >
-                  <Text style={styles.methodText}>{`${name === method ? '●' : '○'} ${name}`}</Text>
-                </HighlightPressable>
-              ))}
-              <Text style={styles.text}>유효기간·환불 조건과 PG 연동 확인 전입니다.</Text>
-            </>
-          )}
-        </View>
-      </BottomSheet>
+        chosen={chosen}
+        isPaying={isPaying}
+        onPay={() => setIsPaying(true)}
+        onClose={() => sheet.current?.dismiss()}
+      />
     </>
+  );
+}
+
+interface PackageCartProps {
+  ref: Ref<BottomSheetHandle>;
+  chosen?: KioskProduct;
+  /** The ways to pay are shown. */
+  isPaying: boolean;
+  onPay: () => void;
+  onClose: () => void;
+}
+
+function PackageCart({ ref, chosen, isPaying, onPay, onClose }: PackageCartProps) {
+  const [method, setMethod] = useState(PAYMENT_METHODS[0]);
+  return (
+    <BottomSheet
+      ref={ref}
+      footer={
+        <Steady key={String(isPaying)}>
+          {isPaying ? (
+            <View style={styles.foot}>
+              <HighlightPressable disabled style={[styles.button, styles.disabled]} onPress={() => {}}>
+                <Text style={styles.buttonText}>결제 준비 중</Text>
+              </HighlightPressable>
+            </View>
+          ) : (
+            <SheetAction label="결제 방법 확인" onPress={onPay} />
+          )}
+        </Steady>
+      }
+    >
+      <View style={styles.sheet}>
+        <SheetHeader title={isPaying ? '결제 방법 확인' : '내 장바구니'} closeLabel="장바구니 닫기" onClose={onClose} />
+        {chosen && (
+          <View style={styles.line}>
+            <Text style={styles.name}>{`${chosen.name} · 1개`}</Text>
+            <Text style={styles.price}>{priceText(chosen.price)}</Text>
+          </View>
+        )}
+        <Text style={styles.text}>패키지는 한 번에 1개 선택합니다. 실제 결제·예산 충전은 발생하지 않습니다.</Text>
+        {isPaying && (
+          <>
+            {PAYMENT_METHODS.map((name) => (
+              <HighlightPressable
+                key={name}
+                accessibilityRole="radio"
+                aria-checked={name === method}
+                opacity={0.8}
+                style={[styles.method, name === method && styles.chosen]}
+                onPress={() => setMethod(name)}
+              >
+                <Text style={styles.methodText}>{`${name === method ? '●' : '○'} ${name}`}</Text>
+              </HighlightPressable>
+            ))}
+            <Text style={styles.text}>유효기간·환불 조건과 PG 연동 확인 전입니다.</Text>
+          </>
+        )}
+      </View>
+    </BottomSheet>
   );
 }
 

@@ -28,9 +28,15 @@ function takePriceUnit(unit: (typeof PRICE_UNITS)[number][0]): void {
   }
 }
 
+type Draft = NonNullable<Intake['draft']>;
+
+const isFromPhoto = ({ menus }: Draft): boolean => menus.some(({ source }) => source?.type === 'ocr_photo');
+
+const unpricedIn = ({ menus }: Draft): number => menus.filter(({ price }) => price == null).length;
+
 interface BoardReviewProps {
   intake: Intake;
-  draft: NonNullable<Intake['draft']>;
+  draft: Draft;
   /** What came of the last thing that was done. */
   outcome: ReactNode;
   onSaveDraft: SaveDraft;
@@ -41,15 +47,12 @@ interface BoardReviewProps {
 /** The board as it stands, and what its merchant confirms at this step. */
 export function BoardReview({ intake, draft, outcome, onSaveDraft, onPhotos, onReadAgain }: BoardReviewProps) {
   const { step, isBusy, isChecked, savesPhotosOf, editedMenuId, imageFills, ownerId } = intake;
-  const { menus, representativeMenuId, sourceDomain } = draft;
+  const { menus, representativeMenuId } = draft;
   const [showsAll, setShowsAll] = useState(false);
-  const isFromPhoto = menus.some(({ source }) => source?.type === 'ocr_photo');
   const isSaved = draft.serverSaved === true && draft.readbackVerified === true;
   const shown = step === 4 && !showsAll ? menus.filter(({ id }) => id === representativeMenuId) : menus;
   const isSavingPhoto = savesPhotosOf.length > 0;
   const isClosed = isBusy || isSavingPhoto || (step === 3 && !isChecked);
-  const unpriced = menus.filter(({ price }) => price == null).length;
-  const priceUnit = menus.find((menu) => menu.priceUnit)?.priceUnit;
   const nameless = menus.flatMap(({ name }, place) => (name.trim() ? [] : [`${place + 1}번`]));
 
   return (
@@ -70,53 +73,11 @@ export function BoardReview({ intake, draft, outcome, onSaveDraft, onPhotos, onR
       )}
       <SurfaceCard style={styles.source}>
         <Text style={styles.note}>분석 자료</Text>
-        <Text style={styles.address}>{sourceDomain || '업로드 자료'}</Text>
+        <Text style={styles.address}>{draft.sourceDomain || '업로드 자료'}</Text>
       </SurfaceCard>
       <Text role="heading" style={styles.heading}>{`직거래 판매판 초안 · 전체 메뉴 ${menus.length}개`}</Text>
-      {!isFromPhoto && step === 3 && unpriced > 0 && !isComputerFirm(sourceDomain) && (
-        <SurfaceCard style={styles.units}>
-          <Text style={styles.text}>
-            {`가격이 없는 메뉴가 ${unpriced}개 있어요. 이벤트를 만들려면 ‘내용 수정’에서 가격을 적어 주세요.`}
-          </Text>
-        </SurfaceCard>
-      )}
-      {isFromPhoto && step === 3 && unpriced > 0 && (
-        <SurfaceCard style={styles.units}>
-          <Text style={styles.text}>가격 단위를 확인해 주세요. 모르는 단위를 AI가 임의로 정하지 않아요.</Text>
-          {PRICE_UNITS.map(([unit, text]) => (
-            <IntakeButton key={unit} text={text} disabled={isBusy} onPress={() => takePriceUnit(unit)} />
-          ))}
-        </SurfaceCard>
-      )}
-      <View style={styles.actions}>
-        <IntakeButton look="small" text="새 메뉴판 사진으로 별도 초안 만들기" disabled={isBusy} onPress={onPhotos} />
-        {isFromPhoto &&
-          step === 3 &&
-          unpriced === 0 &&
-          priceUnit &&
-          PRICE_UNITS.filter(([unit]) => unit !== priceUnit).map(([unit, text]) => (
-            <IntakeButton key={unit} look="small" text={text} disabled={isBusy} onPress={() => takePriceUnit(unit)} />
-          ))}
-        {step > 3 && (
-          <IntakeButton
-            look="small"
-            text="← 이전 단계에서 수정"
-            disabled={isBusy}
-            onPress={() => changeIntake({ step: step === 5 ? 4 : 3 })}
-          />
-        )}
-        {step === 5 && (
-          <IntakeButton
-            look="small"
-            text="주문판 초안 서버 보관"
-            disabled={isBusy}
-            onPress={() => void keepBoard(onSaveDraft)}
-          />
-        )}
-        {step === 3 && !!sourceDomain && (
-          <IntakeButton look="small" text="홈페이지 다시 읽기" disabled={isBusy} onPress={onReadAgain} />
-        )}
-      </View>
+      {step === 3 && <PriceHint draft={draft} isBusy={isBusy} />}
+      <BoardActions {...{ intake, draft, onSaveDraft, onPhotos, onReadAgain }} />
       {shown.map((menu) => (
         <MenuCard
           key={menu.id}
@@ -141,7 +102,7 @@ export function BoardReview({ intake, draft, outcome, onSaveDraft, onPhotos, onR
         >
           <TickBox isTicked={isChecked} />
           <Text style={styles.checkText}>
-            {isFromPhoto ? '전체 메뉴명과 가격을 원본과 확인했습니다' : '전체 메뉴명과 상품 사진을 확인했습니다'}
+            {isFromPhoto(draft) ? '전체 메뉴명과 가격을 원본과 확인했습니다' : '전체 메뉴명과 상품 사진을 확인했습니다'}
           </Text>
         </HighlightPressable>
       )}
@@ -160,6 +121,68 @@ export function BoardReview({ intake, draft, outcome, onSaveDraft, onPhotos, onR
         />
       )}
     </>
+  );
+}
+
+/** What the merchant has to say of prices that nobody could read. */
+function PriceHint({ draft, isBusy }: { draft: Draft; isBusy: boolean }) {
+  const unpriced = unpricedIn(draft);
+  if (unpriced === 0) return null;
+  if (isFromPhoto(draft)) {
+    return (
+      <SurfaceCard style={styles.units}>
+        <Text style={styles.text}>가격 단위를 확인해 주세요. 모르는 단위를 AI가 임의로 정하지 않아요.</Text>
+        {PRICE_UNITS.map(([unit, text]) => (
+          <IntakeButton key={unit} text={text} disabled={isBusy} onPress={() => takePriceUnit(unit)} />
+        ))}
+      </SurfaceCard>
+    );
+  }
+  // The firm sells by quotation.
+  if (isComputerFirm(draft.sourceDomain)) return null;
+  return (
+    <SurfaceCard style={styles.units}>
+      <Text style={styles.text}>
+        {`가격이 없는 메뉴가 ${unpriced}개 있어요. 이벤트를 만들려면 ‘내용 수정’에서 가격을 적어 주세요.`}
+      </Text>
+    </SurfaceCard>
+  );
+}
+
+type BoardActionsProps = Omit<BoardReviewProps, 'outcome'>;
+
+/** What else can be done with the board than to go on. */
+function BoardActions({ intake, draft, onSaveDraft, onPhotos, onReadAgain }: BoardActionsProps) {
+  const { step, isBusy } = intake;
+  const unit = draft.menus.find((menu) => menu.priceUnit)?.priceUnit;
+  const canChangeUnit = step === 3 && isFromPhoto(draft) && unpricedIn(draft) === 0 && Boolean(unit);
+  const otherUnits = canChangeUnit ? PRICE_UNITS.filter(([other]) => other !== unit) : [];
+  return (
+    <View style={styles.actions}>
+      <IntakeButton look="small" text="새 메뉴판 사진으로 별도 초안 만들기" disabled={isBusy} onPress={onPhotos} />
+      {otherUnits.map(([other, text]) => (
+        <IntakeButton key={other} look="small" text={text} disabled={isBusy} onPress={() => takePriceUnit(other)} />
+      ))}
+      {step > 3 && (
+        <IntakeButton
+          look="small"
+          text="← 이전 단계에서 수정"
+          disabled={isBusy}
+          onPress={() => changeIntake({ step: step === 5 ? 4 : 3 })}
+        />
+      )}
+      {step === 5 && (
+        <IntakeButton
+          look="small"
+          text="주문판 초안 서버 보관"
+          disabled={isBusy}
+          onPress={() => void keepBoard(onSaveDraft)}
+        />
+      )}
+      {step === 3 && !!draft.sourceDomain && (
+        <IntakeButton look="small" text="홈페이지 다시 읽기" disabled={isBusy} onPress={onReadAgain} />
+      )}
+    </View>
   );
 }
 

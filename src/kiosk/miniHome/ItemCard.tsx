@@ -6,7 +6,7 @@ import { isUnnamed } from '@/menu/menuName';
 import { priceText } from '@/menu/menuPrice';
 import type { MiniHomeMenuItem } from '@/menu/miniHome';
 import { DishPicture } from '@/menu/pictures/DishPicture';
-import { showDish } from '@/menu/pictures/shownDish';
+import { type ShownDish, showDish } from '@/menu/pictures/shownDish';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
@@ -15,7 +15,9 @@ import { QuantityStepper } from '../customer/QuantityStepper';
 import { FieldsSheet } from './FieldsSheet';
 import { PriceSheet } from './PriceSheet';
 import type { ShopPage } from './shopPage';
-import { getMiniHomeTemplate } from './templates';
+import { getMiniHomeTemplate, type MiniHomeTemplate } from './templates';
+
+type Sheet = 'name' | 'price' | 'facts';
 
 interface ItemCardProps {
   item: MiniHomeMenuItem;
@@ -36,7 +38,7 @@ interface ItemCardProps {
 const NAME = [{ key: 'name', label: '메뉴명', maxLength: 40 }] as const;
 
 export function ItemCard({ item, page, qty, onCount, isDrawn, editing }: ItemCardProps) {
-  const [sheet, setSheet] = useState<'name' | 'price' | 'facts' | null>(null);
+  const [sheet, setSheet] = useState<Sheet | null>(null);
   const { unitLabel, label, extraFields } = getMiniHomeTemplate(page.categoryKey);
   const { name, unitPrice, extra } = item;
   const standIn = showDish(name, null, { storeName: page.businessName, category: label });
@@ -45,39 +47,9 @@ export function ItemCard({ item, page, qty, onCount, isDrawn, editing }: ItemCar
   const disclosure = item.imageUri ? item.imageDisclosure : standIn.disclosure;
   const price = `${unitLabel} ${editing && unitPrice === 0 ? '미입력' : priceText(unitPrice || null)}`;
   const total = qty > 0 ? `합계 ${priceText(unitPrice * qty || null)}` : '';
-  const close = () => setSheet(null);
   return (
     <View style={styles.card}>
-      <View>
-        <DishPicture dish={dish} size={PICTURE} style={styles.picture} />
-        {isDrawn && (
-          <View style={styles.drawn} aria-label={`${name} 사진을 만드는 중`}>
-            <ActivityIndicator color="#fff" />
-          </View>
-        )}
-        {editing && (
-          <>
-            <HighlightPressable
-              accessibilityLabel={`${name} ${t('RM_MINIHOMEPAGE_37B5F281')}`}
-              opacity={0.7}
-              style={styles.overPicture}
-              onPress={editing.onPicture}
-            >
-              <Text style={styles.badge}>{t('RM_MINIHOMEPAGE_37B5F281')}</Text>
-            </HighlightPressable>
-            <HighlightPressable
-              accessibilityLabel={`${name} ${t('RM_ADVERTISERGUIDE_90080AD5')}`}
-              disabled={isDrawn}
-              opacity={0.7}
-              hitSlop={8}
-              style={styles.draw}
-              onPress={editing.onDraw}
-            >
-              <Text style={styles.drawText}>{t('RM_ADVERTISERGUIDE_90080AD5')}</Text>
-            </HighlightPressable>
-          </>
-        )}
-      </View>
+      <ItemPicture {...{ item, dish, isDrawn, editing }} />
       <View style={styles.body}>
         {editing && isUnnamed(name) ? (
           <HighlightPressable
@@ -143,29 +115,93 @@ export function ItemCard({ item, page, qty, onCount, isDrawn, editing }: ItemCar
           </HighlightPressable>
         )}
       </View>
-      {sheet === 'name' && (
-        <FieldsSheet
-          title="메뉴명 입력"
-          fields={NAME}
-          values={{ name: '' }}
-          onSave={(typed) => typed.name.trim() && editing?.onChange({ name: typed.name.trim() })}
-          onClose={close}
-        />
-      )}
-      {sheet === 'price' && (
-        <PriceSheet price={unitPrice} onSave={(price) => editing?.onChange({ unitPrice: price })} onClose={close} />
-      )}
-      {sheet === 'facts' && (
-        <FieldsSheet
-          title={t('RM_MINIHOMEPAGE_DAB24BD8')}
-          fields={extraFields}
-          values={Object.fromEntries(extraFields.map(({ key }) => [key, readText(extra, key)]))}
-          onSave={(facts) => editing?.onChange({ extra: { ...extra, ...facts } })}
-          onClose={close}
+      {editing && (
+        <ItemSheet
+          item={item}
+          open={sheet}
+          onChange={editing.onChange}
+          onClose={() => setSheet(null)}
+          extraFields={extraFields}
         />
       )}
     </View>
   );
+}
+
+type ItemPictureProps = Pick<ItemCardProps, 'item' | 'isDrawn' | 'editing'> & { dish: ShownDish };
+
+function ItemPicture({ item, dish, isDrawn, editing }: ItemPictureProps) {
+  return (
+    <View>
+      <DishPicture dish={dish} size={PICTURE} style={styles.picture} />
+      {isDrawn && (
+        <View style={styles.drawn} aria-label={`${item.name} 사진을 만드는 중`}>
+          <ActivityIndicator color="#fff" />
+        </View>
+      )}
+      {editing && (
+        <>
+          <HighlightPressable
+            accessibilityLabel={`${item.name} ${t('RM_MINIHOMEPAGE_37B5F281')}`}
+            opacity={0.7}
+            style={styles.overPicture}
+            onPress={editing.onPicture}
+          >
+            <Text style={styles.badge}>{t('RM_MINIHOMEPAGE_37B5F281')}</Text>
+          </HighlightPressable>
+          <HighlightPressable
+            accessibilityLabel={`${item.name} ${t('RM_ADVERTISERGUIDE_90080AD5')}`}
+            disabled={isDrawn}
+            opacity={0.7}
+            hitSlop={8}
+            style={styles.draw}
+            onPress={editing.onDraw}
+          >
+            <Text style={styles.drawText}>{t('RM_ADVERTISERGUIDE_90080AD5')}</Text>
+          </HighlightPressable>
+        </>
+      )}
+    </View>
+  );
+}
+
+interface ItemSheetProps {
+  item: MiniHomeMenuItem;
+  /** Null while nothing is being changed. */
+  open: Sheet | null;
+  extraFields: MiniHomeTemplate['extraFields'];
+  onChange: (changes: Partial<MiniHomeMenuItem>) => void;
+  onClose: () => void;
+}
+
+/** Where the merchant changes one thing about the item. */
+function ItemSheet({ item: { unitPrice, extra }, open, extraFields, onChange, onClose }: ItemSheetProps) {
+  switch (open) {
+    case null:
+      return null;
+    case 'name':
+      return (
+        <FieldsSheet
+          title="메뉴명 입력"
+          fields={NAME}
+          values={{ name: '' }}
+          onSave={(typed) => typed.name.trim() && onChange({ name: typed.name.trim() })}
+          onClose={onClose}
+        />
+      );
+    case 'price':
+      return <PriceSheet price={unitPrice} onSave={(price) => onChange({ unitPrice: price })} onClose={onClose} />;
+    case 'facts':
+      return (
+        <FieldsSheet
+          title={t('RM_MINIHOMEPAGE_DAB24BD8')}
+          fields={extraFields}
+          values={Object.fromEntries(extraFields.map(({ key }) => [key, readText(extra, key)]))}
+          onSave={(facts) => onChange({ extra: { ...extra, ...facts } })}
+          onClose={onClose}
+        />
+      );
+  }
 }
 
 const PICTURE = 132;
