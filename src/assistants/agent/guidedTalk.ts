@@ -1,11 +1,10 @@
 import { isAdvertiserState } from '@/core/atoms/advertiser';
 import { readAtom } from '@/core/atoms/store';
-import { namesHouse } from '@/core/text/koreanAddress';
 import { messageOf } from '@/core/values/messageOf';
 import { normalizeText } from '@/core/values/read';
 import { withParticle } from '@/core/values/withParticle';
-import type { RegistrationForm } from '@/eventForm/formFields';
 import { t } from '@/ui/copy/t';
+import { acknowledgement, knownPlace } from './acknowledgement';
 import { asksAgain, isRemark, judge, passesBy, VAGUE } from './answers';
 import { captureFields, extractEntities, findOpenFact } from './capture';
 import { findCategory } from './category';
@@ -27,11 +26,7 @@ const QUESTION_PAUSE_MS = 2000;
 const POINTS_AT_PLACE = /거기|여기|저기|그쪽|근처|주변/;
 const AGREES_TO_LISTEN = /(?:^|\s)동의(?!.*(?:안|않|못))/;
 
-const knownPlace = (adress: string) =>
-  `제가 아는 가게 주소는 「${adress}」입니다. 옮기셨다면 새 주소를 시·군·구부터 번지까지 말씀해 주세요.`;
-
 const WANTS_HALF_OF_DAY = '오전인가요, 오후인가요? 「오후 5시부터 밤 12시까지」처럼 말씀해 주세요.';
-const WANTS_HOUSE = '가게 주소는 번지까지 있어야 적을 수 있습니다. 「정자일로 95」처럼 말씀해 주세요.';
 
 const NEW_EVENT = /(?:^|\s)(?:새로운?|새|다른)\s*이벤트(?:를|도)?(?:\s+(?:하나|더))*\s+(?:등록|시작|만들|할게|하고)/;
 
@@ -108,31 +103,6 @@ export function createGuidedTalk({ now, change, say, tell, known, take, startAne
     return true;
   }
 
-  /** "Near the station" replaces no address that customers find on the map, nor does a street without its town. */
-  function isPlaceLeftOut(text: string, asked?: Fact): boolean {
-    const { facts, rest } = readFacts(text, asked);
-    const said = houseIn(facts.adress ?? rest)?.adress ?? facts.adress ?? '';
-    const { adress } = known();
-    return said !== '' && namesHouse(adress) && !adress.includes(said);
-  }
-
-  /** What was understood of a sentence, and what is still needed for it. */
-  function acknowledge(text: string, asked: Fact | undefined, written: Partial<RegistrationForm>, promise = ''): void {
-    if (isPlaceLeftOut(text, asked)) {
-      tell(`주소 외에 말씀하신 정보를 입력에 반영했습니다. ${knownPlace(known().adress)}`);
-      return;
-    }
-    const { adress, ...others } = written;
-    const isHalfPlace = adress !== undefined && !namesHouse(adress);
-    const isOnlyPlace = isHalfPlace && Object.keys(others).every((name) => /^(?:detailAdress|coordinate)$/.test(name));
-    const parts = [
-      !isOnlyPlace && t('RM_ADVERTISERAGENT_1E7BC4F1'),
-      promise && `「${promise}」, 이 말씀은 그대로 고객에게 보여 드립니다.`,
-      isHalfPlace && WANTS_HOUSE,
-    ];
-    tell(parts.filter(Boolean).join(' '));
-  }
-
   /** Fills in what the sentence says, in passing or by name; false where the agent has understood nothing. */
   function applyExtractedFields(sentence: string, said?: Fact): boolean {
     if (AGREES_TO_LISTEN.test(sentence)) consent();
@@ -145,7 +115,10 @@ export function createGuidedTalk({ now, change, say, tell, known, take, startAne
     const { promise, ...told } = extractEntities(text, known(), asked, takenOff);
     const isTaken = take(told) || isNews;
     takenOff = told.takenOff ?? (known().originPrice ? undefined : takenOff);
-    if (isTaken) acknowledge(text, asked, { ...news.form, ...told.form }, promise);
+    if (isTaken) {
+      const written = { ...news.form, ...told.form };
+      tell(acknowledgement({ text, asked, written, promise }, known().adress));
+    }
     if (moveCollection()) return true;
     // Who was asked for the number of their house as well has given that first.
     if (news.form.adress && now().collectionStage === 'ask_category') say('RM_ADVERTISERAGENT_DF7C19A2');
