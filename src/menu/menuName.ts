@@ -47,7 +47,7 @@ export function readMenuRow(item: unknown, place = 0): Row {
   return {
     ...row,
     id: idOf(row, place),
-    // Nobody wrote a text that was broken on its way.
+    // A name with a broken character was damaged on its way: the next one that was sent is taken.
     name: names.find((written) => !isUnnamed(written) && !written.includes('\uFFFD')) ?? MENU_REVIEW_LABEL,
     description: readText(row, 'description', 'menuDescription'),
   };

@@ -12,7 +12,7 @@ export type MenuOcrGap =
 export interface MenuOcrReviewModel {
   status: 'review_required';
   requiresOwnerApproval: true;
-  /** Nobody measures it. */
+  /** Always null: the accuracy of a reading isn't measured. */
   accuracy: null;
   needsManualReview: boolean;
   recognizedCount: number;

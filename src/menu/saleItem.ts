@@ -53,7 +53,7 @@ export function saleItem(raw?: unknown, sourceImageId = ''): SaleItem {
   const text = (...names: string[]) => cleanAssetText(firstPresent(row, ...names));
   const itemName = text('itemName', 'name', 'menuName');
   const category = text('category');
-  // Who can't read a price says 0; no board offers anything for it.
+  // Readers answer 0 for a price that they couldn't read, and no board sells anything for 0.
   const price = readMenuPrice(row.price ?? row.unitPrice) || null;
   return {
     itemName,

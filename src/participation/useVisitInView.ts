@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import type { ScrollViewInstance } from 'react-native';
 
-/** Whoever has started a visit comes back for one button, which stands at the end of the page: it scrolls there. */
+/** Scrolls to the end of the page during a visit: there stands the button that proves it, all that is needed then. */
 export function useVisitInView(isOnVisit: boolean) {
   const scroller = useRef<ScrollViewInstance>(null);
   useEffect(() => {

@@ -9,7 +9,7 @@ import { type Row, readRecord } from '@/core/values/read';
 import type { RestoredAdvertiser } from '@/core/wire/rest/advertiser';
 import { isOwnedAdvertiserAbsent } from './advertiserAccess';
 
-/** Who approves a kiosk has a shop that the server knew. */
+/** Where a profile came from that can be trusted. A kiosk is only approved for a shop that the server knew. */
 const CONFIRMED = ['user_confirm', 'server_db', 'server', 'kiosk_approved'];
 
 /** Only a shop that its owner has confirmed, or the server itself has told, is registered anew. */

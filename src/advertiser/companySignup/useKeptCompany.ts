@@ -15,7 +15,7 @@ async function findCompany(): Promise<Row | null> {
   return said && { ...said, point: said.coordinate };
 }
 
-/** Who has said an address needn't look for it on the map. */
+/** Finds the point of an address that was typed, so that the member needn't set it on the map. */
 async function locate(address: string): Promise<void> {
   const point = await pointOfAddress(address);
   const company = readCompany();

@@ -110,7 +110,7 @@ const LABELS = {
 
 function statsOf(status: AdvertiserRewardStatus): Stat[] {
   const { freeTrialEligible: isTrial, adBalance, usedReward, remainingReward } = status;
-  // Who may still try has none that were paid for: the free ones are left.
+  // In the free trial nothing has been paid for yet: what is left are the free participations.
   const left = isTrial ? remainingReward || FREE_TRIAL_PARTICIPANTS : remainingReward;
   const affordable = adBalance === null ? null : Math.floor(adBalance / ADVERTISER_COST_PER_PARTICIPANT);
   const spent = usedReward === null ? null : usedReward * ADVERTISER_COST_PER_PARTICIPANT;

@@ -36,7 +36,7 @@ export function useCompanies(shop: Shop) {
   /** What was sent for a new company without hearing what became of it. */
   const unheard = useRef<AdvertiserCompanyProfile | null>(null);
 
-  // Who became an advertiser by this certificate isn't asked for it as if nobody had seen it.
+  // The phone may hold what was read from the certificate at the sign-up: it needn't be typed again.
   useEffect(() => {
     let isOpen = true;
     void loadAdvertiserProfile(readAtom(idState)).then((phone) => {

@@ -39,7 +39,7 @@ function recordOf(given: unknown, { userId }: Owner) {
 const profileOf = (stored: unknown): AdvertiserProfile | null =>
   isRow(stored) ? sanitizeAdvertiserProfile(normalizeAdvertiserProfile(stored)) : null;
 
-/** Whoever has left may have left the service: nothing more is kept for them. */
+/** Fails once the member has logged out: they may have left the service, and nothing of theirs may remain then. */
 async function write(owner: Owner, compose: (stored: unknown) => unknown): Promise<AdvertiserProfile | null> {
   try {
     const saved = await changeJson(profileEntry(owner.userId), (stored) => {

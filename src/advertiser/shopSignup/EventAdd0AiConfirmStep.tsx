@@ -48,7 +48,7 @@ export function EventAdd0AiConfirmStep(props: ConfirmStepProps) {
   const { state, onFieldPress, onPhoto, signupPhoneMasked, signupPhoneContactEnabled } = props;
   const { values, isManual, isRead, unreadPhoto, feedback, asking } = state;
   const { address, email, homepage } = values;
-  // Who is told that a photo left out the telephone or the address for mail finds both open.
+  // Open from the start where the photo gave no telephone or mail address, of which the advertiser is told.
   const [isExpanded, setIsExpanded] = useState(isRead && !(values.phone && email));
   const businessName = isNoBusinessName(values) ? '' : values.businessName;
   const missing = [businessName, address].filter((text) => text === '').length;

@@ -35,7 +35,7 @@ function FieldForm(props: FieldFormProps) {
   const typed = text.trim();
   const maySave = typed !== '' || mayBeEmpty === true;
   const save = () => {
-    // Who set their place on the map keeps it.
+    // An unchanged text is no fault: a place that was set on the map has no address by the rules.
     const found = typed === currentValue ? '' : faultOfText(field, typed);
     setFault(found);
     if (maySave && !found) onSave(field, typed);

@@ -46,7 +46,7 @@ export function gapsOf(values: ReviewValues, consent: Consent, known?: ReviewVal
   }
 }
 
-/** Who has written the same address anew hasn't moved: the shop stays where they have set it on the map. */
+/** Where the address is the one that the server knows, the shop keeps the point that was set on the map. */
 const whereKnown = (values: ReviewValues, server: ReviewValues | null): ReviewValues =>
   !values.coordinate && server?.coordinate && server.address === values.address
     ? { ...values, coordinate: server.coordinate, detailAddress: values.detailAddress || server.detailAddress }
@@ -59,7 +59,7 @@ async function locate(values: ReviewValues): Promise<ReviewValues> {
   return coordinate ? { ...values, coordinate } : values;
 }
 
-/** Who has waited long enough may press again, and joins the save if it is still on its way. */
+/** After the time limit the member may press again, which joins the save if that is still on its way. */
 async function saveInTime(values: ReviewValues): Promise<AdvertiserSaveResult> {
   const late: AdvertiserSaveResult = { ok: false, message: '저장 응답 시간 초과' };
   return withTimeout(saveEventAdd0AdvertiserInfo(values), LONGEST_SAVE_MS).catch(() => late);

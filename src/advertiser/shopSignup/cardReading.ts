@@ -51,7 +51,7 @@ export interface CardOutcome {
 }
 
 const LONGEST_READING_MS = 90_000;
-/** Whoever sees the reading only flash by doesn't believe it. */
+/** A reading that only flashes by looks as if nothing had been read. */
 const SHORTEST_READING_MS = 1600;
 
 function messageFor({ phone, email, ownerName }: BusinessCardDisplayFields, isPassable: boolean): string {

@@ -18,7 +18,7 @@ export function openingOf(params: EventAddRouteParams, { isAdvertiser, isApprove
   if (params.openAdvertiserEdit) return 'review';
   const isPassed = isAdvertiser && (isApprovedHere || params.skipAdvertiserReview === true);
   if (isPassed && !params.allowAdvertiserRescan) return 'passed';
-  // Nobody who has a business is shown an empty form for it.
+  // An advertiser sees what is registered instead of an empty form.
   const isNew = !isAdvertiser || params.allowAdvertiserRescan === true;
   return isNew && flagOf(params.forceAdvertiserRegistration) && !params.checkpointRecovery ? 'capture' : 'review';
 }

@@ -76,7 +76,7 @@ export function withCorrections(
     values: { ...now.values, ...changes },
     own: { ...now.own, ...changes },
     ...{ isUnfinished: true, isRefused: false, feedback },
-    // Nobody waits for an answer about what stands there no more.
+    // A question about a field that has been changed since is given up.
     asking: Object.fromEntries(asking),
   };
 }

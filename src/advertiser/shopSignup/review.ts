@@ -136,7 +136,7 @@ export interface Consent {
 
 const IN_APP_CHAT = { kind: 'in_app_chat', display: 'business_chat' } as const;
 
-/** Who leaves neither number nor address is written to in the app. */
+/** How the service reaches the advertiser: in the app where they have left neither a number nor an address. */
 function contactMethodOf(values: ReviewValues, { agreed, signupPhone }: Consent): AdvertiserContactMethod | null {
   if (signupPhone) {
     return { kind: 'verified_signup_phone', consent: true, verificationStatus: 'verified', display: 'masked' };

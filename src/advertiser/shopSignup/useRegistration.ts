@@ -143,7 +143,7 @@ export function useRegistration(params: EventAddRouteParams, { onRegistered, onE
     const isWanted = begin();
     const left = await takeLeftCardPhoto();
     if (left && isWanted()) return read(left);
-    // Nobody waits for a slow server before they may begin.
+    // With a slow server the member may begin before it has answered.
     const impatience = setTimeout(() => isWanted() && patch({ phase: 'welcome' }), PATIENCE_MS);
     const isAnswered = await checkAdvertiser(QUIETLY, { once: true });
     isShopKnown.current = isAnswered;
@@ -155,7 +155,7 @@ export function useRegistration(params: EventAddRouteParams, { onRegistered, onE
     clearTimeout(impatience);
     if (!isWanted()) return;
     if (opening === 'passed' && (!start.isUnfinished || params.skipAdvertiserReview)) return onRegistered(null);
-    // Who has a shop already would write over it.
+    // Without the server's answer the member may have a shop already, which the form would replace.
     const news = isAnswered ? null : NOT_LOADED;
     patch({ ...start, feedback: start.isUnfinished ? { text: RESUMED } : news });
     if (opening !== 'capture' && isAdvertiser) await takeServer(isWanted);
@@ -178,7 +178,7 @@ export function useRegistration(params: EventAddRouteParams, { onRegistered, onE
     setState((now) => (now.values === typed.values ? { ...now, ...prefilled } : now));
   };
 
-  /** Who has a shop that the server couldn't tell of before doesn't write over it unawares. */
+  /** Asks before the form replaces a shop that the server couldn't tell of when the form was opened. */
   const mayWrite = async (): Promise<boolean> => {
     if (isShopKnown.current) return true;
     if (!(await checkAdvertiser(QUIETLY, { once: true }))) {
@@ -207,7 +207,7 @@ export function useRegistration(params: EventAddRouteParams, { onRegistered, onE
     const approving = approveAdvertiser(values, consent, isKnownByServer ? known : null);
     const [approval] = await Promise.all([approving, wait(SHORTEST_SAVE_MS)]);
     clearTimeout(patience);
-    // Who went back meanwhile may have corrected something, which is still to be registered.
+    // The member may have gone back and corrected something: that is still to be registered.
     if (!isWanted() || shown.current !== values) return;
     if (approval.is === 'registered') {
       await forgetUnfinished();

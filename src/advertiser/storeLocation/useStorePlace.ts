@@ -133,7 +133,7 @@ export function useStorePlace(map: RefObject<MapHandle | null>, shop?: KnownShop
 
     /** Once the map can be moved. */
     async begin(): Promise<void> {
-      // Whoever has chosen an address before the map was drawn means that one.
+      // The advertiser has chosen an address before the map was drawn: it stays.
       if (taken.current > 0) return pin.current ? show(pin.current) : undefined;
       if (!shop) return locate();
       if (!shop.point) await search(shop.address);

@@ -52,7 +52,7 @@ export default function AdvertiserAgentScreen({ route }: ScreenProps<'Advertiser
   }, [params]);
 
   const register = () => {
-    // Who was on the way to register their shop finds it there as they have told it.
+    // The registration from which the member came shows the shop as they have told it here.
     if (params.entry === 'register' && navigation.canGoBack()) return navigation.goBack();
     navigation.push('OneClickOnboarding', {
       from: 'advertiser_agent',

@@ -3,7 +3,7 @@ import { isConditional } from '@/eventForm/offer/offerConditions';
 import type { Fact } from './factNames';
 import { isWholeAddress } from './places';
 
-/** Who leaves it to the agent. */
+/** The advertiser leaves the answer to the agent. */
 export const VAGUE = /알아서|대충|적당히|아무거나|맡겨|모르겠/;
 
 /** What a talk with the agent is about. By themselves they may be an answer: "저희 가게예요". */

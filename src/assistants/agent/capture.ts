@@ -29,7 +29,7 @@ export interface Capture {
 export const isEmptyCapture = ({ form, context }: Capture): boolean =>
   Object.keys(form).length === 0 && Object.keys(context).length === 0;
 
-/** Who moves within their district or their street doesn't name the town again, nor who has just named it. */
+/** Puts the known town before an address that leaves it out, as people do once they have named it. */
 function inKnownTown(adress: string, { adress: known }: RegistrationForm): string {
   if (isBareDistrict(known) && !isAddressInTown(adress)) return `${known} ${adress}`;
   const words = known.split(' ');
@@ -68,7 +68,7 @@ export function captureFields(sentence: string, known: RegistrationForm, asked?:
   const found = extractAgentFields(rest);
   const { businessName, location, category, contact, packageType, paymentMethod, budget } = found;
   const filedUnder = known.category ? undefined : findKind(rest);
-  // Who says where the house stands means it; a district is only named in passing.
+  // An address with a house replaces the known one. A district alone may only be named in passing.
   const isGuess = !known.adress || isBareDistrict(known.adress);
   const adress = houseIn(rest) ? rest : isGuess && location;
   const place = adress ? movedTo(adress, known) : {};

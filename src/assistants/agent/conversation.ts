@@ -78,7 +78,7 @@ const shopIn = ({ businessName, adress, category }: RegistrationForm): AgentCamp
 
 /** One visit of an advertiser, who speaks or types. What they say goes straight into the registration's form. */
 export function createConversation(params: AdvertiserAgentRouteParams) {
-  /** Who is registering their shop has come from a registration, and goes back to it. */
+  /** The member came from the registration of their shop, and goes back to it: no event is told here. */
   const isForShop = params.entry === 'register';
   let now = openingOf(params);
   let show = (_now: Conversation) => {};
@@ -129,7 +129,7 @@ export function createConversation(params: AdvertiserAgentRouteParams) {
     take(capture) {
       if (isEmptyCapture(capture)) return false;
       if (!isForShop) beginAgentsRegistration();
-      // Nobody tells again what is registered, and a campaign needs it.
+      // A campaign needs the shop, which its advertiser won't tell again once it is registered.
       const context = hasTaken ? capture.context : { ...shopIn(readForm()), ...capture.context };
       fillForm({ ...capture, context });
       hasTaken = true;

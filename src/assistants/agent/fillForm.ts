@@ -32,7 +32,7 @@ export async function keepFilledForm(): Promise<void> {
     const flow = readForm().draftId ? readEventAddParams() : {};
     if (!isAgentsRegistration()) await persistOwnedEventDraftNow(flow, 'next_EventAdd1');
     else if (readAtom(isAdvertiserState) === true) await keepOwnDraft(flow, 'next_EventAdd1');
-    // Who has no shop yet registers it first, with its menu, and is offered the event after that.
+    // An advertiser without a shop registers that first, with its menu, and is offered the event afterwards.
     else await putDraftAside(flow);
   } catch (error) {
     console.warn('[EVENT_DRAFT]', messageOf(error));

@@ -120,12 +120,12 @@ export function createGuidedTalk({ now, change, say, tell, known, take, startAne
       tell(acknowledgement({ text, asked, written, promise }, known().adress));
     }
     if (moveCollection()) return true;
-    // Who was asked for the number of their house as well has given that first.
+    // The agent had asked for the house and for the shop's kind at once: the kind is still to be told.
     if (news.form.adress && now().collectionStage === 'ask_category') say('RM_ADVERTISERAGENT_DF7C19A2');
     return isTaken;
   }
 
-  /** Who gets no answer believes that nobody listens. */
+  /** Answers a sentence of which nothing was understood: silence would look as if the agent didn't listen. */
   function askAgain(text: string): void {
     const { collectionStage, promptIndex } = now();
     const { adress } = known();
@@ -147,7 +147,7 @@ export function createGuidedTalk({ now, change, say, tell, known, take, startAne
     return true;
   }
 
-  /** Whoever is led on believes that they were understood. */
+  /** Gives an example for the prompt once, before an answer that wasn't understood is passed over. */
   function explain(text: string): boolean {
     const { promptIndex } = now();
     const { example } = ADVERTISER_AGENT_PROMPTS[promptIndex] ?? {};
@@ -157,7 +157,7 @@ export function createGuidedTalk({ now, change, say, tell, known, take, startAne
     return true;
   }
 
-  /** Who isn't happy with something is asked what it should be, instead of being led on. */
+  /** Asks anew for a fact with which the advertiser isn't happy, instead of going on to the next prompt. */
   function reopen(text: string): boolean {
     const fact = findOpenFact(text);
     if (!fact || fact === ADVERTISER_AGENT_PROMPTS[now().promptIndex]?.asksFor) return false;

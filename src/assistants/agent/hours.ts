@@ -31,7 +31,7 @@ function hourOf([, part = '', said]: Said): number {
   return part && hour === 12 ? 0 : hour;
 }
 
-/** Who opens at nine and closes at ten means ten in the evening; who opens at five and closes at two, the night. */
+/** A shop that opens at nine closes at ten in the evening; one that opens at five in the evening, at two at night. */
 function closingHour(closing: Said, opening: number): number {
   const hour = hourOf(closing);
   if (closing[1] || hour > 12) return hour;

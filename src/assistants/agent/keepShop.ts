@@ -6,7 +6,7 @@ import { inOrder } from '@/core/inOrder';
 import { namesHouse } from '@/core/text/koreanAddress';
 import type { RegistrationForm } from '@/eventForm/formFields';
 
-/** Who has no shop yet finds what they have said of it where they register it. */
+/** Keeps what a member without a shop has said of theirs, for the form in which they register it. */
 export async function keepShop(said: Partial<RegistrationForm>): Promise<void> {
   if (readAtom(isAdvertiserState) === true) return;
   const { businessName, adress, detailAdress, phoneNumber, landlinePhoneNumber, homepageUrl } = said;

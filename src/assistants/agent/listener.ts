@@ -2,7 +2,7 @@ import { transcribe } from '@/core/speech/transcribe';
 import { microphone, type Recording } from '@/platform/microphone';
 
 const TURN_MS = 4000;
-/** Nobody is recorded for ever who has left the phone lying. */
+/** After so many turns in silence the recording ends: the member may have put the phone away. */
 const SILENT_TURNS = 5;
 /** A service that has failed so often in a row won't answer the next time. */
 const FAILED_TURNS = 3;

@@ -96,7 +96,7 @@ export function useEventGeneration() {
   const [take, isTaking] = useOnceAtATime(async ({ event }: Result) => {
     setTaken(await takeGeneratedEvent({ event, photo }, taken));
     const isAdvertiser = readAtom(isAdvertiserState) === true;
-    // Who has no shop yet registers it first, and is offered the event after that.
+    // A member without a shop registers that first, and is offered the event afterwards.
     if (!isAdvertiser) await putDraftAside(readEventAddParams()).catch(() => {});
     if (!navigation.isFocused()) return;
     if (isAdvertiser) navigation.push('EventAdd9');

@@ -75,7 +75,7 @@ export function MemberForm(props: MemberFormProps) {
         autoComplete="current-password"
         textContentType="password"
         returnKeyType="done"
-        // Whoever has a keyboard of its own types a refused password again at once.
+        // In browsers the field keeps the focus, so that a refused password can be typed again at once.
         blurOnSubmit={runtime.native}
         readOnly={busy}
         value={value.password}

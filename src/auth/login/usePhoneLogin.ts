@@ -129,7 +129,7 @@ export function usePhoneLogin(params: LoginRouteParams, { run, setMessage }: Log
   useEffect(() => {
     void clearEmailStorage();
     if ((!isIdentityGiven || isKakaoGiven) && !isForced) restoring.current = restore();
-    // Who asked for this login wants another account than the stored one.
+    // A member who came here to change the account doesn't want the stored one, nor another tab's.
     return isForced ? undefined : watchStoredSession(followOtherTab);
   }, []);
 

@@ -12,7 +12,7 @@ import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { RecoveryPage } from './RecoveryPage';
 import { RESET_TEXTS } from './recoveryTexts';
 
-/** Whoever sets a new password proves their number first. */
+/** The proof of the member's number, which comes before a new password. */
 export default function AuthForPasswordResetScreen({ route }: ScreenProps<'AuthForPasswordReset'>) {
   const navigation = useNavigation();
   const { scrollProps, follow } = useInputScroll();

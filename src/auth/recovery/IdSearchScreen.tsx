@@ -38,7 +38,7 @@ export default function IdSearchScreen() {
 
   if (found) {
     const isEmail = found.idType === 'email';
-    // Nobody logs in with a mail address any more.
+    // The login takes no mail addresses any more, so the phone number is filled in.
     const loginInfo = { phoneLoginId: isEmail ? proof.phone : found.id };
     return (
       <RecoveryPage

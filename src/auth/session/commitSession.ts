@@ -141,7 +141,7 @@ function showMember(member: UserInfo, tokens: SessionTokens): void {
   const isKnown = shown !== undefined && sameMember(shown, member.mb_id);
   if (shown && !isKnown) forgetMember();
   shown = member.mb_id;
-  // Whoever is read again while they are logged in goes on waiting for what they have asked for.
+  // For the same member the session goes on: calls that are still out must reach them.
   if (isKnown) renewTokens(tokens);
   else showTokens(tokens);
   // What the former session still had under way must not log this member out.

@@ -71,7 +71,7 @@ const WORDS: Record<ToldEnd, [title: string, message: string]> = {
 export async function duplicateLogout(): Promise<void> {
   // Another tab of the same browser is no other device: this one goes on with the session that began there.
   if (await followStoredSession()) return resetAtom(logOutState);
-  // Who is leaving already hears why from there, and may have logged in anew in another tab.
+  // Another logout is under way already, which tells the member why.
   if (!closeSession(currentSession())) return;
   await forceOut(logoutType.dup, async (ended) => {
     leaveChat();
@@ -99,7 +99,7 @@ export async function otherTabLogout(): Promise<void> {
 
 export const refreshVerifyLogout = () => forceOut(logoutType.refreshVerify, logOutOnce);
 
-/** Nobody may be left on an emptied Home without a word, whatever fails on the way out. */
+/** Leads to the login and says why, whatever fails on the way: else the member would sit before an emptied Home. */
 async function forceOut(end: SessionEnd, leave: (ended: EndedSession) => Promise<void>): Promise<void> {
   try {
     await leave({ accessToken: sessionToken(), end });

@@ -8,7 +8,7 @@ export interface IdentityForm {
   /** YYYY-MM-DD, as far as it is typed. */
   birthDate: string;
   gender: (typeof GENDER_TYPE)[number] | '';
-  /** Nobody has to tell. */
+  /** May stay empty. */
   mobileCarrier: string;
 }
 

@@ -16,7 +16,7 @@ export interface Newcomer {
   mobileCarrier?: string;
   /** Only what the person has agreed to on a screen that said so. */
   agreements?: Agreements;
-  /** Whoever came by Kakao logs in with it later, and needs no password. */
+  /** Where somebody signs up by Kakao: they log in with it later, and need no password. */
   kakao?: KakaoIdentity;
 }
 

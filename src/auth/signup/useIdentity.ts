@@ -41,7 +41,7 @@ export function useIdentity() {
 
   return {
     isKakao: kakao !== undefined,
-    /** Who comes by a friend's word reads the terms last. */
+    /** False after a friend's approval, where the terms come last. */
     hasSeenTerms: known.agreements !== undefined,
     isPhoneGiven: Boolean(kakao && known.phone),
     form,

@@ -47,7 +47,7 @@ export function usePhoneProof(
 
   const digits = normalizePhone(phone);
   const isVerified = canSubmitVerifiedPhone(receipt, digits);
-  /** Whoever mistypes the number and mends it can still use the code that it got. */
+  /** False while another number stands there; once that is corrected, the code that was sent counts again. */
   const isCodeSent = codeState !== 'none' && digits === askedFor;
 
   function dropProof(): void {

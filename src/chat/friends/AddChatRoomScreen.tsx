@@ -19,7 +19,7 @@ export default function AddChatRoomScreen() {
 
   const start = async (chosen: FriendRecord[]) => {
     const topic = await startConversation(chosen);
-    // Who has gone on meanwhile finds the room in their list.
+    // A member who has gone on meanwhile isn't called back: the room stands in their list.
     if (!navigation.isFocused()) return;
     if (topic) navigation.replace('Chat', { topic });
     else void tell('대화를 시작하지 못했어요', '잠시 후 다시 시도해 주세요.');

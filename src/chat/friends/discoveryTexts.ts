@@ -23,7 +23,7 @@ const TEXTS: Record<Exclude<DiscoveryStatus, 'ready'>, DiscoveryCopy> = {
 };
 
 export function friendDiscoveryCopy(isEnabled: boolean, status: DiscoveryStatus, count: number): DiscoveryCopy {
-  // Nobody is asked to allow what can't be done.
+  // Browsers have no address book: there is nothing to allow.
   if (status === 'web') return TEXTS.web;
   if (!isEnabled) {
     return {

@@ -56,7 +56,7 @@ export default function ChatRoomListTab({
           {!hasRooms && newFriends}
         </View>
       }
-      // Whoever has conversations comes for these.
+      // Beneath the conversations, for which most members come; above them only where there are none.
       ListFooterComponent={hasRooms ? <View style={styles.foot}>{newFriends}</View> : undefined}
       ListEmptyComponent={
         isMissing ? (

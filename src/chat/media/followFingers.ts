@@ -47,7 +47,7 @@ export function followFingers(
       const isSecondTap = !hasMoved && timestamp - tapAt < DOUBLE_TAP_MS;
       tapAt = hasMoved || isSecondTap ? 0 : timestamp;
       if (isSecondTap) change(zoom.scale > 1 ? UNZOOMED : DOUBLE_TAP_ZOOM);
-      // Nobody sees that a photo is a little larger, only that its page doesn't turn.
+      // A photo that is hardly larger looks as it was, but would keep the page from being turned.
       else if (zoom.scale < 1.1) change(UNZOOMED);
     },
   }).panHandlers;

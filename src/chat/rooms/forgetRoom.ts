@@ -17,7 +17,7 @@ export async function forgetRoom(topic: Topic, { keepRoom = false } = {}): Promi
     lastChatState: without(state.lastChatState, topic),
     unconfirmChatIdsState: without(state.unconfirmChatIdsState, topic),
     ...(state.nowSeeChatRoomState === topic && { chatListState: [] }),
-    // Who stays in the room goes on counting where the others are.
+    // A member who stays in the room still needs to know how far the others have read.
     ...(!keepRoom && {
       lastChatOrderState: without(state.lastChatOrderState, topic),
       lastReadChatOrderState: without(state.lastReadChatOrderState, topic),

@@ -24,7 +24,7 @@ interface ReviewedBoard {
   workflowMode: typeof KIOSK_DRAFT_MODE;
 }
 
-/** Whoever runs the intake brings its stages; what is missing is told, not skipped. */
+/** The caller brings the stages. One that is missing ends the intake with a message instead of being skipped. */
 export interface IntakeStages {
   analyze_domain?: Analyze;
   analyze_pdf?: Analyze;

@@ -76,7 +76,7 @@ export default function MerchantKioskPreviewScreen({ route }: ScreenProps<'Merch
     await (home.action === 'event' ? openKioskEvent(navigation) : openKioskPhotoIntake(navigation, 'camera'));
   });
 
-  // Who makes another board knows how one comes about, and looks for where it begins.
+  // A merchant who makes a further board needs no guide, which would push the beginning of it down.
   const isGuided = !isHistory && !isBuilding && !(home.isReady && view === 'new');
   const inset = getWorkflowHorizontalInset(width);
   const isWaiting = !kiosk || isStarting;

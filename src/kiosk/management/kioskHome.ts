@@ -6,7 +6,7 @@ export interface KioskStanding {
   /** The menu waits for the merchant's word. */
   isPending: boolean;
   menuCount: number;
-  /** Nobody could say whether there is a menu. */
+  /** Neither the server nor this phone could say whether there is a menu. */
   isUnread: boolean;
 }
 

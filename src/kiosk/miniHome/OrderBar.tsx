@@ -23,7 +23,7 @@ export function OrderBar({ page, quantities }: { page: ShopPage; quantities: Car
   const sum = priceText(total);
 
   const finalizeOrder = async () => {
-    // Nobody has heard of the order yet, and nothing is paid.
+    // The shop doesn't know of the order yet: the customer has to call or write to it.
     const open = total === null ? '\n가격이 정해지지 않은 메뉴는 매장에 확인해 주세요.' : '';
     const message = `합계 ${sum}${open}\n아직 접수된 주문이 아니에요. 매장에 연락해 주문을 마쳐 주세요.`;
     const contact = contactOf(page);

@@ -36,7 +36,7 @@ export async function findMiniHome(userId: Owner): Promise<Row | null> {
     if (!isRow(draft)) return null;
     const news = newsOfShop(normalizeMiniHomePayload(draft), await loadAdvertiserProfile(userId ?? ''));
     if (!news) return draft;
-    // Whoever shows the page already learns of it as well.
+    // Through the store, so that a page which is open already shows it, too.
     const renewed = changeMiniHomeDraft(userId, (former) => ({ ...(former ?? draft), ...news }));
     return await renewed.catch(() => ({ ...draft, ...news }));
   } catch (error) {

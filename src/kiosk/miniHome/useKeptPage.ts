@@ -54,7 +54,7 @@ export function useKeptPage(isOwner: boolean) {
     void save();
   }, [isOwner, page]);
 
-  // Who comes right back would find what was there before, if the last change were still waiting for an earlier save.
+  // The last change may still wait for an earlier save: a merchant who comes right back would not find it.
   useEffect(() => () => void saveWaiting(), []);
 
   return {

@@ -32,7 +32,7 @@ async function findPage(params: MiniHomepageRouteParams, isOwner: boolean): Prom
   if (previewData) {
     const page = readShopPage(previewData);
     const kept = isOwner ? await loadShopPage(myId) : null;
-    // Who comes back to the page finds what they have made of it since.
+    // The merchant may have changed the page since it was opened with these data.
     return kept?.id === page.id ? kept : page;
   }
   if (previewSource) {

@@ -66,7 +66,7 @@ export function buildMerchantImageContext(input?: MerchantImageInput | null): Me
   const isFood = given.eventCategory === 'food';
   const found = guessed && isFiled && sellsFood(guessed.key) !== isFood ? null : guessed;
   const industry = getIndustryCategoryDef(found?.key);
-  // Whoever has a menu, and nothing that speaks for another trade, sells food.
+  // A shop with a menu is taken for one that sells food, unless something speaks for another trade.
   const productType = industry?.productType ?? ((isFiled ? isFood : menuNames.length > 0) ? 'food' : 'etc');
   return {
     storeName: textOf(given.storeName),

@@ -49,7 +49,7 @@ export function usePhotoIntake(params: EventAddRouteParams, onKept: (stagedPhoto
 
   const pick = async (way: PhotoWay) => {
     const isWanted = begin();
-    // Who takes long over many photos gets them all the same, unless they began anew meanwhile.
+    // Photos that come after the patience has run out are still taken, unless the owner has begun to pick others.
     const settle = (text: string) => {
       if (!isWanted()) return false;
       setIsPicking(false);

@@ -40,7 +40,7 @@ const EXTRAS: [OrderMode, string, needs: OrderMode][] = [
 
 interface MenuItemFieldsProps {
   form: ItemForm;
-  /** Nobody eats at a hairdresser's. */
+  /** Shops that sell no food aren't asked whether it is eaten there. */
   isFood: boolean;
   initialField?: ItemField;
   /** What a photo shows in place of a name that couldn't be read. */

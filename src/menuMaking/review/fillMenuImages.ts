@@ -8,7 +8,7 @@ export interface FillMissingMenuImagesResult {
   failedIds: string[];
 }
 
-/** Who fails so often in a row won't make the others either; nor will who doesn't answer for a minute and a half. */
+/** A generator that fails so often in a row, or is silent for a minute and a half, won't make the others either. */
 const MOST_FAILURES = 2;
 
 /**

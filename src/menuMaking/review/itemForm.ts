@@ -15,7 +15,7 @@ export type ItemForm = Record<(typeof TEXTS)[number], string> &
     price: number | null;
   };
 
-/** Whoever has a menu sells food, unless their trade is another. */
+/** A shop whose trade isn't known is taken for one that sells food: it has a menu. */
 export const isFoodShop = (industryKey: string): boolean =>
   (getIndustryCategoryDef(industryKey)?.productType ?? 'food') === 'food';
 

@@ -13,7 +13,7 @@ export type ReviewKeeper = (review: KioskReview) => Promise<KioskReview>;
 
 const inTurn = <T>(runKey: string, work: () => Promise<T>) => inSessionOrder(`menu review ${runKey}`, work);
 
-/** Who opens a menu before its last change is kept would go on with what was there before. */
+/** For a page that opens the menu: it would begin without the last change if that is still being kept. */
 export const untilKept = (runKey: string): Promise<void> => inTurn(runKey, async () => {});
 
 const isSame = (one: KioskReview, other: KioskReview) => canonicalText(one) === canonicalText(other);

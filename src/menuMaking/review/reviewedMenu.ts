@@ -183,7 +183,7 @@ export function missingForApproval(review: KioskReview): string[] {
     [!review.confirmedIndustryKey, '업종 확인'],
     [!representativeOf(review), '대표 메뉴 선택'],
     [!arePricesConfirmed(review), '메뉴 가격 확인'],
-    // Nobody would see the others, and no event could begin from such a kiosk.
+    // The kiosk shows customers no more than these, and no event begins from one that holds more.
     [review.editableMenuItems.length > MAX_MENU_ITEMS, `메뉴 ${MAX_MENU_ITEMS}개 이하로 줄이기`],
   ];
   return missing.flatMap(([isMissing, label]) => (isMissing ? [label] : []));

@@ -1,4 +1,4 @@
-/** Nobody makes up names here: "예쁘게 지어줘", "추천해 주세요", … */
+/** The owner asks for a name instead of saying one, and none is made up here: "예쁘게 지어줘", "추천해 주세요", … */
 const ASKS_FOR_NAME =
   /(?:^추천|(?:^|\s)(?:(?:추천|작성|생성|정리)\s?(?:해|받|좀)|지어|지을|만들|정해|골라|알려|다듬|써(?=\s?[주줘줄]))\S*|부탁\S*|좋을까\S*|\?)(?:\s(?:줘|주[세시실]|줄|수|있|봐|싶|부탁|좀)\S*)*[.!?]*$/;
 

@@ -120,7 +120,7 @@ export function WriteStep({ draft, change, locked, favorites, onSaveFavorite }: 
         disabled={locked}
         onPress={makeDraft}
       />
-      {/* Whoever empties the message goes on writing in the same field. */}
+      {/* A message that its writer has emptied keeps its field, or they would lose it while writing. */}
       {(message || draft.written !== null) && (
         <>
           <Heading text="이렇게 보내요" />

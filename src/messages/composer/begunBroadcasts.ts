@@ -18,7 +18,7 @@ export interface BegunBroadcast {
   progress: BroadcastProgress;
   /** What the member was last told of it. */
   outcome: string;
-  /** Nobody is left whose outcome is open or who could get it by another try. */
+  /** Every recipient has an outcome, and none could get the message by another try. */
   isFinished: boolean;
 }
 

@@ -2,7 +2,7 @@ import { shareText } from '@/platform/share';
 import { openMailApp, openMessagingApp } from '../leave';
 import { type MessagePurpose, type MessageSendMode, shareOutcomeText, subjectOf } from '../messageDraft';
 
-/** Nobody has agreed to get an advertiser's news by text message. */
+/** Why an advertiser's news never go out by text message: customers agree to get them in the app alone. */
 export const NO_SMS = {
   chosen: '광고주 문자 발송은 수신 동의 확인 연결 후 사용할 수 있어요. 퀼로라 친구 또는 다른 앱을 선택해 주세요.',
   sent: '광고주 문자 발송은 수신 동의 확인 전에는 진행하지 않아요.',

@@ -8,8 +8,8 @@ import { memberRecipients, recipientsWith } from './recipients';
 import { usePhoneBook } from './usePhoneBook';
 
 /**
- * How a message leaves, who can get it that way, and whom its writer picks among them. One that has begun to go out keeps
- * those whom it had.
+ * How a message leaves, who can get it that way, and whom its writer picks among them. Once it has begun to go out, they
+ * stay.
  */
 export function useRecipients(myId: MemberId, begun: BegunBroadcast | null, onProblem: (text: string) => void) {
   const [ownMode, setMode] = useState<MessageSendMode>('member');
@@ -36,7 +36,7 @@ export function useRecipients(myId: MemberId, begun: BegunBroadcast | null, onPr
     found: recipientsWith(search, candidates),
     selected,
     select,
-    /** Who is no friend any more, or was blocked meanwhile, gets nothing. */
+    /** Without those who are no friends any more, or were blocked after they had been picked. */
     recipientIds: selected.filter((id) => candidateIds.has(id)),
     changeMode(chosen: MessageSendMode) {
       setMode(chosen);

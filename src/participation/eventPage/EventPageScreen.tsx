@@ -73,7 +73,7 @@ function LoadedEvent({ page, load, event }: { page: EventPageParams; load: Event
   const openChat = async () => {
     if (rmId === null) return toast('유권자가 이 버튼으로 질문해요.');
     const inquiry = await createChatInquiry(rmId);
-    // Who has gone on meanwhile finds the room in their list.
+    // A member who has gone on meanwhile isn't called back: the room stands in their list.
     if (!navigation.isFocused()) return;
     const about = [event.businessName, event.title].filter(Boolean).join(' · ');
     if ('topic' in inquiry) navigation.navigate('Chat', { topic: inquiry.topic, about });
@@ -148,7 +148,7 @@ function LoadedEvent({ page, load, event }: { page: EventPageParams; load: Event
           {rmId !== null && !isPreview && !isPractice && (
             <FavorButton rmId={rmId} isFavor={event.isFavor === true} onChange={load.showFavor} showLabel />
           )}
-          {/* Nobody asks themselves. */}
+          {/* Not for the event's own advertiser, who would write to themselves. */}
           {isChatOpen && ((rmId !== null && !event.isMyAd) || isCandidatesPreview) && (
             <ChatButton hasChatbot={event.hasChatbot} onPress={openChat} />
           )}

@@ -45,7 +45,7 @@ export const IntroductionButton = ({ onPress }: { onPress: () => void }) => (
 );
 
 interface ChatButtonProps {
-  /** Who asks gets an answer at once. */
+  /** An assistant answers at once, which the button says. */
   hasChatbot: boolean;
   onPress: () => void;
 }

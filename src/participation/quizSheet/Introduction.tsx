@@ -12,7 +12,7 @@ import { extractYouTubeId, pickVideoUrl, productLine, rangeWord } from './learni
 import { introductionNarration } from './quizSpeech';
 import { narrateLearning } from './quizTimers';
 
-/** Who answers an election's own quiz comes from a page that has said it all. */
+/** Before an election's own quiz, whose page has introduced the candidate already. */
 const BRIEF_MS = 450;
 
 interface IntroductionProps {

@@ -9,8 +9,6 @@ import { claimReports } from './claimReports';
 import { CLAIM_UNANSWERED, ELECTION_UNANSWERED, readClaim, readElectionAnswer, UNCONFIRMED } from './quizAnswer';
 import { type Answer, gainOf, type Outcome } from './quizFlow';
 
-/** Whoever sends an answer tells the member what became of it, also when nothing came back. */
-
 /** Sends the answer to an event's quiz. The server judges it, and pays a right one. */
 export async function claimQuizReward(answer: Answer): Promise<Outcome> {
   const { rmId, myId, place, quizSessionId, uncountedBefore } = answer;

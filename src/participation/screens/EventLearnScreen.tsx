@@ -25,7 +25,7 @@ import { extractYouTubeId, pickVideoUrl } from '../quizSheet/learningMedia';
 import { QuizBottomModal } from '../quizSheet/QuizBottomModal';
 import { Unavailable } from '../Unavailable';
 
-/** Who has seen this much of the video may answer. */
+/** How much of the video opens the quiz. */
 const SEEN_ENOUGH = 0.9;
 
 /** Shows what an event is about before its quiz opens. A preview shows a registration, and pays nothing. */

@@ -11,7 +11,7 @@ import { useOnceAtATime } from '@/ui/useOnce';
 import { WalletPasswordField } from './WalletField';
 import { WalletForm } from './WalletForm';
 
-/** Whoever holds the phone must know the password before they can have the points paid out elsewhere. */
+/** Asks for the password before the account is changed: anybody who holds the phone could else be paid the points. */
 export default function PasswordConfirmScreen() {
   const navigation = useNavigation();
   const [password, setPassword] = useState('');

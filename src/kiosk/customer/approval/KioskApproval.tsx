@@ -36,7 +36,7 @@ export function KioskApproval({ params }: { params: CustomerKioskParams }) {
       void tell('저장하지 못했어요', approvalFailure(error));
       return;
     }
-    // Who has gone back meanwhile isn't led on.
+    // An owner who has gone back while it was being saved stays where they are.
     if (!navigation.isFocused()) return;
     navigation.replace('EventAdd1', {
       ...eventAddRouteParams,

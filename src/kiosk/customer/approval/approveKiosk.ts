@@ -36,7 +36,7 @@ const soldOn = (menuItems: readonly object[]) =>
 export const rememberApproval = (menuItems: readonly object[]): void =>
   writeAtom(approvedBoardsState, (known) => [...known, soldOn(menuItems)]);
 
-/** Who comes back to a board that they have approved needn't order from it once more. */
+/** An owner who comes back to a board that they have approved needn't try another order first. */
 export const wasApproved = (menuItems: readonly object[]): boolean =>
   readAtom(approvedBoardsState).includes(soldOn(menuItems));
 
