@@ -11,7 +11,7 @@ interface Visit extends Partial<Standing> {
   fromPaymentComplete?: boolean;
 }
 
-/** Tells the server how far an advertiser has come. Nobody waits for it, and a lost report harms nothing. */
+/** Tells the server how far an advertiser has come. No caller waits for it, and a lost report harms nothing. */
 export function logAdvertiserFunnelEvent(eventName: string, visit: Visit): void {
   const myId = readAtom(idState);
   if (!myId || !sessionToken()) return;

@@ -17,7 +17,7 @@ export const SHOP_LENGTHS = {
 export interface ShopFields {
   businessName: string;
   address: string;
-  /** Where it stands on the map; null while nobody has said or looked it up. */
+  /** Where it stands on the map; null until it is set or looked up. */
   point: Coordinate | null;
   phone?: string;
   email?: string;

@@ -1,7 +1,7 @@
 import { formatEventDate, toValidDate } from '@/core/values/dates';
 import { readText } from '@/core/values/read';
 
-/** The first day and the last one: "2027-03-01", or the exact moment. Empty where nobody said. */
+/** The first day and the last one: "2027-03-01", or the exact moment. Empty where it isn't told. */
 export interface EventPeriod {
   startDate: string;
   endDate: string;

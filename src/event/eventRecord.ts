@@ -54,7 +54,7 @@ export interface EventPageModel extends EventPictures, EventPeriod, EventPrice {
   isPromise: boolean;
   profile: string;
   rm_type: string;
-  /** "run" is live, "pending" waits for its review; empty where nobody said. */
+  /** "run" is live, "pending" waits for its review; empty where it isn't told. */
   rm_state: string;
   review: EventReview;
   /** A notice, a gathering or an introduction, which belongs to the community tab. */
@@ -80,7 +80,7 @@ export interface EventPageModel extends EventPictures, EventPeriod, EventPrice {
   isAllday: boolean;
   openHour: string;
   closeHour: string;
-  /** Null where nobody has said it. */
+  /** Null where it isn't told. */
   isHolidayWeekend: boolean | null;
   weekendOpenHour: string;
   weekendCloseHour: string;
@@ -115,7 +115,7 @@ export interface EventPageModel extends EventPictures, EventPeriod, EventPrice {
   categoryName: string;
 
   reward: RewardConfig;
-  /** Whether the member marked the event; null where nobody said, and then cards draw no heart. */
+  /** Whether the member marked the event; null where it isn't told, and then cards draw no heart. */
   isFavor: boolean | null;
   /** The server paid this member for this event. */
   isRecvPoint: boolean;

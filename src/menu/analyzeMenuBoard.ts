@@ -16,7 +16,7 @@ import { traceMenuStage } from './traceMenuStage';
 
 /** What one photo of a menu board, a price list or a list of packages says. */
 export type MenuBoardAnalysis = Row & {
-  /** What it shows; null when nobody can tell. */
+  /** What it shows; null when that can't be found out. */
   classification: string | null;
   /** `SaleItem`s where the phone read the photo's text, `OcrMenuItem`s where the server read its rows. */
   menuItems: Row[];

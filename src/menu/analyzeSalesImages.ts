@@ -15,7 +15,7 @@ export interface SalesImageResult {
   classification: string;
   menuItems: SaleItem[];
   incentivePackages: PackageItem[];
-  /** Nothing was found on the photo, or nobody could read it. */
+  /** Nothing was found on the photo, or it couldn't be read. */
   error: 'OCR_EMPTY' | 'OCR_REQUEST_FAILED' | null;
   /** "user_confirmed_json" where the owner gave a list instead of a photo, with what it says of all its packages. */
   provenance?: string;

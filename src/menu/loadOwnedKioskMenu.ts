@@ -22,7 +22,7 @@ async function askServer(): Promise<Row | null> {
 }
 
 /**
- * The menu of the member's own kiosk; null when there is none. Fails when nobody can tell. Whoever asks while another
+ * The menu of the member's own kiosk; null when there is none. Fails without an answer. A caller who asks while another
  * waits for it gets the same answer.
  */
 export async function findOwnedKioskMenu(): Promise<Row | null> {

@@ -1,7 +1,7 @@
 import { firstPresent, isRow, type Row, readText, textOf } from '@/core/values/read';
 import { withoutMarks } from './boardText/marks';
 
-/** Stands in for a name that nobody could read, until the owner writes it. */
+/** Stands in for a name that couldn't be read, until the owner writes it. */
 export const MENU_REVIEW_LABEL = '메뉴명 확인 필요';
 
 /** What photo reading leaves behind in place of Korean: control characters, ideographs, scripts run together. */
@@ -40,7 +40,7 @@ export const getCanonicalMenuId = (item: unknown): string | null => readText(ite
 
 const idOf = (row: Row, place: number) => getCanonicalMenuId(row) ?? `menu-${place + 1}`;
 
-/** A row of any menu. Whoever wrote it is taken at their word; a name that nobody could read stays asked for. */
+/** A row of any menu. Whoever wrote it is taken at their word; a name that couldn't be read stays asked for. */
 export function readMenuRow(item: unknown, place = 0): Row {
   const row = isRow(item) ? item : {};
   const names = ['name', 'displayName', 'menuName', 'title'].map((field) => clean(readText(row, field)));

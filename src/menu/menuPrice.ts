@@ -49,5 +49,5 @@ function withPrice(row: Row): Row {
   return { ...row, unitPrice, price: textOf(unitPrice || (row.price ?? written)) };
 }
 
-/** A price as members read it, null while nobody knows it. */
+/** A price as members read it, null while it isn't known. */
 export const priceText = (price: number | null): string => (price === null ? '가격 확인' : wonText(price));

@@ -63,7 +63,7 @@ export interface MiniHomePayload {
 
 export const MAX_MENU_ITEMS = 30;
 
-/** How many there are of an item; 0 once it is sold out, null where nobody counts. */
+/** How many there are of an item; 0 once it is sold out, null where they aren't counted. */
 export const readStock = (row: Row): number | null =>
   readMenuPrice(firstPresent(row, 'qtyAvailable', 'stock') ?? readRecord(row, 'meta')?.stock);
 

@@ -7,10 +7,10 @@ import { color } from '@/ui/theme/legacy';
 interface RewardDetailActionRowProps {
   /** Absent where the place offers no reward. */
   participate?: { label: string; disabled: boolean; onPress: () => void };
-  /** Absent where there is nobody to call. */
+  /** Absent where there is no number to call. */
   onPhone?: () => void;
   onDirections: () => void;
-  /** Absent where nobody answers. */
+  /** Absent where the shop takes no messages. */
   onChat?: () => void;
 }
 

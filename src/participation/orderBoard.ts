@@ -14,7 +14,7 @@ function offeredName({ productName, promotionLabel, sale }: EventPageModel): str
   return `${productName} ${promotionLabel}`;
 }
 
-/** Without this word, 0 would stand for a price that nobody knows. */
+/** Without this word, 0 would stand for a price that isn't known. */
 const givenAway = ({ sale }: EventPageModel) => sale === 0 && { priceSource: 'advertiser_confirmed' };
 
 /** A registration without a menu shows at least the product that it advertises. */

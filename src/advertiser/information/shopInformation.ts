@@ -43,7 +43,7 @@ export interface Shop {
   email: string;
   /** How many details of the owner's identity are known: birth date, gender, carrier. */
   verifiedDetails: number;
-  /** In milliseconds; 0 where nobody knows. */
+  /** In milliseconds; 0 where it isn't known. */
   updatedAt: number;
   /** Who knows of the shop: the server, this phone, or only the business card from the sign-up. */
   source: 'server' | 'phone' | 'card';

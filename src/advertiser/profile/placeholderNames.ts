@@ -1,4 +1,4 @@
-/** What stands in forms, drafts and servers where nobody has written a name yet. */
+/** What stands in forms, drafts and servers before a name has been written. */
 const PLACEHOLDERS = new Set([
   '퀼로라',
   'quillora',

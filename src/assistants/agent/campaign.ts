@@ -52,7 +52,7 @@ export async function syncCampaignContext(context: AgentCampaignContext): Promis
   if (myId) await askQuietly('campaign/context', { myId, context }).catch(logFailure('campaign context sync'));
 }
 
-/** The advertiser's latest campaign; null where there is none, or nobody can tell. */
+/** The advertiser's latest campaign; null where there is none, or it can't be asked for. */
 export async function loadCampaign(): Promise<AgentCampaign | null> {
   const myId = knownMember();
   if (!myId) return null;

@@ -223,7 +223,7 @@ export const findOpenFact = (sentence: string): Fact | undefined =>
 interface Entities extends Capture {
   /** What was written down as it was said, since no price tells it. */
   promise: string;
-  /** In won: what is taken off a price that nobody has named yet. */
+  /** In won: what is taken off a price that is still to be named. */
   takenOff?: number;
 }
 

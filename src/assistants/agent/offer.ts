@@ -99,7 +99,7 @@ export interface SaidOffer {
   origin: number | null;
   /** In percent; null where the sentence names none. */
   rate: number | null;
-  /** In won: what is taken off a price that nobody has named yet. */
+  /** In won: what is taken off a price that is still to be named. */
   takenOff?: number;
 }
 

@@ -3,7 +3,7 @@ import { readWon, wonText } from '@/core/values/money';
 import { readText } from '@/core/values/read';
 import { analyzeMenuBoardImage } from '@/menu/analyzeMenuBoard';
 
-/** What a photo says of the one thing that it offers, as a price tag does; empty for a whole menu or where nobody can tell. */
+/** What a photo says of the one thing that it offers, as a price tag does; empty for a menu or an unclear one. */
 export async function ideaOfPhoto(uri: string): Promise<string> {
   try {
     const { menuItems, rawText } = await analyzeMenuBoardImage({ uri });

@@ -18,7 +18,7 @@ const hoursOf = ({ openHour, closeHour }: Partial<AIEventResult>) =>
 /** The event that the server has written, as the registration's form holds it. Nothing of it is certain to be there. */
 export function mapAIResultToEventStore(event: Partial<AIEventResult>) {
   const text = (name: keyof AIEventResult) => textOf(event[name]).trim();
-  // A price that nobody has named isn't one of 0 won.
+  // A price that hasn't been named isn't one of 0 won.
   const originPrice = wonOf(event.originPrice) || null;
   const salePrice = wonOf(event.salePrice) || originPrice;
   const salePercent = originPrice && salePrice ? String(rateOfSale(originPrice, salePrice) || '') : '';
@@ -50,6 +50,6 @@ export function mapAIResultToEventStore(event: Partial<AIEventResult>) {
 
 export type GeneratedEvent = ReturnType<typeof mapAIResultToEventStore>;
 
-/** What customers pay, as they read it; empty where nobody has named a price. */
+/** What customers pay, as they read it; empty without a price. */
 export const pricesOf = ({ originPrice, salePrice }: GeneratedEvent): string =>
   originPrice && priceChange(Number(originPrice), Number(salePrice));

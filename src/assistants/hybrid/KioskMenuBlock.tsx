@@ -18,7 +18,7 @@ export function KioskMenuBlock({ input, onMakeMenu }: { input: HybridInput; onMa
   const { kiosk, menu, isLoading, source, selectMenu, loadMenus } = input;
   const picker = useRef<BottomSheetHandle>(null);
   const items = kiosk?.menuItems ?? [];
-  // Without an answer nobody knows whether there is a menu: another one would take its place.
+  // Without an answer it isn't known whether there is a menu: another one would take its place.
   const isUnknown = source === 'cache' && items.length === 0;
   const pick = (item: MiniHomeMenuItem) => {
     selectMenu(item);

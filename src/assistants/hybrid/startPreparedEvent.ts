@@ -73,7 +73,7 @@ function fillForm(draft: HybridEventDraft, menu: MiniHomeMenuItem | null, about:
 /**
  * Makes the prepared event the registration under way. With `former` it goes on with that one: what was corrected there
  * stays, unless the owner has changed the facts behind it since. A registration that was put aside, or belongs to
- * something else, stays as a draft. Fails when nobody can tell whose shop it is.
+ * something else, stays as a draft. Fails when it can't be found out whose shop it is.
  */
 export async function startPreparedEvent(
   input: HybridEventInput,

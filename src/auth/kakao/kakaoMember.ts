@@ -125,7 +125,7 @@ export async function loginKakao(identity: KakaoIdentity): Promise<{ userId: Mem
   }
 }
 
-/** Tells the server what the member shares by now. Nobody waits for it, and it never spoils a login. */
+/** Tells the server what the member shares by now. No caller waits for it, and it never spoils a login. */
 async function syncKakaoAccountProfile(session: AuthSessionResponse | null, profile: KakaoProfile): Promise<void> {
   const { id: kakaoId, name, gender } = profile;
   const birthDate = buildKakaoBirthDate(profile);

@@ -20,7 +20,7 @@ export default function SignupDoneScreen() {
 
   const [start, isBusy] = useOnceAtATime(async () => {
     if (sessionToken()) return navigation.reset('PayoutPhoneVerify');
-    // After a reload nobody knows them any more.
+    // After a reload they aren't known any more.
     if (!password) return navigation.reset('Login');
     const { userId, message, alert } = await loginByPhone({ phoneLoginId: phone, password }, gate);
     if (userId) return navigation.reset('PayoutPhoneVerify');

@@ -47,7 +47,7 @@ interface Discovery {
   onCandidates: (candidates: FriendRecord[]) => void;
 }
 
-/** Compares the numbers of the address book with the server's members. Null when nobody wants the answer any more. */
+/** Compares the numbers of the address book with the server's members. Null when the answer isn't wanted any more. */
 export async function discoverContactFriends({
   myId,
   isCurrent,

@@ -101,7 +101,7 @@ export function EmoticonView({ setMirvoPreView, keyboardHeight }: EmoticonViewPr
 
 interface MirvoListProps {
   mirvo: MirvoInfo;
-  /** Names it where nobody says what is written on it. */
+  /** Names it where it isn't known what is written on it. */
   place: number;
   setMirvoPreView: (gift: MirvoInfo) => void;
 }

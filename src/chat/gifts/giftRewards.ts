@@ -61,7 +61,7 @@ async function markReceived({ ad_mirvo }: MirvoInfo, side: Side): Promise<void> 
   if (topic) await Promise.all(marked.filter(isMeant).map((chat) => updateChatList2(topic, chat)));
 }
 
-/** Collects a gift's points: true once they are paid, false when there were none left. Fails when nobody can say. */
+/** Collects a gift's points: true once they are paid, false when there were none left. Fails without an answer. */
 export async function sendMirvoPoint(mirvoInfo: MirvoInfo, type: Side = 'CPS'): Promise<boolean> {
   const answer = await askQuietly('cpsr', { mirvoInfo, type });
   const isPaid = isDone(answer);

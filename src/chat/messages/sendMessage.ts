@@ -126,7 +126,7 @@ export async function resendMessage(topic: Topic, chat: ChatMessage): Promise<vo
 }
 
 /**
- * After a lost connection nobody knows which of these arrived; the server takes each only once. `returnedAt` is when the
+ * After a lost connection any of these may have arrived; the server takes each only once. `returnedAt` is when the
  * connection was there again: the history may have been in another tab's hands since.
  */
 export async function sendUnconfirmed(returnedAt: number): Promise<void> {

@@ -19,7 +19,7 @@ export function noteSent(topic: Topic, chatId: string): void {
   messages().late.push({ topic, chatId });
 }
 
-/** The connection was lost: nobody knows how far its messages came. */
+/** The connection was lost: it isn't known how far its messages came. */
 export function forgetSent(): void {
   Object.assign(messages(), { late: [], early: [] });
 }

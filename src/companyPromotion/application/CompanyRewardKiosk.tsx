@@ -37,7 +37,7 @@ const COMPANY = {
   text: '상품 내용을 확인하고 회사와 상담한 뒤 구매를 결정하세요.',
 };
 
-/** Null when nobody can prove that these are the company's products. */
+/** Null when it can't be proved that these are the company's products. */
 async function findBoard(sourceDraftId: SourceDraftId | undefined): Promise<Row | null> {
   try {
     return sourceDraftId ? (await loadCompanySource(sourceDraftId)).board : null;

@@ -14,7 +14,7 @@ import { loadCompanySource } from '../media/loadCompanyProduct';
 
 const FEW = 4;
 
-/** Null when nobody can prove that the board is this member's, and reviewed. */
+/** Null when it can't be proved that the board is this member's, and reviewed. */
 async function findSource(sourceDraftId: SourceDraftId | undefined) {
   try {
     if (!sourceDraftId || !preparesCompanyPromotions) throw new Error('SOURCE_REQUIRED');

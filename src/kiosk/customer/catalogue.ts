@@ -17,14 +17,14 @@ export interface KioskProduct extends ShownDish {
   /** Its own photo; `picture` is what stands for it without one, too. */
   photo: string;
   description: string;
-  /** Whole won; null while nobody knows it. */
+  /** Whole won; null while it isn't known. */
   price: number | null;
   isRepresentative: boolean;
   isRecommended: boolean;
   discountPercent: number;
-  /** 0 once it is sold out, null where nobody counts. */
+  /** 0 once it is sold out, null where they aren't counted. */
   qtyAvailable: number | null;
-  /** How many customers a package supports; 0 where nobody said. */
+  /** How many customers a package supports; 0 where it isn't told. */
   participationLimit: number;
   /** Whether a package can be had as it stands. */
   isSelectable: boolean;

@@ -124,7 +124,7 @@ export function BoardReview({ intake, draft, outcome, onSaveDraft, onPhotos, onR
   );
 }
 
-/** What the merchant has to say of prices that nobody could read. */
+/** What the merchant has to say of prices that couldn't be read. */
 function PriceHint({ draft, isBusy }: { draft: Draft; isBusy: boolean }) {
   const unpriced = unpricedIn(draft);
   if (unpriced === 0) return null;

@@ -17,7 +17,7 @@ export interface Intake {
   ownerId: MemberId | null;
   /** Another number for each board: what was asked for an earlier one comes too late. */
   round: number;
-  /** While nobody knows yet whether there is a board to go on with. */
+  /** While it isn't known yet whether there is a board to go on with. */
   isLoading: boolean;
   hasFailedToLoad: boolean;
   /** The web site that the merchant has typed. */

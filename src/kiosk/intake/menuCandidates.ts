@@ -24,7 +24,7 @@ export function confirmPhotoPriceUnit(draft: OrderboardWorkflowDraft, priceUnit:
   return { ...draft, menus, menuReviewConfirmed: false, representativeConfirmed: false, reviewStep: 3 };
 }
 
-/** The merchant has typed a price, or taken it away: then nobody knows it. */
+/** The merchant has typed a price, or taken it away: then it isn't known. */
 export const priceMenuCandidate = (menu: KioskSourceMenu, price: number | null): KioskSourceMenu => ({
   ...menu,
   price,

@@ -37,7 +37,7 @@ export interface IntakeStages {
 export interface KioskIntakeResult {
   status: string;
   stage?: string;
-  /** The stage that nobody brought. */
+  /** The stage that is missing. */
   next?: string;
   step?: number;
   menuItems?: Row[];

@@ -13,7 +13,7 @@ const NOTHING: HistoryPage = { records: [], nextOffset: null, isPartial: false }
 export function useKioskHistory() {
   const [history, setHistory] = useState(NOTHING);
   const [status, setStatus] = useState<'loading' | 'ready' | 'error'>('loading');
-  /** What the merchant has to look into; empty where nobody said. */
+  /** What the merchant has to look into; empty where it isn't told. */
   const [failure, setFailure] = useState('');
   /** A session that can't be renewed is asked about once, not with every page. */
   const mayRenew = useRef(true);

@@ -4,13 +4,13 @@ import { t } from '@/ui/copy/t';
 import { EntrySheet } from './EntrySheet';
 
 interface PriceSheetProps {
-  /** Whole won; 0 while nobody knows it. */
+  /** Whole won; 0 while it isn't known. */
   price: number;
   onSave: (price: number) => void;
   onClose: () => void;
 }
 
-/** Asks what an item costs. An emptied price is one that nobody knows; a text that is no price changes nothing. */
+/** Asks what an item costs. An emptied price is one that isn't known; a text that is no price changes nothing. */
 export function PriceSheet({ price, onSave, onClose }: PriceSheetProps) {
   const [entry, setEntry] = useState({ price: price || null, typed: '' });
   const isUnclear = entry.price === null && entry.typed.trim() !== '';

@@ -1,4 +1,4 @@
-/** What stands for a text that nobody has written. */
+/** What stands for a text that is still to be written. */
 
 export const generateFallbackFeature = (name: string): string =>
   name ? `${name}의 핵심 혜택을 확인하세요` : '핵심 혜택을 확인하세요';

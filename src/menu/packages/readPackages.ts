@@ -68,7 +68,7 @@ function areParticipationsSold(lines: readonly string[]): boolean {
   return tiers > 1 ? prices <= tiers : tiers === 1 && prices < 2;
 }
 
-/** Of several prices beneath a name nobody knows which is its own. */
+/** None for a name with several prices beneath it: any of them may be its own. */
 function priceOf([first = '', ...more]: readonly string[]): string | undefined {
   const beneath = more.flatMap((line) => PRICE.exec(line)?.[0] ?? []);
   return PRICE.exec(first)?.[0] ?? (beneath.length === 1 ? beneath[0] : undefined);

@@ -209,7 +209,7 @@ export const DISH_PROFILES: readonly (DishProfile & { words: RegExp })[] = [
   },
 ];
 
-/** Any other dish, in the colour of its category: under a cover, since nobody knows what it looks like. */
+/** Any other dish, in the colour of its category: under a cover, since it isn't known what it looks like. */
 export const plainDish = (color: string): DishProfile => ({
   key: 'generic',
   subtitle: '메뉴 특성에 맞춰 보기 좋게 구성한 AI 메뉴 이미지',

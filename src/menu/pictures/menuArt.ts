@@ -7,7 +7,7 @@ import { DISH_PROFILES, type DishProfile, plainDish } from './dishProfiles';
 import { getCategoryColor, resolveMenuCategory } from './menuCategory';
 import { escapeXml, hashText, svgAddress } from './svg';
 
-/** Of a dish whose kind nobody knows: in the grey of unknown things it would look like no food. */
+/** Of a dish whose kind isn't known: in the grey of unknown things it would look like no food. */
 const UNKNOWN_DISH = '#B45309';
 
 function buildDishProfile(name: string, category: string): DishProfile {

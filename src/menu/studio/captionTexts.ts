@@ -86,7 +86,7 @@ const FEATURES: readonly (readonly [words: RegExp, line: string])[] = [
   [/세트|패키지/, '알찬 구성의 세트 메뉴'],
 ];
 
-/** A line for an item that nobody has written one for. */
+/** A line for an item without one. */
 export function featureLine({ name, menuFeature }: CaptionMenuItem): string {
   const ofName = name ? (FEATURES.find(([words]) => words.test(name))?.[1] ?? `${name}의 핵심 혜택을 확인하세요`) : '';
   return firstUnits(menuFeature || ofName, 35);

@@ -24,7 +24,7 @@ interface MenuPreviewProps {
   onChangePhoto: (item: KioskMenuItem) => void;
 }
 
-/** Here 0 won is the owner's own price: what nobody knows yet is null. */
+/** Here 0 won is the owner's own price: a price that isn't known yet is null. */
 function catalogueOf(review: KioskReview, merchant: Merchant | null) {
   const representative = representativeOf(review);
   const pictures = resolveMenuImageAssignments(review.editableMenuItems);

@@ -100,7 +100,7 @@ async function tellKiosk(body: CSKioskPreview): Promise<Row | null | 'refused'> 
 
 const UNKNOWN = 'KIOSK_APPROVAL_UNKNOWN';
 
-/** Where only the answer got lost, the kiosk sells the new menu by now. Fails when nobody can tell. */
+/** Where only the answer got lost, the kiosk sells the new menu by now. Fails when that can't be found out. */
 async function findLostApproval({ kioskJson, editableMenuItems }: KioskReview): Promise<Row | 'refused'> {
   const before = kioskJson ?? knownKioskMenu();
   const kiosk = await findOwnedKioskMenu().catch(() => {

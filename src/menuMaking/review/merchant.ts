@@ -26,7 +26,7 @@ export interface Merchant {
 /** What a reading leaves behind in place of letters: "?? 빵집", "정자??집". Some names ask something: "오늘 뭐 먹지?" */
 const UNREADABLE = /[\uFFFD\u7559\uF9CD]|^\s*\?|\?\?\p{L}/u;
 
-/** What a shop is called whose name nobody knows yet. */
+/** What a shop is called whose name isn't known yet. */
 export const UNNAMED_SHOP = '퀼로라 매장';
 
 /** `kiosk` is the shop's own as the server has it: a phone that has never met the shop learns it there. */

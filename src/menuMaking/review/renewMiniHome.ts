@@ -13,7 +13,7 @@ export async function renewMiniHome(review: KioskReview, merchant: Merchant): Pr
   const owner = readAtom(idState);
   const representative = representativeOf(review);
   const { categoryKey } = tradeOfShop(review, merchant);
-  // Where nobody knows the name, the page asks for it.
+  // Where the name isn't known, the page asks for it.
   const businessName = merchant.storeName === UNNAMED_SHOP ? '' : merchant.storeName;
   try {
     const page = await loadMiniHomeDraft(owner);

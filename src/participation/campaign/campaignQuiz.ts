@@ -75,7 +75,7 @@ export async function answerFixedQuiz(rmId: EventId, place: number, isElection: 
   return read.reason === 'unknown' ? TRY_AGAIN : { next: 'retry', hint: read.notice.message };
 }
 
-/** The points that were paid, or "open" when nobody can tell: they may have been paid, and the answer lost. */
+/** The points that were paid, or "open" when that can't be found out: they may have been paid, and the answer lost. */
 export type CampaignReward = number | 'open';
 
 /** Asks for the reward of a solved quiz, once for each member and event on this phone. */

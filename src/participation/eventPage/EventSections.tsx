@@ -246,7 +246,7 @@ export function HoursSection({ event }: { event: EventPageModel }) {
   return (
     <Section title={isCandidate ? '운영시간' : t('RM_ADEVENTPAGEEDIT_JSX_2A7957DA')} icon="schedule">
       <Hours day={t('RM_ADEVENTPAGEEDIT_JSX_B7AE7002')} hours={label(event.openHour, event.closeHour)} />
-      {/* The owner was promised that customers read of closed weekends. Without any hours nobody knows of them. */}
+      {/* The owner was promised that customers read of closed weekends; an event without hours tells none. */}
       {(event.isHolidayWeekend || (event.isHolidayWeekend === false && (isAllday || event.openHour !== ''))) && (
         <Hours
           day={t('RM_ADEVENTPAGEEDIT_JSX_4F2FD09E')}

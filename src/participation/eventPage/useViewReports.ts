@@ -9,7 +9,7 @@ const IMPRESSION_MS = 500;
 const impressions = new Set<string>();
 
 interface View {
-  /** Null where nobody counts, as for a registration that is only previewed. */
+  /** Null where it isn't counted, as for a registration that is only previewed. */
   countedId: unknown;
   entryFrom: string;
   isScrollEnd: boolean;

@@ -13,7 +13,7 @@ import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import walletTabStyles from './walletTabStyles';
 
-/** 0 also when nobody can tell: the card leads to the events all the same. */
+/** 0 also when they can't be counted: the card leads to the events all the same. */
 async function askForCount(): Promise<number> {
   const answer = await askQuietly('loadMyEventList', { tag: 'all' }).catch(() => null);
   if (answer?.status !== httpStatusCode.SUCCESS) return 0;
