@@ -11,6 +11,7 @@ import { OperationDetail, OperationList } from './OperationRecords';
 import {
   filterOperations,
   isUnderWay,
+  type MerchantOperationRecord,
   type MerchantOperationsAdapter,
   OPERATION_STATUS,
   OPERATION_TYPES,
@@ -58,30 +59,14 @@ export function MerchantOperationsPanel({ visible, onClose, adapter }: MerchantO
       closeLabel="관리 화면 닫기"
       maxWidth={1120}
     >
-      <View accessibilityRole="tablist" style={styles.types}>
-        {OPERATION_TYPES.map(({ key, label, icon }) => {
-          const isSelected = key === type;
-          const color = isSelected ? '#fff' : colors.ink;
-          const open = records.filter((record) => record.type === key && isUnderWay(record)).length;
-          return (
-            <HighlightPressable
-              key={key}
-              accessibilityRole="tab"
-              aria-selected={isSelected}
-              opacity={0.8}
-              style={[styles.type, isSelected && styles.selectedType]}
-              onPress={() => {
-                setType(key);
-                board.select(null);
-              }}
-            >
-              <Icon name={icon} color={color} />
-              <Text style={[styles.typeLabel, { color }]}>{label}</Text>
-              <Text style={[styles.count, isSelected && { color }]}>{status === 'ready' ? open : '—'} 진행</Text>
-            </HighlightPressable>
-          );
-        })}
-      </View>
+      <TypeTabs
+        type={type}
+        records={status === 'ready' ? records : null}
+        onChoose={(key) => {
+          setType(key);
+          board.select(null);
+        }}
+      />
 
       {status !== 'ready' && (
         <Text aria-live="polite" style={styles.banner}>
@@ -101,19 +86,7 @@ export function MerchantOperationsPanel({ visible, onClose, adapter }: MerchantO
         />
       </View>
 
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.filters}>
-        {Object.entries(FILTERS).map(([key, label]) => (
-          <HighlightPressable
-            key={key}
-            aria-selected={key === filter}
-            opacity={0.7}
-            style={[styles.filter, key === filter && styles.selectedFilter]}
-            onPress={() => setFilter(key)}
-          >
-            <Text style={[styles.filterText, key === filter && styles.selectedFilterText]}>{label}</Text>
-          </HighlightPressable>
-        ))}
-      </ScrollView>
+      <Filters filter={filter} onChoose={setFilter} />
 
       <View style={sideBySide ? styles.panes : styles.stackedPanes}>
         <OperationList
@@ -139,6 +112,58 @@ export function MerchantOperationsPanel({ visible, onClose, adapter }: MerchantO
         onPress={board.refresh}
       />
     </FullScreenPanel>
+  );
+}
+
+interface TypeTabsProps {
+  type: OperationType;
+  /** Null while they aren't known. */
+  records: MerchantOperationRecord[] | null;
+  onChoose: (type: OperationType) => void;
+}
+
+/** Orders, reservations and deliveries, with how many of each are under way. */
+function TypeTabs({ type, records, onChoose }: TypeTabsProps) {
+  return (
+    <View accessibilityRole="tablist" style={styles.types}>
+      {OPERATION_TYPES.map(({ key, label, icon }) => {
+        const isSelected = key === type;
+        const color = isSelected ? '#fff' : colors.ink;
+        const open = records?.filter((record) => record.type === key && isUnderWay(record)).length;
+        return (
+          <HighlightPressable
+            key={key}
+            accessibilityRole="tab"
+            aria-selected={isSelected}
+            opacity={0.8}
+            style={[styles.type, isSelected && styles.selectedType]}
+            onPress={() => onChoose(key)}
+          >
+            <Icon name={icon} color={color} />
+            <Text style={[styles.typeLabel, { color }]}>{label}</Text>
+            <Text style={[styles.count, isSelected && { color }]}>{open ?? '—'} 진행</Text>
+          </HighlightPressable>
+        );
+      })}
+    </View>
+  );
+}
+
+function Filters({ filter, onChoose }: { filter: string; onChoose: (filter: string) => void }) {
+  return (
+    <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.filters}>
+      {Object.entries(FILTERS).map(([key, label]) => (
+        <HighlightPressable
+          key={key}
+          aria-selected={key === filter}
+          opacity={0.7}
+          style={[styles.filter, key === filter && styles.selectedFilter]}
+          onPress={() => onChoose(key)}
+        >
+          <Text style={[styles.filterText, key === filter && styles.selectedFilterText]}>{label}</Text>
+        </HighlightPressable>
+      ))}
+    </ScrollView>
   );
 }
 

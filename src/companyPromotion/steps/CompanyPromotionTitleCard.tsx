@@ -78,22 +78,7 @@ export function CompanyPromotionTitleCard({
       <View style={card}>
         <Heading text="다른 이름도 골라볼까요?" />
         <Text style={styles.text}>용도·예산 상담과 직거래의 특징을 살린 추천 이름입니다.</Text>
-        {QZ_COMPANY_TITLE_OPTIONS.map((option) => {
-          const isChosen = value === option.title;
-          return (
-            <HighlightPressable
-              key={option.title}
-              aria-selected={isChosen}
-              opacity={0.7}
-              style={[styles.option, isChosen && styles.chosen]}
-              onPress={() => onChangeText(option.title)}
-            >
-              <Text style={styles.note}>{option.focus}</Text>
-              <Text style={pageStyles.optionTitle}>{option.title}</Text>
-              <Text style={styles.take}>{isChosen ? '✓ 선택됨' : '이 문구 사용 →'}</Text>
-            </HighlightPressable>
-          );
-        })}
+        <TitleOptions chosen={value} onChoose={onChangeText} />
       </View>
 
       <View style={card}>
@@ -140,6 +125,24 @@ export function CompanyPromotionTitleCard({
     </>
   );
 }
+
+const TitleOptions = ({ chosen, onChoose }: { chosen: string; onChoose: (title: string) => void }) =>
+  QZ_COMPANY_TITLE_OPTIONS.map((option) => {
+    const isChosen = chosen === option.title;
+    return (
+      <HighlightPressable
+        key={option.title}
+        aria-selected={isChosen}
+        opacity={0.7}
+        style={[styles.option, isChosen && styles.chosen]}
+        onPress={() => onChoose(option.title)}
+      >
+        <Text style={styles.note}>{option.focus}</Text>
+        <Text style={pageStyles.optionTitle}>{option.title}</Text>
+        <Text style={styles.take}>{isChosen ? '✓ 선택됨' : '이 문구 사용 →'}</Text>
+      </HighlightPressable>
+    );
+  });
 
 const Heading = ({ text, isRequired = false }: { text: string; isRequired?: boolean }) => (
   <Text role="heading" aria-level={2} style={pageStyles.cardTitle}>

@@ -102,20 +102,7 @@ export default function MerchantKioskPreviewScreen({ route }: ScreenProps<'Merch
         contentContainerStyle={[styles.column, styles.content, { paddingHorizontal: inset }]}
       >
         {isGuided && <KioskGuide board={board} />}
-        {home.heading && !isBuilding && (
-          <View style={styles.heading}>
-            <Text style={styles.eyebrow}>광고주 홈 · 키오스크 관리</Text>
-            <Text role="heading" style={styles.title}>
-              {home.heading.title}
-            </Text>
-            <Text style={managementStyles.text}>{home.heading.text}</Text>
-            {home.canRetry && (
-              <View style={styles.retry}>
-                <RetryButton onPress={reload} />
-              </View>
-            )}
-          </View>
-        )}
+        {home.heading && !isBuilding && <Heading {...home.heading} onRetry={home.canRetry ? reload : undefined} />}
         {/* A heading may come above them: they would slip away from under a finger. */}
         {kiosk && (
           <View style={styles.links}>
@@ -168,6 +155,28 @@ export default function MerchantKioskPreviewScreen({ route }: ScreenProps<'Merch
     </AboveKeyboard>
   );
 }
+
+interface HeadingProps {
+  title: string;
+  text: string;
+  /** Where the kiosk couldn't be asked for. */
+  onRetry?: () => void;
+}
+
+const Heading = ({ title, text, onRetry }: HeadingProps) => (
+  <View style={styles.heading}>
+    <Text style={styles.eyebrow}>광고주 홈 · 키오스크 관리</Text>
+    <Text role="heading" style={styles.title}>
+      {title}
+    </Text>
+    <Text style={managementStyles.text}>{text}</Text>
+    {onRetry && (
+      <View style={styles.retry}>
+        <RetryButton onPress={onRetry} />
+      </View>
+    )}
+  </View>
+);
 
 const TextLink = ({ label, onPress }: { label: string; onPress: () => void }) => (
   <HighlightPressable opacity={0.6} style={styles.link} onPress={onPress}>

@@ -10,7 +10,7 @@ import { PosterPanel } from './PosterPanel';
 import { StudioPage } from './StudioPage';
 import { type StudioImage, type StudioResult, type StudioView, studioResult } from './studioResult';
 import { studioStyles } from './studioStyles';
-import { useImageStudio } from './useImageStudio';
+import { type ImageStudio, useImageStudio } from './useImageStudio';
 
 const VIEWS: readonly { view: StudioView; icon: string; label: string }[] = [
   { view: 'original', icon: '📷', label: '원본' },
@@ -29,6 +29,17 @@ interface AiImageStudioModalProps {
   onCancel: () => void;
 }
 
+/** What the studio is doing, or what its owner can do about the picture on show. */
+function newsOf({ view, work, image, enhancement }: ImageStudio): string {
+  if (work === 'enhancing') return 'AI가 사진을 보정하고 있어요…';
+  if (work === 'writing') return 'AI가 문구를 쓰고 있어요…';
+  if (view === 'enhanced' && !enhancement) return '원본 화면에서 ✨를 누르면 AI가 사진을 보정해요.';
+  if (view === 'enhanced' && (enhancement?.fallback || !enhancement?.enhancedUri)) {
+    return '사진을 보정하지 못해 원본을 보여드려요. 원본 화면에서 ✨를 다시 눌러 주세요.';
+  }
+  return image.cropData ? `${image.cropData.aspectRatio} 비율로 자를 위치를 정했어요.` : '';
+}
+
 /** Shows a photo as taken, enhanced or as a poster, and hands back what its owner chose. It lives as long as it shows. */
 export function AiImageStudioModal(props: AiImageStudioModalProps) {
   const { image: picked, menuItem, storeName = '', onComplete, onCancel } = props;
@@ -40,16 +51,6 @@ export function AiImageStudioModal(props: AiImageStudioModalProps) {
   const isBusy = work !== '';
   const isEnhanced = view === 'enhanced';
   const shown = (isEnhanced && enhancement?.enhancedUri) || image.uri;
-
-  const news = () => {
-    if (work === 'enhancing') return 'AI가 사진을 보정하고 있어요…';
-    if (work === 'writing') return 'AI가 문구를 쓰고 있어요…';
-    if (isEnhanced && !enhancement) return '원본 화면에서 ✨를 누르면 AI가 사진을 보정해요.';
-    if (isEnhanced && (enhancement?.fallback || !enhancement?.enhancedUri)) {
-      return '사진을 보정하지 못해 원본을 보여드려요. 원본 화면에서 ✨를 다시 눌러 주세요.';
-    }
-    return image.cropData ? `${image.cropData.aspectRatio} 비율로 자를 위치를 정했어요.` : '';
-  };
 
   const footer = (
     <View style={[styles.footer, styles.column]}>
@@ -79,44 +80,16 @@ export function AiImageStudioModal(props: AiImageStudioModalProps) {
             onError={isEnhanced ? studio.loseEnhancement : undefined}
           />
           {view === 'poster' && (caption || menuItem) && <PosterPanel caption={caption} menuItem={menuItem} />}
-          <View style={styles.tools}>
-            <HighlightPressable
-              accessibilityLabel="이미지 자르기"
-              opacity={0.7}
-              style={styles.tool}
-              onPress={() => setIsCropping(true)}
-            >
-              <Text style={styles.toolIcon}>✂️</Text>
-            </HighlightPressable>
-            <HighlightPressable
-              accessibilityLabel="AI 보정 시작"
-              disabled={isBusy || isEnhanced}
-              opacity={0.7}
-              style={[styles.tool, isEnhanced && styles.toolOn]}
-              onPress={studio.enhance}
-            >
-              <Text style={styles.toolIcon}>{isBusy ? '⏳' : '✨'}</Text>
-            </HighlightPressable>
-          </View>
+          <Tools
+            isBusy={isBusy}
+            isEnhanced={isEnhanced}
+            onCrop={() => setIsCropping(true)}
+            onEnhance={studio.enhance}
+          />
         </View>
-        <View role="tablist" style={styles.tabs}>
-          {VIEWS.map(({ view: name, icon, label }) => (
-            <HighlightPressable
-              key={name}
-              accessibilityRole="tab"
-              accessibilityLabel={label}
-              aria-selected={name === view}
-              opacity={0.7}
-              style={[styles.tab, name === view && styles.tabOn]}
-              onPress={() => studio.show(name)}
-            >
-              <Text style={styles.toolIcon}>{icon}</Text>
-              <Text style={styles.tabText}>{label}</Text>
-            </HighlightPressable>
-          ))}
-        </View>
+        <ViewTabs view={view} onShow={studio.show} />
         <Text role="status" aria-live="polite" style={styles.news}>
-          {news()}
+          {newsOf(studio)}
         </Text>
       </View>
       <StudioPage visible={isCropping} title="이미지 편집" onClose={() => setIsCropping(false)}>
@@ -130,6 +103,53 @@ export function AiImageStudioModal(props: AiImageStudioModalProps) {
         />
       </StudioPage>
     </StudioPage>
+  );
+}
+
+interface ToolsProps {
+  isBusy: boolean;
+  isEnhanced: boolean;
+  onCrop: () => void;
+  onEnhance: () => void;
+}
+
+function Tools({ isBusy, isEnhanced, onCrop, onEnhance }: ToolsProps) {
+  return (
+    <View style={styles.tools}>
+      <HighlightPressable accessibilityLabel="이미지 자르기" opacity={0.7} style={styles.tool} onPress={onCrop}>
+        <Text style={styles.toolIcon}>✂️</Text>
+      </HighlightPressable>
+      <HighlightPressable
+        accessibilityLabel="AI 보정 시작"
+        disabled={isBusy || isEnhanced}
+        opacity={0.7}
+        style={[styles.tool, isEnhanced && styles.toolOn]}
+        onPress={onEnhance}
+      >
+        <Text style={styles.toolIcon}>{isBusy ? '⏳' : '✨'}</Text>
+      </HighlightPressable>
+    </View>
+  );
+}
+
+function ViewTabs({ view, onShow }: { view: StudioView; onShow: (view: StudioView) => void }) {
+  return (
+    <View role="tablist" style={styles.tabs}>
+      {VIEWS.map(({ view: name, icon, label }) => (
+        <HighlightPressable
+          key={name}
+          accessibilityRole="tab"
+          accessibilityLabel={label}
+          aria-selected={name === view}
+          opacity={0.7}
+          style={[styles.tab, name === view && styles.tabOn]}
+          onPress={() => onShow(name)}
+        >
+          <Text style={styles.toolIcon}>{icon}</Text>
+          <Text style={styles.tabText}>{label}</Text>
+        </HighlightPressable>
+      ))}
+    </View>
   );
 }
 

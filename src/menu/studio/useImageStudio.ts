@@ -61,3 +61,5 @@ export function useImageStudio(picked: StudioImage, menuItem: CaptionMenuItem | 
   const image: StudioImage = cropData ? { ...picked, cropData } : picked;
   return { view, show, work, image, enhancement, caption, enhance, loseEnhancement, crop: setCropData };
 }
+
+export type ImageStudio = ReturnType<typeof useImageStudio>;
