@@ -415,7 +415,8 @@ test('an event stands where its shop’s owner has put the pin, also within the 
 });
 
 test('a price that the kiosk has changed since is shown to the owner before anything goes out', async () => {
-  client.writeForm({ kioskConfirmedRegularPrice: 2800, originPrice: '2800', salePrice: '1400' });
+  client.chooseKioskMenu({ id: 'menu-1', name: '소금빵', unitPrice: 2800 });
+  client.writeForm({ salePercent: '50' });
   await submit();
   assert.match(readNotice() ?? '', /‘소금빵’ 가격이 3,000원으로 바뀌어/);
   assert.equal(await sends(), 0);
