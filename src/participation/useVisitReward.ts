@@ -5,6 +5,7 @@ import { LOGIN_NEEDED } from '@/core/http/failureReason';
 import { ask, tell } from '@/core/notice';
 import type { EventId } from '@/core/records/event';
 import { openVisitDirections, type VisitTarget } from '@/location/visitTarget';
+import { useOnce } from '@/ui/useOnce';
 import { createEmptyParticipationRecord, loadRewardParticipationRecord } from './participationRecord';
 import { type RewardParticipationStatus, resolveEffectiveRewardStatus } from './rewardStatus';
 import { waitingVisitsState } from './unsentVisits';
@@ -59,7 +60,8 @@ export function useVisitReward(offer: VisitOffer): VisitReward {
   const { targetKey, target, points } = offer;
   const memberId = useAtomValue(idState);
   const [record, setRecord] = useState(createEmptyParticipationRecord);
-  const [verifyLoading, setVerifyLoading] = useState(false);
+  const starting = useOnce();
+  const { run: verify, isWaiting: verifyLoading } = useOnce();
   const [lastVerifyDistanceM, setLastVerifyDistanceM] = useState<number | null>(null);
   const status = resolveEffectiveRewardStatus(offer.isRecvPoint, record.reward_status);
   const gpsVerifyEnabled = canUseGpsVisitVerify(target);
@@ -83,31 +85,32 @@ export function useVisitReward(offer: VisitOffer): VisitReward {
     };
   }, [memberId, targetKey, isTaken]);
 
-  async function onParticipate() {
-    if (status !== 'idle') return;
-    if (!memberId) return tell('참여하기', `${LOGIN_NEEDED}.`);
-    // Started, it could never be finished.
-    if (!gpsVerifyEnabled) return tell('방문 인증', visitMessages.NO_COORDINATE);
-    const started = await startRewardParticipation(memberId, targetKey);
-    setRecord(started);
-    if (started.reward_status !== 'in_progress') {
-      return tell('참여하기', '이 기기에 참여를 기록하지 못했습니다. 저장 공간을 확인해 주세요.');
-    }
-    const pressed = await ask('참여 시작', HOW_TO_VISIT, [{ text: '길찾기' }, { text: '확인', style: 'cancel' }]);
-    if (pressed === 0) await openVisitDirections(target);
-  }
+  const onParticipate = () =>
+    starting.run(async () => {
+      if (status !== 'idle') return;
+      if (!memberId) return tell('참여하기', `${LOGIN_NEEDED}.`);
+      // Started, it could never be finished.
+      if (!gpsVerifyEnabled) return tell('방문 인증', visitMessages.NO_COORDINATE);
+      const started = await startRewardParticipation(memberId, targetKey);
+      setRecord(started);
+      if (started.reward_status !== 'in_progress') {
+        return tell('참여하기', '이 기기에 참여를 기록하지 못했습니다. 저장 공간을 확인해 주세요.');
+      }
+      const pressed = await ask('참여 시작', HOW_TO_VISIT, [{ text: '길찾기' }, { text: '확인', style: 'cancel' }]);
+      if (pressed === 0) await openVisitDirections(target);
+    });
 
-  async function onVerifyVisit() {
-    if (status !== 'in_progress' || !memberId || verifyLoading) return;
-    setVerifyLoading(true);
-    const { rmId, screenName } = offer;
-    const result = await runGpsVisitVerify({ userId: memberId, targetKey, targetItem: target, rmId, screenName });
-    setVerifyLoading(false);
-    if (result.distance_m !== null) setLastVerifyDistanceM(result.distance_m);
-    if (!result.record) return tell(result.code === 'NOT_SENT' ? '방문 인증 대기' : '방문 인증 실패', result.message);
-    setRecord(result.record);
-    await tell('방문 인증 성공', `매장 ${result.distance_m}m 이내 확인\n+${points}P 포인트가 적립돼요.`);
-  }
+  const onVerifyVisit = () =>
+    verify(async (wait) => {
+      if (status !== 'in_progress' || !memberId) return;
+      const { rmId, screenName } = offer;
+      const visit = { userId: memberId, targetKey, targetItem: target, rmId, screenName };
+      const result = await wait(runGpsVisitVerify(visit));
+      if (result.distance_m !== null) setLastVerifyDistanceM(result.distance_m);
+      if (!result.record) return tell(result.code === 'NOT_SENT' ? '방문 인증 대기' : '방문 인증 실패', result.message);
+      setRecord(result.record);
+      await tell('방문 인증 성공', `매장 ${result.distance_m}m 이내 확인\n+${points}P 포인트가 적립돼요.`);
+    });
 
   return { status, gpsVerifyEnabled, verifyLoading, isWaiting, lastVerifyDistanceM, onParticipate, onVerifyVisit };
 }

@@ -9,6 +9,7 @@ import { confirm, tell } from '@/core/notice';
 import { normalizePhone } from '@/core/text/phoneNumbers';
 import { isValidPhone, isValidPhoneAuth, typedCode } from '@/core/values/validate';
 import { useNavigation } from '@/ui/navigation/useNavigation';
+import { useOnce } from '@/ui/useOnce';
 import { Desc } from './form/Desc';
 import { checkPayoutCode, sendPayoutCode } from './payoutPhone';
 import { SignupFrame } from './SignupFrame';
@@ -23,7 +24,8 @@ export default function PayoutPhoneScreen() {
   const [phone, setPhone] = useState(useAtomValue(phoneNumberState));
   const [code, setCode] = useState('');
   const [isSent, setSent] = useState(false);
-  const [busy, setBusy] = useState('');
+  const sending = useOnce();
+  const checking = useOnce();
   const phoneField = useRef<TextInputInstance>(null);
   const codeField = useRef<TextInputInstance>(null);
   const isPhoneValid = isValidPhone(normalizePhone(phone));
@@ -36,23 +38,24 @@ export default function PayoutPhoneScreen() {
     if (await confirm('건너뛰기', text, { yes: '건너뛰기' })) finish();
   }
 
-  async function send(): Promise<void> {
-    if (!isPhoneValid) return tell('안내', '휴대폰 번호를 확인해 주세요.');
-    setBusy('인증번호를 보내는 중입니다.');
-    const refusal = await sendPayoutCode(phone);
-    setBusy('');
-    if (refusal) return tell(...refusal);
-    setSent(true);
-    await tell('안내', '인증번호를 발송했습니다.');
-    codeField.current?.focus();
-  }
+  const send = () =>
+    sending.run(async (wait) => {
+      if (!isPhoneValid) return tell('안내', '휴대폰 번호를 확인해 주세요.');
+      const refusal = await wait(sendPayoutCode(phone));
+      if (refusal) return tell(...refusal);
+      setSent(true);
+      await tell('안내', '인증번호를 발송했습니다.');
+      codeField.current?.focus();
+    });
 
-  async function check(): Promise<void> {
-    setBusy('인증번호를 확인하는 중입니다.');
-    const refusal = await checkPayoutCode(phone, code);
-    setBusy('');
-    return refusal ? tell(...refusal) : finish();
-  }
+  const check = () =>
+    checking.run(async (wait) => {
+      const refusal = await wait(checkPayoutCode(phone, code));
+      return refusal ? tell(...refusal) : finish();
+    });
+
+  const busy =
+    (sending.isWaiting && '인증번호를 보내는 중입니다.') || (checking.isWaiting && '인증번호를 확인하는 중입니다.');
 
   return (
     <SignupFrame
@@ -65,7 +68,7 @@ export default function PayoutPhoneScreen() {
         backText: '나중에',
         onNext: () => void check(),
         nextText: '인증 확인',
-        isNextActive: isPhoneValid && isValidPhoneAuth(code) && busy === '',
+        isNextActive: isPhoneValid && isValidPhoneAuth(code) && !busy,
       }}
       busy={busy}
       scrollProps={scrollProps}

@@ -12,8 +12,7 @@ export function MissingList({ title }: { title: string }) {
   const [isAsking, setIsAsking] = useState(true);
   const ask = async () => {
     setIsAsking(true);
-    await loadOutdatedLists();
-    setIsAsking(false);
+    await loadOutdatedLists().finally(() => setIsAsking(false));
   };
   useAskOnReturn('lists', () => void ask());
   return (

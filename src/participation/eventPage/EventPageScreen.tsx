@@ -12,6 +12,7 @@ import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { SimpleImageCarousel } from '@/ui/pictures/ImageCarousel';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { useOnceAtATime } from '@/ui/useOnce';
 import { createChatInquiry } from '../createChatInquiry';
 import { isRehearsal } from '../eventCta';
 import { QuizBottomModal } from '../quizSheet/QuizBottomModal';
@@ -70,7 +71,7 @@ function LoadedEvent({ page, load, event }: { page: EventPageParams; load: Event
   const scroller = useVisitInView(facts.isVisitFlow && visit.status === 'in_progress');
 
   const isChatOpen = event.isInquireChat || event.hasChatbot;
-  const openChat = async () => {
+  const [openChat] = useOnceAtATime(async () => {
     if (rmId === null) return toast('유권자가 이 버튼으로 질문해요.');
     const inquiry = await createChatInquiry(rmId);
     // A member who has gone on meanwhile isn't called back: the room stands in their list.
@@ -78,7 +79,7 @@ function LoadedEvent({ page, load, event }: { page: EventPageParams; load: Event
     const about = [event.businessName, event.title].filter(Boolean).join(' · ');
     if ('topic' in inquiry) navigation.navigate('Chat', { topic: inquiry.topic, about });
     else void tell('채팅 문의', inquiry.refusal);
-  };
+  });
   const topBar = (
     <EventTopBar
       isOverPicture={!isPreview && !isPastPicture}
