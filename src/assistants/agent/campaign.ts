@@ -69,9 +69,10 @@ export async function loadCampaign(): Promise<AgentCampaign | null> {
 /** Whether the server has taken the approval. */
 export async function approveCampaign({ campaignId }: AgentCampaign): Promise<boolean> {
   try {
-    return isDone(await askQuietly('campaign/status', { campaignId, status: 'approved' }));
+    if (isDone(await askQuietly('campaign/status', { campaignId, status: 'approved' }))) return true;
   } catch (error) {
     logFailure('approveCampaign')(error);
-    return false;
   }
+  // The answer may have got lost on its way, and the server may refuse a second approval.
+  return (await loadCampaign())?.status === 'approved';
 }

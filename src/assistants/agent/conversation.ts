@@ -10,7 +10,7 @@ import { type RegistrationForm, readForm } from '@/eventForm/formFields';
 import { loadShopDetails } from '@/eventForm/prefill/loadShopDetails';
 import { runtime } from '@/platform/runtime';
 import { type CopyKey, t } from '@/ui/copy/t';
-import { approveCampaign, loadCampaign, loadContext, persistMessage } from './campaign';
+import { approveCampaign, loadCampaign } from './campaign';
 import { type Capture, isEmptyCapture } from './capture';
 import { fillForm, keepFilledForm } from './fillForm';
 import { createGuidedTalk } from './guidedTalk';
@@ -25,6 +25,7 @@ import {
 } from './ownRegistration';
 import type { AdvertiserAgentRouteParams, AgentSeedContext } from './routeParams';
 import type { Conversation, Talk } from './talk';
+import { createTranscript } from './transcript';
 import { createVoice } from './voice';
 
 const OPENING_MS = 300;
@@ -80,8 +81,8 @@ const shopIn = ({ businessName, adress, category }: RegistrationForm): AgentCamp
 export function createConversation(params: AdvertiserAgentRouteParams) {
   /** The member came from the registration of their shop, and goes back to it: no event is told here. */
   const isForShop = params.entry === 'register';
-  let now = openingOf(params);
-  let show = (_now: Conversation) => {};
+  const transcript = createTranscript(openingOf(params));
+  const { now, change } = transcript;
   let isInFront = false;
   let hasOpened = false;
   /** Whether the form holds something that was said here. */
@@ -89,14 +90,8 @@ export function createConversation(params: AdvertiserAgentRouteParams) {
   let isApproving = false;
   /** While the registered shop is on its way: what is said would be taken for another one's. */
   let shop: Promise<void> | null = null;
-  /** Messages are stored in the order in which they were given, once the former ones are known. */
-  let stored: Promise<unknown> = Promise.resolve();
 
   const voice = createVoice();
-  const change = (changes: Partial<Conversation>) => {
-    now = { ...now, ...changes };
-    show(now);
-  };
 
   function speak(text: string): Promise<void> {
     if (!isInFront) return Promise.resolve();
@@ -106,16 +101,14 @@ export function createConversation(params: AdvertiserAgentRouteParams) {
   }
 
   function pushMessage(role: AgentMessage['role'], text: string): void {
-    const message = { role, text };
-    change({ messages: [...now.messages, message] });
+    transcript.add({ role, text });
     if (role === 'agent') void speak(text);
-    stored = stored.then(() => persistMessage(message));
   }
 
   const say = (text: CopyKey) => pushMessage('agent', t(text));
 
   const talk: Talk = {
-    now: () => now,
+    now,
     change,
     say,
     tell: (text) => pushMessage('agent', text),
@@ -145,18 +138,18 @@ export function createConversation(params: AdvertiserAgentRouteParams) {
 
   function takeTurn(text: string, isSpoken: boolean): void {
     pushMessage('user', text);
-    if (now.oneSentence) handleV2VInput(text);
+    if (now().oneSentence) handleV2VInput(text);
     else if (shop) void shop.then(() => guided.answer(text, isSpoken));
     else void guided.answer(text, isSpoken);
   }
 
   const listener = createListener({
-    shouldLoopRecording: () => isInFront && now.hasConsent && now.oneSentence?.stage !== 'complete',
+    shouldLoopRecording: () => isInFront && now().hasConsent && now().oneSentence?.stage !== 'complete',
     isQuiet: voice.isQuiet,
     quiet: voice.quiet,
     onListening: (isListening) => change({ isListening, ...(isListening && { caption: '' }) }),
     onHeard(text) {
-      if (now.oneSentence) change({ caption: text });
+      if (now().oneSentence) change({ caption: text });
       takeTurn(text, true);
     },
     onSilence: () => say('RM_ADVERTISERAGENT_3DF20EBC'),
@@ -169,9 +162,9 @@ export function createConversation(params: AdvertiserAgentRouteParams) {
   });
 
   async function handleConsent(): Promise<void> {
-    if (now.hasConsent) return;
+    if (now().hasConsent) return;
     change({ hasConsent: true });
-    if (now.oneSentence) {
+    if (now().oneSentence) {
       change({ oneSentence: { stage: 'collect', draft: null } });
       say('RM_ADVERTISERAGENT_72D6A23D');
       return listener.startRecording();
@@ -180,12 +173,6 @@ export function createConversation(params: AdvertiserAgentRouteParams) {
     await listener.startRecording();
     await greeted;
     if (isInFront) guided.begin();
-  }
-
-  async function recall(): Promise<void> {
-    const [greeting] = now.messages;
-    const former = greeting ? await loadContext(greeting) : [];
-    if (former.length > 0) change({ messages: [...former, ...now.messages.slice(1)] });
   }
 
   /** An event that was told before isn't written over by the next one. */
@@ -206,14 +193,14 @@ export function createConversation(params: AdvertiserAgentRouteParams) {
         shop = null;
       });
     }
-    const memory = Promise.race([Promise.all([stored, loaded]), wait(PATIENCE_MS)]);
+    const memory = Promise.race([Promise.all([transcript.untilStored(), loaded]), wait(PATIENCE_MS)]);
     await Promise.all([wait(OPENING_MS), memory, shop]);
     if (isInFront && params.entry !== 'event') guided.askForShop();
   }
 
   function open(): void {
     hasOpened = true;
-    stored = recall();
+    transcript.recall();
     void recallEvent();
     if (isForShop && params.autoStart) {
       change({ hasConsent: true });
@@ -225,20 +212,13 @@ export function createConversation(params: AdvertiserAgentRouteParams) {
   }
 
   return {
-    opening: now,
-    /** Tells of each change, until the answer is called. */
-    follow(onChange: (now: Conversation) => void): () => void {
-      show = onChange;
-      onChange(now);
-      return () => {
-        show = () => {};
-      };
-    },
+    opening: now(),
+    follow: transcript.follow,
     /** The member looks at the conversation; the answer is called when they don't any more. */
     enter(): () => void {
       isInFront = true;
       if (!hasOpened) open();
-      if (now.hasConsent) void listener.startRecording();
+      if (now().hasConsent) void listener.startRecording();
       return () => {
         isInFront = false;
         voice.stop();
@@ -258,11 +238,10 @@ export function createConversation(params: AdvertiserAgentRouteParams) {
       if (text) takeTurn(text, false);
     },
     async approve(): Promise<void> {
-      const { campaign } = now;
+      const { campaign } = now();
       if (!campaign || isApproving) return;
       isApproving = true;
-      // The answer may have got lost on its way, and the server may refuse a second approval.
-      const isApproved = (await approveCampaign(campaign)) || (await loadCampaign())?.status === 'approved';
+      const isApproved = await approveCampaign(campaign);
       isApproving = false;
       if (!isApproved) return toast('승인하지 못했어요. 잠시 후 다시 시도해 주세요.');
       change({ campaign: { ...campaign, status: 'approved' } });

@@ -3,13 +3,10 @@ import { readAtom } from '@/core/atoms/store';
 import { messageOf } from '@/core/values/messageOf';
 import { normalizeText } from '@/core/values/read';
 import { withParticle } from '@/core/values/withParticle';
-import { t } from '@/ui/copy/t';
 import { acknowledgement, knownPlace } from './acknowledgement';
-import { asksAgain, isRemark, judge, passesBy, VAGUE } from './answers';
+import { asksAgain, isRemark, judge, passesBy } from './answers';
 import { captureFields, extractEntities, findOpenFact } from './capture';
-import { findCategory } from './category';
 import { replyOf } from './eventSentence';
-import { extractAgentFields } from './extractAgentFields';
 import { FACT_NAMES, type Fact } from './factNames';
 import { isWording, readFacts } from './facts';
 import { lacksHalfOfDay } from './hours';
@@ -17,13 +14,12 @@ import { analyzeIntent, shouldAdvanceOnConfirm } from './intent';
 import { priceIn } from './offer';
 import { houseIn, namesPlace } from './places';
 import { ADVERTISER_AGENT_PROMPTS, findPrompt, isTold } from './prompts';
+import { createShopQuestions } from './shopQuestions';
 import type { Talk } from './talk';
 import { withoutWithdrawn } from './withdrawn';
 
 const LAST_PROMPT = ADVERTISER_AGENT_PROMPTS.length - 1;
-const QUESTION_PAUSE_MS = 2000;
 
-const POINTS_AT_PLACE = /거기|여기|저기|그쪽|근처|주변/;
 const AGREES_TO_LISTEN = /(?:^|\s)동의(?!.*(?:안|않|못))/;
 
 const WANTS_HALF_OF_DAY = '오전인가요, 오후인가요? 「오후 5시부터 밤 12시까지」처럼 말씀해 주세요.';
@@ -32,12 +28,10 @@ const NEW_EVENT = /(?:^|\s)(?:새로운?|새|다른)\s*이벤트(?:를|도)?(?:\
 
 /** Asks for the shop's place and kind, and beside them one prompt after the other. */
 export function createGuidedTalk({ now, change, say, tell, known, take, startAnew, consent }: Talk) {
-  let askedForPlaceAt = 0;
-  /** What the agent proposes has to be answered at once. */
-  let isPlaceProposed = false;
+  const shopQuestions = createShopQuestions({ now, change, say, tell, known });
   /** What somebody was unhappy with, and is asked to say anew beside the prompts. */
   let reopened: Fact | undefined;
-  /** The prompt to which an example was given. Who isn't understood then either is led on. */
+  /** The prompt to which an example was given: after another answer that isn't understood the next one follows. */
   let explained = -1;
   /** In won: what is taken off a price that is still to be named. */
   let takenOff: number | undefined;
@@ -65,42 +59,14 @@ export function createGuidedTalk({ now, change, say, tell, known, take, startAne
     return true;
   }
 
-  function shouldClarifyLocation(text: string, location: string | null): boolean {
-    if (known().adress || location || !VAGUE.test(text)) return false;
-    return POINTS_AT_PLACE.test(text) || now().collectionStage === 'ask_location';
-  }
-
-  function requestLocationClarification(): void {
-    if (Date.now() - askedForPlaceAt < QUESTION_PAUSE_MS) return;
-    askedForPlaceAt = Date.now();
-    isPlaceProposed = true;
-    change({ collectionStage: 'ask_location' });
-    say('RM_ADVERTISERAGENT_1EE056E1');
-  }
-
   /** What a plain answer is about, by the question before it. */
   function askedFor(text: string): Fact | undefined {
     if (shouldAdvanceOnConfirm(text) || (takenOff !== undefined && priceIn(text) !== null)) return undefined;
-    const { promptIndex, collectionStage } = now();
-    const asksFor = reopened ?? ADVERTISER_AGENT_PROMPTS[promptIndex]?.asksFor;
+    const asksFor = reopened ?? ADVERTISER_AGENT_PROMPTS[now().promptIndex]?.asksFor;
     // A whole address is found without being asked for, and "near the station" replaces none that is on the map.
     const isNewPlace = !houseIn(text) && !known().coordinate;
     if (asksFor) return (asksFor !== 'adress' || isNewPlace) && judge(asksFor, text) !== 'remark' ? asksFor : undefined;
-    if (collectionStage === 'ask_location') {
-      return isNewPlace && !extractAgentFields(text).location && namesPlace(text) ? 'adress' : undefined;
-    }
-    return collectionStage === 'ask_category' && findCategory(text) ? 'category' : undefined;
-  }
-
-  /** Whether the shop's place or kind is known now, for which the agent was waiting. */
-  function moveCollection(): boolean {
-    const { collectionStage } = now();
-    const { adress, category } = known();
-    const isPlaced = collectionStage === 'ask_location' && adress !== '';
-    if (!isPlaced && !(category && collectionStage === 'ask_category')) return false;
-    change({ collectionStage: category ? 'done' : 'ask_category' });
-    say(category ? 'RM_ADVERTISERAGENT_2A7532D3' : 'RM_ADVERTISERAGENT_DF7C19A2');
-    return true;
+    return shopQuestions.askedFor(text, isNewPlace);
   }
 
   /** Fills in what the sentence says, in passing or by name; false where the agent has understood nothing. */
@@ -119,7 +85,7 @@ export function createGuidedTalk({ now, change, say, tell, known, take, startAne
       const written = { ...news.form, ...told.form };
       tell(acknowledgement({ text, asked, written, promise }, known().adress));
     }
-    if (moveCollection()) return true;
+    if (shopQuestions.moveOn()) return true;
     // The agent had asked for the house and for the shop's kind at once: the kind is still to be told.
     if (news.form.adress && now().collectionStage === 'ask_category') say('RM_ADVERTISERAGENT_DF7C19A2');
     return isTaken;
@@ -127,15 +93,11 @@ export function createGuidedTalk({ now, change, say, tell, known, take, startAne
 
   /** Answers a sentence of which nothing was understood: silence would look as if the agent didn't listen. */
   function askAgain(text: string): void {
-    const { collectionStage, promptIndex } = now();
+    const { promptIndex } = now();
     const { adress } = known();
-    if (adress && namesPlace(text)) {
-      tell(knownPlace(adress));
-    } else if (promptIndex === LAST_PROMPT) promptStep(LAST_PROMPT);
-    else if (promptIndex < 0 && collectionStage === 'ask_location') say('RM_ADVERTISERAGENT_840E0327');
-    else if (promptIndex < 0 && collectionStage === 'ask_category') {
-      tell('음식점, 옷가게, 미용실, 학원처럼 어떤 가게인지 말씀해 주세요.');
-    } else say('RM_ADVERTISERAGENT_29378CD1');
+    if (adress && namesPlace(text)) tell(knownPlace(adress));
+    else if (promptIndex === LAST_PROMPT) promptStep(LAST_PROMPT);
+    else if (promptIndex >= 0 || !shopQuestions.askAgain()) say('RM_ADVERTISERAGENT_29378CD1');
   }
 
   /** Whether the sentence waits for a word of its advertiser before anything of it is written down. */
@@ -174,14 +136,7 @@ export function createGuidedTalk({ now, change, say, tell, known, take, startAne
     begin(): void {
       if (now().promptIndex < 0) promptStep(0);
     },
-    /** What is still open of the shop's place and kind, unless the last visit has ended with the same question. */
-    askForShop(): void {
-      const { adress, category } = known();
-      if (now().collectionStage !== 'idle' || (adress && category)) return;
-      change({ collectionStage: adress ? 'ask_category' : 'ask_location' });
-      const question = adress ? 'RM_ADVERTISERAGENT_DF7C19A2' : 'RM_ADVERTISERAGENT_840E0327';
-      if (now().messages.at(-1)?.text !== t(question)) say(question);
-    },
+    askForShop: shopQuestions.begin,
     async answer(spoken: string, isSpoken: boolean): Promise<void> {
       const asksFor = reopened ?? ADVERTISER_AGENT_PROMPTS[now().promptIndex]?.asksFor;
       const sentence = withoutWithdrawn(spoken, isWording(asksFor));
@@ -189,8 +144,7 @@ export function createGuidedTalk({ now, change, say, tell, known, take, startAne
       const agreed = reply === 'yes' ? doubtful : null;
       // "아니요, 소금빵 반값이요" says it anew.
       const isDeclined = doubtful !== null && reply === 'no' && isRemark(sentence);
-      const text = isPlaceProposed && reply === 'yes' ? '강남역' : (agreed?.text ?? normalizeText(sentence));
-      isPlaceProposed = false;
+      const text = shopQuestions.takeProposal(reply === 'yes') ?? agreed?.text ?? normalizeText(sentence);
       doubtful = null;
       if (now().promptIndex >= 0 && (isDeclined || asksAgain(text))) {
         reopened = undefined;
@@ -200,11 +154,7 @@ export function createGuidedTalk({ now, change, say, tell, known, take, startAne
         takenOff = undefined;
         startAnew();
       }
-      if (shouldClarifyLocation(text, extractAgentFields(text).location)) {
-        requestLocationClarification();
-        return;
-      }
-      if (!agreed && askBack(text)) return;
+      if (shopQuestions.proposePlace(text) || (!agreed && askBack(text))) return;
       const formerlyOff = takenOff;
       const isUnderstood = applyExtractedFields(text, agreed?.fact);
       const isOther = isUnderstood && asksFor !== undefined && !isTold(asksFor, known());
