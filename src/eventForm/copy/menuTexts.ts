@@ -1,6 +1,7 @@
 import { isSameData } from '@/core/values/canonicalText';
 import { getAutofillLog } from '../flowContext';
-import { type MenuTexts, readForm, resetForm, writeForm } from '../formFields';
+import { type MenuTexts, type RegistrationForm, readForm, resetForm, writeForm } from '../formFields';
+import { buildApprovedMenuEventTitle } from '../title/titleRules';
 
 /** Notes which texts came along with a menu. A title stays whatever the event becomes, unless it names the dish. */
 export function noteMenuTexts({ title = '', copywrite, introduce, benefit }: MenuTexts = readForm()): void {
@@ -27,4 +28,17 @@ export function returnMenuTexts(): void {
   const { text, isBrought } = getAutofillLog().introduce ?? {};
   if (introduce === '' || (introduce === text && !isBrought)) writeForm({ introduce: menuTexts.introduce ?? '' });
   if (!benefit.some(Boolean) && menuTexts.benefit) writeForm({ benefit: menuTexts.benefit });
+}
+
+/** What came with the former menu and names it alone says nothing of another one; what its advertiser has written stays. */
+export function textsForOtherMenu(form: RegistrationForm, productName: string): Partial<RegistrationForm> {
+  const former = form.productName.trim();
+  if (former === '' || former === productName) return {};
+  const isOfFormer = (name: 'title' | 'copywrite' | 'introduce') =>
+    form[name] === form.menuTexts[name] && form[name].includes(former) && !form[name].includes(productName);
+  return {
+    ...(isOfFormer('title') && { title: buildApprovedMenuEventTitle(productName) }),
+    ...(isOfFormer('copywrite') && { copywrite: '' }),
+    ...(isOfFormer('introduce') && { introduce: '' }),
+  };
 }

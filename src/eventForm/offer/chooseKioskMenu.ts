@@ -2,6 +2,7 @@ import { wonOf } from '@/core/values/money';
 import { isMissing, textOf } from '@/core/values/read';
 import type { MiniHomeMenuItem } from '@/menu/miniHome';
 import { EventAddContractError, getEventAddSubmissionErrorMessage } from '../contractError';
+import { textsForOtherMenu } from '../copy/menuTexts';
 import { menuSubject, normalizeMenuId } from '../eventSubject';
 import { type RegistrationForm, readForm, writeForm } from '../formFields';
 import { titleForOtherMenu } from '../title/titleRules';
@@ -73,6 +74,7 @@ function aboutMenu(item: KioskMenu, form: RegistrationForm): Partial<Registratio
     // Whatever kind of event the advertiser had in mind, they sell something now.
     ...fieldsOfKind('menu'),
     title: titleForOtherMenu(form.title, form.productName, productName),
+    ...textsForOtherMenu(form, productName),
     canonicalSubject,
     kioskConfirmedRegularPrice: price,
     productName,

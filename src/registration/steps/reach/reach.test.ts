@@ -135,6 +135,16 @@ test('they come back with the sale, in the place of what the service wrote of th
   expect(readForm().introduce).toBe('갓 구운 빵으로 축제를 열어요.');
 });
 
+test('another dish isn’t sold with the praise of the first, but with what its owner has written', async () => {
+  const eventAdPrefill = { title: '하늘분식 국물떡볶이 맛보기', summary: '국물떡볶이, 매콤하게 끓여 드려요.' };
+  const menus = [{ id: 'a', menuId: '77', name: '국물떡볶이', unitPrice: 5000 }];
+  await beginKioskEvent({ registrationKind: 'shop', from: 'kiosk_approved', menus, eventAdPrefill });
+  writeForm({ copywrite: '국물떡볶이 옆에 김밥' });
+  expect(readForm().introduce).toMatch('국물떡볶이');
+  chooseKioskMenu({ id: '78', name: '참치김밥', unitPrice: 4000 });
+  expect(readForm()).toMatchObject({ title: '참치김밥 특별 할인', introduce: '', copywrite: '국물떡볶이 옆에 김밥' });
+});
+
 test('a gathering that began on the kiosk advertises no dish, also after a reload', async () => {
   const eventAdPrefill = {
     ...{ title: '하늘분식 국물떡볶이 맛보기', short_copy: '오늘은 국물떡볶이 어떠세요?' },
