@@ -86,7 +86,7 @@ export function AdvertiserManagementHub(props: AdvertiserManagementHubProps) {
   const [isAgencyOpen, setIsAgencyOpen] = useState(false);
   const [isExpanded, setIsExpanded] = useState(false);
   const open = (route: RouteName) => navigation.navigate(route, { source: 'advertiser_home_management' });
-  // For who has a shop already, a registration would begin with another event.
+  // An advertiser with a shop goes to its page: the registration would begin a new event for them.
   const registerShop = registered ? () => open('AdvertiserManage') : onStartAdvertiser;
   const starters = { '01': registerShop, '02': openOrderboard, '03': addEvent };
   return (

@@ -41,7 +41,7 @@ export default function PhotosScreen() {
   const ideas = useRef<BottomSheetHandle>(null);
   const completion = useRef<BottomSheetHandle>(null);
   const [isSending, setIsSending] = useState(false);
-  // Not one of the screen: who leaves it still hears that the registration has failed.
+  // Without an end at the screen's: a member who has left it still hears that the registration has failed.
   const [begin] = useState(createTurn);
   const [advertiserId, setAdvertiserId] = useState<MemberId>();
   const company = useAtomValue(companyState);

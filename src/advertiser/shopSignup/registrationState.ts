@@ -138,7 +138,7 @@ export function withReadPhoto(
   };
 }
 
-/** For who writes everything themselves: nothing is written twice, whether typed before, read or registered. */
+/** The form for writing by hand. It begins with what was typed, read or registered before. */
 export function byHand(now: RegistrationState): RegistrationState {
   const beneath = now.isKnownByServer ? now.known : NO_VALUES;
   const values = now.isUnfinished ? now.values : beneath;

@@ -73,7 +73,7 @@ async function registeredHere(): Promise<ReviewValues> {
 
 interface ServerWord {
   business?: ReviewValues | null;
-  /** For who wants to go on from it. */
+  /** The finished kiosk, where the registration was opened to go on from it. */
   kiosk?: Row | null;
   hasFailed?: boolean;
 }
@@ -99,7 +99,7 @@ export interface Exits {
 export function useRegistration(params: EventAddRouteParams, { onRegistered, onEvent }: Exits) {
   const [state, setState] = useState(START);
   const patch = (changes: Partial<RegistrationState>) => setState((now) => ({ ...now, ...changes }));
-  // Whatever the member begins makes the answers to what went before worthless.
+  // Once the member begins something else, answers to what went before don't count any more.
   const begin = useTurn();
 
   /** Whether the server has said if the member has a shop, and which. */
@@ -231,7 +231,7 @@ export function useRegistration(params: EventAddRouteParams, { onRegistered, onE
     state,
     change: (changes: Changes, feedback: Feedback | null = null) =>
       setState((now) => withCorrections(now, changes, feedback)),
-    /** The member goes on meanwhile: the answer changes nothing but what it is about. */
+    /** The member goes on writing meanwhile, so the answer changes only the field that it is about. */
     ask: async (about: Topic, answering: Promise<FieldAnswer>) => {
       questions.current += 1;
       const question = questions.current;

@@ -7,8 +7,7 @@ import { messageOf } from '@/core/values/messageOf';
 import { readRows, readText } from '@/core/values/read';
 import type { AgentCampaign, AgentCampaignContext, AgentMessage } from '@/core/wire/rest/advertiserAgent';
 
-/** What the server is told beside the conversation must not interrupt it. */
-
+/** These calls run beside the conversation: a failure is only logged, and interrupts nothing. */
 const logFailure = (what: string) => (error: unknown) => console.log(`${what} error`, messageOf(error));
 
 /** The member whom the server knows; null for a guest, of whom nothing is sent. */

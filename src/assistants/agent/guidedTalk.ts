@@ -35,7 +35,7 @@ export function createGuidedTalk({ now, change, say, tell, known, take, startAne
   let explained = -1;
   /** In won: what is taken off a price that is still to be named. */
   let takenOff: number | undefined;
-  /** A text that may be a question to the agent just as well. */
+  /** An answer that could as well be a question to the agent: the advertiser is asked whether to write it down. */
   let doubtful: { fact: Fact; text: string } | null = null;
 
   /** Gives the next prompt from this place on that the advertiser needs. */

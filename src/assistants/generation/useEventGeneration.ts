@@ -40,7 +40,7 @@ const UNREAD = {
 
 type Outcome = { ok: true; result: Result; onPhoto: string } | { ok: false; title: string; message: string };
 
-/** Whoever writes the event sees no photo: without any words, those on the photo are its idea. */
+/** The server writes the event without seeing the photo. Where the advertiser says nothing, the words on it serve. */
 async function generateEvent(written: string, photo: EventImageEntry | null): Promise<Outcome> {
   const onPhoto = !written && photo?.uri ? await ideaOfPhoto(photo.uri) : '';
   const idea = written || onPhoto;

@@ -137,7 +137,7 @@ export function engineOf(
   } satisfies EventAddEngine;
 }
 
-/** Proposes a whole event about one menu item, by rules alone: nobody is asked, and it never fails. */
+/** Proposes a whole event about one menu item by rules alone, without asking the server. Never fails. */
 export function generateAgenticEventOrchestrator(input: AgenticGeneratorInput = {}): AgenticGenerationResult {
   const { profile = {}, menuCatalog = [], userLockedFields = {}, versions } = input;
   const industry = industryOf(input);

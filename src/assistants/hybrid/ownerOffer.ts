@@ -92,7 +92,7 @@ export function priceAsBenefit(owner: HybridOwnerFields, proposedPrice = owner.p
   return priceChange(price, confirmedPrices(owner).salePrice ?? proposedPrice ?? price);
 }
 
-/** Why nobody could say what the customer pays, as a sentence to the owner; empty where it is clear. */
+/** What is unclear about the customer's price, as a sentence to the owner; empty where nothing is. */
 export function ownerOfferRefusal({ price, benefitType, benefitValue }: HybridEventInput): string {
   const regular = wonOf(price);
   const value = textOf(benefitValue);

@@ -69,7 +69,7 @@ export function useHybridInput(params: EventAddRouteParams) {
   };
 
   const loader = useLoader<KioskMenus>((loaded) => {
-    // A menu that couldn't be had this time is still the shop's menu.
+    // Where the menu couldn't be loaded this time, the one that was loaded before stays.
     const known = !loaded.draft && loaded.source === 'cache' && menus ? menus : loaded;
     setMenus(known);
     const { source, draft } = known;

@@ -36,7 +36,7 @@ let isMemberKnown = false;
 export const isMemberExpected = (): boolean =>
   (underWay !== undefined && isMemberKnown) || standingMember() !== undefined;
 
-/** Logs the member of the last time in again. Whoever asks while this is under way waits for the same outcome. */
+/** Logs the member of the last time in again. A further call while this is under way gets the same outcome. */
 export function restoreSession(): Promise<RestoreOutcome> {
   underWay ??= restore().finally(() => {
     underWay = undefined;

@@ -106,7 +106,7 @@ export function PhoneProofFields({
 }
 
 const own = StyleSheet.create({
-  // Side by side, so that the keyboard never hides the button from whoever types the code.
+  // Side by side: beneath the field the keyboard would hide the button while the code is typed.
   codeRow: { flexDirection: 'row', alignItems: 'flex-end', gap: 8 },
   code: { flex: 1 },
   check: { minHeight: 56, minWidth: 88, paddingHorizontal: 12 },

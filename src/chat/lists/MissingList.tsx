@@ -7,7 +7,7 @@ import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { listStyles } from './listStyles';
 
-/** Stands in the place of friends or rooms that nobody has told this phone of. */
+/** Stands in the place of friends or rooms that couldn't be loaded yet. */
 export function MissingList({ title }: { title: string }) {
   const [isAsking, setIsAsking] = useState(true);
   const ask = async () => {

@@ -42,7 +42,7 @@ export function QzOwnedEventRecovery({ isCovered = false }: QzOwnedEventRecovery
   useEffect(() => {
     isBusyElsewhere.current = isCovered;
   }, [isCovered]);
-  /** An answer can take a while: whoever went on to something else stays there, and nothing is written. */
+  /** False once the member has gone on to something else while the answer was on its way: nothing is written then. */
   const isWaitedFor = () => navigation.isFocused() && !isBusyElsewhere.current;
   const [status, setStatus] = useState(WHAT_IT_DOES);
   const [recover, isBusy] = useOnceAtATime(async () => {

@@ -85,7 +85,7 @@ export function startPromotion({
 }: Promotion): [route: StepRoute, params: EventAddRouteParams] {
   const { source, sourceDraftVersion } = params;
   if (begun) return restoreDraft(begun, { source, sourceDraftVersion });
-  // What another registration has left in the form is none of this one's.
+  // The form may still hold another registration.
   endRegistration();
   writeForm({
     draftId: PROMOTION_DRAFT_ID,

@@ -46,7 +46,7 @@ interface CompanyConsumerOrderboardProps {
   brought?: Board;
 }
 
-/** What is sold by whoever told some news: companies often name their prices only when asked, shops have theirs. */
+/** What the company or shop behind some news sells. Companies often name their prices only when asked. */
 export function CompanyConsumerOrderboard({ rmId, brought }: CompanyConsumerOrderboardProps) {
   const isAsked = rmId !== null && !brought;
   const [loaded, askAgain] = useAnswer(isAsked ? String(rmId) : null, () =>

@@ -78,7 +78,7 @@ export function CustomerKioskOrderView(props: CustomerKioskOrderViewProps) {
   return (
     <View style={styles.board}>
       <ScrollView>
-        {/* Within the list, so that it scrolls meanwhile. */}
+        {/* Inside the ScrollView: the board can be scrolled while its buttons still take no press. */}
         <Steady since={sheetsClosed} style={styles.content}>
           {story && (
             <View accessibilityLabel="이벤트 등록 미디어" style={styles.media}>

@@ -96,7 +96,7 @@ const entriesOf = (...texts: unknown[]): string[] =>
 
 type Told = (IndustryKey | null)[];
 
-/** Plans alone are sold by software; beside anything else they are its sizes. */
+/** A list of nothing but plans ("Basic", "Pro") is that of a software; beside other things they are sizes. */
 const industriesOf = (entries: readonly string[]): Told =>
   entries.every((entry) => PACKAGE_TIER_PATTERN.test(entry)) ? entries.map(() => 'saas') : entries.map(industrySelling);
 
@@ -144,7 +144,7 @@ function scoreIndustries(sources: Record<EvidenceSource, Told>, evidence: readon
 
 const isKitchen = ({ key }: IndustryCandidate) => sellsFood(key) && key !== 'restaurant';
 
-/** Drinks and rice are sold by every kitchen: they speak for the one that something else speaks for. */
+/** Drinks and rice are sold by every kitchen: they only add to a trade for which something else speaks. */
 function closerThanRestaurant(sorted: readonly IndustryCandidate[]): IndustryCandidate[] {
   const general = sorted.find(({ key }) => key === 'restaurant');
   const kitchen = sorted.find(isKitchen);

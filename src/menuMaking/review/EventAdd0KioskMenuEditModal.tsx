@@ -25,7 +25,7 @@ export interface PhotoEnrichment {
 
 interface EventAdd0KioskMenuEditModalProps {
   item: KioskMenuItem;
-  /** The shop's trade, as far as anybody knows it. */
+  /** The shop's trade, as far as it is known. */
   industryKey: string;
   isNewItem: boolean;
   initialMode: 'choose' | 'text';

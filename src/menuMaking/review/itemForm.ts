@@ -74,7 +74,7 @@ export function changesOf(form: ItemForm): Partial<KioskMenuItem> {
   };
 }
 
-/** Without deliveries there is nobody to write a memo for; who takes them up again decides anew. */
+/** Ending deliveries also takes back the memo that customers may write for them. */
 export const withMode = (form: ItemForm, mode: OrderMode, isOn: boolean): ItemForm => ({
   ...form,
   ...(mode === 'deliveryEnabled' && !isOn && { deliveryRequestEnabled: false }),

@@ -27,7 +27,7 @@ function missingForText(draft: Draft): 'details' | 'other' | null {
 export function WriteStep({ draft, change, locked, favorites, onSaveFavorite }: WriteStepProps) {
   const message = textOfDraft(draft);
   const isInvitation = draft.purpose === 'invite';
-  /** What the member changes is told apart from what a new message is made of. */
+  /** Writes the message anew with these changes, and says whether that could be done. */
   const rebuild = (changes: Partial<Draft>, made: string, failed: string) =>
     change({ ...changes, written: null }, missingForText({ ...draft, ...changes }) ? failed : made);
 

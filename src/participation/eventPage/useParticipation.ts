@@ -18,7 +18,7 @@ import { participationOffer } from './participationOffer';
 import type { EventLoad } from './useEventLoad';
 import { useViewReports } from './useViewReports';
 
-/** After a reward the member has better things to read than that the page is out of date. */
+/** After a reward a failed reload isn't told: the notice would cover the one about the points. */
 const QUIETLY = { silentNetworkAlert: true };
 
 type Position = 'inline' | 'action_row' | 'benefit_card';
