@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
-import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { LineButton } from '@/ui/controls/LineButton';
 import { Picture } from '@/ui/controls/Picture';
 import { Text } from '@/ui/controls/Text';
 
@@ -30,12 +30,8 @@ export function EventAdd0ImageConfirmPreview({ imageUris, onPickGallery, onRetak
       {others > 0 && <Text style={styles.others}>{`외 ${others}장 더 선택됨`}</Text>}
       <Text style={styles.question}>이 사진으로 메뉴판을 읽을까요?</Text>
       <View style={styles.choices}>
-        <HighlightPressable opacity={0.7} style={pageStyles.shortOption} onPress={onPickGallery}>
-          <Text style={styles.choiceText}>다른 사진 선택</Text>
-        </HighlightPressable>
-        <HighlightPressable opacity={0.7} style={pageStyles.shortOption} onPress={onRetakeCamera}>
-          <Text style={styles.choiceText}>다시 촬영</Text>
-        </HighlightPressable>
+        <LineButton text="다른 사진 선택" style={styles.choice} onPress={onPickGallery} />
+        <LineButton text="다시 촬영" style={styles.choice} onPress={onRetakeCamera} />
       </View>
     </>
   );
@@ -47,5 +43,5 @@ const styles = StyleSheet.create({
   others: { fontSize: 14, lineHeight: 20, textAlign: 'center', color: EVENT_ADD_UI.muted },
   question: { fontSize: 17, lineHeight: 25, fontWeight: '700', textAlign: 'center', color: EVENT_ADD_UI.text },
   choices: { flexDirection: 'row', gap: 10 },
-  choiceText: { fontSize: 15, lineHeight: 22, fontWeight: '600', color: EVENT_ADD_UI.text },
+  choice: { flex: 1 },
 });

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
-import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { LineButton } from '@/ui/controls/LineButton';
 import { Picture } from '@/ui/controls/Picture';
 import { Text } from '@/ui/controls/Text';
 
@@ -43,14 +43,7 @@ export function PhotoReview({ imageUris, loading, onAdd }: PhotoReviewProps) {
         <Text style={pageStyles.optionText}>
           같은 메뉴판의 뒷면, 다른 페이지 또는 별도 가격표가 있을 때만 추가해 주세요.
         </Text>
-        <HighlightPressable
-          opacity={0.7}
-          disabled={loading}
-          style={[styles.add, loading && styles.faded]}
-          onPress={onAdd}
-        >
-          <Text style={styles.addText}>＋ 같은 자료 사진 더 추가</Text>
-        </HighlightPressable>
+        <LineButton isAccent text="＋ 같은 자료 사진 더 추가" disabled={loading} style={styles.add} onPress={onAdd} />
       </View>
       <Text style={pageStyles.hint}>분석 결과는 공개되지 않으며, 완성 전에 직접 확인할 수 있어요.</Text>
     </>
@@ -91,15 +84,5 @@ const styles = StyleSheet.create({
   },
   enough: { fontSize: 14, lineHeight: 21, fontWeight: '600', color: EVENT_ADD_UI.text },
   optional: { fontSize: 14, fontWeight: '400', color: EVENT_ADD_UI.muted },
-  add: {
-    minHeight: 48,
-    marginTop: 12,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 1,
-    borderColor: EVENT_ADD_UI.primary,
-    borderRadius: 12,
-  },
-  faded: { opacity: 0.5 },
-  addText: { fontSize: 15, lineHeight: 22, fontWeight: '700', color: EVENT_ADD_UI.primaryText },
+  add: { marginTop: 12 },
 });

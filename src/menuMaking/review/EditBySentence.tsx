@@ -2,9 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { StepTextField } from '@/eventForm/components/StepTextField';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
-import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { LineButton } from '@/ui/controls/LineButton';
 import { Text } from '@/ui/controls/Text';
-import { menuStyles } from '../menuStyles';
 import type { EditReply } from './changeBySentence';
 
 interface EditBySentenceProps {
@@ -39,9 +38,7 @@ export function EditBySentence({ onAsk }: EditBySentenceProps) {
           {reply}
         </Text>
       )}
-      <HighlightPressable style={menuStyles.outlined} opacity={0.7} disabled={isBusy} onPress={ask}>
-        <Text style={menuStyles.outlinedText}>{isBusy ? 'AI가 고치고 있어요…' : 'AI에게 맡기기'}</Text>
-      </HighlightPressable>
+      <LineButton isAccent text={isBusy ? 'AI가 고치고 있어요…' : 'AI에게 맡기기'} disabled={isBusy} onPress={ask} />
     </View>
   );
 }

@@ -12,6 +12,7 @@ import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Picture } from '@/ui/controls/Picture';
 import { Text } from '@/ui/controls/Text';
 import { useOpenedSheet } from '@/ui/controls/useOpenedSheet';
+import { WideButton } from '@/ui/controls/WideButton';
 import { menuStyles } from '../menuStyles';
 import { buildInitialState, changesOf, type ItemField, isFoodShop, newItemRefusal } from './itemForm';
 import { MenuItemFields } from './MenuItemFields';
@@ -57,9 +58,7 @@ export function EventAdd0KioskMenuEditModal(props: EventAdd0KioskMenuEditModalPr
   const pickPhoto = (source: PictureSource) => closeAnd(() => props.onPickPhoto(source));
   const saveButton = (
     <View style={styles.footer}>
-      <HighlightPressable style={menuStyles.filled} opacity={0.9} onPress={handleSave}>
-        <Text style={menuStyles.filledText}>{isNewItem ? '메뉴 추가' : '저장'}</Text>
-      </HighlightPressable>
+      <WideButton text={isNewItem ? '메뉴 추가' : '저장'} onPress={handleSave} />
     </View>
   );
   return (
@@ -117,7 +116,7 @@ export function EventAdd0KioskMenuEditModal(props: EventAdd0KioskMenuEditModalPr
           <>
             {!isNewItem && (
               <HighlightPressable style={styles.back} opacity={0.6} onPress={() => setMode('choose')}>
-                <Text style={menuStyles.outlinedText}>‹ 이전으로 돌아가기</Text>
+                <Text style={menuStyles.linkText}>‹ 이전으로 돌아가기</Text>
               </HighlightPressable>
             )}
             <MenuItemFields

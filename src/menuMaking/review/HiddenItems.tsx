@@ -37,7 +37,7 @@ export function HiddenItems({ review, onShow }: HiddenItemsProps) {
             style={styles.action}
             onPress={() => onShow(item)}
           >
-            <Text style={menuStyles.outlinedText}>다시 팔기</Text>
+            <Text style={menuStyles.linkText}>다시 팔기</Text>
           </HighlightPressable>
         </View>
       ))}

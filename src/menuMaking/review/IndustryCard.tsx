@@ -42,7 +42,7 @@ export function IndustryCard({ merchant, review, isOwners, onConfirm }: Industry
         <Text style={pageStyles.cardTitle}>{getIndustryCategoryDef(review.confirmedIndustryKey)?.label}</Text>
       </View>
       <HighlightPressable style={styles.change} opacity={0.6} onPress={() => setIsChanging(true)}>
-        <Text style={menuStyles.outlinedText}>판매 유형 바꾸기</Text>
+        <Text style={menuStyles.linkText}>판매 유형 바꾸기</Text>
       </HighlightPressable>
     </View>
   );

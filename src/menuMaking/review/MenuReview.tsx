@@ -5,7 +5,7 @@ import { FloatingFooter } from '@/eventForm/components/FloatingFooter';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import type { KioskReview } from '@/kiosk/kioskReview';
 import { pickMenuBoardImageUri } from '@/menu/menuPhotos';
-import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { LineButton } from '@/ui/controls/LineButton';
 import { Text } from '@/ui/controls/Text';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { CancelCross } from '@/ui/workflow/CancelCross';
@@ -133,27 +133,21 @@ export function MenuReview(props: MenuReviewProps) {
             <Text style={menuStyles.note}>업종, 메뉴 가격, 대표 메뉴를 확인하면 아래 승인 버튼이 켜집니다.</Text>
           )}
           {items[0] && isForEvent && (
-            <HighlightPressable style={menuStyles.outlined} opacity={0.7} onPress={() => items[0] && edit(items[0])}>
-              <Text style={menuStyles.outlinedText}>틀린 내용만 고치기</Text>
-            </HighlightPressable>
+            <LineButton isAccent text="틀린 내용만 고치기" onPress={() => items[0] && edit(items[0])} />
           )}
-          <HighlightPressable style={menuStyles.outlined} opacity={0.7} onPress={add}>
-            <Text style={menuStyles.outlinedText}>+ 메뉴 수동 추가</Text>
-          </HighlightPressable>
-          <HighlightPressable
+          <LineButton isAccent text="+ 메뉴 수동 추가" onPress={add} />
+          <LineButton
+            isAccent
             disabled={photoReading.reading !== null}
-            style={menuStyles.outlined}
-            opacity={0.7}
-            onPress={() => void bringPhotos()}
-          >
-            <Text style={menuStyles.outlinedText}>
-              {photoReading.reading === 'further'
+            text={
+              photoReading.reading === 'further'
                 ? '사진을 읽고 있어요…'
                 : isOfPhotos
                   ? '메뉴판 사진 다시 올리기'
-                  : '메뉴판 사진 올리기'}
-            </Text>
-          </HighlightPressable>
+                  : '메뉴판 사진 올리기'
+            }
+            onPress={() => void bringPhotos()}
+          />
         </View>
       </IntakeFrame>
       {open && opened && (

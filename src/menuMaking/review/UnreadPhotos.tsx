@@ -49,7 +49,7 @@ export function UnreadPhotos({ review, photos, photoReading: { reading, read } }
                     style={styles.way}
                     onPress={() => void read(photos[place], place)}
                   >
-                    <Text style={menuStyles.outlinedText}>다시 읽기</Text>
+                    <Text style={menuStyles.linkText}>다시 읽기</Text>
                   </HighlightPressable>
                 )}
                 <HighlightPressable
@@ -59,7 +59,7 @@ export function UnreadPhotos({ review, photos, photoReading: { reading, read } }
                   style={styles.way}
                   onPress={() => void pickMenuBoardImageUri().then((photo) => read(photo, place))}
                 >
-                  <Text style={menuStyles.outlinedText}>다시 올리기</Text>
+                  <Text style={menuStyles.linkText}>다시 올리기</Text>
                 </HighlightPressable>
               </View>
             )}

@@ -14,14 +14,15 @@ import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
 import { useFormField } from '@/eventForm/useForm';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { LineButton } from '@/ui/controls/LineButton';
 import { Text } from '@/ui/controls/Text';
 import { TickBox } from '@/ui/controls/TickBox';
+import { WideButton } from '@/ui/controls/WideButton';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { resetToHomeTab } from '@/ui/navigation/rootNavigation';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useBackButton } from '@/ui/navigation/useBackButton';
 import { useNavigation } from '@/ui/navigation/useNavigation';
-import { menuStyles } from '../menuStyles';
 import { IntakeFrame } from '../photos/IntakeFrame';
 import { type PhotoWay, pickFailureText, pickPhotos } from '../photos/stagedPhotos';
 import { BY_HAND } from '../review/menuTask';
@@ -162,14 +163,7 @@ function SkipCard({ onSkip }: { onSkip: () => void }) {
           키오스크 만들기를 생략하고 이벤트 등록으로 이동합니다.
         </Text>
       </HighlightPressable>
-      <HighlightPressable
-        style={[menuStyles.filled, !isSkipping && menuStyles.disabled]}
-        opacity={0.9}
-        disabled={!isSkipping}
-        onPress={onSkip}
-      >
-        <Text style={menuStyles.filledText}>생략하고 이벤트 등록 시작</Text>
-      </HighlightPressable>
+      <WideButton text="생략하고 이벤트 등록 시작" disabled={!isSkipping} onPress={onSkip} />
     </View>
   );
 }
@@ -196,9 +190,7 @@ function TypedMenuCard({ onSend }: { onSend: (typed: EventAddRouteParams) => voi
         value={typedMenu.text}
         onChangeText={typeMenu}
       />
-      <HighlightPressable style={[menuStyles.outlined, styles.afterField]} opacity={0.7} onPress={send}>
-        <Text style={menuStyles.outlinedText}>메뉴 직접 입력으로 초안 만들기</Text>
-      </HighlightPressable>
+      <LineButton isAccent text="메뉴 직접 입력으로 초안 만들기" style={styles.afterField} onPress={send} />
       <Text style={pageStyles.hint}>초안은 광고주 확인 전까지 공개되지 않습니다.</Text>
     </View>
   );

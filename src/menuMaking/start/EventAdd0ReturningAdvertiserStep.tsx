@@ -1,10 +1,10 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
-import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { LineButton } from '@/ui/controls/LineButton';
 import { Text } from '@/ui/controls/Text';
+import { WideButton } from '@/ui/controls/WideButton';
 import { Icon } from '@/ui/icons/Icon';
-import { menuStyles } from '../menuStyles';
 import { FunnelStep } from './FunnelStep';
 import { KioskBridgeOnboarding, RegisteredBadge, type ShopActions, TextButton } from './KioskBridgeOnboarding';
 import { type KnownAdvertiser, shownAddressOf, storeNameOf, useReturningAdvertiser } from './returningAdvertiser';
@@ -88,16 +88,8 @@ export function EventAdd0ReturningAdvertiserStep(props: ReturningAdvertiserProps
           <Text style={pageStyles.cardTitle}>다음 단계</Text>
           <Text style={pageStyles.cardSubtitle}>{'사업 자료를 업로드하면\n자동으로 상품·행사 정보를 정리합니다.'}</Text>
           <Text style={pageStyles.hint}>예상 소요 시간 : 약 30초</Text>
-          {onTakePhoto && (
-            <HighlightPressable style={menuStyles.filled} opacity={0.9} onPress={onTakePhoto}>
-              <Text style={menuStyles.filledText}>상품·행사 사진 찍기</Text>
-            </HighlightPressable>
-          )}
-          {onGalleryUpload && (
-            <HighlightPressable style={menuStyles.outlined} opacity={0.7} onPress={onGalleryUpload}>
-              <Text style={menuStyles.outlinedText}>저장된 사진 사용</Text>
-            </HighlightPressable>
-          )}
+          {onTakePhoto && <WideButton text="상품·행사 사진 찍기" onPress={onTakePhoto} />}
+          {onGalleryUpload && <LineButton isAccent text="저장된 사진 사용" onPress={onGalleryUpload} />}
         </View>
       )}
     </>

@@ -1,7 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { LineButton } from '@/ui/controls/LineButton';
 import { Text } from '@/ui/controls/Text';
+import { WideButton } from '@/ui/controls/WideButton';
 import { menuStyles } from '../menuStyles';
 
 /** What the page around it leads to: a button without its way isn't drawn. */
@@ -37,18 +39,12 @@ export const KioskBridgeOnboarding = ({ onTakePhoto, onGalleryUpload, onSkip, ..
           사업자등록증은 광고주 등록에는 도움이 되지만, 메뉴와 가격이 없어 키오스크 상품을 만들 수 없습니다.
         </Text>
       </View>
-      {onTakePhoto && (
-        <HighlightPressable style={menuStyles.filled} opacity={0.9} onPress={onTakePhoto}>
-          <Text style={menuStyles.filledText}>메뉴판 사진 찍어 올리기</Text>
-        </HighlightPressable>
-      )}
+      {onTakePhoto && <WideButton text="메뉴판 사진 찍어 올리기" onPress={onTakePhoto} />}
       <Text style={menuStyles.note}>메뉴명과 가격이 선명하게 보이도록 촬영해 주세요</Text>
       {onGalleryUpload && (
         <>
           <Text style={[pageStyles.fieldLabel, styles.gallery]}>저장된 메뉴판 사진이 있나요?</Text>
-          <HighlightPressable style={menuStyles.outlined} opacity={0.7} onPress={onGalleryUpload}>
-            <Text style={menuStyles.outlinedText}>갤러리에서 메뉴판 사진 선택</Text>
-          </HighlightPressable>
+          <LineButton isAccent text="갤러리에서 메뉴판 사진 선택" onPress={onGalleryUpload} />
           <Text style={menuStyles.note}>이미 촬영한 자료를 업로드합니다</Text>
         </>
       )}
@@ -79,7 +75,7 @@ export const RegisteredBadge = () => <Text style={styles.badge}>등록 완료</T
 
 export const TextButton = ({ text, onPress }: { text: string; onPress: () => void }) => (
   <HighlightPressable style={styles.edit} opacity={0.6} onPress={onPress}>
-    <Text style={menuStyles.outlinedText}>{text}</Text>
+    <Text style={menuStyles.linkText}>{text}</Text>
   </HighlightPressable>
 );
 
