@@ -13,7 +13,7 @@ async function loadAdvertiser() {
     ...core,
     ...(await import('@/advertiser/card/readCard')),
     ...(await import('@/advertiser/card/cardProfile')),
-    ...(await import('@/advertiser/card/analyzeCertificate')),
+    ...(await import('@/advertiser/waiting/analyzeCertificate')),
     ...(await import('@/advertiser/card/readingStatus')),
     ...(await import('@/advertiser/profile/profileStore')),
     ...(await import('@/platform/files.memory')),

@@ -13,11 +13,16 @@ const ENTRY = 'src/shell/entry.ts';
 const LEGACY_LOOK = 'src/ui/theme/legacy.ts';
 /** The files that were drawn before the design tokens. The list only ever gets shorter. */
 const OLDER_LOOK = 'scripts/olderLook.txt';
-/** The files, and the exports of others, that are ready and that nothing in the app asks for yet. */
-const WAITING = 'scripts/notInApp.txt';
+/** What is ready, and what nothing in the app leads to yet. */
+const WAITING = /^src\/\w+\/waiting\//;
+/** Exports of the app's own files that only tests read, or nobody yet. The list only ever gets shorter. */
+const UNREAD = 'scripts/unreadExports.txt';
+/** Records for tests and measurements. */
+const EXAMPLE = /\/example\w+\.ts$/;
 /** These join the app without an import: a worker by its address, types of server calls by their declarations. */
 const JOINS_ALONE = /^src\/(platform|core\/wire\/rest)\/|messageWorker\.ts$|\.test\.tsx?$/;
 const COPY = 'src/ui/copy/';
+const COPY_NOT_SHOWN = 'src/ui/waiting/texts.ts';
 
 interface Import {
   /** As it is written there. */
@@ -122,20 +127,33 @@ const findWhatPhonesMayNotKnow = () =>
 /** An ability is one file to whoever imports it, however many twins it has. */
 const withoutTwins = (file: string) => file.replace(/(\.web|\.memory)?\.tsx?$/, '');
 
-/** The files, and the exports of all others, that nothing leads to from where the app starts. */
-function findUnreached(): string[] {
+/** Else the app would hold what waits, and a change there would change something for members. */
+const findImportsOfWhatWaits = () =>
+  links
+    .filter(({ file, target }) => WAITING.test(target) && !WAITING.test(file))
+    .map(({ file, target }) => `${file}: ${target} waits for its place; move it out of "waiting" to use it`);
+
+const living = (() => {
   const linksOf = Map.groupBy(links, ({ file }) => file);
   const inApp = new Set([ENTRY]);
   for (const file of inApp) for (const { target } of linksOf.get(file) ?? []) inApp.add(target);
-  const isReached = ({ file }: Source) => inApp.has(file) || JOINS_ALONE.test(file);
-  const living = sources.filter((source) => isReached(source) && !/\.(test|memory)\.tsx?$/.test(source.file));
-  const names = new Set(living.map(({ file }) => file));
+  return sources.filter(({ file }) => !WAITING.test(file) && (inApp.has(file) || JOINS_ALONE.test(file)));
+})();
+
+const findUnreachedFiles = () =>
+  sources
+    .filter((source) => !living.includes(source) && !WAITING.test(source.file) && !EXAMPLE.test(source.file))
+    .map(({ file }) => `${file}: nothing in the app leads here; use it, or move it to ${folderOf(file)}/waiting`);
+
+function findUnreadExports(): string[] {
+  const code = living.filter(({ file }) => !/\.(test|memory)\.tsx?$/.test(file));
+  const names = new Set(code.map(({ file }) => file));
   const taken = new Set(
     links
       .filter(({ file }) => names.has(file))
       .flatMap((link) => link.taken.map((name) => `${withoutTwins(link.target)} ${name}`)),
   );
-  const exports = living
+  return code
     .filter(({ file }) => !file.startsWith('src/core/wire/rest/'))
     .flatMap(({ file, text }) => {
       // An atom's key repeats its name, and nobody reads it by that.
@@ -146,30 +164,29 @@ function findUnreached(): string[] {
         .filter((name) => !taken.has(`${withoutTwins(file)} ${name}`))
         .map((name) => `${file} ${name}`);
     });
-  return [...sources.filter((source) => !isReached(source)).map(({ file }) => file), ...exports];
 }
 
-function compareWithWaiting(): string[] {
-  const [unreached, waiting] = [findUnreached(), listedIn(WAITING)];
+function compareWithUnread(): string[] {
+  const [unread, listed] = [findUnreadExports(), listedIn(UNREAD)];
   return [
-    ...unreached
-      .filter((place) => !waiting.includes(place))
-      .map((place) => `${place}: nothing in the app leads here; use it, or list it in ${WAITING}`),
-    ...waiting
-      .filter((place) => !unreached.includes(place))
-      .map((place) => `${place}: waits for its place in the app no longer, so take it off ${WAITING}`),
+    ...unread
+      .filter((place) => !listed.includes(place))
+      .map((place) => `${place}: nothing in the app reads this; use it, or move it to a folder "waiting"`),
+    ...listed
+      .filter((place) => !unread.includes(place))
+      .map((place) => `${place}: is read by now, or is gone, so take it off ${UNREAD}`),
   ];
 }
 
 function findUnreadCopy(): string[] {
-  const code = sources.filter(({ file, isTest }) => !isTest && !file.startsWith(COPY));
+  const code = sources.filter(({ file, isTest }) => !isTest && !file.startsWith(COPY) && file !== COPY_NOT_SHOWN);
   const words = new Set(code.flatMap(({ text }) => text.match(/\b[A-Z][A-Z\d_]+\b/g) ?? []));
   return sources
     .filter(({ file }) => file.startsWith(`${COPY}ko/`))
     .flatMap(({ file, text }) =>
       [...text.matchAll(/^ {2}(\w+):/gm)]
         .filter(([, row = '']) => !words.has(row))
-        .map(([, row]) => `${file}: no code reads ${row}, so its text belongs in ${COPY}notShown.ts`),
+        .map(([, row]) => `${file}: no code reads ${row}, so its text belongs in ${COPY_NOT_SHOWN}`),
     );
 }
 
@@ -229,7 +246,9 @@ const faults = [
   ...findImportsToTheRight(),
   ...findScreensOpenedByImport(),
   ...findWhatPhonesMayNotKnow(),
-  ...compareWithWaiting(),
+  ...findImportsOfWhatWaits(),
+  ...findUnreachedFiles(),
+  ...compareWithUnread(),
   ...findUnreadCopy(),
   ...compareWithOlderLook(),
   ...findImportCycles(),

@@ -4,9 +4,9 @@ import type { RewardMarketEventRow } from '@/core/wire/rest/eventRow';
 import { normalizeElectionRowToEventCard } from '@/event/candidates/normalizeElectionRowToEventCard';
 import { MyRewardMarketColumnEvent } from '@/event/cards/MyRewardMarketColumnEvent';
 import { RewardMarketColumnEvent } from '@/event/cards/RewardMarketColumnEvent';
-import { RewardMarketRowEvent } from '@/event/cards/RewardMarketRowEvent';
 import { readEvent } from '@/event/eventRecord';
-import { RewardMarketBanner } from '@/market/events/RewardMarketBanner';
+import { RewardMarketRowEvent } from '@/event/waiting/RewardMarketRowEvent';
+import { RewardMarketBanner } from '@/market/waiting/RewardMarketBanner';
 
 const BREAD: RewardMarketEventRow = {
   rm_id: 1,

@@ -1,6 +1,6 @@
 import { type ComponentType, useRef, useState } from 'react';
 import { View } from 'react-native';
-import { BusinessCardReview } from '@/advertiser/card/BusinessCardReview';
+import { BusinessCardReview } from '@/advertiser/waiting/BusinessCardReview';
 import { idState } from '@/core/atoms/member';
 import { writeAtom } from '@/core/atoms/store';
 import { toast } from '@/core/notice';
@@ -15,9 +15,9 @@ import { useForm } from '@/eventForm/useForm';
 import { loadOwnDraft } from '@/registration/drafts/ownedDraft';
 import { restoreDraft } from '@/registration/drafts/resumeDraft';
 import { TemporarySaveButton } from '@/registration/drafts/TemporarySaveButton';
-import { RegisterActionBottomSheet } from '@/registration/entry/RegisterActionBottomSheet';
 import { RewardMarketAddEvent } from '@/registration/entry/RegisterFab';
 import { GeneralEventTypePicker } from '@/registration/frame/GeneralEventTypePicker';
+import { RegisterActionBottomSheet } from '@/registration/waiting/RegisterActionBottomSheet';
 import type { BottomSheetHandle } from '@/ui/controls/BottomSheet';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Picture } from '@/ui/controls/Picture';

@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { classifyIndustryWeighted } from '@/menu/industry/classifyIndustry';
 import { EventAdd0IndustryConfirmStep } from '@/menu/industry/EventAdd0IndustryConfirmStep';
-import AssetPackageReview from '@/menu/packages/AssetPackageReview';
 import { parseSalesAsset } from '@/menu/parseSalesAsset';
 import AiMenuStudioActionSheet from '@/menu/studio/AiMenuStudioActionSheet';
 import type { StudioResult } from '@/menu/studio/studioResult';
+import AssetPackageReview from '@/menu/waiting/AssetPackageReview';
 import { NextButton } from '@/ui/controls/BottomButtons';
 import { Text } from '@/ui/controls/Text';
 

@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
-import IsolatedLocalCommunityTab from '@/community/region/IsolatedLocalCommunityTab';
+import IsolatedLocalCommunityTab from '@/community/waiting/IsolatedLocalCommunityTab';
 import { BackButton, EditPreviewButton, EditSaveButton, NextButton } from '@/ui/controls/BottomButtons';
 import { CustomRadioButton } from '@/ui/controls/CustomRadioButton';
 import { FileUpload } from '@/ui/controls/FileUpload';

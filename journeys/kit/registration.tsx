@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, View } from 'react-native';
 import { toast } from '@/core/notice';
-import { ElectionLogoPreviewContainer } from '@/election/candidate/ElectionLogoPreviewContainer';
+import { ElectionLogoPreviewContainer } from '@/election/waiting/ElectionLogoPreviewContainer';
 import { CategorySheet } from '@/eventForm/components/CategorySheet';
 import { EventAddExampleDot } from '@/eventForm/components/EventAddExampleDot';
 import { PickerField } from '@/eventForm/components/PickerField';

@@ -2,12 +2,7 @@ import { readAtom } from '@/core/atoms/store';
 import { KEYS } from '@/core/storage/keys';
 import { loadText, saveText } from '@/core/storage/keyValueStore';
 import { readFeedFacts } from './feedFacts';
-import {
-  formatRewardMarketDiscountLabel,
-  formatRewardMarketDistanceLabel,
-  formatRewardMarketPopularityLabel,
-} from './feedLabels';
-import { getRewardMarketSortLabel, sortRewardMarketFeedItems } from './feedOrder';
+import { sortRewardMarketFeedItems } from './feedOrder';
 import { recommendScore } from './feedRecommendation';
 import { chooseSortKey, sortKeyState } from './sortChoice';
 
@@ -65,14 +60,6 @@ test('running events that pay lead the recommendations', () => {
   const daysLeft = (2 * 24 + 4) / 24;
   expect(recommendScore(readFeedFacts(event))).toBeCloseTo(10_000 + 40 + 30 - 3 * daysLeft);
   expect(recommendScore(readFeedFacts({ distanceKm: 5 }))).toBe(50);
-});
-
-test('labels say only what is known', () => {
-  const facts = rows.map((row) => row.facts);
-  expect(facts.map(formatRewardMarketDiscountLabel)).toEqual([null, null, null, '30% 할인', null]);
-  expect([{ distanceKm: 1.23 }, {}].map(readFeedFacts).map(formatRewardMarketDistanceLabel)).toEqual(['1.2km', null]);
-  expect(facts.map(formatRewardMarketPopularityLabel)).toEqual(['조회 3', null, null, '🔥 오늘 1,200명 참여', null]);
-  expect(getRewardMarketSortLabel('popular')).toBe('인기순');
 });
 
 test('the chosen order is kept on the phone, and an unknown one is none', async () => {

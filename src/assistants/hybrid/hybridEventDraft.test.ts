@@ -2,7 +2,6 @@ import { calculateDiscountPrice } from '@/eventForm/offer/eventPricing';
 import { buildHybridApprovalPayload } from '@/eventForm/prefill/hybridDraft';
 import { createHybridEventDraft, regenerateHybridEventDraft } from './hybridEventDraft';
 import { type HybridEventInput, validateHybridEventInput } from './hybridInput';
-import { mergeHybridAiDraft } from './mergeHybridAiDraft';
 import { ownerOfferRefusal, withBenefitType } from './ownerOffer';
 
 const common = {
@@ -165,36 +164,6 @@ test('a notice sells nothing, also after its texts were written anew', () => {
       EventAdd7: { features: ['채용', '정자동', '지역 주민'] },
     });
   }
-});
-
-test('an assistant changes texts, and only proposes what is the owner’s', () => {
-  const draft = createHybridEventDraft(bread);
-  const merged = mergeHybridAiDraft(draft, {
-    mode: 'general',
-    ownerConfirmed: { price: 1 },
-    cta: { contact: '02-000-0000', type: 'call' },
-    eventAddEngine: { EventAdd2: { title: '갓 구운 소금빵' }, EventAdd3: { productName: '크루아상' }, EventAdd8: null },
-  });
-  expect(merged.eventAddEngine.EventAdd2?.title).toBe('갓 구운 소금빵');
-  expect(merged.eventAddEngine.EventAdd3?.productName).toBe('소금빵');
-  expect(merged.eventAddEngine.EventAdd8).toEqual(draft.eventAddEngine.EventAdd8);
-  expect(merged).toMatchObject({ mode: 'kiosk', ownerConfirmed: draft.ownerConfirmed });
-  expect(merged.cta).toEqual({ contact: common.contact, type: 'call' });
-  expect(merged.aiSuggestions).toEqual({
-    'cta.contact': '02-000-0000',
-    'eventAddEngine.EventAdd3.productName': '크루아상',
-  });
-  expect(merged.fieldSources['eventAddEngine.EventAdd2.title']).toBe('ai_recommended');
-  expect(draft.aiSuggestions).toBeUndefined();
-});
-
-test('texts are written anew around the owner’s word, and everything else stays', () => {
-  const draft = mergeHybridAiDraft(createHybridEventDraft(bread), {
-    eventAddEngine: { EventAdd2: { title: '다른 제목' }, EventAdd6: { openHour: '07:00' } },
-  });
-  const again = regenerateHybridEventDraft(draft);
-  expect(again.eventAddEngine).toEqual({ ...draft.eventAddEngine, EventAdd2: { title: '소금빵 20% 할인' } });
-  expect(again.generator.versions).toHaveLength(2);
 });
 
 test('an approval is a rehearsal unless it is said otherwise', () => {

@@ -6,7 +6,6 @@ import { entries } from '@/platform/keyValue.memory';
 import { runtime } from '@/platform/runtime.memory';
 import { failNextSecretWrites, secrets } from '@/platform/secureStore.memory';
 import { tabMemory } from '@/platform/tabMemory.memory';
-import { setAiGuideCompleted } from './aiGuide';
 import { loadUnconfirmChatIds, saveReadBuf, saveUnconfirmChatIds } from './chatRecords';
 import { ownKey } from './entryKey';
 import { loadTempRewardMarketInfo, saveTempRewardMarketInfo } from './eventDraft';
@@ -37,7 +36,6 @@ async function useTheApp(memberId: number) {
   await saveReadBuf({ c1: true }, 'room');
   tabMemory.keep(ownKey('draft'), '{}');
   await saveIsCheckNotAgain(true);
-  await setAiGuideCompleted();
 }
 
 beforeEach(() => {
@@ -105,7 +103,7 @@ test('the next member on the phone finds nothing of the last one, who finds ever
 /** Everything on the device but what says that it is the device's. */
 const held = () =>
   [...entries.keys(), ...drafts.keys(), ...secrets.keys(), ...tabMemory.keys()].filter(
-    (key) => !['QUILLORA_AI_GUIDE_DONE', 'isCheckNotAgain'].includes(key),
+    (key) => key !== 'isCheckNotAgain',
   );
 
 test('who leaves the service leaves nothing behind, and takes nothing of the others with them', async () => {

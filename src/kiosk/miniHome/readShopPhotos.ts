@@ -8,7 +8,7 @@ import { messageOf } from '@/core/values/messageOf';
 import { uniqueBy } from '@/core/values/uniqueBy';
 import { analyzeMenuBoardImage, UnreadableBoard } from '@/menu/analyzeMenuBoard';
 import type { MiniHomePayload } from '@/menu/miniHome';
-import { buildMiniHomeFromScan } from '@/menu/readMenuBoard';
+import { buildMiniHomeFromScan } from '@/menu/miniHomeFromScan';
 import { t } from '@/ui/copy/t';
 import { newShopPage, type ShopPage } from './shopPage';
 

@@ -1,7 +1,5 @@
-import { enrichEventSummary } from './enrichEventSummary';
 import { enrichMenuItemFromPhoto } from './enrichFromPhoto';
 import { enrichMenuItems } from './enrichMenuItem';
-import { buildOcrConfidenceMap, estimateOcrMenuItemConfidence } from './ocrConfidence';
 import { extractPromotionValue, inferProductType, inferPromotionType } from './offerKinds';
 
 let answer: object | null;
@@ -36,17 +34,6 @@ test('a menu is described in its order; where the server wrote nothing, its fixe
   expect(await enrichMenuItems([item('식빵')])).toMatchObject([{ confidence: 0.5 }]);
 });
 
-test('an event is summed up with or without the server', async () => {
-  answer = { ok: true, eventFeature: '봄맞이', confidence: 0 };
-  expect(await enrichEventSummary([item('식빵')], { storeName: '정자동빵집' })).toMatchObject({
-    eventFeature: '봄맞이',
-    recommendedTitle: '정자동빵집 특별 프로모션',
-    confidence: 0.7,
-  });
-  answer = null;
-  expect(await enrichEventSummary([])).toMatchObject({ eventFeature: '특별 프로모션', confidence: 0.5 });
-});
-
 test('nobody is asked about a photo without a login', async () => {
   expect(await enrichMenuItemFromPhoto('data:image/jpeg;base64,AA')).toBeNull();
   expect(sent).not.toHaveBeenCalled();
@@ -63,12 +50,4 @@ test('a name tells what is sold and what comes off its price', () => {
   expect(['20 % 세일', '3000원 할인', '12,500원 할인', '3000원'].map(extractPromotionValue)).toEqual([
     20, 3000, 12500, 0,
   ]);
-});
-
-test('a reading is as sure as its engine says, else as it looks', () => {
-  const sure = [0.87, 1, 87, 150, -1].map((ocrConfidence) => estimateOcrMenuItemConfidence({ ocrConfidence }));
-  expect(sure).toEqual([87, 99, 87, 99, 0]);
-  expect(estimateOcrMenuItemConfidence({ ocrConfidence: 'high', confidence: '0.5' })).toBe(50);
-  const looks = [{ name: '라떼', unitPrice: 4500 }, { name: '카페라떼', price: '4.5' }, { name: '밥' }, { name: '' }];
-  expect(buildOcrConfidenceMap(looks)).toEqual({ 0: 95, 1: 98, 2: 57, 3: 52 });
 });

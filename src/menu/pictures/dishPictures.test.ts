@@ -4,7 +4,6 @@ import { dishPhotoOf, resolveCuratedMenuPhotoUri } from './curatedPhoto';
 import { CURATED_MENU_PHOTOS, type CuratedPhoto } from './curatedPhotos';
 import { buildGeneratedMenuArtMap, buildGeneratedMenuArtUri } from './menuArt';
 import { getCategoryColor, resolveMenuCategory } from './menuCategory';
-import { buildGeneratedPackageArtUri } from './packageArt';
 import { originOf } from './pictureOrigin';
 import { resolveMenuImageMap } from './sharedBoardPhoto';
 import { showDish } from './shownDish';
@@ -77,15 +76,6 @@ test('a photograph from elsewhere is told apart from a shop’s own', () => {
   expect(told.map(({ imageDisclosure }) => imageDisclosure)).toEqual([
     ...['예시 이미지', '예시 이미지', 'AI 생성 예시 이미지', undefined],
   ]);
-});
-
-test('the card of a package says what is known of it', () => {
-  const known = drawn(buildGeneratedPackageArtUri({ name: '스탠다드', price: 30000, participationLimit: 1000 }));
-  for (const text of ['>BEST<', '>30,000원<', '>최대 1,000회 참여<']) expect(known).toContain(text);
-  const unknown = drawn(buildGeneratedPackageArtUri({ packageName: '단골 손님만을 위한 봄맞이 패키지' }));
-  for (const text of ['>PACKAGE<', '>가격 확인<', '>참여 한도 확인<', '>단골 손님만을 위한 봄맞…<']) {
-    expect(unknown).toContain(text);
-  }
 });
 
 test('a dish belongs to the first kind that its name tells; what a salon sells to none', () => {

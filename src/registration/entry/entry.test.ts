@@ -12,7 +12,6 @@ import type { Navigation } from '@/ui/navigation/useNavigation';
 import { keepOwnDraft, loadOwnDraft, removeOwnDraft } from '../drafts/ownedDraft';
 import { openElectionPromoRegistration } from './electionEntry';
 import { findWayIn } from './findWayIn';
-import { buildOrderboardEntryParams } from './openOrderboard';
 import { readVerdict } from './precheck';
 import { startFaceOf } from './startFace';
 
@@ -36,14 +35,6 @@ test.each([
   [402, { code: 'INSUFFICIENT_AD_BALANCE' }, { is: 'balance', message: '광고 잔액이 최소 400원 미만입니다.' }],
   [204, null, { is: 'package' }],
 ])('the server’s %s with %j means %j', (status, body, verdict) => expect(readVerdict(status, body)).toEqual(verdict));
-
-test('the order board opens with what its own shop has, and with nothing of another member’s', () => {
-  const profile = { ownerUserId: '7', advertiserId: 'A7', kioskAnalysisRunKey: 'run', kioskApproved: true };
-  const own = buildOrderboardEntryParams({ userId: 7, profile });
-  expect(own).toMatchObject({ advertiserId: 'A7', analysisRunKey: 'run', orderboardStatus: 'approved', myId: 7 });
-  const { advertiserId, orderboardStatus } = buildOrderboardEntryParams({ userId: 8, profile });
-  expect([advertiserId, orderboardStatus]).toEqual([undefined, 'pending']);
-});
 
 /** Presses the named button of each question that comes up; where there is none of that name, it closes the question. */
 async function answerAll(...pressed: string[]): Promise<void> {

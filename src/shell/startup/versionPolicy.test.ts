@@ -1,5 +1,3 @@
-import { store } from '@/platform/updates.memory';
-import { applyUpdate, bootGuard, checkAndFetchUpdate, markAppReady } from './overTheAir';
 import { checkStoreUpdate, compareVersions, decideAppUpdate, fetchAppVersionPolicy } from './versionPolicy';
 
 beforeEach(() => jest.spyOn(console, 'log').mockImplementation(() => {}));
@@ -45,18 +43,4 @@ test('a server that says nothing useful keeps nobody out', async () => {
   }
   answer.mockRejectedValueOnce(new Error('offline'));
   expect(await checkStoreUpdate('https://api.kr')).toEqual({ shouldForce: false, shouldUpdate: false });
-});
-
-test('a downloaded update is started once, and starts are counted until one succeeds', async () => {
-  await applyUpdate();
-  store.available = true;
-  expect(await checkAndFetchUpdate({ silent: false })).toEqual({ available: true, fetched: true });
-  await applyUpdate();
-  await applyUpdate();
-  expect(store.done).toEqual(['download', 'restart']);
-  store.available = new Error('offline');
-  expect(await checkAndFetchUpdate()).toEqual({ available: false });
-
-  await markAppReady();
-  expect([await bootGuard(), await bootGuard()]).toEqual([1, 2]);
 });
