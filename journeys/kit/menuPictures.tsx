@@ -4,14 +4,14 @@ import { buildMerchantImageContext } from '@/menu/industry/merchantImageContext'
 import type { MenuImageCandidate } from '@/menu/pictures/candidate';
 import { DishPicture } from '@/menu/pictures/DishPicture';
 import { EventAdd0KioskImageCandidatePicker } from '@/menu/pictures/EventAdd0KioskImageCandidatePicker';
-import { registerMenuImageSearchContext } from '@/menu/pictures/fallbackCandidates';
-import { generateMenuItemImageVariants } from '@/menu/pictures/generateMenuImage';
 import { buildGeneratedMenuArtUri } from '@/menu/pictures/menuArt';
 import { searchMenuItemImageCandidates } from '@/menu/pictures/searchCandidates';
 import { showDish } from '@/menu/pictures/shownDish';
 import { buildSuggestedArtUri } from '@/menu/pictures/suggestedArt';
 import { EventAdd0KioskAiVariantPickerModal } from '@/menu/waiting/EventAdd0KioskAiVariantPickerModal';
+import { generateMenuItemImageVariants } from '@/menu/waiting/generateMenuImages';
 import { buildGeneratedPackageArtUri } from '@/menu/waiting/packageArt';
+import { registerMenuImageSearchContext } from '@/menu/waiting/registerMenuImageSearchContext';
 import { NextButton } from '@/ui/controls/BottomButtons';
 import { BottomSheet, type BottomSheetHandle } from '@/ui/controls/BottomSheet';
 import { Picture } from '@/ui/controls/Picture';

@@ -96,9 +96,6 @@ export function resolveElectionCardImageCandidates(row: unknown, place = 1): str
 export const getFirstDisplayableImageUri = (addresses: readonly unknown[]): string | null =>
   addresses.map(textOf).find((address) => isWhole(address) && !isInvalidPlaceholderImageUrl(address)) ?? null;
 
-export const resolveHomeRewardMarketCardUri = (row: unknown): string | null =>
-  resolveRewardMarketImageCandidates(row)[0] ?? null;
-
 /** The first picture of an event of which only the key is known. */
 export function resolveRewardMarketEventThumbnailUri(value: unknown): string | null {
   const key = normalizeRewardMarketImage(value);

@@ -1,8 +1,8 @@
 import { resolveRewardMarketListCardContent } from './cards/cardText';
-import { formatEventDateRange, getUpdatesTime, readEventPeriod } from './eventPeriod';
+import { formatEventDateRange, readEventPeriod } from './eventPeriod';
 import { readEventPrice, separateThousands } from './eventPrice';
 import { readEvent } from './eventRecord';
-import { getNullArrayLength, isExistLink } from './promotionLinks';
+import { isExistLink } from './promotionLinks';
 
 test.each([
   [{ rm_sdate: '2025-03-01', rm_edate: '2025-03-31' }, '2025.03.01 - 2025.03.31'],
@@ -13,18 +13,6 @@ test.each([
   [{ rm_sdate: 1740787200, rm_edate: '2025-03-31T00:00:00.000Z' }, '2025.03.01 - 2025.03.31'],
   [{ period: '0000-00-00 ~ 2025-13-45' }, '기간 정보 없음'],
 ])('%j runs %s', (row, period) => expect(formatEventDateRange(readEventPeriod(row))).toBe(period));
-
-const MINUTE = 60_000;
-const DAY = 1440 * MINUTE;
-test.each([
-  [-MINUTE, '방금 전'],
-  [1.5 * MINUTE, '1분 전'],
-  [5 * 60 * MINUTE, '5시간 전'],
-  [45 * DAY, '1달 전'],
-  [400 * DAY, '1년 전'],
-])('%d ms ago is "%s"', (elapsed, text) => expect(getUpdatesTime(new Date(Date.now() - elapsed - 500))).toBe(text));
-
-test('what is no date was just now', () => expect(getUpdatesTime('?')).toBe('방금 전'));
 
 test.each([
   [{ rm_origin_price: '10,000원', rm_sale_price: 7000 }, 30],
@@ -62,13 +50,5 @@ test('a candidate’s card prefers the summaries of the promotion', () => {
   expect(content).toMatchObject({ headline: '걷기 좋은 정자동', description: '보행로 · 확대' });
 });
 
-test('links', () => {
-  expect([isExistLink(null, '', undefined, ' '), isExistLink(null, 'https://shop.kr')]).toEqual([false, true]);
-  expect(
-    [
-      [null, null, null],
-      [null, '', null],
-      ['a', 'b', 'c'],
-    ].map(getNullArrayLength),
-  ).toEqual([0, 2, 3]);
-});
+test('a link counts once something is written there', () =>
+  expect([isExistLink(null, '', undefined, ' '), isExistLink(null, 'https://shop.kr')]).toEqual([false, true]));

@@ -3,7 +3,6 @@ import {
   buildImpactLine,
   clipToLimit,
   createDualContent,
-  enforceDualOnInput,
   extractKeywords,
   itemsOf,
   structurePledgeSummary,
@@ -81,7 +80,4 @@ test.each([
   expect(structurePledgeSummary(text).impactLine).toBe(items[0]?.split(/(?<=번\.) /)[0]);
 });
 
-test('a text over its limit is said to be, and no emoji is cut in half', () => {
-  expect([300, 301].map((length) => enforceDualOnInput('가'.repeat(length), 'pledge').exceeded)).toEqual([false, true]);
-  expect(clipToLimit('가나🌸', 3)).toBe('가나');
-});
+test('no emoji is cut in half', () => expect(clipToLimit('가나🌸', 3)).toBe('가나'));

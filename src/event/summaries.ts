@@ -141,9 +141,3 @@ export function createDualContent(text: string, field: ElectionField = 'generic'
   const full = clipToLimit(text, limits.full);
   return { full_content: full, summary_content: clipToLimit(autoSummarize(full, limits.summary), limits.summary) };
 }
-
-/** The same for a text that is being typed, which may be longer than what is kept of it. */
-export const enforceDualOnInput = (text: string, field: ElectionField = 'generic') => ({
-  ...createDualContent(text, field),
-  exceeded: text.trim().length > ELECTION_FIELD_LIMITS[field].full,
-});

@@ -95,8 +95,6 @@ export function normalizeEventImageEntry(value: unknown): EventImageEntry | null
 export const normalizeEventImagesArray = (value: unknown): EventImageEntry[] =>
   Array.isArray(value) ? value.flatMap((item) => normalizeEventImageEntry(item) ?? []) : [];
 
-export const getEventImageUri = (value: unknown): string => normalizeEventImageEntry(value)?.uri ?? '';
-
 /** Counts the media of a candidate's promotion, and says so in the log. */
 export function logElectionImageCount(value: unknown, tag = 'ELECTION_IMAGE'): number {
   const count = normalizeEventImagesArray(value).length;

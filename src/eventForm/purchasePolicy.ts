@@ -16,17 +16,3 @@ export type PurchaseVerificationPolicy = typeof DIRECT_PURCHASE_VERIFICATION_POL
 /** A copy that its owner may change. */
 export const buildDirectPurchaseVerificationPolicy = (): PurchaseVerificationPolicy =>
   deepCopyObj(DIRECT_PURCHASE_VERIFICATION_POLICY);
-
-interface PurchaseEvidence {
-  authenticatedBuyerId?: unknown;
-  paidOrderId?: unknown;
-  eventMenuIdMatch?: unknown;
-  paymentCompletedAt?: unknown;
-  orderRewardUsed?: unknown;
-}
-
-/** The server's rule in the client's words. */
-export const canAutoGrantDirectPurchaseReward = (evidence: PurchaseEvidence = {}): boolean =>
-  Boolean(evidence.authenticatedBuyerId && evidence.paidOrderId && evidence.paymentCompletedAt) &&
-  evidence.eventMenuIdMatch === true &&
-  evidence.orderRewardUsed !== true;

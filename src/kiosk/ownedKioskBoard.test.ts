@@ -2,7 +2,7 @@ import type { KioskSourceDraft } from '@/core/wire/rest/kioskSource';
 import { approvalFirstSummary } from './approvalFirstSummary';
 import { preparePhotoOrderboardEventDraft } from './intake/photoOrderboardEvent';
 import { findKioskRepresentative, readOwnedKioskBoard } from './ownedKioskBoard';
-import { buildOwnedKioskEventInput, confirmedKioskCoordinate } from './ownedKioskEvent';
+import { buildOwnedKioskEventInput } from './ownedKioskEvent';
 
 const MENUS = [
   { id: 'row-1', menuId: 1, name: '라떼', price: 5000 },
@@ -30,19 +30,6 @@ test.each([
 
 test('two menus of one id stand for nothing', () =>
   expect(findKioskRepresentative([{ id: 'a' }, { menuId: 'a' }], 'a')).toBeNull());
-
-test('the first place that can be one is the shop’s', () => {
-  const [unset, far, text] = [
-    { latitude: 0, longitude: 0 },
-    { latitude: 91, longitude: 10 },
-    { latitude: '37', longitude: '127' },
-  ];
-  expect(confirmedKioskCoordinate(null, unset, far, text, { latitude: 0, longitude: 127, name: 'x' })).toEqual({
-    latitude: 0,
-    longitude: 127,
-  });
-  expect(confirmedKioskCoordinate(unset, far, text)).toBeNull();
-});
 
 test('an owner sees what a kiosk lacks before they approve it', () => {
   const items = [

@@ -1,8 +1,5 @@
 import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 import { type MemberId, sameMember } from '@/core/records/member';
-import type { Coordinate } from '@/core/records/place';
-import { isRow } from '@/core/values/read';
-import { readCoordinate } from '@/location/coordinate';
 import { MAX_MENU_ITEMS } from '@/menu/miniHome';
 import { findKioskRepresentative, type OwnedKioskBoard } from './ownedKioskBoard';
 
@@ -23,15 +20,4 @@ export function buildOwnedKioskEventInput(board: OwnedKioskBoard, ownerId: Membe
   const representative = findKioskRepresentative(items, board.representativeMenuId);
   if (!representative) throw new Error('KIOSK_EVENT_REPRESENTATIVE_REQUIRED');
   return { items, representative, homepageData: { businessName, phone, address, menuItems: items } };
-}
-
-/** The first place that can be one. Only numbers count: a text may be anything that somebody typed. */
-export function confirmedKioskCoordinate(...candidates: unknown[]): Coordinate | null {
-  for (const candidate of candidates) {
-    const { latitude, longitude } = isRow(candidate) ? candidate : {};
-    const areNumbers = typeof latitude === 'number' && typeof longitude === 'number';
-    const place = areNumbers ? readCoordinate({ latitude, longitude }) : null;
-    if (place) return place;
-  }
-  return null;
 }

@@ -1,8 +1,8 @@
 import {
   buildEventAddRegionPayload,
   extractDongLabel,
+  extractLbsNeighborhoodName,
   extractTownDisplayParts,
-  getRewardMarketHeaderLocationText,
   parseSdSggEmdFromKoreanAddress,
   sanitizeRewardMarketAddressBody,
 } from './address';
@@ -41,20 +41,19 @@ test.each([
 );
 
 test.each([
-  ['경기도 성남시 분당구 정자동 178-1', '분당구 정자동'],
-  ['역삼동', '역삼동'],
-  ['서울특별시', '내 동네'],
-  ['현재 위치', '내 동네'],
-  ['', '내 동네'],
-])('the header names "%s" as "%s"', (address, label) => {
-  expect(getRewardMarketHeaderLocationText('town', address)).toBe(label);
-  expect(getRewardMarketHeaderLocationText('town', address, { emdName: '역삼1동' })).toBe('역삼1동');
-  expect(getRewardMarketHeaderLocationText('nationwide', address)).toBe('전국');
-});
-
-test.each([
   [' 경기도 성남시 ', '경기도 성남시'],
   ['주소를 불러오지 못했습니다. 주소 검색을 이용해주세요.', '현재 위치'],
   ['위치를 설정해 주세요.', '지도에서 위치 선택하기'],
   ['', '지도에서 위치 선택하기'],
 ])('"%s" is kept as "%s"', (stored, address) => expect(sanitizeRewardMarketAddressBody(stored)).toBe(address));
+
+test.each([
+  ['경기도 성남시 분당구 정자동 178-1', '분당구 정자동'],
+  ['역삼동', '역삼동'],
+  ['서울특별시', '내 동네'],
+  ['현재 위치', '내 동네'],
+  ['', '내 동네'],
+])('"%s" is called "%s"', (address, name) => {
+  expect(extractLbsNeighborhoodName(address)).toBe(name);
+  expect(extractLbsNeighborhoodName(address, { emdName: '역삼1동' })).toBe('역삼1동');
+});

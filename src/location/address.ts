@@ -1,8 +1,6 @@
-import type { RegionMode } from '@/core/records/place';
 import { splitConstituency } from './constituency';
 import { readCoordinate } from './coordinate';
 import { getNationwideSidoList, normalizeSidoName } from './koreaRegions';
-import { isNationwideRegionMode, NATIONWIDE_REGION_HINT } from './regionMode';
 
 export interface AddressParts {
   sdName: string;
@@ -130,18 +128,9 @@ export function sanitizeRewardMarketAddressBody(address: string | null | undefin
   return !text || /위치를 설정해 주세요|서비스 지역이 아닙니다/.test(text) ? NO_PLACE_LABEL : text;
 }
 
-interface KnownTown {
+export interface KnownTown {
   emdName?: string;
   dong?: string;
-}
-
-/** The member's place in a word, for headers. */
-export function getRewardMarketHeaderLocationText(
-  mode: RegionMode,
-  address: string | null | undefined,
-  known?: KnownTown | null,
-): string {
-  return isNationwideRegionMode(mode) ? NATIONWIDE_REGION_HINT : extractLbsNeighborhoodName(address, known);
 }
 
 export function extractLbsNeighborhoodName(address: string | null | undefined, known?: KnownTown | null): string {

@@ -6,7 +6,6 @@ import { entries, failNextWrites } from '@/platform/keyValue.memory';
 import { outside } from '@/platform/links.memory';
 import { runtime } from '@/platform/runtime';
 import { showNavigationChooser } from './directionsPicker';
-import { openMapPlace } from './mapApps';
 import { loadReturnAfterNavigation, saveReturnAfterNavigation } from './returnAfterNavigation';
 import { openVisitDirections, openVisitPhone } from './visitTarget';
 
@@ -55,12 +54,10 @@ test.each<[string, string[], object, string]>([
 test('whoever can’t be shown the way, a place or a number is told why', async () => {
   outside.schemes = [];
   expect(await openVisitDirections({ latitude: 0, longitude: 0, businessName: '' })).toBe(false);
-  expect(await openMapPlace({ coordinate: POINT, address: '', name: '' })).toBe(false);
   expect(await openVisitPhone({ phone: '031-11' })).toBe(false);
   expect(await openVisitPhone({ phone: '031-000-1234' })).toBe(false);
   expect(told()).toEqual([
     ['길찾기', '위치 정보가 없습니다.'],
-    ['주소', '주소를 열지 못했습니다.'],
     ['전화', '등록된 전화번호가 없습니다.'],
     ['전화', '전화를 연결할 수 없습니다.'],
   ]);

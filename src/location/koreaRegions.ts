@@ -150,10 +150,8 @@ export const SIGUNGU_EMD_NAMES: Record<string, string[]> = {
 
 const provinceOf = (name: string) => KOREA_SIDO_SIGUNGU_TREE.find(({ sido, short }) => name === sido || name === short);
 
-const fromProvinces = <T>(entry: (province: Province) => [string, T]): Record<string, T> =>
+export const fromProvinces = <T>(entry: (province: Province) => [string, T]): Record<string, T> =>
   Object.fromEntries(KOREA_SIDO_SIGUNGU_TREE.map(entry));
-
-export const SIDO_FULL_NAME_BY_ALIAS = fromProvinces(({ short, sido }) => [short, sido]);
 export const SIDO_CENTER_BY_NAME = fromProvinces(({ sido, centre }) => [sido, centre]);
 
 /** Stands for a town when the whole district is meant. */

@@ -45,7 +45,7 @@ export function directionsTo({ latitude, longitude }: Coordinate, name: string):
   };
 }
 
-function pointAt({ latitude, longitude }: Coordinate, name: string): Partial<Record<MapService, MapLink>> {
+export function pointAt({ latitude, longitude }: Coordinate, name: string): Partial<Record<MapService, MapLink>> {
   const label = encodeURIComponent(name);
   const point = `${latitude},${longitude}`;
   return {
@@ -72,7 +72,7 @@ export async function openMapLink({ app, page }: MapLink): Promise<boolean> {
   return openLink(page, ['https']);
 }
 
-async function openFirst(tag: string, place: MapPlace, linksTo: typeof pointAt): Promise<boolean> {
+export async function openFirst(tag: string, place: MapPlace, linksTo: typeof pointAt): Promise<boolean> {
   const { coordinate, address, name } = place;
   if (!coordinate && !address && !name) {
     tell('주소', '주소를 찾을 수 없습니다.');
@@ -91,5 +91,3 @@ async function openFirst(tag: string, place: MapPlace, linksTo: typeof pointAt):
 
 /** Shows the way in the first map app that opens; false when the member was told that none did. */
 export const openMapDirections = (place: MapPlace) => openFirst('[MAP_DIRECTIONS_OPEN]', place, directionsTo);
-
-export const openMapPlace = (place: MapPlace) => openFirst('[MAP_PLACE_OPEN]', place, pointAt);

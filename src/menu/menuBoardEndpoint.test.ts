@@ -1,11 +1,7 @@
 import { tokenState } from '@/core/atoms/session';
 import { writeAtom } from '@/core/atoms/store';
 import { disk } from '@/platform/files.memory';
-import {
-  analyzeMenuBoardImageWithFlag,
-  fetchMenuFromImage202601,
-  mergeMenuFromImages202601,
-} from './menuBoardEndpoint';
+import { analyzeMenuBoardImageWithFlag, fetchMenuFromImage202601 } from './menuBoardEndpoint';
 
 const MENU = { name: '라떼', price: '5.0' };
 let answers: { [path: string]: { status?: number; body: object }[] };
@@ -38,16 +34,4 @@ test('a board is read where menus are, and elsewhere only when that fails', asyn
   answers.analyzeBusinessImage = [{ body: { ok: true, rawText: '김밥 3,500\n라면 4,000' } }];
   const analysis = await analyzeMenuBoardImageWithFlag({ uri: 'a.png', legacyFoodOnly: true });
   expect(analysis.menuItems).toMatchObject([{ name: '김밥' }, { name: '라면' }]);
-});
-
-test('one menu of several photos lacks only what could not be read', async () => {
-  answers = {
-    'ocr/menu-board': [
-      { status: 500, body: {} },
-      { body: { ok: true, menuItems: [MENU, MENU, { ...MENU, unit: '잔' }] } },
-    ],
-    analyzeBusinessImage: [{ body: { ok: false, code: 'BUSY' } }],
-  };
-  const { businessName, menuItems } = await mergeMenuFromImages202601({ uris: ['a.png', 'b.png'] });
-  expect([businessName, menuItems.length]).toEqual(['', 1]);
 });

@@ -17,12 +17,11 @@ import { withoutHeadings } from './boardText/headings';
 import { parseLocalMenuTextItems } from './boardText/localMenuText';
 import { withWholeNames } from './boardText/wholeNames';
 import { normalizeOcrMenuPrice } from './menuPrice';
-import { MAX_MENU_ITEMS } from './miniHome';
 import { readRowName, readRowPrice } from './ocrMenuItem';
 import { rankAndLimitMenuItems } from './rankMenuItems';
 
 const SHOP = ['businessName', 'address', 'phone', 'ownerName'] as const;
-type Shop = Record<(typeof SHOP)[number], string>;
+export type Shop = Record<(typeof SHOP)[number], string>;
 
 /** The menu on one photo and the shop above it, without packages, and with names as they were read. */
 export type MenuReading = Shop & { menuItems: Row[]; rawText: string; confidence: unknown };
@@ -69,7 +68,7 @@ function rowOf(row: Row, place: number) {
   };
 }
 
-const shopOf = (answer: unknown) =>
+export const shopOf = (answer: unknown) =>
   Object.fromEntries(SHOP.map((field) => [field, readText(readRecord(answer, 'homepageData'), field)])) as Shop;
 
 /** Reads one photo within a minute, whichever endpoint does it. */
@@ -122,29 +121,3 @@ export const analyzeMenuBoardImageWithFlag = ({
   legacyFoodOnly?: boolean;
 }) =>
   ENABLE_EVENTADD0_MENU_OCR_202601 && legacyFoodOnly ? analyzeMenuBoard202601(photo) : analyzeMenuBoardImage(photo);
-
-/** One menu of several photos; the shop is the one on the first. A photo that fails costs none of the others. */
-export async function mergeMenuFromImages202601({
-  uris,
-  userId,
-}: {
-  uris: readonly string[];
-  userId?: MemberId;
-}): Promise<Shop & { menuItems: Row[] }> {
-  let shop = shopOf(null);
-  const menu = new Map<string, Row>();
-  for (const [index, imageUri] of uris.slice(0, MAX_MENU_ITEMS).entries()) {
-    if (menu.size >= MAX_MENU_ITEMS) break;
-    try {
-      const { menuItems, rawText, confidence, ...read } = await fetchMenuFromImage202601({ imageUri, userId });
-      if (index === 0) shop = read;
-      for (const row of menuItems) {
-        const key = `${readText(row, 'name')}-${row.unitPrice}-${readText(row, 'unit')}`;
-        if (menu.size < MAX_MENU_ITEMS && !menu.has(key)) menu.set(key, row);
-      }
-    } catch (error) {
-      console.warn(`[EVENTADD0_MENU_OCR_202601_IMAGE_FAIL] index=${index}`, messageOf(error));
-    }
-  }
-  return { ...shop, menuItems: [...menu.values()] };
-}

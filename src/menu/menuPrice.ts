@@ -1,6 +1,6 @@
 import { priceOf, SHORT_AMOUNT, wonText } from '@/core/values/money';
 import { BEGINS, NUMERAL } from '@/core/values/numerals';
-import { firstPresent, isRow, type Row, textOf } from '@/core/values/read';
+import { textOf } from '@/core/values/read';
 
 /** The forms of a price on a menu. "2인분", "500ml" and the "2" of a second set are none. */
 const FORMS = [
@@ -33,21 +33,6 @@ export function readMenuPrice(value: unknown): number | null {
 
 /** The same where 0 stands for a price that isn't known. */
 export const normalizeOcrMenuPrice = (value: unknown): number => readMenuPrice(value) ?? 0;
-
-export function formatOcrMenuPriceDisplay(value: unknown): string {
-  const won = normalizeOcrMenuPrice(value);
-  return won > 0 ? wonText(won) : '';
-}
-
-/** Rows with their price as a number and as a text; one that can't be read stays as it was written. */
-export const normalizeMenuItemsPrices = (rows: unknown): unknown[] =>
-  Array.isArray(rows) ? rows.map((row) => (isRow(row) ? withPrice(row) : row)) : [];
-
-function withPrice(row: Row): Row {
-  const written = firstPresent(row, 'unitPrice', 'price', 'amount', 'cost');
-  const unitPrice = normalizeOcrMenuPrice(written);
-  return { ...row, unitPrice, price: textOf(unitPrice || (row.price ?? written)) };
-}
 
 /** A price as members read it, null while it isn't known. */
 export const priceText = (price: number | null): string => (price === null ? '가격 확인' : wonText(price));

@@ -1,4 +1,4 @@
-import { QUILLORA_INSTALL_ENTRY, QUILLORA_PLAY_URL } from '@/core/config/website';
+import { QUILLORA_INSTALL_ENTRY } from '@/core/config/website';
 import { POINT_PER_PARTICIPANT } from '@/core/constants/adPackages';
 
 /** What members send to people who aren't here yet. */
@@ -16,33 +16,3 @@ export const buildFriendInvite = (): string =>
     '',
     '앱 설치가 안 되어도 웹으로 바로 시작할 수 있어요. 인증번호와 비밀번호는 다른 사람에게 보내지 않아요.',
   ].join('\n');
-
-interface Release {
-  environment: string;
-  track: string;
-  status: string;
-  version: string;
-  publicVerified: boolean;
-  /** Where the release is downloaded. */
-  url: string;
-}
-
-const ANNOUNCED = { environment: 'production', track: 'production', status: 'available', version: '2.0.7' } as const;
-
-/** Announces an update only once everybody can have it, and only from the store. */
-export function buildUpgradeAnnouncement(release: Release): string {
-  const isPublic = Object.entries(ANNOUNCED).every(([name, value]) => release?.[name as keyof Release] === value);
-  if (!isPublic || release.publicVerified !== true) throw new Error('PUBLIC_RELEASE_NOT_VERIFIED');
-  const [url, store] = [new URL(release.url), new URL(QUILLORA_PLAY_URL)];
-  const isStorePage =
-    url.origin === store.origin &&
-    url.pathname === store.pathname &&
-    url.searchParams.get('id') === store.searchParams.get('id');
-  if (!isStorePage) throw new Error('PUBLIC_DOWNLOAD_NOT_VERIFIED');
-  return [
-    `퀼로라 V${ANNOUNCED.version} 업데이트 안내`,
-    '새 버전으로 업데이트해 주세요.',
-    url.href,
-    '업데이트 후에도 문제가 있다면 퀼로라 고객센터에 알려 주세요.',
-  ].join('\n');
-}

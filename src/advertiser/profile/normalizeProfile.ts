@@ -30,8 +30,3 @@ export function buildAdvertiserProfileSnapshot(record: unknown): AdvertiserProfi
   const profile = normalizeAdvertiserProfile(record);
   return { ...profile, savedAt: profile.savedAt || Date.now() };
 }
-
-export function hasAdvertiserProfileData(record: unknown): boolean {
-  const { businessName, ownerName, phone } = readAdvertiserProfile(record);
-  return [businessName, ownerName, phone].some(Boolean);
-}

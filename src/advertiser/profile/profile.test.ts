@@ -12,7 +12,6 @@ import {
   profileEntry,
   saveAdvertiserProfile,
 } from './profileStore';
-import { buildAdvertiserReviewDisplaySnapshot } from './profileViews';
 import { rehydrateStoredAdvertiserProfile } from './recoverFromText';
 
 let logged: jest.SpyInstance;
@@ -142,11 +141,6 @@ test('what the advertiser confirmed stays, and weaker sources fill the gaps', ()
   const unplaced = { ...elsewhere, address: '' };
   const found = resolveAdvertiserProfileFromSources({ asyncStorageAdvertiserProfile: unplaced, server });
   expect(found.address).toBe('부산 중구 중앙대로 1');
-});
-
-test('the review shows nobody the shop as its owner', () => {
-  const shown = buildAdvertiserReviewDisplaySnapshot({ ...shop, ownerName: '서울식당' }, null, { ownerName: '김하나' });
-  expect(shown).toMatchObject({ businessName: '서울식당', ownerName: '김하나' });
 });
 
 test('a stored profile is filled from its own text, and what is shown stays', () => {

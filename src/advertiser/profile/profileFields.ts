@@ -142,6 +142,3 @@ export const ADVERTISER_DISPLAY_FIELD_KEYS = [
 ] as const;
 
 export type AdvertiserDisplayFields = Pick<AdvertiserProfile, (typeof ADVERTISER_DISPLAY_FIELD_KEYS)[number]>;
-
-export const areAdvertiserDisplayFieldsEqual = (a: AdvertiserDisplayFields, b: AdvertiserDisplayFields): boolean =>
-  ADVERTISER_DISPLAY_FIELD_KEYS.every((field) => a[field] === b[field]);

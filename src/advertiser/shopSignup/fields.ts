@@ -143,17 +143,6 @@ export function validateAdvertiserRegistrationDraft(
   return { values, missing, needsReview, contactMethod, canSubmit: missing.length + needsReview.length === 0 };
 }
 
-/** The member's own word for one field: whoever wrote it before, it counts as confirmed. */
-export function confirmAdvertiserRegistrationField(
-  draft: AdvertiserRegistrationDraft,
-  key: RegistrationFieldKey,
-  value: unknown,
-): AdvertiserRegistrationDraft {
-  if (!(key in ADVERTISER_REGISTRATION_FIELDS)) return draft;
-  const source = draft[key]?.source === 'verified' ? 'verified' : 'manual';
-  return { ...draft, [key]: createRegistrationField(key, value, source) };
-}
-
 export interface ConfirmedAdvertiserPayload {
   profile: Record<string, string>;
   contactMethod: AdvertiserContactMethod;
@@ -184,4 +173,15 @@ export function buildConfirmedAdvertiserPayload(
     contactMethod,
     fieldSources: Object.fromEntries(KEYS.flatMap((key) => (draft[key] ? [[key, sourceOf(draft[key].source)]] : []))),
   };
+}
+
+/** The member's own word for one field: whoever wrote it before, it counts as confirmed. */
+export function confirmAdvertiserRegistrationField(
+  draft: AdvertiserRegistrationDraft,
+  key: RegistrationFieldKey,
+  value: unknown,
+): AdvertiserRegistrationDraft {
+  if (!(key in ADVERTISER_REGISTRATION_FIELDS)) return draft;
+  const source = draft[key]?.source === 'verified' ? 'verified' : 'manual';
+  return { ...draft, [key]: createRegistrationField(key, value, source) };
 }

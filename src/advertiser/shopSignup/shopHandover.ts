@@ -1,7 +1,5 @@
 import { POINT_PER_PARTICIPANT } from '@/core/constants/adPackages';
-import { firstPresent, isRow, numberOf, type Row, readText, textOf } from '@/core/values/read';
-import { isUnnamed, readMenuRow } from '@/menu/menuName';
-import { normalizeOcrMenuPrice } from '@/menu/menuPrice';
+import { isRow, type Row, textOf } from '@/core/values/read';
 
 /** Who registers, as far as the card, the photos and the advertiser have told. */
 export interface EventAddDraftAdvertiser {
@@ -54,7 +52,7 @@ export interface EventAddDraftKiosk {
   deliveryEnabled: boolean;
 }
 
-type SubmitStatus = 'draft' | 'submitted' | 'reviewing' | 'approved';
+export type SubmitStatus = 'draft' | 'submitted' | 'reviewing' | 'approved';
 
 export interface EventAddDraftEvent {
   title: string;
@@ -120,7 +118,7 @@ export const createEmptyEventAddDraft = (overrides: Partial<EventAddDraft> = {})
   ...overrides,
 });
 
-const draftOf = (draft: EventAddDraft | null | undefined) => (isRow(draft) ? draft : createEmptyEventAddDraft());
+export const draftOf = (draft: EventAddDraft | null | undefined) => (isRow(draft) ? draft : createEmptyEventAddDraft());
 
 const TEXTS = [
   'advertiserId',
@@ -158,46 +156,6 @@ export function mergeAdvertiserIntoDraft(given: EventAddDraft | null | undefined
   return { ...draft, advertiser };
 }
 
-/** One item of a menu, however it was read. `place` counts from 0. */
-export function normalizeKioskMenuItem(given: unknown, place = 0): EventAddDraftMenuItem {
-  const item = readMenuRow(given, place);
-  const first = (...names: string[]) => names.map((name) => item[name]).find((value) => value != null);
-  const originalPrice = normalizeOcrMenuPrice(first('originalPrice', 'unitPrice', 'price'));
-  return {
-    id: textOf(item.id),
-    name: textOf(item.name),
-    originalPrice,
-    salePrice: normalizeOcrMenuPrice(first('salePrice', 'sale_price')) || originalPrice,
-    description: readText(item, 'description'),
-    isRepresentative: Boolean(first('isRepresentative', 'is_representative') ?? place < 3),
-    imageUrl: readText(item, 'imageUrl', 'imageUri'),
-    ...(isUnsure(item, originalPrice) && { requiresReview: true, rawOcrName: readText(item, 'rawOcrName', 'name') }),
-  };
-}
-
-/** A price that is written but can't be read has to be looked at, like a name. */
-function isUnsure(item: Row, price: number): boolean {
-  const written = firstPresent(item, 'originalPrice', 'unitPrice', 'price');
-  return (
-    item.requiresReview === true ||
-    isUnnamed(textOf(item.name)) ||
-    (price === 0 && written !== undefined && numberOf(written) !== 0)
-  );
-}
-
-export function mergeKioskIntoDraft(given: EventAddDraft | null | undefined, found: Row): EventAddDraft {
-  const draft = draftOf(given);
-  const items = Array.isArray(found.menuItems) ? found.menuItems : draft.kiosk.menuItems;
-  const kiosk = {
-    ...draft.kiosk,
-    ...found,
-    enabled: Boolean(found.enabled ?? draft.kiosk.enabled),
-    menuItems: items.slice(0, EVENT_ADD_DRAFT_MAX_MENU_ITEMS).map(normalizeKioskMenuItem),
-    maxItems: EVENT_ADD_DRAFT_MAX_MENU_ITEMS,
-  };
-  return { ...draft, kiosk };
-}
-
 export function mergeEventIntoDraft(
   given: EventAddDraft | null | undefined,
   found: Partial<EventAddDraftEvent>,
@@ -206,9 +164,3 @@ export function mergeEventIntoDraft(
   const submitStatus = found.submitStatus || draft.event.submitStatus || 'draft';
   return { ...draft, event: { ...draft.event, ...found, submitStatus } };
 }
-
-const marked = (submitStatus: SubmitStatus) => (draft: EventAddDraft) => mergeEventIntoDraft(draft, { submitStatus });
-
-export const markDraftSubmitted = marked('submitted');
-export const markDraftReviewing = marked('reviewing');
-export const markDraftApproved = marked('approved');

@@ -1,10 +1,4 @@
-import { toApiResult } from '@/core/http/answer';
-import {
-  parseLegacySendAuthResponse,
-  sendVerificationCode,
-  VERIFICATION_PURPOSE,
-  type VerificationPurpose,
-} from './verificationCodes';
+import { sendVerificationCode, VERIFICATION_PURPOSE, type VerificationPurpose } from './verificationCodes';
 
 let answer: { status: number; body: unknown } | null;
 const asked: { path: string; body: unknown }[] = [];
@@ -58,15 +52,3 @@ test('without an answer the member is told to look at the connection', async () 
   answer = null;
   expect(await send('signup')).toEqual({ ok: false, status: 0, reason: 'network_error' });
 });
-
-test.each<[number, unknown, object]>([
-  [409, { ok: true }, { ok: false, reason: 'duplicate_phone' }],
-  [200, { success: false, sent: true }, { ok: false }],
-  [500, { ok: true }, { ok: false }],
-  [200, null, { ok: false }],
-  [200, { sent: true, bypass: true }, { ok: true, channel: 'sms' }],
-  [200, { bypass: true, code: 123456 }, { ok: true, channel: 'devBypass', code: '123456' }],
-  [200, { ok: true, channel: 'quilloraChat' }, { ok: true, channel: 'quilloraChat' }],
-])('an older answer, %d with %j, reads as %j', (status, data, expected) =>
-  expect(parseLegacySendAuthResponse(toApiResult({ status, data }))).toMatchObject(expected),
-);

@@ -1,5 +1,5 @@
 import { S3_URL_MIRVO } from '@/core/config/services';
-import type { ChatMessage, LastChatEntry, MirvoInfo, Topic } from '@/core/records/chat';
+import type { ChatMessage, MirvoInfo } from '@/core/records/chat';
 import type { EventId } from '@/core/records/event';
 import { textOf } from '@/core/values/read';
 import { eventIdOf } from '@/event/eventKind';
@@ -11,9 +11,6 @@ export const stillPictureOf = (giftId: string): string => `${S3_URL_MIRVO}${gift
 
 /** A message can carry other things besides gifts, such as a business card. */
 export const isEmoticon = (mirvoInfo: MirvoInfo | undefined): boolean => mirvoInfo?.ad_mirvo != null;
-
-export const isLastChatEmoticon = (lastChats: Record<Topic, LastChatEntry> | undefined, topic: Topic): boolean =>
-  isEmoticon(lastChats?.[topic]?.mirvoInfo);
 
 export const isFavorEmoticon = (favourites: string[], adMirvo: string): boolean => favourites.includes(adMirvo);
 

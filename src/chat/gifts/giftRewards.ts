@@ -42,7 +42,6 @@ const checkQuietly = (path: Check, mirvoInfo: MirvoInfo) =>
 export const setIsRecvMirvoPoint = (mirvoInfo: MirvoInfo) => checkQuietly('isRewardableMirvo', mirvoInfo);
 export const setIsRecvMirvoWithEventPoint = (mirvoInfo: MirvoInfo) =>
   checkQuietly('isRewardableMirvoWithEvent', mirvoInfo);
-export const setIsRecvEventPoint = (mirvoInfo: MirvoInfo) => check('isRewardableEvent', mirvoInfo);
 
 /** "CPS" for having sent a gift, "CPR" for having got it: each side has points of its own. */
 type Side = CSCPSR['type'];
@@ -89,3 +88,5 @@ export async function cpsrWithGetIsRecvPoint(mirvoInfo: MirvoInfo): Promise<Rece
   if (isPaid) await markReceived(mirvoInfo, 'CPS');
   return isPaid || answer.status === httpStatusCode.NOTFOUND ? readReceived(answer.data) : undefined;
 }
+
+export const setIsRecvEventPoint = (mirvoInfo: MirvoInfo) => check('isRewardableEvent', mirvoInfo);

@@ -24,11 +24,6 @@ export async function createTableChatList(): Promise<boolean> {
   }
 }
 
-export const deleteTableChatList = (): Promise<void> => table.drop().catch(() => {});
-
-/** The whole history, the oldest bundle first. */
-export const selectChatList = (topic: Topic): Promise<ChatMessage[]> => table.all(me(), topic);
-
 /** One bundle; none when it can't be read. */
 export const selectPrevChatListBundle = (topic: Topic, listId: number): Promise<ChatMessage[]> =>
   table.bundle(me(), topic, listId).catch(() => []);
@@ -39,10 +34,6 @@ export const selectLastestChatListBundle = (topic: Topic): Promise<ChatMessage[]
     logged(error);
     return [];
   });
-
-/** The history from the bundle before this one to the room's end. */
-export const selectLastestChatList = (topic: Topic, listId: number): Promise<ChatMessage[]> =>
-  table.since(me(), topic, Math.max(listId - 1, 0));
 
 /** The room's end, from the first message on that isn't among these. `held` are those of them that are stored. */
 export const selectFromShown = (topic: Topic, shown: string[]): Promise<{ chats: ChatMessage[]; held: string[] }> =>
@@ -64,13 +55,6 @@ export async function mergeChatLists(rooms: [Topic, ChatMessage[]][]): Promise<t
 
 export const mergeChatList = (topic: Topic, chats: ChatMessage[]): Promise<true> => mergeChatLists([[topic, chats]]);
 
-/** Writes the newest bundle anew, given the room's whole history. */
-export function updateChatList(topic: Topic, chats: ChatMessage[]): Promise<void> {
-  const rest = chats.length % CHAT_LIST_BUNDLE_CNT || CHAT_LIST_BUNDLE_CNT;
-  const newest = chats.length > CHAT_LIST_BUNDLE_CNT ? chats.slice(0, rest) : chats;
-  return table.rewriteNewest(me(), topic, newest).catch(logged);
-}
-
 /** Puts a changed message in the place of the stored one; false where that one says more. */
 export async function updateChatList2(topic: Topic, changed: ChatMessage): Promise<boolean> {
   try {
@@ -80,13 +64,6 @@ export async function updateChatList2(topic: Topic, changed: ChatMessage): Promi
     return true;
   }
 }
-
-/** The same, if the message lies in this bundle; says whether it does. */
-export const confirmPrevChatListBundleAndUpdate = (
-  topic: Topic,
-  listId: number,
-  changed: ChatMessage,
-): Promise<boolean> => table.replace(me(), topic, changed, listId);
 
 export const findChat = (topic: Topic, chatId: string): Promise<ChatMessage | undefined> =>
   table.find(me(), topic, chatId);
@@ -122,3 +99,26 @@ export const deleteChatList = (topic: Topic): Promise<void> =>
 
 /** A member's whole history; others of this device keep theirs. Waits for a tab that holds the file. */
 export const deleteAllChatList = (memberId: MemberId): Promise<void> => table.forgetMember(String(memberId));
+
+export const deleteTableChatList = (): Promise<void> => table.drop().catch(() => {});
+
+/** The whole history, the oldest bundle first. */
+export const selectChatList = (topic: Topic): Promise<ChatMessage[]> => table.all(me(), topic);
+
+/** The history from the bundle before this one to the room's end. */
+export const selectLastestChatList = (topic: Topic, listId: number): Promise<ChatMessage[]> =>
+  table.since(me(), topic, Math.max(listId - 1, 0));
+
+/** Writes the newest bundle anew, given the room's whole history. */
+export function updateChatList(topic: Topic, chats: ChatMessage[]): Promise<void> {
+  const rest = chats.length % CHAT_LIST_BUNDLE_CNT || CHAT_LIST_BUNDLE_CNT;
+  const newest = chats.length > CHAT_LIST_BUNDLE_CNT ? chats.slice(0, rest) : chats;
+  return table.rewriteNewest(me(), topic, newest).catch(logged);
+}
+
+/** Puts a changed message in the place of the stored one, if it lies in this bundle; says whether it does. */
+export const confirmPrevChatListBundleAndUpdate = (
+  topic: Topic,
+  listId: number,
+  changed: ChatMessage,
+): Promise<boolean> => table.replace(me(), topic, changed, listId);

@@ -4,7 +4,7 @@ import { friendListState } from '@/core/atoms/member';
 import { readAtom, writeAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
 import type { ChatRoomInfo, Topic } from '@/core/records/chat';
-import type { FriendRecord, MemberId } from '@/core/records/member';
+import type { FriendRecord } from '@/core/records/member';
 import { createChatRoomSocketEmit } from '@/core/socket/emit';
 import { saveChatRoomList } from '@/core/storage/chatRecords';
 import { isRow, readRows, readText } from '@/core/values/read';
@@ -77,10 +77,4 @@ export async function startConversation(chosen: FriendRecord[]): Promise<Topic |
 export async function startOwnRoom(): Promise<Topic | null> {
   const opened = await createDBOwnChatRoom();
   return opened ? settleRoom(opened) : null;
-}
-
-/** Somebody in the member's rooms who is none of their friends. */
-export async function loadNonefriendInfo(nonefriendId: MemberId): Promise<FriendRecord | undefined> {
-  const { status, data } = await APIfetch('loadNonefriend', { nonefriendId });
-  return status === httpStatusCode.SUCCESS ? data?.nonefriendInfo : undefined;
 }

@@ -4,7 +4,7 @@ import type { ChatRoomInfo, ChatRoomMember, Topic } from '@/core/records/chat';
 import { type FriendRecord, type MemberId, sameMember } from '@/core/records/member';
 import type { SCCreateOwnChatRoom } from '@/core/wire/rest/chatRooms';
 
-type Rooms = Record<Topic, ChatRoomInfo>;
+export type Rooms = Record<Topic, ChatRoomInfo>;
 
 /** One row for each member of a new room, its creator included. */
 export type MemberRow = { mb_id: MemberId; createdAt?: string };
@@ -44,8 +44,5 @@ export const changeOwnChatRoomInfoToObj = (
 ): Rooms => ({
   [topic]: { memberListObj: {}, roomName: OWN_ROOM, roomPhoto: mb_id, roomType: roomType.own, createdAt },
 });
-
-export const getChatRoomNotyInfo = (rooms: Rooms): Record<Topic, boolean | undefined> =>
-  Object.fromEntries(Object.entries(rooms).map(([topic, { roomNoty }]) => [topic, roomNoty]));
 
 export const getFriendIdListByInvite = (friends: FriendRecord[]): MemberId[] => friends.map(({ mb_id }) => mb_id);

@@ -4,12 +4,10 @@ import {
   loadLastChatOrder,
   loadLastReadChatOrder,
   loadUnconfirmChatIds,
-  loadUnprocessedData,
   saveLastChat,
   saveLastChatOrder,
   saveLastReadChatOrder,
   saveUnconfirmChatIds,
-  saveUnprocessedData,
 } from '@/core/storage/chatRecords';
 import { keptAtom } from './kept';
 import { atom } from './store';
@@ -67,15 +65,6 @@ export const lastReadChatOrderState = keptAtom<ByTopic<Record<string, number>>>(
   default: {},
   load: loadLastReadChatOrder,
   save: saveLastReadChatOrder,
-});
-
-/** What the socket delivered while the app was in the background. */
-export const unprocessedDataState = keptAtom<unknown[]>({
-  key: 'unprocessedDataState',
-  record: 'unprocessedData',
-  default: [],
-  load: loadUnprocessedData,
-  save: saveUnprocessedData,
 });
 /** False from the moment the app leaves the front. Nobody reads it yet. */
 export const isProcessBackgroundDataState = atom({

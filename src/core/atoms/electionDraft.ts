@@ -20,28 +20,6 @@ export const electionAiCopyMetaState = atom<{ aiGenerated: boolean; aiGeneratedF
   default: { aiGenerated: false, aiGeneratedFields: [] },
 });
 
-export interface CampaignDraft {
-  huboId: string | null;
-  selectedCandidate: Record<string, unknown> | null;
-  slogan: string;
-  pledgeLines: string[];
-  homepageUrl: string;
-  homepageAuto: boolean;
-}
-
-export const electionRegCampDraftState = atom<CampaignDraft>({
-  key: 'electionRegCampDraftState',
-  lasts: 'member',
-  default: {
-    huboId: null,
-    selectedCandidate: null,
-    slogan: '',
-    pledgeLines: ['', ''],
-    homepageUrl: '',
-    homepageAuto: false,
-  },
-});
-
 export const electionUserDeletedPrimaryImageState = atom({
   key: 'electionUserDeletedPrimaryImageState',
   lasts: 'member',

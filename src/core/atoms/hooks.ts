@@ -1,5 +1,5 @@
 import { useCallback, useSyncExternalStore } from 'react';
-import { type Atom, readAtom, resetAtom, subscribe, type Updater, writeAtom } from './store';
+import { type Atom, readAtom, subscribe, type Updater, writeAtom } from './store';
 
 export function useAtomValue<T>(target: Atom<T>): T {
   const read = () => readAtom(target);
@@ -12,8 +12,4 @@ export function useAtomSetter<T>(target: Atom<T>): (next: Updater<T>) => void {
 
 export function useAtomState<T>(target: Atom<T>): [T, (next: Updater<T>) => void] {
   return [useAtomValue(target), useAtomSetter(target)];
-}
-
-export function useAtomReset<T>(target: Atom<T>): () => void {
-  return useCallback(() => resetAtom(target), [target]);
 }

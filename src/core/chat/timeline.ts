@@ -2,7 +2,7 @@ import { chatType } from '@/core/constants/chat';
 import type { ChatDate, ChatMessage, ChatTime, LastChatEntry, Topic } from '@/core/records/chat';
 import { type MemberId, sameMember } from '@/core/records/member';
 
-type LastChats = Record<Topic, LastChatEntry> | undefined;
+export type LastChats = Record<Topic, LastChatEntry> | undefined;
 
 export function setTodayTime(): ChatTime {
   const now = new Date();
@@ -28,8 +28,6 @@ export const isToday = (date: ChatDate): boolean => sameDay(date, setTodayTime()
 
 /** When a room's newest message came, as the room list says it. */
 export const getChatTabTime = ({ time, date }: ChatTime): string => (isToday(date) ? time : getDate(date));
-
-export const isNullOrUndefineLastChatTopic = (lastChats: LastChats, topic: Topic): boolean => !lastChats?.[topic];
 
 /** Whether a message of this day needs a date row above it. */
 export function isAddableDate(lastChats: LastChats, topic: Topic, date: ChatDate): boolean {
@@ -72,7 +70,3 @@ export function setOrder(lastOrders: Record<Topic, number> | undefined, topic: T
 /** All unread messages: the number on the chat badge and on the app's icon. */
 export const countTotalChat = (unconfirmed: Record<Topic, string[]> | null | undefined): number =>
   Object.values(unconfirmed ?? {}).reduce((total, ids) => total + ids.length, 0);
-
-/** The unread messages of the other rooms. */
-export const countChatExceptTopic = (unconfirmed: Record<Topic, string[]> | undefined, topic: Topic): number =>
-  countTotalChat(unconfirmed) - (unconfirmed?.[topic]?.length ?? 0);

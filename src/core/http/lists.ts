@@ -28,10 +28,3 @@ export function extractFavorEventIdList(body: unknown): unknown[] | null {
   if (!isRow(body)) return null;
   return [body.favorEventIDList, body.favorEventIdList].find(Array.isArray) ?? null;
 }
-
-/** For the log: how an answer is built, without what it says. */
-export function debugResponseShape(value: unknown): { type: string; keys: string[] } {
-  if (value == null) return { type: String(value), keys: [] };
-  if (Array.isArray(value)) return { type: 'array', keys: [] };
-  return { type: typeof value, keys: typeof value === 'object' ? Object.keys(value) : [] };
-}

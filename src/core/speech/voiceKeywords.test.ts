@@ -1,5 +1,5 @@
 import { microphone } from '@/platform/microphone';
-import { appendVoiceKeywords, recognizeMenuKeywords } from './voiceKeywords';
+import { recognizeMenuKeywords } from './voiceKeywords';
 
 const listen = (heard: Promise<string[]>, { signal } = new AbortController()) => {
   microphone.recognize = () => ({ heard, stop: () => {} });
@@ -28,12 +28,4 @@ test('what comes after the end counts for nothing', async () => {
   const heard = listen(Promise.resolve(['김치']), ended);
   ended.abort();
   await expect(heard).rejects.toThrow('VOICE_CANCELLED');
-});
-
-test('spoken keywords join the list as far as it has room', () => {
-  expect(appendVoiceKeywords(' 얼큰한 ', '국산 쉼표 매운')).toBe('얼큰한, 국산 , 매운');
-  expect(appendVoiceKeywords('', '국산')).toBe('국산');
-  expect(() => appendVoiceKeywords('얼큰한', ' ')).toThrow('VOICE_EMPTY');
-  expect(appendVoiceKeywords('가'.repeat(477), '나')).toHaveLength(480);
-  expect(() => appendVoiceKeywords('가'.repeat(478), '나')).toThrow('KEYWORD_LIMIT');
 });

@@ -4,7 +4,6 @@ import { microphone } from '@/platform/microphone';
 
 const PATIENCE_MS = 30_000;
 const MOST_VERSIONS = 5;
-const LONGEST_KEYWORDS = 480;
 
 const REFUSALS = ['not-allowed', 'service-not-allowed'];
 
@@ -49,13 +48,4 @@ export async function recognizeMenuKeywords({
     clearTimeout(timer);
     signal.removeEventListener('abort', recognition.stop);
   }
-}
-
-/** Adds what was said to a list of keywords, in which a spoken "쉼표" is a comma. Fails with a code. */
-export function appendVoiceKeywords(keywords: string, spoken: string): string {
-  const added = spoken.trim().replaceAll('쉼표', ',');
-  if (!added) throw new Error('VOICE_EMPTY');
-  const joined = [keywords.trim(), added].filter(Boolean).join(', ');
-  if (joined.length > LONGEST_KEYWORDS) throw new Error('KEYWORD_LIMIT');
-  return joined;
 }

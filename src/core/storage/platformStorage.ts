@@ -1,7 +1,7 @@
 import { messageOf } from '@/core/values/messageOf';
 import { runtime } from '@/platform/runtime';
 import type { EntryKey } from './entryKey';
-import { loadText, removeKeys, saveText } from './keyValueStore';
+import { loadText, saveText } from './keyValueStore';
 
 export const isWebPlatform = () => !runtime.native;
 
@@ -29,12 +29,6 @@ export async function platformStorageSetItem(key: EntryKey, text: string): Promi
     return false;
   }
 }
-
-export const platformStorageRemoveItem = (key: EntryKey): Promise<boolean> =>
-  removeKeys([key]).then(
-    () => true,
-    () => false,
-  );
 
 export async function platformStorageGetJson<T>(key: EntryKey, fallback: T | null = null): Promise<T | null> {
   try {

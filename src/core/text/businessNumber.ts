@@ -6,8 +6,6 @@ export function normalizeBusinessNumberDigits(value: unknown): string {
   return digits.length === 10 ? digits : '';
 }
 
-export const isValidBizNumberFormat = (value: unknown): boolean => normalizeBusinessNumberDigits(value) !== '';
-
 /** "1234567890" is written 123-45-67890. What is no such number stays as it is. */
 export const formatBizNumberDigits = (value: unknown): string =>
   normalizeBusinessNumberDigits(value).replace(/^(...)(..)(.....)$/, '$1-$2-$3') || textOf(value);

@@ -40,18 +40,6 @@ const localMinute = (date: Date) => `${two(date.getHours())}:${two(date.getMinut
 
 export const formatCurrentDate = (): string => localDay(new Date());
 
-export function formatCurrentDateTime(): string {
-  const now = new Date();
-  return `${localDay(now)} ${localMinute(now)}`;
-}
-
-export const getCurrentDateFormatted = (): string => formatCurrentDate().replaceAll('-', '');
-
-export function getCurrentTimeFormatted(): string {
-  const now = new Date();
-  return [now.getHours(), now.getMinutes(), now.getSeconds()].map(two).join('');
-}
-
 /** 2024. 3. 5, the day in Korea; empty for what is no date. */
 export function isoToAppUseDate(value: unknown): string {
   const date = toValidDate(value);
@@ -85,6 +73,18 @@ export function parseDateTime(text: string): Date | null {
   if (!fields) return null;
   const [year = 0, month = 0, day = 0, hour = 0, minute = 0] = fields;
   return new Date(year, month - 1, day, hour, minute);
+}
+
+export function formatCurrentDateTime(): string {
+  const now = new Date();
+  return `${localDay(now)} ${localMinute(now)}`;
+}
+
+export const getCurrentDateFormatted = (): string => formatCurrentDate().replaceAll('-', '');
+
+export function getCurrentTimeFormatted(): string {
+  const now = new Date();
+  return [now.getHours(), now.getMinutes(), now.getSeconds()].map(two).join('');
 }
 
 export function isValidDateTime(text: string): boolean {

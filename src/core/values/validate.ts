@@ -13,10 +13,6 @@ export const isValidPhoneAuth = (text: string): boolean => /^\d{6}$/.test(text);
 /** What a field for such a code takes of what is typed, pasted or filled in. */
 export const typedCode = (text: string): string => text.replace(/\D/g, '').slice(0, 6);
 
-/** Whether a text ends in a mail address. Where it should be nothing else, see `isMailAddress` of `core/text`. */
-export const isValidEmail = (text: string): boolean =>
-  /[\w.-]+@(\[\d{1,3}\.\d{1,3}\.\d{1,3}\.|([\w-]+\.)+)([a-zA-Z]{2,4}|\d{1,3})\]?$/.test(text);
-
 /** For a new account, and for who gives theirs a first password at the login: 8 characters, a letter and a digit. */
 export const isSignupPassword = (text: string): boolean =>
   text.length >= 8 && /[A-Za-z]/.test(text) && /[0-9]/.test(text);
@@ -44,3 +40,7 @@ export function formattedKakaoGender(gender: string): '남성' | '여성' | '' {
   if (known === 'male') return '남성';
   return known === 'female' ? '여성' : '';
 }
+
+/** Whether a text ends in a mail address. Where it should be nothing else, see `isMailAddress` of `core/text`. */
+export const isValidEmail = (text: string): boolean =>
+  /[\w.-]+@(\[\d{1,3}\.\d{1,3}\.\d{1,3}\.|([\w-]+\.)+)([a-zA-Z]{2,4}|\d{1,3})\]?$/.test(text);

@@ -10,10 +10,3 @@ export const OPEN_POLICY: BoardPolicy = { exposureEnabled: true, monetizationSta
 
 /** All candidates of a race are shown or none: nobody can pay for a place. */
 export const isExposable = (_candidate: NecCandidate, { exposureEnabled }: BoardPolicy): boolean => exposureEnabled;
-
-const REWARD_HARDLOCK: boolean = true;
-
-/** Stands before whatever would pay a voter for looking at candidates. */
-export function guardElectionReward(): void {
-  if (REWARD_HARDLOCK) throw new Error('[ELECTION_REWARD_BLOCKED]');
-}

@@ -6,7 +6,7 @@ import { readForm, resetForm, writeForm } from '@/eventForm/formFields';
 import { readElectionBundle } from '../identity/electionBundle';
 import { forgetElectionPromotion } from '../registration/candidateDraft';
 import { applyCandidateSearchToForm, candidateRefusal, findContradicted } from './candidateForm';
-import { collectNecRegionOptions, extractNecFormFieldsFromRow, filterNecCandidates } from './candidateRow';
+import { extractNecFormFieldsFromRow } from './candidateRow';
 import { extractCandidateNameFromChatMessage } from './candidateSearch';
 import { fillCandidate } from './fillCandidate';
 import { followCandidate } from './followCandidate';
@@ -43,13 +43,6 @@ test('a listed promotion is read as the form that a candidate fills in', () => {
   const office = row('한누리', { necAddr: '경기도 수원시 장안구 1', sggName: '', sgTypecode: '0' });
   expect(extractNecFormFieldsFromRow(office)).toMatchObject({ mainAddress: '경기도 수원시 장안구 1' });
   expect(extractNecFormFieldsFromRow(office).electionMeta.sgTypecode).toBeUndefined();
-});
-
-test('who has left the race, or has no name, is in no list of candidates', () => {
-  const rows = [row('한누리'), row('도가람', { sggName: '가평군' }), row('이온유', { withdrawYn: 'y' }), row(''), null];
-  expect(filterNecCandidates(rows, { nameQuery: ' 새봄 ' })).toHaveLength(2);
-  expect(filterNecCandidates(rows, { regionKey: '가평군' })).toEqual([rows[1]]);
-  expect(collectNecRegionOptions(rows).map(({ label }) => label)).toEqual(['가평군', '성남시']);
 });
 
 test.each([

@@ -1,6 +1,5 @@
 import type { Coordinate } from '@/core/records/place';
 import { isRow, numberOf, type Row, readText } from '@/core/values/read';
-import { uniqueBy } from '@/core/values/uniqueBy';
 import { getElectionCanonicalCandidateName, parseElectionMetaLoose } from '@/event/candidates/electionRow';
 import { resolveMetroGovernorDistrictLabel } from '@/event/candidates/raceLabels';
 import { parseSdSggEmdFromKoreanAddress } from '@/location/address';
@@ -71,27 +70,6 @@ const isShown = (row: unknown): row is Row =>
 
 /** The promotions of candidates who still stand, from whatever list there is. */
 export const normalizeListV2CandidateRows = (rows: unknown): Row[] => (Array.isArray(rows) ? rows.filter(isShown) : []);
-
-export function filterNecCandidates(
-  rows: unknown,
-  { nameQuery = '', regionKey = '' }: { nameQuery?: string; regionKey?: string },
-): Row[] {
-  const wanted = nameQuery.trim().toLowerCase();
-  return normalizeListV2CandidateRows(rows).filter((row) => {
-    const fields = extractNecFormFieldsFromRow(row);
-    const texts = [fields.candidateName, fields.partyName, fields.regionLabel, fields.mainAddress];
-    const isNamed = texts.some((text) => text.toLowerCase().includes(wanted));
-    return isNamed && (regionKey.trim() === '' || fields.regionKey === regionKey.trim());
-  });
-}
-
-export function collectNecRegionOptions(rows: unknown): { key: string; label: string }[] {
-  const regions = normalizeListV2CandidateRows(rows)
-    .map(extractNecFormFieldsFromRow)
-    .filter(({ regionKey, regionLabel }) => regionKey !== '' && regionLabel !== '')
-    .map(({ regionKey, regionLabel }) => ({ key: regionKey, label: regionLabel }));
-  return uniqueBy(regions, ({ key }) => key).sort((a, b) => a.label.localeCompare(b.label, 'ko'));
-}
 
 /** The candidate of this name. Null where several have it: the form could be filled with a stranger's data. */
 export function pickDefaultNecCandidateRow(rows: unknown, wantedName: string): Row | null {

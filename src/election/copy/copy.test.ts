@@ -3,7 +3,7 @@ import { formFields, readForm, resetForm } from '@/eventForm/formFields';
 import { collectElectionRegistrationSnapshot } from '../profile/registrationSnapshot';
 import { mergeExecutiveSummariesIntoMeta } from '../registration/electionMeta';
 import { buildElectionAiContext, contextOfForm } from './aiContext';
-import { generateElectionFeatures, generateElectionIntro, generateElectionSlogans } from './electionCopy';
+import { generateElectionIntro, generateElectionSlogans } from './electionCopy';
 import { commitPledgeDualToAtoms, pledgeRefusal, syncPledgeFromInput } from './executiveContent';
 import { typePledge, writePledge } from './ownTexts';
 import { buildSmartVictorySlogans, isBareCandidateTitle, titleOfSlogan } from './slogans';
@@ -51,11 +51,6 @@ test('a refused text is written from what is known, and says so', async () => {
   const intro = await generateElectionIntro(context);
   expect(intro).toEqual({
     text: expect.stringMatching(/^서울특별시 강남구 역삼동 주민의.*김하나는 교통/),
-    source: 'fallback',
-  });
-  expect(await generateElectionFeatures({ ...context, pledges: '주차장\n청년 주택' })).toMatchObject({
-    keywords: '교통·생활 인프라 중심, 청년·일자리 정책',
-    topic: '주차장',
     source: 'fallback',
   });
 });

@@ -39,11 +39,6 @@ export function persistElectionInternalQuiz(quiz: unknown, { phase = '', about =
 /** Whether the kept quiz asks about the promotion as it stands: a title that has gone since can't be found in it. */
 export const isQuizUpToDate = (): boolean => readElectionBundle()?.internal_quiz_json?.about === quizSubject();
 
-export function readElectionInternalQuiz(): ElectionQuiz | null {
-  const quiz = readElectionBundle()?.internal_quiz_json;
-  return quiz && readText(quiz, 'question') ? quiz : null;
-}
-
 /** The quiz that goes out: the one that was kept last, where voters can answer it. */
 export function resolveElectionQuizForSubmit(
   bundle: ElectionNecRegistrationBundle | null,

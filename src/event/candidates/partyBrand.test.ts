@@ -1,4 +1,4 @@
-import { getPartyBrand, getPartyThumbnail, normalizePartyName, resolvePartyBranding } from './partyBrand';
+import { getPartyBrand, getPartyThumbnail, resolvePartyBranding } from './partyBrand';
 
 test.each([
   ['국민의힘', '국민의힘'],
@@ -13,10 +13,6 @@ test.each([
   ['default', '정당 미상'],
 ])('%s is shown as %s', (written, party) => {
   expect(getPartyBrand(written).partyName).toBe(party);
-});
-
-test('a candidate without a party is an independent', () => {
-  expect([undefined, '  ', ' 진보당 '].map(normalizePartyName)).toEqual(['무소속', '무소속', '진보당']);
 });
 
 test('a promotion may bring colours and logos of its own, and still names its party', () => {

@@ -58,7 +58,7 @@ const INDEPENDENT = master('INDEPENDENT', ['무소속', '무소속'], ['#666666'
 const DEFAULT = master('DEFAULT', ['정당 미상', '기타'], ['#CCCCCC', '#999999', '#333333']);
 
 /** In the order of the alphabet, which favours none. A part of a name finds the first that holds it. */
-const PARTIES = [
+export const PARTIES = [
   master('REFORM', ['개혁신당', '개혁'], ['#FF7210', '#C25000']),
   master('PEOPLE_POWER', ['국민의힘', '국힘'], ['#E61E2B', '#A8121C']),
   master('BASIC_INCOME', ['기본소득당', '기본당'], ['#00D2C3', '#00897F', '#111111']),
@@ -73,29 +73,6 @@ const PARTIES = [
 export const PARTY_COLOR_MASTER: Readonly<Record<string, PartyMaster>> = Object.fromEntries(
   [...PARTIES, INDEPENDENT, DEFAULT].map((row) => [row.party_code, row]),
 );
-
-const brandColor = (primary: string, label: string) => ({ primary, text: '#FFFFFF', label });
-
-/** Parties of earlier elections, whose promotions can still be read. */
-const EARLIER_PARTIES = {
-  국민의당: '#EA5504',
-  노동당: '#E2001A',
-  미래통합당: '#EF426F',
-  민생당: '#0BA95F',
-  민주평화당: '#40B14C',
-  바른미래당: '#00B1BB',
-  새미래민주당: '#45BABD',
-  우리공화당: '#009944',
-  자유한국당: '#C9151E',
-};
-
-/** Each party's colour by its full name. */
-export const PARTY_COLORS: Readonly<Record<string, ReturnType<typeof brandColor>>> = {
-  ...Object.fromEntries(PARTIES.map(({ partyName, party_color }) => [partyName, brandColor(party_color, partyName)])),
-  ...Object.fromEntries(Object.entries(EARLIER_PARTIES).map(([name, color]) => [name, brandColor(color, name)])),
-  무소속: brandColor('#666666', '무소속'),
-  _DEFAULT: brandColor('#666666', '기타'),
-};
 
 export const toBrandShape = (row: PartyMaster): PartyBrandShape => ({
   partyCode: row.party_code,
@@ -117,8 +94,6 @@ export const isIndependent = (partyName: string): boolean => partyName.trim() ==
 /** Whose name stands for a candidate's meetings: an independent holds them in their own. */
 export const holderOf = (partyName: string, candidateName: string): string =>
   isIndependent(partyName) ? candidateName : partyName;
-
-export const normalizePartyName = (name: unknown): string => normalizeText(name) || '무소속';
 
 const withoutBlanks = (name: unknown) => normalizeText(name).replaceAll(' ', '');
 

@@ -5,7 +5,6 @@ import { CustomerKioskOrderView } from './CustomerKioskOrderView';
 import CustomerKioskScreen from './CustomerKioskScreen';
 import { CustomerKioskScreenContent } from './CustomerKioskScreenContent';
 import { readCatalogue } from './catalogue';
-import { DraftFooter } from './OwnerProgress';
 
 const insets = { top: 0, right: 0, bottom: 0, left: 0 };
 const metrics = { frame: { x: 0, y: 0, width: 390, height: 844 }, insets };
@@ -94,13 +93,4 @@ test('a shop that takes local currency shows what it saves', async () => {
   fireEvent.click(screen.getByRole('switch'));
   expect(screen.getByText('-1,235원 절약')).toBeTruthy();
   expect(screen.getAllByText('11,110원').length).toBeGreaterThan(0);
-});
-
-test('a first draft is there to be looked at, and leads to its review', () => {
-  const onContinue = jest.fn();
-  const params = { catalogType: 'menu' as const, menuItems: [{ name: '라떼', price: 4500 }] };
-  show(<CustomerKioskScreenContent face="draft" params={params} footer={<DraftFooter onContinue={onContinue} />} />);
-  expect(screen.queryByRole('button', { name: /라떼/ })).toBeNull();
-  press('마지막 검수로 이동 →');
-  expect(onContinue).toHaveBeenCalled();
 });

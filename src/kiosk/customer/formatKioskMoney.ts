@@ -21,6 +21,3 @@ export function formatKioskMoney(amount: number, currency = 'KRW'): string {
     return `${amount}${symbol}`;
   }
 }
-
-/** What a purchase of this many won would earn. */
-export const calcQuilloraPoints = (amount: number): number => Math.max(0, Math.floor((amount || 0) * 0.002));

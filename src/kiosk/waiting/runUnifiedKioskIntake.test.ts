@@ -1,5 +1,5 @@
 import type { GivenSource } from '../intake/kioskIntakeSource';
-import type { FlyerStages } from '../intake/pdfFlyerWorkflow';
+import type { FlyerStages } from './runPdfFlyerEventWorkflow';
 import { type IntakeOptions, type IntakeStages, runUnifiedKioskIntake } from './runUnifiedKioskIntake';
 
 const menus = (count: number) => Array.from({ length: count }, (_, id) => ({ id, name: `${id}`, price: id }));

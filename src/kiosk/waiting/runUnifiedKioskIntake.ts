@@ -12,7 +12,7 @@ import {
   type FlyerResult,
   type FlyerStages,
   runPdfFlyerEventWorkflow,
-} from '../intake/pdfFlyerWorkflow';
+} from './runPdfFlyerEventWorkflow';
 
 /** What the merchant has settled by now. */
 export interface IntakeOptions extends FlyerContext {

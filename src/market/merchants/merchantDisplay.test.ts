@@ -1,13 +1,11 @@
 import { exampleShop } from './exampleShop';
 import {
-  getMerchantBenefitCopy,
-  getMerchantStatusBadge,
   resolveMerchantBusinessHours,
   resolveMerchantDetailBenefitBlock,
   resolveMerchantDisplayKey,
 } from './merchantDisplay';
-import { formatTrustedMerchantDistance, resolveMerchantWalkingMinutes } from './merchantDistance';
-import { buildSmallMerchantDisplayTags, inferSmallMerchantSubcategory } from './merchantSubcategory';
+import { formatTrustedMerchantDistance } from './merchantDistance';
+import { inferSmallMerchantSubcategory } from './merchantSubcategory';
 
 const unknownTrade = { industryMajorName: '', industryMiddleName: '', industryMinorName: '' };
 
@@ -38,21 +36,6 @@ test('a shop shows what its record holds, and nothing made up', () => {
   expect(resolveMerchantDetailBenefitBlock(exampleShop({ isRegistered: true }))).toMatchObject({
     benefits: ['진행 중인 혜택은 보상마켓 이벤트에서 확인해 주세요.'],
   });
-  const paying = {
-    isRegistered: true,
-    rm_state: 'run',
-    reward_enabled: true,
-    reward_type: 'visit',
-    reward_point: 40,
-  } as const;
-  const inAWord = [{}, partner, paying]
-    .map(exampleShop)
-    .map((shop) => [getMerchantStatusBadge(shop), getMerchantBenefitCopy(shop)]);
-  expect(inAWord).toEqual([
-    ['무료 노출 중', '🎁 혜택 없음'],
-    ['공식 제휴점', '🎁 혜택 없음'],
-    ['공식 제휴점', '🎁 방문 시 40P'],
-  ]);
 });
 
 test.each([
@@ -66,17 +49,8 @@ test.each([
   expect(formatTrustedMerchantDistance({ routeDistanceM, routeDurationSec, airDistanceMeters })).toBe(text),
 );
 
-test('walking takes a minute at least', () =>
-  expect([0, 67, 68, -1].map(resolveMerchantWalkingMinutes)).toEqual([1, 1, 2, null]));
-
 test.each([
   [{ industryMinorName: '한식' }, '한식'],
   [{ businessCategoryLabel: '맛집', businessName: '순대 한 그릇' }, '국밥/탕'],
   [{ businessName: '가나다' }, '업종 확인 필요'],
 ])('%j is a case of %s', (record, label) => expect(inferSmallMerchantSubcategory(record, 'food')).toBe(label));
-
-test('tags promise nothing', () => {
-  const tagsOf = (businessCategoryLabel: string) =>
-    buildSmallMerchantDisplayTags(exampleShop({ businessCategoryLabel }));
-  expect([tagsOf('분식'), tagsOf('할인 분식')]).toEqual([['분식', '식사·휴식'], ['식사·휴식']]);
-});

@@ -4,7 +4,6 @@ import type { IndustryKey } from '@/core/industries/industryCategories';
 import { type MerchantCategory, resolveRewardChipKeyFromIndustry } from './merchantCategories';
 import { MERCHANT_ICON_MAP, type MerchantDisplayKey, type MerchantIcon } from './merchantIcons';
 import type { MerchantDiscoveryRow } from './merchantRow';
-import { visitRewardOf } from './merchantVisit';
 
 /** What the shops of a trade look like. */
 const KEY_OF_INDUSTRY: Record<IndustryKey, MerchantDisplayKey> = {
@@ -64,15 +63,6 @@ export const stripLeadingEmoji = (name: string): string => name.replace(/^[^\p{L
 /** "09:00 ~ 21:00"; empty when the shop's record doesn't say. */
 export const resolveMerchantBusinessHours = ({ openHour, closeHour }: MerchantDiscoveryRow): string =>
   openHour && closeHour ? `${openHour} ~ ${closeHour}` : '';
-
-/** For a list that has a word's room for whether a shop is a partner, and for what a visit pays. */
-export const getMerchantStatusBadge = ({ isRegistered }: MerchantDiscoveryRow): string =>
-  isRegistered ? '공식 제휴점' : '무료 노출 중';
-
-export function getMerchantBenefitCopy(shop: MerchantDiscoveryRow): string {
-  const reward = visitRewardOf(shop);
-  return reward ? `🎁 방문 시 ${reward.reward_point}P` : '🎁 혜택 없음';
-}
 
 export type MerchantBenefitBlock =
   { mode: 'registered'; statusLabel: string; benefits: string[] } | ({ mode: 'free' } & typeof FREE_LISTING);

@@ -1,11 +1,7 @@
 import { formatDistanceMeters } from '@/location/coordinate';
 import type { MerchantDiscoveryRow } from './merchantRow';
 
-const WALK_M_PER_MINUTE = 67;
 const LONGEST_WALK_M = 2000;
-
-export const resolveMerchantWalkingMinutes = (metres: number): number | null =>
-  metres >= 0 && Number.isFinite(metres) ? Math.max(1, Math.ceil(metres / WALK_M_PER_MINUTE)) : null;
 
 /** Says that it is the way through the air, so that nobody takes it for a walk. */
 export const formatVerifiedMerchantDistance = (metres: number | null): string =>

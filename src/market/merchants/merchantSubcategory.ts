@@ -99,22 +99,3 @@ export function inferSmallMerchantSubcategory(record: unknown, category: Merchan
   const rules = SMALL_MERCHANT_SUBCATEGORY_KEYWORDS[category] ?? [];
   return rules.find(([, words]) => words.test(text))?.[0] ?? '업종 확인 필요';
 }
-
-const GROUP_WORDS: Partial<Record<MerchantCategory, string>> = {
-  food: '식사·휴식',
-  shopping: '쇼핑·관리',
-  life: '생활편의',
-  health: '건강관리',
-  mobility: '차량·이동',
-};
-
-interface Tagged {
-  canonicalCategory: MerchantCategory;
-  businessCategoryLabel: string;
-}
-
-/** Offers have lines of their own; a tag that promises one is left out. */
-export const buildSmallMerchantDisplayTags = ({ canonicalCategory, businessCategoryLabel }: Tagged): string[] =>
-  [businessCategoryLabel, GROUP_WORDS[canonicalCategory] ?? ''].filter(
-    (tag) => tag && !/\d\s*P|가격|할인|기간/.test(tag),
-  );

@@ -3,7 +3,6 @@ import {
   INFO_LABEL_RE,
   isHeading,
   PRICE_ONLY_LINE_RE,
-  prepareLines,
   SECTION_LABEL_RE,
   sanitizeRawLine,
   TRAILING_PRICE_RE,
@@ -113,10 +112,4 @@ export function analyzeGroupedMenuPriceLines(lines: string[], isName = isGrouped
     unmatchedNameCount: unmatchedNames.length,
     unmatchedNames,
   };
-}
-
-/** How the text of a board is laid out. */
-export function analyzeLocalMenuTextBlocks(rawText: string): Omit<GroupedMenuAnalysis, 'consumedLineIndexes'> {
-  const { consumedLineIndexes, ...analysis } = analyzeGroupedMenuPriceLines(prepareLines(rawText));
-  return analysis;
 }

@@ -1,4 +1,3 @@
-import { analyzeLocalMenuTextBlocks } from './groupedPrices';
 import { parseLocalMenuTextItems } from './localMenuText';
 
 const read = (text: string) => parseLocalMenuTextItems(text).map(({ name, unitPrice }) => `${name} ${unitPrice}`);
@@ -30,11 +29,4 @@ test('no more than asked for, and nothing out of nothing', () => {
   expect(parseLocalMenuTextItems(menu, { maxItems: 5 })).toHaveLength(5);
   expect(parseLocalMenuTextItems(menu, { maxItems: 0 })).toHaveLength(30);
   expect(parseLocalMenuTextItems(undefined)).toEqual([]);
-});
-
-test('a column that lost a price takes no other dish’s', () => {
-  const { blocks, ...analysis } = analyzeLocalMenuTextBlocks('김치찌개\n된장찌개\n비빔밥\n8000\n7000');
-  expect(blocks).toMatchObject([{ valid: false, nameCount: 3, priceCount: 2, pairs: [] }]);
-  expect(analysis).toMatchObject({ requiresReview: true, recoveredCount: 0, unmatchedNameCount: 3 });
-  expect(analyzeLocalMenuTextBlocks('김밥\n김밥\n3000\n4000').blocks).toMatchObject([{ valid: false }]);
 });

@@ -6,13 +6,6 @@ export const generateFallbackFeature = (name: string): string =>
 export const generateFallbackDescription = (name: string): string =>
   `${name} 상품 정보를 확인하고 이벤트 혜택과 함께 이용해 보세요. 퀼로라에서 특별한 혜택을 만나보세요.`.trim();
 
-export const generateFallbackEventFeature = (storeName: string): string => `${storeName} 특별 프로모션`.trim();
-
-export const generateFallbackEventDescription = (storeName: string): string =>
-  storeName
-    ? `${storeName}에서 제공하는 특별 혜택을 퀼로라 보상마켓에서 확인해 보세요. 이벤트 참여와 함께 추가 혜택을 받을 수 있는 기회입니다.`
-    : '퀼로라 보상마켓에서 다양한 혜택을 확인하고 이벤트 참여와 함께 추가 혜택을 받을 수 있는 특별 프로모션입니다. 지금 바로 참여해 보세요.';
-
 /** One to four lines: those that were written, else some that hold for every menu. */
 export function normalizeMenuFeatures(written: readonly string[], feature: string, name: string): string[] {
   const lines = written.filter(Boolean);

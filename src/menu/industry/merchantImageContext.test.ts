@@ -1,6 +1,6 @@
 import { classifyMenuProductType } from './menuProduct';
 import { buildMerchantImageContext, type MerchantImageInput } from './merchantImageContext';
-import { getTemplatePlaceholder, resolveIndustryMenuCategory, shouldUsePlaceholderOnly } from './templatePlaceholder';
+import { getTemplatePlaceholder, resolveIndustryMenuCategory } from './templatePlaceholder';
 
 const cafe = buildMerchantImageContext({ menuItems: [{ name: '아메리카노' }] });
 const clinic = buildMerchantImageContext({ confirmedIndustryKey: 'medical' });
@@ -64,7 +64,4 @@ test('asks for the picture that a merchant would have', () => {
   expect(getTemplatePlaceholder(clinic).hint).toBe('서비스 안내 이미지를 등록해 주세요');
   expect(resolveIndustryMenuCategory('스케일링', clinic)).toMatchObject({ category: 'medical', bgColor: '#0891B2' });
   expect(resolveIndustryMenuCategory('김치찌개', korean)).toBeNull();
-  const unsure = { ...classifyMenuProductType('', clinic), confidence: 0.5 };
-  expect(shouldUsePlaceholderOnly(clinic, unsure)).toBe(false);
-  expect(shouldUsePlaceholderOnly(clinic, { ...unsure, confidence: 0.49 })).toBe(true);
 });

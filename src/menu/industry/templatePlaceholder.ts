@@ -48,7 +48,7 @@ const OF_VERTICAL: Readonly<Record<string, TemplateKey>> = {
 const OF_DOMAIN = { food: 'food', non_food: 'service', unknown: 'default' } as const;
 
 /** Without a verdict on an item, the merchant's own. */
-const verdictOn = (source: ContextSource, productResult?: MenuProductClassification) =>
+export const verdictOn = (source: ContextSource, productResult?: MenuProductClassification) =>
   productResult ?? classifyMenuProductType('', contextOf(source));
 
 export function getTemplatePlaceholder(
@@ -58,15 +58,6 @@ export function getTemplatePlaceholder(
   const { vertical, productDomain } = verdictOn(source, productResult);
   const templateKey = OF_VERTICAL[vertical] ?? OF_DOMAIN[productDomain];
   return { templateKey, ...TEMPLATE_LIBRARY[templateKey] };
-}
-
-export const isFoodImageAllowed = (source: ContextSource, productResult?: MenuProductClassification): boolean =>
-  verdictOn(source, productResult).foodImageAllowed;
-
-/** So little is known that any picture would be a guess. */
-export function shouldUsePlaceholderOnly(source: ContextSource, productResult?: MenuProductClassification): boolean {
-  const { productDomain, confidence } = verdictOn(source, productResult);
-  return (productDomain === 'non_food' && confidence < 0.5) || (productDomain === 'unknown' && confidence < 0.45);
 }
 
 /** None for food, whose category follows from its name. */

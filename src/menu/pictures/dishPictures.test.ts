@@ -2,10 +2,9 @@ import { buildMerchantImageContext } from '../industry/merchantImageContext';
 import { resolveBestMenuImageUri } from './bestMenuImage';
 import { dishPhotoOf, resolveCuratedMenuPhotoUri } from './curatedPhoto';
 import { CURATED_MENU_PHOTOS, type CuratedPhoto } from './curatedPhotos';
-import { buildGeneratedMenuArtMap, buildGeneratedMenuArtUri } from './menuArt';
+import { buildGeneratedMenuArtUri } from './menuArt';
 import { getCategoryColor, resolveMenuCategory } from './menuCategory';
 import { originOf } from './pictureOrigin';
-import { resolveMenuImageMap } from './sharedBoardPhoto';
 import { showDish } from './shownDish';
 
 const drawn = (address: string) => decodeURIComponent(address.slice(address.indexOf(',') + 1));
@@ -59,14 +58,6 @@ test('a dish is drawn by its kind and name, safely whatever its name holds', () 
   );
   // Cut through an emoji, the address could not be written.
   expect(() => buildGeneratedMenuArtUri('아주 매운 떡라면 한그릇🍜🍜🍜')).not.toThrow();
-  const menu = [
-    { id: 'a', name: '김치찌개' },
-    { id: 'b', name: '' },
-  ];
-  expect(buildGeneratedMenuArtMap(menu)).toEqual({
-    a: CURATED_MENU_PHOTOS.kimchi,
-    b: buildGeneratedMenuArtUri('메뉴 2'),
-  });
 });
 
 test('a photograph from elsewhere is told apart from a shop’s own', () => {
@@ -90,16 +81,4 @@ test('a dish belongs to the first kind that its name tells; what a salon sells t
   expect(cut).toMatchObject({ category: 'beauty', emoji: null, isServiceProduct: true });
   expect(getCategoryColor(cut.category)).toBe('#6B7280');
   expect(['모카 브라운 염색', '아메리카노'].map((name) => dishPhotoOf(name, salon) !== '')).toEqual([false, true]);
-});
-
-test('the photo of the whole board is nobody’s own picture', () => {
-  const menu = [
-    { id: 'a', name: '만두' },
-    { id: 'b', name: '라면' },
-  ];
-  const typesOf = (images: Record<string, string>) =>
-    Object.values(resolveMenuImageMap(menu, images, 'board.jpg')).map(({ imageType }) => imageType);
-  expect(typesOf({ a: 'board.jpg', b: 'board.jpg' })).toEqual(['fallback_letter', 'fallback_letter']);
-  expect(typesOf({ a: 'same.jpg', b: 'same.jpg' })).toEqual(['crop', 'crop']);
-  expect(typesOf({ a: 'board.jpg', b: '' })).toEqual(['crop', 'fallback_letter']);
 });

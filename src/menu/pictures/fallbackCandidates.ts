@@ -1,4 +1,4 @@
-import { atom, readAtom, writeAtom } from '@/core/atoms/store';
+import { atom, readAtom } from '@/core/atoms/store';
 import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 import { classifyMenuProductType } from '../industry/menuProduct';
 import { contextOf, type MerchantImageContext } from '../industry/merchantImageContext';
@@ -17,13 +17,9 @@ export interface MenuImageSearchContext {
   storeName?: string;
 }
 
-const searchContextState = atom<MenuImageSearchContext>({ lasts: 'session', default: {} });
+export const searchContextState = atom<MenuImageSearchContext>({ lasts: 'session', default: {} });
 
 export const getMenuImageSearchContext = (): MenuImageSearchContext => readAtom(searchContextState);
-
-/** What a search isn't told, it takes from here. */
-export const registerMenuImageSearchContext = (known: MenuImageSearchContext): void =>
-  writeAtom(searchContextState, (now) => ({ ...now, ...known }));
 
 const curatedCandidate = (address: string, key: string): MenuImageCandidate => ({
   provider: 'curated_commons',

@@ -1,4 +1,3 @@
-import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 import { firstUnits } from '@/core/text/letters';
 import { textOf } from '@/core/values/read';
 import type { ContextSource } from '../industry/merchantImageContext';
@@ -62,12 +61,3 @@ export function buildGeneratedMenuArtUri(menuName: unknown, context?: ContextSou
   const name = textOf(menuName) || '메뉴';
   return resolveCuratedMenuPhotoUri(name) || drawMenuArt(name, resolveMenuCategory(name, context).category);
 }
-
-/** The pictures of a whole menu, by the ids of its items. */
-export const buildGeneratedMenuArtMap = (
-  items: readonly Pick<KioskMenuItem, 'id' | 'name'>[],
-  context?: ContextSource,
-): Record<string, string> =>
-  Object.fromEntries(
-    items.map(({ id, name }, place) => [id, buildGeneratedMenuArtUri(name || `메뉴 ${place + 1}`, context)]),
-  );

@@ -94,7 +94,7 @@ export const rankMenuImageCandidates = (
 
 const LOCAL_PROVIDERS = ['curated_commons', 'menu_crop', 'menu_board', 'placeholder'];
 
-interface Selection {
+export interface Selection {
   /** Pictures that other items show already. */
   excludeUris?: readonly string[];
   /** A photo from the web, however poor, before the device's own candidates. */
@@ -123,9 +123,3 @@ export function selectBestMenuImageCandidateDetail(
     null
   );
 }
-
-export const selectBestMenuImageCandidate = (
-  menuName: string,
-  candidates: readonly MenuImageCandidate[],
-  { excludeUris }: Pick<Selection, 'excludeUris'> = {},
-): string => selectBestMenuImageCandidateDetail(menuName, candidates, { excludeUris })?.imageUrl ?? '';

@@ -1,8 +1,4 @@
-import {
-  generateMenuItemImagesBatch,
-  generateMenuItemImageVariants,
-  generateSingleMenuItemImage,
-} from './generateMenuImage';
+import { generateSingleMenuItemImage } from './generateMenuImage';
 import { searchMenuItemImageCandidates } from './searchCandidates';
 
 interface Sent {
@@ -76,22 +72,4 @@ test('where a square is wanted, no other picture will do', async () => {
   expect(sent[0]?.body).toMatchObject({ requireGeneratedSquare: true, size: '1024x1024' });
   answer(() => ({ ...square, height: 1792 }));
   expect(await make()).toBeNull();
-});
-
-test('a whole menu is drawn by few at a time, and what fails is left out', async () => {
-  const menu = Array.from({ length: 40 }, (_, place) => ({
-    id: `m${place}`,
-    name: place === 1 ? ' ' : `국밥 ${place}`,
-  }));
-  answer(({ body }) => (body.name === '국밥 3' ? null : { ok: true, imageUrl: `https://p/${body.name}` }));
-  const progress: number[] = [];
-  const images = await generateMenuItemImagesBatch(menu, { onProgress: (done) => progress.push(done) });
-  expect(progress).toEqual(Array.from({ length: 29 }, (_, place) => place + 1));
-  expect(Object.keys(images)).toHaveLength(28);
-  expect(images).toMatchObject({ m0: 'https://p/국밥 0', m29: 'https://p/국밥 29' });
-});
-
-test('pictures to choose from are all different', async () => {
-  answer((_call, place) => (place === 0 ? null : { ok: true, imageUrl: place < 3 ? 'https://p/1' : 'https://p/2' }));
-  expect(await generateMenuItemImageVariants('국밥')).toEqual(['https://p/1', 'https://p/2']);
 });

@@ -3,7 +3,7 @@ import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 import { messageOf } from '@/core/values/messageOf';
 import { readNumber, readText } from '@/core/values/read';
 import type { StoreOfTexts } from '../enrichment/enrichMenuItem';
-import { generateFallbackEventDescription, generateFallbackEventFeature } from '../enrichment/fallbackTexts';
+import { generateFallbackEventDescription, generateFallbackEventFeature } from './eventFallbackTexts';
 
 /** How an event tells what its shop offers; of this device's own texts, with a confidence of 0.5. */
 export interface EventSummaryEnrichment {

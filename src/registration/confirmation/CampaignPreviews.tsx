@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { POINT_PER_PARTICIPANT } from '@/core/constants/adPackages';
 import { wonText } from '@/core/values/money';
 import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
+import { priceText } from '@/menu/menuPrice';
 import { Picture } from '@/ui/controls/Picture';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
@@ -126,7 +127,7 @@ const KioskDish = ({ name, price, imageUri }: CampaignMenu) => (
     <Text numberOfLines={1} style={styles.text}>
       {name}
     </Text>
-    <Text style={styles.faint}>{price === null ? '가격 확인' : wonText(price)}</Text>
+    <Text style={styles.faint}>{priceText(price)}</Text>
   </View>
 );
 

@@ -1,5 +1,4 @@
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
-import type { Navigation } from '@/ui/navigation/useNavigation';
 
 /** What the door into a registration is opened with. Any feature may open it, by the route `OneClickOnboarding`. */
 export interface OnboardingParams {
@@ -16,21 +15,4 @@ export interface OnboardingParams {
   paidAmount?: number;
   /** The tab of Home to which the registration returns. */
   returnTab?: string;
-}
-
-const filled = ({ from = 'unknown', mode = 'new_advertiser', ...others }: OnboardingParams): OnboardingParams => ({
-  from,
-  mode,
-  skipToEventAdd1: false,
-  eventAdd1Params: null,
-  ...others,
-});
-
-export function openEventOnboarding(navigation: Navigation, options: OnboardingParams = {}): void {
-  navigation.push('OneClickOnboarding', filled(options));
-}
-
-/** The same, without a way back to the caller. */
-export function openEventOnboardingReset(navigation: Navigation, options: OnboardingParams = {}): void {
-  navigation.reset('OneClickOnboarding', filled(options));
 }

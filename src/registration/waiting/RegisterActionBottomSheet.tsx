@@ -8,7 +8,7 @@ import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import { openEventOnboarding } from '../entry/onboarding';
+import { openEventOnboarding } from './openEventOnboarding';
 
 interface RegisterActionBottomSheetProps {
   /** The sheet that holds this content; every choice closes it first. */

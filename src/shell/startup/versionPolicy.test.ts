@@ -1,4 +1,4 @@
-import { checkStoreUpdate, compareVersions, decideAppUpdate, fetchAppVersionPolicy } from './versionPolicy';
+import { checkStoreUpdate, compareVersions } from './versionPolicy';
 
 beforeEach(() => jest.spyOn(console, 'log').mockImplementation(() => {}));
 
@@ -10,19 +10,7 @@ test.each([
   ['', '0.0.1', -1],
 ] as const)('version %s against %s gives %i', (a, b, order) => expect(compareVersions(a, b)).toBe(order));
 
-const policy = { latestVersion: '2.0.0', minimumVersion: '1.5.0' };
-
-test.each([
-  ['1.4.9', policy, 'force'],
-  ['1.6.0', policy, 'optional'],
-  ['2.0.0', { ...policy, forceUpdate: true }, 'latest'],
-  ['1.9.0', { ...policy, forceUpdate: true }, 'force'],
-  ['1.9.0', { latestVersion: 2 }, 'error'],
-  ['1.9.0', null, 'error'],
-  [' ', policy, 'skip'],
-] as const)('version %j under %j: %s', (version, given, decision) =>
-  expect(decideAppUpdate(version, given).decision).toBe(decision),
-);
+const NOTHING_NEW = { shouldForce: false, shouldUpdate: false };
 
 test('a server that says nothing useful keeps nobody out', async () => {
   const answer = jest.fn();
@@ -39,8 +27,8 @@ test('a server that says nothing useful keeps nobody out', async () => {
     ['<html>', 200],
   ] as const) {
     say(body, status);
-    expect(await fetchAppVersionPolicy('https://api.kr')).toBeNull();
+    expect(await checkStoreUpdate('https://api.kr')).toEqual(NOTHING_NEW);
   }
   answer.mockRejectedValueOnce(new Error('offline'));
-  expect(await checkStoreUpdate('https://api.kr')).toEqual({ shouldForce: false, shouldUpdate: false });
+  expect(await checkStoreUpdate('https://api.kr')).toEqual(NOTHING_NEW);
 });

@@ -17,11 +17,10 @@ export function compareVersions(a?: string | null, b?: string | null): -1 | 0 | 
   return Math.sign(difference ?? 0) as -1 | 0 | 1;
 }
 
-const isOlder = (version: string, than: unknown) => typeof than === 'string' && compareVersions(version, than) < 0;
+export const isOlder = (version: string, than: unknown) =>
+  typeof than === 'string' && compareVersions(version, than) < 0;
 
 export const getCurrentVersion = (): string => appInfo.version ?? '0.0.0';
-
-export const getNativeApplicationVersionTrimmed = (): string => appInfo.version?.trim() ?? '';
 
 export interface StoreUpdateCheck {
   shouldForce: boolean;
@@ -53,17 +52,7 @@ export async function checkStoreUpdate(baseUrl: string): Promise<StoreUpdateChec
   };
 }
 
-export interface AppVersionPolicy {
-  latestVersion?: unknown;
-  minimumVersion?: unknown;
-  forceUpdate?: unknown;
-  [field: string]: unknown;
-}
-
-export const fetchAppVersionPolicy = (baseUrl: string): Promise<AppVersionPolicy | null> =>
-  getPolicy(baseUrl, '/app-version?platform=android', 5000);
-
-async function getPolicy(baseUrl: string, path: string, timeoutMs: number): Promise<Row | null> {
+export async function getPolicy(baseUrl: string, path: string, timeoutMs: number): Promise<Row | null> {
   if (!baseUrl) return null;
   try {
     const headers = { Accept: 'application/json' };
@@ -74,31 +63,4 @@ async function getPolicy(baseUrl: string, path: string, timeoutMs: number): Prom
     console.log('[APP_VERSION]', 'fetch error', messageOf(error));
     return null;
   }
-}
-
-export interface AppUpdateDecision {
-  decision: 'latest' | 'optional' | 'force' | 'skip' | 'error';
-  policy: AppVersionPolicy | null;
-  current?: string;
-}
-
-export function decideAppUpdate(currentVersion?: string | null, policy?: AppVersionPolicy | null): AppUpdateDecision {
-  const decided = decide(currentVersion?.trim() ?? '', policy);
-  const { latestVersion, minimumVersion, forceUpdate } = policy ?? {};
-  console.log('[APP_VERSION]', {
-    currentVersion,
-    latestVersion,
-    minimumVersion,
-    forceUpdate,
-    decision: decided.decision,
-  });
-  return decided;
-}
-
-function decide(current: string, policy?: AppVersionPolicy | null): AppUpdateDecision {
-  if (typeof policy?.latestVersion !== 'string') return { decision: 'error', policy: null };
-  if (!current) return { decision: 'skip', policy: null };
-  if (!isOlder(current, policy.latestVersion)) return { decision: 'latest', policy, current };
-  const isForced = isOlder(current, policy.minimumVersion) || Boolean(policy.forceUpdate);
-  return { decision: isForced ? 'force' : 'optional', policy, current };
 }

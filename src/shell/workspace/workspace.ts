@@ -10,8 +10,6 @@ export const V207_ROLE_STATES = {
 } as const;
 
 export type WorkspaceRole = (typeof V207_ROLE_STATES)[keyof typeof V207_ROLE_STATES];
-
-export const V207_NAV_VIEWPORTS = [360, 390, 412, 768, 1440] as const;
 export const V207_MIN_TOUCH_TARGET = 48;
 export const V207_WORKSPACE_STORAGE_KEY = deviceKey('quillora:v207:workspace');
 

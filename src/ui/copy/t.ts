@@ -15,12 +15,6 @@ export const COPY_TABLES: Readonly<Record<string, Rows>> = { ko: KO_COPY_TABLE }
 
 let locale = 'ko';
 
-export function setLocale(code: string): void {
-  if (Object.hasOwn(COPY_TABLES, code)) locale = code;
-}
-
-export const getLocale = () => locale;
-
 const findRow = (rows: Rows | undefined, key: string) => (rows && Object.hasOwn(rows, key) ? rows[key] : undefined);
 
 /** The Korean text of a key. A key without a row gives itself, so that a gap shows on the screen and breaks nothing. */
@@ -33,3 +27,9 @@ export function t(key: string, values: Record<string, CopyValue> = {}): string {
     row,
   );
 }
+
+export function setLocale(code: string): void {
+  if (Object.hasOwn(COPY_TABLES, code)) locale = code;
+}
+
+export const getLocale = () => locale;

@@ -1,4 +1,4 @@
-import { createContext, type ReactNode, useContext, useEffect, useState } from 'react';
+import { createContext, type ReactNode, useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { createQuilloraTheme, DEFAULT_QUILLORA_THEME, type QuilloraTheme, type ThemeOverrides } from './theme';
 
@@ -7,10 +7,7 @@ interface ThemeState {
   ready: boolean;
 }
 
-const ThemeContext = createContext<ThemeState>({ theme: DEFAULT_QUILLORA_THEME, ready: true });
-
-export const useTheme = () => useContext(ThemeContext).theme;
-export const useThemeReady = () => useContext(ThemeContext).ready;
+export const ThemeContext = createContext<ThemeState>({ theme: DEFAULT_QUILLORA_THEME, ready: true });
 
 interface ProviderProps {
   children: ReactNode;

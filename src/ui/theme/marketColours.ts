@@ -17,6 +17,3 @@ export const RM_PREMIUM = {
   sectionGapMd: width * 16,
   sectionGapLg: width * 20,
 } as const;
-
-export const rmCardShadow = { elevation: 4 } as const;
-export const rmFabShadow = { elevation: 3 } as const;

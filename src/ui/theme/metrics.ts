@@ -177,6 +177,3 @@ export const {
   chipMetrics,
   typography,
 } = metricsFor({ width: SCREEN_WIDTH, density: PixelRatio.get(), legacyFactor });
-
-/** The collapsed registration button's label. */
-export const getFabCollapsedLabel = (mode?: string) => (mode === 'election' ? '후보자 등록' : '이벤트 등록');

@@ -52,7 +52,5 @@ export const QUILLORA_TOKENS = {
   motion: { fast: 160, normal: 240, slow: 420, onboarding: 18000, reduceMotion: true },
 } as const;
 
-export type DesignTokens = typeof QUILLORA_TOKENS;
-
 /** What the workflow footer and the registration funnel's buttons share. */
 export const FUNNEL_BUTTON = { ctaHeight: 52, radius: 12, primary: QUILLORA_TOKENS.colors.accent } as const;

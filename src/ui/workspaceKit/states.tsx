@@ -4,7 +4,6 @@ import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { SurfaceCard } from './cards';
-import { PrimaryCTA } from './PrimaryCTA';
 
 interface StateCardProps {
   icon?: ReactNode;
@@ -14,7 +13,7 @@ interface StateCardProps {
 }
 
 /** What stands where content would be. */
-function StateCard({ icon, title, description, children }: StateCardProps) {
+export function StateCard({ icon, title, description, children }: StateCardProps) {
   return (
     <SurfaceCard>
       {icon}
@@ -34,22 +33,6 @@ export function EmptyState({ title, description }: { title: string; description:
 export function ErrorState({ title = '불러오지 못했어요', description }: { title?: string; description?: string }) {
   const icon = <Icon name="error-outline" size={32} color="#C23B4B" />;
   return <StateCard icon={icon} title={title} description={description} />;
-}
-
-export function LoadingState({ label = '불러오는 중' }: { label?: string }) {
-  return <StateCard title={label} />;
-}
-
-export function OfflineState({ onRetry }: { onRetry: () => void }) {
-  return (
-    <StateCard title="연결을 확인해 주세요">
-      <PrimaryCTA secondary icon="refresh" label="다시 시도" onPress={onRetry} />
-    </StateCard>
-  );
-}
-
-export function UnauthorizedState() {
-  return <StateCard title="권한 확인이 필요해요" description="서버에서 광고주 권한을 확인한 뒤 다시 시도해 주세요." />;
 }
 
 const { colors, typography } = QUILLORA_TOKENS;

@@ -22,7 +22,7 @@ async function loadRows<Row>(path: History, list: string, signal?: AbortSignal, 
   return rows.filter(isRow) as Row[];
 }
 
-const history =
+export const history =
   <Row>(path: History, list: string, entryOf: (row: Row) => LedgerEntry) =>
   async (signal?: AbortSignal): Promise<LedgerEntry[]> =>
     (await loadRows<Row>(path, list, signal)).map(entryOf);
@@ -36,8 +36,3 @@ export const loadPoints = async (signal?: AbortSignal) => newestFirst(await load
 export const loadWithdrawals = history('loadWithdrawLog', 'withdrawLog', withdrawalEntry);
 export const loadPayments = history('loadPaymentHistory', 'paymentHistory', paymentEntry);
 export const loadUses = history('loadUseHistory', 'useHistory', useEntry);
-
-const loadNewCredits = history('loadRecentPointLog', 'pointLog', pointEntry);
-const loadNewPayouts = history('loadRecentWithdrawLog', 'withdrawLog', withdrawalEntry);
-export const loadLatestPoints = async () => newestFirst(await loadNewCredits()).slice(0, 4);
-export const loadLatestWithdrawals = async () => newestFirst(await loadNewPayouts()).slice(0, 5);

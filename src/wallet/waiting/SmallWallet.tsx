@@ -5,10 +5,10 @@ import { Icon } from '@/ui/icons/Icon';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { EntryLines } from '../ledger/EntryLines';
 import type { LedgerEntry } from '../ledger/ledgerRows';
-import { loadLatestPoints, loadLatestWithdrawals } from '../ledger/loadLedger';
 import { RecentState, RecentTitle } from '../overview/RecentParts';
 import { useCard } from '../overview/useCard';
 import walletTabStyles from '../overview/walletTabStyles';
+import { loadLatestPoints, loadLatestWithdrawals } from './latestEntries';
 
 // The pieces of a smaller wallet, for pages that show a part of it.
 

@@ -1,4 +1,5 @@
-import { getEventImageUri, normalizeEventImagesArray } from './mediaItem';
+import { normalizeEventImagesArray } from '../mediaItem';
+import { getEventImageUri } from './getEventImageUri';
 
 test('whatever a producer puts into the list comes out as one shape of item', () => {
   const slide = { uri: 'file:///s.jpg', kind: 'local_template', slide: 2, page: 0, serverReadbackVerified: false };

@@ -1,4 +1,4 @@
-import { buildNeutralDocumentReview } from './documentReview';
+import { buildNeutralDocumentReview } from './buildNeutralDocumentReview';
 
 const SOURCE = 'https://policy.nec.go.kr/bulletin.pdf';
 const summary = { text: '버스 노선을 늘린다.', page: 2, reviewed: true };

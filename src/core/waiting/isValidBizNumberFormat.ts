@@ -1,0 +1,3 @@
+import { normalizeBusinessNumberDigits } from '../text/businessNumber';
+
+export const isValidBizNumberFormat = (value: unknown): boolean => normalizeBusinessNumberDigits(value) !== '';

@@ -1,0 +1,3 @@
+import { normalizeEventImageEntry } from '../mediaItem';
+
+export const getEventImageUri = (value: unknown): string => normalizeEventImageEntry(value)?.uri ?? '';
