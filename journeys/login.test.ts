@@ -206,6 +206,22 @@ test('a session that is refused at start is begun anew, after a question when an
   await dismiss(other, '로그아웃', '타 기기에서 로그인하여 로그아웃 합니다.');
 });
 
+test('a start without a connection asks no member for their password, and goes on with the connection', async () => {
+  const page = await world.phone();
+  await logIn(page);
+  await page.route('**/verifyLoginInfo', (route) => route.abort());
+  await page.reload();
+  await page.getByText('서버에 연결하지 못했어요').waitFor();
+  assert.equal(await logInButton(page).count(), 0);
+  await page.getByRole('button', { name: '다시 시도' }).click();
+  await page.getByText('서버에 연결하지 못했어요').waitFor();
+  await page.unroute('**/verifyLoginInfo');
+  await page.context().setOffline(true);
+  await page.context().setOffline(false);
+  await isLoggedIn(page);
+  assert.equal((await world.calls('login')).length, 1);
+});
+
 test('an expired session ends at the login with a word, and the next one lasts', async () => {
   const page = await world.phone();
   await world.answer('isSignAdvertiser', { status: 401 });

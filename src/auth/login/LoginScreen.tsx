@@ -3,6 +3,7 @@ import { LoadingModal } from '@/ui/controls/Loading';
 import { lazy } from '@/ui/lazy';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { StartProgress } from '@/ui/pictures/StartProgress';
+import { AwaitedServer } from './AwaitedServer';
 import { useLoginStatus } from './useLoginStatus';
 import { usePhoneLogin } from './usePhoneLogin';
 import { WelcomeForm } from './WelcomeForm';
@@ -15,7 +16,10 @@ export default function LoginScreen({ route }: ScreenProps<'Login'>) {
   const login = usePhoneLogin(route.params ?? {}, status);
   const logInByKakao = useKakaoLogin(status, login.isKakaoWanted);
 
-  if (login.isReturning) return <StartProgress />;
+  if (login.page === 'progress') return <StartProgress />;
+  if (login.page === 'unanswered') {
+    return <AwaitedServer onRetry={login.askServerAgain} onOtherLogin={login.openForm} />;
+  }
   if (login.passwordSetupPhone) {
     return (
       <PhonePasswordSetup

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { getDeviceAuthCapability } from '@/auth/device/deviceAuth';
 import { verifyLoginKakao } from '@/auth/kakao/verifyLoginKakao';
 import { askForOtherLogin } from '@/auth/session/askForOtherLogin';
-import { isMemberExpected, restoreSession } from '@/auth/session/restoreSession';
+import { isMemberExpected, type RestoreOutcome, restoreSession } from '@/auth/session/restoreSession';
 import { contents, type TabLabel } from '@/core/constants/tabs';
 import { sessionToken } from '@/core/http/session';
 import { confirm, tell } from '@/core/notice';
@@ -11,6 +11,8 @@ import { removeItem } from '@/core/storage/keyValueStore';
 import { normalizePhoneLoginId } from '@/core/storage/loginIdentity';
 import { loadStoredSession, watchStoredSession } from '@/core/storage/storedSession';
 import { formatPhoneDisplay, normalizePhone } from '@/core/text/phoneNumbers';
+import { isInFront, watchForeground } from '@/platform/foreground';
+import { watchReconnection } from '@/platform/network';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { loginByPhone } from './loginByPhone';
 import { getLoginIdCandidate, type LoginFormValue, type LoginRouteParams, parseRouteLoginInfo } from './loginForm';
@@ -18,6 +20,14 @@ import { mapLoginFailureMessage } from './loginMessages';
 import { completeLogin, isOwnerPresent, loadSavedLogin } from './quickStart';
 import { createPhoneLoginRequestGate } from './requestGate';
 import type { LoginStatus } from './useLoginStatus';
+
+/**
+ * What the login shows. `progress`: the app has just begun, and may know the member from the last time. `unanswered`: it
+ * does, and the server hasn't said anything to that yet.
+ */
+type LoginPage = 'progress' | 'unanswered' | 'form';
+
+const PAGES: Partial<Record<RestoreOutcome['state'], LoginPage>> = { restored: 'progress', unanswered: 'unanswered' };
 
 /** The stored session first, then number and password, of which the phone may know either. */
 export function usePhoneLogin(params: LoginRouteParams, { run, setMessage }: LoginStatus) {
@@ -35,7 +45,9 @@ export function usePhoneLogin(params: LoginRouteParams, { run, setMessage }: Log
   const isForced = params.forceLoginScreen === true || params.forceLoginScreen === 'true';
   /** A second restoring beside the first would lead to Home again, over the page that a link has opened there. */
   const restoring = useRef(Promise.resolve());
-  const [isReturning, setReturning] = useState(() => !isIdentityGiven && !isForced && isMemberExpected());
+  const [page, setPage] = useState<LoginPage>(() =>
+    !isIdentityGiven && !isForced && isMemberExpected() ? 'progress' : 'form',
+  );
 
   async function fillKnownPhone(): Promise<void> {
     const [saved, device] = await Promise.all([loadSavedLogin(), getDeviceAuthCapability()]);
@@ -82,8 +94,8 @@ export function usePhoneLogin(params: LoginRouteParams, { run, setMessage }: Log
   async function restore(): Promise<void> {
     // Without the sign of a login under way: most phones hold no session, and a new visitor is typing already.
     const outcome = isKakaoGiven ? await run(() => verifyLoginKakao(loginInfo)) : await restoreSession();
-    setReturning(outcome?.state === 'restored');
-    if (!outcome || outcome.state === 'none') return;
+    setPage((outcome && PAGES[outcome.state]) ?? 'form');
+    if (!outcome || outcome.state === 'none' || outcome.state === 'unanswered') return;
 
     // A login that the member has begun meanwhile goes before it.
     const found = await run(async () =>
@@ -107,12 +119,19 @@ export function usePhoneLogin(params: LoginRouteParams, { run, setMessage }: Log
     }
   }
 
-  /** One browser, one member: a login in another tab counts here too. */
-  function followOtherTab(): void {
+  /** One browser, one member: what another tab has made of the session counts here too. */
+  function restoreAgain(): void {
     const follow = async () => {
-      if (!sessionToken() && (await loadStoredSession())) await restore();
+      if (sessionToken()) return;
+      if (await loadStoredSession()) await restore();
+      else setPage('form');
     };
     restoring.current = restoring.current.then(follow, follow);
+  }
+
+  function askServerAgain(): void {
+    setPage('progress');
+    restoreAgain();
   }
 
   async function finishPasswordSetup(credentials: LoginFormValue): Promise<void> {
@@ -130,8 +149,19 @@ export function usePhoneLogin(params: LoginRouteParams, { run, setMessage }: Log
     void clearEmailStorage();
     if ((!isIdentityGiven || isKakaoGiven) && !isForced) restoring.current = restore();
     // A member who came here to change the account doesn't want the stored one, nor another tab's.
-    return isForced ? undefined : watchStoredSession(followOtherTab);
+    return isForced ? undefined : watchStoredSession(restoreAgain);
   }, []);
+
+  useEffect(() => {
+    if (page !== 'unanswered') return;
+    const stops = [
+      watchForeground((inFront) => inFront && askServerAgain()),
+      watchReconnection(() => isInFront() && askServerAgain()),
+    ];
+    return () => {
+      for (const stop of stops) stop();
+    };
+  }, [page]);
 
   useEffect(() => {
     void fillKnownPhone();
@@ -143,8 +173,9 @@ export function usePhoneLogin(params: LoginRouteParams, { run, setMessage }: Log
     form,
     changeForm,
     start,
-    /** The app has just begun, and may know the member from the last time. */
-    isReturning,
+    page,
+    askServerAgain,
+    openForm: () => setPage('form'),
     /** How the phone recognises its owner, when that is enough to log in. */
     quickStartLabel: isQuick ? quickStart.label : '',
     requirePassword,

@@ -1,6 +1,7 @@
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { ApiError, type ApiResult } from '@/core/http/answer';
+import { gotNoAnswer } from '@/core/http/request';
 import { currentSession } from '@/core/http/session';
 import { APIfetchVerifyLoginInfo } from '@/core/http/verification';
 import type { MemberId } from '@/core/records/member';
@@ -21,7 +22,9 @@ export type RestoreOutcome =
   /** The server no longer accepts the session; another device may have taken it over. */
   | { state: 'refused'; myId?: MemberId; type: LoginType }
   /** Nothing is decided: the stored session stays for the next try. */
-  | { state: 'failed'; message: string; status?: number };
+  | { state: 'failed'; message: string; status?: number }
+  /** The same, and nothing is known against the session: the server couldn't be reached, or is in trouble. */
+  | { state: 'unanswered' };
 
 let underWay: Promise<RestoreOutcome> | undefined;
 
@@ -72,7 +75,7 @@ async function restore(): Promise<RestoreOutcome> {
   } catch (error) {
     const status = error instanceof ApiError ? error.status : 0;
     console.warn('[SESSION_RESTORE_STATUS]', { stage: 'failed', failedStage, status, code: codeOf(error) });
-    return { state: 'failed', message: messageOf(error) };
+    return brokenRestore(error);
   }
 }
 
@@ -81,8 +84,12 @@ export const isAccepted = ({ status, data }: ApiResult<AuthSessionResponse>) =>
 
 export function refusedRestore({ status, data }: ApiResult<AuthSessionResponse>, type: LoginType): RestoreOutcome {
   if (status === httpStatusCode.UNAUTHORIZED) return { state: 'refused', myId: data?.myId, type };
+  if (status >= httpStatusCode.SERVERERROR) return { state: 'unanswered' };
   return { state: 'failed', status, message: data?.message ?? '' };
 }
+
+export const brokenRestore = (error: unknown): RestoreOutcome =>
+  gotNoAnswer(error) ? { state: 'unanswered' } : { state: 'failed', message: messageOf(error) };
 
 const CODES = [
   'SESSION_SAVE_FAILED',

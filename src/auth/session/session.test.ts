@@ -156,7 +156,7 @@ test('a restore that is answered after a login by hand changes nothing', async (
 
 test.each<[number, object, object]>([
   [401, { myId: 1 }, { state: 'refused', myId: 1 }],
-  [500, { message: '점검 중' }, { state: 'failed', status: 500 }],
+  [500, { message: '점검 중' }, { state: 'unanswered' }],
   [200, { ok: false }, { state: 'failed', status: 200 }],
   [200, { ok: true }, { state: 'failed' }],
 ])('a %d at start keeps the stored session for the next try', async (status, body, expected) => {
@@ -166,6 +166,14 @@ test.each<[number, object, object]>([
   answers.refresh = async () => ({ status: 200, body: { accessToken: 'access-1' } });
   expect(await restoreSession()).toMatchObject(expected);
   expect([await tokens(), readAtom(idState)]).toEqual([[undefined, 'access-1', 'refresh-1'], '']);
+});
+
+test('a start without a connection says nothing against the session, which the next one takes up', async () => {
+  await setUserInfo(loginOf(1), 'native', HANEUL);
+  await restart();
+  expect(await restoreSession()).toEqual({ state: 'unanswered' });
+  answers.verifyLoginInfo = async () => ({ status: 200, body: loginOf(1) });
+  expect(await restoreSession()).toEqual({ state: 'restored', userId: 1 });
 });
 
 test('a logout that the server never hears of leaves no session here', async () => {
