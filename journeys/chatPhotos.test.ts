@@ -60,6 +60,26 @@ test('a friend looks through the photos of a room, and keeps one', async () => {
   await bada.getByText('사진 다운로드 완료').waitFor();
 });
 
+test('a photo on its way shows in its room, and isn’t sent a second time; blanks aren’t sent at all', async () => {
+  const page = await world.phone();
+  await logIn(page);
+  await openRoute(page, 'Chat', { topic: 'room-haneul-bada' });
+  await button(page, '더 보기').click();
+  const upload = world.hold('uploadInChatImage');
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, '앨범').click();
+  await (await chooser).setFiles(PHOTOS.slice(0, 1));
+  await upload.isAsked;
+  await page.getByLabel('메시지', { exact: true }).fill('   ');
+  assert.equal(await button(page, '전송').isDisabled(), true);
+  await page.getByText('사진을 보내고 있어요.').waitFor();
+  await button(page, '더 보기').click();
+  assert.equal(await button(page, '앨범').isDisabled(), true);
+  upload.release();
+  await page.getByText('사진을 보내고 있어요.').waitFor({ state: 'detached' });
+  assert.equal(await button(page, '앨범').isDisabled(), false);
+});
+
 test('a video is sent from the album and plays at the friend; a refused one writes nothing', async () => {
   const [haneul, bada] = [await world.phone(), await world.phone()];
   for (const [page, phone] of [[haneul, MEMBER] as const, [bada, FRIEND] as const]) {

@@ -1,13 +1,17 @@
 import { useRef } from 'react';
-import { StyleSheet, type TextInputInstance, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, type TextInputInstance, View } from 'react-native';
 import { recentEmoticonListState } from '@/chat/gifts/ownEmoticons';
 import { sendOwnMessage } from '@/chat/messages/sendMessage';
+import { useAtomValue } from '@/core/atoms/hooks';
 import { writeAtom } from '@/core/atoms/store';
 import { chatContentsType } from '@/core/constants/chat';
 import type { MirvoInfo, Topic } from '@/core/records/chat';
+import { Text } from '@/ui/controls/Text';
+import { listColumn } from '@/ui/theme/pageColumn';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { ChatContents } from './ChatContents';
 import { ChatInput } from './ChatInput';
+import { uploadsState } from './uploadMedia';
 import { useComposerMode } from './useComposerMode';
 
 interface ChatSendContentsProps {
@@ -38,6 +42,7 @@ export function ChatSendContents({
 }: ChatSendContentsProps) {
   const input = useRef<TextInputInstance>(null);
   const { mode, toggle, enterKeyboard, leaveKeyboard } = useComposerMode(input);
+  const isWritten = text.trim() !== '';
 
   /** The message stands in the room at once, so the next one can be written and sent without waiting. */
   const send = () => {
@@ -46,7 +51,7 @@ export function ChatSendContents({
       setMirvoPreView(null);
       noteRecentGift(mirvoPreView);
       void sendOwnMessage(topic, { mirvoInfo: mirvoPreView });
-    } else if (text) {
+    } else if (isWritten) {
       void sendOwnMessage(topic, { chatting: subject ? `${subject}\n${text}` : text });
       input.current?.focus();
     }
@@ -54,11 +59,12 @@ export function ChatSendContents({
 
   return (
     <View style={styles.foot}>
+      <Upload topic={topic} />
       <ChatInput
         ref={input}
         mode={mode}
         text={text}
-        canSend={text !== '' || mirvoPreView !== null}
+        canSend={isWritten || mirvoPreView !== null}
         onChangeText={setText}
         onFocus={() => {
           enterKeyboard();
@@ -77,4 +83,28 @@ export function ChatSendContents({
   );
 }
 
-const styles = StyleSheet.create({ foot: { backgroundColor: QUILLORA_TOKENS.colors.surface } });
+function Upload({ topic }: { topic: Topic }) {
+  const kind = useAtomValue(uploadsState)[topic];
+  if (!kind) return null;
+  return (
+    <View aria-live="polite" style={styles.upload}>
+      <ActivityIndicator size="small" color={colors.brandPrimary} />
+      <Text style={styles.uploadText}>{`${kind}을 보내고 있어요.`}</Text>
+    </View>
+  );
+}
+
+const { colors, spacing } = QUILLORA_TOKENS;
+
+const styles = StyleSheet.create({
+  foot: { backgroundColor: colors.surface },
+  upload: {
+    ...listColumn,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.sm,
+    paddingTop: spacing.sm,
+    paddingHorizontal: spacing.lg,
+  },
+  uploadText: { fontSize: 14, lineHeight: 21, color: colors.secondary },
+});

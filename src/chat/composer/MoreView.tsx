@@ -1,5 +1,5 @@
-import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { useAtomValue } from '@/core/atoms/hooks';
 import type { Topic } from '@/core/records/chat';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
@@ -7,7 +7,7 @@ import { Icon } from '@/ui/icons/Icon';
 import { listColumn } from '@/ui/theme/pageColumn';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { useOnce } from '@/ui/useOnce';
-import { uploadMedia } from './uploadMedia';
+import { uploadMedia, uploadsState } from './uploadMedia';
 
 interface MoreViewProps {
   topic: Topic;
@@ -25,11 +25,15 @@ export const MoreView = ({ topic, keyboardHeight }: MoreViewProps) => (
 
 function AlbumItem({ topic }: { topic: Topic }) {
   const { run } = useOnce();
-  // Not before something has been picked.
-  const [isSending, setIsSending] = useState(false);
-  const send = () => run(() => uploadMedia(topic, () => setIsSending(true)).finally(() => setIsSending(false)));
+  const isSending = useAtomValue(uploadsState)[topic] !== undefined;
   return (
-    <HighlightPressable accessibilityLabel="앨범" opacity={0.6} style={styles.item} onPress={send}>
+    <HighlightPressable
+      accessibilityLabel="앨범"
+      disabled={isSending}
+      opacity={0.6}
+      style={styles.item}
+      onPress={() => run(() => uploadMedia(topic))}
+    >
       <View style={styles.circle}>
         {isSending ? <ActivityIndicator color="#fff" /> : <Icon name="photo-library" size={26} color="#fff" />}
       </View>

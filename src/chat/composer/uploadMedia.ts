@@ -1,4 +1,5 @@
 import { sendOwnMessage } from '@/chat/messages/sendMessage';
+import { atom, writeAtom } from '@/core/atoms/store';
 import { APIfetchMedia } from '@/core/http/upload';
 import { ownPhotoForm, ownVideoForm } from '@/core/images/documents';
 import { MEDIA_REFUSED, pickPictures } from '@/core/images/pickPictures';
@@ -7,6 +8,15 @@ import { tell } from '@/core/notice';
 import type { Topic } from '@/core/records/chat';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import type { Picture } from '@/platform/pictures';
+
+type MediaKind = '사진' | '동영상';
+
+/** What is on its way into a room, by the room: the member may close the panel and the room meanwhile. */
+export const uploadsState = atom<Partial<Record<Topic, MediaKind>>>({
+  key: 'uploadsState',
+  lasts: 'session',
+  default: {},
+});
 
 const isVideo = ({ mimeType }: Picture) => mimeType?.startsWith('video/') === true;
 
@@ -27,15 +37,17 @@ const canOpen = (photo: Picture): Promise<boolean> =>
   );
 
 /** Lets the member choose a photo or video and sends it. A refused or broken upload writes nothing into the room. */
-export async function uploadMedia(topic: Topic, onUpload: () => void): Promise<void> {
+export async function uploadMedia(topic: Topic): Promise<void> {
   const [media] = await pickPictures('library', { crop: 'free', videos: true, refused: MEDIA_REFUSED });
   if (!media) return;
   if (!isVideo(media) && !(await canOpen(media))) {
     return void tell('사진 전송 실패', '이 사진은 읽을 수 없어요. 다른 사진을 선택해 주세요.');
   }
-  onUpload();
+  const kind: MediaKind = isVideo(media) ? '동영상' : '사진';
+  writeAtom(uploadsState, (uploads) => ({ ...uploads, [topic]: kind }));
   const key = await upload(media).catch(() => undefined);
+  writeAtom(uploadsState, ({ [topic]: _ended, ...others }) => others);
   // It stands in the room at once, and the next one may be chosen while it is being stored.
   if (key) void sendOwnMessage(topic, isVideo(media) ? { videoKey: key } : { photoKey: key });
-  else await tell(isVideo(media) ? '동영상 전송 실패' : '사진 전송 실패', '다시 시도해주세요.');
+  else await tell(`${kind} 전송 실패`, '다시 시도해주세요.');
 }
