@@ -1,6 +1,6 @@
 import { type ReactElement, useState } from 'react';
 import { type ScrollViewProps, SectionList, StyleSheet, View } from 'react-native';
-import { makeBan } from '@/chat/friends/blockFriend';
+import { blockQuestion, makeBan } from '@/chat/friends/blockFriend';
 import { FriendRow } from '@/chat/friends/FriendRow';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { favorListState, friendListState, isFriendListOutdatedState, newFriendListState } from '@/core/atoms/member';
@@ -16,8 +16,7 @@ import { listStyles } from './listStyles';
 import { MissingList } from './MissingList';
 
 async function askToBlock(friend: FriendRecord): Promise<void> {
-  const question = `정말 ${friend.mb_nick}님을 차단 하시겠습니까?`;
-  if (!(await confirm('친구 차단', question, { destructive: true }))) return;
+  if (!(await confirm('친구 차단', blockQuestion(friend), { destructive: true }))) return;
   // Without an answer the member has been told already.
   const isBlocked = await makeBan(friend).catch(() => true);
   if (!isBlocked) toast('차단하지 못했어요. 잠시 후 다시 시도해 주세요.');

@@ -18,7 +18,7 @@ export default function ChatRoomSettingScreen({ route }: ScreenProps<'ChatRoomSe
   const room = useAtomValue(chatRoomListState)?.[topic];
 
   const removeChatting = async () => {
-    const message = '이 휴대폰에서 대화 내용이 모두 지워지고 되돌릴 수 없어요.\n채팅방에는 그대로 남아 있어요.';
+    const message = '이 휴대폰에서 대화 내용이 모두 지워지고 되돌릴 수 없어요.\n채팅방에서 나가지는 않아요.';
     if (!(await confirm('대화 내용 모두 삭제', message, { yes: '삭제', destructive: true }))) return;
     navigation.popTo('Home');
     await forgetRoom(topic, { keepRoom: true });

@@ -1,5 +1,5 @@
 import { addFriend } from '@/chat/friends/addFriend';
-import { makeBan } from '@/chat/friends/blockFriend';
+import { blockQuestion, makeBan } from '@/chat/friends/blockFriend';
 import { deleteAllChatList, mergeChatList, moveToEnd, selectMaxListId } from '@/chat/history/messageStore';
 import { closeRoomHistory, loadOlderMessages, openRoomHistory } from '@/chat/history/roomHistory';
 import { chatListState, inChatImageListState } from '@/chat/history/shownChats';
@@ -142,6 +142,11 @@ test('an emptied room goes on counting, a left one is gone', async () => {
   expect([readAtom(chatRoomListState), readAtom(lastChatOrderState)]).toEqual([{ pair }, { pair: 0 }]);
   await forgetRoom('pair');
   expect([readAtom(chatRoomListState), readAtom(lastChatOrderState)]).toEqual([{}, {}]);
+});
+
+test('who blocks a friend is told beforehand that their conversation goes with them', () => {
+  expect(blockQuestion(BADA)).toContain('모든 채팅 내역이 삭제됩니다');
+  expect(blockQuestion(NOEUL)).toBe('정말 노을님을 차단 하시겠습니까?');
 });
 
 test("the login page of a Wi-Fi neither lets a member out of a room nor blocks a friend; the server's yes does", async () => {
