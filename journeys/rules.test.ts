@@ -108,6 +108,18 @@ test('who guesses on after a wrong answer is neither told the right one nor paid
   assert.equal(await member.points(), 1000);
 });
 
+test('a candidate’s quiz takes one right answer from each member', async () => {
+  const member = await logIn(MEMBER);
+  const answers = [];
+  for (const answer of [0, 1, 2, 3, 0, 1, 2, 3]) {
+    answers.push(await member.ask('election/submitQuiz', { rmId: 8001, answer }));
+  }
+  const solved = answers.findIndex(({ ok }) => ok);
+  assert.notEqual(solved, -1);
+  for (const { ok, duplicateBlocked } of answers.slice(solved + 1))
+    assert.deepEqual([ok, duplicateBlocked], [false, true]);
+});
+
 test('an event pays what its shop may promise, to its guests alone', async () => {
   const [member, owner] = [await logIn(MEMBER), await logIn(ADVERTISER)];
   for (const reward_point of [-900, 0, 0.5, 101, 1e9, '50', null]) {

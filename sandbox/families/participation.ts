@@ -127,6 +127,7 @@ export const family: Family = {
         mb_id INTEGER, rm_id INTEGER, round INTEGER, failed INTEGER, PRIMARY KEY (mb_id, rm_id)
       );
       CREATE TABLE paid_quiz (session TEXT, mb_id INTEGER, answer TEXT, PRIMARY KEY (session, mb_id));
+      CREATE TABLE solved_election (mb_id INTEGER, rm_id TEXT, PRIMARY KEY (mb_id, rm_id));
       CREATE TABLE solved_campaign (mb_id INTEGER, rm_id INTEGER, reward TEXT, PRIMARY KEY (mb_id, rm_id));
     `);
   },
@@ -162,8 +163,13 @@ export const family: Family = {
       const promotion = eventFor(db, body.rmId, member?.mb_id) ?? commissionPromotion(body.rmId);
       const right = promotion?.candidate?.quiz.correctIndex;
       if (right === undefined) return refuse(400, { message: '퀴즈가 없는 이벤트입니다.' });
+      const key = [member?.mb_id ?? 0, String(body.rmId)];
+      const isSolved = db.prepare('SELECT 1 FROM solved_election WHERE mb_id = ? AND rm_id = ?').get(...key);
+      if (isSolved) return ok({ ok: false, duplicateBlocked: true, message: '이미 참여한 퀴즈입니다.' });
+      if (body.answer !== right) return refuse(409, WRONG_ANSWER);
+      db.prepare('INSERT INTO solved_election VALUES (?, ?)').run(...key);
       // What an answer about a candidate pays waits for the election commission's word.
-      return body.answer === right ? ok({ ok: true, rewardHeld: true, pointDelta: 0 }) : refuse(409, WRONG_ANSWER);
+      return ok({ ok: true, rewardHeld: true, pointDelta: 0 });
     }),
     post('campaign/quiz', ({ body, db, member }) => {
       const event = eventFor(db, body.rmId, member?.mb_id);

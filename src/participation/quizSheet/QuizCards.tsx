@@ -10,7 +10,7 @@ import { color } from '@/ui/theme/legacy';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { Cheer } from './Cheer';
 import { gainOf, type PointSnapshot, type RewardResult } from './quizFlow';
-import { heldNarration, PREVIEW_REWARD_NARRATION, rewardNarration } from './quizSpeech';
+import { heldReward, PREVIEW_REWARD_NARRATION, rewardNarration } from './quizSpeech';
 import { pauseBeforeQuizRetry, scheduleRewardAutoContinue } from './quizTimers';
 
 interface CelebrationProps extends PointSnapshot {
@@ -24,7 +24,7 @@ interface CelebrationProps extends PointSnapshot {
 /** What the member is told of the money: only what both balances prove. */
 function moneyNote({ preview, rewardHeld, heldMessage, before, after }: CelebrationProps): string {
   if (preview) return '미리보기입니다. 실제 포인트는 지급되지 않습니다.';
-  if (rewardHeld) return heldMessage || '적립이 보류되었습니다. 안내를 확인해 주세요.';
+  if (rewardHeld) return heldReward(heldMessage);
   const gain = gainOf({ before, after });
   if (gain === null) return '포인트 적립 내역을 확인해 주세요.';
   return gain > 0 ? `현재 잔액 ${thousandsSeparator(after ?? 0)} 포인트` : '추가 적립된 포인트가 없습니다.';
@@ -86,7 +86,7 @@ export function CompleteStep(props: CompleteStepProps) {
     if (!rewardHeld) {
       return scheduleRewardAutoContinue(isPreview ? PREVIEW_REWARD_NARRATION : rewardNarration(pointDelta), onContinue);
     }
-    speakNaturalKorean(heldNarration(message)).catch(() => {});
+    speakNaturalKorean(heldReward(message)).catch(() => {});
     return () => void stopNaturalKoreanSpeech();
   }, []);
 

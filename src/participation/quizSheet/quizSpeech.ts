@@ -4,6 +4,7 @@ import { wonText } from '@/core/values/money';
 import { normalizeText } from '@/core/values/read';
 import { withParticle } from '@/core/values/withParticle';
 import type { EventPageModel } from '@/event/eventRecord';
+import { t } from '@/ui/copy/t';
 import { productLine, rangeWord } from './learningMedia';
 
 export const WRONG_ANSWER_NARRATION =
@@ -29,8 +30,8 @@ export function rewardNarration(paidPoints: number): string {
 
 export const PREVIEW_REWARD_NARRATION = `정답입니다. ${EVENT_REWARD_INFO.USER_GET_POINT} 포인트 적립했어요. 미리보기에서는 실제 포인트가 지급되지 않습니다.`;
 
-export const heldNarration = (message: string): string =>
-  message || '보상이 보류되었습니다. 안내 메시지를 확인해 주세요.';
+/** What is said of points that are held back. Only elections do so, and most say no more about it. */
+export const heldReward = (message: string): string => message || t('RM_ELECTIONLIST_C5CA7F39');
 
 const LONGEST_SPOKEN_COPY = 85;
 const SERVICE_NAME = /퀼로라|quillora/i;
