@@ -100,10 +100,12 @@ test('a member who keeps their position to themselves still finds a town with on
   await tab(page, '동네').click();
   await page.getByText('위치 권한이 필요합니다. 설정에서 허용해 주세요.').waitFor();
   await button(page, '확인').click();
-  await button(page, '더보기').click();
-  await page.getByText('동네를 먼저 선택해 주세요.').waitFor();
-  await button(page, '확인').click();
+  // What lies around the map's first place isn't around them.
+  await page.getByText('동네를 선택해 주세요', { exact: true }).waitFor();
+  await page.waitForLoadState('networkidle');
+  assert.equal(await page.getByText(/^(\d+개|…|이 동네 이벤트)$/).count(), 0);
   await button(page, '정자동').click();
+  await page.getByText('정자동 이벤트', { exact: true }).waitFor();
   await confirm(page, '정자동').click();
   await chip(page, '정자동').waitFor();
 });

@@ -1,4 +1,4 @@
-import { runningEvents } from '../records/events.ts';
+import { eventsAround } from '../records/events.ts';
 import { pointOf } from '../records/places.ts';
 import { type Family, ok, openGet, post, refuse, sentText } from '../server/family.ts';
 import { addressAt, findPlace, searchAddresses } from '../town/gazetteer.ts';
@@ -23,7 +23,9 @@ export const family: Family = {
       const from = pointOf({ latitude: query.lat, longitude: query.lng });
       if (!from) return refuse(400, { message: '좌표가 없습니다.' });
       const [radiusKm, limit] = [Number(query.radiusKm) || 2, Number(query.limit) || 100];
-      return ok(mapAround({ from, radiusKm, limit, zoom: Number(query.zoom) || FIRST_ZOOM }, runningEvents(db)));
+      // The page leads on to the market, which has to hold what it promises.
+      const events = eventsAround(db, { coordinate: from });
+      return ok(mapAround({ from, radiusKm, limit, zoom: Number(query.zoom) || FIRST_ZOOM }, events));
     }),
     post('setLocation', ({ body }) => (pointOf(body) ? ok({ ok: true }) : refuse(400, { ok: false }))),
   ],

@@ -298,7 +298,8 @@ export function runningEvents(db: DatabaseSync): StoredEvent[] {
     .sort((a, b) => (b.approvedAt ?? '').localeCompare(a.approvedAt ?? ''));
 }
 
-const NEAR_KM = 2;
+/** As the market has it. */
+const NEAR_KM = 3;
 
 interface Surroundings {
   coordinate?: unknown;

@@ -119,7 +119,10 @@ interface TownProps {
 function Town({ region, isForShop, isTyping }: TownProps) {
   const { center, apply } = region;
   const isWide = useWindowDimensions().width >= WIDE;
-  const { nearby, isLoading, lookAround } = useNearbyMarkers(center);
+  const around = useNearbyMarkers(center);
+  // Until the member has a town, the map only opens somewhere: what lies there isn't around them.
+  const nearby = region.selected && around.nearby;
+  const isLoading = region.selected !== null && around.isLoading;
   const [pressed, setPressed] = useState<MapMarker | null>(null);
   const [isPostalSearchOpen, setPostalSearchOpen] = useState(false);
   const page = useRef<ScrollViewInstance>(null);
@@ -153,7 +156,7 @@ function Town({ region, isForShop, isTyping }: TownProps) {
                 nearby={nearby}
                 isLoading={isLoading}
                 onMove={(sight) => {
-                  lookAround(sight);
+                  around.lookAround(sight);
                   region.choosePoint(sight);
                 }}
                 onPressMarker={setPressed}
