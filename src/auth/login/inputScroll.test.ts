@@ -3,7 +3,8 @@ import { signupInputScrollTarget } from './inputScroll';
 const place = { inputY: 480, inputHeight: 56, viewportY: 100, viewportHeight: 600, offsetY: 50, keyboardTop: 500 };
 
 test.each<[string, Partial<typeof place>, number | null]>([
-  ['behind the keyboard moves up', {}, 98],
+  ['behind the keyboard moves up', {}, 126],
+  ['whose hint lies behind the keyboard moves up', { inputY: 424 }, 70],
   ['in sight stays', { inputY: 300 }, 50],
   ['without a keyboard stays', { keyboardTop: undefined }, 50],
   ['above the view moves down', { inputY: 90 }, 32],

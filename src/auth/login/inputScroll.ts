@@ -21,7 +21,8 @@ interface InputPlace {
 }
 
 const MARGIN_ABOVE = 8;
-const MARGIN_BELOW = 12;
+/** Room for the line beneath a field, which says what is wrong with it. */
+const MARGIN_BELOW = 40;
 
 /** Where to scroll so that the input stands in what the keyboard leaves of the view; null when that is nothing. */
 export function signupInputScrollTarget(place: InputPlace): number | null {
