@@ -25,34 +25,55 @@ interface LedgerScreenProps {
   load: (signal: AbortSignal) => Promise<LedgerEntry[]>;
 }
 
+/** The server may take a minute for a long history, which nobody waits for without a word. */
+const PATIENCE_MS = 10_000;
+
 /** A history of money by Korean days. It is loaded once, when it opens. */
 export function LedgerScreen({ title, countLabel, orderLabel, load }: LedgerScreenProps) {
   const insets = useSafeAreaInsets();
-  const [entries, setEntries] = useState<MarkedEntry[] | 'loading' | 'failed'>('loading');
+  const [entries, setEntries] = useState<MarkedEntry[] | 'loading' | 'late' | 'failed'>('loading');
+  const [times, setTimes] = useState(1);
 
   useEffect(() => {
-    if (entries !== 'loading') return;
     const closed = new AbortController();
-    const show = (found: MarkedEntry[] | 'failed') => !closed.signal.aborted && setEntries(found);
+    const late = setTimeout(() => setEntries('late'), PATIENCE_MS);
+    const show = (found: MarkedEntry[] | 'failed') => {
+      clearTimeout(late);
+      if (!closed.signal.aborted) setEntries(found);
+    };
     load(closed.signal).then(
       (found) => show(markFirstOfDay(found)),
       () => show('failed'),
     );
-    return () => closed.abort();
-  }, [entries, load]);
+    return () => {
+      clearTimeout(late);
+      closed.abort();
+    };
+  }, [times, load]);
+
+  const askAgain = () => {
+    setEntries('loading');
+    setTimes(times + 1);
+  };
 
   return (
     <View style={styles.screen}>
       <TopView title={title} />
-      {entries === 'loading' && (
+      {(entries === 'loading' || entries === 'late') && (
         <View style={styles.middle}>
           <ActivityIndicator size="large" color={colors.brandPrimary} accessibilityLabel="불러오는 중" />
+          {entries === 'late' && (
+            <>
+              <Text style={styles.message}>평소보다 오래 걸리고 있어요.</Text>
+              <RetryButton onPress={askAgain} />
+            </>
+          )}
         </View>
       )}
       {entries === 'failed' && (
         <View style={styles.middle}>
           <Text style={styles.message}>내역을 불러오지 못했습니다.</Text>
-          <RetryButton onPress={() => setEntries('loading')} />
+          <RetryButton onPress={askAgain} />
         </View>
       )}
       {Array.isArray(entries) && (
