@@ -1,5 +1,5 @@
 import { parseBody } from './answer';
-import { isDone } from './isDone';
+import { isDone, isRefused } from './isDone';
 
 test.each([
   ['a record', '{"ok":true}', true],
@@ -13,4 +13,14 @@ test.each([
   ['a list', '[]', false],
 ])('%s under status 200', (_, body, isYes) => {
   expect(isDone({ status: 200, data: parseBody(body) })).toBe(isYes);
+});
+
+test.each([
+  [200, '{"ok":false}', true],
+  [400, '', true],
+  [200, '{}', false],
+  [200, '[]', false],
+  [500, '{"message":"Internal Server Error"}', false],
+])('%i with %s refuses what was asked: %s', (status, body, isNo) => {
+  expect(isRefused({ status, data: parseBody(body) })).toBe(isNo);
 });

@@ -14,3 +14,7 @@ export const saysYes = (data: unknown): boolean =>
 
 /** Whether the server did it. */
 export const isDone = ({ status, data }: Answer): boolean => status === httpStatusCode.SUCCESS && saysYes(data);
+
+/** Whether the server won't do it. One in trouble hasn't said so, and neither has an answer that can't be read. */
+export const isRefused = ({ status, data }: Answer): boolean =>
+  status === httpStatusCode.SUCCESS ? isRow(data) && !saysYes(data) : status < httpStatusCode.SERVERERROR;

@@ -1,6 +1,5 @@
 import { askQuietly } from '@/core/http/askQuietly';
-import { isDone } from '@/core/http/isDone';
-import { isRow } from '@/core/values/read';
+import { isDone, isRefused } from '@/core/http/isDone';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 
 /** Whether the member has a password that opens the payout account; undefined when the server doesn't say. */
@@ -19,6 +18,5 @@ export async function registerPayoutPassword(password: string, passwordCheck: st
   if (answer?.status === httpStatusCode.CONFLICT) return 'different';
   // The server may have taken it although its answer got lost, this time or before.
   if (await hasPayoutPassword()) return 'known';
-  const isRefused = answer && (answer.status !== httpStatusCode.SUCCESS || isRow(answer.data));
-  return isRefused ? 'refused' : 'unanswered';
+  return answer && isRefused(answer) ? 'refused' : 'unanswered';
 }

@@ -2,9 +2,7 @@ import { reloadMember } from '@/auth/session/reloadMember';
 import { bankInfoState } from '@/core/atoms/member';
 import { readAtom, writeAtom } from '@/core/atoms/store';
 import { askQuietly } from '@/core/http/askQuietly';
-import { isDone } from '@/core/http/isDone';
-import { isRow } from '@/core/values/read';
-import { httpStatusCode } from '@/core/wire/httpStatusCode';
+import { isDone, isRefused } from '@/core/http/isDone';
 
 type Outcome = 'registered' | 'refused' | 'unanswered';
 
@@ -19,6 +17,5 @@ export async function registerAccount(bank: string, number: string): Promise<Out
   const isKnown = await reloadMember().catch(() => false);
   const account = readAtom(bankInfoState);
   if (isKnown && account.bank === bank && account.number === number) return 'registered';
-  const isRefused = answer && (answer.status !== httpStatusCode.SUCCESS || isRow(answer.data));
-  return isRefused ? 'refused' : 'unanswered';
+  return answer && isRefused(answer) ? 'refused' : 'unanswered';
 }
