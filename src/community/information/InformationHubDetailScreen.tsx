@@ -18,7 +18,7 @@ export default function InformationHubDetailScreen({ route }: ScreenProps<'Infor
   if (!rmId || !entry) return <NothingToRead isLoading={Boolean(rmId) && entry === undefined} />;
   return (
     <InformationPage
-      source="본 정보는 공개 자료 기반이며 공식 정보는 해당 기관을 우선합니다."
+      source={entry.hasEventPage ? '' : '본 정보는 공개 자료 기반이며 공식 정보는 해당 기관을 우선합니다.'}
       name={entry.name}
       about={[entry.party, entry.region]}
     >

@@ -15,7 +15,7 @@ import { PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
 import { CentredNotice } from './CentredNotice';
 
 interface InformationPageProps extends ScrollViewProps {
-  /** Where the page's information comes from. */
+  /** Where the page's information comes from; empty where that goes without saying. */
   source: string;
   name: string;
   /** A candidate's party, region and the like, a line for each; empty ones are left out. */
@@ -32,7 +32,7 @@ export function InformationPage({ source, name, about, children, ...scroll }: In
     <View style={styles.page}>
       <TopView title={TITLE} />
       <ScrollView {...scroll} contentContainerStyle={[styles.content, { paddingBottom: bottom + spacing.xl }]}>
-        <Text style={styles.source}>{source}</Text>
+        {source !== '' && <Text style={styles.source}>{source}</Text>}
         <View>
           <Text accessibilityRole="header" style={styles.name}>
             {name}
