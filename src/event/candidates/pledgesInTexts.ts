@@ -7,19 +7,27 @@ interface Promiser {
   region?: string;
 }
 
-/** The words by which a pledge is recognised. */
-function pointsOf(pledge: string, { candidateName = '', region = '' }: Promiser): string[] {
+/** What a pledge says beside whose it is. */
+function wordsOf(pledge: string, { candidateName = '', region = '' }: Promiser): string[] {
   const names = [candidateName, ...region.split(' ')].filter(Boolean);
-  const without = (words: string[]) =>
-    words.filter((word) => !names.some((name) => word.startsWith(name) || name.startsWith(word)));
-  const first = extractKeywords(pledge, 2);
-  const others = () => without(extractKeywords(pledge, pledge.length)).slice(0, 2);
-  return [without(first), others(), first].find((words) => words.length > 0) ?? [];
+  const words = extractKeywords(pledge, pledge.length);
+  const others = words.filter((word) => !names.some((name) => word.startsWith(name) || name.startsWith(word)));
+  return others.length > 0 ? others : words;
 }
+
+/** The words by which a pledge is recognised. Its figures are the first thing that other words for it leave out. */
+function pointsOf(pledge: string, promiser: Promiser): string[] {
+  const words = wordsOf(pledge, promiser);
+  const points = words.filter((word) => !/^\d/.test(word));
+  return (points.length > 0 ? points : words).slice(0, 2);
+}
+
+const tells = (text: string, pledge: string, words: string[]) =>
+  text.includes(pledge) || words.every((word) => text.includes(word));
 
 /** Whether a text speaks of a pledge, be it in other words: "정자일로에 보행등을 놓겠습니다" tells of "정자일로 보행등 200개". */
 export const tellsPledge = (text: string, pledge: string, promiser: Promiser): boolean =>
-  pointsOf(pledge, promiser).every((word) => text.includes(word));
+  tells(text, pledge, pointsOf(pledge, promiser));
 
 /** The first pledge that a text goes on telling though the candidate no longer makes it; empty where there is none. */
 export const withdrawnPledgeIn = (
@@ -28,10 +36,12 @@ export const withdrawnPledgeIn = (
   now: readonly string[],
   promiser: Promiser,
 ): string =>
-  former.find(
-    (pledge) =>
-      pledge && tellsPledge(text, pledge, promiser) && !now.some((kept) => tellsPledge(kept, pledge, promiser)),
-  ) ?? '';
+  former.find((pledge) => {
+    if (!pledge || !tellsPledge(text, pledge, promiser)) return false;
+    // Two pledges for one library begin alike: where a text quotes the one, the other has to say all of it.
+    const told = text.includes(pledge) ? wordsOf(pledge, promiser) : pointsOf(pledge, promiser);
+    return !now.some((kept) => tells(kept, pledge, told));
+  }) ?? '';
 
 /** What has taken the place of each text that is gone from a list; nothing where the list got shorter. */
 export function successorsOf(former: readonly string[], now: readonly string[]): [gone: string, successor: string][] {
