@@ -1,12 +1,11 @@
 import { atom, readAtom, writeAtom } from '@/core/atoms/store';
-import { readList } from '@/core/values/read';
 import { inSlogans, renameCandidateIn } from '@/event/candidates/namesInTexts';
 import { holderOf } from '@/event/candidates/partyBrand';
-import { ensureBenefitFive, readForm, writeForm } from '@/eventForm/formFields';
+import { readForm, writeForm } from '@/eventForm/formFields';
 import { readEventAddParams } from '@/eventForm/routeParams';
-import { pledgeLine } from '../copy/aiContext';
 import { forgetPledge, isOwnText, writePledge } from '../copy/ownTexts';
 import { changeSlogans, renewTitle } from '../copy/titleSlogan';
+import { withoutPledges } from '../copy/withoutPledges';
 import {
   buildElectionCandidatePage1CandidateData,
   getElectionCandidateRequiredMissingField,
@@ -73,12 +72,8 @@ function renameInTexts(former: Subject, now: Subject): void {
 /** Writes texts anew that tell a former candidate's official pledges or career: a new name wouldn't make them true. */
 function replaceTexts(official: ElectionMeta): void {
   const params = readEventAddParams();
-  const foreign = readList(official, 'pledges').map(pledgeLine);
-  const { benefit, copywrite, introduce, originPrice } = readForm();
-  writeForm({
-    benefit: ensureBenefitFive(benefit.filter((line) => !foreign.includes(line))),
-    ...(foreign.includes(copywrite) && { copywrite: '' }),
-  });
+  const { introduce, originPrice } = readForm();
+  writeForm(withoutPledges(readForm(), official));
   renewTitle(params);
   if (isOwnText('pledge', originPrice)) forgetPledge();
   const { intro } = curateProfileFromNecMeta(electionMetaOf(readElectionBundle()));

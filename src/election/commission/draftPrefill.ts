@@ -5,9 +5,9 @@ import type { AnswerOf } from '@/core/wire/payload';
 import { holderOf } from '@/event/candidates/partyBrand';
 import { filterElectionPhotoUrls } from '@/event/photoAddresses';
 import { locationShowRange } from '@/eventForm/categories';
-import { type ChosenRow, ensureBenefitFive, type RegistrationForm, writeForm } from '@/eventForm/formFields';
-import { pledgeLine } from '../copy/aiContext';
+import { type ChosenRow, type RegistrationForm, writeForm } from '@/eventForm/formFields';
 import { commitElectionSloganToDraft } from '../copy/promoDraft';
+import { withoutPledges } from '../copy/withoutPledges';
 import { applyElectionCandidateDataToAtoms, buildElectionCandidatePage1CandidateData } from '../identity/candidateData';
 import type { ElectionCandidateData } from '../identity/candidateIdentity';
 import { beginWithKnown, changeElectionBundle, type ElectionNecRegistrationBundle } from '../identity/electionBundle';
@@ -21,17 +21,15 @@ const rowOf = (rows: readonly ChosenRow[], tag: string, usual: string) =>
  * A written promotion as the form holds it. What it leaves out is empty, or as most candidates have it. Its category
  * decides later on whether it is about policies or a meeting: that it sells no product is true of both.
  */
-export function formOfNecDraft(draft: Row | null, pledges: readonly string[] = []): Partial<RegistrationForm> {
+export function formOfNecDraft(draft: Row | null, official: Row = {}): Partial<RegistrationForm> {
   const text = (name: string) => readText(draft, name);
-  // They are changed in a place of their own: a copy that no step shows would go out beside the new ones.
-  const isOther = (line: string) => !pledges.includes(line);
+  const benefit = readList(draft, 'benefit').map(textOf);
   return {
     category: rowOf(ELECTION_EVENTADD_STRATEGIC_CATEGORIES, text('categoryTag'), 'pledge'),
     locationShowRange: rowOf(locationShowRange, text('locationShowRangeTag'), 'nationwide'),
     title: text('title'),
-    copywrite: isOther(text('copywrite')) ? text('copywrite') : '',
+    ...withoutPledges({ copywrite: text('copywrite'), benefit }, official),
     introduce: text('introduce'),
-    benefit: ensureBenefitFive(readList(draft, 'benefit').map(textOf).filter(isOther)),
     name: text('name'),
     target: text('target'),
     method: text('method'),
@@ -66,10 +64,7 @@ const candidateOf = (meta: Row): ElectionCandidateData =>
 export function applyElectionNecDraftPrefill(answer: AnswerOf<'election/necAdvertiserDraft'>): ElectionCandidateData {
   const meta = readRecord(answer, 'election_meta') ?? {};
   const quiz = readRecord(answer, 'quiz_json');
-  const form = formOfNecDraft(
-    readRecord(answer, 'event_registration_draft'),
-    readList(meta, 'pledges').map(pledgeLine),
-  );
+  const form = formOfNecDraft(readRecord(answer, 'event_registration_draft'), meta);
   const candidate = candidateOf(meta);
   applyElectionCandidateDataToAtoms(candidate);
   // What the draft leaves empty, the candidate's own data may have filled.

@@ -11,7 +11,7 @@ import { readEventAddParams, writeEventAddParams } from '@/eventForm/routeParams
 import { type DraftDatabase, draftDatabase } from '@/platform/draftDatabase';
 import { joinElection, loadElectionPart } from '@/registration/parts/electionPart';
 import { commitExecutiveField, getExecutiveContent } from '../copy/executiveContent';
-import { changeElectionMeta, readElectionBundle } from '../identity/electionBundle';
+import { changeElectionBundle, changeElectionMeta, readElectionBundle } from '../identity/electionBundle';
 import {
   findElectionPromotion,
   giveUpElectionCandidateDraft,
@@ -75,6 +75,16 @@ test.each([
   endRegistration();
   await restoreElectionDraftIfNeeded();
   expect(readForm()).toMatchObject({ ...candidate, coordinate: '', title: '걸어서 10분' });
+});
+
+test('a draft from before sends no official pledge beside the list in which the candidate has replaced it', async () => {
+  const pledges = ['산책로 조명', '도서관 착공'];
+  writeForm({ businessName: '김이웃', copywrite: '산책로 조명', benefit: [...pledges, '우천 시 취소'] });
+  changeElectionBundle({ official: { candidateName: '김이웃', pledges } });
+  await saveElectionCandidateDraft();
+  endRegistration();
+  await restoreElectionDraftIfNeeded();
+  expect(readForm()).toMatchObject({ copywrite: '', benefit: ['우천 시 취소', '', '', '', ''] });
 });
 
 test('what storage refused is not replaced by what it still holds', async () => {

@@ -22,7 +22,7 @@ import { type EntryKey, ownKey } from '@/core/storage/entryKey';
 import { hasPassingAddress } from '@/core/storage/eventDraft';
 import { loadJson, parseOrForget } from '@/core/storage/keyValueStore';
 import { canonicalText, isSameData } from '@/core/values/canonicalText';
-import { isRow, type Row, readText } from '@/core/values/read';
+import { isRow, type Row, readRecord, readText } from '@/core/values/read';
 import { formFields, readForm, writeForm } from '@/eventForm/formFields';
 import { joinWithParts, readsTheSame, tellJoined } from '@/eventForm/joinForms';
 import { readEventAddParams, writeEventAddParams } from '@/eventForm/routeParams';
@@ -34,6 +34,7 @@ import { electionSubjectState } from '../candidate/followCandidate';
 import { electionExecutiveContentState } from '../copy/executiveContent';
 import { electionOwnTextsState } from '../copy/ownTexts';
 import { electionPromoDraftState } from '../copy/promoDraft';
+import { withoutPledges } from '../copy/withoutPledges';
 import { buildElectionCandidatePage1CandidateData } from '../identity/candidateData';
 import { formOfCandidate } from '../identity/candidateIdentity';
 import { electionMetaOf } from '../identity/electionBundle';
@@ -74,6 +75,8 @@ export function applyElectionCandidateDraftSnapshot(draft: Row): void {
   const whole: Row = { ...draft, partyName };
   const held = Object.entries(formFields).map(([name, field]) => [name, field.read(whole[name])]);
   writeForm(Object.fromEntries(held.filter(([, value]) => value !== undefined)));
+  // Older drafts of the commission's data hold its pledges twice.
+  writeForm(withoutPledges(readForm(), readRecord(draft.electionNecBundle, 'official')));
   for (const [name, state] of BESIDES) if (isRow(draft[name])) writeAtom(state, draft[name]);
   writeAtom(electionUserDeletedPrimaryImageState, draft.hasDeletedPicture === true);
 }
