@@ -2,6 +2,7 @@ import { readAtom } from '@/core/atoms/store';
 import { noticesState } from '@/core/notice';
 import { readForm, resetForm, writeForm } from '@/eventForm/formFields';
 import { applyElectionNecDraftPrefill } from '../commission/draftPrefill';
+import { contextOfForm } from '../copy/aiContext';
 import { typePledge, writePledge } from '../copy/ownTexts';
 import { buildSmartVictorySlogans } from '../copy/slogans';
 import { chooseSlogan } from '../copy/titleSlogan';
@@ -127,6 +128,23 @@ test('a draft of the commission’s data lends nothing to whoever takes its plac
   writeForm({ businessName: '박다른' });
   followCandidate();
   expect(JSON.stringify(readForm())).not.toMatch(/한누리|산책로|한강대학교/);
+});
+
+test('official pledges that one candidate has taken out leave the next one theirs', () => {
+  const election_meta = {
+    candidateName: '한누리',
+    partyName: '푸른내일당',
+    region: '경기도 성남시',
+    pledges: ['산책로 조명'],
+  };
+  applyElectionNecDraftPrefill({ election_meta, event_registration_draft: { title: '한누리 후보의 공약' } });
+  followCandidate();
+  typePledge('');
+  writeForm({ businessName: '도가람' });
+  followCandidate();
+  expect(contextOfForm({}).pledges).toBe('');
+  addKnown({ pledges: ['새벽 도서관'] });
+  expect(contextOfForm({}).pledges).toBe('새벽 도서관');
 });
 
 test('what the candidate wrote themselves, of a meeting too, stays whoever holds it', () => {

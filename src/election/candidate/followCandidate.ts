@@ -75,7 +75,8 @@ function replaceTexts(official: ElectionMeta): void {
   const { introduce, originPrice } = readForm();
   writeForm(withoutPledges(readForm(), official));
   renewTitle(params);
-  if (isOwnText('pledge', originPrice)) forgetPledge();
+  // Whoever takes out the official pledges does so for themselves: the next candidate's hold.
+  if (!originPrice || isOwnText('pledge', originPrice)) forgetPledge();
   const { intro } = curateProfileFromNecMeta(electionMetaOf(readElectionBundle()));
   if (isOwnText('introduce', introduce)) renewIntroduction(intro);
   if (isOwnText('profile', profileText())) renewProfile(intro);
