@@ -1,4 +1,5 @@
 import { tell } from '@/core/notice';
+import { isSameData } from '@/core/values/canonicalText';
 import { messageOf } from '@/core/values/messageOf';
 import { followPledgesIn, tellsPledge, withdrawnPledgeIn } from '@/event/candidates/pledgesInTexts';
 import { clipToLimit } from '@/event/summaries';
@@ -13,12 +14,17 @@ import { electionMetaOf, readElectionBundle } from '../identity/electionBundle';
 import { INTRODUCTION_LENGTH, promisedNow, renewIntroduction } from './introduction';
 import { profileText } from './profileText';
 
-/** Whether there was an answer. What the candidate has typed while it was on its way stays. */
+/**
+ * Whether there was an answer. What the candidate has typed while it was on its way stays. Where they have changed what it
+ * was written of, such as their pledges, it is written anew.
+ */
 export async function writeCandidateIntroduction(params: EventAddRouteParams): Promise<boolean> {
   const { introduce } = readForm();
   try {
-    const { text } = await generateElectionIntro(contextOfForm(params));
+    const context = contextOfForm(params);
+    const { text } = await generateElectionIntro(context);
     if (readForm().introduce !== introduce) return true;
+    if (!isSameData(contextOfForm(params), context)) return await writeCandidateIntroduction(params);
     const introduction = clipToLimit(text, INTRODUCTION_LENGTH.most);
     renewIntroduction(introduction);
     markElectionAiFields('intro');
