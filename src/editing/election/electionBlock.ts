@@ -10,7 +10,7 @@ import {
   QUIZ_CHOICES,
   type SubmittedElectionQuiz,
 } from '@/event/candidates/promotionQuiz';
-import { createDualContent, structurePledgeSummary } from '@/event/summaries';
+import { createDualContent, pledgesIn, structurePledgeSummary } from '@/event/summaries';
 
 const TEXTS = [
   ...(['candidateName', 'partyName', 'region', 'sgId', 'electionTypeCode', 'candidateId'] as const),
@@ -46,14 +46,17 @@ const eachText = (read: (field: ElectionText) => string) =>
 
 const summariesIn = (meta: Row | null): Row => readRecord(meta, 'executive_summaries') ?? {};
 
-const filled = (lines: unknown[]) => lines.map(textOf).filter(Boolean);
+export const filledLines = (lines: readonly unknown[]) => lines.map(textOf).filter(Boolean);
+
+/** The pledges as texts tell them: "1. 버스" as "버스". */
+export const pledgesToldOf = ({ pledges }: ElectionBlock) => filledLines(pledges).flatMap(pledgesIn);
 
 function readBlock(meta: Row): ElectionBlock {
   const listed = readList(meta, 'pledges');
   // Voters read them as one text, too. Beside an empty list it is a word of the candidate's, and no pledge.
   const isWord = Array.isArray(meta.pledges) && listed.length === 0;
   const whole = isWord ? [] : readText(meta, 'pledgeFull').split('\n');
-  const pledges = [...new Set(filled([...whole, ...listed]))];
+  const pledges = [...new Set(filledLines([...whole, ...listed]))];
   const profileText = readText(readRecord(summariesIn(meta), 'profile'), 'full_content');
   return { ...meta, ...eachText((field) => readText(meta, ...namesOf(field))), profileText, pledges };
 }
@@ -88,7 +91,7 @@ function wholeBlock(saved: Told, changed: Told): Row | null {
   const { profileText, ...texts } = eachText((field) => block[field].trim());
   const { profileText: _own, ...rest } = block;
   const { partyName, region, sgId, electionTypeCode, pledgeSummary } = texts;
-  const pledges = filled(block.pledges);
+  const pledges = filledLines(block.pledges);
   // Whoever makes no pledge may have a word in its place.
   const isWord = pledges.length + former.pledges.length === 0;
   const pledgeFull = isWord ? textOf(block.pledgeFull) : pledges.join('\n');
@@ -165,7 +168,7 @@ export function electionRefusal(saved: ElectionPart, changed: Told): string {
   );
   if (wrong) return wrong[1];
   const right = quiz?.choices[quiz.correctIndex] ?? '';
-  if (right !== changed.title && withdrawnPledgeIn(right, former.pledges, block.pledges, former)) {
+  if (right !== changed.title && withdrawnPledgeIn(right, pledgesToldOf(former), pledgesToldOf(block), former)) {
     return '퀴즈의 정답이 지금은 공약에 없는 내용입니다. 퀴즈를 고쳐 주세요.';
   }
   if (isSameData(quiz, saved.quiz_json) || isValidElectionQuiz(quiz)) return '';

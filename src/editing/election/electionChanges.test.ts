@@ -216,6 +216,36 @@ test.each([
   expect(edited().changed.title).toBe('한누리와 걷는 길');
 });
 
+test.each([
+  ['above', (written: string) => `마을버스 두 배 증편\n${written}`],
+  ['below', (written: string) => `${written}\n마을버스 두 배 증편`],
+])('the service’s pledge follows a corrected name with a pledge %s it, also in the next edit', (_where, listed) => {
+  const pledgeOf = (name: string) => `${name} 후보가 만드는 내일, 경기도 성남시의 하루가 달라집니다.`;
+  const written = pledgeOf('한누리');
+  const quiz_json = { question: '공약은?', choices: ['달', '별', '해', written], correctIndex: 3 };
+  const open = (pledgeFull: string, writtenPledge: string) => {
+    const { summary_content: pledgeSummary } = structurePledgeSummary(pledgeFull);
+    const election_meta = { ...META, pledgeFull, pledges: pledgeFull.split('\n'), pledgeSummary, writtenPledge };
+    writeAtom(editedEventState, readEditedEvent(7, { ...PROMOTION, copywrite: written, quiz_json, election_meta }));
+  };
+  open(written, written);
+  edit((event) => changePledges(event, listed(written)));
+  type('candidateName', '한누림');
+  const followed = pledgeOf('한누림');
+  expect(sent().election_meta).toMatchObject({ pledgeFull: listed(followed), writtenPledge: followed });
+  expect(edited().changed).toMatchObject({ copywrite: followed, quiz_json: { choices: ['달', '별', '해', followed] } });
+  type('candidateName', '한누리');
+  edit((event) => changePledges(event, written));
+  expect(hasEditEventChanges(edited())).toBe(false);
+
+  open(listed(written), written);
+  type('candidateName', '한누림');
+  expect(edited().changed.election_meta?.pledges).toEqual(listed(followed).split('\n'));
+  edit((event) => changePledges(event, listed('한누림과 걷는 길')));
+  type('candidateName', '한누리');
+  expect(edited().changed.election_meta?.pledges).toEqual(listed('한누림과 걷는 길').split('\n'));
+});
+
 test('nothing that goes out beside the corrected texts still tells the former name or a withdrawn pledge', () => {
   const introduce = '한누리 후보는 마을버스 증편을 약속합니다.';
   const pledgeSummary = structurePledgeSummary(META.pledgeFull).summary_content;

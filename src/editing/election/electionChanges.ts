@@ -4,11 +4,9 @@ import { votersIn } from '@/event/candidates/raceLabels';
 import { structurePledgeSummary } from '@/event/summaries';
 import { regionIn, regionOfAddress } from '@/location/address';
 import type { EditableEvent } from '../editor/editableEvent';
-import type { ElectionBlock, ElectionText } from './electionBlock';
+import { type ElectionBlock, type ElectionText, filledLines } from './electionBlock';
 
 export type Changes = Partial<EditableEvent>;
-
-export const filledLines = (lines: readonly string[]) => lines.map(textOf).filter(Boolean);
 
 export const changeBlock = ({ election_meta }: EditableEvent, change: Partial<ElectionBlock>): Changes => ({
   election_meta: election_meta && ({ ...election_meta, ...change } as ElectionBlock),
@@ -45,7 +43,9 @@ function changeRegion(event: EditableEvent, region: string): Changes {
   };
 }
 
-const summaryOf = (pledges: string[]) => structurePledgeSummary(filledLines(pledges).join('\n')).summary_content;
+/** Without a pledge the summary sums up what the candidate says instead. */
+const summaryOf = ({ pledges, pledgeFull }: ElectionBlock) =>
+  structurePledgeSummary(pledges.length > 0 ? filledLines(pledges).join('\n') : textOf(pledgeFull)).summary_content;
 
 /** The summary also travels as the product, which lists show. */
 const changeSummary = (event: EditableEvent, pledgeSummary: string): Changes => ({
@@ -53,23 +53,21 @@ const changeSummary = (event: EditableEvent, pledgeSummary: string): Changes => 
   ...changeBlock(event, { pledgeSummary }),
 });
 
-/** Without a pledge the summary sums up what the candidate says instead. */
-export const hasOwnSummary = ({ pledgeSummary, pledges, pledgeFull }: ElectionBlock) =>
-  pledgeSummary !== '' && pledgeSummary !== summaryOf(pledges.length > 0 ? pledges : [textOf(pledgeFull)]);
+export const hasOwnSummary = (block: ElectionBlock) =>
+  block.pledgeSummary !== '' && block.pledgeSummary !== summaryOf(block);
 
 /** Changes the pledge, and the summary of it until the candidate writes their own. */
-export function changePledge(event: EditableEvent, told: string[], change: Partial<ElectionBlock>): Changes {
+export function changePledge(event: EditableEvent, change: Partial<ElectionBlock>): Changes {
   const { election_meta: block } = event;
   if (!block) return {};
-  const summed = { ...event, ...(!hasOwnSummary(block) && changeSummary(event, summaryOf(told))) };
+  const summary = summaryOf({ ...block, ...change } as ElectionBlock);
+  const summed = { ...event, ...(!hasOwnSummary(block) && changeSummary(event, summary)) };
   return { productName: summed.productName, ...changeBlock(summed, change) };
 }
 
 /** One pledge a line, as it is being typed. */
-export function changePledges(event: EditableEvent, typed: string): Changes {
-  const pledges = typed.split('\n');
-  return changePledge(event, pledges, { pledges });
-}
+export const changePledges = (event: EditableEvent, typed: string): Changes =>
+  changePledge(event, { pledges: typed.split('\n') });
 
 const CHANGES: Partial<Record<ElectionText, (event: EditableEvent, text: string) => Changes>> = {
   candidateName: renameCandidate,

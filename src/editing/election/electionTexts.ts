@@ -4,16 +4,14 @@ import { replaceNames } from '@/core/values/replaceNames';
 import { inSlogans, type NamedCandidate, renameCandidateIn } from '@/event/candidates/namesInTexts';
 import { followPledgesIn, successorsOf, withdrawnPledgeIn } from '@/event/candidates/pledgesInTexts';
 import type { WrittenTexts } from '@/event/candidates/writtenTexts';
-import { pledgesIn } from '@/event/summaries';
 import type { EditableEvent } from '../editor/editableEvent';
-import type { QuizBlock } from './electionBlock';
-import { type Changes, changeBlock, changePledge, filledLines, hasOwnSummary } from './electionChanges';
+import { filledLines, pledgesToldOf, type QuizBlock } from './electionBlock';
+import { type Changes, changeBlock, changePledge, hasOwnSummary } from './electionChanges';
 
 const nameOf = ({ election_meta }: EditableEvent) => election_meta?.candidateName ?? '';
 
-/** As they stand in the list, and as texts tell them: "1. 버스" as "버스". */
 const linesOf = ({ election_meta }: EditableEvent) => filledLines(election_meta?.pledges ?? []);
-const pledgesOf = (event: EditableEvent) => linesOf(event).flatMap(pledgesIn);
+const pledgesOf = ({ election_meta }: EditableEvent) => (election_meta ? pledgesToldOf(election_meta) : []);
 
 /** A text that was written of the saved promotion, as it reads of this one. */
 type Telling = (text: string, saved: EditableEvent, event: EditableEvent) => string;
@@ -35,11 +33,21 @@ const retell: Telling = (text, saved, event) => {
   return followPledgesIn(renamed, former, pledgesOf(event), whoIn(event)) || renamed;
 };
 
-/** A pledge that also stands elsewhere: what has taken its place, or nothing. */
-const replacePledge: Telling = (pledge, saved, event) => {
-  const [former, now] = [linesOf(saved), linesOf(event)];
-  return now.includes(pledge) ? pledge : (new Map(successorsOf(former, now)).get(pledge) ?? '');
-};
+/** What each saved pledge reads by now, be it renamed or replaced; nothing for one that is gone. */
+function pledgesAfter(saved: EditableEvent, event: EditableEvent, listed: typeof linesOf): Map<string, string> {
+  const [former, now] = [listed(saved), listed(event)];
+  const called = former.map((pledge) => (now.includes(pledge) ? pledge : rename(pledge, saved, event)));
+  const successors = new Map(successorsOf(called, now));
+  return new Map(
+    former.map((pledge, place) => {
+      const name = called[place] ?? '';
+      return [pledge, now.includes(name) ? name : (successors.get(name) ?? '')];
+    }),
+  );
+}
+
+/** A pledge that also stands elsewhere. */
+const replacePledge: Telling = (pledge, saved, event) => pledgesAfter(saved, event, linesOf).get(pledge) ?? '';
 
 const textsIn = ({ title, introduce, copywrite, election_meta }: EditableEvent) => ({
   ...{ title, introduce, copywrite, profileText: election_meta?.profileText ?? '' },
@@ -53,14 +61,18 @@ const WRITTEN = [
   ['profileText', 'writtenProfile', rename],
 ] as const satisfies [keyof ReturnType<typeof textsIn>, keyof WrittenTexts, Telling][];
 
-/** The pledge in the service's words names the candidate, too. */
+/** A pledge in the service's words names the candidate, too, whatever they have added beside it. */
 function followInPledge(saved: EditableEvent, former: EditableEvent, event: EditableEvent): Changes {
   const [known, block] = [saved.election_meta, event.election_meta];
-  const text = textOf(known?.pledgeFull);
-  const linesFor = (told: EditableEvent) => (known?.pledges ?? []).map((line) => rename(line, saved, told));
-  if (!text || text !== known?.writtenPledge || !isSameData(block?.pledges, linesFor(former))) return {};
-  const pledgeFull = rename(text, saved, event);
-  return changePledge(event, [pledgeFull], { pledges: linesFor(event), pledgeFull, writtenPledge: pledgeFull });
+  const written = textOf(known?.writtenPledge);
+  const writtenPledge = rename(written, saved, event);
+  if (!block || writtenPledge === rename(written, saved, former)) return {};
+  const follow = (lines: string[], then: EditableEvent) => {
+    const names = new Map(written.split('\n').map((line) => [rename(line, saved, then), rename(line, saved, event)]));
+    return lines.map((line) => names.get(line) ?? line);
+  };
+  const pledgeFull = follow(textOf(known?.pledgeFull).split('\n'), saved).join('\n');
+  return changePledge(event, { pledges: follow(block.pledges, former), pledgeFull, writtenPledge });
 }
 
 /** What the service wrote follows who the candidate is and what they promise, until somebody writes another text. */
@@ -114,8 +126,8 @@ function quizAbout(event: EditableEvent, saved: EditableEvent, { question, choic
   const [former, now] = [pledgesOf(saved), pledgesOf(event)];
   // It tells "1. 버스" as "버스", or as it stands.
   const successors = new Map([
-    ...successorsOf(linesOf(saved), linesOf(event)),
-    ...successorsOf(former, now),
+    ...pledgesAfter(saved, event, linesOf),
+    ...pledgesAfter(saved, event, pledgesOf),
     [saved.title, event.title],
   ]);
   const asked = {
