@@ -145,6 +145,7 @@ export function electionPartOf(
 const NEEDED = [
   ['candidateName', '후보 이름을 입력해 주세요.'],
   ['partyName', '정당을 입력해 주세요. 정당이 없으면 ‘무소속’이라고 적어 주세요.'],
+  ['region', '지역을 입력해 주세요. 예: 경기도 성남시'],
   ['sgId', '선거 ID를 입력해 주세요. 예: 20260603'],
   ['electionTypeCode', '선거 종류 코드를 입력해 주세요. 예: 4'],
 ] as const;

@@ -284,6 +284,8 @@ test('a promotion that is turned into a plain event keeps what it said, and send
 
 test.each([
   ['candidateName', ' ', '후보 이름을 입력해 주세요.'],
+  // The service's texts would have a gap in its place.
+  ['region', '', '지역을 입력해 주세요. 예: 경기도 성남시'],
   ['electionTypeCode', '', '선거 종류 코드를 입력해 주세요. 예: 4'],
   ['pdfUrl', '공약집', '공약 PDF URL을 확인해 주세요. 예: https://example.com/pledges.pdf'],
   ['wiwName', '정자동', ''],
