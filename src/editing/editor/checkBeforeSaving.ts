@@ -1,13 +1,15 @@
 import { confirm, tell } from '@/core/notice';
+import { isSameData } from '@/core/values/canonicalText';
 import { tellOtherOffer } from '@/eventForm/copy/offerRefusal';
 import { closedDaysRefusal } from '@/eventForm/hours/eventHours';
 import { detailsRefusal } from '@/eventForm/shop/detailsRefusal';
 import { t } from '@/ui/copy/t';
 import { electionRefusal } from '../election/electionBlock';
-import { findWithdrawnPledges, isSummaryOutdated } from '../election/electionTexts';
+import { hasOwnSummary } from '../election/electionChanges';
+import { arePledgesAlike, findWithdrawnPledges } from '../election/electionTexts';
 import { findFormerOffer, findUntrueOffer } from '../texts/offerInTexts';
 import type { EditableEvent } from './editableEvent';
-import { type EditedEvent, eventWithChanges } from './editedEvent';
+import { type AskedText, type EditedEvent, eventWithChanges, noteAgreed } from './editedEvent';
 
 /** Said before and after: an event that runs is off the market meanwhile. */
 export const reviewNotice = ({ election_mode }: EditableEvent) =>
@@ -21,28 +23,57 @@ const TEXT_PAGES = {
   benefit: ['추가 안내', 'EventEditCommon'],
   profileText: ['후보자 소개글(프로필)', 'stay'],
   pledgeSummary: ['공약 요약', 'stay'],
-} as const;
+} as const satisfies Record<AskedText, [name: string, page: string]>;
 
-type CheckedText = keyof typeof TEXT_PAGES;
-type TextPage = (typeof TEXT_PAGES)[CheckedText][1];
+type TextPage = (typeof TEXT_PAGES)[AskedText][1];
 
 const CHECK_TEXTS = '글도 확인해 주세요';
 const MUST_MEND = { yes: '고칠게요', no: '취소' };
 const MAY_MEND = { yes: '고칠게요', no: '그대로 둘게요' };
 
-/** What is left of a former offer or of a withdrawn pledge, as the subject of a sentence: "이전 가격(4,000원)이". */
-function findOutdated({ saved, changed }: EditedEvent): { field: CheckedText; left: string }[] {
+const textIn = ({ election_meta, ...event }: EditableEvent, field: AskedText) =>
+  field === 'profileText' || field === 'pledgeSummary' ? election_meta?.[field] : event[field];
+
+/** Whether a text and all that it may tell of are as they were. */
+const isAsItWas = (field: AskedText, then: EditableEvent, event: EditableEvent): boolean =>
+  isSameData(
+    [textIn(then, field), then.originPrice, then.salePrice],
+    [textIn(event, field), event.originPrice, event.salePrice],
+  ) && arePledgesAlike(then, event);
+
+interface OutdatedText {
+  field: AskedText;
+  /** What is left there of a former offer or of a withdrawn pledge, as the subject of a sentence: "이전 가격(4,000원)이". */
+  left: string;
+}
+
+function findOutdated({ saved, changed, agreed }: EditedEvent): OutdatedText[] {
   const former = findFormerOffer(saved, changed);
-  const found: { field: CheckedText; left: string }[] = [];
+  const found: OutdatedText[] = [];
   if (former) {
     const amount = former.words.endsWith('%') ? '할인율' : '가격';
     found.push({ field: former.field, left: `이전 ${amount}(${former.words})이` });
   }
-  if (isSummaryOutdated(saved, changed)) found.push({ field: 'pledgeSummary', left: '공약을 고치기 전에 쓴 글이' });
+  const { election_meta: block } = changed;
+  if (block && hasOwnSummary(block) && !isAsItWas('pledgeSummary', saved, changed)) {
+    found.push({ field: 'pledgeSummary', left: '공약을 고치기 전에 쓴 글이' });
+  }
   for (const { field, pledge } of findWithdrawnPledges(saved, changed)) {
     found.push({ field, left: `지금은 공약에 없는 ‘${pledge}’ 내용이` });
   }
-  return found;
+  return found.filter(({ field }) => {
+    const then = agreed?.[field];
+    return !then || !isAsItWas(field, then, changed);
+  });
+}
+
+/** One question about all of them, however many there are. */
+function tellOutdated(texts: OutdatedText[]): string {
+  const sentences = [...new Set(texts.map(({ left }) => left))].map((left) => {
+    const names = texts.flatMap((text) => (text.left === left ? `‘${TEXT_PAGES[text.field][0]}’` : []));
+    return `${names.join(', ')}에 ${left} 남아 있어요.`;
+  });
+  return `${sentences.join('\n')} 함께 고칠까요?`;
 }
 
 /** Whether the changes go out now. Otherwise the page on which the advertiser mends something first, or `stay`. */
@@ -62,9 +93,14 @@ export async function checkBeforeSaving(edited: EditedEvent): Promise<'save' | '
     const [name, page] = TEXT_PAGES[untrue.field];
     return (await confirm(CHECK_TEXTS, tellOtherOffer(name, untrue.words), MUST_MEND)) ? page : 'stay';
   }
-  for (const { field, left } of findOutdated(edited)) {
-    const [name, page] = TEXT_PAGES[field];
-    if (await confirm(CHECK_TEXTS, `‘${name}’에 ${left} 남아 있어요. 함께 고칠까요?`, MAY_MEND)) return page;
+  const outdated = findOutdated(edited);
+  const [first] = outdated;
+  if (first) {
+    if (await confirm(CHECK_TEXTS, tellOutdated(outdated), MAY_MEND)) return TEXT_PAGES[first.field][1];
+    noteAgreed(
+      outdated.map(({ field }) => field),
+      changed,
+    );
   }
   const question = `${t('RM_ADEVENTPAGEEDIT_4F869DAD')}\n${reviewNotice(changed)}`;
   const answers = { yes: t('RM_ADEVENTPAGEEDIT_D7EBE924'), no: t('COMMON_NO') };

@@ -5,6 +5,7 @@ import { isRow, type Row, readText, textOf } from '@/core/values/read';
 import { type EventPageModel, readEvent } from '@/event/eventRecord';
 import { readEventReview } from '@/event/reviewStatus';
 import { joinWithParts } from '@/eventForm/joinForms';
+import type { EventText } from '@/eventForm/textLimits';
 import { electionPartOf } from '../election/electionBlock';
 import { quizAfter, writtenTextsAfter } from '../election/electionTexts';
 import type { EditedPicture } from '../pictures/editedPictures';
@@ -17,12 +18,17 @@ interface Changes {
   changed: EditableEvent;
 }
 
+/** The texts about which an advertiser is asked when what they tell has changed. */
+export type AskedText = EventText | 'benefit' | 'profileText' | 'pledgeSummary';
+
 export interface EditedEvent extends Changes {
   rmId: EventId;
   /** As the server told it: what can't be changed is drawn from here. */
   loaded: Row;
   /** What went out last, with what it changed: until the event is read again, the server may hold this. */
   sent?: Changes;
+  /** The event as it was when its advertiser last left a text as it is, or wrote the summary of the pledges. */
+  agreed?: Partial<Record<AskedText, EditableEvent>>;
 }
 
 /** The event in the editor. It lies apart from the form of a registration, whose draft would be lost to it. */
@@ -118,6 +124,13 @@ export const eventWithChanges = (edited: EditedEvent): EventPageModel => {
   };
 };
 
+/** What an advertiser has been asked about once, they aren't asked again. */
+export function noteAgreed(texts: AskedText[], event: EditableEvent): void {
+  const edited = readAtom(editedEventState);
+  const agreed = Object.fromEntries(texts.map((field) => [field, event]));
+  if (edited) writeAtom(editedEventState, { ...edited, agreed: { ...edited.agreed, ...agreed } });
+}
+
 /** What the service has written of the offer follows it at once, so that its advertiser sees it before they save. */
 export function changeEditedEvent(values: Partial<EditableEvent>): void {
   const edited = readAtom(editedEventState);
@@ -128,5 +141,7 @@ export function changeEditedEvent(values: Partial<EditableEvent>): void {
   const changed = { ...next.changed, copywrite, ...texts };
   // The quiz asks about the other texts.
   const quiz_json = quizAfter(edited.saved, edited.changed, changed);
-  writeAtom(editedEventState, { ...next, changed: { ...changed, quiz_json } });
+  const hasNewSummary = changed.election_meta?.pledgeSummary !== edited.changed.election_meta?.pledgeSummary;
+  const agreed = { ...edited.agreed, ...(hasNewSummary && { pledgeSummary: changed }) };
+  writeAtom(editedEventState, { ...next, agreed, changed: { ...changed, quiz_json } });
 }

@@ -49,7 +49,8 @@ function noteSaved(sent: EditedEvent, former: EditedEvent): EditedEvent | null {
   const held = readAtom(editedEventState);
   // Null too where the event was left and opened again.
   if (held?.loaded !== former.loaded) return null;
-  const present = { ...sent, saved: sent.changed, sent: { saved: sent.changed, changed: sent.changed } };
+  const { agreed } = held;
+  const present = { ...sent, agreed, saved: sent.changed, sent: { saved: sent.changed, changed: sent.changed } };
   const noted = changesOver(present, { saved: former.changed, changed: held.changed });
   writeAtom(editedEventState, noted);
   return noted;
@@ -108,7 +109,7 @@ export function useEventEditor(rmId: EventId) {
       if (havePicturesMoved(present, left)) {
         const pictures = [...present.saved.pictures, ...addedPictures(left.changed.pictures)];
         const changed = { ...sent.changed, pictures: pictures.slice(0, MAX_UPLOADABLE_IMAGE) };
-        writeAtom(editedEventState, { ...sent, changed });
+        writeAtom(editedEventState, { ...sent, changed, agreed: readAtom(editedEventState)?.agreed });
         return tellFailure('moved');
       }
       const outcome = hasEditEventChanges(sent) ? await wait(submitEditEvent(sent)) : 'done';

@@ -11,7 +11,7 @@ import {
 } from '../editor/editedEvent';
 import { electionPartOf, electionRefusal } from './electionBlock';
 import { changeElectionText, changePledges, moveHolder, renameHolder } from './electionChanges';
-import { findWithdrawnPledges, isSummaryOutdated } from './electionTexts';
+import { findWithdrawnPledges } from './electionTexts';
 
 const META = {
   ...{ candidateName: '한누리', party: '이웃당', region: '경기도 성남시', sdName: '경기도', sggName: '성남시' },
@@ -150,21 +150,6 @@ test('a pledge that also stands elsewhere goes with the list, and an empty place
   open('마을버스 증편');
   expect(write('도서관 연장')).toEqual(['', '', '우천 시 취소']);
   expect(write('어린이 응급실\n도서관 연장')).toEqual(['어린이 응급실', '어린이 응급실', '우천 시 취소']);
-});
-
-test('a candidate is asked about each text of their own that was written about other pledges', () => {
-  const profile = { full_content: '마을버스를 늘려 노선 증편을 마치겠습니다.' };
-  const election_meta = { ...META, pledgeSummary: '버스부터 시작합니다', executive_summaries: { profile } };
-  writeAtom(editedEventState, readEditedEvent(7, { ...PROMOTION, election_meta, benefit: ['마을버스 증편 설명회'] }));
-  const asked = () => [
-    isSummaryOutdated(edited().saved, edited().changed),
-    ...findWithdrawnPledges(edited().saved, edited().changed).map(({ field }) => field),
-  ];
-  expect(asked()).toEqual([false]);
-  edit((event) => changePledges(event, '도서관 연장'));
-  expect(asked()).toEqual([true, 'profileText', 'benefit']);
-  type('pledgeSummary', '책부터 시작합니다');
-  expect(asked()[0]).toBe(false);
 });
 
 test('what the service wrote of a candidate names them as they are called now, and what they wrote stays', () => {

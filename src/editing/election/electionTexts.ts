@@ -1,4 +1,3 @@
-import { isSameData } from '@/core/values/canonicalText';
 import { textOf } from '@/core/values/read';
 import { replaceNames } from '@/core/values/replaceNames';
 import { inSlogans, type NamedCandidate, renameCandidateIn } from '@/event/candidates/namesInTexts';
@@ -6,7 +5,7 @@ import { followPledgesIn, successorsOf, withdrawnPledgeIn } from '@/event/candid
 import type { WrittenTexts } from '@/event/candidates/writtenTexts';
 import type { EditableEvent } from '../editor/editableEvent';
 import { filledLines, pledgesToldOf, type QuizBlock } from './electionBlock';
-import { type Changes, changeBlock, changePledge, hasOwnSummary } from './electionChanges';
+import { type Changes, changeBlock, changePledge } from './electionChanges';
 
 const nameOf = ({ election_meta }: EditableEvent) => election_meta?.candidateName ?? '';
 
@@ -44,6 +43,13 @@ function pledgesAfter(saved: EditableEvent, event: EditableEvent, listed: typeof
       return [pledge, now.includes(name) ? name : (successors.get(name) ?? '')];
     }),
   );
+}
+
+/** Whether nobody has changed the pledges since then. The service's own follow who the candidate is. */
+export function arePledgesAlike(then: EditableEvent, event: EditableEvent): boolean {
+  const [former, now] = [linesOf(then), linesOf(event)];
+  const isAlike = (pledge: string, place: number) => [pledge, rename(pledge, then, event)].includes(now[place] ?? '');
+  return former.length === now.length && former.every(isAlike);
 }
 
 /** A pledge that also stands elsewhere. */
@@ -113,13 +119,6 @@ export function findWithdrawnPledges(saved: EditableEvent, event: EditableEvent)
     return pledge ? [{ field, pledge }] : [];
   });
 }
-
-/** Whether the candidate's own summary was written about other pledges. */
-export const isSummaryOutdated = (saved: EditableEvent, event: EditableEvent): boolean =>
-  saved.election_meta !== null &&
-  hasOwnSummary(saved.election_meta) &&
-  saved.election_meta.pledgeSummary === event.election_meta?.pledgeSummary &&
-  !isSameData(linesOf(saved), linesOf(event));
 
 /** The saved quiz as it would ask about the promotion by now: the right answer is a pledge that still holds. */
 function quizAbout(event: EditableEvent, saved: EditableEvent, { question, choices, correctIndex }: QuizBlock) {

@@ -1,0 +1,79 @@
+import { readAtom, writeAtom } from '@/core/atoms/store';
+import { noticesState } from '@/core/notice';
+import { changeElectionText, changePledges } from '../election/electionChanges';
+import { checkBeforeSaving } from './checkBeforeSaving';
+import type { EditableEvent } from './editableEvent';
+import { changeEditedEvent, type EditedEvent, editedEventState, readEditedEvent } from './editedEvent';
+
+const WRITTEN = '한누리 후보가 경기도 성남시의 하루를 바꿉니다.';
+const INTRODUCTION = '하천의 악취를 없애겠습니다.';
+const PLEDGES = ['하천 악취 제거', '도서관 연장', WRITTEN];
+
+const edited = () => readAtom(editedEventState) as EditedEvent;
+const edit = (change: (event: EditableEvent) => Partial<EditableEvent>) => changeEditedEvent(change(edited().changed));
+
+const promise = (...pledges: string[]) => edit((event) => changePledges(event, pledges.join('\n')));
+const sumUp = (text: string) => edit((event) => changeElectionText(event, 'pledgeSummary', text));
+const rename = (name: string) => edit((event) => changeElectionText(event, 'candidateName', name));
+const introduceSelf = (text: string) => edit((event) => changeElectionText(event, 'profileText', text));
+
+function open(texts: { introduce?: string; profile?: string; pledgeSummary?: string } = {}): void {
+  const { introduce = '반갑습니다.', profile = '', pledgeSummary = '깨끗한 내일' } = texts;
+  const election_meta = {
+    ...{ candidateName: '한누리', partyName: '이웃당', region: '경기도 성남시', pledgeSummary },
+    ...{ pledgeFull: PLEDGES.join('\n'), pledges: PLEDGES, writtenPledge: WRITTEN },
+    executive_summaries: { profile: { full_content: profile } },
+  };
+  const place = { latitude: 37.36, longitude: 127.1 };
+  const event = { title: '걸어서 10분', election_mode: 1, election_meta, introduce, ...place };
+  writeAtom(editedEventState, readEditedEvent(7, event));
+}
+
+/** What the candidate is asked about their texts when they save; they leave them as they are. */
+async function askedOnSaving(): Promise<string[]> {
+  const asked: string[] = [];
+  const verdict = checkBeforeSaving(edited());
+  for (let isOver = false; !isOver; ) {
+    await Promise.resolve();
+    const [notice] = readAtom(noticesState);
+    if (!notice) continue;
+    isOver = notice.title !== '글도 확인해 주세요';
+    if (!isOver) asked.push(notice.message ?? '');
+    notice.answer(0);
+  }
+  expect(await verdict).toBe('stay');
+  return asked;
+}
+
+const SUMMARY = /^‘공약 요약’에 공약을 고치기 전에 쓴 글이 남아 있어요/;
+const withoutStream = () => promise('도서관 연장', WRITTEN);
+
+test.each<[string, (() => void)[], RegExp[]]>([
+  ['it was written about a pledge that has gone since', [withoutStream], [SUMMARY]],
+  ['that is so within one edit', [() => sumUp('악취 없는 하천부터'), withoutStream], [SUMMARY]],
+  ['it was written when the pledge had gone', [withoutStream, () => sumUp('밤에도 여는 도서관')], []],
+  ['the pledge is back', [() => sumUp('악취 없는 하천부터'), withoutStream, () => promise(...PLEDGES)], []],
+  ['the candidate has only corrected their name', [() => rename('한누림')], []],
+  ['they have done so after writing it', [() => sumUp('악취 없는 하천부터'), () => rename('한누림')], []],
+  ['the service has written it', [() => sumUp(''), withoutStream], []],
+])('a summary is asked about only where it may be untrue: %s', async (_when, changes, asked) => {
+  open();
+  for (const change of changes) change();
+  expect(await askedOnSaving()).toEqual(asked.map((question) => expect.stringMatching(question)));
+});
+
+test('a candidate is asked once about all texts that a withdrawn pledge is left in, and again only when these or the pledges change', async () => {
+  const left = '지금은 공약에 없는 ‘하천 악취 제거’ 내용이 남아 있어요.';
+  open({ introduce: INTRODUCTION, profile: '하천의 악취와 싸워 왔습니다.' });
+  withoutStream();
+  expect(await askedOnSaving()).toEqual([
+    `‘공약 요약’에 공약을 고치기 전에 쓴 글이 남아 있어요.\n‘상세내용’, ‘후보자 소개글(프로필)’에 ${left} 함께 고칠까요?`,
+  ]);
+  introduceSelf('도서관장이었습니다.');
+  rename('한누림');
+  expect(await askedOnSaving()).toEqual([]);
+  changeEditedEvent({ introduce: `${INTRODUCTION} 도서관도 엽니다.` });
+  expect(await askedOnSaving()).toEqual([`‘상세내용’에 ${left} 함께 고칠까요?`]);
+  promise('도서관 연장');
+  expect(await askedOnSaving()).toEqual([expect.stringMatching(/^‘공약 요약’에 .*\n‘상세내용’에 /)]);
+});
