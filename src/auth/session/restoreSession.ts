@@ -88,8 +88,10 @@ export function refusedRestore({ status, data }: ApiResult<AuthSessionResponse>,
   return { state: 'failed', status, message: data?.message ?? '' };
 }
 
-export const brokenRestore = (error: unknown): RestoreOutcome =>
-  gotNoAnswer(error) ? { state: 'unanswered' } : { state: 'failed', message: messageOf(error) };
+export function brokenRestore(error: unknown): RestoreOutcome {
+  const isInTrouble = error instanceof ApiError && error.status >= httpStatusCode.SERVERERROR;
+  return isInTrouble || gotNoAnswer(error) ? { state: 'unanswered' } : { state: 'failed', message: messageOf(error) };
+}
 
 const CODES = [
   'SESSION_SAVE_FAILED',

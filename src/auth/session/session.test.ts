@@ -168,10 +168,15 @@ test.each<[number, object, object]>([
   expect([await tokens(), readAtom(idState)]).toEqual([[undefined, 'access-1', 'refresh-1'], '']);
 });
 
-test('a start without a connection says nothing against the session, which the next one takes up', async () => {
+test('a start without a server says nothing against the session, which the next one takes up', async () => {
   await setUserInfo(loginOf(1), 'native', HANEUL);
   await restart();
   expect(await restoreSession()).toEqual({ state: 'unanswered' });
+  answers.verifyLoginInfo = async () => ({ status: 401, body: {} });
+  for (const refresh of [undefined, async () => ({ status: 503, body: {} })]) {
+    if (refresh) answers.refresh = refresh;
+    expect(await restoreSession()).toEqual({ state: 'unanswered' });
+  }
   answers.verifyLoginInfo = async () => ({ status: 200, body: loginOf(1) });
   expect(await restoreSession()).toEqual({ state: 'restored', userId: 1 });
 });
