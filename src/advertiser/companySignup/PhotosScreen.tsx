@@ -27,12 +27,7 @@ import { takePicture } from './takePicture';
 const CONGRATULATION =
   '광고주 등록을 축하합니다. 매뉴판 사진을 올리시면 키오스크 직거래 판을 즉시 제작해 드립니다. 배달앱 수수료 없이 직접 주문받고, 지역화폐 10% 할인 혜택으로 단골을 확보하세요!';
 
-const REGISTERED = {
-  source: 'advertiser_signup',
-  advertiserProfileConfirmed: true,
-  fromAdvertiserApproval: true,
-  forcePhotoUploadStep: true,
-};
+const REGISTERED = { source: 'advertiser_signup' };
 
 /** The company's pictures, which it can do without, and the end of its registration. */
 export default function PhotosScreen() {

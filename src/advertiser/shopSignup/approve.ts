@@ -17,7 +17,6 @@ import { type AdvertiserSaveResult, saveEventAdd0AdvertiserInfo } from './savePr
 export interface RegisteredAdvertiser {
   advertiserId: MemberId;
   draftId: string | number | null;
-  message: string;
   values: ReviewValues;
 }
 
@@ -79,7 +78,7 @@ async function keepOnPhone(registered: RegisteredAdvertiser, userId: MemberId): 
 async function recognise(values: ReviewValues, userId: MemberId): Promise<Approval> {
   const session = await loadAdvertiserSession();
   const advertiserId = session?.advertiserId ?? userId;
-  const registered = { advertiserId, draftId: null, message: '광고주 정보 확인', values };
+  const registered = { advertiserId, draftId: null, values };
   await keepOnPhone(registered, userId);
   return { is: 'registered', ...registered };
 }

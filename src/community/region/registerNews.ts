@@ -15,7 +15,6 @@ export const REGION_COMMUNICATION_FAB_ENTRY_PARAMS: RegistrationStart = {
   source: REGION_COMMUNICATION_SUBMIT_SOURCE,
   submitSource: REGION_COMMUNICATION_SUBMIT_SOURCE,
   rm_submit_source: REGION_COMMUNICATION_SUBMIT_SOURCE,
-  feedType: 'local_event',
 };
 
 /**

@@ -6,7 +6,6 @@ export const rewardKioskBackParams = (params: EventAddRouteParams = {}): EventAd
   preview: true,
   eventAddStage: 10,
   eventAdd9PreviewCompleted: false,
-  openRewardKioskPreview: false,
   autoSubmit: false,
   isGoback: true,
 });
@@ -28,8 +27,6 @@ export function finalEventApplicationParams(
     ...params,
     workflowMode: 'advertiser_submission',
     autoSubmit: true,
-    advertiserFinalApplicationConfirmed: true,
-    openRewardKioskPreview: false,
     isGoback: false,
   };
 }

@@ -17,7 +17,10 @@ interface CompanySource {
 interface CompanyPromotionDraft {
   title: string;
   introduction: string;
-  routeParams: RegistrationStart;
+  routeParams: RegistrationStart & {
+    /** For the company to look through: none of its products is sold yet. */
+    companyPromotionDraft: { title: string; introduction: string; products: ReturnType<typeof productOf>[] };
+  };
 }
 
 /** What a company that introduces itself registers: members find it among other companies' news. */
@@ -87,7 +90,6 @@ export function buildCompanyPromotionDraft(source: CompanySource): CompanyPromot
       companySourceUrl: origin,
       companyPromotionDraft: { title, introduction, products, ...(isFirm && { directTradePlan: DIRECT_TRADE_PLAN }) },
       autoSubmit: false,
-      eventAdd9CardApproved: false,
       eventAdd9PreviewCompleted: false,
     },
   };

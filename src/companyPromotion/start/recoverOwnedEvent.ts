@@ -70,8 +70,6 @@ async function rebuild(myId: MemberId): Promise<Promotion> {
     resumeEventAddParams: true,
     sourceDraftId: QZ_OWNED_SOURCE_DRAFT_ID,
     sourceDraftVersion: textOf(board.version),
-    sourceReadbackVerified: true,
-    eventTextReconstructed: true,
   };
   return { ...draft, params, begun: await loadOwnDraft(PROMOTION_DRAFT_ID) };
 }

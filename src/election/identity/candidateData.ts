@@ -43,7 +43,6 @@ export function buildElectionCandidateFlowParams(params: EventAddRouteParams): E
     ...params,
     mode: 'election',
     electionMode: true,
-    election_mode: true,
     submitSource,
     rm_submit_source: readText(params, 'rm_submit_source') || submitSource,
   });

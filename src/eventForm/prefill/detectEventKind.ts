@@ -164,7 +164,7 @@ export function detectEventKindFromOcr(signals: PhotoSignals): PhotoGuess {
 
 /** Hands a guess that is worth something to the first step, which chooses the kind by it. */
 export function injectEventKindToNavParams(params: EventAddRouteParams, signals: PhotoSignals): EventAddRouteParams {
-  const { eventKind, communityType, confidence, reason } = detectEventKindFromOcr(signals);
+  const { eventKind, communityType, confidence } = detectEventKindFromOcr(signals);
   if (confidenceLevel(confidence) === 'low') return params;
-  return { ...params, eventKind, communityType, eventKindOcrConfidence: confidence, eventKindOcrReason: reason };
+  return { ...params, eventKind, communityType, eventKindOcrConfidence: confidence };
 }

@@ -46,7 +46,6 @@ export function preparePhotoOrderboardEventDraft(
       registrationKind: 'shop',
       source: 'photo_orderboard',
       fromEventAdd05: true,
-      ownerId: draft.ownerId,
       sourceDraftId: expectedDraftId,
       sourceDraftVersion: serverVersion ?? undefined,
       menus,

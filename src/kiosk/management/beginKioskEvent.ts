@@ -66,7 +66,6 @@ async function prefillEventFromConfirmedKiosk(isWanted: () => boolean): Promise<
     ...{ from: 'kiosk_approved', eventAddNavDirection: 'start', autoSubmit: false, workflowMode: '' },
     ...{ eventKind: 'commerce', communityType: '', myId, draftId: board.draftId ?? undefined },
     advertiserPrefill: { ...homepageData },
-    merchantDraft: { homepageData },
     kioskPrefill: kiosk,
     kioskDraft: page,
     menus: items,

@@ -52,7 +52,7 @@ const NOTHING =
 export async function findResumableReview(): Promise<EventAddRouteParams | string> {
   if (!readAtom(idState) || !readAtom(tokenState)) return LOGGED_OUT;
   if (!managesKiosks) return NOT_HERE;
-  const resumed = { returnTo: 'Home', manageKiosk: true, requestedOrderboardStep: 3 } as const;
+  const resumed = { returnTo: 'Home', manageKiosk: true } as const;
   const source = 'owned_kiosk_review_resume';
   try {
     await ensureOwnedAdvertiser();

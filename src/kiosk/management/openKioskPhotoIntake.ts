@@ -34,7 +34,7 @@ export async function openKioskPhotoIntake(
     if (imageUris.length === 0 || !navigation.isFocused()) return;
     navigation.push('EventAdd0_5', {
       ...{ source: 'advertiser_kiosk_management', manageKiosk: true, returnTo: 'Home', ...extra },
-      ...{ resumeKioskSelection: true, advertiserProfileConfirmed: true },
+      resumeKioskSelection: true,
       ...{ imageUri: imageUris[0], imageUris, sourceType: from === 'camera' ? 'camera' : 'gallery_multi' },
     });
   } catch (error) {

@@ -12,7 +12,6 @@ import { FROM_MARKET, readEventAddParams } from '@/eventForm/routeParams';
 import { useShopForm } from '@/eventForm/shopForm';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
-import { useFormField } from '@/eventForm/useForm';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { LineButton } from '@/ui/controls/LineButton';
 import { Text } from '@/ui/controls/Text';
@@ -45,7 +44,6 @@ function KioskStart({ route }: ScreenProps<'EventAdd0Complete'>) {
   const isAdvertiser = useAdvertisersOnly();
   const { profile, business, keep } = useAdvertiserBusiness(params);
   const { advertiserId, businessName, ownerName, address, phone } = business;
-  const [logoUri] = useFormField('logo');
 
   // Settled as the page opens: whoever comes back from the menu that they began here finds it again.
   const [isHere, setIsHere] = useState(false);
@@ -67,9 +65,8 @@ function KioskStart({ route }: ScreenProps<'EventAdd0Complete'>) {
 
   const known = {
     ...params,
-    ...{ advertiserId, businessName, address, logoUri },
+    ...{ advertiserId, businessName, address },
     advertiserBusinessName: businessName,
-    advertiserAddress: address,
   };
   const openIntake = (additions: EventAddRouteParams = {}) =>
     navigation.navigate('EventAdd0_5', { ...known, ...additions });
@@ -83,10 +80,7 @@ function KioskStart({ route }: ScreenProps<'EventAdd0Complete'>) {
       ...FROM_MARKET,
       forceAdvertiserRegistration: true,
       allowAdvertiserRescan: true,
-      advertiserProfileConfirmed: false,
-      fromAdvertiserApproval: false,
       skipAdvertiserReview: false,
-      forcePhotoUploadStep: false,
     });
   const skip = async () => {
     const kioskDeferredAt = new Date().toISOString();

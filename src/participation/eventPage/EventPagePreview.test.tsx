@@ -56,7 +56,7 @@ test('an advertiser sees the event as the form has it, and goes to the step behi
 
   fireEvent.click(screen.getByText('항목별 수정'));
   fireEvent.click(screen.getByLabelText('이벤트 제목 수정'));
-  await screen.findByText(/^EventAdd2 .*"editFromPreview":true/);
+  await screen.findByText(/^EventAdd2 /);
 });
 
 test('what was changed at a step shows when the advertiser is back', async () => {

@@ -35,7 +35,6 @@ export function restoreDraft(
     resumeEventAddParams: true,
     workflowIntent: 'event',
     manageKiosk: false,
-    forcePhotoUploadStep: false,
     forceAdvertiserRegistration: false,
     resetEventAddFlow: false,
     autoSubmit: false,

@@ -23,12 +23,7 @@ import { useEventAddDraftScreen } from '../funnel/useEventAddDraftScreen';
 import { CompanyBeginnings } from './companyCards';
 
 /** Carried along from here, so that an advertiser who comes back isn't asked for the same details again. */
-const PASSED: EventAddRouteParams = {
-  advertiserProfileConfirmed: true,
-  fromAdvertiserApproval: true,
-  skipAdvertiserReview: true,
-  forcePhotoUploadStep: true,
-};
+const PASSED: EventAddRouteParams = { skipAdvertiserReview: true };
 
 /** Without what was meant for this opening only: carried along, it would open the page in the same way again. */
 function withoutOrders(params: EventAddRouteParams): EventAddRouteParams {
@@ -68,7 +63,6 @@ export default function ShopStart({ route }: ScreenProps<'EventAdd0'>) {
     if (registered) {
       takeShop(registered);
       next.advertiserId = registered.advertiserId;
-      next.savedAdvertiserMessage = registered.message;
     }
     writeEventAddParams(next);
     if (isNews) navigation.replace('EventAdd1', next);
@@ -80,7 +74,6 @@ export default function ShopStart({ route }: ScreenProps<'EventAdd0'>) {
       ...origin,
       myId: readAtom(idState),
       kioskId: readText(kiosk, 'kioskId'),
-      representativeMenuId: readText(kiosk, 'representativeMenuId'),
       eventAddNavDirection: 'forward',
     };
     writeEventAddParams(next);

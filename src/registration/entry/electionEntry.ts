@@ -16,14 +16,11 @@ import { loadElectionPart } from '../parts/electionPart';
 export const buildElectionFabEntryParams = (overrides: EventAddRouteParams = {}): RegistrationStart => ({
   mode: 'election',
   electionMode: true,
-  election_mode: true,
   fromTab: 'election',
   returnTab: 'election',
   submitSource: 'election_promo',
   rm_submit_source: 'election_promo',
   source: 'election_board',
-  election_sync_source: null,
-  election_sync_key: null,
   myId: readAtom(idState),
   ...overrides,
   registrationKind: 'election',
@@ -41,7 +38,7 @@ async function leaveShopEvent(): Promise<void> {
 export async function navigateFabEntry(navigation: Navigation, overrides: EventAddRouteParams = {}): Promise<void> {
   const { nativeScreen, ...paths } = FAB_ENTRY_ROUTES.election;
   const source = 'election_promo_fab';
-  const params = buildElectionFabEntryParams({ source, electionPromoAutoFlow: true, ...overrides });
+  const params = buildElectionFabEntryParams({ source, ...overrides });
   await leaveShopEvent();
   writeEventAddParams(params);
   const launch = { tab: 'election', params, route: { nativeScreen, ...paths }, at: Date.now() };

@@ -21,7 +21,7 @@ export async function navigatePreviewToEditStep(
   const kept = field && (await flushRegistrationDraftBeforeNav(params, `preview_edit_${fieldId}`));
   // A second tap came while the first one was saving: its step is open already.
   if (!kept || !navigation.isFocused()) return;
-  const edit = { ...kept, ...SEEN, editFromPreview: true };
+  const edit = { ...kept, ...SEEN };
   // The step from which the preview was opened lies beneath it already.
   if (field.screen === LAST_STEP) navigation.popTo(field.screen, edit);
   else navigation.push(field.screen, edit);
@@ -32,7 +32,7 @@ export async function navigatePreviewBackToRegistration(
   params: EventAddRouteParams,
 ): Promise<void> {
   const kept = await flushRegistrationDraftBeforeNav(params, 'preview_back_step9');
-  if (kept) navigation.popTo(LAST_STEP, { ...kept, ...SEEN, isGoback: false, editFromPreview: true });
+  if (kept) navigation.popTo(LAST_STEP, { ...kept, ...SEEN, isGoback: false });
 }
 
 /** Back to the registration with the word that the advertiser has seen, or tried, the preview. */

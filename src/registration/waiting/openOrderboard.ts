@@ -15,8 +15,13 @@ interface Entry {
   returnTab?: string;
 }
 
+type OrderboardEntry = RegistrationStart & {
+  forcePhotoUploadStep: true;
+  orderboardStatus: 'approved' | 'pending';
+};
+
 /** Opens the shop's order board at its photos. A profile that another member left on this phone says nothing. */
-export function buildOrderboardEntryParams({ userId, profile, returnTab = 'reward' }: Entry = {}): RegistrationStart {
+export function buildOrderboardEntryParams({ userId, profile, returnTab = 'reward' }: Entry = {}): OrderboardEntry {
   const own = profile && sameMember(profile.ownerUserId, userId) ? profile : null;
   return {
     registrationKind: 'shop',

@@ -25,7 +25,7 @@ test('the first menu of the board becomes the event of a shop that stands where 
     businessName: '정자동빵집',
     coordinate: POINT,
   });
-  expect(next).toMatchObject({ myId: 7, source: 'reward_market', focusProductStep: true });
+  expect(next).toMatchObject({ myId: 7, source: 'reward_market' });
 });
 
 test('a photo changes nothing that is known of the shop, and brings no address that is on no map', async () => {

@@ -11,7 +11,6 @@ import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 
 const FORWARD: EventAddRouteParams = {
   ...FROM_MARKET,
-  election_mode: false,
   electionMode: false,
   eventAddNavDirection: 'forward',
 };
@@ -48,10 +47,7 @@ export async function startFromBoard(
   const next = buildEventAddNextNavParams(params, {
     ...FORWARD,
     rm_submit_source: 'eventadd0_menu_scan',
-    fromEventAdd0Kiosk: true,
     kioskPrefill: kiosk ?? undefined,
-    merchantDraft: { homepageData: { businessName, menuItems: shop.menuItems } },
-    focusProductStep: true,
   });
   writeEventAddParams(next);
   return next;

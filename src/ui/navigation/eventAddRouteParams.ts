@@ -11,7 +11,7 @@ interface KnownShop {
   phone?: string;
 }
 
-/** Where a registration came from. Some of it also tells other clients what kind of one it is, in several ways. */
+/** Where a registration came from. Links and older drafts say by some of it alone what kind of one it is. */
 interface Origin {
   /** Who registers something. It is settled when the registration begins. */
   registrationKind?: 'shop' | 'region' | 'election';
@@ -20,7 +20,6 @@ interface Origin {
   rm_submit_source?: string;
   mode?: string;
   electionMode?: boolean;
-  election_mode?: boolean;
   region_communication_mode?: number | string;
   regionCommunicationMode?: boolean;
   fromTab?: string;
@@ -150,6 +149,8 @@ interface Review {
   hybridApprovalDryRun?: boolean;
   /** Always empty: each hand-over clears it. */
   quizData?: null;
+  /** What was checked of a draft that is taken up again: for the step that it opens, and never stored. */
+  ownedDraftRestoreProof?: Row;
 }
 
 /** Read here, though no screen sets them any more: a stored draft may bring them. */
@@ -166,60 +167,10 @@ interface FromDrafts {
 }
 
 /**
- * This app decides nothing by these fields, so a step may change without a look at them. They stay with the
- * registration and its stored draft, because other clients read and write them, and a link may bring them.
- */
-interface OnlyCarried {
-  feedType?: string;
-  entry?: string;
-  forcePhotoUploadStep?: boolean;
-  orderboardStatus?: string;
-  /** Of the order board that an event is made from. */
-  ownerId?: MemberId;
-  sourceReadbackVerified?: boolean;
-  merchantDraft?: Row;
-  ownedDraftRestoreProof?: Row;
-  representativeMenuId?: Id;
-  advertiserProfileConfirmed?: boolean;
-  fromAdvertiserApproval?: boolean;
-  advertiserAddress?: string;
-  savedAdvertiserMessage?: string;
-  ocrStatus?: string;
-  requestedOrderboardStep?: number;
-  fromEventAdd0Kiosk?: boolean;
-  focusProductStep?: boolean;
-  itemImages?: Row;
-  logoUri?: string;
-  catalogType?: string;
-  categoryName?: string;
-  productName?: string;
-  introduce?: string;
-  eventKindOcrReason?: string;
-  eventTextReconstructed?: boolean;
-  /** A company's texts and products, as its promotion was written from its web site. */
-  companyPromotionDraft?: Row;
-  domainSampleWorkflow?: boolean;
-  domainEventSteps?: Row[];
-  electionPromoAutoFlow?: boolean;
-  pilotMode?: boolean;
-  election_sync_source?: string | null;
-  election_sync_key?: string | null;
-  candidate?: Row;
-  sdName?: string;
-  step?: number;
-  editFromPreview?: boolean;
-  openRewardKioskPreview?: boolean;
-  advertiserFinalApplicationConfirmed?: boolean;
-  eventAdd9CardApproved?: boolean;
-}
-
-/**
  * What the registration screens hand on to each other. One record for all of them: each adds its own fields and carries
  * all others along, because the way leads on, back and through the preview, and any step may be the one that reads them.
  */
-export type EventAddRouteParams = Flat<
-  Origin & Control & WorkingRecords & Intake & Election & Review & FromDrafts & OnlyCarried
->;
+export type EventAddRouteParams = Flat<Origin & Control & WorkingRecords & Intake & Election & Review & FromDrafts>;
 
 /** What a registration begins with: what is being registered is stated here, and guessed nowhere later. */
 export type RegistrationStart = EventAddRouteParams & Required<Pick<Origin, 'registrationKind'>>;
