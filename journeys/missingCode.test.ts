@@ -1,9 +1,7 @@
 import assert from 'node:assert/strict';
-import { readdirSync, readFileSync } from 'node:fs';
-import { join } from 'node:path';
 import { beforeEach, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { button, isAtHome, logIn, logInOnTheWay, openRoute, openWorld } from './world.ts';
+import { button, clientFilesWith, isAtHome, logIn, logInOnTheWay, openRoute, openWorld } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -12,13 +10,10 @@ const SCREENS = '**/_expo/**/screens-*.js*';
 const retry = (page: Page) => button(page, '다시 시도');
 
 /** Loses the file that holds certain code, once. */
-async function loseFileWith(page: Page, words: string): Promise<void> {
-  const folder = join(process.env.QUILLORA_CLIENT ?? 'build/web', '_expo/static/js/web');
-  const file = readdirSync(folder).find(
-    (name) => /^screens-\w+\.js$/.test(name) && readFileSync(join(folder, name), 'utf8').includes(words),
-  );
-  assert.ok(file, `no file with ${words}`);
-  await page.route(`**/${file}`, (route) => route.abort(), { times: 1 });
+async function loseFileWith(page: Page, words: RegExp): Promise<void> {
+  const file = clientFilesWith(words).find(({ name }) => name.startsWith('screens-'));
+  assert.ok(file, `no screen with ${words}`);
+  await page.route(`**/${file.name}`, (route) => route.abort(), { times: 1 });
 }
 
 /** The server has another client than the page that is open, until that is loaded anew. */
@@ -59,7 +54,7 @@ test('who comes back without a connection to an app with a lock sees nothing of 
   for (const digit of '12341234') await button(page, digit).click();
   await button(page, '비밀번호 변경').waitFor();
 
-  await loseFileWith(page, "ownSecret)('lockPassword')");
+  await loseFileWith(page, /ownSecret\)\('lockPassword'\)/);
   await page.goto(`${world.url()}/Home`);
   await page.getByText('화면을 불러오지 못했어요.').waitFor();
   const chat = page.getByRole('tab', { name: '채팅', exact: true });
@@ -104,7 +99,7 @@ test('a candidate’s stored draft outlasts a file that doesn’t come', async (
   await button(page, '임시저장').click();
   await button(page, '저장').click();
   await page.getByText(/저장되었습니다/).waitFor();
-  await loseFileWith(page, 'ELECTION_DRAFT_READBACK_MISMATCH');
+  await loseFileWith(page, /ELECTION_DRAFT_READBACK_MISMATCH/);
   await page.reload();
   await retry(page).click();
   await page.locator('input[value="고운결"]').waitFor();
@@ -113,7 +108,7 @@ test('a candidate’s stored draft outlasts a file that doesn’t come', async (
 test('a map that didn’t come is drawn once the connection is back', async () => {
   const page = await world.phone();
   await logIn(page);
-  await loseFileWith(page, 'maplibregl-canvas');
+  await loseFileWith(page, /maplibregl-canvas/);
   await openRoute(page, 'LocationSetting');
   await page.getByText('지도를 불러오지 못했습니다.').waitFor();
   await page.goBack();

@@ -1,4 +1,7 @@
+import assert from 'node:assert/strict';
+import { readdirSync, readFileSync } from 'node:fs';
 import type { ServerResponse } from 'node:http';
+import { join } from 'node:path';
 import { after, afterEach, before } from 'node:test';
 import { setTimeout as wait } from 'node:timers/promises';
 import type { Browser, BrowserContext, BrowserContextOptions, Page } from 'playwright-core';
@@ -227,13 +230,26 @@ async function putGuideAway(context: BrowserContext): Promise<void> {
   }, keys);
 }
 
+/** The files of the client's code that hold certain words. There have to be some: else a journey would try nothing. */
+export function clientFilesWith(words: RegExp): { name: string; code: string }[] {
+  const folder = join(process.env.QUILLORA_CLIENT ?? 'build/web', '_expo/static/js/web');
+  const found = readdirSync(folder)
+    .filter((name) => name.endsWith('.js'))
+    .map((name) => ({ name, code: readFileSync(join(folder, name), 'utf8') }))
+    .filter(({ code }) => words.test(code));
+  assert.ok(found.length > 0, `no file of the client holds ${words}`);
+  return found;
+}
+
+const RENEWED = /(UI_RENEWAL_V1\W+)true/;
+
 /** The same client, built for the older interface. */
-export const withOlderInterface = (page: Page) =>
-  page.route(/\/(start|entry)-\w+\.js$/, async (route) => {
-    const response = await route.fetch();
-    const body = (await response.text()).replace(/UI_RENEWAL_V1(\W+)true/, 'UI_RENEWAL_V1$1false');
-    await route.fulfill({ body, contentType: 'text/javascript' });
-  });
+export async function withOlderInterface(page: Page): Promise<void> {
+  for (const { name, code } of clientFilesWith(RENEWED)) {
+    const body = code.replace(RENEWED, '$1false');
+    await page.route(`**/${name}`, (route) => route.fulfill({ body, contentType: 'text/javascript' }));
+  }
+}
 
 /** No page of a journey lives long enough to earn back what the browser's optimising compilers cost. */
 const QUICK_CODE = '--js-flags=--liftoff-only,--no-opt,--no-maglev';

@@ -1,5 +1,6 @@
 import { existsSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
+import { PHOTO_FILES } from '../src/menu/pictures/photoFiles.ts';
 
 interface Bundle {
   dependencies: Map<string, unknown>;
@@ -33,8 +34,7 @@ function licenceOf(folder: string): string {
 
 /** The icons' package tells of itself alone, and the photographs aren't ours: they are shown from where they lie. */
 function otherNotices(): [of: string, notice: string][] {
-  const photos = readFileSync('src/menu/pictures/curatedPhotos.ts', 'utf8').matchAll(/^ {2}\w+: '(.+\.jpg)',$/gim);
-  const pages = [...photos].map(([, file = '']) => `https://commons.wikimedia.org/wiki/File:${encodeURI(file)}`);
+  const pages = Object.values(PHOTO_FILES).map((file) => `https://commons.wikimedia.org/wiki/File:${encodeURI(file)}`);
   return [
     ['Ionicons', 'MIT, Copyright (c) 2015-present Ionic (https://ionic.io)'],
     ['Material Icons', `Copyright Google LLC\n\n${readFileSync('node_modules/typescript/LICENSE', 'utf8').trim()}`],

@@ -1,4 +1,4 @@
-import { readFileSync } from 'node:fs';
+import { STAND_INS } from '../src/core/config/standIns.ts';
 
 /** Without these no member can log in, or chat. */
 const SERVERS = ['EXPO_PUBLIC_PRODUCTION_API_URL', 'EXPO_PUBLIC_PRODUCTION_CHAT_URL'];
@@ -28,8 +28,7 @@ export const missingPictures = (environment: NodeJS.ProcessEnv): string[] =>
 
 /** Whom a client names as running the service although no setting has said so. */
 export const standInsIn = (environment: NodeJS.ProcessEnv): string[] =>
-  ['company', 'website'].flatMap((file) =>
-    [...readFileSync(`src/core/config/${file}.ts`, 'utf8').matchAll(/process\.env\.(\w+) \|\|\s+'(.+)'/g)]
-      .filter(([, name = '']) => !environment[name])
-      .map(([, name, text]) => `${name} (${text})`),
-  );
+  Object.entries(STAND_INS)
+    .map(([name, text]) => [`EXPO_PUBLIC_${name}`, text] as const)
+    .filter(([name]) => !environment[name])
+    .map(([name, text]) => `${name} (${text})`);

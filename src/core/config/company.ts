@@ -1,3 +1,5 @@
+import { STAND_INS } from './standIns';
+
 /** How the law wants a company to be named where it offers something. */
 export interface Company {
   /** As it is registered, with its form. */
@@ -10,52 +12,50 @@ export interface Company {
   phone: string;
 }
 
-// Nobody answers at what stands behind "||": a build for the service tells which of it is still in there.
-
 const SHARED = {
-  address: process.env.EXPO_PUBLIC_COMPANY_ADDRESS || '경기도 성남시 분당구 정자동 (예시)',
-  salesRegistration: process.env.EXPO_PUBLIC_COMPANY_SALES_REGISTRATION || '제0000-성남분당-0000호 (예시)',
-  phone: process.env.EXPO_PUBLIC_COMPANY_PHONE || '02-000-0000',
+  address: process.env.EXPO_PUBLIC_COMPANY_ADDRESS || STAND_INS.COMPANY_ADDRESS,
+  salesRegistration: process.env.EXPO_PUBLIC_COMPANY_SALES_REGISTRATION || STAND_INS.COMPANY_SALES_REGISTRATION,
+  phone: process.env.EXPO_PUBLIC_COMPANY_PHONE || STAND_INS.COMPANY_PHONE,
 };
 
 /** The company that carries the service's name. */
 export const SERVICE_COMPANY: Company = {
-  name: process.env.EXPO_PUBLIC_SERVICE_COMPANY || '주식회사 퀼로라',
-  representative: process.env.EXPO_PUBLIC_SERVICE_COMPANY_HEAD || '홍길동',
-  registrationNumber: process.env.EXPO_PUBLIC_SERVICE_COMPANY_NUMBER || '000-00-00000',
+  name: process.env.EXPO_PUBLIC_SERVICE_COMPANY || STAND_INS.SERVICE_COMPANY,
+  representative: process.env.EXPO_PUBLIC_SERVICE_COMPANY_HEAD || STAND_INS.SERVICE_COMPANY_HEAD,
+  registrationNumber: process.env.EXPO_PUBLIC_SERVICE_COMPANY_NUMBER || STAND_INS.SERVICE_COMPANY_NUMBER,
   ...SHARED,
 };
 
 /** The company that runs the service and is the members' partner. */
 export const OPERATING_COMPANY: Company = {
-  name: process.env.EXPO_PUBLIC_OPERATING_COMPANY || '주식회사 퀼로라운영',
-  representative: process.env.EXPO_PUBLIC_OPERATING_COMPANY_HEAD || '김길동',
-  registrationNumber: process.env.EXPO_PUBLIC_OPERATING_COMPANY_NUMBER || '000-00-00001',
+  name: process.env.EXPO_PUBLIC_OPERATING_COMPANY || STAND_INS.OPERATING_COMPANY,
+  representative: process.env.EXPO_PUBLIC_OPERATING_COMPANY_HEAD || STAND_INS.OPERATING_COMPANY_HEAD,
+  registrationNumber: process.env.EXPO_PUBLIC_OPERATING_COMPANY_NUMBER || STAND_INS.OPERATING_COMPANY_NUMBER,
   ...SHARED,
 };
 
-export const INQUIRY_MAIL = process.env.EXPO_PUBLIC_INQUIRY_MAIL || 'help@quillora.example';
+export const INQUIRY_MAIL = process.env.EXPO_PUBLIC_INQUIRY_MAIL || STAND_INS.INQUIRY_MAIL;
 
 /** For complaints about advertising. */
-export const ADVERTISING_MAIL = process.env.EXPO_PUBLIC_ADVERTISING_MAIL || 'ads@quillora.example';
+export const ADVERTISING_MAIL = process.env.EXPO_PUBLIC_ADVERTISING_MAIL || STAND_INS.ADVERTISING_MAIL;
 
 /** The law wants these to be named: who answers for members' data, and for the protection of young people. */
 export const PRIVACY_OFFICER = {
-  name: process.env.EXPO_PUBLIC_PRIVACY_OFFICER || '홍길동',
-  mail: process.env.EXPO_PUBLIC_PRIVACY_MAIL || 'privacy@quillora.example',
+  name: process.env.EXPO_PUBLIC_PRIVACY_OFFICER || STAND_INS.PRIVACY_OFFICER,
+  mail: process.env.EXPO_PUBLIC_PRIVACY_MAIL || STAND_INS.PRIVACY_MAIL,
 };
 
 export const YOUTH_OFFICER = {
-  name: process.env.EXPO_PUBLIC_YOUTH_OFFICER || '홍길동',
-  position: process.env.EXPO_PUBLIC_YOUTH_OFFICER_POSITION || '서비스 운영 책임자',
-  phone: process.env.EXPO_PUBLIC_YOUTH_OFFICER_PHONE || '02-000-0000',
-  fax: process.env.EXPO_PUBLIC_YOUTH_OFFICER_FAX || '02-000-0001',
+  name: process.env.EXPO_PUBLIC_YOUTH_OFFICER || STAND_INS.YOUTH_OFFICER,
+  position: process.env.EXPO_PUBLIC_YOUTH_OFFICER_POSITION || STAND_INS.YOUTH_OFFICER_POSITION,
+  phone: process.env.EXPO_PUBLIC_YOUTH_OFFICER_PHONE || STAND_INS.YOUTH_OFFICER_PHONE,
+  fax: process.env.EXPO_PUBLIC_YOUTH_OFFICER_FAX || STAND_INS.YOUTH_OFFICER_FAX,
 };
 
 export const YOUTH_CONTACT = {
-  name: process.env.EXPO_PUBLIC_YOUTH_CONTACT || '홍길동',
-  phone: process.env.EXPO_PUBLIC_YOUTH_CONTACT_PHONE || '02-000-0000',
-  fax: process.env.EXPO_PUBLIC_YOUTH_CONTACT_FAX || '02-000-0001',
+  name: process.env.EXPO_PUBLIC_YOUTH_CONTACT || STAND_INS.YOUTH_CONTACT,
+  phone: process.env.EXPO_PUBLIC_YOUTH_CONTACT_PHONE || STAND_INS.YOUTH_CONTACT_PHONE,
+  fax: process.env.EXPO_PUBLIC_YOUTH_CONTACT_FAX || STAND_INS.YOUTH_CONTACT_FAX,
 };
 
 /** The videos on the video platform that introduce the service, in the service centre's order; a missing one has no row. */

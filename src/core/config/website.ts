@@ -1,7 +1,8 @@
 import { runtime } from '@/platform/runtime';
 import { PACKAGE_ID } from './packageId';
+import { STAND_INS } from './standIns';
 
-const builtIn = process.env.EXPO_PUBLIC_WEB_DOMAIN || 'quillora.example';
+const builtIn = process.env.EXPO_PUBLIC_WEB_DOMAIN || STAND_INS.WEB_DOMAIN;
 
 /** A build for "same-origin" is the product's web site itself, whatever address serves it. */
 const page = builtIn === 'same-origin' && runtime.pageUrl ? new URL(runtime.pageUrl) : null;

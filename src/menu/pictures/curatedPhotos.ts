@@ -1,68 +1,12 @@
 import { PUBLIC_PHOTO_BASE } from '@/core/config/services';
+import { PHOTO_FILES } from './photoFiles';
 
-/** Freely licensed photographs, by the names that their public repository keeps them under. */
-const FILES = {
-  gimchiJjim: 'Kimchi-jjim.jpg',
-  galbijjim: 'Galbi-jjim.jpg',
-  shabuShabu: 'Shabu-shabu.jpg',
-  ppyeoHaejangguk: 'Ppyeo-haejangguk.jpg',
-  hwangtaeHaejangguk: 'Hwangtae-haejangguk.jpg',
-  haejangguk: 'Haejangguk.jpg',
-  dangmyeon: 'Dangmyeon.jpg',
-  baekseju: 'Baekseju.jpg',
-  makgeolli: 'Makgeolli.jpg',
-  riceBowl: 'Steamed rice in bowl 01.jpg',
-  kimchi: 'Kimchi jjigae.jpg',
-  jeongol: 'Beoseot-jeongol.jpg',
-  duruchigi: 'Jeyuk-bokkeum.jpg',
-  budae: 'Budae-jjigae.jpg',
-  pollack: 'Dongtae-jjigae.jpg',
-  stew: 'Sundubu-jjigae.jpg',
-  soup: 'Galbi-tang.jpg',
-  shioRamen: 'Shio ramen.jpg',
-  shoyuRamen: 'Shoyu Ramen.jpg',
-  misoRamen: 'Miso ramen.jpg',
-  tonkotsuRamen: 'Tonkotsu ramen.jpg',
-  udon: 'Kake udon.jpg',
-  nabeyakiUdon: 'Nabeyaki udon.jpg',
-  curryUdon: 'Curry udon.jpg',
-  soba: 'Zaru soba.jpg',
-  gyudon: 'Gyuu-don 001.jpg',
-  bibimbap: 'Dolsot-bibimbap.jpg',
-  naengmyeon: 'Mul-naengmyeon.jpg',
-  jajangmyeon: 'Jajangmyeon by stu spivack.jpg',
-  jjamppong: 'Jjamppong.jpg',
-  tangsuyuk: 'Tangsuyuk.jpg',
-  americano: 'A small cup of coffee.JPG',
-  latte: 'Caffe Latte at Pulse Cafe.jpg',
-  cappuccino: 'Cappuccino at Sightglass Coffee.jpg',
-  mocha: 'Mocaccino-Coffee.jpg',
-  tea: 'Nice Cup of Tea.jpg',
-  ade: 'Lemonade - 27682817724.jpg',
-  bokbunja: 'Bokbunja-ju.jpg',
-  soju: 'Soju.jpg',
-  beer: 'Weizenbier-ukko004.jpg',
-  friedShrimp: 'Ebi furai.jpg',
-  tteokbokki: 'Tteokbokki.JPG',
-  dumpling: 'Mandu.jpg',
-  karaage: 'Tori no karaage.jpg',
-  friedChicken: 'Fried-Chicken-Set.jpg',
-  cutlet: 'Tonkatsu by ayustety in Tokyo.jpg',
-  sushi: 'Sushi platter.jpg',
-  pizza: 'Eq it-na pizza-margherita sep2005 sml.jpg',
-  pasta: 'Linguine allo scoglio.jpg',
-  steak: 'Steak 03 bg 040306.jpg',
-  burger: 'RedDot Burger.jpg',
-  bingsu: 'Patbingsu.jpg',
-  iceCream: 'Soft serve ice cream.jpg',
-};
-
-export type CuratedPhoto = keyof typeof FILES;
+export type CuratedPhoto = keyof typeof PHOTO_FILES;
 
 const addressOf = (file: string) => `${PUBLIC_PHOTO_BASE}${encodeURIComponent(file.replaceAll(' ', '_'))}?width=960`;
 
 export const CURATED_MENU_PHOTOS = Object.fromEntries(
-  Object.entries(FILES).map(([key, file]) => [key, addressOf(file)]),
+  Object.entries(PHOTO_FILES).map(([key, file]) => [key, addressOf(file)]),
 ) as Readonly<Record<CuratedPhoto, string>>;
 
 /**
