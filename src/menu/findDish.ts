@@ -1,10 +1,17 @@
 import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
-import { normalizeText } from '@/core/values/read';
+import { textOf } from '@/core/values/read';
 
 type Dish = Pick<KioskMenuItem, 'name' | 'unitPrice'>;
 
+/** What a dish is known by wherever its name stands: boards and owners set the blanks as they like, "앙 버터" and "앙버터". */
+export const dishKey = (name: string): string => textOf(name).normalize('NFC').replace(/\s/g, '').toLowerCase();
+
+/** Whether two menus speak of one dish. What has no name yet may be anything. */
+export const isSameDish = (one: Pick<Dish, 'name'>, other: Pick<Dish, 'name'>): boolean =>
+  dishKey(one.name) !== '' && dishKey(one.name) === dishKey(other.name);
+
 /** The same dish in another menu, which numbers it differently. One name at two prices may be two of them. */
-export function findDish<Item extends Dish>(menu: readonly Item[], { name, unitPrice }: Dish): Item | undefined {
-  const known = menu.filter((item) => normalizeText(item.name) === normalizeText(name));
-  return known.find((item) => item.unitPrice === unitPrice) ?? known[0];
+export function findDish<Item extends Dish>(menu: readonly Item[], dish: Dish): Item | undefined {
+  const known = menu.filter((item) => isSameDish(item, dish));
+  return known.find((item) => item.unitPrice === dish.unitPrice) ?? known[0];
 }

@@ -48,8 +48,10 @@ export function MenuReview(props: MenuReviewProps) {
   const shop = useMerchant(props.review);
   const { merchant, industryKey, review } = shop;
   const sheets = useItemSheets();
-  const { photos, approve, progress, findPhotos, add, showAgain, ask } = useMenuActions(props, shop, sheets);
-  const photoReading = usePhotoReading(props.photos, change);
+  const photoReading = usePhotoReading(props);
+  const isReading = photoReading.reading !== null;
+  const work = { ...props, isReading };
+  const { photos, approve, progress, findPhotos, add, showAgain, ask } = useMenuActions(work, shop, sheets);
   const items = review.editableMenuItems;
   const isSaving = progress !== null;
   const isReady = isKioskApprovalReady(review);
@@ -78,8 +80,8 @@ export function MenuReview(props: MenuReviewProps) {
           <FloatingFooter
             onBack={onLeave}
             onNext={() => void approve()}
-            refusal={progress ?? approvalHint(review)}
-            isNextActive={isReady && items.length > 0 && !isSaving}
+            refusal={progress ?? (isReading ? '사진을 다 읽으면 저장할 수 있어요' : approvalHint(review))}
+            isNextActive={isReady && items.length > 0 && !isSaving && !isReading}
             nextText={isSaving ? '저장 중…' : texts.next}
           />
         }
@@ -138,7 +140,7 @@ export function MenuReview(props: MenuReviewProps) {
           <LineButton isAccent text="+ 메뉴 수동 추가" onPress={add} />
           <LineButton
             isAccent
-            disabled={photoReading.reading !== null}
+            disabled={isReading}
             text={
               photoReading.reading === 'further'
                 ? '사진을 읽고 있어요…'

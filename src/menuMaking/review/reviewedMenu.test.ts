@@ -11,6 +11,7 @@ import {
   missingForApproval,
   newMenuItem,
   representativeOf,
+  repricedIn,
   reviewOf,
   withChanges,
   withItem,
@@ -41,6 +42,13 @@ test('one item stands for the shop, and another one only when it is gone', () =>
   const pressedTwice = withItem(withItem(reviewOf([]), item('new')), item('new'));
   expect([named(pressedTwice), pressedTwice.editableMenuItems.length]).toEqual(['new', 1]);
   expect(named(withoutItem(reviewOf([item('a')]), 'a'))).toBeUndefined();
+});
+
+test('what stands for the shop does so again after a day off, and another one meanwhile', () => {
+  const hidden = withoutItem(reviewOf(MENU, { representativeId: 'b' }), 'b');
+  expect(representativeOf(hidden)?.id).toBe('a');
+  expect(representativeOf(withShown(hidden, 'b'))?.id).toBe('b');
+  expect(representativeOf(withShown(withoutItem(hidden, 'a'), 'a'))?.id).toBe('a');
 });
 
 test.each<[string, KioskMenuItem[], string[]]>([
@@ -109,6 +117,46 @@ test('a photo that is read again fills in prices, and undoes none that its owner
     ['z', 5000],
   ]);
   expect(unreadPlaces).toEqual([2]);
+});
+
+test('a photo sets the blanks of a name as it likes, and tells two prices of one name apart', () => {
+  const own = [
+    item('a', { name: '소금빵' }),
+    item('b', { name: '앙버터' }),
+    item('c', { name: '쫄면', unitPrice: 7000 }),
+  ];
+  const review = withoutItem(reviewOf([...own, item('d', { name: '쫄면', unitPrice: 9000 })]), 'b');
+  const read = [
+    item('w', { name: '소금 빵' }),
+    item('x', { name: '앙 버터' }),
+    ...['9000', '7000'].map((price) => item(price, { name: '쫄 면', unitPrice: Number(price) })),
+  ];
+  const joined = withRead(review, read);
+  expect(joined.editableMenuItems).toEqual(review.editableMenuItems);
+  expect(hiddenOf(joined).map(({ name }) => name)).toEqual(['앙버터']);
+});
+
+test('a dish that was sold again with another menu is hidden once', () => {
+  const bread = item('a', { name: '앙버터' });
+  const again = withItem(withoutItem(reviewOf([bread, item('b')]), 'a'), { ...bread, id: 'photo' });
+  expect(hiddenOf(again)).toEqual([]);
+  expect(hiddenOf(withoutItem(again, 'photo')).map(({ id }) => id)).toEqual(['photo']);
+});
+
+test('a price that a photo says otherwise is taken only where its owner wants it', () => {
+  const review = reviewOf([item('a', { name: '크림빵', unitPrice: 3500 }), item('b', { unitPrice: null })]);
+  const read = [item('x', { name: '크림빵', unitPrice: 3800 }), item('y', { name: '메뉴 b' })];
+  const news = repricedIn(review, withRead(review, read));
+  expect(news).toEqual([
+    { name: '크림빵', before: 3500, after: 3800 },
+    { name: '메뉴 b', before: null, after: 5000 },
+  ]);
+  const pricesOf = (takesPrices: boolean) =>
+    withPhotoRead(review, 0, read, takesPrices).editableMenuItems.map(({ unitPrice }) => unitPrice);
+  expect([pricesOf(false), pricesOf(true)]).toEqual([
+    [3500, 5000],
+    [3800, 5000],
+  ]);
 });
 
 test.each([

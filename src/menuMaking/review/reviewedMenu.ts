@@ -1,8 +1,8 @@
 import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
-import { normalizeText } from '@/core/values/read';
 import { uniqueBy } from '@/core/values/uniqueBy';
 import type { KioskReview } from '@/kiosk/kioskReview';
 import { namesKind } from '@/menu/boardText/headings';
+import { dishKey, findDish, isSameDish } from '@/menu/findDish';
 import { MENU_REVIEW_LABEL } from '@/menu/menuName';
 import { MAX_MENU_ITEMS } from '@/menu/miniHome';
 import { PACKAGE_CATEGORY } from '@/menu/packages/packageItem';
@@ -16,7 +16,7 @@ export const newMenuItem = (): KioskMenuItem => ({
 
 /** What stands on two photos, or was typed twice, is one dish. */
 export const eachOnce = (items: readonly KioskMenuItem[]): KioskMenuItem[] =>
-  uniqueBy(items, ({ id, name, unitPrice }) => (name ? `${name} ${unitPrice}` : id));
+  uniqueBy(items, ({ id, name, unitPrice }) => (name ? `${dishKey(name)} ${unitPrice}` : id));
 
 /** A review that begins: the first item stands for the shop, unless its kiosk names another. */
 export function reviewOf(
@@ -28,15 +28,20 @@ export function reviewOf(
 }
 
 /** The item that stands for the shop. Who came to it first stays, so that a photo for another item changes nothing. */
-export const representativeOf = ({ editableMenuItems, approvedIds }: KioskReview): KioskMenuItem | undefined =>
-  editableMenuItems.find(({ id }) => id === approvedIds[0]);
+export function representativeOf({ editableMenuItems, approvedIds }: KioskReview): KioskMenuItem | undefined {
+  const first = approvedIds.find((id) => editableMenuItems.some((item) => item.id === id));
+  return editableMenuItems.find(({ id }) => id === first);
+}
 
 const mark = (approvedIds: string[], id: string) => (approvedIds.includes(id) ? approvedIds : [...approvedIds, id]);
 
+/** What is sold out today stands for the shop again as soon as it is back; until then another item does. */
 function settled(review: KioskReview): KioskReview {
-  const ids = review.editableMenuItems.map(({ id }) => id);
-  const approvedIds = review.approvedIds.filter((id) => ids.includes(id));
-  return { ...review, approvedIds: approvedIds.length > 0 ? approvedIds : ids.slice(0, 1) };
+  const { editableMenuItems, hiddenItems = [] } = review;
+  const known = [...editableMenuItems, ...hiddenItems.map(({ item }) => item)];
+  const kept = { ...review, approvedIds: review.approvedIds.filter((id) => known.some((item) => item.id === id)) };
+  const [first] = representativeOf(kept) ? [] : editableMenuItems;
+  return first ? { ...kept, approvedIds: [...kept.approvedIds, first.id] } : kept;
 }
 
 export const withItems = (review: KioskReview, editableMenuItems: KioskMenuItem[]): KioskReview =>
@@ -73,9 +78,6 @@ function withOwnIds(read: readonly KioskMenuItem[], known: readonly KioskMenuIte
   });
 }
 
-const isSameDish = (one: KioskMenuItem, other: KioskMenuItem): boolean =>
-  one.name !== '' && normalizeText(one.name) === normalizeText(other.name);
-
 /**
  * What is on the menu already stays in its place, so that customers find it as they know it, and what its owner has
  * hidden stays hidden: it may be sold out.
@@ -88,16 +90,16 @@ function joined(
   const { editableMenuItems, hiddenItems = [] } = review;
   const hidden = hiddenItems.map(({ item }) => item);
   const { dishes: added, headings } = setHeadingsAside(withOwnIds(read, [...editableMenuItems, ...hidden]));
-  const renewed = (item: KioskMenuItem, isAgain = isSameDish): KioskMenuItem => {
-    const place = added.findIndex((other) => isAgain(other, item));
-    const [again] = place < 0 ? [] : added.splice(place, 1);
-    return again ? { ...item, unitPrice: priceOf(item, again) } : item;
+  const renewed = (item: KioskMenuItem): KioskMenuItem => {
+    // What was taken for a heading is a dish after all where a photo names its price.
+    const isNoDish = hidden.includes(item) && isHeading(item);
+    const again = findDish(isNoDish ? added.filter((other) => !isPriced(other)) : added, item);
+    if (!again) return item;
+    added.splice(added.indexOf(again), 1);
+    return { ...item, unitPrice: priceOf(item, again) };
   };
-  // What was taken for a heading is a dish after all where a photo names its price.
-  const isHiddenAgain = (again: KioskMenuItem, item: KioskMenuItem) =>
-    isSameDish(again, item) && !(isHeading(item) && isPriced(again));
-  const known = editableMenuItems.map((item) => renewed(item));
-  const stillHidden = hiddenItems.map(({ item, place }) => ({ item: renewed(item, isHiddenAgain), place }));
+  const known = editableMenuItems.map(renewed);
+  const stillHidden = hiddenItems.map(({ item, place }) => ({ item: renewed(item), place }));
   const newHeadings = headings.filter(({ item }) => !hidden.some((other) => isSameDish(item, other)));
   return { ...withItems(review, [...known, ...added]), hiddenItems: [...stillHidden, ...newHeadings] };
 }
@@ -107,13 +109,27 @@ export const withRead = (review: KioskReview, read: readonly KioskMenuItem[]): K
   joined(review, read, (known, again) => again.unitPrice ?? known.unitPrice);
 
 /**
- * The menu with what a photo gave that gave nothing before, by its place among those of this menu. Its owner has looked
- * through the others meanwhile: a price that is there stays.
+ * The menu with what one more photo gave, by its place among those of this menu. Its owner has looked through the others
+ * meanwhile: a price that is there stays, unless they take the photo's.
  */
-export const withPhotoRead = (review: KioskReview, place: number, read: readonly KioskMenuItem[]): KioskReview => ({
-  ...joined(review, read, (known, again) => known.unitPrice ?? again.unitPrice),
+export const withPhotoRead = (
+  review: KioskReview,
+  place: number,
+  read: readonly KioskMenuItem[],
+  takesPrices = false,
+): KioskReview => ({
+  ...(takesPrices
+    ? withRead(review, read)
+    : joined(review, read, (known, again) => known.unitPrice ?? again.unitPrice)),
   unreadPlaces: review.unreadPlaces?.filter((other) => other !== place),
 });
+
+/** The dishes whose price has changed from one state of the menu to the next, with both prices. */
+export const repricedIn = (before: KioskReview, after: KioskReview) =>
+  before.editableMenuItems.flatMap(({ id, unitPrice }) => {
+    const item = after.editableMenuItems.find((other) => other.id === id);
+    return item && item.unitPrice !== unitPrice ? { name: item.name, before: unitPrice, after: item.unitPrice } : [];
+  });
 
 export const withChanges = (review: KioskReview, id: string, changes: Partial<KioskMenuItem>): KioskReview => ({
   ...review,
@@ -126,18 +142,18 @@ export function withoutItem(review: KioskReview, gone: string): KioskReview {
   const place = items.findIndex(({ id }) => id === gone);
   const item = items[place];
   if (!item) return review;
-  const rest = withItems(
-    review,
-    items.filter((other) => other !== item),
-  );
-  return item.name.trim() ? { ...rest, hiddenItems: [...hiddenItems, { item, place }] } : rest;
+  // It may have come back with another menu, and be hidden once more.
+  const others = hiddenItems.filter((hidden) => findDish([hidden.item], item)?.unitPrice !== item.unitPrice);
+  return settled({
+    ...review,
+    editableMenuItems: items.filter((other) => other !== item),
+    ...(item.name.trim() && { hiddenItems: [...others, { item, place }] }),
+  });
 }
 
 /** What was taken off the menu, and isn't there again under another number. */
 export const hiddenOf = ({ editableMenuItems, hiddenItems = [] }: KioskReview): KioskMenuItem[] =>
-  hiddenItems
-    .map(({ item }) => item)
-    .filter(({ name }) => !editableMenuItems.some((shown) => normalizeText(shown.name) === normalizeText(name)));
+  hiddenItems.map(({ item }) => item).filter((item) => !editableMenuItems.some((shown) => isSameDish(shown, item)));
 
 /** Back on the menu where it was. */
 export function withShown(review: KioskReview, id: string): KioskReview {

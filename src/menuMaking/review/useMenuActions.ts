@@ -25,6 +25,8 @@ import { usePhotoRepair } from './usePhotoRepair';
 interface MenuWork {
   task: MenuTask;
   params: EventAddRouteParams;
+  /** A photo of the menu is being read: approved now, the menu would lack its dishes. */
+  isReading: boolean;
   change: (next: (review: KioskReview) => KioskReview) => void;
 }
 
@@ -54,7 +56,7 @@ export function useMenuActions(
   { review, findShop, imageContext }: ReturnType<typeof useMerchant>,
   sheets: ReturnType<typeof useItemSheets>,
 ) {
-  const { task, params, change } = work;
+  const { task, params, isReading, change } = work;
   const navigation = useNavigation();
   const photos = useItemPhotos(change, imageContext);
   const repaired = usePhotoRepair(review, change, imageContext);
@@ -87,6 +89,7 @@ export function useMenuActions(
     /** Does what the owner says in a sentence. */
     ask: async (sentence: string): Promise<EditReply> => {
       if (progress !== null) return { ok: false, message: '저장이 끝난 뒤 다시 말씀해 주세요.' };
+      if (isReading) return { ok: false, message: '사진을 다 읽은 뒤 다시 말씀해 주세요.' };
       return runAiEditCommand(sentence, review, {
         startEvent: task.purpose === 'shop' && !managesKiosks ? null : () => approve({ startsEvent: true }),
         findPhotos: (item) => void findPhotos(item),
