@@ -23,6 +23,12 @@ export const newReadingKey = (): string => `menu-${Date.now()}-${Math.random().t
 /** A shop's own menu is one and the same from wherever it is opened. */
 export const ownMenuKey = (): string => `menu-own-${readAtom(idState)}`;
 
+/** A dish that is off the menu, with its place there. */
+export interface HiddenItem {
+  item: KioskMenuItem;
+  place: number;
+}
+
 /** What an owner has made by now of the menu that they look through. */
 export interface KioskReview {
   editableMenuItems: KioskMenuItem[];
@@ -33,8 +39,8 @@ export interface KioskReview {
   kioskJson: Row | null;
   /** The lines that its owner typed, where it was made from them. */
   typedText?: string;
-  /** What its owner has taken off the menu, or was taken for a heading, with its place there: they can bring it back. */
-  hiddenItems?: { item: KioskMenuItem; place: number }[];
+  /** What its owner has taken off the menu, or was taken for a heading: they can bring it back. */
+  hiddenItems?: HiddenItem[];
   /** Which of its photos gave nothing, though others gave a menu; counted from 0. */
   unreadPlaces?: number[];
 }

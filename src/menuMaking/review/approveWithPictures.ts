@@ -7,8 +7,8 @@ import { beginApproval } from './approvalTurn';
 import { approveMenu } from './approveMenu';
 import { fillMissingMenuImages } from './fillMenuImages';
 import { drawItemPicture } from './itemPicture';
-import { keepOthers, othersOn } from './keepOthers';
-import { missingOf } from './reviewedMenu';
+import { keepOfKiosk, othersOn } from './keepOthers';
+import { missingOf, withSoldOut } from './reviewedMenu';
 
 export interface ReviewUnderWay {
   /** The review as it is by now: pictures may come in while this waits. */
@@ -36,13 +36,15 @@ export async function approveWithPictures(
 ): Promise<KioskReview | null> {
   const turn = beginApproval();
   const { kioskJson, editableMenuItems: seen } = latest();
-  const others = kioskJson ? [] : await keepOthers(seen);
-  if (!others) return null;
-  change((now) => withOthers(now, others));
+  const kept = kioskJson ? { others: [], soldOut: [] } : await keepOfKiosk(seen);
+  if (!kept) return null;
+  const { others, soldOut } = kept;
+  const joined = (now: KioskReview) => withOthers(withSoldOut(now, soldOut), others);
+  change(joined);
   if (others.some(missingOf)) return null;
   const isSilent = await repaired();
   const context = await imageContext();
-  const { editableMenuItems } = withOthers(latest(), others);
+  const { editableMenuItems } = joined(latest());
   const missing = editableMenuItems.filter(({ imageUri }) => !imageUri).length;
   let made = 0;
   const { items, failedIds } = await fillMissingMenuImages(editableMenuItems, async (name) => {
@@ -51,7 +53,7 @@ export async function approveWithPictures(
     show(`메뉴 사진을 준비하고 있어요 (${made}/${missing})`);
     return drawItemPicture(name, context);
   });
-  const filled = { ...latest(), editableMenuItems: items };
+  const filled = { ...joined(latest()), editableMenuItems: items };
   change(() => filled);
   if (turn.isOvertaken()) return null;
   show('주문판을 저장하고 있어요');

@@ -1,20 +1,19 @@
 import { ask, confirm } from '@/core/notice';
 import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
-import { normalizeText } from '@/core/values/read';
 import { withParticle } from '@/core/values/withParticle';
+import type { HiddenItem } from '@/kiosk/kioskReview';
 import { readKioskItems } from '@/kiosk/readKioskItem';
+import { isSameDish } from '@/menu/findDish';
 import { findOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { MAX_MENU_ITEMS } from '@/menu/miniHome';
+import { askForSoldOut } from './keepSoldOut';
 import { shownName } from './reviewedMenu';
 
 /** What the kiosk sells and the new menu doesn't. */
-export function othersOn(
+export const othersOn = (
   kiosk: readonly KioskMenuItem[],
   menu: readonly Pick<KioskMenuItem, 'name'>[],
-): KioskMenuItem[] {
-  const names = new Set(menu.map(({ name }) => normalizeText(name)));
-  return kiosk.filter(({ name }) => !names.has(normalizeText(name)));
-}
+): KioskMenuItem[] => kiosk.filter((item) => !menu.some((other) => isSameDish(item, other)));
 
 /** Which of the others stay beside a new menu of that many dishes; null when its owner would rather leave all as it is. */
 export async function askForOthers(others: KioskMenuItem[], menuCount: number): Promise<KioskMenuItem[] | null> {
@@ -36,15 +35,21 @@ export async function askForOthers(others: KioskMenuItem[], menuCount: number): 
 
 /**
  * A menu that began without the kiosk takes the place of what is there. Its owner says which of the dishes that would go
- * shall stay; null when they'd rather not save it now.
+ * shall stay, and which of those that were hidden there; null when they'd rather not save it now.
  */
-export async function keepOthers(menu: readonly KioskMenuItem[]): Promise<KioskMenuItem[] | null> {
-  let others: KioskMenuItem[];
+export async function keepOfKiosk(
+  menu: readonly KioskMenuItem[],
+): Promise<{ others: KioskMenuItem[]; soldOut: HiddenItem[] } | null> {
+  let kiosk: KioskMenuItem[];
   try {
-    others = othersOn(readKioskItems(await findOwnedKioskMenu()), menu);
+    kiosk = readKioskItems(await findOwnedKioskMenu());
   } catch {
     const text = '저장하면 지금 주문판에 있는 메뉴가 이 메뉴로 바뀔 수 있어요. 저장할까요?';
-    return (await confirm('지금 주문판을 확인하지 못했어요', text, { yes: '저장' })) ? [] : null;
+    if (!(await confirm('지금 주문판을 확인하지 못했어요', text, { yes: '저장' }))) return null;
+    kiosk = [];
   }
-  return askForOthers(others, menu.length);
+  const soldOut = await askForSoldOut(menu, kiosk);
+  if (!soldOut) return null;
+  const others = await askForOthers(othersOn(kiosk, menu), menu.length - soldOut.length);
+  return others && { others, soldOut };
 }

@@ -5,12 +5,13 @@ import { textOf } from '@/core/values/read';
 import type { KioskReview } from '@/kiosk/kioskReview';
 import { readRepresentativeId } from '@/kiosk/ownedKioskBoard';
 import { readKioskItems } from '@/kiosk/readKioskItem';
-import { findDish } from '@/menu/findDish';
+import { findDish, isSameDish } from '@/menu/findDish';
 import { findOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { isUnnamed } from '@/menu/menuName';
 import { MAX_MENU_ITEMS, type MiniHomeMenuItem } from '@/menu/miniHome';
 import { approveMenu } from './approveMenu';
 import { askForOthers, othersOn } from './keepOthers';
+import { askForSoldOut } from './keepSoldOut';
 import { reviewOf } from './reviewedMenu';
 
 export const isOnSale = ({ name, unitPrice }: MiniHomeMenuItem) => !isUnnamed(name) && unitPrice > 0;
@@ -93,16 +94,19 @@ export async function putItemOnKiosk(
 
 /**
  * The same for all of a menu that the merchant has just looked through, and one of which is to stand for the shop. They
- * say what becomes of the dishes that only the kiosk has.
+ * say what becomes of the dishes that only the kiosk has, and of those that they have hidden there.
  */
 export async function putMenuOnKiosk(
-  menu: readonly MiniHomeMenuItem[],
+  listed: readonly MiniHomeMenuItem[],
   representative: Dish,
 ): Promise<KioskReview | null> {
   const kioskJson = await findOwnedKioskMenu();
   const kiosk = readKioskItems(kioskJson);
   const reviewed = (items: KioskMenuItem[]) =>
     reviewOf(items, { representativeId: findDish(items, representative)?.id, kioskJson });
+  const soldOut = await askForSoldOut(listed, kiosk, representative);
+  if (!soldOut) return null;
+  const menu = listed.filter((item) => !soldOut.some((hidden) => isSameDish(hidden.item, item)));
   if (menu.every((item) => findDish(kiosk, item)?.unitPrice === item.unitPrice)) return reviewed(kiosk);
 
   const others = othersOn(kiosk, menu);

@@ -1,6 +1,6 @@
 import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 import { uniqueBy } from '@/core/values/uniqueBy';
-import type { KioskReview } from '@/kiosk/kioskReview';
+import type { HiddenItem, KioskReview } from '@/kiosk/kioskReview';
 import { namesKind } from '@/menu/boardText/headings';
 import { dishKey, findDish, isSameDish } from '@/menu/findDish';
 import { MENU_REVIEW_LABEL } from '@/menu/menuName';
@@ -154,6 +154,17 @@ export function withoutItem(review: KioskReview, gone: string): KioskReview {
 /** What was taken off the menu, and isn't there again under another number. */
 export const hiddenOf = ({ editableMenuItems, hiddenItems = [] }: KioskReview): KioskMenuItem[] =>
   hiddenItems.map(({ item }) => item).filter((item) => !editableMenuItems.some((shown) => isSameDish(shown, item)));
+
+/** The menu without those of its dishes that its shop has hidden before, which wait as their owner left them there. */
+export function withSoldOut(review: KioskReview, soldOut: readonly HiddenItem[]): KioskReview {
+  const isSoldOut = (item: KioskMenuItem) => soldOut.some((hidden) => isSameDish(hidden.item, item));
+  const others = (review.hiddenItems ?? []).filter(({ item }) => !isSoldOut(item));
+  return settled({
+    ...review,
+    editableMenuItems: review.editableMenuItems.filter((item) => !isSoldOut(item)),
+    hiddenItems: [...others, ...soldOut],
+  });
+}
 
 /** Back on the menu where it was. */
 export function withShown(review: KioskReview, id: string): KioskReview {
