@@ -1,9 +1,10 @@
+import { confirm } from '@/core/notice';
 import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 import { withParticle } from '@/core/values/withParticle';
 import type { KioskReview } from '@/kiosk/kioskReview';
 import { enrichMenuItem } from '@/menu/enrichment/enrichMenuItem';
 import { type EditCommand, readEditCommands } from './editCommand';
-import { missingForApproval } from './reviewedMenu';
+import { missingForApproval, shownName } from './reviewedMenu';
 
 const LABELS = { name: '메뉴명', introLine: '소개글', detailDescription: '상세글', unitPrice: '가격' };
 
@@ -37,6 +38,18 @@ export async function runAiEditCommand(
   return { ok: replies.every(({ ok }) => ok), message: replies.map(({ message }) => message).join(' ') };
 }
 
+/** What the owner means of a change: a remark such as "이름은 좋은 편" would be sold as a name. */
+async function askForMeant({ item, changes, doubtful }: EditCommand & { kind: 'change' }) {
+  if (doubtful.length === 0) return changes;
+  const lines = doubtful.map((field) => `${LABELS[field]}: ${changes[field]}`);
+  const isMeant = await confirm(`${shownName(item)}, 이렇게 바꿀까요?`, lines.join('\n'), {
+    yes: '바꾸기',
+    no: '아니요',
+  });
+  if (isMeant) return changes;
+  return Object.fromEntries(Object.entries(changes).filter(([field]) => !doubtful.some((other) => other === field)));
+}
+
 async function run(
   command: EditCommand,
   review: KioskReview,
@@ -65,12 +78,15 @@ async function run(
       message: `${name} 메뉴 사진 후보를 다시 찾고 있어요. 잠시 뒤 사진 바꾸기에서 바로 고를 수 있습니다.`,
     };
   }
+  const meant = await askForMeant(command);
+  if (Object.keys(meant).length === 0 && !command.isToWrite)
+    return { ok: false, message: `${name} 메뉴는 그대로 두었어요.` };
   const writeTexts = async () => {
-    const { introLine, detailDescription } = await enrichMenuItem({ ...item, ...command.changes }, await about());
+    const { introLine, detailDescription } = await enrichMenuItem({ ...item, ...meant }, await about());
     return { introLine, detailDescription };
   };
   // What the owner says themselves counts for more than what is written for them.
-  const changes = { ...(command.isToWrite && (await writeTexts())), ...command.changes };
+  const changes = { ...(command.isToWrite && (await writeTexts())), ...meant };
   change(item.id, changes);
   const labels = Object.entries(LABELS).flatMap(([field, label]) => (field in changes ? [label] : []));
   return { ok: true, message: `${name}의 ${withParticle(labels.join(', '), '을/를')} 반영했어요.` };

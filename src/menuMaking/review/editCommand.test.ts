@@ -124,10 +124,39 @@ test.each([
   ['순대 이름을 순대에서 찹쌀순대로 바꿔줘', { 순대: { name: '찹쌀순대' } }],
   ['순대 이름을 병천에서 온 순대로 바꿔줘', { 순대: { name: '병천에서 온 순대' } }],
   ['순대 이름은 찹쌀순대고 가격은 6천원', { 순대: { name: '찹쌀순대', unitPrice: 6000 } }],
+  ['순대 이름은 맞고 가격이 틀렸어요 5800원이에요', { 순대: { unitPrice: 5800 } }],
+  ['순대 이름은 그냥 두고 가격만 6천원으로', { 순대: { unitPrice: 6000 } }],
+  ['순대 이름은 내버려두고 가격은 6천원', { 순대: { unitPrice: 6000 } }],
+  ['순대 이름은 그대로인데 가격이 6천원이에요', { 순대: { unitPrice: 6000 } }],
+  ['순대 이름은 잘 모르겠고 가격은 6천원', { 순대: { unitPrice: 6000 } }],
+  ['순대 이름은 마음대로 해줘', 'unclear'],
+  ['순대 이름 바꿔줘 찹쌀순대로', { 순대: { name: '찹쌀순대' } }],
+  ['순대 이름을 신당동 떡볶이로 바꾸지 말고 국물떡볶이로', { 순대: { name: '국물떡볶이' } }],
+  ['순대 이름을 떡볶이로 바꾸지 마세요', 'unclear'],
+  ['순대 소개글은 유지방이 적어요', { 순대: { introLine: '유지방이 적어요' } }],
+  ['순대 소개글은 셰프가 추천해요', { 순대: { introLine: '셰프가 추천해요' } }],
   ['이벤트 등록 시작해줘', 'start'],
   ['가격을 7000원으로 바꿔줘', 'unclear'],
   [' ', 'unclear'],
 ])('%s', (sentence, expected) => expect(heard(sentence)).toEqual(expected));
+
+test.each([
+  ['순대 이름을 찹쌀순대로 바꿔줘', [], '찹쌀순대'],
+  ["순대 이름은 '찹쌀순대'", [], '찹쌀순대'],
+  ['순대 이름은 만두고 가격은 6천원', ['name'], '만두'],
+  ['순대 이름은 좋은 편이에요', ['name'], '좋은 편'],
+  ['순대 소개글은 매일 삶아요', [], '매일 삶아요'],
+  ['순대 소개글은 좋은 재료로 매일 삶아요', ['introLine'], '좋은 재료로 매일 삶아요'],
+  ['순대 소개글은 안 맵고 담백해요', ['introLine'], '안 맵고 담백해요'],
+  ['순대 소개글은 좋아하는 분이 많은 메뉴예요', ['introLine'], '좋아하는 분이 많은 메뉴예요'],
+  ['순대 소개글은 아이도 먹을 수 있게', ['introLine'], '아이도 먹을 수 있게'],
+  ['순대 소개글은 그대로 구워도 맛있어요', ['introLine'], '그대로 구워도 맛있어요'],
+  ['순대 소개글은 별로인 것 같아요', ['introLine'], '별로인 것 같아요'],
+])('"%s" leaves it open whether %j is meant as a text', (sentence, doubtful, text) => {
+  const [command] = readEditCommands(sentence, MENU);
+  expect(command).toMatchObject({ kind: 'change', doubtful });
+  expect(Object.values(command?.kind === 'change' ? command.changes : {})).toContain(text);
+});
 
 const SIZED = [
   item('아메리카노 HOT', 3500),

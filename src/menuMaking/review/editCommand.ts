@@ -9,7 +9,14 @@ export type EditCommand =
   | { kind: 'start' }
   | { kind: 'photo'; item: KioskMenuItem }
   /** `isToWrite`: the texts that the sentence asks for, and doesn't give, shall be written for them. */
-  | { kind: 'change'; item: KioskMenuItem; changes: SpokenChanges; isToWrite: boolean }
+  | {
+      kind: 'change';
+      item: KioskMenuItem;
+      changes: SpokenChanges;
+      /** Those of the changes that the owner may not have meant. */
+      doubtful: (keyof SpokenChanges)[];
+      isToWrite: boolean;
+    }
   | { kind: 'unclear'; reply: string };
 
 const START = [/이벤트\s*등록|다음\s*단계/, /시작|신청|이동|넘어|진행/];
@@ -117,7 +124,7 @@ function withoutFormer(changes: SpokenChanges, item: KioskMenuItem): SpokenChang
 const unclear = (reply: string): EditCommand => ({ kind: 'unclear', reply });
 
 function readCommand(sentence: string, items: readonly KioskMenuItem[]): EditCommand {
-  const { changes, isToWrite, rest } = readFields(sentence);
+  const { changes, doubtful, isToWrite, rest } = readFields(sentence);
   if (matchesAll(START, rest)) return { kind: 'start' };
   // What the item is renamed to may be the name of another one.
   const named = findMenuItemFromCommand(rest, items);
@@ -126,7 +133,7 @@ function readCommand(sentence: string, items: readonly KioskMenuItem[]): EditCom
   if (matchesAll(PHOTO, rest)) return { kind: 'photo', item };
   const unitPrice = priceIn(rest, item);
   const all = { ...withoutFormer(changes, item), ...(unitPrice !== null && { unitPrice }) };
-  if (isToWrite || Object.keys(all).length > 0) return { kind: 'change', item, changes: all, isToWrite };
+  if (isToWrite || Object.keys(all).length > 0) return { kind: 'change', item, changes: all, doubtful, isToWrite };
   if (SOLD_OUT.test(rest))
     return unclear('품절된 메뉴는 그 메뉴의 ‘내용 수정’에서 숨겨 주세요. 다시 팔 때 되돌릴 수 있어요.');
   return unclear(

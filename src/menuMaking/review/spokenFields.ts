@@ -15,9 +15,21 @@ const PARTICLE = /^(?:\s?(은|는|을|를|도|만|이|가|에|에는|에도|에�
 const BEFORE_NAME = ['', ':', '은', '는', '을', '를'];
 const BEFORE_TEXT = ['', ':', '은', '는'];
 
-/** "이름은 그대로 두고 …", "이름 말고 …", "이름은 바꾸지 말고 …" */
-const LEFT_ALONE =
-  /^(?:(?:절대|그냥|일단)\s+)*(?:(?:말고|빼고|제외하고|됐고)(?=$|[\s,])|그대로(?:요|예요)?(?=$|[\s,.!])(?:\s*(?:두|둬|놔|놓|유지|하|해|가|쓰|써)\S*)?|(?:놔|냅)\s?[두둬]\S*|유지\S*|(?:바꾸|고치|건드리|손대|지우|만지|[하쓰적빼])지\s*(?:말|마(?=$|[\s세라요.!,]))\S*)[\s,]*/;
+const ENDS = String.raw`(?=[\s.!]*(?:$|,))`;
+/** "이름은 그대로 두고 …", "이름 말고 …", "이름은 바꾸지 말고 …"; "그대로 구워도 맛있어요" and "유지방이 적어요" are texts. */
+const LEFT_ALONE = new RegExp(
+  String.raw`^(?:(?:절대|그냥|일단)\s+)*(?:${[
+    String.raw`(?:말고|빼고|제외하고|됐고)(?=$|[\s,])`,
+    String.raw`그대로(?:\s*(?:두[고세어자]|둬|놔|놓|유지|하[고세자]|해(?=$|[\s,.!주줘])|가[고자세]|쓰[고세자]|써)\S*|인데|(?:요|예요)?${ENDS}|(?=\s+\S*[\d천만]\s?원))`,
+    String.raw`(?:(?:놔|냅|내버려)\s?)?(?:두(?:고|세요|자|어)(?=$|[\s,.!])|둬\S*)`,
+    String.raw`유지(?:\s?[하해했]\S*|${ENDS})`,
+    String.raw`(?:바꾸|고치|건드리|손대|지우|만지|[하쓰적빼])지\s*(?:말|마(?=$|[\s세라요.!,]))\S*`,
+  ].join('|')})[\s,]*`,
+);
+
+/** "바꿔줘 찹쌀순대로", "신당동 떡볶이로 바꾸지 말고 국물떡볶이로": what comes before the new text. */
+const BEFORE_GIVEN =
+  /^(?:(?:바꿔|고쳐|(?:수정|변경)해)\s?(?:줘|주세요|줄래)\S*(?=[\s,]+\S)|.+?로\s*(?:바꾸|고치|(?:수정|변경)?하|적|쓰)지\s*(?:말|마)\S*)(?:[\s,]+|$)/;
 
 /** What stands between quotation marks, and what becomes of it. */
 const QUOTED = /^["'“‘](.+?)["'”’](?=$|[\s.,!]|이?라고|으?로|[을를은는이가도만에])/;
@@ -31,20 +43,25 @@ const CHANGED = /^(.+?)\s*(?:으로|로)\s*(?:(?:수정|바꿔|바꾸|변경|고
 const CALLED = /^(.+?)라고\s*(?:(?:수정|바꿔|바꾸|변경|고쳐|고치|해|하|불러|부르|적어|써|지어|넣어)\S*|(?=,|$))/;
 /** "… 바꿔줘"; "다들 최고라고 해요" asks for nothing. */
 const ASKS_KINDLY = /[주줘줄]\S*\s*$/;
-const ASKED_FOR = /(?:(?:추천|작성|생성|정리|다듬|자동|써)\s?\S*|(?:만들어|지어)\s?[주줘줄]\S*)\s*$/;
+const ASKED_FOR =
+  /(?:(?:추천|작성|생성|정리|다듬|자동|써)(?!해요|합니다|드려|드립)\s?\S*|(?:만들어|지어)\s?[주줘줄]\S*)\s*$/;
 
 /** Something has to change, and nobody says to what: "바꿔줘", "너무 길어요", "수정 좀", … */
 const ONLY_ASKS =
   /^(?:(?:좀|더|너무|다시|새로)\s*)*(?:바꿔|바꾸|바꿀|변경|수정(?!과)|교체|고쳐|고치|고칠|지워|지우|삭제|없애|빼|틀[렸려린]|잘못|이상[해하]|짧[아게]|길[어게])\S*(?:\s*(?:줘|주세요|줄래|싶어|됐어|했어)\S*)?$/;
-/** … "국내산 재료 넣어줘", "더 짧게 해 주세요", "수정 좀", "재미있게", "누가 썼어?" */
+/** … "국내산 재료 넣어줘", "더 짧게 해 주세요", "수정 좀" */
 const ENDS_ASKING =
-  /(?:(?:^|\s)(?:바꿔|변경|수정|고쳐|지워|삭제|없애|빼|넣어|추가|줄여|늘려|더해|붙여)|게\s?해)\S*?\s*(?:줘|주세요|줄래|주실래)\S*$|줘요?[.!~]*$|(?:^|\s)(?:좀|부탁|바람|요망|필요|요청)\S*$|[있없하롭럽쁘르짧길크]게$|\?$|^(?:변경|수정|교체)\s/;
+  /(?:(?:^|\s)(?:바꿔|변경|수정|고쳐|지워|삭제|없애|빼|넣어|추가|줄여|늘려|더해|붙여)|게\s?해)\S*?\s*(?:줘|주세요|줄래|주실래)\S*$|줘요?[.!~]*$|(?:^|\s)(?:좀|부탁|요망|요청)\S*$|^(?:변경|수정|교체)\s/;
+/** … "재미있게", "누가 썼어?": customers may be told so as well, "아이도 먹을 수 있게". */
+const MAY_ASK = /[있없하롭럽쁘르짧길크]게$|\?$|(?:^|\s)(?:바람|필요)\S*$/;
 /** … "다른 걸로 바꿔줘", "영어로 바꿔줘", "감성적으로 바꿔줘". */
 const NAMES_NOTHING =
-  /(?:^|\s)(?:걸|것|거|이름|메뉴명|제목|문구|소개글?|설명|글|영어|영문|한글|한국어|일본어|일어|중국어|한자|외국어|존댓말|반말|\S*글자|\S+적|(?:\S+\s)?(?:느낌|말투|스타일|분위기|방향|버전|톤)|(?:원래|예전|처음)대?)$/;
+  /(?:^|\s)(?:걸|것|거|이름|메뉴명|제목|문구|소개글?|설명|글|영어|영문|한글|한국어|일본어|일어|중국어|한자|외국어|존댓말|반말|\S*글자|\S+적|(?:\S+\s)?(?:느낌|말투|스타일|분위기|방향|버전|톤)|(?:원래|예전|처음)대?|(?:마음|맘|멋|그|이)대|임의)$/;
+const VERDICT = String.raw`^(?:(?:좀|너무|영|정말|진짜|왜|아직)\s+)*(?:(?:마음|맘)에\s*(?:안\s*)?[들드]|별로|아쉬|어색|밋밋|촌스|유치|식상|재미\s?없|괜찮|좋[아은네]|안\s(?:(?:바꿔|고쳐|써)도\s)?|없[어네음]|비어\s|오타\s?)`;
 /** … "마음에 안 들어요", "좋은데": how its owner finds what stands there. */
-const JUDGES =
-  /^(?:(?:좀|너무|영|정말|진짜|왜|아직)\s+)*(?:(?:마음|맘)에\s*(?:안|들)|별로|아쉬|어색|밋밋|촌스|유치|식상|재미\s?없|괜찮|좋[아은네]|안\s|없[어네음]|비어\s|오타)|(?:[은는]데|지만)$/;
+const JUDGES = new RegExp(String.raw`${VERDICT}\S*$`);
+/** "좋은 것 같아요" does so, too, and "좋은 재료로 매일 구워요" is for customers. */
+const MAY_JUDGE = new RegExp(`${VERDICT}|^(?:그대로|그냥)|(?:[은는]데|지만)$`);
 /** No dish is called so: "안 바꿔도 돼요", "틀렸어요 찹쌀순대로". */
 const HOLDS_SENTENCE = /(?:[아어에여해돼]요|니다)(?=[\s,.!~]|$)|[가-힣]요[.!~]*$|돼$/;
 /** "순대 말고 찹쌀순대로" */
@@ -56,10 +73,13 @@ interface Given {
   text: string;
   /** How the sentence goes on. */
   rest: string;
+  /** It may as well be a remark on what stands there. */
+  isDoubtful?: boolean;
 }
 
 /** The text that is said for a field. Null where only a wish or a judgement is: written down, it would be sold so. */
-function givenText(field: (typeof NAMES)[number], particle: string, said: string): Given | null {
+function givenText(field: (typeof NAMES)[number], particle: string, spoken: string): Given | null {
+  const said = spoken.replace(BEFORE_GIVEN, '');
   const quoted = QUOTED.exec(said);
   if (quoted?.[1]) {
     const rest = said.slice(quoted[0].length);
@@ -79,15 +99,19 @@ function givenText(field: (typeof NAMES)[number], particle: string, said: string
   if ([ONLY_ASKS, ENDS_ASKING, JUDGES].some((rule) => rule.test(words))) return null;
   if (isName) {
     const text = nameIn(words);
-    return BEFORE_NAME.includes(particle) && !isNoName(text) ? { text, rest: '' } : null;
+    const isTold = BEFORE_NAME.includes(particle) && !MAY_ASK.test(words) && !isNoName(text);
+    return isTold ? { text, rest: '', isDoubtful: true } : null;
   }
   // "소개글 확인해 주세요" is for us, "소개글은 맛있게 드셔 주세요" for customers.
   const isForUs = ASKED_FOR.test(said) || (particle === '' && ASKS_KINDLY.test(said));
-  return BEFORE_TEXT.includes(particle) && !isForUs ? { text: words, rest: '' } : null;
+  const isDoubtful = MAY_ASK.test(words) || MAY_JUDGE.test(words);
+  return BEFORE_TEXT.includes(particle) && !isForUs ? { text: words, rest: '', isDoubtful } : null;
 }
 
 interface Spoken {
   changes: SpokenChanges;
+  /** Which of them may be no change at all: their owner has to be asked. */
+  doubtful: (keyof SpokenChanges)[];
   /** The sentence asks for texts that it doesn't give. */
   isToWrite: boolean;
   /** The sentence without the texts that it gives: those may say anything. */
@@ -97,7 +121,7 @@ interface Spoken {
 /** Reads each field up to where the next one is named. */
 export function readFields(sentence: string): Spoken {
   const fields = [...sentence.matchAll(FIELD)];
-  const spoken: Spoken = { changes: {}, isToWrite: false, rest: sentence.slice(0, fields[0]?.index) };
+  const spoken: Spoken = { changes: {}, doubtful: [], isToWrite: false, rest: sentence.slice(0, fields[0]?.index) };
   fields.forEach((field, place) => {
     const name = NAMES[field.slice(1).findIndex((word) => word !== undefined)];
     const behind = sentence.slice(field.index + field[0].length, fields[place + 1]?.index);
@@ -115,8 +139,10 @@ export function readFields(sentence: string): Spoken {
     }
     const particle = spaced ?? close ?? '';
     const given = givenText(name, particle, said);
-    if (given?.text) spoken.changes[name] = given.text;
-    else if (name !== 'name' && !particle.startsWith('에') && ASKED_FOR.test(said)) spoken.isToWrite = true;
+    if (given?.text) {
+      spoken.changes[name] = given.text;
+      if (given.isDoubtful) spoken.doubtful.push(name);
+    } else if (name !== 'name' && !particle.startsWith('에') && ASKED_FOR.test(said)) spoken.isToWrite = true;
     spoken.rest += ` ${given?.rest ?? ''}`;
   });
   return spoken;

@@ -20,8 +20,14 @@ export const withoutLink = (name: string): string =>
 /** "찹쌀순대고 가격은 …", "김밥이고 …"; 망고 ends so itself. */
 const SAYS_MORE = /(?<![망당빙])고$/;
 
-/** The name in what was said of it. */
+/** What is only said of the present name: "맞고", "그냥 두고". A 만두 is none of these. */
+const SAID_OF_IT = /(?:^|\s)(?:맞|좋|같|괜찮|예쁘|이쁘|싫|(?:내버려|놔|냅)?두|놓|하)고$/;
+/** "했고", "없고", "모르겠고": no name ends in these consonants. */
+const VERB_BEFORE_GO = /[\u11b9\u11bb]\u1100\u1169$/;
+
+/** The name in what was said of it; empty where that says none. */
 export function nameIn(said: string): string {
+  if (SAID_OF_IT.test(said) || VERB_BEFORE_GO.test(said.normalize('NFD'))) return '';
   const link = [SAYS_IT_IS, SAYS_MORE].find((ending) => ending.test(said));
   return link ? withoutLink(said.replace(link, '')) : said.replace(SAYS_POLITELY, '');
 }
