@@ -38,10 +38,21 @@ interface Offer {
   isFrom: boolean;
 }
 
+const AMOUNT = /^(?:\d\d[05]|1000|1700|2000|3000)$/;
+/** No dish costs so many times as much in another size. */
+const TOO_MANY_TIMES = 6;
+
+/** "목살 200 17,000", "대하구이 300 30,000", "카스 500 4,500": how much there is, in a unit that the board leaves out. */
+function isWeight(written: string, behind: string): boolean {
+  const [next] = /^\s\d{1,3},?\d{3}(?![\d,])/.exec(behind) ?? [];
+  return AMOUNT.test(written) && Number(written) * TOO_MANY_TIMES <= (readMenuPrice(next) ?? 0);
+}
+
 function offersIn(line: string): Offer[] {
   const offers: Offer[] = [];
   let end = 0;
   for (const { index, 0: price } of line.matchAll(PRICES)) {
+    if (isWeight(price, line.slice(index + price.length))) continue;
     const name = nameOf(line.slice(end, index));
     const last = offers.at(-1);
     if (last && !hasLetter(name)) last.prices.push(price);
@@ -83,8 +94,13 @@ function readLine(line: string, sizes: readonly string[] = []): MenuLine[] {
   });
 }
 
+const DRINK =
+  '맥주|생맥|비어|에일|라거|하이볼|소주|막걸리|동동주|사케|와인|위스키|콜라|사이다|환타|탄산수|주스|쥬스|에이드|커피|아메리카노|라떼|식혜';
 /** "생맥주 500 4,000": what the glass holds stands before its price. */
-const GLASS = /(?<=\s)([3-7]\d0|355|375|425|1000|1700|2000|3000)(?=\s+\d{1,2},\d{3}(?!\d))/g;
+const GLASS = new RegExp(
+  String.raw`(?<=(?:${DRINK})(?:\(\S*\))?\s(?:[\s\d,원]*\s)?)([3-7]\d0|355|375|425|1000|1700|2000|3000)(?=\s+\d{1,2},\d{3}(?!\d))`,
+  'g',
+);
 
 /** Without the lines of a table and the dots before a price, and with prices in one piece. */
 const tidy = (line: string) =>
