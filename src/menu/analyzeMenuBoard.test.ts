@@ -29,6 +29,14 @@ test('a heading that the server took for a dish is not sold', () => {
   ]);
 });
 
+test('the name of the shop is no dish among the rows either, unless it has a price', () => {
+  const menuItems = [{ name: '할매손칼국수' }, { name: '칼국수', price: 8000 }];
+  const namesOf = (rows: object[]) =>
+    readBoardAnswer({ ok: true, menuItems: rows }, 'photo', '할매 손칼국수 정자점').menuItems.map(({ name }) => name);
+  expect(namesOf(menuItems)).toEqual(['칼국수']);
+  expect(namesOf([{ name: '할매손칼국수', price: 9000 }])).toEqual(['할매손칼국수']);
+});
+
 test('notes, marked headings and sizes among the rows are read as those of a text are', () => {
   const menuItems = [
     { name: '[면류]' },

@@ -5,9 +5,11 @@ import type { MemberId } from '@/core/records/member';
 import { firstPresent, type Row, readFlag, readNumber, readRecord, readRows, readText } from '@/core/values/read';
 import { files } from '@/platform/files';
 import { parseLocalMenuTextItems } from './boardText/localMenuText';
+import { isShopName } from './boardText/shopName';
 import { normalizeMenuItemsForDisplay } from './menuName';
 import { buildMenuOcrReviewModel, type MenuOcrReviewModel } from './menuOcrReview';
 import { sha256ImageUri } from './menuPhotos';
+import { normalizeOcrMenuPrice } from './menuPrice';
 import { mergeMultiEngineMenuResults } from './mergeReadings';
 import { normalizeMenuItemsFromVision } from './ocrMenuItem';
 import { parseSalesAsset } from './parseSalesAsset';
@@ -62,18 +64,22 @@ export function recoverMenuItemsFromRawText(answer: Row, rows: Row[]): Row[] {
 const SHOP = ['businessName', 'phone', 'address', 'ownerName'];
 
 /** What the server's own rows tell, with what the phone finds in the text beside them. */
-function readServerRows(answer: Row): MenuBoardAnalysis {
+function readServerRows(answer: Row, shopNames: readonly string[]): MenuBoardAnalysis {
   const inner = [answer, readRecord(answer, 'data'), readRecord(answer, 'result')];
   const shop = inner.map((place) => readRecord(place, 'homepageData')).find(Boolean);
   const diagnostics = readRecord(answer, 'ocrDiagnostics');
   const rawText = readText(answer, 'rawText');
-  const merged = mergeMultiEngineMenuResults([
+  const read = mergeMultiEngineMenuResults([
     {
       ...{ engine: 'vision', rawText, confidence: answer.confidence },
       menuItems: recoverMenuItemsFromRawText(answer, normalizeMenuItemsFromVision(pickMenuItemsPayload(answer))),
     },
     { engine: 'local-text', rawText, menuItems: parseLocalMenuTextItems(readText(answer, 'rawText', 'text')) },
   ]);
+  // With a price, it is a dish of which the shop has its name.
+  const isDish = ({ name, price }: (typeof read.items)[number]) =>
+    normalizeOcrMenuPrice(price) > 0 || !isShopName(name, shopNames);
+  const merged = { ...read, items: read.items.filter(isDish) };
   const isWithoutEngine = readText(answer, 'source') === 'isolated_local_windows_menu_ocr_review';
   const reasonFor = (field: string) => readText(answer, field) || (isWithoutEngine ? 'OCR_ENGINE_UNAVAILABLE' : null);
   return {
@@ -109,7 +115,7 @@ export function readBoardAnswer(answer: Row, sourceImageId: string, shopName = '
   const shopNames = [shopName, readText(readRecord(answer, 'homepageData'), 'businessName')];
   const parse = parseSalesAsset(answer.rawText, { sourceImageId, shopNames });
   if (typeof answer.rawText !== 'string' || (!parse.canContinue && pickMenuItemsPayload(answer).length > 0)) {
-    return readServerRows(answer);
+    return readServerRows(answer, shopNames);
   }
   const homepageData = { ...readRecord(answer, 'homepageData'), menuItems: parse.menuItems };
   return { ...answer, ...parse, rawText: answer.rawText, homepageData };
