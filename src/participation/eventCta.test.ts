@@ -113,6 +113,7 @@ test.each([
   });
   const { name, unitPrice: price } = offer;
   expect(boardOf([])).toMatchObject({ menuItems: [{ name, price }], representativeMenuName: name });
+  expect(boardOf([perm])).toMatchObject({ menuItems: [{ name, price }, { name: '펌' }], representativeMenuName: name });
   // The shop has another price by now, and sells the item for it.
   expect(boardOf([{ ...cut, price: 27000 }])).toMatchObject({
     menuItems: [{ name: '여성 커트', unitPrice: 27000 }],

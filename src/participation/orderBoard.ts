@@ -17,7 +17,7 @@ function offeredName({ productName, promotionLabel, sale }: EventPageModel): str
 /** Without this word, 0 would stand for a price that isn't known. */
 const givenAway = ({ sale }: EventPageModel) => sale === 0 && { priceSource: 'advertiser_confirmed' };
 
-/** A registration without a menu shows at least the product that it advertises. */
+/** The product that a registration advertises, as long as the menu that it brings doesn't list it. */
 const previewMenu = (event: EventPageModel) => [
   {
     id: 'event-preview-menu',
@@ -28,6 +28,7 @@ const previewMenu = (event: EventPageModel) => [
     imageDisclosure: event.pictureNotes[event.pictures[0] ?? ''],
     ...givenAway(event),
   },
+  ...event.menuItems,
 ];
 
 /** What the event promised for its product holds on the board as well, where that is still sold for the old price. */
@@ -44,7 +45,8 @@ function promisedMenu(event: EventPageModel) {
 export function orderBoardOf(event: EventPageModel, rmId: EventId | null, isPreview: boolean): OrderBoard | null {
   if (rmId === null && !isPreview) return null;
   const advertisesProduct = isPreview && !event.isExceptProduct;
-  const menuItems = event.menuItems.length > 0 || !advertisesProduct ? promisedMenu(event) : previewMenu(event);
+  const isListed = event.menuItems.some(({ name }) => !event.productName || name === event.productName);
+  const menuItems = advertisesProduct && !isListed ? previewMenu(event) : promisedMenu(event);
   if (menuItems.length === 0) {
     const page = { ...event, address: event.adress };
     return { name: 'MiniHomepage', params: isPreview ? { previewData: page } : { rmId } };

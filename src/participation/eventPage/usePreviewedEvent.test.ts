@@ -7,7 +7,8 @@ jest.mock('@/menu/loadOwnedKioskMenu');
 
 test.each([
   ['a gathering shows what its shop sells', { isExceptProduct: true }, ['소금빵']],
-  ['a sale shows what it was begun with', { productName: '식빵', salePrice: 2000 }, []],
+  ['a sale shows so, too', { productName: '식빵', salePrice: 2000 }, ['소금빵']],
+  ['a sale that brings its menu shows that', { productName: '식빵', menuItems: [{ name: '식빵' }] }, ['식빵']],
   ["a candidate's promotion shows no shop", { isExceptProduct: true, election_mode: true }, []],
 ])('the preview of %s', async (_what, previewData, dishes) => {
   const kiosk = { menuItems: [{ menuId: 'a', name: '소금빵', unitPrice: 3000 }] };

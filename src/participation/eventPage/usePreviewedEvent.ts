@@ -12,9 +12,9 @@ export function usePreviewedEvent({ isPreview, isPractice, previewData }: EventP
   const params = readEventAddParams();
   const row = isPreview && previewData ? withoutPromotionPrice(previewData, params) : null;
   const event = row && readEvent(row);
-  // Customers of a gathering find what its shop sells, from wherever that was begun.
-  const isGathering = event?.isExceptProduct === true && !event.electionMode && !isPractice;
-  const lacksMenu = isGathering && event.menuItems.length === 0 && !introducesCompany(params);
+  // Customers find all that the shop sells, from wherever the event was begun.
+  const isOfShop = event !== null && !event.electionMode && !isPractice && !introducesCompany(params);
+  const lacksMenu = isOfShop && event.menuItems.length === 0;
   const [kiosk = null] = useAnswer(lacksMenu ? 'kiosk' : null, loadOwnedKioskMenu);
   return kiosk ? readEvent({ ...row, menuItems: readKioskRows(kiosk) }) : event;
 }
