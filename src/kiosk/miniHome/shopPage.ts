@@ -47,6 +47,14 @@ export const newShopPage = (ownerId: MemberId, shop: AdvertiserProfile | null): 
     statusTags: [t('RM_MINIHOMEPAGE_04FEE854'), t('RM_MINIHOMEPAGE_6DD5C180')],
   });
 
+/** The page with what is known of its shop, where it says nothing itself. */
+export const withShop = (page: ShopPage, shop: AdvertiserProfile): ShopPage => ({
+  ...page,
+  businessName: page.businessName || shop.businessName,
+  // The floor of one address says nothing of another.
+  ...(!page.address && { address: shop.roadAddress || shop.address, detailAdress: shop.detailAddress }),
+});
+
 /** What the merchant has made of their page on this phone; null where there is none, or none that can be read. */
 export async function loadShopPage(userId: MemberId): Promise<ShopPage | null> {
   const draft = await findMiniHome(userId);

@@ -11,19 +11,25 @@ import { t } from '@/ui/copy/t';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import type { MiniHomepageRouteParams } from '../routeParams';
 import { loadOwnedKioskMenuDraft } from './loadOwnedKioskMenuDraft';
-import { loadShopPage, newShopPage, pageOfEvent, readShopPage, type ShopPage } from './shopPage';
+import { loadShopPage, newShopPage, pageOfEvent, readShopPage, type ShopPage, withShop } from './shopPage';
 import { useKeptPage } from './useKeptPage';
 
 type Found = ShopPage | 'refused' | 'unanswered';
 
+/** The merchant's page with the name of their shop, which the server may not have told when the page was made. */
+async function withName(page: ShopPage, myId: MemberId): Promise<ShopPage> {
+  const shop = page.businessName ? null : await loadShopProfile(myId);
+  return shop ? withShop(page, shop) : page;
+}
+
 /** As its merchant has made it on this phone, else with the menu of their kiosk. */
 async function findOwnPage(myId: MemberId): Promise<Found> {
   const kept = await loadShopPage(myId);
-  if (kept?.menuItems.length) return kept;
+  if (kept?.menuItems.length) return withName(kept, myId);
   const { source } = await loadOwnedKioskMenuDraft({ userId: myId, token: readAtom(tokenState) ?? '' });
   // A shop whose kiosk can't be asked for may well have a menu.
   if (source === 'cache') return 'unanswered';
-  return (await loadShopPage(myId)) ?? newShopPage(myId, await loadShopProfile(myId));
+  return withName((await loadShopPage(myId)) ?? newShopPage(myId, await loadShopProfile(myId)), myId);
 }
 
 async function findPage(params: MiniHomepageRouteParams, isOwner: boolean): Promise<Found> {
@@ -33,7 +39,7 @@ async function findPage(params: MiniHomepageRouteParams, isOwner: boolean): Prom
     const page = readShopPage(previewData);
     const kept = isOwner ? await loadShopPage(myId) : null;
     // The merchant may have changed the page since it was opened with these data.
-    return kept?.id === page.id ? kept : page;
+    return kept?.id === page.id ? withName(kept, myId) : page;
   }
   if (previewSource) {
     const samples = await import('./sampleBoards').catch(() => null);
