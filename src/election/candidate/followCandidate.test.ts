@@ -58,6 +58,17 @@ test('a corrected name takes nothing away that was chosen, and is corrected in i
   });
 });
 
+test('a corrected name is corrected in the app’s pledge, also where the candidate has written others beside it', () => {
+  const told = readAtom(noticesState).length;
+  changeIntroduction(`「${readForm().originPrice}」`);
+  typePledge(`${readForm().originPrice}\n김이웃의 마을버스 증편`);
+  writeForm({ businessName: '김하나' });
+  followCandidate();
+  followCandidate();
+  expect(readAtom(noticesState)).toHaveLength(told);
+  expect(readForm().originPrice).toBe('김하나 후보의 단계별 계획을 확인해 보세요.\n김이웃의 마을버스 증편');
+});
+
 test('the meeting of an independent is held in their own name', () => {
   writeForm({ partyName: '무소속' });
   followCandidate();
@@ -125,9 +136,12 @@ test('a draft of the commission’s data lends nothing to whoever takes its plac
     event_registration_draft: { title: '한누리 후보의 공약', introduce: '학력: 한강대학교', benefit: pledges },
   });
   followCandidate();
+  writePledge('한누리 후보가 산책로에 조명을 놓습니다.');
+  typePledge(`${readForm().originPrice}\n마을버스 증편`);
   writeForm({ businessName: '박다른' });
   followCandidate();
   expect(JSON.stringify(readForm())).not.toMatch(/한누리|산책로|한강대학교/);
+  expect(readForm().originPrice).toBe('마을버스 증편');
 });
 
 test('official pledges that one candidate has taken out leave the next one theirs', () => {

@@ -3,7 +3,7 @@ import { inSlogans, renameCandidateIn } from '@/event/candidates/namesInTexts';
 import { holderOf } from '@/event/candidates/partyBrand';
 import { readForm, writeForm } from '@/eventForm/formFields';
 import { readEventAddParams } from '@/eventForm/routeParams';
-import { forgetPledge, isOwnText, writePledge } from '../copy/ownTexts';
+import { changeWrittenPledge, forgetPledge, isOwnText, noteOwnText } from '../copy/ownTexts';
 import { changeSlogans, renewTitle } from '../copy/titleSlogan';
 import { withoutPledges } from '../copy/withoutPledges';
 import {
@@ -20,7 +20,7 @@ import {
   readElectionBundle,
 } from '../identity/electionBundle';
 import { resolveElectionInitialImages } from '../profile/initialImages';
-import { renewIntroduction } from '../profile/introduction';
+import { promisedNow, renewIntroduction } from '../profile/introduction';
 import { curateProfileFromNecMeta } from '../profile/officialProfile';
 import { profileText, renewProfile } from '../profile/profileText';
 import { followPledges } from '../profile/writeCandidateIntroduction';
@@ -62,9 +62,11 @@ function followInFields(former: Subject, now: Subject): void {
 /** The texts stay as they were chosen, with the right names in them. */
 function renameInTexts(former: Subject, now: Subject): void {
   const rename = (text: string) => renameCandidateIn(text, former, now);
-  const { introduce, originPrice } = readForm();
+  const { introduce } = readForm();
   changeSlogans((text) => renameCandidateIn(text, inSlogans(former), inSlogans(now)));
-  if (isOwnText('pledge', originPrice)) writePledge(rename(originPrice));
+  changeWrittenPledge(rename);
+  // It is still the same pledge.
+  noteOwnText('followedPledges', promisedNow());
   if (isOwnText('introduce', introduce)) renewIntroduction(rename(introduce));
   if (isOwnText('profile', profileText())) renewProfile(rename(profileText()));
 }
@@ -72,8 +74,9 @@ function renameInTexts(former: Subject, now: Subject): void {
 /** Writes texts anew that tell a former candidate's official pledges or career: a new name wouldn't make them true. */
 function replaceTexts(official: ElectionMeta): void {
   const params = readEventAddParams();
-  const { introduce, originPrice } = readForm();
   writeForm(withoutPledges(readForm(), official));
+  changeWrittenPledge(() => '');
+  const { introduce, originPrice } = readForm();
   renewTitle(params);
   // Whoever takes out the official pledges does so for themselves: the next candidate's hold.
   if (!originPrice || isOwnText('pledge', originPrice)) forgetPledge();

@@ -1,6 +1,7 @@
 import { atom, readAtom, writeAtom } from '@/core/atoms/store';
 import { tellsPledge } from '@/event/candidates/pledgesInTexts';
 import { clipToLimit, ELECTION_FIELD_LIMITS, pledgesIn } from '@/event/summaries';
+import { readForm } from '@/eventForm/formFields';
 import { electionMetaOf, readElectionBundle } from '../identity/electionBundle';
 import { getExecutiveContent, syncPledgeFromInput } from './executiveContent';
 import { markElectionAiFields } from './markElectionAiFields';
@@ -8,10 +9,10 @@ import { markElectionAiFields } from './markElectionAiFields';
 type OwnText = 'introduce' | 'profile' | 'pledge';
 
 /**
- * With the pledges, a line each, that the candidate made when the texts were last compared with them, and those of their
- * own words that the app's pledge tells.
+ * With the pledges, a line each, that the candidate made when the texts were last compared with them, those of their own
+ * words that the app's pledge tells, and that pledge, which they may have written others beside.
  */
-type KnownTexts = Partial<Record<OwnText | 'followedPledges' | 'toldPledges', string>>;
+type KnownTexts = Partial<Record<OwnText | 'followedPledges' | 'toldPledges' | 'writtenPledge', string>>;
 
 /** What the app wrote for the candidate, to be recognised for as long as nobody edits it. */
 export const electionOwnTextsState = atom<KnownTexts>({
@@ -59,13 +60,39 @@ export function writePledge(text: string): void {
   const typed = isPledgeOfficial() ? null : pledgesIn(typedPledge());
   const pledge = syncPledgeFromInput(clipToLimit(text, ELECTION_FIELD_LIMITS.pledge.full)).dual.full_content;
   noteOwnText('pledge', pledge);
+  noteOwnText('writtenPledge', pledge);
   const candidate = electionMetaOf(readElectionBundle());
   if (typed) noteOwnText('toldPledges', typed.filter((line) => tellsPledge(pledge, line, candidate)).join('\n'));
   markElectionAiFields('auto_pledge_sourcing');
 }
 
+const pledgeLines = () => readForm().originPrice.split('\n');
+
+/** What still stands of the app's pledge, whatever the candidate has written beside it. */
+export function writtenPledge(): string {
+  const { pledge = '', writtenPledge = pledge } = readAtom(electionOwnTextsState);
+  const lines = writtenPledge.split('\n');
+  return pledgeLines()
+    .filter((line) => line && lines.includes(line))
+    .join('\n');
+}
+
+/** Corrects that part of the pledge alone. */
+export function changeWrittenPledge(change: (line: string) => string): void {
+  const written = writtenPledge().split('\n');
+  const pledge = pledgeLines()
+    .map((line) => (written.includes(line) ? change(line) : line))
+    .join('\n');
+  if (isOwnText('pledge', readForm().originPrice)) {
+    writePledge(pledge);
+  } else if (pledge !== readForm().originPrice) {
+    syncPledgeFromInput(pledge);
+    noteOwnText('writtenPledge', written.map(change).join('\n'));
+  }
+}
+
 /** Takes out what the app wrote, as if there had never been a pledge. */
 export function forgetPledge(): void {
   syncPledgeFromInput('');
-  writeAtom(electionOwnTextsState, ({ pledge, toldPledges, ...known }) => known);
+  writeAtom(electionOwnTextsState, ({ pledge, toldPledges, writtenPledge: _gone, ...known }) => known);
 }

@@ -5,7 +5,7 @@ import type { CSRegistEvent } from '@/core/wire/rest/registration';
 import type { WrittenTexts } from '@/event/candidates/writtenTexts';
 import { type RegistrationForm, readForm } from '@/eventForm/formFields';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
-import { isOwnText } from '../copy/ownTexts';
+import { isOwnText, writtenPledge } from '../copy/ownTexts';
 import { sloganInTitle } from '../copy/titleSlogan';
 import { readElectionBundle } from '../identity/electionBundle';
 import { lockPilotMeta } from '../identity/pilot';
@@ -25,12 +25,13 @@ export function electionSubmitSource(params: EventAddRouteParams, traceId: strin
 
 /** What the app wrote: as long as the listed promotion reads the same, it follows what is corrected in it. */
 function writtenTexts(): WrittenTexts {
-  const { title, copywrite, introduce, originPrice } = readForm();
+  const { title, copywrite, introduce } = readForm();
+  const pledge = writtenPledge();
   return {
     ...(sloganInTitle() && { writtenTitle: title }),
     // No step of a candidate asks for it.
     ...(copywrite && { writtenCopywrite: copywrite }),
-    ...(isOwnText('pledge', originPrice) && { writtenPledge: originPrice }),
+    ...(pledge && { writtenPledge: pledge }),
     ...(isOwnText('introduce', introduce) && { writtenIntroduction: introduce }),
     ...(isOwnText('profile', profileText()) && { writtenProfile: profileText() }),
   };

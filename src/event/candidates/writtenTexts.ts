@@ -1,6 +1,6 @@
 /**
  * What the app wrote of a candidate, as it went out with their promotion. A text that still reads the same there follows
- * whatever is corrected later on; any other one is the candidate's own.
+ * whatever is corrected later on; any other one is the candidate's own. Of the pledges that is true line by line.
  */
 export interface WrittenTexts {
   writtenTitle?: string;
