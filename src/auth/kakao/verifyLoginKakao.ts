@@ -1,5 +1,5 @@
 import { commitVerifiedSession } from '@/auth/session/commitSession';
-import { brokenRestore, isAccepted, type RestoreOutcome, refusedRestore } from '@/auth/session/restoreSession';
+import { isAccepted, type RestoreOutcome, refusedRestore } from '@/auth/session/restoreSession';
 import { APIfetchVerify } from '@/core/http/verification';
 import { clearAuthSessionOnly } from '@/core/storage/lastLogin';
 import { loadStoredSession } from '@/core/storage/storedSession';
@@ -28,6 +28,6 @@ export async function verifyLoginKakao(login: Row): Promise<RestoreOutcome> {
     return member ? { state: 'restored', userId: member.mb_id } : { state: 'none' };
   } catch (error) {
     console.log('[verifyLoginKakao]', messageOf(error));
-    return brokenRestore(error);
+    return { state: 'failed', message: messageOf(error) };
   }
 }

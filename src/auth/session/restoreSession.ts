@@ -66,6 +66,7 @@ async function restore(): Promise<RestoreOutcome> {
   try {
     const answer = await APIfetchVerifyLoginInfo({}, stored.accessToken, stored.refreshToken, { timeoutMs: 10_000 });
     log({ stage: 'server_verify', status: answer.status });
+    if (answer.status >= httpStatusCode.SERVERERROR) return { state: 'unanswered' };
     if (!isAccepted(answer)) return refusedRestore(answer, type);
     failedStage = 'storage_readback';
     const verified = { token: answer.sentToken, ...answer.data };
@@ -75,7 +76,8 @@ async function restore(): Promise<RestoreOutcome> {
   } catch (error) {
     const status = error instanceof ApiError ? error.status : 0;
     console.warn('[SESSION_RESTORE_STATUS]', { stage: 'failed', failedStage, status, code: codeOf(error) });
-    return brokenRestore(error);
+    const isUnanswered = gotNoAnswer(error) || status >= httpStatusCode.SERVERERROR;
+    return isUnanswered ? { state: 'unanswered' } : { state: 'failed', message: messageOf(error) };
   }
 }
 
@@ -84,13 +86,7 @@ export const isAccepted = ({ status, data }: ApiResult<AuthSessionResponse>) =>
 
 export function refusedRestore({ status, data }: ApiResult<AuthSessionResponse>, type: LoginType): RestoreOutcome {
   if (status === httpStatusCode.UNAUTHORIZED) return { state: 'refused', myId: data?.myId, type };
-  if (status >= httpStatusCode.SERVERERROR) return { state: 'unanswered' };
   return { state: 'failed', status, message: data?.message ?? '' };
-}
-
-export function brokenRestore(error: unknown): RestoreOutcome {
-  const isInTrouble = error instanceof ApiError && error.status >= httpStatusCode.SERVERERROR;
-  return isInTrouble || gotNoAnswer(error) ? { state: 'unanswered' } : { state: 'failed', message: messageOf(error) };
 }
 
 const CODES = [
