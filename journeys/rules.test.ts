@@ -120,6 +120,22 @@ test('a candidate’s quiz takes one right answer from each member', async () =>
     assert.deepEqual([ok, duplicateBlocked], [false, true]);
 });
 
+test('the map of a place promises no event that its market doesn’t have', async () => {
+  const member = await logIn(MEMBER);
+  const { latitude, longitude } = JEONGJA;
+  const coordinate = { latitude: latitude + 0.025, longitude };
+  const query = `lat=${coordinate.latitude}&lng=${longitude}&radiusKm=5&limit=500`;
+  const { events } = await (await fetch(`${world.url()}/map/nearby-markers?${query}`)).json();
+  const { eventList } = await member.ask('loadHomeEventList', { coordinate, radiusKm: 3 });
+  const inMarket = new Set(eventList.map(({ rm_id }: { rm_id: number }) => rm_id));
+  const promised = events.map(({ id }: { id: number }) => id);
+  assert.notEqual(promised.length, 0);
+  assert.deepEqual(
+    promised.filter((id: number) => !inMarket.has(id)),
+    [],
+  );
+});
+
 test('an event pays what its shop may promise, to its guests alone', async () => {
   const [member, owner] = [await logIn(MEMBER), await logIn(ADVERTISER)];
   for (const reward_point of [-900, 0, 0.5, 101, 1e9, '50', null]) {
