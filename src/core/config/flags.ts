@@ -7,7 +7,6 @@ export const ENABLE_BUSINESS_CARD_AUTO_CAMERA = true;
 export const isProductionBusinessCardOcrExplicitlyAllowed = process.env.EXPO_PUBLIC_PRODUCTION_CARD_READING !== 'false';
 export const ENABLE_ADVERTISER_CENTER_BIZ_REG_P0 = true;
 export const ENABLE_ADVERTISER_CENTER_TAX_OFFER_P1 = false;
-export const ENABLE_EVENTADD0_MENU_OCR_202601 = true;
 
 /** A build for trying the map alone: it stays on one test town and loads no markers. */
 export const FORCE_MAP_ONLY_TEST = process.env.EXPO_PUBLIC_FORCE_MAP_ONLY_TEST === 'true';
@@ -57,9 +56,6 @@ export const PILOT_CANDIDATE = {
   picture: (process.env.EXPO_PUBLIC_PILOT_CANDIDATE_PICTURE ?? '').trim(),
   promotion: process.env.EXPO_PUBLIC_PILOT_CANDIDATE_PROMOTION ?? '',
 };
-
-/** The election commission's web domain: only what it publishes there counts as its word. */
-export const ELECTION_COMMISSION_HOST = process.env.EXPO_PUBLIC_ELECTION_COMMISSION_HOST || 'nec.go.kr';
 
 /**
  * What a build tells of the election's winners while the commission can't be asked: a JSON record of `winners` and

@@ -1,8 +1,8 @@
 import type { MemberId } from '@/core/records/member';
 import { messageOf } from '@/core/values/messageOf';
 import { type Row, readText } from '@/core/values/read';
-import { fetchMenuFromImage202601, type Shop, shopOf } from '../menuBoardEndpoint';
 import { MAX_MENU_ITEMS } from '../miniHome';
+import { fetchMenuFromImage202601, type Shop, shopOf } from './menuBoardEndpoint';
 
 /** One menu of several photos; the shop is the one on the first. A photo that fails costs none of the others. */
 export async function mergeMenuFromImages202601({

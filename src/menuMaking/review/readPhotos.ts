@@ -1,5 +1,6 @@
 import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 import { readKioskItem } from '@/kiosk/readKioskItem';
+import { analyzeMenuBoardImage } from '@/menu/analyzeMenuBoard';
 import {
   analyzeSalesImages,
   buildKioskMenuItemsFromSalesResults,
@@ -7,7 +8,6 @@ import {
   type SalesImageResult,
 } from '@/menu/analyzeSalesImages';
 import { knownKioskMenu } from '@/menu/loadOwnedKioskMenu';
-import { analyzeMenuBoardImageWithFlag } from '@/menu/menuBoardEndpoint';
 import { sha256ImageUri } from '@/menu/menuPhotos';
 import type { AssetType } from '@/menu/parseSalesAsset';
 import { findMerchant } from './merchant';
@@ -36,7 +36,7 @@ export async function readPhotos(
   const { storeName: shopName } = await findMerchant(knownKioskMenu());
   const onProgress = ({ current }: ReadingProgress) => onRead(current);
   const options = { assetType, shopName };
-  const results = await analyzeSalesImages(images, analyzeMenuBoardImageWithFlag, onProgress, options);
+  const results = await analyzeSalesImages(images, analyzeMenuBoardImage, onProgress, options);
   const rows = buildKioskMenuItemsFromSalesResults(results).map((row, place) => readKioskItem({ ...row }, place));
   const items = eachOnce(rows);
   const gaveNothing = ({ menuItems, incentivePackages }: SalesImageResult) =>

@@ -1,5 +1,5 @@
-import { ELECTION_COMMISSION_HOST } from '@/core/config/flags';
 import { isRow, textOf } from '@/core/values/read';
+import { ELECTION_COMMISSION_HOST } from '@/core/waiting/flags';
 import { ELECTION_DOCUMENT_SCOPES, NEUTRAL_DOCUMENT_LABEL } from '../frame/documentReview';
 
 /** What somebody says of a public document. Nothing of it has been checked. */

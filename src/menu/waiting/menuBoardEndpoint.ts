@@ -1,8 +1,8 @@
-import { ENABLE_EVENTADD0_MENU_OCR_202601 } from '@/core/config/flags';
 import { askQuietly } from '@/core/http/askQuietly';
 import type { MemberId } from '@/core/records/member';
 import { messageOf } from '@/core/values/messageOf';
 import { firstPresent, type Row, readFlag, readRecord, readText } from '@/core/values/read';
+import { ENABLE_EVENTADD0_MENU_OCR_202601 } from '@/core/waiting/flags';
 import { files } from '@/platform/files';
 import {
   analyzeMenuBoardImage,
@@ -12,13 +12,13 @@ import {
   sendBoardPhoto,
   UnreadableBoard,
   unreadable,
-} from './analyzeMenuBoard';
-import { withoutHeadings } from './boardText/headings';
-import { parseLocalMenuTextItems } from './boardText/localMenuText';
-import { withWholeNames } from './boardText/wholeNames';
-import { normalizeOcrMenuPrice } from './menuPrice';
-import { readRowName, readRowPrice } from './ocrMenuItem';
-import { rankAndLimitMenuItems } from './rankMenuItems';
+} from '../analyzeMenuBoard';
+import { withoutHeadings } from '../boardText/headings';
+import { parseLocalMenuTextItems } from '../boardText/localMenuText';
+import { withWholeNames } from '../boardText/wholeNames';
+import { normalizeOcrMenuPrice } from '../menuPrice';
+import { readRowName, readRowPrice } from '../ocrMenuItem';
+import { rankAndLimitMenuItems } from '../rankMenuItems';
 
 const SHOP = ['businessName', 'address', 'phone', 'ownerName'] as const;
 export type Shop = Record<(typeof SHOP)[number], string>;
