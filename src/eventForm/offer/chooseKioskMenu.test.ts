@@ -43,6 +43,14 @@ test.each([
   },
 );
 
+test('a price that was named for customers stays at the kiosk’s regular one, whatever rate it was', () => {
+  const { submissionMeta } = readForm();
+  writeForm({ productName: '아메리카노', originPrice: '12000', salePrice: '6000', salePercent: '50' });
+  writeForm({ submissionMeta: { ...submissionMeta, ownerConfirmedFields: { salePrice: 6000 } } });
+  chooseKioskMenu(AMERICANO);
+  expect(readForm()).toMatchObject({ originPrice: '9900', salePrice: '6000' });
+});
+
 test('a typed price that the kiosk contradicts is remembered, one of another menu is not', () => {
   chooseKioskMenu(AMERICANO);
   chooseKioskMenu({ ...AMERICANO, id: '13', unitPrice: 5000 });

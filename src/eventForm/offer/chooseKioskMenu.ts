@@ -35,6 +35,11 @@ export function isSoldOnKiosk(item: KioskMenu): boolean {
   }
 }
 
+/** Remembers that the price in the form came from the kiosk, with a menu that nobody has chosen yet. */
+export function notePriceOfKiosk(): void {
+  writeForm({ submissionMeta: { ...readForm().submissionMeta, pricingSource: DISPLAYED_PRICE } });
+}
+
 function isOtherThanTyped(price: number, { originPrice, submissionMeta }: RegistrationForm): boolean {
   if (submissionMeta.originPriceConflict) return true;
   // A price that the kiosk gave before was never typed, so it contradicts nothing.
@@ -48,16 +53,18 @@ function isOtherThanTyped(price: number, { originPrice, submissionMeta }: Regist
 
 /**
  * Where the advertiser named only what customers pay, the rate follows from that and the kiosk's regular price. A rate
- * that was said of another regular price is worth nothing here: the price that it led to stays for the same menu, and
- * otherwise the advertiser is asked for the rate again.
+ * that was said of another regular price is worth nothing here: the advertiser is asked for it again. What they named as
+ * the price of this very menu stays.
  */
 function rateFor(price: number, form: RegistrationForm, name: string): string {
   const { originPrice, salePrice, salePercent, productName, submissionMeta } = form;
   const base = submissionMeta.pricingSource === DISPLAYED_PRICE ? null : wonOf(originPrice);
   if (base !== null && base !== price && !isMissing(salePercent)) {
     const paid = wonOf(salePrice);
-    const isNamed = productName.trim() === name && !Number.isInteger(Number(salePercent));
-    return isNamed && paid !== null && paid < price ? String(rateOfSale(price, paid)) : '';
+    const isNamed =
+      wonOf(submissionMeta.ownerConfirmedFields.salePrice) === paid || !Number.isInteger(Number(salePercent));
+    const isMeant = isNamed && productName.trim() === name && paid !== null && paid < price;
+    return isMeant ? String(rateOfSale(price, paid)) : '';
   }
   const named = isMissing(originPrice) && isMissing(salePercent) ? wonOf(salePrice) : null;
   return named !== null && named < price ? String(rateOfSale(price, named)) : salePercent;

@@ -2,6 +2,7 @@ import { isMissing } from '@/core/values/read';
 import { locationShowRange } from '@/eventForm/categories';
 import { noteMenuTexts } from '@/eventForm/copy/menuTexts';
 import { proposeForm, readForm, writeForm } from '@/eventForm/formFields';
+import { notePriceOfKiosk } from '@/eventForm/offer/chooseKioskMenu';
 import { fieldsOfKind } from '@/eventForm/offer/offerSubject';
 import { offerOf, resolveEventCategoryFromMiniHome } from '@/eventForm/prefill/fromMiniHome';
 import { buildEventAddNextNavParams, FROM_MARKET, writeEventAddParams } from '@/eventForm/routeParams';
@@ -39,6 +40,7 @@ export async function startFromBoard(
     ...offer,
   });
   noteMenuTexts(offer);
+  if (offer.originPrice) notePriceOfKiosk();
   proposeForm({ businessName, name: businessName, host: businessName, organizer: businessName });
   if (shop.address && isMissing(readForm().adress)) {
     const coordinate = await pointOfAddress(shop.address);

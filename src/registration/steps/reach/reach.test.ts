@@ -82,6 +82,13 @@ test('the menu that was restored is named only while the event is about it', asy
   expect(restoredMenu(proposal, readForm())).toBe('');
 });
 
+test('a discount that was said before stays when another dish than the proposed one is chosen', async () => {
+  writeForm({ salePercent: '20' });
+  await prefillStepOne({});
+  chooseKioskMenu({ id: '78', name: '우유식빵', unitPrice: 5500 });
+  expect(readForm()).toMatchObject({ salePercent: '20', salePrice: '4400' });
+});
+
 test('a draft gets what it lacks to go on, but no texts that its advertiser had emptied', async () => {
   await prefillStepOne({ restoredEventDraft: true });
   expect(readForm()).toMatchObject({ category: { tag: 'food' }, title: '', introduce: '' });

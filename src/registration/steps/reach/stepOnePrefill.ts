@@ -6,6 +6,7 @@ import { noteMenuTexts } from '@/eventForm/copy/menuTexts';
 import { getAutofillLog, markAutofill, setRegistration } from '@/eventForm/flowContext';
 import { proposeForm, type RegistrationForm, readForm, writeForm } from '@/eventForm/formFields';
 import { proposeMenu, readApprovedMenus } from '@/eventForm/offer/approvedMenus';
+import { notePriceOfKiosk } from '@/eventForm/offer/chooseKioskMenu';
 import { confidenceLevel } from '@/eventForm/prefill/detectEventKind';
 import { offerOf, resolveEventCategoryFromMiniHome } from '@/eventForm/prefill/fromMiniHome';
 import { loadShopDetails } from '@/eventForm/prefill/loadShopDetails';
@@ -78,6 +79,7 @@ export async function prefillStepOne(params: EventAddRouteParams): Promise<Kiosk
     ...(hasApprovedMenu && { title: '' }),
   });
   noteMenuTexts(filled);
+  if (filled.originPrice) notePriceOfKiosk();
   if (!hero || !filled.productName) return { message: '', filled };
   const price = hero.unitPrice > 0 ? ` (${wonText(hero.unitPrice)})` : '';
   const menu = withParticle(`대표 메뉴 「${hero.name}」${price}`, '을/를');
