@@ -47,7 +47,14 @@ test.each(Object.entries(SHOPS))('a shop of the trade "%s" is known by its name'
 );
 
 test('neither a district nor a promise tells a trade', () => {
-  const sentences = ['분당구 정자일로 121', '칠천원에 드릴게요', '반값에 드릴까요', '하나 더 드릴 거예요'];
+  const sentences = [
+    '분당구 정자일로 121',
+    '칠천원에 드릴게요',
+    '반값에 드릴까요',
+    '하나 더 드릴 거예요',
+    '2천원에 드릴라고요',
+    '드릴 말씀이 있어요',
+  ];
   expect(sentences.flatMap((sentence) => industryOfName(sentence) ?? [])).toEqual([]);
 });
 
