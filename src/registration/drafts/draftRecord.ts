@@ -49,11 +49,12 @@ export const buildDraft = (
 });
 
 /** Whether there is anything to go on with: a draft without it is never offered, and may not replace one that is. */
-export const isWorthKeeping = ({ title, productName, images }: RegistrationForm): boolean =>
-  Boolean(title.trim() || productName.trim() || images.length > 0);
+export const isWorthKeeping = ({ title, productName, copywrite, images }: RegistrationForm): boolean =>
+  Boolean(title.trim() || productName.trim() || copywrite.trim() || images.length > 0);
 
 /** How the member knows it again. */
-export const nameOfDraft = (draft: Row): string => readText(draft, 'title', 'productName') || '작성 중 이벤트';
+export const nameOfDraft = (draft: Row): string =>
+  readText(draft, 'title', 'productName', 'copywrite').split('\n')[0] || '작성 중 이벤트';
 
 const isStep = (step: number | null): step is number =>
   Number.isInteger(step) && Number(step) >= 1 && Number(step) <= 11;

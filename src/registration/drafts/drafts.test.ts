@@ -210,6 +210,7 @@ test.each([
   [7, { ...owned, flowParams: { myId: 7, resumeStep: '7' } }],
   [3, { ...owned, flowParams: { myId: 7, resumeStep: 12 } }],
   [null, { flowParams: { myId: 7, resumeStep: 7 } }],
+  [1, { copywrite: '첫 방문 손님만 반값', flowParams: { myId: 7, resumeStep: 1 } }],
   [null, { ...owned, flowParams: { myId: 8 } }],
 ])('a draft goes on at step %s: %j', (step, draft) => expect(ownedEventDraftResumeStep(draft, 7)).toBe(step));
 
