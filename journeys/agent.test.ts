@@ -40,6 +40,23 @@ test('an advertiser tells the agent of an event, and finds the registration fill
   await page.getByLabel('이벤트 제목', { exact: true }).and(page.locator('[value="소금빵 하나 더"]')).waitFor();
 });
 
+test('a discount that the agent was told holds for the dish that is chosen', async () => {
+  const page = await world.phone();
+  await logIn(page, ADVERTISER);
+  await openRoute(page, 'AdvertiserAgentScreen', { source: 'ai_chatbot_tab' });
+  await page.getByText('확인되었습니다. 어떤 종류의 가게인가요?').waitFor();
+  await tell(page, '우유식빵 20% 할인이요');
+  await page.getByText(/상품명 「우유식빵」, 모든 손님께 20% 할인\.$/).waitFor();
+  await button(page, '이대로 등록하기').click();
+  await page.getByRole('radio', { name: /^전국/ }).click();
+  await button(page, '다음').click();
+  await page.waitForURL(/EventAdd2/);
+  await button(page, '다음').click();
+  await page.waitForURL(/EventAdd3/);
+  await button(page, /^우유식빵 · /).click();
+  await page.locator('input[value="4,400"]').waitFor();
+});
+
 test('who has no shop yet says its name aloud, and finds it where they register the shop', async () => {
   const page = await world.phone({ permissions: ['geolocation', 'microphone'], prepare: talkFast });
   await logIn(page);

@@ -20,7 +20,7 @@ import { AgentInput } from './AgentInput';
 import { createConversation } from './conversation';
 import { ListeningSign } from './ListeningSign';
 import { Messages } from './Messages';
-import { isAgentsRegistration } from './ownRegistration';
+import { fillFromKiosk, isAgentsRegistration } from './ownRegistration';
 
 /** In a lower window the conversation needs all the room. */
 const LOWEST = 500;
@@ -54,6 +54,7 @@ export default function AdvertiserAgentScreen({ route }: ScreenProps<'Advertiser
   const register = () => {
     // The registration from which the member came shows the shop as they have told it here.
     if (params.entry === 'register' && navigation.canGoBack()) return navigation.goBack();
+    fillFromKiosk();
     navigation.push('OneClickOnboarding', {
       from: 'advertiser_agent',
       mode: 'existing_advertiser_ai',

@@ -1,11 +1,16 @@
-import { namesHouse } from '@/core/text/koreanAddress';
+import { isAddressInTown, namesHouse } from '@/core/text/koreanAddress';
+import { formatPhoneDisplay } from '@/core/text/phoneNumbers';
+import { wonOf, wonText } from '@/core/values/money';
 import type { RegistrationForm } from '@/eventForm/formFields';
+import { eventHoursReview } from '@/eventForm/hours/eventHours';
 import { t } from '@/ui/copy/t';
-import type { Fact } from './factNames';
+import { FACT_NAMES, type Fact } from './factNames';
 import { readFacts } from './facts';
 import { houseIn } from './places';
 
 const WANTS_HOUSE = '가게 주소는 번지까지 있어야 적을 수 있습니다. 「정자일로 95」처럼 말씀해 주세요.';
+
+const WANTS_TOWN = '어느 시·군·구에 있는지도 말씀해 주세요.';
 
 export const knownPlace = (adress: string) =>
   `제가 아는 가게 주소는 「${adress}」입니다. 옮기셨다면 새 주소를 시·군·구부터 번지까지 말씀해 주세요.`;
@@ -17,6 +22,40 @@ function isPlaceLeftOut(text: string, adress: string, asked?: Fact): boolean {
   return said !== '' && namesHouse(adress) && !adress.includes(said);
 }
 
+/** What customers pay. Who meant it for some of them alone sees the mistake here. */
+function priceOf({ originPrice, salePrice, salePercent }: RegistrationForm): string {
+  const [origin, paid] = [wonOf(originPrice), wonOf(salePrice)];
+  if (paid === null) return salePercent && `모든 손님께 ${salePercent === '100' ? '무료' : `${salePercent}% 할인`}`;
+  if (origin === null || paid >= origin) return `모든 손님께 ${wonText(paid)}`;
+  return `모든 손님께 ${paid === 0 ? '무료' : wonText(paid)}(정가 ${wonText(origin)})`;
+}
+
+const FACTS = Object.keys(FACT_NAMES) as Fact[];
+
+/** What was written down, as the form has it now. */
+function readBack(written: Partial<RegistrationForm>, form: RegistrationForm, promise?: string): string {
+  const has = (...names: (keyof RegistrationForm)[]) => names.some((name) => written[name] !== undefined);
+  const named = FACTS.flatMap((fact) => {
+    const value = written[fact];
+    const isShown = typeof value === 'string' && value !== '' && fact !== 'eventKind' && value !== promise;
+    return isShown && !(fact === 'copywrite' && promise) ? `${FACT_NAMES[fact]} 「${value}」` : [];
+  });
+  const { weekdayLabel, weekendLabel } = eventHoursReview(form);
+  const [start, end] = [form.startDate, form.endDate].map((day) => day.replaceAll('-', '.'));
+  const parts = [
+    has('eventKind') && (form.eventKind === 'community' ? '공지·모임 이벤트' : '상품·할인 이벤트'),
+    has('category') && form.category && `업종 「${form.category.name}」`,
+    ...named,
+    written.phoneNumber && `연락처 ${formatPhoneDisplay(written.phoneNumber)}`,
+    written.landlinePhoneNumber && `매장 전화 ${formatPhoneDisplay(written.landlinePhoneNumber)}`,
+    has('originPrice', 'salePercent') && priceOf(form),
+    has('startDate', 'endDate') && `기간 ${[start && `${start}부터`, end && `${end}까지`].filter(Boolean).join(' ')}`,
+    has('openHour') && `영업시간 ${weekdayLabel}`,
+    has('isHolidayWeekend') && `주말 ${weekendLabel}`,
+  ];
+  return parts.filter(Boolean).join(', ');
+}
+
 interface Understood {
   text: string;
   /** What the question before it was about. */
@@ -24,18 +63,27 @@ interface Understood {
   written: Partial<RegistrationForm>;
   /** What the advertiser promises in words that no field holds. */
   promise?: string;
+  /** Such a promise that was taken back. */
+  withdrawn?: string;
 }
 
-/** What the agent says of a sentence that it has written down, and what it still needs. `known` is the shop's address. */
-export function acknowledgement({ text, asked, written, promise }: Understood, known: string): string {
-  if (isPlaceLeftOut(text, known, asked)) return `주소 외에 말씀하신 정보를 입력에 반영했습니다. ${knownPlace(known)}`;
+/** What the agent says of a sentence that it has written down into this form, and what it still needs. */
+export function acknowledgement(understood: Understood, form: RegistrationForm): string {
+  const { text, asked, written, promise, withdrawn } = understood;
+  if (withdrawn) return `「${withdrawn}」, 이 말씀은 지웠습니다.`;
+  if (isPlaceLeftOut(text, form.adress, asked)) {
+    return `주소 외에 말씀하신 정보를 입력에 반영했습니다. ${knownPlace(form.adress)}`;
+  }
   const { adress, ...others } = written;
   const isHalfPlace = adress !== undefined && !namesHouse(adress);
   const isOnlyPlace = isHalfPlace && Object.keys(others).every((name) => /^(?:detailAdress|coordinate)$/.test(name));
+  const said = isOnlyPlace ? '' : readBack(isHalfPlace ? others : written, form, promise);
   const parts = [
     !isOnlyPlace && t('RM_ADVERTISERAGENT_1E7BC4F1'),
+    said && `${said}.`,
     promise && `「${promise}」, 이 말씀은 그대로 고객에게 보여 드립니다.`,
     isHalfPlace && WANTS_HOUSE,
+    adress && !isHalfPlace && !isAddressInTown(adress) && WANTS_TOWN,
   ];
   return parts.filter(Boolean).join(' ');
 }

@@ -1,6 +1,7 @@
 import { AMOUNT, RATE } from '@/core/values/money';
 import { isConditional } from '@/eventForm/offer/offerConditions';
 import type { Fact } from './factNames';
+import { withHoursInFigures } from './hours';
 import { isWholeAddress } from './places';
 
 /** The advertiser leaves the answer to the agent. */
@@ -8,15 +9,15 @@ export const VAGUE = /알아서|대충|적당히|아무거나|맡겨|모르겠/;
 
 /** What a talk with the agent is about. By themselves they may be an answer: "저희 가게예요". */
 const SUBJECTS = [
-  'AI|손님|저희|우리|저|제|제가|나|내|내가|이름|상호명?|가게명?|회사명?|매장|업종|카테고리|주소|위치|제목|상품명?',
+  'AI|손님|저희|우리|저|제|제가|나|내|내가|니가|네가|너|전화|이름|상호명?|가게명?|회사명?|매장|업종|카테고리|주소|위치|제목|상품명?',
   '메뉴명?|문구|특전|키워드|소개글?|설명|혜택|조건|방법|주최|주관|이벤트|행사|가격|사진|이미지|말|말씀|얘기',
-  '이야기|질문|답|마음|맘|기억|내용|거|게|걸|것|수|중|적|번|개|하나|더|많이|조금|줘|주세',
+  '이야기|질문|답|마음|맘|기억|내용|거|게|걸|건|것|수|중|적|번|개|하나|더|많이|조금|줘|주세',
 ].join('|');
 /** What people say of it, in words that never change. */
 const WORDS = [
   '생각|이건|그건|저건|이거|그거|저거|이게|그게|이걸|그걸|이래|그래|이렇게|그렇게|이런|그런|뭐|뭘|무엇|무슨',
   '어떤|어떻게|왜|어디|언제|누구|몇|음+|어+|아+|글쎄|네|넵|예|응|아니|아뇨|그냥|좀|잘|다시|한|한번|너무|아주',
-  '별로|전혀|아직|이미|벌써|아까|방금|지금|나중|다음|이전|이따가?|먼저|일단|우선|그대로|똑같이|새로|직접|빨리',
+  '별로|딱히|특별히|전혀|아직|이미|벌써|아까|방금|지금|나중|다음|이전|이따가?|먼저|일단|우선|그대로|똑같이|새로|직접|빨리',
   '천천히|잠깐|잠시|안|못|말고|여보세요|예쁘게|멋지게|다른|새|새로운|좋은|예쁜|멋진|짧은|긴|짧게|길게|알아서|대충|적당히|아무거나',
 ].join('|');
 /** Short verbs, in forms that no thing begins with: "해요" is one, "해물" isn't. */
@@ -52,7 +53,8 @@ export function isRemark(text: string): boolean {
   const words = text.split(/[\s,.!?？~…'"]+/).filter(Boolean);
   const others = words.filter((word) => !SUBJECT.test(word));
   // "새로운 메뉴" may be a title, "나중에" is none.
-  const isSaid = ENDS_SENTENCE.test(text) || !SUBJECT.test(words.at(-1) ?? '');
+  const isSaid =
+    ENDS_SENTENCE.test(text) || !SUBJECT.test(words.at(-1) ?? '') || /^[거건걸것]/.test(words.at(-1) ?? '');
   return isSaid && others.length > 0 && others.every((word) => SAID_OF_IT.test(word));
 }
 
@@ -83,6 +85,9 @@ function isSentence(answer: string): boolean {
 
 const NAMES: readonly Fact[] = ['businessName', 'productName', 'host', 'organizer'];
 
+/** "그런 건 없어요", "할인은 없습니다": a text for customers says more than that. */
+const HAS_NONE = /^(?:\S+\s+){0,2}(?:\S+[은는도이가건]\s+)?없(?:어요?|습니다|음|는데요?|네요|을\S*)[\s.!]*$/;
+
 export type Judgement = 'value' | 'remark' | 'unsure';
 
 /**
@@ -91,12 +96,18 @@ export type Judgement = 'value' | 'remark' | 'unsure';
  */
 export function judge(fact: Fact, text: string): Judgement {
   const isName = NAMES.includes(fact);
-  if (HOURS.test(text) && fact !== 'target' && fact !== 'method') return 'remark';
+  if (HOURS.test(withHoursInFigures(text)) && fact !== 'target' && fact !== 'method') return 'remark';
   // "두 개 사면 반값" sells no dish of that name, and "할인이요" tells customers nothing.
   if (fact === 'productName' ? isConditional(text) || /없고/.test(text) : fact === 'copywrite' && KIND.test(text))
     return 'remark';
   if (isName && isWholeAddress(text)) return 'remark';
-  if (!hasWords(text) || isRemark(text) || ((isName || fact === 'title') && FIGURE.test(text))) return 'remark';
+  if (
+    !hasWords(text) ||
+    isRemark(text) ||
+    (fact !== 'target' && HAS_NONE.test(text)) ||
+    ((isName || fact === 'title') && FIGURE.test(text))
+  )
+    return 'remark';
   if (isName) return [QUESTION, OFFER].some((shape) => shape.test(text)) || isSentence(text) ? 'remark' : 'value';
   return QUESTION.test(text) ? 'unsure' : 'value';
 }

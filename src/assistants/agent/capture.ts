@@ -1,15 +1,17 @@
 import { isAddressInTown, namesHouse } from '@/core/text/koreanAddress';
 import { splitPhoneNumbers } from '@/core/text/phoneNumbers';
 import { wonOf } from '@/core/values/money';
-import { isMissing, normalizeText } from '@/core/values/read';
+import { normalizeText } from '@/core/values/read';
 import type { AgentCampaignContext, AgentCampaignEvent } from '@/core/wire/rest/advertiserAgent';
 import { locationShowRange } from '@/eventForm/categories';
 import { ensureBenefitFive, type RegistrationForm } from '@/eventForm/formFields';
 import { salePriceAt } from '@/eventForm/offer/discount';
+import { rateOfSale } from '@/eventForm/offer/eventPricing';
 import { promiseIn } from '@/eventForm/offer/offerConditions';
 import { fieldsOfKind } from '@/eventForm/offer/offerSubject';
 import { NO_SUBMISSION_META } from '@/eventForm/submissionMeta';
 import { fittingTitle } from '@/eventForm/title/compactTitle';
+import { announcementIn } from './announcement';
 import { findCategory, findKind } from './category';
 import { extractAgentFields, isBareDistrict } from './extractAgentFields';
 import type { Fact } from './factNames';
@@ -17,7 +19,8 @@ import { readFacts, withoutEnding } from './facts';
 import { hoursIn } from './hours';
 import { ABOUT_ADVERTISING, offerIn } from './offer';
 import { periodIn } from './period';
-import { houseIn } from './places';
+import { houseIn, namesPlace } from './places';
+import { takeBack, tellPromise } from './promises';
 import { soldItemIn } from './soldItem';
 
 /** What a sentence changes: in the registration's form, and in what the server knows of the campaign. */
@@ -33,7 +36,20 @@ export const isEmptyCapture = ({ form, context }: Capture): boolean =>
 function inKnownTown(adress: string, { adress: known }: RegistrationForm): string {
   if (isBareDistrict(known) && !isAddressInTown(adress)) return `${known} ${adress}`;
   const words = known.split(' ');
+  // "성남시 분당구 정자동" was no whole address yet: the street that follows lies in that town.
+  const isBegun = !namesHouse(known) && namesHouse(adress) && !isAddressInTown(adress);
+  if (isBegun)
+    return [...words.slice(0, words.findLastIndex((word) => /[시군구읍면]$/.test(word)) + 1), adress].join(' ');
   return [...words.slice(0, Math.max(0, words.indexOf(adress.split(' ')[0] ?? ''))), adress].join(' ');
+}
+
+/** A town that is named behind its street and house: "정자일로 95요", "성남시 분당구요". */
+const ONLY_TOWN =
+  /^(?:아|네|음)?[\s,.]*((?:[가-힣]{1,7}[도시군구]\s?)+?)(?:에\s*있\S*|이?요|이에요|예요|입니다)?[\s.!]*$/;
+
+function withTown(sentence: string, { adress }: RegistrationForm): string {
+  const town = namesHouse(adress) && !isAddressInTown(adress) && namesPlace(sentence) && ONLY_TOWN.exec(sentence)?.[1];
+  return town ? `${town.trim()} ${adress}` : '';
 }
 
 /**
@@ -59,6 +75,9 @@ function captureNumbers(text: string): Partial<RegistrationForm> {
   };
 }
 
+const IS_TRADE =
+  /^(?:아니\S*[\s,]+)?(?:(?:저희|우리|여기|저)(?:는|은)?\s+)?(?:[가-힣]+\s)?([가-힣]+?)(?:이?라고요|이?라니까요|이에요|예요|입니다|이요)[\s.!]*$/;
+
 /**
  * What was said in passing. A shop's name, address and kind are guessed from it: they fill what is empty, and never
  * replace what its owner has registered.
@@ -67,10 +86,11 @@ export function captureFields(sentence: string, known: RegistrationForm, asked?:
   const { rest } = readFacts(sentence, asked);
   const found = extractAgentFields(rest);
   const { businessName, location, category, contact, packageType, paymentMethod, budget } = found;
-  const filedUnder = known.category ? undefined : findKind(rest);
+  // "빵집이라고요" puts right what was guessed from other words.
+  const filedUnder = findKind(known.category ? (IS_TRADE.exec(rest)?.[1] ?? '') : rest);
   // An address with a house replaces the known one. A district alone may only be named in passing.
   const isGuess = !known.adress || isBareDistrict(known.adress);
-  const adress = houseIn(rest) ? rest : isGuess && location;
+  const adress = houseIn(rest) ? rest : withTown(rest, known) || (isGuess && location);
   const place = adress ? movedTo(adress, known) : {};
   const isNamed = businessName && !known.businessName && asked !== 'category';
   return {
@@ -141,35 +161,45 @@ function captureFacts(facts: Partial<Record<Fact, string>>, known: RegistrationF
 
 type Offer = Partial<Pick<RegistrationForm, 'originPrice' | 'salePercent' | 'salePrice'>>;
 
+/**
+ * Where a price comes from decides what stays of it once a menu of the kiosk is chosen: the regular price was named here,
+ * and so may be what customers pay.
+ */
+function sourceOf(said: { origin: number | null; paid?: number }, known: RegistrationForm): Partial<RegistrationForm> {
+  const { submissionMeta: meta, canonicalSubject } = known;
+  const isNamed = said.origin !== null && meta.pricingSource !== null && canonicalSubject === null;
+  if (said.paid === undefined && !isNamed) return {};
+  const ownerConfirmedFields = {
+    ...meta.ownerConfirmedFields,
+    ...(said.paid !== undefined && { salePrice: said.paid }),
+  };
+  return { submissionMeta: { ...meta, ...(isNamed && { pricingSource: null }), ownerConfirmedFields } };
+}
+
+interface SaidPrice {
+  offer: Offer;
+  source?: Partial<RegistrationForm>;
+  takenOff?: number;
+}
+
 /** Price and discount are often said one after the other: the form holds the one that came first. */
-function captureOffer(text: string, known: RegistrationForm, promised?: number): { offer: Offer; takenOff?: number } {
-  const said = offerIn(text, known.kioskConfirmedRegularPrice, wonOf(known.originPrice), promised);
+function captureOffer(text: string, known: RegistrationForm, promised?: number): SaidPrice {
+  const [named, paid] = [wonOf(known.originPrice), wonOf(known.salePrice)];
+  const said = offerIn(text, { shown: known.kioskConfirmedRegularPrice, named, paid }, promised);
   if (!said) return { offer: {} };
   const { origin, rate, takenOff } = said;
-  const salePercent = rate === null ? known.salePercent : String(rate);
+  // What customers pay stays as it was named when only the regular price is put right.
+  const isFixed = paid !== null && paid === wonOf(known.submissionMeta.ownerConfirmedFields.salePrice);
+  const kept = isFixed && origin !== null && paid < origin ? rateOfSale(origin, paid) : known.salePercent;
+  const salePercent = String(rate ?? kept);
   const offer = {
-    ...(rate !== null && { salePercent }),
+    ...((rate !== null || salePercent !== known.salePercent) && { salePercent }),
     ...(origin !== null && { originPrice: String(origin), salePrice: salePriceAt(origin, salePercent) }),
   };
-  return { offer, takenOff };
+  return { offer, source: sourceOf(said, known), takenOff };
 }
 
 const CORRECTS = /^(?:아\s+)?(?:아니(?:야|다|요)?|아뇨)[\s,.]+/;
-
-type Told = Partial<Pick<RegistrationForm, 'copywrite' | 'benefit'>>;
-
-/**
- * What no price tells: customers read it in the feature of a sale, and among the benefits of a gathering. It is one more
- * line, or takes the place of the last where that was wrong.
- */
-function tellPromise(promise: string, known: RegistrationForm, isCorrected: boolean): Told {
-  const isGathering = known.eventKind === 'community';
-  const told = (isGathering ? known.benefit : known.copywrite.split('\n')).filter((line) => !isMissing(line));
-  if (!promise || told.includes(promise)) return {};
-  const isOver = isCorrected && promiseIn(told.at(-1) ?? '') !== '';
-  const lines = [...(isOver ? told.slice(0, -1) : told), promise];
-  return isGathering ? { benefit: ensureBenefitFive(lines) } : { copywrite: lines.join('\n') };
-}
 
 const LINK = /https?:\/\/\S+/g;
 const VIDEO = /^https?:\/\/(?:(?:www\.|m\.)?youtube\.com|youtu\.be)\//i;
@@ -223,6 +253,8 @@ export const findOpenFact = (sentence: string): Fact | undefined =>
 interface Entities extends Capture {
   /** What was written down as it was said, since no price tells it. */
   promise: string;
+  /** The line for customers that was taken back. */
+  withdrawn?: string;
   /** In won: what is taken off a price that is still to be named. */
   takenOff?: number;
 }
@@ -233,11 +265,15 @@ interface Entities extends Capture {
  */
 export function extractEntities(sentence: string, known: RegistrationForm, asked?: Fact, promised?: number): Entities {
   const { facts, rest } = readFacts(normalizeText(sentence).replace(LINK, ' '), asked);
+  const takenBack = takeBack(sentence, rest, known);
+  if (takenBack) return { context: {}, promise: '', ...takenBack };
   const { form, context } = captureFacts(facts, known);
-  const { offer, takenOff } = captureOffer(rest, { ...known, ...form }, promised);
+  const { offer, source, takenOff } = captureOffer(rest, { ...known, ...form }, promised);
   const promise = withoutEnding('benefit', promiseIn(rest.replace(CORRECTS, '')));
   const told = tellPromise(promise || (facts.benefit ?? ''), { ...known, ...form }, CORRECTS.test(rest));
   const isOffer = Object.keys(offer).length > 0 || promise !== '' || takenOff !== undefined;
+  const heading = form.title ?? (asked && asked !== 'category' ? '' : rest);
+  const news = !isOffer && !form.productName && announcementIn(heading, known);
   const sold = isOffer && !known.productName && !form.productName && soldItemIn(rest);
   const period = periodIn(rest, undefined, known.startDate);
   const written = Object.entries(period).map(([name, day]) => [name, day.replaceAll('-', '.')]);
@@ -247,7 +283,9 @@ export function extractEntities(sentence: string, known: RegistrationForm, asked
       ...form,
       ...captureReach(rest),
       ...offer,
+      ...source,
       ...told,
+      ...news,
       ...(sold && { productName: sold }),
       ...period,
       ...hoursIn(rest, known),

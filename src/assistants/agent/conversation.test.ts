@@ -109,7 +109,7 @@ test('the conversation goes on where it ended, and is stored in the order in whi
   expect(now.messages).toEqual([
     ...former,
     { role: 'user', text: '제목은 소금빵 반값' },
-    { role: 'agent', text: TAKEN },
+    { role: 'agent', text: `${TAKEN} 이벤트 제목 「소금빵 반값」.` },
     { role: 'agent', text: ASKS_FOR_PLACE },
   ]);
   await until(() => sent.filter(([, { message }]) => message).length === 3);
@@ -241,6 +241,41 @@ test('what is taken off waits for the price, and a place for the number of its h
   agent.handleSend('첫 방문 손님만 반값');
   expect(lastText()).toBe(`${TAKEN} 「첫 방문 손님만 반값」, 이 말씀은 그대로 고객에게 보여 드립니다.`);
   expect(readForm().salePrice).toBe('8500');
+});
+
+test('the agent says what it has written down, and for whom the price is', async () => {
+  writeForm({
+    businessName: '정자동빵집',
+    adress: '경기도 성남시 분당구 정자로 5',
+    coordinate: { latitude: 37, longitude: 127 },
+  });
+  const agent = open({ entry: 'event' });
+  const answerTo = async (sentence: string) => {
+    const { length } = now.messages;
+    agent.handleSend(sentence);
+    await until(() => now.messages.length > length + 1);
+    return now.messages[length + 1]?.text;
+  };
+  expect(await answerTo('소금빵 3천원인데 2천원에 드려요')).toMatch(
+    /상품명 「소금빵」, 모든 손님께 2,000원\(정가 3,000원\)\.$/,
+  );
+  expect(await answerTo('5시부터 12시까지 해요')).toMatch(/^오전인가요, 오후인가요\?/);
+  expect(await answerTo('오후요')).toBe(`${TAKEN} 영업시간 17:00 – 00:00 (다음 날).`);
+  expect(await answerTo('첫 방문은 쿠키 드려요')).toContain('그대로 고객에게 보여 드립니다.');
+  expect(await answerTo('쿠키는 취소할게요')).toBe('「첫 방문은 쿠키 드려요」, 이 말씀은 지웠습니다.');
+});
+
+test('what customers were promised is an event to go on with, also before it has a title', async () => {
+  // Nobody has told the agent of another event before.
+  writeAtom(idState, 8);
+  open({ entry: 'event' }).handleSend('첫 방문 손님만 반값');
+  expect(now.isTold).toBe(true);
+  leave();
+  await wait(20);
+  resetForm();
+  open({ entry: 'event' });
+  await answer('이어서 작성');
+  expect(readForm().copywrite).toBe('첫 방문 손님만 반값');
 });
 
 test('a price in place of the product is written down, and the product is asked for again', async () => {

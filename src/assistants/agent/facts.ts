@@ -48,14 +48,17 @@ const ANY_LABEL = new RegExp(
 const AS_TOLD =
   /\s*(?:으로|로|이?라고)\s*(?:(?:해|정해|등록해|넣어|적어|바꿔|고쳐|변경해|수정해|지어|붙여|써)\s*(?:주세요|줘요?|주실래요|줄래요?|요)|할게요|할래요|하겠습니다|하고\s*싶어요|(?:정|바꾸기로\s*|변경)했어요|바꿨어요|부탁(?:해요|드려요|드립니다))[\s.!]*$/;
 const POLITE_END =
-  /\s*(?:이고요?|이며|입니다|이에요|예요|이요|(?:이?라고)\s*(?:해요|합니다|불러요)|에서|에\s*(?:있|위치)\S*(?:\s+있\S*)?)[\s,.!]*$/;
+  /\s*(?:이[고구]요?|이며|인데요?|입니다|이에요|예요|이요|(?:이?라고)\s*(?:해요|합니다|불러요)|에서|에\s*(?:있|위치)\S*(?:\s+있\S*)?)[\s,.!]*$/;
 /** "라떼고 가격은 …", but not "창고", "최고", "광고". */
 const AND = /(?<![창최광중보냉재이\s])고[\s,]*$/;
-/** "온드레비아요" */
-const SHORT_END = /(?<![세해줘돼네려져게까나])요$/;
+/** "온드레비아요", "번개모터스고요", but not "창고요" or "친구요". */
+const SHORT_END =
+  /(?<![창최광중보냉재이\s])고요$|(?<![친가농탁야당축입출도전문\s])구요$|(?<![세해줘돼네려져게까나])요$/;
 const HESITATION = /^(?:(?:음+|어+|아+|그+)[\s.,…]+|(?:네|예|아니요?|아뇨)[.,!…]\s*)+/;
 /** Where a name ends and another sentence begins. */
-const NEXT_SENTENCE = /(?<=입니다|이에요|예요|이고요?|이며)[\s,.!]+(?=\S)/;
+const NEXT_SENTENCE = /(?<=입니다|이에요|예요|이[고구]요?|이며|인데요)[\s,.!]+(?=\S)/;
+/** The same behind a shop's, which is no sentence of its own: "번개모터스고 정자동에 있어요", but not "놀고 먹고". */
+const BEHIND_NAME = /(?<=[가-힣](?:인데|[고구]요|(?<![창최광중보냉재먹놀쉬보타라하다])고))\s+(?=\S)/;
 /** "저희 가게는 정자동이에요" */
 const SUBJECT = /^(?:저희|우리|저|제)?\s*(?:가게|매장|식당|카페|회사|이벤트)?\s*(?:이름|위치)?(?:은|는)\s+/;
 /** "제목이 소금빵 잔치예요" says what it is, "제목이 별로 안 어울려요" says something about it. */
@@ -100,10 +103,16 @@ const BEHIND_ADDRESS = /,(?!\s*(?:지하|\S+\s?[층호]|\S+(?:빌딩|타워|센�
 function lengthOf(fact: Fact, words: string): number {
   if (isProse(fact)) return words.length;
   const ends = [words.search(NEXT_SENTENCE)];
-  if (fact === 'businessName') ends.push(words.indexOf(','));
+  if (fact === 'businessName') ends.push(words.indexOf(','), words.search(BEHIND_NAME));
   if (fact === 'adress') ends.push(houseIn(words) ? words.search(BEHIND_ADDRESS) : endOfPlace(words));
   if (fact === 'productName') ends.push(words.search(BEFORE_OFFER));
   return Math.min(...ends.filter((end) => end > 0), words.length);
+}
+
+/** The shop's name at the beginning of some words; empty where they only speak of it. */
+export function shopNameIn(words: string): string {
+  const length = lengthOf('businessName', words);
+  return meantBy('businessName', words.slice(0, length), { isLast: length === words.length });
 }
 
 export interface Reading {

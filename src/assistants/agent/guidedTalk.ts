@@ -9,11 +9,11 @@ import { captureFields, extractEntities, findOpenFact } from './capture';
 import { replyOf } from './eventSentence';
 import { FACT_NAMES, type Fact } from './factNames';
 import { isWording, readFacts } from './facts';
-import { lacksHalfOfDay } from './hours';
+import { lacksHalfOfDay, withHalfOfDay } from './hours';
 import { analyzeIntent, shouldAdvanceOnConfirm } from './intent';
 import { priceIn } from './offer';
 import { houseIn, namesPlace } from './places';
-import { ADVERTISER_AGENT_PROMPTS, findPrompt, isTold } from './prompts';
+import { ADVERTISER_AGENT_PROMPTS, asPrice, findPrompt, isTold } from './prompts';
 import { createShopQuestions } from './shopQuestions';
 import type { Talk } from './talk';
 import { withoutWithdrawn } from './withdrawn';
@@ -35,6 +35,8 @@ export function createGuidedTalk({ now, change, say, tell, known, take, startAne
   let explained = -1;
   /** In won: what is taken off a price that is still to be named. */
   let takenOff: number | undefined;
+  /** Opening hours of which nobody can say whether they begin in the morning or in the afternoon. */
+  let halfless = '';
   /** An answer that could as well be a question to the agent: the advertiser is asked whether to write it down. */
   let doubtful: { fact: Fact; text: string } | null = null;
 
@@ -72,18 +74,19 @@ export function createGuidedTalk({ now, change, say, tell, known, take, startAne
   /** Fills in what the sentence says, in passing or by name; false where the agent has understood nothing. */
   function applyExtractedFields(sentence: string, said?: Fact): boolean {
     if (AGREES_TO_LISTEN.test(sentence)) consent();
-    const { complete } = ADVERTISER_AGENT_PROMPTS[now().promptIndex] ?? {};
+    const prompt = ADVERTISER_AGENT_PROMPTS[now().promptIndex];
+    const complete = takenOff === undefined ? prompt?.complete : asPrice;
     const isToPrompt = !reopened && !shouldAdvanceOnConfirm(sentence);
     const text = complete && isToPrompt ? complete(sentence) : sentence;
     const asked = said ?? askedFor(text);
     const news = captureFields(text, known(), asked);
     const isNews = take(news);
-    const { promise, ...told } = extractEntities(text, known(), asked, takenOff);
+    const { promise, withdrawn, ...told } = extractEntities(text, known(), asked, takenOff);
     const isTaken = take(told) || isNews;
     takenOff = told.takenOff ?? (known().originPrice ? undefined : takenOff);
     if (isTaken) {
       const written = { ...news.form, ...told.form };
-      tell(acknowledgement({ text, asked, written, promise }, known().adress));
+      tell(acknowledgement({ text, asked, written, promise, withdrawn }, known()));
     }
     if (shopQuestions.moveOn()) return true;
     // The agent had asked for the house and for the shop's kind at once: the kind is still to be told.
@@ -103,7 +106,8 @@ export function createGuidedTalk({ now, change, say, tell, known, take, startAne
   /** Whether the sentence waits for a word of its advertiser before anything of it is written down. */
   function askBack(text: string): boolean {
     const fact = askedFor(text);
-    if (!fact || judge(fact, text) !== 'unsure' || readFacts(text, fact).facts[fact] === undefined) return false;
+    if (!fact || !isWording(fact) || judge(fact, text) !== 'unsure' || readFacts(text, fact).facts[fact] === undefined)
+      return false;
     doubtful = { fact, text };
     tell(`「${text}」, 이대로 ${withParticle(FACT_NAMES[fact], '으로/로')} 적을까요?`);
     return true;
@@ -144,7 +148,9 @@ export function createGuidedTalk({ now, change, say, tell, known, take, startAne
       const agreed = reply === 'yes' ? doubtful : null;
       // "아니요, 소금빵 반값이요" says it anew.
       const isDeclined = doubtful !== null && reply === 'no' && isRemark(sentence);
-      const text = shopQuestions.takeProposal(reply === 'yes') ?? agreed?.text ?? normalizeText(sentence);
+      const hours = halfless && withHalfOfDay(halfless, sentence);
+      const text = shopQuestions.takeProposal(reply === 'yes') ?? agreed?.text ?? (hours || normalizeText(sentence));
+      halfless = '';
       doubtful = null;
       if (now().promptIndex >= 0 && (isDeclined || asksAgain(text))) {
         reopened = undefined;
@@ -162,7 +168,10 @@ export function createGuidedTalk({ now, change, say, tell, known, take, startAne
       reopened = undefined;
       if (isSpoken) await findIntent(text);
       if (takenOff !== undefined && takenOff !== formerlyOff) return say('RM_ADVERTISERAGENT_32EB0E96');
-      if (lacksHalfOfDay(text)) return tell(WANTS_HALF_OF_DAY);
+      if (lacksHalfOfDay(text)) {
+        halfless = text;
+        return tell(WANTS_HALF_OF_DAY);
+      }
       if (!isUnderstood && (reopen(text) || explain(text))) return;
       if (moveScript(text, hasPassedBy)) return;
       if (!isSpoken) void findIntent(text);

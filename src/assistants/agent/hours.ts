@@ -1,3 +1,4 @@
+import { readNumeral } from '@/core/values/numerals';
 import {
   closeWeekend,
   type EventHours,
@@ -6,13 +7,27 @@ import {
   setWeekdays,
 } from '@/eventForm/hours/eventHours';
 
+const HOURS = '한 두 세 네 다섯 여섯 일곱 여덟 아홉 열 열한 열두'.split(' ');
+const HALF_OF_DAY = '오전|아침|새벽|오후|낮|저녁|밤';
+const SPOKEN_HOUR = new RegExp(`(?<![가-힣])(${HALF_OF_DAY})?\\s*(${HOURS.join('|')})\\s?시(?![간대계작])`, 'g');
+const SPOKEN_MINUTES = /(?<=시\s?)[이삼사오]?십오?(?=\s?분)/g;
+
+/** "열시 삼십분부터" and "10:30부터" as "10시 30분부터". */
+export const withHoursInFigures = (text: string): string =>
+  text
+    .replace(/(?<![\d:])(\d{1,2}):(\d{2})(?![\d:])/g, '$1시 $2분')
+    .replace(SPOKEN_HOUR, (_said, half = '', hour = '') => `${half && `${half} `}${HOURS.indexOf(hour) + 1}시`)
+    .replace(SPOKEN_MINUTES, (minutes) => String(readNumeral(minutes)));
+
 const TIME = /(오전|아침|새벽|오후|낮|저녁|밤)?\s*(\d{1,2})시(?!간)\s*(?:(반)|(\d{1,2})분)?/g;
 const LAST_UNCLEAR_OPENING = 6;
 
-const OF_SHOP = /영업|운영|장사|오픈|개점|(?:문|문을|시에)\s*[열닫]/;
+const OF_SHOP = /영업|운영|장사|오픈|개점|마감|(?:문|문을|시에)\s*[열닫]/;
 /** What may stand around the hours of a shop: "저희는 평일 11시부터 9시까지 해요". */
 const AROUND_HOURS =
   /부터|에서|까지|저희|우리|가게|매장|매일|평일|주말|공휴일|[월화수목금토일]요일|휴무|해요|합니다|하고|[열닫]어요|쉬어요|쉽니다|이에요|예요|입니다|같[가-힣]*|동일[가-힣]*|[은는엔에고도만요이]|[\s,.!~-]/g;
+
+const NAMES_HOUR = /\d시(?!간)/;
 
 /** "1시부터 4시까지 20명만 받아요" says nothing of the shop's hours. */
 const speaksOfShop = (text: string): boolean =>
@@ -40,15 +55,23 @@ function closingHour(closing: Said, opening: number): number {
 
 const pairOf = (text: string): [opening: Said, closing: Said] | null => {
   const [opening, closing, more] = [...text.matchAll(TIME)];
-  return opening && closing && !more && /부터|에서|~|까지|닫/.test(text) ? [opening, closing] : null;
+  return opening && closing && !more && /부터|에서|~|까지|닫|마감/.test(text) ? [opening, closing] : null;
 };
 
 const isUnclear = ([, part, hour]: Said): boolean => !part && Number(hour) >= 1 && Number(hour) <= LAST_UNCLEAR_OPENING;
 
 /** Whether nobody can say if a shop opens in the morning or in the afternoon: "5시부터 12시까지". */
-export function lacksHalfOfDay(text: string): boolean {
+export function lacksHalfOfDay(sentence: string): boolean {
+  const text = withHoursInFigures(sentence);
   const [opening] = pairOf(text) ?? [];
   return opening !== undefined && isUnclear(opening) && speaksOfShop(text);
+}
+
+/** Such hours with the half that was told when it was asked for: "오후요", "오후 5시". Null where the answer names none. */
+export function withHalfOfDay(sentence: string, answer: string): string | null {
+  const half = new RegExp(`(?:^|\\s)(${HALF_OF_DAY})`).exec(answer)?.[1];
+  if (!half || pairOf(withHoursInFigures(answer))) return null;
+  return withHoursInFigures(sentence).replace(/\d{1,2}시/, `${half} $&`);
 }
 
 function pairIn(text: string): [open: string, close: string] | null {
@@ -66,16 +89,29 @@ function weekdaysIn(text: string, known: EventHours): Partial<EventHours> {
 }
 
 function weekendIn(text: string, known: EventHours): Partial<EventHours> {
-  if (/휴무|쉬|쉽니다|닫|안\s*(?:해|열|합)/.test(text)) return closeWeekend();
-  if (/같|동일/.test(text) && known.openHour) return openWeekendAlike(known);
+  const days = new Set(text.match(/[월화수목금토일](?=요일)/g));
+  // One of the two days has no hours of its own in an event.
+  if (days.size > 0 && !(days.size === 2 && days.has('토') && days.has('일'))) return {};
+  const isClosed = /휴무|쉬|쉽니다|닫|안\s*(?:해|열|합)/.test(text);
+  if (isClosed && days.size > 0 && /(?<!안\s*)(?:열|영업|운영)|\d시/.test(text)) return {};
+  if (isClosed) return closeWeekend();
+  if (/같|동일|연중무휴|다\s?(?:해|열)/.test(text) && known.openHour) return openWeekendAlike(known);
   const [weekendOpenHour, weekendCloseHour] = pairIn(text) ?? [];
   return weekendOpenHour ? { ...openWeekendApart(known), weekendOpenHour, weekendCloseHour } : {};
 }
 
 /** The opening hours that a sentence names. */
-export function hoursIn(text: string, known: EventHours): Partial<EventHours> {
-  if (/\d시(?!간)/.test(text) && !speaksOfShop(text)) return {};
-  const weekend = text.search(/주말|공휴일/);
+export function hoursIn(sentence: string, known: EventHours): Partial<EventHours> {
+  const said = withHoursInFigures(sentence);
+  // "소금빵 2천원, 10시부터 8시까지": the price before them says nothing against the hours.
+  const text =
+    !NAMES_HOUR.test(said) || speaksOfShop(said)
+      ? said
+      : said
+          .split(/(?<=[,.!])\s+/)
+          .filter(speaksOfShop)
+          .join(' ');
+  const weekend = text.search(/주말|공휴일|토요일[과이랑하고,·\s]*일요일/);
   if (weekend < 0) return weekdaysIn(text, known);
   const weekdays = weekdaysIn(text.slice(0, weekend), known);
   return { ...weekdays, ...weekendIn(text.slice(weekend), { ...known, ...weekdays }) };

@@ -101,6 +101,8 @@ export interface SaidOffer {
   rate: number | null;
   /** In won: what is taken off a price that is still to be named. */
   takenOff?: number;
+  /** In won: what customers pay, where the sentence names that itself. */
+  paid?: number;
 }
 
 /** The price before the discount, where it is a round one: "20% 할인해서 8,000원" began at 10,000. */
@@ -109,18 +111,34 @@ function priceBefore(paid: number, rate: number): number | null {
   return price % 10 === 0 && calculateDiscountPrice(price, rate) === paid ? price : null;
 }
 
+/** In won; null where nobody has named it. */
+export interface KnownPrices {
+  /** What the kiosk shows is the only regular price that is ever accepted. */
+  shown: number | null;
+  /** Without a kiosk, the regular price that was named before counts. */
+  named: number | null;
+  /** What customers pay by what was said before. */
+  paid?: number | null;
+}
+
+const NAMES_REGULAR = /정가|정상가|원래|원가|기존/;
+
+/** Once a discount is known, a lower price alone is what customers pay: repeated or corrected, it isn't reduced again. */
+function amountsBeside(sentence: string, { shown, named, paid }: KnownPrices): Amounts {
+  const { regular, ...others } = amountsIn(sentence);
+  const before = shown ?? named ?? 0;
+  const isPaid = regular !== undefined && regular < before && (paid ?? before) < before;
+  if (!isPaid || others.reduced !== undefined || NAMES_REGULAR.test(sentence)) return { regular, ...others };
+  return { ...others, reduced: regular };
+}
+
 /**
  * What a sentence says of the price; null where it says nothing of it, or contradicts what is known. Registrations know a
- * discount by its rate. What the kiosk shows is the only regular price that is ever accepted; without it, one that was
- * `named` before counts. `promised` is what was to be taken off before anybody had named a price.
+ * discount by its rate. `promised` is what was to be taken off before anybody had named a price.
  */
-export function offerIn(
-  sentence: string,
-  shown: number | null,
-  named: number | null,
-  promised?: number,
-): SaidOffer | null {
-  const { regular, reduced, behindRate, ...said } = amountsIn(sentence);
+export function offerIn(sentence: string, prices: KnownPrices, promised?: number): SaidOffer | null {
+  const { shown, named } = prices;
+  const { regular, reduced, behindRate, ...said } = amountsBeside(sentence, prices);
   const spoken = discountIn(sentence);
   const isOpen = spoken === null && reduced === undefined && behindRate === undefined;
   const takenOff = said.takenOff ?? (isOpen ? promised : undefined);
@@ -139,5 +157,5 @@ export function offerIn(
   const rate = exact ?? spoken;
   if (origin === null && said.takenOff !== undefined) return { origin, rate, takenOff };
   const isSaid = rate !== null || regular !== undefined || sale !== undefined;
-  return isSaid ? { origin, rate } : null;
+  return isSaid ? { origin, rate, ...(isLess && spoken === null && takenOff === undefined && { paid }) } : null;
 }

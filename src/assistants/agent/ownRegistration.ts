@@ -1,13 +1,14 @@
 import { idState } from '@/core/atoms/member';
 import { atom, readAtom, resetAtom, writeAtom } from '@/core/atoms/store';
 import { readRecord, readText } from '@/core/values/read';
-import { formOf, type RegistrationForm, readForm, writeForm } from '@/eventForm/formFields';
+import { formOf, proposeForm, type RegistrationForm, readForm, writeForm } from '@/eventForm/formFields';
 import { writeEventAddParams } from '@/eventForm/routeParams';
 import { readShopForm } from '@/eventForm/shopForm';
-import { isWorthKeeping } from '@/registration/drafts/draftRecord';
+import { isWorthKeeping, nameOfDraft } from '@/registration/drafts/draftRecord';
 import { loadOwnDraft, type ResumableDraft } from '@/registration/drafts/ownedDraft';
 import { restoreDraft } from '@/registration/drafts/resumeDraft';
 import { beginRegistration } from '@/registration/funnel/beginRegistration';
+import { prefillStepOne } from '@/registration/steps/reach/stepOnePrefill';
 import type { RegistrationStart } from '@/ui/navigation/eventAddRouteParams';
 
 const agentDraftState = atom({ key: 'agentDraftIdState', lasts: 'session', default: '' });
@@ -43,16 +44,26 @@ export function beginAgentsRegistration(): void {
   writeAtom(agentDraftState, readForm().draftId);
 }
 
+/**
+ * The registration goes on with what the kiosk knows of the shop. What the event leaves open isn't to be filled with the
+ * first dish there: its advertiser may be looking for staff.
+ */
+export function fillFromKiosk(): void {
+  if (!isAgentsRegistration()) return;
+  const { businessName } = readForm();
+  proposeForm({ host: businessName, organizer: businessName });
+  void prefillStepOne({ restoredEventDraft: true });
+}
+
 /** What is said from now on is another event. */
 export const leaveAgentsRegistration = (): void => resetAtom(agentDraftState);
 
 /** The event that the agent was told at the last visit, and how to go on with it; null where there is none. */
 export async function findFormerEvent(): Promise<{ name: string; resume: () => void } | null> {
-  const nameOf = ({ title, productName }: RegistrationForm) => title || productName;
-  if (hasAgentsEvent()) return { name: nameOf(readForm()), resume: () => {} };
+  if (hasAgentsEvent()) return { name: nameOfDraft({ ...readForm() }), resume: () => {} };
   const draft = await loadOwnDraft().catch(() => null);
   if (!draft || readText(readRecord(draft.draft, 'flowParams'), 'source') !== SOURCE) return null;
-  return { name: nameOf(formOf(draft.draft)), resume: () => resume(draft) };
+  return { name: nameOfDraft(draft.draft), resume: () => resume(draft) };
 }
 
 function resume(draft: ResumableDraft): void {

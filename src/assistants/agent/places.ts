@@ -11,8 +11,8 @@ const TOWNS = '판교|분당|일산|동탄|광교|위례|송도|청라|홍대|�
 
 /** "카페로 해요" names no street: one has a number. */
 const STREET = '[가-힣\\d]{2,}(?:로|길)(?=\\s*\\d)';
-/** "사시면" and "나오시면" are no townships. */
-const TOWNSHIP = '(?<![시으하사오내키])면';
+/** "그러면", "손님이면" and "가보면" are no townships: one is named behind its county, as in "남해군 상주면". */
+const TOWNSHIP = '(?<=[시군]\\s[가-힣]{1,3})(?<![시으하오보])면';
 /** "10시" and "다섯시" are no towns. */
 const TOWN = '(?<!\\d|다섯|여섯|일곱|여덟|아홉|열한|열두)시';
 const NAME = `(?:[가-힣\\d]{2,}(?:${TOWN}|군|구|읍|${TOWNSHIP}|동|역)|${STREET}|${[...CITIES, ...TOWNS].join('|')})`;

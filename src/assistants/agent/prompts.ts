@@ -2,8 +2,10 @@ import { namesHouse } from '@/core/text/koreanAddress';
 import { AMOUNT, thousandsSeparator } from '@/core/values/money';
 import { isMissing } from '@/core/values/read';
 import type { RegistrationForm } from '@/eventForm/formFields';
+import { isConditional } from '@/eventForm/offer/offerConditions';
 import { t } from '@/ui/copy/t';
 import type { Fact } from './factNames';
+import { withHoursInFigures } from './hours';
 import { periodIn } from './period';
 
 /** What decides which prompts an advertiser needs. */
@@ -31,6 +33,25 @@ const withUnit = (unit: string) => (answer: string) => answer.replace(BARE_FIGUR
 /** "2천원" may be what is paid as well as what is taken off: only more words tell. */
 const BARE_AMOUNT = new RegExp(`^${AMOUNT}(?:이?요|입니다|이에요|예요)?[\\s.!]*$`);
 
+const ONLY_AMOUNT = new RegExp(
+  `^(?!.*(?:할인|세일|반값|깎|빼|%|퍼|프로)).*?(${AMOUNT})(?:이?요|입니다|이에요|예요|에?\\s*(?:해|팔아|받아|드려)요)?[\\s.!]*$`,
+);
+const amountIn = (answer: string): string =>
+  answer.match(new RegExp(AMOUNT, 'g'))?.length === 1 ? (ONLY_AMOUNT.exec(answer)?.[1] ?? '') : '';
+
+/** Asked for the price, "두 마리에 2만5천원이요" names it: the rest is no condition. */
+export function asPrice(answer: string): string {
+  const text = withUnit('원')(answer);
+  return (isConditional(text) && amountIn(text)) || text;
+}
+
+/** Asked whether customers pay the right price, another one is what they pay. */
+function asPaid(answer: string): string {
+  const text = withUnit('원')(answer);
+  const paid = /정가|정상가|원래|원가|기존/.test(text) ? '' : amountIn(text);
+  return paid ? `${paid}에 드려요` : text;
+}
+
 const BEHIND_DAY = /(?:으?로\s*(?:해|할|하)\S*(?:\s*주세요)?|이?요|이에요|예요|입니다)?[\s.!]*$/;
 const hasDay = (answer: string) => Object.keys(periodIn(answer)).length > 0;
 
@@ -41,7 +62,7 @@ const asEdge = (edge: '부터' | '까지') => (answer: string) => {
 };
 
 /** Asked for its hours, "11시부터 9시까지 받아요" is said of the shop. */
-const asHours = (answer: string) => (/\d시/.test(answer) ? `영업시간은 ${answer}` : answer);
+const asHours = (answer: string) => (/\d시/.test(withHoursInFigures(answer)) ? `영업시간은 ${answer}` : answer);
 
 /** One kind has a price, the other its conditions and a host. */
 const sells = ({ form }: Circumstances) => form.eventKind === 'commerce';
@@ -78,7 +99,7 @@ export const ADVERTISER_AGENT_PROMPTS: readonly Prompt[] = [
   { text: t('RM_ADVERTISERAGENT_9D98558F'), asksFor: 'productName', isDue: sells },
   {
     text: t('RM_ADVERTISERAGENT_32EB0E96'),
-    complete: withUnit('원'),
+    complete: asPrice,
     example: '「5,000원」처럼 금액으로 말씀해 주세요.',
     isDue: (now) => sells(now) && isMissing(now.form.originPrice),
   },
@@ -91,6 +112,7 @@ export const ADVERTISER_AGENT_PROMPTS: readonly Prompt[] = [
   {
     text: ({ salePrice }) =>
       `할인가격은 ${thousandsSeparator(salePrice)}원입니다. 이상이 없으면 다음 단계로 진행해 주세요.`,
+    complete: asPaid,
     isDue: (now) => sells(now) && !isMissing(now.form.salePercent) && !isMissing(now.form.salePrice),
   },
   { text: t('RM_ADVERTISERAGENT_A86EE931'), asksFor: 'name', isDue: sellsNothing },

@@ -73,7 +73,8 @@ const PRICED = { ...SHOP, originPrice: '5000', salePrice: '5000' };
 /** All that the agent writes down, as it does so. */
 function told(sentence: string, known: RegistrationForm, asked?: Fact): Partial<RegistrationForm> {
   const { form } = captureFields(sentence, known, asked);
-  return { ...form, ...extractEntities(sentence, { ...known, ...form }, asked).form };
+  const { submissionMeta: _source, ...event } = extractEntities(sentence, { ...known, ...form }, asked).form;
+  return { ...form, ...event };
 }
 
 test.each<[string, Partial<Record<keyof RegistrationForm, unknown>>]>([
@@ -106,7 +107,6 @@ test.each<[string, Partial<Record<keyof RegistrationForm, unknown>>]>([
   ['행사장은 성남시 분당구 판교역로 146이에요', {}],
   ['족발 사시면 돼요', {}],
   ['배달비는 3,000원이에요', {}],
-  ['주말 아르바이트 구해요, 시급 만이천원이에요', {}],
   ['제목은 커피 3,000원의 행복', { title: '커피 3,000원의 행복' }],
   ['소개글은 정가 5,000원짜리 라떼를 운동 끝나고 드세요', { introduce: '정가 5,000원짜리 라떼를 운동 끝나고 드세요' }],
   ['상품명은 라떼고 가격은 4,500원이에요', { productName: '라떼', originPrice: '4500', salePrice: '4500' }],
@@ -152,6 +152,36 @@ test.each<[string, Partial<Record<keyof RegistrationForm, unknown>>]>([
   expect(told(sentence, PRICED)).toEqual(form),
 );
 
+test.each<[string, Partial<Record<keyof RegistrationForm, unknown>>]>([
+  [
+    '이름은 들꽃이고요 성남시 분당구 정자일로 구십오번지에 있어요',
+    { businessName: '들꽃', adress: '성남시 분당구 정자일로 95' },
+  ],
+  ['가게 이름은 번개모터스고요', { businessName: '번개모터스', category: tagged('transit') }],
+  ['상호는 헤어봄이구요 미용실입니다', { businessName: '헤어봄', category: tagged('health') }],
+  ['상호는 사진창고요', { businessName: '사진창고' }],
+  ['소금빵 2천원, 10시부터 8시까지', { originPrice: '2000', openHour: '10:00', closeHour: '20:00' }],
+  ['주말 아르바이트 구해요', { eventKind: 'community', title: '주말 아르바이트 구해요' }],
+  ['제빵 수업을 열어요', { eventKind: 'community', title: '제빵 수업을 열어요' }],
+  ['직원 구합니다, 시급 만이천원', { title: '직원 구합니다', introduce: '직원 구합니다, 시급 만이천원' }],
+  ['이번 주 토요일 휴무입니다', { eventKind: 'community' }],
+  ['학생증 보여주면 떡볶이 반값', { productName: '떡볶이', copywrite: '학생증 보여주면 떡볶이 반값' }],
+])('a shop that has told nothing yet and says "%s" is written down as %j', (sentence, form) =>
+  expect(told(sentence, EMPTY)).toMatchObject(form),
+);
+
+test('a trade that was guessed is put right by its owner, and by nothing said in passing', () => {
+  const builder = { ...EMPTY, category: row('life') };
+  expect(told('아니 빵집이라고요', builder)).toEqual({ category: tagged('food') });
+  expect(told('미용실에서도 반값이요', builder).category).toBe(undefined);
+});
+
+test('a town and a street that are told one after the other make one address', () => {
+  const tell = (adress: string, sentence: string) => told(sentence, { ...EMPTY, adress }).adress;
+  expect(tell('성남시 분당구 정자동', '정자일로 95요')).toBe('성남시 분당구 정자일로 95');
+  expect(tell('정자일로 95', '성남시 분당구요')).toBe('성남시 분당구 정자일로 95');
+});
+
 test.each([
   '상호가 바뀌었어요',
   '제목이 마음에 안 들어요',
@@ -185,6 +215,11 @@ const TEXTS = [
 ];
 const REMARKS = [
   '나중에',
+  '그런 건 없어요',
+  '딱히',
+  '니가 정해',
+  '전화 왔어요',
+  '아까 말한 거',
   '패스',
   '몰라',
   '아까 말했잖아',
@@ -299,6 +334,11 @@ test.each([
   ['저녁 7시부터 9시까지 전 품목 30%', {}],
   // Nobody can say which half of the day is meant.
   ['5시부터 12시까지요', {}],
+  ['열시부터 여덟시 삼십분까지', { isAllday: false, openHour: '10:00', closeHour: '20:30' }],
+  ['10:00~21:00', { isAllday: false, openHour: '10:00', closeHour: '21:00' }],
+  ['주말은 월요일에 쉬어요', {}],
+  ['주말은 토요일은 열고 일요일은 쉬어요', {}],
+  ['토요일과 일요일은 쉬어요', { isHolidayWeekend: false }],
   ['오후 5시부터 12시까지요', { isAllday: false, openHour: '17:00', closeHour: '00:00' }],
 ])('"%s" opens at %j', (sentence, hours) => expect(hoursIn(sentence, EMPTY)).toEqual(hours));
 
@@ -310,6 +350,9 @@ test.each([
   ['라떼 할인', false],
   ['버스에서 내리시면 보여요', false],
   ['10시에 열어요', false],
+  ['첫 손님이면 반값', false],
+  ['그러면 빵집이요', false],
+  ['남해군 상주면이요', true],
 ])('"%s" is a place: %s', (answer, isSo) => expect(namesPlace(answer)).toBe(isSo));
 
 test('names, numbers and addresses that follow one another are told apart', () => {
@@ -386,12 +429,32 @@ test.each<[known: number | null, sentence: string, before: number | null, paid: 
   expect(prices(sentence, known)).toEqual([before, paid]),
 );
 
+function tell(sentences: string[], known: Partial<RegistrationForm> = {}): RegistrationForm {
+  const form = { ...EMPTY, ...known };
+  for (const sentence of sentences) Object.assign(form, extractEntities(sentence, form).form);
+  return form;
+}
+
+test.each([
+  ['네 소금빵 2천원이요', '3000', '2000'],
+  ['아니 2천5백원이요', '3000', '2500'],
+  ['정가가 4천원이에요', '4000', '2000'],
+  ['3천5백원이에요', '3500', '2000'],
+])('after "3천원인데 2천원에", "%s" means %s won before and %s won now', (sentence, originPrice, salePrice) =>
+  expect(tell(['소금빵 3천원인데 2천원에 줄라고요', sentence])).toMatchObject({ originPrice, salePrice }),
+);
+
+test('what customers were promised can be taken back', () => {
+  const promised = ['첫 방문 손님만 반값', '두 개 사면 쿠키 드려요'];
+  expect(tell([...promised, '첫 방문 반값 취소할게요']).copywrite).toBe(promised[1]);
+  expect(tell([...promised, '쿠키는 빼 주세요']).copywrite).toBe(promised[0]);
+  expect(tell([...promised, '방금 말한 거 지워 주세요']).copywrite).toBe(promised[0]);
+  expect(tell([...promised, '천원 빼 주세요']).copywrite).toBe(promised.join('\n'));
+  expect(tell(['첫 방문 반값 취소할게요'])).toEqual(EMPTY);
+  expect(tell(['라떼 4천원, 20% 할인', '할인은 취소할게요'])).toMatchObject({ salePercent: '', salePrice: '4000' });
+});
+
 test('what no price tells is one more line for customers, or replaces the last', () => {
-  const tell = (sentences: string[], known: Partial<RegistrationForm>) => {
-    const form = { ...EMPTY, ...known };
-    for (const sentence of sentences) Object.assign(form, extractEntities(sentence, form).form);
-    return form;
-  };
   const said = ['첫 방문 손님만 반값', '아니 첫 방문 손님만 30%', '두 개 사면 하나 더'];
   const lines = ['첫 방문 손님만 30%', '두 개 사면 하나 더'];
   expect(tell(said, { copywrite: '갓 구운 빵' }).copywrite.split('\n')).toEqual(['갓 구운 빵', ...lines]);

@@ -45,7 +45,7 @@ function atKioskPrice(event: GeneratedEvent, { name, unitPrice }: KioskMenu, ide
   const { originPrice, salePrice } = event;
   const price = wonOf(unitPrice);
   if (price === null) return event;
-  const said = givesAway(idea, name) ? 100 : offerIn(idea, price, null)?.rate;
+  const said = givesAway(idea, name) ? 100 : offerIn(idea, { shown: price, named: null })?.rate;
   const salePercent = textOf(said ?? event.salePercent);
   const paid = salePriceAt(price, salePercent);
   const now = new Map([

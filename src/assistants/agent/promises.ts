@@ -1,0 +1,60 @@
+import { AMOUNT, RATE } from '@/core/values/money';
+import { isMissing } from '@/core/values/read';
+import { ensureBenefitFive, type RegistrationForm } from '@/eventForm/formFields';
+import { promiseIn } from '@/eventForm/offer/offerConditions';
+import { isRemark } from './answers';
+
+type Told = Partial<Pick<RegistrationForm, 'copywrite' | 'benefit'>>;
+
+const isGathering = ({ eventKind }: RegistrationForm) => eventKind === 'community';
+
+const linesFor = (known: RegistrationForm): string[] =>
+  (isGathering(known) ? known.benefit : known.copywrite.split('\n')).filter((line) => !isMissing(line));
+
+const asLines = (lines: string[], known: RegistrationForm): Told =>
+  isGathering(known) ? { benefit: ensureBenefitFive(lines) } : { copywrite: lines.join('\n') };
+
+/**
+ * What no price tells: customers read it in the feature of a sale, and among the benefits of a gathering. It is one more
+ * line, or takes the place of the last where that was wrong.
+ */
+export function tellPromise(promise: string, known: RegistrationForm, isCorrected: boolean): Told {
+  const told = linesFor(known);
+  if (!promise || told.includes(promise)) return {};
+  const isOver = isCorrected && promiseIn(told.at(-1) ?? '') !== '';
+  return asLines([...(isOver ? told.slice(0, -1) : told), promise], known);
+}
+
+/** "첫 방문 반값 취소할게요", "쿠키는 빼 주세요", but not "천원 빼 주세요". */
+const TAKES_BACK = new RegExp(
+  `(?:취소|삭제|지워|지울|없던\\s*(?:걸|일)|(?<!(?:${AMOUNT}|${RATE})[을를]?\\s*)빼\\s?(?:줘|주|고))\\S*(?:\\s*(?:주세요|줘요?))?[\\s.!]*$`,
+);
+
+/** The line for customers that a sentence takes back: the one that it speaks of, or the last. */
+function findWithdrawn(sentence: string, known: RegistrationForm): string | undefined {
+  const lines = linesFor(known).filter((line) => promiseIn(line) !== '');
+  const words = sentence.replace(TAKES_BACK, '').split(/\s+/).filter(Boolean);
+  const names = words.map((word) => word.replace(/(?<=..)[은는을를이가도]$/, ''));
+  return (
+    lines.findLast((line) => names.some((name) => line.includes(name))) ?? (isRemark(sentence) ? lines.at(-1) : '')
+  );
+}
+
+interface TakenBack {
+  form: Partial<RegistrationForm>;
+  /** The line for customers that is gone. */
+  withdrawn?: string;
+}
+
+/** What is left once a sentence has taken back a promise or the discount; null where it doesn't. `rest` names no text. */
+export function takeBack(sentence: string, rest: string, known: RegistrationForm): TakenBack | null {
+  if (!TAKES_BACK.test(sentence)) return null;
+  const withdrawn = findWithdrawn(sentence, known);
+  if (withdrawn) {
+    const lines = linesFor(known).filter((line) => line !== withdrawn);
+    return { form: asLines(lines, known), withdrawn };
+  }
+  if (!TAKES_BACK.test(rest)) return null;
+  const isDiscount = /할인|세일|반값/.test(rest) && !isMissing(known.salePercent);
+  return { form: isDiscount ? { salePercent: '', salePrice: known.originPrice } : {} };
+}
