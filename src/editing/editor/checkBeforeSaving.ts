@@ -7,7 +7,7 @@ import { t } from '@/ui/copy/t';
 import { electionRefusal } from '../election/electionBlock';
 import { hasOwnSummary } from '../election/electionChanges';
 import { arePledgesAlike, findWithdrawnPledges } from '../election/electionTexts';
-import { findFormerOffer, findUntrueOffer } from '../texts/offerInTexts';
+import { findFormerOffer, findUntrueOffer } from '../texts/offerAfterEdit';
 import type { EditableEvent } from './editableEvent';
 import { type AskedText, type EditedEvent, eventWithChanges, noteAgreed } from './editedEvent';
 

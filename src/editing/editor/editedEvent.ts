@@ -9,7 +9,7 @@ import type { EventText } from '@/eventForm/textLimits';
 import { electionPartOf } from '../election/electionBlock';
 import { quizAfter, writtenTextsAfter } from '../election/electionTexts';
 import type { EditedPicture } from '../pictures/editedPictures';
-import { featureAfter } from '../texts/offerInTexts';
+import { featureAfter } from '../texts/offerAfterEdit';
 import { type EditableEvent, readEditableEvent } from './editableEvent';
 
 interface Changes {

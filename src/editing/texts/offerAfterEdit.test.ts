@@ -1,4 +1,4 @@
-import { featureAfter, findFormerOffer, findUntrueOffer } from './offerInTexts';
+import { featureAfter, findFormerOffer, findUntrueOffer } from './offerAfterEdit';
 
 const EVENT = {
   productName: '떡볶이',
