@@ -21,7 +21,7 @@ const META = {
 const PROMOTION = {
   ...{ title: '걸어서 10분', businessName: '한누리', name: '한누리', host: '이웃당', organizer: '함께' },
   ...{ target: '경기도 성남시 유권자', adress: '경기도 성남시 분당구 정자일로 95', copywrite: '마을버스 증편' },
-  ...{ election_mode: 1, election_meta: JSON.stringify(META) },
+  election_mode: 1,
   quiz_json: {
     question: '한누리 후보의 핵심 슬로건은?',
     choices: ['걸어서 10분', '도서관 연장', '달 여행'],
@@ -29,6 +29,11 @@ const PROMOTION = {
   },
 };
 
+/** Opens the promotion with these changes, of which those of the candidate's block stand in `meta`. */
+const open = (changes: object = {}, meta: object = {}) => {
+  const election_meta = JSON.stringify({ ...META, ...meta });
+  writeAtom(editedEventState, readEditedEvent(7, { ...PROMOTION, election_meta, ...changes }));
+};
 const edited = (): EditedEvent => readAtom(editedEventState) as EditedEvent;
 const edit = (change: (event: EditableEvent) => Partial<EditableEvent>) => changeEditedEvent(change(edited().changed));
 const type = (field: Parameters<typeof changeElectionText>[1], text: string) => {
@@ -38,7 +43,7 @@ const type = (field: Parameters<typeof changeElectionText>[1], text: string) => 
 };
 const sent = () => electionPartOf(edited().saved, edited().changed);
 
-beforeEach(() => writeAtom(editedEventState, readEditedEvent(7, PROMOTION)));
+beforeEach(() => open());
 
 test('a promotion is read under all names that servers have for its parts', () => {
   expect(edited().saved).toMatchObject({
@@ -69,6 +74,13 @@ test('who a candidate is changes wherever the promotion says it, letter by lette
   expect(hasEditEventChanges(edited())).toBe(false);
 });
 
+test('a candidate without a party holds their meetings themselves, in whatever words they say so', () => {
+  open({ organizer: '' });
+  type('partyName', '소속 없음');
+  type('candidateName', '도가람');
+  expect(edited().changed).toMatchObject({ host: '도가람', organizer: '', title: '걸어서 10분' });
+});
+
 test('corrected pledges reach voters, with their summary and the quiz about them', () => {
   edit((event) => changePledges(event, '마을버스 두 배\n\n 도서관 야간 개방 '));
   expect(edited().changed.copywrite).toBe('마을버스 두 배');
@@ -92,16 +104,15 @@ test('corrected pledges reach voters, with their summary and the quiz about them
 
 test('the quiz follows a numbered pledge that it tells without its number, also where all lines are written anew', () => {
   const right = () => edited().changed.quiz_json?.choices[1];
-  const listed = (pledgeFull: string) => ({ ...PROMOTION, election_meta: JSON.stringify({ ...META, pledgeFull }) });
   const write = (text: string) => edit((event) => changePledges(event, text));
-  writeAtom(editedEventState, readEditedEvent(7, listed('1. 마을버스 증편\n2. 도서관 연장')));
+  open({}, { pledgeFull: '1. 마을버스 증편\n2. 도서관 연장' });
   write('1. 마을버스 증편\n2. 어린이 응급실');
   expect(right()).toBe('어린이 응급실');
   for (const typed of ['1. 마을버스 증편\n2.', '', '1. 공원', '1. 공원\n', '1. 공원\n2. 달', '1. 공원\n2. 달빛 병원'])
     write(typed);
   expect(right()).toBe('달빛 병원');
 
-  writeAtom(editedEventState, readEditedEvent(7, listed('1. 마을버스 증편 2. 도서관 연장')));
+  open({}, { pledgeFull: '1. 마을버스 증편 2. 도서관 연장' });
   write('1. 마을버스 증편 2. 어린이 응급실');
   expect(right()).toBe('어린이 응급실');
 });
@@ -109,12 +120,9 @@ test('the quiz follows a numbered pledge that it tells without its number, also 
 test('a withdrawn pledge goes from the quiz and from the introduction that the service wrote, however many are left', () => {
   const introduce = '성남시 한누리 후보입니다. 「마을버스 증편」에 대한 계획을 적었습니다.';
   const quiz_json = { ...PROMOTION.quiz_json, choices: ['달', '도서관 연장', '마을버스 증편', '별'], correctIndex: 2 };
-  const written = JSON.stringify({ ...META, writtenIntroduction: introduce });
-  const open = (election_meta: string) =>
-    writeAtom(editedEventState, readEditedEvent(7, { ...PROMOTION, introduce, quiz_json, election_meta }));
   const right = () => edited().changed.quiz_json?.choices[edited().changed.quiz_json?.correctIndex ?? 0];
 
-  open(written);
+  open({ introduce, quiz_json }, { writtenIntroduction: introduce });
   edit((event) => changePledges(event, '도서관 연장'));
   expect([right(), edited().changed.introduce]).toEqual(['도서관 연장', '성남시 한누리 후보입니다.']);
   edit((event) => changePledges(event, '도서관 연장\n소아과 야간 진료'));
@@ -125,7 +133,7 @@ test('a withdrawn pledge goes from the quiz and from the introduction that the s
   expect([right(), edited().changed.introduce]).toEqual(['마을버스 증편', introduce]);
 
   // The candidate's own words stay as they are, and they are asked about them.
-  open(JSON.stringify(META));
+  open({ introduce, quiz_json });
   edit((event) => changePledges(event, '도서관 연장'));
   expect(edited().changed.introduce).toBe(introduce);
   expect(findWithdrawnPledges(edited().saved, edited().changed)).toEqual([
@@ -134,20 +142,16 @@ test('a withdrawn pledge goes from the quiz and from the introduction that the s
 });
 
 test('a pledge that also stands elsewhere goes with the list, and an empty place takes up none', () => {
-  const open = (copywrite: string) =>
-    writeAtom(
-      editedEventState,
-      readEditedEvent(7, { ...PROMOTION, copywrite, benefit: ['마을버스 증편', '우천 시 취소'] }),
-    );
+  const benefit = ['마을버스 증편', '우천 시 취소'];
   const write = (text: string) => {
     edit((event) => changePledges(event, text));
     return [edited().changed.copywrite, ...edited().changed.benefit.slice(0, 2)];
   };
-  open('');
+  open({ copywrite: '', benefit });
   write(`${META.pledgeFull}\n`);
   write(`${META.pledgeFull}\n야간 약국`);
   expect(write(META.pledgeFull)).toEqual(['', '마을버스 증편', '우천 시 취소']);
-  open('마을버스 증편');
+  open({ copywrite: '마을버스 증편', benefit });
   expect(write('도서관 연장')).toEqual(['', '', '우천 시 취소']);
   expect(write('어린이 응급실\n도서관 연장')).toEqual(['어린이 응급실', '어린이 응급실', '우천 시 취소']);
 });
@@ -156,19 +160,18 @@ test('what the service wrote of a candidate names them as they are called now, a
   const profile = '경기도 성남시 한누리 후보 (이웃당)입니다.';
   const introduce = '경기도 성남시에서 한누리는 이웃과 함께 살아왔습니다.';
   const texts = { executive_summaries: { profile: { full_content: profile } }, writtenProfile: profile };
-  const open = (written: object) => {
-    const election_meta = JSON.stringify({ ...META, ...texts, ...written });
-    writeAtom(editedEventState, readEditedEvent(7, { ...PROMOTION, introduce, election_meta }));
+  const correct = (written: object) => {
+    open({ introduce }, { ...texts, ...written });
     type('candidateName', '도가람');
     type('partyName', '무소속');
     type('region', '부산광역시 해운대구');
     return [edited().changed.election_meta?.profileText, edited().changed.introduce];
   };
-  expect(open({ writtenIntroduction: introduce })).toEqual([
+  expect(correct({ writtenIntroduction: introduce })).toEqual([
     '부산광역시 해운대구 도가람 후보 (무소속)입니다.',
     '부산광역시 해운대구에서 도가람은 이웃과 함께 살아왔습니다.',
   ]);
-  expect(open({})[1]).toBe(introduce);
+  expect(correct({})[1]).toBe(introduce);
 });
 
 test.each([
@@ -177,10 +180,9 @@ test.each([
 ])('the service’s title and %s name the candidate as they are called now', (_what, pledges) => {
   const [title, pledgeFull] = ['행동하는 한누리, 성남시의 내일', '경기도 성남시의 하루를 한누리 후보가 바꿉니다.'];
   const pledgeSummary = structurePledgeSummary(pledgeFull).summary_content;
-  const election_meta = { ...META, pledgeFull, pledges, pledgeSummary, writtenTitle: title, writtenPledge: pledgeFull };
-  const event = { ...PROMOTION, title, productName: pledgeSummary, copywrite: '', election_meta };
-  const quiz_json = { question: '슬로건은?', choices: [title, '가', '나', '다'], correctIndex: 0 };
-  writeAtom(editedEventState, readEditedEvent(7, { ...event, quiz_json }));
+  const meta = { pledgeFull, pledges, pledgeSummary, writtenTitle: title, writtenPledge: pledgeFull };
+  const event = { title, productName: pledgeSummary, copywrite: '' };
+  open({ ...event, quiz_json: { question: '슬로건은?', choices: [title, '가', '나', '다'], correctIndex: 0 } }, meta);
   type('candidateName', '한누림');
   type('region', '경기도 수원시');
   expect(edited().changed.title).toBe('행동하는 한누림, 수원시의 내일');
@@ -196,7 +198,7 @@ test.each([
   type('region', '경기도 성남시');
   expect(hasEditEventChanges(edited())).toBe(false);
 
-  writeAtom(editedEventState, readEditedEvent(7, { ...event, title: '한누리와 걷는 길' }));
+  open({ ...event, title: '한누리와 걷는 길' }, meta);
   type('candidateName', '한누림');
   expect(edited().changed.title).toBe('한누리와 걷는 길');
 });
@@ -208,12 +210,12 @@ test.each([
   const pledgeOf = (name: string) => `${name} 후보가 만드는 내일, 경기도 성남시의 하루가 달라집니다.`;
   const written = pledgeOf('한누리');
   const quiz_json = { question: '공약은?', choices: ['달', '별', '해', written], correctIndex: 3 };
-  const open = (pledgeFull: string, writtenPledge: string) => {
+  const openWith = (pledgeFull: string) => {
     const { summary_content: pledgeSummary } = structurePledgeSummary(pledgeFull);
-    const election_meta = { ...META, pledgeFull, pledges: pledgeFull.split('\n'), pledgeSummary, writtenPledge };
-    writeAtom(editedEventState, readEditedEvent(7, { ...PROMOTION, copywrite: written, quiz_json, election_meta }));
+    const meta = { pledgeFull, pledges: pledgeFull.split('\n'), pledgeSummary, writtenPledge: written };
+    open({ copywrite: written, quiz_json }, meta);
   };
-  open(written, written);
+  openWith(written);
   edit((event) => changePledges(event, listed(written)));
   type('candidateName', '한누림');
   const followed = pledgeOf('한누림');
@@ -223,7 +225,7 @@ test.each([
   edit((event) => changePledges(event, written));
   expect(hasEditEventChanges(edited())).toBe(false);
 
-  open(listed(written), written);
+  openWith(listed(written));
   type('candidateName', '한누림');
   expect(edited().changed.election_meta?.pledges).toEqual(listed(followed).split('\n'));
   edit((event) => changePledges(event, listed('한누림과 걷는 길')));
@@ -235,11 +237,7 @@ test('nothing that goes out beside the corrected texts still tells the former na
   const introduce = '한누리 후보는 마을버스 증편을 약속합니다.';
   const pledgeSummary = structurePledgeSummary(META.pledgeFull).summary_content;
   const executive_summaries = { introduce: { full_content: introduce, summary_content: introduce } };
-  const election_meta = JSON.stringify({ ...META, pledgeSummary, executive_summaries });
-  writeAtom(
-    editedEventState,
-    readEditedEvent(7, { ...PROMOTION, introduce, election_meta, productName: pledgeSummary }),
-  );
+  open({ introduce, productName: pledgeSummary }, { pledgeSummary, executive_summaries });
   edit((event) => changePledges(event, ''));
   edit((event) => changePledges(event, '도서관 연장'));
   changeEditedEvent({ introduce: '도가람 후보는 도서관 연장을 약속합니다.' });
@@ -250,7 +248,7 @@ test('nothing that goes out beside the corrected texts still tells the former na
   type('pledgeSummary', '늦게까지 여는 도서관');
   expect(edited().changed.productName).toBe('늦게까지 여는 도서관');
 
-  writeAtom(editedEventState, readEditedEvent(7, { ...PROMOTION, election_meta, productName: '이웃의 약속' }));
+  open({ productName: '이웃의 약속' }, { pledgeSummary, executive_summaries });
   edit((event) => changePledges(event, '도서관 연장'));
   expect(edited().changed.productName).toBe('이웃의 약속');
 });
@@ -289,11 +287,14 @@ test('a quiz that has an answer too few holds up only who changes it', () => {
 });
 
 test('a candidate’s new name is the one that voters find, and a campaign’s own name stays apart from it', () => {
-  expect(renameHolder(edited().saved, '한누림')).toMatchObject({
+  edit((event) => renameHolder(event, '한누림'));
+  expect(edited().changed).toMatchObject({
     ...{ businessName: '한누림', name: '한누림', election_meta: { candidateName: '한누림', party: '이웃당' } },
   });
-  expect(renameHolder({ ...edited().saved, businessName: '누리 캠프' }, '가람 캠프')).toEqual({
-    businessName: '가람 캠프',
+  open({ businessName: '누리 캠프' });
+  edit((event) => renameHolder(event, '가람 캠프'));
+  expect(edited().changed).toMatchObject({
+    ...{ businessName: '가람 캠프', name: '한누리', election_meta: { candidateName: '한누리' } },
   });
 });
 
@@ -310,8 +311,7 @@ test('voters find a candidate where their office has moved, unless the race was 
 test('what a candidate says without a pledge doesn’t become one in the editor, and a pledge takes its place', () => {
   const word = '한누리 후보의 제안을 살펴봐 주세요.';
   const pledgeSummary = structurePledgeSummary(word).summary_content;
-  const election_meta = JSON.stringify({ ...META, pledgeFull: word, pledgeSummary, pledges: [] });
-  writeAtom(editedEventState, readEditedEvent(7, { ...PROMOTION, election_meta }));
+  open({}, { pledgeFull: word, pledgeSummary, pledges: [] });
   edit((event) => changeElectionText(event, 'posterUrl', ''));
   expect(sent().election_meta).toMatchObject({ pledgeFull: word, pledges: [] });
   edit((event) => changePledges(event, '야간 진료'));

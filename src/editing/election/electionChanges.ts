@@ -1,6 +1,4 @@
 import { textOf } from '@/core/values/read';
-import { holderOf } from '@/event/candidates/partyBrand';
-import { votersIn } from '@/event/candidates/raceLabels';
 import { structurePledgeSummary } from '@/event/summaries';
 import { regionIn, regionOfAddress } from '@/location/address';
 import type { EditableEvent } from '../editor/editableEvent';
@@ -12,35 +10,13 @@ export const changeBlock = ({ election_meta }: EditableEvent, change: Partial<El
   election_meta: election_meta && ({ ...election_meta, ...change } as ElectionBlock),
 });
 
-/** The candidate's name also stands as that of the event's holder and, until somebody writes better ones, as its texts. */
-function renameCandidate(event: EditableEvent, candidateName: string): Changes {
-  const { businessName, name, title, host, organizer, election_meta } = event;
-  const follow = (text: string) => (text === election_meta?.candidateName ? candidateName : text);
-  return {
-    ...{ businessName: follow(businessName), name: follow(name), title: follow(title) },
-    ...{ host: follow(host), organizer: follow(organizer) },
-    ...changeBlock(event, { candidateName }),
-  };
-}
-
-function changeParty(event: EditableEvent, partyName: string): Changes {
-  const { host, organizer, election_meta } = event;
-  const { candidateName = '', partyName: former = '' } = election_meta ?? {};
-  const holder = holderOf(partyName, candidateName);
-  const follow = (text: string) => (text === holderOf(former, candidateName) ? holder : text);
-  return { host: follow(host), organizer: follow(organizer), ...changeBlock(event, { partyName }) };
-}
-
-/** Voters are addressed by their region, and find the promotion by its province and district. */
+/** Voters find the promotion by its province and district. */
 function changeRegion(event: EditableEvent, region: string): Changes {
-  const { target, election_meta: block } = event;
+  const { election_meta: block } = event;
   if (!block) return {};
   const [former, place] = [regionIn(block.region), regionIn(region)];
   const follow = (name: 'sdName' | 'sggName') => (block[name] === former[name] ? place[name] : block[name]);
-  return {
-    target: target === votersIn(block.region) ? votersIn(region) : target,
-    ...changeBlock(event, { region, sdName: follow('sdName'), sggName: follow('sggName') }),
-  };
+  return changeBlock(event, { region, sdName: follow('sdName'), sggName: follow('sggName') });
 }
 
 /** Without a pledge the summary sums up what the candidate says instead. */
@@ -70,8 +46,6 @@ export const changePledges = (event: EditableEvent, typed: string): Changes =>
   changePledge(event, { pledges: typed.split('\n') });
 
 const CHANGES: Partial<Record<ElectionText, (event: EditableEvent, text: string) => Changes>> = {
-  candidateName: renameCandidate,
-  partyName: changeParty,
   region: changeRegion,
   pledgeSummary: changeSummary,
 };
@@ -82,7 +56,7 @@ export const changeElectionText = (event: EditableEvent, field: ElectionText, te
 /** Voters find a promotion by the candidate that its election block names: it has to follow the one who holds it. */
 export const renameHolder = (event: EditableEvent, businessName: string): Changes =>
   event.businessName && event.election_meta?.candidateName === event.businessName
-    ? renameCandidate(event, businessName)
+    ? { businessName, ...changeBlock(event, { candidateName: businessName }) }
     : { businessName };
 
 /** A candidate's race goes with their office, unless they stand somewhere else. */

@@ -1,5 +1,6 @@
 import { textOf } from '@/core/values/read';
 import { replaceNames } from '@/core/values/replaceNames';
+import { type CandidateFields, fieldNamesIn, followInFields } from '@/event/candidates/candidateFields';
 import { inSlogans, type NamedCandidate, renameCandidateIn } from '@/event/candidates/namesInTexts';
 import { followPledgesIn, successorsOf, withdrawnPledgeIn } from '@/event/candidates/pledgesInTexts';
 import type { WrittenTexts } from '@/event/candidates/writtenTexts';
@@ -67,6 +68,16 @@ const WRITTEN = [
   ['profileText', 'writtenProfile', rename],
 ] as const satisfies [keyof ReturnType<typeof textsIn>, keyof WrittenTexts, Telling][];
 
+/** What names the candidate goes on doing so, until somebody writes something else there. */
+function fieldsAfter(saved: EditableEvent, former: EditableEvent, event: EditableEvent): CandidateFields {
+  const before = followInFields(saved, whoIn(saved), whoIn(former));
+  const fields = followInFields(saved, whoIn(saved), whoIn(event));
+  for (const field of fieldNamesIn(fields)) {
+    if (!saved[field] || event[field] !== before[field]) fields[field] = event[field];
+  }
+  return fields;
+}
+
 /** A pledge in the service's words names the candidate, too, whatever they have added beside it. */
 function followInPledge(saved: EditableEvent, former: EditableEvent, event: EditableEvent): Changes {
   const [known, block] = [saved.election_meta, event.election_meta];
@@ -102,11 +113,12 @@ export function writtenTextsAfter(saved: EditableEvent, former: EditableEvent, e
   const followList = (text: string, present: string) =>
     pledges.includes(text) && isUntouched(text, present, replacePledge) ? replacePledge(text, saved, now) : present;
   const { profileText, copywrite, ...others } = texts;
-  return {
+  const followed = {
     ...now,
     ...others,
     copywrite: followList(saved.copywrite, copywrite),
     benefit: event.benefit.map((line, place) => followList(saved.benefit[place] ?? '', line)),
+  return { ...followed, ...fieldsAfter(saved, former, followed) };
     ...changeBlock(now, { profileText, ...notes }),
   };
 }

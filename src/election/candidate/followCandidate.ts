@@ -1,6 +1,6 @@
 import { atom, readAtom, writeAtom } from '@/core/atoms/store';
-import { inSlogans, renameCandidateIn } from '@/event/candidates/namesInTexts';
-import { holderOf } from '@/event/candidates/partyBrand';
+import { followInFields } from '@/event/candidates/candidateFields';
+import { inSlogans, type NamedCandidate, renameCandidateIn } from '@/event/candidates/namesInTexts';
 import { readForm, writeForm } from '@/eventForm/formFields';
 import { readEventAddParams } from '@/eventForm/routeParams';
 import { changeWrittenPledge, forgetPledge, isOwnText, noteOwnText } from '../copy/ownTexts';
@@ -10,7 +10,7 @@ import {
   buildElectionCandidatePage1CandidateData,
   getElectionCandidateRequiredMissingField,
 } from '../identity/candidateData';
-import { candidateOfForm, type ElectionCandidateData, regionOfRace, votersOf } from '../identity/candidateIdentity';
+import { candidateOfForm, type ElectionCandidateData, regionOfRace } from '../identity/candidateIdentity';
 import {
   chosenRace,
   type ElectionMeta,
@@ -35,32 +35,13 @@ export const electionSubjectState = atom<ElectionCandidateData & { race?: string
 });
 
 /** What texts say of a candidate. */
-function subjectOf(candidate: ElectionCandidateData) {
+function subjectOf(candidate: ElectionCandidateData): NamedCandidate {
   const { candidateName, partyName, districtName, candidateAddress } = candidate;
-  const { region } = regionOfRace(districtName, candidateAddress);
-  return {
-    ...{ candidateName, partyName, region },
-    ...{ voters: votersOf(candidate), holder: holderOf(partyName, candidateName) },
-  };
-}
-
-type Subject = ReturnType<typeof subjectOf>;
-
-/** A meeting begins with the candidate's own data, until they say who holds it, what it is called and for whom it is. */
-function followInFields(former: Subject, now: Subject): void {
-  const { title, name, host, organizer, target } = readForm();
-  const follow = (text: string, field: keyof Subject) => (!text.trim() || text === former[field] ? now[field] : text);
-  writeForm({
-    title: follow(title, 'candidateName'),
-    name: follow(name, 'candidateName'),
-    host: follow(host, 'holder'),
-    organizer: follow(organizer, 'holder'),
-    target: follow(target, 'voters'),
-  });
+  return { candidateName, partyName, region: regionOfRace(districtName, candidateAddress).region };
 }
 
 /** The texts stay as they were chosen, with the right names in them. */
-function renameInTexts(former: Subject, now: Subject): void {
+function renameInTexts(former: NamedCandidate, now: NamedCandidate): void {
   const rename = (text: string) => renameCandidateIn(text, former, now);
   const { introduce } = readForm();
   changeSlogans((text) => renameCandidateIn(text, inSlogans(former), inSlogans(now)));
@@ -109,7 +90,8 @@ export function followCandidate(): void {
   writeAtom(electionSubjectState, candidate);
   const isSameRace = (formerCandidate.race ?? '') === candidate.race;
   if (isSameRace && JSON.stringify(former) === JSON.stringify(now)) return;
-  followInFields(former, now);
+  // A meeting begins with the candidate's own data, until they say who holds it, what it is called and for whom it is.
+  writeForm(followInFields(readForm(), former, now));
   takePartyLogo(now.partyName);
   if (!former.candidateName) return;
 

@@ -1,5 +1,5 @@
 import { readText } from '@/core/values/read';
-import { votersIn } from '@/event/candidates/raceLabels';
+import { partyOf } from '@/event/candidates/partyBrand';
 import type { RegistrationForm } from '@/eventForm/formFields';
 import {
   isWithinBuilding,
@@ -23,15 +23,11 @@ export type ElectionCandidateData = {
   subYoutubeUrl: string;
 };
 
-/** Whoever stands for no party, as those who want to head the schools, may say so in other words. */
-const partyOf = (written: string): string =>
-  /^(?:소속|정당|소속 정당|해당)?\s?없음$|^무당적$/.test(written) ? '무소속' : written;
-
 /** The form alone says who the candidate is, under the names that it has for a shop. */
 export const candidateOfForm = (form: RegistrationForm): ElectionCandidateData => ({
   candidateName: form.businessName.trim(),
   candidateAddress: form.adress.trim(),
-  partyName: partyOf(form.partyName.trim()),
+  partyName: partyOf(form.partyName),
   districtName: form.detailAdress.trim(),
   homepageUrl: form.homepageUrl.trim(),
   officialYoutubeUrl: form.youtubeUrl[0]?.trim() ?? '',
@@ -143,11 +139,6 @@ export function raceNamed(written: string, candidateAddress: string): string {
   const { sdName } = regionOfRace(written, candidateAddress);
   if (!sdName && inProvince !== inMetropolis) return '';
   return !sdName || sdName.endsWith('도') ? inProvince : inMetropolis;
-}
-
-/** Who votes for the candidate. */
-export function votersOf({ districtName, candidateAddress }: ElectionCandidateData): string {
-  return votersIn(regionOfRace(districtName, candidateAddress).region);
 }
 
 const agree = (one: string, other: string) => !one || !other || one.replace(/\s/g, '') === other.replace(/\s/g, '');

@@ -88,8 +88,12 @@ export const toBrandShape = (row: PartyMaster): PartyBrandShape => ({
   logoVersion: row.logo_version,
 });
 
-/** A candidate without a party stands as an independent. */
-export const isIndependent = (partyName: string): boolean => partyName.trim() === INDEPENDENT.partyName;
+/** Whoever stands for no party, as those who want to head the schools, may say so in other words. */
+const isIndependent = (partyName: string): boolean =>
+  /^(?:무소속|무당적|(?:소속|정당|소속\s?정당|해당)?\s?없음)$/.test(partyName.trim());
+
+/** A candidate's party as voters read it. */
+export const partyOf = (written: string): string => (isIndependent(written) ? INDEPENDENT.partyName : written.trim());
 
 /** Whose name stands for a candidate's meetings: an independent holds them in their own. */
 export const holderOf = (partyName: string, candidateName: string): string =>
@@ -105,7 +109,7 @@ export function getPartyMasterByCode(code: unknown): PartyBrandShape | null {
 /** People write a party's name with blanks, in short or with a word around it. */
 export function getPartyMasterByName(name: unknown): PartyBrandShape {
   const key = withoutBlanks(name);
-  if (!key || key === INDEPENDENT.partyName) return toBrandShape(INDEPENDENT);
+  if (!key || isIndependent(key)) return toBrandShape(INDEPENDENT);
   // A party's own short name may be a part of another one's name.
   const found =
     PARTIES.find(({ shortName }) => key === shortName) ??
