@@ -142,6 +142,13 @@ export function electionPartOf(
   };
 }
 
+/** Whether an answer of the quiz tells a withdrawn pledge. One that quotes the title is right, whatever that says. */
+export function isAnswerWithdrawn(answer: string, saved: ElectionPart, changed: Told): boolean {
+  const [former, block] = [saved.election_meta, changed.election_meta];
+  if (!former || !block || answer === changed.title) return false;
+  return withdrawnPledgeIn(answer, pledgesToldOf(former), pledgesToldOf(block), former) !== '';
+}
+
 const NEEDED = [
   ['candidateName', '후보 이름을 입력해 주세요.'],
   ['partyName', '정당을 입력해 주세요. 정당이 없으면 ‘무소속’이라고 적어 주세요.'],
@@ -168,8 +175,7 @@ export function electionRefusal(saved: ElectionPart, changed: Told): string {
     ([field]) => block[field] !== former[field] && block[field].trim() && !webAddressOf(block[field]),
   );
   if (wrong) return wrong[1];
-  const right = quiz?.choices[quiz.correctIndex] ?? '';
-  if (right !== changed.title && withdrawnPledgeIn(right, pledgesToldOf(former), pledgesToldOf(block), former)) {
+  if (isAnswerWithdrawn(quiz?.choices[quiz.correctIndex] ?? '', saved, changed)) {
     return '퀴즈의 정답이 지금은 공약에 없는 내용입니다. 퀴즈를 고쳐 주세요.';
   }
   if (isSameData(quiz, saved.quiz_json) || isValidElectionQuiz(quiz)) return '';

@@ -3,9 +3,9 @@ import { replaceNames } from '@/core/values/replaceNames';
 import { type CandidateFields, fieldNamesIn, followInFields } from '@/event/candidates/candidateFields';
 import { inSlogans, type NamedCandidate, renameCandidateIn } from '@/event/candidates/namesInTexts';
 import { followPledgesIn, successorsOf, withdrawnPledgeIn } from '@/event/candidates/pledgesInTexts';
-import type { WrittenTexts } from '@/event/candidates/writtenTexts';
+import { replaceWrittenLines, type WrittenTexts } from '@/event/candidates/writtenTexts';
 import type { EditableEvent } from '../editor/editableEvent';
-import { filledLines, pledgesToldOf, type QuizBlock } from './electionBlock';
+import { filledLines, isAnswerWithdrawn, pledgesToldOf, type QuizBlock } from './electionBlock';
 import { type Changes, changeBlock, changePledge } from './electionChanges';
 
 const nameOf = ({ election_meta }: EditableEvent) => election_meta?.candidateName ?? '';
@@ -84,10 +84,8 @@ function followInPledge(saved: EditableEvent, former: EditableEvent, event: Edit
   const written = textOf(known?.writtenPledge);
   const writtenPledge = rename(written, saved, event);
   if (!block || writtenPledge === rename(written, saved, former)) return {};
-  const follow = (lines: string[], then: EditableEvent) => {
-    const names = new Map(written.split('\n').map((line) => [rename(line, saved, then), rename(line, saved, event)]));
-    return lines.map((line) => names.get(line) ?? line);
-  };
+  const linesFor = (then: EditableEvent) => written.split('\n').map((line) => rename(line, saved, then));
+  const follow = (lines: string[], then: EditableEvent) => replaceWrittenLines(lines, linesFor(then), linesFor(event));
   const pledgeFull = follow(textOf(known?.pledgeFull).split('\n'), saved).join('\n');
   return changePledge(event, { pledges: follow(block.pledges, former), pledgeFull, writtenPledge });
 }
@@ -118,9 +116,9 @@ export function writtenTextsAfter(saved: EditableEvent, former: EditableEvent, e
     ...others,
     copywrite: followList(saved.copywrite, copywrite),
     benefit: event.benefit.map((line, place) => followList(saved.benefit[place] ?? '', line)),
-  return { ...followed, ...fieldsAfter(saved, former, followed) };
     ...changeBlock(now, { profileText, ...notes }),
   };
+  return { ...followed, ...fieldsAfter(saved, former, followed) };
 }
 
 /** The texts that still tell voters of a withdrawn pledge, each with that pledge. */
@@ -134,7 +132,6 @@ export function findWithdrawnPledges(saved: EditableEvent, event: EditableEvent)
 
 /** The saved quiz as it would ask about the promotion by now: the right answer is a pledge that still holds. */
 function quizAbout(event: EditableEvent, saved: EditableEvent, { question, choices, correctIndex }: QuizBlock) {
-  const [former, now] = [pledgesOf(saved), pledgesOf(event)];
   // It tells "1. 버스" as "버스", or as it stands.
   const successors = new Map([
     ...pledgesAfter(saved, event, linesOf),
@@ -147,7 +144,8 @@ function quizAbout(event: EditableEvent, saved: EditableEvent, { question, choic
     correctIndex,
   };
   const right = asked.choices[correctIndex] ?? '';
-  if (right === event.title || !withdrawnPledgeIn(right, former, now, whoIn(saved))) return asked;
+  if (!isAnswerWithdrawn(right, saved, event)) return asked;
+  const now = pledgesOf(event);
   const other = now.find((pledge) => !asked.choices.includes(pledge));
   if (other) return { ...asked, choices: asked.choices.map((choice, at) => (at === correctIndex ? other : choice)) };
   const place = asked.choices.findIndex((choice) => now.includes(choice));

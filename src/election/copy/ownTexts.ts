@@ -1,5 +1,6 @@
 import { atom, readAtom, writeAtom } from '@/core/atoms/store';
 import { tellsPledge } from '@/event/candidates/pledgesInTexts';
+import { replaceWrittenLines } from '@/event/candidates/writtenTexts';
 import { clipToLimit, ELECTION_FIELD_LIMITS, pledgesIn } from '@/event/summaries';
 import { readForm } from '@/eventForm/formFields';
 import { electionMetaOf, readElectionBundle } from '../identity/electionBundle';
@@ -80,14 +81,13 @@ export function writtenPledge(): string {
 /** Corrects that part of the pledge alone. */
 export function changeWrittenPledge(change: (line: string) => string): void {
   const written = writtenPledge().split('\n');
-  const pledge = pledgeLines()
-    .map((line) => (written.includes(line) ? change(line) : line))
-    .join('\n');
+  const changed = written.map(change);
+  const pledge = replaceWrittenLines(pledgeLines(), written, changed).join('\n');
   if (isOwnText('pledge', readForm().originPrice)) {
     writePledge(pledge);
   } else if (pledge !== readForm().originPrice) {
     syncPledgeFromInput(pledge);
-    noteOwnText('writtenPledge', written.map(change).join('\n'));
+    noteOwnText('writtenPledge', changed.join('\n'));
   }
 }
 

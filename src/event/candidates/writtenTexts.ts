@@ -9,3 +9,7 @@ export interface WrittenTexts {
   writtenIntroduction?: string;
   writtenProfile?: string;
 }
+
+/** The lines of a pledge with those of the app's own as they read now. What the candidate has written beside them stays. */
+export const replaceWrittenLines = (lines: string[], written: string[], now: string[]): string[] =>
+  lines.map((line) => now[written.indexOf(line)] ?? line);
