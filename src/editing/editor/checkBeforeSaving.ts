@@ -1,5 +1,7 @@
 import { confirm, tell } from '@/core/notice';
 import { isSameData } from '@/core/values/canonicalText';
+import { leftOfPledge } from '@/event/candidates/pledgesInTexts';
+import { CHECK_TEXTS, tellOutdated } from '@/event/outdatedTexts';
 import { tellOtherOffer } from '@/eventForm/copy/offerRefusal';
 import { closedDaysRefusal } from '@/eventForm/hours/eventHours';
 import { detailsRefusal } from '@/eventForm/shop/detailsRefusal';
@@ -27,7 +29,6 @@ const TEXT_PAGES = {
 
 type TextPage = (typeof TEXT_PAGES)[AskedText][1];
 
-const CHECK_TEXTS = '글도 확인해 주세요';
 const MUST_MEND = { yes: '고칠게요', no: '취소' };
 const MAY_MEND = { yes: '고칠게요', no: '그대로 둘게요' };
 
@@ -41,15 +42,10 @@ const isAsItWas = (field: AskedText, then: EditableEvent, event: EditableEvent):
     [textIn(event, field), event.originPrice, event.salePrice],
   ) && arePledgesAlike(then, event);
 
-interface OutdatedText {
-  field: AskedText;
-  /** What is left there of a former offer or of a withdrawn pledge, as the subject of a sentence: "이전 가격(4,000원)이". */
-  left: string;
-}
-
-function findOutdated({ saved, changed, agreed }: EditedEvent): OutdatedText[] {
+/** The texts in which something is left of a former offer or of a withdrawn pledge. */
+function findOutdated({ saved, changed, agreed }: EditedEvent) {
   const former = findFormerOffer(saved, changed);
-  const found: OutdatedText[] = [];
+  const found: { field: AskedText; left: string }[] = [];
   if (former) {
     const amount = former.words.endsWith('%') ? '할인율' : '가격';
     found.push({ field: former.field, left: `이전 ${amount}(${former.words})이` });
@@ -59,21 +55,12 @@ function findOutdated({ saved, changed, agreed }: EditedEvent): OutdatedText[] {
     found.push({ field: 'pledgeSummary', left: '공약을 고치기 전에 쓴 글이' });
   }
   for (const { field, pledge } of findWithdrawnPledges(saved, changed)) {
-    found.push({ field, left: `지금은 공약에 없는 ‘${pledge}’ 내용이` });
+    found.push({ field, left: leftOfPledge(pledge) });
   }
   return found.filter(({ field }) => {
     const then = agreed?.[field];
     return !then || !isAsItWas(field, then, changed);
   });
-}
-
-/** One question about all of them, however many there are. */
-function tellOutdated(texts: OutdatedText[]): string {
-  const sentences = [...new Set(texts.map(({ left }) => left))].map((left) => {
-    const names = texts.flatMap((text) => (text.left === left ? `‘${TEXT_PAGES[text.field][0]}’` : []));
-    return `${names.join(', ')}에 ${left} 남아 있어요.`;
-  });
-  return `${sentences.join('\n')} 함께 고칠까요?`;
 }
 
 /** Whether the changes go out now. Otherwise the page on which the advertiser mends something first, or `stay`. */
@@ -96,7 +83,8 @@ export async function checkBeforeSaving(edited: EditedEvent): Promise<'save' | '
   const outdated = findOutdated(edited);
   const [first] = outdated;
   if (first) {
-    if (await confirm(CHECK_TEXTS, tellOutdated(outdated), MAY_MEND)) return TEXT_PAGES[first.field][1];
+    const told = tellOutdated(outdated.map(({ field, left }) => ({ name: TEXT_PAGES[field][0], left })));
+    if (await confirm(CHECK_TEXTS, `${told} 함께 고칠까요?`, MAY_MEND)) return TEXT_PAGES[first.field][1];
     noteAgreed(
       outdated.map(({ field }) => field),
       changed,

@@ -2,7 +2,7 @@ import { textOf } from '@/core/values/read';
 import { replaceNames } from '@/core/values/replaceNames';
 import { type CandidateFields, fieldNamesIn, followInFields } from '@/event/candidates/candidateFields';
 import { inSlogans, type NamedCandidate, renameCandidateIn } from '@/event/candidates/namesInTexts';
-import { followPledgesIn, successorsOf, withdrawnPledgeIn } from '@/event/candidates/pledgesInTexts';
+import { followPledgesIn, successorsOf, withdrawnPledgesIn } from '@/event/candidates/pledgesInTexts';
 import { replaceWrittenLines, type WrittenTexts } from '@/event/candidates/writtenTexts';
 import type { EditableEvent } from '../editor/editableEvent';
 import { filledLines, isAnswerWithdrawn, pledgesToldOf, type QuizBlock } from './electionBlock';
@@ -124,10 +124,7 @@ export function writtenTextsAfter(saved: EditableEvent, former: EditableEvent, e
 /** The texts that still tell voters of a withdrawn pledge, each with that pledge. */
 export function findWithdrawnPledges(saved: EditableEvent, event: EditableEvent) {
   const texts = { ...textsIn(event), benefit: event.benefit.join('\n') };
-  return (Object.keys(texts) as (keyof typeof texts)[]).flatMap((field) => {
-    const pledge = withdrawnPledgeIn(texts[field], pledgesOf(saved), pledgesOf(event), whoIn(saved));
-    return pledge ? [{ field, pledge }] : [];
-  });
+  return withdrawnPledgesIn(texts, pledgesOf(saved), pledgesOf(event), whoIn(saved));
 }
 
 /** The saved quiz as it would ask about the promotion by now: the right answer is a pledge that still holds. */

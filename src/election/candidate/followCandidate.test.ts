@@ -85,7 +85,7 @@ test('a district that is named more closely leaves the slogan its city', () => {
   expect(profileText()).toMatch(/^경기도 성남시 분당구 김이웃 후보/);
 });
 
-test('the introduction follows a changed pledge, and a candidate is told where their own words still promise it', () => {
+test('the introduction follows a changed pledge, and a candidate is told once where their own words still promise it', () => {
   typePledge('1. 정자일로 보행등 200개 설치\n2. 도서관 연장');
   renewIntroduction('김이웃 후보입니다. 「정자일로 보행등 200개 설치」를 약속합니다.');
   typePledge('1. 소아과 야간 진료\n2. 도서관 연장');
@@ -97,6 +97,7 @@ test('the introduction follows a changed pledge, and a candidate is told where t
 
   typePledge('소아과 야간 진료');
   changeIntroduction('밤에도 소아과를 열어 야간 진료를 하겠습니다.');
+  writeForm({ title: '소아과 야간 진료부터' });
   changeProfile('소아과 의사로 야간 진료를 해 왔고, 이번에 꼭 늘리겠습니다.');
   followCandidate();
   typePledge('도서관 연장');
@@ -104,8 +105,7 @@ test('the introduction follows a changed pledge, and a candidate is told where t
   followCandidate();
   expect(readForm().introduce).toMatch(/소아과/);
   expect(readAtom(noticesState).map(({ message }) => message)).toEqual([
-    expect.stringMatching('홍보 문구에 .*소아과 야간 진료'),
-    expect.stringMatching('소개글에 .*소아과 야간 진료'),
+    '‘홍보 제목’, ‘홍보 문구’, ‘소개글’에 지금은 공약에 없는 ‘소아과 야간 진료’ 내용이 남아 있어요.',
   ]);
 });
 

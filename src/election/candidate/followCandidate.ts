@@ -19,11 +19,11 @@ import {
   isRecordOf,
   readElectionBundle,
 } from '../identity/electionBundle';
+import { followPledges } from '../profile/followPledges';
 import { resolveElectionInitialImages } from '../profile/initialImages';
 import { promisedNow, renewIntroduction } from '../profile/introduction';
 import { curateProfileFromNecMeta } from '../profile/officialProfile';
 import { profileText, renewProfile } from '../profile/profileText';
-import { followPledges } from '../profile/writeCandidateIntroduction';
 import { followOffice } from '../targeting/zeroTouch';
 import { takePartyLogo } from './candidateForm';
 

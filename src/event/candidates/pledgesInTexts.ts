@@ -43,6 +43,21 @@ export const withdrawnPledgeIn = (
     return !now.some((kept) => tells(kept, pledge, told));
   }) ?? '';
 
+/** The texts that go on telling a withdrawn pledge, each with that pledge. */
+export const withdrawnPledgesIn = <Field extends string>(
+  texts: Readonly<Record<Field, string>>,
+  former: readonly string[],
+  now: readonly string[],
+  promiser: Promiser,
+): { field: Field; pledge: string }[] =>
+  (Object.keys(texts) as Field[]).flatMap((field) => {
+    const pledge = withdrawnPledgeIn(texts[field], former, now, promiser);
+    return pledge ? [{ field, pledge }] : [];
+  });
+
+/** What is left of such a pledge, as the subject of a sentence. */
+export const leftOfPledge = (pledge: string): string => `지금은 공약에 없는 ‘${pledge}’ 내용이`;
+
 /** What has taken the place of each text that is gone from a list; nothing where the list got shorter. */
 export function successorsOf(former: readonly string[], now: readonly string[]): [gone: string, successor: string][] {
   const added = now.filter((text) => text && !former.includes(text));
