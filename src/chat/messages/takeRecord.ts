@@ -11,6 +11,7 @@ import { perSession } from '@/core/http/session';
 import { inSessionOrder } from '@/core/inOrder';
 import type { ChatMessage, Topic } from '@/core/records/chat';
 import { type MemberId, sameMember } from '@/core/records/member';
+import { watchUnlocking } from '@/core/screenLock';
 import { watchPings } from '@/core/socket/connection';
 import { type ChatRecord, takeChatRecordsWith } from '@/core/socket/deliver';
 import type { SockSCReadChat } from '@/core/wire/socket';
@@ -204,5 +205,5 @@ export function startReceiving(): void {
   inTurn(recallEnds).catch(() => {});
   for (const stop of stops) stop();
   // What counts as unread in another tab may be on screen here.
-  stops = [watchForeground(reportOpenRoom), watchTakenUp(reportOpenRoom)];
+  stops = [watchForeground(reportOpenRoom), watchUnlocking(reportOpenRoom), watchTakenUp(reportOpenRoom)];
 }

@@ -1,22 +1,14 @@
-import { type ReactNode, useLayoutEffect } from 'react';
+import { type ReactNode, useLayoutEffect, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAtomValue } from '@/core/atoms/hooks';
-import {
-  isLockShownState,
-  isPassPasswordState,
-  isReloadSplashState,
-  isSetScreenLockState,
-} from '@/core/atoms/settings';
-import { writeAtom } from '@/core/atoms/store';
+import { isLockShownState, isReloadSplashState } from '@/core/atoms/settings';
+import { subscribe, writeAtom } from '@/core/atoms/store';
+import { isLocked } from '@/core/screenLock';
 import { Layer, LockContext } from '@/ui/controls/Layer';
 import { lazy } from '@/ui/lazy';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 
-export function useIsLocked(): boolean {
-  const isSet = useAtomValue(isSetScreenLockState);
-  const isPassed = useAtomValue(isPassPasswordState);
-  return isSet && !isPassed;
-}
+export const useIsLocked = (): boolean => useSyncExternalStore(subscribe, isLocked, isLocked);
 
 /** Lies over open sheets and dialogs as well, as the question does. */
 const Cover = ({ children }: { children: ReactNode }) => (
