@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import { isChatTime, readChatting } from '../../src/core/chat/messageContent.ts';
 import type { ServerRecord } from '../../src/core/wire/socket.ts';
 import {
   chatTime,
@@ -53,9 +54,9 @@ function savePushToken({ db }: Pick<SocketEvent, 'db'>, memberId: number, token:
 }
 
 function readMessage({ name, payload, memberId: sendId }: SocketEvent, topic: string, chatId: string): ServerRecord {
-  const message = { topic, chatId, sendId, time: recordOf(payload.time) ?? chatTime(Date.now()) };
+  const message = { topic, chatId, sendId, time: isChatTime(payload.time) ? payload.time : chatTime(Date.now()) };
   const gift = recordOf(payload.mirvoInfo) ?? {};
-  const content = name === 'SendChat' && { chatting: sentText(payload.chatting), mirvoInfo: gift };
+  const content = name === 'SendChat' && { chatting: readChatting(payload.chatting), mirvoInfo: gift };
   return { type: name.replace('Send', 'Recv'), ...message, ...content } as ServerRecord;
 }
 

@@ -1,9 +1,9 @@
+import { LONGEST_MESSAGE } from '@/core/chat/messageContent';
 import type { ApiResult } from '@/core/http/answer';
 import type { MemberId } from '@/core/records/member';
 import { isEmptyString, isRow, type Row, textOf } from '@/core/values/read';
 import type { AnswerOf, ApiPath, BodyOf } from '@/core/wire/payload';
 import type { BroadcastCampaign } from '@/core/wire/rest/broadcasts';
-import { LONGEST_MESSAGE } from './messageDraft';
 
 /** Asks the server in the sender's name, or refuses to. */
 export type BroadcastPost = <Path extends ApiPath>(

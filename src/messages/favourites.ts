@@ -1,7 +1,7 @@
+import { LONGEST_MESSAGE } from '@/core/chat/messageContent';
 import type { MemberId } from '@/core/records/member';
 import { isRow } from '@/core/values/read';
 import { uniqueBy } from '@/core/values/uniqueBy';
-import { LONGEST_MESSAGE } from './messageDraft';
 
 /** A sentence that the member keeps for the next time. */
 export interface MessageFavorite {

@@ -1,3 +1,4 @@
+import { LONGEST_MESSAGE } from '@/core/chat/messageContent';
 import { QUILLORA_PUBLIC_HOME } from '@/core/config/website';
 import { POINT_PER_PARTICIPANT } from '@/core/constants/adPackages';
 import { isEmptyString } from '@/core/values/read';
@@ -20,9 +21,8 @@ export const INVITE_TONES = [
 
 export type InviteTone = (typeof INVITE_TONES)[number]['id'];
 
-/** Of what the sender wants to say, and of the whole message. */
+/** Of what the sender wants to say; the whole message holds more. */
 export const LONGEST_DETAILS = 1200;
-export const LONGEST_MESSAGE = 2000;
 
 /** The law wants every advertisement to begin with it. */
 const ADVERTISEMENT = '(광고)';

@@ -1,3 +1,4 @@
+import { isChatTime, readChatting } from '@/core/chat/messageContent';
 import { CHAT_LIST_BUNDLE_CNT, chatType, isLoaded } from '@/core/constants/chat';
 import type { ChatMessage, Topic } from '@/core/records/chat';
 import type { Database, Store } from '@/platform/databaseOperations';
@@ -27,7 +28,14 @@ type Room = [owner: string, topic: Topic];
 
 const OF_ROOM = 'owner = ? AND topic = ?';
 
-const readChats = (bundle: Bundle | undefined): Chats => (bundle ? JSON.parse(bundle.chatObj) : []);
+/** Former versions kept whatever came as a message's time and text. */
+const readChat = ({ time, chatting, ...chat }: ChatMessage): ChatMessage => ({
+  ...chat,
+  ...((typeof time === 'string' || isChatTime(time)) && { time }),
+  ...(chatting !== undefined && { chatting: readChatting(chatting) }),
+});
+
+const readChats = (bundle: Bundle | undefined): Chats => (bundle ? JSON.parse(bundle.chatObj).map(readChat) : []);
 
 const bundlesFrom = (db: Database, room: Room, listId: number): Bundle[] =>
   db.all(`SELECT listId, chatObj FROM chatList WHERE ${OF_ROOM} AND listId >= ? ORDER BY listId DESC`, ...room, listId);

@@ -1,7 +1,8 @@
+import { isChatTime, readChatting } from '@/core/chat/messageContent';
 import { assignLocalChatRoom, changeChatRoomInfo } from '@/core/chat/rooms';
 import { setTodayTime } from '@/core/chat/timeline';
 import { chatType, isLoaded, roomType } from '@/core/constants/chat';
-import type { ChatMessage, ChatRoomInfo, ChatTime, Topic } from '@/core/records/chat';
+import type { ChatMessage, ChatRoomInfo, Topic } from '@/core/records/chat';
 import { type FriendRecord, type MemberId, sameMember } from '@/core/records/member';
 import type {
   ServerRecord,
@@ -52,21 +53,21 @@ export type MessageRecord = SockSCRecvChat | SockSCRecvInChatImage | SockSCRecvI
 
 export const isMessage = (record: ServerRecord): record is MessageRecord => record.type in MESSAGE_TYPES;
 
-const readTime = (time: ChatTime | undefined): ChatTime => (time?.time && time.date ? time : setTodayTime());
-
 /** A message that this device doesn't hold yet. It is unread until the member has had its room before them. */
 export function receiveMessage(record: MessageRecord, state: ChatAtoms): Received {
   const { topic, chatId, sendId } = record;
   const room = state.chatRoomListState?.[topic];
   const isOwn = sameMember(sendId, state.idState);
   const content =
-    record.type === 'RecvChat' ? { chatting: record.chatting ?? '', mirvoInfo: record.mirvoInfo ?? {} } : undefined;
+    record.type === 'RecvChat'
+      ? { chatting: readChatting(record.chatting), mirvoInfo: record.mirvoInfo ?? {} }
+      : undefined;
   const { rows, atoms } = placeMessage(state, topic, {
     ...(isOwn ? { type: OWN_TYPES[record.type], isSuccessSent: isLoaded.true } : { type: MESSAGE_TYPES[record.type] }),
     chatId,
     sendId,
     ...content,
-    time: readTime(record.time),
+    time: isChatTime(record.time) ? record.time : setTodayTime(),
     unreadMember: Object.keys(room?.memberListObj ?? {}).filter((id) => !sameMember(id, sendId)),
   });
   const isOpen = state.nowSeeChatRoomState === topic;

@@ -20,11 +20,13 @@ import {
 import { followKeptAtoms } from '@/core/atoms/kept';
 import { friendListState, idState, nicknameState } from '@/core/atoms/member';
 import { tokenState } from '@/core/atoms/session';
+import { isPassPasswordState, isSetScreenLockState } from '@/core/atoms/settings';
 import { forgetMember, readAtom, resetAtom, subscribe, writeAtom } from '@/core/atoms/store';
 import { toastState } from '@/core/notice';
-import type { ChatRoomInfo, ChatTime } from '@/core/records/chat';
+import type { ChatMessage, ChatRoomInfo, ChatTime, LastChatEntry } from '@/core/records/chat';
 import { reconnectAuthSocket } from '@/core/socket/connection';
 import { deliver } from '@/core/socket/deliver';
+import { loadLastChat, saveLastChat } from '@/core/storage/chatRecords';
 import { ownKey } from '@/core/storage/entryKey';
 import type { SockSCRecvChat } from '@/core/wire/socket';
 import { failNextOperations } from '@/platform/database.memory';
@@ -135,6 +137,39 @@ test('what waited is drawn and stored at once, in its order, and each message on
   expect(await selectMaxListId('pair')).toBe(3);
   expect(idsOf(await selectLastestChatListBundle('group'))).toEqual(['other']);
   expect(lists.size).toBeLessThanOrEqual(2);
+});
+
+test.each([
+  ['time', { time: { time: { a: 1 }, date: TIME.date } }],
+  ['day', { time: { time: '오후 3:07', date: { year: { a: 1 } } } }],
+  ['text', { chatting: '가'.repeat(3_000_000) }],
+  ['words', { chatting: { a: 1 } }],
+])('a message whose %s nobody could show harms no list, and one that was kept so neither', async (_what, change) => {
+  const odd = { ...message('odd', 'pair'), ...change };
+  await hear(odd);
+  // As former versions stored it.
+  await mergeChatList('group', [{ ...odd, type: 'friChat' } as ChatMessage]);
+  await saveLastChat({ pair: { ...odd, type: 'friChat', isOverSystemMessage: false } as unknown as LastChatEntry });
+  const shown = [
+    readAtom(lastChatState)?.pair,
+    ...Object.values((await loadLastChat()) ?? {}),
+    ...(await selectLastestChatListBundle('pair')),
+    ...(await selectLastestChatListBundle('group')),
+  ];
+  for (const { time, chatting = '' } of shown as ChatMessage[]) {
+    expect(typeof (typeof time === 'object' ? time.time : (time ?? ''))).toBe('string');
+    expect([typeof chatting, chatting.length <= 2000]).toEqual(['string', true]);
+  }
+});
+
+test('what comes to an open room beneath the screen lock is read once the PIN was typed', async () => {
+  writeAtom(isSetScreenLockState, true);
+  writeAtom(isPassPasswordState, false);
+  writeAtom(nowSeeChatRoomState, 'pair');
+  await hear(message('a', 'pair'));
+  expect(emitted('ReadChat')).toEqual([]);
+  writeAtom(isPassPasswordState, true);
+  expect(emitted('ReadChat')[0]?.[1]).toMatchObject({ topic: 'pair', readChatIds: ['a'] });
 });
 
 test('a message for a closed room waits as unread, once, however often it comes', async () => {

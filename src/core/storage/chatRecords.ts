@@ -1,3 +1,4 @@
+import { isChatTime, readChatting } from '@/core/chat/messageContent';
 import type { ChatRoomInfo, InChatImageEntry, LastChatEntry, Topic } from '@/core/records/chat';
 import { isRow } from '@/core/values/read';
 import { ownKey } from './entryKey';
@@ -22,7 +23,9 @@ const ROOM_RECORDS = {
 export const readChatRooms = byKey(chatRoom);
 
 const lastChat: Reader<LastChatEntry> = (stored) =>
-  isRow(stored) && isRow(stored.time) && isRow(stored.time.date) ? (stored as unknown as LastChatEntry) : null;
+  isRow(stored) && isChatTime(stored.time)
+    ? ({ ...stored, chatting: readChatting(stored.chatting) } as unknown as LastChatEntry)
+    : null;
 
 export const { save: saveChatRoomList, load: loadChatRoomList } = savedRecord(
   'chatRoomList',
@@ -65,7 +68,7 @@ export const { save: saveUnprocessedData, load: loadUnprocessedData } = savedRec
 );
 
 const photo: Reader<InChatImageEntry> = (stored) =>
-  isRow(stored) && typeof stored.url === 'string' && isRow(stored.time)
+  isRow(stored) && typeof stored.url === 'string' && isChatTime(stored.time)
     ? (stored as unknown as InChatImageEntry)
     : null;
 

@@ -1,7 +1,8 @@
+import { LONGEST_MESSAGE } from '@/core/chat/messageContent';
 import { StoreVoiceInput } from '@/ui/controls/StoreVoiceInput';
 import { TextInput } from '@/ui/controls/TextInput';
 import type { MessageFavorite } from '../favourites';
-import { buildMessageDraft, INVITE_TONES, LONGEST_DETAILS, LONGEST_MESSAGE, MESSAGE_PURPOSES } from '../messageDraft';
+import { buildMessageDraft, INVITE_TONES, LONGEST_DETAILS, MESSAGE_PURPOSES } from '../messageDraft';
 import { Choices, fieldStyle, Heading, MessageButton } from '../parts';
 import { type Draft, textOfDraft } from './draft';
 
