@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { button, FRIEND, isAtHome, logIn, MEMBER, openRoute, openWorld } from './world.ts';
+import { button, FRIEND, isAtHome, logIn, MEMBER, openRoute, openWorld, untilTrue } from './world.ts';
 
 const world = openWorld();
 
@@ -78,6 +78,27 @@ test('a photo on its way shows in its room, and isn’t sent a second time; blan
   upload.release();
   await page.getByText('사진을 보내고 있어요.').waitFor({ state: 'detached' });
   assert.equal(await button(page, '앨범').isDisabled(), false);
+});
+
+test('a photo tells a friend what it shows, and not where it was taken', async () => {
+  await world.reset();
+  const page = await world.phone();
+  await logIn(page);
+  await openRoute(page, 'Chat', { topic: 'room-haneul-bada' });
+  await button(page, '더 보기').click();
+  const drawn = await page.screenshot({ type: 'jpeg' });
+  const note = Buffer.from('Exif\0\0 37.3661, 127.1086');
+  const head = Buffer.from([0xff, 0xe1, 0, note.length + 2]);
+  const buffer = Buffer.concat([drawn.subarray(0, 2), head, note, drawn.subarray(2)]);
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, '앨범').click();
+  await (await chooser).setFiles({ name: 'IMG_0001.jpg', mimeType: 'image/jpeg', buffer });
+  const isPhoto = ({ type }: Record<string, unknown>) => type === 'RecvInChatImage';
+  await untilTrue(async () => (await world.waiting(FRIEND)).some(isPhoto));
+  const sent = (await world.waiting(FRIEND)).find(isPhoto);
+  const answer = await fetch(`${world.url()}/uploads/inchatimage/${sent?.chatId}`);
+  const photo = Buffer.from(await answer.arrayBuffer());
+  assert.deepEqual([photo.subarray(0, 2), photo.includes('127.1086')], [drawn.subarray(0, 2), false]);
 });
 
 test('a video is sent from the album and plays at the friend; a refused one writes nothing', async () => {

@@ -3,6 +3,7 @@ import { idState, isPhotoState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { disk } from '@/platform/files.memory';
 import { entries } from '@/platform/keyValue.memory';
+import { studio } from '@/platform/pictureEncoder.memory';
 import { gallery } from '@/platform/pictures.memory';
 import { secrets } from '@/platform/secureStore.memory';
 import { navigationRef } from '@/ui/navigation/rootNavigation';
@@ -18,8 +19,9 @@ test('a member shows another face and name, and leaves nothing behind when they 
   navigationRef.navigate('MyProfile' as never);
   await press('프로필 사진 변경');
   await press('프로필 사진 고르기');
+  studio.measured = { width: 800, height: 800 };
   gallery.pictures = [{ uri: 'file:///photo.png', mimeType: 'image/png' }];
-  disk.set('file:///photo.png', new Blob(['photo'], { type: 'image/png' }));
+  disk.set('file:///cache/1.jpg', new Blob(['photo'], { type: 'image/jpeg' }));
   await press('앨범에서 사진 선택');
   await press('완료');
   await press('사용자명 수정');

@@ -1,5 +1,6 @@
 import { disk } from '@/platform/files.memory';
-import { appendDocumentImage } from './documents';
+import { studio } from '@/platform/pictureEncoder.memory';
+import { appendDocumentImage, ownPhotoForm } from './documents';
 
 test('only a readable picture gets into a form', async () => {
   const form = new FormData();
@@ -13,4 +14,16 @@ test('only a readable picture gets into a form', async () => {
   await expect(appendDocumentImage(form, 'image', 'blob:note', 'a')).rejects.toThrow('DOCUMENT_IMAGE_INVALID');
   await expect(appendDocumentImage(form, 'image', 'blob:empty', 'a')).rejects.toThrow('DOCUMENT_IMAGE_INVALID');
   await expect(appendDocumentImage(form, 'image', 'blob:gone', 'a')).rejects.toThrow('DOCUMENT_IMAGE_READ_FAILED');
+});
+
+test('a photo leaves the phone drawn anew, without the place that its camera noted; what may move stays as it is', async () => {
+  studio.measured = { width: 6000, height: 8000 };
+  disk.set('file:///cache/1.jpg', new Blob(['drawn'], { type: 'image/jpeg' }));
+  disk.set('file:///2.gif', new Blob(['moving'], { type: 'image/gif' }));
+  const photo = await ownPhotoForm({ uri: 'file:///1.heic', mimeType: 'image/heic', width: 8000, height: 6000 });
+  expect(studio.encoded).toMatchObject([{ uri: 'file:///1.heic', width: 3072, height: 4096 }]);
+  expect(photo.get('image')).toMatchObject({ name: expect.stringMatching(/\.jpeg$/), type: 'image/jpeg' });
+  expect((photo.get('image') as File).size).toBe('drawn'.length);
+  const animation = await ownPhotoForm({ uri: 'file:///2.gif', mimeType: 'image/gif' });
+  expect((animation.get('image') as File).size).toBe('moving'.length);
 });

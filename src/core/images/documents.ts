@@ -2,6 +2,7 @@ import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { whileOpen } from '@/core/http/session';
 import { files } from '@/platform/files';
+import { pictureEncoder } from '@/platform/pictureEncoder';
 import type { Picture } from '@/platform/pictures';
 
 /** Where a document ends up when its longer side may have so many pixels. It is never enlarged. */
@@ -28,10 +29,25 @@ export async function appendDocumentImage(
 
 const ownName = (mimeType: string) => `${readAtom(idState)}.${mimeType.split('/')[1]}`;
 
+/** More than cameras give, and still what every browser can draw. */
+const LONGEST_EDGE = 4096;
+
+/** These may be moving, which a drawing would end. */
+const MAY_MOVE = /^image\/(gif|webp)$/;
+
+/** A camera notes in its photos where they were taken. Drawn anew, a photo says only what can be seen. */
+async function withoutPlace(uri: string): Promise<string> {
+  // Pickers measure some photos before they are turned the right way.
+  const { width, height } = await whileOpen(pictureEncoder.measure(uri));
+  const size = documentResize(width, height, LONGEST_EDGE);
+  return (await whileOpen(pictureEncoder.encode(uri, { ...size, quality: 0.92 }))).uri;
+}
+
 /** A photo of the logged-in member's as the server takes it: named after them, in the part "image". */
 export async function ownPhotoForm({ uri, mimeType = 'image/jpeg' }: Picture): Promise<FormData> {
   const form = new FormData();
-  await appendDocumentImage(form, 'image', uri, ownName(mimeType), mimeType);
+  const [photo, type] = MAY_MOVE.test(mimeType) ? [uri, mimeType] : [await withoutPlace(uri), 'image/jpeg'];
+  await appendDocumentImage(form, 'image', photo, ownName(type), type);
   return form;
 }
 
