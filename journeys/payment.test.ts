@@ -96,6 +96,43 @@ test('a payment that was taken and not confirmed is kept, nothing else is paid, 
   assert.equal(await paymentsAsked(), 1);
 });
 
+test('who closes the app while the bank still has the word is told at the next start what was charged', async () => {
+  const page = await openCharge({ recommendedPackageKrw: 50_000 });
+  await choose(page, '카드결제');
+  const asked = (await world.calls('loadPaymentHistory')).length;
+  await button(page, '결제하기').click();
+  const pay = page.frameLocator('iframe').getByRole('button', { name: '카드로 결제' });
+  await pay.waitFor();
+  await untilTrue(async () => (await world.calls('loadPaymentHistory')).length > asked);
+  await untilTrue(() => page.evaluate(() => Object.keys(localStorage).some((key) => key.endsWith('opened-order'))));
+  await page.route('**/checkout/return?*', () => {});
+  await pay.click();
+  await untilTrue(async () => (await world.calls('checkout/pay')).length === 1);
+  const next = await page.context().newPage();
+  await page.close();
+  await next.goto(world.url());
+  await isAtHome(next);
+  await says(next, '50,000원 충전이 완료되었습니다.');
+  await button(next, '확인').click();
+  await next.reload();
+  await isAtHome(next);
+  await untilTrue(() => next.evaluate(() => !Object.keys(localStorage).some((key) => key.endsWith('opened-order'))));
+  assert.equal((await world.calls('checkPayment')).length, 0);
+});
+
+test('a checkout leads nowhere but to its own end, whatever its address says', async () => {
+  const page = await world.phone();
+  const payment = {
+    name: 'x',
+    amount: 1000,
+    custom_data: 1003,
+    m_redirect_url: 'javascript:document.title="led astray"//',
+  };
+  await page.goto(`${world.url()}/checkout#${encodeURIComponent(JSON.stringify({ payment }))}`);
+  await button(page, '카드로 결제').click();
+  await page.waitForURL(/\/checkout\/return\?success=true/);
+});
+
 test('a payment goes on being asked for while its advertiser does something else', async () => {
   const page = await openCharge({ recommendedPackageKrw: 5000 }, (page) => page.clock.install());
   await choose(page, '카드결제');

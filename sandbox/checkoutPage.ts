@@ -37,7 +37,7 @@ export const CHECKOUT_HTML = `<!doctype html><html lang="ko"><head><meta charset
       method: 'POST', headers: { 'content-type': 'application/json' }, body: JSON.stringify(payment),
     });
     const { imp_uid } = await taken.json();
-    location.replace(payment.m_redirect_url + '?' + new URLSearchParams({ success: taken.ok, imp_uid }));
+    location.replace('/checkout/return?' + new URLSearchParams({ success: taken.ok, imp_uid }));
   };
   at('fail').onclick = () => report({ success: false, error_code: 'CARD_REFUSED' });
   at('close').onclick = () => report({ success: false, error_code: 'CLOSED' });

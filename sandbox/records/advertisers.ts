@@ -2,7 +2,7 @@ import type { DatabaseSync } from 'node:sqlite';
 import { FREE_TRIAL_PARTICIPANTS } from '../../src/core/constants/adPackages.ts';
 import type { SCLoadAdvertiserInfo } from '../../src/core/wire/rest/advertiser.ts';
 import { findPlace } from '../town/gazetteer.ts';
-import { receiveDeposits } from './payments.ts';
+import { settlePayments } from './payments.ts';
 import { usesOf } from './payouts.ts';
 
 /** What is known of a shop, as `loadAdvertiserInfo` answers it. */
@@ -21,7 +21,7 @@ interface Advertiser {
 }
 
 export function advertiserOf(db: DatabaseSync, memberId: number | undefined): Advertiser | undefined {
-  receiveDeposits(db);
+  settlePayments(db);
   const advertiser = db.prepare('SELECT * FROM advertiser WHERE mb_id = ?').get(memberId ?? 0) as
     | Advertiser
     | undefined;

@@ -36,7 +36,7 @@ function savePayment(db: DatabaseSync, { imp_uid, mb_id, status, money, pay_meth
   );
 }
 
-/** Charged by the payment gateway, and neither confirmed nor refused by the service: no part of the history yet. */
+/** Charged by the payment gateway, and neither confirmed nor refused by the service yet. */
 const TAKEN = 'taken';
 const WAITING = 'ready';
 
@@ -80,11 +80,14 @@ export function endPayment(db: DatabaseSync, payment: Payment, mayBuy = true): b
 /** As long as somebody takes to open their bank's app. */
 const DEPOSIT_MS = 30_000;
 
-/** Nobody can pay into an account that doesn't exist, so the money comes by itself. */
-export function receiveDeposits(db: DatabaseSync): void {
+/**
+ * Ends what was paid. Nobody can pay into an account that doesn't exist, so that money comes by itself; and a card was
+ * charged whether or not the app has come back to say so.
+ */
+export function settlePayments(db: DatabaseSync): void {
   const due = db
-    .prepare('SELECT * FROM payment WHERE status = ? AND at <= ? ORDER BY at')
-    .all(WAITING, Date.now() - DEPOSIT_MS);
+    .prepare('SELECT * FROM payment WHERE status = ? OR (status = ? AND at <= ?) ORDER BY at')
+    .all(TAKEN, WAITING, Date.now() - DEPOSIT_MS);
   for (const payment of due) endPayment(db, payment as unknown as Payment);
 }
 
@@ -99,10 +102,10 @@ export function purchasesOf(db: DatabaseSync, memberId: number, price: number): 
 
 /** The last change first. */
 export function paymentsOf(db: DatabaseSync, memberId: number): PaymentHistoryRow[] {
-  receiveDeposits(db);
+  settlePayments(db);
   return db
-    .prepare('SELECT * FROM payment WHERE mb_id = ? AND status <> ? ORDER BY at DESC, imp_uid DESC')
-    .all(memberId, TAKEN)
+    .prepare('SELECT * FROM payment WHERE mb_id = ? ORDER BY at DESC, imp_uid DESC')
+    .all(memberId)
     .map(({ at, status, money, pay_method, imp_uid }) => ({
       updatedAt: new Date(Number(at)).toISOString(),
       status: String(status),

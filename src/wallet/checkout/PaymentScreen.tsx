@@ -5,6 +5,7 @@ import { emailState, idState, nameState, phoneNumberState } from '@/core/atoms/m
 import { readAtom } from '@/core/atoms/store';
 import { CHECKOUT_PAGE, PAYMENT_MERCHANT_CODE } from '@/core/config/payment';
 import { tell } from '@/core/notice';
+import { messageOf } from '@/core/values/messageOf';
 import { GatewayPage } from '@/platform/gatewayPage';
 import { schemeOf } from '@/platform/linkScheme';
 import { LoadingModal } from '@/ui/controls/Loading';
@@ -14,6 +15,7 @@ import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { type AdPackageSelection, advertiserBalanceState, advertiserPayMethodState } from '../packages/chosenPackage';
+import { forgetOpenedOrder, leaveOpenedOrder, noteOpenedOrder } from './openedOrder';
 import { openPaymentApp } from './openPaymentApp';
 import { PaymentNotice } from './PaymentNotice';
 import { type AdPackagePaymentRequest, buildPaymentData, mapPayMethodToGateway } from './paymentRequest';
@@ -59,6 +61,12 @@ function Checkout({ chosen, method }: CheckoutProps) {
     return () => clearTimeout(silence);
   }, [progress]);
 
+  useEffect(() => {
+    // An account to pay into stands in the history from the moment it is made.
+    if (method === 'card') noteOpenedOrder(payment).catch((error) => console.warn('[PACKAGE_FLOW]', messageOf(error)));
+    return leaveOpenedOrder;
+  }, []);
+
   const goBackWith = (title: string, message: string) => {
     navigation.goBack();
     void tell(title, message);
@@ -76,6 +84,7 @@ function Checkout({ chosen, method }: CheckoutProps) {
   const handlePaymentCallback = (result: GatewayPaymentResult) => {
     if (hasEnded.current) return;
     hasEnded.current = true;
+    void forgetOpenedOrder();
     const ending = endingOf(result, method);
     console.log('[PAYMENT_CALLBACK]', { method, ending: ending.is, code: result.error_code });
     switch (ending.is) {

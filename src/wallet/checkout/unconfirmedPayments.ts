@@ -14,6 +14,7 @@ import { messageOf } from '@/core/values/messageOf';
 import { wonText } from '@/core/values/money';
 import { isRow, readNumber, readText } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
+import { findOrderEnd } from './openedOrder';
 
 /** A card payment that the gateway has taken. */
 export interface TakenPayment {
@@ -107,17 +108,22 @@ export async function findUnconfirmed(): Promise<TakenPayment[]> {
   return readAtom(unconfirmedPaymentsState);
 }
 
+function tellEnd(verdict: Verdict, amount: number): void {
+  if (verdict === 'refused') void tellRefusedPayment();
+  if (verdict !== 'paid') return;
+  writeAtom(advertiserRewardStatusTickState, (tick) => tick + 1);
+  void tell('결제가 확인되었습니다', `${wonText(amount)} 충전이 완료되었습니다.`);
+}
+
 async function confirmAll(): Promise<void> {
   for (const payment of await whileOpen(findUnconfirmed())) {
     // The page that has just taken it tells its end, also if that has come meanwhile.
     const isSettled = !readAtom(unconfirmedPaymentsState).some(({ impUid }) => impUid === payment.impUid);
     if (isSettled || awaited().has(payment.impUid)) continue;
-    const verdict = await confirmPayment(payment);
-    if (verdict === 'refused') void tellRefusedPayment();
-    if (verdict !== 'paid') continue;
-    writeAtom(advertiserRewardStatusTickState, (tick) => tick + 1);
-    void tell('결제가 확인되었습니다', `${wonText(payment.amount)} 충전이 완료되었습니다.`);
+    tellEnd(await confirmPayment(payment), payment.amount);
   }
+  const order = await findOrderEnd().catch(() => null);
+  if (order) tellEnd(order.verdict, order.amount);
 }
 
 const rounds = createLoader(() => {});

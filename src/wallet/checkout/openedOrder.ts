@@ -1,0 +1,60 @@
+import { askQuietly } from '@/core/http/askQuietly';
+import { extractList } from '@/core/http/lists';
+import { perSession, whileOpen } from '@/core/http/session';
+import { ownKey } from '@/core/storage/entryKey';
+import { loadJson, removeItem, saveJson } from '@/core/storage/keyValueStore';
+import { readList, readNumber, readText, textOf } from '@/core/values/read';
+import { httpStatusCode } from '@/core/wire/httpStatusCode';
+import type { AdPackagePaymentRequest } from './paymentRequest';
+
+/** A bank's app may still take the payment after this one was closed, but no longer than this. */
+const OPEN_MS = 10 * 60_000;
+
+/** The order whose gateway page stands on the screen: that page tells its end. */
+const onScreen = perSession(() => ({ orderId: '' }));
+
+const openedEntry = () => ownKey('quillora:opened-order');
+
+async function loadPayments(): Promise<unknown[]> {
+  const { status, data } = await askQuietly('loadPaymentHistory', {}, 10_000);
+  const payments = status === httpStatusCode.SUCCESS ? extractList(data, ['paymentHistory']) : null;
+  if (!payments) throw new Error(`loadPaymentHistory ${status}`);
+  return payments;
+}
+
+const idOf = (payment: unknown) => readText(payment, 'imp_uid');
+
+/**
+ * Writes down what is about to be paid, and what was paid before: the app may be closed when the card has been charged,
+ * and before the gateway's page has said so.
+ */
+export async function noteOpenedOrder({ merchant_uid: orderId, amount }: AdPackagePaymentRequest): Promise<void> {
+  const shown = onScreen();
+  shown.orderId = orderId;
+  const known = (await whileOpen(loadPayments())).map(idOf);
+  if (shown.orderId === orderId) await saveJson(openedEntry(), { amount, known, openedAt: Date.now() });
+}
+
+/** The page is gone without a word of how it ended. */
+export function leaveOpenedOrder(): void {
+  onScreen().orderId = '';
+}
+
+export async function forgetOpenedOrder(): Promise<void> {
+  leaveOpenedOrder();
+  await removeItem(openedEntry());
+}
+
+/** What became of the order whose page went without a word, once the server's history shows it. */
+export async function findOrderEnd(): Promise<{ verdict: 'paid' | 'refused'; amount: number } | null> {
+  const order = await whileOpen(loadJson(openedEntry()));
+  const amount = readNumber(order, 'amount');
+  if (amount === null || onScreen().orderId) return null;
+  const known = readList(order, 'known').map(textOf);
+  const isOurs = (payment: unknown) => readNumber(payment, 'money') === amount && !known.includes(idOf(payment));
+  const payment = (await whileOpen(loadPayments())).find(isOurs);
+  const status = readText(payment, 'status');
+  const verdict = status === 'paid' ? status : /^(cancell?ed|failed)$/.test(status) ? 'refused' : null;
+  if (verdict || Date.now() - (readNumber(order, 'openedAt') ?? 0) > OPEN_MS) await removeItem(openedEntry());
+  return verdict && { verdict, amount };
+}
