@@ -197,7 +197,6 @@ test('a session that is refused at start is begun anew, after a question when an
   await page.close();
   const other = await world.phone();
   await logIn(other);
-  await refuseAtStart();
   const later = await page.context().newPage();
   await later.goto(world.url());
   await later.getByText('기존 로그인을 해제하고 새로 로그인 하시겠습니까?').waitFor();

@@ -372,5 +372,11 @@ export function openWorld() {
     member: (phone: string) => call(`member?phone=${phone}`),
     /** What the push service would have brought to a member's phone, the latest last. */
     pushes: (phone: string): Promise<Record<string, unknown>[]> => call(`pushes?phone=${phone}`),
+    /** Whom the push service reaches, and at which address. */
+    pushTokens: () =>
+      server.sandbox.db
+        .prepare('SELECT * FROM push_token')
+        .all()
+        .map((row) => ({ ...row })),
   };
 }

@@ -2,6 +2,7 @@ import type { DatabaseSync } from 'node:sqlite';
 import {
   bearerOf,
   closeSession,
+  formerMemberOf,
   isPassword,
   logIn,
   memberByPhone,
@@ -9,6 +10,7 @@ import {
   renewSession,
   userInfoOf,
 } from '../records/members.ts';
+import { forgetPushToken } from '../records/pushes.ts';
 import { checkCode, createProofs, isProved, sendCode, spendProof } from '../records/smsCodes.ts';
 import { type Family, ok, openPost, refuse, sentText } from '../server/family.ts';
 
@@ -45,11 +47,13 @@ export const family: Family = {
     }),
     // Keeps the tokens as they are: another tab of the same browser may be using them.
     openPost('verifyLoginInfo', ({ headers, member, db }) => {
-      if (!member) return refuse(401, { ok: false });
+      if (!member) return refuse(401, { ok: false, myId: formerMemberOf(db, bearerOf(headers)) });
       return ok({ ok: true, accessToken: bearerOf(headers), userInfo: userInfoOf(db, member.mb_id) });
     }),
     openPost('logout', ({ headers, db, hangUp }) => {
-      if (!closeSession(db, bearerOf(headers), headers.refresh)) return refuse(401, { ok: false });
+      const memberId = closeSession(db, bearerOf(headers), headers.refresh);
+      if (memberId === undefined) return refuse(401, { ok: false });
+      forgetPushToken(db, memberId);
       hangUp();
       return ok({ ok: true });
     }),

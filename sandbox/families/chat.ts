@@ -20,6 +20,7 @@ import {
   waitingFor,
 } from '../records/chats.ts';
 import { noteGift } from '../records/gifts.ts';
+import { forgetPushToken, savePushToken } from '../records/pushes.ts';
 import { answerCustomer } from '../records/shopAssistant.ts';
 import { type Family, ok, post, refuse, type SandboxRequest, type SocketEvent, sentText } from '../server/family.ts';
 import { NOTICES } from '../town/notices.ts';
@@ -48,10 +49,6 @@ const inRoom = (act: (event: SocketEvent, topic: string) => void) => (event: Soc
   const topic = sentText(event.payload.topic);
   if (isInRoom(event.db, topic, event.memberId)) act(event, topic);
 };
-
-function savePushToken({ db }: Pick<SocketEvent, 'db'>, memberId: number, token: unknown): void {
-  db.prepare('INSERT OR REPLACE INTO push_token VALUES (?, ?)').run(memberId, sentText(token));
-}
 
 function readMessage({ name, payload, memberId: sendId }: SocketEvent, topic: string, chatId: string): ServerRecord {
   const message = { topic, chatId, sendId, time: isChatTime(payload.time) ? payload.time : chatTime(Date.now()) };
@@ -141,7 +138,7 @@ export const family: Family = {
       ),
     ),
     post('savePushNotiToken', (request) => {
-      savePushToken(request, myId(request), request.body.pushNotiToken);
+      savePushToken(request.db, myId(request), sentText(request.body.pushNotiToken));
       return ok({ message: 'ok' });
     }),
   ],
@@ -187,10 +184,8 @@ export const family: Family = {
     }),
     PushBlockFriend: ({ db, memberId, payload }) => setFriend(db, memberId, Number(payload.blockId), 'blocked'),
     DeleteBlockFriend: ({ db, memberId, payload }) => endBlock(db, memberId, Number(payload.unBlockId)),
-    SavePushToken: (event) => savePushToken(event, event.memberId, event.payload.pushToken),
-    DeletePushToken({ db, memberId }) {
-      db.prepare('DELETE FROM push_token WHERE mb_id = ?').run(memberId);
-    },
+    SavePushToken: ({ db, memberId, payload }) => savePushToken(db, memberId, sentText(payload.pushToken)),
+    DeletePushToken: ({ db, memberId }) => forgetPushToken(db, memberId),
     Withdrawal(event) {
       const { db, memberId } = event;
       for (const topic of Object.keys(roomsOf(db, memberId))) {

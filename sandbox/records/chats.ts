@@ -23,7 +23,6 @@ export function seedChats(db: DatabaseSync): void {
     CREATE TABLE left_room (topic TEXT, mb_id INTEGER, PRIMARY KEY (topic, mb_id));
     CREATE TABLE taken_chat (mb_id INTEGER, chat_id TEXT, PRIMARY KEY (mb_id, chat_id));
     CREATE TABLE waiting_record (id INTEGER PRIMARY KEY AUTOINCREMENT, mb_id INTEGER, record TEXT);
-    CREATE TABLE push_token (mb_id INTEGER PRIMARY KEY, token TEXT);
   `);
   const say = db.prepare('UPDATE member SET mb_state_message = ? WHERE mb_id = ?');
   for (const { id, message } of STATE_MESSAGES) say.run(message, id);

@@ -38,7 +38,7 @@ export function seedMembers(db: DatabaseSync): void {
     );
     CREATE TABLE session (
       id INTEGER PRIMARY KEY AUTOINCREMENT, mb_id INTEGER, access TEXT UNIQUE, access_until INTEGER, refresh TEXT UNIQUE,
-      refresh_until INTEGER, former_refresh TEXT
+      refresh_until INTEGER, former_refresh TEXT, device TEXT, is_taken INTEGER DEFAULT 0
     );
     CREATE TABLE member_device (mb_id INTEGER, device TEXT, PRIMARY KEY (mb_id, device));
     CREATE TABLE ledger (
@@ -115,8 +115,25 @@ export const isOpenSession = (db: DatabaseSync, id: number): boolean =>
   db.prepare('SELECT 1 FROM session WHERE id = ?').get(id) !== undefined;
 
 /** From now on this device may ask where else its member is logged in. */
-export const knowDevice = (db: DatabaseSync, memberId: number, device: string) =>
+export function knowDevice(db: DatabaseSync, memberId: number, device: string, session: number): void {
   db.prepare('INSERT OR IGNORE INTO member_device VALUES (?, ?)').run(memberId, device);
+  db.prepare('UPDATE session SET device = ? WHERE id = ?').run(device, session);
+}
+
+/**
+ * The member has logged in on this device. A phone that was lost may be switched off, and hears nothing of it: its
+ * session opens nothing any more, and is only told who has it now.
+ */
+export const takeSessionsOver = (db: DatabaseSync, memberId: number, device: string, session: number) =>
+  db
+    .prepare('UPDATE session SET is_taken = 1 WHERE mb_id = ? AND device <> ? AND id <> ?')
+    .run(memberId, device, session);
+
+/** Whose session this was, before they logged in on another device. */
+export function formerMemberOf(db: DatabaseSync, token: string): number | undefined {
+  const session = db.prepare('SELECT mb_id FROM session WHERE access = ? AND is_taken').get(token);
+  return session && Number(session.mb_id);
+}
 
 export const isKnownDevice = (db: DatabaseSync, memberId: number, device: string): boolean =>
   db.prepare('SELECT 1 FROM member_device WHERE mb_id = ? AND device = ?').get(memberId, device) !== undefined;
@@ -127,7 +144,9 @@ export const bearerOf = ({ authorization = '' }: { authorization?: string }) =>
 export function memberOfAccess(db: DatabaseSync, token: string): SandboxMember | undefined {
   db.prepare('UPDATE session SET former_refresh = NULL WHERE access = ? AND former_refresh IS NOT NULL').run(token);
   return db
-    .prepare('SELECT m.* FROM session s JOIN member m USING (mb_id) WHERE s.access = ? AND s.access_until > ?')
+    .prepare(
+      'SELECT m.* FROM session s JOIN member m USING (mb_id) WHERE s.access = ? AND s.access_until > ? AND NOT is_taken',
+    )
     .get(token, Date.now()) as SandboxMember | undefined;
 }
 
@@ -139,12 +158,12 @@ export function memberOfRefresh(db: DatabaseSync, token: string): SandboxMember 
     .get(token, Date.now()) as SandboxMember | undefined;
 }
 
-/** Either token names the session, also when it has expired. */
-export function closeSession(db: DatabaseSync, accessToken: string, refreshToken = ''): boolean {
+/** Either token names the session, also when it has expired. Answers whose it was. */
+export function closeSession(db: DatabaseSync, accessToken: string, refreshToken = ''): number | undefined {
   const closed = db
-    .prepare('DELETE FROM session WHERE access = ? OR ? IN (refresh, former_refresh)')
-    .run(accessToken, refreshToken);
-  return closed.changes > 0;
+    .prepare('DELETE FROM session WHERE access = ? OR ? IN (refresh, former_refresh) RETURNING mb_id')
+    .get(accessToken, refreshToken);
+  return closed && Number(closed.mb_id);
 }
 
 interface StoredMember extends UserInfo {

@@ -75,7 +75,7 @@ export interface OpenSocketEvent {
 
 export interface SocketEvent extends OpenSocketEvent {
   memberId: number;
-  /** Tells the phones on which the member has logged in besides this one, and pushes nothing more to them. */
+  /** Tells the phones on which the member has logged in besides this one, and ends their sessions. */
   dismissOthers(record: SocketRecord): void;
   /** From now on this phone is sent the records that wait for its member, the old ones first. */
   startDelivery(): void;

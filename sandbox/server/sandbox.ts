@@ -12,6 +12,7 @@ import {
   memberOfAccess,
   seedMembers,
   sessionOfAccess,
+  takeSessionsOver,
 } from '../records/members.ts';
 import { seedPushes } from '../records/pushes.ts';
 import { Control } from './control.ts';
@@ -126,7 +127,7 @@ export class Sandbox {
     const here = [`session ${socket.data.session}`, device];
     if (member) {
       socket.join([everywhere, ...here]);
-      knowDevice(this.db, member.mb_id, device);
+      knowDevice(this.db, member.mb_id, device, socket.data.session);
     }
     socket.onAny((name: string, payload: unknown) => {
       const record = payload && typeof payload === 'object' ? (payload as Record<string, unknown>) : {};
@@ -144,6 +145,7 @@ export class Sandbox {
         const others = this.sockets?.in(everywhere).except(here);
         others?.emit('RecvData', notice);
         others?.socketsLeave(everywhere);
+        if (member) takeSessionsOver(this.db, member.mb_id, device, socket.data.session);
       };
       const startDelivery = () => {
         socket.data.delivered ??= 0;

@@ -1,12 +1,13 @@
+import { idState } from '@/core/atoms/member';
 import { logOutState } from '@/core/atoms/session';
-import { forgetMember, resetAtom, resetSessionAtoms } from '@/core/atoms/store';
+import { forgetMember, readAtom, resetAtom, resetSessionAtoms } from '@/core/atoms/store';
 import { logoutType, type SessionEnd } from '@/core/constants/session';
 import { APIfetchLogout } from '@/core/http/endSession';
 import { followStoredSession } from '@/core/http/followSession';
 import { closeSession, currentSession, sessionToken } from '@/core/http/session';
 import { tell } from '@/core/notice';
 import { logOutSocketOff, reconnectNonAuthSocket } from '@/core/socket/connection';
-import { LogOutSocketEmit } from '@/core/socket/emit';
+import { DeletePushTokenSocketEmit, LogOutSocketEmit } from '@/core/socket/emit';
 import { clearAuthSessionOnly, clearLoginCredentials, type EndedSession } from '@/core/storage/lastLogin';
 import { loadSessionEnd, loadStoredSession } from '@/core/storage/storedSession';
 import { resetRoot } from '@/ui/navigation/rootNavigation';
@@ -32,11 +33,13 @@ async function logOut(ended?: EndedSession): Promise<void> {
 }
 
 async function endSession(ended?: EndedSession): Promise<void> {
+  // Before the session is revoked, with which the server ends the connection.
+  DeletePushTokenSocketEmit({ myId: readAtom(idState) });
+  LogOutSocketEmit();
   try {
     const { revoked } = await APIfetchLogout(ended);
     if (!revoked) console.warn('[LOGOUT_SERVER_REVOCATION_UNCONFIRMED]');
   } finally {
-    LogOutSocketEmit();
     leaveChat();
     resetSessionAtoms();
   }

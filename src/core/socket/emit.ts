@@ -1,6 +1,7 @@
 import { countTotalChat } from '@/core/chat/timeline';
 import type { ChatRoomMember, ChatTime, MirvoInfo, Topic } from '@/core/records/chat';
 import type { MemberId } from '@/core/records/member';
+import type { SockCSDeletePushToken } from '@/core/wire/socket';
 import { allSocketOff, ConnectSocket, emit, emitLogin, isSocketConnected } from './connection';
 
 export const LoginSocketEmit = (myEmail: string, platform: string): void => emitLogin({ myEmail, platform });
@@ -18,6 +19,8 @@ export function checkIsDuplicateLoginSocketEmit(myId: MemberId): void {
 export const LogOutSocketEmit = (): void => emit('LogOut', {});
 
 export const SavePushTokenSocketEmit = (pushToken?: string): void => emit('SavePushToken', { pushToken });
+
+export const DeletePushTokenSocketEmit = (record: SockCSDeletePushToken): void => emit('DeletePushToken', record);
 
 export const createChatRoomSocketEmit = (topic: Topic, inviteInfoList: { mb_id: MemberId }[]): void =>
   emit('CreateChatRoom', { topic, inviteInfoList });
