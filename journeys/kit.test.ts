@@ -124,6 +124,24 @@ test('the screen lock opens for its PIN only', async () => {
   await page.getByText('열렸어요').waitFor();
 });
 
+test('whoever tries one PIN after the other has to wait, also with the right one', async () => {
+  const page = await show('lock');
+  await page.clock.install();
+  const type = async (digits: string) => {
+    for (const digit of digits) await page.getByRole('button', { name: digit, exact: true }).click();
+    await page.clock.runFor(300);
+  };
+  for (let tries = 0; tries < 5; tries += 1) await type('4321');
+  await page.getByText(/30초 뒤에 다시 입력해 주세요/).waitFor();
+  await type('1234');
+  await page.clock.runFor(15_000);
+  await page.getByText(/20초 뒤에 다시 입력해 주세요/).waitFor();
+  await page.clock.runFor(16_000);
+  await page.getByText('비밀번호가 일치하지않습니다.').waitFor();
+  await type('1234');
+  await page.getByText('열렸어요').waitFor();
+});
+
 test('a lock whose PIN is lost asks for a login instead of trapping the member', async () => {
   const page = await show('lostPin');
   await page.getByRole('button', { name: '다시 로그인' }).click();

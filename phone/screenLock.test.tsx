@@ -1,4 +1,6 @@
 import { screen } from '@testing-library/react-native';
+import { wrongPinsState } from '@/core/atoms/settings';
+import { writeAtom } from '@/core/atoms/store';
 import { confirm } from '@/core/notice';
 import { navigationRef } from '@/ui/navigation/rootNavigation';
 import { DEMO_PASSWORD } from '../sandbox/records/members.ts';
@@ -38,6 +40,15 @@ test('the lock covers every screen, and who has forgotten its PIN has to type th
   navigationRef.navigate('LockSetting' as never);
   await sees('비밀번호를 입력해주세요.');
   await typePin('0000');
+  await sees('비밀번호가 일치하지않습니다.');
+  await rest();
+  // Once too often, the right one has to wait as well.
+  writeAtom(wrongPinsState, { count: 4, at: 0 });
+  await typePin('0000');
+  await sees(/^여러 번 틀렸어요. 30초 뒤에/);
+  await rest();
+  await typePin('1234');
+  await rest();
   await press('비밀번호를 잊었어요 · 다시 로그인');
   await press('로그인');
   await sees('이 기기에 저장된 비밀번호가 없습니다. 기존 비밀번호를 입력해 주세요.');

@@ -48,6 +48,11 @@ test('the code that comes back is worth a token only to who asked for it', async
   expect(question.get('code_challenge')).toBe(kept);
   expect(await kakao.readProfile()).toEqual({ id: 7 });
   expect(asked[1]?.bearer).toBe('Bearer kakao-token');
+  expect(question.get('prompt')).toBeNull();
+
+  answerWith({ code: 'typed' });
+  await kakao.signIn(true);
+  expect(new URL(String(browser.mock.lastCall?.[0])).searchParams.get('prompt')).toBe('login');
 });
 
 test.each<[string, () => void, string]>([

@@ -17,7 +17,8 @@ export type KakaoToken = string | { accessToken?: string };
 /** Logs in at Kakao. Failures carry Kakao's own code; "CANCELED" is a member who thought better of it. */
 export interface Kakao {
   initialise(app: KakaoApp): Promise<void>;
-  signIn(): Promise<KakaoToken>;
+  /** Kakao may know the phone's browser from before: `isTyped` has the member prove anew who they are. */
+  signIn(isTyped?: boolean): Promise<KakaoToken>;
   /** What the member who signed in shares with the app. */
   readProfile(): Promise<Record<string, unknown>>;
   requestConsent(scopes: string[]): Promise<KakaoToken>;
@@ -57,7 +58,7 @@ async function makeSecret() {
 }
 
 /** Kakao's own page, in the phone's browser, asks the member and leads back to the app. */
-async function signInByBrowser(scopes: string[]): Promise<string> {
+async function signInByBrowser(scopes: string[], isTyped = false): Promise<string> {
   const client = { client_id: app.nativeAppKey, redirect_uri: `${app.scheme}://oauth` };
   const state = randomUUID();
   const { secret, challenge } = await makeSecret();
@@ -68,6 +69,7 @@ async function signInByBrowser(scopes: string[]): Promise<string> {
     code_challenge: challenge,
     code_challenge_method: 'S256',
     ...(scopes.length > 0 && { scope: scopes.join(',') }),
+    ...(isTyped && { prompt: 'login' }),
   });
   const visit = await openAuthSessionAsync(`${ACCOUNTS}/authorize?${question}`, client.redirect_uri);
   if (visit.type !== 'success') throw kakaoFailure('CANCELED');
@@ -96,9 +98,9 @@ export const kakao: Kakao = {
     if (!registered.nativeAppKey) throw kakaoFailure('KAKAO_KEY_MISSING', 'KAKAO_NATIVE_APP_KEY missing');
     app = registered;
   },
-  signIn: () => signInByBrowser([]),
+  signIn: (isTyped) => signInByBrowser([], isTyped),
   readProfile: () => askAsMember('/v2/user/me', 'GET'),
-  requestConsent: signInByBrowser,
+  requestConsent: (scopes) => signInByBrowser(scopes),
   async logOut() {
     if (accessToken) await askAsMember('/v1/user/logout');
     accessToken = '';

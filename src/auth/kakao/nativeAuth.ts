@@ -4,6 +4,7 @@ import {
   KAKAO_NATIVE_APP_KEY,
   KAKAO_OAUTH_SCHEME,
 } from '@/core/config/kakao';
+import { isTypedLoginWanted } from '@/core/storage/lastLogin';
 import { messageOf } from '@/core/values/messageOf';
 import type { Row } from '@/core/values/read';
 import { appInfo } from '@/platform/appInfo';
@@ -41,7 +42,7 @@ const signIn = (operation: string, ask: () => Promise<KakaoToken>): Promise<Kaka
   });
 
 /** Failures reach the caller as Kakao reports them, with their code. */
-export const kakaoLogin = () => signIn('kakaoLogin', () => kakao.signIn());
+export const kakaoLogin = () => signIn('kakaoLogin', async () => kakao.signIn(await isTypedLoginWanted()));
 
 /** Asks the member to share more than at the login. */
 export const kakaoRequestAdditionalConsent = (scopes: string[]) =>

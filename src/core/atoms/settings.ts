@@ -3,10 +3,12 @@ import {
   loadIsSetGlobalNotice,
   loadIsSetScreenLock,
   loadLockPassword,
+  loadWrongPins,
   saveIsSetAutoAddFriend,
   saveIsSetGlobalNotice,
   saveIsSetScreenLock,
   saveLockPassword,
+  saveWrongPins,
 } from '@/core/storage/settings';
 import { keptAtom } from './kept';
 import { atom } from './store';
@@ -17,6 +19,15 @@ export const lockPasswordState = keptAtom<number[]>({
   default: [],
   load: loadLockPassword,
   save: saveLockPassword,
+});
+
+/** Kept over a restart, or whoever tries one PIN after the other would begin anew with each. */
+export const wrongPinsState = keptAtom({
+  key: 'wrongPinsState',
+  record: 'wrongPins',
+  default: { count: 0, at: 0 },
+  load: loadWrongPins,
+  save: saveWrongPins,
 });
 
 /** Whether the screen lock has been passed since the app last came to the front. */

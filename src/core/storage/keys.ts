@@ -31,6 +31,7 @@ export const LOGIN_KEYS = {
   loginMeta: deviceKey('quillora_login_meta_v1'),
   quickStartMeta: deviceKey('quillora_phone_quick_start_meta_v1'),
   quickStartMarker: deviceKey('quillora_phone_signup_registered_v1'),
+  typedLogin: deviceKey('quillora_typed_login_v1'),
   /** Who is logged in: the plain entry answers long before the secure store does. */
   userId: deviceKey('userId'),
 } as const;

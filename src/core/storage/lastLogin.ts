@@ -52,6 +52,14 @@ export async function clearStoredPasswords(): Promise<void> {
   }
 }
 
+/** Nobody gets in by what this phone knows, until somebody has logged in: they don't know the screen lock's PIN. */
+export async function wantTypedLogin(): Promise<void> {
+  await clearStoredPasswords();
+  await saveText(KEYS.typedLogin, 'true');
+}
+
+export const isTypedLoginWanted = async (): Promise<boolean> => (await loadText(KEYS.typedLogin)) !== null;
+
 export async function clearLoginCredentials(): Promise<void> {
   await clearStoredPasswords();
   try {
@@ -71,6 +79,7 @@ export async function claimLogin(memberId: MemberId): Promise<void> {
     await clearStoredPasswords();
     await removeKeys([KEYS.quickStartMeta, KEYS.quickStartMarker]);
   }
+  await removeKeys([KEYS.typedLogin]);
   await saveText(KEYS.loginOwner, String(memberId));
 }
 

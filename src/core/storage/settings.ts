@@ -9,6 +9,17 @@ const digits: Reader<number[]> = (stored) => {
   return read?.length === (stored as unknown[]).length ? read : null;
 };
 
+/** How often the PIN was typed wrong since it was last right, and when it was the latest time. */
+export interface WrongPins {
+  count: number;
+  at: number;
+}
+
+const wrongPins: Reader<WrongPins> = (stored) => {
+  const { count, at } = Object(stored);
+  return Number.isFinite(count) && Number.isFinite(at) ? { count, at } : null;
+};
+
 export const { save: saveIsSetGlobalNotice, load: loadIsSetGlobalNotice } = savedRecord(
   'isSetGlobalNotice',
   flag,
@@ -29,6 +40,11 @@ export const { save: saveIsSetAutoAddFriend, load: loadIsSetAutoAddFriend } = sa
   null,
   { save: 'Save IsSetAutoAddFriend Error', load: 'Load IsSetAutoAddFriend Error' },
 );
+
+export const { save: saveWrongPins, load: loadWrongPins } = savedRecord('wrongPins', wrongPins, undefined, {
+  save: 'Save WrongPins Error',
+  load: 'Load WrongPins Error',
+});
 
 /** Whether the reminder to recharge stays away; a wish of the phone, not of one member. */
 export const { save: saveIsCheckNotAgain, load: loadIsCheckNotAgain } = deviceRecord(KEYS.isCheckNotAgain, flag, null, {

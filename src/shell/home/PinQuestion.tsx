@@ -1,7 +1,7 @@
 import { userLogOut } from '@/auth/session/logout';
 import { useAtomSetter } from '@/core/atoms/hooks';
 import { isPassPasswordState } from '@/core/atoms/settings';
-import { clearStoredPasswords } from '@/core/storage/lastLogin';
+import { wantTypedLogin } from '@/core/storage/lastLogin';
 import { ownSecret, saveSecret } from '@/core/storage/secrets';
 import { LoadingModal } from '@/ui/controls/Loading';
 import { ModalPassword } from '@/ui/controls/ModalPassword';
@@ -9,12 +9,12 @@ import { useNavigation } from '@/ui/navigation/useNavigation';
 import { useOnceAtATime } from '@/ui/useOnce';
 
 /**
- * For a member who has forgotten the PIN. Once no PIN is stored, the next login turns the lock off. The password has to
- * be typed there, or anybody who holds the phone would get in.
+ * For a member who has forgotten the PIN. Once no PIN is stored, the next login turns the lock off. The password, at
+ * Kakao too, has to be typed there, or anybody who holds the phone would get in.
  */
 async function logInAnew(): Promise<void> {
   const pin = ownSecret('lockPassword');
-  await clearStoredPasswords();
+  await wantTypedLogin();
   try {
     await userLogOut();
   } finally {

@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAtomValue } from '@/core/atoms/hooks';
-import { lockPasswordState } from '@/core/atoms/settings';
+import { lockPasswordState, wrongPinsState } from '@/core/atoms/settings';
+import { resetAtom, writeAtom } from '@/core/atoms/store';
 import { closeApp } from '@/platform/backButton';
 import { color, width } from '@/ui/theme/legacy';
 import { NextButton } from './BottomButtons';
@@ -9,6 +10,7 @@ import { HighlightPressable } from './HighlightPressable';
 import { Layer } from './Layer';
 import { PinPad } from './PinPad';
 import { isSamePin, isWholePin } from './pinEntry';
+import { pauseLeft, pauseText } from './pinPause';
 import { Text } from './Text';
 
 interface ModalPasswordProps {
@@ -35,23 +37,43 @@ export function ModalPassword({ isVisible, setCloseState, onBack, onLogin }: Mod
 }
 
 /** How long the fourth digit stays visible before the answer. */
-const PAUSE = 200;
+const SHOWN_MS = 200;
+
+/** How long the next try has to wait, followed to its end. */
+function usePause(): number {
+  const wrong = useAtomValue(wrongPinsState);
+  const [now, setNow] = useState(Date.now);
+  const left = pauseLeft(wrong, now);
+  useEffect(() => {
+    if (left === 0) return;
+    const timer = setInterval(() => setNow(Date.now()), 1000);
+    return () => clearInterval(timer);
+  }, [left === 0]);
+  return left;
+}
 
 function PinLock({ onPass, onLogin }: { onPass: () => void; onLogin: () => void }) {
   const pin = useAtomValue(lockPasswordState);
   const [entry, setEntry] = useState<number[]>([]);
   const [error, setError] = useState('');
   const isFull = isWholePin(entry);
+  const pause = usePause();
+  const fault = pause > 0 ? pauseText(pause) : error;
 
   useEffect(() => {
     if (!isFull) return;
     const isRight = isSamePin(entry, pin);
-    if (isRight) setError('');
+    if (isRight) {
+      setError('');
+      resetAtom(wrongPinsState);
+    } else {
+      writeAtom(wrongPinsState, ({ count }) => ({ count: count + 1, at: Date.now() }));
+    }
     const timer = setTimeout(() => {
       setEntry([]);
       if (isRight) onPass();
       else setError('비밀번호가 일치하지않습니다.');
-    }, PAUSE);
+    }, SHOWN_MS);
     return () => clearTimeout(timer);
   }, [isFull]);
 
@@ -59,11 +81,11 @@ function PinLock({ onPass, onLogin }: { onPass: () => void; onLogin: () => void 
     <PinPad
       prompt="비밀번호를 입력해주세요."
       entry={entry}
-      error={error}
-      onDigit={(digit) => setEntry((typed) => (isWholePin(typed) ? typed : [...typed, digit]))}
+      error={fault}
+      onDigit={(digit) => setEntry((typed) => (pause > 0 || isWholePin(typed) ? typed : [...typed, digit]))}
       onDelete={() => setEntry((typed) => (isWholePin(typed) ? typed : typed.slice(0, -1)))}
     >
-      {error !== '' && (
+      {fault !== '' && (
         <HighlightPressable opacity={0.6} style={styles.forgotten} onPress={onLogin}>
           <Text style={styles.forgottenText}>비밀번호를 잊었어요 · 다시 로그인</Text>
         </HighlightPressable>
