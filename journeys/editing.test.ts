@@ -95,6 +95,8 @@ test('the offer, the hours and the contact of an event change together', async (
   await says(page, '이벤트 수정이 완료되었습니다.');
   await page.reload();
   for (const words of ['딸기 타르트', '10,200원', '10:00 ~ 20:00', '휴무', '전화 문의: OFF']) await says(page, words);
+  const [call] = await world.calls('editEvent');
+  assert.equal(JSON.parse(String(call?.body.CSEditEvent)).phoneNumber, '');
 });
 
 test('a shop gives its event a second telephone, and takes it away again', async () => {

@@ -31,9 +31,12 @@ function pageOf(
     audienceLimit,
     ...others
   } = event;
-  const { candidate, formerCandidate: _former, products: _products, landline, ...open } = others;
+  const { candidate, formerCandidate: _former, products: _products, landline: line, ...open } = others;
+  // Whoever doesn't want calls tells nobody a number.
+  const [phoneNumber, landline] = event.isInquirePhone ? [event.phoneNumber, line] : [null];
   return {
     ...open,
+    phoneNumber,
     menuItems: menuOf(db, event).map((item) => ({ ...photoOf(item.name, origin), ...item })),
     latitude: String(event.latitude),
     longitude: String(event.longitude),

@@ -30,7 +30,7 @@ export function listRow(event: StoredEvent, origin: string): RewardMarketEventRo
     thumbnailUrl: imageUrls[0],
     rm_location_show_range: event.locationShowRange,
     rm_radius_km: event.radiusKm,
-    rm_phonenumber: event.phoneNumber,
+    rm_phonenumber: event.isInquirePhone ? event.phoneNumber : null,
     rm_is_inquire_phone: event.isInquirePhone,
     rm_submit_source: event.communityType ? 'region_communication_fab' : 'reward_market',
     ad_business_name: event.businessName,

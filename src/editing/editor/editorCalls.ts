@@ -45,12 +45,17 @@ export async function fetchEditEvent(rmId: EventId): Promise<EditedEvent | 'none
 const contactPartOf = (saved: EditableEvent, { election_mode, landline }: EditableEvent) =>
   !election_mode && (saved.landline || landline) && { election_meta: { quillora_contact: { landline } } };
 
+/** Where a shop takes no calls, its numbers stay with it. */
+const withoutUnoffered = (event: EditableEvent): EditableEvent =>
+  event.isInquirePhone ? event : { ...event, phoneNumber: '', landline: '' };
+
 /**
  * Answers "unread", and sends nothing, where one of the pictures can't be had. Where the answer got lost, the event
  * itself may tell that it was changed.
  */
 export async function submitEditEvent(edited: EditedEvent): Promise<Outcome | 'unread'> {
-  const { rmId, saved, changed } = edited;
+  const { rmId, saved } = edited;
+  const changed = withoutUnoffered(edited.changed);
   const { pictures, logo, landline: _sentApart, ...event } = changed;
   const form = formWith('CSEditEvent', {
     ...{ rmId, ...event, ...electionPartOf(saved, changed), ...contactPartOf(saved, changed) },
@@ -68,7 +73,7 @@ export async function submitEditEvent(edited: EditedEvent): Promise<Outcome | 'u
   const outcome = await outcomeOf('EDIT_EVENT', APIfetchMedia('editEvent', form));
   if (outcome !== 'unknown') return outcome;
   const present = await fetchEditEvent(rmId);
-  return typeof present === 'object' && hasTaken(present, edited) ? 'done' : outcome;
+  return typeof present === 'object' && hasTaken(present, { saved, changed }) ? 'done' : outcome;
 }
 
 /** Where the answer got lost or a repeated call finds nothing to delete, the event itself tells what became of it. */
