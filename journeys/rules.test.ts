@@ -33,9 +33,9 @@ async function ask(path: string, body: object, token = '') {
 }
 
 async function logIn(phone: string) {
-  const { accessToken } = await ask('login', { phone, password: DEMO_PASSWORD });
+  const { accessToken, refreshToken } = await ask('login', { phone, password: DEMO_PASSWORD });
   const points = async () => (await world.member(phone)).points;
-  return { accessToken, points, ask: (path: string, body: object) => ask(path, body, accessToken) };
+  return { accessToken, refreshToken, points, ask: (path: string, body: object) => ask(path, body, accessToken) };
 }
 
 type Member = Awaited<ReturnType<typeof logIn>>;
@@ -69,7 +69,7 @@ async function guess(member: Member, rmId: unknown, [question, claim, field]: re
 }
 
 async function connect(phone: string, device?: string) {
-  const { accessToken } = await logIn(phone);
+  const { accessToken, refreshToken } = await logIn(phone);
   const heard: { type: string; topic?: string; chatId?: string }[] = [];
   const socket = io(world.url(), {
     forceNew: true,
@@ -82,7 +82,7 @@ async function connect(phone: string, device?: string) {
   socket.emit('Login', {});
   while (!heard.some(({ type }) => type === 'SuccessLogin')) await wait(10);
   heard.length = 0;
-  return { socket, heard, accessToken };
+  return { socket, heard, accessToken, refreshToken };
 }
 
 test('an account without a password is opened by nobody', async () => {
@@ -354,6 +354,89 @@ test('a visit is paid for being there, and not to the shop’s owner', async () 
   }
 });
 
+test('a visit is not paid for by a quiz, at any door', async () => {
+  const member = await logIn(MEMBER);
+  const { businessName } = await member.ask('loadEvent', { rmId: VISIT_EVENT });
+  const { recommendSelection } = await member.ask('recommendSelectionFromGPT', { rmId: VISIT_EVENT });
+  const answer = recommendSelection.indexOf(businessName);
+  await member.ask('rewardMarket/claimQuizReward', { rmId: VISIT_EVENT, selectedIndex: answer });
+  await member.ask('campaign/quiz/verify', { rmId: VISIT_EVENT, answer });
+  await member.ask('campaign/quiz/reward', { rmId: VISIT_EVENT });
+  assert.equal(await member.points(), 1000);
+});
+
+test('a shop that takes no calls gives its numbers to nobody', async () => {
+  const [member, owner] = [await logIn(MEMBER), await logIn(ADVERTISER)];
+  const contacts = { phoneNumber: ADVERTISER, election_meta: { quillora_contact: { landline: '031-555-0101' } } };
+  for (const isInquirePhone of [true, false]) {
+    const { rmId } = await register(owner, { ...contacts, isInquirePhone });
+    await world.approve();
+    const page = JSON.stringify(await member.ask('loadEvent', { rmId }));
+    const { eventList } = await member.ask('loadHomeEventList', { isNationwide: true, coordinate: JEONGJA });
+    const row = JSON.stringify(eventList.find(({ rm_id }: { rm_id: number }) => rm_id === rmId));
+    assert.deepEqual(
+      [page.includes(ADVERTISER), page.includes('031-555-0101'), row.includes(ADVERTISER)],
+      Array(3).fill(isInquirePhone),
+    );
+  }
+});
+
+test('nobody speaks of a candidate in the name of the election commission', async () => {
+  const member = await logIn(FRIEND);
+  const election_meta = { candidateName: '한누리', candidateId: '100001', source: 'NEC_API', necSynced: true };
+  const promotion = { election_mode: 1, election_meta, quiz_json: {}, rm_submit_source: 'nec_api' };
+  const { rmId } = await register(member, promotion);
+  await world.approve();
+  const { items } = await member.ask('election/listV2', { pageSize: 100 });
+  const row = items.find(({ rm_id }: { rm_id: number }) => rm_id === rmId);
+  const page = await member.ask('loadEvent', { rmId });
+  assert.deepEqual(
+    [row.rm_submit_source, row.imageUrls, page.election_meta],
+    ['election_manual', [], { candidateName: '한누리', candidateId: '100001', source: 'election_manual' }],
+  );
+});
+
+test('a card that was charged is credited, though the app never came back to say so', async () => {
+  const owner = await logIn(ADVERTISER);
+  const { imp_uid } = await ask('checkout/pay', { custom_data: 1003, amount: 50_000, pay_method: 'card' });
+  const { paymentHistory } = await owner.ask('loadPaymentHistory', {});
+  assert.deepEqual([paymentHistory[0].imp_uid, paymentHistory[0].status], [imp_uid, 'paid']);
+  assert.equal((await owner.ask('checkPayment', { impUid: imp_uid, balance: 50_000 })).status, 200);
+  assert.equal((await owner.ask('loadPaymentHistory', {})).paymentHistory.length, paymentHistory.length);
+});
+
+test('who guesses a payout password or pushes requests at somebody has to wait', async () => {
+  const member = await logIn(MEMBER);
+  const confirm = async (password: string) => (await member.ask('confirmPassword', { password })).status;
+  for (let guess = 0; guess < 5; guess += 1) assert.equal(await confirm(`guess ${guess}`), 400);
+  assert.equal(await confirm(DEMO_PASSWORD), 429);
+  const push = async () => (await ask('auth/messenger/requestVerification', { targetUserId: 1002 })).status;
+  assert.deepEqual([await push(), await push()], [200, 429]);
+  assert.equal((await world.pushes(FRIEND)).length, 1);
+  const now = Date.now;
+  const clock = mock.method(Date, 'now', () => now() + 61_000);
+  assert.deepEqual([await confirm(DEMO_PASSWORD), await push()], [200, 200]);
+  clock.mock.restore();
+});
+
+test('a block and a missing consent hold, however a member asks', async () => {
+  const [member, friend, owner] = [await logIn(MEMBER), await logIn(FRIEND), await logIn(ADVERTISER)];
+  await friend.ask('makeBan', { friendId: 1001, friendChatList: [] });
+  const friends = (await member.ask('loadFriendList', {})).friendList.map(({ mb_id }: { mb_id: number }) => mb_id);
+  assert.ok(friends.includes(1002) && friends.length > 1);
+  const { topic } = await member.ask('createChatRoom', { friendIdList: friends });
+  assert.equal(topic in (await friend.ask('loadChatRoom', {})).chatRoomInfoObj, false);
+
+  await owner.ask('addFriend', { addFriendId: 1002 });
+  for (const campaign of [{ type: 'event' }, undefined]) {
+    const requestId = campaign ? 'named' : 'unnamed';
+    const message = { requestId, recipientIds: ['1002'], body: '(광고) 오늘만 반값!', consent: true, campaign };
+    await owner.ask('chat/broadcast/send', message);
+    const { results } = await owner.ask('chat/broadcast/status', { requestId });
+    assert.deepEqual(results, [{ recipientId: 1002, status: 'blocked' }]);
+  }
+});
+
 test('an event that waits for its approval is shown to its owner alone', async () => {
   const [member, owner] = [await logIn(MEMBER), await logIn(ADVERTISER)];
   const seen = [];
@@ -394,8 +477,30 @@ test('a new login ends those on other devices, and none on its own', async () =>
     tab.heard.map(({ type }) => type).filter((type) => type !== 'RecvChat'),
     ['DuplicateCheck'],
   );
-  await connect(MEMBER, 'phone');
-  while (!tab.heard.some(({ type }) => type === 'DuplicateLogin')) await wait(10);
+  // Switched off, it hears nothing, and must not come back with its old session.
+  tab.socket.disconnect();
+  const { accessToken } = await connect(MEMBER, 'phone');
+  const isOpen = async (token: string) => (await ask('verifyLoginInfo', {}, token)).status === 200;
+  assert.deepEqual([await isOpen(tab.accessToken), await isOpen(accessToken)], [false, true]);
+  const { accessToken: renewed } = await ask('refresh', { refreshToken: tab.refreshToken });
+  assert.equal(await isOpen(renewed), false);
+
+  const phone = await connect(MEMBER, 'phone');
+  await connect(MEMBER, 'other phone');
+  while (!phone.heard.some(({ type }) => type === 'DuplicateLogin')) await wait(10);
+});
+
+test('a phone’s pushes are those of whoever is logged in there, and of nobody after a logout', async () => {
+  const save = async (phone: string) => {
+    const member = await logIn(phone);
+    await member.ask('savePushNotiToken', { pushNotiToken: 'this phone' });
+    return member;
+  };
+  await save(MEMBER);
+  const friend = await save(FRIEND);
+  assert.deepEqual(await world.pushTokens(), [{ mb_id: 1002, token: 'this phone' }]);
+  await friend.ask('logout', {});
+  assert.deepEqual(await world.pushTokens(), []);
 });
 
 test('a chat connection ends with its session, and no other does', async () => {

@@ -10,6 +10,9 @@ import { type Family, ok, post, refuse, type SandboxRequest, sentText } from '..
 /** Customers of the bakery who want to hear its news. All others have to say so first. */
 const AGREED = [1001, 1202];
 
+/** The law wants every advertisement to begin with it, and so it is one whatever its sender calls it. */
+const ADVERTISEMENT = '(광고)';
+
 type Status = 'stored' | 'blocked';
 
 const listOf = (value: unknown): string[] => (Array.isArray(value) ? value.map(sentText).filter(Boolean) : []);
@@ -75,11 +78,12 @@ export const family: Family = {
       const { db, body } = request;
       const [requestId, text] = [sentText(body.requestId), sentText(body.body)];
       if (!requestId || !text || body.consent !== true) return refuse(400, { ok: false });
+      const isCampaign = isRow(body.campaign) || text.trimStart().startsWith(ADVERTISEMENT);
       const find = db.prepare('SELECT 1 FROM broadcast WHERE request_id = ? AND sender_id = ? AND recipient_id = ?');
       for (const id of listOf(body.recipientIds).map(Number)) {
         // A batch that comes again is the same one: nobody gets the message twice.
         if (find.get(requestId, myId(request), id)) continue;
-        const status: Status = mayReach(db, myId(request), id, isRow(body.campaign)) ? 'stored' : 'blocked';
+        const status: Status = mayReach(db, myId(request), id, isCampaign) ? 'stored' : 'blocked';
         db.prepare('INSERT INTO broadcast VALUES (?, ?, ?, ?, ?)').run(requestId, myId(request), id, status, text);
         if (status === 'stored') bring(request, myId(request), id, text);
       }

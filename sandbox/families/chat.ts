@@ -93,8 +93,10 @@ export const family: Family = {
       if (friends.length === 0 || !friends.every((id) => known.includes(id))) {
         return refuse(400, { message: '친구와만 대화할 수 있습니다.' });
       }
-      const ids = [myId(request), ...friends];
-      const type = ids.length > 2 ? 'group' : 'private';
+      const type = friends.length > 1 ? 'group' : 'private';
+      // Nobody is brought together with a member whom they have blocked.
+      const isWilling = (id: number) => type === 'private' || !hasBlocked(db, id, myId(request));
+      const ids = [myId(request), ...friends.filter(isWilling)];
       const existing = roomOf(db, type, ids);
       if (existing) return refuse(404, { chatRoomInfo: {}, topic: existing });
       const topic = randomUUID();

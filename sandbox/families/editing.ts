@@ -17,6 +17,7 @@ import {
 } from '../records/events.ts';
 import { pointOf } from '../records/places.ts';
 import { priceIn } from '../records/prices.ts';
+import { ownWords } from '../records/promotions.ts';
 import { type Family, ok, post, recordIn, refuse, type SandboxFile, saidOf, sentText } from '../server/family.ts';
 
 function reviewOf({
@@ -98,7 +99,7 @@ const PRICES = ['originPrice', 'salePrice'] as const;
 function candidatesOf(event: StoredEvent, change: Record<string, unknown>) {
   const known = event.candidate ?? event.formerCandidate;
   if (!known || change.election_mode !== true) return { candidate: undefined, formerCandidate: known };
-  const meta = { ...known.meta, ...Object(change.election_meta) };
+  const meta = ownWords({ ...known.meta, ...Object(change.election_meta) });
   return {
     candidate: { ...known, meta, quiz: { ...known.quiz, ...Object(change.quiz_json) } },
     formerCandidate: undefined,

@@ -105,9 +105,13 @@ const WRONG_ANSWER = { ok: false, result: 'incorrect', message: 'wrong_answer' }
 const ledgerEntry = (db: DatabaseSync, memberId: number, rmId: number) =>
   Number(db.prepare('SELECT id FROM ledger WHERE mb_id = ? AND reference = ?').get(memberId, String(rmId))?.id);
 
+const isPaidForVisit = ({ rewardType, rewardPoint }: StoredEvent) => rewardType === 'visit' && rewardPoint > 0;
+
 /** Pays a right answer, once for each member and event. */
 function reward(db: DatabaseSync, memberId: number, event: StoredEvent) {
-  const unpaid = whyUnpaid(db, memberId, event);
+  const unpaid = isPaidForVisit(event)
+    ? { message: '매장을 방문하면 포인트를 드리는 이벤트입니다.' }
+    : whyUnpaid(db, memberId, event);
   if (unpaid) return { ok: false, rewardGranted: false, message: unpaid.message };
   const isNew = payReward(db, memberId, event);
   return {

@@ -18,6 +18,7 @@ import { findBoard } from '../records/orderBoards.ts';
 import { addToKiosk } from '../records/ownedKiosks.ts';
 import { pointOf } from '../records/places.ts';
 import { priceIn } from '../records/prices.ts';
+import { ownWords } from '../records/promotions.ts';
 import { type Family, ok, post, recordIn, refuse, type SandboxRequest, saidOf, sentText } from '../server/family.ts';
 import { OFFERS } from '../town/offers.ts';
 
@@ -53,7 +54,8 @@ function quizAbout(productName: string | null): StoredQuiz | null {
 function candidateOf(sent: Row): StoredCandidate | undefined {
   const { election_mode, election_meta: meta, quiz_json: quiz } = sent;
   if (election_mode !== 1 || !isRow(meta) || !isRow(quiz)) return undefined;
-  return { meta, quiz, source: sentText(sent.rm_submit_source) };
+  const { source } = ownWords({ source: sent.rm_submit_source });
+  return { meta: ownWords(meta), quiz, source: sentText(source) };
 }
 
 /** No drawings: those can hold scripts. */

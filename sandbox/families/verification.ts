@@ -99,6 +99,12 @@ export const family: Family = {
     openPost('auth/messenger/requestVerification', ({ body, db }) => {
       const friend = db.prepare('SELECT mb_id FROM member WHERE mb_id = ?').get(Number(body.targetUserId));
       if (!friend) return refuse(404, { ok: false, message: '해당 회원번호의 친구를 찾을 수 없습니다.' });
+      const latest = db
+        .prepare('SELECT MAX(at) AS at FROM friend_request WHERE friend_id = ?')
+        .get(Number(friend.mb_id));
+      if (Date.now() - Number(latest?.at) < AGAIN_AFTER_MS) {
+        return refuse(429, { ok: false, message: '방금 인증 요청을 보낸 친구입니다. 1분 뒤에 다시 시도해 주세요.' });
+      }
       const [pollKey, token, code] = [randomUUID(), randomUUID(), newCode()];
       const { lastInsertRowid } = db
         .prepare('INSERT INTO friend_request (friend_id, poll_key, signed_token, code, at) VALUES (?, ?, ?, ?, ?)')

@@ -1,5 +1,7 @@
 import type { DatabaseSync } from 'node:sqlite';
+import type { Row } from '../../src/core/values/read.ts';
 import { NEC_REGISTRATION_SG_ID } from '../../src/election/electionCalendar.ts';
+import { sentText } from '../server/family.ts';
 import { candidateOf } from '../town/candidates.ts';
 import { STANDING, type Standing } from '../town/standing.ts';
 import { dayFromNow, runningEvents, type StoredEvent } from './events.ts';
@@ -73,6 +75,15 @@ export const promotions = (db: DatabaseSync): StoredEvent[] => [
   ...FROM_COMMISSION,
 ];
 
+/**
+ * What a member says of a candidate. They may begin with the commission's data, but only the service itself speaks in the
+ * commission's name.
+ */
+export function ownWords(meta: Row): Row {
+  const { necSynced: _synced, ...own } = meta;
+  return /^(election_)?nec/i.test(sentText(own.source)) ? { ...own, source: 'election_manual' } : own;
+}
+
 /** The pictures of a promotion; the service has only the portrait of its own. */
-export const portraitsOf = ({ candidate }: StoredEvent, origin: string): string[] =>
-  candidate?.source === 'nec_api' ? [`${origin}/portraits/${candidate.meta.candidateId}`] : [];
+export const portraitsOf = ({ ownerId, candidate }: StoredEvent, origin: string): string[] =>
+  ownerId === 0 && candidate ? [`${origin}/portraits/${candidate.meta.candidateId}`] : [];
