@@ -110,12 +110,13 @@ const withoutConditions = (text: string): string =>
 /** The customer pays the regular price, and gets nothing more for it. */
 export const isFullPrice = ({ rate, label }: OfferAmounts): boolean => rate === 0 && label === '';
 
-/** "학생 할인" and "두 개 사면 할인" are for some. */
-const DISCOUNT = new RegExp(`${BESIDES}(?:할인|세일)(?!마트|점|매장|권)`);
+/** "할인마트" is a shop, "할인 없이도" and "할인보다" promise none, and 세일즈 is a trade. */
+const DISCOUNT = new RegExp(
+  String.raw`${BESIDES}(?:할인(?!마트|점|매장|권|보다|[은도]?\s?(?:없|안\s))|세일(?!마트|점|매장|[즈러링]))`,
+);
 
-/** The discount that a title promises without a figure while nothing is taken off. */
-const emptyPromiseIn = (title: string, offer: OfferAmounts): string =>
-  isFullPrice(offer) && !isConditional(title) ? (title.match(DISCOUNT)?.[0] ?? '') : '';
+/** The discount for everybody that a sentence promises without a figure: "학생 할인" and "두 개 사면 할인" are for some. */
+const discountIn = (sentence: string): string => (isConditional(sentence) ? '' : (DISCOUNT.exec(sentence)?.[0] ?? ''));
 
 /**
  * How a text names a price, a discount or a promotion that isn't the event's; empty where it names none. `former` are
@@ -138,5 +139,5 @@ export function otherOfferIn(
   if (field === 'introduce') return untrueIn(besidesName, PRICES_IN_MENU, offer);
   const words = untrueIn(withoutConditions(besidesName), PRICES, offer) || untruePromotionIn(besidesName, offer);
   // A longer text may speak of what else the shop sells.
-  return words || (field === 'title' ? emptyPromiseIn(besidesName, offer) : '');
+  return words || (field === 'title' && isFullPrice(offer) ? discountIn(besidesName) : '');
 }

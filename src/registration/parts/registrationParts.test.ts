@@ -120,6 +120,13 @@ test.each([
   ['소금빵 두 개 사면 할인', undefined],
   ['소금빵 포장 할인', undefined],
   ['할인마트 소금빵', undefined],
+  ['소금빵 통신사 할인', undefined],
+  ['소금빵 단체 할인', undefined],
+  ['임직원 할인', undefined],
+  ['할인 없이도 맛있는 국수', undefined],
+  ['할인보다 정성', undefined],
+  ['세일즈 특강', undefined],
+  ['소금빵 빅세일', /‘세일’/],
 ])('at the regular price the title "%s" is refused for: %s', (title, words) => {
   writeForm({ title });
   expect(findRefusal(false)).toBeNull();
