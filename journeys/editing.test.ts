@@ -347,13 +347,17 @@ test('a deletion asks, and then the event is gone from the list and the market',
   assert.doesNotMatch(await market(), /케이크/);
 });
 
-test('an event that is over gets a new period', async () => {
-  const page = await world.phone();
+async function extendFormerEvent(page: Page): Promise<void> {
   await logIn(page, ADVERTISER);
   await openRoute(page, 'MyRewardMarketList');
   await page.getByRole('tab', { name: '종료', exact: true }).last().click();
   await button(page, / · 상세·수정 열기$/).click();
   await button(page, '이벤트 연장하기').click();
+}
+
+test('an event that is over gets a new period', async () => {
+  const page = await world.phone();
+  await extendFormerEvent(page);
   await button(page, '확인').click();
   await says(page, '종료일시는 오늘 이후로 입력해주세요.');
   await button(page, '확인').last().click();
@@ -364,6 +368,29 @@ test('an event that is over gets a new period', async () => {
   await says(page, '변경 완료');
   await button(page, '확인').last().click();
   await says(page, '0건');
+});
+
+test('one whose text tells its last day is read again by its owner and by the reviewers', async () => {
+  const page = await world.phone({ viewport: { width: 360, height: 740 } });
+  let saved = '';
+  await page.route('**/loadAdvertiserEditEvent', async (route) => {
+    const response = await route.fetch();
+    const event = await response.json();
+    saved ||= `아메리카노 한 잔. ${event.endDate}까지 들러 주세요.`;
+    await route.fulfill({ response, json: { ...event, copywrite: saved } });
+  });
+  await extendFormerEvent(page);
+  await button(page, /^종료날짜, /).click();
+  await button(page, '다음 달').click();
+  await button(page, /^\d+월 28일$/).click();
+  const end = (await button(page, /^종료날짜, /).getAttribute('aria-label'))?.slice(-10) ?? '';
+  await button(page, '확인').click();
+  await says(page, /새 날짜로 고쳤어요/);
+  await button(page, '확인').last().click();
+  await says(page, `아메리카노 한 잔. ${end}까지 들러 주세요.`);
+  await save(page);
+  await says(page, /^이벤트 수정이 완료되었습니다/);
+  assert.equal((await world.calls('extendEventDate')).length, 0);
 });
 
 test('an event that cannot be read is never opened empty', async () => {

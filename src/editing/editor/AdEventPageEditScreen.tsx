@@ -43,13 +43,15 @@ function Editor({ rmId }: { rmId: EventId }) {
 
 type EventEditorProps = ReturnType<typeof useEventEditor> & { edited: EditedEvent };
 
-function EventEditor({ edited, mode, setMode, hasChanges, save, remove, revert, ...calls }: EventEditorProps) {
+function EventEditor({ edited, setMode, hasChanges, save, remove, revert, ...calls }: EventEditorProps) {
   const navigation = useNavigation();
   const { bottom } = useSafeAreaInsets();
   const [answer, setAnswer] = useState(NO);
   const event = eventWithChanges(edited);
   const { width, pictureHeight } = usePageSize(event);
   const isOver = ['end', 'stop'].includes(event.rm_state);
+  // With a new period come other changes, which are saved together.
+  const mode = isOver && hasChanges ? 'edit' : calls.mode;
 
   const decide = () => {
     if (answer === YES) return remove();
@@ -67,7 +69,7 @@ function EventEditor({ edited, mode, setMode, hasChanges, save, remove, revert, 
     gone: { text: t('COMMON_CONFIRM'), onPress: toList },
     extend: { text: t('RM_ADEVENTPAGEEDIT_77F3E893'), onPress: extend },
   };
-  const alone = isOver ? single.extend : mode === 'delete' || mode === 'gone' ? single[mode] : null;
+  const alone = isOver && !hasChanges ? single.extend : mode === 'delete' || mode === 'gone' ? single[mode] : null;
 
   return (
     <AboveKeyboard style={styles.page}>

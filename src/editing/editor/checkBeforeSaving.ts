@@ -3,12 +3,12 @@ import { isSameData } from '@/core/values/canonicalText';
 import { leftOfPledge } from '@/event/candidates/pledgesInTexts';
 import { CHECK_TEXTS, tellOutdated } from '@/event/outdatedTexts';
 import { tellOtherOffer } from '@/eventForm/copy/offerRefusal';
-import { closedDaysRefusal } from '@/eventForm/hours/eventHours';
 import { detailsRefusal } from '@/eventForm/shop/detailsRefusal';
 import { t } from '@/ui/copy/t';
 import { electionRefusal } from '../election/electionBlock';
 import { hasOwnSummary } from '../election/electionChanges';
 import { arePledgesAlike, findWithdrawnPledges } from '../election/electionTexts';
+import { closedRefusal } from '../period/periodRules';
 import { findFormerOffer, findUntrueOffer } from '../texts/offerAfterEdit';
 import type { EditableEvent } from './editableEvent';
 import { type AskedText, type EditedEvent, eventWithChanges, noteAgreed } from './editedEvent';
@@ -72,8 +72,7 @@ export async function checkBeforeSaving(edited: EditedEvent): Promise<'save' | '
     await tell('', refusal);
     return 'stay';
   }
-  // What an event has run with so far holds up no other change.
-  const closed = !changed.election_mode && !closedDaysRefusal(saved) && closedDaysRefusal(changed);
+  const closed = closedRefusal(edited);
   if (closed) return (await confirm('', closed, MUST_MEND)) ? 'EventEditHour' : 'stay';
   const untrue = findUntrueOffer(saved, changed, eventWithChanges(edited).promotionLabel);
   if (untrue) {

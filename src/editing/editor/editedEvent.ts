@@ -12,7 +12,7 @@ import type { EditedPicture } from '../pictures/editedPictures';
 import { featureAfter } from '../texts/offerAfterEdit';
 import { type EditableEvent, readEditableEvent } from './editableEvent';
 
-interface Changes {
+export interface Changes {
   saved: EditableEvent;
   /** The same with the changes that nobody has saved yet. */
   changed: EditableEvent;
@@ -131,10 +131,8 @@ export function noteAgreed(texts: AskedText[], event: EditableEvent): void {
   if (edited) writeAtom(editedEventState, { ...edited, agreed: { ...edited.agreed, ...agreed } });
 }
 
-/** What the service has written of the offer follows it at once, so that its advertiser sees it before they save. */
-export function changeEditedEvent(values: Partial<EditableEvent>): void {
-  const edited = readAtom(editedEventState);
-  if (!edited) return;
+/** The event with a change, which all that the service has written of it follows. */
+export function withChange(edited: EditedEvent, values: Partial<EditableEvent>): EditedEvent {
   const next = { ...edited, changed: { ...edited.changed, ...values } };
   const copywrite = featureAfter([edited.changed, promotionOf(edited)], [next.changed, promotionOf(next)]);
   const texts = writtenTextsAfter(edited.saved, edited.changed, { ...next.changed, copywrite });
@@ -143,5 +141,11 @@ export function changeEditedEvent(values: Partial<EditableEvent>): void {
   const quiz_json = quizAfter(edited.saved, edited.changed, changed);
   const hasNewSummary = changed.election_meta?.pledgeSummary !== edited.changed.election_meta?.pledgeSummary;
   const agreed = { ...edited.agreed, ...(hasNewSummary && { pledgeSummary: changed }) };
-  writeAtom(editedEventState, { ...next, agreed, changed: { ...changed, quiz_json } });
+  return { ...next, agreed, changed: { ...changed, quiz_json } };
+}
+
+/** Its advertiser sees at once what else changes with it, before they save. */
+export function changeEditedEvent(values: Partial<EditableEvent>): void {
+  const edited = readAtom(editedEventState);
+  if (edited) writeAtom(editedEventState, withChange(edited, values));
 }

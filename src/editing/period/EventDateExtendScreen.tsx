@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { readAtom } from '@/core/atoms/store';
+import { readAtom, writeAtom } from '@/core/atoms/store';
 import { tell } from '@/core/notice';
 import { localEventDay } from '@/eventForm/period/eventDays';
 import { LoadingModal } from '@/ui/controls/Loading';
@@ -11,25 +11,31 @@ import { editedEventState } from '../editor/editedEvent';
 import { extendEvent } from '../editor/editorCalls';
 import { SectionPage } from '../editor/SectionPage';
 import { PeriodFields } from './PeriodFields';
-import { editedPeriodRefusal } from './periodRules';
+import { editedPeriodRefusal, extendPeriod } from './periodRules';
 
-/** Gives an event that is over a new period, at once. */
+/** Gives an event that is over a new period, at once where nothing else of it has to change. */
 export default function EventDateExtendScreen({ route }: ScreenProps<'EventDateExtend'>) {
   const rmId = route.params?.rmId;
   const navigation = useNavigation();
   const { run, isWaiting } = useOnce();
-  const [period, setPeriod] = useState(() => {
-    const edited = readAtom(editedEventState);
-    return edited?.rmId === rmId && edited
-      ? { start: edited.changed.startDate, end: edited.changed.endDate }
-      : { start: '', end: '' };
+  const [edited] = useState(() => {
+    const held = readAtom(editedEventState);
+    return held?.rmId === rmId ? held : null;
   });
+  const { startDate: start = '', endDate: end = '' } = edited?.changed ?? {};
+  const [period, setPeriod] = useState({ start, end });
   const extend = () =>
     run(async (wait) => {
-      if (!rmId) return tell('', '이벤트 정보가 올바르지 않습니다.');
+      if (!rmId || !edited) return tell('', '이벤트 정보가 올바르지 않습니다.');
       const isPast = period.end !== '' && period.end < localEventDay();
       const refusal = editedPeriodRefusal(period) || (isPast ? '종료일시는 오늘 이후로 입력해주세요.' : '');
       if (refusal) return tell('', refusal);
+      const { event, review } = extendPeriod(edited, period);
+      if (review) {
+        await tell('', review);
+        writeAtom(editedEventState, event);
+        return navigation.goBack();
+      }
       const outcome = await wait(extendEvent(rmId, period.start, period.end));
       if (outcome === 'refused') return tell('', '서버 오류');
       if (outcome === 'unknown') {
