@@ -5,7 +5,10 @@ import { ownKey } from '@/core/storage/entryKey';
 import { writeFeatureCopy } from '@/eventForm/copy/featureCopy';
 import { recogniseOwnTexts } from '@/eventForm/copy/ownTexts';
 import { readForm, resetForm, writeForm } from '@/eventForm/formFields';
+import { chooseKioskMenu } from '@/eventForm/offer/chooseKioskMenu';
+import { applyDiscountRate } from '@/eventForm/offer/discount';
 import { readEventAddParams } from '@/eventForm/routeParams';
+import { loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { type DraftDatabase, draftDatabase } from '@/platform/draftDatabase';
 import { drafts } from '@/platform/draftDatabase.memory';
 import { disk } from '@/platform/files.memory';
@@ -24,6 +27,7 @@ import {
 import { restoreDraft } from './resumeDraft';
 
 jest.mock('@/core/config/abilities', () => ({ keepsDrafts: true }));
+jest.mock('@/menu/loadOwnedKioskMenu');
 
 const database = draftDatabase as DraftDatabase;
 const PHOTO = 'blob:photo';
@@ -237,4 +241,16 @@ test.each([
 test('a draft without a menu brings none, so that the kiosk is asked for it', () => {
   const [, params] = restoreDraft({ draft: { title: '쿠키', flowParams: { myId: 7, menus: [] } }, step: 3 });
   expect(params).not.toHaveProperty('menus');
+});
+
+test('a draft tells the price that its menu has on the kiosk by now', async () => {
+  chooseKioskMenu({ id: 'm1', name: '소금빵', unitPrice: 3000 });
+  applyDiscountRate('10');
+  writeForm({ title: '소금빵 잔치', copywrite: writeFeatureCopy(readForm()) });
+  await keepOwnDraft({}, 'next_EventAdd6');
+  jest.mocked(loadOwnedKioskMenu).mockResolvedValue({ menuItems: [{ id: 'm1', name: '소금빵', unitPrice: 4000 }] });
+  restoreDraft((await loadOwnDraft()) as ResumableDraft);
+  expect(readForm().copywrite).toMatch('2,700원');
+  await new Promise(process.nextTick);
+  expect(readForm().copywrite).toMatch('3,600원');
 });

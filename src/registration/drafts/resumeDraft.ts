@@ -2,7 +2,7 @@ import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { tell } from '@/core/notice';
 import { readText } from '@/core/values/read';
-import { recogniseOwnTexts } from '@/eventForm/copy/ownTexts';
+import { followOffer, recogniseOwnTexts } from '@/eventForm/copy/ownTexts';
 import { endRegistration } from '@/eventForm/flowContext';
 import { formOf, readForm, writeForm } from '@/eventForm/formFields';
 import { followKiosk } from '@/eventForm/offer/approvedMenus';
@@ -16,7 +16,9 @@ import { noteKeptForm, type ResumableDraft } from './ownedDraft';
 
 async function checkMenu(): Promise<void> {
   const change = await followKiosk();
-  if (change) void tell('메뉴 확인', change);
+  if (!change) return;
+  followOffer();
+  void tell('메뉴 확인', change);
 }
 
 /** Fills the form from the draft and answers the screen on which it goes on. */
