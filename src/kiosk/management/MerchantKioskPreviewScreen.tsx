@@ -189,7 +189,6 @@ const { colors, spacing } = QUILLORA_TOKENS;
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.background },
   bar: { backgroundColor: colors.surface },
-  // Its words stay on one line on a narrow phone.
   // Beside the title a narrow phone has room for one word a line.
   chip: { flexShrink: 1 },
   column: { width: '100%', maxWidth: WORKFLOW_CONTENT_MAX_WIDTH, alignSelf: 'center' },
