@@ -118,6 +118,14 @@ const DISCOUNT = new RegExp(
 /** The discount for everybody that a sentence promises without a figure: "학생 할인" and "두 개 사면 할인" are for some. */
 const discountIn = (sentence: string): string => (isConditional(sentence) ? '' : (DISCOUNT.exec(sentence)?.[0] ?? ''));
 
+/** What of a text is true while nothing is taken off the price. */
+export const withoutDiscount = (text: string): string =>
+  text
+    .split(/(?<=[.!?~]\s+|\n)/)
+    .filter((sentence) => !discountIn(sentence))
+    .join('')
+    .trim();
+
 /**
  * How a text names a price, a discount or a promotion that isn't the event's; empty where it names none. `former` are
  * amounts that the event had before: they are out of date wherever they stand. An amount of `offer` that is null

@@ -9,9 +9,10 @@ import { isCompanyNews } from '../rewardType';
 import { readEventAddParams } from '../routeParams';
 import type { EventText } from '../textLimits';
 import { buildCompactEventTitle } from '../title/compactTitle';
-import { isProposedTitle, titleAtFullPrice } from '../title/titleRules';
+import { buildNextApprovedEventTitle, isProposedTitle } from '../title/titleRules';
 import { ownNameOfNews, writeFeatureCopy } from './featureCopy';
 import { writeIntroduction } from './introduction';
+import { withoutDiscount } from './offerInTexts';
 import { nameOwnOffer, takesNothingOff } from './offerRefusal';
 
 /** How many texts there are for one offer, at most. */
@@ -55,24 +56,44 @@ function followTitle(): void {
   markAutofill('name', { text: name });
 }
 
+/** Whether the service has written this title or introduction for what is sold, and nobody has edited it. */
+function isOwnText(field: (typeof BROUGHT)[number], form: RegistrationForm): boolean {
+  const { text: own, isBrought } = getAutofillLog()[field] ?? {};
+  const isProposed = field === 'title' && isProposedTitle(form.title, form.productName);
+  return isProposed || form[field] === form.menuTexts[field] || (isBrought === true && form[field] === own);
+}
+
+/** What is left of a text once nothing is taken off the price. */
+const AT_FULL_PRICE = {
+  title: ({ title, productName }: RegistrationForm) =>
+    title.includes('할인') ? buildNextApprovedEventTitle(productName, '', true) : title,
+  introduce: ({ introduce }: RegistrationForm) => withoutDiscount(introduce),
+};
+
 /**
- * The service proposes a title before the discount is known. Where none is given it promises none, and the former title
+ * The service may write of a discount before the advertiser gives none. Its text then promises none, and the former one
  * waits until there is one.
  */
 function followDiscount(): void {
   const form = readForm();
-  const { title, productName } = form;
-  const { text, isBrought, waiting } = getAutofillLog().title ?? {};
-  const isMarked = text === title;
-  const isOwn = isProposedTitle(title, productName) || (isMarked && isBrought);
-  if (takesNothingOff(form)) {
-    if (!isOwn || !title.includes('할인')) return;
-    writeForm({ title: titleAtFullPrice(productName) });
-    markAutofill('title', { text: titleAtFullPrice(productName), waiting: title });
-  } else if (isMarked && waiting && form.salePercent) {
-    writeForm({ title: waiting });
-    markAutofill('title', { text: waiting, isBrought: true });
+  if (offerKindOf(form) === 'general') return;
+  for (const field of BROUGHT) {
+    const { text: own, waiting } = getAutofillLog()[field] ?? {};
+    const honest = AT_FULL_PRICE[field](form);
+    if (takesNothingOff(form)) {
+      if (honest === form[field] || !isOwnText(field, form)) continue;
+      writeForm({ [field]: honest });
+      markAutofill(field, { text: honest, isBrought: true, waiting: form[field] });
+    } else if (own === form[field] && waiting && form.salePercent) {
+      writeForm({ [field]: waiting });
+      markAutofill(field, { text: waiting, isBrought: true });
+    }
   }
+}
+
+/** Once its advertiser has decided on a title, the former one doesn't come back with the discount. */
+export function keepDecidedTitle(): void {
+  if (getAutofillLog().title?.waiting) markAutofill('title');
 }
 
 /** What the service wrote follows the offer, wherever that is changed, for as long as nobody has edited the text. */

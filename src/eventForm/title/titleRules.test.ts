@@ -19,13 +19,15 @@ test.each([
   expect(titleForMenu(title, product, '카페 느티')).toBe(shown);
 });
 
-test('another title is another offer, until the first comes again', () => {
+test.each([
+  ['at a discount', false, ['특별 할인', '할인 행사', '오늘의 혜택', '특별 할인']],
+  ['at the regular price', true, ['오늘의 혜택', '오늘의 추천', '이벤트', '오늘의 혜택']],
+])('%s another title is another true one, until the first comes again', (_price, isFullPrice, offers) => {
   const titles = ['가나다라마바사 특별 할인'];
   for (let press = 0; press < 4; press++) {
-    titles.push(buildNextApprovedEventTitle('가나다라마바사아자차카타', titles.at(-1) ?? ''));
+    titles.push(buildNextApprovedEventTitle('가나다라마바사아자차카타', titles.at(-1) ?? '', isFullPrice));
   }
   const product = '가나다라마바사아자차';
-  const offers = ['특별 할인', '할인 행사', '오늘의 혜택', '특별 할인'];
   expect(titles.slice(1)).toEqual(offers.map((offer) => `${product} ${offer}`));
 });
 

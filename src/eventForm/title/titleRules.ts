@@ -4,23 +4,26 @@ import { buildCompactEventTitle, fittingTitle, productInTitle } from './compactT
 export const buildApprovedMenuEventTitle = (productName: string): string => buildCompactEventTitle({ productName });
 
 const OFFERS = ['특별 할인', '할인 행사', '오늘의 혜택'];
+/** For a menu at its regular price. Who comes for it is still paid points. */
+const OFFERS_AT_FULL_PRICE = ['오늘의 혜택', '오늘의 추천', '이벤트'];
 
-function titlesFor(productName: string): string[] {
+function titlesWith(offers: readonly string[], productName: string): string[] {
   const product = firstWords(productInTitle(productName), 10);
-  return [...OFFERS.map((offer) => `${product} ${offer}`), buildApprovedMenuEventTitle(productName)];
+  return offers.map((offer) => `${product} ${offer}`);
 }
+
+const titlesFor = (productName: string): string[] => [
+  ...titlesWith([...OFFERS, ...OFFERS_AT_FULL_PRICE], productName),
+  buildApprovedMenuEventTitle(productName),
+];
 
 /** Whether the service could have made it from the menu's name. */
 export const isProposedTitle = (title: string, productName: string): boolean =>
   productName.trim() !== '' && titlesFor(productName).includes(title.trim());
 
-/** For a menu at its regular price. Who comes for it is still paid points. */
-export const titleAtFullPrice = (productName: string): string =>
-  titlesFor(productName).find((title) => !title.includes('할인')) ?? productName;
-
 /** Each time another title for the same menu, and the first again after the last. */
-export function buildNextApprovedEventTitle(productName: string, title: string): string {
-  const titles = titlesFor(productName).slice(0, OFFERS.length);
+export function buildNextApprovedEventTitle(productName: string, title: string, isFullPrice: boolean): string {
+  const titles = titlesWith(isFullPrice ? OFFERS_AT_FULL_PRICE : OFFERS, productName);
   return titles[(titles.indexOf(title.trim()) + 1) % titles.length] ?? '';
 }
 

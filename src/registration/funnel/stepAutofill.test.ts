@@ -53,6 +53,14 @@ test('a gathering is not announced with what the shop sells', async () => {
   expect([title, productName, originPrice, copywrite, introduce]).toEqual(['', '', '', '', '']);
 });
 
+test('an introduction that was written before the offer promises no discount where there is none', async () => {
+  const introduce = '매일 아침 굽는 빵입니다. 감사한 마음으로 할인해 드려요.';
+  ask.mockResolvedValue({ ok: true, data: { introduce } });
+  writeForm({ productName: '소금빵', originPrice: '3000', salePrice: '3000', salePercent: '0' });
+  await fillStep('EventAdd8');
+  expect(readForm().introduce).toBe('매일 아침 굽는 빵입니다.');
+});
+
 test('a company that introduces itself need not say who its readers are, nor who it is itself', async () => {
   writeForm({ eventKind: 'community', communityType: 'company', target: '기업 담당자' });
   await fillStep('EventAdd3');

@@ -2,7 +2,8 @@ import { readAtom, resetAtom, writeAtom } from '@/core/atoms/store';
 import { isMissing, textOf } from '@/core/values/read';
 import type { AIEventResult } from '@/core/wire/rest/aiCopy';
 import { ownNameOfNews } from '@/eventForm/copy/featureCopy';
-import { COMPANY_READERS } from '@/eventForm/copy/ownTexts';
+import { noteMenuTexts } from '@/eventForm/copy/menuTexts';
+import { COMPANY_READERS, followOffer } from '@/eventForm/copy/ownTexts';
 import { markAutofill, suggestionState } from '@/eventForm/flowContext';
 import { proposeForm, type RegistrationForm, readForm } from '@/eventForm/formFields';
 import { offerKindOf } from '@/eventForm/offer/offerSubject';
@@ -85,8 +86,12 @@ export async function fillStep(screen: string): Promise<void> {
   // By now it may be another registration, or another member's.
   if (readAtom(suggestionState) !== suggestion) return;
   if (!event) return resetAtom(suggestionState);
-  const filled = Object.keys(proposeForm(propose(event, readForm()))).length;
+  const proposed = proposeForm(propose(event, readForm()));
+  const filled = Object.keys(proposed).length;
   if (filled === 0) return;
+  noteMenuTexts(proposed);
+  // It was written before anybody knew of the offer.
+  followOffer();
   markAutofill(screen, { filled, source: 'aiGenerateEvent' });
   console.log('[EVENTADD_STEP_AUTOFILL]', { screenName: screen, filled });
 }

@@ -1,7 +1,8 @@
 import { act, renderHook } from '@testing-library/react';
 import { saysLittle, writeFeatureCopy } from '@/eventForm/copy/featureCopy';
 import { writeIntroduction } from '@/eventForm/copy/introduction';
-import { followOffer, noteBroughtTexts, recogniseOwnTexts } from '@/eventForm/copy/ownTexts';
+import { noteMenuTexts } from '@/eventForm/copy/menuTexts';
+import { followOffer, keepDecidedTitle, noteBroughtTexts, recogniseOwnTexts } from '@/eventForm/copy/ownTexts';
 import { endRegistration } from '@/eventForm/flowContext';
 import { type RegistrationForm, readForm, resetForm, writeForm } from '@/eventForm/formFields';
 import { useReviewedText } from './useReviewedText';
@@ -151,6 +152,30 @@ test('the service’s own title promises a discount only while there is one', ()
   writeForm({ title: '할인보다 맛있는 커피', salePercent: '0' });
   followOffer();
   expect(readForm().title).toBe('할인보다 맛있는 커피');
+});
+
+test('so does the service’s own introduction, of which the rest stays, but none that its advertiser has written', () => {
+  const introduce = '아침마다 준비하는 대표 메뉴입니다. 감사한 마음으로 할인해 드려요. 학생은 할인해 드려요.';
+  writeForm({ ...COFFEE, introduce });
+  noteMenuTexts({ introduce });
+  const introductionAt = (salePercent: string) => {
+    writeForm({ salePercent });
+    followOffer();
+    return readForm().introduce;
+  };
+  expect(introductionAt('0')).toBe('아침마다 준비하는 대표 메뉴입니다. 학생은 할인해 드려요.');
+  expect(introductionAt('30')).toBe(introduce);
+  writeForm({ introduce: '우유식빵은 할인해 드려요.' });
+  expect(introductionAt('0')).toBe('우유식빵은 할인해 드려요.');
+});
+
+test('a title that was decided on at the regular price stays when there is a discount', () => {
+  writeForm({ ...COFFEE, title: '아메리카노 특별 할인', salePercent: '0' });
+  followOffer();
+  keepDecidedTitle();
+  writeForm({ salePercent: '30' });
+  followOffer();
+  expect(readForm().title).toBe('아메리카노 오늘의 혜택');
 });
 
 test('a gathering is held by the shop under the name that its owner has corrected, unless they named somebody', () => {

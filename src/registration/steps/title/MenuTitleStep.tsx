@@ -4,6 +4,9 @@ import { tell } from '@/core/notice';
 import { speakNaturalKorean } from '@/core/speech/speak';
 import { NextToFill } from '@/eventForm/components/NextToFill';
 import { StepTextField } from '@/eventForm/components/StepTextField';
+import { takesNothingOff } from '@/eventForm/copy/offerRefusal';
+import { followOffer, keepDecidedTitle } from '@/eventForm/copy/ownTexts';
+import { readForm } from '@/eventForm/formFields';
 import { proposeMenu } from '@/eventForm/offer/approvedMenus';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
@@ -45,6 +48,7 @@ export default function MenuTitleStep({ route }: ScreenProps<'EventAdd2'>) {
   const propose = useEffectEvent(() => {
     proposeMenu(current);
     setTitle(titleForMenu(title, shownName, businessName));
+    followOffer();
   });
   const isLoaded = approved !== null;
   useEffect(() => {
@@ -56,6 +60,7 @@ export default function MenuTitleStep({ route }: ScreenProps<'EventAdd2'>) {
     const finished = title.trim();
     setTitle(finished);
     setDecided(finished);
+    keepDecidedTitle();
     void speakNaturalKorean(`${finished}. ${DECIDED}`, { rate: 0.98, pitch: 1 });
   };
 
@@ -110,7 +115,7 @@ export default function MenuTitleStep({ route }: ScreenProps<'EventAdd2'>) {
         <LineButton
           text="마음에 안 들면 다른 제목 만들기"
           style={styles.other}
-          onPress={() => setTitle(buildNextApprovedEventTitle(shownName, title))}
+          onPress={() => setTitle(buildNextApprovedEventTitle(shownName, title, takesNothingOff(readForm())))}
         />
       </View>
     </StepFrame>
