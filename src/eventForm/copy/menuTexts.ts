@@ -1,7 +1,7 @@
 import { isSameData } from '@/core/values/canonicalText';
 import { getAutofillLog } from '../flowContext';
 import { type MenuTexts, type RegistrationForm, readForm, resetForm, writeForm } from '../formFields';
-import { buildApprovedMenuEventTitle } from '../title/titleRules';
+import { buildApprovedMenuEventTitle, isProposedTitle } from '../title/titleRules';
 
 /** Notes which texts came along with a menu. A title stays whatever the event becomes, unless it names the dish. */
 export function noteMenuTexts({ title = '', copywrite, introduce, benefit }: MenuTexts = readForm()): void {
@@ -9,6 +9,7 @@ export function noteMenuTexts({ title = '', copywrite, introduce, benefit }: Men
   const isAboutDish = productName !== '' && title.includes(productName);
   const texts = { copywrite, introduce, benefit, ...(isAboutDish && { title }) };
   const written = Object.entries(texts).filter(([, text]) => text);
+  if (written.length === 0) return;
   writeForm({ menuTexts: { ...menuTexts, ...Object.fromEntries(written) } });
 }
 
@@ -16,29 +17,44 @@ const BROUGHT = ['title', 'copywrite', 'introduce', 'benefit'] as const;
 
 /** Empties the texts that came with a menu, once the event is a notice. Those that the advertiser has changed stay. */
 export function withdrawMenuTexts(names: readonly (typeof BROUGHT)[number][] = BROUGHT): void {
+  // A gift is the sale's, whoever has told of it.
+  noteMenuTexts({ benefit: readForm().benefit });
   const { menuTexts, ...form } = readForm();
+  if (names.includes('title') && isProposedTitle(form.title, form.productName)) resetForm('title');
   for (const name of names) {
-    if (menuTexts[name] && isSameData(form[name], menuTexts[name])) resetForm(name);
+    const { text: own, isBrought } = getAutofillLog()[name] ?? {};
+    // Some have followed the offer since.
+    const isUnchanged = (isBrought && form[name] === own) || isSameData(form[name], menuTexts[name]);
+    if (isUnchanged) resetForm(name);
   }
 }
 
-/** Once the event sells something again, they take the place of what the service has written of the notice. */
+/**
+ * Once the event sells something again, they take the place of what the service has written of the notice. Whom that was
+ * for, how they take part and what they get there says nothing of a sale, whose steps don't even show it.
+ */
 export function returnMenuTexts(): void {
-  const { menuTexts, introduce, benefit } = readForm();
+  const { menuTexts, introduce } = readForm();
+  resetForm('target', 'method', 'benefit');
   const { text, isBrought } = getAutofillLog().introduce ?? {};
   if (introduce === '' || (introduce === text && !isBrought)) writeForm({ introduce: menuTexts.introduce ?? '' });
-  if (!benefit.some(Boolean) && menuTexts.benefit) writeForm({ benefit: menuTexts.benefit });
+  if (menuTexts.benefit) writeForm({ benefit: menuTexts.benefit });
 }
+
+const ABOUT_DISH = ['title', 'copywrite', 'introduce'] as const;
 
 /** What came with the former menu and names it alone says nothing of another one; what its advertiser has written stays. */
 export function textsForOtherMenu(form: RegistrationForm, productName: string): Partial<RegistrationForm> {
   const former = form.productName.trim();
   if (former === '' || former === productName) return {};
-  const isOfFormer = (name: 'title' | 'copywrite' | 'introduce') =>
-    form[name] === form.menuTexts[name] && form[name].includes(former) && !form[name].includes(productName);
-  return {
-    ...(isOfFormer('title') && { title: buildApprovedMenuEventTitle(productName) }),
-    ...(isOfFormer('copywrite') && { copywrite: '' }),
-    ...(isOfFormer('introduce') && { introduce: '' }),
-  };
+  const menuTexts = { ...form.menuTexts };
+  const texts: Partial<RegistrationForm> = {};
+  for (const name of ABOUT_DISH) {
+    const told = menuTexts[name] ?? '';
+    if (!told.includes(former) || told.includes(productName)) continue;
+    // Nor may it come back after a look at another kind of event.
+    delete menuTexts[name];
+    if (form[name] === told) texts[name] = name === 'title' ? buildApprovedMenuEventTitle(productName) : '';
+  }
+  return { ...texts, menuTexts };
 }

@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react';
 import { saysLittle, writeFeatureCopy } from '@/eventForm/copy/featureCopy';
 import { writeIntroduction } from '@/eventForm/copy/introduction';
-import { noteMenuTexts } from '@/eventForm/copy/menuTexts';
+import { noteMenuTexts, withdrawMenuTexts } from '@/eventForm/copy/menuTexts';
 import { followOffer, keepDecidedTitle, noteBroughtTexts, recogniseOwnTexts } from '@/eventForm/copy/ownTexts';
 import { endRegistration } from '@/eventForm/flowContext';
 import { type RegistrationForm, readForm, resetForm, writeForm } from '@/eventForm/formFields';
@@ -165,6 +165,9 @@ test('so does the service’s own introduction, of which the rest stays, but non
   };
   expect(introductionAt('0')).toBe('아침마다 준비하는 대표 메뉴입니다. 학생은 할인해 드려요.');
   expect(introductionAt('30')).toBe(introduce);
+  introductionAt('0');
+  withdrawMenuTexts();
+  expect(readForm().introduce).toBe('');
   writeForm({ introduce: '우유식빵은 할인해 드려요.' });
   expect(introductionAt('0')).toBe('우유식빵은 할인해 드려요.');
 });

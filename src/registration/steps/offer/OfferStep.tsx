@@ -1,6 +1,7 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { returnMenuTexts, withdrawMenuTexts } from '@/eventForm/copy/menuTexts';
-import { resetForm, writeForm } from '@/eventForm/formFields';
+import { type RegistrationForm, resetForm, writeForm } from '@/eventForm/formFields';
 import { takeMenuAgain } from '@/eventForm/offer/approvedMenus';
 import { GeneralEventFields } from '@/eventForm/offer/GeneralEventFields';
 import { confirmOffer, findMissing } from '@/eventForm/offer/offerChecks';
@@ -32,10 +33,18 @@ export default function OfferStep({ route }: ScreenProps<StepRoute>) {
   // A company that introduces itself has no shop to visit, so there is only the quiz to be paid for.
   const asksForReward = kind === 'general' && !isNews && !isCompanyNews(form);
 
+  /** What was told of the gathering comes back to who has only looked at the other kind. */
+  const [gathering, setGathering] = useState<Partial<RegistrationForm>>({});
   const choose = (pressed: OfferKind) => {
-    // The title has a step of its own, which lies behind: without one the event would have no draft.
-    if (pressed === 'general') withdrawMenuTexts(['copywrite', 'introduce', 'benefit']);
-    else if (kind === 'general') returnMenuTexts();
+    if (pressed === 'general' && kind === 'menu') {
+      // The title has a step of its own, which lies behind: without one the event would have no draft.
+      withdrawMenuTexts(['copywrite', 'introduce', 'benefit']);
+      writeForm(gathering);
+    } else if (pressed === 'menu' && kind === 'general') {
+      const { target, method, benefit } = form;
+      setGathering({ target, method, benefit });
+      returnMenuTexts();
+    }
     writeForm(fieldsOfKind(pressed));
     if (pressed !== 'menu') return;
     resetForm('rewardType');

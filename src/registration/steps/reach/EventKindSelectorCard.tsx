@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { type RegistrationForm, resetForm } from '@/eventForm/formFields';
+import type { RegistrationForm } from '@/eventForm/formFields';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
@@ -12,21 +12,6 @@ const KINDS = [
   { kind: 'community', title: '📢  공지·모임 이벤트', text: '공지·모임·초대·캠페인·지역행사 등' },
 ] as const;
 
-/** What an event is about, which no other kind can be about. */
-const SUBJECT = [
-  'isExceptProduct',
-  'productName',
-  'canonicalSubject',
-  'kioskConfirmedRegularPrice',
-  'submissionMeta',
-] as const;
-
-/** What the other kind can't use. */
-function resetFieldsOfOther(kind: EventKind): void {
-  if (kind === 'community') resetForm(...SUBJECT, 'originPrice', 'salePrice', 'salePercent');
-  else resetForm(...SUBJECT, 'host', 'organizer', 'communityType', 'rewardType');
-}
-
 interface EventKindSelectorCardProps {
   selected: EventKind;
   /** What the shop's photos speak of, if anything; the confidence goes from 0 to 1. */
@@ -36,11 +21,6 @@ interface EventKindSelectorCardProps {
 
 /** Asks what kind of event it becomes. */
 export function EventKindSelectorCard({ selected, aiDetected, onSelect }: EventKindSelectorCardProps) {
-  const select = (kind: EventKind) => {
-    if (kind === selected) return;
-    resetFieldsOfOther(kind);
-    onSelect(kind);
-  };
   return (
     <View accessibilityRole="radiogroup" accessibilityLabel="이벤트 종류">
       <Text style={pageStyles.cardTitle}>어떤 이벤트를 만들까요?</Text>
@@ -55,7 +35,7 @@ export function EventKindSelectorCard({ selected, aiDetected, onSelect }: EventK
               aria-checked={isSelected}
               style={[pageStyles.option, styles.card, isSelected && pageStyles.optionChosen]}
               opacity={0.88}
-              onPress={() => select(kind)}
+              onPress={() => !isSelected && onSelect(kind)}
             >
               {aiDetected?.kind === kind && (
                 <Text style={styles.badge}>{`AI 추천 ${Math.round(aiDetected.confidence * 100)}%`}</Text>

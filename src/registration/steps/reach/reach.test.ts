@@ -7,6 +7,7 @@ import { chooseKioskMenu } from '@/eventForm/offer/chooseKioskMenu';
 import { reachRefusal, withRadius } from '@/eventForm/reach/exposureRange';
 import { loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { beginKioskEvent } from '../../entry/startFromOrderboard';
+import { changeEventKind } from './changeEventKind';
 import { prefillStepOne, restoredMenu } from './stepOnePrefill';
 
 jest.mock('@/menu/loadOwnedKioskMenu');
@@ -150,6 +151,9 @@ test('another dish isn’t sold with the praise of the first, but with what its 
   expect(readForm().introduce).toMatch('국물떡볶이');
   chooseKioskMenu({ id: '78', name: '참치김밥', unitPrice: 4000 });
   expect(readForm()).toMatchObject({ title: '참치김밥 특별 할인', introduce: '', copywrite: '국물떡볶이 옆에 김밥' });
+  withdrawMenuTexts();
+  returnMenuTexts();
+  expect(readForm().introduce).toBe('');
 });
 
 test('a gathering that began on the kiosk advertises no dish, also after a reload', async () => {
@@ -166,6 +170,26 @@ test('a gathering that began on the kiosk advertises no dish, also after a reloa
   withdrawMenuTexts();
   const nothing = { copywrite: '', introduce: '', benefit: ['', '', '', '', ''] };
   expect(readForm()).toMatchObject({ title: '김밥 말기 모임', ...nothing });
+});
+
+test('whom a gathering is for and what it gives says nothing of the sale, whose own gift comes back', () => {
+  writeForm({ isExceptProduct: false, benefit: ['쿠키 1개 증정', '', '', '', ''] });
+  changeEventKind('community');
+  expect(readForm().benefit[0]).toBe('');
+  writeForm({ target: '초등학생', method: '전화 신청', benefit: ['풍선 증정', '', '', '', ''] });
+  changeEventKind('commerce');
+  expect(readForm()).toMatchObject({ target: '', method: '', benefit: ['쿠키 1개 증정', '', '', '', ''] });
+});
+
+test.each([
+  ['앙버터 할인 행사', ''],
+  ['우리 동네 잔치', '우리 동네 잔치'],
+])('once an event has given up its dish, the title "%s" becomes "%s"', (title, left) => {
+  chooseKioskMenu({ id: '77', name: '앙버터', unitPrice: 4000 });
+  writeForm({ title });
+  changeEventKind('community');
+  changeEventKind('commerce');
+  expect(readForm()).toMatchObject({ productName: '', title: left });
 });
 
 test('an answer that comes after the registration has ended fills nothing', async () => {

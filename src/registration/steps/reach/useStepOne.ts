@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { useAnswer } from '@/core/loading';
-import { returnMenuTexts, withdrawMenuTexts } from '@/eventForm/copy/menuTexts';
-import { type RegistrationForm, writeForm } from '@/eventForm/formFields';
+import type { RegistrationForm } from '@/eventForm/formFields';
 import { useForm } from '@/eventForm/useForm';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { correctionOf } from '../../funnel/stepMoves';
 import { useOpeningStep } from '../../funnel/useOpeningStep';
 import { useRegistrationOrchestrator } from '../../funnel/useRegistrationOrchestrator';
+import { changeEventKind } from './changeEventKind';
 import { kindFromPhotos, prefillStepOne, restoredMenu } from './stepOnePrefill';
 
 /** What both faces of the first step do: propose, change the kind of event, and go on. */
@@ -27,10 +27,8 @@ export function useStepOne({ route }: ScreenProps<'EventAdd1'>) {
     aiDetected,
     message: proposal ? restoredMenu(proposal, form) : '',
     selectKind: (kind: RegistrationForm['eventKind']) => {
-      if (kind === 'community') withdrawMenuTexts();
-      else returnMenuTexts();
+      changeEventKind(kind);
       setIsKindChosen(true);
-      writeForm({ eventKind: kind });
       // Without a confidence it no longer counts as the photos' guess.
       flow.syncParams({ eventKind: kind, eventKindOcrConfidence: 0 });
     },
