@@ -486,6 +486,15 @@ test('a new login ends those on other devices, and none on its own', async () =>
   assert.equal(await isOpen(renewed), false);
 
   const phone = await connect(MEMBER, 'phone');
+  phone.socket.disconnect();
+  const returning = io(world.url(), { forceNew: true, auth: { device: 'browser' } });
+  sockets.push(returning);
+  const answer = new Promise((resolve) => returning.on('RecvData', resolve));
+  returning.emit('isDuplicateLogin', { myId: 1001 });
+  assert.deepEqual(await answer, { type: 'DuplicateCheck', isDuplicate: true });
+  phone.socket.connect();
+  phone.socket.emit('Login', {});
+  while (!phone.heard.some(({ type }) => type === 'SuccessLogin')) await wait(10);
   await connect(MEMBER, 'other phone');
   while (!phone.heard.some(({ type }) => type === 'DuplicateLogin')) await wait(10);
 });

@@ -129,6 +129,12 @@ export const takeSessionsOver = (db: DatabaseSync, memberId: number, device: str
     .prepare('UPDATE session SET is_taken = 1 WHERE mb_id = ? AND device <> ? AND id <> ?')
     .run(memberId, device, session);
 
+/** A phone that is asleep holds the member's session all the same. */
+export const isLoggedInElsewhere = (db: DatabaseSync, memberId: number, device: string): boolean =>
+  db
+    .prepare('SELECT 1 FROM session WHERE mb_id = ? AND device <> ? AND NOT is_taken AND refresh_until > ?')
+    .get(memberId, device, Date.now()) !== undefined;
+
 /** Whose session this was, before they logged in on another device. */
 export function formerMemberOf(db: DatabaseSync, token: string): number | undefined {
   const session = db.prepare('SELECT mb_id FROM session WHERE access = ? AND is_taken').get(token);

@@ -69,7 +69,7 @@ export interface OpenSocketEvent {
   /** Answers the asking phone alone. */
   answer(record: SocketRecord): void;
   push(memberId: number, record: SocketRecord): boolean;
-  /** Whether the member is connected from another device than this one; a device that was never theirs hears no. */
+  /** Whether the member is logged in on another device than this one; a device that was never theirs hears no. */
   isElsewhere(memberId: number): boolean;
 }
 

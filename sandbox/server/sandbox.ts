@@ -7,6 +7,7 @@ import { approveEvents } from '../records/events.ts';
 import {
   bearerOf,
   isKnownDevice,
+  isLoggedInElsewhere,
   isOpenSession,
   knowDevice,
   memberOfAccess,
@@ -138,8 +139,7 @@ export class Sandbox {
         db: this.db,
         answer: (answer) => socket.emit('RecvData', answer),
         push: this.push,
-        isElsewhere: (id) =>
-          isKnownDevice(this.db, id, device) && this.socketsOf(id).some(({ rooms }) => !rooms.has(device)),
+        isElsewhere: (id) => isKnownDevice(this.db, id, device) && isLoggedInElsewhere(this.db, id, device),
       };
       const dismissOthers = (notice: Record<string, unknown>) => {
         const others = this.sockets?.in(everywhere).except(here);
