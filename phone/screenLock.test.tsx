@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/react-native';
 import { wrongPinsState } from '@/core/atoms/settings';
-import { writeAtom } from '@/core/atoms/store';
+import { readAtom, writeAtom } from '@/core/atoms/store';
 import { confirm } from '@/core/notice';
 import { navigationRef } from '@/ui/navigation/rootNavigation';
 import { DEMO_PASSWORD } from '../sandbox/records/members.ts';
@@ -57,4 +57,8 @@ test('the lock covers every screen, and who has forgotten its PIN has to type th
   await isAtHome();
   navigationRef.navigate('LockSetting' as never);
   await sees('화면 잠금을 설정하시겠어요?');
+  await press('네');
+  await typePin('56785678');
+  await sees('비밀번호 변경');
+  expect(readAtom(wrongPinsState).count).toBe(0);
 });

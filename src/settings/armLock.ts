@@ -1,6 +1,6 @@
 import { restoreKeptAtoms } from '@/core/atoms/kept';
-import { isPassPasswordState, isSetScreenLockState, lockPasswordState } from '@/core/atoms/settings';
-import { readAtom, writeAtom } from '@/core/atoms/store';
+import { isPassPasswordState, isSetScreenLockState, lockPasswordState, wrongPinsState } from '@/core/atoms/settings';
+import { readAtom, resetAtom, writeAtom } from '@/core/atoms/store';
 import { loadLockPassword } from '@/core/storage/settings';
 
 /**
@@ -13,6 +13,8 @@ export async function armLock(pin: readonly number[]): Promise<boolean> {
   // Passed before it is armed, because a member who has just chosen the PIN isn't asked for it.
   writeAtom(isPassPasswordState, true);
   writeAtom(lockPasswordState, [...pin]);
+  // Those were tries at the former one.
+  resetAtom(wrongPinsState);
   // The other tabs hear of the lock once they can know its PIN.
   await loadLockPassword();
   writeAtom(isSetScreenLockState, true);
