@@ -11,7 +11,8 @@ export const kakaoUser = {
 
 export const kakao: Kakao = {
   initialise: async () => {},
-  async signIn() {
+  async signIn(isTyped) {
+    if (isTyped) kakaoUser.asked.push('typed login');
     if (kakaoUser.failure) throw kakaoUser.failure;
     return kakaoUser.token;
   },

@@ -1,6 +1,7 @@
 import { idState, nameState } from '@/core/atoms/member';
 import { tokenState } from '@/core/atoms/session';
 import { readAtom, resetAtom } from '@/core/atoms/store';
+import { wantTypedLogin } from '@/core/storage/lastLogin';
 import { loadLoginInfo } from '@/core/storage/loginIdentity';
 import { kakaoUser } from '@/platform/kakao.memory';
 import { loginWithKakao } from './kakaoLogin';
@@ -63,6 +64,17 @@ test('a server that can’t tell who is a member is asked to log them in', async
   expect(await loginWithKakao()).toEqual({ userId: 1004 });
   answers.loginKakao = { status: 404 };
   expect(await loginWithKakao()).toMatchObject({ alert: { title: '카카오 회원 확인 실패' } });
+});
+
+test('who has forgotten the screen lock’s PIN types the next Kakao login, until one has worked', async () => {
+  answers.isKaKaoMember = { status: 200, body: { isMember: true } };
+  await wantTypedLogin();
+  for (const status of [500, 200, 200]) {
+    answers.loginKakao = { status, body: session('노을') };
+    await loginWithKakao();
+    await settle();
+  }
+  expect(kakaoUser.asked.filter((what) => what === 'typed login')).toHaveLength(2);
 });
 
 test('what a new person keeps to themselves stays empty in the signup', async () => {
