@@ -157,13 +157,22 @@ test('photos of a menu are read after all, whatever comes in between', async () 
   await says(page, '5,900원');
   assert.equal(await page.getByText('읽지 못한 사진이 있어요').count(), 0);
 
-  // A further photo comes to it as well. For another menu its owner says so, and the first one is still there.
-  await world.answer('analyzeBusinessImage', { body: { ok: true, rawText: '메뉴\n밤식빵 7,100원' }, times: 1 });
+  // A further photo comes to it as well, before the menu can be approved, and brings only the prices that its owner wants.
+  const body = { ok: true, rawText: '메뉴\n밤식빵 7,100원\n우유 식빵 5,500' };
+  const further = world.hold('analyzeBusinessImage', { status: 200, body });
   await shown(page, '메뉴판 사진 다시 올리기').click();
   await button(page, '이 메뉴에 더하기').click();
   await choosePhotos(page, '갤러리에서 선택', [3]);
+  await further.isAsked;
+  await says(page, '사진을 다 읽으면 저장할 수 있어요');
+  assert.equal(await shown(page, '승인 후 다음').isDisabled(), true);
+  further.release();
+  await says(page, '우유식빵 5,900원 → 5,500원');
+  await button(page, '그대로 두기').click();
+  await says(page, '사진에서 읽은 메뉴 1개를 더했어요.');
   await says(page, '7,100원');
   await says(page, '5,900원');
+  // For another menu its owner says so, and the first one is still there.
   await shown(page, '메뉴판 사진 다시 올리기').click();
   await button(page, '새 메뉴 만들기').click();
   await isAt(page, 'EventAdd0_5');

@@ -23,7 +23,7 @@ const LEFT_ALONE = new RegExp(
     String.raw`그대로(?:\s*(?:두[고세어자]|둬|놔|놓|유지|하[고세자]|해(?=$|[\s,.!주줘])|가[고자세]|쓰[고세자]|써)\S*|인데|(?:요|예요)?${ENDS}|(?=\s+\S*[\d천만]\s?원))`,
     String.raw`(?:(?:놔|냅|내버려)\s?)?(?:두(?:고|세요|자|어)(?=$|[\s,.!])|둬\S*)`,
     String.raw`유지(?:\s?[하해했]\S*|${ENDS})`,
-    String.raw`(?:바꾸|고치|건드리|손대|지우|만지|[하쓰적빼])지\s*(?:말|마(?=$|[\s세라요.!,]))\S*`,
+    String.raw`(?:바꾸|고치|건드리|손대|지우|만지|[하쓰적빼])지\s*(?:말|마(?=$|[\s세시라요.!,]))\S*`,
   ].join('|')})[\s,]*`,
 );
 
@@ -56,16 +56,16 @@ const ENDS_ASKING =
 const MAY_ASK = /[있없하롭럽쁘르짧길크]게$|\?$|(?:^|\s)(?:바람|필요)\S*$/;
 /** … "다른 걸로 바꿔줘", "영어로 바꿔줘", "감성적으로 바꿔줘". */
 const NAMES_NOTHING =
-  /(?:^|\s)(?:걸|것|거|이름|메뉴명|제목|문구|소개글?|설명|글|영어|영문|한글|한국어|일본어|일어|중국어|한자|외국어|존댓말|반말|\S*글자|\S+적|(?:\S+\s)?(?:느낌|말투|스타일|분위기|방향|버전|톤)|(?:원래|예전|처음)대?|(?:마음|맘|멋|그|이)대|임의)$/;
-const VERDICT = String.raw`^(?:(?:좀|너무|영|정말|진짜|왜|아직)\s+)*(?:(?:마음|맘)에\s*(?:안\s*)?[들드]|별로|아쉬|어색|밋밋|촌스|유치|식상|재미\s?없|괜찮|좋[아은네]|안\s(?:(?:바꿔|고쳐|써)도\s)?|없[어네음]|비어\s|오타\s?)`;
+  /(?:^|\s)(?:걸|것|거|이름|메뉴명|제목|문구|소개글?|설명|글|영어|영문|한글|한국어|일본어|일어|중국어|한자|외국어|존댓말|반말|\S*글자|\S+적|(?:\S+\s)?(?:느낌|말투|스타일|분위기|방향|버전|톤)|(?:원래|예전|처음)대?|(?:마음|맘|멋|그|이|메뉴판|사진|간판)대|임의)$/;
+const VERDICT = String.raw`^(?:(?:좀|너무|영|정말|진짜|왜|아직)\s+)*(?:(?:마음|맘)에\s*(?:안\s*)?[들드]|별로|아쉬|어색|밋밋|촌스|유치|식상|재미\s?없|필요\s?없|괜찮|좋[아은네]|됐[어고]|안\s(?:좋|예뻐|이뻐|어울|맞|바꾸|고치|건드|(?:바꿔|고쳐|써)도\s)|없[어네음]|비어\s|오타\s?)`;
 /** … "마음에 안 들어요", "좋은데": how its owner finds what stands there. */
 const JUDGES = new RegExp(String.raw`${VERDICT}\S*$`);
 /** "좋은 것 같아요" does so, too, and "좋은 재료로 매일 구워요" is for customers. */
-const MAY_JUDGE = new RegExp(`${VERDICT}|^(?:그대로|그냥)|(?:[은는]데|지만)$`);
+const MAY_JUDGE = new RegExp(`${VERDICT}|^(?:그대로|그냥|안 )|(?:[은는]데|지만)$`);
 /** No dish is called so: "안 바꿔도 돼요", "틀렸어요 찹쌀순대로". */
-const HOLDS_SENTENCE = /(?:[아어에여해돼]요|니다)(?=[\s,.!~]|$)|[가-힣]요[.!~]*$|돼$/;
-/** "순대 말고 찹쌀순대로" */
-const FORMER_NAME = /^.+\s(?:말고|대신)\s+/;
+const HOLDS_SENTENCE = /(?:[아어에여해돼]요|니다)(?=[\s,.!~]|$)|[가-힣]요[.!~]*$|돼$|[은는]데$|지만$/;
+/** "순대 말고 찹쌀순대로", "좀 찹쌀순대로" */
+const BEFORE_NEW_NAME = /^(?:.+\s(?:말고|대신)|좀|다시|이제|그냥)\s+/;
 
 const isNoName = (text: string): boolean => asksForName(text) || HOLDS_SENTENCE.test(text);
 
@@ -91,7 +91,7 @@ function givenText(field: (typeof NAMES)[number], particle: string, spoken: stri
   const changed = called ?? (particle.startsWith('에') ? null : CHANGED.exec(said));
   if (changed?.[1]) {
     const written = (called ? withoutLink(changed[1]) : changed[1]).trim();
-    const text = isName ? written.replace(FORMER_NAME, '') : written;
+    const text = isName ? written.replace(BEFORE_NEW_NAME, '') : written;
     const isTold = !ONLY_ASKS.test(text) && !NAMES_NOTHING.test(text) && !(isName && isNoName(text));
     return isTold ? { text, rest: said.slice(changed[0].length) } : null;
   }
