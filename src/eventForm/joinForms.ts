@@ -21,6 +21,7 @@ const TOGETHER: string[][] = [
   ['isAllday', 'openHour', 'closeHour', 'isHolidayWeekend', 'weekendOpenHour', 'weekendCloseHour'],
   ['region', 'sdName', 'sggName', 'wiwName', 'necAddr'],
   ['choices', 'correctIndex'],
+  ['pledge', 'pledgeNote'],
 ];
 
 /**

@@ -3,7 +3,7 @@ import { noticesState } from '@/core/notice';
 import { readForm, resetForm, writeForm } from '@/eventForm/formFields';
 import { applyElectionNecDraftPrefill } from '../commission/draftPrefill';
 import { contextOfForm } from '../copy/aiContext';
-import { typePledge, writePledge } from '../copy/ownTexts';
+import { typePledge, writePledge } from '../copy/ownPledge';
 import { buildSmartVictorySlogans } from '../copy/slogans';
 import { chooseSlogan } from '../copy/titleSlogan';
 import { addKnown, electionMetaOf, readElectionBundle } from '../identity/electionBundle';
@@ -67,6 +67,14 @@ test('a corrected name is corrected in the app’s pledge, also where the candid
   followCandidate();
   expect(readAtom(noticesState)).toHaveLength(told);
   expect(readForm().originPrice).toBe('김하나 후보의 단계별 계획을 확인해 보세요.\n김이웃의 마을버스 증편');
+});
+
+test('a text of the app’s own goes on telling the candidate’s pledge when their name is corrected', () => {
+  typePledge('김이웃이 여는 야간 소아과');
+  writePledge('김이웃이 여는 야간 소아과, 김이웃 후보가 약속합니다.');
+  writeForm({ businessName: '김하나' });
+  followCandidate();
+  expect(contextOfForm({}).pledges).toBe('김하나가 여는 야간 소아과');
 });
 
 test('the meeting of an independent is held in their own name', () => {

@@ -3,7 +3,8 @@ import { followInFields } from '@/event/candidates/candidateFields';
 import { inSlogans, type NamedCandidate, renameCandidateIn } from '@/event/candidates/namesInTexts';
 import { readForm, writeForm } from '@/eventForm/formFields';
 import { readEventAddParams } from '@/eventForm/routeParams';
-import { changeWrittenPledge, forgetPledge, isOwnText, noteOwnText } from '../copy/ownTexts';
+import { changeWrittenPledge, forgetPledge, isPledgeOfApp } from '../copy/ownPledge';
+import { isOwnText, noteOwnText } from '../copy/ownTexts';
 import { changeSlogans, renewTitle } from '../copy/titleSlogan';
 import { withoutPledges } from '../copy/withoutPledges';
 import {
@@ -60,7 +61,7 @@ function replaceTexts(official: ElectionMeta): void {
   const { introduce, originPrice } = readForm();
   renewTitle(params);
   // Whoever takes out the official pledges does so for themselves: the next candidate's hold.
-  if (!originPrice || isOwnText('pledge', originPrice)) forgetPledge();
+  if (!originPrice || isPledgeOfApp()) forgetPledge();
   const { intro } = curateProfileFromNecMeta(electionMetaOf(readElectionBundle()));
   if (isOwnText('introduce', introduce)) renewIntroduction(intro);
   if (isOwnText('profile', profileText())) renewProfile(intro);

@@ -4,7 +4,7 @@ import { pledgesIn } from '@/event/summaries';
 import { readForm } from '@/eventForm/formFields';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { electionMetaOf, readElectionBundle } from '../identity/electionBundle';
-import { isPledgeOfficial, typedPledge } from './ownTexts';
+import { isPledgeOfficial, typedPledge } from './ownPledge';
 
 /** Stands in texts until the candidate's name is known. */
 export const UNNAMED_CANDIDATE = '후보자';

@@ -4,8 +4,8 @@ import { collectElectionRegistrationSnapshot } from '../profile/registrationSnap
 import { mergeExecutiveSummariesIntoMeta } from '../registration/electionMeta';
 import { buildElectionAiContext, contextOfForm } from './aiContext';
 import { generateElectionIntro, generateElectionSlogans } from './electionCopy';
-import { commitPledgeDualToAtoms, pledgeRefusal, syncPledgeFromInput } from './executiveContent';
-import { typePledge, writePledge } from './ownTexts';
+import { pledgeRefusal, syncPledgeFromInput } from './executiveContent';
+import { forgetPledge, typePledge, writePledge } from './ownPledge';
 import { buildSmartVictorySlogans, isBareCandidateTitle, titleOfSlogan } from './slogans';
 
 jest.mock('@/core/http/calls', () => ({ APIfetch: jest.fn() }));
@@ -76,7 +76,7 @@ test('a pledge travels in the form, and in full to the server', () => {
     pledgeFull: '전에 쓴 공약',
     pledgeKeywords: [],
   });
-  const { exceeded, dual } = syncPledgeFromInput(`마을버스 증편. ${'가'.repeat(300)}`);
+  const { exceeded, dual } = syncPledgeFromInput(`마을버스 증편. ${'가'.repeat(300)}`, { by: 'candidate' });
   expect([exceeded, dual.full_content.length]).toEqual([true, 309]);
   expect(pledgeRefusal(readForm())).toMatch('지금 309자');
   expect(readForm()).toMatchObject({ productName: dual.summary_content, originPrice: dual.full_content });
@@ -84,7 +84,7 @@ test('a pledge travels in the form, and in full to the server', () => {
     partyName: '새길',
     pledgeImpactLine: '마을버스 증편.',
   });
-  commitPledgeDualToAtoms();
+  forgetPledge();
   expect(readForm().productName).toBe(formFields.productName.atom.default);
 });
 

@@ -9,9 +9,20 @@ import {
 } from '@/event/summaries';
 import { type RegistrationForm, writeForm } from '@/eventForm/formFields';
 
+/** Whose words the candidate's pledge is. */
+export interface PledgeNote {
+  /** Who wrote it as it stands, or took it out. */
+  by: 'nobody' | 'app' | 'candidate';
+  /** The app's words for it. Lines of them may still stand among the candidate's own. */
+  written: string;
+  /** What one of the app's texts tells of the candidate's own pledges; null where they had written none. */
+  tells: string | null;
+}
+
 /** Every long text of a candidate's promotion, in full and as short as voters first see it. */
 export interface ExecutiveContent {
   pledge: PledgeContent;
+  pledgeNote: PledgeNote;
   copywrite: ElectionDualContent;
   introduce: ElectionDualContent;
   profile: ElectionDualContent;
@@ -25,6 +36,7 @@ export const electionExecutiveContentState = atom<ExecutiveContent>({
   lasts: 'member',
   default: {
     pledge: { ...nothing(), keywords: [], impactLine: '', displayTitle: '', displayBody: '' },
+    pledgeNote: { by: 'nobody', written: '', tells: null },
     copywrite: nothing(),
     introduce: nothing(),
     profile: nothing(),
@@ -39,7 +51,7 @@ function keep(change: Partial<ExecutiveContent>): void {
 }
 
 export function commitExecutiveField(
-  field: Exclude<keyof ExecutiveContent, 'benefits'>,
+  field: Exclude<keyof ExecutiveContent, 'pledge' | 'pledgeNote' | 'benefits'>,
   text: string,
 ): ElectionDualContent {
   const content = createDualContent(text, field);
@@ -48,9 +60,9 @@ export function commitExecutiveField(
 }
 
 /** The form has no field for a pledge: its summary travels as the product, the whole text as the regular price. */
-export function commitPledgeDualToAtoms(pledge: PledgeContent = structurePledgeSummary('')): PledgeContent {
+export function commitPledgeDualToAtoms(pledge: PledgeContent, note: Partial<PledgeNote>): PledgeContent {
   writeForm({ productName: pledge.summary_content, originPrice: pledge.full_content });
-  keep({ pledge });
+  keep({ pledge, pledgeNote: { ...getExecutiveContent().pledgeNote, ...note } });
   return pledge;
 }
 
@@ -65,8 +77,11 @@ export const pledgeRefusal = ({ originPrice }: Pick<RegistrationForm, 'originPri
     ? `공약은 ${ELECTION_FIELD_LIMITS.pledge.full}자까지 올릴 수 있습니다. 지금 ${originPrice.length}자이니 줄여 주세요.`
     : '';
 
-export function syncPledgeFromInput(text: string): { dual: PledgeContent; exceeded: boolean } {
+export function syncPledgeFromInput(
+  text: string,
+  note: Partial<PledgeNote>,
+): { dual: PledgeContent; exceeded: boolean } {
   const full_content = clipToLimit(text, LONGEST_PLEDGE_DRAFT);
-  const dual = commitPledgeDualToAtoms({ ...structurePledgeSummary(text), full_content });
+  const dual = commitPledgeDualToAtoms({ ...structurePledgeSummary(text), full_content }, note);
   return { dual, exceeded: isTooLong(full_content) };
 }

@@ -6,7 +6,7 @@ import { readEventAddParams } from '@/eventForm/routeParams';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { buildElectionAiContext, pledgeLine, pledgesNow, UNNAMED_CANDIDATE } from '../copy/aiContext';
 import { type ExecutiveContent, getExecutiveContent } from '../copy/executiveContent';
-import { isPledgeOfficial } from '../copy/ownTexts';
+import { isPledgeOfficial } from '../copy/ownPledge';
 import { type ElectionNecRegistrationBundle, electionMetaOf, readElectionBundle } from '../identity/electionBundle';
 
 const MOST_PLEDGES = 5;

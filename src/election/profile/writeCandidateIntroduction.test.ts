@@ -1,6 +1,6 @@
 import { APIfetch } from '@/core/http/calls';
 import { readForm, resetForm, writeForm } from '@/eventForm/formFields';
-import { typePledge } from '../copy/ownTexts';
+import { typePledge } from '../copy/ownPledge';
 import { renewIntroduction } from './introduction';
 import { writeCandidateIntroduction } from './writeCandidateIntroduction';
 

@@ -10,9 +10,18 @@ import { readForm, writeForm } from '@/eventForm/formFields';
 import { readEventAddParams, writeEventAddParams } from '@/eventForm/routeParams';
 import { type DraftDatabase, draftDatabase } from '@/platform/draftDatabase';
 import { joinElection, loadElectionPart } from '@/registration/parts/electionPart';
-import { commitExecutiveField, getExecutiveContent } from '../copy/executiveContent';
+import { commitExecutiveField, electionExecutiveContentState, getExecutiveContent } from '../copy/executiveContent';
+import {
+  isPledgeOfApp,
+  isPledgeOfficial,
+  typedPledge,
+  typePledge,
+  writePledge,
+  writtenPledge,
+} from '../copy/ownPledge';
 import { changeElectionBundle, changeElectionMeta, readElectionBundle } from '../identity/electionBundle';
 import {
+  applyElectionCandidateDraftSnapshot,
   findElectionPromotion,
   giveUpElectionCandidateDraft,
   noteUnsavedPromotion,
@@ -87,6 +96,34 @@ test('a draft from before sends no official pledge beside the list in which the 
   expect(readForm()).toMatchObject({ copywrite: '', benefit: ['우천 시 취소', '', '', '', ''] });
 });
 
+const [WRITTEN, TYPED] = ['소아과를 밤에도 열겠습니다.', '소아과 야간 진료'];
+
+test.each([
+  ['nobody', '', {}, { isOfficial: true, isOfApp: false, typed: '', written: '' }],
+  ['the candidate', TYPED, { pledge: '' }, { isOfficial: false, isOfApp: false, typed: TYPED, written: '' }],
+  ['nobody, who took one out', '', { pledge: '' }, { isOfficial: false, isOfApp: false, typed: '', written: '' }],
+  ['the app', WRITTEN, { pledge: WRITTEN }, { isOfficial: true, isOfApp: true, typed: '', written: WRITTEN }],
+  [
+    'the app about the candidate’s own',
+    WRITTEN,
+    { pledge: WRITTEN, toldPledges: TYPED },
+    { isOfficial: false, isOfApp: true, typed: TYPED, written: WRITTEN },
+  ],
+  [
+    'both',
+    `${WRITTEN}\n${TYPED}`,
+    { pledge: '', writtenPledge: WRITTEN },
+    { isOfficial: false, isOfApp: false, typed: `${WRITTEN}\n${TYPED}`, written: WRITTEN },
+  ],
+])('a draft from before still knows a pledge that was written by %s', (_who, full_content, ownTexts, known) => {
+  const executiveContent = { ...getExecutiveContent(), pledge: { full_content }, pledgeNote: undefined };
+  applyElectionCandidateDraftSnapshot({ originPrice: full_content, executiveContent, ownTexts });
+  expect({
+    ...{ isOfficial: isPledgeOfficial(), isOfApp: isPledgeOfApp() },
+    ...{ typed: typedPledge(), written: writtenPledge() },
+  }).toEqual(known);
+});
+
 test('what storage refused is not replaced by what it still holds', async () => {
   writeForm({ businessName: '김이웃' });
   await saveElectionCandidateDraft();
@@ -152,6 +189,20 @@ test('what another tab has saved stays beneath what was changed here', async () 
     profile: { full_content: '마을 도서관장' },
     introduce: { full_content: '반갑습니다' },
   });
+});
+
+test('a pledge that was typed here isn’t taken for the app’s text that another tab has chosen meanwhile', async () => {
+  await removeElectionCandidateDraft();
+  typePledge('도서관 연장');
+  await saveElectionCandidateDraft();
+  const typed = getExecutiveContent();
+  writePledge(WRITTEN);
+  const other = { ...(await findDraft(promotionEntry(7))), executiveContent: getExecutiveContent(), savedAt: '2999' };
+  await keepDraftRecord(promotionEntry(7), other, '');
+  writeAtom(electionExecutiveContentState, typed);
+  typePledge(TYPED);
+  await saveElectionCandidateDraft();
+  expect([isPledgeOfApp(), typedPledge()]).toEqual([false, TYPED]);
 });
 
 test('a reload keeps what was typed a moment before, and nothing of a promotion that has gone out', async () => {

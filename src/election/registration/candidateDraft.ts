@@ -22,7 +22,7 @@ import { type EntryKey, ownKey } from '@/core/storage/entryKey';
 import { hasPassingAddress } from '@/core/storage/eventDraft';
 import { loadJson, parseOrForget } from '@/core/storage/keyValueStore';
 import { canonicalText, isSameData } from '@/core/values/canonicalText';
-import { isRow, type Row, readRecord, readText } from '@/core/values/read';
+import { isRow, type Row, readRecord, readText, textOf } from '@/core/values/read';
 import { formFields, readForm, writeForm } from '@/eventForm/formFields';
 import { joinWithParts, readsTheSame, tellJoined } from '@/eventForm/joinForms';
 import { readEventAddParams, writeEventAddParams } from '@/eventForm/routeParams';
@@ -31,7 +31,7 @@ import { offerDraft } from '@/registration/drafts/offerDraft';
 import { nameRegistration } from '@/registration/drafts/ownedDraft';
 import { buildElectionFabEntryParams } from '@/registration/entry/electionEntry';
 import { electionSubjectState } from '../candidate/followCandidate';
-import { electionExecutiveContentState } from '../copy/executiveContent';
+import { electionExecutiveContentState, type PledgeNote } from '../copy/executiveContent';
 import { electionOwnTextsState } from '../copy/ownTexts';
 import { electionPromoDraftState } from '../copy/promoDraft';
 import { withoutPledges } from '../copy/withoutPledges';
@@ -68,16 +68,31 @@ export const buildElectionCandidateDraftSnapshot = (): Row => ({
   ...Object.fromEntries(BESIDES.map(([name, state]) => [name, readAtom(state)])),
 });
 
+/** Older drafts tell whose words the pledge is by which of the app's own texts they hold. */
+function withPledgeNote(draft: Row): Row {
+  const content = readRecord(draft, 'executiveContent');
+  if (!content || isRow(content.pledgeNote)) return draft;
+  const { pledge, writtenPledge = pledge, toldPledges } = readRecord(draft, 'ownTexts') ?? {};
+  const text = readText(readRecord(content, 'pledge'), 'full_content');
+  const isTyped = text !== '' || pledge !== undefined;
+  const pledgeNote: PledgeNote = {
+    by: text && text === pledge ? 'app' : isTyped ? 'candidate' : 'nobody',
+    written: textOf(writtenPledge),
+    tells: typeof toldPledges === 'string' ? toldPledges : null,
+  };
+  return { ...draft, executiveContent: { ...content, pledgeNote } };
+}
+
 /** What the draft doesn't hold stays as it is. */
 export function applyElectionCandidateDraftSnapshot(draft: Row): void {
   // Older drafts name the party where a meeting has its host.
   const partyName = draft.partyName ?? (readText(electionMetaOf(draft.electionNecBundle), 'partyName') || draft.host);
-  const whole: Row = { ...draft, partyName };
+  const whole: Row = { ...withPledgeNote(draft), partyName };
   const held = Object.entries(formFields).map(([name, field]) => [name, field.read(whole[name])]);
   writeForm(Object.fromEntries(held.filter(([, value]) => value !== undefined)));
   // Older drafts of the commission's data hold its pledges twice.
   writeForm(withoutPledges(readForm(), readRecord(draft.electionNecBundle, 'official')));
-  for (const [name, state] of BESIDES) if (isRow(draft[name])) writeAtom(state, draft[name]);
+  for (const [name, state] of BESIDES) if (isRow(whole[name])) writeAtom(state, whole[name]);
   writeAtom(electionUserDeletedPrimaryImageState, draft.hasDeletedPicture === true);
 }
 

@@ -6,7 +6,7 @@ import type { EventAddPreviewData } from '@/registration/preview/previewRecord';
 import { t } from '@/ui/copy/t';
 import { contextOfForm } from '../copy/aiContext';
 import { getExecutiveContent } from '../copy/executiveContent';
-import { isOwnText, isPledgeOfficial } from '../copy/ownTexts';
+import { isPledgeOfApp, isPledgeOfficial } from '../copy/ownPledge';
 import { NEC_REGISTRATION_SG_ID } from '../electionCalendar';
 import { type ElectionMeta, type ElectionNecRegistrationBundle, electionMetaOf } from '../identity/electionBundle';
 import { quizOfPromotion } from '../profile/writeElectionQuiz';
@@ -66,11 +66,12 @@ export function ensureElectionPromoGeneralMeta(
 
 /** What the server is told of the texts, beside who the candidate is. */
 export function mergeExecutiveSummariesIntoMeta(meta: ElectionMeta = {}): ElectionMeta {
-  const { pledge } = getExecutiveContent();
+  const { pledgeNote: _own, ...summaries } = getExecutiveContent();
+  const { pledge } = summaries;
   const published = isPledgeOfficial() ? meta : {};
   const pledgeFull = pledge.full_content.trim() || readText(published, 'pledgeFull');
   // A text of the app's own that tells of no pledge only speaks for the candidate.
-  const isPromise = !isOwnText('pledge', pledgeFull) || contextOfForm(readEventAddParams()).pledges !== '';
+  const isPromise = !isPledgeOfApp() || contextOfForm(readEventAddParams()).pledges !== '';
   return {
     ...meta,
     pledgeSummary: pledge.summary_content.trim() || readText(published, 'pledgeSummary'),
@@ -79,7 +80,7 @@ export function mergeExecutiveSummariesIntoMeta(meta: ElectionMeta = {}): Electi
     pledges: isPromise ? pledgeFull.split('\n').filter(Boolean) : [],
     pledgeKeywords: pledge.keywords,
     pledgeImpactLine: pledge.impactLine.trim(),
-    executive_summaries: { ...getExecutiveContent(), title: createDualContent(readForm().title, 'title') },
+    executive_summaries: { ...summaries, title: createDualContent(readForm().title, 'title') },
   };
 }
 

@@ -6,7 +6,7 @@ import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import { typePledge } from '../copy/ownTexts';
+import { typePledge } from '../copy/ownPledge';
 import { ElectionPledgeExecutiveBrief } from './ElectionPledgeExecutiveBrief';
 import { ElectionPromoAutoSourcingBar } from './ElectionPromoAutoSourcingBar';
 import { ESTIMATE_NOTE, type PromoType } from './estimates';

@@ -3,7 +3,7 @@ import { readAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
 import { noticesState } from '@/core/notice';
 import { readForm, writeForm } from '@/eventForm/formFields';
-import { typePledge } from '../copy/ownTexts';
+import { typePledge } from '../copy/ownPledge';
 import { useStrategy } from './useStrategy';
 
 jest.mock('@/core/http/calls', () => ({ APIfetch: jest.fn() }));

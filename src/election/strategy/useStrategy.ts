@@ -7,8 +7,8 @@ import { readForm, writeForm } from '@/eventForm/formFields';
 import { useFormField } from '@/eventForm/useForm';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { contextOfForm } from '../copy/aiContext';
-import { electionExecutiveContentState, getExecutiveContent, syncPledgeFromInput } from '../copy/executiveContent';
-import { isOwnText, isPledgeOpen, writePledge } from '../copy/ownTexts';
+import { electionExecutiveContentState, getExecutiveContent } from '../copy/executiveContent';
+import { isPledgeOfApp, isPledgeOpen, typePledge, writePledge } from '../copy/ownPledge';
 import { type PromoStrategy, runAutoPledgeSourcing, type SourcingPhase } from './autoSourcing';
 import type { PromoType } from './estimates';
 import type { AbTestCopy } from './recommendations';
@@ -43,7 +43,7 @@ export function useStrategy(params: EventAddRouteParams) {
   });
   const follower = useLoader<PromoStrategy>((found) => {
     // A text that was chosen meanwhile stays among those that are offered.
-    if (!isOwnText('pledge', getExecutiveContent().pledge.full_content)) setStrategy(found);
+    if (!isPledgeOfApp()) setStrategy(found);
   });
   const stopWaiting = useRef(() => {});
   const workOut = (type: PromoType | null) => {
@@ -57,7 +57,7 @@ export function useStrategy(params: EventAddRouteParams) {
   const begin = useEffectEvent(() => {
     const { originPrice, productName } = readForm();
     const known = originPrice || productName;
-    if (!pledge.summary_content && known) syncPledgeFromInput(known);
+    if (!pledge.summary_content && known) typePledge(known);
     workOut(null);
   });
   useEffect(() => begin(), []);
@@ -91,14 +91,14 @@ export function useStrategy(params: EventAddRouteParams) {
     },
     chooseCopy: async (copy: AbTestCopy) => {
       const written = pledge.full_content;
-      const isOwn = !written || isOwnText('pledge', written) || isPledge(copy, written);
+      const isOwn = !written || isPledgeOfApp() || isPledge(copy, written);
       if (isOwn || (await confirm('공약을 이 안으로 바꿀까요?', '직접 쓴 공약이 지워져요.', REPLACE)))
         writePledge(copy.text);
     },
     /** Lets the proposals tell the pledge that the candidate has written by now. */
     followPledge: () => {
       const { pledges } = contextOfForm(params);
-      if (isWorking || isOwnText('pledge', pledge.full_content) || pledges === strategy?.pledges) return;
+      if (isWorking || isPledgeOfApp() || pledges === strategy?.pledges) return;
       void follower.load(`${type}|${pledges}`, () => runAutoPledgeSourcing(params, type, () => {}));
     },
     /** Whether the candidate has agreed to what stands there now. */

@@ -1,6 +1,6 @@
 import { readForm, resetForm } from '@/eventForm/formFields';
 import { forgetElectionPromotion } from '../registration/candidateDraft';
-import { isPledgeOpen, typePledge, writePledge } from './ownTexts';
+import { isPledgeOpen, typePledge, writePledge } from './ownPledge';
 
 beforeEach(() => {
   resetForm();
