@@ -1,4 +1,8 @@
 import assert from 'node:assert/strict';
+import { mkdtempSync, readdirSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import type { DatabaseSync } from 'node:sqlite';
 import { afterEach, beforeEach, mock, test } from 'node:test';
 import { setTimeout as wait } from 'node:timers/promises';
 import { io, type Socket } from 'socket.io-client';
@@ -533,4 +537,22 @@ test('a chat connection ends with its session, and no other does', async () => {
     assert.equal(await isRefused, 'UNAUTHORIZED', name);
   }
   assert.equal(friend.socket.connected, true);
+});
+
+test('kept data lasts, and that of an older server is put aside', async () => {
+  const folder = mkdtempSync(join(tmpdir(), 'sandbox-'));
+  const openTown = async () => (await Sandbox.open(folder)).db;
+  const nameIn = (db: DatabaseSync) => db.prepare('SELECT mb_name FROM member WHERE mb_id = 1001').get()?.mb_name;
+  const first = await openTown();
+  first.exec("UPDATE member SET mb_name = '새봄' WHERE mb_id = 1001");
+  first.close();
+  const kept = await openTown();
+  assert.equal(nameIn(kept), '새봄');
+  kept.exec('DROP TABLE payment');
+  kept.close();
+  const anew = await openTown();
+  assert.equal(nameIn(anew), '김하늘');
+  anew.close();
+  assert.deepEqual(readdirSync(folder), ['sandbox.sqlite', 'sandbox.sqlite.old']);
+  rmSync(folder, { recursive: true });
 });

@@ -1,4 +1,4 @@
-import { readdirSync } from 'node:fs';
+import { readdirSync, renameSync } from 'node:fs';
 import { join } from 'node:path';
 import { DatabaseSync } from 'node:sqlite';
 import type { Socket, Server as SocketServer } from 'socket.io';
@@ -39,6 +39,13 @@ async function loadFamilies(): Promise<Family[]> {
 /** A phone may name its event as it likes, also like something that every object has. */
 const handlerOf = <Handler>(handlers: Record<string, Handler> = {}, name: string): Handler | undefined =>
   Object.hasOwn(handlers, name) ? handlers[name] : undefined;
+
+const tablesOf = (db: DatabaseSync): string =>
+  db
+    .prepare("SELECT sql FROM sqlite_master WHERE type = 'table' AND name NOT LIKE 'sqlite_%' ORDER BY name")
+    .all()
+    .map(({ sql }) => sql)
+    .join();
 
 /** The state behind the local server: one database, the families that answer, the open sockets. */
 export class Sandbox {
@@ -166,10 +173,21 @@ export class Sandbox {
   }
 
   private openDatabase(): DatabaseSync {
-    const db = new DatabaseSync(this.file);
-    const filled = db.prepare("SELECT 1 FROM sqlite_master WHERE name = 'member'").get();
-    if (!filled) this.seed(db);
-    return db;
+    const fresh = new DatabaseSync(':memory:');
+    this.seed(fresh);
+    if (this.file === ':memory:') return fresh;
+    const kept = new DatabaseSync(this.file);
+    if (tablesOf(kept) === tablesOf(fresh)) return kept;
+    if (tablesOf(kept) !== '') {
+      kept.close();
+      renameSync(this.file, `${this.file}.old`);
+      console.log(
+        `The data in ${this.file} is of an older server. It is kept beside it as .old, and a new town begins.`,
+      );
+      return this.openDatabase();
+    }
+    this.seed(kept);
+    return kept;
   }
 
   private seed(db: DatabaseSync): void {
