@@ -167,7 +167,7 @@ test('photos of a menu are read after all, whatever comes in between', async () 
   await says(page, '사진을 다 읽으면 저장할 수 있어요');
   assert.equal(await shown(page, '승인 후 다음').isDisabled(), true);
   further.release();
-  await says(page, '우유식빵 5,900원 → 5,500원');
+  await page.getByText('우유식빵 5,900원 → 5,500원').waitFor();
   await button(page, '그대로 두기').click();
   await says(page, '사진에서 읽은 메뉴 1개를 더했어요.');
   await says(page, '7,100원');
