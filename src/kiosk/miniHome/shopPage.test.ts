@@ -1,3 +1,4 @@
+import { renderHook, waitFor } from '@testing-library/react';
 import { findShop } from '@/advertiser/profile/findShop';
 import { readAdvertiserProfile } from '@/advertiser/profile/profileFields';
 import { clearAdvertiserProfile, saveAdvertiserProfile } from '@/advertiser/profile/profileStore';
@@ -13,9 +14,12 @@ import { pageOfReadings, readShopPhotos, renewedPage } from './readShopPhotos';
 import { miniHomeBlock } from './sharePage';
 import { contactOf, totalOf } from './shopOrder';
 import { loadShopPage, newShopPage, readShopPage, saveShopPage, withItem } from './shopPage';
+import { useShopPage } from './useShopPage';
 
 jest.mock('@/menu/analyzeMenuBoard', () => ({ analyzeMenuBoardImage: jest.fn() }));
 jest.mock('@/advertiser/profile/findShop');
+jest.mock('@/core/loading', () => ({ useAskOnReturn: jest.fn() }));
+jest.mock('@/ui/navigation/useNavigation', () => ({ useNavigation: () => ({ leave: jest.fn() }) }));
 const read = jest.mocked(analyzeMenuBoardImage);
 
 const board = (businessName: string, ...names: string[]) => {
@@ -97,6 +101,21 @@ test('a phone that has never met the shop asks the server what it is called', as
   read.mockResolvedValueOnce(board('', '소금빵'));
   const page = await readShopPhotos(['a'], () => false);
   expect(page).toMatchObject({ businessName: '정자동빵집', address: '정자로 10', menuItems: [{ name: '소금빵' }] });
+});
+
+test('a page that was made while the server was silent learns its shop’s name when it opens', async () => {
+  await clearAdvertiserProfile();
+  await saveShopPage(
+    7,
+    readShopPage({ id: 'nameless', phone: '031-555-0101', menuItems: [{ name: '국밥', price: 9000 }] }),
+  );
+  jest.mocked(findShop).mockResolvedValueOnce(readShopRecord({ name: '정자동빵집', adress: '정자로 10' }));
+  const { result } = renderHook(() => useShopPage({}, true));
+  await waitFor(() => expect(result.current.page).not.toBeNull());
+  expect(result.current.page).toMatchObject({
+    ...{ id: 'nameless', businessName: '정자동빵집', address: '정자로 10', phone: '031-555-0101' },
+    menuItems: [{ name: '국밥' }],
+  });
 });
 
 test('photos of which none can be read make no page, and the address of a board keeps no other’s floor', async () => {

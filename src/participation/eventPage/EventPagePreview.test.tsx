@@ -8,6 +8,7 @@ import { useNavigation } from '@/ui/navigation/useNavigation';
 import EventPagePreviewScreen from './EventPagePreviewScreen';
 import EventPageScreen from './EventPageScreen';
 
+jest.mock('@/menu/loadOwnedKioskMenu', () => ({ loadOwnedKioskMenu: async () => null }));
 jest.mock('@/location/map/StaticMap', () => ({ StaticMap: () => null }));
 
 const Stack = createNativeStackNavigator();
