@@ -1,5 +1,6 @@
+import { industryOfName } from '@/core/industries/findIndustry';
 import { AMOUNT, RATE } from '@/core/values/money';
-import { isConditional } from '@/eventForm/offer/offerConditions';
+import { isConditional, promiseIn } from '@/eventForm/offer/offerConditions';
 import type { Fact } from './factNames';
 import { withHoursInFigures } from './hours';
 import { isWholeAddress } from './places';
@@ -54,7 +55,7 @@ export function isRemark(text: string): boolean {
   const others = words.filter((word) => !SUBJECT.test(word));
   // "새로운 메뉴" may be a title, "나중에" is none.
   const isSaid =
-    ENDS_SENTENCE.test(text) || !SUBJECT.test(words.at(-1) ?? '') || /^[거건걸것]/.test(words.at(-1) ?? '');
+    ENDS_SENTENCE.test(text) || !SUBJECT.test(words.at(-1) ?? '') || /^(?:[거건걸것]|질문)/.test(words.at(-1) ?? '');
   return isSaid && others.length > 0 && others.every((word) => SAID_OF_IT.test(word));
 }
 
@@ -83,6 +84,20 @@ function isSentence(answer: string): boolean {
   return SENTENCE.test(text) || (stem !== undefined && (stem.charCodeAt(0) - 0xac00) % 28 > 0);
 }
 
+const TEXTS: readonly Fact[] = ['title', 'copywrite', 'introduce', 'benefit'];
+const SOUNDS_SAID = /(?:요|네|고|든|까|대로|게나|해|나|지|죠|서)[\s.!~…]*$/;
+
+/**
+ * "바빠서요", "생각이 안 나네": what is short, sounds spoken and names nothing that a shop sells or gives is more often said to
+ * the agent than to customers.
+ */
+const saysLittle = (text: string): boolean =>
+  text.split(/\s+/).length <= 3 &&
+  SOUNDS_SAID.test(text) &&
+  !/\d/.test(text) &&
+  industryOfName(text) === null &&
+  promiseIn(text) === '';
+
 const NAMES: readonly Fact[] = ['businessName', 'productName', 'host', 'organizer'];
 
 /** "그런 건 없어요", "할인은 없습니다": a text for customers says more than that. */
@@ -109,7 +124,7 @@ export function judge(fact: Fact, text: string): Judgement {
   )
     return 'remark';
   if (isName) return [QUESTION, OFFER].some((shape) => shape.test(text)) || isSentence(text) ? 'remark' : 'value';
-  return QUESTION.test(text) ? 'unsure' : 'value';
+  return QUESTION.test(text) || (TEXTS.includes(fact) && saysLittle(text)) ? 'unsure' : 'value';
 }
 
 /** "못 들었어요", "다시 말해 주세요", or no word at all. */
