@@ -48,7 +48,7 @@ function readBack(written: Partial<RegistrationForm>, form: RegistrationForm, pr
     ...named,
     written.phoneNumber && `연락처 ${formatPhoneDisplay(written.phoneNumber)}`,
     written.landlinePhoneNumber && `매장 전화 ${formatPhoneDisplay(written.landlinePhoneNumber)}`,
-    has('originPrice', 'salePercent') && priceOf(form),
+    has('originPrice', 'salePercent', 'productName') && priceOf(form),
     has('startDate', 'endDate') && `기간 ${[start && `${start}부터`, end && `${end}까지`].filter(Boolean).join(' ')}`,
     has('openHour') && `영업시간 ${weekdayLabel}`,
     has('isHolidayWeekend') && `주말 ${weekendLabel}`,

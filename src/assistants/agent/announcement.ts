@@ -4,7 +4,7 @@ import { fittingTitle } from '@/eventForm/title/compactTitle';
 
 /** "주말 아르바이트 구해요", "제빵 수업을 열어요": nothing is sold where no price is named. */
 const ANNOUNCES =
-  /(?:(?:구해|뽑아)요|(?:구합|뽑습)니다|(?:모집|채용)\S*|(?:수업|강좌|강의|클래스|모임|설명회|바자회)[을를이]?\s*(?:열|시작|진행|만들|있|해요|합니다|하려고|할)\S*|(?:오늘|내일|모레|이번|다음|\d일)(?:\S*\s+){1,4}(?:휴무|휴업|쉽니다|쉬어요)\S*)(?=[\s,.!]|$)/;
+  /(?:(?:구해|뽑아)요|(?:구합|뽑습)니다|(?:모집|채용)(?:\s?(?:해요|합니다|중\S*)|(?=[\s.!]*$))|(?:수업|강좌|강의|클래스|모임|설명회|바자회)[을를이]?\s*(?:열|시작|진행|만들|있|해요|합니다|하려고|할)\S*|(?:오늘|내일|모레|이번|다음|\d일)(?:\S*\s+){1,4}(?:휴무|휴업|쉽니다|쉬어요)\S*)(?=[\s,.!]|$)/;
 
 /** The notice or the gathering that a sentence tells of, unless its advertiser has said what the event is. */
 export function announcementIn(sentence: string, known: RegistrationForm): Partial<RegistrationForm> {

@@ -19,9 +19,9 @@ import { readFacts, withoutEnding } from './facts';
 import { hoursIn } from './hours';
 import { ABOUT_ADVERTISING, offerIn } from './offer';
 import { periodIn } from './period';
-import { houseIn, namesPlace } from './places';
+import { houseIn, namesPlace, townIn, withWholeCity } from './places';
 import { takeBack, tellPromise } from './promises';
-import { soldItemIn } from './soldItem';
+import { correctedItemIn, soldItemIn } from './soldItem';
 
 /** What a sentence changes: in the registration's form, and in what the server knows of the campaign. */
 export interface Capture {
@@ -43,13 +43,11 @@ function inKnownTown(adress: string, { adress: known }: RegistrationForm): strin
   return [...words.slice(0, Math.max(0, words.indexOf(adress.split(' ')[0] ?? ''))), adress].join(' ');
 }
 
-/** A town that is named behind its street and house: "정자일로 95요", "성남시 분당구요". */
-const ONLY_TOWN =
-  /^(?:아|네|음)?[\s,.]*((?:[가-힣]{1,7}[도시군구]\s?)+?)(?:에\s*있\S*|이?요|이에요|예요|입니다)?[\s.!]*$/;
-
+/** A town may follow its street and house: "정자일로 95요", "성남시 분당구요". */
 function withTown(sentence: string, { adress }: RegistrationForm): string {
-  const town = namesHouse(adress) && !isAddressInTown(adress) && namesPlace(sentence) && ONLY_TOWN.exec(sentence)?.[1];
-  return town ? `${town.trim()} ${adress}` : '';
+  const isTownless = namesHouse(adress) && !isAddressInTown(adress) && namesPlace(sentence);
+  const town = isTownless && townIn(sentence);
+  return town ? `${town} ${adress}` : '';
 }
 
 /**
@@ -58,7 +56,7 @@ function withTown(sentence: string, { adress }: RegistrationForm): string {
  */
 function movedTo(place: string, known: RegistrationForm): Partial<RegistrationForm> {
   const { adress: said, detailAdress } = houseIn(place) ?? { adress: place, detailAdress: '' };
-  const adress = inKnownTown(said, known);
+  const adress = withWholeCity(inKnownTown(said, known));
   if (isAddressInTown(known.adress) && namesHouse(adress) && !isAddressInTown(adress)) return {};
   const house = adress.split(' ').slice(-3).join('');
   const isSame = !namesHouse(adress) || known.adress.replaceAll(' ', '').endsWith(house);
@@ -267,9 +265,11 @@ export function extractEntities(sentence: string, known: RegistrationForm, asked
   const { facts, rest } = readFacts(normalizeText(sentence).replace(LINK, ' '), asked);
   const takenBack = takeBack(sentence, rest, known);
   if (takenBack) return { context: {}, promise: '', ...takenBack };
-  const { form, context } = captureFacts(facts, known);
-  const { offer, source, takenOff } = captureOffer(rest, { ...known, ...form }, promised);
-  const promise = withoutEnding('benefit', promiseIn(rest.replace(CORRECTS, '')));
+  const said = rest.replace(CORRECTS, '');
+  const corrected = !asked && known.productName ? correctedItemIn(said) : null;
+  const { form, context } = captureFacts(corrected ? { ...facts, productName: corrected } : facts, known);
+  const { offer, source, takenOff } = captureOffer(said, { ...known, ...form }, promised);
+  const promise = withoutEnding('benefit', promiseIn(said));
   const told = tellPromise(promise || (facts.benefit ?? ''), { ...known, ...form }, CORRECTS.test(rest));
   const isOffer = Object.keys(offer).length > 0 || promise !== '' || takenOff !== undefined;
   const heading = form.title ?? (asked && asked !== 'category' ? '' : rest);

@@ -11,6 +11,7 @@ import { hoursIn } from './hours';
 import { shouldAdvanceOnConfirm } from './intent';
 import { periodIn } from './period';
 import { namesPlace } from './places';
+import { asPrice } from './prompts';
 
 const EMPTY = readForm();
 
@@ -246,7 +247,7 @@ const REMARKS = [
 test.each<[string, string[]]>([
   ['value', TEXTS],
   ['remark', REMARKS],
-  ['unsure', ['어떤 빵을 좋아하세요?']],
+  ['unsure', ['어떤 빵을 좋아하세요?', '바빠서요', '생각이 안 나네', '위에 쓴 대로', '사장님한테 물어볼게요']],
 ])('for a title, these are each a %s', (judgement, sentences) => {
   expect(sentences.filter((sentence) => judge('title', sentence) !== judgement)).toEqual([]);
 });
@@ -443,6 +444,20 @@ test.each([
 ])('after "3천원인데 2천원에", "%s" means %s won before and %s won now', (sentence, originPrice, salePrice) =>
   expect(tell(['소금빵 3천원인데 2천원에 줄라고요', sentence])).toMatchObject({ originPrice, salePrice }),
 );
+
+test('a dish and a discount are put right in a word', () => {
+  const sold = ['크루아상 4천원이요', '20% 할인해요', '아니 10%요', '아니 소금빵이요'];
+  expect(tell(sold)).toMatchObject({ productName: '소금빵', originPrice: '4000', salePrice: '3600' });
+  expect(tell([...sold, '빵집이에요']).productName).toBe('소금빵');
+  expect(tell([...sold, '떡볶이요']).productName).toBe('떡볶이');
+});
+
+test.each([
+  ['두 마리에 2만5천원이요', '2만5천원'],
+  ['점심에 8천원', '8천원'],
+  ['5000이요', '5000원이요'],
+  ['3만원 이상 사시면 2천원 할인이요', '3만원 이상 사시면 2천원 할인이요'],
+])('asked for the price, "%s" means "%s"', (answer, price) => expect(asPrice(answer)).toBe(price));
 
 test('what customers were promised can be taken back', () => {
   const promised = ['첫 방문 손님만 반값', '두 개 사면 쿠키 드려요'];

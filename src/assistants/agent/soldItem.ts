@@ -1,4 +1,4 @@
-import { industrySelling } from '@/core/industries/findIndustry';
+import { industryCalled, industrySelling } from '@/core/industries/findIndustry';
 import { AMOUNT, RATE } from '@/core/values/money';
 import { BEFORE_IF } from '@/eventForm/offer/offerConditions';
 
@@ -8,7 +8,7 @@ const COUNT =
 /** What stands beside a name and is no part of it. */
 const IS_BESIDE =
   /^(?:우리|저희|집|가게|매장|이벤트|상품|메뉴|원래|정가|가격|할인|모든|전체|전부|전|지금|특별히|짜리|동안|누구나|한정|내내|이상|분|분들|손님|고객|선착순|월)$/;
-const ENDS_OTHERS = new RegExp(`(?:[은는을를에로서고며도의만요다데던엔께]|까지|한테|[${BEFORE_IF}]면|[,.!?])$`);
+const ENDS_OTHERS = new RegExp(`(?:[은는을를에로서고며도의만요다데던엔께]|기념|까지|한테|[${BEFORE_IF}]면|[,.!?])$`);
 const isOther = (word: string) => IS_BESIDE.test(word) || ENDS_OTHERS.test(word);
 /** "빵집이에요, 3천원입니다" */
 const IS_SENTENCE = /(?:[예에]요|이요|니다|인데|이고|서)$/;
@@ -33,12 +33,22 @@ function nameBefore(price: string): string {
     .replace(COUNT, '')
     .split(' ');
   while (IS_BESIDE.test(words.at(-1) ?? '')) words.pop();
+  // "첫 돌 기념 30% 할인"
+  if (words.at(-1) === '기념') return '';
   const name = [withoutParticle(words.pop() ?? '')];
   for (let word = words.pop(); word && !isOther(word) && name.length < LONGEST; word = words.pop()) {
     if (JOINS.test(word)) return '';
     name.unshift(word);
   }
   return name.join(' ');
+}
+
+const ONLY_THING = /^(\S+?(?:\s\S+?)??)(?:(?<!볶|구)이(?:라고요|에요|요)|라고요|예요|입니다|요)[\s.!]*$/;
+
+/** The dish that somebody names instead of another one: "소금빵이요". A shop's kind is none. */
+export function correctedItemIn(sentence: string): string | null {
+  const item = ONLY_THING.exec(sentence)?.[1] ?? '';
+  return industrySelling(item) !== null && industryCalled(item) === null && !PRICE.test(item) ? item : null;
 }
 
 /** What a sentence sells, by its place before the price: "국밥 한 그릇 9천원"; null for nothing, or for several things. */

@@ -23,6 +23,7 @@ test('an event about a dish of the kiosk is read, accepted and sent at one price
 test.each([
   ['소금빵 반값', '50', '1750'],
   ['소금빵 1,000원 할인', '28.57', '2500'],
+  ['신규 오픈 기념 소금빵 20% 할인', '20', '2800'],
   ['소금빵 무료 나눔', '100', '0'],
   // For some customers alone: the rate for all is asked for.
   ['첫 방문 손님만 소금빵 20% 할인', '', '3500'],
