@@ -166,9 +166,15 @@ test.each<[string, Partial<Record<keyof RegistrationForm, unknown>>]>([
   ['제빵 수업을 열어요', { eventKind: 'community', title: '제빵 수업을 열어요' }],
   ['직원 구합니다, 시급 만이천원', { title: '직원 구합니다', introduce: '직원 구합니다, 시급 만이천원' }],
   ['이번 주 토요일 휴무입니다', { eventKind: 'community' }],
+  ['가게 앞에서 벼룩시장 열어요', { eventKind: 'community', title: '가게 앞에서 벼룩시장 열어요' }],
   ['학생증 보여주면 떡볶이 반값', { productName: '떡볶이', copywrite: '학생증 보여주면 떡볶이 반값' }],
 ])('a shop that has told nothing yet and says "%s" is written down as %j', (sentence, form) =>
   expect(told(sentence, EMPTY)).toMatchObject(form),
+);
+
+test.each(['빵집 열어요', '주말에도 열어요', '가게를 새로 열어요', '매주 월요일 휴무예요'])(
+  '"%s" announces nothing',
+  (sentence) => expect(told(sentence, EMPTY).title).toBe(undefined),
 );
 
 test('a trade that was guessed is put right by its owner, and by nothing said in passing', () => {
