@@ -15,3 +15,20 @@ export function findDish<Item extends Dish>(menu: readonly Item[], dish: Dish): 
   const known = menu.filter((item) => isSameDish(item, dish));
   return known.find((item) => item.unitPrice === dish.unitPrice) ?? known[0];
 }
+
+/** The same, taken out of what is left of the other menu: each of its dishes answers one. */
+export function takeDish<Item extends Dish>(
+  left: Item[],
+  dish: Dish,
+  isMeant: (item: Item) => boolean = () => true,
+): Item | undefined {
+  const found = findDish(left.filter(isMeant), dish);
+  if (found) left.splice(left.indexOf(found), 1);
+  return found;
+}
+
+/** What is on a menu and not among those dishes. */
+export const withoutDishes = <Item extends Pick<Dish, 'name'>>(
+  menu: readonly Item[],
+  dishes: readonly Pick<Dish, 'name'>[],
+): Item[] => menu.filter((item) => !dishes.some((other) => isSameDish(item, other)));

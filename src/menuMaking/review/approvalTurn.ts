@@ -2,6 +2,9 @@ import { perSession } from '@/core/http/session';
 import { inSessionOrder } from '@/core/inOrder';
 import { createTurn } from '@/core/turn';
 
+/** Changes of the kiosk's menu, one after the other: each has to begin from what the one before has left. */
+export const inApprovalOrder = <T>(work: () => Promise<T>): Promise<T> => inSessionOrder('menu approval', work);
+
 /** One try to make a menu the kiosk's. It goes on after its page has closed, until a newer one takes its place. */
 export interface ApprovalTurn {
   isOvertaken: () => boolean;
@@ -16,6 +19,6 @@ export function beginApproval(): ApprovalTurn {
   const isLatest = beginTurn()();
   return {
     isOvertaken: () => !isLatest(),
-    send: (work) => inSessionOrder('menu approval', async () => (isLatest() ? work() : null)),
+    send: (work) => inApprovalOrder(async () => (isLatest() ? work() : null)),
   };
 }

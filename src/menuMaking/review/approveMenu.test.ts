@@ -48,7 +48,8 @@ test.each([
     .mocked(APIfetch)
     .mockClear()
     .mockResolvedValue(answer as never);
-  const review = reviewOf([{ id: 'a', name: '김밥', unitPrice: 4000 }], { kioskJson: kioskWith(3500) });
+  const menu = reviewOf([{ id: 'a', name: '김밥', unitPrice: 4000 }], { kioskJson: kioskWith(3500) });
+  const review = { ...menu, confirmedIndustryKey: 'restaurant' };
   const approved = await approveWithPictures(
     {
       ...{ latest: () => review, draftId: undefined, change: () => {} },

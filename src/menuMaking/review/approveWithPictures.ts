@@ -1,14 +1,17 @@
-import { toast } from '@/core/notice';
+import { tell, toast } from '@/core/notice';
 import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 import type { SourceDraftId } from '@/core/wire/rest/kioskSource';
 import type { KioskReview } from '@/kiosk/kioskReview';
+import { readKioskItems } from '@/kiosk/readKioskItem';
+import { findDish, withoutDishes } from '@/menu/findDish';
 import type { MerchantImageContext } from '@/menu/industry/merchantImageContext';
+import { knownKioskMenu, loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { beginApproval } from './approvalTurn';
 import { approveMenu } from './approveMenu';
 import { fillMissingMenuImages } from './fillMenuImages';
 import { drawItemPicture } from './itemPicture';
-import { keepOfKiosk, othersOn } from './keepOthers';
-import { missingOf, withSoldOut } from './reviewedMenu';
+import { keepOfKiosk } from './keepOthers';
+import { approvalHint, missingOf, withSoldOut } from './reviewedMenu';
 
 export interface ReviewUnderWay {
   /** The review as it is by now: pictures may come in while this waits. */
@@ -22,8 +25,31 @@ export interface ReviewUnderWay {
 
 const withOthers = (review: KioskReview, others: readonly KioskMenuItem[]): KioskReview => ({
   ...review,
-  editableMenuItems: [...review.editableMenuItems, ...othersOn(others, review.editableMenuItems)],
+  editableMenuItems: [...review.editableMenuItems, ...withoutDishes(others, review.editableMenuItems)],
 });
+
+/**
+ * The menu with what its kiosk has come to sell since it was `known`, and at which price: an order board or the shop's page
+ * may have put it there while this waited for its pictures.
+ */
+async function withNews(review: KioskReview, known: readonly KioskMenuItem[]): Promise<KioskReview> {
+  const kioskJson = (await loadOwnedKioskMenu()) ?? knownKioskMenu() ?? review.kioskJson;
+  const kiosk = readKioskItems(kioskJson);
+  const renewed = (item: KioskMenuItem): KioskMenuItem => {
+    const isOwners = findDish(known, item)?.unitPrice !== item.unitPrice;
+    return isOwners ? item : { ...item, unitPrice: findDish(kiosk, item)?.unitPrice ?? item.unitPrice };
+  };
+  const editableMenuItems = review.editableMenuItems.map(renewed);
+  const news = withoutDishes(kiosk, known).filter((item) => !missingOf(item));
+  return withOthers({ ...review, editableMenuItems, kioskJson: review.kioskJson && kioskJson }, news);
+}
+
+/** Tells the owner what the menu lacks, which dishes of the kiosk may have brought along. */
+function isRefused(review: KioskReview): boolean {
+  const hint = approvalHint(review);
+  if (hint) void tell('시작 전 확인이 필요해요', hint);
+  return hint !== '';
+}
 
 /**
  * Gives every item a picture, as far as one can be made, and has the server confirm the whole: customers see a drawn
@@ -36,12 +62,12 @@ export async function approveWithPictures(
 ): Promise<KioskReview | null> {
   const turn = beginApproval();
   const { kioskJson, editableMenuItems: seen } = latest();
-  const kept = kioskJson ? { others: [], soldOut: [] } : await keepOfKiosk(seen);
+  const kept = kioskJson ? { kiosk: readKioskItems(kioskJson), others: [], soldOut: [] } : await keepOfKiosk(seen);
   if (!kept) return null;
-  const { others, soldOut } = kept;
+  const { kiosk, others, soldOut } = kept;
   const joined = (now: KioskReview) => withOthers(withSoldOut(now, soldOut), others);
   change(joined);
-  if (others.some(missingOf)) return null;
+  if (isRefused(joined(latest()))) return null;
   const isSilent = await repaired();
   const context = await imageContext();
   const { editableMenuItems } = joined(latest());
@@ -57,7 +83,11 @@ export async function approveWithPictures(
   change(() => filled);
   if (turn.isOvertaken()) return null;
   show('주문판을 저장하고 있어요');
-  const approved = await turn.send(() => approveMenu(filled, draftId));
+  const approved = await turn.send(async () => {
+    const whole = await withNews(filled, kiosk);
+    change(() => whole);
+    return isRefused(whole) ? null : approveMenu(whole, draftId);
+  });
   if (!approved) return null;
   change(() => approved);
   if (failedIds.length > 0) {

@@ -3,27 +3,25 @@ import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 import { withParticle } from '@/core/values/withParticle';
 import type { HiddenItem } from '@/kiosk/kioskReview';
 import { readKioskItems } from '@/kiosk/readKioskItem';
-import { isSameDish } from '@/menu/findDish';
+import { withoutDishes } from '@/menu/findDish';
 import { findOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { MAX_MENU_ITEMS } from '@/menu/miniHome';
 import { askForSoldOut } from './keepSoldOut';
 import { shownName } from './reviewedMenu';
 
-/** What the kiosk sells and the new menu doesn't. */
-export const othersOn = (
+/** Which dishes of the kiosk stay beside a new menu that lacks them; null when its owner would rather leave all as it is. */
+export async function askForOthers(
   kiosk: readonly KioskMenuItem[],
   menu: readonly Pick<KioskMenuItem, 'name'>[],
-): KioskMenuItem[] => kiosk.filter((item) => !menu.some((other) => isSameDish(item, other)));
-
-/** Which of the others stay beside a new menu of that many dishes; null when its owner would rather leave all as it is. */
-export async function askForOthers(others: KioskMenuItem[], menuCount: number): Promise<KioskMenuItem[] | null> {
+): Promise<KioskMenuItem[] | null> {
+  const others = withoutDishes(kiosk, menu);
   const [first] = others;
   if (!first) return [];
   const more = others.length > 1 ? ` 외 ${others.length - 1}개` : '';
   const missing = `지금 손님에게 보이는 ${withParticle(`‘${shownName(first)}’${more}`, '이/가')} 새 메뉴에는 없어요.`;
   const replace = { text: '새 메뉴로 바꾸기', style: 'destructive' } as const;
   const cancel = { text: '취소', style: 'cancel' } as const;
-  if (others.length + menuCount > MAX_MENU_ITEMS) {
+  if (others.length + menu.length > MAX_MENU_ITEMS) {
     const full = `${missing} 메뉴는 ${MAX_MENU_ITEMS}개까지 팔 수 있어서 함께 둘 수 없어요.`;
     return (await ask('주문판에 다른 메뉴가 있어요', full, [replace, cancel])) === 0 ? [] : null;
   }
@@ -35,11 +33,12 @@ export async function askForOthers(others: KioskMenuItem[], menuCount: number): 
 
 /**
  * A menu that began without the kiosk takes the place of what is there. Its owner says which of the dishes that would go
- * shall stay, and which of those that were hidden there; null when they'd rather not save it now.
+ * shall stay, and which of those that were hidden there; null when they'd rather not save it now. The `kiosk` is what
+ * they were asked about.
  */
 export async function keepOfKiosk(
   menu: readonly KioskMenuItem[],
-): Promise<{ others: KioskMenuItem[]; soldOut: HiddenItem[] } | null> {
+): Promise<{ kiosk: KioskMenuItem[]; others: KioskMenuItem[]; soldOut: HiddenItem[] } | null> {
   let kiosk: KioskMenuItem[];
   try {
     kiosk = readKioskItems(await findOwnedKioskMenu());
@@ -50,6 +49,7 @@ export async function keepOfKiosk(
   }
   const soldOut = await askForSoldOut(menu, kiosk);
   if (!soldOut) return null;
-  const others = await askForOthers(othersOn(kiosk, menu), menu.length - soldOut.length);
-  return others && { others, soldOut };
+  const hidden = soldOut.map(({ item }) => item);
+  const others = await askForOthers(kiosk, withoutDishes(menu, hidden));
+  return others && { kiosk, others, soldOut };
 }

@@ -2,7 +2,7 @@ import { ask } from '@/core/notice';
 import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 import { withParticle } from '@/core/values/withParticle';
 import { type HiddenItem, loadPwaKioskReviewSession, ownMenuKey } from '@/kiosk/kioskReview';
-import { isSameDish } from '@/menu/findDish';
+import { isSameDish, withoutDishes } from '@/menu/findDish';
 import { untilKept } from './keepReview';
 import { hiddenOf } from './reviewedMenu';
 
@@ -35,7 +35,11 @@ export async function askForSoldOut(
   const question = `${withParticle(`‘${first.item.name}’${more}`, '은/는')} 숨겨 둔 메뉴예요. 다시 팔면 손님에게도 보여요.`;
   const hide = { text: isWanted ? `‘${wanted?.name}’만 다시 팔기` : '계속 숨기기' };
   // Without them there has to be something left to sell.
-  const canHide = others.length > 0 && menu.some((item) => !others.some((hidden) => isSameDish(hidden.item, item)));
+  const rest = withoutDishes(
+    menu,
+    others.map(({ item }) => item),
+  );
+  const canHide = others.length > 0 && rest.length > 0;
   const choice = await ask('숨긴 메뉴를 다시 팔까요?', question, [
     { text: '다시 팔기' },
     ...(canHide ? [hide] : []),

@@ -5,12 +5,13 @@ import { textOf } from '@/core/values/read';
 import type { KioskReview } from '@/kiosk/kioskReview';
 import { readRepresentativeId } from '@/kiosk/ownedKioskBoard';
 import { readKioskItems } from '@/kiosk/readKioskItem';
-import { findDish, isSameDish } from '@/menu/findDish';
+import { findDish, takeDish, withoutDishes } from '@/menu/findDish';
 import { findOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { isUnnamed } from '@/menu/menuName';
 import { MAX_MENU_ITEMS, type MiniHomeMenuItem } from '@/menu/miniHome';
+import { inApprovalOrder } from './approvalTurn';
 import { approveMenu } from './approveMenu';
-import { askForOthers, othersOn } from './keepOthers';
+import { askForOthers } from './keepOthers';
 import { askForSoldOut } from './keepSoldOut';
 import { reviewOf } from './reviewedMenu';
 
@@ -32,9 +33,8 @@ export function joinKiosk(kiosk: readonly KioskMenuItem[], sold: readonly MiniHo
   });
   const added = [...sold];
   const known = kiosk.map((item) => {
-    const again = findDish(added, item);
+    const again = takeDish(added, item);
     if (!again) return item;
-    added.splice(added.indexOf(again), 1);
     const picture = !item.imageUri && pictureOf(again);
     return { ...item, ...picture, ...factsOf(again, item), unitPrice: again.unitPrice };
   });
@@ -44,6 +44,31 @@ export function joinKiosk(kiosk: readonly KioskMenuItem[], sold: readonly MiniHo
   });
   return [...known, ...news];
 }
+
+const tellOfFullKiosk = () =>
+  tell(
+    '키오스크가 가득 찼어요',
+    `메뉴는 ${MAX_MENU_ITEMS}개까지 팔 수 있어요. 키오스크에서 하나를 빼고 다시 시도해 주세요.`,
+  );
+
+/**
+ * Changes the menu of the kiosk as it is by then: another may have been approved while the merchant was asked about this
+ * one. Null when that failed, which they have been told.
+ */
+const changeKiosk = (
+  change: (kiosk: KioskMenuItem[]) => KioskMenuItem[],
+  representative?: Dish,
+): Promise<KioskReview | null> =>
+  inApprovalOrder(async () => {
+    const kioskJson = await findOwnedKioskMenu();
+    const items = change(readKioskItems(kioskJson));
+    if (items.length > MAX_MENU_ITEMS) {
+      await tellOfFullKiosk();
+      return null;
+    }
+    const representativeId = representative ? findDish(items, representative)?.id : readRepresentativeId(kioskJson);
+    return approveMenu(reviewOf(items, { representativeId, kioskJson }), undefined);
+  });
 
 /** What the merchant wants of the kiosk's menu, which customers see at once: change it, leave it, or neither. */
 async function askForKiosk(
@@ -64,10 +89,7 @@ async function askForKiosk(
     return choice === 1 ? 'leave' : choice === 2 ? 'change' : null;
   }
   if (!known && kiosk.length >= MAX_MENU_ITEMS) {
-    await tell(
-      '키오스크가 가득 찼어요',
-      `메뉴는 ${MAX_MENU_ITEMS}개까지 팔 수 있어요. 키오스크에서 하나를 빼고 다시 시도해 주세요.`,
-    );
+    await tellOfFullKiosk();
     return null;
   }
   const question = `이벤트는 키오스크에 있는 메뉴로 시작해요. ${name} 메뉴를 ${price}에 올리면 손님에게도 바로 보여요.`;
@@ -86,10 +108,9 @@ export async function putItemOnKiosk(
   const kiosk = readKioskItems(kioskJson);
   const wish = kiosk.length > 0 ? await askForKiosk(item, kiosk) : 'change';
   if (!wish) return null;
-  const representativeId = readRepresentativeId(kioskJson);
-  if (wish === 'leave') return reviewOf(kiosk, { representativeId, kioskJson });
+  if (wish === 'leave') return reviewOf(kiosk, { representativeId: readRepresentativeId(kioskJson), kioskJson });
   const sold = kiosk.length > 0 ? [item] : menu.filter(isOnSale);
-  return approveMenu(reviewOf(joinKiosk(kiosk, sold), { representativeId, kioskJson }), undefined);
+  return changeKiosk((now) => joinKiosk(now, sold));
 }
 
 /**
@@ -102,16 +123,17 @@ export async function putMenuOnKiosk(
 ): Promise<KioskReview | null> {
   const kioskJson = await findOwnedKioskMenu();
   const kiosk = readKioskItems(kioskJson);
-  const reviewed = (items: KioskMenuItem[]) =>
-    reviewOf(items, { representativeId: findDish(items, representative)?.id, kioskJson });
   const soldOut = await askForSoldOut(listed, kiosk, representative);
   if (!soldOut) return null;
-  const menu = listed.filter((item) => !soldOut.some((hidden) => isSameDish(hidden.item, item)));
-  if (menu.every((item) => findDish(kiosk, item)?.unitPrice === item.unitPrice)) return reviewed(kiosk);
-
-  const others = othersOn(kiosk, menu);
-  const kept = await askForOthers(others, menu.length);
+  const menu = withoutDishes(
+    listed,
+    soldOut.map(({ item }) => item),
+  );
+  if (menu.every((item) => findDish(kiosk, item)?.unitPrice === item.unitPrice)) {
+    return reviewOf(kiosk, { representativeId: findDish(kiosk, representative)?.id, kioskJson });
+  }
+  const kept = await askForOthers(kiosk, menu);
   if (!kept) return null;
-  const stays = kiosk.filter((item) => !others.includes(item) || kept.includes(item));
-  return approveMenu(reviewed(joinKiosk(stays, menu)), undefined);
+  const gone = withoutDishes(kiosk, [...menu, ...kept]);
+  return changeKiosk((now) => joinKiosk(withoutDishes(now, gone), menu), representative);
 }

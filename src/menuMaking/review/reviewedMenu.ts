@@ -2,7 +2,7 @@ import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 import { uniqueBy } from '@/core/values/uniqueBy';
 import type { HiddenItem, KioskReview } from '@/kiosk/kioskReview';
 import { namesKind } from '@/menu/boardText/headings';
-import { dishKey, findDish, isSameDish } from '@/menu/findDish';
+import { dishKey, findDish, isSameDish, takeDish, withoutDishes } from '@/menu/findDish';
 import { MENU_REVIEW_LABEL } from '@/menu/menuName';
 import { MAX_MENU_ITEMS } from '@/menu/miniHome';
 import { PACKAGE_CATEGORY } from '@/menu/packages/packageItem';
@@ -93,10 +93,8 @@ function joined(
   const renewed = (item: KioskMenuItem): KioskMenuItem => {
     // What was taken for a heading is a dish after all where a photo names its price.
     const isNoDish = hidden.includes(item) && isHeading(item);
-    const again = findDish(isNoDish ? added.filter((other) => !isPriced(other)) : added, item);
-    if (!again) return item;
-    added.splice(added.indexOf(again), 1);
-    return { ...item, unitPrice: priceOf(item, again) };
+    const again = takeDish(added, item, (other) => !isNoDish || !isPriced(other));
+    return again ? { ...item, unitPrice: priceOf(item, again) } : item;
   };
   const known = editableMenuItems.map(renewed);
   const stillHidden = hiddenItems.map(({ item, place }) => ({ item: renewed(item), place }));
@@ -153,15 +151,18 @@ export function withoutItem(review: KioskReview, gone: string): KioskReview {
 
 /** What was taken off the menu, and isn't there again under another number. */
 export const hiddenOf = ({ editableMenuItems, hiddenItems = [] }: KioskReview): KioskMenuItem[] =>
-  hiddenItems.map(({ item }) => item).filter((item) => !editableMenuItems.some((shown) => isSameDish(shown, item)));
+  withoutDishes(
+    hiddenItems.map(({ item }) => item),
+    editableMenuItems,
+  );
 
 /** The menu without those of its dishes that its shop has hidden before, which wait as their owner left them there. */
 export function withSoldOut(review: KioskReview, soldOut: readonly HiddenItem[]): KioskReview {
-  const isSoldOut = (item: KioskMenuItem) => soldOut.some((hidden) => isSameDish(hidden.item, item));
-  const others = (review.hiddenItems ?? []).filter(({ item }) => !isSoldOut(item));
+  const dishes = soldOut.map(({ item }) => item);
+  const others = (review.hiddenItems ?? []).filter(({ item }) => !dishes.some((dish) => isSameDish(dish, item)));
   return settled({
     ...review,
-    editableMenuItems: review.editableMenuItems.filter((item) => !isSoldOut(item)),
+    editableMenuItems: withoutDishes(review.editableMenuItems, dishes),
     hiddenItems: [...others, ...soldOut],
   });
 }

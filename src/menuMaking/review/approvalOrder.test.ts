@@ -1,0 +1,84 @@
+import { idState } from '@/core/atoms/member';
+import { writeAtom } from '@/core/atoms/store';
+import { APIfetch } from '@/core/http/calls';
+import { ask } from '@/core/notice';
+import type { KioskReview } from '@/kiosk/kioskReview';
+import { buildMerchantImageContext } from '@/menu/industry/merchantImageContext';
+import { readMenuItem } from '@/menu/miniHome';
+import { approveWithPictures } from './approveWithPictures';
+import { putItemOnKiosk, putMenuOnKiosk } from './putOnKiosk';
+import { reviewOf, withChanges } from './reviewedMenu';
+
+jest.mock('@/core/http/calls', () => ({ APIfetch: jest.fn() }));
+jest.mock('@/core/notice', () => ({ ask: jest.fn(), tell: jest.fn(), toast: jest.fn(), confirm: async () => true }));
+
+const dish = (name: string, unitPrice = 4000) => ({ id: name, menuId: name, name, unitPrice });
+const onBoard = (...names: string[]) => names.map((name) => readMenuItem(dish(name)));
+
+let sold: { name: string; unitPrice: number }[] = [];
+const soldNow = () => sold.map(({ name, unitPrice }) => `${name} ${unitPrice}`);
+const kioskNow = () => ({ kioskId: 'K', confirmationStatus: 'advertiser_confirmed', menuItems: [...sold] });
+
+/** The owner approves this menu, which waits for its pictures until `finish` is called. */
+function beginApproval(review: KioskReview) {
+  let finish = () => {};
+  const repaired = new Promise<boolean>((done) => {
+    finish = () => done(true);
+  });
+  let latest: KioskReview = { ...review, confirmedIndustryKey: 'restaurant' };
+  const change = (next: (review: KioskReview) => KioskReview) => {
+    latest = next(latest);
+  };
+  const imageContext = async () => buildMerchantImageContext({});
+  const work = { latest: () => latest, draftId: undefined, change, imageContext, repaired: () => repaired };
+  const approved = approveWithPictures(work, () => {});
+  return async () => {
+    finish();
+    return approved;
+  };
+}
+
+beforeEach(() => {
+  jest.spyOn(console, 'log').mockImplementation(() => {});
+  writeAtom(idState, 7);
+  sold = [dish('소금빵')];
+  const answer = async (path: string, body: { menu_items: { name: string; price: number }[] }) => {
+    if (path === 'merchant/kiosk-preview') sold = body.menu_items.map(({ name, price }) => dish(name, price));
+    const data = { ok: true, confirmationStatus: 'advertiser_confirmed', kiosk: kioskNow() };
+    return { ok: true, status: 200, data };
+  };
+  jest.mocked(APIfetch).mockImplementation(answer as never);
+  // Keeps the dishes that a board lacks.
+  jest.mocked(ask).mockResolvedValue(0);
+});
+
+test('a menu that waited for its pictures takes nothing off that has come onto the kiosk since', async () => {
+  sold.push(dish('식빵'));
+  const menu = reviewOf([dish('소금빵'), dish('라떼')], { kioskJson: kioskNow() });
+  const finish = beginApproval(menu);
+  await putMenuOnKiosk(onBoard('크림빵'), dish('크림빵'));
+  sold = sold.map((item) => (item.name === '소금빵' ? dish('소금빵', 4500) : item));
+  const approved = await finish();
+  // 식빵 was there when its owner took it off this menu.
+  expect(soldNow()).toEqual(['소금빵 4500', '라떼 4000', '크림빵 4000']);
+  expect(approved?.editableMenuItems).toHaveLength(3);
+});
+
+test('a new price of the owner’s stays, whatever else has changed', async () => {
+  const review = withChanges(reviewOf([dish('소금빵')], { kioskJson: kioskNow() }), '소금빵', { unitPrice: 3000 });
+  const finish = beginApproval(review);
+  sold = [dish('소금빵', 4500)];
+  await finish();
+  expect(soldNow()).toEqual(['소금빵 3000']);
+});
+
+test.each([
+  ['a whole board', () => putMenuOnKiosk(onBoard('크림빵'), dish('크림빵'))],
+  ['one dish', () => putItemOnKiosk(onBoard('크림빵'), readMenuItem(dish('크림빵')))],
+])('%s joins what was approved while its owner was asked about it', async (_what, put) => {
+  const finish = beginApproval(reviewOf([dish('소금빵'), dish('라떼')], { kioskJson: kioskNow() }));
+  const isPut = put();
+  await finish();
+  await isPut;
+  expect(soldNow().sort()).toEqual(['라떼 4000', '소금빵 4000', '크림빵 4000']);
+});
