@@ -21,7 +21,7 @@ import { MenuPreview } from './MenuPreview';
 import type { MenuTask } from './menuTask';
 import { keepIndustry } from './merchant';
 import { ReadyChecklist } from './ReadyChecklist';
-import { approvalHint, isKioskApprovalReady } from './reviewedMenu';
+import { approvalHint } from './reviewedMenu';
 import { reviewTextsOf } from './reviewTexts';
 import { UnreadPhotos } from './UnreadPhotos';
 import { useItemSheets } from './useItemSheets';
@@ -54,7 +54,8 @@ export function MenuReview(props: MenuReviewProps) {
   const { photos, approve, progress, findPhotos, add, showAgain, ask } = useMenuActions(work, shop, sheets);
   const items = review.editableMenuItems;
   const isSaving = progress !== null;
-  const isReady = isKioskApprovalReady(review);
+  const missing = approvalHint(review);
+  const isReady = missing === '';
   const texts = reviewTextsOf(task, items.length === 0);
   const isForEvent = task.purpose === 'event';
   const isOfPhotos = task.source.kind === 'photos';
@@ -80,8 +81,8 @@ export function MenuReview(props: MenuReviewProps) {
           <FloatingFooter
             onBack={onLeave}
             onNext={() => void approve()}
-            refusal={progress ?? (isReading ? '사진을 다 읽으면 저장할 수 있어요' : approvalHint(review))}
-            isNextActive={isReady && items.length > 0 && !isSaving && !isReading}
+            refusal={progress ?? (isReading ? '사진을 다 읽으면 저장할 수 있어요' : missing)}
+            isNextActive={isReady && !isSaving && !isReading}
             nextText={isSaving ? '저장 중…' : texts.next}
           />
         }

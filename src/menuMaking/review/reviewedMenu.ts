@@ -205,26 +205,30 @@ export const isPackageMenu = ({ editableMenuItems }: KioskReview): boolean =>
 export const arePricesConfirmed = ({ editableMenuItems }: KioskReview): boolean =>
   editableMenuItems.length > 0 && editableMenuItems.every((item) => !missingOf(item));
 
-/** What keeps the menu from being approved, as its owner is told. */
-export function missingForApproval(review: KioskReview): string[] {
-  const missing: [boolean, string][] = [
-    [!review.confirmedIndustryKey, '업종 확인'],
-    [!representativeOf(review), '대표 메뉴 선택'],
-    [!arePricesConfirmed(review), '메뉴 가격 확인'],
-    // The kiosk shows customers no more than these, and no event begins from one that holds more.
-    [review.editableMenuItems.length > MAX_MENU_ITEMS, `메뉴 ${MAX_MENU_ITEMS}개 이하로 줄이기`],
-  ];
-  return missing.flatMap(([isMissing, label]) => (isMissing ? [label] : []));
-}
-
-/** The same as a sentence, for beneath the menu; empty once nothing is missing. */
-export function approvalHint(review: KioskReview): string {
+/** What keeps the menu from being approved: by its name, and as a sentence that says what to do. */
+function gapsOf(review: KioskReview): { label: string; hint: string }[] {
+  const { length } = review.editableMenuItems;
   const incomplete = review.editableMenuItems.filter(missingOf).length;
-  if (review.editableMenuItems.length === 0) return '메뉴를 한 개 이상 추가해 주세요';
-  if (incomplete > 0) return `이름이나 가격이 빈 메뉴 ${incomplete}개를 채워 주세요`;
-  const tooMany = review.editableMenuItems.length - MAX_MENU_ITEMS;
-  if (tooMany > 0) return `메뉴는 ${MAX_MENU_ITEMS}개까지 팔 수 있어요. ${tooMany}개를 숨겨 주세요`;
-  return review.confirmedIndustryKey ? '' : '판매 유형을 확인해 주세요';
+  const addOne = '메뉴를 한 개 이상 추가해 주세요';
+  const gaps: [boolean, string, string][] = [
+    [!review.confirmedIndustryKey, '업종 확인', '판매 유형을 확인해 주세요'],
+    [!representativeOf(review), '대표 메뉴 선택', addOne],
+    [
+      !arePricesConfirmed(review),
+      '메뉴 가격 확인',
+      length === 0 ? addOne : `이름이나 가격이 빈 메뉴 ${incomplete}개를 채워 주세요`,
+    ],
+    // The kiosk shows customers no more than these, and no event begins from one that holds more.
+    [
+      length > MAX_MENU_ITEMS,
+      `메뉴 ${MAX_MENU_ITEMS}개 이하로 줄이기`,
+      `메뉴는 ${MAX_MENU_ITEMS}개까지 팔 수 있어요. ${length - MAX_MENU_ITEMS}개를 숨겨 주세요`,
+    ],
+  ];
+  return gaps.flatMap(([isMissing, label, hint]) => (isMissing ? [{ label, hint }] : []));
 }
 
-export const isKioskApprovalReady = (review: KioskReview): boolean => missingForApproval(review).length === 0;
+export const missingForApproval = (review: KioskReview): string[] => gapsOf(review).map(({ label }) => label);
+
+/** What to do next, with the menu itself before its trade; empty once nothing is missing. */
+export const approvalHint = (review: KioskReview): string => gapsOf(review).at(-1)?.hint ?? '';

@@ -1,9 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
-import { tell } from '@/core/notice';
-import { withParticle } from '@/core/values/withParticle';
 import type { KioskReview } from '@/kiosk/kioskReview';
 import { approveWithPictures, type ReviewUnderWay } from './approveWithPictures';
-import { missingForApproval } from './reviewedMenu';
 
 interface ApprovalOptions extends Omit<ReviewUnderWay, 'latest'> {
   review: KioskReview;
@@ -23,12 +20,6 @@ export function useApproval({ review, onApproved, ...options }: ApprovalOptions)
 
   const approve = async ({ startsEvent = false } = {}): Promise<boolean> => {
     if (isUnderWay.current) return false;
-    const missing = missingForApproval(review);
-    if (missing.length > 0) {
-      const labels = withParticle(missing.join(', '), '을/를');
-      void tell('시작 전 확인이 필요해요', `${labels} 완료하면 바로 이벤트 등록 0단계로 이동합니다.`);
-      return false;
-    }
     isUnderWay.current = true;
     setProgress('메뉴 사진을 확인하고 있어요');
     const latestReview = () => latest.current;

@@ -14,14 +14,14 @@ import { withChanges, withPhoto } from './reviewedMenu';
 type Change = (next: (review: KioskReview) => KioskReview) => void;
 
 /** What an AI reads on the photo that an owner has given an item; it fills only what they left empty. */
-export interface PhotoReading {
+interface ItemReading {
   itemId: string;
   isUnderWay: boolean;
   description: string;
 }
 
 export function useItemPhotos(change: Change, imageContext: () => Promise<MerchantImageContext>) {
-  const [reading, setReading] = useState<PhotoReading | null>(null);
+  const [reading, setReading] = useState<ItemReading | null>(null);
 
   const applyOwnerMenuPhoto = async ({ id, name }: KioskMenuItem, photo: string) => {
     change((review) => withPhoto(review, id, photo));
@@ -29,7 +29,7 @@ export function useItemPhotos(change: Change, imageContext: () => Promise<Mercha
     const bytes = await sentPicture(photo);
     const found = bytes && (await enrichMenuItemFromPhoto(bytes, { hintName: name.trim() }));
     // Another photo may have been taken since: only the last one is still spoken of.
-    const settle = (outcome: PhotoReading | null) => setReading((now) => (now?.itemId === id ? outcome : now));
+    const settle = (outcome: ItemReading | null) => setReading((now) => (now?.itemId === id ? outcome : now));
     if (!found) return settle(null);
     change((review) => {
       const item = review.editableMenuItems.find((one) => one.id === id);
