@@ -68,7 +68,7 @@ test('another menu adds its dishes to the page, and takes nothing away that its 
   expect((await loadMiniHomeDraft(8))?.menuItems).toHaveLength(2);
 });
 
-test('the page follows its shop, which has another name or place by now, but for what its merchant wrote there', async () => {
+test('the page follows its shop, which has another name, place or number by now, but for what its merchant wrote there', async () => {
   writeAtom(idState, 7);
   const confirm = (shop: object) => saveAdvertiserProfile({ ...shop, confirmedAt: 1 }, { userId: 7 });
   await saveShopPage(7, readShopPage({ businessName: '하늘분식', address: '정자로 5', detailAdress: '2층' }));
@@ -77,10 +77,15 @@ test('the page follows its shop, which has another name or place by now, but for
   expect(before).toMatchObject({ businessName: '바다분식', address: '정자로 5', detailAdress: '2층' });
   await confirm({ businessName: '바다분식', address: '수내로 1 3층', roadAddress: '수내로 1', detailAddress: '3층' });
   const moved = { address: '수내로 1', detailAdress: '3층' };
-  expect(await loadShopPage(7)).toMatchObject({ businessName: '바다분식', ...moved });
+  expect(await loadShopPage(7)).toMatchObject({ businessName: '바다분식', phone: '', ...moved });
+  await saveShopPage(7, { ...((await loadShopPage(7)) as ShopPage), phone: '031-1' });
+  await confirm({ businessName: '바다분식', phone: '031-555-0101' });
+  expect(await loadShopPage(7)).toMatchObject({ phone: '031-555-0101', ...moved });
+  await saveShopPage(7, withTexts((await loadShopPage(7)) as ShopPage, { phone: '031-777-7777' }));
   await saveShopPage(7, withTexts((await loadShopPage(7)) as ShopPage, { businessName: '바다분식 본점' }));
-  await confirm({ businessName: '구름분식' });
-  expect(await loadShopPage(7)).toMatchObject({ businessName: '바다분식 본점', ...moved });
+  await confirm({ businessName: '구름분식', phone: '031-555-0102' });
+  const written = { businessName: '바다분식 본점', phone: '031-777-7777' };
+  expect(await loadShopPage(7)).toMatchObject({ ...written, ...moved });
 });
 
 test('neither the real service nor a nameless member is asked for', async () => {

@@ -18,13 +18,15 @@ export const miniHomeEntry = (userId: Owner) => ownKey(getMiniHomeDraftKey(userI
 /** What the merchant has confirmed of their shop elsewhere, and hasn't written otherwise on its page. */
 function newsOfShop(page: MiniHomePayload, shop: AdvertiserProfile | null) {
   if (!shop?.confirmedAt) return null;
-  const { businessName, address, roadAddress, detailAddress: detailAdress } = shop;
+  const { businessName, address, roadAddress, detailAddress: detailAdress, phone, landlinePhone } = shop;
   const written = writtenOn(page);
-  const isNews = (name: 'businessName' | 'address', ...known: string[]) =>
+  const isNews = (name: 'businessName' | 'address' | 'phone', ...known: string[]) =>
     known.some(Boolean) && !known.includes(page[name]) && !Object.hasOwn(written, name);
   const news = {
     ...(isNews('businessName', businessName) && { businessName }),
     ...(isNews('address', roadAddress, address) && { address: roadAddress || address, detailAdress }),
+    // A merchant who has taken their number off the page wants no calls.
+    ...(page.phone && isNews('phone', phone, landlinePhone) && { phone: phone || landlinePhone }),
   };
   return Object.keys(news).length > 0 ? news : null;
 }

@@ -51,6 +51,7 @@ export const newShopPage = (ownerId: MemberId, shop: AdvertiserProfile | null): 
 export const withShop = (page: ShopPage, shop: AdvertiserProfile): ShopPage => ({
   ...page,
   businessName: page.businessName || shop.businessName,
+  phone: page.phone || shop.phone,
   // The floor of one address says nothing of another.
   ...(!page.address && { address: shop.roadAddress || shop.address, detailAdress: shop.detailAddress }),
 });
