@@ -104,6 +104,9 @@ test('a new shop types its menu, puts it right, and offers it in an event', asyn
   await logIn(other, MEMBER);
   await openRoute(other, 'EventAdd3', { from: 'kiosk_approved' });
   await button(other, '순대 · 5,000원').waitFor();
+  // What is given away has a price, too.
+  await openRoute(other, 'MerchantKioskPreview');
+  await other.getByText('0원', { exact: true }).filter({ visible: true }).first().waitFor();
 });
 
 async function choosePhotos(page: Page, press: string, numbers: number[]): Promise<void> {

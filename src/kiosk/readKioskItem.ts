@@ -1,26 +1,25 @@
 import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 import { isSameData } from '@/core/values/canonicalText';
-import { firstPresent, type Row, readList, readRows, readText, textOf } from '@/core/values/read';
+import { type Row, readList, readRows, readText, textOf } from '@/core/values/read';
 import { isUnnamed, readMenuRow } from '@/menu/menuName';
-import { readMenuPrice } from '@/menu/menuPrice';
+import { readItemPrice } from '@/menu/menuPrice';
+import { isConfirmedKiosk } from '@/menu/miniHome';
 
 /** Older names of the same fields, under which a value from before would come back. */
 const OTHER_NAMES = ['price', 'displayName', 'image', 'imageUrl', 'photo', 'menuFeature', 'menuDescription', 'title'];
 
 /**
- * A row of a menu as a server, an assistant or a text brings it. `isConfirmed`: its owner has seen the prices, so that
- * 0 is one; in all other rows it stands for a price that isn't known.
+ * A row of a menu as a server, an assistant or a text brings it. `isConfirmed`: its owner has seen the prices.
  */
 export function readKioskItem(row: Row, place: number, isConfirmed = false): KioskMenuItem {
   const others = Object.fromEntries(Object.entries(row).filter(([name]) => !OTHER_NAMES.includes(name)));
   const text = (...names: string[]) => readText(row, ...names);
   const name = textOf(readMenuRow(row, place).name);
-  const unitPrice = readMenuPrice(firstPresent(row, 'unitPrice', 'price', 'amount', 'cost'));
   return {
     ...others,
     id: text('menuId', 'id') || `menu-${place + 1}`,
     name: isUnnamed(name) ? '' : name,
-    unitPrice: unitPrice === 0 && !isConfirmed ? null : unitPrice,
+    unitPrice: readItemPrice(row, isConfirmed),
     introLine: text('introLine', 'menuFeature'),
     description: text('description'),
     detailDescription: text('detailDescription', 'menuDescription'),
@@ -33,10 +32,6 @@ export function readKioskItem(row: Row, place: number, isConfirmed = false): Kio
 /** The rows of a kiosk's menu, whichever of its names the server gives the list. */
 export const readKioskRows = (kiosk: Row | null): Row[] =>
   ['items', 'menuItems', 'menus'].map((name) => readRows(kiosk, name)).find(({ length }) => length > 0) ?? [];
-
-/** Whether its owner has confirmed the menu of a kiosk. */
-export const isConfirmedKiosk = (kiosk: object | null): boolean =>
-  ['confirmed', 'advertiser_confirmed'].includes(readText(kiosk, 'confirmationStatus'));
 
 /** The menu of a shop's kiosk. */
 export function readKioskItems(kiosk: Row | null): KioskMenuItem[] {

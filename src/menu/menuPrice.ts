@@ -1,6 +1,6 @@
 import { priceOf, SHORT_AMOUNT, wonText } from '@/core/values/money';
 import { BEGINS, NUMERAL } from '@/core/values/numerals';
-import { textOf } from '@/core/values/read';
+import { firstPresent, type Row, textOf } from '@/core/values/read';
 
 /** The forms of a price on a menu. "2인분", "500ml" and the "2" of a second set are none. */
 const FORMS = [
@@ -29,6 +29,18 @@ export const PRICE_ALONE = new RegExp(`^${MENU_PRICE}$`, 'i');
 export function readMenuPrice(value: unknown): number | null {
   const text = textOf(value).normalize('NFKC');
   return text.startsWith('-') ? null : priceOf(FIRST_PRICE.exec(text)?.[0] ?? text);
+}
+
+/** Marks a price that its owner has given themselves. */
+export const OWNERS_PRICE = 'advertiser_confirmed';
+
+/**
+ * The price of a menu's row. 0 stands for one that isn't known, unless the owner has said that they give it away;
+ * `isConfirmed` where they have seen the whole menu.
+ */
+export function readItemPrice(row: Row, isConfirmed = false): number | null {
+  const price = readMenuPrice(firstPresent(row, 'unitPrice', 'price', 'amount', 'cost'));
+  return price === 0 && !isConfirmed && row.priceSource !== OWNERS_PRICE ? null : price;
 }
 
 /** The same where 0 stands for a price that isn't known. */

@@ -65,3 +65,14 @@ test('a shop page keeps thirty items as their owner wrote them, and knows what i
   ]);
   expect(normalizeMiniHomePayload('?')).toMatchObject({ categoryKey: 'food', ctaType: 'order', menuItems: [] });
 });
+
+test.each([
+  ['a photo reads none', { name: '시가', unitPrice: 0 }, {}, null],
+  ['the owner has approved the menu', { name: '공기밥', price: 0 }, { confirmationStatus: 'advertiser_confirmed' }, 0],
+  ['the owner has said so', { name: '공기밥', unitPrice: 0, priceSource: 'advertiser_confirmed' }, {}, 0],
+])('a price of 0 where %s', (_what, item, page, unitPrice) => {
+  const read = normalizeMiniHomePayload({ ...page, menuItems: [item] });
+  expect(read.menuItems).toMatchObject([{ unitPrice }]);
+  // In a chat or an event the items go without the page.
+  expect(normalizeMiniHomePayload({ menuItems: read.menuItems }).menuItems).toEqual(read.menuItems);
+});

@@ -1,7 +1,7 @@
 import type { MemberId } from '@/core/records/member';
-import { firstPresent, type Row, readList, readNumber, readRecord, readText, textOf } from '@/core/values/read';
+import { firstPresent, isRow, type Row, readList, readNumber, readRecord, readText, textOf } from '@/core/values/read';
 import { isUnnamed, readMenuRow } from './menuName';
-import { normalizeOcrMenuPrice, readMenuPrice } from './menuPrice';
+import { OWNERS_PRICE, readItemPrice, readMenuPrice } from './menuPrice';
 
 const CALL_TO_ACTION = {
   food: 'order',
@@ -20,8 +20,10 @@ export interface MiniHomeMenuItem {
   id: string;
   name: string;
   unit: string;
-  /** Whole won; 0 when it isn't known. */
-  unitPrice: number;
+  /** Whole won; 0 for what the shop gives away, null when it isn't known. */
+  unitPrice: number | null;
+  /** Says of a price of 0 that the owner means it. */
+  priceSource?: string;
   /** As `readStock` says it. */
   qtyAvailable: number | null;
   imageUri: string | null;
@@ -67,7 +69,8 @@ export const MAX_MENU_ITEMS = 30;
 export const readStock = (row: Row): number | null =>
   readMenuPrice(firstPresent(row, 'qtyAvailable', 'stock') ?? readRecord(row, 'meta')?.stock);
 
-export function readMenuItem(item: unknown, place = 0): MiniHomeMenuItem {
+/** `isConfirmed`: as `readItemPrice` takes it. */
+export function readMenuItem(item: unknown, place = 0, isConfirmed = false): MiniHomeMenuItem {
   const row = readMenuRow(item, place);
   const name = textOf(row.name);
   const meta = readRecord(row, 'meta');
@@ -76,12 +79,13 @@ export function readMenuItem(item: unknown, place = 0): MiniHomeMenuItem {
   const imageDisclosure = readText(row, 'imageDisclosure');
   const origin = readText(row, 'origin');
   const rawOcrName = isUnnamed(name) && readText(row, 'rawOcrName');
-  const priceOf = (...names: string[]) => normalizeOcrMenuPrice(names.map((name) => row[name]).find((v) => v != null));
+  const unitPrice = readItemPrice(row, isConfirmed);
   return {
     id: textOf(row.id),
     name,
     unit: readText(row, 'unit') || readText(meta, 'unit') || '개',
-    unitPrice: priceOf('unitPrice', 'price', 'amount', 'cost'),
+    unitPrice,
+    ...(unitPrice === 0 && { priceSource: OWNERS_PRICE }),
     qtyAvailable: readStock(row),
     imageUri: readText(row, 'imageUri', 'imageUrl', 'image', 'photo') || null,
     ...(imageSource && { imageSource }),
@@ -97,6 +101,10 @@ export function readMenuItem(item: unknown, place = 0): MiniHomeMenuItem {
 export const readConfirmedIndustry = (shop: unknown): string =>
   readText(shop, 'confirmedIndustryKey') || readText(readRecord(shop, 'advertiserInfo'), 'confirmedIndustryKey');
 
+/** Whether its owner has confirmed the menu of a kiosk. */
+export const isConfirmedKiosk = (kiosk: object | null): boolean =>
+  ['confirmed', 'advertiser_confirmed'].includes(readText(kiosk, 'confirmationStatus', 'confirmation_status'));
+
 const isCategory = (key: string): key is MiniHomeCategory => Object.hasOwn(CALL_TO_ACTION, key);
 
 const newId = () => `mini-${Date.now()}-${Math.random().toString(36).slice(2, 8).padEnd(6, '0')}`;
@@ -105,6 +113,7 @@ const newId = () => `mini-${Date.now()}-${Math.random().toString(36).slice(2, 8)
 export function normalizeMiniHomePayload(input: unknown): MiniHomePayload {
   const category = readText(input, 'categoryKey', 'category').toLowerCase();
   const categoryKey = isCategory(category) ? category : 'food';
+  const isConfirmed = isRow(input) && isConfirmedKiosk(input);
   return {
     id: readText(input, 'id') || newId(),
     kioskId: readText(input, 'kioskId', 'kiosk_id', 'id'),
@@ -119,7 +128,9 @@ export function normalizeMiniHomePayload(input: unknown): MiniHomePayload {
     confirmedIndustryKey: readConfirmedIndustry(input),
     statusTags: readList(input, 'statusTags', 'tags').map(textOf).filter(Boolean),
     ctaType: readText(input, 'ctaType') || CALL_TO_ACTION[categoryKey],
-    menuItems: readList(input, 'menuItems', 'items').slice(0, MAX_MENU_ITEMS).map(readMenuItem),
+    menuItems: readList(input, 'menuItems', 'items')
+      .slice(0, MAX_MENU_ITEMS)
+      .map((item, place) => readMenuItem(item, place, isConfirmed)),
     representativeMenuId: readText(input, 'representativeMenuId', 'representative_menu_id') || null,
     confirmationStatus: readText(input, 'confirmationStatus', 'confirmation_status') || null,
     advertiserInfo: readRecord(input, 'advertiserInfo') ?? readRecord(input, 'advertiser_info'),

@@ -64,7 +64,7 @@ export default function EventAddHybridInputScreen({ route }: ScreenProps<'EventA
     }
   };
 
-  const isPriced = menu !== null && menu.unitPrice > 0;
+  const isPriced = Boolean(menu?.unitPrice);
   const menuRefusal = menu
     ? '키오스크 화면에 가격이 표시된 메뉴를 선택해 주세요.'
     : '메뉴 1개를 선택해야 진행할 수 있습니다.';

@@ -1,9 +1,10 @@
 import { View } from 'react-native';
-import { wonOf, wonText } from '@/core/values/money';
+import { wonOf } from '@/core/values/money';
 import { PeriodFields } from '@/editing/period/PeriodFields';
 import { StepTextField } from '@/eventForm/components/StepTextField';
 import { HYBRID_EVENT_MODE } from '@/eventForm/prefill/hybridDraft';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
+import { priceText } from '@/menu/menuPrice';
 import { ChoiceRow } from '@/ui/controls/ChoiceRow';
 import { PriceField } from '@/ui/controls/PriceField';
 import { Text } from '@/ui/controls/Text';
@@ -62,7 +63,7 @@ export function HybridFields({ input: { mode, form, menu, change } }: { input: H
           {mode === HYBRID_EVENT_MODE.KIOSK ? (
             <View>
               <Text style={pageStyles.fieldLabel}>기준 가격</Text>
-              <Text style={pageStyles.optionTitle}>{menu ? wonText(menu.unitPrice) : '-'}</Text>
+              <Text style={pageStyles.optionTitle}>{menu ? priceText(menu.unitPrice) : '-'}</Text>
               <Text style={pageStyles.hint}>키오스크에 표시된 가격이에요. 키오스크에서 바꿀 수 있어요.</Text>
             </View>
           ) : (

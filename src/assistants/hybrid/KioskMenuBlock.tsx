@@ -1,8 +1,8 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { wonText } from '@/core/values/money';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { sheetStyles } from '@/eventForm/styles/sheetStyles';
+import { priceText } from '@/menu/menuPrice';
 import type { MiniHomeMenuItem } from '@/menu/miniHome';
 import { BottomSheet, type BottomSheetHandle } from '@/ui/controls/BottomSheet';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
@@ -47,9 +47,9 @@ export function KioskMenuBlock({ input, onMakeMenu }: { input: HybridInput; onMa
             {kiosk && menu.id === representativeMenuOf(kiosk)?.id ? '자동 선택된 대표 메뉴' : '선택한 메뉴'}
           </Text>
           <Text style={pageStyles.optionTitle}>{menu.name}</Text>
-          <Text style={styles.price}>{wonText(menu.unitPrice)}</Text>
+          <Text style={styles.price}>{priceText(menu.unitPrice)}</Text>
           <PrimaryCTA secondary label="메뉴 변경" onPress={() => picker.current?.present()} />
-          {menu.unitPrice === 0 && <PrimaryCTA label="키오스크에서 가격 정하기" onPress={onMakeMenu} />}
+          {!menu.unitPrice && <PrimaryCTA label="키오스크에서 가격 정하기" onPress={onMakeMenu} />}
         </View>
       )}
       {!isLoading && !isUnknown && !menu && (
@@ -99,7 +99,7 @@ function MenuRow({ item: { name, unitPrice }, isChosen, onPress }: MenuRowProps)
     >
       <View style={sheetStyles.rowTexts}>
         <Text style={sheetStyles.name}>{name}</Text>
-        <Text style={sheetStyles.desc}>{wonText(unitPrice)}</Text>
+        <Text style={sheetStyles.desc}>{priceText(unitPrice)}</Text>
       </View>
       {isChosen && <Text style={[sheetStyles.name, pageStyles.optionTitleChosen]}>선택됨</Text>}
     </HighlightPressable>

@@ -50,9 +50,9 @@ export function aboutMenu(
   return {
     name,
     description: description || `${name} 키오스크 메뉴 이벤트`,
-    price: unitPrice > 0 ? String(unitPrice) : '',
+    price: unitPrice ? String(unitPrice) : '',
     benefitType: 'fixed_price',
-    benefitValue: unitPrice > 0 ? wonText(unitPrice) : '',
+    benefitValue: unitPrice ? wonText(unitPrice) : '',
     startDate: start,
     endDate: end,
     place: address,
@@ -78,7 +78,7 @@ export function inputOf(mode: HybridEventMode, form: HybridForm, { kiosk, menu }
   const { id: menuId, unitPrice: kioskPrice, imageUri } = menu;
   const kioskId = kiosk?.kioskId || kiosk?.id;
   // No event can begin with another price than the kiosk shows.
-  return { ...offer, menuId, selectedMenuIds: [menuId], price: kioskPrice, image: imageUri, kioskId };
+  return { ...offer, menuId, selectedMenuIds: [menuId], price: kioskPrice ?? undefined, image: imageUri, kioskId };
 }
 
 const FIELD_NAMES: Partial<Record<RequiredField, string>> = {

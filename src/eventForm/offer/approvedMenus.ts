@@ -1,6 +1,6 @@
-import { wonText } from '@/core/values/money';
 import { type Row, readRecord, readRows } from '@/core/values/read';
 import { loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
+import { priceText } from '@/menu/menuPrice';
 import { type MiniHomeMenuItem, readMenuItem } from '@/menu/miniHome';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { proposeForm, type RegistrationForm, readForm, writeForm } from '../formFields';
@@ -21,7 +21,8 @@ export function readApprovedMenus(source: EventAddRouteParams | Row | null): App
     ['menus', 'menuItems', 'items'].map((name) => readRows(source, name)).find(({ length }) => length > 0) ?? [];
   const marked = rows.find((row) => MARKS.some((mark) => row[mark] === true));
   const representative = readRecord(source, 'selectedMainItem', 'heroMenu') ?? marked ?? rows[0];
-  return { menus: rows.map(readMenuItem), representative: representative ? readMenuItem(representative) : null };
+  const menus = rows.map((row, place) => readMenuItem(row, place));
+  return { menus, representative: representative ? readMenuItem(representative) : null };
 }
 
 /** The menu that was chosen before the event was about something else, as the kiosk shows it now. */
@@ -57,7 +58,7 @@ export async function followKiosk(): Promise<string> {
   // Its owner may have given it another name for the event.
   chooseKioskMenu({ ...menu, name: productName });
   if (menu.unitPrice === price) return '';
-  return `키오스크에서 ‘${productName}’ 가격이 ${wonText(menu.unitPrice)}으로 바뀌어 이벤트 가격도 고쳤어요. 확인해 주세요.`;
+  return `키오스크에서 ‘${productName}’ 가격이 ${priceText(menu.unitPrice)}으로 바뀌어 이벤트 가격도 고쳤어요. 확인해 주세요.`;
 }
 
 /** The event is about this menu until the advertiser says otherwise; what they named themselves stays. */

@@ -11,11 +11,11 @@ import { normalizeWonPrice, rateOfSale } from './eventPricing';
 import { fieldsOfKind } from './offerSubject';
 import { EVENT_CLIENT_KIOSK_DISPLAYED_PRICE_SOURCE as DISPLAYED_PRICE } from './submissionContract';
 
-/** What the kiosk shows of a menu item; an unknown price is 0 there. */
+/** What the kiosk shows of a menu item. */
 export type KioskMenu = Pick<MiniHomeMenuItem, 'id' | 'name' | 'unitPrice'>;
 
 function priceOnKiosk({ unitPrice }: KioskMenu): number {
-  const price = normalizeWonPrice(unitPrice);
+  const price = normalizeWonPrice(unitPrice ?? 0);
   if (price > 0) return price;
   throw new EventAddContractError('M2_KIOSK_CONFIRMED_PRICE_REQUIRED', 'The kiosk shows no price for this menu.');
 }

@@ -50,12 +50,12 @@ export function resolveEventCategoryFromMiniHome(shop: Shop): ChosenRow | '' {
 }
 
 export const formatMenuIntroLine = ({ name, unitPrice }: MiniHomeMenuItem): string =>
-  name && unitPrice > 0 ? `${name} ${wonText(unitPrice)}` : name;
+  name && unitPrice ? `${name} ${wonText(unitPrice)}` : name;
 
 /** What the menu of the kiosk says of an event that sells something from it. */
 export function offerOf({ businessName, menuItems }: MiniHomePayload): Partial<RegistrationForm> {
   const [hero] = menuItems;
-  const price = hero && hero.unitPrice > 0 ? String(hero.unitPrice) : '';
+  const price = hero?.unitPrice ? String(hero.unitPrice) : '';
   const names = menuItems.slice(0, MENUS_NAMED).flatMap(({ name }) => name || []);
   return {
     title: businessName && fittingTitle(`${businessName} 이벤트`),
@@ -100,7 +100,7 @@ export function applyKioskMenuItemToEventAtoms({
   name,
   unitPrice,
 }: Pick<MiniHomeMenuItem, 'name' | 'unitPrice'>): void {
-  const price = unitPrice > 0 ? String(unitPrice) : '';
+  const price = unitPrice ? String(unitPrice) : '';
   forgetChosenMenu();
   writeForm({
     ...(name.trim() && { productName: name.trim() }),

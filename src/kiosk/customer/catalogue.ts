@@ -1,7 +1,7 @@
 import { isRow, type Row, readNumber, readText, textOf } from '@/core/values/read';
 import { buildMerchantImageContext, type MerchantImageContext } from '@/menu/industry/merchantImageContext';
 import { isUnnamed, readMenuRow } from '@/menu/menuName';
-import { normalizeOcrMenuPrice } from '@/menu/menuPrice';
+import { readItemPrice } from '@/menu/menuPrice';
 import { MAX_MENU_ITEMS, readStock } from '@/menu/miniHome';
 import { type ShownDish, showDish } from '@/menu/pictures/shownDish';
 import { packageSymbol } from './packageTone';
@@ -38,12 +38,6 @@ export interface Catalogue {
 }
 
 const PACKAGE = '인센티브 패키지';
-
-/** 0 stands for a price that isn't known, unless the owner has said that they give it away. */
-function priceOf(row: Row): number | null {
-  const price = normalizeOcrMenuPrice(row.unitPrice ?? row.price);
-  return price > 0 || row.priceSource === 'advertiser_confirmed' ? price : null;
-}
 
 interface CatalogueSource {
   /** What the shop says of itself. */
@@ -87,7 +81,7 @@ export function readCatalogue(items: unknown, source: CatalogueSource = {}): Cat
 
   const readProduct = (row: Row): KioskProduct => {
     const [id, name] = [textOf(row.id), textOf(row.name)];
-    const price = priceOf(row);
+    const price = readItemPrice(row);
     // A shop may give two products the same number: then only they themselves know which photo is whose.
     const isOnlyOne = ids.indexOf(id) === ids.lastIndexOf(id);
     const givenPhoto = (isOnlyOne && readText(pictures, id)) || readText(row, 'imageUri', 'imageUrl', 'image');

@@ -12,8 +12,8 @@ function summaryLine({ menuCount, representativeName, missingPrices }: ApprovalF
 
 /** How a board comes about, and what that commits the merchant to. */
 export function KioskGuide({ board }: { board: MiniHomePayload | null }) {
-  const items = board?.menuItems.map((item) => ({ ...item, unitPrice: item.unitPrice || null })) ?? [];
-  const summary = approvalFirstSummary({ items, representativeMenuId: board?.representativeMenuId });
+  const { menuItems: items = [], representativeMenuId } = board ?? {};
+  const summary = approvalFirstSummary({ items, representativeMenuId });
   return (
     <SurfaceCard>
       <Text role="heading" style={managementStyles.title}>

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { wonText } from '@/core/values/money';
+import { priceText } from '@/menu/menuPrice';
 import type { MiniHomeMenuItem } from '@/menu/miniHome';
 import { Picture } from '@/ui/controls/Picture';
 import { Text } from '@/ui/controls/Text';
@@ -50,7 +50,7 @@ function MenuRow({ menu, isRepresentative }: { menu: MiniHomeMenuItem; isReprese
           </Text>
         )}
       </View>
-      <Text style={styles.price}>{unitPrice > 0 ? wonText(unitPrice) : '가격 확인'}</Text>
+      <Text style={styles.price}>{priceText(unitPrice)}</Text>
     </View>
   );
 }

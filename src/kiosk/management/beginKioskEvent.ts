@@ -7,13 +7,13 @@ import { APIfetch } from '@/core/http/calls';
 import { tell } from '@/core/notice';
 import { messageOf } from '@/core/values/messageOf';
 import { type Row, readRecord } from '@/core/values/read';
+import { isConfirmedKiosk } from '@/menu/miniHome';
 import type { EventAddRouteParams, RegistrationStart } from '@/ui/navigation/eventAddRouteParams';
 import type { Navigation } from '@/ui/navigation/useNavigation';
 import { loadEventPart } from '../eventPart';
 import { beginMiniHomeDraft } from '../miniHome/miniHomeDraft';
 import { readOwnedKioskBoard } from '../ownedKioskBoard';
 import { buildOwnedKioskEventInput, type OwnedKioskEventInput } from '../ownedKioskEvent';
-import { isConfirmedKiosk } from '../readKioskItem';
 
 /** The board that the merchant has confirmed, as the server has it now. Fails with a code. */
 async function loadConfirmedBoard() {

@@ -5,10 +5,9 @@ import { readAtom } from '@/core/atoms/store';
 import { askQuietly } from '@/core/http/askQuietly';
 import { messageOf } from '@/core/values/messageOf';
 import { type Row, readRecord, readRows, readText } from '@/core/values/read';
-import { type MiniHomePayload, normalizeMiniHomePayload } from '@/menu/miniHome';
+import { isConfirmedKiosk, type MiniHomePayload, normalizeMiniHomePayload } from '@/menu/miniHome';
 import { loadOwnedKioskMenuDraft, type OwnedKioskMenuDraft } from '../miniHome/loadOwnedKioskMenuDraft';
 import { beginMiniHomeDraft } from '../miniHome/miniHomeDraft';
-import { isConfirmedKiosk } from '../readKioskItem';
 
 /** The kiosk as its home shows it. */
 export interface OwnedKiosk {

@@ -3,7 +3,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { readText } from '@/core/values/read';
 import { FROM_HERE } from '@/menu/menuLines';
 import { isUnnamed } from '@/menu/menuName';
-import { priceText } from '@/menu/menuPrice';
+import { OWNERS_PRICE, priceText } from '@/menu/menuPrice';
 import type { MiniHomeMenuItem } from '@/menu/miniHome';
 import { DishPicture } from '@/menu/pictures/DishPicture';
 import { type ShownDish, showDish } from '@/menu/pictures/shownDish';
@@ -45,8 +45,8 @@ export function ItemCard({ item, page, qty, onCount, isDrawn, editing }: ItemCar
   // The merchant's own picture counts, though only this phone may be able to open it.
   const dish = { ...standIn, picture: item.imageUri ?? standIn.picture };
   const disclosure = item.imageUri ? item.imageDisclosure : standIn.disclosure;
-  const price = `${unitLabel} ${editing && unitPrice === 0 ? '미입력' : priceText(unitPrice || null)}`;
-  const total = qty > 0 ? `합계 ${priceText(unitPrice * qty || null)}` : '';
+  const price = `${unitLabel} ${editing && unitPrice === null ? '미입력' : priceText(unitPrice)}`;
+  const total = qty > 0 ? `합계 ${priceText(unitPrice && unitPrice * qty)}` : '';
   return (
     <View style={styles.card}>
       <ItemPicture {...{ item, dish, isDrawn, editing }} />
@@ -104,7 +104,7 @@ export function ItemCard({ item, page, qty, onCount, isDrawn, editing }: ItemCar
           )}
         </View>
         {editing && total !== '' && <Text style={[styles.price, styles.total, styles.below]}>{total}</Text>}
-        {editing && unitPrice > 0 && !isUnnamed(name) && (
+        {editing && !!unitPrice && !isUnnamed(name) && (
           <HighlightPressable
             accessibilityLabel={`${name} ${t('KIOSK_EVENT_REGISTER_ITEM')}`}
             opacity={0.7}
@@ -190,7 +190,13 @@ function ItemSheet({ item: { unitPrice, extra }, open, extraFields, onChange, on
         />
       );
     case 'price':
-      return <PriceSheet price={unitPrice} onSave={(price) => onChange({ unitPrice: price })} onClose={onClose} />;
+      return (
+        <PriceSheet
+          price={unitPrice}
+          onSave={(price) => onChange({ unitPrice: price, priceSource: OWNERS_PRICE })}
+          onClose={onClose}
+        />
+      );
     case 'facts':
       return (
         <FieldsSheet

@@ -5,9 +5,13 @@ import type { ShopPage } from './shopPage';
 
 /** Won; null while a price isn't known: the rest would read as the whole. */
 export function totalOf(items: readonly MiniHomeMenuItem[], quantities: Cart): number | null {
-  const counted = items.map(({ unitPrice }, place) => ({ unitPrice, qty: quantities[place] ?? 0 }));
-  if (counted.some(({ unitPrice, qty }) => qty > 0 && unitPrice === 0)) return null;
-  return counted.reduce((sum, { unitPrice, qty }) => sum + unitPrice * qty, 0);
+  let total = 0;
+  for (const [place, { unitPrice }] of items.entries()) {
+    const qty = quantities[place] ?? 0;
+    if (qty > 0 && unitPrice === null) return null;
+    total += (unitPrice ?? 0) * qty;
+  }
+  return total;
 }
 
 /** How the order reaches the shop: nothing is sent from here. */

@@ -62,9 +62,10 @@ test('nobody orders more than there is, and what is taken back is no longer coun
   expect(updateQuantity({}, 0, -1, two)).toEqual({});
   const { menuItems } = readShopPage({ menuItems: [{ unitPrice: 5000 }, { unitPrice: 7000 }] });
   expect(totalOf(menuItems, { 0: 2, 1: 1 })).toBe(17_000);
-  const { menuItems: unpriced } = readShopPage({ menuItems: [{ unitPrice: 5000 }, { name: '시가' }] });
-  const counts: Cart[] = [{ 0: 1 }, { 0: 1, 1: 1 }, {}];
-  expect(counts.map((counted) => totalOf(unpriced, counted))).toEqual([5000, null, 0]);
+  const free = { unitPrice: 0, priceSource: 'advertiser_confirmed' };
+  const { menuItems: unpriced } = readShopPage({ menuItems: [{ unitPrice: 5000 }, { name: '시가' }, free] });
+  const counts: Cart[] = [{ 0: 1 }, { 0: 1, 1: 1 }, {}, { 0: 1, 2: 3 }];
+  expect(counts.map((counted) => totalOf(unpriced, counted))).toEqual([5000, null, 0, 5000]);
 });
 
 test('an order reaches the shop in the way that the shop takes', () => {

@@ -12,7 +12,7 @@ test('an item of the page joins the kiosk, which keeps its other items and its o
     { name: '쫄면', price: 7000, imageUri: 'file:drawn', ...made },
     // One name at two prices is two dishes.
     { name: '쫄면', price: 9000 },
-  ].map(readMenuItem);
+  ].map((item) => readMenuItem(item));
   const joined = joinKiosk(kiosk, sold);
   expect(joined).toMatchObject([
     { menuId: 'a', name: '라면', unitPrice: 4000 },

@@ -8,6 +8,7 @@ import { readKioskItems } from '@/kiosk/readKioskItem';
 import { findDish, takeDish, withoutDishes } from '@/menu/findDish';
 import { findOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { isUnnamed } from '@/menu/menuName';
+import { priceText } from '@/menu/menuPrice';
 import { MAX_MENU_ITEMS, type MiniHomeMenuItem } from '@/menu/miniHome';
 import { inApprovalOrder } from './approvalTurn';
 import { approveMenu } from './approveMenu';
@@ -15,7 +16,7 @@ import { askForOthers } from './keepOthers';
 import { askForSoldOut } from './keepSoldOut';
 import { reviewOf } from './reviewedMenu';
 
-export const isOnSale = ({ name, unitPrice }: MiniHomeMenuItem) => !isUnnamed(name) && unitPrice > 0;
+export const isOnSale = ({ name, unitPrice }: MiniHomeMenuItem) => !isUnnamed(name) && Boolean(unitPrice);
 
 type Dish = Pick<KioskMenuItem, 'name' | 'unitPrice'>;
 
@@ -36,7 +37,7 @@ export function joinKiosk(kiosk: readonly KioskMenuItem[], sold: readonly MiniHo
     const again = takeDish(added, item);
     if (!again) return item;
     const picture = !item.imageUri && pictureOf(again);
-    return { ...item, ...picture, ...factsOf(again, item), unitPrice: again.unitPrice };
+    return { ...item, ...picture, ...factsOf(again, item), unitPrice: again.unitPrice ?? item.unitPrice };
   });
   const news = added.map((item) => {
     const { id, name, unitPrice, description, qtyAvailable } = item;
@@ -77,7 +78,7 @@ async function askForKiosk(
 ): Promise<'change' | 'leave' | null> {
   const { name, unitPrice } = item;
   const known = findDish(kiosk, item);
-  const price = wonText(unitPrice);
+  const price = priceText(unitPrice);
   if (known?.unitPrice) {
     if (known.unitPrice === unitPrice) return 'leave';
     const before = wonText(known.unitPrice);

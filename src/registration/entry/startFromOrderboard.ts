@@ -21,7 +21,7 @@ export const beginKioskEvent = (params: RegistrationStart) =>
   beginFromKiosk(() => applyAiOnboardingPrefill(params), params);
 
 /** A menu of the board as the kiosk sells it: customers are told as well that its picture is no photo. */
-const soldItem = (menu: KioskSourceMenu) => ({ ...readMenuItem(menu), ...(isExample(menu) && AI_PICTURE) });
+const soldItem = (menu: KioskSourceMenu) => ({ ...readMenuItem(menu, 0, true), ...(isExample(menu) && AI_PICTURE) });
 
 /**
  * Begins an event about a finished order board, which customers find on the kiosk from then on. Answers what the first

@@ -78,7 +78,7 @@ export function KioskMenuStrip({ onApplyMenuItem, chosenId, ...back }: KioskMenu
               onPress={() => onApplyMenuItem(item)}
             >
               <Text numberOfLines={1} style={styles.itemText}>
-                {item.unitPrice > 0 ? `${item.name} · ${wonText(item.unitPrice)}` : item.name}
+                {item.unitPrice ? `${item.name} · ${wonText(item.unitPrice)}` : item.name}
               </Text>
             </HighlightPressable>
           ))}

@@ -81,7 +81,7 @@ export async function prefillStepOne(params: EventAddRouteParams): Promise<Kiosk
   noteMenuTexts(filled);
   if (filled.originPrice) notePriceOfKiosk();
   if (!hero || !filled.productName) return { message: '', filled };
-  const price = hero.unitPrice > 0 ? ` (${wonText(hero.unitPrice)})` : '';
+  const price = hero.unitPrice ? ` (${wonText(hero.unitPrice)})` : '';
   const menu = withParticle(`대표 메뉴 「${hero.name}」${price}`, '을/를');
   return { message: `저장된 판매판 정보에서 ${menu} 복구했습니다.`, filled };
 }

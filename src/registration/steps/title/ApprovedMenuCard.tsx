@@ -78,7 +78,7 @@ export function ApprovedMenuCard({ menus, current, productName, onChange }: Appr
 
 interface MenuRowProps {
   name: string;
-  price: number;
+  price: number | null;
   isChosen: boolean;
   onPress: () => void;
 }
@@ -99,7 +99,7 @@ function MenuRow({ name, price, isChosen, onPress }: MenuRowProps) {
       />
       <View style={styles.texts}>
         <Text style={pageStyles.optionTitle}>{name}</Text>
-        <Text style={styles.price}>{price > 0 ? wonText(price) : '가격 확인 필요'}</Text>
+        <Text style={styles.price}>{price === null ? '가격 확인 필요' : wonText(price)}</Text>
       </View>
       <Text style={styles.choice}>{isChosen ? '선택됨' : '선택'}</Text>
     </HighlightPressable>
