@@ -1,6 +1,7 @@
+import { isRemark } from '@/core/text/remark';
 import { AMOUNT, HALF_PRICE, RATE } from '@/core/values/money';
 import { normalizeText } from '@/core/values/read';
-import { isRemark, judge } from './answers';
+import { judge } from './answers';
 import type { Fact } from './factNames';
 import { endOfPlace, houseIn } from './places';
 

@@ -1,10 +1,11 @@
 import { isAdvertiserState } from '@/core/atoms/advertiser';
 import { readAtom } from '@/core/atoms/store';
+import { isRemark } from '@/core/text/remark';
 import { messageOf } from '@/core/values/messageOf';
 import { normalizeText } from '@/core/values/read';
 import { withParticle } from '@/core/values/withParticle';
 import { acknowledgement, knownPlace } from './acknowledgement';
-import { asksAgain, isRemark, judge, passesBy } from './answers';
+import { asksAgain, judge, passesBy } from './answers';
 import { captureFields, extractEntities, findOpenFact } from './capture';
 import { replyOf } from './eventSentence';
 import { FACT_NAMES, type Fact } from './factNames';

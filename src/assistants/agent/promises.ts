@@ -1,8 +1,8 @@
+import { isRemark } from '@/core/text/remark';
 import { AMOUNT, RATE } from '@/core/values/money';
 import { isMissing } from '@/core/values/read';
 import { ensureBenefitFive, type RegistrationForm } from '@/eventForm/formFields';
 import { promiseIn } from '@/eventForm/offer/offerConditions';
-import { isRemark } from './answers';
 
 type Told = Partial<Pick<RegistrationForm, 'copywrite' | 'benefit'>>;
 

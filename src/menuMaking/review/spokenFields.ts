@@ -1,4 +1,5 @@
 import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
+import { isRemark } from '@/core/text/remark';
 import { asksForName, nameIn, withoutLink } from './spokenName';
 
 export type SpokenChanges = Partial<Pick<KioskMenuItem, 'name' | 'introLine' | 'detailDescription' | 'unitPrice'>>;
@@ -43,8 +44,9 @@ const CHANGED = /^(.+?)\s*(?:으로|로)\s*(?:(?:수정|바꿔|바꾸|변경|고
 const CALLED = /^(.+?)라고\s*(?:(?:수정|바꿔|바꾸|변경|고쳐|고치|해|하|불러|부르|적어|써|지어|넣어)\S*|(?=,|$))/;
 /** "… 바꿔줘"; "다들 최고라고 해요" asks for nothing. */
 const ASKS_KINDLY = /[주줘줄]\S*\s*$/;
+/** "써 주세요", "좀 추천해 줘", "자동 생성"; "셰프가 추천해요" and "셰프 추천" are texts. */
 const ASKED_FOR =
-  /(?:(?:추천|작성|생성|정리|다듬|자동|써)(?!해요|합니다|드려|드립)\s?\S*|(?:만들어|지어)\s?[주줘줄]\S*)\s*$/;
+  /(?:^(?:(?:좀|자동)\s?)*(?:추천|작성|생성|정리)|(?:추천|작성|생성|정리)\s?(?:해(?!요)|좀|부탁)\S*|(?:다듬|자동|알아서|써(?!요|\s?드[려립]))\s?\S*|(?:만들어|지어)(?=\s?[주줘줄])\S*)(?:\s[주줘줄]\S*)?\s*$/;
 
 /** Something has to change, and nobody says to what: "바꿔줘", "너무 길어요", "수정 좀", … */
 const ONLY_ASKS =
@@ -52,16 +54,9 @@ const ONLY_ASKS =
 /** … "국내산 재료 넣어줘", "더 짧게 해 주세요", "수정 좀" */
 const ENDS_ASKING =
   /(?:(?:^|\s)(?:바꿔|변경|수정|고쳐|지워|삭제|없애|빼|넣어|추가|줄여|늘려|더해|붙여)|게\s?해)\S*?\s*(?:줘|주세요|줄래|주실래)\S*$|줘요?[.!~]*$|(?:^|\s)(?:좀|부탁|요망|요청)\S*$|^(?:변경|수정|교체)\s/;
-/** … "재미있게", "누가 썼어?": customers may be told so as well, "아이도 먹을 수 있게". */
-const MAY_ASK = /[있없하롭럽쁘르짧길크]게$|\?$|(?:^|\s)(?:바람|필요)\S*$/;
 /** … "다른 걸로 바꿔줘", "영어로 바꿔줘", "감성적으로 바꿔줘". */
 const NAMES_NOTHING =
   /(?:^|\s)(?:걸|것|거|이름|메뉴명|제목|문구|소개글?|설명|글|영어|영문|한글|한국어|일본어|일어|중국어|한자|외국어|존댓말|반말|\S*글자|\S+적|(?:\S+\s)?(?:느낌|말투|스타일|분위기|방향|버전|톤)|(?:원래|예전|처음)대?|(?:마음|맘|멋|그|이|메뉴판|사진|간판)대|임의)$/;
-const VERDICT = String.raw`^(?:(?:좀|너무|영|정말|진짜|왜|아직)\s+)*(?:(?:마음|맘)에\s*(?:안\s*)?[들드]|별로|아쉬|어색|밋밋|촌스|유치|식상|재미\s?없|필요\s?없|괜찮|좋[아은네]|됐[어고]|안\s(?:좋|예뻐|이뻐|어울|맞|바꾸|고치|건드|(?:바꿔|고쳐|써)도\s)|없[어네음]|비어\s|오타\s?)`;
-/** … "마음에 안 들어요", "좋은데": how its owner finds what stands there. */
-const JUDGES = new RegExp(String.raw`${VERDICT}\S*$`);
-/** "좋은 것 같아요" does so, too, and "좋은 재료로 매일 구워요" is for customers. */
-const MAY_JUDGE = new RegExp(`${VERDICT}|^(?:그대로|그냥|안 )|(?:[은는]데|지만)$`);
 /** No dish is called so: "안 바꿔도 돼요", "틀렸어요 찹쌀순대로". */
 const HOLDS_SENTENCE = /(?:[아어에여해돼]요|니다)(?=[\s,.!~]|$)|[가-힣]요[.!~]*$|돼$|[은는]데$|지만$/;
 /** "순대 말고 찹쌀순대로", "좀 찹쌀순대로" */
@@ -96,16 +91,14 @@ function givenText(field: (typeof NAMES)[number], particle: string, spoken: stri
     return isTold ? { text, rest: said.slice(changed[0].length) } : null;
   }
   const words = said.trim().replace(/,$/, '');
-  if ([ONLY_ASKS, ENDS_ASKING, JUDGES].some((rule) => rule.test(words))) return null;
+  if (isRemark(words) || ONLY_ASKS.test(words) || ENDS_ASKING.test(words)) return null;
   if (isName) {
     const text = nameIn(words);
-    const isTold = BEFORE_NAME.includes(particle) && !MAY_ASK.test(words) && !isNoName(text);
-    return isTold ? { text, rest: '', isDoubtful: true } : null;
+    return BEFORE_NAME.includes(particle) && !isNoName(text) ? { text, rest: '', isDoubtful: true } : null;
   }
   // "소개글 확인해 주세요" is for us, "소개글은 맛있게 드셔 주세요" for customers.
   const isForUs = ASKED_FOR.test(said) || (particle === '' && ASKS_KINDLY.test(said));
-  const isDoubtful = MAY_ASK.test(words) || MAY_JUDGE.test(words);
-  return BEFORE_TEXT.includes(particle) && !isForUs ? { text: words, rest: '', isDoubtful } : null;
+  return BEFORE_TEXT.includes(particle) && !isForUs ? { text: words, rest: '', isDoubtful: true } : null;
 }
 
 interface Spoken {
