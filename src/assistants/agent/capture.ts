@@ -9,6 +9,7 @@ import { salePriceAt } from '@/eventForm/offer/discount';
 import { rateOfSale } from '@/eventForm/offer/eventPricing';
 import { promiseIn } from '@/eventForm/offer/offerConditions';
 import { fieldsOfKind } from '@/eventForm/offer/offerSubject';
+import { kindCalled } from '@/eventForm/prefill/detectEventKind';
 import { NO_SUBMISSION_META } from '@/eventForm/submissionMeta';
 import { fittingTitle } from '@/eventForm/title/compactTitle';
 import { announcementIn } from './announcement';
@@ -109,8 +110,8 @@ export function captureFields(sentence: string, known: RegistrationForm, asked?:
 }
 
 function kindOfEvent(words: string): Partial<RegistrationForm> | null {
-  if (/상품|할인|메뉴|판매|쿠폰/.test(words)) return fieldsOfKind('menu');
-  return /행사|공지|모임|초대|캠페인|소식|강연/.test(words) ? fieldsOfKind('general') : null;
+  const kind = kindCalled(words);
+  return kind && fieldsOfKind(kind === 'commerce' ? 'menu' : 'general');
 }
 
 const OWN_SHOP = /^(?:저희|우리|제)\s*(?:가게|매장|회사|식당|카페)?요?$/;

@@ -392,6 +392,14 @@ test('a plain answer is about what was asked, unless it names something else', (
   expect(answer('제목은 소금빵 반값')).toEqual({ title: '소금빵 반값' });
 });
 
+test.each([
+  ['community', ['직원 채용이요', '축제예요', '동호회', '세미나요', '알바 모집이요']],
+  ['commerce', ['상품이요', '할인 행사요']],
+  [undefined, ['이벤트요', '잘 모르겠어요']],
+])('asked for the kind of event, these say %s', (kind, answers) => {
+  expect(answers.filter((answer) => told(answer, EMPTY, 'eventKind').eventKind !== kind)).toEqual([]);
+});
+
 test('a price that comes after its discount is reduced by it, and the one of the kiosk stays', () => {
   const discounted = { ...EMPTY, salePercent: '15' };
   expect(extractEntities('10000원', discounted).form).toEqual({ originPrice: '10000', salePrice: '8500' });

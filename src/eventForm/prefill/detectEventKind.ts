@@ -92,6 +92,13 @@ export function detectEventKind(texts: EventTexts): Guess {
   };
 }
 
+/** The kind as its advertiser calls it; null where they name none. In "직원 채용" 원 is no price. */
+export function kindCalled(answer: string): EventKind | null {
+  if (/상품|할인|세일|메뉴|판매|쿠폰/.test(answer)) return 'commerce';
+  if (answer.includes('모집') || score(COMMUNITY, answer) > 0) return 'community';
+  return score(COMMERCE, answer) > 0 ? 'commerce' : null;
+}
+
 export function detectCommunityType({ productName = '', categoryName = '', isElectionMode }: EventTexts): string {
   if (isElectionMode) return 'election';
   const text = `${productName} ${categoryName}`.toLowerCase();
