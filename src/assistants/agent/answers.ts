@@ -1,6 +1,6 @@
 import { industryOfName } from '@/core/industries/findIndustry';
 import { isRemark } from '@/core/text/remark';
-import { AMOUNT, RATE } from '@/core/values/money';
+import { AMOUNT, DISCOUNT } from '@/core/values/money';
 import { isConditional, promiseIn } from '@/eventForm/offer/offerConditions';
 import type { Fact } from './factNames';
 import { withHoursInFigures } from './hours';
@@ -22,7 +22,7 @@ const KIND = /^(?:할인|세일)(?:이?요|이에요|입니다)?[\s.!]*$/;
 const HOURS = /^(?:\S+\s)?\d{1,2}시.*\d{1,2}시(?:까지)?(?:만)?\s*(?:해요|합니다|이?요|이에요|예요)?[\s.!]*$/;
 /** "3,000원에 팔아", "2,000원 싸게요", "반값" */
 const OFFER = new RegExp(
-  String.raw`^${AMOUNT}(?:에|으로|부터|이상|\s*(?:할인|싸|깎|빼))|^(?:할인|세일|반값|공짜|무료|\d\s*\+\s*\d|${RATE}(?:\s*할인)?)(?:이?요|이에요|예요|입니다)?[\s.!]*$`,
+  String.raw`^${AMOUNT}(?:에|으로|부터|이상|\s*(?:할인|싸|깎|빼))|^(?:할인|세일|공짜|무료|\d\s*\+\s*\d|${DISCOUNT}(?:\s*할인)?)(?:이?요|이에요|예요|입니다)?[\s.!]*$`,
 );
 /** "맛있어요", "팔아요", "드립니다": a shop and a thing have names, and a name is no sentence. */
 const SENTENCE =

@@ -21,7 +21,7 @@ import { hoursIn } from './hours';
 import { ABOUT_ADVERTISING, offerIn } from './offer';
 import { periodIn } from './period';
 import { houseIn, namesPlace, townIn, withWholeCity } from './places';
-import { takeBack, tellPromise } from './promises';
+import { takeBack, takeForPrice, tellPromise } from './promises';
 import { correctedItemIn, soldItemIn } from './soldItem';
 
 /** What a sentence changes: in the registration's form, and in what the server knows of the campaign. */
@@ -184,7 +184,8 @@ interface SaidPrice {
 /** Price and discount are often said one after the other: the form holds the one that came first. */
 function captureOffer(text: string, known: RegistrationForm, promised?: number): SaidPrice {
   const [named, paid] = [wonOf(known.originPrice), wonOf(known.salePrice)];
-  const said = offerIn(text, { shown: known.kioskConfirmedRegularPrice, named, paid }, promised);
+  const prices = { shown: known.kioskConfirmedRegularPrice, named, paid, productName: known.productName };
+  const said = offerIn(text, prices, promised);
   if (!said) return { offer: {} };
   const { origin, rate, takenOff } = said;
   // What customers pay stays as it was named when only the regular price is put right.
@@ -269,9 +270,11 @@ export function extractEntities(sentence: string, known: RegistrationForm, asked
   const said = rest.replace(CORRECTS, '');
   const corrected = !asked && known.productName ? correctedItemIn(said) : null;
   const { form, context } = captureFacts(corrected ? { ...facts, productName: corrected } : facts, known);
-  const { offer, source, takenOff } = captureOffer(said, { ...known, ...form }, promised);
-  const promise = withoutEnding('benefit', promiseIn(said));
-  const told = tellPromise(promise || (facts.benefit ?? ''), { ...known, ...form }, CORRECTS.test(rest));
+  const free = takeForPrice(form.productName, known);
+  const now = { ...known, ...free.form, ...form };
+  const { offer, source, takenOff } = captureOffer(free.said + said, now, promised);
+  const promise = withoutEnding('benefit', promiseIn(said, now.productName));
+  const told = tellPromise(promise || (facts.benefit ?? ''), now, CORRECTS.test(rest));
   const isOffer = Object.keys(offer).length > 0 || promise !== '' || takenOff !== undefined;
   const heading = form.title ?? (asked && asked !== 'category' ? '' : rest);
   const news = !isOffer && !form.productName && announcementIn(heading, known);
@@ -281,6 +284,7 @@ export function extractEntities(sentence: string, known: RegistrationForm, asked
   const event = { ...context.event, ...offer, ...Object.fromEntries(written) };
   return {
     form: {
+      ...free.form,
       ...form,
       ...captureReach(rest),
       ...offer,

@@ -1,5 +1,5 @@
 import { isRemark } from '@/core/text/remark';
-import { AMOUNT, HALF_PRICE, RATE } from '@/core/values/money';
+import { AMOUNT, DISCOUNT } from '@/core/values/money';
 import { normalizeText } from '@/core/values/read';
 import { judge } from './answers';
 import type { Fact } from './factNames';
@@ -94,7 +94,7 @@ function meantBy(fact: Fact, written: string, { by, isLast }: { by?: string; isL
 
 /** "라떼 5,000원", "식혜, 공짜예요" */
 const BEFORE_OFFER = new RegExp(
-  String.raw`(?<=\S)(?:\s+${AMOUNT}|[\s,]+(?:${RATE}|${HALF_PRICE}|(?:공짜|무료|\d\s*\+\s*\d)(?:로|예요|이에요|입니다|이?요|$)))`,
+  String.raw`(?<=\S)(?:\s+${AMOUNT}|[\s,]+(?:${DISCOUNT}|(?:공짜|무료|\d\s*\+\s*\d)(?:로|예요|이에요|입니다|이?요|$)))`,
 );
 
 /** "정자일로 95, 3층" goes on behind the comma. */

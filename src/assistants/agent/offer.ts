@@ -1,8 +1,9 @@
-import { AMOUNT, HALF_PRICE, percentOf, RATE, wonOf } from '@/core/values/money';
+import { AMOUNT, DISCOUNT, HALF_PRICE, RATE, rateIn, wonOf } from '@/core/values/money';
 import { NUMERAL } from '@/core/values/numerals';
 import { normalizeText } from '@/core/values/read';
 import { calculateDiscountPrice, rateOfSale } from '@/eventForm/offer/eventPricing';
-import { isFree, offerForAll } from '@/eventForm/offer/offerConditions';
+import { givesAway } from '@/eventForm/offer/freeProduct';
+import { offerForAll } from '@/eventForm/offer/offerConditions';
 
 const LEAST_PRICE = 100;
 
@@ -28,10 +29,10 @@ const LEADS_DOWN =
   /^(?:(?:짜리|인|(?:에\s*)?(?:하던|하는|이던|받던|받는|팔던))(?:\s*[가-힣]+){0,3}[을를]?|짜리|인[데디]요?|이지만|이?던|였는데|이었는데|에서|[→>]|->|지금은?|이제(?:는|부터)?|오늘(?:은|부터)?|(?:이번\s*)?(?:행사|이벤트)(?:\s*(?:때|기간))?(?:엔|에는|에|는)?|할인(?:해서|된|하면|하여)?|깎아서?|내려서?|특가|단돈|딱|[\s,.])+$/;
 
 const TAKEN_OFF_BEFORE = new RegExp(`(?<!${RATE}\\s*)할인(?:은|액은?|금액은?)?\\s*$`);
-const DISCOUNT = `(?:${RATE}\\s*(?:할인|세일)?|${HALF_PRICE})`;
-const BEHIND_RATE = new RegExp(`${DISCOUNT}[^\\d]*$`);
+const REDUCTION = `${DISCOUNT}\\s*(?:할인|세일)?`;
+const BEHIND_RATE = new RegExp(`${REDUCTION}[^\\d]*$`);
 /** "30% 할인해서", "반값인" */
-const BY_RATE = new RegExp(`${DISCOUNT}\\s*(?:해서|하면|하여|된|인|으로|에|깎아서?|깎으면)(?:\\s*가격[은이]?)?\\s*$`);
+const BY_RATE = new RegExp(`${REDUCTION}\\s*(?:해서|하면|하여|된|인|으로|에|깎아서?|깎으면)(?:\\s*가격[은이]?)?\\s*$`);
 
 /** The amounts of one sentence, in won. */
 interface Amounts {
@@ -83,14 +84,15 @@ const RATE_ALONE = new RegExp(`^${RATE}(?:로|요|이요|입니다|이에요|예
 /** Beside a rate: "전 품목 30%", "20프로 빼 드려요". */
 const TAKES_OFF = new RegExp(`할인|세일|깎|빼\\s?[드줘줍]|싸게|(?:품목|메뉴|전부|모두)\\s*${RATE}`);
 
+/** "100% 우리밀 소금빵 20% 할인" names two rates. */
+const REDUCING = new RegExp(`${DISCOUNT}(?=[을를씩]?\\s*(?:할인|세일|깎|빼|싸게))`);
+
 /** The discount in a sentence, in percent. Coffee that is made of 100% arabica isn't free. */
-function discountIn(sentence: string): number | null {
+function discountIn(sentence: string, productName?: string): number | null {
   const text = offerForAll(normalizeText(sentence));
-  if (isFree(text)) return 100;
-  const [rate] = new RegExp(RATE).exec(text) ?? [];
-  if (!rate) return new RegExp(HALF_PRICE).test(text) ? 50 : null;
-  if (!(RATE_ALONE.test(text) || TAKES_OFF.test(text))) return null;
-  const percent = percentOf(rate);
+  if (givesAway(text, productName ?? '')) return 100;
+  const isOffered = RATE_ALONE.test(text) || TAKES_OFF.test(text);
+  const percent = rateIn(REDUCING.exec(text)?.[0] ?? (isOffered ? text : new RegExp(HALF_PRICE).exec(text)?.[0]));
   return percent !== null && percent <= 100 ? percent : null;
 }
 
@@ -119,6 +121,8 @@ export interface KnownPrices {
   named: number | null;
   /** What customers pay by what was said before. */
   paid?: number | null;
+  /** What is sold, where that is known: "소금빵 공짜로 드려요" may as well offer a gift. */
+  productName?: string;
 }
 
 const NAMES_REGULAR = /정가|정상가|원래|원가|기존/;
@@ -139,7 +143,7 @@ function amountsBeside(sentence: string, { shown, named, paid }: KnownPrices): A
 export function offerIn(sentence: string, prices: KnownPrices, promised?: number): SaidOffer | null {
   const { shown, named } = prices;
   const { regular, reduced, behindRate, ...said } = amountsBeside(sentence, prices);
-  const spoken = discountIn(sentence);
+  const spoken = discountIn(sentence, prices.productName);
   const isOpen = spoken === null && reduced === undefined && behindRate === undefined;
   const takenOff = said.takenOff ?? (isOpen ? promised : undefined);
   const known = shown ?? regular ?? named;

@@ -1,7 +1,8 @@
 import { isRemark } from '@/core/text/remark';
-import { AMOUNT, RATE } from '@/core/values/money';
+import { AMOUNT, HALF_PRICE, RATE } from '@/core/values/money';
 import { isMissing } from '@/core/values/read';
 import { ensureBenefitFive, type RegistrationForm } from '@/eventForm/formFields';
+import { givesAway } from '@/eventForm/offer/freeProduct';
 import { promiseIn } from '@/eventForm/offer/offerConditions';
 
 type Told = Partial<Pick<RegistrationForm, 'copywrite' | 'benefit'>>;
@@ -25,6 +26,14 @@ export function tellPromise(promise: string, known: RegistrationForm, isCorrecte
   return asLines([...(isOver ? told.slice(0, -1) : told), promise], known);
 }
 
+/** "소금빵 공짜로 드려요" passes for a gift until 소금빵 is what is sold: then it is a price, and no line of the feature. */
+export function takeForPrice(productName: string | undefined, known: RegistrationForm): { said: string; form: Told } {
+  const said = productName && linesFor(known).find((line) => givesAway(line, productName));
+  if (!said) return { said: '', form: {} };
+  const lines = linesFor(known).filter((line) => line !== said);
+  return { said: `${said}, `, form: asLines(lines, known) };
+}
+
 /** "첫 방문 반값 취소할게요", "쿠키는 빼 주세요", but not "천원 빼 주세요". */
 const TAKES_BACK = new RegExp(
   `(?:취소|삭제|지워|지울|없던\\s*(?:걸|일)|(?<!(?:${AMOUNT}|${RATE})[을를]?\\s*)빼\\s?(?:줘|주|고))\\S*(?:\\s*(?:주세요|줘요?))?[\\s.!]*$`,
@@ -39,6 +48,8 @@ function findWithdrawn(sentence: string, known: RegistrationForm): string | unde
     lines.findLast((line) => names.some((name) => line.includes(name))) ?? (isRemark(sentence) ? lines.at(-1) : '')
   );
 }
+
+const NAMES_DISCOUNT = new RegExp(`할인|세일|${HALF_PRICE}`);
 
 interface TakenBack {
   form: Partial<RegistrationForm>;
@@ -55,6 +66,6 @@ export function takeBack(sentence: string, rest: string, known: RegistrationForm
     return { form: asLines(lines, known), withdrawn };
   }
   if (!TAKES_BACK.test(rest)) return null;
-  const isDiscount = /할인|세일|반값/.test(rest) && !isMissing(known.salePercent);
+  const isDiscount = NAMES_DISCOUNT.test(rest) && !isMissing(known.salePercent);
   return { form: isDiscount ? { salePercent: '', salePrice: known.originPrice } : {} };
 }

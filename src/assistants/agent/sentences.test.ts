@@ -459,6 +459,27 @@ test.each([
   expect(tell(['소금빵 3천원인데 2천원에 줄라고요', sentence])).toMatchObject({ originPrice, salePrice }),
 );
 
+const SALTED = { ...PRICED, productName: '소금빵' };
+
+test.each<[string, Partial<RegistrationForm>]>([
+  ['소금빵 공짜로 드려요', { salePercent: '100', salePrice: '0' }],
+  ['소금빵은 공짜예요', { salePercent: '100', salePrice: '0' }],
+  ['소금빵 사면 커피 공짜로 드려요', { copywrite: '소금빵 사면 커피 공짜로 드려요' }],
+  ['학생은 소금빵 무료예요', { copywrite: '학생은 소금빵 무료' }],
+  ['두 개 사면 반액', { copywrite: '두 개 사면 반액' }],
+  ['반액이에요', { salePercent: '50', salePrice: '2500' }],
+  ['100% 우리밀 소금빵 20% 할인이요', { salePercent: '20', salePrice: '4000' }],
+])('of 소금빵 for 5,000 won, "%s" says %j', (sentence, offer) => {
+  const { originPrice: _same, ...said } = told(sentence, SALTED);
+  expect(said).toEqual(offer);
+});
+
+test('what seemed to be a gift is free once it turns out to be what is sold', () => {
+  const known = { ...EMPTY, ...told('소금빵 공짜로 드려요', EMPTY) };
+  expect(known).toMatchObject({ copywrite: '소금빵 공짜로 드려요', salePercent: '' });
+  expect(told('소금빵이요', known, 'productName')).toMatchObject({ copywrite: '', salePercent: '100' });
+});
+
 test('a dish and a discount are put right in a word', () => {
   const sold = ['크루아상 4천원이요', '20% 할인해요', '아니 10%요', '아니 소금빵이요'];
   expect(tell(sold)).toMatchObject({ productName: '소금빵', originPrice: '4000', salePrice: '3600' });

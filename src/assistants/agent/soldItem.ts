@@ -1,8 +1,8 @@
 import { industryCalled, industrySelling } from '@/core/industries/findIndustry';
-import { AMOUNT, RATE } from '@/core/values/money';
+import { AMOUNT, DISCOUNT } from '@/core/values/money';
 import { BEFORE_IF } from '@/eventForm/offer/offerConditions';
 
-const PRICE = new RegExp(`${AMOUNT}|${RATE}|반값|절반`);
+const PRICE = new RegExp(`${AMOUNT}|${DISCOUNT}|절반`);
 const COUNT =
   /\s*(?:\d+|[한두세네일이삼사]|다섯|열)\s?(?:개|잔|장|마리|그릇|병|줄|판|접시|인분|인|조각|그램|모|벌|팩|근|개월|시간|회)에?$/;
 /** What stands beside a name and is no part of it. */
@@ -48,7 +48,11 @@ const ONLY_THING = /^(\S+?(?:\s\S+?)??)(?:(?<!볶|구)이(?:라고요|에요|요
 /** The dish that somebody names instead of another one: "소금빵이요". A shop's kind is none. */
 export function correctedItemIn(sentence: string): string | null {
   const item = ONLY_THING.exec(sentence)?.[1] ?? '';
-  return industrySelling(item) !== null && industryCalled(item) === null && !PRICE.test(item) ? item : null;
+  const [first = '', ...others] = item.split(' ');
+  // "소금빵은 공짜예요" says something of it, and "삶은 달걀이요" names one.
+  const isTopic = others.length > 0 && /[은는이가도]$/.test(first) && industrySelling(first.slice(0, -1)) !== null;
+  const isItem = industrySelling(item) !== null && industryCalled(item) === null;
+  return isItem && !isTopic && !PRICE.test(item) ? item : null;
 }
 
 /** What a sentence sells, by its place before the price: "국밥 한 그릇 9천원"; null for nothing, or for several things. */

@@ -1,7 +1,6 @@
-import { AMOUNT, RATE, wonOf, wonText } from '@/core/values/money';
+import { AMOUNT, DISCOUNT, wonOf, wonText } from '@/core/values/money';
 import { textOf } from '@/core/values/read';
 import { isNamedIn, replaceNames } from '@/core/values/replaceNames';
-import { givesAway } from '@/eventForm/copy/offerInTexts';
 import { ensureBenefitFive } from '@/eventForm/formFields';
 import { isSoldOnKiosk, type KioskMenu } from '@/eventForm/offer/chooseKioskMenu';
 import { salePriceAt } from '@/eventForm/offer/discount';
@@ -45,7 +44,7 @@ function atKioskPrice(event: GeneratedEvent, { name, unitPrice }: KioskMenu, ide
   const { originPrice, salePrice } = event;
   const price = wonOf(unitPrice);
   if (price === null) return event;
-  const said = givesAway(idea, name) ? 100 : offerIn(idea, { shown: price, named: null })?.rate;
+  const said = offerIn(idea, { shown: price, named: null, productName: name })?.rate;
   const salePercent = textOf(said ?? event.salePercent);
   const paid = salePriceAt(price, salePercent);
   const now = new Map([
@@ -68,13 +67,13 @@ function atNamedPrice(event: GeneratedEvent, idea: string): GeneratedEvent {
   return { ...event, originPrice: price, salePrice: price };
 }
 
-const DISCOUNT = new RegExp(`${RATE}|반값|절반`);
+const NAMES_DISCOUNT = new RegExp(DISCOUNT);
 
 /** A discount for some is no price for all: customers read it as its advertiser has put it. */
 function withConditions(event: GeneratedEvent, idea: string): GeneratedEvent {
   const promise = promiseIn(idea);
-  if (!isConditional(promise) || DISCOUNT.test(offerForAll(idea))) return event;
-  const isTrue = (text: string) => !DISCOUNT.test(text) || isConditional(text);
+  if (!isConditional(promise) || NAMES_DISCOUNT.test(offerForAll(idea))) return event;
+  const isTrue = (text: string) => !NAMES_DISCOUNT.test(text) || isConditional(text);
   const told = retell(event, (text) =>
     text
       .split(/(?<=[.!?])\s+/)

@@ -1,5 +1,5 @@
 import { firstLetters, firstWords, lettersIn } from '@/core/text/letters';
-import { HALF_PRICE, percentOf, wonOf, wonText } from '@/core/values/money';
+import { rateIn, wonOf, wonText } from '@/core/values/money';
 import { textOf } from '@/core/values/read';
 import { calculateDiscountPrice, priceChange, rateOfSale } from '@/eventForm/offer/eventPricing';
 import { isConditional } from '@/eventForm/offer/offerConditions';
@@ -14,15 +14,12 @@ const SHORTEST_PRODUCT = 6;
 type Benefit = Pick<HybridOwnerFields, 'benefitType' | 'benefitValue'>;
 type Typed = Pick<HybridForm, 'benefitType' | 'benefitValue'>;
 
-const HALF = new RegExp(`^(?:${HALF_PRICE}|절반)$`);
-
 type Discount = { percent: number } | { won: number };
 
 /** "5천원 할인" takes off an amount, "20%" and a mere "20" a rate. Null for what is neither, such as "아메리카노 1잔". */
 function readDiscount(value: string): Discount | null {
   const figure = value.replace(/^(?:할인|세일)\s*|\s*(?:할인|세일)$/g, '');
-  if (HALF.test(figure)) return { percent: 50 };
-  const [percent, won] = [percentOf(figure), wonOf(figure)];
+  const [percent, won] = [rateIn(figure), wonOf(figure)];
   if (percent !== null && (won === null || won < 100)) return percent > 0 && percent <= 100 ? { percent } : null;
   return won ? { won } : null;
 }

@@ -46,8 +46,11 @@ export const wonText = (won: number): string => `${thousandsSeparator(Math.round
 /** A percentage in a text, for a pattern. */
 export const RATE = String.raw`(?<![-−+])${BEGINS}(?:${NUMERAL}|${SPOKEN_DIGIT})\s*(?:퍼센트?|%|프로(?![그젝모필]))`;
 
-/** What people call 50% off, for a pattern. 반값택배 is a way to send parcels. */
-export const HALF_PRICE = String.raw`(?:반값(?!\s?택배)|반액|절반\s*(?:가격|값))`;
+/** What people call 50% off, for a pattern. 반값택배 is a way to send parcels, and half of anything else no price. */
+export const HALF_PRICE = String.raw`(?:반값(?!\s?택배)|반액|절반\s*(?:가격|값)|^절반(?=(?:이?요|이에요|예요|입니다|으로)?[\s.!]*$))`;
+
+/** What is taken off, for a pattern: "30%", "반값". */
+export const DISCOUNT = `(?:${RATE}|${HALF_PRICE})`;
 
 const RATES = new RegExp(RATE, 'g');
 
@@ -60,6 +63,11 @@ export function percentOf(value: unknown): number | null {
   const [only = '', ...others] = text.match(RATES) ?? [text];
   return others.length === 0 ? readNumeral(only.replace(/[퍼%프].*$/, '')) : null;
 }
+
+const HALVES = new RegExp(HALF_PRICE, 'g');
+
+/** The one discount that a text names, in percent: "반값" is 50. */
+export const rateIn = (value: unknown): number | null => percentOf(textOf(value).replace(HALVES, ' 50% '));
 
 /** What a price takes off another, in whole percent; 0 where nothing is taken off or one of them is missing. */
 export const percentOff = (origin: number | null, sale: number | null): number =>

@@ -1,4 +1,5 @@
-import { AMOUNT, HALF_PRICE, percentOf, RATE, wonOf } from '@/core/values/money';
+import { AMOUNT, HALF_PRICE, RATE, rateIn, wonOf } from '@/core/values/money';
+import { AT_START, BEHIND_PRODUCT, FREE, FREE_PRODUCT, PRODUCT } from '../offer/freeProduct';
 import { isConditional, offerForAll } from '../offer/offerConditions';
 import type { OfferAmounts } from '../offer/promotion';
 import type { EventText } from '../textLimits';
@@ -17,8 +18,6 @@ const aboutOffer = (texts: OfferTexts, field: EventText): string =>
         .join('\n')
     : texts[field];
 
-/** Stands for the product's name, whose own figures promise nothing. */
-const PRODUCT = '◆';
 const OTHERS = '정가|원래|평소|추가|최대|쿠폰|적립|카드|화폐|포장|배달비|배송비|택배비|보증금|예약금|주문';
 const CONDITIONS = String.raw`이상|(?:주문|구매|결제|포장)\s?시|[하시으]면`;
 /** "정가 3,000원", "배달비 3,000원" and "2개 이상 주문하시면 10% 할인" don't say what the customer pays. */
@@ -31,13 +30,6 @@ const PRICES = new RegExp(`${BESIDES}${AMOUNT}(?:${ASKED}|${LISTED})`, 'g');
 const PRICES_IN_MENU = new RegExp(`${BESIDES}${AMOUNT}${ASKED}`, 'g');
 const REDUCED = String.raw`\s*(?:특별\s*|깜짝\s*)?(?:할인|세일|off|dc)`;
 
-/** "무료 주차" and "무료로 포장" give away something else. */
-const FREE = String.raw`(?:무료|공짜)(?!로?\s?(?:주차|배송|배달|택배|포장|음료|상담|체험|시식|시음|리필|쿠폰|토핑))`;
-const WHEN = String.raw`\s?(?:(?:오늘|하루|모두|전부|선착순|[한1]\s?[개잔])\S*\s)*`;
-/** Where a text speaks of the product itself: further on, a drink or a topping may be free. */
-const BEHIND_PRODUCT = String.raw`(?<=(?<!면\s?)${PRODUCT}[이가은는을를도]?${WHEN})`;
-const AT_START = `(?<=^${WHEN})`;
-const FREE_PRODUCT = String.raw`${BEHIND_PRODUCT}${FREE}|${AT_START}${FREE}(?=\s?(?:$|[.!~${PRODUCT}]))`;
 const DISCOUNTS = new RegExp(`${BESIDES}(?:${RATE}(?=${REDUCED})|${HALF_PRICE})|${FREE_PRODUCT}`, 'gi');
 const SAVINGS = new RegExp(`${BESIDES}(${AMOUNT})${REDUCED}(?!가)`, 'gi');
 
@@ -51,15 +43,8 @@ function untrueSavingIn(text: string, { origin, price, rate }: OfferAmounts): st
   return isTrue ? '' : (savings[0]?.[0] ?? '');
 }
 
-/** Whether a text gives the product away. */
-export const givesAway = (text: string, productName: string): boolean =>
-  new RegExp(FREE_PRODUCT).test(text.replaceAll(productName, PRODUCT));
-
 /** In percent; null where the words name none. */
-function rateIn(discount: string): number | null {
-  if (/무료|공짜/.test(discount)) return 100;
-  return new RegExp(HALF_PRICE).test(discount) ? 50 : percentOf(discount);
-}
+const rateOf = (discount: string): number | null => (/무료|공짜/.test(discount) ? 100 : rateIn(discount));
 
 /** The discount, or else the price, that a text promises while the event has another; empty where it is true. */
 function untrueIn(text: string, prices: RegExp, offer: OfferAmounts): string {
@@ -68,7 +53,7 @@ function untrueIn(text: string, prices: RegExp, offer: OfferAmounts): string {
   if (saving) return saving;
   const discounts = text.match(DISCOUNTS) ?? [];
   // "33%" is what people say of 33.3.
-  const isTrue = (discount: string) => rate !== null && Math.abs((rateIn(discount) ?? rate) - rate) < 1;
+  const isTrue = (discount: string) => rate !== null && Math.abs((rateOf(discount) ?? rate) - rate) < 1;
   if (rate !== null && discounts.length > 0 && !discounts.some(isTrue)) return discounts[0] ?? '';
   const named = text.match(prices) ?? [];
   if (price === null || named.some((amount) => wonOf(amount) === price)) return '';

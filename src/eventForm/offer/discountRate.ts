@@ -1,9 +1,9 @@
 import { clamp } from '@/core/values/clamp';
-import { percentOf } from '@/core/values/money';
+import { percentOf, rateIn } from '@/core/values/money';
 
 /** The whole percentage that a text or an advertiser names; null where they name none, or more than one. */
 export function clampDiscountRate(value: unknown): number | null {
-  const rate = percentOf(value);
+  const rate = rateIn(value);
   return rate === null ? null : clamp(Math.round(rate), 0, 100);
 }
 

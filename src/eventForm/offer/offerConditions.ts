@@ -1,4 +1,5 @@
-import { AMOUNT, RATE } from '@/core/values/money';
+import { AMOUNT, DISCOUNT, RATE } from '@/core/values/money';
+import { givesAway } from './freeProduct';
 
 /** What stands before the "면" of a condition: "사면", "손님이면". Noodles and townships end alike. */
 export const BEFORE_IF = '시으하사오키쓰주되내르리기이개명분';
@@ -13,7 +14,7 @@ const PIECES = '개|잔|장|마리|그릇|병|줄|판|봉지|봉|팩|알|세트'
 /** "계좌이체 시", "구매시": an hour has a number there, and a city a name. */
 const ON_DEED = String.raw`[가-힣]{2}(?<!다섯|여섯|일곱|여덟|열한|열두)\s시(?=[\s,])|(?:구매|주문|예약|방문|결제|이체|이용|가입|포장|지참|제시|등록|추천|작성|참여)시(?=[\s,])`;
 const HOURS = '한|두|세|네|다섯|여섯|일곱|여덟|아홉|열|열한|열두';
-const DISCOUNT = `${RATE}|${AMOUNT}|반값|절반`;
+const OFF = `${DISCOUNT}|${AMOUNT}|절반`;
 
 const CONDITIONS = [
   String.raw`${AMOUNT}\s*(?:어치|이상|넘게)`,
@@ -25,14 +26,14 @@ const CONDITIONS = [
   String.raw`첫\s*(?:방문|구매|주문|손님|고객|회원|이용|잔)|(?<![가-힣])첫\s(?!\S+\s기념|출시|오픈|공개|행사|이벤트|할인)`,
   String.raw`신규\s*(?:손님|고객|회원|가입|등록|방문)|선착순|추첨|당첨|재방문|[가-힣\d]째(?=부터|[는만에\s,.]|$)`,
   String.raw`(?:\d+|[한두세네]|다섯|열|스무|[이삼사오]?십|백)\s*명`,
-  String.raw`(?<![가-힣])(?:${GROUPS})(?:들|분|손님|고객|우대)*(?:(?:[은는만께]|끼리|에게|한테)(?=[\s,.]|이?요|$)|(?=\s*(?:할인|무료|${DISCOUNT})))`,
+  String.raw`(?<![가-힣])(?:${GROUPS})(?:들|분|손님|고객|우대)*(?:(?:[은는만께]|끼리|에게|한테)(?=[\s,.]|이?요|$)|(?=\s*(?:할인|무료|${OFF})))`,
   String.raw`(?:한테|에게|께)(?:는|만)(?=\s)`,
   String.raw`(?:손님|고객|분|${WAYS})(?:들)?만(?=[\s,.]|이?요|$)|(?:${WAYS})\s?(?:손님|고객)`,
-  String.raw`(?:포장|배달|현금|카드|예약|이체)(?:\s*결제)?(?=\s*(?:할인|${RATE}|반값|절반))`,
+  String.raw`(?:포장|배달|현금|카드|예약|이체)(?:\s*결제)?(?=\s*(?:할인|${DISCOUNT}|절반))`,
   String.raw`(?<![가-힣]|(?:이번|다음)\s?주?\s?|오늘\s?|내일\s?)(?!아침마다)(?:${TIMES})\s?(?:시간|때)?(?:에만|에는|마다|[만엔에은는])(?=\s|$)`,
-  String.raw`(?<![가-힣]|(?:이번|다음)\s?주?\s?|오늘\s?|내일\s?)(?:${TIMES})(?=\s*(?:${RATE}|반값|절반))`,
+  String.raw`(?<![가-힣]|(?:이번|다음)\s?주?\s?|오늘\s?|내일\s?)(?:${TIMES})(?=\s*(?:${DISCOUNT}|절반))`,
   // Behind an offer, "10시부터 8시까지" may as well be when the shop is open.
-  String.raw`(?:\d{1,2}|(?<![가-힣])(?:${HOURS}))\s*시(?=\s*(?:반\s*)?(?:이후|전|까지만|에만)|\s*(?:부터|까지|에|반|~|-).*(?:${DISCOUNT}|명))`,
+  String.raw`(?:\d{1,2}|(?<![가-힣])(?:${HOURS}))\s*시(?=\s*(?:반\s*)?(?:이후|전|까지만|에만)|\s*(?:부터|까지|에|반|~|-).*(?:${OFF}|명))`,
   String.raw`(?:[2-9]|\d{2,}|두|세|네|다섯|열)\s*(?:${PIECES})(?:에|씩)?\s+(?=${AMOUNT})`,
   String.raw`(?:\d+|[두세네])\s*(?:${PIECES}|인분|인|명)부터`,
   String.raw`최대|${RATE}\s*까지`,
@@ -48,13 +49,8 @@ const ONE_MORE = String.raw`(?:하나|한\s*(?:${PIECES}))\s*(?:더|공짜|무�
 const GIFT = String.raw`(?<!\d)\d\s*\+\s*\d(?!\d)|${ONE_MORE}|공짜|무료|덤으로|서비스(?:로|예요|입니다|\s*(?:드|줘|줍|해\s?드)|$)|증정|사은품|쿠폰|적립|배[달송]비[는도를]?\s*(?:${AMOUNT}[을를]?\s*)?(?:할인|빼|깎)`;
 /** "쿠키 드려요", "한 잔 끼워드려요", "마사지까지 해 드려요", but not "답해 드려요". */
 const GIVEN = String.raw`(?:끼워|얹어|챙겨|(?:${PIECES}|접시|인분)\s*(?:더|그냥)?|[가-힣](?<![시일월날])까지(?:\s?[가-힣]*해)?)\s?드[려립릴]|[가-힣](?<!연락|연락처|번호|불편|심려|전화|답장|답변|말씀|설명|인사|문자|안내|부탁|감사|소식|할인|그냥|모두|[해아어여려워와내빼면에로게서만씩다잘])[을를도]?\s+드[려립릴]`;
-const OFFERS = new RegExp(`${DISCOUNT}|${GIFT}|${GIVEN}`);
+const OFFERS = new RegExp(`${OFF}|${GIFT}|${GIVEN}`);
 const GIVES = new RegExp(`${GIFT}|${GIVEN}`);
-/** Says that what is sold costs nothing. */
-const IS_FREE =
-  /^(?:그냥|전부|모두|다)?\s*(?:공짜|무료)(?:로)?\s*(?:드려요|드립니다|드릴게요|예요|이에요|입니다|이?요)?[\s.!]*$/;
-
-export const isFree = (offer: string): boolean => IS_FREE.test(offer);
 /** "20명만 받아요" is worth telling without any discount. */
 const LIMITS = /선착순|명(?:만|까지)/;
 
@@ -73,7 +69,7 @@ interface SaidOffer {
   promises: string[];
 }
 
-function readOffer(sentence: string): SaidOffer {
+function readOffer(sentence: string, productName = ''): SaidOffer {
   const forAll: string[] = [];
   const promises: string[] = [];
   if (ASKS.test(sentence)) return { forAll, promises };
@@ -84,7 +80,7 @@ function readOffer(sentence: string): SaidOffer {
     const former = forAll.at(-1) ?? '';
     if (!condition) {
       forAll.push(clause);
-      if (GIVES.test(clause) && !isFree(clause)) promises.push(clause);
+      if (GIVES.test(givesAway(clause, productName) ? clause.replace(/무료|공짜/, '') : clause)) promises.push(clause);
     } else if (OFFERS.test(behind)) {
       forAll.push(`${before.trim()},`);
       promises.push(clause);
@@ -103,9 +99,12 @@ export const offerForAll = (sentence: string): string =>
     .forAll.join(' ')
     .replace(/^[\s,]+|[\s,]+$/g, '');
 
-/** What a sentence offers beside a price for everybody, in its own words; empty where it offers no such thing. */
-export const promiseIn = (sentence: string): string =>
-  readOffer(sentence)
+/**
+ * What a sentence offers beside a price for everybody, in its own words; empty where it offers no such thing. The product
+ * itself for nothing is a price.
+ */
+export const promiseIn = (sentence: string, productName?: string): string =>
+  readOffer(sentence, productName)
     .promises.join(' ')
     .replace(/[\s,.!]+$/, '')
     .replace(/(?<=%|원|프로)요$/, '');

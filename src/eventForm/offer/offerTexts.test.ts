@@ -18,6 +18,7 @@ test.each([
   ['삼십오 프로', 35],
   ['사십 일', 41],
   ['구', 9],
+  ['반값이요', 50],
   ['오백 원 할인이요', null],
 ])('who says %j means %j percent', (spoken, rate) => expect(clampDiscountRate(spoken)).toBe(rate));
 
