@@ -1,6 +1,7 @@
 import { industryOfName } from '@/core/industries/findIndustry';
 import { isRemark } from '@/core/text/remark';
 import { AMOUNT, DISCOUNT } from '@/core/values/money';
+import { NATIVE_COUNT } from '@/core/values/numerals';
 import { isConditional, promiseIn } from '@/eventForm/offer/offerConditions';
 import type { Fact } from './factNames';
 import { withHoursInFigures } from './hours';
@@ -15,7 +16,7 @@ const hasWords = (text: string): boolean => /[가-힣a-z\d]/i.test(text);
 const QUESTION =
   /(?:^|\s)(?:뭐|뭘|무엇|무슨|어떤|어떻게|어디(?!서나|든)|어느|왜|언제|몇|얼마)(?:.*)(?:요|까|죠|지)\s*[?？]?$|[?？]\s*$/;
 const FIGURE = new RegExp(
-  String.raw`^(?:[\d,.\s만천원%]+|${AMOUNT}|(?:한|두|세|네|\d+)\s*(?:개|가지|종류))(?:이요|요|입니다|이에요|예요)?[.!]*$`,
+  String.raw`^(?:[\d,.\s만천원%]+|${AMOUNT}|(?:${NATIVE_COUNT}|\d+)\s*(?:개|가지|종류))(?:이요|요|입니다|이에요|예요)?[.!]*$`,
 );
 const KIND = /^(?:할인|세일)(?:이?요|이에요|입니다)?[\s.!]*$/;
 /** "11시부터 9시까지 해요" */

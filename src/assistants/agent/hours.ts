@@ -1,4 +1,4 @@
-import { readNumeral } from '@/core/values/numerals';
+import { NATIVE_COUNT, readCount, readNumeral } from '@/core/values/numerals';
 import {
   closeWeekend,
   type EventHours,
@@ -7,16 +7,15 @@ import {
   setWeekdays,
 } from '@/eventForm/hours/eventHours';
 
-const HOURS = '한 두 세 네 다섯 여섯 일곱 여덟 아홉 열 열한 열두'.split(' ');
 const HALF_OF_DAY = '오전|아침|새벽|오후|낮|저녁|밤';
-const SPOKEN_HOUR = new RegExp(`(?<![가-힣])(${HALF_OF_DAY})?\\s*(${HOURS.join('|')})\\s?시(?![간대계작])`, 'g');
+const SPOKEN_HOUR = new RegExp(`(?<![가-힣](?<!부터))(${HALF_OF_DAY})?\\s*(${NATIVE_COUNT})\\s?시(?![간대계작])`, 'g');
 const SPOKEN_MINUTES = /(?<=시\s?)[이삼사오]?십오?(?=\s?분)/g;
 
 /** "열시 삼십분부터" and "10:30부터" as "10시 30분부터". */
 export const withHoursInFigures = (text: string): string =>
   text
     .replace(/(?<![\d:])(\d{1,2}):(\d{2})(?![\d:])/g, '$1시 $2분')
-    .replace(SPOKEN_HOUR, (_said, half = '', hour = '') => `${half && `${half} `}${HOURS.indexOf(hour) + 1}시`)
+    .replace(SPOKEN_HOUR, (_said, half = '', hour = '') => `${half && `${half} `}${readCount(hour)}시`)
     .replace(SPOKEN_MINUTES, (minutes) => String(readNumeral(minutes)));
 
 const TIME = /(오전|아침|새벽|오후|낮|저녁|밤)?\s*(\d{1,2})시(?!간)\s*(?:(반)|(\d{1,2})분)?/g;

@@ -1,5 +1,5 @@
 import { findAddresses, isAddressInTown } from '@/core/text/koreanAddress';
-import { COUNTED, readNumeral, SPOKEN_DIGIT } from '@/core/values/numerals';
+import { COUNTED, NATIVE_COUNT, readNumeral, SPOKEN_DIGIT } from '@/core/values/numerals';
 import { KOREA_SIDO_SIGUNGU_TREE } from '@/location/koreaRegions';
 
 const PROVINCES = KOREA_SIDO_SIGUNGU_TREE.map(({ short }) => short);
@@ -15,7 +15,7 @@ const STREET = '[가-힣\\d]{2,}(?:로|길)(?=\\s*\\d)';
 /** "그러면", "손님이면" and "가보면" are no townships: one is named behind its county, as in "남해군 상주면". */
 const TOWNSHIP = '(?<=[시군]\\s[가-힣]{1,3})(?<![시으하오보])면';
 /** "10시" and "다섯시" are no towns. */
-const TOWN = '(?<!\\d|다섯|여섯|일곱|여덟|아홉|열한|열두)시';
+const TOWN = `(?<!\\d|${NATIVE_COUNT})시`;
 const NAME = `(?:[가-힣\\d]{2,}(?:${TOWN}|군|(?<!이)구|읍|${TOWNSHIP}|동|역)|${STREET}|${[...CITIES, ...TOWNS].join('|')})`;
 const NEARBY = '(?:\\s*(?:\\d+번\\s*출구|근처|부근|사거리|앞|옆|뒤))*';
 const PLACE = new RegExp(

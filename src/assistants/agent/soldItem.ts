@@ -1,10 +1,12 @@
 import { industryCalled, industrySelling } from '@/core/industries/findIndustry';
 import { AMOUNT, DISCOUNT } from '@/core/values/money';
+import { NATIVE_COUNT } from '@/core/values/numerals';
 import { BEFORE_IF } from '@/eventForm/offer/offerConditions';
 
 const PRICE = new RegExp(`${AMOUNT}|${DISCOUNT}|절반`);
-const COUNT =
-  /\s*(?:\d+|[한두세네일이삼사]|다섯|열)\s?(?:개|잔|장|마리|그릇|병|줄|판|접시|인분|인|조각|그램|모|벌|팩|근|개월|시간|회)에?$/;
+const COUNT = new RegExp(
+  `\\s*(?:\\d+|${NATIVE_COUNT}|[일이삼사])\\s?(?:개|잔|장|마리|그릇|병|줄|판|접시|인분|인|조각|그램|모|벌|팩|근|개월|시간|회)에?$`,
+);
 /** What stands beside a name and is no part of it. */
 const IS_BESIDE =
   /^(?:우리|저희|집|가게|매장|이벤트|상품|메뉴|원래|정가|가격|할인|모든|전체|전부|전|지금|특별히|짜리|동안|누구나|한정|내내|이상|분|분들|손님|고객|선착순|월)$/;

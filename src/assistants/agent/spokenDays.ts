@@ -1,12 +1,12 @@
+import { NATIVE_COUNT, readCount } from '@/core/values/numerals';
 import { parseEventDay } from '@/eventForm/period/eventDays';
 
-const COUNTS: Record<string, number> = { 한: 1, 일: 1, 두: 2, 이: 2, 세: 3, 삼: 3, 네: 4, 사: 4 };
 const DAYS: Record<string, number> = { 하루: 1, 이틀: 2, 사흘: 3, 나흘: 4, 닷새: 5, 열흘: 10, 보름: 15 };
 const WEEKDAYS = '월화수목금토일';
 const WEEKS: Record<string, number> = { 이번: 0, 다음: 1, 다다음: 2 };
 
 /** How long something lasts, for a pattern: "일주일", "두 달", "10일". */
-export const SPAN = `(?:(?:\\d+|[한두세네일이삼사])\\s*(?:주일?|달|개월)|\\d+일|${Object.keys(DAYS).join('|')})`;
+export const SPAN = `(?:(?:\\d+|${NATIVE_COUNT}|[일이삼사])\\s*(?:주일?|달|개월)|\\d+일|${Object.keys(DAYS).join('|')})`;
 
 /** An event begins or ends on a day; elsewhere "오늘" and "내일" are only said. */
 const IS_EDGE = '(?=\\s*(?:부터|까지|에?\\s*시작|~))';
@@ -18,8 +18,8 @@ const daysLater = (date: Date, days: number) => monthsLater(date, 0, date.getUTC
 
 /** The day that lies so far behind another one; of a month that is too short, its last. */
 function later(date: Date, span: string): Date {
-  const [, count = '', unit = ''] = /^(\d+|.)\s*(일|주일?|달|개월)$/.exec(span) ?? [];
-  const number = COUNTS[count] ?? Number(count);
+  const [, count = '', unit = ''] = /^(.+?)\s*(일|주일?|달|개월)$/.exec(span) ?? [];
+  const number = readCount(count) ?? 0;
   if (!unit) return daysLater(date, DAYS[span] ?? 0);
   if (!/달|개월/.test(unit)) return daysLater(date, unit === '일' ? number : number * 7);
   const last = monthsLater(date, number + 1, 0);

@@ -1,7 +1,7 @@
 import type { AIEventResult } from '@/core/wire/rest/aiCopy';
 import { readForm } from '@/eventForm/formFields';
 import { localEventDay } from '@/eventForm/period/eventDays';
-import { hoursIn } from '../agent/hours';
+import { hoursIn, withHoursInFigures } from '../agent/hours';
 import { periodIn } from '../agent/period';
 import { SPAN } from '../agent/spokenDays';
 
@@ -51,7 +51,7 @@ function daysIn(idea: string, today: string): ReturnType<typeof periodIn> {
 const HOURS =
   /(?:(?:오전|아침|새벽|오후|낮|저녁|밤)\s*)?\d{1,2}시[^,.]*?(?:부터|에서|~|-)[^,.]*?\d{1,2}시(?:\s*\d+분|\s*반)?(?:\s*까지)?/;
 
-const HOUR = /(?:\d|[한두세네섯곱덟홉열])\s?시(?!간)/;
+const HOUR = /\d\s?시(?!간)/;
 
 interface SaidTime {
   /** As the event's writer would put it: they may not know what day it is. */
@@ -61,7 +61,8 @@ interface SaidTime {
 }
 
 /** The days and hours that an idea names. */
-export function timeIn(idea: string, today = localEventDay()): SaidTime {
+export function timeIn(given: string, today = localEventDay()): SaidTime {
+  const idea = withHoursInFigures(given);
   const days = daysIn(idea, today);
   const { openHour, closeHour } = hoursIn(HOURS.exec(idea)?.[0] ?? '', readForm());
   const isOpen = openHour && closeHour;
@@ -73,6 +74,6 @@ export function timeIn(idea: string, today = localEventDay()): SaidTime {
       ...(isOpen && { openHour, closeHour }),
       ...(isUnclear && { openHour: '', closeHour: '' }),
     },
-    rest: isOpen ? idea.replace(HOURS, '').trim() : idea,
+    rest: isOpen ? idea.replace(HOURS, '').trim() : given,
   };
 }

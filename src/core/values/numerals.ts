@@ -45,3 +45,11 @@ export function readNumeral(text: string): number | null {
   const [man = '', rest] = numeral.split('만');
   return rest === undefined ? sumOf(man) : (sumOf(man) || 1) * 10_000 + sumOf(rest);
 }
+
+const NATIVE = '한 두 세 네 다섯 여섯 일곱 여덟 아홉 열 열한 열두'.split(' ');
+
+/** The native numerals, with which people count hours, pieces and guests, for a pattern. */
+export const NATIVE_COUNT = `(?:${[...NATIVE].reverse().join('|')})`;
+
+/** What is counted in either way: "두" is 2, and so are "이" and "2". */
+export const readCount = (text: string): number | null => NATIVE.indexOf(text) + 1 || readNumeral(text);

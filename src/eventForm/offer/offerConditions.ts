@@ -1,4 +1,5 @@
 import { AMOUNT, DISCOUNT, RATE } from '@/core/values/money';
+import { NATIVE_COUNT } from '@/core/values/numerals';
 import { givesAway } from './freeProduct';
 
 /** What stands before the "면" of a condition: "사면", "손님이면". Noodles and townships end alike. */
@@ -12,8 +13,9 @@ const TIMES = '날|평일|주말|공휴일|점심|저녁|아침|오전|오후|�
 const WAYS = '포장|배달|매장|현금|카드|예약';
 const PIECES = '개|잔|장|마리|그릇|병|줄|판|봉지|봉|팩|알|세트';
 /** "계좌이체 시", "구매시": an hour has a number there, and a city a name. */
-const ON_DEED = String.raw`[가-힣]{2}(?<!다섯|여섯|일곱|여덟|열한|열두)\s시(?=[\s,])|(?:구매|주문|예약|방문|결제|이체|이용|가입|포장|지참|제시|등록|추천|작성|참여)시(?=[\s,])`;
-const HOURS = '한|두|세|네|다섯|여섯|일곱|여덟|아홉|열|열한|열두';
+const ON_DEED = String.raw`[가-힣]{2}(?<!${NATIVE_COUNT})\s시(?=[\s,])|(?:구매|주문|예약|방문|결제|이체|이용|가입|포장|지참|제시|등록|추천|작성|참여)시(?=[\s,])`;
+/** More than one. */
+const SEVERAL = `(?:[2-9]|\\d{2,}|(?!한)${NATIVE_COUNT})`;
 const OFF = `${DISCOUNT}|${AMOUNT}|절반`;
 
 const CONDITIONS = [
@@ -21,11 +23,11 @@ const CONDITIONS = [
   '이상(?![한하해])',
   DEED,
   WHO,
-  String.raw`[가-힣]분들(?=[\s,.은께만]|$)|(?:\d+|[한두세네])\s*(?:팀|테이블)|한정(?!식|판)|정오\s*(?:전|이전)`,
+  String.raw`[가-힣]분들(?=[\s,.은께만]|$)|(?:\d+|${NATIVE_COUNT})\s*(?:팀|테이블)|한정(?!식|판)|정오\s*(?:전|이전)`,
   ON_DEED,
   String.raw`첫\s*(?:방문|구매|주문|손님|고객|회원|이용|잔)|(?<![가-힣])첫\s(?!\S+\s기념|출시|오픈|공개|행사|이벤트|할인)`,
   String.raw`신규\s*(?:손님|고객|회원|가입|등록|방문)|선착순|추첨|당첨|재방문|[가-힣\d]째(?=부터|[는만에\s,.]|$)`,
-  String.raw`(?:\d+|[한두세네]|다섯|열|스무|[이삼사오]?십|백)\s*명`,
+  String.raw`(?:\d+|${NATIVE_COUNT}|스무|[이삼사오]?십|백)\s*명`,
   String.raw`(?<![가-힣])(?:${GROUPS})(?:들|분|손님|고객|우대)*(?:(?:[은는만께]|끼리|에게|한테)(?=[\s,.]|이?요|$)|(?=\s*(?:할인|무료|${OFF})))`,
   String.raw`(?:한테|에게|께)(?:는|만)(?=\s)`,
   String.raw`(?:손님|고객|분|${WAYS})(?:들)?만(?=[\s,.]|이?요|$)|(?:${WAYS})\s?(?:손님|고객)`,
@@ -33,9 +35,9 @@ const CONDITIONS = [
   String.raw`(?<![가-힣]|(?:이번|다음)\s?주?\s?|오늘\s?|내일\s?)(?!아침마다)(?:${TIMES})\s?(?:시간|때)?(?:에만|에는|마다|[만엔에은는])(?=\s|$)`,
   String.raw`(?<![가-힣]|(?:이번|다음)\s?주?\s?|오늘\s?|내일\s?)(?:${TIMES})(?=\s*(?:${DISCOUNT}|절반))`,
   // Behind an offer, "10시부터 8시까지" may as well be when the shop is open.
-  String.raw`(?:\d{1,2}|(?<![가-힣])(?:${HOURS}))\s*시(?=\s*(?:반\s*)?(?:이후|전|까지만|에만)|\s*(?:부터|까지|에|반|~|-).*(?:${OFF}|명))`,
-  String.raw`(?:[2-9]|\d{2,}|두|세|네|다섯|열)\s*(?:${PIECES})(?:에|씩)?\s+(?=${AMOUNT})`,
-  String.raw`(?:\d+|[두세네])\s*(?:${PIECES}|인분|인|명)부터`,
+  String.raw`(?:\d{1,2}|(?<![가-힣])${NATIVE_COUNT})\s*시(?=\s*(?:반\s*)?(?:이후|전|까지만|에만)|\s*(?:부터|까지|에|반|~|-).*(?:${OFF}|명))`,
+  String.raw`${SEVERAL}\s*(?:${PIECES})(?:에|씩)?\s+(?=${AMOUNT})`,
+  String.raw`${SEVERAL}\s*(?:${PIECES}|인분|인|명)부터`,
   String.raw`최대|${RATE}\s*까지`,
 ].join('|');
 
