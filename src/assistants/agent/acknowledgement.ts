@@ -4,9 +4,9 @@ import { wonOf, wonText } from '@/core/values/money';
 import type { RegistrationForm } from '@/eventForm/formFields';
 import { eventHoursReview } from '@/eventForm/hours/eventHours';
 import { t } from '@/ui/copy/t';
+import { houseIn } from '../said/places';
 import { FACT_NAMES, type Fact } from './factNames';
 import { readFacts } from './facts';
-import { houseIn } from './places';
 
 const WANTS_HOUSE = '가게 주소는 번지까지 있어야 적을 수 있습니다. 「정자일로 95」처럼 말씀해 주세요.';
 

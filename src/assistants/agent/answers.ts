@@ -3,9 +3,9 @@ import { isRemark } from '@/core/text/remark';
 import { AMOUNT, DISCOUNT } from '@/core/values/money';
 import { NATIVE_COUNT } from '@/core/values/numerals';
 import { isConditional, promiseIn } from '@/eventForm/offer/offerConditions';
+import { withHoursInFigures } from '../said/hours';
+import { isWholeAddress } from '../said/places';
 import type { Fact } from './factNames';
-import { withHoursInFigures } from './hours';
-import { isWholeAddress } from './places';
 
 /** The advertiser leaves the answer to the agent. */
 export const VAGUE = /알아서|대충|적당히|아무거나|맡겨|모르겠/;

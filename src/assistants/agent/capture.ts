@@ -12,17 +12,17 @@ import { fieldsOfKind } from '@/eventForm/offer/offerSubject';
 import { kindCalled } from '@/eventForm/prefill/detectEventKind';
 import { NO_SUBMISSION_META } from '@/eventForm/submissionMeta';
 import { fittingTitle } from '@/eventForm/title/compactTitle';
+import { findCategory, findKind } from '../said/category';
+import { hoursIn } from '../said/hours';
+import { ABOUT_ADVERTISING, offerIn } from '../said/offer';
+import { periodIn } from '../said/period';
+import { houseIn, namesPlace, townIn, withWholeCity } from '../said/places';
+import { correctedItemIn, soldItemIn } from '../said/soldItem';
 import { announcementIn } from './announcement';
-import { findCategory, findKind } from './category';
 import { extractAgentFields, isBareDistrict } from './extractAgentFields';
 import type { Fact } from './factNames';
 import { readFacts, withoutEnding } from './facts';
-import { hoursIn } from './hours';
-import { ABOUT_ADVERTISING, offerIn } from './offer';
-import { periodIn } from './period';
-import { houseIn, namesPlace, townIn, withWholeCity } from './places';
 import { takeBack, takeForPrice, tellPromise } from './promises';
-import { correctedItemIn, soldItemIn } from './soldItem';
 
 /** What a sentence changes: in the registration's form, and in what the server knows of the campaign. */
 export interface Capture {

@@ -2,9 +2,9 @@ import { POINT_PER_PARTICIPANT } from '@/core/constants/adPackages';
 import { normalizeText } from '@/core/values/read';
 import { fittingTitle } from '@/eventForm/title/compactTitle';
 import { t } from '@/ui/copy/t';
+import { priceIn } from '../said/offer';
 import type { Capture } from './capture';
 import { shouldAdvanceOnConfirm } from './intent';
-import { priceIn } from './offer';
 
 /** An event as one sentence describes it. What it doesn't say is empty. */
 export interface AgentV2VDraft {

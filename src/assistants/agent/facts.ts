@@ -1,9 +1,9 @@
 import { isRemark } from '@/core/text/remark';
 import { AMOUNT, DISCOUNT } from '@/core/values/money';
 import { normalizeText } from '@/core/values/read';
+import { endOfPlace, houseIn } from '../said/places';
 import { judge } from './answers';
 import type { Fact } from './factNames';
-import { endOfPlace, houseIn } from './places';
 
 /** "상품 가격은 5,000원" speaks of the price. */
 const PROPERTIES =

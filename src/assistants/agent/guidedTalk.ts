@@ -4,20 +4,20 @@ import { isRemark } from '@/core/text/remark';
 import { messageOf } from '@/core/values/messageOf';
 import { normalizeText } from '@/core/values/read';
 import { withParticle } from '@/core/values/withParticle';
+import { lacksHalfOfDay, withHalfOfDay } from '../said/hours';
+import { priceIn } from '../said/offer';
+import { houseIn, namesPlace } from '../said/places';
+import { withoutWithdrawn } from '../said/withdrawn';
 import { acknowledgement, knownPlace } from './acknowledgement';
 import { asksAgain, judge, passesBy } from './answers';
 import { captureFields, extractEntities, findOpenFact } from './capture';
 import { replyOf } from './eventSentence';
 import { FACT_NAMES, type Fact } from './factNames';
 import { isWording, readFacts } from './facts';
-import { lacksHalfOfDay, withHalfOfDay } from './hours';
 import { analyzeIntent, shouldAdvanceOnConfirm } from './intent';
-import { priceIn } from './offer';
-import { houseIn, namesPlace } from './places';
 import { ADVERTISER_AGENT_PROMPTS, asPrice, findPrompt, isTold } from './prompts';
 import { createShopQuestions } from './shopQuestions';
 import type { Talk } from './talk';
-import { withoutWithdrawn } from './withdrawn';
 
 const LAST_PROMPT = ADVERTISER_AGENT_PROMPTS.length - 1;
 

@@ -1,8 +1,8 @@
 import { readForm } from '@/eventForm/formFields';
 import { t } from '@/ui/copy/t';
+import { withoutWithdrawn } from '../said/withdrawn';
 import { type AgentV2VDraft, captureEvent, readEventSentence, replyOf } from './eventSentence';
 import type { Talk } from './talk';
-import { withoutWithdrawn } from './withdrawn';
 
 /** Repeats the event that a sentence describes as a question, and takes it on a yes. */
 export function createOneSentenceTalk({ now, change, say, tell, take }: Talk) {

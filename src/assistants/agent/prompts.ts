@@ -4,9 +4,9 @@ import { isMissing } from '@/core/values/read';
 import type { RegistrationForm } from '@/eventForm/formFields';
 import { isConditional } from '@/eventForm/offer/offerConditions';
 import { t } from '@/ui/copy/t';
+import { withHoursInFigures } from '../said/hours';
+import { periodIn } from '../said/period';
 import type { Fact } from './factNames';
-import { withHoursInFigures } from './hours';
-import { periodIn } from './period';
 
 /** What decides which prompts an advertiser needs. */
 export interface Circumstances {

@@ -1,9 +1,9 @@
 import { t } from '@/ui/copy/t';
+import { findCategory } from '../said/category';
+import { namesPlace } from '../said/places';
 import { VAGUE } from './answers';
-import { findCategory } from './category';
 import { extractAgentFields } from './extractAgentFields';
 import type { Fact } from './factNames';
-import { namesPlace } from './places';
 import type { Talk } from './talk';
 
 const QUESTION_PAUSE_MS = 2000;

@@ -1,9 +1,9 @@
 import type { AIEventResult } from '@/core/wire/rest/aiCopy';
 import { readForm } from '@/eventForm/formFields';
 import { localEventDay } from '@/eventForm/period/eventDays';
-import { hoursIn, withHoursInFigures } from '../agent/hours';
-import { periodIn } from '../agent/period';
-import { SPAN } from '../agent/spokenDays';
+import { hoursIn, withHoursInFigures } from '../said/hours';
+import { periodIn } from '../said/period';
+import { SPAN } from '../said/spokenDays';
 
 const WEEKDAYS = '월화수목금토일';
 

@@ -6,7 +6,7 @@ import { isSoldOnKiosk, type KioskMenu } from '@/eventForm/offer/chooseKioskMenu
 import { salePriceAt } from '@/eventForm/offer/discount';
 import { isConditional, offerForAll, promiseIn } from '@/eventForm/offer/offerConditions';
 import { fittingTitle } from '@/eventForm/title/compactTitle';
-import { offerIn } from '../agent/offer';
+import { offerIn } from '../said/offer';
 import type { GeneratedEvent } from './mapAIResultToEventStore';
 
 const AMOUNTS = new RegExp(AMOUNT, 'g');

@@ -16,7 +16,7 @@ import { proposeShop } from '@/eventForm/prefill/loadShopDetails';
 import { loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { type MiniHomeMenuItem, type MiniHomePayload, normalizeMiniHomePayload } from '@/menu/miniHome';
 import { beginRegistration } from '@/registration/funnel/beginRegistration';
-import { findCategory } from '../agent/category';
+import { findCategory } from '../said/category';
 import { createHybridEventDraft, type HybridEventDraft } from './hybridEventDraft';
 import type { HybridEventInput } from './hybridInput';
 import { locateEvent } from './locateEvent';

@@ -1,0 +1,90 @@
+import { judge } from './answers';
+import type { Fact } from './factNames';
+import { readFacts } from './facts';
+
+const TEXTS = [
+  '방금 구운 빵을 드려요',
+  '방금 구운 소금빵입니다. 어디서나 주문하세요',
+  '추천 메뉴 할인',
+  '어디서나 소금빵',
+  '없어서 못 파는 빵',
+  '취소 없는 예약 할인',
+  '그대로 두면 아까운 빵',
+  '하나 더 드려요',
+  '하나 더 줘요',
+  '많이 사면 많이 줘요',
+  '궁금한 점은 채팅으로 알려 주세요',
+  '해물탕이에요',
+  '새로운 메뉴',
+];
+const REMARKS = [
+  '나중에',
+  '그런 건 없어요',
+  '딱히',
+  '니가 정해',
+  '전화 왔어요',
+  '아까 말한 거',
+  '패스',
+  '몰라',
+  '아까 말했잖아',
+  '그냥 넘어가자',
+  '다시 말해 주세요',
+  '못 들었어요',
+  '한 번 더요',
+  '하나만 골라 주세요',
+  '좀 더 짧게 해 주세요',
+  '아니요',
+  '잘 안 들려요',
+  '글쎄요',
+  '잠깐만요',
+  '나중에 정할게요',
+  '방금 말씀드렸어요',
+  '그대로 해 주세요',
+  '알아서 해 주세요',
+  '필요 없어요',
+  '생각 중이에요',
+  '이전으로 돌아가고 싶어요',
+  '왜 물어보세요?',
+];
+
+test.each<[string, string[]]>([
+  ['value', TEXTS],
+  ['remark', REMARKS],
+  ['unsure', ['어떤 빵을 좋아하세요?', '바빠서요', '생각이 안 나네', '위에 쓴 대로', '사장님한테 물어볼게요']],
+])('for a title, these are each a %s', (judgement, sentences) => {
+  expect(sentences.filter((sentence) => judge('title', sentence) !== judgement)).toEqual([]);
+});
+
+test.each<[Fact, string, string | undefined]>([
+  ['businessName', '온드레비아요', '온드레비아'],
+  ['businessName', '온드레비아라고 합니다', '온드레비아'],
+  ['businessName', '온드레비아 카페, 수원 광교, 디저트 카페입니다.', '온드레비아 카페'],
+  ['businessName', '이미 등록되어 있어요', undefined],
+  ['businessName', '방금 말씀드렸어요', undefined],
+  ['businessName', '왜 물어보세요?', undefined],
+  ['adress', '저는 분당에서 꽃집을 해요', '분당'],
+  ['adress', '정자역 근처 디저트 카페예요', '정자역 근처'],
+  ['title', '음... "가을 라떼 축제"로 할게요', '가을 라떼 축제'],
+  ['title', '어떤 게 좋을까요?', undefined],
+  ['title', '아직 못 정했어요', undefined],
+  ['title', '추천해 주세요', undefined],
+  ['title', '아니요, 소금빵 반값이요', '소금빵 반값'],
+  ['host', '저희 가게예요', '저희 가게'],
+  ['target', '동네 주민 누구나요', '동네 주민 누구나요'],
+  ['method', '그냥 오시면 돼요', '그냥 오시면 돼요'],
+  ['benefit', '두 개 사면 하나 더', '두 개 사면 하나 더'],
+  ['title', '이미지 촬영하고 커피 드려요', '이미지 촬영하고 커피 드려요'],
+  ['productName', '5,000원이요', undefined],
+  ['productName', '반값이요', undefined],
+  ['productName', '두 개 사면 반값이요', undefined],
+  ['productName', '할인은 없고 음료수 공짜요', undefined],
+  ['copywrite', '할인이요', undefined],
+  ['productName', '소금빵 1+1이요', '소금빵'],
+  ['introduce', '11시부터 9시까지요', undefined],
+  ['businessName', '마포구 와우산로21길 19-3이요', undefined],
+  ['productName', '소금빵 세트예요', '소금빵 세트'],
+  ['productName', '연어요', '연어'],
+  ['method', '계산할 때 화면을 보여 주시면 돼요', '계산할 때 화면을 보여 주시면 돼요'],
+])('asked for the %s, "%s" answers %s', (asked, sentence, value) =>
+  expect(judge(asked, sentence) === 'value' ? readFacts(sentence, asked).facts[asked] : undefined).toBe(value),
+);
