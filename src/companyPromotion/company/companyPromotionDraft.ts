@@ -49,9 +49,8 @@ function productOf({ id, name, source }: Row) {
 
 const introductionOfFirm = (origin: string) => `${QZ_PC_DIRECT_TRADE.introduction}
 
-${QZ_PC_DIRECT_TRADE.conditions}
-회사 사이트: ${origin}
-현재는 소개 초안이며 주문·결제·배송을 실행하지 않습니다.`;
+${QZ_PC_DIRECT_TRADE.consultation}
+회사 사이트: ${origin}`;
 
 const introductionOf = (company: string, origin: string) => `${company}의 컴퓨터 OEM·ODM 제조를 소개합니다. \
 브랜드와 제품의 아이디어를 나누고, 제조 상담을 시작해 보세요.

@@ -24,8 +24,10 @@ const analysis = {
 const SITE = { analysis, domain: 'https://www.pc.example', ownerId: 7, board: { serverDraftId: 12, serverVersion: 3 } };
 
 test('the firm’s site becomes a sample that nobody has applied for or checked', () => {
-  const { routeParams, applicationSubmitted } = prepareDomainGeneralEventSample(SITE);
+  const { routeParams, applicationSubmitted, introduction } = prepareDomainGeneralEventSample(SITE);
   expect(applicationSubmitted).toBe(false);
+  // Members read it, once it is approved.
+  expect(introduction).not.toMatch(/초안|실행하지 않/);
   expect(routeParams).toMatchObject({
     workflowMode: 'draft_until_step11',
     sourceDraftId: 12,

@@ -61,6 +61,9 @@ export function CompanyPromotionDetailsCard(props: CompanyPromotionDetailsCardPr
           내용만 확인해 주세요
         </Text>
         <Text style={styles.help}>맞으면 체크, 틀린 곳은 수정해요.</Text>
+        <Text style={styles.help}>
+          {`${QZ_PC_DIRECT_TRADE.conditions} 현재는 소개 초안이며 주문·결제·배송을 실행하지 않습니다.`}
+        </Text>
         <Text style={pageStyles.cardTitle}>{props.title || '이벤트 제목 확인 필요'}</Text>
       </View>
       <View style={styles.fields}>

@@ -22,8 +22,8 @@ export function companyFeatureDraft({ name, description, sourceDomain }: Product
 }
 
 function companyIntroduction({ name, description, sourceDomain }: Product): string {
-  const { introduction, conditions } = QZ_PC_DIRECT_TRADE;
-  if (isComputerFirm(sourceDomain)) return `${introduction}\n\n${conditions}`;
+  const { introduction, consultation } = QZ_PC_DIRECT_TRADE;
+  if (isComputerFirm(sourceDomain)) return `${introduction}\n\n${consultation}`;
   return firstLetters(
     description || `${name} 제품을 소개합니다. 구매 조건은 회사와 확인하세요.`,
     TEXT_LIMITS.introduce.registration,
