@@ -105,5 +105,6 @@ test('the quiz of news without a reward neither promises points nor tells of any
   assert.equal(await text(page, '보상 없음').last().isVisible(), true);
   assert.equal(await text(page, /40P 받기/).count(), 0);
   await button(page, '책방 봄볕').click();
-  await text(page, /^포인트가 적립되지 않았습니다/).waitFor();
+  await button(page, /정답이에요/).click();
+  await button(page, '퀴즈 참여').waitFor();
 });

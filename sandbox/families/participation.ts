@@ -117,7 +117,8 @@ function reward(db: DatabaseSync, memberId: number, event: StoredEvent) {
   return {
     ok: true,
     success: true,
-    rewardGranted: isNew,
+    // Who solves a quiz without a reward again has got all that there is.
+    rewardGranted: isNew || event.rewardPoint === 0,
     alreadyGranted: !isNew,
     pointDelta: isNew ? event.rewardPoint : 0,
     settlementId: ledgerEntry(db, memberId, event.rmId),

@@ -12,6 +12,8 @@ function pageOf(result: CampaignReward | null) {
   switch (result) {
     case 0:
       return { picture: 'think', title: '확인해 주세요', text: t('RM_EVENTREWARDPOPUP_747FBB2E') } as const;
+    case 'none':
+      return { picture: 'check', title: '정답이에요!', text: '포인트 보상이 없는 퀴즈예요.' } as const;
     case 'open':
       return { picture: 'think', title: UNCONFIRMED.title, text: UNCONFIRMED.message } as const;
     case null:
@@ -21,14 +23,14 @@ function pageOf(result: CampaignReward | null) {
   }
 }
 
-/** Asks for the reward, says what came of it, and leads on to the shop. */
+/** Asks for the reward, says what came of it, and leads on to the shop; from a notice without one back to it. */
 export default function EventRewardPopupScreen({ route }: ScreenProps<'EventRewardPopup'>) {
   const navigation = useNavigation();
   const rmId = readRmId(route.params);
   const [result, setResult] = useState<CampaignReward | null>(null);
   const wasAsked = useRef(false);
 
-  const openShop = () => navigation.replace('MiniHomepage', { rmId });
+  const leave = () => (result === 'none' ? navigation.leave() : navigation.replace('MiniHomepage', { rmId }));
 
   const reward = useEffectEvent(async () => {
     if (rmId === null) return navigation.navigate('Home');
@@ -38,10 +40,10 @@ export default function EventRewardPopupScreen({ route }: ScreenProps<'EventRewa
   });
   useEffect(() => void reward(), []);
 
-  const goOn = useEffectEvent(openShop);
+  const goOn = useEffectEvent(leave);
   useEffect(() => {
     if (result !== null) return scheduleRewardAutoContinue(pageOf(result).text, goOn);
   }, [result]);
 
-  return <FullScreenPicture {...pageOf(result)} onPress={openShop} />;
+  return <FullScreenPicture {...pageOf(result)} onPress={leave} />;
 }

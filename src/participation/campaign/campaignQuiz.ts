@@ -75,8 +75,11 @@ export async function answerFixedQuiz(rmId: EventId, place: number, isElection: 
   return read.reason === 'unknown' ? TRY_AGAIN : { next: 'retry', hint: read.notice.message };
 }
 
-/** The points that were paid, or "open" when that can't be found out: they may have been paid, and the answer lost. */
-export type CampaignReward = number | 'open';
+/**
+ * The points that were paid, 0 where they were refused. "none" where the event offers none, and "open" when that can't be
+ * found out: they may have been paid, and the answer lost.
+ */
+export type CampaignReward = number | 'none' | 'open';
 
 /** Asks for the reward of a solved quiz, once for each member and event on this phone. */
 export async function claimCampaignReward(rmId: EventId): Promise<CampaignReward> {
@@ -88,10 +91,11 @@ export async function claimCampaignReward(rmId: EventId): Promise<CampaignReward
   if (!reply) return 'open';
   const { status, data } = reply;
   const isGranted = data?.rewardGranted === true || data?.result === 'success';
-  // Events that offer no reward are "granted" too, with 0 points.
   const points = readNumber(data, 'pointDelta', 'rewardPoint') ?? (isGranted ? EVENT_REWARD_INFO.USER_GET_POINT : 0);
   const isRefused = data?.success === false || isQuizIncorrectResponse(status, data);
-  if (status !== SUCCESS || isRefused || points <= 0) return 0;
+  if (status !== SUCCESS || isRefused) return 0;
+  // Events that offer no reward are "granted" too, with 0 points.
+  if (points <= 0) return isGranted ? 'none' : 0;
   await saveText(marker, String(Date.now())).catch(() => {});
   void loadQuizPointBalance('[POINT_AFTER]');
   return points;
