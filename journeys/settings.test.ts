@@ -139,7 +139,7 @@ test('an advertiser on a new phone finds the budget and the way to everything of
   await page.getByText('잔액을 불러오지 못했습니다.', { exact: false }).waitFor();
   assert.equal(await page.getByText('0원', { exact: true }).count(), 0);
   await button(page, '새로고침').click();
-  await page.getByText('8,200원', { exact: true }).waitFor();
+  await page.getByText('51,200원', { exact: true }).waitFor();
 
   await button(page, '결제 내역').click();
   await page.getByText('전체 3건').waitFor();

@@ -9,7 +9,7 @@ test('an advertiser sees what is left of the budget, and buys more or looks at t
   await press('광고주 모드', 'tab');
   await press('참여현황', 'tab');
   await sees('광고 등록 가능 상태입니다');
-  await sees('8,200원');
+  await sees('51,200원');
   await press('패키지 구매');
   await sees('패키지 결제');
 

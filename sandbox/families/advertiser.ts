@@ -5,13 +5,10 @@ import {
 } from '../../src/core/constants/adPackages.ts';
 import { isRow, type Row, readList } from '../../src/core/values/read.ts';
 import { advertiserOf, registerAdvertiser, rewardsLeft, type ShopRecord } from '../records/advertisers.ts';
-import { purchasesOf } from '../records/payments.ts';
+import { purchasesOf, SEEDED_REWARDS } from '../records/payments.ts';
 import { pointOf } from '../records/places.ts';
 import { type Family, ok, openFile, post, recordIn, refuse, type SandboxFile, sentText } from '../server/family.ts';
 import { BUSINESSES, type Business } from '../town/businesses.ts';
-
-/** Rewards that the owners of the demonstration shops have paid for. */
-const PAID_REWARDS = 120;
 
 const LOGOS = 'uploads/logo';
 
@@ -94,7 +91,7 @@ export const family: Family = {
       'INSERT OR IGNORE INTO advertiser (mb_id, status, total_reward, used_reward, shop) VALUES (?, ?, ?, ?, ?)',
     );
     for (const shop of Object.values<Business>(BUSINESSES)) {
-      register.run(shop.ownerId, 'approved', PAID_REWARDS, 38, shopRecord(shop));
+      register.run(shop.ownerId, 'approved', SEEDED_REWARDS, 38, shopRecord(shop));
     }
   },
   endpoints: [

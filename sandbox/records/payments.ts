@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { DatabaseSync } from 'node:sqlite';
 import { guaranteedParticipations, STARTER_PACKAGE } from '../../src/core/constants/adPackages.ts';
 import type { PaymentHistoryRow } from '../../src/core/wire/rest/advertising.ts';
+import { BUSINESSES } from '../town/businesses.ts';
 
 interface Payment extends Omit<PaymentHistoryRow, 'updatedAt'> {
   mb_id: number;
@@ -10,17 +11,27 @@ interface Payment extends Omit<PaymentHistoryRow, 'updatedAt'> {
 
 const DAY_MS = 86_400_000;
 
+/** What the owner of each demonstration shop has paid, the last one first. */
+const SEEDED = [
+  { status: 'paid', money: 50_000, daysAgo: 3 },
+  { status: 'cancelled', money: 5000, daysAgo: 21 },
+  { status: 'paid', money: 5000, daysAgo: 21 },
+] as const;
+
+/** The rewards that this has brought them. */
+export const SEEDED_REWARDS = SEEDED.filter(({ status }) => status === 'paid')
+  .map(({ money }) => guaranteedParticipations(money))
+  .reduce((total, count) => total + count);
+
 export function seedPayments(db: DatabaseSync): void {
   db.exec(`CREATE TABLE payment (imp_uid TEXT PRIMARY KEY, mb_id INTEGER, status TEXT, money INTEGER, pay_method TEXT,
     at INTEGER)`);
   const now = Date.now();
-  const seeded = [
-    ['imp_demo_3', 'paid', 50_000, '카드결제', 3],
-    ['imp_demo_2', 'cancelled', 10_000, '카드결제', 21],
-    ['imp_demo_1', 'paid', 10_000, '카드결제', 21],
-  ] as const;
-  for (const [imp_uid, status, money, pay_method, daysAgo] of seeded) {
-    savePayment(db, { imp_uid, mb_id: 1003, status, money, pay_method, at: now - daysAgo * DAY_MS });
+  for (const { ownerId } of Object.values(BUSINESSES)) {
+    for (const [place, { status, money, daysAgo }] of SEEDED.entries()) {
+      const imp_uid = `imp_demo_${ownerId}_${SEEDED.length - place}`;
+      savePayment(db, { imp_uid, mb_id: ownerId, status, money, pay_method: '카드결제', at: now - daysAgo * DAY_MS });
+    }
   }
 }
 
