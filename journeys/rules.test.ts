@@ -140,6 +140,19 @@ test('the map of a place promises no event that its market doesn’t have', asyn
   );
 });
 
+test('a new event wears the logo that its shop has on the server, unless its form has none', async () => {
+  const owner = await logIn(ADVERTISER);
+  const changes = formOf('CSEditAdvertiserInfo', {});
+  changes.append('logo', new Blob(['a logo'], { type: 'image/png' }), 'logo.png');
+  await owner.ask('editAdvertiserInfo', changes);
+  const logoOf = async (change: object) => {
+    const { rmId } = await register(owner, change);
+    return (await owner.ask('loadEvent', { rmId })).logo;
+  };
+  assert.equal(await (await fetch(`${world.url()}/${await logoOf({ isSetLogo: true })}`)).text(), 'a logo');
+  assert.equal(await logoOf({ isSetLogo: false }), '');
+});
+
 test('an event pays what its shop may promise, to its guests alone', async () => {
   const [member, owner] = [await logIn(MEMBER), await logIn(ADVERTISER)];
   for (const reward_point of [-900, 0, 0.5, 101, 1e9, '50', null]) {

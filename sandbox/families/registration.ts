@@ -2,6 +2,7 @@ import type { DatabaseSync } from 'node:sqlite';
 import { POINT_PER_PARTICIPANT } from '../../src/core/constants/adPackages.ts';
 import { isRow, type Row } from '../../src/core/values/read.ts';
 import type { SCRegistEvent } from '../../src/core/wire/rest/registration.ts';
+import { advertiserOf } from '../records/advertisers.ts';
 import { faultIn, faultInPeriod } from '../records/eventRules.ts';
 import {
   addEvent,
@@ -174,6 +175,12 @@ function answerOf(db: DatabaseSync, event: StoredEvent, requested: number, origi
 const isAdvertiser = (db: DatabaseSync, memberId: number) =>
   db.prepare("SELECT 1 FROM advertiser WHERE mb_id = ? AND status = 'approved'").get(memberId) !== undefined;
 
+/** The one that an advertiser's shop has already, and so doesn't send again. */
+function logoOf(db: DatabaseSync, memberId: number) {
+  const bytes = advertiserOf(db, memberId)?.logo;
+  return bytes && { type: 'image/jpeg', bytes: Buffer.from(bytes) };
+}
+
 /** What a shop sells for the first time comes to its kiosk along with the event, if its owner said so. */
 function sellOnKiosk(
   { db, origin }: Pick<SandboxRequest, 'db' | 'origin'>,
@@ -210,7 +217,8 @@ export const family: Family = {
       if (message) return refuse(400, { success: false, message });
 
       const photos = files.filter(({ field, type }) => field === 'image' && PHOTO.test(type));
-      const logo = files.find(({ field, type }) => field === 'logo' && PHOTO.test(type));
+      const sentLogo = files.find(({ field, type }) => field === 'logo' && PHOTO.test(type));
+      const logo = sentLogo ?? (sent.isSetLogo === true && logoOf(db, memberId));
       const products = findBoard(db, memberId, sent.sourceDraftId)?.menus;
       const event = addEvent(db, eventOf(sent, memberId, photos.length, products), photos);
       if (logo) saveEvent(db, { ...event, logo: keepLogo(db, event, logo) });

@@ -206,7 +206,11 @@ export function keepPicture(db: DatabaseSync, event: StoredEvent, place: number,
 }
 
 /** The path under which the event's new logo lies from now on. */
-export function keepLogo(db: DatabaseSync, { images }: StoredEvent, { type, bytes }: SandboxFile): string {
+export function keepLogo(
+  db: DatabaseSync,
+  { images }: StoredEvent,
+  { type, bytes }: Pick<SandboxFile, 'type' | 'bytes'>,
+): string {
   const name = `${images}logo${Date.now()}.jpg`;
   db.prepare('INSERT INTO event_picture VALUES (?, ?, ?)').run(name, type, bytes);
   return `${PICTURES}/${name}`;
