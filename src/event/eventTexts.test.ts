@@ -2,7 +2,7 @@ import { resolveRewardMarketListCardContent } from './cards/cardText';
 import { formatEventDateRange, readEventPeriod } from './eventPeriod';
 import { readEventPrice, separateThousands } from './eventPrice';
 import { readEvent } from './eventRecord';
-import { isExistLink } from './promotionLinks';
+import { isExistLink, promotionLinksOf } from './promotionLinks';
 
 test.each([
   [{ rm_sdate: '2025-03-01', rm_edate: '2025-03-31' }, '2025.03.01 - 2025.03.31'],
@@ -52,3 +52,17 @@ test('a candidate’s card prefers the summaries of the promotion', () => {
 
 test('a link counts once something is written there', () =>
   expect([isExistLink(null, '', undefined, ' '), isExistLink(null, 'https://shop.kr')]).toEqual([false, true]));
+
+test('customers are told of a video only where the link leads to one', () => {
+  const youtubeUrl = ['https://www.instagram.com/bread', 'youtu.be/AbC_123', '@bread'];
+  const event = readEvent({
+    homepageUrl: 'bread.example',
+    ...Object.fromEntries(youtubeUrl.map((url, i) => [`youtubeUrl${i + 1}`, url])),
+  });
+  expect(promotionLinksOf(event).map(({ name }) => name)).toEqual([
+    '홈페이지',
+    '홍보 링크 1',
+    '유튜브 2',
+    '홍보 링크 3',
+  ]);
+});

@@ -3,6 +3,7 @@ import { splitPhoneNumbers } from '@/core/text/phoneNumbers';
 import { wonOf } from '@/core/values/money';
 import { normalizeText } from '@/core/values/read';
 import type { AgentCampaignContext, AgentCampaignEvent } from '@/core/wire/rest/advertiserAgent';
+import { isYouTube } from '@/event/promotionLinks';
 import { locationShowRange } from '@/eventForm/categories';
 import { ensureBenefitFive, type RegistrationForm } from '@/eventForm/formFields';
 import { salePriceAt } from '@/eventForm/offer/discount';
@@ -202,7 +203,6 @@ function captureOffer(text: string, known: RegistrationForm, promised?: number):
 const CORRECTS = /^(?:아\s+)?(?:아니(?:야|다|요)?|아뇨)[\s,.]+/;
 
 const LINK = /https?:\/\/\S+/g;
-const VIDEO = /^https?:\/\/(?:(?:www\.|m\.)?youtube\.com|youtu\.be)\//i;
 /**
  * "https://bread.example입니다", "…/menu, 유튜브는". A path may be Korean: there only whole endings of a sentence are none of it.
  */
@@ -211,8 +211,8 @@ const BEHIND_LINK =
 
 function captureLinks(text: string): Partial<RegistrationForm> {
   const links = (text.match(LINK) ?? []).map((link) => link.replace(BEHIND_LINK, ''));
-  const video = links.find((link) => VIDEO.test(link));
-  const page = links.find((link) => !VIDEO.test(link));
+  const video = links.find(isYouTube);
+  const page = links.find((link) => !isYouTube(link));
   return { ...(page && { homepageUrl: page }), ...(video && { youtubeUrl: [video] }) };
 }
 

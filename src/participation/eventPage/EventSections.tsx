@@ -10,7 +10,7 @@ import { formatEventDateRange } from '@/event/eventPeriod';
 import type { EventPageModel } from '@/event/eventRecord';
 import { EVENT_TYPE, EVENT_TYPE_BG, EVENT_TYPE_COLOR, EVENT_TYPE_LABEL, isEventType } from '@/event/eventType';
 import { isPublicTrialEvent } from '@/event/isPublicTrialEvent';
-import { isExistLink } from '@/event/promotionLinks';
+import { promotionLinksOf } from '@/event/promotionLinks';
 import { findCommunityType } from '@/eventForm/communityTypes';
 import { StaticMap } from '@/location/map/StaticMap';
 import { openLink } from '@/platform/links';
@@ -183,24 +183,20 @@ export const DetailSection = ({ event: { introduce, profile } }: { event: EventP
 );
 
 export function LinksSection({ event }: { event: EventPageModel }) {
-  const { homepageUrl, youtubeUrl1, youtubeUrl2, youtubeUrl3 } = event;
-  const links = { 홈페이지: homepageUrl, '유튜브 1': youtubeUrl1, '유튜브 2': youtubeUrl2, '유튜브 3': youtubeUrl3 };
-  if (!isExistLink(...Object.values(links))) return null;
+  const links = promotionLinksOf(event);
+  if (links.length === 0) return null;
   return (
     <Section title={t('RM_ADEVENTPAGEEDIT_JSX_EE49A62E')}>
-      {Object.entries(links).map(
-        ([name, url]) =>
-          url !== '' && (
-            <View key={name} style={styles.link}>
-              {/* Shops write their address as they tell it to customers, without "https://". */}
-              <Text style={styles.text}>
-                {`${name}: `}
-                {webAddressOf(url) ? <AddressLink address={url} /> : <LinkedText text={url} />}
-              </Text>
-              {webAddressOf(url) && <LinkPreview url={url} />}
-            </View>
-          ),
-      )}
+      {links.map(({ name, url }) => (
+        <View key={name} style={styles.link}>
+          {/* Shops write their address as they tell it to customers, without "https://". */}
+          <Text style={styles.text}>
+            {`${name}: `}
+            {webAddressOf(url) ? <AddressLink address={url} /> : <LinkedText text={url} />}
+          </Text>
+          {webAddressOf(url) && <LinkPreview url={url} />}
+        </View>
+      ))}
     </Section>
   );
 }

@@ -16,7 +16,7 @@ async function readPage(url: string): Promise<PagePreview | 'unreadable'> {
 export function LinkPreview({ url }: { url: string }) {
   const [page] = useAnswer(url, () => readPage(url));
   if (page === 'unreadable') {
-    return <Text style={styles.unreadable}>홈페이지 링크를 참조하여 자세한 사항을 확인해 주세요.</Text>;
+    return <Text style={styles.unreadable}>링크를 참조하여 자세한 사항을 확인해 주세요.</Text>;
   }
   return (
     <HighlightPressable
