@@ -94,7 +94,7 @@ export function SimpleImageCarousel({ images, notes, width, height, link }: Simp
         {images.map((source) => (
           <View key={source}>
             <EventDetailImage source={source} width={width} height={height} />
-            <PictureNote text={notes?.[source]} />
+            <PictureNote text={notes?.[source]} isAboveDots={count > 1} />
             {surface}
           </View>
         ))}

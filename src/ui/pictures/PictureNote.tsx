@@ -6,12 +6,14 @@ interface PictureNoteProps {
   text: string | undefined;
   /** Over a picture no larger than a thumb, which has room for a word. */
   isSmall?: boolean;
+  /** Over a picture whose foot has the dots of a carousel. */
+  isAboveDots?: boolean;
 }
 
 /** Lies over the foot of a picture, and says what it is where it shows no photo of what is offered. */
-export function PictureNote({ text, isSmall = false }: PictureNoteProps) {
+export function PictureNote({ text, isSmall = false, isAboveDots = false }: PictureNoteProps) {
   if (!text) return null;
-  if (!isSmall) return <Text style={styles.note}>{text}</Text>;
+  if (!isSmall) return <Text style={[styles.note, isAboveDots && styles.aboveDots]}>{text}</Text>;
   return <Text style={[styles.note, styles.small]}>{text.startsWith('AI') ? 'AI 예시' : '예시'}</Text>;
 }
 
@@ -31,6 +33,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(23,26,43,0.72)',
     pointerEvents: 'none',
   },
+  aboveDots: { bottom: 40 },
   small: {
     left: 4,
     bottom: 4,
