@@ -2,6 +2,7 @@ import { LONGEST_MESSAGE } from '@/core/chat/messageContent';
 import { QUILLORA_PUBLIC_HOME } from '@/core/config/website';
 import { POINT_PER_PARTICIPANT } from '@/core/constants/adPackages';
 import { isEmptyString } from '@/core/values/read';
+import { webAddressOf } from '@/core/webAddress';
 import { buildFriendInvite } from './invitation';
 
 export const MESSAGE_PURPOSES = [
@@ -47,9 +48,9 @@ const INVITATIONS: Record<InviteTone, () => string> = {
     ].join('\n'),
 };
 
-/** The address as browsers write it. */
+/** The address as browsers write it, whether or not its sender wrote "https://". */
 function readLink(link: string): string {
-  const url = new URL(link.trim());
+  const url = new URL(webAddressOf(link) ?? link.trim());
   if (url.protocol !== 'https:' || url.username || url.password) throw new Error('MESSAGE_LINK_INVALID');
   return url.href;
 }

@@ -11,6 +11,7 @@ test('an advertisement says what it is, and an invitation speaks in its tone', (
   expect(buildMessageDraft({ purpose: 'notice', details: ` ${NEWS} `, link: ' https://Quillora.example ' })).toBe(
     `(광고) 매장 소식을 전해드려요\n\n${NEWS}\n\n자세히 보기: https://quillora.example/`,
   );
+  expect(buildMessageDraft({ details: NEWS, link: ' quillora.kr/news' })).toContain(': https://quillora.kr/news');
   expect(buildMessageDraft({ purpose: 'live', details: 'x'.repeat(1200) })).toContain('xx');
 });
 

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import type { MemberId } from '@/core/records/member';
+import { webAddressOf } from '@/core/webAddress';
 import { copyText } from '@/platform/clipboard';
 import { useUnsavedWork } from '@/ui/unsavedWork';
 import { useOnceAtATime } from '@/ui/useOnce';
@@ -87,7 +88,7 @@ export function useComposer(myId: MemberId, { purpose, inviteText, sendToMembers
       return handOver(mode, { purpose: draft.purpose, message, recipientIds, isCampaign });
     }
     if (recipientIds.length === 0) return '';
-    const campaign = campaignType && { type: campaignType, link: draft.link.trim() };
+    const campaign = campaignType && { type: campaignType, link: webAddressOf(draft.link) ?? draft.link.trim() };
     const asSent = { ...draft, written: message };
     return broadcast.send({ draft: asSent, selected, recipientIds, body: message, campaign }, retryFailed);
   };
