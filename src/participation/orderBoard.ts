@@ -1,5 +1,6 @@
 import type { EventId } from '@/core/records/event';
 import type { EventPageModel } from '@/event/eventRecord';
+import { givenAway, offeredName, promisedMenu } from '@/event/promisedMenu';
 import { visitTargetOf } from '@/event/visitTargetOf';
 import type { AppRoutes } from '@/ui/navigation/route';
 import type { Navigation } from '@/ui/navigation/useNavigation';
@@ -7,15 +8,6 @@ import type { Navigation } from '@/ui/navigation/useNavigation';
 type OrderBoard =
   | { name: 'MiniHomepage'; params: AppRoutes['MiniHomepage'] }
   | { name: 'CustomerKioskScreen'; params: AppRoutes['CustomerKioskScreen'] };
-
-/** What the event sells, as its board calls it: nobody can buy one item of a "1+1" alone. A gift keeps its name. */
-function offeredName({ productName, promotionLabel, sale }: EventPageModel): string {
-  if (!productName || !sale || productName.includes(promotionLabel)) return productName;
-  return `${productName} ${promotionLabel}`;
-}
-
-/** Without this word, 0 would stand for a price that isn't known. */
-const givenAway = ({ sale }: EventPageModel) => sale === 0 && { priceSource: 'advertiser_confirmed' };
 
 /** The product that a registration advertises, as long as the menu that it brings doesn't list it. */
 const previewMenu = (event: EventPageModel) => [
@@ -30,16 +22,6 @@ const previewMenu = (event: EventPageModel) => [
   },
   ...event.menuItems,
 ];
-
-/** What the event promised for its product holds on the board as well, where that is still sold for the old price. */
-function promisedMenu(event: EventPageModel) {
-  const { menuItems, productName, promotionLabel, origin, sale, discount } = event;
-  if (!origin || sale === null || (sale >= origin && !promotionLabel)) return menuItems;
-  const offer = { name: offeredName(event), unitPrice: sale, discountPercent: discount, ...givenAway(event) };
-  return menuItems.map((item) =>
-    item.name === productName && item.unitPrice === origin ? { ...item, ...offer } : item,
-  );
-}
 
 /** Where a member goes who has the reward: the shop's menu, else its page. */
 export function orderBoardOf(event: EventPageModel, rmId: EventId | null, isPreview: boolean): OrderBoard | null {

@@ -5,6 +5,7 @@ import { clearAdvertiserProfile, saveAdvertiserProfile } from '@/advertiser/prof
 import { readShopRecord } from '@/advertiser/profile/shopRecord';
 import { idState } from '@/core/atoms/member';
 import { writeAtom } from '@/core/atoms/store';
+import { readEvent } from '@/event/eventRecord';
 import { analyzeMenuBoardImage } from '@/menu/analyzeMenuBoard';
 import { normalizeMiniHomePayload } from '@/menu/miniHome';
 import { drafts } from '@/platform/draftDatabase.memory';
@@ -13,7 +14,7 @@ import { beginMiniHomeDraft, saveMiniHomeDraft } from './miniHomeDraft';
 import { pageOfReadings, readShopPhotos, renewedPage } from './readShopPhotos';
 import { miniHomeBlock } from './sharePage';
 import { contactOf, totalOf } from './shopOrder';
-import { loadShopPage, newShopPage, readShopPage, saveShopPage, withItem } from './shopPage';
+import { loadShopPage, newShopPage, pageOfEvent, readShopPage, saveShopPage, withItem } from './shopPage';
 import { useShopPage } from './useShopPage';
 
 jest.mock('@/menu/analyzeMenuBoard', () => ({ analyzeMenuBoardImage: jest.fn() }));
@@ -50,6 +51,15 @@ test('what a merchant writes on their page is there again, its own texts too', a
   });
   await saveMiniHomeDraft(7, { menuItems: [{ name: '라면', price: 4000 }] });
   expect(await loadShopPage(7)).toMatchObject({ title: '어서 오세요', menuItems: [{ name: '라면' }] });
+});
+
+test('the page of a discounted event asks what the event promised', () => {
+  const menuItems = [
+    { name: '소금빵', price: 3000 },
+    { name: '식빵', price: 5000 },
+  ];
+  const event = readEvent({ productName: '소금빵', originPrice: 3000, salePrice: 1500, menuItems });
+  expect(totalOf(pageOfEvent(event).menuItems, { 0: 2, 1: 1 })).toBe(8000);
 });
 
 test('nobody orders more than there is, and what is taken back is no longer counted', () => {

@@ -4,6 +4,7 @@ import { isSameData } from '@/core/values/canonicalText';
 import { joinFields, joinItems } from '@/core/values/joinChanges';
 import { readFlag, readNumber, readText } from '@/core/values/read';
 import type { EventPageModel } from '@/event/eventRecord';
+import { promisedMenu } from '@/event/promisedMenu';
 import { type MiniHomeMenuItem, type MiniHomePayload, normalizeMiniHomePayload } from '@/menu/miniHome';
 import { t } from '@/ui/copy/t';
 import { changeMiniHomeDraft, findMiniHome } from './miniHomeDraft';
@@ -39,7 +40,7 @@ export function readShopPage(record: unknown): ShopPage {
 }
 
 export const pageOfEvent = (event: EventPageModel): ShopPage =>
-  readShopPage({ ...event, id: event.rmId, address: event.adress });
+  readShopPage({ ...event, id: event.rmId, address: event.adress, menuItems: promisedMenu(event) });
 
 export const newShopPage = (ownerId: MemberId, shop: AdvertiserProfile | null): ShopPage =>
   readShopPage({
