@@ -48,6 +48,7 @@ test('a changed shop stays typed until the server has it, follows its owner, and
   await page.getByText('bread.example').waitFor();
   await openRoute(page, 'MiniHomepageStandalone');
   await page.getByRole('heading', { name: '정자동 소금빵집' }).filter({ visible: true }).waitFor();
+  assert.equal(await button(page, '홈페이지').isEnabled(), true);
   const other = await world.phone();
   await logIn(other, ADVERTISER);
   await openShop(other);

@@ -49,7 +49,7 @@ export interface MiniHomePayload {
   businessName: string;
   address: string;
   phone: string;
-  /** Which of these three its merchant has written themselves; the others say what was known of the shop. */
+  /** Which of these three, and of its homepage, its merchant has written themselves; the others say what was known. */
   ownTexts: string[];
   categoryKey: MiniHomeCategory;
   /** Empty while its owner leaves it to the name and the menu. */

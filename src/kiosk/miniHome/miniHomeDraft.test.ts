@@ -88,6 +88,19 @@ test('the page follows its shop, which has another name, place or number by now,
   expect(await loadShopPage(7)).toMatchObject({ ...written, ...moved });
 });
 
+test('the page learns the homepage of its shop and its floor in the same street, but for what its merchant took off it', async () => {
+  writeAtom(idState, 7);
+  const confirm = (shop: object) =>
+    saveAdvertiserProfile({ address: '정자로 5', roadAddress: '정자로 5', ...shop, confirmedAt: 1 }, { userId: 7 });
+  await saveShopPage(7, readShopPage({ address: '정자로 5', detailAdress: '1층' }));
+  await confirm({ homepage: 'bread.example', detailAddress: '2층' });
+  const page = await loadShopPage(7);
+  expect(page).toMatchObject({ address: '정자로 5', detailAdress: '2층', homepageUrl: 'bread.example' });
+  await saveShopPage(7, withTexts(page as ShopPage, { homepageUrl: '', address: '수내로 1' }));
+  await confirm({ homepage: 'bread.example', detailAddress: '3층' });
+  expect(await loadShopPage(7)).toMatchObject({ address: '수내로 1', detailAdress: '', homepageUrl: '' });
+});
+
 test('neither the real service nor a nameless member is asked for', async () => {
   expect((await loadOwnedKioskMenuDraft({ userId: 'x', token: 'token' })).source).toBe('cache');
   Object.assign(jest.requireMock('@/core/config/abilities'), { sharesKioskMenus: false });

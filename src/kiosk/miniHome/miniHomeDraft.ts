@@ -16,15 +16,23 @@ export const getMiniHomeDraftKey = (userId: Owner): string => `@quillora:miniHom
 export const miniHomeEntry = (userId: Owner) => ownKey(getMiniHomeDraftKey(userId), userId ?? '');
 
 /** What the merchant has confirmed of their shop elsewhere, and hasn't written otherwise on its page. */
-function newsOfShop(page: MiniHomePayload, shop: AdvertiserProfile | null) {
+function newsOfShop(draft: Row, shop: AdvertiserProfile | null) {
   if (!shop?.confirmedAt) return null;
-  const { businessName, address, roadAddress, detailAddress: detailAdress, phone, landlinePhone } = shop;
+  const page = normalizeMiniHomePayload(draft);
+  const { businessName, address, roadAddress, detailAddress: detailAdress, phone, landlinePhone, homepage } = shop;
   const written = writtenOn(page);
   const isNews = (name: 'businessName' | 'address' | 'phone', ...known: string[]) =>
     known.some(Boolean) && !known.includes(page[name]) && !Object.hasOwn(written, name);
+  const hasOtherFloor =
+    page.address === roadAddress &&
+    detailAdress !== readText(draft, 'detailAdress') &&
+    !Object.hasOwn(written, 'address');
+  const hasOtherHomepage = homepage !== readText(draft, 'homepageUrl') && !page.ownTexts.includes('homepageUrl');
   const news = {
     ...(isNews('businessName', businessName) && { businessName }),
     ...(isNews('address', roadAddress, address) && { address: roadAddress || address, detailAdress }),
+    ...(detailAdress && hasOtherFloor && { detailAdress }),
+    ...(homepage && hasOtherHomepage && { homepageUrl: homepage }),
     // A merchant who has taken their number off the page wants no calls.
     ...(page.phone && isNews('phone', phone, landlinePhone) && { phone: phone || landlinePhone }),
   };
@@ -36,7 +44,7 @@ export async function findMiniHome(userId: Owner): Promise<Row | null> {
   try {
     const draft = await findDraft(miniHomeEntry(userId));
     if (!isRow(draft)) return null;
-    const news = newsOfShop(normalizeMiniHomePayload(draft), await loadAdvertiserProfile(userId ?? ''));
+    const news = newsOfShop(draft, await loadAdvertiserProfile(userId ?? ''));
     if (!news) return draft;
     // Through the store, so that a page which is open already shows it, too.
     const renewed = changeMiniHomeDraft(userId, (former) => ({ ...(former ?? draft), ...news }));

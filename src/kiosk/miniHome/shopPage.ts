@@ -53,6 +53,7 @@ export const withShop = (page: ShopPage, shop: AdvertiserProfile): ShopPage => (
   ...page,
   businessName: page.businessName || shop.businessName,
   phone: page.phone || shop.phone,
+  homepageUrl: page.homepageUrl || shop.homepage,
   // The floor of one address says nothing of another.
   ...(!page.address && { address: shop.roadAddress || shop.address, detailAdress: shop.detailAddress }),
 });
@@ -86,15 +87,23 @@ export const saveShopPage = (userId: MemberId, page: ShopPage, known: ShopPage |
     return { ...(isNews ? joinPages(page, known, newest) : page), ownerId: page.ownerId ?? userId };
   });
 
-const ABOUT_SHOP = ['businessName', 'address', 'phone'] as const;
+const ABOUT_SHOP = ['businessName', 'address', 'phone', 'homepageUrl'] as const;
 
 /** What the merchant writes of their shop stays from here on, whatever the shop is called elsewhere. */
 export function withTexts(page: ShopPage, texts: Partial<ShopPage>): ShopPage {
   const isOwn = (name: (typeof ABOUT_SHOP)[number]) => {
     const text = texts[name] ?? page[name];
-    return text === page[name] ? page.ownTexts.includes(name) : text !== '';
+    // A homepage that the merchant takes off the page stays away.
+    return text === page[name] ? page.ownTexts.includes(name) : text !== '' || name === 'homepageUrl';
   };
-  return { ...page, ...texts, ownTexts: ABOUT_SHOP.filter(isOwn) };
+  const { address = page.address } = texts;
+  // The floor of one address says nothing of another.
+  return {
+    ...page,
+    ...(address !== page.address && { detailAdress: '' }),
+    ...texts,
+    ownTexts: ABOUT_SHOP.filter(isOwn),
+  };
 }
 
 export const withItem = (page: ShopPage, id: string, changes: Partial<MiniHomeMenuItem>): ShopPage => ({
