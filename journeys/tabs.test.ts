@@ -53,7 +53,7 @@ test('a renewal whose answer is lost, or that a reload cuts off, ends no session
   // Until the member has read of it: whoever asks next would get the answer, and nobody would be told.
   await page.route(/\/refresh$/, loseAnswer);
   await page.reload();
-  await page.getByRole('button', { name: '확인' }).click();
+  await page.getByText('서버에 연결하지 못했어요').waitFor();
   await page.unroute(/\/refresh$/);
   await page.reload();
   await isAtHome(page);
