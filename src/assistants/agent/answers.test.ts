@@ -84,6 +84,10 @@ test.each<[Fact, string, string | undefined]>([
   ['businessName', '마포구 와우산로21길 19-3이요', undefined],
   ['productName', '소금빵 세트예요', '소금빵 세트'],
   ['productName', '연어요', '연어'],
+  ['productName', '고르곤졸라피자요', '고르곤졸라피자'],
+  ['productName', '수정과요', '수정과'],
+  ['businessName', '정할머니국밥이요', '정할머니국밥'],
+  ['businessName', '언제나분식이요', '언제나분식'],
   ['method', '계산할 때 화면을 보여 주시면 돼요', '계산할 때 화면을 보여 주시면 돼요'],
 ])('asked for the %s, "%s" answers %s', (asked, sentence, value) =>
   expect(judge(asked, sentence) === 'value' ? readFacts(sentence, asked).facts[asked] : undefined).toBe(value),

@@ -87,7 +87,7 @@ function givenText(field: (typeof NAMES)[number], particle: string, spoken: stri
   if (changed?.[1]) {
     const written = (called ? withoutLink(changed[1]) : changed[1]).trim();
     const text = isName ? written.replace(BEFORE_NEW_NAME, '') : written;
-    const isTold = !ONLY_ASKS.test(text) && !NAMES_NOTHING.test(text) && !(isName && isNoName(text));
+    const isTold = !isRemark(text) && !ONLY_ASKS.test(text) && !NAMES_NOTHING.test(text) && !(isName && isNoName(text));
     return isTold ? { text, rest: said.slice(changed[0].length) } : null;
   }
   const words = said.trim().replace(/,$/, '');
