@@ -74,6 +74,9 @@ test.each<[string, Partial<RegistrationForm>]>([
   ['소금빵 사면 커피 공짜로 드려요', { copywrite: '소금빵 사면 커피 공짜로 드려요' }],
   ['학생은 소금빵 무료예요', { copywrite: '학생은 소금빵 무료' }],
   ['두 개 사면 반액', { copywrite: '두 개 사면 반액' }],
+  ['500원만 빼줄게요', { salePercent: '10', salePrice: '4500' }],
+  ['반값은 너무 싸요', {}],
+  ['주차 무료예요', { copywrite: '주차 무료' }],
   ['반액이에요', { salePercent: '50', salePrice: '2500' }],
   ['100% 우리밀 소금빵 20% 할인이요', { salePercent: '20', salePrice: '4000' }],
 ])('of 소금빵 for 5,000 won, "%s" says %j', (sentence, offer) => {

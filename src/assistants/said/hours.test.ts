@@ -20,6 +20,7 @@ test.each([
   // Nobody can say which half of the day is meant.
   ['5시부터 12시까지요', {}],
   ['열시부터 여덟시 삼십분까지', { isAllday: false, openHour: '10:00', closeHour: '20:30' }],
+  ['정오부터 자정까지요', { isAllday: false, openHour: '12:00', closeHour: '00:00' }],
   ['10:00~21:00', { isAllday: false, openHour: '10:00', closeHour: '21:00' }],
   ['주말은 월요일에 쉬어요', {}],
   ['주말은 토요일은 열고 일요일은 쉬어요', {}],

@@ -11,9 +11,11 @@ const HALF_OF_DAY = '오전|아침|새벽|오후|낮|저녁|밤';
 const SPOKEN_HOUR = new RegExp(`(?<![가-힣](?<!부터))(${HALF_OF_DAY})?\\s*(${NATIVE_COUNT})\\s?시(?![간대계작])`, 'g');
 const SPOKEN_MINUTES = /(?<=시\s?)[이삼사오]?십오?(?=\s?분)/g;
 
-/** "열시 삼십분부터" and "10:30부터" as "10시 30분부터". */
+/** "열시 삼십분부터" and "10:30부터" as "10시 30분부터", "자정까지" as "밤 12시까지". */
 export const withHoursInFigures = (text: string): string =>
   text
+    .replace(/정오(?=\s*(?:부터|에|까지))/g, '낮 12시')
+    .replace(/자정(?=\s*(?:부터|에|까지))/g, '밤 12시')
     .replace(/(?<![\d:])(\d{1,2}):(\d{2})(?![\d:])/g, '$1시 $2분')
     .replace(SPOKEN_HOUR, (_said, half = '', hour = '') => `${half && `${half} `}${readCount(hour)}시`)
     .replace(SPOKEN_MINUTES, (minutes) => String(readNumeral(minutes)));

@@ -14,7 +14,7 @@ export const ABOUT_ADVERTISING = /예산|광고비|선불|후불|프리미엄|�
 const IS_CHARGE = /(?:배송|배달|택배|대여|보증|최소|[시일주월]급|연봉|급여|일당)\S*(?:\s*주문\S*)?\s*$/;
 const IS_CONDITION =
   /^(?:어치)?\s*(?:이상|이하|넘|초과|미만|까지|사이|상당|적립|(?:할인\s*)?쿠폰|상품권|당\s)|^[을를씩]?\s*(?:올[라랐]|인상|추가)|^(?:어치)?[을를]?\s*(?:구매|결제|주문|사시|쓰시)/;
-const TAKEN_OFF = /^[을를씩]?\s*(?:할인(?!가|된|율|\s*\d|은\s*\d)|깎|빼|세일|싸게|저렴|내[렸려리]|낮[췄춰추])/;
+const TAKEN_OFF = /^[을를씩만]?\s*(?:할인(?!가|된|율|\s*\d|은\s*\d)|깎|빼|세일|싸게|저렴|내[렸려리]|낮[췄춰추])/;
 const REDUCED_BEFORE = /(?:할인|행사|이벤트|세일|특)(?:된\s*)?가(?:격)?(?:은|는|이)?\s*$/;
 const REDUCED =
   /^(?:(?:에|으로|로)\s*(?:해\s*)?(?:드|팔(?!던|았)|팝|판매(?!하던|했)|할인|깎|낮[추춰]|모[시십]|즐기|만나|내[리려]|줄|주|줍|가져|사\s?가|데려)|(?:에|만)?\s*받(?!던|았))/;
@@ -79,17 +79,23 @@ export function priceIn(sentence: string): number | null {
   return regular ?? reduced ?? behindRate ?? null;
 }
 
-const RATE_ALONE = new RegExp(`^${RATE}(?:로|요|이요|입니다|이에요|예요)?\\s*(?:해\\s?주세요|할게요|해요)?[.!]*$`);
+const RATE_ALONE = new RegExp(`^${RATE}(?:로|만|요|이요|입니다|이에요|예요)?\\s*(?:해\\s?주세요|할게요|해요)?[.!]*$`);
 
 /** Beside a rate: "전 품목 30%", "20프로 빼 드려요". */
 const TAKES_OFF = new RegExp(`할인|세일|깎|빼\\s?[드줘줍]|싸게|(?:품목|메뉴|전부|모두)\\s*${RATE}`);
+
+/** "반값은 너무 싸요", "공짜는 안 돼요" */
+const REFUSED = new RegExp(
+  `(?:${DISCOUNT}\\s*(?:할인|세일)?|공짜|무료)(?:로)?[은는도]?\\s*(?:너무|좀|안\\s|못\\s|싫|말고|아니|없|어려|힘들)\\S*`,
+  'g',
+);
 
 /** "100% 우리밀 소금빵 20% 할인" names two rates. */
 const REDUCING = new RegExp(`${DISCOUNT}(?=[을를씩]?\\s*(?:할인|세일|깎|빼|싸게))`);
 
 /** The discount in a sentence, in percent. Coffee that is made of 100% arabica isn't free. */
 function discountIn(sentence: string, productName?: string): number | null {
-  const text = offerForAll(normalizeText(sentence));
+  const text = offerForAll(normalizeText(sentence)).replace(REFUSED, '');
   if (givesAway(text, productName ?? '')) return 100;
   const isOffered = RATE_ALONE.test(text) || TAKES_OFF.test(text);
   const percent = rateIn(REDUCING.exec(text)?.[0] ?? (isOffered ? text : new RegExp(HALF_PRICE).exec(text)?.[0]));

@@ -1,7 +1,7 @@
 import { industryCalled, industrySelling } from '@/core/industries/findIndustry';
 import { AMOUNT, DISCOUNT } from '@/core/values/money';
 import { NATIVE_COUNT } from '@/core/values/numerals';
-import { BEFORE_IF } from '@/eventForm/offer/offerConditions';
+import { BEFORE_IF, promiseIn } from '@/eventForm/offer/offerConditions';
 
 const PRICE = new RegExp(`${AMOUNT}|${DISCOUNT}|절반`);
 const COUNT = new RegExp(
@@ -54,7 +54,7 @@ export function correctedItemIn(sentence: string): string | null {
   // "소금빵은 공짜예요" says something of it, and "삶은 달걀이요" names one.
   const isTopic = others.length > 0 && /[은는이가도]$/.test(first) && industrySelling(first.slice(0, -1)) !== null;
   const isItem = industrySelling(item) !== null && industryCalled(item) === null;
-  return isItem && !isTopic && !PRICE.test(item) ? item : null;
+  return isItem && !isTopic && !PRICE.test(item) && promiseIn(item) === '' ? item : null;
 }
 
 /** What a sentence sells, by its place before the price: "국밥 한 그릇 9천원"; null for nothing, or for several things. */
