@@ -16,6 +16,7 @@ test('a price that comes after its discount is reduced by it, and the one of the
   const chosen = { ...discounted, kioskConfirmedRegularPrice: 3000, originPrice: '3000' };
   expect(extractEntities('10000원', chosen).form).toEqual({ originPrice: '3000', salePrice: '2550' });
   const bread = { ...EMPTY, kioskConfirmedRegularPrice: 4800, originPrice: '4800' };
+  expect(extractEntities('2400원이요', bread).form).toMatchObject({ originPrice: '4800', salePrice: '2400' });
   expect(extractEntities('4500원짜리를 3000원에 드려요', bread).form).toMatchObject({ salePrice: '3000' });
 });
 

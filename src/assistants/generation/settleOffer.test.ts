@@ -25,14 +25,26 @@ test.each([
   ['소금빵 1,000원 할인', '28.57', '2500'],
   ['신규 오픈 기념 소금빵 20% 할인', '20', '2800'],
   ['소금빵 무료 나눔', '100', '0'],
+  ['소금빵 2천원', '42.86', '2000'],
   // For some customers alone: the rate for all is asked for.
   ['첫 방문 손님만 소금빵 20% 할인', '', '3500'],
   ['소금빵 하나 사면 하나 더', '', '3500'],
+  ['소금빵 1+1', '', '3500'],
+  ['학생은 소금빵 무료', '', '3500'],
 ])('"%s" takes %s%% off, whatever the server has made of it', (idea, salePercent, salePrice) => {
   for (const sale of [3000, 2400]) {
     const event = mapAIResultToEventStore({ title: idea, productName: '소금빵', originPrice: 3000, salePrice: sale });
     expect(settleOffer(event, idea, MENUS)).toMatchObject({ originPrice: '3500', salePercent, salePrice });
   }
+});
+
+test('the texts tell the discount that the advertiser has named', () => {
+  const written = { title: '소금빵 20% 할인', productName: '소금빵', originPrice: 3000, salePrice: 2400 };
+  const event = mapAIResultToEventStore({ ...written, introduce: '100% 우리밀 소금빵을 20% 싸게 만나 보세요.' });
+  expect(settleOffer(event, '소금빵 반값', MENUS)).toMatchObject({
+    title: '소금빵 50% 할인',
+    introduce: '100% 우리밀 소금빵을 50% 싸게 만나 보세요.',
+  });
 });
 
 const INVENTED = { productName: '대표 메뉴', originPrice: 10_000, salePrice: 8000 };

@@ -1,4 +1,4 @@
-import { AMOUNT, DISCOUNT, wonOf, wonText } from '@/core/values/money';
+import { AMOUNT, DISCOUNT, percentOf, RATE, wonOf, wonText } from '@/core/values/money';
 import { textOf } from '@/core/values/read';
 import { isNamedIn, replaceNames } from '@/core/values/replaceNames';
 import { ensureBenefitFive } from '@/eventForm/formFields';
@@ -10,6 +10,7 @@ import { offerIn } from '../said/offer';
 import type { GeneratedEvent } from './mapAIResultToEventStore';
 
 const AMOUNTS = new RegExp(AMOUNT, 'g');
+const RATES = new RegExp(RATE, 'g');
 /** "2만원 할인" is no price. */
 const PRICES = new RegExp(`${AMOUNT}(?!\\s*할인(?!가))`, 'g');
 
@@ -52,10 +53,14 @@ function atKioskPrice(event: GeneratedEvent, { name, unitPrice }: KioskMenu, ide
     [wonOf(originPrice), price],
   ]);
   const follow = (text: string) =>
-    text.replace(AMOUNTS, (amount) => {
-      const won = now.get(wonOf(amount));
-      return won === undefined ? amount : wonText(won);
-    });
+    text
+      .replace(AMOUNTS, (amount) => {
+        const won = now.get(wonOf(amount));
+        return won === undefined ? amount : wonText(won);
+      })
+      .replace(RATES, (rate) =>
+        percentOf(rate) === percentOf(event.salePercent) ? `${Math.round(Number(salePercent))}%` : rate,
+      );
   return { ...retell(event, follow), originPrice: String(price), salePrice: paid, salePercent };
 }
 
@@ -67,12 +72,12 @@ function atNamedPrice(event: GeneratedEvent, idea: string): GeneratedEvent {
   return { ...event, originPrice: price, salePrice: price };
 }
 
-const NAMES_DISCOUNT = new RegExp(DISCOUNT);
+const NAMES_DISCOUNT = new RegExp(`${DISCOUNT}|${AMOUNT}[을를씩]?\\s*(?:할인(?!가)|깎|빼|세일)`);
 
-/** A discount for some is no price for all: customers read it as its advertiser has put it. */
+/** A gift or a discount for some is no price for all: customers read it as its advertiser has put it. */
 function withConditions(event: GeneratedEvent, idea: string): GeneratedEvent {
-  const promise = promiseIn(idea);
-  if (!isConditional(promise) || NAMES_DISCOUNT.test(offerForAll(idea))) return event;
+  const promise = promiseIn(idea, event.productName);
+  if (!promise || NAMES_DISCOUNT.test(offerForAll(idea))) return event;
   const isTrue = (text: string) => !NAMES_DISCOUNT.test(text) || isConditional(text);
   const told = retell(event, (text) =>
     text

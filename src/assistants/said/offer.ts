@@ -133,11 +133,14 @@ export interface KnownPrices {
 
 const NAMES_REGULAR = /정가|정상가|원래|원가|기존/;
 
-/** Once a discount is known, a lower price alone is what customers pay: repeated or corrected, it isn't reduced again. */
+/**
+ * Once a discount is known, a lower price alone is what customers pay: repeated or corrected, it isn't reduced again. Below
+ * the one on the kiosk it can be nothing else.
+ */
 function amountsBeside(sentence: string, { shown, named, paid }: KnownPrices): Amounts {
   const { regular, ...others } = amountsIn(sentence);
   const before = shown ?? named ?? 0;
-  const isPaid = regular !== undefined && regular < before && (paid ?? before) < before;
+  const isPaid = regular !== undefined && regular < before && (shown !== null || (paid ?? before) < before);
   if (!isPaid || others.reduced !== undefined || NAMES_REGULAR.test(sentence)) return { regular, ...others };
   return { ...others, reduced: regular };
 }
