@@ -4,7 +4,7 @@ import { AMOUNT, DISCOUNT } from '@/core/values/money';
 import { NATIVE_COUNT } from '@/core/values/numerals';
 import { isConditional, promiseIn } from '@/eventForm/offer/offerConditions';
 import { withHoursInFigures } from '../said/hours';
-import { isWholeAddress } from '../said/places';
+import { isWholeAddress, namesPlace } from '../said/places';
 import type { Fact } from './factNames';
 
 /** The advertiser leaves the answer to the agent. */
@@ -27,7 +27,7 @@ const OFFER = new RegExp(
 );
 /** "맛있어요", "팔아요", "드립니다": a shop and a thing have names, and a name is no sentence. */
 const SENTENCE =
-  /(?:(?<!입)니다|[세해줘돼네려져]요|[할갈줄]게요|거든요|잖아요|는데요?|죠|[었았였했겠뀌쉬띄뛰]어요)[\s.!]*$/;
+  /(?:\s중(?:이에요|입니다)|(?<!입)니다|[세해줘돼네려져]요|[할갈줄]게요|거든요|잖아요|는데요?|죠|[었았였했겠뀌쉬띄뛰]어요)[\s.!]*$/;
 /** Fish end like verbs: 연어, 장어. */
 const PREDICATE = /(?![연장문북복방홍민농전붕청숭]어)([가-힣])[아어]요[\s.!]*$/;
 
@@ -37,6 +37,8 @@ function isSentence(answer: string): boolean {
   const stem = PREDICATE.exec(text)?.[1];
   return SENTENCE.test(text) || (stem !== undefined && (stem.charCodeAt(0) - 0xac00) % 28 > 0);
 }
+
+const IS_THERE = /에\s*(?:있|위치)\S*[\s.!]*$/;
 
 const TEXTS: readonly Fact[] = ['title', 'copywrite', 'introduce', 'benefit'];
 const SOUNDS_SAID = /(?:요|네|고|든|까|대로|게나|해|나|지|죠|서)[\s.!~…]*$/;
@@ -70,6 +72,8 @@ export function judge(fact: Fact, text: string): Judgement {
   if (fact === 'productName' ? isConditional(text) || /없고/.test(text) : fact === 'copywrite' && KIND.test(text))
     return 'remark';
   if (isName && isWholeAddress(text)) return 'remark';
+  // "온라인으로만 팔아요" is no place, and "정자동에 있어요" is one.
+  if (fact === 'adress' && !namesPlace(text) && !IS_THERE.test(text) && isSentence(text)) return 'remark';
   if (
     !hasWords(text) ||
     isRemark(text) ||

@@ -1,3 +1,4 @@
+import { industrySelling } from '@/core/industries/findIndustry';
 import { isRemark } from '@/core/text/remark';
 import { AMOUNT, DISCOUNT } from '@/core/values/money';
 import { normalizeText } from '@/core/values/read';
@@ -57,7 +58,7 @@ const SHORT_END =
   /(?<![창최광중보냉재이\s])고요$|(?<![친가농탁야당축입출도전문\s])구요$|(?<![세해줘돼네려져게까나])요$/;
 const HESITATION = /^(?:(?:음+|어+|아+|그+)[\s.,…]+|(?:네|예|아니요?|아뇨)[.,!…]\s*)+/;
 /** Where a name ends and another sentence begins. */
-const NEXT_SENTENCE = /(?<=입니다|이에요|예요|이[고구]요?|이며|인데요)[\s,.!]+(?=\S)/;
+const NEXT_SENTENCE = /(?<=입니다|이에요|예요|[가-힣]이요|이[고구]요?|이며|인데요)[\s,.!]+(?=\S)/;
 /** The same behind a shop's, which is no sentence of its own: "번개모터스고 정자동에 있어요", but not "놀고 먹고". */
 const BEHIND_NAME = /(?<=[가-힣](?:인데|[고구]요|(?<![창최광중보냉재먹놀쉬보타라하다])고))\s+(?=\S)/;
 /** "저희 가게는 정자동이에요" */
@@ -81,6 +82,14 @@ function saysWhat(by: string | undefined, written: string): boolean {
   return !/[을를]/.test(by ?? '') || AS_TOLD.test(written) || !VERB_AT_END.test(written);
 }
 
+/** "소금빵을 팔아요", "라떼 할인할게요" */
+const SELLS = /[을를]?\s+(?:팔아요|팔\s?거예요|팝니다|판매해요|판매합니다|할인해요|할인할게요|할인합니다)[\s.!]*$/;
+
+function withoutDeed(fact: Fact, told: string): string {
+  const item = fact === 'productName' ? told.replace(SELLS, '') : told;
+  return industrySelling(item) === null ? told : item;
+}
+
 /** The value of a fact in the words behind its label; empty where they are a remark about it. */
 function meantBy(fact: Fact, written: string, { by, isLast }: { by?: string; isLast: boolean }): string {
   const told = written
@@ -88,8 +97,9 @@ function meantBy(fact: Fact, written: string, { by, isLast }: { by?: string; isL
     .replace(AS_TOLD, '')
     .replace(/[\s,]+$/, '')
     .replace(/^["'“‘](.*)["'”’]$/, '$1');
-  if (isRemark(written) || !saysWhat(by, written) || judge(fact, told) === 'remark') return '';
-  return isProse(fact) ? told : withoutEnding(fact, isLast ? told : told.replace(AND, ''));
+  const value = withoutDeed(fact, told);
+  if (isRemark(written) || !saysWhat(by, written) || judge(fact, value) === 'remark') return '';
+  return isProse(fact) ? value : withoutEnding(fact, isLast ? value : value.replace(AND, ''));
 }
 
 /** "라떼 5,000원", "식혜, 공짜예요" */

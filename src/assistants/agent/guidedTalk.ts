@@ -68,7 +68,8 @@ export function createGuidedTalk({ now, change, say, tell, known, take, startAne
     const asksFor = reopened ?? ADVERTISER_AGENT_PROMPTS[now().promptIndex]?.asksFor;
     // A whole address is found without being asked for, and "near the station" replaces none that is on the map.
     const isNewPlace = !houseIn(text) && !known().coordinate;
-    if (asksFor) return (asksFor !== 'adress' || isNewPlace) && judge(asksFor, text) !== 'remark' ? asksFor : undefined;
+    const isAnswered = asksFor && (asksFor !== 'adress' || isNewPlace) && readFacts(text, asksFor).facts[asksFor];
+    if (asksFor) return isAnswered ? asksFor : undefined;
     return shopQuestions.askedFor(text, isNewPlace);
   }
 
