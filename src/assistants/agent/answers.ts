@@ -1,4 +1,5 @@
 import { industryOfName } from '@/core/industries/findIndustry';
+import { POLITE } from '@/core/text/polite';
 import { isRemark } from '@/core/text/remark';
 import { AMOUNT, DISCOUNT } from '@/core/values/money';
 import { NATIVE_COUNT } from '@/core/values/numerals';
@@ -16,14 +17,14 @@ const hasWords = (text: string): boolean => /[가-힣a-z\d]/i.test(text);
 const QUESTION =
   /(?:^|\s)(?:뭐|뭘|무엇|무슨|어떤|어떻게|어디(?!서나|든)|어느|왜|언제(?!나)|몇|얼마)(?:.*)(?:요|까|죠|지)\s*[?？]?$|[?？]\s*$/;
 const FIGURE = new RegExp(
-  String.raw`^(?:[\d,.\s만천원%]+|${AMOUNT}|(?:${NATIVE_COUNT}|\d+)\s*(?:개|가지|종류))(?:이요|요|입니다|이에요|예요)?[.!]*$`,
+  String.raw`^(?:[\d,.\s만천원%]+|${AMOUNT}|(?:${NATIVE_COUNT}|\d+)\s*(?:개|가지|종류))${POLITE}?[.!]*$`,
 );
 const KIND = /^(?:할인|세일)(?:이?요|이에요|입니다)?[\s.!]*$/;
 /** "11시부터 9시까지 해요" */
 const HOURS = /^(?:\S+\s)?\d{1,2}시.*\d{1,2}시(?:까지)?(?:만)?\s*(?:해요|합니다|이?요|이에요|예요)?[\s.!]*$/;
 /** "3,000원에 팔아", "2,000원 싸게요", "반값" */
 const OFFER = new RegExp(
-  String.raw`^${AMOUNT}(?:에|으로|부터|이상|\s*(?:할인|싸|깎|빼))|^(?:할인|세일|공짜|무료|\d\s*\+\s*\d|${DISCOUNT}(?:\s*할인)?)(?:이?요|이에요|예요|입니다)?[\s.!]*$`,
+  String.raw`^${AMOUNT}(?:에|으로|부터|이상|\s*(?:할인|싸|깎|빼))|^(?:할인|세일|공짜|무료|\d\s*\+\s*\d|${DISCOUNT}(?:\s*할인)?)${POLITE}?[\s.!]*$`,
 );
 /** "맛있어요", "팔아요", "드립니다": a shop and a thing have names, and a name is no sentence. */
 const SENTENCE =

@@ -1,4 +1,5 @@
 import { namesHouse } from '@/core/text/koreanAddress';
+import { POLITE } from '@/core/text/polite';
 import { AMOUNT, HALF_PRICE, thousandsSeparator } from '@/core/values/money';
 import { isMissing } from '@/core/values/read';
 import type { RegistrationForm } from '@/eventForm/formFields';
@@ -31,10 +32,10 @@ const BARE_FIGURE = /^(\d[\d,.]*)(?=(?:이요|요|입니다|이에요|예요)?[.
 const withUnit = (unit: string) => (answer: string) => answer.replace(BARE_FIGURE, `$1${unit}`);
 
 /** "2천원" may be what is paid as well as what is taken off: only more words tell. */
-const BARE_AMOUNT = new RegExp(`^${AMOUNT}(?:이?요|입니다|이에요|예요)?[\\s.!]*$`);
+const BARE_AMOUNT = new RegExp(`^${AMOUNT}${POLITE}?[\\s.!]*$`);
 
 const ONLY_AMOUNT = new RegExp(
-  `^(?!.*(?:할인|세일|${HALF_PRICE}|깎|빼|%|퍼|프로)).*?(${AMOUNT})(?:이?요|입니다|이에요|예요|에?\\s*(?:해|팔아|받아|드려)요)?[\\s.!]*$`,
+  `^(?!.*(?:할인|세일|${HALF_PRICE}|깎|빼|%|퍼|프로)).*?(${AMOUNT})(?:${POLITE}|에?\\s*(?:해|팔아|받아|드려)요)?[\\s.!]*$`,
 );
 const amountIn = (answer: string): string =>
   answer.match(new RegExp(AMOUNT, 'g'))?.length === 1 ? (ONLY_AMOUNT.exec(answer)?.[1] ?? '') : '';

@@ -1,3 +1,4 @@
+import { POLITE } from '@/core/text/polite';
 import { AMOUNT, DISCOUNT, HALF_PRICE, RATE, rateIn, wonOf } from '@/core/values/money';
 import { NUMERAL } from '@/core/values/numerals';
 import { normalizeText } from '@/core/values/read';
@@ -23,7 +24,7 @@ const REGULAR_BEFORE = /(?:정가|정상가|원래|원가|기존|(?<!할인\s*)�
 /** The same where nothing else can be meant. */
 const FORMERLY_BEFORE = /(?:정가|정상가|원래|원가|기존)(?:\s*가격|가)?(?:은|는)?\s*$/;
 /** "2,000원이요, 원래는 3,000원" */
-const LEADS_BACK = new RegExp(`^(?:이?요|이에요|예요|입니다|인데요?|이지만)?[\\s,.]*${FORMERLY_BEFORE.source}`);
+const LEADS_BACK = new RegExp(`^(?:${POLITE}|인데요?|이지만)?[\\s,.]*${FORMERLY_BEFORE.source}`);
 /** Between two prices: "5,000원에서 3,000원", "5,000원짜리 케이크를 3,000원". Other words speak of another thing. */
 const LEADS_DOWN =
   /^(?:(?:짜리|인|(?:에\s*)?(?:하던|하는|이던|받던|받는|팔던))(?:\s*[가-힣]+){0,3}[을를]?|짜리|인[데디]요?|이지만|이?던|였는데|이었는데|에서|[→>]|->|지금은?|이제(?:는|부터)?|오늘(?:은|부터)?|(?:이번\s*)?(?:행사|이벤트)(?:\s*(?:때|기간))?(?:엔|에는|에|는)?|할인(?:해서|된|하면|하여)?|깎아서?|내려서?|특가|단돈|딱|[\s,.])+$/;
@@ -79,7 +80,7 @@ export function priceIn(sentence: string): number | null {
   return regular ?? reduced ?? behindRate ?? null;
 }
 
-const RATE_ALONE = new RegExp(`^${RATE}(?:로|만|요|이요|입니다|이에요|예요)?\\s*(?:해\\s?주세요|할게요|해요)?[.!]*$`);
+const RATE_ALONE = new RegExp(`^${RATE}(?:로|만|${POLITE})?\\s*(?:해\\s?주세요|할게요|해요)?[.!]*$`);
 
 /** Beside a rate: "전 품목 30%", "20프로 빼 드려요". */
 const TAKES_OFF = new RegExp(`할인|세일|깎|빼\\s?[드줘줍]|싸게|(?:품목|메뉴|전부|모두)\\s*${RATE}`);

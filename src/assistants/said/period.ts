@@ -1,3 +1,4 @@
+import { POLITE } from '@/core/text/polite';
 import { localEventDay, parseEventDay } from '@/eventForm/period/eventDays';
 import { lastDayOf, SPAN, withDates } from './spokenDays';
 
@@ -9,7 +10,7 @@ const IN_FIGURES = /(\d{4})\s*[.-]\s*(\d{1,2})\s*[.-]\s*(\d{1,2})(?!\d)/g;
 const LASTS = new RegExp(`(?<![가-힣\\d]|월\\s)(${SPAN})\\s*(?:동안|간)|^\\s*부터\\s*(?!\\d+일)(${SPAN})`);
 /** The same as a whole answer: "일주일이요". "3일이요" may name a day as well. */
 const ONLY_LASTS = new RegExp(
-  `^(?:딱\\s*)?(?!\\d+일(?!\\s*(?:동안|간)))(${SPAN})\\s*(?:동안|간)?(?:만|\\s*정도)?(?:이?요|이에요|예요|입니다|\\s*(?:진행|할|해|합)\\S*)?[\\s.!]*$`,
+  `^(?:딱\\s*)?(?!\\d+일(?!\\s*(?:동안|간)))(${SPAN})\\s*(?:동안|간)?(?:만|\\s*정도)?(?:${POLITE}|\\s*(?:진행|할|해|합)\\S*)?[\\s.!]*$`,
 );
 
 interface SaidPeriod {

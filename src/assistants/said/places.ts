@@ -1,4 +1,5 @@
 import { findAddresses, isAddressInTown } from '@/core/text/koreanAddress';
+import { POLITE } from '@/core/text/polite';
 import { COUNTED, NATIVE_COUNT, readNumeral, SPOKEN_DIGIT } from '@/core/values/numerals';
 import { KOREA_SIDO_SIGUNGU_TREE } from '@/location/koreaRegions';
 
@@ -18,9 +19,7 @@ const TOWNSHIP = '(?<=[시군]\\s[가-힣]{1,3})(?<![시으하오보])면';
 const TOWN = `(?<!\\d|${NATIVE_COUNT})시`;
 const NAME = `(?:[가-힣\\d]{2,}(?:${TOWN}|군|(?<!이)구|읍|${TOWNSHIP}|동|역)|${STREET}|${[...CITIES, ...TOWNS].join('|')})`;
 const NEARBY = '(?:\\s*(?:\\d+번\\s*출구|근처|부근|사거리|앞|옆|뒤))*';
-const PLACE = new RegExp(
-  `(?<![가-힣])(?:${NAME}\\s*)+${NEARBY}(?=$|[\\s,.\\d]|이에요|예요|이?요|입니다|에|으?로\\s|쪽)`,
-);
+const PLACE = new RegExp(`(?<![가-힣])(?:${NAME}\\s*)+${NEARBY}(?=$|[\\s,.\\d]|${POLITE}|에|으?로\\s|쪽)`);
 
 const SHORT_CITY = new RegExp(`^(?!${PROVINCES.join('|')})(${TOWNS_OF_PROVINCES.join('|')})(?=\\s|$)`);
 
@@ -28,7 +27,7 @@ const SHORT_CITY = new RegExp(`^(?!${PROVINCES.join('|')})(${TOWNS_OF_PROVINCES.
 export const withWholeCity = (adress: string): string => adress.replace(SHORT_CITY, '$1시');
 
 const ONLY_TOWN = new RegExp(
-  `^(?:아|네|음)?[\\s,.]*((?:[가-힣]{1,7}[도시군구]\\s?)+?|${CITIES.join('|')})(?:에\\s*있\\S*|이?요|이에요|예요|입니다)?[\\s.!]*$`,
+  `^(?:아|네|음)?[\\s,.]*((?:[가-힣]{1,7}[도시군구]\\s?)+?|${CITIES.join('|')})(?:에\\s*있\\S*|${POLITE})?[\\s.!]*$`,
 );
 
 /** The town where a sentence names nothing else: "성남시 분당구요". */
@@ -47,7 +46,7 @@ const BUILDING = '[가-힣A-Za-z\\d]+(?:빌딩|타워|센터|플라자|상가|�
 /** "정자빌딩 3층", "지하 1층 102호", at the beginning of what follows the number of the house. */
 const ROOM = new RegExp(`^(?:${BUILDING})?\\s*(?:(?:지하\\s*)?\\d+\\s*층)?\\s*(?:\\d+호(?!점|선))?`);
 
-const ENDS = '이고요?|이며|인데요?|이에요|예요|입니다|이?요';
+const ENDS = `이고요?|이며|인데요?|${POLITE}`;
 const MOVES = '으?로\\s*(?:옮|이사|바뀌|바꾸|바꿨|왔)|에\\s*있';
 /** "정자일로 구십오번지", "정자일로 백이십이에요", "이층" */
 const SPOKEN_HOUSE = new RegExp(

@@ -1,3 +1,5 @@
+import { POLITE } from './polite';
+
 /** What a talk with an assistant is about. By themselves they may be an answer: "저희 가게예요". */
 const SUBJECTS = [
   'AI|손님|저희|우리|저|제|제가|나|내|내가|니가|네가|너|전화|이름|상호명?|가게명?|회사명?|매장|업종|카테고리|주소|위치|제목|상품명?',
@@ -30,9 +32,9 @@ const DEEDS = [
 const ENDING =
   '(?:[가-힣]*(?:[다죠지네래까고서면게데야줘해어아음중건걸거은는을인한할된될만도니]|[아어여해돼게네세죠까나려져쳐꿔래데지워둬줘와켜]요)|이?요|[이가자])?';
 const PARTICLE = '(?:은|는|이|가|을|를|도|만|로|으로|에|에서|부터|까지|의)?';
-const POLITE = '(?:요|이요|이에요|예요|입니다|인데요|인가요|이죠|에요|라고요?)?';
-const SUBJECT = new RegExp(`^(?:${SUBJECTS})${PARTICLE}${POLITE}$`);
-const SAID_OF_IT = new RegExp(`^(?:(?:${WORDS})${PARTICLE}${POLITE}|${SHORT_DEEDS}|(?:${DEEDS})${ENDING})$`);
+const SAID_SO = `(?:${POLITE}|인데요|인가요|이죠|에요|라고요?)?`;
+const SUBJECT = new RegExp(`^(?:${SUBJECTS})${PARTICLE}${SAID_SO}$`);
+const SAID_OF_IT = new RegExp(`^(?:(?:${WORDS})${PARTICLE}${SAID_SO}|${SHORT_DEEDS}|(?:${DEEDS})${ENDING})$`);
 const ENDS_SENTENCE = /(?:요|죠|다|까|래|줘|네|지|해|어|야|음|글쎄|[?？])[\s.!~…]*$/;
 
 /**

@@ -1,3 +1,4 @@
+import { POLITE } from '../text/polite';
 import { BEGINS, COUNTED, NUMERAL, readNumeral, SPOKEN_DIGIT } from './numerals';
 import { type FieldNames, firstPresent, textOf } from './read';
 
@@ -47,7 +48,7 @@ export const wonText = (won: number): string => `${thousandsSeparator(Math.round
 export const RATE = String.raw`(?<![-−+])${BEGINS}(?:${NUMERAL}|${SPOKEN_DIGIT})\s*(?:퍼센트?|%|프로(?![그젝모필]))`;
 
 /** What people call 50% off, for a pattern. 반값택배 is a way to send parcels, and half of anything else no price. */
-export const HALF_PRICE = String.raw`(?:반\s?값(?!\s?택배)|반액|절반(?:\s*(?:가격|값)|(?=\s*(?:할인|세일)))|^절반(?=(?:이?요|이에요|예요|입니다|으로)?[\s.!]*$))`;
+export const HALF_PRICE = String.raw`(?:반\s?값(?!\s?택배)|반액|절반(?:\s*(?:가격|값)|(?=\s*(?:할인|세일)))|^절반(?=(?:${POLITE}|으로)?[\s.!]*$))`;
 
 /** What is taken off, for a pattern: "30%", "반값". */
 export const DISCOUNT = `(?:${RATE}|${HALF_PRICE})`;
