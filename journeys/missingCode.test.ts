@@ -68,7 +68,12 @@ test('who comes back without a connection to an app with a lock sees nothing of 
 test('a page that is older than its server’s client is loaded anew by itself where nothing is lost', async () => {
   for (const gone of [SCREENS, '**/messageWorker-*.js']) {
     await world.reset();
-    const page = await world.phone();
+    const page = await world.phone({
+      // The login form brings the screens behind it ahead, and they would do without the server.
+      prepare: async (opened) => {
+        if (gone === SCREENS) await opened.route(SCREENS, (route) => route.abort());
+      },
+    });
     await button(page, '로그인').waitFor();
     await deploy(page, gone);
     const reopened = page.waitForRequest((request) => request.isNavigationRequest());

@@ -7,8 +7,8 @@ const FOLDER = '_expo/static/js/web';
 /** How much script comes in the time that one more request takes, in characters. */
 const REQUEST = 20_000;
 
-/** Every login waits for these; other screens are opened now and then. */
-const FIRST_SCREEN = /\/(LoadScreen|HomeScreen|RewardMarketTab)-/;
+/** Every login brings these; other screens are opened now and then. */
+const FIRST_SCREEN = /\/(LoadScreen|HomeScreen|RewardMarketTab|EventPageScreen)-/;
 const FIRST_WEIGHT = 10;
 
 /** Browsers compile several files side by side, while they have nothing else to do yet. */

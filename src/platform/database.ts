@@ -21,7 +21,10 @@ function open({ file, prepare }: Store<Operations>): Database {
 }
 
 /** The file is opened by the first operation. Browsers work on it beside the page, in the worker that is started. */
-export function openStore<Known extends Operations>(store: Store<Known>, _startWorker: () => Worker): OpenStore<Known> {
+export function openStore<Known extends Operations>(
+  store: Store<Known>,
+  _startWorker: () => Promise<Worker>,
+): OpenStore<Known> {
   let database: Database | undefined;
   return serveOperations(store, async (name, values) => {
     database ??= open(store);

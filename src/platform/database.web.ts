@@ -29,10 +29,13 @@ async function lookAtFiles(): Promise<void> {
 }
 
 /** Only a worker may hold a file open, so the operations run there. It is started by the first of them. */
-export function openStore<Known extends Operations>(store: Store<Known>, startWorker: () => Worker): OpenStore<Known> {
+export function openStore<Known extends Operations>(
+  store: Store<Known>,
+  startWorker: () => Promise<Worker>,
+): OpenStore<Known> {
   setInterval(() => void lookAtFiles().catch(() => {}), LOOK_EVERY_MS);
   const waiting = new Map<number, Waiting>();
-  let worker: Worker | undefined;
+  let worker: Promise<Worker> | undefined;
   let lastId = 0;
 
   const hear = ({ data }: MessageEvent<Answer>) => {
@@ -41,8 +44,8 @@ export function openStore<Known extends Operations>(store: Store<Known>, startWo
     if (data.failure === undefined) asked?.resolve(data.result);
     else asked?.reject(new Error(data.failure));
   };
-  const start = () => {
-    const started = startWorker();
+  const start = async () => {
+    const started = await startWorker();
     started.onmessage = hear;
     started.onerror = ({ message }) => {
       // Its code could not be loaded: the next operation tries again.
@@ -60,8 +63,9 @@ export function openStore<Known extends Operations>(store: Store<Known>, startWo
       new Promise((resolve, reject) => {
         lastId += 1;
         waiting.set(lastId, { resolve, reject });
+        const question: Question = { id: lastId, name, values };
         worker ??= start();
-        worker.postMessage({ id: lastId, name, values } satisfies Question);
+        worker.then((started) => started.postMessage(question)).catch(reject);
       }),
   );
 }

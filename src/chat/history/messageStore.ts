@@ -6,7 +6,20 @@ import type { MemberId } from '@/core/records/member';
 import { openStore } from '@/platform/database';
 import { messageTable } from './messageTable';
 
-const table = openStore(messageTable, () => new Worker(new URL('./messageWorker', window.location.href)));
+let begin: Promise<unknown> = Promise.resolve();
+
+/**
+ * In a browser the history's code is the largest of all. Until this has ended it leaves the line to what members see
+ * first; whatever asks the history meanwhile waits, in its order.
+ */
+export function beginHistoryAfter(work: Promise<unknown>): void {
+  begin = work;
+}
+
+const table = openStore(messageTable, async () => {
+  await begin;
+  return new Worker(new URL('./messageWorker', window.location.href));
+});
 
 /** Every call is about the messages of the member who is logged in when it is made. */
 const me = () => String(readAtom(idState));

@@ -6,12 +6,7 @@ import { useNavigation } from '@/ui/navigation/useNavigation';
 import { StartProgress } from '@/ui/pictures/StartProgress';
 import { leadsPastHome } from '../navigation/deepLinks';
 import { loadUserInfo } from './loadUserInfo';
-
-/** Its code, and that of the tab that most members see first, arrives while they wait anyway. */
-function fetchHome(): void {
-  import('../home/HomeScreen').catch(() => {});
-  import('@/market/RewardMarketTab').catch(() => {});
-}
+import { fetchHome } from './screensAhead';
 
 /** Stands between a login and Home for as long as it takes to fetch what the member's screens share. */
 export default function LoadScreen({ route }: ScreenProps<'Load'>) {
@@ -31,6 +26,7 @@ export default function LoadScreen({ route }: ScreenProps<'Load'>) {
     const stop = subscribe(() => {
       if (readAtom(logOutState)) leave();
     });
+    // Most have come while the member typed.
     fetchHome();
     return () => {
       isOpen = false;

@@ -1,6 +1,6 @@
 import { checkAdvertiser } from '@/advertiser/access/advertiserAccess';
 import { loadRewardStatus } from '@/advertiser/loadRewardStatus';
-import { createTableChatList } from '@/chat/history/messageStore';
+import { beginHistoryAfter, createTableChatList } from '@/chat/history/messageStore';
 import { startReceiving } from '@/chat/messages/takeRecord';
 import { loadChatRoomsFromServer, loadFriendListFromServer } from '@/chat/serverLists';
 import { isAdvertiserState, isChargeAlramState } from '@/core/atoms/advertiser';
@@ -17,6 +17,7 @@ import { wait } from '@/core/wait';
 import { askForTracking, isTrackingAllowed } from '@/platform/tracking';
 import { isClientOutdated, reopenIfHarmless } from '@/ui/newerClient';
 import { shouldShowAdSlotRepurchaseModal } from '@/wallet/shouldShowAdSlotRepurchaseModal';
+import { fetchEventPage } from './screensAhead';
 import { settleBrowsingLocation } from './settleBrowsingLocation';
 
 async function remindOfUsedUpSlots(): Promise<void> {
@@ -48,10 +49,8 @@ async function fetchEvents(): Promise<void> {
   await askForLiveEvents();
 }
 
-async function askPermissions(isLinked: boolean): Promise<void> {
-  await settleBrowsingLocation();
-  // Where it fails, the screen asks again and tells.
-  if (!isLinked) fetchEvents().catch(() => {});
+async function askPermissions(located: Promise<void>): Promise<void> {
+  await located;
   if (!(await isTrackingAllowed()) && !(await askForTracking())) tell('', '추적 권한을 허용 해주세요.');
 }
 
@@ -63,6 +62,8 @@ const attempt = (step: string, work: Promise<unknown>) =>
 const LISTS_LIMIT_MS = 3000;
 /** The member may take longer to answer the phone's questions; the answer still counts, at Home. */
 const QUESTIONS_LIMIT_MS = 8000;
+/** The history waits no longer for the events: a member may have opened a chat room by then. */
+const HISTORY_LIMIT_MS = 5000;
 
 /** The history's code comes from the server, which may have a newer client by now and none of this page's code. */
 async function prepareHistory(): Promise<void> {
@@ -72,15 +73,20 @@ async function prepareHistory(): Promise<void> {
 
 /** Fetches what the member's screens share, and opens the chat connection. `isLinked`: a link leads past Home. */
 export async function loadUserInfo(isLinked = false): Promise<void> {
+  const records = attempt('records', restoreKeptAtoms());
+  const located = settleBrowsingLocation();
+  // Where it fails, the screen asks again and tells.
+  const events = isLinked ? Promise.resolve() : located.then(fetchEvents).catch(() => {});
+  void events.then(fetchEventPage);
+  beginHistoryAfter(Promise.race([events, wait(HISTORY_LIMIT_MS)]));
   // Not awaited: whatever reads the history queues up behind it by itself.
   void prepareHistory();
-  const records = attempt('records', restoreKeptAtoms());
   await Promise.all([
     attempt('advertiser', settleAdvertiser()),
     records,
     // The records tell when something was last said in each room: that is the rooms' order.
     Promise.race([attempt('people', records.then(loadPeople)), wait(LISTS_LIMIT_MS)]),
-    Promise.race([attempt('permissions', askPermissions(isLinked)), wait(QUESTIONS_LIMIT_MS)]),
+    Promise.race([attempt('permissions', askPermissions(located)), wait(QUESTIONS_LIMIT_MS)]),
   ]);
   const token = readAtom(tokenState);
   startReceiving();
