@@ -6,9 +6,10 @@ import type { Manager } from 'socket.io-client';
  */
 export function closeWithPage(url: string, connection: Manager): void {
   addEventListener('pagehide', () => {
-    const { id, transport } = connection.engine;
-    if (!id || transport.name !== 'polling') return;
-    const session = new URL(`/socket.io/?EIO=4&transport=polling&sid=${id}`, url);
+    // There is none before the first connection.
+    const engine: Manager['engine'] | undefined = connection.engine;
+    if (!engine?.id || engine.transport.name !== 'polling') return;
+    const session = new URL(`/socket.io/?EIO=4&transport=polling&sid=${engine.id}`, url);
     // The protocol's packet that closes a connection.
     navigator.sendBeacon(session, '1');
   });

@@ -1,7 +1,7 @@
 import type { SocketClient } from './socketClient';
 
 export class MemorySocket implements SocketClient {
-  connected = true;
+  connected = false;
   emitted: [event: string, payload: unknown][] = [];
   readonly headers?: Record<string, string>;
   readonly io = { on: (event: 'ping', listener: () => void) => this.on(event, listener) };

@@ -18,7 +18,7 @@ export interface SocketClient {
   off(event?: string): unknown;
 }
 
-/** The server learns which device this is: only so can it tell another one from a line that this one has lost. */
+/** Not connected yet. The server learns which device this is: only so can it tell another one from a line that this one has lost. */
 export function openSocket(
   url: string,
   deviceId: () => Promise<string>,
@@ -26,6 +26,7 @@ export function openSocket(
 ): SocketClient {
   const socket = io(url, {
     forceNew: true,
+    autoConnect: false,
     // A browser can send a header of its own only while polling, so every connection starts that way.
     transports: ['polling', 'websocket'],
     extraHeaders,

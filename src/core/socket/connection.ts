@@ -15,6 +15,7 @@ let token: string | undefined;
 /** The member who is logged in; the server is told again whenever the connection comes back. */
 let login: SockCSLogin | undefined;
 let tellPing = () => {};
+/** The first one waits for `ConnectSocket`: most logins replace it before anybody has asked the server anything. */
 let socket = open();
 
 function open(): SocketClient {
@@ -56,6 +57,7 @@ function replaceSocket(newToken: string | undefined): SocketClient {
   token = newToken;
   login = undefined;
   socket = open();
+  socket.connect();
   return socket;
 }
 
