@@ -22,7 +22,7 @@ export function BenefitCard({ campaign, kind, onPress }: BenefitCardProps) {
   return (
     <HighlightPressable accessibilityLabel={`${name} 자세히 보기`} opacity={0.8} style={styles.card} onPress={onPress}>
       <View style={styles.top}>
-        <Picture source={iconurl} contentFit="cover" style={styles.icon} />
+        <Picture source={iconurl} cachePolicy="memory-disk" contentFit="cover" style={styles.icon} />
         <View style={styles.texts}>
           <Text numberOfLines={1} style={styles.name}>
             {name}

@@ -78,7 +78,7 @@ function Entry({ row: { rmId, title, picture, info }, category }: EntryProps) {
       onPress={() => navigation.push('InformationHubDetail', { rmId, category })}
     >
       {picture ? (
-        <Picture source={picture} contentFit="cover" style={styles.picture} />
+        <Picture source={picture} cachePolicy="memory-disk" contentFit="cover" style={styles.picture} />
       ) : (
         <View style={styles.picture} />
       )}

@@ -28,7 +28,7 @@ export function RegionCommunicationFeedCard({ item, onPress }: RegionCommunicati
     <>
       <View style={[styles.sign, item.partyColor !== '' && { borderWidth: 2, borderColor: item.partyColor }]}>
         {item.imageUrl ? (
-          <Picture source={item.imageUrl} contentFit="cover" style={styles.photo} />
+          <Picture source={item.imageUrl} cachePolicy="memory-disk" contentFit="cover" style={styles.photo} />
         ) : (
           <Text style={styles.emoji}>{SIGNS[item.type]}</Text>
         )}

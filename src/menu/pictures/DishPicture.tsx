@@ -25,6 +25,7 @@ export function DishPicture({ dish: { name, picture, category }, size, style }: 
       <View style={frame}>
         <Picture
           source={shown}
+          cachePolicy="memory-disk"
           contentFit="cover"
           style={[StyleSheet.absoluteFill, isGeneratedMenuArtUri(shown) && styles.plate]}
           onError={() => setBroken(picture)}

@@ -98,6 +98,7 @@ function LoadedEvent({ page, load, event }: { page: EventPageParams; load: Event
             <SimpleImageCarousel
               images={event.pictures}
               notes={event.pictureNotes}
+              changedAt={event.mediaChangedAt}
               width={width}
               height={pictureHeight}
             />

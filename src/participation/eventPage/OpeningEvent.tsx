@@ -18,6 +18,7 @@ export function OpeningEvent({ page: { listedEvent, rmId } }: { page: EventPageP
             <SimpleImageCarousel
               images={listedEvent.pictures}
               notes={listedEvent.pictureNotes}
+              changedAt={listedEvent.mediaChangedAt}
               width={width}
               height={pictureHeight}
             />

@@ -13,17 +13,22 @@ interface EventDetailImageProps {
   source: string;
   width: number;
   height: number;
+  changedAt?: number | null;
 }
 
 /** The whole picture on a blurred copy of itself; the app's icon where it can't be had. */
-export function EventDetailImage({ source, width, height }: EventDetailImageProps) {
+export function EventDetailImage({ source, width, height, changedAt }: EventDetailImageProps) {
+  const picture =
+    changedAt === undefined
+      ? { source }
+      : { source: { uri: source, cacheKey: `${source} ${changedAt}` }, cachePolicy: 'memory-disk' as const };
   const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading');
   const isFailed = state === 'failed';
   return (
     <View style={[styles.image, { width, height }]}>
-      {state === 'shown' && <Picture source={source} contentFit="cover" blurRadius={24} style={styles.backdrop} />}
+      {state === 'shown' && <Picture {...picture} contentFit="cover" blurRadius={24} style={styles.backdrop} />}
       <Picture
-        source={isFailed ? APP_ICON : source}
+        {...(isFailed ? { source: APP_ICON } : picture)}
         contentFit="contain"
         style={isFailed ? styles.icon : StyleSheet.absoluteFill}
         onLoad={() => setState((before) => (before === 'failed' ? before : 'shown'))}
@@ -44,12 +49,14 @@ interface SimpleImageCarouselProps {
   /** Of each picture, and so of the carousel. */
   width: number;
   height: number;
+  /** When they were changed last: with it the phone keeps them, and knows new ones that have the old address. */
+  changedAt?: number | null;
   /** Where a pressed picture leads. */
   link?: { label: string; open: () => void };
 }
 
 /** Pictures to leaf through, which also turn by themselves. */
-export function SimpleImageCarousel({ images, notes, width, height, link }: SimpleImageCarouselProps) {
+export function SimpleImageCarousel({ images, notes, width, height, changedAt, link }: SimpleImageCarouselProps) {
   const scroller = useRef<ComponentRef<typeof ScrollView>>(null);
   const [place, setPlace] = useState(0);
   const isStill = useReducedMotion();
@@ -93,7 +100,7 @@ export function SimpleImageCarousel({ images, notes, width, height, link }: Simp
       >
         {images.map((source) => (
           <View key={source}>
-            <EventDetailImage source={source} width={width} height={height} />
+            <EventDetailImage source={source} width={width} height={height} changedAt={changedAt} />
             <PictureNote text={notes?.[source]} isAboveDots={count > 1} />
             {surface}
           </View>
