@@ -157,7 +157,8 @@ export function ChatList<Item>({
       }}
     >
       <div style={{ padding }}>
-        <div ref={top} style={{ height: 1 }} />
+        {/* The browser holds on to a message instead, or whoever waits here for older ones would be carried past them. */}
+        <div ref={top} style={{ height: 1, overflowAnchor: 'none' }} />
         {draw(cut.blocks.slice(0, cut.oldBlocks))}
         {/* A screen reader tells what is added here, and nothing of the older ones that a look back brings. */}
         <div role="log">{draw(cut.blocks.slice(cut.oldBlocks))}</div>
