@@ -51,6 +51,10 @@ function findWithdrawn(sentence: string, known: RegistrationForm): string | unde
 
 const NAMES_DISCOUNT = new RegExp(`할인|세일|${HALF_PRICE}`);
 
+/** "할인 안 할래요", "그냥 정가로 팔게요"; "중복 할인은 안 돼요" is for customers. */
+const AT_FULL_PRICE =
+  /^(?:(?:아니\S*|그냥|이번엔|오늘은)[\s,.]+)*(?:(?:할인|세일)[은도을]?\s*(?:안\s?[하할해]|없이|없[어던]|하지\s?[않말마])|(?:정가|원래\s*가격|제값)(?:으?로|에|대로)\s*(?:해|팔|할|받))/;
+
 interface TakenBack {
   form: Partial<RegistrationForm>;
   /** The line for customers that is gone. */
@@ -59,6 +63,9 @@ interface TakenBack {
 
 /** What is left once a sentence has taken back a promise or the discount; null where it doesn't. `rest` names no text. */
 export function takeBack(sentence: string, rest: string, known: RegistrationForm): TakenBack | null {
+  const fullPrice = { salePercent: '', salePrice: known.originPrice };
+  const isDiscounted = !isMissing(known.salePercent);
+  if (isDiscounted && AT_FULL_PRICE.test(rest) && !new RegExp(AMOUNT).test(rest)) return { form: fullPrice };
   if (!TAKES_BACK.test(sentence)) return null;
   const withdrawn = findWithdrawn(sentence, known);
   if (withdrawn) {
@@ -66,6 +73,5 @@ export function takeBack(sentence: string, rest: string, known: RegistrationForm
     return { form: asLines(lines, known), withdrawn };
   }
   if (!TAKES_BACK.test(rest)) return null;
-  const isDiscount = NAMES_DISCOUNT.test(rest) && !isMissing(known.salePercent);
-  return { form: isDiscount ? { salePercent: '', salePrice: known.originPrice } : {} };
+  return { form: isDiscounted && NAMES_DISCOUNT.test(rest) ? fullPrice : {} };
 }

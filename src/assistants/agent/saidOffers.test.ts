@@ -101,6 +101,7 @@ test('a dish and a discount are put right in a word', () => {
   expect(tell(sold)).toMatchObject({ productName: '소금빵', originPrice: '4000', salePrice: '3600' });
   expect(tell([...sold, '빵집이에요']).productName).toBe('소금빵');
   expect(tell([...sold, '떡볶이요']).productName).toBe('떡볶이');
+  expect(tell([...sold, '라떼도요']).productName).toBe('소금빵');
 });
 
 test.each([
@@ -120,6 +121,16 @@ test('what customers were promised can be taken back', () => {
   expect(tell(['라떼 4천원, 20% 할인', '할인은 취소할게요'])).toMatchObject({ salePercent: '', salePrice: '4000' });
 });
 
+test.each([
+  ['할인 안 할래요', '', '4000'],
+  ['그냥 정가로 팔게요', '', '4000'],
+  ['할인 없이 3천원에 팔게요', '25', '3000'],
+  ['중복 할인은 안 돼요', '20', '3200'],
+  ['30%로 바꿔 주세요', '30', '2800'],
+])('after "라떼 4천원, 20퍼 할인", "%s" leaves %s%% off and %s won to pay', (sentence, salePercent, salePrice) =>
+  expect(tell(['라떼 4천원, 20퍼 할인', sentence])).toMatchObject({ salePercent, salePrice }),
+);
+
 test('what no price tells is one more line for customers, or replaces the last', () => {
   const said = ['첫 방문 손님만 반값', '아니 첫 방문 손님만 30%', '두 개 사면 하나 더'];
   const lines = ['첫 방문 손님만 30%', '두 개 사면 하나 더'];
@@ -133,6 +144,7 @@ test.each([
   ['떡볶이 오천원을 사천원에 팔아요', '떡볶이'],
   ['원래 3천원 하던 칼국수를 2천원에', '칼국수'],
   ['국밥 한 그릇 9천원', '국밥'],
+  ['소금빵 하나에 3천원', '소금빵'],
   ['소금빵 두 개 사면 30% 할인이요', '소금빵'],
   ['빵집이에요, 사이다 2천원이요', '사이다'],
   ['소금빵 3천원 라떼 4천원', undefined],

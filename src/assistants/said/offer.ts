@@ -80,7 +80,9 @@ export function priceIn(sentence: string): number | null {
   return regular ?? reduced ?? behindRate ?? null;
 }
 
-const RATE_ALONE = new RegExp(`^${RATE}(?:로|만|${POLITE})?\\s*(?:해\\s?주세요|할게요|해요)?[.!]*$`);
+const RATE_ALONE = new RegExp(
+  `^${RATE}(?:로|만|${POLITE})?\\s*(?:(?:해|올려|내려|바꿔|고쳐)\\s?주세요|할게요|해요)?[.!]*$`,
+);
 
 /** Beside a rate: "전 품목 30%", "20프로 빼 드려요". */
 const TAKES_OFF = new RegExp(`할인|세일|깎|빼\\s?[드줘줍]|싸게|(?:품목|메뉴|전부|모두)\\s*${RATE}`);

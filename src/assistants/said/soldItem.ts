@@ -5,7 +5,7 @@ import { BEFORE_IF, promiseIn } from '@/eventForm/offer/offerConditions';
 
 const PRICE = new RegExp(`${AMOUNT}|${DISCOUNT}|절반`);
 const COUNT = new RegExp(
-  `\\s*(?:\\d+|${NATIVE_COUNT}|[일이삼사])\\s?(?:개|잔|장|마리|그릇|병|줄|판|접시|인분|인|조각|그램|모|벌|팩|근|개월|시간|회)에?$`,
+  `\\s*(?:\\d+|${NATIVE_COUNT}|[일이삼사])\\s?(?:개|잔|장|마리|그릇|병|줄|판|접시|인분|인|조각|그램|모|벌|팩|근|개월|시간|회)에?$|\\s+(?:하나|둘|셋)(?:에|당)?$`,
 );
 /** What stands beside a name and is no part of it. */
 const IS_BESIDE =
@@ -51,8 +51,9 @@ const ONLY_THING = /^(\S+?(?:\s\S+?)??)(?:(?<!볶|구)이(?:라고요|에요|요
 export function correctedItemIn(sentence: string): string | null {
   const item = ONLY_THING.exec(sentence)?.[1] ?? '';
   const [first = '', ...others] = item.split(' ');
-  // "소금빵은 공짜예요" says something of it, and "삶은 달걀이요" names one.
-  const isTopic = others.length > 0 && /[은는이가도]$/.test(first) && industrySelling(first.slice(0, -1)) !== null;
+  // "소금빵은 공짜예요" says something of it, "라떼도요" adds one, and "삶은 달걀이요" names one.
+  const isTopic =
+    (others.length > 0 ? /[은는이가도]$/ : /도$/).test(first) && industrySelling(first.slice(0, -1)) !== null;
   const isItem = industrySelling(item) !== null && industryCalled(item) === null;
   return isItem && !isTopic && !PRICE.test(item) && promiseIn(item) === '' ? item : null;
 }

@@ -45,7 +45,7 @@ export const thousandsSeparator = (value: number | string): string =>
 export const wonText = (won: number): string => `${thousandsSeparator(Math.round(won))}원`;
 
 /** A percentage in a text, for a pattern. */
-export const RATE = String.raw`(?<![-−+])${BEGINS}(?:${NUMERAL}|${SPOKEN_DIGIT})\s*(?:퍼센트?|%|프로(?![그젝모필]))`;
+export const RATE = String.raw`(?<![-−+])${BEGINS}(?:${NUMERAL}|${SPOKEN_DIGIT})\s*(?:퍼(?:센트?|(?!즐))|%|프로(?![그젝모필]))`;
 
 /** What people call 50% off, for a pattern. 반값택배 is a way to send parcels, and half of anything else no price. */
 export const HALF_PRICE = String.raw`(?:반\s?값(?!\s?택배)|반액|절반(?:\s*(?:가격|값)|(?=\s*(?:할인|세일)))|^절반(?=(?:${POLITE}|으로)?[\s.!]*$))`;
