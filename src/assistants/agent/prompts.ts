@@ -1,6 +1,7 @@
 import { namesHouse } from '@/core/text/koreanAddress';
 import { POLITE } from '@/core/text/polite';
 import { AMOUNT, HALF_PRICE, thousandsSeparator } from '@/core/values/money';
+import { readNumeral } from '@/core/values/numerals';
 import { isMissing } from '@/core/values/read';
 import type { RegistrationForm } from '@/eventForm/formFields';
 import { isConditional } from '@/eventForm/offer/offerConditions';
@@ -27,9 +28,13 @@ interface Prompt {
   isDue?: (circumstances: Circumstances) => boolean;
 }
 
-/** "30이요" */
-const BARE_FIGURE = /^(\d[\d,.]*)(?=(?:이요|요|입니다|이에요|예요)?[.!]*$)/;
-const withUnit = (unit: string) => (answer: string) => answer.replace(BARE_FIGURE, `$1${unit}`);
+const BEHIND_FIGURE = new RegExp(`(?<=[\\d십백천만])${POLITE}?[\\s.!]*$`);
+
+/** "30이요", "사천오백이요" */
+const withUnit = (unit: string) => (answer: string) => {
+  const figure = answer.replace(BEHIND_FIGURE, '');
+  return readNumeral(figure) === null ? answer : figure + unit + answer.slice(figure.length);
+};
 
 /** "2천원" may be what is paid as well as what is taken off: only more words tell. */
 const BARE_AMOUNT = new RegExp(`^${AMOUNT}${POLITE}?[\\s.!]*$`);

@@ -10,7 +10,9 @@ const COUNT = new RegExp(
 /** What stands beside a name and is no part of it. */
 const IS_BESIDE =
   /^(?:우리|저희|집|가게|매장|이벤트|상품|메뉴|원래|정가|가격|할인|모든|전체|전부|전|지금|특별히|짜리|동안|누구나|한정|내내|이상|분|분들|손님|고객|선착순|월)$/;
-const ENDS_OTHERS = new RegExp(`(?:[은는을를에로서고며도의만요다데던엔께]|기념|까지|한테|[${BEFORE_IF}]면|[,.!?])$`);
+const ENDS_OTHERS = new RegExp(
+  `(?:[은는을를에로서고며도의만요다데던엔께]|기념|까지|한테|[${BEFORE_IF}]면|\\d[월일]|\\d\\+\\d|[,.!?])$`,
+);
 const isOther = (word: string) => IS_BESIDE.test(word) || ENDS_OTHERS.test(word);
 /** "빵집이에요, 3천원입니다" */
 const IS_SENTENCE = /(?:[예에]요|이요|니다|인데|이고|서)$/;
