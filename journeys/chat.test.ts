@@ -176,6 +176,15 @@ test('a login elsewhere ends the session on the first phone, which may ask about
   assert.equal(await isElsewhere(haneul), true);
 });
 
+test('a phone that was asleep during a login elsewhere hears of it when it wakes', async () => {
+  const haneul = await logIn(HANEUL);
+  haneul.DisconnectSocket();
+  await logIn(HANEUL);
+  await world.expire(HANEUL.phone, 'access');
+  haneul.ConnectSocket();
+  await until(() => haneul.readAtom(haneul.logOutState) === 'dup');
+});
+
 test('a room that a friend opens appears with its members', async () => {
   const [haneul, bada] = [await logIn(HANEUL), await logIn(BADA)];
   const { data } = await bada.APIfetch('createChatRoom', { friendIdList: [HANEUL.id, 1204] });

@@ -499,6 +499,8 @@ test('a new login ends those on other devices, and none on its own', async () =>
   const { accessToken } = await connect(MEMBER, 'phone');
   const isOpen = async (token: string) => (await ask('verifyLoginInfo', {}, token)).status === 200;
   assert.deepEqual([await isOpen(tab.accessToken), await isOpen(accessToken)], [false, true]);
+  tab.socket.connect();
+  while (!tab.heard.some(({ type }) => type === 'DuplicateLogin')) await wait(10);
   const { accessToken: renewed } = await ask('refresh', { refreshToken: tab.refreshToken });
   assert.equal(await isOpen(renewed), false);
 
@@ -527,6 +529,20 @@ test('a phone’s pushes are those of whoever is logged in there, and of nobody 
   assert.deepEqual(await world.pushTokens(), [{ mb_id: 1002, token: 'this phone' }]);
   await friend.ask('logout', {});
   assert.deepEqual(await world.pushTokens(), []);
+});
+
+test('a phone whose session was taken over takes no pushes from the new one when it logs out', async () => {
+  const former = await connect(MEMBER, 'former phone');
+  const { accessToken } = await connect(MEMBER, 'new phone');
+  await ask('savePushNotiToken', { pushNotiToken: 'new phone' }, accessToken);
+  const kept = [{ mb_id: 1001, token: 'new phone' }];
+  former.heard.length = 0;
+  former.socket.emit('DeletePushToken', { myId: 1001 });
+  former.socket.emit('isDuplicateLogin', { myId: 1001 });
+  while (!former.heard.some(({ type }) => type === 'DuplicateCheck')) await wait(10);
+  assert.deepEqual(await world.pushTokens(), kept);
+  assert.equal((await ask('logout', {}, former.accessToken)).status, 200);
+  assert.deepEqual(await world.pushTokens(), kept);
 });
 
 test('a chat connection ends with its session, and no other does', async () => {

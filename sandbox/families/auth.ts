@@ -51,9 +51,10 @@ export const family: Family = {
       return ok({ ok: true, accessToken: bearerOf(headers), userInfo: userInfoOf(db, member.mb_id) });
     }),
     openPost('logout', ({ headers, db, hangUp }) => {
-      const memberId = closeSession(db, bearerOf(headers), headers.refresh);
-      if (memberId === undefined) return refuse(401, { ok: false });
-      forgetPushToken(db, memberId);
+      const closed = closeSession(db, bearerOf(headers), headers.refresh);
+      if (!closed) return refuse(401, { ok: false });
+      // The pushes go to the device that has taken the session over.
+      if (!closed.isTaken) forgetPushToken(db, closed.memberId);
       hangUp();
       return ok({ ok: true });
     }),

@@ -150,7 +150,7 @@ export const family: Family = {
   },
   socket: {
     Login({ db, memberId, answer, dismissOthers, startDelivery }) {
-      dismissOthers({ type: 'DuplicateLogin' });
+      dismissOthers();
       const waiting = waitingFor(db, memberId, 0);
       const messages = waiting.filter(({ record }) => record.type.startsWith('Recv'));
       answer({ type: 'SuccessLogin', unreadMessage: messages.length });

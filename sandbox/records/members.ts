@@ -164,12 +164,12 @@ export function memberOfRefresh(db: DatabaseSync, token: string): SandboxMember 
     .get(token, Date.now()) as SandboxMember | undefined;
 }
 
-/** Either token names the session, also when it has expired. Answers whose it was. */
-export function closeSession(db: DatabaseSync, accessToken: string, refreshToken = ''): number | undefined {
+/** Either token names the session, also when it has expired. Answers whose it was, and whether it still was theirs. */
+export function closeSession(db: DatabaseSync, accessToken: string, refreshToken = '') {
   const closed = db
-    .prepare('DELETE FROM session WHERE access = ? OR ? IN (refresh, former_refresh) RETURNING mb_id')
+    .prepare('DELETE FROM session WHERE access = ? OR ? IN (refresh, former_refresh) RETURNING mb_id, is_taken')
     .get(accessToken, refreshToken);
-  return closed && Number(closed.mb_id);
+  return closed && { memberId: Number(closed.mb_id), isTaken: closed.is_taken === 1 };
 }
 
 interface StoredMember extends UserInfo {

@@ -76,7 +76,7 @@ export interface OpenSocketEvent {
 export interface SocketEvent extends OpenSocketEvent {
   memberId: number;
   /** Tells the phones on which the member has logged in besides this one, and ends their sessions. */
-  dismissOthers(record: SocketRecord): void;
+  dismissOthers(): void;
   /** From now on this phone is sent the records that wait for its member, the old ones first. */
   startDelivery(): void;
   /** Sends what has come to wait for a member to the phones that are there. */

@@ -6,6 +6,7 @@ import { forgetWaiting, waitingFor } from '../records/chats.ts';
 import { approveEvents } from '../records/events.ts';
 import {
   bearerOf,
+  formerMemberOf,
   isKnownDevice,
   isLoggedInElsewhere,
   isOpenSession,
@@ -20,6 +21,8 @@ import { Control } from './control.ts';
 import type { Endpoint, Family, OpenSocketEvent, SandboxMember } from './family.ts';
 
 const REVIEWS_EVERY_MS = 5_000;
+
+const TAKEN_OVER = { type: 'DuplicateLogin' };
 
 const FAMILIES = join(import.meta.dirname, '../families');
 
@@ -122,22 +125,26 @@ export class Sandbox {
       const token = bearerOf(socket.handshake.headers);
       socket.data.member = memberOfAccess(this.db, token);
       socket.data.session = sessionOfAccess(this.db, token);
-      next(token && !socket.data.member ? new Error('UNAUTHORIZED') : undefined);
+      socket.data.isTaken = formerMemberOf(this.db, token) !== undefined;
+      next(token && !socket.data.member && !socket.data.isTaken ? new Error('UNAUTHORIZED') : undefined);
     });
     sockets.on('connection', (socket) => this.serveSocket(socket));
   }
 
   private serveSocket(socket: Socket): void {
-    const member: SandboxMember | undefined = socket.data.member;
-    const everywhere = String(member?.mb_id);
+    const { data } = socket;
+    const everywhere = String(data.member?.mb_id);
     // A device may have several lines: another tab that hasn't heard of a new login yet, or one that broke unnoticed.
     const device = `device ${socket.handshake.auth.device ?? socket.id}`;
-    const here = [`session ${socket.data.session}`, device];
-    if (member) {
+    const here = [`session ${data.session}`, device];
+    if (data.member) {
       socket.join([everywhere, ...here]);
-      knowDevice(this.db, member.mb_id, device, socket.data.session);
+      knowDevice(this.db, data.member.mb_id, device, data.session);
     }
+    // It was asleep while its member logged in elsewhere. Refused, it would renew its tokens and never learn of that.
+    if (data.isTaken) socket.emit('RecvData', TAKEN_OVER);
     socket.onAny((name: string, payload: unknown) => {
+      const member: SandboxMember | undefined = data.member;
       const record = payload && typeof payload === 'object' ? (payload as Record<string, unknown>) : {};
       this.control.note(`socket:${name}`, record, Boolean(member));
       const event: OpenSocketEvent = {
@@ -148,14 +155,19 @@ export class Sandbox {
         push: this.push,
         isElsewhere: (id) => isKnownDevice(this.db, id, device) && isLoggedInElsewhere(this.db, id, device),
       };
-      const dismissOthers = (notice: Record<string, unknown>) => {
-        const others = this.sockets?.in(everywhere).except(here);
-        others?.emit('RecvData', notice);
-        others?.socketsLeave(everywhere);
-        if (member) takeSessionsOver(this.db, member.mb_id, device, socket.data.session);
+      const dismissOthers = () => {
+        if (!member) return;
+        for (const other of this.socketsOf(member.mb_id)) {
+          if (here.some((room) => other.rooms.has(room))) continue;
+          other.emit('RecvData', TAKEN_OVER);
+          other.leave(everywhere);
+          // What it still sends, such as its logout, doesn't speak for the member.
+          other.data.member = undefined;
+        }
+        takeSessionsOver(this.db, member.mb_id, device, data.session);
       };
       const startDelivery = () => {
-        socket.data.delivered ??= 0;
+        data.delivered ??= 0;
         if (member) this.deliver(member.mb_id);
       };
       try {
