@@ -400,8 +400,8 @@ test('a shop that takes no calls gives its numbers to nobody', async () => {
 
 test('nobody speaks of a candidate in the name of the election commission', async () => {
   const member = await logIn(FRIEND);
-  const election_meta = { candidateName: '한누리', candidateId: '100001', source: 'NEC_API', necSynced: true };
-  const promotion = { election_mode: 1, election_meta, quiz_json: {}, rm_submit_source: 'nec_api' };
+  const election_meta = { candidateName: '한누리', candidateId: '100001', source: ' NEC_API', necSynced: true };
+  const promotion = { election_mode: 1, election_meta, quiz_json: {}, rm_submit_source: ' nec_api' };
   const { rmId } = await register(member, promotion);
   await world.approve();
   const { items } = await member.ask('election/listV2', { pageSize: 100 });

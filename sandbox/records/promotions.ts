@@ -81,7 +81,7 @@ export const promotions = (db: DatabaseSync): StoredEvent[] => [
  */
 export function ownWords(meta: Row): Row {
   const { necSynced: _synced, ...own } = meta;
-  return /^(election_)?nec/i.test(sentText(own.source)) ? { ...own, source: 'election_manual' } : own;
+  return /^(election_)?nec/i.test(sentText(own.source).trim()) ? { ...own, source: 'election_manual' } : own;
 }
 
 /** The pictures of a promotion; the service has only the portrait of its own. */
