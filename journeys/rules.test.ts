@@ -422,17 +422,21 @@ test('a card that was charged is credited, though the app never came back to say
   assert.equal((await owner.ask('loadPaymentHistory', {})).paymentHistory.length, paymentHistory.length);
 });
 
-test('who guesses a payout password or pushes requests at somebody has to wait', async () => {
+test('who guesses a password or pushes requests at somebody has to wait', async () => {
   const member = await logIn(MEMBER);
   const confirm = async (password: string) => (await member.ask('confirmPassword', { password })).status;
   for (let guess = 0; guess < 5; guess += 1) assert.equal(await confirm(`guess ${guess}`), 400);
   assert.equal(await confirm(DEMO_PASSWORD), 429);
+  const enter = async (phone: string, password: string) => (await ask('login', { phone, password })).status;
+  assert.equal(await enter(MEMBER, DEMO_PASSWORD), 429);
+  for (let guess = 0; guess < 5; guess += 1) assert.equal(await enter(FRIEND, `guess ${guess}`), 401);
+  assert.equal(await enter(FRIEND, DEMO_PASSWORD), 429);
   const push = async () => (await ask('auth/messenger/requestVerification', { targetUserId: 1002 })).status;
   assert.deepEqual([await push(), await push()], [200, 429]);
   assert.equal((await world.pushes(FRIEND)).length, 1);
   const now = Date.now;
-  const clock = mock.method(Date, 'now', () => now() + 61_000);
-  assert.deepEqual([await confirm(DEMO_PASSWORD), await push()], [200, 200]);
+  const clock = mock.method(Date, 'now', () => now() + 301_000);
+  assert.deepEqual([await confirm(DEMO_PASSWORD), await enter(FRIEND, DEMO_PASSWORD), await push()], [200, 200, 200]);
   clock.mock.restore();
 });
 

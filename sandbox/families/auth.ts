@@ -10,6 +10,7 @@ import {
   renewSession,
   userInfoOf,
 } from '../records/members.ts';
+import { PAUSE_S, tryPassword } from '../records/passwordTries.ts';
 import { forgetPushToken } from '../records/pushes.ts';
 import { checkCode, createProofs, isProved, sendCode, spendProof } from '../records/smsCodes.ts';
 import { type Family, ok, openPost, refuse, sentText } from '../server/family.ts';
@@ -32,10 +33,12 @@ export const family: Family = {
       const member = memberByPhone(db, sentText(body.phone || body.id || body.mb_phonenumber));
       const password = member && passwordOf(db, member.mb_phonenumber);
       if (password === '') return refuse(409, { ok: false, code: 'PASSWORD_SETUP_REQUIRED' });
+      const invalid = refuse(401, { ok: false, code: 'LOGIN_INVALID' });
       // Members without a password can't log in by one.
-      if (!member || typeof password !== 'string' || password !== body.password)
-        return refuse(401, { ok: false, code: 'LOGIN_INVALID' });
-      return ok(logIn(db, member.mb_id));
+      if (!member || typeof password !== 'string') return invalid;
+      const verdict = tryPassword(db, member.mb_id, password, body.password);
+      if (verdict === 'paused') return refuse(429, { ok: false, code: 'LOGIN_RATE_LIMITED', retryAfterSec: PAUSE_S });
+      return verdict === 'right' ? ok(logIn(db, member.mb_id)) : invalid;
     }),
     openPost('refresh', ({ headers, body, db }) => {
       const token = headers.refresh ?? sentText(body.refreshToken);

@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { DatabaseSync } from 'node:sqlite';
 import { isRow } from '../../src/core/values/read.ts';
 import { isPassword, pointsOf } from '../records/members.ts';
+import { seedPasswordTries, tryPassword } from '../records/passwordTries.ts';
 import { paymentsOf, seedPayments } from '../records/payments.ts';
 import { creditsOf, isWithdrawn, seedPayouts, usesOf, withdraw, withdrawalsOf } from '../records/payouts.ts';
 import { type Family, ok, post, refuse, sentText } from '../server/family.ts';
@@ -10,9 +11,6 @@ const FEE = 100;
 const RECENT = 5;
 /** So long after their password members can register an account. */
 const CONFIRMED_MS = 30 * 60_000;
-/** After so many wrong passwords the next one has to wait. */
-const MOST_FAILS = 5;
-const PAUSE_MS = 60_000;
 
 /** The password that opens the payout account: the login's, unless the member came by Kakao and has none there. */
 function passwordOf(db: DatabaseSync, memberId: number): string {
@@ -27,8 +25,8 @@ export const family: Family = {
     db.exec(`
       CREATE TABLE payout_password (mb_id INTEGER PRIMARY KEY, own TEXT);
       CREATE TABLE payout_confirmed (mb_id INTEGER PRIMARY KEY, at INTEGER);
-      CREATE TABLE payout_refused (mb_id INTEGER, at INTEGER);
     `);
+    seedPasswordTries(db);
     seedPayouts(db);
     seedPayments(db);
   },
@@ -59,15 +57,11 @@ export const family: Family = {
     }),
     post('confirmPassword', ({ body, db, member }) => {
       const memberId = member?.mb_id ?? 0;
-      const password = passwordOf(db, memberId);
-      const refused = db.prepare('SELECT COUNT(*) AS times FROM payout_refused WHERE mb_id = ? AND at > ?');
-      if (Number(refused.get(memberId, Date.now() - PAUSE_MS)?.times) >= MOST_FAILS) {
-        return refuse(429, { message: '비밀번호를 여러 번 틀렸습니다. 1분 뒤에 다시 시도해 주세요.' });
+      const verdict = tryPassword(db, memberId, passwordOf(db, memberId), body.password);
+      if (verdict === 'paused') {
+        return refuse(429, { message: '비밀번호를 여러 번 틀렸습니다. 5분 뒤에 다시 시도해 주세요.' });
       }
-      if (!password || password !== body.password) {
-        db.prepare('INSERT INTO payout_refused VALUES (?, ?)').run(memberId, Date.now());
-        return refuse(400, { message: '비밀번호가 다릅니다.' });
-      }
+      if (verdict === 'wrong') return refuse(400, { message: '비밀번호가 다릅니다.' });
       db.prepare('INSERT OR REPLACE INTO payout_confirmed VALUES (?, ?)').run(memberId, Date.now());
       return ok({});
     }),
