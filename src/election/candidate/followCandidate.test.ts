@@ -152,6 +152,25 @@ test('a draft of the commission’s data lends nothing to whoever takes its plac
   expect(readForm().originPrice).toBe('마을버스 증편');
 });
 
+test.each([
+  ['party', { partyName: '무소속' }, '4'],
+  ['name', { businessName: '한누림' }, '4'],
+  ['name and office in another city', { businessName: '한누림', adress: '경기도 수원시 영통구 영통동 11' }, undefined],
+  ['name and party, as somebody else has them', { businessName: '박다른', partyName: '이웃당' }, undefined],
+])('a candidate whom the commission knows changes their %s: their race', (_, change, race) => {
+  writeForm({ businessName: '한누리', partyName: '푸른내일당' });
+  followCandidate();
+  addKnown({ sgTypecode: '4', region: '경기도 성남시', career: ['성남시의원'] });
+  const raceNow = () => electionMetaOf(readElectionBundle()).sgTypecode;
+  expect(raceNow()).toBe('4');
+  writeForm(change);
+  followCandidate();
+  expect(raceNow()).toBe(race);
+  persistElectionInternalQuiz({ question: '공약은?', choices: ['1', '2', '3', '4'], correctIndex: 0 });
+  followCandidate();
+  expect(readElectionBundle()?.internal_quiz_json).toBeDefined();
+});
+
 test('official pledges that one candidate has taken out leave the next one theirs', () => {
   const election_meta = {
     candidateName: '한누리',

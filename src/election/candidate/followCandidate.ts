@@ -13,11 +13,14 @@ import {
 } from '../identity/candidateData';
 import { candidateOfForm, type ElectionCandidateData, regionOfRace } from '../identity/candidateIdentity';
 import {
+  changeElectionMeta,
   chosenRace,
   type ElectionMeta,
   electionMetaOf,
   forgetWrittenProfile,
   isRecordOf,
+  metaOfRace,
+  raceOf,
   readElectionBundle,
 } from '../identity/electionBundle';
 import { followPledges } from '../profile/followPledges';
@@ -67,6 +70,20 @@ function replaceTexts(official: ElectionMeta): void {
   if (isOwnText('profile', profileText())) renewProfile(intro);
 }
 
+/**
+ * The official record stops counting for a candidate who corrects their name or party, but they still stand in its race:
+ * voters look for them there. Whoever differs in both may be somebody else.
+ */
+function keepRace(official: ElectionMeta, former: NamedCandidate, now: NamedCandidate): void {
+  const race = raceOf(official);
+  const isSamePerson = former.candidateName === now.candidateName || former.partyName === now.partyName;
+  if (!race || !isSamePerson || former.region !== now.region) return;
+  if (raceOf(electionMetaOf(readElectionBundle()))) return;
+  changeElectionMeta(metaOfRace(race));
+  // Or else the next step would take it for another correction, and forget the profile that was loaded meanwhile.
+  writeAtom(electionSubjectState, (subject) => ({ ...subject, race }));
+}
+
 const picturesFor = (meta: ElectionMeta, existingImages = readForm().images.slice(0, 0)) =>
   resolveElectionInitialImages({ meta, existingImages, userDeletedPrimaryImage: false });
 
@@ -102,6 +119,7 @@ export function followCandidate(): void {
   const official = readElectionBundle()?.official ?? {};
   const wasKnown = isRecordOf(official, formerCandidate, formerCandidate.race);
   const isForeign = wasKnown && !isRecordOf(official, candidate);
+  if (isForeign) keepRace(official, former, now);
   if (isForeign && ['pledges', 'career', 'education'].some((name) => official[name])) replaceTexts(official);
   else renameInTexts(former, now);
   followInPictures({ ...(wasKnown && official), partyName: former.partyName });

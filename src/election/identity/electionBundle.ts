@@ -83,7 +83,8 @@ export const electionMetaOf = (bundle: unknown): ElectionMeta => readRecord(bund
 /** Under these names the block says in which race somebody stands. */
 const RACE = ['sgTypecode', 'electionTypeCode', 'electionType'] as const;
 
-const raceOf = (meta: ElectionMeta) => readText(meta, 'sgTypecode', 'electionTypeCode');
+/** By the commission's number; empty where the block names none. */
+export const raceOf = (meta: ElectionMeta): string => readText(meta, 'sgTypecode', 'electionTypeCode');
 
 /** A race as the block holds it. */
 export const metaOfRace = (sgTypecode: string): ElectionMeta => ({
