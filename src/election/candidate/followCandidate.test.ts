@@ -1,4 +1,5 @@
 import { readAtom } from '@/core/atoms/store';
+import { APIfetch } from '@/core/http/calls';
 import { noticesState } from '@/core/notice';
 import { readForm, resetForm, writeForm } from '@/eventForm/formFields';
 import { applyElectionNecDraftPrefill } from '../commission/draftPrefill';
@@ -15,6 +16,8 @@ import { TOWN_RANGE } from '../targeting/exposureRange';
 import { targetRegionOf } from '../targeting/targetRegion';
 import { settleReach } from '../targeting/zeroTouch';
 import { followCandidate } from './followCandidate';
+
+jest.mock('@/core/http/calls');
 
 const region = { sdName: '경기도', sggName: '성남시', emdName: '정자동' };
 const proposal = targetRegionOf(region, 'candidate_address');
@@ -169,6 +172,27 @@ test.each([
   persistElectionInternalQuiz({ question: '공약은?', choices: ['1', '2', '3', '4'], correctIndex: 0 });
   followCandidate();
   expect(readElectionBundle()?.internal_quiz_json).toBeDefined();
+});
+
+test('an introduction that told official data is written anew for the corrected candidate', async () => {
+  writeForm({ businessName: '한누리', partyName: '푸른내일당' });
+  followCandidate();
+  addKnown({ region: '경기도 성남시', career: ['성남시의원'] });
+  typePledge('소아과 야간 진료');
+  renewIntroduction('성남시의원 한누리, 「소아과 야간 진료」를 약속합니다.');
+  jest.mocked(APIfetch).mockImplementation((async (
+    _path: string,
+    { context }: { context: Record<string, string> },
+  ) => ({
+    status: 200,
+    data: { ok: true, text: `${context.party}: ${context.pledges}` },
+  })) as never);
+  writeForm({ partyName: '푸른내일' });
+  followCandidate();
+  expect(readForm().introduce).toBe('경기도 성남시 한누리 후보 (푸른내일)입니다.');
+  await new Promise((resolve) => setTimeout(resolve));
+  jest.mocked(APIfetch).mockReset();
+  expect(readForm().introduce).toBe('푸른내일: 소아과 야간 진료');
 });
 
 test('official pledges that one candidate has taken out leave the next one theirs', () => {

@@ -28,6 +28,7 @@ import { resolveElectionInitialImages } from '../profile/initialImages';
 import { promisedNow, renewIntroduction } from '../profile/introduction';
 import { curateProfileFromNecMeta } from '../profile/officialProfile';
 import { profileText, renewProfile } from '../profile/profileText';
+import { writeCandidateIntroduction } from '../profile/writeCandidateIntroduction';
 import { followOffice } from '../targeting/zeroTouch';
 import { takePartyLogo } from './candidateForm';
 
@@ -66,8 +67,11 @@ function replaceTexts(official: ElectionMeta): void {
   // Whoever takes out the official pledges does so for themselves: the next candidate's hold.
   if (!originPrice || isPledgeOfApp()) forgetPledge();
   const { intro } = curateProfileFromNecMeta(electionMetaOf(readElectionBundle()));
-  if (isOwnText('introduce', introduce)) renewIntroduction(intro);
   if (isOwnText('profile', profileText())) renewProfile(intro);
+  if (!isOwnText('introduce', introduce)) return;
+  // It is true at once, but promises nothing.
+  renewIntroduction(intro);
+  void writeCandidateIntroduction(params);
 }
 
 /**
