@@ -2,6 +2,7 @@ import { findShop } from '@/advertiser/profile/findShop';
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { messageOf } from '@/core/values/messageOf';
+import { noteMenuTexts } from '@/eventForm/copy/menuTexts';
 import { ensureBenefitFive, proposeForm, type RegistrationForm, readForm, writeForm } from '@/eventForm/formFields';
 import type { EventImageEntry } from '@/eventForm/mediaItem';
 import { readApprovedMenus } from '@/eventForm/offer/approvedMenus';
@@ -58,6 +59,8 @@ export async function takeGeneratedEvent(chosen: Chosen, former: TakenEvent | nu
     if (shop) proposeShop(shop);
     writeForm({ ...event, ...fieldsOfKind(event.isExceptProduct ? 'general' : 'menu'), images: photo ? [photo] : [] });
     carried = fillOffer(chosen, menu);
+    // They say nothing of another dish, which may still be chosen.
+    if (readForm().canonicalSubject) noteMenuTexts();
     const { businessName } = readForm();
     proposeForm({ host: businessName, organizer: businessName });
   };

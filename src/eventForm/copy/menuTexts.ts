@@ -2,6 +2,7 @@ import { isSameData } from '@/core/values/canonicalText';
 import { getAutofillLog } from '../flowContext';
 import { type MenuTexts, type RegistrationForm, readForm, resetForm, writeForm } from '../formFields';
 import { buildApprovedMenuEventTitle, isProposedTitle } from '../title/titleRules';
+import { noteBroughtTexts } from './ownTexts';
 
 /** Notes which texts came along with a menu. A title stays whatever the event becomes, unless it names the dish. */
 export function noteMenuTexts({ title = '', copywrite, introduce, benefit }: MenuTexts = readForm()): void {
@@ -15,18 +16,19 @@ export function noteMenuTexts({ title = '', copywrite, introduce, benefit }: Men
 
 const BROUGHT = ['title', 'copywrite', 'introduce', 'benefit'] as const;
 
+/** Whether a text is still the one that came with the menu, or has followed the offer since. */
+function isUnchanged(name: (typeof BROUGHT)[number], form: RegistrationForm): boolean {
+  const { text: own, isBrought } = getAutofillLog()[name] ?? {};
+  return (isBrought === true && form[name] === own) || isSameData(form[name], form.menuTexts[name]);
+}
+
 /** Empties the texts that came with a menu, once the event is a notice. Those that the advertiser has changed stay. */
 export function withdrawMenuTexts(names: readonly (typeof BROUGHT)[number][] = BROUGHT): void {
   // A gift is the sale's, whoever has told of it.
   noteMenuTexts({ benefit: readForm().benefit });
-  const { menuTexts, ...form } = readForm();
+  const form = readForm();
   if (names.includes('title') && isProposedTitle(form.title, form.productName)) resetForm('title');
-  for (const name of names) {
-    const { text: own, isBrought } = getAutofillLog()[name] ?? {};
-    // Some have followed the offer since.
-    const isUnchanged = (isBrought && form[name] === own) || isSameData(form[name], menuTexts[name]);
-    if (isUnchanged) resetForm(name);
-  }
+  for (const name of names) if (isUnchanged(name, form)) resetForm(name);
 }
 
 /**
@@ -37,7 +39,10 @@ export function returnMenuTexts(): void {
   const { menuTexts, introduce } = readForm();
   resetForm('target', 'method', 'benefit');
   const { text, isBrought } = getAutofillLog().introduce ?? {};
-  if (introduce === '' || (introduce === text && !isBrought)) writeForm({ introduce: menuTexts.introduce ?? '' });
+  if (introduce === '' || (introduce === text && !isBrought)) {
+    writeForm({ introduce: menuTexts.introduce ?? '' });
+    noteBroughtTexts(['introduce']);
+  }
   if (menuTexts.benefit) writeForm({ benefit: menuTexts.benefit });
 }
 
@@ -54,7 +59,7 @@ export function textsForOtherMenu(form: RegistrationForm, productName: string): 
     if (!told.includes(former) || told.includes(productName)) continue;
     // Nor may it come back after a look at another kind of event.
     delete menuTexts[name];
-    if (form[name] === told) texts[name] = name === 'title' ? buildApprovedMenuEventTitle(productName) : '';
+    if (isUnchanged(name, form)) texts[name] = name === 'title' ? buildApprovedMenuEventTitle(productName) : '';
   }
   return { ...texts, menuTexts };
 }

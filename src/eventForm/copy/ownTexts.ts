@@ -21,7 +21,9 @@ export const VARIANTS = 3;
 const WRITERS = { copywrite: writeFeatureCopy, introduce: writeIntroduction };
 const WRITTEN = ['copywrite', 'introduce'] as const;
 /** The kiosk and the assistants write them: nothing but the price and the discount that they name can follow the offer. */
-const BROUGHT = ['title', 'introduce'] as const;
+const BROUGHT = ['title', 'copywrite', 'introduce'] as const;
+/** Customers read them as a promise for everybody; the feature may speak of a discount for some. */
+const PROMISING = ['title', 'introduce'] as const;
 
 /** The form asks who may come, and how. Where a company introduces itself, nobody comes anywhere. */
 export const COMPANY_READERS = {
@@ -57,7 +59,7 @@ function followTitle(): void {
 }
 
 /** Whether the service has written this title or introduction for what is sold, and nobody has edited it. */
-function isOwnText(field: (typeof BROUGHT)[number], form: RegistrationForm): boolean {
+function isOwnText(field: (typeof PROMISING)[number], form: RegistrationForm): boolean {
   const { text: own, isBrought } = getAutofillLog()[field] ?? {};
   const isProposed = field === 'title' && isProposedTitle(form.title, form.productName);
   return isProposed || form[field] === form.menuTexts[field] || (isBrought === true && form[field] === own);
@@ -77,7 +79,7 @@ const AT_FULL_PRICE = {
 function followDiscount(): void {
   const form = readForm();
   if (offerKindOf(form) === 'general') return;
-  for (const field of BROUGHT) {
+  for (const field of PROMISING) {
     const { text: own, waiting } = getAutofillLog()[field] ?? {};
     const honest = AT_FULL_PRICE[field](form);
     if (takesNothingOff(form)) {
@@ -107,7 +109,10 @@ export function followOffer(): void {
   const form = readForm();
   const follow = (field: EventText, text: string, mark: { variant?: number; isBrought?: boolean }) => {
     if (!text || text === form[field]) return;
-    writeForm({ [field]: text });
+    const { menuTexts } = readForm();
+    // Else it would pass for the advertiser's own words once another dish is chosen, or after a restart.
+    const isOfMenu = form[field] === menuTexts[field];
+    writeForm({ [field]: text, ...(isOfMenu && { menuTexts: { ...menuTexts, [field]: text } }) });
     markAutofill(field, { text, ...mark });
   };
   for (const field of BROUGHT) {
@@ -138,9 +143,10 @@ export function noteBroughtTexts(fields: readonly (typeof BROUGHT)[number][] = B
 export function recogniseOwnTexts(writtenFor: readonly RegistrationForm[] = [readForm()]): void {
   followShopName();
   const form = readForm();
-  const { name, title, productName, salePercent } = form;
+  const { name, title, productName, salePercent, menuTexts } = form;
   if (name && name === ownNameOfNews(form)) markAutofill('name', { text: name });
-  if (title === buildCompactEventTitle({ productName, salePercent })) noteBroughtTexts(['title']);
+  const isBuilt = title === buildCompactEventTitle({ productName, salePercent });
+  noteBroughtTexts(BROUGHT.filter((field) => form[field] === menuTexts[field] || (field === 'title' && isBuilt)));
   for (const field of WRITTEN) {
     const isOwn = (variant: number) => writtenFor.some((offer) => WRITERS[field](offer, variant) === form[field]);
     const variant = [...Array(VARIANTS).keys()].find(isOwn);

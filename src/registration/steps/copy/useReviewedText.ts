@@ -37,8 +37,8 @@ export function useReviewedText(
     if (!isPrepared) return;
     const form = readForm();
     const { text: own, variant = 0, isBrought } = getAutofillLog()[field] ?? {};
-    const isOwn = own === text && !isBrought;
-    const isReplaceable = text.trim() === '' || (own === undefined ? isUnfit(form) : isOwn);
+    const isUnread = own === undefined || (own === text && isBrought);
+    const isReplaceable = text.trim() === '' || (isUnread ? isUnfit(form) : own === text);
     const written = isReplaceable && write(form, variant);
     if (written) putOwn(written, variant);
     else if (own === undefined) markAutofill(field, { text: '' });

@@ -1,6 +1,6 @@
 import { writeIntroduction } from '@/eventForm/copy/introduction';
 import { returnMenuTexts, withdrawMenuTexts } from '@/eventForm/copy/menuTexts';
-import { recogniseOwnTexts } from '@/eventForm/copy/ownTexts';
+import { followOffer, recogniseOwnTexts } from '@/eventForm/copy/ownTexts';
 import { endRegistration } from '@/eventForm/flowContext';
 import { formAs, formOf, readForm, writeForm } from '@/eventForm/formFields';
 import { chooseKioskMenu } from '@/eventForm/offer/chooseKioskMenu';
@@ -154,6 +154,45 @@ test('another dish isn’t sold with the praise of the first, but with what its 
   withdrawMenuTexts();
   returnMenuTexts();
   expect(readForm().introduce).toBe('');
+});
+
+const SALTED = { id: 'a', menuId: '77', name: '소금빵', unitPrice: 3000 };
+const sellAt = (salePercent: string, salePrice: string) => {
+  writeForm({ salePercent, salePrice });
+  followOffer();
+};
+
+test.each([
+  ['20', '2400', '대표 메뉴 소금빵, 2,400원에 만나 보세요.'],
+  ['0', '3000', '대표 메뉴 소금빵, 3,000원에 만나 보세요.'],
+])('a discount of %s%% before the dish is changed leaves no praise of the first', async (rate, price, told) => {
+  const summary = '대표 메뉴 소금빵, 3,000원에 만나 보세요. 감사한 마음으로 소금빵을 할인해 드려요.';
+  const eventAdPrefill = { title: '소금빵 맛보기', summary };
+  await beginKioskEvent({ registrationKind: 'shop', from: 'kiosk_approved', menus: [SALTED], eventAdPrefill });
+  sellAt(rate, price);
+  expect(readForm().introduce).toContain(told);
+  chooseKioskMenu({ id: '78', name: '앙버터', unitPrice: 4800 });
+  expect(readForm()).toMatchObject({ title: '앙버터 특별 할인', introduce: '' });
+});
+
+test('the kiosk’s text follows the price, also after a restart and after a look at a gathering', async () => {
+  const eventAdPrefill = { title: '소금빵 맛보기', summary: '대표 메뉴 소금빵, 3,000원에 만나 보세요.' };
+  await beginKioskEvent({ registrationKind: 'shop', from: 'kiosk_approved', menus: [SALTED], eventAdPrefill });
+  sellAt('20', '2400');
+  const draft = JSON.parse(JSON.stringify(readForm()));
+  endRegistration();
+  writeForm(formOf(draft));
+  recogniseOwnTexts();
+  sellAt('30', '2100');
+  expect(readForm().introduce).toBe('대표 메뉴 소금빵, 2,100원에 만나 보세요.');
+  withdrawMenuTexts(['copywrite', 'introduce', 'benefit']);
+  writeForm({ isExceptProduct: true, name: '주민 축제' });
+  writeForm({ introduce: writeIntroduction(readForm()) });
+  recogniseOwnTexts();
+  returnMenuTexts();
+  writeForm({ isExceptProduct: false });
+  sellAt('50', '1500');
+  expect(readForm().introduce).toBe('대표 메뉴 소금빵, 1,500원에 만나 보세요.');
 });
 
 test('a gathering that began on the kiosk advertises no dish, also after a reload', async () => {
