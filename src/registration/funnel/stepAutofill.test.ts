@@ -53,6 +53,15 @@ test('a gathering is not announced with what the shop sells', async () => {
   expect([title, productName, originPrice, copywrite, introduce]).toEqual(['', '', '', '', '']);
 });
 
+test('the hours of a gathering are left to its host, and those of a company’s news are proposed', async () => {
+  writeForm({ eventKind: 'community' });
+  await fillStep('EventAdd6');
+  expect(readForm()).toMatchObject({ openHour: '', closeHour: '' });
+  writeForm({ communityType: 'company' });
+  await fillStep('EventAdd6');
+  expect(readForm().openHour).toBe('07:30');
+});
+
 test('an introduction that was written before the offer promises no discount where there is none', async () => {
   const introduce = '매일 아침 굽는 빵입니다. 감사한 마음으로 할인해 드려요.';
   ask.mockResolvedValue({ ok: true, data: { introduce } });

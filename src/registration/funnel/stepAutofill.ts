@@ -20,6 +20,9 @@ type Proposer = (event: Partial<AIEventResult>, form: RegistrationForm) => Propo
 function hours({ openHour, closeHour }: Partial<AIEventResult>, form: RegistrationForm): Proposal {
   // Beside an hour that the shop has given, a proposed one might make no day, such as from 18:00 to 09:00.
   if (form.openHour || form.closeHour) return {};
+  // Nobody but its host knows when a gathering begins: hours of a shop would go out as its own.
+  const kind = registrationKindOf(readEventAddParams(), form.eventKind);
+  if (kind === 'community' && !isCompanyNews(form)) return {};
   if (openHour || closeHour) return { openHour: textOf(openHour), closeHour: textOf(closeHour) };
   return form.isAllday ? {} : { openHour: '09:00', closeHour: '22:00' };
 }
