@@ -25,7 +25,8 @@ function isPlaceLeftOut(text: string, adress: string, asked?: Fact): boolean {
 /** What customers pay. Who meant it for some of them alone sees the mistake here. */
 function priceOf({ originPrice, salePrice, salePercent }: RegistrationForm): string {
   const [origin, paid] = [wonOf(originPrice), wonOf(salePrice)];
-  if (paid === null) return salePercent && `모든 손님께 ${salePercent === '100' ? '무료' : `${salePercent}% 할인`}`;
+  if (paid === null)
+    return Number(salePercent) > 0 ? `모든 손님께 ${salePercent === '100' ? '무료' : `${salePercent}% 할인`}` : '';
   if (origin === null || paid >= origin) return `모든 손님께 ${wonText(paid)}`;
   return `모든 손님께 ${paid === 0 ? '무료' : wonText(paid)}(정가 ${wonText(origin)})`;
 }

@@ -6,6 +6,7 @@ import type { AgentCampaignContext, AgentCampaignEvent } from '@/core/wire/rest/
 import { isYouTube } from '@/event/promotionLinks';
 import { locationShowRange } from '@/eventForm/categories';
 import { ensureBenefitFive, type RegistrationForm } from '@/eventForm/formFields';
+import { weekendAsTold } from '@/eventForm/hours/eventHours';
 import { salePriceAt } from '@/eventForm/offer/discount';
 import { rateOfSale } from '@/eventForm/offer/eventPricing';
 import { promiseIn } from '@/eventForm/offer/offerConditions';
@@ -13,6 +14,7 @@ import { fieldsOfKind } from '@/eventForm/offer/offerSubject';
 import { kindCalled } from '@/eventForm/prefill/detectEventKind';
 import { NO_SUBMISSION_META } from '@/eventForm/submissionMeta';
 import { fittingTitle } from '@/eventForm/title/compactTitle';
+import { oneDayIn } from '../generation/saidTime';
 import { findCategory, findKind } from '../said/category';
 import { hoursIn } from '../said/hours';
 import { ABOUT_ADVERTISING, offerIn } from '../said/offer';
@@ -23,7 +25,7 @@ import { announcementIn } from './announcement';
 import { extractAgentFields, isBareDistrict } from './extractAgentFields';
 import type { Fact } from './factNames';
 import { readFacts, withoutEnding } from './facts';
-import { takeBack, takeForPrice, tellPromise } from './promises';
+import { feeIn, isGathering, takeBack, takeForPrice, tellPromise, withoutFee } from './promises';
 
 /** What a sentence changes: in the registration's form, and in what the server knows of the campaign. */
 export interface Capture {
@@ -271,15 +273,19 @@ export function extractEntities(sentence: string, known: RegistrationForm, asked
   const corrected = !asked && known.productName ? correctedItemIn(said) : null;
   const { form, context } = captureFacts(corrected ? { ...facts, productName: corrected } : facts, known);
   const free = takeForPrice(form.productName, known);
-  const now = { ...known, ...free.form, ...form };
-  const { offer, source, takenOff } = captureOffer(free.said + said, now, promised);
-  const promise = withoutEnding('benefit', promiseIn(said, now.productName));
+  const heading = form.title ?? (asked && asked !== 'category' ? '' : rest);
+  const besideFee = withoutFee(heading);
+  const announced = form.productName ? {} : announcementIn(besideFee ?? heading, known);
+  const now = { ...known, ...free.form, ...form, ...(besideFee !== null && announced) };
+  const isNews = isGathering(now);
+  const { offer, source, takenOff }: SaidPrice = isNews ? { offer: {} } : captureOffer(free.said + said, now, promised);
+  const promise = withoutEnding('benefit', promiseIn(said, now.productName)) || feeIn(said, now);
   const told = tellPromise(promise || (facts.benefit ?? ''), now, CORRECTS.test(rest));
   const isOffer = Object.keys(offer).length > 0 || promise !== '' || takenOff !== undefined;
-  const heading = form.title ?? (asked && asked !== 'category' ? '' : rest);
-  const news = !isOffer && !form.productName && announcementIn(heading, known);
-  const sold = isOffer && !known.productName && !form.productName && soldItemIn(rest);
-  const period = periodIn(rest, undefined, known.startDate);
+  const news = (isNews || !isOffer) && announced;
+  const sold = isOffer && !isNews && !known.productName && !form.productName && soldItemIn(rest);
+  const period = { ...oneDayIn(rest, known.startDate), ...periodIn(rest, undefined, known.startDate) };
+  const hours = hoursIn(rest, known);
   const written = Object.entries(period).map(([name, day]) => [name, day.replaceAll('-', '.')]);
   const event = { ...context.event, ...offer, ...Object.fromEntries(written) };
   return {
@@ -293,7 +299,8 @@ export function extractEntities(sentence: string, known: RegistrationForm, asked
       ...news,
       ...(sold && { productName: sold }),
       ...period,
-      ...hoursIn(rest, known),
+      ...hours,
+      ...(hours.openHour && weekendAsTold({ ...known, ...period, ...hours })),
       ...captureChannels(rest, known),
       ...captureLinks(sentence),
     },

@@ -4,16 +4,45 @@ import { isMissing } from '@/core/values/read';
 import { ensureBenefitFive, type RegistrationForm } from '@/eventForm/formFields';
 import { givesAway } from '@/eventForm/offer/freeProduct';
 import { promiseIn } from '@/eventForm/offer/offerConditions';
+import { ABOUT_ADVERTISING } from '../said/offer';
+import { withoutEnding } from './facts';
 
 type Told = Partial<Pick<RegistrationForm, 'copywrite' | 'benefit'>>;
 
-const isGathering = ({ eventKind }: RegistrationForm) => eventKind === 'community';
+export const isGathering = ({ eventKind }: Pick<RegistrationForm, 'eventKind'>) => eventKind === 'community';
 
 const linesFor = (known: RegistrationForm): string[] =>
   (isGathering(known) ? known.benefit : known.copywrite.split('\n')).filter((line) => !isMissing(line));
 
 const asLines = (lines: string[], known: RegistrationForm): Told =>
   isGathering(known) ? { benefit: ensureBenefitFive(lines) } : { copywrite: lines.join('\n') };
+
+const SUM = new RegExp(AMOUNT);
+const CLAUSE_ENDS = /(?<=[,.!요]|니다|이고|[는인]데)\s+/;
+const NAMES_FEE = /참[가여]비|회비(?!빔)/;
+
+/** "독서 모임 열어요, 참가비는 5천원" without its fee, which would pass for a price; null where it names none. */
+export function withoutFee(sentence: string): string | null {
+  const parts = sentence.split(CLAUSE_ENDS);
+  const others = parts.filter((part) => !(NAMES_FEE.test(part) && SUM.test(part)));
+  return others.length < parts.length ? others.join(' ') || sentence : null;
+}
+
+/**
+ * What taking part in a gathering costs, or a job pays: "참가비는 5천원", "시급 12,000원". A sum alone only puts right the one
+ * that was told before.
+ */
+export function feeIn(said: string, known: RegistrationForm): string {
+  if (!isGathering(known) || ABOUT_ADVERTISING.test(said)) return '';
+  const parts = said.split(CLAUSE_ENDS).filter((part) => SUM.test(part));
+  const fee = withoutEnding('benefit', parts.join(' '));
+  const isOnlySum = fee !== '' && fee.replace(SUM, '').trim() === '';
+  return isOnlySum ? (linesFor(known).findLast((line) => SUM.test(line)) ?? '').replace(SUM, fee) : fee;
+}
+
+/** "참가비는 6천원" and "참가비는 5천원" can't both be true. */
+const isSameFee = (fee: string, line: string): boolean =>
+  SUM.test(fee) && SUM.test(line) && fee.split(SUM)[0] === line.split(SUM)[0];
 
 /**
  * What no price tells: customers read it in the feature of a sale, and among the benefits of a gathering. It is one more
@@ -22,8 +51,9 @@ const asLines = (lines: string[], known: RegistrationForm): Told =>
 export function tellPromise(promise: string, known: RegistrationForm, isCorrected: boolean): Told {
   const told = linesFor(known);
   if (!promise || told.includes(promise)) return {};
-  const isOver = isCorrected && promiseIn(told.at(-1) ?? '') !== '';
-  return asLines([...(isOver ? told.slice(0, -1) : told), promise], known);
+  const others = told.filter((line) => !(isGathering(known) && isSameFee(promise, line)));
+  const isOver = isCorrected && others.length === told.length && promiseIn(told.at(-1) ?? '') !== '';
+  return asLines([...(isOver ? told.slice(0, -1) : others), promise], known);
 }
 
 /** "소금빵 공짜로 드려요" passes for a gift until 소금빵 is what is sold: then it is a price, and no line of the feature. */
@@ -41,7 +71,8 @@ const TAKES_BACK = new RegExp(
 
 /** The line for customers that a sentence takes back: the one that it speaks of, or the last. */
 function findWithdrawn(sentence: string, known: RegistrationForm): string | undefined {
-  const lines = linesFor(known).filter((line) => promiseIn(line) !== '');
+  const isFee = (line: string) => isGathering(known) && SUM.test(line);
+  const lines = linesFor(known).filter((line) => promiseIn(line) !== '' || isFee(line));
   const words = sentence.replace(TAKES_BACK, '').split(/\s+/).filter(Boolean);
   const names = words.map((word) => word.replace(/(?<=..)[은는을를이가도]$/, ''));
   return (
@@ -63,9 +94,9 @@ interface TakenBack {
 
 /** What is left once a sentence has taken back a promise or the discount; null where it doesn't. `rest` names no text. */
 export function takeBack(sentence: string, rest: string, known: RegistrationForm): TakenBack | null {
-  const fullPrice = { salePercent: '', salePrice: known.originPrice };
-  const isDiscounted = !isMissing(known.salePercent);
-  if (isDiscounted && AT_FULL_PRICE.test(rest) && !new RegExp(AMOUNT).test(rest)) return { form: fullPrice };
+  const salePrice = known.originPrice;
+  if (AT_FULL_PRICE.test(rest) && !SUM.test(rest) && !isGathering(known))
+    return { form: { salePercent: '0', salePrice } };
   if (!TAKES_BACK.test(sentence)) return null;
   const withdrawn = findWithdrawn(sentence, known);
   if (withdrawn) {
@@ -73,5 +104,6 @@ export function takeBack(sentence: string, rest: string, known: RegistrationForm
     return { form: asLines(lines, known), withdrawn };
   }
   if (!TAKES_BACK.test(rest)) return null;
-  return { form: isDiscounted && NAMES_DISCOUNT.test(rest) ? fullPrice : {} };
+  const isDiscount = NAMES_DISCOUNT.test(rest) && !isMissing(known.salePercent);
+  return { form: isDiscount ? { salePercent: '', salePrice } : {} };
 }

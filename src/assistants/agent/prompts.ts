@@ -119,7 +119,7 @@ export const ADVERTISER_AGENT_PROMPTS: readonly Prompt[] = [
     text: ({ salePrice }) =>
       `할인가격은 ${thousandsSeparator(salePrice)}원입니다. 이상이 없으면 다음 단계로 진행해 주세요.`,
     complete: asPaid,
-    isDue: (now) => sells(now) && !isMissing(now.form.salePercent) && !isMissing(now.form.salePrice),
+    isDue: (now) => sells(now) && Number(now.form.salePercent) > 0 && !isMissing(now.form.salePrice),
   },
   { text: t('RM_ADVERTISERAGENT_A86EE931'), asksFor: 'name', isDue: sellsNothing },
   { text: t('RM_ADVERTISERAGENT_44A76A67'), asksFor: 'target', isDue: sellsNothing },

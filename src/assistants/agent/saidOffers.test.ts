@@ -123,14 +123,36 @@ test('what customers were promised can be taken back', () => {
 });
 
 test.each([
-  ['할인 안 할래요', '', '4000'],
-  ['그냥 정가로 팔게요', '', '4000'],
+  ['할인 안 할래요', '0', '4000'],
+  ['그냥 정가로 팔게요', '0', '4000'],
   ['할인 없이 3천원에 팔게요', '25', '3000'],
   ['중복 할인은 안 돼요', '20', '3200'],
   ['30%로 바꿔 주세요', '30', '2800'],
 ])('after "라떼 4천원, 20퍼 할인", "%s" leaves %s%% off and %s won to pay', (sentence, salePercent, salePrice) =>
   expect(tell(['라떼 4천원, 20퍼 할인', sentence])).toMatchObject({ salePercent, salePrice }),
 );
+
+test.each(['정가로 할게요', '할인 없이 할게요', '할인은 안 할래요'])('"%s" decides on no discount', (sentence) =>
+  expect(tell(['라떼 4천원', sentence])).toMatchObject({ salePercent: '0', salePrice: '4000' }),
+);
+
+test.each([
+  [['동네 독서 모임 열어요', '참가비는 5천원이에요'], ['참가비는 5천원']],
+  [['동네 독서 모임 열어요, 참가비는 5천원이에요'], ['참가비는 5천원']],
+  [['주말 아르바이트 구해요', '시급 12,000원이요'], ['시급 12,000원']],
+  [
+    ['동네 독서 모임 열어요', '참가비는 5천원이에요', '쿠키 드려요', '아니 6천원이요'],
+    ['쿠키 드려요', '참가비는 6천원'],
+  ],
+  [['동네 독서 모임 열어요', '5천원이요'], []],
+  [['회비 없는 독서 모임 열어요'], []],
+  [['동네 독서 모임 열어요 참가비는 5천원이에요', '참가비는 빼 주세요'], []],
+  [['동네 독서 모임 열어요', '참가비는 5천원이에요', '내일부터 일주일 동안이요'], ['참가비는 5천원']],
+])('%j sells nothing, and tells guests %j', (sentences, lines) => {
+  const { benefit, ...form } = tell(sentences);
+  expect(benefit.filter(Boolean)).toEqual(lines);
+  expect(form).toMatchObject({ eventKind: 'community', introduce: '', productName: '', originPrice: '' });
+});
 
 test('what no price tells is one more line for customers, or replaces the last', () => {
   const said = ['첫 방문 손님만 반값', '아니 첫 방문 손님만 30%', '두 개 사면 하나 더'];

@@ -168,6 +168,34 @@ test.each(['빵집 열어요', '주말에도 열어요', '가게를 새로 열�
   (sentence) => expect(told(sentence, EMPTY).title).toBe(undefined),
 );
 
+describe('on Wednesday, 6 January 2027', () => {
+  beforeEach(() => jest.useFakeTimers({ now: new Date('2027-01-06T03:00:00Z') }));
+  afterEach(() => jest.useRealTimers());
+
+  const on = (startDate: string, endDate = startDate) => ({ startDate, endDate });
+  const TEN_TO_FIVE = { isAllday: false, openHour: '10:00', closeHour: '17:00' };
+  const AT_WEEKEND = { ...TEN_TO_FIVE, isHolidayWeekend: true, weekendOpenHour: '10:00', weekendCloseHour: '17:00' };
+
+  test.each([
+    ['1월 9일 하루요', on('2027-01-09')],
+    ['토요일 하루만 해요', on('2027-01-09')],
+    ['이번 주 토요일 10시부터 5시까지요', { ...on('2027-01-09'), ...AT_WEEKEND }],
+    ['1월 8일 10시부터 5시까지요', { ...on('2027-01-08'), ...TEN_TO_FIVE }],
+    ['1월 9일부터 10일까지, 오전 10시부터 오후 5시까지', { ...on('2027-01-09', '2027-01-10'), ...AT_WEEKEND }],
+    ['토요일 하루는 쉬어요', {}],
+    ['1월 9일에 새로 열었어요', {}],
+  ])('"%s" tells the time %j', (sentence, time) => expect(told(sentence, SHOP)).toEqual(time));
+
+  test('the hours of an event at the weekend count there, unless its advertiser has said more', () => {
+    const weekend = { ...SHOP, ...on('2027-01-09', '2027-01-10') };
+    expect(told('10시부터 5시까지요', weekend)).toEqual(AT_WEEKEND);
+    expect(told('10시부터 5시까지요', { ...weekend, isHolidayWeekend: false })).toEqual(TEN_TO_FIVE);
+    expect(told('이번 주 토요일 10시부터 5시까지요', { ...SHOP, ...on('2027-01-07', '2027-01-14') })).toEqual(
+      TEN_TO_FIVE,
+    );
+  });
+});
+
 test('a trade that was guessed is put right by its owner, and by nothing said in passing', () => {
   const builder = { ...EMPTY, category: row('life') };
   expect(told('아니 빵집이라고요', builder)).toEqual({ category: tagged('food') });

@@ -50,3 +50,15 @@ test('a long title about no product keeps its own words', () => {
   const answer = { title: '가을을 맞아 이웃과 함께 걷는 호수공원 산책 모임' };
   expect(mapAIResultToEventStore(answer).title).toBe('가을을 맞아 이웃과 함께 걷는');
 });
+
+test('hours that an idea tells of a Saturday are those of the weekend, and proposed ones are not', () => {
+  const [day, hours] = [
+    { startDate: '2099-01-10', endDate: '2099-01-10' },
+    { openHour: '14:00', closeHour: '17:00' },
+  ];
+  expect(mapAIResultToEventStore({}, { ...day, ...hours })).toMatchObject({
+    ...hours,
+    ...{ isHolidayWeekend: true, weekendOpenHour: '14:00', weekendCloseHour: '17:00' },
+  });
+  expect(mapAIResultToEventStore(hours, day)).not.toHaveProperty('isHolidayWeekend');
+});

@@ -22,9 +22,9 @@ const IN_SHORT: [short: RegExp, sentence: (said: string[], today: string) => str
       Number(month) === Number(today.slice(5, 7)) ? '이번 달부터 이번 달까지' : `${month}월 1일부터 한 달 동안`,
   ],
   [/(\d{1,2}월\s*\d{1,2}일)/, ([, day]) => `${day}부터 ${day}까지`],
-  // Only an hour makes one day of it: "매주 토요일", "토요일 휴무".
+  // Only an hour or 하루 makes one day of it: "매주 토요일", "토요일 휴무".
   [
-    /(?<![가-힣]\s?)([월화수목금토일])요일(?=\s*(?:오전|오후|아침|점심|낮|저녁|밤|[\d가-힣]{1,2}\s?시))/,
+    /(?<![가-힣]\s?)([월화수목금토일])요일(?=\s*(?:하루|오전|오후|아침|점심|낮|저녁|밤|[\d가-힣]{1,2}\s?시))/,
     ([, weekday = ''], today) => {
       const isOver = WEEKDAYS.indexOf(weekday) < (new Date(today).getUTCDay() + 6) % 7;
       const day = `${isOver ? '다음' : '이번'} 주 ${weekday}요일`;
@@ -46,6 +46,18 @@ function daysIn(idea: string, today: string): ReturnType<typeof periodIn> {
     if (found) return periodIn(sentence(found, today), today);
   }
   return {};
+}
+
+/** "1월 9일 하루요", "토요일 하루만 해요"; "토요일 하루는 쉬어요" is said of the shop. */
+const ONE_DAY = /(?:일|오늘|내일|모레)\s*(?:단\s*)?하루(?!.*(?:쉬|쉽|휴무|닫))/;
+/** "이번 주 토요일 10시부터 5시까지요" */
+const DAY_WITH_HOURS =
+  /(?:월\s*\d{1,2}일|(?:이번|다음)\s*주\s*[월화수목금토일]요일)(?:에|,)?\s*(?:[가-힣]{1,2}\s*)?\d{1,2}시/;
+
+/** The only day of an event, as a talk names it. Once the event has its days, hours alone change none of them. */
+export function oneDayIn(sentence: string, begun: string, today = localEventDay()): ReturnType<typeof periodIn> {
+  const isMeant = ONE_DAY.test(sentence) || (!begun && DAY_WITH_HOURS.test(withHoursInFigures(sentence)));
+  return isMeant ? daysIn(sentence, today) : {};
 }
 
 const HOURS =

@@ -52,7 +52,7 @@ async function generateEvent(written: string, photo: EventImageEntry | null): Pr
   }
   const { menus } = readApprovedMenus(kiosk);
   const { time, rest } = timeIn(idea);
-  const event = settleOffer(mapAIResultToEventStore({ ...outcome.data, ...time }), rest, menus);
+  const event = settleOffer(mapAIResultToEventStore(outcome.data, time), rest, menus);
   const isOnKiosk = soldMenuOf(menus, event) !== undefined;
   return { ok: true, result: { event, type: textOf(outcome.data.rmType), isOnKiosk }, onPhoto };
 }

@@ -70,11 +70,15 @@ export function setWeekdays(hours: EventHours, openHour: string, closeHour: stri
 
 export const closeWeekend = (): Change => ({ isHolidayWeekend: false });
 
-export const openWeekendAlike = ({ openHour, closeHour }: EventHours): Change => ({
+export const openWeekendAlike = ({ openHour, closeHour }: Pick<EventHours, 'openHour' | 'closeHour'>): Change => ({
   isHolidayWeekend: true,
   weekendOpenHour: openHour,
   weekendCloseHour: closeHour,
 });
+
+/** Hours that an advertiser has told of an event at the weekend are those of the weekend, unless they have said more. */
+export const weekendAsTold = (told: Opening & Pick<EventHours, 'openHour' | 'closeHour'>): Change =>
+  told.isHolidayWeekend === null && isWithinWeekend(told) ? openWeekendAlike(told) : {};
 
 /** Asks for hours of the weekend's own, and keeps those that it has already. */
 export function openWeekendApart(hours: EventHours): Change {
