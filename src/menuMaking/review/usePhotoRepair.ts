@@ -1,9 +1,44 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
+import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 import { messageOf } from '@/core/values/messageOf';
 import type { KioskReview } from '@/kiosk/kioskReview';
 import type { MerchantImageContext } from '@/menu/industry/merchantImageContext';
 import { autoFillMenuItemImages, itemsToRepair } from './photoRepair';
 import { withChanges } from './reviewedMenu';
+
+interface FoundPicture {
+  item: KioskMenuItem;
+  picture: Partial<KioskMenuItem>;
+}
+
+function withPicture(review: KioskReview, { item: { id, imageUri }, picture }: FoundPicture): KioskReview {
+  const isUnchanged = review.editableMenuItems.some((item) => item.id === id && item.imageUri === imageUri);
+  return isUnchanged ? withChanges(review, id, picture) : review;
+}
+
+/** Each change draws and saves the whole menu. */
+const TOGETHER_MS = 2500;
+
+/** Hands over together what comes within a short time. */
+function inGroups<Found>(take: (group: Found[]) => void) {
+  let group: Found[] = [];
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const hand = () => {
+    clearTimeout(timer);
+    timer = undefined;
+    const taken = group;
+    group = [];
+    if (taken.length > 0) take(taken);
+  };
+  return {
+    add: (found: Found) => {
+      group.push(found);
+      timer ??= setTimeout(hand, TOGETHER_MS);
+    },
+    /** At once, what has come so far. */
+    hand,
+  };
+}
 
 /**
  * Looks for a picture for every item that lacks one of its own, once for each name. What its owner has chosen meanwhile
@@ -18,13 +53,12 @@ export function usePhotoRepair(
   const running = useRef(Promise.resolve(false));
   const menu = review.editableMenuItems;
 
-  const repair = async (wanted: typeof menu) =>
-    autoFillMenuItemImages(wanted, menu, await imageContext(), ({ id, imageUri }, picture) =>
-      change((now) => {
-        const isUnchanged = now.editableMenuItems.some((item) => item.id === id && item.imageUri === imageUri);
-        return isUnchanged ? withChanges(now, id, picture) : now;
-      }),
-    );
+  const repair = async (wanted: typeof menu) => {
+    const pictures = inGroups<FoundPicture>((group) => change((now) => group.reduce(withPicture, now)));
+    const found = (item: KioskMenuItem, picture: Partial<KioskMenuItem>) => pictures.add({ item, picture });
+    // An approval that waits for the last ones finds them on the menu.
+    return autoFillMenuItemImages(wanted, menu, await imageContext(), found).finally(pictures.hand);
+  };
   const look = useEffectEvent(() => {
     const keyOf = ({ id, name }: (typeof menu)[number]) => `${id}:${name.trim()}`;
     const wanted = itemsToRepair(menu).filter((item) => !tried.current.has(keyOf(item)));
