@@ -1,11 +1,12 @@
-import { useState } from 'react';
+import { memo, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { isSameData } from '@/core/values/canonicalText';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { LineButton } from '@/ui/controls/LineButton';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { CatalogueRow, RowButton } from './CatalogueRow';
-import type { Catalogue } from './catalogue';
+import type { Catalogue, CatalogueKind, KioskProduct } from './catalogue';
 import { OwnerCheckSheet } from './OwnerCheckSheet';
 import { OWNER_VIEW_COPY } from './orderViewCopy';
 import { StoreHeader } from './StoreHeader';
@@ -32,6 +33,15 @@ export function OwnerOrderView({ store, catalogue, actions }: OwnerOrderViewProp
   const { kind, products } = catalogue;
   const [openPlace, setOpenPlace] = useState<number | null>(null);
   const copy = OWNER_VIEW_COPY[kind];
+  const newest = useRef(actions);
+  useEffect(() => {
+    newest.current = actions;
+  });
+  const [does] = useState<RowActions>(() => ({
+    open: setOpenPlace,
+    edit: (place, field) => newest.current?.onEditMenuItem(place, field),
+    changePhoto: (place) => newest.current?.onEditMenuPhoto(place),
+  }));
   const onOpened = (act: (place: number) => void) => () => openPlace !== null && act(openPlace);
   return (
     <View style={styles.board}>
@@ -46,33 +56,12 @@ export function OwnerOrderView({ store, catalogue, actions }: OwnerOrderViewProp
       </View>
       {actions?.onAddMenuItem && <LineButton isAccent text="+ 메뉴 수동 추가" onPress={actions.onAddMenuItem} />}
       {products.map((product, place) => (
-        <CatalogueRow
+        <OwnerRow
           // biome-ignore lint/suspicious/noArrayIndexKey: a shop may give two products the same number
           key={place}
-          kind={kind}
-          product={product}
-          onOpen={actions && (() => setOpenPlace(place))}
-          actions={
-            actions && (
-              <>
-                <Missing
-                  text={actions.missingOf?.(place) ?? ''}
-                  name={product.name}
-                  onPress={() => actions.onEditMenuItem(place, product.price === null ? 'price' : 'name')}
-                />
-                <RowButton
-                  text="사진 바꾸기"
-                  label={`${product.name} 사진 바꾸기`}
-                  onPress={() => actions.onEditMenuPhoto(place)}
-                />
-                <RowButton
-                  text="내용 수정"
-                  label={`${product.name} 내용 수정`}
-                  onPress={() => actions.onEditMenuItem(place)}
-                />
-              </>
-            )
-          }
+          {...{ kind, product, place }}
+          missing={actions?.missingOf?.(place) ?? ''}
+          does={actions && does}
         />
       ))}
       {actions && (
@@ -87,6 +76,55 @@ export function OwnerOrderView({ store, catalogue, actions }: OwnerOrderViewProp
     </View>
   );
 }
+
+/** Stay the same however often the board is drawn. */
+interface RowActions {
+  open: (place: number) => void;
+  edit: OwnerActions['onEditMenuItem'];
+  changePhoto: OwnerActions['onEditMenuPhoto'];
+}
+
+interface OwnerRowProps {
+  kind: CatalogueKind;
+  product: KioskProduct;
+  place: number;
+  missing: string;
+  does?: RowActions;
+}
+
+/** A long menu changes in one place at a time, and its products are read anew with each change. */
+const OwnerRow = memo(
+  ({ kind, product, place, missing, does }: OwnerRowProps) => (
+    <CatalogueRow
+      kind={kind}
+      product={product}
+      onOpen={does && (() => does.open(place))}
+      actions={
+        does && (
+          <>
+            <Missing
+              text={missing}
+              name={product.name}
+              onPress={() => does.edit(place, product.price === null ? 'price' : 'name')}
+            />
+            <RowButton
+              text="사진 바꾸기"
+              label={`${product.name} 사진 바꾸기`}
+              onPress={() => does.changePhoto(place)}
+            />
+            <RowButton text="내용 수정" label={`${product.name} 내용 수정`} onPress={() => does.edit(place)} />
+          </>
+        )
+      }
+    />
+  ),
+  (one, other) =>
+    one.kind === other.kind &&
+    one.place === other.place &&
+    one.missing === other.missing &&
+    one.does === other.does &&
+    isSameData(one.product, other.product),
+);
 
 function Missing({ text, name, onPress }: { text: string; name: string; onPress: () => void }) {
   if (!text) return null;
