@@ -1,8 +1,10 @@
 import { execFileSync } from 'node:child_process';
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { setTimeout as wait } from 'node:timers/promises';
 import { brotliCompressSync } from 'node:zlib';
 import type { Browser } from 'playwright-core';
 import { openBrowser } from '../journeys/browser.ts';
+import { logInOnTheWay } from '../journeys/world.ts';
 import { startServer } from '../sandbox/server/server.ts';
 import type { Figure } from './run.ts';
 
@@ -54,6 +56,24 @@ async function visit(browser: Browser, address: string): Promise<{ time: number;
   return { time, script };
 }
 
+/** How many files of script are asked for before the first events are there, by a member who has typed at leisure. */
+async function logInAtLeisure(browser: Browser, address: string): Promise<number> {
+  const page = await browser.newPage();
+  await page.goto(address);
+  await page.getByLabel('휴대폰 번호', { exact: true }).waitFor();
+  await wait(3000);
+  let files = 0;
+  page.on('request', (request) => {
+    if (request.resourceType() === 'script') files += 1;
+  });
+  const events = page.waitForResponse(/loadHomeEventList/);
+  await logInOnTheWay(page);
+  await events;
+  const asked = files;
+  await page.close();
+  return asked;
+}
+
 export default async function measure(): Promise<Figure[]> {
   buildBareApp();
   const app = await startServer({ port: 0, client: 'build/web' });
@@ -66,6 +86,7 @@ export default async function measure(): Promise<Figure[]> {
     visits.app.push(time);
     visits.script = Math.max(visits.script, script);
   }
+  const asked = await logInAtLeisure(browser, app.url);
   await Promise.all([browser.close(), app.close(), bare.close()]);
 
   // The quickest visit says what the code costs; the others also say what else the machine was doing.
@@ -82,6 +103,12 @@ export default async function measure(): Promise<Figure[]> {
       value: visits.script / 1000,
       unit: 'KB',
       limit: { amount: 300, about: 'however many screens the app has' },
+    },
+    {
+      name: 'script between a login and its first events',
+      value: asked,
+      unit: 'files',
+      limit: { amount: 5, about: 'all others have come while the member typed' },
     },
   ];
 }

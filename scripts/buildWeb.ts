@@ -48,8 +48,13 @@ function takePlace(): void {
 }
 
 const isUpToDate = () =>
-  isFresh(BUILT, ['public', 'scripts/webChunks.ts', 'scripts/webFonts.ts', ...CLIENT_SOURCES]) &&
-  readFileSync(BUILT, 'utf8') === settings;
+  isFresh(BUILT, [
+    'public',
+    'scripts/webChunks.ts',
+    'scripts/webFonts.ts',
+    'scripts/emojiFont.ts',
+    ...CLIENT_SOURCES,
+  ]) && readFileSync(BUILT, 'utf8') === settings;
 
 const missing = isForService ? missingServers(environment) : [];
 
