@@ -186,12 +186,20 @@ test('an account without a password gets one by text message, and is logged in w
 /** Whoever starts the app asks twice: once before and once after renewing the tokens. */
 const refuseAtStart = () => world.answer('verifyLoginInfo', { status: 401, body: { myId: 1001 }, times: 4 });
 
-test('a session that is refused at start is begun anew, after a question when another phone holds it', async () => {
+/** A browser can't tell whether its member still holds the device. */
+async function typePassword(page: Page) {
+  await page.getByText('이 기기에 저장된 비밀번호가 없습니다. 기존 비밀번호를 입력해 주세요.').waitFor();
+  await passwordField(page).fill(DEMO_PASSWORD);
+  await logInButton(page).click();
+  await isLoggedIn(page);
+}
+
+test('a session that another device has taken begins anew with the password, after a question while it holds it', async () => {
   const page = await world.phone();
   await logIn(page);
   await refuseAtStart();
   await page.reload();
-  await isLoggedIn(page);
+  await typePassword(page);
   assert.equal((await world.calls('login')).length, 2);
 
   await page.close();
@@ -201,7 +209,7 @@ test('a session that is refused at start is begun anew, after a question when an
   await later.goto(world.url());
   await later.getByText('기존 로그인을 해제하고 새로 로그인 하시겠습니까?').waitFor();
   await later.getByRole('button', { name: '예', exact: true }).click();
-  await isLoggedIn(later);
+  await typePassword(later);
   await dismiss(other, '로그아웃', '타 기기에서 로그인하여 로그아웃 합니다.');
 });
 

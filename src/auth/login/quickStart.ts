@@ -1,4 +1,5 @@
 import { authenticateDevice, getDeviceAuthCapability } from '@/auth/device/deviceAuth';
+import { wantTypedLogin } from '@/core/storage/lastLogin';
 import { loadLoginInfo, loadLoginPassword } from '@/core/storage/loginIdentity';
 import { loadPhoneQuickStart } from '@/core/storage/quickStart';
 import { normalizePhone } from '@/core/text/phoneNumbers';
@@ -33,4 +34,13 @@ export function completeLogin(
 export async function isOwnerPresent(): Promise<boolean> {
   const { available } = await getDeviceAuthCapability();
   return !available || (await authenticateDevice()).ok;
+}
+
+/**
+ * The member has logged in on another device, so this one may be lost. Where it can't recognise them, it lets nobody in
+ * by what it knows of their login.
+ */
+export async function doubtOwner(): Promise<void> {
+  const { available } = await getDeviceAuthCapability();
+  if (!available) await wantTypedLogin();
 }

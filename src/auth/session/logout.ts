@@ -1,3 +1,4 @@
+import { doubtOwner } from '@/auth/login/quickStart';
 import { idState } from '@/core/atoms/member';
 import { logOutState } from '@/core/atoms/session';
 import { forgetMember, readAtom, resetAtom, resetSessionAtoms } from '@/core/atoms/store';
@@ -80,7 +81,7 @@ export async function duplicateLogout(): Promise<void> {
     leaveChat();
     try {
       // Before the atoms are empty: they tell whose session it is.
-      await clearAuthSessionOnly(ended);
+      if (await clearAuthSessionOnly(ended)) await doubtOwner();
     } finally {
       resetSessionAtoms();
     }

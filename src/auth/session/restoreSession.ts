@@ -1,3 +1,4 @@
+import { doubtOwner } from '@/auth/login/quickStart';
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { ApiError, type ApiResult } from '@/core/http/answer';
@@ -67,7 +68,12 @@ async function restore(): Promise<RestoreOutcome> {
     const answer = await APIfetchVerifyLoginInfo({}, stored.accessToken, stored.refreshToken, { timeoutMs: 10_000 });
     log({ stage: 'server_verify', status: answer.status });
     if (answer.status >= httpStatusCode.SERVERERROR) return { state: 'unanswered' };
-    if (!isAccepted(answer)) return refusedRestore(answer, type);
+    if (!isAccepted(answer)) {
+      const refusal = refusedRestore(answer, type);
+      // Its tokens were renewed, and yet it counts no more: another device has it.
+      if (refusal.state === 'refused') await doubtOwner();
+      return refusal;
+    }
     failedStage = 'storage_readback';
     const verified = { token: answer.sentToken, ...answer.data };
     const member = await commitVerifiedSession(verified, type, answer.sentToken);

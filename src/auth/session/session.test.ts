@@ -9,6 +9,7 @@ import { loadLoginInfo, loadLoginPassword } from '@/core/storage/loginIdentity';
 import { ownSecret } from '@/core/storage/secrets';
 import { loadSignupProfile } from '@/core/storage/signupProfile';
 import { loadStoredSession, withStoredSession } from '@/core/storage/storedSession';
+import { owner } from '@/platform/deviceLock.memory';
 import { entries, failNextWrites } from '@/platform/keyValue.memory';
 import { failNextSecretWrites, secrets } from '@/platform/secureStore.memory';
 import { resetRoot } from '@/ui/navigation/rootNavigation';
@@ -166,6 +167,18 @@ test.each<[number, object, object]>([
   answers.refresh = async () => ({ status: 200, body: { accessToken: 'access-1' } });
   expect(await restoreSession()).toMatchObject(expected);
   expect([await tokens(), readAtom(idState)]).toEqual([[undefined, 'access-1', 'refresh-1'], '']);
+});
+
+test('once another device has taken the session, only a phone that recognises its owner keeps the password', async () => {
+  for (const isSetUp of [true, false]) {
+    owner.isSetUp = isSetUp;
+    await setUserInfo(loginOf(1), 'native', HANEUL);
+    await restart();
+    answers.verifyLoginInfo = async () => ({ status: 401, body: { myId: 1 } });
+    answers.refresh = async () => ({ status: 200, body: { accessToken: 'access-1' } });
+    await restoreSession();
+    expect(await loadLoginPassword()).toBe(isSetUp ? HANEUL.password : '');
+  }
 });
 
 test('a start without a server says nothing against the session, which the next one takes up', async () => {

@@ -52,7 +52,7 @@ export async function clearStoredPasswords(): Promise<void> {
   }
 }
 
-/** Nobody gets in by what this phone knows, until somebody has logged in: they don't know the screen lock's PIN. */
+/** Nobody gets in by what this phone knows, until somebody has logged in: whoever holds it may not be its member. */
 export async function wantTypedLogin(): Promise<void> {
   await clearStoredPasswords();
   await saveText(KEYS.typedLogin, 'true');
