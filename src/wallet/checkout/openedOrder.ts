@@ -3,7 +3,8 @@ import { extractList } from '@/core/http/lists';
 import { perSession, whileOpen } from '@/core/http/session';
 import { ownKey } from '@/core/storage/entryKey';
 import { loadJson, removeItem, saveJson } from '@/core/storage/keyValueStore';
-import { readList, readNumber, readText, textOf } from '@/core/values/read';
+import { toValidDate } from '@/core/values/dates';
+import { isRow, readList, readNumber, readText, textOf } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import type { AdPackagePaymentRequest } from './paymentRequest';
 
@@ -25,14 +26,16 @@ async function loadPayments(): Promise<unknown[]> {
 const idOf = (payment: unknown) => readText(payment, 'imp_uid');
 
 /**
- * Writes down what is about to be paid, and what was paid before: the app may be closed when the card has been charged,
- * and before the gateway's page has said so.
+ * Writes down what is about to be paid, and what was paid before once that is known: the app may be closed when the card
+ * has been charged, and before the gateway's page has said so.
  */
 export async function noteOpenedOrder({ merchant_uid: orderId, amount }: AdPackagePaymentRequest): Promise<void> {
   const shown = onScreen();
   shown.orderId = orderId;
+  const order = { amount, openedAt: Date.now() };
+  await whileOpen(saveJson(openedEntry(), order));
   const known = (await whileOpen(loadPayments())).map(idOf);
-  if (shown.orderId === orderId) await saveJson(openedEntry(), { amount, known, openedAt: Date.now() });
+  if (shown.orderId === orderId) await saveJson(openedEntry(), { ...order, known });
 }
 
 /** The page is gone without a word of how it ended. */
@@ -50,11 +53,14 @@ export async function findOrderEnd(): Promise<{ verdict: 'paid' | 'refused'; amo
   const order = await whileOpen(loadJson(openedEntry()));
   const amount = readNumber(order, 'amount');
   if (amount === null || onScreen().orderId) return null;
-  const known = readList(order, 'known').map(textOf);
-  const isOurs = (payment: unknown) => readNumber(payment, 'money') === amount && !known.includes(idOf(payment));
+  const openedAt = readNumber(order, 'openedAt') ?? 0;
+  const known = isRow(order) && order.known ? readList(order, 'known').map(textOf) : null;
+  const isNew = (payment: unknown) =>
+    known ? !known.includes(idOf(payment)) : Number(toValidDate(readText(payment, 'updatedAt'))) > openedAt;
+  const isOurs = (payment: unknown) => readNumber(payment, 'money') === amount && isNew(payment);
   const payment = (await whileOpen(loadPayments())).find(isOurs);
   const status = readText(payment, 'status');
   const verdict = status === 'paid' ? status : /^(cancell?ed|failed)$/.test(status) ? 'refused' : null;
-  if (verdict || Date.now() - (readNumber(order, 'openedAt') ?? 0) > OPEN_MS) await removeItem(openedEntry());
+  if (verdict || Date.now() - openedAt > OPEN_MS) await removeItem(openedEntry());
   return verdict && { verdict, amount };
 }
