@@ -21,9 +21,17 @@ test('a photo leaves the phone drawn anew, without the place that its camera not
   disk.set('file:///cache/1.jpg', new Blob(['drawn'], { type: 'image/jpeg' }));
   disk.set('file:///2.gif', new Blob(['moving'], { type: 'image/gif' }));
   const photo = await ownPhotoForm({ uri: 'file:///1.heic', mimeType: 'image/heic', width: 8000, height: 6000 });
-  expect(studio.encoded).toMatchObject([{ uri: 'file:///1.heic', width: 3072, height: 4096 }]);
+  expect(studio.encoded).toMatchObject([{ uri: 'file:///1.heic', width: 3464, height: 4619 }]);
   expect(photo.get('image')).toMatchObject({ name: expect.stringMatching(/\.jpeg$/), type: 'image/jpeg' });
   expect((photo.get('image') as File).size).toBe('drawn'.length);
   const animation = await ownPhotoForm({ uri: 'file:///2.gif', mimeType: 'image/gif' });
   expect((animation.get('image') as File).size).toBe('moving'.length);
+});
+
+test('a long screenshot stays as wide as it can be drawn', async () => {
+  studio.encoded.length = 0;
+  studio.measured = { width: 1080, height: 16_000 };
+  disk.set('file:///cache/1.jpg', new Blob(['drawn'], { type: 'image/jpeg' }));
+  await ownPhotoForm({ uri: 'file:///long.png', mimeType: 'image/png' });
+  expect(studio.encoded).toMatchObject([{ width: 1039, height: 15_396 }]);
 });

@@ -29,8 +29,9 @@ export async function appendDocumentImage(
 
 const ownName = (mimeType: string) => `${readAtom(idState)}.${mimeType.split('/')[1]}`;
 
-/** More than cameras give, and still what every browser can draw. */
-const LONGEST_EDGE = 4096;
+/** What every browser can draw. A long screenshot has few pixels for its length, and must stay readable. */
+const MOST_PIXELS = 16_000_000;
+const LONGEST_EDGE = 16_384;
 
 /** These may be moving, which a drawing would end. */
 const MAY_MOVE = /^image\/(gif|webp)$/;
@@ -39,7 +40,8 @@ const MAY_MOVE = /^image\/(gif|webp)$/;
 async function withoutPlace(uri: string): Promise<string> {
   // Pickers measure some photos before they are turned the right way.
   const { width, height } = await whileOpen(pictureEncoder.measure(uri));
-  const size = documentResize(width, height, LONGEST_EDGE);
+  const [short, long] = [Math.min(width, height), Math.max(width, height)];
+  const size = documentResize(width, height, Math.min(LONGEST_EDGE, Math.sqrt((MOST_PIXELS * long) / short)));
   return (await whileOpen(pictureEncoder.encode(uri, { ...size, quality: 0.92 }))).uri;
 }
 
