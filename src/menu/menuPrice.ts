@@ -34,13 +34,16 @@ export function readMenuPrice(value: unknown): number | null {
 /** Marks a price that its owner has given themselves. */
 export const OWNERS_PRICE = 'advertiser_confirmed';
 
+/** The kiosk marks the prices that its owner has approved in a way of its own. */
+const isOwners = (row: Row): boolean => row.priceSource === OWNERS_PRICE || row.advertiserPriceConfirmed === true;
+
 /**
  * The price of a menu's row. 0 stands for one that isn't known, unless the owner has said that they give it away;
  * `isConfirmed` where they have seen the whole menu.
  */
 export function readItemPrice(row: Row, isConfirmed = false): number | null {
   const price = readMenuPrice(firstPresent(row, 'unitPrice', 'price', 'amount', 'cost'));
-  return price === 0 && !isConfirmed && row.priceSource !== OWNERS_PRICE ? null : price;
+  return price === 0 && !isConfirmed && !isOwners(row) ? null : price;
 }
 
 /** The same where 0 stands for a price that isn't known. */

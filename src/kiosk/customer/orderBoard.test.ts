@@ -38,9 +38,10 @@ test('only who gives something away says that it costs nothing', () => {
   const products = read([
     { name: '물', unitPrice: 0, price: 900 },
     { name: '반찬', unitPrice: 0, priceSource: 'advertiser_confirmed' },
+    { name: '단무지', price: 0, advertiserPriceConfirmed: true },
     { name: '회', price: '시가' },
   ]);
-  expect(products.map(({ price }) => priceText(price))).toEqual(['가격 확인', '0원', '가격 확인']);
+  expect(products.map(({ price }) => priceText(price))).toEqual(['가격 확인', '0원', '0원', '가격 확인']);
 });
 
 test('the advertised product stands for the shop, else the one it marked, else the first', () => {
