@@ -43,6 +43,8 @@ export interface KioskReview {
   hiddenItems?: HiddenItem[];
   /** Which of its photos gave nothing, though others gave a menu; counted from 0. */
   unreadPlaces?: number[];
+  /** What its owner has tried to put on the kiosk since this began, by name and price: it may sell that by now. */
+  sentItems?: KioskMenuItem[];
 }
 
 export interface KioskReviewSession extends KioskReview {
@@ -90,6 +92,7 @@ function readReview(draft: Row): KioskReviewSession | null {
     savedAt: readNumber(draft, 'savedAt') ?? 0,
     ...(typeof typedText === 'string' && { typedText }),
     ...(draft.hiddenItems !== undefined && { hiddenItems: hidden }),
+    ...(draft.sentItems !== undefined && { sentItems: readList(draft, 'sentItems').filter(isItem) }),
     ...(draft.unreadPlaces !== undefined && {
       unreadPlaces: readList(draft, 'unreadPlaces').flatMap((place) => numberOf(place) ?? []),
     }),

@@ -2,12 +2,12 @@ import { idState } from '@/core/atoms/member';
 import { writeAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
 import { ask } from '@/core/notice';
-import type { KioskReview } from '@/kiosk/kioskReview';
+import { type KioskReview, loadPwaKioskReviewSession, savePwaKioskReviewSession } from '@/kiosk/kioskReview';
 import { buildMerchantImageContext } from '@/menu/industry/merchantImageContext';
 import { readMenuItem } from '@/menu/miniHome';
 import { approveWithPictures } from './approveWithPictures';
 import { putItemOnKiosk, putMenuOnKiosk } from './putOnKiosk';
-import { reviewOf, withChanges } from './reviewedMenu';
+import { reviewOf, withChanges, withoutItem } from './reviewedMenu';
 
 jest.mock('@/core/http/calls', () => ({ APIfetch: jest.fn() }));
 jest.mock('@/core/notice', () => ({ ask: jest.fn(), tell: jest.fn(), toast: jest.fn(), confirm: async () => true }));
@@ -19,6 +19,9 @@ let sold: { name: string; unitPrice: number }[] = [];
 const soldNow = () => sold.map(({ name, unitPrice }) => `${name} ${unitPrice}`);
 const kioskNow = () => ({ kioskId: 'K', confirmationStatus: 'advertiser_confirmed', menuItems: [...sold] });
 
+/** The menu as its page shows it. */
+let shown: KioskReview;
+
 /** The owner approves this menu, which waits for its pictures until `finish` is called. */
 function beginApproval(review: KioskReview) {
   let finish = () => {};
@@ -28,6 +31,7 @@ function beginApproval(review: KioskReview) {
   let latest: KioskReview = { ...review, confirmedIndustryKey: 'restaurant' };
   const change = (next: (review: KioskReview) => KioskReview) => {
     latest = next(latest);
+    shown = latest;
   };
   const imageContext = async () => buildMerchantImageContext({});
   const work = { latest: () => latest, draftId: undefined, change, imageContext, repaired: () => repaired };
@@ -70,6 +74,19 @@ test('a new price of the owner’s stays, whatever else has changed', async () =
   sold = [dish('소금빵', 4500)];
   await finish();
   expect(soldNow()).toEqual(['소금빵 3000']);
+});
+
+test('what an owner puts right while an earlier save of theirs is out holds, however often they try', async () => {
+  const opened = reviewOf([dish('소금빵'), dish('라떼')], { kioskJson: kioskNow() });
+  const arrive = beginApproval(withChanges(opened, '소금빵', { unitPrice: 40000 }));
+  await savePwaKioskReviewSession('menu', shown);
+  const reopened = (await loadPwaKioskReviewSession('menu')) as KioskReview;
+  await arrive();
+  expect(soldNow()).toEqual(['소금빵 40000', '라떼 4000']);
+  beginApproval(withChanges(reopened, '소금빵', { unitPrice: 400 }));
+  await putItemOnKiosk(onBoard('크림빵'), readMenuItem(dish('크림빵')));
+  await beginApproval(withoutItem(withChanges(shown, '소금빵', { unitPrice: 4000 }), '라떼'))();
+  expect(soldNow()).toEqual(['소금빵 4000', '크림빵 4000']);
 });
 
 test.each([

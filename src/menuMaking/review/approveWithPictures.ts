@@ -11,7 +11,7 @@ import { approveMenu } from './approveMenu';
 import { fillMissingMenuImages } from './fillMenuImages';
 import { drawItemPicture } from './itemPicture';
 import { keepOfKiosk } from './keepOthers';
-import { approvalHint, missingOf, withSoldOut } from './reviewedMenu';
+import { approvalHint, missingOf, withSent, withSoldOut } from './reviewedMenu';
 
 export interface ReviewUnderWay {
   /** The review as it is by now: pictures may come in while this waits. */
@@ -30,17 +30,21 @@ const withOthers = (review: KioskReview, others: readonly KioskMenuItem[]): Kios
 
 /**
  * The menu with what its kiosk has come to sell since it was `known`, and at which price: an order board or the shop's page
- * may have put it there while this waited for its pictures.
+ * may have put it there while this waited for its pictures. What its owner has sent before is no news: they may have put it
+ * right since.
  */
 async function withNews(review: KioskReview, known: readonly KioskMenuItem[]): Promise<KioskReview> {
   const kioskJson = (await loadOwnedKioskMenu()) ?? knownKioskMenu() ?? review.kioskJson;
   const kiosk = readKioskItems(kioskJson);
+  const { sentItems = [] } = review;
   const renewed = (item: KioskMenuItem): KioskMenuItem => {
+    const sold = findDish(kiosk, item);
     const isOwners = findDish(known, item)?.unitPrice !== item.unitPrice;
-    return isOwners ? item : { ...item, unitPrice: findDish(kiosk, item)?.unitPrice ?? item.unitPrice };
+    const isSent = sold && findDish(sentItems, sold)?.unitPrice === sold.unitPrice;
+    return isOwners || isSent ? item : { ...item, unitPrice: sold?.unitPrice ?? item.unitPrice };
   };
   const editableMenuItems = review.editableMenuItems.map(renewed);
-  const news = withoutDishes(kiosk, known).filter((item) => !missingOf(item));
+  const news = withoutDishes(kiosk, [...known, ...sentItems]).filter((item) => !missingOf(item));
   return withOthers({ ...review, editableMenuItems, kioskJson: review.kioskJson && kioskJson }, news);
 }
 
@@ -65,7 +69,8 @@ export async function approveWithPictures(
   const kept = kioskJson ? { kiosk: readKioskItems(kioskJson), others: [], soldOut: [] } : await keepOfKiosk(seen);
   if (!kept) return null;
   const { kiosk, others, soldOut } = kept;
-  const joined = (now: KioskReview) => withOthers(withSoldOut(now, soldOut), others);
+  // Noted at once: the page may have closed by the time the menu is sent, and keeps nothing from then on.
+  const joined = (now: KioskReview) => withSent(withOthers(withSoldOut(now, soldOut), others));
   change(joined);
   if (isRefused(joined(latest()))) return null;
   const isSilent = await repaired();
@@ -86,7 +91,7 @@ export async function approveWithPictures(
   const approved = await turn.send(async () => {
     const whole = await withNews(filled, kiosk);
     change(() => whole);
-    return isRefused(whole) ? null : approveMenu(whole, draftId);
+    return isRefused(whole) ? null : approveMenu({ ...whole, sentItems: [] }, draftId);
   });
   if (!approved) return null;
   change(() => approved);

@@ -167,6 +167,13 @@ export function withSoldOut(review: KioskReview, soldOut: readonly HiddenItem[])
   });
 }
 
+/** Notes what is about to be sent, beside what was before: nobody knows which of it has arrived. */
+export function withSent(review: KioskReview): KioskReview {
+  const { editableMenuItems, sentItems = [] } = review;
+  const sent = editableMenuItems.map(({ id, name, unitPrice }) => ({ id, name, unitPrice }));
+  return { ...review, sentItems: eachOnce([...sent, ...sentItems]) };
+}
+
 /** Back on the menu where it was. */
 export function withShown(review: KioskReview, id: string): KioskReview {
   const { editableMenuItems: items, hiddenItems = [] } = review;
