@@ -28,6 +28,17 @@ test('a fixed price that was named without a regular one is what customers pay',
 });
 
 test.each([
+  ['아메리카노', '7000', '', '7000'],
+  ['아메리카노', '7000', '0', '7000'],
+  ['아메리카노', '9900', '', '9900'],
+  ['라떼', '7000', '0', '9900'],
+])('%s for %s won at "%s"%% costs %s won at the kiosk’s price', (productName, price, salePercent, paid) => {
+  writeForm({ productName, originPrice: price, salePrice: price, salePercent });
+  chooseKioskMenu(AMERICANO);
+  expect(buildEventAddSubmissionContract(contractInputOf(readForm())).salePrice).toBe(Number(paid));
+});
+
+test.each([
   ['아메리카노', '12000', '9000', '25', ''],
   ['아메리카노', '12000', '7000', '41.67', '7000'],
   ['라떼', '12000', '7000', '41.67', ''],

@@ -59,15 +59,18 @@ function isOtherThanTyped(price: number, { originPrice, submissionMeta }: Regist
 function rateFor(price: number, form: RegistrationForm, name: string): string {
   const { originPrice, salePrice, salePercent, productName, submissionMeta } = form;
   const base = submissionMeta.pricingSource === DISPLAYED_PRICE ? null : wonOf(originPrice);
-  if (base !== null && base !== price && !isMissing(salePercent)) {
+  const isDiscounted = Number(salePercent) > 0;
+  if (base !== null && base !== price && isDiscounted) {
     const paid = wonOf(salePrice);
     const isNamed =
       wonOf(submissionMeta.ownerConfirmedFields.salePrice) === paid || !Number.isInteger(Number(salePercent));
     const isMeant = isNamed && productName.trim() === name && paid !== null && paid < price;
     return isMeant ? String(rateOfSale(price, paid)) : '';
   }
-  const named = isMissing(originPrice) && isMissing(salePercent) ? wonOf(salePrice) : null;
-  return named !== null && named < price ? String(rateOfSale(price, named)) : salePercent;
+  // "목살 만오천원에 팔아요": below the kiosk's price it can only be what customers pay.
+  const isOfMenu = isMissing(originPrice) || (base !== null && productName.trim() === name);
+  const named = isOfMenu && !isDiscounted ? wonOf(salePrice) : null;
+  return named !== null && named <= price ? String(rateOfSale(price, named)) : salePercent;
 }
 
 function aboutMenu(item: KioskMenu, form: RegistrationForm): Partial<RegistrationForm> {
