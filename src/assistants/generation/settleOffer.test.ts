@@ -26,11 +26,11 @@ test.each([
   ['신규 오픈 기념 소금빵 20% 할인', '20', '2800'],
   ['소금빵 무료 나눔', '100', '0'],
   ['소금빵 2천원', '42.86', '2000'],
-  // For some customers alone: the rate for all is asked for.
-  ['첫 방문 손님만 소금빵 20% 할인', '', '3500'],
-  ['소금빵 하나 사면 하나 더', '', '3500'],
-  ['소금빵 1+1', '', '3500'],
-  ['학생은 소금빵 무료', '', '3500'],
+  // For some customers alone: all others pay the regular price.
+  ['첫 방문 손님만 소금빵 20% 할인', '0', '3500'],
+  ['소금빵 하나 사면 하나 더', '0', '3500'],
+  ['소금빵 1+1', '0', '3500'],
+  ['학생은 소금빵 무료', '0', '3500'],
 ])('"%s" takes %s%% off, whatever the server has made of it', (idea, salePercent, salePrice) => {
   for (const sale of [3000, 2400]) {
     const event = mapAIResultToEventStore({ title: idea, productName: '소금빵', originPrice: 3000, salePrice: sale });
@@ -74,7 +74,7 @@ test('a discount that depends on something is told with its condition, and takes
     },
   });
   expect(settleOffer(event, idea, MENUS)).toMatchObject({
-    ...{ title: idea, originPrice: '3500', salePrice: '3500', salePercent: '' },
+    ...{ title: idea, originPrice: '3500', salePrice: '3500', salePercent: '0', copywrite: idea },
     ...{ introduce: '매일 굽는 소금빵입니다.', benefit: [idea, '방문 혜택', '', '', ''] },
   });
 });

@@ -88,8 +88,9 @@ function withConditions(event: GeneratedEvent, idea: string): GeneratedEvent {
   return {
     ...told,
     title: told.title || fittingTitle(promise),
+    copywrite: told.copywrite || promise,
     benefit: ensureBenefitFive([promise, ...told.benefit.filter(Boolean)]),
-    salePercent: '',
+    salePercent: '0',
     salePrice: event.originPrice,
   };
 }

@@ -170,7 +170,8 @@ export function offerIn(sentence: string, prices: KnownPrices, promised?: number
   // "33% 할인해서 3,000원": who names both has rounded the rate.
   const isRounded = exact !== null && Math.round(exact) === spoken;
   if (spoken !== null && paid !== undefined && origin !== null && !isRounded) return null;
-  const rate = exact ?? spoken;
+  // "소금빵 3천원에 팔아요" at the kiosk's own price takes nothing off.
+  const rate = exact ?? spoken ?? (shown !== null && reduced === shown ? 0 : null);
   if (origin === null && said.takenOff !== undefined) return { origin, rate, takenOff };
   const isSaid = rate !== null || regular !== undefined || sale !== undefined;
   return isSaid ? { origin, rate, ...(isLess && spoken === null && takenOff === undefined && { paid }) } : null;
