@@ -11,7 +11,7 @@ const COUNT = new RegExp(
 const IS_BESIDE =
   /^(?:우리|저희|집|가게|매장|이벤트|상품|메뉴|원래|정가|가격|할인|모든|전체|전부|전|지금|특별히|짜리|동안|누구나|한정|내내|이상|분|분들|손님|고객|선착순|월)$/;
 const ENDS_OTHERS = new RegExp(
-  `(?:[은는을를에로서고며도의만요다데던엔께]|기념|까지|한테|[${BEFORE_IF}]면|\\d[월일]|\\d\\+\\d|[,.!?])$`,
+  `(?:[은는을를에로서고며도의만요다데던엔께]|기념|까지|부터|한테|[${BEFORE_IF}]면|\\d[월일]|\\d\\+\\d|[,.!?])$`,
 );
 const isOther = (word: string) => IS_BESIDE.test(word) || ENDS_OTHERS.test(word);
 /** "빵집이에요, 3천원입니다" */
@@ -20,6 +20,10 @@ const IS_SENTENCE = /(?:[예에]요|이요|니다|인데|이고|서)$/;
 const JOINS = /(?:이?랑|하고|[와과])$/;
 /** "소금빵 두 개 사면" */
 const DEED = /\s[가-힣]*[시으하사오]면$/;
+/** "소금빵 오늘부터 일요일까지 20% 할인" */
+const IS_DAY =
+  /(?:부터|까지만?|일간)$|^(?:이번|다음|다다음|주|달|(?:오늘|내일|모레|하루|이틀|사흘|일주일|주말|평일|[월화수목금토일]요일)(?:에?만|에|은|엔)?)$/;
+const isBeside = (word: string) => IS_BESIDE.test(word) || IS_DAY.test(word);
 const LONGEST = 4;
 
 /** "칼국수가" without its particle; a "떡볶이" has none. */
@@ -36,7 +40,7 @@ function nameBefore(price: string): string {
     .replace(DEED, '')
     .replace(COUNT, '')
     .split(' ');
-  while (IS_BESIDE.test(words.at(-1) ?? '')) words.pop();
+  while (words.length > 0 && isBeside(words.at(-1) ?? '')) words.pop();
   // "첫 돌 기념 30% 할인"
   if (words.at(-1) === '기념') return '';
   const name = [withoutParticle(words.pop() ?? '')];

@@ -80,6 +80,28 @@ const PATTERNS = SHAPES.map(([shape, read]) => ({
 /** "다음 주 월요일부터 금요일까지" stays within that week. Weekdays by themselves are the hours of a shop. */
 const SAME_WEEK = /((?:이번|다음|다다음)\s*주)(\s*[월화수목금토일]요일\s*부터\s*)(?=[월화수목금토일]요일\s*까지)/g;
 
+/** "오늘부터 일요일까지", once its first day is written out. */
+const UNTIL_WEEKDAY = /((\d+)년 (\d+)월 (\d+)일\s*부터\s*)([월화수목금토일])요일(?=\s*까지)/g;
+
+const inWords = (date: Date) => {
+  const [year, month, day] = written(date).split('-').map(Number);
+  return `${year}년 ${month}월 ${day}일`;
+};
+
+/** The first such weekday from the first day on. */
+function untilWeekday(
+  _said: string,
+  begins: string,
+  year: string,
+  month: string,
+  day: string,
+  weekday: string,
+): string {
+  const start = new Date(Date.UTC(Number(year), Number(month) - 1, Number(day)));
+  const days = (WEEKDAYS.indexOf(weekday) + 8 - start.getUTCDay()) % 7;
+  return begins + inWords(daysLater(start, days));
+}
+
 /** Writes the days that people count from today as those of the calendar: "내일부터" becomes "2027년 3월 2일부터". */
 export function withDates(sentence: string, today: string): string {
   const now = parseEventDay(today);
@@ -89,11 +111,8 @@ export function withDates(sentence: string, today: string): string {
       text.replace(pattern, (...found) => {
         const said: string[] = found.slice(0, -2);
         const behind = text.slice(Number(found.at(-2)) + (said[0]?.length ?? 0));
-        const [year, month, day] = written(read(now, said, /^\s*까지/.test(behind)))
-          .split('-')
-          .map(Number);
-        return `${year}년 ${month}월 ${day}일`;
+        return inWords(read(now, said, /^\s*까지/.test(behind)));
       }),
     sentence.replace(SAME_WEEK, '$1$2$1 '),
-  );
+  ).replace(UNTIL_WEEKDAY, untilWeekday);
 }
