@@ -24,8 +24,18 @@ import { correctedItemIn, soldItemIn } from '../said/soldItem';
 import { announcementIn } from './announcement';
 import { extractAgentFields, isBareDistrict } from './extractAgentFields';
 import type { Fact } from './factNames';
-import { readFacts, withoutEnding } from './facts';
-import { feeIn, isGathering, takeBack, takeForPrice, tellPromise, withoutFee } from './promises';
+import { AS_TOLD, readFacts, withoutEnding } from './facts';
+import {
+  feeIn,
+  isGathering,
+  narrowsOffer,
+  offerForSome,
+  rectifiedPromise,
+  takeBack,
+  takeForPrice,
+  tellPromise,
+  withoutFee,
+} from './promises';
 
 /** What a sentence changes: in the registration's form, and in what the server knows of the campaign. */
 export interface Capture {
@@ -202,7 +212,14 @@ function captureOffer(text: string, known: RegistrationForm, promised?: number):
   return { offer, source: sourceOf(said, known), takenOff };
 }
 
+/** What was offered to all is for some of them alone, unless the same sentence names another discount for all. */
+const atFullPrice = (offer: Offer, { originPrice }: RegistrationForm): Offer =>
+  offer.salePercent === undefined ? { ...offer, salePercent: '0', salePrice: offer.originPrice ?? originPrice } : offer;
+
 const CORRECTS = /^(?:아\s+)?(?:아니(?:야|다|요)?|아뇨)[\s,.]+/;
+
+/** "아 염색이요", "음, 맞다, 20%요" */
+const HESITATES = /^(?:아|어|앗|음)[\s,.]+(?:맞다[\s,.]+)?(?!아니|아뇨)/;
 
 const LINK = /https?:\/\/\S+/g;
 /**
@@ -266,11 +283,12 @@ interface Entities extends Capture {
  * taken off before the price was known.
  */
 export function extractEntities(sentence: string, known: RegistrationForm, asked?: Fact, promised?: number): Entities {
-  const { facts, rest } = readFacts(normalizeText(sentence).replace(LINK, ' '), asked);
+  const { facts, rest: passing } = readFacts(normalizeText(sentence).replace(LINK, ' '), asked);
+  const rest = passing.replace(HESITATES, '');
   const takenBack = takeBack(sentence, rest, known);
   if (takenBack) return { context: {}, promise: '', ...takenBack };
   const said = rest.replace(CORRECTS, '');
-  const corrected = !asked && known.productName ? correctedItemIn(said) : null;
+  const corrected = !asked && known.productName ? correctedItemIn(said.replace(AS_TOLD, '요')) : null;
   const { form, context } = captureFacts(corrected ? { ...facts, productName: corrected } : facts, known);
   const free = takeForPrice(form.productName, known);
   const heading = form.title ?? (asked && asked !== 'category' ? '' : rest);
@@ -278,9 +296,17 @@ export function extractEntities(sentence: string, known: RegistrationForm, asked
   const announced = form.productName ? {} : announcementIn(besideFee ?? heading, known);
   const now = { ...known, ...free.form, ...form, ...(besideFee !== null && announced) };
   const isNews = isGathering(now);
-  const { offer, source, takenOff }: SaidPrice = isNews ? { offer: {} } : captureOffer(free.said + said, now, promised);
-  const promise = withoutEnding('benefit', promiseIn(said, now.productName)) || feeIn(said, now);
-  const told = tellPromise(promise || (facts.benefit ?? ''), now, CORRECTS.test(rest));
+  const isCorrected = CORRECTS.test(rest);
+  const rectified = rectifiedPromise(said, now, isCorrected);
+  const price: SaidPrice = isNews || rectified ? { offer: {} } : captureOffer(free.said + said, now, promised);
+  const { source, takenOff } = price;
+  const promise =
+    rectified ||
+    withoutEnding('benefit', promiseIn(said, now.productName)) ||
+    feeIn(said, now) ||
+    offerForSome(said, known);
+  const offer = narrowsOffer(promise, known) ? atFullPrice(price.offer, known) : price.offer;
+  const told = tellPromise(promise || (facts.benefit ?? ''), now, isCorrected || rectified !== '');
   const isOffer = Object.keys(offer).length > 0 || promise !== '' || takenOff !== undefined;
   const news = (isNews || !isOffer) && announced;
   const sold = isOffer && !isNews && !known.productName && !form.productName && soldItemIn(rest);

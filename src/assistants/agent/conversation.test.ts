@@ -278,6 +278,18 @@ test('what customers were promised is an event to go on with, also before it has
   expect(readForm().copywrite).toBe('첫 방문 손님만 반값');
 });
 
+test.each(['다 됐어요', '끝이에요', '그만할게요', '이제 등록해 주세요'])(
+  'who says "%s" is shown how to go on',
+  async (sentence) => {
+    const agent = open({ entry: 'event' });
+    agent.handleSend('소금빵 3천원인데 2천원에 드려요');
+    await until(() => now.isTold && now.messages.length > 2);
+    agent.handleSend(sentence);
+    await until(() => /「이대로 등록하기」를 누르면/.test(lastText() ?? ''));
+    expect(readForm()).toMatchObject({ productName: '소금빵', salePrice: '2000', title: '', copywrite: '' });
+  },
+);
+
 test('a price in place of the product is written down, and the product is asked for again', async () => {
   writeForm({ businessName: '정자동미용실', adress: '경기도 성남시 분당구 정자로 5' });
   const agent = open({ entry: 'event' });

@@ -27,6 +27,10 @@ const WANTS_HALF_OF_DAY = '오전인가요, 오후인가요? 「오후 5시부�
 
 const NEW_EVENT = /(?:^|\s)(?:새로운?|새|다른)\s*이벤트(?:를|도)?(?:\s+(?:하나|더))*\s+(?:등록|시작|만들|할게|하고)/;
 
+/** "다 됐어요", "끝이에요", "이대로 등록해 주세요"; "됐어요" alone only declines what was asked. */
+const ENDS_TALK =
+  /^(?:(?:네|예|자|이제|다|그럼|그러면|이걸로|이대로)[\s,.]*)*(?:끝|그만|등록[해할하]|(?<=(?:이제|다|이걸로|이대로)\s*)됐[어습])\S*(?:\s*주세요)?[\s.!]*$/;
+
 /** Asks for the shop's place and kind, and beside them one prompt after the other. */
 export function createGuidedTalk({ now, change, say, tell, known, take, startAnew, consent }: Talk) {
   const shopQuestions = createShopQuestions({ now, change, say, tell, known });
@@ -161,6 +165,11 @@ export function createGuidedTalk({ now, change, say, tell, known, take, startAne
       if (NEW_EVENT.test(text)) {
         takenOff = undefined;
         startAnew();
+      }
+      if (now().isTold && ENDS_TALK.test(text)) {
+        reopened = undefined;
+        if (isSpoken) await findIntent(text);
+        return promptStep(LAST_PROMPT);
       }
       if (shopQuestions.proposePlace(text) || (!agreed && askBack(text))) return;
       const formerlyOff = takenOff;

@@ -1,9 +1,10 @@
+import { POLITE } from '@/core/text/polite';
 import { isRemark } from '@/core/text/remark';
-import { AMOUNT, HALF_PRICE, RATE } from '@/core/values/money';
+import { AMOUNT, DISCOUNT, HALF_PRICE, RATE, rateIn, wonOf, wonText } from '@/core/values/money';
 import { isMissing } from '@/core/values/read';
 import { ensureBenefitFive, type RegistrationForm } from '@/eventForm/formFields';
 import { givesAway } from '@/eventForm/offer/freeProduct';
-import { promiseIn } from '@/eventForm/offer/offerConditions';
+import { isConditional, promiseIn } from '@/eventForm/offer/offerConditions';
 import { ABOUT_ADVERTISING } from '../said/offer';
 import { withoutEnding } from './facts';
 
@@ -56,6 +57,44 @@ export function tellPromise(promise: string, known: RegistrationForm, isCorrecte
   return asLines([...(isOver ? told.slice(0, -1) : others), promise], known);
 }
 
+const IS_MORE = /추가|(?<!\S)더(?!\S)/;
+
+/** "첫 방문 손님만 6만원에 해드려요" says who gets what seemed to be for all; "학생은 20% 더" comes on top of it. */
+export function narrowsOffer(promise: string, { salePercent, salePrice }: RegistrationForm): boolean {
+  if (!(Number(salePercent) > 0) || IS_MORE.test(promise)) return false;
+  const amounts = promise.match(new RegExp(AMOUNT, 'g')) ?? [];
+  return rateIn(promise) === Number(salePercent) || amounts.some((amount) => wonOf(amount) === wonOf(salePrice));
+}
+
+const ONLY_SOME = new RegExp(`^(.*[^\\s일말]만)${POLITE}?[\\s.!]*$`);
+
+/** "학생만요" behind a discount says whom it is for; "평일만요" may as well be when the shop is open. */
+export function offerForSome(said: string, known: RegistrationForm): string {
+  const who = ONLY_SOME.exec(said)?.[1] ?? '';
+  const rate = Number(known.salePercent);
+  const paid = wonOf(known.salePrice);
+  if (isGathering(known) || !isConditional(who) || !(rate > 0)) return '';
+  const isNamed = paid !== null && paid === wonOf(known.submissionMeta.ownerConfirmedFields.salePrice);
+  return `${who} ${isNamed ? wonText(paid) : `${rate}% 할인`}`;
+}
+
+const ONLY_FIGURE = new RegExp(`^(?:(${AMOUNT})|(${DISCOUNT}))(?:으?로)?${POLITE}?[\\s.!]*$`);
+
+/**
+ * "아니 8천원이요" behind "점심에만 7천원에 드려요" puts right that line, and no price for all. A rate that nobody calls
+ * wrong may answer the question for the discount.
+ */
+export function rectifiedPromise(said: string, known: RegistrationForm, isCorrected: boolean): string {
+  const [, amount, rate] = ONLY_FIGURE.exec(said) ?? [];
+  const last = linesFor(known).at(-1) ?? '';
+  const figure = amount ?? rate;
+  const isAnswer = amount ? isMissing(known.originPrice) : !isCorrected;
+  if (!figure || isAnswer || isGathering(known) || Number(known.salePercent) > 0 || !isConditional(last)) return '';
+  const former = [...last.matchAll(new RegExp(amount ? AMOUNT : DISCOUNT, 'g'))].at(-1);
+  if (!former) return '';
+  return last.slice(0, former.index) + figure + last.slice(former.index + former[0].length);
+}
+
 /** "소금빵 공짜로 드려요" passes for a gift until 소금빵 is what is sold: then it is a price, and no line of the feature. */
 export function takeForPrice(productName: string | undefined, known: RegistrationForm): { said: string; form: Told } {
   const said = productName && linesFor(known).find((line) => givesAway(line, productName));
@@ -105,5 +144,5 @@ export function takeBack(sentence: string, rest: string, known: RegistrationForm
   }
   if (!TAKES_BACK.test(rest)) return null;
   const isDiscount = NAMES_DISCOUNT.test(rest) && !isMissing(known.salePercent);
-  return { form: isDiscount ? { salePercent: '', salePrice } : {} };
+  return { form: isDiscount ? { salePercent: '0', salePrice } : {} };
 }

@@ -119,7 +119,7 @@ test('what customers were promised can be taken back', () => {
   expect(tell([...promised, '방금 말한 거 지워 주세요']).copywrite).toBe(promised[0]);
   expect(tell([...promised, '천원 빼 주세요']).copywrite).toBe(promised.join('\n'));
   expect(tell(['첫 방문 반값 취소할게요'])).toEqual(EMPTY);
-  expect(tell(['라떼 4천원, 20% 할인', '할인은 취소할게요'])).toMatchObject({ salePercent: '', salePrice: '4000' });
+  expect(tell(['라떼 4천원, 20% 할인', '할인은 취소할게요'])).toMatchObject({ salePercent: '0', salePrice: '4000' });
 });
 
 test.each([
@@ -161,6 +161,27 @@ test('what no price tells is one more line for customers, or replaces the last',
   expect(tell(said, { eventKind: 'community' })).toMatchObject({ copywrite: '', benefit: [...lines, '', '', ''] });
 });
 
+test.each<[said: string[], salePrice: string, line: string]>([
+  [['파마 8만원인데 6만원에 해드려요', '첫 방문 손님만 6만원에 해드려요'], '80000', '첫 방문 손님만 6만원에 해드려요'],
+  [['파마 8만원인데 6만원에 해드려요', '첫 방문 손님만요'], '80000', '첫 방문 손님만 60,000원'],
+  [['20% 할인해요', '학생만 20%', '파마 8만원이요'], '80000', '학생만 20%'],
+  [['파마 8만원, 20% 할인', '학생만요'], '80000', '학생만 20% 할인'],
+  [['파마 8만원, 20% 할인', '학생은 20% 더 할인'], '64000', '학생은 20% 더 할인'],
+  [['파마 8만원, 점심에만 6만원에 드려요', '아 7만원이요'], '80000', '점심에만 7만원에 드려요'],
+  [['파마 8만원이요', '첫 달 반값', '아니 20%요'], '80000', '첫 달 20%'],
+  [['파마 8만원이요', '첫 달 반값', '20%요'], '64000', '첫 달 반값'],
+])('after %j all customers pay %s won, and read "%s"', (said, salePrice, copywrite) =>
+  expect(tell(said)).toMatchObject({ originPrice: '80000', salePrice, copywrite }),
+);
+
+test.each([
+  ['아 염색이요', '염색'],
+  ['만두로 할게요', '만두'],
+  ['염색으로 바꿀게요', '염색'],
+])('"%s" puts right what is sold', (sentence, productName) =>
+  expect(tell(['파마 8만원이요', sentence]).productName).toBe(productName),
+);
+
 test.each([
   ['크루아상 4천5백원인데 3천원에 드려요', '크루아상'],
   ['우리 집 수제 팥빙수 만이천원짜리 반값이요', '수제 팥빙수'],
@@ -171,6 +192,8 @@ test.each([
   ['1+1 핫도그 3천원', '핫도그'],
   ['소금빵 두 개 사면 30% 할인이요', '소금빵'],
   ['빵집이에요, 사이다 2천원이요', '사이다'],
+  ['소금빵 오늘부터 일요일까지 20% 할인할게요', '소금빵'],
+  ['소금빵 내일만 20% 할인', '소금빵'],
   ['소금빵 3천원 라떼 4천원', undefined],
   ['보증금 3만원', undefined],
 ])('"%s" sells %s', (sentence, item) => expect(extractEntities(sentence, EMPTY).form.productName).toBe(item));
