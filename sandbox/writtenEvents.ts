@@ -13,6 +13,9 @@ const NO_DISH = /할인|정가|가격|특가|단돈|최대|이벤트|쿠폰|이�
 
 const wonText = (won: number) => `${won.toLocaleString('ko-KR')}원`;
 
+/** "배터리 교체 5만원에서 4만원": one thing, before its discount and after. */
+const REDUCED = new RegExp(String.raw`(${BEGINS}${NUMERAL})\s*원\s*(?:에서|→|->)\s*(${BEGINS}${NUMERAL})\s*원`);
+
 /** What an idea offers: dishes of the shop at their price there, and others at the one that it names. */
 function dishesIn(idea: string, menu: readonly Dish[]): Dish[] {
   const known = menu.filter(({ name }) => idea.includes(name));
@@ -28,13 +31,15 @@ const ANSWER_OFFER = '관심 있는 분의 연락을 기다립니다.';
 
 /** An event out of a few words: "30%" in them is its discount. */
 export function eventOfIdea(idea: string, menu: readonly Dish[]) {
-  const dishes = dishesIn(idea, menu);
+  const reduced = REDUCED.exec(idea);
+  const dishes = dishesIn(reduced ? idea.replace(REDUCED, '$1원') : idea, menu);
   const percent = Number(/(\d{1,2})\s*%/.exec(idea)?.[1] ?? 0);
   const [first, ...others] = dishes;
   const names = dishes.map(({ name }) => name).join('·');
   const paid = (price: number) => Math.round(price * (1 - percent / 100));
   // Several dishes have no common price: each of them is a benefit of its own.
-  const prices = first && others.length === 0 ? { originPrice: first.price, salePrice: paid(first.price) } : {};
+  const salePrice = readNumeral(reduced?.[2] ?? '') ?? paid(first?.price ?? 0);
+  const prices = first && others.length === 0 ? { originPrice: first.price, salePrice } : {};
   const offers = others.length > 0 ? dishes : [];
   const offer = `${names} ${percent}% 할인`.trim();
   const title = offers.length > 0 && percent ? offer : (idea.split(/,\s|\n/)[0]?.trim() ?? '');

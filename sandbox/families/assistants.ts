@@ -21,8 +21,8 @@ const eventOfShop = (shop: string) => ({
   salePrice: 9_900,
   openHour: '10:00',
   closeHour: '21:00',
-  copywrite: '갓 만든 대표 메뉴를 이웃에게 더 가볍게',
-  introduce: `${shop}에서 매일 아침 준비하는 대표 메뉴입니다. 동네 이웃께 감사한 마음으로 할인해 드려요.`,
+  copywrite: '대표 메뉴, 이웃에게 더 가볍게',
+  introduce: `${shop}에서 동네 이웃께 전하는 소식입니다. 감사한 마음으로 할인해 드려요.`,
 });
 
 export const family: Family = {
@@ -32,12 +32,12 @@ export const family: Family = {
       return ok({ recommendTitle: [`오늘만! ${about}`, `${about}, 이웃에게 먼저`, `이번 주말엔 ${about}`] });
     }),
     post('recommendCopywriteFromGPT', ({ body }) =>
-      ok({ recommendCopywrite: `${aboutOf(body.keyword)}, 매일 아침 정성껏 준비해 가장 맛있을 때 드려요.` }),
+      ok({ recommendCopywrite: `${aboutOf(body.keyword)}, 정성껏 준비해 이웃을 기다립니다.` }),
     ),
     post('recommendIntroduceFromGPT', ({ body }) => {
       const offer = sentText(body.productName) || sentText(body.name) || '대표 메뉴';
       return ok({
-        recommendIntroduce: `${aboutOf(body.keyword)}. 동네 이웃과 함께 자라 온 가게에서 ${offer}을(를) 소개합니다. 가까이 계신다면 가볍게 들러 주세요. 방문하신 분께는 작은 혜택도 준비했습니다.`,
+        recommendIntroduce: `${aboutOf(body.keyword)}. 동네 이웃께 ${offer}을(를) 소개합니다. 가까이 계신다면 가볍게 들러 주세요.`,
       });
     }),
     post('recommendLogoFromGPT', ({ body, origin }) => {
