@@ -21,6 +21,12 @@ test('a chosen menu is all that the contract asks for, at the rate that was prom
   expect(form.submissionMeta.ownerConfirmedFields).toMatchObject({ menuId: '12', kioskId: 'k1' });
 });
 
+test('an offer for some customers needs no discount for all', () => {
+  writeForm({ copywrite: '첫 방문 손님만 20% 할인' });
+  chooseKioskMenu(AMERICANO);
+  expect(readForm()).toMatchObject({ salePercent: '0', salePrice: '9900' });
+});
+
 test('a fixed price that was named without a regular one is what customers pay', () => {
   writeForm({ salePrice: '7000' });
   chooseKioskMenu(AMERICANO);

@@ -8,6 +8,7 @@ import { type RegistrationForm, readForm, writeForm } from '../formFields';
 import { titleForOtherMenu } from '../title/titleRules';
 import { salePriceAt } from './discount';
 import { normalizeWonPrice, rateOfSale } from './eventPricing';
+import { promiseIn } from './offerConditions';
 import { fieldsOfKind } from './offerSubject';
 import { EVENT_CLIENT_KIOSK_DISPLAYED_PRICE_SOURCE as DISPLAYED_PRICE } from './submissionContract';
 
@@ -57,7 +58,7 @@ function isOtherThanTyped(price: number, { originPrice, submissionMeta }: Regist
  * the price of this very menu stays.
  */
 function rateFor(price: number, form: RegistrationForm, name: string): string {
-  const { originPrice, salePrice, salePercent, productName, submissionMeta } = form;
+  const { originPrice, salePrice, salePercent, productName, copywrite, submissionMeta } = form;
   const base = submissionMeta.pricingSource === DISPLAYED_PRICE ? null : wonOf(originPrice);
   const isDiscounted = Number(salePercent) > 0;
   if (base !== null && base !== price && isDiscounted) {
@@ -70,7 +71,9 @@ function rateFor(price: number, form: RegistrationForm, name: string): string {
   // "목살 만오천원에 팔아요": below the kiosk's price it can only be what customers pay.
   const isOfMenu = isMissing(originPrice) || (base !== null && productName.trim() === name);
   const named = isOfMenu && !isDiscounted ? wonOf(salePrice) : null;
-  return named !== null && named <= price ? String(rateOfSale(price, named)) : salePercent;
+  if (named !== null && named <= price) return String(rateOfSale(price, named));
+  // Who offers something to some customers has said what the event is about: all others pay the regular price.
+  return isMissing(salePercent) && promiseIn(copywrite) !== '' ? '0' : salePercent;
 }
 
 function aboutMenu(item: KioskMenu, form: RegistrationForm): Partial<RegistrationForm> {
