@@ -40,22 +40,30 @@ test('an advertiser tells the agent of an event, and finds the registration fill
   await page.getByLabel('이벤트 제목', { exact: true }).and(page.locator('[value="소금빵 하나 더"]')).waitFor();
 });
 
-test('a discount that the agent was told holds for the dish that is chosen', async () => {
-  const page = await world.phone();
-  await logIn(page, ADVERTISER);
-  await openRoute(page, 'AdvertiserAgentScreen', { source: 'ai_chatbot_tab' });
-  await page.getByText('확인되었습니다. 어떤 종류의 가게인가요?').waitFor();
-  await tell(page, '우유식빵 20% 할인이요');
-  await page.getByText(/상품명 「우유식빵」, 모든 손님께 20% 할인\.$/).waitFor();
-  await button(page, '이대로 등록하기').click();
-  await page.getByRole('radio', { name: /^전국/ }).click();
-  await button(page, '다음').click();
-  await page.waitForURL(/EventAdd2/);
-  await button(page, '다음').click();
-  await page.waitForURL(/EventAdd3/);
-  await button(page, /^우유식빵 · /).click();
-  await page.locator('input[value="4,400"]').waitFor();
-});
+for (const [said, understood, paid] of [
+  ['우유식빵 20% 할인이요', /상품명 「우유식빵」, 모든 손님께 20% 할인\.$/, '4,400'],
+  ['우유식빵 5천원에 팔아요', /상품명 「우유식빵」, 모든 손님께 5,000원\.$/, '5,000'],
+  ['우유식빵 첫 방문 손님만 20% 할인', /「우유식빵 첫 방문 손님만 20% 할인」, 이 말씀은 그대로/, '5,500'],
+] as const) {
+  test(`who has told the agent "${said}" chooses the dish, and goes on at ${paid} won`, async () => {
+    const page = await world.phone();
+    await logIn(page, ADVERTISER);
+    await openRoute(page, 'AdvertiserAgentScreen', { source: 'ai_chatbot_tab' });
+    await page.getByText('확인되었습니다. 어떤 종류의 가게인가요?').waitFor();
+    await tell(page, said);
+    await page.getByText(understood).waitFor();
+    await button(page, '이대로 등록하기').click();
+    await page.getByRole('radio', { name: /^전국/ }).click();
+    await button(page, '다음').click();
+    await page.waitForURL(/EventAdd2/);
+    await button(page, '다음').click();
+    await page.waitForURL(/EventAdd3/);
+    await button(page, /^우유식빵 · /).click();
+    await page.locator(`input[value="${paid}"]`).last().waitFor();
+    await button(page, '다음').click();
+    await page.waitForURL(/EventAdd[45]/);
+  });
+}
 
 test('who has no shop yet says its name aloud, and finds it where they register the shop', async () => {
   const page = await world.phone({ permissions: ['geolocation', 'microphone'], prepare: talkFast });
