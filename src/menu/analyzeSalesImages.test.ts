@@ -1,7 +1,7 @@
 import { analyzeSalesImages, buildKioskMenuItemsFromSalesResults } from './analyzeSalesImages';
 
 const ANSWERS: Record<string, object> = {
-  board: { rawText: '김밥 3,000원\n漢字漢 4,000원\n회 시가' },
+  board: { rawText: '김밥 3,000원\n漢字漢 4,000원\n회 시가\n공기밥 무료' },
   rows: { rawText: '안내', classification: 'menu', menuItems: [{ name: '라면', price: 0 }] },
   empty: { rawText: '패키지 안내' },
   poster: { rawText: '오픈 기념 이벤트' },
@@ -42,6 +42,7 @@ test('the owner finds all dishes, with what they have to write themselves left o
     { id: 'ocr-menu-board-0', name: '김밥', unitPrice: 3000 },
     { name: '', rawOcrName: '漢字漢', unitPrice: 4000 },
     { name: '회', unitPrice: null },
+    { name: '공기밥', unitPrice: 0, priceSource: 'advertiser_confirmed' },
     { id: 'ocr-menu-rows-0', name: '라면', unitPrice: null },
     { id: 'ocr-package-packages-0', category: '인센티브 패키지', participationLimit: 10, unitPrice: 1000 },
   ]);

@@ -4,6 +4,7 @@ import { type Row, readRecord, readRows, readText } from '@/core/values/read';
 import { withoutHeadings } from './boardText/headings';
 import { isShopName } from './boardText/shopName';
 import { isUnnamed, normalizeMenuForDisplay } from './menuName';
+import { OWNERS_PRICE } from './menuPrice';
 import { PACKAGE_CATEGORY, type PackageItem, packageItem } from './packages/packageItem';
 import { type AssetType, parseSalesAsset } from './parseSalesAsset';
 import { type SaleItem, saleItem } from './saleItem';
@@ -83,6 +84,7 @@ export const buildKioskMenuItemsFromSalesResults = (results: readonly SalesImage
       id: `ocr-menu-${photo.sourceImageId}-${index}`,
       ...readName(item),
       unitPrice: item.price,
+      ...(item.price === 0 && { priceSource: OWNERS_PRICE }),
       category: item.category,
       description: item.description,
     }));

@@ -1,5 +1,8 @@
+import { industrySelling } from '@/core/industries/findIndustry';
+import { sellsFood } from '@/core/industries/industryCategories';
 import { PRICE_ONLY_LINE_RE, prepareLine } from './boardText/boardLines';
 import { analyzeGroupedMenuPriceLines } from './boardText/groupedPrices';
+import { mayBeHeading } from './boardText/headings';
 import { isSize, sizesOver } from './boardText/sizes';
 import { withWholeNames } from './boardText/wholeNames';
 import { holdsPrice, MENU_PRICE, PRICE_ALONE, readMenuPrice } from './menuPrice';
@@ -12,6 +15,8 @@ export interface MenuLine {
   description?: string;
   /** Stands for "ask for the price": surely something to buy, though it has none. */
   isAtMarketPrice?: true;
+  /** Says in so many words that it costs nothing: a 0 alone may be the rest of a price. */
+  isFree?: true;
 }
 
 const PRICES = new RegExp(`${MENU_PRICE}(?=[\\s,/)~→]|부터|$)`, 'gi');
@@ -19,6 +24,15 @@ const PRICES = new RegExp(`${MENU_PRICE}(?=[\\s,/)~→]|부터|$)`, 'gi');
 const FROM = /^\s*(?:부터|[~∼〜])/;
 const FROM_AT_END = /\s*(?:부터|[~∼〜])$/;
 const MARKET_PRICE = /[\s:(]*(?:[시싯]가|(?:가격|별도)\s*문의)\)?$/;
+
+const FREE = /^(\S+?)\s*\(?무료\)?$/;
+
+/** The dish of "공기밥 무료". "주차 무료" and "음료 무료" offer none. */
+function freeDishIn(line: string): string {
+  const name = FREE.exec(line)?.[1] ?? '';
+  const trade = industrySelling(name);
+  return trade && sellsFood(trade) && !mayBeHeading(name) ? name : '';
+}
 
 const hasLetter = (text: string) => /\p{L}/u.test(text);
 
@@ -88,6 +102,8 @@ function readLine(line: string, sizes: readonly string[] = []): MenuLine[] {
     const [price] = prices;
     const named = name.replace(MARKET_PRICE, '');
     if (!price && named !== name && hasLetter(named)) return [{ name: named, price: null, isAtMarketPrice: true }];
+    const free = price ? '' : freeDishIn(name);
+    if (free) return [{ name: free, price: 0, isFree: true }];
     // "족발 소 30,000 대 40,000" are two dishes.
     const offered = place > 0 && (isSize(name) || /^\(.*\)$/.test(name)) ? [...dish, name].join(' ') : name;
     return [{ name: offered, ...pricedAt(price, isFrom) }];

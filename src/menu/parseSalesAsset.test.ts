@@ -60,6 +60,11 @@ const BOARDS: [what: string, text: string, offers: string[]][] = [
     ],
   ],
   [
+    'what is free, and what the shop offers besides',
+    '메뉴\n김치찌개 9,000\n공기밥 무료\n음료 무료\n주차 무료\n포장 무료\n단체 손님 콜라 무료',
+    ['김치찌개 9000', '공기밥 0'],
+  ],
+  [
     'extras',
     '떡볶이 4,500\n치즈추가 +1,000\n곱빼기 1천원\n공기밥 1,000원',
     ['떡볶이 4500', '치즈추가 1000', '곱빼기 1000', '공기밥 1000'],

@@ -118,8 +118,8 @@ export function parseSalesAsset(
   const items =
     assetType === 'promotion'
       ? []
-      : readOffers(others, assetType).map(({ name, price, description }) =>
-          saleItem({ name, price, description, unit: UNIT.exec(name)?.[1] }, sourceImageId),
+      : readOffers(others, assetType).map(({ name, price, description, isFree }) =>
+          saleItem({ name, price, description, isFree, unit: UNIT.exec(name)?.[1] }, sourceImageId),
         );
   const classification = classify(assetType, sellsPackages, items.length > 0, packages.length > 0);
   return {

@@ -10,7 +10,7 @@ export type SaleItem = {
   /** The same; menus call it so. */
   name: string;
   category: SaleCategory;
-  /** Whole won; null where the owner has to write it. */
+  /** Whole won; null where the owner has to write it, 0 where the photo says that it is free. */
   price: number | null;
   unitPrice: number | null;
   displayPrice: string;
@@ -53,8 +53,8 @@ export function saleItem(raw?: unknown, sourceImageId = ''): SaleItem {
   const text = (...names: string[]) => cleanAssetText(firstPresent(row, ...names));
   const itemName = text('itemName', 'name', 'menuName');
   const category = text('category');
-  // Readers answer 0 for a price that they couldn't read, and no board sells anything for 0.
-  const price = readMenuPrice(row.price ?? row.unitPrice) || null;
+  // Readers answer 0 for a price that they couldn't read, and boards write "무료" rather than 0.
+  const price = readMenuPrice(row.price ?? row.unitPrice) || (row.isFree === true ? 0 : null);
   return {
     itemName,
     name: itemName,
