@@ -22,6 +22,7 @@ const TOGETHER: string[][] = [
   ['region', 'sdName', 'sggName', 'wiwName', 'necAddr'],
   ['choices', 'correctIndex'],
   ['pledge', 'pledgeNote'],
+  ['introduce', 'followedPledges'],
 ];
 
 /**

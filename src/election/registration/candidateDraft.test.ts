@@ -20,8 +20,10 @@ import {
   writtenPledge,
 } from '../copy/ownPledge';
 import { changeElectionBundle, changeElectionMeta, readElectionBundle } from '../identity/electionBundle';
+import { renewIntroduction } from '../profile/introduction';
 import {
   applyElectionCandidateDraftSnapshot,
+  buildElectionCandidateDraftSnapshot,
   findElectionPromotion,
   giveUpElectionCandidateDraft,
   noteUnsavedPromotion,
@@ -203,6 +205,25 @@ test('a pledge that was typed here isn’t taken for the app’s text that anoth
   typePledge(TYPED);
   await saveElectionCandidateDraft();
   expect([isPledgeOfApp(), typedPledge()]).toEqual([false, TYPED]);
+});
+
+test('an introduction that was corrected here follows the pledges that another tab has changed meanwhile', async () => {
+  await removeElectionCandidateDraft();
+  writeForm({ businessName: '김이웃', partyName: '이웃당', adress: '경기도 성남시 분당구 정자일로 95' });
+  typePledge('소아과 야간 진료');
+  renewIntroduction('김이웃, 「소아과 야간 진료」를 약속합니다.');
+  candidatePart.followCandidate();
+  await saveElectionCandidateDraft();
+  const both = buildElectionCandidateDraftSnapshot();
+  typePledge('마을버스 증편');
+  renewIntroduction('김이웃, 「마을버스 증편」을 약속합니다.');
+  await keepDraftRecord(promotionEntry(7), { ...buildElectionCandidateDraftSnapshot(), savedAt: '2999' }, '');
+  applyElectionCandidateDraftSnapshot(both);
+  writeForm({ businessName: '김이옥' });
+  candidatePart.followCandidate();
+  await saveElectionCandidateDraft();
+  candidatePart.followCandidate();
+  expect(readForm().introduce).toMatch(/^김이옥, 「마을버스 증편」/);
 });
 
 test('a reload keeps what was typed a moment before, and nothing of a promotion that has gone out', async () => {
