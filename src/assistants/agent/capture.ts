@@ -284,6 +284,8 @@ interface Entities extends Capture {
  */
 export function extractEntities(sentence: string, known: RegistrationForm, asked?: Fact, promised?: number): Entities {
   const { facts, rest: passing } = readFacts(normalizeText(sentence).replace(LINK, ' '), asked);
+  // Asked for the feature, "학생만요" speaks of the discount.
+  if (facts.copywrite) facts.copywrite = offerForSome(facts.copywrite, known) || facts.copywrite;
   const rest = passing.replace(HESITATES, '');
   const takenBack = takeBack(sentence, rest, known);
   if (takenBack) return { context: {}, promise: '', ...takenBack };
@@ -305,7 +307,11 @@ export function extractEntities(sentence: string, known: RegistrationForm, asked
     withoutEnding('benefit', promiseIn(said, now.productName)) ||
     feeIn(said, now) ||
     offerForSome(said, known);
-  const offer = narrowsOffer(promise, known) ? atFullPrice(price.offer, known) : price.offer;
+  const forSome = promise || promiseIn(facts.copywrite ?? '', now.productName);
+  // Once the kiosk's price is known, nobody asks for a discount beside an offer to some customers.
+  const isOnlyForSome = forSome !== '' && !isNews && now.kioskConfirmedRegularPrice !== null && !known.salePercent;
+  const isForSome = isOnlyForSome || narrowsOffer(forSome, known);
+  const offer = isForSome ? atFullPrice(price.offer, known) : price.offer;
   const told = tellPromise(promise || (facts.benefit ?? ''), now, isCorrected || rectified !== '');
   const isOffer = Object.keys(offer).length > 0 || promise !== '' || takenOff !== undefined;
   const news = (isNews || !isOffer) && announced;

@@ -66,7 +66,9 @@ export function narrowsOffer(promise: string, { salePercent, salePrice }: Regist
   return rateIn(promise) === Number(salePercent) || amounts.some((amount) => wonOf(amount) === wonOf(salePrice));
 }
 
-const ONLY_SOME = new RegExp(`^(.*[^\\s일말]만)${POLITE}?[\\s.!]*$`);
+const ONLY_SOME = new RegExp(
+  `^(.*[^\\s일말]만)(?:\\s*(?:해당|가능|적용|돼요|됩니다|(?:해\\s?)?드려요)\\S*)?${POLITE}?[\\s.!]*$`,
+);
 
 /** "학생만요" behind a discount says whom it is for; "평일만요" may as well be when the shop is open. */
 export function offerForSome(said: string, known: RegistrationForm): string {

@@ -175,6 +175,22 @@ test.each<[said: string[], salePrice: string, line: string]>([
 );
 
 test.each([
+  ['학생만요', '학생만 20% 할인', '20000'],
+  ['단골 손님만 해당돼요', '단골 손님만 20% 할인', '20000'],
+  ['학생만 20% 할인', '학생만 20% 할인', '20000'],
+  ['결이 살아나는 커트', '결이 살아나는 커트', '16000'],
+])('asked for the feature, "%s" means "%s", and %s won for all', (answer, copywrite, salePrice) => {
+  const form = tell(['커트 2만원, 20% 할인']);
+  expect({ ...form, ...extractEntities(answer, form, 'copywrite').form }).toMatchObject({ copywrite, salePrice });
+});
+
+test('an offer for some customers leaves the kiosk’s price to all others', () => {
+  const bread = { productName: '소금빵', kioskConfirmedRegularPrice: 3000, originPrice: '3000', salePrice: '3000' };
+  for (const sentence of ['두 개 사면 쿠키 드려요', '소금빵 3천원에 팔아요'])
+    expect(tell([sentence], bread)).toMatchObject({ salePercent: '0', salePrice: '3000' });
+});
+
+test.each([
   ['아 염색이요', '염색'],
   ['만두로 할게요', '만두'],
   ['염색으로 바꿀게요', '염색'],
