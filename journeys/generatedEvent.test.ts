@@ -106,6 +106,20 @@ test('each idea becomes an event of its own, which keeps its corrections and goe
     .waitFor();
 });
 
+test('an idea for some customers alone is sent at the regular price, with its condition', async () => {
+  const page = await world.phone();
+  await logIn(page, ADVERTISER);
+  await openRoute(page, 'AIEventGenerate');
+  await generate(page, '소금빵 20% 할인, 첫 방문 손님만');
+  for (const name of ['이 카드가 마음에 들어요', '+40P 적립 체험하기', '미리보기 완료']) await press(page, name);
+  await page.getByRole('dialog').getByRole('button', { name: '등록 신청하기' }).click();
+  await page.getByText('신청이 접수되었습니다.').waitFor();
+  const [sent] = await world.calls('registEvent');
+  const event = JSON.parse(String(sent?.body.CSRegistEvent));
+  assert.deepEqual([Number(event.originPrice), Number(event.salePrice)], [3000, 3000]);
+  assert.match(event.copywrite, /첫 방문 손님만/);
+});
+
 test('an invitation contradicts neither the hour nor the number of guests that its author has named', () => {
   const { introduction, features } = textsOfInstruction('토요일 오후 두 시에 모여요, 스무 명만 받아요', '독서 모임');
   assert.doesNotMatch(`${introduction} ${features}`, /편한 시간|누구나/);

@@ -47,3 +47,12 @@ test.each([
   // The gift of an event that takes nothing off.
   ['소금빵 하나 더', { price: 3000, rate: 0 }],
 ])('"%s" is true of %j', (title, offer) => expect(untrue(title, offer)).toBe(''));
+
+test.each([
+  ['소금빵 20% 할인, 첫 방문 손님만. 가볍게 들러 주세요.', ''],
+  ['학생은 소금빵 20% 할인', ''],
+  ['소금빵 20% 할인. 가볍게 들러 주세요.', '20%'],
+])('the introduction "%s" promises all customers "%s" too much', (introduce, words) => {
+  const texts = { title: '', copywrite: '', introduce, productName: '소금빵' };
+  expect(otherOfferIn(texts, 'introduce', { origin: 3000, price: 3000, rate: 0, label: '' })).toBe(words);
+});

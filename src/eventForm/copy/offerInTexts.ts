@@ -129,8 +129,9 @@ export function otherOfferIn(
   if (named) return named;
   // "3,000원 소금빵" names its price as "소금빵 3,000원" does.
   const besidesName = texts.productName ? text.replaceAll(texts.productName, PRODUCT) : text;
-  if (field === 'introduce') return untrueIn(besidesName, PRICES_IN_MENU, offer);
-  const words = untrueIn(withoutConditions(besidesName), PRICES, offer) || untruePromotionIn(besidesName, offer);
+  const forAll = withoutConditions(besidesName);
+  if (field === 'introduce') return untrueIn(forAll, PRICES_IN_MENU, offer);
+  const words = untrueIn(forAll, PRICES, offer) || untruePromotionIn(besidesName, offer);
   // A longer text may speak of what else the shop sells.
   return words || (field === 'title' && isFullPrice(offer) ? discountIn(besidesName) : '');
 }
