@@ -57,12 +57,14 @@ export function tellPromise(promise: string, known: RegistrationForm, isCorrecte
   return asLines([...(isOver ? told.slice(0, -1) : others), promise], known);
 }
 
-const IS_MORE = /추가|(?<!\S)더(?!\S)/;
+const IS_MORE = /추가|쿠폰|적립|(?<!\S)더(?!\S)/;
+/** "6만원 이상 쓰시면 쿠키 드려요" names no price. */
+const PAID = new RegExp(`${AMOUNT}(?!\\s*(?:이상|어치|넘))`, 'g');
 
 /** "첫 방문 손님만 6만원에 해드려요" says who gets what seemed to be for all; "학생은 20% 더" comes on top of it. */
 export function narrowsOffer(promise: string, { salePercent, salePrice }: RegistrationForm): boolean {
   if (!(Number(salePercent) > 0) || IS_MORE.test(promise)) return false;
-  const amounts = promise.match(new RegExp(AMOUNT, 'g')) ?? [];
+  const amounts = promise.match(PAID) ?? [];
   return rateIn(promise) === Number(salePercent) || amounts.some((amount) => wonOf(amount) === wonOf(salePrice));
 }
 
@@ -92,7 +94,7 @@ export function rectifiedPromise(said: string, known: RegistrationForm, isCorrec
   const figure = amount ?? rate;
   const isAnswer = amount ? isMissing(known.originPrice) : !isCorrected;
   if (!figure || isAnswer || isGathering(known) || Number(known.salePercent) > 0 || !isConditional(last)) return '';
-  const former = [...last.matchAll(new RegExp(amount ? AMOUNT : DISCOUNT, 'g'))].at(-1);
+  const former = [...last.matchAll(amount ? PAID : new RegExp(DISCOUNT, 'g'))].at(-1);
   if (!former) return '';
   return last.slice(0, former.index) + figure + last.slice(former.index + former[0].length);
 }
