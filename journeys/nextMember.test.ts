@@ -22,8 +22,9 @@ async function logOut(): Promise<void> {
 async function leaveUnderWay(begin: () => Promise<unknown>, first: string, next: string): Promise<void> {
   const question = world.hold(first);
   const goOn = mock.fn();
-  begin().then(goOn, goOn);
-  await question.isAsked;
+  const end = begin().then(goOn, goOn);
+  await Promise.race([question.isAsked, end]);
+  assert.equal(goOn.mock.callCount(), 0, `it ended before it asked for ${first}`);
   await logOut();
   await logInCore(core, next);
   await question.deliver();
@@ -35,7 +36,7 @@ test('a menu whose pictures are still being made never becomes the next member�
   const { approveWithPictures } = await import('@/menuMaking/review/approveWithPictures');
   const { contextOf } = await import('@/menu/industry/merchantImageContext');
   const editableMenuItems = ['떡볶이', '모둠튀김'].map((name) => ({ id: name, name, unitPrice: 4000, imageUri: null }));
-  const review = { editableMenuItems, approvedIds: [], confirmedIndustryKey: '', kioskJson: null };
+  const review = { editableMenuItems, approvedIds: [], confirmedIndustryKey: 'snack', kioskJson: null };
   const options = { latest: () => review, draftId: undefined, change() {}, repaired: async () => false };
   const imageContext = async () => contextOf({ menuItems: editableMenuItems });
   await logInCore(core, MEMBER);
