@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { Page, Route } from 'playwright-core';
-import { button, isAtHome, KAKAO_MEMBER, openRoute, openWorld } from './world.ts';
+import { button, isAtHome, KAKAO_MEMBER, openRoute, openWorld, untilTrue } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -161,7 +161,8 @@ test('a member with a phone login is asked whether to link it, and then finds th
   await logInAs(page, '김하늘');
   await button(page, '연동하기').click();
   await page.getByText('휴대폰 번호와 비밀번호로 로그인해 주세요.').waitFor();
-  assert.equal(await page.getByLabel('휴대폰 번호', { exact: true }).inputValue(), '01010000001');
+  const phone = page.getByLabel('휴대폰 번호', { exact: true });
+  await untilTrue(async () => (await phone.inputValue()) === '01010000001');
 });
 
 test('a server in trouble leaves the member at the login, with a word', async () => {

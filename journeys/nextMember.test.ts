@@ -36,7 +36,7 @@ test('a menu whose pictures are still being made never becomes the next member�
   const { approveWithPictures } = await import('@/menuMaking/review/approveWithPictures');
   const { contextOf } = await import('@/menu/industry/merchantImageContext');
   const editableMenuItems = ['떡볶이', '모둠튀김'].map((name) => ({ id: name, name, unitPrice: 4000, imageUri: null }));
-  const review = { editableMenuItems, approvedIds: [], confirmedIndustryKey: 'snack', kioskJson: null };
+  const review = { editableMenuItems, approvedIds: [], confirmedIndustryKey: 'snack_food', kioskJson: null };
   const options = { latest: () => review, draftId: undefined, change() {}, repaired: async () => false };
   const imageContext = async () => contextOf({ menuItems: editableMenuItems });
   await logInCore(core, MEMBER);
