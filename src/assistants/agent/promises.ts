@@ -129,6 +129,9 @@ const NAMES_DISCOUNT = new RegExp(`할인|세일|${HALF_PRICE}`);
 const AT_FULL_PRICE =
   /^(?:(?:아니\S*|그냥|이번엔|오늘은)[\s,.]+)*(?:(?:할인|세일)[은도을]?\s*(?:안\s?[하할해]|없이|없[어던]|하지\s?[않말마])|(?:정가|원래\s*가격|제값)(?:으?로|에|대로)\s*(?:해|팔|할|받))/;
 
+/** "정가로 팔던 거 반값에 드려요" */
+const NAMES_FIGURE = new RegExp(`${AMOUNT}|${DISCOUNT}`);
+
 interface TakenBack {
   form: Partial<RegistrationForm>;
   /** The line for customers that is gone. */
@@ -138,8 +141,10 @@ interface TakenBack {
 /** What is left once a sentence has taken back a promise or the discount; null where it doesn't. `rest` names no text. */
 export function takeBack(sentence: string, rest: string, known: RegistrationForm): TakenBack | null {
   const salePrice = known.originPrice;
-  if (AT_FULL_PRICE.test(rest) && !SUM.test(rest) && !isGathering(known))
-    return { form: { salePercent: '0', salePrice } };
+  if (AT_FULL_PRICE.test(rest) && !NAMES_FIGURE.test(rest) && !isGathering(known)) {
+    const promised = tellPromise(promiseIn(rest, known.productName), known, false);
+    return { form: { ...promised, salePercent: '0', salePrice } };
+  }
   if (!TAKES_BACK.test(sentence)) return null;
   const withdrawn = findWithdrawn(sentence, known);
   if (withdrawn) {

@@ -128,9 +128,16 @@ test.each([
   ['할인 없이 3천원에 팔게요', '25', '3000'],
   ['중복 할인은 안 돼요', '20', '3200'],
   ['30%로 바꿔 주세요', '30', '2800'],
+  ['정가로 팔던 거 반값에 드려요', '50', '2000'],
 ])('after "라떼 4천원, 20퍼 할인", "%s" leaves %s%% off and %s won to pay', (sentence, salePercent, salePrice) =>
   expect(tell(['라떼 4천원, 20퍼 할인', sentence])).toMatchObject({ salePercent, salePrice }),
 );
+
+test('who gives something in place of a discount is heard on both', () =>
+  expect(tell(['라떼 4천원, 20퍼 할인', '할인 없이 1+1로 할게요'])).toMatchObject({
+    salePrice: '4000',
+    copywrite: '할인 없이 1+1로 할게요',
+  }));
 
 test.each(['정가로 할게요', '할인 없이 할게요', '할인은 안 할래요'])('"%s" decides on no discount', (sentence) =>
   expect(tell(['라떼 4천원', sentence])).toMatchObject({ salePercent: '0', salePrice: '4000' }),

@@ -38,6 +38,15 @@ test.each([
   }
 });
 
+test.each([
+  ['크림빵 5천원에서 4천원, 커피 증정', '크림빵', 5000, 4000],
+  ['소금빵 새로 나왔어요, 딸기잼은 500원', '소금빵', 3500, 3500],
+  ['라떼 샷 추가 500원', '라떼', 4000, 4000],
+])('"%s" sells %s for %s won, now %s', (idea, productName, originPrice, salePrice) => {
+  const event = mapAIResultToEventStore({ title: idea, productName, originPrice, salePrice });
+  expect(settleOffer(event, idea, MENUS)).toMatchObject({ productName, salePrice: String(salePrice) });
+});
+
 test('the texts tell the discount that the advertiser has named', () => {
   const written = { title: '소금빵 20% 할인', productName: '소금빵', originPrice: 3000, salePrice: 2400 };
   const event = mapAIResultToEventStore({ ...written, introduce: '100% 우리밀 소금빵을 20% 싸게 만나 보세요.' });

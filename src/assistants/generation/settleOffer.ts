@@ -77,7 +77,11 @@ const NAMES_DISCOUNT = new RegExp(`${DISCOUNT}|${AMOUNT}[을를씩]?\\s*(?:할�
 /** A gift or a discount for some is no price for all: customers read it as its advertiser has put it. */
 function withConditions(event: GeneratedEvent, idea: string): GeneratedEvent {
   const promise = promiseIn(idea, event.productName);
-  if (!promise || NAMES_DISCOUNT.test(offerForAll(idea))) return event;
+  const forAll = offerForAll(idea);
+  if (!promise || NAMES_DISCOUNT.test(forAll)) return event;
+  // "염색 8만원에서 6만원, 트리트먼트 서비스"
+  const isReduced =
+    Number(event.salePercent) > 0 && forAll.match(PRICES)?.some((price) => wonOf(price) === wonOf(event.salePrice));
   const isTrue = (text: string) => !NAMES_DISCOUNT.test(text) || isConditional(text);
   const told = retell(event, (text) =>
     text
@@ -90,8 +94,7 @@ function withConditions(event: GeneratedEvent, idea: string): GeneratedEvent {
     title: told.title || fittingTitle(promise),
     copywrite: told.copywrite || promise,
     benefit: ensureBenefitFive([promise, ...told.benefit.filter(Boolean)]),
-    salePercent: '0',
-    salePrice: event.originPrice,
+    ...(!isReduced && { salePercent: '0', salePrice: event.originPrice }),
   };
 }
 

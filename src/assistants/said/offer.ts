@@ -5,6 +5,7 @@ import { normalizeText } from '@/core/values/read';
 import { calculateDiscountPrice, rateOfSale } from '@/eventForm/offer/eventPricing';
 import { givesAway } from '@/eventForm/offer/freeProduct';
 import { offerForAll } from '@/eventForm/offer/offerConditions';
+import { isPriceOf } from './soldItem';
 
 const LEAST_PRICE = 100;
 
@@ -140,10 +141,11 @@ const NAMES_REGULAR = /정가|정상가|원래|원가|기존/;
  * Once a discount is known, a lower price alone is what customers pay: repeated or corrected, it isn't reduced again. Below
  * the one on the kiosk it can be nothing else.
  */
-function amountsBeside(sentence: string, { shown, named, paid }: KnownPrices): Amounts {
+function amountsBeside(sentence: string, { shown, named, paid, productName = '' }: KnownPrices): Amounts {
   const { regular, ...others } = amountsIn(sentence);
   const before = shown ?? named ?? 0;
-  const isPaid = regular !== undefined && regular < before && (shown !== null || (paid ?? before) < before);
+  const isOfKiosk = shown !== null && isPriceOf(productName, sentence);
+  const isPaid = regular !== undefined && regular < before && (isOfKiosk || (paid ?? before) < before);
   if (!isPaid || others.reduced !== undefined || NAMES_REGULAR.test(sentence)) return { regular, ...others };
   return { ...others, reduced: regular };
 }

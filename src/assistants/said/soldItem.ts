@@ -9,7 +9,7 @@ const COUNT = new RegExp(
 );
 /** What stands beside a name and is no part of it. */
 const IS_BESIDE =
-  /^(?:우리|저희|집|가게|매장|이벤트|상품|메뉴|원래|정가|가격|할인|모든|전체|전부|전|지금|특별히|짜리|동안|누구나|한정|내내|이상|분|분들|손님|고객|선착순|월)$/;
+  /^(?:우리|저희|집|가게|매장|이벤트|상품|메뉴|원래|정가|가격|할인|모든|전체|전부|전|지금|특별히|짜리|동안|누구나|한정|내내|이상|분|분들|손님|고객|선착순|월|단돈)$/;
 const ENDS_OTHERS = new RegExp(
   `(?:[은는을를에로서고며도의만요다데던엔께]|기념|까지|부터|한테|[${BEFORE_IF}]면|\\d[월일]|\\d\\+\\d|[,.!?])$`,
 );
@@ -62,6 +62,12 @@ export function correctedItemIn(sentence: string): string | null {
     (others.length > 0 ? /[은는이가도]$/ : /도$/).test(first) && industrySelling(first.slice(0, -1)) !== null;
   const isItem = industrySelling(item) !== null && industryCalled(item) === null;
   return isItem && !isTopic && !PRICE.test(item) && promiseIn(item) === '' ? item : null;
+}
+
+/** Whether the first price of a sentence is this item's: in "라떼 샷 추가 500원" it isn't that of 라떼. */
+export function isPriceOf(item: string, sentence: string): boolean {
+  const name = nameBefore(sentence.split(PRICE)[0] ?? '');
+  return name.endsWith(item) || item.endsWith(name);
 }
 
 /** What a sentence sells, by its place before the price: "국밥 한 그릇 9천원"; null for nothing, or for several things. */
