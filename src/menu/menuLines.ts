@@ -1,8 +1,5 @@
-import { industrySelling } from '@/core/industries/findIndustry';
-import { sellsFood } from '@/core/industries/industryCategories';
 import { PRICE_ONLY_LINE_RE, prepareLine } from './boardText/boardLines';
 import { analyzeGroupedMenuPriceLines } from './boardText/groupedPrices';
-import { mayBeHeading } from './boardText/headings';
 import { isSize, sizesOver } from './boardText/sizes';
 import { withWholeNames } from './boardText/wholeNames';
 import { holdsPrice, MENU_PRICE, PRICE_ALONE, readMenuPrice } from './menuPrice';
@@ -25,14 +22,8 @@ const FROM = /^\s*(?:부터|[~∼〜])/;
 const FROM_AT_END = /\s*(?:부터|[~∼〜])$/;
 const MARKET_PRICE = /[\s:(]*(?:[시싯]가|(?:가격|별도)\s*문의)\)?$/;
 
-const FREE = /^(\S+?)\s*\(?무료\)?$/;
-
-/** The dish of "공기밥 무료". "주차 무료" and "음료 무료" offer none. */
-function freeDishIn(line: string): string {
-  const name = FREE.exec(line)?.[1] ?? '';
-  const trade = industrySelling(name);
-  return trade && sellsFood(trade) && !mayBeHeading(name) ? name : '';
-}
+/** What comes with a meal. "아메리카노 무료" holds for whoever writes a review, and "피자배달 무료" offers no dish. */
+const FREE = /^(공기밥)\s*\(?무료\)?$/;
 
 const hasLetter = (text: string) => /\p{L}/u.test(text);
 
@@ -102,7 +93,7 @@ function readLine(line: string, sizes: readonly string[] = []): MenuLine[] {
     const [price] = prices;
     const named = name.replace(MARKET_PRICE, '');
     if (!price && named !== name && hasLetter(named)) return [{ name: named, price: null, isAtMarketPrice: true }];
-    const free = price ? '' : freeDishIn(name);
+    const free = price ? '' : FREE.exec(name)?.[1];
     if (free) return [{ name: free, price: 0, isFree: true }];
     // "족발 소 30,000 대 40,000" are two dishes.
     const offered = place > 0 && (isSize(name) || /^\(.*\)$/.test(name)) ? [...dish, name].join(' ') : name;
@@ -161,5 +152,10 @@ export function readMenuLines(written: readonly string[]): MenuLine[] {
   // Where prices stand above their names, each would be taken for that of the dish before.
   const isPriceFirst = PRICE_ALONE.test(lines[0] ?? '') && !holdsPrice(lines.at(-1) ?? '');
   const offers = isPriceFirst ? readOffers([...lines].reverse()).reverse() : readOffers(lines);
-  return withWholeNames(offers, ({ price }) => price);
+  // What has a price as well is free only for some.
+  const isSold = ({ name }: MenuLine) => offers.some((other) => other.name === name && other.price);
+  return withWholeNames(
+    offers.filter((offer) => !offer.isFree || !isSold(offer)),
+    ({ price }) => price,
+  );
 }
