@@ -1,3 +1,4 @@
+import { useEffect, useRef } from 'react';
 import { managesKiosks } from '@/core/config/abilities';
 import { getIndustryCategoryDef } from '@/core/industries/industryCategories';
 import { tell } from '@/core/notice';
@@ -59,9 +60,18 @@ export function useMenuActions(
   const { task, params, isReading, change } = work;
   const navigation = useNavigation();
   const photos = useItemPhotos(change, imageContext);
-  const repaired = usePhotoRepair(review, change, imageContext);
+  const latest = useRef(review);
+  useEffect(() => {
+    latest.current = review;
+  }, [review]);
+  // An approval that waits for the last pictures goes on before the page has drawn them.
+  const addPictures: typeof change = (next) => {
+    latest.current = next(latest.current);
+    change(next);
+  };
+  const repaired = usePhotoRepair(review, addPictures, imageContext);
   const { approve, progress } = useApproval({
-    ...{ review, change, imageContext, repaired },
+    ...{ latest: () => latest.current, change, imageContext, repaired },
     draftId: params.draftId,
     onApproved: (approved, startsEvent) => followApproval(navigation, work, approved, startsEvent),
   });
