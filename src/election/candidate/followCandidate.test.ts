@@ -157,7 +157,7 @@ test('a draft of the commission’s data lends nothing to whoever takes its plac
 
 test.each([
   ['party', { partyName: '무소속' }, '4'],
-  ['name', { businessName: '한누림' }, '4'],
+  ['name', { businessName: '한누림' }, undefined],
   ['name and office in another city', { businessName: '한누림', adress: '경기도 수원시 영통구 영통동 11' }, undefined],
   ['name and party, as somebody else has them', { businessName: '박다른', partyName: '이웃당' }, undefined],
 ])('a candidate whom the commission knows changes their %s: their race', (_, change, race) => {

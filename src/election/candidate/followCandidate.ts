@@ -75,13 +75,12 @@ function replaceTexts(official: ElectionMeta): void {
 }
 
 /**
- * The official record stops counting for a candidate who corrects their name or party, but they still stand in its race:
- * voters look for them there. Whoever differs in both may be somebody else.
+ * The official record stops counting for a candidate who corrects their party, but they still stand in its race: voters
+ * look for them there. Under another name it was somebody else's.
  */
 function keepRace(official: ElectionMeta, former: NamedCandidate, now: NamedCandidate): void {
   const race = raceOf(official);
-  const isSamePerson = former.candidateName === now.candidateName || former.partyName === now.partyName;
-  if (!race || !isSamePerson || former.region !== now.region) return;
+  if (!race || former.candidateName !== now.candidateName || former.region !== now.region) return;
   if (raceOf(electionMetaOf(readElectionBundle()))) return;
   changeElectionMeta(metaOfRace(race));
   // Or else the next step would take it for another correction, and forget the profile that was loaded meanwhile.
