@@ -74,6 +74,8 @@ test('number, Enter, password, Enter: logged in, and still so after a reload', a
     [{ id: MEMBER, phone: MEMBER, mb_phonenumber: MEMBER, email: MEMBER }],
   );
 
+  // What Home still asks would renew the session as well.
+  await page.waitForLoadState('networkidle');
   await world.expire(MEMBER, 'access');
   await page.reload();
   await isLoggedIn(page);
