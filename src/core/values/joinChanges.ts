@@ -11,10 +11,11 @@ export function joinFields<Value extends object>(
   together: readonly (readonly string[])[] = [],
 ): Value {
   const isChanged = (name: string) => !isSameData(here[name as keyof Value], known[name as keyof Value]);
-  const own = Object.entries(here).filter(([name]) =>
-    (together.find((fields) => fields.includes(name)) ?? [name]).some(isChanged),
-  );
-  return { ...newer, ...Object.fromEntries(own) };
+  const isOwn = ([name]: [string, unknown]) =>
+    (together.find((fields) => fields.includes(name)) ?? [name]).some(isChanged);
+  // What was taken away here has no field any more, and mustn't come back with the newer record's.
+  const others = Object.entries(newer).filter((field) => !isOwn(field));
+  return Object.fromEntries([...others, ...Object.entries(here).filter(isOwn)]) as Value;
 }
 
 const byId = <Item extends { id: string }>(items: readonly Item[]) => new Map(items.map((item) => [item.id, item]));
@@ -24,12 +25,13 @@ export function joinItems<Item extends { id: string }>(
   here: readonly Item[],
   known: readonly Item[],
   newer: readonly Item[],
+  together?: readonly (readonly string[])[],
 ): Item[] {
   const [ours, before, theirs] = [byId(here), byId(known), byId(newer)];
   const stayed = newer.flatMap((item) => {
     const [own, old] = [ours.get(item.id), before.get(item.id)];
     if (!old) return item;
-    return own ? joinFields(own, old, item) : [];
+    return own ? joinFields(own, old, item, together) : [];
   });
   return [...stayed, ...here.filter(({ id }) => !before.has(id) && !theirs.has(id))];
 }
