@@ -63,6 +63,9 @@ export interface MiniHomePayload {
   eventAddEngine: Row | null;
 }
 
+/** What the kiosk shows of a menu item. */
+export type KioskMenu = Pick<MiniHomeMenuItem, 'id' | 'name' | 'unitPrice'>;
+
 export const MAX_MENU_ITEMS = 30;
 
 /** How many there are of an item; 0 once it is sold out, null where they aren't counted. */

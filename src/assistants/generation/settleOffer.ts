@@ -2,10 +2,11 @@ import { AMOUNT, DISCOUNT, percentOf, RATE, wonOf, wonText } from '@/core/values
 import { textOf } from '@/core/values/read';
 import { isNamedIn, replaceNames } from '@/core/values/replaceNames';
 import { ensureBenefitFive } from '@/eventForm/formFields';
-import { isSoldOnKiosk, type KioskMenu } from '@/eventForm/offer/chooseKioskMenu';
+import { isSoldOnKiosk } from '@/eventForm/offer/chooseKioskMenu';
 import { salePriceAt } from '@/eventForm/offer/discount';
 import { isConditional, offerForAll, promiseIn } from '@/eventForm/offer/offerConditions';
 import { fittingTitle } from '@/eventForm/title/compactTitle';
+import type { KioskMenu } from '@/menu/miniHome';
 import { offerIn } from '../said/offer';
 import type { GeneratedEvent } from './mapAIResultToEventStore';
 

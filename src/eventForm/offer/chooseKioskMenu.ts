@@ -1,6 +1,6 @@
 import { wonOf } from '@/core/values/money';
 import { isMissing, textOf } from '@/core/values/read';
-import type { MiniHomeMenuItem } from '@/menu/miniHome';
+import type { KioskMenu } from '@/menu/miniHome';
 import { EventAddContractError, getEventAddSubmissionErrorMessage } from '../contractError';
 import { textsForOtherMenu } from '../copy/menuTexts';
 import { menuSubject, normalizeMenuId } from '../eventSubject';
@@ -8,12 +8,10 @@ import { type RegistrationForm, readForm, writeForm } from '../formFields';
 import { titleForOtherMenu } from '../title/titleRules';
 import { salePriceAt } from './discount';
 import { normalizeWonPrice, rateOfSale } from './eventPricing';
+import type { Offer } from './offer';
 import { promiseIn } from './offerConditions';
 import { fieldsOfKind } from './offerSubject';
 import { EVENT_CLIENT_KIOSK_DISPLAYED_PRICE_SOURCE as DISPLAYED_PRICE } from './submissionContract';
-
-/** What the kiosk shows of a menu item. */
-export type KioskMenu = Pick<MiniHomeMenuItem, 'id' | 'name' | 'unitPrice'>;
 
 function priceOnKiosk({ unitPrice }: KioskMenu): number {
   const price = normalizeWonPrice(unitPrice ?? 0);
@@ -76,7 +74,10 @@ function rateFor(price: number, form: RegistrationForm, name: string): string {
   return isMissing(salePercent) && promiseIn(copywrite) !== '' ? '0' : salePercent;
 }
 
-function aboutMenu(item: KioskMenu, form: RegistrationForm): Partial<RegistrationForm> {
+function aboutMenu(
+  { dish: item }: Extract<Offer['about'], { dish: KioskMenu }>,
+  form: RegistrationForm,
+): Partial<RegistrationForm> {
   const menuId = menuIdOf(item);
   const price = priceOnKiosk(item);
   const productName = item.name.trim() || form.productName;
@@ -123,7 +124,7 @@ function aboutMenu(item: KioskMenu, form: RegistrationForm): Partial<Registratio
  */
 export function chooseKioskMenu(item: KioskMenu): string {
   try {
-    writeForm(aboutMenu(item, readForm()));
+    writeForm(aboutMenu({ dish: item }, readForm()));
     return '';
   } catch (error) {
     return getEventAddSubmissionErrorMessage(error);
