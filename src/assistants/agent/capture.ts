@@ -72,6 +72,8 @@ function movedTo(place: string, known: RegistrationForm): Partial<RegistrationFo
   const { adress: said, detailAdress } = houseIn(place) ?? { adress: place, detailAdress: '' };
   const adress = withWholeCity(inKnownTown(said, known));
   if (isAddressInTown(known.adress) && namesHouse(adress) && !isAddressInTown(adress)) return {};
+  // "성남시 분당구요" only completes the street and the building that were told before it.
+  if (namesHouse(known.adress) && adress.endsWith(` ${known.adress}`)) return { adress, coordinate: '' };
   const house = adress.split(' ').slice(-3).join('');
   const isSame = !namesHouse(adress) || known.adress.replaceAll(' ', '').endsWith(house);
   if (!namesHouse(known.adress) || !isSame) return { adress, detailAdress, coordinate: '' };

@@ -143,6 +143,20 @@ test.each([
   expect([readForm().adress, now.collectionStage]).toEqual([adress, 'ask_category']);
 });
 
+test.each([
+  ['네', '행복떡집'],
+  ['아니요 행운떡집이요', '행운떡집'],
+  ['아니요', ''],
+])('what may be the name of a shop is asked for: "%s" makes it "%s"', async (answer, businessName) => {
+  const agent = open();
+  await until(() => lastText() === ASKS_FOR_PLACE);
+  agent.handleSend('저희는 행복떡집이고 정자동에 있어요');
+  expect([readForm().adress, lastText()]).toEqual(['정자동', '「행복떡집」, 이대로 상호명으로 적을까요?']);
+  agent.handleSend(answer);
+  await until(() => now.collectionStage === 'done');
+  expect(readForm().businessName).toBe(businessName);
+});
+
 test('nobody is asked where a shop is that is on the map, and it stays there', async () => {
   const shop = { adress: '경기도 성남시 분당구 정자로 5', coordinate: { latitude: 37.3661, longitude: 127.1086 } };
   writeForm(shop);

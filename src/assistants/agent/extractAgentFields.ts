@@ -53,12 +53,9 @@ const NAMED_SHOP = /([가-힣\da-z]{2,})(\s*)(가게|매장|카페|식당)/gi;
 /** What stands before "카페" and names none: whose it is, where it is, what it is like. */
 const DESCRIPTION = /^(?:우리|저희|근처|주변|여기|거기|동네|작은|새로|.*[는은한운쁜난던의에서로도역구동시])$/;
 
-/** "이름은 모퉁이빵집입니다": a shop's, unless it is said to be another's. */
-const CALLED = /(?<!(?:제|내|대표|사장님?|아이|강아지|상품|메뉴|이벤트|행사|건물)\s*)이름은\s+(.+)/;
-
 /** A word of its own before "카페" may only describe it; one that is written together with it is its name. */
 function extractBusinessName(text: string): string | null {
-  const called = shopNameIn(CALLED.exec(text)?.[1] ?? '');
+  const called = shopNameIn(text);
   if (called) return called;
   for (const [name, word = '', gap, kind = ''] of text.matchAll(NAMED_SHOP)) {
     if (!gap) return name;

@@ -1,8 +1,8 @@
-import { industrySelling } from '@/core/industries/findIndustry';
+import { industryCalled, industrySelling, isOnlyTrade } from '@/core/industries/findIndustry';
 import { isRemark } from '@/core/text/remark';
 import { AMOUNT, DISCOUNT } from '@/core/values/money';
 import { normalizeText } from '@/core/values/read';
-import { endOfPlace, houseIn } from '../said/places';
+import { endOfPlace, houseIn, namesPlace } from '../said/places';
 import { judge } from './answers';
 import type { Fact } from './factNames';
 
@@ -120,10 +120,24 @@ function lengthOf(fact: Fact, words: string): number {
   return Math.min(...ends.filter((end) => end > 0), words.length);
 }
 
-/** The shop's name at the beginning of some words; empty where they only speak of it. */
-export function shopNameIn(words: string): string {
+/** Where a sentence says what the shop is called: "미용실이고 이름은 헤어봄이에요". A dish or a child has a name, too. */
+const CALLED =
+  /(?:(?<=^|[고데며요다,.]\s+|(?:가게|매장|회사|저희|우리)\s*)이름은\s+|(?=(?:주식회사|㈜|\(주\))\s*[가-힣A-Za-z\d]))(.+)/;
+
+/** The name that a sentence gives the shop in so many words; empty where it gives none. */
+export function shopNameIn(sentence: string): string {
+  const words = CALLED.exec(sentence)?.[1] ?? '';
   const length = lengthOf('businessName', words);
   return meantBy('businessName', words.slice(0, length), { isLast: length === words.length });
+}
+
+const FIRST_CLAUSE =
+  /^(?:(?:저희|우리|여기|저)(?:는|은)?\s+)?(\S{3,}?)(?:이[고구]요?|[고구]요|고|이며|인데요?|이에요|예요|입니다|이요)(?:[\s,.]+|$)/;
+
+/** What may be the shop's name, and as well its kind: "하늘분식이고 주소는 …". Only its owner knows. */
+export function likelyShopNameIn(sentence: string): string {
+  const name = FIRST_CLAUSE.exec(sentence)?.[1] ?? '';
+  return industryCalled(name) !== null && !isOnlyTrade(name) ? name : '';
 }
 
 export interface Reading {
@@ -152,7 +166,16 @@ export function readFacts(sentence: string, asked?: Fact): Reading {
     }
   }
   const isPlain = labels.every(({ fact }) => !fact) && labels[0]?.start !== 0;
-  if (isPlain && asked) labels.unshift({ fact: asked, start: 0, from: 0 });
+  const called = isPlain && (asked === 'businessName' || asked === 'category') ? CALLED.exec(text) : null;
+  if (called)
+    labels.unshift({ fact: 'businessName', start: called.index, from: text.length - (called[1] ?? '').length });
+  const isAnswer = called
+    ? asked === 'category' && called.index > 0
+    : !(asked === 'businessName' && isOnlyTrade(withoutEnding('businessName', text)));
+  // "행복떡집이고 정자동에 있어요"
+  const clause = asked === 'adress' ? (FIRST_CLAUSE.exec(text)?.[0].length ?? 0) : 0;
+  const from = namesPlace(text.slice(clause)) ? clause : 0;
+  if (isPlain && asked && isAnswer) labels.unshift({ fact: asked, start: from, from });
 
   const rest = [text.slice(0, labels[0]?.start)];
   const facts: Reading['facts'] = {};

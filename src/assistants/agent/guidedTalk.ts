@@ -13,7 +13,7 @@ import { asksAgain, judge, passesBy } from './answers';
 import { captureFields, extractEntities, findOpenFact } from './capture';
 import { replyOf } from './eventSentence';
 import { FACT_NAMES, type Fact } from './factNames';
-import { isWording, readFacts } from './facts';
+import { isWording, likelyShopNameIn, readFacts } from './facts';
 import { analyzeIntent, shouldAdvanceOnConfirm } from './intent';
 import { ADVERTISER_AGENT_PROMPTS, asPrice, findPrompt, isTold } from './prompts';
 import { createShopQuestions } from './shopQuestions';
@@ -22,6 +22,9 @@ import type { Talk } from './talk';
 const LAST_PROMPT = ADVERTISER_AGENT_PROMPTS.length - 1;
 
 const AGREES_TO_LISTEN = /(?:^|\s)동의(?!.*(?:안|않|못))/;
+
+/** "아니요, 행운떡집이요" */
+const REFUSES = /^(?:아니\S*|아뇨)[\s,.]+/;
 
 const WANTS_HALF_OF_DAY = '오전인가요, 오후인가요? 「오후 5시부터 밤 12시까지」처럼 말씀해 주세요.';
 
@@ -77,6 +80,18 @@ export function createGuidedTalk({ now, change, say, tell, known, take, startAne
     return shopQuestions.askedFor(text, isNewPlace);
   }
 
+  function askWhether(fact: Fact, text: string): void {
+    doubtful = { fact, text };
+    tell(`「${text}」, 이대로 ${withParticle(FACT_NAMES[fact], '으로/로')} 적을까요?`);
+  }
+
+  /** "하늘분식이고 주소는 …" may tell the shop's name, and as well its kind. */
+  function askForName(text: string): boolean {
+    const name = known().businessName ? '' : likelyShopNameIn(text);
+    if (name) askWhether('businessName', name);
+    return name !== '';
+  }
+
   /** Fills in what the sentence says, in passing or by name; false where the agent has understood nothing. */
   function applyExtractedFields(sentence: string, said?: Fact): boolean {
     if (AGREES_TO_LISTEN.test(sentence)) consent();
@@ -94,6 +109,7 @@ export function createGuidedTalk({ now, change, say, tell, known, take, startAne
       const written = { ...news.form, ...told.form };
       tell(acknowledgement({ text, asked, written, promise, withdrawn }, known()));
     }
+    if (isTaken && !said && askForName(text)) return true;
     if (shopQuestions.moveOn()) return true;
     // The agent had asked for the house and for the shop's kind at once: the kind is still to be told.
     if (news.form.adress && now().collectionStage === 'ask_category') say('RM_ADVERTISERAGENT_DF7C19A2');
@@ -114,8 +130,7 @@ export function createGuidedTalk({ now, change, say, tell, known, take, startAne
     const fact = askedFor(text);
     if (!fact || !isWording(fact) || judge(fact, text) !== 'unsure' || readFacts(text, fact).facts[fact] === undefined)
       return false;
-    doubtful = { fact, text };
-    tell(`「${text}」, 이대로 ${withParticle(FACT_NAMES[fact], '으로/로')} 적을까요?`);
+    askWhether(fact, text);
     return true;
   }
 
@@ -155,7 +170,10 @@ export function createGuidedTalk({ now, change, say, tell, known, take, startAne
       // "아니요, 소금빵 반값이요" says it anew.
       const isDeclined = doubtful !== null && reply === 'no' && isRemark(sentence);
       const hours = halfless && withHalfOfDay(halfless, sentence);
-      const text = shopQuestions.takeProposal(reply === 'yes') ?? agreed?.text ?? (hours || normalizeText(sentence));
+      const isCorrected = doubtful !== null && reply === 'no' && !isDeclined;
+      const told = isCorrected ? sentence.replace(REFUSES, '') : sentence;
+      const text = shopQuestions.takeProposal(reply === 'yes') ?? agreed?.text ?? (hours || normalizeText(told));
+      if (isCorrected) reopened = doubtful?.fact;
       halfless = '';
       doubtful = null;
       if (now().promptIndex >= 0 && (isDeclined || asksAgain(text))) {
@@ -178,6 +196,7 @@ export function createGuidedTalk({ now, change, say, tell, known, take, startAne
       const hasPassedBy = reopened !== undefined || isOther;
       reopened = undefined;
       if (isSpoken) await findIntent(text);
+      if (doubtful) return;
       if (takenOff !== undefined && takenOff !== formerlyOff) return say('RM_ADVERTISERAGENT_32EB0E96');
       if (lacksHalfOfDay(text)) {
         halfless = text;

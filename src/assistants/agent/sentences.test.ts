@@ -151,6 +151,11 @@ test.each<[string, Partial<Record<keyof RegistrationForm, unknown>>]>([
   ],
   ['가게 이름은 번개모터스고요', { businessName: '번개모터스', category: tagged('transit') }],
   ['상호는 헤어봄이구요 미용실입니다', { businessName: '헤어봄', category: tagged('health') }],
+  ['미용실이고 이름은 헤어봄이에요', { businessName: '헤어봄', category: tagged('health') }],
+  [
+    '판교역로 235 에이치스퀘어에 있는 주식회사 헤어북이에요',
+    { businessName: '주식회사 헤어북', adress: '판교역로 235', detailAdress: '에이치스퀘어' },
+  ],
   ['상호는 사진창고요', { businessName: '사진창고' }],
   ['소금빵 2천원, 10시부터 8시까지', { originPrice: '2000', openHour: '10:00', closeHour: '20:00' }],
   ['주말 아르바이트 구해요', { eventKind: 'community', title: '주말 아르바이트 구해요' }],

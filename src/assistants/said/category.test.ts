@@ -11,5 +11,7 @@ test.each([
   ['애견 카페 해요', 'pet'],
   ['네일샵이요', 'health'],
   ['인테리어가 예쁜 카페예요', 'food'],
+  ['광고 회사예요', 'professional'],
+  ['광고 등록하고 싶어요', undefined],
   ['글쎄요', undefined],
 ])('"%s" is filed under %s', (answer, tag) => expect(findCategory(answer)?.tag).toBe(tag));

@@ -13,7 +13,11 @@ export const findKind = (sentence: string): ChosenRow | undefined => rowOf(indus
 const kindsIn = ({ name, desc = '' }: ChosenRow) =>
   `${name},${desc}`.split(/[,&]/).map((kind) => kind.replace(/\s*(?:서비스|관련 광고)?\s*등?\.?\s*$/, '').trim());
 
+/** Whoever registers an advertisement speaks of one: only "광고 회사" names a trade. */
+const ABOUT_ADVERTISING = /광고|홍보/g;
+
 /** The category that an answer fits, by its own words or by those of the table; undefined where none does. */
 export const findCategory = (answer: string): ChosenRow | undefined =>
-  rowOf(industryOfName(answer)) ??
+  findKind(answer) ??
+  rowOf(industryOfName(answer.replace(ABOUT_ADVERTISING, ''))) ??
   categoryInfo.find((row) => kindsIn(row).some((kind) => kind.length > 1 && answer.includes(kind)));

@@ -43,8 +43,10 @@ export function endOfPlace(answer: string): number {
 }
 
 const BUILDING = '[가-힣A-Za-z\\d]+(?:빌딩|타워|센터|플라자|상가|아파트|몰)';
+/** What stands before "에 있어요" behind the number of a house is its building, whatever it is called: "에이치스퀘어에 있는". */
+const NAMED_BUILDING = '[가-힣A-Za-z\\d]{2,}(?=에\\s*(?:있|위치))';
 /** "정자빌딩 3층", "지하 1층 102호", at the beginning of what follows the number of the house. */
-const ROOM = new RegExp(`^(?:${BUILDING})?\\s*(?:(?:지하\\s*)?\\d+\\s*층)?\\s*(?:\\d+호(?!점|선))?`);
+const ROOM = new RegExp(`^(?:${BUILDING}|${NAMED_BUILDING})?\\s*(?:(?:지하\\s*)?\\d+\\s*층)?\\s*(?:\\d+호(?!점|선))?`);
 
 const ENDS = `이고요?|이며|인데요?|${POLITE}`;
 const MOVES = '으?로\\s*(?:옮|이사|바뀌|바꾸|바꿨|왔)|에\\s*있';
@@ -65,7 +67,7 @@ function asWritten(sentence: string): string {
 
 /** A street alone may be none, as in "기본으로 20% 할인": behind the number of a house, only its rooms follow. */
 const HOUSE = new RegExp(
-  `(?<![가-힣\\d])(?:(?:${CITIES.join('|')})\\s+(?:[가-힣]{2,3}\\s+)?)?[가-힣\\d]{2,}(?:(?<!으)로|길|동)\\s?(?:\\d+번?길\\s*)?${NUMBER}(?=\\s*(?:$|[,.]|지하|\\d+\\s*[층호]|${BUILDING}))`,
+  `(?<![가-힣\\d])(?:(?:${CITIES.join('|')})\\s+(?:[가-힣]{2,3}\\s+)?)?[가-힣\\d]{2,}(?:(?<!으)로|길|동)\\s?(?:\\d+번?길\\s*)?${NUMBER}(?=\\s*(?:$|[,.]|지하|\\d+\\s*[층호]|${BUILDING}|${NAMED_BUILDING}))`,
 );
 
 /** Said of another place than the shop's: "행사장은 …", "… 까지 배달돼요", "… 스타벅스 맞은편". */

@@ -36,3 +36,7 @@ export function industryOfName(name: string): IndustryKey | null {
   // A "김치찌개 식당" is more than a restaurant, a "장미식당" is none that sells roses.
   return sold && (!called || sellsFood(sold)) ? sold : called;
 }
+
+/** Whether a name says no more than the kind of shop: "미용실", "디저트 카페", but not "하늘분식". */
+export const isOnlyTrade = (name: string): boolean =>
+  industryCalled(name) !== null && name.replace(CALLED, '').replace(SELLS, '').trim() === '';
