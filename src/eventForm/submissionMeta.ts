@@ -1,7 +1,6 @@
 import type { CanonicalSubject } from './eventSubject';
+import type { PromotionType, Terms } from './offer/offer';
 import type { PurchaseVerificationPolicy } from './purchasePolicy';
-
-export type PromotionType = 'percent' | 'one_plus_one' | 'two_plus_one' | 'free';
 
 export type BenefitAudience = 'unlimited' | 'limited';
 
@@ -31,6 +30,8 @@ export interface EventSubmissionMeta {
   ownerConfirmedFields: OwnerConfirmedFields;
   /** The last menu item, so that changing the kind of offer and back loses nothing. */
   subjectDrafts: { product: CanonicalSubject | null };
+  /** What the fields of the offer can't hold: how it was said, and for whom. It stays on the device. */
+  terms?: Terms;
   /** How a reward for buying the menu item is proven. */
   purchaseVerificationPolicy?: PurchaseVerificationPolicy;
 }

@@ -2,9 +2,9 @@ import { AMOUNT, DISCOUNT, percentOf, RATE, wonOf, wonText } from '@/core/values
 import { textOf } from '@/core/values/read';
 import { isNamedIn, replaceNames } from '@/core/values/replaceNames';
 import { ensureBenefitFive } from '@/eventForm/formFields';
-import { isSoldOnKiosk } from '@/eventForm/offer/chooseKioskMenu';
 import { salePriceAt } from '@/eventForm/offer/discount';
 import { isConditional, offerForAll, promiseIn } from '@/eventForm/offer/offerConditions';
+import { isSoldOnKiosk } from '@/eventForm/offer/writeOffer';
 import { fittingTitle } from '@/eventForm/title/compactTitle';
 import type { KioskMenu } from '@/menu/miniHome';
 import { offerIn } from '../said/offer';

@@ -4,6 +4,7 @@ import { findCommunityType } from '../communityTypes';
 import type { RegistrationForm } from '../formFields';
 import { type EventHours, isWeekendSame } from '../hours/eventHours';
 import { buildIncentivePackageFeatureCopy, isIncentivePackage } from '../offer/incentivePackages';
+import { termsOf } from '../offer/offerOf';
 import { offerKindOf } from '../offer/offerSubject';
 import { type OfferAmounts, offerAmountsOf } from '../offer/promotion';
 import { isWithinWeekend } from '../period/eventDays';
@@ -68,7 +69,9 @@ function describeOffer(form: RegistrationForm): string {
   const offer = { ...form, ...offerAmountsOf(form) };
   const { benefitAudienceLimit: limit } = form.submissionMeta.ownerConfirmedFields;
   const audience = limit ? `선착순 ${limit}명, ` : '';
-  return `${saleIn(offer)}. ${giftIn(form)}${audience}${timeIn(offer)} ${invitationOf(form)}`;
+  const { words } = termsOf(form);
+  const told = words && `${words}. `;
+  return `${saleIn(offer)}. ${told}${giftIn(form)}${audience}${timeIn(offer)} ${invitationOf(form)}`;
 }
 
 /** The service's own words for this type of news; null for a gathering. News without a type are worded as a notice. */

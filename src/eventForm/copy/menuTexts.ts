@@ -17,7 +17,7 @@ export function noteMenuTexts({ title = '', copywrite, introduce, benefit }: Men
 const BROUGHT = ['title', 'copywrite', 'introduce', 'benefit'] as const;
 
 /** Whether a text is still the one that came with the menu, or has followed the offer since. */
-function isUnchanged(name: (typeof BROUGHT)[number], form: RegistrationForm): boolean {
+export function isUnchanged(name: (typeof BROUGHT)[number], form: RegistrationForm): boolean {
   const { text: own, isBrought } = getAutofillLog()[name] ?? {};
   return (isBrought === true && form[name] === own) || isSameData(form[name], form.menuTexts[name]);
 }

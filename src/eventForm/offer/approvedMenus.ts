@@ -4,8 +4,9 @@ import { priceText } from '@/menu/menuPrice';
 import { type MiniHomeMenuItem, readMenuItem } from '@/menu/miniHome';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { proposeForm, type RegistrationForm, readForm, writeForm } from '../formFields';
-import { chooseKioskMenu, isSoldOnKiosk } from './chooseKioskMenu';
+import { chooseKioskMenu } from './chooseKioskMenu';
 import { chosenMenuOf, offerKindOf } from './offerSubject';
+import { isSoldOnKiosk } from './writeOffer';
 
 const MARKS = ['isRepresentative', 'isPrimary', 'selected'];
 

@@ -1,7 +1,7 @@
 import { percentOf } from '@/core/values/money';
 import { isMissing } from '@/core/values/read';
-import { readForm, writeForm } from '../formFields';
 import { calculateDiscountPrice } from './eventPricing';
+import { writeTerms } from './writeOffer';
 
 /** Without a rate the customer pays the regular price. */
 export function salePriceAt(price: number, rate: string): string {
@@ -33,7 +33,5 @@ export function typedRate(typed: string): string | null {
 export function applyDiscountRate(typed: string): void {
   const salePercent = typedRate(typed);
   if (salePercent === null) return;
-  // The server accepts the kiosk's price alone. Reckoned from any other, the sale price would be a false promise.
-  const { kioskConfirmedRegularPrice: price } = readForm();
-  writeForm({ salePercent, salePrice: price ? salePriceAt(price, salePercent) : '' });
+  writeTerms({ off: salePercent === '' ? undefined : { percent: Number(salePercent) } });
 }

@@ -1,13 +1,21 @@
 import { wonOf } from '@/core/values/money';
 import type { RegistrationForm } from '../formFields';
-import type { PromotionType } from '../submissionMeta';
 import { shownRate } from './discountRate';
+import type { PromotionType } from './offer';
 
-/** What an offer is called where a percentage can't say it, and how many regular prices its customer pays in all. */
-const PROMOTIONS: Partial<Record<PromotionType, { label: string; pricesPaid: number }>> = {
-  one_plus_one: { label: '1+1', pricesPaid: 1 },
-  two_plus_one: { label: '2+1', pricesPaid: 2 },
-  free: { label: '무료', pricesPaid: 0 },
+interface Promotion {
+  label: string;
+  /** How many regular prices its customer pays in all. */
+  pricesPaid: number;
+  /** By which an application says it. */
+  rate: number;
+}
+
+/** What an offer is called where a percentage can't say it. */
+export const PROMOTIONS: Partial<Record<PromotionType, Promotion>> = {
+  one_plus_one: { label: '1+1', pricesPaid: 1, rate: 50 },
+  two_plus_one: { label: '2+1', pricesPaid: 2, rate: 33 },
+  free: { label: '무료', pricesPaid: 0, rate: 100 },
 };
 
 /** What the customer pays. The form's own sale price is that of one item, which nobody can buy alone at 1+1. */

@@ -2,18 +2,18 @@ import { thousandsSeparator, wonOf } from '@/core/values/money';
 import { withParticle } from '@/core/values/withParticle';
 import { type RegistrationForm, readForm, writeForm } from '../formFields';
 import { buildDirectPurchaseVerificationPolicy } from '../purchasePolicy';
-import type { BenefitAudience, OwnerConfirmedFields, PromotionType } from '../submissionMeta';
-import { applyDiscountRate } from './discount';
+import type { BenefitAudience, OwnerConfirmedFields } from '../submissionMeta';
 import { shownRate } from './discountRate';
+import type { PromotionType } from './offer';
+import { termsOf } from './offerOf';
 import { fieldsOfKind } from './offerSubject';
 import { readPromotion } from './promotion';
+import { writeTerms } from './writeOffer';
 
 export interface SaleCondition {
   key: PromotionType;
   label: string;
   description: string;
-  /** Given where the way of selling decides it. */
-  rate?: number;
   /** What the customer gets, where the rate doesn't say it. */
   guide?: string;
   hint: string;
@@ -50,7 +50,6 @@ export const EVENT_ADD3_SALE_CONDITIONS: readonly SaleCondition[] = [
   {
     key: 'one_plus_one',
     description: '1개 가격으로 2개 제공',
-    rate: 50,
     guide: '고객은 1개 가격을 결제하고 같은 메뉴 2개를 받습니다.',
     hint: '1개 가격으로 2개를 제공합니다.',
     spoken: '한 개를 구매하면 한 개를 더 드리는 조건',
@@ -59,7 +58,6 @@ export const EVENT_ADD3_SALE_CONDITIONS: readonly SaleCondition[] = [
   {
     key: 'two_plus_one',
     description: '2개 가격으로 3개 제공',
-    rate: 33,
     guide: '고객은 2개 가격을 결제하고 같은 메뉴 3개를 받습니다.',
     hint: '2개 가격으로 3개를 제공합니다.',
     spoken: '두 개를 구매하면 한 개를 더 드리는 조건',
@@ -69,7 +67,6 @@ export const EVENT_ADD3_SALE_CONDITIONS: readonly SaleCondition[] = [
     key: 'free',
     label: '무료 제공',
     description: '고객 결제 금액 0원',
-    rate: 100,
     guide: '고객 결제 금액은 0원입니다.',
     hint: '무료 제공으로 결정하면 0원입니다.',
     spoken: '무료 제공 조건',
@@ -89,6 +86,8 @@ export const paidAmountOf = (form: RegistrationForm): string =>
 export function hintOf(form: RegistrationForm): string {
   const { key, hint } = saleConditionOf(form);
   const isNothingOff = key === 'percent' && Number(form.salePercent) === 0;
+  // Who gives some of them half the price would mend "no discount", for everybody.
+  if (isNothingOff && termsOf(form).who === 'some') return '다른 손님은 정상가를 결제합니다.';
   return isNothingOff ? '0%는 할인 없음입니다. 무료는 100%를 선택하세요.' : hint;
 }
 
@@ -104,9 +103,11 @@ export function beginMenuSale(): void {
   writeForm({ ...fieldsOfKind('menu'), submissionMeta: { ...meta, purchaseVerificationPolicy } });
 }
 
-export function chooseSaleCondition({ key, rate }: SaleCondition): void {
-  confirm({ promotionType: key });
-  if (rate !== undefined) applyDiscountRate(String(rate));
+/** Who goes back to a discount finds the rate that the former way of selling came to. */
+export function chooseSaleCondition({ key }: SaleCondition): void {
+  const { salePercent } = readForm();
+  const percent = salePercent === '' ? undefined : { percent: Number(salePercent) };
+  writeTerms({ off: key === 'percent' ? percent : { promotion: key } });
 }
 
 export interface Audience {

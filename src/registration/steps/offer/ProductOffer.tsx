@@ -4,6 +4,7 @@ import { StepTextField } from '@/eventForm/components/StepTextField';
 import { type RegistrationForm, writeForm } from '@/eventForm/formFields';
 import { applyDiscountRate } from '@/eventForm/offer/discount';
 import { type Missing, missingAt } from '@/eventForm/offer/offerChecks';
+import { offerOf, tellOffer } from '@/eventForm/offer/offerOf';
 import { chosenMenuOf } from '@/eventForm/offer/offerSubject';
 import { useRateEntry } from '@/eventForm/offer/useRateEntry';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
@@ -72,6 +73,7 @@ export function ProductOffer({ flow, form, missing }: ProductOfferProps) {
           unit="원"
           value={shown && salePercent ? thousandsSeparator(salePrice) : ''}
         />
+        {missing === null && <Text style={styles.sentence}>{tellOffer(offerOf(form))}</Text>}
       </View>
     </>
   );
@@ -79,6 +81,7 @@ export function ProductOffer({ flow, form, missing }: ProductOfferProps) {
 
 const styles = StyleSheet.create({
   subject: { fontSize: 13, lineHeight: 20, color: EVENT_ADD_UI.muted },
+  sentence: { fontSize: 15, lineHeight: 22, fontWeight: '700', color: EVENT_ADD_UI.text },
   warning: { color: EVENT_ADD_UI.counterWarn },
   fields: { gap: 20 },
 });

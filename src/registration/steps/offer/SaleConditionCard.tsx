@@ -5,6 +5,7 @@ import { NextToFill } from '@/eventForm/components/NextToFill';
 import type { RegistrationForm } from '@/eventForm/formFields';
 import { incentivePackageName } from '@/eventForm/offer/incentivePackages';
 import { findMissing } from '@/eventForm/offer/offerChecks';
+import { offerOf, tellOffer } from '@/eventForm/offer/offerOf';
 import {
   chooseSaleCondition,
   decisionOf,
@@ -68,6 +69,7 @@ export function SaleConditionCard({ form, isDecided, onDecide }: SaleConditionCa
           <Text style={styles.resultLabel}>{condition.resultLabel}</Text>
           <Text style={styles.amount}>{`${paidAmountOf(form)}원`}</Text>
         </View>
+        <Text style={styles.sentence}>{tellOffer(offerOf(form))}</Text>
         <Text style={pageStyles.optionText}>{hintOf(form)}</Text>
       </View>
       <NextToFill isNext={missing === null && !isDecided}>
@@ -92,5 +94,6 @@ const styles = StyleSheet.create({
   result: { marginTop: 20, padding: 14, borderRadius: 12, backgroundColor: EVENT_ADD_UI.primarySurface },
   resultRow: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', justifyContent: 'space-between' },
   resultLabel: { fontSize: 14, lineHeight: 21, fontWeight: '700', color: EVENT_ADD_UI.text },
+  sentence: { marginVertical: 4, fontSize: 15, lineHeight: 22, fontWeight: '700', color: EVENT_ADD_UI.text },
   amount: { fontSize: 22, lineHeight: 30, fontWeight: '800', color: EVENT_ADD_UI.primaryText },
 });

@@ -1,0 +1,100 @@
+import { wonOf, wonText } from '@/core/values/money';
+import { isMissing, textOf } from '@/core/values/read';
+import type { RegistrationForm } from '../formFields';
+import { shownRate } from './discountRate';
+import { calculateDiscountPrice, priceChange, rateOfSale } from './eventPricing';
+import type { Offer, Terms } from './offer';
+import { offerKindOf } from './offerSubject';
+import { PROMOTIONS, readPromotion } from './promotion';
+
+interface Price {
+  /** By which an application says it; null while nobody has said what is taken off. */
+  rate: number | null;
+  paid: number;
+}
+
+/** What customers pay for one; null where the price is lower than what was named for it. */
+export function priceUnder(off: Terms['off'], regular: number): Price | null {
+  if (off === undefined) return { rate: null, paid: regular };
+  if (off === null) return { rate: 0, paid: regular };
+  if ('percent' in off) return { rate: off.percent, paid: calculateDiscountPrice(regular, off.percent) };
+  if ('promotion' in off) return priceUnder({ percent: PROMOTIONS[off.promotion]?.rate ?? 0 }, regular);
+  const paid = 'paid' in off ? off.paid : regular - off.won;
+  const isLower = paid <= regular && (paid > 0 || 'paid' in off);
+  return isLower ? { rate: rateOfSale(regular, paid), paid } : null;
+}
+
+/** The two fields that say it, as far as they can. */
+export function priceFields(
+  off: Terms['off'],
+  regular: number | null,
+): Pick<RegistrationForm, 'salePercent' | 'salePrice'> {
+  const price = regular === null ? null : priceUnder(off, regular);
+  if (price) return { salePercent: textOf(price.rate), salePrice: String(price.paid) };
+  const isNamed = off && 'paid' in off;
+  return {
+    salePercent: off && 'percent' in off ? String(off.percent) : '',
+    salePrice: isNamed ? String(off.paid) : '',
+  };
+}
+
+/** As far as its two prices and its rate tell: drafts of older versions and what others prepare say no more. */
+function termsIn(form: RegistrationForm): Terms {
+  const { salePercent, salePrice, originPrice, submissionMeta } = form;
+  const { promotionType } = readPromotion(form);
+  const [regular, paid] = [wonOf(originPrice), wonOf(salePrice)];
+  const isNamed = paid !== null && paid === wonOf(submissionMeta.ownerConfirmedFields.salePrice);
+  const off = ((): Terms['off'] => {
+    if (promotionType !== 'percent') return { promotion: promotionType };
+    const isReduced = paid !== null && paid !== regular;
+    const rate = Number(salePercent);
+    if (isReduced && (!rate || isNamed || !Number.isInteger(rate))) return { paid };
+    if (isMissing(salePercent)) return undefined;
+    return rate ? { percent: rate } : null;
+  })();
+  return { off, who: 'all', words: '' };
+}
+
+/** How the event is sold. What was said counts for as long as the form's price is the one that followed from it. */
+export function termsOf(form: RegistrationForm): Terms {
+  const { terms } = form.submissionMeta;
+  if (!terms) return termsIn(form);
+  const { salePercent, salePrice } = priceFields(terms.off, wonOf(form.originPrice));
+  const isStill = form.salePercent === salePercent && form.salePrice === salePrice;
+  return isStill ? terms : { ...termsIn(form), words: terms.words, who: terms.who };
+}
+
+function aboutOf(form: RegistrationForm): Offer['about'] {
+  const { productName, canonicalSubject, kioskConfirmedRegularPrice: price, originPrice, name, title } = form;
+  if (offerKindOf(form) === 'general') return { news: name || title };
+  const id = canonicalSubject?.subjectId;
+  return id && price !== null
+    ? { dish: { id, name: productName, unitPrice: price } }
+    : { item: productName, regular: wonOf(originPrice) };
+}
+
+/** What the form offers. */
+export const offerOf = (form: RegistrationForm): Offer => ({ about: aboutOf(form), ...termsOf(form), by: 'said' });
+
+function priceIn({ about, off }: Offer): string {
+  const regular = 'dish' in about ? about.dish.unitPrice : 'item' in about ? about.regular : null;
+  const label = off && 'promotion' in off && PROMOTIONS[off.promotion]?.label;
+  const price = regular ? priceUnder(off, regular) : null;
+  if (regular && label && label !== '무료') return `${wonText(regular)} · ${label}`;
+  if (regular && price) return priceChange(regular, price.paid);
+  if (!off) return regular ? wonText(regular) : '';
+  if ('percent' in off) return `${shownRate(off.percent)}% 할인`;
+  if ('won' in off) return `${wonText(off.won)} 할인`;
+  return 'paid' in off ? wonText(off.paid) : textOf(label);
+}
+
+/** The offer in the words that customers read: "손만두 (5개) · 6,000원 → 3,000원 · 점심에만". */
+export function tellOffer(offer: Offer): string {
+  const { about, who, words } = offer;
+  if ('news' in about) return about.news;
+  const name = 'dish' in about ? about.dish.name : about.item;
+  const price = priceIn(offer);
+  const parts =
+    who === 'all' ? [name, price, words] : [name, `일부 손님: 「${words}」`, price && `다른 손님은 ${price}`];
+  return parts.filter(Boolean).join(' · ');
+}

@@ -1,0 +1,180 @@
+import { isMissing, textOf } from '@/core/values/read';
+import type { KioskMenu } from '@/menu/miniHome';
+import { EventAddContractError, getEventAddSubmissionErrorMessage } from '../contractError';
+import { textsForOtherMenu, withdrawMenuTexts } from '../copy/menuTexts';
+import { promiseTexts } from '../copy/promiseTexts';
+import { generalSubject, menuSubject, normalizeMenuId } from '../eventSubject';
+import { type RegistrationForm, readForm, writeForm } from '../formFields';
+import { type EventSubmissionMeta, NO_SUBMISSION_META } from '../submissionMeta';
+import { titleForOtherMenu } from '../title/titleRules';
+import { normalizeWonPrice } from './eventPricing';
+import type { Offer, Terms } from './offer';
+import { priceFields, priceUnder, termsOf } from './offerOf';
+import { fieldsOfKind, offerKindOf } from './offerSubject';
+import { EVENT_CLIENT_KIOSK_DISPLAYED_PRICE_SOURCE as DISPLAYED_PRICE } from './submissionContract';
+
+function priceOnKiosk({ unitPrice }: KioskMenu): number {
+  const price = normalizeWonPrice(unitPrice ?? 0);
+  if (price > 0) return price;
+  throw new EventAddContractError('M2_KIOSK_CONFIRMED_PRICE_REQUIRED', 'The kiosk shows no price for this menu.');
+}
+
+function menuIdOf({ id }: KioskMenu): string {
+  const menuId = normalizeMenuId(id);
+  if (menuId !== null) return menuId;
+  throw new EventAddContractError('M2_EVENT_SINGLE_SUBJECT_REQUIRED', 'The menu has no ID.');
+}
+
+/** Whether the market can list an event about it. */
+export function isSoldOnKiosk(item: KioskMenu): boolean {
+  try {
+    return menuIdOf(item) !== '' && priceOnKiosk(item) > 0;
+  } catch {
+    return false;
+  }
+}
+
+function isOtherThanTyped(price: number, { originPrice, submissionMeta }: RegistrationForm): boolean {
+  if (submissionMeta.originPriceConflict) return true;
+  // A price that the kiosk gave before was never typed, so it contradicts nothing.
+  if (submissionMeta.pricingSource === DISPLAYED_PRICE || isMissing(originPrice)) return false;
+  try {
+    return normalizeWonPrice(originPrice) !== price;
+  } catch {
+    return true;
+  }
+}
+
+/** What is kept of how it is sold. A way of selling that has a name is a decision of its own. */
+function metaOf({ off, who, words }: Terms, meta: EventSubmissionMeta): EventSubmissionMeta {
+  const { promotionType: former, ...confirmed } = meta.ownerConfirmedFields;
+  const promotionType = off && 'promotion' in off ? off.promotion : former && 'percent';
+  return {
+    ...meta,
+    terms: { off, who, words },
+    ownerConfirmedFields: { ...confirmed, ...(promotionType && { promotionType }) },
+  };
+}
+
+function aboutDish(dish: KioskMenu, terms: Terms, form: RegistrationForm): Partial<RegistrationForm> {
+  const menuId = menuIdOf(dish);
+  const price = priceOnKiosk(dish);
+  const productName = dish.name.trim() || form.productName;
+  const canonicalSubject = menuSubject(menuId);
+  const meta = metaOf(terms, form.submissionMeta);
+  return {
+    // Whatever kind of event the advertiser had in mind, they sell something now.
+    ...fieldsOfKind('menu'),
+    title: titleForOtherMenu(form.title, form.productName, productName),
+    ...textsForOtherMenu(form, productName),
+    canonicalSubject,
+    kioskConfirmedRegularPrice: price,
+    productName,
+    originPrice: String(price),
+    ...priceFields(terms.off, price),
+    submissionMeta: {
+      ...meta,
+      pricingSource: DISPLAYED_PRICE,
+      originPriceConflict: isOtherThanTyped(price, form),
+      fieldSources: {
+        ...meta.fieldSources,
+        canonicalSubject: 'owner_confirmed',
+        regularPrice: DISPLAYED_PRICE,
+        productName: 'owner_confirmed',
+      },
+      ownerConfirmedFields: {
+        ...meta.ownerConfirmedFields,
+        canonicalSubject,
+        menuId,
+        kioskId: textOf(form.kioskId) || null,
+        productName,
+        clientKioskDisplayedPrice: price,
+      },
+      subjectDrafts: { ...meta.subjectDrafts, product: canonicalSubject },
+    },
+  };
+}
+
+/** What the kiosk doesn't sell yet: a menu that was chosen before is no longer what the event is about. */
+function aboutItem(
+  item: string,
+  regular: number | null,
+  terms: Terms,
+  form: RegistrationForm,
+): Partial<RegistrationForm> {
+  return {
+    ...(offerKindOf(form) === 'general' && fieldsOfKind('menu')),
+    canonicalSubject: null,
+    kioskConfirmedRegularPrice: null,
+    productName: item.trim(),
+    originPrice: textOf(regular),
+    ...priceFields(terms.off, regular),
+    submissionMeta: metaOf(terms, NO_SUBMISSION_META),
+  };
+}
+
+/** The menu that was chosen before stays at hand for who goes back to it. */
+const aboutNews = (news: string): Partial<RegistrationForm> => ({
+  ...fieldsOfKind('general'),
+  name: news,
+  canonicalSubject: generalSubject(news.trim()),
+  kioskConfirmedRegularPrice: null,
+  productName: '',
+  originPrice: '',
+  salePrice: '',
+});
+
+function fieldsOf({ about, ...offer }: Offer, form: RegistrationForm): Partial<RegistrationForm> {
+  if ('news' in about) return aboutNews(about.news);
+  const { who, words, off = who === 'some' ? null : undefined } = offer;
+  const terms = { off, who, words: words.trim() };
+  const sold = 'dish' in about ? aboutDish(about.dish, terms, form) : aboutItem(about.item, about.regular, terms, form);
+  return { ...sold, ...promiseTexts(terms.words, form.submissionMeta.terms?.words ?? '', { ...form, ...sold }) };
+}
+
+/** What was taken off one price may be more than another. */
+function refusalOf({ about, off }: Offer): string {
+  const regular = 'dish' in about ? about.dish.unitPrice : 'item' in about ? about.regular : null;
+  return regular && !priceUnder(off, regular) ? '판매가격은 정상가격보다 저렴해야 합니다.' : '';
+}
+
+/** Whether somebody has said already what is sold: what is proposed then is too late. */
+function isTaken(
+  { about }: Offer,
+  { canonicalSubject, productName, originPrice, salePrice, eventKind }: RegistrationForm,
+) {
+  const name = 'dish' in about ? about.dish.name : 'item' in about ? about.item : '';
+  const isNamed = productName !== '' && productName !== name;
+  return canonicalSubject !== null || isNamed || eventKind === 'community' || Boolean(originPrice || salePrice);
+}
+
+/**
+ * Puts an offer into the form; nothing else writes what is sold, and for how much. Answers why it can't be, as a sentence
+ * to the advertiser: the form then stays as it was.
+ */
+export function writeOffer(offer: Offer): string {
+  const form = readForm();
+  if (offer.by === 'proposed' && isTaken(offer, form)) return '';
+  const refusal = refusalOf(offer);
+  if (refusal) return refusal;
+  try {
+    const fields = fieldsOf(offer, form);
+    if (fields.isExceptProduct && offerKindOf(form) === 'menu')
+      withdrawMenuTexts(['copywrite', 'introduce', 'benefit']);
+    writeForm(fields);
+    return '';
+  } catch (error) {
+    return getEventAddSubmissionErrorMessage(error);
+  }
+}
+
+/** Changes how it is sold, and nothing else. */
+export function writeTerms(terms: Partial<Terms>): void {
+  const form = readForm();
+  const { off, who, words } = { ...termsOf(form), ...terms };
+  // The server accepts the kiosk's price alone. Reckoned from any other, the sale price would be a false promise.
+  writeForm({
+    ...priceFields(off, form.kioskConfirmedRegularPrice),
+    submissionMeta: metaOf({ off, who, words }, form.submissionMeta),
+  });
+}
