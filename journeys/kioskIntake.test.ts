@@ -144,6 +144,28 @@ test('a web site and a flyer become order boards too, and what can’t be read i
   await page.getByLabel('회사 홈페이지 주소').waitFor();
 });
 
+test('what two tabs change on one board stays', async () => {
+  const page = await world.phone();
+  await openIntake(page);
+  await page.getByLabel('회사 홈페이지 주소').fill('cafe.quillora.example');
+  await button(page, '이 홈페이지로 만들기').click();
+  await button(page, '아메리카노 내용 수정').waitFor();
+  const other = await page.context().newPage();
+  await other.goto(page.url());
+  const edit = async (tab: Page, dish: string, name: string, price: string) => {
+    await button(tab, `${dish} 내용 수정`).click();
+    await tab.getByLabel('메뉴명 수정').fill(name);
+    await tab.getByLabel('메뉴 가격 수정').fill(price);
+    await confirmMenus(tab);
+    await says(tab, '가장 먼저 보여줄 메뉴 하나');
+  };
+  await button(other, '당근케이크 내용 수정').waitFor();
+  await edit(page, '아메리카노', '느티 아메리카노', '3,300');
+  await edit(other, '당근케이크', '제주 당근케이크', '7,000');
+  await button(other, '다른 대표 메뉴 선택').click();
+  for (const text of ['느티 아메리카노', '3,300원', '제주 당근케이크', '7,000원']) await says(other, text);
+});
+
 test('a member without a shop learns before they look through any menu that they have to register it', async () => {
   const page = await world.phone();
   await logIn(page, MEMBER);

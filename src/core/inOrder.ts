@@ -1,4 +1,6 @@
+import { lockAcrossTabs } from '@/platform/otherTabs';
 import { perSession } from './http/session';
+import { withTimeout } from './wait';
 
 type Line = Map<string, Promise<unknown>>;
 
@@ -25,6 +27,20 @@ export const inOrder = <Outcome>(name: string, work: () => Promise<Outcome>): Pr
  */
 export const inSessionOrder = <Outcome>(name: string, work: () => Promise<Outcome>): Promise<Outcome> =>
   standIn(ofSession(), name, work);
+
+/** Only a call whose member has left takes longer, and holds up nobody. */
+const TURN_MS = 20_000;
+
+/** The same among all tabs of the browser, for work that asks the server. */
+export async function inOrderOfTabs<Outcome>(name: string, work: () => Promise<Outcome>): Promise<Outcome> {
+  const { promise, resolve, reject } = Promise.withResolvers<Outcome>();
+  await lockAcrossTabs(name, async () => {
+    const end = work();
+    end.then(resolve, reject);
+    await withTimeout(end, TURN_MS).catch(() => {});
+  });
+  return promise;
+}
 
 /** Ends once all work that `inOrder` has been given so far is done. */
 export async function untilInOrder(): Promise<void> {

@@ -2,18 +2,18 @@ import { logRmEvent } from '@/core/analytics/logRmEvent';
 import { refreshMarketLists } from '@/core/atoms/browsing';
 import { atom, writeAtom } from '@/core/atoms/store';
 import { checkOpen, currentSession, perSession, whileOpen } from '@/core/http/session';
+import { inOrderOfTabs } from '@/core/inOrder';
 import { createLoader } from '@/core/loader';
 import { tell, toast } from '@/core/notice';
 import type { EventId } from '@/core/records/event';
 import type { MemberId } from '@/core/records/member';
 import { isoToAppUseTime } from '@/core/values/dates';
 import { isRow } from '@/core/values/read';
-import { withTimeout } from '@/core/wait';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { haversineMeters, readCoordinate } from '@/location/coordinate';
 import { ensureForegroundLocationPermission, getFreshPosition } from '@/location/position';
 import type { VisitTarget } from '@/location/visitTarget';
-import { leaveNote, lockAcrossTabs, readNote } from '@/platform/otherTabs';
+import { leaveNote, readNote } from '@/platform/otherTabs';
 import { loadPointBalance } from '@/wallet/pointBalance';
 import {
   createEmptyParticipationRecord,
@@ -118,9 +118,6 @@ async function askServer(visit: VisitProof): Promise<Verdict> {
 }
 
 const NOTE = 'visit';
-/** Only a call whose member has left takes longer, and holds up nobody. */
-const TURN_MS = 20_000;
-
 /** All tabs keep the same visits: one of them asks, and those that wanted to meanwhile find what it was told. */
 async function askInTurn(visit: VisitProof): Promise<Verdict> {
   const noteOf = (verdict: Verdict) => `${verdict} ${visit.verified_at} ${visit.targetKey}`;
@@ -132,12 +129,7 @@ async function askInTurn(visit: VisitProof): Promise<Verdict> {
     if (verdict !== 'NOT_SENT') await leaveNote(NOTE, noteOf(verdict)).catch(() => {});
     return verdict;
   };
-  let end: Promise<Verdict> | undefined;
-  await lockAcrossTabs(`visit-${visit.targetKey}`, async () => {
-    end = ask();
-    await withTimeout(end, TURN_MS).catch(() => {});
-  });
-  return end ?? 'NOT_SENT';
+  return inOrderOfTabs(`visit-${visit.targetKey}`, ask);
 }
 
 /**

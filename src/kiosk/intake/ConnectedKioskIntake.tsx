@@ -13,6 +13,7 @@ import { loadKioskSourceDraft } from '../loadKioskSourceDraft';
 import { analyzePhoto } from './analyzePhoto';
 import type { OpenEvent, ReadPhotos, ReadSource } from './boardSources';
 import { KioskUnifiedIntake } from './KioskUnifiedIntake';
+import type { LoadDraft } from './openIntake';
 import { startDomainGeneralEventSampleWorkflow, startKioskOrderboardWorkflow } from './orderboardWorkflow';
 import { requireOwnedPhotoAdvertiser } from './photoAnalysisFailure';
 import { preparePhotoOrderboardEventDraft } from './photoOrderboardEvent';
@@ -63,14 +64,16 @@ export function ConnectedKioskIntake({ onPhotos, onCamera, ...others }: Connecte
     if (isFirms && !(await ownsComputerFirm())) throw new Error('COMPANY_OWNER_UNCONFIRMED');
     return requestKioskSourceAnalysis(source, { ownerId });
   };
-  const saveDraft: SaveDraft = async (draft) => {
+  const loadDraft: LoadDraft = (draftId) => loadKioskSourceDraft(draftId, { ownerId, request: APIfetch });
+  const saveDraft: SaveDraft = async (draftId, boardOf) => {
     await checkOwner();
-    return saveKioskSourceDraft(draft, { ownerId });
+    const board = await boardOf(draftId ? await loadDraft(draftId) : null);
+    return board && saveKioskSourceDraft({ ...board, serverDraftId: draftId }, { ownerId });
   };
   const openPhotoEventDraft: OpenEvent = async ({ serverDraftId, serverVersion }) => {
     await checkOwner();
     if (!serverDraftId) throw new Error('SERVER_DRAFT_READBACK_REQUIRED');
-    const saved = await loadKioskSourceDraft(serverDraftId, { ownerId, request: APIfetch });
+    const saved = await loadDraft(serverDraftId);
     if (saved.serverVersion !== serverVersion) throw new Error('DRAFT_VERSION_CONFLICT');
     const event = preparePhotoOrderboardEventDraft(saved, { ownerId, expectedDraftId: serverDraftId });
     const { startFromOrderboard } = await loadEventPart();
@@ -101,7 +104,7 @@ export function ConnectedKioskIntake({ onPhotos, onCamera, ...others }: Connecte
       onDomain={(source) => start(source, analyze)}
       onPdf={analyze}
       onSaveDraft={saveDraft}
-      onLoadDraft={(draftId) => loadKioskSourceDraft(draftId, { ownerId, request: APIfetch })}
+      onLoadDraft={loadDraft}
       onPrepareMenuImage={
         makesMenuImages
           ? async (menu) => {

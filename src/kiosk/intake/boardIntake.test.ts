@@ -1,12 +1,12 @@
-import { readAtom } from '@/core/atoms/store';
-import type { KioskSourceDraft, KioskSourceMenu, OrderboardWorkflowDraft } from '@/core/wire/rest/kioskSource';
+import { readAtom, writeAtom } from '@/core/atoms/store';
+import type { KioskSourceDraft, KioskSourceMenu } from '@/core/wire/rest/kioskSource';
 import { entries, failNextWrites } from '@/platform/keyValue.memory';
 import { handOver, readFile, readSite, repairNames } from './boardSources';
 import { fillKey, fillMenuImage, nextToFill } from './fillBoardImages';
 import { changeIntake, editDraft, intakeState } from './intakeState';
-import { renameMenuCandidate } from './menuCandidates';
+import { priceMenuCandidate, renameMenuCandidate } from './menuCandidates';
 import { closeIntake, openIntake } from './openIntake';
-import { confirmStep, keepEdits, savePhoto } from './saveBoard';
+import { confirmStep, keepBoard, keepEdits, type SaveDraft, savePhoto } from './saveBoard';
 
 jest.mock('@/core/images/prepare', () => ({}));
 
@@ -20,15 +20,23 @@ const analysis = (...menuItems: KioskSourceMenu[]) => ({ environment: 'test', ow
 
 /** The one board that the server keeps. */
 let server: KioskSourceDraft | null = null;
-const save = async (draft: OrderboardWorkflowDraft): Promise<OrderboardWorkflowDraft> => {
-  const version = (server?.version ?? 0) + 1;
-  server = { ...draft, draftId: 1, ownerId: OWNER, version };
-  return { ...draft, serverDraftId: 1, serverVersion: version, serverSaved: true, readbackVerified: true };
-};
 const load = async () => {
   if (!server) throw new Error('SERVER_DRAFT_READBACK_FAILED');
   return { ...server, serverDraftId: 1, serverVersion: server.version };
 };
+/** Something happens between the question what the server has and its answer to the save. */
+const saveWhile =
+  (happen: () => unknown): SaveDraft =>
+  async (draftId, boardOf) => {
+    const draft = await boardOf(draftId ? await load() : null);
+    if (!draft) return null;
+    happen();
+    const version = (server?.version ?? 0) + 1;
+    server = { ...draft, draftId: 1, ownerId: OWNER, version };
+    return { ...draft, serverDraftId: 1, serverVersion: version, serverSaved: true, readbackVerified: true };
+  };
+const save = saveWhile(() => {});
+const loseAnswer: SaveDraft = (...board) => save(...board).then(() => Promise.reject(new Error('NETWORK')));
 
 const now = () => readAtom(intakeState);
 const names = () => now().draft?.menus.map(({ name }) => name);
@@ -67,7 +75,7 @@ test('a board goes through its steps, and is found again at each of them', async
   expect(now()).toMatchObject({ step: 5, draft: { representativeMenuId: 'b', serverSaved: true } });
 });
 
-test('names that were typed but not saved outlive the page, unless another device has saved the board since', async () => {
+test('names that were typed but not saved outlive the page, also when another device has saved the board since', async () => {
   await confirmMenus();
   changeIntake({ step: 3 });
   rename('a', '아이스 라떼');
@@ -75,12 +83,11 @@ test('names that were typed but not saved outlive the page, unless another devic
   expect(names()).toEqual(['아이스 라떼', '모카']);
   if (server) server = { ...server, version: 9, menus: [menu('a', '라떼'), menu('b', '핫초코')] };
   await reopen();
-  expect(names()).toEqual(['라떼', '핫초코']);
+  expect(names()).toEqual(['아이스 라떼', '핫초코']);
 });
 
 test('what was changed after a save whose answer got lost comes back, also behind a photo’s save', async () => {
   changeIntake({ isChecked: true });
-  const loseAnswer = (draft: OrderboardWorkflowDraft) => save(draft).then(() => Promise.reject(new Error('NETWORK')));
   await confirmStep(save);
   changeIntake({ step: 3 });
   rename('a', '첫째 이름');
@@ -90,14 +97,57 @@ test('what was changed after a save whose answer got lost comes back, also behin
   expect(names()).toEqual(['둘째 이름', '모카']);
   expect(now()).toMatchObject({ step: 3, draft: { serverVersion: 2, serverSaved: false } });
 
-  const leaveMeanwhile = (draft: OrderboardWorkflowDraft) => {
+  const leaveMeanwhile = saveWhile(() => {
     rename('b', '화이트 모카');
     closeIntake();
-    return save(draft);
-  };
+  });
   await savePhoto('a', async () => ({ imageUrl: '/a', imageKey: 'a' }), leaveMeanwhile);
   await openIntake(OWNER, load, false);
   expect(now().draft?.menus).toMatchObject([{ name: '둘째 이름', imageKey: 'a' }, { name: '화이트 모카' }]);
+});
+
+describe('in two tabs of one board', () => {
+  /** The other tab, which began with the same board, holds its own. */
+  const tabs = async (inOther: () => Promise<void>) => {
+    const here = now();
+    await inOther();
+    writeAtom(intakeState, here);
+  };
+  const reprice = (id: string, price: number) =>
+    editDraft((draft) => ({
+      ...draft,
+      menus: draft.menus.map((one) => (one.id === id ? priceMenuCandidate(one, price) : one)),
+    }));
+
+  test.each(['before the server has it', 'afterwards'])('names and prices of both stay, %s', async (when) => {
+    if (when === 'afterwards') await keepBoard(save);
+    await tabs(async () => {
+      rename('a', '아이스 라떼');
+      reprice('b', 5500);
+      await keepBoard(save);
+    });
+    rename('b', '화이트 모카');
+    await keepBoard(save);
+    const both = [
+      { name: '아이스 라떼', price: 4000 },
+      { name: '화이트 모카', price: 5500, priceLabel: '5,500원' },
+    ];
+    expect(now().draft?.menus).toMatchObject(both);
+    expect(server?.menus).toMatchObject(both);
+    expect(server).toMatchObject({ draftId: 1 });
+    expect(server).not.toHaveProperty('savedMenus.2');
+  });
+
+  test('a photo stays that the other one has picked, and a name to which this one went back', async () => {
+    rename('a', '아이스 라떼');
+    await keepBoard(loseAnswer);
+    rename('a', '라떼');
+    await tabs(async () => void (await savePhoto('b', async () => ({ imageUrl: '/own', imageKey: 'own' }), save)));
+    const example = async ({ imageKey }: KioskSourceMenu) => (imageKey ? null : { imageKey: 'example' });
+    expect(await savePhoto('b', example, save)).toBeNull();
+    await keepBoard(save);
+    expect(server?.menus).toMatchObject([{ name: '라떼' }, { name: '모카', imageKey: 'own' }]);
+  });
 });
 
 test.each<[string, () => Promise<void>]>([
@@ -126,7 +176,7 @@ test('a step stays where it is while the board can’t be kept here or there', a
     isBusy: false,
     message: { text: expect.stringContaining('현재 단계를 유지') },
   });
-  failNextWrites();
+  failNextWrites(2);
   await confirmStep(save);
   expect(now()).toMatchObject({ step: 3, isBusy: false });
 });
@@ -135,11 +185,10 @@ test('what is typed while a photo is being saved stays, and is still to be saved
   const isSaved = savePhoto(
     'a',
     async () => ({ imageUrl: 'file:///a.jpg' }),
-    async (draft) => {
+    saveWhile(() => {
       rename('b', '화이트 모카');
       editDraft((board) => ({ ...board, representativeMenuId: 'b' }));
-      return save(draft);
-    },
+    }),
   );
   await isSaved;
   expect(now()).toMatchObject({ savesPhotosOf: [], draft: { serverSaved: false, representativeMenuId: 'b' } });

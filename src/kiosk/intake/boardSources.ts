@@ -3,9 +3,11 @@ import { confirm } from '@/core/notice';
 import { sameMember } from '@/core/records/member';
 import type { KioskSourceAnalysis, KioskSourceMenu, OrderboardWorkflowDraft } from '@/core/wire/rest/kioskSource';
 import { KIOSK_DRAFT_MODE } from '../draftMode';
+import { newReadingKey } from '../kioskReview';
 import { isSourceMenu } from '../loadKioskSourceDraft';
 import { codeOf, tellFailure } from './intakeFailure';
 import { changeIntake, editDraft, intakeState, type SourceKind, sameBoard, takeUp, tellMerchant } from './intakeState';
+import { asSaved } from './joinBoards';
 import { type KioskIntakeSource, normalizeKioskIntake } from './kioskIntakeSource';
 import { prepareFirstDomainDraft } from './orderboardWorkflow';
 import { photoAnalysisStatusMessage } from './photoAnalysisFailure';
@@ -43,7 +45,7 @@ function firstDraft({ menuItems = [], ownerId, sourceType }: Partial<KioskSource
     menuItems: sourceType === 'ocr_photo' ? menuItems.map(onPhoto) : menuItems,
   });
   if ('count' in draft) throw new Error('MENU_SELECTION_REQUIRED');
-  return draft;
+  return asSaved({ ...draft, boardId: newReadingKey() });
 }
 
 /**

@@ -12,18 +12,21 @@ import {
 import { DEVICE, saveReadBack } from '@/core/storage/saveReadBack';
 import { listOf, text } from '@/core/storage/storedShapes';
 import { isRow } from '@/core/values/read';
-import type { KioskSourceMenu, OrderboardWorkflowDraft } from '@/core/wire/rest/kioskSource';
+import type { KioskSourceMenu, OrderboardWorkflowDraft, SourceDraftId } from '@/core/wire/rest/kioskSource';
 import { isSourceMenu } from '../loadKioskSourceDraft';
-import { menuTexts } from './menuCandidates';
+
+/** Copies of older versions lack them. */
+type LaterFields = 'boardId' | 'savedMenus';
 
 /** An order board as this device keeps it. */
-export type KioskDomainDraft = Required<Omit<OrderboardWorkflowDraft, 'kioskSteps' | 'eventSteps'>> & {
-  draftId: string;
-  ownerId: string;
-  status: 'AWAITING_ADVERTISER_EDIT';
-  /** ISO 8601. */
-  createdAt: string;
-};
+export type KioskDomainDraft = Required<Omit<OrderboardWorkflowDraft, 'kioskSteps' | 'eventSteps' | LaterFields>> &
+  Pick<OrderboardWorkflowDraft, LaterFields> & {
+    draftId: string;
+    ownerId: string;
+    status: 'AWAITING_ADVERTISER_EDIT';
+    /** ISO 8601. */
+    createdAt: string;
+  };
 
 /** What is known of the copy on this device, whatever the server has. */
 export interface LocalDraftRecord {
@@ -105,6 +108,8 @@ export async function saveNewDomainDraft(ownerId: Owner, draft: OrderboardWorkfl
     serverSaved: draft.serverSaved === true,
     readbackVerified: draft.readbackVerified === true,
     sourceDomain: draft.sourceDomain ?? '',
+    boardId: draft.boardId,
+    savedMenus: draft.savedMenus,
     status: 'AWAITING_ADVERTISER_EDIT',
     autoSubmit: false,
     createdAt: now.toISOString(),
@@ -117,10 +122,14 @@ export async function saveNewDomainDraft(ownerId: Owner, draft: OrderboardWorkfl
   return recordOf(owner, draftId);
 }
 
-/** Whether this device has ever had a board with just these menus. */
-export async function hasKeptMenus(ownerId: Owner, menus: readonly KioskSourceMenu[]): Promise<boolean> {
+/** What the server calls a board that another tab may have saved first; null while it doesn't have it. */
+export async function findServerDraft(
+  ownerId: Owner,
+  { serverDraftId, boardId }: OrderboardWorkflowDraft,
+): Promise<SourceDraftId | null> {
+  if (serverDraftId || !boardId) return serverDraftId ?? null;
   const copies = await loadCopies(ownerId, await copiesOf(ownerId));
-  return copies.some((copy) => menuTexts(copy.menus) === menuTexts(menus));
+  return copies.find((copy) => copy.boardId === boardId && copy.serverDraftId)?.serverDraftId ?? null;
 }
 
 /** The copy that was kept last; null without any. Fails rather than show one that is damaged. */

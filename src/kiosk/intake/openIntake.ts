@@ -1,9 +1,10 @@
 import type { MemberId } from '@/core/records/member';
 import type { KioskSourceDraft, OrderboardWorkflowDraft, SourceDraftId } from '@/core/wire/rest/kioskSource';
 import { takeUp } from './intakeState';
-import { hasKeptMenus, loadLatestDomainDraft } from './localDomainDrafts';
+import { alsoKnown, asSaved, joinBoards } from './joinBoards';
+import { findServerDraft, loadLatestDomainDraft } from './localDomainDrafts';
 import { workflowSteps } from './orderboardWorkflow';
-import { inTurn, keepEdits, withLaterEdits } from './saveBoard';
+import { inTurn, keepEdits } from './saveBoard';
 
 /** A board as the server has it. Fails with a code. */
 export type LoadDraft = (draftId: SourceDraftId) => Promise<KioskSourceDraft>;
@@ -14,22 +15,22 @@ function siteOf({ sourceDomain, menus }: OrderboardWorkflowDraft): string {
   return new URL(url).origin;
 }
 
-/** What was changed on this device counts, unless another one has changed the menus on the server since. */
-async function latestOf(ownerId: MemberId | null, board: OrderboardWorkflowDraft, saved: KioskSourceDraft) {
-  const isAhead =
-    !board.serverSaved && (saved.serverVersion === board.serverVersion || (await hasKeptMenus(ownerId, saved.menus)));
-  if (isAhead) return withLaterEdits(saved, board);
-  return { ...board, ...saved, serverSaved: true, readbackVerified: true };
-}
+/** What was changed on this device is laid over what the server has. */
+const latestOf = (board: OrderboardWorkflowDraft, saved: KioskSourceDraft): OrderboardWorkflowDraft =>
+  board.serverSaved
+    ? asSaved({ ...board, ...saved, serverSaved: true, readbackVerified: true })
+    : joinBoards(board, saved);
 
 /** The board that the merchant was last busy with; null without any. */
 async function findBoard(ownerId: MemberId | null, load: LoadDraft): Promise<OrderboardWorkflowDraft | null> {
   const kept = (await loadLatestDomainDraft(ownerId))?.value;
   if (!kept) return null;
   const { draftId, createdAt, ownerId: _, ...board } = kept;
-  const saved = board.serverDraftId ? await load(board.serverDraftId) : null;
-  const latest = saved ? await latestOf(ownerId, board, saved) : board;
-  return { ...workflowSteps(), ...latest, sourceDomain: siteOf(latest), status: 'AWAITING_KIOSK_REVIEW' };
+  const serverDraftId = await findServerDraft(ownerId, board);
+  const latest = serverDraftId ? latestOf(board, await load(serverDraftId)) : board;
+  // Another tab may be about to save what it has changed, and change it again.
+  const shared = alsoKnown(latest, latest.menus);
+  return { ...workflowSteps(), ...shared, sourceDomain: siteOf(latest), status: 'AWAITING_KIOSK_REVIEW' };
 }
 
 /** Opens the intake with the merchant's last board, or empty where a new one was asked for. */

@@ -1,15 +1,28 @@
 import { readAtom } from '@/core/atoms/store';
-import { inSessionOrder } from '@/core/inOrder';
+import { inOrderOfTabs, inSessionOrder } from '@/core/inOrder';
+import { toast } from '@/core/notice';
 import type { MemberId } from '@/core/records/member';
-import type { KioskSourceMenu, OrderboardWorkflowDraft } from '@/core/wire/rest/kioskSource';
+import type {
+  KioskSourceDraft,
+  KioskSourceMenu,
+  OrderboardWorkflowDraft,
+  SourceDraftId,
+} from '@/core/wire/rest/kioskSource';
 import { tellFailure } from './intakeFailure';
 import { changeIntake, intakeState, sameBoard, tellMerchant } from './intakeState';
-import { loadLatestDomainDraft, saveNewDomainDraft, setLatestAside } from './localDomainDrafts';
-import { renameMenuCandidate } from './menuCandidates';
+import { alsoKnown, asSaved, joinBoards } from './joinBoards';
+import { findServerDraft, loadLatestDomainDraft, saveNewDomainDraft, setLatestAside } from './localDomainDrafts';
+import { menuTexts } from './menuCandidates';
 import { confirmKioskReview } from './orderboardWorkflow';
 
-/** Saves a board on the server and answers how it was kept. Fails with a code. */
-export type SaveDraft = (draft: OrderboardWorkflowDraft) => Promise<OrderboardWorkflowDraft>;
+/**
+ * Saves on the server what `boardOf` makes of the board that is there by now, if any, and answers how it was kept; null
+ * where that comes to nothing. Fails with a code.
+ */
+export type SaveDraft = (
+  draftId: SourceDraftId | null,
+  boardOf: (newest: KioskSourceDraft | null) => Promise<OrderboardWorkflowDraft | null>,
+) => Promise<OrderboardWorkflowDraft | null>;
 
 /** Two saves of one board at once would each find the other's when they read it back. */
 export const inTurn = <Answer>(work: () => Promise<Answer>): Promise<Answer> => inSessionOrder('order board', work);
@@ -28,16 +41,38 @@ export async function keepEdits(): Promise<void> {
   if (draft && !draft.serverSaved) await inTurn(() => keepCopy(ownerId, draft));
 }
 
-/** Saves a board as it was changed, on the server and then on this device. Fails with a code. */
+/** What a merchant makes of their board; null when they don't want it any more. */
+type Change = (board: OrderboardWorkflowDraft) => Promise<OrderboardWorkflowDraft | null> | OrderboardWorkflowDraft;
+
+/**
+ * Saves the board in hand as it is changed, on the server and then on this device, with what others have made of it
+ * meanwhile. Answers it as it was kept. Fails with a code.
+ */
 async function persistDraft(
-  board: OrderboardWorkflowDraft,
-  changed: OrderboardWorkflowDraft,
+  begun: OrderboardWorkflowDraft,
+  change: Change,
   save: SaveDraft,
-): Promise<OrderboardWorkflowDraft> {
+): Promise<OrderboardWorkflowDraft | null> {
   const { ownerId } = readAtom(intakeState);
-  // If the answer is lost, this copy tells that it was no other device that saved the board.
-  await keepCopy(ownerId, board);
-  const saved = await save(changed);
+  const isWanted = sameBoard();
+  let sent = begun;
+  const boardOf = async (newest: KioskSourceDraft | null) => {
+    const now = (isWanted() && readAtom(intakeState).draft) || begun;
+    const board = newest ? joinBoards(now, newest) : now;
+    if (isWanted() && board !== now) changeIntake({ draft: board });
+    if (menuTexts(board.menus) !== menuTexts(now.menus)) toast('다른 곳에서 고친 내용을 불러왔어요.');
+    const changed = await change(board);
+    if (!changed) return null;
+    // If the answer is lost, this tells that it was no other device that saved the board.
+    sent = alsoKnown((isWanted() && readAtom(intakeState).draft) || board, changed.menus);
+    if (isWanted()) changeIntake({ draft: sent });
+    await keepCopy(ownerId, sent);
+    return changed;
+  };
+  // Another tab's save between the question and the answer would be undone.
+  const answer = await inOrderOfTabs('order-board', async () => save(await findServerDraft(ownerId, begun), boardOf));
+  if (!answer) return null;
+  const saved = asSaved(answer);
   const { draftId } = await saveNewDomainDraft(ownerId, saved);
   const read = (await loadLatestDomainDraft(ownerId))?.value;
   const isSame =
@@ -45,6 +80,8 @@ async function persistDraft(
     read.representativeMenuId === saved.representativeMenuId &&
     JSON.stringify(read.menus) === JSON.stringify(saved.menus);
   if (!isSame) throw new Error('LOCAL_READBACK_MISMATCH');
+  const { draft: now } = readAtom(intakeState);
+  if (isWanted()) changeIntake({ draft: now && now !== sent ? joinBoards(now, saved) : saved });
   return saved;
 }
 
@@ -74,9 +111,9 @@ async function saveWhileBusy(
     const { draft } = readAtom(intakeState);
     if (!draft || !isWanted()) return;
     try {
-      const saved = await persistDraft(draft, change(draft), save);
+      const saved = await persistDraft(draft, change, save);
       if (!isWanted()) return;
-      changeIntake({ draft: saved, step: saved.reviewStep ?? 3, isChecked: false, editedMenuId: null });
+      changeIntake({ step: saved?.reviewStep ?? 3, isChecked: false, editedMenuId: null });
       tellMerchant(done);
     } catch (error) {
       if (isWanted()) tellMerchant(tellFailure(error, '서버 저장·재조회 실패.', stays));
@@ -101,24 +138,6 @@ export function keepBoard(save: SaveDraft): Promise<void> {
 }
 
 /**
- * The board as the merchant has changed it since it was saved. Photos are the exception: they are never changed without
- * the server, so that its own are the latest.
- */
-export function withLaterEdits(
-  saved: OrderboardWorkflowDraft,
-  edited: OrderboardWorkflowDraft,
-): OrderboardWorkflowDraft {
-  const menus = edited.menus.map((menu) => {
-    const onServer = saved.menus.find(({ id }) => id === menu.id);
-    if (!onServer) return menu;
-    const { name, imageUrl, imageKey, imageSource, imageVerified } = onServer;
-    return renameMenuCandidate({ ...menu, name, imageUrl, imageKey, imageSource, imageVerified }, menu.name);
-  });
-  const { serverDraftId, serverVersion } = saved;
-  return { ...edited, menus, serverDraftId, serverVersion, serverSaved: false, readbackVerified: false };
-}
-
-/**
  * Gives a menu another photo, on the server and here. `photoOf` answers null when the menu doesn't want it any more.
  * Answers the menu as it was kept; null without a photo, or when the merchant has gone on to another board. Fails with
  * a code, and the menu keeps what it had.
@@ -135,16 +154,22 @@ export async function savePhoto(
   changeIntake({ savesPhotosOf: [...savesPhotosOf, menuId] });
   try {
     return await inTurn(async () => {
-      const menu = isWanted() ? menuIn(readAtom(intakeState).draft) : undefined;
-      const photo = menu ? await photoOf(menu) : null;
       const { draft } = readAtom(intakeState);
-      if (!photo || !draft || !isWanted()) return null;
-      const withPhoto = (one: KioskSourceMenu) =>
-        one.id === menuId ? { ...one, ...photo, imageVerified: false, status: 'pending' } : one;
-      const saved = await persistDraft(draft, { ...draft, ...confirmed, menus: draft.menus.map(withPhoto) }, save);
-      if (!isWanted()) return null;
+      if (!draft || !isWanted()) return null;
+      const withPhoto: Change = async (board) => {
+        const menu = menuIn(board);
+        const photo = menu && (await photoOf(menu));
+        if (!photo) return null;
+        // The merchant goes on typing while a photo is made ready.
+        const latest = (isWanted() && readAtom(intakeState).draft) || board;
+        const pictured = (one: KioskSourceMenu) =>
+          one.id === menuId ? { ...one, ...photo, imageVerified: false, status: 'pending' } : one;
+        return { ...latest, ...confirmed, menus: latest.menus.map(pictured) };
+      };
+      const saved = await persistDraft(draft, withPhoto, save);
+      if (!saved || !isWanted()) return null;
       const { draft: now } = readAtom(intakeState);
-      changeIntake({ draft: now && now !== draft ? { ...withLaterEdits(saved, now), ...confirmed } : saved });
+      if (now && !now.serverSaved) changeIntake({ draft: { ...now, ...confirmed } });
       return menuIn(saved) ?? null;
     });
   } finally {

@@ -41,7 +41,7 @@ const fingerprint = (menus: readonly KioskSourceMenu[]): string =>
  * it was kept. Fails with a code, and whoever asked keeps what they had.
  */
 export async function saveKioskSourceDraft(
-  draft: OrderboardWorkflowDraft,
+  { savedMenus, ...draft }: OrderboardWorkflowDraft,
   owner: BoardOwner,
 ): Promise<OrderboardWorkflowDraft> {
   if (!owner.ownerId) throw new Error('LOGIN_REQUIRED');

@@ -61,6 +61,10 @@ export type OrderboardWorkflowDraft = {
   serverVersion?: number | null;
   serverSaved?: boolean;
   readbackVerified?: boolean;
+  /** The same on all tabs and phones of its merchant, from before the server has it. */
+  boardId?: string;
+  /** What the server has of the menus, as far as is known here, which isn't sent. Whatever differs there is news. */
+  savedMenus?: { id: string; name: string; price: number | null }[];
 };
 
 /** Of a kiosk source draft. */
