@@ -219,11 +219,16 @@ test('an owner says in a sentence what is wrong, and gives an item its own photo
   };
   await say('우유식빵 이름을 통식빵으로 바꾸고 가격은 6천원', '우유식빵의 메뉴명, 가격을 반영했어요.');
   await says(page, '6,000원');
-  await say('소금빵 소개글 써줘', '소금빵의 소개글, 상세글을 반영했어요.');
-  await ask(page, '통식빵 소개글은 아침마다 구워요');
-  await page.getByText('소개글: 아침마다 구워요').waitFor();
-  await button(page, '바꾸기').click();
-  await page.getByText('통식빵의 소개글을 반영했어요.').waitFor();
+  // What may be a remark, and what a machine has written, is theirs once they have saved it.
+  for (const [sentence, text] of [
+    ['소금빵 소개글 써줘', '주문을 받고 바로 준비하는 소금빵'],
+    ['통식빵 소개글은 아침마다 구워요', '아침마다 구워요'],
+  ] as const) {
+    await ask(page, sentence);
+    await untilTrue(async () => (await field(page, '한 줄 소개').inputValue()) === text);
+    await button(page, '저장').click();
+    await page.getByText(`${sentence.split(' ')[0]}의 소개글을 반영했어요.`).waitFor();
+  }
   await say('통식빵 사진 바꿔줘', '통식빵 메뉴 사진 후보를 다시 찾고 있어요.');
   await page.getByRole('radio', { name: /^통식빵 사진 2/ }).click();
   await button(page, '이 사진 사용하기').click();

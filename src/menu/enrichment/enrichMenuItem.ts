@@ -58,20 +58,25 @@ function readEnrichment(answer: unknown, name: string, confidence: number): Menu
   };
 }
 
-/** Lets the server's AI describe an item. Never fails. */
-export async function enrichMenuItem(item: Named, store: StoreOfTexts = {}): Promise<MenuItemEnrichment> {
+/** What the server's AI writes of an item. Null where it doesn't. */
+export async function askForTexts(item: Named, store: StoreOfTexts = {}) {
   const { category = '', storeName = '', businessType = '' } = store;
-  const name = item.name.trim();
   try {
-    const body = { name, price: item.unitPrice, category, storeName, businessType };
+    const body = { name: item.name.trim(), price: item.unitPrice, category, storeName, businessType };
     const { ok, status, data } = await APIfetch('ai/enrich/menu-item', body, { timeoutMs: 15_000 });
     if (!ok) throw new Error(`API Error: ${status}`);
     if (data?.ok !== true) throw new Error(readText(data, 'message') || 'ENRICH_MENU_FAILED');
-    return readEnrichment(data, name, 0.7);
+    return data;
   } catch (error) {
-    console.log('[enrichMenuItem] 보강 실패, fallback 사용:', messageOf(error));
-    return readEnrichment(null, name, 0.5);
+    console.log('[enrichMenuItem] 보강 실패:', messageOf(error));
+    return null;
   }
+}
+
+/** Describes an item, with fixed texts where the AI writes none. Never fails. */
+async function enrichMenuItem(item: Named, store?: StoreOfTexts): Promise<MenuItemEnrichment> {
+  const answer = await askForTexts(item, store);
+  return readEnrichment(answer, item.name.trim(), answer ? 0.7 : 0.5);
 }
 
 /** Describes a whole menu, all items at once. */

@@ -1,28 +1,32 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 import { StepTextField } from '@/eventForm/components/StepTextField';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
+import { priceText } from '@/menu/menuPrice';
 import { LineButton } from '@/ui/controls/LineButton';
 import { Text } from '@/ui/controls/Text';
 import type { EditReply } from './changeBySentence';
+import { shownName } from './reviewedMenu';
 
 interface EditBySentenceProps {
   /** Does what the sentence says, and tells what came of it. */
-  onAsk: (sentence: string) => Promise<EditReply>;
+  onAsk: (sentence: string, chosen?: KioskMenuItem) => Promise<EditReply>;
 }
 
 /** Where an owner says in one sentence what is wrong with the menu. */
 export function EditBySentence({ onAsk }: EditBySentenceProps) {
   const [sentence, setSentence] = useState('');
-  const [reply, setReply] = useState('');
+  const [reply, setReply] = useState<(EditReply & { sentence: string }) | null>(null);
   const [isBusy, setIsBusy] = useState(false);
-  const ask = async () => {
+  const ask = async (asked: string, chosen?: KioskMenuItem) => {
     if (isBusy) return;
     setIsBusy(true);
-    const answer = await onAsk(sentence).finally(() => setIsBusy(false));
-    setReply(answer.message);
+    setReply(null);
+    const answer = await onAsk(asked, chosen).finally(() => setIsBusy(false));
+    setReply({ ...answer, sentence: asked });
     // The next sentence may stand there by now.
-    if (answer.ok) setSentence((now) => (now === sentence ? '' : now));
+    if (answer.ok) setSentence((now) => (now === asked ? '' : now));
   };
   return (
     <View style={[pageStyles.card, styles.card]}>
@@ -31,14 +35,26 @@ export function EditBySentence({ onAsk }: EditBySentenceProps) {
         placeholder="김치찌개 가격을 7000원으로 바꿔줘"
         value={sentence}
         onChangeText={setSentence}
-        onSubmitEditing={ask}
+        onSubmitEditing={() => void ask(sentence)}
       />
-      {reply !== '' && (
+      {reply?.message && (
         <Text role="status" style={pageStyles.cardSubtitle}>
-          {reply}
+          {reply.message}
         </Text>
       )}
-      <LineButton isAccent text={isBusy ? 'AI가 고치고 있어요…' : 'AI에게 맡기기'} disabled={isBusy} onPress={ask} />
+      {reply?.items?.map((item) => (
+        <LineButton
+          key={item.id}
+          text={`${shownName(item)} · ${priceText(item.unitPrice)}`}
+          onPress={() => void ask(reply.sentence, item)}
+        />
+      ))}
+      <LineButton
+        isAccent
+        text={isBusy ? 'AI가 고치고 있어요…' : 'AI에게 맡기기'}
+        disabled={isBusy}
+        onPress={() => void ask(sentence)}
+      />
     </View>
   );
 }

@@ -31,6 +31,8 @@ interface EventAdd0KioskMenuEditModalProps {
   isNewItem: boolean;
   initialMode: 'choose' | 'text';
   initialField?: ItemField;
+  /** What the owner has asked for, and hasn't seen yet. */
+  changes?: Partial<KioskMenuItem>;
   /** Absent while no photo of this item was looked at. */
   enrichment?: PhotoEnrichment;
   onSave: (changes: Partial<KioskMenuItem>) => void;
@@ -43,11 +45,11 @@ interface EventAdd0KioskMenuEditModalProps {
 
 /** The sheet in which an owner puts an item right, or writes a new one. */
 export function EventAdd0KioskMenuEditModal(props: EventAdd0KioskMenuEditModalProps) {
-  const { item, industryKey, isNewItem, initialMode, initialField, enrichment, onRetakeForOcr } = props;
+  const { item, industryKey, isNewItem, initialMode, initialField, changes, enrichment, onRetakeForOcr } = props;
   const { sheet, closeAnd } = useOpenedSheet();
   const [mode, setMode] = useState(initialMode);
   const [opened] = useState(() => buildInitialState(item, industryKey));
-  const [form, setForm] = useState(opened);
+  const [form, setForm] = useState(() => buildInitialState({ ...item, ...changes }, industryKey));
 
   const handleSave = () => {
     const refusal = isNewItem && newItemRefusal(form);

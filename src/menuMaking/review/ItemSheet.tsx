@@ -36,6 +36,7 @@ export function ItemSheet({ open, item, industryKey, change, photos, onOtherPhot
       item={item}
       industryKey={industryKey}
       isNewItem={isNew}
+      changes={isNew ? undefined : open.changes}
       initialMode={field ? 'text' : 'choose'}
       initialField={field}
       enrichment={photos.reading?.itemId === id ? photos.reading : undefined}

@@ -1,10 +1,12 @@
-import { confirm } from '@/core/notice';
 import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
+import { readText } from '@/core/values/read';
 import { withParticle } from '@/core/values/withParticle';
 import type { KioskReview } from '@/kiosk/kioskReview';
-import { enrichMenuItem } from '@/menu/enrichment/enrichMenuItem';
-import { type EditCommand, readEditCommands } from './editCommand';
-import { missingForApproval, shownName } from './reviewedMenu';
+import { askForTexts, type StoreOfTexts } from '@/menu/enrichment/enrichMenuItem';
+import { type EditCommand, EXAMPLES, readEditCommands, type SpokenChanges } from './editCommand';
+import { buildInitialState } from './itemForm';
+import { missingForApproval } from './reviewedMenu';
+import type { TextField } from './spokenFields';
 
 const LABELS = { name: '메뉴명', introLine: '소개글', detailDescription: '상세글', unitPrice: '가격' };
 
@@ -16,13 +18,21 @@ interface ReviewActions {
   startEvent: (() => Promise<boolean>) | null;
   findPhotos: (item: KioskMenuItem) => void;
   change: (id: string, changes: Partial<KioskMenuItem>) => void;
+  /** Lets the owner see the changes in the dish's sheet. Answers the dish as they have left it, if it is still there. */
+  look: (
+    item: KioskMenuItem,
+    changes: SpokenChanges,
+    field?: TextField | 'price',
+  ) => Promise<KioskMenuItem | undefined>;
   /** The industry's label and the shop's name, for texts that are written. */
-  about: () => Promise<{ category: string; storeName: string }>;
+  about: () => Promise<StoreOfTexts>;
 }
 
 export interface EditReply {
   ok: boolean;
   message: string;
+  /** The dishes that may be meant: the same sentence counts for the one that the owner chooses. */
+  items?: KioskMenuItem[];
 }
 
 /** Does what the owner says of their menu in one sentence, and tells them what came of it. */
@@ -30,32 +40,65 @@ export async function runAiEditCommand(
   sentence: string,
   review: KioskReview,
   actions: ReviewActions,
+  chosen?: KioskMenuItem,
 ): Promise<EditReply> {
   const replies: EditReply[] = [];
-  for (const command of readEditCommands(sentence, review.editableMenuItems)) {
+  for (const command of readEditCommands(sentence, review.editableMenuItems, chosen)) {
     replies.push(await run(command, review, actions));
   }
-  return { ok: replies.every(({ ok }) => ok), message: replies.map(({ message }) => message).join(' ') };
+  const message = replies.map((reply) => reply.message).join(' ');
+  return { ok: replies.every(({ ok }) => ok), message, items: replies[0]?.items };
 }
 
-/** What the owner means of a change: a remark such as "이름은 좋은 편" would be sold as a name. */
-async function askForMeant({ item, changes, doubtful }: EditCommand & { kind: 'change' }) {
-  if (doubtful.length === 0) return changes;
-  const lines = doubtful.map((field) => `${LABELS[field]}: ${changes[field]}`);
-  const isMeant = await confirm(`${shownName(item)}, 이렇게 바꿀까요?`, lines.join('\n'), {
-    yes: '바꾸기',
-    no: '아니요',
-  });
-  if (isMeant) return changes;
-  return Object.fromEntries(Object.entries(changes).filter(([field]) => !doubtful.some((other) => other === field)));
+const nameOf = ({ name }: KioskMenuItem) => name.trim() || '선택한 메뉴';
+
+const FIELDS = ['name', 'introLine', 'detailDescription', 'unitPrice'] as const;
+
+function written(item: KioskMenuItem, changed: readonly string[]): EditReply {
+  const labels = FIELDS.filter((field) => changed.includes(field)).map((field) => LABELS[field]);
+  return { ok: true, message: `${nameOf(item)}의 ${withParticle(labels.join(', '), '을/를')} 반영했어요.` };
 }
 
-async function run(
-  command: EditCommand,
-  review: KioskReview,
-  { startEvent, findPhotos, change, about }: ReviewActions,
+/** The texts that the AI writes, each for the field that was named. Null where it doesn't write them all. */
+async function writeTexts(item: KioskMenuItem, fields: readonly TextField[], about: ReviewActions['about']) {
+  const answer = fields.length > 0 ? await askForTexts(item, await about()) : null;
+  const texts = fields.map((field) => [
+    field,
+    readText(answer, field === 'introLine' ? 'menuFeature' : 'menuDescription'),
+  ]);
+  return texts.every(([, text]) => text) ? (Object.fromEntries(texts) as SpokenChanges) : null;
+}
+
+/** As the dish's sheet shows it, which fills an empty text with another. */
+function shownOf(item: KioskMenuItem) {
+  const { name, introLine, detailDescription, price: unitPrice } = buildInitialState(item, '');
+  return { name, introLine, detailDescription, unitPrice };
+}
+
+/** Nothing that may be meant otherwise, or that a machine has written, counts before the owner has saved it. */
+async function lookAtChanges(
+  { item, changes, toWrite, field }: EditCommand & { kind: 'look' },
+  { look, about }: ReviewActions,
 ): Promise<EditReply> {
+  const name = nameOf(item);
+  const texts = await writeTexts({ ...item, ...changes }, toWrite, about);
+  if (!texts)
+    return {
+      ok: false,
+      message: `지금은 AI가 글을 쓸 수 없어 ${name} 메뉴를 그대로 두었어요. 잠시 후 다시 말씀해 주세요.`,
+    };
+  const left = await look(item, { ...texts, ...changes }, field);
+  if (!left) return { ok: true, message: '' };
+  const [before, after] = [shownOf(item), shownOf(left)];
+  const changed = FIELDS.filter((key) => before[key] !== after[key]);
+  if (changed.length > 0) return written(item, changed);
+  return { ok: false, message: field ? `${name} 메뉴는 그대로 두었어요.` : EXAMPLES };
+}
+
+async function run(command: EditCommand, review: KioskReview, actions: ReviewActions): Promise<EditReply> {
+  const { startEvent, findPhotos, change } = actions;
   if (command.kind === 'unclear') return { ok: false, message: command.reply };
+  if (command.kind === 'which') return { ok: false, message: '어느 메뉴인가요?', items: command.items };
   if (command.kind === 'start') {
     if (!startEvent) return { ok: false, message: '여기서는 이벤트 등록을 시작할 수 없어요. 메뉴는 그대로 두었어요.' };
     const missing = missingForApproval(review);
@@ -69,25 +112,14 @@ async function run(
       ? { ok: true, message: '검수 내용을 저장하고 `+ 이벤트 등록` 0단계로 바로 이동할게요.' }
       : { ok: false, message: '이벤트 등록을 시작하지 못했어요. 잠시 후 다시 말씀해 주세요.' };
   }
-  const { item } = command;
-  const name = item.name.trim() || '선택한 메뉴';
   if (command.kind === 'photo') {
-    findPhotos(item);
+    findPhotos(command.item);
     return {
       ok: true,
-      message: `${name} 메뉴 사진 후보를 다시 찾고 있어요. 잠시 뒤 사진 바꾸기에서 바로 고를 수 있습니다.`,
+      message: `${nameOf(command.item)} 메뉴 사진 후보를 다시 찾고 있어요. 잠시 뒤 사진 바꾸기에서 바로 고를 수 있습니다.`,
     };
   }
-  const meant = await askForMeant(command);
-  if (Object.keys(meant).length === 0 && !command.isToWrite)
-    return { ok: false, message: `${name} 메뉴는 그대로 두었어요.` };
-  const writeTexts = async () => {
-    const { introLine, detailDescription } = await enrichMenuItem({ ...item, ...meant }, await about());
-    return { introLine, detailDescription };
-  };
-  // What the owner says themselves counts for more than what is written for them.
-  const changes = { ...(command.isToWrite && (await writeTexts())), ...meant };
-  change(item.id, changes);
-  const labels = Object.entries(LABELS).flatMap(([field, label]) => (field in changes ? [label] : []));
-  return { ok: true, message: `${name}의 ${withParticle(labels.join(', '), '을/를')} 반영했어요.` };
+  if (command.kind === 'look') return lookAtChanges(command, actions);
+  change(command.item.id, command.changes);
+  return written(command.item, Object.keys(command.changes));
 }

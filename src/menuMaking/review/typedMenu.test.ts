@@ -16,3 +16,12 @@ test('what was put right holds for every line that stays as it was', () => {
     '콜라 2000',
   ]);
 });
+
+test('what an owner types as free costs nothing, unless it may be free only for some', () => {
+  const { editableMenuItems } = reviewOfText('김밥 3000\n국물 무료\n리뷰 쓰면 커피 무료', null);
+  expect(editableMenuItems.map(({ name, unitPrice }) => [name, unitPrice])).toEqual([
+    ['김밥', 3000],
+    ['국물', 0],
+    ['리뷰 쓰면 커피 무료', null],
+  ]);
+});

@@ -4,9 +4,12 @@ import { readKioskItem } from '@/kiosk/readKioskItem';
 import { readMenuLines } from '@/menu/menuLines';
 import { eachOnce, reviewOf, withItems } from './reviewedMenu';
 
+/** "물 무료". Behind more than one word it may be free for some only: "리뷰 쓰면 커피 무료". */
+const FREE = /^(\s*\S+)[\s:]+(?:무료|공짜)\s*$/;
+
 /** Each line is known by what it says: so it is the same wherever it stands in the text. */
 function readTypedMenu(text: string): KioskMenuItem[] {
-  const lines = readMenuLines(text.split('\n'));
+  const lines = readMenuLines(text.split('\n').map((line) => line.replace(FREE, '$1 0원')));
   const items = lines.map(({ name, price, description }, place) =>
     readKioskItem({ id: `typed ${name} ${price ?? ''}`, name, price, description }, place, true),
   );

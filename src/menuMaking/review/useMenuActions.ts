@@ -11,12 +11,14 @@ import { MAX_MENU_ITEMS } from '@/menu/miniHome';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { type Navigation, useNavigation } from '@/ui/navigation/useNavigation';
 import { type EditReply, runAiEditCommand } from './changeBySentence';
+import type { SpokenChanges } from './editCommand';
 import { goOnWithMenu } from './goOnWithMenu';
 import { keepAsOwn } from './keepAsOwn';
 import type { MenuTask } from './menuTask';
 import { findMerchant } from './merchant';
 import { renewMiniHome } from './renewMiniHome';
 import { newMenuItem, withChanges, withShown } from './reviewedMenu';
+import type { TextField } from './spokenFields';
 import { useApproval } from './useApproval';
 import { useItemPhotos } from './useItemPhotos';
 import type { useItemSheets } from './useItemSheets';
@@ -97,18 +99,23 @@ export function useMenuActions(
       if (unitPrice === null) sheets.show({ is: 'edit', id, field: 'price' });
     },
     /** Does what the owner says in a sentence. */
-    ask: async (sentence: string): Promise<EditReply> => {
+    ask: async (sentence: string, chosen?: KioskMenuItem): Promise<EditReply> => {
       if (progress !== null) return { ok: false, message: '저장이 끝난 뒤 다시 말씀해 주세요.' };
       if (isReading) return { ok: false, message: '사진을 다 읽은 뒤 다시 말씀해 주세요.' };
-      return runAiEditCommand(sentence, review, {
+      const actions = {
         startEvent: task.purpose === 'shop' && !managesKiosks ? null : () => approve({ startsEvent: true }),
-        findPhotos: (item) => void findPhotos(item),
-        change: (id, changes) => change((now) => withChanges(now, id, changes)),
+        findPhotos: (item: KioskMenuItem) => void findPhotos(item),
+        change: (id: string, changes: Partial<KioskMenuItem>) => change((now) => withChanges(now, id, changes)),
+        look: async ({ id }: KioskMenuItem, changes: SpokenChanges, field?: TextField | 'price') => {
+          await sheets.showUntilGone({ is: 'edit', id, changes, field });
+          return latest.current.editableMenuItems.find((item) => item.id === id);
+        },
         about: async () => ({
           category: getIndustryCategoryDef(review.confirmedIndustryKey)?.label ?? '',
           storeName: (await findShop()).storeName,
         }),
-      });
+      };
+      return runAiEditCommand(sentence, review, actions, chosen);
     },
   };
 }

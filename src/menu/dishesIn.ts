@@ -1,0 +1,96 @@
+import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
+import { isMeasure, isOnlySize } from './boardText/sizes';
+import { dishKey } from './findDish';
+
+/** A place where a text speaks of the menu. */
+export interface NamedDish<Dish> {
+  index: number;
+  length: number;
+  /** Several where only a size tells them apart, or where a part of the name fits them all. */
+  dishes: Dish[];
+  /** "만두" for "손만두", and "딸기라떼" where the menu has "라떼": only their owner knows whether it is meant. */
+  isPart: boolean;
+}
+
+const BETWEEN = String.raw`[\s()\[\]]*`;
+const PIECES = /^\d+\s*(?:개|구|호|알|입|장|줄|쪽|마리|조각|피스|인분?|p|pcs)$/i;
+const isPortion = (word: string): boolean => isOnlySize(word) || isMeasure(word) || PIECES.test(word);
+
+/** What may follow a name in its own word. */
+const ENDING =
+  /^(?:(?:이?랑|하고|[은는이가을를도만의에로와과]|으로|에서|이?요|이?라고요?|이?고요?|이에요|예요|입니다|인데|이나|부터|까지)?|반값.*|할인.*|세일.*|무료.*)$/;
+const LETTERS = /[a-z가-힣]+/gi;
+
+/** "손만두 (5개)" is called "손만두", and "라떼 ICE" is "라떼". What else stands behind a name tells another dish. */
+function namesOf(name: string): string[] {
+  const words = name
+    .replace(/[([]([^()[\]]*)[)\]]/g, (_, inner: string) => ` ${inner.replace(/\s/g, '')} `)
+    .split(/\s+/)
+    .filter(Boolean);
+  const last = words.findLastIndex((word) => !isPortion(word));
+  return [...new Set([words.join(''), words.slice(0, last + 1).join('')])].filter(({ length }) => length > 1);
+}
+
+const CLOSES = String.raw`(?:(?<=[(\[][^)\]]*)\s*[)\]])?`;
+
+const finderOf = (name: string): RegExp =>
+  new RegExp([...name].map((letter) => letter.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')).join(BETWEEN) + CLOSES, 'gi');
+
+function wholeNamesIn<Dish extends Pick<KioskMenuItem, 'name'>>(text: string, dishes: readonly Dish[]) {
+  const found: NamedDish<Dish>[] = [];
+  for (const dish of dishes) {
+    for (const name of namesOf(dish.name.normalize('NFC'))) {
+      for (const { 0: said, index } of text.matchAll(finderOf(name))) {
+        const behind = /^[a-z가-힣]*/i.exec(text.slice(index + said.length))?.[0] ?? '';
+        // The "대" of "전골 대" doesn't begin "대박".
+        if (isPortion(said.split(/[\s()[\]]+/).findLast(Boolean) ?? '') && !/^[은는이가을를도]?$/.test(behind))
+          continue;
+        const isPart = /[a-z가-힣]$/i.test(text.slice(0, index)) || !ENDING.test(behind);
+        const same = found.find((one) => one.index === index && one.length === said.length);
+        if (!same) found.push({ index, length: said.length, dishes: [dish], isPart });
+        else if (!same.dishes.includes(dish)) same.dishes.push(dish);
+      }
+    }
+  }
+  return found;
+}
+
+const stemsOf = (word: string): string[] =>
+  [word, word.slice(0, -1), word.slice(0, -2)].filter(
+    (stem) => stem.length > 1 && ENDING.test(word.slice(stem.length)),
+  );
+
+function partsIn<Dish extends Pick<KioskMenuItem, 'name'>>(text: string, dishes: readonly Dish[]) {
+  const found: NamedDish<Dish>[] = [];
+  for (const { 0: word, index } of text.matchAll(LETTERS)) {
+    const stem = stemsOf(word).find((one) => dishes.some(({ name }) => dishKey(name).includes(one.toLowerCase())));
+    if (!stem) continue;
+    const fitting = dishes.filter(({ name }) => dishKey(name).includes(stem.toLowerCase()));
+    const former = found.at(-1);
+    const both = former?.dishes.filter((dish) => fitting.includes(dish)) ?? [];
+    // "생크림 케이크" is one part of "딸기 생크림 케이크".
+    if (former && both.length > 0 && !text.slice(former.index + former.length, index).trim()) {
+      found[found.length - 1] = { ...former, length: index + stem.length - former.index, dishes: both };
+    } else found.push({ index, length: stem.length, dishes: fitting, isPart: true });
+  }
+  return found;
+}
+
+/** Where a text names dishes of a menu, in its order: whole names with or without their size, and parts of names. */
+export function dishesIn<Dish extends Pick<KioskMenuItem, 'name'>>(
+  text: string,
+  dishes: readonly Dish[],
+): NamedDish<Dish>[] {
+  const named: NamedDish<Dish>[] = [];
+  for (const one of wholeNamesIn(text, dishes).sort((a, b) => b.length - a.length)) {
+    const isInside = named.some(
+      (other) => one.index < other.index + other.length && other.index < one.index + one.length,
+    );
+    if (!isInside) named.push(one);
+  }
+  const rest = named.reduce(
+    (left, { index, length }) => left.slice(0, index) + ','.repeat(length) + left.slice(index + length),
+    text,
+  );
+  return [...named, ...partsIn(rest, dishes)].sort((one, other) => one.index - other.index);
+}
