@@ -81,7 +81,7 @@ beforeEach(async () => {
   await logInCore(client, ADVERTISER);
   await client.loadShopDetails();
   for (const photo of PHOTOS) client.disk.set(photo, new Blob([photo], { type: 'image/jpeg' }));
-  client.writeForm({
+  client.writeFields({
     title: '소금빵 한 상자, 하나 더',
     copywrite: '소금빵, 아침마다 새로 굽습니다.',
     introduce: '아침에 구운 소금빵을 하나 더 드립니다.',
@@ -120,7 +120,7 @@ test('a registration arrives with its photos, waits for its review, and is gone 
 
 test('members are told of a drawn picture wherever the event shows it, also after its owner has changed the order', async () => {
   const drawn = { uri: PHOTOS[0] ?? '', kind: 'ai_generated' };
-  client.writeForm({ images: [drawn, { uri: PHOTOS[1] ?? '' }] });
+  client.writeFields({ images: [drawn, { uri: PHOTOS[1] ?? '' }] });
   assert.equal(await submit(), true);
   const { rmId } = registered().event;
   assert.ok(rmId);
@@ -178,7 +178,7 @@ test('an event whose answers were lost is the same one after a restart', async (
   readNotice();
   client.resetForm();
   const draft = await client.loadOwnDraft();
-  client.writeForm(client.formOf(draft?.draft));
+  client.writeFields(client.formOf(draft?.draft));
   assert.equal(await submit(), true);
   assert.equal((await world.approve()).approved, 1);
 });
@@ -198,12 +198,12 @@ for (const [what, change, told] of [
 ] as const) {
   test(`a ${what} that was corrected after a lost answer is kept, and its advertiser knows which one was taken`, async () => {
     client.disk.set('file:///3.jpg', new Blob(['another'], { type: 'image/jpeg' }));
-    client.writeForm({ isInquirePhone: true, phoneNumber: ADVERTISER });
+    client.writeFields({ isInquirePhone: true, phoneNumber: ADVERTISER });
     await world.answer('registEvent', { drop: 'after', times: 4 });
     await submit();
     readNotice();
     const { traceId } = client.readForm();
-    client.writeForm(change as Parameters<typeof client.writeForm>[0]);
+    client.writeFields(change as Parameters<typeof client.writeFields>[0]);
     assert.equal(await submit(), true);
     assert.match(readNotice() ?? '', told);
     assert.equal(registered().event.title, '소금빵 한 상자, 하나 더');
@@ -218,7 +218,7 @@ test('what was corrected before anything had arrived is what the server has, and
   await submit();
   readNotice();
   const { draftId } = client.readForm();
-  client.writeForm({ closeHour: '20:00' });
+  client.writeFields({ closeHour: '20:00' });
   assert.equal(await submit(), true);
   assert.deepEqual([readNotice(), await client.loadOwnDraft(draftId)], [undefined, null]);
 });
@@ -227,7 +227,7 @@ test('one draft in two tabs becomes one event, and nobody loses what they change
   await client.keepOwnDraft(PARAMS);
   const draft = client.formOf((await client.loadOwnDraft())?.draft);
   assert.equal(await submit(), true);
-  client.writeForm({ ...draft, title: '소금빵 고친 제목' });
+  client.writeFields({ ...draft, title: '소금빵 고친 제목' });
   assert.equal(await submit(), true);
   assert.match(readNotice() ?? '', /고치기 전 내용으로 심사됩니다/);
   assert.equal((await world.approve()).approved, 1);
@@ -271,7 +271,7 @@ test('an event that lost its photos on the way is said to have none, and not mad
 });
 
 test('a draft that is taken up after its event has ended isn’t sent, and the server takes no such event either', async () => {
-  client.writeForm({ startDate: dayFromNow(-9), endDate: dayFromNow(-2) });
+  client.writeFields({ startDate: dayFromNow(-9), endDate: dayFromNow(-2) });
   assert.equal(await submit(), false);
   assert.equal(readNotice(), '시작일은 오늘 이후로 선택해 주세요.');
   assert.equal(await sends(), 0);
@@ -284,14 +284,14 @@ test('a draft that is taken up after its event has ended isn’t sent, and the s
 });
 
 test('an event doesn’t go out with fewer photos than its advertiser chose', async () => {
-  client.writeForm({ images: [{ uri: 'file:///gone.jpg' }, { uri: PHOTOS[0] }] });
+  client.writeFields({ images: [{ uri: 'file:///gone.jpg' }, { uri: PHOTOS[0] }] });
   assert.equal(await submit(), false);
   assert.match(readNotice() ?? '', /2장 중 1장/);
   assert.equal(await sends(), 0);
 });
 
 test('a refusal leads to the step that mends it', async () => {
-  client.writeForm({ endDate: '' });
+  client.writeFields({ endDate: '' });
   await submit();
   readNotice(1);
   while (opened.length === 0) await setImmediate();
@@ -308,12 +308,12 @@ for (const [asked, title] of [
     assert.equal(await client.startFromKiosk(asked), true);
     const { kioskConfirmedRegularPrice, salePrice, businessName } = client.readForm();
     assert.deepEqual([kioskConfirmedRegularPrice, salePrice, businessName], [3000, '2700', '정자동빵집']);
-    client.writeForm({ locationShowRange: REACH.locationShowRange, images: [{ uri: PHOTOS[0] }] });
+    client.writeFields({ locationShowRange: REACH.locationShowRange, images: [{ uri: PHOTOS[0] }] });
     assert.equal(await submit(asked), false);
     readNotice(1);
     while (opened.length === 0) await setImmediate();
     assert.equal(opened.pop()?.[0], 'EventAdd6');
-    client.writeForm(HOURS);
+    client.writeFields(HOURS);
     assert.equal(await submit(asked), true);
     assert.equal(registered().event.title, title);
   });
@@ -321,7 +321,7 @@ for (const [asked, title] of [
 
 test('what a draft lacks comes from the kiosk, and what its advertiser chose stays', async () => {
   const { images, startDate } = client.readForm();
-  client.writeForm({ canonicalSubject: null, endDate: '' });
+  client.writeFields({ canonicalSubject: null, endDate: '' });
   await client.completeFromKiosk(() => true);
   const form = client.readForm();
   assert.equal(form.canonicalSubject?.subjectId, 'menu-1');
@@ -341,7 +341,7 @@ test('what a shop sells for the first time goes out under its own name, and come
     kiosk: null,
     menu: null,
   });
-  client.writeForm({ images: [{ uri: PHOTOS[0] }], ...REACH, coordinate: JEONGJA, adress: '정자일로 95' });
+  client.writeFields({ images: [{ uri: PHOTOS[0] }], ...REACH, coordinate: JEONGJA, adress: '정자일로 95' });
   assert.equal(await submit({ ...PARAMS, hybridDraft: draft }), true, readNotice());
   const { event } = registered();
   assert.deepEqual([event.isExceptProduct, event.productName], [true, '']);
@@ -360,10 +360,10 @@ test('a company promotion goes out with pictures that were made for its product,
   const [made] = await client.makeCompanyMedia(job);
   assert.ok(made?.uri);
   client.disk.set(made.uri, await (await fetch(made.uri)).blob());
-  client.writeForm({ images: [made, { uri: PHOTOS[0] }] });
+  client.writeFields({ images: [made, { uri: PHOTOS[0] }] });
   assert.equal(await submit(promotion), false);
   readNotice();
-  client.writeForm({ images: [made], copywrite: '인센티브 광고 패키지로 시작하세요' });
+  client.writeFields({ images: [made], copywrite: '인센티브 광고 패키지로 시작하세요' });
   assert.equal(await submit(promotion), false);
   assert.match(readNotice() ?? '', /홍보 초안으로 바로잡았어요/);
   assert.equal(await submit(promotion), true);
@@ -371,7 +371,7 @@ test('a company promotion goes out with pictures that were made for its product,
 });
 
 test('once approved, other members find the event with its offer', async () => {
-  client.writeForm({
+  client.writeFields({
     submissionMeta: {
       ...client.readForm().submissionMeta,
       ownerConfirmedFields: { promotionType: 'one_plus_one', benefitAudienceLimit: 30 },
@@ -416,7 +416,7 @@ test('an event stands where its shop’s owner has put the pin, also within the 
 
 test('a price that the kiosk has changed since is shown to the owner before anything goes out', async () => {
   client.chooseKioskMenu({ id: 'menu-1', name: '소금빵', unitPrice: 2800 });
-  client.writeForm({ salePercent: '50' });
+  client.writeFields({ salePercent: '50' });
   await submit();
   assert.match(readNotice() ?? '', /‘소금빵’ 가격이 3,000원으로 바뀌어/);
   assert.equal(await sends(), 0);
@@ -427,7 +427,7 @@ test('a price that the kiosk has changed since is shown to the owner before anyt
 test('members find an event until its last day is over', async () => {
   // It may be a Sunday.
   const weekend = { isHolidayWeekend: true, weekendOpenHour: HOURS.openHour, weekendCloseHour: HOURS.closeHour };
-  client.writeForm({ endDate: dayFromNow(0), ...weekend });
+  client.writeFields({ endDate: dayFromNow(0), ...weekend });
   await submit();
   const rmId = registered().event.rmId ?? 0;
   await world.approve();
@@ -447,8 +447,13 @@ test('members find an event until its last day is over', async () => {
 });
 
 test('customers are told the contacts that the shop has chosen, and no others', async () => {
-  client.writeForm({ isInquireChat: false, phoneNumber: ADVERTISER, email: 'bread@example.com', isInquireEmail: true });
-  client.writeForm({ hasChatbot: true, isLandlineSelected: true, landlinePhoneNumber: '031-555-0101' });
+  client.writeFields({
+    isInquireChat: false,
+    phoneNumber: ADVERTISER,
+    email: 'bread@example.com',
+    isInquireEmail: true,
+  });
+  client.writeFields({ hasChatbot: true, isLandlineSelected: true, landlinePhoneNumber: '031-555-0101' });
   await submit();
   const rmId = registered().event.rmId ?? 0;
   await world.approve();

@@ -17,6 +17,12 @@ const OLDER_LOOK = 'scripts/olderLook.txt';
 const WAITING = /^src\/\w+\/waiting\//;
 /** Exports of the app's own files that only tests read, or nobody yet. The list only ever gets shorter. */
 const UNREAD = 'scripts/unreadExports.txt';
+/** What is sold and for how much is true only together: who writes a field of it alone sells one dish at another's price. */
+const WRITERS_OF_OFFERS = [
+  'src/eventForm/offer/writeOffer.ts',
+  'src/election/copy/writePledge.ts',
+  'src/assistants/agent/fillForm.ts',
+];
 /** Records for tests and measurements. */
 const EXAMPLE = /\/example\w+\.ts$/;
 /** These join the app without an import: a worker by its address, types of server calls by their declarations. */
@@ -123,6 +129,11 @@ const findWhatPhonesMayNotKnow = () =>
     .flatMap(({ file, text }) =>
       [...text.matchAll(UNSURE_ON_PHONES)].map(([name]) => `${file}: phones may not know "${name}"`),
     );
+
+const findOtherWritersOfOffers = () =>
+  links
+    .filter(({ file, isTest, taken }) => !isTest && taken.includes('writeFields') && !WRITERS_OF_OFFERS.includes(file))
+    .map(({ file }) => `${file}: an offer is written by writeOffer, and all else by writeForm`);
 
 /** An ability is one file to whoever imports it, however many twins it has. */
 const withoutTwins = (file: string) => file.replace(/(\.web|\.memory)?\.tsx?$/, '');
@@ -247,6 +258,7 @@ const faults = [
   ...findScreensOpenedByImport(),
   ...findWhatPhonesMayNotKnow(),
   ...findImportsOfWhatWaits(),
+  ...findOtherWritersOfOffers(),
   ...findUnreachedFiles(),
   ...compareWithUnread(),
   ...findUnreadCopy(),

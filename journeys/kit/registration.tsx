@@ -7,6 +7,7 @@ import { EventAddExampleDot } from '@/eventForm/components/EventAddExampleDot';
 import { PickerField } from '@/eventForm/components/PickerField';
 import { StepTextField } from '@/eventForm/components/StepTextField';
 import type { ChosenRow } from '@/eventForm/formFields';
+import { nameProduct } from '@/eventForm/offer/writeOffer';
 import { useFormField } from '@/eventForm/useForm';
 import { EventAdd0ReturningAdvertiserStep } from '@/menuMaking/start/EventAdd0ReturningAdvertiserStep';
 import { KioskMenuStrip } from '@/registration/steps/offer/KioskMenuStrip';
@@ -23,7 +24,7 @@ function Fields() {
   const sheet = useRef<BottomSheetHandle>(null);
   const [category, setCategory] = useState<ChosenRow | ''>('');
   const [kind, setKind] = useFormField('eventKind');
-  const [productName, setProductName] = useFormField('productName');
+  const [productName] = useFormField('productName');
   const [progress] = useState(() => new Animated.Value(0));
   useEffect(() => progress.setValue(2.5), [progress]);
   return (
@@ -34,7 +35,7 @@ function Fields() {
         placeholder="메뉴 이름"
         maxLength={20}
         value={productName}
-        onChangeText={setProductName}
+        onChangeText={nameProduct}
       />
       <StepTextField label="판매가" unit="원" value="17,000" />
       <StepTextField multiline label="소개" placeholder="가게를 소개해 주세요" maxLength={1000} value="" />

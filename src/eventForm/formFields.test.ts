@@ -1,10 +1,10 @@
-import { formAs, formOf, readForm, resetForm, writeForm } from './formFields';
+import { formAs, formOf, readForm, resetForm, writeFields } from './formFields';
 
 const category = { name: '음식 & 음료', tag: 'food' };
 
 test('a form comes back out of its stored draft as it was', () => {
-  writeForm({ title: '소금빵 반값', category, images: [{ uri: 'file:///a.jpg' }], isExceptProduct: false });
-  writeForm({ coordinate: { latitude: 37.5, longitude: 127 }, benefit: ['하나', '', '', '', ''] });
+  writeFields({ title: '소금빵 반값', category, images: [{ uri: 'file:///a.jpg' }], isExceptProduct: false });
+  writeFields({ coordinate: { latitude: 37.5, longitude: 127 }, benefit: ['하나', '', '', '', ''] });
   const form = readForm();
   const stored = JSON.parse(JSON.stringify(form));
   resetForm();
@@ -26,7 +26,7 @@ test('what an older or broken draft holds of another kind is empty', () => {
 });
 
 test('a reset can empty the fields of one kind of event alone', () => {
-  writeForm({ title: '소금빵 반값', salePrice: '1500' });
+  writeFields({ title: '소금빵 반값', salePrice: '1500' });
   resetForm('salePrice');
   expect(readForm()).toMatchObject({ title: '소금빵 반값', salePrice: '' });
 });

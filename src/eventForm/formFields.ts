@@ -221,14 +221,27 @@ export const isSameForm = (one: RegistrationForm, other: RegistrationForm): bool
 export const formOf = (draft: unknown): RegistrationForm =>
   formWith((name) => fieldOf(name).read(isRow(draft) ? draft[name] : undefined) ?? fieldOf(name).atom.default);
 
-export function writeForm(values: Partial<RegistrationForm>): void {
+/** What is sold, and for how much: true only of each other, so they are written together. */
+export type OfferField =
+  'productName' | 'originPrice' | 'salePercent' | 'salePrice' | 'kioskConfirmedRegularPrice' | 'canonicalSubject';
+
+/** What of a form may be written field by field. `offer/writeOffer.ts` writes the rest. */
+export type FormPart = Partial<Omit<RegistrationForm, OfferField>> & { [Name in OfferField]?: never };
+
+/** Any fields. `scripts/checkHouse.ts` names who may write those of an offer. */
+export function writeFields(values: Partial<RegistrationForm>): void {
   for (const name of names) if (name in values) writeAtom(fieldOf(name).atom, () => values[name]);
 }
 
+export const writeForm = (values: FormPart): void => writeFields(values);
+
+/** Puts a whole form in the place of the present one. */
+export const restoreForm = (form: RegistrationForm): void => writeFields(form);
+
 /** Fills what is still empty with what somebody proposes, and answers what it filled. */
-export function proposeForm(proposal: Partial<RegistrationForm>): Partial<RegistrationForm> {
+export function proposeForm(proposal: FormPart): FormPart {
   const taken = names.filter((name) => !isMissing(proposal[name]) && isMissing(fieldValue(name)));
-  const filled = Object.fromEntries(taken.map((name) => [name, proposal[name]]));
+  const filled: FormPart = Object.fromEntries(taken.map((name) => [name, proposal[name]]));
   writeForm(filled);
   return filled;
 }

@@ -1,12 +1,19 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
 import { useAtomState } from '@/core/atoms/hooks';
 import { type Atom, subscribe, type Updater } from '@/core/atoms/store';
-import { type FormFieldName, formFields, isSameForm, type RegistrationForm, readForm } from './formFields';
+import {
+  type FormFieldName,
+  formFields,
+  isSameForm,
+  type OfferField,
+  type RegistrationForm,
+  readForm,
+} from './formFields';
 
 /** One field of the registration with its setter: `const [title, setTitle] = useFormField('title')`. */
 export const useFormField = <Name extends FormFieldName>(
   name: Name,
-): [RegistrationForm[Name], (next: Updater<RegistrationForm[Name]>) => void] =>
+): [RegistrationForm[Name], (next: Name extends OfferField ? never : Updater<RegistrationForm[Name]>) => void] =>
   useAtomState(formFields[name].atom as Atom<RegistrationForm[Name]>);
 
 let latest = readForm();

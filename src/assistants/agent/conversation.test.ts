@@ -6,7 +6,7 @@ import { APIfetch } from '@/core/http/calls';
 import { noticesState } from '@/core/notice';
 import { wait } from '@/core/wait';
 import type { AgentMessage } from '@/core/wire/rest/advertiserAgent';
-import { readForm, resetForm, writeForm } from '@/eventForm/formFields';
+import { readForm, resetForm, writeFields } from '@/eventForm/formFields';
 import { localEventDay } from '@/eventForm/period/eventDays';
 import { microphone } from '@/platform/microphone';
 import { mouth, speech } from '@/platform/speech.memory';
@@ -159,7 +159,7 @@ test.each([
 
 test('nobody is asked where a shop is that is on the map, and it stays there', async () => {
   const shop = { adress: '경기도 성남시 분당구 정자로 5', coordinate: { latitude: 37.3661, longitude: 127.1086 } };
-  writeForm(shop);
+  writeFields(shop);
   const agent = open();
   await until(() => lastText() === '확인되었습니다. 어떤 종류의 가게인가요?');
   agent.handleSend('정자역 근처 빵집이에요');
@@ -179,7 +179,7 @@ test('a prompt follows each answer, and a plain answer fills in what the prompt 
 });
 
 test('the agent asks what it should write where a sentence doesn’t say, and then goes on where it was', async () => {
-  writeForm({ businessName: '정자동빵집', adress: '경기도 성남시 분당구 정자로 5' });
+  writeFields({ businessName: '정자동빵집', adress: '경기도 성남시 분당구 정자로 5' });
   const agent = open({ entry: 'event' });
   agent.handleSend('광고 시작할게요');
   await until(() => now.promptIndex === 0);
@@ -209,7 +209,7 @@ test('the agent asks what it should write where a sentence doesn’t say, and th
 });
 
 test('nobody is led on before the agent has understood a day, and the last word counts', async () => {
-  writeForm({ businessName: '정자동빵집', adress: '경기도 성남시 분당구 정자로 5' });
+  writeFields({ businessName: '정자동빵집', adress: '경기도 성남시 분당구 정자로 5' });
   const agent = open({ entry: 'event' });
   agent.handleSend('광고 시작할게요');
   await until(() => now.promptIndex === 0);
@@ -258,7 +258,7 @@ test('what is taken off waits for the price, and a place for the number of its h
 });
 
 test('the agent says what it has written down, and for whom the price is', async () => {
-  writeForm({
+  writeFields({
     businessName: '정자동빵집',
     adress: '경기도 성남시 분당구 정자로 5',
     coordinate: { latitude: 37, longitude: 127 },
@@ -305,7 +305,7 @@ test.each(['다 됐어요', '끝이에요', '그만할게요', '이제 등록해
 );
 
 test('a price in place of the product is written down, and the product is asked for again', async () => {
-  writeForm({ businessName: '정자동미용실', adress: '경기도 성남시 분당구 정자로 5' });
+  writeFields({ businessName: '정자동미용실', adress: '경기도 성남시 분당구 정자로 5' });
   const agent = open({ entry: 'event' });
   agent.handleSend('광고 시작할게요. 이벤트 종류는 할인이에요');
   await until(() => now.promptIndex === 0);
@@ -369,7 +369,7 @@ async function answer(choice: string) {
 }
 
 test('an event that the agent is told replaces no other, and is gone on with if its advertiser wants that', async () => {
-  writeForm({ businessName: '정자동빵집', title: '주말 나눔', introduce: '이웃과 나눕니다', originPrice: '3000' });
+  writeFields({ businessName: '정자동빵집', title: '주말 나눔', introduce: '이웃과 나눕니다', originPrice: '3000' });
   await keepOwnDraft({});
   const { draftId: other } = readForm();
   open({ entry: 'event' }).handleSend('제목은 소금빵 반값');
@@ -450,7 +450,7 @@ test('what is said before the registered shop is known waits for it', async () =
 });
 
 test('what is said to be written down leaves out an address that no customer would find', async () => {
-  writeForm({
+  writeFields({
     businessName: '정자동빵집',
     adress: '경기도 성남시 분당구 정자로 5',
     coordinate: { latitude: 37, longitude: 127 },

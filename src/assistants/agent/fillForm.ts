@@ -3,7 +3,7 @@ import { readAtom } from '@/core/atoms/store';
 import { whileOpen } from '@/core/http/session';
 import { isAddressInTown } from '@/core/text/koreanAddress';
 import { messageOf } from '@/core/values/messageOf';
-import { readForm, writeForm } from '@/eventForm/formFields';
+import { readForm, writeFields, writeForm } from '@/eventForm/formFields';
 import { readEventAddParams } from '@/eventForm/routeParams';
 import { pointOfAddress } from '@/location/geocoding';
 import { keepOwnDraft, persistOwnedEventDraftNow, putDraftAside } from '@/registration/drafts/ownedDraft';
@@ -20,7 +20,7 @@ async function locate(adress: string): Promise<void> {
 
 /** Writes down what a sentence has said, for the registration and for the server. */
 export function fillForm({ form, context }: Capture): void {
-  writeForm(form);
+  writeFields(form);
   void keepShop(form);
   if (form.adress && isAddressInTown(form.adress)) void locate(form.adress);
   if (Object.keys(context).length > 0) void syncCampaignContext(context);

@@ -1,7 +1,7 @@
 import { idState } from '@/core/atoms/member';
 import { atom, readAtom, resetAtom, writeAtom } from '@/core/atoms/store';
 import { readRecord, readText } from '@/core/values/read';
-import { formOf, proposeForm, type RegistrationForm, readForm, writeForm } from '@/eventForm/formFields';
+import { formOf, proposeForm, type RegistrationForm, readForm, restoreForm } from '@/eventForm/formFields';
 import { writeEventAddParams } from '@/eventForm/routeParams';
 import { readShopForm } from '@/eventForm/shopForm';
 import { isWorthKeeping, nameOfDraft } from '@/registration/drafts/draftRecord';
@@ -39,7 +39,7 @@ export function readAgentsForm(): RegistrationForm {
 export function beginAgentsRegistration(): void {
   if (isAgentsRegistration()) return;
   const form = readAgentsForm();
-  beginRegistration(() => writeForm(form));
+  beginRegistration(() => restoreForm(form));
   writeEventAddParams(start());
   writeAtom(agentDraftState, readForm().draftId);
 }

@@ -1,6 +1,6 @@
 import { returnMenuTexts, withdrawMenuTexts } from '@/eventForm/copy/menuTexts';
 import { followOffer } from '@/eventForm/copy/ownTexts';
-import { readForm, writeForm } from '@/eventForm/formFields';
+import { readForm, writeFields } from '@/eventForm/formFields';
 import { chooseKioskMenu } from '@/eventForm/offer/chooseKioskMenu';
 import { loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { mapAIResultToEventStore } from './mapAIResultToEventStore';
@@ -24,7 +24,7 @@ test('the texts of an idea are those of its dish: they follow its price, come ba
   withdrawMenuTexts(['copywrite', 'introduce', 'benefit']);
   returnMenuTexts();
   expect(readForm()).toMatchObject({ title: '소금빵 20% 할인', introduce: '갓 구운 소금빵을 만나 보세요.' });
-  writeForm({ copywrite: event.copywrite, salePercent: '30', salePrice: '2100' });
+  writeFields({ copywrite: event.copywrite, salePercent: '30', salePrice: '2100' });
   followOffer();
   expect(readForm()).toMatchObject({ title: '소금빵 30% 할인', copywrite: '소금빵, 오늘은 30% 할인' });
   chooseKioskMenu({ id: '2', name: '우유식빵', unitPrice: 5500 });

@@ -8,6 +8,7 @@ import type { EventImageEntry } from '@/eventForm/mediaItem';
 import { readApprovedMenus } from '@/eventForm/offer/approvedMenus';
 import { chooseKioskMenu } from '@/eventForm/offer/chooseKioskMenu';
 import { fieldsOfKind } from '@/eventForm/offer/offerSubject';
+import { writePreparedOffer } from '@/eventForm/offer/preparedOffer';
 import { HYBRID_EVENT_MODE } from '@/eventForm/prefill/hybridDraft';
 import { proposeShop } from '@/eventForm/prefill/loadShopDetails';
 import { writeEventAddParams } from '@/eventForm/routeParams';
@@ -57,7 +58,9 @@ export async function takeGeneratedEvent(chosen: Chosen, former: TakenEvent | nu
   let carried = {};
   const fill = () => {
     if (shop) proposeShop(shop);
-    writeForm({ ...event, ...fieldsOfKind(event.isExceptProduct ? 'general' : 'menu'), images: photo ? [photo] : [] });
+    const { productName, originPrice, salePercent, salePrice, ...texts } = event;
+    writePreparedOffer({ productName, originPrice, salePercent, salePrice });
+    writeForm({ ...texts, ...fieldsOfKind(event.isExceptProduct ? 'general' : 'menu'), images: photo ? [photo] : [] });
     carried = fillOffer(chosen, menu);
     // They say nothing of another dish, which may still be chosen.
     if (readForm().canonicalSubject) noteMenuTexts();

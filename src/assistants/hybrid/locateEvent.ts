@@ -1,6 +1,6 @@
 import type { ShopRecord } from '@/advertiser/profile/shopRecord';
 import { findAddresses } from '@/core/text/koreanAddress';
-import type { RegistrationForm } from '@/eventForm/formFields';
+import type { FormPart } from '@/eventForm/formFields';
 import { pointOfAddress } from '@/location/geocoding';
 
 /** "정자동", "성남시 분당구": where the customers live, or where the shop is known to stand. */
@@ -25,7 +25,7 @@ function isAtShop(place: string, { businessName, address, detailAddress }: ShopR
  * Where the event is, for an event that isn't at its shop. A place that the map doesn't know keeps its name and gets no
  * point: the shop's own would send customers to the wrong door, and the application asks for the address.
  */
-export async function locateEvent(place: string, shop: ShopRecord): Promise<Partial<RegistrationForm>> {
+export async function locateEvent(place: string, shop: ShopRecord): Promise<FormPart> {
   if (!place || isAtShop(place, shop)) return {};
   const [address] = findAddresses(place);
   const coordinate = address ? await pointOfAddress(address.road) : null;

@@ -5,7 +5,14 @@ import { textOf } from '@/core/values/read';
 import { categoryInfo } from '@/eventForm/categories';
 import { writeFeatureCopy } from '@/eventForm/copy/featureCopy';
 import { recogniseOwnTexts } from '@/eventForm/copy/ownTexts';
-import { type ChosenRow, proposeForm, type RegistrationForm, readForm, writeForm } from '@/eventForm/formFields';
+import {
+  type ChosenRow,
+  type FormPart,
+  proposeForm,
+  type RegistrationForm,
+  readForm,
+  writeForm,
+} from '@/eventForm/formFields';
 import { picturesOfMenu } from '@/eventForm/media/menuPicture';
 import { chooseKioskMenu } from '@/eventForm/offer/chooseKioskMenu';
 import { fieldsOfKind } from '@/eventForm/offer/offerSubject';
@@ -52,7 +59,7 @@ async function categoryOf(
 const isSameSubject = (one: HybridEventInput, other: HybridEventInput) =>
   one.mode === other.mode && one.menuId === other.menuId && textOf(one.name) === textOf(other.name);
 
-function fillForm(draft: HybridEventDraft, menu: MiniHomeMenuItem | null, about: Partial<RegistrationForm>): void {
+function fillForm(draft: HybridEventDraft, menu: MiniHomeMenuItem | null, about: FormPart): void {
   const { mode, ownerConfirmed, eventAddEngine } = draft;
   applyHybridEventDraftToAtoms(draft);
   // By its price on the kiosk the registration knows the menu item again.

@@ -2,6 +2,7 @@ import { TEXT_LIMITS } from '@/core/constants/eventTexts';
 import { firstLetters } from '@/core/text/letters';
 import { isComputerFirm } from '@/event/isComputerFirm';
 import { type RegistrationForm, readForm, writeForm } from '@/eventForm/formFields';
+import { nameProduct } from '@/eventForm/offer/writeOffer';
 import { QZ_PC_DIRECT_TRADE } from '../company/directTrade';
 import type { CompanyMediaSubject } from '../media/companyMedia';
 
@@ -66,11 +67,12 @@ export function correctCompanyTexts(product: CompanyMediaSubject, asked: Registr
   const now = readForm();
   if (now.productName !== asked.productName) return 'failed';
   const reviewed = companyReviewCopy(product, asked);
-  const corrections: Partial<RegistrationForm> = {};
-  if (now.productName.trim() !== product.name.trim()) corrections.productName = product.name;
+  const corrections: Partial<CompanyTexts> = {};
+  const isOther = now.productName.trim() !== product.name.trim();
+  if (isOther) nameProduct(product.name);
   for (const text of ['copywrite', 'introduce'] as const) {
     if (now[text] === asked[text] && now[text] !== reviewed[text]) corrections[text] = reviewed[text];
   }
   writeForm(corrections);
-  return Object.keys(corrections).length > 0 ? 'corrected' : 'right';
+  return isOther || Object.keys(corrections).length > 0 ? 'corrected' : 'right';
 }

@@ -1,7 +1,7 @@
 import { readAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
 import { noticesState } from '@/core/notice';
-import { readForm, resetForm, writeForm } from '@/eventForm/formFields';
+import { readForm, resetForm, writeFields } from '@/eventForm/formFields';
 import { applyElectionNecDraftPrefill } from '../commission/draftPrefill';
 import { contextOfForm } from '../copy/aiContext';
 import { typePledge, writePledge } from '../copy/ownPledge';
@@ -27,7 +27,7 @@ const chosen = targetRegionOf({ ...region, sggName: '수원시', emdName: '영�
 beforeEach(() => {
   resetForm();
   forgetElectionPromotion();
-  writeForm({ businessName: '김이웃', partyName: '이웃땅', adress: '경기도 성남시 분당구 정자동 95' });
+  writeFields({ businessName: '김이웃', partyName: '이웃땅', adress: '경기도 성남시 분당구 정자동 95' });
   followCandidate();
   chooseSlogan(buildSmartVictorySlogans({ candidateName: '김이웃', region: '경기도 성남시' })[1]);
   proposeProfile('경기도 성남시 김이웃 후보 (이웃땅)입니다.');
@@ -42,7 +42,7 @@ const reachNow = () => electionMetaOf(readElectionBundle()).targetRegionLabel;
 test('a corrected party is corrected in all that the app wrote, and nothing else changes', () => {
   settleReach(TOWN_RANGE, chosen, proposal);
   const { title, originPrice } = readForm();
-  writeForm({ partyName: '이웃당' });
+  writeFields({ partyName: '이웃당' });
   followCandidate();
   expect(readForm()).toMatchObject({ title, originPrice, host: '이웃당', organizer: '이웃당', name: '김이웃' });
   expect(profileText()).toBe('경기도 성남시 김이웃 후보 (이웃당)입니다.');
@@ -53,7 +53,7 @@ test('a corrected party is corrected in all that the app wrote, and nothing else
 test('a corrected name takes nothing away that was chosen, and is corrected in it', () => {
   chooseSlogan({ text: '김이웃, 이웃의 말부터 듣습니다', smartSuggest: true });
   writePledge('마을버스를 늘립니다. 김이웃은 약속을 지킵니다.');
-  writeForm({ businessName: '김하나' });
+  writeFields({ businessName: '김하나' });
   followCandidate();
   expect(readForm()).toMatchObject({
     title: '김하나, 이웃의 말부터 듣습니다',
@@ -65,7 +65,7 @@ test('a corrected name is corrected in the app’s pledge, also where the candid
   const told = readAtom(noticesState).length;
   changeIntroduction(`「${readForm().originPrice}」`);
   typePledge(`${readForm().originPrice}\n김이웃의 마을버스 증편`);
-  writeForm({ businessName: '김하나' });
+  writeFields({ businessName: '김하나' });
   followCandidate();
   followCandidate();
   expect(readAtom(noticesState)).toHaveLength(told);
@@ -75,22 +75,22 @@ test('a corrected name is corrected in the app’s pledge, also where the candid
 test('a text of the app’s own goes on telling the candidate’s pledge when their name is corrected', () => {
   typePledge('김이웃이 여는 야간 소아과');
   writePledge('김이웃이 여는 야간 소아과, 김이웃 후보가 약속합니다.');
-  writeForm({ businessName: '김하나' });
+  writeFields({ businessName: '김하나' });
   followCandidate();
   expect(contextOfForm({}).pledges).toBe('김하나가 여는 야간 소아과');
 });
 
 test('the meeting of an independent is held in their own name', () => {
-  writeForm({ partyName: '무소속' });
+  writeFields({ partyName: '무소속' });
   followCandidate();
-  writeForm({ businessName: '김하나' });
+  writeFields({ businessName: '김하나' });
   followCandidate();
   expect(readForm()).toMatchObject({ host: '김하나', organizer: '김하나' });
 });
 
 test('a district that is named more closely leaves the slogan its city', () => {
   const { title } = readForm();
-  writeForm({ detailAdress: '성남시 분당구' });
+  writeFields({ detailAdress: '성남시 분당구' });
   followCandidate();
   expect(readForm().title).toBe(title);
   expect(profileText()).toMatch(/^경기도 성남시 분당구 김이웃 후보/);
@@ -108,7 +108,7 @@ test('the introduction follows a changed pledge, and a candidate is told once wh
 
   typePledge('소아과 야간 진료');
   changeIntroduction('밤에도 소아과를 열어 야간 진료를 하겠습니다.');
-  writeForm({ title: '소아과 야간 진료부터' });
+  writeFields({ title: '소아과 야간 진료부터' });
   changeProfile('소아과 의사로 야간 진료를 해 왔고, 이번에 꼭 늘리겠습니다.');
   followCandidate();
   typePledge('도서관 연장');
@@ -123,14 +123,14 @@ test('the introduction follows a changed pledge, and a candidate is told once wh
 test('a picture that was placed for one candidate isn’t the next one’s, and an own picture stays', () => {
   const [photo, own] = ['https://nec.example/photo.jpg', 'file:///own.jpg'];
   addKnown({ profileImage: photo });
-  writeForm({ images: [{ uri: photo }, { uri: own }] });
-  writeForm({ businessName: '박다른' });
+  writeFields({ images: [{ uri: photo }, { uri: own }] });
+  writeFields({ businessName: '박다른' });
   followCandidate();
   expect(readForm().images.map(({ uri }) => uri)).toEqual([own]);
 });
 
 test('nothing of a former candidate is said of the next', () => {
-  writeForm({ businessName: '박다른', adress: '부산광역시 해운대구 중동 11' });
+  writeFields({ businessName: '박다른', adress: '부산광역시 해운대구 중동 11' });
   followCandidate();
   const { title, introduce, originPrice, name, target } = readForm();
   expect([title, name, target]).toEqual(['약속은 지키는 사람, 박다른', '박다른', '부산광역시 해운대구 유권자']);
@@ -149,7 +149,7 @@ test('a draft of the commission’s data lends nothing to whoever takes its plac
   followCandidate();
   writePledge('한누리 후보가 산책로에 조명을 놓습니다.');
   typePledge(`${readForm().originPrice}\n마을버스 증편`);
-  writeForm({ businessName: '박다른' });
+  writeFields({ businessName: '박다른' });
   followCandidate();
   expect(JSON.stringify(readForm())).not.toMatch(/한누리|산책로|한강대학교/);
   expect(readForm().originPrice).toBe('마을버스 증편');
@@ -161,12 +161,12 @@ test.each([
   ['name and office in another city', { businessName: '한누림', adress: '경기도 수원시 영통구 영통동 11' }, undefined],
   ['name and party, as somebody else has them', { businessName: '박다른', partyName: '이웃당' }, undefined],
 ])('a candidate whom the commission knows changes their %s: their race', (_, change, race) => {
-  writeForm({ businessName: '한누리', partyName: '푸른내일당' });
+  writeFields({ businessName: '한누리', partyName: '푸른내일당' });
   followCandidate();
   addKnown({ sgTypecode: '4', region: '경기도 성남시', career: ['성남시의원'] });
   const raceNow = () => electionMetaOf(readElectionBundle()).sgTypecode;
   expect(raceNow()).toBe('4');
-  writeForm(change);
+  writeFields(change);
   followCandidate();
   expect(raceNow()).toBe(race);
   persistElectionInternalQuiz({ question: '공약은?', choices: ['1', '2', '3', '4'], correctIndex: 0 });
@@ -175,7 +175,7 @@ test.each([
 });
 
 test('an introduction that told official data is written anew for the corrected candidate', async () => {
-  writeForm({ businessName: '한누리', partyName: '푸른내일당' });
+  writeFields({ businessName: '한누리', partyName: '푸른내일당' });
   followCandidate();
   addKnown({ region: '경기도 성남시', career: ['성남시의원'] });
   typePledge('소아과 야간 진료');
@@ -187,7 +187,7 @@ test('an introduction that told official data is written anew for the corrected 
     status: 200,
     data: { ok: true, text: `${context.party}: ${context.pledges}` },
   })) as never);
-  writeForm({ partyName: '푸른내일' });
+  writeFields({ partyName: '푸른내일' });
   followCandidate();
   expect(readForm().introduce).toBe('경기도 성남시 한누리 후보 (푸른내일)입니다.');
   await new Promise((resolve) => setTimeout(resolve));
@@ -205,7 +205,7 @@ test('official pledges that one candidate has taken out leave the next one their
   applyElectionNecDraftPrefill({ election_meta, event_registration_draft: { title: '한누리 후보의 공약' } });
   followCandidate();
   typePledge('');
-  writeForm({ businessName: '도가람' });
+  writeFields({ businessName: '도가람' });
   followCandidate();
   expect(contextOfForm({}).pledges).toBe('');
   addKnown({ pledges: ['새벽 도서관'] });
@@ -217,8 +217,8 @@ test('what the candidate wrote themselves, of a meeting too, stays whoever holds
     ...{ title: '골목에서 만나요', introduce: '김이웃입니다.', originPrice: '김이웃의 약속' },
     ...{ name: '정자역 골목 유세', host: '선거사무소', organizer: '선거사무소', target: '청년' },
   };
-  writeForm(own);
-  writeForm({ businessName: '김이옥', partyName: '이웃당' });
+  writeFields(own);
+  writeFields({ businessName: '김이옥', partyName: '이웃당' });
   followCandidate();
   expect(readForm()).toMatchObject({ ...own, partyName: '이웃당' });
 });

@@ -7,7 +7,8 @@ import {
   type PledgeContent,
   structurePledgeSummary,
 } from '@/event/summaries';
-import { type RegistrationForm, writeForm } from '@/eventForm/formFields';
+import type { RegistrationForm } from '@/eventForm/formFields';
+import { writePledge } from './writePledge';
 
 /** Whose words the candidate's pledge is. */
 export interface PledgeNote {
@@ -59,9 +60,8 @@ export function commitExecutiveField(
   return content;
 }
 
-/** The form has no field for a pledge: its summary travels as the product, the whole text as the regular price. */
 export function commitPledgeDualToAtoms(pledge: PledgeContent, note: Partial<PledgeNote>): PledgeContent {
-  writeForm({ productName: pledge.summary_content, originPrice: pledge.full_content });
+  writePledge(pledge.summary_content, pledge.full_content);
   keep({ pledge, pledgeNote: { ...getExecutiveContent().pledgeNote, ...note } });
   return pledge;
 }

@@ -5,6 +5,7 @@ import { flagOf, readList, readText, textOf } from '@/core/values/read';
 import { proposeForm, readForm, writeForm } from '@/eventForm/formFields';
 import { readEventAddParams } from '@/eventForm/routeParams';
 import { readCoordinate } from '@/location/coordinate';
+import { proposePledge } from '../copy/writePledge';
 import { changeElectionMeta, type ElectionMeta } from './electionBundle';
 
 /** What the build says of the pilot's promotion, whose texts the pilot may change. */
@@ -56,10 +57,10 @@ export function freezePilotRegistration(): void {
   proposeForm({
     title: PILOT_CANDIDATE.name,
     copywrite: pilot.slogan,
-    productName: pilot.pledge,
     introduce: pilot.introduce,
     partyName: pilot.partyName,
   });
+  proposePledge(pilot.pledge);
   changeElectionMeta(lockPilotMeta({}, businessName));
 }
 

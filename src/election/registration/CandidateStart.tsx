@@ -2,7 +2,6 @@ import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { FloatingFooter } from '@/eventForm/components/FloatingFooter';
 import { StepTextField } from '@/eventForm/components/StepTextField';
-import { proposeForm } from '@/eventForm/formFields';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { useFormField } from '@/eventForm/useForm';
 import { TemporarySaveButton } from '@/registration/drafts/TemporarySaveButton';
@@ -18,6 +17,7 @@ import { resetToHomeTab } from '@/ui/navigation/rootNavigation';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { RaceField } from '../candidate/RaceField';
+import { proposePledge } from '../copy/writePledge';
 import { buildElectionCandidateFlowParams } from '../identity/candidateData';
 
 /** A candidate's promotion in four lines; the pages that follow ask for the rest. */
@@ -33,7 +33,7 @@ export default function CandidateStart({ route }: ScreenProps<'EventAdd0'>) {
 
   const goOn = () => {
     // What is promised begins with the candidate's own words.
-    proposeForm({ productName: pledge.trim() });
+    proposePledge(pledge.trim());
     navigation.navigate('ElectionCandidateUpdate1', { ...params, eventAddNavDirection: 'forward' });
   };
 

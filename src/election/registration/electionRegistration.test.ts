@@ -1,5 +1,5 @@
 import type { CSRegistEvent } from '@/core/wire/rest/registration';
-import { type RegistrationForm, resetForm, writeForm } from '@/eventForm/formFields';
+import { type RegistrationForm, resetForm, writeFields } from '@/eventForm/formFields';
 import { joinElection, loadElectionPart } from '@/registration/parts/electionPart';
 import { findRefusal } from '@/registration/parts/registrationParts';
 import { changeElectionBundle, changeElectionMeta } from '../identity/electionBundle';
@@ -75,7 +75,7 @@ const WHOLE = {
 };
 
 test('a promotion goes out in its own candidate’s name, with a quiz that voters can answer', async () => {
-  writeForm(WHOLE);
+  writeFields(WHOLE);
   changeElectionMeta({ huboId: 12, sgTypecode: '3' });
   changeElectionBundle({ quiz_json: { question: '공약은?', choices: ['하나'], correctIndex: 0 } });
   const sent = await completeRegistration({ ...registration, host: '이웃당' }, params);
@@ -93,13 +93,13 @@ test.each([
   [false, null],
   [true, '010-1234-5678'],
 ])('a number that voters may call: %s, goes out as %s', async (isInquirePhone, phoneNumber) => {
-  writeForm({ ...WHOLE, isInquirePhone });
+  writeFields({ ...WHOLE, isInquirePhone });
   const known = { ...registration, phoneNumber: '010-1234-5678' };
   expect(await completeRegistration(known, params)).toMatchObject({ phoneNumber });
 });
 
 test('a promotion can be sent once each step would lead on', () => {
-  writeForm(WHOLE);
+  writeFields(WHOLE);
   expect(refused()).toBeNull();
 });
 
@@ -122,12 +122,12 @@ test.each<[field: string, left: Partial<RegistrationForm>, said: string]>([
   ['links', { homepageUrl: 'asdf' }, '홈페이지를 확인해 주세요. 예: https://example.com 또는 @채널이름'],
   ['links', { youtubeUrl: ['없음'] }, '유튜브 채널을 확인해 주세요. 예: https://example.com 또는 @채널이름'],
 ])('a jump past the step of the %s doesn’t send a promotion with %j', (field, left, message) => {
-  writeForm({ ...WHOLE, ...left });
+  writeFields({ ...WHOLE, ...left });
   expect(refused()).toMatchObject({ field, message });
 });
 
 test('a jump past the candidate’s profile doesn’t send a promotion of somebody whom voters don’t get to know', () => {
-  writeForm(WHOLE);
+  writeFields(WHOLE);
   changeProfile('김이웃입니다.               ');
   expect(refused()).toMatchObject({ field: 'profile', message: '소개글을 20자 이상 작성해 주세요.' });
 });

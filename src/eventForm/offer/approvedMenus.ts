@@ -3,10 +3,10 @@ import { loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { priceText } from '@/menu/menuPrice';
 import { type MiniHomeMenuItem, readMenuItem } from '@/menu/miniHome';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
-import { proposeForm, type RegistrationForm, readForm, writeForm } from '../formFields';
+import { type RegistrationForm, readForm } from '../formFields';
 import { chooseKioskMenu } from './chooseKioskMenu';
 import { chosenMenuOf, offerKindOf } from './offerSubject';
-import { isSoldOnKiosk } from './writeOffer';
+import { isSoldOnKiosk, proposeProduct, withdrawPrice } from './writeOffer';
 
 const MARKS = ['isRepresentative', 'isPrimary', 'selected'];
 
@@ -52,7 +52,7 @@ export async function followKiosk(): Promise<string> {
   const { productName, kioskConfirmedRegularPrice: price } = form;
   const menu = menus.find(({ id }) => id === chosen) ?? menus.find(({ name }) => name === productName);
   if (!menu || !isSoldOnKiosk(menu)) {
-    writeForm({ kioskConfirmedRegularPrice: null, originPrice: '', salePrice: '' });
+    withdrawPrice();
     return `키오스크에서 이제 ‘${productName}’ 메뉴를 팔지 않아요. 이벤트에 올릴 다른 메뉴를 골라 주세요.`;
   }
   if (menu.id === chosen && menu.unitPrice === price) return '';
@@ -67,5 +67,5 @@ export function proposeMenu(menu: MiniHomeMenuItem | null): void {
   const { eventKind, productName, canonicalSubject } = readForm();
   const isFree = !canonicalSubject && (!productName || productName === menu?.name);
   if (!menu || !isFree || eventKind === 'community') return;
-  if (chooseKioskMenu(menu)) proposeForm({ productName: menu.name });
+  if (chooseKioskMenu(menu)) proposeProduct(menu.name);
 }

@@ -1,4 +1,4 @@
-import { readForm, resetForm, writeForm } from '../formFields';
+import { readForm, resetForm, writeFields } from '../formFields';
 import { chooseKioskMenu } from './chooseKioskMenu';
 import { buildEventAddSubmissionContract, contractInputOf } from './submissionContract';
 
@@ -7,7 +7,7 @@ const AMERICANO = { id: ' 12 ', name: ' 아메리카노 ', unitPrice: 9900 };
 beforeEach(() => resetForm());
 
 test('a chosen menu is all that the contract asks for, at the rate that was promised before', () => {
-  writeForm({ salePercent: '15', kioskId: ' k1 ' });
+  writeFields({ salePercent: '15', kioskId: ' k1 ' });
   expect(chooseKioskMenu(AMERICANO)).toBe('');
   const form = readForm();
   expect(form).toMatchObject({
@@ -22,13 +22,13 @@ test('a chosen menu is all that the contract asks for, at the rate that was prom
 });
 
 test('an offer for some customers needs no discount for all', () => {
-  writeForm({ copywrite: '첫 방문 손님만 20% 할인' });
+  writeFields({ copywrite: '첫 방문 손님만 20% 할인' });
   chooseKioskMenu(AMERICANO);
   expect(readForm()).toMatchObject({ salePercent: '0', salePrice: '9900' });
 });
 
 test('a fixed price that was named without a regular one is what customers pay', () => {
-  writeForm({ salePrice: '7000' });
+  writeFields({ salePrice: '7000' });
   chooseKioskMenu(AMERICANO);
   expect(buildEventAddSubmissionContract(contractInputOf(readForm())).salePrice).toBe(7000);
 });
@@ -39,7 +39,7 @@ test.each([
   ['아메리카노', '9900', '', '9900'],
   ['라떼', '7000', '0', '9900'],
 ])('%s for %s won at "%s"%% costs %s won at the kiosk’s price', (productName, price, salePercent, paid) => {
-  writeForm({ productName, originPrice: price, salePrice: price, salePercent });
+  writeFields({ productName, originPrice: price, salePrice: price, salePercent });
   chooseKioskMenu(AMERICANO);
   expect(buildEventAddSubmissionContract(contractInputOf(readForm())).salePrice).toBe(Number(paid));
 });
@@ -52,7 +52,7 @@ test.each([
 ])(
   '%s from %s to %s won (%s%%) costs "%s" won at the kiosk’s price',
   (productName, originPrice, salePrice, salePercent, paid) => {
-    writeForm({ productName, originPrice, salePrice, salePercent });
+    writeFields({ productName, originPrice, salePrice, salePercent });
     chooseKioskMenu(AMERICANO);
     const form = readForm();
     // Without a rate the advertiser is asked for it.
@@ -62,8 +62,8 @@ test.each([
 
 test('a price that was named for customers stays at the kiosk’s regular one, whatever rate it was', () => {
   const { submissionMeta } = readForm();
-  writeForm({ productName: '아메리카노', originPrice: '12000', salePrice: '6000', salePercent: '50' });
-  writeForm({ submissionMeta: { ...submissionMeta, ownerConfirmedFields: { salePrice: 6000 } } });
+  writeFields({ productName: '아메리카노', originPrice: '12000', salePrice: '6000', salePercent: '50' });
+  writeFields({ submissionMeta: { ...submissionMeta, ownerConfirmedFields: { salePrice: 6000 } } });
   chooseKioskMenu(AMERICANO);
   expect(readForm()).toMatchObject({ originPrice: '9900', salePrice: '6000' });
 });
@@ -73,7 +73,7 @@ test('a typed price that the kiosk contradicts is remembered, one of another men
   chooseKioskMenu({ ...AMERICANO, id: '13', unitPrice: 5000 });
   expect(readForm()).toMatchObject({ salePrice: '5000', submissionMeta: { originPriceConflict: false } });
   resetForm();
-  writeForm({ originPrice: '9000' });
+  writeFields({ originPrice: '9000' });
   chooseKioskMenu(AMERICANO);
   chooseKioskMenu({ ...AMERICANO, unitPrice: 9000 });
   expect(readForm().submissionMeta.originPriceConflict).toBe(true);
@@ -83,7 +83,7 @@ test.each([
   ['no price', { ...AMERICANO, unitPrice: 0 }, '키오스크 화면에 가격이 표시된 메뉴를 선택해 주세요.'],
   ['no id', { ...AMERICANO, id: ' ' }, '이벤트 메뉴 또는 일반 주제 1개를 확인해 주세요.'],
 ])('a menu with %s changes nothing and says why', (_what, item, refusal) => {
-  writeForm({ productName: '라떼' });
+  writeFields({ productName: '라떼' });
   const before = readForm();
   expect(chooseKioskMenu(item)).toBe(refusal);
   expect(readForm()).toEqual(before);

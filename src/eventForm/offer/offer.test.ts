@@ -1,5 +1,5 @@
 import { loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
-import { type RegistrationForm, readForm, resetForm, writeForm } from '../formFields';
+import { type RegistrationForm, readForm, resetForm, writeFields } from '../formFields';
 import { followKiosk, takeMenuAgain } from './approvedMenus';
 import { rowsNeeded, withoutBenefit } from './benefitRows';
 import { chooseKioskMenu } from './chooseKioskMenu';
@@ -67,7 +67,7 @@ test.each<[string, Partial<RegistrationForm>, string]>([
   ['no way to take part', { ...TALK, method: '' }, '참가 방법을 입력해주세요.'],
   ['no host', { ...TALK, host: '' }, '주최자를 입력해주세요.'],
 ])('%s is named', (_what, form, message) => {
-  writeForm(form);
+  writeFields(form);
   expect(findMissing(readForm())?.message).toBe(message);
 });
 
@@ -75,13 +75,13 @@ test('who changes from a menu to a gathering sends the gathering alone, and find
   chooseKioskMenu(AMERICANO);
   applyDiscountRate('20');
   // The topic was proposed, not typed.
-  writeForm({ ...GATHERING, isExceptProduct: true });
+  writeFields({ ...GATHERING, isExceptProduct: true });
   expect(findMissing(readForm())).toBeNull();
 
-  writeForm({ isExceptProduct: false });
+  writeFields({ isExceptProduct: false });
   expect(findMissing(readForm())).toBeNull();
 
-  writeForm({ isExceptProduct: true });
+  writeFields({ isExceptProduct: true });
   confirmOffer();
   expect(readForm()).toMatchObject({
     eventKind: 'community',
@@ -92,7 +92,7 @@ test('who changes from a menu to a gathering sends the gathering alone, and find
 });
 
 test('an event that began as a gathering can still sell a menu', () => {
-  writeForm({ eventKind: 'community' });
+  writeFields({ eventKind: 'community' });
   chooseKioskMenu(AMERICANO);
   expect(readForm()).toMatchObject({ eventKind: 'commerce', isExceptProduct: false });
   applyDiscountRate('20');
@@ -109,9 +109,9 @@ test('no benefit is hidden, and one that is taken out leaves no gap', () => {
 test('a menu that was chosen before a gathering was tried is there again, with its price', async () => {
   jest.mocked(loadOwnedKioskMenu).mockResolvedValue({ menuItems: [AMERICANO] });
   chooseKioskMenu(AMERICANO);
-  writeForm({ salePercent: '10', isExceptProduct: true, ...GATHERING });
+  writeFields({ salePercent: '10', isExceptProduct: true, ...GATHERING });
   confirmOffer();
-  writeForm({ isExceptProduct: false });
+  writeFields({ isExceptProduct: false });
   await takeMenuAgain();
   expect(readForm()).toMatchObject({ productName: '아메리카노', kioskConfirmedRegularPrice: 9900, salePrice: '8910' });
   expect(findMissing(readForm())).toBeNull();

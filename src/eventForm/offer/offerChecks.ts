@@ -1,8 +1,10 @@
 import { isMissing } from '@/core/values/read';
 import { getEventAddSubmissionErrorMessage } from '../contractError';
 import { type FormFieldName, type RegistrationForm, readForm, writeForm } from '../formFields';
-import { fieldsOfKind, offerKindOf } from './offerSubject';
+import { offerOf } from './offerOf';
+import { offerKindOf } from './offerSubject';
 import { buildEventAddSubmissionContract, contractInputOf } from './submissionContract';
+import { writeOffer } from './writeOffer';
 
 /** What the advertiser is asked for next. */
 export interface Missing {
@@ -72,13 +74,9 @@ export function confirmOffer(): void {
     fieldSources: { ...meta.fieldSources, [source]: 'owner_confirmed' },
   });
   const { pricingSource, originPriceConflict, fieldSources, ownerConfirmedFields } = contract;
+  writeOffer(offerOf({ ...form, canonicalSubject: contract.canonicalSubject, productName: form.productName.trim() }));
+  const { terms } = readForm().submissionMeta;
   writeForm({
-    ...fieldsOfKind(kind),
-    productName: isGeneral ? '' : form.productName.trim(),
-    canonicalSubject: contract.canonicalSubject,
-    kioskConfirmedRegularPrice: contract.clientKioskDisplayedPrice,
-    originPrice: String(contract.originPrice ?? ''),
-    salePrice: String(contract.salePrice ?? ''),
-    submissionMeta: { ...meta, pricingSource, originPriceConflict, fieldSources, ownerConfirmedFields },
+    submissionMeta: { ...meta, terms, pricingSource, originPriceConflict, fieldSources, ownerConfirmedFields },
   });
 }

@@ -38,21 +38,24 @@ export function priceFields(
   };
 }
 
-/** As far as its two prices and its rate tell: drafts of older versions and what others prepare say no more. */
+type Prices = Pick<RegistrationForm, 'originPrice' | 'salePercent' | 'salePrice'>;
+
+/** What is taken off, as far as two prices and a rate tell. A broken rate comes from a price that was `isNamed`. */
+export function offIn({ originPrice, salePercent, salePrice }: Prices, isNamed = false): Terms['off'] {
+  const paid = wonOf(salePrice);
+  const rate = Number(salePercent);
+  const isReduced = paid !== null && paid !== wonOf(originPrice);
+  if (isReduced && (!rate || isNamed || !Number.isInteger(rate))) return { paid };
+  if (isMissing(salePercent)) return undefined;
+  return rate ? { percent: rate } : null;
+}
+
+/** Drafts of older versions and what others prepare say no more than their prices. */
 function termsIn(form: RegistrationForm): Terms {
-  const { salePercent, salePrice, originPrice, submissionMeta } = form;
   const { promotionType } = readPromotion(form);
-  const [regular, paid] = [wonOf(originPrice), wonOf(salePrice)];
-  const isNamed = paid !== null && paid === wonOf(submissionMeta.ownerConfirmedFields.salePrice);
-  const off = ((): Terms['off'] => {
-    if (promotionType !== 'percent') return { promotion: promotionType };
-    const isReduced = paid !== null && paid !== regular;
-    const rate = Number(salePercent);
-    if (isReduced && (!rate || isNamed || !Number.isInteger(rate))) return { paid };
-    if (isMissing(salePercent)) return undefined;
-    return rate ? { percent: rate } : null;
-  })();
-  return { off, who: 'all', words: '' };
+  const named = wonOf(form.submissionMeta.ownerConfirmedFields.salePrice);
+  const off = offIn(form, named !== null && named === wonOf(form.salePrice));
+  return { off: promotionType === 'percent' ? off : { promotion: promotionType }, who: 'all', words: '' };
 }
 
 /** How the event is sold. What was said counts for as long as the form's price is the one that followed from it. */

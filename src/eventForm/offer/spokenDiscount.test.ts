@@ -1,7 +1,7 @@
 import { readAtom } from '@/core/atoms/store';
 import { noticesState } from '@/core/notice';
 import { microphone } from '@/platform/microphone';
-import { readForm, resetForm, writeForm } from '../formFields';
+import { readForm, resetForm, writeFields } from '../formFields';
 import { createDiscountListener, type Listening } from './spokenDiscount';
 
 jest.mock('@/core/config/services', () => ({ STT_URL: 'https://voice.quillora.test/' }));
@@ -23,7 +23,7 @@ function say(sound: Blob | Error, status = 200, body: object = {}) {
 
 beforeEach(() => {
   resetForm();
-  writeForm({ salePercent: '20' });
+  writeFields({ salePercent: '20' });
   Object.assign(microphone, { record: null, recognize: null });
   shown = [];
   sent = [];

@@ -4,7 +4,7 @@ import { EventAddContractError, getEventAddSubmissionErrorMessage } from '../con
 import { textsForOtherMenu, withdrawMenuTexts } from '../copy/menuTexts';
 import { promiseTexts } from '../copy/promiseTexts';
 import { generalSubject, menuSubject, normalizeMenuId } from '../eventSubject';
-import { type RegistrationForm, readForm, writeForm } from '../formFields';
+import { type RegistrationForm, readForm, writeFields } from '../formFields';
 import { type EventSubmissionMeta, NO_SUBMISSION_META } from '../submissionMeta';
 import { titleForOtherMenu } from '../title/titleRules';
 import { normalizeWonPrice } from './eventPricing';
@@ -102,6 +102,7 @@ function aboutItem(
   terms: Terms,
   form: RegistrationForm,
 ): Partial<RegistrationForm> {
+  const { purchaseVerificationPolicy: policy } = form.submissionMeta;
   return {
     ...(offerKindOf(form) === 'general' && fieldsOfKind('menu')),
     canonicalSubject: null,
@@ -109,7 +110,7 @@ function aboutItem(
     productName: item.trim(),
     originPrice: textOf(regular),
     ...priceFields(terms.off, regular),
-    submissionMeta: metaOf(terms, NO_SUBMISSION_META),
+    submissionMeta: metaOf(terms, { ...NO_SUBMISSION_META, ...(policy && { purchaseVerificationPolicy: policy }) }),
   };
 }
 
@@ -127,7 +128,8 @@ const aboutNews = (news: string): Partial<RegistrationForm> => ({
 function fieldsOf({ about, ...offer }: Offer, form: RegistrationForm): Partial<RegistrationForm> {
   if ('news' in about) return aboutNews(about.news);
   const { who, words, off = who === 'some' ? null : undefined } = offer;
-  const terms = { off, who, words: words.trim() };
+  // Who has said what they take off, but not of what, has said it of the proposed dish as well.
+  const terms = offer.by === 'proposed' && off === undefined ? termsOf(form) : { off, who, words: words.trim() };
   const sold = 'dish' in about ? aboutDish(about.dish, terms, form) : aboutItem(about.item, about.regular, terms, form);
   return { ...sold, ...promiseTexts(terms.words, form.submissionMeta.terms?.words ?? '', { ...form, ...sold }) };
 }
@@ -161,19 +163,30 @@ export function writeOffer(offer: Offer): string {
     const fields = fieldsOf(offer, form);
     if (fields.isExceptProduct && offerKindOf(form) === 'menu')
       withdrawMenuTexts(['copywrite', 'introduce', 'benefit']);
-    writeForm(fields);
+    writeFields(fields);
     return '';
   } catch (error) {
     return getEventAddSubmissionErrorMessage(error);
   }
 }
 
+/** Its owner may give it another name for the event. */
+export const nameProduct = (productName: string): void => writeFields({ productName });
+
+/** Until there is anything, it is what the event is about; its price comes with a menu of the kiosk. */
+export const proposeProduct = (item: string): string =>
+  writeOffer({ about: { item, regular: null }, who: 'all', words: '', by: 'proposed' });
+
+/** The kiosk sells it no more: its name stays, until another menu is chosen. */
+export const withdrawPrice = (): void =>
+  writeFields({ kioskConfirmedRegularPrice: null, originPrice: '', salePrice: '' });
+
 /** Changes how it is sold, and nothing else. */
 export function writeTerms(terms: Partial<Terms>): void {
   const form = readForm();
   const { off, who, words } = { ...termsOf(form), ...terms };
   // The server accepts the kiosk's price alone. Reckoned from any other, the sale price would be a false promise.
-  writeForm({
+  writeFields({
     ...priceFields(off, form.kioskConfirmedRegularPrice),
     submissionMeta: metaOf({ off, who, words }, form.submissionMeta),
   });

@@ -6,6 +6,7 @@ import { ensureBenefitFive, proposeForm, writeForm } from '../formFields';
 import { readApprovedMenus } from '../offer/approvedMenus';
 import { chooseKioskMenu } from '../offer/chooseKioskMenu';
 import { fieldsOfKind } from '../offer/offerSubject';
+import { proposeProduct } from '../offer/writeOffer';
 import { fittingTitle } from '../title/compactTitle';
 import { inquiriesBy } from './applyEventAddEngine';
 import { formatMenuIntroLine, resolveEventCategoryFromMiniHome } from './fromMiniHome';
@@ -32,5 +33,5 @@ export function applyAiOnboardingPrefill(params: EventAddRouteParams): void {
   });
   proposeForm({ businessName: name });
   // Without a price it can't be what an event sells; the advertiser then chooses another.
-  if (representative && chooseKioskMenu(representative)) proposeForm({ productName: representative.name });
+  if (representative && chooseKioskMenu(representative)) proposeProduct(representative.name);
 }

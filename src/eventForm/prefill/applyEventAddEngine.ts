@@ -1,8 +1,16 @@
 import { splitPhoneNumbers } from '@/core/text/phoneNumbers';
 import { type Row, readRecord, readText } from '@/core/values/read';
 import { categoryInfo, locationShowRange } from '../categories';
-import { type FormFieldName, formOf, proposeForm, type RegistrationForm, writeForm } from '../formFields';
+import {
+  type FormFieldName,
+  type FormPart,
+  formOf,
+  proposeForm,
+  type RegistrationForm,
+  writeForm,
+} from '../formFields';
 import { fieldsOfKind, offerKindOf } from '../offer/offerSubject';
+import { writePreparedOffer } from '../offer/preparedOffer';
 import { withRadius } from '../reach/exposureRange';
 
 /** Where the record holds each field. It has a block for every step, named by the step's route. */
@@ -41,7 +49,7 @@ export function formOfEngine(engine: Row): EngineForm {
 }
 
 /** The channels by which the shop's number can be asked; a landline takes no text messages. */
-export function inquiriesBy(phone: unknown): Partial<RegistrationForm> {
+export function inquiriesBy(phone: unknown): FormPart {
   const { mobile, landline } = splitPhoneNumbers(phone);
   return {
     phoneNumber: mobile,
@@ -58,7 +66,8 @@ export function inquiriesBy(phone: unknown): Partial<RegistrationForm> {
 export function applyHybridEventDraftToAtoms(record: Row): boolean {
   const engine = readRecord(record, 'eventAddEngine');
   if (!engine) return false;
-  const form = formOfEngine(engine);
+  const { productName, originPrice, salePercent, salePrice, ...form } = formOfEngine(engine);
+  writePreparedOffer({ productName, originPrice, salePercent, salePrice });
   const { category, locationShowRange: range } = readRecord(engine, 'EventAdd1') ?? {};
   const rowOf = (rows: typeof categoryInfo, chosen: unknown) => rows.find(({ tag }) => tag === readText(chosen, 'tag'));
   const chosenCategory = rowOf(categoryInfo, category);

@@ -5,15 +5,8 @@ import { classifyIndustryWeighted } from '@/menu/industry/classifyIndustry';
 import type { MiniHomeCategory, MiniHomeMenuItem, MiniHomePayload } from '@/menu/miniHome';
 import { categoryInfo, locationShowRange } from '../categories';
 import { noteMenuTexts } from '../copy/menuTexts';
-import {
-  type ChosenRow,
-  ensureBenefitFive,
-  proposeForm,
-  type RegistrationForm,
-  readForm,
-  resetForm,
-  writeForm,
-} from '../formFields';
+import { type ChosenRow, ensureBenefitFive, type MenuTexts, proposeForm, readForm, writeForm } from '../formFields';
+import { writePreparedOffer } from '../offer/preparedOffer';
 import { fittingTitle } from '../title/compactTitle';
 
 const LONGEST_COPY = 80;
@@ -52,24 +45,30 @@ export function resolveEventCategoryFromMiniHome(shop: Shop): ChosenRow | '' {
 export const formatMenuIntroLine = ({ name, unitPrice }: MiniHomeMenuItem): string =>
   name && unitPrice ? `${name} ${wonText(unitPrice)}` : name;
 
+/** Without a price it says which product the event is about, and no more. */
+const soldItem = ({ name, unitPrice }: Pick<MiniHomeMenuItem, 'name' | 'unitPrice'>) => ({
+  productName: name.trim(),
+  originPrice: unitPrice ? String(unitPrice) : '',
+});
+
+/** Lets the event be about the first item of a menu, unless it is about something already. Answers whether it was. */
+export function proposeHero({ menuItems: [hero] }: Pick<MiniHomePayload, 'menuItems'>): boolean {
+  const isOpen = readForm().productName === '';
+  if (hero) writePreparedOffer(soldItem(hero), 'proposed');
+  return isOpen && readForm().productName !== '';
+}
+
 /** What the menu of the kiosk says of an event that sells something from it. */
-export function offerOf({ businessName, menuItems }: MiniHomePayload): Partial<RegistrationForm> {
+export function textsOf({ businessName, menuItems }: MiniHomePayload): MenuTexts {
   const [hero] = menuItems;
-  const price = hero?.unitPrice ? String(hero.unitPrice) : '';
   const names = menuItems.slice(0, MENUS_NAMED).flatMap(({ name }) => name || []);
   return {
     title: businessName && fittingTitle(`${businessName} 이벤트`),
     copywrite: firstLetters(hero ? formatMenuIntroLine(hero) : '', LONGEST_COPY),
     // Without their prices: those change on the kiosk while the event runs. A bare list would read like one set.
     introduce: names.length > 0 ? `저희 매장에는 이런 메뉴가 있어요: ${names.join(' · ')}` : businessName,
-    productName: hero?.name ?? '',
-    originPrice: price,
-    salePrice: price,
   };
 }
-
-/** The menu that was chosen before, with the price that its kiosk shows, is no longer what the event is about. */
-const forgetChosenMenu = () => resetForm('canonicalSubject', 'kioskConfirmedRegularPrice', 'submissionMeta');
 
 /**
  * Makes an event of the shop's page. What is known of the shop itself stays, and so does how it can be reached: a page
@@ -80,11 +79,12 @@ export function applyMiniHomeToEventAtoms(page: MiniHomePayload): void {
   const event = {
     category: resolveEventCategoryFromMiniHome(page),
     locationShowRange: locationShowRange[0],
-    ...offerOf({ ...page, businessName: businessName || readForm().businessName }),
+    ...textsOf({ ...page, businessName: businessName || readForm().businessName }),
   };
-  if (menuItems.length > 0) {
-    forgetChosenMenu();
-    writeForm({ ...event, salePercent: '' });
+  const [hero] = menuItems;
+  if (hero) {
+    writePreparedOffer(soldItem(hero));
+    writeForm(event);
     noteMenuTexts(event);
   } else {
     // Without a menu the page has nothing to put in the place of what the advertiser has written.
@@ -95,15 +95,6 @@ export function applyMiniHomeToEventAtoms(page: MiniHomePayload): void {
   if (!readForm().benefit.some(Boolean)) writeForm({ benefit: ensureBenefitFive(['방문·참여 혜택']) });
 }
 
-/** Takes one item of a menu into the event. Without a price of its own the one in the form stays. */
-export function applyKioskMenuItemToEventAtoms({
-  name,
-  unitPrice,
-}: Pick<MiniHomeMenuItem, 'name' | 'unitPrice'>): void {
-  const price = unitPrice ? String(unitPrice) : '';
-  forgetChosenMenu();
-  writeForm({
-    ...(name.trim() && { productName: name.trim() }),
-    ...(price && { originPrice: price, salePrice: price }),
-  });
-}
+/** Takes one item of a menu into the event. */
+export const applyKioskMenuItemToEventAtoms = (item: Pick<MiniHomeMenuItem, 'name' | 'unitPrice'>): void =>
+  writePreparedOffer(soldItem(item));

@@ -1,5 +1,5 @@
 import { APIfetch } from '@/core/http/calls';
-import { resetForm, writeForm } from '../formFields';
+import { resetForm, writeFields } from '../formFields';
 import { extractIntroduceFromPayload, normalizeRecommendTitleResponse } from './suggestionReplies';
 import { packageFeature, suggestFeature, suggestIntroduction, suggestTitles } from './suggestions';
 
@@ -50,11 +50,11 @@ test('who gets no title or introduction is told why, and what was offered before
 });
 
 test('there is always a feature to offer', async () => {
-  writeForm({ productName: '소금빵', salePercent: '15', salePrice: '2,550' });
+  writeFields({ productName: '소금빵', salePercent: '15', salePrice: '2,550' });
   serve(500);
   const [text] = (await suggestFeature('빵')).options ?? [];
   expect(text).toBe('소금빵 15% 할인, 결제 예상 금액 2,550원. 참여 방법은 이벤트 페이지에서 확인하세요.');
   expect(packageFeature()).toBeNull();
-  writeForm({ productName: '베이직 패키지' });
+  writeFields({ productName: '베이직 패키지' });
   expect(packageFeature()?.options?.[0]).toHaveLength(100);
 });

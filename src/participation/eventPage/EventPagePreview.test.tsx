@@ -2,7 +2,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { fireEvent, render, screen } from '@testing-library/react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { writeForm } from '@/eventForm/formFields';
+import { writeFields } from '@/eventForm/formFields';
 import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import EventPagePreviewScreen from './EventPagePreviewScreen';
@@ -23,7 +23,7 @@ const Step = ({ route }: { route: { name: string; params?: object } }) => (
 function PriceStep() {
   const navigation = useNavigation();
   const lower = () => {
-    writeForm({ salePrice: '900' });
+    writeFields({ salePrice: '900' });
     navigation.goBack();
   };
   return <Text onPress={lower}>900원으로</Text>;
@@ -46,7 +46,7 @@ function openPreview() {
 }
 
 beforeEach(() => {
-  writeForm({ title: '소금빵 반값', originPrice: '3,000', salePrice: '1500' });
+  writeFields({ title: '소금빵 반값', originPrice: '3,000', salePrice: '1500' });
   openPreview();
 });
 

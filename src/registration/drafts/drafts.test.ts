@@ -4,7 +4,7 @@ import { toastState } from '@/core/notice';
 import { ownKey } from '@/core/storage/entryKey';
 import { writeFeatureCopy } from '@/eventForm/copy/featureCopy';
 import { recogniseOwnTexts } from '@/eventForm/copy/ownTexts';
-import { readForm, resetForm, writeForm } from '@/eventForm/formFields';
+import { readForm, resetForm, writeFields } from '@/eventForm/formFields';
 import { chooseKioskMenu } from '@/eventForm/offer/chooseKioskMenu';
 import { applyDiscountRate } from '@/eventForm/offer/discount';
 import { readEventAddParams } from '@/eventForm/routeParams';
@@ -34,7 +34,7 @@ const PHOTO = 'blob:photo';
 
 function fillIn(title: string) {
   disk.set(PHOTO, new Blob([title]));
-  writeForm({ title, images: [{ uri: PHOTO }] });
+  writeFields({ title, images: [{ uri: PHOTO }] });
 }
 
 beforeEach(() => {
@@ -100,7 +100,7 @@ test('each registration has a draft of its own, and the last one is offered firs
 test('giving up throws away what was written since the member’s own save, and nothing of the save', async () => {
   fillIn('소금빵 반값');
   await putDraftAside({});
-  writeForm({ title: '망친 제목', images: [] });
+  writeFields({ title: '망친 제목', images: [] });
   await keepOwnDraft({});
   disk.clear();
   await giveUpOwnDraft();
@@ -117,7 +117,7 @@ test('giving up throws away what was written since the member’s own save, and 
 
 test('two tabs with one draft are views of one registration: each adds to what the other one has saved', async () => {
   fillIn('소금빵');
-  writeForm({ productName: '소금빵', salePercent: '10', salePrice: '2700' });
+  writeFields({ productName: '소금빵', salePercent: '10', salePrice: '2700' });
   await keepOwnDraft({});
   const { draftId } = readForm();
   let saves = 0;
@@ -130,7 +130,7 @@ test('two tabs with one draft are views of one registration: each adds to what t
   };
 
   saveInOtherTab({ productName: '우유식빵', salePercent: '15', salePrice: '3400' });
-  writeForm({ title: '소금빵 하나' });
+  writeFields({ title: '소금빵 하나' });
   await takeUpOtherTab();
   const joined = { title: '소금빵 하나', productName: '우유식빵', salePercent: '15' };
   expect(readForm()).toMatchObject(joined);
@@ -139,7 +139,7 @@ test('two tabs with one draft are views of one registration: each adds to what t
 
   // A price is never that of the other tab's menu.
   saveInOtherTab({ productName: '단팥빵', salePrice: '1700', introduce: '갓 구운 빵' });
-  writeForm({ salePercent: '20', salePrice: '3200' });
+  writeFields({ salePercent: '20', salePrice: '3200' });
   // Who leaves the registration at once still saves all of it.
   const saving = keepOwnDraft({}, 'at_EventAdd3');
   resetForm();
@@ -151,10 +151,10 @@ test('two tabs with one draft are views of one registration: each adds to what t
 
 test('a draft is kept with the service’s text for the event as it is now, whatever tab has changed it', async () => {
   const offer = { productName: '소금빵', salePercent: '10', salePrice: '2700', openHour: '09:00', closeHour: '18:00' };
-  writeForm({ title: '소금빵 하나', isExceptProduct: false, ...offer, endDate: '2027-01-08' });
-  writeForm({ copywrite: writeFeatureCopy(readForm()) });
+  writeFields({ title: '소금빵 하나', isExceptProduct: false, ...offer, endDate: '2027-01-08' });
+  writeFields({ copywrite: writeFeatureCopy(readForm()) });
   recogniseOwnTexts();
-  writeForm({ endDate: '2027-01-15' });
+  writeFields({ endDate: '2027-01-15' });
   await keepOwnDraft({});
   restoreDraft((await loadOwnDraft()) as ResumableDraft);
   expect(readForm().copywrite).toContain('2027-01-15까지');
@@ -165,7 +165,7 @@ test('a draft is kept with the service’s text for the event as it is now, what
   const savedAt = new Date(Date.now() + 1000).toISOString();
   const draft = { ...stored.draft, endDate: other.endDate, copywrite: writeFeatureCopy(other), savedAt };
   drafts.set(key, { ...stored, draft });
-  writeForm({ openHour: '10:00' });
+  writeFields({ openHour: '10:00' });
   await keepOwnDraft({});
   expect(readForm().copywrite).toMatch(/2027-01-22까지.*10:00–18:00/);
 });
@@ -179,23 +179,23 @@ test('an empty form never takes the place of a draft', async () => {
 });
 
 test('who only looked at the first step, where the kiosk has proposed a title, is asked about no draft later', async () => {
-  writeForm({ title: '추천 제목' });
+  writeFields({ title: '추천 제목' });
   expect(await persistOwnedEventDraftNow({}, 'back_EventAdd1')).toEqual({ saved: false });
   expect(await persistOwnedEventDraftNow({}, 'next_EventAdd1')).toMatchObject({ saved: true });
 });
 
 test('a distance around the shop is kept from the first step on, though the event has no title yet', async () => {
   const range = { tag: 'town', name: '동네', radiusKm: 3, radiusConfirmed: true };
-  writeForm({ locationShowRange: range });
+  writeFields({ locationShowRange: range });
   expect(await persistOwnedEventDraftNow({}, 'at_EventAdd1')).toEqual({ saved: false });
-  writeForm({ productName: '소금빵' });
+  writeFields({ productName: '소금빵' });
   expect(await persistOwnedEventDraftNow({}, 'at_EventAdd1')).toMatchObject({ saved: true });
   expect((await loadOwnDraft())?.step).toBe(1);
 });
 
 test('a move keeps what has a title, under the member who is logged in, and no secret with it', async () => {
   expect(await persistOwnedEventDraftNow({})).toEqual({ saved: false });
-  writeForm({ title: '소금빵 반값' });
+  writeFields({ title: '소금빵 반값' });
   await expect(persistOwnedEventDraftNow({ myId: 8 })).rejects.toThrow('OWNED_DRAFT_OWNER_REQUIRED');
   const kioskDraft = { session: 'secret', menus: [{ Authorization: 'secret', name: '소금빵' }] };
   await persistOwnedEventDraftNow({ myId: '7', kioskDraft }, 'jump_EventAdd3_EventAdd7');
@@ -246,7 +246,7 @@ test('a draft without a menu brings none, so that the kiosk is asked for it', ()
 test('a draft tells the price that its menu has on the kiosk by now', async () => {
   chooseKioskMenu({ id: 'm1', name: '소금빵', unitPrice: 3000 });
   applyDiscountRate('10');
-  writeForm({ title: '소금빵 잔치', copywrite: writeFeatureCopy(readForm()) });
+  writeFields({ title: '소금빵 잔치', copywrite: writeFeatureCopy(readForm()) });
   await keepOwnDraft({}, 'next_EventAdd6');
   jest.mocked(loadOwnedKioskMenu).mockResolvedValue({ menuItems: [{ id: 'm1', name: '소금빵', unitPrice: 4000 }] });
   restoreDraft((await loadOwnDraft()) as ResumableDraft);

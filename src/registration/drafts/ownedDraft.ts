@@ -18,7 +18,15 @@ import { messageOf } from '@/core/values/messageOf';
 import { isEmptyString, isRow, type Row, readRecord, readText } from '@/core/values/read';
 import { followOffer, recogniseOwnTexts } from '@/eventForm/copy/ownTexts';
 import { getStepHistory } from '@/eventForm/flowContext';
-import { formOf, isSameForm, type RegistrationForm, readForm, resetForm, writeForm } from '@/eventForm/formFields';
+import {
+  formOf,
+  isSameForm,
+  type RegistrationForm,
+  readForm,
+  resetForm,
+  restoreForm,
+  writeForm,
+} from '@/eventForm/formFields';
 import { joinForms, tellJoined } from '@/eventForm/joinForms';
 import { newTraceId } from '@/eventForm/newTraceId';
 import { callOtherTabs, hearOtherTabs } from '@/platform/otherTabs';
@@ -88,7 +96,7 @@ async function joinOtherTab(owner: MemberId, left: RegistrationForm): Promise<Re
   const joined = joinForms(form, known.form, newer);
   noteKeptForm(newer, readText(draft, 'savedAt'));
   if (isOpen) {
-    writeForm(joined);
+    restoreForm(joined);
     recogniseOwnTexts([joined, form, newer]);
     followOffer();
     tellJoined(form, joined);

@@ -4,7 +4,7 @@ import { tell } from '@/core/notice';
 import { readText } from '@/core/values/read';
 import { followOffer, recogniseOwnTexts } from '@/eventForm/copy/ownTexts';
 import { endRegistration } from '@/eventForm/flowContext';
-import { formOf, readForm, writeForm } from '@/eventForm/formFields';
+import { formOf, readForm, restoreForm, writeForm } from '@/eventForm/formFields';
 import { followKiosk } from '@/eventForm/offer/approvedMenus';
 import { fieldsOfKind } from '@/eventForm/offer/offerSubject';
 import { registrationKindOf, withStatedKind, writeEventAddParams } from '@/eventForm/routeParams';
@@ -27,7 +27,7 @@ export function restoreDraft(
   origin: EventAddRouteParams = {},
 ): [route: StepRoute, params: RegistrationStart] {
   endRegistration();
-  writeForm(formOf(draft));
+  restoreForm(formOf(draft));
   noteKeptForm(readForm(), readText(draft, 'savedAt'));
   recogniseOwnTexts();
   const params: RegistrationStart = {

@@ -1,4 +1,4 @@
-import { readForm, writeForm } from '@/eventForm/formFields';
+import { readForm, writeFields } from '@/eventForm/formFields';
 import { normalizeMiniHomePayload } from '@/menu/miniHome';
 import { takeMiniHome } from './takeMiniHome';
 
@@ -11,7 +11,7 @@ test('a page without a menu takes nothing out of the registration that goes on f
     salePrice: '2100',
     kioskConfirmedRegularPrice: 3000,
   };
-  writeForm(written);
+  writeFields(written);
   const page = normalizeMiniHomePayload({ businessName: '정자동빵집', menuItems: [] });
   await takeMiniHome(page, { returnParams: {} });
   expect(readForm()).toMatchObject({ ...written, businessName: '정자동빵집' });

@@ -1,6 +1,6 @@
 import { noteBroughtTexts } from '@/eventForm/copy/ownTexts';
 import { endRegistration } from '@/eventForm/flowContext';
-import { type RegistrationForm, readForm, resetForm, writeForm } from '@/eventForm/formFields';
+import { type RegistrationForm, readForm, resetForm, restoreForm, writeForm } from '@/eventForm/formFields';
 import { joinForms } from '@/eventForm/joinForms';
 import { leaveOwnDraft, nameRegistration } from '../drafts/ownedDraft';
 
@@ -24,7 +24,7 @@ export function beginRegistration(fill: () => void, former: Former | null = null
   fill();
   noteBroughtTexts();
   const form = readForm();
-  if (known?.isAlike) writeForm(joinForms(form, known.form, here));
+  if (known?.isAlike) restoreForm(joinForms(form, known.form, here));
   leaveOwnDraft();
   if (known && !here.isPutAside) writeForm({ draftId: here.draftId, traceId: here.traceId });
   nameRegistration();

@@ -1,6 +1,6 @@
 import { followOffer, recogniseOwnTexts } from '@/eventForm/copy/ownTexts';
 import { endRegistration } from '@/eventForm/flowContext';
-import { readForm, writeForm } from '@/eventForm/formFields';
+import { readForm, writeFields } from '@/eventForm/formFields';
 import { aiGenerateEvent } from '@/eventForm/prefill/aiGenerateEvent';
 import { loadShopDetails } from '@/eventForm/prefill/loadShopDetails';
 import { fillStep } from './stepAutofill';
@@ -19,11 +19,11 @@ beforeEach(() => {
   endRegistration();
   jest.useFakeTimers({ now: new Date('2026-12-31T16:00:00Z') });
   ask.mockReset().mockResolvedValue({ ok: true, data: event });
-  writeForm({ businessName: '해오름 베이커리' });
+  writeFields({ businessName: '해오름 베이커리' });
 });
 
 test('each step takes its part of one answer, and leaves what the advertiser wrote', async () => {
-  writeForm({ productName: '소금빵' });
+  writeFields({ productName: '소금빵' });
   for (const screen of ['EventAdd1', 'EventAdd2', 'EventAdd3', 'EventAdd5', 'EventAdd6', 'EventAdd7']) {
     await fillStep(screen);
   }
@@ -47,17 +47,17 @@ test('a gathering is not announced with what the shop sells', async () => {
     ok: true,
     data: { ...event, productName: '대표 메뉴', copywrite: '할인해 드려요', introduce: '할인' },
   });
-  writeForm({ eventKind: 'community' });
+  writeFields({ eventKind: 'community' });
   for (const screen of ['EventAdd2', 'EventAdd3', 'EventAdd7', 'EventAdd8']) await fillStep(screen);
   const { title, productName, originPrice, copywrite, introduce } = readForm();
   expect([title, productName, originPrice, copywrite, introduce]).toEqual(['', '', '', '', '']);
 });
 
 test('the hours of a gathering are left to its host, and those of a company’s news are proposed', async () => {
-  writeForm({ eventKind: 'community' });
+  writeFields({ eventKind: 'community' });
   await fillStep('EventAdd6');
   expect(readForm()).toMatchObject({ openHour: '', closeHour: '' });
-  writeForm({ communityType: 'company' });
+  writeFields({ communityType: 'company' });
   await fillStep('EventAdd6');
   expect(readForm().openHour).toBe('07:30');
 });
@@ -65,13 +65,13 @@ test('the hours of a gathering are left to its host, and those of a company’s 
 test('an introduction that was written before the offer promises no discount where there is none', async () => {
   const introduce = '매일 아침 굽는 빵입니다. 감사한 마음으로 할인해 드려요.';
   ask.mockResolvedValue({ ok: true, data: { introduce } });
-  writeForm({ productName: '소금빵', originPrice: '3000', salePrice: '3000', salePercent: '0' });
+  writeFields({ productName: '소금빵', originPrice: '3000', salePrice: '3000', salePercent: '0' });
   await fillStep('EventAdd8');
   expect(readForm().introduce).toBe('매일 아침 굽는 빵입니다.');
 });
 
 test('a company that introduces itself need not say who its readers are, nor who it is itself', async () => {
-  writeForm({ eventKind: 'community', communityType: 'company', target: '기업 담당자' });
+  writeFields({ eventKind: 'community', communityType: 'company', target: '기업 담당자' });
   await fillStep('EventAdd3');
   expect(readForm()).toMatchObject({
     target: '기업 담당자',
@@ -81,59 +81,59 @@ test('a company that introduces itself need not say who its readers are, nor who
 });
 
 test('a job that began as a company’s news isn’t for its readers, and keeps what its author wrote', async () => {
-  writeForm({ eventKind: 'community', communityType: 'company', target: '경력 2년 이상' });
+  writeFields({ eventKind: 'community', communityType: 'company', target: '경력 2년 이상' });
   await fillStep('EventAdd3');
-  writeForm({ communityType: 'hiring' });
+  writeFields({ communityType: 'hiring' });
   followOffer();
   expect(readForm()).toMatchObject({ target: '경력 2년 이상', method: '' });
 });
 
 test('a step that opens before the shop is known is filled once it is', async () => {
-  writeForm({ businessName: '', eventKind: 'community' });
-  jest.mocked(loadShopDetails).mockImplementationOnce(async () => writeForm({ businessName: '해오름 베이커리' }));
+  writeFields({ businessName: '', eventKind: 'community' });
+  jest.mocked(loadShopDetails).mockImplementationOnce(async () => writeFields({ businessName: '해오름 베이커리' }));
   await fillStep('EventAdd3');
   expect(readForm().name).toBe('해오름 베이커리');
 });
 
 test('a notice is called by its title, and a company that introduces itself by its own name', async () => {
-  writeForm({ businessName: '', eventKind: 'community', communityType: 'property', title: '햇살 드는 투룸' });
+  writeFields({ businessName: '', eventKind: 'community', communityType: 'property', title: '햇살 드는 투룸' });
   await fillStep('EventAdd3');
   expect(readForm().name).toBe('햇살 드는 투룸');
-  writeForm({ businessName: '해오름 베이커리', communityType: 'company', name: '' });
+  writeFields({ businessName: '해오름 베이커리', communityType: 'company', name: '' });
   await fillStep('EventAdd3');
   expect(readForm().name).toBe('해오름 베이커리');
 });
 
 test('the name that news got from their title follows it, also after a restart, until their author changes it', async () => {
-  writeForm({ eventKind: 'community', communityType: 'property', title: '햇살 드는 투룸' });
+  writeFields({ eventKind: 'community', communityType: 'property', title: '햇살 드는 투룸' });
   await fillStep('EventAdd3');
-  writeForm({ title: '햇살 드는 원룸' });
+  writeFields({ title: '햇살 드는 원룸' });
   followOffer();
   expect(readForm().name).toBe('햇살 드는 원룸');
   const kept = readForm();
   endRegistration();
-  writeForm(kept);
+  writeFields(kept);
   recogniseOwnTexts();
-  writeForm({ title: '역 앞 원룸' });
+  writeFields({ title: '역 앞 원룸' });
   followOffer();
   expect(readForm().name).toBe('역 앞 원룸');
-  writeForm({ name: '봄 입주' });
+  writeFields({ name: '봄 입주' });
   followOffer();
-  writeForm({ title: '역 앞 투룸' });
+  writeFields({ title: '역 앞 투룸' });
   followOffer();
   expect(readForm().name).toBe('봄 입주');
 });
 
 test('a title typed while the answer was on its way stays', async () => {
   const filled = fillStep('EventAdd2');
-  writeForm({ title: '소금빵 하나 더' });
+  writeFields({ title: '소금빵 하나 더' });
   await filled;
   expect(readForm().title).toBe('소금빵 하나 더');
 });
 
 test('a proposed period can take place, whatever day the server takes it for', async () => {
   ask.mockResolvedValue({ ok: true, data: { startDate: '2024-05-01', endDate: '2024-05-31' } });
-  writeForm({ startDate: '2027-03-01' });
+  writeFields({ startDate: '2027-03-01' });
   await fillStep('EventAdd5');
   expect(readForm()).toMatchObject({ startDate: '2027-03-01', endDate: '2027-03-15' });
 });

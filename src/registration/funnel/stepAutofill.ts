@@ -5,8 +5,9 @@ import { ownNameOfNews } from '@/eventForm/copy/featureCopy';
 import { noteMenuTexts } from '@/eventForm/copy/menuTexts';
 import { COMPANY_READERS, followOffer } from '@/eventForm/copy/ownTexts';
 import { markAutofill, suggestionState } from '@/eventForm/flowContext';
-import { proposeForm, type RegistrationForm, readForm } from '@/eventForm/formFields';
+import { type FormPart, proposeForm, type RegistrationForm, readForm } from '@/eventForm/formFields';
 import { offerKindOf } from '@/eventForm/offer/offerSubject';
+import { proposeProduct } from '@/eventForm/offer/writeOffer';
 import { proposedPeriod } from '@/eventForm/period/proposedPeriod';
 import { aiGenerateEvent } from '@/eventForm/prefill/aiGenerateEvent';
 import { loadShopDetails } from '@/eventForm/prefill/loadShopDetails';
@@ -14,7 +15,7 @@ import { isCompanyNews } from '@/eventForm/rewardType';
 import { readEventAddParams, registrationKindOf } from '@/eventForm/routeParams';
 import { buildCompactEventTitle } from '@/eventForm/title/compactTitle';
 
-type Proposal = Partial<RegistrationForm>;
+type Proposal = Omit<FormPart, 'productName'> & { productName?: string };
 type Proposer = (event: Partial<AIEventResult>, form: RegistrationForm) => Proposal;
 
 function hours({ openHour, closeHour }: Partial<AIEventResult>, form: RegistrationForm): Proposal {
@@ -67,7 +68,7 @@ function suggestionFor({ businessName, adress }: RegistrationForm, screen: strin
 }
 
 /** What the earlier steps have told already of an event without a product. */
-const factsOfNews = (form: RegistrationForm): Proposal => ({
+const factsOfNews = (form: RegistrationForm): FormPart => ({
   name: ownNameOfNews(form),
   ...(isCompanyNews(form) && { ...COMPANY_READERS, host: form.businessName }),
 });
@@ -89,8 +90,11 @@ export async function fillStep(screen: string): Promise<void> {
   // By now it may be another registration, or another member's.
   if (readAtom(suggestionState) !== suggestion) return;
   if (!event) return resetAtom(suggestionState);
-  const proposed = proposeForm(propose(event, readForm()));
-  const filled = Object.keys(proposed).length;
+  const { productName = '', ...texts } = propose(event, readForm());
+  const isUnnamed = readForm().productName === '';
+  if (productName) proposeProduct(productName);
+  const proposed = proposeForm(texts);
+  const filled = Object.keys(proposed).length + Number(isUnnamed && readForm().productName !== '');
   if (filled === 0) return;
   noteMenuTexts(proposed);
   // It was written before anybody knew of the offer.

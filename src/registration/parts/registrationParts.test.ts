@@ -1,4 +1,4 @@
-import { type RegistrationForm, resetForm, writeForm } from '@/eventForm/formFields';
+import { type RegistrationForm, resetForm, writeFields } from '@/eventForm/formFields';
 import { chooseKioskMenu } from '@/eventForm/offer/chooseKioskMenu';
 import { applyDiscountRate } from '@/eventForm/offer/discount';
 import { chooseSaleCondition, EVENT_ADD3_SALE_CONDITIONS } from '@/eventForm/offer/saleCondition';
@@ -29,14 +29,14 @@ beforeEach(() => {
   resetForm();
   chooseKioskMenu({ id: 'm1', name: '소금빵', unitPrice: 3000 });
   applyDiscountRate('20');
-  writeForm(WHOLE);
+  writeFields(WHOLE);
 });
 
 test('what every step would lead on with can be sent, with a product or without', () => {
   expect(findRefusal(false)).toBeNull();
-  writeForm({ startDate: '2027-03-06', endDate: '2027-03-08', isHolidayWeekend: false });
+  writeFields({ startDate: '2027-03-06', endDate: '2027-03-08', isHolidayWeekend: false });
   expect(findRefusal(false)).toBeNull();
-  writeForm(GATHERING);
+  writeFields(GATHERING);
   expect(findRefusal(false)).toBeNull();
 });
 
@@ -85,7 +85,7 @@ test.each<[step: string, field: string, left: Partial<RegistrationForm>, said: s
   ['EventAdd9', 'contact', { isInquireEmail: true, email: 'bread' }, /^이메일을 확인해 주세요/],
   ['EventAdd9', 'contact', { isLandlineSelected: true, landlinePhoneNumber: '-' }, /^연락처를 확인해 주세요/],
 ])('%s doesn’t lead on, and nothing sends the event, while its %s is %j', (step, field, left, message) => {
-  writeForm(left);
+  writeFields(left);
   const refusal = findRefusal(false);
   expect(refusal).toMatchObject({ field, message: expect.stringMatching(message) });
   expect(stepRefusal(step as 'EventAdd1', false)).toBe(refusal?.message);
@@ -102,12 +102,12 @@ test.each([
   [{ copywrite: '소금빵 20% 할인, 같이 온 친구도 무료 주차' }],
   [{ introduce: '소금빵 3,000원 · 우유식빵 5,500원. 우유식빵은 10% 할인해요.' }],
 ])('a text may say what is so, and speak of other things: %j', (texts) => {
-  writeForm(texts);
+  writeFields(texts);
   expect(findRefusal(false)).toBeNull();
 });
 
 test('a title that promises another discount is refused once the offer is settled, not while its step comes first', () => {
-  writeForm({ title: '소금빵 10% 할인' });
+  writeFields({ title: '소금빵 10% 할인' });
   expect(stepRefusal('EventAdd2', false)).toBe('');
   expect(findRefusal(false)).toMatchObject({ field: 'title', message: expect.stringContaining('‘10%’') });
   applyDiscountRate('10');
@@ -128,7 +128,7 @@ test.each([
   ['세일즈 특강', undefined],
   ['소금빵 빅세일', /‘세일’/],
 ])('at the regular price the title "%s" is refused for: %s', (title, words) => {
-  writeForm({ title });
+  writeFields({ title });
   expect(findRefusal(false)).toBeNull();
   applyDiscountRate('0');
   const refusal = findRefusal(false);
@@ -137,7 +137,7 @@ test.each([
 });
 
 test('a title may promise one more only while that is the offer', () => {
-  writeForm({ title: '소금빵 1+1 친구도 무료' });
+  writeFields({ title: '소금빵 1+1 친구도 무료' });
   const choose = (label: string) => {
     const condition = EVENT_ADD3_SALE_CONDITIONS.find((one) => one.label === label);
     if (condition) chooseSaleCondition(condition);
@@ -147,7 +147,7 @@ test('a title may promise one more only while that is the offer', () => {
   const refusal = '이벤트 제목의 판매 방식이 정한 판매 방식과 달라요. ‘1+1’ 부분을 고쳐 주세요.';
   expect([choose('2+1'), choose('가격 할인')]).toEqual([refusal, refusal]);
 
-  writeForm({ title: '소금빵 친구도 무료' });
+  writeFields({ title: '소금빵 친구도 무료' });
   expect(choose('가격 할인')).toBe(refusal.replace('1+1', '친구도 무료'));
   expect([choose('1+1'), choose('무료 제공')]).toEqual([undefined, undefined]);
 });

@@ -4,7 +4,11 @@ import { noteMenuTexts } from '@/eventForm/copy/menuTexts';
 import { proposeForm, readForm, writeForm } from '@/eventForm/formFields';
 import { notePriceOfKiosk } from '@/eventForm/offer/chooseKioskMenu';
 import { fieldsOfKind } from '@/eventForm/offer/offerSubject';
-import { offerOf, resolveEventCategoryFromMiniHome } from '@/eventForm/prefill/fromMiniHome';
+import {
+  applyKioskMenuItemToEventAtoms,
+  resolveEventCategoryFromMiniHome,
+  textsOf,
+} from '@/eventForm/prefill/fromMiniHome';
 import { buildEventAddNextNavParams, FROM_MARKET, writeEventAddParams } from '@/eventForm/routeParams';
 import { pointOfAddress } from '@/location/geocoding';
 import type { MenuBoard } from '@/menu/waiting/readMenuBoard';
@@ -32,15 +36,17 @@ export async function startFromBoard(
   params: EventAddRouteParams,
 ): Promise<EventAddRouteParams> {
   const businessName = readForm().businessName || shop.businessName;
-  const offer = offerOf({ ...shop, businessName });
+  const texts = textsOf({ ...shop, businessName });
   writeForm({
     ...fieldsOfKind('menu'),
     category: resolveEventCategoryFromMiniHome(shop),
     locationShowRange: locationShowRange[0],
-    ...offer,
+    ...texts,
   });
-  noteMenuTexts(offer);
-  if (offer.originPrice) notePriceOfKiosk();
+  const [hero] = shop.menuItems;
+  if (hero) applyKioskMenuItemToEventAtoms(hero);
+  noteMenuTexts(texts);
+  if (hero?.unitPrice) notePriceOfKiosk();
   proposeForm({ businessName, name: businessName, host: businessName, organizer: businessName });
   if (shop.address && isMissing(readForm().adress)) {
     const coordinate = await pointOfAddress(shop.address);

@@ -4,7 +4,7 @@ import { writeIntroduction } from '@/eventForm/copy/introduction';
 import { noteMenuTexts, withdrawMenuTexts } from '@/eventForm/copy/menuTexts';
 import { followOffer, keepDecidedTitle, noteBroughtTexts, recogniseOwnTexts } from '@/eventForm/copy/ownTexts';
 import { endRegistration } from '@/eventForm/flowContext';
-import { type RegistrationForm, readForm, resetForm, writeForm } from '@/eventForm/formFields';
+import { type RegistrationForm, readForm, resetForm, writeFields } from '@/eventForm/formFields';
 import { useReviewedText } from './useReviewedText';
 
 const mockEnter: { again: () => void } = { again: () => {} };
@@ -33,7 +33,7 @@ const COFFEE: Partial<RegistrationForm> = {
 
 const written = (fields: Partial<RegistrationForm>) => {
   resetForm();
-  writeForm(fields);
+  writeFields(fields);
   return writeFeatureCopy(readForm());
 };
 
@@ -63,7 +63,7 @@ test('an offer describes itself, and a gathering without a price', () => {
 });
 
 test('the proposed details of news repeat nothing that the event asks for by itself', () => {
-  writeForm({
+  writeFields({
     eventKind: 'community',
     name: '1월 임시 휴무 안내',
     target: '누구나',
@@ -82,11 +82,11 @@ test('a gift is told of, whoever sells what it comes with', () => {
 });
 
 test('the text follows the offer until the advertiser changes it, and is never replaced under their hands', () => {
-  writeForm({ ...COFFEE, copywrite: '아메리카노 4,500원' });
+  writeFields({ ...COFFEE, copywrite: '아메리카노 4,500원' });
   const { result } = renderHook(() => useReviewedText('copywrite', { write: writeFeatureCopy, isUnfit: saysLittle }));
   expect(result.current.text).toMatch(/^아메리카노, 20% 할인/);
   act(() => result.current.approve());
-  act(() => writeForm({ salePercent: '30' }));
+  act(() => writeFields({ salePercent: '30' }));
   act(() => mockEnter.again());
   expect(result.current.text).toMatch(/^아메리카노, 30% 할인/);
   expect(result.current.isApproved).toBe(false);
@@ -100,30 +100,40 @@ test('the text follows the offer until the advertiser changes it, and is never r
 });
 
 test('a text of the service follows the offer from any step, also after a restart, and an edited one stays', () => {
-  writeForm(COFFEE);
-  writeForm({ copywrite: writeFeatureCopy(readForm()) });
+  writeFields(COFFEE);
+  writeFields({ copywrite: writeFeatureCopy(readForm()) });
   recogniseOwnTexts();
-  writeForm({ salePercent: '30', endDate: '2025-05-07' });
+  writeFields({ salePercent: '30', endDate: '2025-05-07' });
   followOffer();
   expect(readForm().copywrite).toMatch(/30% 할인.*2025-05-07까지/);
-  writeForm({ copywrite: '오늘만 3,500원', salePercent: '50' });
+  writeFields({ copywrite: '오늘만 3,500원', salePercent: '50' });
   followOffer();
   expect(readForm().copywrite).toBe('오늘만 3,500원');
 });
 
 test('so does the amount that an assistant’s title takes off', () => {
-  writeForm({ ...COFFEE, title: '아메리카노 1,000원 할인', originPrice: '5000', salePercent: '20', salePrice: '4000' });
+  writeFields({
+    ...COFFEE,
+    title: '아메리카노 1,000원 할인',
+    originPrice: '5000',
+    salePercent: '20',
+    salePrice: '4000',
+  });
   noteBroughtTexts();
-  writeForm({ salePercent: '30', salePrice: '3500' });
+  writeFields({ salePercent: '30', salePrice: '3500' });
   followOffer();
   expect(readForm().title).toBe('아메리카노 1,500원 할인');
 });
 
 test('the discount in the kiosk’s own texts follows the offer, also after a restart, until somebody edits them', () => {
-  writeForm({ ...COFFEE, title: '아메리카노 20% 할인', introduce: '대표 메뉴 아메리카노, 한 달 동안 20% 할인합니다.' });
+  writeFields({
+    ...COFFEE,
+    title: '아메리카노 20% 할인',
+    introduce: '대표 메뉴 아메리카노, 한 달 동안 20% 할인합니다.',
+  });
   noteBroughtTexts();
   for (const salePercent of ['', '0', '50']) {
-    writeForm({ salePercent });
+    writeFields({ salePercent });
     followOffer();
   }
   expect(readForm()).toMatchObject({
@@ -132,34 +142,34 @@ test('the discount in the kiosk’s own texts follows the offer, also after a re
   });
   const kept = readForm();
   endRegistration();
-  writeForm(kept);
+  writeFields(kept);
   recogniseOwnTexts();
-  writeForm({ salePercent: '12.5', introduce: '오늘만 50% 할인합니다.' });
+  writeFields({ salePercent: '12.5', introduce: '오늘만 50% 할인합니다.' });
   followOffer();
   expect(readForm()).toMatchObject({ title: '아메리카노 12.5% 할인', introduce: '오늘만 50% 할인합니다.' });
 });
 
 test('the service’s own title promises a discount only while there is one', () => {
-  writeForm({ ...COFFEE, title: '아메리카노 특별 할인', salePercent: '' });
+  writeFields({ ...COFFEE, title: '아메리카노 특별 할인', salePercent: '' });
   followOffer();
   expect(readForm().title).toBe('아메리카노 특별 할인');
-  writeForm({ salePercent: '0' });
+  writeFields({ salePercent: '0' });
   followOffer();
   expect(readForm().title).toBe('아메리카노 오늘의 혜택');
-  writeForm({ salePercent: '30' });
+  writeFields({ salePercent: '30' });
   followOffer();
   expect(readForm().title).toBe('아메리카노 특별 할인');
-  writeForm({ title: '할인보다 맛있는 커피', salePercent: '0' });
+  writeFields({ title: '할인보다 맛있는 커피', salePercent: '0' });
   followOffer();
   expect(readForm().title).toBe('할인보다 맛있는 커피');
 });
 
 test('so does the service’s own introduction, of which the rest stays, but none that its advertiser has written', () => {
   const introduce = '아침마다 준비하는 대표 메뉴입니다. 감사한 마음으로 할인해 드려요. 학생은 할인해 드려요.';
-  writeForm({ ...COFFEE, introduce });
+  writeFields({ ...COFFEE, introduce });
   noteMenuTexts({ introduce });
   const introductionAt = (salePercent: string) => {
-    writeForm({ salePercent });
+    writeFields({ salePercent });
     followOffer();
     return readForm().introduce;
   };
@@ -168,24 +178,24 @@ test('so does the service’s own introduction, of which the rest stays, but non
   introductionAt('0');
   withdrawMenuTexts();
   expect(readForm().introduce).toBe('');
-  writeForm({ introduce: '우유식빵은 할인해 드려요.' });
+  writeFields({ introduce: '우유식빵은 할인해 드려요.' });
   expect(introductionAt('0')).toBe('우유식빵은 할인해 드려요.');
 });
 
 test('a title that was decided on at the regular price stays when there is a discount', () => {
-  writeForm({ ...COFFEE, title: '아메리카노 특별 할인', salePercent: '0' });
+  writeFields({ ...COFFEE, title: '아메리카노 특별 할인', salePercent: '0' });
   followOffer();
   keepDecidedTitle();
-  writeForm({ salePercent: '30' });
+  writeFields({ salePercent: '30' });
   followOffer();
   expect(readForm().title).toBe('아메리카노 오늘의 혜택');
 });
 
 test('a gathering is held by the shop under the name that its owner has corrected, unless they named somebody', () => {
-  writeForm({ businessName: '정자동빵', host: '정자동빵', organizer: '상인회' });
+  writeFields({ businessName: '정자동빵', host: '정자동빵', organizer: '상인회' });
   recogniseOwnTexts();
   for (const businessName of ['', '정자동빵집']) {
-    writeForm({ businessName });
+    writeFields({ businessName });
     followOffer();
   }
   expect(readForm()).toMatchObject({ host: '정자동빵집', organizer: '상인회' });

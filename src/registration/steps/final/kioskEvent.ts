@@ -10,6 +10,7 @@ import { proposeForm, readForm, writeForm } from '@/eventForm/formFields';
 import { picturesOfMenu } from '@/eventForm/media/menuPicture';
 import { proposeMenu, readApprovedMenus } from '@/eventForm/offer/approvedMenus';
 import { fieldsOfKind } from '@/eventForm/offer/offerSubject';
+import { writeTerms } from '@/eventForm/offer/writeOffer';
 import { localEventDay, suggestEventPeriod } from '@/eventForm/period/eventDays';
 import { applyHybridEventDraftToAtoms, formOfEngine, inquiriesBy } from '@/eventForm/prefill/applyEventAddEngine';
 import { loadShopDetails } from '@/eventForm/prefill/loadShopDetails';
@@ -56,7 +57,6 @@ function proposeMonth(kiosk: Row, menu: MiniHomeMenuItem): void {
   writeForm({
     ...fieldsOfKind('menu'),
     title: buildApprovedMenuEventTitle(menu.name),
-    salePercent: '10',
     startDate: start,
     endDate: end,
     target: '지역 주민',
@@ -64,6 +64,7 @@ function proposeMonth(kiosk: Row, menu: MiniHomeMenuItem): void {
     ...inquiriesBy(readText(kiosk, 'phone')),
     images: picturesOfMenu(menu),
   });
+  writeTerms({ off: { percent: 10 } });
 }
 
 /** A phone that knows nothing of the shop yet learns it along with the event. */

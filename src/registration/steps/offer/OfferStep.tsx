@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { returnMenuTexts, withdrawMenuTexts } from '@/eventForm/copy/menuTexts';
-import { type RegistrationForm, resetForm, writeForm } from '@/eventForm/formFields';
+import { type FormPart, resetForm, writeForm } from '@/eventForm/formFields';
 import { takeMenuAgain } from '@/eventForm/offer/approvedMenus';
 import { GeneralEventFields } from '@/eventForm/offer/GeneralEventFields';
 import { confirmOffer, findMissing } from '@/eventForm/offer/offerChecks';
@@ -34,7 +34,7 @@ export default function OfferStep({ route }: ScreenProps<StepRoute>) {
   const asksForReward = kind === 'general' && !isNews && !isCompanyNews(form);
 
   /** What was told of the gathering comes back to who has only looked at the other kind. */
-  const [gathering, setGathering] = useState<Partial<RegistrationForm>>({});
+  const [gathering, setGathering] = useState<FormPart>({});
   const choose = (pressed: OfferKind) => {
     if (pressed === 'general' && kind === 'menu') {
       // The title has a step of its own, which lies behind: without one the event would have no draft.

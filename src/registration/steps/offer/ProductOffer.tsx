@@ -1,12 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { thousandsSeparator } from '@/core/values/money';
 import { StepTextField } from '@/eventForm/components/StepTextField';
-import { type RegistrationForm, writeForm } from '@/eventForm/formFields';
+import type { RegistrationForm } from '@/eventForm/formFields';
 import { applyDiscountRate } from '@/eventForm/offer/discount';
 import { type Missing, missingAt } from '@/eventForm/offer/offerChecks';
 import { offerOf, tellOffer } from '@/eventForm/offer/offerOf';
 import { chosenMenuOf } from '@/eventForm/offer/offerSubject';
 import { useRateEntry } from '@/eventForm/offer/useRateEntry';
+import { nameProduct } from '@/eventForm/offer/writeOffer';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
 import { Text } from '@/ui/controls/Text';
@@ -46,7 +47,7 @@ export function ProductOffer({ flow, form, missing }: ProductOfferProps) {
           label={t('EVENT_ADD3_PRODUCT_NAME_LABEL')}
           maxLength={20}
           value={productName}
-          onChangeText={(name) => writeForm({ productName: name })}
+          onChangeText={nameProduct}
         />
         <StepTextField
           isRequired

@@ -2,7 +2,7 @@ import { writeIntroduction } from '@/eventForm/copy/introduction';
 import { returnMenuTexts, withdrawMenuTexts } from '@/eventForm/copy/menuTexts';
 import { followOffer, recogniseOwnTexts } from '@/eventForm/copy/ownTexts';
 import { endRegistration } from '@/eventForm/flowContext';
-import { formAs, formOf, readForm, writeForm } from '@/eventForm/formFields';
+import { formAs, formOf, readForm, writeFields } from '@/eventForm/formFields';
 import { chooseKioskMenu } from '@/eventForm/offer/chooseKioskMenu';
 import { reachRefusal, withRadius } from '@/eventForm/reach/exposureRange';
 import { loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
@@ -59,7 +59,7 @@ test('the server learns how far an event of the town is shown', () => {
 });
 
 test('the kiosk fills what is empty, once: what the advertiser chose or emptied stays', async () => {
-  writeForm({ title: '소금빵 하나 더' });
+  writeFields({ title: '소금빵 하나 더' });
   const { message } = await prefillStepOne({});
   expect(message).toBe('저장된 판매판 정보에서 대표 메뉴 「소금빵」 (3,000원)을 복구했습니다.');
   expect(readForm()).toMatchObject({
@@ -71,7 +71,7 @@ test('the kiosk fills what is empty, once: what the advertiser chose or emptied 
     salePrice: '3000',
     introduce: '저희 매장에는 이런 메뉴가 있어요: 소금빵 · 식빵',
   });
-  writeForm({ introduce: '' });
+  writeFields({ introduce: '' });
   expect((await prefillStepOne({})).message).toBe('');
   expect(readForm().introduce).toBe('');
 });
@@ -84,7 +84,7 @@ test('the menu that was restored is named only while the event is about it', asy
 });
 
 test('a discount that was said before stays when another dish than the proposed one is chosen', async () => {
-  writeForm({ salePercent: '20' });
+  writeFields({ salePercent: '20' });
   await prefillStepOne({});
   chooseKioskMenu({ id: '78', name: '우유식빵', unitPrice: 5500 });
   expect(readForm()).toMatchObject({ salePercent: '20', salePrice: '4400' });
@@ -124,7 +124,7 @@ test('a kind that the photos made likely is taken, and a notice gets no praise o
 
 test('who changes to a notice later loses the menu texts, but none of their own', async () => {
   await prefillStepOne({});
-  writeForm({ copywrite: '갓 구운 빵' });
+  writeFields({ copywrite: '갓 구운 빵' });
   withdrawMenuTexts();
   expect(readForm()).toMatchObject({ copywrite: '갓 구운 빵', introduce: '' });
 });
@@ -133,12 +133,12 @@ test('they come back with the sale, in the place of what the service wrote of th
   await prefillStepOne({});
   const { introduce } = readForm();
   withdrawMenuTexts();
-  writeForm({ isExceptProduct: true, name: '주민 축제' });
-  writeForm({ introduce: writeIntroduction(readForm()) });
+  writeFields({ isExceptProduct: true, name: '주민 축제' });
+  writeFields({ introduce: writeIntroduction(readForm()) });
   recogniseOwnTexts();
   returnMenuTexts();
   expect(readForm().introduce).toBe(introduce);
-  writeForm({ introduce: '갓 구운 빵으로 축제를 열어요.' });
+  writeFields({ introduce: '갓 구운 빵으로 축제를 열어요.' });
   returnMenuTexts();
   expect(readForm().introduce).toBe('갓 구운 빵으로 축제를 열어요.');
 });
@@ -147,7 +147,7 @@ test('another dish isn’t sold with the praise of the first, but with what its 
   const eventAdPrefill = { title: '하늘분식 국물떡볶이 맛보기', summary: '국물떡볶이, 매콤하게 끓여 드려요.' };
   const menus = [{ id: 'a', menuId: '77', name: '국물떡볶이', unitPrice: 5000 }];
   await beginKioskEvent({ registrationKind: 'shop', from: 'kiosk_approved', menus, eventAdPrefill });
-  writeForm({ copywrite: '국물떡볶이 옆에 김밥' });
+  writeFields({ copywrite: '국물떡볶이 옆에 김밥' });
   expect(readForm().introduce).toMatch('국물떡볶이');
   chooseKioskMenu({ id: '78', name: '참치김밥', unitPrice: 4000 });
   expect(readForm()).toMatchObject({ title: '참치김밥 특별 할인', introduce: '', copywrite: '국물떡볶이 옆에 김밥' });
@@ -158,7 +158,7 @@ test('another dish isn’t sold with the praise of the first, but with what its 
 
 const SALTED = { id: 'a', menuId: '77', name: '소금빵', unitPrice: 3000 };
 const sellAt = (salePercent: string, salePrice: string) => {
-  writeForm({ salePercent, salePrice });
+  writeFields({ salePercent, salePrice });
   followOffer();
 };
 
@@ -181,16 +181,16 @@ test('the kiosk’s text follows the price, also after a restart and after a loo
   sellAt('20', '2400');
   const draft = JSON.parse(JSON.stringify(readForm()));
   endRegistration();
-  writeForm(formOf(draft));
+  writeFields(formOf(draft));
   recogniseOwnTexts();
   sellAt('30', '2100');
   expect(readForm().introduce).toBe('대표 메뉴 소금빵, 2,100원에 만나 보세요.');
   withdrawMenuTexts(['copywrite', 'introduce', 'benefit']);
-  writeForm({ isExceptProduct: true, name: '주민 축제' });
-  writeForm({ introduce: writeIntroduction(readForm()) });
+  writeFields({ isExceptProduct: true, name: '주민 축제' });
+  writeFields({ introduce: writeIntroduction(readForm()) });
   recogniseOwnTexts();
   returnMenuTexts();
-  writeForm({ isExceptProduct: false });
+  writeFields({ isExceptProduct: false });
   sellAt('50', '1500');
   expect(readForm().introduce).toBe('대표 메뉴 소금빵, 1,500원에 만나 보세요.');
 });
@@ -205,17 +205,17 @@ test('a gathering that began on the kiosk advertises no dish, also after a reloa
   expect(readForm().benefit[0]).toBe('한 조각 더 드려요');
   const draft = JSON.parse(JSON.stringify(readForm()));
   endRegistration();
-  writeForm({ ...formOf(draft), title: '김밥 말기 모임' });
+  writeFields({ ...formOf(draft), title: '김밥 말기 모임' });
   withdrawMenuTexts();
   const nothing = { copywrite: '', introduce: '', benefit: ['', '', '', '', ''] };
   expect(readForm()).toMatchObject({ title: '김밥 말기 모임', ...nothing });
 });
 
 test('whom a gathering is for and what it gives says nothing of the sale, whose own gift comes back', () => {
-  writeForm({ isExceptProduct: false, benefit: ['쿠키 1개 증정', '', '', '', ''] });
+  writeFields({ isExceptProduct: false, benefit: ['쿠키 1개 증정', '', '', '', ''] });
   changeEventKind('community');
   expect(readForm().benefit[0]).toBe('');
-  writeForm({ target: '초등학생', method: '전화 신청', benefit: ['풍선 증정', '', '', '', ''] });
+  writeFields({ target: '초등학생', method: '전화 신청', benefit: ['풍선 증정', '', '', '', ''] });
   changeEventKind('commerce');
   expect(readForm()).toMatchObject({ target: '', method: '', benefit: ['쿠키 1개 증정', '', '', '', ''] });
 });
@@ -225,7 +225,7 @@ test.each([
   ['우리 동네 잔치', '우리 동네 잔치'],
 ])('once an event has given up its dish, the title "%s" becomes "%s"', (title, left) => {
   chooseKioskMenu({ id: '77', name: '앙버터', unitPrice: 4000 });
-  writeForm({ title });
+  writeFields({ title });
   changeEventKind('community');
   changeEventKind('commerce');
   expect(readForm()).toMatchObject({ productName: '', title: left });

@@ -4,11 +4,11 @@ import { withParticle } from '@/core/values/withParticle';
 import { locationShowRange } from '@/eventForm/categories';
 import { noteMenuTexts } from '@/eventForm/copy/menuTexts';
 import { getAutofillLog, markAutofill, setRegistration } from '@/eventForm/flowContext';
-import { proposeForm, type RegistrationForm, readForm, writeForm } from '@/eventForm/formFields';
+import { type FormPart, proposeForm, type RegistrationForm, readForm, writeForm } from '@/eventForm/formFields';
 import { proposeMenu, readApprovedMenus } from '@/eventForm/offer/approvedMenus';
 import { notePriceOfKiosk } from '@/eventForm/offer/chooseKioskMenu';
 import { confidenceLevel } from '@/eventForm/prefill/detectEventKind';
-import { offerOf, resolveEventCategoryFromMiniHome } from '@/eventForm/prefill/fromMiniHome';
+import { proposeHero, resolveEventCategoryFromMiniHome, textsOf } from '@/eventForm/prefill/fromMiniHome';
 import { loadShopDetails } from '@/eventForm/prefill/loadShopDetails';
 import { isFromKiosk } from '@/eventForm/routeParams';
 import { loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
@@ -23,7 +23,7 @@ export function kindFromPhotos({ eventKind, eventKindOcrConfidence: confidence =
   return kind && confidenceLevel(confidence) !== 'low' ? { kind, confidence } : null;
 }
 
-function formFromPhotos(params: EventAddRouteParams): Partial<RegistrationForm> {
+function formFromPhotos(params: EventAddRouteParams): FormPart {
   const eventKind = kindFromPhotos(params)?.kind;
   const { communityType } = params;
   return { ...(eventKind && { eventKind }), ...(eventKind === 'community' && communityType && { communityType }) };
@@ -32,11 +32,11 @@ function formFromPhotos(params: EventAddRouteParams): Partial<RegistrationForm> 
 export interface KioskProposal {
   /** The menu that the event was made about, if any, for the advertiser to read. */
   message: string;
-  /** What was filled in. */
-  filled: Partial<RegistrationForm>;
+  /** By its name. */
+  menu: string;
 }
 
-const NOTHING: KioskProposal = { message: '', filled: {} };
+const NOTHING: KioskProposal = { message: '', menu: '' };
 
 /**
  * Fills what the advertiser would otherwise copy from their kiosk. It happens once in a registration: what they empty
@@ -69,23 +69,25 @@ export async function prefillStepOne(params: EventAddRouteParams): Promise<Kiosk
   const { businessName, address, menuItems } = board;
   const hero = menuItems[0] ?? null;
   setRegistration({ businessName, address, heroMenu: hero && { ...hero } });
+  const isAboutMenu = isNew && readForm().eventKind === 'commerce';
+  const takesHero = isAboutMenu && proposeHero(board);
   const filled = proposeForm({
     category: resolveEventCategoryFromMiniHome(board),
     locationShowRange: locationShowRange[0],
     kioskId: board.kioskId,
     kioskAdvertiserInfo: board.advertiserInfo,
-    ...(isNew && readForm().eventKind === 'commerce' && offerOf(board)),
+    ...(isAboutMenu && textsOf(board)),
     // An approved menu gives the event its title at the next step.
     ...(hasApprovedMenu && { title: '' }),
   });
   noteMenuTexts(filled);
-  if (filled.originPrice) notePriceOfKiosk();
-  if (!hero || !filled.productName) return { message: '', filled };
+  if (takesHero && hero?.unitPrice) notePriceOfKiosk();
+  if (!hero || !takesHero) return NOTHING;
   const price = hero.unitPrice ? ` (${wonText(hero.unitPrice)})` : '';
   const menu = withParticle(`대표 메뉴 「${hero.name}」${price}`, '을/를');
-  return { message: `저장된 판매판 정보에서 ${menu} 복구했습니다.`, filled };
+  return { message: `저장된 판매판 정보에서 ${menu} 복구했습니다.`, menu: hero.name };
 }
 
 /** The advertiser may have chosen another menu since, or none. */
-export const restoredMenu = ({ message, filled }: KioskProposal, { productName }: RegistrationForm): string =>
-  productName === filled.productName ? message : '';
+export const restoredMenu = ({ message, menu }: KioskProposal, { productName }: RegistrationForm): string =>
+  productName === menu ? message : '';

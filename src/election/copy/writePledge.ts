@@ -1,0 +1,11 @@
+import { isMissing } from '@/core/values/read';
+import { readForm, writeFields } from '@/eventForm/formFields';
+
+/** The form has no field for a pledge: its summary travels as the product, the whole text as the regular price. */
+export const writePledge = (summary: string, full: string): void =>
+  writeFields({ productName: summary, originPrice: full });
+
+/** Until the candidate has said what they promise. */
+export function proposePledge(summary: string): void {
+  if (isMissing(readForm().productName)) writeFields({ productName: summary });
+}
