@@ -1,0 +1,58 @@
+import { AMOUNT, HALF_PRICE, percentOf, RATE, SHORT_AMOUNT, wonOf } from './money';
+
+/**
+ * What a figure is by the words that touch it: a rate, won that are taken off, the price before, or what stands beside a
+ * price, such as a charge or a condition. "천원 세일" is either taken off or paid. Whether an open one is the regular price
+ * or the paid one, only the regular price tells.
+ */
+export type AmountRole = 'rate' | 'takenOff' | 'either' | 'former' | 'beside' | 'open';
+
+export interface SaidAmount {
+  role: AmountRole;
+  /** In percent for a rate, else in won. */
+  figure: number;
+  index: number;
+  length: number;
+}
+
+/** "라떼 3500": who types a price often leaves out its unit. */
+const BARE = String.raw`(?<![\d.,:/~+a-z-])(?:\d{1,3},\d{3}|\d{2,6}0)(?![\d.,:/~-]*\d|\s?(?:[a-z]|년|개|잔|명|분|인|번|호|회|시|장|층|점|미리|그램|포인트))`;
+const FIGURES = new RegExp(`(?<rate>${RATE})|(?<half>${HALF_PRICE})|${AMOUNT}|${SHORT_AMOUNT}|${BARE}`, 'gi');
+/** "콜라 1500" may tell how much there is of it. */
+const IS_BARE = /^\d+$/;
+
+const BESIDE_BEFORE =
+  /(?:(?:배달|배송|택배|참가|회|재료|수강|입장|대여|출장|교통|주차)[비료]|[시일주월]급|급여|연봉|보증금|예산|쿠폰|추가|최소|최대)[은는이가]?\s*$/;
+const BESIDE_BEHIND =
+  /^(?:어치|대(?![가-힣])|쯤|정도|부터|까지|\s*(?:이상|이하|미만|초과|넘|추가|적립|쿠폰|상품권|상당|할인\s?(?:쿠폰|권)))/;
+const EITHER_BEHIND = /^\s*(?:할인\s?(?:된|판매)|세일)/;
+/** Behind a rate it is a price. */
+const EITHER_BEFORE = new RegExp(`(?<!(?:${RATE}|${HALF_PRICE})\\s*)할인(?:액|금액)?[은이]?\\s*$`);
+/** "100% 우리밀" and "30%까지" take nothing off. */
+const NO_DISCOUNT_BEHIND =
+  /^(?:까지|부터|\s*(?:이상|이하|추가|적립|쿠폰|국산|국내산|우리밀|생과일|천연|수제|순면|메밀|한우|당첨|충전))/;
+const TAKEN_OFF_BEHIND = /^[을를씩만]?\s*(?:더\s*)?(?:할인(?!가)|깎|빼|싸게|저렴|내[려리립])/;
+const FORMER_BEFORE = /(?:정가|정상가|원래|원가|기존)(?:\s*가격)?[은는이가]?\s*$/;
+const FORMER_BEHIND =
+  /^(?:짜리|에서|이?었|였|이던|\s*(?:에\s*)?(?:[하받팔]던|[하받]는\s*[거걸것]|파는\s*[거걸것])|\s*(?:→|->|>))/;
+
+function roleOf(said: string, before: string, behind: string, isRate: boolean): AmountRole {
+  if (isRate) return /최대\s*$/.test(before) || NO_DISCOUNT_BEHIND.test(behind) ? 'beside' : 'rate';
+  if (BESIDE_BEHIND.test(behind)) return 'beside';
+  if (BESIDE_BEFORE.test(before)) return 'beside';
+  if (FORMER_BEHIND.test(behind)) return 'former';
+  if (IS_BARE.test(said) || EITHER_BEHIND.test(behind) || EITHER_BEFORE.test(before)) return 'either';
+  if (TAKEN_OFF_BEHIND.test(behind)) return 'takenOff';
+  return FORMER_BEFORE.test(before) ? 'former' : 'open';
+}
+
+/** All prices, discounts and charges that a text names, in its order. */
+export function amountsIn(text: string): SaidAmount[] {
+  return [...text.matchAll(FIGURES)].flatMap(({ 0: said, index, groups }) => {
+    const isRate = Boolean(groups?.rate || groups?.half);
+    const figure = groups?.half ? 50 : isRate ? percentOf(said) : wonOf(said);
+    if (figure === null) return [];
+    const role = roleOf(said, text.slice(0, index), text.slice(index + said.length), isRate);
+    return [{ role, figure, index, length: said.length }];
+  });
+}

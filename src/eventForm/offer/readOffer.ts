@@ -1,0 +1,273 @@
+import { industrySelling } from '@/core/industries/findIndustry';
+import { amountsIn } from '@/core/values/amountsIn';
+import { normalizeText } from '@/core/values/read';
+import { dishesIn, type NamedDish } from '@/menu/dishesIn';
+import type { KioskMenu } from '@/menu/miniHome';
+import { announcedIn } from '../prefill/announcement';
+import { type Figure, type MeantPrices, pricesAt, pricesIn } from './meantPrices';
+import type { Offer } from './offer';
+
+export interface Reading {
+  /** What was most likely meant. It counts once nothing is open. */
+  offer: Offer;
+  /** What only its owner can say: what it is about, which price is paid and by whom, or the regular price. */
+  open: '' | 'about' | 'price' | 'regular' | 'who';
+  /** The dishes that the words may speak of, where that is open. */
+  fitting: KioskMenu[];
+  /** What else the figures may mean. */
+  others: Offer[];
+}
+
+/**
+ * The words beside dishes and figures that change nothing. One more may join them only if it can neither limit customers
+ * nor name a thing: what is missing here costs a question, and what wrongly stands here costs money.
+ */
+const PLAIN = [
+  // Behind a dish or a figure.
+  '[은는이가을를에로만씩인원]|으로|에서|짜리|인데요?|였는데|이었는데|이지만|이?고요?|이?요|이에요|예요|입니다',
+  // Around them.
+  '우리|저희|집|가게|모든|전체|전부|모두|다|메뉴|품목|상품|제품|누구나|거|것?[걸건을]',
+  '(?:정가|정상가|원래|특가|행사가|할인가|세일가|판매가|가격|지금|이제|오늘|메뉴|상품)(?:[은는이가을를에엔]|으?로|에서|부터)?|오늘만',
+  '단돈|딱|특별히?|이벤트|행사|오픈|개업|기념',
+  // What is done with a price.
+  '(?:할인|세일|판매)(?:해|하고|하여|해서|합니다|해요|할게요|하던|하는|중|중이에요|중입니다|된|이?요|입니다|으로)?',
+  '(?:(?:할인|세일|판매)?해|깎아|빼|내려|팔아|싸게)?(?:드려요?|드립니다|드릴게요|드리고|드림|드리겠습니다)|줄게요|줘요|줍니다',
+  '해서?|해요|합니다|할게요|하던|하는|팔아요?|팝니다|팔게요|팔던|파는|받아요?|받습니다|받던|받는|받을게요|싸게',
+  '깎아요?|깎아서|깎습니다|뺍니다|빼요?|빼서|내려요?|내려서|내립니다|내렸어요|내렸습니다|모십니다|모셔요|모실게요|모시겠습니다',
+].join('|');
+const IS_PLAIN = new RegExp(`^(?:${PLAIN})$`);
+const WORD = /[^\s◆,.!?~·"'“”‘’…/()<>→=-]+/g;
+/** Alone, a weekend is a condition, and so are customers. */
+const PLAIN_TOGETHER =
+  /이번\s?(?:주말?|달)(?:까지)?[에은는만]*(?=[\s,.!]|$)|전\s?(?:메뉴|품목|상품|제품|시술)|(?:할인|세일|판매|행사)\s중(?:이에요|입니다)?(?=[\s,.!]|$)|(?:모든|전|우리|저희)\s?(?:손님|고객|분)(?:님|들|님들)?(?:께|에게)?(?=[\s,.!]|$)/g;
+
+/** Whom an offer is for: "학생", "첫 방문 손님만". Without a word before them, customers may be all. */
+const GROUP =
+  /(?:회원|학생|어르신|군인)들?(?:[은는]|만|께|께만|에게만?|한테만?)?$|(?:분|손님|고객)들?(?:께|에게|한테)?만$/;
+const GUEST = /^(?:분|손님|고객)들?(?:[은는께]|에게|한테)?$/;
+/** On what or when it depends: "염색 하시면", "점심에만". */
+const CONDITION = /(?<!할인하|세일하|깎으)(?<=[시으하사오가키쓰주되내리기])면$|[가-힣]{2}만$/;
+
+const REDUCED = /할인|세일|특가|행사가|깎|빼|싸게|내[려리립]/;
+/** What customers are given beside what they buy. */
+const GIVES =
+  /드려요|드립니다|드릴게요|드림|증정|서비스|무료|공짜|쿠폰|적립|덤으로|(?:하나|[한\d]\s?[개잔장판줄])\s?더|\d\s?\+\s?\d/;
+
+const PROMOTIONS: [Figure['role'], RegExp][] = [
+  ['one_plus_one', /(?<![\d+])1\s?\+\s?1(?![\d+])|원\s?플러스\s?원/],
+  ['two_plus_one', /(?<![\d+])2\s?\+\s?1(?![\d+])|투\s?플러스\s?원/],
+  // Behind anything but what is sold, it is a gift.
+  [
+    'free',
+    /(?<=◆[은는이가을를]?\s?)(?:무료|공짜)로?(?![가-힣])|(?:(?<=◆[은는이가을를]?\s?)|^)(?:무료|공짜)(?:예요|이에요|입니다|이?요|(?=\s?◆)|[\s.!]*$)/,
+  ],
+];
+
+interface Place {
+  index: number;
+  length: number;
+}
+
+interface Word {
+  text: string;
+  index: number;
+  isCondition: boolean;
+}
+
+const endOf = ({ index, length }: Place): number => index + length;
+const touches = (one: Place, other: Place): boolean => one.index < endOf(other) && other.index < endOf(one);
+
+/** The text with marks in these places, so that all else keeps its own. */
+const without = (text: string, places: readonly Place[]): string =>
+  places.reduce(
+    (left, place) => left.slice(0, place.index) + '◆'.repeat(place.length) + left.slice(endOf(place)),
+    text,
+  );
+
+function figuresIn(text: string): Figure[] {
+  const promotions = PROMOTIONS.flatMap(([role, shape]) => {
+    const said = shape.exec(text);
+    return said ? [{ role, figure: 0, index: said.index, length: said[0].length }] : [];
+  });
+  return [...amountsIn(text), ...promotions].sort((one, other) => one.index - other.index);
+}
+
+interface Said {
+  named: NamedDish<KioskMenu>[];
+  figures: Figure[];
+  /** The words that may mean anything. */
+  unclear: Word[];
+}
+
+function takeApart(text: string, menus: readonly KioskMenu[]): Said {
+  const dishes = dishesIn(text, menus);
+  const besides = without(
+    text,
+    dishes.filter(({ isPart }) => !isPart),
+  );
+  const figures = figuresIn(besides);
+  const named = dishes.filter(({ isPart, ...place }) => {
+    const said = text.slice(place.index, endOf(place));
+    const word = /^\S*/.exec(text.slice(place.index))?.[0] ?? '';
+    return !isPart || !(IS_PLAIN.test(said) || GROUP.test(word) || figures.some((figure) => touches(figure, place)));
+  });
+  const rest = without(text, [...named, ...figures]).replace(PLAIN_TOGETHER, (said) => ' '.repeat(said.length));
+  const unclear = [...rest.matchAll(WORD)].filter(([word]) => !IS_PLAIN.test(word));
+  const isBehind = (index: number) => unclear.some((word) => word.index + word[0].length + 1 === index);
+  return {
+    named,
+    figures,
+    unclear: unclear.map(({ 0: word, index }) => ({
+      text: word,
+      index,
+      isCondition: GROUP.test(word) || CONDITION.test(word) || (GUEST.test(word) && isBehind(index)),
+    })),
+  };
+}
+
+const soldAs = (word: string): string | undefined =>
+  [word.replace(/(?:이?랑|하고|[은는이가을를와과])$/, ''), word].find(
+    (name) => name.length > 1 && industrySelling(name) !== null,
+  );
+
+const JOINS_NOTHING = /[은는을를에로서고도만의요다던엔께]$/;
+
+/** What isn't on the kiosk and is known to be sold, with the words before it: "수제 팥빙수". */
+function itemIn({ figures, unclear }: Said): { name: string; rest: Word[] } | null {
+  const sold = unclear.filter(({ text }) => soldAs(text));
+  const price = figures[0]?.index ?? Number.POSITIVE_INFINITY;
+  // "3천원 받던 소금빵"
+  const isBehind = unclear.every(({ index }) => index > price);
+  const item = sold.findLast(({ index }) => index < price) ?? (isBehind ? sold[0] : undefined);
+  if (!item) return null;
+  const name = [soldAs(item.text) ?? ''];
+  let next = item;
+  for (const word of unclear.slice(0, unclear.indexOf(item)).reverse()) {
+    const isJoined = word.index + word.text.length + 1 === next.index && !word.isCondition;
+    if (!isJoined || JOINS_NOTHING.test(word.text) || name.length > 2) break;
+    name.unshift(word.text);
+    next = word;
+  }
+  return { name: name.join(' '), rest: unclear.filter((word) => word !== item) };
+}
+
+interface Subject {
+  menu: KioskMenu | null;
+  /** The dishes to choose from. */
+  fitting: KioskMenu[];
+  isOpen: boolean;
+}
+
+const uniqueDishes = (named: readonly NamedDish<KioskMenu>[]) => [...new Set(named.flatMap(({ dishes }) => dishes))];
+
+/** Which dish is sold. With a condition between two of them, it is the second: "염색 하시면 두피 클리닉 반값". */
+function subjectOf({ named, figures, unclear }: Said, chosen: KioskMenu | null): Subject {
+  const last = named.at(-1);
+  if (!last) {
+    const isOther =
+      unclear.some(({ text }) => soldAs(text)) ||
+      figures.some(({ role }) => ['open', 'former', 'beside'].includes(role));
+    const isForSome = unclear.some(({ isCondition }) => isCondition);
+    return { menu: chosen, fitting: chosen ? [chosen] : [], isOpen: unclear.length > 0 && isOther && !isForSome };
+  }
+  const before = named.at(-2);
+  const isBetween =
+    before !== undefined &&
+    unclear.some((word) => word.isCondition && word.index >= endOf(before) && word.index < last.index) &&
+    figures.every(({ index }) => index > last.index);
+  const dishes = isBetween ? last.dishes : uniqueDishes(named);
+  const [menu = null, ...others] = dishes;
+  const isPart = isBetween ? last.isPart : named.some((one) => one.isPart);
+  // Which size is meant only matters to a price.
+  const isMeant = chosen !== null && dishes.includes(chosen) && (others.length === 0 || figures.length === 0);
+  if (isMeant) return { menu: chosen, fitting: [], isOpen: false };
+  const isOther = chosen !== null && chosen.id !== '' && menu !== chosen;
+  const fitting = isOther && !dishes.includes(chosen) ? [...dishes, chosen] : dishes;
+  return { menu, fitting, isOpen: others.length > 0 || isPart || isOther };
+}
+
+/**
+ * The figures that count for everybody where the one price of a sentence stands behind the condition that it depends on;
+ * null where it isn't plainly for some.
+ */
+function besidesCondition({ named, figures, unclear }: Said, regular: number | null): Figure[] | null {
+  const condition = unclear.find(({ isCondition }) => isCondition);
+  const last = named.at(-1);
+  if (!condition || (named.length > 1 && last && condition.index > last.index)) return null;
+  const prices = figures.filter(({ role }) => role !== 'beside');
+  const before = prices.filter(({ index }) => index < condition.index);
+  const isRegular = ({ role, figure }: Figure) =>
+    (role === 'open' || role === 'former') && (regular === null ? before.length === 1 : figure === regular);
+  return prices.length === before.length + 1 && before.every(isRegular) ? before : null;
+}
+
+/** What stands behind other words than the price before it belongs to something else: "식빵 5,500원인데 딸기잼은 1,000원". */
+const withoutOthers = ({ figures, unclear }: Said): Figure[] =>
+  figures.map((figure, place) => {
+    const former = figures[place - 1];
+    const isOther = former !== undefined && unclear.some(({ index }) => index >= endOf(former) && index < figure.index);
+    return isOther && figure.role === 'open' ? { ...figure, role: 'aside' } : figure;
+  });
+
+/** The prices that the words may mean for this dish. Without a kiosk its owner may as well name another regular price. */
+function pricesOf({ id, unitPrice }: KioskMenu, figures: readonly Figure[], isReduced: boolean): MeantPrices {
+  const regular = unitPrice || null;
+  const named = figures.filter(({ role }) => role === 'open' || role === 'former');
+  const isRenamed = !id && named.some(({ role, figure }) => role === 'former' || figure > (regular ?? 0));
+  if (regular === null || isRenamed) return pricesIn(figures, isReduced);
+  const meant = pricesAt(regular, figures);
+  const [only, ...others] = named;
+  if (id || isReduced || !only || others.length > 0 || only.figure === regular) return meant;
+  return { prices: [...meant.prices, { regular: only.figure }], isClear: false };
+}
+
+const NOTHING: Offer = { about: { item: '', regular: null }, who: 'all', words: '', by: 'said' };
+
+/**
+ * What an owner offers in their own words. `chosen` is what the event is about so far, without an ID where no kiosk sells
+ * it; once its owner has picked it for these very words, nothing that they name can be another dish.
+ */
+export function readOffer(
+  words: string,
+  menus: readonly KioskMenu[],
+  chosen: KioskMenu | null = null,
+  isPicked = false,
+): Reading {
+  const text = normalizeText(words).normalize('NFC');
+  const former = menus.find(({ id }) => id === chosen?.id) ?? chosen;
+  const said = takeApart(text, former && !menus.includes(former) ? [...menus, former] : menus);
+  const item = said.named.length === 0 && !former ? itemIn(said) : null;
+  const unclear = item?.rest ?? said.unclear;
+  const subject =
+    isPicked || item ? { menu: former, fitting: [], isOpen: false } : subjectOf({ ...said, unclear }, former);
+  const sold = subject.menu ?? { id: '', name: item?.name ?? '', unitPrice: null };
+  const forAll = besidesCondition({ ...said, unclear }, sold.unitPrice || null);
+  const figures = forAll ?? withoutOthers({ ...said, unclear });
+  const { prices, isClear } = pricesOf(sold, figures, REDUCED.test(text));
+
+  const hasPrice = said.figures.length > 0;
+  const offers = prices.map(({ regular, off }): Offer => {
+    const about = sold.id
+      ? { dish: { id: sold.id, name: sold.name, unitPrice: sold.unitPrice } }
+      : { item: sold.name, regular };
+    const isTold = unclear.length > 0 && (hasPrice || GIVES.test(text));
+    return {
+      about,
+      ...(figures.length > 0 && off !== undefined && { off }),
+      who: forAll ? 'some' : 'all',
+      words: isTold ? text : '',
+      by: 'said',
+    };
+  });
+  const [offer = NOTHING, ...others] = offers;
+
+  // What isn't on the kiosk may be news, a dish that is called otherwise there, or a new one.
+  const isUnknown = said.named.length === 0 && !former && unclear.length > 0 && hasPrice;
+  const isNews = said.named.length === 0 && announcedIn(text) !== '';
+  const isNew = item !== null && menus.length > 0 && hasPrice;
+  if (!isPicked && (subject.isOpen || isNews || isNew || (isUnknown && !item)))
+    return { offer, open: 'about', fitting: subject.fitting, others };
+  const isOpen = hasPrice && !forAll && (unclear.length > 0 || !isClear);
+  const lacksPrice = hasPrice && 'item' in offer.about && offer.about.item !== '' && offer.about.regular === null;
+  return { offer, open: isOpen ? 'price' : lacksPrice ? 'regular' : '', fitting: [], others };
+}
