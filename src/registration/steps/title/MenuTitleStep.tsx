@@ -8,6 +8,7 @@ import { takesNothingOff } from '@/eventForm/copy/offerRefusal';
 import { followOffer, keepDecidedTitle } from '@/eventForm/copy/ownTexts';
 import { readForm } from '@/eventForm/formFields';
 import { proposeMenu } from '@/eventForm/offer/approvedMenus';
+import { OfferQuestion } from '@/eventForm/offer/OfferQuestion';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
 import { LONGEST_TITLE } from '@/eventForm/title/compactTitle';
@@ -22,7 +23,9 @@ import { StepFrame } from '../../frame/StepFrame';
 import { useRegistrationOrchestrator } from '../../funnel/useRegistrationOrchestrator';
 import { ApprovedMenuCard } from './ApprovedMenuCard';
 import { useApprovedMenus } from './useApprovedMenus';
+import { useTitledOffer } from './useTitledOffer';
 
+const UNDECIDED = '제목이 마음에 들면 ‘결정’을 눌러 주세요.';
 const DECIDED = '이 제목으로 결정했어요. 이제, 아래에 있는 다음 단계 버튼을 눌러 주세요.';
 
 /** The second step for an approved menu: the title comes from the menu, and the advertiser decides on it. */
@@ -55,8 +58,10 @@ export default function MenuTitleStep({ route }: ScreenProps<'EventAdd2'>) {
     if (isLoaded) propose();
   }, [isLoaded]);
 
-  const decide = () => {
+  const offer = useTitledOffer(title, menus);
+  const decide = (answer?: string) => {
     if (flow.refusal) return void tell('', flow.refusal);
+    if (!offer.settle(answer)) return;
     const finished = title.trim();
     setTitle(finished);
     setDecided(finished);
@@ -69,7 +74,7 @@ export default function MenuTitleStep({ route }: ScreenProps<'EventAdd2'>) {
       flow={flow}
       question=""
       narration="spoken"
-      obstacle={flow.refusal || (isDecided ? '' : '제목이 마음에 들면 ‘결정’을 눌러 주세요.')}
+      obstacle={flow.refusal || (isDecided ? '' : offer.question ? '제목에 대한 질문에 답해 주세요.' : UNDECIDED)}
       readyText="아래 버튼을 눌러 진행하세요."
       nextText="다음 단계"
       showExecutivePreview={false}
@@ -85,7 +90,8 @@ export default function MenuTitleStep({ route }: ScreenProps<'EventAdd2'>) {
       <View style={pageStyles.card}>
         <Text style={pageStyles.cardTitle}>AI가 작성한 이벤트 제목</Text>
         <Text style={[pageStyles.cardSubtitle, styles.guide]}>그대로 사용하거나 필요한 부분만 고쳐 주세요.</Text>
-        <NextToFill isNext={!isDecided}>
+        {offer.line !== '' && <Text style={[pageStyles.infoBox, pageStyles.infoText, styles.guide]}>{offer.line}</Text>}
+        <NextToFill isNext={!isDecided && !offer.question}>
           <StepTextField
             label="이벤트 제목"
             placeholder="고객에게 보여줄 이벤트 제목"
@@ -99,7 +105,8 @@ export default function MenuTitleStep({ route }: ScreenProps<'EventAdd2'>) {
                 style={[styles.decide, flow.refusal !== '' && styles.inactive]}
                 opacity={0.8}
                 accessibilityLabel="이 이벤트 제목으로 결정"
-                onPress={decide}
+                accessibilityHint={offer.line}
+                onPress={() => decide()}
               >
                 <Text style={styles.decideText}>결정</Text>
               </HighlightPressable>
@@ -107,6 +114,11 @@ export default function MenuTitleStep({ route }: ScreenProps<'EventAdd2'>) {
           />
         </NextToFill>
         <Text style={pageStyles.hint}>고객이 이해하기 쉬운 20자 이내 이벤트 명으로 작성해 주세요.</Text>
+        {offer.question && (
+          <View style={styles.question}>
+            <OfferQuestion question={offer.question} onAnswer={decide} />
+          </View>
+        )}
         {isDecided && (
           <Text role="status" aria-live="polite" style={styles.decided}>
             ✓ 이 제목으로 결정했어요.
@@ -124,6 +136,7 @@ export default function MenuTitleStep({ route }: ScreenProps<'EventAdd2'>) {
 
 const styles = StyleSheet.create({
   other: { marginTop: 12 },
+  question: { marginTop: 12 },
   guide: { marginBottom: 12 },
   decide: {
     minHeight: 44,

@@ -1,0 +1,72 @@
+import { useId, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { LineButton } from '@/ui/controls/LineButton';
+import { Text } from '@/ui/controls/Text';
+import { NextToFill } from '../components/NextToFill';
+import { StepTextField } from '../components/StepTextField';
+import { pageStyles } from '../styles/pageStyles';
+import { EVENT_ADD_UI } from '../styles/palette';
+import type { Question } from './offerTurn';
+
+interface OfferQuestionProps {
+  question: Question;
+  /** Given the text of a button, or what was typed where there are none. */
+  onAnswer: (answer: string) => void;
+}
+
+/** What only its owner can say of an offer. */
+export function OfferQuestion({ question: { text, answers }, onAnswer }: OfferQuestionProps) {
+  const id = useId();
+  return (
+    <NextToFill isNext>
+      <View role="group" aria-labelledby={id} style={styles.card}>
+        <Text nativeID={id} aria-live="polite" style={styles.question}>
+          {text}
+        </Text>
+        {answers.map((answer, place) => (
+          <LineButton key={answer} text={answer} isAccent={place === 0} onPress={() => onAnswer(answer)} />
+        ))}
+        {answers.length === 0 && <TypedAnswer key={text} question={text} onAnswer={onAnswer} />}
+      </View>
+    </NextToFill>
+  );
+}
+
+function TypedAnswer({ question, onAnswer }: { question: string; onAnswer: (answer: string) => void }) {
+  const [answer, setAnswer] = useState('');
+  const isEmpty = answer.trim() === '';
+  const give = () => {
+    if (!isEmpty) onAnswer(answer.trim());
+  };
+  return (
+    <StepTextField
+      label=""
+      accessibilityLabel={question}
+      returnKeyType="done"
+      value={answer}
+      onChangeText={setAnswer}
+      onSubmitEditing={give}
+      action={
+        <HighlightPressable disabled={isEmpty} opacity={0.8} style={styles.give} onPress={give}>
+          <Text style={[styles.giveText, isEmpty && styles.inactive]}>확인</Text>
+        </HighlightPressable>
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    gap: 8,
+    padding: 16,
+    borderWidth: 1,
+    borderColor: EVENT_ADD_UI.primary,
+    borderRadius: 16,
+    backgroundColor: EVENT_ADD_UI.primarySurface,
+  },
+  question: { ...StyleSheet.flatten(pageStyles.optionTitle), marginBottom: 4 },
+  give: { minWidth: 56, minHeight: 44, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 12 },
+  giveText: { fontSize: 15, lineHeight: 22, fontWeight: '700', color: EVENT_ADD_UI.primaryText },
+  inactive: { color: EVENT_ADD_UI.placeholder },
+});
