@@ -46,6 +46,14 @@ async function generate(page: Page, text: string): Promise<void> {
   await page.waitForURL(/EventAdd9/);
 }
 
+/** What an idea doesn't say, its own step asks for. */
+async function setHours(page: Page): Promise<void> {
+  await page.getByText('고객이 이용할 수 있는 시간을 정해 주세요.').waitFor();
+  await press(page, /시간.* 고치기/);
+  await press(page, '등록 신청으로 돌아가기');
+  await press(page, '등록 신청하기');
+}
+
 test('each idea becomes an event of its own, which keeps its corrections and goes out with its price', async () => {
   const page = await world.phone();
   await logIn(page, ADVERTISER);
@@ -71,7 +79,7 @@ test('each idea becomes an event of its own, which keeps its corrections and goe
   await press(page, '네');
   await press(page, '확인');
   await page.goBack();
-  await generate(page, '라떼 무료 나눔, 50% 할인');
+  await generate(page, '라떼 무료 나눔, 50% 할인, 매일 10시부터 9시까지');
   await press(page, '전체 단계 보기');
   await press(page, /^8 /);
   await press(page, '직접 수정');
@@ -112,6 +120,7 @@ test('an idea for some customers alone is sent at the regular price, with its co
   await openRoute(page, 'AIEventGenerate');
   await generate(page, '소금빵 20% 할인, 첫 방문 손님만');
   for (const name of ['이 카드가 마음에 들어요', '+40P 적립 체험하기', '미리보기 완료']) await press(page, name);
+  await setHours(page);
   await page.getByRole('dialog').getByRole('button', { name: '등록 신청하기' }).click();
   await page.getByText('신청이 접수되었습니다.').waitFor();
   const [sent] = await world.calls('registEvent');

@@ -32,10 +32,6 @@ test.each([
     { startDate: '2024-04-10', endDate: '2024-04-20' },
     { startDate: '2026-04-01', endDate: '2026-04-15' },
   ],
-  [
-    { openHour: '10:00', closeHour: '21:00' },
-    { openHour: '10:00', closeHour: '21:00' },
-  ],
 ])('%j is written as the form writes it', (answer, form) => {
   expect(mapAIResultToEventStore(answer)).toMatchObject(form);
 });
@@ -51,14 +47,6 @@ test('a long title about no product keeps its own words', () => {
   expect(mapAIResultToEventStore(answer).title).toBe('가을을 맞아 이웃과 함께 걷는');
 });
 
-test('hours that an idea tells of a Saturday are those of the weekend, and proposed ones are not', () => {
-  const [day, hours] = [
-    { startDate: '2099-01-10', endDate: '2099-01-10' },
-    { openHour: '14:00', closeHour: '17:00' },
-  ];
-  expect(mapAIResultToEventStore({}, { ...day, ...hours })).toMatchObject({
-    ...hours,
-    ...{ isHolidayWeekend: true, weekendOpenHour: '14:00', weekendCloseHour: '17:00' },
-  });
-  expect(mapAIResultToEventStore(hours, day)).not.toHaveProperty('isHolidayWeekend');
+test('the hours that the server thinks up are nobody’s', () => {
+  expect(mapAIResultToEventStore({ openHour: '10:00', closeHour: '21:00' })).not.toHaveProperty('openHour');
 });

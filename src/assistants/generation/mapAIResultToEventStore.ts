@@ -2,24 +2,20 @@ import { wonOf } from '@/core/values/money';
 import { textOf } from '@/core/values/read';
 import type { AIEventResult } from '@/core/wire/rest/aiCopy';
 import { ensureBenefitFive, type RegistrationForm } from '@/eventForm/formFields';
-import { validEventTime, weekendAsTold } from '@/eventForm/hours/eventHours';
 import { priceChange, rateOfSale } from '@/eventForm/offer/eventPricing';
 import { proposedPeriod } from '@/eventForm/period/proposedPeriod';
 import { buildCompactEventTitle, fittingTitle } from '@/eventForm/title/compactTitle';
 
 const NAMELESS = '(AI 생성 이벤트)';
 
-/** One hour of two says nothing. */
-const hoursOf = ({ openHour, closeHour }: Partial<AIEventResult>) =>
-  validEventTime(openHour) && validEventTime(closeHour)
-    ? { openHour: textOf(openHour), closeHour: textOf(closeHour) }
-    : {};
-
 /**
  * The event that the server has written, as the registration's form holds it. Nothing of it is certain to be there. What
- * its advertiser has `told` of the time counts before.
+ * its advertiser has `told` of its days counts before, and its hours only they know.
  */
-export function mapAIResultToEventStore(answer: Partial<AIEventResult>, told: Partial<AIEventResult> = {}) {
+export function mapAIResultToEventStore(
+  answer: Partial<AIEventResult>,
+  told: Pick<Partial<AIEventResult>, 'startDate' | 'endDate'> = {},
+) {
   const event = { ...answer, ...told };
   const text = (name: keyof AIEventResult) => textOf(event[name]).trim();
   // A price that hasn't been named isn't one of 0 won.
@@ -32,9 +28,6 @@ export function mapAIResultToEventStore(answer: Partial<AIEventResult>, told: Pa
     ? buildCompactEventTitle({ title: written, productName, salePercent })
     : fittingTitle(written);
   const title = written ? compact : NAMELESS;
-  const period = proposedPeriod(event);
-  const hours = hoursOf(event);
-  const isTold = hours.openHour !== undefined && hours.openHour === told.openHour;
   return {
     title,
     copywrite: text('copywrite'),
@@ -50,9 +43,7 @@ export function mapAIResultToEventStore(answer: Partial<AIEventResult>, told: Pa
     host: text('host'),
     organizer: text('organizer'),
     benefit: ensureBenefitFive(event.benefit),
-    ...period,
-    ...hours,
-    ...(isTold && weekendAsTold({ ...period, ...hours, isHolidayWeekend: null })),
+    ...proposedPeriod(event),
   } satisfies Partial<RegistrationForm>;
 }
 

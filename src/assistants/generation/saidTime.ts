@@ -1,6 +1,6 @@
-import type { AIEventResult } from '@/core/wire/rest/aiCopy';
-import { readForm } from '@/eventForm/formFields';
-import { localEventDay } from '@/eventForm/period/eventDays';
+import { type RegistrationForm, readForm } from '@/eventForm/formFields';
+import { type EventHours, weekendAsTold } from '@/eventForm/hours/eventHours';
+import { isWithinWeekend, localEventDay } from '@/eventForm/period/eventDays';
 import { hoursIn, withHoursInFigures } from '../said/hours';
 import { periodIn } from '../said/period';
 import { SPAN } from '../said/spokenDays';
@@ -60,32 +60,29 @@ export function oneDayIn(sentence: string, begun: string, today = localEventDay(
   return isMeant ? daysIn(sentence, today) : {};
 }
 
+/** With the days that they are said of: "주말 10시부터 6시까지". */
 const HOURS =
-  /(?:(?:오전|아침|새벽|오후|낮|저녁|밤)\s*)?\d{1,2}시[^,.]*?(?:부터|에서|~|-)[^,.]*?\d{1,2}시(?:\s*\d+분|\s*반)?(?:\s*까지)?/;
-
-const HOUR = /\d\s?시(?!간)/;
+  /(?:(?:평일|주말|공휴일|매일|(?:(?:이번|다음)\s*주\s*)?[월화수목금토일]요일)[과와,·]?\s*)*(?:마다|에는|에만|에|엔|은)?\s*(?:(?:오전|아침|새벽|오후|낮|저녁|밤)\s*)?\d{1,2}시[^,.]*?(?:부터|에서|~|-)[^,.]*?\d{1,2}시(?:\s*\d+분|\s*반)?(?:\s*까지)?/;
+const WEEKEND = /주말|공휴일|[토일]요일/;
 
 interface SaidTime {
-  /** As the event's writer would put it: they may not know what day it is. */
-  time: Partial<AIEventResult>;
+  days: Pick<Partial<RegistrationForm>, 'startDate' | 'endDate'>;
+  hours: Partial<EventHours>;
   /** The idea without the event's hours, which are no condition of its offer. */
   rest: string;
 }
 
-/** The days and hours that an idea names. */
+/** The days and hours that an idea names. All others stay open until their steps ask for them. */
 export function timeIn(given: string, today = localEventDay()): SaidTime {
   const idea = withHoursInFigures(given);
-  const days = daysIn(idea, today);
-  const { openHour, closeHour } = hoursIn(HOURS.exec(idea)?.[0] ?? '', readForm());
-  const isOpen = openHour && closeHour;
-  // A gathering at three isn't open from ten to nine: until when it lasts, its advertiser is asked.
-  const isUnclear = !isOpen && HOUR.test(idea);
-  return {
-    time: {
-      ...((days.startDate || days.endDate) && { startDate: '', endDate: '', ...days }),
-      ...(isOpen && { openHour, closeHour }),
-      ...(isUnclear && { openHour: '', closeHour: '' }),
-    },
-    rest: isOpen ? idea.replace(HOURS, '').trim() : given,
-  };
+  const said = daysIn(idea, today);
+  const days = said.startDate || said.endDate ? { startDate: '', endDate: '', ...said } : {};
+  const form = { ...readForm(), ...days };
+  const [pair = ''] = HOURS.exec(idea) ?? [];
+  const rest = idea.replace(pair, ' ').replace(/\s+/g, ' ').trim();
+  // "주말 노트북 청소, 10시부터 6시까지" may tell the hours of either.
+  const isUnclear = WEEKEND.test(rest) && !isWithinWeekend(form);
+  const hours = isUnclear ? {} : hoursIn(pair, form);
+  if (!hours.openHour && !hours.weekendOpenHour) return { days, hours: {}, rest: given };
+  return { days, hours: { ...hours, ...(hours.openHour && weekendAsTold({ ...form, ...hours })) }, rest };
 }

@@ -51,8 +51,8 @@ async function generateEvent(written: string, photo: EventImageEntry | null): Pr
     return { ok: false, title: 'AI 생성 실패', message };
   }
   const { menus } = readApprovedMenus(kiosk);
-  const { time, rest } = timeIn(idea);
-  const event = settleOffer(mapAIResultToEventStore(outcome.data, time), rest, menus);
+  const { days, hours, rest } = timeIn(idea);
+  const event = { ...settleOffer(mapAIResultToEventStore(outcome.data, days), rest, menus), ...hours };
   const isOnKiosk = soldMenuOf(menus, event) !== undefined;
   return { ok: true, result: { event, type: textOf(outcome.data.rmType), isOnKiosk }, onPhoto };
 }

@@ -54,8 +54,8 @@ test.each([
   ['fixed_price', '8,900원', '소금빵 고정가 8,900원', 8_900],
   ['fixed_price', '', '소금빵 고정가', 9_900],
   ['free', '', '소금빵 무료', 0],
-  ['gift', '쿠키 1개', '소금빵 사면 쿠키 1개 증정', 9_900],
-  ['gift', '아메리카노 1잔', '소금빵 사면 아메리카노 1잔 증정', 9_900],
+  ['gift', '쿠키 1개', '소금빵 · 쿠키 1개 증정', 9_900],
+  ['gift', '아메리카노 1잔', '소금빵 · 아메리카노 1잔 증정', 9_900],
   ['discount', '1,000원', '소금빵 1,000원 할인', 8_900],
   ['discount', '5천원', '소금빵 5,000원 할인', 4_900],
   ['discount', '100원', '소금빵 100원 할인', 9_800],
@@ -119,7 +119,7 @@ test.each([
 test.each([
   ['fixed_price', '12,900원', '수제 딸기 고정가 12,900원'],
   ['discount', '20%', '수제 딸기 생크림 케이크 20% 할인'],
-  ['gift', '아메리카노와 쿠키 세 조각 세트', '수제 딸기 생크림 사면 선물 증정'],
+  ['gift', '아메리카노와 쿠키 세 조각 세트', '수제 딸기 생크림 케이크 한 판'],
 ])('a long name leaves room in the title for %s %s', (benefitType, benefitValue, title) => {
   const long = { ...bread, name: '수제 딸기 생크림 케이크 한 판', price: 36_000, benefitType, benefitValue };
   expect(createHybridEventDraft(long).eventAddEngine.EventAdd2?.title).toBe(title);

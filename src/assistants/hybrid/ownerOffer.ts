@@ -44,15 +44,8 @@ export function benefitLabel({ benefitType, benefitValue }: Benefit): string {
   if (discount && 'won' in discount) return `${wonText(discount.won)} 할인`;
   if (benefitType === 'gift') return `${benefitValue.replace(/\s*증정$/, '')} 증정`.trim();
   const type = HYBRID_BENEFIT_TYPES.find(({ key }) => key === benefitType)?.label ?? benefitType;
-  return [type, benefitValue].filter(Boolean).join(' ');
-}
-
-/** The product itself isn't what is given away. */
-function offerInTitle(owner: HybridOwnerFields): string {
-  if (owner.benefitType !== 'gift') return benefitLabel(owner);
-  const gift = `사면 ${benefitLabel(owner)}`;
-  const product = Math.min(lettersIn(owner.subject), SHORTEST_PRODUCT);
-  return product + 1 + lettersIn(gift) <= LONGEST_TITLE ? gift : '사면 선물 증정';
+  const price = benefitType === 'fixed_price' ? wonOf(benefitValue) : null;
+  return [type, price === null ? benefitValue : wonText(price)].filter(Boolean).join(' ');
 }
 
 /** Whether a percentage may be proposed: only to an owner who gives a discount and hasn't said how much. */
@@ -118,9 +111,15 @@ export function ownerOfferRefusal({ price, benefitType, benefitValue }: HybridEv
  */
 export function titleFor(owner: HybridOwnerFields, proposed: string): string {
   const { mode, subject } = owner;
-  if (mode === HYBRID_EVENT_MODE.GENERAL) return fittingTitle(subject);
+  // Who has to shorten news is its owner: cut at its end, it would say the contrary.
+  if (mode === HYBRID_EVENT_MODE.GENERAL) return subject;
+  if (owner.benefitType === 'gift') {
+    // Only its owner knows what has to be bought for it.
+    const whole = `${subject} · ${benefitLabel(owner)}`;
+    return lettersIn(whole) <= LONGEST_TITLE ? whole : fittingTitle(subject);
+  }
   const isRate = isRateOpen(owner) || confirmedDiscount(owner) !== null;
-  const offer = isRate ? proposed.replace(subject, '').trim() : offerInTitle(owner);
+  const offer = isRate ? proposed.replace(subject, '').trim() : benefitLabel(owner);
   const room = Math.max(SHORTEST_PRODUCT, LONGEST_TITLE - lettersIn(offer) - 1);
   return firstLetters(`${firstWords(subject, room)} ${offer}`, LONGEST_TITLE).trim();
 }

@@ -25,5 +25,9 @@ test.each([
   ['주말은 월요일에 쉬어요', {}],
   ['주말은 토요일은 열고 일요일은 쉬어요', {}],
   ['토요일과 일요일은 쉬어요', { isHolidayWeekend: false }],
+  ['매주 월요일은 쉬어요 평일 11시부터 8시까지', { isAllday: false, openHour: '11:00', closeHour: '20:00' }],
+  ['월요일부터 금요일까지 10시부터 6시까지요', { isAllday: false, openHour: '10:00', closeHour: '18:00' }],
+  ['토요일은 10시부터 6시까지요', {}],
+  ['평일 알바 구해요, 10시부터 6시까지요', {}],
   ['오후 5시부터 12시까지요', { isAllday: false, openHour: '17:00', closeHour: '00:00' }],
 ])('"%s" opens at %j', (sentence, hours) => expect(hoursIn(sentence, readForm())).toEqual(hours));

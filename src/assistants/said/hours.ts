@@ -1,4 +1,5 @@
 import { NATIVE_COUNT, readCount, readNumeral } from '@/core/values/numerals';
+import type { RegistrationForm } from '@/eventForm/formFields';
 import {
   closeWeekend,
   type EventHours,
@@ -26,7 +27,14 @@ const LAST_UNCLEAR_OPENING = 6;
 const OF_SHOP = /영업|운영|장사|오픈|개점|마감|(?:문|문을|시에)\s*[열닫]/;
 /** What may stand around the hours of a shop: "저희는 평일 11시부터 9시까지 해요". */
 const AROUND_HOURS =
-  /부터|에서|까지|저희|우리|가게|매장|매일|(?:이번|다음)\s?주|(?:\d{1,2}월\s?)?\d{1,2}일|평일|주말|공휴일|[월화수목금토일]요일|휴무|해요|합니다|하고|[열닫]어요|쉬어요|쉽니다|이에요|예요|입니다|같[가-힣]*|동일[가-힣]*|[은는엔에고도만요이]|[\s,.!~-]/g;
+  /부터|에서|까지|매주|저희|우리|가게|매장|매일|(?:이번|다음)\s?주|(?:\d{1,2}월\s?)?\d{1,2}일|평일|주말|공휴일|[월화수목금토일]요일|휴무|해요|합니다|하고|[열닫]어요|쉬어요|쉽니다|이에요|예요|입니다|같[가-힣]*|동일[가-힣]*|[은는엔에고도만요이]|[\s,.!~-]/g;
+
+/** Who looks for staff tells when those shall work. */
+const OF_STAFF = /알바|아르바이트|직원|근무|출근|채용|구인/;
+/** "토요일은 10시부터": the hours of one day in each week, for which an event has no place. */
+const OF_ONE_DAY = new RegExp(
+  `(?<!(?:이번|다음)\\s?주\\s?|\\d일\\s?|부터\\s?|[~-]\\s?|[과와랑고,·]\\s?)[월화수목금토일]요일(?:마다|에는|에만|에|엔|은)?\\s*(?:(?:${HALF_OF_DAY})\\s*)?\\d{1,2}시`,
+);
 
 const NAMES_HOUR = /\d시(?!간)/;
 
@@ -101,9 +109,14 @@ function weekendIn(text: string, known: EventHours): Partial<EventHours> {
   return weekendOpenHour ? { ...openWeekendApart(known), weekendOpenHour, weekendCloseHour } : {};
 }
 
-/** The opening hours that a sentence names. */
-export function hoursIn(sentence: string, known: EventHours): Partial<EventHours> {
+/** The hours that a sentence names for an event. What nobody has said stays open. */
+export function hoursIn(
+  sentence: string,
+  known: EventHours & Pick<RegistrationForm, 'startDate' | 'endDate'>,
+): Partial<EventHours> {
   const said = withHoursInFigures(sentence);
+  const isOneDay = known.startDate !== '' && known.startDate === known.endDate;
+  if (OF_STAFF.test(said) || (!isOneDay && OF_ONE_DAY.test(said))) return {};
   // "소금빵 2천원, 10시부터 8시까지": the price before them says nothing against the hours.
   const text =
     !NAMES_HOUR.test(said) || speaksOfShop(said)

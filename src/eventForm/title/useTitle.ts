@@ -2,10 +2,10 @@ import { useEffect } from 'react';
 import { useFormField } from '../useForm';
 import { fittingTitle } from './compactTitle';
 
-/** The event's title. One that came from elsewhere is made to fit on a card in sight of its advertiser. */
-export function useTitle() {
+/** The event's title. One that came from elsewhere is made to fit on a card in sight of its advertiser, as far as `shorten` can. */
+export function useTitle(shorten = fittingTitle) {
   const [title, setTitle] = useFormField('title');
-  const fitting = fittingTitle(title);
+  const fitting = shorten(title);
   const isTooLong = fitting !== title.trim();
   useEffect(() => {
     if (isTooLong) setTitle(fitting);

@@ -1,4 +1,5 @@
 import { readAtom, resetAtom, writeAtom } from '@/core/atoms/store';
+import { wonOf } from '@/core/values/money';
 import { isMissing, textOf } from '@/core/values/read';
 import type { AIEventResult } from '@/core/wire/rest/aiCopy';
 import { ownNameOfNews } from '@/eventForm/copy/featureCopy';
@@ -6,6 +7,7 @@ import { noteMenuTexts } from '@/eventForm/copy/menuTexts';
 import { COMPANY_READERS, followOffer } from '@/eventForm/copy/ownTexts';
 import { markAutofill, suggestionState } from '@/eventForm/flowContext';
 import { type FormPart, proposeForm, type RegistrationForm, readForm } from '@/eventForm/formFields';
+import { termsOf } from '@/eventForm/offer/offerOf';
 import { offerKindOf } from '@/eventForm/offer/offerSubject';
 import { proposeProduct } from '@/eventForm/offer/writeOffer';
 import { proposedPeriod } from '@/eventForm/period/proposedPeriod';
@@ -13,7 +15,7 @@ import { aiGenerateEvent } from '@/eventForm/prefill/aiGenerateEvent';
 import { loadShopDetails } from '@/eventForm/prefill/loadShopDetails';
 import { isCompanyNews } from '@/eventForm/rewardType';
 import { readEventAddParams, registrationKindOf } from '@/eventForm/routeParams';
-import { buildCompactEventTitle } from '@/eventForm/title/compactTitle';
+import { titleForCard } from '@/eventForm/title/offerTitle';
 
 type Proposal = Omit<FormPart, 'productName'> & { productName?: string };
 type Proposer = (event: Partial<AIEventResult>, form: RegistrationForm) => Proposal;
@@ -34,8 +36,8 @@ const offer: Proposer = ({ productName }) => ({ productName: textOf(productName)
 /** A title that is too long would end in the middle of a sentence. */
 const title: Proposer = (event, form) => {
   const written = textOf(event.title);
-  const productName = form.productName || textOf(event.productName);
-  return { title: written && buildCompactEventTitle({ title: written, productName }) };
+  const about = { item: form.productName || textOf(event.productName), regular: wonOf(form.originPrice) };
+  return { title: written && titleForCard(written, { about, ...termsOf(form), by: 'proposed' }) };
 };
 
 /** Texts about what the shop sells don't suit a notice, a gathering or news. */

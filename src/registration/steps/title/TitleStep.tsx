@@ -1,10 +1,12 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { lettersIn } from '@/core/text/letters';
 import { TitleRecommandBottomModal } from '@/eventForm/components/eventSuggestions';
 import { StepTextField } from '@/eventForm/components/StepTextField';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
 import { LONGEST_TITLE } from '@/eventForm/title/compactTitle';
+import { titleForCard } from '@/eventForm/title/offerTitle';
 import { useTitle } from '@/eventForm/title/useTitle';
 import type { BottomSheetHandle } from '@/ui/controls/BottomSheet';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
@@ -19,7 +21,7 @@ import { titleLabelsOf } from './titleLabels';
 /** The second step: what the event is called. */
 export default function TitleStep({ route }: ScreenProps<'EventAdd2'>) {
   const flow = useRegistrationOrchestrator(route);
-  const { title, setTitle, tidy } = useTitle();
+  const { title, setTitle, tidy } = useTitle((written) => titleForCard(written));
   const sheet = useRef<BottomSheetHandle>(null);
   const labels = titleLabelsOf(flow.kind);
   const goNext = () => {
@@ -36,6 +38,7 @@ export default function TitleStep({ route }: ScreenProps<'EventAdd2'>) {
           missing={flow.refusal}
           returnKeyType="done"
           maxLength={LONGEST_TITLE}
+          longest={Math.max(LONGEST_TITLE, lettersIn(title))}
           value={title}
           onChangeText={setTitle}
         />

@@ -1,0 +1,32 @@
+import { resetForm } from '../formFields';
+import type { Offer } from '../offer/offer';
+import { writeOffer } from '../offer/writeOffer';
+import { titleForCard, titleOfOffer } from './offerTitle';
+
+const DUMPLINGS = { id: 'm1', name: '손만두 (5개)', unitPrice: 6000 };
+const offer = (terms: Partial<Offer>): Offer => ({
+  ...{ about: { dish: DUMPLINGS }, off: null, who: 'all', words: '', by: 'said' },
+  ...terms,
+});
+
+test.each<[Partial<Offer>, string]>([
+  [{}, '손만두 (5개) 6,000원'],
+  [{ off: undefined }, '손만두 (5개) 특별 할인'],
+  [{ off: { percent: 50 } }, '손만두 (5개) 50% 할인'],
+  [{ off: { percent: 0 } }, '손만두 (5개) 6,000원'],
+  [{ off: { promotion: 'one_plus_one' } }, '손만두 (5개) 1+1'],
+  [{ off: { paid: 3000 }, words: '점심에만' }, '손만두 3,000원 · 점심에만'],
+  [{ off: { paid: 3000 }, words: '비 오는 날 우산 쓰고 오신 분께 따뜻하게' }, '손만두 3,000원 · 조건 확인'],
+  [{ who: 'some', words: '손만두 반값, 비 오는 날' }, '손만두 반값, 비 오는 날'],
+  [{ who: 'some', words: '칼국수 드시는 분께만 점심에 손만두 반값' }, '손만두 (5개) 반값 · 일부 손님만'],
+  [{ about: { news: '다음 주 월요일부터 사흘 동안은 쉽니다' } }, '다음 주 월요일부터 사흘 동안은 쉽니다'],
+])('%j is called "%s"', (terms, title) => expect(titleOfOffer(offer(terms))).toBe(title));
+
+test('a title without room on a card keeps its offer; without a product its owner shortens it', () => {
+  const long = '칼국수 드시는 분께만 점심에 손만두 반값';
+  resetForm();
+  expect(titleForCard(long)).toBe(long);
+  writeOffer(offer({ who: 'some', words: long }));
+  expect(titleForCard(long)).toBe('손만두 (5개) 반값 · 일부 손님만');
+  expect(titleForCard('손만두 반값')).toBe('손만두 반값');
+});

@@ -1,0 +1,50 @@
+import { firstWords, lettersIn } from '@/core/text/letters';
+import { AMOUNT, DISCOUNT, wonText } from '@/core/values/money';
+import { readForm } from '../formFields';
+import { shownRate } from '../offer/discountRate';
+import type { Offer } from '../offer/offer';
+import { offerOf } from '../offer/offerOf';
+import { PROMOTIONS } from '../offer/promotion';
+import { LONGEST_TITLE, productInTitle } from './compactTitle';
+
+const fits = (title: string): boolean => lettersIn(title) <= LONGEST_TITLE;
+const FIGURE = new RegExp(`${DISCOUNT}|${AMOUNT}`);
+
+const nameOf = ({ about }: Offer): string => ('dish' in about ? about.dish.name : 'item' in about ? about.item : '');
+
+/** What the price says. Until somebody has named a discount, it is only a special one. */
+function offerIn({ about, off }: Offer): string {
+  const regular = 'dish' in about ? about.dish.unitPrice : 'item' in about ? about.regular : null;
+  if (off === null) return regular ? wonText(regular) : '';
+  if (off === undefined) return '특별 할인';
+  if ('promotion' in off) return PROMOTIONS[off.promotion]?.label ?? '';
+  if ('percent' in off) return off.percent ? `${shownRate(off.percent)}% 할인` : offerIn({ about, off: null } as Offer);
+  return 'won' in off ? `${wonText(off.won)} 할인` : wonText(off.paid);
+}
+
+/**
+ * What an event is called after its offer. A condition for which there is no room is still pointed at, since a title
+ * without it would promise the same to everybody. News stay whole: Korean says at the end what it means.
+ */
+export function titleOfOffer(offer: Offer): string {
+  const { about, who, words } = offer;
+  if ('news' in about) return about.news.trim();
+  const name = productInTitle(nameOf(offer));
+  const called = (price: string, condition = '') => {
+    const behind = [price && ` ${price}`, condition && ` · ${condition}`].join('');
+    return firstWords(name, LONGEST_TITLE - lettersIn(behind)) + behind;
+  };
+  const figure = FIGURE.exec(words)?.[0] ?? '';
+  if (words === '') return called(offerIn(offer));
+  if (figure && fits(words)) return words;
+  if (who === 'some') return called(figure, '일부 손님만');
+  const [shortest = ''] = name.split(' ');
+  const hasRoom = fits(`${shortest} ${offerIn(offer)} · ${words}`);
+  return called(offerIn(offer), hasRoom ? words : '조건 확인');
+}
+
+/** The title, or the one that its offer gives where a card has no room for it. Without a product its owner shortens it. */
+export function titleForCard(title: string, offer: Offer = offerOf(readForm())): string {
+  const written = title.trim();
+  return fits(written) || nameOf(offer) === '' ? written : titleOfOffer(offer);
+}
