@@ -43,6 +43,8 @@ export interface KioskReview {
   hiddenItems?: HiddenItem[];
   /** Which of its photos gave nothing, though others gave a menu; counted from 0. */
   unreadPlaces?: number[];
+  /** What the kiosk sold when a menu began that isn't its own yet, as far as its owner saw it. */
+  soldThen?: KioskMenuItem[];
   /** What its owner has tried to put on the kiosk since this began, by name and price: it may sell that by now. */
   sentItems?: KioskMenuItem[];
 }
@@ -92,6 +94,7 @@ function readReview(draft: Row): KioskReviewSession | null {
     savedAt: readNumber(draft, 'savedAt') ?? 0,
     ...(typeof typedText === 'string' && { typedText }),
     ...(draft.hiddenItems !== undefined && { hiddenItems: hidden }),
+    ...(draft.soldThen !== undefined && { soldThen: readList(draft, 'soldThen').filter(isItem) }),
     ...(draft.sentItems !== undefined && { sentItems: readList(draft, 'sentItems').filter(isItem) }),
     ...(draft.unreadPlaces !== undefined && {
       unreadPlaces: readList(draft, 'unreadPlaces').flatMap((place) => numberOf(place) ?? []),
@@ -125,7 +128,7 @@ export const loadPwaMenuImageSessionAsync = (sessionId: string): Promise<MenuIma
   load(menuSessionKey(sessionId), readImageSession);
 
 /** A phone can't read an entry again that holds whole pictures as text; those are looked for anew. */
-const withoutBytes = (item: KioskMenuItem): KioskMenuItem =>
+export const withoutBytes = (item: KioskMenuItem): KioskMenuItem =>
   /^data:/i.test(item.imageUri ?? '') ? { ...item, imageUri: null } : item;
 
 /** Keeps the review as it stands, so that a reload or a call in between costs its owner nothing. Answers when it was. */

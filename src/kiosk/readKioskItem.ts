@@ -40,7 +40,7 @@ export function readKioskItems(kiosk: Row | null): KioskMenuItem[] {
 }
 
 /** Where a kiosk says how many there are of an item: it counts with every sale, and nobody else does. */
-const COUNTS = ['qtyAvailable', 'stock', 'meta'];
+export const COUNTS = ['qtyAvailable', 'stock', 'meta'];
 
 const countsOf = (row: Row | undefined) => Object.fromEntries(COUNTS.map((name) => [name, row?.[name]]));
 

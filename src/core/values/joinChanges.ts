@@ -1,5 +1,15 @@
 import { isSameData } from './canonicalText';
 
+/** The record with some fields as they are in another one, which may lack them. */
+export function withFieldsOf<Value extends object>(
+  record: Value,
+  other: Value,
+  isTaken: (name: string) => boolean,
+): Value {
+  const own = Object.entries(record).filter(([name]) => !isTaken(name));
+  return Object.fromEntries([...own, ...Object.entries(other).filter(([name]) => isTaken(name))]) as Value;
+}
+
 /**
  * The newer record, with what was changed here since `known`, which both began with. Fields that are only true of each
  * other stand `together`: where one of them was changed, all are taken from here.
@@ -11,11 +21,9 @@ export function joinFields<Value extends object>(
   together: readonly (readonly string[])[] = [],
 ): Value {
   const isChanged = (name: string) => !isSameData(here[name as keyof Value], known[name as keyof Value]);
-  const isOwn = ([name]: [string, unknown]) =>
-    (together.find((fields) => fields.includes(name)) ?? [name]).some(isChanged);
-  // What was taken away here has no field any more, and mustn't come back with the newer record's.
-  const others = Object.entries(newer).filter((field) => !isOwn(field));
-  return Object.fromEntries([...others, ...Object.entries(here).filter(isOwn)]) as Value;
+  return withFieldsOf(newer, here, (name) =>
+    (together.find((fields) => fields.includes(name)) ?? [name]).some(isChanged),
+  );
 }
 
 const byId = <Item extends { id: string }>(items: readonly Item[]) => new Map(items.map((item) => [item.id, item]));

@@ -11,7 +11,7 @@ import { messageOf } from '@/core/values/messageOf';
 import { normalizeText, type Row, readRecord, readRows, readText } from '@/core/values/read';
 import type { CSKioskPreview, KioskConfirmMenuItem } from '@/core/wire/rest/kiosk';
 import type { SourceDraftId } from '@/core/wire/rest/kioskSource';
-import type { KioskReview } from '@/kiosk/kioskReview';
+import { type KioskReview, withoutBytes } from '@/kiosk/kioskReview';
 import { readKioskId } from '@/kiosk/ownedKioskBoard';
 import { isSameBoard, readKioskItem, readKioskItems, readKioskRows, withCounts } from '@/kiosk/readKioskItem';
 import { findOwnedKioskMenu, knownKioskMenu, loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
@@ -119,15 +119,6 @@ const countAnew = async (review: KioskReview): Promise<KioskReview> => ({
   editableMenuItems: withCounts(review.editableMenuItems, await loadOwnedKioskMenu()),
 });
 
-/**
- * The answer to an approval may say less of each dish than the kiosk knows. Compared with it later, the rest would pass for
- * a change from elsewhere, which costs the owner's next corrections.
- */
-async function loadApproved(): Promise<Row | null> {
-  const kiosk = await loadOwnedKioskMenu();
-  return kiosk && { ...kiosk, items: readKioskRows(kiosk) };
-}
-
 async function confirmMenu(
   review: KioskReview,
   draftId: SourceDraftId | undefined,
@@ -153,14 +144,21 @@ async function confirmMenu(
   if (!confirmed) return null;
   const editableMenuItems = confirmed.map((item, place) => ({
     ...item,
+    description: item.description || item.detailDescription,
     // As the kiosk has them now: the board that its owner looks through next would refuse every order.
     ...orderModesOf(item, industryKey),
     isRepresentative: items[place] === representative,
     // The board that its owner has approved names them as examples.
     imageReviewStatus: undefined,
   }));
-  const approved = { ...kioskJson, ...kiosk, ...(await loadApproved()) };
-  return { ...review, editableMenuItems, kioskJson: approved, unreadPlaces: [] };
+  const approved = {
+    ...{ ...kioskJson, ...kiosk, ...(await loadOwnedKioskMenu()) },
+    // However little the server says of them, only what is changed from here on differs.
+    items: editableMenuItems.map(withoutBytes),
+    representativeMenuId: editableMenuItems.find(({ isRepresentative }) => isRepresentative)?.menuId,
+  };
+  const { soldThen, ...own } = review;
+  return { ...own, editableMenuItems, kioskJson: approved, unreadPlaces: [], sentItems: [] };
 }
 
 /** Makes this the menu of the member's kiosk. Null when that failed, which the member has been told. */

@@ -97,6 +97,10 @@ test('a sale costs no correction, and what is sold never comes back on sale with
   const sent = jest.mocked(APIfetch).mock.calls.find(([path]) => path === 'merchant/kiosk-preview')?.[1];
   expect(sent).toMatchObject({ menu_items: [{ menuId: 'soup', price: 9500, qtyAvailable: 0 }, { price: 3500 }] });
 
-  answers['merchant/kiosk-menu/load'] = { ok: true, kiosk: kioskWith({ ...SOUP, unitPrice: 8000 }, ROLL) };
-  expect(pricesOf(await openOwnMenu())).toEqual([8000, 3500]);
+  // The waiting price stays until its owner is asked about it, and what came from elsewhere is there.
+  answers['merchant/kiosk-menu/load'] = {
+    ok: true,
+    kiosk: kioskWith({ ...SOUP, unitPrice: 8000 }, { ...ROLL, unitPrice: 4000 }),
+  };
+  expect(pricesOf(await openOwnMenu())).toEqual([9500, 4000]);
 });

@@ -1,6 +1,6 @@
+import { joinKiosk, menuOf } from '@/kiosk/kioskMenu';
 import { type KioskReview, loadPwaKioskReviewSession } from '@/kiosk/kioskReview';
-import { readRepresentativeId } from '@/kiosk/ownedKioskBoard';
-import { isSameBoard, readKioskItem, readKioskItems, withCounts } from '@/kiosk/readKioskItem';
+import { readKioskItem } from '@/kiosk/readKioskItem';
 import { findOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import type { AssetType } from '@/menu/parseSalesAsset';
 import { type MenuSource, type MenuTask, ownMenuTask } from './menuTask';
@@ -13,16 +13,12 @@ type ReadingOptions = [assetType: AssetType, onRead: (done: number) => void];
 
 export type FoundReview = KioskReview | OcrFailureCode | 'nothing';
 
-/** The shop's menu. Changes that wait on the phone still hold, unless the menu has been changed elsewhere since. */
+/** The shop's menu, with the changes that wait on the phone. Nothing is asked here: what waits would hang on the answer. */
 async function findOwnMenu(kept: KioskReview | null): Promise<FoundReview> {
   try {
     const kioskJson = await findOwnedKioskMenu();
-    if (kept && isSameBoard(kept.kioskJson, kioskJson)) {
-      return { ...kept, editableMenuItems: withCounts(kept.editableMenuItems, kioskJson) };
-    }
-    const representativeId = readRepresentativeId(kioskJson);
-    const hiddenItems = kept?.hiddenItems ?? [];
-    return { ...reviewOf(readKioskItems(kioskJson), { representativeId, kioskJson }), hiddenItems };
+    // What was begun before there was a kiosk belongs to it as well.
+    return kept ? joinKiosk({ ...kept, kioskJson: kept.kioskJson ?? {} }, kioskJson).review : menuOf(kioskJson);
   } catch {
     // Anything else in its place would be approved over it.
     return 'API_CONNECTION_FAILED';

@@ -1,12 +1,12 @@
 import { inSessionOrder } from '@/core/inOrder';
 import { canonicalText } from '@/core/values/canonicalText';
+import { joinReviews } from '@/kiosk/kioskMenu';
 import {
   findSavingTime,
   type KioskReview,
   loadPwaKioskReviewSession,
   savePwaKioskReviewSession,
 } from '@/kiosk/kioskReview';
-import { joinReviews } from './joinReviews';
 
 /** Keeps a review as it changes, and answers it with what another tab has made of it meanwhile. */
 export type ReviewKeeper = (review: KioskReview) => Promise<KioskReview>;

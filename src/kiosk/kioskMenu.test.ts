@@ -1,0 +1,162 @@
+import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
+import { beginBeside, type Dispute, isAhead, joinKiosk, menuOf, othersOf, settle } from './kioskMenu';
+import type { KioskReview } from './kioskReview';
+
+const dish = (name: string, unitPrice: number | null, others: object = {}): KioskMenuItem => ({
+  ...{ id: name, menuId: name, name, unitPrice, introLine: '', description: '', detailDescription: '' },
+  ...{ features: [], tags: [], imageUri: null, ...others },
+});
+const kioskOf = (...menuItems: KioskMenuItem[]) => ({
+  ...{ kioskId: 'K', confirmationStatus: 'advertiser_confirmed', menuItems, representativeMenuId: menuItems[0]?.id },
+});
+const [SOUP, ROLL, RICE] = [dish('국밥', 9000), dish('김밥', 3500), dish('공깃밥', 1000)];
+const KIOSK = kioskOf(SOUP, ROLL, RICE);
+
+const change = (review: KioskReview, name: string, changes: Partial<KioskMenuItem>): KioskReview => ({
+  ...review,
+  editableMenuItems: review.editableMenuItems.map((item) => (item.name === name ? { ...item, ...changes } : item)),
+});
+const hide = (review: KioskReview, name: string): KioskReview => ({
+  ...review,
+  editableMenuItems: review.editableMenuItems.filter((item) => item.name !== name),
+  hiddenItems: review.editableMenuItems.flatMap((item, place) => (item.name === name ? [{ item, place }] : [])),
+});
+const add = (review: KioskReview, place: number, ...items: KioskMenuItem[]): KioskReview => ({
+  ...review,
+  editableMenuItems: review.editableMenuItems.toSpliced(place, 0, ...items),
+});
+const fromOutside = (...editableMenuItems: KioskMenuItem[]): KioskReview => ({
+  ...{ editableMenuItems, approvedIds: [], confirmedIndustryKey: '', kioskJson: null },
+});
+const read = (name: string, unitPrice: number | null, others = {}) => ({
+  id: `read ${name}`,
+  name,
+  unitPrice,
+  ...others,
+});
+
+const soldBy = ({ editableMenuItems }: KioskReview) =>
+  editableMenuItems.map((item) => `${item.name} ${item.unitPrice}`);
+const hiddenIn = ({ hiddenItems = [] }: KioskReview) => hiddenItems.map(({ item }) => `${item.name} ${item.unitPrice}`);
+const disputed = (disputes: Dispute[]) => disputes.map(({ mine, sold, fields }) => [mine.name, sold.name, ...fields]);
+
+test('what waits here stays beside all that has become of the kiosk meanwhile, without a question', () => {
+  const tea = { id: 'manual', name: '식혜', unitPrice: 2000 };
+  const waiting = add(change(menuOf(KIOSK), '국밥', { unitPrice: 9500 }), 1, tea);
+  const changed = { ...ROLL, name: '참치김밥', unitPrice: 4500, introLine: '참치 듬뿍' };
+  const now = kioskOf({ ...SOUP, qtyAvailable: 2, category: '식사' }, changed, RICE, dish('라면', 4000));
+  const { review, disputes } = joinKiosk(waiting, now);
+  expect([soldBy(review), disputes]).toEqual([
+    ['국밥 9500', '식혜 2000', '참치김밥 4500', '공깃밥 1000', '라면 4000'],
+    [],
+  ]);
+  expect(review.editableMenuItems[0]).toMatchObject({ qtyAvailable: 2, category: '식사' });
+  expect(isAhead(review)).toBe(true);
+  expect(joinKiosk(review, now).review).toEqual(review);
+  expect(isAhead(joinKiosk(menuOf(KIOSK), now).review)).toBe(false);
+});
+
+test('one field written in both places is asked about until either answer holds', () => {
+  const waiting = change(menuOf(KIOSK), '국밥', { unitPrice: 9500, introLine: '매일 끓여요' });
+  const now = kioskOf({ ...SOUP, unitPrice: 9900, introLine: '매일 끓여요' }, ROLL, RICE);
+  const opened = joinKiosk(waiting, now);
+  expect([soldBy(opened.review)[0], disputed(opened.disputes)]).toEqual(['국밥 9500', [['국밥', '국밥', 'unitPrice']]]);
+  // Whoever closes the question finds it again.
+  const again = joinKiosk(opened.review, now);
+  expect(again).toEqual(opened);
+  for (const [takesSold, price] of [
+    [false, '국밥 9500'],
+    [true, '국밥 9900'],
+  ] as const) {
+    const settled = joinKiosk(settle(again.review, again.disputes, takesSold), now);
+    expect([soldBy(settled.review)[0], settled.disputes]).toEqual([price, []]);
+  }
+});
+
+test('an own save whose answer got lost is no change from elsewhere, also for who goes back to the first price', () => {
+  const sent = { id: '국밥', name: '국밥', unitPrice: 9500, introLine: '매일 끓여요' };
+  const now = kioskOf({ ...SOUP, ...sent }, ROLL, RICE);
+  for (const unitPrice of [9000, 9700]) {
+    const waiting = { ...change(menuOf(KIOSK), '국밥', { unitPrice, introLine: '' }), sentItems: [sent] };
+    const { review, disputes } = joinKiosk(waiting, now);
+    expect([review.editableMenuItems[0], disputes]).toMatchObject([{ unitPrice, introLine: '' }, []]);
+  }
+});
+
+test('what was taken off elsewhere waits among the hidden dishes, and what was taken off here stays away', () => {
+  const waiting = hide(change(menuOf(KIOSK), '김밥', { unitPrice: 4000 }), '국밥');
+  const { review } = joinKiosk(waiting, kioskOf({ ...SOUP, unitPrice: 9900 }, RICE));
+  expect([soldBy(review), hiddenIn(review)]).toEqual([['공깃밥 1000'], ['김밥 4000', '국밥 9900']]);
+  // Sold again elsewhere.
+  const back = joinKiosk(review, kioskOf(RICE, ROLL)).review;
+  expect([soldBy(back), hiddenIn(back)]).toEqual([['공깃밥 1000', '김밥 4000'], ['국밥 9900']]);
+});
+
+test('another dish that stands for the shop by now stays in front', () => {
+  const now = { ...KIOSK, representativeMenuId: '김밥' };
+  expect(joinKiosk(menuOf(KIOSK), now).review.approvedIds[0]).toBe('김밥');
+  const chosen = { ...menuOf(KIOSK), approvedIds: ['공깃밥', '국밥'] };
+  expect(joinKiosk(chosen, now).review.approvedIds[0]).toBe('공깃밥');
+});
+
+describe('a menu from outside', () => {
+  const own = { imageUri: 'own.jpg', description: '푹 끓인 국밥', extra: { size: 'L' } };
+  const kiosk = kioskOf(dish('국밥', 9000, own), ROLL);
+  const drawn = { imageUri: 'drawn', imageSource: 'ai_generated', imageDisclosure: 'AI 생성 예시 이미지' };
+
+  test('gives a dish its price, and else what the kiosk lacks', () => {
+    const menu = fromOutside(
+      read('국 밥', 9500, {
+        ...drawn,
+        description: '국밥',
+        origin: '국산',
+        extra: { spicy: '순한맛' },
+        qtyAvailable: 9,
+      }),
+      read('김밥', null, drawn),
+    );
+    const began = beginBeside(kiosk, menu);
+    const [soup, roll] = joinKiosk(began, kiosk).review.editableMenuItems;
+    expect(soup).toMatchObject({ ...own, unitPrice: 9500, origin: '국산', extra: { size: 'L', spicy: '순한맛' } });
+    expect(soup).not.toHaveProperty('imageDisclosure');
+    expect(soup?.qtyAvailable).toBeUndefined();
+    expect(roll).toMatchObject({ unitPrice: 3500, ...drawn });
+    // What its owner then writes counts.
+    const written = joinKiosk(change(began, '국밥', { description: '맑은 국밥' }), kiosk);
+    expect([written.review.editableMenuItems[0]?.description, written.disputes]).toEqual(['맑은 국밥', []]);
+  });
+
+  test('that has known a price brings it back on no kiosk where it has changed since', () => {
+    const began = beginBeside(kiosk, fromOutside(read('국밥', 9000), read('김밥', 4000)));
+    const now = kioskOf(dish('국밥', 9900, own), ROLL, RICE);
+    const { review, disputes } = joinKiosk(began, now);
+    expect([soldBy(review), disputes]).toEqual([['국밥 9900', '김밥 4000', '공깃밥 1000'], []]);
+    expect(review.kioskJson).toBeNull();
+    const unknown = joinKiosk(fromOutside(read('국밥', 9000), read('김밥', 4000)), now);
+    expect(disputed(unknown.disputes)).toEqual([
+      ['국밥', '국밥', 'unitPrice'],
+      ['김밥', '김밥', 'unitPrice'],
+    ]);
+  });
+
+  test('is asked only about the dishes that the kiosk had when it began', () => {
+    const began = beginBeside(kiosk, fromOutside(read('라면', 4000), read('국밥', 9000)));
+    const now = kioskOf(...kiosk.menuItems, RICE);
+    expect(othersOf(began, now)).toMatchObject([{ name: '김밥' }]);
+    const replaced = { ...began, hiddenItems: [{ item: ROLL, place: 1 }] };
+    expect(othersOf(replaced, now)).toEqual([]);
+    const { review } = joinKiosk(replaced, now);
+    expect([soldBy(review), hiddenIn(review)]).toEqual([['국밥 9000', '공깃밥 1000', '라면 4000'], ['김밥 3500']]);
+  });
+
+  test('counts its dishes as it likes', () => {
+    const menu = beginBeside(kiosk, fromOutside({ id: '김밥', name: '라면', unitPrice: 4000 }));
+    const { editableMenuItems } = joinKiosk(menu, kiosk).review;
+    expect(editableMenuItems.map(({ name, menuId }) => [name, menuId])).toEqual([
+      ['국밥', '국밥'],
+      ['김밥', '김밥'],
+      ['라면', undefined],
+    ]);
+    expect(new Set(editableMenuItems.map(({ id }) => id)).size).toBe(3);
+  });
+});

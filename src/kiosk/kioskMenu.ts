@@ -1,0 +1,244 @@
+import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
+import { canonicalText, isSameData } from '@/core/values/canonicalText';
+import { joinFields, joinItems, withFieldsOf } from '@/core/values/joinChanges';
+import type { Row } from '@/core/values/read';
+import { uniqueBy } from '@/core/values/uniqueBy';
+import { isSameDish, takeDish } from '@/menu/findDish';
+import type { HiddenItem, KioskReview } from './kioskReview';
+import { readRepresentativeId } from './ownedKioskBoard';
+import { COUNTS, readKioskItem, readKioskItems } from './readKioskItem';
+
+/** What an owner writes of a dish, and is asked about where somebody else has written it, too. */
+const WRITTEN = ['name', 'unitPrice', 'introLine', 'description', 'detailDescription'] as const;
+export type WrittenField = (typeof WRITTEN)[number];
+
+/** A dish that was changed here and on the kiosk. */
+export interface Dispute {
+  mine: KioskMenuItem;
+  sold: KioskMenuItem;
+  fields: WrittenField[];
+}
+
+const PRICE = ['unitPrice', 'priceSource', 'priceLabel', 'displayPrice', 'unit'];
+const PICTURE = ['imageUri', 'imageSource', 'imageDisclosure', 'imageReviewStatus'];
+/** What is only true of each other. */
+const TOGETHER = [PRICE, PICTURE];
+
+const groupOf = (name: string): readonly string[] => TOGETHER.find((fields) => fields.includes(name)) ?? [name];
+
+/** The menu of a kiosk before its owner changes anything. */
+export function menuOf(kioskJson: Row | null): KioskReview {
+  const editableMenuItems = readKioskItems(kioskJson);
+  const representativeId = readRepresentativeId(kioskJson);
+  const representative = editableMenuItems.find(({ id }) => id === representativeId) ?? editableMenuItems[0];
+  return {
+    editableMenuItems,
+    approvedIds: representative ? [representative.id] : [],
+    confirmedIndustryKey: '',
+    kioskJson,
+  };
+}
+
+const hiddenById = ({ hiddenItems = [] }: KioskReview) =>
+  hiddenItems.map((hidden) => ({ ...hidden, id: hidden.item.id }));
+
+/** A menu that two tabs have changed: each item, hidden or not, as the tab left it that changed it. */
+export const joinReviews = (here: KioskReview, known: KioskReview, newer: KioskReview): KioskReview => ({
+  ...joinFields(here, known, newer),
+  editableMenuItems: joinItems(here.editableMenuItems, known.editableMenuItems, newer.editableMenuItems, TOGETHER),
+  hiddenItems: joinItems(hiddenById(here), hiddenById(known), hiddenById(newer)).map(({ item, place }) => ({
+    ...{ item, place },
+  })),
+});
+
+type Numbered = (item: KioskMenuItem) => string;
+
+/** Which of the items each dish of the kiosk is: by its number there, or else by its name. */
+function pair(sold: readonly KioskMenuItem[], items: readonly KioskMenuItem[], numberOf: Numbered) {
+  const numbers = new Set(sold.map(({ id }) => id));
+  const left = items.filter((item) => !numbers.has(numberOf(item)));
+  const pairs = new Map<KioskMenuItem, KioskMenuItem>();
+  for (const dish of sold) {
+    const found = items.find((item) => numberOf(item) === dish.id) ?? takeDish(left, dish);
+    if (found) pairs.set(dish, found);
+  }
+  return pairs;
+}
+
+/** The menu beside its kiosk: which dish is which, and what the menu has known of the kiosk. */
+function compare(review: KioskReview, kioskJson: Row | null) {
+  const { editableMenuItems, hiddenItems = [], sentItems = [] } = review;
+  const isKiosks = review.kioskJson !== null;
+  // What was read from a photo counts its dishes as it likes.
+  const numberOf: Numbered = ({ menuId, id }) => menuId || (isKiosks ? id : '');
+  const sold = readKioskItems(kioskJson);
+  const shown = pair(sold, editableMenuItems, numberOf);
+  // A name without a price was taken for a heading, and never sold.
+  const dishes = hiddenItems.map(({ item }) => item).filter(({ unitPrice }) => unitPrice !== null);
+  const others = sold.filter((dish) => !shown.has(dish));
+  const hidden = pair(others, dishes, numberOf);
+  /** Null where nobody has noted it. */
+  const soldThen = isKiosks ? readKioskItems(review.kioskJson) : (review.soldThen ?? null);
+  const before = pair(sold, soldThen ?? [], ({ id }) => id);
+  const isSent = (dish: KioskMenuItem) =>
+    sentItems.some((item) => isSameDish(item, dish) && item.unitPrice === dish.unitPrice);
+  const isKnown = (dish: KioskMenuItem) => !soldThen || before.has(dish) || isSent(dish);
+  return { isKiosks, numberOf, sold, shown, hidden, soldThen, before, isKnown };
+}
+
+const isSaid = (value: unknown): boolean =>
+  value !== undefined && value !== null && value !== '' && !(Array.isArray(value) && value.length === 0);
+
+/** A dish from outside, such as a photo's, gives the kiosk's its price, and else only what that lacks. */
+function takeUp(item: KioskMenuItem, sold: KioskMenuItem): KioskMenuItem {
+  const isSolds = (name: string) => {
+    if (COUNTS.includes(name)) return true;
+    if (PRICE.includes(name)) return item.unitPrice === null;
+    return groupOf(name).some((field) => isSaid(sold[field as keyof KioskMenuItem]));
+  };
+  const extra = (item.extra || sold.extra) && { extra: { ...item.extra, ...sold.extra } };
+  return { ...withFieldsOf(item, sold, isSolds), id: item.id, ...extra };
+}
+
+/** A menu from outside as it begins beside the kiosk: its owner sees there what is known of each dish. */
+export function beginBeside(kioskJson: Row | null, review: KioskReview): KioskReview {
+  const { sold, shown } = compare(review, kioskJson);
+  const known = new Map([...shown].map(([dish, item]) => [item, dish]));
+  const begin = (item: KioskMenuItem) => {
+    const dish = known.get(item);
+    return dish ? takeUp(item, dish) : item;
+  };
+  return { ...review, editableMenuItems: review.editableMenuItems.map(begin), soldThen: sold };
+}
+
+/** What the kiosk has sold since before a menu from outside began, and that menu says nothing of. */
+export function othersOf(review: KioskReview, kioskJson: Row | null): KioskMenuItem[] {
+  const { isKiosks, sold, shown, hidden, isKnown } = compare(review, kioskJson);
+  return isKiosks ? [] : sold.filter((dish) => !shown.has(dish) && !hidden.has(dish) && isKnown(dish));
+}
+
+/** As the kiosk's dishes are read, so that nothing differs but what was changed. */
+const asRead = (item: KioskMenuItem): KioskMenuItem => ({
+  ...readKioskItem({ ...item }, 0, true),
+  ...{ id: item.id, unitPrice: item.unitPrice },
+});
+
+const isWritten = (name: string): name is WrittenField => (WRITTEN as readonly string[]).includes(name);
+
+/** One dish as both have left it, and the fields that both have written. */
+function joinDish(
+  own: KioskMenuItem,
+  sold: KioskMenuItem,
+  { origin, price, sent }: { origin?: KioskMenuItem; price: number | null; sent: readonly KioskMenuItem[] },
+) {
+  const here = origin ? asRead(own) : takeUp(asRead(own), sold);
+  // What its owner has sent is no change from elsewhere, though its answer may have got lost.
+  const isSent = (name: string) =>
+    isWritten(name) && sent.some((item) => name in item && isSameData(item[name], sold[name]));
+  const known = withFieldsOf(origin ?? { ...sold, unitPrice: price }, sold, isSent);
+  const fields = WRITTEN.filter(
+    (name) => new Set([here, known, sold].map((item) => canonicalText(item[name]))).size === 3,
+  );
+  const joined = withFieldsOf(joinFields(here, known, sold, TOGETHER), sold, (name) => COUNTS.includes(name));
+  return { item: { ...joined, id: own.id }, known, fields };
+}
+
+/**
+ * The menu with what has become of its kiosk meanwhile. What was changed here counts, and all else is as the kiosk has it.
+ * What this menu has never known stays; what was taken off the kiosk elsewhere waits among the hidden dishes. Where both
+ * have written one field, this menu keeps its own until `settle` says which counts.
+ */
+export function joinKiosk(review: KioskReview, kioskJson: Row | null): { review: KioskReview; disputes: Dispute[] } {
+  const { editableMenuItems, hiddenItems = [], sentItems = [] } = review;
+  const { isKiosks, numberOf, sold, shown, hidden, soldThen, before, isKnown } = compare(review, kioskJson);
+  const disputes: Dispute[] = [];
+  const join = (own: KioskMenuItem, dish: KioskMenuItem) =>
+    joinDish(own, dish, {
+      origin: soldThen?.find(({ id }) => id === numberOf(own)),
+      price: before.get(dish)?.unitPrice ?? null,
+      sent: sentItems.filter((item) => item.id === own.id || isSameDish(item, dish)),
+    });
+
+  const ids = new Set([...editableMenuItems, ...hiddenItems.map(({ item }) => item)].map(({ id }) => id));
+  const asNews = (dish: KioskMenuItem): KioskMenuItem =>
+    ids.has(dish.id) ? { ...dish, id: `kiosk-${dish.id}`, menuId: dish.menuId || dish.id } : dish;
+  const items: KioskMenuItem[] = [];
+  const stillHidden: HiddenItem[] = [];
+  /** What the next join compares with: a field that is disputed stays as it was. */
+  const noted = sold.map((dish) => {
+    const own = shown.get(dish) ?? hidden.get(dish);
+    if (!own) {
+      if (!isKiosks || !isKnown(dish)) items.push(asNews(dish));
+      return dish;
+    }
+    const { item, known, fields } = join(own, dish);
+    if (!shown.has(dish) && isKnown(dish)) {
+      const place = hiddenItems.find((other) => other.item === own)?.place ?? 0;
+      stillHidden.push({ item, place });
+      return dish;
+    }
+    items.push(item);
+    if (fields.length > 0) disputes.push({ mine: item, sold: dish, fields });
+    return withFieldsOf(dish, known, (name) => isWritten(name) && fields.includes(name));
+  });
+
+  const gone: HiddenItem[] = [];
+  let next = 0;
+  for (const [place, item] of editableMenuItems.entries()) {
+    const there = items.findIndex(({ id }) => id === item.id);
+    if (there >= 0) next = there + 1;
+    else if (soldThen?.some(({ id }) => id === numberOf(item))) gone.push({ item, place });
+    // Customers find their menu in the order that they know.
+    else items.splice(isKiosks ? next++ : items.length, 0, item);
+  }
+  const paired = new Set(hidden.values());
+  const waiting = hiddenItems.filter(({ item }) => !paired.has(item));
+  const joined: KioskReview = {
+    ...review,
+    editableMenuItems: items,
+    hiddenItems: uniqueBy([...gone, ...waiting, ...stillHidden], ({ item }) => item.menuId || item.id),
+    approvedIds: joinRepresentatives(review, kioskJson, items),
+    ...(isKiosks && { kioskJson }),
+  };
+  return { review: withSoldThen(joined, noted), disputes };
+}
+
+const withSoldThen = (review: KioskReview, items: KioskMenuItem[]): KioskReview =>
+  review.kioskJson ? { ...review, kioskJson: { ...review.kioskJson, items } } : { ...review, soldThen: items };
+
+/** The dish that stands for the shop, which may have become another one elsewhere, comes first. */
+function joinRepresentatives(
+  { approvedIds, kioskJson: before }: KioskReview,
+  kioskJson: Row | null,
+  items: readonly KioskMenuItem[],
+): string[] {
+  const [former, now] = [before, kioskJson].map((kiosk) => {
+    const number = readRepresentativeId(kiosk);
+    return items.find(({ menuId, id }) => (menuId || id) === number)?.id;
+  });
+  if (!now) return approvedIds;
+  const isNews = former !== now && former === approvedIds.find((marked) => items.some(({ id }) => id === marked));
+  return [...new Set(isNews ? [now, ...approvedIds] : [...approvedIds, now])];
+}
+
+/** The menu once its owner has said what counts of the disputed fields: what they have written here, or the kiosk's. */
+export function settle(review: KioskReview, disputes: readonly Dispute[], takesSold: boolean): KioskReview {
+  const taken = (item: KioskMenuItem, { sold, fields }: Dispute) =>
+    withFieldsOf(item, sold, (name) => fields.some((field) => groupOf(field).includes(name)));
+  const known = review.kioskJson ? readKioskItems(review.kioskJson) : (review.soldThen ?? []);
+  const noted = known.map((dish) => {
+    const dispute = disputes.find(({ sold }) => sold.id === dish.id);
+    return dispute ? taken(dish, dispute) : dish;
+  });
+  const editableMenuItems = review.editableMenuItems.map((item) => {
+    const dispute = takesSold && disputes.find(({ mine }) => mine.id === item.id);
+    return dispute ? taken(item, dispute) : item;
+  });
+  return withSoldThen({ ...review, editableMenuItems }, noted);
+}
+
+/** Whether the menu holds what its kiosk doesn't sell yet. */
+export function isAhead({ kioskJson, editableMenuItems }: KioskReview): boolean {
+  const written = (items: readonly KioskMenuItem[]) => items.map((item) => WRITTEN.map((name) => asRead(item)[name]));
+  return !isSameData(written(editableMenuItems), written(readKioskItems(kioskJson)));
+}
