@@ -380,7 +380,7 @@ test('nothing leaves the kiosk unasked, and what was put right outlives every wa
   await page.getByText('‘모둠튀김’ 외 2개가').waitFor();
   await button(page, '함께 두기').click();
   await untilTrue(async () => (await onKiosk()).length === 5);
-  assert.deepEqual(await onKiosk(), ['라면 4000', '순대 9500', '모둠튀김 3000', '김치찌개 8000', '콜라 2500']);
+  assert.deepEqual(await onKiosk(), ['순대 9500', '모둠튀김 3000', '김치찌개 8000', '콜라 2500', '라면 4000']);
 });
 
 test('what an owner has begun, and what they call their shop, outlives the approval of another menu', async () => {

@@ -140,7 +140,8 @@ function joinDish(
     (name) => new Set([here, known, sold].map((item) => canonicalText(item[name]))).size === 3,
   );
   const joined = withFieldsOf(joinFields(here, known, sold, TOGETHER), sold, (name) => COUNTS.includes(name));
-  return { item: { ...joined, id: own.id }, known, fields };
+  const number = own.id !== sold.id && { menuId: sold.menuId || sold.id };
+  return { item: { ...joined, id: own.id, ...number }, known, fields };
 }
 
 /**
@@ -216,9 +217,10 @@ function joinRepresentatives(
     const number = readRepresentativeId(kiosk);
     return items.find(({ menuId, id }) => (menuId || id) === number)?.id;
   });
-  if (!now) return approvedIds;
-  const isNews = former !== now && former === approvedIds.find((marked) => items.some(({ id }) => id === marked));
-  return [...new Set(isNews ? [now, ...approvedIds] : [...approvedIds, now])];
+  const own = approvedIds.find((marked) => items.some(({ id }) => id === marked));
+  const isNews = now && former !== now && former === own;
+  const next = now ?? items[0]?.id ?? '';
+  return [...new Set(isNews ? [now, ...approvedIds] : own ? approvedIds : [...approvedIds, next])];
 }
 
 /** The menu once its owner has said what counts of the disputed fields: what they have written here, or the kiosk's. */
@@ -237,8 +239,21 @@ export function settle(review: KioskReview, disputes: readonly Dispute[], takesS
   return withSoldThen({ ...review, editableMenuItems }, noted);
 }
 
-/** Whether the menu holds what its kiosk doesn't sell yet. */
-export function isAhead({ kioskJson, editableMenuItems }: KioskReview): boolean {
-  const written = (items: readonly KioskMenuItem[]) => items.map((item) => WRITTEN.map((name) => asRead(item)[name]));
-  return !isSameData(written(editableMenuItems), written(readKioskItems(kioskJson)));
+const writtenOf = (item: KioskMenuItem) => WRITTEN.map((name) => asRead(item)[name]);
+
+/** The dishes that the kiosk doesn't sell like this yet, as far as the menu knows. */
+const changedIn = (review: KioskReview): KioskMenuItem[] => {
+  const { soldThen, numberOf } = compare(review, null);
+  const isSold = (item: KioskMenuItem) =>
+    soldThen?.some((dish) => dish.id === numberOf(item) && isSameData(writtenOf(dish), writtenOf(item)));
+  return review.editableMenuItems.filter((item) => !isSold(item));
+};
+
+/** Notes what is about to be sent, beside what was before: nobody knows which of it has arrived. */
+export function withSent(review: KioskReview): KioskReview {
+  const sent = changedIn(review).map((item) => {
+    const { id, name, unitPrice, introLine, description, detailDescription } = asRead(item);
+    return { id, name, unitPrice, introLine, description: description || detailDescription, detailDescription };
+  });
+  return { ...review, sentItems: uniqueBy([...sent, ...(review.sentItems ?? [])], canonicalText) };
 }

@@ -44,15 +44,6 @@ export const COUNTS = ['qtyAvailable', 'stock', 'meta'];
 
 const countsOf = (row: Row | undefined) => Object.fromEntries(COUNTS.map((name) => [name, row?.[name]]));
 
-/** The items with as many of each as their kiosk has now. What it doesn't sell stays as it is. */
-export function withCounts(items: readonly KioskMenuItem[], kiosk: Row | null): KioskMenuItem[] {
-  const rows = new Map(readKioskRows(kiosk).map((row) => [readText(row, 'menuId', 'id'), row]));
-  return items.map((item) => {
-    const row = rows.get(item.menuId || item.id);
-    return row ? { ...item, ...countsOf(row) } : item;
-  });
-}
-
 /** Whether two states of a kiosk sell the same, however much of it is left. */
 export function isSameBoard(one: Row | null, other: Row | null): boolean {
   const uncounted = (kiosk: Row | null) => readKioskItems(kiosk).map((item) => ({ ...item, ...countsOf(undefined) }));

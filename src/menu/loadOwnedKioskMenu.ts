@@ -30,6 +30,12 @@ export async function findOwnedKioskMenu(): Promise<Row | null> {
   return readAtom(ownedKioskState);
 }
 
+/** The same for who is about to change it: an answer that is still on its way may be older than the last change. */
+export async function renewOwnedKioskMenu(): Promise<Row | null> {
+  await loader.load('anew', askServer);
+  return readAtom(ownedKioskState);
+}
+
 /** As it was told last, for a screen that asks as well; null says nothing. */
 export const knownKioskMenu = (): Row | null => readAtom(ownedKioskState);
 

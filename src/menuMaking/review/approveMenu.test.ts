@@ -43,7 +43,8 @@ test.each([
 ])('a painter that %s before the menu is saved', async (_what, isSilent, questions) => {
   jest.spyOn(console, 'log').mockImplementation(() => {});
   writeAtom(idState, 7);
-  const answer = { ok: true, status: 200, data: { ok: true, confirmationStatus: 'advertiser_confirmed' } };
+  const data = { ok: true, confirmationStatus: 'advertiser_confirmed', kiosk: kioskWith(3500) };
+  const answer = { ok: true, status: 200, data };
   jest
     .mocked(APIfetch)
     .mockClear()

@@ -13,8 +13,8 @@ import type { CSKioskPreview, KioskConfirmMenuItem } from '@/core/wire/rest/kios
 import type { SourceDraftId } from '@/core/wire/rest/kioskSource';
 import { type KioskReview, withoutBytes } from '@/kiosk/kioskReview';
 import { readKioskId } from '@/kiosk/ownedKioskBoard';
-import { isSameBoard, readKioskItem, readKioskItems, readKioskRows, withCounts } from '@/kiosk/readKioskItem';
-import { findOwnedKioskMenu, knownKioskMenu, loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
+import { isSameBoard, readKioskItem, readKioskItems, readKioskRows } from '@/kiosk/readKioskItem';
+import { findOwnedKioskMenu, knownKioskMenu, renewOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { readConfirmedIndustry } from '@/menu/miniHome';
 import { forgetTypedMenu } from '../keepTypedMenu';
 import { orderModesOf } from './itemForm';
@@ -113,12 +113,6 @@ async function findLostApproval({ kioskJson, editableMenuItems }: KioskReview): 
   return isTaken ? { ...kiosk, items: readKioskRows(kiosk) } : 'refused';
 }
 
-/** Customers have ordered since the menu was opened: what was sold by now would be on sale again. */
-const countAnew = async (review: KioskReview): Promise<KioskReview> => ({
-  ...review,
-  editableMenuItems: withCounts(review.editableMenuItems, await loadOwnedKioskMenu()),
-});
-
 async function confirmMenu(
   review: KioskReview,
   draftId: SourceDraftId | undefined,
@@ -152,13 +146,20 @@ async function confirmMenu(
     imageReviewStatus: undefined,
   }));
   const approved = {
-    ...{ ...kioskJson, ...kiosk, ...(await loadOwnedKioskMenu()) },
+    ...{ ...kioskJson, ...kiosk, ...(await renewOwnedKioskMenu().catch(() => null)) },
     // However little the server says of them, only what is changed from here on differs.
     items: editableMenuItems.map(withoutBytes),
     representativeMenuId: editableMenuItems.find(({ isRepresentative }) => isRepresentative)?.menuId,
   };
   const { soldThen, ...own } = review;
   return { ...own, editableMenuItems, kioskJson: approved, unreadPlaces: [], sentItems: [] };
+}
+
+export function tellUnsaved(): void {
+  void tell(
+    '저장하지 못했어요',
+    '네트워크 또는 로그인 세션을 확인한 뒤 다시 시도해 주세요. 입력한 메뉴 내용은 화면에 남아 있습니다.',
+  );
 }
 
 /** Makes this the menu of the member's kiosk. Null when that failed, which the member has been told. */
@@ -168,7 +169,7 @@ export async function approveMenu(
 ): Promise<KioskReview | null> {
   try {
     const industry = await unsentIndustry();
-    const approved = await confirmMenu(await countAnew(review), draftId, industry);
+    const approved = await confirmMenu(review, draftId, industry);
     if (!approved) {
       void tell('키오스크를 저장하지 못했어요', '메뉴는 화면에 그대로 남아 있어요. 잠시 후 다시 시도해 주세요.');
       return null;
@@ -190,10 +191,7 @@ export async function approveMenu(
       void tell('저장됐는지 확인하지 못했어요', text);
       return null;
     }
-    void tell(
-      '저장하지 못했어요',
-      '네트워크 또는 로그인 세션을 확인한 뒤 다시 시도해 주세요. 입력한 메뉴 내용은 화면에 남아 있습니다.',
-    );
+    tellUnsaved();
     return null;
   }
 }

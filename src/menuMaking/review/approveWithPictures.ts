@@ -1,17 +1,12 @@
-import { tell, toast } from '@/core/notice';
-import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
+import { toast } from '@/core/notice';
 import type { SourceDraftId } from '@/core/wire/rest/kioskSource';
+import { withSent } from '@/kiosk/kioskMenu';
 import type { KioskReview } from '@/kiosk/kioskReview';
-import { readKioskItems } from '@/kiosk/readKioskItem';
-import { findDish, withoutDishes } from '@/menu/findDish';
 import type { MerchantImageContext } from '@/menu/industry/merchantImageContext';
-import { knownKioskMenu, loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { beginApproval } from './approvalTurn';
-import { approveMenu } from './approveMenu';
 import { fillMissingMenuImages } from './fillMenuImages';
 import { drawItemPicture } from './itemPicture';
-import { keepOfKiosk } from './keepOthers';
-import { approvalHint, missingOf, withSent, withSoldOut } from './reviewedMenu';
+import { isRefused, sellMenu, settleWithKiosk } from './sellMenu';
 
 export interface ReviewUnderWay {
   /** The review as it is by now: pictures may come in while this waits. */
@@ -21,38 +16,6 @@ export interface ReviewUnderWay {
   imageContext: () => Promise<MerchantImageContext>;
   /** Ends when no picture is being looked for any more: with true if the server has fallen silent over them. */
   repaired: () => Promise<boolean>;
-}
-
-const withOthers = (review: KioskReview, others: readonly KioskMenuItem[]): KioskReview => ({
-  ...review,
-  editableMenuItems: [...review.editableMenuItems, ...withoutDishes(others, review.editableMenuItems)],
-});
-
-/**
- * The menu with what its kiosk has come to sell since it was `known`, and at which price: an order board or the shop's page
- * may have put it there while this waited for its pictures. What its owner has sent before is no news: they may have put it
- * right since.
- */
-async function withNews(review: KioskReview, known: readonly KioskMenuItem[]): Promise<KioskReview> {
-  const kioskJson = (await loadOwnedKioskMenu()) ?? knownKioskMenu() ?? review.kioskJson;
-  const kiosk = readKioskItems(kioskJson);
-  const { sentItems = [] } = review;
-  const renewed = (item: KioskMenuItem): KioskMenuItem => {
-    const sold = findDish(kiosk, item);
-    const isOwners = findDish(known, item)?.unitPrice !== item.unitPrice;
-    const isSent = sold && findDish(sentItems, sold)?.unitPrice === sold.unitPrice;
-    return isOwners || isSent ? item : { ...item, unitPrice: sold?.unitPrice ?? item.unitPrice };
-  };
-  const editableMenuItems = review.editableMenuItems.map(renewed);
-  const news = withoutDishes(kiosk, [...known, ...sentItems]).filter((item) => !missingOf(item));
-  return withOthers({ ...review, editableMenuItems, kioskJson: review.kioskJson && kioskJson }, news);
-}
-
-/** Tells the owner what the menu lacks, which dishes of the kiosk may have brought along. */
-function isRefused(review: KioskReview): boolean {
-  const hint = approvalHint(review);
-  if (hint) void tell('시작 전 확인이 필요해요', hint);
-  return hint !== '';
 }
 
 /**
@@ -65,12 +28,10 @@ export async function approveWithPictures(
   show: (progress: string) => void,
 ): Promise<KioskReview | null> {
   const turn = beginApproval();
-  const { kioskJson, editableMenuItems: seen } = latest();
-  const kept = kioskJson ? { kiosk: readKioskItems(kioskJson), others: [], soldOut: [] } : await keepOfKiosk(seen);
-  if (!kept) return null;
-  const { kiosk, others, soldOut } = kept;
+  const join = await settleWithKiosk(latest());
+  if (!join) return null;
   // Noted at once: the page may have closed by the time the menu is sent, and keeps nothing from then on.
-  const joined = (now: KioskReview) => withSent(withOthers(withSoldOut(now, soldOut), others));
+  const joined = (now: KioskReview) => withSent(join(now));
   change(joined);
   if (isRefused(joined(latest()))) return null;
   const isSilent = await repaired();
@@ -88,13 +49,8 @@ export async function approveWithPictures(
   change(() => filled);
   if (turn.isOvertaken()) return null;
   show('주문판을 저장하고 있어요');
-  const approved = await turn.send(async () => {
-    const whole = await withNews(filled, kiosk);
-    change(() => whole);
-    return isRefused(whole) ? null : approveMenu({ ...whole, sentItems: [] }, draftId);
-  });
+  const approved = await sellMenu(filled, { draftId, inTurn: turn.send, keep: (review) => change(() => review) });
   if (!approved) return null;
-  change(() => approved);
   if (failedIds.length > 0) {
     toast(`메뉴 ${failedIds.length}개는 사진 없이 저장했어요. 사진은 나중에 넣을 수 있어요.`);
   }

@@ -9,6 +9,7 @@ import { approveMenu } from './approveMenu';
 import { findReview } from './findReview';
 import { keepAsOwn } from './keepAsOwn';
 import { hiddenOf, reviewOf, withChanges, withoutItem } from './reviewedMenu';
+import { sellMenu } from './sellMenu';
 
 jest.mock('@/core/http/calls', () => ({ APIfetch: jest.fn() }));
 
@@ -45,15 +46,15 @@ beforeEach(() => {
 
 test('what was hidden before a menu became the kiosk’s waits in the shop’s own menu, beside what was hidden there', async () => {
   const read = reviewOf(['국밥', '김밥', '냉면'].map((name) => ({ id: `photo ${name}`, name, unitPrice: 9000 })));
-  await keepAsOwn('menu-photos-1', { ...withoutItem(read, 'photo 냉면'), kioskJson: kioskWith(SOUP, ROLL) });
+  await keepAsOwn({ ...withoutItem(read, 'photo 냉면'), kioskJson: kioskWith(SOUP, ROLL) });
   expect(hiddenIn(await openOwnMenu())).toEqual(['냉면']);
   const typed = reviewOf(['국밥', '라면'].map((name) => ({ id: `typed ${name}`, name, unitPrice: 4000 })));
-  await keepAsOwn('menu-typed', { ...withoutItem(typed, 'typed 라면'), kioskJson: kioskWith(SOUP) });
+  await keepAsOwn({ ...withoutItem(typed, 'typed 라면'), kioskJson: kioskWith(SOUP) });
   expect(hiddenIn(await openOwnMenu())).toEqual(['라면', '냉면']);
 
   // Approved once more from where it was made, the same menu takes no correction that waits in the shop's own.
   await savePwaKioskReviewSession(ownMenuKey(), withChanges(await openOwnMenu(), 'photo 국밥', { unitPrice: 9500 }));
-  await keepAsOwn('menu-photos-1', { ...read, kioskJson: kioskWith(SOUP, ROLL) });
+  await keepAsOwn({ ...read, kioskJson: kioskWith(SOUP, ROLL) });
   expect(pricesOf(await openOwnMenu())).toEqual([9500, 9000]);
 });
 
@@ -93,7 +94,7 @@ test('a sale costs no correction, and what is sold never comes back on sale with
   expect(review.editableMenuItems).toMatchObject([{ unitPrice: 9500, qtyAvailable: 2 }, { unitPrice: 3500 }]);
   sell(0);
   answers['merchant/kiosk-preview'] = { ok: true, confirmationStatus: 'advertiser_confirmed' };
-  await approveMenu(review, undefined);
+  await sellMenu(review);
   const sent = jest.mocked(APIfetch).mock.calls.find(([path]) => path === 'merchant/kiosk-preview')?.[1];
   expect(sent).toMatchObject({ menu_items: [{ menuId: 'soup', price: 9500, qtyAvailable: 0 }, { price: 3500 }] });
 

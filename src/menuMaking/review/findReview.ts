@@ -1,12 +1,13 @@
-import { joinKiosk, menuOf } from '@/kiosk/kioskMenu';
+import { beginBeside, joinKiosk, menuOf } from '@/kiosk/kioskMenu';
 import { type KioskReview, loadPwaKioskReviewSession } from '@/kiosk/kioskReview';
 import { readKioskItem } from '@/kiosk/readKioskItem';
-import { findOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
+import { findOwnedKioskMenu, loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import type { AssetType } from '@/menu/parseSalesAsset';
+import { findHiddenDishes } from './hiddenDishes';
 import { type MenuSource, type MenuTask, ownMenuTask } from './menuTask';
 import type { OcrFailureCode } from './ocrFailure';
 import { readPhotos } from './readPhotos';
-import { reviewOf, withRead } from './reviewedMenu';
+import { reviewOf, withRead, withSoldOut } from './reviewedMenu';
 import { reviewOfText } from './typedMenu';
 
 type ReadingOptions = [assetType: AssetType, onRead: (done: number) => void];
@@ -27,9 +28,16 @@ async function findOwnMenu(kept: KioskReview | null): Promise<FoundReview> {
 
 /** The menu that was typed. What its owner has put right since stays, whichever lines they add. */
 async function findTypedMenu(text: string, kept: KioskReview | null): Promise<FoundReview> {
-  if (!kept?.kioskJson) return reviewOfText(text, kept);
+  if (!kept) return begin(reviewOfText(text, null));
+  if (!kept.kioskJson) return reviewOfText(text, kept);
   const own = await findOwnMenu(kept);
   return typeof own === 'string' ? own : reviewOfText(text, { typedText: kept.typedText, ...own });
+}
+
+/** A menu that begins beside the kiosk's: what its owner has hidden there stays hidden, whatever this one lists. */
+async function begin(review: KioskReview): Promise<KioskReview> {
+  const kioskJson = await loadOwnedKioskMenu();
+  return kioskJson ? beginBeside(kioskJson, withSoldOut(review, await findHiddenDishes(kioskJson))) : review;
 }
 
 /** What stands on further photos of a shop, in the menu that it has. */
@@ -60,7 +68,7 @@ export async function findReview(task: MenuTask, ...reading: ReadingOptions): Pr
   // Read anew, it would undo what its owner has put right.
   if (kept) return kept;
   if (source.kind === 'nothing') return 'nothing';
-  if (source.kind === 'hand') return reviewOf([]);
+  if (source.kind === 'hand') return begin(reviewOf([]));
   const { items, unreadPlaces, failure } = await readPhotos(source.imageUris, ...reading);
-  return failure ?? { ...withRead(reviewOf([]), items), unreadPlaces };
+  return failure ?? begin({ ...withRead(reviewOf([]), items), unreadPlaces });
 }

@@ -12,14 +12,13 @@ import { untilKept } from './keepReview';
  * Once approved, a menu is the shop's own, which opens under another key than the photos or the text that it was made
  * from: what its owner has hidden on the way waits there, beside what was hidden before.
  */
-export async function keepAsOwn(runKey: string, approved: KioskReview): Promise<void> {
-  if (runKey === ownMenuKey()) return;
+export async function keepAsOwn(approved: KioskReview): Promise<void> {
   try {
     await untilKept(ownMenuKey());
     const kept = await loadPwaKioskReviewSession(ownMenuKey());
     const hidden = [...(approved.hiddenItems ?? []), ...(kept?.hiddenItems ?? [])];
     const hiddenItems = uniqueBy(hidden, ({ item }) => item.id);
-    // Corrections that wait there hold on, as long as the kiosk still sells what they are about.
+    // Corrections that wait there hold on.
     await savePwaKioskReviewSession(ownMenuKey(), { ...(kept ?? approved), hiddenItems });
   } catch (error) {
     console.warn('[KIOSK_REVIEW_NOT_SAVED]', messageOf(error));

@@ -156,22 +156,17 @@ export const hiddenOf = ({ editableMenuItems, hiddenItems = [] }: KioskReview): 
     editableMenuItems,
   );
 
-/** The menu without those of its dishes that its shop has hidden before, which wait as their owner left them there. */
+/** The menu without the dishes that its shop has hidden, which take only its price: they may be sold out. */
 export function withSoldOut(review: KioskReview, soldOut: readonly HiddenItem[]): KioskReview {
-  const dishes = soldOut.map(({ item }) => item);
-  const others = (review.hiddenItems ?? []).filter(({ item }) => !dishes.some((dish) => isSameDish(dish, item)));
-  return settled({
-    ...review,
-    editableMenuItems: withoutDishes(review.editableMenuItems, dishes),
-    hiddenItems: [...others, ...soldOut],
-  });
-}
-
-/** Notes what is about to be sent, beside what was before: nobody knows which of it has arrived. */
-export function withSent(review: KioskReview): KioskReview {
-  const { editableMenuItems, sentItems = [] } = review;
-  const sent = editableMenuItems.map(({ id, name, unitPrice }) => ({ id, name, unitPrice }));
-  return { ...review, sentItems: eachOnce([...sent, ...sentItems]) };
+  const { hiddenItems = [] } = review;
+  const left = [...review.editableMenuItems];
+  const hidden = soldOut
+    .filter(({ item }) => !hiddenItems.some((other) => other.item.id === item.id))
+    .map(({ item, place }) => {
+      const unitPrice = takeDish(left, item)?.unitPrice ?? item.unitPrice;
+      return { item: { ...item, unitPrice }, place };
+    });
+  return settled({ ...review, editableMenuItems: left, hiddenItems: [...hiddenItems, ...hidden] });
 }
 
 /** Back on the menu where it was. */

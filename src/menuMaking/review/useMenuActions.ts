@@ -4,7 +4,7 @@ import { getIndustryCategoryDef } from '@/core/industries/industryCategories';
 import { tell } from '@/core/notice';
 import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 import { readEventAddParams } from '@/eventForm/routeParams';
-import type { KioskReview } from '@/kiosk/kioskReview';
+import { type KioskReview, ownMenuKey } from '@/kiosk/kioskReview';
 import { openKioskEvent } from '@/kiosk/management/beginKioskEvent';
 import { knownKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { MAX_MENU_ITEMS } from '@/menu/miniHome';
@@ -40,7 +40,7 @@ async function followApproval(
   approved: KioskReview,
   startsEvent: boolean,
 ): Promise<boolean> {
-  await keepAsOwn(task.runKey, approved);
+  if (task.runKey !== ownMenuKey()) await keepAsOwn(approved);
   // Where the kiosk couldn't be loaded since, the answer to the approval says little of the shop itself.
   const merchant = await findMerchant({ ...knownKioskMenu(), ...approved.kioskJson });
   // Its page may be what they come back to.

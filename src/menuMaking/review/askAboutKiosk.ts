@@ -1,0 +1,60 @@
+import { ask } from '@/core/notice';
+import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
+import { withParticle } from '@/core/values/withParticle';
+import type { Dispute, WrittenField } from '@/kiosk/kioskMenu';
+import { priceText } from '@/menu/menuPrice';
+import { shownName } from './reviewedMenu';
+
+const CANCEL = { text: '취소', style: 'cancel' } as const;
+
+/** Whether the dishes of the kiosk that a new menu lacks stay beside it; null when its owner would rather leave it all. */
+export async function askForOthers(others: readonly KioskMenuItem[]): Promise<boolean | null> {
+  const [first] = others;
+  if (!first) return true;
+  const more = others.length > 1 ? ` 외 ${others.length - 1}개` : '';
+  const question = `지금 손님에게 보이는 ${withParticle(`‘${shownName(first)}’${more}`, '이/가')} 새 메뉴에는 없어요. 함께 둘까요?`;
+  const choice = await ask('주문판에 다른 메뉴가 있어요', question, [
+    { text: '함께 두기' },
+    { text: '새 메뉴로 바꾸기', style: 'destructive' },
+    CANCEL,
+  ]);
+  return choice === 0 ? true : choice === 1 ? false : null;
+}
+
+const LABELS: Record<WrittenField, string> = {
+  name: '메뉴명',
+  unitPrice: '가격',
+  introLine: '한 줄 소개',
+  description: '짧은 설명',
+  detailDescription: '상세 설명',
+};
+
+/** As much of them as a dialog has room for. */
+const MOST_SHOWN = 4;
+const MOST_LETTERS = 30;
+
+function textOf(item: KioskMenuItem, field: WrittenField): string {
+  if (field === 'unitPrice') return priceText(item.unitPrice);
+  const text = item[field]?.trim() ?? '';
+  if (!text) return '빈칸';
+  return `‘${text.length > MOST_LETTERS ? `${text.slice(0, MOST_LETTERS)}…` : text}’`;
+}
+
+/** Whether the kiosk's words and prices count where they were changed here as well; null when neither shall yet. */
+export async function askForDisputes(disputes: readonly Dispute[]): Promise<boolean | null> {
+  const lines = disputes.flatMap(({ mine, sold, fields }) =>
+    fields.map(
+      (field) => `${shownName(sold)} ${LABELS[field]}\n여기 ${textOf(mine, field)} · 주문판 ${textOf(sold, field)}`,
+    ),
+  );
+  const more = lines.length > MOST_SHOWN ? [`그 밖에 ${lines.length - MOST_SHOWN}가지`] : [];
+  const question = [...lines.slice(0, MOST_SHOWN), ...more, '어느 쪽으로 할까요? 손님에게 바로 그렇게 보여요.'].join(
+    '\n\n',
+  );
+  const choice = await ask('지금 주문판과 달라요', question, [
+    { text: '여기 내용으로' },
+    { text: '주문판 그대로' },
+    CANCEL,
+  ]);
+  return choice === 0 ? false : choice === 1 ? true : null;
+}

@@ -1,0 +1,13 @@
+import type { Row } from '@/core/values/read';
+import { type HiddenItem, loadPwaKioskReviewSession, ownMenuKey } from '@/kiosk/kioskReview';
+import { readKioskItems } from '@/kiosk/readKioskItem';
+import { untilKept } from './keepReview';
+import { hiddenOf } from './reviewedMenu';
+
+/** What the shop's owner has hidden and its kiosk doesn't sell. A heading was never on sale. */
+export async function findHiddenDishes(kioskJson: Row | null): Promise<HiddenItem[]> {
+  await untilKept(ownMenuKey());
+  const own = await loadPwaKioskReviewSession(ownMenuKey());
+  const hidden = own ? hiddenOf({ ...own, editableMenuItems: readKioskItems(kioskJson) }) : [];
+  return (own?.hiddenItems ?? []).filter(({ item }) => hidden.includes(item) && item.unitPrice !== null);
+}

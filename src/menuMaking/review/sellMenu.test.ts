@@ -1,0 +1,118 @@
+import { idState } from '@/core/atoms/member';
+import { writeAtom } from '@/core/atoms/store';
+import { APIfetch } from '@/core/http/calls';
+import { ask, tell } from '@/core/notice';
+import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
+import { beginBeside, menuOf } from '@/kiosk/kioskMenu';
+import { ownMenuKey, savePwaKioskReviewSession } from '@/kiosk/kioskReview';
+import { readMenuItem } from '@/menu/miniHome';
+import { drafts } from '@/platform/draftDatabase.memory';
+import { entries } from '@/platform/keyValue.memory';
+import { putItemOnKiosk, putMenuOnKiosk } from './putOnKiosk';
+import { reviewOf, withChanges, withoutItem, withShown } from './reviewedMenu';
+import { sellMenu } from './sellMenu';
+
+jest.mock('@/core/http/calls', () => ({ APIfetch: jest.fn() }));
+jest.mock('@/core/notice', () => ({ ask: jest.fn(), tell: jest.fn(), toast: jest.fn(), confirm: async () => true }));
+
+const dish = (name: string, unitPrice = 4000): KioskMenuItem => ({ id: name, menuId: name, name, unitPrice });
+const read = (name: string, unitPrice = 4000): KioskMenuItem => ({ id: `read ${name}`, name, unitPrice });
+
+let sold: { menuId: string; name: string; unitPrice: number }[];
+let sendings: number;
+const soldNow = () => sold.map(({ name, unitPrice }) => `${name} ${unitPrice}`);
+const kioskNow = () => ({ kioskId: 'K', confirmationStatus: 'advertiser_confirmed', menuItems: [...sold] });
+const sell = (...dishes: KioskMenuItem[]) => {
+  sold = dishes as typeof sold;
+};
+
+/** Presses the button of that text on each question that has one, and closes all others. */
+const press = (...texts: string[]) =>
+  jest
+    .mocked(ask)
+    .mockReset()
+    .mockImplementation(async (_title, _text, buttons) => buttons.findIndex(({ text }) => texts.includes(text)));
+const asked = () => jest.mocked(ask).mock.calls.map(([title]) => title);
+
+beforeEach(() => {
+  jest.spyOn(console, 'log').mockImplementation(() => {});
+  for (const store of [entries, drafts]) store.clear();
+  writeAtom(idState, 7);
+  sell(dish('소금빵'), dish('식빵', 6000));
+  sendings = 0;
+  const answer = async (
+    path: string,
+    body: { menu_items: { menuId: string | null; name: string; price: number }[] },
+  ) => {
+    if (path === 'merchant/kiosk-preview') {
+      sendings += 1;
+      sold = body.menu_items.map(({ menuId, name, price }) => ({ menuId: menuId ?? name, name, unitPrice: price }));
+    }
+    const data = { ok: true, confirmationStatus: 'advertiser_confirmed', kiosk: kioskNow() };
+    return { ok: true, status: 200, data };
+  };
+  jest.mocked(APIfetch).mockImplementation(answer as never);
+  press();
+});
+
+test('a price that was changed in both places is asked about when saving, and cancelling loses neither', async () => {
+  const review = withChanges(menuOf(kioskNow()), '소금빵', { unitPrice: 4500 });
+  sell(dish('소금빵', 4800), dish('식빵', 6500), dish('라떼'));
+  press('취소');
+  expect(await sellMenu(review)).toBeNull();
+  expect([asked(), sendings]).toEqual([['지금 주문판과 달라요'], 0]);
+  press('주문판 그대로');
+  expect((await sellMenu(review))?.editableMenuItems[0]?.unitPrice).toBe(4800);
+  press('여기 내용으로');
+  const approved = await sellMenu(review);
+  expect(soldNow()).toEqual(['소금빵 4500', '식빵 6500', '라떼 4000']);
+  // Neither price is a question any more.
+  press();
+  await sellMenu(withChanges(approved ?? review, '소금빵', { unitPrice: 5000 }));
+  expect([asked(), soldNow()[0]]).toEqual([[], '소금빵 5000']);
+});
+
+test('a new menu takes off only what the kiosk had when it began, and each of those can be brought back', async () => {
+  const review = beginBeside(kioskNow(), reviewOf([read('라면'), read('소금빵', 4500)]));
+  sell(dish('소금빵'), dish('식빵', 6000), dish('라떼'));
+  press('새 메뉴로 바꾸기');
+  const approved = await sellMenu(review);
+  expect([asked(), soldNow()]).toEqual([['주문판에 다른 메뉴가 있어요'], ['소금빵 4500', '라떼 4000', '라면 4000']]);
+  press();
+  await sellMenu(withShown(approved ?? review, '식빵'));
+  expect([asked(), soldNow().sort()]).toEqual([[], ['라떼 4000', '라면 4000', '소금빵 4500', '식빵 6000']]);
+});
+
+test('nothing is sent over a kiosk that can’t be had', async () => {
+  const review = menuOf(kioskNow());
+  jest.mocked(APIfetch).mockClear().mockRejectedValue(new Error('network'));
+  expect(await sellMenu(review)).toBeNull();
+  expect(jest.mocked(tell).mock.lastCall?.[0]).toBe('저장하지 못했어요');
+  expect(jest.mocked(APIfetch).mock.calls.map(([path]) => path)).toEqual(['merchant/kiosk-menu/load']);
+});
+
+test('an event about an order board brings nothing back on sale but what it is about', async () => {
+  const all = reviewOf(['소금빵', '앙버터', '식빵'].map((name) => dish(name)));
+  await savePwaKioskReviewSession(ownMenuKey(), withoutItem(withoutItem(all, '앙버터'), '식빵'));
+  sell(dish('소금빵'));
+  const board = ['소금빵', '앙 버터', '식빵', '라떼'].map((name) => readMenuItem(dish(name)));
+  await putMenuOnKiosk(board, dish('라떼'));
+  expect(soldNow()).toEqual(['소금빵 4000', '라떼 4000']);
+  await putMenuOnKiosk(board, dish('앙버터'));
+  expect([asked(), soldNow()]).toEqual([[], ['소금빵 4000', '라떼 4000', '앙 버터 4000']]);
+});
+
+test('a dish of the page costs a question where its price differs, and no sending where it is sold like that', async () => {
+  const page = [readMenuItem(dish('소금빵')), readMenuItem(dish('식빵', 7000))] as const;
+  const kept = await putItemOnKiosk(page, page[0]);
+  expect([asked(), sendings, kept?.editableMenuItems.length]).toEqual([[], 0, 2]);
+  press('주문판 그대로');
+  await putItemOnKiosk(page, page[1]);
+  expect([asked(), sendings, soldNow()[1]]).toEqual([['지금 주문판과 달라요'], 0, '식빵 6000']);
+  press('여기 내용으로');
+  await putItemOnKiosk(page, page[1]);
+  expect(soldNow()).toEqual(['소금빵 4000', '식빵 7000']);
+  press();
+  await putItemOnKiosk(page, readMenuItem(dish('크림빵')));
+  expect([asked(), soldNow()]).toEqual([[], ['소금빵 4000', '식빵 7000', '크림빵 4000']]);
+});
