@@ -41,11 +41,11 @@ test('an advertiser tells the agent of an event, and finds the registration fill
 });
 
 for (const [said, understood, paid] of [
-  ['우유식빵 20% 할인이요', /상품명 「우유식빵」, 모든 손님께 20% 할인\.$/, '4,400'],
-  ['우유식빵 5천원에 팔아요', /상품명 「우유식빵」, 모든 손님께 5,000원\.$/, '5,000'],
-  ['우유식빵 첫 방문 손님만 20% 할인', /「우유식빵 첫 방문 손님만 20% 할인」, 이 말씀은 그대로/, '5,500'],
+  ['우유식빵 20% 할인이요', /우유식빵 · 5,500원 → 4,400원\.$/, '4,400'],
+  ['우유식빵 5천원에 팔아요', /우유식빵 · 5,500원 → 5,000원\.$/, '5,000'],
+  ['우유식빵 첫 방문 손님만 20% 할인', /「우유식빵 첫 방문 손님만 20% 할인」 · 다른 손님은 5,500원\.$/, '5,500'],
 ] as const) {
-  test(`who has told the agent "${said}" chooses the dish, and goes on at ${paid} won`, async () => {
+  test(`who has told the agent "${said}" goes on with that dish at ${paid} won`, async () => {
     const page = await world.phone();
     await logIn(page, ADVERTISER);
     await openRoute(page, 'AdvertiserAgentScreen', { source: 'ai_chatbot_tab' });
@@ -58,12 +58,27 @@ for (const [said, understood, paid] of [
     await page.waitForURL(/EventAdd2/);
     await button(page, '다음').click();
     await page.waitForURL(/EventAdd3/);
-    await button(page, /^우유식빵 · /).click();
     await page.locator(`input[value="${paid}"]`).last().waitFor();
     await button(page, '다음').click();
     await page.waitForURL(/EventAdd[45]/);
   });
 }
+
+test('an owner says for whom a price is before anything else, and nothing is registered without it', async () => {
+  const page = await world.phone();
+  await logIn(page, ADVERTISER);
+  await openRoute(page, 'AdvertiserAgentScreen', { source: 'ai_chatbot_tab', entry: 'event' });
+  await tell(page, '제목은 비 오는 날 우유식빵');
+  await tell(page, '우유식빵 반값, 비 오는 날');
+  const question = page.getByText('우유식빵 · 5,500원 → 2,750원, 모든 손님께 맞나요?');
+  await question.waitFor();
+  await button(page, '이대로 등록하기').click();
+  await question.nth(1).waitFor();
+  await button(page, '일부 손님만').click();
+  await page.getByText(/다른 손님은 5,500원$/).waitFor();
+  await button(page, '이대로 등록하기').click();
+  await page.getByRole('radio', { name: /^전국/ }).waitFor();
+});
 
 test('who has no shop yet says its name aloud, and finds it where they register the shop', async () => {
   const page = await world.phone({ permissions: ['geolocation', 'microphone'], prepare: talkFast });

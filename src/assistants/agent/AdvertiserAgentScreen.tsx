@@ -17,6 +17,7 @@ import { listColumn } from '@/ui/theme/pageColumn';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { WorkflowHeader } from '@/ui/workflow/WorkflowHeader';
 import { AgentInput } from './AgentInput';
+import { Answers } from './Answers';
 import { createConversation } from './conversation';
 import { ListeningSign } from './ListeningSign';
 import { Messages } from './Messages';
@@ -36,7 +37,7 @@ export default function AdvertiserAgentScreen({ route }: ScreenProps<'Advertiser
   const [params] = useState(() => route.params ?? {});
   const [agent] = useState(() => createConversation(params));
   const [now, setNow] = useState(agent.opening);
-  const { messages, promptIndex, hasConsent, isListening, campaign, oneSentence, caption } = now;
+  const { messages, answers, offer, promptIndex, hasConsent, isListening, campaign, oneSentence, caption } = now;
 
   const isFocused = useIsFocused();
   const isAppInFront = useIsInFront();
@@ -52,6 +53,7 @@ export default function AdvertiserAgentScreen({ route }: ScreenProps<'Advertiser
   }, [params]);
 
   const register = () => {
+    if (agent.asksFirst()) return;
     // The registration from which the member came shows the shop as they have told it here.
     if (params.entry === 'register' && navigation.canGoBack()) return navigation.goBack();
     fillFromKiosk();
@@ -85,6 +87,8 @@ export default function AdvertiserAgentScreen({ route }: ScreenProps<'Advertiser
       <View style={styles.messages}>
         <Messages messages={messages} />
       </View>
+      {answers.length > 0 && <Answers answers={answers} onAnswer={agent.handleSend} />}
+      {!isTyping && answers.length === 0 && offer !== '' && <Text style={styles.offer}>{offer}</Text>}
       {!isTyping && (
         <View style={styles.actions}>
           {hasBegun && <ActionButton key="register" text="이대로 등록하기" onPress={register} />}
@@ -153,6 +157,16 @@ const styles = StyleSheet.create({
     color: colors.ink,
   },
   messages: { flex: 1, backgroundColor: colors.background },
+  offer: {
+    ...listColumn,
+    paddingTop: 10,
+    paddingHorizontal: 16,
+    fontSize: 15,
+    lineHeight: 21,
+    fontWeight: '700',
+    textAlign: 'center',
+    color: colors.ink,
+  },
   actions: { ...listColumn, flexDirection: 'row', gap: 8, paddingTop: 10, paddingHorizontal: 12 },
   action: {
     flex: 1,

@@ -1,8 +1,8 @@
 import { isAddressInTown, namesHouse } from '@/core/text/koreanAddress';
 import { formatPhoneDisplay } from '@/core/text/phoneNumbers';
-import { wonOf, wonText } from '@/core/values/money';
-import type { RegistrationForm } from '@/eventForm/formFields';
+import type { FormPart, RegistrationForm } from '@/eventForm/formFields';
 import { eventHoursReview } from '@/eventForm/hours/eventHours';
+import { offerOf, tellOffer } from '@/eventForm/offer/offerOf';
 import { t } from '@/ui/copy/t';
 import { houseIn } from '../said/places';
 import { FACT_NAMES, type Fact } from './factNames';
@@ -22,24 +22,15 @@ function isPlaceLeftOut(text: string, adress: string, asked?: Fact): boolean {
   return said !== '' && namesHouse(adress) && !adress.includes(said);
 }
 
-/** What customers pay. Who meant it for some of them alone sees the mistake here. */
-function priceOf({ originPrice, salePrice, salePercent }: RegistrationForm): string {
-  const [origin, paid] = [wonOf(originPrice), wonOf(salePrice)];
-  if (paid === null)
-    return Number(salePercent) > 0 ? `모든 손님께 ${salePercent === '100' ? '무료' : `${salePercent}% 할인`}` : '';
-  if (origin === null || paid >= origin) return `모든 손님께 ${wonText(paid)}`;
-  return `모든 손님께 ${paid === 0 ? '무료' : wonText(paid)}(정가 ${wonText(origin)})`;
-}
-
 const FACTS = Object.keys(FACT_NAMES) as Fact[];
 
 /** What was written down, as the form has it now. */
-function readBack(written: Partial<RegistrationForm>, form: RegistrationForm, promise?: string): string {
+function readBack(written: FormPart, form: RegistrationForm, hasOffer: boolean): string {
   const has = (...names: (keyof RegistrationForm)[]) => names.some((name) => written[name] !== undefined);
   const named = FACTS.flatMap((fact) => {
-    const value = written[fact];
-    const isShown = typeof value === 'string' && value !== '' && fact !== 'eventKind' && value !== promise;
-    return isShown && !(fact === 'copywrite' && promise) ? `${FACT_NAMES[fact]} 「${value}」` : [];
+    const value = fact === 'benefit' ? written.benefit?.filter(Boolean).join(', ') : written[fact];
+    const isShown = typeof value === 'string' && value !== '' && fact !== 'eventKind';
+    return isShown ? `${FACT_NAMES[fact]} 「${value}」` : [];
   });
   const { weekdayLabel, weekendLabel } = eventHoursReview(form);
   const [start, end] = [form.startDate, form.endDate].map((day) => day.replaceAll('-', '.'));
@@ -49,7 +40,7 @@ function readBack(written: Partial<RegistrationForm>, form: RegistrationForm, pr
     ...named,
     written.phoneNumber && `연락처 ${formatPhoneDisplay(written.phoneNumber)}`,
     written.landlinePhoneNumber && `매장 전화 ${formatPhoneDisplay(written.landlinePhoneNumber)}`,
-    has('originPrice', 'salePercent', 'productName') && priceOf(form),
+    hasOffer && form.eventKind !== 'community' && tellOffer(offerOf(form)),
     has('startDate', 'endDate') && `기간 ${[start && `${start}부터`, end && `${end}까지`].filter(Boolean).join(' ')}`,
     has('openHour') && `영업시간 ${weekdayLabel}`,
     has('isHolidayWeekend') && `주말 ${weekendLabel}`,
@@ -61,28 +52,28 @@ interface Understood {
   text: string;
   /** What the question before it was about. */
   asked?: Fact;
-  written: Partial<RegistrationForm>;
-  /** What the advertiser promises in words that no field holds. */
-  promise?: string;
-  /** Such a promise that was taken back. */
+  written: FormPart;
+  /** Whether it says what is sold, or for how much: customers read the same words. */
+  hasOffer: boolean;
+  /** What customers were promised and is taken back. */
   withdrawn?: string;
 }
 
 /** What the agent says of a sentence that it has written down into this form, and what it still needs. */
 export function acknowledgement(understood: Understood, form: RegistrationForm): string {
-  const { text, asked, written, promise, withdrawn } = understood;
+  const { text, asked, written, hasOffer, withdrawn } = understood;
   if (withdrawn) return `「${withdrawn}」, 이 말씀은 지웠습니다.`;
   if (isPlaceLeftOut(text, form.adress, asked)) {
     return `주소 외에 말씀하신 정보를 입력에 반영했습니다. ${knownPlace(form.adress)}`;
   }
   const { adress, ...others } = written;
   const isHalfPlace = adress !== undefined && !namesHouse(adress);
-  const isOnlyPlace = isHalfPlace && Object.keys(others).every((name) => /^(?:detailAdress|coordinate)$/.test(name));
-  const said = isOnlyPlace ? '' : readBack(isHalfPlace ? others : written, form, promise);
+  const isOnlyPlace =
+    isHalfPlace && !hasOffer && Object.keys(others).every((name) => /^(?:detailAdress|coordinate)$/.test(name));
+  const said = isOnlyPlace ? '' : readBack(isHalfPlace ? others : written, form, hasOffer);
   const parts = [
     !isOnlyPlace && t('RM_ADVERTISERAGENT_1E7BC4F1'),
     said && `${said}.`,
-    promise && `「${promise}」, 이 말씀은 그대로 고객에게 보여 드립니다.`,
     isHalfPlace && WANTS_HOUSE,
     adress && !isHalfPlace && !isAddressInTown(adress) && WANTS_TOWN,
   ];

@@ -1,12 +1,16 @@
 import { industryOfName } from '@/core/industries/findIndustry';
 import { POLITE } from '@/core/text/polite';
 import { isRemark } from '@/core/text/remark';
+import { amountsIn } from '@/core/values/amountsIn';
 import { AMOUNT, DISCOUNT } from '@/core/values/money';
 import { NATIVE_COUNT } from '@/core/values/numerals';
-import { isConditional, promiseIn } from '@/eventForm/offer/offerConditions';
+import { giftIn, isCondition } from '@/eventForm/offer/offerTurn';
 import { withHoursInFigures } from '../said/hours';
 import { isWholeAddress, namesPlace } from '../said/places';
 import type { Fact } from './factNames';
+
+/** "아니요, 행운떡집이요" */
+export const REFUSES = /^(?:아니\S*|아뇨)[\s,.]+/;
 
 /** The advertiser leaves the answer to the agent. */
 export const VAGUE = /알아서|대충|적당히|아무거나|맡겨|모르겠/;
@@ -53,7 +57,7 @@ const saysLittle = (text: string): boolean =>
   SOUNDS_SAID.test(text) &&
   !/\d/.test(text) &&
   industryOfName(text) === null &&
-  promiseIn(text) === '';
+  giftIn(text) === '';
 
 const NAMES: readonly Fact[] = ['businessName', 'productName', 'host', 'organizer'];
 
@@ -70,7 +74,11 @@ export function judge(fact: Fact, text: string): Judgement {
   const isName = NAMES.includes(fact);
   if (HOURS.test(withHoursInFigures(text)) && fact !== 'target' && fact !== 'method') return 'remark';
   // "두 개 사면 반값" sells no dish of that name, and "할인이요" tells customers nothing.
-  if (fact === 'productName' ? isConditional(text) || /없고/.test(text) : fact === 'copywrite' && KIND.test(text))
+  if (
+    fact === 'productName'
+      ? amountsIn(text).length > 0 || giftIn(text) !== '' || isCondition(text) || /없고/.test(text)
+      : fact === 'copywrite' && KIND.test(text)
+  )
     return 'remark';
   if (isName && isWholeAddress(text)) return 'remark';
   // "온라인으로만 팔아요" is no place, and "정자동에 있어요" is one.

@@ -1,50 +1,36 @@
 import { isAddressInTown, namesHouse } from '@/core/text/koreanAddress';
 import { splitPhoneNumbers } from '@/core/text/phoneNumbers';
-import { wonOf } from '@/core/values/money';
+import { amountsIn } from '@/core/values/amountsIn';
 import { normalizeText } from '@/core/values/read';
 import type { AgentCampaignContext, AgentCampaignEvent } from '@/core/wire/rest/advertiserAgent';
 import { isYouTube } from '@/event/promotionLinks';
 import { locationShowRange } from '@/eventForm/categories';
-import { ensureBenefitFive, type RegistrationForm } from '@/eventForm/formFields';
+import { ensureBenefitFive, type FormPart, type RegistrationForm } from '@/eventForm/formFields';
 import { weekendAsTold } from '@/eventForm/hours/eventHours';
-import { salePriceAt } from '@/eventForm/offer/discount';
-import { rateOfSale } from '@/eventForm/offer/eventPricing';
-import { promiseIn } from '@/eventForm/offer/offerConditions';
+import type { Offer } from '@/eventForm/offer/offer';
 import { fieldsOfKind } from '@/eventForm/offer/offerSubject';
 import { announcementIn } from '@/eventForm/prefill/announcement';
 import { kindCalled } from '@/eventForm/prefill/detectEventKind';
-import { NO_SUBMISSION_META } from '@/eventForm/submissionMeta';
 import { fittingTitle } from '@/eventForm/title/compactTitle';
 import { oneDayIn } from '../generation/saidTime';
 import { findCategory, findKind } from '../said/category';
 import { hoursIn } from '../said/hours';
-import { ABOUT_ADVERTISING, offerIn } from '../said/offer';
-import { periodIn } from '../said/period';
+import { periodIn, withoutDays } from '../said/period';
 import { houseIn, namesPlace, townIn, withWholeCity } from '../said/places';
-import { correctedItemIn, soldItemIn } from '../said/soldItem';
-import { extractAgentFields, isBareDistrict } from './extractAgentFields';
+import { ABOUT_ADVERTISING, extractAgentFields, isBareDistrict } from './extractAgentFields';
 import type { Fact } from './factNames';
-import { AS_TOLD, readFacts, withoutEnding } from './facts';
-import {
-  feeIn,
-  isGathering,
-  narrowsOffer,
-  offerForSome,
-  rectifiedPromise,
-  takeBack,
-  takeForPrice,
-  tellPromise,
-  withoutFee,
-} from './promises';
+import { readFacts } from './facts';
+import { isGathering, tellGuests, withoutFee } from './promises';
 
 /** What a sentence changes: in the registration's form, and in what the server knows of the campaign. */
 export interface Capture {
-  form: Partial<RegistrationForm>;
+  form: FormPart;
   context: AgentCampaignContext;
+  offer?: Offer;
 }
 
-export const isEmptyCapture = ({ form, context }: Capture): boolean =>
-  Object.keys(form).length === 0 && Object.keys(context).length === 0;
+export const isEmptyCapture = ({ form, context, offer }: Capture): boolean =>
+  !offer && Object.keys(form).length === 0 && Object.keys(context).length === 0;
 
 /** Puts the known town before an address that leaves it out, as people do once they have named it. */
 function inKnownTown(adress: string, { adress: known }: RegistrationForm): string {
@@ -68,7 +54,7 @@ function withTown(sentence: string, { adress }: RegistrationForm): string {
  * A new address has no point on the map yet, and none of the old one's rooms. Who repeats their address hasn't moved,
  * unless to another floor, nor has who calls it "near the station". A street without its town may be anywhere.
  */
-function movedTo(place: string, known: RegistrationForm): Partial<RegistrationForm> {
+function movedTo(place: string, known: RegistrationForm): FormPart {
   const { adress: said, detailAdress } = houseIn(place) ?? { adress: place, detailAdress: '' };
   const adress = withWholeCity(inKnownTown(said, known));
   if (isAddressInTown(known.adress) && namesHouse(adress) && !isAddressInTown(adress)) return {};
@@ -81,7 +67,7 @@ function movedTo(place: string, known: RegistrationForm): Partial<RegistrationFo
 }
 
 /** A second number doesn't replace one of the other kind. */
-function captureNumbers(text: string): Partial<RegistrationForm> {
+function captureNumbers(text: string): FormPart {
   const { mobile, landline } = splitPhoneNumbers(text);
   return {
     ...(mobile && { phoneNumber: mobile, isInquirePhone: true }),
@@ -124,27 +110,23 @@ export function captureFields(sentence: string, known: RegistrationForm, asked?:
   };
 }
 
-function kindOfEvent(words: string): Partial<RegistrationForm> | null {
+function kindOfEvent(words: string): FormPart | null {
   const kind = kindCalled(words);
   return kind && fieldsOfKind(kind === 'commerce' ? 'menu' : 'general');
 }
 
 const OWN_SHOP = /^(?:저희|우리|제)\s*(?:가게|매장|회사|식당|카페)?요?$/;
 
-function captureFacts(facts: Partial<Record<Fact, string>>, known: RegistrationForm): Capture {
+function captureFacts(facts: Partial<Record<Exclude<Fact, 'productName'>, string>>, known: RegistrationForm): Capture {
   const { businessName, adress, detailAdress, category, eventKind, title, ...others } = facts;
-  const { productName, name, benefit, host = '', organizer = '', ...texts } = others;
+  const { name, benefit, host = '', organizer = '', ...texts } = others;
   const nameOf = (who: string) => (OWN_SHOP.test(who) && known.businessName) || who;
   const place = adress ? movedTo(adress, known) : {};
   const ownName = known.category ? undefined : businessName;
   const filedUnder = category ? findCategory(category) : ownName && findKind(ownName);
-  // Another product isn't the menu that was chosen before.
-  const isOther = productName !== undefined && productName !== known.productName && known.canonicalSubject !== null;
-  const noMenu = { canonicalSubject: null, kioskConfirmedRegularPrice: null, submissionMeta: NO_SUBMISSION_META };
   const event: AgentCampaignEvent = {
     ...texts,
     ...(title && { title }),
-    ...(productName && { productName }),
     ...((organizer || host) && { organizer: nameOf(organizer || host) }),
     ...(detailAdress && { locationDetail: detailAdress }),
   };
@@ -157,8 +139,6 @@ function captureFacts(facts: Partial<Record<Fact, string>>, known: RegistrationF
       ...(filedUnder && { category: filedUnder }),
       ...(eventKind && kindOfEvent(eventKind)),
       ...(title && { title: fittingTitle(title) }),
-      ...(isOther && noMenu),
-      ...(productName && { productName }),
       ...(name && { name }),
       ...(host && { host: nameOf(host) }),
       ...(organizer && { organizer: nameOf(organizer) }),
@@ -173,53 +153,6 @@ function captureFacts(facts: Partial<Record<Fact, string>>, known: RegistrationF
   };
 }
 
-type Offer = Partial<Pick<RegistrationForm, 'originPrice' | 'salePercent' | 'salePrice'>>;
-
-/**
- * Where a price comes from decides what stays of it once a menu of the kiosk is chosen: the regular price was named here,
- * and so may be what customers pay.
- */
-function sourceOf(said: { origin: number | null; paid?: number }, known: RegistrationForm): Partial<RegistrationForm> {
-  const { submissionMeta: meta, canonicalSubject } = known;
-  const isNamed = said.origin !== null && meta.pricingSource !== null && canonicalSubject === null;
-  if (said.paid === undefined && !isNamed) return {};
-  const ownerConfirmedFields = {
-    ...meta.ownerConfirmedFields,
-    ...(said.paid !== undefined && { salePrice: said.paid }),
-  };
-  return { submissionMeta: { ...meta, ...(isNamed && { pricingSource: null }), ownerConfirmedFields } };
-}
-
-interface SaidPrice {
-  offer: Offer;
-  source?: Partial<RegistrationForm>;
-  takenOff?: number;
-}
-
-/** Price and discount are often said one after the other: the form holds the one that came first. */
-function captureOffer(text: string, known: RegistrationForm, promised?: number): SaidPrice {
-  const [named, paid] = [wonOf(known.originPrice), wonOf(known.salePrice)];
-  const prices = { shown: known.kioskConfirmedRegularPrice, named, paid, productName: known.productName };
-  const said = offerIn(text, prices, promised);
-  if (!said) return { offer: {} };
-  const { origin, rate, takenOff } = said;
-  // What customers pay stays as it was named when only the regular price is put right.
-  const isFixed = paid !== null && paid === wonOf(known.submissionMeta.ownerConfirmedFields.salePrice);
-  const kept = isFixed && origin !== null && paid < origin ? rateOfSale(origin, paid) : known.salePercent;
-  const salePercent = String(rate ?? kept);
-  const offer = {
-    ...((rate !== null || salePercent !== known.salePercent) && { salePercent }),
-    ...(origin !== null && { originPrice: String(origin), salePrice: salePriceAt(origin, salePercent) }),
-  };
-  return { offer, source: sourceOf(said, known), takenOff };
-}
-
-/** What was offered to all is for some of them alone, unless the same sentence names another discount for all. */
-const atFullPrice = (offer: Offer, { originPrice }: RegistrationForm): Offer =>
-  offer.salePercent === undefined ? { ...offer, salePercent: '0', salePrice: offer.originPrice ?? originPrice } : offer;
-
-const CORRECTS = /^(?:아\s+)?(?:아니(?:야|다|요)?|아뇨)[\s,.]+/;
-
 /** "아 염색이요", "음, 맞다, 20%요" */
 const HESITATES = /^(?:아|어|앗|음)[\s,.]+(?:맞다[\s,.]+)?(?!아니|아뇨)/;
 
@@ -230,7 +163,7 @@ const LINK = /https?:\/\/\S+/g;
 const BEHIND_LINK =
   /(?:입니다|이에요|예요|에요|이고요?|이며|(?<=[\w/])(?:으?로|에서|하고)|(?<=\w)(?:에|[와과을를은는이가도요고]|이?랑|이?요)\S{0,3}|(?<=\/)[을를은는이가도])?[.,!?'"’”)]*$/;
 
-function captureLinks(text: string): Partial<RegistrationForm> {
+function captureLinks(text: string): FormPart {
   const links = (text.match(LINK) ?? []).map((link) => link.replace(BEHIND_LINK, ''));
   const video = links.find(isYouTube);
   const page = links.find((link) => !isYouTube(link));
@@ -243,7 +176,7 @@ const SEEN_BY = [
   /^(동네|전국)(?:에만|만|까지)?(?:으?로)?\s*(?:해\s?주세요|할게요|해요|이요|요|이에요|예요|입니다)?[\s.!]*$/,
 ];
 
-function captureReach(text: string): Partial<RegistrationForm> {
+function captureReach(text: string): FormPart {
   const [, name] = SEEN_BY.map((shape) => shape.exec(text)).find(Boolean) ?? [];
   const range = locationShowRange.find((row) => row.name === name);
   return range ? { locationShowRange: range } : {};
@@ -257,7 +190,7 @@ function opensChannel(channel: string, text: string): boolean | undefined {
   return said === undefined ? undefined : !DECLINES.test(said);
 }
 
-function captureChannels(text: string, known: RegistrationForm): Partial<RegistrationForm> {
+function captureChannels(text: string, known: RegistrationForm): FormPart {
   const isInquireChat = opensChannel('채팅', text);
   const isInquirePhone = opensChannel('전화', text);
   const { mobile, landline } = splitPhoneNumbers(text);
@@ -272,66 +205,44 @@ export const findOpenFact = (sentence: string): Fact | undefined =>
   readFacts(normalizeText(sentence).replace(LINK, ' ')).open;
 
 interface Entities extends Capture {
-  /** What was written down as it was said, since no price tells it. */
-  promise: string;
-  /** The line for customers that was taken back. */
-  withdrawn?: string;
-  /** In won: what is taken off a price that is still to be named. */
-  takenOff?: number;
+  /** What its owner calls what is sold. */
+  named: string;
+  /** What tells neither a fact nor a time: it may speak of the offer. */
+  rest: string;
 }
 
-/**
- * What a sentence says of the event, by its labels and by the shape of prices, days and links. `promised` was to be
- * taken off before the price was known.
- */
-export function extractEntities(sentence: string, known: RegistrationForm, asked?: Fact, promised?: number): Entities {
-  const { facts, rest: passing } = readFacts(normalizeText(sentence).replace(LINK, ' '), asked);
-  // Asked for the feature, "학생만요" speaks of the discount.
-  if (facts.copywrite) facts.copywrite = offerForSome(facts.copywrite, known) || facts.copywrite;
+const CLAUSES = /(?<=[,.!]|요|니다)\s+/;
+
+/** The words that no label, day, hour or fee has taken. */
+function restOf(said: string, known: RegistrationForm, hasDays: boolean): string {
+  const isTold = (clause: string) =>
+    Object.keys(hoursIn(clause, known)).length > 0 ||
+    houseIn(clause) !== null ||
+    IS_TRADE.test(clause.replace(/,$/, ''));
+  const clauses = said.split(CLAUSES).filter((clause) => amountsIn(clause).length > 0 || !isTold(clause));
+  return hasDays ? withoutDays(clauses.join(' ')) : clauses.join(' ');
+}
+
+/** What a sentence says of the event, by its labels and by the shape of days, hours and links. */
+export function extractEntities(sentence: string, known: RegistrationForm, asked?: Fact): Entities {
+  const { facts: all, rest: passing } = readFacts(normalizeText(sentence).replace(LINK, ' '), asked);
+  const { productName = '', ...facts } = all;
+  const { form, context } = captureFacts(facts, known);
   const rest = passing.replace(HESITATES, '');
-  const takenBack = takeBack(sentence, rest, known);
-  if (takenBack) return { context: {}, promise: '', ...takenBack };
-  const said = rest.replace(CORRECTS, '');
-  const corrected = !asked && known.productName ? correctedItemIn(said.replace(AS_TOLD, '요')) : null;
-  const { form, context } = captureFacts(corrected ? { ...facts, productName: corrected } : facts, known);
-  const free = takeForPrice(form.productName, known);
-  const heading = form.title ?? (asked && asked !== 'category' ? '' : rest);
-  const besideFee = withoutFee(heading);
-  const announced = form.productName ? {} : announcementIn(besideFee ?? heading, known);
-  const now = { ...known, ...free.form, ...form, ...(besideFee !== null && announced) };
-  const isNews = isGathering(now);
-  const isCorrected = CORRECTS.test(rest);
-  const rectified = rectifiedPromise(said, now, isCorrected);
-  const price: SaidPrice = isNews || rectified ? { offer: {} } : captureOffer(free.said + said, now, promised);
-  const { source, takenOff } = price;
-  const promise =
-    rectified ||
-    withoutEnding('benefit', promiseIn(said, now.productName)) ||
-    feeIn(said, now) ||
-    offerForSome(said, known);
-  const forSome = promise || promiseIn(facts.copywrite ?? '', now.productName);
-  // Once the kiosk's price is known, nobody asks for a discount beside an offer to some customers.
-  const isOnlyForSome = forSome !== '' && !isNews && now.kioskConfirmedRegularPrice !== null && !known.salePercent;
-  const isForSome = isOnlyForSome || narrowsOffer(forSome, known);
-  const offer = isForSome ? atFullPrice(price.offer, known) : price.offer;
-  const told = tellPromise(promise || (facts.benefit ?? ''), now, isCorrected || rectified !== '');
-  const isOffer = Object.keys(offer).length > 0 || promise !== '' || takenOff !== undefined;
-  const news = (isNews || !isOffer) && announced;
-  const sold = isOffer && !isNews && !known.productName && !form.productName && soldItemIn(rest);
+  const heading = withoutFee(form.title ?? (asked && asked !== 'category' ? '' : rest));
+  // Who names a sum may as well sell something: its owner is asked.
+  const news = productName || amountsIn(heading).length > 0 ? {} : announcementIn(heading, known);
+  const now = { ...known, ...form, ...news };
   const period = { ...oneDayIn(rest, known.startDate), ...periodIn(rest, undefined, known.startDate) };
   const hours = hoursIn(rest, known);
   const written = Object.entries(period).map(([name, day]) => [name, day.replaceAll('-', '.')]);
-  const event = { ...context.event, ...offer, ...Object.fromEntries(written) };
+  const event = { ...context.event, ...Object.fromEntries(written) };
   return {
     form: {
-      ...free.form,
       ...form,
       ...captureReach(rest),
-      ...offer,
-      ...source,
-      ...told,
       ...news,
-      ...(sold && { productName: sold }),
+      ...(isGathering(now) && tellGuests(facts.benefit ?? rest, now)),
       ...period,
       ...hours,
       ...(hours.openHour && weekendAsTold({ ...known, ...period, ...hours })),
@@ -339,7 +250,8 @@ export function extractEntities(sentence: string, known: RegistrationForm, asked
       ...captureLinks(sentence),
     },
     context: { ...context, ...(Object.keys(event).length > 0 && { event }) },
-    promise: Object.keys(told).length > 0 ? promise : '',
-    takenOff,
+    named: productName,
+    rest:
+      isGathering(now) || ABOUT_ADVERTISING.test(passing) ? '' : restOf(passing, known, Object.keys(period).length > 0),
   };
 }

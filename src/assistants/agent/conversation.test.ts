@@ -249,11 +249,11 @@ test('what is taken off waits for the price, and a place for the number of its h
     '확인되었습니다. 어떤 종류의 가게인가요?',
   ]);
   agent.handleSend('돈가스 천오백원 빼드려요');
-  await until(() => lastText() === '현재 소비자 가격이 얼마인가요?');
+  await until(() => lastText() === '돈가스의 정가가 얼마인가요?');
   agent.handleSend('원래 만원이에요');
   expect(readForm()).toMatchObject({ productName: '돈가스', originPrice: '10000', salePrice: '8500' });
   agent.handleSend('첫 방문 손님만 반값');
-  expect(lastText()).toBe(`${TAKEN} 「첫 방문 손님만 반값」, 이 말씀은 그대로 고객에게 보여 드립니다.`);
+  expect(lastText()).toBe(`${TAKEN} 돈가스 · 일부 손님: 「첫 방문 손님만 반값」 · 다른 손님은 10,000원 → 8,500원.`);
   expect(readForm().salePrice).toBe('8500');
 });
 
@@ -270,13 +270,39 @@ test('the agent says what it has written down, and for whom the price is', async
     await until(() => now.messages.length > length + 1);
     return now.messages[length + 1]?.text;
   };
-  expect(await answerTo('소금빵 3천원인데 2천원에 드려요')).toMatch(
-    /상품명 「소금빵」, 모든 손님께 2,000원\(정가 3,000원\)\.$/,
-  );
+  expect(await answerTo('소금빵 3천원인데 2천원에 드려요')).toMatch(/소금빵 · 3,000원 → 2,000원\.$/);
   expect(await answerTo('5시부터 12시까지 해요')).toMatch(/^오전인가요, 오후인가요\?/);
   expect(await answerTo('오후요')).toBe(`${TAKEN} 영업시간 17:00 – 00:00 (다음 날).`);
-  expect(await answerTo('첫 방문은 쿠키 드려요')).toContain('그대로 고객에게 보여 드립니다.');
+  expect(await answerTo('첫 방문은 쿠키 드려요')).toContain('고객에게 이대로 보여 드릴까요?');
+  expect(await answerTo('네')).toContain('첫 방문은 쿠키 드려요');
   expect(await answerTo('쿠키는 취소할게요')).toBe('「첫 방문은 쿠키 드려요」, 이 말씀은 지웠습니다.');
+});
+
+test('no price counts before its owner has said whose it is, whatever else they say meanwhile', async () => {
+  writeAtom(isAdvertiserState, true);
+  const menus = [
+    { id: 'm1', name: '손만두 (5개)', unitPrice: 6000 },
+    { id: 'm2', name: '칼국수', unitPrice: 9000 },
+  ];
+  (APIfetch as jest.Mock).mockImplementation(async (path: string) => {
+    await wait(20);
+    return { ok: true, status: 200, data: path === 'merchant/kiosk-menu/load' ? { ok: true, kiosk: { menus } } : {} };
+  });
+  writeFields({ businessName: '정자동분식', adress: '경기도 성남시 분당구 정자로 5' });
+  const agent = open({ entry: 'event' });
+  const question = '손만두 (5개) · 6,000원 → 3,000원, 모든 손님께 맞나요?';
+  agent.handleSend('손만두 반값, 비 오는 날');
+  await until(() => lastText() === question);
+  expect(now.answers).toEqual(['네, 모든 손님', '일부 손님만', '할인 없음 · 6,000원']);
+  expect(readForm()).toMatchObject({ productName: '', salePrice: '' });
+  agent.handleSend('영업시간은 10시부터 8시까지예요');
+  await until(() => now.messages.filter(({ text }) => text === question).length === 2);
+  expect([readForm().openHour, agent.asksFirst()]).toEqual(['10:00', true]);
+  agent.handleSend('일부 손님만');
+  await until(() => readForm().salePrice === '6000');
+  writeAtom(isAdvertiserState, false);
+  expect(readForm()).toMatchObject({ productName: '손만두 (5개)', copywrite: '손만두 반값, 비 오는 날' });
+  expect([now.answers, agent.asksFirst()]).toEqual([[], false]);
 });
 
 test('what customers were promised is an event to go on with, also before it has a title', async () => {

@@ -7,7 +7,12 @@ import { howToAllowMicrophone } from '@/core/speech/allowMicrophone';
 import { wait } from '@/core/wait';
 import type { AgentCampaignContext, AgentMessage } from '@/core/wire/rest/advertiserAgent';
 import { type RegistrationForm, readForm } from '@/eventForm/formFields';
+import { readApprovedMenus } from '@/eventForm/offer/approvedMenus';
+import { offerOf, tellOffer } from '@/eventForm/offer/offerOf';
+import { isSoldOnKiosk } from '@/eventForm/offer/writeOffer';
 import { loadShopDetails } from '@/eventForm/prefill/loadShopDetails';
+import { loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
+import type { KioskMenu } from '@/menu/miniHome';
 import { runtime } from '@/platform/runtime';
 import { type CopyKey, t } from '@/ui/copy/t';
 import { approveCampaign, loadCampaign } from './campaign';
@@ -20,6 +25,7 @@ import {
   beginAgentsRegistration,
   findFormerEvent,
   hasAgentsEvent,
+  isAgentsRegistration,
   leaveAgentsRegistration,
   readAgentsForm,
 } from './ownRegistration';
@@ -40,11 +46,20 @@ function tellDeafness(reason: Deafness): string {
   return runtime.native ? `마이크 권한이 필요합니다. ${howToAllowMicrophone()}` : t('RM_ADVERTISERAGENT_76A9351D');
 }
 
+/** The line that its owner reads before they go on with it. */
+function offerInWords(): string {
+  const form = readForm();
+  const isSale = isAgentsRegistration() && form.eventKind !== 'community';
+  return isSale && (form.productName || form.salePrice || form.salePercent) ? tellOffer(offerOf(form)) : '';
+}
+
 function openingOf({ entry, consentRequired }: AdvertiserAgentRouteParams): Conversation {
   const isPilot = AGENT_V2V_ACCOUNT_ID !== '' && String(readAtom(idState)).toUpperCase() === AGENT_V2V_ACCOUNT_ID;
   const greeting = entry === 'event' ? 'RM_ADVERTISERAGENT_A0482892' : 'RM_ADVERTISERAGENT_9048E5A6';
   return {
     messages: [{ role: 'agent', text: t(greeting) }],
+    answers: [],
+    offer: entry !== 'register' ? offerInWords() : '',
     promptIndex: -1,
     collectionStage: 'idle',
     hasConsent: false,
@@ -88,8 +103,9 @@ export function createConversation(params: AdvertiserAgentRouteParams) {
   /** Whether the form holds something that was said here. */
   let hasTaken = false;
   let isApproving = false;
-  /** While the registered shop is on its way: what is said would be taken for another one's. */
+  /** While the registered shop and its menu are on their way: what is said would be taken for another one's. */
   let shop: Promise<void> | null = null;
+  let menus: readonly KioskMenu[] = [];
 
   const voice = createVoice();
 
@@ -100,8 +116,9 @@ export function createConversation(params: AdvertiserAgentRouteParams) {
     return said;
   }
 
-  function pushMessage(role: AgentMessage['role'], text: string): void {
+  function pushMessage(role: AgentMessage['role'], text: string, answers: readonly string[] = []): void {
     transcript.add({ role, text });
+    change({ answers });
     if (role === 'agent') void speak(text);
   }
 
@@ -111,29 +128,30 @@ export function createConversation(params: AdvertiserAgentRouteParams) {
     now,
     change,
     say,
-    tell: (text) => pushMessage('agent', text),
+    tell: (text, answers) => pushMessage('agent', text, answers),
     known: () => (isForShop ? readForm() : readAgentsForm()),
     startAnew() {
       if (isForShop || !hasAgentsEvent()) return;
       void keepFilledForm();
       leaveAgentsRegistration();
-      change({ isTold: false });
+      change({ isTold: false, offer: '' });
     },
     take(capture) {
       if (isEmptyCapture(capture)) return false;
       if (!isForShop) beginAgentsRegistration();
       // A campaign needs the shop, which its advertiser won't tell again once it is registered.
       const context = hasTaken ? capture.context : { ...shopIn(readForm()), ...capture.context };
-      fillForm({ ...capture, context });
+      const refusal = fillForm({ ...capture, context });
+      if (refusal) pushMessage('agent', refusal);
       hasTaken = true;
-      change({ isTold: isForShop || hasAgentsEvent() });
+      change({ isTold: isForShop || hasAgentsEvent(), offer: offerInWords() });
       // A reload may be the next thing that happens.
       void keepFilledForm();
-      return true;
+      return refusal === '';
     },
     consent: () => void handleConsent(),
   };
-  const guided = createGuidedTalk(talk);
+  const guided = createGuidedTalk(talk, () => menus);
   const { handleV2VInput } = createOneSentenceTalk(talk);
 
   function takeTurn(text: string, isSpoken: boolean): void {
@@ -183,13 +201,17 @@ export function createConversation(params: AdvertiserAgentRouteParams) {
     const goesOn = await confirm('', question, { yes: '이어서 작성', no: '새 이벤트' });
     if (goesOn) former.resume();
     else leaveAgentsRegistration();
-    change({ isTold: goesOn });
+    change({ isTold: goesOn, offer: offerInWords() });
+  }
+
+  async function loadMenus(): Promise<void> {
+    menus = readApprovedMenus(await loadOwnedKioskMenu()).menus.filter(isSoldOnKiosk);
   }
 
   async function askForShop(): Promise<void> {
     const loaded = loadShopDetails();
-    if (readAtom(isAdvertiserState) === true && !readForm().businessName) {
-      shop = Promise.race([loaded, wait(SHOP_MS)]).then(() => {
+    if (readAtom(isAdvertiserState) === true) {
+      shop = Promise.race([Promise.all([loaded, loadMenus()]), wait(SHOP_MS)]).then(() => {
         shop = null;
       });
     }
@@ -229,6 +251,8 @@ export function createConversation(params: AdvertiserAgentRouteParams) {
     },
     startOnboarding: guided.begin,
     handleConsent: talk.consent,
+    /** Whether something has to be answered before the registration goes on; it is asked once more. */
+    asksFirst: guided.asksFirst,
     stopListening() {
       change({ hasConsent: false });
       listener.interrupt();

@@ -1,8 +1,8 @@
 import { POINT_PER_PARTICIPANT } from '@/core/constants/adPackages';
+import { amountsIn } from '@/core/values/amountsIn';
 import { normalizeText } from '@/core/values/read';
 import { fittingTitle } from '@/eventForm/title/compactTitle';
 import { t } from '@/ui/copy/t';
-import { priceIn } from '../said/offer';
 import type { Capture } from './capture';
 import { shouldAdvanceOnConfirm } from './intent';
 
@@ -41,11 +41,11 @@ export function readEventSentence(sentence: string, knownName: string): AgentV2V
   const quizValue = /퀴즈\s*(.*)$/.exec(text)?.[1] ?? '';
   const told = text.replace(/\s*퀴즈.*$/, '').replace(REQUEST, '');
   const title = /이벤트\s*(.*)$/.exec(told)?.[1] || told.replace(businessName, '').replace(at, '').trim();
-  const price = priceIn(told);
+  const price = amountsIn(told).find(({ role }) => role !== 'rate' && role !== 'beside')?.figure;
   return {
     businessName,
     eventTitle: title || t('RM_ADVERTISERAGENT_D9ECF6C9'),
-    priceValue: price === null ? '' : String(price),
+    priceValue: price === undefined ? '' : String(price),
     quizValue,
   };
 }
@@ -58,9 +58,13 @@ export function captureEvent({ businessName, eventTitle, priceValue, quizValue }
     form: {
       businessName,
       title: fittingTitle(eventTitle),
-      productName: eventTitle,
-      ...(priceValue && prices),
       ...(quiz && { introduce: quiz, copywrite: quiz }),
+    },
+    offer: {
+      about: { item: eventTitle, regular: priceValue ? Number(priceValue) : null },
+      who: 'all',
+      words: '',
+      by: 'said',
     },
     context: {
       companyName: businessName,

@@ -5,6 +5,9 @@ import { AMOUNT, wonOf } from '@/core/values/money';
 import { normalizeText } from '@/core/values/read';
 import { shopNameIn } from './facts';
 
+/** What the advertiser pays for their advertising is no price of theirs. */
+export const ABOUT_ADVERTISING = /예산|광고비|선불|후불|프리미엄|베이직|스탠다드/;
+
 export interface AgentFieldExtraction {
   rawText: unknown;
   normalized: string;

@@ -3,7 +3,9 @@ import { readAtom } from '@/core/atoms/store';
 import { whileOpen } from '@/core/http/session';
 import { isAddressInTown } from '@/core/text/koreanAddress';
 import { messageOf } from '@/core/values/messageOf';
-import { readForm, writeFields, writeForm } from '@/eventForm/formFields';
+import type { AgentCampaignContext } from '@/core/wire/rest/advertiserAgent';
+import { readForm, writeForm } from '@/eventForm/formFields';
+import { writeOffer } from '@/eventForm/offer/writeOffer';
 import { readEventAddParams } from '@/eventForm/routeParams';
 import { pointOfAddress } from '@/location/geocoding';
 import { keepOwnDraft, persistOwnedEventDraftNow, putDraftAside } from '@/registration/drafts/ownedDraft';
@@ -18,12 +20,24 @@ async function locate(adress: string): Promise<void> {
   if (coordinate && readForm().adress === adress) writeForm({ coordinate });
 }
 
-/** Writes down what a sentence has said, for the registration and for the server. */
-export function fillForm({ form, context }: Capture): void {
-  writeFields(form);
+/** What the server is told of an offer once it stands in the form. */
+function offerNow(): AgentCampaignContext {
+  const { productName, originPrice, salePercent, salePrice } = readForm();
+  return { event: { productName, originPrice, salePercent, salePrice } };
+}
+
+/**
+ * Writes down what a sentence has said, for the registration and for the server. Answers why an offer can't be, as a
+ * sentence to the advertiser.
+ */
+export function fillForm({ form, context, offer }: Capture): string {
+  const refusal = offer ? writeOffer(offer) : '';
+  if (offer && !refusal) void syncCampaignContext(offerNow());
+  writeForm(form);
   void keepShop(form);
   if (form.adress && isAddressInTown(form.adress)) void locate(form.adress);
   if (Object.keys(context).length > 0) void syncCampaignContext(context);
+  return refusal;
 }
 
 /** The advertiser finds it again however they go on. */

@@ -4,27 +4,26 @@ import { isRemark } from '@/core/text/remark';
 import { messageOf } from '@/core/values/messageOf';
 import { normalizeText } from '@/core/values/read';
 import { withParticle } from '@/core/values/withParticle';
+import type { KioskMenu } from '@/menu/miniHome';
 import { lacksHalfOfDay, withHalfOfDay } from '../said/hours';
-import { priceIn } from '../said/offer';
 import { houseIn, namesPlace } from '../said/places';
 import { withoutWithdrawn } from '../said/withdrawn';
 import { acknowledgement, knownPlace } from './acknowledgement';
-import { asksAgain, judge, passesBy } from './answers';
+import { asksAgain, judge, passesBy, REFUSES } from './answers';
 import { captureFields, extractEntities, findOpenFact } from './capture';
 import { replyOf } from './eventSentence';
 import { FACT_NAMES, type Fact } from './factNames';
 import { isWording, likelyShopNameIn, readFacts } from './facts';
 import { analyzeIntent, shouldAdvanceOnConfirm } from './intent';
-import { ADVERTISER_AGENT_PROMPTS, asPrice, findPrompt, isTold } from './prompts';
+import { createOfferTalk, type HeardOffer } from './offerTalk';
+import { takeBack } from './promises';
+import { ADVERTISER_AGENT_PROMPTS, findPrompt, isTold } from './prompts';
 import { createShopQuestions } from './shopQuestions';
 import type { Talk } from './talk';
 
 const LAST_PROMPT = ADVERTISER_AGENT_PROMPTS.length - 1;
 
 const AGREES_TO_LISTEN = /(?:^|\s)동의(?!.*(?:안|않|못))/;
-
-/** "아니요, 행운떡집이요" */
-const REFUSES = /^(?:아니\S*|아뇨)[\s,.]+/;
 
 const WANTS_HALF_OF_DAY = '오전인가요, 오후인가요? 「오후 5시부터 밤 12시까지」처럼 말씀해 주세요.';
 
@@ -35,14 +34,16 @@ const ENDS_TALK =
   /^(?:(?:네|예|자|이제|다|그럼|그러면|이걸로|이대로)[\s,.]*)*(?:끝|그만|등록[해할하]|(?<=(?:이제|다|이걸로|이대로)\s*)됐[어습])\S*(?:\s*주세요)?[\s.!]*$/;
 
 /** Asks for the shop's place and kind, and beside them one prompt after the other. */
-export function createGuidedTalk({ now, change, say, tell, known, take, startAnew, consent }: Talk) {
+export function createGuidedTalk(
+  { now, change, say, tell, known, take, startAnew, consent }: Talk,
+  menus: () => readonly KioskMenu[],
+) {
+  const offers = createOfferTalk(known, menus);
   const shopQuestions = createShopQuestions({ now, change, say, tell, known });
   /** What somebody was unhappy with, and is asked to say anew beside the prompts. */
   let reopened: Fact | undefined;
   /** The prompt to which an example was given: after another answer that isn't understood the next one follows. */
   let explained = -1;
-  /** In won: what is taken off a price that is still to be named. */
-  let takenOff: number | undefined;
   /** Opening hours of which nobody can say whether they begin in the morning or in the afternoon. */
   let halfless = '';
   /** An answer that could as well be a question to the agent: the advertiser is asked whether to write it down. */
@@ -71,7 +72,7 @@ export function createGuidedTalk({ now, change, say, tell, known, take, startAne
 
   /** What a plain answer is about, by the question before it. */
   function askedFor(text: string): Fact | undefined {
-    if (shouldAdvanceOnConfirm(text) || (takenOff !== undefined && priceIn(text) !== null)) return undefined;
+    if (shouldAdvanceOnConfirm(text)) return undefined;
     const asksFor = reopened ?? ADVERTISER_AGENT_PROMPTS[now().promptIndex]?.asksFor;
     // A whole address is found without being asked for, and "near the station" replaces none that is on the map.
     const isNewPlace = !houseIn(text) && !known().coordinate;
@@ -82,7 +83,7 @@ export function createGuidedTalk({ now, change, say, tell, known, take, startAne
 
   function askWhether(fact: Fact, text: string): void {
     doubtful = { fact, text };
-    tell(`「${text}」, 이대로 ${withParticle(FACT_NAMES[fact], '으로/로')} 적을까요?`);
+    tell(`「${text}」, 이대로 ${withParticle(FACT_NAMES[fact], '으로/로')} 적을까요?`, ['네', '아니요']);
   }
 
   /** "하늘분식이고 주소는 …" may tell the shop's name, and as well its kind. */
@@ -92,23 +93,44 @@ export function createGuidedTalk({ now, change, say, tell, known, take, startAne
     return name !== '';
   }
 
+  /** Writes down what an answer has settled of the offer. */
+  function settle({ form, offer, withdrawn }: HeardOffer & { withdrawn?: string }): boolean {
+    const isTaken = take({ form, offer, context: {} });
+    if (isTaken) tell(acknowledgement({ text: '', written: form, hasOffer: offer !== undefined, withdrawn }, known()));
+    else if (!offer && !offers.isOpen()) tell('네, 그 말씀은 적지 않을게요.');
+    return true;
+  }
+
+  /** Whether the offer has to be settled before anything else: the question comes once more. */
+  function askOpen(): boolean {
+    const question = offers.question();
+    if (question) tell(question.text, question.answers);
+    return question !== null;
+  }
+
   /** Fills in what the sentence says, in passing or by name; false where the agent has understood nothing. */
   function applyExtractedFields(sentence: string, said?: Fact): boolean {
     if (AGREES_TO_LISTEN.test(sentence)) consent();
     const prompt = ADVERTISER_AGENT_PROMPTS[now().promptIndex];
-    const complete = takenOff === undefined ? prompt?.complete : asPrice;
     const isToPrompt = !reopened && !shouldAdvanceOnConfirm(sentence);
-    const text = complete && isToPrompt ? complete(sentence) : sentence;
+    const text = isToPrompt && prompt?.complete ? prompt.complete(sentence) : sentence;
     const asked = said ?? askedFor(text);
+    const back = takeBack(text, readFacts(text, asked).rest, known());
+    if (back) return settle(back);
     const news = captureFields(text, known(), asked);
     const isNews = take(news);
-    const { promise, withdrawn, ...told } = extractEntities(text, known(), asked, takenOff);
-    const isTaken = take(told) || isNews;
-    takenOff = told.takenOff ?? (known().originPrice ? undefined : takenOff);
+    const { named, rest, ...told } = extractEntities(text, known(), asked);
+    // "학생만요" is no feature: it says whom the discount is for.
+    const feature = told.form.copywrite ?? told.form.benefit?.[0];
+    const ofFeature = feature ? offers.hear({ text: feature, isText: true }) : null;
+    if (ofFeature) delete told.form.copywrite;
+    const heard = ofFeature ?? offers.hear({ text: rest, named });
+    const isTaken = take({ ...told, ...heard, form: { ...told.form, ...heard?.form } }) || isNews;
     if (isTaken) {
       const written = { ...news.form, ...told.form };
-      tell(acknowledgement({ text, asked, written, promise, withdrawn }, known()));
+      tell(acknowledgement({ text, asked, written, hasOffer: heard?.offer !== undefined }, known()));
     }
+    if (offers.isOpen()) return true;
     if (isTaken && !said && askForName(text)) return true;
     if (shopQuestions.moveOn()) return true;
     // The agent had asked for the house and for the shop's kind at once: the kind is still to be told.
@@ -153,6 +175,16 @@ export function createGuidedTalk({ now, change, say, tell, known, take, startAne
     return true;
   }
 
+  /** Whether a sentence answers what is open of the offer. It is heard before all else: its "네" agrees to a price. */
+  function answerOffer(text: string): boolean {
+    if (asksAgain(text) || ENDS_TALK.test(text)) return askOpen();
+    const heard = offers.hear({ text });
+    if (!heard) return false;
+    settle(heard);
+    if (!askOpen() && !shopQuestions.moveOn() && now().promptIndex >= 0) promptStep(now().promptIndex);
+    return true;
+  }
+
   const findIntent = (text: string) =>
     analyzeIntent(text).catch((error) => console.log('[AI_Agent] intent error', messageOf(error)));
 
@@ -162,6 +194,7 @@ export function createGuidedTalk({ now, change, say, tell, known, take, startAne
       if (now().promptIndex < 0) promptStep(0);
     },
     askForShop: shopQuestions.begin,
+    asksFirst: () => offers.isOpen() && askOpen(),
     async answer(spoken: string, isSpoken: boolean): Promise<void> {
       const asksFor = reopened ?? ADVERTISER_AGENT_PROMPTS[now().promptIndex]?.asksFor;
       const sentence = withoutWithdrawn(spoken, isWording(asksFor));
@@ -181,26 +214,25 @@ export function createGuidedTalk({ now, change, say, tell, known, take, startAne
         return promptStep(now().promptIndex);
       }
       if (NEW_EVENT.test(text)) {
-        takenOff = undefined;
+        offers.forget();
         startAnew();
       }
+      if (offers.isOpen() && answerOffer(text)) return;
       if (now().isTold && ENDS_TALK.test(text)) {
         reopened = undefined;
         if (isSpoken) await findIntent(text);
         return promptStep(LAST_PROMPT);
       }
       if (shopQuestions.proposePlace(text) || (!agreed && askBack(text))) return;
-      const formerlyOff = takenOff;
       const isUnderstood = applyExtractedFields(text, agreed?.fact);
       const isOther = isUnderstood && asksFor !== undefined && !isTold(asksFor, known());
       const hasPassedBy = reopened !== undefined || isOther;
       reopened = undefined;
       if (isSpoken) await findIntent(text);
-      if (doubtful) return;
-      if (takenOff !== undefined && takenOff !== formerlyOff) return say('RM_ADVERTISERAGENT_32EB0E96');
+      if (doubtful || askOpen()) return;
       if (lacksHalfOfDay(text)) {
         halfless = text;
-        return tell(WANTS_HALF_OF_DAY);
+        return tell(WANTS_HALF_OF_DAY, ['오전', '오후']);
       }
       if (!isUnderstood && (reopen(text) || explain(text))) return;
       if (moveScript(text, hasPassedBy)) return;

@@ -4,7 +4,6 @@ import { AMOUNT, HALF_PRICE, thousandsSeparator } from '@/core/values/money';
 import { readNumeral } from '@/core/values/numerals';
 import { isMissing } from '@/core/values/read';
 import type { RegistrationForm } from '@/eventForm/formFields';
-import { isConditional } from '@/eventForm/offer/offerConditions';
 import { t } from '@/ui/copy/t';
 import { withHoursInFigures } from '../said/hours';
 import { periodIn } from '../said/period';
@@ -44,12 +43,6 @@ const ONLY_AMOUNT = new RegExp(
 );
 const amountIn = (answer: string): string =>
   answer.match(new RegExp(AMOUNT, 'g'))?.length === 1 ? (ONLY_AMOUNT.exec(answer)?.[1] ?? '') : '';
-
-/** Asked for the price, "두 마리에 2만5천원이요" names it: the rest is no condition. */
-export function asPrice(answer: string): string {
-  const text = withUnit('원')(answer);
-  return (isConditional(text) && amountIn(text)) || text;
-}
 
 /** Asked whether customers pay the right price, another one is what they pay. */
 function asPaid(answer: string): string {
@@ -105,7 +98,7 @@ export const ADVERTISER_AGENT_PROMPTS: readonly Prompt[] = [
   { text: t('RM_ADVERTISERAGENT_9D98558F'), asksFor: 'productName', isDue: sells },
   {
     text: t('RM_ADVERTISERAGENT_32EB0E96'),
-    complete: asPrice,
+    complete: withUnit('원'),
     example: '「5,000원」처럼 금액으로 말씀해 주세요.',
     isDue: (now) => sells(now) && isMissing(now.form.originPrice),
   },

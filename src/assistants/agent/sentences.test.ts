@@ -1,5 +1,5 @@
 import { categoryInfo } from '@/eventForm/categories';
-import { formFields, type RegistrationForm, readForm } from '@/eventForm/formFields';
+import { type RegistrationForm, readForm } from '@/eventForm/formFields';
 import { captureFields, extractEntities } from './capture';
 import { extractAgentFields } from './extractAgentFields';
 import type { Fact } from './factNames';
@@ -36,19 +36,14 @@ test.each<[string, Partial<Record<keyof RegistrationForm, unknown>>]>([
     { businessName: '수원카페', category: tagged('food'), adress: '수원시', detailAdress: '', coordinate: '' },
   ],
   ['상세 주소 2층', { detailAdress: '2층' }],
-  ['이벤트 제목은 소금빵 반값이고 상품명은 소금빵이에요', { title: '소금빵 반값', productName: '소금빵' }],
+  ['이벤트 제목은 소금빵 반값이고 상품명은 소금빵이에요', { title: '소금빵 반값' }],
   ['제목 상품 할인 잔치', { title: '상품 할인 잔치' }],
   ['제목을 추천해 주세요', {}],
   ['문구점에서 신상품을 소개합니다', {}],
   ['소개글: 우리 동네 빵집입니다', { introduce: '우리 동네 빵집입니다' }],
   ['업종은 미용실로 해 주세요', { category: tagged('health') }],
   ['동네 사람에게만 보여 주세요', { locationShowRange: tagged('town') }],
-  ['가격은 5,000원, 할인은 20퍼센트', { originPrice: '5000', salePercent: '20', salePrice: '4000' }],
-  ['10000', { originPrice: '10000', salePrice: '10000' }],
-  ['1만 5천원', { originPrice: '15000', salePrice: '15000' }],
-  ['이십오 퍼센트로 해주세요', { salePercent: '25' }],
   ['100% 국산 콩이에요', {}],
-  ['아메리카노 1+1', { copywrite: '아메리카노 1+1' }],
   ['월 30만원 선불', {}],
   ['010-1234-5678', {}],
   ['2027.05.01부터 2027.05.10, 연장 2027.05.20', { startDate: '2027-05-01', endDate: '2027-05-20' }],
@@ -65,33 +60,12 @@ const PRICED = { ...SHOP, originPrice: '5000', salePrice: '5000' };
 /** All that the agent writes down, as it does so. */
 function told(sentence: string, known: RegistrationForm, asked?: Fact): Partial<RegistrationForm> {
   const { form } = captureFields(sentence, known, asked);
-  const { submissionMeta: _source, ...event } = extractEntities(sentence, { ...known, ...form }, asked).form;
-  return { ...form, ...event };
+  return { ...form, ...extractEntities(sentence, { ...known, ...form }, asked).form };
 }
 
 test.each<[string, Partial<Record<keyof RegistrationForm, unknown>>]>([
-  ['2,000원 할인해 드려요', { originPrice: '5000', salePercent: '40', salePrice: '3000' }],
-  ['오백 원 할인이요', { originPrice: '5000', salePercent: '10', salePrice: '4500' }],
-  ['오늘은 칠 퍼센트 할인해요', { originPrice: '5000', salePercent: '7', salePrice: '4650' }],
-  ['천원 깎아 드려요', { originPrice: '5000', salePercent: '20', salePrice: '4000' }],
-  ['3천원에 드려요', { originPrice: '5000', salePercent: '40', salePrice: '3000' }],
-  ['반값에 드려요', { originPrice: '5000', salePercent: '50', salePrice: '2500' }],
-  ['정가 4500원 할인가 3000원', { originPrice: '4500', salePercent: '33.33', salePrice: '3000' }],
-  ['정가 4500원, 33% 할인해서 3000원에 드려요', { originPrice: '4500', salePercent: '33.33', salePrice: '3000' }],
-  ['원래 만 오천원인데 20% 할인해요', { originPrice: '15000', salePercent: '20', salePrice: '12000' }],
-  ['가격은 십이만원이에요', { originPrice: '120000', salePrice: '120000' }],
-  ['만오천', { originPrice: '15000', salePrice: '15000' }],
-  ['가격은 6000이에요', { originPrice: '6000', salePrice: '6000' }],
   ['참여 조건은 3만원 이상 구매', { target: '3만원 이상 구매' }],
   ['3만원 이상 사시면 드려요', {}],
-  ['첫 방문 손님만 반값이에요', { copywrite: '첫 방문 손님만 반값' }],
-  ['막국수 공짜로 드려요', { copywrite: '막국수 공짜로 드려요' }],
-  ['상품은 식혜, 공짜예요', { productName: '식혜', originPrice: '5000', salePercent: '100', salePrice: '0' }],
-  [
-    '상품은 소금빵이고 반값이에요',
-    { productName: '소금빵', originPrice: '5000', salePercent: '50', salePrice: '2500' },
-  ],
-  ['4천원으로 깎아 주세요', { originPrice: '5000', salePercent: '20', salePrice: '4000' }],
   ['아메리카노 500원 올라요', {}],
   ['정자로 7로 옮겼어요', { adress: '경기도 성남시 분당구 정자로 7', detailAdress: '', coordinate: '' }],
   ['분당구 정자로 칠번지예요', { adress: '경기도 성남시 분당구 정자로 7', detailAdress: '', coordinate: '' }],
@@ -101,11 +75,6 @@ test.each<[string, Partial<Record<keyof RegistrationForm, unknown>>]>([
   ['배달비는 3,000원이에요', {}],
   ['제목은 커피 3,000원의 행복', { title: '커피 3,000원의 행복' }],
   ['소개글은 정가 5,000원짜리 라떼를 운동 끝나고 드세요', { introduce: '정가 5,000원짜리 라떼를 운동 끝나고 드세요' }],
-  ['상품명은 라떼고 가격은 4,500원이에요', { productName: '라떼', originPrice: '4500', salePrice: '4500' }],
-  ['상품명은 라떼 오천원이에요', { productName: '라떼', originPrice: '5000', salePrice: '5000' }],
-  ['상품명은 라떼 4,500원이에요', { productName: '라떼', originPrice: '4500', salePrice: '4500' }],
-  ['정가 5,000원이에요', { originPrice: '5000', salePrice: '5000' }],
-  ['기본으로 20% 할인해 주세요', { originPrice: '5000', salePercent: '20', salePrice: '4000' }],
   ['경기도 성남시 분당구 정자로 5예요', {}],
   ['이벤트 종류는 상품 할인이요', { eventKind: 'commerce', isExceptProduct: false }],
   ['이벤트 종류는 동네 모임', { eventKind: 'community', isExceptProduct: true }],
@@ -113,11 +82,6 @@ test.each<[string, Partial<Record<keyof RegistrationForm, unknown>>]>([
   ['주최는 저희 가게예요', { host: '정자동빵집' }],
   ['전국 배송도 해요', {}],
   ['매장 전화는 031-712-1234예요', { landlinePhoneNumber: '0317121234', isLandlineSelected: true }],
-  ['상품 가격은 6,000원이에요', { originPrice: '6000', salePrice: '6000' }],
-  ['상품 정가는 4,000원', { originPrice: '4000', salePrice: '4000' }],
-  ['상품을 3,000원에 팔아요', { originPrice: '5000', salePercent: '40', salePrice: '3000' }],
-  ['상품 이름은 라떼예요', { productName: '라떼' }],
-  ['상품명은 장어', { productName: '장어' }],
   ['제목이 라떼 무료예요', { title: '라떼 무료' }],
   ['상호를 온드레비아로 바꿨어요', { businessName: '온드레비아' }],
   ['소개글은 방금 구운 빵을 드려요', { introduce: '방금 구운 빵을 드려요' }],
@@ -132,7 +96,7 @@ test.each<[string, Partial<Record<keyof RegistrationForm, unknown>>]>([
   ],
   ['홈페이지는 https://bread.example/이벤트', { homepageUrl: 'https://bread.example/이벤트' }],
   ['https://bread.example/가게입니다', { homepageUrl: 'https://bread.example/가게' }],
-  ['혜택은 쿠키 증정이에요', { benefit: ['쿠키 증정', '', '', '', ''], copywrite: '쿠키 증정' }],
+  ['혜택은 쿠키 증정이에요', { benefit: ['쿠키 증정', '', '', '', ''] }],
   ['채팅은 안 받아요', { isInquireChat: false }],
   ['채팅으로 안내해 드려요', { isInquireChat: true }],
   ['홈페이지는 https://bread.example입니다', { homepageUrl: 'https://bread.example' }],
@@ -157,13 +121,11 @@ test.each<[string, Partial<Record<keyof RegistrationForm, unknown>>]>([
     { businessName: '주식회사 헤어북', adress: '판교역로 235', detailAdress: '에이치스퀘어' },
   ],
   ['상호는 사진창고요', { businessName: '사진창고' }],
-  ['소금빵 2천원, 10시부터 8시까지', { originPrice: '2000', openHour: '10:00', closeHour: '20:00' }],
+  ['소금빵 2천원, 10시부터 8시까지', { openHour: '10:00', closeHour: '20:00' }],
   ['주말 아르바이트 구해요', { eventKind: 'community', title: '주말 아르바이트 구해요' }],
   ['제빵 수업을 열어요', { eventKind: 'community', title: '제빵 수업을 열어요' }],
-  ['직원 구합니다, 시급 만이천원', { title: '직원 구합니다', introduce: '직원 구합니다, 시급 만이천원' }],
   ['이번 주 토요일 휴무입니다', { eventKind: 'community' }],
   ['가게 앞에서 벼룩시장 열어요', { eventKind: 'community', title: '가게 앞에서 벼룩시장 열어요' }],
-  ['학생증 보여주면 떡볶이 반값', { productName: '떡볶이', copywrite: '학생증 보여주면 떡볶이 반값' }],
 ])('a shop that has told nothing yet and says "%s" is written down as %j', (sentence, form) =>
   expect(told(sentence, EMPTY)).toMatchObject(form),
 );
@@ -251,16 +213,4 @@ test.each([
   [undefined, ['이벤트요', '잘 모르겠어요']],
 ])('asked for the kind of event, these say %s', (kind, answers) => {
   expect(answers.filter((answer) => told(answer, EMPTY, 'eventKind').eventKind !== kind)).toEqual([]);
-});
-
-test('another product is no longer the menu that was chosen', () => {
-  const canonicalSubject = { subjectType: 'menu', subjectId: 'm1' } as unknown as RegistrationForm['canonicalSubject'];
-  const chosen = { ...EMPTY, productName: '우유식빵', canonicalSubject, kioskConfirmedRegularPrice: 5500 };
-  expect(extractEntities('상품명 소금빵', chosen).form).toMatchObject({
-    productName: '소금빵',
-    canonicalSubject: null,
-    kioskConfirmedRegularPrice: null,
-    submissionMeta: formFields.submissionMeta.atom.default,
-  });
-  expect(extractEntities('상품명 우유식빵', chosen).form).toEqual({ productName: '우유식빵' });
 });

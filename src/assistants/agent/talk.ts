@@ -8,6 +8,10 @@ import type { AgentV2VDraft } from './eventSentence';
 export interface Conversation {
   /** The oldest first. */
   messages: AgentMessage[];
+  /** What customers will read of the offer as it was understood; empty before it was told. */
+  offer: string;
+  /** What can be answered to the last of them with a press. */
+  answers: readonly string[];
   /** The prompt that was given last; -1 before the first. */
   promptIndex: number;
   collectionStage: 'idle' | 'ask_location' | 'ask_category' | 'done';
@@ -27,8 +31,8 @@ export interface Talk {
   now: () => Conversation;
   change: (changes: Partial<Conversation>) => void;
   say: (text: CopyKey) => void;
-  /** The same with words of its own. */
-  tell: (text: string) => void;
+  /** The same with words of its own. `answers` are offered as buttons. */
+  tell: (text: string, answers?: readonly string[]) => void;
   /** What the next sentence adds to. */
   known: () => RegistrationForm;
   /** Leaves the event that was told so far as a draft: another one follows. */

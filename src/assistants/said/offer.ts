@@ -5,12 +5,10 @@ import { normalizeText } from '@/core/values/read';
 import { calculateDiscountPrice, rateOfSale } from '@/eventForm/offer/eventPricing';
 import { givesAway } from '@/eventForm/offer/freeProduct';
 import { offerForAll } from '@/eventForm/offer/offerConditions';
+import { ABOUT_ADVERTISING } from '../agent/extractAgentFields';
 import { isPriceOf } from './soldItem';
 
 const LEAST_PRICE = 100;
-
-/** What the advertiser pays for their advertising is no price of theirs. */
-export const ABOUT_ADVERTISING = /예산|광고비|선불|후불|프리미엄|베이직|스탠다드/;
 
 /** What stands before or behind an amount says what it is for. */
 const IS_CHARGE = /(?:배송|배달|택배|대여|보증|최소|[시일주월]급|연봉|급여|일당)\S*(?:\s*주문\S*)?\s*$/;
@@ -73,12 +71,6 @@ function amountsIn(sentence: string): Amounts {
     end = index + amount.length;
   }
   return found;
-}
-
-/** The price in a sentence, in won. A number that stands among words may be a floor, a day or "1+1". */
-export function priceIn(sentence: string): number | null {
-  const { regular, reduced, behindRate } = amountsIn(sentence);
-  return regular ?? reduced ?? behindRate ?? null;
 }
 
 const RATE_ALONE = new RegExp(

@@ -1,7 +1,6 @@
-import { industryCalled, industrySelling } from '@/core/industries/findIndustry';
 import { AMOUNT, DISCOUNT } from '@/core/values/money';
 import { NATIVE_COUNT } from '@/core/values/numerals';
-import { BEFORE_IF, promiseIn } from '@/eventForm/offer/offerConditions';
+import { BEFORE_IF } from '@/eventForm/offer/offerConditions';
 
 const PRICE = new RegExp(`${AMOUNT}|${DISCOUNT}|절반`);
 const COUNT = new RegExp(
@@ -14,8 +13,6 @@ const ENDS_OTHERS = new RegExp(
   `(?:[은는을를에로서고며도의만요다데던엔께]|기념|까지|부터|한테|[${BEFORE_IF}]면|\\d[월일]|\\d\\+\\d|[,.!?])$`,
 );
 const isOther = (word: string) => IS_BESIDE.test(word) || ENDS_OTHERS.test(word);
-/** "빵집이에요, 3천원입니다" */
-const IS_SENTENCE = /(?:[예에]요|이요|니다|인데|이고|서)$/;
 /** "떡볶이랑 순대" */
 const JOINS = /(?:이?랑|하고|[와과])$/;
 /** "소금빵 두 개 사면" */
@@ -51,28 +48,8 @@ function nameBefore(price: string): string {
   return name.join(' ');
 }
 
-const ONLY_THING = /^(\S+?(?:\s\S+?)??)(?:(?<!볶|구)이(?:라고요|에요|요)|라고요|예요|입니다|요)[\s.!]*$/;
-
-/** The dish that somebody names instead of another one: "소금빵이요". A shop's kind is none. */
-export function correctedItemIn(sentence: string): string | null {
-  const item = ONLY_THING.exec(sentence)?.[1] ?? '';
-  const [first = '', ...others] = item.split(' ');
-  // "소금빵은 공짜예요" says something of it, "라떼도요" adds one, and "삶은 달걀이요" names one.
-  const isTopic =
-    (others.length > 0 ? /[은는이가도]$/ : /도$/).test(first) && industrySelling(first.slice(0, -1)) !== null;
-  const isItem = industrySelling(item) !== null && industryCalled(item) === null;
-  return isItem && !isTopic && !PRICE.test(item) && promiseIn(item) === '' ? item : null;
-}
-
 /** Whether the first price of a sentence is this item's: in "라떼 샷 추가 500원" it isn't that of 라떼. */
 export function isPriceOf(item: string, sentence: string): boolean {
   const name = nameBefore(sentence.split(PRICE)[0] ?? '');
   return name.endsWith(item) || item.endsWith(name);
-}
-
-/** What a sentence sells, by its place before the price: "국밥 한 그릇 9천원"; null for nothing, or for several things. */
-export function soldItemIn(sentence: string): string | null {
-  const names = sentence.split(PRICE).slice(0, -1).map(nameBefore);
-  const [item, ...others] = names.filter((name) => !IS_SENTENCE.test(name) && industrySelling(name) !== null);
-  return item !== undefined && others.length === 0 ? item : null;
 }

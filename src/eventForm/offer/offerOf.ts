@@ -93,7 +93,8 @@ function priceIn({ about, off }: Offer): string {
 
 /** The offer in the words that customers read: "손만두 (5개) · 6,000원 → 3,000원 · 점심에만". */
 export function tellOffer(offer: Offer): string {
-  const { about, who, words } = offer;
+  const { about, who } = offer;
+  const words = offer.words.replaceAll('\n', ', ');
   if ('news' in about) return about.news;
   const name = 'dish' in about ? about.dish.name : about.item;
   const price = priceIn(offer);

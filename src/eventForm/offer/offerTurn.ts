@@ -1,5 +1,5 @@
 import { industryCalled, industrySelling } from '@/core/industries/findIndustry';
-import { amountsIn } from '@/core/values/amountsIn';
+import { amountsIn, type SaidAmount } from '@/core/values/amountsIn';
 import { wonText } from '@/core/values/money';
 import { normalizeText } from '@/core/values/read';
 import { dishesIn } from '@/menu/dishesIn';
@@ -24,6 +24,8 @@ export interface SaidOffer {
   open: Reading['open'] | 'name' | 'anew';
   /** What counts; null while somebody could pay another price than was meant. A regular price may follow later. */
   offer: Offer | null;
+  /** Whether it tells what customers are given, and no price. */
+  isGift?: boolean;
   /** Which kind of news it is, where nothing is sold. */
   communityType?: CommunityTypeId;
 }
@@ -31,7 +33,6 @@ export interface SaidOffer {
 type Words = Pick<SaidOffer, 'words' | 'former' | 'picked'>;
 type Menus = readonly KioskMenu[];
 
-const OTHER_DISH = '다른 메뉴';
 const NEWS: [label: string, said: RegExp, type: CommunityTypeId][] = [
   ['가게 소식', /소식|공지|안내/, 'notice'],
   ['구인', /구인|채용|직원|알바|아르바이트/, 'hiring'],
@@ -40,9 +41,11 @@ const NEWS: [label: string, said: RegExp, type: CommunityTypeId][] = [
 const FOR_ALL = '네, 모든 손님';
 const FOR_SOME = '일부 손님만';
 
-const AGREES = /^(?:네|예|응|넵|맞[아습]|그래|좋아)/;
-const REFUSES = /^(?:아(?=\s)|아니\S*|아뇨)[\s,.]*/;
 const TAKES_NOTHING_OFF = /^(?:할인|세일)[은도을]?\s*(?:없|안\s?[하할해])|^(?:그냥\s*)?정가(?:로|대로|에)/;
+const AGREES = /^(?:네|예|응|넵|맞[아습]|그래|좋아)/;
+/** "할인 안 할래요" agrees to a price at which nothing is taken off. */
+const AGREES_AT_REGULAR = new RegExp(`${AGREES.source}|${TAKES_NOTHING_OFF.source}`);
+const REFUSES = /^(?:아(?=\s)|아니\S*|아뇨)[\s,.]*/;
 const ENDING =
   /(?:\s*(?:(?<![볶구])이요|요|이에요|예요|입니다|이?라고요|으?로\s*(?:할게요|해\s?주세요|바꿀게요|바꿔\s?주세요)))?[\s.!]*$/;
 const withoutEnding = (text: string): string => text.replace(ENDING, '');
@@ -56,6 +59,21 @@ const soldIn = ({ about }: Offer): KioskMenu | null => {
     : null;
 };
 const nameOf = (offer: Offer): string => soldIn(offer)?.name ?? '';
+
+/** What customers are given, in so many words: "두 개 사면 쿠키 드려요", "3만원 이상 쓰시면 음료 무료". */
+export function giftIn(text: string): string {
+  const figures = amountsIn(text);
+  if (figures.some(({ role }) => role !== 'beside')) return '';
+  const rest = figures.reduceRight(
+    (left, { index, length }) => left.slice(0, index) + left.slice(index + length),
+    text,
+  );
+  // Whatever is named here is given, and not sold.
+  return readOffer(rest, [], { id: '', name: '', unitPrice: null }, true).offer.words && text;
+}
+
+/** Whether words say on whom or on what an offer depends: "학생만", "두 개 사면", but not "냉면". */
+export const isCondition = (words: string): boolean => readOffer(`${words} 10%`, []).offer.who === 'some';
 
 /** An offer for some stands beside what all others pay, and a gift beside both. */
 function besideFormer(offer: Offer, former: Offer): Offer {
@@ -86,19 +104,35 @@ const settled = (said: Words, reading: Reading, offer: Offer): SaidOffer => ({
 function read(said: Words, menus: Menus): SaidOffer {
   const { words, former, picked } = said;
   const reading = readOffer(words, menus, picked ?? soldIn(former), picked !== null);
-  const { open, offer } = reading;
+  const { open, offer, fitting } = reading;
+  const isNews = announcedIn(words) !== '';
+  // "두 개 사면 쿠키 드려요" sells no cookies.
+  const isGift = !isNews && giftIn(words) !== '' && (offer.off === undefined || amountsIn(words).length > 0);
+  if (isGift && nameOf(former) !== '') {
+    return { ...settled(said, reading, { about: former.about, who: 'all', words, by: 'said' }), isGift };
+  }
+  // "학생만 반값" is said of whatever is sold.
+  const isOfAny = open === 'about' && offer.who === 'some' && fitting.length === 0 && !isNews;
+  if (open !== '' && open !== 'regular' && !isOfAny) {
+    // Nobody can say yes to a figure that may mean anything.
+    return { ...said, reading, open: open === 'price' && priceOf(offer) === '' ? 'anew' : open, offer: null };
+  }
   // "첫 방문 손님만 6만원" speaks of the price that all customers pay so far.
-  if (open === '' && offer.who === 'some' && former.off && repeats(words, former)) {
+  if (offer.who === 'some' && former.off && repeats(words, former)) {
+    const forAll: Offer = { ...offer, off: former.off, who: 'all' };
     return {
       ...said,
       former: { ...former, off: null },
-      reading: { ...reading, offer: { ...offer, off: former.off, who: 'all' } },
+      reading: { ...reading, offer: forAll },
       open: 'price',
       offer: null,
     };
   }
-  if (open === '' || open === 'regular') return { ...settled(said, reading, offer), open };
-  return { ...said, reading, open, offer: null };
+  return {
+    ...settled(said, reading, isOfAny ? { ...offer, about: former.about, words } : offer),
+    open: isOfAny ? '' : open,
+    isGift,
+  };
 }
 
 const labelOf = ({ name, unitPrice }: KioskMenu): string =>
@@ -124,12 +158,29 @@ function choicesOf(said: SaidOffer): Choice[] {
   const { reading, open } = said;
   const { offer, others, fitting } = reading;
   if (open === 'about') {
+    const named = 'item' in offer.about && announcedIn(said.words) === '' ? offer.about.item : '';
+    const item = fitting.some(({ name }) => name === named) ? '' : named;
     return [
-      ...fitting.map((dish) => ({
-        label: labelOf(dish),
-        take: (menus: Menus) => read({ ...said, picked: dish }, menus),
-      })),
-      { label: OTHER_DISH, said: /^다른/, take: () => ({ ...said, open: 'name' }) },
+      ...fitting
+        .filter(({ name }) => name)
+        .map((dish) => ({
+          label: labelOf(dish),
+          take: (menus: Menus) => read({ ...said, picked: dish }, menus),
+        })),
+      ...(item
+        ? [
+            {
+              label: `새 메뉴 「${item}」`,
+              said: /^새/,
+              take: (menus: Menus) => read({ ...said, picked: { id: '', name: item, unitPrice: null } }, menus),
+            },
+          ]
+        : []),
+      {
+        label: fitting.length + item.length > 0 ? '다른 메뉴' : '메뉴·상품',
+        said: /^(?:다른|메뉴|상품|할인)/,
+        take: () => ({ ...said, open: 'name' }),
+      },
       ...NEWS.map(([label, shape, communityType]) => ({
         label,
         said: shape,
@@ -141,37 +192,36 @@ function choicesOf(said: SaidOffer): Choice[] {
     ];
   }
   if (open !== 'price') return [];
-  const regular = soldIn(offer)?.unitPrice;
+  const regular = soldIn(offer)?.unitPrice ?? 0;
+  const isReduced = (priceUnder(offer.off, regular)?.paid ?? regular) < regular;
+  const atRegular: Choice = {
+    label: `할인 없음 · ${wonText(regular)}`,
+    said: TAKES_NOTHING_OFF,
+    take: () => settled(said, reading, { ...offer, off: null, words: '' }),
+  };
   return [
-    { label: FOR_ALL, said: AGREES, take: () => settled(said, reading, offer) },
+    { label: FOR_ALL, said: isReduced ? AGREES : AGREES_AT_REGULAR, take: () => settled(said, reading, offer) },
     {
       label: FOR_SOME,
       said: /^일부/,
       take: () => (offer.words ? settled(said, reading, forSome(said, offer.words)) : { ...said, open: 'who' }),
     },
     ...others.map((other) => ({ label: priceOf(other), take: () => settled(said, reading, other) })),
-    ...(regular && (priceUnder(offer.off, regular)?.paid ?? 0) < regular
-      ? [
-          {
-            label: `할인 없음 · ${wonText(regular)}`,
-            said: TAKES_NOTHING_OFF,
-            take: () => settled(said, reading, { ...offer, off: null, words: '' }),
-          },
-        ]
-      : []),
+    ...(isReduced ? [atRegular] : []),
   ];
 }
 
 /** What an answer names and nothing else: "소금빵이요", "손만두". A trade is no thing. */
 function thingNamed(text: string, menus: Menus): KioskMenu | null {
   const name = withoutEnding(text);
-  const [named, ...others] = dishesIn(name, menus);
-  const [dish, ...more] = named?.dishes ?? [];
-  if (dish && more.length + others.length === 0 && named?.length === name.length) return dish;
-  const isThing = name !== text && name.split(' ').length < 3 && !/[은는이가도]$/.test(name);
-  return isThing && industrySelling(name) !== null && industryCalled(name) === null
-    ? { id: '', name, unitPrice: null }
-    : null;
+  const [named] = dishesIn(name, menus);
+  const [dish, ...sizes] = named?.dishes ?? [];
+  if (dish && sizes.length === 0 && named?.length === name.length) return dish;
+  const [first = '', last = first, ...more] = name.split(' ');
+  // "소금빵은 공짜예요" says something of it, "라떼도요" adds one, and "삶은 달걀이요" names one.
+  const isTopic = /[은는이가도]$/.test(first) && industrySelling(first.slice(0, -1)) !== null;
+  const isThing = name !== text && more.length === 0 && !isTopic && industrySelling(last) !== null;
+  return isThing && industryCalled(name) === null ? { id: '', name, unitPrice: null } : null;
 }
 
 /** Asks whether an offer counts that was only carried over. */
@@ -193,11 +243,13 @@ function readAbout(dish: KioskMenu, words: string, former: Offer, menus: Menus):
   return isCarried && said.offer ? unsure(said, said.offer) : said;
 }
 
-/** "아 염색이요" behind "파마 8만원이요" */
+/** "아 염색이요" behind "파마 8만원이요": whether the price is that of both, only their owner knows. */
 function aboutOther(last: SaidOffer, dish: KioskMenu, menus: Menus): SaidOffer {
   const name = nameOf(last.reading.offer);
   const words = name ? last.words.replace(name, dish.name) : `${dish.name} ${last.words}`;
-  return readAbout(dish, words, last.former, menus);
+  const said = readAbout(dish, words, last.former, menus);
+  const isMeant = name === '' || last.reading.fitting.some(({ id }) => id === dish.id);
+  return said.offer && !isMeant ? unsure(said, said.offer) : said;
 }
 
 /** "아니 20%요": the words with this figure in the place of the last one of its kind. */
@@ -206,7 +258,8 @@ function withFigure(words: string, text: string): string | null {
   if (!figure || others.length > 0) return null;
   const end = figure.index + figure.length;
   if (withoutEnding(text.slice(0, figure.index) + text.slice(end)).trim() !== '') return null;
-  const former = amountsIn(words).findLast(({ role }) => (role === 'rate') === (figure.role === 'rate'));
+  const isAlike = ({ role }: SaidAmount) => role !== 'beside' && (role === 'rate') === (figure.role === 'rate');
+  const former = amountsIn(words).findLast(isAlike);
   const said = text.slice(figure.index, end);
   return former ? words.slice(0, former.index) + said + words.slice(former.index + former.length) : '';
 }
@@ -251,16 +304,21 @@ function amended(last: SaidOffer, text: string, isCorrected: boolean, menus: Men
   const dish = thingNamed(text, menus);
   if (dish) return aboutOther(last, dish, menus);
   const who = withoutEnding(text);
-  const isCondition =
-    who !== FOR_SOME && readOffer(`${who} 10%`, menus, soldIn(last.reading.offer), true).offer.who === 'some';
-  if (!isCondition || who.split(' ').length > 3 || amountsIn(last.words).length === 0) return null;
+  if (
+    who === FOR_SOME ||
+    giftIn(who) !== '' ||
+    !isCondition(who) ||
+    who.split(' ').length > 3 ||
+    amountsIn(last.words).length === 0
+  )
+    return null;
   return settled(last, last.reading, forSome(last, `${who} ${last.words}`));
 }
 
 const saysOffer = (text: string, { offer }: Reading): boolean => {
   const figures = amountsIn(text);
   if (figures.length === 0) return offer.words !== '' || offer.off !== undefined;
-  return figures.some(({ role }) => role !== 'beside') || announcedIn(text) !== '';
+  return figures.some(({ role }) => role !== 'beside') || announcedIn(text) !== '' || giftIn(text) !== '';
 };
 
 interface Known {
@@ -271,10 +329,6 @@ interface Known {
   /** What was said last, open or not. */
   last: SaidOffer | null;
 }
-
-/** What words say that speak of the event and of nothing else, as its title does. `former` is what it offers without them. */
-export const hearTitle = (title: string, former: Offer, menus: Menus): SaidOffer =>
-  read({ words: normalizeText(title), former, picked: null }, menus);
 
 /** What a sentence says of the offer, beside what was said before; null where it says nothing of it. */
 export function hearOffer(sentence: string, { form, menus, named, last }: Known): SaidOffer | null {
@@ -293,12 +347,19 @@ export function hearOffer(sentence: string, { form, menus, named, last }: Known)
   const told = text.replace(REFUSES, '');
   const changed = last && told ? amended(last, told, told !== text, menus) : null;
   if (changed) return changed;
-  const said = read({ words: told, former: offerOf(form), picked: null }, menus);
+  const former = last && told !== text ? last.former : offerOf(form);
+  const said = read({ words: told, former, picked: null }, menus);
   if (!saysOffer(told, said.reading)) return null;
   // "정가가 4천원이에요" says nothing of the price that is still open.
   const isMore = last?.open === 'price' && said.offer !== null && said.reading.offer.off === undefined;
-  return isMore ? read({ ...last, words: `${last.words}, ${told}` }, menus) : said;
+  if (!isMore) return said;
+  const picked = said.offer && nameOf(said.offer) ? soldIn(said.offer) : last.picked;
+  return read({ ...last, words: `${last.words}, ${told}`, picked }, menus);
 }
+
+/** What words say that speak of the event and of nothing else, as its title does. `former` is what it offers without them. */
+export const hearTitle = (title: string, former: Offer, menus: Menus): SaidOffer =>
+  read({ words: normalizeText(title), former, picked: null }, menus);
 
 export interface Question {
   text: string;

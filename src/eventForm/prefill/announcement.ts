@@ -1,5 +1,5 @@
 import { industryCalled } from '@/core/industries/findIndustry';
-import type { RegistrationForm } from '../formFields';
+import type { FormPart, RegistrationForm } from '../formFields';
 import { fieldsOfKind } from '../offer/offerSubject';
 import { fittingTitle } from '../title/compactTitle';
 
@@ -20,7 +20,7 @@ export function announcedIn(sentence: string): string {
 }
 
 /** The notice or the gathering that a sentence tells of, unless its advertiser has said what the event is. */
-export function announcementIn(sentence: string, known: RegistrationForm): Partial<RegistrationForm> {
+export function announcementIn(sentence: string, known: RegistrationForm): FormPart {
   const title = announcedIn(sentence).replace(/[\s,.!]+$/, '');
   if (!title || known.title || known.productName || known.isExceptProduct !== '') return {};
   return {
