@@ -34,7 +34,7 @@ const NO_DISCOUNT_BEHIND =
 const TAKEN_OFF_BEHIND = /^[을를씩만]?\s*(?:더\s*)?(?:할인(?!가)|깎|빼|싸게|저렴|내[려리립])/;
 const FORMER_BEFORE = /(?:정가|정상가|원래|원가|기존)(?:\s*가격)?[은는이가]?\s*$/;
 const FORMER_BEHIND =
-  /^(?:짜리|에서|이?었|였|이던|\s*(?:에\s*)?(?:[하받팔]던|[하받]는\s*[거걸것]|파는\s*[거걸것])|\s*(?:→|->|>))/;
+  /^(?:짜리|에서|이?었|였|이던|인(?=\s)|\s?말고|\s*(?:에\s*)?(?:[하받팔]던|[하받]는\s*[거걸것]|파는\s*[거걸것])|\s*(?:→|->|>))/;
 
 function roleOf(said: string, before: string, behind: string, isRate: boolean): AmountRole {
   if (isRate) return /최대\s*$/.test(before) || NO_DISCOUNT_BEHIND.test(behind) ? 'beside' : 'rate';

@@ -6,7 +6,7 @@ import { type Microphone, microphone, type Recording } from '@/platform/micropho
 import { runtime } from '@/platform/runtime';
 import { applyDiscountRate } from './discount';
 import { clampDiscountRate } from './discountRate';
-import { isConditional } from './offerConditions';
+import { readOffer } from './readOffer';
 
 const LONGEST_MS = 4000;
 const NOTHING_HEARD = '말씀하신 할인율을 듣지 못했습니다.';
@@ -38,7 +38,8 @@ export function createDiscountListener(show: (listening: Listening) => void) {
   }
 
   function apply(heard: string): string {
-    const rate = isConditional(heard) ? null : clampDiscountRate(heard);
+    // "두 개 사면 30%" is no discount for all.
+    const rate = readOffer(heard, []).open === '' ? clampDiscountRate(heard) : null;
     if (rate === null) return '할인율을 찾지 못했어요. “55퍼센트”처럼 다시 말씀해 주세요.';
     applyDiscountRate(String(rate));
     return `“${heard}” → ${rate}%로 입력했습니다.`;

@@ -1,6 +1,6 @@
 import { industrySelling } from '@/core/industries/findIndustry';
 import { getIndustryCategoryDef } from '@/core/industries/industryCategories';
-import { AMOUNT, percentOf, RATE, wonOf } from '@/core/values/money';
+import { amountsIn } from '@/core/values/amountsIn';
 import { PACKAGE_TIER_PATTERN } from '../industry/classifyIndustry';
 
 /** The first row with a word of the name decides. */
@@ -40,9 +40,6 @@ const PROMOTION_TYPES: readonly (readonly [words: RegExp, type: string])[] = [
 export const inferPromotionType = (text: string): string =>
   PROMOTION_TYPES.find(([words]) => words.test(text))?.[1] ?? '';
 
-const RATE_OFF = new RegExp(RATE);
-const WON_OFF = new RegExp(String.raw`(${AMOUNT})\s*할인`);
-
 /** A percentage or, above 100, an amount in won; 0 where none is named. */
 export const extractPromotionValue = (text: string): number =>
-  percentOf(RATE_OFF.exec(text)?.[0]) ?? wonOf(WON_OFF.exec(text)?.[1]) ?? 0;
+  amountsIn(text).find(({ role }) => role === 'rate' || role === 'takenOff')?.figure ?? 0;

@@ -30,24 +30,31 @@ export function ApprovedMenuCard({ menus, current, productName, onChange }: Appr
     onChange();
   };
   const [sold] = useFormField('kioskConfirmedRegularPrice');
+  const [isNews] = useFormField('isExceptProduct');
   // The kiosk may have changed since the registration got its menu along.
   const unitPrice = sold ?? current?.unitPrice ?? 0;
   const price = unitPrice > 0 ? `${wonText(unitPrice)} · ` : '';
   return (
     <View style={pageStyles.card}>
       <Text style={pageStyles.cardTitle}>승인된 대표 메뉴</Text>
-      <View style={styles.menu}>
-        <Icon name="check-circle" color={EVENT_ADD_UI.primary} />
-        <View style={styles.texts}>
-          <Text numberOfLines={1} style={pageStyles.optionTitle}>
-            {productName}
-          </Text>
-          <Text style={styles.price}>{`${price}키오스크에서 확인한 메뉴`}</Text>
+      {isNews ? (
+        <Text style={pageStyles.hint}>
+          지금은 메뉴를 팔지 않고 소식만 알려요. 메뉴를 고르면 다시 판매 이벤트가 돼요.
+        </Text>
+      ) : (
+        <View style={styles.menu}>
+          <Icon name="check-circle" color={EVENT_ADD_UI.primary} />
+          <View style={styles.texts}>
+            <Text numberOfLines={1} style={pageStyles.optionTitle}>
+              {productName}
+            </Text>
+            <Text style={styles.price}>{`${price}키오스크에서 확인한 메뉴`}</Text>
+          </View>
+          <Text style={pageStyles.badge}>승인됨</Text>
         </View>
-        <Text style={pageStyles.badge}>승인됨</Text>
-      </View>
+      )}
       <LineButton
-        text={isPicking ? '메뉴 선택 닫기' : '대표 메뉴 바꾸기'}
+        text={isPicking ? '메뉴 선택 닫기' : isNews ? '대표 메뉴 고르기' : '대표 메뉴 바꾸기'}
         aria-expanded={isPicking}
         style={styles.change}
         onPress={() => setIsPicking(!isPicking)}
@@ -62,7 +69,7 @@ export function ApprovedMenuCard({ menus, current, productName, onChange }: Appr
                   key={menu.id}
                   name={menu.name || `메뉴 ${index + 1}`}
                   price={menu.unitPrice}
-                  isChosen={menu.id === current?.id}
+                  isChosen={!isNews && menu.id === current?.id}
                   onPress={() => pick(menu)}
                 />
               ))}

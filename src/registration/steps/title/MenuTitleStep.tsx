@@ -58,7 +58,7 @@ export default function MenuTitleStep({ route }: ScreenProps<'EventAdd2'>) {
     if (isLoaded) propose();
   }, [isLoaded]);
 
-  const offer = useTitledOffer(title, menus);
+  const offer = useTitledOffer(title, menus, isDecided);
   const decide = (answer?: string) => {
     if (flow.refusal) return void tell('', flow.refusal);
     if (!offer.settle(answer)) return;

@@ -1,0 +1,29 @@
+import { readForm, resetForm } from '@/eventForm/formFields';
+import { hearTitle } from '@/eventForm/offer/offerTurn';
+import { writeOffer } from '@/eventForm/offer/writeOffer';
+import { offerBeside } from './offerBeside';
+
+const DUMPLINGS = { id: 'm1', name: '손만두 (5개)', unitPrice: 6000 };
+const MENUS = [DUMPLINGS, { id: 'm2', name: '칼국수', unitPrice: 9000 }];
+
+beforeEach(resetForm);
+
+const decide = (title: string, former: string) => {
+  const { offer } = hearTitle(title, offerBeside(former, readForm(), MENUS), MENUS);
+  if (offer) writeOffer(offer);
+  const { salePrice, copywrite } = readForm();
+  return [salePrice, copywrite];
+};
+
+test('another title takes back what the former one has said', () => {
+  writeOffer({ about: { dish: DUMPLINGS }, who: 'all', words: '', by: 'proposed' });
+  expect(decide('손만두 반값', '')).toEqual(['3000', '']);
+  // All others would have paid half the price because of the title before.
+  expect(decide('학생만 손만두 천원', '손만두 반값')).toEqual(['6000', '학생만 손만두 천원']);
+  expect(decide('손만두 5천원', '학생만 손만두 천원')).toEqual(['5000', '']);
+});
+
+test('what was said elsewhere stays beside an offer for some', () => {
+  writeOffer({ about: { dish: DUMPLINGS }, off: { percent: 20 }, who: 'all', words: '쿠키 드려요', by: 'said' });
+  expect(decide('학생만 손만두 반값', '손만두 오늘의 혜택')).toEqual(['4800', '쿠키 드려요\n학생만 손만두 반값']);
+});
