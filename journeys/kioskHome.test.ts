@@ -48,7 +48,20 @@ test('a merchant corrects an earlier board into a new record, and the old one st
   assert.equal(await page.getByLabel('메뉴 1 이름').inputValue(), '소금빵');
   await page.goBack();
 
-  // The corrected menu waits for its owner’s word, and then is the kiosk’s.
+  // The corrected menu waits on this phone for its owner’s word, whichever way they take, and then is the kiosk’s.
+  const other = await world.phone();
+  await logIn(other, ADVERTISER);
+  await openRoute(other, 'MerchantKioskPreview');
+  await says(other, /^다른 휴대폰에서 고친 메뉴가 아직 주문판에 없어요/);
+  // One phone at a time is logged in.
+  await button(page, '확인').click();
+  await logIn(page, ADVERTISER);
+  await openRoute(page, 'MerchantKioskPreview');
+  await says(page, '키오스크가 준비됐어요');
+  assert.equal(await page.getByText(/^다른 휴대폰에서/).count(), 0);
+  await button(page, '메뉴 고치기').click();
+  await says(page, '버터 소금빵');
+  await page.goBack();
   await button(page, '저장된 메뉴·사진 검수 이어가기').click();
   await says(page, '버터 소금빵');
   await says(page, '3,300원');

@@ -1,5 +1,5 @@
 import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
-import { beginBeside, type Dispute, joinKiosk, menuOf, othersOf, settle } from './kioskMenu';
+import { beginBeside, type Dispute, isAhead, joinKiosk, menuOf, othersOf, settle } from './kioskMenu';
 import type { KioskReview } from './kioskReview';
 
 const dish = (name: string, unitPrice: number | null, others: object = {}): KioskMenuItem => ({
@@ -51,7 +51,9 @@ test('what waits here stays beside all that has become of the kiosk meanwhile, w
     [],
   ]);
   expect(review.editableMenuItems[0]).toMatchObject({ qtyAvailable: 2, category: '식사' });
+  expect(isAhead(review)).toBe(true);
   expect(joinKiosk(review, now).review).toEqual(review);
+  expect(isAhead(joinKiosk(menuOf(KIOSK), now).review)).toBe(false);
 });
 
 test('one field written in both places is asked about until either answer holds', () => {

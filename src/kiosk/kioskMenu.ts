@@ -204,6 +204,11 @@ export function joinKiosk(review: KioskReview, kioskJson: Row | null): { review:
   return { review: withSoldThen(joined, noted), disputes };
 }
 
+/** The shop's own menu: what the phone has kept of it, with what has become of the kiosk since. */
+export const ownMenuOf = (kept: KioskReview | null, kioskJson: Row | null): KioskReview =>
+  // What was begun before there was a kiosk belongs to it as well.
+  kept ? joinKiosk({ ...kept, kioskJson: kept.kioskJson ?? {} }, kioskJson).review : menuOf(kioskJson);
+
 const withSoldThen = (review: KioskReview, items: KioskMenuItem[]): KioskReview =>
   review.kioskJson ? { ...review, kioskJson: { ...review.kioskJson, items } } : { ...review, soldThen: items };
 
@@ -248,6 +253,10 @@ const changedIn = (review: KioskReview): KioskMenuItem[] => {
     soldThen?.some((dish) => dish.id === numberOf(item) && isSameData(writtenOf(dish), writtenOf(item)));
   return review.editableMenuItems.filter((item) => !isSold(item));
 };
+
+/** Whether the shop's own menu holds what its kiosk doesn't sell yet, or lacks what that does. */
+export const isAhead = (review: KioskReview): boolean =>
+  changedIn(review).length > 0 || readKioskItems(review.kioskJson).length > review.editableMenuItems.length;
 
 /** Notes what is about to be sent, beside what was before: nobody knows which of it has arrived. */
 export function withSent(review: KioskReview): KioskReview {

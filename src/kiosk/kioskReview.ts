@@ -1,5 +1,6 @@
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
+import { inSessionOrder } from '@/core/inOrder';
 import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 import type { MemberId } from '@/core/records/member';
 import { dropDraft, findDraft, getDraftRecord, keepDraftRecord } from '@/core/storage/draftRecords';
@@ -45,6 +46,8 @@ export interface KioskReview {
   unreadPlaces?: number[];
   /** What the kiosk sold when a menu began that isn't its own yet, as far as its owner saw it. */
   soldThen?: KioskMenuItem[];
+  /** What the server calls the record whose corrections it has taken last. */
+  correctedRecord?: string;
   /** What its owner has tried to put on the kiosk since this began, by name and price: it may sell that by now. */
   sentItems?: KioskMenuItem[];
 }
@@ -94,6 +97,7 @@ function readReview(draft: Row): KioskReviewSession | null {
     savedAt: readNumber(draft, 'savedAt') ?? 0,
     ...(typeof typedText === 'string' && { typedText }),
     ...(draft.hiddenItems !== undefined && { hiddenItems: hidden }),
+    ...(draft.correctedRecord !== undefined && { correctedRecord: readText(draft, 'correctedRecord') }),
     ...(draft.soldThen !== undefined && { soldThen: readList(draft, 'soldThen').filter(isItem) }),
     ...(draft.sentItems !== undefined && { sentItems: readList(draft, 'sentItems').filter(isItem) }),
     ...(draft.unreadPlaces !== undefined && {
@@ -107,6 +111,10 @@ const readImageSession = (draft: Row): MenuImageSession => ({
   sourceType: readText(draft, 'sourceType'),
   manualMenuText: typeof draft.manualMenuText === 'string' ? draft.manualMenuText : '',
 });
+
+/** What changes a kept review begins with what the one before has left. */
+export const inReviewOrder = <T>(sessionId: string, work: () => Promise<T>): Promise<T> =>
+  inSessionOrder(`menu review ${sessionId}`, work);
 
 const menuSessionKey = (sessionId: string) => ownKey(`quillora:eventadd0:menu-image-session:${sessionId}`);
 

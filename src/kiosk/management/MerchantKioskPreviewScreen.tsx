@@ -103,6 +103,12 @@ export default function MerchantKioskPreviewScreen({ route }: ScreenProps<'Merch
       >
         {isGuided && <KioskGuide board={board} />}
         {home.heading && !isBuilding && <Heading {...home.heading} onRetry={home.canRetry ? reload : undefined} />}
+        {kiosk?.waitsElsewhere && (
+          <Text role="status" style={managementStyles.warning}>
+            다른 휴대폰에서 고친 메뉴가 아직 주문판에 없어요. 그 휴대폰에서 ‘메뉴 고치기’를 열고 저장하면 손님에게
+            보여요.
+          </Text>
+        )}
         {/* A heading may come above them: they would slip away from under a finger. */}
         {kiosk && (
           <View style={styles.links}>

@@ -13,6 +13,7 @@ import { PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
 import type { KioskRecord } from './kioskRecord';
 import { managementStyles } from './managementStyles';
 import { type MenuRow, revisedMenus, reviseKiosk, rowsOf, soldAs } from './reviseKiosk';
+import { takeCorrection } from './takeCorrection';
 
 interface RevisionEditorProps {
   /** Null while none is being corrected. */
@@ -59,12 +60,14 @@ function RevisionForm({ record, isSaving, run, onClose, onSaved }: RevisionFormP
     setIsFailed(false);
     const menus = soldAs(revised);
     if (sent.current.menus !== menus) sent.current = { menus, requestId: newId('revision') };
-    const isSaved = await reviseKiosk(record, revised, sent.current.requestId).then(
-      () => true,
-      (error) => console.warn('[KIOSK_REVISION]', messageOf(error)),
-    );
-    if (isSaved) onSaved();
-    else setIsFailed(true);
+    try {
+      const newRecord = await reviseKiosk(record, revised, sent.current.requestId);
+      await takeCorrection(record.menus, revised, newRecord);
+      onSaved();
+    } catch (error) {
+      console.warn('[KIOSK_REVISION]', messageOf(error));
+      setIsFailed(true);
+    }
   };
 
   return (

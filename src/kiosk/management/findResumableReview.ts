@@ -9,9 +9,9 @@ import { textOf } from '@/core/values/read';
 import { findOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { MAX_MENU_ITEMS } from '@/menu/miniHome';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
-import { findOwnedReview } from '../kioskReview';
+import { isAhead } from '../kioskMenu';
+import { findOwnedReview, loadPwaKioskReviewSession, ownMenuKey } from '../kioskReview';
 import { readOwnedKioskBoard } from '../ownedKioskBoard';
-import { findCorrection, takeCorrectedMenu } from './takeCorrectedMenu';
 
 /** Whether the server has a board of the member's that can be looked through. Fails with a code when it isn't whole. */
 async function hasOwnBoard(): Promise<boolean> {
@@ -56,13 +56,11 @@ export async function findResumableReview(): Promise<EventAddRouteParams | strin
   const source = 'owned_kiosk_review_resume';
   try {
     await ensureOwnedAdvertiser();
-    const begun = await findOwnedReview();
-    // What lies on the phone can be gone on with whether or not the server tells of corrections.
-    if (begun && !(await findCorrection(begun.review.savedAt).catch(() => null))) {
-      return { ...resumed, source, analysisRunKey: begun.key };
-    }
+    const [begun, own] = await Promise.all([findOwnedReview(), loadPwaKioskReviewSession(ownMenuKey())]);
+    // Changes of the shop's menu wait like a menu that was begun: what its merchant did last goes on.
+    const isOwnLater = own?.kioskJson && isAhead(own) && own.savedAt > (begun?.review.savedAt ?? 0);
+    if (begun && !isOwnLater) return { ...resumed, source, analysisRunKey: begun.key };
     if (!(await hasOwnBoard())) return NOTHING;
-    await takeCorrectedMenu();
     return { ...resumed, source };
   } catch (error) {
     console.warn('[KIOSK_REVIEW_RESUME]', messageOf(error));

@@ -8,6 +8,7 @@ import { type Row, readRecord, readRows, readText } from '@/core/values/read';
 import { isConfirmedKiosk, type MiniHomePayload, normalizeMiniHomePayload } from '@/menu/miniHome';
 import { loadOwnedKioskMenuDraft, type OwnedKioskMenuDraft } from '../miniHome/loadOwnedKioskMenuDraft';
 import { beginMiniHomeDraft } from '../miniHome/miniHomeDraft';
+import { waitsElsewhere } from './waitsElsewhere';
 
 /** The kiosk as its home shows it. */
 export interface OwnedKiosk {
@@ -15,6 +16,8 @@ export interface OwnedKiosk {
   isDeferred: boolean;
   board: MiniHomePayload | null;
   source: OwnedKioskMenuDraft['source'];
+  /** A correction of theirs that only another phone holds. */
+  waitsElsewhere: boolean;
 }
 
 const hasMenus = (board: MiniHomePayload | null): board is MiniHomePayload =>
@@ -50,9 +53,10 @@ async function findBoard(registered: Row | undefined, { draft, source }: OwnedKi
 /** `registered`: what an assistant has found out about a shop that has just been registered. Never fails. */
 export async function loadKioskHome(registered?: Row): Promise<OwnedKiosk> {
   const userId = readAtom(idState);
-  const [profile, found] = await Promise.all([
+  const [profile, found, isWaiting] = await Promise.all([
     loadAdvertiserProfile(userId),
     loadOwnedKioskMenuDraft({ userId, token: readAtom(tokenState) ?? '' }),
+    waitsElsewhere(),
   ]);
   const board = await findBoard(registered, found);
   // A phone on which the merchant has just logged in learns of the approval from the server.
@@ -62,5 +66,6 @@ export async function loadKioskHome(registered?: Row): Promise<OwnedKiosk> {
     isDeferred: profile?.kioskDeferred === true,
     board,
     source: found.source,
+    waitsElsewhere: isWaiting,
   };
 }

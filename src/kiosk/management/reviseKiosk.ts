@@ -37,9 +37,10 @@ const picturedAs = (menus: readonly RecordedMenu[]) => JSON.stringify(menus.map(
 
 /**
  * Keeps the corrected menus as a new record beside the old one, and makes sure that it can be read again. Whoever tries
- * once more gives the same `requestId`: the server may have kept them, and only its answer got lost.
+ * once more gives the same `requestId`: the server may have kept them, and only its answer got lost. Answers the new
+ * record's number.
  */
-export async function reviseKiosk(record: KioskRecord, menuItems: RevisedMenu[], requestId: string): Promise<void> {
+export async function reviseKiosk(record: KioskRecord, menuItems: RevisedMenu[], requestId: string): Promise<string> {
   const myId = readAtom(idState);
   const { draftId, version: expectedVersion } = record;
   const revision = { myId, requestId, draftId, expectedVersion, menuItems };
@@ -56,4 +57,5 @@ export async function reviseKiosk(record: KioskRecord, menuItems: RevisedMenu[],
     soldAs(kept) === soldAs(menuItems);
   if (!isSame) throw new Error('SAVE_READBACK_FAILED');
   if (picturedAs(kept) !== picturedAs(record.menus)) throw new Error('PHOTO_PRESERVATION_FAILED');
+  return textOf(newId);
 }

@@ -2,7 +2,7 @@ import { idState } from '@/core/atoms/member';
 import { writeAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
 import { type KioskReview, ownMenuKey, savePwaKioskReviewSession } from '@/kiosk/kioskReview';
-import { takeCorrectedMenu } from '@/kiosk/management/takeCorrectedMenu';
+import { takeCorrection } from '@/kiosk/management/takeCorrection';
 import { drafts } from '@/platform/draftDatabase.memory';
 import { entries } from '@/platform/keyValue.memory';
 import { approveMenu } from './approveMenu';
@@ -75,10 +75,8 @@ test('what was put right after an approval waits for the next one, however littl
 test('a corrected price leaves what was hidden where its owner finds it', async () => {
   const hidden = withoutItem(await openOwnMenu(), 'roll');
   await savePwaKioskReviewSession(ownMenuKey(), hidden);
-  const kiosk = kioskWith({ ...SOUP, unitPrice: 9500 });
-  const records = [{ status: 'pending', createdAt: new Date(Date.now() + 60_000).toISOString(), kiosk }];
-  answers['merchant/kiosk-menu/history'] = { records };
-  await takeCorrectedMenu();
+  const record = [{ id: 'soup', name: '국밥', unitPrice: 8000, photo: '' }];
+  await takeCorrection(record, [{ id: 'soup', name: '국밥', unitPrice: 9500 }], 'record-2');
   const review = await openOwnMenu();
   expect([pricesOf(review), hiddenIn(review)]).toEqual([[9500], ['김밥']]);
 });

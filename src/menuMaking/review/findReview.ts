@@ -1,4 +1,4 @@
-import { beginBeside, joinKiosk, menuOf } from '@/kiosk/kioskMenu';
+import { beginBeside, ownMenuOf } from '@/kiosk/kioskMenu';
 import { type KioskReview, loadPwaKioskReviewSession } from '@/kiosk/kioskReview';
 import { readKioskItem } from '@/kiosk/readKioskItem';
 import { findOwnedKioskMenu, loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
@@ -17,9 +17,7 @@ export type FoundReview = KioskReview | OcrFailureCode | 'nothing';
 /** The shop's menu, with the changes that wait on the phone. Nothing is asked here: what waits would hang on the answer. */
 async function findOwnMenu(kept: KioskReview | null): Promise<FoundReview> {
   try {
-    const kioskJson = await findOwnedKioskMenu();
-    // What was begun before there was a kiosk belongs to it as well.
-    return kept ? joinKiosk({ ...kept, kioskJson: kept.kioskJson ?? {} }, kioskJson).review : menuOf(kioskJson);
+    return ownMenuOf(kept, await findOwnedKioskMenu());
   } catch {
     // Anything else in its place would be approved over it.
     return 'API_CONNECTION_FAILED';

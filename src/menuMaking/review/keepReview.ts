@@ -1,8 +1,8 @@
-import { inSessionOrder } from '@/core/inOrder';
 import { canonicalText } from '@/core/values/canonicalText';
 import { joinReviews } from '@/kiosk/kioskMenu';
 import {
   findSavingTime,
+  inReviewOrder,
   type KioskReview,
   loadPwaKioskReviewSession,
   savePwaKioskReviewSession,
@@ -11,10 +11,8 @@ import {
 /** Keeps a review as it changes, and answers it with what another tab has made of it meanwhile. */
 export type ReviewKeeper = (review: KioskReview) => Promise<KioskReview>;
 
-const inTurn = <T>(runKey: string, work: () => Promise<T>) => inSessionOrder(`menu review ${runKey}`, work);
-
 /** For a page that opens the menu: it would begin without the last change if that is still being kept. */
-export const untilKept = (runKey: string): Promise<void> => inTurn(runKey, async () => {});
+export const untilKept = (runKey: string): Promise<void> => inReviewOrder(runKey, async () => {});
 
 const isSame = (one: KioskReview, other: KioskReview) => canonicalText(one) === canonicalText(other);
 
@@ -37,6 +35,6 @@ export async function createReviewKeeper(runKey: string, opened: KioskReview): P
   return (review) => {
     latest = review;
     // Many changes in a row are saved by the last of them.
-    return inTurn(runKey, async () => (review === latest ? keep(review) : review));
+    return inReviewOrder(runKey, async () => (review === latest ? keep(review) : review));
   };
 }

@@ -1,0 +1,51 @@
+import { idState } from '@/core/atoms/member';
+import { writeAtom } from '@/core/atoms/store';
+import { APIfetch } from '@/core/http/calls';
+import { drafts } from '@/platform/draftDatabase.memory';
+import { entries } from '@/platform/keyValue.memory';
+import { isAhead, menuOf } from '../kioskMenu';
+import { loadPwaKioskReviewSession, ownMenuKey } from '../kioskReview';
+import { takeCorrection, withCorrections } from './takeCorrection';
+import { waitsElsewhere } from './waitsElsewhere';
+
+jest.mock('@/core/http/calls', () => ({ APIfetch: jest.fn() }));
+
+const dish = (id: string, name: string, unitPrice: number) => ({ id, menuId: id, name, unitPrice, photo: '' });
+const RECORD = [dish('soup', '국밥', 7000), dish('roll', '김밥', 2500), dish('tea', '식혜', 2000)];
+/** It has got dearer since, sells noodles as well, and no 식혜 any more. */
+const KIOSK = {
+  ...{ kioskId: 'K', confirmationStatus: 'advertiser_confirmed' },
+  menuItems: [dish('soup', '국밥', 9000), dish('roll', '김밥', 3500), dish('noodles', '라면', 4000)],
+};
+
+test('an older record that is corrected in one price changes just that price, however much the kiosk has grown', () => {
+  const revised = RECORD.map((menu) => (menu.id === 'roll' ? { ...menu, unitPrice: 3800 } : menu));
+  const review = withCorrections(menuOf(KIOSK), RECORD, revised);
+  expect(review.editableMenuItems.map(({ name, unitPrice }) => `${name} ${unitPrice}`)).toEqual([
+    ...['국밥 9000', '김밥 3800', '라면 4000'],
+  ]);
+  expect(review.hiddenItems).toEqual([]);
+});
+
+test('a correction of what isn’t sold any more waits among the hidden dishes', () => {
+  const revised = RECORD.map((menu) => (menu.id === 'tea' ? { ...menu, name: '수정과' } : menu));
+  const review = withCorrections(menuOf(KIOSK), RECORD, revised);
+  expect(review.editableMenuItems).toEqual(menuOf(KIOSK).editableMenuItems);
+  expect(review.hiddenItems).toMatchObject([{ item: { name: '수정과', unitPrice: 2000 } }]);
+});
+
+test('the phone on which a board was corrected holds the changes, and all others say so', async () => {
+  for (const store of [entries, drafts]) store.clear();
+  writeAtom(idState, 7);
+  const records = [{ status: 'pending', draftId: 'record-2' }];
+  const data = { ok: true, kiosk: KIOSK, records };
+  jest.mocked(APIfetch).mockResolvedValue({ ok: true, status: 200, data } as never);
+  expect(await waitsElsewhere()).toBe(true);
+  await takeCorrection(RECORD, [{ ...dish('soup', '돼지국밥', 7000) }], 'record-2');
+  expect(await waitsElsewhere()).toBe(false);
+  const own = await loadPwaKioskReviewSession(ownMenuKey());
+  expect(own?.editableMenuItems[0]).toMatchObject({ name: '돼지국밥', unitPrice: 9000 });
+  expect(own && isAhead(own)).toBe(true);
+  records.unshift({ status: 'confirmed', draftId: 'record-3' });
+  expect(await waitsElsewhere()).toBe(false);
+});
