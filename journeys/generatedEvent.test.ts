@@ -12,12 +12,14 @@ test('an advertiser writes down an idea, takes the event made of it and finds th
   await logIn(page, ADVERTISER);
   await page.getByRole('tab', { name: 'AI 챗봇' }).click();
   await button(page, '이벤트 초안').click();
-  await page.getByLabel('이벤트 아이디어를 입력하세요').fill('봄맞이 빵 나눔 캠페인, 30% 할인');
+  await page.getByLabel('이벤트 아이디어를 입력하세요').fill('봄맞이 소금빵 나눔 캠페인, 30% 할인');
   await page.getByText('캠페인 이벤트').waitFor();
 
   for (const nothing of [{ status: 500 }, { body: {} }]) {
     await world.answer('aiGenerateEvent', { ...nothing, times: 1 });
     await button(page, '✨ AI로 이벤트 생성').click();
+    // What was answered for this idea isn't asked again.
+    if (nothing.status) await button(page, '네, 모든 손님').click();
     await page.getByText('AI 생성 실패').waitFor();
     await button(page, '확인').click();
   }
@@ -26,7 +28,7 @@ test('an advertiser writes down an idea, takes the event made of it and finds th
   await button(page, '이벤트 등록 진행하기 →').click();
 
   await page.waitForURL(/EventAdd9/);
-  await page.getByText('봄맞이 빵 나눔 캠페인').filter({ visible: true }).first().waitFor();
+  await page.getByText('봄맞이 소금빵 나눔 캠페인').filter({ visible: true }).first().waitFor();
   await page.getByText('정자동빵집').filter({ visible: true }).first().waitFor();
   await button(page, '전체 단계 보기').last().click();
   await button(page, /^8 /).last().click();
@@ -39,9 +41,18 @@ test('an advertiser writes down an idea, takes the event made of it and finds th
 const idea = (page: Page) => page.getByLabel('이벤트 아이디어를 입력하세요');
 const press = (page: Page, name: string | RegExp) => button(page, name).last().click();
 
-async function generate(page: Page, text: string): Promise<void> {
+/** What the idea leaves open is answered by a button, or typed. */
+async function generate(page: Page, text: string, ...answers: string[]): Promise<void> {
   await idea(page).fill(text);
   await press(page, '✨ AI로 이벤트 생성');
+  for (const answer of answers) {
+    const field = page.getByRole('group').getByRole('textbox');
+    await button(page, answer).or(field).waitFor();
+    if ((await field.count()) > 0) {
+      await field.fill(answer);
+      await press(page, '확인');
+    } else await press(page, answer);
+  }
   await press(page, '이벤트 등록 진행하기 →');
   await page.waitForURL(/EventAdd9/);
 }
@@ -69,17 +80,13 @@ test('each idea becomes an event of its own, which keeps its corrections and goe
   await press(page, '✕ 이미지 제거');
   await idea(page).fill('소금빵 20% 할인');
   await press(page, '✨ AI로 이벤트 생성');
-  await page.getByText('3,000원 → 2,400원').waitFor();
-  await idea(page).fill('펌 12만원 염색 8만원 둘 다 10% 할인');
-  await press(page, '✨ AI로 이벤트 생성');
-  await page.getByText('펌·염색 10% 할인', { exact: true }).waitFor();
-  await page.getByText(/보상마켓 대신 홈에 소개되고/).waitFor();
-  await generate(page, '크림빵 잔치, 20% 할인');
+  await page.getByText('소금빵 · 3,000원 → 2,400원').waitFor();
+  await generate(page, '크림빵 잔치, 20% 할인', '다른 메뉴', '크림빵', '네, 모든 손님');
   await press(page, '임시저장');
   await press(page, '네');
   await press(page, '확인');
   await page.goBack();
-  await generate(page, '라떼 무료 나눔, 50% 할인, 매일 10시부터 9시까지');
+  await generate(page, '라떼 잔치, 50% 할인, 매일 10시부터 9시까지', '다른 메뉴', '라떼', '네, 모든 손님');
   await press(page, '전체 단계 보기');
   await press(page, /^8 /);
   await press(page, '직접 수정');
@@ -102,7 +109,7 @@ test('each idea becomes an event of its own, which keeps its corrections and goe
   const { title, introduce, benefit, openHour } = JSON.parse(String(sent?.body.CSRegistEvent));
   assert.deepEqual(
     [title, introduce, benefit[0], openHour],
-    ['라떼 무료 나눔', '아침마다 새로 볶은 콩으로 내립니다.', '50% 할인', '10:00'],
+    ['라떼 잔치', '아침마다 새로 볶은 콩으로 내립니다.', '50% 할인', '10:00'],
   );
   await press(page, '홈으로 이동');
   await page.getByRole('tab', { name: '광고주 모드' }).click();
@@ -118,7 +125,7 @@ test('an idea for some customers alone is sent at the regular price, with its co
   const page = await world.phone();
   await logIn(page, ADVERTISER);
   await openRoute(page, 'AIEventGenerate');
-  await generate(page, '소금빵 20% 할인, 첫 방문 손님만');
+  await generate(page, '소금빵 20% 할인, 첫 방문 손님만', '일부 손님만');
   for (const name of ['이 카드가 마음에 들어요', '+40P 적립 체험하기', '미리보기 완료']) await press(page, name);
   await setHours(page);
   await page.getByRole('dialog').getByRole('button', { name: '등록 신청하기' }).click();
@@ -127,6 +134,15 @@ test('an idea for some customers alone is sent at the regular price, with its co
   const event = JSON.parse(String(sent?.body.CSRegistEvent));
   assert.deepEqual([Number(event.originPrice), Number(event.salePrice)], [3000, 3000]);
   assert.match(event.copywrite, /첫 방문 손님만/);
+});
+
+test('who looks for staff is asked what they announce, and pays nobody for dropping in', async () => {
+  const page = await world.phone();
+  await logIn(page, ADVERTISER);
+  await openRoute(page, 'AIEventGenerate');
+  await generate(page, '주말 알바 구합니다 시급 12,000원', '구인');
+  await press(page, '이 카드가 마음에 들어요');
+  await button(page, '소식 페이지 보기').last().waitFor();
 });
 
 test('an invitation contradicts neither the hour nor the number of guests that its author has named', () => {

@@ -4,6 +4,8 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { tell } from '@/core/notice';
 import { classifyEventType } from '@/event/eventType';
 import { StepTextField } from '@/eventForm/components/StepTextField';
+import { OfferQuestion } from '@/eventForm/offer/OfferQuestion';
+import { tellOffer } from '@/eventForm/offer/offerOf';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { sheetStyles } from '@/eventForm/styles/sheetStyles';
 import { AboveKeyboard } from '@/ui/controls/AboveKeyboard';
@@ -33,7 +35,7 @@ export default function AIEventGenerateScreen() {
   const { top, bottom } = useSafeAreaInsets();
   const [tab, setTab] = useState<keyof typeof TABS>('text');
   const generation = useEventGeneration();
-  const { idea, photo, result, isGenerating, isTaking, isEmpty } = generation;
+  const { idea, photo, question, result, isGenerating, isTaking, isEmpty } = generation;
 
   const pickPhoto = async () => {
     if (await generation.pickPhoto()) setTab('image');
@@ -110,9 +112,11 @@ export default function AIEventGenerateScreen() {
             </Text>
           )}
         </HighlightPressable>
+        {question && <OfferQuestion question={question} onAnswer={generation.answer} />}
         {result && (
           <>
             <GeneratedEventCard {...result} />
+            {!result.communityType && <Text style={styles.offer}>{tellOffer(result.event.offer)}</Text>}
             <HighlightPressable opacity={0.7} style={sheetStyles.button} onPress={() => void generation.take(result)}>
               <Text style={sheetStyles.buttonText}>{t('RM_AIEVENTGENERATESCREEN_JSX_19BD8D0E')}</Text>
             </HighlightPressable>
@@ -137,6 +141,8 @@ const styles = StyleSheet.create({
   add: { justifyContent: 'center' },
   photoRow: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   photo: { width: 96, height: 96, borderRadius: 12 },
+  /** What counts, right above the button that agrees to it. */
+  offer: { fontSize: 15, lineHeight: 22, fontWeight: '700', textAlign: 'center', color: colors.ink },
   plain: { minHeight: layout.touchTarget, justifyContent: 'center', paddingHorizontal: 12 },
   plainText: { fontSize: 15, lineHeight: 22, fontWeight: '700', textAlign: 'center', color: colors.secondary },
 });

@@ -1,27 +1,28 @@
 import { StyleSheet, View } from 'react-native';
 import { EVENT_TYPE, isEventType } from '@/event/eventType';
+import { type CommunityTypeId, findCommunityType } from '@/eventForm/communityTypes';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { placeOfEvent } from '@/registration/preview/reviewTexts';
 import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { EventTypeNote } from './EventTypeNote';
-import { type GeneratedEvent, pricesOf } from './mapAIResultToEventStore';
+import { isForMarket, priceOf, type SettledEvent } from './settleOffer';
 
 interface GeneratedEventCardProps {
-  event: GeneratedEvent;
+  event: SettledEvent;
   /** As the server names it. */
   type: string;
-  /** Whether it is about something that the kiosk sells at a price. */
-  isOnKiosk: boolean;
+  /** Set where it tells news instead of selling something. */
+  communityType?: CommunityTypeId;
 }
 
 /** Only what the kiosk sells has a price that the market can show. */
 const FOR_COMMUNITY = `키오스크에 없거나 가격이 정해지지 않은 상품은 보상마켓 대신 ${placeOfEvent(true)}에 소개되고, 적어 주신 가격은 혜택에 적힙니다. 보상마켓에 올리려면 가격이 있는 키오스크 메뉴 하나를 적어 주세요.`;
 
 /** The event as it would go into the registration. */
-export function GeneratedEventCard({ event, type, isOnKiosk }: GeneratedEventCardProps) {
-  const isForCommunity = type === EVENT_TYPE.COMMERCIAL && !event.isExceptProduct && !isOnKiosk;
+export function GeneratedEventCard({ event, type, communityType }: GeneratedEventCardProps) {
+  const isForCommunity = type === EVENT_TYPE.COMMERCIAL && !event.isExceptProduct && !isForMarket(event.offer);
   const rows = [
     [t('RM_AIEVENTGENERATESCREEN_DF7719E9'), event.title],
     [t('RM_AIEVENTGENERATESCREEN_B73BCE19'), event.copywrite],
@@ -30,7 +31,7 @@ export function GeneratedEventCard({ event, type, isOnKiosk }: GeneratedEventCar
       ? []
       : [
           [t('RM_AIEVENTGENERATESCREEN_4D3C1EE1'), event.productName],
-          [t('RM_AIEVENTGENERATESCREEN_8ECFB74A'), pricesOf(event)],
+          [t('RM_AIEVENTGENERATESCREEN_8ECFB74A'), priceOf(event.offer)],
         ]),
     [t('RM_AIEVENTGENERATESCREEN_7BC7C5C4'), `${event.startDate} ~ ${event.endDate}`],
   ];
@@ -39,7 +40,14 @@ export function GeneratedEventCard({ event, type, isOnKiosk }: GeneratedEventCar
       <Text role="heading" aria-level={2} style={pageStyles.cardTitle}>
         {t('RM_AIEVENTGENERATESCREEN_JSX_F0732010')}
       </Text>
-      {isEventType(type) && <EventTypeNote type={type} policy={isForCommunity ? FOR_COMMUNITY : undefined} />}
+      {communityType && (
+        <Text style={styles.news}>
+          {`${findCommunityType(communityType)?.label} 글로 ${placeOfEvent(true)}에 소개되고, 방문 적립은 없습니다.`}
+        </Text>
+      )}
+      {!communityType && isEventType(type) && (
+        <EventTypeNote type={type} policy={isForCommunity ? FOR_COMMUNITY : undefined} />
+      )}
       {rows.map(([label, value]) => (
         <View key={label} style={styles.row}>
           <Text style={styles.label}>{label}</Text>
@@ -56,6 +64,7 @@ const { colors } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
   card: { gap: 12 },
+  news: { fontSize: 13, lineHeight: 20, color: colors.secondary },
   row: { flexDirection: 'row', gap: 12 },
   /** A long web address beside it must not press it together. */
   label: { width: 68, flexShrink: 0, fontSize: 14, lineHeight: 22, fontWeight: '700', color: colors.secondary },

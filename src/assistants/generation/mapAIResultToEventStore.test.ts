@@ -36,17 +36,6 @@ test.each([
   expect(mapAIResultToEventStore(answer)).toMatchObject(form);
 });
 
-test('a title too long for a card names the product and its offer', () => {
-  const title = '우리 동네 이웃 모두에게 특별한 가격으로 드리는 봄맞이 이벤트';
-  const answer = { title, productName: '딸기라떼', originPrice: 5000, salePrice: 4000 };
-  expect(mapAIResultToEventStore(answer).title).toBe('딸기라떼 20% 할인');
-});
-
-test('a long title about no product keeps its own words', () => {
-  const answer = { title: '가을을 맞아 이웃과 함께 걷는 호수공원 산책 모임' };
-  expect(mapAIResultToEventStore(answer).title).toBe('가을을 맞아 이웃과 함께 걷는');
-});
-
 test('the hours that the server thinks up are nobody’s', () => {
   expect(mapAIResultToEventStore({ openHour: '10:00', closeHour: '21:00' })).not.toHaveProperty('openHour');
 });

@@ -2,9 +2,8 @@ import { wonOf } from '@/core/values/money';
 import { textOf } from '@/core/values/read';
 import type { AIEventResult } from '@/core/wire/rest/aiCopy';
 import { ensureBenefitFive, type RegistrationForm } from '@/eventForm/formFields';
-import { priceChange, rateOfSale } from '@/eventForm/offer/eventPricing';
+import { rateOfSale } from '@/eventForm/offer/eventPricing';
 import { proposedPeriod } from '@/eventForm/period/proposedPeriod';
-import { buildCompactEventTitle, fittingTitle } from '@/eventForm/title/compactTitle';
 
 const NAMELESS = '(AI 생성 이벤트)';
 
@@ -22,18 +21,13 @@ export function mapAIResultToEventStore(
   const originPrice = wonOf(event.originPrice) || null;
   const salePrice = wonOf(event.salePrice) || originPrice;
   const salePercent = originPrice && salePrice ? String(rateOfSale(originPrice, salePrice) || '') : '';
-  const productName = text('productName');
-  const written = text('title');
-  const compact = productName
-    ? buildCompactEventTitle({ title: written, productName, salePercent })
-    : fittingTitle(written);
-  const title = written ? compact : NAMELESS;
+  const title = text('title') || NAMELESS;
   return {
     title,
     copywrite: text('copywrite'),
     introduce: text('introduce'),
     isExceptProduct: Boolean(event.isExceptProduct),
-    productName,
+    productName: text('productName'),
     originPrice: textOf(originPrice),
     salePrice: textOf(salePrice),
     salePercent,
@@ -48,7 +42,3 @@ export function mapAIResultToEventStore(
 }
 
 export type GeneratedEvent = ReturnType<typeof mapAIResultToEventStore>;
-
-/** What customers pay, as they read it; empty without a price. */
-export const pricesOf = ({ originPrice, salePrice }: GeneratedEvent): string =>
-  originPrice && priceChange(Number(originPrice), Number(salePrice));

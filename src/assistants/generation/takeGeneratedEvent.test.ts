@@ -4,22 +4,26 @@ import { readForm, writeFields } from '@/eventForm/formFields';
 import { chooseKioskMenu } from '@/eventForm/offer/chooseKioskMenu';
 import { loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { mapAIResultToEventStore } from './mapAIResultToEventStore';
+import { settleOffer } from './settleOffer';
 import { takeGeneratedEvent } from './takeGeneratedEvent';
 
 jest.mock('@/advertiser/profile/findShop', () => ({ findShop: async () => null }));
 jest.mock('@/menu/loadOwnedKioskMenu');
 
-const MENUS = [
-  { menuId: '1', id: '1', name: '소금빵', unitPrice: 3000 },
-  { menuId: '2', id: '2', name: '우유식빵', unitPrice: 5500 },
-];
+const SALT_BREAD = { menuId: '1', id: '1', name: '소금빵', unitPrice: 3000 };
+const MENUS = [SALT_BREAD, { menuId: '2', id: '2', name: '우유식빵', unitPrice: 5500 }];
 
 test('the texts of an idea are those of its dish: they follow its price, come back with the sale, and don’t go with another dish', async () => {
   jest.mocked(loadOwnedKioskMenu).mockResolvedValue({ kioskId: 'k1', menuItems: MENUS });
-  const event = mapAIResultToEventStore({
+  const written = mapAIResultToEventStore({
     ...{ title: '소금빵 20% 할인', productName: '소금빵', originPrice: 3000, salePrice: 2400 },
     ...{ copywrite: '소금빵, 오늘은 20% 할인', introduce: '갓 구운 소금빵을 만나 보세요.' },
   });
+  const event = settleOffer(
+    written,
+    { about: { dish: SALT_BREAD }, off: { percent: 20 }, who: 'all', words: '', by: 'said' },
+    MENUS,
+  );
   await takeGeneratedEvent({ event, photo: null }, null);
   withdrawMenuTexts(['copywrite', 'introduce', 'benefit']);
   returnMenuTexts();

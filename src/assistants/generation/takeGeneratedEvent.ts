@@ -1,26 +1,25 @@
 import { findShop } from '@/advertiser/profile/findShop';
+import { REGION_COMMUNICATION_FAB_ENTRY_PARAMS } from '@/community/region/registerNews';
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { messageOf } from '@/core/values/messageOf';
+import type { CommunityTypeId } from '@/eventForm/communityTypes';
 import { noteMenuTexts } from '@/eventForm/copy/menuTexts';
 import { ensureBenefitFive, proposeForm, type RegistrationForm, readForm, writeForm } from '@/eventForm/formFields';
 import type { EventImageEntry } from '@/eventForm/mediaItem';
-import { readApprovedMenus } from '@/eventForm/offer/approvedMenus';
-import { chooseKioskMenu } from '@/eventForm/offer/chooseKioskMenu';
 import { fieldsOfKind } from '@/eventForm/offer/offerSubject';
-import { writePreparedOffer } from '@/eventForm/offer/preparedOffer';
+import { writeOffer } from '@/eventForm/offer/writeOffer';
 import { HYBRID_EVENT_MODE } from '@/eventForm/prefill/hybridDraft';
 import { proposeShop } from '@/eventForm/prefill/loadShopDetails';
 import { writeEventAddParams } from '@/eventForm/routeParams';
-import { loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
-import type { MiniHomeMenuItem } from '@/menu/miniHome';
 import { beginRegistration } from '@/registration/funnel/beginRegistration';
 import { prefillStepOne } from '@/registration/steps/reach/stepOnePrefill';
-import { type GeneratedEvent, pricesOf } from './mapAIResultToEventStore';
-import { soldMenuOf } from './settleOffer';
+import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+import { isForMarket, priceOf, type SettledEvent } from './settleOffer';
 
 interface Chosen {
-  event: GeneratedEvent;
+  event: SettledEvent;
+  communityType?: CommunityTypeId;
   photo: EventImageEntry | null;
 }
 
@@ -33,12 +32,23 @@ export interface TakenEvent extends Chosen {
  * An application names a product only where the kiosk sells it. Anything else goes out as its advertiser names it, with
  * its price among the benefits. Answers what the registration has to carry along for that.
  */
-function fillOffer({ event }: Chosen, menu: MiniHomeMenuItem | undefined) {
-  if (event.isExceptProduct || (menu && chooseKioskMenu(menu) === '')) return {};
-  const benefit = ensureBenefitFive([pricesOf(event), ...event.benefit].filter(Boolean));
-  writeForm({ ...fieldsOfKind('general'), benefit });
-  const subject = event.productName || event.name;
-  return { hybridDraft: { ownerConfirmed: { mode: HYBRID_EVENT_MODE.MANUAL, subject } } };
+function fillEvent({ event, communityType, photo }: Chosen): EventAddRouteParams {
+  const { offer, productName, originPrice, salePercent, salePrice, ...texts } = event;
+  const isSold = writeOffer(offer) === '' && isForMarket(offer);
+  const isNamed = !isSold && !event.isExceptProduct;
+  const price = isNamed ? priceOf(offer) : '';
+  writeForm({
+    ...texts,
+    ...fieldsOfKind(isSold ? 'menu' : 'general'),
+    benefit: ensureBenefitFive([price, ...event.benefit].filter(Boolean)),
+    images: photo ? [photo] : [],
+    ...(communityType && { communityType }),
+  });
+  // They say nothing of another dish, which may still be chosen.
+  if ('dish' in offer.about && isSold) noteMenuTexts();
+  if (communityType) return REGION_COMMUNICATION_FAB_ENTRY_PARAMS;
+  const subject = productName || event.name;
+  return isNamed ? { hybridDraft: { ownerConfirmed: { mode: HYBRID_EVENT_MODE.MANUAL, subject } } } : {};
 }
 
 /**
@@ -50,20 +60,11 @@ export async function takeGeneratedEvent(chosen: Chosen, former: TakenEvent | nu
   const isAlike = former?.event === event;
   if (former && former.form.draftId === readForm().draftId && isAlike && former.photo === photo) return former;
 
-  const [shop, kiosk] = await Promise.all([
-    findShop().catch((error) => console.warn('[LOAD_ADVERTISER_INFO]', messageOf(error))),
-    loadOwnedKioskMenu(),
-  ]);
-  const menu = soldMenuOf(readApprovedMenus(kiosk).menus, event);
-  let carried = {};
+  const shop = await findShop().catch((error) => console.warn('[LOAD_ADVERTISER_INFO]', messageOf(error)));
+  let carried: EventAddRouteParams = {};
   const fill = () => {
     if (shop) proposeShop(shop);
-    const { productName, originPrice, salePercent, salePrice, ...texts } = event;
-    writePreparedOffer({ productName, originPrice, salePercent, salePrice });
-    writeForm({ ...texts, ...fieldsOfKind(event.isExceptProduct ? 'general' : 'menu'), images: photo ? [photo] : [] });
-    carried = fillOffer(chosen, menu);
-    // They say nothing of another dish, which may still be chosen.
-    if (readForm().canonicalSubject) noteMenuTexts();
+    carried = fillEvent(chosen);
     const { businessName } = readForm();
     proposeForm({ host: businessName, organizer: businessName });
   };

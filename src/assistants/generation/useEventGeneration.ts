@@ -6,19 +6,21 @@ import { useLoader } from '@/core/loading';
 import { tell } from '@/core/notice';
 import { messageOf } from '@/core/values/messageOf';
 import { textOf } from '@/core/values/read';
+import type { CommunityTypeId } from '@/eventForm/communityTypes';
 import { mediaItemOf } from '@/eventForm/media/addPictures';
 import type { EventImageEntry } from '@/eventForm/mediaItem';
 import { readApprovedMenus } from '@/eventForm/offer/approvedMenus';
+import { questionOf } from '@/eventForm/offer/offerTurn';
 import { aiGenerateEvent } from '@/eventForm/prefill/aiGenerateEvent';
 import { readEventAddParams } from '@/eventForm/routeParams';
 import { loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { putDraftAside } from '@/registration/drafts/ownedDraft';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { useOnceAtATime } from '@/ui/useOnce';
+import { answerIdea, type HeardIdea, hearIdea, settledIdea } from './hearIdea';
 import { ideaOfPhoto } from './ideaOfPhoto';
-import { type GeneratedEvent, mapAIResultToEventStore } from './mapAIResultToEventStore';
-import { timeIn } from './saidTime';
-import { settleOffer, soldMenuOf } from './settleOffer';
+import { mapAIResultToEventStore } from './mapAIResultToEventStore';
+import { type SettledEvent, settleOffer } from './settleOffer';
 import { type TakenEvent, takeGeneratedEvent } from './takeGeneratedEvent';
 
 const REFUSED = {
@@ -27,34 +29,41 @@ const REFUSED = {
 };
 
 interface Result {
-  event: GeneratedEvent;
+  event: SettledEvent;
   type: string;
-  isOnKiosk: boolean;
+  communityType?: CommunityTypeId;
 }
 
 const UNREAD = {
-  ok: false,
+  kind: 'failure',
   title: '입력 필요',
   message: '사진만으로는 어떤 이벤트인지 알 수 없어요. 상품이나 혜택을 한두 마디 적어 주세요.',
 } as const;
 
-type Outcome = { ok: true; result: Result; onPhoto: string } | { ok: false; title: string; message: string };
+type Outcome =
+  | { kind: 'event'; result: Result; heard: HeardIdea }
+  /** Its advertiser has to be asked first. */
+  | { kind: 'question'; heard: HeardIdea }
+  | { kind: 'failure'; title: string; message: string };
 
-/** The server writes the event without seeing the photo. Where the advertiser says nothing, the words on it serve. */
-async function generateEvent(written: string, photo: EventImageEntry | null): Promise<Outcome> {
-  const onPhoto = !written && photo?.uri ? await ideaOfPhoto(photo.uri) : '';
-  const idea = written || onPhoto;
-  if (!idea) return UNREAD;
-  const [outcome, kiosk] = await Promise.all([aiGenerateEvent(idea), loadOwnedKioskMenu()]);
+async function generateEvent(heard: HeardIdea): Promise<Outcome> {
+  const settled = settledIdea(heard);
+  if (!settled) return { kind: 'question', heard };
+  const { offer, communityType, prompt, days, hours } = settled;
+  const outcome = await aiGenerateEvent(prompt);
   if (!outcome.ok) {
     const message = outcome.error || '이벤트 생성에 실패했습니다. 잠시 후 다시 시도해 주세요.';
-    return { ok: false, title: 'AI 생성 실패', message };
+    return { kind: 'failure', title: 'AI 생성 실패', message };
   }
-  const { menus } = readApprovedMenus(kiosk);
-  const { days, hours, rest } = timeIn(idea);
-  const event = { ...settleOffer(mapAIResultToEventStore(outcome.data, days), rest, menus), ...hours };
-  const isOnKiosk = soldMenuOf(menus, event) !== undefined;
-  return { ok: true, result: { event, type: textOf(outcome.data.rmType), isOnKiosk }, onPhoto };
+  const event = { ...settleOffer(mapAIResultToEventStore(outcome.data, days), offer, heard.menus), ...hours };
+  return { kind: 'event', heard, result: { event, type: textOf(outcome.data.rmType), communityType } };
+}
+
+/** The server writes the event without seeing the photo. Where the advertiser says nothing, the words on it serve. */
+async function beginEvent(written: string, photo: EventImageEntry | null): Promise<Outcome> {
+  const idea = written || (photo?.uri ? await ideaOfPhoto(photo.uri) : '');
+  if (!idea) return UNREAD;
+  return generateEvent(hearIdea(idea, readApprovedMenus(await loadOwnedKioskMenu()).menus));
 }
 
 /** An idea for an event, what the server has made of it, and what its advertiser can do with either. */
@@ -65,17 +74,20 @@ export function useEventGeneration() {
   const [onPhoto, setOnPhoto] = useState('');
   const [photo, setPhoto] = useState<EventImageEntry | null>(null);
   const [result, setResult] = useState<Result | null>(null);
+  /** The idea that the question or the result is about. */
+  const [heard, setHeard] = useState<HeardIdea | null>(null);
   const [isGenerating, setIsGenerating] = useState(false);
   /** The registration that this page has begun. */
   const [taken, setTaken] = useState<TakenEvent | null>(null);
   const loader = useLoader<Outcome>((outcome) => {
     setIsGenerating(false);
-    if (!outcome.ok) return void tell(outcome.title, outcome.message);
-    setResult(outcome.result);
+    if (outcome.kind === 'failure') return void tell(outcome.title, outcome.message);
+    setHeard(outcome.heard);
+    if (outcome.kind === 'event') setResult(outcome.result);
     // Their advertiser can correct the words, and have the event written anew.
-    if (outcome.onPhoto && idea.trim() === '') {
-      setIdea(outcome.onPhoto);
-      setOnPhoto(outcome.onPhoto);
+    if (idea.trim() === '') {
+      setIdea(outcome.heard.idea);
+      setOnPhoto(outcome.heard.idea);
     }
   });
 
@@ -85,16 +97,28 @@ export function useEventGeneration() {
   };
 
   const isEmpty = idea.trim() === '' && photo === null;
+  const begin = (about: string, ask: () => Promise<Outcome>) => {
+    setIsGenerating(true);
+    setResult(null);
+    void loader.load(about, ask);
+  };
   const generate = () => {
     if (isEmpty) return void tell('입력 필요', '텍스트나 이미지를 먼저 입력해 주세요.');
     const written = idea.trim();
-    setIsGenerating(true);
-    setResult(null);
-    void loader.load(written || textOf(photo?.uri), () => generateEvent(written, photo));
+    // What was answered for this idea isn't asked again.
+    if (heard?.idea === written && heard.said.offer) return begin(written, () => generateEvent(heard));
+    setHeard(null);
+    begin(written || textOf(photo?.uri), () => beginEvent(written, photo));
+  };
+  const answer = (given: string) => {
+    if (!heard) return;
+    const next = answerIdea(heard, given);
+    setHeard(next);
+    if (next.said.offer) begin(next.idea, () => generateEvent(next));
   };
 
-  const [take, isTaking] = useOnceAtATime(async ({ event }: Result) => {
-    setTaken(await takeGeneratedEvent({ event, photo }, taken));
+  const [take, isTaking] = useOnceAtATime(async ({ event, communityType }: Result) => {
+    setTaken(await takeGeneratedEvent({ event, communityType, photo }, taken));
     const isAdvertiser = readAtom(isAdvertiserState) === true;
     // A member without a shop registers that first, and is offered the event afterwards.
     if (!isAdvertiser) await putDraftAside(readEventAddParams()).catch(() => {});
@@ -105,7 +129,8 @@ export function useEventGeneration() {
 
   return {
     ...{ idea, photo, result, isGenerating, isTaking, isEmpty },
-    ...{ setIdea, generate, take },
+    question: heard && heard.idea === idea.trim() && !heard.said.offer ? questionOf(heard.said) : null,
+    ...{ setIdea, generate, answer, take },
     removePhoto: () => changePhoto(null),
     /** False when the member turned back without one. */
     async pickPhoto(): Promise<boolean> {

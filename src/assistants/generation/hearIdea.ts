@@ -1,0 +1,58 @@
+import type { CommunityTypeId } from '@/eventForm/communityTypes';
+import { formOf } from '@/eventForm/formFields';
+import type { EventHours } from '@/eventForm/hours/eventHours';
+import type { Offer } from '@/eventForm/offer/offer';
+import { offerOf } from '@/eventForm/offer/offerOf';
+import { hearOffer, hearTitle, type SaidOffer } from '@/eventForm/offer/offerTurn';
+import type { KioskMenu } from '@/menu/miniHome';
+import { timeIn } from './saidTime';
+import { nameOf, priceOf } from './settleOffer';
+
+/** What an idea says of the event, with the answers of its advertiser. */
+export interface HeardIdea {
+  idea: string;
+  menus: readonly KioskMenu[];
+  said: SaidOffer;
+  isAnswered: boolean;
+}
+
+/** An idea is about an event of its own, whatever is being registered. */
+const NO_FORM = formOf(null);
+
+export const hearIdea = (idea: string, menus: readonly KioskMenu[]): HeardIdea => ({
+  ...{ idea, menus, isAnswered: false },
+  said: hearTitle(timeIn(idea).rest, offerOf(NO_FORM), menus),
+});
+
+export function answerIdea(heard: HeardIdea, answer: string): HeardIdea {
+  const said = hearOffer(answer, { form: NO_FORM, menus: heard.menus, last: heard.said });
+  return said ? { ...heard, said, isAnswered: true } : heard;
+}
+
+/** The settled offer as its advertiser would say it. */
+function promptOf(offer: Offer): string {
+  const { words } = offer;
+  const name = nameOf(offer);
+  return name && words.includes(name) ? words : [name, priceOf(offer), words].filter(Boolean).join(' ');
+}
+
+interface SettledIdea {
+  offer: Offer;
+  /** Which kind of news it is, where nothing is sold. */
+  communityType?: CommunityTypeId;
+  /** What the server writes the event from. */
+  prompt: string;
+  days: ReturnType<typeof timeIn>['days'];
+  hours: Partial<EventHours>;
+}
+
+/** What the event is made of; null while its advertiser has to be asked. */
+export function settledIdea({ idea, said, isAnswered }: HeardIdea): SettledIdea | null {
+  const { offer, communityType } = said;
+  if (!offer) return null;
+  const { days, hours } = timeIn(idea);
+  if (!('news' in offer.about)) return { offer, prompt: isAnswered ? promptOf(offer) : idea, days, hours };
+  // Who works from ten to six says nothing of when neighbours may come.
+  const open = communityType === 'meeting' ? hours : {};
+  return { offer: { ...offer, about: { news: idea } }, communityType, prompt: idea, days, hours: open };
+}
