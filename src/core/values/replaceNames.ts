@@ -12,9 +12,6 @@ function whole(name: string): string {
   return start + escaped + (/[가-힣]$/.test(name) ? `(?=(?:민)?(?:${ENDINGS})?(?![가-힣]))` : '');
 }
 
-/** Whether the text speaks of it: 소금빵을 names 소금빵, and 딸기라떼 no 라떼. */
-export const isNamedIn = (text: string, name: string): boolean => name !== '' && new RegExp(whole(name)).test(text);
-
 function joined(name: string, rest: string): string {
   const [particle = ''] = PARTICLE.exec(rest) ?? [];
   const pair = PAIRS.find((forms) => forms.split('/').includes(particle));

@@ -1,16 +1,5 @@
 import { percentOf } from '@/core/values/money';
-import { isMissing } from '@/core/values/read';
-import { calculateDiscountPrice } from './eventPricing';
 import { writeTerms } from './writeOffer';
-
-/** Without a rate the customer pays the regular price. */
-export function salePriceAt(price: number, rate: string): string {
-  try {
-    return String(isMissing(rate) ? price : calculateDiscountPrice(price, rate));
-  } catch {
-    return '';
-  }
-}
 
 /**
  * The rate on its way, as typed so far. Some keyboards have a comma for the point, some people begin with it or press it
