@@ -191,7 +191,7 @@ test('a shop opens its kiosk without anybody who paints, and says which pictures
   await world.answer('ai/image/menu-item', { status: 503, times: 99 });
   await page.getByLabel('메뉴명과 가격').fill('김치찌개 9000\n할매 얼큰이 8000');
   await button(page, '메뉴 직접 입력으로 초안 만들기').click();
-  await page.getByText('메뉴 1개의 사진은 예시예요.').waitFor();
+  await page.getByText('예시 이미지').waitFor();
   await button(page, '승인 후 다음').click();
   await page.getByText('메뉴 1개는 사진 없이 저장했어요.').waitFor();
   await approveBoard(page);

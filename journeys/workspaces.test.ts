@@ -38,8 +38,7 @@ test('an approved advertiser is told so, and opens the order board from the firs
   await page.getByRole('tab', { name: '홈', exact: true }).click();
   await page.getByRole('button', { name: '주문판 만들러 가기' }).click();
   await page.getByRole('button', { name: '메뉴 고치기' }).click();
-  // The shop's own lines move the menu down as they come.
-  await page.getByText('주소 · 경기도 성남시 분당구 정자일로 140').waitFor();
+  await page.getByText('우리 가게 주문판').waitFor();
   await page
     .getByRole('button', { name: /내용 수정$/ })
     .first()

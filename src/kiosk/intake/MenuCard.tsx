@@ -67,7 +67,7 @@ export function MenuCard(props: MenuCardProps) {
           {menu.source?.type === 'ocr_photo' && !!priceText && (
             <Text style={styles.note}>{`사진 가격 표기: ${priceText}`}</Text>
           )}
-          <Text style={styles.note}>{photoState(menu, imageFill)}</Text>
+          <Text style={[styles.note, styles.photoState]}>{photoState(menu, imageFill)}</Text>
         </View>
       </View>
       {isOpen && step === 3 && <MenuFields menu={menu} position={position} isBusy={isBusy} />}
@@ -125,5 +125,7 @@ const styles = StyleSheet.create({
   missing: { fontSize: 16, lineHeight: 24, fontWeight: '700', color: colors.accent },
   price: { fontSize: 16, lineHeight: 23, fontWeight: '800', color: colors.ink },
   note: { fontSize: 13, lineHeight: 19, color: colors.secondary },
+  // Two lines on a narrow phone: a longer text would move the buttons beneath it.
+  photoState: { minHeight: 38 },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
 });

@@ -51,7 +51,7 @@ export function KioskCreatedRecords({ onNew }: { onNew: () => void }) {
       {status === 'ready' && records.length === 0 && (
         <Text style={managementStyles.text}>이 계정의 생성 기록이 없습니다.</Text>
       )}
-      {status === 'ready' && isPartial && (
+      {status !== 'error' && isPartial && (
         <Text style={managementStyles.text}>
           계정 인덱스에 연결된 기록입니다. 연결되지 않은 과거 전체 이력까지 확인된 것은 아닙니다.
         </Text>

@@ -120,10 +120,10 @@ export default function MerchantKioskPreviewScreen({ route }: ScreenProps<'Merch
           </View>
         )}
         {isHistory ? (
-          <>
+          <View style={kiosk ? styles.history : styles.held}>
             <EarlierBoards onTakenBack={() => navigation.setParams({ view: undefined })} />
             <KioskCreatedRecords onNew={() => navigation.setParams({ view: 'new' })} />
-          </>
+          </View>
         ) : (
           <ConnectedKioskIntake
             startsNew={view === 'new'}
@@ -203,6 +203,8 @@ const styles = StyleSheet.create({
   heading: { gap: spacing.xs },
   retry: { marginTop: spacing.sm },
   title: { fontSize: 24, lineHeight: 34, fontWeight: '800', color: colors.ink },
+  history: { gap: spacing.lg },
+  held: { display: 'none' },
   links: { flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing.xl },
   link: { justifyContent: 'center', minHeight: 44 },
   linkText: { fontSize: 15, lineHeight: 22, fontWeight: '700', color: colors.accent },

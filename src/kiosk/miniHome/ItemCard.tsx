@@ -67,7 +67,7 @@ export function ItemCard({ item, page, qty, onCount, isDrawn, editing }: ItemCar
         )}
         {/* Its room is kept: a picture that comes late would move the price away from under a finger. */}
         <Text numberOfLines={1} style={styles.disclosure}>
-          {disclosure || ' '}
+          {disclosure || '\u00A0'}
         </Text>
         {editing ? (
           <HighlightPressable

@@ -12,11 +12,12 @@ import { Text } from '@/ui/controls/Text';
 import { menuStyles } from '../menuStyles';
 import type { ItemField } from './itemForm';
 import { imageContextOf, type Merchant } from './merchant';
+import { itemsToRepair } from './photoRepair';
 import { missingOf, representativeOf } from './reviewedMenu';
 
 interface MenuPreviewProps {
   review: KioskReview;
-  merchant: Merchant | null;
+  merchant: Merchant;
   /** Says that AI has made the board, where it has. */
   isMadeByAi: boolean;
   /** Without a field the owner chooses what to change. */
@@ -25,7 +26,7 @@ interface MenuPreviewProps {
 }
 
 /** Here 0 won is the owner's own price: a price that isn't known yet is null. */
-function catalogueOf(review: KioskReview, merchant: Merchant | null) {
+function catalogueOf(review: KioskReview, merchant: Merchant) {
   const representative = representativeOf(review);
   const pictures = resolveMenuImageAssignments(review.editableMenuItems);
   const rows = review.editableMenuItems.map((item) => ({
@@ -34,8 +35,8 @@ function catalogueOf(review: KioskReview, merchant: Merchant | null) {
     isRepresentative: item === representative,
     priceSource: item.unitPrice === null ? undefined : 'advertiser_confirmed',
   }));
-  const context = merchant && imageContextOf(merchant, review);
-  return readCatalogue(rows, { isForOwner: true, logo: merchant?.logoUri, merchant: context });
+  const context = imageContextOf(merchant, review);
+  return readCatalogue(rows, { isForOwner: true, logo: merchant.logoUri, merchant: context });
 }
 
 /** The shop's board as its customers will meet it, with the ways to put each item right. */
@@ -44,7 +45,9 @@ export function MenuPreview({ review, merchant, isMadeByAi, onEdit, onChangePhot
   const [isExpanded, setIsExpanded] = useState(true);
   const items = review.editableMenuItems;
   const catalogue = useMemo(() => catalogueOf(review, merchant), [review, merchant]);
-  const examples = items.filter(({ imageReviewStatus }) => imageReviewStatus === 'pending').length;
+  // Those that are still looked for count as well, or the menu would move down as they come.
+  const missing = itemsToRepair(items);
+  const hasExamples = items.some((item) => item.imageReviewStatus === 'pending' || missing.includes(item));
   const withItem = (place: number, act: (item: KioskMenuItem) => void) => items[place] && act(items[place]);
   return (
     <View>
@@ -63,14 +66,14 @@ export function MenuPreview({ review, merchant, isMadeByAi, onEdit, onChangePhot
             : '완성된 상품 목록을 펼쳐 확인할 수 있습니다.'}
         </Text>
       )}
-      {examples > 0 && (
+      {hasExamples && (
         <Text style={styles.explanation}>
-          {`메뉴 ${examples}개의 사진은 예시예요. 손님에게도 예시라고 표시돼요. 우리 가게 사진은 ‘사진 바꾸기’로 올려 주세요.`}
+          예시 사진은 손님에게도 예시라고 표시돼요. 우리 가게 사진은 ‘사진 바꾸기’로 올려 주세요.
         </Text>
       )}
       <View style={!isExpanded && { maxHeight: Math.max(340, Math.round(width * 0.52)), overflow: 'hidden' }}>
         <OwnerOrderView
-          store={{ name: merchant?.storeName ?? '', address: merchant?.address ?? '', phone: merchant?.phone ?? '' }}
+          store={{ name: merchant.storeName, address: merchant.address, phone: merchant.phone }}
           catalogue={catalogue}
           actions={{
             onEditMenuItem: (place, field) => withItem(place, (item) => onEdit(item, field)),

@@ -19,20 +19,20 @@ import { ItemSheet } from './ItemSheet';
 import { KeepButton } from './KeepButton';
 import { MenuPreview } from './MenuPreview';
 import type { MenuTask } from './menuTask';
-import { keepIndustry } from './merchant';
+import { keepIndustry, type Merchant, shopUnderReview } from './merchant';
 import { ReadyChecklist } from './ReadyChecklist';
 import { approvalHint } from './reviewedMenu';
 import { reviewTextsOf } from './reviewTexts';
 import { UnreadPhotos } from './UnreadPhotos';
 import { useItemSheets } from './useItemSheets';
 import { useMenuActions } from './useMenuActions';
-import { useMerchant } from './useMerchant';
 import { usePhotoReading } from './usePhotoReading';
 
 interface MenuReviewProps {
   task: MenuTask;
   params: EventAddRouteParams;
   review: KioskReview;
+  merchant: Merchant;
   /** What the menu was read from, as far as it is there. */
   photos: string[];
   isSaved: boolean;
@@ -45,7 +45,7 @@ interface MenuReviewProps {
 /** The menu, which its owner puts right and approves. */
 export function MenuReview(props: MenuReviewProps) {
   const { task, isSaved, keep, change, onLeave } = props;
-  const shop = useMerchant(props.review);
+  const shop = shopUnderReview(props.review, props.merchant);
   const { merchant, industryKey, review } = shop;
   const sheets = useItemSheets();
   const photoReading = usePhotoReading(props);
@@ -99,7 +99,7 @@ export function MenuReview(props: MenuReviewProps) {
             <Text style={pageStyles.cardSubtitle}>{texts.text}</Text>
           </View>
           <UnreadPhotos {...{ review, photoReading }} photos={props.photos} />
-          {merchant && items.length > 0 && (
+          {items.length > 0 && (
             <IndustryCard
               merchant={merchant}
               review={review}

@@ -36,10 +36,10 @@ export default function MenuReviewScreen({ route }: ScreenProps<'EventAdd0_5Anal
       isKept
         ? navigation.replace('EventAdd0_5', { ...others, addsToKiosk: true })
         : navigation.push('EventAdd0_5', others);
-    const { review, photos } = state;
+    const { review, merchant, photos } = state;
     return (
       <MenuReview
-        {...{ task, params, review, photos, change, isSaved, keep }}
+        {...{ task, params, review, merchant, photos, change, isSaved, keep }}
         onLeave={leave}
         onOtherPhotos={pickPhotos}
       />

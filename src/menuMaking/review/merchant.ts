@@ -99,3 +99,20 @@ export function tradeOfShop(
   const confirmedIndustryKey = industryOf(review, merchant);
   return { confirmedIndustryKey, categoryKey: getIndustryCategoryDef(confirmedIndustryKey)?.page ?? 'food' };
 }
+
+/** The shop whose menu is under review, and the menu with the trade that follows from both. */
+export function shopUnderReview(kept: KioskReview, found: Merchant) {
+  /** The trade that the owner has named, or approved before. */
+  const industryKey = kept.confirmedIndustryKey || found.industryKey;
+  const merchant = { ...found, industryKey };
+  const review = withIndustry(kept, merchant);
+  const findShop = () => findMerchant(kept.kioskJson);
+  return {
+    merchant,
+    industryKey,
+    review,
+    /** As it is by now. */
+    findShop,
+    imageContext: async () => imageContextOf({ ...(await findShop()), industryKey }, review),
+  };
+}

@@ -15,14 +15,13 @@ import type { SpokenChanges } from './editCommand';
 import { goOnWithMenu } from './goOnWithMenu';
 import { keepAsOwn } from './keepAsOwn';
 import type { MenuTask } from './menuTask';
-import { findMerchant } from './merchant';
+import { findMerchant, type shopUnderReview } from './merchant';
 import { renewMiniHome } from './renewMiniHome';
 import { newMenuItem, withChanges, withShown } from './reviewedMenu';
 import type { TextField } from './spokenFields';
 import { useApproval } from './useApproval';
 import { useItemPhotos } from './useItemPhotos';
 import type { useItemSheets } from './useItemSheets';
-import type { useMerchant } from './useMerchant';
 import { usePhotoRepair } from './usePhotoRepair';
 
 interface MenuWork {
@@ -56,7 +55,7 @@ async function followApproval(
 /** What an owner can do with the menu under review. */
 export function useMenuActions(
   work: MenuWork,
-  { review, findShop, imageContext }: ReturnType<typeof useMerchant>,
+  { review, findShop, imageContext }: ReturnType<typeof shopUnderReview>,
   sheets: ReturnType<typeof useItemSheets>,
 ) {
   const { task, params, isReading, change } = work;

@@ -4,17 +4,19 @@ import { toast } from '@/core/notice';
 import { messageOf } from '@/core/values/messageOf';
 import { joinReviews } from '@/kiosk/kioskMenu';
 import { type KioskReview, removePwaKioskReviewSession, savePwaMenuImageSession } from '@/kiosk/kioskReview';
+import { loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import type { AssetType } from '@/menu/parseSalesAsset';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { findReview } from './findReview';
 import { createReviewKeeper, type ReviewKeeper, untilKept } from './keepReview';
 import { BY_HAND, findMenuTask, type MenuTask, ownMenuTask } from './menuTask';
+import { findMerchant, knownBy, type Merchant } from './merchant';
 import type { OcrFailureCode } from './ocrFailure';
 
 type Phase =
   | { phase: 'scanning'; read: number }
   /** `photos`: those that were read, as long as they are there. */
-  | { phase: 'review'; review: KioskReview; keeper: ReviewKeeper; photos: string[] }
+  | { phase: 'review'; review: KioskReview; merchant: Merchant; keeper: ReviewKeeper; photos: string[] }
   | { phase: 'error'; code: OcrFailureCode }
   /** There is neither a photo nor a text to read. */
   | { phase: 'nothing' };
@@ -28,6 +30,10 @@ async function noteSource({ runKey, source }: MenuTask): Promise<void> {
   if (source.kind === 'text') await savePwaMenuImageSession(runKey, { ...nothing, manualMenuText: source.text });
   if (source.kind === 'hand') await savePwaMenuImageSession(runKey, nothing);
 }
+
+/** A new menu doesn't bring along what another phone knows of the shop. */
+const findShop = async ({ kioskJson }: KioskReview): Promise<Merchant> =>
+  knownBy(await findMerchant(kioskJson), kioskJson ?? (await loadOwnedKioskMenu()));
 
 const logUnsaved = (error: unknown) => console.warn('[KIOSK_REVIEW_NOT_SAVED]', messageOf(error));
 
@@ -59,10 +65,12 @@ export function useMenuReview(params: EventAddRouteParams) {
         await keeper(review).then(() => removePwaKioskReviewSession(found.runKey), logUnsaved);
         toast('사진에서 읽은 메뉴를 주문판에 더했어요.');
       }
+      // Its lines stand above the menu, which would move away from under a finger as they come.
+      const merchant = await findShop(review);
       if (!isWanted) return;
       setTask(lasting);
       const photos = found.source.kind === 'photos' ? found.source.imageUris : [];
-      setState({ phase: 'review', review, keeper, photos });
+      setState({ phase: 'review', review, merchant, keeper, photos });
     };
     setState(SCANNING);
     void open().catch((error) => {
