@@ -81,7 +81,7 @@ test('a merchant makes the page from a photo, puts it right, shares it and goes 
   await button(page, '취소').click();
   assert.deepEqual(await world.calls('merchant/kiosk-preview'), []);
   await button(page, '이벤트 등록 계속').click();
-  await button(page, '여기 내용으로').click();
+  await button(page, '이 화면대로 바꾸기').click();
   await isAt(page, 'EventAdd1');
   const [kiosk] = await world.calls('merchant/kiosk-preview');
   const [bread] = (kiosk?.body.menu_items ?? []) as { name: string; price: number }[];

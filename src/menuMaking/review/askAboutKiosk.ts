@@ -1,5 +1,6 @@
 import { ask } from '@/core/notice';
 import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
+import { uniqueBy } from '@/core/values/uniqueBy';
 import { withParticle } from '@/core/values/withParticle';
 import type { Dispute, WrittenField } from '@/kiosk/kioskMenu';
 import { priceText } from '@/menu/menuPrice';
@@ -30,30 +31,31 @@ const LABELS: Record<WrittenField, string> = {
 };
 
 /** As much of them as a dialog has room for. */
-const MOST_SHOWN = 4;
+const MOST_SHOWN = 3;
 const MOST_LETTERS = 30;
 
 function textOf(item: KioskMenuItem, field: WrittenField): string {
   if (field === 'unitPrice') return priceText(item.unitPrice);
   const text = item[field]?.trim() ?? '';
-  if (!text) return '빈칸';
-  return `‘${text.length > MOST_LETTERS ? `${text.slice(0, MOST_LETTERS)}…` : text}’`;
+  return text.length > MOST_LETTERS ? `${text.slice(0, MOST_LETTERS)}…` : text || '없음';
 }
 
 /** Whether the kiosk's words and prices count where they were changed here as well; null when neither shall yet. */
 export async function askForDisputes(disputes: readonly Dispute[]): Promise<boolean | null> {
-  const lines = disputes.flatMap(({ mine, sold, fields }) =>
-    fields.map(
-      (field) => `${shownName(sold)} ${LABELS[field]}\n여기 ${textOf(mine, field)} · 주문판 ${textOf(sold, field)}`,
-    ),
-  );
-  const more = lines.length > MOST_SHOWN ? [`그 밖에 ${lines.length - MOST_SHOWN}가지`] : [];
-  const question = [...lines.slice(0, MOST_SHOWN), ...more, '어느 쪽으로 할까요? 손님에게 바로 그렇게 보여요.'].join(
-    '\n\n',
-  );
-  const choice = await ask('지금 주문판과 달라요', question, [
-    { text: '여기 내용으로' },
-    { text: '주문판 그대로' },
+  const changes = disputes.flatMap(({ mine, sold, fields }) => {
+    const both = fields.map((field) => ({
+      name: `${shownName(sold)} ${LABELS[field]}`,
+      values: `이 화면: ${textOf(mine, field)}\n손님 화면: ${textOf(sold, field)}`,
+    }));
+    // The long description repeats the short one until its owner writes it.
+    return uniqueBy(both, ({ values }) => values);
+  });
+  const more = changes.length > MOST_SHOWN ? [`그 밖에 ${changes.length - MOST_SHOWN}가지`] : [];
+  const lines = changes.slice(0, MOST_SHOWN).map(({ name, values }) => `${name}\n${values}`);
+  const question = [...lines, ...more, '어느 쪽으로 할까요? 손님에게 바로 그렇게 보여요.'].join('\n\n');
+  const choice = await ask('손님이 보는 주문판과 달라요', question, [
+    { text: '이 화면대로 바꾸기' },
+    { text: '손님 화면 그대로 두기' },
     CANCEL,
   ]);
   return choice === 0 ? false : choice === 1 ? true : null;

@@ -60,10 +60,10 @@ test('a price that was changed in both places is asked about when saving, and ca
   sell(dish('소금빵', 4800), dish('식빵', 6500), dish('라떼'));
   press('취소');
   expect(await sellMenu(review)).toBeNull();
-  expect([asked(), sendings]).toEqual([['지금 주문판과 달라요'], 0]);
-  press('주문판 그대로');
+  expect([asked(), sendings]).toEqual([['손님이 보는 주문판과 달라요'], 0]);
+  press('손님 화면 그대로 두기');
   expect((await sellMenu(review))?.editableMenuItems[0]?.unitPrice).toBe(4800);
-  press('여기 내용으로');
+  press('이 화면대로 바꾸기');
   const approved = await sellMenu(review);
   expect(soldNow()).toEqual(['소금빵 4500', '식빵 6500', '라떼 4000']);
   // Neither price is a question any more.
@@ -106,10 +106,10 @@ test('a dish of the page costs a question where its price differs, and no sendin
   const page = [readMenuItem(dish('소금빵')), readMenuItem(dish('식빵', 7000))] as const;
   const kept = await putItemOnKiosk(page, page[0]);
   expect([asked(), sendings, kept?.editableMenuItems.length]).toEqual([[], 0, 2]);
-  press('주문판 그대로');
+  press('손님 화면 그대로 두기');
   await putItemOnKiosk(page, page[1]);
-  expect([asked(), sendings, soldNow()[1]]).toEqual([['지금 주문판과 달라요'], 0, '식빵 6000']);
-  press('여기 내용으로');
+  expect([asked(), sendings, soldNow()[1]]).toEqual([['손님이 보는 주문판과 달라요'], 0, '식빵 6000']);
+  press('이 화면대로 바꾸기');
   await putItemOnKiosk(page, page[1]);
   expect(soldNow()).toEqual(['소금빵 4000', '식빵 7000']);
   press();
