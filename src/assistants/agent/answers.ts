@@ -4,7 +4,7 @@ import { isRemark } from '@/core/text/remark';
 import { amountsIn } from '@/core/values/amountsIn';
 import { AMOUNT, DISCOUNT } from '@/core/values/money';
 import { NATIVE_COUNT } from '@/core/values/numerals';
-import { giftIn, isCondition } from '@/eventForm/offer/offerTurn';
+import { giftIn, isCondition } from '@/eventForm/offer/saidOffer';
 import { withHoursInFigures } from '../said/hours';
 import { isWholeAddress, namesPlace } from '../said/places';
 import type { Fact } from './factNames';

@@ -305,6 +305,14 @@ test('no price counts before its owner has said whose it is, whatever else they 
   expect([now.answers, agent.asksFirst()]).toEqual([[], false]);
 });
 
+test('customers read on which day a shop is closed each week, if its owner wants that', async () => {
+  const agent = open({ entry: 'event' });
+  agent.handleSend('매주 월요일은 쉬어요 평일 11시부터 8시');
+  await until(() => lastText() === '「매주 월요일 휴무」, 고객에게 이대로 보여 드릴까요?');
+  agent.handleSend('네');
+  expect(readForm()).toMatchObject({ openHour: '11:00', copywrite: '매주 월요일 휴무' });
+});
+
 test('what customers were promised is an event to go on with, also before it has a title', async () => {
   // Nobody has told the agent of another event before.
   writeAtom(idState, 8);

@@ -5,6 +5,7 @@ import { messageOf } from '@/core/values/messageOf';
 import { normalizeText } from '@/core/values/read';
 import { withParticle } from '@/core/values/withParticle';
 import type { KioskMenu } from '@/menu/miniHome';
+import { closingDaysIn } from '../said/closingDays';
 import { lacksHalfOfDay, withHalfOfDay } from '../said/hours';
 import { houseIn, namesPlace } from '../said/places';
 import { withoutWithdrawn } from '../said/withdrawn';
@@ -16,7 +17,7 @@ import { FACT_NAMES, type Fact } from './factNames';
 import { isWording, likelyShopNameIn, readFacts } from './facts';
 import { analyzeIntent, shouldAdvanceOnConfirm } from './intent';
 import { createOfferTalk, type HeardOffer } from './offerTalk';
-import { takeBack } from './promises';
+import { isGathering, takeBack } from './promises';
 import { ADVERTISER_AGENT_PROMPTS, findPrompt, isTold } from './prompts';
 import { createShopQuestions } from './shopQuestions';
 import type { Talk } from './talk';
@@ -115,7 +116,8 @@ export function createGuidedTalk(
     const isToPrompt = !reopened && !shouldAdvanceOnConfirm(sentence);
     const text = isToPrompt && prompt?.complete ? prompt.complete(sentence) : sentence;
     const asked = said ?? askedFor(text);
-    const back = takeBack(text, readFacts(text, asked).rest, known());
+    const spoken = readFacts(text, asked).rest;
+    const back = takeBack(text, spoken, known());
     if (back) return settle(back);
     const news = captureFields(text, known(), asked);
     const isNews = take(news);
@@ -130,6 +132,8 @@ export function createGuidedTalk(
       const written = { ...news.form, ...told.form };
       tell(acknowledgement({ text, asked, written, hasOffer: heard?.offer !== undefined }, known()));
     }
+    const closed = told.form.isHolidayWeekend === undefined ? closingDaysIn(spoken) : '';
+    if (closed && !offers.isOpen() && !isGathering(known())) offers.proposeLine(closed);
     if (offers.isOpen()) return true;
     if (isTaken && !said && askForName(text)) return true;
     if (shopQuestions.moveOn()) return true;

@@ -1,6 +1,9 @@
 import type { FormPart, RegistrationForm } from '@/eventForm/formFields';
 import type { Offer } from '@/eventForm/offer/offer';
-import { hearOffer, questionOf, type SaidOffer } from '@/eventForm/offer/offerTurn';
+import { questionOf } from '@/eventForm/offer/offerChoices';
+import { offerOf } from '@/eventForm/offer/offerOf';
+import { hearOffer } from '@/eventForm/offer/offerTurn';
+import type { SaidOffer } from '@/eventForm/offer/saidOffer';
 import { announcedIn } from '@/eventForm/prefill/announcement';
 import { fittingTitle } from '@/eventForm/title/compactTitle';
 import type { KioskMenu } from '@/menu/miniHome';
@@ -26,35 +29,46 @@ export function createOfferTalk(known: () => RegistrationForm, menus: () => read
   let last: SaidOffer | null = null;
   /** Whose regular price was asked for. Its step asks again. */
   let asked: SaidOffer | null = null;
-  /** What customers would read: its owner may have said it to the agent alone. */
-  let gift: SaidOffer | null = null;
+  /** What customers would read as well: its owner may have said it to the agent alone. */
+  let line: { text: string; offer: Offer } | null = null;
 
   function settle({ offer, words, communityType }: SaidOffer): HeardOffer {
     if (!offer) return { form: {} };
     if (!('news' in offer.about)) return { form: {}, offer };
     const title = fittingTitle(announcedIn(words) || words);
     const news = { title, introduce: words, communityType };
-    return { form: { ...news, ...tellGuests(words, { ...known(), eventKind: 'community' }) }, offer };
+    return {
+      form: { ...news, ...tellGuests(words.replace(announcedIn(words), ''), { ...known(), eventKind: 'community' }) },
+      offer,
+    };
   }
 
-  function answerGift(text: string): HeardOffer | null {
-    const reply = gift ? replyOf(text) : 'other';
-    const agreed = reply === 'yes' ? gift : null;
-    gift = null;
-    if (agreed) return settle(agreed);
+  function answerLine(text: string): HeardOffer | null {
+    const reply = line ? replyOf(text) : 'other';
+    const offer = line?.offer;
+    line = null;
+    if (reply === 'yes') return { form: {}, offer };
+    if (reply === 'no') last = null;
     return reply === 'no' ? { form: {} } : null;
   }
 
   return {
-    isOpen: () => gift !== null || last?.offer === null,
+    isOpen: () => line !== null || last?.offer === null,
     forget(): void {
       last = null;
-      gift = null;
+      line = null;
+    },
+
+    /** Asks whether customers shall read something that no field holds. */
+    proposeLine(text: string): void {
+      const offer = offerOf(known());
+      if (offer.words.includes(text)) return;
+      line = { text, offer: { ...offer, words: [offer.words, text].filter(Boolean).join('\n') } };
     },
 
     /** What is to be asked next; null where nothing is open. */
     question() {
-      if (gift) return { text: `「${gift.words}」, 고객에게 이대로 보여 드릴까요?`, answers: ['네', '아니요'] };
+      if (line) return { text: `「${line.text}」, 고객에게 이대로 보여 드릴까요?`, answers: ['네', '아니요'] };
       if (!last || (last.open === 'regular' && asked === last)) return null;
       asked = last;
       return questionOf(last);
@@ -62,16 +76,14 @@ export function createOfferTalk(known: () => RegistrationForm, menus: () => read
 
     /** Null where the sentence says nothing of the offer. */
     hear({ text, named = '', isText = false }: Answer): HeardOffer | null {
-      const answered = answerGift(text);
+      const answered = answerLine(text);
       if (answered) return answered;
       const said = text || named ? hearOffer(text, { form: known(), menus: menus(), named, last }) : null;
       if (!said) return null;
-      if (said.isGift && !isText && !named) {
-        gift = said;
-        return { form: {} };
-      }
       last = said;
-      return settle(said);
+      if (!said.isGift || !said.offer || isText || named) return settle(said);
+      line = { text: said.words, offer: said.offer };
+      return { form: {} };
     },
   };
 }

@@ -4,8 +4,8 @@ import { AMOUNT, HALF_PRICE } from '@/core/values/money';
 import { ensureBenefitFive, type RegistrationForm } from '@/eventForm/formFields';
 import type { Offer } from '@/eventForm/offer/offer';
 import { offerOf } from '@/eventForm/offer/offerOf';
-import { giftIn } from '@/eventForm/offer/offerTurn';
 import { readOffer } from '@/eventForm/offer/readOffer';
+import { giftIn } from '@/eventForm/offer/saidOffer';
 import { REFUSES } from './answers';
 import { ABOUT_ADVERTISING } from './extractAgentFields';
 import { withoutEnding } from './facts';
@@ -83,6 +83,8 @@ export function takeBack(sentence: string, rest: string, known: RegistrationForm
   if (!TAKES_BACK.test(sentence) || figures.some(({ role }) => role === 'takenOff')) return null;
   const lines = (isSale ? offer.words.split('\n') : known.benefit).filter(Boolean);
   const withdrawn = findWithdrawn(sentence, lines);
+  // "염색 20% 할인인데 뿌리만 하시는 분은 빼고요" takes nothing back.
+  if (!withdrawn && figures.length > 0 && /빼\S*(?:\s\S+)?$/.test(sentence)) return null;
   const others = lines.filter((line) => line !== withdrawn);
   if (withdrawn && !isSale) return { form: { benefit: ensureBenefitFive(others) }, withdrawn };
   if (withdrawn) {

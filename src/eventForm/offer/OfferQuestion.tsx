@@ -7,7 +7,7 @@ import { NextToFill } from '../components/NextToFill';
 import { StepTextField } from '../components/StepTextField';
 import { pageStyles } from '../styles/pageStyles';
 import { EVENT_ADD_UI } from '../styles/palette';
-import type { Question } from './offerTurn';
+import type { Question } from './offerChoices';
 
 interface OfferQuestionProps {
   question: Question;

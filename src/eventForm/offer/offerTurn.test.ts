@@ -1,7 +1,9 @@
 import type { KioskMenu } from '@/menu/miniHome';
 import { readForm, resetForm } from '../formFields';
+import { questionOf } from './offerChoices';
 import { offerOf, tellOffer } from './offerOf';
-import { hearOffer, questionOf, type SaidOffer } from './offerTurn';
+import { hearOffer } from './offerTurn';
+import type { SaidOffer } from './saidOffer';
 import { writeOffer } from './writeOffer';
 
 const SHOP: KioskMenu[] = Object.entries({
@@ -44,6 +46,14 @@ test.each<[said: string[], told: string]>([
     '커트 · 일부 손님: 「커트 20% 할인, 첫 방문이시면」 · 다른 손님은 20,000원',
   ],
   [['커트 20% 할인, 첫 방문이시면', '할인 없음 · 20,000원'], '커트 · 20,000원'],
+  [
+    ['커트 20% 할인, 첫 방문이시면', '네일 손님만요'],
+    '커트 · 일부 손님: 「네일 손님만 커트 20% 할인, 첫 방문이시면」 · 다른 손님은 20,000원',
+  ],
+  [
+    ['커트 20% 할인, 첫 방문이시면', '예약하시면요'],
+    '커트 · 일부 손님: 「예약하시면 커트 20% 할인, 첫 방문이시면」 · 다른 손님은 20,000원',
+  ],
   [['커트 20% 할인, 첫 방문이시면', '아니요'], '그러면 누구에게 얼마에 드리는지 다시 말씀해 주세요.'],
   [['커트 20% 할인, 첫 방문이시면', '아니요', '커트 10% 할인이요'], '커트 · 20,000원 → 18,000원'],
   [['생크림 케이크 5천원 할인해요'], ABOUT],
@@ -64,6 +74,7 @@ test.each<[said: string[], told: string]>([
 test.each<[said: string[], told: string]>([
   [['크루아상 4천원이요', '20% 할인해요', '아니 10%요'], '크루아상 · 4,000원 → 3,600원'],
   [['크루아상 4천원이요', '20% 할인해요', '소금빵이요'], '소금빵 · 4,000원 → 3,200원, 모든 손님께 맞나요?'],
+  [['소금빵 3천원인데 2천원에 드려요', '네 소금빵 2천원이요'], '소금빵 · 3,000원 → 2,000원'],
   [['크루아상 4천원이요', '라떼도요'], '크루아상 · 4,000원'],
   [['돈가스 천오백원 빼드려요', '원래 만원이에요'], '돈가스 · 10,000원 → 8,500원'],
   [['만원이요', '소금빵이요'], '소금빵 · 10,000원'],

@@ -1,5 +1,5 @@
 import { readForm, resetForm } from '@/eventForm/formFields';
-import { hearTitle } from '@/eventForm/offer/offerTurn';
+import { hearTitle } from '@/eventForm/offer/saidOffer';
 import { writeOffer } from '@/eventForm/offer/writeOffer';
 import { offerBeside } from './offerBeside';
 

@@ -1,8 +1,10 @@
 import { useState } from 'react';
 import { tell } from '@/core/notice';
 import { readForm, writeForm } from '@/eventForm/formFields';
+import { questionOf } from '@/eventForm/offer/offerChoices';
 import { tellOffer } from '@/eventForm/offer/offerOf';
-import { hearOffer, hearTitle, questionOf, type SaidOffer } from '@/eventForm/offer/offerTurn';
+import { hearOffer } from '@/eventForm/offer/offerTurn';
+import { hearTitle, type SaidOffer } from '@/eventForm/offer/saidOffer';
 import { writeOffer } from '@/eventForm/offer/writeOffer';
 import { useForm } from '@/eventForm/useForm';
 import type { KioskMenu } from '@/menu/miniHome';

@@ -1,0 +1,155 @@
+import { amountsIn } from '@/core/values/amountsIn';
+import { normalizeText } from '@/core/values/read';
+import type { KioskMenu } from '@/menu/miniHome';
+import type { CommunityTypeId } from '../communityTypes';
+import { announcedIn } from '../prefill/announcement';
+import type { Offer } from './offer';
+import { priceUnder, tellOffer } from './offerOf';
+import { type Reading, readOffer } from './readOffer';
+
+/** What an owner has said of one offer so far. */
+export interface SaidOffer {
+  /** Each answer goes into these words, and they are read anew. */
+  words: string;
+  /** What the form offered before them. */
+  former: Offer;
+  /** What they are about, once their owner has said so. */
+  picked: KioskMenu | null;
+  reading: Reading;
+  /** What is to be asked; beside what a reading leaves open, the name of another dish, and an offer that was misread. */
+  open: Reading['open'] | 'name' | 'anew';
+  /** What counts; null while somebody could pay another price than was meant. A regular price may follow later. */
+  offer: Offer | null;
+  /** Whether it tells what customers are given, and no price. */
+  isGift?: boolean;
+  /** Which kind of news it is, where nothing is sold. */
+  communityType?: CommunityTypeId;
+}
+
+type Words = Pick<SaidOffer, 'words' | 'former' | 'picked'>;
+export type Menus = readonly KioskMenu[];
+
+/** The end of an answer that customers needn't read: "학생만 반값이에요". */
+const FOR_AGENT = /(?:이요|이에요|예요|입니다)[\s.!]*$/;
+
+export const soldIn = ({ about }: Offer): KioskMenu | null => {
+  if ('dish' in about) return about.dish;
+  return 'item' in about && (about.item || about.regular)
+    ? { id: '', name: about.item, unitPrice: about.regular }
+    : null;
+};
+export const nameOf = (offer: Offer): string => soldIn(offer)?.name ?? '';
+
+/** What customers are given, in so many words: "두 개 사면 쿠키 드려요", "3만원 이상 쓰시면 음료 무료". */
+export function giftIn(text: string): string {
+  const figures = amountsIn(text);
+  if (figures.some(({ role }) => role !== 'beside')) return '';
+  const rest = figures.reduceRight(
+    (left, { index, length }) => left.slice(0, index) + left.slice(index + length),
+    text,
+  );
+  // Whatever is named here is given, and not sold.
+  return readOffer(rest, [], { id: '', name: '', unitPrice: null }, true).offer.words && text;
+}
+
+/** Whether words say on whom or on what an offer depends: "학생만", "두 개 사면", but not "냉면". */
+export const isCondition = (words: string): boolean => readOffer(`${words} 10%`, []).offer.who === 'some';
+
+/** What all customers pay, without a word more. */
+export const priceOf = (offer: Offer): string => tellOffer({ ...offer, words: '', who: 'all' });
+
+/** An offer for some stands beside what all others pay, and a gift beside both. */
+function besideFormer(offer: Offer, former: Offer): Offer {
+  if (nameOf(former) !== '' && nameOf(former) !== nameOf(offer)) return offer;
+  const { off = former.off, who, words } = offer;
+  const isForSome = who === 'some' || former.who === 'some';
+  const lines = [former.words, words.replace(FOR_AGENT, '')].filter(Boolean).join('\n');
+  return { ...offer, ...(off !== undefined && { off }), who: isForSome ? 'some' : 'all', words: lines };
+}
+
+/** Whether some words name the discount that is known already, or the price that comes of it. */
+function repeats(words: string, { about, off }: Offer): boolean {
+  const regular = 'item' in about ? about.regular : 'dish' in about ? about.dish.unitPrice : null;
+  const { rate, paid } = (regular && priceUnder(off, regular)) || {
+    rate: off && 'percent' in off ? off.percent : null,
+    paid: null,
+  };
+  return amountsIn(words).some(({ role, figure }) => figure === (role === 'rate' ? rate : paid));
+}
+
+export const settled = (said: Words, reading: Reading, offer: Offer): SaidOffer => ({
+  ...said,
+  reading,
+  open: '',
+  offer: besideFormer(offer, said.former),
+});
+
+export function readWords(said: Words, menus: Menus): SaidOffer {
+  const { words, former, picked } = said;
+  const reading = readOffer(words, menus, picked ?? soldIn(former), picked !== null);
+  const { open, offer, fitting } = reading;
+  const isNews = announcedIn(words) !== '';
+  // "두 개 사면 쿠키 드려요" sells no cookies.
+  const isGift = !isNews && giftIn(words) !== '' && (offer.off === undefined || amountsIn(words).length > 0);
+  if (isGift && nameOf(former) !== '') {
+    return { ...settled(said, reading, { about: former.about, who: 'all', words, by: 'said' }), isGift };
+  }
+  // "네, 소금빵 2천원이요" says once more what is paid already.
+  const isSame = nameOf(former) === nameOf(offer) && offer.words === '' && amountsIn(words).length === 1;
+  if (open === 'price' && isSame && former.off && repeats(words, former)) {
+    return { ...said, reading, open: '', offer: former };
+  }
+  // "학생만 반값" is said of whatever is sold.
+  const isOfAny = open === 'about' && offer.who === 'some' && fitting.length === 0 && !isNews;
+  if (open !== '' && open !== 'regular' && !isOfAny) {
+    // Nobody can say yes to a figure that may mean anything.
+    return { ...said, reading, open: open === 'price' && priceOf(offer) === '' ? 'anew' : open, offer: null };
+  }
+  // "첫 방문 손님만 6만원" speaks of the price that all customers pay so far.
+  if (offer.who === 'some' && former.off && repeats(words, former)) {
+    const forAll: Offer = { ...offer, off: former.off, who: 'all' };
+    return {
+      ...said,
+      former: { ...former, off: null },
+      reading: { ...reading, offer: forAll },
+      open: 'price',
+      offer: null,
+    };
+  }
+  return {
+    ...settled(said, reading, isOfAny ? { ...offer, about: former.about, words } : offer),
+    open: isOfAny ? '' : open,
+    isGift,
+  };
+}
+
+/** Asks whether an offer counts that was only carried over. */
+export const unsure = (said: SaidOffer, offer: Offer): SaidOffer => ({
+  ...said,
+  former: { ...said.former, off: null, who: 'all', words: '' },
+  reading: { ...said.reading, offer },
+  open: 'price',
+  offer: null,
+});
+
+/** The words about this dish. Without a kiosk a price belongs to what it was said of, until its owner says otherwise. */
+export function readAbout(dish: KioskMenu, words: string, former: Offer, menus: Menus): SaidOffer {
+  if (dish.id || !('item' in former.about)) return readWords({ words, former, picked: dish }, menus);
+  const { item, regular } = former.about;
+  const about = { item: dish.name, regular };
+  const said = readWords({ words, former: { ...former, about }, picked: { ...dish, unitPrice: regular } }, menus);
+  const isCarried = item !== '' && item !== dish.name && regular !== null;
+  return isCarried && said.offer ? unsure(said, said.offer) : said;
+}
+
+/** All others pay what they paid before. */
+export const forSome = ({ reading, former }: SaidOffer, words: string): Offer => ({
+  ...reading.offer,
+  off: former.off ?? null,
+  who: 'some',
+  words,
+});
+
+/** What words say that speak of the event and of nothing else, as its title does. `former` is what it offers without them. */
+export const hearTitle = (title: string, former: Offer, menus: Menus): SaidOffer =>
+  readWords({ words: normalizeText(title), former, picked: null }, menus);
