@@ -10,7 +10,7 @@ import type { CommunityTypeId } from '@/eventForm/communityTypes';
 import { mediaItemOf } from '@/eventForm/media/addPictures';
 import type { EventImageEntry } from '@/eventForm/mediaItem';
 import { readApprovedMenus } from '@/eventForm/offer/approvedMenus';
-import { questionOf } from '@/eventForm/offer/offerTurn';
+import { questionOf } from '@/eventForm/offer/offerChoices';
 import { aiGenerateEvent } from '@/eventForm/prefill/aiGenerateEvent';
 import { readEventAddParams } from '@/eventForm/routeParams';
 import { loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
