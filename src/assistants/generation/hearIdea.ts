@@ -20,10 +20,12 @@ export interface HeardIdea {
 /** An idea is about an event of its own, whatever is being registered. */
 const NO_FORM = formOf(null);
 
-export const hearIdea = (idea: string, menus: readonly KioskMenu[]): HeardIdea => ({
-  ...{ idea, menus, isAnswered: false },
-  said: hearTitle(timeIn(idea).rest, offerOf(NO_FORM), menus),
-});
+export function hearIdea(idea: string, menus: readonly KioskMenu[]): HeardIdea {
+  const said = hearTitle(timeIn(idea).rest, offerOf(NO_FORM), menus);
+  // "내일은 2시에 닫아요" names nothing to buy, and no reason to pay whoever drops in.
+  const isEmpty = said.offer !== null && nameOf(said.offer) === '' && said.offer.off === undefined && !said.offer.words;
+  return { idea, menus, isAnswered: false, said: isEmpty ? { ...said, open: 'about', offer: null } : said };
+}
 
 export function answerIdea(heard: HeardIdea, answer: string): HeardIdea {
   const said = hearOffer(answer, { form: NO_FORM, menus: heard.menus, last: heard.said });

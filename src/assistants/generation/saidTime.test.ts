@@ -28,13 +28,10 @@ const weekend = (weekendOpenHour: string, weekendCloseHour: string) => ({
 });
 
 test.each([
-  ['평일 오후 2시부터 5시까지 라떼 반값', AFTERNOON, '라떼 반값'],
+  ['오후 2시부터 5시까지 라떼 반값', AFTERNOON, '라떼 반값'],
+  ['평일 오후 2시부터 5시까지 라떼 반값', AFTERNOON, undefined],
   ['토요일 오후 2시부터 5시까지 라떼 반값', { ...AFTERNOON, ...weekend('14:00', '17:00') }, '라떼 반값'],
-  [
-    '주말 10시부터 6시까지 노트북 청소 만오천원',
-    { isAllday: false, ...weekend('10:00', '18:00') },
-    '노트북 청소 만오천원',
-  ],
+  ['주말 10시부터 6시까지 노트북 청소 만오천원', { isAllday: false, ...weekend('10:00', '18:00') }, undefined],
   ['주말 노트북 청소, 10시부터 6시까지', {}, undefined],
   ['매주 토요일 10시부터 5시까지 소금빵 반값', {}, undefined],
   ['토요일 오후 두 시 독서 모임', {}, undefined],

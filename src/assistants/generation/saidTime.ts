@@ -63,12 +63,13 @@ export function oneDayIn(sentence: string, begun: string, today = localEventDay(
 /** With the days that they are said of: "주말 10시부터 6시까지". */
 const HOURS =
   /(?:(?:평일|주말|공휴일|매일|(?:(?:이번|다음)\s*주\s*)?[월화수목금토일]요일)[과와,·]?\s*)*(?:마다|에는|에만|에|엔|은)?\s*(?:(?:오전|아침|새벽|오후|낮|저녁|밤)\s*)?\d{1,2}시[^,.]*?(?:부터|에서|~|-)[^,.]*?\d{1,2}시(?:\s*\d+분|\s*반)?(?:\s*까지)?/;
+const OF_SOME_DAYS = /평일|주말|공휴일|요일/;
 const WEEKEND = /주말|공휴일|[토일]요일/;
 
 interface SaidTime {
   days: Pick<Partial<RegistrationForm>, 'startDate' | 'endDate'>;
   hours: Partial<EventHours>;
-  /** The idea without the event's hours, which are no condition of its offer. */
+  /** The idea without hours that hold for the whole event: those are no condition of its offer. */
   rest: string;
 }
 
@@ -84,5 +85,8 @@ export function timeIn(given: string, today = localEventDay()): SaidTime {
   const isUnclear = WEEKEND.test(rest) && !isWithinWeekend(form);
   const hours = isUnclear ? {} : hoursIn(pair, form);
   if (!hours.openHour && !hours.weekendOpenHour) return { days, hours: {}, rest: given };
-  return { days, hours: { ...hours, ...(hours.openHour && weekendAsTold({ ...form, ...hours })) }, rest };
+  // "평일 2시부터 5시까지 반값" is no offer for the weekend, whatever hours that gets.
+  const isLimited = OF_SOME_DAYS.test(pair) && !isWithinWeekend(form);
+  const told = { ...hours, ...(hours.openHour && weekendAsTold({ ...form, ...hours })) };
+  return { days, hours: told, rest: isLimited ? given : rest };
 }

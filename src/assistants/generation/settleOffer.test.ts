@@ -31,7 +31,7 @@ test.each([
 });
 
 test('a title is short enough for a card, and never tells a special offer over a full price', () => {
-  const idea = '평일 오후 2시부터 5시까지 말차 라떼 반값';
+  const idea = '오늘 오후 2시부터 5시까지 말차 라떼 반값';
   expect(eventOf([idea])?.event.title).toBe('말차 라떼 50% 할인');
   expect(eventOf(['라떼 5,000원인데 샷 추가는 1,000원이에요', '네, 모든 손님'])?.event.title).not.toContain(
     '특별 할인',
@@ -43,6 +43,7 @@ test.each([
   '서현점이 2월 1일에 야탑역 앞으로 이사합니다',
   '소금빵이랑 라떼 20% 할인',
   '딸기라떼 20% 할인',
+  '내일은 재료가 떨어져 2시에 닫아요',
 ])('"%s" is asked about before anything is written', (idea) => expect(eventOf([idea])).toBeNull());
 
 test('news sell nothing, keep their whole sentence, and take no hours of those who shall work', () => {

@@ -92,7 +92,7 @@ async function lookAtChanges(
   const [before, after] = [shownOf(item), shownOf(left)];
   const changed = FIELDS.filter((key) => before[key] !== after[key]);
   if (changed.length > 0) return written(item, changed);
-  return { ok: false, message: field ? `${name} 메뉴는 그대로 두었어요.` : EXAMPLES };
+  return { ok: false, message: field && field !== 'price' ? `${name} 메뉴는 그대로 두었어요.` : EXAMPLES };
 }
 
 async function run(command: EditCommand, review: KioskReview, actions: ReviewActions): Promise<EditReply> {
