@@ -35,7 +35,10 @@ export interface EventPart {
    * Begins another event about a finished order board, which becomes the kiosk's menu. Answers what its first step is
    * opened with; null when the merchant won't have that, or was told why it can't be.
    */
-  startFromOrderboard(event: PhotoOrderboardEventDraft): Promise<EventAddRouteParams | null>;
+  startFromOrderboard(
+    event: PhotoOrderboardEventDraft,
+    knownDishes: OrderboardWorkflowDraft['knownDishes'],
+  ): Promise<EventAddRouteParams | null>;
   /** The same for a company that introduces itself. Fails with a code, and then nothing was begun. */
   startFromCompanySite(site: ReviewedSite): Promise<EventAddRouteParams>;
   /** Asks whether the registration shall be given up, and calls `leave` before its form is emptied. */

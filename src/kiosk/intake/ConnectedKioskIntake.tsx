@@ -70,18 +70,19 @@ export function ConnectedKioskIntake({ onPhotos, onCamera, ...others }: Connecte
     const board = await boardOf(draftId ? await loadDraft(draftId) : null);
     return board && saveKioskSourceDraft({ ...board, serverDraftId: draftId }, { ownerId });
   };
-  const openPhotoEventDraft: OpenEvent = async ({ serverDraftId, serverVersion }) => {
+  const openPhotoEventDraft: OpenEvent = async ({ serverDraftId, serverVersion, knownDishes }) => {
     await checkOwner();
     if (!serverDraftId) throw new Error('SERVER_DRAFT_READBACK_REQUIRED');
     const saved = await loadDraft(serverDraftId);
     if (saved.serverVersion !== serverVersion) throw new Error('DRAFT_VERSION_CONFLICT');
     const event = preparePhotoOrderboardEventDraft(saved, { ownerId, expectedDraftId: serverDraftId });
     const { startFromOrderboard } = await loadEventPart();
-    const params = await startFromOrderboard(event);
+    const params = await startFromOrderboard(event, knownDishes);
     if (!params) return null;
     navigation.navigate('EventAdd1', params);
     return {
       message: '저장된 전체 메뉴와 대표 메뉴를 이벤트 초안에 연결했습니다. 아직 신청·공개·결제하지 않았습니다.',
+      isOnSale: true,
     };
   };
   const openCompanyDraft: OpenEvent = async ({ menus, representativeMenuId, sourceDomain = '', ...board }) => {
@@ -92,6 +93,7 @@ export function ConnectedKioskIntake({ onPhotos, onCamera, ...others }: Connecte
     navigation.navigate('EventAdd1', await startFromCompanySite(site));
     return {
       message: '회사 홍보용 일반 이벤트 초안을 열었습니다. 서버 저장·미디어·기간·최종 검수는 아직 완료되지 않았습니다.',
+      isOnSale: false,
     };
   };
 

@@ -4,11 +4,13 @@ import { entries, failNextWrites } from '@/platform/keyValue.memory';
 import { handOver, readFile, readSite, repairNames } from './boardSources';
 import { fillKey, fillMenuImage, nextToFill } from './fillBoardImages';
 import { changeIntake, editDraft, intakeState } from './intakeState';
+import { loadEarlierBoards, takeBackBoard } from './localDomainDrafts';
 import { priceMenuCandidate, renameMenuCandidate } from './menuCandidates';
 import { closeIntake, openIntake } from './openIntake';
 import { confirmStep, keepBoard, keepEdits, type SaveDraft, savePhoto } from './saveBoard';
 
 jest.mock('@/core/images/prepare', () => ({}));
+jest.mock('@/menu/loadOwnedKioskMenu', () => ({ findOwnedKioskMenu: async () => null }));
 
 const OWNER = 7;
 const SITE = 'cafe.example.com';
@@ -104,6 +106,23 @@ test('what was changed after a save whose answer got lost comes back, also behin
   await savePhoto('a', async () => ({ imageUrl: '/a', imageKey: 'a' }), leaveMeanwhile);
   await openIntake(OWNER, load, false);
   expect(now().draft?.menus).toMatchObject([{ name: '둘째 이름', imageKey: 'a' }, { name: '화이트 모카' }]);
+});
+
+test('a board whose dishes the kiosk sells waits among the earlier ones, and notes what it gave', async () => {
+  await keepBoard(save);
+  const open = (isOnSale: boolean) => handOver(async () => ({ message: '', isOnSale }));
+  await open(false);
+  await reopen();
+  expect(names()).toEqual(['라떼', '모카']);
+  await open(true);
+  await reopen();
+  expect(now()).toMatchObject({ draft: null, hasFailedToLoad: false });
+  const [earlier, another] = await loadEarlierBoards(OWNER);
+  expect(another).toBeUndefined();
+  if (earlier) await takeBackBoard(earlier);
+  await reopen();
+  const knownDishes = [{ name: '라떼' }, { name: '모카', unitPrice: 4000 }];
+  expect(now().draft).toMatchObject({ menus: [{ name: '라떼' }, { name: '모카' }], knownDishes });
 });
 
 describe('in two tabs of one board', () => {

@@ -2,16 +2,18 @@ import { readAtom } from '@/core/atoms/store';
 import { confirm } from '@/core/notice';
 import { sameMember } from '@/core/records/member';
 import type { KioskSourceAnalysis, KioskSourceMenu, OrderboardWorkflowDraft } from '@/core/wire/rest/kioskSource';
+import { findOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { KIOSK_DRAFT_MODE } from '../draftMode';
 import { newReadingKey } from '../kioskReview';
 import { isSourceMenu } from '../loadKioskSourceDraft';
+import { readKioskItems } from '../readKioskItem';
 import { codeOf, tellFailure } from './intakeFailure';
 import { changeIntake, editDraft, intakeState, type SourceKind, sameBoard, takeUp, tellMerchant } from './intakeState';
 import { asSaved } from './joinBoards';
 import { type KioskIntakeSource, normalizeKioskIntake } from './kioskIntakeSource';
 import { prepareFirstDomainDraft } from './orderboardWorkflow';
 import { photoAnalysisStatusMessage } from './photoAnalysisFailure';
-import { inTurn, keepEdits, setBoardAside } from './saveBoard';
+import { finishBoard, inTurn, keepEdits, setBoardAside } from './saveBoard';
 
 /** What came of a source: menus, a word to the merchant, or nothing when they changed their mind. */
 export type SourceResult = (Partial<KioskSourceAnalysis> & { message?: string }) | undefined;
@@ -22,8 +24,11 @@ export type ReadSource = (source: KioskIntakeSource) => Promise<KioskSourceAnaly
 /** Lets the merchant give photos; without menus when another screen goes on with them. Fails with a code. */
 export type ReadPhotos = (options: typeof DRAFT_ONLY) => Promise<SourceResult>;
 
-/** Opens the registration of an event with a finished board; null when its merchant stays. Fails with a code. */
-export type OpenEvent = (draft: OrderboardWorkflowDraft) => Promise<{ message: string } | null>;
+/**
+ * Opens the registration of an event with a finished board, and says whether the kiosk sells its dishes from then on; null
+ * when its merchant stays. Fails with a code.
+ */
+export type OpenEvent = (draft: OrderboardWorkflowDraft) => Promise<{ message: string; isOnSale: boolean } | null>;
 
 /** How photos of menu boards are read: they become a draft, and never an event by themselves. */
 export const DRAFT_ONLY = { workflowMode: KIOSK_DRAFT_MODE, autoSubmit: false } as const;
@@ -36,7 +41,15 @@ const failureOf = (error: unknown) =>
     ? NOT_CONNECTED
     : tellFailure(error, photoAnalysisStatusMessage(codeOf(error)), '기존 주문판과 저장 기록을 유지했습니다.');
 
-function firstDraft({ menuItems = [], ownerId, sourceType }: Partial<KioskSourceAnalysis>): OrderboardWorkflowDraft {
+/** Undefined while nobody can tell: its merchant is asked about more. */
+const dishesOnSale = () =>
+  findOwnedKioskMenu().then(
+    (kiosk) => readKioskItems(kiosk).map(({ name, unitPrice }) => ({ name, unitPrice })),
+    () => undefined,
+  );
+
+async function firstDraft(found: Partial<KioskSourceAnalysis>): Promise<OrderboardWorkflowDraft> {
+  const { menuItems = [], ownerId, sourceType } = found;
   if (!sameMember(ownerId, readAtom(intakeState).ownerId)) throw new Error('OWNER_MISMATCH');
   if (!menuItems.every(isSourceMenu)) throw new Error('SOURCE_EVIDENCE_REQUIRED');
   // Each menu says itself that it comes from a photo: the board is kept without its analysis.
@@ -45,7 +58,7 @@ function firstDraft({ menuItems = [], ownerId, sourceType }: Partial<KioskSource
     menuItems: sourceType === 'ocr_photo' ? menuItems.map(onPhoto) : menuItems,
   });
   if ('count' in draft) throw new Error('MENU_SELECTION_REQUIRED');
-  return asSaved({ ...draft, boardId: newReadingKey() });
+  return asSaved({ ...draft, boardId: newReadingKey(), knownDishes: await dishesOnSale() });
 }
 
 /**
@@ -80,7 +93,7 @@ async function run(
 export const readFile = (source: 'photos' | 'flyer', read: () => Promise<SourceResult>): Promise<void> =>
   run(source, async () => {
     const { message, ...found } = (await read()) ?? {};
-    return found.menuItems ? { message, draft: { ...firstDraft(found), sourceDomain: '' } } : { message };
+    return found.menuItems ? { message, draft: { ...(await firstDraft(found)), sourceDomain: '' } } : { message };
   });
 
 /** The same for a web site. */
@@ -89,7 +102,7 @@ export async function readSite(address: string, read: ReadSource): Promise<void>
     const source = normalizeKioskIntake({ type: 'domain', domain: address });
     const { message, ...found } = await read(source);
     const sourceDomain = source.type === 'domain' ? source.domain : '';
-    return { message, draft: { ...firstDraft(found), sourceDomain } };
+    return { message, draft: { ...(await firstDraft(found)), sourceDomain } };
   });
   await repairNames(read);
 }
@@ -102,14 +115,16 @@ export async function readSiteAgain(read: ReadSource): Promise<void> {
   if (isWanted && draft?.sourceDomain) await readSite(draft.sourceDomain, read);
 }
 
-/** Leads on to an event with the finished board, which is left behind as it was saved. */
+/** Leads on to an event with the finished board. Once customers see its dishes, it is among the earlier ones. */
 export const handOver = (open: OpenEvent): Promise<void> =>
   run(null, () =>
     // A picture that is being saved gives the board another version.
     inTurn(async () => {
       const { draft } = readAtom(intakeState);
       const opened = draft && (await open(draft));
-      return opened ? { draft: null, ...opened } : {};
+      if (!opened) return {};
+      if (opened.isOnSale) await finishBoard(draft);
+      return { draft: null, message: opened.message };
     }),
   );
 

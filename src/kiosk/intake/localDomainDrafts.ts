@@ -16,7 +16,7 @@ import type { KioskSourceMenu, OrderboardWorkflowDraft, SourceDraftId } from '@/
 import { isSourceMenu } from '../loadKioskSourceDraft';
 
 /** Copies of older versions lack them. */
-type LaterFields = 'boardId' | 'savedMenus';
+type LaterFields = 'boardId' | 'savedMenus' | 'knownDishes';
 
 /** An order board as this device keeps it. */
 export type KioskDomainDraft = Required<Omit<OrderboardWorkflowDraft, 'kioskSteps' | 'eventSteps' | LaterFields>> &
@@ -55,6 +55,8 @@ type Owner = MemberId | null | undefined;
 
 /** One for each save; it holds the board. */
 const copyEntry = (owner: Owner, draftId = '') => ownKey(`@quillora:domainDraft:v1:${draftId}`, String(owner));
+/** In place of the last one's id, once its merchant is done with it: without any the newest copy would count. */
+const NONE = 'none';
 /** Which of them is the last one. */
 const latestEntry = (owner: Owner) => ownKey('@quillora:domainDraft:latest:v1', String(owner));
 /** Which of them others have taken the place of. */
@@ -110,6 +112,7 @@ export async function saveNewDomainDraft(ownerId: Owner, draft: OrderboardWorkfl
     sourceDomain: draft.sourceDomain ?? '',
     boardId: draft.boardId,
     savedMenus: draft.savedMenus,
+    knownDishes: draft.knownDishes,
     status: 'AWAITING_ADVERTISER_EDIT',
     autoSubmit: false,
     createdAt: now.toISOString(),
@@ -139,7 +142,7 @@ export async function loadLatestDomainDraft(
   const owner = String(ownerId);
   if (!isOwnerId(owner)) return null;
   const draftId = (await latestId(owner)) || (await copiesOf(owner)).at(-1);
-  if (!draftId) return null;
+  if (!draftId || draftId === NONE) return null;
   const value = readCopy(await loadJson(copyEntry(owner, draftId)));
   if (value?.ownerId !== owner) throw new Error('OWNER_MISMATCH');
   return { value, record: recordOf(owner, draftId) };
@@ -148,9 +151,15 @@ export async function loadLatestDomainDraft(
 /** Puts the last board aside before another one takes its place. */
 export async function setLatestAside(ownerId: Owner): Promise<void> {
   const latest = await latestId(ownerId);
-  if (!latest) return;
+  if (!latest || latest === NONE) return;
   const others = (await earlierIds(ownerId)).filter((id) => id !== latest);
   await saveJson(earlierEntry(ownerId), [latest, ...others].slice(0, MOST_EARLIER));
+}
+
+/** Puts the last board aside, and no other in its place. */
+export async function finishLatest(ownerId: Owner): Promise<void> {
+  await setLatestAside(ownerId);
+  await saveText(latestEntry(ownerId), NONE);
 }
 
 /** The boards that were put aside, the last one first. */

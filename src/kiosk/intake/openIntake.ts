@@ -16,10 +16,11 @@ function siteOf({ sourceDomain, menus }: OrderboardWorkflowDraft): string {
 }
 
 /** What was changed on this device is laid over what the server has. */
-const latestOf = (board: OrderboardWorkflowDraft, saved: KioskSourceDraft): OrderboardWorkflowDraft =>
-  board.serverSaved
-    ? asSaved({ ...board, ...saved, serverSaved: true, readbackVerified: true })
-    : joinBoards(board, saved);
+function latestOf(board: OrderboardWorkflowDraft, saved: KioskSourceDraft): OrderboardWorkflowDraft {
+  if (!board.serverSaved) return joinBoards(board, saved);
+  const { knownDishes } = board;
+  return asSaved({ ...board, ...saved, knownDishes, serverSaved: true, readbackVerified: true });
+}
 
 /** The board that the merchant was last busy with; null without any. */
 async function findBoard(ownerId: MemberId | null, load: LoadDraft): Promise<OrderboardWorkflowDraft | null> {

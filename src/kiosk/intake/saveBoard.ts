@@ -11,7 +11,13 @@ import type {
 import { tellFailure } from './intakeFailure';
 import { changeIntake, intakeState, sameBoard, tellMerchant } from './intakeState';
 import { alsoKnown, asSaved, joinBoards } from './joinBoards';
-import { findServerDraft, loadLatestDomainDraft, saveNewDomainDraft, setLatestAside } from './localDomainDrafts';
+import {
+  findServerDraft,
+  finishLatest,
+  loadLatestDomainDraft,
+  saveNewDomainDraft,
+  setLatestAside,
+} from './localDomainDrafts';
 import { menuTexts } from './menuCandidates';
 import { confirmKioskReview } from './orderboardWorkflow';
 
@@ -90,6 +96,14 @@ export async function setBoardAside(): Promise<void> {
   const { ownerId } = readAtom(intakeState);
   await keepEdits();
   await inTurn(() => setLatestAside(ownerId));
+}
+
+/** The kiosk sells the board's dishes. Whatever becomes of them there, the board doesn't bring back what it says now. */
+export async function finishBoard(board: OrderboardWorkflowDraft): Promise<void> {
+  const { ownerId } = readAtom(intakeState);
+  const knownDishes = board.menus.map(({ name, price = null }) => ({ name, unitPrice: price }));
+  await keepCopy(ownerId, { ...board, knownDishes });
+  await finishLatest(ownerId);
 }
 
 interface Telling {

@@ -41,14 +41,15 @@ const fingerprint = (menus: readonly KioskSourceMenu[]): string =>
  * it was kept. Fails with a code, and whoever asked keeps what they had.
  */
 export async function saveKioskSourceDraft(
-  { savedMenus, ...draft }: OrderboardWorkflowDraft,
+  draft: OrderboardWorkflowDraft,
   owner: BoardOwner,
 ): Promise<OrderboardWorkflowDraft> {
   if (!owner.ownerId) throw new Error('LOGIN_REQUIRED');
   const [pictured, another] = draft.menus.filter(({ imageUrl }) => isLocalPhoto(imageUrl));
   if (another) throw new Error('ONE_CHANGED_PHOTO_REQUIRED');
   const menus = draft.menus.map((menu) => (menu === pictured ? { ...menu, imageUrl: '', imageKey: null } : menu));
-  const body = { myId: owner.ownerId, draft: { ...draft, menus }, ...(pictured && { photoMenuId: pictured.id }) };
+  const { savedMenus, knownDishes, ...sent } = draft;
+  const body = { myId: owner.ownerId, draft: { ...sent, menus }, ...(pictured && { photoMenuId: pictured.id }) };
   const { ok, data } = pictured?.imageUrl
     ? await APIfetchMedia(PATH, await whileOpen(photoForm(body, pictured.imageUrl)))
     : await APIfetch(PATH, body);

@@ -24,7 +24,9 @@ export function EarlierBoards({ onTakenBack }: { onTakenBack: () => void }) {
       <Text role="heading" style={managementStyles.title}>
         따로 둔 주문판 초안
       </Text>
-      <Text style={managementStyles.text}>새 주문판을 만들기 전의 초안이에요. 골라서 이어서 만들 수 있어요.</Text>
+      <Text style={managementStyles.text}>
+        새 주문판을 만들기 전의 초안과 이벤트에 쓴 초안이에요. 골라서 이어서 만들 수 있어요.
+      </Text>
       <View>
         {boards.map((board) => (
           <RecordRow

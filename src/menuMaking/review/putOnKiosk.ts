@@ -1,9 +1,10 @@
-import { confirm, tell } from '@/core/notice';
+import { confirm, tell, toast } from '@/core/notice';
 import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 import { textOf } from '@/core/values/read';
+import { uniqueBy } from '@/core/values/uniqueBy';
 import type { KioskReview } from '@/kiosk/kioskReview';
 import { readKioskItems } from '@/kiosk/readKioskItem';
-import { findDish, isSameDish } from '@/menu/findDish';
+import { dishKey, findDish, isSameDish } from '@/menu/findDish';
 import { findOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { isUnnamed } from '@/menu/menuName';
 import { priceText } from '@/menu/menuPrice';
@@ -59,22 +60,35 @@ export async function putItemOnKiosk(
 }
 
 /**
- * The same for all of a menu that the merchant has just looked through, and one of which is to stand for the shop. What
- * they have hidden on the kiosk stays hidden, but for that one.
+ * The same for all of an order board that the merchant has looked through, with what it has known of the kiosk. What was
+ * taken off there stays away, but for the dish that is to stand for the shop.
  */
 export async function putMenuOnKiosk(
   listed: readonly MiniHomeMenuItem[],
   representative: Pick<KioskMenuItem, 'name' | 'unitPrice'>,
+  knownDishes?: readonly Pick<KioskMenuItem, 'name' | 'unitPrice'>[],
 ): Promise<KioskReview | null> {
   const kioskJson = await findOwnedKioskMenu();
-  const hidden = (await findHiddenDishes(kioskJson)).filter(({ item }) => !isSameDish(item, representative));
+  const kiosk = readKioskItems(kioskJson);
   const items = listed.map(kioskItemOf);
+  const isOff = (item: KioskMenuItem) => findDish(knownDishes ?? [], item) && !findDish(kiosk, item);
+  const off = items.map((item, place) => ({ item, place })).filter(({ item }) => isOff(item));
+  const hidden = [...(await findHiddenDishes(kioskJson)), ...off].filter(
+    ({ item }) => !isSameDish(item, representative),
+  );
   const menu = {
     ...reviewOf(items),
     approvedIds: [findDish(items, representative)?.id ?? ''],
-    soldThen: readKioskItems(kioskJson),
+    soldThen: knownDishes?.map((dish, place) => ({ id: `known-${place}`, ...dish })),
   };
-  const sold = await sellMenu(withSoldOut(menu, hidden), { skipsKnown: true });
-  if (sold) await keepAsOwn(sold);
+  const offered = withSoldOut(
+    menu,
+    uniqueBy(hidden, ({ item }) => dishKey(item.name)),
+  );
+  const sold = await sellMenu(offered, { skipsKnown: true });
+  if (!sold) return null;
+  await keepAsOwn(sold);
+  const count = items.length - offered.editableMenuItems.length;
+  if (count > 0) toast(`숨겨 둔 메뉴 ${count}개는 그대로 숨겼어요. ‘메뉴 고치기’에서 다시 팔 수 있어요.`);
   return sold;
 }

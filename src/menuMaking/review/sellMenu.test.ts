@@ -102,6 +102,25 @@ test('an event about an order board brings nothing back on sale but what it is a
   expect([asked(), soldNow()]).toEqual([[], ['소금빵 4000', '라떼 4000', '앙 버터 4000']]);
 });
 
+test('a board that becomes an event again asks nothing, and brings back neither its old price nor what was taken off', async () => {
+  const board = ['소금빵', '라떼', '모카'].map((name) => readMenuItem(dish(name, 5000)));
+  press('함께 두기');
+  await putMenuOnKiosk(board, dish('라떼'), sold);
+  expect([asked(), soldNow()]).toEqual([
+    ['주문판에 다른 메뉴가 있어요'],
+    ['소금빵 5000', '식빵 6000', '라떼 5000', '모카 5000'],
+  ]);
+  press();
+  sell(dish('소금빵', 5500), dish('식빵', 6000), dish('라떼', 5900));
+  await putMenuOnKiosk(board, dish('라떼'), board);
+  expect([asked(), soldNow()]).toEqual([[], ['소금빵 5500', '식빵 6000', '라떼 5900']]);
+  // Only what its merchant has changed there since is theirs to settle.
+  press('이 화면대로 바꾸기');
+  const repriced = board.map((item) => ({ ...item, unitPrice: item.name === '라떼' ? 6200 : item.unitPrice }));
+  await putMenuOnKiosk(repriced, dish('라떼'), board);
+  expect([asked(), soldNow()]).toEqual([['손님이 보는 주문판과 달라요'], ['소금빵 5500', '식빵 6000', '라떼 6200']]);
+});
+
 test('a dish of the page costs a question where its price differs, and no sending where it is sold like that', async () => {
   const page = [readMenuItem(dish('소금빵')), readMenuItem(dish('식빵', 7000))] as const;
   const kept = await putItemOnKiosk(page, page[0]);

@@ -1,4 +1,4 @@
-import type { KioskSourceMenu } from '@/core/wire/rest/kioskSource';
+import type { KioskSourceMenu, OrderboardWorkflowDraft } from '@/core/wire/rest/kioskSource';
 import { writeForm } from '@/eventForm/formFields';
 import { proposeMenu, readApprovedMenus } from '@/eventForm/offer/approvedMenus';
 import { fieldsOfKind } from '@/eventForm/offer/offerSubject';
@@ -27,11 +27,14 @@ const soldItem = (menu: KioskSourceMenu) => ({ ...readMenuItem(menu, 0, true), .
  * Begins an event about a finished order board, which customers find on the kiosk from then on. Answers what the first
  * step is opened with; null when the merchant won't have it there, or was told why it can't be.
  */
-export async function startFromOrderboard(event: PhotoOrderboardEventDraft): Promise<EventAddRouteParams | null> {
+export async function startFromOrderboard(
+  event: PhotoOrderboardEventDraft,
+  knownDishes: OrderboardWorkflowDraft['knownDishes'],
+): Promise<EventAddRouteParams | null> {
   const { title, routeParams } = event;
   const { menus: board, ...origin } = routeParams;
   const representative = soldItem(event.representative);
-  const kiosk = await putMenuOnKiosk(board.map(soldItem), representative);
+  const kiosk = await putMenuOnKiosk(board.map(soldItem), representative, knownDishes);
   if (!kiosk) return null;
   const merchant = await findMerchant(kiosk.kioskJson);
   void renewMiniHome(kiosk, merchant);

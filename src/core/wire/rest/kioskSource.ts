@@ -65,6 +65,8 @@ export type OrderboardWorkflowDraft = {
   boardId?: string;
   /** What the server has of the menus, as far as is known here, which isn't sent. Whatever differs there is news. */
   savedMenus?: { id: string; name: string; price: number | null }[];
+  /** What the kiosk sold when the board was read, and later what it was given of it. Only this phone notes it. */
+  knownDishes?: { name: string; unitPrice: number | null }[];
 };
 
 /** Of a kiosk source draft. */
