@@ -81,6 +81,14 @@ test('an own save whose answer got lost is no change from elsewhere, also for wh
     const { review, disputes } = joinKiosk(waiting, now);
     expect([review.editableMenuItems[0], disputes]).toMatchObject([{ unitPrice, introLine: '' }, []]);
   }
+  // Once it has arrived, the same price comes from elsewhere like any other.
+  let review: KioskReview = { ...change(menuOf(KIOSK), '국밥', { unitPrice: 9500 }), sentItems: [sent] };
+  const dearer = kioskOf({ ...SOUP, ...sent, unitPrice: 9900 }, ROLL, RICE);
+  const prices = [now, dearer, now].map((kiosk) => {
+    review = joinKiosk(review, kiosk).review;
+    return review.editableMenuItems[0]?.unitPrice;
+  });
+  expect(prices).toEqual([9500, 9900, 9500]);
 });
 
 test('what was taken off elsewhere waits among the hidden dishes, and what was taken off here stays away', () => {

@@ -19,7 +19,7 @@ export interface Dispute {
   fields: WrittenField[];
 }
 
-const PRICE = ['unitPrice', 'priceSource', 'priceLabel', 'displayPrice', 'unit'];
+const PRICE = ['unitPrice', 'priceLabel', 'displayPrice', 'unit'];
 const PICTURE = ['imageUri', 'imageSource', 'imageDisclosure', 'imageReviewStatus'];
 /** What is only true of each other. */
 const TOGETHER = [PRICE, PICTURE];
@@ -111,7 +111,7 @@ export function beginBeside(kioskJson: Row | null, review: KioskReview): KioskRe
   return { ...review, editableMenuItems: review.editableMenuItems.map(begin), soldThen: sold };
 }
 
-/** What the kiosk has sold since before a menu from outside began, and that menu says nothing of. */
+/** What the kiosk sold before a menu from outside began, which says nothing of it. */
 export function othersOf(review: KioskReview, kioskJson: Row | null): KioskMenuItem[] {
   const { isKiosks, sold, shown, hidden, isKnown } = compare(review, kioskJson);
   return isKiosks ? [] : sold.filter((dish) => !shown.has(dish) && !hidden.has(dish) && isKnown(dish));
@@ -192,6 +192,9 @@ export function joinKiosk(review: KioskReview, kioskJson: Row | null): { review:
     // Customers find their menu in the order that they know.
     else items.splice(isKiosks ? next++ : items.length, 0, item);
   }
+  // What has arrived is known from here on: sold like that once more, it would be a change from elsewhere.
+  const hasArrived = (item: KioskMenuItem) =>
+    sold.some((dish) => WRITTEN.every((name) => !(name in item) || isSameData(item[name], dish[name])));
   const paired = new Set(hidden.values());
   const waiting = hiddenItems.filter(({ item }) => !paired.has(item));
   const joined: KioskReview = {
@@ -199,6 +202,7 @@ export function joinKiosk(review: KioskReview, kioskJson: Row | null): { review:
     editableMenuItems: items,
     hiddenItems: uniqueBy([...gone, ...waiting, ...stillHidden], ({ item }) => item.menuId || item.id),
     approvedIds: joinRepresentatives(review, kioskJson, items),
+    ...(review.sentItems && { sentItems: sentItems.filter((item) => !hasArrived(item)) }),
     ...(isKiosks && { kioskJson }),
   };
   return { review: withSoldThen(joined, noted), disputes };
