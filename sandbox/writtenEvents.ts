@@ -27,7 +27,13 @@ function dishesIn(idea: string, menu: readonly Dish[]): Dish[] {
 }
 
 const IS_OFFER = /모집|채용|구인|구직|구해|구합|연봉|월급|시급|팝니다|팔아|매매|전세|월세|임대/;
+const IS_CLOSED = /휴무|휴업|쉽니다|쉬어요|닫습니다|닫아요/;
 const ANSWER_OFFER = '관심 있는 분의 연락을 기다립니다.';
+
+function invitationTo(idea: string): string {
+  if (IS_OFFER.test(idea)) return ANSWER_OFFER;
+  return IS_CLOSED.test(idea) ? '불편을 드려 죄송합니다.' : '가까이 계신다면 가볍게 들러 주세요.';
+}
 
 /** An event out of a few words: "30%" in them is its discount. */
 export function eventOfIdea(idea: string, menu: readonly Dish[]) {
@@ -46,7 +52,7 @@ export function eventOfIdea(idea: string, menu: readonly Dish[]) {
   return {
     ...{ title, productName: names, ...prices },
     copywrite: `${title}, 이웃에게 먼저 알려 드려요`,
-    introduce: `${idea}. ${percent ? `${percent}% 할인된 가격으로 만나 보세요. ` : ''}${IS_OFFER.test(idea) ? ANSWER_OFFER : '가까이 계신다면 가볍게 들러 주세요.'}`,
+    introduce: `${idea}. ${percent ? `${percent}% 할인된 가격으로 만나 보세요. ` : ''}${invitationTo(idea)}`,
     ...{ startDate: dayFromNow(1), endDate: dayFromNow(30), openHour: '10:00', closeHour: '21:00' },
     ...{ isExceptProduct: false, name: title, target: '동네 주민', method: '매장 방문', host: '', organizer: '' },
     benefit: [

@@ -19,6 +19,7 @@ test.each<[Partial<Offer>, string]>([
   [{ off: { paid: 3000 }, words: '비 오는 날 우산 쓰고 오신 분께 따뜻하게' }, '손만두 3,000원 · 조건 확인'],
   [{ who: 'some', words: '손만두 반값, 비 오는 날' }, '손만두 반값, 비 오는 날'],
   [{ who: 'some', words: '칼국수 드시는 분께만 점심에 손만두 반값' }, '손만두 (5개) 반값 · 일부 손님만'],
+  [{ who: 'some', words: '미리 예약하시면 손만두 (5개) 천원 빼드려요' }, '손만두 (5개) 할인 · 일부 손님만'],
   [{ about: { news: '다음 주 월요일부터 사흘 동안은 쉽니다' } }, '다음 주 월요일부터 사흘 동안은 쉽니다'],
 ])('%j is called "%s"', (terms, title) => expect(titleOfOffer(offer(terms))).toBe(title));
 

@@ -1,5 +1,6 @@
 import { firstWords, lettersIn } from '@/core/text/letters';
-import { AMOUNT, DISCOUNT, wonText } from '@/core/values/money';
+import { amountsIn } from '@/core/values/amountsIn';
+import { wonText } from '@/core/values/money';
 import { readForm } from '../formFields';
 import { shownRate } from '../offer/discountRate';
 import type { Offer } from '../offer/offer';
@@ -8,7 +9,16 @@ import { PROMOTIONS } from '../offer/promotion';
 import { LONGEST_TITLE, productInTitle } from './compactTitle';
 
 const fits = (title: string): boolean => lettersIn(title) <= LONGEST_TITLE;
-const FIGURE = new RegExp(`${DISCOUNT}|${AMOUNT}`);
+
+const FOR_SOME = '일부 손님만';
+
+/** What some customers get, as it was said. "3천원 빼드려요" is no price. */
+function figureIn(words: string): string {
+  const said = amountsIn(words).findLast(({ role }) => role !== 'beside' && role !== 'former');
+  if (!said) return '';
+  const { role, figure, index, length } = said;
+  return role === 'takenOff' ? `${wonText(figure)} 할인` : words.slice(index, index + length);
+}
 
 const nameOf = ({ about }: Offer): string => ('dish' in about ? about.dish.name : 'item' in about ? about.item : '');
 
@@ -34,10 +44,13 @@ export function titleOfOffer(offer: Offer): string {
     const behind = [price && ` ${price}`, condition && ` · ${condition}`].join('');
     return firstWords(name, LONGEST_TITLE - lettersIn(behind)) + behind;
   };
-  const figure = FIGURE.exec(words)?.[0] ?? '';
+  const figure = figureIn(words);
   if (words === '') return called(offerIn(offer));
   if (figure && fits(words)) return words;
-  if (who === 'some') return called(figure, '일부 손님만');
+  if (who === 'some') {
+    const isCut = figure.endsWith('할인') && !fits(`${name} ${figure} · ${FOR_SOME}`);
+    return called(isCut ? '할인' : figure, FOR_SOME);
+  }
   const [shortest = ''] = name.split(' ');
   const hasRoom = fits(`${shortest} ${offerIn(offer)} · ${words}`);
   return called(offerIn(offer), hasRoom ? words : '조건 확인');
