@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { toast } from '@/core/notice';
 import { Text } from '@/ui/controls/Text';
 import { SurfaceCard } from '@/ui/workspaceKit/cards';
 import { PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
@@ -26,6 +27,8 @@ export function KioskCreatedRecords({ onNew }: { onNew: () => void }) {
   const finish = () => {
     setEdited(null);
     setMessage(REVISED);
+    // Who came from the midst of a long list doesn't see what stands above it.
+    toast('수정본을 저장했어요. ‘메뉴 고치기’에서 주문판에 저장하면 손님에게 보여요.');
     reload();
   };
 
