@@ -1,5 +1,5 @@
 import type { MemberId } from '@/core/records/member';
-import type { KioskSourceAnalysis, OrderboardWorkflowDraft } from '@/core/wire/rest/kioskSource';
+import type { KioskSourceAnalysis, KnownDish, OrderboardWorkflowDraft } from '@/core/wire/rest/kioskSource';
 import type { MiniHomeMenuItem, MiniHomePayload } from '@/menu/miniHome';
 import type { EventAddRouteParams, RegistrationStart } from '@/ui/navigation/eventAddRouteParams';
 import type { PhotoOrderboardEventDraft } from './intake/photoOrderboardEvent';
@@ -37,7 +37,7 @@ export interface EventPart {
    */
   startFromOrderboard(
     event: PhotoOrderboardEventDraft,
-    knownDishes: OrderboardWorkflowDraft['knownDishes'],
+    knownDishes: readonly KnownDish[] | undefined,
   ): Promise<EventAddRouteParams | null>;
   /** The same for a company that introduces itself. Fails with a code, and then nothing was begun. */
   startFromCompanySite(site: ReviewedSite): Promise<EventAddRouteParams>;

@@ -1,7 +1,12 @@
 import { readAtom } from '@/core/atoms/store';
 import { confirm } from '@/core/notice';
 import { sameMember } from '@/core/records/member';
-import type { KioskSourceAnalysis, KioskSourceMenu, OrderboardWorkflowDraft } from '@/core/wire/rest/kioskSource';
+import type {
+  KioskSourceAnalysis,
+  KioskSourceMenu,
+  KnownDish,
+  OrderboardWorkflowDraft,
+} from '@/core/wire/rest/kioskSource';
 import { findOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { KIOSK_DRAFT_MODE } from '../draftMode';
 import { newReadingKey } from '../kioskReview';
@@ -42,9 +47,9 @@ const failureOf = (error: unknown) =>
     : tellFailure(error, photoAnalysisStatusMessage(codeOf(error)), '기존 주문판과 저장 기록을 유지했습니다.');
 
 /** Undefined while nobody can tell: its merchant is asked about more. */
-const dishesOnSale = () =>
+const dishesOnSale = (): Promise<KnownDish[] | undefined> =>
   findOwnedKioskMenu().then(
-    (kiosk) => readKioskItems(kiosk).map(({ name, unitPrice }) => ({ name, unitPrice })),
+    (kiosk) => readKioskItems(kiosk).map(({ id, name, unitPrice }) => ({ id, name, unitPrice })),
     () => undefined,
   );
 
@@ -123,7 +128,7 @@ export const handOver = (open: OpenEvent): Promise<void> =>
       const { draft } = readAtom(intakeState);
       const opened = draft && (await open(draft));
       if (!opened) return {};
-      if (opened.isOnSale) await finishBoard(draft);
+      if (opened.isOnSale) await finishBoard(draft, (await dishesOnSale()) ?? []);
       return { draft: null, message: opened.message };
     }),
   );

@@ -19,6 +19,9 @@ export interface PhotoOrderboardEventDraft {
 const isPriced = ({ name, price }: KioskSourceMenu) =>
   Boolean(name?.trim()) && typeof price === 'number' && Number.isFinite(price) && price >= 0;
 
+/** The event is about the menu that stands for the board. */
+export const titleOfBoard = ({ name }: { name: string }): string => `${name} 메뉴 소개`;
+
 /** Customers read this, unless the merchant writes something else. */
 export const introductionOfBoard = (menuCount: number) => `주문판의 전체 메뉴 ${menuCount}개를 확인해 주세요.`;
 
@@ -39,7 +42,7 @@ export function preparePhotoOrderboardEventDraft(
   const representative = findKioskRepresentative(menus, draft.representativeMenuId);
   if (!representative) throw new Error('REPRESENTATIVE_REVIEW_REQUIRED');
   return {
-    title: `${representative.name} 메뉴 소개`,
+    title: titleOfBoard(representative),
     introduction: introductionOfBoard(menus.length),
     representative,
     routeParams: {

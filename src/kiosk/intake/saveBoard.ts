@@ -5,9 +5,11 @@ import type { MemberId } from '@/core/records/member';
 import type {
   KioskSourceDraft,
   KioskSourceMenu,
+  KnownDish,
   OrderboardWorkflowDraft,
   SourceDraftId,
 } from '@/core/wire/rest/kioskSource';
+import { findDish } from '@/menu/findDish';
 import { tellFailure } from './intakeFailure';
 import { changeIntake, intakeState, sameBoard, tellMerchant } from './intakeState';
 import { alsoKnown, asSaved, joinBoards } from './joinBoards';
@@ -99,9 +101,12 @@ export async function setBoardAside(): Promise<void> {
 }
 
 /** The kiosk sells the board's dishes. Whatever becomes of them there, the board doesn't bring back what it says now. */
-export async function finishBoard(board: OrderboardWorkflowDraft): Promise<void> {
+export async function finishBoard(board: OrderboardWorkflowDraft, onSale: readonly KnownDish[]): Promise<void> {
   const { ownerId } = readAtom(intakeState);
-  const knownDishes = board.menus.map(({ name, price = null }) => ({ name, unitPrice: price }));
+  const knownDishes = board.menus.map(({ name, price: unitPrice = null }) => {
+    const dish = { name, unitPrice };
+    return { ...dish, id: (findDish(onSale, dish) ?? findDish(board.knownDishes ?? [], dish))?.id };
+  });
   await keepCopy(ownerId, { ...board, knownDishes });
   await finishLatest(ownerId);
 }

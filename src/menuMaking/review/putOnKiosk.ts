@@ -2,6 +2,7 @@ import { confirm, tell, toast } from '@/core/notice';
 import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 import { textOf } from '@/core/values/read';
 import { uniqueBy } from '@/core/values/uniqueBy';
+import type { KnownDish } from '@/core/wire/rest/kioskSource';
 import type { KioskReview } from '@/kiosk/kioskReview';
 import { readKioskItems } from '@/kiosk/readKioskItem';
 import { dishKey, findDish, isSameDish } from '@/menu/findDish';
@@ -66,20 +67,25 @@ export async function putItemOnKiosk(
 export async function putMenuOnKiosk(
   listed: readonly MiniHomeMenuItem[],
   representative: Pick<KioskMenuItem, 'name' | 'unitPrice'>,
-  knownDishes?: readonly Pick<KioskMenuItem, 'name' | 'unitPrice'>[],
+  knownDishes?: readonly KnownDish[],
 ): Promise<KioskReview | null> {
   const kioskJson = await findOwnedKioskMenu();
   const kiosk = readKioskItems(kioskJson);
-  const items = listed.map(kioskItemOf);
-  const isOff = (item: KioskMenuItem) => findDish(knownDishes ?? [], item) && !findDish(kiosk, item);
-  const off = items.map((item, place) => ({ item, place })).filter(({ item }) => isOff(item));
-  const hidden = [...(await findHiddenDishes(kioskJson)), ...off].filter(
-    ({ item }) => !isSameDish(item, representative),
-  );
+  const knownOf = (dish: Pick<KioskMenuItem, 'name' | 'unitPrice'>) => findDish(knownDishes ?? [], dish);
+  const asCalledNow = <Dish extends Pick<KioskMenuItem, 'name' | 'unitPrice'>>(dish: Dish): Dish => {
+    const sold = kiosk.find(({ id }) => id === knownOf(dish)?.id);
+    return sold ? { ...dish, name: sold.name } : dish;
+  };
+  const subject = asCalledNow(representative);
+  const items = listed.map(kioskItemOf).map(asCalledNow);
+  const off = items
+    .map((item, place) => ({ item, place }))
+    .filter(({ item }) => knownOf(item) && !findDish(kiosk, item));
+  const hidden = [...(await findHiddenDishes(kioskJson)), ...off].filter(({ item }) => !isSameDish(item, subject));
   const menu = {
     ...reviewOf(items),
-    approvedIds: [findDish(items, representative)?.id ?? ''],
-    soldThen: knownDishes?.map((dish, place) => ({ id: `known-${place}`, ...dish })),
+    approvedIds: [findDish(items, subject)?.id ?? ''],
+    soldThen: knownDishes?.map((dish, place) => ({ ...asCalledNow(dish), id: `known-${place}` })),
   };
   const offered = withSoldOut(
     menu,

@@ -9,7 +9,7 @@ import { readMenuItem } from '@/menu/miniHome';
 import { drafts } from '@/platform/draftDatabase.memory';
 import { entries } from '@/platform/keyValue.memory';
 import { putItemOnKiosk, putMenuOnKiosk } from './putOnKiosk';
-import { reviewOf, withChanges, withoutItem, withShown } from './reviewedMenu';
+import { representativeOf, reviewOf, withChanges, withoutItem, withShown } from './reviewedMenu';
 import { sellMenu } from './sellMenu';
 
 jest.mock('@/core/http/calls', () => ({ APIfetch: jest.fn() }));
@@ -114,7 +114,17 @@ test('a board that becomes an event again asks nothing, and brings back neither 
   sell(dish('소금빵', 5500), dish('식빵', 6000), dish('라떼', 5900));
   await putMenuOnKiosk(board, dish('라떼'), board);
   expect([asked(), soldNow()]).toEqual([[], ['소금빵 5500', '식빵 6000', '라떼 5900']]);
+  // Under another name it is the same dish.
+  const noted = board.map(({ name, unitPrice }) => ({ id: name, name, unitPrice }));
+  sell(dish('소금빵', 5500), dish('식빵', 6000), { ...dish('라떼', 5900), name: '카페라떼' });
+  const kept = await putMenuOnKiosk(board, dish('라떼'), noted);
+  expect([asked(), soldNow(), kept && representativeOf(kept)?.name]).toEqual([
+    [],
+    ['소금빵 5500', '식빵 6000', '카페라떼 5900'],
+    '카페라떼',
+  ]);
   // Only what its merchant has changed there since is theirs to settle.
+  sell(dish('소금빵', 5500), dish('식빵', 6000), dish('라떼', 5900));
   press('이 화면대로 바꾸기');
   const repriced = board.map((item) => ({ ...item, unitPrice: item.name === '라떼' ? 6200 : item.unitPrice }));
   await putMenuOnKiosk(repriced, dish('라떼'), board);

@@ -1,18 +1,19 @@
-import type { KioskSourceMenu, OrderboardWorkflowDraft } from '@/core/wire/rest/kioskSource';
+import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
+import type { KioskSourceMenu, KnownDish } from '@/core/wire/rest/kioskSource';
 import { writeForm } from '@/eventForm/formFields';
 import { proposeMenu, readApprovedMenus } from '@/eventForm/offer/approvedMenus';
 import { fieldsOfKind } from '@/eventForm/offer/offerSubject';
 import { applyAiOnboardingPrefill } from '@/eventForm/prefill/aiOnboardingPrefill';
 import { fittingTitle } from '@/eventForm/title/compactTitle';
 import { isExample } from '@/kiosk/intake/menuCandidates';
-import { introductionOfBoard, type PhotoOrderboardEventDraft } from '@/kiosk/intake/photoOrderboardEvent';
-import { findDish } from '@/menu/findDish';
+import { introductionOfBoard, type PhotoOrderboardEventDraft, titleOfBoard } from '@/kiosk/intake/photoOrderboardEvent';
 import { readMenuItem } from '@/menu/miniHome';
 import { AI_PICTURE } from '@/menu/pictures/pictureOrigin';
 import { menuForEvent } from '@/menuMaking/review/menuForEvent';
 import { findMerchant, withIndustry } from '@/menuMaking/review/merchant';
 import { putMenuOnKiosk } from '@/menuMaking/review/putOnKiosk';
 import { renewMiniHome } from '@/menuMaking/review/renewMiniHome';
+import { representativeOf } from '@/menuMaking/review/reviewedMenu';
 import type { EventAddRouteParams, RegistrationStart } from '@/ui/navigation/eventAddRouteParams';
 import { beginFromKiosk } from './beginFromKiosk';
 
@@ -29,24 +30,26 @@ const soldItem = (menu: KioskSourceMenu) => ({ ...readMenuItem(menu, 0, true), .
  */
 export async function startFromOrderboard(
   event: PhotoOrderboardEventDraft,
-  knownDishes: OrderboardWorkflowDraft['knownDishes'],
+  knownDishes: readonly KnownDish[] | undefined,
 ): Promise<EventAddRouteParams | null> {
-  const { title, routeParams } = event;
-  const { menus: board, ...origin } = routeParams;
+  const { menus: board, ...origin } = event.routeParams;
   const representative = soldItem(event.representative);
   const kiosk = await putMenuOnKiosk(board.map(soldItem), representative, knownDishes);
   if (!kiosk) return null;
   const merchant = await findMerchant(kiosk.kioskJson);
   void renewMiniHome(kiosk, merchant);
+  // The kiosk may call it otherwise by now.
+  const subject = representativeOf(kiosk);
   // The server takes no event about a menu that it knows by another number.
-  const items = kiosk.editableMenuItems.map((item) => ({ ...item, id: item.menuId ?? item.id }));
-  const subject = findDish(items, representative);
+  const numberOf = ({ menuId, id }: KioskMenuItem) => menuId ?? id;
   // The steps write their proposals about the first menu, so the event's own has to come first.
-  const menus = [...items].sort((one, other) => Number(other === subject) - Number(one === subject));
-  const review = { ...kiosk, editableMenuItems: menus, approvedIds: subject ? [subject.id] : [] };
+  const menus = [...kiosk.editableMenuItems]
+    .sort((one, other) => Number(other === subject) - Number(one === subject))
+    .map((item) => ({ ...item, id: numberOf(item) }));
+  const review = { ...kiosk, editableMenuItems: menus, approvedIds: subject ? [numberOf(subject)] : [] };
   const params = { ...origin, ...menuForEvent({ merchant, review: withIndustry(review, merchant) }) };
   const introduce = introductionOfBoard(menus.length);
-  const form = { ...fieldsOfKind('menu'), title: fittingTitle(title), introduce };
+  const form = { ...fieldsOfKind('menu'), title: fittingTitle(titleOfBoard(subject ?? representative)), introduce };
   const fillForm = () => {
     writeForm(form);
     proposeMenu(readApprovedMenus(params).representative);

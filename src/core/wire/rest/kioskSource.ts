@@ -42,6 +42,14 @@ export type KioskSourceMenu = {
 /** How far the merchant has come: 3 the menus, 4 the representative one, 5 the finished board. */
 export type ReviewStep = 3 | 4 | 5;
 
+/** A dish as it was when a board last met its kiosk. */
+export interface KnownDish {
+  /** The kiosk's, by which it is found under another name. */
+  id?: string;
+  name: string;
+  unitPrice: number | null;
+}
+
 /** An order board while its merchant looks it through. The server gives back every field that it was sent. */
 export type OrderboardWorkflowDraft = {
   status?: string;
@@ -66,7 +74,7 @@ export type OrderboardWorkflowDraft = {
   /** What the server has of the menus, as far as is known here, which isn't sent. Whatever differs there is news. */
   savedMenus?: { id: string; name: string; price: number | null }[];
   /** What the kiosk sold when the board was read, and later what it was given of it. Only this phone notes it. */
-  knownDishes?: { name: string; unitPrice: number | null }[];
+  knownDishes?: KnownDish[];
 };
 
 /** Of a kiosk source draft. */
