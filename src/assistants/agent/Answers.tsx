@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { listColumn } from '@/ui/theme/pageColumn';
@@ -11,18 +11,20 @@ interface AnswersProps {
 
 /** What can be answered to the agent's question with a press, as well as aloud. */
 export const Answers = ({ answers, onAnswer }: AnswersProps) => (
-  <View style={styles.answers}>
+  <ScrollView key={answers.join()} style={styles.room} contentContainerStyle={styles.answers}>
     {answers.map((answer) => (
       <HighlightPressable key={answer} opacity={0.7} style={styles.answer} onPress={() => onAnswer(answer)}>
         <Text style={styles.text}>{answer}</Text>
       </HighlightPressable>
     ))}
-  </View>
+  </ScrollView>
 );
 
 const { colors, layout } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
+  // A menu may have many dishes of one name, and the question stays in sight.
+  room: { flexGrow: 0, maxHeight: 188 },
   answers: { ...listColumn, flexDirection: 'row', flexWrap: 'wrap', gap: 8, paddingTop: 10, paddingHorizontal: 12 },
   answer: {
     minHeight: layout.touchTarget,

@@ -80,10 +80,12 @@ export function createOfferTalk(known: () => RegistrationForm, menus: () => read
       if (answered) return answered;
       const said = text || named ? hearOffer(text, { form: known(), menus: menus(), named, last }) : null;
       if (!said) return null;
+      const isAgreed = last?.open === 'price' && said.offer?.who === 'all' && said.reading.offer.words !== '';
       last = said;
-      if (!said.isGift || !said.offer || isText || named) return settle(said);
+      if (!said.offer || isText || named || !(said.isGift || isAgreed)) return settle(said);
       line = { text: said.words, offer: said.offer };
-      return { form: {} };
+      // The price counts already, whatever customers read beside it.
+      return isAgreed ? { form: {}, offer: { ...said.offer, words: said.former.words } } : { form: {} };
     },
   };
 }
