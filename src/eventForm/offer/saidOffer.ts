@@ -91,8 +91,8 @@ export function readWords(said: Words, menus: Menus): SaidOffer {
   const isNews = announcedIn(words) !== '';
   // "두 개 사면 쿠키 드려요" sells no cookies.
   const isGift = !isNews && giftIn(words) !== '' && (offer.off === undefined || amountsIn(words).length > 0);
-  if (isGift && nameOf(former) !== '') {
-    return { ...settled(said, reading, { about: former.about, who: 'all', words, by: 'said' }), isGift };
+  if (isGift) {
+    return { ...settled(said, reading, { about: former.about, who: 'all', words, by: 'said' }), isGift: true };
   }
   // "네, 소금빵 2천원이요" says once more what is paid already.
   const isSame = nameOf(former) === nameOf(offer) && offer.words === '' && amountsIn(words).length === 1;
@@ -119,7 +119,6 @@ export function readWords(said: Words, menus: Menus): SaidOffer {
   return {
     ...settled(said, reading, isOfAny ? { ...offer, about: former.about, words } : offer),
     open: isOfAny ? '' : open,
-    isGift,
   };
 }
 
