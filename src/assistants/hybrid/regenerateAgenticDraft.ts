@@ -1,4 +1,4 @@
-import { percentOf, RATE } from '@/core/values/money';
+import { amountsIn } from '@/core/values/amountsIn';
 import type { EventAddEngine } from '@/eventForm/prefill/eventAddEngine';
 import type { AgenticEventDraft, AgenticGenerationResult, AgenticGeneratorInput, LockableFields } from './agenticDraft';
 import {
@@ -23,13 +23,11 @@ const LOCKABLE: readonly (keyof LockableFields)[] = [
   'metrics',
 ];
 
-const RATE_OFF = new RegExp(String.raw`${RATE}(?=\s*할인)`, 'g');
-
 /** A product may have a percentage in its own name; what the event takes off stands behind it. */
-function discountIn(title: string): number | null {
-  const rate = percentOf(title.match(RATE_OFF)?.at(-1));
-  return rate !== null && rate <= 100 ? rate : null;
-}
+const discountIn = (title: string): number | null => {
+  const rate = amountsIn(title).findLast(({ role }) => role === 'rate')?.figure;
+  return rate !== undefined && rate <= 100 ? rate : null;
+};
 
 /** The steps of the registration as a draft has them that was put together from two. */
 export function rebuildEventAddEngineFromDraft(

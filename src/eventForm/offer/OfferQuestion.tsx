@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { LineButton } from '@/ui/controls/LineButton';
 import { Text } from '@/ui/controls/Text';
+import { useJustShown } from '@/ui/controls/useJustShown';
 import { NextToFill } from '../components/NextToFill';
 import { StepTextField } from '../components/StepTextField';
 import { pageStyles } from '../styles/pageStyles';
@@ -16,20 +17,31 @@ interface OfferQuestionProps {
 }
 
 /** What only its owner can say of an offer. */
-export function OfferQuestion({ question: { text, answers }, onAnswer }: OfferQuestionProps) {
+export const OfferQuestion = (props: OfferQuestionProps) => (
+  <NextToFill isNext>
+    <Asked key={props.question.text} {...props} />
+  </NextToFill>
+);
+
+function Asked({ question: { text, answers }, onAnswer }: OfferQuestionProps) {
   const id = useId();
+  const isJustShown = useJustShown();
   return (
-    <NextToFill isNext>
-      <View role="group" aria-labelledby={id} style={styles.card}>
-        <Text nativeID={id} aria-live="polite" style={styles.question}>
-          {text}
-        </Text>
-        {answers.map((answer, place) => (
-          <LineButton key={answer} text={answer} isAccent={place === 0} onPress={() => onAnswer(answer)} />
-        ))}
-        {answers.length === 0 && <TypedAnswer key={text} question={text} onAnswer={onAnswer} />}
-      </View>
-    </NextToFill>
+    <View role="group" aria-labelledby={id} style={styles.card}>
+      <Text nativeID={id} role="alert" style={styles.question}>
+        {text}
+      </Text>
+      {answers.map((answer, place) => (
+        <LineButton
+          key={answer}
+          text={answer}
+          isAccent={place === 0}
+          // The second tap on the answer before would agree to a price.
+          onPress={() => !isJustShown() && onAnswer(answer)}
+        />
+      ))}
+      {answers.length === 0 && <TypedAnswer question={text} onAnswer={onAnswer} />}
+    </View>
   );
 }
 
