@@ -35,16 +35,18 @@ interface Choice {
 export function choicesOf(said: SaidOffer): Choice[] {
   const { reading, open } = said;
   const { offer, others, fitting } = reading;
+  const dishes = fitting
+    .filter(({ name }) => name)
+    .map((dish) => ({
+      label: labelOf(dish),
+      take: (menus: Menus) => readWords({ ...said, picked: dish }, menus),
+    }));
+  if (open === 'name') return dishes;
   if (open === 'about') {
     const named = 'item' in offer.about && announcedIn(said.words) === '' ? offer.about.item : '';
     const item = fitting.some(({ name }) => name === named) ? '' : named;
     return [
-      ...fitting
-        .filter(({ name }) => name)
-        .map((dish) => ({
-          label: labelOf(dish),
-          take: (menus: Menus) => readWords({ ...said, picked: dish }, menus),
-        })),
+      ...dishes,
       ...(item
         ? [
             {
@@ -57,7 +59,10 @@ export function choicesOf(said: SaidOffer): Choice[] {
       {
         label: fitting.length + item.length > 0 ? OTHER_DISH : ANY_THING,
         said: /^(?:다른|메뉴|상품|할인)/,
-        take: () => ({ ...said, open: 'name' }),
+        take: (menus) => {
+          const rest = menus.filter(({ id }) => !fitting.some((dish) => dish.id === id));
+          return { ...said, open: 'name', reading: { ...reading, fitting: rest } };
+        },
       },
       ...NEWS.map(([label, shape, communityType]) => ({
         label,
@@ -105,7 +110,7 @@ export function questionOf(said: SaidOffer): Question | null {
     case 'about':
       return { text: '무엇을 알리나요?', answers };
     case 'name':
-      return { text: '어떤 메뉴인가요? 메뉴 이름을 말씀해 주세요.', answers };
+      return { text: answers.length > 0 ? '어떤 메뉴인가요?' : '어떤 메뉴인가요? 메뉴 이름을 말씀해 주세요.', answers };
     case 'price':
       return { text: `${priceOf(offer)}, 모든 손님께 맞나요?`, answers };
     case 'who':

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { tell } from '@/core/notice';
+import { offerRefusal } from '@/eventForm/copy/offerRefusal';
 import { readForm, writeForm } from '@/eventForm/formFields';
 import { questionOf } from '@/eventForm/offer/offerChoices';
 import { tellOffer } from '@/eventForm/offer/offerOf';
@@ -37,9 +38,12 @@ export function useTitledOffer(title: string, menus: readonly KioskMenu[], isDec
         return false;
       }
       setAsked(null);
-      const refusal = saysNothing(now) && !('news' in now.offer.about) ? '' : writeOffer(now.offer);
-      if (refusal) {
-        tell('', refusal);
+      const { about, off, words } = now.offer;
+      const refusal = saysNothing(now) && !('news' in about) ? '' : writeOffer(now.offer);
+      // Who takes nothing off after all has a title that still says so.
+      const untrue = off === null && words === '' ? offerRefusal('title', readForm()) : '';
+      if (refusal || untrue) {
+        tell('', refusal || untrue);
         return false;
       }
       if (now.communityType) writeForm({ communityType: now.communityType });
