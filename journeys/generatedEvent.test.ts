@@ -140,9 +140,18 @@ test('who looks for staff is asked what they announce, and pays nobody for dropp
   const page = await world.phone();
   await logIn(page, ADVERTISER);
   await openRoute(page, 'AIEventGenerate');
-  await generate(page, '주말 알바 구합니다 시급 12,000원', '구인');
-  await press(page, '이 카드가 마음에 들어요');
-  await button(page, '소식 페이지 보기').last().waitFor();
+  await generate(page, '주말 알바 구해요', '구인');
+  for (const name of ['이 카드가 마음에 들어요', '소식 페이지 보기', '미리보기 완료']) await press(page, name);
+  // Nobody but them knows when somebody is there to ask.
+  await press(page, '운영 시간 고치기');
+  await press(page, '24시간');
+  await press(page, '등록 신청으로 돌아가기');
+  await press(page, '등록 신청하기');
+  await page.getByRole('dialog').getByRole('button', { name: '등록 신청하기' }).click();
+  await page.getByText('신청이 접수되었습니다.').waitFor();
+  const [sent] = await world.calls('registEvent');
+  const { community_type, reward_enabled, salePrice } = JSON.parse(String(sent?.body.CSRegistEvent));
+  assert.deepEqual([community_type, reward_enabled, salePrice], ['hiring', undefined, null]);
 });
 
 test('an invitation contradicts neither the hour nor the number of guests that its author has named', () => {

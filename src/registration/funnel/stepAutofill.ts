@@ -25,7 +25,7 @@ function hours({ openHour, closeHour }: Partial<AIEventResult>, form: Registrati
   if (form.openHour || form.closeHour) return {};
   // Nobody but its host knows when a gathering begins: hours of a shop would go out as its own.
   const kind = registrationKindOf(readEventAddParams(), form.eventKind);
-  if (kind === 'community' && !isCompanyNews(form)) return {};
+  if (kind !== 'reward' && !isCompanyNews(form)) return {};
   if (openHour || closeHour) return { openHour: textOf(openHour), closeHour: textOf(closeHour) };
   return form.isAllday ? {} : { openHour: '09:00', closeHour: '22:00' };
 }
