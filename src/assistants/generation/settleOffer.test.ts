@@ -70,6 +70,13 @@ test('of what the server writes, sentences with other figures are left out, and 
   });
 });
 
+test('an offer for the whole menu is told of no single dish', () => {
+  const introduce = '대표 메뉴를 20% 싸게. 전 메뉴가 20% 쌉니다.';
+  expect(eventOf(['전 메뉴 20% 할인'], { introduce })?.event).toMatchObject({
+    ...{ title: '전 메뉴 20% 할인', productName: '', introduce: '전 메뉴가 20% 쌉니다.' },
+  });
+});
+
 test('the texts name what the event is about, with the particles that fit', () => {
   const introduce = '대표 메뉴를 2,800원에 만나 보세요.';
   expect(eventOf(['소금빵 20% 할인'], { introduce })?.event.introduce).toBe('소금빵을 2,800원에 만나 보세요.');

@@ -63,10 +63,12 @@ export function settleOffer(written: GeneratedEvent, said: Offer, menus: readonl
   }
   const productName = nameOf(offer);
   const regular = 'dish' in about ? about.dish.unitPrice : about.regular;
+  // An offer for the whole menu says nothing of the one dish that the server has thought of.
+  const other = productName ? '' : written.productName;
   const tell = (text: string) =>
-    replaceNames(text, [[written.productName, productName]])
+    (other ? text : replaceNames(text, [[written.productName, productName]]))
       .split(/(?<=[.!?])\s+/)
-      .filter((sentence) => isTrueOf(offer, sentence))
+      .filter((sentence) => isTrueOf(offer, sentence) && !(other && sentence.includes(other)))
       .join(' ');
   const copywrite = tell(written.copywrite);
   return {
