@@ -60,5 +60,5 @@ function Gallery() {
   );
 }
 
-launchScreen.hide();
+void launchScreen.hide();
 registerRootComponent(Gallery);

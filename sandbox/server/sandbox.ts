@@ -138,7 +138,7 @@ export class Sandbox {
     const device = `device ${socket.handshake.auth.device ?? socket.id}`;
     const here = [`session ${data.session}`, device];
     if (data.member) {
-      socket.join([everywhere, ...here]);
+      void socket.join([everywhere, ...here]);
       knowDevice(this.db, data.member.mb_id, device, data.session);
     }
     // It was asleep while its member logged in elsewhere. Refused, it would renew its tokens and never learn of that.
@@ -160,7 +160,7 @@ export class Sandbox {
         for (const other of this.socketsOf(member.mb_id)) {
           if (here.some((room) => other.rooms.has(room))) continue;
           other.emit('RecvData', TAKEN_OVER);
-          other.leave(everywhere);
+          void other.leave(everywhere);
           // What it still sends, such as its logout, doesn't speak for the member.
           other.data.member = undefined;
         }

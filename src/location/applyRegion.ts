@@ -45,7 +45,7 @@ export const resolveHomeTabSwitchForIntent = (intent: DiscoveryFilter['intent'])
   intent === 'news' ? contents.electionPromoBoard : null;
 
 function tellNoCoordinate(): false {
-  tell('안내', '위치 좌표를 확인하지 못했습니다. 다시 선택해 주세요.');
+  void tell('안내', '위치 좌표를 확인하지 못했습니다. 다시 선택해 주세요.');
   return false;
 }
 
@@ -56,7 +56,7 @@ async function registerWithServer({ latitude, longitude }: Coordinate): Promise<
     () => null,
   );
   if (status !== null && status !== httpStatusCode.SUCCESS) {
-    tell('위치 등록 실패', '위치 등록 실패, 다시 등록해주세요.');
+    void tell('위치 등록 실패', '위치 등록 실패, 다시 등록해주세요.');
   }
   return status === httpStatusCode.SUCCESS;
 }
@@ -103,7 +103,7 @@ export async function applyEventAddRegionSelection(place: ShopPlace): Promise<bo
   if (!coordinate) return tellNoCoordinate();
   const { address, sido, sigungu, dong } = buildEventAddRegionPayload(place.address, coordinate);
   if (!address) {
-    tell('안내', '주소를 확인하지 못했습니다. 다시 선택해 주세요.');
+    void tell('안내', '주소를 확인하지 못했습니다. 다시 선택해 주세요.');
     return false;
   }
   writeShopFields({ adress: address, detailAdress: '', coordinate });

@@ -75,7 +75,7 @@ export async function openMapLink({ app, page }: MapLink): Promise<boolean> {
 export async function openFirst(tag: string, place: MapPlace, linksTo: typeof pointAt): Promise<boolean> {
   const { coordinate, address, name } = place;
   if (!coordinate && !address && !name) {
-    tell('주소', '주소를 찾을 수 없습니다.');
+    void tell('주소', '주소를 찾을 수 없습니다.');
     return false;
   }
   const links = coordinate ? linksTo(coordinate, name || '주소') : searchFor(address || name);
@@ -85,7 +85,7 @@ export async function openFirst(tag: string, place: MapPlace, linksTo: typeof po
       return true;
     }
   }
-  tell('주소', '주소를 열지 못했습니다.');
+  void tell('주소', '주소를 열지 못했습니다.');
   return false;
 }
 

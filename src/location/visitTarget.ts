@@ -40,7 +40,7 @@ export const canOpenVisitDirections = (target: VisitTarget): boolean =>
 /** Shows the way in a map app; false when the member was told why not. */
 export async function openVisitDirections(target: VisitTarget): Promise<boolean> {
   if (!canOpenVisitDirections(target)) {
-    tell('길찾기', '위치 정보가 없습니다.');
+    void tell('길찾기', '위치 정보가 없습니다.');
     return false;
   }
   return openMapDirections({
@@ -55,9 +55,9 @@ export async function openVisitPhone(target: VisitTarget): Promise<boolean> {
   const phone = await chooseNumber(target);
   if (phone === null) return false;
   const link = `tel:${phone}`;
-  if (!phone) tell('전화', '등록된 전화번호가 없습니다.');
-  else if (!(await canOpenLink(link))) tell('전화', '전화를 연결할 수 없습니다.');
-  else if (!(await openLink(link, ['tel']))) tell('전화', '전화 연결 중 오류가 발생했습니다.');
+  if (!phone) void tell('전화', '등록된 전화번호가 없습니다.');
+  else if (!(await canOpenLink(link))) void tell('전화', '전화를 연결할 수 없습니다.');
+  else if (!(await openLink(link, ['tel']))) void tell('전화', '전화 연결 중 오류가 발생했습니다.');
   else return true;
   return false;
 }

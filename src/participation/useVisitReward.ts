@@ -77,7 +77,7 @@ export function useVisitReward(offer: VisitOffer): VisitReward {
   }, [isTaken]);
   useEffect(() => {
     let isGone = false;
-    loadRewardParticipationRecord(memberId, targetKey).then((stored) => {
+    void loadRewardParticipationRecord(memberId, targetKey).then((stored) => {
       if (!isGone) setRecord(stored);
     });
     return () => {

@@ -195,8 +195,8 @@ async function prove({ targetItem, ...visit }: VisitAttempt): Promise<GpsVisitVe
   const result = await verifyGpsVisitProximity(targetItem);
   if (!result.ok || result.distance_m === null) {
     checkOpen(session);
-    report('rm_visit_verify_fail', visit, result);
-    report('rm_visit_verify_attempt', visit, result);
+    void report('rm_visit_verify_fail', visit, result);
+    void report('rm_visit_verify_attempt', visit, result);
     return result;
   }
   const shopName = targetItem.businessName ?? '';
@@ -205,7 +205,7 @@ async function prove({ targetItem, ...visit }: VisitAttempt): Promise<GpsVisitVe
   const isKept = await keepVisit(proof);
   checkOpen(session);
   const delivery = deliverAwaited(proof);
-  report('rm_visit_verify_attempt', visit, result);
+  void report('rm_visit_verify_attempt', visit, result);
   const end = await delivery;
   return end.code === 'NOT_SENT' && !isKept ? resultOf('NOT_KEPT', end.distance_m) : end;
 }

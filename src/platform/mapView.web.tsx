@@ -59,7 +59,7 @@ function drawArea(map: BrowserMap, area: MapArea | null): void {
   const data = { type: 'Polygon' as const, coordinates: area ? [area.outline] : [] };
   const source = map.getSource<GeoJSONSource>('area');
   if (source) {
-    source.setData(data);
+    void source.setData(data);
   } else if (area) {
     map.addSource('area', { type: 'geojson', data });
     const maxzoom = ownZoom(area.fillUntilZoom);

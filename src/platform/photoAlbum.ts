@@ -23,7 +23,7 @@ export const photoAlbum: PhotoAlbum = {
     folder.create({ intermediates: true, idempotent: true });
     const file = new File(folder, name);
     try {
-      file.write(new Uint8Array(photo));
+      await file.write(new Uint8Array(photo));
       const album = await Album.get(ALBUM);
       await (album ? Asset.create(file.uri, album) : Album.create(ALBUM, [file.uri]));
     } finally {

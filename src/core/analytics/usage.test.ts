@@ -45,7 +45,7 @@ test('events go out together: after five seconds, when ten are waiting, and when
   for (const event of 'abcdefghijk') logEvent(event);
   await later(0);
   expect(names()[1]).toBe('a b c d e f g h i j');
-  flushOnBackground();
+  void flushOnBackground();
   await later(0);
   expect(names()[2]).toBe('k');
 });

@@ -26,5 +26,5 @@ function textsFor(context: string, path: string): [title: string, message: strin
 export function showNetworkAlert(context: string, path: string): void {
   const [title, message] = textsFor(context, path);
   const isShown = readAtom(noticesState).some((notice) => notice.title === title);
-  if (!isShown) tell(title, message);
+  if (!isShown) void tell(title, message);
 }

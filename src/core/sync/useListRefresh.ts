@@ -30,7 +30,7 @@ export function useWebAppRealtimeSync({ enabled = true, pollMs = REALTIME_SYNC_D
       if (!stopped) seen.current = version;
     };
 
-    check('mount');
+    void check('mount');
     const timer = setInterval(() => check('poll'), pollMs);
     const release = [
       subscribeRewardMarketSync(refreshNow),

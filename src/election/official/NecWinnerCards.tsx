@@ -32,7 +32,7 @@ export function NecWinnerCards({ query }: { query: string }) {
   const hasNext = Boolean(answer && page * WINNERS_ON_A_PAGE < answer.total);
 
   const openSource = async () => {
-    if (!(await openLink(OFFICIAL_WINNERS_PAGE, ['https']))) tell('안내', '공식 안내를 열지 못했습니다.');
+    if (!(await openLink(OFFICIAL_WINNERS_PAGE, ['https']))) void tell('안내', '공식 안내를 열지 못했습니다.');
   };
 
   return (

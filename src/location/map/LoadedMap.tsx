@@ -30,7 +30,7 @@ export default function LoadedMap({ ref, tag, start, markers = [], circle, ...pr
   useImperativeHandle(ref, () => ({ moveTo: (camera, durationMs) => map.current?.moveTo(camera, durationMs) }));
 
   useEffect(() => {
-    if (props.showsMember) knownPosition().then(setMember);
+    if (props.showsMember) void knownPosition().then(setMember);
   }, [props.showsMember]);
 
   function ready() {

@@ -104,7 +104,7 @@ export default function LocationSettingScreen({
         onClose={() => setSearchOpen(false)}
         onPick={(picked) => {
           setSearchOpen(false);
-          place.choosePostalAddress(picked);
+          void place.choosePostalAddress(picked);
         }}
       />
     </View>

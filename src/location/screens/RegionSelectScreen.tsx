@@ -156,7 +156,7 @@ function Town({ region, isForShop, isTyping }: TownProps) {
                 nearby={nearby}
                 isLoading={isLoading}
                 onMove={(sight) => {
-                  around.lookAround(sight);
+                  void around.lookAround(sight);
                   region.choosePoint(sight);
                 }}
                 onPressMarker={setPressed}

@@ -51,7 +51,7 @@ export function useLocationSetting(map: RefObject<MapHandle | null>, showsCountr
       showTown(position);
       await movePin(position);
     } else {
-      tell('안내', t(isAllowed ? 'RM_LOCATIONSETTING_13128FE3' : 'RM_LOCATIONSETTING_6005F6CE'));
+      void tell('안내', t(isAllowed ? 'RM_LOCATIONSETTING_13128FE3' : 'RM_LOCATIONSETTING_6005F6CE'));
     }
   });
   const [save, isSaving] = useOnceAtATime(async () => {
@@ -70,7 +70,7 @@ export function useLocationSetting(map: RefObject<MapHandle | null>, showsCountr
     findCurrentPosition,
     startMove: (byMember: boolean) => setDragging(byMember && !isCountryShown),
     endMove(sight: MapSight, byMember: boolean) {
-      if (byMember && !isCountryShown) movePin(sight);
+      if (byMember && !isCountryShown) void movePin(sight);
     },
     chooseMode(mode: RegionMode) {
       void syncRewardMarketRegionMode(mode);
@@ -84,9 +84,9 @@ export function useLocationSetting(map: RefObject<MapHandle | null>, showsCountr
         showTown(place);
         await movePin(place, picked);
       } else if (place.code === 'coords') {
-        tell('정확하지 않은 주소');
+        void tell('정확하지 않은 주소');
       } else if (place.code !== 'network') {
-        tell('안내', '주소를 확인하지 못했어요. 잠시 후 다시 시도해 주세요.');
+        void tell('안내', '주소를 확인하지 못했어요. 잠시 후 다시 시도해 주세요.');
       }
     },
     save,

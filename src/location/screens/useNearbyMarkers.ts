@@ -43,7 +43,7 @@ export function useNearbyMarkers(center: Coordinate | null) {
   };
 
   useEffect(() => {
-    if (center) load(center);
+    if (center) void load(center);
   }, [center?.latitude, center?.longitude]);
 
   return { nearby, isLoading, lookAround: (sight: MapSight) => load(sight, windowOf(sight)) };

@@ -28,7 +28,7 @@ async function findPoint(address: string, refusal: string): Promise<Coordinate |
   for (;;) {
     const found = await resolveAddressToCoordinateNaver(address, { silentNetworkAlert: false });
     if (found.ok) return { latitude: found.latitude, longitude: found.longitude };
-    if (found.code === 'coords') tell('안내', refusal);
+    if (found.code === 'coords') void tell('안내', refusal);
     if (found.code === 'coords' || found.code === 'network') return null;
     const buttons = [{ text: '닫기', style: 'cancel' as const }, { text: '다시 시도' }];
     if ((await ask('안내', '지금은 위치를 찾을 수 없어요.', buttons)) !== 1) return null;
@@ -85,8 +85,8 @@ export function useRegionSelection(isForShop: boolean) {
     if (position) {
       take(townAround(position, address));
       setTyped((now) => (now === given ? null : now));
-    } else if (isAllowed) tell('안내', '현재 위치를 찾지 못했습니다. 잠시 후 다시 시도해 주세요.');
-    else tell('안내', '위치 권한이 필요합니다. 설정에서 허용해 주세요.');
+    } else if (isAllowed) void tell('안내', '현재 위치를 찾지 못했습니다. 잠시 후 다시 시도해 주세요.');
+    else void tell('안내', '위치 권한이 필요합니다. 설정에서 허용해 주세요.');
   };
 
   const searchTown = (given: string) =>

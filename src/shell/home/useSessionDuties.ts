@@ -38,19 +38,19 @@ export function useSessionDuties(): void {
   useEffect(() => {
     LoginSocketEmit(readAtom(emailState), 'android');
     initResponsiveUi();
-    logOnboardingState();
+    void logOnboardingState();
   }, []);
 
   useEffect(() => {
-    if (logOut === logoutType.dup) duplicateLogout();
-    if (logOut === logoutType.refreshVerify) refreshVerifyLogout();
-    if (logOut === logoutType.otherTab) otherTabLogout();
+    if (logOut === logoutType.dup) void duplicateLogout();
+    if (logOut === logoutType.refreshVerify) void refreshVerifyLogout();
+    if (logOut === logoutType.otherTab) void otherTabLogout();
   }, [logOut]);
 
   useEffect(() => {
     if (!isFocused) return;
     writeAtom(nowSeeChatRoomState, undefined);
-    if (wasFocused.current) removeItem(ownKey('newFriends'));
+    if (wasFocused.current) void removeItem(ownKey('newFriends'));
     wasFocused.current = true;
   }, [isFocused]);
 }

@@ -22,13 +22,13 @@ const createChannel = (id: string) =>
 /** The address at which this phone gets its pushes; nothing when the member doesn't want any. */
 export async function registerForPushNotificationsAsync(): Promise<string | undefined> {
   if (!notificationService.supported) {
-    if (runtime.native) tell('디바이스', '알림을 받기 위해서는 실제 휴대폰 기기를 사용해 주세요.');
+    if (runtime.native) void tell('디바이스', '알림을 받기 위해서는 실제 휴대폰 기기를 사용해 주세요.');
     return undefined;
   }
   const known = await notificationService.getNotificationPermission();
   const { status } = known.status === 'granted' ? known : await notificationService.requestNotificationPermission();
   if (status !== 'granted') {
-    tell('알림 권한 거부됨', '휴대폰 설정 -> 애플리케이션에서 알림 권한을 허용해 주세요.');
+    void tell('알림 권한 거부됨', '휴대폰 설정 -> 애플리케이션에서 알림 권한을 허용해 주세요.');
     return undefined;
   }
   // Android shows no push on a channel that it doesn't know.

@@ -38,7 +38,7 @@ export function useNotifications(): void {
     notificationService.setForegroundNotificationHandler(() => IN_FRONT);
     const taps = notificationService.addNotificationResponseReceivedListener(open);
     notificationService.getLastNotificationResponse().then(open, () => {});
-    registerPush();
+    void registerPush();
     return () => {
       isOpen = false;
       taps.remove();

@@ -68,7 +68,7 @@ afterEach(() => jest.useRealTimers());
 async function load(): Promise<number> {
   const started = Date.now();
   let seconds: number | undefined;
-  loadUserInfo().then(() => {
+  void loadUserInfo().then(() => {
     seconds = (Date.now() - started) / 1000;
   });
   while (seconds === undefined) await jest.advanceTimersByTimeAsync(500);

@@ -62,7 +62,7 @@ async function followMember(last: Town | null): Promise<void> {
   if (!coordinate) {
     if (await isOver()) return;
     if (!last) browseRegion(NOWHERE);
-    tell('현재 위치를 가져오지 못했습니다.', '위치 서비스가 불안정합니다. 위치 서비스를 껐다 켜주세요.');
+    void tell('현재 위치를 가져오지 못했습니다.', '위치 서비스가 불안정합니다. 위치 서비스를 껐다 켜주세요.');
     return;
   }
   if (last?.address && haversineMeters(last.coordinate, coordinate) < SAME_PLACE_M) return;
@@ -87,7 +87,7 @@ export async function settleBrowsingLocation(): Promise<void> {
   const { status } = await ensureForegroundLocationPermission();
   const last = (await foundTown.load()) ?? null;
   if (String(readAtom(idState)) !== memberId || (await loadBrowsedRegion())) return;
-  if (status === 'denied') tell('', '위치 정보를 동의해주세요.');
+  if (status === 'denied') void tell('', '위치 정보를 동의해주세요.');
   if (status !== 'granted') return;
   if (last) browseRegion({ area: null, town: last });
   const arrival = followMember(last);

@@ -65,7 +65,7 @@ export function startWork(): () => void {
     watchStoredSession(followStoredSession),
     followKeptAtoms(),
     watchForeground((inFront) => {
-      if (!inFront) flushOnBackground();
+      if (!inFront) void flushOnBackground();
     }),
     () => pushes.remove(),
   ];

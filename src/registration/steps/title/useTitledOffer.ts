@@ -43,7 +43,7 @@ export function useTitledOffer(title: string, menus: readonly KioskMenu[], isDec
       // Who takes nothing off after all has a title that still says so.
       const untrue = off === null && words === '' ? offerRefusal('title', readForm()) : '';
       if (refusal || untrue) {
-        tell('', refusal || untrue);
+        void tell('', refusal || untrue);
         return false;
       }
       if (now.communityType) writeForm({ communityType: now.communityType });
