@@ -3,7 +3,7 @@ import type { Offer } from '@/eventForm/offer/offer';
 import { questionOf } from '@/eventForm/offer/offerChoices';
 import { offerOf } from '@/eventForm/offer/offerOf';
 import { hearOffer } from '@/eventForm/offer/offerTurn';
-import type { SaidOffer } from '@/eventForm/offer/saidOffer';
+import { priceOf, type SaidOffer } from '@/eventForm/offer/saidOffer';
 import { announcedIn } from '@/eventForm/prefill/announcement';
 import { fittingTitle } from '@/eventForm/title/compactTitle';
 import type { KioskMenu } from '@/menu/miniHome';
@@ -78,6 +78,8 @@ export function createOfferTalk(known: () => RegistrationForm, menus: () => read
     hear({ text, named = '', isText = false }: Answer): HeardOffer | null {
       const answered = answerLine(text);
       if (answered) return answered;
+      // The steps of the registration may have changed it since.
+      if (last?.offer && priceOf(last.offer) !== priceOf(offerOf(known()))) last = null;
       const said = text || named ? hearOffer(text, { form: known(), menus: menus(), named, last }) : null;
       if (!said) return null;
       const isAgreed = last?.open === 'price' && said.offer?.who === 'all' && said.reading.offer.words !== '';

@@ -35,6 +35,21 @@ test.each([
   ['제목은 커피 3,000원의 행복', ''],
 ])('"%s" offers "%s"', (sentence, offer) => expect(told(sentence)).toBe(offer));
 
+test('a word of correction counts for what the form offers now', () => {
+  resetForm();
+  const offers = createOfferTalk(readForm, () => []);
+  const say = (text: string) => {
+    const offer = offers.hear({ text })?.offer;
+    if (offer) writeOffer(offer);
+  };
+  say('크루아상 4천원, 20% 할인');
+  say('아니 10%요');
+  expect(tellOffer(offerOf(readForm()))).toBe('크루아상 · 4,000원 → 3,600원');
+  writeOffer({ about: { item: '소금빵', regular: 3000 }, who: 'all', words: '', by: 'chosen' });
+  say('아니 30%요');
+  expect(tellOffer(offerOf(readForm()))).toBe('소금빵 · 3,000원 → 2,100원');
+});
+
 test('what customers were promised can be taken back, and so can a discount', () => {
   const promised = ['소금빵 3천원', '첫 방문 손님만 반값', '두 개 사면 쿠키 드려요', '네'];
   expect(told(...promised, '첫 방문 반값 취소할게요')).toBe('소금빵 · 3,000원 · 두 개 사면 쿠키 드려요');
