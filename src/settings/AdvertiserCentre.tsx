@@ -4,13 +4,13 @@ import { type AdBudget, loadAdBudget, UNKNOWN_BUDGET, usedOf } from '@/advertise
 import { useAskOnReturn, useLoader } from '@/core/loading';
 import { thousandsSeparator } from '@/core/values/money';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { ListRow } from '@/ui/controls/ListRow';
 import { Text } from '@/ui/controls/Text';
 import type { Destination } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { SurfaceCard } from '@/ui/workspaceKit/cards';
 import { type MaterialIcon, PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
-import { SettingRow } from './SettingRow';
 
 const formatWon = (won: number | null) => (won === null ? '—' : `${thousandsSeparator(won)}원`);
 
@@ -115,11 +115,11 @@ export function AdvertiserCentre() {
       </View>
       <View>
         {OPERATIONS.map(({ icon, title, text, open: [route, params] }) => (
-          <SettingRow
+          <ListRow
             key={title}
             icon={icon}
             title={title}
-            text={text}
+            about={text}
             accessibilityLabel={`${title} 열기`}
             onPress={() => navigation.navigate(route, params)}
           />

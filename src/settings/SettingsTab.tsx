@@ -7,6 +7,7 @@ import { tell } from '@/core/notice';
 import { appInfo } from '@/platform/appInfo';
 import { runtime } from '@/platform/runtime';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { ListRow } from '@/ui/controls/ListRow';
 import { Text } from '@/ui/controls/Text';
 import type { RouteName } from '@/ui/navigation/route';
 import type { TabBodyProps } from '@/ui/navigation/tab';
@@ -18,7 +19,6 @@ import { SurfaceCard } from '@/ui/workspaceKit/cards';
 import { scrollCue } from '@/ui/workspaceKit/scrollCue';
 import { AccountCard } from './AccountCard';
 import { AdvertiserCentre } from './AdvertiserCentre';
-import { SettingRow } from './SettingRow';
 import { openAppStoreUpdate } from './storeUpdate';
 
 interface Row {
@@ -70,12 +70,7 @@ function Section({ title, text, rows }: { title: string; text: string; rows: Row
       </View>
       <View>
         {rows.map((row) => (
-          <SettingRow
-            key={row.title}
-            title={row.title}
-            text={row.text}
-            onPress={() => navigation.navigate(row.route)}
-          />
+          <ListRow key={row.title} title={row.title} about={row.text} onPress={() => navigation.navigate(row.route)} />
         ))}
       </View>
     </SurfaceCard>

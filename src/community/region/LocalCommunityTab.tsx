@@ -11,6 +11,7 @@ import { matchesRewardMarketLbsScope } from '@/market/discoveryScope';
 import { ApprovedEventSection } from '@/market/events/ApprovedEventSection';
 import { SMALL_MERCHANT_DEFAULT_RADIUS_KM } from '@/market/merchants/nearbyMerchants';
 import { ChipRow } from '@/ui/controls/ChipRow';
+import { Fold } from '@/ui/controls/Fold';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { SearchField } from '@/ui/controls/SearchField';
 import { Text } from '@/ui/controls/Text';
@@ -127,32 +128,17 @@ const HELP = [
   '공개할 사진과 연락처는 권한과 동의를 먼저 확인해 주세요.',
 ];
 
-function Help() {
-  const [isOpen, setOpen] = useState(false);
-  return (
-    <View>
-      <HighlightPressable
-        accessibilityLabel="등록·참여 안내"
-        aria-expanded={isOpen}
-        opacity={0.6}
-        style={styles.helpRow}
-        onPress={() => setOpen(!isOpen)}
-      >
-        <Text style={styles.helpTitle}>등록·참여 안내</Text>
-        <Text style={styles.helpTitle}>{isOpen ? '−' : '＋'}</Text>
-      </HighlightPressable>
-      {isOpen && (
-        <View style={styles.help}>
-          {HELP.map((line) => (
-            <Text key={line} style={styles.text}>
-              {line}
-            </Text>
-          ))}
-        </View>
-      )}
+const Help = () => (
+  <Fold title="등록·참여 안내">
+    <View style={styles.help}>
+      {HELP.map((line) => (
+        <Text key={line} style={styles.text}>
+          {line}
+        </Text>
+      ))}
     </View>
-  );
-}
+  </Fold>
+);
 
 const { colors, layout, radius, spacing } = QUILLORA_TOKENS;
 
@@ -188,7 +174,5 @@ const styles = StyleSheet.create({
   sectionTitle: { fontSize: 20, lineHeight: 29, fontWeight: '800', color: colors.ink },
   text: { fontSize: 16, lineHeight: 24, color: colors.secondary },
   invitation: { gap: spacing.md, padding: spacing.xl, borderRadius: radius.card, backgroundColor: colors.brandSurface },
-  helpRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 48 },
-  helpTitle: { fontSize: 16, lineHeight: 24, fontWeight: '700', color: colors.ink },
   help: { gap: spacing.md, padding: spacing.lg, borderRadius: radius.input, backgroundColor: colors.surface },
 });

@@ -8,10 +8,8 @@ import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
 import type { EventText } from '@/eventForm/textLimits';
 import { useFormField } from '@/eventForm/useForm';
-import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
-import { Icon } from '@/ui/icons/Icon';
-import type { MaterialIcon } from '@/ui/workspaceKit/PrimaryCTA';
+import { ToolChip } from '@/ui/controls/ToolChip';
 import { StepFrame } from '../../frame/StepFrame';
 import type { RegistrationOrchestrator } from '../../funnel/useRegistrationOrchestrator';
 import type { ReviewedText } from './useReviewedText';
@@ -98,33 +96,16 @@ export function SimpleEventCopyReview(props: SimpleEventCopyReviewProps) {
           </>
         )}
         <View style={styles.actions}>
-          <Action
+          <ToolChip
             icon={isEditing ? 'check' : 'edit'}
-            label={isEditing ? '수정 마치기' : '직접 수정'}
-            isExpanded={isEditing}
+            text={isEditing ? '수정 마치기' : '직접 수정'}
             onPress={() => setIsEditing(!isEditing)}
           />
-          <Action icon="refresh" label="문구 다시 만들기" onPress={() => setIsEditing(!rewrite())} />
+          <ToolChip icon="refresh" text="문구 다시 만들기" onPress={() => setIsEditing(!rewrite())} />
         </View>
         <Text style={pageStyles.hint}>실제 상품·서비스와 다른 내용은 수정해 주세요.</Text>
       </View>
     </StepFrame>
-  );
-}
-
-interface ActionProps {
-  icon: MaterialIcon;
-  label: string;
-  isExpanded?: boolean;
-  onPress: () => void;
-}
-
-function Action({ icon, label, isExpanded, onPress }: ActionProps) {
-  return (
-    <HighlightPressable style={styles.action} opacity={0.7} aria-expanded={isExpanded} onPress={onPress}>
-      <Icon name={icon} size={18} color={EVENT_ADD_UI.primaryText} />
-      <Text style={styles.actionText}>{label}</Text>
-    </HighlightPressable>
   );
 }
 
@@ -133,17 +114,4 @@ const styles = StyleSheet.create({
   text: { fontSize: 20, lineHeight: 31, fontWeight: '600', color: EVENT_ADD_UI.text },
   empty: { color: EVENT_ADD_UI.placeholder },
   actions: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginTop: 16 },
-  action: {
-    flexGrow: 1,
-    minHeight: 44,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: 6,
-    paddingHorizontal: 12,
-    borderWidth: 1,
-    borderColor: EVENT_ADD_UI.border,
-    borderRadius: 12,
-  },
-  actionText: { fontSize: 14, lineHeight: 20, fontWeight: '700', color: EVENT_ADD_UI.primaryText },
 });

@@ -1,19 +1,21 @@
 import { StyleSheet, View } from 'react-native';
-import { HighlightPressable } from '@/ui/controls/HighlightPressable';
-import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import type { MaterialIcon } from '@/ui/workspaceKit/PrimaryCTA';
+import { HighlightPressable } from './HighlightPressable';
+import { Text } from './Text';
 
-interface SettingRowProps {
+interface ListRowProps {
   title: string;
-  text?: string;
+  /** A line about it. It isn't part of the row's name: a screen reader hears it when it changes. */
+  about?: string;
   icon?: MaterialIcon;
   accessibilityLabel?: string;
   onPress: () => void;
 }
 
-export function SettingRow({ title, text, icon, accessibilityLabel = title, onPress }: SettingRowProps) {
+/** A row that opens what it names. */
+export function ListRow({ title, about, icon, accessibilityLabel = title, onPress }: ListRowProps) {
   return (
     <HighlightPressable accessibilityLabel={accessibilityLabel} opacity={0.6} style={styles.row} onPress={onPress}>
       {icon && (
@@ -23,7 +25,11 @@ export function SettingRow({ title, text, icon, accessibilityLabel = title, onPr
       )}
       <View style={styles.texts}>
         <Text style={styles.title}>{title}</Text>
-        {text && <Text style={styles.text}>{text}</Text>}
+        {about && (
+          <Text aria-live="polite" style={styles.about}>
+            {about}
+          </Text>
+        )}
       </View>
       <Icon name="chevron-right" color={colors.muted} />
     </HighlightPressable>
@@ -33,7 +39,7 @@ export function SettingRow({ title, text, icon, accessibilityLabel = title, onPr
 const { colors, spacing } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, minHeight: 56, paddingVertical: spacing.sm },
+  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, minHeight: 60, paddingVertical: spacing.sm },
   tile: {
     width: 40,
     height: 40,
@@ -44,5 +50,5 @@ const styles = StyleSheet.create({
   },
   texts: { flex: 1 },
   title: { fontSize: 16, lineHeight: 24, fontWeight: '700', color: colors.ink },
-  text: { fontSize: 14, lineHeight: 21, color: colors.secondary },
+  about: { fontSize: 14, lineHeight: 21, color: colors.secondary },
 });
