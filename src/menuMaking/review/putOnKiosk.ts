@@ -1,6 +1,6 @@
 import { confirm, tell, toast } from '@/core/notice';
 import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
-import { textOf } from '@/core/values/read';
+import { type Row, textOf } from '@/core/values/read';
 import { uniqueBy } from '@/core/values/uniqueBy';
 import type { KnownDish } from '@/core/wire/rest/kioskSource';
 import type { KioskReview } from '@/kiosk/kioskReview';
@@ -10,6 +10,7 @@ import { findOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { isUnnamed } from '@/menu/menuName';
 import { priceText } from '@/menu/menuPrice';
 import { MAX_MENU_ITEMS, type MiniHomeMenuItem } from '@/menu/miniHome';
+import { tellUnsaved } from './approveMenu';
 import { findHiddenDishes } from './hiddenDishes';
 import { keepAsOwn } from './keepAsOwn';
 import { reviewOf, withSoldOut } from './reviewedMenu';
@@ -60,41 +61,54 @@ export async function putItemOnKiosk(
   return sellMenu(kiosk.length > 0 ? { ...review, approvedIds: [] } : review, { skipsKnown: true });
 }
 
+type Dish = Pick<KioskMenuItem, 'name' | 'unitPrice'>;
+
 /**
- * The same for all of an order board that the merchant has looked through, with what it has known of the kiosk. What was
- * taken off there stays away, but for the dish that is to stand for the shop.
+ * An order board beside what its kiosk sells by now. What was taken off there stays away, but for the dish that is to stand
+ * for the shop.
  */
-export async function putMenuOnKiosk(
+async function reviewOfBoard(
   listed: readonly MiniHomeMenuItem[],
-  representative: Pick<KioskMenuItem, 'name' | 'unitPrice'>,
-  knownDishes?: readonly KnownDish[],
-): Promise<KioskReview | null> {
-  const kioskJson = await findOwnedKioskMenu();
+  representative: Dish,
+  knownDishes: readonly KnownDish[] | undefined,
+  kioskJson: Row | null,
+): Promise<KioskReview> {
   const kiosk = readKioskItems(kioskJson);
-  const knownOf = (dish: Pick<KioskMenuItem, 'name' | 'unitPrice'>) => findDish(knownDishes ?? [], dish);
-  const asCalledNow = <Dish extends Pick<KioskMenuItem, 'name' | 'unitPrice'>>(dish: Dish): Dish => {
+  const knownOf = (dish: Dish) => findDish(knownDishes ?? [], dish);
+  const asCalledNow = <Called extends Dish>(dish: Called): Called => {
     const sold = kiosk.find(({ id }) => id === knownOf(dish)?.id);
     return sold ? { ...dish, name: sold.name } : dish;
   };
-  const subject = asCalledNow(representative);
   const items = listed.map(kioskItemOf).map(asCalledNow);
+  const subject = asCalledNow(representative);
+  const review = { ...reviewOf(items), approvedIds: [findDish(items, subject)?.id ?? ''] };
   const off = items
     .map((item, place) => ({ item, place }))
     .filter(({ item }) => knownOf(item) && !findDish(kiosk, item));
+  // Another menu has taken its place as a whole: the merchant wants this one back, and says what becomes of the other.
+  if (items.length > 1 && off.length === items.length) return { ...review, soldThen: kiosk };
   const hidden = [...(await findHiddenDishes(kioskJson)), ...off].filter(({ item }) => !isSameDish(item, subject));
-  const menu = {
-    ...reviewOf(items),
-    approvedIds: [findDish(items, subject)?.id ?? ''],
-    soldThen: knownDishes?.map((dish, place) => ({ ...asCalledNow(dish), id: `known-${place}` })),
-  };
-  const offered = withSoldOut(
-    menu,
-    uniqueBy(hidden, ({ item }) => dishKey(item.name)),
-  );
-  const sold = await sellMenu(offered, { skipsKnown: true });
+  const soldThen = knownDishes?.map((dish, place) => ({ ...asCalledNow(dish), id: `known-${place}` }));
+  const soldOut = uniqueBy(hidden, ({ item }) => dishKey(item.name));
+  return withSoldOut({ ...review, soldThen }, soldOut);
+}
+
+/** The same for all of an order board that the merchant has looked through, with what it has known of the kiosk. */
+export async function putMenuOnKiosk(
+  listed: readonly MiniHomeMenuItem[],
+  representative: Dish,
+  knownDishes?: readonly KnownDish[],
+): Promise<KioskReview | null> {
+  const kioskJson = await findOwnedKioskMenu().catch(() => undefined);
+  if (kioskJson === undefined) {
+    tellUnsaved();
+    return null;
+  }
+  const board = await reviewOfBoard(listed, representative, knownDishes, kioskJson);
+  const sold = await sellMenu(board, { skipsKnown: true });
   if (!sold) return null;
   await keepAsOwn(sold);
-  const count = items.length - offered.editableMenuItems.length;
+  const count = listed.length - board.editableMenuItems.length;
   if (count > 0) toast(`숨겨 둔 메뉴 ${count}개는 그대로 숨겼어요. ‘메뉴 고치기’에서 다시 팔 수 있어요.`);
   return sold;
 }

@@ -5,7 +5,7 @@ import { ask, tell } from '@/core/notice';
 import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 import { beginBeside, menuOf } from '@/kiosk/kioskMenu';
 import { ownMenuKey, savePwaKioskReviewSession } from '@/kiosk/kioskReview';
-import { readMenuItem } from '@/menu/miniHome';
+import { type MiniHomeMenuItem, readMenuItem } from '@/menu/miniHome';
 import { drafts } from '@/platform/draftDatabase.memory';
 import { entries } from '@/platform/keyValue.memory';
 import { putItemOnKiosk, putMenuOnKiosk } from './putOnKiosk';
@@ -129,6 +129,19 @@ test('a board that becomes an event again asks nothing, and brings back neither 
   const repriced = board.map((item) => ({ ...item, unitPrice: item.name === '라떼' ? 6200 : item.unitPrice }));
   await putMenuOnKiosk(repriced, dish('라떼'), board);
   expect([asked(), soldNow()]).toEqual([['손님이 보는 주문판과 달라요'], ['소금빵 5500', '식빵 6000', '라떼 6200']]);
+});
+
+test('a board that another menu has replaced comes back whole, and its merchant says what becomes of the other', async () => {
+  const [summer, winter] = [
+    ['팥빙수', '냉면'],
+    ['어묵', '우동'],
+  ].map((names) => names.map((name) => readMenuItem(dish(name)))) as [MiniHomeMenuItem[], MiniHomeMenuItem[]];
+  press('새 메뉴로 바꾸기');
+  await putMenuOnKiosk(summer, dish('냉면'), sold);
+  await putMenuOnKiosk(winter, dish('우동'), sold);
+  expect(soldNow()).toEqual(['어묵 4000', '우동 4000']);
+  await putMenuOnKiosk(summer, dish('냉면'), summer);
+  expect([asked().length, soldNow()]).toEqual([3, ['팥빙수 4000', '냉면 4000']]);
 });
 
 test('a dish of the page costs a question where its price differs, and no sending where it is sold like that', async () => {
