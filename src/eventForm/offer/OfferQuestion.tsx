@@ -1,9 +1,9 @@
-import { useId, useState } from 'react';
+import { useId, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { LineButton } from '@/ui/controls/LineButton';
 import { Text } from '@/ui/controls/Text';
-import { useJustShown } from '@/ui/controls/useJustShown';
+import { DOUBLE_TAP_MS } from '@/ui/controls/useJustShown';
 import { NextToFill } from '../components/NextToFill';
 import { StepTextField } from '../components/StepTextField';
 import { pageStyles } from '../styles/pageStyles';
@@ -17,31 +17,27 @@ interface OfferQuestionProps {
 }
 
 /** What only its owner can say of an offer. */
-export const OfferQuestion = (props: OfferQuestionProps) => (
-  <NextToFill isNext>
-    <Asked key={props.question.text} {...props} />
-  </NextToFill>
-);
-
-function Asked({ question: { text, answers }, onAnswer }: OfferQuestionProps) {
+export function OfferQuestion({ question: { text, answers }, onAnswer }: OfferQuestionProps) {
   const id = useId();
-  const isJustShown = useJustShown();
+  const answeredAt = useRef(0);
+  const answer = (words: string) => {
+    // The second tap on an answer would agree to the price that the next question names in its place.
+    if (Date.now() - answeredAt.current < DOUBLE_TAP_MS) return;
+    answeredAt.current = Date.now();
+    onAnswer(words);
+  };
   return (
-    <View role="group" aria-labelledby={id} style={styles.card}>
-      <Text nativeID={id} role="alert" style={styles.question}>
-        {text}
-      </Text>
-      {answers.map((answer, place) => (
-        <LineButton
-          key={answer}
-          text={answer}
-          isAccent={place === 0}
-          // The second tap on the answer before would agree to a price.
-          onPress={() => !isJustShown() && onAnswer(answer)}
-        />
-      ))}
-      {answers.length === 0 && <TypedAnswer question={text} onAnswer={onAnswer} />}
-    </View>
+    <NextToFill isNext>
+      <View role="group" aria-labelledby={id} style={styles.card}>
+        <Text key={text} nativeID={id} role="alert" style={styles.question}>
+          {text}
+        </Text>
+        {answers.map((label, place) => (
+          <LineButton key={label} text={label} isAccent={place === 0} onPress={() => answer(label)} />
+        ))}
+        {answers.length === 0 && <TypedAnswer key={text} question={text} onAnswer={answer} />}
+      </View>
+    </NextToFill>
   );
 }
 
