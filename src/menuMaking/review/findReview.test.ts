@@ -21,6 +21,14 @@ const ROLL = { menuId: 'roll', name: '김밥', unitPrice: 3500 };
 
 let answers: Record<string, object>;
 
+/** The menu of typed lines, as its page opens. */
+async function openTyped(text: string): Promise<KioskReview> {
+  const task = { source: { kind: 'text', text }, runKey: 'typed', purpose: 'event', isAddition: false } as const;
+  const found = await findReview(task, 'auto', () => {});
+  if (typeof found === 'string') throw new Error(found);
+  return found;
+}
+
 /** The shop's own menu, as its page opens. */
 async function openOwnMenu(): Promise<KioskReview> {
   const task = { source: { kind: 'kiosk' }, runKey: ownMenuKey(), purpose: 'shop', isAddition: false } as const;
@@ -102,4 +110,17 @@ test('a sale costs no correction, and what is sold never comes back on sale with
     kiosk: kioskWith({ ...SOUP, unitPrice: 8000 }, { ...ROLL, unitPrice: 4000 }),
   };
   expect(pricesOf(await openOwnMenu())).toEqual([9500, 4000]);
+});
+
+test('typed lines are about the dishes that the shop sells, however often more are typed', async () => {
+  await savePwaKioskReviewSession(ownMenuKey(), withoutItem(await openOwnMenu(), 'roll'));
+  answers['merchant/kiosk-menu/load'] = { ok: true, kiosk: kioskWith(SOUP) };
+  const began = await openTyped('국밥 9500\n김밥 4000\n라면 4500');
+  expect([pricesOf(began), hiddenIn(began)]).toEqual([[9500, 4500], ['김밥']]);
+  const kiosk = kioskWith({ ...SOUP, unitPrice: 9500 }, { menuId: 'tea', name: '식혜', unitPrice: 2000 });
+  answers['merchant/kiosk-menu/load'] = { ok: true, kiosk };
+  await savePwaKioskReviewSession('typed', { ...began, kioskJson: kiosk });
+  const more = await openTyped('국밥 9500\n김밥 4000\n라면 4500\n식혜 2500\n떡 3000');
+  const named = more.editableMenuItems.map(({ name, unitPrice }) => `${name} ${unitPrice}`).sort();
+  expect(named).toEqual(['국밥 9500', '떡 3000', '라면 4500', '식혜 2500']);
 });

@@ -1,3 +1,4 @@
+import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 import { beginBeside, ownMenuOf } from '@/kiosk/kioskMenu';
 import { type KioskReview, loadPwaKioskReviewSession } from '@/kiosk/kioskReview';
 import { readKioskItem } from '@/kiosk/readKioskItem';
@@ -7,7 +8,7 @@ import { findHiddenDishes } from './hiddenDishes';
 import { type MenuSource, type MenuTask, ownMenuTask } from './menuTask';
 import type { OcrFailureCode } from './ocrFailure';
 import { readPhotos } from './readPhotos';
-import { reviewOf, withRead, withSoldOut } from './reviewedMenu';
+import { reviewOf, withItems, withRead, withSoldOut } from './reviewedMenu';
 import { reviewOfText } from './typedMenu';
 
 type ReadingOptions = [assetType: AssetType, onRead: (done: number) => void];
@@ -29,7 +30,13 @@ async function findTypedMenu(text: string, kept: KioskReview | null): Promise<Fo
   if (!kept) return begin(reviewOfText(text, null));
   if (!kept.kioskJson) return reviewOfText(text, kept);
   const own = await findOwnMenu(kept);
-  return typeof own === 'string' ? own : reviewOfText(text, { typedText: kept.typedText, ...own });
+  if (typeof own === 'string') return own;
+  const review = reviewOfText(text, { typedText: kept.typedText, ...own });
+  // A new line may name a dish that the shop sells by now: it is about that one, and gives it its price.
+  const known = new Set(own.editableMenuItems.map(({ id }) => id));
+  const isAbout = ({ id, unitPrice }: KioskMenuItem) => !known.has(id) && unitPrice !== null;
+  const others = review.editableMenuItems.filter((item) => !isAbout(item));
+  return withRead(withItems(review, others), review.editableMenuItems.filter(isAbout));
 }
 
 /** A menu that begins beside the kiosk's: what its owner has hidden there stays hidden, whatever this one lists. */
