@@ -305,6 +305,18 @@ test('no price counts before its owner has said whose it is, whatever else they 
   expect([now.answers, agent.asksFirst()]).toEqual([[], false]);
 });
 
+test('a price that was asked for before a reload can still be agreed to', async () => {
+  const question = '커트 · 20,000원 → 10,000원, 모든 손님께 맞나요?';
+  kept = [
+    { role: 'user', text: '커트 2만원인데 비 오는 날 반값이에요' },
+    { role: 'agent', text: question },
+  ];
+  const agent = open({ entry: 'event' });
+  await until(() => now.answers.length > 0);
+  agent.handleSend('네');
+  expect(readForm()).toMatchObject({ productName: '커트', salePrice: '10000' });
+});
+
 test('customers read on which day a shop is closed each week, if its owner wants that', async () => {
   const agent = open({ entry: 'event' });
   agent.handleSend('매주 월요일은 쉬어요 평일 11시부터 8시');

@@ -217,7 +217,8 @@ export function createConversation(params: AdvertiserAgentRouteParams) {
     }
     const memory = Promise.race([Promise.all([transcript.untilStored(), loaded]), wait(PATIENCE_MS)]);
     await Promise.all([wait(OPENING_MS), memory, shop]);
-    if (isInFront && params.entry !== 'event') guided.askForShop();
+    const isResumed = !isForShop && guided.resume();
+    if (isInFront && params.entry !== 'event' && !isResumed) guided.askForShop();
   }
 
   function open(): void {

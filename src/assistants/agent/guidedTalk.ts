@@ -198,6 +198,13 @@ export function createGuidedTalk(
       if (now().promptIndex < 0) promptStep(0);
     },
     askForShop: shopQuestions.begin,
+    /** Takes up the question with which the last visit has ended, such as before a reload; false where it hasn't. */
+    resume(): boolean {
+      const [said, asked] = now().messages.slice(-2);
+      const isOpen = said?.role === 'user' && asked?.role === 'agent' && offers.resume(said.text, asked.text);
+      if (isOpen) change({ answers: offers.question()?.answers ?? [] });
+      return isOpen;
+    },
     asksFirst: () => offers.isOpen() && askOpen(),
     async answer(spoken: string, isSpoken: boolean): Promise<void> {
       const asksFor = reopened ?? ADVERTISER_AGENT_PROMPTS[now().promptIndex]?.asksFor;
@@ -213,7 +220,7 @@ export function createGuidedTalk(
       if (isCorrected) reopened = doubtful?.fact;
       halfless = '';
       doubtful = null;
-      if (now().promptIndex >= 0 && (isDeclined || asksAgain(text))) {
+      if (now().promptIndex >= 0 && !offers.isOpen() && (isDeclined || asksAgain(text))) {
         reopened = undefined;
         return promptStep(now().promptIndex);
       }

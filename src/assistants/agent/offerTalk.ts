@@ -59,6 +59,14 @@ export function createOfferTalk(known: () => RegistrationForm, menus: () => read
       line = null;
     },
 
+    /** Whether this question follows from these words: then it is open again. */
+    resume(words: string, question: string): boolean {
+      const said = hearOffer(words, { form: known(), menus: menus(), last: null });
+      const isOpen = said?.offer === null && questionOf(said)?.text === question;
+      if (isOpen) last = said;
+      return isOpen;
+    },
+
     /** Asks whether customers shall read something that no field holds. */
     proposeLine(text: string): void {
       const offer = offerOf(known());

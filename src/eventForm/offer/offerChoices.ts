@@ -86,7 +86,7 @@ export function choicesOf(said: SaidOffer): Choice[] {
     { label: FOR_ALL, said: isReduced ? AGREES : AGREES_AT_REGULAR, take: () => settled(said, reading, offer) },
     {
       label: FOR_SOME,
-      said: /^일부/,
+      said: /^일부(?:\s?\S+){0,2}$/,
       take: () => (offer.words ? settled(said, reading, forSome(said, offer.words)) : { ...said, open: 'who' }),
     },
     ...others.map((other) => ({ label: priceOf(other), take: () => settled(said, reading, other) })),
