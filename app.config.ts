@@ -1,8 +1,10 @@
 import type { ExpoConfig } from 'expo/config';
 import { WarningAggregator, withDangerousMod } from 'expo/config-plugins';
 import { followNewestLink } from './scripts/newestLink.ts';
+import { redrawInPlace } from './scripts/redrawInPlace.ts';
 import { missingPictures, standInsIn } from './scripts/serviceSettings.ts';
 import { signRelease } from './scripts/signRelease.ts';
+import { startAtOnce } from './scripts/startAtOnce.ts';
 import { tintAndroid } from './scripts/tintAndroid.ts';
 
 const packageId = process.env.EXPO_PUBLIC_PACKAGE_ID || 'kr.quillora.app';
@@ -124,4 +126,9 @@ const tellWhatLacks = (built: ExpoConfig) =>
     },
   ]);
 
-export default tellWhatLacks(signRelease(followNewestLink(tintAndroid(config, pink))) as ExpoConfig);
+const android = [followNewestLink, redrawInPlace, signRelease, startAtOnce].reduce(
+  (built, write) => write(built) as ExpoConfig,
+  tintAndroid(config, pink) as ExpoConfig,
+);
+
+export default tellWhatLacks(android);

@@ -4,7 +4,7 @@ import { readAtom, writeAtom } from '@/core/atoms/store';
 import { confirm } from '@/core/notice';
 import { navigationRef } from '@/ui/navigation/rootNavigation';
 import { DEMO_PASSWORD } from '../sandbox/records/members.ts';
-import { isAtHome, openApp, press, rest, sees, write } from './phone';
+import { isAtHome, openApp, press, rest, sees, startApp, write } from './phone';
 
 async function typePin(pin: string): Promise<void> {
   for (const digit of pin) await press(digit);
@@ -61,4 +61,10 @@ test('the lock covers every screen, and who has forgotten its PIN has to type th
   await typePin('56785678');
   await sees('비밀번호 변경');
   expect(readAtom(wrongPinsState).count).toBe(0);
+});
+
+test('the PIN is asked for again when Android draws the app anew, as for another display size, while its code lives on', async () => {
+  await startApp();
+  await isAtHome();
+  await sees('비밀번호를 입력해주세요.');
 });

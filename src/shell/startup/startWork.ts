@@ -8,6 +8,7 @@ import { drainRetryQueue, flushOnBackground, logEvent } from '@/core/analytics/u
 import { followKeptAtoms } from '@/core/atoms/kept';
 import { KAKAO_NATIVE_APP_KEY } from '@/core/config/kakao';
 import { followStoredSession } from '@/core/http/followSession';
+import { lockForStart } from '@/core/screenLock';
 import { KEYS } from '@/core/storage/keys';
 import { loadText, removeItem } from '@/core/storage/keyValueStore';
 import { watchStoredSession } from '@/core/storage/storedSession';
@@ -55,6 +56,7 @@ function startUnseen(): void {
 
 /** Everything that begins with the app and runs beside its first screens. Nothing here waits for anything else. */
 export function startWork(): () => void {
+  lockForStart();
   const pushes = notificationService.addReceivedNotificationListener((notification) => {
     const payload = extractSignupVerificationPayload(notification);
     if (payload) void runSignupAuthOtpVerifyFromPushPayload(payload);
