@@ -24,10 +24,12 @@ const IS_BARE = /^\d+$/;
 const BESIDE_BEFORE =
   /(?:(?:배달|배송|택배|참가|회|재료|수강|입장|대여|출장|교통|주차)[비료]|[시일주월]급|급여|연봉|보증금|예산|쿠폰|추가|최소|최대)[은는이가]?\s*$/;
 const BESIDE_BEHIND =
-  /^(?:어치|대(?![가-힣])|쯤|정도|부터|까지|\s*(?:이상|이하|미만|초과|넘|추가|적립|쿠폰|상품권|상당|할인\s?(?:쿠폰|권)))/;
+  /^(?:어치|\s*~|대(?![가-힣])|쯤|정도|부터|까지|\s*(?:이상|이하|미만|초과|넘|추가|적립|쿠폰|상품권|상당|할인\s?(?:쿠폰|권)))/;
 const EITHER_BEHIND = /^\s*(?:할인\s?(?:된|판매)|세일)/;
 /** Behind a rate it is a price. */
 const EITHER_BEFORE = new RegExp(`(?<!(?:${RATE}|${HALF_PRICE})\\s*)할인(?:액|금액)?[은이]?\\s*$`);
+/** "80%만 받아요", "70% 가격에": the rest is taken off. */
+const PAID_BEHIND = /^(?:만\s?받|에(?!\S)|로\s?(?:드|팔|모)|\s*(?:가격|값))/;
 /** "100% 우리밀" and "30%까지" take nothing off. */
 const NO_DISCOUNT_BEHIND =
   /^(?:까지|부터|\s*(?:이상|이하|추가|적립|쿠폰|국산|국내산|우리밀|생과일|천연|수제|순면|메밀|한우|당첨|충전))/;
@@ -36,12 +38,15 @@ const FORMER_BEFORE = /(?:정가|정상가|원래|원가|기존)(?:\s*가격)?[�
 const FORMER_BEHIND =
   /^(?:짜리|에서|이?었|였|이던|인(?=\s)|\s?말고|\s*(?:에\s*)?(?:[하받팔]던|[하받]는\s*[거걸것]|파는\s*[거걸것])|\s*(?:→|->|>))/;
 
-function roleOf(said: string, before: string, behind: string, isRate: boolean): AmountRole {
-  if (isRate) return /최대\s*$/.test(before) || NO_DISCOUNT_BEHIND.test(behind) ? 'beside' : 'rate';
-  if (BESIDE_BEHIND.test(behind)) return 'beside';
-  if (BESIDE_BEFORE.test(before)) return 'beside';
+const roleOfRate = (before: string, behind: string): AmountRole =>
+  /최대\s*$/.test(before) || NO_DISCOUNT_BEHIND.test(behind) ? 'beside' : 'rate';
+
+function roleOfWon(said: string, before: string, behind: string): AmountRole {
+  if (BESIDE_BEHIND.test(behind) || BESIDE_BEFORE.test(before)) return 'beside';
   if (FORMER_BEHIND.test(behind)) return 'former';
-  if (IS_BARE.test(said) || EITHER_BEHIND.test(behind) || EITHER_BEFORE.test(before)) return 'either';
+  // "칼국수 -2000원"
+  const isSigned = /[-−]\s?$/.test(before);
+  if (IS_BARE.test(said) || isSigned || EITHER_BEHIND.test(behind) || EITHER_BEFORE.test(before)) return 'either';
   if (TAKEN_OFF_BEHIND.test(behind)) return 'takenOff';
   return FORMER_BEFORE.test(before) ? 'former' : 'open';
 }
@@ -49,10 +54,12 @@ function roleOf(said: string, before: string, behind: string, isRate: boolean): 
 /** All prices, discounts and charges that a text names, in its order. */
 export function amountsIn(text: string): SaidAmount[] {
   return [...text.matchAll(FIGURES)].flatMap(({ 0: said, index, groups }) => {
-    const isRate = Boolean(groups?.rate || groups?.half);
-    const figure = groups?.half ? 50 : isRate ? percentOf(said) : wonOf(said);
+    const [before, behind] = [text.slice(0, index), text.slice(index + said.length)];
+    const place = { index, length: said.length };
+    if (groups?.half) return [{ role: roleOfRate(before, behind), figure: 50, ...place }];
+    const figure = groups?.rate ? percentOf(said) : wonOf(said);
     if (figure === null) return [];
-    const role = roleOf(said, text.slice(0, index), text.slice(index + said.length), isRate);
-    return [{ role, figure, index, length: said.length }];
+    if (!groups?.rate) return [{ role: roleOfWon(said, before, behind), figure, ...place }];
+    return [{ role: PAID_BEHIND.test(behind) ? 'beside' : roleOfRate(before, behind), figure, ...place }];
   });
 }

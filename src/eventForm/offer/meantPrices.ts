@@ -78,8 +78,9 @@ export function pricesAt(regular: number, figures: readonly Figure[]): MeantPric
     likely.length < 2 &&
     unsure.length + aside.length + beside.length === 0 &&
     !isRaised &&
-    sums.every(isReduced) &&
-    rates.every((rate) => rate <= 100) &&
+    // Less than a third is often the price of something else.
+    sums.every(({ paid }) => paid < regular && paid * 3 >= regular) &&
+    rates.every((rate) => rate <= 70) &&
     former.every((won) => won === regular);
   return { prices: [...offs, ...others].map((off) => ({ regular, off })), isClear };
 }
