@@ -218,7 +218,7 @@ function restOf(said: string, known: RegistrationForm, hasDays: boolean): string
   const isTold = (clause: string) =>
     Object.keys(hoursIn(clause, known)).length > 0 ||
     houseIn(clause) !== null ||
-    IS_TRADE.test(clause.replace(/,$/, ''));
+    findKind(IS_TRADE.exec(clause.replace(/,$/, ''))?.[1] ?? '') !== undefined;
   const clauses = said.split(CLAUSES).filter((clause) => amountsIn(clause).length > 0 || !isTold(clause));
   return hasDays ? withoutDays(clauses.join(' ')) : clauses.join(' ');
 }

@@ -59,8 +59,12 @@ function withFigure(words: string, text: string): string | null {
   const [figure, ...others] = amountsIn(text);
   if (!figure || others.length > 0) return null;
   const end = figure.index + figure.length;
-  if (withoutEnding(text.slice(0, figure.index) + text.slice(end)).trim() !== '') return null;
-  const isAlike = ({ role }: SaidAmount) => role !== 'beside' && (role === 'rate') === (figure.role === 'rate');
+  if (!/^(?:할인|세일)?$/.test(withoutEnding(text.slice(0, figure.index) + text.slice(end)).trim())) return null;
+  // "500원 할인이요" puts no price right, and "2천원이요" whatever was named in won.
+  const isAlike = ({ role }: SaidAmount) =>
+    figure.role === 'takenOff'
+      ? role === 'takenOff'
+      : role !== 'beside' && (role === 'rate') === (figure.role === 'rate');
   const former = amountsIn(words).findLast(isAlike);
   const said = text.slice(figure.index, end);
   return former ? words.slice(0, former.index) + said + words.slice(former.index + former.length) : '';
@@ -121,7 +125,7 @@ function amended(last: SaidOffer, text: string, isCorrected: boolean, menus: Men
   if (amountsIn(text).length > 0) return null;
   const dish = thingNamed(text, menus);
   if (dish) return aboutOther(last, dish, menus);
-  const who = withoutEnding(text);
+  const who = withoutEnding(text).replace(/\s*(?:해당|적용|가능)\S*$/, '');
   if (
     who === FOR_SOME ||
     giftIn(who) !== '' ||
@@ -135,8 +139,8 @@ function amended(last: SaidOffer, text: string, isCorrected: boolean, menus: Men
 
 const saysOffer = (text: string, { offer }: Reading): boolean => {
   const figures = amountsIn(text);
-  if (figures.length === 0) return offer.words !== '' || offer.off !== undefined;
-  return figures.some(({ role }) => role !== 'beside') || announcedIn(text) !== '' || giftIn(text) !== '';
+  const isPriced = figures.some(({ role }) => role !== 'beside') || (figures.length === 0 && offer.off !== undefined);
+  return isPriced || giftIn(text) !== '' || (figures.length > 0 && announcedIn(text) !== '');
 };
 
 interface Known {
@@ -169,12 +173,14 @@ export function hearOffer(sentence: string, { form, menus, named, last }: Known)
   const former = last && isCorrected ? last.former : offerOf(form);
   const fresh = readWords({ words: told, former, picked: null }, menus);
   if (!saysOffer(told, fresh.reading)) return null;
-  // Who is asked for a price and names no other dish still speaks of the same.
-  const isOfSame = last?.open === 'price' && fresh.open === 'about' && fresh.reading.fitting.length === 0;
-  const said = isOfSame ? readWords({ ...last, words: told, picked: soldIn(last.reading.offer) }, menus) : fresh;
-  // "정가가 4천원이에요" says nothing of the price that is still open.
-  const isMore = last?.open === 'price' && said.offer !== null && said.reading.offer.off === undefined;
-  if (!isMore) return said;
-  const picked = said.offer && nameOf(said.offer) ? soldIn(said.offer) : last.picked;
-  return readWords({ ...last, words: `${last.words}, ${told}`, picked }, menus);
+  if (!last || !(isCorrected || last.open === 'price')) return fresh;
+  // Who corrects a price, or is asked for it, speaks of the same dish until they name another.
+  const { offer, fitting } = readOffer(told, menus);
+  const known = last.offer ?? last.reading.offer;
+  const isOther =
+    fitting.length > 0 || (nameOf(offer) !== '' && nameOf(known) !== '' && nameOf(offer) !== nameOf(known));
+  if (isOther) return fresh;
+  const picked = soldIn(nameOf(offer) ? offer : known);
+  const words = isCorrected ? told : `${last.words}, ${told}`;
+  return readWords({ ...last, words, picked: picked?.name ? picked : last.picked }, menus);
 }
