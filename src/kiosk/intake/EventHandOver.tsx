@@ -5,6 +5,7 @@ import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { handOver, type OpenEvent } from './boardSources';
 import { IntakeButton } from './IntakeButton';
+import type { SaveDraft } from './saveBoard';
 
 interface EventHandOverProps {
   draft: OrderboardWorkflowDraft;
@@ -12,10 +13,11 @@ interface EventHandOverProps {
   isBusy: boolean;
   onPhotoEventDraft: OpenEvent;
   onCompanyDraft: OpenEvent;
+  onSaveDraft: SaveDraft;
 }
 
 /** Leads from a finished board to its event: a company introduces itself, all others offer what is on the board. */
-export function EventHandOver({ draft, isBusy, onPhotoEventDraft, onCompanyDraft }: EventHandOverProps) {
+export function EventHandOver({ draft, isBusy, onSaveDraft, ...open }: EventHandOverProps) {
   if (isComputerFirm(draft.sourceDomain)) {
     return (
       <>
@@ -23,7 +25,7 @@ export function EventHandOver({ draft, isBusy, onPhotoEventDraft, onCompanyDraft
           look="filled"
           text="확인 · 이벤트 초안 작성으로 →"
           disabled={isBusy || !draft.serverDraftId}
-          onPress={() => void handOver(onCompanyDraft)}
+          onPress={() => void handOver(open.onCompanyDraft, onSaveDraft)}
         />
         <Text style={styles.note}>이벤트 1단계로 이동합니다. 신청·승인·공개는 아직 아닙니다.</Text>
       </>
@@ -36,7 +38,7 @@ export function EventHandOver({ draft, isBusy, onPhotoEventDraft, onCompanyDraft
         text="이 메뉴판으로 이벤트 만들기 →"
         accessibilityLabel="이 메뉴판으로 이벤트 만들기"
         disabled={isBusy || !draft.serverDraftId}
-        onPress={() => void handOver(onPhotoEventDraft)}
+        onPress={() => void handOver(open.onPhotoEventDraft, onSaveDraft)}
       />
       <Text style={styles.note}>메뉴와 가격은 그대로 가져가요. 기간·참여 방법·비용을 확인한 뒤 신청해요.</Text>
     </>

@@ -155,6 +155,7 @@ export function KioskUnifiedIntake(props: KioskUnifiedIntakeProps) {
               isBusy={isBusy || intake.savesPhotosOf.length > 0}
               onPhotoEventDraft={props.onPhotoEventDraft}
               onCompanyDraft={props.onCompanyDraft}
+              onSaveDraft={onSaveDraft}
             />
           )}
           <HighlightPressable

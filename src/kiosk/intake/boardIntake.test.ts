@@ -110,7 +110,7 @@ test('what was changed after a save whose answer got lost comes back, also behin
 
 test('a board whose dishes the kiosk sells waits among the earlier ones, and notes what it gave', async () => {
   await keepBoard(save);
-  const open = (isOnSale: boolean) => handOver(async () => ({ message: '', isOnSale }));
+  const open = (isOnSale: boolean) => handOver(async () => ({ message: '', isOnSale }), save);
   await open(false);
   await reopen();
   expect(names()).toEqual(['라떼', '모카']);
@@ -157,6 +157,19 @@ describe('in two tabs of one board', () => {
     expect(server).not.toHaveProperty('savedMenus.2');
   });
 
+  test('an event waits until its merchant has seen what the other one has changed', async () => {
+    await keepBoard(save);
+    await tabs(async () => {
+      rename('a', '아이스 라떼');
+      await keepBoard(save);
+    });
+    const open = jest.fn(async () => null);
+    await handOver(open, save);
+    expect([names(), open.mock.calls.length]).toEqual([['아이스 라떼', '모카'], 0]);
+    await handOver(open, save);
+    expect(open).toHaveBeenCalledWith(expect.objectContaining({ serverVersion: server?.version }));
+  });
+
   test('a photo stays that the other one has picked, and a name to which this one went back', async () => {
     rename('a', '아이스 라떼');
     await keepBoard(loseAnswer);
@@ -179,7 +192,7 @@ test.each<[string, () => Promise<void>]>([
     'there are more menus than a board holds',
     () => readFile('photos', async () => analysis(...Array.from({ length: 31 }, (_, place) => menu(`${place}`, '차')))),
   ],
-  ['no event could be opened', () => handOver(async () => Promise.reject(new Error('DRAFT_VERSION_CONFLICT')))],
+  ['no event could be opened', () => handOver(async () => Promise.reject(new Error('DRAFT_VERSION_CONFLICT')), save)],
 ])('the board comes back when %s', async (_what, act) => {
   rename('a', '아이스 라떼');
   await act();

@@ -18,7 +18,7 @@ import { asSaved } from './joinBoards';
 import { type KioskIntakeSource, normalizeKioskIntake } from './kioskIntakeSource';
 import { prepareFirstDomainDraft } from './orderboardWorkflow';
 import { photoAnalysisStatusMessage } from './photoAnalysisFailure';
-import { finishBoard, inTurn, keepEdits, setBoardAside } from './saveBoard';
+import { finishBoard, hasNews, inTurn, keepEdits, type SaveDraft, setBoardAside } from './saveBoard';
 
 /** What came of a source: menus, a word to the merchant, or nothing when they changed their mind. */
 export type SourceResult = (Partial<KioskSourceAnalysis> & { message?: string }) | undefined;
@@ -121,10 +121,14 @@ export async function readSiteAgain(read: ReadSource): Promise<void> {
 }
 
 /** Leads on to an event with the finished board. Once customers see its dishes, it is among the earlier ones. */
-export const handOver = (open: OpenEvent): Promise<void> =>
+export const handOver = (open: OpenEvent, save: SaveDraft): Promise<void> =>
   run(null, () =>
     // A picture that is being saved gives the board another version.
     inTurn(async () => {
+      const { draft: shown } = readAtom(intakeState);
+      if (shown && (await hasNews(shown, save))) {
+        return { message: '다른 곳에서 주문판이 바뀌었어요. 확인한 뒤 다시 눌러 주세요.' };
+      }
       const { draft } = readAtom(intakeState);
       const opened = draft && (await open(draft));
       if (!opened) return {};

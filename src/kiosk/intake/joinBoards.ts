@@ -38,17 +38,18 @@ function joinMenu(own: KioskSourceMenu, newer: KioskSourceMenu, before: readonly
 export function joinBoards(here: OrderboardWorkflowDraft, newer: OrderboardWorkflowDraft): OrderboardWorkflowDraft {
   const { serverDraftId, serverVersion } = newer;
   if (serverVersion === here.serverVersion) return here;
-  const { savedMenus = [], representativeConfirmed } = here;
+  const { savedMenus = [] } = here;
   const menus = newer.menus.map((menu) => {
     const own = here.menus.find(({ id }) => id === menu.id);
     const before = savedMenus.filter(({ id }) => id === menu.id);
     return own ? joinMenu(own, menu, before) : menu;
   });
+  // Until it is confirmed, the merchant is just looking at their own choice.
+  const { representativeMenuId } = here.representativeConfirmed ? newer : here;
+  const isSaved = here.serverSaved === true && representativeMenuId === newer.representativeMenuId;
   return {
     ...here,
-    ...{ menus, savedMenus: known(newer.menus), serverDraftId, serverVersion },
-    ...{ serverSaved: false, readbackVerified: false },
-    // Until it is confirmed, the merchant is just looking at their own choice.
-    ...(representativeConfirmed && { representativeMenuId: newer.representativeMenuId }),
+    ...{ menus, representativeMenuId, savedMenus: known(newer.menus), serverDraftId, serverVersion },
+    ...{ serverSaved: isSaved, readbackVerified: isSaved },
   };
 }

@@ -50,7 +50,9 @@ export async function keepEdits(): Promise<void> {
 }
 
 /** What a merchant makes of their board; null when they don't want it any more. */
-type Change = (board: OrderboardWorkflowDraft) => Promise<OrderboardWorkflowDraft | null> | OrderboardWorkflowDraft;
+type Change = (
+  board: OrderboardWorkflowDraft,
+) => Promise<OrderboardWorkflowDraft | null> | OrderboardWorkflowDraft | null;
 
 /**
  * Saves the board in hand as it is changed, on the server and then on this device, with what others have made of it
@@ -99,6 +101,22 @@ export async function setBoardAside(): Promise<void> {
   await keepEdits();
   await inTurn(() => setLatestAside(ownerId));
 }
+
+/**
+ * Joins the finished board in hand with what another tab or phone has saved since, if anything. Answers whether its
+ * merchant has to look at it again.
+ */
+export async function hasNews(board: OrderboardWorkflowDraft, save: SaveDraft): Promise<boolean> {
+  const joined = await persistDraft(
+    board,
+    (latest) => (latest.serverVersion === board.serverVersion ? null : { ...latest, reviewStep: 5 }),
+    save,
+  );
+  return joined !== null && seenOf(joined) !== seenOf(board);
+}
+
+const seenOf = ({ menus, representativeMenuId }: OrderboardWorkflowDraft) =>
+  `${representativeMenuId} ${menuTexts(menus)}`;
 
 /** The kiosk sells the board's dishes. Whatever becomes of them there, the board doesn't bring back what it says now. */
 export async function finishBoard(board: OrderboardWorkflowDraft, onSale: readonly KnownDish[]): Promise<void> {
