@@ -94,9 +94,9 @@ test('a candidate writes a promotion, goes on with it after a reload, corrects t
   await voter.getByText(/김이웃 후보 \(이웃당\)/).waitFor();
   await button(voter, '채팅문의').waitFor();
   await voter.goBack();
-  await button(voter, '퀴즈 참여 (보상은 검수 후 지급)').click();
+  await button(voter, '후보자를 알아보는 퀴즈').click();
   await button(voter, sent.quiz_json.choices[sent.quiz_json.correctIndex]).click();
-  await voter.getByText('정답이 확인되었습니다. 보상은 운영정책 검수 후 지급됩니다.').waitFor();
+  await voter.getByText('정답이 확인되었습니다.').waitFor();
 
   await button(voter, '확인').last().click();
 
@@ -121,6 +121,6 @@ test('a candidate writes a promotion, goes on with it after a reload, corrects t
   await openRoute(voter, 'ElectionList');
   await voter.getByRole('button', { name: '김이웃, 이웃당 · 경기도 성남시' }).click();
   await voter.getByText('도서관 야간 개방').last().waitFor();
-  await button(voter, '퀴즈 참여 (보상은 검수 후 지급)').click();
+  await button(voter, '후보자를 알아보는 퀴즈').click();
   await button(voter, '도서관을 모두 닫기').waitFor();
 });

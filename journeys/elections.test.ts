@@ -36,7 +36,7 @@ test('a voter compares the candidates of their district, and tries how a promoti
   await button(page, '선관위 후보 정보 더 보기').click();
   await button(page, 'AI로 선거홍보 등록').scrollIntoViewIfNeeded();
   await button(page, '이벤트 알아보기').click();
-  await text(page, /현재는 포인트가 지급되지 않습니다/).waitFor();
+  await text(page, /광고 참여 흐름은 정상적으로/).waitFor();
   await button(page, '확인').click();
   await text(page, '연습 운영 안내').waitFor();
   // Back leads through all of it to the same list.
@@ -63,7 +63,7 @@ test('a voter finds who promotes themselves in a town, and answers a quiz about 
   await button(page, /^한누리/)
     .last()
     .click();
-  await button(page, /^퀴즈 참여/).click();
+  await button(page, /^후보자를 알아보는 퀴즈/).click();
   await button(page, '동네 도서관').click();
   await text(page, '제출 완료').waitFor();
 });

@@ -37,7 +37,7 @@ test('a promotion that was left off on this phone is looked at, sent, and waits 
   await press('네!');
   await press('홍보 페이지 보기');
   await scrollToEnd();
-  await sees('후보자를 알아보는 퀴즈(40P 지급)');
+  await sees('후보자를 알아보는 퀴즈');
   await press('미리보기 완료');
   await press('등록 신청하기');
   await sees('선거홍보가 등록되었습니다.');

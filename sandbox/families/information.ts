@@ -5,7 +5,7 @@ import { CANDIDATES, candidateOf } from '../town/candidates.ts';
 import { portraitOf } from '../town/standing.ts';
 
 const KINDS = {
-  election: { typeBadge: { label: '선거정보' }, rewardPolicy: { label: '검수 후 지급' } },
+  election: { typeBadge: { label: '선거정보' } },
   public: { typeBadge: { label: '공지/정책' }, rewardPolicy: { label: '보상 없음' } },
   local: { typeBadge: { label: '지역소식' }, rewardPolicy: { label: '보상 없음' } },
   campaign: { typeBadge: { label: '이벤트' }, rewardPolicy: { label: '참여 시 적립' } },
@@ -49,7 +49,7 @@ export const family: Family = {
             rm_introduce: slogan,
           },
           election_meta: { candidateName: name, party, region, pledges, pdfUrl: `${origin}/candidates/${rmId}` },
-          information: { ...KINDS.election, uxBanner: '퀴즈 보상은 선거법 검수를 마친 뒤 지급됩니다.' },
+          information: KINDS.election,
           quiz: { question: quiz.question, choices: quiz.choices },
         });
       }

@@ -56,6 +56,7 @@ function liveRow(event: StoredEvent, origin: string): LiveEventRow {
     approvalStatus: 'approved',
     approvedAt: event.approvedAt,
     createdAt: event.registeredAt,
+    ...(event.candidate && { election_mode: 1, rm_submit_source: event.candidate.source }),
   };
 }
 

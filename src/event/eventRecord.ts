@@ -20,13 +20,14 @@ import { isWithinBuilding } from '@/location/address';
 import { readCoordinate } from '@/location/coordinate';
 import { type MiniHomeCategory, type MiniHomeMenuItem, normalizeMiniHomePayload } from '@/menu/miniHome';
 import { parseElectionMetaLoose } from './candidates/electionRow';
+import { REWARD_HARDLOCK } from './candidates/rewardLock';
 import { normalizeRewardMarketImage } from './eventImages';
 import { isCommunityConsumerEvent } from './eventKind';
 import { type EventPeriod, eventEndTime, readEventPeriod } from './eventPeriod';
 import { type EventPictures, readEventPictures } from './eventPictures';
 import { type EventPrice, readEventPrice } from './eventPrice';
 import { type EventReview, readEventReview } from './reviewStatus';
-import { parseRewardConfig, type RewardConfig } from './rewardConfig';
+import { NO_REWARD, parseRewardConfig, type RewardConfig } from './rewardConfig';
 
 /** A question that came with an election promotion, with at most four choices in the server's order. */
 export interface ElectionQuiz {
@@ -255,7 +256,7 @@ export function readEvent(row: unknown): EventPageModel {
     tag: text('rm_tag', 'rmTag'),
     categoryName: text('rm_category', 'categoryName'),
 
-    reward: parseRewardConfig(row),
+    reward: { ...parseRewardConfig(row), ...(flag('election_mode') && REWARD_HARDLOCK && NO_REWARD) },
     isFavor: readAnswer(row, 'isFavor'),
     isRecvPoint: flag('isRecvPoint', 'is_recv_point'),
     isMyAd: flag('isMyAd', 'is_my_ad'),

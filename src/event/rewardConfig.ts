@@ -21,6 +21,8 @@ export interface RewardConfig {
   reward_point: number;
 }
 
+export const NO_REWARD = { reward_enabled: false, reward_point: 0 };
+
 /** The amount that an advertiser chose for a registration. */
 export function normalizeRewardPoint(value: unknown): RewardPoint {
   const points = numberOf(value);

@@ -6,7 +6,7 @@ const quizEvent: CtaFacts = {
   isPreview: false,
   isPractice: false,
   isElectionQuiz: false,
-  isPaidQuiz: false,
+  hasOwnQuiz: false,
   electionQuizCtaLabel: '',
   isRecvPoint: false,
   isOver: false,
@@ -18,7 +18,7 @@ const quizEvent: CtaFacts = {
   hasBoard: true,
 };
 const visit = { isVisitFlow: true };
-const election = { isElectionQuiz: true, isPaidQuiz: true };
+const election = { isElectionQuiz: true, hasOwnQuiz: true };
 
 test.each<[string, Partial<CtaFacts>, string, string | undefined]>([
   ['before the end of the page', {}, '이벤트 내용을 끝까지 확인해 주세요.', undefined],
@@ -55,7 +55,7 @@ test.each<[string, Partial<CtaFacts>, string, string | undefined]>([
     '체험 완료 · 후보 정보로 돌아가기',
     'leave',
   ],
-  ['with a paid quiz', { ...election, isScrollEnd: true }, '후보자를 알아보는 퀴즈(40P 지급)', 'participate'],
+  ['with a quiz of its own', { ...election, isScrollEnd: true }, '후보자를 알아보는 퀴즈', 'participate'],
   ['in practice', { isElectionQuiz: true, isPreview: true, isScrollEnd: true }, '이벤트 참여하기', 'participate'],
 ])('%s the button says "%4$s"', (_when, facts, text, action) =>
   expect(inlineButton({ ...quizEvent, ...facts })).toMatchObject({ text, ...(action && { action }) }),

@@ -1,4 +1,5 @@
 import { POINT_PER_PARTICIPANT } from '@/core/constants/adPackages';
+import { aboutReward, candidateQuizLabel } from '@/event/candidates/rewardLock';
 import { t } from '@/ui/copy/t';
 import { type RewardParticipationStatus, visitActionLabel } from './rewardStatus';
 
@@ -9,8 +10,8 @@ export interface CtaFacts {
   /** A voter tries on a candidate's page what taking part is like. */
   isPractice: boolean;
   isElectionQuiz: boolean;
-  /** Answers to the quiz are paid. */
-  isPaidQuiz: boolean;
+  /** The promotion brought a quiz along, which counts. */
+  hasOwnQuiz: boolean;
   /** The opener's own words for an election quiz. */
   electionQuizCtaLabel: string;
   isRecvPoint: boolean;
@@ -43,14 +44,15 @@ export function ctaMode(facts: CtaFacts): CtaMode {
 export function ctaLabel(facts: CtaFacts): string {
   if (isRehearsal(facts)) return `+${POINT_PER_PARTICIPANT}P 적립하기`;
   if (!facts.isElectionQuiz) return t('RM_EVENTPAGE_4F564D79');
-  if (facts.electionQuizCtaLabel) return facts.electionQuizCtaLabel;
-  return facts.isPaidQuiz ? t('RM_EVENTPAGE_ELECTION_QUIZ_CTA') : t('RM_EVENTPAGE_849DD1CE');
+  if (!facts.electionQuizCtaLabel && !facts.hasOwnQuiz) return t('RM_EVENTPAGE_849DD1CE');
+  return candidateQuizLabel(facts.electionQuizCtaLabel || t('RM_EVENTPAGE_ELECTION_QUIZ_CTA'));
 }
 
-export function ctaSubtext({ isElectionQuiz, isPaidQuiz, isScrollEnd }: CtaFacts): string {
+export function ctaSubtext({ isElectionQuiz, hasOwnQuiz, isScrollEnd }: CtaFacts): string {
   if (!isElectionQuiz) return '';
   // What the button promises is paid after a review.
-  return t(isPaidQuiz && isScrollEnd ? 'RM_ELECTIONLIST_C5CA7F39' : 'RM_EVENTPAGE_7911B3F5');
+  const review = hasOwnQuiz && isScrollEnd && aboutReward(t('RM_ELECTIONLIST_C5CA7F39'));
+  return review || t('RM_EVENTPAGE_7911B3F5');
 }
 
 export interface CtaButton {

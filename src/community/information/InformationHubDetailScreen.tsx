@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { useAnswer } from '@/core/loading';
 import type { EventId } from '@/core/records/event';
+import { candidateQuizLabel } from '@/event/candidates/rewardLock';
 import { Text } from '@/ui/controls/Text';
 import { InformationDocument } from '@/ui/information/InformationDocument';
 import { InformationPage, NothingToRead, TextSection } from '@/ui/information/InformationPage';
@@ -49,7 +50,11 @@ function Reading({ rmId, entry }: { rmId: EventId; entry: InformationHubDetailRe
       {summary !== '' && <Text style={styles.text}>{summary}</Text>}
       <TextSection title="공약·내용" lines={pledges} />
       {pdfUrl && <InformationDocument title="PDF" address={pdfUrl} />}
-      <PrimaryCTA icon="quiz" label={isElection ? '퀴즈 참여 (보상은 검수 후 지급)' : '퀴즈 참여'} onPress={openQuiz} />
+      <PrimaryCTA
+        icon="quiz"
+        label={isElection ? candidateQuizLabel('퀴즈 참여 (보상은 검수 후 지급)') : '퀴즈 참여'}
+        onPress={openQuiz}
+      />
     </>
   );
 }

@@ -2,6 +2,7 @@ import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAnswer } from '@/core/loading';
 import { ElectionWays } from '@/election/list/ElectionWays';
+import { REWARD_HARDLOCK } from '@/event/candidates/rewardLock';
 import { DEFAULT_COORDINATE, useBrowsedPlace } from '@/location/browsedPlace';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Picture } from '@/ui/controls/Picture';
@@ -47,7 +48,7 @@ export default function InformationHubListScreen({ route }: ScreenProps<'Informa
           contentContainerStyle={[styles.list, { paddingBottom: bottom + spacing.xl }]}
           ListHeaderComponent={
             <View style={styles.head}>
-              <HubNotice />
+              {(category !== 'election' || !REWARD_HARDLOCK) && <HubNotice />}
               {category === 'election' && <ElectionWays />}
             </View>
           }

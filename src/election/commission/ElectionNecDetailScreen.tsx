@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useAnswer } from '@/core/loading';
 import { ask } from '@/core/notice';
+import { aboutReward } from '@/event/candidates/rewardLock';
 import { useScrollProgress } from '@/participation/eventPage/useScrollProgress';
 import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
@@ -39,7 +40,7 @@ function Candidate({ asked, candidate }: CandidateProps) {
     region,
     status && `등록 상태: ${status}`,
     education && `학력: ${education}`,
-    hasReward ? t('RM_ELECTIONNECDETAIL_JSX_6FA91BB0') : '',
+    hasReward ? aboutReward(t('RM_ELECTIONNECDETAIL_JSX_6FA91BB0')) : '',
   ];
 
   const practise = async () => {
@@ -82,8 +83,8 @@ const END_MARGIN = 56;
 
 const PRACTICE = [
   '현재 선거판은 연습 운영 중입니다.',
-  '광고 참여 흐름은 정상적으로 체험할 수 있지만,',
-  '현재는 포인트가 지급되지 않습니다.',
+  aboutReward('광고 참여 흐름은 정상적으로 체험할 수 있지만,\n현재는 포인트가 지급되지 않습니다.') ||
+    '광고 참여 흐름은 정상적으로 체험할 수 있습니다.',
 ].join('\n');
 
 const { colors, spacing } = QUILLORA_TOKENS;

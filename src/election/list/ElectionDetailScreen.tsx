@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useAnswer } from '@/core/loading';
 import { toast } from '@/core/notice';
+import { candidateQuizLabel } from '@/event/candidates/rewardLock';
 import { PAGE_SCHEMES } from '@/platform/linkScheme';
 import { openLink } from '@/platform/links';
 import { Text } from '@/ui/controls/Text';
@@ -36,7 +37,7 @@ export default function ElectionDetailScreen({ route }: ScreenProps<'ElectionDet
       {quiz && (
         <PrimaryCTA
           icon="quiz"
-          label={t('RM_ELECTIONDETAIL_JSX_0F6BE3D7')}
+          label={candidateQuizLabel(t('RM_ELECTIONDETAIL_JSX_0F6BE3D7'))}
           onPress={() => navigation.push('EventQuiz', { rmId, quizMode: 'fixed', electionMode: true, fixedQuiz: quiz })}
         />
       )}

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAnswer } from '@/core/loading';
+import { aboutReward } from '@/event/candidates/rewardLock';
 import { useBrowsedPlace } from '@/location/browsedPlace';
 import { RewardMarketAddEvent } from '@/registration/entry/RegisterFab';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
@@ -42,7 +43,9 @@ export default function ElectionListScreen() {
         contentContainerStyle={[styles.list, { paddingBottom: bottom + BELOW_BUTTON }]}
         ListHeaderComponent={
           <View style={styles.head}>
-            <Text style={styles.notice}>{t('RM_ELECTIONLIST_JSX_F486E479')}</Text>
+            <Text style={styles.notice}>
+              {aboutReward(t('RM_ELECTIONLIST_JSX_F486E479')) || '승인된 선거 이벤트만 표시됩니다.'}
+            </Text>
             <Text style={styles.label}>{t('RM_ELECTIONLIST_JSX_1823295D')}</Text>
             <TextInput
               accessibilityLabel={t('RM_ELECTIONLIST_JSX_1823295D')}
@@ -108,9 +111,11 @@ function Card({ candidate }: { candidate: PromotedCandidate }) {
             {summary}
           </Text>
         )}
-        <Text numberOfLines={2} style={styles.policy}>
-          {rewardPolicy}
-        </Text>
+        {rewardPolicy !== '' && (
+          <Text numberOfLines={2} style={styles.policy}>
+            {rewardPolicy}
+          </Text>
+        )}
       </View>
     </HighlightPressable>
   );

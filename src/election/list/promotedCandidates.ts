@@ -5,6 +5,7 @@ import { isRow, type Row, readFlag, readList, readRecord, readRows, readText, te
 import { webAddressOf } from '@/core/webAddress';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import type { CSCandidateList } from '@/core/wire/rest/candidates';
+import { aboutReward } from '@/event/candidates/rewardLock';
 import { resolveRewardMarketImageUri } from '@/event/eventImages';
 import { type ElectionQuiz, readElectionQuiz } from '@/event/eventRecord';
 import { itemsOf } from '@/event/summaries';
@@ -36,7 +37,7 @@ export function readPromotedCandidate(row: Row): PromotedCandidate {
     isFromCommission: readFlag(row, 'electionBadgeNec'),
     subtitle: [party, readText(row, 'region')].filter(Boolean).join(' · '),
     electionName: readText(row, 'electionName'),
-    rewardPolicy: readText(row, 'rewardPolicyNote') || t('RM_ELECTIONLIST_C5CA7F39'),
+    rewardPolicy: aboutReward(readText(row, 'rewardPolicyNote') || t('RM_ELECTIONLIST_C5CA7F39')),
     summary: readText(row, 'pledgeSummary', 'rm_copywrite'),
   };
 }

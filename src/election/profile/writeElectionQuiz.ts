@@ -2,6 +2,7 @@ import { sessionToken } from '@/core/http/session';
 import { messageOf } from '@/core/values/messageOf';
 import { readList, readNumber, readText, textOf } from '@/core/values/read';
 import type { SubmittedElectionQuiz } from '@/event/candidates/promotionQuiz';
+import { candidateQuizLabel } from '@/event/candidates/rewardLock';
 import { shuffleOptions } from '@/participation/quizSheet/quizSource';
 import { t } from '@/ui/copy/t';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
@@ -43,7 +44,7 @@ export function buildLocalElectionAutoQuiz(context: ElectionStoryQuizContext): E
     choices,
     correctIndex: choices.indexOf(right),
     source: 'local_engine',
-    rewardLabel: t('RM_EVENTPAGE_ELECTION_QUIZ_CTA'),
+    rewardLabel: candidateQuizLabel(t('RM_EVENTPAGE_ELECTION_QUIZ_CTA')),
   };
 }
 
@@ -64,7 +65,13 @@ async function requestElectionAutoQuizFromServer(snapshot: ElectionRegistrationS
   const choices = [...new Set(written.filter(Boolean))].slice(0, CHOICES);
   const correctIndex = choices.indexOf(right);
   if (!question || choices.length < CHOICES || correctIndex < 0) return null;
-  return { question, choices, correctIndex, source: 'gpt', rewardLabel: t('RM_EVENTPAGE_ELECTION_QUIZ_CTA') };
+  return {
+    question,
+    choices,
+    correctIndex,
+    source: 'gpt',
+    rewardLabel: candidateQuizLabel(t('RM_EVENTPAGE_ELECTION_QUIZ_CTA')),
+  };
 }
 
 /** A quiz about the promotion as it stands: the server's, or one of the app's own. */

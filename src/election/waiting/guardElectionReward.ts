@@ -1,4 +1,4 @@
-const REWARD_HARDLOCK: boolean = true;
+import { REWARD_HARDLOCK } from '@/event/candidates/rewardLock';
 
 /** Stands before whatever would pay a voter for looking at candidates. */
 export function guardElectionReward(): void {

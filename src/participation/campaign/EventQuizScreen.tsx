@@ -3,6 +3,7 @@ import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { tell } from '@/core/notice';
 import type { EventId } from '@/core/records/event';
 import { type Row, readRecord, readText } from '@/core/values/read';
+import { aboutReward } from '@/event/candidates/rewardLock';
 import { BarRoom } from '@/ui/controls/BarRoom';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { RetryButton } from '@/ui/controls/RetryButton';
@@ -35,7 +36,7 @@ function EventQuiz({ rmId, params }: { rmId: EventId; params: Row }) {
   const isElection = params.electionMode === true;
   const rewardPolicy = readText(params, 'rewardPolicy');
   const title = isElection ? t('RM_EVENTQUIZ_1A4EE7A9') : rewardPolicy ? '퀴즈 참여' : t('RM_EVENTQUIZ_06F44035');
-  const note = isElection ? t('RM_EVENTQUIZ_JSX_F10D5EBD') : rewardPolicy;
+  const note = isElection ? aboutReward(t('RM_EVENTQUIZ_JSX_F10D5EBD')) : rewardPolicy;
   const { quiz, isBusy, hint, handleSelect, reload } = useCampaignQuiz({
     rmId,
     fixedQuiz,

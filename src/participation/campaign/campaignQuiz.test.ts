@@ -50,7 +50,7 @@ test.each([
 });
 
 test.each([
-  [true, 200, { ok: true }, { next: 'review', message: '정답이 확인되었습니다. 보상은 운영정책 검수 후 지급됩니다.' }],
+  [true, 200, { ok: true }, { next: 'review', message: '정답이 확인되었습니다.' }],
   [false, 200, { ok: true }, { next: 'reward' }],
   [true, 200, { ok: false, message: '이미 끝났어요.' }, { next: 'retry', hint: '이미 끝났어요.' }],
   [true, 409, {}, { next: 'shuffledQuiz' }],

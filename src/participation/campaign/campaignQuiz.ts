@@ -9,6 +9,7 @@ import { ownKey } from '@/core/storage/entryKey';
 import { loadText, saveText } from '@/core/storage/keyValueStore';
 import { readList, readNumber, readText, textOf } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
+import { aboutReward } from '@/event/candidates/rewardLock';
 import { t } from '@/ui/copy/t';
 import { loadQuizPointBalance } from '@/wallet/pointBalance';
 import { tellAnsweredWrong } from '../quizSheet/answeredElsewhere';
@@ -27,7 +28,7 @@ export interface CampaignQuiz {
 /** What an answer leads to. */
 export type AnswerOutcome =
   | { next: 'reward' }
-  /** An election's answer is accepted, and its reward waits for a review. */
+  /** An election's answer is accepted; a reward would wait for a review. */
   | { next: 'review'; message: string }
   /** A wrong answer leaves the member a moment to think. */
   | { next: 'newQuiz' | 'shuffledQuiz' | 'sameQuiz'; hint: string }
@@ -67,7 +68,11 @@ export async function answerFixedQuiz(rmId: EventId, place: number, isElection: 
   const read = await sendElectionAnswer(rmId, readAtom(idState), place);
   if (!read) return NO_ANSWER;
   if (read.verdict === 'accepted') {
-    return isElection ? { next: 'review', message: read.message || t('RM_EVENTQUIZ_3BCAC296') } : { next: 'reward' };
+    if (!isElection) return { next: 'reward' };
+    return {
+      next: 'review',
+      message: aboutReward(read.message || t('RM_EVENTQUIZ_3BCAC296')) || '정답이 확인되었습니다.',
+    };
   }
   if (read.verdict === 'incorrect' || read.reason === 'conflict') {
     return { next: 'shuffledQuiz', hint: '오답입니다. 보기 순서를 바꿔 다시 풀어 주세요.' };

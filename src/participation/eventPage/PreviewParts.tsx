@@ -3,6 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { splitPhoneNumbers } from '@/core/text/phoneNumbers';
 import { wonText } from '@/core/values/money';
 import { type Row, readText } from '@/core/values/read';
+import { aboutReward } from '@/event/candidates/rewardLock';
 import { resolveRewardMarketImageUri } from '@/event/eventImages';
 import { formatEventDateRange } from '@/event/eventPeriod';
 import type { EventPageModel } from '@/event/eventRecord';
@@ -129,7 +130,10 @@ export const PracticeNotice = () => (
   <Section>
     <View style={styles.notice}>
       <Text style={styles.noticeTitle}>{t('RM_EVENTPAGE_JSX_3521ED10')}</Text>
-      <Text style={styles.noticeText}>{t('RM_EVENTPAGE_JSX_0A419579')}</Text>
+      <Text style={styles.noticeText}>
+        {aboutReward(t('RM_EVENTPAGE_JSX_0A419579')) ||
+          '현재 선거판은 연습 운영 중입니다. 광고 참여와 퀴즈를 체험할 수 있습니다.'}
+      </Text>
     </View>
   </Section>
 );

@@ -28,7 +28,7 @@ test.each<[string, EventPageRouteParams, Row, { pays: boolean; visit: boolean; i
     'of a candidate',
     { rmId: 7 },
     { ...FOR_VISIT, election_mode: true },
-    { pays: true, visit: false, isVisitFlow: false },
+    { pays: false, visit: false, isVisitFlow: false },
   ],
   ['in practice', { electionPracticeMode: true }, FOR_VISIT, { pays: false, visit: false, isVisitFlow: false }],
 ])('an event %s asks for a visit only where that is paid', (_name, params, row, { pays, visit, isVisitFlow }) =>
@@ -41,10 +41,10 @@ test('what a list knew of an event promises nothing until the event itself is th
     isForVisit: false,
   }));
 
-test('the quiz of an election promotion is paid, but not in practice', () => {
+test('an election promotion has a quiz of its own, but not in practice', () => {
   const brought = { electionFixedQuiz: QUIZ, electionMode: true };
-  expect(offerOf(brought, {}).facts).toMatchObject({ isElectionQuiz: true, isPaidQuiz: true });
-  expect(offerOf({ ...brought, electionPracticeMode: true }, {}).facts).toMatchObject({ isPaidQuiz: false });
+  expect(offerOf(brought, {}).facts).toMatchObject({ isElectionQuiz: true, hasOwnQuiz: true });
+  expect(offerOf({ ...brought, electionPracticeMode: true }, {}).facts).toMatchObject({ hasOwnQuiz: false });
 });
 
 test('a reward that the member has just got counts before the event says so', () =>

@@ -44,7 +44,7 @@ export function participationOffer(
       isPreview: isPreview && !isPractice,
       isPractice,
       isElectionQuiz,
-      isPaidQuiz: fixedQuiz !== null && !isPractice,
+      hasOwnQuiz: fixedQuiz !== null && !isPractice,
       electionQuizCtaLabel: page.electionQuizCtaLabel,
       isRecvPoint: event.isRecvPoint || hasReceived,
       isOver: !isPreview && isEventOver(event),

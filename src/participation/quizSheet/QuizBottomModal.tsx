@@ -1,12 +1,13 @@
 import { useEffect } from 'react';
 import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { prepareNaturalKoreanSpeech } from '@/core/speech/speak';
+import { REWARD_HARDLOCK } from '@/event/candidates/rewardLock';
 import { useHeldSheet } from '@/ui/controls/BottomSheet';
 import { Text } from '@/ui/controls/Text';
 import { color } from '@/ui/theme/legacy';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { LearningStep } from './LearningStep';
-import { CompleteStep, WrongStep } from './QuizCards';
+import { CompleteStep, UnpaidStep, WrongStep } from './QuizCards';
 import { QuizQuestion } from './QuizQuestion';
 import type { QuizSheetProps } from './sheetInput';
 import { useQuizSheet } from './useQuizSheet';
@@ -66,14 +67,18 @@ function Participation(props: QuizSheetProps) {
     case 'complete':
       return (
         <View style={[frame, styles.middle]}>
-          <CompleteStep
-            pointSnapshot={flow.pointSnapshot}
-            rewardResult={flow.rewardResult}
-            isPreview={isRehearsal}
-            hasBoard={props.event.menuItems.length > 0}
-            onContinue={() => props.setIsRecvPoint?.(true)}
-            onClose={closeQuizSheet}
-          />
+          {props.event.electionMode && REWARD_HARDLOCK ? (
+            <UnpaidStep onClose={() => (isRehearsal ? props.setIsRecvPoint?.(true) : closeQuizSheet())} />
+          ) : (
+            <CompleteStep
+              pointSnapshot={flow.pointSnapshot}
+              rewardResult={flow.rewardResult}
+              isPreview={isRehearsal}
+              hasBoard={props.event.menuItems.length > 0}
+              onContinue={() => props.setIsRecvPoint?.(true)}
+              onClose={closeQuizSheet}
+            />
+          )}
         </View>
       );
   }

@@ -114,6 +114,25 @@ export function CompleteStep(props: CompleteStepProps) {
   );
 }
 
+/** The end of a quiz that nobody is paid for. */
+export const UnpaidStep = ({ onClose }: { onClose: () => void }) => (
+  <>
+    <View style={styles.card} aria-live="polite">
+      <View style={styles.badge}>
+        <Text style={styles.badgeText}>퀴즈 정답 확인</Text>
+      </View>
+      <Cheer />
+      <Text style={styles.title} accessibilityRole="header">
+        {'정답이에요!\n잘하셨어요'}
+      </Text>
+      <Text style={styles.subtitle}>소개 내용을 잘 기억하셨네요.</Text>
+    </View>
+    <HighlightPressable style={styles.button} opacity={0.8} onPress={onClose}>
+      <Text style={styles.buttonText}>닫기</Text>
+    </HighlightPressable>
+  </>
+);
+
 interface QuizRetryFeedbackProps {
   /** They promise something, where a shop sells it. */
   isAboutCandidate: boolean;

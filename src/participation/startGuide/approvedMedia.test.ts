@@ -22,6 +22,11 @@ test('the newest approved event with a secure picture is shown, the first of equ
   expect(chosen(event(0, { rmId: null }))).toBeUndefined();
 });
 
+test.each([{ election_mode: 1 }, { rm_event_kind: 'community' }, { reward_point: 0 }])(
+  'who is promised points is led to no event that pays none: %j',
+  (unpaid) => expect(chosen(event(1, { approvedAt: '2027-05-01', ...unpaid }), event(2))).toBe(2),
+);
+
 test('each picture is shown once, those of our own server too', () => {
   const [first, own] = ['HTTPS://pictures.example/a.jpg', `${API_URL}/uploads/b.jpg`];
   const pictures = event(1, { imageUrls: [first, 7, own], mainImageUrl: first, thumbnailUrl: '', approvedAt: '' });

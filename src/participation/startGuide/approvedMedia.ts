@@ -15,9 +15,14 @@ export interface ApprovedMediaSelection {
 /** Pictures of the server that we talk to anyway are as safe as its list. */
 const isSecure = (address: string) => /^https:\/\//i.test(address) || address.startsWith(`${API_URL}/`);
 
-/** The newest event that has a picture to show. */
+/** The guide promises points: news and candidates pay none. */
+const isRewarded = ({ electionMode, isCommunity, reward }: EventPageModel) =>
+  !electionMode && !isCommunity && reward.reward_point > 0;
+
+/** The newest event that pays and has a picture to show. */
 export function selectOnboardingApprovedMedia(events: readonly EventPageModel[]): ApprovedMediaSelection | null {
   const [shown] = events
+    .filter(isRewarded)
     .flatMap(({ rmId, title, pictures, mediaChangedAt }) => {
       const urls = pictures.filter(isSecure);
       return rmId !== undefined && urls.length > 0 ? { eventId: rmId, title, urls, time: mediaChangedAt ?? 0 } : [];

@@ -8,7 +8,11 @@ export const EVENTADD9_NEXT_PREVIEW = '홍보 페이지 보기';
 
 const REGIST_ALERT_MSG_COMMUNITY =
   '공지·모임 이벤트를 등록 신청하시겠습니까?\n초안 작성·미리보기와 신청 접수는 별도이며, 심사 후 승인 시 공개됩니다.';
-const REGIST_ALERT_MSG_ELECTION = '선거홍보 이벤트를 등록 신청하시겠습니까?\n심사 후 승인 시 노출됩니다.';
+const REGIST_ALERT_MSG_ELECTION = [
+  '선거홍보 이벤트를 등록 신청하시겠습니까?',
+  '후보자 본인이거나 후보자를 대리하는 분만 신청할 수 있습니다.',
+  '심사 후 승인 시 노출됩니다.',
+].join('\n');
 
 /** Where members will find an event: the market lists none that sells nothing, whatever its registration was called. */
 export const placeOfEvent = (isCommunity: boolean) => (isCommunity ? '홈' : '보상마켓');

@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { contents } from '@/core/constants/tabs';
+import { REWARD_HARDLOCK } from '@/event/candidates/rewardLock';
 import { RewardMarketColumnEvent } from '@/event/cards/RewardMarketColumnEvent';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
@@ -73,7 +74,7 @@ export default function EventAddCompleteScreen({ route: { params } }: ScreenProp
           />
         )}
         {notice !== '' && <Text style={styles.notice}>{notice}</Text>}
-        {isElection && (
+        {isElection && !REWARD_HARDLOCK && (
           <>
             <HighlightPressable style={styles.white} opacity={0.9} onPress={() => navigation.navigate('AdCostCharge')}>
               <Text style={styles.whiteText}>{t('RM_EVENTADDCOMPLETE_JSX_C95926E8')}</Text>

@@ -1,3 +1,4 @@
+import { aboutReward } from '@/event/candidates/rewardLock';
 import { type EventReview, getReviewFeedbackText, resolveAdvertiserReviewStatus } from '@/event/reviewStatus';
 import { t } from '@/ui/copy/t';
 import { COMPLETE_TITLE_PENDING, completeBodyPending, placeOfEvent } from '../preview/reviewTexts';
@@ -33,15 +34,18 @@ function pictureNotice(registered: RegisteredEvent, isElection: boolean, isPendi
 function electionBody(registered: RegisteredEvent, isPending: boolean): string {
   if (isPending) {
     const review = registered.reviewMessage || t('RM_EVENTADDCOMPLETE_60598537');
-    return `${review}\n유권자 참여를 더 늘리고 싶다면 승인 후 선거홍보 패키지를 검토해 보세요.`;
+    const offer = aboutReward('유권자 참여를 더 늘리고 싶다면 승인 후 선거홍보 패키지를 검토해 보세요.');
+    return [review, offer].filter(Boolean).join('\n');
   }
   const source = (registered.rm_submit_source || registered.submitSource || '').toLowerCase();
   const isPractice = source.startsWith('election_tab') || source === 'election_promo';
   return [
     '후보자 정보가 선거판에 노출되었습니다.',
-    '유권자 참여를 더 늘리고 싶다면 선거홍보 패키지를 시작하세요.',
-    ...(isPractice ? [t('RM_EVENTADDCOMPLETE_JSX_87C3A29F')] : []),
-  ].join('\n');
+    aboutReward('유권자 참여를 더 늘리고 싶다면 선거홍보 패키지를 시작하세요.'),
+    isPractice && aboutReward(t('RM_EVENTADDCOMPLETE_JSX_87C3A29F')),
+  ]
+    .filter(Boolean)
+    .join('\n');
 }
 
 /** What the advertiser is told whose event was reviewed while they looked on. */

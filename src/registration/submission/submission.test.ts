@@ -117,6 +117,13 @@ test.each([
   expect(summary.notice).toMatch(notice);
 });
 
+test('a candidate is offered no participants, and voters no points', () => {
+  for (const pendingReview of [true, false]) {
+    const registered = { ...acceptedEvent({ rmId: 7 }, 0), pendingReview, submitSource: 'election_promo' };
+    expect(completionSummary({ ...registered, electionPromoRegistration: true }).body).not.toMatch(/패키지|포인트/);
+  }
+});
+
 test('the log says where a registration stands and nothing of what is in it', () => {
   const log = jest.spyOn(console, 'log').mockImplementation(() => {});
   sanitizedRegistrationLog('[EVENT_REGISTER][REQUEST]', { phone: '01010000003' });
