@@ -117,7 +117,7 @@ test('a stranger becomes a friend to talk to, in one room however often it is op
   await button(page, '즐겨찾기').click();
   await page.getByText('변경하지 못했어요.', { exact: false }).waitFor();
   await button(page, '즐겨찾기').click();
-  await page.locator('[aria-selected="true"]', { hasText: '즐겨찾기' }).waitFor();
+  await page.locator('[aria-pressed="true"]', { hasText: '즐겨찾기' }).waitFor();
   await button(page, '1:1 채팅').dblclick();
   await page.getByLabel('메시지', { exact: true }).waitFor();
   await page.goBack();

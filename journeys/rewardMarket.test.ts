@@ -155,7 +155,7 @@ test('chip, order and search outlast a renewed session, another region and a los
   assert.equal((await world.calls('refresh')).length, 1);
   await button(page, '정렬: 최신순').last().waitFor();
   assert.equal(await search(page).last().inputValue(), '커피');
-  assert.equal(await button(page, '음식·음료').last().getAttribute('aria-selected'), 'true');
+  assert.equal(await button(page, '음식·음료').last().getAttribute('aria-pressed'), 'true');
   await button(page, /^연남 모퉁이커피, .* 매장 정보 보기$/).waitFor();
 });
 
@@ -165,7 +165,7 @@ test('whoever goes from one kind of shops back to the events sees that all kinds
   await button(page, '이벤트 보기').click();
   const all = button(page, '전체');
   await untilTrue(async () => ((await all.boundingBox())?.x ?? -1) >= 0);
-  assert.equal(await all.getAttribute('aria-selected'), 'true');
+  assert.equal(await all.getAttribute('aria-pressed'), 'true');
 });
 
 test('no shop is ever shown under the name of another region', async () => {
@@ -277,7 +277,7 @@ test('whoever comes back from a map finds the list as it was, around themselves 
   await reload;
   const [, again] = await world.calls('loadNearbySmallShops');
   assert.deepEqual(again?.body.coordinate, JEONGJA);
-  assert.equal(await button(page, '건강·뷰티').getAttribute('aria-selected'), 'true');
+  assert.equal(await button(page, '건강·뷰티').getAttribute('aria-pressed'), 'true');
   await button(page, '정자동 · 지역 변경').waitFor();
 });
 

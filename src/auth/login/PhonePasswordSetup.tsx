@@ -67,7 +67,7 @@ export default function PhonePasswordSetup({ phone, onCancel, onComplete }: Phon
               label="문자 인증번호"
               placeholder="6자리 인증번호"
               inputMode="numeric"
-              autoComplete="sms-otp"
+              autoComplete="one-time-code"
               textContentType="oneTimeCode"
               readOnly={busy}
               value={setup.code}

@@ -92,7 +92,7 @@ export default function PayoutPhoneScreen() {
           label="인증번호 6자리"
           placeholder="6자리"
           inputMode="numeric"
-          autoComplete="sms-otp"
+          autoComplete="one-time-code"
           textContentType="oneTimeCode"
           value={code}
           onChangeText={(text) => setCode(typedCode(text))}

@@ -78,7 +78,7 @@ export function PhoneProofFields({
               accessibilityLabel="문자로 받은 6자리 인증번호"
               placeholder="6자리 인증번호 입력"
               inputMode="numeric"
-              autoComplete="sms-otp"
+              autoComplete="one-time-code"
               textContentType="oneTimeCode"
               readOnly={isChecking || isVerified}
               value={proof.code}

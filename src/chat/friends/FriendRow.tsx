@@ -15,13 +15,24 @@ interface FriendRowProps extends Pick<HighlightPressableProps, 'onPressIn' | 'on
   badge?: ReactNode;
   /** At the right: a mark or a button. */
   children?: ReactNode;
+  /** What the marks say, for those who can't see them. */
+  marks?: string[];
   onPress?: () => void;
   /** For a row that is one of several to choose from. */
   isChecked?: boolean;
 }
 
 /** A member in a list: photo, nickname and what they say of themselves. */
-export function FriendRow({ friend, name, badge, children, onPress, isChecked, ...presses }: FriendRowProps) {
+export function FriendRow({
+  friend,
+  name,
+  badge,
+  children,
+  marks = [],
+  onPress,
+  isChecked,
+  ...presses
+}: FriendRowProps) {
   const { mb_photo = null, mb_message } = friend;
   const nickname = nameOf(friend);
   const content = (
@@ -49,6 +60,7 @@ export function FriendRow({ friend, name, badge, children, onPress, isChecked, .
       {...presses}
       accessibilityRole={isChecked === undefined ? 'button' : 'checkbox'}
       accessibilityLabel={nickname}
+      accessibilityHint={[mb_message, ...marks].filter(Boolean).join(', ')}
       aria-checked={isChecked}
       style={styles.row}
       opacity={0.6}

@@ -18,6 +18,11 @@ export function RoomRow({ topic, room }: { topic: Topic; room: ChatRoomInfo }) {
   const last = useAtomValue(lastChatState)?.[topic];
   const unread = useAtomValue(unconfirmChatIdsState)[topic]?.length ?? 0;
   const name = fitRoomName(room.roomName);
+  const marks = [
+    ...(last ? [getChatTabTime(last.time)] : []),
+    ...(last?.hasFailed ? ['전송 안 됨'] : []),
+    ...(unread > 0 ? [`안 읽은 메시지 ${unread}개`] : []),
+  ];
   const open = () => {
     if (room.roomType === roomType.own) return navigation.navigate('OwnChat', { topic });
     void notificationService.dismissNotification('chat').catch(() => {});
@@ -31,6 +36,7 @@ export function RoomRow({ topic, room }: { topic: Topic; room: ChatRoomInfo }) {
           {name} <Text style={styles.members}>{Object.keys(room.memberListObj).length + 1}</Text>
         </Text>
       }
+      marks={marks}
       onPress={open}
     >
       <View style={styles.side}>

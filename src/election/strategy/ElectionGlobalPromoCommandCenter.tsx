@@ -138,7 +138,6 @@ const CopyCard = ({ copy, isChosen, onPress }: CopyCardProps) => {
   return (
     <HighlightPressable
       accessibilityRole="radio"
-      accessibilityLabel={name}
       aria-checked={isChosen}
       style={[pageStyles.option, isChosen && pageStyles.optionChosen]}
       opacity={0.8}

@@ -1,9 +1,13 @@
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import type { ReviewTone } from '../reviewStatus';
 
+const { colors } = QUILLORA_TOKENS;
+
+/** As words on a card. What is over is grey: neither good news nor a task. */
 export const REVIEW_COLOURS: Record<ReviewTone, string> = {
-  green: '#16A34A',
-  red: '#DC2626',
-  orange: '#EA580C',
-  amber: '#D97706',
-  gray: '#D97706',
+  green: colors.successDark,
+  red: colors.danger,
+  orange: '#B93D0B',
+  amber: '#945600',
+  gray: colors.muted,
 };

@@ -52,7 +52,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(255,255,255,0)',
   },
   /** White signs have to be seen on a white picture, too. */
-  onPicture: { backgroundColor: 'rgba(23,26,43,0.36)' },
+  onPicture: { backgroundColor: 'rgba(23,26,43,0.62)' },
   share: { paddingHorizontal: 14 },
   shareText: { fontSize: 14, fontWeight: '700' },
 });

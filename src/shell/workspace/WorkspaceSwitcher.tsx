@@ -91,7 +91,7 @@ const styles = StyleSheet.create({
     borderRadius: 12,
   },
   selected: { backgroundColor: colors.surface, boxShadow: `0 2px 8px ${colors.shadow}` },
-  label: { fontSize: 15, fontWeight: '700', color: '#667085' },
+  label: { fontSize: 15, fontWeight: '700', color: colors.secondary },
   selectedLabel: { color: colors.ink },
   status: { paddingHorizontal: spacing.sm, paddingVertical: 6, fontSize: 12, lineHeight: 17, color: colors.muted },
 });

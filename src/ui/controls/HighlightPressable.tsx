@@ -8,6 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { describedBy } from '@/platform/describedBy';
 import { pressedByKeys } from '@/platform/pressedByKeys';
 
 type Described = Pick<
@@ -57,14 +58,18 @@ export function HighlightPressable({
   ...described
 }: HighlightPressableProps) {
   const id = useId();
-  // To a browser's screen reader a button can't be selected, only pressed in.
-  const pressedIn: object = accessibilityRole === 'button' ? { 'aria-pressed': described['aria-selected'] } : {};
+  // In a browser a button can't be selected, only pressed in.
+  const pressedIn: object =
+    Platform.OS === 'web' && accessibilityRole === 'button'
+      ? { 'aria-pressed': described['aria-selected'], 'aria-selected': undefined }
+      : {};
   const backgroundColor = highlightColor ?? StyleSheet.flatten(style)?.backgroundColor;
   return (
     <Pressable
       {...described}
       {...pressedIn}
       {...pressedByKeys}
+      ref={describedBy(described.accessibilityHint)}
       accessibilityRole={accessibilityRole}
       disabled={disabled}
       hitSlop={hitSlop}

@@ -4,6 +4,7 @@ import { Backdrop } from '@/ui/controls/Backdrop';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Layer } from '@/ui/controls/Layer';
 import { Text } from '@/ui/controls/Text';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 
 /** The filled button is the one that goes on, the outlined ones leave things as they are. */
 export type DialogButtonLook = 'filled' | 'danger' | 'outlined' | 'plain';
@@ -122,5 +123,5 @@ const textLooks = StyleSheet.create({
   filled: { fontWeight: '700', color: '#FFFFFF' },
   danger: { fontWeight: '700', color: '#FFFFFF' },
   outlined: { fontWeight: '600', color: '#344054' },
-  plain: { fontWeight: '600', color: '#667085' },
+  plain: { fontWeight: '600', color: QUILLORA_TOKENS.colors.muted },
 });

@@ -2,16 +2,16 @@
 export const QUILLORA_TOKENS = {
   colors: {
     brandPrimary: '#FF4F8B',
-    /** The brand's pink where it has to be read: as text, or beneath white text. */
-    accent: '#E4006E',
-    /** The same as text on a tinted ground, where the accent is too pale. */
+    /** The brand's pink where it has to be read: as text on any of the surfaces below, or beneath white text. */
+    accent: '#D60067',
+    /** A deeper one for small words on a tinted ground. */
     accentText: '#B00056',
     brandGradientEnd: '#FF7A59',
     ink: '#171A2B',
     secondary: '#4E556F',
     muted: '#666D84',
     success: '#32D6A0',
-    successDark: '#11805F',
+    successDark: '#0F7557',
     danger: '#B3263A',
     dangerSurface: '#FDECEE',
     background: '#F7F8FC',
