@@ -17,9 +17,23 @@ interface ForcedAnswer {
 }
 
 const SECRET = /password|token|secret|otp|pin$/i;
+/** Longer than anything that a member types: a picture. */
+const LONGEST_TEXT = 20_000;
+
+/** As it came, but for secrets at its top and for pictures anywhere, of which a few dozen would fill the memory. */
+function noteOf(body: Record<string, unknown>): Record<string, unknown> {
+  const open = Object.fromEntries(Object.entries(body).filter(([name]) => !SECRET.test(name)));
+  return JSON.parse(
+    JSON.stringify(open, (_name, value) =>
+      typeof value === 'string' && value.length > LONGEST_TEXT ? `(${value.length} letters)` : value,
+    ),
+  );
+}
 
 /** What the tests decide about the next answers, and what the client asked so far. */
 export class Control {
+  /** Only for whoever can ask for them. */
+  keepsCalls = false;
   private forced = new Map<string, ForcedAnswer[]>();
   private calls: { path: string; at: number; body: Record<string, unknown>; authorized: boolean }[] = [];
 
@@ -40,8 +54,7 @@ export class Control {
   }
 
   note(path: string, body: Record<string, unknown>, authorized: boolean): void {
-    const open = Object.fromEntries(Object.entries(body).filter(([name]) => !SECRET.test(name)));
-    this.calls.push({ path, at: Date.now(), body: open, authorized });
+    if (this.keepsCalls) this.calls.push({ path, at: Date.now(), body: noteOf(body), authorized });
   }
 
   list(path?: string) {
@@ -50,6 +63,7 @@ export class Control {
 }
 
 export function addControlRoutes(app: FastifyInstance, sandbox: Sandbox): void {
+  sandbox.control.keepsCalls = true;
   const text = (value: unknown) => (typeof value === 'string' ? value : '');
   const memberOr404 = (phone: unknown, reply: FastifyReply) => {
     const member = memberByPhone(sandbox.db, text(phone));
