@@ -83,6 +83,17 @@ test('number, Enter, password, Enter: logged in, and still so after a reload', a
   assert.equal((await world.calls('refresh')).length, 1);
 });
 
+test('a password stays that was filled in before its number, and while that is corrected', async () => {
+  const page = await world.phone();
+  await passwordField(page).fill(DEMO_PASSWORD);
+  await phoneField(page).fill('010-1000-0002');
+  await phoneField(page).press('End');
+  await phoneField(page).press('Backspace');
+  await page.keyboard.type('1');
+  await logInButton(page).click();
+  await isLoggedIn(page);
+});
+
 test('a wrong password has to be typed again; a stored one is never tried in its place', async () => {
   const page = await world.phone();
   await logInButton(page).click();
@@ -164,6 +175,9 @@ test('an account without a password gets one by text message, and is logged in w
   const page = await world.phone();
   await fillIn(page, NO_PASSWORD_YET, 'anything');
   await logInButton(page).click();
+  await page.getByRole('button', { name: '문자 인증번호 받기' }).waitFor();
+  await page.goBack();
+  await logInButton(page).click();
   await page.getByRole('button', { name: '문자 인증번호 받기' }).click();
   await page.getByLabel('문자 인증번호').fill('12345');
   await page.getByRole('button', { name: '인증번호 확인' }).click();
@@ -182,7 +196,7 @@ test('an account without a password gets one by text message, and is logged in w
   await choose('saebyeok7');
   await page.getByRole('button', { name: '설정하고 로그인' }).waitFor({ state: 'detached' });
   await isLoggedIn(page);
-  assert.equal((await world.calls('login')).length, 2);
+  assert.equal((await world.calls('login')).length, 3);
 });
 
 /** Whoever starts the app asks twice: once before and once after renewing the tokens. */

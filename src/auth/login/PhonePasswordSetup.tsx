@@ -5,6 +5,7 @@ import { typedCode } from '@/core/values/validate';
 import { AboveKeyboard } from '@/ui/controls/AboveKeyboard';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
+import { useBackStop } from '@/ui/navigation/useBackStop';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { useOnceAtATime } from '@/ui/useOnce';
 import { AuthButton } from './AuthButton';
@@ -29,7 +30,7 @@ export default function PhonePasswordSetup({ phone, onCancel, onComplete }: Phon
   const insets = useSafeAreaInsets();
   const [setup, setSetup] = useState(NEW_SETUP);
   const [message, setMessage] = useState('');
-  const change = (part: Partial<PasswordSetup>) => setSetup({ ...setup, ...part });
+  const change = (part: Partial<PasswordSetup>) => setSetup((now) => ({ ...now, ...part }));
 
   const [press, busy] = useOnceAtATime(async () => {
     setMessage('');
@@ -38,6 +39,11 @@ export default function PhonePasswordSetup({ phone, onCancel, onComplete }: Phon
     setSetup(result.setup);
     if (result.done === 'set') onComplete({ phoneLoginId: phone, password: setup.password });
     if (result.done === 'alreadySet') onCancel();
+  });
+
+  useBackStop(true, () => {
+    // A password that is being set logs its member in.
+    if (!busy) onCancel();
   });
 
   const newPassword = {

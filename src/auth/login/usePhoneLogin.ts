@@ -57,10 +57,9 @@ export function usePhoneLogin(params: LoginRouteParams, { run, setMessage }: Log
     setForm((now) => (isTyped(now) ? now : { ...now, phoneLoginId: formatPhoneDisplay(phoneLoginId) }));
   }
 
+  /** A password manager fills in both fields at once. */
   function changeForm(change: Partial<LoginFormValue>): void {
-    const isOtherPhone =
-      change.phoneLoginId !== undefined && normalizePhone(change.phoneLoginId) !== normalizePhone(form.phoneLoginId);
-    setForm({ ...form, ...(isOtherPhone && { password: '' }), ...change });
+    setForm((now) => ({ ...now, ...change }));
   }
 
   async function login(credentials: LoginFormValue, initialTab: TabLabel): Promise<void> {
