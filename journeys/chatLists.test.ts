@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { button, FRIEND, isAtHome, logIn, openWorld } from './world.ts';
+import { button, FRIEND, isAtHome, logIn, openRoute, openWorld, untilTrue } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -119,10 +119,22 @@ test('a blocked friend is gone from every list, with the room that the two share
   await button(page, '채팅').click();
   await button(page, '바다 다온 예린맘').waitFor();
   assert.equal(await button(page, '바다').count(), 0);
+
+  // Whoever was blocked doesn't know, and opens another room.
+  const bada = await world.phone();
+  await logIn(bada, FRIEND);
+  await openRoute(bada, 'AddChatRoom');
+  await bada.getByRole('checkbox', { name: '하늘', exact: true }).click();
+  await button(bada, '1 시작').click();
+  await bada.getByLabel('메시지', { exact: true }).fill('왜 답이 없어?');
+  await bada.keyboard.press('Enter');
+  await untilTrue(async () => (await world.calls('socket:SendChat')).length === 1);
   await page.reload();
   await isAtHome(page);
   await tab(page, '채팅').click();
   await button(page, '친구(6)').waitFor();
+  await button(page, '바다 다온 예린맘').waitFor();
+  assert.equal(await button(page, '바다').count(), 0);
 });
 
 test("the operator's news are asked for only when they are wanted, and shared from their sheet", async () => {

@@ -81,3 +81,14 @@ test('Back closes the search and the gifts before it leaves the room, and a half
   await page.goBack();
   await composer(page).waitFor({ state: 'detached' });
 });
+
+test('a message from abroad tells everybody the time and the day in Korea', async () => {
+  const page = await world.phone({ timezoneId: 'America/New_York' });
+  await logIn(page);
+  await page.clock.setFixedTime('2027-03-05T00:07:00+09:00');
+  await openRoute(page, 'Chat', ROOM);
+  await write(page, '여기는 아침이에요');
+  await untilTrue(async () => (await world.calls('socket:SendChat')).length === 1);
+  const [sent] = await world.calls('socket:SendChat');
+  assert.deepEqual(sent?.body.time, { time: '오전 0:07', date: { year: 2027, month: 3, day: 5 } });
+});

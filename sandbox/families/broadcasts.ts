@@ -1,9 +1,10 @@
 import { randomUUID } from 'node:crypto';
 import type { DatabaseSync } from 'node:sqlite';
+import { toChatTime } from '../../src/core/values/dates.ts';
 import { isRow } from '../../src/core/values/read.ts';
 import { agreeToNews } from '../records/accounts.ts';
 import { advertiserOf } from '../records/advertisers.ts';
-import { chatTime, friendsOf, hasBlocked, keepFor, openRoom, roomOf } from '../records/chats.ts';
+import { friendsOf, hasBlocked, keepFor, openRoom, roomOf } from '../records/chats.ts';
 import { eventsOf } from '../records/events.ts';
 import { type Family, ok, post, refuse, type SandboxRequest, sentText } from '../server/family.ts';
 
@@ -42,7 +43,14 @@ function bring({ db, deliver }: SandboxRequest, senderId: number, recipientId: n
   const topic = known ?? randomUUID();
   if (!known) openRoom(db, topic, 'private', members);
   const at = Date.now();
-  const message = { topic, chatting: text, sendId: senderId, time: chatTime(at), mirvoInfo: {}, chatId: randomUUID() };
+  const message = {
+    topic,
+    chatting: text,
+    sendId: senderId,
+    time: toChatTime(at),
+    mirvoInfo: {},
+    chatId: randomUUID(),
+  };
   for (const id of members) {
     keepFor(db, id, { type: 'RecvChat', ...message });
     deliver(id);

@@ -1,13 +1,14 @@
 import { randomUUID } from 'node:crypto';
 import { isChatTime, readChatting } from '../../src/core/chat/messageContent.ts';
+import { toChatTime } from '../../src/core/values/dates.ts';
 import type { ServerRecord } from '../../src/core/wire/socket.ts';
 import {
-  chatTime,
   endBlock,
   enterRoom,
   friendsOf,
   hasBlocked,
   isInRoom,
+  isShut,
   keepFor,
   leaveRoom,
   membersOf,
@@ -51,7 +52,7 @@ const inRoom = (act: (event: SocketEvent, topic: string) => void) => (event: Soc
 };
 
 function readMessage({ name, payload, memberId: sendId }: SocketEvent, topic: string, chatId: string): ServerRecord {
-  const message = { topic, chatId, sendId, time: isChatTime(payload.time) ? payload.time : chatTime(Date.now()) };
+  const message = { topic, chatId, sendId, time: isChatTime(payload.time) ? payload.time : toChatTime(Date.now()) };
   const gift = recordOf(payload.mirvoInfo) ?? {};
   const content = name === 'SendChat' && { chatting: readChatting(payload.chatting), mirvoInfo: gift };
   return { type: name.replace('Send', 'Recv'), ...message, ...content } as ServerRecord;
@@ -61,7 +62,7 @@ function relayMessage(event: SocketEvent): void {
   const { db, memberId, payload, answer } = event;
   const [topic, chatId] = [sentText(payload.topic), sentText(payload.chatId)];
   if (!topic || !chatId) return;
-  if (!isInRoom(db, topic, memberId)) {
+  if (!isInRoom(db, topic, memberId) || isShut(db, topic, memberId)) {
     answer({ type: 'ChatRefused', topic, chatId });
     return;
   }
@@ -85,7 +86,14 @@ function relayMessage(event: SocketEvent): void {
 export const family: Family = {
   seed: seedChats,
   endpoints: [
-    post('loadChatRoom', (request) => ok({ chatRoomInfoObj: roomsOf(request.db, myId(request)) })),
+    post('loadChatRoom', (request) => {
+      const [db, id] = [request.db, myId(request)];
+      const chatRoomInfoObj = roomsOf(db, id);
+      for (const topic of Object.keys(chatRoomInfoObj)) {
+        if (isShut(db, topic, id)) delete chatRoomInfoObj[topic];
+      }
+      return ok({ chatRoomInfoObj });
+    }),
     post('createChatRoom', (request) => {
       const { db, body } = request;
       const known = friendsOf(db, myId(request), 'friend', 'favourite').map((friend) => Number(friend.mb_id));

@@ -1,19 +1,8 @@
 import type { DatabaseSync } from 'node:sqlite';
-import type { ChatRoomMember, ChatTime } from '../../src/core/records/chat.ts';
-import { onKoreanClock } from '../../src/core/values/dates.ts';
+import type { ChatRoomMember } from '../../src/core/records/chat.ts';
+import { toChatTime } from '../../src/core/values/dates.ts';
 import type { ServerRecord } from '../../src/core/wire/socket.ts';
 import { FRIENDSHIPS, NEIGHBOURS, ROOMS, STATE_MESSAGES } from '../town/neighbours.ts';
-
-/** "오후 3:07" and the day, on a Korean clock. */
-export function chatTime(at: number): ChatTime {
-  const clock = onKoreanClock(new Date(at));
-  const hour = clock.getUTCHours();
-  const minutes = String(clock.getUTCMinutes()).padStart(2, '0');
-  return {
-    time: `${hour < 12 ? '오전' : '오후'} ${hour > 12 ? hour - 12 : hour}:${minutes}`,
-    date: { year: clock.getUTCFullYear(), month: clock.getUTCMonth() + 1, day: clock.getUTCDate() },
-  };
-}
 
 export function seedChats(db: DatabaseSync): void {
   db.exec(`
@@ -41,7 +30,7 @@ export function seedChats(db: DatabaseSync): void {
     openRoom(db, topic, type, members);
     for (const { by, text, minutesAgo } of lines) {
       const at = Date.now() - minutesAgo * 60_000;
-      const message = { topic, chatting: text, sendId: by, time: chatTime(at), mirvoInfo: {}, chatId: `${at}${by}` };
+      const message = { topic, chatting: text, sendId: by, time: toChatTime(at), mirvoInfo: {}, chatId: `${at}${by}` };
       for (const id of members) keepFor(db, id, { type: 'RecvChat', ...message });
       noteMessage(db, topic, at);
     }
@@ -121,6 +110,12 @@ export function roomsOf(db: DatabaseSync, memberId: number) {
     ];
   };
   return Object.fromEntries(rooms.map(describe));
+}
+
+/** Whether a member shares the room with somebody alone whom they have blocked: it stays away as long as the block holds. */
+export function isShut(db: DatabaseSync, topic: string, memberId: number): boolean {
+  const [other, ...more] = membersOf(db, topic).filter(({ mb_id }) => mb_id !== memberId);
+  return other !== undefined && more.length === 0 && hasBlocked(db, memberId, Number(other.mb_id));
 }
 
 /** The room of this kind that exactly these members share. */

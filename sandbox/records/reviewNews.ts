@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { DatabaseSync } from 'node:sqlite';
-import { chatTime, keepFor, openRoom, roomOf } from './chats.ts';
+import { toChatTime } from '../../src/core/values/dates.ts';
+import { keepFor, openRoom, roomOf } from './chats.ts';
 import type { StoredEvent } from './events.ts';
 
 /** Writes to advertisers in the name of the operator. Nobody logs in as this member. */
@@ -16,7 +17,7 @@ export function tellApproval(db: DatabaseSync, { ownerId, title }: StoredEvent):
   if (!roomOf(db, 'private', members)) openRoom(db, topic, 'private', members);
   keepFor(db, ownerId, {
     type: 'RecvChat',
-    ...{ topic, chatId: randomUUID(), sendId: DESK.id, time: chatTime(Date.now()), mirvoInfo: {} },
+    ...{ topic, chatId: randomUUID(), sendId: DESK.id, time: toChatTime(Date.now()), mirvoInfo: {} },
     chatting: `‘${title}’ 심사가 끝나 승인되었어요. 지금부터 모두에게 보여요.`,
   });
 }

@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { DatabaseSync } from 'node:sqlite';
-import { chatTime, membersOf } from './chats.ts';
+import { toChatTime } from '../../src/core/values/dates.ts';
+import { membersOf } from './chats.ts';
 import { eventById, type StoredEvent } from './events.ts';
 
 export const seedInquiries = (db: DatabaseSync): void =>
@@ -43,7 +44,7 @@ export function answerCustomer(db: DatabaseSync, topic: string, customerId: numb
   const answer = ANSWERS.find(([about]) => about.test(asked))?.[1](event) ?? PASSED_ON;
   return {
     type: 'RecvChat' as const,
-    ...{ topic, chatId: randomUUID(), sendId: event.ownerId, time: chatTime(Date.now()), mirvoInfo: {} },
+    ...{ topic, chatId: randomUUID(), sendId: event.ownerId, time: toChatTime(Date.now()), mirvoInfo: {} },
     chatting: `[AI 상담] ${answer}`,
   };
 }

@@ -1,23 +1,16 @@
 import { chatType } from '@/core/constants/chat';
 import type { ChatDate, ChatMessage, ChatTime, LastChatEntry, Topic } from '@/core/records/chat';
 import { type MemberId, sameMember } from '@/core/records/member';
+import { KOREA_AHEAD_MS, toChatTime } from '@/core/values/dates';
 
 export type LastChats = Record<Topic, LastChatEntry> | undefined;
 
-export function setTodayTime(): ChatTime {
-  const now = new Date();
-  const hour = now.getHours();
-  const minutes = String(now.getMinutes()).padStart(2, '0');
-  return {
-    time: `${hour < 12 ? '오전' : '오후'} ${hour > 12 ? hour - 12 : hour}:${minutes}`,
-    date: { year: now.getFullYear(), month: now.getMonth() + 1, day: now.getDate() },
-  };
-}
+export const setTodayTime = (): ChatTime => toChatTime(Date.now());
 
 /** The same as a number, to the minute. */
 export function momentOf({ time, date: { year, month, day } }: ChatTime): number {
   const [hour = 0, minutes = 0] = (time.match(/\d+/g) ?? []).map(Number);
-  return new Date(year, month - 1, day, (hour % 12) + (time.startsWith('오후') ? 12 : 0), minutes).getTime();
+  return Date.UTC(year, month - 1, day, (hour % 12) + (time.startsWith('오후') ? 12 : 0), minutes) - KOREA_AHEAD_MS;
 }
 
 export const getDate = ({ year, month, day }: ChatDate): string => `${year}년 ${month}월 ${day}일`;

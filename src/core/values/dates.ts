@@ -1,3 +1,5 @@
+import type { ChatTime } from '../records/chat';
+
 const two = (value: number) => String(value).padStart(2, '0');
 
 export const getMaxDaysInMonth = (year: number, month: number): number =>
@@ -62,8 +64,21 @@ export const unixTimeToAppUseTime = (seconds: number): string => isoToAppUseTime
 export const formatEventDate = (value: unknown): string =>
   toValidDate(value)?.toISOString().slice(0, 10).replaceAll('-', '.') ?? '';
 
-/** The moment on a Korean clock, to be read by its UTC fields. Korea keeps no summer time. */
-export const onKoreanClock = (date: Date): Date => new Date(date.getTime() + 9 * 3_600_000);
+/** Korea keeps no summer time. */
+export const KOREA_AHEAD_MS = 9 * 3_600_000;
+
+/** The moment on a Korean clock, to be read by its UTC fields. */
+export const onKoreanClock = (date: Date): Date => new Date(date.getTime() + KOREA_AHEAD_MS);
+
+/** "오후 3:07" and the day, on a Korean clock: everybody in a room reads the time that its writer's phone gave. */
+export function toChatTime(moment: number): ChatTime {
+  const clock = onKoreanClock(new Date(moment));
+  const hour = clock.getUTCHours();
+  return {
+    time: `${hour < 12 ? '오전' : '오후'} ${hour > 12 ? hour - 12 : hour}:${two(clock.getUTCMinutes())}`,
+    date: { year: clock.getUTCFullYear(), month: clock.getUTCMonth() + 1, day: clock.getUTCDate() },
+  };
+}
 
 const TYPED = /^(\d{4})-(\d{2})-(\d{2}) (\d{2}):(\d{2})$/;
 
