@@ -22,4 +22,5 @@ export const pictureEncoder: PictureEncoder = {
     const { width, height = Math.round((width * measured.height) / measured.width) } = encoding;
     return { uri: `file:///cache/${studio.encoded.length}.jpg`, width, height, size: studio.bytes(encoding) };
   },
+  open: (uri, _first, use) => use((encoding) => pictureEncoder.encode(uri, encoding)),
 };

@@ -21,24 +21,27 @@ async function cut(uri: string, { crop, width, height }: Encoding): Promise<Imag
     : createImageBitmap(source, size);
 }
 
+const encode: PictureEncoder['encode'] = async (uri, encoding) => {
+  const part = await cut(uri, encoding);
+  const { width, height } = part;
+  const canvas = Object.assign(document.createElement('canvas'), { width, height });
+  const context = canvas.getContext('2d');
+  if (!context) throw new Error('IMAGE_ENCODE_FAILED');
+  // A JPEG has no transparency: without this a logo would stand on black.
+  context.fillStyle = '#fff';
+  context.fillRect(0, 0, width, height);
+  context.drawImage(part, 0, 0);
+  part.close();
+  const blob = await new Promise<Blob | null>((resolve) => canvas.toBlob(resolve, 'image/jpeg', encoding.quality));
+  if (!blob) throw new Error('IMAGE_ENCODE_FAILED');
+  return { uri: URL.createObjectURL(blob), width, height, size: blob.size };
+};
+
 export const pictureEncoder: PictureEncoder = {
   async measure(uri) {
     const image = await load(uri);
     return { width: image.naturalWidth, height: image.naturalHeight };
   },
-  async encode(uri, encoding) {
-    const part = await cut(uri, encoding);
-    const { width, height } = part;
-    const canvas = Object.assign(document.createElement('canvas'), { width, height });
-    const context = canvas.getContext('2d');
-    if (!context) throw new Error('IMAGE_ENCODE_FAILED');
-    // A JPEG has no transparency: without this a logo would stand on black.
-    context.fillStyle = '#fff';
-    context.fillRect(0, 0, width, height);
-    context.drawImage(part, 0, 0);
-    part.close();
-    const blob = await new Promise<Blob | null>((resolve) => canvas.toBlob(resolve, 'image/jpeg', encoding.quality));
-    if (!blob) throw new Error('IMAGE_ENCODE_FAILED');
-    return { uri: URL.createObjectURL(blob), width, height, size: blob.size };
-  },
+  encode,
+  open: (uri, _first, use) => use((encoding) => encode(uri, encoding)),
 };

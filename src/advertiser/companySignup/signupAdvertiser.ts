@@ -5,6 +5,7 @@ import { CHECK_CONNECTION } from '@/core/http/failureReason';
 import { perSession, whileOpen } from '@/core/http/session';
 import { toldReason } from '@/core/http/toldReason';
 import { APIfetchMedia } from '@/core/http/upload';
+import { extensionOf, typeOfPicture } from '@/core/images/pictureFile';
 import type { MemberId } from '@/core/records/member';
 import { messageOf } from '@/core/values/messageOf';
 import { isRow } from '@/core/values/read';
@@ -16,10 +17,8 @@ import { type Company, companyRefusal, readCompany, resetAdvertiserInfo } from '
 
 async function addPicture(form: FormData, field: string, name: string, uri: string): Promise<void> {
   if (!uri) return;
-  const extension = uri.match(/\.(\w+)$/)?.[1]?.toLowerCase() ?? 'jpg';
-  const fileName = `${readAtom(idState)}${name}.${extension}`;
-  const type = extension === 'png' ? 'image/png' : 'image/jpeg';
-  form.append(field, await files.formPart(uri, fileName, type), fileName);
+  const fileName = `${readAtom(idState)}${name}.${extensionOf(uri)}`;
+  form.append(field, await files.formPart(uri, fileName, typeOfPicture(uri)), fileName);
 }
 
 async function buildForm(company: Company, myId: MemberId): Promise<FormData> {

@@ -1,4 +1,5 @@
 import { pickPictures } from '@/core/images/pickPictures';
+import { extensionOf } from '@/core/images/pictureFile';
 import { ADVERTISER_LOGO_MAX_BYTES, imageManipulate } from '@/core/images/prepare';
 import { ask, tell } from '@/core/notice';
 import { messageOf } from '@/core/values/messageOf';
@@ -36,7 +37,8 @@ export async function pickShopLogo(): Promise<PickedLogo | null> {
   }
   void tell('이미지 규격 오류', texts.tooLarge);
   try {
-    return { uri: await imageManipulate(uri, Math.min(width, height)), extension: 'jpg' };
+    const small = await imageManipulate(uri, Math.min(width, height));
+    return { uri: small, extension: extensionOf(small) };
   } catch (error) {
     console.warn('[SHOP_LOGO]', messageOf(error));
     await tell('로고 변경', '이 사진은 읽을 수 없어요. 다른 사진을 선택해 주세요.');

@@ -4,6 +4,7 @@ import { whileOpen } from '@/core/http/session';
 import { files } from '@/platform/files';
 import { pictureEncoder } from '@/platform/pictureEncoder';
 import type { Picture } from '@/platform/pictures';
+import { typeOfPicture } from './pictureFile';
 
 /** Where a document ends up when its longer side may have so many pixels. It is never enlarged. */
 export function documentResize(width: number, height: number, longestEdge = 1600) {
@@ -48,7 +49,9 @@ async function withoutPlace(uri: string): Promise<string> {
 /** A photo of the logged-in member's as the server takes it: named after them, in the part "image". */
 export async function ownPhotoForm({ uri, mimeType = 'image/jpeg' }: Picture): Promise<FormData> {
   const form = new FormData();
-  const [photo, type] = MAY_MOVE.test(mimeType) ? [uri, mimeType] : [await withoutPlace(uri), 'image/jpeg'];
+  const mayMove = MAY_MOVE.test(mimeType);
+  const photo = mayMove ? uri : await withoutPlace(uri);
+  const type = mayMove ? mimeType : typeOfPicture(photo);
   await appendDocumentImage(form, 'image', photo, ownName(type), type);
   return form;
 }

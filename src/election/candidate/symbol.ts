@@ -1,5 +1,6 @@
 import { whileOpen } from '@/core/http/session';
 import { APIfetchMedia } from '@/core/http/upload';
+import { extensionOf, typeOfPicture } from '@/core/images/pictureFile';
 import { optimizeElectionSymbolBeforeUpload } from '@/core/images/prepare';
 import { messageOf } from '@/core/values/messageOf';
 import { readText } from '@/core/values/read';
@@ -9,9 +10,9 @@ import { files } from '@/platform/files';
 /** The symbol alone, as the server cuts it out; null where it can't. */
 export async function smartCropElectionSymbolOnServer(uri: string): Promise<string | null> {
   try {
-    const name = 'election_symbol.jpg';
+    const name = `election_symbol.${extensionOf(uri)}`;
     const form = new FormData();
-    form.append('image', await whileOpen(files.formPart(uri, name, 'image/jpeg')), name);
+    form.append('image', await whileOpen(files.formPart(uri, name, typeOfPicture(uri))), name);
     const { status, data } = await APIfetchMedia('election/smartCropSymbol', form);
     const base64 = readText(data, 'imageBase64');
     if (status !== httpStatusCode.SUCCESS || !base64) return null;

@@ -3,6 +3,7 @@ import { isAdvertiserState } from '@/core/atoms/advertiser';
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { PICK_FAILED, type PickTexts, pickPictures } from '@/core/images/pickPictures';
+import { extensionOf } from '@/core/images/pictureFile';
 import { preprocessAdvertiserLogoAsset } from '@/core/images/prepare';
 import { ask, tell } from '@/core/notice';
 import { messageOf } from '@/core/values/messageOf';
@@ -56,7 +57,7 @@ const UNCHANGED = {
 
 async function sendLogo(uri: string): Promise<void> {
   const change = { myId: readAtom(idState), ...UNCHANGED };
-  const { ok, data } = await sendShopChange(change, { uri, extension: 'jpg' }, { timeoutMs: 30_000 });
+  const { ok, data } = await sendShopChange(change, { uri, extension: extensionOf(uri) }, { timeoutMs: 30_000 });
   if (!ok) throw new Error(String(data?.message ?? 'editAdvertiserInfo failed'));
 }
 

@@ -1,6 +1,7 @@
 import { APIfetch } from '@/core/http/calls';
 import { whileOpen } from '@/core/http/session';
 import { APIfetchMedia } from '@/core/http/upload';
+import { extensionOf, typeOfPicture } from '@/core/images/pictureFile';
 import type { CSSaveKioskSourceDraft, KioskSourceMenu, OrderboardWorkflowDraft } from '@/core/wire/rest/kioskSource';
 import { files } from '@/platform/files';
 import { type BoardOwner, loadKioskSourceDraft, readSourceDraft } from '../loadKioskSourceDraft';
@@ -8,7 +9,6 @@ import { menuTexts } from './menuCandidates';
 import { webPhotoAssetBlob } from './webPhotoAssetBlob';
 
 const PATH = 'merchant/kiosk-source/draft/save';
-const PHOTO_NAME = 'menu-photo.jpg';
 
 /** A photo that only this device can show. */
 const isLocalPhoto = (address: string | undefined): address is string =>
@@ -19,8 +19,9 @@ const isInBrowser = (address: string) => /^(blob|data):/.test(address);
 async function photoForm(body: CSSaveKioskSourceDraft, uri: string): Promise<FormData> {
   const form = new FormData();
   form.append('draft', JSON.stringify(body));
-  const photo = isInBrowser(uri) ? await webPhotoAssetBlob(uri) : await files.formPart(uri, PHOTO_NAME, 'image/jpeg');
-  form.append('photo', photo, PHOTO_NAME);
+  const name = `menu-photo.${extensionOf(uri)}`;
+  const photo = isInBrowser(uri) ? await webPhotoAssetBlob(uri) : await files.formPart(uri, name, typeOfPicture(uri));
+  form.append('photo', photo, name);
   return form;
 }
 

@@ -1,6 +1,6 @@
 import { perSession } from '@/core/http/session';
+import { embeddedPicture } from '@/core/images/pictureFile';
 import { preprocessEventImageAsset } from '@/core/images/prepare';
-import { files } from '@/platform/files';
 
 /** More than any screen here shows, and little enough for a phone's connection. */
 const LONGEST_EDGE = 1600;
@@ -9,7 +9,7 @@ const addresses = perSession(() => new Map<string, Promise<string>>());
 
 async function embed(uri: string): Promise<string> {
   const photo = await preprocessEventImageAsset({ uri }, { targetSize: LONGEST_EDGE, preserveDocument: true });
-  return `data:image/jpeg;base64,${await files.readBase64(photo?.uri ?? uri)}`;
+  return embeddedPicture(photo?.uri ?? uri);
 }
 
 /** No server can open a file of this phone: its picture travels in the address. Calls that go out together share it. */

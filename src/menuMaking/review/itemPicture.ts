@@ -1,10 +1,10 @@
+import { embeddedPicture } from '@/core/images/pictureFile';
 import { preprocessEventImageAsset } from '@/core/images/prepare';
 import { tell } from '@/core/notice';
 import { messageOf } from '@/core/values/messageOf';
 import type { MerchantImageContext } from '@/menu/industry/merchantImageContext';
 import { pickMenuPhotos } from '@/menu/menuPhotos';
 import { generateSingleMenuItemImage } from '@/menu/pictures/generateMenuImage';
-import { files } from '@/platform/files';
 import type { PictureSource } from '@/platform/pictures';
 
 /** Small enough for thirty of them to travel with the menu. */
@@ -40,7 +40,7 @@ export async function drawItemPicture(name: string, merchantContext: MerchantIma
 export async function sentPicture(uri: string | null | undefined): Promise<string | null> {
   if (!uri || /^(?:https?|data):/i.test(uri)) return uri || null;
   try {
-    return `data:image/jpeg;base64,${await files.readBase64(uri)}`;
+    return await embeddedPicture(uri);
   } catch (error) {
     console.warn('[KIOSK_PHOTO_GONE]', messageOf(error));
     return null;

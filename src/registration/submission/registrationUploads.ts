@@ -1,6 +1,7 @@
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { whileOpen } from '@/core/http/session';
+import { extensionOf, typeOfPicture } from '@/core/images/pictureFile';
 import { formWith } from '@/core/wire/payload';
 import type { CSRegistEvent } from '@/core/wire/rest/registration';
 import type { RegistrationForm } from '@/eventForm/formFields';
@@ -25,34 +26,23 @@ export interface Uploads {
 const ELSEWHERE = /^(content|https?):/i;
 const REMOTE = /^https?:/i;
 
-function extensionOf(address: string): string {
-  const name = address.replace(/\?.*$/s, '').split('/').at(-1) ?? '';
-  const extension = /\.(\w+)$/.exec(name)?.[1]?.toLowerCase() ?? 'jpg';
-  return extension === 'jpeg' ? 'jpg' : extension;
-}
-
-const typeOf = (extension: string) => `image/${extension === 'jpg' ? 'jpeg' : extension}`;
-
 /** The file's own address, or that of a copy: it is read again for each try. */
 const ensureUploadableFileUri = async (address: string, name: string): Promise<string> =>
   ELSEWHERE.test(address) ? files.copyToCache(address, `rm_evt_${Date.now()}_${name}`) : address;
 
 /** Fails when the file is gone. */
-const readPart = async (address: string, name: string, type: string): Promise<Blob> =>
-  whileOpen(ensureUploadableFileUri(address, name).then((own) => files.formPart(own, name, type)));
+const readPart = async (address: string, name: string): Promise<Blob> =>
+  whileOpen(ensureUploadableFileUri(address, name).then((own) => files.formPart(own, name, typeOfPicture(address))));
 
 /** A picture of an event, under the number that it has there. */
 export async function readImage(address: string, place: number): Promise<Upload> {
-  const extension = extensionOf(address);
-  const name = `${readAtom(idState)}_${place}.${extension}`;
-  return { field: 'image', name, part: await readPart(address, name, typeOf(extension)) };
+  const name = `${readAtom(idState)}_${place}.${extensionOf(address)}`;
+  return { field: 'image', name, part: await readPart(address, name) };
 }
 
 export async function readLogo(address: string): Promise<Upload> {
-  const extension = extensionOf(address);
-  const name = `${readAtom(idState)}logo.${extension}`;
-  const type = extension === 'png' ? 'image/png' : 'image/jpeg';
-  return { field: 'logo', name, part: await readPart(address, name, type) };
+  const name = `${readAtom(idState)}logo.${extensionOf(address)}`;
+  return { field: 'logo', name, part: await readPart(address, name) };
 }
 
 async function readOwnLogo(address: string): Promise<Upload | null> {

@@ -1,7 +1,7 @@
 import { pickPictures } from '@/core/images/pickPictures';
+import { embeddedPicture } from '@/core/images/pictureFile';
 import { imageManipulate } from '@/core/images/prepare';
 import { saveAccountProfileImage } from '@/core/storage/signupProfile';
-import { files } from '@/platform/files';
 
 const REFUSED = {
   title: '사진 권한 필요',
@@ -18,8 +18,7 @@ const SIDE = 368;
 export async function chooseAccountImage(): Promise<string | null> {
   const [picture] = await pickPictures('library', { crop: [1, 1], quality: 0.85, refused: REFUSED });
   if (!picture) return null;
-  const small = await imageManipulate(picture.uri, SIDE);
-  const address = `data:image/jpeg;base64,${await files.readBase64(small)}`;
+  const address = await embeddedPicture(await imageManipulate(picture.uri, SIDE));
   await saveAccountProfileImage(address).catch(() => {});
   return address;
 }

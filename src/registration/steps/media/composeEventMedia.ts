@@ -1,4 +1,5 @@
 import { MAX_UPLOADABLE_IMAGE } from '@/core/constants/limits';
+import { typeOfPicture } from '@/core/images/pictureFile';
 import { copyImageToQuilloraCache } from '@/core/images/prepare';
 import { type EventImageEntry, isMadeByAi, MADE_HERE } from '@/eventForm/mediaItem';
 import { pictureEncoder } from '@/platform/pictureEncoder';
@@ -25,7 +26,7 @@ export async function composeDefaultEventMedia(sources: readonly string[], count
     const cut = await pictureEncoder.encode(sourceUri, { crop, ...resize, quality: 0.86 });
     const uri = await copyImageToQuilloraCache(cut.uri);
     const shape = { mediaRole: role, aspectRatio, slide };
-    made.push({ uri, type: 'image/jpeg', mediaType: 'image', kind: MADE_HERE, ...shape, sourceUri });
+    made.push({ uri, type: typeOfPicture(uri), mediaType: 'image', kind: MADE_HERE, ...shape, sourceUri });
   }
   return made;
 }
