@@ -12,8 +12,8 @@ import {
 
 /** The texts that a quiz may ask about. The pledge stands where a shop has its price. */
 export function quizSubject(): string {
-  const { businessName, title, originPrice, benefit, introduce } = readForm();
-  return JSON.stringify([businessName, title, originPrice, benefit, introduce]);
+  const { businessName, title, originPrice, introduce } = readForm();
+  return JSON.stringify([businessName, title, originPrice, introduce]);
 }
 
 const submittedOf = (quiz: unknown): SubmittedElectionQuiz => ({

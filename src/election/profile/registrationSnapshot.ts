@@ -33,9 +33,10 @@ export interface ElectionRegistrationSnapshot extends ElectionStoryQuizContext {
   aiCtx: ElectionAiContext;
 }
 
-function pledgesOf(form: RegistrationForm, bundle: unknown, { pledges }: ElectionAiContext): string[] {
+/** What is told of a meeting, such as that rain cancels it, is no pledge. */
+function pledgesOf(bundle: unknown, { pledges }: ElectionAiContext): string[] {
   const official = isPledgeOfficial() ? readList(electionMetaOf(bundle), 'pledges').map(pledgeLine) : [];
-  const lines = [...form.benefit, ...itemsOf(pledges), ...official].map((line) => line.trim()).filter(Boolean);
+  const lines = [...itemsOf(pledges), ...official].filter(Boolean);
   return [...new Set(lines)].slice(0, MOST_PLEDGES);
 }
 
@@ -47,7 +48,7 @@ export const buildElectionStoryQuizContext = (
   candidateName: form.businessName.trim() || UNNAMED_CANDIDATE,
   region: readText(electionMetaOf(bundle), 'region') || context.region || UNNAMED_REGION,
   slogan: form.title.trim(),
-  pledgeLines: pledgesOf(form, bundle, context),
+  pledgeLines: pledgesOf(bundle, context),
 });
 
 /** All that is known of the promotion, read in one go. */
@@ -55,11 +56,8 @@ export function collectElectionRegistrationSnapshot(own: EventAddRouteParams = {
   const params = readEventAddParams(own);
   const form = readForm();
   const necBundle = readElectionBundle();
-  const known = buildElectionAiContext(params, necBundle, {
-    eventTitle: form.title.trim(),
-    // Leaves out the text that stands in for a pledge, or the quiz would ask for a promise that wasn't made.
-    pledgeSummary: form.benefit.filter((line) => line.trim()).join('\n'),
-  });
+  // Leaves out the text that stands in for a pledge, or the quiz would ask for a promise that wasn't made.
+  const known = buildElectionAiContext(params, necBundle, { eventTitle: form.title.trim() });
   const aiCtx = { ...known, pledges: pledgesNow(known.pledges) };
   const story = buildElectionStoryQuizContext(aiCtx, necBundle, form);
   return { ...story, form, necBundle, party: aiCtx.party, executiveContent: getExecutiveContent(), aiCtx };

@@ -21,7 +21,7 @@ beforeEach(() => {
 });
 afterEach(() => resetAtom(tokenState));
 
-test('pledges are gathered from the form and the official data, each once', () => {
+test('pledges are gathered from what was written and the official data, each once, and a notice for a meeting is none', () => {
   expect(collectElectionRegistrationSnapshot()).toMatchObject({
     candidateName: '후보자',
     region: '우리 지역',
@@ -34,13 +34,13 @@ test('pledges are gathered from the form and the official data, each once', () =
     aiCtx: { pledges: '' },
   });
 
-  writeForm({ benefit: [' 도서관 연장 ', '', '', '', ''], businessName: '김이웃', detailAdress: '분당구' });
+  writeForm({ benefit: ['비가 오면 취소합니다', '', '', '', ''], businessName: '김이웃', detailAdress: '분당구' });
   const pledgeSummary = '1. 버스·지하철 1.5배 2) 도서관 연장\n• 공원';
   changeElectionBundle({ election_meta: { pledgeSummary, pledges: [{ title: '공원' }, '주차장', '보도', '학교'] } });
   expect(collectElectionRegistrationSnapshot()).toMatchObject({
     candidateName: '김이웃',
     region: '분당구',
-    pledgeLines: ['도서관 연장', '버스·지하철 1.5배', '공원', '주차장', '보도'],
+    pledgeLines: ['버스·지하철 1.5배', '도서관 연장', '공원', '주차장', '보도'],
   });
 });
 

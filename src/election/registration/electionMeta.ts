@@ -1,6 +1,7 @@
 import { firstPresent, readText } from '@/core/values/read';
+import { votersIn } from '@/event/candidates/raceLabels';
 import { createDualContent } from '@/event/summaries';
-import { type RegistrationForm, readForm } from '@/eventForm/formFields';
+import { ensureBenefitFive, type RegistrationForm, readForm } from '@/eventForm/formFields';
 import { getIsElectionModeFromParams, readEventAddParams } from '@/eventForm/routeParams';
 import type { EventAddPreviewData } from '@/registration/preview/previewRecord';
 import { t } from '@/ui/copy/t';
@@ -84,9 +85,12 @@ export function mergeExecutiveSummariesIntoMeta(meta: ElectionMeta = {}): Electi
   };
 }
 
-/** Only who invites to a meeting is asked who holds it: nothing of that goes out with a policy. */
-export const unaskedHolders = ({ isExceptProduct }: RegistrationForm) =>
-  isExceptProduct !== true && { host: '', organizer: '' };
+/** Only who invites to a meeting is asked about it: nothing that was written for one goes out, unseen, with a policy. */
+export const withoutMeeting = ({ isExceptProduct, businessName }: RegistrationForm, { region = '' }: ElectionMeta) =>
+  isExceptProduct !== true && {
+    ...{ name: businessName, target: votersIn(region), method: '', host: '', organizer: '' },
+    benefit: ensureBenefitFive([]),
+  };
 
 /** Adds the candidate, the party and the quiz to what members will see. */
 export function mergeElectionIntoPreview(
@@ -95,7 +99,7 @@ export function mergeElectionIntoPreview(
 ): EventAddPreviewData {
   return {
     ...preview,
-    ...unaskedHolders(readForm()),
+    ...withoutMeeting(readForm(), electionMetaOf(bundle)),
     election_mode: true,
     rm_submit_source: 'election_promo',
     // A candidate sells nothing.

@@ -75,13 +75,14 @@ const WHOLE = {
 };
 
 test('a promotion goes out in its own candidate’s name, with a quiz that voters can answer', async () => {
-  writeFields(WHOLE);
+  const meeting = { name: '골목 유세', method: '종각역 1번 출구', benefit: ['비가 오면 취소합니다', '', '', '', ''] };
+  writeFields({ ...WHOLE, ...meeting });
   changeElectionMeta({ huboId: 12, sgTypecode: '3' });
   changeElectionBundle({ quiz_json: { question: '공약은?', choices: ['하나'], correctIndex: 0 } });
-  const sent = await completeRegistration({ ...registration, host: '이웃당' }, params);
+  const sent = await completeRegistration({ ...registration, ...meeting, host: '이웃당' }, params);
   expect(sent).toMatchObject({
     businessName: '김이웃',
-    host: '',
+    ...{ name: '김이웃', target: '서울특별시 종로구 유권자', method: '', host: '', benefit: ['', '', '', '', ''] },
     election_mode: 1,
     rm_submit_source: 'election_promo',
     election_meta: { candidateName: '김이웃', partyName: '이웃당', sgTypecode: '3', practiceMode: false, huboId: 12 },

@@ -8,11 +8,11 @@ import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { writtenPledge } from '../copy/ownPledge';
 import { isOwnText } from '../copy/ownTexts';
 import { sloganInTitle } from '../copy/titleSlogan';
-import { readElectionBundle } from '../identity/electionBundle';
+import { electionMetaOf, readElectionBundle } from '../identity/electionBundle';
 import { lockPilotMeta } from '../identity/pilot';
 import { profileText } from '../profile/profileText';
 import { settleElectionQuiz } from '../profile/writeElectionQuiz';
-import { ensureElectionPromoGeneralMeta, mergeExecutiveSummariesIntoMeta, unaskedHolders } from './electionMeta';
+import { ensureElectionPromoGeneralMeta, mergeExecutiveSummariesIntoMeta, withoutMeeting } from './electionMeta';
 
 const LONGEST_SOURCE = 64;
 
@@ -77,7 +77,7 @@ export async function completeRegistration(
     quiz_json: settleElectionQuiz(params),
     electionPromoAutoApprove: readElectionBundle()?.electionPromoAutoApprove === true,
     ...unofferedContacts(readForm()),
-    ...unaskedHolders(readForm()),
+    ...withoutMeeting(readForm(), electionMetaOf(readElectionBundle())),
   };
   return { ...registration, ...candidate };
 }
