@@ -16,6 +16,8 @@ test('a candidate writes a promotion, goes on with it after a reload, corrects t
     await button(page, '다음').click();
     await page.waitForURL(new RegExp(`/${step}`));
   };
+  // Nothing is said in the candidate's name that they haven't read.
+  const agreeToDraft = () => page.getByRole('checkbox', { name: 'AI 초안을 읽고 확인했어요' }).last().click();
   await logIn(page, MEMBER);
   await openRoute(page, 'ElectionList');
   await button(page, '선거홍보 등록').click();
@@ -40,6 +42,7 @@ test('a candidate writes a promotion, goes on with it after a reload, corrects t
   // The page forgets everything, and the candidate nothing.
   await page.reload();
   await page.getByText('후보자 소개글(프로필)').waitFor();
+  await agreeToDraft();
   await goOn('EventAdd3');
   await button(page, '상세 편집').click();
   await page.getByLabel('공약 상세 입력', { exact: true }).fill('1. 소아과 야간 진료\n2. 도서관 연장');
@@ -53,6 +56,7 @@ test('a candidate writes a promotion, goes on with it after a reload, corrects t
   await goOn('EventAdd6');
   await page.getByRole('switch', { name: '24시간' }).click();
   await goOn('EventAdd8');
+  await agreeToDraft();
   await goOn('EventAdd9');
 
   await button(page, '다음').click();

@@ -13,7 +13,8 @@ export const family: Family = {
       if (!candidate) return ok({ ok: true, found: false, message: 'candidate_not_found' });
       const { huboId, sgTypecode, sdName, sggName, name, party, job, education, career, pledges } = candidate;
       const region = `${sdName} ${sggName}`.trim();
-      const record = '선거관리위원회에 제출된 전과 기록이 없습니다.';
+      // Their criminal records are no part of these data.
+      const record = '중앙선거관리위원회가 공개한 후보자 정보에서 확인하실 수 있습니다.';
       const [pledge] = pledges;
       return ok({
         ok: true,

@@ -1,4 +1,5 @@
 import { isRow } from '../../src/core/values/read.ts';
+import { withParticle } from '../../src/core/values/withParticle.ts';
 import { type Family, ok, post, sentText } from '../server/family.ts';
 
 /** A candidate's text has room for so many. */
@@ -13,6 +14,8 @@ export const family: Family = {
       // A summary has its keywords in front. A candidate without pledges is given none here.
       const pledges = sentText(context.pledges).split('\n').filter(Boolean);
       const pledge = pledges[0]?.split(' — ').at(-1) ?? '';
+      const quoted = [pledge, ...pledges.slice(1, MOST_QUOTED)].map((one) => `「${one}」`).join('·');
+      // Nothing is said in a candidate's name that they haven't said themselves.
       const ifAny = (text: string) => (pledge ? `${text} ` : '');
       switch (body.copyType) {
         case 'slogan':
@@ -23,7 +26,7 @@ export const family: Family = {
         case 'intro':
           return ok({
             ok: true,
-            text: `${place}에서 이웃과 함께 살아온 ${name} 후보입니다. ${ifAny(`「${pledge}」에 대한 계획을 자세히 적어 두었습니다.`)}궁금한 점은 언제든 물어봐 주세요.`,
+            text: `${place} ${name} 후보입니다. ${ifAny(`${withParticle(quoted, '을/를')} 약속합니다.`)}궁금한 점은 언제든 물어봐 주세요.`,
           });
         case 'features':
           return ok({
@@ -35,18 +38,17 @@ export const family: Family = {
               topic: place,
             },
           });
-        case 'promo_strategy': {
-          const quoted = [pledge, ...pledges.slice(1, MOST_QUOTED)].map((one) => `「${one}」`).join('·');
+        case 'promo_strategy':
           return ok({
             ok: true,
             variants: [
               {
                 tone: 'emotional',
-                text: `${ifAny(`${quoted}, ${name} 후보가 이웃에게서 가장 많이 들은 이야기입니다.`)}${place}의 하루가 어떻게 달라질지 함께 나눕니다.`,
+                text: `${ifAny(`${quoted}, ${name} 후보의 약속입니다.`)}${place}의 하루가 어떻게 달라질지 함께 나눕니다.`,
               },
               {
                 tone: 'practical',
-                text: `${ifAny(`${quoted} 계획을 일정과 예산까지 나누어 적었습니다.`)}${name} 후보의 단계별 계획을 확인해 보세요.`,
+                text: `${ifAny(`${withParticle(quoted, '을/를')} 추진합니다.`)}${name} 후보에게 궁금한 점을 물어봐 주세요.`,
               },
               {
                 tone: 'vision',
@@ -54,7 +56,6 @@ export const family: Family = {
               },
             ],
           });
-        }
         case 'pdf_strategy':
           return ok({
             ok: true,

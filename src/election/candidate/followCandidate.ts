@@ -4,7 +4,7 @@ import { inSlogans, type NamedCandidate, renameCandidateIn } from '@/event/candi
 import { readForm, writeForm } from '@/eventForm/formFields';
 import { readEventAddParams } from '@/eventForm/routeParams';
 import { changeWrittenPledge, forgetPledge, isPledgeOfApp } from '../copy/ownPledge';
-import { isOwnText, noteOwnText } from '../copy/ownTexts';
+import { isOwnText, isUnread, noteOwnText, noteRead } from '../copy/ownTexts';
 import { changeSlogans, renewTitle } from '../copy/titleSlogan';
 import { withoutPledges } from '../copy/withoutPledges';
 import {
@@ -53,8 +53,13 @@ function renameInTexts(former: NamedCandidate, now: NamedCandidate): void {
   changeWrittenPledge(rename);
   // It is still the same pledge.
   noteOwnText('followedPledges', promisedNow());
+  const profile = profileText();
+  const wereRead = [!isUnread('introduce', introduce), !isUnread('profile', profile)];
   if (isOwnText('introduce', introduce)) renewIntroduction(rename(introduce));
-  if (isOwnText('profile', profileText())) renewProfile(rename(profileText()));
+  if (isOwnText('profile', profile)) renewProfile(rename(profile));
+  // Whoever has corrected a name needn't read the rest again.
+  if (wereRead[0]) noteRead('introduce', readForm().introduce);
+  if (wereRead[1]) noteRead('profile', profileText());
 }
 
 /** Writes texts anew that tell a former candidate's official pledges or career: a new name wouldn't make them true. */

@@ -48,9 +48,8 @@ test.each([
 
 test('a refused text is written from what is known, and says so', async () => {
   serve({ ok: true, text: 'never shown' }, 500);
-  const intro = await generateElectionIntro(context);
-  expect(intro).toEqual({
-    text: expect.stringMatching(/^서울특별시 강남구 역삼동 주민의.*김하나는 교통/),
+  expect(await generateElectionIntro({ ...context, pledges: '마을버스 증편\n도서관 연장' })).toEqual({
+    text: '서울특별시 강남구 역삼동 김하나 후보입니다. 「마을버스 증편」, 「도서관 연장」을 약속합니다.',
     source: 'fallback',
   });
 });

@@ -29,9 +29,17 @@ export async function generateElectionSlogans(context: ElectionAiContext): Promi
   return { candidates, source: written.length > 0 && answer.ok === true ? source : 'smart_suggest' };
 }
 
-function ownIntro({ region, candidateName }: ElectionAiContext): string {
-  const name = withParticle(candidateName || UNNAMED_CANDIDATE, '은/는');
-  return `${region ? `${region} ` : ''}주민의 일상 문제를 가장 가깝게 듣고 해결하겠습니다. ${name} 교통·주차·복지 등 생활 밀착 과제에 집중해 왔습니다.`;
+/** Says nothing in the candidate's name that they haven't said themselves. */
+function ownIntro({ region, candidateName, pledges }: ElectionAiContext): string {
+  const who = candidateName && candidateName !== UNNAMED_CANDIDATE ? `${candidateName} 후보` : UNNAMED_CANDIDATE;
+  const promised = pledges
+    .split('\n')
+    .filter(Boolean)
+    .map((pledge) => `「${pledge}」`)
+    .join(', ');
+  return [`${region} ${who}입니다.`.trim(), promised && `${withParticle(promised, '을/를')} 약속합니다.`]
+    .filter(Boolean)
+    .join(' ');
 }
 
 /** Fails when no answer comes. */

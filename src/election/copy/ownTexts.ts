@@ -1,9 +1,12 @@
 import { atom, readAtom, writeAtom } from '@/core/atoms/store';
 
-type OwnText = 'introduce' | 'profile';
+export type OwnText = 'introduce' | 'profile';
+
+/** Under which name the text stands that the candidate has read and agreed to. */
+const READ = { introduce: 'readIntroduce', profile: 'readProfile' } as const;
 
 /** With the pledges, a line each, that the candidate made when the texts were last compared with them. */
-type KnownTexts = Partial<Record<OwnText | 'followedPledges', string>>;
+type KnownTexts = Partial<Record<OwnText | (typeof READ)[OwnText] | 'followedPledges', string>>;
 
 /** What the app wrote for the candidate, to be recognised for as long as nobody edits it. */
 export const electionOwnTextsState = atom<KnownTexts>({
@@ -12,10 +15,17 @@ export const electionOwnTextsState = atom<KnownTexts>({
   default: {},
 });
 
-export const noteOwnText = (field: keyof KnownTexts, text: string): void =>
+export const noteOwnText = (field: OwnText | 'followedPledges', text: string): void =>
   writeAtom(electionOwnTextsState, (known) => ({ ...known, [field]: text }));
 
 export const isOwnText = (field: OwnText, text: string): boolean =>
   text !== '' && readAtom(electionOwnTextsState)[field] === text;
+
+/** Whether the candidate has yet to read what the app wrote in their name. */
+export const isUnread = (field: OwnText, text: string): boolean =>
+  isOwnText(field, text) && readAtom(electionOwnTextsState)[READ[field]] !== text;
+
+export const noteRead = (field: OwnText, text: string): void =>
+  writeAtom(electionOwnTextsState, (known) => ({ ...known, [READ[field]]: text }));
 
 export const followedPledges = (): string | undefined => readAtom(electionOwnTextsState).followedPledges;

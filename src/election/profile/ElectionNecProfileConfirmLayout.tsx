@@ -129,11 +129,7 @@ function Summary({ text }: { text: string }) {
     <>
       <Text style={styles.caption}>핵심 요약 (메인 노출)</Text>
       <Text style={[styles.story, styles.summary]}>{summary || '—'}</Text>
-      {text !== '' && text !== summary && (
-        <Text numberOfLines={3} style={styles.whole}>
-          {text}
-        </Text>
-      )}
+      {text !== '' && text !== summary && <Text style={styles.whole}>{text}</Text>}
       <Text style={styles.caption}>상세 페이지에는 전체 프로필이 노출됩니다.</Text>
     </>
   );

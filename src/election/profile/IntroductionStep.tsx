@@ -12,6 +12,7 @@ import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
 import type { ScreenProps } from '@/ui/navigation/route';
+import { OwnTextAgreement } from '../copy/OwnTextAgreement';
 import { ElectionAiCopyPanel } from './ElectionAiCopyPanel';
 import { introduceExample } from './introduceExample';
 import { changeIntroduction, INTRODUCTION_LENGTH } from './introduction';
@@ -34,7 +35,13 @@ export default function IntroductionStep({ route }: ScreenProps<'EventAdd8'>) {
   };
   return (
     <>
-      <StepFrame flow={flow} title={t('RM_EVENTADD8_971E92A0')} question={t('RM_EVENTADD8_CBE968B6')} onNext={goOn}>
+      <StepFrame
+        flow={flow}
+        title={t('RM_EVENTADD8_971E92A0')}
+        question={t('RM_EVENTADD8_CBE968B6')}
+        onNext={goOn}
+        aboveFooter={<OwnTextAgreement field="introduce" text={introduce} />}
+      >
         <View style={pageStyles.card}>
           <View style={styles.head}>
             <Text style={pageStyles.optionTitle}>

@@ -3,14 +3,16 @@ import { readEventAddParams } from '@/eventForm/routeParams';
 import { t } from '@/ui/copy/t';
 import { contextOfForm } from '../copy/aiContext';
 import { commitExecutiveField } from '../copy/executiveContent';
-import { noteOwnText } from '../copy/ownTexts';
+import { isUnread, noteOwnText } from '../copy/ownTexts';
 
 /** How long the text of a candidate's promotion may be, and how short. */
 export const INTRODUCTION_LENGTH = { most: 1000, least: 5 };
 
 /** Why the introduction won't do yet; empty once it does. */
-export const introductionRefusal = (introduce: string): string =>
-  introduce.trim().length < INTRODUCTION_LENGTH.least ? t('RM_EVENTADD8_2D2FB0BF') : '';
+export function introductionRefusal(introduce: string): string {
+  if (introduce.trim().length < INTRODUCTION_LENGTH.least) return t('RM_EVENTADD8_2D2FB0BF');
+  return isUnread('introduce', introduce) ? 'AI가 쓴 홍보 문구를 읽고 확인해 주세요.' : '';
+}
 
 /** What the candidate promises by now, a line each. */
 export const promisedNow = (): string => contextOfForm(readEventAddParams()).pledges;

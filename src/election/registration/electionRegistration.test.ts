@@ -1,9 +1,11 @@
 import type { CSRegistEvent } from '@/core/wire/rest/registration';
-import { type RegistrationForm, resetForm, writeFields } from '@/eventForm/formFields';
+import { type RegistrationForm, readForm, resetForm, writeFields } from '@/eventForm/formFields';
 import { joinElection, loadElectionPart } from '@/registration/parts/electionPart';
 import { findRefusal } from '@/registration/parts/registrationParts';
+import { noteRead } from '../copy/ownTexts';
 import { changeElectionBundle, changeElectionMeta } from '../identity/electionBundle';
-import { changeProfile } from '../profile/profileText';
+import { renewIntroduction } from '../profile/introduction';
+import { changeProfile, renewProfile } from '../profile/profileText';
 import { TOWN_RANGE } from '../targeting/exposureRange';
 import { forgetElectionPromotion } from './candidateDraft';
 import { candidatePart } from './candidatePart';
@@ -125,6 +127,18 @@ test.each<[field: string, left: Partial<RegistrationForm>, said: string]>([
 ])('a jump past the step of the %s doesn’t send a promotion with %j', (field, left, message) => {
   writeFields({ ...WHOLE, ...left });
   expect(refused()).toMatchObject({ field, message });
+});
+
+test('nothing that the app wrote in a candidate’s name goes out before they have read it', () => {
+  writeFields(WHOLE);
+  renewIntroduction('김이웃 후보입니다. 「마을버스 증편」을 약속합니다.');
+  expect(refused()).toMatchObject({ field: 'copywrite', message: 'AI가 쓴 홍보 문구를 읽고 확인해 주세요.' });
+  noteRead('introduce', readForm().introduce);
+  expect(refused()).toBeNull();
+  renewProfile('서울특별시 종로구 김이웃 후보 (이웃당)입니다.');
+  expect(refused()).toMatchObject({ field: 'profile' });
+  changeProfile('종로구에서 마을 도서관을 꾸려 온 김이웃입니다.');
+  expect(refused()).toBeNull();
 });
 
 test('a jump past the candidate’s profile doesn’t send a promotion of somebody whom voters don’t get to know', () => {

@@ -51,6 +51,7 @@ async function askForStrategy(
 const LONGEST_PLEDGE = 48;
 /** Beside the rest of its text, which may have 300 letters. */
 const ROOM_FOR_PLEDGES = 180;
+/** For the drafts that the candidate alone reads. */
 const NO_PLEDGE = '지역과 함께하는 변화';
 
 const pledgesOf = ({ pledges }: ElectionAiContext): string[] =>
@@ -66,15 +67,16 @@ function toldPledges(context: ElectionAiContext): string {
   return fitting.join('·') + (fitting.length < pledges.length ? ' 등' : '') || NO_PLEDGE;
 }
 
-/** What the app writes itself, in each tone. */
+/** What the app writes itself, in each tone. It promises nothing that the candidate hasn't promised. */
 function ownPromoTexts(context: ElectionAiContext): Record<(typeof TONE_DEFS)[number]['id'], string> {
-  const name = context.candidateName || '후보';
+  const name = context.candidateName ? `${context.candidateName} 후보` : '후보';
   const place = context.region ? `${context.region} ` : '';
-  const pledges = toldPledges(context);
+  const pledges = pledgesOf(context).length > 0 && toldPledges(context);
+  const ifAny = (text: string) => (pledges ? `${text} ` : '');
   return {
-    emotional: `${place}이웃의 목소리에 귀 기울이겠습니다. ${withParticle(name, '과/와')} 함께라면 ${pledges}의 약속이 삶의 변화가 됩니다.`,
-    practical: `검증 가능한 실행 계획으로 ${withParticle(pledges, '을/를')} 추진합니다. ${withParticle(name, '은/는')} 예산·일정·책임을 분명히 하는 실무형 리더십을 약속합니다.`,
-    vision: `${place}미래 산업·청년·복지를 잇는 10년 로드맵, ${pledges}에서 시작합니다. ${withParticle(name, '과/와')} 함께 지역의 다음 도약을 설계합니다.`,
+    emotional: `${ifAny(`${place}이웃에게 드리는 약속, ${pledges}.`)}${withParticle(name, '과/와')} 이야기를 나눠 주세요.`,
+    practical: `${ifAny(`${withParticle(pledges || '', '을/를')} 추진합니다.`)}${name}에게 궁금한 점을 물어봐 주세요.`,
+    vision: `${ifAny(`${place}다음 도약, ${pledges}에서 시작합니다.`)}${name}의 제안에 의견을 들려주세요.`,
   };
 }
 

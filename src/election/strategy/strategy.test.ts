@@ -68,8 +68,8 @@ test('the texts come from the server only when all three are there', async () =>
   serve({ variants: [{ text: '하나' }, { text: ' ' }, { text: '셋' }] });
   const own = await generatePromoCopyVariants(context);
   expect(own.source).toBe('fallback');
-  expect(own.variants[1]?.text).toMatch(
-    /^검증 가능한 실행 계획으로 마을버스 증편·공공 어린이집을 추진합니다. 김하나는/,
+  expect(own.variants[1]?.text).toBe(
+    '마을버스 증편·공공 어린이집을 추진합니다. 김하나 후보에게 궁금한 점을 물어봐 주세요.',
   );
   const many = {
     ...context,
