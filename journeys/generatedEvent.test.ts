@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { textsOfInstruction } from '../sandbox/writtenEvents.ts';
-import { ADVERTISER, addPhoto, button, logIn, openRoute, openWorld } from './world.ts';
+import { ADVERTISER, addPhoto, button, logIn, openRoute, openWorld, untilTrue } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -51,7 +51,14 @@ async function generate(page: Page, text: string, ...answers: string[]): Promise
     if ((await field.count()) > 0) {
       await field.fill(answer);
       await press(page, '확인');
-    } else await press(page, answer);
+      continue;
+    }
+    // The second of two quick taps answers nothing.
+    const choice = button(page, answer).last();
+    await untilTrue(async () => {
+      if (await choice.isVisible()) await choice.click();
+      return !(await choice.isVisible());
+    });
   }
   await press(page, '이벤트 등록 진행하기 →');
   await page.waitForURL(/EventAdd9/);

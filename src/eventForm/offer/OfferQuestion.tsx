@@ -17,7 +17,7 @@ interface OfferQuestionProps {
 }
 
 /** What only its owner can say of an offer. */
-export function OfferQuestion({ question: { text, answers }, onAnswer }: OfferQuestionProps) {
+export function OfferQuestion({ question: { text, answers, isTyped }, onAnswer }: OfferQuestionProps) {
   const id = useId();
   const answeredAt = useRef(0);
   const answer = (words: string) => {
@@ -35,7 +35,7 @@ export function OfferQuestion({ question: { text, answers }, onAnswer }: OfferQu
         {answers.map((label, place) => (
           <LineButton key={label} text={label} isAccent={place === 0} onPress={() => answer(label)} />
         ))}
-        {answers.length === 0 && <TypedAnswer key={text} question={text} onAnswer={answer} />}
+        {isTyped && <TypedAnswer key={text} question={text} onAnswer={onAnswer} />}
       </View>
     </NextToFill>
   );

@@ -2,6 +2,7 @@ import { wonText } from '@/core/values/money';
 import type { KioskMenu } from '@/menu/miniHome';
 import type { CommunityTypeId } from '../communityTypes';
 import { announcedIn } from '../prefill/announcement';
+import type { Offer } from './offer';
 import { priceUnder } from './offerOf';
 import { forSome, type Menus, nameOf, priceOf, readWords, type SaidOffer, settled, soldIn } from './saidOffer';
 
@@ -98,26 +99,23 @@ export interface Question {
   text: string;
   /** What its buttons say; each is an answer. */
   answers: string[];
+  /** Whether its owner may have to answer in words of their own: the kiosk sells no dish yet that is new. */
+  isTyped: boolean;
 }
+
+const TYPED: Partial<Record<SaidOffer['open'], (offer: Offer) => string>> = {
+  name: () => '어떤 메뉴인가요? 메뉴 이름을 말씀해 주세요.',
+  who: () => '어떤 손님께 드리나요? 「첫 방문 손님」처럼 말씀해 주세요.',
+  regular: (offer) => `${nameOf(offer)}의 정가가 얼마인가요?`,
+  anew: () => '그러면 누구에게 얼마에 드리는지 다시 말씀해 주세요.',
+};
 
 /** What is still to be asked; null where nothing is open. */
 export function questionOf(said: SaidOffer): Question | null {
+  const { open, reading } = said;
+  if (open === '') return null;
   const answers = choicesOf(said).map(({ label }) => label);
-  const { offer } = said.reading;
-  switch (said.open) {
-    case '':
-      return null;
-    case 'about':
-      return { text: '무엇을 알리나요?', answers };
-    case 'name':
-      return { text: answers.length > 0 ? '어떤 메뉴인가요?' : '어떤 메뉴인가요? 메뉴 이름을 말씀해 주세요.', answers };
-    case 'price':
-      return { text: `${priceOf(offer)}, 모든 손님께 맞나요?`, answers };
-    case 'who':
-      return { text: '어떤 손님께 드리나요? 「첫 방문 손님」처럼 말씀해 주세요.', answers };
-    case 'regular':
-      return { text: `${nameOf(offer)}의 정가가 얼마인가요?`, answers };
-    case 'anew':
-      return { text: '그러면 누구에게 얼마에 드리는지 다시 말씀해 주세요.', answers };
-  }
+  const typed = TYPED[open]?.(reading.offer);
+  const chosen = open === 'about' ? '무엇을 알리나요?' : `${priceOf(reading.offer)}, 모든 손님께 맞나요?`;
+  return { text: typed ?? chosen, answers, isTyped: typed !== undefined };
 }
