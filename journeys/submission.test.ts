@@ -82,7 +82,7 @@ beforeEach(async () => {
   await client.loadShopDetails();
   for (const photo of PHOTOS) client.disk.set(photo, new Blob([photo], { type: 'image/jpeg' }));
   client.writeFields({
-    title: '소금빵 한 상자, 하나 더',
+    title: '소금빵 한 상자, 갓 구운',
     copywrite: '소금빵, 아침마다 새로 굽습니다.',
     introduce: '아침에 구운 소금빵을 하나 더 드립니다.',
     productName: '소금빵',
@@ -206,7 +206,7 @@ for (const [what, change, told] of [
     client.writeFields(change as Parameters<typeof client.writeFields>[0]);
     assert.equal(await submit(), true);
     assert.match(readNotice() ?? '', told);
-    assert.equal(registered().event.title, '소금빵 한 상자, 하나 더');
+    assert.equal(registered().event.title, '소금빵 한 상자, 갓 구운');
     const kept = client.formOf((await client.loadOwnDraft())?.draft);
     assert.deepEqual({ ...kept, ...change }, kept);
     assert.notEqual(kept.traceId, traceId);
@@ -257,7 +257,7 @@ test('who is refused reads why, keeps the form, and may register anew', async ()
   await world.answer('registEvent', { status: 200, body: { success: false, message: '금지된 표현이 있습니다.' } });
   assert.equal(await submit(), false);
   assert.equal(readNotice(), '금지된 표현이 있습니다.');
-  assert.equal(client.readForm().title, '소금빵 한 상자, 하나 더');
+  assert.equal(client.readForm().title, '소금빵 한 상자, 갓 구운');
   assert.equal(await submit(), true);
   const ids = (await world.calls('registEvent')).map(({ body }) => JSON.parse(String(body.CSRegistEvent)).traceId);
   assert.equal(new Set(ids).size, 2);

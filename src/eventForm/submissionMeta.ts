@@ -1,6 +1,7 @@
 import type { CanonicalSubject } from './eventSubject';
 import type { PromotionType, Terms } from './offer/offer';
 import type { PurchaseVerificationPolicy } from './purchasePolicy';
+import type { EventText } from './textLimits';
 
 export type BenefitAudience = 'unlimited' | 'limited';
 
@@ -21,6 +22,14 @@ export interface OwnerConfirmedFields {
   salePrice?: number | string;
 }
 
+/** A text to which the advertiser has said yes, and what it was about then. */
+export interface AgreedText {
+  text: string;
+  productName: string;
+  /** As customers read it. */
+  offer: string;
+}
+
 /** Where the values of a registration came from, kept beside its fields. */
 export interface EventSubmissionMeta {
   pricingSource: string | null;
@@ -32,6 +41,8 @@ export interface EventSubmissionMeta {
   subjectDrafts: { product: CanonicalSubject | null };
   /** What the fields of the offer can't hold: how it was said, and for whom. It stays on the device. */
   terms?: Terms;
+  /** These stay on the device, too. */
+  agreed?: Partial<Record<EventText, AgreedText>>;
   /** How a reward for buying the menu item is proven. */
   purchaseVerificationPolicy?: PurchaseVerificationPolicy;
 }

@@ -9,7 +9,7 @@ import { electionRefusal } from '../election/electionBlock';
 import { hasOwnSummary } from '../election/electionChanges';
 import { arePledgesAlike, findWithdrawnPledges } from '../election/electionTexts';
 import { closedRefusal } from '../period/periodRules';
-import { findFormerOffer, findUntrueOffer } from '../texts/offerAfterEdit';
+import { findFormerOffer, findUntrueOffers } from '../texts/offerAfterEdit';
 import type { EditableEvent } from './editableEvent';
 import { type AskedText, type EditedEvent, eventWithChanges, noteAgreed } from './editedEvent';
 
@@ -42,8 +42,15 @@ const isAsItWas = (field: AskedText, then: EditableEvent, event: EditableEvent):
     [textIn(event, field), event.originPrice, event.salePrice],
   ) && arePledgesAlike(then, event);
 
+/** Whether its advertiser has left a text as it is, and nothing that it tells of has changed since. */
+function isAgreed(field: AskedText, { agreed, changed }: EditedEvent): boolean {
+  const then = agreed?.[field];
+  return then !== undefined && isAsItWas(field, then, changed);
+}
+
 /** The texts in which something is left of a former offer or of a withdrawn pledge. */
-function findOutdated({ saved, changed, agreed }: EditedEvent) {
+function findOutdated(edited: EditedEvent) {
+  const { saved, changed } = edited;
   const former = findFormerOffer(saved, changed);
   const found: { field: AskedText; left: string }[] = [];
   if (former) {
@@ -57,10 +64,7 @@ function findOutdated({ saved, changed, agreed }: EditedEvent) {
   for (const { field, pledge } of findWithdrawnPledges(saved, changed)) {
     found.push({ field, left: leftOfPledge(pledge) });
   }
-  return found.filter(({ field }) => {
-    const then = agreed?.[field];
-    return !then || !isAsItWas(field, then, changed);
-  });
+  return found.filter(({ field }) => !isAgreed(field, edited));
 }
 
 /** Whether the changes go out now. Otherwise the page on which the advertiser mends something first, or `stay`. */
@@ -74,10 +78,12 @@ export async function checkBeforeSaving(edited: EditedEvent): Promise<'save' | '
   }
   const closed = closedRefusal(edited);
   if (closed) return (await confirm('', closed, MUST_MEND)) ? 'EventEditHour' : 'stay';
-  const untrue = findUntrueOffer(saved, changed, eventWithChanges(edited).promotionLabel);
-  if (untrue) {
-    const [name, page] = TEXT_PAGES[untrue.field];
-    return (await confirm(CHECK_TEXTS, tellOtherOffer(name, untrue.words), MUST_MEND)) ? page : 'stay';
+  // It may be the price of other customers or of another dish.
+  for (const { field, words } of findUntrueOffers(saved, changed, eventWithChanges(edited).promotionLabel)) {
+    if (isAgreed(field, edited)) continue;
+    const [name, page] = TEXT_PAGES[field];
+    if (await confirm(CHECK_TEXTS, tellOtherOffer(name, words), MAY_MEND)) return page;
+    noteAgreed([field], changed);
   }
   const outdated = findOutdated(edited);
   const [first] = outdated;

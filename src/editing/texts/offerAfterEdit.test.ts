@@ -1,4 +1,4 @@
-import { featureAfter, findFormerOffer, findUntrueOffer } from './offerAfterEdit';
+import { featureAfter, findFormerOffer, findUntrueOffers } from './offerAfterEdit';
 
 const EVENT = {
   productName: '떡볶이',
@@ -61,9 +61,9 @@ test.each([
   ['it was so before', { salePrice: 4000 }, undefined],
   ['it still promises one more', { title: '떡볶이 1+1 친구도 무료' }, '1+1'],
   ['the product itself is called so', { productName: '떡볶이 1+1', title: '떡볶이 1+1 특별 할인' }, undefined],
-])('a text can’t stay beside the offer when %s', (_why, changes, words) => {
+])('a text is asked about beside the offer when %s', (_why, changes, words) => {
   const former = { ...EVENT, introduce: '떡볶이를 4,500원에 드려요.' };
   const event = { ...former, salePrice: 3500, introduce: '', copywrite: '', title: '떡볶이 특별 할인' };
   const kept = 'salePrice' in changes && !('copywrite' in changes) ? former : event;
-  expect(findUntrueOffer(former, { ...kept, ...changes }, '')?.words).toBe(words);
+  expect(findUntrueOffers(former, { ...kept, ...changes }, '')[0]?.words).toBe(words);
 });

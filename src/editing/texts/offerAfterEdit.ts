@@ -30,17 +30,16 @@ export function featureAfter(
 const TEXTS = ['title', 'copywrite', 'introduce'] as const;
 
 /**
- * The first text that promises customers another price or discount than the event has, as no registration may. One that
- * stood there before, beside the same offer, keeps nobody from changing the rest.
+ * The texts that name another price or discount than the event has. One that stood there before, beside the same offer,
+ * keeps nobody from changing the rest.
  */
-export function findUntrueOffer(former: AdvertisedOffer, event: AdvertisedOffer, label: string) {
+export function findUntrueOffers(former: AdvertisedOffer, event: AdvertisedOffer, label: string) {
   const [then, now] = [amountsOf(former), amountsOf(event, label)];
   const isNewOffer = then.origin !== now.origin || then.price !== now.price;
-  for (const field of TEXTS) {
+  return TEXTS.flatMap((field) => {
     const words = (isNewOffer || former[field] !== event[field]) && otherOfferIn(event, field, now);
-    if (words) return { field, words };
-  }
-  return null;
+    return words ? [{ field, words }] : [];
+  });
 }
 
 /** The first text that still names a price or a discount which the event no longer has, and how it names it. */

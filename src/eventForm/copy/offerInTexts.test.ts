@@ -17,24 +17,20 @@ test.each([
   ['소금빵 하나 더', '하나 더'],
   ['소금빵 두 개 사면 하나 더', '두 개 사면 하나 더'],
   ['소금빵 원플러스원', '원플러스원'],
-])('"%s" promises more than 10%% off', (title, words) => expect(untrue(title)).toBe(words));
+  // What is true for some customers alone, or of something else, only their advertiser knows.
+  ['첫 방문 손님만 반값', '반값'],
+  ['소금빵 두 개 사면 30% 할인', '30%'],
+  ['소금빵 사면 커피 무료', '무료'],
+])('"%s" may promise more than 10%% off', (title, words) => expect(untrue(title)).toBe(words));
 
 test.each([
   '소금빵 10% 할인, 무료 주차',
   '소금빵 배송 무료',
   '소금빵 무료 포장',
-  '소금빵 사면 커피 무료',
   '무료 상담 받고 소금빵까지',
-  '두 번째 소금빵은 반값',
-  '두 번째 잔 반값',
   '소금빵 최대 반값',
-  '첫 방문 손님만 소금빵 반값',
-  '소금빵 두 개 사면 30% 할인',
   '소금빵 반값택배',
-  '소금빵에 토핑 하나 더',
   '소금빵 하나 더하기 우유',
-  '첫 방문 손님만 반값',
-  '3만원 이상 사시면 30% 할인',
 ])('"%s" can stand beside 10%% off', (title) => expect(untrue(title)).toBe(''));
 
 test.each([
@@ -49,10 +45,9 @@ test.each([
 ])('"%s" is true of %j', (title, offer) => expect(untrue(title, offer)).toBe(''));
 
 test.each([
-  ['소금빵 20% 할인, 첫 방문 손님만. 가볍게 들러 주세요.', ''],
-  ['학생은 소금빵 20% 할인', ''],
+  ['소금빵 3,000원, 우유식빵 5,500원. 카카오 70% 초콜릿도 있어요.', ''],
   ['소금빵 20% 할인. 가볍게 들러 주세요.', '20%'],
-])('the introduction "%s" promises all customers "%s" too much', (introduce, words) => {
+])('the introduction "%s" may promise customers "%s" too much', (introduce, words) => {
   const texts = { title: '', copywrite: '', introduce, productName: '소금빵' };
   expect(otherOfferIn(texts, 'introduce', { origin: 3000, price: 3000, rate: 0, label: '' })).toBe(words);
 });

@@ -1,14 +1,17 @@
+import { confirm } from '@/core/notice';
 import { percentOf, wonText } from '@/core/values/money';
-import type { RegistrationForm } from '../formFields';
+import { type RegistrationForm, readForm } from '../formFields';
 import { isIncentivePackage } from '../offer/incentivePackages';
+import { offerOf, tellOffer, termsOf } from '../offer/offerOf';
 import { offerKindOf } from '../offer/offerSubject';
 import { type OfferAmounts, offerAmountsOf } from '../offer/promotion';
 import type { EventText } from '../textLimits';
+import { agreeTo, isAgreed } from './agreedTexts';
 import { isFullPrice, otherOfferIn } from './offerInTexts';
 
 const NAMES: Record<EventText, string> = { title: '이벤트 제목', copywrite: '홍보 문구', introduce: '상세 소개' };
 
-function offerOf(form: RegistrationForm): OfferAmounts | null {
+function amountsOf(form: RegistrationForm): OfferAmounts | null {
   // A package's own texts name what its Pay is worth.
   if (offerKindOf(form) === 'general' || isIncentivePackage(form.productName)) return null;
   return offerAmountsOf(form);
@@ -32,14 +35,16 @@ function ownFor(words: string, { origin, price, rate, label }: OfferAmounts): st
 
 /** Whether customers pay the regular price. */
 export function takesNothingOff(form: RegistrationForm): boolean {
-  const offer = offerOf(form);
+  const offer = amountsOf(form);
   return offer !== null && isFullPrice(offer);
 }
 
 /** The text with the event's own price and discount in place of others. */
 export function nameOwnOffer(field: EventText, form: RegistrationForm): string {
-  const offer = offerOf(form);
+  const offer = amountsOf(form);
   let text = form[field];
+  const { words: promise } = termsOf(form);
+  if (promise && text.includes(promise)) return text;
   // It may name a price and a discount.
   for (let amount = 0; offer && amount < 2; amount += 1) {
     const words = otherOfferIn({ ...form, [field]: text }, field, offer);
@@ -50,17 +55,40 @@ export function nameOwnOffer(field: EventText, form: RegistrationForm): string {
   return text;
 }
 
-/** Says of the named text that its words aren't true of the event's offer. */
+/** Says of the named text that its words aren't those of the event's offer. */
 export function tellOtherOffer(name: string, words: string): string {
-  if (isPromotion(words)) return `${name}의 판매 방식이 정한 판매 방식과 달라요. ‘${words}’ 부분을 고쳐 주세요.`;
+  if (isPromotion(words)) return `${name}의 판매 방식이 정한 판매 방식과 달라요. ‘${words}’ 부분을 확인해 주세요.`;
   const discount = isSaving(words) ? '할인 금액이 정한 할인 금액과 달라요' : '할인율이 정한 할인율과 달라요';
   const difference = isPrice(words) ? '가격이 판매가격과 달라요' : discount;
-  return `${name}의 ${difference}. ‘${words}’ 부분을 고쳐 주세요.`;
+  return `${name}의 ${difference}. ‘${words}’ 부분을 확인해 주세요.`;
+}
+
+/** How a text names another price or discount than the event has; empty where it doesn't, or is meant so. */
+function otherOffer(field: EventText, form: RegistrationForm): string {
+  const offer = amountsOf(form);
+  if (!offer || isAgreed(field, form)) return '';
+  // What is true for some alone was said in these very words.
+  const { words: promise } = termsOf(form);
+  return otherOfferIn({ ...form, [field]: form[field].replace(promise, '') }, field, offer);
 }
 
 /** Why customers shouldn't read this text beside the event's price; empty where they may. */
 export function offerRefusal(field: EventText, form: RegistrationForm): string {
-  const offer = offerOf(form);
-  const words = offer && otherOfferIn(form, field, offer);
+  const words = otherOffer(field, form);
   return words ? tellOtherOffer(NAMES[field], words) : '';
+}
+
+const ANSWERS = { yes: '네, 이대로 둘게요', no: '고칠게요' };
+
+/**
+ * Keeps that the advertiser agrees to a text. Whether another price than the event's is that of other customers or another
+ * dish, only they know: they are asked, and false says that they rather change it.
+ */
+export async function settleText(field: EventText): Promise<boolean> {
+  const form = readForm();
+  const words = form.salePercent && otherOffer(field, form);
+  const question = `${tellOffer(offerOf(form))}\n\n${NAMES[field]}에 ‘${words}’도 있어요. 다른 상품이나 일부 손님에게만 맞는 말인가요?`;
+  if (words && !(await confirm('', question, ANSWERS))) return false;
+  agreeTo(field);
+  return true;
 }

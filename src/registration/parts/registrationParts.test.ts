@@ -1,3 +1,6 @@
+import { readAtom } from '@/core/atoms/store';
+import { noticesState } from '@/core/notice';
+import { settleText } from '@/eventForm/copy/offerRefusal';
 import { type RegistrationForm, resetForm, writeFields } from '@/eventForm/formFields';
 import { chooseKioskMenu } from '@/eventForm/offer/chooseKioskMenu';
 import { applyDiscountRate } from '@/eventForm/offer/discount';
@@ -73,12 +76,6 @@ test.each<[step: string, field: string, left: Partial<RegistrationForm>, said: s
   ],
   ['EventAdd6', 'hours', { startDate: '2027-03-07', endDate: '2027-03-07', isAllday: true }, /주말에만 열려요/],
   ['EventAdd7', 'copywrite', { copywrite: ' ' }, '이벤트 특징을 입력해주세요.'],
-  ['EventAdd7', 'copywrite', { copywrite: '소금빵 3,000원' }, /가격이 판매가격과 달라요/],
-  ['EventAdd7', 'copywrite', { copywrite: '갓 구운 소금빵을 오늘만 3,000원에 드려요' }, /‘3,000원’/],
-  ['EventAdd7', 'copywrite', { copywrite: '소금빵 3,000원!' }, /‘3,000원’/],
-  ['EventAdd7', 'copywrite', { copywrite: '아침마다 3,000원 소금빵' }, /‘3,000원’/],
-  ['EventAdd7', 'copywrite', { copywrite: '소금빵 오픈기념 5백원 할인' }, /할인 금액이 .*‘5백원 할인’/],
-  ['EventAdd8', 'introduce', { introduce: '대표 메뉴 소금빵, 한 달 동안 10% 할인합니다.' }, /할인율이 .*‘10%’/],
   ['EventAdd8', 'introduce', { introduce: '맛있는 빵' }, '이벤트 소개글은 10글자 이상 입력해주세요.'],
   ['EventAdd9', 'contact', { isInquirePhone: true }, '문의 받을 전화번호를 입력해주세요.'],
   ['EventAdd9', 'contact', { isInquirePhone: true, phoneNumber: '12' }, /^연락처를 확인해 주세요/],
@@ -91,13 +88,54 @@ test.each<[step: string, field: string, left: Partial<RegistrationForm>, said: s
   expect(stepRefusal(step as 'EventAdd1', false)).toBe(refusal?.message);
 });
 
+/** Answers the one question that is open. */
+async function answer(choice: number): Promise<string> {
+  await Promise.resolve();
+  const [notice] = readAtom(noticesState);
+  notice?.answer(choice);
+  return notice?.message ?? '';
+}
+
+test.each<['copywrite' | 'introduce' | 'title', string, RegExp]>([
+  ['copywrite', '소금빵 3,000원', /가격이 판매가격과 달라요/],
+  ['copywrite', '갓 구운 소금빵을 오늘만 3,000원에 드려요', /‘3,000원’/],
+  ['copywrite', '아침마다 3,000원 소금빵', /‘3,000원’/],
+  ['copywrite', '소금빵 오픈기념 5백원 할인', /할인 금액이 .*‘5백원 할인’/],
+  ['copywrite', '2만원 이상 구매하시면 2천원 할인, 포장 시 5% 할인', /‘5%’/],
+  ['introduce', '대표 메뉴 소금빵, 한 달 동안 10% 할인합니다.', /할인율이 .*‘10%’/],
+  ['title', '학생은 소금빵 반값', /‘반값’/],
+])('nothing sends the event before its advertiser was asked about the %s "%s"', async (field, text, message) => {
+  writeFields({ [field]: text });
+  expect(findRefusal(false)).toMatchObject({ field, message: expect.stringMatching(message) });
+  for (const [choice, isKept] of [
+    [0, false],
+    [1, true],
+  ] as const) {
+    const settled = settleText(field);
+    expect(await answer(choice)).toContain('소금빵 · 3,000원 → 2,400원');
+    expect(await settled).toBe(isKept);
+    expect(findRefusal(false) === null).toBe(isKept);
+  }
+  // A yes holds for this offer, and is asked for once more for another.
+  applyDiscountRate('30');
+  expect(findRefusal(false)?.field).toBe(field);
+});
+
+test('texts that were agreed to for one dish are read once more for another', async () => {
+  expect(await settleText('title')).toBe(true);
+  chooseKioskMenu({ id: 'm2', name: '우유식빵', unitPrice: 5500 });
+  applyDiscountRate('20');
+  expect(findRefusal(false)).toMatchObject({ field: 'title', message: expect.stringContaining('‘우유식빵’') });
+  expect(await settleText('title')).toBe(true);
+  expect(findRefusal(false)).toBeNull();
+});
+
 test.each([
   [{ copywrite: '소금빵 2,400원' }],
   [{ copywrite: '3,000원에서 2,400원으로! 배달비 3,000원' }],
   [{ copywrite: '정가 3,000원. 할인가는 매장에서 확인하세요.' }],
   [{ copywrite: '3,000원 소금빵을 20% 할인, 카드 추가 5% 할인' }],
   [{ title: '소금빵 600원 할인', copywrite: '소금빵 2,400원 할인 판매' }],
-  [{ copywrite: '2만원 이상 구매하시면 2천원 할인, 포장 시 5% 할인' }],
   [{ copywrite: '10,000원 이상 사시면 음료를 드려요. 카카오 70% 초콜릿도 있어요.' }],
   [{ copywrite: '소금빵 20% 할인, 같이 온 친구도 무료 주차' }],
   [{ introduce: '소금빵 3,000원 · 우유식빵 5,500원. 우유식빵은 10% 할인해요.' }],
@@ -117,17 +155,13 @@ test('a title that promises another discount is refused once the offer is settle
 test.each([
   ['우리 동네 특별 할인', /‘할인’/],
   ['소금빵 깜짝 세일', /‘세일’/],
-  ['소금빵 두 개 사면 할인', undefined],
-  ['소금빵 포장 할인', undefined],
   ['할인마트 소금빵', undefined],
-  ['소금빵 통신사 할인', undefined],
-  ['소금빵 단체 할인', undefined],
-  ['임직원 할인', undefined],
+  ['임직원 할인', /‘할인’/],
   ['할인 없이도 맛있는 국수', undefined],
   ['할인보다 정성', undefined],
   ['세일즈 특강', undefined],
   ['소금빵 빅세일', /‘세일’/],
-])('at the regular price the title "%s" is refused for: %s', (title, words) => {
+])('at the regular price the title "%s" is asked about for: %s', (title, words) => {
   writeFields({ title });
   expect(findRefusal(false)).toBeNull();
   applyDiscountRate('0');
@@ -144,10 +178,10 @@ test('a title may promise one more only while that is the offer', () => {
     return findRefusal(false)?.message;
   };
   expect(choose('1+1')).toBeUndefined();
-  const refusal = '이벤트 제목의 판매 방식이 정한 판매 방식과 달라요. ‘1+1’ 부분을 고쳐 주세요.';
+  const refusal = '이벤트 제목의 판매 방식이 정한 판매 방식과 달라요. ‘1+1’ 부분을 확인해 주세요.';
   expect([choose('2+1'), choose('가격 할인')]).toEqual([refusal, refusal]);
 
   writeFields({ title: '소금빵 친구도 무료' });
-  expect(choose('가격 할인')).toBe(refusal.replace('1+1', '친구도 무료'));
+  expect(choose('가격 할인')).toBe(refusal.replace('1+1', '무료'));
   expect([choose('1+1'), choose('무료 제공')]).toEqual([undefined, undefined]);
 });

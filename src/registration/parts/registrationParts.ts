@@ -1,4 +1,5 @@
 import { contactRefusal } from '@/eventForm/contact/inquiryChannels';
+import { otherDishRefusal } from '@/eventForm/copy/agreedTexts';
 import { offerRefusal } from '@/eventForm/copy/offerRefusal';
 import { readForm } from '@/eventForm/formFields';
 import { closedDaysRefusal, hoursRefusal } from '@/eventForm/hours/eventHours';
@@ -24,10 +25,11 @@ const lengthRule =
   (form) =>
     textRefusal(field, form[field], 'registration');
 
-const textRule =
+/** Its step leads on: there the advertiser is asked, and whatever sends the registration leads them back to it. */
+const truthRule =
   (field: EventText): PartRule =>
   (form) =>
-    lengthRule(field)(form) || offerRefusal(field, form);
+    otherDishRefusal(field, form) || offerRefusal(field, form);
 
 /** The parts of every registration but a candidate's, in the order in which the preview lists them. */
 const PARTS: readonly RegistrationPart[] = [
@@ -39,7 +41,7 @@ const PARTS: readonly RegistrationPart[] = [
     label: '이벤트 제목',
     screen: 'EventAdd2',
     refusal: lengthRule('title'),
-    leftOpen: (form) => offerRefusal('title', form),
+    leftOpen: truthRule('title'),
   },
   { id: 'eventType', label: '이벤트 유형', screen: 'EventAdd3', refusal: offerRule('general') },
   { id: 'images', label: '이미지', screen: 'EventAdd4', refusal: picturesRefusal },
@@ -51,8 +53,20 @@ const PARTS: readonly RegistrationPart[] = [
     screen: 'EventAdd6',
     refusal: (form) => hoursRefusal(form) || closedDaysRefusal(form),
   },
-  { id: 'copywrite', label: '홍보 문구', screen: 'EventAdd7', refusal: textRule('copywrite') },
-  { id: 'introduce', label: '상세 소개', screen: 'EventAdd8', refusal: textRule('introduce') },
+  {
+    id: 'copywrite',
+    label: '홍보 문구',
+    screen: 'EventAdd7',
+    refusal: lengthRule('copywrite'),
+    leftOpen: truthRule('copywrite'),
+  },
+  {
+    id: 'introduce',
+    label: '상세 소개',
+    screen: 'EventAdd8',
+    refusal: lengthRule('introduce'),
+    leftOpen: truthRule('introduce'),
+  },
   { id: 'links', label: '홈페이지·SNS', screen: 'EventAdvertiserUpdate1' },
   { id: 'contact', label: '문의 설정', screen: 'EventAdd9', refusal: contactRefusal },
 ];

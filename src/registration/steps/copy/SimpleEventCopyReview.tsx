@@ -4,6 +4,7 @@ import { TEXT_LIMITS } from '@/core/constants/eventTexts';
 import { lettersIn } from '@/core/text/letters';
 import { AgreementBar } from '@/eventForm/components/AgreementBar';
 import { StepTextField } from '@/eventForm/components/StepTextField';
+import { settleText } from '@/eventForm/copy/offerRefusal';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
 import type { EventText } from '@/eventForm/textLimits';
@@ -46,9 +47,10 @@ export function SimpleEventCopyReview(props: SimpleEventCopyReviewProps) {
   const [productName] = useFormField('productName');
   const written = text.trim();
 
-  const agree = () => {
-    approve();
-    setIsEditing(false);
+  const agree = async () => {
+    const isMeant = await settleText(field);
+    if (isMeant) approve();
+    setIsEditing(!isMeant);
   };
   const goOn = () => {
     if (text !== written) edit(written);

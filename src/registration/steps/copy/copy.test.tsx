@@ -165,7 +165,7 @@ test('the service’s own title promises a discount only while there is one', ()
 });
 
 test('so does the service’s own introduction, of which the rest stays, but none that its advertiser has written', () => {
-  const introduce = '아침마다 준비하는 대표 메뉴입니다. 감사한 마음으로 할인해 드려요. 학생은 할인해 드려요.';
+  const introduce = '아침마다 준비하는 대표 메뉴입니다. 감사한 마음으로 할인해 드려요. 포장도 됩니다.';
   writeFields({ ...COFFEE, introduce });
   noteMenuTexts({ introduce });
   const introductionAt = (salePercent: string) => {
@@ -173,7 +173,7 @@ test('so does the service’s own introduction, of which the rest stays, but non
     followOffer();
     return readForm().introduce;
   };
-  expect(introductionAt('0')).toBe('아침마다 준비하는 대표 메뉴입니다. 학생은 할인해 드려요.');
+  expect(introductionAt('0')).toBe('아침마다 준비하는 대표 메뉴입니다. 포장도 됩니다.');
   expect(introductionAt('30')).toBe(introduce);
   introductionAt('0');
   withdrawMenuTexts();

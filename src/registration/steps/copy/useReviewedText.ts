@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { isUnchanged } from '@/eventForm/copy/menuTexts';
 import { VARIANTS } from '@/eventForm/copy/ownTexts';
 import { getAutofillLog, markAutofill } from '@/eventForm/flowContext';
 import { type RegistrationForm, readForm } from '@/eventForm/formFields';
@@ -20,8 +21,10 @@ export function useReviewedText(
   { write, isPrepared = true, isUnfit = () => false }: TextRules,
 ) {
   const [text, setText] = useFormField(field);
-  /** Any other text has to be agreed to anew, whoever changed it. */
+  /** Any other text has to be agreed to anew, whoever changed it, and so has the same one for another dish. */
   const [approved, setApproved] = useState<string | null>(null);
+  const [productName] = useFormField('productName');
+  const shown = `${productName}\n${text}`;
 
   const edit = (next: string) => {
     setText(next);
@@ -46,11 +49,13 @@ export function useReviewedText(
 
   return {
     text,
-    isApproved: approved === text,
+    isApproved: approved === shown,
     edit,
-    approve: () => setApproved(text),
-    /** False where only the advertiser can write another one. */
+    approve: () => setApproved(shown),
+    /** False where only the advertiser can write another one, or has written this one. */
     rewrite: (): boolean => {
+      const isOwners = text.trim() !== '' && text !== getAutofillLog()[field]?.text && !isUnchanged(field, readForm());
+      if (isOwners) return false;
       const next = ((getAutofillLog()[field]?.variant ?? 0) + 1) % VARIANTS;
       const written = write(readForm(), next);
       if (!written) return false;

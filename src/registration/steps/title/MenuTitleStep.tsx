@@ -4,7 +4,7 @@ import { tell } from '@/core/notice';
 import { speakNaturalKorean } from '@/core/speech/speak';
 import { NextToFill } from '@/eventForm/components/NextToFill';
 import { StepTextField } from '@/eventForm/components/StepTextField';
-import { takesNothingOff } from '@/eventForm/copy/offerRefusal';
+import { settleText, takesNothingOff } from '@/eventForm/copy/offerRefusal';
 import { followOffer, keepDecidedTitle } from '@/eventForm/copy/ownTexts';
 import { readForm } from '@/eventForm/formFields';
 import { proposeMenu } from '@/eventForm/offer/approvedMenus';
@@ -59,9 +59,9 @@ export default function MenuTitleStep({ route }: ScreenProps<'EventAdd2'>) {
   }, [isLoaded]);
 
   const offer = useTitledOffer(title, menus, isDecided);
-  const decide = (answer?: string) => {
+  const decide = async (answer?: string) => {
     if (flow.refusal) return void tell('', flow.refusal);
-    if (!offer.settle(answer)) return;
+    if (!offer.settle(answer) || !(await settleText('title'))) return;
     const finished = title.trim();
     setTitle(finished);
     setDecided(finished);

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { lettersIn } from '@/core/text/letters';
 import { TitleRecommandBottomModal } from '@/eventForm/components/eventSuggestions';
 import { StepTextField } from '@/eventForm/components/StepTextField';
+import { settleText } from '@/eventForm/copy/offerRefusal';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
 import { LONGEST_TITLE } from '@/eventForm/title/compactTitle';
@@ -24,9 +25,9 @@ export default function TitleStep({ route }: ScreenProps<'EventAdd2'>) {
   const { title, setTitle, tidy } = useTitle((written) => titleForCard(written));
   const sheet = useRef<BottomSheetHandle>(null);
   const labels = titleLabelsOf(flow.kind);
-  const goNext = () => {
+  const goNext = async () => {
     tidy();
-    void flow.goNext();
+    if (await settleText('title')) await flow.goNext();
   };
   return (
     <StepFrame flow={flow} question={labels.pageTitle} onNext={goNext}>

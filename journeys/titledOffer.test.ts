@@ -1,0 +1,42 @@
+import { beforeEach, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { ADVERTISER, button, finishRegistration, logIn, MEMBER, openRoute, openWorld, untilTrue } from './world.ts';
+
+const world = openWorld();
+beforeEach(() => world.reset());
+
+const says = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true }).last().waitFor();
+
+test('a title for some is asked about, and all other members pay the regular price', async () => {
+  const title = '소금빵 반값, 비 오는 날';
+  const owner = await world.phone();
+  await logIn(owner, ADVERTISER);
+  await openRoute(owner, 'EventAdd1', { from: 'kiosk_approved' });
+  const press = (name: string | RegExp) => button(owner, name).last().click();
+  await press('다음 단계');
+  await owner.getByLabel('이벤트 제목', { exact: true }).fill(title);
+  await press('이 이벤트 제목으로 결정');
+  await says(owner, '소금빵 · 3,000원 → 1,500원, 모든 손님께 맞나요?');
+  // A question that has just appeared takes no press yet.
+  await untilTrue(async () => {
+    const answer = button(owner, '일부 손님만').last();
+    if (await answer.isVisible()) await answer.click();
+    return owner
+      .getByText(/다른 손님은 3,000원/)
+      .last()
+      .isVisible();
+  });
+  await press('다음 단계');
+  await press('판매 조건 결정');
+  await press('제공 대상 결정');
+  await press('다음 단계');
+  await finishRegistration(owner);
+  await world.approve();
+
+  const member = await world.phone();
+  await logIn(member, MEMBER);
+  await member.getByRole('tab', { name: '보상마켓' }).click();
+  await member.getByText(title).filter({ visible: true }).first().click();
+  await says(member, /3,000원/);
+  await says(member, title);
+});
