@@ -2,7 +2,7 @@ import { firstLetters, firstWords, lettersIn } from '@/core/text/letters';
 import { rateIn, wonOf, wonText } from '@/core/values/money';
 import { textOf } from '@/core/values/read';
 import { calculateDiscountPrice, priceChange, rateOfSale } from '@/eventForm/offer/eventPricing';
-import { isConditional } from '@/eventForm/offer/offerConditions';
+import { readOffer } from '@/eventForm/offer/readOffer';
 import { HYBRID_EVENT_MODE, type HybridOwnerFields } from '@/eventForm/prefill/hybridDraft';
 import { fittingTitle, LONGEST_TITLE } from '@/eventForm/title/compactTitle';
 import type { HybridForm } from './hybridForm';
@@ -88,7 +88,8 @@ export function ownerOfferRefusal({ price, benefitType, benefitValue }: HybridEv
   const value = textOf(benefitValue);
   if (textOf(price) !== '' && regular === null) return '기준 가격은 ‘9,900원’처럼 적어 주세요.';
   if (value === '') return benefitType === 'gift' ? '무엇을 증정하는지 ‘아메리카노 1잔’처럼 적어 주세요.' : '';
-  if (benefitType !== 'gift' && isConditional(value)) {
+  const said = benefitType === 'free' ? `${value} 무료` : value;
+  if (benefitType !== 'gift' && readOffer(said, []).offer.words !== '') {
     return '‘두 개 사면’이나 ‘선착순’ 같은 조건이 있으면 혜택은 ‘고정가’로 고르고, 그 조건은 설명에 적어 주세요.';
   }
   if (benefitType === 'discount') {

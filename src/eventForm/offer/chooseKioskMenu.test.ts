@@ -1,6 +1,7 @@
 import { readForm, resetForm, writeFields } from '../formFields';
 import { chooseKioskMenu } from './chooseKioskMenu';
 import { buildEventAddSubmissionContract, contractInputOf } from './submissionContract';
+import { writeOffer } from './writeOffer';
 
 const AMERICANO = { id: ' 12 ', name: ' 아메리카노 ', unitPrice: 9900 };
 
@@ -22,7 +23,8 @@ test('a chosen menu is all that the contract asks for, at the rate that was prom
 });
 
 test('an offer for some customers needs no discount for all', () => {
-  writeFields({ copywrite: '첫 방문 손님만 20% 할인' });
+  const about = { item: '', regular: null };
+  writeOffer({ about, who: 'some', words: '첫 방문 손님만 20% 할인', by: 'said' });
   chooseKioskMenu(AMERICANO);
   expect(readForm()).toMatchObject({ salePercent: '0', salePrice: '9900' });
 });

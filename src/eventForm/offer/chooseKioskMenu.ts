@@ -2,7 +2,6 @@ import { wonOf } from '@/core/values/money';
 import type { KioskMenu } from '@/menu/miniHome';
 import { type RegistrationForm, readForm, writeForm } from '../formFields';
 import type { Terms } from './offer';
-import { promiseIn } from './offerConditions';
 import { termsOf } from './offerOf';
 import { EVENT_CLIENT_KIOSK_DISPLAYED_PRICE_SOURCE as DISPLAYED_PRICE } from './submissionContract';
 import { writeOffer } from './writeOffer';
@@ -25,9 +24,7 @@ function offFor({ name, unitPrice }: KioskMenu, form: RegistrationForm): Terms['
   if (off && 'won' in off) return isSame && off.won < price ? off : undefined;
   if (off) return typed === null || typed === price || 'promotion' in off ? off : undefined;
   // "목살 만오천원에 팔아요": below the kiosk's price it can only be what customers pay.
-  if (isSame && typed !== null && typed <= price) return { paid: typed };
-  // Who offers something to some customers has said what the event is about: all others pay the regular price.
-  return off === undefined && promiseIn(form.copywrite) !== '' ? null : off;
+  return isSame && typed !== null && typed <= price ? { paid: typed } : off;
 }
 
 /**
