@@ -62,10 +62,13 @@ export const family: Family = {
       return ok({ ok: true });
     }),
 
-    openPost('sendSignUpPhoneAuth', ({ body, db }) => {
-      if (passwordOf(db, sentText(body.phoneNumber))) return refuse(409, { ok: false, message: 'duplicate_phone' });
-      return sendCode(body);
-    }),
+    ...(['auth/send-verification', 'sendSignUpPhoneAuth'] as const).map((path) =>
+      openPost(path, ({ body, db }) =>
+        passwordOf(db, sentText(body.phoneNumber))
+          ? refuse(409, { ok: false, message: 'duplicate_phone' })
+          : sendCode(body),
+      ),
+    ),
     openPost('verifyPhoneAuth', ({ body, db }) => checkCode(db, body, 'signup')),
     openPost('phonePasswordSetup', ({ body, db }) => {
       const phone = sentText(body.phoneNumber);

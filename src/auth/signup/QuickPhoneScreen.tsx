@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { View } from 'react-native';
 import { useInputScroll } from '@/auth/login/inputScroll';
+import type { PhoneVerificationReceipt } from '@/auth/verification/phoneProof';
 import { speakNaturalKorean, stopNaturalKoreanSpeech } from '@/core/speech/speak';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUICK_PHONE_TEXTS } from './codeTexts';
@@ -21,10 +22,11 @@ export default function QuickPhoneScreen() {
   const { leave } = useSignupExit();
   const { scrollProps, follow } = useInputScroll();
   const known = useNewcomer();
-  const proof = usePhoneProof(known, QUICK_PHONE_TEXTS, (receipt) => {
+  const startPassword = (receipt: PhoneVerificationReceipt) => {
     handOnNewcomer({ ...known, phone: receipt.phone, receipt });
     navigation.navigate('PhoneSignUp', { startStep: 2 });
-  });
+  };
+  const proof = usePhoneProof(known, QUICK_PHONE_TEXTS, startPassword, 'quickSignup');
 
   useEffect(() => {
     void speakNaturalKorean(WELCOME);

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import type { PhoneVerificationReceipt } from '@/auth/verification/phoneProof';
 import { GENDER_TYPE } from '@/core/constants/inputs';
 import { useBackStop } from '@/ui/navigation/useBackStop';
 import { useNavigation } from '@/ui/navigation/useNavigation';
@@ -22,7 +23,7 @@ export function useIdentity() {
     mobileCarrier: '',
   });
 
-  const proof = usePhoneProof(known, kakao ? KAKAO_IDENTITY_TEXTS : IDENTITY_TEXTS, (receipt) => {
+  function openAccount(receipt: PhoneVerificationReceipt): void {
     const proved = { ...known, phone: receipt.phone, receipt };
     if (kakao) {
       handOnNewcomer(proved);
@@ -33,7 +34,10 @@ export function useIdentity() {
       // An account without Kakao needs a password to come back to.
       navigation.reset('PhoneSignUp', { startStep: 2 });
     }
-  });
+  }
+
+  const texts = kakao ? KAKAO_IDENTITY_TEXTS : IDENTITY_TEXTS;
+  const proof = usePhoneProof(known, texts, openAccount, kakao ? 'kakaoSignup' : 'identity');
 
   const canGoOn = proof.canCheck && (kakao !== undefined || isIdentityReady(form));
 

@@ -18,7 +18,7 @@ export function useKakaoSignup() {
   const [agreements, setAgreements] = useState(known.agreements ?? NOTHING_AGREED);
   const areReady = areTermsReady(agreements);
   const { step, setStep, goOnFrom, isSecondTap } = useSignupStep(areReady ? 2 : 1);
-  const proof = usePhoneProof(known, KAKAO_SIGNUP_TEXTS, () => {});
+  const proof = usePhoneProof(known, KAKAO_SIGNUP_TEXTS, () => {}, 'kakaoSignup');
   const [name, setName] = useState(known.name ?? '');
   const isComplete = areReady && proof.isVerified && name.trim() !== '';
   const [isSubmitting, setSubmitting] = useState(isComplete);

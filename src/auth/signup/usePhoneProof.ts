@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import type { TextInputInstance } from 'react-native';
 import { canSubmitVerifiedPhone, type PhoneVerificationReceipt } from '@/auth/verification/phoneProof';
 import { startSmsAutofill } from '@/auth/verification/smsAutofill';
-import { type CodePurpose, checkSmsCode, sendSmsCode } from '@/auth/verification/smsCode';
+import { type CodeRoad, checkSmsCode, sendSmsCode } from '@/auth/verification/smsCode';
 import { useVerificationResend } from '@/auth/verification/useVerificationResend';
 import { RESEND_WAIT_TIME } from '@/core/constants/limits';
 import { tell } from '@/core/notice';
@@ -25,7 +25,7 @@ export function usePhoneProof(
   texts: CodeTexts,
   /** Gets whatever else the server tells as well. */
   onProved: (receipt: PhoneVerificationReceipt, data: unknown) => void,
-  purpose: CodePurpose = 'signup',
+  road: CodeRoad,
   /** Tells somebody whose number has an account already. */
   tellMember: (title: string, text?: string) => Promise<void> = tell,
 ) {
@@ -94,12 +94,12 @@ export function usePhoneProof(
       setStatus(texts.filled);
     });
 
-    const outcome = await sendSmsCode(digits, purpose);
+    const outcome = await sendSmsCode(digits, road);
     resend.end();
     if (round.current !== mine) return;
     if (outcome.state === 'sent') {
       setCodeState('sent');
-      resend.cooldown(purpose === 'signup' ? undefined : RESEND_WAIT_TIME / 1000);
+      resend.cooldown(road === 'signup' ? undefined : RESEND_WAIT_TIME / 1000);
       setStatus(texts.awaited);
       const told = texts.sent(outcome.channel, isAgain);
       if (told) await tell(...told);
@@ -124,7 +124,7 @@ export function usePhoneProof(
     setStatus('');
     stopAutofill.current();
     const mine = round.current;
-    const outcome = await checkSmsCode(digits, code, purpose);
+    const outcome = await checkSmsCode(digits, code, road);
     if (round.current !== mine) return;
     isCheckRunning.current = false;
     setChecking(false);

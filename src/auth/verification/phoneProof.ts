@@ -12,8 +12,12 @@ export interface PhoneVerificationReceipt {
 }
 
 /** None unless the server says that the number is verified, and gives a proof of it. */
-export function phoneVerificationReceipt({ status, data }: ApiResult, phone: string): PhoneVerificationReceipt | null {
-  if (status !== httpStatusCode.SUCCESS || !isRow(data) || data.ok !== true || data.verified !== true) return null;
+export const phoneVerificationReceipt = (answer: ApiResult, phone: string): PhoneVerificationReceipt | null =>
+  isRow(answer.data) && answer.data.ok === true && answer.data.verified === true ? readProof(answer, phone) : null;
+
+/** For servers that may say no more than the proof: it counts unless something says no. */
+export function readProof({ status, data }: ApiResult, phone: string): PhoneVerificationReceipt | null {
+  if (status !== httpStatusCode.SUCCESS || !isRow(data) || data.ok === false || data.verified === false) return null;
   const value = data.verificationProof;
   return typeof value === 'string' && readText(data, 'verificationProof') ? { phone, value, mode: 'proof' } : null;
 }

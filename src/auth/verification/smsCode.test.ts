@@ -1,10 +1,13 @@
 import { canSubmitVerifiedPhone } from './phoneProof';
-import { checkSmsCode, sendSmsCode } from './smsCode';
+import { type CodeRoad, checkSmsCode, sendSmsCode } from './smsCode';
 
-let answer: { status: number; body?: unknown } | null;
+type Answer = { status: number; body?: unknown } | null;
+/** What is answered next, the last one again and again. */
+let answers: Answer[];
 const sent: [path: string, body: unknown][] = [];
 globalThis.fetch = (async (url: string, { body }: { body: string }) => {
   sent.push([url.replace(/^.*\/|\?.*$/g, ''), JSON.parse(body)]);
+  const answer = answers.length > 1 ? answers.shift() : answers[0];
   if (!answer) throw new TypeError('Failed to fetch');
   const { status, body: data = {} } = answer;
   return { status, headers: new Headers(), text: async () => JSON.stringify(data) };
@@ -25,8 +28,28 @@ test.each([
   [{ status: 200, body: { ok: false } }, 'failed'],
   [null, 'offline'],
 ])('a send answered with %j is told as %s', async (given, state) => {
-  answer = given;
+  answers = [given];
   expect(await sendSmsCode('010-2000-0001', 'signup')).toMatchObject({ state });
+});
+
+const NO_BODY = { status: 200 };
+const REFUSED = { status: 500, body: { message: 'unknown_field' } };
+
+test.each<[road: CodeRoad, given: Answer[], state: string, asked: string[]]>([
+  ['identity', [REFUSED, NO_BODY], 'sent', ['sendSignUpPhoneAuth', 'sendSignUpPhoneAuth']],
+  ['findId', [REFUSED, { status: 409 }], 'unregistered', ['sendFindIDPhoneAuth', 'sendFindIDPhoneAuth']],
+  ['findId', [{ status: 200, body: { success: true } }], 'sent', ['sendFindIDPhoneAuth']],
+  ['findId', [null], 'offline', ['sendFindIDPhoneAuth']],
+  ['findId', [{ status: 429 }], 'rate', ['sendFindIDPhoneAuth']],
+  ['kakaoSignup', [{ status: 200, body: {} }], 'sent', ['sendSignUpPhoneAuth']],
+  ['resetPassword', [{ status: 200, body: { channel: 'sms' } }], 'sent', ['sendResetPasswordPhoneAuth']],
+  ['resetPassword', [REFUSED], 'failed', ['sendResetPasswordPhoneAuth']],
+  ['quickSignup', [{ status: 404 }, NO_BODY], 'sent', ['send-verification', 'sendSignUpPhoneAuth']],
+])('%s, answered with %j: %s after %j', async (road, given, state, asked) => {
+  answers = given;
+  expect(await sendSmsCode('01020000001', road)).toMatchObject({ state });
+  expect(sent.map(([path]) => path)).toEqual(asked);
+  if (asked.length > 1) expect(sent[1]?.[1]).toEqual({ phoneNumber: '01020000001' });
 });
 
 test.each([
@@ -39,12 +62,12 @@ test.each([
   [{ status: 502 }, 'serverError'],
   [null, 'offline'],
 ])('a check answered with %j proves nothing: %s', async (given, state) => {
-  answer = given;
+  answers = [given];
   expect(await checkSmsCode('01020000001', '123456', 'signup')).toEqual({ state });
 });
 
 test('a proof counts for the number that was checked, however it was typed', async () => {
-  answer = { status: 200, body: { ok: true, verified: true, verificationProof: 'proof' } };
+  answers = [{ status: 200, body: { verificationProof: 'proof' } }];
   const outcome = await checkSmsCode('+82 10-2000-0001', ' 123456 ', 'findId');
   expect(sent).toEqual([['verifyFindIdPhoneAuth', { phoneNumber: '01020000001', code: '123456', purpose: 'findId' }]]);
   const receipt = outcome.state === 'verified' ? outcome.receipt : null;

@@ -15,7 +15,7 @@ export const VERIFICATION_PURPOSE = {
 export type VerificationPurpose = (typeof VERIFICATION_PURPOSE)[keyof typeof VERIFICATION_PURPOSE];
 
 /** The server sends no code for a signup by Kakao: its screens ask for one of an ordinary signup. */
-const SEND_PATHS = {
+export const SEND_PATHS = {
   signup: 'sendSignUpPhoneAuth',
   findId: 'sendFindIDPhoneAuth',
   resetPassword: 'sendResetPasswordPhoneAuth',
@@ -34,7 +34,7 @@ interface CodeSent {
   data: Row;
 }
 
-interface CodeRefused {
+export interface CodeRefused {
   ok: false;
   /** 0 when no answer came or nothing was asked. */
   status: number;
@@ -47,7 +47,7 @@ interface CodeRefused {
 export type SendVerificationResult = CodeSent | CodeRefused;
 
 /** What a member can do something about, whatever status it comes with. */
-const ABOUT_PHONE = ['duplicate_phone', 'phone_not_registered'];
+export const ABOUT_PHONE = ['duplicate_phone', 'phone_not_registered'];
 
 const SEND_LIMIT_MS = 30_000;
 

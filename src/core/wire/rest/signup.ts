@@ -93,6 +93,7 @@ export interface CSSignupQuick {
 interface SignupCalls {
   signupQuick: Call<CSSignupQuick, AuthSessionResponse>;
   phonePasswordSetup: Call<CSPhonePasswordSetup, { ok: boolean; code: string }>;
+  'auth/send-verification': Call<CSSendPhoneAuth, SCSendPhoneAuth>;
   sendSignUpPhoneAuth: Call<CSSendPhoneAuth, SCSendPhoneAuth>;
   sendFindIDPhoneAuth: Call<CSSendPhoneAuth, SCSendPhoneAuth>;
   sendResetPasswordPhoneAuth: Call<CSSendPhoneAuth, SCSendPhoneAuth>;
