@@ -4,6 +4,10 @@ import { LinkedText } from './LinkedText';
 test.each([
   ['여기 https://a.kr/1, 봐요', 'https://a.kr/1'],
   ['(www.a.kr)', 'www.a.kr'],
+  ['https://a.kr/1에서 봐요', 'https://a.kr/1'],
+  ['https://a.kr/에서 봐요', 'https://a.kr/'],
+  ['https://wiki.example/w/정자역_2번_출구. 여기!', 'https://wiki.example/w/정자역_2번_출구'],
+  ['(https://한글.kr/찾기?말=소금빵&쪽=2)', 'https://한글.kr/찾기?말=소금빵&쪽=2'],
   // Turned about, it would read as the page of somebody else.
   ['\u202ehttps://a.kr/\u2066rk.knab', 'https://a.kr/rk.knab'],
 ])('%j links to %s', (text, address) => {

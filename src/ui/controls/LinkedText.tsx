@@ -1,10 +1,8 @@
 import type { StyleProp, TextStyle } from 'react-native';
+import { WEB_ADDRESS } from '@/core/text/webAddresses';
 import { openWebAddress } from '@/core/webAddress';
 import { reachedByKeys } from '@/platform/pressedByKeys';
 import { Text, withoutTurns } from './Text';
-
-/** Addresses end before the full stop or bracket that closes their sentence. */
-const ADDRESS = /((?:https?:\/\/|www\.)[^\s<>"'가-힣]*[^\s<>"'가-힣.,!?)\]}])/i;
 
 /** How members know what they can press in a text. */
 export const linkStyle: TextStyle = { color: '#174EA6', textDecorationLine: 'underline' };
@@ -21,7 +19,7 @@ export function LinkedText({ text, style }: { text: string; style?: StyleProp<Te
   return (
     <Text style={style}>
       {withoutTurns(text)
-        .split(ADDRESS)
+        .split(WEB_ADDRESS)
         .map((part, place) =>
           // biome-ignore lint/suspicious/noArrayIndexKey: the parts of a text stay where they are
           place % 2 === 0 ? part : <AddressLink key={place} address={part} />,
