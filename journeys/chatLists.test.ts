@@ -72,6 +72,11 @@ test('whoever leaves a room finds it gone, also after a reload; a refusal change
   const [page, bada] = [await atChat(), await atChat(FRIEND)];
   await button(bada, '하늘').click();
   await bada.getByLabel('메시지', { exact: true }).waitFor();
+  const otherTab = await page.context().newPage();
+  await otherTab.goto(world.url());
+  await isAtHome(otherTab);
+  await openRoute(otherTab, 'Chat', { topic: 'room-haneul-bada' });
+  await page.bringToFront();
   await openMenu(page, '바다');
   const leave = async () => {
     await button(page, '채팅방 나가기').click();
@@ -85,6 +90,9 @@ test('whoever leaves a room finds it gone, also after a reload; a refusal change
   await leave();
   await button(page, '정자동빵집').waitFor();
   assert.equal(await button(page, '바다').count(), 0);
+  await otherTab.bringToFront();
+  await said(otherTab, '나간 채팅방이에요.');
+  await page.bringToFront();
   // What the friend writes now would reach nobody.
   await said(bada, '대화 상대가 없어 메시지를 보낼 수 없어요.');
   assert.equal(await bada.getByLabel('메시지', { exact: true }).count(), 0);
@@ -104,6 +112,7 @@ test('an emptied room stays in the list and opens without its messages', async (
   await page.getByText('정자동빵집 소금빵 쿠폰도 생겼어!').first().waitFor({ state: 'detached' });
   await button(page, '바다').click();
   await page.getByLabel('메시지', { exact: true }).waitFor();
+  await page.getByText('이 기기에는 아직 메시지가 없어요.', { exact: false }).waitFor();
   assert.equal(await page.getByText('정자동빵집 소금빵 쿠폰도 생겼어!').count(), 0);
 });
 

@@ -92,3 +92,14 @@ test('a message from abroad tells everybody the time and the day in Korea', asyn
   const [sent] = await world.calls('socket:SendChat');
   assert.deepEqual(sent?.body.time, { time: '오전 0:07', date: { year: 2027, month: 3, day: 5 } });
 });
+
+test('whoever pastes more than a message can hold is told so', async () => {
+  const page = await world.phone();
+  await logIn(page);
+  await openRoute(page, 'Chat', ROOM);
+  await composer(page).click();
+  await page.keyboard.insertText('가'.repeat(300));
+  await page.getByText('한 번에 256자까지 보낼 수 있어요.', { exact: false }).waitFor();
+  await page.keyboard.press('Backspace');
+  await page.getByText('한 번에 256자까지 보낼 수 있어요.', { exact: false }).waitFor({ state: 'detached' });
+});

@@ -105,3 +105,14 @@ test('the same friends share one room, which opens at the first press also where
   await button(other, '2 시작').click();
   await composer(other).waitFor();
 });
+
+test('a friend who has left the service is no friend any more, and nobody is asked to try again', async () => {
+  const page = await world.phone();
+  await logIn(page);
+  await openRoute(page, 'AddChatRoom');
+  await friend(page, '다온').click();
+  await world.answer('createChatRoom', { status: 400 });
+  await world.answer('loadFriendList', { body: { friendList: [], favorFriendList: [], blockFriendList: [] } });
+  await button(page, '1 시작').click();
+  await page.getByText('다온님은 퀼로라를 떠났거나 더 이상 친구가 아니에요.').waitFor();
+});

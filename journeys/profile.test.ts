@@ -31,6 +31,12 @@ test('a name is shown once the server has taken it, and never longer than it may
   await button(page, '저장').click();
   await page.getByText('가나다라마바사아자차카타파하거').last().waitFor();
 
+  await button(page, '사용자명 수정').click();
+  await field.fill('  하늘 엄마 ');
+  await button(page, '저장').click();
+  await page.getByText('하늘 엄마').last().waitFor();
+  assert.equal((await world.calls('changeNickName')).at(-1)?.body.nickName, '하늘 엄마');
+
   // Nobody goes without a name, but without a message.
   await button(page, '사용자명 수정').click();
   await field.fill('');

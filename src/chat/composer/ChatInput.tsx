@@ -9,6 +9,9 @@ import { listColumn } from '@/ui/theme/pageColumn';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import type { ComposerMode } from './useComposerMode';
 
+/** What is typed or pasted beyond it stays out. */
+export const LONGEST_TEXT = 256;
+
 interface ChatInputProps {
   ref: Ref<TextInputInstance>;
   mode: ComposerMode;
@@ -50,7 +53,7 @@ export function ChatInput({
           {...field}
           ref={ref}
           placeholder={isChoosingGift ? '미르보를 선택하세요.' : '채팅을 입력하세요.'}
-          maxLength={256}
+          maxLength={LONGEST_TEXT}
           value={text}
           style={styles.input}
           onSend={() => canSend && onSend()}

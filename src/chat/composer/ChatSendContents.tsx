@@ -10,7 +10,7 @@ import { Text } from '@/ui/controls/Text';
 import { listColumn } from '@/ui/theme/pageColumn';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { ChatContents } from './ChatContents';
-import { ChatInput } from './ChatInput';
+import { ChatInput, LONGEST_TEXT } from './ChatInput';
 import { uploadsState } from './uploadMedia';
 import { useComposerMode } from './useComposerMode';
 
@@ -60,6 +60,11 @@ export function ChatSendContents({
   return (
     <View style={styles.foot}>
       <Upload topic={topic} />
+      {text.length >= LONGEST_TEXT && (
+        <Text aria-live="polite" style={styles.full}>
+          {`한 번에 ${LONGEST_TEXT}자까지 보낼 수 있어요. 나머지는 다음 메시지로 보내 주세요.`}
+        </Text>
+      )}
       <ChatInput
         ref={input}
         mode={mode}
@@ -105,6 +110,14 @@ const styles = StyleSheet.create({
     gap: spacing.sm,
     paddingTop: spacing.sm,
     paddingHorizontal: spacing.lg,
+  },
+  full: {
+    ...listColumn,
+    paddingTop: spacing.sm,
+    paddingHorizontal: spacing.lg,
+    fontSize: 14,
+    lineHeight: 21,
+    color: colors.secondary,
   },
   uploadText: { fontSize: 14, lineHeight: 21, color: colors.secondary },
 });

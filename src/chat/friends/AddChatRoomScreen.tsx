@@ -1,7 +1,7 @@
 import { listStyles } from '@/chat/lists/listStyles';
 import { MissingList } from '@/chat/lists/MissingList';
 import { useOutdatedLists } from '@/chat/lists/useOutdatedLists';
-import { startConversation } from '@/chat/rooms/openRoom';
+import { startConversation, whyNoRoom } from '@/chat/rooms/openRoom';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { friendListState, isFriendListOutdatedState } from '@/core/atoms/member';
 import { tell } from '@/core/notice';
@@ -22,7 +22,7 @@ export default function AddChatRoomScreen() {
     // A member who has gone on meanwhile isn't called back: the room stands in their list.
     if (!navigation.isFocused()) return;
     if (topic) navigation.replace('Chat', { topic });
-    else void tell('대화를 시작하지 못했어요', '잠시 후 다시 시도해 주세요.');
+    else await tell('대화를 시작하지 못했어요', await whyNoRoom(chosen));
   };
 
   return (

@@ -1,5 +1,5 @@
-import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useRef, useState } from 'react';
+import { type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { friendListState } from '@/core/atoms/member';
 import { QUILLORA_PUBLIC_HOME } from '@/core/config/website';
@@ -58,6 +58,7 @@ export default function AddFriendScreen() {
   const [mode, setMode] = useState<SearchMode>('phone');
   const [input, setInput] = useState('');
   const [result, setResult] = useState(NOTHING_YET);
+  const column = useRef<ScrollViewInstance>(null);
   const search = useLoader(setResult);
   const adding = useLoader<FriendSearch>((answer) => {
     if (answer.message) setResult(answer);
@@ -80,7 +81,7 @@ export default function AddFriendScreen() {
     adding.load(String(friend.mb_id), async () => ({ friend, message: await addFriend(friend) })).catch(() => {});
 
   return (
-    <FriendPage title="친구 추가">
+    <FriendPage title="친구 추가" column={column}>
       <View>
         <Text role="heading" style={styles.title}>
           친구와 연결해요
@@ -112,7 +113,10 @@ export default function AddFriendScreen() {
         {result.message}
       </Text>
       {result.friend ? (
-        <Found friend={result.friend} onAdd={add} />
+        // It comes up below the screen.
+        <View onLayout={() => column.current?.scrollToEnd()}>
+          <Found friend={result.friend} onAdd={add} />
+        </View>
       ) : (
         <SurfaceCard>
           <View>

@@ -1,5 +1,5 @@
-import type { ComponentProps, ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import type { ComponentProps, ReactNode, Ref } from 'react';
+import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AboveKeyboard } from '@/ui/controls/AboveKeyboard';
 import { TopView } from '@/ui/settings/TopView';
@@ -26,16 +26,25 @@ export function useFriendColumn() {
   return [styles.column, { paddingBottom: spacing.xl + bottom }];
 }
 
-export const FriendColumn = ({ children }: { children: ReactNode }) => (
-  <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={[useFriendColumn(), styles.spaced]}>
+interface FriendColumnProps {
+  column?: Ref<ScrollViewInstance>;
+  children: ReactNode;
+}
+
+export const FriendColumn = ({ column, children }: FriendColumnProps) => (
+  <ScrollView
+    ref={column}
+    keyboardShouldPersistTaps="handled"
+    contentContainerStyle={[useFriendColumn(), styles.spaced]}
+  >
     {children}
   </ScrollView>
 );
 
 /** A page about friends: its title, and one column below it. */
-export const FriendPage = ({ children, ...frame }: FriendPageProps) => (
+export const FriendPage = ({ column, children, ...frame }: FriendPageProps & FriendColumnProps) => (
   <FriendFrame {...frame}>
-    <FriendColumn>{children}</FriendColumn>
+    <FriendColumn column={column}>{children}</FriendColumn>
   </FriendFrame>
 );
 

@@ -1,5 +1,6 @@
 import { findKnownChats, findReadChatOrder, mergeChatLists } from '@/chat/history/messageStore';
 import { showFromOtherTab, showStored } from '@/chat/history/roomHistory';
+import { followLeftRooms } from '@/chat/rooms/exitRoom';
 import { noteMedia } from '@/chat/rooms/roomMedia';
 import { nowSeeChatRoomState } from '@/core/atoms/chat';
 import { watchTakenUp } from '@/core/atoms/kept';
@@ -205,5 +206,10 @@ export function startReceiving(): void {
   inTurn(recallEnds).catch(() => {});
   for (const stop of stops) stop();
   // What counts as unread in another tab may be on screen here.
-  stops = [watchForeground(reportOpenRoom), watchUnlocking(reportOpenRoom), watchTakenUp(reportOpenRoom)];
+  stops = [
+    watchForeground(reportOpenRoom),
+    watchUnlocking(reportOpenRoom),
+    watchTakenUp(reportOpenRoom),
+    followLeftRooms(),
+  ];
 }

@@ -5,7 +5,7 @@ import { ChatSendContents } from '@/chat/composer/ChatSendContents';
 import { giftIdOf } from '@/chat/gifts/gift';
 import { MirvoPreView } from '@/chat/gifts/MirvoPreView';
 import { chatListState } from '@/chat/history/shownChats';
-import { chatRoomListState } from '@/core/atoms/chat';
+import { chatRoomListState, isChatRoomListOutdatedState } from '@/core/atoms/chat';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { idState, nicknameState } from '@/core/atoms/member';
 import { hasNobodyElse } from '@/core/chat/rooms';
@@ -34,7 +34,9 @@ export default function ChatScreen({ route }: ScreenProps<'Chat' | 'OwnChat'>) {
 
 function Room({ topic, about }: { topic: Topic; about?: string }) {
   const insets = useSafeAreaInsets();
-  const room = useAtomValue(chatRoomListState)?.[topic];
+  const rooms = useAtomValue(chatRoomListState);
+  const room = rooms?.[topic];
+  const hasLeft = useAtomValue(isChatRoomListOutdatedState) ? false : rooms !== undefined && !room;
   const chats = useAtomValue(chatListState);
   const myId = useAtomValue(idState);
   const myNickname = useAtomValue(nicknameState);
@@ -107,6 +109,11 @@ function Room({ topic, about }: { topic: Topic; about?: string }) {
           searchChatting={search?.text ?? ''}
           onReachOldest={loadOlder}
         />
+        {isOpen && chats.length === 0 && !hasLeft && (
+          <Text style={styles.empty}>
+            {'이 기기에는 아직 메시지가 없어요.\n메시지는 기기에만 저장되어, 다른 기기에서 나눈 대화는 보이지 않아요.'}
+          </Text>
+        )}
         {gift && <MirvoPreView adMirvo={giftIdOf(gift)} closePreViewMirvo={() => setGift(null)} />}
       </View>
       {search ? (
@@ -114,8 +121,8 @@ function Room({ topic, about }: { topic: Topic; about?: string }) {
           searchResultUp={() => show(moveHit(search, 1))}
           searchResultDown={() => show(moveHit(search, -1))}
         />
-      ) : room && hasNobodyElse(room) ? (
-        <Text style={styles.alone}>대화 상대가 없어 메시지를 보낼 수 없어요.</Text>
+      ) : hasLeft || (room && hasNobodyElse(room)) ? (
+        <Text style={styles.alone}>{hasLeft ? '나간 채팅방이에요.' : '대화 상대가 없어 메시지를 보낼 수 없어요.'}</Text>
       ) : (
         <ChatSendContents
           topic={topic}
@@ -144,5 +151,15 @@ const styles = StyleSheet.create({
     color: colors.secondary,
   },
   alone: { padding: 20, fontSize: 15, lineHeight: 22, textAlign: 'center', color: colors.secondary },
+  empty: {
+    position: 'absolute',
+    top: '40%',
+    alignSelf: 'center',
+    paddingHorizontal: 32,
+    fontSize: 14,
+    lineHeight: 21,
+    textAlign: 'center',
+    color: colors.secondary,
+  },
   messages: { flex: 1, backgroundColor: '#EEF0F6' },
 });

@@ -16,6 +16,7 @@ export function useRoomHistory(topic: Topic, onOlder: (older: ChatMessage[]) => 
     // Still there when the member returns from the room's menu, but not from another room.
     if (readAtom(nowSeeChatRoomState) === topic) return setIsOpen(true);
     next.current = 0;
+    setIsOpen(false);
     void openRoomHistory(topic).then((older) => {
       next.current = older;
       setIsOpen(true);

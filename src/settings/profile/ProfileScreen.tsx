@@ -1,7 +1,7 @@
 import { addFriend } from '@/chat/friends/addFriend';
 import { cancelBan } from '@/chat/friends/blockFriend';
 import { isIn, toggleFavourite } from '@/chat/friends/favourite';
-import { startConversation } from '@/chat/rooms/openRoom';
+import { startConversation, whyNoRoom } from '@/chat/rooms/openRoom';
 import { chatRoomListState } from '@/core/atoms/chat';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { blockListState, favorListState, friendListState } from '@/core/atoms/member';
@@ -52,7 +52,7 @@ function FriendContent({ friend }: { friend: FriendRecord }) {
     const topic = await startConversation([friend]);
     if (!navigation.isFocused()) return;
     if (topic) navigation.finishWith('Chat', { topic });
-    else await tell('대화를 시작하지 못했어요', '잠시 후 다시 시도해 주세요.');
+    else await tell('대화를 시작하지 못했어요', await whyNoRoom([friend]));
   };
   return (
     <>

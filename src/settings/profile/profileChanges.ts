@@ -22,7 +22,7 @@ export type UserText = 'nickName' | 'stateMessage';
 export async function changeUserText(type: UserText, text: string): Promise<boolean> {
   const isName = type === 'nickName';
   // The registered name takes the place of an empty nickname.
-  const sent = isName && !text.trim() ? readAtom(nameState) : text;
+  const sent = text.trim() || (isName ? readAtom(nameState) : '');
   const { status } = await (isName
     ? APIfetch('changeNickName', { nickName: sent })
     : APIfetch('changeStateMessage', { stateMessage: sent }));
