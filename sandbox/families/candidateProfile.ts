@@ -1,4 +1,4 @@
-import { NEC_REGISTRATION_SG_ID } from '../../src/election/electionCalendar.ts';
+import { NEC_REGISTRATION_SG_ID } from '../../src/event/candidates/electionCalendar.ts';
 import { type Family, ok, post, sentText } from '../server/family.ts';
 import { STANDING } from '../town/standing.ts';
 

@@ -1,7 +1,10 @@
-import { ELECTION_NAME, NEC_REGISTRATION_SG_ID } from '../../src/election/electionCalendar.ts';
+import { ELECTION_NAME, NEC_REGISTRATION_SG_ID } from '../../src/event/candidates/electionCalendar.ts';
+import { splitConstituency } from '../../src/location/constituency.ts';
+import { listRow } from '../records/eventRow.ts';
 import { eventFor, pictureUrls, runningEvents } from '../records/events.ts';
 import { type Family, ok, openFile, post, refuse, sentText } from '../server/family.ts';
 import { CANDIDATES, candidateOf } from '../town/candidates.ts';
+import { searchAddresses } from '../town/gazetteer.ts';
 import { portraitOf, promotedBy, type Standing, standingOf } from '../town/standing.ts';
 
 const RACES = { '3': '시·도지사 후보', '4': '구·시·군의 장 후보' };
@@ -23,6 +26,11 @@ const metaOf = (standing: Standing, origin: string) => {
 
 const day = (fromToday: number) => new Date(Date.now() + fromToday * 86_400_000).toISOString().slice(0, 10);
 
+/** Whether the voters of a place elect there: those of 정자동 find who stands in the whole of 성남시. */
+const standsIn = (region: string, wanted: string): boolean =>
+  region.includes(wanted) ||
+  searchAddresses(wanted).some(({ address }) => address.startsWith(splitConstituency(region).place));
+
 /** What voters are shown of candidates beside the lists of promotions. */
 export const family: Family = {
   endpoints: [
@@ -33,25 +41,40 @@ export const family: Family = {
         imageUrls: [portraitOf(rmId, origin)],
         electionBadgeNec: true,
         electionName: ELECTION_NAME,
+        sgTypecode: '4',
       }));
       const registered = runningEvents(db).flatMap((event) => {
         const { rmId: rm_id, title: rm_title, candidate } = event;
         if (!candidate) return [];
-        const { candidateName, partyName, region } = candidate.meta;
+        const { candidateName, partyName, region, sgTypecode, sgId } = candidate.meta;
+        const electionName = sgId === NEC_REGISTRATION_SG_ID ? ELECTION_NAME : undefined;
         const imageUrls = pictureUrls(event, origin);
-        return { rm_id, rm_title, candidateName, party: partyName, region, imageUrls, pledgeSummary: rm_title };
+        const race = { sgTypecode, electionName };
+        return {
+          rm_id,
+          rm_title,
+          candidateName,
+          party: partyName,
+          region,
+          imageUrls,
+          pledgeSummary: rm_title,
+          ...race,
+        };
       });
-      return ok({ items: [...registered, ...known].filter(({ region }) => sentText(region).includes(wanted)) });
+      return ok({ items: [...registered, ...known].filter(({ region }) => standsIn(sentText(region), wanted)) });
     }),
     post('election/detail', ({ body, db, member, origin }) => {
       const candidate = candidateOf(body.rmId);
       if (!candidate) {
         const event = eventFor(db, body.rmId, member?.mb_id);
         if (!event?.candidate) return refuse(404, { message: '없는 후보입니다.' });
-        const { rmId: rm_id, title: rm_title, introduce, youtubeUrl1 } = event;
+        const { introduce, youtubeUrl1, target: rm_target, method: rm_method, benefit } = event;
         const { meta, quiz } = event.candidate;
         return ok({
-          event: { rm_id, rm_title, rm_copywrite: introduce, ad_youtube_url1: youtubeUrl1 },
+          event: {
+            ...listRow(event, origin),
+            ...{ rm_copywrite: introduce, ad_youtube_url1: youtubeUrl1, rm_target, rm_method, benefit },
+          },
           election_meta: meta,
           quiz: { question: quiz.question, choices: quiz.choices },
         });
@@ -62,8 +85,8 @@ export const family: Family = {
         event: { rm_id: rmId, rm_title: `${name} 후보`, rm_copywrite: slogan },
         election_meta: {
           ...{ candidateName: name, party, region, pledgeSummary: slogan, pledges, pdfUrl },
-          sgTypecode: '4',
-          candidateId: promotedBy(rmId)?.huboId,
+          ...{ sgId: NEC_REGISTRATION_SG_ID, sgTypecode: '4', candidateId: promotedBy(rmId)?.huboId },
+          ...{ source: 'NEC_API', necSynced: true },
         },
         quiz: { question: quiz.question, choices: quiz.choices },
       });

@@ -1,4 +1,4 @@
-import { NEC_REGISTRATION_SG_ID } from '../../src/election/electionCalendar.ts';
+import { NEC_REGISTRATION_SG_ID } from '../../src/event/candidates/electionCalendar.ts';
 import { drawPortrait } from '../pictures/portrait.ts';
 import { type Family, openFile, refuse, sentText } from '../server/family.ts';
 import { STANDING, standingOf } from '../town/standing.ts';

@@ -1,5 +1,5 @@
 import type { OfficialWinnerRow } from '../../src/core/wire/rest/elections.ts';
-import { ELECTION_NAME, NEC_REGISTRATION_SG_ID } from '../../src/election/electionCalendar.ts';
+import { ELECTION_NAME, NEC_REGISTRATION_SG_ID } from '../../src/event/candidates/electionCalendar.ts';
 import { cutSymbol } from '../pictures/symbol.ts';
 import { listRow } from '../records/eventRow.ts';
 import { favourites, type StoredEvent } from '../records/events.ts';

@@ -1,5 +1,5 @@
 import { listRow } from '../records/eventRow.ts';
-import { eventFor, eventsAround, type StoredEvent } from '../records/events.ts';
+import { eventFor, eventsAround, pictureUrls, runningEvents, type StoredEvent } from '../records/events.ts';
 import { type Family, ok, openFile, post, refuse, sentText } from '../server/family.ts';
 import { CANDIDATES, candidateOf } from '../town/candidates.ts';
 import { portraitOf } from '../town/standing.ts';
@@ -20,12 +20,20 @@ export const family: Family = {
   endpoints: [
     post('information/list', ({ body, db, origin }) => {
       const wanted = sentText(body.category);
-      const candidates = CANDIDATES.map(({ rmId, name, region, slogan }) => ({
+      const registered = runningEvents(db).flatMap((event) => {
+        const { rmId, title, candidate } = event;
+        if (!candidate) return [];
+        const { candidateName, region } = candidate.meta;
+        const [portrait] = pictureUrls(event, origin);
+        return { rmId, name: sentText(candidateName), region: sentText(region), slogan: title, portrait };
+      });
+      const known = CANDIDATES.map((candidate) => ({ ...candidate, portrait: portraitOf(candidate.rmId, origin) }));
+      const candidates = [...registered, ...known].map(({ rmId, name, region, slogan, portrait }) => ({
         kind: 'election',
         row: {
           rm_id: rmId,
           rm_title: `${name} 후보`,
-          imageUrls: [portraitOf(rmId, origin)],
+          imageUrls: portrait ? [portrait] : [],
           informationHub: { ...KINDS.election, subline: `${region} · ${slogan}` },
         },
       }));
@@ -48,13 +56,25 @@ export const family: Family = {
             election_mode: true,
             rm_introduce: slogan,
           },
-          election_meta: { candidateName: name, party, region, pledges, pdfUrl: `${origin}/candidates/${rmId}` },
+          election_meta: {
+            ...{ candidateName: name, party, region, pledges, pdfUrl: `${origin}/candidates/${rmId}` },
+            ...{ source: 'NEC_API', necSynced: true },
+          },
           information: KINDS.election,
           quiz: { question: quiz.question, choices: quiz.choices },
         });
       }
       const event = eventFor(db, body.rmId, member?.mb_id);
       if (!event) return refuse(404, { message: '없는 정보입니다.' });
+      if (event.candidate) {
+        const { meta, quiz } = event.candidate;
+        return ok({
+          event: { rm_id: event.rmId, rm_title: event.title, rm_type: 'election', election_mode: true },
+          election_meta: meta,
+          information: KINDS.election,
+          quiz: { question: quiz.question, choices: quiz.choices },
+        });
+      }
       const rm_type = event.communityType ? 'community' : 'commercial';
       return ok({
         event: { rm_id: event.rmId, rm_title: event.title, rm_type, rm_introduce: event.introduce },

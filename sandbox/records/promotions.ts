@@ -1,6 +1,6 @@
 import type { DatabaseSync } from 'node:sqlite';
 import type { Row } from '../../src/core/values/read.ts';
-import { NEC_REGISTRATION_SG_ID } from '../../src/election/electionCalendar.ts';
+import { NEC_REGISTRATION_SG_ID } from '../../src/event/candidates/electionCalendar.ts';
 import { sentText } from '../server/family.ts';
 import { candidateOf } from '../town/candidates.ts';
 import { STANDING, type Standing } from '../town/standing.ts';

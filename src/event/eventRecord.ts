@@ -19,6 +19,7 @@ import type { EventFieldName } from '@/core/wire/rest/eventRow';
 import { isWithinBuilding } from '@/location/address';
 import { readCoordinate } from '@/location/coordinate';
 import { type MiniHomeCategory, type MiniHomeMenuItem, normalizeMiniHomePayload } from '@/menu/miniHome';
+import { type Candidacy, readCandidacy } from './candidates/candidacy';
 import { parseElectionMetaLoose } from './candidates/electionRow';
 import { REWARD_HARDLOCK } from './candidates/rewardLock';
 import { normalizeRewardMarketImage } from './eventImages';
@@ -122,6 +123,8 @@ export interface EventPageModel extends EventPictures, EventPeriod, EventPrice {
   isRecvPoint: boolean;
   isMyAd: boolean;
   electionMode: boolean;
+  /** Who stands for election, and for what; null for all other events. */
+  candidacy: Candidacy | null;
   electionQuiz: ElectionQuiz | null;
 
   /** When the server wrote the event down, and when members could first see it, in milliseconds. */
@@ -198,12 +201,14 @@ export function readEvent(row: unknown): EventPageModel {
   const detail = text('detailAdress', 'detail_address', 'ad_detail_address', 'ad_adress_detail');
   const period = readEventPeriod(row);
   const rmId = firstPresent(row, 'rm_id', 'rmId');
+  const introduce = text('introduce', 'rm_introduce', 'description', 'rm_copywrite');
+  const candidateTexts = candidateTextsOf(row);
   return {
     rmId: typeof rmId === 'number' || typeof rmId === 'string' ? rmId : undefined,
     title: text('rm_title', 'title'),
     copywrite: text('copywrite', 'rm_copywrite', 'rm_subtitle'),
-    introduce: text('introduce', 'rm_introduce', 'description', 'rm_copywrite'),
-    ...candidateTextsOf(row),
+    introduce,
+    ...candidateTexts,
     rm_type: text('rm_type', 'rmType', 'type'),
     rm_state: text('rm_state', 'state'),
     review: readEventReview(row),
@@ -261,6 +266,7 @@ export function readEvent(row: unknown): EventPageModel {
     isRecvPoint: flag('isRecvPoint', 'is_recv_point'),
     isMyAd: flag('isMyAd', 'is_my_ad'),
     electionMode: flag('election_mode'),
+    candidacy: flag('election_mode') ? readCandidacy(row, { introduce, ...candidateTexts }) : null,
     electionQuiz: isRow(row) ? readElectionQuiz(row.electionQuiz) : null,
 
     createdAt: recordCreatedTime(row),

@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { useAnswer } from '@/core/loading';
 import type { EventId } from '@/core/records/event';
+import { AuthorMark } from '@/event/candidates/AuthorMark';
 import { candidateQuizLabel } from '@/event/candidates/rewardLock';
 import { Text } from '@/ui/controls/Text';
 import { InformationDocument } from '@/ui/information/InformationDocument';
@@ -17,9 +18,12 @@ export default function InformationHubDetailScreen({ route }: ScreenProps<'Infor
   const rmId = route.params?.rmId;
   const [entry] = useAnswer(rmId ? String(rmId) : null, () => loadInformationDetail(rmId ?? ''));
   if (!rmId || !entry) return <NothingToRead isLoading={Boolean(rmId) && entry === undefined} />;
+  const isOwnWords = entry.author !== null && entry.author !== 'commission';
   return (
     <InformationPage
-      source={entry.hasEventPage ? '' : '본 정보는 공개 자료 기반이며 공식 정보는 해당 기관을 우선합니다.'}
+      source={
+        entry.hasEventPage || isOwnWords ? '' : '본 정보는 공개 자료 기반이며 공식 정보는 해당 기관을 우선합니다.'
+      }
       name={entry.name}
       about={[entry.party, entry.region]}
     >
@@ -37,7 +41,7 @@ function ToEvent({ rmId }: { rmId: EventId }) {
 
 function Reading({ rmId, entry }: { rmId: EventId; entry: InformationHubDetailResult }) {
   const navigation = useNavigation();
-  const { isElection, summary, pledges, pdfUrl, fixedQuiz, info } = entry;
+  const { isElection, author, summary, pledges, pdfUrl, fixedQuiz, info } = entry;
   const openQuiz = () =>
     navigation.push(
       'EventQuiz',
@@ -47,6 +51,7 @@ function Reading({ rmId, entry }: { rmId: EventId; entry: InformationHubDetailRe
     );
   return (
     <>
+      {author && <AuthorMark author={author} />}
       {summary !== '' && <Text style={styles.text}>{summary}</Text>}
       <TextSection title="공약·내용" lines={pledges} />
       {pdfUrl && <InformationDocument title="PDF" address={pdfUrl} />}

@@ -5,7 +5,9 @@ import { isRow, type Row, readFlag, readList, readRecord, readRows, readText, te
 import { webAddressOf } from '@/core/webAddress';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import type { CSInformationList } from '@/core/wire/rest/information';
+import type { Author } from '@/event/candidates/candidacy';
 import { resolveRewardMarketImageUri } from '@/event/eventImages';
+import { readEvent } from '@/event/eventRecord';
 
 /** What the server says of an entry beside its own texts; empty where it says nothing. */
 interface InformationHubInfo {
@@ -31,6 +33,8 @@ export interface InformationHubDetailResult {
   /** A shop's own event has a page, on which members take part. */
   hasEventPage: boolean;
   isElection: boolean;
+  /** Whose words a candidate's entry holds; null for all other entries. */
+  author: Author | null;
   summary: string;
   pledges: string[];
   /** The candidate's document; null for none. */
@@ -75,6 +79,7 @@ export function readInformationDetail(answer: unknown): InformationHubDetailResu
     info: readInfo(readRecord(answer, 'information')),
     hasEventPage: readText(event, 'rm_type') === 'commercial' && !isElection,
     isElection,
+    author: isElection ? (readEvent({ ...event, election_meta: candidate }).candidacy?.authors.pledge ?? null) : null,
     summary: readText(event, 'rm_introduce', 'rm_copywrite'),
     pledges: readList(candidate, 'pledges').map((pledge) =>
       typeof pledge === 'string' ? pledge : JSON.stringify(pledge),

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
+import type { BoardRace } from '@/event/candidates/electionCalendar';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import type { BoardRace } from '../electionCalendar';
 
 const RACES: { race: BoardRace; name: string }[] = [
   { race: 'governor', name: '경기지사' },

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
+import { countdownLabel } from '@/event/candidates/electionCalendar';
 import { StatusChip } from '@/ui/workspaceKit/cards';
-import { countdownLabel } from '../electionCalendar';
 
 const MINUTE_MS = 60_000;
 

@@ -2,7 +2,7 @@ import { buildVariables, NEC_SERVICE_URL } from '@/core/config/services';
 import { fetchWithTimeout } from '@/core/http/request';
 import { decodeEntities } from '@/core/text/entities';
 import { isRow, type Row, textOf } from '@/core/values/read';
-import { NEC_REGISTRATION_SG_ID } from '../electionCalendar';
+import { NEC_REGISTRATION_SG_ID } from '@/event/candidates/electionCalendar';
 
 /** More candidates than any race has ever had. */
 const MOST_ROWS = 500;

@@ -1,8 +1,13 @@
 import { useAtomValue } from '@/core/atoms/hooks';
 import { atom, readAtom, resetAtom, writeAtom } from '@/core/atoms/store';
 import { createLoader } from '@/core/loader';
+import {
+  type BoardRace,
+  type CandidateSource,
+  resolveApiSource,
+  SG_TYPECODE_MAP,
+} from '@/event/candidates/electionCalendar';
 import { canReachInternet } from '@/platform/network';
-import { type BoardRace, type CandidateSource, resolveApiSource, SG_TYPECODE_MAP } from '../electionCalendar';
 import { type BoardPolicy, isExposable, OPEN_POLICY } from './boardPolicy';
 import { fetchNecCandidates } from './candidateService';
 import { type CareerIndex, mapRawItemsToCandidates, type NecCandidate } from './necCandidate';

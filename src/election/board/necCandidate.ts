@@ -1,6 +1,6 @@
 import { isRow, normalizeText, type Row, readText, textOf } from '@/core/values/read';
+import { type BoardRace, type CandidateSource, SG_TYPECODE_MAP } from '@/event/candidates/electionCalendar';
 import { pageAddressOf } from '@/platform/linkScheme';
-import { type BoardRace, type CandidateSource, SG_TYPECODE_MAP } from '../electionCalendar';
 
 /** A candidate as the voters' board shows them. */
 export interface NecCandidate {

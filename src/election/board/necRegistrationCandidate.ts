@@ -1,5 +1,9 @@
 import { numberOf, type Row, readText } from '@/core/values/read';
-import { ELECTION_DAY, NEC_REGISTRATION_SG_ID, NEC_REGISTRATION_SG_TYPECODE } from '../electionCalendar';
+import {
+  ELECTION_DAY,
+  NEC_REGISTRATION_SG_ID,
+  NEC_REGISTRATION_SG_TYPECODE,
+} from '@/event/candidates/electionCalendar';
 import { fetchNecCandidates, type NecCandidateFetchResult } from './candidateService';
 import { ballotNumberOf, candidateIdOf, candidateNameOf, districtOf, partyNameOf, provinceOf } from './necCandidate';
 

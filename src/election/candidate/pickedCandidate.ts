@@ -1,8 +1,8 @@
+import { NEC_REGISTRATION_SG_ID, NEC_REGISTRATION_SG_TYPECODE } from '@/event/candidates/electionCalendar';
 import { labelFromSgTypecode } from '@/event/candidates/raceLabels';
 import { writeForm } from '@/eventForm/formFields';
 import { t } from '@/ui/copy/t';
 import { fetchNecRegistrationCandidates, type NecRegistrationCandidate } from '../board/necRegistrationCandidate';
-import { NEC_REGISTRATION_SG_ID, NEC_REGISTRATION_SG_TYPECODE } from '../electionCalendar';
 import { formOfCandidate } from '../identity/candidateIdentity';
 import { beginWithKnown } from '../identity/electionBundle';
 

@@ -1,69 +1,114 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAnswer } from '@/core/loading';
 import { toast } from '@/core/notice';
+import { AuthorMark } from '@/event/candidates/AuthorMark';
+import { CandidateHead } from '@/event/candidates/CandidateHead';
+import { PledgeList } from '@/event/candidates/PledgeList';
 import { candidateQuizLabel } from '@/event/candidates/rewardLock';
 import { PAGE_SCHEMES } from '@/platform/linkScheme';
 import { openLink } from '@/platform/links';
+import { Fold } from '@/ui/controls/Fold';
+import { ListRow } from '@/ui/controls/ListRow';
 import { Text } from '@/ui/controls/Text';
+import { WideButton } from '@/ui/controls/WideButton';
 import { t } from '@/ui/copy/t';
-import { InformationDocument } from '@/ui/information/InformationDocument';
-import { InformationPage, NothingToRead, TextSection } from '@/ui/information/InformationPage';
+import { DocumentView } from '@/ui/information/InformationDocument';
+import { InformationFrame, NothingToRead } from '@/ui/information/InformationPage';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import { PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
-import { CommissionLink } from '../commission/CommissionLink';
-import { loadCandidatePromotion } from './promotedCandidates';
+import { commissionPageOf, TO_COMMISSION } from '../commission/CommissionLink';
+import { type CandidatePromotion, loadCandidatePromotion } from './promotedCandidates';
 
-/** What a candidate promises, and the quiz about it. */
+/** Who a candidate is and what they promise, in the same order for all; then whatever else is there to look at. */
 export default function ElectionDetailScreen({ route }: ScreenProps<'ElectionDetail'>) {
   const { rmId } = route.params;
   const navigation = useNavigation();
   const [promotion] = useAnswer(String(rmId), () => loadCandidatePromotion(rmId));
   if (!promotion) return <NothingToRead isLoading={promotion === undefined} />;
-  const { name, party, region, summary, pledges, pdfUrl, videoUrl, quiz, sgTypecode, candidateId } = promotion;
+  const { candidacy, slogan, meeting, pledges, pdfUrl, videoUrl, quiz } = promotion;
+  const author = candidacy.authors.pledge;
+  const commissionPage = commissionPageOf(promotion);
   return (
-    <InformationPage source={t('RM_ELECTIONDETAIL_JSX_92CC5AF3')} name={name} about={[party, region]}>
-      {summary !== '' && <Text style={styles.text}>{summary}</Text>}
-      <TextSection title={t('RM_ELECTIONDETAIL_JSX_D685DA8E')} lines={pledges} />
-      <PrimaryCTA
-        secondary
-        label="사진·소개 더 보기"
+    <InformationFrame source={author === 'commission' ? t('RM_ELECTIONDETAIL_JSX_92CC5AF3') : ''}>
+      <View style={styles.head}>
+        <CandidateHead {...candidacy} />
+        {slogan !== '' && <Text style={styles.slogan}>{`“${slogan}”`}</Text>}
+      </View>
+      {meeting && <Meeting {...meeting} />}
+      <View>
+        <Text role="heading" style={styles.title}>
+          {t('RM_ELECTIONDETAIL_JSX_D685DA8E')}
+        </Text>
+        {pledges.length > 0 ? (
+          <>
+            <AuthorMark author={author} />
+            <PledgeList pledges={[...new Set(pledges)]} />
+          </>
+        ) : (
+          <Text style={styles.quiet}>등록된 공약이 없습니다.</Text>
+        )}
+      </View>
+      <WideButton
+        text="사진·소개 더 보기"
         onPress={() => navigation.push('EventPage', { rmId, entry_path: 'election_detail' })}
       />
-      {pdfUrl && <InformationDocument title={t('RM_ELECTIONDETAIL_JSX_32CBBCAA')} address={pdfUrl} />}
-      <Video address={videoUrl} />
-      <CommissionLink sgTypecode={sgTypecode} candidateId={candidateId} />
-      {quiz && (
-        <PrimaryCTA
-          icon="quiz"
-          label={candidateQuizLabel(t('RM_ELECTIONDETAIL_JSX_0F6BE3D7'))}
-          onPress={() => navigation.push('EventQuiz', { rmId, quizMode: 'fixed', electionMode: true, fixedQuiz: quiz })}
-        />
-      )}
-    </InformationPage>
+      <View style={styles.rows}>
+        {pdfUrl && (
+          <Row>
+            <Fold title={t('RM_ELECTIONDETAIL_JSX_32CBBCAA')}>
+              <DocumentView address={pdfUrl} />
+            </Fold>
+          </Row>
+        )}
+        <Row>
+          <Video address={videoUrl} />
+        </Row>
+        {commissionPage && (
+          <Row>
+            <ListRow title={TO_COMMISSION} onPress={() => navigation.push('ElectionNecDetail', commissionPage)} />
+          </Row>
+        )}
+        {quiz && (
+          <Row>
+            <ListRow
+              title={candidateQuizLabel(t('RM_ELECTIONDETAIL_JSX_0F6BE3D7'))}
+              onPress={() =>
+                navigation.push('EventQuiz', { rmId, quizMode: 'fixed', electionMode: true, fixedQuiz: quiz })
+              }
+            />
+          </Row>
+        )}
+      </View>
+    </InformationFrame>
   );
 }
+
+const Row = ({ children }: { children: ReactNode }) => <View style={styles.row}>{children}</View>;
+
+const Meeting = ({ name, about }: NonNullable<CandidatePromotion['meeting']>) => (
+  <View>
+    <Text role="heading" style={styles.title}>
+      {name}
+    </Text>
+    {about.map((line) => (
+      <Text key={line} style={styles.text}>
+        {line}
+      </Text>
+    ))}
+  </View>
+);
 
 function Video({ address }: { address: string | null }) {
   const open = async (page: string) => {
     if (!(await openLink(page, PAGE_SCHEMES))) toast('영상을 열지 못했어요.');
   };
+  if (address) return <ListRow title={t('RM_ELECTIONDETAIL_JSX_1D4DF87B')} onPress={() => void open(address)} />;
   return (
-    <View style={styles.section}>
-      <Text role="heading" style={styles.sectionTitle}>
-        {t('RM_ELECTIONDETAIL_JSX_0C005C1A')}
-      </Text>
-      {address ? (
-        <PrimaryCTA
-          secondary
-          icon="play-arrow"
-          label={t('RM_ELECTIONDETAIL_JSX_1D4DF87B')}
-          onPress={() => void open(address)}
-        />
-      ) : (
-        <Text style={styles.none}>{t('RM_ELECTIONDETAIL_JSX_39641397')}</Text>
-      )}
+    <View style={styles.none}>
+      <Text style={styles.name}>{t('RM_ELECTIONDETAIL_JSX_0C005C1A')}</Text>
+      <Text style={styles.quiet}>{t('RM_ELECTIONDETAIL_JSX_39641397')}</Text>
     </View>
   );
 }
@@ -71,8 +116,18 @@ function Video({ address }: { address: string | null }) {
 const { colors, spacing } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
-  text: { fontSize: 16, lineHeight: 26, color: colors.ink },
-  section: { gap: spacing.sm },
-  sectionTitle: { fontSize: 18, lineHeight: 26, fontWeight: '800', color: colors.ink },
-  none: { fontSize: 15, lineHeight: 22, color: colors.secondary },
+  head: { gap: spacing.sm, paddingTop: spacing.sm },
+  slogan: { fontSize: 18, lineHeight: 28, fontWeight: '700', color: colors.ink },
+  title: { marginTop: spacing.sm, fontSize: 19, lineHeight: 28, fontWeight: '800', color: colors.ink },
+  text: { fontSize: 17, lineHeight: 27, color: colors.ink },
+  quiet: { fontSize: 15, lineHeight: 22, color: colors.secondary },
+  rows: { marginTop: spacing.sm },
+  row: {
+    justifyContent: 'center',
+    minHeight: 56,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderColor: colors.border,
+  },
+  none: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between' },
+  name: { fontSize: 16, lineHeight: 24, fontWeight: '700', color: colors.ink },
 });

@@ -81,7 +81,7 @@ export default function ElectionListScreen() {
 const PHOTO_SIZE = 88;
 
 function Card({ candidate }: { candidate: PromotedCandidate }) {
-  const { rmId, picture, name, isFromCommission, subtitle, electionName, rewardPolicy, summary } = candidate;
+  const { rmId, picture, name, isFromCommission, subtitle, office, electionName, rewardPolicy, summary } = candidate;
   const navigation = useNavigation();
   return (
     <HighlightPressable
@@ -101,6 +101,7 @@ function Card({ candidate }: { candidate: PromotedCandidate }) {
         <Text numberOfLines={2} style={styles.text}>
           {subtitle}
         </Text>
+        {office !== '' && <Text style={styles.office}>{office}</Text>}
         {electionName !== '' && (
           <Text numberOfLines={1} style={styles.text}>
             {electionName}
@@ -160,6 +161,7 @@ const styles = StyleSheet.create({
   nameRow: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.sm },
   name: { flexShrink: 1, fontSize: 17, lineHeight: 25, fontWeight: '800', color: colors.ink },
   text: { fontSize: 14, lineHeight: 21, color: colors.secondary },
+  office: { fontSize: 15, lineHeight: 22, fontWeight: '700', color: colors.ink },
   summary: { fontSize: 15, lineHeight: 22, color: colors.ink },
   policy: { fontSize: 13, lineHeight: 19, color: colors.secondary },
 });

@@ -5,9 +5,12 @@ import { isRow, type Row, readFlag, readList, readRecord, readRows, readText, te
 import { webAddressOf } from '@/core/webAddress';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import type { CSCandidateList } from '@/core/wire/rest/candidates';
+import { type Candidacy, sloganIn } from '@/event/candidates/candidacy';
+import { getElectionRowSgTypecode, labelFromSgTypecode } from '@/event/candidates/raceLabels';
 import { aboutReward } from '@/event/candidates/rewardLock';
 import { resolveRewardMarketImageUri } from '@/event/eventImages';
-import { type ElectionQuiz, readElectionQuiz } from '@/event/eventRecord';
+import { formatEventDateRange } from '@/event/eventPeriod';
+import { type ElectionQuiz, type EventPageModel, readElectionQuiz, readEvent } from '@/event/eventRecord';
 import { itemsOf } from '@/event/summaries';
 import { DEFAULT_COORDINATE } from '@/location/browsedPlace';
 import { t } from '@/ui/copy/t';
@@ -22,6 +25,8 @@ export interface PromotedCandidate {
   isFromCommission: boolean;
   /** Party and region. */
   subtitle: string;
+  /** "구·시·군의 장 후보"; empty where the row doesn't say. */
+  office: string;
   electionName: string;
   rewardPolicy: string;
   summary: string;
@@ -36,6 +41,7 @@ export function readPromotedCandidate(row: Row): PromotedCandidate {
     name: readText(row, 'candidateName', 'rm_title') || t('RM_ELECTIONLIST_92191FE3'),
     isFromCommission: readFlag(row, 'electionBadgeNec'),
     subtitle: [party, readText(row, 'region')].filter(Boolean).join(' · '),
+    office: labelFromSgTypecode(getElectionRowSgTypecode(row)),
     electionName: readText(row, 'electionName'),
     rewardPolicy: aboutReward(readText(row, 'rewardPolicyNote') || t('RM_ELECTIONLIST_C5CA7F39')),
     summary: readText(row, 'pledgeSummary', 'rm_copywrite'),
@@ -75,11 +81,18 @@ export async function loadPromotedCandidates(request: CSCandidateList): Promise<
   return candidates.length > 0 || reply.data.items.length === 0 ? candidates : null;
 }
 
-export interface CandidatePromotion {
+/** What voters are invited to; null for a promotion of policies. */
+interface Meeting {
   name: string;
-  party: string;
-  region: string;
-  summary: string;
+  /** When, how and where, as far as it is told. */
+  about: string[];
+}
+
+export interface CandidatePromotion {
+  candidacy: Candidacy;
+  /** The promotion's title, or what it says in one line. */
+  slogan: string;
+  meeting: Meeting | null;
   pledges: string[];
   /** The booklet of the candidate's pledges; null for none. */
   pdfUrl: string | null;
@@ -90,24 +103,31 @@ export interface CandidatePromotion {
   candidateId: string;
 }
 
+function meetingOf(event: EventPageModel, candidate: string): Meeting | null {
+  // A promotion of policies goes under the candidate's own name.
+  if (!event.name || event.name === candidate) return null;
+  const about = [event.startDate && formatEventDateRange(event), event.method, event.adress, ...event.benefit];
+  return { name: event.name, about: about.filter(Boolean) };
+}
+
 /** Null where the answer tells of nobody. */
 export function readCandidatePromotion(answer: unknown): CandidatePromotion | null {
-  const event = readRecord(answer, 'event');
   const meta = readRecord(answer, 'election_meta');
-  const name = readText(meta, 'candidateName') || readText(event, 'rm_title');
-  if (!name) return null;
+  const event = readEvent({ ...readRecord(answer, 'event'), election_meta: meta, election_mode: true });
+  const { candidacy, title } = event;
+  if (!candidacy?.name) return null;
   const quiz = readElectionQuiz(readRecord(answer, 'quiz'));
   const pledges = readList(meta, 'pledges').map(textOf).flatMap(itemsOf);
   // The summary has keywords in front, which are no sentence.
-  const summary = readText(meta, 'pledgeImpactLine', 'pledgeSummary') || readText(event, 'rm_copywrite');
+  const summary = readText(meta, 'pledgeImpactLine', 'pledgeSummary') || event.copywrite;
+  const isTold = pledges.some((pledge) => pledge.startsWith(summary.replace(/…$/, '')));
   return {
-    name,
-    party: readText(meta, 'party', 'partyName'),
-    region: readText(meta, 'region'),
-    summary: pledges.some((pledge) => pledge.startsWith(summary.replace(/…$/, ''))) ? '' : summary,
+    candidacy,
+    slogan: sloganIn(title, candidacy.name) || (isTold ? '' : summary),
+    meeting: meetingOf(event, candidacy.name),
     pledges,
     pdfUrl: webAddressOf(readText(meta, 'pdfUrl')),
-    videoUrl: webAddressOf(readText(event, 'ad_youtube_url1')),
+    videoUrl: webAddressOf(readText(readRecord(answer, 'event'), 'ad_youtube_url1')),
     sgTypecode: readText(meta, 'sgTypecode', 'electionTypeCode'),
     candidateId: readText(meta, 'candidateId', 'necCandidateId', 'huboId'),
     quiz: quiz && { question: quiz.question, choices: quiz.choices },

@@ -1,8 +1,8 @@
 import { toValidDate } from '@/core/values/dates';
 import { type Row, readText } from '@/core/values/read';
+import { NEC_REGISTRATION_SG_ID } from '@/event/candidates/electionCalendar';
 import { getPartyColor } from '@/event/candidates/partyBrand';
 import { resolveRewardMarketImageUri } from '@/event/eventImages';
-import { NEC_REGISTRATION_SG_ID } from '../electionCalendar';
 import { findWinnerProfileAsset, resolveCandidateAssetUri } from './buildRecords';
 import { type Office, resolveNecUiCategoryKey } from './offices';
 

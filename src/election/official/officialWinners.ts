@@ -1,6 +1,6 @@
 import { askQuietly } from '@/core/http/askQuietly';
 import type { OfficialWinnerRow } from '@/core/wire/rest/elections';
-import { ELECTION_DAY, NEC_REGISTRATION_SG_ID } from '../electionCalendar';
+import { ELECTION_DAY, NEC_REGISTRATION_SG_ID } from '@/event/candidates/electionCalendar';
 
 export const OFFICES = [
   { name: '시·도지사', tag: '3' },

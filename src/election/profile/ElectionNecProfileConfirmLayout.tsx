@@ -7,6 +7,7 @@ import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
+import { OwnTextAgreement } from '../copy/OwnTextAgreement';
 import { useTypedText } from '../copy/useTypedText';
 import type { ProfileSection } from '../identity/electionBundle';
 import type { NecAgenticProfileResult } from './loadOfficialProfile';
@@ -50,7 +51,9 @@ export function ElectionNecProfileConfirmLayout({
       {[education, career, publicRecord].map((section) => (
         <Section key={section.key} section={section} isLoading={!profile} />
       ))}
-      <Introduction isLoading={!profile} text={introduction} onChange={onIntroductionChange} />
+      <OwnTextAgreement field="profile" text={introduction}>
+        <Introduction isLoading={!profile} text={introduction} onChange={onIntroductionChange} />
+      </OwnTextAgreement>
     </>
   );
 }

@@ -35,37 +35,33 @@ export default function IntroductionStep({ route }: ScreenProps<'EventAdd8'>) {
   };
   return (
     <>
-      <StepFrame
-        flow={flow}
-        title={t('RM_EVENTADD8_971E92A0')}
-        question={t('RM_EVENTADD8_CBE968B6')}
-        onNext={goOn}
-        aboveFooter={<OwnTextAgreement field="introduce" text={introduce} />}
-      >
-        <View style={pageStyles.card}>
-          <View style={styles.head}>
-            <Text style={pageStyles.optionTitle}>
-              {label}
-              <Text style={pageStyles.star}> *</Text>
+      <StepFrame flow={flow} title={t('RM_EVENTADD8_971E92A0')} question={t('RM_EVENTADD8_CBE968B6')} onNext={goOn}>
+        <OwnTextAgreement field="introduce" text={introduce}>
+          <View style={pageStyles.card}>
+            <View style={styles.head}>
+              <Text style={pageStyles.optionTitle}>
+                {label}
+                <Text style={pageStyles.star}> *</Text>
+              </Text>
+              <HighlightPressable opacity={0.6} style={styles.examples} onPress={() => setIsShowingExamples(true)}>
+                <Text style={styles.examplesText}>{t('RM_EVENTADD8_JSX_8E7E6553')}</Text>
+              </HighlightPressable>
+            </View>
+            <StepTextField
+              multiline
+              numberOfLines={8}
+              label=""
+              accessibilityLabel={label}
+              placeholder={t('RM_EVENTADD8_81E06136')}
+              longest={most}
+              value={introduce}
+              onChangeText={(text) => changeIntroduction(text)}
+            />
+            <Text style={styles.counter}>
+              {`요약 ${summary.length}/${ELECTION_FIELD_LIMITS.introduce.summary} · 상세 ${introduce.length}/${most}`}
             </Text>
-            <HighlightPressable opacity={0.6} style={styles.examples} onPress={() => setIsShowingExamples(true)}>
-              <Text style={styles.examplesText}>{t('RM_EVENTADD8_JSX_8E7E6553')}</Text>
-            </HighlightPressable>
           </View>
-          <StepTextField
-            multiline
-            numberOfLines={8}
-            label=""
-            accessibilityLabel={label}
-            placeholder={t('RM_EVENTADD8_81E06136')}
-            longest={most}
-            value={introduce}
-            onChangeText={(text) => changeIntroduction(text)}
-          />
-          <Text style={styles.counter}>
-            {`요약 ${summary.length}/${ELECTION_FIELD_LIMITS.introduce.summary} · 상세 ${introduce.length}/${most}`}
-          </Text>
-        </View>
+        </OwnTextAgreement>
         <ElectionAiCopyPanel
           label={t('RM_EVENTADD8_6981AD0D')}
           hint={t('RM_EVENTADD8_2DEFBF2B')}

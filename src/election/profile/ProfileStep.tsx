@@ -6,7 +6,6 @@ import { useRegistrationOrchestrator } from '@/registration/funnel/useRegistrati
 import { t } from '@/ui/copy/t';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { electionExecutiveContentState } from '../copy/executiveContent';
-import { OwnTextAgreement } from '../copy/OwnTextAgreement';
 import { ElectionNecProfileConfirmLayout } from './ElectionNecProfileConfirmLayout';
 import { runNecAgenticProfilePipeline } from './loadOfficialProfile';
 import { changeProfile, proposeProfile } from './profileText';
@@ -24,12 +23,7 @@ export default function ProfileStep({ route }: ScreenProps<'EventAdd7'>) {
   // A candidate who has introduced themselves needn't wait for the official data.
   const hint = profile ? undefined : `${t('RM_EVENTADD7_PROFILE_LOADING')}. 소개글을 직접 써도 됩니다.`;
   return (
-    <StepFrame
-      flow={flow}
-      title={t('RM_EVENTADD7_PROFILE_TITLE')}
-      hint={hint}
-      aboveFooter={<OwnTextAgreement field="profile" text={text} />}
-    >
+    <StepFrame flow={flow} title={t('RM_EVENTADD7_PROFILE_TITLE')} hint={hint}>
       <ElectionNecProfileConfirmLayout profile={profile} introduction={text} onIntroductionChange={changeProfile} />
     </StepFrame>
   );

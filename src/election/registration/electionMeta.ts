@@ -1,4 +1,5 @@
 import { firstPresent, readText } from '@/core/values/read';
+import { NEC_REGISTRATION_SG_ID } from '@/event/candidates/electionCalendar';
 import { votersIn } from '@/event/candidates/raceLabels';
 import { createDualContent } from '@/event/summaries';
 import { ensureBenefitFive, type RegistrationForm, readForm } from '@/eventForm/formFields';
@@ -8,7 +9,6 @@ import { t } from '@/ui/copy/t';
 import { contextOfForm } from '../copy/aiContext';
 import { getExecutiveContent } from '../copy/executiveContent';
 import { isPledgeOfApp, isPledgeOfficial } from '../copy/ownPledge';
-import { NEC_REGISTRATION_SG_ID } from '../electionCalendar';
 import { type ElectionMeta, type ElectionNecRegistrationBundle, electionMetaOf } from '../identity/electionBundle';
 import { quizOfPromotion } from '../profile/writeElectionQuiz';
 

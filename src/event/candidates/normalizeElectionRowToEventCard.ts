@@ -3,6 +3,7 @@ import { resolveElectionCardImageCandidates } from '../eventImages';
 import { coverOf } from '../eventPictures';
 import { type EventPageModel, readEvent } from '../eventRecord';
 import { filterElectionPhotoUrls } from '../photoAddresses';
+import { readCandidacy } from './candidacy';
 import {
   getElectionCanonicalCandidateName,
   getElectionCanonicalPartyName,
@@ -16,7 +17,7 @@ import { buildElectionCardSubtitle } from './raceLabels';
 export interface ElectionEventCard extends EventPageModel {
   candidateName: string;
   /** "국회의원 후보 · 부산광역시 해운대구 · 기호 2번" */
-  candidacy: string;
+  standsFor: string;
   /** Of whom only the election commission tells, nobody knows where they can be met. */
   hasOffice: boolean;
   /** Changes with the promotion: a candidate's new photo often takes the address of the old one. */
@@ -55,7 +56,8 @@ export function normalizeElectionRowToEventCard(row: object): ElectionEventCard 
   return {
     ...event,
     candidateName: name,
-    candidacy: subtitle,
+    standsFor: subtitle,
+    candidacy: event.candidacy ?? readCandidacy(named, event),
     hasOffice: !isNecApiAutoElectionInventoryRow(row),
     // Candidates register in their own name, which stands on the card already.
     businessName: (event.businessName !== name && event.businessName) || party || '선거홍보',

@@ -84,7 +84,7 @@ export function ElectionEventCard({ item, content, isCompact, isPreview, disable
         {isPreview && <PreviewLines item={item} period={content.dateRange} />}
         {!isPreview && !isCompact && (
           <Text numberOfLines={2} style={styles.line}>
-            {item.candidacy}
+            {item.standsFor}
           </Text>
         )}
         {!isPreview && (

@@ -21,29 +21,27 @@ export function EventBottomBar({ children, button, onPress, isLowest }: EventBot
   const { bottom } = useSafeAreaInsets();
   const { text, subtext, action } = button;
   const isLeadingOn = action !== undefined && action !== 'returnToRegistration';
-  const content = (
-    <>
-      <Text style={[styles.text, isLeadingOn && styles.textActive]}>{text}</Text>
-      {subtext && <Text style={[styles.subtext, isLeadingOn && styles.subtextActive]}>{subtext}</Text>}
-    </>
-  );
+  const content = <Text style={[styles.text, isLeadingOn && styles.textActive]}>{text}</Text>;
   return (
     <View style={[styles.bar, { paddingBottom: 12 + (isLowest ? bottom : 0) }]}>
-      {children}
-      {action ? (
-        <HighlightPressable
-          style={[styles.button, isLeadingOn && styles.active]}
-          opacity={0.5}
-          accessibilityLabel={text}
-          onPress={onPress}
-        >
-          {content}
-        </HighlightPressable>
-      ) : (
-        <View style={styles.button} aria-live="polite">
-          {content}
-        </View>
-      )}
+      {subtext && <Text style={styles.subtext}>{subtext}</Text>}
+      <View style={styles.buttons}>
+        {children}
+        {action ? (
+          <HighlightPressable
+            style={[styles.button, isLeadingOn && styles.active]}
+            opacity={0.5}
+            accessibilityLabel={text}
+            onPress={onPress}
+          >
+            {content}
+          </HighlightPressable>
+        ) : (
+          <View style={styles.button} aria-live="polite">
+            {content}
+          </View>
+        )}
+      </View>
     </View>
   );
 }
@@ -52,15 +50,14 @@ const { colors } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
   bar: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
+    gap: 4,
     paddingTop: 12,
     paddingHorizontal: 16,
     borderTopWidth: 1,
     borderColor: '#E2E8F0',
     backgroundColor: colors.surface,
   },
+  buttons: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   button: {
     flex: 1,
     minHeight: 52,
@@ -74,6 +71,5 @@ const styles = StyleSheet.create({
   active: { backgroundColor: color.coloredTextBackgroundColor },
   text: { fontSize: 15, lineHeight: 21, fontWeight: '700', textAlign: 'center', color: colors.secondary },
   textActive: { fontSize: 17, lineHeight: 23, fontWeight: '800', color: '#FFFFFF' },
-  subtext: { fontSize: 12, lineHeight: 17, textAlign: 'center', color: colors.secondary },
-  subtextActive: { color: 'rgba(255,255,255,0.9)' },
+  subtext: { marginTop: -4, fontSize: 13, lineHeight: 18, textAlign: 'center', color: colors.secondary },
 });

@@ -19,6 +19,7 @@ import { QuizBottomModal } from '../quizSheet/QuizBottomModal';
 import { RewardBenefitCard } from '../RewardBenefitCard';
 import { RewardDetailActionRow } from '../RewardDetailActionRow';
 import { useVisitInView } from '../useVisitInView';
+import { CandidateSections } from './CandidateSections';
 import { EventBottomBar } from './EventBottomBar';
 import {
   DetailSection,
@@ -106,7 +107,10 @@ function LoadedEvent({ page, load, event }: { page: EventPageParams; load: Event
             {isRehearsed && <PreviewSummary event={event} />}
             {isPractice && <PracticeNotice />}
             {page.electionCandidate && <PractisedCandidate candidate={page.electionCandidate} />}
-            {(!isPreview || isCandidatesPreview) && (
+            {event.candidacy && !isRehearsed && (
+              <CandidateSections event={event} candidacy={event.candidacy} rmId={rmId} />
+            )}
+            {!event.candidacy && !isPreview && (
               <>
                 <TitleSection event={event} rmId={rmId} />
                 <ProductSection event={event} isOver={facts.isOver} />

@@ -23,7 +23,6 @@ import { t } from '@/ui/copy/t';
 import { Icon } from '@/ui/icons/Icon';
 import { color } from '@/ui/theme/legacy';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import { promisesOf } from './promisesOf';
 
 const STORE = require('@/assets/smallIcon.webp');
 
@@ -70,18 +69,28 @@ const isTypeTrue = ({ rm_type, communityType }: EventPageModel): boolean =>
   rm_type !== EVENT_TYPE.PUBLIC || !findCommunityType(communityType)?.isPrivate;
 
 /** Shops and companies have been checked; neighbours who tell news haven't. */
-const isVerified = ({ electionMode, isCommunity, communityType }: EventPageModel): boolean =>
-  !electionMode && (!isCommunity || communityType === 'company');
+const isVerified = ({ isCommunity, communityType }: EventPageModel): boolean =>
+  !isCommunity || communityType === 'company';
 
-export function TitleSection({ event, rmId }: { event: EventPageModel; rmId: EventId | null }) {
+interface TitleProps {
+  event: EventPageModel;
+  rmId: EventId | null;
+}
+
+/** Of what kind the event is, and how long it runs. */
+export const EventMarks = ({ event, rmId }: TitleProps) => (
+  <View style={styles.marks}>
+    {event.rm_type !== '' && isTypeTrue(event) && <TypeChip type={event.rm_type} />}
+    {isPublicTrialEvent(rmId, API_URL) && <Text style={styles.trial}>체험용</Text>}
+    <Text style={styles.period}>이벤트 기간: {formatEventDateRange(event)}</Text>
+  </View>
+);
+
+export function TitleSection({ event, rmId }: TitleProps) {
   const logo = resolveRewardMarketImageUri(event.logo);
   return (
     <Section>
-      <View style={styles.marks}>
-        {event.rm_type !== '' && isTypeTrue(event) && <TypeChip type={event.rm_type} />}
-        {isPublicTrialEvent(rmId, API_URL) && <Text style={styles.trial}>체험용</Text>}
-        <Text style={styles.period}>이벤트 기간: {formatEventDateRange(event)}</Text>
-      </View>
+      <EventMarks event={event} rmId={rmId} />
       <Text accessibilityRole="header" aria-level={1} style={styles.title}>
         {event.title}
       </Text>
@@ -101,7 +110,7 @@ export function TitleSection({ event, rmId }: { event: EventPageModel; rmId: Eve
   );
 }
 
-const Term = ({ name, value }: { name: string; value: string }) =>
+export const Term = ({ name, value }: { name: string; value: string }) =>
   value !== '' && (
     <View style={styles.term}>
       <Text style={styles.termName}>{name}</Text>
@@ -123,21 +132,7 @@ export const Terms = ({ event }: { event: EventPageModel }) => (
   </>
 );
 
-/** A candidate sells nothing: voters read the promise, and how they can take part. */
-function PledgeSection({ event }: { event: EventPageModel }) {
-  const { text, isPledge } = promisesOf(event);
-  return (
-    <Section title={isPledge ? '핵심 공약' : undefined}>
-      {text !== '' && <LinkedText text={text} style={styles.text} />}
-      {/* A meeting has a name of its own. */}
-      {event.name !== event.businessName && <Term name="행사" value={event.name} />}
-      <Terms event={event} />
-    </Section>
-  );
-}
-
 export function ProductSection({ event, isOver }: { event: EventPageModel; isOver: boolean }) {
-  if (event.electionMode) return <PledgeSection event={event} />;
   const product = event.isExceptProduct ? event.name : event.productName;
   return (
     <Section>
@@ -166,21 +161,12 @@ export function ProductSection({ event, isOver }: { event: EventPageModel; isOve
   );
 }
 
-export const DetailSection = ({ event: { introduce, profile } }: { event: EventPageModel }) => (
-  <>
-    {introduce !== '' && (
-      <Section title={t('RM_ADEVENTPAGEEDIT_JSX_27B7DAD6')}>
-        <LinkedText text={introduce} style={styles.text} />
-      </Section>
-    )}
-    {/* Older promotions say both in one text. */}
-    {profile !== '' && profile !== introduce && (
-      <Section title={t('RM_EVENTADD7_PROFILE_SECTION')}>
-        <LinkedText text={profile} style={styles.text} />
-      </Section>
-    )}
-  </>
-);
+export const DetailSection = ({ event: { introduce } }: { event: EventPageModel }) =>
+  introduce !== '' && (
+    <Section title={t('RM_ADEVENTPAGEEDIT_JSX_27B7DAD6')}>
+      <LinkedText text={introduce} style={styles.text} />
+    </Section>
+  );
 
 export function LinksSection({ event }: { event: EventPageModel }) {
   const links = promotionLinksOf(event);
@@ -235,12 +221,13 @@ const Hours = ({ day, hours }: { day: string; hours: string }) => (
 );
 
 export function HoursSection({ event }: { event: EventPageModel }) {
-  const { electionMode: isCandidate, isAllday } = event;
-  if (isCandidate && !isAllday && !event.openHour) return null;
+  const { isAllday } = event;
+  // Those of a candidate say when the promotion is shown, not when their office is open.
+  if (event.electionMode) return null;
   const label = (open: string, close: string) =>
-    eventOperatingHoursLabel(open, close, isAllday, isCandidate ? undefined : t('RM_ADEVENTPAGEEDIT_0EBD066B'));
+    eventOperatingHoursLabel(open, close, isAllday, t('RM_ADEVENTPAGEEDIT_0EBD066B'));
   return (
-    <Section title={isCandidate ? '운영시간' : t('RM_ADEVENTPAGEEDIT_JSX_2A7957DA')} icon="schedule">
+    <Section title={t('RM_ADEVENTPAGEEDIT_JSX_2A7957DA')} icon="schedule">
       <Hours day={t('RM_ADEVENTPAGEEDIT_JSX_B7AE7002')} hours={label(event.openHour, event.closeHour)} />
       {/* The owner was promised that customers read of closed weekends; an event without hours tells none. */}
       {(event.isHolidayWeekend || (event.isHolidayWeekend === false && (isAllday || event.openHour !== ''))) && (

@@ -6,6 +6,8 @@ import { PAGE_WIDTH } from '@/ui/theme/pageColumn';
 export function usePageSize(event: EventPageModel | null) {
   const window = useWindowDimensions();
   const width = Math.min(window.width, PAGE_WIDTH);
+  // Voters come for what a candidate stands for.
+  if (event?.candidacy) return { width, pictureHeight: Math.min(width / 2, 240) };
   const share = event && event.pictures.length > 0 ? 0.4 : 0.3;
   return { width, pictureHeight: Math.min(width, window.height * share) };
 }

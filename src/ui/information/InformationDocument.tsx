@@ -15,17 +15,24 @@ interface InformationDocumentProps {
   address: string;
 }
 
-/** What somebody has printed for readers, such as a candidate's pledges. A browser shows it where the app can't. */
-export function InformationDocument({ title, address }: InformationDocumentProps) {
+/** What somebody has printed for readers, such as a candidate's pledges. */
+export const InformationDocument = ({ title, address }: InformationDocumentProps) => (
+  <View style={styles.section}>
+    <Text role="heading" style={styles.title}>
+      {title}
+    </Text>
+    <DocumentView address={address} />
+  </View>
+);
+
+/** A browser shows the document where the app can't. */
+export function DocumentView({ address }: Pick<InformationDocumentProps, 'address'>) {
   const { width } = useWindowDimensions();
   const openOutside = async () => {
     if (!(await openLink(address, PAGE_SCHEMES))) toast('문서를 열지 못했어요.');
   };
   return (
     <View style={styles.section}>
-      <Text role="heading" style={styles.title}>
-        {title}
-      </Text>
       {canShowDocument(address) && (
         <View style={[styles.document, { height: Math.min(width, listColumn.maxWidth) * 1.1 }]}>
           <SitePage

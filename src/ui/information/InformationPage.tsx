@@ -14,40 +14,49 @@ import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
 import { CentredNotice } from './CentredNotice';
 
-interface InformationPageProps extends ScrollViewProps {
+interface InformationFrameProps extends ScrollViewProps {
   /** Where the page's information comes from; empty where that goes without saying. */
   source: string;
+  children: ReactNode;
+}
+
+interface InformationPageProps extends InformationFrameProps {
   name: string;
   /** A candidate's party, region and the like, a line for each; empty ones are left out. */
   about: readonly string[];
-  children: ReactNode;
 }
 
 const TITLE = '상세 정보';
 
-/** All that is known of a candidate, a benefit or the like, to be read from top to bottom. */
-export function InformationPage({ source, name, about, children, ...scroll }: InformationPageProps) {
+export function InformationFrame({ source, children, ...scroll }: InformationFrameProps) {
   const { bottom } = useSafeAreaInsets();
   return (
     <View style={styles.page}>
       <TopView title={TITLE} />
       <ScrollView {...scroll} contentContainerStyle={[styles.content, { paddingBottom: bottom + spacing.xl }]}>
         {source !== '' && <Text style={styles.source}>{source}</Text>}
-        <View>
-          <Text accessibilityRole="header" style={styles.name}>
-            {name}
-          </Text>
-          {about.filter(Boolean).map((line) => (
-            <Text key={line} style={styles.about}>
-              {line}
-            </Text>
-          ))}
-        </View>
         {children}
       </ScrollView>
     </View>
   );
 }
+
+/** All that is known of a candidate, a benefit or the like, to be read from top to bottom. */
+export const InformationPage = ({ name, about, children, ...frame }: InformationPageProps) => (
+  <InformationFrame {...frame}>
+    <View>
+      <Text accessibilityRole="header" style={styles.name}>
+        {name}
+      </Text>
+      {about.filter(Boolean).map((line) => (
+        <Text key={line} style={styles.about}>
+          {line}
+        </Text>
+      ))}
+    </View>
+    {children}
+  </InformationFrame>
+);
 
 interface TextSectionProps {
   title: string;

@@ -1,0 +1,87 @@
+import { StyleSheet, View } from 'react-native';
+import type { EventId } from '@/core/records/event';
+import { AuthorMark } from '@/event/candidates/AuthorMark';
+import { CandidateHead } from '@/event/candidates/CandidateHead';
+import { type Author, type Candidacy, sloganIn } from '@/event/candidates/candidacy';
+import { PledgeList } from '@/event/candidates/PledgeList';
+import { resolveRewardMarketImageUri } from '@/event/eventImages';
+import type { EventPageModel } from '@/event/eventRecord';
+import { LinkedText } from '@/ui/controls/LinkedText';
+import { Picture } from '@/ui/controls/Picture';
+import { Text } from '@/ui/controls/Text';
+import { t } from '@/ui/copy/t';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { EventMarks, Section, Term, Terms } from './EventSections';
+import { promisesOf } from './promisesOf';
+
+interface CandidateSectionsProps {
+  event: EventPageModel;
+  candidacy: Candidacy;
+  rmId: EventId | null;
+}
+
+/** A candidate sells nothing: voters read who stands for what, what they promise, and whose words all that is. */
+export function CandidateSections({ event, candidacy, rmId }: CandidateSectionsProps) {
+  const { introduce, profile } = event;
+  const { authors } = candidacy;
+  return (
+    <>
+      <TitleSection event={event} candidacy={candidacy} rmId={rmId} />
+      <PledgeSection event={event} candidacy={candidacy} />
+      <TextSection title={t('RM_ADEVENTPAGEEDIT_JSX_27B7DAD6')} text={introduce} author={authors.introduce} />
+      {/* Older promotions say both in one text. */}
+      {profile !== introduce && (
+        <TextSection title={t('RM_EVENTADD7_PROFILE_SECTION')} text={profile} author={authors.profile} />
+      )}
+    </>
+  );
+}
+
+function TitleSection({ event, candidacy, rmId }: CandidateSectionsProps) {
+  const logo = resolveRewardMarketImageUri(event.logo);
+  const slogan = sloganIn(event.title, candidacy.name);
+  return (
+    <Section>
+      <EventMarks event={event} rmId={rmId} />
+      {slogan !== '' && <Text style={styles.slogan}>{`“${slogan}”`}</Text>}
+      <View style={styles.head}>
+        <View style={styles.who}>
+          <CandidateHead {...candidacy} />
+        </View>
+        {logo && <Picture source={logo} contentFit="cover" style={styles.logo} />}
+      </View>
+    </Section>
+  );
+}
+
+function PledgeSection({ event, candidacy }: Omit<CandidateSectionsProps, 'rmId'>) {
+  const { pledges, text, notices } = promisesOf(event);
+  return (
+    <Section title={pledges.length > 0 ? '핵심 공약' : undefined}>
+      {(pledges.length > 0 || text !== '') && <AuthorMark author={candidacy.authors.pledge} />}
+      <PledgeList pledges={pledges} />
+      {text !== '' && <LinkedText text={text} style={styles.text} />}
+      {/* A meeting has a name of its own. */}
+      {event.name !== candidacy.name && event.name !== event.businessName && <Term name="행사" value={event.name} />}
+      <Terms event={{ ...event, benefit: notices }} />
+    </Section>
+  );
+}
+
+const TextSection = ({ title, text, author }: { title: string; text: string; author: Author }) =>
+  text !== '' && (
+    <Section title={title}>
+      <AuthorMark author={author} />
+      <LinkedText text={text} style={styles.text} />
+    </Section>
+  );
+
+const { colors, spacing } = QUILLORA_TOKENS;
+
+const styles = StyleSheet.create({
+  slogan: { marginTop: spacing.xs, fontSize: 17, lineHeight: 25, fontWeight: '600', color: colors.secondary },
+  head: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
+  who: { flex: 1 },
+  logo: { width: 48, height: 48, borderRadius: 24, borderWidth: 1, borderColor: colors.border },
+  text: { marginTop: spacing.sm, fontSize: 17, lineHeight: 28, color: colors.ink },
+});
