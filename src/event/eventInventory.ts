@@ -1,8 +1,13 @@
 import { isRow, readFlag, readText } from '@/core/values/read';
 import { eventIdOf } from './eventKind';
 
-export const BLOCKED_INVENTORY_TITLE_PATTERNS =
-  /테스트|맛보기|\btest\b|\bdemo\b|개발용|프로토타입|agentic|에이전|에이젠|인센티브\s*패키지/i;
+/** Whole titles only: a shop that offers a taste, a level test or its web agency uses the same words. */
+export const BLOCKED_INVENTORY_TITLES = [
+  '온드레비아 테스트 이벤트',
+  '인센티브 패키지 세일',
+  '에이젠틱 AI 맛보기 세일',
+  '에이전틱 AI 맛보기 세일',
+];
 export const BLOCKED_INVENTORY_BRANDS = ['온드레비아'];
 export const BLOCKED_INVENTORY_SUBMIT_SOURCES =
   /^(core_restoration|test|demo)$|^(test|demo|agentic)_|internal_test|dev_seed/i;
@@ -24,7 +29,7 @@ export function isOperationalInventoryRow(row: unknown): boolean {
   return !(
     marked ||
     eventIdOf(row) === DEMONSTRATION_EVENT ||
-    BLOCKED_INVENTORY_TITLE_PATTERNS.test(readText(row, 'rm_title', 'title')) ||
+    BLOCKED_INVENTORY_TITLES.includes(readText(row, 'rm_title', 'title')) ||
     isBlockedTestBrand(row) ||
     BLOCKED_INVENTORY_SUBMIT_SOURCES.test(readText(row, 'rm_submit_source', 'submitSource')) ||
     BLOCKED_INVENTORY_SALES_CHANNELS.test(readText(row, 'sales_channel', 'advertiser_sales_channel'))

@@ -10,12 +10,11 @@ test.each([
 ])('%j belongs to the community: %s', (row, community) => expect(isCommunityConsumerEvent(row)).toBe(community));
 
 test.each([
-  [{ rm_title: 'Contest winners' }, true],
-  [{ rm_title: 'Demonstration' }, true],
+  [{ rm_title: '소금빵 맛보기' }, true],
+  [{ rm_title: '무료 레벨테스트' }, true],
+  [{ rm_title: '웹 에이전시 상담' }, true],
   [{ rm_title: '온 동네 빵 축제', ad_business_name: '온드레비아 카페', is_demo: 'no' }, true],
-  [{ rm_title: 'Test week' }, false],
-  [{ title: '결제 테스트' }, false],
-  [{ title: '인센티브  패키지 안내' }, false],
+  [{ title: '인센티브 패키지 세일 ' }, false],
   [{ businessName: '온드레비아' }, false],
   [{ is_demo: 'Y' }, false],
   [{ rmId: 'core_demo_ondrevia' }, false],
