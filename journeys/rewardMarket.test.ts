@@ -168,6 +168,21 @@ test('whoever goes from one kind of shops back to the events sees that all kinds
   assert.equal(await all.getAttribute('aria-pressed'), 'true');
 });
 
+test('a shop that was searched for opens at the first press, though the keyboard goes at its beginning', async () => {
+  const page = await openMarket({ viewport: { width: 360, height: 740 }, isMobile: true, hasTouch: true });
+  await search(page).tap();
+  await search(page).fill('빠른인쇄복사');
+  await page.getByText('이벤트 보기', { exact: true }).waitFor({ state: 'detached' });
+  const place = await shops(page).first().boundingBox();
+  assert.ok(place);
+  await page.mouse.move(place.x + 100, place.y + 12);
+  await page.mouse.down();
+  // As long as a thumb stays.
+  await page.waitForTimeout(120);
+  await page.mouse.up();
+  await page.getByText('영업시간').or(page.getByText('무료 노출 업체')).first().waitFor();
+});
+
 test('no shop is ever shown under the name of another region', async () => {
   const page = await openMarket();
   await shops(page).first().waitFor();

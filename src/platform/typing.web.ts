@@ -9,10 +9,21 @@ export function watchTyping(listener: (isTyping: boolean) => void): () => void {
   const ended = new AbortController();
   const { signal } = ended;
   let height = window.innerHeight;
-  const follow = ({ target }: Event) =>
-    listener(matchMedia('(pointer: coarse)').matches && target instanceof Element && target.matches(TEXT_FIELDS));
-  document.addEventListener('focusin', follow, { signal });
-  document.addEventListener('focusout', () => listener(false), { signal });
+  let isPressed = false;
+  const isInField = () => document.activeElement?.matches(TEXT_FIELDS) === true;
+  // What is pressed has to stay in its place until it was let go: whoever hears of the end may move it.
+  const tellEnd = () => setTimeout(() => isPressed || isInField() || signal.aborted || listener(false));
+  const follow = () => {
+    if (isInField()) listener(matchMedia('(pointer: coarse)').matches);
+    else tellEnd();
+  };
+  const notePress = ({ type }: Event) => {
+    isPressed = type === 'mousedown';
+    if (!isPressed) tellEnd();
+  };
+  for (const type of ['focusin', 'focusout']) document.addEventListener(type, follow, { signal });
+  for (const type of ['mousedown', 'mouseup', 'dragend'])
+    document.addEventListener(type, notePress, { signal, capture: true });
   window.addEventListener(
     'resize',
     () => {
