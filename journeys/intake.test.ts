@@ -1,30 +1,23 @@
 import { beforeEach, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { ADVERTISER, button, logIn, openRoute, openWorld } from './world.ts';
+import { ADVERTISER, button, logIn, menuPhoto, openRoute, openWorld } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
 
-const photoOf = (menu: string) => ({
-  name: `${menu}.png`,
-  mimeType: 'image/png',
-  // Not a picture, but photos are told apart by their bytes.
-  buffer: Buffer.from(menu),
-});
-
-async function choose(page: Page, press: string, menus: string[]): Promise<void> {
+async function choose(page: Page, press: string, photos: number[]): Promise<void> {
   const chosen = page.waitForEvent('filechooser');
   await button(page, press).click();
-  await (await chosen).setFiles(menus.map(photoOf));
+  await (await chosen).setFiles(photos.map(menuPhoto));
 }
 
 test('photos of a menu are gathered, looked through and read', async () => {
   const page = await world.phone();
   await logIn(page, ADVERTISER);
   await openRoute(page, 'EventAdd0_5');
-  await choose(page, '갤러리에서 선택', ['앞면', '뒷면', '앞면']);
+  await choose(page, '갤러리에서 선택', [1, 2, 1]);
   await page.getByText('2장 선택').waitFor();
-  await choose(page, '＋ 같은 자료 사진 더 추가', ['뒷면', '가격표']);
+  await choose(page, '＋ 같은 자료 사진 더 추가', [2, 3]);
   await page.getByText('3장 선택').waitFor();
   await button(page, 'AI 분석 시작').click();
   await page.waitForURL(/EventAdd0_5Analyze/);
@@ -35,8 +28,8 @@ test('another photo takes the place of the first, from where that one came', asy
   const page = await world.phone();
   await logIn(page, ADVERTISER);
   await openRoute(page, 'EventAdd0_5');
-  await choose(page, '홍보 이미지 업로드', ['포스터', '배너', '전단지']);
+  await choose(page, '홍보 이미지 업로드', [1, 2, 3]);
   await page.getByText('외 2장 더 선택됨').waitFor();
-  await choose(page, '다른 사진 선택', ['현수막', '간판']);
+  await choose(page, '다른 사진 선택', [4, 5]);
   await page.getByText('외 1장 더 선택됨').waitFor();
 });

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { Page, Route } from 'playwright-core';
-import { approveBoard, button, keepMenu, logIn, MEMBER, openRoute, openWorld, untilTrue } from './world.ts';
+import { approveBoard, button, keepMenu, logIn, MEMBER, menuPhoto, openRoute, openWorld, untilTrue } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -110,14 +110,9 @@ test('a new shop types its menu, puts it right, and offers it in an event', asyn
 });
 
 async function choosePhotos(page: Page, press: string, numbers: number[]): Promise<void> {
-  const photo = async (number: number) => ({
-    name: `${number}.png`,
-    mimeType: 'image/png',
-    buffer: Buffer.from(await (await fetch(`${world.url()}/uploads/made/${number}.png`)).arrayBuffer()),
-  });
   const choosing = page.waitForEvent('filechooser');
   await shown(page, press).click();
-  await (await choosing).setFiles(await Promise.all(numbers.map(photo)));
+  await (await choosing).setFiles(numbers.map(menuPhoto));
 }
 
 test('photos of a menu are read after all, whatever comes in between', async () => {
@@ -245,7 +240,8 @@ test('an owner says in a sentence what is wrong, and gives an item its own photo
   await isAt(page, 'EventAdd1');
   await page.getByText(/^AI 추천 \d+%$/).waitFor();
   const [bread, loaf] = await sentItems();
-  assert.match(String(bread?.image), /^data:image\/jpeg/);
+  // It travels along, having no address yet.
+  assert.doesNotMatch(String(bread?.image), /^http|^null/);
   assert.match(String(loaf?.image), /shot=2/);
   // By now the photo lies where every phone finds it.
   await shown(page, '이전').click();

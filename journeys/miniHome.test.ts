@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { ADVERTISER, button, logIn, MEMBER, openRoute, openWorld } from './world.ts';
+import { ADVERTISER, button, logIn, MEMBER, menuPhoto, openRoute, openWorld } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -12,8 +12,7 @@ const isAt = (page: Page, route: string) => page.waitForURL((url) => url.pathnam
 async function choosePhoto(page: Page, press: string, number: number): Promise<void> {
   const choosing = page.waitForEvent('filechooser');
   await button(page, press).click();
-  const picture = await (await fetch(`${world.url()}/uploads/made/${number}.png`)).arrayBuffer();
-  await (await choosing).setFiles([{ name: 'board.png', mimeType: 'image/png', buffer: Buffer.from(picture) }]);
+  await (await choosing).setFiles(menuPhoto(number));
 }
 
 test('after the reward a customer finds the page of a shop that has no menu', async () => {

@@ -57,6 +57,13 @@ export const talkFast = (page: Page) =>
     window.SpeechSynthesisUtterance = class {} as typeof SpeechSynthesisUtterance;
   });
 
+/** A photo of the bakery's menu board; another one for each number. */
+export const menuPhoto = (number: number) => ({
+  name: `${number}.png`,
+  mimeType: 'image/png',
+  buffer: Buffer.concat([readFileSync('sandbox/pictures/boards/bakery.png'), Buffer.from(String(number))]),
+});
+
 /** An owner makes sure that the phone keeps their menu as it stands. */
 export async function keepMenu(page: Page): Promise<void> {
   await button(page, /^(임시저장|자동 저장됨)$/)

@@ -10,7 +10,6 @@ import { kioskOf, MADE_PHOTOS, PHOTOS, photoUrl } from '../records/ownedKiosks.t
 import { createPhotos, keepBytes, showPhoto } from '../records/photos.ts';
 import { isPrice } from '../records/prices.ts';
 import { type Family, ok, openFile, post, refuse, sentText } from '../server/family.ts';
-import { BUSINESSES, menusOf, shopOf } from '../town/businesses.ts';
 
 const isSellable = (
   item: unknown,
@@ -53,15 +52,11 @@ export const family: Family = {
       const kiosk = kioskOf(db, member?.mb_id, origin);
       return kiosk ? ok({ ok: true, environment: 'test', kiosk }) : refuse(404, { ok: false, code: 'NOT_FOUND' });
     }),
-    // A photo that can't be read shows the menu of the member's own shop, or the bakery's where they have none.
-    post('analyzeBusinessImage', ({ member, files }) => {
+    post('analyzeBusinessImage', ({ files }) => {
       const photo = files.find(({ field }) => field === 'image');
       if (!photo) return refuse(400, { ok: false, message: '사진이 없습니다.' });
       const rawText = textOnBoard(photo.bytes);
-      if (rawText) return ok({ ok: true, rawText, homepageData: { businessName: rawText.split('\n')[0] } });
-      const shop = shopOf(member?.mb_id) ?? BUSINESSES.bakery;
-      const { name: businessName, adress: address } = shop;
-      return ok({ ok: true, homepageData: { businessName, address }, menuItems: menusOf(shop) });
+      return ok({ ok: true, rawText, homepageData: { businessName: rawText.split('\n')[0] } });
     }),
     post('merchant/kiosk-preview', ({ body, member, origin, db }) => {
       if (body.confirmationRequested === true) {

@@ -12,7 +12,7 @@ import { createPhotos, isPhoto, keepBytes } from '../records/photos.ts';
 import { isPriceOrNone } from '../records/prices.ts';
 import { type Family, ok, openFile, post, recordIn, refuse, type SandboxRequest, sentText } from '../server/family.ts';
 import { fetchFromOutside } from '../server/outside.ts';
-import { BUSINESSES, shopOf } from '../town/businesses.ts';
+import { BUSINESSES } from '../town/businesses.ts';
 import { FIRM_PHOTOS } from '../town/computerFirm.ts';
 import { menusOfSite } from '../town/sampleSites.ts';
 
@@ -42,17 +42,16 @@ async function readSite(domain: string, origin: string): Promise<KioskSourceMenu
 const PRICED_LINE = /^(.+?)\s+([\d,.]+(?:원)?)$/;
 
 /**
- * The menus on a photo of a board, whose owner still says whether 4.5 stands for thousands. A photo that can't be read
- * shows the menu of the member's own shop; null for a member without one.
+ * The menus on a photo of a board, whose owner still says whether 4.5 stands for thousands; null where nothing can be
+ * read.
  */
-function menusOnPhoto(photo: Buffer, ownerId: number | undefined): KioskSourceMenu[] | null {
+function menusOnPhoto(photo: Buffer): KioskSourceMenu[] | null {
   const lines = textOnBoard(photo).split('\n').filter(Boolean);
-  const shop = shopOf(ownerId);
-  if (lines.length === 0 && !shop) return null;
-  const found = shop && lines.length === 0 ? shop.menu : lines.map((line) => PRICED_LINE.exec(line)?.slice(1) ?? []);
-  return found.flatMap(([name, price], place) =>
-    name ? { id: `photo-${place}`, name, priceText: String(price), price: null, source: {}, status: 'pending' } : [],
-  );
+  if (lines.length === 0) return null;
+  return lines.flatMap((line, place): KioskSourceMenu[] => {
+    const [, name, priceText] = PRICED_LINE.exec(line) ?? [];
+    return name ? [{ id: `photo-${place}`, name, priceText, price: null, source: {}, status: 'pending' }] : [];
+  });
 }
 
 /** A flyer whose text can be read waits for its facts to be confirmed; of others not even the pages are known. */
@@ -100,7 +99,7 @@ export const family: Family = {
     post('merchant/kiosk-source/photo', ({ files, member }) => {
       const photo = files.find(({ field, type }) => field === 'photo' && type.startsWith('image/'));
       if (!photo) return refuse(400, { code: 'PHOTO_SIZE_OR_TYPE_INVALID' });
-      const menuItems = menusOnPhoto(photo.bytes, member?.mb_id);
+      const menuItems = menusOnPhoto(photo.bytes);
       if (!menuItems) return refuse(422, { code: 'MENU_DOCUMENT_REQUIRED' });
       // Names and prices in columns of their own: nobody can say which belong together.
       if (menuItems.length === 0) return refuse(422, { code: 'OCR_EVIDENCE_REVIEW_REQUIRED' });

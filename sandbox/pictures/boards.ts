@@ -2,6 +2,14 @@ import { readFileSync } from 'node:fs';
 
 /** The photos of boards that the local server can read, with their texts as readers of photos hand them over. */
 const BOARDS: Record<string, string> = {
+  bakery: `정자동빵집
+메뉴
+소금빵 3,000원
+우유식빵 5,500원
+딸기 생크림 케이크 36,000원
+버터쿠키 상자 18,000원
+앙버터 4,800원
+아메리카노 3,500원`,
   cafe: `카페 느티
 COFFEE
 아메리카노 HOT 4.5
@@ -51,6 +59,9 @@ DESSERT
 export const boardPhoto = (name: string): Buffer | null =>
   Object.hasOwn(BOARDS, name) ? readFileSync(new URL(`boards/${name}.png`, import.meta.url)) : null;
 
+/** A file may go on behind its picture, with whatever an app has noted there. */
+const shows = (photo: Buffer, board: Buffer | null) => board !== null && photo.subarray(0, board.length).equals(board);
+
 /** What stands on a photo; empty for all others: this machine has no eye for photos. */
 export const textOnBoard = (photo: Buffer | undefined): string =>
-  Object.entries(BOARDS).find(([name]) => photo && boardPhoto(name)?.equals(photo))?.[1] ?? '';
+  Object.entries(BOARDS).find(([name]) => photo && shows(photo, boardPhoto(name)))?.[1] ?? '';
