@@ -115,6 +115,17 @@ test('a merchant takes the menu from the home of their kiosk into an event', asy
   await says(page, '주문판을 확인해 주세요');
   await button(page, '확인').click();
 
+  // An event may have brought its new dish to a menu that was full.
+  const menuItems = Array.from({ length: 31 }, (_, place) => ({ id: `${place}`, name: `식빵 ${place}`, price: 3000 }));
+  const full = { ...kiosk, version: 1, menuItems };
+  await world.answer('merchant/kiosk-menu/load', { body: { ok: true, environment: 'test', kiosk: full }, times: 2 });
+  await button(page, '이벤트 등록').click();
+  await says(page, /1개를 숨기고 저장해 주세요/);
+  await page.getByRole('dialog').getByRole('button', { name: '메뉴 고치기' }).click();
+  await says(page, '식빵 30');
+  await page.goBack();
+  await button(page, '이벤트 등록').waitFor();
+
   await world.answer('event/auto-draft', { status: 500, times: 1 });
   await button(page, '이벤트 등록').click();
   await page.waitForURL(/EventAdd1/);

@@ -6,6 +6,7 @@ import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { SurfaceCard } from '@/ui/workspaceKit/cards';
 import { IntakeButton } from './IntakeButton';
 import type { SourceKind } from './intakeState';
+import { siteAround } from './kioskIntakeSource';
 
 interface SourceChoiceProps {
   address: string;
@@ -23,6 +24,7 @@ interface SourceChoiceProps {
 export function SourceChoice(props: SourceChoiceProps) {
   const { address, tried, outcome, onAddress, onCamera, onPhotos, onSite, onPdf } = props;
   const isBlank = address.trim() === '';
+  const around = siteAround(address);
   return (
     <>
       <View>
@@ -50,6 +52,11 @@ export function SourceChoice(props: SourceChoiceProps) {
           returnKeyType="go"
           style={styles.field}
         />
+        {around !== '' && (
+          <Text aria-live="polite" style={styles.note}>
+            {`${around}의 첫 화면만 읽어요. 내 가게가 그 안의 한 페이지라면 메뉴판 사진으로 만들어 주세요.`}
+          </Text>
+        )}
         <IntakeButton look="filled" text="이 홈페이지로 만들기" disabled={isBlank} onPress={onSite} />
         {tried === 'site' && outcome}
       </Source>

@@ -1,4 +1,4 @@
-import { type GivenSource, normalizeKioskIntake } from './kioskIntakeSource';
+import { type GivenSource, normalizeKioskIntake, siteAround } from './kioskIntakeSource';
 
 const outcome = (source: GivenSource) => {
   try {
@@ -27,6 +27,15 @@ test.each([
   ['우리 가게', REFUSED],
   ['', REFUSED],
 ])('the address %j is read from %s', (domain, found) => expect(outcome({ type: 'domain', domain })).toBe(found));
+
+test.each([
+  ['cafe.example.kr', ''],
+  ['https://cafe.example.kr/', ''],
+  ['', ''],
+  ['우리 가게', ''],
+  ['store.example.kr/my-shop', 'store.example.kr'],
+  [' https://store.example.kr/?shop=5 ', 'store.example.kr'],
+])('the page %j lies within the site %j', (address, site) => expect(siteAround(address)).toBe(site));
 
 const files = (count: number, mimeType?: string) =>
   Array.from({ length: count }, () => ({ uri: 'file:///a', mimeType }));

@@ -40,9 +40,17 @@ function parse(address: string): URL | null {
   }
 }
 
+const siteOf = (written: string) => parse(/^https?:\/\//i.test(written) ? written : `https://${written}`);
+
+/** The site of which only the front page is read, though a page within it was given; empty where none was. */
+export function siteAround(written: string): string {
+  const { pathname = '/', search = '', host = '' } = siteOf(written.trim()) ?? {};
+  return pathname === '/' && search === '' ? '' : host;
+}
+
 /** The address of a site without a page. The server will read it, so it must be open to all. */
 function publicOrigin(written: string): string {
-  const site = parse(/^https?:\/\//i.test(written) ? written : `https://${written}`);
+  const site = siteOf(written);
   const isPlain = site?.protocol === 'https:' && !site.username && !site.password && !site.port;
   if (!isPlain || site.hostname.startsWith('[') || isInnerHost(site.hostname)) {
     throw new Error('PUBLIC_HTTPS_DOMAIN_REQUIRED');

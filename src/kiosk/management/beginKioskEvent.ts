@@ -4,16 +4,25 @@ import { readAtom } from '@/core/atoms/store';
 import { boardEnvironment, managesKiosks } from '@/core/config/abilities';
 import { askQuietly } from '@/core/http/askQuietly';
 import { APIfetch } from '@/core/http/calls';
-import { tell } from '@/core/notice';
+import { confirm, tell } from '@/core/notice';
 import { messageOf } from '@/core/values/messageOf';
 import { type Row, readRecord } from '@/core/values/read';
-import { isConfirmedKiosk } from '@/menu/miniHome';
+import { isConfirmedKiosk, MAX_MENU_ITEMS } from '@/menu/miniHome';
 import type { EventAddRouteParams, RegistrationStart } from '@/ui/navigation/eventAddRouteParams';
 import type { Navigation } from '@/ui/navigation/useNavigation';
 import { loadEventPart } from '../eventPart';
 import { beginMiniHomeDraft } from '../miniHome/miniHomeDraft';
 import { readOwnedKioskBoard } from '../ownedKioskBoard';
 import { buildOwnedKioskEventInput, type OwnedKioskEventInput } from '../ownedKioskEvent';
+
+/** An event may have brought its new dish to a menu that was full. */
+class TooManyDishes extends Error {
+  surplus: number;
+  constructor(surplus: number) {
+    super('KIOSK_EVENT_MENU_REQUIRED');
+    this.surplus = surplus;
+  }
+}
 
 /** The board that the merchant has confirmed, as the server has it now. Fails with a code. */
 async function loadConfirmedBoard() {
@@ -26,6 +35,8 @@ async function loadConfirmedBoard() {
   if (!isConfirmedKiosk(board) || !Number.isSafeInteger(board.version) || Number(board.version) < 1) {
     throw new Error('KIOSK_EVENT_NOT_CONFIRMED');
   }
+  const surplus = board.items.length - MAX_MENU_ITEMS;
+  if (surplus > 0) throw new TooManyDishes(surplus);
   return { myId, kiosk, board, input: buildOwnedKioskEventInput(board, myId) };
 }
 
@@ -85,6 +96,12 @@ export async function openKioskEvent(navigation: Navigation): Promise<boolean> {
     return true;
   } catch (error) {
     console.warn('[KIOSK_EVENT]', messageOf(error));
+    if (error instanceof TooManyDishes) {
+      const text = `이벤트는 메뉴가 ${MAX_MENU_ITEMS}개까지 있을 때 시작할 수 있어요. ${error.surplus}개를 숨기고 저장해 주세요.`;
+      const isWilling = await confirm('메뉴가 너무 많아요', text, { yes: '메뉴 고치기' });
+      if (isWilling) navigation.push('EventAdd0_5Analyze', { returnTo: 'Home' });
+      return false;
+    }
     await tell(
       '주문판을 확인해 주세요',
       '현재 계정의 저장된 메뉴와 대표 메뉴를 확인하지 못했어요. 메뉴 검수에서 확인한 후 다시 진행해 주세요. 다른 이벤트 내용으로 대체하지 않습니다.',
