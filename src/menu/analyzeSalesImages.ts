@@ -100,8 +100,9 @@ export const buildKioskMenuItemsFromSalesResults = (results: readonly SalesImage
     return [...dishes, ...packages].filter(({ name, rawOcrName }: KioskMenuItem) => name || rawOcrName);
   });
 
-/** Its owner writes a name that can't be made out, and finds what was read. */
+/** Its owner writes a name or a price that can't be made out, and finds what was read. */
 function readName(item: SaleItem): Pick<KioskMenuItem, 'name' | 'rawOcrName'> {
   const name = readText(normalizeMenuForDisplay(item), 'name');
-  return isUnnamed(name) ? { name: '', rawOcrName: item.name } : { name };
+  if (isUnnamed(name)) return { name: '', rawOcrName: item.written || item.name };
+  return item.written ? { name, rawOcrName: item.written } : { name };
 }

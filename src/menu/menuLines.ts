@@ -1,6 +1,6 @@
 import { PRICE_ONLY_LINE_RE, prepareLine } from './boardText/boardLines';
 import { analyzeGroupedMenuPriceLines } from './boardText/groupedPrices';
-import { isSize, sizesOver } from './boardText/sizes';
+import { isPartOfName, sizesBehind, sizesOver, withoutSize, withPlainSizes } from './boardText/sizes';
 import { withWholeNames } from './boardText/wholeNames';
 import { holdsPrice, MENU_PRICE, PRICE_ALONE, readMenuPrice } from './menuPrice';
 
@@ -14,6 +14,8 @@ export interface MenuLine {
   isAtMarketPrice?: true;
   /** Says in so many words that it costs nothing: a 0 alone may be the rest of a price. */
   isFree?: true;
+  /** The whole line, where nobody can tell which of its prices is meant: its owner says so. */
+  written?: string;
 }
 
 const PRICES = new RegExp(`${MENU_PRICE}(?=[\\s,/)~→]|부터|$)`, 'gi');
@@ -41,6 +43,10 @@ interface Offer {
   prices: string[];
   /** The first price is the lowest. */
   isFrom: boolean;
+  /** In brackets behind another price, it is a form of that dish: "(ICE 4,000)". */
+  isForm: boolean;
+  /** Its price comes to that of the dish: "(ICE +500)". */
+  isExtra: boolean;
 }
 
 const AMOUNT = /^(?:\d\d[05]|1000|1700|2000|3000)$/;
@@ -53,24 +59,45 @@ function isWeight(written: string, behind: string): boolean {
   return AMOUNT.test(written) && Number(written) * TOO_MANY_TIMES <= (readMenuPrice(next) ?? 0);
 }
 
+/** "(5개)" behind a price, before whatever else is offered there. */
+const PORTION = /^\s*(?:\(([^()]+)\)|\/\s*(\S+))\s*/;
+
 function offersIn(line: string): Offer[] {
   const offers: Offer[] = [];
   let end = 0;
+  /** What stands before the next price, without what still belongs to the last one. */
+  const partUntil = (next?: number): string => {
+    const part = line.slice(end, next);
+    const last = offers.at(-1);
+    const [portion = '', inBrackets, inLine] = PORTION.exec(part) ?? [];
+    const size = inBrackets ?? inLine ?? '';
+    const isLasts = last && isPartOfName(size) && (next === undefined || hasLetter(part.slice(portion.length)));
+    if (!isLasts) return part;
+    last.name = `${last.name} (${size})`;
+    return part.slice(portion.length);
+  };
   for (const { index, 0: price } of line.matchAll(PRICES)) {
     if (isWeight(price, line.slice(index + price.length))) continue;
-    const name = nameOf(line.slice(end, index));
+    const part = partUntil(index);
+    const name = nameOf(part);
     const last = offers.at(-1);
     if (last && !hasLetter(name)) last.prices.push(price);
-    else offers.push({ name, prices: [price], isFrom: FROM.test(line.slice(index + price.length)) });
+    else {
+      const isForm = offers.length > 0 && /^\s*\([^()]*\)?\s*$/.test(part);
+      const isFrom = FROM.test(line.slice(index + price.length));
+      offers.push({ name, prices: [price], isFrom, isForm, isExtra: /\+\s*$/.test(part) });
+    }
     end = index + price.length;
   }
-  const rest = nameOf(line.slice(end).replace(FROM, ''));
+  const rest = nameOf(partUntil().replace(FROM, ''));
   const [first] = offers;
   // "8,000원 김치찌개"
   if (first && !hasLetter(first.name)) first.name = rest;
   // "순살은 2,000원 추가"
   else if (first && rest === '추가') first.name = `${first.name.replace(/[은는]$/, '')} ${rest}`;
-  else if (!first || MARKET_PRICE.test(rest)) offers.push({ name: rest, prices: [], isFrom: false });
+  else if (!first || MARKET_PRICE.test(rest)) {
+    offers.push({ name: rest, prices: [], isFrom: false, isForm: false, isExtra: false });
+  }
   return offers;
 }
 
@@ -82,13 +109,15 @@ function pricedAt(written: string | undefined, isFrom: boolean): Pick<MenuLine, 
   return isFrom && price !== null ? { price, description: FROM_HERE } : { price };
 }
 
-/** `sizes` are those of the columns in which the prices stand. */
-function readLine(line: string, sizes: readonly string[] = []): MenuLine[] {
+/** `columns` are the sizes over the columns in which the prices stand. */
+function readLine(line: string, columns: readonly string[] = []): MenuLine[] {
   const offers = offersIn(line);
-  const dish = offers[0]?.name.split(' ').filter((word, place) => place === 0 || !isSize(word)) ?? [];
-  return offers.flatMap(({ name, prices, isFrom }, place): MenuLine[] => {
+  const called = withoutSize(offers[0]?.name ?? '');
+  return offers.flatMap(({ name, prices, isFrom, isForm, isExtra }, place): MenuLine[] => {
+    const own = sizesBehind(name);
+    const sizes = own.sizes.length > 0 ? own.sizes : columns;
     if (prices.length > 1 && prices.length === sizes.length) {
-      return prices.map((price, rank) => ({ name: `${name} ${sizes[rank]}`, price: readMenuPrice(price) }));
+      return prices.map((price, rank) => ({ name: `${own.dish} ${sizes[rank]}`, price: readMenuPrice(price) }));
     }
     const [price] = prices;
     const named = name.replace(MARKET_PRICE, '');
@@ -96,7 +125,9 @@ function readLine(line: string, sizes: readonly string[] = []): MenuLine[] {
     const free = price ? '' : FREE.exec(name)?.[1];
     if (free) return [{ name: free, price: 0, isFree: true }];
     // "족발 소 30,000 대 40,000" are two dishes.
-    const offered = place > 0 && (isSize(name) || /^\(.*\)$/.test(name)) ? [...dish, name].join(' ') : name;
+    const isForms = place > 0 && (isForm || isPartOfName(name));
+    const offered = isForms ? `${called} ${name}`.trim() : name;
+    if ((isForms && isExtra) || (prices.length > 1 && !isFrom)) return [{ name: offered, price: null, written: line }];
     return [{ name: offered, ...pricedAt(price, isFrom) }];
   });
 }
@@ -111,11 +142,14 @@ const GLASS = new RegExp(
 
 /** Without the lines of a table and the dots before a price, and with prices in one piece. */
 const tidy = (line: string) =>
-  line
+  withPlainSizes(line)
     .replace(/\|+|…+|\.{2,}|·{2,}/g, ' ')
     .replace(/(\d)(?:\s+,\s*|,\s+)(?=\d{3}(?!\d))/g, '$1,')
     .replace(/(\d\.\d{1,2})\s+(?=L(?![a-z]))/gi, '$1')
     .replace(GLASS, '$1cc')
+    // "3,500(ICE 4,000)", "반 마리"
+    .replace(/(\d\s*원?)\((?=[^()]*\))/g, '$1 (')
+    .replace(/(?<![가-힣])([반한두세]) (?=마리)/g, '$1')
     .replace(/\s+/g, ' ')
     .trim();
 
@@ -132,13 +166,21 @@ function readOffers(lines: readonly string[]): MenuLine[] {
     );
   const found: MenuLine[] = [];
   let sizes: string[] = [];
+  /** The price that stands alone beneath the last dish. */
+  let beneath = '';
   for (const [index, line] of lines.entries()) {
     const price = columnPrices.get(index);
     const last = found.at(-1);
     if (sizesOver(line).length > 0) sizes = sizesOver(line);
     else if (price !== undefined) found.push({ name: nameOf(line), price });
-    else if (!PRICE_ALONE.test(line.replace(FROM_AT_END, ''))) found.push(...readLine(line, sizes));
-    else if (last?.price === null && !isInColumn(index)) Object.assign(last, pricedAt(line, FROM_AT_END.test(line)));
+    else if (!PRICE_ALONE.test(line.replace(FROM_AT_END, ''))) {
+      found.push(...readLine(line, sizes));
+      beneath = '';
+    } else if (last && beneath) Object.assign(last, { price: null, written: `${last.name} ${beneath} ${line}` });
+    else if (last?.price === null && !last.written && !isInColumn(index)) {
+      Object.assign(last, pricedAt(line, FROM_AT_END.test(line)));
+      beneath = line;
+    }
   }
   return found.filter(({ name }) => hasLetter(name));
 }

@@ -1,5 +1,6 @@
 import { firstPresent, isRow, type Row, readText, textOf } from '@/core/values/read';
 import { withoutMarks } from './boardText/marks';
+import { isOnlyPart, withPlainSizes } from './boardText/sizes';
 
 /** Stands in for a name that couldn't be read, until the owner writes it. */
 export const MENU_REVIEW_LABEL = '메뉴명 확인 필요';
@@ -59,10 +60,11 @@ export function readMenuRow(item: unknown, place = 0): Row {
  */
 export function normalizeMenuForDisplay(item: unknown, place = 0): Row {
   const row = isRow(item) ? item : {};
-  const names = [readText(row, 'name'), readText(row, 'displayName')].map(withoutMarks);
+  const names = [readText(row, 'name'), readText(row, 'displayName')].map(withPlainSizes).map(withoutMarks);
   const usable = names.find((name) => name !== MENU_REVIEW_LABEL && !isInvalidOcrMenuName(name));
   const rawName = withoutMarks(usable ?? readText(row, 'rawOcrName', 'menuName', 'title', 'name'));
-  const unreadable = isInvalidOcrMenuName(rawName);
+  // "중" and "주말" belong to a dish that wasn't found: sold like that, nobody would know what it is.
+  const unreadable = isInvalidOcrMenuName(rawName) || isOnlyPart(rawName);
   const name = unreadable ? MENU_REVIEW_LABEL : clean(rawName);
   return {
     ...row,

@@ -34,8 +34,9 @@ const HEADER = /^(?:메뉴(?:\s*가격)?|(?:\S+\s*)?(?:메뉴판|차림표|가�
 const PACKAGE_HEADER = /^(?:인센티브|(?:인센티브\s*)?패[키기]지(?:\s*(?:결제|선택))?)$/;
 /** Buttons of an app whose page was photographed. */
 const OF_A_SCREEN = /선택해|눌러|결제하기|취소|다시\s*촬영|사진을|이\s*사진|다른\s*사진|패키지를?\s*선택/;
-/** Of the shop, or of a dish for lunch. */
-const HOURS = /\(?\d{1,2}:\d\d(?:\s*[~-]\s*\d{1,2}:\d\d)?\)?/g;
+const TIME = '(?:(?:오전|오후|아침|낮|저녁|밤|새벽)\\s*)?\\d{1,2}(?::\\d\\d|시(?!간)(?:\\s*(?:\\d{1,2}분|반))?)';
+/** Of the shop, or of a dish for lunch: "10:00", "(11:30~14:00)", "10시부터 21시까지", "15~17시". */
+const HOURS = new RegExp(`\\(?(?:(?:${TIME}|\\d{1,2})\\s*(?:[~∼-]|부터)\\s*${TIME}(?:까지)?|\\d{1,2}:\\d\\d)\\)?`, 'g');
 /** What bears numbers and is no price: telephones, addresses, years, and what a delivery costs. */
 const OF_THE_SHOP =
   /\d{2,4}-\d{3,4}-\d{4}|\b1\d{3}-\d{4}|계좌|[시군구]\s.*[로길]\s*\d|\b(?:since|est)\b|배달\s*(?:비|료|팁)|최소\s*주문|\d원?\s*할인/i;
@@ -60,7 +61,8 @@ function readOffers(lines: readonly string[], assetType: AssetType): MenuLine[] 
     .slice(isShopFirst ? 1 : 0)
     .map((line) => (holdsPrice(line.replace(HOURS, '')) ? line.replace(HOURS, ' ') : line))
     .filter((line) => !OF_THE_SHOP.test(line) && line.search(HOURS) < 0);
-  const isCertain = ({ price, isAtMarketPrice }: MenuLine) => price !== null || isAtMarketPrice === true;
+  const isCertain = ({ price, isAtMarketPrice, written }: MenuLine) =>
+    price !== null || isAtMarketPrice === true || written !== undefined;
   const read = readMenuLines(offers.map(inBrackets).filter((line) => !isTitle(line) || sizesOver(line).length > 0));
   const found = withoutHeadings(
     read.filter(({ name }) => !isInvalidAssetLabel(name) && !REBATE.test(name)),
@@ -118,8 +120,8 @@ export function parseSalesAsset(
   const items =
     assetType === 'promotion'
       ? []
-      : readOffers(others, assetType).map(({ name, price, description, isFree }) =>
-          saleItem({ name, price, description, isFree, unit: UNIT.exec(name)?.[1] }, sourceImageId),
+      : readOffers(others, assetType).map((line) =>
+          saleItem({ ...line, unit: UNIT.exec(line.name)?.[1] }, sourceImageId),
         );
   const classification = classify(assetType, sellsPackages, items.length > 0, packages.length > 0);
   return {

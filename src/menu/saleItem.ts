@@ -18,6 +18,8 @@ export type SaleItem = {
   unit: string;
   option: string;
   description: string;
+  /** What stands on the photo, where its price can't be told from that. */
+  written: string;
   /** Of the photo that it stands on. */
   sourceImageId: string;
   confidence: unknown;
@@ -66,6 +68,7 @@ export function saleItem(raw?: unknown, sourceImageId = ''): SaleItem {
     unit: text('unit'),
     option: text('option'),
     description: text('description'),
+    written: text('written'),
     sourceImageId: sourceImageId || readText(row, 'sourceImageId'),
     confidence: row.confidence ?? null,
     priceInputRequired: price === null,

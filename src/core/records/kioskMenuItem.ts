@@ -56,7 +56,7 @@ export interface KioskMenuItem {
 
   /** The photo that it was read from. */
   sourceImageId?: string;
-  /** What was read in place of a name that nobody can make out. */
+  /** What was read where nobody can make out its name or its price. */
   rawOcrName?: string;
   /** The name has to be looked at by its owner. */
   requiresReview?: boolean;

@@ -1,9 +1,9 @@
 import { BRACKETS } from '../pictures/dishName';
 
-const WORDS = '특?[소중대특]|HOT|ICED?|핫|아이스|레귤러|라지|숏|미디엄|롱|[SMLRHI]|\\d인분?';
-const OTHERS =
-  '보통|곱빼기|[남여]자?|성인|어린이|유아|미취학|초등학생|중고생|청소년|학생|경로|보호자|비?회원|일반|국산|수입|' +
-  '포장|배달|단품|세트|평일|주말|주간|야간|잔|병|앞|뒤';
+const WORDS = '특?[소중대특]|HOT|ICED?|핫|아이스|레귤러|라지|숏|미디엄|롱|[SMLRHI]|\\d인분?|[반한두세]마리';
+/** Tickets and extras, which may stand alone. */
+const SOLD_ALONE = '곱빼기|성인|어린이|유아|미취학|초등학생|중고생|청소년|학생|경로|보호자|비?회원';
+const OTHERS = `${SOLD_ALONE}|보통|[남여]자?|일반|국산|수입|포장|배달|단품|세트|평일|주중|주말|주간|야간|잔|병|앞|뒤`;
 
 /** What tells the prices of one dish apart. */
 const SIZE = new RegExp(`^\\(?(?:${WORDS}|${OTHERS})\\)?$`, 'i');
@@ -28,13 +28,32 @@ export const isOnlySize = (line: string): boolean => ONLY_SIZE.test(line);
 export const isPartOfName = (line: string): boolean =>
   isMeasure(line) || line.split(/\s+/).every((word) => isSize(word) || AMOUNT.test(word));
 
-/** "아메리카노 HOT" and "떡볶이(2인분)" as people call them. */
+const ALONE = new RegExp(`^\\(?(?:${SOLD_ALONE})\\)?$`);
+
+/** Whether a name leaves open what is sold, as "중" and "주말" do. */
+export const isOnlyPart = (name: string): boolean =>
+  isPartOfName(name) && !name.split(/\s+/).some((word) => ALONE.test(word));
+
+/** "아메리카노 HOT" and "떡볶이(2인분)" as people call them; "생맥주(카스)" is called so. */
 export const withoutSize = (name: string): string =>
   name
-    .replace(BRACKETS, ' ')
+    .replace(BRACKETS, (inner) => (isPartOfName(inner.slice(1, -1)) ? ' ' : inner))
     .split(/\s+/)
-    .filter((word) => word && !isSize(word) && !isMeasure(word))
+    .filter((word) => word && !isPartOfName(word))
     .join(' ');
+
+const IDEOGRAPHS: Partial<Record<string, string>> = { 小: '소', 中: '중', 大: '대', 特: '특' };
+
+/** "탕수육 小" as its owner types it. */
+export const withPlainSizes = (text: string): string =>
+  text.replace(/(?<![\u3400-\u9FFF])[小中大特](?![\u3400-\u9FFF])/g, (sign) => IDEOGRAPHS[sign] ?? sign);
+
+/** "수육(대/중/소)": a dish with the sizes to which the prices behind it belong. */
+export function sizesBehind(name: string): { dish: string; sizes: string[] } {
+  const [, dish = '', inner = ''] = /^(.+?)\s*\(([^()]+)\)$/.exec(name) ?? [];
+  const sizes = inner.split(/[/,·]/).map((size) => size.trim());
+  return sizes.length > 1 && sizes.every(isSize) ? { dish, sizes } : { dish: name, sizes: [] };
+}
 
 /** The sizes that stand over columns of prices: "COFFEE HOT ICE". */
 export function sizesOver(line: string): string[] {

@@ -43,7 +43,7 @@ interface MenuItemFieldsProps {
   /** Shops that sell no food aren't asked whether it is eaten there. */
   isFood: boolean;
   initialField?: ItemField;
-  /** What a photo shows in place of a name that couldn't be read. */
+  /** What a photo shows where the name or the price couldn't be made out. */
   readName?: string;
   onChange: (form: ItemForm) => void;
 }
@@ -76,7 +76,9 @@ export function MenuItemFields({ form, isFood, initialField, readName, onChange 
     <>
       <View>
         {textField(NAME)}
-        {!!readName && !form.name && <Text style={pageStyles.hint}>{`사진에서 읽은 글자: ${readName}`}</Text>}
+        {!!readName && (!form.name || form.price === null) && (
+          <Text style={pageStyles.hint}>{`사진에서 읽은 글자: ${readName}`}</Text>
+        )}
       </View>
       <View>
         <Text style={pageStyles.fieldLabel}>가격</Text>
