@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { placedPhoto, saysPlace } from './placedPhoto.ts';
 import { button, FRIEND, isAtHome, logIn, MEMBER, openRoute, openWorld, untilTrue } from './world.ts';
 
 const world = openWorld();
@@ -87,9 +88,7 @@ test('a photo tells a friend what it shows, and not where it was taken', async (
   await openRoute(page, 'Chat', { topic: 'room-haneul-bada' });
   await button(page, '더 보기').click();
   const drawn = await page.screenshot({ type: 'jpeg' });
-  const note = Buffer.from('Exif\0\0 37.3661, 127.1086');
-  const head = Buffer.from([0xff, 0xe1, 0, note.length + 2]);
-  const buffer = Buffer.concat([drawn.subarray(0, 2), head, note, drawn.subarray(2)]);
+  const buffer = placedPhoto(drawn);
   const chooser = page.waitForEvent('filechooser');
   await button(page, '앨범').click();
   await (await chooser).setFiles({ name: 'IMG_0001.jpg', mimeType: 'image/jpeg', buffer });
@@ -98,7 +97,7 @@ test('a photo tells a friend what it shows, and not where it was taken', async (
   const sent = (await world.waiting(FRIEND)).find(isPhoto);
   const answer = await fetch(`${world.url()}/uploads/inchatimage/${sent?.chatId}`);
   const photo = Buffer.from(await answer.arrayBuffer());
-  assert.deepEqual([photo.subarray(0, 2), photo.includes('127.1086')], [drawn.subarray(0, 2), false]);
+  assert.deepEqual([photo.subarray(0, 2), saysPlace(photo)], [drawn.subarray(0, 2), false]);
 });
 
 test('a video is sent from the album and plays at the friend; a refused one writes nothing', async () => {

@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { Page, Route } from 'playwright-core';
+import { placedPhoto, saysPlace } from './placedPhoto.ts';
 import { ADVERTISER, button, FRIEND, logIn, openRoute, openWorld } from './world.ts';
 
 const world = openWorld();
@@ -63,6 +64,23 @@ test('a changed shop stays typed until the server has it, follows its owner, and
   await page.getByText('아직 등록된 가게가 없어요').waitFor();
   await button(page, '가게 등록하기').click();
   await page.getByText('아직 등록된 가게가 없어요').waitFor({ state: 'hidden' });
+});
+
+test("a shop's logo doesn't tell everybody where it was photographed", async () => {
+  const page = await world.phone();
+  await logIn(page, ADVERTISER);
+  await openShop(page);
+  await button(page, '수정').click();
+  const photo = placedPhoto(await page.screenshot({ type: 'jpeg' }));
+  assert.equal(saysPlace(photo), true);
+  const choosing = page.waitForEvent('filechooser');
+  await button(page, '광고주 로고 변경').click();
+  await button(page, '앨범에서 로고 선택').click();
+  await (await choosing).setFiles({ name: 'logo.jpg', mimeType: 'image/jpeg', buffer: photo });
+  await button(page, '변경사항 저장').click();
+  await acknowledge(page, '광고주 정보가 저장되었습니다.');
+  const logo = Buffer.from(await (await fetch(`${world.url()}/uploads/logo/1003`)).arrayBuffer());
+  assert.deepEqual([logo.length, saysPlace(logo)], [photo.length, false]);
 });
 
 test('who is about to make a kiosk reads their number, and changes the shop from there', async () => {

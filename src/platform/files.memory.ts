@@ -16,5 +16,12 @@ export const files: Files = {
   },
   formPart: async (uri) => read(uri),
   readBase64: async (uri) => Buffer.from(await read(uri).arrayBuffer()).toString('base64'),
+  async rewrite(uri, change) {
+    const file = read(uri);
+    const changed = change(new Uint8Array(await file.arrayBuffer()));
+    if (!changed) return uri;
+    disk.set(`${uri}.changed`, new Blob([changed], { type: file.type }));
+    return `${uri}.changed`;
+  },
   sha256: async (uri) => crypto.subtle.digest('SHA-256', await read(uri).arrayBuffer()),
 };

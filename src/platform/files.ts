@@ -8,6 +8,8 @@ export interface Files {
   /** The file as a part of a form. A phone takes the type on trust, a browser knows it. */
   formPart(uri: string, name: string, type: string): Promise<Blob>;
   readBase64(uri: string): Promise<string>;
+  /** The address of a changed copy, or of the file itself where `change` has nothing to change in its bytes. */
+  rewrite(uri: string, change: (bytes: Uint8Array<ArrayBuffer>) => Uint8Array<ArrayBuffer> | null): Promise<string>;
   /** The SHA-256 of its bytes. */
   sha256(uri: string): Promise<ArrayBuffer>;
 }
@@ -43,5 +45,13 @@ export const files: Files = {
     return new FilePart(uri, name, type) as unknown as Blob;
   },
   readBase64: (uri) => new File(uri).base64(),
+  async rewrite(uri, change) {
+    const file = new File(uri);
+    const changed = change(await file.bytes());
+    if (!changed) return uri;
+    const copy = new File(Paths.cache, `${Date.now()}-${file.name}`);
+    await copy.write(changed);
+    return copy.uri;
+  },
   sha256: async (uri) => digest(CryptoDigestAlgorithm.SHA256, await new File(uri).bytes()),
 };

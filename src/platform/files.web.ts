@@ -12,6 +12,11 @@ export const files: Files = {
   formPart: read,
   // A page that came over plain HTTP has no digests.
   sha256: async (uri) => crypto.subtle.digest('SHA-256', await (await read(uri)).arrayBuffer()),
+  async rewrite(uri, change) {
+    const file = await read(uri);
+    const changed = change(new Uint8Array(await file.arrayBuffer()));
+    return changed ? URL.createObjectURL(new Blob([changed], { type: file.type })) : uri;
+  },
   async readBase64(uri) {
     const file = await read(uri);
     return new Promise((resolve, reject) => {

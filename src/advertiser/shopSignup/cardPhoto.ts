@@ -1,9 +1,10 @@
 import { ENABLE_BUSINESS_CARD_AUTO_CAMERA } from '@/core/config/flags';
+import { takeLeftOver } from '@/core/images/leftPictures';
 import { pickPictures } from '@/core/images/pickPictures';
 import { canScanDocuments, takeDocument } from '@/core/images/takeDocument';
 import { ownKey } from '@/core/storage/entryKey';
 import { loadText, removeItem, saveText } from '@/core/storage/keyValueStore';
-import { type PictureSource, pictures } from '@/platform/pictures';
+import type { PictureSource } from '@/platform/pictures';
 
 const REFUSED = {
   library: { title: '갤러리 권한 필요', message: '사진을 선택하려면 갤러리 권한이 필요합니다.' },
@@ -32,6 +33,6 @@ export async function takeLeftCardPhoto(): Promise<string | null> {
   const isAwaited = (await loadText(entry()).catch(() => null)) !== null;
   if (!isAwaited) return null;
   await removeItem(entry());
-  const [picture] = await pictures.leftOver().catch(() => []);
+  const [picture] = await takeLeftOver();
   return picture?.uri ?? null;
 }

@@ -37,8 +37,8 @@ const LONGEST_EDGE = 16_384;
 /** These may be moving, which a drawing would end. */
 const MAY_MOVE = /^image\/(gif|webp)$/;
 
-/** A camera notes in its photos where they were taken. Drawn anew, a photo says only what can be seen. */
-async function withoutPlace(uri: string): Promise<string> {
+/** Whatever a phone's camera writes, friends can open this; and it says only what can be seen. */
+async function drawnAnew(uri: string): Promise<string> {
   // Pickers measure some photos before they are turned the right way.
   const { width, height } = await whileOpen(pictureEncoder.measure(uri));
   const [short, long] = [Math.min(width, height), Math.max(width, height)];
@@ -50,7 +50,7 @@ async function withoutPlace(uri: string): Promise<string> {
 export async function ownPhotoForm({ uri, mimeType = 'image/jpeg' }: Picture): Promise<FormData> {
   const form = new FormData();
   const mayMove = MAY_MOVE.test(mimeType);
-  const photo = mayMove ? uri : await withoutPlace(uri);
+  const photo = mayMove ? uri : await drawnAnew(uri);
   const type = mayMove ? mimeType : typeOfPicture(photo);
   await appendDocumentImage(form, 'image', photo, ownName(type), type);
   return form;

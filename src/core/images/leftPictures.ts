@@ -2,6 +2,7 @@ import { confirm } from '@/core/notice';
 import { ownKey } from '@/core/storage/entryKey';
 import { loadText, removeItem, saveText } from '@/core/storage/keyValueStore';
 import { type PickOptions, type Picture, pictures } from '@/platform/pictures';
+import { forgetPlaces } from './notedPlace';
 
 /** That the member is busy in a picker or the camera. */
 const entry = () => ownKey('quillora_awaited_pictures_v1');
@@ -17,10 +18,13 @@ export async function whileAwaited<T>(pick: () => Promise<T>): Promise<T> {
   }
 }
 
+/** What was picked when the phone closed the app; it has it for one call alone. */
+export const takeLeftOver = (): Promise<Picture[]> => pictures.leftOver().then(forgetPlaces, () => []);
+
 async function takeLeft(): Promise<Picture[]> {
   if ((await loadText(entry()).catch(() => null)) === null) return [];
   await removeItem(entry());
-  return pictures.leftOver().catch(() => []);
+  return takeLeftOver();
 }
 
 /** Offers once what the member had picked when the phone closed the app. None where there is nothing, or they pick anew. */

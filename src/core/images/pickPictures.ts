@@ -5,6 +5,7 @@ import { messageOf } from '@/core/values/messageOf';
 import { type PickOptions, type Picture, type PictureSource, pictures } from '@/platform/pictures';
 import { runtime } from '@/platform/runtime';
 import { offerLeftPictures, whileAwaited } from './leftPictures';
+import { forgetPlaces } from './notedPlace';
 
 /** As the pages that begin a menu tell it. */
 export const PICK_FAILED = { title: '사진 선택 오류', message: '사진을 선택하지 못했습니다. 다시 시도해 주세요.' };
@@ -63,7 +64,7 @@ export async function pickPictures(
     await tell(refused.title, refused.message);
     return [];
   }
-  const pick = () => pictures.pick(source, options);
+  const pick = async () => forgetPlaces(await pictures.pick(source, options));
   const picked = await passLockDuring(() => (runtime.native ? whileAwaited(pick) : pick())).catch((error) => {
     console.warn('[PICK_PICTURES]', messageOf(error));
     void tell(failed.title, failed.message);
