@@ -1,6 +1,6 @@
 import { beforeEach, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { ADVERTISER, button, finishRegistration, logIn, MEMBER, openRoute, openWorld, untilTrue } from './world.ts';
+import { ADVERTISER, button, finishRegistration, logIn, MEMBER, openRoute, openWorld } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -17,15 +17,8 @@ test('a title for some is asked about, and all other members pay the regular pri
   await owner.getByLabel('이벤트 제목', { exact: true }).fill(title);
   await press('이 이벤트 제목으로 결정');
   await says(owner, '소금빵 · 3,000원 → 1,500원, 모든 손님께 맞나요?');
-  // A question that has just appeared takes no press yet.
-  await untilTrue(async () => {
-    const answer = button(owner, '일부 손님만').last();
-    if (await answer.isVisible()) await answer.click();
-    return owner
-      .getByText(/다른 손님은 3,000원/)
-      .last()
-      .isVisible();
-  });
+  await press('일부 손님만');
+  await says(owner, /다른 손님은 3,000원/);
   await press('다음 단계');
   await press('판매 조건 결정');
   await press('제공 대상 결정');

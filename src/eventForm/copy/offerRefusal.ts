@@ -43,8 +43,8 @@ export function takesNothingOff(form: RegistrationForm): boolean {
 export function nameOwnOffer(field: EventText, form: RegistrationForm): string {
   const offer = amountsOf(form);
   let text = form[field];
-  const { words: promise } = termsOf(form);
-  if (promise && text.includes(promise)) return text;
+  const promises = termsOf(form).words.split('\n');
+  if (promises.some((promise) => promise && text.includes(promise))) return text;
   // It may name a price and a discount.
   for (let amount = 0; offer && amount < 2; amount += 1) {
     const words = otherOfferIn({ ...form, [field]: text }, field, offer);
@@ -68,8 +68,9 @@ function otherOffer(field: EventText, form: RegistrationForm): string {
   const offer = amountsOf(form);
   if (!offer || isAgreed(field, form)) return '';
   // What is true for some alone was said in these very words.
-  const { words: promise } = termsOf(form);
-  return otherOfferIn({ ...form, [field]: form[field].replace(promise, '') }, field, offer);
+  const promises = termsOf(form).words.split('\n');
+  const text = promises.reduce((rest, promise) => rest.replace(promise, ''), form[field]);
+  return otherOfferIn({ ...form, [field]: text }, field, offer);
 }
 
 /** Why customers shouldn't read this text beside the event's price; empty where they may. */

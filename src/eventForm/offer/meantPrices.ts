@@ -48,6 +48,8 @@ export function pricesAt(regular: number, figures: readonly Figure[]): MeantPric
   const asPaid = (paid: number): Sum => ({ off: { paid }, paid });
   const asTakenOff = (won: number): Sum => ({ off: { won }, paid: regular - won });
   const isReduced = ({ paid }: Sum) => paid > 0 && paid < regular;
+  // Less than a third is often the price of something else.
+  const isLikely = ({ paid }: Sum) => paid < regular && paid * 3 >= regular;
   // "3,000원 할인" of 3,500 won may as well name what is paid.
   const isMost = (won: number) => won > regular / 2;
   // "3,000원, 이제 3,500원" raises it.
@@ -73,13 +75,12 @@ export function pricesAt(regular: number, figures: readonly Figure[]): MeantPric
       .map(({ off }) => off),
   ];
   if (offs.length === 0) offs.push([...open, ...former].includes(regular) ? { paid: regular } : null);
-  const others = [...aside.map(asPaid), ...(isRaised ? lower : [])].filter(isReduced).map(({ off }) => off);
+  const others = [...aside.map(asPaid), ...(isRaised ? lower : [])].filter(isLikely).map(({ off }) => off);
   const isClear =
     likely.length < 2 &&
     unsure.length + aside.length + beside.length === 0 &&
     !isRaised &&
-    // Less than a third is often the price of something else.
-    sums.every(({ paid }) => paid < regular && paid * 3 >= regular) &&
+    sums.every(isLikely) &&
     rates.every((rate) => rate <= 70) &&
     former.every((won) => won === regular);
   return { prices: [...offs, ...others].map((off) => ({ regular, off })), isClear };

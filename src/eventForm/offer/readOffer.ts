@@ -46,7 +46,7 @@ const GROUP =
   /(?:회원|학생|어르신|군인)들?(?:[은는]|만|께|께만|에게만?|한테만?)?$|(?:분|손님|고객)들?(?:께|에게|한테)?만$/;
 const GUEST = /^(?:분|손님|고객)들?(?:[은는께]|에게|한테)?$/;
 /** On what or when it depends: "염색 하시면", "점심에만". */
-const CONDITION = /(?<!할인하|세일하|깎으)(?<=[시으하사오가키쓰주되내리기])면$|[가-힣]{2}만$/;
+const CONDITION = /(?<!할인하|세일하|깎으)(?<=[시으하사오가키쓰주되내리기이])면$|[가-힣]{2}만$/;
 
 const REDUCED = /할인|세일|특가|행사가|깎|빼|싸게|내[려리립]/;
 /** What customers are given beside what they buy. */
@@ -131,6 +131,8 @@ const soldAs = (word: string): string | undefined =>
   );
 
 const JOINS_NOTHING = /[은는을를에로서고도만의요다던엔께]$/;
+/** In words before the last one. */
+const LONGEST_NAME = 2;
 
 /** What isn't on the kiosk and is known to be sold, with the words before it: "수제 팥빙수". */
 function itemIn({ figures, unclear }: Said): { name: string; rest: Word[] } | null {
@@ -140,15 +142,17 @@ function itemIn({ figures, unclear }: Said): { name: string; rest: Word[] } | nu
   const isBehind = unclear.every(({ index }) => index > price);
   const item = sold.findLast(({ index }) => index < price) ?? (isBehind ? sold[0] : undefined);
   if (!item) return null;
-  const name = [soldAs(item.text) ?? ''];
+  let before: string[] = [];
   let next = item;
   for (const word of unclear.slice(0, unclear.indexOf(item)).reverse()) {
-    const isJoined = word.index + word.text.length + 1 === next.index && !word.isCondition;
-    if (!isJoined || JOINS_NOTHING.test(word.text) || name.length > 2) break;
-    name.unshift(word.text);
+    if (word.isCondition || word.index + word.text.length + 1 !== next.index) break;
+    // "비 오는 날 크루아상" is no name.
+    const isSentence = JOINS_NOTHING.test(word.text) || before.length === LONGEST_NAME;
+    before = isSentence ? [] : [word.text, ...before];
+    if (isSentence) break;
     next = word;
   }
-  return { name: name.join(' '), rest: unclear.filter((word) => word !== item) };
+  return { name: [...before, soldAs(item.text)].join(' '), rest: unclear.filter((word) => word !== item) };
 }
 
 interface Subject {

@@ -27,3 +27,13 @@ test('what was said elsewhere stays beside an offer for some', () => {
   writeOffer({ about: { dish: DUMPLINGS }, off: { percent: 20 }, who: 'all', words: '쿠키 드려요', by: 'said' });
   expect(decide('학생만 손만두 반값', '손만두 오늘의 혜택')).toEqual(['4800', '쿠키 드려요\n학생만 손만두 반값']);
 });
+
+test('a condition goes with its title, and a gift that was promised elsewhere stays for all', () => {
+  const words = '쿠키 드려요\n학생만 손만두 반값';
+  writeOffer({ about: { dish: DUMPLINGS }, off: null, who: 'some', words, by: 'said' });
+  expect(offerBeside('학생만 손만두 반값이에요', readForm(), MENUS)).toMatchObject({
+    who: 'all',
+    words: '쿠키 드려요',
+  });
+  expect(offerBeside('손만두 오늘의 혜택', readForm(), MENUS)).toMatchObject({ who: 'some', words });
+});

@@ -4,14 +4,21 @@ import { offerOf } from '@/eventForm/offer/offerOf';
 import { readOffer } from '@/eventForm/offer/readOffer';
 import type { KioskMenu } from '@/menu/miniHome';
 
+const isConditional = (line: string): boolean => readOffer(line, []).offer.who === 'some';
+
 /** What the event offers without what its former title has said of it. */
 export function offerBeside(title: string, form: RegistrationForm, menus: readonly KioskMenu[]): Offer {
   const { off, ...offer } = offerOf(form);
+  const lines = offer.words.split('\n').filter(Boolean);
+  // A polite ending isn't among the words for customers.
+  const others = lines.filter((line) => !title.startsWith(line));
   const { off: titled } = readOffer(title, menus).offer;
-  const words = offer.words
-    .split('\n')
-    .filter((line) => line !== title)
-    .join('\n');
   const isOfTitle = titled !== undefined && JSON.stringify(titled) === JSON.stringify(off);
-  return { ...offer, ...(!isOfTitle && off !== undefined && { off }), words, who: words ? offer.who : 'all' };
+  const isForSome = others.length === lines.length ? offer.who === 'some' : others.some(isConditional);
+  return {
+    ...offer,
+    ...(!isOfTitle && off !== undefined && { off }),
+    who: isForSome ? 'some' : 'all',
+    words: others.join('\n'),
+  };
 }

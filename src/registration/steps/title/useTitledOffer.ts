@@ -1,9 +1,12 @@
 import { useState } from 'react';
 import { tell } from '@/core/notice';
+import { isAgreed } from '@/eventForm/copy/agreedTexts';
 import { offerRefusal } from '@/eventForm/copy/offerRefusal';
 import { readForm, writeForm } from '@/eventForm/formFields';
+import { chooseKioskMenu } from '@/eventForm/offer/chooseKioskMenu';
+import type { Offer } from '@/eventForm/offer/offer';
 import { questionOf } from '@/eventForm/offer/offerChoices';
-import { tellOffer } from '@/eventForm/offer/offerOf';
+import { offerOf, tellOffer } from '@/eventForm/offer/offerOf';
 import { hearOffer } from '@/eventForm/offer/offerTurn';
 import { hearTitle, type SaidOffer } from '@/eventForm/offer/saidOffer';
 import { writeOffer } from '@/eventForm/offer/writeOffer';
@@ -12,6 +15,18 @@ import type { KioskMenu } from '@/menu/miniHome';
 import { offerBeside } from './offerBeside';
 
 const saysNothing = ({ reading: { offer } }: SaidOffer): boolean => offer.off === undefined && offer.words === '';
+
+/** Puts what a title says into the form, in place of what the former one has said. Answers a refusal as a sentence. */
+function writeTitled(said: SaidOffer, offer: Offer, { words, who }: Offer): string {
+  if (!saysNothing(said) || 'news' in offer.about) return writeOffer(offer);
+  const { off, ...former } = offerOf(readForm());
+  // That all others pay the regular price was never said of everybody.
+  const isOfSome = off === null && former.who === 'some' && who === 'all';
+  const terms = { words, who, ...(off !== undefined && !isOfSome && { off }) };
+  const refusal = words === former.words ? '' : writeOffer({ ...former, ...terms });
+  const isOther = 'dish' in offer.about && !('dish' in former.about && former.about.dish.id === offer.about.dish.id);
+  return refusal || ('dish' in offer.about && isOther ? chooseKioskMenu(offer.about.dish) : '');
+}
 
 /**
  * What a title offers. It counts once its owner decides on the title: of plain words they read before what it comes to, and
@@ -22,7 +37,8 @@ export function useTitledOffer(title: string, menus: readonly KioskMenu[], isDec
   /** The title to which the form's offer belongs, and what customers read of it. */
   const [former, setFormer] = useState({ title, line: '' });
   const [asked, setAsked] = useState<{ title: string; said: SaidOffer } | null>(null);
-  const said = hearTitle(title, offerBeside(former.title, form, menus), menus);
+  const beside = offerBeside(former.title, form, menus);
+  const said = hearTitle(title, beside, menus);
   const open = asked?.title === title ? asked.said : null;
   const lineOf = (one: SaidOffer) => (one.offer && !saysNothing(one) ? tellOffer(one.offer) : '');
   return {
@@ -31,6 +47,11 @@ export function useTitledOffer(title: string, menus: readonly KioskMenu[], isDec
     question: open && questionOf(open),
     /** Answers whether all is settled. */
     settle(answer?: string): boolean {
+      // Who comes back to their title has answered already.
+      if (answer === undefined && isAgreed('title', form)) {
+        setFormer({ title, line: saysNothing(said) ? '' : tellOffer(offerOf(form)) });
+        return true;
+      }
       const now = open && answer !== undefined ? hearOffer(answer, { form: readForm(), menus, last: open }) : said;
       if (!now) return false;
       if (!now.offer) {
@@ -38,10 +59,10 @@ export function useTitledOffer(title: string, menus: readonly KioskMenu[], isDec
         return false;
       }
       setAsked(null);
-      const { about, off, words } = now.offer;
-      const refusal = saysNothing(now) && !('news' in about) ? '' : writeOffer(now.offer);
+      const { off, words } = now.offer;
+      const refusal = writeTitled(now, now.offer, beside);
       // Who takes nothing off after all has a title that still says so.
-      const untrue = off === null && words === '' ? offerRefusal('title', readForm()) : '';
+      const untrue = off === null && words === '' && !saysNothing(now) ? offerRefusal('title', readForm()) : '';
       if (refusal || untrue) {
         void tell('', refusal || untrue);
         return false;
