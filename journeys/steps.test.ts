@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { ADVERTISER, button, isAtHome, logIn, openRoute, openWorld } from './world.ts';
+import { ADVERTISER, button, isAtHome, logIn, openRoute, openWorld, untilTrue } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -53,6 +53,19 @@ test('the steps lead on and back by one order, wherever the advertiser jumps in'
   await isAtStep(page, 1);
   await press(page, '이전');
   await isAtHome(page);
+});
+
+test('in a window as low as at 200 % the bars leave it to the form, and scroll along', async () => {
+  const page = await startRegistration();
+  const inSight = () =>
+    button(page, '다음')
+      .last()
+      .evaluate((way) => way.getBoundingClientRect().bottom <= innerHeight);
+  assert.equal(await inSight(), true);
+  await page.setViewportSize({ width: 360, height: 400 });
+  await untilTrue(async () => !(await inSight()));
+  await press(page, '다음');
+  await isAtStep(page, 2);
 });
 
 test('neither a reload nor the browser’s own Back loses what was typed', async () => {

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { SteadyText } from '@/ui/controls/SteadyText';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
@@ -19,9 +20,11 @@ export function PageHeader({ title, icon = 'arrow-back', leaveLabel, onLeave }: 
       <HighlightPressable accessibilityLabel={leaveLabel} opacity={0.5} style={styles.leave} onPress={onLeave}>
         <Icon name={icon} size={24} />
       </HighlightPressable>
-      <Text accessibilityRole="header" aria-level={1} numberOfLines={1} style={styles.title}>
-        {title}
-      </Text>
+      <SteadyText>
+        <Text accessibilityRole="header" aria-level={1} numberOfLines={1} style={styles.title}>
+          {title}
+        </Text>
+      </SteadyText>
       <View style={styles.leave} />
     </View>
   );

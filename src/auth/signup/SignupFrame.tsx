@@ -1,8 +1,9 @@
 import { type ComponentProps, type ReactNode, useEffect } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { useInputScroll } from '@/auth/login/inputScroll';
 import { AboveKeyboard } from '@/ui/controls/AboveKeyboard';
+import { BarredScroll } from '@/ui/controls/BarredScroll';
 import { LoadingModal } from '@/ui/controls/Loading';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { EventAddBalancedFooterActions } from '@/ui/workflow/EventAddBalancedFooterActions';
@@ -52,16 +53,25 @@ export function SignupFrame({
   return (
     <View style={[styles.page, { paddingTop: insets.top }]}>
       <AboveKeyboard behavior="height" style={styles.column}>
-        <SignupHeader title={title} closeLabel={closeLabel} onBack={onLeave} />
-        <WorkflowStageProgress title={process} steps={stages} currentStep={stage} horizontalPadding={inset} />
-        <ScrollView {...scrollProps} contentContainerStyle={[styles.content, { paddingHorizontal: inset }]}>
+        <BarredScroll
+          {...scrollProps}
+          head={
+            <>
+              <SignupHeader title={title} closeLabel={closeLabel} onBack={onLeave} />
+              <WorkflowStageProgress title={process} steps={stages} currentStep={stage} horizontalPadding={inset} />
+            </>
+          }
+          foot={
+            footer && (
+              <View style={[styles.footer, { paddingHorizontal: inset, paddingBottom: insets.bottom + 12 }]}>
+                <EventAddBalancedFooterActions {...footer} />
+              </View>
+            )
+          }
+          contentStyle={[styles.content, { paddingHorizontal: inset }]}
+        >
           {children}
-        </ScrollView>
-        {footer && (
-          <View style={[styles.footer, { paddingHorizontal: inset, paddingBottom: insets.bottom + 12 }]}>
-            <EventAddBalancedFooterActions {...footer} />
-          </View>
-        )}
+        </BarredScroll>
       </AboveKeyboard>
       <LoadingModal isVisible={Boolean(busy)} text={busy || ''} onClose={onStopWaiting} />
     </View>

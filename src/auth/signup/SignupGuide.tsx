@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { speakNaturalKorean, stopNaturalKoreanSpeech } from '@/core/speech/speak';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { SteadyText } from '@/ui/controls/SteadyText';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
@@ -33,7 +34,9 @@ export function SignupGuide(progress: SignupProgress) {
           onPress={() => setVoiceOn(!isVoiceOn)}
         >
           <Icon name={isVoiceOn ? 'volume-off' : 'volume-up'} size={18} color={colors.secondary} />
-          <Text style={styles.voiceText}>{isVoiceOn ? '안내 음성 끄기' : '안내 듣기'}</Text>
+          <SteadyText>
+            <Text style={styles.voiceText}>{isVoiceOn ? '안내 음성 끄기' : '안내 듣기'}</Text>
+          </SteadyText>
         </HighlightPressable>
       </View>
       <Text aria-live="polite" style={styles.message}>

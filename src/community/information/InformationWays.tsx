@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { SteadyText } from '@/ui/controls/SteadyText';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
 import { useNavigation } from '@/ui/navigation/useNavigation';
@@ -25,7 +26,9 @@ export function InformationWays() {
           >
             <Icon name={icon} size={26} color={colors.accent} />
             {/* "이벤트/캠페인" breaks at its stroke. */}
-            <Text style={styles.label}>{label.replace('/', '/\u200B')}</Text>
+            <SteadyText>
+              <Text style={styles.label}>{label.replace('/', '/\u200B')}</Text>
+            </SteadyText>
           </HighlightPressable>
         ))}
       </View>

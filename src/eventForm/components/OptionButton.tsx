@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { SteadyText } from '@/ui/controls/SteadyText';
 import { Text } from '@/ui/controls/Text';
 import { pageStyles } from '../styles/pageStyles';
 
@@ -21,8 +22,10 @@ export function OptionButton({ text, caption, isChosen, accessibilityLabel = tex
       opacity={0.7}
       onPress={onPress}
     >
-      <Text style={[styles.text, isChosen && pageStyles.optionTitleChosen]}>{text}</Text>
-      {!!caption && <Text style={styles.caption}>{caption}</Text>}
+      <SteadyText>
+        <Text style={[styles.text, isChosen && pageStyles.optionTitleChosen]}>{text}</Text>
+        {!!caption && <Text style={styles.caption}>{caption}</Text>}
+      </SteadyText>
     </HighlightPressable>
   );
 }

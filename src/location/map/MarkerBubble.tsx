@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { SteadyText } from '@/ui/controls/SteadyText';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 
@@ -26,11 +27,15 @@ export const MarkerBubble = ({ emoji, look, badge, label, onPress }: MarkerBubbl
   <HighlightPressable style={styles.marker} hitSlop={4} accessibilityLabel={label} onPress={onPress}>
     {badge && (
       <View style={styles.badge}>
-        <Text style={styles.badgeText}>{badge}</Text>
+        <SteadyText>
+          <Text style={styles.badgeText}>{badge}</Text>
+        </SteadyText>
       </View>
     )}
     <View style={[styles.bubble, { backgroundColor: look.bg, borderColor: look.border }]}>
-      <Text style={styles.emoji}>{emoji}</Text>
+      <SteadyText>
+        <Text style={styles.emoji}>{emoji}</Text>
+      </SteadyText>
     </View>
   </HighlightPressable>
 );
@@ -43,7 +48,9 @@ export const ClusterBubble = ({ count, look, label, onPress }: BubbleProps & { c
     accessibilityLabel={label}
     onPress={onPress}
   >
-    <Text style={styles.count}>{count}</Text>
+    <SteadyText>
+      <Text style={styles.count}>{count}</Text>
+    </SteadyText>
   </HighlightPressable>
 );
 

@@ -3,6 +3,7 @@ import { showNavigationChooser } from '@/location/directionsPicker';
 import type { ReturnContext } from '@/location/returnAfterNavigation';
 import { CardFrame } from '@/ui/controls/CardFrame';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { SteadyText } from '@/ui/controls/SteadyText';
 import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { resolveMerchantIconProfile, stripLeadingEmoji } from './merchantDisplay';
@@ -28,7 +29,9 @@ export function MerchantDiscoveryCard({ item, returnContext }: MerchantDiscovery
       style={styles.directions}
       onPress={() => void showNavigationChooser(item, returnContext)}
     >
-      <Text style={styles.directionsText}>길찾기</Text>
+      <SteadyText>
+        <Text style={styles.directionsText}>길찾기</Text>
+      </SteadyText>
     </HighlightPressable>
   );
   return (

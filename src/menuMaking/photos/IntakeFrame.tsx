@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
@@ -7,6 +7,7 @@ import { giveUpEvent } from '@/kiosk/giveUpEvent';
 import { KioskCreationProgress } from '@/kiosk/KioskCreationProgress';
 import { AboveKeyboard } from '@/ui/controls/AboveKeyboard';
 import { BarRoom } from '@/ui/controls/BarRoom';
+import { BarredScroll } from '@/ui/controls/BarredScroll';
 import { Text } from '@/ui/controls/Text';
 import { CancelCross } from '@/ui/workflow/CancelCross';
 import { WORKFLOW_CONTENT_MAX_WIDTH } from '@/ui/workflow/inset';
@@ -32,22 +33,31 @@ export function IntakeFrame({ title, error = '', step = 1, onCancel, ...slots }:
   const { top } = useSafeAreaInsets();
   return (
     <AboveKeyboard style={pageStyles.screen}>
-      <View style={[styles.head, { paddingTop: top }]}>
-        <View style={styles.column}>
-          <WorkflowHeader
-            title={title}
-            left={
-              onCancel ? <CancelCross label="이벤트 등록 취소" onPress={() => void giveUpEvent(onCancel)} /> : leftSlot
-            }
-            right={rightSlot}
-          />
-          {step !== null && <KioskCreationProgress currentStep={step} />}
-        </View>
-      </View>
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={pageStyles.column}>
+      <BarredScroll
+        keyboardShouldPersistTaps="handled"
+        head={
+          <View style={[styles.head, { paddingTop: top }]}>
+            <View style={styles.column}>
+              <WorkflowHeader
+                title={title}
+                left={
+                  onCancel ? (
+                    <CancelCross label="이벤트 등록 취소" onPress={() => void giveUpEvent(onCancel)} />
+                  ) : (
+                    leftSlot
+                  )
+                }
+                right={rightSlot}
+              />
+              {step !== null && <KioskCreationProgress currentStep={step} />}
+            </View>
+          </View>
+        }
+        contentStyle={pageStyles.column}
+      >
         {children}
         {!footer && <BarRoom />}
-      </ScrollView>
+      </BarredScroll>
       {/* In sight wherever its reader has scrolled to. */}
       {error !== '' && (
         <Text role="alert" style={[styles.column, styles.error]}>

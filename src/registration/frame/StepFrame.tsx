@@ -1,5 +1,5 @@
 import { type ReactNode, type RefObject, useRef } from 'react';
-import { Platform, ScrollView, type ScrollViewInstance, StyleSheet } from 'react-native';
+import { Platform, type ScrollViewInstance } from 'react-native';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { keyboardHeightState } from '@/core/atoms/settings';
 import { FloatingFooter, type FloatingFooterProps } from '@/eventForm/components/FloatingFooter';
@@ -7,6 +7,8 @@ import { NextPlaceContext, useNextInView } from '@/eventForm/components/NextToFi
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { useFormField } from '@/eventForm/useForm';
 import { AboveKeyboard } from '@/ui/controls/AboveKeyboard';
+import { BarredScroll } from '@/ui/controls/BarredScroll';
+import { SteadyText } from '@/ui/controls/SteadyText';
 import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { TemporarySaveButton } from '../drafts/TemporarySaveButton';
@@ -72,23 +74,39 @@ export function StepFrame({
   const isTyping = useAtomValue(keyboardHeightState) > 0;
   return (
     <AboveKeyboard style={pageStyles.screen}>
-      <StepHead
-        screen={flow.screen}
-        kind={flow.kind}
-        title={title ?? flow.copy.stepTitle}
-        onCancel={flow.leave}
-        rightSlot={<TemporarySaveButton />}
-        symbolThumbnailUri={flow.kind === 'election' ? logo : undefined}
-        onStepPress={flow.goTo}
-      />
-      <ScrollView
+      <BarredScroll
         {...scrollProps}
         ref={scroller}
         keyboardShouldPersistTaps="handled"
         // In a browser every scrolling counts as a drag, also that which follows the typing: it took the focus away.
         keyboardDismissMode={Platform.OS === 'web' ? 'none' : 'on-drag'}
-        style={styles.scroll}
-        contentContainerStyle={pageStyles.column}
+        head={
+          <StepHead
+            screen={flow.screen}
+            kind={flow.kind}
+            title={title ?? flow.copy.stepTitle}
+            onCancel={flow.leave}
+            rightSlot={<TemporarySaveButton />}
+            symbolThumbnailUri={flow.kind === 'election' ? logo : undefined}
+            onStepPress={flow.goTo}
+          />
+        }
+        foot={
+          <>
+            {!isTyping && <SteadyText>{aboveFooter}</SteadyText>}
+            <FloatingFooter
+              {...footer}
+              {...(correction && { nextText: WAY_BACK[correction], readyText: '' })}
+              onBack={flow.goBack}
+              onNext={onNext ?? (() => void flow.goNext())}
+              refusal={obstacle || (flow.refusal && (hint ?? flow.refusal))}
+              isNextActive={isNextActive && flow.refusal === '' && obstacle === ''}
+            >
+              {showExecutivePreview && !isTyping && <EventAddExecutivePreviewStrip />}
+            </FloatingFooter>
+          </>
+        }
+        contentStyle={pageStyles.column}
       >
         <NextPlaceContext value={setPlace}>
           {company && <company.SampleNotice sample={flow.params.sampleEventCard} />}
@@ -101,20 +119,7 @@ export function StepFrame({
           )}
           {children}
         </NextPlaceContext>
-      </ScrollView>
-      {!isTyping && aboveFooter}
-      <FloatingFooter
-        {...footer}
-        {...(correction && { nextText: WAY_BACK[correction], readyText: '' })}
-        onBack={flow.goBack}
-        onNext={onNext ?? (() => void flow.goNext())}
-        refusal={obstacle || (flow.refusal && (hint ?? flow.refusal))}
-        isNextActive={isNextActive && flow.refusal === '' && obstacle === ''}
-      >
-        {showExecutivePreview && !isTyping && <EventAddExecutivePreviewStrip />}
-      </FloatingFooter>
+      </BarredScroll>
     </AboveKeyboard>
   );
 }
-
-const styles = StyleSheet.create({ scroll: { flex: 1 } });

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
+import { SteadyText } from '@/ui/controls/SteadyText';
 import { WORKFLOW_CONTENT_MAX_WIDTH } from '@/ui/workflow/inset';
 import { PremiumDraftHeader, type PremiumDraftHeaderProps } from './PremiumDraftHeader';
 import { EventAddProgress, type EventAddProgressProps } from './StepProgress';
@@ -10,10 +11,12 @@ export function StepHead({ screen, kind, onStepPress, ...header }: PremiumDraftH
   const { top } = useSafeAreaInsets();
   return (
     <View style={[styles.head, { paddingTop: top }]}>
-      <View style={styles.column}>
-        <PremiumDraftHeader {...header} />
-        <EventAddProgress {...{ screen, kind, onStepPress }} />
-      </View>
+      <SteadyText>
+        <View style={styles.column}>
+          <PremiumDraftHeader {...header} />
+          <EventAddProgress {...{ screen, kind, onStepPress }} />
+        </View>
+      </SteadyText>
     </View>
   );
 }

@@ -8,6 +8,7 @@ import { contents } from '@/core/constants/tabs';
 import { ApprovedEventSection } from '@/market/events/ApprovedEventSection';
 import { showAllEvents, showEventsOfHome } from '@/market/marketChoice';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { SteadyText } from '@/ui/controls/SteadyText';
 import { Text } from '@/ui/controls/Text';
 import { pageColumn } from '@/ui/theme/pageColumn';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
@@ -75,7 +76,9 @@ function StartGuide() {
         {STEPS.map(([title, detail], index) => (
           <View key={title} style={isWide ? styles.wideStep : styles.step}>
             <View style={styles.numberBox}>
-              <Text style={styles.number}>{index + 1}</Text>
+              <SteadyText>
+                <Text style={styles.number}>{index + 1}</Text>
+              </SteadyText>
             </View>
             <View style={!isWide && styles.fill}>
               <Text style={styles.stepTitle}>{title}</Text>

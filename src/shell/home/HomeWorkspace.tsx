@@ -12,6 +12,7 @@ import { isElectionPromoDisabled, isInformationHubTabEnabled, isUiRenewalV1Enabl
 import { TOPCHATCONTENT, type TopChatContent } from '@/core/constants/chat';
 import { contents, type TabLabel } from '@/core/constants/tabs';
 import { toast } from '@/core/notice';
+import { SteadyText } from '@/ui/controls/SteadyText';
 import type { AppRoutes } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { firstTab, shownTab } from '../workspace/shownTab';
@@ -102,26 +103,28 @@ export function HomeWorkspace({ role, chooseRole, params }: HomeWorkspaceProps) 
 
   return (
     <WorkspaceFrame role={role} tab={tab} onPressTab={selectTab}>
-      <TopView
-        title={nameInBar(tab, role, isAdvertiser)}
-        atHome={tab === contents.home}
-        header={body ? statedOf(body)?.header : undefined}
-        topChatContent={topChatContent}
-        setTopChatContent={setTopChatContent}
-        uiRenewal={uiRenewal}
-        onPressChat={openChats}
-        chatBadgeCount={chatBadgeCount}
-      >
-        {uiRenewal && tab !== roomyTab && (
-          <WorkspaceSwitcher
-            role={role}
-            advertiserAuthorized={isAdvertiser}
-            hydrating={role === V207_ROLE_STATES.HYDRATING}
-            hydrationFailed={advertiserCheck.hasFailed}
-            onSelect={switchWorkspace}
-          />
-        )}
-      </TopView>
+      <SteadyText>
+        <TopView
+          title={nameInBar(tab, role, isAdvertiser)}
+          atHome={tab === contents.home}
+          header={body ? statedOf(body)?.header : undefined}
+          topChatContent={topChatContent}
+          setTopChatContent={setTopChatContent}
+          uiRenewal={uiRenewal}
+          onPressChat={openChats}
+          chatBadgeCount={chatBadgeCount}
+        >
+          {uiRenewal && tab !== roomyTab && (
+            <WorkspaceSwitcher
+              role={role}
+              advertiserAuthorized={isAdvertiser}
+              hydrating={role === V207_ROLE_STATES.HYDRATING}
+              hydrationFailed={advertiserCheck.hasFailed}
+              onSelect={switchWorkspace}
+            />
+          )}
+        </TopView>
+      </SteadyText>
       <MidView
         tab={tab}
         body={body}

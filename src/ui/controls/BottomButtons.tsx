@@ -3,6 +3,7 @@ import { color, width } from '@/ui/theme/legacy';
 import { eventRegistrationUi } from '@/ui/theme/metrics';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { HighlightPressable } from './HighlightPressable';
+import { SteadyText } from './SteadyText';
 import { Text } from './Text';
 
 interface FilledButtonProps {
@@ -40,7 +41,9 @@ export function NextButton({
       accessibilityLabel={text}
       onPress={onPress}
     >
-      <Text style={[styles.filledText, !isActive && styles.inactiveText]}>{text}</Text>
+      <SteadyText>
+        <Text style={[styles.filledText, !isActive && styles.inactiveText]}>{text}</Text>
+      </SteadyText>
     </HighlightPressable>
   );
 }
@@ -75,7 +78,9 @@ function OutlinedButton({ onPress, text, style }: { onPress: () => void; text: s
       accessibilityLabel={text}
       onPress={onPress}
     >
-      <Text style={styles.outlinedText}>{text}</Text>
+      <SteadyText>
+        <Text style={styles.outlinedText}>{text}</Text>
+      </SteadyText>
     </HighlightPressable>
   );
 }

@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { HighlightPressable } from './HighlightPressable';
+import { SteadyText } from './SteadyText';
 import { Text } from './Text';
 
 interface ChipProps {
@@ -23,7 +24,9 @@ export function Chip({ name, role, isChosen, disabled = false, onPress }: ChipPr
       style={[styles.chip, isChosen && styles.chosen, disabled && styles.off]}
       onPress={onPress}
     >
-      <Text style={[styles.name, isChosen && styles.chosenName]}>{name}</Text>
+      <SteadyText>
+        <Text style={[styles.name, isChosen && styles.chosenName]}>{name}</Text>
+      </SteadyText>
     </HighlightPressable>
   );
 }

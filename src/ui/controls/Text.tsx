@@ -1,7 +1,8 @@
-import type { ComponentProps, ReactNode } from 'react';
+import { type ComponentProps, type ReactNode, use } from 'react';
 import { Text as PlainText, StyleSheet } from 'react-native';
 import { font } from '@/platform/fonts';
 import { unbroken } from '@/platform/unbroken';
+import { LargestText } from './SteadyText';
 
 /** Keeps a line from breaking within "할 수 있어요". Text that can be copied stays as it was written. */
 const keepTogether = (text: string) => text.replace(/([가-힣]) 수 (?=[있없])/g, '$1\u00a0수\u00a0');
@@ -20,14 +21,14 @@ function shownText(text: string, isCopied: boolean): ReactNode {
 }
 
 /**
- * All text of the app. Large system letters are followed as far as rows of a fixed height can hold them. A heading stands
- * beneath that of its page, which alone has the first level.
+ * All text of the app. It follows large system letters, but for what `SteadyText` holds. A heading stands beneath that of its
+ * page, which alone has the first level.
  */
 export function Text({ style, children, ...props }: ComponentProps<typeof PlainText>) {
   const isHeading = props.accessibilityRole === 'header' || props.role === 'heading';
   return (
     <PlainText
-      maxFontSizeMultiplier={1.3}
+      maxFontSizeMultiplier={use(LargestText)}
       {...(isHeading && { 'aria-level': 2 })}
       {...props}
       style={[styles.text, style]}

@@ -1,12 +1,13 @@
-import type { ComponentProps } from 'react';
+import { type ComponentProps, use } from 'react';
 import { TextInput as PlainTextInput, StyleSheet } from 'react-native';
 import { font } from '@/platform/fonts';
 import { color } from '@/ui/theme/legacy';
+import { LargestText } from './SteadyText';
 
 export function TextInput({ style, ...props }: ComponentProps<typeof PlainTextInput>) {
   return (
     <PlainTextInput
-      maxFontSizeMultiplier={1.3}
+      maxFontSizeMultiplier={use(LargestText)}
       placeholderTextColor={color.placeholderTextColor}
       {...props}
       style={[styles.text, props.multiline && styles.lines, style]}

@@ -3,6 +3,7 @@ import { Icon } from '@/ui/icons/Icon';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import type { MaterialIcon } from '@/ui/workspaceKit/PrimaryCTA';
 import { HighlightPressable } from './HighlightPressable';
+import { SteadyText } from './SteadyText';
 import { Text } from './Text';
 
 interface ToolChipProps {
@@ -21,7 +22,9 @@ export function ToolChip({ text, icon, isOpen, isAccent = false, onPress }: Tool
   return (
     <HighlightPressable aria-expanded={isOpen} opacity={0.6} style={styles.chip} onPress={onPress}>
       {icon && <Icon name={icon} size={18} color={color} />}
-      <Text style={[styles.text, { color }]}>{text}</Text>
+      <SteadyText>
+        <Text style={[styles.text, { color }]}>{text}</Text>
+      </SteadyText>
       {isOpen !== undefined && (
         <Icon name={isOpen ? 'expand-less' : 'expand-more'} size={18} color={colors.secondary} />
       )}

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { BackArrow, CancelButton } from '@/ui/controls/IconButtons';
+import { SteadyText } from '@/ui/controls/SteadyText';
 import { Text } from '@/ui/controls/Text';
 import { color, width } from '@/ui/theme/legacy';
 import { listColumn } from '@/ui/theme/pageColumn';
@@ -31,23 +32,25 @@ export function TopView({
   const insets = useSafeAreaInsets();
   const hasButton = isRightButton && num !== 0;
   return (
-    <View style={[styles.row, { marginTop: insets.top }]}>
-      <View style={[styles.end, hasButton && styles.wideEnd]}>
-        {isModal ? <BackArrow onPress={closeModal} /> : <CancelButton />}
+    <SteadyText>
+      <View style={[styles.row, { marginTop: insets.top }]}>
+        <View style={[styles.end, hasButton && styles.wideEnd]}>
+          {isModal ? <BackArrow onPress={closeModal} /> : <CancelButton />}
+        </View>
+        <Text accessibilityRole="header" aria-level={1} numberOfLines={2} style={styles.title}>
+          {title}
+        </Text>
+        <View style={[styles.end, hasButton && styles.wideEnd, styles.right]}>
+          {hasButton && (
+            <HighlightPressable style={styles.button} opacity={0.5} hitSlop={6} onPress={onPress}>
+              <Text numberOfLines={1} style={styles.label}>
+                <Text style={styles.count}>{num}</Text> {text}
+              </Text>
+            </HighlightPressable>
+          )}
+        </View>
       </View>
-      <Text accessibilityRole="header" aria-level={1} numberOfLines={2} style={styles.title}>
-        {title}
-      </Text>
-      <View style={[styles.end, hasButton && styles.wideEnd, styles.right]}>
-        {hasButton && (
-          <HighlightPressable style={styles.button} opacity={0.5} hitSlop={6} onPress={onPress}>
-            <Text numberOfLines={1} style={styles.label}>
-              <Text style={styles.count}>{num}</Text> {text}
-            </Text>
-          </HighlightPressable>
-        )}
-      </View>
-    </View>
+    </SteadyText>
   );
 }
 

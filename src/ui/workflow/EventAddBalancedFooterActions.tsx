@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { SteadyText } from '@/ui/controls/SteadyText';
 import { Text } from '@/ui/controls/Text';
 import { FUNNEL_BUTTON, QUILLORA_TOKENS } from '@/ui/theme/tokens';
 
@@ -27,12 +28,13 @@ export function EventAddBalancedFooterActions({
   isBackDangerous = false,
 }: FooterActionsProps) {
   return (
-    <>
+    <SteadyText>
       {hint !== '' && (
         <Text role="status" aria-live="polite" style={styles.hint}>
           {hint}
         </Text>
       )}
+
       <View style={styles.row}>
         <HighlightPressable
           style={[styles.button, styles.back, isBackDangerous && styles.danger]}
@@ -54,7 +56,7 @@ export function EventAddBalancedFooterActions({
           </HighlightPressable>
         )}
       </View>
-    </>
+    </SteadyText>
   );
 }
 

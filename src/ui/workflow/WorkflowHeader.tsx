@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { SteadyText } from '@/ui/controls/SteadyText';
 import { Text } from '@/ui/controls/Text';
 import { listColumn } from '@/ui/theme/pageColumn';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
@@ -14,14 +15,16 @@ interface WorkflowHeaderProps {
 
 /** The head of a workflow: the way out at the left, and at the right whatever the page has to say. */
 export const WorkflowHeader = ({ title, left, right, children }: WorkflowHeaderProps) => (
-  <View style={styles.row}>
-    <View style={styles.side}>{left}</View>
-    <Text role="heading" aria-level={1} numberOfLines={2} style={styles.title}>
-      {title}
-    </Text>
-    {children}
-    <View style={[styles.side, styles.right, !!right && styles.filled]}>{right}</View>
-  </View>
+  <SteadyText>
+    <View style={styles.row}>
+      <View style={styles.side}>{left}</View>
+      <Text role="heading" aria-level={1} numberOfLines={2} style={styles.title}>
+        {title}
+      </Text>
+      {children}
+      <View style={[styles.side, styles.right, !!right && styles.filled]}>{right}</View>
+    </View>
+  </SteadyText>
 );
 
 const { colors, spacing } = QUILLORA_TOKENS;

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { SteadyText } from '@/ui/controls/SteadyText';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { stagesOf } from './stagesOf';
@@ -21,37 +22,39 @@ export function WorkflowStageProgress({
   // On a phone the names of more steps than these would be cut, or too small to read.
   const hasRoomForNames = total <= 4;
   return (
-    <View
-      style={[styles.strip, { paddingHorizontal: horizontalPadding }]}
-      accessible
-      accessibilityLabel={`${title} ${current}/${total}단계`}
-    >
-      <View style={styles.summary}>
-        <Text style={styles.title}>{title}</Text>
-        <Text style={styles.count}>
-          {hasRoomForNames ? `${current}/${total}` : `${current}/${total} ${stages[current - 1]?.label}`}
-        </Text>
-      </View>
-      <View style={styles.track}>
-        <View style={[styles.fill, { width: `${(current / total) * 100}%` }]} />
-      </View>
-      <View style={styles.stages}>
-        {stages.map(({ label, number, state }) => (
-          <View key={`${number}-${label}`} style={styles.stage}>
-            <View style={[styles.circle, state !== 'ahead' && styles.reached]}>
-              <Text style={[styles.number, state !== 'ahead' && styles.reachedNumber]}>
-                {state === 'done' ? '✓' : number}
-              </Text>
+    <SteadyText>
+      <View
+        style={[styles.strip, { paddingHorizontal: horizontalPadding }]}
+        accessible
+        accessibilityLabel={`${title} ${current}/${total}단계`}
+      >
+        <View style={styles.summary}>
+          <Text style={styles.title}>{title}</Text>
+          <Text style={styles.count}>
+            {hasRoomForNames ? `${current}/${total}` : `${current}/${total} ${stages[current - 1]?.label}`}
+          </Text>
+        </View>
+        <View style={styles.track}>
+          <View style={[styles.fill, { width: `${(current / total) * 100}%` }]} />
+        </View>
+        <View style={styles.stages}>
+          {stages.map(({ label, number, state }) => (
+            <View key={`${number}-${label}`} style={styles.stage}>
+              <View style={[styles.circle, state !== 'ahead' && styles.reached]}>
+                <Text style={[styles.number, state !== 'ahead' && styles.reachedNumber]}>
+                  {state === 'done' ? '✓' : number}
+                </Text>
+              </View>
+              {hasRoomForNames && (
+                <Text numberOfLines={2} style={[styles.label, state === 'current' && styles.currentLabel]}>
+                  {label}
+                </Text>
+              )}
             </View>
-            {hasRoomForNames && (
-              <Text numberOfLines={2} style={[styles.label, state === 'current' && styles.currentLabel]}>
-                {label}
-              </Text>
-            )}
-          </View>
-        ))}
+          ))}
+        </View>
       </View>
-    </View>
+    </SteadyText>
   );
 }
 

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { SteadyText } from '@/ui/controls/SteadyText';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
@@ -67,7 +68,9 @@ export function NotificationBadge({ count = 0 }: { count?: number | string }) {
   const shown = badgeText(count);
   return (
     <View accessible accessibilityLabel={`읽지 않은 항목 ${shown}개`} style={styles.badge}>
-      <Text style={styles.badgeText}>{shown}</Text>
+      <SteadyText>
+        <Text style={styles.badgeText}>{shown}</Text>
+      </SteadyText>
     </View>
   );
 }

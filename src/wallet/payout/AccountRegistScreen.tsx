@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { ask, tell } from '@/core/notice';
 import { BottomSheet, type BottomSheetHandle } from '@/ui/controls/BottomSheet';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { SteadyText } from '@/ui/controls/SteadyText';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
 import { useBackStop } from '@/ui/navigation/useBackStop';
@@ -61,7 +62,9 @@ export default function AccountRegistScreen() {
             style={walletFieldStyles.box}
             onPress={() => picker.current?.present()}
           >
-            <Text style={[styles.bank, !bank && styles.noBank]}>{bank?.name ?? '은행을 선택해주세요.'}</Text>
+            <SteadyText>
+              <Text style={[styles.bank, !bank && styles.noBank]}>{bank?.name ?? '은행을 선택해주세요.'}</Text>
+            </SteadyText>
             <Icon name="keyboard-arrow-down" size={20} />
           </HighlightPressable>
         </View>
