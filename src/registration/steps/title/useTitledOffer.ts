@@ -3,30 +3,13 @@ import { tell } from '@/core/notice';
 import { isAgreed } from '@/eventForm/copy/agreedTexts';
 import { offerRefusal } from '@/eventForm/copy/offerRefusal';
 import { readForm, writeForm } from '@/eventForm/formFields';
-import { chooseKioskMenu } from '@/eventForm/offer/chooseKioskMenu';
-import type { Offer } from '@/eventForm/offer/offer';
 import { questionOf } from '@/eventForm/offer/offerChoices';
 import { offerOf, tellOffer } from '@/eventForm/offer/offerOf';
 import { hearOffer } from '@/eventForm/offer/offerTurn';
 import { hearTitle, type SaidOffer } from '@/eventForm/offer/saidOffer';
-import { writeOffer } from '@/eventForm/offer/writeOffer';
 import { useForm } from '@/eventForm/useForm';
 import type { KioskMenu } from '@/menu/miniHome';
-import { offerBeside } from './offerBeside';
-
-const saysNothing = ({ reading: { offer } }: SaidOffer): boolean => offer.off === undefined && offer.words === '';
-
-/** Puts what a title says into the form, in place of what the former one has said. Answers a refusal as a sentence. */
-function writeTitled(said: SaidOffer, offer: Offer, { words, who }: Offer): string {
-  if (!saysNothing(said) || 'news' in offer.about) return writeOffer(offer);
-  const { off, ...former } = offerOf(readForm());
-  // That all others pay the regular price was never said of everybody.
-  const isOfSome = off === null && former.who === 'some' && who === 'all';
-  const terms = { words, who, ...(off !== undefined && !isOfSome && { off }) };
-  const refusal = words === former.words ? '' : writeOffer({ ...former, ...terms });
-  const isOther = 'dish' in offer.about && !('dish' in former.about && former.about.dish.id === offer.about.dish.id);
-  return refusal || ('dish' in offer.about && isOther ? chooseKioskMenu(offer.about.dish) : '');
-}
+import { offerBeside, saysNothing, writeTitled } from './titledOffer';
 
 /**
  * What a title offers. It counts once its owner decides on the title: of plain words they read before what it comes to, and

@@ -1,7 +1,7 @@
 import { readForm, resetForm } from '@/eventForm/formFields';
 import { hearTitle } from '@/eventForm/offer/saidOffer';
 import { writeOffer } from '@/eventForm/offer/writeOffer';
-import { offerBeside } from './offerBeside';
+import { offerBeside } from './titledOffer';
 
 const DUMPLINGS = { id: 'm1', name: '손만두 (5개)', unitPrice: 6000 };
 const MENUS = [DUMPLINGS, { id: 'm2', name: '칼국수', unitPrice: 9000 }];

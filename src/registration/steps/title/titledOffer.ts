@@ -1,0 +1,42 @@
+import { type RegistrationForm, readForm } from '@/eventForm/formFields';
+import { chooseKioskMenu } from '@/eventForm/offer/chooseKioskMenu';
+import type { Offer } from '@/eventForm/offer/offer';
+import { offerOf } from '@/eventForm/offer/offerOf';
+import { readOffer } from '@/eventForm/offer/readOffer';
+import type { SaidOffer } from '@/eventForm/offer/saidOffer';
+import { writeOffer } from '@/eventForm/offer/writeOffer';
+import type { KioskMenu } from '@/menu/miniHome';
+
+const isConditional = (line: string): boolean => readOffer(line, []).offer.who === 'some';
+
+/** What the event offers without what its former title has said of it. */
+export function offerBeside(title: string, form: RegistrationForm, menus: readonly KioskMenu[]): Offer {
+  const { off, ...offer } = offerOf(form);
+  const lines = offer.words.split('\n').filter(Boolean);
+  // A polite ending isn't among the words for customers.
+  const others = lines.filter((line) => !title.startsWith(line));
+  const { off: titled } = readOffer(title, menus).offer;
+  const isOfTitle = titled !== undefined && JSON.stringify(titled) === JSON.stringify(off);
+  const isForSome = others.length === lines.length ? offer.who === 'some' : others.some(isConditional);
+  return {
+    ...offer,
+    ...(!isOfTitle && off !== undefined && { off }),
+    who: isForSome ? 'some' : 'all',
+    words: others.join('\n'),
+  };
+}
+
+export const saysNothing = ({ reading: { offer } }: SaidOffer): boolean =>
+  offer.off === undefined && offer.words === '';
+
+/** Puts what a title says into the form, beside what the event offers without the former one. Answers a refusal as a sentence. */
+export function writeTitled(said: SaidOffer, offer: Offer, { words, who }: Offer): string {
+  if (!saysNothing(said) || 'news' in offer.about) return writeOffer(offer);
+  const { off, ...former } = offerOf(readForm());
+  // That all others pay the regular price was never said of everybody.
+  const isOfSome = off === null && former.who === 'some' && who === 'all';
+  const terms = { words, who, ...(off !== undefined && !isOfSome && { off }) };
+  const refusal = words === former.words ? '' : writeOffer({ ...former, ...terms });
+  const isOther = 'dish' in offer.about && !('dish' in former.about && former.about.dish.id === offer.about.dish.id);
+  return refusal || ('dish' in offer.about && isOther ? chooseKioskMenu(offer.about.dish) : '');
+}
