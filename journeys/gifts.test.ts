@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import type { Page } from 'playwright-core';
+import type { Page, Route } from 'playwright-core';
 import { button, FRIEND, logIn, MEMBER, openRoute, openWorld } from './world.ts';
 
 const world = openWorld();
@@ -36,8 +36,15 @@ test('a friend finds a gift by a word, and its points and event wait for whoever
   await button(bada, LEARN_MORE).click({ delay: 800 });
   await bada.getByRole('heading', { name: /소금빵 5개/ }).waitFor();
 
+  const loseAnswer = async (route: Route) => {
+    await route.fetch();
+    await route.abort();
+  };
+  await haneul.route('**/cpsr', loseAnswer, { times: 1 });
   await button(haneul, COLLECT).click();
-  await haneul.getByLabel('포인트를 받았어요').waitFor();
+  await haneul.getByText('포인트를 받았는지 확인하지 못했어요. 다시 눌러 주세요.').waitFor();
+  await button(haneul, COLLECT).click();
+  await haneul.getByText('이미 받은 포인트예요.', { exact: false }).waitFor();
 });
 
 test('a server that names neither the events of gifts nor the gifts of keywords leaves no dead ends', async () => {

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { Page, Route } from 'playwright-core';
-import { button, DEMO_PASSWORD, isAtHome, logIn, MEMBER, openRoute, openWorld } from './world.ts';
+import { button, DEMO_PASSWORD, isAtHome, KAKAO_MEMBER, logIn, MEMBER, openRoute, openWorld } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -200,4 +200,24 @@ test('the server changes no password and names no id without the proof of that n
     assert.equal(answer.status, 404);
   }
   assert.equal((await post('auth/find-id', { phoneNumber: MEMBER, verificationProof: others })).status, 404);
+});
+
+test('an account has one password: whoever resets it opens the payout account with the new one', async () => {
+  const post = async (path: string, body: object, token = '') => {
+    const headers = { 'content-type': 'application/json', authorization: `Bearer ${token}` };
+    const answer = await fetch(`${world.url()}/${path}`, { method: 'POST', headers, body: JSON.stringify(body) });
+    return { status: answer.status, data: await answer.json() };
+  };
+  const logInWith = async (password: string) =>
+    (await post('login', { phone: KAKAO_MEMBER, password })).data.accessToken;
+  const chosen = { password: 'noeul-2027!', passwordCheck: 'noeul-2027!' };
+  const token = await logInWith(DEMO_PASSWORD);
+  assert.equal((await post('isExistAccountPwd', {}, token)).data.isExistPwd, false);
+  assert.equal((await post('snsLoginPasswordRegist', chosen, token)).status, 200);
+  const { data } = await post('verifyResetPasswordPhoneAuth', { phoneNumber: KAKAO_MEMBER, code: '123456' });
+  const changed = { changedPassword: NEW_PASSWORD, changedPasswordCheck: NEW_PASSWORD };
+  await post('resetPassword', { phoneNumber: KAKAO_MEMBER, verificationProof: data.verificationProof, ...changed });
+  const renewed = await logInWith(NEW_PASSWORD);
+  assert.equal((await post('confirmPassword', { password: chosen.password }, renewed)).status, 400);
+  assert.equal((await post('confirmPassword', { password: NEW_PASSWORD }, renewed)).status, 200);
 });

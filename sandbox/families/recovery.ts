@@ -1,4 +1,4 @@
-import { isPassword, memberByPhone } from '../records/members.ts';
+import { choosePassword, isPassword, memberByPhone } from '../records/members.ts';
 import { checkCode, isProved, sendCode, spendProof } from '../records/smsCodes.ts';
 import { type Family, ok, openPost, refuse, sentText } from '../server/family.ts';
 
@@ -32,10 +32,9 @@ export const family: Family = {
       if (!isPassword(password) || password !== body.changedPasswordCheck) {
         return refuse(400, { ok: false, message: 'invalid_password' });
       }
-      const changed = db
-        .prepare('UPDATE member SET password = ? WHERE mb_id = ? AND password <> ?')
-        .run(password, member.mb_id, password);
-      if (changed.changes === 0) return refuse(409, { ok: false, message: 'same_as_current_password' });
+      if (!choosePassword(db, member.mb_id, password)) {
+        return refuse(409, { ok: false, message: 'same_as_current_password' });
+      }
       spendProof(db, body.verificationProof);
       // Ends all sessions, because somebody else may have known the old password.
       db.prepare('DELETE FROM session WHERE mb_id = ?').run(member.mb_id);

@@ -1,7 +1,6 @@
 import { randomUUID } from 'node:crypto';
-import type { DatabaseSync } from 'node:sqlite';
 import { isRow } from '../../src/core/values/read.ts';
-import { isPassword, pointsOf } from '../records/members.ts';
+import { accountPasswordOf, choosePassword, isPassword, pointsOf } from '../records/members.ts';
 import { seedPasswordTries, tryPassword } from '../records/passwordTries.ts';
 import { paymentsOf, seedPayments } from '../records/payments.ts';
 import { creditsOf, isWithdrawn, seedPayouts, usesOf, withdraw, withdrawalsOf } from '../records/payouts.ts';
@@ -12,20 +11,9 @@ const RECENT = 5;
 /** So long after their password members can register an account. */
 const CONFIRMED_MS = 30 * 60_000;
 
-/** The password that opens the payout account: the login's, unless the member came by Kakao and has none there. */
-function passwordOf(db: DatabaseSync, memberId: number): string {
-  const row = db
-    .prepare('SELECT password, kakao_id, own FROM member LEFT JOIN payout_password USING (mb_id) WHERE mb_id = ?')
-    .get(memberId);
-  return sentText(row?.kakao_id ? row.own : row?.password);
-}
-
 export const family: Family = {
   seed(db) {
-    db.exec(`
-      CREATE TABLE payout_password (mb_id INTEGER PRIMARY KEY, own TEXT);
-      CREATE TABLE payout_confirmed (mb_id INTEGER PRIMARY KEY, at INTEGER);
-    `);
+    db.exec('CREATE TABLE payout_confirmed (mb_id INTEGER PRIMARY KEY, at INTEGER)');
     seedPasswordTries(db);
     seedPayouts(db);
     seedPayments(db);
@@ -45,19 +33,19 @@ export const family: Family = {
       return ok({ useHistory });
     }),
 
-    post('isExistAccountPwd', ({ db, member }) => ok({ isExistPwd: passwordOf(db, member?.mb_id ?? 0) !== '' })),
+    post('isExistAccountPwd', ({ db, member }) => ok({ isExistPwd: accountPasswordOf(db, member?.mb_id ?? 0) !== '' })),
     post('snsLoginPasswordRegist', ({ body, db, member }) => {
       const memberId = member?.mb_id ?? 0;
-      if (passwordOf(db, memberId)) return refuse(403, { message: '비밀번호가 이미 있습니다.' });
+      if (accountPasswordOf(db, memberId)) return refuse(403, { message: '비밀번호가 이미 있습니다.' });
       const { password, passwordCheck } = body;
       if (password !== passwordCheck) return refuse(409, { message: '비밀번호가 서로 다릅니다.' });
       if (!isPassword(password)) return refuse(400, { message: '비밀번호가 너무 짧습니다.' });
-      db.prepare('INSERT OR REPLACE INTO payout_password VALUES (?, ?)').run(memberId, password);
+      choosePassword(db, memberId, password);
       return ok({});
     }),
     post('confirmPassword', ({ body, db, member }) => {
       const memberId = member?.mb_id ?? 0;
-      const verdict = tryPassword(db, memberId, passwordOf(db, memberId), body.password);
+      const verdict = tryPassword(db, memberId, accountPasswordOf(db, memberId), body.password);
       if (verdict === 'paused') {
         return refuse(429, { message: '비밀번호를 여러 번 틀렸습니다. 5분 뒤에 다시 시도해 주세요.' });
       }

@@ -40,6 +40,7 @@ export function seedMembers(db: DatabaseSync): void {
       id INTEGER PRIMARY KEY AUTOINCREMENT, mb_id INTEGER, access TEXT UNIQUE, access_until INTEGER, refresh TEXT UNIQUE,
       refresh_until INTEGER, former_refresh TEXT, device TEXT, is_taken INTEGER DEFAULT 0
     );
+    CREATE TABLE lent_password (mb_id INTEGER PRIMARY KEY);
     CREATE TABLE member_device (mb_id INTEGER, device TEXT, PRIMARY KEY (mb_id, device));
     CREATE TABLE ledger (
       id INTEGER PRIMARY KEY, mb_id INTEGER, amount INTEGER, reason TEXT, reference TEXT, at INTEGER,
@@ -52,12 +53,30 @@ export function seedMembers(db: DatabaseSync): void {
   for (const account of DEMO_ACCOUNTS) {
     const kakao = account.id === 1004 ? 'kakao-4' : '';
     member.run(account.id, account.phone, account.name, account.nick, DEMO_PASSWORD, kakao);
+    // Browsers have no login by Kakao: its member logs in there with a password that they never chose.
+    if (kakao) db.prepare('INSERT INTO lent_password VALUES (?)').run(account.id);
     if (account.points > 0) addPoints(db, account.id, account.points, '가입 축하', 'welcome');
   }
 }
 
 /** As long as the app asks for. */
 export const isPassword = (value: unknown): value is string => typeof value === 'string' && value.length >= 8;
+
+/** The one password of an account, which opens the payout account as well; empty while its member has chosen none. */
+export function accountPasswordOf(db: DatabaseSync, memberId: number): string {
+  const row = db
+    .prepare('SELECT password FROM member WHERE mb_id = ? AND mb_id NOT IN (SELECT mb_id FROM lent_password)')
+    .get(memberId);
+  return String(row?.password ?? '');
+}
+
+/** Answers whether it is another one than before. */
+export function choosePassword(db: DatabaseSync, memberId: number, password: string): boolean {
+  if (accountPasswordOf(db, memberId) === password) return false;
+  db.prepare('DELETE FROM lent_password WHERE mb_id = ?').run(memberId);
+  db.prepare('UPDATE member SET password = ? WHERE mb_id = ?').run(password, memberId);
+  return true;
+}
 
 /** The ledger pays a reason and reference once: the second try adds nothing and answers false. */
 export function addPoints(db: DatabaseSync, memberId: number, amount: number, reason: string, reference: string) {

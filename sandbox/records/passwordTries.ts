@@ -8,7 +8,7 @@ export const PAUSE_S = 300;
 export const seedPasswordTries = (db: DatabaseSync) =>
   db.exec('CREATE TABLE refused_password (mb_id INTEGER, at INTEGER)');
 
-/** The login and the payout account mostly have the same password: who guesses at one has to wait at both. */
+/** The login and the payout account have the same password: who guesses at one has to wait at both. */
 export function tryPassword(
   db: DatabaseSync,
   memberId: number,

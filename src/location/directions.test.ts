@@ -1,5 +1,5 @@
 import { readAtom, resetAtom } from '@/core/atoms/store';
-import { noticesState } from '@/core/notice';
+import { noticesState, toastState } from '@/core/notice';
 import { clipboard } from '@/platform/clipboard.memory';
 import { moveApp } from '@/platform/foreground.memory';
 import { entries, failNextWrites } from '@/platform/keyValue.memory';
@@ -104,6 +104,7 @@ test('the member chooses the map, and finds the list again as it was', async () 
 test('copying the address fills the clipboard and remembers no view; without a point there is nothing to choose', async () => {
   await choose('주소 복사', SHOP, { tab: 'rewardMarket' });
   expect([clipboard.text, outside.opened, entries.size]).toEqual(['성남시 정자일로 95', [], 0]);
+  expect(readAtom(toastState)?.text).toBe('주소를 복사했어요.');
   await showNavigationChooser({ latitude: 91, longitude: 127 });
   expect(told()).toEqual([]);
 });

@@ -1,5 +1,6 @@
-import { ask } from '@/core/notice';
+import { ask, toast } from '@/core/notice';
 import { messageOf } from '@/core/values/messageOf';
+import { withParticle } from '@/core/values/withParticle';
 import { copyText } from '@/platform/clipboard';
 import { readCoordinate } from './coordinate';
 import { directionsTo, type MapService, openMapLink } from './mapApps';
@@ -59,5 +60,8 @@ export async function showNavigationChooser(target: NavigationTarget, context?: 
   if (!readCoordinate(target)) return console.warn('[NAV_CHOOSER] skipped — coordinate required');
   const buttons = [...CHOICES.map(({ text }) => ({ text })), { text: '취소', style: 'cancel' as const }];
   const pressed = CHOICES[await ask('어떤 지도로 길찾기를 하시겠습니까?', undefined, buttons)];
-  if (pressed) await openNavigationApp(pressed.action, target, context);
+  if (!pressed) return;
+  const isDone = await openNavigationApp(pressed.action, target, context);
+  if (pressed.action === 'copy') toast(isDone ? '주소를 복사했어요.' : '주소를 복사하지 못했어요.');
+  else if (!isDone) toast(`${withParticle(pressed.text, '을/를')} 열지 못했어요. 다른 지도를 골라 주세요.`);
 }

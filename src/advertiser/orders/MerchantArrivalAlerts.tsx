@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { MemberId } from '@/core/records/member';
+import { prepareNaturalKoreanSpeech } from '@/core/speech/speak';
 import { speech } from '@/platform/speech';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { SwitchRow } from '@/ui/controls/SwitchRow';
@@ -60,6 +61,8 @@ export function MerchantArrivalAlerts({ ownerId, adapter, onOpen }: MerchantArri
     const fail = () => show({ message: '알림 음성 시험 실패' });
     try {
       if (await speech.isSpeaking()) return show({ message: '현재 음성 종료 후 다시 시험하세요.' });
+      const hasVoice = (await prepareNaturalKoreanSpeech()) !== undefined;
+      show({ message: hasVoice ? '' : '한국어 음성을 찾지 못했어요. 들리지 않으면 기기의 음성 설정을 확인해 주세요.' });
       speech.speak('알림 시험입니다. 주문 왔어요. 예약 왔어요.', { language: 'ko-KR', onError: fail });
     } catch {
       fail();

@@ -44,6 +44,14 @@ test.each([
   expect(sent).toEqual(expected);
 });
 
+test('whoever said that it was them hears when that has failed', async () => {
+  jest.spyOn(globalThis, 'fetch').mockRejectedValueOnce(new TypeError('Failed to fetch'));
+  const done = receive({ requestId: 61, title: '654321' });
+  readAtom(noticesState)[0]?.answer(1);
+  await done;
+  expect(readAtom(noticesState)).toMatchObject([{ title: '본인 인증을 마치지 못했어요' }]);
+});
+
 test('nothing is sent without a request, without a code, or for a friend', async () => {
   await receive({ otpCode: '123456' });
   await receive({ requestId: 0, otpCode: '123456' });

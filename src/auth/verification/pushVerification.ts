@@ -1,8 +1,8 @@
-import { confirm } from '@/core/notice';
+import { confirm, tell } from '@/core/notice';
 import { messageOf } from '@/core/values/messageOf';
 import { readText } from '@/core/values/read';
 import type { ReceivedNotification } from '@/platform/push';
-import { isOwnRequest, verifyMessengerOtp } from './messengerCodes';
+import { describeRefusal, isOwnRequest, isSettled, verifyMessengerOtp } from './messengerCodes';
 
 /** "SIGNUP_AUTH" brings the member's own code; "signup_verification" asks them to vouch for a friend. */
 const TYPES = ['SIGNUP_AUTH', 'signup_verification'] as const;
@@ -39,6 +39,8 @@ const codeIn = (text: string) => /\b\d{6}\b/.exec(text)?.[0];
 
 const settled = new Set<string>();
 
+const NOT_VERIFIED = '본인 인증을 마치지 못했어요';
+
 const askMember = () =>
   confirm('본인 인증 요청', '회원님의 번호로 인증 요청이 왔습니다. 직접 요청하셨나요?', {
     yes: '네, 제가 했어요',
@@ -59,12 +61,18 @@ export async function runSignupAuthOtpVerifyFromPushPayload(payload: SignupVerif
   }
   // The same push is reported when it arrives and when it is tapped.
   settled.add(requestId);
-  if (!isOwnRequest(requestId) && !(await askMember())) return;
+  const isOwn = isOwnRequest(requestId);
+  if (!isOwn && !(await askMember())) return;
+  // Whoever has asked for the code sees on its page what became of it.
+  const fail = (...told: [title: string, text?: string]) => isOwn || void tell(...told);
   try {
-    const { ok, status, data } = await verifyMessengerOtp(requestId, code);
-    if (!ok && readText(data, 'error') !== 'INVALID_STATE') console.warn('[SIGNUP_AUTH] verify HTTP', status);
+    const answer = await verifyMessengerOtp(requestId, code);
+    if (isSettled(requestId, answer) || readText(answer.data, 'error') === 'INVALID_STATE') return;
+    console.warn('[SIGNUP_AUTH] verify HTTP', answer.status);
+    fail(...describeRefusal(answer, NOT_VERIFIED));
   } catch (error) {
     settled.delete(requestId);
     console.warn('[SIGNUP_AUTH] verify failed', messageOf(error));
+    fail(NOT_VERIFIED, '인터넷 연결을 확인한 뒤 알림을 다시 눌러 주세요.');
   }
 }

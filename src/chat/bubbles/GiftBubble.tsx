@@ -4,6 +4,7 @@ import { Coins } from '@/chat/gifts/Coins';
 import { eventOfGift, giftIdOf, isExistMirvoInfo, movingPictureOf, stillPictureOf } from '@/chat/gifts/gift';
 import { checkGift, collectGift } from '@/chat/gifts/giftRewards';
 import { isLoaded } from '@/core/constants/chat';
+import { gotNoAnswer } from '@/core/http/request';
 import { toast } from '@/core/notice';
 import type { ChatMessage } from '@/core/records/chat';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
@@ -42,9 +43,13 @@ export function GiftBubble({ chat }: { chat: ChatMessage }) {
 
   const [collect] = useOnceAtATime(async () => {
     try {
-      setIsPaid(await collectGift(chat));
-    } catch {
-      toast('포인트를 받지 못했어요. 다시 눌러 주세요.');
+      const isNew = await collectGift(chat);
+      setIsPaid(isNew);
+      // By another tab or phone, or by a press whose answer got lost.
+      if (!isNew) toast('이미 받은 포인트예요. 지갑에서 확인할 수 있어요.');
+    } catch (error) {
+      const isUnknown = gotNoAnswer(error);
+      toast(`포인트를 ${isUnknown ? '받았는지 확인하지' : '받지'} 못했어요. 다시 눌러 주세요.`);
     }
   });
   const press = () => {

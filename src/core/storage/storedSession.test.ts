@@ -25,6 +25,14 @@ test('a session that can not be kept leaves the one from before', async () => {
   expect(await loadStoredSession()).toEqual(of('7'));
 });
 
+test('a session that is kept already needs no room', async () => {
+  await keep('7');
+  failNextSecretWrites(1);
+  await keep('7');
+  failNextSecretWrites(0);
+  expect(await loadStoredSession()).toEqual(of('7'));
+});
+
 test('whoever changes the session sees what the one before made of it', async () => {
   const seen: unknown[] = [];
   const add = (member: string) =>

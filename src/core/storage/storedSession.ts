@@ -52,6 +52,8 @@ const UNKEPT = '이 브라우저에 로그인 정보를 저장할 수 없어요.
 async function replace(before: KnownSession, next: StoredSession | null, end: SessionEnd): Promise<void> {
   const wasKept = isSessionKept();
   const text = next && JSON.stringify({ ...next, memberId: String(next.memberId) });
+  // A full store refuses what it holds already as well, and loses it.
+  if (text && wasKept && (await loadSecret(SECRETS.session).catch(() => null)) === text) return;
   try {
     await write(text);
     if ((await loadSecret(SECRETS.session)) !== text) throw new Error('read back another session');

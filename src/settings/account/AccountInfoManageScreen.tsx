@@ -124,12 +124,17 @@ function IdentityCard({ identity }: { identity: ReturnType<typeof useAccountIden
             {`${label}: ${value || UNKNOWN}`}
           </Text>
         ))}
-        <Text style={styles.line}>{`비밀번호: ${hasPassword ? '설정됨 · 안전하게 보호됨' : '설정 상태 확인 전'}`}</Text>
+        <Text
+          style={styles.line}
+        >{`비밀번호: ${hasPassword ? '설정됨 · 안전하게 보호됨' : hasPassword === false ? '아직 없음' : '설정 상태 확인 전'}`}</Text>
       </View>
       <Text style={styles.note}>
         {cameByKakao ? '카카오 정보는 다음 로그인 동의 후 갱신됩니다.' : '본인인증 정보는 임의로 수정할 수 없습니다.'}
       </Text>
-      <LineButton text="비밀번호 재설정" onPress={() => navigation.navigate('AuthForPasswordReset')} />
+      <LineButton
+        text="비밀번호 재설정"
+        onPress={() => navigation.navigate('AuthForPasswordReset', { phone: identity.phone })}
+      />
     </SurfaceCard>
   );
 }

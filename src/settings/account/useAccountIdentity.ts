@@ -2,8 +2,10 @@ import { useEffect, useState } from 'react';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { emailState, nameState, phoneNumberState } from '@/core/atoms/member';
 import { currentSession, isOpen } from '@/core/http/session';
+import { useAnswer } from '@/core/loading';
 import { type LoginInfo, loadLoginInfo } from '@/core/storage/loginIdentity';
 import { loadSignupProfile, type SignupProfile, saveSignupProfile } from '@/core/storage/signupProfile';
+import { hasPayoutPassword } from '@/wallet/payout/payoutPassword';
 import { identityOf, missingInProfile } from './identity';
 
 interface Kept {
@@ -29,11 +31,12 @@ export function useAccountIdentity() {
     };
     void recoverAccountIdentity();
   }, [ownerName, phone, email]);
+  const [hasPassword = profile?.passwordSet || undefined] = useAnswer('account password', hasPayoutPassword);
   const cameByKakao = login?.type === 'kakao';
   return {
     ...identityOf({ ownerName, phone, email }, profile, login),
     cameByKakao,
-    // Everybody else logs in with one.
-    hasPassword: profile?.passwordSet === true || (login !== undefined && !cameByKakao),
+    /** Undefined while nobody can say. */
+    hasPassword,
   };
 }
