@@ -43,7 +43,7 @@ function BlockedFriend({ friend }: { friend: FriendRecord }) {
   return (
     <FriendRow friend={friend}>
       <RowButton label="해제" name={friend.mb_nick} disabled={isBusy} onPress={() => end(cancelBan)} />
-      <RowButton label="삭제" name={friend.mb_nick} disabled={isBusy} onPress={remove} />
+      <RowButton isFinal label="삭제" name={friend.mb_nick} disabled={isBusy} onPress={remove} />
     </FriendRow>
   );
 }
@@ -51,19 +51,20 @@ function BlockedFriend({ friend }: { friend: FriendRecord }) {
 interface RowButtonProps {
   label: string;
   name: string;
+  isFinal?: boolean;
   disabled: boolean;
   onPress: () => void;
 }
 
-const RowButton = ({ label, name, disabled, onPress }: RowButtonProps) => (
+const RowButton = ({ label, name, isFinal = false, disabled, onPress }: RowButtonProps) => (
   <HighlightPressable
     accessibilityLabel={`${name} ${label}`}
     disabled={disabled}
     opacity={0.6}
-    style={[styles.button, disabled && styles.busy]}
+    style={[styles.button, isFinal && styles.final, disabled && styles.busy]}
     onPress={onPress}
   >
-    <Text style={styles.buttonText}>{label}</Text>
+    <Text style={[styles.buttonText, isFinal && styles.finalText]}>{label}</Text>
   </HighlightPressable>
 );
 
@@ -82,6 +83,8 @@ const styles = StyleSheet.create({
     borderColor: colors.border,
     borderRadius: 12,
   },
+  final: { borderColor: colors.danger, backgroundColor: colors.danger },
+  finalText: { color: '#fff' },
   busy: { opacity: 0.45 },
   buttonText: { fontSize: 14, fontWeight: '700', color: colors.ink },
 });

@@ -25,6 +25,12 @@ const NOTHING_YET: ArrivalView = { unread: [], connection: 'unconfigured', messa
 /** The card shows the oldest; the title counts them all. */
 const SHOWN = 10;
 
+/** A phone may speak all the same, so the words are said in any case. */
+async function voiceWarning(): Promise<string> {
+  const voice = await prepareNaturalKoreanSpeech();
+  return voice ? '' : '한국어 음성을 찾지 못했어요. 들리지 않으면 기기의 음성 설정을 확인해 주세요.';
+}
+
 interface MerchantArrivalAlertsProps {
   ownerId: MemberId;
   adapter?: MerchantOperationsAdapter;
@@ -61,8 +67,7 @@ export function MerchantArrivalAlerts({ ownerId, adapter, onOpen }: MerchantArri
     const fail = () => show({ message: '알림 음성 시험 실패' });
     try {
       if (await speech.isSpeaking()) return show({ message: '현재 음성 종료 후 다시 시험하세요.' });
-      const hasVoice = (await prepareNaturalKoreanSpeech()) !== undefined;
-      show({ message: hasVoice ? '' : '한국어 음성을 찾지 못했어요. 들리지 않으면 기기의 음성 설정을 확인해 주세요.' });
+      show({ message: await voiceWarning() });
       speech.speak('알림 시험입니다. 주문 왔어요. 예약 왔어요.', { language: 'ko-KR', onError: fail });
     } catch {
       fail();

@@ -31,12 +31,12 @@ export function useAccountIdentity() {
     };
     void recoverAccountIdentity();
   }, [ownerName, phone, email]);
-  const [hasPassword = profile?.passwordSet || undefined] = useAnswer('account password', hasPayoutPassword);
+  const [hasPassword] = useAnswer('account password', hasPayoutPassword);
   const cameByKakao = login?.type === 'kakao';
   return {
     ...identityOf({ ownerName, phone, email }, profile, login),
     cameByKakao,
     /** Undefined while nobody can say. */
-    hasPassword,
+    hasPassword: hasPassword ?? (profile?.passwordSet || undefined),
   };
 }
