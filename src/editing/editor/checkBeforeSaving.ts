@@ -79,13 +79,15 @@ export async function checkBeforeSaving(edited: EditedEvent): Promise<'save' | '
   const closed = closedRefusal(edited);
   if (closed) return (await confirm('', closed, MUST_MEND)) ? 'EventEditHour' : 'stay';
   // It may be the price of other customers or of another dish.
-  for (const { field, words } of findUntrueOffers(saved, changed, eventWithChanges(edited).promotionLabel)) {
+  const untrue = findUntrueOffers(saved, changed, eventWithChanges(edited).promotionLabel);
+  for (const { field, words } of untrue) {
     if (isAgreed(field, edited)) continue;
     const [name, page] = TEXT_PAGES[field];
     if (await confirm(CHECK_TEXTS, tellOtherOffer(name, words), MAY_MEND)) return page;
     noteAgreed([field], changed);
   }
-  const outdated = findOutdated(edited);
+  // Who has just left a text as it is isn't asked about it once more.
+  const outdated = findOutdated(edited).filter((one) => !untrue.some(({ field }) => field === one.field));
   const [first] = outdated;
   if (first) {
     const told = tellOutdated(outdated.map(({ field, left }) => ({ name: TEXT_PAGES[field][0], left })));

@@ -5,6 +5,7 @@ import { isDone } from '@/core/http/isDone';
 import { gotNoAnswer } from '@/core/http/request';
 import { toldReason } from '@/core/http/toldReason';
 import type { EventId } from '@/core/records/event';
+import { isSameData } from '@/core/values/canonicalText';
 import { messageOf } from '@/core/values/messageOf';
 import { firstPresent, readNumber, readRecord, readText } from '@/core/values/read';
 import type { RevisionChanges } from '@/core/wire/rest/ownedRevision';
@@ -84,8 +85,7 @@ export async function saveRevision(opened: OwnedRevision, changes: RevisionChang
   if (!present) return { isStored: false, present, reason };
   const wanted = { ...changes, title: changes.title.trim(), introduce: changes.introduce.trim() };
   const isNew = present.revision > (isConfirmed ? 0 : opened.revision);
-  if (isNew && JSON.stringify(present.changes) === JSON.stringify(wanted))
-    return { isStored: true, present, reason: '' };
+  if (isNew && isSameData(present.changes, wanted)) return { isStored: true, present, reason: '' };
   // The server takes nothing that was written over an older state.
   const isOvertaken = present.revision !== opened.revision || present.sourceVersion !== opened.sourceVersion;
   return { isStored: false, present, reason: isOvertaken && !isConfirmed ? OVERTAKEN : reason };
