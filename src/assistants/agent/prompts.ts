@@ -1,6 +1,6 @@
 import { namesHouse } from '@/core/text/koreanAddress';
 import { POLITE } from '@/core/text/polite';
-import { AMOUNT, HALF_PRICE, thousandsSeparator } from '@/core/values/money';
+import { AMOUNT, thousandsSeparator } from '@/core/values/money';
 import { readNumeral } from '@/core/values/numerals';
 import { isMissing } from '@/core/values/read';
 import type { RegistrationForm } from '@/eventForm/formFields';
@@ -35,20 +35,14 @@ const withUnit = (unit: string) => (answer: string) => {
   return readNumeral(figure) === null ? answer : figure + unit + answer.slice(figure.length);
 };
 
+const BEHIND_AMOUNT = new RegExp(`${POLITE}?[\\s.!]*$`);
 /** "2천원" may be what is paid as well as what is taken off: only more words tell. */
-const BARE_AMOUNT = new RegExp(`^${AMOUNT}${POLITE}?[\\s.!]*$`);
-
-const ONLY_AMOUNT = new RegExp(
-  `^(?!.*(?:할인|세일|${HALF_PRICE}|깎|빼|%|퍼|프로)).*?(${AMOUNT})(?:${POLITE}|에?\\s*(?:해|팔아|받아|드려)요)?[\\s.!]*$`,
-);
-const amountIn = (answer: string): string =>
-  answer.match(new RegExp(AMOUNT, 'g'))?.length === 1 ? (ONLY_AMOUNT.exec(answer)?.[1] ?? '') : '';
+const BARE_AMOUNT = new RegExp(`^${AMOUNT}${BEHIND_AMOUNT.source}`);
 
 /** Asked whether customers pay the right price, another one is what they pay. */
 function asPaid(answer: string): string {
   const text = withUnit('원')(answer);
-  const paid = /정가|정상가|원래|원가|기존/.test(text) ? '' : amountIn(text);
-  return paid ? `${paid}에 드려요` : text;
+  return BARE_AMOUNT.test(text) ? text.replace(BEHIND_AMOUNT, '에 드려요') : text;
 }
 
 const BEHIND_DAY = /(?:으?로\s*(?:해|할|하)\S*(?:\s*주세요)?|이?요|이에요|예요|입니다)?[\s.!]*$/;
