@@ -11,7 +11,6 @@ import type { Offer } from '@/eventForm/offer/offer';
 import { fieldsOfKind } from '@/eventForm/offer/offerSubject';
 import { announcementIn } from '@/eventForm/prefill/announcement';
 import { kindCalled } from '@/eventForm/prefill/detectEventKind';
-import { fittingTitle } from '@/eventForm/title/compactTitle';
 import { oneDayIn } from '../generation/saidTime';
 import { findCategory, findKind } from '../said/category';
 import { hoursIn } from '../said/hours';
@@ -138,7 +137,7 @@ function captureFacts(facts: Partial<Record<Exclude<Fact, 'productName'>, string
       ...(detailAdress && { detailAdress }),
       ...(filedUnder && { category: filedUnder }),
       ...(eventKind && kindOfEvent(eventKind)),
-      ...(title && { title: fittingTitle(title) }),
+      ...(title && { title }),
       ...(name && { name }),
       ...(host && { host: nameOf(host) }),
       ...(organizer && { organizer: nameOf(organizer) }),

@@ -1,7 +1,6 @@
 import { POINT_PER_PARTICIPANT } from '@/core/constants/adPackages';
 import { amountsIn } from '@/core/values/amountsIn';
 import { normalizeText } from '@/core/values/read';
-import { fittingTitle } from '@/eventForm/title/compactTitle';
 import { t } from '@/ui/copy/t';
 import type { Capture } from './capture';
 import { shouldAdvanceOnConfirm } from './intent';
@@ -57,7 +56,7 @@ export function captureEvent({ businessName, eventTitle, priceValue, quizValue }
   return {
     form: {
       businessName,
-      title: fittingTitle(eventTitle),
+      title: eventTitle,
       ...(quiz && { introduce: quiz, copywrite: quiz }),
     },
     offer: {

@@ -5,7 +5,6 @@ import { offerOf } from '@/eventForm/offer/offerOf';
 import { hearOffer } from '@/eventForm/offer/offerTurn';
 import { priceOf, type SaidOffer } from '@/eventForm/offer/saidOffer';
 import { announcedIn } from '@/eventForm/prefill/announcement';
-import { fittingTitle } from '@/eventForm/title/compactTitle';
 import type { KioskMenu } from '@/menu/miniHome';
 import { replyOf } from './eventSentence';
 import { tellGuests } from './promises';
@@ -35,7 +34,7 @@ export function createOfferTalk(known: () => RegistrationForm, menus: () => read
   function settle({ offer, words, communityType }: SaidOffer): HeardOffer {
     if (!offer) return { form: {} };
     if (!('news' in offer.about)) return { form: {}, offer };
-    const title = fittingTitle(announcedIn(words) || words);
+    const title = announcedIn(words) || words;
     const news = { title, introduce: words, communityType };
     return {
       form: { ...news, ...tellGuests(words.replace(announcedIn(words), ''), { ...known(), eventKind: 'community' }) },

@@ -1,7 +1,6 @@
 import { industryCalled } from '@/core/industries/findIndustry';
 import type { FormPart, RegistrationForm } from '../formFields';
 import { fieldsOfKind } from '../offer/offerSubject';
-import { fittingTitle } from '../title/compactTitle';
 
 /** "주말 아르바이트 구해요", "제빵 수업을 열어요": nothing is sold where no price is named. */
 const ANNOUNCES =
@@ -25,7 +24,7 @@ export function announcementIn(sentence: string, known: RegistrationForm): FormP
   if (!title || known.title || known.productName || known.isExceptProduct !== '') return {};
   return {
     ...fieldsOfKind('general'),
-    title: fittingTitle(title),
+    title,
     ...(!known.introduce && sentence.length > title.length + 1 && { introduce: sentence }),
   };
 }

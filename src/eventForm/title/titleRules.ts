@@ -1,5 +1,9 @@
 import { firstWords } from '@/core/text/letters';
+import { wonOf } from '@/core/values/money';
+import { readForm } from '../formFields';
+import { termsOf } from '../offer/offerOf';
 import { buildCompactEventTitle, fittingTitle, productInTitle } from './compactTitle';
+import { titleForCard } from './offerTitle';
 
 export const buildApprovedMenuEventTitle = (productName: string): string => buildCompactEventTitle({ productName });
 
@@ -41,5 +45,8 @@ export function titleForMenu(title: string, productName: string, businessName: s
   const shopTitles = [businessName, ...NAMELESS].map((name) => fittingTitle(`${name} 이벤트`));
   const written = title.trim();
   const isOwn = written !== '' && !shopTitles.includes(written);
-  return isOwn ? buildCompactEventTitle({ title, productName }) : buildApprovedMenuEventTitle(productName);
+  if (!isOwn) return buildApprovedMenuEventTitle(productName);
+  const form = readForm();
+  const about = { item: productName, regular: wonOf(form.originPrice) };
+  return titleForCard(written, { about, ...termsOf(form), by: 'proposed' });
 }
