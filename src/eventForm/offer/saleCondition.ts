@@ -86,8 +86,8 @@ export const paidAmountOf = (form: RegistrationForm): string =>
 export function hintOf(form: RegistrationForm): string {
   const { key, hint } = saleConditionOf(form);
   const isNothingOff = key === 'percent' && Number(form.salePercent) === 0;
-  // Who gives some of them half the price would mend "no discount", for everybody.
-  if (isNothingOff && termsOf(form).who === 'some') return '다른 손님은 정상가를 결제합니다.';
+  // Who gives some customers half the price would mend "no discount", for everybody.
+  if (isNothingOff && termsOf(form).who === 'some') return '';
   return isNothingOff ? '0%는 할인 없음입니다. 무료는 100%를 선택하세요.' : hint;
 }
 
@@ -145,10 +145,14 @@ export function audienceKeyOf(form: RegistrationForm): string {
 export function decisionOf(form: RegistrationForm): string {
   const { key, label } = saleConditionOf(form);
   const paid = paidAmountOf(form);
+  const { who, words } = termsOf(form);
+  if (who === 'some') return `일부 손님에게는 「${words}」, 다른 손님에게는 ${paid}원에 판매하기로 했어요.`;
   if (key === 'free') return '고객에게 무료로 제공하기로 했어요.';
   if (key !== 'percent') return `${paid}원에 ${withParticle(label, '으로/로')} 제공하기로 했어요.`;
   return `${thousandsSeparator(form.originPrice)}원 상품을 ${shownRate(form.salePercent)}% 할인해 ${paid}원에 판매하기로 했어요.`;
 }
+
+const LEADS_ON = '이제, 아래에 있는 다음 단계 버튼을 눌러 주세요.';
 
 /** Keeps what the advertiser has decided, and answers it as a sentence to be read out. */
 export function recordSale(): string {
@@ -179,5 +183,6 @@ export function recordSale(): string {
   const audience = limit === null ? '모든 고객에게' : `선착순 ${limit}명에게`;
   const condition = key === 'percent' ? `${shownRate(form.salePercent)}${spoken}` : spoken;
   const product = withParticle(form.productName.trim(), '은/는');
-  return `${product} ${audience} ${condition}으로 결정했어요. 고객 결제 금액은 ${paidAmountOf(form)}원입니다. 이제, 아래에 있는 다음 단계 버튼을 눌러 주세요.`;
+  if (termsOf(form).who === 'some') return `${product} ${decisionOf(form)} ${LEADS_ON}`;
+  return `${product} ${audience} ${condition}으로 결정했어요. 고객 결제 금액은 ${paidAmountOf(form)}원입니다. ${LEADS_ON}`;
 }

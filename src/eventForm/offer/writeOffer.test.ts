@@ -3,6 +3,7 @@ import { chooseKioskMenu } from './chooseKioskMenu';
 import { applyDiscountRate } from './discount';
 import type { Offer } from './offer';
 import { offerOf, tellOffer } from './offerOf';
+import { hintOf, recordSale } from './saleCondition';
 import { writeOffer } from './writeOffer';
 
 const DUMPLINGS = { id: 'm1', name: '손만두 (5개)', unitPrice: 6000 };
@@ -53,6 +54,14 @@ test('an offer for some stands beside the one for all, whatever is typed for tho
   writeOffer(offer({ who: 'some', words: '첫 방문이시면 반값' }));
   applyDiscountRate('10');
   expect(tellOffer(offerOf(readForm()))).toMatch('「첫 방문이시면 반값」 · 다른 손님은 6,000원 → 5,400원');
+});
+
+test('the step that decides on the price says for whom it is, and never that there is no discount', () => {
+  writeOffer(offer({ who: 'some', words: '첫 방문이시면 반값' }));
+  expect(hintOf(readForm())).toBe('');
+  expect(recordSale()).toMatch(
+    /^손만두 \(5개\)[은는] 일부 손님에게는 「첫 방문이시면 반값」, 다른 손님에게는 6,000원에 판매하기로/,
+  );
 });
 
 test('what is proposed never replaces what somebody has said', () => {

@@ -31,6 +31,7 @@ interface SaleConditionCardProps {
 export function SaleConditionCard({ form, isDecided, onDecide }: SaleConditionCardProps) {
   const condition = saleConditionOf(form);
   const missing = findMissing(form);
+  const hint = hintOf(form);
   const decide = () => {
     if (missing) void tell('', missing.message);
     else onDecide();
@@ -70,7 +71,7 @@ export function SaleConditionCard({ form, isDecided, onDecide }: SaleConditionCa
           <Text style={styles.amount}>{`${paidAmountOf(form)}원`}</Text>
         </View>
         <Text style={styles.sentence}>{tellOffer(offerOf(form))}</Text>
-        <Text style={pageStyles.optionText}>{hintOf(form)}</Text>
+        {hint !== '' && <Text style={pageStyles.optionText}>{hint}</Text>}
       </View>
       <NextToFill isNext={missing === null && !isDecided}>
         <Decision
