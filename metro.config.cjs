@@ -27,7 +27,7 @@ config.transformer.getTransformOptions = async (...about) => {
   // The bytecode alone, which nobody installs, shows that the app can be built.
   const isInstalled = about[1].platform === 'android' && !process.argv.includes('export');
   const missing = isInstalled ? missingServers(process.env) : [];
-  if (missing.length > 0) throw new Error(`The app needs ${missing.join(' and ')}: see the settings in README.md.`);
+  if (missing.length > 0) throw new Error(`The app needs ${missing.join(' and ')}: see docs/settings.md.`);
 
   // A module runs when its first name is used: the first screen doesn't wait for what only later ones need.
   const given = await getTransformOptions(...about);

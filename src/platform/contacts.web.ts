@@ -1,21 +1,25 @@
-import type { Contacts } from './contacts';
+import type { Contacts, Person } from './contacts';
 import { isThisMachine } from './thisMachine.web';
 
-/** Neighbours whom the local server knows, a friend, a shop and somebody who is no member. */
-const DEMO_NUMBERS = [
-  '+82 10-1000-1204',
-  '010.1000.1207',
-  '(010) 1000 1208',
-  '010-1000-0002',
-  '031-711-0001',
-  '01099990000',
-];
-const DEMO_NAMES = ['윤도현', '문가온', '배은솔', '이바다', '정자동 사무실'];
+/** Neighbours whom the local server knows, a friend, a shop and somebody who is no member. No other client has them. */
+const PEOPLE: Person[] =
+  process.env.EXPO_PUBLIC_ENV_E2E_ISOLATION === 'true'
+    ? [
+        { name: '윤도현', numbers: ['+82 10-1000-1204'] },
+        { name: '문가온', numbers: ['010.1000.1207'] },
+        { name: '배은솔', numbers: ['(010) 1000 1208'] },
+        { name: '이바다', numbers: ['010-1000-0002'] },
+        { name: '정자동 사무실', numbers: ['031-711-0001'] },
+        { name: '', numbers: ['01099990000'] },
+      ]
+    : [];
+
+const isAvailable = isThisMachine && PEOPLE.length > 0;
 
 export const contacts: Contacts = {
-  available: isThisMachine,
-  isAllowed: async () => isThisMachine,
-  askPermission: async () => isThisMachine,
-  phoneNumbers: async () => DEMO_NUMBERS,
-  people: async () => DEMO_NUMBERS.map((number, place) => ({ name: DEMO_NAMES[place] ?? '', numbers: [number] })),
+  available: isAvailable,
+  isAllowed: async () => isAvailable,
+  askPermission: async () => isAvailable,
+  phoneNumbers: async () => PEOPLE.flatMap(({ numbers }) => numbers),
+  people: async () => PEOPLE,
 };

@@ -1,6 +1,6 @@
 import type { NotificationResponse } from '@/platform/push';
 import { TAP_ACTION_IDENTIFIER } from '@/platform/push';
-import { approvalOf, extractRewardMarketRmIdFromNotification } from './pushData';
+import { extractRewardMarketRmIdFromNotification, PUSHES } from './pushData';
 
 interface Push {
   action?: string;
@@ -31,15 +31,18 @@ test.each<[Push, number | null]>([
   [{ data: { rmId: 1 }, action: 'reply' }, null],
 ])('%j opens event %s', (push, rmId) => expect(extractRewardMarketRmIdFromNotification(tapped(push))).toBe(rmId));
 
-test('a friend is vouched for only with the signed token', () => {
-  const asked = {
-    type: 'signup_verification',
-    requestId: '7',
-    otpCode: '',
-    token: 'signed',
-    title: '이바다',
-    message: '',
-  } as const;
-  expect(approvalOf(asked)).toEqual({ requestId: '7', otpCode: '', token: 'signed', requesterName: '이바다' });
-  expect([approvalOf({ ...asked, token: '' }), approvalOf({ ...asked, type: 'SIGNUP_AUTH' })]).toEqual([null, null]);
+const ASKED = { type: 'signup_verification', requestId: '7', token: 'signed', title: '이바다' };
+
+test.each<[string, Push, unknown[]]>([
+  ['an event', { data: { rmId: '12' } }, [['EventPage', { rmId: 12 }]]],
+  [
+    'a friend who signs up',
+    { data: ASKED },
+    [['ApproveVerification', { requestId: '7', otpCode: '', token: 'signed', requesterName: '이바다' }]],
+  ],
+  ['a friend without the signed token', { data: { ...ASKED, token: '' } }, []],
+  ["the member's own code", { data: { ...ASKED, type: 'SIGNUP_AUTH' } }, []],
+  ['a message', { identifier: 'chat', data: { rmId: 1 } }, []],
+])('a tapped push about %s opens its page, or none', (_what, push, pages) => {
+  expect(Object.values(PUSHES).flatMap((pageOf) => [pageOf(tapped(push))].filter(Boolean))).toEqual(pages);
 });

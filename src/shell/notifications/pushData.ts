@@ -1,5 +1,6 @@
-import type { SignupVerificationPayload } from '@/auth/verification/pushVerification';
+import { extractSignupVerificationPayload, type SignupVerificationPayload } from '@/auth/verification/pushVerification';
 import { type NotificationResponse, TAP_ACTION_IDENTIFIER } from '@/platform/push';
+import type { Destination } from '@/ui/navigation/route';
 
 const CHAT = 'chat';
 
@@ -33,8 +34,21 @@ export function extractRewardMarketRmIdFromNotification(response: NotificationRe
 }
 
 /** What the screen that lets a member vouch for a friend needs; null when there is nothing to vouch for. */
-export function approvalOf(payload: SignupVerificationPayload | null) {
+function approvalOf(payload: SignupVerificationPayload | null) {
   if (payload?.type !== 'signup_verification' || !payload.requestId || !payload.token) return null;
   const { requestId, otpCode, token, title } = payload;
   return { requestId, otpCode, token, requesterName: title };
 }
+
+/** The kinds of push, each a channel that members can silence by itself, and the page that a tap on one opens. */
+export const PUSHES: Record<string, (tapped: NotificationResponse) => Destination | null> = {
+  [CHAT]: () => null,
+  rewardMarket(tapped) {
+    const rmId = extractRewardMarketRmIdFromNotification(tapped);
+    return rmId === null ? null : ['EventPage', { rmId }];
+  },
+  signupVerification({ notification }) {
+    const approval = approvalOf(extractSignupVerificationPayload(notification));
+    return approval && ['ApproveVerification', approval];
+  },
+};

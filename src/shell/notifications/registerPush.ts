@@ -7,8 +7,7 @@ import { messageOf } from '@/core/values/messageOf';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { CHANNEL_IMPORTANCE_MAX, notificationService } from '@/platform/push';
 import { runtime } from '@/platform/runtime';
-
-const CHANNELS = ['chat', 'rewardMarket', 'signupVerification'];
+import { PUSHES } from './pushData';
 
 const createChannel = (id: string) =>
   notificationService.setNotificationChannel(id, {
@@ -32,7 +31,7 @@ export async function registerForPushNotificationsAsync(): Promise<string | unde
     return undefined;
   }
   // Android shows no push on a channel that it doesn't know.
-  await Promise.all(CHANNELS.map(createChannel));
+  await Promise.all(Object.keys(PUSHES).map(createChannel));
   return (await notificationService.getDevicePushToken()).data;
 }
 

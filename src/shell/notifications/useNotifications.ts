@@ -9,7 +9,7 @@ import { countTotalChat } from '@/core/chat/timeline';
 import { type NotificationResponse, notificationService } from '@/platform/push';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { isFirstReport } from './isFirstReport';
-import { approvalOf, extractRewardMarketRmIdFromNotification, isPlainTap } from './pushData';
+import { isPlainTap, PUSHES } from './pushData';
 import { registerPush } from './registerPush';
 
 const IN_FRONT = { shouldShowAlert: true, shouldPlaySound: true, shouldSetBadge: true };
@@ -27,13 +27,14 @@ export function useNotifications(): void {
     let isOpen = true;
     const open = async (response: NotificationResponse | null) => {
       if (!response || !isPlainTap(response) || !(await isFirstReport(response)) || !isOpen) return;
-      const rmId = extractRewardMarketRmIdFromNotification(response);
-      if (rmId !== null) navigation.push('EventPage', { rmId });
-
+      for (const pageOf of Object.values(PUSHES)) {
+        const page = pageOf(response);
+        if (!page) continue;
+        const [name, params] = page;
+        navigation.push(name, params);
+      }
       const verification = extractSignupVerificationPayload(response.notification);
-      const approval = approvalOf(verification);
-      if (approval) navigation.push('ApproveVerification', approval);
-      else if (verification) await runSignupAuthOtpVerifyFromPushPayload(verification);
+      if (verification) await runSignupAuthOtpVerifyFromPushPayload(verification);
     };
     notificationService.setForegroundNotificationHandler(() => IN_FRONT);
     const taps = notificationService.addNotificationResponseReceivedListener(open);
