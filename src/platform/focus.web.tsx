@@ -25,9 +25,11 @@ export function FocusedPlace({ isInFront, hasSteps = false, children }: FocusedP
       const focused = document.activeElement;
       const isFound = place.contains(focused);
       if (isFound && !hasSteps) clearInterval(timer);
+      // The place itself has it only until a step with a heading comes.
+      const isPending = hasSteps && focused === place;
       // What lies over the place may have it.
-      if (isFound || !focused?.contains(place)) return;
-      const isLastThere = last.current?.isConnected && last.current.checkVisibility();
+      if (!isPending && (isFound || !focused?.contains(place))) return;
+      const isLastThere = !isPending && last.current?.isConnected && last.current.checkVisibility();
       // A button may rest while it works.
       if (isLastThere && hasSteps) return;
       const isLate = Date.now() - since > HEADING_COMES_MS;

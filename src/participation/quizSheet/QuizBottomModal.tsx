@@ -36,7 +36,9 @@ function Participation(props: QuizSheetProps) {
     case 'loading':
       return (
         <View style={[frame, styles.middle, styles.loading]}>
-          <Text style={styles.title}>퀴즈 준비 중</Text>
+          <Text accessibilityRole="header" style={styles.title}>
+            퀴즈 준비 중
+          </Text>
           <Text style={styles.text}>문제를 불러오는 중입니다.</Text>
           <ActivityIndicator size="large" color={colors.brandPrimary} style={styles.spinner} />
           <Text style={styles.text}>
