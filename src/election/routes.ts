@@ -16,6 +16,7 @@ interface ElectionRoutes {
   ElectionDetail: { rmId: EventId };
   ElectionNecDetail: CSNecCandidate;
   ElectionBoard: undefined;
+  ElectionResults: undefined;
   CandidateDetail: { candidate: NecCandidate };
   ElectionCandidateEdit1: undefined;
   ElectionCandidateEdit2: undefined;
@@ -68,6 +69,10 @@ export const routes: FeatureRoutes<ElectionRoutes> = {
   ElectionBoard: {
     screen: lazy(() => import('./board/ElectionBoardScreen')),
     address: { beneath: ELECTION_INFORMATION },
+  },
+  ElectionResults: {
+    screen: lazy(() => import('./official/ElectionResultsScreen')),
+    address: { beneath: ['ElectionBoard'] },
   },
   CandidateDetail: { screen: lazy(() => import('./board/CandidateDetailScreen')), address: 'beneath' },
   // Each of these changes what the editor beneath it holds.

@@ -77,3 +77,13 @@ test('a candidate is asked once about all texts that a withdrawn pledge is left 
   promise('도서관 연장');
   expect(await askedOnSaving()).toEqual([expect.stringMatching(/^‘공약 요약’에 .*\n‘상세내용’에 /)]);
 });
+
+test('whoever switches the election off is told what voters and neighbours will see', async () => {
+  open();
+  changeEditedEvent({ election_mode: false });
+  const verdict = checkBeforeSaving(edited());
+  const [notice] = readAtom(noticesState);
+  expect(notice?.message).toMatch(/모두의 홈에 혜택으로/);
+  notice?.answer(0);
+  expect(await verdict).toBe('stay');
+});

@@ -29,6 +29,9 @@ const TEXT_PAGES = {
 
 type TextPage = (typeof TEXT_PAGES)[AskedText][1];
 
+const NO_PROMOTION =
+  '이대로 저장하면 선거판에서 빠지고, 가게 이벤트처럼 모두의 홈에 혜택으로 보입니다. 공약은 상품으로 표시됩니다.';
+
 const MUST_MEND = { yes: '고칠게요', no: '취소' };
 const MAY_MEND = { yes: '고칠게요', no: '그대로 둘게요' };
 
@@ -75,6 +78,14 @@ export async function checkBeforeSaving(edited: EditedEvent): Promise<'save' | '
   if (refusal || !coordinate) {
     await tell('', refusal);
     return 'stay';
+  }
+  if (saved.election_mode && !changed.election_mode) {
+    const isMeant = await confirm('선거 모드를 껐어요', NO_PROMOTION, {
+      yes: '끄고 저장하기',
+      no: '돌아가기',
+      destructive: true,
+    });
+    if (!isMeant) return 'stay';
   }
   const closed = closedRefusal(edited);
   if (closed) return (await confirm('', closed, MUST_MEND)) ? 'EventEditHour' : 'stay';

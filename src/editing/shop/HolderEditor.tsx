@@ -6,6 +6,7 @@ import { detailsRefusal } from '@/eventForm/shop/detailsRefusal';
 import { PageField } from '@/eventForm/shop/PageField';
 import { PromotionLinksField } from '@/eventForm/shop/PromotionLinksField';
 import { ShopAddressField } from '@/eventForm/shop/ShopAddressField';
+import { isWithinBuilding } from '@/location/address';
 import { t } from '@/ui/copy/t';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { type EditableEvent, ensureYoutubeArray } from '../editor/editableEvent';
@@ -43,6 +44,10 @@ function Editor({ edited: { changed }, ...words }: HolderEditorProps & { edited:
     const { businessName, adress, detailAdress, coordinate, homepageUrl } = changed;
     return { businessName, adress, detailAdress, coordinate, homepageUrl };
   });
+  // A candidate's constituency lies in the field of a shop's floor. It is changed where the race is.
+  const [hasDetail] = useState(
+    () => !changed.election_mode || !changed.detailAdress || isWithinBuilding(changed.detailAdress),
+  );
   const [isLocating, setIsLocating] = useState(false);
   const [longestName] = useState(() => Math.max(SHOP_LENGTHS.event.businessName, lettersIn(changed.businessName)));
   const [links, setLinks] = useState(() => changed.youtubeUrl.flatMap((link) => link ?? []));
@@ -79,6 +84,7 @@ function Editor({ edited: { changed }, ...words }: HolderEditorProps & { edited:
       <ShopAddressField
         {...shop}
         hint={words.addressHint}
+        hasDetail={hasDetail}
         isLocating={isLocating}
         onChange={change}
         onLocating={setIsLocating}

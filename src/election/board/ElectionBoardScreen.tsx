@@ -1,9 +1,6 @@
 import { useEffect } from 'react';
 import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { homeTabSwitchRequestState, newsTopicState } from '@/core/atoms/browsing';
-import { writeAtom } from '@/core/atoms/store';
-import { contents } from '@/core/constants/tabs';
 import { ELECTION_NAME, isElectionOver } from '@/event/candidates/electionCalendar';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { linkStyle } from '@/ui/controls/LinkedText';
@@ -29,12 +26,6 @@ export default function ElectionBoardScreen() {
   const isWhole = isSelectionWhole(board);
   const gap = isWhole ? error : '__EMPTY_DISTRICT__';
 
-  const showResults = () => {
-    writeAtom(newsTopicState, '공식 정보');
-    writeAtom(homeTabSwitchRequestState, contents.electionPromoBoard);
-    navigation.navigate('Home');
-  };
-
   useEffect(() => {
     if (isWhole) void board.fetch();
   }, [isWhole, selectedCategory, sido, sigungu]);
@@ -55,7 +46,12 @@ export default function ElectionBoardScreen() {
             {isElectionOver(Date.now()) && (
               <View>
                 <Text style={styles.note}>{ELECTION_NAME}에 나왔던 후보예요.</Text>
-                <HighlightPressable accessibilityRole="link" opacity={0.6} style={styles.results} onPress={showResults}>
+                <HighlightPressable
+                  accessibilityRole="link"
+                  opacity={0.6}
+                  style={styles.results}
+                  onPress={() => navigation.push('ElectionResults')}
+                >
                   <Text style={[styles.note, linkStyle]}>당선 결과 보기</Text>
                 </HighlightPressable>
               </View>

@@ -1,5 +1,5 @@
 import { formOf } from '@/eventForm/formFields';
-import { officeLine, officeRefusal, partsOfOffice } from './officeAddress';
+import { officeLine, officeRefusal, partsOfOffice, streetOfOffice } from './officeAddress';
 
 test('an office’s floor stands in the line of its address, and nowhere else', () => {
   const line = '경기도 성남시 분당구 정자일로 95, 3층, 301호';
@@ -14,6 +14,11 @@ test('an office’s floor stands in the line of its address, and nowhere else', 
   expect(partsOfOffice(official).detail).toBe('');
   expect(partsOfOffice(officeLine('', '3층'))).toEqual({ address: '', detail: '3층' });
 });
+
+test.each(['정자일로 95, 3층', '정자일로 95 3층', '정자일로 95 정자빌딩 502호', '정자일로 95'])(
+  'the map is asked for the street of "%s"',
+  (line) => expect(streetOfOffice(line)).toBe('정자일로 95'),
+);
 
 test.each([
   [{ businessName: '' }, '후보자명을 입력해주세요.'],

@@ -1,6 +1,7 @@
 import { isPhoneNumber } from '@/core/text/phoneNumbers';
 import { isEmptyString } from '@/core/values/read';
 import type { RegistrationForm } from '@/eventForm/formFields';
+import { isWithinBuilding } from '@/location/address';
 import { readCoordinate } from '@/location/coordinate';
 import { t } from '@/ui/copy/t';
 
@@ -12,6 +13,13 @@ export function partsOfOffice(line: string): { address: string; detail: string }
   // "정자일로 95 (정자동, 파크뷰)" is one address.
   const [address = '', ...detail] = line.split(/, (?![^(]*\))/);
   return { address, detail: detail.join(', ') };
+}
+
+/** What the map knows of the office: the floor and the building's name, with or without a comma, lead it nowhere. */
+export function streetOfOffice(line: string): string {
+  const words = partsOfOffice(line).address.split(' ');
+  while (words.length > 1 && isWithinBuilding(words.at(-1) ?? '')) words.pop();
+  return words.join(' ');
 }
 
 export const officeLine = (address: string, detail: string): string => (detail ? `${address}, ${detail}` : address);

@@ -55,11 +55,22 @@ export const formOfCandidate = (
     ),
   );
 
-/** What candidates write behind the place, or instead of it: 성남시장, 경기도교육감, 도지사. */
-const OFFICE = /(?:(?<=시)장|(?<=군)수|(?<=구)청장|지사|교육감|의회|의원)$/;
+/** What candidates write behind a place, or instead of it: 성남시장, 서울시의원, 도지사, 국회의원. */
+const OFFICE = /(?:(?<=시)장|(?<=군)수|(?<=구)청장|지사|교육감|교육의원|국회의원|(?:의회)?의원|의회|국회)$/;
+
+const CANDIDATE = /\s*(?:예비)?후보자?$/;
 
 /** Whose voters are those of a whole province. */
 const OF_PROVINCE = /(?:지사|교육감)$/;
+
+/** The place alone, wherever the office stands in what was written: 강남구갑 국회의원 is 강남구갑. */
+const withoutOffice = (written: string): string =>
+  written
+    .split(/\s+/)
+    // What is left of 도지사 or 시장 names nothing.
+    .map((word) => word.replace(OFFICE, '').replace(/^[도시군구]$/, ''))
+    .filter(Boolean)
+    .join(' ');
 
 type RaceRegion = RegionName & { region: string };
 
@@ -82,17 +93,8 @@ function provinceNamed(word: string, provinceOfOffice: string): string {
   return normalizeSidoName(word.replace(/시$/, '')) === provinceOfOffice ? provinceOfOffice : '';
 }
 
-function regionOfPlace(written: string, candidateAddress: string): RaceRegion {
+function regionOfPlace(place: string, candidateAddress: string): RaceRegion {
   const office = regionIn(candidateAddress);
-  // What is left of 도지사 or 시장 names nothing.
-  const place = written
-    .replace(OFFICE, '')
-    .replace(/^[도시군구]$/, '')
-    .trim();
-  if (!place) {
-    const isOfProvince = OF_PROVINCE.test(written) && office.sdName;
-    return isOfProvince ? wholeProvince(office.sdName) : { ...office, region: regionOfAddress(candidateAddress) };
-  }
   const [first = '', ...rest] = place.split(/\s+/);
   const province = provinceNamed(first, office.sdName);
   if (province && rest.length === 0) return wholeProvince(province);
@@ -106,11 +108,21 @@ function regionOfPlace(written: string, candidateAddress: string): RaceRegion {
   };
 }
 
+function regionOfOffice(isOfProvince: boolean, candidateAddress: string): RaceRegion {
+  const office = regionIn(candidateAddress);
+  return isOfProvince && office.sdName
+    ? wholeProvince(office.sdName)
+    : { ...office, region: regionOfAddress(candidateAddress) };
+}
+
 /** Where the race is: in the district that the candidate names, or else where their office is. */
 export function regionOfRace(written: string, candidateAddress: string): RaceRegion {
   // Some write on which floor the office is.
-  const { place, constituency } = splitConstituency(isWithinBuilding(written) ? '' : written);
-  const { region, ...names } = regionOfPlace(place, candidateAddress);
+  const named = isWithinBuilding(written) ? '' : written.trim().replace(CANDIDATE, '');
+  const { place, constituency } = splitConstituency(withoutOffice(named));
+  const { region, ...names } = place
+    ? regionOfPlace(place, candidateAddress)
+    : regionOfOffice(OF_PROVINCE.test(named), candidateAddress);
   return { ...names, region: [region, constituency].filter(Boolean).join(' ') };
 }
 
@@ -132,7 +144,7 @@ const RACES: [named: RegExp, inProvince: string, inMetropolis?: string][] = [
 
 /** The race by the commission's number, where the office or the constituency that the candidate names tells it. */
 export function raceNamed(written: string, candidateAddress: string): string {
-  const text = written.replace(/\s|후보$/g, '');
+  const text = written.trim().replace(CANDIDATE, '').replace(/\s/g, '');
   // Lists of a party have races of their own.
   if (isWithinBuilding(written) || text.includes('비례')) return '';
   const [, inProvince = '', inMetropolis = inProvince] = RACES.find(([named]) => named.test(text)) ?? [];

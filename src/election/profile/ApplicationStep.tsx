@@ -14,7 +14,11 @@ import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
+import { electionMetaOf, raceOf, useElectionBundle } from '../identity/electionBundle';
 import { usePreparedQuiz } from './usePreparedQuiz';
+
+const NO_RACE =
+  '선거 유형과 선거구를 적지 않아, 유권자가 선거별 후보 목록에서 찾을 수 없습니다. 후보자 정보에서 적을 수 있어요.';
 
 /** The last step: whether voters may ask, a look at the promotion, and the registration itself. */
 export default function ApplicationStep({ route }: ScreenProps<'EventAdd9'>) {
@@ -33,6 +37,7 @@ export default function ApplicationStep({ route }: ScreenProps<'EventAdd9'>) {
     setIsDeciding(true);
   };
 
+  const isInRace = raceOf(electionMetaOf(useElectionBundle())) !== '';
   const label = t('RM_EVENTADD9_7008AB6D');
   return (
     <>
@@ -48,6 +53,7 @@ export default function ApplicationStep({ route }: ScreenProps<'EventAdd9'>) {
             <Text style={pageStyles.optionText}>유권자가 퀼로라 채팅으로 질문할 수 있어요.</Text>
           </SwitchRow>
         </View>
+        {!isInRace && <Text style={pageStyles.hint}>{NO_RACE}</Text>}
       </StepFrame>
       <BottomSheet ref={sheet}>
         <PreviewBottomModal bottomSheetModalRef={sheet} onClickRegistButton={decide} />

@@ -36,6 +36,7 @@ interface ShopAddressFieldProps extends Pick<ShopAddress, 'adress' | 'detailAdre
   coordinate: unknown;
   /** What the address is for. */
   hint?: string;
+  hasDetail?: boolean;
   onChange: (address: Partial<ShopAddress>) => void;
   /** A new address is chosen, but its point isn't known yet: until then the former one stands. */
   isLocating: boolean;
@@ -44,7 +45,7 @@ interface ShopAddressFieldProps extends Pick<ShopAddress, 'adress' | 'detailAdre
 
 export function ShopAddressField(props: ShopAddressFieldProps) {
   const { adress, detailAdress, coordinate, hint = t('RM_EVENTADVERTISERUPDATE1_DF4C33B6') } = props;
-  const { onChange, isLocating, onLocating } = props;
+  const { hasDetail = true, onChange, isLocating, onLocating } = props;
   const [isSearching, setIsSearching] = useState(false);
   const [longest] = useState(() => Math.max(DETAIL_LIMIT, lettersIn(detailAdress)));
   const openMap = useShopPlace(
@@ -90,14 +91,16 @@ export function ShopAddressField(props: ShopAddressFieldProps) {
           <Text style={styles.mapText}>{t('RM_ELECTIONCANDIDATEEDIT1_608BE6D4')}</Text>
         </HighlightPressable>
       </View>
-      <StepTextField
-        label="상세 주소"
-        placeholder={t('EVENT_ADD_LABEL_ADDRESS_DETAIL_REWARD')}
-        maxLength={DETAIL_LIMIT}
-        longest={longest}
-        value={detailAdress}
-        onChangeText={(text) => onChange({ detailAdress: text })}
-      />
+      {hasDetail && (
+        <StepTextField
+          label="상세 주소"
+          placeholder={t('EVENT_ADD_LABEL_ADDRESS_DETAIL_REWARD')}
+          maxLength={DETAIL_LIMIT}
+          longest={longest}
+          value={detailAdress}
+          onChangeText={(text) => onChange({ detailAdress: text })}
+        />
+      )}
       <PostalAddressSearch visible={isSearching} onClose={() => setIsSearching(false)} onPick={pick} />
     </View>
   );
