@@ -32,6 +32,7 @@ const STILL = [
   'busy',
   'splash',
   'neighbours',
+  'account',
 ];
 /** Cards of lists, on which long names end in an ellipsis. */
 const LISTED = ['events', 'candidates', 'eventRow'];

@@ -1,5 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
+import { AccountTab } from '@/advertiser/waiting/AccountTab';
+import * as signup from '@/auth/waiting/SignupButtons';
 import IsolatedLocalCommunityTab from '@/community/waiting/IsolatedLocalCommunityTab';
 import { BackButton, EditPreviewButton, EditSaveButton, NextButton } from '@/ui/controls/BottomButtons';
 import { CustomRadioButton } from '@/ui/controls/CustomRadioButton';
@@ -47,6 +49,11 @@ function Buttons() {
       <Row>
         <BackButton onPress={ignore} />
         <NextButton isActive onPress={ignore} />
+      </Row>
+      <signup.NextButton isPass onPress={ignore} />
+      <Row>
+        <signup.BackButton onPress={ignore} />
+        <signup.NextButton isHalf isPass={false} onPress={ignore} />
       </Row>
       <Row>
         <EditPreviewButton onPress={ignore} />
@@ -188,4 +195,5 @@ export const pages: Record<string, () => ReactNode> = {
   settings: Settings,
   workflow: Workflow,
   neighbours: IsolatedLocalCommunityTab,
+  account: () => <AccountTab userLogOut={async () => {}} />,
 };
