@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { idState } from '@/core/atoms/member';
 import { FriendMessageComposer } from '@/messages/composer/FriendMessageComposer';
+import { Fold } from '@/ui/controls/Fold';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { LineButton } from '@/ui/controls/LineButton';
 import { Text } from '@/ui/controls/Text';
@@ -84,7 +85,6 @@ export function AdvertiserManagementHub(props: AdvertiserManagementHubProps) {
   const ownerId = useAtomValue(idState);
   const [isBoardOpen, setIsBoardOpen] = useState(false);
   const [isAgencyOpen, setIsAgencyOpen] = useState(false);
-  const [isExpanded, setIsExpanded] = useState(false);
   const open = (route: RouteName) => navigation.navigate(route, { source: 'advertiser_home_management' });
   // An advertiser with a shop goes to its page: the registration would begin a new event for them.
   const registerShop = registered ? () => open('AdvertiserManage') : onStartAdvertiser;
@@ -105,7 +105,7 @@ export function AdvertiserManagementHub(props: AdvertiserManagementHubProps) {
         )}
       </DarkHero>
 
-      <CardGrid wideFrom={960} cardWidth="30%">
+      <CardGrid wideFrom={720} cardWidth="30%">
         {RECORDS.map((card) => (
           <StepCard key={card.number} {...card}>
             <LineButton
@@ -144,26 +144,24 @@ export function AdvertiserManagementHub(props: AdvertiserManagementHubProps) {
 
       <MerchantArrivalAlerts ownerId={ownerId} adapter={operationsAdapter} onOpen={() => setIsBoardOpen(true)} />
 
-      <HighlightPressable
-        aria-expanded={isExpanded}
-        opacity={0.7}
-        style={styles.disclosure}
-        onPress={() => setIsExpanded(!isExpanded)}
-      >
-        <Text style={styles.disclosureText}>더 필요한 기능 · 주문 / 대행사</Text>
-        <Icon name={isExpanded ? 'expand-less' : 'expand-more'} color={colors.secondary} />
-      </HighlightPressable>
-      {isExpanded && (
-        <>
-          <PrimaryCTA secondary icon="dashboard" label="주문 · 예약 · 배달 보기" onPress={() => setIsBoardOpen(true)} />
-          <PrimaryCTA
-            secondary
-            icon="business"
-            label="내 광고대행사 · 수수료 20%"
-            onPress={() => setIsAgencyOpen(true)}
-          />
-        </>
-      )}
+      <View style={styles.more}>
+        <Fold title="더 필요한 기능 · 주문 / 대행사">
+          <View style={styles.moreButtons}>
+            <PrimaryCTA
+              secondary
+              icon="dashboard"
+              label="주문 · 예약 · 배달 보기"
+              onPress={() => setIsBoardOpen(true)}
+            />
+            <PrimaryCTA
+              secondary
+              icon="business"
+              label="내 광고대행사 · 수수료 20%"
+              onPress={() => setIsAgencyOpen(true)}
+            />
+          </View>
+        </Fold>
+      </View>
       <Text style={styles.note}>현재 계정의 기록만 보여요. 이벤트는 신청 후 승인을 받아야 공개돼요.</Text>
 
       <MerchantOperationsPanel
@@ -231,17 +229,14 @@ const styles = StyleSheet.create({
     marginBottom: -12,
   },
   secondButtonText: { fontSize: 15, fontWeight: '700', color: colors.secondary },
-  disclosure: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    minHeight: 56,
+  more: {
     paddingHorizontal: spacing.xl,
+    paddingVertical: 6,
     borderWidth: 1,
     borderColor: colors.border,
     borderRadius: 20,
     backgroundColor: colors.surface,
   },
-  disclosureText: { fontSize: 16, fontWeight: '700', color: colors.ink },
+  moreButtons: { gap: spacing.md, paddingTop: spacing.sm, paddingBottom: spacing.lg },
   note: { fontSize: 13, lineHeight: 20, textAlign: 'center', color: colors.secondary },
 });
