@@ -102,7 +102,8 @@ function aboutItem(
   terms: Terms,
   form: RegistrationForm,
 ): Partial<RegistrationForm> {
-  const { purchaseVerificationPolicy: policy } = form.submissionMeta;
+  const { purchaseVerificationPolicy: policy, agreed } = form.submissionMeta;
+  const kept = { ...(policy && { purchaseVerificationPolicy: policy }), ...(agreed && { agreed }) };
   return {
     ...(offerKindOf(form) === 'general' && fieldsOfKind('menu')),
     canonicalSubject: null,
@@ -110,7 +111,7 @@ function aboutItem(
     productName: item.trim(),
     originPrice: textOf(regular),
     ...priceFields(terms.off, regular),
-    submissionMeta: metaOf(terms, { ...NO_SUBMISSION_META, ...(policy && { purchaseVerificationPolicy: policy }) }),
+    submissionMeta: metaOf(terms, { ...NO_SUBMISSION_META, ...kept }),
   };
 }
 
