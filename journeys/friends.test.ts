@@ -114,5 +114,5 @@ test('a friend who has left the service is no friend any more, and nobody is ask
   await world.answer('createChatRoom', { status: 400 });
   await world.answer('loadFriendList', { body: { friendList: [], favorFriendList: [], blockFriendList: [] } });
   await button(page, '1 시작').click();
-  await page.getByText('다온님은 퀼로라를 떠났거나 더 이상 친구가 아니에요.').waitFor();
+  await page.getByText('다온님은 퀼로라를 떠났거나 목록에서 빠졌어요.').waitFor();
 });

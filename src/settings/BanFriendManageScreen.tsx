@@ -1,6 +1,7 @@
 import { FlatList, StyleSheet, View } from 'react-native';
 import { cancelBan, deleteBan } from '@/chat/friends/blockFriend';
 import { FriendRow } from '@/chat/friends/FriendRow';
+import { whyRefused } from '@/chat/friends/whyRefused';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { blockListState } from '@/core/atoms/member';
 import { confirm, toast } from '@/core/notice';
@@ -34,7 +35,7 @@ function BlockedFriend({ friend }: { friend: FriendRecord }) {
   const [end, isBusy] = useOnceAtATime(async (change: typeof cancelBan) => {
     // Without an answer the member has been told already.
     const isDone = await change(friend).catch(() => true);
-    if (!isDone) toast('변경하지 못했어요. 잠시 후 다시 시도해 주세요.');
+    if (!isDone) toast(`변경하지 못했어요. ${await whyRefused([friend], blockListState)}`);
   });
   const remove = async () => {
     const question = `정말 ${friend.mb_nick}님을 삭제 하시겠습니까?\n차단이 풀리고, 친구 목록에도 남지 않습니다.`;

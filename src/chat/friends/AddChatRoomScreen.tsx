@@ -1,7 +1,7 @@
 import { listStyles } from '@/chat/lists/listStyles';
 import { MissingList } from '@/chat/lists/MissingList';
 import { useOutdatedLists } from '@/chat/lists/useOutdatedLists';
-import { startConversation, whyNoRoom } from '@/chat/rooms/openRoom';
+import { startConversation } from '@/chat/rooms/openRoom';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { friendListState, isFriendListOutdatedState } from '@/core/atoms/member';
 import { tell } from '@/core/notice';
@@ -10,6 +10,7 @@ import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { ContactFriendSync } from './ContactFriendSync';
 import { FriendPicker } from './FriendPicker';
+import { whyRefused } from './whyRefused';
 
 /** Chooses the friends for a conversation, and opens the room that they share. */
 export default function AddChatRoomScreen() {
@@ -22,7 +23,7 @@ export default function AddChatRoomScreen() {
     // A member who has gone on meanwhile isn't called back: the room stands in their list.
     if (!navigation.isFocused()) return;
     if (topic) navigation.replace('Chat', { topic });
-    else await tell('대화를 시작하지 못했어요', await whyNoRoom(chosen));
+    else await tell('대화를 시작하지 못했어요', await whyRefused(chosen));
   };
 
   return (

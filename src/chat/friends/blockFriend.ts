@@ -1,4 +1,5 @@
 import { takeLeave } from '@/chat/rooms/exitRoom';
+import { loadChatRoomsFromServer } from '@/chat/serverLists';
 import { chatRoomListState } from '@/core/atoms/chat';
 import { blockListState, favorListState, friendListState, newFriendListState } from '@/core/atoms/member';
 import { readAtom, writeAtom } from '@/core/atoms/store';
@@ -52,6 +53,8 @@ async function endBan(path: 'cancelBan' | 'deleteBan', friend: FriendRecord): Pr
   if (path === 'cancelBan') writeAtom(friendListState, (friends) => [...others(friends), friend]);
   await Promise.all([saveBlockList(readAtom(blockListState)), saveFriendList(readAtom(friendListState))]);
   deleteBlockFriendSocketEmit(friend.mb_id);
+  // The room that the two shared has stayed away as long as the block.
+  void loadChatRoomsFromServer();
   return true;
 }
 

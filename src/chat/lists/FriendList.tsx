@@ -2,6 +2,7 @@ import { type ReactElement, useState } from 'react';
 import { type ScrollViewProps, SectionList, StyleSheet, View } from 'react-native';
 import { blockQuestion, makeBan } from '@/chat/friends/blockFriend';
 import { FriendRow } from '@/chat/friends/FriendRow';
+import { whyRefused } from '@/chat/friends/whyRefused';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { favorListState, friendListState, isFriendListOutdatedState, newFriendListState } from '@/core/atoms/member';
 import { confirm, toast } from '@/core/notice';
@@ -19,7 +20,7 @@ async function askToBlock(friend: FriendRecord): Promise<void> {
   if (!(await confirm('친구 차단', blockQuestion(friend), { destructive: true }))) return;
   // Without an answer the member has been told already.
   const isBlocked = await makeBan(friend).catch(() => true);
-  if (!isBlocked) toast('차단하지 못했어요. 잠시 후 다시 시도해 주세요.');
+  if (!isBlocked) toast(`차단하지 못했어요. ${await whyRefused([friend])}`);
 }
 
 interface FriendListProps extends Pick<ScrollViewProps, 'onScroll' | 'scrollEventThrottle'> {

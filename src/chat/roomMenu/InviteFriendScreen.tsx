@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { FriendPicker } from '@/chat/friends/FriendPicker';
+import { whyRefused } from '@/chat/friends/whyRefused';
 import { chatRoomListState } from '@/core/atoms/chat';
 import { friendListState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
@@ -22,7 +23,7 @@ export default function InviteFriendScreen({ route }: ScreenProps<'InviteFriend'
     const invited = await inviteFriends(topic, picked);
     if (!navigation.isFocused()) return;
     if (invited.length > 0) navigation.popTo('Chat', { topic });
-    else void tell('초대하지 못했어요', '잠시 후 다시 시도해 주세요.');
+    else await tell('초대하지 못했어요', await whyRefused(picked));
   };
 
   return (

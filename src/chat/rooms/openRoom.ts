@@ -1,8 +1,6 @@
-import { isIn } from '@/chat/friends/favourite';
-import { nameOf } from '@/chat/friends/visibleFriends';
-import { loadChatRoomsFromServer, loadFriendListFromServer } from '@/chat/serverLists';
+import { loadChatRoomsFromServer } from '@/chat/serverLists';
 import { chatRoomListState } from '@/core/atoms/chat';
-import { friendListState, isFriendListOutdatedState } from '@/core/atoms/member';
+import { friendListState } from '@/core/atoms/member';
 import { readAtom, writeAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
 import type { ChatRoomInfo, Topic } from '@/core/records/chat';
@@ -73,15 +71,6 @@ export async function settleRoom(
 export async function startConversation(chosen: FriendRecord[]): Promise<Topic | null> {
   const opened = await createDBChatRoom(chosen);
   return opened ? settleRoom(opened, chosen) : null;
-}
-
-/** Why the server has refused that room. Whoever has left the service is gone from the member's friends there. */
-export async function whyNoRoom(chosen: FriendRecord[]): Promise<string> {
-  await loadFriendListFromServer();
-  const friends = readAtom(friendListState);
-  const gone = readAtom(isFriendListOutdatedState) ? [] : chosen.filter((friend) => !isIn(friends, friend));
-  if (gone.length === 0) return '잠시 후 다시 시도해 주세요.';
-  return `${gone.map(nameOf).join(', ')}님은 퀼로라를 떠났거나 더 이상 친구가 아니에요.`;
 }
 
 /** Finds or opens the room in which the member writes to nobody else. */

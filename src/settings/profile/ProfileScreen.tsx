@@ -1,7 +1,8 @@
 import { addFriend } from '@/chat/friends/addFriend';
 import { cancelBan } from '@/chat/friends/blockFriend';
 import { isIn, toggleFavourite } from '@/chat/friends/favourite';
-import { startConversation, whyNoRoom } from '@/chat/rooms/openRoom';
+import { whyRefused } from '@/chat/friends/whyRefused';
+import { startConversation } from '@/chat/rooms/openRoom';
 import { chatRoomListState } from '@/core/atoms/chat';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { blockListState, favorListState, friendListState } from '@/core/atoms/member';
@@ -36,7 +37,7 @@ export default function ProfileScreen({ route }: ScreenProps<'Profile'>) {
   );
 }
 
-const FAILED = '변경하지 못했어요. 잠시 후 다시 시도해 주세요.';
+const FAILED = '변경하지 못했어요.';
 
 function FriendContent({ friend }: { friend: FriendRecord }) {
   const navigation = useNavigation();
@@ -52,7 +53,7 @@ function FriendContent({ friend }: { friend: FriendRecord }) {
     const topic = await startConversation([friend]);
     if (!navigation.isFocused()) return;
     if (topic) navigation.finishWith('Chat', { topic });
-    else await tell('대화를 시작하지 못했어요', await whyNoRoom([friend]));
+    else await tell('대화를 시작하지 못했어요', await whyRefused([friend]));
   };
   return (
     <>
@@ -62,7 +63,7 @@ function FriendContent({ friend }: { friend: FriendRecord }) {
         label="즐겨찾기"
         isOn={isFavourite}
         onPress={async () => {
-          if (!(await toggleFavourite(friend))) toast(FAILED);
+          if (!(await toggleFavourite(friend))) toast(`${FAILED} ${await whyRefused([friend])}`);
         }}
       />
     </>
@@ -79,7 +80,7 @@ function NoneFriendContent({ friend }: { friend: FriendRecord }) {
 
 function BlockFriendContent({ friend }: { friend: FriendRecord }) {
   const unblock = async () => {
-    if (!(await cancelBan(friend))) toast(FAILED);
+    if (!(await cancelBan(friend))) toast(`${FAILED} ${await whyRefused([friend], blockListState)}`);
   };
   return <ActionCell icon={{ name: 'person-add-alt' }} label="차단 해제" onPress={unblock} />;
 }

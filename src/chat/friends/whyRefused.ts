@@ -1,0 +1,15 @@
+import { loadFriendListFromServer } from '@/chat/serverLists';
+import { friendListState, isFriendListOutdatedState } from '@/core/atoms/member';
+import { readAtom } from '@/core/atoms/store';
+import type { FriendRecord } from '@/core/records/member';
+import { isIn } from './favourite';
+import { nameOf } from './visibleFriends';
+
+/** Why the server has refused something about these members: who has left the service is on none of its lists. */
+export async function whyRefused(chosen: FriendRecord[], list = friendListState): Promise<string> {
+  await loadFriendListFromServer();
+  const listed = readAtom(list);
+  const gone = readAtom(isFriendListOutdatedState) ? [] : chosen.filter((friend) => !isIn(listed, friend));
+  if (gone.length === 0) return '잠시 후 다시 시도해 주세요.';
+  return `${gone.map(nameOf).join(', ')}님은 퀼로라를 떠났거나 목록에서 빠졌어요.`;
+}
