@@ -191,6 +191,7 @@ function ResultHeader({ title, countLabel, onOrder }: ResultHeaderProps) {
         chosen={sortKey}
         onChoose={({ key }) => {
           chooseSortKey(key);
+          chooseInMarket({ page: 1 });
           onOrder(key);
         }}
       />

@@ -42,8 +42,8 @@ export function RewardMarketList({ onBack, onNeedRoom, hasRoom }: RewardMarketLi
   // What was pressed or typed is seen above the list at once, the cards follow.
   const choice = useDeferredValue(useMarketChoice());
   const isTyping = useIsTyping();
-  const shops = useMerchantPage(place, choice);
-  const sortKey = useAtomValue(sortKeyState);
+  const sortKey = useDeferredValue(useAtomValue(sortKeyState));
+  const shops = useMerchantPage(place, choice, sortKey);
 
   const isWanted = (event: EventPageModel) =>
     matchesEventRewardChip(event, choice.chip) &&

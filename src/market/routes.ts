@@ -1,6 +1,6 @@
 import { contents } from '@/core/constants/tabs';
 import { lazy } from '@/ui/lazy';
-import type { FeatureRoutes } from '@/ui/navigation/route';
+import type { Destination, FeatureRoutes } from '@/ui/navigation/route';
 import type { FeatureTabs } from '@/ui/navigation/tab';
 import type { MerchantDiscoveryRow } from './merchants/merchantRow';
 
@@ -14,16 +14,19 @@ declare module '@/ui/navigation/route' {
   interface AppRoutes extends MarketRoutes {}
 }
 
+/** The market stands there as well, and has the shops. */
+const marketTab = (): Destination => ['Home', { initialTab: contents.rewardMarket }];
+
 export const routes: FeatureRoutes<MarketRoutes> = {
   RewardMarketEventList: {
     screen: lazy(() => import('./RewardMarketEventListScreen')),
     underTab: contents.rewardMarket,
-    // The same market as in the tab.
-    address: () => ['Home', { initialTab: contents.rewardMarket }],
+    address: marketTab,
   },
   MerchantDiscoveryDetail: {
     screen: lazy(() => import('./merchants/MerchantDiscoveryDetailScreen')),
     presentation: 'slide',
+    address: marketTab,
   },
 };
 

@@ -37,16 +37,13 @@ export function useListPlace({ listed, isFurtherPage, order, isSeenInShops, hasR
   const isReordered = useRef(false);
   useLayoutEffect(() => {
     // Not when the order comes from the phone's storage.
-    if (isReordered.current) scrollTo(isSeenInShops ? eventsHeight.current : 0);
-    isReordered.current = false;
-  }, [order]);
-
-  useLayoutEffect(() => {
+    if (isReordered.current) left.offset = isSeenInShops ? eventsHeight.current : 0;
     // Home's list may lie below this one, and hears of a new choice first.
-    if (left.listed !== listed) left.offset = isFurtherPage ? eventsHeight.current : 0;
+    else if (left.listed !== listed) left.offset = isFurtherPage ? eventsHeight.current : 0;
+    isReordered.current = false;
     left.listed = listed;
     scrollTo(left.offset);
-  }, [listed]);
+  }, [order, listed]);
 
   const page = useRef<ViewInstance>(null);
   const topOfPage = () => page.current?.getBoundingClientRect().top ?? 0;

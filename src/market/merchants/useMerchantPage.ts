@@ -5,16 +5,15 @@ import type { BrowsedPlace } from '@/location/browsedPlace';
 import { matchesRewardMarketLbsScope } from '../discoveryScope';
 import { isOfBrand } from '../events/rollingEvents';
 import { searchEvents } from '../events/searchEvents';
+import type { RewardMarketSortKey } from '../feedOrder';
 import type { MarketChoice } from '../marketChoice';
-import { sortKeyState } from '../sortChoice';
 import { filterEventsByRewardChip } from './merchantCategories';
 import { selectMerchantInventoryPage, selectMerchants } from './merchantFeed';
 import { emptyMerchantText, lastMerchantText, merchantCountLabel } from './merchantFeedTexts';
 import { useMerchantFeed } from './useMerchantFeed';
 
 /** The shops of a place that the member asked for, one page of them, and what is said about them. */
-export function useMerchantPage(place: BrowsedPlace, choice: MarketChoice) {
-  const sortKey = useAtomValue(sortKeyState);
+export function useMerchantPage(place: BrowsedPlace, choice: MarketChoice, sortKey: RewardMarketSortKey) {
   const eventList = useAtomValue(rewardMarketEventListState);
   const { feed, reload } = useMerchantFeed(place);
 
