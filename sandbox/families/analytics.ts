@@ -4,14 +4,20 @@ import { type Family, ok, openPost, post, refuse, type SandboxRequest } from '..
 
 const VISIT_RADIUS_M = 100;
 
-/** A proof that holds is paid once; the member hears of it with the event. `ok` false says that it never will be, and no `ok` that it may be later. */
+/** A proof that holds is paid once. `ok` false says that it never will be, and no `ok` that it may be later. */
 function takeVisit({ body, db, member }: SandboxRequest) {
   const event = eventById(db, body.event_id);
   const metres = typeof body.distance_m === 'number' ? body.distance_m : Number.NaN;
   const isThere = body.verify_method === 'gps' && metres >= 0 && metres <= VISIT_RADIUS_M;
-  if (!member || event?.rewardType !== 'visit' || !isThere) return ok({ ok: false });
+  if (!member || event?.rewardType !== 'visit') {
+    return ok({ ok: false, message: '방문으로 포인트를 드리는 이벤트가 아닙니다.' });
+  }
+  if (!isThere) return ok({ ok: false, message: '매장에서 인증한 방문이 아닙니다.' });
   const unpaid = whyUnpaid(db, member.mb_id, event);
-  if (unpaid) return unpaid.mayPayLater ? refuse(409, { message: unpaid.message }) : ok({ ok: false });
+  if (unpaid) {
+    const { message } = unpaid;
+    return unpaid.mayPayLater ? refuse(409, { message }) : ok({ ok: false, message });
+  }
   payReward(db, member.mb_id, event);
   return ok({ ok: true });
 }

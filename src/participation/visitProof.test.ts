@@ -9,7 +9,7 @@ import { phone } from '@/platform/location.memory';
 import { dropNote } from '@/platform/otherTabs';
 import { loadRewardParticipationPhase } from './participationRecord';
 import { waitingVisitsState } from './unsentVisits';
-import { runGpsVisitVerify, sendKeptVisits, startRewardParticipation } from './visitProof';
+import { runGpsVisitVerify, sendKeptVisits, startRewardParticipation, visitMessages } from './visitProof';
 
 jest.mock('@/core/http/calls', () => ({ APIfetch: jest.fn() }));
 
@@ -69,6 +69,18 @@ test.each([
   jest.mocked(APIfetch).mockResolvedValue({ ok: true, status: 200, data: { ok: true } } as never);
   phone.fixes = {};
   expect((await prove()).code).toBe('SUCCESS');
+});
+
+test('what the server says of a visit is what the member reads', async () => {
+  const reason = '가게에서 준비한 포인트가 모두 나갔습니다.';
+  const answerWith = (status: number, data: object) =>
+    jest.mocked(APIfetch).mockResolvedValue({ ok: status === 200, status, data } as never);
+  answerWith(409, { message: reason });
+  expect(await prove()).toMatchObject({ code: 'NOT_SENT', message: expect.stringContaining(reason) });
+  answerWith(200, { ok: false, message: reason });
+  expect(await prove()).toMatchObject({ code: 'REFUSED', message: reason });
+  answerWith(200, { ok: false, message: 'event_over' });
+  expect((await prove()).message).toBe(visitMessages.REFUSED);
 });
 
 test('a phone that can neither send nor keep the proof promises nothing', async () => {

@@ -2,6 +2,7 @@ import { logRmEvent } from '@/core/analytics/logRmEvent';
 import { refreshMarketLists } from '@/core/atoms/browsing';
 import { atom, writeAtom } from '@/core/atoms/store';
 import { checkOpen, currentSession, perSession, whileOpen } from '@/core/http/session';
+import { toldReason } from '@/core/http/toldReason';
 import { inOrderOfTabs } from '@/core/inOrder';
 import { createLoader } from '@/core/loader';
 import { tell, toast } from '@/core/notice';
@@ -34,7 +35,7 @@ export const visitMessages = {
   NOT_SENT: '매장에 계신 것은 확인했지만 아직 접수하지 못했습니다. 접수될 때까지 자동으로 다시 보냅니다.',
   NOT_KEPT:
     '매장에 계신 것은 확인했지만 접수하지 못했고, 이 기기에 보관할 공간도 없습니다. 연결을 확인하고 매장에서 다시 인증해 주세요.',
-  REFUSED: '이 이벤트의 방문 인증이 접수되지 않았습니다.',
+  REFUSED: '이 방문으로는 포인트가 적립되지 않습니다.',
   NOT_SAVED: '방문 인증은 접수되었지만 이 기기에 기록하지 못했습니다. 저장 공간을 확인해 주세요.',
 };
 
@@ -50,10 +51,14 @@ export interface GpsVisitVerifyResult {
   record: RewardParticipationRecord | null;
 }
 
-const resultOf = (code: VisitVerifyCode, distance_m: number | null = null): GpsVisitVerifyResult => ({
+const resultOf = (
+  code: VisitVerifyCode,
+  distance_m: number | null = null,
+  message = visitMessages[code],
+): GpsVisitVerifyResult => ({
   ok: code === 'SUCCESS',
   code,
-  message: visitMessages[code],
+  message,
   distance_m,
   record: null,
 });
@@ -107,27 +112,37 @@ function tellScreens({ targetKey }: VisitProof): void {
   void loadPointBalance().catch(() => {});
 }
 
+/** After the server's reason why it can't pay yet. */
+const PAID_LATER = '매장에 계신 것은 확인했으니, 지급할 수 있게 되면 자동으로 적립돼요.';
+
 const VERDICTS = ['SUCCESS', 'REFUSED', 'NOT_SENT'] as const;
 type Verdict = (typeof VERDICTS)[number];
 
-async function askServer(visit: VisitProof): Promise<Verdict> {
+interface Reply {
+  verdict: Verdict;
+  /** The server's own words; empty where it has none for members. */
+  reason: string;
+}
+
+async function askServer(visit: VisitProof): Promise<Reply> {
   const answer = await report('rm_visit_verify_success', visit, resultOf('SUCCESS', visit.distance_m));
   // Any other answer comes from something on the way, a server in trouble, or one whose event can't pay yet.
-  const verdict = isRow(answer?.data) && answer.status < httpStatusCode.SERVERERROR ? answer.data.ok : null;
-  return verdict === true ? 'SUCCESS' : verdict === false ? 'REFUSED' : 'NOT_SENT';
+  const data = isRow(answer?.data) && answer.status < httpStatusCode.SERVERERROR ? answer.data : null;
+  const verdict = data?.ok === true ? 'SUCCESS' : data?.ok === false ? 'REFUSED' : 'NOT_SENT';
+  return { verdict, reason: toldReason(data) };
 }
 
 const NOTE = 'visit';
 /** All tabs keep the same visits: one of them asks, and those that wanted to meanwhile find what it was told. */
-async function askInTurn(visit: VisitProof): Promise<Verdict> {
+async function askInTurn(visit: VisitProof): Promise<Reply> {
   const noteOf = (verdict: Verdict) => `${verdict} ${visit.verified_at} ${visit.targetKey}`;
-  const ask = async () => {
+  const ask = async (): Promise<Reply> => {
     const note = await readNote(NOTE).catch(() => null);
     const told = VERDICTS.find((verdict) => noteOf(verdict) === note);
-    if (told) return told;
-    const verdict = await askServer(visit);
-    if (verdict !== 'NOT_SENT') await leaveNote(NOTE, noteOf(verdict)).catch(() => {});
-    return verdict;
+    if (told) return { verdict: told, reason: '' };
+    const reply = await askServer(visit);
+    if (reply.verdict !== 'NOT_SENT') await leaveNote(NOTE, noteOf(reply.verdict)).catch(() => {});
+    return reply;
   };
   return inOrderOfTabs(`visit-${visit.targetKey}`, ask);
 }
@@ -139,10 +154,10 @@ async function askInTurn(visit: VisitProof): Promise<Verdict> {
  */
 async function send(visit: VisitProof): Promise<GpsVisitVerifyResult> {
   const { userId, targetKey, verified_at, distance_m } = visit;
-  const verdict = await askInTurn(visit);
-  if (verdict === 'NOT_SENT') return resultOf('NOT_SENT', distance_m);
+  const { verdict, reason } = await askInTurn(visit);
+  if (verdict === 'NOT_SENT') return resultOf('NOT_SENT', distance_m, reason ? `${reason} ${PAID_LATER}` : undefined);
   await dropVisit(visit);
-  if (verdict === 'REFUSED') return resultOf('REFUSED', distance_m);
+  if (verdict === 'REFUSED') return resultOf('REFUSED', distance_m, reason || undefined);
   const proven = { reward_status: 'verified', verified_at, verify_method: 'gps', distance_m } as const;
   const record = await saveRewardParticipationRecord(userId, targetKey, proven);
   tellScreens(visit);
@@ -211,9 +226,9 @@ async function prove({ targetItem, ...visit }: VisitAttempt): Promise<GpsVisitVe
 }
 
 /** The member has left the shop in the belief that the visit only waits. */
-function tellRefused({ shopName, verified_at }: VisitProof): void {
+function tellRefused({ shopName, verified_at }: VisitProof, reason: string): void {
   const visit = [isoToAppUseTime(verified_at), shopName].filter(Boolean).join(' ');
-  void tell('방문 인증 실패', `${visit} 방문 인증이 접수되지 않았습니다. 이 방문으로는 포인트가 적립되지 않습니다.`);
+  void tell('방문 인증 실패', `${visit} 방문 인증이 접수되지 않았습니다. ${reason}`);
 }
 
 /** The same member has seen nothing happen since they were told to wait. */
@@ -226,9 +241,9 @@ async function deliverKept(memberId: MemberId): Promise<void> {
     const visit = (await whileOpen(keptVisits(memberId))).find((kept) => kept.targetKey === targetKey);
     if (!visit) continue;
     const delivery = deliver(visit);
-    const { code } = await whileOpen(delivery.end);
+    const { code, message } = await whileOpen(delivery.end);
     if (delivery.isAwaited) continue;
-    if (code === 'REFUSED') tellRefused(visit);
+    if (code === 'REFUSED') tellRefused(visit, message);
     if (code === 'SUCCESS' || code === 'NOT_SAVED') tellTaken(visit);
   }
 }
