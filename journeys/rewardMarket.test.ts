@@ -129,6 +129,11 @@ test('pages of fifty follow each other, and each begins with its first shop', as
   }
   assert.equal(names.size, 165);
   assert.equal(await next.count(), 0);
+  await button(page, /^정렬: /).click();
+  await page.getByText('인기순', { exact: true }).filter({ visible: true }).last().click();
+  // What is most popular stands on the first page.
+  await says(page, '반경 3km · 매장 165곳 · 50곳 보기');
+  await next.click();
   await button(page, '전체').click();
   await says(page, '반경 3km · 매장 165곳 · 50곳 보기');
   assert.equal(await scrolled(page), 0);
@@ -225,6 +230,7 @@ test('every order has its own first shop, and all events of Home lead to the top
     await button(page, /^정렬: /).click();
     await page.getByText(order, { exact: true }).filter({ visible: true }).last().click();
     await button(page, `정렬: ${order}`).waitFor();
+    await untilTrue(async () => !firsts.has(await first()));
     firsts.add(await first());
     // The events above the shops follow where they can; else the shops come into view.
     const { bottom, firstShop } = await list(page).evaluate((element) => ({
@@ -333,6 +339,21 @@ test('a visit to a partner is proven at the shop and paid once', async () => {
   await button(page, '뒤로').click();
   await shops(page).first().click();
   await page.getByText('+40P 지급 완료').waitFor();
+});
+
+test('a partner that pays for a quiz leads to its event, answers questions, and leads back to the market after a reload', async () => {
+  const page = await openMarket();
+  await search(page).fill('헤어살롱 결');
+  await shops(page).first().click();
+  await button(page, '🎁 +40P 참여하기').click();
+  await says(page, '첫 방문 커트와 두피 진단 19,000원');
+  await page.goBack();
+  await button(page, '채팅문의').last().click();
+  await says(page, '[헤어살롱 결 문의]');
+  await page.goBack();
+  await button(page, '채팅문의').last().waitFor();
+  await page.reload();
+  await search(page).waitFor();
 });
 
 test('the cards stay under the thumb while the switch above them makes room and comes back', async () => {

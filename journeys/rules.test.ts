@@ -203,7 +203,7 @@ test('a deleted event has spent what it paid, and leaves its number to no other'
   assert.equal(await left(), before - 2);
 });
 
-test('a shop rewards as many guests as it has paid for', async () => {
+test('a shop rewards as many guests as it has paid for, and promises nothing to those who come later', async () => {
   const shop = await logIn(FRIEND);
   const profile = { businessName: '바다네', address: '경기 성남시 분당구 정자동 1' };
   await shop.ask('advertiser/save-profile', { profile });
@@ -212,10 +212,18 @@ test('a shop rewards as many guests as it has paid for', async () => {
   await world.approve();
   const visit = { event_name: 'rm_visit_verify_success', event_id: rmId, verify_method: 'gps', distance_m: 5 };
   const paid = [];
+  const seen = async (token: string) => {
+    const { eventList } = await ask('loadHomeEventList', { isNationwide: true }, token);
+    const isListed = eventList.some((event: { rm_id: number }) => event.rm_id === rmId);
+    return [isListed, (await ask('loadEvent', { rmId }, token)).reward_point];
+  };
+  const { accessToken: first } = await signUp('01030000099');
+  assert.deepEqual(await seen(first), [true, 40]);
   for (let guest = 0; guest <= guests; guest += 1) {
     const { accessToken } = await signUp(`010300000${String(guest).padStart(2, '0')}`);
     paid.push((await ask('rewardMarket/rm-analytics', visit, accessToken)).ok);
   }
+  assert.deepEqual(await seen(first), [false, 0]);
   // The last one is told no lasting no: the shop may pay for more.
   assert.deepEqual([paid.indexOf(undefined), paid.length], [guests, guests + 1]);
 });

@@ -1,7 +1,7 @@
 import type { OwnEventRow } from '../../src/core/wire/rest/eventRow.ts';
 import { drawingByName } from '../pictures/eventDrawing.ts';
 import { listRow } from '../records/eventRow.ts';
-import { faultIn } from '../records/eventRules.ts';
+import { asPayable, faultIn } from '../records/eventRules.ts';
 import {
   dayFromNow,
   eventsOf,
@@ -151,7 +151,7 @@ export const family: Family = {
       return ok({
         myEventList: own.map(
           (event): OwnEventRow => ({
-            ...listRow(event, origin),
+            ...listRow(asPayable(db, 0, event), origin),
             ...reviewOf(event),
             rm_host: event.host,
             createdAt: event.registeredAt,

@@ -4,6 +4,7 @@ import type { AnswerOf } from '../../src/core/wire/payload.ts';
 import { isKnownDish } from '../pictures/dish.ts';
 import { membersOf, openRoom, roomOf } from '../records/chats.ts';
 import { menuOf } from '../records/eventMenus.ts';
+import { asPayable } from '../records/eventRules.ts';
 import { eventFor, homepageOf, isRewarded, pictureUrls, type StoredEvent } from '../records/events.ts';
 import { commissionPromotion, portraitsOf } from '../records/promotions.ts';
 import { noteInquiry, seedInquiries } from '../records/shopAssistant.ts';
@@ -16,11 +17,12 @@ const photoOf = (dish: string, origin: string) =>
 /** The event as its page asks for it, and how this member stands to it. */
 function pageOf(
   member: SandboxMember | undefined,
-  event: StoredEvent,
+  stored: StoredEvent,
   db: DatabaseSync,
   origin: string,
 ): AnswerOf<'loadEvent'> {
   const id = member?.mb_id ?? 0;
+  const event = asPayable(db, id, stored);
   const {
     state,
     quiz: _quiz,
@@ -75,6 +77,9 @@ export const family: Family = {
       const id = Number(member?.mb_id);
       if (!event) return refuse(400, { message: '존재하지 않거나 삭제된 이벤트입니다.' });
       if (event.ownerId === id) return refuse(400, { message: '내가 등록한 이벤트에는 문의할 수 없습니다.' });
+      if (!event.isInquireChat && !event.aiChatbotPaid) {
+        return refuse(400, { message: '채팅 문의를 받지 않는 매장입니다.' });
+      }
       const existing = roomOf(db, 'private', [id, event.ownerId]);
       const topic = existing ?? randomUUID();
       noteInquiry(db, topic, event);

@@ -1,5 +1,6 @@
 import { listRow } from '../records/eventRow.ts';
-import { eventFor, eventsAround, pictureUrls, runningEvents, type StoredEvent } from '../records/events.ts';
+import { eventFor, pictureUrls, runningEvents, type StoredEvent } from '../records/events.ts';
+import { eventsAround } from '../records/marketEvents.ts';
 import { type Family, ok, openFile, post, refuse, sentText } from '../server/family.ts';
 import { CANDIDATES, candidateOf } from '../town/candidates.ts';
 import { portraitOf } from '../town/standing.ts';

@@ -1,4 +1,4 @@
-import { eventsAround } from '../records/events.ts';
+import { eventsAround } from '../records/marketEvents.ts';
 import { pointOf } from '../records/places.ts';
 import { type Family, ok, openGet, post, refuse, sentText } from '../server/family.ts';
 import { addressAt, findPlace, searchAddresses } from '../town/gazetteer.ts';

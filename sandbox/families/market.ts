@@ -6,18 +6,16 @@ import { drawingByName } from '../pictures/eventDrawing.ts';
 import { menuOf } from '../records/eventMenus.ts';
 import { listRow } from '../records/eventRow.ts';
 import {
-  eventById,
   eventFor,
-  eventsAround,
   favourites,
   isRewarded,
   PICTURES,
   photoByName,
   pictureUrls,
-  runningEvents,
   type StoredEvent,
   seedEvents,
 } from '../records/events.ts';
+import { eventsAround, findPayingEvents, marketEvents } from '../records/marketEvents.ts';
 import { metresBetween, type Point, pointOf } from '../records/places.ts';
 import { commissionPromotion } from '../records/promotions.ts';
 import { type Family, ok, openFile, openGet, post, refuse, sentText } from '../server/family.ts';
@@ -61,10 +59,15 @@ function liveRow(event: StoredEvent, origin: string): LiveEventRow {
 }
 
 /** A shop as the public register answers, measured from where the member asks. */
-function shopRecord(shop: (typeof SHOPS)[number], from: Point | null, db: DatabaseSync, memberId = 0): NearbyShopRow {
+function shopRecord(
+  shop: (typeof SHOPS)[number],
+  event: StoredEvent | undefined,
+  from: Point | null,
+  db: DatabaseSync,
+  memberId = 0,
+): NearbyShopRow {
   const { trade } = shop;
   const metres = from && metresBetween(from, shop);
-  const event = shop.rmId ? eventById(db, shop.rmId) : undefined;
   return {
     shopId: shop.id,
     source: 'semas_api',
@@ -102,7 +105,8 @@ function shopRecord(shop: (typeof SHOPS)[number], from: Point | null, db: Databa
       endDate: event.endDate,
       menus: menuOf(db, event).map(({ name }) => name),
       rm_state: event.state,
-      reward_enabled: true,
+      // Owners aren't paid for their own.
+      reward_enabled: event.ownerId !== memberId,
       reward_type: event.rewardType,
       reward_point: event.rewardPoint,
       isRecvPoint: isRewarded(db, memberId, event.rmId),
@@ -145,7 +149,7 @@ export const family: Family = {
       });
     }),
     openGet('reward-market/live-events', ({ query, db, origin }) => {
-      const events = runningEvents(db).filter((event) => query.kind !== 'community' || event.communityType);
+      const events = marketEvents(db).filter((event) => query.kind !== 'community' || event.communityType);
       return ok({
         ok: true,
         events: events.slice(0, Number(query.limit) || 10).map((event) => liveRow(event, origin)),
@@ -157,10 +161,13 @@ export const family: Family = {
       const nationwide = body.isNationwide === true;
       const found = findShops(from, radiusKm, nationwide, sentText(body.regionHint));
       const categoryCounts: Record<string, number> = {};
+      const payingEventOf = findPayingEvents(db);
       for (const { trade } of found) categoryCounts[trade.category] = (categoryCounts[trade.category] ?? 0) + 1;
       return ok({
         ok: true,
-        searchItems: found.slice(0, Number(body.limit) || 500).map((shop) => shopRecord(shop, from, db, member?.mb_id)),
+        searchItems: found
+          .slice(0, Number(body.limit) || 500)
+          .map((shop) => shopRecord(shop, payingEventOf(shop), from, db, member?.mb_id)),
         radiusKm,
         appliedRadiusKm: radiusKm,
         totalWithinRadius: found.length,

@@ -1,5 +1,5 @@
 import type { DatabaseSync } from 'node:sqlite';
-import { whyUnpaid } from '../records/eventRules.ts';
+import { asPayable, whyUnpaid } from '../records/eventRules.ts';
 import { eventFor, isRewarded, payReward, pictureUrls, type StoredEvent } from '../records/events.ts';
 import { pointsOf } from '../records/members.ts';
 import { commissionPromotion } from '../records/promotions.ts';
@@ -109,9 +109,9 @@ const isPaidForVisit = ({ rewardType, rewardPoint }: StoredEvent) => rewardType 
 
 /** Pays a right answer, once for each member and event. */
 function reward(db: DatabaseSync, memberId: number, event: StoredEvent) {
-  const unpaid = isPaidForVisit(event)
-    ? { message: '매장을 방문하면 포인트를 드리는 이벤트입니다.' }
-    : whyUnpaid(db, memberId, event);
+  const unpaid =
+    whyUnpaid(db, memberId, event) ??
+    (isPaidForVisit(event) && { message: '매장을 방문하면 포인트를 드리는 이벤트입니다.' });
   if (unpaid) return { ok: false, rewardGranted: false, message: unpaid.message };
   const isNew = payReward(db, memberId, event);
   return {
@@ -140,7 +140,9 @@ export const family: Family = {
     post('loadMyPoint', ({ db, member }) => ok({ myPoint: pointsOf(db, member?.mb_id ?? 0) })),
     post('reward-market/event-advertisement', ({ body, db, member, origin }) => {
       const event = eventFor(db, body.eventId, member?.mb_id);
-      return event ? ok({ success: true, data: storyOf(event, origin) }) : refuse(404, { success: false });
+      return event
+        ? ok({ success: true, data: storyOf(asPayable(db, member?.mb_id ?? 0, event), origin) })
+        : refuse(404, { success: false });
     }),
     post('recommendSelectionFromGPT', ({ body, db, member }) => {
       const event = eventFor(db, body.rmId, member?.mb_id);

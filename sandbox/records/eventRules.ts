@@ -43,9 +43,16 @@ interface Unpaid {
   mayPayLater: boolean;
 }
 
+const isCovered = (db: DatabaseSync, memberId: number, { rewardPoint, rmId, ownerId }: StoredEvent): boolean =>
+  rewardPoint === 0 || isRewarded(db, memberId, rmId) || rewardsLeft(db, ownerId) > 0;
+
+/** The event with what it can still pay this member, or has paid them. */
+export const asPayable = (db: DatabaseSync, memberId: number, event: StoredEvent): StoredEvent =>
+  isCovered(db, memberId, event) ? event : { ...event, rewardPoint: 0 };
+
 /** Why the event pays this member nothing, whatever they have done for it; null when it does, or has done so. */
 export function whyUnpaid(db: DatabaseSync, memberId: number, event: StoredEvent): Unpaid | null {
-  const { ownerId, state, rewardPoint, rmId, endDate } = event;
+  const { ownerId, state, endDate } = event;
   if (ownerId === memberId) {
     return { message: '내가 등록한 이벤트에서는 포인트를 받을 수 없습니다.', mayPayLater: false };
   }
@@ -53,6 +60,7 @@ export function whyUnpaid(db: DatabaseSync, memberId: number, event: StoredEvent
     return { message: '이미 끝난 이벤트라 포인트를 드릴 수 없습니다.', mayPayLater: false };
   }
   if (state !== 'run') return { message: '이벤트를 검토하고 있어 아직 포인트를 드릴 수 없습니다.', mayPayLater: true };
-  const isCovered = rewardPoint === 0 || isRewarded(db, memberId, rmId) || rewardsLeft(db, ownerId) > 0;
-  return isCovered ? null : { message: '가게에서 준비한 포인트가 모두 나갔습니다.', mayPayLater: true };
+  return isCovered(db, memberId, event)
+    ? null
+    : { message: '가게에서 준비한 포인트가 모두 나갔습니다.', mayPayLater: true };
 }

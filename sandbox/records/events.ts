@@ -6,7 +6,6 @@ import type { SandboxAnswer, SandboxFile, SandboxRequest } from '../server/famil
 import { BUSINESSES, type Business } from '../town/businesses.ts';
 import { FIRST_EVENT_ID, OFFERS, type Offer } from '../town/offers.ts';
 import { addPoints } from './members.ts';
-import { metresBetween, pointOf } from './places.ts';
 import { tellApproval } from './reviewNews.ts';
 
 export interface StoredQuiz {
@@ -291,7 +290,7 @@ export function eventsOf(db: DatabaseSync, ownerId: number): StoredEvent[] {
     .map(parse);
 }
 
-/** The events that members can take part in, the last approved first. */
+/** The approved events whose last day isn't over, the last approved first. */
 export function runningEvents(db: DatabaseSync): StoredEvent[] {
   approveEvents(db);
   return db
@@ -300,26 +299,6 @@ export function runningEvents(db: DatabaseSync): StoredEvent[] {
     .map(parse)
     .filter(({ state }) => state === 'run')
     .sort((a, b) => (b.approvedAt ?? '').localeCompare(a.approvedAt ?? ''));
-}
-
-/** As the market has it. */
-const NEAR_KM = 3;
-
-interface Surroundings {
-  coordinate?: unknown;
-  isNationwide?: unknown;
-}
-
-/** Those of them that are shown around a place. Candidates have a list of their own. */
-export function eventsAround(db: DatabaseSync, place: Surroundings, radiusKm = NEAR_KM): StoredEvent[] {
-  const from = pointOf(place.coordinate);
-  return runningEvents(db).filter(
-    (event) =>
-      !event.candidate &&
-      (place.isNationwide === true ||
-        event.locationShowRange === 'nationwide' ||
-        (from !== null && metresBetween(from, event) <= (event.radiusKm ?? radiusKm) * 1000)),
-  );
 }
 
 /** Why the ledger paid a reward; its reference is then the event's number. */

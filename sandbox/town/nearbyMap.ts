@@ -39,7 +39,7 @@ function placesOf(events: StoredEvent[]): MarkerRow[] {
   );
 }
 
-const shopPlaces: MarkerRow[] = SHOPS.filter(({ rmId }) => !rmId).map(
+const shopPlaces: MarkerRow[] = SHOPS.map(
   (shop, index): MarkerRow => ({
     id: shop.id,
     title: shop.name,
@@ -67,8 +67,9 @@ function gather(places: MarkerRow[], { from, zoom }: Search): MarkerRow[][] {
 export function mapAround(search: Search, running: StoredEvent[]): SCNearbyMarkers {
   const isNear = (place: Point) => metresBetween(search.from, place) <= search.radiusKm * 1000;
   const events = running.filter(isNear);
-  const shops = shopPlaces.filter(isNear);
   const hosts = placesOf(events);
+  const hostNames = new Set(hosts.map(({ title }) => title));
+  const shops = shopPlaces.filter((shop) => isNear(shop) && !hostNames.has(shop.title));
   const groups = gather([...hosts, ...shops], search).slice(0, search.limit);
   // An event keeps its marker: what stands around it shows when the member comes closer.
   const isCluster = ([first, ...others]: MarkerRow[]) => others.length > 0 && !hosts.includes(first as MarkerRow);

@@ -1,5 +1,4 @@
 import { BUSINESSES, type Business } from './businesses.ts';
-import { FIRST_EVENT_ID, OFFERS } from './offers.ts';
 
 /** A shop as the public register of stores lists it. */
 export interface Shop {
@@ -14,8 +13,6 @@ export interface Shop {
   longitude: number;
   phone: string;
   hours?: [string, string];
-  /** The event by which a visit to this shop earns points. */
-  rmId?: number;
 }
 
 /** What members can put the shops in order by. */
@@ -226,13 +223,12 @@ it_telecom      S2 수리·개인|S202 컴퓨터·통신 수리|S20202 핸드폰
 other           S2 수리·개인|S201 협회·단체|S20102 상인회|merchants
 `;
 
-/** Whoever registers events is in the register as well, with the visit that is paid there now. */
+/** Whoever registers events is in the register as well. */
 function shopsWithEvents(): Shop[] {
   const tradesWithEvents = TRADES_WITH_EVENTS.trim().split('\n').map(readTrade);
   return Object.entries<Business>(BUSINESSES).map(([key, business], index) => {
     const [province = '', ...rest] = business.adress.split(' ');
     const district = rest.filter((word) => /[시군구]$/.test(word)).join(' ');
-    const visit = OFFERS.findIndex(({ by, sale, quiz, state }) => by === key && sale && !quiz && !state);
     return {
       id: `MA0101-${190_000 + index}`,
       name: business.name,
@@ -245,7 +241,6 @@ function shopsWithEvents(): Shop[] {
       longitude: business.longitude,
       phone: business.phone,
       hours: business.hours,
-      ...(visit >= 0 && { rmId: FIRST_EVENT_ID + visit }),
     };
   });
 }

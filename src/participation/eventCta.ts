@@ -20,6 +20,8 @@ export interface CtaFacts {
   isStale: boolean;
   isScrollEnd: boolean;
   isVisitFlow: boolean;
+  /** Its owner looks at it, who is paid nothing for coming by. */
+  isOwn: boolean;
   status: RewardParticipationStatus;
   rewardPoint: number;
   /** Whether the event has products to look at afterwards; else its host's page follows. */
@@ -27,7 +29,7 @@ export interface CtaFacts {
 }
 
 export type CtaMode =
-  'recv_done' | 'preview_complete' | 'practice_complete' | 'stale' | 'over' | 'learn_more' | 'locked';
+  'recv_done' | 'preview_complete' | 'practice_complete' | 'stale' | 'over' | 'own' | 'learn_more' | 'locked';
 
 /** A rehearsal of the reward. An election promotion has its quiz even where it is only previewed. */
 export const isRehearsal = ({ isPreview, isElectionQuiz }: Pick<CtaFacts, 'isPreview' | 'isElectionQuiz'>): boolean =>
@@ -38,6 +40,7 @@ export function ctaMode(facts: CtaFacts): CtaMode {
   if (facts.isRecvPoint) return facts.isPreview ? 'preview_complete' : 'recv_done';
   if (facts.isStale) return 'stale';
   if (facts.isOver) return 'over';
+  if (facts.isOwn && facts.isVisitFlow) return 'own';
   return facts.isScrollEnd || facts.isVisitFlow ? 'learn_more' : 'locked';
 }
 
@@ -75,6 +78,8 @@ export function inlineButton(facts: CtaFacts): CtaButton {
       return { text: '다시 불러오기', action: 'reload' };
     case 'over':
       return { text: '종료된 이벤트입니다.' };
+    case 'own':
+      return { text: '내가 등록한 이벤트입니다.' };
     case 'locked':
       return { text: t('RM_EVENTPAGE_D2B85FDC'), subtext };
     case 'learn_more': {

@@ -9,6 +9,7 @@ import { openVisitDirections, openVisitPhone } from '@/location/visitTarget';
 import { RewardBenefitCard } from '@/participation/RewardBenefitCard';
 import { RewardDetailActionRow } from '@/participation/RewardDetailActionRow';
 import { visitActionLabel } from '@/participation/rewardStatus';
+import { useChatInquiry } from '@/participation/useChatInquiry';
 import { useVisitInView } from '@/participation/useVisitInView';
 import { useVisitReward } from '@/participation/useVisitReward';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
@@ -20,7 +21,7 @@ import { MerchantBenefits } from './MerchantBenefits';
 import { resolveMerchantBusinessHours, resolveMerchantIconProfile } from './merchantDisplay';
 import { formatTrustedMerchantDistance } from './merchantDistance';
 import { isMerchantDiscoveryRow, type MerchantDiscoveryRow } from './merchantRow';
-import { isVisitPaid, visitKeyOf, visitRewardOf } from './merchantVisit';
+import { isForVisit, isRewardPaid, rewardOf, visitKeyOf } from './merchantVisit';
 
 /** One shop, as the card that led here knows it. */
 export default function MerchantDiscoveryDetailScreen({ route }: ScreenProps<'MerchantDiscoveryDetail'>) {
@@ -61,7 +62,8 @@ function Shop({ shop }: { shop: MerchantDiscoveryRow }) {
   const { bottom } = useSafeAreaInsets();
   const { emoji, bg, label, lines } = resolveMerchantIconProfile(shop);
   const hours = resolveMerchantBusinessHours(shop);
-  const reward = visitRewardOf(shop);
+  const navigation = useNavigation();
+  const reward = rewardOf(shop);
   const [isPaid, setPaid] = useState(shop.isRecvPoint);
   const visit = useVisitReward({
     targetKey: visitKeyOf(shop),
@@ -71,15 +73,26 @@ function Shop({ shop }: { shop: MerchantDiscoveryRow }) {
     isRecvPoint: isPaid,
     screenName: 'MerchantDiscoveryDetail',
   });
+  const [isEventOpened, setEventOpened] = useState(false);
+  const takesVisit = reward !== null && isForVisit(reward);
+  const status = takesVisit || isPaid ? visit.status : 'idle';
   // The shop itself only knows what its list did.
   useAskOnReturn(
-    visit.status,
+    `${status} ${isEventOpened}`,
     () => {
-      if (visit.status === 'verified') void isVisitPaid(shop).then((isNow) => setPaid((wasPaid) => wasPaid || isNow));
+      const mayBePaid = status === 'verified' || (status === 'idle' && isEventOpened);
+      if (mayBePaid) void isRewardPaid(shop).then((isNow) => setPaid((wasPaid) => wasPaid || isNow));
     },
     PAID_EVERY_MS,
   );
-  const scroller = useVisitInView(reward !== null && visit.status === 'in_progress');
+  const scroller = useVisitInView(takesVisit && status === 'in_progress');
+  const participate = async () => {
+    if (takesVisit) return visit.onParticipate();
+    setEventOpened(true);
+    navigation.push('EventPage', { rmId: shop.registeredRmId ?? undefined, preview: false, fromRewardMarket: true });
+  };
+
+  const inquire = useChatInquiry(shop.registeredRmId, shop.businessName);
 
   return (
     <>
@@ -110,18 +123,24 @@ function Shop({ shop }: { shop: MerchantDiscoveryRow }) {
           participate={
             reward
               ? {
-                  label: visitActionLabel(visit.status, reward.reward_point),
-                  disabled: visit.status !== 'idle',
-                  onPress: () => void visit.onParticipate(),
+                  label: visitActionLabel(status, reward.reward_point),
+                  disabled: status !== 'idle',
+                  onPress: () => void participate(),
                 }
               : undefined
           }
           onPhone={shop.phone ? () => void openVisitPhone(shop) : undefined}
           onDirections={() => void openVisitDirections(shop)}
-          onChat={tellNoChat}
+          onChat={shop.registeredRmId === null ? tellNoChat : inquire}
         />
         {reward ? (
-          <RewardBenefitCard rewardConfig={reward} showParticipateButton={visit.status === 'idle'} {...visit} />
+          <RewardBenefitCard
+            {...visit}
+            status={status}
+            rewardConfig={reward}
+            showParticipateButton={status === 'idle'}
+            onParticipate={participate}
+          />
         ) : (
           <MerchantBenefits shop={shop} />
         )}

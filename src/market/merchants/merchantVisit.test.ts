@@ -1,6 +1,6 @@
 import { exampleShop } from './exampleShop';
 import type { MerchantDiscoveryRow } from './merchantRow';
-import { visitKeyOf, visitRewardOf } from './merchantVisit';
+import { rewardOf, visitKeyOf } from './merchantVisit';
 
 const partner = { isRegistered: true, registeredRmId: 5002, reward_enabled: true, reward_type: 'visit' };
 
@@ -9,10 +9,12 @@ test.each<[Partial<MerchantDiscoveryRow>, number | null]>([
   [{ ...partner, rm_state: 'run', reward_point: 80 }, 80],
   [{ ...partner, rm_state: 'RUN', reward_point: 40 }, 40],
   [{ ...partner, rm_state: 'stop', reward_point: 80 }, null],
-  // Coming by doesn't earn what a quiz pays.
-  [{ ...partner, rm_state: 'run', reward_type: 'quiz', reward_point: 80 }, null],
-])('a shop with %j pays %s for a visit', (record, points) =>
-  expect(visitRewardOf(exampleShop(record))?.reward_point ?? null).toBe(points),
+  [{ ...partner, rm_state: 'run', reward_type: 'quiz', reward_point: 80 }, 80],
+  // Nobody could take part in it.
+  [{ ...partner, registeredRmId: null, rm_state: 'run', reward_type: 'quiz', reward_point: 80 }, null],
+  [{ ...partner, rm_state: 'run', reward_point: 0 }, null],
+])('a shop with %j pays %s', (record, points) =>
+  expect(rewardOf(exampleShop(record))?.reward_point ?? null).toBe(points),
 );
 
 test('shops of one chain keep their visits apart, and a shop shares them with its event', () => {

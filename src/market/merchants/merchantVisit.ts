@@ -3,14 +3,18 @@ import type { RewardConfig } from '@/event/rewardConfig';
 import { isRewardApprovedVisible, parseRewardConfig } from '@/event/rewardConfig';
 import type { MerchantDiscoveryRow } from './merchantRow';
 
-/** What a shop pays for a visit; null where it doesn't, or where its event has stopped. */
-export function visitRewardOf(shop: MerchantDiscoveryRow): RewardConfig | null {
+/** What a shop pays for a visit, or for taking part in its event; null where it doesn't, or where that has stopped. */
+export function rewardOf(shop: MerchantDiscoveryRow): RewardConfig | null {
   const reward = parseRewardConfig(shop);
-  return reward.reward_type === 'visit' && isRewardApprovedVisible(reward, shop.rm_state) ? reward : null;
+  const isWithinReach = isForVisit(reward) || shop.registeredRmId !== null;
+  return isWithinReach && isRewardApprovedVisible(reward, shop.rm_state) ? reward : null;
 }
 
+/** Only a visit can be proven on the shop's own page; the page of the event has whatever else is asked. */
+export const isForVisit = ({ reward_type }: RewardConfig): boolean => reward_type === 'visit';
+
 /** Whether the server says that the member has the points; no answer says nothing of it. */
-export async function isVisitPaid({ registeredRmId }: MerchantDiscoveryRow): Promise<boolean> {
+export async function isRewardPaid({ registeredRmId }: MerchantDiscoveryRow): Promise<boolean> {
   if (registeredRmId === null) return false;
   const { event } = await loadEventPage(registeredRmId, { silentNetworkAlert: true });
   return event?.isRecvPoint === true;

@@ -1,14 +1,14 @@
 import type { MerchantCategory } from '../merchants/merchantCategories';
 import type { MerchantDiscoveryRow } from '../merchants/merchantRow';
-import { visitRewardOf } from '../merchants/merchantVisit';
+import { isForVisit, rewardOf } from '../merchants/merchantVisit';
 
 /** For a list that has a word's room for whether a shop is a partner, and for what a visit pays. */
 export const getMerchantStatusBadge = ({ isRegistered }: MerchantDiscoveryRow): string =>
   isRegistered ? '공식 제휴점' : '무료 노출 중';
 
 export function getMerchantBenefitCopy(shop: MerchantDiscoveryRow): string {
-  const reward = visitRewardOf(shop);
-  return reward ? `🎁 방문 시 ${reward.reward_point}P` : '🎁 혜택 없음';
+  const reward = rewardOf(shop);
+  return reward && isForVisit(reward) ? `🎁 방문 시 ${reward.reward_point}P` : '🎁 혜택 없음';
 }
 
 const WALK_M_PER_MINUTE = 67;

@@ -3,21 +3,19 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { idState } from '@/core/atoms/member';
 import { INTRODUCED_EVENT } from '@/core/config/flags';
-import { tell, toast } from '@/core/notice';
+import { toast } from '@/core/notice';
 import type { EventPageModel } from '@/event/eventRecord';
 import { FavorButton } from '@/event/FavorButton';
 import { openVisitDirections, openVisitPhone } from '@/location/visitTarget';
 import { BottomSheet, type BottomSheetHandle } from '@/ui/controls/BottomSheet';
 import type { ScreenProps } from '@/ui/navigation/route';
-import { useNavigation } from '@/ui/navigation/useNavigation';
 import { SimpleImageCarousel } from '@/ui/pictures/ImageCarousel';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import { useOnceAtATime } from '@/ui/useOnce';
-import { createChatInquiry } from '../createChatInquiry';
 import { isRehearsal } from '../eventCta';
 import { QuizBottomModal } from '../quizSheet/QuizBottomModal';
 import { RewardBenefitCard } from '../RewardBenefitCard';
 import { RewardDetailActionRow } from '../RewardDetailActionRow';
+import { useChatInquiry } from '../useChatInquiry';
 import { useVisitInView } from '../useVisitInView';
 import { CandidateSections } from './CandidateSections';
 import { EventBottomBar } from './EventBottomBar';
@@ -56,7 +54,6 @@ function EventPage({ page }: { page: EventPageParams }) {
 
 function LoadedEvent({ page, load, event }: { page: EventPageParams; load: EventLoad; event: EventPageModel }) {
   const { rmId, isPreview, isPractice } = page;
-  const navigation = useNavigation();
   const memberId = useAtomValue(idState);
   const { width, pictureHeight } = usePageSize(event);
   const { isScrollEnd, isPastPicture, costlyPart, isCostlyPartNear, scroll } = useScrollProgress(
@@ -72,15 +69,8 @@ function LoadedEvent({ page, load, event }: { page: EventPageParams; load: Event
   const scroller = useVisitInView(facts.isVisitFlow && visit.status === 'in_progress');
 
   const isChatOpen = event.isInquireChat || event.hasChatbot;
-  const [openChat] = useOnceAtATime(async () => {
-    if (rmId === null) return toast('유권자가 이 버튼으로 질문해요.');
-    const inquiry = await createChatInquiry(rmId);
-    // A member who has gone on meanwhile isn't called back: the room stands in their list.
-    if (!navigation.isFocused()) return;
-    const about = [event.businessName, event.title].filter(Boolean).join(' · ');
-    if ('topic' in inquiry) navigation.navigate('Chat', { topic: inquiry.topic, about });
-    else void tell('채팅 문의', inquiry.refusal);
-  });
+  const inquire = useChatInquiry(rmId, [event.businessName, event.title].filter(Boolean).join(' · '));
+  const openChat = rmId === null ? () => toast('유권자가 이 버튼으로 질문해요.') : inquire;
   const topBar = (
     <EventTopBar
       isOverPicture={!isPreview && !isPastPicture}

@@ -148,6 +148,9 @@ export function ProductSection({ event, isOver }: { event: EventPageModel; isOve
         )}
       </View>
       {event.isExceptProduct && <Terms event={event} />}
+      {event.reward.reward_point === 0 && !event.isCommunity && !isOver && (
+        <Text style={styles.unpaid}>지금은 참여해도 포인트가 적립되지 않아요.</Text>
+      )}
       {event.reward.reward_point > 0 && !isOver && (
         <View style={styles.reward}>
           <Icon name="card-giftcard" size={20} color={color.coloredTextColor} />
@@ -302,6 +305,7 @@ const styles = StyleSheet.create({
     borderRadius: 14,
     backgroundColor: colors.brandSurface,
   },
+  unpaid: { marginTop: 16, fontSize: 15, lineHeight: 22, color: colors.secondary },
   rewardText: { fontSize: 15, lineHeight: 22, fontWeight: '600', color: colors.secondary },
   rewardPoints: { fontWeight: '900', color: color.coloredTextColor },
 

@@ -51,6 +51,7 @@ export function participationOffer(
       isStale,
       isScrollEnd,
       isVisitFlow: isForVisit && !isPreview,
+      isOwn: event.isMyAd,
       rewardPoint: reward.reward_point,
       hasBoard: event.menuItems.length > 0,
     },

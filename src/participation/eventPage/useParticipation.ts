@@ -112,13 +112,14 @@ export function useParticipation(
     returnToRegistration: actions.returnToRegistration,
     isRewardVisible,
     visit,
-    visitButton: isVisitFlow
-      ? {
-          label: visitActionLabel(visit.status, event.reward.reward_point),
-          disabled: visit.status !== 'idle' || mode !== 'learn_more',
-          onPress: () => participate('action_row'),
-        }
-      : undefined,
+    visitButton:
+      isVisitFlow && mode !== 'own'
+        ? {
+            label: visitActionLabel(visit.status, event.reward.reward_point),
+            disabled: visit.status !== 'idle' || mode !== 'learn_more',
+            onPress: () => participate('action_row'),
+          }
+        : undefined,
     target,
     introduce: () => openSheet(true),
     sheet: {

@@ -1,0 +1,49 @@
+import type { DatabaseSync } from 'node:sqlite';
+import { rewardsLeft } from './advertisers.ts';
+import { runningEvents, type StoredEvent } from './events.ts';
+import { metresBetween, type Point, pointOf } from './places.ts';
+
+/** The running events that members are shown. A shop whose rewards are used up has its place back once it buys more. */
+export function marketEvents(db: DatabaseSync): StoredEvent[] {
+  const paying = new Map<number, boolean>();
+  const canPay = (ownerId: number) => {
+    const known = paying.get(ownerId) ?? rewardsLeft(db, ownerId) > 0;
+    paying.set(ownerId, known);
+    return known;
+  };
+  return runningEvents(db).filter(({ rewardPoint, ownerId }) => rewardPoint === 0 || canPay(ownerId));
+}
+
+/** As the market has it. */
+const NEAR_KM = 3;
+
+interface Surroundings {
+  coordinate?: unknown;
+  isNationwide?: unknown;
+}
+
+/** Those of them that are shown around a place. Candidates have a list of their own. */
+export function eventsAround(db: DatabaseSync, place: Surroundings, radiusKm = NEAR_KM): StoredEvent[] {
+  const from = pointOf(place.coordinate);
+  return marketEvents(db).filter(
+    (event) =>
+      !event.candidate &&
+      (place.isNationwide === true ||
+        event.locationShowRange === 'nationwide' ||
+        (from !== null && metresBetween(from, event) <= (event.radiusKm ?? radiusKm) * 1000)),
+  );
+}
+
+/** An owner's pin may stand at another door than the register's. */
+const SAME_SHOP_M = 300;
+const nameKey = (name: string) => name.replace(/\s/g, '');
+
+/** Finds the event by which a shop of the register pays now: one for a visit before a quiz, as the shop's page takes both. */
+export function findPayingEvents(db: DatabaseSync): (shop: Point & { name: string }) => StoredEvent | undefined {
+  const paying = marketEvents(db).filter(({ rewardPoint, candidate }) => rewardPoint > 0 && !candidate);
+  const byName = Map.groupBy(paying, ({ businessName }) => nameKey(businessName));
+  return (shop) => {
+    const own = byName.get(nameKey(shop.name))?.filter((event) => metresBetween(event, shop) <= SAME_SHOP_M);
+    return own?.find(({ rewardType }) => rewardType === 'visit') ?? own?.[0];
+  };
+}
