@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { Page, Route } from 'playwright-core';
-import { ADVERTISER, button, isAtHome, logIn, openRoute, openWorld, untilTrue } from './world.ts';
+import { ADVERTISER, button, isAtHome, logIn, MEMBER, openRoute, openWorld, untilTrue } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -221,6 +221,10 @@ test('the payment history leads to the account until the money has come, which t
   await unpaid.waitFor();
   // The local server has the money transferred a little later.
   context.mock.timers.enable({ apis: ['Date'], now: Date.now() + 60_000 });
+  await unpaid.click();
+  await says(page, '입금이 확인되어 패키지가 충전되었습니다.');
+  await button(page, '확인').click();
+  await says(page, /^가상계좌$/);
   await page.goBack();
   await budget.filter({ hasNotText: before }).waitFor();
   await button(page, '결제 내역').click();
@@ -237,7 +241,7 @@ test('the starter package is only paid by those who may buy it, also when anothe
   await logIn(page, ADVERTISER);
   await openRoute(page, 'AdCostCharge', { recommendedPackageKrw: 1000 });
   await choose(page, '카드결제');
-  await says(page, '스타터 패키지를 구매할 수 있는지 확인하지 못했습니다.');
+  await says(page, '패키지를 구매할 수 있는지 확인하지 못했습니다.');
   assert.equal(await button(page, '결제하기').isDisabled(), true);
 
   await tellStatus({ json: { ok: true, starterPurchaseCount: 3, starterRepurchaseEligible: false } });
@@ -245,4 +249,15 @@ test('the starter package is only paid by those who may buy it, also when anothe
   await says(page, '3회 한도');
   await says(page, '패키지(충전 금액)를 선택해주세요.');
   assert.equal(await page.getByRole('radio', { name: /^스타터/ }).isDisabled(), true);
+});
+
+test('who has no shop pays for nothing: the bar leads to its registration', async () => {
+  const page = await world.phone();
+  await logIn(page, MEMBER);
+  await openRoute(page, 'AdCostCharge', { recommendedPackageKrw: 5000 });
+  await choose(page, '카드결제');
+  await button(page, '광고주 등록하기').waitFor();
+  assert.equal(await button(page, '결제하기').count(), 0);
+  await button(page, '광고주 등록하기').click();
+  await says(page, /광고주 등록이 필요합니다/);
 });

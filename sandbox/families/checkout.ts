@@ -1,5 +1,5 @@
 import { CHECKOUT_HTML, RETURN_HTML } from '../checkoutPage.ts';
-import { endPayment, isTaken, isWaiting, paymentOf, takePayment } from '../records/payments.ts';
+import { endPayment, isTaken, isWaiting, paymentOf, settlePayments, takePayment } from '../records/payments.ts';
 import { type Endpoint, type Family, ok, openFile, post, refuse, sentText } from '../server/family.ts';
 
 const DAY_S = 86_400;
@@ -36,6 +36,7 @@ export const family: Family = {
       return endPayment(db, payment, mayBuy) ? ok({ impUid }) : refuse(403, { message: '승인할 수 없는 결제입니다.' });
     }),
     post('checkVbank', ({ body, db, member }) => {
+      settlePayments(db);
       const payment = paymentOf(db, member?.mb_id ?? 0, sentText(body.impUid));
       if (!payment || !isWaiting(payment)) return refuse(404, { message: '가상계좌가 없습니다.' });
       const { money: amount, at } = payment;

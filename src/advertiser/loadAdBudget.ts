@@ -1,6 +1,7 @@
 import { askQuietly } from '@/core/http/askQuietly';
 import { readNumber } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
+import { isOwnedAdvertiserAbsent } from './access/advertiserAccess';
 
 /** In won; null for what the server didn't say. */
 export interface AdBudget {
@@ -17,7 +18,9 @@ export const UNKNOWN_BUDGET: AdBudget = { total: null, remain: null, isIsolated:
  * whether another event or package can be had is for `loadRewardStatus` to say.
  */
 export async function loadAdBudget(): Promise<AdBudget> {
-  const { status, data } = await askQuietly('loadRemainingAd', {});
+  const answer = await askQuietly('loadRemainingAd', {});
+  if (isOwnedAdvertiserAbsent(answer)) return { total: 0, remain: 0, isIsolated: false };
+  const { status, data } = answer;
   const total = readNumber(data, 'totalAd');
   const remain = readNumber(data, 'remainAd');
   const isTold = total !== null || remain !== null;

@@ -7,9 +7,12 @@ import { perSession } from '@/core/http/session';
 import type { MemberId } from '@/core/records/member';
 import { firstPresent, isRow, readNumber, readText } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
+import { normalizeAdvertiserSession } from './access/advertiserSession';
 
 /** How an advertiser's paid participations stand. What the server didn't tell is null, which is not the same as none. */
 export interface AdvertiserRewardStatus {
+  /** Whether the member has registered a shop: without one nothing that is paid for would reach anybody. */
+  hasShop: boolean;
   freeTrialEligible: boolean;
   remainingReward: number | null;
   /** Participations so far. */
@@ -38,6 +41,7 @@ export function readRewardStatus(answer: unknown): AdvertiserRewardStatus | null
   if (!isRow(answer) || answer.ok !== true) return null;
   if (firstPresent(answer, 'freeTrialEligible', ...FIGURES, ...PURCHASES) === undefined) return null;
   return {
+    hasShop: answer.registered === true || normalizeAdvertiserSession(answer).isAdvertiser,
     freeTrialEligible: answer.freeTrialEligible === true,
     remainingReward: readNumber(answer, 'remainingReward'),
     usedReward: readNumber(answer, 'usedReward', 'totalParticipation'),

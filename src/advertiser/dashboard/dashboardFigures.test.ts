@@ -9,14 +9,16 @@ const told = (answer: object) => {
 const figuresOf = (answer: object) => deriveAdvertiserDashboardFigures(told(answer));
 
 const running = { adBalance: 5000, remainingReward: 50, totalPayment: 5000 };
+const fresh = { totalPayment: 0, starterRepurchaseEligible: true };
 const tried = { adBalance: 1000, remainingReward: 10, totalPayment: 1000, starterPurchaseCount: 1 };
 
 test.each([
   [{ freeTrialEligible: true, adBalance: 0 }, '무료 체험 중입니다', 'trial', 'free_trial'],
-  [{ adBalance: 0, remainingReward: 0, totalPayment: 0 }, '잔액이 부족합니다', 'danger', 'no_payment_starter'],
+  [{ ...fresh, adBalance: 0, remainingReward: 0 }, '잔액이 부족합니다', 'danger', 'no_payment_starter'],
+  [{ adBalance: 0, remainingReward: 0, totalPayment: 0 }, '잔액이 부족합니다', 'danger', 'charge_blocked'],
   [{ ...running, adBalance: 399 }, '잔액이 부족합니다', 'danger', 'charge_blocked'],
   [{ ...running, adBalance: 400, remainingReward: 10 }, '광고 등록 가능 상태입니다', 'ok', 'register'],
-  [{ ...running, totalPayment: 0 }, '광고 등록 가능 상태입니다', 'ok', 'no_payment_starter'],
+  [{ ...running, ...fresh }, '광고 등록 가능 상태입니다', 'ok', 'no_payment_starter'],
   [{ ...running, remainingReward: 0 }, '광고 노출이 모두 소진되었습니다', 'warn', 'charge_blocked'],
   [{ ...running, remainingReward: 9 }, '광고가 곧 소진됩니다', 'recommend', 'register'],
   [tried, /5,000원 패키지를 권장합니다/, 'recommend', 'need_5k_package'],
@@ -28,8 +30,9 @@ test.each([
   expect([banner.tone, figures.ctaMode]).toEqual([tone, ctaMode]);
 });
 
-test('only a first purchase is recommended with the starter', () => {
-  expect(figuresOf({ adBalance: 0, totalPayment: 0 }).banner.detail).toMatch('1,000원 스타터');
+test('only a first purchase is recommended with the starter, where it can be bought', () => {
+  expect(figuresOf({ ...fresh, adBalance: 0 }).banner.detail).toMatch('1,000원 스타터');
+  expect(figuresOf({ adBalance: 0, totalPayment: 0 }).banner.detail).not.toMatch('스타터');
   expect(figuresOf({ adBalance: 0, totalPayment: 5000 }).banner.detail).not.toMatch('스타터');
 });
 

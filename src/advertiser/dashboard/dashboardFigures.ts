@@ -43,6 +43,10 @@ export interface AdvertiserDashboardFigures {
 const hasOnlyTried = ({ starterPurchaseCount, totalPayment }: AdvertiserRewardStatus) =>
   starterPurchaseCount >= 1 && totalPayment !== null && totalPayment < BASIC_PACKAGE.price;
 
+/** Has paid nothing so far, and can begin with a starter. */
+const mayBeginWithStarter = (status: AdvertiserRewardStatus) =>
+  status.totalPayment === 0 && starterAgain(status).isOpen;
+
 const mayRegister = ({ freeTrialEligible, adBalance, remainingReward }: AdvertiserRewardStatus) =>
   freeTrialEligible || ((adBalance ?? 0) >= MIN_EVENT_AMOUNT && (remainingReward ?? 0) > 0);
 
@@ -55,7 +59,7 @@ const LOADING: StatusBanner = {
 };
 
 function bannerOf(status: AdvertiserRewardStatus): StatusBanner {
-  const { freeTrialEligible, remainingReward, totalPayment, legacyBasic1000 } = status;
+  const { freeTrialEligible, remainingReward, legacyBasic1000 } = status;
   if (freeTrialEligible) {
     const title = '무료 체험 중입니다';
     const detail = `최초 ${FREE_TRIAL_PARTICIPANTS}명 참여까지 보장됩니다. 패키지 구매 전에도 체험으로 이벤트를 등록할 수 있어요.
@@ -64,7 +68,7 @@ function bannerOf(status: AdvertiserRewardStatus): StatusBanner {
     return { title, detail, tone: 'trial' };
   }
   if (isShortOfCash(status)) {
-    const first = totalPayment === 0 ? '처음이라면 1,000원 스타터 패키지로 시작해보세요.\n' : '';
+    const first = mayBeginWithStarter(status) ? '처음이라면 1,000원 스타터 패키지로 시작해보세요.\n' : '';
     return { title: '잔액이 부족합니다', detail: first + MINIMUM, tone: 'danger' };
   }
   if (isTakenUp(status)) {
@@ -91,7 +95,7 @@ function bannerOf(status: AdvertiserRewardStatus): StatusBanner {
 
 function ctaModeOf(status: AdvertiserRewardStatus): CtaMode {
   if (status.freeTrialEligible) return 'free_trial';
-  if (status.totalPayment === 0) return 'no_payment_starter';
+  if (mayBeginWithStarter(status)) return 'no_payment_starter';
   if (hasOnlyTried(status)) return 'need_5k_package';
   return mayRegister(status) ? 'register' : 'charge_blocked';
 }

@@ -21,7 +21,7 @@ import { StatusChip, SurfaceCard } from '@/ui/workspaceKit/cards';
 import { chooseAccountImage } from './accountImage';
 import { formatIdentityBirthDate, formatIdentityGender } from './identity';
 import { useAccountIdentity } from './useAccountIdentity';
-import { warningOf, withdraw } from './withdrawal';
+import { loadPrepaid, warningOf, withdraw } from './withdrawal';
 
 const UNKNOWN = '확인 전';
 
@@ -143,7 +143,7 @@ function Withdrawal() {
   const { run, isWaiting: isBusy } = useOnce();
   const confirmWithdrawal = () =>
     run(async (wait) => {
-      const warning = warningOf(readAtom(pointState));
+      const warning = warningOf(readAtom(pointState), await wait(loadPrepaid()));
       if (!(await confirm('회원탈퇴 확인', warning, { yes: '탈퇴하기', destructive: true }))) return;
       const refusal = await wait(withdraw());
       if (refusal) await tell('회원탈퇴 실패', refusal);

@@ -1,5 +1,5 @@
 import { toApiResult } from '@/core/http/answer';
-import { isWithdrawn } from './withdrawal';
+import { isWithdrawn, warningOf } from './withdrawal';
 
 test.each([
   [200, { ok: true }, true],
@@ -15,3 +15,12 @@ test.each([
 ])('an answer of %i with %j means that the account is gone: %s', (status, data, isGone) => {
   expect(isWithdrawn(toApiResult({ status, data }))).toBe(isGone);
 });
+
+test.each([
+  [1000, 50_000, /^남은 포인트 1,000 P, 남은 광고 잔액 50,000원도 사라지며/],
+  [0, 50_000, /^남은 광고 잔액 50,000원도/],
+  [0, null, /^남은 광고 잔액도/],
+  [0, 0, /^탈퇴하면/],
+])('who leaves with %i points and %s won of advertising reads what goes', (points, prepaid, text) =>
+  expect(warningOf(points, prepaid)).toMatch(text),
+);

@@ -1,4 +1,6 @@
+import { loadAdBudget } from '@/advertiser/loadAdBudget';
 import { leaveChat } from '@/auth/session/logout';
+import { isAdvertiserState } from '@/core/atoms/advertiser';
 import { chatRoomListState } from '@/core/atoms/chat';
 import { idState } from '@/core/atoms/member';
 import { forgetMember, readAtom } from '@/core/atoms/store';
@@ -13,7 +15,7 @@ import { type MemberId, sameMember } from '@/core/records/member';
 import { withdrawalSocketEmit } from '@/core/socket/emit';
 import { withStoredSession } from '@/core/storage/storedSession';
 import { messageOf } from '@/core/values/messageOf';
-import { thousandsSeparator } from '@/core/values/money';
+import { thousandsSeparator, wonText } from '@/core/values/money';
 import { readText } from '@/core/values/read';
 import { withTimeout } from '@/core/wait';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
@@ -36,6 +38,7 @@ const NO_ANSWER = '네트워크 오류로 탈퇴 요청을 처리하지 못했�
  * by itself.
  */
 const WIPE_LIMIT_MS = 5000;
+const BUDGET_LIMIT_MS = 4000;
 
 /** The session is their member's last. Answers whether somebody else has begun one meanwhile, which stays. */
 const endStoredSession = (myId: MemberId) =>
@@ -88,9 +91,26 @@ function deleteAccount(myId: MemberId, token: string): Promise<ApiResult> {
   });
 }
 
-/** What the member reads before they decide: the points that they have earned go as well. */
-export function warningOf(points: number): string {
-  const loss = points > 0 ? `남은 포인트 ${thousandsSeparator(points)} P도 사라지며 돌려받을 수 없습니다.\n` : '';
+/** In won, what is left of the advertising that the member has paid for. Null when an advertiser's isn't known. */
+export async function loadPrepaid(): Promise<number | null> {
+  try {
+    const { remain, isIsolated } = await withTimeout(loadAdBudget(), BUDGET_LIMIT_MS);
+    return isIsolated ? 0 : remain;
+  } catch {
+    return readAtom(isAdvertiserState) === true ? null : 0;
+  }
+}
+
+/**
+ * What the member reads before they decide: what they have earned and what they have paid for goes as well. The budget is
+ * null where the server didn't say what is left of it.
+ */
+export function warningOf(points: number, prepaidWon: number | null): string {
+  const lost = [
+    points > 0 && `남은 포인트 ${thousandsSeparator(points)} P`,
+    prepaidWon === null ? '남은 광고 잔액' : prepaidWon > 0 && `남은 광고 잔액 ${wonText(prepaidWon)}`,
+  ].filter(Boolean);
+  const loss = lost.length > 0 ? `${lost.join(', ')}도 사라지며 돌려받을 수 없습니다.\n` : '';
   return `${loss}탈퇴하면 가입정보와 광고주 정보가 모두 삭제되며 다시 가입해야 합니다. 계속하시겠습니까?`;
 }
 

@@ -32,7 +32,7 @@ const PRESENTATIONS: Record<Presentation, NativeStackNavigationOptions> = {
     headerShown: true,
     header: () => (
       <View style={styles.packageHead}>
-        <TopView title="패키지 결제" />
+        <TopView title="패키지 구매" />
       </View>
     ),
   },

@@ -11,28 +11,28 @@ import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { TopView } from '@/ui/settings/TopView';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import { loadVirtualAccount, type VbankAccountInfo } from './virtualAccount';
+import { loadVirtualAccount, type NoAccount, type VbankAccountInfo } from './virtualAccount';
 
 /** The account into which the member pays for the package. */
 export default function VbankInfoScreen({ route }: ScreenProps<'VbankInfo'>) {
   const navigation = useNavigation();
   const impUid = route.params?.impUid ?? '';
   const [answer] = useAnswer(`account ${impUid}`, () => loadVirtualAccount(impUid));
-  const refusal = typeof answer === 'string' ? answer : '';
+  const account = answer && 'bankNum' in answer ? answer : null;
 
-  const leaveWith = useEffectEvent((message: string) => {
+  const leaveWith = useEffectEvent(({ title, message }: NoAccount) => {
     navigation.leave();
-    void tell('가상계좌 정보 확인 실패', message);
+    void tell(title, message);
   });
   useEffect(() => {
-    if (refusal) leaveWith(refusal);
-  }, [refusal]);
+    if (answer && !('bankNum' in answer)) leaveWith(answer);
+  }, [answer]);
 
   return (
     <View style={styles.page}>
       <TopView title="가상계좌 정보" />
       <LoadingModal isVisible={answer === undefined} text="가상계좌 정보를 확인하고 있습니다." />
-      {typeof answer === 'object' && <Account account={answer} />}
+      {account && <Account account={account} />}
     </View>
   );
 }

@@ -1,4 +1,5 @@
 import { askQuietly } from '@/core/http/askQuietly';
+import { extractList } from '@/core/http/lists';
 import { unixTimeToAppUseTime } from '@/core/values/dates';
 import { readNumber, readText } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
@@ -29,16 +30,36 @@ export function readVbankAccount(answer: unknown, now = Date.now()): VbankAccoun
     : null;
 }
 
-/** The account, or why the member isn't shown one. */
-export async function loadVirtualAccount(impUid: string): Promise<VbankAccountInfo | string> {
-  if (!impUid) return '가상계좌 식별정보가 없습니다. 결제를 다시 시작해 주세요.';
+/** Why there is no account to pay into. */
+export interface NoAccount {
+  title: string;
+  message: string;
+}
+
+const failed = (message: string): NoAccount => ({ title: '가상계좌 정보 확인 실패', message });
+
+const ARRIVED: NoAccount = { title: '입금 확인', message: '입금이 확인되어 패키지가 충전되었습니다.' };
+
+/** Once the money has come, the server knows of no account any more: the history tells whether that is why. */
+async function hasArrived(impUid: string): Promise<boolean> {
+  const { data } = await askQuietly('loadPaymentHistory', {}, 8000);
+  const payments = extractList(data, ['paymentHistory']) ?? [];
+  return payments.some((row) => readText(row, 'imp_uid') === impUid && readText(row, 'status') === 'paid');
+}
+
+export async function loadVirtualAccount(impUid: string): Promise<VbankAccountInfo | NoAccount> {
+  if (!impUid) return failed('가상계좌 식별정보가 없습니다. 결제를 다시 시작해 주세요.');
   try {
     const { status, data } = await askQuietly('checkVbank', { impUid }, 12_000);
-    if (status !== httpStatusCode.SUCCESS) {
-      return '유효한 계좌번호와 입금기한을 확인하지 못했습니다. 계좌번호가 없는 상태에서는 입금하지 말고 다시 시도해 주세요.';
-    }
-    return readVbankAccount(data) ?? '가상계좌 발급 정보가 불완전합니다. 입금하지 말고 다시 시도해 주세요.';
+    const account = status === httpStatusCode.SUCCESS ? readVbankAccount(data) : null;
+    if (account) return account;
+    if (await hasArrived(impUid)) return ARRIVED;
+    return failed(
+      status === httpStatusCode.SUCCESS
+        ? '가상계좌 발급 정보가 불완전합니다. 입금하지 말고 다시 시도해 주세요.'
+        : '유효한 계좌번호와 입금기한을 확인하지 못했습니다. 계좌번호가 없는 상태에서는 입금하지 말고 다시 시도해 주세요.',
+    );
   } catch {
-    return '가상계좌 정보를 불러오지 못했습니다. 잠시 후 다시 시도해 주세요.';
+    return failed('가상계좌 정보를 불러오지 못했습니다. 잠시 후 다시 시도해 주세요.');
   }
 }

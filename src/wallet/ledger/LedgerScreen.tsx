@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useAskOnReturn } from '@/core/loading';
 import { isoToAppUseDate } from '@/core/values/dates';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { RetryButton } from '@/ui/controls/RetryButton';
@@ -28,23 +29,29 @@ interface LedgerScreenProps {
 /** The server may take a minute for a long history, which nobody waits for without a word. */
 const PATIENCE_MS = 10_000;
 
-/** A history of money by Korean days. It is loaded once, when it opens. */
+/** A history of money by Korean days. Who returns to it sees what has become of a payment meanwhile. */
 export function LedgerScreen({ title, countLabel, orderLabel, load }: LedgerScreenProps) {
   const insets = useSafeAreaInsets();
   const [entries, setEntries] = useState<MarkedEntry[] | 'loading' | 'late' | 'failed'>('loading');
-  const [times, setTimes] = useState(1);
+  const [times, setTimes] = useState(0);
+  useAskOnReturn('', () => setTimes((count) => count + 1));
 
   useEffect(() => {
+    if (times === 0) return;
     const closed = new AbortController();
-    const late = setTimeout(() => setEntries('late'), PATIENCE_MS);
-    const show = (found: MarkedEntry[] | 'failed') => {
-      clearTimeout(late);
-      if (!closed.signal.aborted) setEntries(found);
+    const show = (found: MarkedEntry[] | 'late' | 'failed') => {
+      // What was loaded before stays until there is something newer.
+      if (!closed.signal.aborted)
+        setEntries((shown) => (Array.isArray(found) || !Array.isArray(shown) ? found : shown));
     };
-    load(closed.signal).then(
-      (found) => show(markFirstOfDay(found)),
-      () => show('failed'),
-    );
+    const late = setTimeout(() => show('late'), PATIENCE_MS);
+    void load(closed.signal)
+      .then(markFirstOfDay)
+      .catch(() => 'failed' as const)
+      .then((found) => {
+        clearTimeout(late);
+        show(found);
+      });
     return () => {
       clearTimeout(late);
       closed.abort();
@@ -53,7 +60,7 @@ export function LedgerScreen({ title, countLabel, orderLabel, load }: LedgerScre
 
   const askAgain = () => {
     setEntries('loading');
-    setTimes(times + 1);
+    setTimes((count) => count + 1);
   };
 
   return (

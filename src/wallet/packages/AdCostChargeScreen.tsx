@@ -116,12 +116,7 @@ export default function AdCostChargeScreen({ route }: ScreenProps<'AdCostCharge'
           </Text>
         </View>
       </ScrollView>
-      <PayBar
-        chosen={choice.chosen}
-        method={method}
-        starterCheck={choice.starterCheck}
-        onCheckAgain={choice.askAgain}
-      />
+      <PayBar chosen={choice.chosen} method={method} check={choice.check} onCheckAgain={choice.askAgain} />
       <BottomSheet ref={sheet}>
         <AdBalanceDescBottomModal />
       </BottomSheet>

@@ -6,33 +6,32 @@ import { wonText } from '@/core/values/money';
 import { NextButton } from '@/ui/controls/BottomButtons';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
+import { t } from '@/ui/copy/t';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { findUnconfirmed, unconfirmedPaymentsState } from '../checkout/unconfirmedPayments';
 import type { AdPackageSelection } from './chosenPackage';
 import { missingChoice, summaryOf } from './packageChoice';
+import type { BuyerCheck } from './usePackageChoice';
 
 interface PayBarProps {
   chosen: AdPackageSelection | '';
   method: string;
-  /** Whether the chosen starter package may be bought. */
-  starterCheck: 'done' | 'running' | 'failed';
+  check: BuyerCheck;
   onCheckAgain: () => void;
 }
 
-const STARTER_HINTS = {
+const HINTS = {
   done: '',
-  running: '스타터 패키지를 구매할 수 있는지 확인하고 있습니다.',
-  failed: '스타터 패키지를 구매할 수 있는지 확인하지 못했습니다.',
+  running: '패키지를 구매할 수 있는지 확인하고 있습니다.',
+  failed: '패키지를 구매할 수 있는지 확인하지 못했습니다.',
 };
 
 /** What is bought, what is still missing, and the button that leads to the checkout. */
-export function PayBar({ chosen, method, starterCheck, onCheckAgain }: PayBarProps) {
+export function PayBar({ chosen, method, check, onCheckAgain }: PayBarProps) {
   const navigation = useNavigation();
   const { bottom } = useSafeAreaInsets();
   const [unconfirmed] = useAtomValue(unconfirmedPaymentsState);
-  const hint = missingChoice(chosen, method) || STARTER_HINTS[starterCheck];
-  const summary = summaryOf(chosen);
   const pay = async () => {
     if ((await findUnconfirmed()).length === 0) navigation.navigate('Payment');
   };
@@ -47,6 +46,23 @@ export function PayBar({ chosen, method, starterCheck, onCheckAgain }: PayBarPro
       </View>
     );
   }
+  if (check === 'shopless') {
+    return (
+      <View style={[styles.bar, { paddingBottom: bottom + spacing.md }]}>
+        <Text role="status" style={styles.text}>
+          패키지는 등록한 매장의 이벤트에 쓰여요. 매장을 먼저 등록해 주세요.
+        </Text>
+        <NextButton
+          isAlone
+          isActive
+          text={t('RM_ADVERTISERGUIDE_JSX_E5F6E99F')}
+          onPress={() => navigation.navigate('AdvertiserGuide')}
+        />
+      </View>
+    );
+  }
+  const hint = missingChoice(chosen, method) || HINTS[check];
+  const summary = summaryOf(chosen);
   return (
     <View style={[styles.bar, { paddingBottom: bottom + spacing.md }]}>
       {summary && (
@@ -60,7 +76,7 @@ export function PayBar({ chosen, method, starterCheck, onCheckAgain }: PayBarPro
           {hint}
         </Text>
       )}
-      {hint === STARTER_HINTS.failed && (
+      {hint === HINTS.failed && (
         <HighlightPressable hitSlop={8} opacity={0.5} onPress={onCheckAgain}>
           <Text style={styles.again}>다시 확인</Text>
         </HighlightPressable>

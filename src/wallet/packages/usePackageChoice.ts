@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { type AdvertiserRewardStatus, loadRewardStatus } from '@/advertiser/loadRewardStatus';
 import { logAdvertiserFunnelEvent } from '@/advertiser/logAdvertiserFunnelEvent';
-import { advertiserRewardStatusTickState } from '@/core/atoms/advertiser';
+import { advertiserRewardStatusTickState, isAdvertiserState } from '@/core/atoms/advertiser';
 import { useAtomState, useAtomValue } from '@/core/atoms/hooks';
 import { BASIC_PACKAGE, BILLING_MODE_TOPUP, type BillingMode, STARTER_PACKAGE } from '@/core/constants/adPackages';
 import { useAskOnReturn, useLoader } from '@/core/loading';
@@ -13,13 +13,17 @@ const CLICKS: Record<number, string> = {
   [BASIC_PACKAGE.price]: 'advertiser_basic5k_cta_click',
 };
 
-/** The package that the member chooses, and whether they may buy the starter, which only the server knows. */
+/** `shopless`: no shop of theirs could use what they pay for. */
+export type BuyerCheck = 'done' | 'running' | 'failed' | 'shopless';
+
+/** The package that the member chooses, and whether they may buy it, which only the server knows. */
 export function usePackageChoice(recommendedPrice: number | undefined) {
   const [mode, setMode] = useState<BillingMode>(BILLING_MODE_TOPUP);
   const [chosen, setChosen] = useAtomState(advertiserBalanceState);
   /** Null when the server couldn't be asked, undefined until it has been. */
   const [status, setStatus] = useState<AdvertiserRewardStatus | null>();
   const tick = useAtomValue(advertiserRewardStatusTickState);
+  const isAdvertiser = useAtomValue(isAdvertiserState) === true;
 
   const loader = useLoader<AdvertiserRewardStatus | null>((told) => {
     setStatus((known) => told ?? known ?? null);
@@ -36,11 +40,17 @@ export function usePackageChoice(recommendedPrice: number | undefined) {
   });
   useEffect(() => recommend(), [recommendedPrice]);
 
+  const checkBuyer = (): BuyerCheck => {
+    if (isAdvertiser && !isStarter(chosen)) return 'done';
+    if (!status) return status === null ? 'failed' : 'running';
+    return isAdvertiser || status.hasShop ? 'done' : 'shopless';
+  };
+
   return {
     mode,
     chosen,
     status: status ?? null,
-    starterCheck: !isStarter(chosen) || status ? 'done' : status === null ? 'failed' : 'running',
+    check: checkBuyer(),
     askAgain: () => {
       setStatus(undefined);
       ask();
