@@ -99,6 +99,22 @@ test('the text follows the offer until the advertiser changes it, and is never r
   expect(result.current.text).toBe('오늘만 3,500원');
 });
 
+test('another text takes the place of the service’s own alone, and a yes holds for one dish', () => {
+  writeFields(COFFEE);
+  const { result } = renderHook(() => useReviewedText('copywrite', { write: writeFeatureCopy }));
+  act(() => expect(result.current.rewrite()).toBe(true));
+  act(() => result.current.approve());
+  act(() => writeFields({ productName: '라떼' }));
+  expect(result.current.isApproved).toBe(false);
+
+  act(() => result.current.edit('아침마다 직접 볶아요'));
+  act(() => expect(result.current.rewrite()).toBe(false));
+  expect(result.current.text).toBe('아침마다 직접 볶아요');
+  act(() => result.current.edit(''));
+  act(() => expect(result.current.rewrite()).toBe(true));
+  expect(result.current.text).toMatch(/^라떼, 20% 할인/);
+});
+
 test('a text of the service follows the offer from any step, also after a restart, and an edited one stays', () => {
   writeFields(COFFEE);
   writeFields({ copywrite: writeFeatureCopy(readForm()) });
