@@ -346,7 +346,12 @@ test.each(['다 됐어요', '끝이에요', '그만할게요', '이제 등록해
     await until(() => now.isTold && now.messages.length > 2);
     agent.handleSend(sentence);
     await until(() => /「이대로 등록하기」를 누르면/.test(lastText() ?? ''));
-    expect(readForm()).toMatchObject({ productName: '소금빵', salePrice: '2000', title: '', copywrite: '' });
+    expect(readForm()).toMatchObject({
+      productName: '소금빵',
+      salePrice: '2000',
+      title: '소금빵 2,000원',
+      copywrite: '',
+    });
   },
 );
 

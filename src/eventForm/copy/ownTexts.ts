@@ -3,12 +3,14 @@ import { getAutofillLog, markAutofill } from '../flowContext';
 import { type RegistrationForm, readForm, resetForm, writeForm } from '../formFields';
 import { introducesCompany } from '../introducesCompany';
 import { shownRate } from '../offer/discountRate';
+import { offerOf } from '../offer/offerOf';
 import { offerKindOf } from '../offer/offerSubject';
 import { offerAmountsOf } from '../offer/promotion';
 import { isCompanyNews } from '../rewardType';
 import { readEventAddParams } from '../routeParams';
 import type { EventText } from '../textLimits';
 import { buildCompactEventTitle } from '../title/compactTitle';
+import { titleOfOffer } from '../title/offerTitle';
 import { buildNextApprovedEventTitle, isProposedTitle } from '../title/titleRules';
 import { ownNameOfNews, writeFeatureCopy } from './featureCopy';
 import { writeIntroduction } from './introduction';
@@ -67,8 +69,11 @@ function isOwnText(field: (typeof PROMISING)[number], form: RegistrationForm): b
 
 /** What is left of a text once nothing is taken off the price. */
 const AT_FULL_PRICE = {
-  title: ({ title, productName }: RegistrationForm) =>
-    title.includes('할인') ? buildNextApprovedEventTitle(productName, '', true) : title,
+  title: (form: RegistrationForm) => {
+    const offer = offerOf(form);
+    if (offer.who === 'some') return titleOfOffer(offer);
+    return form.title.includes('할인') ? buildNextApprovedEventTitle(form.productName, '', true) : form.title;
+  },
   introduce: ({ introduce }: RegistrationForm) => withoutDiscount(introduce),
 };
 

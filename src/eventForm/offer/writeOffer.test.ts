@@ -1,3 +1,4 @@
+import { followOffer } from '../copy/ownTexts';
 import { type RegistrationForm, readForm, resetForm, writeForm } from '../formFields';
 import { chooseKioskMenu } from './chooseKioskMenu';
 import { applyDiscountRate } from './discount';
@@ -54,6 +55,18 @@ test('an offer for some stands beside the one for all, whatever is typed for tho
   writeOffer(offer({ who: 'some', words: '첫 방문이시면 반값' }));
   applyDiscountRate('10');
   expect(tellOffer(offerOf(readForm()))).toMatch('「첫 방문이시면 반값」 · 다른 손님은 6,000원 → 5,400원');
+});
+
+test('what was said of the price stands in the title until its owner writes another one', () => {
+  writeOffer(offer({ off: { paid: 4000 } }));
+  expect(readForm().title).toBe('손만두 (5개) 4,000원');
+  const words = '첫 방문 손님만 손만두 반값';
+  writeOffer(offer({ who: 'some', words }));
+  followOffer();
+  expect(readForm().title).toBe(words);
+  writeForm({ title: '직접 빚은 손만두' });
+  writeOffer(offer({ off: { percent: 10 } }));
+  expect(readForm().title).toBe('직접 빚은 손만두');
 });
 
 test('the step that decides on the price says for whom it is, and never that there is no discount', () => {

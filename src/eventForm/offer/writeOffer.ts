@@ -4,12 +4,14 @@ import { EventAddContractError, getEventAddSubmissionErrorMessage } from '../con
 import { textsForOtherMenu, withdrawMenuTexts } from '../copy/menuTexts';
 import { promiseTexts } from '../copy/promiseTexts';
 import { generalSubject, menuSubject, normalizeMenuId } from '../eventSubject';
+import { getAutofillLog, markAutofill } from '../flowContext';
 import { type RegistrationForm, readForm, writeFields } from '../formFields';
 import { type EventSubmissionMeta, NO_SUBMISSION_META } from '../submissionMeta';
-import { titleForOtherMenu } from '../title/titleRules';
+import { titleOfOffer } from '../title/offerTitle';
+import { isProposedTitle, titleForOtherMenu } from '../title/titleRules';
 import { normalizeWonPrice } from './eventPricing';
 import type { Offer, Terms } from './offer';
-import { priceFields, priceUnder, termsOf } from './offerOf';
+import { offerOf, priceFields, priceUnder, termsOf } from './offerOf';
 import { fieldsOfKind, offerKindOf } from './offerSubject';
 import { EVENT_CLIENT_KIOSK_DISPLAYED_PRICE_SOURCE as DISPLAYED_PRICE } from './submissionContract';
 
@@ -126,13 +128,28 @@ const aboutNews = (news: string): Partial<RegistrationForm> => ({
   salePrice: '',
 });
 
+/** What an owner has said of the price stands in the title, until they give the event another one. */
+function titleFor({ by, off, words }: Offer, form: RegistrationForm): Partial<RegistrationForm> {
+  const { title, productName } = form;
+  const isOwners = title !== '' && title !== getAutofillLog().title?.text && !isProposedTitle(title, productName);
+  const isSaid = by === 'said' && productName !== '' && (off !== undefined || words !== '');
+  if (isOwners || !isSaid) return {};
+  const told = titleOfOffer(offerOf(form));
+  markAutofill('title', { text: told, isBrought: true });
+  return { title: told };
+}
+
 function fieldsOf({ about, ...offer }: Offer, form: RegistrationForm): Partial<RegistrationForm> {
   if ('news' in about) return aboutNews(about.news);
   const { who, words, off = who === 'some' ? null : undefined } = offer;
   // Who has said what they take off, but not of what, has said it of the proposed dish as well.
   const terms = offer.by === 'proposed' && off === undefined ? termsOf(form) : { off, who, words: words.trim() };
   const sold = 'dish' in about ? aboutDish(about.dish, terms, form) : aboutItem(about.item, about.regular, terms, form);
-  return { ...sold, ...promiseTexts(terms.words, form.submissionMeta.terms?.words ?? '', { ...form, ...sold }) };
+  return {
+    ...sold,
+    ...titleFor({ about, ...offer }, { ...form, ...sold }),
+    ...promiseTexts(terms.words, form.submissionMeta.terms?.words ?? '', { ...form, ...sold }),
+  };
 }
 
 /** What was taken off one price may be more than another. */
