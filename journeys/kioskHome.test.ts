@@ -13,6 +13,13 @@ async function openKiosk(page: Page): Promise<void> {
   await button(page, '주문판 만들러 가기').click();
 }
 
+/** The tool unfolds what can be resumed, and the menu under review is a row of it. */
+async function resumeReview(page: Page): Promise<void> {
+  const ways = button(page, '저장된 메뉴·사진 검수 이어가기');
+  await ways.first().click();
+  await ways.nth(1).click();
+}
+
 test('a merchant corrects an earlier board into a new record, and the old one stays', async () => {
   const page = await world.phone();
   await logIn(page, ADVERTISER);
@@ -62,7 +69,7 @@ test('a merchant corrects an earlier board into a new record, and the old one st
   await button(page, '메뉴 고치기').click();
   await says(page, '버터 소금빵');
   await page.goBack();
-  await button(page, '저장된 메뉴·사진 검수 이어가기').click();
+  await resumeReview(page);
   await says(page, '버터 소금빵');
   await says(page, '3,300원');
   await button(page, '주문판에 저장').click();
@@ -100,7 +107,7 @@ test('a merchant takes the menu from the home of their kiosk into an event', asy
   const page = await world.phone();
   await logIn(page, ADVERTISER);
   await openKiosk(page);
-  await button(page, '저장된 메뉴·사진 검수 이어가기').click();
+  await resumeReview(page);
   await says(page, '우리 가게 주문판');
   await page.reload();
   await says(page, '우리 가게 주문판');

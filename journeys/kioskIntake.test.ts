@@ -13,6 +13,7 @@ const shown = (page: Page, name: string) => button(page, name).filter({ visible:
 async function openIntake(page: Page): Promise<void> {
   await logIn(page, ADVERTISER);
   await openRoute(page, 'MerchantKioskPreview');
+  await button(page, '새 주문판 만들기').click();
   await says(page, '하나만 골라 주세요');
 }
 

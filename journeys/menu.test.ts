@@ -407,7 +407,9 @@ test('what an owner has begun, and what they call their shop, outlives the appro
   await shown(page, '우유식빵 다시 팔기').waitFor();
   await says(page, '분식 선택 완료');
   await page.goBack();
-  await shown(page, '저장된 메뉴·사진 검수 이어가기').click();
+  const ways = button(page, '저장된 메뉴·사진 검수 이어가기').filter({ visible: true });
+  await ways.first().click();
+  await ways.nth(1).click();
   await says(page, '4,400원');
   await says(page, '분식 선택 완료');
   await page.goBack();

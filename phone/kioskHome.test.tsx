@@ -20,6 +20,8 @@ test('a merchant corrects an earlier board, and takes the menu of their kiosk in
     kiosk: { menuItems: [{ name: '소금빵', unitPrice: 3300 }, {}, {}, {}, {}, {}] },
   });
 
+  // The tool, and the row that it unfolds.
+  await press('저장된 메뉴·사진 검수 이어가기');
   await press('저장된 메뉴·사진 검수 이어가기');
   await sees('우리 가게 주문판');
   await act(async () => void DeviceEventEmitter.emit('hardwareBackPress'));

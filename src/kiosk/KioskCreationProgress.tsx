@@ -4,6 +4,7 @@ const STEPS = ['사진 등록', 'OCR 분석', '메뉴 검수', '대표 메뉴', 
 
 interface KioskCreationProgressProps {
   currentStep?: number;
+  unknown?: string;
   horizontalPadding?: number;
 }
 

@@ -43,7 +43,6 @@ interface ConnectedKioskIntakeProps {
   onHidden: (distance: number) => void;
   /** Instead of the board that the merchant was last busy with. */
   startsNew: boolean;
-  isHeld: boolean;
   /** For a company that introduces itself; begins anew as well. */
   startNewDomainSample?: boolean;
 }

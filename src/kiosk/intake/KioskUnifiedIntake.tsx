@@ -55,8 +55,6 @@ interface KioskUnifiedIntakeProps {
   /** Both begin with nothing, instead of the board that the merchant was last busy with. */
   startsNew?: boolean;
   startNewDomainSample?: boolean;
-  /** Waits with its choices while the page above them still grows. */
-  isHeld?: boolean;
 }
 
 async function readPdf(read: ReadSource): Promise<SourceResult> {
@@ -66,7 +64,7 @@ async function readPdf(read: ReadSource): Promise<SourceResult> {
 
 /** Turns a photo, a web site or a flyer into an order board, which its merchant looks through in three steps. */
 export function KioskUnifiedIntake(props: KioskUnifiedIntakeProps) {
-  const { ownerId, onDomain, onSaveDraft, onPrepareMenuImage, onProgress, isHeld = false } = props;
+  const { ownerId, onDomain, onSaveDraft, onPrepareMenuImage, onProgress } = props;
   const isNew = props.startsNew === true || props.startNewDomainSample === true;
   const intake = useAtomValue(intakeState);
   const { address, isBusy, isLoading, hasFailedToLoad, message } = intake;
@@ -114,12 +112,10 @@ export function KioskUnifiedIntake(props: KioskUnifiedIntakeProps) {
           <Text style={styles.step}>{`STEP ${step} / 5 · 검수 전 비공개`}</Text>
         </View>
       )}
-      {(isLoading || (isHeld && step === 1)) && (
-        <ActivityIndicator size="large" color={colors.accent} style={styles.loading} />
-      )}
+      {isLoading && <ActivityIndicator size="large" color={colors.accent} style={styles.loading} />}
       {/* A new board would take the place of the one that couldn't be loaded. */}
       {hasFailedToLoad && message && <OutcomeMessage message={message} onRetry={() => void open()} />}
-      {step === 1 && !isLoading && !isHeld && (
+      {step === 1 && !isLoading && (
         <SourceChoice
           address={address}
           tried={intake.source}

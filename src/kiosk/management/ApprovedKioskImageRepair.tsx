@@ -1,14 +1,11 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
 import { managesKiosks } from '@/core/config/abilities';
 import { failureReason } from '@/core/http/failureReason';
 import { messageOf } from '@/core/values/messageOf';
 import type { MiniHomeMenuItem } from '@/menu/miniHome';
+import { ListRow } from '@/ui/controls/ListRow';
 import { Text } from '@/ui/controls/Text';
-import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { useOnceAtATime } from '@/ui/useOnce';
-import { SurfaceCard } from '@/ui/workspaceKit/cards';
-import { PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
 import { managementStyles } from './managementStyles';
 import { type ExampleShop, sampleShop } from './menuExamples';
 import { repairKioskPhotos } from './repairKioskPhotos';
@@ -54,26 +51,19 @@ export function ApprovedKioskImageRepair(props: ApprovedKioskImageRepairProps) {
   const isWanted = own.every(Boolean) && own.some((menu) => !menu?.imageUri);
   if (!managesKiosks || (!isWanted && status === '')) return null;
 
-  return (
-    <SurfaceCard style={styles.card}>
-      {isWanted && (
-        <PrimaryCTA
-          secondary
-          icon="auto-awesome"
-          label={
-            isBusy
-              ? '소유 주문판 확인·사진 저장 중…'
-              : `${eventTitle} 주문판 복구 · AI 사진 ${menuAssets.length}장 적용`
-          }
-          disabled={isBusy}
-          onPress={repair}
-        />
-      )}
+  if (!isWanted) {
+    return (
       <Text aria-live="polite" style={managementStyles.text}>
-        {status || INVITATION}
+        {status}
       </Text>
-    </SurfaceCard>
+    );
+  }
+  const offer = `${eventTitle} 주문판 복구 · AI 사진 ${menuAssets.length}장 적용`;
+  return (
+    <ListRow
+      title={isBusy ? '소유 주문판 확인·사진 저장 중…' : offer}
+      about={status || INVITATION}
+      onPress={() => void repair()}
+    />
   );
 }
-
-const styles = StyleSheet.create({ card: { backgroundColor: QUILLORA_TOKENS.colors.aiSurface } });

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { toast } from '@/core/notice';
+import { ListRow } from '@/ui/controls/ListRow';
 import { Text } from '@/ui/controls/Text';
 import { SurfaceCard } from '@/ui/workspaceKit/cards';
 import { PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
 import type { KioskRecord } from './kioskRecord';
 import { managementStyles } from './managementStyles';
-import { RecordRow } from './RecordRow';
 import { RevisionEditor } from './RevisionEditor';
 import { useKioskHistory } from './useKioskHistory';
 
@@ -61,14 +61,18 @@ export function KioskCreatedRecords({ onNew }: { onNew: () => void }) {
       )}
       {records.length > 0 && (
         <View>
-          {records.map((record) => (
-            <RecordRow
-              key={record.draftId}
-              name={`${record.businessName} · ${record.menus.length}개`}
-              about={record.about}
-              onPress={() => open(record)}
-            />
-          ))}
+          {records.map((record) => {
+            const title = `${record.businessName} · ${record.menus.length}개`;
+            return (
+              <ListRow
+                key={record.draftId}
+                title={title}
+                about={record.about}
+                accessibilityLabel={`${title}, ${record.about}`}
+                onPress={() => open(record)}
+              />
+            );
+          })}
         </View>
       )}
       <PrimaryCTA

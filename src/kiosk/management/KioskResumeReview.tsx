@@ -1,13 +1,11 @@
 import { useState } from 'react';
 import type { MiniHomeMenuItem } from '@/menu/miniHome';
-import { Text } from '@/ui/controls/Text';
+import { ListRow } from '@/ui/controls/ListRow';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { useOnceAtATime } from '@/ui/useOnce';
 import { SurfaceCard } from '@/ui/workspaceKit/cards';
-import { PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
 import { ApprovedKioskImageRepair } from './ApprovedKioskImageRepair';
 import { findResumableReview } from './findResumableReview';
-import { managementStyles } from './managementStyles';
 import { EXAMPLE_SHOPS } from './menuExamples';
 
 const INVITATION = '저장된 검수 초안을 열어 메뉴명·가격·사진을 수정합니다. 다시 OCR 분석하지 않습니다.';
@@ -31,22 +29,15 @@ export function KioskResumeReview(board: KioskResumeReviewProps) {
   });
 
   return (
-    <>
+    <SurfaceCard>
       {EXAMPLE_SHOPS.map((shop) => (
         <ApprovedKioskImageRepair key={shop.eventTitle} {...shop} {...board} />
       ))}
-      <SurfaceCard>
-        <PrimaryCTA
-          secondary
-          icon="fact-check"
-          label={isBusy ? '검수 기록 확인 중…' : '저장된 메뉴·사진 검수 이어가기'}
-          disabled={isBusy}
-          onPress={open}
-        />
-        <Text aria-live="polite" style={managementStyles.text}>
-          {status}
-        </Text>
-      </SurfaceCard>
-    </>
+      <ListRow
+        title={isBusy ? '검수 기록 확인 중…' : '저장된 메뉴·사진 검수 이어가기'}
+        about={status}
+        onPress={() => void open()}
+      />
+    </SurfaceCard>
   );
 }

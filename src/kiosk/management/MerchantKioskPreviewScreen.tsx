@@ -6,9 +6,9 @@ import { idState } from '@/core/atoms/member';
 import { useAskOnReturn, useLoader } from '@/core/loading';
 import { AboveKeyboard } from '@/ui/controls/AboveKeyboard';
 import { BarRoom } from '@/ui/controls/BarRoom';
-import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { RetryButton } from '@/ui/controls/RetryButton';
 import { Text } from '@/ui/controls/Text';
+import { ToolChip } from '@/ui/controls/ToolChip';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
@@ -19,21 +19,28 @@ import { getWorkflowHorizontalInset, WORKFLOW_CONTENT_MAX_WIDTH } from '@/ui/wor
 import { WorkflowHeader } from '@/ui/workflow/WorkflowHeader';
 import { StatusChip } from '@/ui/workspaceKit/cards';
 import { ConnectedKioskIntake } from '../intake/ConnectedKioskIntake';
-import { intakeState } from '../intake/intakeState';
+import { changeIntake, intakeState } from '../intake/intakeState';
 import { KioskCreationProgress } from '../KioskCreationProgress';
 import { openKioskEvent } from './beginKioskEvent';
 import { EarlierBoards } from './EarlierBoards';
 import { KioskCreatedRecords } from './KioskCreatedRecords';
 import { KioskGuide } from './KioskGuide';
+import { KioskHomeLoading } from './KioskHomeLoading';
 import { KioskMenuCard } from './KioskMenuCard';
 import { KioskResumeReview } from './KioskResumeReview';
+import { KioskTools } from './KioskTools';
 import { kioskHomeOf } from './kioskHome';
 import { loadKioskHome, type OwnedKiosk } from './loadKioskHome';
 import { managementStyles } from './managementStyles';
 import { openKioskPhotoIntake } from './openKioskPhotoIntake';
 import { useStepPlace } from './useStepPlace';
 
-const ACTIONS = { event: '이벤트 등록', eventWithoutMenu: '이벤트 등록', photos: '메뉴판 사진 찍기' };
+const ACTIONS = {
+  event: '이벤트 등록',
+  eventWithoutMenu: '이벤트 등록',
+  retry: '다시 시도',
+  photos: '메뉴판 사진 찍기',
+};
 
 /** The home of a merchant's kiosk: how it stands, what it was, and the ways on from there. */
 export default function MerchantKioskPreviewScreen({ route }: ScreenProps<'MerchantKioskPreview'>) {
@@ -43,18 +50,21 @@ export default function MerchantKioskPreviewScreen({ route }: ScreenProps<'Merch
   const [kiosk, setKiosk] = useState<OwnedKiosk | null>(null);
   /** Of the board that is being made, if any. */
   const [step, setStep] = useState(1);
-  const { scrollProps, scrollBy, noteLeft } = useStepPlace(step);
+  /** Beside a finished menu these stay folded until their merchant asks for them. */
+  const [isMaking, setIsMaking] = useState(false);
+  const [isResuming, setIsResuming] = useState(false);
+  const { scrollProps, scrollToTop, scrollBy, noteLeft } = useStepPlace(step);
   const loader = useLoader(setKiosk);
   const { analysisPayload, startNewDomainSample, view } = route.params ?? {};
-  const reload = () => void loader.load('', () => loadKioskHome(analysisPayload));
-  useAskOnReturn(String(useAtomValue(idState)), reload);
+  const reload = () => loader.load('', () => loadKioskHome(analysisPayload));
+  useAskOnReturn(String(useAtomValue(idState)), () => void reload());
 
-  const { isLoading: isIntakeLoading } = useAtomValue(intakeState);
+  const { isLoading: isIntakeLoading, message } = useAtomValue(intakeState);
 
   const board = kiosk?.board ?? null;
   const isHistory = view === 'history';
   const isBuilding = step > 1 && !isHistory;
-  // Until then the intake still grows, and whatever stands below would slip away from under a finger.
+  // Until then nobody knows what stands here, and whatever could be pressed would slip away from under a finger.
   const isSettled = kiosk !== null && (isHistory || !isIntakeLoading);
   const home = kioskHomeOf({
     isApproved: kiosk?.isApproved ?? false,
@@ -73,11 +83,23 @@ export default function MerchantKioskPreviewScreen({ route }: ScreenProps<'Merch
     if (home.action === 'eventWithoutMenu') {
       return navigation.push('OneClickOnboarding', { from: 'kiosk_deferred', mode: 'existing_advertiser_ai' });
     }
+    if (home.action === 'retry') return reload();
     await (home.action === 'event' ? openKioskEvent(navigation) : openKioskPhotoIntake(navigation, 'camera'));
   });
 
-  // A merchant who makes a further board needs no guide, which would push the beginning of it down.
-  const isGuided = !isHistory && !isBuilding && !(home.isReady && view === 'new');
+  const isFoldable = board !== null && board.menuItems.length > 0;
+  // What came of a source has to be seen.
+  const areWaysOpen = !isFoldable || isMaking || view === 'new' || startNewDomainSample === true || message !== null;
+  const foldWays = () => {
+    setIsMaking(!areWaysOpen);
+    if (!areWaysOpen) return;
+    changeIntake({ message: null });
+    if (view || startNewDomainSample) navigation.setParams({ view: undefined, startNewDomainSample: undefined });
+  };
+  const showHistory = () => {
+    scrollToTop();
+    navigation.setParams({ view: isHistory ? undefined : 'history' });
+  };
   const inset = getWorkflowHorizontalInset(width);
   const isWaiting = !kiosk || isStarting;
   return (
@@ -93,7 +115,11 @@ export default function MerchantKioskPreviewScreen({ route }: ScreenProps<'Merch
               </View>
             }
           />
-          <KioskCreationProgress currentStep={isBuilding ? step : home.isReady ? 5 : 1} horizontalPadding={inset} />
+          <KioskCreationProgress
+            currentStep={isBuilding ? step : home.isReady ? 5 : 1}
+            unknown={isBuilding ? '' : !kiosk ? '확인 중' : home.isUnread ? '확인 필요' : ''}
+            horizontalPadding={inset}
+          />
         </View>
       </View>
       <ScrollView
@@ -101,47 +127,62 @@ export default function MerchantKioskPreviewScreen({ route }: ScreenProps<'Merch
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={[styles.column, styles.content, { paddingHorizontal: inset }]}
       >
-        {isGuided && <KioskGuide board={board} />}
-        {home.heading && !isBuilding && <Heading {...home.heading} onRetry={home.canRetry ? reload : undefined} />}
-        {kiosk?.waitsElsewhere && (
-          <Text role="status" style={managementStyles.warning}>
-            다른 휴대폰에서 고친 메뉴가 아직 주문판에 없어요. 그 휴대폰에서 ‘메뉴 고치기’를 열고 저장하면 손님에게
-            보여요.
-          </Text>
-        )}
-        {/* A heading may come above them: they would slip away from under a finger. */}
-        {kiosk && (
-          <View style={styles.links}>
-            <TextLink
-              label={isHistory ? '새 주문판 만들기로 돌아가기' : '저장한 주문판 보기'}
-              onPress={() => navigation.setParams({ view: isHistory ? undefined : 'history' })}
-            />
-            {!isBuilding && board && board.menuItems.length > 0 && <TextLink label="메뉴 고치기" onPress={review} />}
-          </View>
+        {!isHistory && !isBuilding && <KioskGuide />}
+        {isSettled || isBuilding ? (
+          <>
+            {home.heading && !isBuilding && (
+              <Heading {...home.heading} onRetry={home.canRetry ? () => void reload() : undefined} />
+            )}
+            {kiosk?.waitsElsewhere && (
+              <Text role="status" style={managementStyles.warning}>
+                다른 휴대폰에서 고친 메뉴가 아직 주문판에 없어요. 그 휴대폰에서 ‘메뉴 고치기’를 열고 저장하면 손님에게
+                보여요.
+              </Text>
+            )}
+            <KioskTools inset={inset}>
+              <ToolChip text={isHistory ? '새 주문판 만들기로 돌아가기' : '저장한 주문판 보기'} onPress={showHistory} />
+              {isFoldable && !isBuilding && !isHistory && (
+                <ToolChip text="새 주문판 만들기" isOpen={areWaysOpen} onPress={foldWays} />
+              )}
+              {isFoldable && !isBuilding && (
+                <ToolChip
+                  text="저장된 메뉴·사진 검수 이어가기"
+                  isOpen={isResuming}
+                  onPress={() => setIsResuming(!isResuming)}
+                />
+              )}
+            </KioskTools>
+          </>
+        ) : (
+          <KioskHomeLoading />
         )}
         {isHistory ? (
-          <View style={kiosk ? styles.history : styles.held}>
+          <View style={kiosk ? styles.history : styles.folded}>
             <EarlierBoards onTakenBack={() => navigation.setParams({ view: undefined })} />
             <KioskCreatedRecords onNew={() => navigation.setParams({ view: 'new' })} />
           </View>
         ) : (
-          <ConnectedKioskIntake
-            startsNew={view === 'new'}
-            isHeld={kiosk === null}
-            startNewDomainSample={startNewDomainSample === true}
-            onHidden={scrollBy}
-            onProgress={(next) => {
-              if (next === 2) noteLeft();
-              setStep(next);
-            }}
-            onPhotos={(options) => openKioskPhotoIntake(navigation, 'gallery', options)}
-            onCamera={(options) => openKioskPhotoIntake(navigation, 'camera', options)}
-          />
+          // Folded, it still brings back the board that is being made.
+          <View style={!isBuilding && !(isSettled && areWaysOpen) && styles.folded}>
+            <ConnectedKioskIntake
+              startsNew={view === 'new'}
+              startNewDomainSample={startNewDomainSample === true}
+              onHidden={scrollBy}
+              onProgress={(next) => {
+                if (next === 2) noteLeft();
+                setStep(next);
+              }}
+              onPhotos={(options) => openKioskPhotoIntake(navigation, 'gallery', options)}
+              onCamera={(options) => openKioskPhotoIntake(navigation, 'camera', options)}
+            />
+          </View>
         )}
-        {!isBuilding && (
+        {isSettled && !isBuilding && (
           <>
-            {isSettled && <KioskResumeReview menus={board?.menuItems ?? []} onRepaired={reload} />}
-            <KioskMenuCard kiosk={isSettled ? kiosk : null} />
+            {(isResuming || !isFoldable) && (
+              <KioskResumeReview menus={board?.menuItems ?? []} onRepaired={() => void reload()} />
+            )}
+            <KioskMenuCard kiosk={kiosk} onEdit={review} />
           </>
         )}
         {isBuilding && <BarRoom />}
@@ -184,12 +225,6 @@ const Heading = ({ title, text, onRetry }: HeadingProps) => (
   </View>
 );
 
-const TextLink = ({ label, onPress }: { label: string; onPress: () => void }) => (
-  <HighlightPressable opacity={0.6} style={styles.link} onPress={onPress}>
-    <Text style={styles.linkText}>{label}</Text>
-  </HighlightPressable>
-);
-
 const { colors, spacing } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
@@ -204,9 +239,6 @@ const styles = StyleSheet.create({
   retry: { marginTop: spacing.sm },
   title: { fontSize: 24, lineHeight: 34, fontWeight: '800', color: colors.ink },
   history: { gap: spacing.lg },
-  held: { display: 'none' },
-  links: { flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing.xl },
-  link: { justifyContent: 'center', minHeight: 44 },
-  linkText: { fontSize: 15, lineHeight: 22, fontWeight: '700', color: colors.accent },
+  folded: { display: 'none' },
   footer: { paddingTop: 12, borderTopWidth: 1, borderColor: colors.border },
 });

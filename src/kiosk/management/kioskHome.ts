@@ -16,10 +16,11 @@ export interface KioskHome {
   isOpen: boolean;
   isReady: boolean;
   heading: { title: string; text: string } | null;
-  /** There may be a menu that another try would bring. */
+  /** Another try may bring the menu, and the main button does something else. */
   canRetry: boolean;
+  isUnread: boolean;
   /** What the main button does. */
-  action: 'event' | 'eventWithoutMenu' | 'photos';
+  action: 'event' | 'eventWithoutMenu' | 'retry' | 'photos';
 }
 
 const READY = {
@@ -38,14 +39,17 @@ export function kioskHomeOf(standing: KioskStanding): KioskHome {
   const { isApproved, isDeferred, isPending, menuCount } = standing;
   const isReady = isApproved && menuCount > 0 && !isPending;
   const isLost = isApproved && menuCount === 0;
-  const isUnread = standing.isUnread && !isLost && menuCount === 0;
+  // The phone may remember the dishes of a kiosk, and not whether they were approved.
+  const isUnread = standing.isUnread && !isReady && !isLost && !isPending;
   const isOpen = isReady || (isDeferred && !isPending);
+  const action = isReady ? 'event' : isOpen ? 'eventWithoutMenu' : isUnread ? 'retry' : 'photos';
   return {
     chip: isReady ? '완료' : isLost ? '복구 필요' : isDeferred ? '나중에 만들기' : isUnread ? '확인 필요' : '준비',
     isOpen,
     isReady,
     heading: isReady ? READY : isLost ? LOST : isUnread ? UNREAD : null,
-    canRetry: isLost || isUnread,
-    action: !isOpen ? 'photos' : isReady ? 'event' : 'eventWithoutMenu',
+    canRetry: isLost || (isUnread && action !== 'retry'),
+    isUnread,
+    action,
   };
 }

@@ -27,6 +27,7 @@ export function useStepPlace(step: number) {
         scrolledTo.current = nativeEvent.contentOffset.y;
       },
     },
+    scrollToTop: () => scrollTo(0, false),
     scrollBy: (distance: number) => scrollTo(scrolledTo.current + distance, true),
     noteLeft: () => {
       left.current = { step, at: scrolledTo.current };

@@ -7,6 +7,8 @@ import { stagesOf } from './stagesOf';
 interface WorkflowStageProgressProps {
   steps?: readonly string[];
   currentStep?: number;
+  /** Stands in place of the step while nobody can say which it is. */
+  unknown?: string;
   title?: string;
   horizontalPadding?: number;
 }
@@ -15,44 +17,46 @@ interface WorkflowStageProgressProps {
 export function WorkflowStageProgress({
   steps = [],
   currentStep = 1,
+  unknown = '',
   title = '진행 단계',
   horizontalPadding = 20,
 }: WorkflowStageProgressProps) {
   const { stages, current, total } = stagesOf(steps, currentStep);
-  // On a phone the names of more steps than these would be cut, or too small to read.
+  // On a phone the names of more steps than these would be cut, or too small to read. Without them, circles say no more
+  // than the bar.
   const hasRoomForNames = total <= 4;
   return (
     <SteadyText>
       <View
         style={[styles.strip, { paddingHorizontal: horizontalPadding }]}
         accessible
-        accessibilityLabel={`${title} ${current}/${total}단계`}
+        accessibilityLabel={`${title} ${unknown || `${current}/${total}단계`}`}
       >
         <View style={styles.summary}>
           <Text style={styles.title}>{title}</Text>
           <Text style={styles.count}>
-            {hasRoomForNames ? `${current}/${total}` : `${current}/${total} ${stages[current - 1]?.label}`}
+            {unknown || (hasRoomForNames ? `${current}/${total}` : `${current}/${total} ${stages[current - 1]?.label}`)}
           </Text>
         </View>
         <View style={styles.track}>
-          <View style={[styles.fill, { width: `${(current / total) * 100}%` }]} />
+          {!unknown && <View style={[styles.fill, { width: `${(current / total) * 100}%` }]} />}
         </View>
-        <View style={styles.stages}>
-          {stages.map(({ label, number, state }) => (
-            <View key={`${number}-${label}`} style={styles.stage}>
-              <View style={[styles.circle, state !== 'ahead' && styles.reached]}>
-                <Text style={[styles.number, state !== 'ahead' && styles.reachedNumber]}>
-                  {state === 'done' ? '✓' : number}
-                </Text>
-              </View>
-              {hasRoomForNames && (
+        {hasRoomForNames && (
+          <View style={styles.stages}>
+            {stages.map(({ label, number, state }) => (
+              <View key={`${number}-${label}`} style={styles.stage}>
+                <View style={[styles.circle, state !== 'ahead' && styles.reached]}>
+                  <Text style={[styles.number, state !== 'ahead' && styles.reachedNumber]}>
+                    {state === 'done' ? '✓' : number}
+                  </Text>
+                </View>
                 <Text numberOfLines={2} style={[styles.label, state === 'current' && styles.currentLabel]}>
                   {label}
                 </Text>
-              )}
-            </View>
-          ))}
-        </View>
+              </View>
+            ))}
+          </View>
+        )}
       </View>
     </SteadyText>
   );
