@@ -32,6 +32,8 @@ interface StoryPlayerProps {
   notes?: Readonly<Record<string, string>>;
   /** Only the pictures, without any control. */
   minimalUi?: boolean;
+  /** They take all the room there is, whatever its form. */
+  fills?: boolean;
 }
 
 /** Plays a story of pictures with a Korean voice. */
@@ -49,7 +51,7 @@ type ShowingProps = Omit<StoryPlayerProps, 'story'> & {
   voice: { isOn: boolean; toggle: () => void };
 };
 
-function Showing({ story, voice, isActive = false, minimalUi = false, ...props }: ShowingProps) {
+function Showing({ story, voice, isActive = false, minimalUi = false, fills = false, ...props }: ShowingProps) {
   const { onClose, testID = 'event-advertisement-player' } = props;
   const play = useStoryRun(story, isActive, voice.isOn);
   useReports(story, play, isActive, props);
@@ -62,10 +64,13 @@ function Showing({ story, voice, isActive = false, minimalUi = false, ...props }
   const spoken = hasHeadline ? scene.captionText : play.narration;
   const count = story.scenes.length;
   const remaining = formatRemainingTime(story.durationMs - play.run.storyMs);
-  const frame = hasHeadline ? { height: Math.min(260, height * 0.3) } : { aspectRatio: 16 / 9 };
+  const frame = fills ? styles.filled : hasHeadline ? { height: Math.min(260, height * 0.3) } : { aspectRatio: 16 / 9 };
 
   return (
-    <View testID={testID} style={[!minimalUi && styles.player, hasHeadline && styles.headlinePlayer]}>
+    <View
+      testID={testID}
+      style={[fills && styles.filled, !minimalUi && styles.player, hasHeadline && styles.headlinePlayer]}
+    >
       {!minimalUi && (
         <View style={styles.topBar}>
           <HighlightPressable
@@ -192,6 +197,7 @@ function useReports(
 const { colors } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
+  filled: { flex: 1 },
   player: { gap: 14 },
   headlinePlayer: { width: '100%', maxWidth: 720, alignSelf: 'center' },
   topBar: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },

@@ -9,14 +9,16 @@ export type Money = (amount: number | null) => string;
 interface AmountProps {
   due: Due;
   money: Money;
+  /** On a filled button. */
+  isOnAccent?: boolean;
 }
 
 /** What is to pay, with what it was before a discount. */
-export function Amount({ due: { price, payable, discount }, money }: AmountProps) {
+export function Amount({ due: { price, payable, discount }, money, isOnAccent = false }: AmountProps) {
   return (
     <View style={styles.amounts}>
-      {discount > 0 && <Text style={styles.before}>{money(price)}</Text>}
-      <Text style={[styles.amount, discount > 0 && styles.saved]}>{money(payable)}</Text>
+      {discount > 0 && <Text style={[styles.before, isOnAccent && styles.white]}>{money(price)}</Text>}
+      <Text style={[styles.amount, discount > 0 && styles.saved, isOnAccent && styles.white]}>{money(payable)}</Text>
     </View>
   );
 }
@@ -36,6 +38,7 @@ const styles = StyleSheet.create({
   amounts: { flexShrink: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: spacing.sm },
   before: { fontSize: 15, lineHeight: 22, textDecorationLine: 'line-through', color: colors.muted },
   amount: { fontSize: 20, lineHeight: 28, fontWeight: '800', color: colors.ink },
+  white: { color: '#fff' },
   saved: { color: colors.successDark },
   line: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'space-between', gap: spacing.md },
   label: { fontSize: 16, fontWeight: '800', color: colors.ink },

@@ -37,21 +37,18 @@ export function CartBar({ kind, kioskCart, money, takesLocalCurrency, onOpen }: 
             onToggle={togglePaysLocally}
           />
         )}
-        <HighlightPressable accessibilityLabel={openCart} opacity={0.8} style={styles.content} onPress={onOpen}>
-          <View style={styles.texts}>
-            <Text aria-live="polite" style={styles.count}>
-              {isPackage ? '선택한 패키지' : `장바구니 ${totals.count}개`}
-            </Text>
-            <Amount due={totals} money={money} />
-            <Text style={styles.note}>
-              {isPackage
-                ? `최대 ${participation[0]}명 참여 · 총 ${participation[1]}P 적립`
-                : '담아둔 상품과 금액을 확인하세요. 실제 주문은 접수되지 않습니다.'}
-            </Text>
-          </View>
-          <View style={styles.button}>
-            <Text style={styles.buttonText}>{openCart}</Text>
-          </View>
+        <Text aria-live="polite" style={styles.notes}>
+          <Text style={styles.count}>{isPackage ? '선택한 패키지' : `장바구니 ${totals.count}개`}</Text>
+          {'  '}
+          <Text>
+            {isPackage
+              ? `최대 ${participation[0]}명 참여 · 총 ${participation[1]}P 적립`
+              : '담아둔 상품과 금액을 확인하세요. 실제 주문은 접수되지 않습니다.'}
+          </Text>
+        </Text>
+        <HighlightPressable accessibilityLabel={openCart} opacity={0.8} style={styles.button} onPress={onOpen}>
+          <Text style={styles.buttonText}>{openCart}</Text>
+          <Amount isOnAccent due={totals} money={money} />
         </HighlightPressable>
       </View>
     </View>
@@ -63,16 +60,17 @@ const { colors, radius, spacing } = QUILLORA_TOKENS;
 const styles = StyleSheet.create({
   bar: { borderTopWidth: 1, borderTopColor: colors.border, backgroundColor: colors.surface },
   column: { ...listColumn, gap: spacing.sm, paddingTop: spacing.md, paddingHorizontal: spacing.lg },
-  content: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
-  texts: { flex: 1, minWidth: 0 },
-  count: { fontSize: 14, lineHeight: 20, fontWeight: '700', color: colors.accent },
-  note: { fontSize: 12, lineHeight: 17, color: colors.muted },
+  notes: { fontSize: 13, lineHeight: 19, color: colors.secondary },
+  count: { fontWeight: '800', color: colors.accent },
   button: {
-    justifyContent: 'center',
-    minHeight: 48,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: spacing.md,
+    minHeight: 52,
     paddingHorizontal: spacing.lg,
     borderRadius: radius.input,
     backgroundColor: colors.accent,
   },
-  buttonText: { fontSize: 15, fontWeight: '800', color: '#fff' },
+  buttonText: { fontSize: 16, lineHeight: 23, fontWeight: '800', color: '#fff' },
 });

@@ -44,12 +44,12 @@ export function CatalogueRow({ kind, product, modeBadge, onOpen, control, action
   const besideControl = price.length > LONGEST_BESIDE_CONTROL ? styles.aboveControl : styles.besideControl;
   const description = product.description || (tone && limit > 0 ? `최대 ${thousandsSeparator(limit)}명 참여` : '');
   return (
-    <View style={[styles.row, tone && { borderColor: tone.border, backgroundColor: tone.soft }]}>
+    <View style={[styles.row, tone && styles.framed, tone && { borderColor: tone.border, backgroundColor: tone.soft }]}>
       <HighlightPressable
         accessibilityRole={onOpen ? 'button' : 'none'}
         disabled={!onOpen}
         opacity={0.7}
-        style={styles.product}
+        style={[styles.product, tone && styles.inset]}
         onPress={() => onOpen?.()}
       >
         <View>
@@ -65,23 +65,23 @@ export function CatalogueRow({ kind, product, modeBadge, onOpen, control, action
               {description}
             </Text>
           )}
-          {badges.length > 0 && (
-            <View style={styles.badges}>
-              {badges.map((badge) => (
-                <Text key={badge} style={styles.badge}>
-                  {badge}
-                </Text>
-              ))}
-            </View>
-          )}
           {product.disclosure !== '' && <Text style={styles.disclosure}>{product.disclosure}</Text>}
-          <View style={[styles.priceLine, control != null && besideControl]}>
+          <View style={[styles.foot, control != null && besideControl]}>
+            {badges.length > 0 && (
+              <View style={styles.badges}>
+                {badges.map((badge) => (
+                  <Text key={badge} style={styles.badge}>
+                    {badge}
+                  </Text>
+                ))}
+              </View>
+            )}
             <Text style={[styles.price, tone && { color: tone.accent }]}>{price}</Text>
           </View>
         </View>
       </HighlightPressable>
-      {control != null && <View style={styles.control}>{control}</View>}
-      {actions != null && <View style={styles.actions}>{actions}</View>}
+      {control != null && <View style={[styles.control, tone && styles.insetControl]}>{control}</View>}
+      {actions != null && <View style={[styles.actions, tone && styles.inset]}>{actions}</View>}
     </View>
   );
 }
@@ -101,8 +101,10 @@ export const RowButton = ({ text, label, onPress }: RowButtonProps) => (
 const { colors, radius, spacing } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
-  row: { borderRadius: radius.input, borderWidth: 1, borderColor: colors.border, backgroundColor: colors.surface },
-  product: { flexDirection: 'row', gap: spacing.md, padding: spacing.md, borderRadius: radius.input },
+  row: { borderBottomWidth: 1, borderColor: colors.border },
+  framed: { marginTop: spacing.md, borderWidth: 1, borderRadius: radius.input },
+  product: { flexDirection: 'row', gap: spacing.md, paddingVertical: spacing.md },
+  inset: { paddingHorizontal: spacing.md },
   best: {
     position: 'absolute',
     top: 4,
@@ -116,7 +118,7 @@ const styles = StyleSheet.create({
     color: '#fff',
     backgroundColor: colors.accent,
   },
-  texts: { flex: 1, minWidth: 0, gap: spacing.xs },
+  texts: { flex: 1, minWidth: 0, minHeight: 80, justifyContent: 'space-between', gap: spacing.xs },
   name: { fontSize: 17, lineHeight: 24, fontWeight: '700', color: colors.ink },
   description: { fontSize: 14, lineHeight: 20, color: colors.secondary },
   disclosure: { fontSize: 12, lineHeight: 17, color: colors.muted },
@@ -131,24 +133,24 @@ const styles = StyleSheet.create({
     color: colors.accent,
     backgroundColor: colors.brandSurface,
   },
-  priceLine: { justifyContent: 'center' },
+  foot: { justifyContent: 'center', gap: spacing.xs },
   // As high as the buttons there, which stand outside of what opens the product.
-  besideControl: { minHeight: 40, paddingRight: 116 },
-  aboveControl: { paddingBottom: 44 },
-  price: { fontSize: 16, fontWeight: '800', color: colors.ink },
+  besideControl: { minHeight: 44, paddingRight: 124 },
+  aboveControl: { paddingBottom: 48 },
+  price: { fontSize: 17, lineHeight: 24, fontWeight: '800', color: colors.ink },
   control: {
     position: 'absolute',
-    right: spacing.md,
+    right: 0,
     bottom: spacing.md,
     flexDirection: 'row',
     alignItems: 'center',
     gap: spacing.sm,
   },
+  insetControl: { right: spacing.md },
   actions: {
     flexDirection: 'row',
     flexWrap: 'wrap',
     gap: spacing.sm,
-    paddingHorizontal: spacing.md,
     paddingBottom: spacing.md,
   },
   button: {

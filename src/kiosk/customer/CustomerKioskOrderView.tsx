@@ -1,5 +1,5 @@
 import { type ReactNode, useMemo, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { EventAdvertisementPlayer } from '@/event/story/EventAdvertisementPlayer';
 import { BarRoom } from '@/ui/controls/BarRoom';
 import { Text } from '@/ui/controls/Text';
@@ -15,10 +15,10 @@ import { type Catalogue, featuredOf } from './catalogue';
 import { formatKioskMoney } from './formatKioskMoney';
 import { getKioskStrings } from './kioskStrings';
 import { OrderGuide, PackageGuide } from './OrderGuide';
-import { buildOrderboardEventMedia } from './orderboardMedia';
+import { addressOf, buildOrderboardEventMedia } from './orderboardMedia';
 import { ORDER_VIEW_COPY } from './orderViewCopy';
 import { QuantityStepper } from './QuantityStepper';
-import { HeroBenefits, type Store, StoreHeader } from './StoreHeader';
+import { HeroBenefits, type Store, StoreHeader, StoreLine } from './StoreHeader';
 import { Steady } from './steadyHands';
 import { useCartSheet } from './useCartSheet';
 import { useCustomerKioskCart } from './useCustomerKioskCart';
@@ -64,9 +64,21 @@ export function CustomerKioskOrderView(props: CustomerKioskOrderViewProps) {
   const [orderType, setOrderType] = useState<OrderMode>('store');
   const [openPlace, setOpenPlace] = useState<number | null>(null);
   const [sheetsClosed, setSheetsClosed] = useState(0);
-  const { cartSheet, noteAdded, isFilled } = useCartSheet(totals.count);
+  const { cartSheet, noteAdded, isFilled } = useCartSheet(totals.count, isPackage);
   const story = useMemo(() => buildOrderboardEventMedia(mediaImages), [mediaImages]);
   const featured = featuredOf(products, advertised);
+  const featuredPlace = featured ? products.indexOf(featured) : -1;
+  const isWide = useWindowDimensions().width >= QUILLORA_TOKENS.layout.tablet;
+  const isEmpty = products.length === 0;
+  const media = story && (
+    <View accessibilityLabel="이벤트 등록 미디어" style={styles.media}>
+      {/* In its small picture the card says itself what has to be said of them. */}
+      <EventAdvertisementPlayer isActive minimalUi fills story={story} />
+    </View>
+  );
+  const mediaNote = [...new Set(mediaImages.map((image) => props.mediaNotes?.[addressOf(image)] ?? ''))]
+    .filter(Boolean)
+    .join(' · ');
 
   const add = (place: number) => {
     if (isPackage) selectPackage(place);
@@ -80,57 +92,58 @@ export function CustomerKioskOrderView(props: CustomerKioskOrderViewProps) {
       <ScrollView>
         {/* Inside the ScrollView: the board can be scrolled while its buttons still take no press. */}
         <Steady since={sheetsClosed} style={styles.content}>
-          {story && (
-            <View accessibilityLabel="이벤트 등록 미디어" style={styles.media}>
-              <Text style={styles.mediaTitle}>이벤트 등록 미디어</Text>
-              <View style={styles.story}>
-                <EventAdvertisementPlayer isActive minimalUi story={story} notes={props.mediaNotes} />
-              </View>
-            </View>
-          )}
-          {!isForApproval && (
-            <>
-              {heroEditor ?? (
+          {heroEditor && media && <View style={styles.wideMedia}>{media}</View>}
+          {!isForApproval &&
+            (heroEditor ??
+              (!isEmpty && (
                 <CustomerHeroBanner
-                  store={store}
-                  catalogue={catalogue}
+                  {...{ store, catalogue, media, mediaNote, featured }}
                   heroImage={heroImages[0]}
-                  featured={featured}
-                  onAdd={() => featured && add(products.indexOf(featured))}
+                  qty={cart[featuredPlace] ?? 0}
+                  onChange={(delta) => (delta > 0 ? add(featuredPlace) : change(featuredPlace, -1))}
                 />
-              )}
-              <HeroBenefits benefits={copy.heroBenefits} />
-            </>
+              )))}
+          {!isForApproval && <HeroBenefits benefits={copy.heroBenefits} />}
+          {isForApproval || isEmpty ? (
+            <StoreHeader store={store} isFinished={isForApproval} />
+          ) : (
+            <StoreLine store={store} />
           )}
-          <StoreHeader store={store} isFinished={isForApproval} />
-          {isPackage ? <PackageGuide /> : <OrderGuide {...{ strings, orderType }} onChoose={setOrderType} />}
+          {isPackage ? (
+            <PackageGuide />
+          ) : (
+            !isEmpty && <OrderGuide {...{ strings, orderType }} onChoose={setOrderType} />
+          )}
           <View>
             <Text accessibilityRole="header" style={styles.title}>
               {`${isPackage ? '인센티브 패키지' : strings.allMenu} ${products.length}개`}
             </Text>
-            <Text style={styles.text}>{copy.tapHint}</Text>
+            <Text style={styles.text}>{isEmpty ? emptyText(store) : copy.tapHint}</Text>
           </View>
-          {products.map((product, place) => (
-            <CatalogueRow
+          <View style={isWide && styles.columns}>
+            {products.map((product, place) => (
               // biome-ignore lint/suspicious/noArrayIndexKey: a shop may give two products the same number
-              key={place}
-              kind={kind}
-              product={product}
-              modeBadge={orderType === 'delivery' && product.claims.delivery ? strings.deliveryOk : undefined}
-              onOpen={() => setOpenPlace(place)}
-              control={
-                product.qtyAvailable === 0 ? null : (
-                  <ProductControl
-                    name={product.name}
-                    isPackage={isPackage}
-                    qty={cart[place] ?? 0}
-                    onAdd={() => add(place)}
-                    onRemove={() => change(place, -1)}
-                  />
-                )
-              }
-            />
-          ))}
+              <View key={place} style={isWide && styles.half}>
+                <CatalogueRow
+                  kind={kind}
+                  product={product}
+                  modeBadge={orderType === 'delivery' && product.claims.delivery ? strings.deliveryOk : undefined}
+                  onOpen={() => setOpenPlace(place)}
+                  control={
+                    product.qtyAvailable === 0 ? null : (
+                      <ProductControl
+                        name={product.name}
+                        isPackage={isPackage}
+                        qty={cart[place] ?? 0}
+                        onAdd={() => add(place)}
+                        onRemove={() => change(place, -1)}
+                      />
+                    )
+                  }
+                />
+              </View>
+            ))}
+          </View>
         </Steady>
         <BarRoom />
       </ScrollView>
@@ -161,6 +174,8 @@ export function CustomerKioskOrderView(props: CustomerKioskOrderViewProps) {
     </View>
   );
 }
+
+const emptyText = ({ phone }: Store) => `아직 메뉴가 없어요.${phone && ' 가게에 전화로 물어보세요.'}`;
 
 interface ProductControlProps {
   name: string;
@@ -196,10 +211,11 @@ const { colors, radius, spacing } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
   board: { flex: 1 },
-  content: { ...listColumn, gap: spacing.lg, padding: spacing.lg, paddingBottom: spacing.xl },
-  media: { gap: spacing.sm },
-  story: { borderRadius: radius.input, overflow: 'hidden' },
-  mediaTitle: { fontSize: 14, fontWeight: '700', color: colors.secondary },
+  content: { ...listColumn, gap: spacing.md, padding: spacing.lg, paddingTop: spacing.md, paddingBottom: spacing.xl },
+  media: { flex: 1 },
+  wideMedia: { aspectRatio: 16 / 9, borderRadius: radius.input, overflow: 'hidden' },
+  columns: { flexDirection: 'row', flexWrap: 'wrap', marginHorizontal: -spacing.md },
+  half: { width: '50%', paddingHorizontal: spacing.md },
   chosen: { fontSize: 14, fontWeight: '800', color: colors.accent },
   title: { fontSize: 20, lineHeight: 28, fontWeight: '800', color: colors.ink },
   text: { fontSize: 14, lineHeight: 21, color: colors.secondary },

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { ADVERTISER_COST_PER_PARTICIPANT, POINT_PER_PARTICIPANT } from '@/core/constants/adPackages';
 import { wonText } from '@/core/values/money';
+import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import { PillTabs } from '@/ui/workspaceKit/PillTabs';
 import type { KioskStrings } from './kioskStrings';
 import { ORDER_MODE_GUIDE } from './orderViewCopy';
 import type { OrderMode } from './virtualCheckout';
@@ -14,21 +14,35 @@ interface OrderGuideProps {
   onChoose: (mode: OrderMode) => void;
 }
 
+const MODES: readonly OrderMode[] = ['store', 'pickup', 'delivery', 'reserve'];
+
 /** The ways to order from a menu, and what holds for the chosen one. */
 export function OrderGuide({ strings, orderType, onChoose }: OrderGuideProps) {
-  const { store, pickup, delivery, reserve } = strings;
   const { icon, title } = ORDER_MODE_GUIDE[orderType];
   return (
-    <>
-      <View style={styles.modes}>
-        <PillTabs labels={{ store, pickup, delivery, reserve }} shown={orderType} onShow={onChoose} />
+    <View style={styles.ways}>
+      <View role="tablist" style={styles.track}>
+        {MODES.map((mode) => {
+          const isChosen = mode === orderType;
+          return (
+            <HighlightPressable
+              key={mode}
+              accessibilityRole="tab"
+              aria-selected={isChosen}
+              opacity={0.8}
+              style={[styles.mode, isChosen && styles.thumb]}
+              onPress={() => onChoose(mode)}
+            >
+              <Text style={[styles.modeText, isChosen && styles.chosenText]}>{strings[mode]}</Text>
+            </HighlightPressable>
+          );
+        })}
       </View>
-      <View style={styles.guide}>
-        <Text style={styles.title}>{`${icon} ${title}`}</Text>
-        <Text style={styles.text}>실제 이용·배송 가능 여부와 조건은 업체 확인이 필요합니다.</Text>
-        <Text style={styles.state}>조건 확인 필요</Text>
-      </View>
-    </>
+      <Text style={styles.hint}>
+        <Text style={styles.chosenText}>{`${icon} ${title} · 조건 확인 필요`}</Text>
+        {'  실제 이용·배송 가능 여부와 조건은 업체 확인이 필요합니다.'}
+      </Text>
+    </View>
   );
 }
 
@@ -55,14 +69,18 @@ export function PackageGuide() {
   );
 }
 
-const { colors, radius, spacing } = QUILLORA_TOKENS;
+const { colors, layout, radius, spacing } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
-  // The tabs bring along the margins of a page of their own.
-  modes: { marginHorizontal: -20, marginTop: -spacing.md },
+  ways: { gap: spacing.sm },
+  track: { flexDirection: 'row', padding: 4, borderRadius: 16, backgroundColor: colors.disabledSurface },
+  mode: { flex: 1, minHeight: layout.touchTarget, alignItems: 'center', justifyContent: 'center', borderRadius: 12 },
+  thumb: { backgroundColor: colors.surface },
+  modeText: { fontSize: 15, lineHeight: 22, fontWeight: '700', color: colors.secondary },
+  chosenText: { fontWeight: '800', color: colors.ink },
+  hint: { fontSize: 13, lineHeight: 20, color: colors.secondary },
   guide: { gap: spacing.xs, padding: spacing.lg, borderRadius: radius.input, backgroundColor: colors.background },
   title: { fontSize: 16, lineHeight: 23, fontWeight: '800', color: colors.ink },
-  text: { fontSize: 14, lineHeight: 21, color: colors.secondary },
   state: { fontSize: 13, fontWeight: '700', color: colors.accent },
   metrics: { flexDirection: 'row', gap: spacing.sm, marginTop: spacing.sm },
   metric: { flex: 1, alignItems: 'center' },

@@ -24,7 +24,6 @@ export function QuantityStepper({ name, qty, onChange, addLabel, collapses = fal
             accessibilityLabel={`${name} 수량 줄이기`}
             disabled={qty === 0}
             opacity={0.6}
-            hitSlop={2}
             style={[styles.button, qty === 0 && styles.disabled]}
             onPress={() => onChange(-1)}
           >
@@ -38,7 +37,6 @@ export function QuantityStepper({ name, qty, onChange, addLabel, collapses = fal
       <HighlightPressable
         accessibilityLabel={addLabel ?? `${name} 수량 늘리기`}
         opacity={0.6}
-        hitSlop={2}
         style={[styles.button, styles.add]}
         onPress={() => onChange(1)}
       >
@@ -55,16 +53,16 @@ const styles = StyleSheet.create({
   button: {
     alignItems: 'center',
     justifyContent: 'center',
-    width: 40,
-    height: 40,
-    borderRadius: 20,
+    width: 44,
+    height: 44,
+    borderRadius: 22,
     borderWidth: 1,
     borderColor: colors.border,
     backgroundColor: colors.surface,
   },
-  add: { borderColor: colors.accent, backgroundColor: colors.accent },
+  add: { borderColor: colors.accent },
   disabled: { opacity: 0.4 },
   sign: { fontSize: 20, lineHeight: 26, fontWeight: '700', color: colors.ink },
-  addSign: { color: '#fff' },
+  addSign: { color: colors.accent },
   qty: { minWidth: 32, fontSize: 16, fontWeight: '800', textAlign: 'center', color: colors.ink },
 });

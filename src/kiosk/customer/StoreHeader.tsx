@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { Fold } from '@/ui/controls/Fold';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 
@@ -34,18 +35,23 @@ export function StoreHeader({ store: { name, intro, address, phone }, isFinished
   );
 }
 
-/** What a customer can expect of the board, in a few words each. */
-export function HeroBenefits({ benefits }: { benefits: readonly string[] }) {
-  return (
-    <View style={styles.benefits}>
-      {benefits.map((benefit) => (
-        <Text key={benefit} style={styles.benefit}>
-          {benefit}
-        </Text>
-      ))}
-    </View>
-  );
-}
+/** The shop in one line, for those who come for its menu. */
+export const StoreLine = ({ store: { name, intro, address, phone } }: { store: Store }) => (
+  <View style={styles.line}>
+    <Fold isNoteBeside title={name} note={address || intro}>
+      <View style={styles.more}>
+        <Text style={styles.text}>{intro}</Text>
+        {address !== '' && <Text style={styles.text}>{`주소 · ${address}`}</Text>}
+        {phone !== '' && <Text style={styles.text}>{`전화 · ${phone}`}</Text>}
+      </View>
+    </Fold>
+  </View>
+);
+
+/** What a customer can expect of the board. */
+export const HeroBenefits = ({ benefits }: { benefits: readonly string[] }) => (
+  <Text style={styles.benefits}>{benefits.join('  |  ')}</Text>
+);
 
 const { colors, spacing } = QUILLORA_TOKENS;
 
@@ -65,15 +71,7 @@ const styles = StyleSheet.create({
   },
   name: { fontSize: 22, lineHeight: 30, fontWeight: '800', color: colors.ink },
   text: { fontSize: 15, lineHeight: 22, color: colors.secondary },
-  benefits: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
-  benefit: {
-    paddingVertical: 6,
-    paddingHorizontal: spacing.md,
-    borderRadius: 14,
-    overflow: 'hidden',
-    fontSize: 13,
-    lineHeight: 18,
-    color: colors.secondary,
-    backgroundColor: colors.infoSurface,
-  },
+  line: { borderTopWidth: 1, borderBottomWidth: 1, borderColor: colors.border },
+  more: { gap: spacing.xs, paddingBottom: spacing.md },
+  benefits: { fontSize: 13, lineHeight: 19, color: colors.secondary },
 });
