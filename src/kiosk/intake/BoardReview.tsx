@@ -24,7 +24,7 @@ function takePriceUnit(unit: (typeof PRICE_UNITS)[number][0]): void {
     editDraft((draft) => confirmPhotoPriceUnit(draft, unit));
     tellMerchant('');
   } catch (error) {
-    tellMerchant(tellFailure(error, '가격 확인 필요.', '기존 초안은 유지됩니다.'));
+    tellMerchant(tellFailure(error, (code) => `가격 확인 필요 (${code}).`, '기존 초안은 유지됩니다.'));
   }
 }
 

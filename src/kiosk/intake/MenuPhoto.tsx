@@ -13,9 +13,13 @@ interface MenuPhotoProps {
   isSaving: boolean;
 }
 
+/** By this whoever helps a merchant knows why a photo doesn't come. */
+const reasonOf = (error: string): string =>
+  /ssl|cert|trust/i.test(error) ? 'TLS' : (/\b40[34]\b/.exec(error)?.[0] ?? 'NETWORK');
+
 export function MenuPhoto({ menu, shown, isSaving }: MenuPhotoProps) {
-  const [broken, setBroken] = useState('');
-  const isBroken = shown !== '' && shown === broken;
+  const [broken, setBroken] = useState({ address: '', reason: '' });
+  const isBroken = shown !== '' && shown === broken.address;
   return (
     <View style={styles.frame}>
       {shown && !isBroken ? (
@@ -26,12 +30,12 @@ export function MenuPhoto({ menu, shown, isSaving }: MenuPhotoProps) {
           style={StyleSheet.absoluteFill}
           onError={({ error }) => {
             console.warn('[KIOSK_MENU_PHOTO]', error);
-            setBroken(shown);
+            setBroken({ address: shown, reason: reasonOf(error) });
           }}
         />
       ) : (
         <View accessible accessibilityLabel="제품 사진 미연결">
-          <Text style={styles.missing}>{isBroken ? '사진 로드\n실패' : '사진 확인\n필요'}</Text>
+          <Text style={styles.missing}>{isBroken ? `사진 로드 실패\n${broken.reason}` : '사진 확인\n필요'}</Text>
         </View>
       )}
       {isSaving && <ActivityIndicator color={colors.accent} style={[StyleSheet.absoluteFill, styles.saving]} />}

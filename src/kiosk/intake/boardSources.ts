@@ -44,7 +44,11 @@ const NOT_CONNECTED =
 const failureOf = (error: unknown) =>
   codeOf(error) === 'PDF_FLYER_EVENT_NOT_CONFIGURED'
     ? NOT_CONNECTED
-    : tellFailure(error, photoAnalysisStatusMessage(codeOf(error)), '기존 주문판과 저장 기록을 유지했습니다.');
+    : tellFailure(
+        error,
+        (code) => `${photoAnalysisStatusMessage(code)} (${code})`,
+        '기존 주문판과 저장 기록을 유지했습니다.',
+      );
 
 /** Undefined while nobody can tell: its merchant is asked about more. */
 const dishesOnSale = (): Promise<KnownDish[] | undefined> =>
@@ -160,7 +164,8 @@ export async function repairNames(read: ReadSource): Promise<void> {
     await keepEdits();
     tellMerchant('한글이 깨진 상품명만 원본 상품 페이지와 대조해 보정했습니다. 사진과 다른 수정 내용은 유지됩니다.');
   } catch (error) {
-    if (isWanted()) tellMerchant(tellFailure(error, '상품명 원본 재조회 실패.', '기존 메뉴와 사진은 유지됩니다.'));
+    if (isWanted())
+      tellMerchant(tellFailure(error, () => '상품명 원본 재조회 실패.', '기존 메뉴와 사진은 유지됩니다.'));
   }
 }
 
@@ -171,7 +176,7 @@ export async function checkOwner(check: () => Promise<{ message: string }>): Pro
   changeIntake({ isBusy: true });
   const outcome = await check().then(
     ({ message }) => message,
-    (error) => tellFailure(error, '소유 광고주 확인·복구 실패.', ''),
+    (error) => tellFailure(error, (code) => `소유 광고주 확인·복구: ${code}.`, ''),
   );
   if (!isWanted()) return;
   changeIntake({ isBusy: false });

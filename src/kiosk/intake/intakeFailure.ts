@@ -5,9 +5,11 @@ import { photoAnalysisStatusMessage } from './photoAnalysisFailure';
 
 const CODE = /^[A-Z][A-Z0-9_]{1,79}$/;
 
+const NO_ANSWER = 'NETWORK_FAILED';
+
 export const codeOf = (error: unknown): string => {
   const message = messageOf(error);
-  return CODE.test(message) ? message : 'NETWORK_FAILED';
+  return CODE.test(message) ? message : NO_ANSWER;
 };
 
 const PDF = 'PDF 파일은 10MB까지 읽을 수 있어요.';
@@ -48,14 +50,20 @@ function reasonOf(code: string): string {
   return REASONS[code] ?? (known === UNKNOWN ? '잠시 후 다시 시도해 주세요.' : known);
 }
 
-/** What happened, what a merchant can do about it, and what stays as it was. */
-export function tellFailure(error: unknown, what: string, stays: string): Outcome {
+/**
+ * What happened, what a merchant can do about it, and what stays as it was. `whatOf` gets the code by which whoever helps
+ * them knows it.
+ */
+export function tellFailure(error: unknown, whatOf: (code: string) => string, stays: string): Outcome {
   const code = codeOf(error);
   console.warn('[KIOSK_INTAKE]', code);
-  const reason = reasonOf(code);
+  const [what, reason] = [whatOf(code), reasonOf(code)];
   return {
     // Some reasons say themselves that nothing was lost.
-    text: [what, reason !== what && reason, !what.includes('유지') && stays].filter(Boolean).join(' '),
+    text: [what, !what.includes(reason) && reason, !what.includes('유지') && stays].filter(Boolean).join(' '),
     needsShop: reason === NO_SHOP,
   };
 }
+
+export const saveFailure = (code: string): string =>
+  `서버 저장·재조회 실패 (${code === NO_ANSWER ? 'NETWORK' : code}).`;

@@ -36,7 +36,8 @@ export async function changeMenuPhoto({ id }: KioskSourceMenu, save: SaveDraft):
   try {
     await keepPhoto(id, photoOf, save, '변경 사진 업로드와 서버 초안 저장·재조회를 확인했습니다.');
   } catch (error) {
-    if (isWanted()) tellMerchant(tellFailure(error, '사진 선택·저장 실패.', '기존 사진은 유지됩니다.'));
+    if (isWanted())
+      tellMerchant(tellFailure(error, (code) => `사진 선택·저장 실패 (${code}).`, '기존 사진은 유지됩니다.'));
   }
 }
 
@@ -53,7 +54,8 @@ export async function storeSourcePhoto({ id }: KioskSourceMenu, shown: string, s
     const done = '원본 상품 사진 업로드·동일 메뉴 연결·서버 저장·재조회 일치를 확인했습니다.';
     await keepPhoto(id, photoOf, save, done);
   } catch (error) {
-    if (isWanted()) tellMerchant(tellFailure(error, '상품 사진 서버 보관 실패.', '기존 사진은 유지합니다.'));
+    if (isWanted())
+      tellMerchant(tellFailure(error, (code) => `상품 사진 서버 보관 실패 (${code}).`, '기존 사진은 유지합니다.'));
   } finally {
     if (isWanted()) changeIntake({ isBusy: false });
   }

@@ -10,7 +10,7 @@ import type {
   SourceDraftId,
 } from '@/core/wire/rest/kioskSource';
 import { findDish } from '@/menu/findDish';
-import { tellFailure } from './intakeFailure';
+import { saveFailure, tellFailure } from './intakeFailure';
 import { changeIntake, intakeState, sameBoard, tellMerchant } from './intakeState';
 import { alsoKnown, asSaved, joinBoards } from './joinBoards';
 import {
@@ -153,7 +153,7 @@ async function saveWhileBusy(
       changeIntake({ step: saved?.reviewStep ?? 3, isChecked: false, editedMenuId: null });
       tellMerchant(done);
     } catch (error) {
-      if (isWanted()) tellMerchant(tellFailure(error, '서버 저장·재조회 실패.', stays));
+      if (isWanted()) tellMerchant(tellFailure(error, saveFailure, stays));
     }
   });
   if (isWanted()) changeIntake({ isBusy: false });

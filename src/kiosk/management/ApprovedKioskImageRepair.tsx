@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { managesKiosks } from '@/core/config/abilities';
-import { failureReason } from '@/core/http/failureReason';
+import { failureCode, failureReason } from '@/core/http/failureReason';
 import { messageOf } from '@/core/values/messageOf';
 import type { MiniHomeMenuItem } from '@/menu/miniHome';
 import { ListRow } from '@/ui/controls/ListRow';
@@ -44,7 +44,8 @@ export function ApprovedKioskImageRepair(props: ApprovedKioskImageRepairProps) {
       return onRepaired();
     }
     console.warn('[KIOSK_PHOTO_REPAIR]', messageOf(failure));
-    setStatus(`보정 미완료 · ${failureReason(failure, REASONS)}. 기존 메뉴·가격은 보존됩니다.`);
+    const code = failureCode(failure, ['AUTH_REQUIRED', ...Object.keys(REASONS)], 'APPROVED_IMAGE_REPAIR_FAILED');
+    setStatus(`보정 미완료 · ${code}. ${failureReason(failure, REASONS)}. 기존 메뉴·가격은 보존됩니다.`);
   });
 
   const own = menuAssets.map(({ name }) => menus.find((menu) => menu.name === name));

@@ -20,7 +20,13 @@ interface ToolChipProps {
 export function ToolChip({ text, icon, isOpen, isAccent = false, onPress }: ToolChipProps) {
   const color = isAccent ? colors.accent : colors.ink;
   return (
-    <HighlightPressable aria-expanded={isOpen} opacity={0.6} style={styles.chip} onPress={onPress}>
+    <HighlightPressable
+      accessibilityLabel={text}
+      aria-expanded={isOpen}
+      opacity={0.6}
+      style={styles.chip}
+      onPress={onPress}
+    >
       {icon && <Icon name={icon} size={18} color={color} />}
       <SteadyText>
         <Text style={[styles.text, { color }]}>{text}</Text>
