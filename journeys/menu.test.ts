@@ -178,6 +178,25 @@ test('photos of a menu are read after all, whatever comes in between', async () 
   await says(page, '5,900원');
 });
 
+test('an owner types the menu of photos that gave nothing, and finds the photos where they chose them', async () => {
+  const page = await world.phone();
+  await logIn(page, MEMBER);
+  await openShop(page);
+  await choosePhotos(page, '갤러리에서 메뉴판 사진 선택', [1, 2]);
+  await world.answer('analyzeBusinessImage', { body: { ok: true, rawText: '' }, times: 2 });
+  await button(page, 'AI 분석 시작').click();
+  await page.getByText('OCR 결과가 없습니다').waitFor();
+  await button(page, '직접 입력으로 계속').click();
+  await isAt(page, 'EventAdd0Complete');
+  await page.reload();
+  await page.getByLabel('메뉴명과 가격').fill('순대 5000');
+  await button(page, '메뉴 직접 입력으로 초안 만들기').click();
+  await says(page, '5,000원');
+  await page.goBack();
+  await shown(page, '메뉴판 사진 올리기').click();
+  await page.getByText('2장 선택').waitFor();
+});
+
 test('a shop opens its kiosk without anybody who paints, and says which pictures are none of its own', async () => {
   const page = await world.phone();
   await logIn(page, MEMBER);

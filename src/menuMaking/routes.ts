@@ -26,7 +26,7 @@ export const routes: FeatureRoutes<MenuMakingRoutes> = {
   EventAdd0Complete: {
     screen: lazy(() => import('./start/EventAdd0CompleteScreen')),
     presentation: 'slideLocked',
-    address: { query: ORIGIN_QUERY },
+    address: { query: { ...ORIGIN_QUERY, stagedPhotosKey: READING_KEY } },
   },
   EventAdd0_5: {
     screen: lazy(() => import('./photos/PhotoIntakeScreen')),

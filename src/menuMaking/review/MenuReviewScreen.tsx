@@ -47,6 +47,12 @@ export default function MenuReviewScreen({ route }: ScreenProps<'EventAdd0_5Anal
   }
   const isOwn = task?.source.kind === 'kiosk';
   const photos = task?.source.kind === 'photos' ? task.source.imageUris : [];
+  // Who types the menu may still come back to its photos.
+  const typeInstead = () => {
+    const key = task?.runKey;
+    const kept = task?.source.kind === 'photos' && { imageUris: photos, sourceType: task.source.sourceType };
+    navigation.push('EventAdd0Complete', { ...others, ...kept, analysisRunKey: key, stagedPhotosKey: key });
+  };
   const frame =
     task && task.purpose !== 'event'
       ? { leftSlot: <CancelCross label="닫기" onPress={leave} /> }
@@ -73,7 +79,7 @@ export default function MenuReviewScreen({ route }: ScreenProps<'EventAdd0_5Anal
             navigation.push('EventAdd0_5Analyze', { ...others, sourceType: BY_HAND, analysisRunKey: newReadingKey() })
           }
           onOtherPhotos={() => navigation.replace('EventAdd0_5', others)}
-          onType={task?.purpose === 'event' ? () => navigation.push('EventAdd0Complete') : undefined}
+          onType={task?.purpose === 'event' ? typeInstead : undefined}
           onStopEvent={task?.purpose === 'event' ? leave : undefined}
         />
       ) : (

@@ -168,7 +168,8 @@ function TypedMenuCard({ onSend }: { onSend: (typed: EventAddRouteParams) => voi
   const send = () => {
     const manualMenuText = typedMenu.text.trim();
     if (!manualMenuText) return void tell('메뉴 입력', '메뉴명과 가격을 한 개 이상 입력해 주세요.');
-    onSend({ manualMenuText, sourceType: BY_HAND, analysisRunKey: typedMenu.readingKey });
+    // Photos that gave nothing wait where they were chosen.
+    onSend({ manualMenuText, imageUris: undefined, sourceType: BY_HAND, analysisRunKey: typedMenu.readingKey });
   };
   return (
     <View style={pageStyles.card}>
