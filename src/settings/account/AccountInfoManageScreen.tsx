@@ -1,8 +1,10 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { isAdvertiserState } from '@/core/atoms/advertiser';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { idState, isPhotoState, nicknameState, pointState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
+import { useAnswer } from '@/core/loading';
 import { confirm, tell } from '@/core/notice';
 import { loadAccountProfileImage } from '@/core/storage/signupProfile';
 import { formatPhoneDisplay } from '@/core/text/phoneNumbers';
@@ -141,9 +143,12 @@ function IdentityCard({ identity }: { identity: ReturnType<typeof useAccountIden
 
 function Withdrawal() {
   const { run, isWaiting: isBusy } = useOnce();
+  const isAdvertiser = useAtomValue(isAdvertiserState) === true;
+  // Known before it is asked about: once the server has deleted an account, it answers nothing more.
+  const [prepaid] = useAnswer('prepaid', loadPrepaid);
   const confirmWithdrawal = () =>
     run(async (wait) => {
-      const warning = warningOf(readAtom(pointState), await wait(loadPrepaid()));
+      const warning = warningOf(readAtom(pointState), prepaid ?? (isAdvertiser ? null : 0));
       if (!(await confirm('회원탈퇴 확인', warning, { yes: '탈퇴하기', destructive: true }))) return;
       const refusal = await wait(withdraw());
       if (refusal) await tell('회원탈퇴 실패', refusal);

@@ -1,6 +1,5 @@
 import { loadAdBudget } from '@/advertiser/loadAdBudget';
 import { leaveChat } from '@/auth/session/logout';
-import { isAdvertiserState } from '@/core/atoms/advertiser';
 import { chatRoomListState } from '@/core/atoms/chat';
 import { idState } from '@/core/atoms/member';
 import { forgetMember, readAtom } from '@/core/atoms/store';
@@ -38,7 +37,6 @@ const NO_ANSWER = '네트워크 오류로 탈퇴 요청을 처리하지 못했�
  * by itself.
  */
 const WIPE_LIMIT_MS = 5000;
-const BUDGET_LIMIT_MS = 4000;
 
 /** The session is their member's last. Answers whether somebody else has begun one meanwhile, which stays. */
 const endStoredSession = (myId: MemberId) =>
@@ -91,19 +89,16 @@ function deleteAccount(myId: MemberId, token: string): Promise<ApiResult> {
   });
 }
 
-/** In won, what is left of the advertising that the member has paid for. Null when an advertiser's isn't known. */
-export async function loadPrepaid(): Promise<number | null> {
-  try {
-    const { remain, isIsolated } = await withTimeout(loadAdBudget(), BUDGET_LIMIT_MS);
-    return isIsolated ? 0 : remain;
-  } catch {
-    return readAtom(isAdvertiserState) === true ? null : 0;
-  }
-}
+/** In won, what is left of the advertising that the member has paid for. Null where that isn't known. */
+export const loadPrepaid = (): Promise<number | null> =>
+  loadAdBudget().then(
+    ({ remain, isIsolated }) => (isIsolated ? 0 : remain),
+    () => null,
+  );
 
 /**
- * What the member reads before they decide: what they have earned and what they have paid for goes as well. The budget is
- * null where the server didn't say what is left of it.
+ * What the member reads before they decide: what they have earned goes as well, and what they have paid for, even where
+ * nobody knows how much that is.
  */
 export function warningOf(points: number, prepaidWon: number | null): string {
   const lost = [
