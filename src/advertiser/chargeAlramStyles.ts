@@ -15,7 +15,7 @@ export const chargeAlramStyles = StyleSheet.create({
     backgroundColor: '#F3E8FF',
   },
   chargeAlramAiBadgeText: { fontSize: width * 12, fontWeight: '700', color: '#7B1FA2' },
-  chargeAlramCongrats: { fontSize: width * 16, fontWeight: '700', color: '#EF4388' },
+  chargeAlramCongrats: { fontSize: width * 16, fontWeight: '700', color: color.coloredTextColor },
   chargeAlramTitle: {
     marginTop: width * 20,
     fontSize: width * 20,
@@ -53,7 +53,7 @@ export const chargeAlramStyles = StyleSheet.create({
   chargeAlramStatBlock: { flex: 1, alignItems: 'center' },
   chargeAlramStatDivider: { width: 1, marginVertical: width * 4, backgroundColor: '#F0D4E0' },
   chargeAlramStatValue: { fontSize: width * 20, fontWeight: '700', color: '#424242' },
-  chargeAlramStatValueHighlight: { fontSize: width * 24, fontWeight: '800', color: '#EF4388' },
+  chargeAlramStatValueHighlight: { fontSize: width * 24, fontWeight: '800', color: color.coloredTextColor },
   chargeAlramStatLabel: {
     marginTop: width * 8,
     fontSize: width * 12,

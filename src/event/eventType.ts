@@ -1,4 +1,5 @@
 import { readText } from '@/core/values/read';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 
 export const EVENT_TYPE = {
   COMMERCIAL: 'commercial',
@@ -18,10 +19,10 @@ export const EVENT_TYPE_LABEL: Record<EventType, string> = {
 
 /** Text and border of the type's badge. */
 export const EVENT_TYPE_COLOR: Record<EventType, string> = {
-  commercial: '#ef4388',
+  commercial: QUILLORA_TOKENS.colors.accentText,
   public: '#2D63E2',
-  personal: '#22a566',
-  campaign: '#e07b00',
+  personal: QUILLORA_TOKENS.colors.successDark,
+  campaign: '#945600',
 };
 
 export const EVENT_TYPE_BG: Record<EventType, string> = {

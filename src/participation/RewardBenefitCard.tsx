@@ -5,6 +5,7 @@ import { formatDistanceMeters } from '@/location/coordinate';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { color } from '@/ui/theme/legacy';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { resolveRewardStatusUi } from './rewardStatus';
 import type { VisitReward } from './useVisitReward';
 
@@ -96,7 +97,7 @@ const styles = StyleSheet.create({
   },
   buttonText: { fontSize: 16, fontWeight: '700', color: '#fff' },
   inert: { backgroundColor: '#E3E6EB' },
-  inertText: { color: '#8B919C' },
+  inertText: { color: QUILLORA_TOKENS.colors.secondary },
   pending: {
     marginTop: 10,
     paddingHorizontal: 12,

@@ -3,6 +3,7 @@ import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
 import { color } from '@/ui/theme/legacy';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 
 interface RewardDetailActionRowProps {
   /** Absent where the place offers no reward. */
@@ -51,7 +52,7 @@ const styles = StyleSheet.create({
   participate: { flexBasis: '100%', backgroundColor: color.coloredTextBackgroundColor },
   participateText: { fontSize: 16, fontWeight: '700', color: '#fff' },
   inert: { backgroundColor: '#E3E6EB' },
-  inertText: { color: '#8B919C' },
+  inertText: { color: QUILLORA_TOKENS.colors.secondary },
   plain: { flexGrow: 1, flexBasis: '22%', borderWidth: 1, borderColor: '#E3E6EB', backgroundColor: '#F3F4F6' },
   plainText: { fontSize: 15, fontWeight: '700', color: color.defaultTextColor },
 });

@@ -25,7 +25,7 @@ export function PinPad({ prompt, entry, error, onDigit, onDelete, children }: Pi
     <View style={styles.page}>
       <View style={styles.top}>
         <Text style={styles.prompt}>{prompt}</Text>
-        <View style={styles.slots} aria-label={`${entry.length}자리 입력됨`}>
+        <View role="img" style={styles.slots} aria-label={`${entry.length}자리 입력됨`}>
           {slots.map((place) => (
             <View key={place} style={styles.slot}>
               <Text style={styles.star}>{place < entry.length ? '*' : ''}</Text>

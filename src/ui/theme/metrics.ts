@@ -1,6 +1,7 @@
 import { Dimensions, PixelRatio } from 'react-native';
 import { clamp } from '@/core/values/clamp';
 import { width as legacyFactor } from './legacy';
+import { QUILLORA_TOKENS } from './tokens';
 
 interface ScreenStart {
   width: number;
@@ -109,7 +110,7 @@ export function metricsFor({ width, density, legacyFactor }: ScreenStart) {
     letterSpacing: -0.4,
     lineHeight: responsiveFont(32, 30, 34),
     subtitleFontSize: responsiveFont(14, 13, 15),
-    subtitleColor: '#8B8B8B',
+    subtitleColor: QUILLORA_TOKENS.colors.muted,
     subtitleLineHeight: responsiveFont(21, 20, 22),
     subtitleFontWeight: '400',
     marginBottom: responsiveSpace(8, 6, 10),
