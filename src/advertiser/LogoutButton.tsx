@@ -22,14 +22,13 @@ export function LogoutButton({ userLogOut }: { userLogOut: () => Promise<void> }
       style={styles.button}
       onPress={logOut}
     >
-      <Icon name="logout" size={20} color={RED} />
+      <Icon name="logout" size={20} color={colors.danger} />
       <Text style={styles.text}>{isBusy ? '로그아웃 중…' : '로그아웃'}</Text>
     </HighlightPressable>
   );
 }
 
 const { colors, spacing } = QUILLORA_TOKENS;
-const RED = '#C23B4B';
 
 const styles = StyleSheet.create({
   button: {
@@ -43,5 +42,5 @@ const styles = StyleSheet.create({
     borderRadius: 20,
     backgroundColor: colors.surface,
   },
-  text: { fontSize: 16, fontWeight: '700', color: RED },
+  text: { fontSize: 16, fontWeight: '700', color: colors.danger },
 });

@@ -113,7 +113,6 @@ function LogoutQuestion({ userLogOut, onCancel }: LogoutQuestionProps) {
 }
 
 const { colors, layout, spacing } = QUILLORA_TOKENS;
-const RED = '#C23B4B';
 
 const button = {
   minHeight: layout.touchTarget,
@@ -136,8 +135,8 @@ const styles = StyleSheet.create({
   logout: button,
   logoutText: { fontSize: 14, fontWeight: '700', color: colors.secondary },
   question: { gap: spacing.md, padding: spacing.lg, borderRadius: 16, backgroundColor: colors.background },
-  failure: { fontSize: 14, lineHeight: 21, color: RED },
+  failure: { fontSize: 14, lineHeight: 21, color: colors.danger },
   answer: { ...button, flex: 1, backgroundColor: colors.surface },
-  yes: { borderColor: RED, backgroundColor: RED },
+  yes: { borderColor: colors.danger, backgroundColor: colors.danger },
   yesText: { fontSize: 14, fontWeight: '700', color: '#fff' },
 });

@@ -122,6 +122,6 @@ const styles = StyleSheet.create({
   column: { width: '100%', maxWidth: 440, gap: 16 },
   title: { fontSize: 24, fontWeight: '800', color: colors.ink },
   text: { fontSize: 15, lineHeight: 22, color: colors.secondary },
-  message: { fontSize: 14, lineHeight: 20, color: '#D32F2F' },
+  message: { fontSize: 14, lineHeight: 20, color: colors.danger },
   back: { minHeight: 44, alignItems: 'center', justifyContent: 'center' },
 });

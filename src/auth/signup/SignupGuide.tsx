@@ -60,5 +60,5 @@ const styles = StyleSheet.create({
   voice: { minHeight: 48, flexDirection: 'row', alignItems: 'center', gap: 4 },
   voiceText: { fontSize: 14, fontWeight: '600', color: colors.secondary },
   message: { fontSize: 14, lineHeight: 21, color: colors.secondary },
-  failure: { marginTop: 6, fontSize: 13, lineHeight: 19, color: '#D32F2F' },
+  failure: { marginTop: 6, fontSize: 13, lineHeight: 19, color: colors.danger },
 });

@@ -9,6 +9,6 @@ export const signupStyles = StyleSheet.create({
   title: { fontSize: 22, lineHeight: 30, fontWeight: '800', color: colors.ink },
   text: { marginTop: 4, fontSize: 15, lineHeight: 22, color: colors.secondary },
   hint: { fontSize: 13, lineHeight: 19, color: colors.secondary },
-  problem: { fontSize: 14, lineHeight: 20, color: '#D32F2F' },
+  problem: { fontSize: 14, lineHeight: 20, color: colors.danger },
   done: { fontSize: 14, lineHeight: 20, fontWeight: '600', color: colors.successDark },
 });

@@ -182,5 +182,5 @@ const styles = StyleSheet.create({
   chosen: { borderColor: EVENT_ADD_UI.prepared, backgroundColor: QUILLORA_TOKENS.colors.aiSurface },
   take: { fontSize: 13, lineHeight: 20, fontWeight: '700', color: EVENT_ADD_UI.prepared },
   counter: { fontSize: 13, lineHeight: 19, textAlign: 'right', color: EVENT_ADD_UI.muted },
-  tooLong: { color: '#B42318' },
+  tooLong: { color: QUILLORA_TOKENS.colors.danger },
 });

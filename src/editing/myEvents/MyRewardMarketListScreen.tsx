@@ -235,7 +235,7 @@ const styles = StyleSheet.create({
     lineHeight: 21,
     fontWeight: '700',
     textAlign: 'center',
-    color: '#C23B4B',
+    color: colors.danger,
   },
   create: { ...action, marginHorizontal: layout.gutter },
   createText: { fontSize: 16, lineHeight: 24, fontWeight: '800', color: '#fff' },

@@ -90,6 +90,6 @@ const styles = StyleSheet.create({
   },
   picture: { width: 126, height: 126, backgroundColor: colors.background },
   remove: { alignItems: 'center', justifyContent: 'center', minHeight: layout.touchTarget },
-  removeText: { fontSize: 14, lineHeight: 20, fontWeight: '700', color: '#C23B4B' },
+  removeText: { fontSize: 14, lineHeight: 20, fontWeight: '700', color: colors.danger },
   add: { alignItems: 'center', justifyContent: 'center', minHeight: 126, borderStyle: 'dashed' },
 });

@@ -87,5 +87,5 @@ const styles = StyleSheet.create({
   eventText: { fontSize: 15, lineHeight: 22, fontWeight: '700', color: colors.accent },
   more: { alignItems: 'center', justifyContent: 'center', minHeight: layout.touchTarget },
   moreText: { fontSize: 15, lineHeight: 22, fontWeight: '700', color: colors.secondary },
-  message: { fontSize: 14, lineHeight: 21, fontWeight: '700', color: '#C23B4B' },
+  message: { fontSize: 14, lineHeight: 21, fontWeight: '700', color: colors.danger },
 });

@@ -15,7 +15,7 @@ export const EVENT_ADD_UI = {
   muted: colors.secondary,
   placeholder: colors.muted,
   border: colors.border,
-  counterWarn: '#D32F2F',
+  counterWarn: colors.danger,
   /** What was prepared for the advertiser. */
   prepared: '#6D4AFF',
   infoText: '#1E40AF',

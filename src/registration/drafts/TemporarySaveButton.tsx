@@ -94,5 +94,5 @@ const styles = StyleSheet.create({
   },
   label: { fontSize: 14, lineHeight: 20, fontWeight: '700', color: colors.accent },
   status: { marginTop: 2, fontSize: 11, lineHeight: 16, textAlign: 'center', color: colors.muted },
-  failed: { color: '#B42318' },
+  failed: { color: colors.danger },
 });

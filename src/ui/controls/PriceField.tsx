@@ -73,7 +73,6 @@ export function PriceField(props: PriceFieldProps) {
 }
 
 const { colors, spacing } = QUILLORA_TOKENS;
-const FAULT = '#D32F2F';
 
 const styles = StyleSheet.create({
   field: { gap: spacing.xs },
@@ -87,7 +86,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.surface,
   },
   focused: { borderColor: colors.accent },
-  wrong: { borderColor: FAULT },
+  wrong: { borderColor: colors.danger },
   entry: {
     flex: 1,
     // A browser's field would not get narrower than twenty letters.
@@ -102,5 +101,5 @@ const styles = StyleSheet.create({
   },
   unit: { paddingRight: 12, fontSize: 16, lineHeight: 23, color: colors.secondary },
   hint: { fontSize: 13, lineHeight: 19, color: colors.secondary },
-  fault: { color: FAULT },
+  fault: { color: colors.danger },
 });

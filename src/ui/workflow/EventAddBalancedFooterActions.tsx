@@ -61,9 +61,7 @@ export function EventAddBalancedFooterActions({
 }
 
 const { ctaHeight, radius } = FUNNEL_BUTTON;
-const { accent, disabledSurface, secondary } = QUILLORA_TOKENS.colors;
-
-const RED = '#C23B4B';
+const { accent, danger, disabledSurface, secondary } = QUILLORA_TOKENS.colors;
 
 const styles = StyleSheet.create({
   row: { width: '100%', flexDirection: 'row', gap: 10 },
@@ -79,8 +77,8 @@ const styles = StyleSheet.create({
   hint: { marginBottom: 8, fontSize: 13, lineHeight: 19, textAlign: 'center', color: secondary },
   back: { borderWidth: 1.5, borderColor: accent },
   backText: { fontSize: 16, lineHeight: 22, fontWeight: '600', textAlign: 'center', color: accent },
-  danger: { borderColor: RED },
-  dangerText: { color: RED },
+  danger: { borderColor: danger },
+  dangerText: { color: danger },
   next: { backgroundColor: accent },
   inactive: { backgroundColor: disabledSurface },
   nextText: { fontSize: 16, lineHeight: 22, fontWeight: '700', textAlign: 'center', color: '#FFFFFF' },

@@ -109,5 +109,5 @@ const styles = StyleSheet.create({
   strongChip: { color: '#FFFFFF', backgroundColor: colors.accent },
   end: { alignItems: 'flex-end', gap: 6 },
   price: { fontSize: 16, fontWeight: '700', color: colors.ink },
-  note: { marginTop: -2, fontSize: 13, lineHeight: 19, color: '#C23B4B' },
+  note: { marginTop: -2, fontSize: 13, lineHeight: 19, color: colors.danger },
 });

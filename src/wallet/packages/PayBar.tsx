@@ -113,7 +113,7 @@ const styles = StyleSheet.create({
   },
   text: { fontSize: 14, lineHeight: 20, color: colors.secondary, textAlign: 'center' },
   value: { fontSize: 14, lineHeight: 20, fontWeight: '700', color: colors.accent },
-  hint: { fontSize: 13, lineHeight: 19, color: '#C23B4B', textAlign: 'center' },
+  hint: { fontSize: 13, lineHeight: 19, color: colors.danger, textAlign: 'center' },
   again: { fontSize: 14, fontWeight: '700', color: colors.accent, textAlign: 'center' },
   waiting: { fontSize: 17, fontWeight: '700', color: colors.ink, textAlign: 'center' },
 });
