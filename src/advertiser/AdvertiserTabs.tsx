@@ -1,6 +1,8 @@
 import { StyleSheet } from 'react-native';
+import UnifiedChatTab from '@/chat/lists/UnifiedChatTab';
 import { isAdvertiserState } from '@/core/atoms/advertiser';
 import { useAtomValue } from '@/core/atoms/hooks';
+import { useAnswer } from '@/core/loading';
 import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
@@ -10,6 +12,7 @@ import { PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
 import { ResponsiveScreen, ScreenHeader } from '@/ui/workspaceKit/pages';
 import { AdvertiserManagementHub } from './AdvertiserManagementHub';
 import { AdvertiserSettingsHub } from './AdvertiserSettingsHub';
+import { loadRunningEvents } from './runningEvents';
 
 const useIsApproved = () => useAtomValue(isAdvertiserState) === true;
 
@@ -134,6 +137,37 @@ interface AdvertiserPreviewTabProps {
 export function AdvertiserPreviewTab({ section = 'events', onStartAdvertiser }: AdvertiserPreviewTabProps) {
   if (section === 'account') return <AdvertiserSettingsHub onStartAdvertiser={onStartAdvertiser} />;
   if (section === 'events') return <OwnEventsPreview onStartAdvertiser={onStartAdvertiser} />;
+  return <WithoutShop key={section} section={section} onStartAdvertiser={onStartAdvertiser} />;
+}
+
+/** Candidates work here, too: voters' questions and a promotion that runs don't wait for a shop. */
+function WithoutShop({ section, onStartAdvertiser }: AdvertiserPreviewTabProps & { section: string }) {
+  const navigation = useNavigation();
+  const [running] = useAnswer(section === 'ai' ? null : 'running', loadRunningEvents);
+  const [event] = running ?? [];
+  if (event && section === 'chat') return <UnifiedChatTab />;
+  if (event && section === 'participation') {
+    return (
+      <ResponsiveScreen testID="tab-advertiser-running">
+        <ScreenHeader
+          eyebrow="광고주"
+          title="참여현황"
+          description={`진행 중인 이벤트가 ${running?.length}건 있어요.`}
+        />
+        <SurfaceCard>
+          <Text style={styles.title}>{event.title}</Text>
+          <Text style={styles.text}>
+            {`${event.electionMode ? '유권자' : '이웃'}에게 보이고 있어요. 받은 질문은 채팅에서 답할 수 있습니다.`}
+          </Text>
+          <PrimaryCTA
+            icon="event-note"
+            label="내 이벤트 보기 · 고치기"
+            onPress={() => navigation.navigate('MyRewardMarketList')}
+          />
+        </SurfaceCard>
+      </ResponsiveScreen>
+    );
+  }
   return (
     <ResponsiveScreen testID={`tab-advertiser-preview-${section}`}>
       <ScreenHeader eyebrow="광고주" {...(PREVIEWS[section] ?? EVENTS_PREVIEW)} />

@@ -2,8 +2,10 @@ import { endRegistration } from '@/eventForm/flowContext';
 import { writeForm } from '@/eventForm/formFields';
 import { writeEventAddParams } from '@/eventForm/routeParams';
 import { moveApp } from '@/platform/foreground.memory';
+import { runtime } from '@/platform/runtime';
 import { type ElectionPart, joinElection } from '../parts/electionPart';
 import { keepCandidateDraft } from './keepCandidateDraft';
+import { takeLeftStep } from './leftStep';
 
 const saveDraft = jest.fn(async () => {});
 const restoreDraft = jest.fn(async () => {});
@@ -31,17 +33,17 @@ beforeEach(() => {
 });
 
 test('a step in front is kept from time to time and on leaving, and restored whenever it comes there', async () => {
-  const leave = keepCandidateDraft();
+  const leave = keepCandidateDraft('EventAdd4');
   await jest.advanceTimersByTimeAsync(30_000);
   leave();
   expect(saveDraft).toHaveBeenCalledTimes(3);
-  keepCandidateDraft()();
+  keepCandidateDraft('EventAdd4')();
   await jest.advanceTimersByTimeAsync(0);
   expect(restoreDraft).toHaveBeenCalledTimes(2);
 });
 
 test('what was typed is kept at the first pause, and when the app is left', async () => {
-  const leave = keepCandidateDraft();
+  const leave = keepCandidateDraft('EventAdd4');
   await jest.advanceTimersByTimeAsync(500);
   writeForm({ title: '함께하는 변화' });
   await jest.advanceTimersByTimeAsync(2000);
@@ -54,7 +56,7 @@ test('what was typed is kept at the first pause, and when the app is left', asyn
 
 test('nothing is kept before the stored draft is back', async () => {
   restoreDraft.mockReturnValueOnce(new Promise(() => {}));
-  const leave = keepCandidateDraft();
+  const leave = keepCandidateDraft('EventAdd4');
   await jest.advanceTimersByTimeAsync(30_000);
   leave();
   expect(saveDraft).not.toHaveBeenCalled();
@@ -62,7 +64,7 @@ test('nothing is kept before the stored draft is back', async () => {
 
 test("a draft that couldn't be read is replaced only by something new", async () => {
   restoreDraft.mockRejectedValueOnce(new Error('locked'));
-  const leave = keepCandidateDraft();
+  const leave = keepCandidateDraft('EventAdd4');
   await jest.advanceTimersByTimeAsync(13_000);
   expect(saveDraft).not.toHaveBeenCalled();
   writeForm({ title: '함께하는 변화' });
@@ -71,9 +73,26 @@ test("a draft that couldn't be read is replaced only by something new", async ()
 });
 
 test('giving the registration up keeps the stored draft as it was', async () => {
-  const leave = keepCandidateDraft();
+  const leave = keepCandidateDraft('EventAdd4');
   await jest.advanceTimersByTimeAsync(0);
   endRegistration();
   leave();
   expect(saveDraft).not.toHaveBeenCalled();
+});
+
+test('a candidate whose phone ends the app behind its camera comes back to their step', async () => {
+  runtime.native = true;
+  for (const [screen, address] of [
+    ['EventAdd4', 'EventAdd4?mode=election'],
+    ['PartyLogoUpload', 'PartyLogoUpload'],
+  ] as const) {
+    const leave = keepCandidateDraft(screen);
+    await jest.advanceTimersByTimeAsync(0);
+    moveApp(false);
+    await jest.advanceTimersByTimeAsync(0);
+    expect(await takeLeftStep()).toBe(address);
+    moveApp(true);
+    leave();
+  }
+  runtime.native = false;
 });

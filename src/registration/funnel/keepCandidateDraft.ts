@@ -2,6 +2,7 @@ import { isSameForm, type RegistrationForm, readForm } from '@/eventForm/formFie
 import { getIsElectionModeFromParams, readEventAddParams } from '@/eventForm/routeParams';
 import { watchForeground } from '@/platform/foreground';
 import { electionPart, loadElectionPart } from '../parts/electionPart';
+import { forgetLeftStep, noteLeftStep } from './leftStep';
 import { watchPauses } from './watchPauses';
 
 const SAVE_EVERY_MS = 12_000;
@@ -11,7 +12,7 @@ const SAVE_EVERY_MS = 12_000;
  * app leave a step without a word, so nothing typed waits for long.
  * The stored draft comes back first. A save before that would put a half-empty form in its place.
  */
-export function keepCandidateDraft(): () => void {
+export function keepCandidateDraft(screen: string): () => void {
   let isRestored = false;
   /** The form as it was when the stored draft couldn't be read. */
   let formWithoutDraft: RegistrationForm | null = null;
@@ -37,7 +38,11 @@ export function keepCandidateDraft(): () => void {
   };
   /** A reload doesn't wait for a save. On return the save takes up what another tab has saved meanwhile. */
   const moveApp = (inFront: boolean) => {
-    if (!inFront && hasSomething()) electionPart()?.noteUnsaved();
+    if (inFront) void forgetLeftStep();
+    else if (hasSomething()) {
+      electionPart()?.noteUnsaved();
+      void noteLeftStep(screen, true);
+    }
     save();
   };
 

@@ -1,7 +1,7 @@
 import { ownKey } from '@/core/storage/entryKey';
 import { loadJson, removeItem, saveJson } from '@/core/storage/keyValueStore';
 import { messageOf } from '@/core/values/messageOf';
-import { readNumber, readText } from '@/core/values/read';
+import { readFlag, readNumber, readText } from '@/core/values/read';
 import { runtime } from '@/platform/runtime';
 import { getRegistrationStepIndex, previewStageOf } from '../parts/stepOrder';
 
@@ -12,22 +12,32 @@ const entry = () => ownKey('quillora:registration:leftStep');
 
 const logFailure = (error: unknown) => console.warn('[LEFT_STEP]', messageOf(error));
 
+/** Before their first step, candidates say who they are and take a photo of their symbol. */
+const CANDIDATE_PAGES = ['ElectionCandidateUpdate1', 'ElectionCandidateUpdate2', 'PartyLogoUpload'];
+
+/** The address under which a step opens again, with the draft that it is a part of; null for what is no step. */
+function addressOf(screen: string, isElection: boolean): string | null {
+  if (previewStageOf(screen)) return null;
+  if (!isElection) return getRegistrationStepIndex(screen, 'reward') > 0 ? screen : null;
+  if (CANDIDATE_PAGES.includes(screen)) return screen;
+  return getRegistrationStepIndex(screen, 'election') > 0 ? `${screen}?mode=election` : null;
+}
+
 /** Remembers the step in case the phone ends the app behind another one. A browser keeps the page's address. */
-export async function noteLeftStep(screen: string): Promise<void> {
-  if (!runtime.native || getRegistrationStepIndex(screen, 'reward') === 0) return;
-  await saveJson(entry(), { screen, at: Date.now() }).catch(logFailure);
+export async function noteLeftStep(screen: string, isElection = false): Promise<void> {
+  if (!runtime.native || !addressOf(screen, isElection)) return;
+  await saveJson(entry(), { screen, isElection, at: Date.now() }).catch(logFailure);
 }
 
 /** For a member who comes back while the app still runs: the step is open as they left it. */
 export const forgetLeftStep = (): Promise<void> => removeItem(entry()).catch(logFailure);
 
-/** The step at which the phone ended the app, once. */
+/** The address of the step at which the phone ended the app, once. */
 export async function takeLeftStep(): Promise<string | null> {
   if (!runtime.native) return null;
   const left = await loadJson(entry()).catch(() => null);
   if (!left) return null;
   await forgetLeftStep();
-  const screen = readText(left, 'screen');
-  const isStep = getRegistrationStepIndex(screen, 'reward') > 0 && !previewStageOf(screen);
-  return isStep && Date.now() - (readNumber(left, 'at') ?? 0) <= VALID_MS ? screen : null;
+  const address = addressOf(readText(left, 'screen'), readFlag(left, 'isElection'));
+  return Date.now() - (readNumber(left, 'at') ?? 0) <= VALID_MS ? address : null;
 }

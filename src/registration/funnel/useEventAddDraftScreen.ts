@@ -15,6 +15,6 @@ export function useEventAddDraftScreen(screen: string, params: EventAddRoutePara
     if (isElection || params.source === 'reward_market') {
       void syncRegistrationScreen(screen, isElection, getRegistrationStepIndex(screen, kind) || 1, { source: 'focus' });
     }
-    return isElection ? keepCandidateDraft() : keepShopDraft(screen);
+    return isElection ? keepCandidateDraft(screen) : keepShopDraft(screen);
   });
 }
