@@ -44,7 +44,6 @@ test('a candidate writes a promotion, goes on with it after a reload, corrects t
   await page.getByText('후보자 소개글(프로필)').waitFor();
   await agreeToDraft();
   await goOn('EventAdd3');
-  await button(page, '상세 편집').click();
   await page.getByLabel('공약 상세 입력', { exact: true }).fill('1. 소아과 야간 진료\n2. 도서관 연장');
   await page.getByRole('checkbox', { name: '이 전략으로 진행' }).click();
   await goOn('EventAdd4');

@@ -44,9 +44,9 @@ test('a candidate decides whom the promotion reaches, what it is called and what
 
   await jumpTo(page, '4 글로벌 홍보 지휘소');
   const agree = page.getByRole('checkbox', { name: '이 전략으로 진행' });
+  await press(page, 'AI 홍보 전략 초안 · AB 테스트');
   await choose(page, /^안 B/);
   await agree.click();
-  await press(page, '상세 편집');
   await page.getByLabel('공약 상세 입력').fill('마을버스를 십 분마다 다니게 합니다.');
   // What is changed has to be agreed to again.
   await agree.click();

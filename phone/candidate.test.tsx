@@ -37,6 +37,7 @@ test('a candidate says who they are, takes a photo of their symbol, and decides 
   await sees(/^선관위 자료에서 찾지 못해/);
   await press('AI 초안을 읽고 확인했어요', 'checkbox');
   await press('다음');
+  await press(/^AI 홍보 전략 초안/);
   await press(/^안 B/, 'radio');
   await press('이 전략으로 진행', 'checkbox');
   await press('다음');

@@ -18,7 +18,7 @@ const WAITING = /^src\/\w+\/waiting\//;
 /** Exports of the app's own files that only tests read, or nobody yet. The list only ever gets shorter. */
 const UNREAD = 'scripts/unreadExports.txt';
 /** What is sold and for how much is true only together: who writes a field of it alone sells one dish at another's price. */
-const WRITERS_OF_OFFERS = ['src/eventForm/offer/writeOffer.ts', 'src/election/copy/writePledge.ts'];
+const WRITERS_OF_OFFERS = ['src/eventForm/offer/writeOffer.ts', 'src/election/copy/pledgeInForm.ts'];
 /** Records for tests and measurements. */
 const EXAMPLE = /\/example\w+\.ts$/;
 /** These join the app without an import: a worker by its address, types of server calls by their declarations. */

@@ -3,8 +3,9 @@ import { followInFields } from '@/event/candidates/candidateFields';
 import { inSlogans, type NamedCandidate, renameCandidateIn } from '@/event/candidates/namesInTexts';
 import { readForm, writeForm } from '@/eventForm/formFields';
 import { readEventAddParams } from '@/eventForm/routeParams';
-import { changeWrittenPledge, forgetPledge, isPledgeOfApp } from '../copy/ownPledge';
+import { changeWrittenPledge, forgetPledge, isPledgeOfApp, isPledgeOfRecord } from '../copy/ownPledge';
 import { isOwnText, isUnread, noteOwnText, noteRead } from '../copy/ownTexts';
+import { pledgeIn } from '../copy/pledgeInForm';
 import { changeSlogans, renewTitle } from '../copy/titleSlogan';
 import { withoutPledges } from '../copy/withoutPledges';
 import {
@@ -67,13 +68,13 @@ function replaceTexts(official: ElectionMeta): void {
   const params = readEventAddParams();
   writeForm(withoutPledges(readForm(), official));
   changeWrittenPledge(() => '');
-  const { introduce, originPrice } = readForm();
+  const form = readForm();
   renewTitle(params);
   // Whoever takes out the official pledges does so for themselves: the next candidate's hold.
-  if (!originPrice || isPledgeOfApp()) forgetPledge();
+  if (!pledgeIn(form) || isPledgeOfApp() || isPledgeOfRecord()) forgetPledge();
   const { intro } = curateProfileFromNecMeta(electionMetaOf(readElectionBundle()));
   if (isOwnText('profile', profileText())) renewProfile(intro);
-  if (!isOwnText('introduce', introduce)) return;
+  if (!isOwnText('introduce', form.introduce)) return;
   // It is true at once, but promises nothing.
   renewIntroduction(intro);
   void writeCandidateIntroduction(params);

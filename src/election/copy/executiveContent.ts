@@ -8,12 +8,12 @@ import {
   structurePledgeSummary,
 } from '@/event/summaries';
 import type { RegistrationForm } from '@/eventForm/formFields';
-import { writePledge } from './writePledge';
+import { pledgeIn, writePledge } from './pledgeInForm';
 
 /** Whose words the candidate's pledge is. */
 export interface PledgeNote {
-  /** Who wrote it as it stands, or took it out. */
-  by: 'nobody' | 'app' | 'candidate';
+  /** Who wrote it as it stands, or took it out. "record" is what is officially known as theirs, word for word. */
+  by: 'nobody' | 'record' | 'app' | 'candidate';
   /** The app's words for it. Lines of them may still stand among the candidate's own. */
   written: string;
   /** What one of the app's texts tells of the candidate's own pledges; null where they had written none. */
@@ -72,10 +72,12 @@ export const LONGEST_PLEDGE_DRAFT = 2000;
 const isTooLong = (pledge: string) => pledge.length > ELECTION_FIELD_LIMITS.pledge.full;
 
 /** Why voters can't be shown the whole pledge; empty once they can. */
-export const pledgeRefusal = ({ originPrice }: Pick<RegistrationForm, 'originPrice'>): string =>
-  isTooLong(originPrice)
-    ? `공약은 ${ELECTION_FIELD_LIMITS.pledge.full}자까지 올릴 수 있습니다. 지금 ${originPrice.length}자이니 줄여 주세요.`
+export function pledgeRefusal(form: Pick<RegistrationForm, 'originPrice'>): string {
+  const pledge = pledgeIn(form);
+  return isTooLong(pledge)
+    ? `공약은 ${ELECTION_FIELD_LIMITS.pledge.full}자까지 올릴 수 있습니다. 지금 ${pledge.length}자이니 줄여 주세요.`
     : '';
+}
 
 export function syncPledgeFromInput(
   text: string,

@@ -1,3 +1,5 @@
+import { readText } from '@/core/values/read';
+import type { Author } from '@/event/candidates/candidacy';
 import { tellsPledge } from '@/event/candidates/pledgesInTexts';
 import { replaceWrittenLines } from '@/event/candidates/writtenTexts';
 import { clipToLimit, ELECTION_FIELD_LIMITS, pledgesIn } from '@/event/summaries';
@@ -5,6 +7,7 @@ import { readForm } from '@/eventForm/formFields';
 import { electionMetaOf, readElectionBundle } from '../identity/electionBundle';
 import { getExecutiveContent, syncPledgeFromInput } from './executiveContent';
 import { markElectionAiFields } from './markElectionAiFields';
+import { pledgeIn } from './pledgeInForm';
 
 const noteNow = () => getExecutiveContent().pledgeNote;
 
@@ -14,11 +17,30 @@ export const isPledgeOpen = (): boolean => noteNow().by === 'nobody';
 /** Whether one of the app's texts stands as the pledge. */
 export const isPledgeOfApp = (): boolean => noteNow().by === 'app';
 
+/** Whether the official pledges stand there as they are. */
+export const isPledgeOfRecord = (): boolean => noteNow().by === 'record';
+
+/** Whose words the pledge is, as voters will be told. Not every record of a candidate is the commission's. */
+export function authorOfPledge(): Author {
+  if (isPledgeOfApp()) return 'draft';
+  const number = readText(electionMetaOf(readElectionBundle()), 'candidateId', 'necCandidateId', 'huboId', 'huboid');
+  return isPledgeOfRecord() && number ? 'commission' : 'candidate';
+}
+
 /**
  * Whether the candidate has left it to others what they promise. Until they write a pledge themselves, or take one out,
  * what is officially known as theirs holds; the app's own text only tells it.
  */
-export const isPledgeOfficial = (): boolean => isPledgeOpen() || (isPledgeOfApp() && noteNow().tells === null);
+export const isPledgeOfficial = (): boolean =>
+  isPledgeOpen() || isPledgeOfRecord() || (isPledgeOfApp() && noteNow().tells === null);
+
+/** Puts the official pledges there as the list that they are, as many as go out, until the candidate writes their own. */
+export function takeOfficialPledges(published: string): void {
+  if (!published || !(isPledgeOpen() || isPledgeOfRecord())) return;
+  const lines = published.split('\n');
+  while (lines.length > 1 && lines.join('\n').length > ELECTION_FIELD_LIMITS.pledge.full) lines.pop();
+  syncPledgeFromInput(lines.join('\n'), { by: 'record', written: '', tells: null });
+}
 
 /** The pledge in the candidate's own words. Without any, the promotion has none. */
 export function typePledge(text: string): void {
@@ -43,7 +65,7 @@ export function writePledge(text: string): void {
   markElectionAiFields('auto_pledge_sourcing');
 }
 
-const pledgeLines = () => readForm().originPrice.split('\n');
+const pledgeLines = () => pledgeIn(readForm()).split('\n');
 
 /** What still stands of the app's pledge, whatever the candidate has written beside it. */
 export function writtenPledge(): string {
@@ -60,7 +82,7 @@ export function changeWrittenPledge(change: (text: string) => string): void {
   const pledge = replaceWrittenLines(pledgeLines(), written, changed).join('\n');
   const { tells } = noteNow();
   if (isPledgeOfApp()) keepWritten(pledge, tells && change(tells));
-  else if (pledge !== readForm().originPrice) syncPledgeFromInput(pledge, { written: changed.join('\n') });
+  else if (pledge !== pledgeIn(readForm())) syncPledgeFromInput(pledge, { written: changed.join('\n') });
 }
 
 /** Takes out what the app wrote, as if there had never been a pledge. */

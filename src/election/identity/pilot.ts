@@ -5,7 +5,7 @@ import { flagOf, readList, readText, textOf } from '@/core/values/read';
 import { proposeForm, readForm, writeForm } from '@/eventForm/formFields';
 import { readEventAddParams } from '@/eventForm/routeParams';
 import { readCoordinate } from '@/location/coordinate';
-import { proposePledge } from '../copy/writePledge';
+import { proposePledge } from '../copy/pledgeInForm';
 import { changeElectionMeta, type ElectionMeta } from './electionBundle';
 
 /** What the build says of the pilot's promotion, whose texts the pilot may change. */

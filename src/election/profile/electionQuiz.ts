@@ -3,6 +3,7 @@ import { readList, readNumber, readText, textOf } from '@/core/values/read';
 import { isValidElectionQuiz, type SubmittedElectionQuiz } from '@/event/candidates/promotionQuiz';
 import { readForm } from '@/eventForm/formFields';
 
+import { pledgeIn } from '../copy/pledgeInForm';
 import {
   changeElectionBundle,
   type ElectionNecRegistrationBundle,
@@ -12,8 +13,8 @@ import {
 
 /** The texts that a quiz may ask about. The pledge stands where a shop has its price. */
 export function quizSubject(): string {
-  const { businessName, title, originPrice, introduce } = readForm();
-  return JSON.stringify([businessName, title, originPrice, introduce]);
+  const form = readForm();
+  return JSON.stringify([form.businessName, form.title, pledgeIn(form), form.introduce]);
 }
 
 const submittedOf = (quiz: unknown): SubmittedElectionQuiz => ({

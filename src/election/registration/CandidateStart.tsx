@@ -17,7 +17,7 @@ import { resetToHomeTab } from '@/ui/navigation/rootNavigation';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { RaceField } from '../candidate/RaceField';
-import { proposePledge } from '../copy/writePledge';
+import { proposePledge } from '../copy/pledgeInForm';
 import { buildElectionCandidateFlowParams } from '../identity/candidateData';
 
 /** A candidate's promotion in four lines; the pages that follow ask for the rest. */

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
@@ -25,35 +24,31 @@ interface ElectionPromoAutoSourcingBarProps {
 
 /** How far the strategy is that is being worked out. */
 export const ElectionPromoAutoSourcingBar = ({ phase, onStopWaiting }: ElectionPromoAutoSourcingBarProps) => (
-  <View role="status" style={pageStyles.card}>
-    <View style={styles.head}>
-      <Text style={[pageStyles.optionTitle, styles.title]}>{t('RM_EVENTADD3_AUTO_SOURCING_TITLE')}</Text>
+  <View role="status" style={styles.bar}>
+    <View style={styles.line}>
+      <Text style={styles.title}>{t('RM_EVENTADD3_AUTO_SOURCING_TITLE')}</Text>
       <Text style={styles.percent}>{`${SOURCING_PHASES[phase]}%`}</Text>
     </View>
     <View style={styles.track}>
       <View style={[styles.fill, { width: `${SOURCING_PHASES[phase]}%` }]} />
     </View>
-    <Text style={pageStyles.optionText}>{t(TEXTS[phase])}</Text>
-    {onStopWaiting && (
-      <HighlightPressable opacity={0.6} style={styles.button} onPress={onStopWaiting}>
-        <Text style={styles.buttonText}>기다리지 않고 계속하기</Text>
-      </HighlightPressable>
-    )}
+    <View style={styles.line}>
+      <Text style={styles.phase}>{t(TEXTS[phase])}</Text>
+      {onStopWaiting && (
+        <HighlightPressable opacity={0.6} hitSlop={12} onPress={onStopWaiting}>
+          <Text style={styles.percent}>기다리지 않고 계속하기</Text>
+        </HighlightPressable>
+      )}
+    </View>
   </View>
 );
 
 const styles = StyleSheet.create({
-  head: { flexDirection: 'row', gap: 12 },
-  title: { flex: 1 },
-  percent: { fontSize: 16, lineHeight: 23, fontWeight: '800', color: EVENT_ADD_UI.primaryText },
-  track: {
-    height: 8,
-    marginVertical: 10,
-    borderRadius: 4,
-    backgroundColor: EVENT_ADD_UI.border,
-    overflow: 'hidden',
-  },
-  button: { alignSelf: 'center', justifyContent: 'center', minHeight: 48, paddingHorizontal: 16 },
-  buttonText: { fontSize: 15, lineHeight: 22, fontWeight: '700', color: EVENT_ADD_UI.primaryText },
-  fill: { height: '100%', borderRadius: 4, backgroundColor: EVENT_ADD_UI.primary },
+  bar: { gap: 6, paddingVertical: 8 },
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },
+  title: { flex: 1, fontSize: 13, lineHeight: 19, fontWeight: '700', color: EVENT_ADD_UI.text },
+  phase: { flex: 1, fontSize: 13, lineHeight: 19, color: EVENT_ADD_UI.muted },
+  percent: { fontSize: 13, lineHeight: 19, fontWeight: '800', color: EVENT_ADD_UI.primaryText },
+  track: { height: 6, borderRadius: 3, backgroundColor: EVENT_ADD_UI.border, overflow: 'hidden' },
+  fill: { height: '100%', borderRadius: 3, backgroundColor: EVENT_ADD_UI.primary },
 });

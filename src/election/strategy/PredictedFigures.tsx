@@ -1,4 +1,6 @@
 import { StyleSheet, View } from 'react-native';
+import { pageStyles } from '@/eventForm/styles/pageStyles';
+import { Fold } from '@/ui/controls/Fold';
 import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
@@ -6,22 +8,24 @@ import { ESTIMATE_NOTE, type PromoPerformanceMetrics } from './estimates';
 
 /** What the promotion may bring, for comparison. */
 export const PredictedFigures = ({ reachPct, responseIndex, bars }: PromoPerformanceMetrics) => (
-  <View style={styles.panel}>
-    <Text style={styles.title}>{t('RM_EVENTADD3_COMMAND_ANALYTICS_TITLE')}</Text>
-    <Text style={styles.note}>{ESTIMATE_NOTE}</Text>
-    <View style={styles.tiles}>
-      <Tile figure={`${reachPct}%`} label={t('RM_EVENTADD3_COMMAND_REACH')} />
-      <Tile figure={`${responseIndex}`} label={t('RM_EVENTADD3_COMMAND_ENGAGEMENT')} />
-    </View>
-    {bars.map(({ key, label, value, color }) => (
-      <View key={key} style={styles.row}>
-        <Text style={styles.label}>{label}</Text>
-        <View style={styles.track}>
-          <View style={[styles.fill, { width: `${value}%`, backgroundColor: color }]} />
+  <View style={[pageStyles.card, styles.card]}>
+    <Fold title={t('RM_EVENTADD3_COMMAND_ANALYTICS_TITLE')} note={ESTIMATE_NOTE}>
+      <View style={styles.panel}>
+        <View style={styles.tiles}>
+          <Tile figure={`${reachPct}%`} label={t('RM_EVENTADD3_COMMAND_REACH')} />
+          <Tile figure={`${responseIndex}`} label={t('RM_EVENTADD3_COMMAND_ENGAGEMENT')} />
         </View>
-        <Text style={styles.value}>{value}</Text>
+        {bars.map(({ key, label, value, color }) => (
+          <View key={key} style={styles.row}>
+            <Text style={styles.label}>{label}</Text>
+            <View style={styles.track}>
+              <View style={[styles.fill, { width: `${value}%`, backgroundColor: color }]} />
+            </View>
+            <Text style={styles.value}>{value}</Text>
+          </View>
+        ))}
       </View>
-    ))}
+    </Fold>
   </View>
 );
 
@@ -35,8 +39,14 @@ const Tile = ({ figure, label }: { figure: string; label: string }) => (
 const LIGHT = '#C9D2F0';
 
 const styles = StyleSheet.create({
-  panel: { gap: 10, padding: 20, borderRadius: 16, backgroundColor: QUILLORA_TOKENS.colors.darkSurface },
-  title: { fontSize: 16, lineHeight: 23, fontWeight: '800', color: '#FFFFFF' },
+  card: { paddingHorizontal: 16, paddingVertical: 4 },
+  panel: {
+    gap: 10,
+    marginBottom: 12,
+    padding: 16,
+    borderRadius: 16,
+    backgroundColor: QUILLORA_TOKENS.colors.darkSurface,
+  },
   note: { fontSize: 13, lineHeight: 19, color: LIGHT },
   tiles: { flexDirection: 'row', gap: 10 },
   tile: { flex: 1, padding: 12, borderRadius: 12, backgroundColor: 'rgba(255,255,255,0.08)' },

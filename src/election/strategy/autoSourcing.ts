@@ -1,4 +1,3 @@
-import { firstUnits } from '@/core/text/letters';
 import { readText } from '@/core/values/read';
 import { readForm } from '@/eventForm/formFields';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
@@ -38,8 +37,6 @@ export interface PromoStrategy {
   draftLines: string[];
   abTestCopies: AbTestCopy[];
   recommendedPromoType: PromoType;
-  /** What stands there until the candidate chooses. No estimate decides that. */
-  recommendedText: string;
 }
 
 const metaNow = () => electionMetaOf(readElectionBundle());
@@ -83,6 +80,5 @@ export async function runAutoPledgeSourcing(
     draftLines,
     abTestCopies,
     recommendedPromoType,
-    recommendedText: firstUnits(abTestCopies[0]?.text ?? '', 400),
   };
 }

@@ -103,5 +103,4 @@ test('whoever doesn’t want to wait for the server goes on with the app’s own
   jest.mocked(APIfetch).mockReturnValue(new Promise(() => {}));
   const strategy = await runAutoPledgeSourcing({}, null, () => {}, Promise.resolve({}));
   expect([strategy.draftLines.length, strategy.abTestCopies.length]).toEqual([3, 3]);
-  expect(strategy.recommendedText).not.toBe('');
 });

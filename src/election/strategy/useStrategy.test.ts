@@ -2,8 +2,11 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { readAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
 import { noticesState } from '@/core/notice';
-import { readForm, writeForm } from '@/eventForm/formFields';
+import { readForm, resetForm, writeForm } from '@/eventForm/formFields';
 import { typePledge } from '../copy/ownPledge';
+import { addKnown } from '../identity/electionBundle';
+import { forgetElectionPromotion } from '../registration/candidateDraft';
+import { mergeExecutiveSummariesIntoMeta } from '../registration/electionMeta';
 import { useStrategy } from './useStrategy';
 
 jest.mock('@/core/http/calls', () => ({ APIfetch: jest.fn() }));
@@ -44,4 +47,21 @@ test('a proposed text takes the place of the candidate’s own pledges only once
   expect(readForm().originPrice).toBe(written);
   expect(await choose(1, 1)).toBe(true);
   expect(await choose(0)).toBe(true);
+});
+
+test('official pledges stay the list that they are, until the candidate writes their own', async () => {
+  jest.mocked(APIfetch).mockResolvedValue({ status: 200, data: {} } as never);
+  resetForm();
+  forgetElectionPromotion();
+  writeForm({ businessName: '한누리', partyName: '푸른내일당', isExceptProduct: false });
+  addKnown({ huboId: '7', pledges: ['도서관 연장', '횡단보도 신설'] });
+  const { result } = await renderHook(() => useStrategy({}));
+  await waitFor(() => expect(result.current.isWorking).toBe(false));
+  expect(result.current).toMatchObject({
+    author: 'commission',
+    pledge: { full_content: '도서관 연장\n횡단보도 신설' },
+  });
+  expect(mergeExecutiveSummariesIntoMeta()).toMatchObject({ pledges: ['도서관 연장', '횡단보도 신설'] });
+  await act(async () => typePledge('도서관 연장'));
+  expect(result.current.author).toBe('candidate');
 });

@@ -7,8 +7,16 @@ import { readForm, writeForm } from '@/eventForm/formFields';
 import { useFormField } from '@/eventForm/useForm';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { contextOfForm } from '../copy/aiContext';
-import { electionExecutiveContentState, getExecutiveContent } from '../copy/executiveContent';
-import { isPledgeOfApp, isPledgeOpen, typePledge, writePledge } from '../copy/ownPledge';
+import { electionExecutiveContentState } from '../copy/executiveContent';
+import {
+  authorOfPledge,
+  isPledgeOfApp,
+  isPledgeOfRecord,
+  takeOfficialPledges,
+  typePledge,
+  writePledge,
+} from '../copy/ownPledge';
+import { pledgeIn } from '../copy/pledgeInForm';
 import { type PromoStrategy, runAutoPledgeSourcing, type SourcingPhase } from './autoSourcing';
 import type { PromoType } from './estimates';
 import type { AbTestCopy } from './recommendations';
@@ -32,12 +40,8 @@ export function useStrategy(params: EventAddRouteParams) {
   const loader = useLoader((found: SourcingPhase | PromoStrategy) => {
     if (typeof found === 'string') return setPhase(found);
     if (readForm().isExceptProduct === '') writeForm({ isExceptProduct: found.recommendedPromoType === 'rally' });
-    const written = getExecutiveContent().pledge.full_content;
-    const isProposed = strategy?.abTestCopies.some((copy) => isPledge(copy, written));
-    // What the candidate wrote, changed or took out stays so, and a meeting needs no pledge. Whoever has made none is
-    // given none: they write one, or choose a text.
-    const isWanted = isProposed || (isPledgeOpen() && !readForm().isExceptProduct);
-    if (found.pledges && isWanted) writePledge(found.recommendedText);
+    // A meeting needs no pledge. Whoever has made none is given none: they write one, or choose a text.
+    if (!readForm().isExceptProduct) takeOfficialPledges(found.pledges);
     setStrategy(found);
     setPhase('done');
   });
@@ -55,8 +59,8 @@ export function useStrategy(params: EventAddRouteParams) {
   };
 
   const begin = useEffectEvent(() => {
-    const { originPrice, productName } = readForm();
-    const known = originPrice || productName;
+    const form = readForm();
+    const known = pledgeIn(form) || form.productName;
     if (!pledge.summary_content && known) typePledge(known);
     workOut(null);
   });
@@ -83,6 +87,8 @@ export function useStrategy(params: EventAddRouteParams) {
     stopWaiting: isLongWait ? () => stopWaiting.current() : undefined,
     type,
     pledge,
+    isOfRecord: isPledgeOfRecord(),
+    author: authorOfPledge(),
     chosenCopy: strategy?.abTestCopies.find((copy) => isPledge(copy, pledge.full_content)),
     chooseType: (chosen: PromoType) => {
       if (isExceptProduct !== '' && chosen === type) return;
@@ -102,7 +108,7 @@ export function useStrategy(params: EventAddRouteParams) {
       void follower.load(`${type}|${pledges}`, () => runAutoPledgeSourcing(params, type, () => {}));
     },
     /** Whether the candidate has agreed to what stands there now. */
-    isConfirmed: !isWorking && agreedTo === shown,
+    isConfirmed: agreedTo === shown,
     confirm: () => setAgreedTo(agreedTo === shown ? '' : shown),
   };
 }

@@ -1,7 +1,9 @@
 import { isMissing } from '@/core/values/read';
-import { readForm, writeFields } from '@/eventForm/formFields';
+import { type RegistrationForm, readForm, writeFields } from '@/eventForm/formFields';
 
 /** The form has no field for a pledge: its summary travels as the product, the whole text as the regular price. */
+export const pledgeIn = ({ originPrice }: Pick<RegistrationForm, 'originPrice'>): string => originPrice;
+
 export const writePledge = (summary: string, full: string): void =>
   writeFields({ productName: summary, originPrice: full });
 

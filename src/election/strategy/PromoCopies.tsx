@@ -1,0 +1,75 @@
+import { StyleSheet, View } from 'react-native';
+import { createDualContent } from '@/event/summaries';
+import { pageStyles } from '@/eventForm/styles/pageStyles';
+import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
+import { Fold } from '@/ui/controls/Fold';
+import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { Text } from '@/ui/controls/Text';
+import { t } from '@/ui/copy/t';
+import { Icon } from '@/ui/icons/Icon';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { ESTIMATE_NOTE } from './estimates';
+import type { AbTestCopy } from './recommendations';
+import type { Strategy } from './useStrategy';
+
+const byPredictedCtr = (one: AbTestCopy, other: AbTestCopy) => other.predictedCtr - one.predictedCtr;
+
+/** The texts that the app proposes, for who would rather choose than write. */
+export const PromoCopies = ({ strategy, chosenCopy, chooseCopy }: Strategy) =>
+  strategy && (
+    <Fold title={t('RM_EVENTADD3_COMMAND_AB_TITLE')}>
+      <Text style={pageStyles.optionText}>{`${t('RM_EVENTADD3_COMMAND_AB_SUB')} ${ESTIMATE_NOTE}`}</Text>
+      <View accessibilityRole="radiogroup">
+        {[...strategy.abTestCopies].sort(byPredictedCtr).map((copy) => (
+          <CopyRow key={copy.id} copy={copy} isChosen={copy === chosenCopy} onPress={() => chooseCopy(copy)} />
+        ))}
+      </View>
+    </Fold>
+  );
+
+interface CopyRowProps {
+  copy: AbTestCopy;
+  isChosen: boolean;
+  onPress: () => void;
+}
+
+const CopyRow = ({ copy, isChosen, onPress }: CopyRowProps) => {
+  const name = `${t('RM_EVENTADD3_COMMAND_AB_VARIANT', { label: copy.abLabel })} · ${copy.headline}`;
+  return (
+    <HighlightPressable
+      accessibilityRole="radio"
+      accessibilityLabel={name}
+      aria-checked={isChosen}
+      style={styles.row}
+      opacity={0.6}
+      onPress={onPress}
+    >
+      <Icon
+        name={isChosen ? 'radio-button-checked' : 'radio-button-unchecked'}
+        color={isChosen ? EVENT_ADD_UI.primary : EVENT_ADD_UI.muted}
+      />
+      <View style={styles.texts}>
+        <View style={styles.head}>
+          <Text style={pageStyles.optionTitle}>{name}</Text>
+          <Text style={styles.rate}>{t('RM_EVENTADD3_COMMAND_PREDICTED_CTR', { ctr: copy.predictedCtr })}</Text>
+        </View>
+        <Text style={styles.text}>{createDualContent(copy.text, 'copywrite').summary_content}</Text>
+      </View>
+    </HighlightPressable>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingVertical: 10,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderColor: EVENT_ADD_UI.border,
+  },
+  texts: { flex: 1 },
+  head: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between', columnGap: 8 },
+  rate: { fontSize: 13, lineHeight: 19, fontWeight: '700', color: QUILLORA_TOKENS.colors.successDark },
+  text: { marginTop: 2, fontSize: 14, lineHeight: 21, color: EVENT_ADD_UI.text },
+});
