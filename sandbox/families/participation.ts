@@ -63,7 +63,7 @@ const CAMPAIGN_QUESTIONS: Record<string, string> = {
   rm_name: '이 이벤트를 준비한 가게는 어디일까요?',
 };
 
-/** Tells an event in three pictures, each with words short enough to listen to. */
+/** Tells an event in three pictures, which come again where it has fewer, each with words short enough to listen to. */
 function storyOf(event: StoredEvent, origin: string) {
   const { rmId, title, businessName, productName, copywrite, originPrice, salePrice, rewardPoint } = event;
   const price = originPrice && salePrice ? `${won(originPrice)}에서 ${won(salePrice)}으로 내렸어요.` : title;
@@ -84,13 +84,14 @@ function storyOf(event: StoredEvent, origin: string) {
       narrationText: '이제 퀴즈입니다. 답은 지금 본 소개 안에 있어요.',
     },
   ];
+  const pictures = pictureUrls(event, origin);
   return {
     storyVersion: salePrice ? `restored_discount_20s_${rmId}` : `event-${rmId}`,
     eventId: rmId,
     scenes: scenes.map(({ motion, ...scene }, index) => ({
       ...scene,
       captionText: scene.narrationText,
-      imageUrl: pictureUrls(event, origin)[index],
+      imageUrl: pictures[index % pictures.length],
       durationMs: 4500,
       motion: { type: motion },
       transition: { type: 'cross_fade', durationMs: 400 },

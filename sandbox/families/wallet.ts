@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import { LEAST_PAYOUT } from '../../src/core/constants/payout.ts';
 import { isRow } from '../../src/core/values/read.ts';
 import { accountPasswordOf, choosePassword, isPassword, pointsOf } from '../records/members.ts';
 import { seedPasswordTries, tryPassword } from '../records/passwordTries.ts';
@@ -6,7 +7,6 @@ import { paymentsOf, seedPayments } from '../records/payments.ts';
 import { creditsOf, isWithdrawn, seedPayouts, usesOf, withdraw, withdrawalsOf } from '../records/payouts.ts';
 import { type Family, ok, post, refuse, sentText } from '../server/family.ts';
 
-const FEE = 100;
 const RECENT = 5;
 /** So long after their password members can register an account. */
 const CONFIRMED_MS = 30 * 60_000;
@@ -74,7 +74,7 @@ export const family: Family = {
       // A repeated request gets the same answer, because the first one may have got lost.
       if (isWithdrawn(db, memberId, requestId)) return ok({});
       const point = typeof body.point === 'number' && Number.isInteger(body.point) ? body.point : 0;
-      if (point <= FEE) return refuse(500, { message: `${FEE}P가 넘는 금액만 출금할 수 있습니다.` });
+      if (point < LEAST_PAYOUT) return refuse(500, { message: `${LEAST_PAYOUT}P부터 출금할 수 있습니다.` });
       if (point > pointsOf(db, memberId)) return refuse(403, { message: '포인트가 모자랍니다.' });
       const account = db.prepare('SELECT mb_acct_num FROM member WHERE mb_id = ?').get(memberId);
       if (!account?.mb_acct_num) return refuse(500, { message: '출금 계좌를 먼저 등록해 주세요.' });

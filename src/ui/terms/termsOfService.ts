@@ -1,3 +1,4 @@
+import { LEAST_PAYOUT, PAYOUT_FEE } from '@/core/constants/payout';
 import type { TermsDocument } from './document';
 
 export const termsOfService: TermsDocument = {
@@ -33,7 +34,7 @@ export const termsOfService: TermsDocument = {
       title: '제 4 조 (포인트 시스템)',
       contents: `1. 회원은 이벤트 내용을 확인하고 퀴즈 등 안내된 절차를 마치면 포인트를 받습니다. 받을 수 있는 포인트는 이벤트마다 표시합니다.
 2. 같은 이벤트의 보상은 한 번만 지급합니다.
-3. 1포인트는 1원으로 계산하며, 100포인트부터 본인 명의 계좌로 인출할 수 있습니다. 인출할 때마다 이체 수수료 100원을 뺍니다.
+3. 1포인트는 1원으로 계산하며, ${LEAST_PAYOUT}포인트부터 본인 명의 계좌로 인출할 수 있습니다. 인출할 때마다 이체 수수료 ${PAYOUT_FEE}원을 뺍니다.
 4. 회사는 다음과 같은 부정한 방법으로 얻은 포인트의 지급을 미루거나 거절하고, 이미 지급한 포인트를 회수할 수 있습니다.
   1) 여러 계정을 만들어 반복해서 참여한 경우
   2) 자동화된 프로그램이나 조작한 위치정보를 이용한 경우

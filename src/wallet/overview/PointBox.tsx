@@ -8,7 +8,7 @@ import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { openAccountSetup } from '../payout/openAccountSetup';
-import { tooFewPointsText } from '../payout/payoutAmount';
+import { payoutNote, tooFewPointsText } from '../payout/payoutAmount';
 import { loadPointBalance } from '../pointBalance';
 import { useCard } from './useCard';
 import walletTabStyles from './walletTabStyles';
@@ -59,7 +59,7 @@ export default function PointBox() {
         {status !== 'error' && <Text style={walletTabStyles.unit}> P</Text>}
       </Text>
       <Text style={walletTabStyles.balanceNote}>이벤트 참여 보상은 완료 후 지갑에 반영됩니다.</Text>
-      {tooFewPoints !== '' && <Text style={walletTabStyles.balanceNote}>{tooFewPoints}</Text>}
+      {status === 'ready' && <Text style={walletTabStyles.balanceNote}>{payoutNote(points)}</Text>}
       <View style={walletTabStyles.account}>
         <View style={walletTabStyles.rowText}>
           <Text style={walletTabStyles.balanceNote}>출금 계좌</Text>

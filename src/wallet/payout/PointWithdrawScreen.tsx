@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { LEAST_PAYOUT, PAYOUT_FEE } from '@/core/constants/payout';
 import { thousandsSeparator, wonText } from '@/core/values/money';
 import { BottomSheet, type BottomSheetHandle } from '@/ui/controls/BottomSheet';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
@@ -8,7 +9,7 @@ import { Icon } from '@/ui/icons/Icon';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { RM_PREMIUM } from '@/ui/theme/marketColours';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import { WITHDRAWAL_FEE } from './payoutAmount';
+import { paidOut } from './payoutAmount';
 import { useWithdrawal } from './useWithdrawal';
 import { WalletField } from './WalletField';
 import { WalletForm } from './WalletForm';
@@ -34,7 +35,7 @@ export default function PointWithdrawScreen() {
         <View style={styles.box}>
           <Line
             label="인출 가능 금액"
-            value={`${points > WITHDRAWAL_FEE ? thousandsSeparator(points) : 0} P`}
+            value={`${points >= LEAST_PAYOUT ? thousandsSeparator(points) : 0} P`}
             isAccent
           />
           <Line label="나의 계좌" value={withdrawal.account} />
@@ -61,14 +62,14 @@ export default function PointWithdrawScreen() {
           <View style={styles.note}>
             <Icon name="info-outline" size={16} color={colors.muted} />
             <Text style={styles.noteText}>
-              {`이체 신청 시 ${WITHDRAWAL_FEE}P(원) 초과 인출이 가능하며,\n1건당 지급 수수료 ${WITHDRAWAL_FEE}원 공제됩니다.\n(인출할금액)-${WITHDRAWAL_FEE}원=(이체금액)`}
+              {`이체 신청 시 ${LEAST_PAYOUT}P(원) 이상 인출이 가능하며,\n1건당 지급 수수료 ${PAYOUT_FEE}원 공제됩니다.\n(인출할금액)-${PAYOUT_FEE}원=(이체금액)`}
             </Text>
           </View>
         </View>
         <View style={styles.box}>
           <Line label="인출 금액" value={wonText(won)} isOff={!isReady} />
-          <Line label="지급 수수료" value={`-${WITHDRAWAL_FEE}원`} isOff={!isReady} />
-          <Line label="이체 금액" value={wonText(Math.max(0, won - WITHDRAWAL_FEE))} isOff={!isReady} isAccent />
+          <Line label="지급 수수료" value={`-${PAYOUT_FEE}원`} isOff={!isReady} />
+          <Line label="이체 금액" value={wonText(paidOut(won))} isOff={!isReady} isAccent />
           {!isUnanswered && (
             <HighlightPressable
               accessibilityRole="checkbox"

@@ -49,11 +49,11 @@ test('more than the fee can be withdrawn, up to the whole balance', () => {
 });
 
 test.each([
-  [40, 40, true, /많이 모으면/],
+  [40, 40, true, /101P부터/],
   [0, 100, false, /지금 100P/],
   [null, 1000, false, /숫자로 적어/],
   [1, 1000, false, /^$/],
-  [100, 1000, true, /100P보다 많은 금액/],
+  [100, 1000, true, /101P 이상/],
   [101, 1000, true, /^$/],
   [1001, 1000, false, /^잔액이 부족/],
 ])('who wants %i of %i points paid out, agreed: %s, reads %s', (won, balance, isTyped, problem) => {

@@ -1,7 +1,8 @@
-import { thousandsSeparator } from '@/core/values/money';
+import { LEAST_PAYOUT, PAYOUT_FEE } from '@/core/constants/payout';
+import { thousandsSeparator, wonText } from '@/core/values/money';
 
-/** Won that every withdrawal costs. */
-export const WITHDRAWAL_FEE = 100;
+/** What reaches the member's account. */
+export const paidOut = (won: number): number => Math.max(0, won - PAYOUT_FEE);
 
 /** So many digits are more than anybody's balance, and still an exact number. */
 const MOST_DIGITS = 12;
@@ -20,18 +21,22 @@ export const wonOfAmount = (text: string): number | null =>
   FIGURES.test(text) ? Number(text.replaceAll(',', '')) : null;
 
 export const isAllowedAmount = (won: number | null, balance: number): boolean =>
-  won !== null && won > WITHDRAWAL_FEE && won <= balance;
+  won !== null && won >= LEAST_PAYOUT && won <= balance;
 
 /** What members read whose whole balance is too little to be paid out; empty where it is enough. */
 export const tooFewPointsText = (balance: number): string =>
-  balance > WITHDRAWAL_FEE
+  balance >= LEAST_PAYOUT
     ? ''
-    : `${WITHDRAWAL_FEE}P보다 많이 모으면 출금할 수 있어요 (지금 ${thousandsSeparator(balance)}P)`;
+    : `${LEAST_PAYOUT}P부터 출금할 수 있고, 출금할 때마다 수수료 ${wonText(PAYOUT_FEE)}을 빼요 (지금 ${thousandsSeparator(balance)}P)`;
+
+/** What members should know of payouts before they ask for one. */
+export const payoutNote = (balance: number): string =>
+  tooFewPointsText(balance) || `출금할 때마다 수수료 ${wonText(PAYOUT_FEE)}을 빼고 보내드려요.`;
 
 /** Why this can't be paid out; empty where nothing is wrong yet. `isTyped`: no further digits will make it more. */
 export function payoutProblem(won: number | null, balance: number, isTyped: boolean): string {
-  if (balance <= WITHDRAWAL_FEE) return tooFewPointsText(balance);
+  if (balance < LEAST_PAYOUT) return tooFewPointsText(balance);
   if (won === null) return '금액 하나만 숫자로 적어 주세요.';
   if (won > balance) return '잔액이 부족합니다. 인출 가능 금액을 확인해 주세요.';
-  return isTyped && won > 0 && won <= WITHDRAWAL_FEE ? `${WITHDRAWAL_FEE}P보다 많은 금액을 입력해 주세요.` : '';
+  return isTyped && won > 0 && won < LEAST_PAYOUT ? `${LEAST_PAYOUT}P 이상 입력해 주세요.` : '';
 }

@@ -3,12 +3,13 @@ import { reloadMember } from '@/auth/session/reloadMember';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { bankInfoState, pointState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
+import { PAYOUT_FEE } from '@/core/constants/payout';
 import { ask, tell } from '@/core/notice';
 import type { BankInfo } from '@/core/records/member';
-import { thousandsSeparator } from '@/core/values/money';
+import { thousandsSeparator, wonText } from '@/core/values/money';
 import { useOnce, useOnceAtATime } from '@/ui/useOnce';
 import { loadPointBalance } from '../pointBalance';
-import { amountText, isAllowedAmount, payoutProblem, wonOfAmount } from './payoutAmount';
+import { amountText, isAllowedAmount, paidOut, payoutProblem, wonOfAmount } from './payoutAmount';
 import { loadUnanswered, type OpenWithdrawal, sendWithdrawal, settleWithdrawal } from './sendWithdrawal';
 
 const accountText = ({ bank, number }: BankInfo): string => `${bank ?? ''} ${number ?? ''}`.trim();
@@ -56,7 +57,11 @@ export function useWithdrawal(onMade: () => void) {
       if (present !== account) {
         return tell('출금 계좌가 바뀌었어요', `${present}\n이 계좌가 맞으면 다시 신청해 주세요.`);
       }
-      const question = `정말 ${amount} 포인트를 인출하시겠습니까? \n부정한 방법으로 획득한 포인트는 인출 거부될 수 있습니다.`;
+      const question = [
+        `정말 ${amount} 포인트를 인출하시겠습니까? `,
+        `수수료 ${wonText(PAYOUT_FEE)}을 빼고 ${wonText(paidOut(won ?? 0))}이 입금됩니다.`,
+        '부정한 방법으로 획득한 포인트는 인출 거부될 수 있습니다.',
+      ].join('\n');
       const buttons = [{ text: '인출' }, { text: '취소', style: 'cancel' as const }];
       if ((await ask('포인트 인출', question, buttons)) === 0) send();
     });
