@@ -49,6 +49,8 @@ export function extractTownDisplayParts(address: string | null | undefined): Tow
   return { dong, secondary: lead.slice(startingProvince(lead).length).trim() || lead, full };
 }
 
+const METROPOLISES = ['서울', '부산', '대구', '인천', '광주', '대전', '울산'];
+
 /** Provinces that were renamed; people and older maps go on writing these. */
 const FORMER_PROVINCES: Record<string, string> = {
   강원도: '강원특별자치도',
@@ -56,13 +58,28 @@ const FORMER_PROVINCES: Record<string, string> = {
   제주도: '제주특별자치도',
 };
 
+/** "서울시 강남구": only a city of this size has such districts, while 광주시 alone is a town of 경기도. */
+const METROPOLIS = /^([가-힣]{2})시(?=\s+\S+[구군](?:\s|$))/;
+
 function splitProvince(address: string): { sido: string; rest: string } {
   const text = address.replace(/^대한민국\s+/, '');
   const [first = ''] = text.split(/\s/);
   const written = startingProvince(text) || first;
-  const sido = FORMER_PROVINCES[written] ?? normalizeSidoName(written);
+  const metropolis = METROPOLIS.exec(text)?.[1] ?? '';
+  const sido = FORMER_PROVINCES[written] ?? normalizeSidoName(METROPOLISES.includes(metropolis) ? metropolis : written);
   const isProvince = getNationwideSidoList().includes(sido);
   return isProvince ? { sido, rest: text.slice(written.length).trim() } : { sido: '', rest: text };
+}
+
+const placesIn = (address: string): string[] => {
+  const { sido, rest } = splitProvince(address.trim());
+  return [sido, ...rest.split(/[\s(),]+/)].filter(Boolean);
+};
+
+/** Whether an address lies in a region, however each of them writes its province: "서울", "서울시", "강원도". */
+export function isInRegion(address: string, region: string): boolean {
+  const places = placesIn(address);
+  return placesIn(region).every((place) => places.includes(place));
 }
 
 export interface RegistrationAddress {

@@ -1,6 +1,8 @@
 import type { Coordinate } from '@/core/records/place';
 import type { EventPageModel } from '@/event/eventRecord';
+import { isInRegion } from '@/location/address';
 import { haversineMeters } from '@/location/coordinate';
+import { NATIONWIDE_REGION_HINT } from '@/location/regionMode';
 
 /** What the member browses: the surroundings of a place, or the whole country. */
 export interface RewardMarketLbsScope {
@@ -17,5 +19,5 @@ export function matchesRewardMarketLbsScope(event: EventPageModel, scope: Reward
     return haversineMeters(scope.coordinate, event.coordinate) <= (event.reachKm ?? scope.radiusKm) * 1000;
   }
   const wanted = scope.address.trim();
-  return wanted === '전국' || wanted.split(/\s+/).every((word) => event.adress.includes(word));
+  return wanted === NATIONWIDE_REGION_HINT || isInRegion(event.adress, wanted);
 }
