@@ -105,6 +105,7 @@ const config: ExpoConfig = {
   extra: {
     UI_RENEWAL_V1: process.env.UI_RENEWAL_V1 !== 'false',
     INFO_HUB_ENABLED: process.env.INFO_HUB_ENABLED !== 'false',
+    ELECTION_TAB_ENABLED: process.env.ELECTION_TAB_ENABLED === 'true',
     KAKAO_NATIVE_APP_KEY: kakaoKey,
   },
 };
