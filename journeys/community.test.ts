@@ -35,6 +35,17 @@ test('a member reads of a gathering, comes back, and looks what goes on elsewher
   await button(page, '서울 소식 보기').click();
   await page.getByText('선택한 지역에서 확인된 이벤트가 없습니다').waitFor();
   assert.equal(await tab(page, '지역소통').getAttribute('aria-selected'), 'true');
+  await button(page, '정보광장 지역소식').click();
+  await page.getByText('표시할 정보가 없습니다.').waitFor();
+  await page.goBack();
+  await button(page, /지역 변경$/)
+    .first()
+    .click();
+  await tab(page, '동네').click();
+  await button(page, '정자동 소식 보기').first().click();
+  await button(page, /^정자상인회가 동네 가게의 배달을/)
+    .last()
+    .waitFor();
 });
 
 test('a member finds the information hub in the neighbourhood, and comes back from it', async () => {

@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { ScrollView, type ScrollViewInstance, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useAtomValue } from '@/core/atoms/hooks';
+import { CURRENT_POSITION_LABEL } from '@/location/address';
 import type { BrowsedPlace } from '@/location/browsedPlace';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { SearchField, searchFrame } from '@/ui/controls/SearchField';
@@ -93,10 +94,12 @@ export function RewardMarketHeader({ place, resultCountLabel, isScrollDown, ...a
   );
 }
 
-function resultTitle({ isNationwide, address }: BrowsedPlace, chip: string): string {
+function resultTitle({ isNationwide, address, label, isStandIn }: BrowsedPlace, chip: string): string {
   const category = REWARD_MARKET_CATEGORY_CHIPS.find(({ tag }) => tag === chip && tag !== 'all');
   if (category) return category.name;
-  return isNationwide ? `${address || '전국'} 둘러보기` : '내 주변 둘러보기';
+  if (isNationwide) return `${address || '전국'} 둘러보기`;
+  // Distances are those from the town that was chosen, wherever the member is.
+  return isStandIn || label === CURRENT_POSITION_LABEL ? '내 주변 둘러보기' : `${label} 주변 둘러보기`;
 }
 
 function CategoryStrip({ chosen, shop }: { chosen: string; shop: string }) {

@@ -4,6 +4,7 @@ import { useAnswer } from '@/core/loading';
 import { ElectionWays } from '@/election/list/ElectionWays';
 import { REWARD_HARDLOCK } from '@/event/candidates/rewardLock';
 import { DEFAULT_COORDINATE, useBrowsedPlace } from '@/location/browsedPlace';
+import { NATIONWIDE_REGION_HINT } from '@/location/regionMode';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Picture } from '@/ui/controls/Picture';
 import { RetryButton } from '@/ui/controls/RetryButton';
@@ -20,7 +21,8 @@ import { type InformationHubRow, loadInformationList } from './information';
 export default function InformationHubListScreen({ route }: ScreenProps<'InformationHubList'>) {
   const { category = 'all', title = '목록' } = route.params ?? {};
   const { bottom } = useSafeAreaInsets();
-  const { coordinate, isNationwide } = useBrowsedPlace();
+  const { coordinate, isNationwide, address } = useBrowsedPlace();
+  const region = isNationwide && address !== NATIONWIDE_REGION_HINT ? address : null;
   const request = {
     category,
     coordinate: {
@@ -29,7 +31,7 @@ export default function InformationHubListScreen({ route }: ScreenProps<'Informa
     },
     isNationwide,
   };
-  const [rows, askAgain] = useAnswer(JSON.stringify(request), () => loadInformationList(request));
+  const [rows, askAgain] = useAnswer(JSON.stringify([request, region]), () => loadInformationList(request, region));
   return (
     <View style={styles.page}>
       <TopView title={title} />

@@ -8,6 +8,7 @@ import type { CSInformationList } from '@/core/wire/rest/information';
 import type { Author } from '@/event/candidates/candidacy';
 import { resolveRewardMarketImageUri } from '@/event/eventImages';
 import { readEvent } from '@/event/eventRecord';
+import { isInRegion } from '@/location/address';
 
 /** What the server says of an entry beside its own texts; empty where it says nothing. */
 interface InformationHubInfo {
@@ -95,11 +96,21 @@ const warn = (screen: string) => (error: unknown) => {
   return null;
 };
 
-/** Null when the server doesn't say: that isn't the same as nothing. */
-export async function loadInformationList(request: CSInformationList): Promise<InformationHubRow[] | null> {
+/** The server knows the whole country or the surroundings of a point, but no region by its name. Candidates have no address. */
+const isOfRegion = (row: Row, region: string): boolean => {
+  const event = readEvent(row);
+  return event.adress === '' || event.isNationwide || isInRegion(event.adress, region);
+};
+
+/** Null when the server doesn't say: that isn't the same as nothing. Without a `region` all that it found counts. */
+export async function loadInformationList(
+  request: CSInformationList,
+  region: string | null = null,
+): Promise<InformationHubRow[] | null> {
   const reply = await APIfetch('information/list', request).catch(warn('InformationHubList'));
   if (reply?.status !== httpStatusCode.SUCCESS || !Array.isArray(reply.data?.items)) return null;
-  return readRows(reply.data, 'items').map(readInformationRow);
+  const rows = readRows(reply.data, 'items');
+  return rows.filter((row) => region === null || isOfRegion(row, region)).map(readInformationRow);
 }
 
 export async function loadInformationDetail(rmId: EventId): Promise<InformationHubDetailResult | null> {

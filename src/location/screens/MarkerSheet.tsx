@@ -1,25 +1,35 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { Coordinate } from '@/core/records/place';
 import { BottomSheet, type BottomSheetHandle } from '@/ui/controls/BottomSheet';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { color } from '@/ui/theme/legacy';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import { formatDistanceMeters } from '../coordinate';
+import { formatDistanceMeters, haversineMeters } from '../coordinate';
 import { showNavigationChooser } from '../directionsPicker';
 import type { MapMarker } from '../nearbyMarkers';
 
 interface MarkerSheetProps {
   marker: MapMarker;
+  /** Where the member is; null while nobody knows. */
+  member: Coordinate | null;
   onViewEvents: () => void;
   onClose: () => void;
 }
 
+/** The server measures from the middle of what it searched, which the member may have moved anywhere. */
+function distanceText(marker: MapMarker, member: Coordinate | null): string {
+  if (member) return `현재 위치 ${formatDistanceMeters(haversineMeters(member, marker))}`;
+  return marker.distanceMeters === null ? '' : `지도 가운데에서 ${formatDistanceMeters(marker.distanceMeters)}`;
+}
+
 /** One place of the map: what it is, how far away, and the way there. */
-export function MarkerSheet({ marker, onViewEvents, onClose }: MarkerSheetProps) {
+export function MarkerSheet({ marker, member, onViewEvents, onClose }: MarkerSheetProps) {
   const sheet = useRef<BottomSheetHandle>(null);
   useEffect(() => sheet.current?.present(), []);
-  const { title, category, distanceMeters } = marker;
+  const { title, category } = marker;
+  const distance = distanceText(marker, member);
   return (
     <BottomSheet ref={sheet} onDismiss={onClose}>
       <View style={styles.content}>
@@ -27,9 +37,7 @@ export function MarkerSheet({ marker, onViewEvents, onClose }: MarkerSheetProps)
           {title || '상점'}
         </Text>
         {category !== '' && <Text style={styles.detail}>{category}</Text>}
-        {distanceMeters !== null && (
-          <Text style={styles.detail}>{`현재 위치 ${formatDistanceMeters(distanceMeters)}`}</Text>
-        )}
+        {distance !== '' && <Text style={styles.detail}>{distance}</Text>}
         <View style={styles.buttons}>
           <SheetButton isFilled text="이벤트 보기" onPress={onViewEvents} />
           <SheetButton text="길찾기" onPress={() => showNavigationChooser(marker)} />

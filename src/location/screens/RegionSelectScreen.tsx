@@ -57,7 +57,7 @@ export default function RegionSelectScreen({ route: { params } }: ScreenProps<'R
       )}
       {!isTyping && (
         <View style={[styles.footer, { paddingBottom: Math.max(insets.bottom, spacing.md) }]}>
-          {isTown && !isForShop && !isForNews && (
+          {isTown && !isForShop && (
             <RegionSelectorFooterCTAs
               dongLabel={townName(selected)}
               disabled={!selected || isBusy}
@@ -177,6 +177,7 @@ function Town({ region, isForShop, isTyping }: TownProps) {
       {pressed && (
         <MarkerSheet
           marker={pressed}
+          member={region.member}
           onClose={() => setPressed(null)}
           onViewEvents={() => {
             setPressed(null);

@@ -53,6 +53,8 @@ export function useRegionSelection(isForShop: boolean) {
   const [drill, setDrill] = useState<Drill>({});
   const [recent, setRecent] = useState<RecentRegionEntry[]>([]);
   const [isLocating, setLocating] = useState(false);
+  /** Where they were seen last, whatever they look at now. */
+  const [member, setMember] = useState<Coordinate | null>(null);
   /** With each wish of the member, answers to older ones come too late to change anything. */
   const startWish = useTurn();
 
@@ -81,6 +83,7 @@ export function useRegionSelection(isForShop: boolean) {
     const isWanted = startWish();
     setLocating(true);
     const { isAllowed, position, address } = await findMemberTown().finally(() => setLocating(false));
+    if (position) setMember(position);
     if (!isWanted()) return;
     if (position) {
       take(townAround(position, address));
@@ -157,6 +160,7 @@ export function useRegionSelection(isForShop: boolean) {
     drill,
     isBusy,
     isLocating,
+    member,
     dongLabel: getShortRegionLabel(isTown ? selected : null),
     center: center ?? browsed.town?.coordinate ?? readCoordinate(DEFAULT_COORDINATE),
     showTab(next: RegionMode) {
