@@ -126,6 +126,9 @@ test('a web site and a flyer become order boards too, and what can’t be read i
   assert.equal(sold.length, 9);
 
   await page.goBack();
+  const scan = { name: 'scan.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4 a picture') };
+  await choose(page, '전단지 파일 고르기', scan);
+  await says(page, /다른 자료로 다시 시도해 주세요/);
   const buffer = Buffer.from(await (await fetch(`${world.url()}/sample-flyers/menu.pdf`)).arrayBuffer());
   await choose(page, '전단지 파일 고르기', { name: 'menu.pdf', mimeType: 'application/pdf', buffer });
   await says(page, /PDF 전단지 검수 대기/);

@@ -1,4 +1,3 @@
-import type { DatabaseSync } from 'node:sqlite';
 import { onKoreanClock } from '../../src/core/values/dates.ts';
 import type { PerformancePoint, SalesAgencyRecord } from '../../src/core/wire/rest/agency.ts';
 import { type Family, get, ok, post, refuse, type SandboxRequest, sentText } from '../server/family.ts';
@@ -6,17 +5,17 @@ import { BUSINESSES } from '../town/businesses.ts';
 
 const DAY_MS = 86_400_000;
 
-/** Which event each counter of the funnel counts, and how often it happened before the client's first start. */
+/** Which event each counter of the funnel counts. */
 const COUNTED = {
-  freeTrialViews: ['advertiser_free_trial_cta_view', 48],
-  starterClicks: ['advertiser_starter_cta_click', 20],
-  basicClicks: ['advertiser_basic5k_cta_click', 9],
-  payments: ['advertiser_payment_complete', 7],
-  goToRegister: ['advertiser_go_to_register_after_payment', 5],
-  registerView: ['advertiser_register_step1_view', 5],
-  registerAttempt: ['advertiser_register_submit_attempt', 4],
-  registerSuccess: ['advertiser_register_submit_success', 3],
-} as const;
+  freeTrialViews: 'advertiser_free_trial_cta_view',
+  starterClicks: 'advertiser_starter_cta_click',
+  basicClicks: 'advertiser_basic5k_cta_click',
+  payments: 'advertiser_payment_complete',
+  goToRegister: 'advertiser_go_to_register_after_payment',
+  registerView: 'advertiser_register_step1_view',
+  registerAttempt: 'advertiser_register_submit_attempt',
+  registerSuccess: 'advertiser_register_submit_success',
+};
 
 const AGENCIES: SalesAgencyRecord[] = [
   {
@@ -105,27 +104,26 @@ const commission = AGENCIES.reduce(
 );
 const channel = { sales_channel: 'agency', gross_krw: total('gross_krw'), agency_commission_krw: commission };
 
-function note(db: DatabaseSync, name: string, at: number) {
-  db.prepare('INSERT INTO funnel_event VALUES (?, ?)').run(name, at);
-}
-
 export const family: Family = {
   seed(db) {
-    db.exec('CREATE TABLE funnel_event (name TEXT, at INTEGER)');
-    const anHourAgo = Date.now() - 3_600_000;
-    for (const [name, count] of Object.values(COUNTED)) {
-      for (let seeded = 0; seeded < count; seeded++) note(db, name, anHourAgo);
-    }
+    db.exec('CREATE TABLE funnel_event (mb_id INTEGER, name TEXT, at INTEGER)');
   },
   endpoints: [
-    post('advertiser/funnel-analytics', ({ body, db }) => {
-      note(db, sentText(body.eventName), Date.now());
+    post('advertiser/funnel-analytics', ({ body, db, member }) => {
+      db.prepare('INSERT INTO funnel_event VALUES (?, ?, ?)').run(
+        member?.mb_id ?? null,
+        sentText(body.eventName),
+        Date.now(),
+      );
       return ok({ ok: true });
     }),
-    post('advertiser/funnel-summary', ({ db }) => {
-      const count = db.prepare('SELECT COUNT(*) AS count FROM funnel_event WHERE name = ? AND at > ?');
+    post('advertiser/funnel-summary', ({ db, member }) => {
+      const count = db.prepare('SELECT COUNT(*) AS count FROM funnel_event WHERE mb_id = ? AND name = ? AND at > ?');
       const since = Date.now() - DAY_MS;
-      const counters = Object.entries(COUNTED).map(([counter, [name]]) => [counter, count.get(name, since)?.count]);
+      const counters = Object.entries(COUNTED).map(([counter, name]) => [
+        counter,
+        count.get(member?.mb_id ?? null, name, since)?.count,
+      ]);
       return ok({ ok: true, ...Object.fromEntries(counters) });
     }),
     get('admin/sales-agencies', (request) => (isAgency(request) ? ok({ ok: true, agencies: AGENCIES }) : refused())),

@@ -54,11 +54,8 @@ function menusOnPhoto(photo: Buffer): KioskSourceMenu[] | null {
   });
 }
 
-/** A flyer whose text can be read waits for its facts to be confirmed; of others not even the pages are known. */
-const flyerState = (lines: string[]) =>
-  lines.length > 0
-    ? { status: 'AWAITING_FACT_REVIEW', stage: 'summarize_flyer' }
-    : { status: 'AWAITING_PAGE_ANALYSIS', stage: 'analyze_all_pages' };
+/** A flyer waits for its facts to be confirmed. */
+const FLYER_STATE = { status: 'AWAITING_FACT_REVIEW', stage: 'summarize_flyer' };
 
 /** A menu may wait for its name or its price, and has no wrong one. */
 const isOnBoard = (menu: unknown) => isRow(menu) && isPriceOrNone(menu.price);
@@ -92,9 +89,9 @@ export const family: Family = {
       const lines = linesOnPaper(file.bytes);
       const owned = { environment, ownerId: member?.mb_id } as const;
       const menuItems = foundIn(lines, { page: 1 });
+      if (menuItems.length === 0) return refuse(422, { code: 'PDF_UNREADABLE' });
       if (body.workflowTarget === 'menu_ocr') return ok({ ...owned, menuItems });
-      const found = menuItems.length > 0 && { menuItems };
-      return ok({ ...owned, workflowTarget: 'pdf_flyer_event', ...flyerState(lines), ...found });
+      return ok({ ...owned, workflowTarget: 'pdf_flyer_event', ...FLYER_STATE, menuItems });
     }),
     post('merchant/kiosk-source/photo', ({ files, member }) => {
       const photo = files.find(({ field, type }) => field === 'photo' && type.startsWith('image/'));

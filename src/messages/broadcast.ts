@@ -51,7 +51,7 @@ export interface ChatBroadcastResult {
 export type SendToMembers = (request: ChatBroadcastRequest) => Promise<ChatBroadcastResult>;
 
 const BATCH = 5;
-const MOST_RECIPIENTS = 1000;
+export const MOST_RECIPIENTS = 1000;
 const CAMPAIGNS: readonly string[] = ['event', 'notice', 'live'];
 const NOT_SET_UP = 501;
 

@@ -3,6 +3,7 @@ import { QUILLORA_PUBLIC_HOME } from '@/core/config/website';
 import { POINT_PER_PARTICIPANT } from '@/core/constants/adPackages';
 import { isEmptyString } from '@/core/values/read';
 import { webAddressOf } from '@/core/webAddress';
+import { MOST_RECIPIENTS } from './broadcast';
 import { buildFriendInvite } from './invitation';
 
 export const MESSAGE_PURPOSES = [
@@ -48,11 +49,15 @@ const INVITATIONS: Record<InviteTone, () => string> = {
     ].join('\n'),
 };
 
-/** The address as browsers write it, whether or not its sender wrote "https://". */
+/**
+ * The address as browsers write it, whether or not its sender wrote "https://". A Korean one stays as it was written:
+ * browsers make letters of it that no customer would trust.
+ */
 function readLink(link: string): string {
-  const url = new URL(webAddressOf(link) ?? link.trim());
+  const written = webAddressOf(link) ?? link.trim();
+  const url = new URL(written);
   if (url.protocol !== 'https:' || url.username || url.password) throw new Error('MESSAGE_LINK_INVALID');
-  return url.href;
+  return /[가-힣]/.test(written) ? written : url.href;
 }
 
 /** Writes the message; fails with a code where something is missing, never with half a text. */
@@ -105,6 +110,7 @@ interface StepFacts {
 export function canAdvanceMessageStep(step: number, { body, mode, selectedCount, busy = false }: StepFacts): boolean {
   if (busy) return false;
   if (step === 1) return !isEmptyString(body) && body.length <= LONGEST_MESSAGE;
+  if (mode === 'member' && selectedCount > MOST_RECIPIENTS) return false;
   return step === 2 && (mode === 'share' || mode === 'email' || selectedCount > 0);
 }
 

@@ -12,6 +12,8 @@ test('an advertisement says what it is, and an invitation speaks in its tone', (
     `(광고) 매장 소식을 전해드려요\n\n${NEWS}\n\n자세히 보기: https://quillora.example/`,
   );
   expect(buildMessageDraft({ details: NEWS, link: ' quillora.kr/news' })).toContain(': https://quillora.kr/news');
+  const inKorean = 'https://정자빵집.com/메뉴';
+  expect(buildMessageDraft({ details: NEWS, link: '정자빵집.com/메뉴' })).toContain(inKorean);
   expect(buildMessageDraft({ purpose: 'live', details: 'x'.repeat(1200) })).toContain('xx');
 });
 
@@ -49,6 +51,11 @@ test('each step is left once it is done', () => {
   expect(canAdvanceMessageStep(2, facts)).toBe(false);
   expect(canAdvanceMessageStep(2, { ...facts, mode: 'share' })).toBe(true);
   expect(canAdvanceMessageStep(2, { ...facts, selectedCount: 1, busy: true })).toBe(false);
+  expect([1000, 1001].map((selectedCount) => canAdvanceMessageStep(2, { ...facts, selectedCount }))).toEqual([
+    true,
+    false,
+  ]);
+  expect(canAdvanceMessageStep(2, { ...facts, mode: 'sms', selectedCount: 1001 })).toBe(true);
 });
 
 test('twelve sentences are kept, the newest first and none twice', () => {

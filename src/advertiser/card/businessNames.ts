@@ -1,3 +1,4 @@
+import { industryCalled } from '@/core/industries/findIndustry';
 import { addressTestFor } from '@/core/text/koreanAddress';
 import { withoutMailAndWeb } from '@/core/text/mailAndWeb';
 import { withoutPhones } from '@/core/text/phoneNumbers';
@@ -96,7 +97,11 @@ export function extractStoreNameFromReceipt(text: string): string {
 /** The line that names the shop, on a sign or on a card. */
 export function extractStoreNameFromSign(text: string, owner: string): string {
   const names = nameLines(text, owner).filter(isValidBusinessName);
-  return names.find((name) => COMPANY_FORM.test(name)) ?? names[0] ?? '';
+  const ownerLines = cardLines(text).filter((line) => owner && line.includes(owner));
+  // Beside a person's name stands their title, and no list holds them all. A trade is one of the shop: 하늘부동산 김하늘.
+  const isTitleOfOwner = (name: string) =>
+    ownerLines.some((line) => line.includes(name)) && industryCalled(name) === null;
+  return names.find((name) => COMPANY_FORM.test(name)) ?? names.find((name) => !isTitleOfOwner(name)) ?? names[0] ?? '';
 }
 
 const NO_BRAND =

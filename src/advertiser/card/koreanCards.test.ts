@@ -11,6 +11,8 @@ const CARDS: [text: string, shop: string, owner: string, phone?: string][] = [
   ['달콤베이커리\n이달콤\n대표문의 031-123-4567', '달콤베이커리', '이달콤'],
   ['(주)한빛전자\n마케팅팀 홍길동\n대표전화 02-123-4567', '(주)한빛전자', '홍길동'],
   ['(주)한빛전자\n홍길동 과장\n대표번호 1588-1234\nM 010-1234-5678', '(주)한빛전자', '홍길동', '010-1234-5678'],
+  ['도예가 김하늘\n흙과 물레\n010-2345-6789', '흙과 물레', '김하늘'],
+  ['웨딩플래너 김하늘\n오월의 정원\n010-2345-6789', '오월의 정원', '김하늘'],
   ['Pastel Nail\n원장 김수진\n010-2345-6789', 'Pastel Nail', '김수진'],
   ['Grand Hotel Seoul\n총지배인 박정우\nTel 02-123-4567', 'Grand Hotel Seoul', '박정우'],
   ['Royal Hotel\n이성민 Manager\nFax. 02-123-4568\nTel. 02-123-4567', 'Royal Hotel', '이성민', '02-123-4567'],
@@ -212,3 +214,10 @@ test.each(CARDS)('%j names %s and %s', (...[rawText, businessName, ownerName, ph
   const seen = enrichBusinessCardDisplayFields({ rawText });
   expect(seen).toMatchObject({ businessName, ownerName, ...(phone && { phone }) });
 });
+
+test.each([
+  ['꽃지기 김하늘\n꽃과 나무', '꽃과 나무'],
+  ['하늘부동산 김하늘\n친절한 상담', '하늘부동산'],
+])('%j: a title that no list holds is not taken for the shop', (rawText, businessName) =>
+  expect(enrichBusinessCardDisplayFields({ rawText, ownerName: '김하늘' })).toMatchObject({ businessName }),
+);

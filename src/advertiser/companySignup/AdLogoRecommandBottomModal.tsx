@@ -77,6 +77,7 @@ function LogoIdeas() {
       {images.length > 0 && (
         <View style={styles.ideas}>
           <Text style={styles.label}>로고</Text>
+          <Text style={styles.example}>참고용 시안이에요. 등록할 로고는 가지고 계신 이미지로 올려 주세요.</Text>
           <View style={styles.images}>
             {images.map((uri, place) => (
               <Picture

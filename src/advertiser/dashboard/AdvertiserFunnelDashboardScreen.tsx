@@ -28,7 +28,7 @@ async function loadFunnelSummary(): Promise<AdvertiserFunnelSummary | null> {
   }
 }
 
-/** Where advertisers stop on their way from the free trial to a registered event. */
+/** Where the advertiser stops on the way from the free trial to a registered event. */
 export default function AdvertiserFunnelDashboardScreen() {
   const navigation = useNavigation();
   const isAdvertiser = useAtomValue(isAdvertiserState) === true;

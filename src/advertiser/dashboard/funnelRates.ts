@@ -1,6 +1,6 @@
 import { isRow, numberOf, type Row } from '@/core/values/read';
 
-/** How far advertisers came within the last 24 hours. The server leaves out what didn't happen; null is unknown. */
+/** How far the advertiser came within the last 24 hours. The server leaves out what didn't happen; null is unknown. */
 export type AdvertiserFunnelSummary = Record<(typeof COUNTERS)[number], number | null>;
 
 const COUNTERS = [

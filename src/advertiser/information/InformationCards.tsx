@@ -136,13 +136,13 @@ export function ShopDetails({ shop }: { shop: Shop }) {
 }
 
 export function OwnerVerification({ shop, isRegistered }: ShopCardProps) {
-  const isVerified = isRegistered && shop.ownerName && shop.phone;
-  const title = isVerified ? '대표자 본인확인 완료' : '대표자 확인 필요';
+  const isKnown = isRegistered && shop.ownerName && shop.phone;
+  const title = isKnown ? '대표자 정보 등록 완료' : '대표자 확인 필요';
   const details = shop.verifiedDetails > 0 ? ` · 인증 항목 ${shop.verifiedDetails}개` : '';
   return (
     <View style={styles.advertiserVerificationCard}>
       <View style={styles.advertiserVerificationMark}>
-        <Icon name={isVerified ? 'check' : 'priority-high'} size={18} color="#fff" />
+        <Icon name={isKnown ? 'check' : 'priority-high'} size={18} color="#fff" />
       </View>
       <View style={styles.advertiserVerificationBody}>
         <Text style={styles.advertiserVerificationTitle}>{title + details}</Text>

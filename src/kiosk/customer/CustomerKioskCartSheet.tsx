@@ -109,7 +109,7 @@ function CartContent({ catalogue, kioskCart, strings, money, onClose }: CartCont
       </View>
       <Text style={styles.footnote}>
         {isPackage
-          ? '고객 1명당 하루 1회 · 광고비 100원 기준입니다.'
+          ? '고객 1명당 이벤트마다 1회 · 광고비 100원 기준입니다.'
           : '상품과 금액을 확인하는 단계입니다. 실제 주문·결제·추가 적립은 발생하지 않아요.'}
       </Text>
       {!isPackage && (

@@ -41,7 +41,11 @@ test('only menus of this member and server, each with its origin, are taken', as
 
 test('a flyer of up to 10 MiB is sent, and its merchant told in words what it waits for', async () => {
   disk.set('file:///a.pdf', new Blob(['%PDF-'], { type: 'application/pdf' }));
-  answer({ workflowTarget: 'pdf_flyer_event', status: 'AWAITING_FACT_REVIEW', stage: 'summarize_flyer' });
+  const waiting = { workflowTarget: 'pdf_flyer_event', status: 'AWAITING_FACT_REVIEW', stage: 'summarize_flyer' };
+  answer(waiting);
+  const unread = await requestKioskSourceAnalysis(flyer(10_485_760), OWNER);
+  expect(unread.message).toMatch(/내용을 확인해야 합니다. 아직 읽은 메뉴가 없으니/);
+  answer({ ...waiting, menuItems: [menu] });
   const { message } = await requestKioskSourceAnalysis(flyer(10_485_760), OWNER);
   expect(message).toBe('PDF 전단지 검수 대기 · 내용 요약 단계의 미확인 내용을 확인해야 합니다.');
   const sent: FormData = (APIfetchMedia as jest.Mock).mock.lastCall[1];

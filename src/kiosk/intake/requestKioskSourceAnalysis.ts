@@ -45,10 +45,13 @@ async function ask(source: KioskIntakeSource, myId: string | number) {
   return APIfetchMedia('merchant/kiosk-source/pdf', form);
 }
 
-function flyerMessage({ status, stage = '' }: KioskSourceAnalysis): string {
-  return status === 'AWAITING_ADVERTISER_APPROVAL'
-    ? '11단계 초안 저장·재조회 확인 완료 · 광고주 승인 대기입니다. 신청·공개하지 않았습니다.'
-    : `PDF 전단지 검수 대기 · ${stageLabelOf(stage)} 단계의 미확인 내용을 확인해야 합니다.`;
+function flyerMessage({ status, stage = '', menuItems }: KioskSourceAnalysis): string {
+  if (status === 'AWAITING_ADVERTISER_APPROVAL') {
+    return '11단계 초안 저장·재조회 확인 완료 · 광고주 승인 대기입니다. 신청·공개하지 않았습니다.';
+  }
+  const waiting = `PDF 전단지 검수 대기 · ${stageLabelOf(stage)} 단계의 미확인 내용을 확인해야 합니다.`;
+  // Without menus there is nothing here that its merchant could look through.
+  return menuItems?.length ? waiting : `${waiting} 아직 읽은 메뉴가 없으니 메뉴판 사진으로 먼저 만들어 보세요.`;
 }
 
 /** Lets the server read a web site or a PDF. Fails with a code. */

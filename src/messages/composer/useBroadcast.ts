@@ -29,6 +29,7 @@ interface Message {
 const FAILURES: Record<string, string> = {
   CAMPAIGN_ELIGIBILITY_UNCONFIRMED: '고객의 수신 동의·광고주·이벤트 확인이 아직 연결되지 않았어요. 전송하지 않았어요.',
   CAMPAIGN_NOBODY_AGREED: '고른 친구 중에 가게 소식을 받겠다고 동의한 사람이 없어요. 전송하지 않았어요.',
+  BROADCAST_INVALID: '메시지 길이와 받을 사람 수를 확인해 주세요. 전송하지 않았어요.',
   BROADCAST_NOT_CONFIGURED: '발송 서버의 저장 연결이 아직 준비되지 않았어요. 전송 완료로 처리하지 않습니다.',
 };
 const SELECTION_CHANGED = '먼저 같은 내용·수신자로 결과를 확인해 주세요. 새 메시지는 별도로 시작해 주세요.';
@@ -36,7 +37,7 @@ const UNCONFIRMED = '일부 결과가 미확인입니다. 같은 내용·수신�
 const STOPPED = '남은 발송을 멈췄어요. 이미 저장된 메시지는 취소되지 않아요. 같은 요청으로 이어갈 수 있어요.';
 
 /** Known before anything went out: the member may pick others for the same message. */
-const UNSENT = ['CAMPAIGN_ELIGIBILITY_UNCONFIRMED', 'CAMPAIGN_NOBODY_AGREED'];
+const UNSENT = ['CAMPAIGN_ELIGIBILITY_UNCONFIRMED', 'CAMPAIGN_NOBODY_AGREED', 'BROADCAST_INVALID'];
 
 function summaryOf(results: BroadcastRecipientResult[]): string {
   const count = (wanted: string) => results.filter(({ status }) => status === wanted).length;

@@ -176,7 +176,7 @@ export interface SCRewardStatus {
   funnelHint: string;
 }
 
-/** What all advertisers did within the last 24 hours. */
+/** What the advertiser did within the last 24 hours. */
 export interface SCFunnelSummary {
   ok: boolean;
   freeTrialViews: number;
