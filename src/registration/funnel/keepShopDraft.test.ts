@@ -74,6 +74,20 @@ test('what a reload cuts off is there again, in the tab that wrote it, whatever 
   expect(await loadDraftUnderWay()).toMatchObject({ draft: { title: '소금빵 하나 더', draftId }, step: 2 });
 });
 
+test('a reload of the preview, which lies over the step, goes on with the event that it shows', async () => {
+  const leave = keepShopDraft('EventAdd9');
+  writeForm({ title: '소금빵' });
+  leave();
+  await settle();
+  const { draftId } = readForm();
+  endRegistration();
+  drafts.set(ownKey('tempRewardMarketInfo:other', 7), {
+    draft: { ...readForm(), title: '빙수', savedAt: '2999' },
+    pictures: {},
+  });
+  expect(await loadDraftUnderWay()).toMatchObject({ draft: { title: '소금빵', draftId } });
+});
+
 test('a phone that ends the app behind another one leads back to the step, for half an hour', async () => {
   runtime.native = true;
   const leave = keepShopDraft('EventAdd3');

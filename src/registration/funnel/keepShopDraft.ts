@@ -3,7 +3,7 @@ import { followOffer } from '@/eventForm/copy/ownTexts';
 import { readForm } from '@/eventForm/formFields';
 import { readEventAddParams } from '@/eventForm/routeParams';
 import { isInFront, watchForeground } from '@/platform/foreground';
-import { hearOfSavedDrafts, noteUnsaved, persistChanges, takeUpOtherTab } from '../drafts/ownedDraft';
+import { hearOfSavedDrafts, noteOpenDraft, noteUnsaved, persistChanges, takeUpOtherTab } from '../drafts/ownedDraft';
 import { forgetLeftStep, noteLeftStep } from './leftStep';
 import { watchPauses } from './watchPauses';
 
@@ -35,5 +35,7 @@ export function keepShopDraft(screen: string): () => void {
     stopWatching();
     followOffer();
     pauses.saveNow();
+    // What comes on top, such as the preview, can be reloaded as well.
+    noteOpenDraft();
   };
 }
