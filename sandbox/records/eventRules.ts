@@ -52,7 +52,7 @@ export const asPayable = (db: DatabaseSync, memberId: number, event: StoredEvent
 
 /** Why the event pays this member nothing, whatever they have done for it; null when it does, or has done so. */
 export function whyUnpaid(db: DatabaseSync, memberId: number, event: StoredEvent): Unpaid | null {
-  const { ownerId, state, endDate } = event;
+  const { ownerId, state, startDate, endDate } = event;
   if (ownerId === memberId) {
     return { message: '내가 등록한 이벤트에서는 포인트를 받을 수 없습니다.', mayPayLater: false };
   }
@@ -60,6 +60,9 @@ export function whyUnpaid(db: DatabaseSync, memberId: number, event: StoredEvent
     return { message: '이미 끝난 이벤트라 포인트를 드릴 수 없습니다.', mayPayLater: false };
   }
   if (state !== 'run') return { message: '이벤트를 검토하고 있어 아직 포인트를 드릴 수 없습니다.', mayPayLater: true };
+  if (startDate > dayFromNow(0)) {
+    return { message: '아직 시작하지 않은 이벤트예요. 시작일부터 참여해 주세요.', mayPayLater: true };
+  }
   return isCovered(db, memberId, event)
     ? null
     : { message: '가게에서 준비한 포인트가 모두 나갔습니다.', mayPayLater: true };

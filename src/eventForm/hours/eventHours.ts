@@ -1,6 +1,6 @@
 import { withParticle } from '@/core/values/withParticle';
 import type { RegistrationForm } from '../formFields';
-import { isWithinWeekend } from '../period/eventDays';
+import { daysLeft, isWeekend, isWithinWeekend, koreanTime, localEventDay } from '../period/eventDays';
 
 export type EventHours = Pick<
   RegistrationForm,
@@ -42,11 +42,26 @@ export const hoursRefusal = (hours: EventHours): string =>
 
 type Opening = Pick<RegistrationForm, 'startDate' | 'endDate' | 'isHolidayWeekend'>;
 
-/** Why nobody could come to what takes place at the weekend alone: the hours of the other days say nothing then. */
-export const closedDaysRefusal = (event: Opening): string =>
-  isWithinWeekend(event) && !event.isHolidayWeekend
-    ? '이벤트가 주말에만 열려요. 주말에 이용할 수 있는 시간을 정해 주세요.'
-    : '';
+/** Whether anybody can still come, on any day of the event. Open past midnight counts as open all evening. */
+function opensAgain(event: Opening & EventHours): boolean {
+  const now = new Date();
+  const [today, time] = [localEventDay(now), koreanTime(now)];
+  const isOpenAt = (open: string, close: string) => event.isAllday || close <= open || time < close;
+  return daysLeft(event, today).some((day) => {
+    if (!isWeekend(day)) return day > today || isOpenAt(event.openHour, event.closeHour);
+    return event.isHolidayWeekend && (day > today || isOpenAt(event.weekendOpenHour, event.weekendCloseHour));
+  });
+}
+
+/** Why nobody could come: of what takes place at the weekend alone, the hours of the other days say nothing. */
+export function closedDaysRefusal(event: Opening & EventHours): string {
+  if (isWithinWeekend(event) && !event.isHolidayWeekend) {
+    return '이벤트가 주말에만 열려요. 주말에 이용할 수 있는 시간을 정해 주세요.';
+  }
+  return opensAgain(event)
+    ? ''
+    : '정한 기간에 이용할 수 있는 시간이 이미 지났어요. 진행 기간을 늘리거나 시간을 바꿔 주세요.';
+}
 
 /** Open at the weekend, at the hours of the other days. */
 export const isWeekendSame = (hours: EventHours): boolean =>

@@ -13,6 +13,13 @@ export const parseEventDay = (text: string): Date | null =>
 /** The day in Korea, where every event takes place, whatever the clock of the phone. */
 export const localEventDay = (date = new Date()): string => dayOf(onKoreanClock(date));
 
+/** The time of the day in Korea, 20:15. */
+export const koreanTime = (date: Date): string => onKoreanClock(date).toISOString().slice(11, 16);
+
+export const isWeekend = (day: string): boolean => [0, 6].includes(parseEventDay(day)?.getUTCDay() ?? -1);
+
+const dayAfter = (day: string, days = 1): string => dayOf(new Date(Date.parse(day) + days * DAY_MS));
+
 export const EVENT_PERIOD_MESSAGES = {
   START_REQUIRED: '시작일을 날짜 형식에 맞게 선택해 주세요.',
   END_REQUIRED: '종료일을 선택해 주세요.',
@@ -48,6 +55,19 @@ export function isWithinWeekend({ startDate, endDate }: Pick<RegistrationForm, '
   const { days } = eventPeriodRange(startDate, endDate);
   const first = parseEventDay(startDate)?.getUTCDay();
   return (first === 6 && days <= 2 && days > 0) || (first === 0 && days === 1);
+}
+
+/** The days of an event from today on. */
+export function daysLeft({ startDate, endDate }: Pick<RegistrationForm, 'startDate' | 'endDate'>, today: string) {
+  const start = startDate < today ? today : startDate;
+  return Array.from({ length: eventPeriodRange(start, endDate, today).days }, (_, place) => dayAfter(start, place));
+}
+
+/** A review takes up to two working days: what ends by then may never be seen. */
+export function mayEndInReview(end: string, today = localEventDay()): boolean {
+  let reviewed = today;
+  for (let left = 2; left > 0; left -= isWeekend(reviewed) ? 0 : 1) reviewed = dayAfter(reviewed);
+  return end <= reviewed;
 }
 
 /** Why the event can't take place on these days; empty where it can. */

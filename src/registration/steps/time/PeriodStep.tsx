@@ -2,7 +2,13 @@ import { StyleSheet, View } from 'react-native';
 import { OptionButton } from '@/eventForm/components/OptionButton';
 import { writeForm } from '@/eventForm/formFields';
 import { EventDates } from '@/eventForm/period/EventDates';
-import { canStartOn, EVENT_PERIOD_MESSAGES, eventPeriodRange, suggestEventPeriod } from '@/eventForm/period/eventDays';
+import {
+  canStartOn,
+  EVENT_PERIOD_MESSAGES,
+  eventPeriodRange,
+  mayEndInReview,
+  suggestEventPeriod,
+} from '@/eventForm/period/eventDays';
 import { useToday } from '@/eventForm/period/useToday';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
@@ -87,6 +93,9 @@ export default function PeriodStep({ route }: ScreenProps<StepRoute>) {
         <View style={styles.words}>
           <Text style={pageStyles.optionTitle}>{valid ? `총 ${days}일 진행해요` : '날짜를 정해주세요'}</Text>
           <Text style={styles.text}>{code ? EVENT_PERIOD_MESSAGES[code] : `${start} → ${end}`}</Text>
+          {valid && mayEndInReview(end, today) && (
+            <Text style={styles.text}>심사에 1~2영업일이 걸려, 공개되기 전에 이벤트가 끝날 수 있어요.</Text>
+          )}
         </View>
       </View>
       <Text style={styles.note}>
