@@ -6,6 +6,7 @@ import { chooseKioskMenu } from '@/eventForm/offer/chooseKioskMenu';
 import { applyDiscountRate } from '@/eventForm/offer/discount';
 import { chooseSaleCondition, EVENT_ADD3_SALE_CONDITIONS } from '@/eventForm/offer/saleCondition';
 import { withRadius } from '@/eventForm/reach/exposureRange';
+import { clearAllEventAddParams, writeEventAddParams } from '@/eventForm/routeParams';
 import { NO_SUBMISSION_META } from '@/eventForm/submissionMeta';
 import { findRefusal, stepRefusal } from './registrationParts';
 
@@ -25,6 +26,7 @@ const WHOLE: Partial<RegistrationForm> = {
   copywrite: '소금빵, 아침마다 새로 굽습니다.',
   introduce: '아침에 구운 소금빵을 봉지에 담아 드립니다.',
 };
+const OPEN_WEEKEND = { isHolidayWeekend: true, weekendOpenHour: '09:00', weekendCloseHour: '18:00' };
 const GATHERING = { isExceptProduct: true, name: '주민 축제', target: '누구나', method: '현장 참여', host: '상인회' };
 
 beforeEach(() => {
@@ -86,6 +88,27 @@ test.each<[step: string, field: string, left: Partial<RegistrationForm>, said: s
   const refusal = findRefusal(false);
   expect(refusal).toMatchObject({ field, message: expect.stringMatching(message) });
   expect(stepRefusal(step as 'EventAdd1', false)).toBe(refusal?.message);
+});
+
+test('news never go out with something to buy, whatever put it there', () => {
+  writeEventAddParams({ registrationKind: 'region' });
+  expect(findRefusal(false)).toMatchObject({ field: 'eventType', message: expect.stringContaining('동네 소식') });
+  writeFields(GATHERING);
+  expect(findRefusal(false)).toBeNull();
+  clearAllEventAddParams();
+});
+
+test.each<[when: string, Partial<RegistrationForm>]>([
+  ['2027-03-06T20:00', { startDate: '2027-03-06', endDate: '2027-03-06', ...OPEN_WEEKEND }],
+  ['2027-03-05T18:00', { startDate: '2027-03-05', endDate: '2027-03-07', isHolidayWeekend: false }],
+])('an event that has closed for the last time by %s isn’t sent', (when, period) => {
+  writeFields(period);
+  jest.setSystemTime(new Date(`${when}:00+09:00`));
+  expect(findRefusal(false)).toMatchObject({ field: 'hours', message: expect.stringContaining('이미 지났어요') });
+  for (const later of [{ endDate: '2027-03-08' }, { isAllday: true, ...OPEN_WEEKEND }]) {
+    writeFields({ ...period, ...later });
+    expect(findRefusal(false)).toBeNull();
+  }
 });
 
 /** Answers the one question that is open. */

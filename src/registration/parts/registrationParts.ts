@@ -8,6 +8,7 @@ import { findMissing } from '@/eventForm/offer/offerChecks';
 import { type OfferKind, offerKindOf } from '@/eventForm/offer/offerSubject';
 import { periodRefusal } from '@/eventForm/period/eventDays';
 import { reachRefusal } from '@/eventForm/reach/exposureRange';
+import { readEventAddParams, registrationKindOf } from '@/eventForm/routeParams';
 import { detailsRefusal } from '@/eventForm/shop/detailsRefusal';
 import { type EventText, textRefusal } from '@/eventForm/textLimits';
 import { electionPart } from './electionPart';
@@ -19,6 +20,12 @@ const offerRule =
   (kind: OfferKind): PartRule =>
   (form) =>
     offerKindOf(form) === kind ? (findMissing(form)?.message ?? '') : '';
+
+/** Whatever filled them in: of news nobody could buy anything, and readers would be promised points that nobody pays. */
+const newsRule: PartRule = (form) =>
+  offerKindOf(form) === 'menu' && registrationKindOf(readEventAddParams()) === 'region'
+    ? '동네 소식으로는 상품을 팔 수 없어요. ‘일반 이벤트’를 눌러 주세요.'
+    : '';
 
 const lengthRule =
   (field: EventText): PartRule =>
@@ -43,7 +50,12 @@ const PARTS: readonly RegistrationPart[] = [
     refusal: lengthRule('title'),
     leftOpen: truthRule('title'),
   },
-  { id: 'eventType', label: '이벤트 유형', screen: 'EventAdd3', refusal: offerRule('general') },
+  {
+    id: 'eventType',
+    label: '이벤트 유형',
+    screen: 'EventAdd3',
+    refusal: (form) => newsRule(form) || offerRule('general')(form),
+  },
   { id: 'images', label: '이미지', screen: 'EventAdd4', refusal: picturesRefusal },
   { id: 'product', label: '상품·가격', screen: 'EventAdd3', refusal: offerRule('menu') },
   { id: 'schedule', label: '일정', screen: 'EventAdd5', refusal: periodRefusal },

@@ -17,8 +17,8 @@ import { useNavigation } from '@/ui/navigation/useNavigation';
 const SHOWN = 4;
 
 interface KioskMenuStripProps extends Required<WayBack> {
-  /** Takes a menu item over into the event. */
-  onApplyMenuItem: (item: MiniHomeMenuItem) => void;
+  /** Takes a menu item over into the event. Without it the menu is only shown. */
+  onApplyMenuItem?: (item: MiniHomeMenuItem) => void;
   /** The item that the event is about. */
   chosenId?: string | null;
 }
@@ -75,7 +75,8 @@ export function KioskMenuStrip({ onApplyMenuItem, chosenId, ...back }: KioskMenu
               aria-selected={item.id === chosenId}
               style={[styles.item, item.id === chosenId && pageStyles.optionChosen]}
               opacity={0.7}
-              onPress={() => onApplyMenuItem(item)}
+              disabled={!onApplyMenuItem}
+              onPress={() => onApplyMenuItem?.(item)}
             >
               <Text numberOfLines={1} style={styles.itemText}>
                 {item.unitPrice ? `${item.name} · ${wonText(item.unitPrice)}` : item.name}

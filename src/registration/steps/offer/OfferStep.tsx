@@ -65,8 +65,9 @@ export default function OfferStep({ route }: ScreenProps<StepRoute>) {
           onPress={() => choose('menu')}
         />
       )}
-      {kind === 'menu' && <ProductOffer flow={flow} form={form} missing={missing} />}
-      {!isNews && (
+      {kind === 'menu' && !isNews && <ProductOffer flow={flow} form={form} missing={missing} />}
+      {/* News that sell something come from elsewhere: this is their way back. */}
+      {(!isNews || kind === 'menu') && (
         <KindCard
           label={t('RM_EVENTADD3_185CA73B')}
           text={t('RM_EVENTADD3_DC906D28')}

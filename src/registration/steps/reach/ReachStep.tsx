@@ -32,9 +32,9 @@ export default function ReachStep({ asksForKind = true, ...props }: ReachStepPro
   const { flow, eventKind, aiDetected, message, selectKind, leadsOn, goNext } = useStepOne(props);
   const menu = chosenMenuOf(useForm());
   const isLow = useIsLowScreen();
-  const isAboutMenu = eventKind === 'commerce';
   // News for the neighbourhood sell nothing, pay nobody and bring no customers.
   const isNews = flow.kind === 'region';
+  const isAboutMenu = !isNews && eventKind === 'commerce';
   const promises = !isNews && <QuilloraCampaignUSP />;
   return (
     <StepFrame flow={flow} question="" onNext={goNext} aboveFooter={!isLow && promises} showExecutivePreview={false}>

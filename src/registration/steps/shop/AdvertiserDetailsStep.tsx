@@ -13,7 +13,7 @@ import { useFormField } from '@/eventForm/useForm';
 import { t } from '@/ui/copy/t';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useRegistrationOrchestrator } from '../../funnel/useRegistrationOrchestrator';
-import { OfferedMenus } from '../offer/OfferedMenus';
+import { KioskMenuStrip } from '../offer/KioskMenuStrip';
 import { AdvertiserDetailsFrame } from './AdvertiserDetailsFrame';
 
 /** Who runs the event, and where. */
@@ -26,7 +26,6 @@ export default function AdvertiserDetailsStep({ route }: ScreenProps<'EventAdver
   const [links, setLinks] = useFormField('youtubeUrl');
   const [coordinate] = useFormField('coordinate');
   const [isLocating, setIsLocating] = useState(false);
-  const [chosen] = useFormField('canonicalSubject');
 
   useEffect(() => void loadShopDetails(), []);
 
@@ -54,7 +53,7 @@ export default function AdvertiserDetailsStep({ route }: ScreenProps<'EventAdver
           onLocating={setIsLocating}
         />
       </View>
-      <OfferedMenus flow={flow} returnTo="EventAdvertiserUpdate1" chosen={chosen} />
+      <KioskMenuStrip returnTo="EventAdvertiserUpdate1" returnParams={flow.params} />
       <View style={[pageStyles.card, styles.fields]}>
         <PageField
           label={t('EVENT_ADD_LABEL_HOMEPAGE_REWARD')}
