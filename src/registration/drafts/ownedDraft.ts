@@ -209,9 +209,6 @@ interface TabRecord {
 
 const rememberInTab = (record: TabRecord): void => tabMemory.keep(tabEntry(), JSON.stringify(record));
 
-/** A reload goes on with this registration. */
-export const noteOpenDraft = (): void => rememberInTab({ draftId: readForm().draftId });
-
 /** Notes at once what the page may not live long enough to save. Addresses of its pictures die with it. */
 export function noteUnsaved(params: EventAddRouteParams, reason: string): void {
   const owner = readAtom(idState);
@@ -219,7 +216,7 @@ export function noteUnsaved(params: EventAddRouteParams, reason: string): void {
   const kept = getKeptForm();
   const isSaved = kept ? isSameForm(kept, readForm()) : hasNothingToKeep(reason);
   if (!keepsDrafts || !owner || isSaved) {
-    noteOpenDraft();
+    rememberInTab({ draftId: readForm().draftId });
     return;
   }
   nameRegistration();

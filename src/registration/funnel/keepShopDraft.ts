@@ -3,7 +3,7 @@ import { followOffer } from '@/eventForm/copy/ownTexts';
 import { readForm } from '@/eventForm/formFields';
 import { readEventAddParams } from '@/eventForm/routeParams';
 import { isInFront, watchForeground } from '@/platform/foreground';
-import { hearOfSavedDrafts, noteOpenDraft, noteUnsaved, persistChanges, takeUpOtherTab } from '../drafts/ownedDraft';
+import { hearOfSavedDrafts, noteUnsaved, persistChanges, takeUpOtherTab } from '../drafts/ownedDraft';
 import { forgetLeftStep, noteLeftStep } from './leftStep';
 import { watchPauses } from './watchPauses';
 
@@ -36,6 +36,6 @@ export function keepShopDraft(screen: string): () => void {
     followOffer();
     pauses.saveNow();
     // What comes on top, such as the preview, can be reloaded as well.
-    noteOpenDraft();
+    if (readForm().draftId) noteUnsaved(readEventAddParams(), reason);
   };
 }
