@@ -198,6 +198,7 @@ export function readMenuLines(written: readonly string[]): MenuLine[] {
   const isSold = ({ name }: MenuLine) => offers.some((other) => other.name === name && other.price);
   return withWholeNames(
     offers.filter((offer) => !offer.isFree || !isSold(offer)),
-    ({ price }) => price,
+    // A dish with several prices is no heading of what follows.
+    ({ price, written }) => price ?? (written ? 0 : null),
   );
 }

@@ -99,8 +99,8 @@ const BOARDS: [what: string, text: string, offers: string[]][] = [
   ],
   [
     'prices of which nobody can tell the right one',
-    '메뉴\n라떼 4,000 4,500\n치킨 18,000 → 15,000\n모카 4,000 (ICE +500)',
-    ['라떼 ?', '치킨 ?', '모카 4000', '모카 ICE ?'],
+    '메뉴\n라떼 4,000 4,500\n주말 9,000\n치킨 18,000 → 15,000\n모카 4,000 (ICE +500)',
+    ['라떼 ?', '주말 9000', '치킨 ?', '모카 4000', '모카 ICE ?'],
   ],
   [
     'days of the week',

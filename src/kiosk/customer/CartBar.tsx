@@ -3,6 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { POINT_PER_PARTICIPANT } from '@/core/constants/adPackages';
 import { thousandsSeparator } from '@/core/values/money';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { SteadyText } from '@/ui/controls/SteadyText';
 import { Text } from '@/ui/controls/Text';
 import { listColumn } from '@/ui/theme/pageColumn';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
@@ -27,31 +28,33 @@ export function CartBar({ kind, kioskCart, money, takesLocalCurrency, onOpen }: 
   const { openCart } = ORDER_VIEW_COPY[kind];
   const participation = [totals.supported, totals.supported * POINT_PER_PARTICIPANT].map((n) => thousandsSeparator(n));
   return (
-    <View style={[styles.bar, { paddingBottom: Math.max(bottom, spacing.sm) }]}>
-      <View style={styles.column}>
-        {takesLocalCurrency && (
-          <LocalCurrencySwitch
-            title="지역화폐 결제 시 추가 10% 할인"
-            text={totals.discount > 0 ? `-${money(totals.discount)} 절약` : undefined}
-            isOn={paysLocally}
-            onToggle={togglePaysLocally}
-          />
-        )}
-        <Text aria-live="polite" style={styles.notes}>
-          <Text style={styles.count}>{isPackage ? '선택한 패키지' : `장바구니 ${totals.count}개`}</Text>
-          {'  '}
-          <Text>
-            {isPackage
-              ? `최대 ${participation[0]}명 참여 · 총 ${participation[1]}P 적립`
-              : '담아둔 상품과 금액을 확인하세요. 실제 주문은 접수되지 않습니다.'}
+    <SteadyText>
+      <View style={[styles.bar, { paddingBottom: Math.max(bottom, spacing.sm) }]}>
+        <View style={styles.column}>
+          {takesLocalCurrency && (
+            <LocalCurrencySwitch
+              title="지역화폐 결제 시 추가 10% 할인"
+              text={totals.discount > 0 ? `-${money(totals.discount)} 절약` : undefined}
+              isOn={paysLocally}
+              onToggle={togglePaysLocally}
+            />
+          )}
+          <Text aria-live="polite" style={styles.notes}>
+            <Text style={styles.count}>{isPackage ? '선택한 패키지' : `장바구니 ${totals.count}개`}</Text>
+            {'  '}
+            <Text>
+              {isPackage
+                ? `최대 ${participation[0]}명 참여 · 총 ${participation[1]}P 적립`
+                : '담아둔 상품과 금액을 확인하세요. 실제 주문은 접수되지 않습니다.'}
+            </Text>
           </Text>
-        </Text>
-        <HighlightPressable accessibilityLabel={openCart} opacity={0.8} style={styles.button} onPress={onOpen}>
-          <Text style={styles.buttonText}>{openCart}</Text>
-          <Amount isOnAccent due={totals} money={money} />
-        </HighlightPressable>
+          <HighlightPressable accessibilityLabel={openCart} opacity={0.8} style={styles.button} onPress={onOpen}>
+            <Text style={styles.buttonText}>{openCart}</Text>
+            <Amount isOnAccent due={totals} money={money} />
+          </HighlightPressable>
+        </View>
       </View>
-    </View>
+    </SteadyText>
   );
 }
 

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { ADVERTISER_COST_PER_PARTICIPANT, POINT_PER_PARTICIPANT } from '@/core/constants/adPackages';
 import { wonText } from '@/core/values/money';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { SteadyText } from '@/ui/controls/SteadyText';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import type { KioskStrings } from './kioskStrings';
@@ -21,23 +22,25 @@ export function OrderGuide({ strings, orderType, onChoose }: OrderGuideProps) {
   const { icon, title } = ORDER_MODE_GUIDE[orderType];
   return (
     <View style={styles.ways}>
-      <View role="tablist" style={styles.track}>
-        {MODES.map((mode) => {
-          const isChosen = mode === orderType;
-          return (
-            <HighlightPressable
-              key={mode}
-              accessibilityRole="tab"
-              aria-selected={isChosen}
-              opacity={0.8}
-              style={[styles.mode, isChosen && styles.thumb]}
-              onPress={() => onChoose(mode)}
-            >
-              <Text style={[styles.modeText, isChosen && styles.chosenText]}>{strings[mode]}</Text>
-            </HighlightPressable>
-          );
-        })}
-      </View>
+      <SteadyText>
+        <View role="tablist" style={styles.track}>
+          {MODES.map((mode) => {
+            const isChosen = mode === orderType;
+            return (
+              <HighlightPressable
+                key={mode}
+                accessibilityRole="tab"
+                aria-selected={isChosen}
+                opacity={0.8}
+                style={[styles.mode, isChosen && styles.thumb]}
+                onPress={() => onChoose(mode)}
+              >
+                <Text style={[styles.modeText, isChosen && styles.chosenText]}>{strings[mode]}</Text>
+              </HighlightPressable>
+            );
+          })}
+        </View>
+      </SteadyText>
       <Text style={styles.hint}>
         <Text style={styles.chosenText}>{`${icon} ${title} · 조건 확인 필요`}</Text>
         {'  실제 이용·배송 가능 여부와 조건은 업체 확인이 필요합니다.'}

@@ -45,7 +45,7 @@ export function ApprovedKioskImageRepair(props: ApprovedKioskImageRepairProps) {
     }
     console.warn('[KIOSK_PHOTO_REPAIR]', messageOf(failure));
     const code = failureCode(failure, ['AUTH_REQUIRED', ...Object.keys(REASONS)], 'APPROVED_IMAGE_REPAIR_FAILED');
-    setStatus(`보정 미완료 · ${code}. ${failureReason(failure, REASONS)}. 기존 메뉴·가격은 보존됩니다.`);
+    setStatus(`보정 미완료 · ${failureReason(failure, REASONS)} · ${code}. 기존 메뉴·가격은 보존됩니다.`);
   });
 
   const own = menuAssets.map(({ name }) => menus.find((menu) => menu.name === name));

@@ -178,6 +178,8 @@ test('a heading on one photo is a dish where another names its price', () => {
   expect(again.hiddenItems).toEqual(review.hiddenItems);
   const priced = withRead(again, [item('x', { name: '튀김', unitPrice: 3000 })]);
   expect([priced.editableMenuItems.map(({ name }) => name), hiddenOf(priced)]).toEqual([['메뉴 a', '튀김'], []]);
+  const unclear = withRead(reviewOf([]), [{ ...heading, rawOcrName: '튀김 3,000 4,000' }, item('a')]);
+  expect(hiddenOf(unclear)).toEqual([]);
 });
 
 test('a photo that is added twice numbers no dish like one that has got another name, hidden or not', () => {

@@ -55,7 +55,8 @@ export const withItem = (review: KioskReview, item: KioskMenuItem): KioskReview 
 });
 
 const isPriced = ({ unitPrice }: KioskMenuItem): boolean => unitPrice !== null;
-const isHeading = (item: KioskMenuItem): boolean => !isPriced(item) && namesKind(item.name);
+/** What stands on the photo with prices is a dish, though nobody can tell which of them is meant. */
+const isHeading = (item: KioskMenuItem): boolean => !isPriced(item) && !item.rawOcrName && namesKind(item.name);
 
 /** What was read from photos, and what of it only names a group of dishes. */
 function setHeadingsAside(read: readonly KioskMenuItem[]) {
