@@ -36,6 +36,12 @@ test('only a first purchase is recommended with the starter, where it can be bou
   expect(figuresOf({ adBalance: 0, totalPayment: 5000 }).banner.detail).not.toMatch('스타터');
 });
 
+test('a shop whose rewards are used up hears that its events have left the market', () => {
+  const usedUp = { adBalance: 0, remainingReward: 0, totalPayment: 5000 };
+  expect(figuresOf({ ...usedUp, usedReward: 50 }).banner.detail).toMatch('보상마켓에 보이지 않습니다');
+  expect(figuresOf({ ...usedUp, usedReward: 0 }).banner.detail).not.toMatch('보이지 않습니다');
+});
+
 test('nothing is advised without knowing what was paid', () => {
   expect(readRewardStatus({ ok: true, adBalance: null })).toBeNull();
   expect(figuresOf({ usedReward: 7 }).ctaMode).toBe('charge_blocked');

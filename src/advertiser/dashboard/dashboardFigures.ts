@@ -52,6 +52,13 @@ const mayRegister = ({ freeTrialEligible, adBalance, remainingReward }: Advertis
 
 const MINIMUM = `이벤트 등록에는 광고 잔액 최소 ${wonText(MIN_EVENT_AMOUNT)} 이상이 필요합니다.`;
 
+/** Members were rewarded, and no more can be: the market shows none of the shop's events. */
+const hasRunOut = ({ remainingReward, usedReward }: AdvertiserRewardStatus) =>
+  remainingReward === 0 && usedReward !== null && usedReward > 0;
+
+const OUT_OF_SIGHT =
+  '광고 노출이 모두 소진되어 이벤트가 보상마켓에 보이지 않습니다. 추가 광고 슬롯 구매 시 계속 노출됩니다.\n';
+
 const LOADING: StatusBanner = {
   title: '불러오는 중…',
   detail: '광고 잔액·참여 정보를 확인하고 있습니다.',
@@ -69,7 +76,11 @@ function bannerOf(status: AdvertiserRewardStatus): StatusBanner {
   }
   if (isShortOfCash(status)) {
     const first = mayBeginWithStarter(status) ? '처음이라면 1,000원 스타터 패키지로 시작해보세요.\n' : '';
-    return { title: '잔액이 부족합니다', detail: first + MINIMUM, tone: 'danger' };
+    return {
+      title: '잔액이 부족합니다',
+      detail: (hasRunOut(status) ? OUT_OF_SIGHT : '') + first + MINIMUM,
+      tone: 'danger',
+    };
   }
   if (isTakenUp(status)) {
     const detail = '추가 광고 슬롯 구매 시 보상마켓에서 계속 노출됩니다.';

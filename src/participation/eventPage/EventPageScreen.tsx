@@ -127,7 +127,7 @@ function LoadedEvent({ page, load, event }: { page: EventPageParams; load: Event
                   participate={participation.visitButton}
                   onPhone={event.isInquirePhone && event.phoneNumber ? () => openVisitPhone(target) : undefined}
                   onDirections={() => openVisitDirections(target)}
-                  onChat={isChatOpen ? openChat : undefined}
+                  onChat={isChatOpen && !event.isMyAd ? openChat : undefined}
                 />
                 <RewardBenefitCard
                   {...visit}
