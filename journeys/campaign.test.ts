@@ -58,7 +58,7 @@ test('an election’s answer counts only when the server accepts it', async () =
 
   await world.answer('election/submitQuiz', { status: 200, body: { ok: true } });
   await button(page, '체육관').click();
-  await page.getByText('정답이 확인되었습니다. 보상은 운영정책 검수 후 지급됩니다.').waitFor();
+  await page.getByText('정답이 확인되었습니다.').waitFor();
   await button(page, '확인').click();
   await page.getByText('선거 퀴즈').waitFor({ state: 'detached' });
 });

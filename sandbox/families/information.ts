@@ -35,6 +35,7 @@ export const family: Family = {
           rm_id: rmId,
           rm_title: `${name} 후보`,
           imageUrls: portrait ? [portrait] : [],
+          election_mode: true,
           informationHub: { ...KINDS.election, subline: `${region} · ${slogan}` },
         },
       }));

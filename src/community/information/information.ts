@@ -6,6 +6,8 @@ import { webAddressOf } from '@/core/webAddress';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import type { CSInformationList } from '@/core/wire/rest/information';
 import type { Author } from '@/event/candidates/candidacy';
+import { shouldExcludeFromRewardMarketTab } from '@/event/candidates/electionRow';
+import { aboutReward } from '@/event/candidates/rewardLock';
 import { resolveRewardMarketImageUri } from '@/event/eventImages';
 import { readEvent } from '@/event/eventRecord';
 import { isInRegion } from '@/location/address';
@@ -46,15 +48,18 @@ export interface InformationHubDetailResult {
 
 const MOST_CHOICES = 4;
 
-const readInfo = (row: unknown): InformationHubInfo => ({
-  typeBadge: readText(readRecord(row, 'typeBadge'), 'label'),
-  rewardPolicy: readText(readRecord(row, 'rewardPolicy'), 'label'),
-  subline: readText(row, 'subline'),
-  uxBanner: readText(row, 'uxBanner'),
-});
+function readInfo(row: unknown, isElection: boolean): InformationHubInfo {
+  const rewardPolicy = readText(readRecord(row, 'rewardPolicy'), 'label');
+  return {
+    typeBadge: readText(readRecord(row, 'typeBadge'), 'label'),
+    rewardPolicy: isElection ? aboutReward(rewardPolicy) : rewardPolicy,
+    subline: readText(row, 'subline'),
+    uxBanner: readText(row, 'uxBanner'),
+  };
+}
 
 export function readInformationRow(row: Row): InformationHubRow {
-  const info = readInfo(row.informationHub);
+  const info = readInfo(row.informationHub, shouldExcludeFromRewardMarketTab(row));
   const first = textOf(readList(row, 'imageUrls')[0]);
   return {
     rmId: readText(row, 'rm_id'),
@@ -77,7 +82,7 @@ export function readInformationDetail(answer: unknown): InformationHubDetailResu
     name: readText(candidate, 'candidateName') || readText(event, 'rm_title'),
     party: readText(candidate, 'party', 'partyName'),
     region: readText(candidate, 'region'),
-    info: readInfo(readRecord(answer, 'information')),
+    info: readInfo(readRecord(answer, 'information'), isElection),
     hasEventPage: readText(event, 'rm_type') === 'commercial' && !isElection,
     isElection,
     author: isElection ? (readEvent({ ...event, election_meta: candidate }).candidacy?.authors.pledge ?? null) : null,

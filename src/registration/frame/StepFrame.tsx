@@ -15,6 +15,7 @@ import { TemporarySaveButton } from '../drafts/TemporarySaveButton';
 import { correctionOf } from '../funnel/stepMoves';
 import type { RegistrationOrchestrator } from '../funnel/useRegistrationOrchestrator';
 import { companyPartOf } from '../parts/companyPart';
+import { CandidateHelp } from './CandidateHelp';
 import { EventAddExecutivePreviewStrip } from './EventAddExecutivePreviewStrip';
 import { GeneralEventJourney } from './GeneralEventJourney';
 import { StepHead } from './StepHead';
@@ -118,6 +119,7 @@ export function StepFrame({
             </Text>
           )}
           {children}
+          <CandidateHelp {...flow} />
         </NextPlaceContext>
       </BarredScroll>
     </AboveKeyboard>
