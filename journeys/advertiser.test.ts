@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { ADVERTISER, button, FRIEND, logIn, MEMBER, openRoute, openWorld, untilTrue } from './world.ts';
+import { ADVERTISER, button, FRIEND, logIn, MEMBER, menuPhoto, openRoute, openWorld, untilTrue } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -120,8 +120,7 @@ test('a photographed certificate is held against the tax office, and its trade h
   await button(page, '다음').click();
   await isAt(page, 'EventAdd0Complete');
 
-  const menu = { name: 'menu.png', mimeType: 'image/png', buffer: Buffer.from('menu') };
-  await choose(page, /갤러리에서 메뉴판 사진 선택/, menu);
+  await choose(page, /갤러리에서 메뉴판 사진 선택/, menuPhoto(1));
   await button(page, 'AI 분석 시작').click();
   await button(page, '판매 유형 바꾸기').click();
   await says(page, '종목 분식');
