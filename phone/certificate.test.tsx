@@ -1,5 +1,6 @@
 import { disk } from '@/platform/files.memory';
 import { gallery } from '@/platform/pictures.memory';
+import { boardPhoto } from '../sandbox/pictures/boards.ts';
 import { drawCard, SAMPLE_CARDS } from '../sandbox/pictures/cards.ts';
 import { openApp, press, sees } from './phone';
 
@@ -18,7 +19,7 @@ test('a shop owner photographs their certificate, and the app knows the trade wh
   await sees('광고주 등록을 완료하였습니다');
 
   gallery.pictures = [{ uri: 'file:///menu.png', mimeType: 'image/png' }];
-  disk.set('file:///menu.png', new Blob(['menu']));
+  disk.set('file:///menu.png', new Blob([new Uint8Array(boardPhoto('diner') ?? [])], { type: 'image/png' }));
   await press(/갤러리에서 메뉴판 사진 선택/);
   await press('AI 분석 시작');
   await press('판매 유형 바꾸기');
