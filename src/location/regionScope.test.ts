@@ -34,7 +34,7 @@ describe('rows by region', () => {
   test('the closer the region, the earlier', () => {
     const rows = [
       { region: '부산광역시' },
-      { sdName: '서울특별시' },
+      { address: '서울 마포구' },
       { address: YEOKSAM },
       { region: '강남구' },
       { region: '서울특별시 > 강남구 > 역삼동' },

@@ -4,7 +4,7 @@ import { reverseGeocodingNaver } from '@/core/http/reverseGeocodingNaver';
 import type { Coordinate } from '@/core/records/place';
 import { toValidDate } from '@/core/values/dates';
 import { firstPresent, normalizeText, readNumber, readText } from '@/core/values/read';
-import { type AddressParts, parseSdSggEmdFromKoreanAddress } from './address';
+import { type AddressParts, isInRegion, parseSdSggEmdFromKoreanAddress } from './address';
 import { readCoordinate } from './coordinate';
 import { NATIONWIDE_REGION_HINT } from './regionMode';
 
@@ -73,7 +73,9 @@ export function matchRegionScope(row: object, scope: RegionScope | null | undefi
   if (!scope || scope.isNationwide) return 1;
   const text = normalizeText(ROW_FIELDS.map((field) => readText(row, field)).join(' '));
   const points = (part: string, worth: number) => (part && text.includes(part) ? worth : 0);
-  return points(scope.emdName, 40) + points(scope.sggName, 30) + points(scope.sdName, 20) + points(scope.regionKey, 10);
+  // Addresses write it in many ways.
+  const isOfProvince = scope.sdName !== '' && isInRegion(text, scope.sdName);
+  return points(scope.emdName, 40) + points(scope.sggName, 30) + (isOfProvince ? 20 : 0) + points(scope.regionKey, 10);
 }
 
 /** The best matches first; among equals the nearest, then the newest, then by title. */

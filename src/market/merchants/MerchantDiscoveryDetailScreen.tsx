@@ -83,7 +83,7 @@ function Shop({ shop }: { shop: MerchantDiscoveryRow }) {
       const mayBePaid = status === 'verified' || (status === 'idle' && isEventOpened);
       if (mayBePaid) void isRewardPaid(shop).then((isNow) => setPaid((wasPaid) => wasPaid || isNow));
     },
-    PAID_EVERY_MS,
+    takesVisit ? PAID_EVERY_MS : undefined,
   );
   const scroller = useVisitInView(takesVisit && status === 'in_progress');
   const participate = async () => {

@@ -1,3 +1,4 @@
+import { refreshMarketLists } from '@/core/atoms/browsing';
 import { askQuietly } from '@/core/http/askQuietly';
 import { whileOpen } from '@/core/http/session';
 import type { EventId } from '@/core/records/event';
@@ -36,6 +37,8 @@ export async function claimQuizReward(answer: Answer): Promise<Outcome> {
   const after = await loadQuizPointBalance('[POINT_AFTER]');
   if (after === null) return { result: 'open', notice: UNCONFIRMED, before };
   report.paid(read.settlementId, read.alreadyGranted, after, reply.data);
+  // Shops say there whether the member was paid.
+  refreshMarketLists();
   const pointSnapshot = { before, after };
   const rewardResult = { rewardHeld: false, message: '', pointDelta: gainOf(pointSnapshot) ?? 0 };
   return { result: 'right', correctAnswer: read.correctAnswer ?? place, pointSnapshot, rewardResult };
