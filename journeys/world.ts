@@ -57,11 +57,14 @@ export const talkFast = (page: Page) =>
     window.SpeechSynthesisUtterance = class {} as typeof SpeechSynthesisUtterance;
   });
 
-/** A photo of the bakery's menu board; another one for each number. */
+/** A photo of the bakery's menu board; another one for each number, which a part of its own holds behind the picture. */
 export const menuPhoto = (number: number) => ({
   name: `${number}.png`,
   mimeType: 'image/png',
-  buffer: Buffer.concat([readFileSync('sandbox/pictures/boards/bakery.png'), Buffer.from(String(number))]),
+  buffer: Buffer.concat([
+    readFileSync('sandbox/pictures/boards/bakery.png'),
+    Buffer.from(`\0\0\0\x01page${number}.sum`),
+  ]),
 });
 
 /** An owner makes sure that the phone keeps their menu as it stands. */
