@@ -13,12 +13,12 @@ interface OwnTextAgreementProps {
 
 /** Leads to what the app wrote in the candidate's name, and asks whether that is what they say. */
 export function OwnTextAgreement({ field, text, children }: OwnTextAgreementProps) {
-  useAtomValue(electionOwnTextsState);
-  const isAgreed = !isUnread(field, text);
+  const known = useAtomValue(electionOwnTextsState);
+  const isAgreed = !isUnread(field, text, known);
   return (
     <NextToFill isNext={!isAgreed}>
       {children}
-      {isOwnText(field, text) && (
+      {isOwnText(field, text, known) && (
         <AgreementBar
           text="AI 초안을 읽고 확인했어요"
           isAgreed={isAgreed}

@@ -4,8 +4,8 @@ import { tellsPledge } from '@/event/candidates/pledgesInTexts';
 import { replaceWrittenLines } from '@/event/candidates/writtenTexts';
 import { clipToLimit, ELECTION_FIELD_LIMITS, pledgesIn } from '@/event/summaries';
 import { readForm } from '@/eventForm/formFields';
-import { electionMetaOf, readElectionBundle } from '../identity/electionBundle';
-import { getExecutiveContent, syncPledgeFromInput } from './executiveContent';
+import { type ElectionMeta, electionMetaOf, readElectionBundle } from '../identity/electionBundle';
+import { getExecutiveContent, type PledgeNote, syncPledgeFromInput } from './executiveContent';
 import { markElectionAiFields } from './markElectionAiFields';
 import { pledgeIn } from './pledgeInForm';
 
@@ -21,10 +21,10 @@ export const isPledgeOfApp = (): boolean => noteNow().by === 'app';
 export const isPledgeOfRecord = (): boolean => noteNow().by === 'record';
 
 /** Whose words the pledge is, as voters will be told. Not every record of a candidate is the commission's. */
-export function authorOfPledge(): Author {
-  if (isPledgeOfApp()) return 'draft';
-  const number = readText(electionMetaOf(readElectionBundle()), 'candidateId', 'necCandidateId', 'huboId', 'huboid');
-  return isPledgeOfRecord() && number ? 'commission' : 'candidate';
+export function authorOfPledge({ by }: PledgeNote, candidate: ElectionMeta): Author {
+  if (by === 'app') return 'draft';
+  const isListed = readText(candidate, 'candidateId', 'necCandidateId', 'huboId', 'huboid') !== '';
+  return by === 'record' && isListed ? 'commission' : 'candidate';
 }
 
 /**

@@ -18,12 +18,12 @@ export const electionOwnTextsState = atom<KnownTexts>({
 export const noteOwnText = (field: OwnText | 'followedPledges', text: string): void =>
   writeAtom(electionOwnTextsState, (known) => ({ ...known, [field]: text }));
 
-export const isOwnText = (field: OwnText, text: string): boolean =>
-  text !== '' && readAtom(electionOwnTextsState)[field] === text;
+export const isOwnText = (field: OwnText, text: string, known = readAtom(electionOwnTextsState)): boolean =>
+  text !== '' && known[field] === text;
 
 /** Whether the candidate has yet to read what the app wrote in their name. */
-export const isUnread = (field: OwnText, text: string): boolean =>
-  isOwnText(field, text) && readAtom(electionOwnTextsState)[READ[field]] !== text;
+export const isUnread = (field: OwnText, text: string, known = readAtom(electionOwnTextsState)): boolean =>
+  isOwnText(field, text, known) && known[READ[field]] !== text;
 
 export const noteRead = (field: OwnText, text: string): void =>
   writeAtom(electionOwnTextsState, (known) => ({ ...known, [READ[field]]: text }));

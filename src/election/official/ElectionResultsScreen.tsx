@@ -22,5 +22,5 @@ const { colors, spacing } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.background },
-  content: { ...listColumn, paddingTop: spacing.lg },
+  content: { ...listColumn, paddingTop: spacing.lg, paddingHorizontal: spacing.lg },
 });

@@ -8,15 +8,9 @@ import { useFormField } from '@/eventForm/useForm';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { contextOfForm } from '../copy/aiContext';
 import { electionExecutiveContentState } from '../copy/executiveContent';
-import {
-  authorOfPledge,
-  isPledgeOfApp,
-  isPledgeOfRecord,
-  takeOfficialPledges,
-  typePledge,
-  writePledge,
-} from '../copy/ownPledge';
+import { authorOfPledge, isPledgeOfApp, takeOfficialPledges, typePledge, writePledge } from '../copy/ownPledge';
 import { pledgeIn } from '../copy/pledgeInForm';
+import { electionMetaOf, useElectionBundle } from '../identity/electionBundle';
 import { type PromoStrategy, runAutoPledgeSourcing, type SourcingPhase } from './autoSourcing';
 import type { PromoType } from './estimates';
 import type { AbTestCopy } from './recommendations';
@@ -35,7 +29,8 @@ export function useStrategy(params: EventAddRouteParams) {
   const [phase, setPhase] = useState<SourcingPhase>('nec_connect');
   const [agreedTo, setAgreedTo] = useState('');
   const [isExceptProduct] = useFormField('isExceptProduct');
-  const { pledge } = useAtomValue(electionExecutiveContentState);
+  const { pledge, pledgeNote } = useAtomValue(electionExecutiveContentState);
+  const candidate = electionMetaOf(useElectionBundle());
 
   const loader = useLoader((found: SourcingPhase | PromoStrategy) => {
     if (typeof found === 'string') return setPhase(found);
@@ -87,8 +82,8 @@ export function useStrategy(params: EventAddRouteParams) {
     stopWaiting: isLongWait ? () => stopWaiting.current() : undefined,
     type,
     pledge,
-    isOfRecord: isPledgeOfRecord(),
-    author: authorOfPledge(),
+    isOfRecord: pledgeNote.by === 'record',
+    author: authorOfPledge(pledgeNote, candidate),
     chosenCopy: strategy?.abTestCopies.find((copy) => isPledge(copy, pledge.full_content)),
     chooseType: (chosen: PromoType) => {
       if (isExceptProduct !== '' && chosen === type) return;
