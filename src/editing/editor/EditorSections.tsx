@@ -1,6 +1,8 @@
 import { StyleSheet, View } from 'react-native';
+import { eventOperatingHoursLabel } from '@/event/eventOperatingHoursLabel';
 import type { EventPageModel } from '@/event/eventRecord';
 import { StaticMap } from '@/location/map/StaticMap';
+import { CandidateTexts, CandidateTitle, PledgeSection } from '@/participation/eventPage/CandidateSections';
 import {
   DetailSection,
   HoursSection,
@@ -35,6 +37,8 @@ const NAMES = {
   EventEditInquire: '문의',
 };
 
+const SHOWN_HOURS = '홍보 노출 시간';
+
 type SectionRoute = keyof typeof NAMES;
 
 const SHOP: SectionRoute[] = ['EventEditAdvertiser1', 'EventEditAdvertiser2'];
@@ -46,8 +50,14 @@ function offerRoutesOf({ electionMode, isExceptProduct, copywrite }: EventPageMo
   return [isExceptProduct ? 'EventEditCommon' : 'EventEditProduct', 'EventEditCopywrite'];
 }
 
+interface EntriesProps {
+  routes: SectionRoute[];
+  /** Where a candidate's part is called otherwise than a shop's. */
+  name?: string;
+}
+
 /** The ways to the pages that change what is shown below them. */
-function Entries({ routes }: { routes: SectionRoute[] }) {
+function Entries({ routes, name }: EntriesProps) {
   const navigation = useNavigation();
   return (
     <View style={styles.entries}>
@@ -56,11 +66,11 @@ function Entries({ routes }: { routes: SectionRoute[] }) {
           key={route}
           style={styles.entry}
           opacity={0.6}
-          accessibilityLabel={`${NAMES[route]} 수정`}
+          accessibilityLabel={`${name ?? NAMES[route]} 수정`}
           onPress={() => navigation.navigate(route)}
         >
           <Icon name="edit" size={18} color={colors.accent} />
-          <Text style={styles.entryText}>{NAMES[route]}</Text>
+          <Text style={styles.entryText}>{name ?? NAMES[route]}</Text>
         </HighlightPressable>
       ))}
     </View>
@@ -75,23 +85,34 @@ interface EditorSectionsProps {
 /** The event as members see it and, while it is edited, the ways to change its parts. */
 export function EditorSections({ edited, isEditing }: EditorSectionsProps) {
   const event = eventWithChanges(edited);
+  const { candidacy } = event;
   return (
     <>
       <ReviewNote review={event.review} />
       {isEditing && <Entries routes={['EventEditImage', 'EventEditDate', 'EventEditTitle']} />}
-      <TitleSection event={event} rmId={null} />
+      {candidacy ? (
+        <CandidateTitle event={event} candidacy={candidacy} rmId={null} />
+      ) : (
+        <TitleSection event={event} rmId={null} />
+      )}
       {isEditing && <Entries routes={offerRoutesOf(event)} />}
-      <ProductSection event={event} isOver />
+      {candidacy ? <PledgeSection event={event} candidacy={candidacy} /> : <ProductSection event={event} isOver />}
       {isEditing && <Entries routes={['EventEditIntroduce']} />}
-      <DetailSection event={event} />
+      {candidacy ? <CandidateTexts event={event} candidacy={candidacy} /> : <DetailSection event={event} />}
       {isEditing && <Entries routes={event.electionMode ? CANDIDATE : SHOP} />}
       <LinksSection event={event} />
       <Section title={t('RM_ADEVENTPAGEEDIT_JSX_D8744554')} icon="place">
         <Text style={styles.text}>{[event.adress, event.detailAdress].filter(Boolean).join('\n')}</Text>
         <StaticMap tag="AdEventPageEdit" coordinate={event.coordinate} title={event.businessName} />
       </Section>
-      {isEditing && <Entries routes={['EventEditHour']} />}
-      <HoursSection event={event} />
+      {isEditing && <Entries routes={['EventEditHour']} name={candidacy ? SHOWN_HOURS : undefined} />}
+      {candidacy ? (
+        <Section title={SHOWN_HOURS} icon="schedule">
+          <Text style={styles.text}>{eventOperatingHoursLabel(event.openHour, event.closeHour, event.isAllday)}</Text>
+        </Section>
+      ) : (
+        <HoursSection event={event} />
+      )}
       {isEditing && <Entries routes={['EventEditInquire']} />}
       <Section title={t('RM_ADEVENTPAGEEDIT_JSX_3E70ACA6')}>
         <Text style={styles.text}>채팅 문의: {event.isInquireChat ? 'ON' : 'OFF'}</Text>

@@ -14,20 +14,23 @@ import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { EventMarks, Section, Term, Terms } from './EventSections';
 import { promisesOf } from './promisesOf';
 
-interface CandidateSectionsProps {
+interface CandidateSectionProps {
   event: EventPageModel;
   candidacy: Candidacy;
-  rmId: EventId | null;
 }
 
 /** A candidate sells nothing: voters read who stands for what, what they promise, and whose words all that is. */
-export function CandidateSections({ event, candidacy, rmId }: CandidateSectionsProps) {
-  const { introduce, profile } = event;
-  const { authors } = candidacy;
+export const CandidateSections = ({ rmId, ...section }: CandidateSectionProps & { rmId: EventId | null }) => (
+  <>
+    <CandidateTitle {...section} rmId={rmId} />
+    <PledgeSection {...section} />
+    <CandidateTexts {...section} />
+  </>
+);
+
+export function CandidateTexts({ event: { introduce, profile }, candidacy: { authors } }: CandidateSectionProps) {
   return (
     <>
-      <TitleSection event={event} candidacy={candidacy} rmId={rmId} />
-      <PledgeSection event={event} candidacy={candidacy} />
       <TextSection title={t('RM_ADEVENTPAGEEDIT_JSX_27B7DAD6')} text={introduce} author={authors.introduce} />
       {/* Older promotions say both in one text. */}
       {profile !== introduce && (
@@ -37,7 +40,7 @@ export function CandidateSections({ event, candidacy, rmId }: CandidateSectionsP
   );
 }
 
-function TitleSection({ event, candidacy, rmId }: CandidateSectionsProps) {
+export function CandidateTitle({ event, candidacy, rmId }: CandidateSectionProps & { rmId: EventId | null }) {
   const logo = resolveRewardMarketImageUri(event.logo);
   const slogan = sloganIn(event.title, candidacy.name);
   return (
@@ -54,7 +57,7 @@ function TitleSection({ event, candidacy, rmId }: CandidateSectionsProps) {
   );
 }
 
-function PledgeSection({ event, candidacy }: Omit<CandidateSectionsProps, 'rmId'>) {
+export function PledgeSection({ event, candidacy }: CandidateSectionProps) {
   const { pledges, text, notices } = promisesOf(event);
   return (
     <Section title={pledges.length > 0 ? '핵심 공약' : undefined}>

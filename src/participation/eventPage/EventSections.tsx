@@ -69,8 +69,8 @@ const isTypeTrue = ({ rm_type, communityType }: EventPageModel): boolean =>
   rm_type !== EVENT_TYPE.PUBLIC || !findCommunityType(communityType)?.isPrivate;
 
 /** Shops and companies have been checked; neighbours who tell news haven't. */
-const isVerified = ({ isCommunity, communityType }: EventPageModel): boolean =>
-  !isCommunity || communityType === 'company';
+const isVerified = ({ electionMode, isCommunity, communityType }: EventPageModel): boolean =>
+  !electionMode && (!isCommunity || communityType === 'company');
 
 interface TitleProps {
   event: EventPageModel;
