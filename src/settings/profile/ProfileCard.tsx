@@ -135,7 +135,12 @@ const { colors, spacing } = QUILLORA_TOKENS;
 const column = { width: '100%', maxWidth: 480, alignSelf: 'center' } as const;
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: colors.accent },
+  screen: {
+    flex: 1,
+    backgroundColor: colors.accent,
+    // White letters stand on its lower half.
+    backgroundImage: `linear-gradient(${colors.brandPrimary}, ${colors.accent} 70%)`,
+  },
   veil: { flex: 1, backgroundColor: 'rgba(0,0,0,0.15)' },
   // White letters stand at both ends, and photos may be as bright as they are.
   overPhoto: {
