@@ -53,22 +53,24 @@ function NavigationList({ active, onSelect }: NavigationListProps) {
           <Text style={styles.brandText}>SaaS Console</Text>
         </View>
       </View>
-      {AGENCY_NAV_ITEMS.map(({ key, label, icon }) => {
-        const color = key === active ? colors.accent : colors.secondary;
-        return (
-          <HighlightPressable
-            key={key}
-            accessibilityRole="tab"
-            aria-selected={key === active}
-            opacity={0.7}
-            style={[styles.item, key === active && styles.activeItem]}
-            onPress={() => onSelect(key)}
-          >
-            <Icon name={icon} size={22} color={color} />
-            <Text style={[styles.label, { color }]}>{label}</Text>
-          </HighlightPressable>
-        );
-      })}
+      <View accessibilityRole="tablist" style={styles.items}>
+        {AGENCY_NAV_ITEMS.map(({ key, label, icon }) => {
+          const color = key === active ? colors.accent : colors.secondary;
+          return (
+            <HighlightPressable
+              key={key}
+              accessibilityRole="tab"
+              aria-selected={key === active}
+              opacity={0.7}
+              style={[styles.item, key === active && styles.activeItem]}
+              onPress={() => onSelect(key)}
+            >
+              <Icon name={icon} size={22} color={color} />
+              <Text style={[styles.label, { color }]}>{label}</Text>
+            </HighlightPressable>
+          );
+        })}
+      </View>
     </View>
   );
 }
@@ -78,8 +80,15 @@ const { colors, spacing } = QUILLORA_TOKENS;
 const styles = StyleSheet.create({
   sidebar: { width: 248, borderRightWidth: 1, borderRightColor: colors.border, backgroundColor: colors.surface },
   drawer: { position: 'absolute', top: 0, bottom: 0, left: 0, width: 272, backgroundColor: colors.surface },
-  list: { gap: spacing.xs, padding: spacing.md },
-  brand: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, marginBottom: spacing.lg, padding: spacing.sm },
+  list: { padding: spacing.md },
+  items: { gap: spacing.xs },
+  brand: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.md,
+    marginBottom: spacing.lg + spacing.xs,
+    padding: spacing.sm,
+  },
   badge: {
     alignItems: 'center',
     justifyContent: 'center',

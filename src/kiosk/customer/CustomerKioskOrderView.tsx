@@ -71,7 +71,7 @@ export function CustomerKioskOrderView(props: CustomerKioskOrderViewProps) {
   const isWide = useWindowDimensions().width >= QUILLORA_TOKENS.layout.tablet;
   const isEmpty = products.length === 0;
   const media = story && (
-    <View accessibilityLabel="이벤트 등록 미디어" style={styles.media}>
+    <View role="group" accessibilityLabel="이벤트 등록 미디어" style={styles.media}>
       {/* In its small picture the card says itself what has to be said of them. */}
       <EventAdvertisementPlayer isActive minimalUi fills story={story} />
     </View>
