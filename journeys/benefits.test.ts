@@ -82,7 +82,7 @@ test('the information hub leads from a category to its entries, their quiz and t
   await button(page, '다시 시도').click();
   await button(page, '한누리 후보').click();
   await text(page, '동네 도서관 밤 10시까지 운영').waitFor();
-  await button(page, '퀴즈 참여 (보상은 검수 후 지급)').click();
+  await button(page, '후보자를 알아보는 퀴즈').click();
   await button(page, '동네 도서관').click();
   await text(page, '제출 완료').waitFor();
   await button(page, '확인').click();
