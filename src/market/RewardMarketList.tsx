@@ -117,6 +117,7 @@ export function RewardMarketList({ onBack, onNeedRoom, hasRoom }: RewardMarketLi
                   query={choice.search}
                   filterRows={isWanted}
                   order={order}
+                  isGradual={!isReturn}
                   morePages={choice.moreEvents}
                   onMore={showMoreEvents}
                 />

@@ -27,12 +27,16 @@ export function useListPlace({ listed, isFurtherPage, order, isSeenInShops, hasR
   const [returnedTo] = useState(() => (left.listed === listed && left.offset > 0 ? listed : null));
   const [isBrowsed, setIsBrowsed] = useState(returnedTo !== null);
   const isBrowsedAt = (offset: number) => offset > (isBrowsed ? 8 : BROWSED);
+  /** Where the list stands. */
+  const at = useRef(0);
   const scrollTo = (offset: number) => {
     setIsBrowsed(isBrowsedAt(offset));
     // A list that was built anew stands at its start without having been scrolled there.
     setIsScrollDown(offset > 8);
     scrollY?.setValue(offset);
-    list.current?.scrollToOffset({ offset, animated: false });
+    // Before a new list was ever drawn, a browser would lay it out once more for this.
+    if (offset > 0 || at.current > 0) list.current?.scrollToOffset({ offset, animated: false });
+    at.current = offset;
   };
   const isReordered = useRef(false);
   useLayoutEffect(() => {
@@ -74,6 +78,7 @@ export function useListPlace({ listed, isFurtherPage, order, isSeenInShops, hasR
       // scrolling.
       if (layoutMeasurement.height === 0) return;
       left.offset = y;
+      at.current = y;
       scrollY?.setValue(y);
       setIsScrollDown(y > 8);
       if (isBrowsedAt(y) === isBrowsed) return;

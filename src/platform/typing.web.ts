@@ -8,9 +8,10 @@ export const TEXT_FIELDS =
 export function watchTyping(listener: (isTyping: boolean) => void): () => void {
   const ended = new AbortController();
   const { signal } = ended;
-  let height = window.innerHeight;
-  let isPressed = false;
   const isInField = () => document.activeElement?.matches(TEXT_FIELDS) === true;
+  // Asking for it lays out the whole page, which a page that is just being built can't afford.
+  let height = isInField() ? window.innerHeight : Number.POSITIVE_INFINITY;
+  let isPressed = false;
   // What is pressed has to stay in its place until it was let go: whoever hears of the end may move it.
   const tellEnd = () => setTimeout(() => isPressed || isInField() || signal.aborted || listener(false));
   const follow = () => {

@@ -11,8 +11,8 @@ export interface LoginStatus {
   run<T>(work: () => Promise<T>): Promise<T | undefined>;
 }
 
-/** Most answers come sooner: a form that greys out for a blink looks broken. */
-const PATIENCE_MS = 250;
+/** Most answers come sooner: a form that greys out for a blink looks broken, and drawing that holds a cheap phone up. */
+const PATIENCE_MS = 500;
 
 export function useLoginStatus(): LoginStatus {
   const [isRunning, setRunning] = useState(false);

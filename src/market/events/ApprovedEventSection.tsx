@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useDeferredValue } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { CommunityDiscoveryCard } from '@/event/cards/CommunityDiscoveryCard';
 import { CustomerEventCard } from '@/event/cards/CustomerEventCard';
@@ -36,6 +36,8 @@ interface ApprovedEventSectionProps {
   category?: string;
   featuredBrand?: string;
   featuredOnly?: boolean;
+  /** Draws the first events ahead of the others, which lie further down than the screen reaches. */
+  isGradual?: boolean;
   /** How often the member has asked for more. */
   morePages?: number;
   /** Without it, the events that have no place are found elsewhere. */
@@ -47,14 +49,26 @@ const MOST_COMPACT = 3;
 
 /** The live events of the market, for any screen: the section finds them itself and keeps them up to date. */
 export function ApprovedEventSection(props: ApprovedEventSectionProps) {
-  const { compact, showAll, homeRolling, onViewAll, community = false, morePages = 0, onMore, ...choice } = props;
+  const {
+    compact,
+    showAll,
+    homeRolling,
+    onViewAll,
+    community = false,
+    isGradual,
+    morePages = 0,
+    onMore,
+    ...choice
+  } = props;
   const live = useLiveEvents(community);
   const grid = useCardGrid();
   const first = compact && !homeRolling ? MOST_COMPACT : MOST;
+  const wanted = showAll ? Number.POSITIVE_INFINITY : first + MOST * morePages;
+  const limit = useDeferredValue(wanted, isGradual ? MOST_COMPACT * grid.columns : wanted);
   const { events, count, isEmpty, isEmptyHere } = selectLiveEvents(live.events, {
     ...choice,
     columns: grid.columns,
-    limit: showAll ? Number.POSITIVE_INFINITY : first + MOST * morePages,
+    limit,
   });
   const status = events.length > 0 ? 'ready' : live.status;
 
@@ -112,7 +126,7 @@ export function ApprovedEventSection(props: ApprovedEventSectionProps) {
           </View>
         ))}
       </View>
-      {onMore && count > events.length && (
+      {onMore && limit === wanted && count > events.length && (
         <HighlightPressable opacity={0.8} style={styles.more} onPress={onMore}>
           <Text style={styles.retryText}>
             {`${community ? '소식' : '이벤트'} 더 보기 (${count}개 중 ${events.length}개)`}
