@@ -2,6 +2,8 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { toast } from '@/core/notice';
+import { AuthorMark } from '@/event/candidates/AuthorMark';
+import { labelFromSgTypecode } from '@/event/candidates/raceLabels';
 import { PAGE_SCHEMES } from '@/platform/linkScheme';
 import { openLink } from '@/platform/links';
 import { shareText } from '@/platform/share';
@@ -36,7 +38,9 @@ export default function CandidateDetailScreen({ route }: ScreenProps<'CandidateD
             {name}
           </Text>
           <Text style={styles.about}>{party}</Text>
+          <Text style={styles.office}>{labelFromSgTypecode(sgTypecode)}</Text>
           <Text style={styles.about}>{regionOf(candidate)}</Text>
+          <AuthorMark author="commission" />
         </View>
         <Section title="공약">
           <CandidatePledgeBlock lines={pledges} />
@@ -107,6 +111,7 @@ const styles = StyleSheet.create({
   content: { ...listColumn, gap: spacing.md, paddingHorizontal: spacing.lg, paddingBottom: spacing.xl },
   head: { alignItems: 'center', gap: spacing.xs },
   name: { marginTop: spacing.sm, fontSize: 24, lineHeight: 34, fontWeight: '900', color: colors.ink },
+  office: { fontSize: 18, lineHeight: 27, fontWeight: '800', color: colors.ink },
   about: { fontSize: 16, lineHeight: 24, color: colors.secondary },
   section: {
     gap: spacing.sm,

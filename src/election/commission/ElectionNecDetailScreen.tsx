@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useAnswer } from '@/core/loading';
 import { ask } from '@/core/notice';
+import { labelFromSgTypecode } from '@/event/candidates/raceLabels';
 import { aboutReward } from '@/event/candidates/rewardLock';
 import { useScrollProgress } from '@/participation/eventPage/useScrollProgress';
 import { Text } from '@/ui/controls/Text';
@@ -34,9 +35,10 @@ interface CandidateProps {
 function Candidate({ asked, candidate }: CandidateProps) {
   const navigation = useNavigation();
   const { isScrollEnd, scroll } = useScrollProgress(0, 0, END_MARGIN);
-  const { candidateName, party, partyName, region, status, education, hasReward, pdfUrl } = candidate;
+  const { candidateName, party, partyName, region, sgTypecode, status, education, hasReward, pdfUrl } = candidate;
   const about = [
     party || partyName,
+    labelFromSgTypecode(sgTypecode),
     region,
     status && `등록 상태: ${status}`,
     education && `학력: ${education}`,

@@ -12,6 +12,9 @@ export interface CommissionCandidate {
   partyName: string;
   party: string;
   region: string;
+  /** By the commission's numbers; empty where it names none. */
+  sgId: string;
+  sgTypecode: string;
   status: string;
   education: string;
   hasReward: boolean;
@@ -36,6 +39,8 @@ export function readCommissionCandidate(meta: unknown): CommissionCandidate | nu
     partyName: text('partyName'),
     party: text('party'),
     region: text('region'),
+    sgId: text('sgId'),
+    sgTypecode: text('sgTypecode'),
     status: text('status'),
     education: text('education'),
     hasReward: isRow(meta) && meta.rewardEnabled === true,

@@ -27,7 +27,7 @@ function introductionOf({ region, education, pledges }: CommissionCandidate): st
 
 /** A candidate's promotion as it would be, for voters who want to see how taking part in one works. Nothing is paid. */
 export function buildElectionNecPracticeEventParams(candidate: CommissionCandidate): AppRoutes['EventPage'] {
-  const { candidateName: name, partyName, region, imageUrl } = candidate;
+  const { candidateName: name, partyName, region, sgId, sgTypecode, imageUrl } = candidate;
   const party = partyName || candidate.party;
   const short = candidate.pledges.map((pledge) => pledge.slice(0, LINE_LENGTH));
   const imageUrls = isPageAddress(imageUrl) ? [imageUrl] : [];
@@ -62,6 +62,7 @@ export function buildElectionNecPracticeEventParams(candidate: CommissionCandida
       rm_image_num: imageUrls.length,
       rmType: 'campaign',
       election_mode: true,
+      election_meta: { candidateName: name, partyName: party, region, sgId, sgTypecode, source: 'NEC_API' },
     },
     electionFixedQuiz: {
       question: `${name} 후보의 공약 중 가장 중점을 두는 분야는 무엇인가요?`,

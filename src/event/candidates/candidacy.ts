@@ -70,4 +70,4 @@ const closedUp = (text: string) => text.replace(/\s+/g, '');
 
 /** What a promotion's title says beside the candidate's name; empty where that is all. */
 export const sloganIn = (title: string, name: string): string =>
-  closedUp(title).replace(/후보$/, '') === closedUp(name) ? '' : title;
+  closedUp(title).replace(/^\[선거홍보\]|후보$/g, '') === closedUp(name) ? '' : title;

@@ -87,6 +87,11 @@ export function ElectionEventCard({ item, content, isCompact, isPreview, disable
             {item.standsFor}
           </Text>
         )}
+        {!isPreview && !isCompact && Boolean(item.candidacy?.election) && (
+          <Text numberOfLines={1} style={styles.line}>
+            {item.candidacy?.election}
+          </Text>
+        )}
         {!isPreview && (
           <Text numberOfLines={1} style={styles.line}>
             {content.dateRange}
