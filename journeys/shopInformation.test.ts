@@ -91,6 +91,10 @@ test('who is about to make a kiosk reads their number, and changes the shop from
   await button(page, '수정').click();
   await page.getByLabel('상호명 또는 광고 주체').fill('정자동 소금빵집');
   await page.goBack();
+  await button(page, '계속 수정').click();
+  await page.getByLabel('상호명 또는 광고 주체').and(page.locator('input[value="정자동 소금빵집"]')).waitFor();
+  await page.goBack();
+  await button(page, '나가기').click();
   await page.getByText('광고번호 AD-1').waitFor();
   await button(page, '수정').click();
   await page.getByLabel('상호명 또는 광고 주체').and(page.locator('input[value="정자동빵집"]')).waitFor();

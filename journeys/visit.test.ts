@@ -150,3 +150,16 @@ test('a shop without a connection: the page says so, and the visit is paid once 
   await page.getByText('인증 완료 · 지급 대기').or(page.getByText('주문판 보기')).first().waitFor();
   assert.deepEqual([await points(), (await proofs()) - before], [1040, 1]);
 });
+
+test('a customer who asks a shop finds the room under its name, whatever its owner is called', async () => {
+  await enter(ADVERTISER);
+  await client.APIfetch('changeNickName', { nickName: '빵사랑' });
+  await enter(MEMBER);
+  const { data: inquiry } = await client.APIfetch('createChatInquiry', { rmId: QUIZ_EVENT });
+  const { data } = await client.APIfetch('loadChatRoom', {});
+  const members = Object.values(data?.chatRoomInfoObj?.[inquiry?.topic ?? '']?.memberListObj ?? {});
+  assert.deepEqual(
+    members.map(({ mb_nick }) => mb_nick),
+    ['정자동빵집'],
+  );
+});

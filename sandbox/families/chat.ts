@@ -22,7 +22,7 @@ import {
 } from '../records/chats.ts';
 import { noteGift } from '../records/gifts.ts';
 import { forgetPushToken, savePushToken } from '../records/pushes.ts';
-import { answerCustomer } from '../records/shopAssistant.ts';
+import { answerCustomer, nameShop } from '../records/shopAssistant.ts';
 import { type Family, ok, post, refuse, type SandboxRequest, type SocketEvent, sentText } from '../server/family.ts';
 import { NOTICES } from '../town/notices.ts';
 
@@ -89,8 +89,9 @@ export const family: Family = {
     post('loadChatRoom', (request) => {
       const [db, id] = [request.db, myId(request)];
       const chatRoomInfoObj = roomsOf(db, id);
-      for (const topic of Object.keys(chatRoomInfoObj)) {
+      for (const [topic, { memberListObj }] of Object.entries(chatRoomInfoObj)) {
         if (isShut(db, topic, id)) delete chatRoomInfoObj[topic];
+        else nameShop(db, topic, memberListObj);
       }
       return ok({ chatRoomInfoObj });
     }),

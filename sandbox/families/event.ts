@@ -92,7 +92,7 @@ export const family: Family = {
         chatRoomInfo: [{ createdAt: new Date().toISOString() }],
         message: advertiser?.mb_message ?? '',
         name: advertiser?.mb_name ?? '',
-        nick: advertiser?.mb_nick ?? event.businessName,
+        nick: event.businessName,
       });
     }),
   ],

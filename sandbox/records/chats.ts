@@ -1,5 +1,5 @@
 import type { DatabaseSync } from 'node:sqlite';
-import type { ChatRoomMember } from '../../src/core/records/chat.ts';
+import type { ChatRoomInfo, ChatRoomMember } from '../../src/core/records/chat.ts';
 import { toChatTime } from '../../src/core/values/dates.ts';
 import type { ServerRecord } from '../../src/core/wire/socket.ts';
 import { FRIENDSHIPS, NEIGHBOURS, ROOMS, STATE_MESSAGES } from '../town/neighbours.ts';
@@ -99,7 +99,8 @@ export const membersOf = (db: DatabaseSync, topic: string): ChatRoomMember[] =>
     .prepare(`SELECT ${PROFILE} FROM room_member JOIN member USING (mb_id) WHERE topic = ?`)
     .all(topic) as unknown as ChatRoomMember[];
 
-export function roomsOf(db: DatabaseSync, memberId: number) {
+/** The member's phone gives them their names. */
+export function roomsOf(db: DatabaseSync, memberId: number): Record<string, ChatRoomInfo> {
   const rooms = db.prepare('SELECT room.* FROM room JOIN room_member USING (topic) WHERE mb_id = ?').all(memberId);
   const describe = ({ topic, type, created_at, updated_at }: Record<string, unknown>) => {
     const others = membersOf(db, String(topic)).filter((member) => member.mb_id !== memberId);

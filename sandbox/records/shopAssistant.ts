@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { DatabaseSync } from 'node:sqlite';
+import type { ChatRoomMember } from '../../src/core/records/chat.ts';
 import { toChatTime } from '../../src/core/values/dates.ts';
 import { membersOf } from './chats.ts';
 import { eventById, type StoredEvent } from './events.ts';
@@ -10,6 +11,18 @@ export const seedInquiries = (db: DatabaseSync): void =>
 /** A customer and a shop have one room, whichever of its events they speak of. */
 export function noteInquiry(db: DatabaseSync, topic: string, { rmId }: StoredEvent): void {
   db.prepare('INSERT OR REPLACE INTO inquiry VALUES (?, ?)').run(topic, rmId);
+}
+
+const eventAskedAbout = (db: DatabaseSync, topic: string): StoredEvent | undefined => {
+  const inquiry = db.prepare('SELECT rm_id FROM inquiry WHERE topic = ?').get(topic);
+  return inquiry && eventById(db, inquiry.rm_id);
+};
+
+/** In a room with a shop its customer meets the shop's name, not its owner's nickname. */
+export function nameShop(db: DatabaseSync, topic: string, members: Record<string, ChatRoomMember>): void {
+  const event = eventAskedAbout(db, topic);
+  const owner = event && members[event.ownerId];
+  if (owner) owner.mb_nick = event.businessName;
 }
 
 function offerOf({ title, productName, salePrice }: StoredEvent): string {
@@ -35,8 +48,7 @@ const PASSED_ON = '질문을 매장에 전했어요. 매장에서 확인하고 �
 
 /** The assistant's answer to a customer, in the name of the shop that has booked it; undefined where none did. */
 export function answerCustomer(db: DatabaseSync, topic: string, customerId: number, question: string) {
-  const inquiry = db.prepare('SELECT rm_id FROM inquiry WHERE topic = ?').get(topic);
-  const event = inquiry && eventById(db, inquiry.rm_id);
+  const event = eventAskedAbout(db, topic);
   if (!event?.aiChatbotPaid || event.state !== 'run' || event.ownerId === customerId) return undefined;
   if (!membersOf(db, topic).some(({ mb_id }) => Number(mb_id) === event.ownerId)) return undefined;
   // Which event it is about stands above the question, and names offers and prices that nobody asked for.

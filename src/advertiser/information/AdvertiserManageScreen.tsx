@@ -8,6 +8,7 @@ import type { MemberId } from '@/core/records/member';
 import { AboveKeyboard } from '@/ui/controls/AboveKeyboard';
 import { BarRoom } from '@/ui/controls/BarRoom';
 import { Loading } from '@/ui/controls/Loading';
+import { confirmLoss } from '@/ui/dialog/confirmLoss';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useBackStop } from '@/ui/navigation/useBackStop';
 import { useNavigation } from '@/ui/navigation/useNavigation';
@@ -48,14 +49,22 @@ function Information({ myId, comesToEdit, comesForPapers }: InformationProps) {
   const isAdvertiser = useAtomValue(isAdvertiserState) === true;
   const scroller = useRef<ScrollViewInstance>(null);
   const shopTop = useRef(0);
-  const { shop, isEditing, isSaving, load, edit, change, changeLogo, cancel, save } = useShop(myId, comesToEdit);
+  const { shop, isEditing, isSaving, hasChanges, load, edit, change, changeLogo, cancel, save } = useShop(
+    myId,
+    comesToEdit,
+  );
   const leaveSaving = () => {
     // What is under way can't be taken back, but nobody has to wait for it.
     toast('가게 정보를 계속 저장하고 있어요.');
     navigation.leave();
   };
-  const stopEditing = isSaving ? leaveSaving : comesToEdit ? navigation.leave : cancel;
-  useBackStop(isEditing, stopEditing);
+  const stopEditing = async () => {
+    if (isSaving) leaveSaving();
+    else if (hasChanges && !(await confirmLoss())) return;
+    else if (comesToEdit) navigation.leave();
+    else cancel();
+  };
+  useBackStop(isEditing, () => void stopEditing());
   const startEditing = () => {
     edit();
     // They may have read on, or come for the companies above.

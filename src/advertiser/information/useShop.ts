@@ -69,6 +69,7 @@ export function useShop(myId: MemberId, comesToEdit: boolean) {
     shop,
     isEditing: before !== null,
     isSaving,
+    hasChanges: before !== null && isShop(shop) && hasChanged(shop),
     load,
     edit: () => isShop(shop) && setBefore(shop),
     change,

@@ -10,7 +10,8 @@ import { pointOfAddress } from '@/location/geocoding';
 import { findShopFault } from '../shopRules';
 import { checkBusiness } from './businessCheck';
 import { buildConfirmedAdvertiserPayload, ReviewRequiredError } from './fields';
-import { type Consent, contactPhoneOf, draftOf, isSameBusiness, type ReviewValues } from './review';
+import { loadEventAdd0AdvertiserProfile } from './loadProfile';
+import { type Consent, contactPhoneOf, draftOf, isSameBusiness, ontoBusiness, type ReviewValues } from './review';
 import { type AdvertiserSaveResult, saveEventAdd0AdvertiserInfo } from './saveProfile';
 
 /** An advertiser whom the server knows by these values. */
@@ -93,9 +94,12 @@ export async function approveAdvertiser(
   server: ReviewValues | null = null,
 ): Promise<Approval> {
   const userId = readAtom(idState);
-  const confirmed = whereKnown({ ...given, phone: contactPhoneOf(given, consent) }, server);
+  const shown = whereKnown({ ...given, phone: contactPhoneOf(given, consent) }, server);
   try {
-    if (server && isSameBusiness(confirmed, server)) return await recognise(confirmed, userId);
+    if (server && isSameBusiness(shown, server)) return await recognise(shown, userId);
+    // The shop may have been changed elsewhere while the form stood open.
+    const now = server && (await loadEventAdd0AdvertiserProfile());
+    const confirmed = now ? ontoBusiness(now, { known: server, values: shown }).values : shown;
     const check = await checkBusiness(confirmed);
     if (check.verifyStatus === 'FAIL') {
       return { is: 'refused', message: check.message || '사업자 정보가 확인되지 않았습니다.' };

@@ -208,6 +208,15 @@ describe('an approval', () => {
     expect(asked).toContain('save-profile');
   });
 
+  test('sends what was changed, over what was changed elsewhere meanwhile', async () => {
+    answers.loadAdvertiserInfo = [200, { name: '한빛커피 정자점', adress: ADDRESS, phone: '031-555-0101' }];
+    expect(await approveAdvertiser({ ...SHOP, email: 'a@b.kr' }, AGREED, SHOP)).toMatchObject({
+      is: 'registered',
+      values: { businessName: '한빛커피 정자점', email: 'a@b.kr' },
+    });
+    expect(sent['save-profile']).toMatchObject({ profile: { businessName: '한빛커피 정자점', email: 'a@b.kr' } });
+  });
+
   test('tells the server where the shop was set on the map, also within the same address', async () => {
     const moved = { latitude: 37.3605, longitude: 127.1 };
     answers.loadAdvertiserInfo = [200, { name: '한빛커피', adress: ADDRESS, coordinate: moved }];
@@ -242,6 +251,7 @@ describe('an approval', () => {
       is: 'registered',
     });
     expect(asked).toEqual([]);
+    answers.loadAdvertiserInfo = [200, { name: '한빛커피', adress: ADDRESS, ownerName: '서지안' }];
     answers['verify-business-registration'] = [200, { verifyStatus: 'FAIL', message: '폐업한 사업자등록번호입니다.' }];
     const approval = await approveAdvertiser({ ...known, businessNumber: '111-22-33333' }, AGREED, known);
     expect(approval).toMatchObject({ is: 'refused' });

@@ -1,4 +1,4 @@
-import { type Changes, changesSince, filledOf, hasValues, NO_VALUES, type ReviewValues } from './review';
+import { type Changes, changesSince, filledOf, hasValues, NO_VALUES, ontoBusiness, type ReviewValues } from './review';
 
 export type Phase = 'opening' | 'welcome' | 'analyzing' | 'review' | 'processing' | 'complete';
 
@@ -96,14 +96,7 @@ export function withAnswer(
 
 /** What the server says of the business takes the place of what was known; the member's changes stay. */
 export function withBusiness(now: RegistrationState, business: ReviewValues): RegistrationState {
-  // The server isn't told these.
-  const { landlinePhone, businessNumber, businessOpenDate, rawText } = now.known;
-  const known = { ...business, landlinePhone, businessNumber, businessOpenDate, rawText };
-  // Where it knows no more than the address, this phone may have seen the shop on the map.
-  const isUnplaced = !business.coordinate && business.address === now.known.address;
-  const { detailAddress, coordinate } = isUnplaced ? now.known : business;
-  const values = { ...known, detailAddress, coordinate, ...changesSince(now.known, now.values) };
-  return { ...now, phase: 'review', known, isKnownByServer: true, values };
+  return { ...now, phase: 'review', isKnownByServer: true, ...ontoBusiness(business, now) };
 }
 
 /** Cards write the name out further than certificates do. */

@@ -103,6 +103,18 @@ export function changesSince(known: ReviewValues, values: ReviewValues): Changes
   };
 }
 
+/** What was changed, laid over what the server knows by now. */
+export function ontoBusiness(business: ReviewValues, before: { known: ReviewValues; values: ReviewValues }) {
+  // The server isn't told these.
+  const { landlinePhone, businessNumber, businessOpenDate, rawText } = before.known;
+  const known = { ...business, landlinePhone, businessNumber, businessOpenDate, rawText };
+  // Where it knows no more than the address, this phone may have seen the shop on the map.
+  const isUnplaced = !business.coordinate && business.address === before.known.address;
+  const { detailAddress, coordinate } = isUnplaced ? before.known : business;
+  const values = { ...known, detailAddress, coordinate, ...changesSince(before.known, before.values) };
+  return { known, values };
+}
+
 /** Reads changes that were stored. */
 export function readChanges(given: unknown): Changes {
   const values = Object.entries(readReviewValues(given));
