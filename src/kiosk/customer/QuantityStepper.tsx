@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { SteadyText } from '@/ui/controls/SteadyText';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { useSettled } from './steadyHands';
@@ -17,32 +18,34 @@ interface QuantityStepperProps {
 export function QuantityStepper({ name, qty, onChange, addLabel, collapses = false }: QuantityStepperProps) {
   const hadSome = useSettled(qty > 0);
   return (
-    <View style={styles.stepper}>
-      {(qty > 0 || hadSome || !collapses) && (
-        <>
-          <HighlightPressable
-            accessibilityLabel={`${name} 수량 줄이기`}
-            disabled={qty === 0}
-            opacity={0.6}
-            style={[styles.button, qty === 0 && styles.disabled]}
-            onPress={() => onChange(-1)}
-          >
-            <Text style={styles.sign}>−</Text>
-          </HighlightPressable>
-          <Text aria-live="polite" style={styles.qty}>
-            {qty}
-          </Text>
-        </>
-      )}
-      <HighlightPressable
-        accessibilityLabel={addLabel ?? `${name} 수량 늘리기`}
-        opacity={0.6}
-        style={[styles.button, styles.add]}
-        onPress={() => onChange(1)}
-      >
-        <Text style={[styles.sign, styles.addSign]}>＋</Text>
-      </HighlightPressable>
-    </View>
+    <SteadyText>
+      <View style={styles.stepper}>
+        {(qty > 0 || hadSome || !collapses) && (
+          <>
+            <HighlightPressable
+              accessibilityLabel={`${name} 수량 줄이기`}
+              disabled={qty === 0}
+              opacity={0.6}
+              style={[styles.button, qty === 0 && styles.disabled]}
+              onPress={() => onChange(-1)}
+            >
+              <Text style={styles.sign}>−</Text>
+            </HighlightPressable>
+            <Text aria-live="polite" style={styles.qty}>
+              {qty}
+            </Text>
+          </>
+        )}
+        <HighlightPressable
+          accessibilityLabel={addLabel ?? `${name} 수량 늘리기`}
+          opacity={0.6}
+          style={[styles.button, styles.add]}
+          onPress={() => onChange(1)}
+        >
+          <Text style={[styles.sign, styles.addSign]}>＋</Text>
+        </HighlightPressable>
+      </View>
+    </SteadyText>
   );
 }
 

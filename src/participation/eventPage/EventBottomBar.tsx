@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { SteadyText } from '@/ui/controls/SteadyText';
 import { Text } from '@/ui/controls/Text';
 import { color } from '@/ui/theme/legacy';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
@@ -23,26 +24,28 @@ export function EventBottomBar({ children, button, onPress, isLowest }: EventBot
   const isLeadingOn = action !== undefined && action !== 'returnToRegistration';
   const content = <Text style={[styles.text, isLeadingOn && styles.textActive]}>{text}</Text>;
   return (
-    <View style={[styles.bar, { paddingBottom: 12 + (isLowest ? bottom : 0) }]}>
-      {subtext && <Text style={styles.subtext}>{subtext}</Text>}
-      <View style={styles.buttons}>
-        {children}
-        {action ? (
-          <HighlightPressable
-            style={[styles.button, isLeadingOn && styles.active]}
-            opacity={0.5}
-            accessibilityLabel={text}
-            onPress={onPress}
-          >
-            {content}
-          </HighlightPressable>
-        ) : (
-          <View style={styles.button} aria-live="polite">
-            {content}
-          </View>
-        )}
+    <SteadyText>
+      <View style={[styles.bar, { paddingBottom: 12 + (isLowest ? bottom : 0) }]}>
+        {subtext && <Text style={styles.subtext}>{subtext}</Text>}
+        <View style={styles.buttons}>
+          {children}
+          {action ? (
+            <HighlightPressable
+              style={[styles.button, isLeadingOn && styles.active]}
+              opacity={0.5}
+              accessibilityLabel={text}
+              onPress={onPress}
+            >
+              {content}
+            </HighlightPressable>
+          ) : (
+            <View style={styles.button} aria-live="polite">
+              {content}
+            </View>
+          )}
+        </View>
       </View>
-    </View>
+    </SteadyText>
   );
 }
 

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { SteadyText } from '@/ui/controls/SteadyText';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
 import { useNavigation } from '@/ui/navigation/useNavigation';
@@ -31,7 +32,9 @@ export function EventTopBar({ isOverPicture, onCall, onShare }: EventTopBarProps
         )}
         {onShare && (
           <HighlightPressable style={[surface, styles.share]} opacity={0.6} onPress={onShare}>
-            <Text style={[styles.shareText, { color: ink }]}>공유</Text>
+            <SteadyText>
+              <Text style={[styles.shareText, { color: ink }]}>공유</Text>
+            </SteadyText>
           </HighlightPressable>
         )}
       </View>

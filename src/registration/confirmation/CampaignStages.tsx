@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { POINT_PER_PARTICIPANT } from '@/core/constants/adPackages';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
+import { SteadyText } from '@/ui/controls/SteadyText';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 
@@ -20,15 +21,17 @@ const STAGES: [first: string, second: string, state: State][] = [
 
 /** How far a shop has come on its way to its first customers. */
 export const CampaignProgress = () => (
-  <View style={styles.row}>
-    {STAGES.map(([first, second, state], place) => (
-      <View key={first} style={styles.stage}>
-        {place > 0 && <View style={[styles.line, STAGES[place - 1]?.[2] === 'done' && styles.doneLine]} />}
-        <Text style={[styles.mark, { color: COLOURS[state] }]}>{MARKS[state]}</Text>
-        <Text style={[styles.label, state === 'active' && styles.active]}>{`${first}\n${second}`}</Text>
-      </View>
-    ))}
-  </View>
+  <SteadyText>
+    <View style={styles.row}>
+      {STAGES.map(([first, second, state], place) => (
+        <View key={first} style={styles.stage}>
+          {place > 0 && <View style={[styles.line, STAGES[place - 1]?.[2] === 'done' && styles.doneLine]} />}
+          <Text style={[styles.mark, { color: COLOURS[state] }]}>{MARKS[state]}</Text>
+          <Text style={[styles.label, state === 'active' && styles.active]}>{`${first}\n${second}`}</Text>
+        </View>
+      ))}
+    </View>
+  </SteadyText>
 );
 
 interface Step {
