@@ -113,8 +113,18 @@ test('a merchant takes the menu from the home of their kiosk into an event', asy
   await says(page, '우리 가게 주문판');
   await page.goBack();
 
-  // What isn't confirmed any more makes no event.
+  // A kiosk that can't be asked for is never taken for one that has still to be made.
   await openRoute(page, 'MerchantKioskPreview');
+  await says(page, '키오스크가 준비됐어요');
+  await page.route('**/kiosk-menu/load', (call) => call.abort());
+  await page.reload();
+  await says(page, '기존 판매판을 확인해 주세요');
+  await says(page, '딸기 생크림 케이크');
+  await page.unroute('**/kiosk-menu/load');
+  await button(page, '다시 시도').click();
+  await says(page, '키오스크가 준비됐어요');
+
+  // What isn't confirmed any more makes no event.
   const kiosk = { ownerId: 1003, version: 0, confirmationStatus: 'confirmed', menuItems: [{ id: 'a', name: '식빵' }] };
   await button(page, '이벤트 등록').waitFor();
   await world.answer('merchant/kiosk-menu/load', { body: { ok: true, environment: 'test', kiosk }, times: 1 });
