@@ -1,7 +1,9 @@
 import { analyzeSalesImages, buildKioskMenuItemsFromSalesResults } from './analyzeSalesImages';
 
 const ANSWERS: Record<string, object> = {
-  board: { rawText: '김밥 3,000원\n漢字漢 4,000원\n회 시가\n공기밥 무료\n라떼 4,000 4,500' },
+  board: {
+    rawText: '김밥 3,000원\n漢字漢 4,000원\n회 시가\n공기밥 무료\n라떼 4,000 4,500\n독채 주중 90,000 토 120,000',
+  },
   rows: {
     rawText: '안내',
     classification: 'menu',
@@ -51,6 +53,8 @@ test('the owner finds all dishes, with what they have to write themselves left o
     { name: '회', unitPrice: null },
     { name: '공기밥', unitPrice: 0, priceSource: 'advertiser_confirmed' },
     { name: '라떼', unitPrice: null, rawOcrName: '라떼 4,000 4,500' },
+    { name: '독채 주중', unitPrice: 90000 },
+    { name: '', rawOcrName: '독채 주중 90,000 토 120,000', unitPrice: 120000 },
     { id: 'ocr-menu-rows-0', name: '라면', unitPrice: null },
     { name: '', rawOcrName: '中', unitPrice: 25000 },
     { id: 'ocr-package-packages-0', category: '인센티브 패키지', participationLimit: 10, unitPrice: 1000 },

@@ -1,3 +1,4 @@
+import { industrySelling } from '@/core/industries/findIndustry';
 import { PRICE_ONLY_LINE_RE, prepareLine } from './boardText/boardLines';
 import { analyzeGroupedMenuPriceLines } from './boardText/groupedPrices';
 import { isPartOfName, sizesBehind, sizesOver, withoutSize, withPlainSizes } from './boardText/sizes';
@@ -14,7 +15,7 @@ export interface MenuLine {
   isAtMarketPrice?: true;
   /** Says in so many words that it costs nothing: a 0 alone may be the rest of a price. */
   isFree?: true;
-  /** The whole line, where nobody can tell which of its prices is meant: its owner says so. */
+  /** The whole line, where nobody can tell which of its prices is meant, or what costs this one: its owner says so. */
   written?: string;
 }
 
@@ -109,6 +110,8 @@ function pricedAt(written: string | undefined, isFrom: boolean): Pick<MenuLine, 
   return isFrom && price !== null ? { price, description: FROM_HERE } : { price };
 }
 
+const SHORT = 2;
+
 /** `columns` are the sizes over the columns in which the prices stand. */
 function readLine(line: string, columns: readonly string[] = []): MenuLine[] {
   const offers = offersIn(line);
@@ -128,7 +131,9 @@ function readLine(line: string, columns: readonly string[] = []): MenuLine[] {
     const isForms = place > 0 && (isForm || isPartOfName(name));
     const offered = isForms ? `${called} ${name}`.trim() : name;
     if ((isForms && isExtra) || (prices.length > 1 && !isFrom)) return [{ name: offered, price: null, written: line }];
-    return [{ name: offered, ...pricedAt(price, isFrom) }];
+    // "염색 뿌리 50,000 전체 90,000": short words that name nothing to buy are forms of a dish, or days.
+    const isVague = place > 0 && !isForms && name.length <= SHORT && !industrySelling(name);
+    return [{ name: offered, ...pricedAt(price, isFrom), ...(isVague && { written: line }) }];
   });
 }
 

@@ -64,7 +64,8 @@ export function normalizeMenuForDisplay(item: unknown, place = 0): Row {
   const usable = names.find((name) => name !== MENU_REVIEW_LABEL && !isInvalidOcrMenuName(name));
   const rawName = withoutMarks(usable ?? readText(row, 'rawOcrName', 'menuName', 'title', 'name'));
   // "중" and "주말" belong to a dish that wasn't found: sold like that, nobody would know what it is.
-  const unreadable = isInvalidOcrMenuName(rawName) || isOnlyPart(rawName);
+  const isVague = readText(row, 'written') !== '' && row.price !== null;
+  const unreadable = isVague || isInvalidOcrMenuName(rawName) || isOnlyPart(rawName);
   const name = unreadable ? MENU_REVIEW_LABEL : clean(rawName);
   return {
     ...row,

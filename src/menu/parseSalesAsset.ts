@@ -30,7 +30,8 @@ export interface SalesAssetParse {
   message: string;
 }
 
-const HEADER = /^(?:메뉴(?:\s*가격)?|(?:\S+\s*)?(?:메뉴판|차림표|가격표|요금표)|상품(?:\s*목록)?|서비스|카탈로그)$/;
+const HEADER =
+  /^(?:메뉴(?:\s*가격)?|(?:\S+\s*)?(?:메뉴판|차림표|가격표|요금표|가격)|상품(?:\s*목록)?|서비스|카탈로그)$/;
 const PACKAGE_HEADER = /^(?:인센티브|(?:인센티브\s*)?패[키기]지(?:\s*(?:결제|선택))?)$/;
 /** Buttons of an app whose page was photographed. */
 const OF_A_SCREEN = /선택해|눌러|결제하기|취소|다시\s*촬영|사진을|이\s*사진|다른\s*사진|패키지를?\s*선택/;
@@ -39,10 +40,11 @@ const TIME = '(?:(?:오전|오후|아침|낮|저녁|밤|새벽)\\s*)?\\d{1,2}(?:
 const HOURS = new RegExp(`\\(?(?:(?:${TIME}|\\d{1,2})\\s*(?:[~∼-]|부터)\\s*${TIME}(?:까지)?|\\d{1,2}:\\d\\d)\\)?`, 'g');
 /** What bears numbers and is no price: telephones, addresses, years, and what a delivery costs. */
 const OF_THE_SHOP =
-  /\d{2,4}-\d{3,4}-\d{4}|\b1\d{3}-\d{4}|계좌|[시군구]\s.*[로길]\s*\d|\b(?:since|est)\b|배달\s*(?:비|료|팁)|최소\s*주문|\d원?\s*할인/i;
+  /\d{2,6}-\d{2,6}-\d{4,}|\b1\d{3}-\d{4}|계좌|[시군구]\s.*[로길]\s*\d|\b(?:since|est)\b|배달\s*(?:비|료|팁)|최소\s*주문|\d원?\s*할인/i;
 /** Its amount is taken off a price. */
 const REBATE = /(?:할인|쿠폰|적립|이벤트)$/;
-const SHOP_NAME = /^카페\s|(?:분식|식당|카페|다방|횟집|반점|회관|가든|포차|본점|베이커리|미용실|헤어샵?|호텔)$/;
+const SHOP_NAME =
+  /^카페\s|(?:분식|식당|카페|다방|횟집|반점|회관|가든|포차|본점|베이커리|미용실|헤어샵?|호텔|펜션|세탁소|[가-힣]{2,}(?<!똥)집)$/;
 const LONGEST_NAME = 45;
 /** So many words in a row describe the dish above them. */
 const WORDS_OF_A_SENTENCE = 4;

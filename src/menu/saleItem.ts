@@ -18,7 +18,7 @@ export type SaleItem = {
   unit: string;
   option: string;
   description: string;
-  /** What stands on the photo, where its price can't be told from that. */
+  /** What stands on the photo, where its price, or what that is for, can't be told from it. */
   written: string;
   /** Of the photo that it stands on. */
   sourceImageId: string;

@@ -1,6 +1,6 @@
 import { BRACKETS } from '../pictures/dishName';
 
-const WORDS = '특?[소중대특]|HOT|ICED?|핫|아이스|레귤러|라지|숏|미디엄|롱|[SMLRHI]|\\d인분?|[반한두세]마리';
+const WORDS = '특?[소중대특]|미니|HOT|ICED?|핫|아이스|레귤러|라지|숏|미디엄|롱|[SMLRHI]|\\d인분?|[반한두세]마리';
 /** Tickets and extras, which may stand alone. */
 const SOLD_ALONE = '곱빼기|성인|어린이|유아|미취학|초등학생|중고생|청소년|학생|경로|보호자|비?회원';
 const OTHERS = `${SOLD_ALONE}|보통|[남여]자?|일반|국산|수입|포장|배달|단품|세트|평일|주중|주말|주간|야간|잔|병|앞|뒤`;
@@ -14,7 +14,7 @@ const MEASURE = /^\(?\d+(?:[.,]\d+)?\s*(?:ml|cc|kg|g|l|cm)\)?$/i;
 const ONLY_SIZE = new RegExp(`^\\(?(?:${WORDS})\\)?$`, 'i');
 
 /** "60분" of a massage, "2회" of a course, "8x10" of a photograph. */
-const AMOUNT = /^\(?(?:주|\d+\s*(?:[x×]\s*\d+|(?:분|시간|일|주|개월|년|회|호|박|팩|개|장|컷)권?))\)?$/;
+const AMOUNT = /^\(?(?:주|\d+\s*(?:[x×]\s*\d+|(?:분|시간|일|주|개월|년|회|호|박|팩|개|장|컷|p)권?))\)?$/;
 
 export const isSize = (text: string): boolean => SIZE.test(text);
 
@@ -30,9 +30,9 @@ export const isPartOfName = (line: string): boolean =>
 
 const ALONE = new RegExp(`^\\(?(?:${SOLD_ALONE})\\)?$`);
 
-/** Whether a name leaves open what is sold, as "중" and "주말" do. */
+/** Whether a name leaves open what is sold, as "중" and "주말" do; a "2인 세트" and "2시간" of a reading room don't. */
 export const isOnlyPart = (name: string): boolean =>
-  isPartOfName(name) && !name.split(/\s+/).some((word) => ALONE.test(word));
+  name.split(/\s+/).every((word) => isMeasure(word) || (isSize(word) && !ALONE.test(word))) && !/\s세트$/.test(name);
 
 /** "아메리카노 HOT" and "떡볶이(2인분)" as people call them; "생맥주(카스)" is called so. */
 export const withoutSize = (name: string): string =>
