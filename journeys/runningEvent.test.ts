@@ -39,7 +39,7 @@ test('customers find the prices that a shop has saved since its event began, and
   await press(customer, '확인');
   await press(customer, '주문판 보기');
   await button(customer, /^앙버터 .*5,200원/).waitFor();
-  await button(customer, /^우유식빵 18% 할인 .*4,500원/).waitFor();
+  await button(customer, /^우유식빵 .*18% 할인 .*4,500원/).waitFor();
 });
 
 test('a new price is the only one that an event tells, and its owner knows when customers see it', async () => {

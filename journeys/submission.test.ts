@@ -425,9 +425,10 @@ test('a price that the kiosk has changed since is shown to the owner before anyt
 });
 
 test('members find an event until its last day is over', async () => {
-  // It may be a Sunday.
-  const weekend = { isHolidayWeekend: true, weekendOpenHour: HOURS.openHour, weekendCloseHour: HOURS.closeHour };
-  client.writeFields({ endDate: dayFromNow(0), ...weekend });
+  // It may be a Sunday, or late in the evening.
+  const hours = { openHour: '09:00', closeHour: '02:00' };
+  const weekend = { isHolidayWeekend: true, weekendOpenHour: hours.openHour, weekendCloseHour: hours.closeHour };
+  client.writeFields({ endDate: dayFromNow(0), ...hours, ...weekend });
   await submit();
   const rmId = registered().event.rmId ?? 0;
   await world.approve();
