@@ -72,8 +72,14 @@ export function CustomerKioskOrderView(props: CustomerKioskOrderViewProps) {
   const isEmpty = products.length === 0;
   const media = story && (
     <View role="group" accessibilityLabel="이벤트 등록 미디어" style={styles.media}>
-      {/* In its small picture the card says itself what has to be said of them. */}
-      <EventAdvertisementPlayer isActive minimalUi fills story={story} />
+      {/* The card says itself what has to be said of them: its picture is too small for that. */}
+      <EventAdvertisementPlayer
+        isActive
+        minimalUi
+        fills
+        story={story}
+        notes={heroEditor ? props.mediaNotes : undefined}
+      />
     </View>
   );
   const mediaNote = [...new Set(mediaImages.map((image) => props.mediaNotes?.[addressOf(image)] ?? ''))]
@@ -92,7 +98,12 @@ export function CustomerKioskOrderView(props: CustomerKioskOrderViewProps) {
       <ScrollView>
         {/* Inside the ScrollView: the board can be scrolled while its buttons still take no press. */}
         <Steady since={sheetsClosed} style={styles.content}>
-          {heroEditor && media && <View style={styles.wideMedia}>{media}</View>}
+          {heroEditor && media && (
+            <>
+              <Text style={styles.text}>이벤트 등록 미디어</Text>
+              <View style={styles.wideMedia}>{media}</View>
+            </>
+          )}
           {!isForApproval &&
             (heroEditor ??
               (!isEmpty && (
