@@ -18,7 +18,7 @@ import { electionMetaOf, raceOf, useElectionBundle } from '../identity/electionB
 import { usePreparedQuiz } from './usePreparedQuiz';
 
 const NO_RACE =
-  '선거 유형과 선거구를 적지 않아, 유권자가 선거별 후보 목록에서 찾을 수 없습니다. 후보자 정보에서 적을 수 있어요.';
+  '선거 유형을 고르지 않아, 유권자가 선거별 후보 목록에서 찾을 수 없습니다. 후보자 정보에서 고를 수 있어요.';
 
 /** The last step: whether voters may ask, a look at the promotion, and the registration itself. */
 export default function ApplicationStep({ route }: ScreenProps<'EventAdd9'>) {
