@@ -15,11 +15,14 @@ async function openList(): Promise<Page> {
   return page;
 }
 
+const unfoldRevisions = (page: Page) => button(page, '문구·기간 수정본 관리').click();
+
 test('a revision waits beside its event, which members go on seeing as it was approved', async () => {
   const page = await openList();
   const market = async () => (await fetch(`${world.url()}/reward-market/live-events?limit=99`)).text();
   const before = await market();
   await world.answer('events/owned-revision/load', { status: 200, body: { environment: 'production', event: {} } });
+  await unfoldRevisions(page);
   const open = button(page, / · 수정본 열기$/).first();
   await open.click();
   await says(page, '소유 수정본 조회에 실패했습니다. 원본을 빈 값으로 대체하지 않습니다.');
@@ -66,6 +69,7 @@ test('a revision outlives a lost answer, another tab that saves one, and a list 
     await button(tab, '수정본 저장 · 원본 보존').click();
   };
   for (const tab of [page, other]) {
+    await unfoldRevisions(tab);
     await button(tab, / · 수정본 열기$/)
       .first()
       .click();
@@ -99,6 +103,7 @@ test('an answer that comes late leads nobody away from what they do by then', as
   const revision = world.hold('events/owned-revision/load');
   await button(page, 'DI zav · 이벤트 3단계 복구').click();
   await draft.isAsked;
+  await unfoldRevisions(page);
   await button(page, / · 수정본 열기$/)
     .first()
     .click();

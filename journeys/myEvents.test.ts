@@ -31,6 +31,7 @@ test('an advertiser finds out what became of each event, and why one was sent ba
   await choose(page, '승인');
   await says(page, '3건');
 
+  await button(page, '검색').click();
   await page.getByLabel('내 이벤트 제목 검색').fill('케이크');
   await says(page, '1건');
   await cards(page).dblclick();
@@ -40,6 +41,9 @@ test('an advertiser finds out what became of each event, and why one was sent ba
   await says(page, '1건');
   await choose(page, '구인');
   await says(page, '선택한 상태의 이벤트가 없습니다.');
+  // Folded, the search says why so few events are left.
+  await button(page, '검색').click();
+  await button(page, '구인 · 케이크').click();
   await button(page, '검색·유형 초기화').click();
   await says(page, '3건');
 });

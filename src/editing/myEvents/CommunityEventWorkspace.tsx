@@ -21,26 +21,19 @@ const TYPES = [
   ...COMMUNITY_EVENT_TYPES.map(({ id, label }) => ({ name: label, tag: id })),
 ];
 
+/** What is looked for, in a few words; empty where everything is shown. */
+export const namesOfChoice = ({ type, query }: WorkspaceChoice): string =>
+  [type !== 'all' && TYPES.find(({ tag }) => tag === type)?.name, query.trim()].filter(Boolean).join(' · ');
+
 interface CommunityEventWorkspaceProps {
-  /** Where there is little to search, the events themselves come first. */
-  isFolded: boolean;
   filters: WorkspaceChoice;
   onChange: (filters: WorkspaceChoice) => void;
 }
 
 /** Finds one of the member's own events by its type or by a word. */
-export function CommunityEventWorkspace({ isFolded, filters, onChange }: CommunityEventWorkspaceProps) {
+export function CommunityEventWorkspace({ filters, onChange }: CommunityEventWorkspaceProps) {
   const { type, query } = filters;
   const [isTyping, setIsTyping] = useState(false);
-  const [isOpened, setIsOpened] = useState(false);
-  if (isFolded && !isOpened) {
-    return (
-      <HighlightPressable opacity={0.7} style={[styles.search, styles.folded]} onPress={() => setIsOpened(true)}>
-        <Icon name="search" size={22} color={colors.muted} />
-        <Text style={styles.text}>내 이벤트 제목·주최자 검색</Text>
-      </HighlightPressable>
-    );
-  }
   return (
     <View style={styles.card}>
       <View style={styles.inset}>
@@ -54,6 +47,7 @@ export function CommunityEventWorkspace({ isFolded, filters, onChange }: Communi
           <TextInput
             accessibilityLabel="내 이벤트 제목 검색"
             placeholder="내 이벤트 제목·주최자 검색"
+            autoFocus
             value={query}
             autoCorrect={false}
             autoCapitalize="none"
@@ -108,7 +102,6 @@ const styles = StyleSheet.create({
     borderRadius: radius.input,
     backgroundColor: colors.background,
   },
-  folded: { marginTop: 0, backgroundColor: colors.surface },
   typing: { borderColor: colors.accent },
   input: {
     flex: 1,

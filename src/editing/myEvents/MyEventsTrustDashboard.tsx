@@ -1,8 +1,11 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { REVIEW_COLOURS } from '@/event/cards/reviewColours';
 import type { summarizeMyEventReview } from '@/event/managedEvents';
 import type { ReviewTone } from '@/event/reviewStatus';
+import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
+import { Icon } from '@/ui/icons/Icon';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 
 type ReviewSummary = ReturnType<typeof summarizeMyEventReview>;
@@ -14,41 +17,48 @@ const COUNTS: [state: keyof ReviewSummary, label: string, tone: ReviewTone][] = 
   ['revision', '수정요청', 'amber'],
 ];
 
-/** How many events wait for their reviewers, and what those decided. */
-export function MyEventsTrustDashboard({ summary }: { summary: ReviewSummary }) {
+/** How many events wait for their reviewers, and what those decided. Keeps its line while that isn't known. */
+export function MyEventsTrustDashboard({ summary }: { summary: ReviewSummary | null }) {
+  const [isExplained, setIsExplained] = useState(false);
   return (
-    <View style={styles.board}>
-      <Text role="heading" aria-level={2} style={styles.title}>
-        심사 현황
-      </Text>
-      <View style={styles.counts}>
-        {COUNTS.filter(([state]) => state !== 'revision' || summary.revision > 0).map(([state, label, tone]) => (
-          <View key={state} style={styles.count}>
-            <Text style={[styles.number, { color: REVIEW_COLOURS[tone] }]}>{summary[state]}</Text>
-            <Text style={styles.label}>{label}</Text>
-          </View>
-        ))}
+    <View>
+      <View style={styles.line}>
+        <HighlightPressable
+          aria-expanded={isExplained}
+          opacity={0.6}
+          style={styles.title}
+          onPress={() => setIsExplained(!isExplained)}
+        >
+          <Text style={styles.titleText}>심사 현황</Text>
+          <Icon name="info-outline" size={18} color={colors.muted} />
+        </HighlightPressable>
+        {summary &&
+          COUNTS.filter(([state]) => state !== 'revision' || summary.revision > 0).map(([state, label, tone]) => (
+            <View key={state} style={styles.count}>
+              <Text style={[styles.number, { color: REVIEW_COLOURS[summary[state] > 0 ? tone : 'gray'] }]}>
+                {summary[state]}
+              </Text>
+              <Text style={styles.label}>{label}</Text>
+            </View>
+          ))}
       </View>
+      {isExplained && (
+        <Text style={styles.note}>
+          심사 상태와 행사 노출은 별도입니다. 항목을 눌러 접수 내용과 수정 사유를 확인하세요.
+        </Text>
+      )}
     </View>
   );
 }
 
-const { colors, radius, spacing } = QUILLORA_TOKENS;
+const { colors, layout, spacing } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
-  board: { gap: spacing.sm },
-  title: { fontSize: 17, lineHeight: 25, fontWeight: '800', color: colors.ink },
-  counts: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
-  count: {
-    flexGrow: 1,
-    flexBasis: 72,
-    alignItems: 'center',
-    paddingVertical: spacing.sm,
-    borderWidth: 1,
-    borderColor: colors.border,
-    borderRadius: radius.input,
-    backgroundColor: colors.surface,
-  },
-  number: { fontSize: 22, lineHeight: 30, fontWeight: '800', fontVariant: ['tabular-nums'] },
-  label: { fontSize: 13, lineHeight: 20, color: colors.secondary },
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: spacing.md },
+  title: { flexGrow: 1, flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: layout.touchTarget },
+  titleText: { fontSize: 15, lineHeight: 22, fontWeight: '700', color: colors.ink },
+  count: { alignItems: 'center', minWidth: 40 },
+  number: { fontSize: 18, lineHeight: 24, fontWeight: '800', fontVariant: ['tabular-nums'] },
+  label: { fontSize: 13, lineHeight: 18, color: colors.secondary },
+  note: { paddingBottom: spacing.xs, fontSize: 14, lineHeight: 21, color: colors.secondary },
 });

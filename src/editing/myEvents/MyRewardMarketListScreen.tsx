@@ -28,13 +28,12 @@ import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { OwnedEventRevisionEditor } from '../revision/OwnedEventRevisionEditor';
 import type { OwnedRevision } from '../revision/ownedRevision';
 import { RevisionSheet } from '../revision/RevisionSheet';
-import { CommunityEventWorkspace, WHOLE_WORKSPACE } from './CommunityEventWorkspace';
+import { WHOLE_WORKSPACE } from './CommunityEventWorkspace';
+import { EventTools } from './EventTools';
 import { filterCommunityWorkspace } from './filterCommunityWorkspace';
 import { loadMyEvents, type MyEvents } from './loadMyEvents';
 import { MyEventsTrustDashboard } from './MyEventsTrustDashboard';
-
-/** Up to so many events need no search: they stand above the search and the revisions. */
-const FEW = 5;
+import { NoEvents } from './NoEvents';
 
 /** An advertiser's own events: where each one stands, and the ways to change it or to register another. */
 export default function MyRewardMarketListScreen() {
@@ -75,9 +74,9 @@ function OwnEvents() {
 
   const events = found?.events;
   const shown = events ? filterCommunityWorkspace(filterManagedEvents(events, tag), filters) : [];
-  const areFew = !events || events.length <= FEW;
-  const revisions = keepsRevisions && events && events.length > 0 && (
-    <OwnedEventRevisionEditor records={events} onOpen={setRevision} />
+  const hasFailed = found !== null && !events;
+  const renderRevisions = (isFolded: boolean) => (
+    <OwnedEventRevisionEditor records={events ?? []} isFolded={isFolded} onOpen={setRevision} />
   );
   return (
     <>
@@ -90,10 +89,10 @@ function OwnEvents() {
         <HighlightPressable
           accessibilityLabel="새 이벤트 만들기"
           opacity={0.8}
-          style={styles.create}
+          style={[styles.create, hasFailed && styles.aside]}
           onPress={() => startAnew(navigation)}
         >
-          <Text style={styles.createText}>＋ 새 이벤트 만들기</Text>
+          <Text style={[styles.createText, hasFailed && styles.asideText]}>＋ 새 이벤트 만들기</Text>
         </HighlightPressable>
         <ChipRow label="심사 상태" chips={EVENT_MANAGEMENT_FILTERS} chosen={tag} onChoose={setTag} />
       </View>
@@ -107,18 +106,15 @@ function OwnEvents() {
             {found?.drafts.map((draft) => (
               <DraftButton key={readText(draft.draft, 'draftId')} draft={draft} />
             ))}
-            <CommunityEventWorkspace isFolded={areFew} filters={filters} onChange={setFilters} />
-            {!areFew && revisions}
-            {events && <MyEventsTrustDashboard summary={summarizeMyEventReview(events)} />}
-            {shown.length > 0 && (
-              <Text style={styles.note}>
-                심사 상태와 행사 노출은 별도입니다. 항목을 눌러 접수 내용과 수정 사유를 확인하세요.
-              </Text>
-            )}
+            <EventTools
+              filters={filters}
+              onFilter={setFilters}
+              renderRevisions={keepsRevisions && events?.length ? renderRevisions : undefined}
+            />
+            <MyEventsTrustDashboard summary={events ? summarizeMyEventReview(events) : null} />
             <ListTitle tag={tag} count={events ? shown.length : null} isLoading={!found} />
           </View>
         }
-        ListFooterComponent={areFew && revisions ? revisions : undefined}
         ListEmptyComponent={
           <NoEvents
             found={found}
@@ -179,52 +175,14 @@ function DraftButton({ draft }: { draft: ResumableDraft }) {
   );
 }
 
-interface NoEventsProps {
-  found: MyEvents | null;
-  onAdd: () => void;
-  onRetry: () => void;
-}
-
-function NoEvents({ found, onAdd, onRetry }: NoEventsProps) {
-  if (!found) return <Message text="신청 내역을 확인하고 있어요" button="확인 중…" />;
-  if (found.events) return <Message text="선택한 상태의 이벤트가 없습니다." button="새 이벤트 등록" onPress={onAdd} />;
-  const text = '내역을 불러오지 못했어요. 신청은 삭제되지 않았습니다.';
-  return <Message text={text} button="다시 불러오기" onPress={onRetry} />;
-}
-
-const Message = ({ text, button, onPress }: { text: string; button: string; onPress?: () => void }) => (
-  <View style={styles.empty}>
-    <Text aria-live="polite" style={styles.emptyText}>
-      {text}
-    </Text>
-    <HighlightPressable
-      opacity={0.8}
-      disabled={!onPress}
-      style={[styles.action, !onPress && styles.waiting]}
-      onPress={() => onPress?.()}
-    >
-      <Text style={[styles.createText, !onPress && styles.waitingText]}>{button}</Text>
-    </HighlightPressable>
-  </View>
-);
-
 const { colors, layout, radius, spacing } = QUILLORA_TOKENS;
-
-const action = {
-  alignItems: 'center',
-  justifyContent: 'center',
-  minHeight: 48,
-  paddingHorizontal: spacing.xl,
-  borderRadius: radius.input,
-  backgroundColor: colors.accent,
-} as const;
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.background },
   bar: {
     ...listColumn,
-    gap: spacing.md,
-    paddingBottom: spacing.md,
+    gap: spacing.sm,
+    paddingBottom: spacing.sm,
     borderBottomWidth: 1,
     borderBottomColor: 'transparent',
   },
@@ -237,10 +195,21 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     color: colors.danger,
   },
-  create: { ...action, marginHorizontal: layout.gutter },
+  create: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    minHeight: 48,
+    marginHorizontal: layout.gutter,
+    borderWidth: 1,
+    borderColor: colors.accent,
+    borderRadius: radius.input,
+    backgroundColor: colors.accent,
+  },
+  aside: { backgroundColor: colors.surface },
   createText: { fontSize: 16, lineHeight: 24, fontWeight: '800', color: '#fff' },
+  asideText: { color: colors.accent },
   list: { ...listColumn, gap: spacing.md, paddingHorizontal: layout.gutter },
-  head: { gap: spacing.lg },
+  head: { gap: spacing.sm },
   draft: {
     padding: spacing.lg,
     borderWidth: 1,
@@ -252,11 +221,6 @@ const styles = StyleSheet.create({
   draftTitle: { fontSize: 16, lineHeight: 24, fontWeight: '700', color: colors.ink },
   note: { fontSize: 14, lineHeight: 21, fontWeight: '400', color: colors.secondary },
   heading: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
-  title: { flexGrow: 1, flexShrink: 1, fontSize: 18, lineHeight: 26, fontWeight: '800', color: colors.ink },
+  title: { flexGrow: 1, flexShrink: 1, fontSize: 20, lineHeight: 28, fontWeight: '800', color: colors.ink },
   number: { color: colors.accent },
-  empty: { alignItems: 'center', gap: spacing.md, paddingVertical: spacing.sm },
-  emptyText: { alignSelf: 'stretch', fontSize: 16, lineHeight: 24, textAlign: 'center', color: colors.secondary },
-  action,
-  waiting: { backgroundColor: colors.disabledSurface },
-  waitingText: { color: colors.secondary },
 });

@@ -15,11 +15,13 @@ const FEW = 3;
 
 interface OwnedEventRevisionEditorProps {
   records: EventPageModel[];
+  /** Folded it stays where it is: a revision may be on its way. */
+  isFolded: boolean;
   onOpen: (revision: OwnedRevision) => void;
 }
 
 /** Lets an advertiser write a revision of an event, which itself stays as it was approved. */
-export function OwnedEventRevisionEditor({ records, onOpen }: OwnedEventRevisionEditorProps) {
+export function OwnedEventRevisionEditor({ records, isFolded, onOpen }: OwnedEventRevisionEditorProps) {
   const navigation = useNavigation();
   const [message, setMessage] = useState('');
   const [showsAll, setShowsAll] = useState(false);
@@ -30,12 +32,10 @@ export function OwnedEventRevisionEditor({ records, onOpen }: OwnedEventRevision
     // An advertiser who has opened another page meanwhile isn't interrupted.
     else if (navigation.isFocused()) onOpen(found);
   });
+  if (isFolded) return null;
   const shown = showsAll ? records : records.slice(0, FEW);
   return (
     <View style={styles.card}>
-      <Text role="heading" aria-level={2} style={styles.title}>
-        문구·기간 수정본 관리
-      </Text>
       <Text style={styles.text}>승인 원본은 보존합니다. 저장한 수정본은 다시 조회해 이어서 수정할 수 있습니다.</Text>
       {shown.map(({ rmId, title }) => (
         <HighlightPressable
@@ -73,7 +73,6 @@ const styles = StyleSheet.create({
     borderRadius: radius.input,
     backgroundColor: colors.surface,
   },
-  title: { fontSize: 17, lineHeight: 25, fontWeight: '800', color: colors.ink },
   text: { fontSize: 14, lineHeight: 21, color: colors.secondary },
   event: {
     justifyContent: 'center',

@@ -11,3 +11,12 @@ export const REVIEW_COLOURS: Record<ReviewTone, string> = {
   amber: '#945600',
   gray: colors.muted,
 };
+
+/** What such words stand on. */
+export const REVIEW_GROUNDS: Record<ReviewTone, string> = {
+  green: colors.successSurface,
+  red: colors.dangerSurface,
+  orange: '#FFEFE6',
+  amber: colors.warningSurface,
+  gray: colors.disabledSurface,
+};

@@ -24,7 +24,7 @@ export function ToolChip({ text, icon, isOpen, isAccent = false, onPress }: Tool
       accessibilityLabel={text}
       aria-expanded={isOpen}
       opacity={0.6}
-      style={styles.chip}
+      style={[styles.chip, isOpen && styles.open, isAccent && styles.accent]}
       onPress={onPress}
     >
       {icon && <Icon name={icon} size={18} color={color} />}
@@ -53,5 +53,7 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     backgroundColor: colors.surface,
   },
+  open: { borderColor: colors.secondary },
+  accent: { borderColor: colors.accent, backgroundColor: colors.brandSurface },
   text: { flexShrink: 1, fontSize: 15, lineHeight: 22, fontWeight: '700' },
 });
