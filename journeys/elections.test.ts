@@ -58,7 +58,7 @@ test('a voter finds who promotes themselves in a town, and answers a quiz about 
   await page.getByPlaceholder('예: 성남시').fill('부산');
   await page.keyboard.press('Enter');
   await text(page, '등록된 후보가 없습니다.').waitFor();
-  await page.getByPlaceholder('예: 성남시').fill('성남');
+  await page.getByPlaceholder('예: 성남시').fill('정자동');
   await button(page, '적용 / 새로고침').click();
   await button(page, /^한누리/)
     .last()

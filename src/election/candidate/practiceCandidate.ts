@@ -25,9 +25,10 @@ export const ELECTION_PRACTICE_CANDIDATE_SEED = {
   quizWrong: ['자동차 무료 지급', '해외여행 지원', '상품 할인 쿠폰'],
 };
 
-const INTRODUCTION = `중앙선거관리위원회 공개 데이터를 기반으로 생성된 후보자 공약 홍보입니다. 유권자는 후보자의 주요 공약과 지역 비전을 ${
-  aboutReward('확인하고, 퀴즈 참여를 통해 보상을 받을 수 있습니다.') || '확인할 수 있습니다.'
-}`;
+const INTRODUCTION =
+  aboutReward(
+    '중앙선거관리위원회 공개 데이터를 기반으로 생성된 후보자 공약 홍보입니다. 유권자는 후보자의 주요 공약과 지역 비전을 확인하고, 퀴즈 참여를 통해 보상을 받을 수 있습니다.',
+  ) || '연습용 후보자 공약 홍보입니다. 유권자는 후보자의 주요 공약과 지역 비전을 확인할 수 있습니다.';
 
 const DAY_MS = 86_400_000;
 /** As long as the campaign of a local election. */

@@ -3,11 +3,16 @@ import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import type { Candidacy } from './candidacy';
 
+interface CandidateHeadProps extends Omit<Candidacy, 'authors'> {
+  /** Where no bar above names the page. */
+  isPageTitle?: boolean;
+}
+
 /** Who stands, and for what: the same lines in the same size for every candidate. */
-export const CandidateHead = ({ name, party, office, district, election }: Omit<Candidacy, 'authors'>) => (
+export const CandidateHead = ({ name, party, office, district, election, isPageTitle }: CandidateHeadProps) => (
   <View style={styles.head}>
     <View style={styles.names}>
-      <Text accessibilityRole="header" aria-level={1} style={styles.name}>
+      <Text accessibilityRole="header" {...(isPageTitle && { 'aria-level': 1 })} style={styles.name}>
         {name}
       </Text>
       {party !== '' && <Text style={styles.party}>{party}</Text>}

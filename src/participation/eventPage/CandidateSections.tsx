@@ -49,7 +49,7 @@ export function CandidateTitle({ event, candidacy, rmId }: CandidateSectionProps
       {slogan !== '' && <Text style={styles.slogan}>{`“${slogan}”`}</Text>}
       <View style={styles.head}>
         <View style={styles.who}>
-          <CandidateHead {...candidacy} />
+          <CandidateHead {...candidacy} isPageTitle />
         </View>
         {logo && <Picture source={logo} contentFit="cover" style={styles.logo} />}
       </View>
