@@ -25,6 +25,9 @@ export const NUMERAL = `(?:${COUNTED}|${FIGURE})`;
  */
 export const BEGINS = String.raw`(?<!\d|\d[.,]|억\s?|[십${LETTERS}]\s?점\s?|[\d원%]\s?[-~]\s?)(?:(?=\d)|(?<![가-힣])(?=[${LETTERS}만천백십]))`;
 
+/** Stands before a numeral that can be nothing else: "5천", "만5천", "만오천", but not the "이만" of "이만 갈게요". */
+export const PLAINLY = String.raw`(?=\d|(?:[${LETTERS}만천]\s?)+\d+\s?[천백]|[${LETTERS}]?만\s?[${LETTERS}]천)`;
+
 const WHOLE = new RegExp(`^(?:${NUMERAL}|${SPOKEN_DIGIT})$`);
 const ADDENDS = new RegExp(String.raw`(${FIGURE}|${SPOKEN_DIGIT})?\s?([십백천])?`, 'g');
 

@@ -42,6 +42,14 @@ interface Sum {
   paid: number;
 }
 
+/** Whether a discount leads to this price, and doesn't begin at it. */
+function endsAt(regular: number, figures: readonly Figure[]): boolean {
+  const end = figures.findLast(({ role, figure }) => role === 'open' && figure === regular);
+  const reduces = ({ role }: Figure) => ['rate', 'takenOff', 'either'].includes(role);
+  const first = figures.find(({ role }) => role !== 'beside');
+  return end !== undefined && first !== undefined && reduces(first);
+}
+
 /** Beside the regular price an equal amount repeats it, and a lower one is paid. All have to lead to the same sum. */
 export function pricesAt(regular: number, figures: readonly Figure[]): MeantPrices {
   const { rates, takenOff, either, former, open, aside, beside, promotions } = byRole(figures);
@@ -54,6 +62,8 @@ export function pricesAt(regular: number, figures: readonly Figure[]): MeantPric
   const isMost = (won: number) => won > regular / 2;
   // "3,000원, 이제 3,500원" raises it.
   const isRaised = open.indexOf(regular) > 0;
+  // "500원 깎아서 3,000원": what the kiosk shows may be reduced already.
+  const isReached = endsAt(regular, figures);
   const lower = open.filter((won) => won !== regular).map(asPaid);
 
   const sums = [...takenOff.filter((won) => !isMost(won)).map(asTakenOff), ...(isRaised ? [] : lower.reverse())];
@@ -68,6 +78,7 @@ export function pricesAt(regular: number, figures: readonly Figure[]): MeantPric
   const unsure = [...either, ...takenOff.filter(isMost)].flatMap((won) => [asPaid(won), asTakenOff(won)]);
   // Of "천원 세일" the smaller discount is likelier.
   const offs = [
+    ...(isReached ? [{ paid: regular }] : []),
     ...likely,
     ...unsure
       .filter(isReduced)
@@ -80,6 +91,7 @@ export function pricesAt(regular: number, figures: readonly Figure[]): MeantPric
     likely.length < 2 &&
     unsure.length + aside.length + beside.length === 0 &&
     !isRaised &&
+    !isReached &&
     sums.every(isLikely) &&
     rates.every((rate) => rate <= 70) &&
     former.every((won) => won === regular);

@@ -88,7 +88,7 @@ export function choicesOf(said: SaidOffer): Choice[] {
     {
       label: FOR_SOME,
       said: /^일부(?:\s?\S+){0,2}$/,
-      take: () => (offer.words ? settled(said, reading, forSome(said, offer.words)) : { ...said, open: 'who' }),
+      take: () => (offer.words ? forSome(said, offer.words) : { ...said, open: 'who' }),
     },
     ...others.map((other) => ({ label: priceOf(other), take: () => settled(said, reading, other) })),
     ...(isReduced ? [atRegular] : []),

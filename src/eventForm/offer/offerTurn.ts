@@ -17,7 +17,6 @@ import {
   readAbout,
   readWords,
   type SaidOffer,
-  settled,
   soldIn,
   unsure,
 } from './saidOffer';
@@ -84,6 +83,27 @@ function dishChosen({ open, reading: { fitting } }: SaidOffer, text: string, men
   return { id: '', name: ANY_DISH.test(said) ? '' : said, unitPrice: null };
 }
 
+/** What is named as the price that was asked for, and nothing besides: "원래 3천원이에요", but not "학생은 30%요". */
+function regularIn(text: string, sold: KioskMenu): number | null {
+  const [said, ...others] = amountsIn(text);
+  const isPrice = said !== undefined && others.length === 0 && ['open', 'former', 'either'].includes(said.role);
+  const isPlain = !/할인|세일/.test(text) && readOffer(text, [], sold, true).offer.words === '';
+  return isPrice && isPlain ? said.figure : null;
+}
+
+function withRegular(said: SaidOffer, sold: KioskMenu, text: string, menus: Menus): SaidOffer | null {
+  const regular = regularIn(text.replace(REFUSES, '').replace(BEGINS_WITH_YES, ''), sold);
+  if (regular === null) return null;
+  const about = { item: sold.name, regular };
+  if (said.offer?.who === 'some') return { ...said, open: '', offer: { ...said.offer, about } };
+  const read = readWords({ ...said, picked: { ...sold, unitPrice: regular } }, menus);
+  if (!REFUSES.test(text) || !read.offer) return read;
+  // Behind "반값이요", "아니 2천원이요" may as well say what is paid.
+  const { offer, others } = read.reading;
+  const asPaid = unsure(read, { ...offer, about, off: null });
+  return { ...asPaid, reading: { ...asPaid.reading, others: [offer, ...others] } };
+}
+
 /** What an answer makes of the open offer; null where it says nothing of it. */
 function answerTo(said: SaidOffer, text: string, menus: Menus): SaidOffer | null {
   const choices = choicesOf(said);
@@ -107,10 +127,9 @@ function answerTo(said: SaidOffer, text: string, menus: Menus): SaidOffer | null
     const dish = dishChosen(said, text, menus);
     return dish && aboutOther(said, dish, menus);
   }
-  if (open === 'regular' && figure && sold)
-    return readWords({ ...said, picked: { ...sold, unitPrice: figure } }, menus);
+  if (open === 'regular' && sold) return withRegular(said, sold, text, menus);
   if (open === 'who') {
-    return settled(said, reading, forSome(said, `${withoutEnding(text)} ${words}`));
+    return forSome(said, `${withoutEnding(text)} ${words}`);
   }
   if (open === 'anew' && figure) return readWords({ ...said, words: text, picked: sold }, menus);
   return open === 'price' && REFUSES.test(text) && !figure ? { ...said, open: 'anew' } : null;
@@ -134,7 +153,7 @@ function amended(last: SaidOffer, text: string, isCorrected: boolean, menus: Men
     amountsIn(last.words).length === 0
   )
     return null;
-  return settled(last, last.reading, forSome(last, `${who} ${last.words}`));
+  return forSome(last, `${who} ${last.words}`);
 }
 
 const saysOffer = (text: string, { offer }: Reading): boolean => {

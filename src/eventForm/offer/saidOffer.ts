@@ -141,13 +141,20 @@ export function readAbout(dish: KioskMenu, words: string, former: Offer, menus: 
   return isCarried && said.offer ? unsure(said, said.offer) : said;
 }
 
-/** All others pay what they paid before. */
-export const forSome = ({ reading, former }: SaidOffer, words: string): Offer => ({
-  ...reading.offer,
-  off: former.off ?? null,
-  who: 'some',
-  words,
-});
+/** All others pay what they paid before. Without a kiosk, the only price that was named may be that of some. */
+export function forSome(said: SaidOffer, words: string): SaidOffer {
+  const { about, off } = said.reading.offer;
+  const isTheirs = 'item' in about && off === undefined;
+  const offer: Offer = {
+    ...said.reading.offer,
+    about: isTheirs ? { ...about, regular: null } : about,
+    off: said.former.off ?? null,
+    who: 'some',
+    words,
+  };
+  const lacksPrice = 'item' in offer.about && offer.about.item !== '' && offer.about.regular === null;
+  return { ...settled(said, said.reading, offer), open: lacksPrice ? 'regular' : '' };
+}
 
 /** What words say that speak of the event and of nothing else, as its title does. `former` is what it offers without them. */
 export const hearTitle = (title: string, former: Offer, menus: Menus): SaidOffer =>
