@@ -12,6 +12,7 @@ import { useFormField } from '@/eventForm/useForm';
 import { EventAdd0ReturningAdvertiserStep } from '@/menuMaking/start/EventAdd0ReturningAdvertiserStep';
 import { KioskMenuStrip } from '@/registration/steps/offer/KioskMenuStrip';
 import { EventKindSelectorCard } from '@/registration/steps/reach/EventKindSelectorCard';
+import { CancelButton } from '@/registration/waiting/CancelButton';
 import type { BottomSheetHandle } from '@/ui/controls/BottomSheet';
 
 const CATEGORIES = Array.from({ length: 17 }, (_, place) => ({
@@ -29,6 +30,7 @@ function Fields() {
   useEffect(() => progress.setValue(2.5), [progress]);
   return (
     <View style={{ gap: 24, padding: 16 }}>
+      <CancelButton onPress={() => toast('취소')} />
       <StepTextField
         isRequired
         label="상품명"

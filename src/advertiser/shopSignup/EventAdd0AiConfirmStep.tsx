@@ -13,7 +13,7 @@ import { BusinessCheckFields } from './BusinessCheckFields';
 import { EventAdd0AgreementCard } from './EventAdd0AgreementCard';
 import { FeedbackLine } from './FeedbackLine';
 import { FieldRow } from './FieldRow';
-import type { EditedField } from './fieldTexts';
+import type { ReviewedField } from './fieldTexts';
 import type { RegistrationState } from './registrationState';
 import type { Changes } from './review';
 import { registrationStyles } from './styles';
@@ -23,7 +23,7 @@ export interface ConfirmStepProps {
   state: RegistrationState;
   onNumbersChange: (changes: Changes) => void;
   onVerifyBusiness: () => void;
-  onFieldPress: (field: EditedField) => void;
+  onFieldPress: (field: ReviewedField) => void;
   onPhoto: (source: PictureSource) => void;
   onReadAgain: () => void;
   onUseDeviceLocation: () => void;
@@ -53,7 +53,7 @@ export function EventAdd0AiConfirmStep(props: ConfirmStepProps) {
   const businessName = isNoBusinessName(values) ? '' : values.businessName;
   const missing = [businessName, address].filter((text) => text === '').length;
   const contact = formatDisplayContact(values);
-  const edit = (field: EditedField) => () => onFieldPress(field);
+  const edit = (field: ReviewedField) => () => onFieldPress(field);
 
   return (
     <>

@@ -10,10 +10,12 @@ import { faultOfText, SHOP_LENGTHS } from '../shopRules';
 import { type EditedField, textsOfField } from './fieldTexts';
 import { registrationStyles } from './styles';
 
+const LONGEST: Partial<Record<EditedField, number>> = SHOP_LENGTHS.record;
+
 interface FieldFormProps {
   field: EditedField;
   currentValue: string;
-  onSave: (field: EditedField, text: string) => void;
+  onSave: (text: string) => void;
   onOpenAddressSearch: () => void;
   onOpenRegionSelector: () => void;
   /** Once nothing of the sheet is left. */
@@ -38,7 +40,7 @@ function FieldForm(props: FieldFormProps) {
     // An unchanged text is no fault: a place that was set on the map has no address by the rules.
     const found = typed === currentValue ? '' : faultOfText(field, typed);
     setFault(found);
-    if (maySave && !found) onSave(field, typed);
+    if (maySave && !found) onSave(typed);
   };
   const leave = useEffectEvent(onGone);
   useEffect(() => () => leave(), []);
@@ -54,7 +56,7 @@ function FieldForm(props: FieldFormProps) {
         accessibilityLabel={title}
         placeholder={placeholder}
         keyboardType={keyboard}
-        maxLength={SHOP_LENGTHS.record[field]}
+        maxLength={LONGEST[field]}
         autoCapitalize={field === 'email' || field === 'homepage' ? 'none' : 'sentences'}
         returnKeyType="done"
         style={registrationStyles.input}

@@ -6,7 +6,7 @@ import { useShopPlace } from '../storeLocation/useShopPlace';
 import { type ConfirmStepProps, EventAdd0AiConfirmStep } from './EventAdd0AiConfirmStep';
 import { EventAdd0FieldEditSheet } from './EventAdd0FieldEditSheet';
 import { askTaxOffice, placeAddress, takeDeviceLocation, takeSignupPhone } from './fieldQuestions';
-import { changeMessage, type EditedField } from './fieldTexts';
+import { changeMessage, type ReviewedField } from './fieldTexts';
 import type { Feedback, FieldAnswer, Topic } from './registrationState';
 import { type Changes, editOf, movedTo } from './review';
 
@@ -33,7 +33,7 @@ const CHECK_AGAIN: Feedback = { text: '내용을 수정했어요. 사업자 정�
 export function ReviewPhase({ onChange, onAsk, ...confirm }: ReviewPhaseProps) {
   const { values } = confirm.state;
   const sheet = useRef<BottomSheetHandle>(null);
-  const [field, setField] = useState<EditedField>('businessName');
+  const [field, setField] = useState<ReviewedField>('businessName');
   const [isSearching, setIsSearching] = useState(false);
   /** What the sheet gives way to. It takes the focus along when it goes, so nothing opens before it has gone. */
   const afterSheet = useRef<(() => void) | null>(null);
@@ -43,14 +43,14 @@ export function ReviewPhase({ onChange, onAsk, ...confirm }: ReviewPhaseProps) {
     onChange(address === values.address ? { coordinate } : movedTo(address, coordinate)),
   );
 
-  const openField = (chosen: EditedField) => {
+  const openField = (chosen: ReviewedField) => {
     setField(chosen);
     sheet.current?.present();
   };
-  const saveField = (changed: EditedField, text: string) => {
-    onChange(editOf(values, changed, text));
+  const saveField = (text: string) => {
+    onChange(editOf(values, field, text));
     sheet.current?.dismiss();
-    toast(changeMessage(changed, text));
+    toast(changeMessage(field, text));
   };
   const giveWayTo = (open: () => void) => () => {
     afterSheet.current = open;

@@ -1,5 +1,6 @@
 import type { KeyboardTypeOptions } from 'react-native';
 import { withParticle } from '@/core/values/withParticle';
+import type { ReviewValues } from './review';
 
 interface FieldText {
   title: string;
@@ -58,9 +59,34 @@ const FIELD_TEXTS = {
     name: '주소',
     mayBeEmpty: true,
   },
+  // The review has no rows for these three yet.
+  ownerTitle: {
+    title: '직책 수정',
+    prompt: '직책을 알려주세요.',
+    placeholder: '대표, 이사 등',
+    name: '직책',
+    mayBeEmpty: true,
+  },
+  landlinePhone: {
+    title: '전화 수정',
+    prompt: '전화번호를 알려주세요.',
+    placeholder: '02-0000-0000',
+    keyboard: 'phone-pad',
+    name: '전화번호',
+    mayBeEmpty: true,
+  },
+  businessNumber: {
+    title: '사업자번호 수정',
+    prompt: '올바른 사업자번호를 입력해주세요.',
+    placeholder: '123-45-67890',
+    keyboard: 'number-pad',
+    name: '사업자번호',
+    mayBeEmpty: true,
+  },
 } as const satisfies Record<string, FieldText>;
 
 export type EditedField = keyof typeof FIELD_TEXTS;
+export type ReviewedField = Extract<EditedField, keyof ReviewValues>;
 
 export const textsOfField = (field: EditedField): FieldText => FIELD_TEXTS[field];
 
