@@ -15,17 +15,22 @@ import type { Strategy } from './useStrategy';
 const byPredictedCtr = (one: AbTestCopy, other: AbTestCopy) => other.predictedCtr - one.predictedCtr;
 
 /** The texts that the app proposes, for who would rather choose than write. */
-export const PromoCopies = ({ strategy, chosenCopy, chooseCopy }: Strategy) =>
-  strategy && (
-    <Fold title={t('RM_EVENTADD3_COMMAND_AB_TITLE')}>
-      <Text style={pageStyles.optionText}>{`${t('RM_EVENTADD3_COMMAND_AB_SUB')} ${ESTIMATE_NOTE}`}</Text>
-      <View accessibilityRole="radiogroup">
-        {[...strategy.abTestCopies].sort(byPredictedCtr).map((copy) => (
-          <CopyRow key={copy.id} copy={copy} isChosen={copy === chosenCopy} onPress={() => chooseCopy(copy)} />
-        ))}
-      </View>
-    </Fold>
-  );
+export const PromoCopies = ({ strategy, chosenCopy, chooseCopy }: Strategy) => (
+  <Fold title={t('RM_EVENTADD3_COMMAND_AB_TITLE')}>
+    {strategy ? (
+      <>
+        <Text style={pageStyles.optionText}>{`${t('RM_EVENTADD3_COMMAND_AB_SUB')} ${ESTIMATE_NOTE}`}</Text>
+        <View accessibilityRole="radiogroup">
+          {[...strategy.abTestCopies].sort(byPredictedCtr).map((copy) => (
+            <CopyRow key={copy.id} copy={copy} isChosen={copy === chosenCopy} onPress={() => chooseCopy(copy)} />
+          ))}
+        </View>
+      </>
+    ) : (
+      <Text style={pageStyles.optionText}>{t('RM_EVENTADD3_EXEC_EMPTY')}</Text>
+    )}
+  </Fold>
+);
 
 interface CopyRowProps {
   copy: AbTestCopy;

@@ -108,7 +108,6 @@ export const COPY_NOT_SHOWN = {
   RM_EVENTADD3_EXEC_DETAIL_EDIT: '상세 편집',
   RM_EVENTADD3_EXEC_DETAIL_TITLE: '상세 원문 (내부 저장)',
   RM_EVENTADD3_EXEC_DETAIL_NOTE: '유권자 메인 화면에는 위 요약만 표시됩니다.',
-  RM_EVENTADD3_EXEC_EMPTY: 'AI가 공약 요약을 생성 중입니다.',
   RM_EVENTADD9_A2D5253C: `선거홍보 이벤트가 등록되었습니다. 후보자 홍보를 확인하고 +${POINT_PER_PARTICIPANT}포인트를 받아가세요.`,
   RM_EVENTADD9_174C61C5: '이미지가 서버에 저장되지 않았습니다. 네트워크 상태를 확인한 뒤 다시 시도해주세요.',
 

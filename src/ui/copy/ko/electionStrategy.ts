@@ -27,4 +27,5 @@ export const electionStrategy = {
   RM_EVENTADD3_EXEC_SUMMARY_CAP: '메인 요약 {{max}}자 이내',
   RM_EVENTADD3_EXEC_PREVIEW: '메인 노출 미리보기',
   RM_EVENTADD3_EXEC_KEYWORD_FALLBACK: '핵심',
+  RM_EVENTADD3_EXEC_EMPTY: 'AI가 공약 요약을 생성 중입니다.',
 } as const;
