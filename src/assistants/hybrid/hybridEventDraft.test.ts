@@ -106,17 +106,6 @@ test.each([
 );
 
 test.each([
-  ['2,000원', '9,900원 → 7,900원'],
-  ['100%', '9,900원 → 무료'],
-  ['', '9,900원 → 8,415원'],
-])('customers read the price of what no kiosk sells: %s off', (benefitValue, line) => {
-  const draft = createHybridEventDraft({ ...bread, mode: 'manual', description: '갓 구운 빵', benefitValue });
-  for (const { eventAddEngine } of [draft, regenerateHybridEventDraft(draft)]) {
-    expect(eventAddEngine.EventAdd3?.benefits?.[1]).toBe(line);
-  }
-});
-
-test.each([
   ['fixed_price', '12,900원', '수제 딸기 고정가 12,900원'],
   ['discount', '20%', '수제 딸기 생크림 케이크 20% 할인'],
   ['gift', '아메리카노와 쿠키 세 조각 세트', '수제 딸기 생크림 케이크 한 판'],

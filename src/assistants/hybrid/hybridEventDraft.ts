@@ -22,7 +22,7 @@ import {
   validateHybridEventInput,
 } from './hybridInput';
 import { channelsOf, introduceWith } from './ownerContact';
-import { benefitLabel, confirmedDiscount, confirmedPrices, featuresFor, priceAsBenefit, titleFor } from './ownerOffer';
+import { benefitLabel, confirmedDiscount, confirmedPrices, featuresFor, titleFor } from './ownerOffer';
 import { regenerateAgenticEventOrchestrator } from './regenerateAgenticDraft';
 
 /** What the owner has confirmed, and what was proposed around it. */
@@ -133,7 +133,7 @@ export function overlayOwnerConfirmed(engine: EventAddEngine | undefined, owner:
       eventName: subject,
       originPrice: owner.price ?? '',
       ...confirmedPrices(owner),
-      benefits: ensureBenefitFive([benefitLabel(owner), priceAsBenefit(owner, steps.EventAdd3?.salePrice)]),
+      benefits: ensureBenefitFive([benefitLabel(owner)]),
       eventTarget: owner.target,
       eventMethod: HYBRID_CTA_TYPES.find(({ key }) => key === cta)?.label ?? cta,
     },

@@ -1,7 +1,7 @@
 import { firstLetters, firstWords, lettersIn } from '@/core/text/letters';
 import { rateIn, wonOf, wonText } from '@/core/values/money';
 import { textOf } from '@/core/values/read';
-import { calculateDiscountPrice, priceChange, rateOfSale } from '@/eventForm/offer/eventPricing';
+import { calculateDiscountPrice, rateOfSale } from '@/eventForm/offer/eventPricing';
 import { readOffer } from '@/eventForm/offer/readOffer';
 import { HYBRID_EVENT_MODE, type HybridOwnerFields } from '@/eventForm/prefill/hybridDraft';
 import { fittingTitle, LONGEST_TITLE } from '@/eventForm/title/compactTitle';
@@ -70,16 +70,6 @@ export function confirmedPrices(owner: HybridOwnerFields): { salePrice?: number;
   if (isRateOpen(owner)) return {};
   const salePrice = priceWithBenefit(price, owner);
   return { salePrice, salePercent: confirmedDiscount(owner) ?? rateOfSale(price, salePrice) };
-}
-
-/**
- * An application names a price only for what the kiosk sells. Of anything else customers read it among the benefits;
- * empty where there is none.
- */
-export function priceAsBenefit(owner: HybridOwnerFields, proposedPrice = owner.price): string {
-  const { mode, price } = owner;
-  if (mode !== HYBRID_EVENT_MODE.MANUAL || price === null) return '';
-  return priceChange(price, confirmedPrices(owner).salePrice ?? proposedPrice ?? price);
 }
 
 /** What is unclear about the customer's price, as a sentence to the owner; empty where nothing is. */

@@ -3,7 +3,13 @@ import { writeAtom } from '@/core/atoms/store';
 import { type ApiResult, toApiResult } from '@/core/http/answer';
 import { APIfetch } from '@/core/http/calls';
 import { readForm, writeForm } from '@/eventForm/formFields';
+import { chooseKioskMenu } from '@/eventForm/offer/chooseKioskMenu';
+import { confirmOffer, findMissing } from '@/eventForm/offer/offerChecks';
+import { sellsNewProduct } from '@/eventForm/offer/offerSubject';
+import { buildEventAddSubmissionContract, contractInputOf } from '@/eventForm/offer/submissionContract';
+import { registrationKindOf } from '@/eventForm/routeParams';
 import { normalizeMiniHomePayload } from '@/menu/miniHome';
+import { buildRegistration } from '@/registration/submission/registrationPayload';
 import { createHybridEventDraft } from './hybridEventDraft';
 import { aboutMenu, EMPTY_HYBRID_FORM, inputOf } from './hybridForm';
 import { startPreparedEvent } from './startPreparedEvent';
@@ -69,6 +75,26 @@ test('a correction lasts until its owner changes the fact behind it, and what wa
   await startPreparedEvent(inputOf('manual', typed, { kiosk, menu }), { kiosk, menu }, second);
   expect(readForm()).toMatchObject({ isPutAside: false, introduce: typed.description, category: { tag: 'health' } });
   expect(readForm().draftId).not.toBe(draftId);
+});
+
+test.each([
+  ['discount', '5,000원', 30_000, 25_000],
+  ['fixed_price', '25,000원', 30_000, 25_000],
+  ['fixed_price', '25,000원', null, 25_000],
+  ['gift', '손 마사지', null, null],
+])('something new is sold in the market without a menu of the kiosk: %s %s', async (type, value, price, paid) => {
+  const offer = { benefitType: type, benefitValue: value, price: price === null ? '' : String(price) };
+  await startPreparedEvent(inputOf('manual', { ...typed, ...offer }, { kiosk, menu }), { kiosk, menu });
+  expect(findMissing(readForm())).toBeNull();
+  confirmOffer();
+  const form = readForm();
+  const contract = buildEventAddSubmissionContract(contractInputOf(form));
+  expect(buildRegistration({ form, kind: registrationKindOf({}), contract })).toMatchObject({
+    ...{ event_kind: 'commerce', isExceptProduct: false, productName: '젤네일 아트', name: null },
+    ...{ originPrice: price, salePrice: paid, noticeTopic: '젤네일 아트', menuId: null },
+  });
+  if (menu) chooseKioskMenu(menu);
+  expect(sellsNewProduct(readForm())).toBe(false);
 });
 
 test('an event that is elsewhere isn’t shown at its shop', async () => {

@@ -15,7 +15,7 @@ import {
 } from '@/eventForm/formFields';
 import { picturesOfMenu } from '@/eventForm/media/menuPicture';
 import { chooseKioskMenu } from '@/eventForm/offer/chooseKioskMenu';
-import { fieldsOfKind } from '@/eventForm/offer/offerSubject';
+import { noteNewProduct } from '@/eventForm/offer/writeOffer';
 import { applyHybridEventDraftToAtoms } from '@/eventForm/prefill/applyEventAddEngine';
 import { resolveEventCategoryFromMiniHome } from '@/eventForm/prefill/fromMiniHome';
 import { HYBRID_EVENT_MODE } from '@/eventForm/prefill/hybridDraft';
@@ -67,8 +67,8 @@ function fillForm(draft: HybridEventDraft, menu: MiniHomeMenuItem | null, about:
     chooseKioskMenu({ ...menu, name: ownerConfirmed.subject });
     writeForm({ images: picturesOfMenu(menu) });
   }
-  // Only what the kiosk sells goes out as a product: anything else is an event of its own name.
-  writeForm({ ...fieldsOfKind(mode === HYBRID_EVENT_MODE.KIOSK ? 'menu' : 'general'), ...about });
+  if (mode === HYBRID_EVENT_MODE.MANUAL) noteNewProduct();
+  writeForm(about);
   const { openHour = '', closeHour = '' } = eventAddEngine.EventAdd6 ?? {};
   const { businessName } = readForm();
   proposeForm({ openHour, closeHour, host: businessName, organizer: businessName });

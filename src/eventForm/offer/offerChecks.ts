@@ -2,7 +2,7 @@ import { isMissing } from '@/core/values/read';
 import { getEventAddSubmissionErrorMessage } from '../contractError';
 import { type FormFieldName, type RegistrationForm, readForm, writeForm } from '../formFields';
 import { offerOf } from './offerOf';
-import { offerKindOf } from './offerSubject';
+import { offerKindOf, sellsNewProduct } from './offerSubject';
 import { buildEventAddSubmissionContract, contractInputOf } from './submissionContract';
 import { writeOffer } from './writeOffer';
 
@@ -22,6 +22,9 @@ const MENU = [
   ['productName', '상품(메뉴)명을 입력해주세요.'],
   ['salePercent', '할인율을 입력해주세요.'],
 ] as const;
+
+/** Some sell what has no fixed price, such as a consultation. */
+const NEW_PRODUCT = MENU.filter(([field]) => field === 'productName');
 
 const GATHERING = [
   ['name', '이벤트명을 입력해주세요.'],
@@ -48,7 +51,7 @@ export function findUnsaid(form: Gathering, isForCandidate = false): Missing | n
 
 /** The first field that is still empty; null where none is. */
 const findBlank = (form: RegistrationForm): Missing | null =>
-  offerKindOf(form) === 'general' ? findUnsaid(form) : firstBlank(form, MENU);
+  offerKindOf(form) === 'general' ? findUnsaid(form) : firstBlank(form, sellsNewProduct(form) ? NEW_PRODUCT : MENU);
 
 /** The first thing that keeps the offer from being complete; null once it is. */
 export function findMissing(form: RegistrationForm): Missing | null {

@@ -1,3 +1,4 @@
+import { wonOf } from '@/core/values/money';
 import type { CanonicalSubject } from '../eventSubject';
 import type { RegistrationForm } from '../formFields';
 
@@ -20,6 +21,14 @@ export function fieldsOfKind(kind: OfferKind): KindFields {
   const isGeneral = kind === 'general';
   return { eventKind: isGeneral ? 'community' : 'commerce', isExceptProduct: isGeneral };
 }
+
+/** Something new, which needs no menu of the kiosk: its owner names the price. */
+export const sellsNewProduct = (form: RegistrationForm): boolean =>
+  offerKindOf(form) === 'menu' && form.submissionMeta.isNewProduct === true;
+
+/** The price from which something can be taken off; null while there is none. */
+export const regularPriceOf = (form: RegistrationForm): number | null =>
+  sellsNewProduct(form) ? wonOf(form.originPrice) : form.kioskConfirmedRegularPrice;
 
 /** The menu item that was chosen last, also while the event is about something else. */
 export function chosenMenuOf({ canonicalSubject, submissionMeta }: RegistrationForm): CanonicalSubject | null {

@@ -1,12 +1,12 @@
 import { deepCopyObj } from '@/core/values/deepCopyObj';
 import { type Row, textOf } from '@/core/values/read';
 import { EventAddContractError } from '../contractError';
-import { type CanonicalSubject, validateSingleEventSubject } from '../eventSubject';
+import { type CanonicalSubject, generalSubject, validateSingleEventSubject } from '../eventSubject';
 import type { RegistrationForm } from '../formFields';
 import type { PurchaseVerificationPolicy } from '../purchasePolicy';
 import type { OwnerConfirmedFields } from '../submissionMeta';
 import { buildEventPricing } from './eventPricing';
-import { chosenMenuOf, fieldsOfKind, offerKindOf } from './offerSubject';
+import { chosenMenuOf, fieldsOfKind, offerKindOf, sellsNewProduct } from './offerSubject';
 
 export const EVENT_SUBMISSION_PENDING_REVIEW = 'pending_review';
 export const EVENT_CLIENT_KIOSK_DISPLAYED_PRICE_SOURCE = 'client_kiosk_displayed_price_proposed';
@@ -187,6 +187,12 @@ function confirmedOf(
   return { ...submissionMeta.ownerConfirmedFields, noticeTopic: undefined, productName: productName.trim() };
 }
 
+function canonicalSubjectOf(form: RegistrationForm): CanonicalSubject | null {
+  if (offerKindOf(form) === 'general') return null;
+  // No menu has its ID.
+  return sellsNewProduct(form) ? generalSubject(form.productName.trim()) : chosenMenuOf(form);
+}
+
 /** What the form says of the offer. A general event is about its topic, whatever menu was chosen before. */
 export function contractInputOf(form: RegistrationForm): ContractInput {
   const kind = offerKindOf(form);
@@ -194,7 +200,7 @@ export function contractInputOf(form: RegistrationForm): ContractInput {
   return {
     ...form,
     ...fieldsOfKind(kind),
-    canonicalSubject: isGeneral ? null : chosenMenuOf(form),
+    canonicalSubject: canonicalSubjectOf(form),
     noticeTopic: isGeneral ? form.name : null,
     clientKioskDisplayedPrice: form.kioskConfirmedRegularPrice,
     discountRate: form.salePercent,

@@ -12,7 +12,7 @@ import { isProposedTitle, titleForOtherMenu } from '../title/titleRules';
 import { normalizeWonPrice } from './eventPricing';
 import type { Offer, Terms } from './offer';
 import { offerOf, priceFields, priceUnder, termsOf } from './offerOf';
-import { fieldsOfKind, offerKindOf } from './offerSubject';
+import { fieldsOfKind, offerKindOf, regularPriceOf } from './offerSubject';
 import { EVENT_CLIENT_KIOSK_DISPLAYED_PRICE_SOURCE as DISPLAYED_PRICE } from './submissionContract';
 
 function priceOnKiosk({ unitPrice }: KioskMenu): number {
@@ -63,7 +63,7 @@ function aboutDish(dish: KioskMenu, terms: Terms, form: RegistrationForm): Parti
   const price = priceOnKiosk(dish);
   const productName = dish.name.trim() || form.productName;
   const canonicalSubject = menuSubject(menuId);
-  const meta = metaOf(terms, form.submissionMeta);
+  const { isNewProduct: _former, ...meta } = metaOf(terms, form.submissionMeta);
   return {
     // Whatever kind of event the advertiser had in mind, they sell something now.
     ...fieldsOfKind('menu'),
@@ -104,8 +104,12 @@ function aboutItem(
   terms: Terms,
   form: RegistrationForm,
 ): Partial<RegistrationForm> {
-  const { purchaseVerificationPolicy: policy, agreed } = form.submissionMeta;
-  const kept = { ...(policy && { purchaseVerificationPolicy: policy }), ...(agreed && { agreed }) };
+  const { purchaseVerificationPolicy: policy, agreed, isNewProduct } = form.submissionMeta;
+  const kept = {
+    ...(policy && { purchaseVerificationPolicy: policy }),
+    ...(agreed && { agreed }),
+    ...(isNewProduct && item.trim() === form.productName.trim() && { isNewProduct }),
+  };
   return {
     ...(offerKindOf(form) === 'general' && fieldsOfKind('menu')),
     canonicalSubject: null,
@@ -199,13 +203,23 @@ export const proposeProduct = (item: string): string =>
 export const withdrawPrice = (): void =>
   writeFields({ kioskConfirmedRegularPrice: null, originPrice: '', salePrice: '' });
 
+/** What was prepared last is new: its owner sells it without a menu of the kiosk. */
+export const noteNewProduct = (): void =>
+  writeFields({ submissionMeta: { ...readForm().submissionMeta, isNewProduct: true } });
+
+/** The regular price of what is new; null while there is none. */
+export function priceNewProduct(regular: number | null): void {
+  const { off } = termsOf(readForm());
+  writeFields({ originPrice: textOf(regular), ...priceFields(off, regular) });
+}
+
 /** Changes how it is sold, and nothing else. */
 export function writeTerms(terms: Partial<Terms>): void {
   const form = readForm();
   const { off, who, words } = { ...termsOf(form), ...terms };
-  // The server accepts the kiosk's price alone. Reckoned from any other, the sale price would be a false promise.
+  // Of a menu the server accepts the kiosk's price alone. Reckoned from any other, the sale price would be a false promise.
   writeFields({
-    ...priceFields(off, form.kioskConfirmedRegularPrice),
+    ...priceFields(off, regularPriceOf(form)),
     submissionMeta: metaOf({ off, who, words }, form.submissionMeta),
   });
 }

@@ -1,6 +1,7 @@
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import type { Coordinate } from '@/core/records/place';
+import { wonOf } from '@/core/values/money';
 import { type Row, readRecord } from '@/core/values/read';
 import type { SourceDraftId } from '@/core/wire/rest/kioskSource';
 import type { CSRegistEvent } from '@/core/wire/rest/registration';
@@ -8,6 +9,8 @@ import { normalizeRewardPoint } from '@/event/rewardConfig';
 import { offeredContacts, shopLineOf } from '@/eventForm/contact/offeredContacts';
 import { ensureBenefitFive, formAs, type RegistrationForm } from '@/eventForm/formFields';
 import { pictureDisclosure } from '@/eventForm/media/pictureDisclosure';
+import { sellsNewProduct } from '@/eventForm/offer/offerSubject';
+import { readPromotion } from '@/eventForm/offer/promotion';
 import type { EventAddSubmissionContract } from '@/eventForm/offer/submissionContract';
 import { rewardTypeOf } from '@/eventForm/rewardType';
 import type { RegistrationKind } from '@/eventForm/routeParams';
@@ -91,7 +94,8 @@ export function buildRegistration(registration: Registration): CSRegistEvent {
   const { form, kind, contract, sourceDraftId } = registration;
   // No step asks a candidate for these two, but an assistant may have filled them in.
   const asked = kind === 'election' ? { ...form, isLandlineSelected: false, hasChatbot: false } : form;
-  const isMenu = contract?.subjectType === 'menu';
+  const isNew = contract !== null && sellsNewProduct(form);
+  const isSold = isNew || contract?.subjectType === 'menu';
   const { purchaseVerificationPolicy: _policy, ...offer } = contract ?? {};
   return {
     ...formAs('request', form),
@@ -104,9 +108,11 @@ export function buildRegistration(registration: Registration): CSRegistEvent {
     imageDisclosures: form.images.map(pictureDisclosure),
     ...offer,
     ...(contract && {
-      productName: isMenu ? form.productName || null : null,
-      name: isMenu ? null : form.name || null,
+      productName: isSold ? form.productName || null : null,
+      name: isSold ? null : form.name || null,
     }),
+    // The contract knows the prices of the kiosk alone.
+    ...(isNew && { originPrice: wonOf(form.originPrice), salePrice: wonOf(readPromotion(form).paid) }),
     benefit: ensureBenefitFive(form.benefit),
     ...withSecondNumber(kindFields(kind, form), asked),
     ...(sourceDraftId && { sourceDraftId }),
