@@ -28,7 +28,6 @@ test('customers are given no contact that nobody answers, and a yes to the card 
   await says(page, '문의 받을 전화번호를 입력해주세요.');
   assert.equal(await button(page, '카드 미리보기 확인하기').isDisabled(), true);
   await page.getByRole('checkbox', { name: /^휴대전화/ }).click();
-  await press(page, '이메일·매장 전화·AI 상담 ＋');
   await page.getByRole('checkbox', { name: /^AI 상담/ }).click();
   await press(page, '이 카드가 마음에 들어요');
   await says(page, '이벤트 카드 결정 완료');

@@ -142,7 +142,7 @@ test('two tabs that go on with one draft show one registration, whichever of the
   await press(second, /^3 /);
   await second.getByRole('radio', { name: '상품(제품) 할인 이벤트' }).click();
   await press(second, /^우유식빵 · /);
-  await second.getByLabel('할인율').click();
+  await second.getByLabel('할인율').fill('');
   await second.keyboard.type('7,5', { delay: 50 });
   await press(second, '임시저장');
   await press(second, '네');

@@ -344,7 +344,7 @@ test('what a shop sells for the first time goes out under its own name, and come
   client.writeFields({ images: [{ uri: PHOTOS[0] }], ...REACH, coordinate: JEONGJA, adress: '정자일로 95' });
   assert.equal(await submit({ ...PARAMS, hybridDraft: draft }), true, readNotice());
   const { event } = registered();
-  assert.deepEqual([event.isExceptProduct, event.productName], [true, '']);
+  assert.deepEqual([event.isExceptProduct, event.productName], [false, '무화과 깜빠뉴']);
   const menu = await client.loadOwnedKioskMenu();
   assert.match(JSON.stringify(menu?.menuItems), /무화과 깜빠뉴/);
 });
@@ -482,6 +482,8 @@ async function register(title: string): Promise<Page> {
   await press('다음');
   await page.getByLabel('할인율').filter({ visible: true }).last().fill('50');
   await press('다음');
+  // The kiosk has proposed a picture.
+  await press('사진 수정');
   await finishRegistration(page);
   return page;
 }

@@ -15,7 +15,7 @@ export const photoUrl = (origin: string, number: number) => `${origin}/${PHOTOS}
 function proposedEvent({ name, category, phone, menu: [hero] }: Business, origin: string) {
   const [productName = '', originPrice = 0] = hero ?? [];
   return {
-    EventAdd1: { category: { tag: category }, locationShowRange: { tag: 'town' }, eventKind: 'commerce' },
+    EventAdd1: { category: { tag: category }, eventKind: 'commerce' },
     EventAdd2: { title: `${productName} 10% 할인` },
     EventAdd3: { isExceptProduct: false, productName, originPrice, salePrice: originPrice * 0.9, salePercent: 10 },
     EventAdd4: { images: [photoUrl(origin, 0)] },

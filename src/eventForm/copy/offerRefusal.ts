@@ -1,5 +1,6 @@
 import { confirm } from '@/core/notice';
 import { percentOf, wonText } from '@/core/values/money';
+import { getAutofillLog, markAutofill } from '../flowContext';
 import { type RegistrationForm, readForm } from '../formFields';
 import { isIncentivePackage } from '../offer/incentivePackages';
 import { offerOf, tellOffer, termsOf } from '../offer/offerOf';
@@ -79,6 +80,11 @@ export function offerRefusal(field: EventText, form: RegistrationForm): string {
   return words ? tellOtherOffer(NAMES[field], words) : '';
 }
 
+const isOfferProposed = (form: RegistrationForm): boolean => getAutofillLog().offer?.text === tellOffer(offerOf(form));
+
+/** What the form offers was only proposed to its owner, for as long as they leave it so. */
+export const noteProposedOffer = (): void => markAutofill('offer', { text: tellOffer(offerOf(readForm())) });
+
 const ANSWERS = { yes: '네, 이대로 둘게요', no: '고칠게요' };
 
 /**
@@ -88,6 +94,8 @@ const ANSWERS = { yes: '네, 이대로 둘게요', no: '고칠게요' };
 export async function settleText(field: EventText): Promise<boolean> {
   const form = readForm();
   const words = form.salePercent && otherOffer(field, form);
+  // Its own step asks for the offer yet, and whatever sends the event for the text beside it.
+  if (words && isOfferProposed(form)) return true;
   const question = `${tellOffer(offerOf(form))}\n\n${NAMES[field]}에 ‘${words}’도 있어요. 다른 상품이나 일부 손님에게만 맞는 말인가요?`;
   if (words && !(await confirm('', question, ANSWERS))) return false;
   agreeTo(field);

@@ -3,11 +3,13 @@ import { loadAdvertiserProfile } from '@/advertiser/profile/profileStore';
 import { isAdvertiserState } from '@/core/atoms/advertiser';
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
+import { readForm } from '@/eventForm/formFields';
 import { loadShopDetails } from '@/eventForm/prefill/loadShopDetails';
 import { FROM_MARKET, writeEventAddParams } from '@/eventForm/routeParams';
 import { readKioskItems } from '@/kiosk/readKioskItem';
 import { findOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import type { RegistrationStart } from '@/ui/navigation/eventAddRouteParams';
+import { startFromKiosk } from '../steps/final/kioskEvent';
 
 /** The start for a member without a shop. */
 export const REWARD_MARKET_EVENT_ADD0_ENTRY_PARAMS: RegistrationStart = {
@@ -58,6 +60,11 @@ export async function findFirstStep(
         kioskDraft,
         ...(kioskDraft && { menus: readKioskItems(kioskDraft) }),
       };
-  writeEventAddParams(params);
-  return [isNew ? 'EventAdd0' : 'EventAdd1', params];
+  // The kiosk may propose a whole event. What its owner has left in the first step counts before it.
+  const isProposed = !isNew && kioskDraft?.eventAddEngine !== undefined && readForm().title === '';
+  const restored = { ...params, source: 'server_event_draft_restore', restoredEventDraft: true };
+  const isRestored = isProposed && (await startFromKiosk(restored));
+  const start = isRestored ? { ...restored, restoredDraftSource: 'server' } : params;
+  writeEventAddParams(start);
+  return [isNew ? 'EventAdd0' : 'EventAdd1', start];
 }

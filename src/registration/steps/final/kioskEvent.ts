@@ -4,6 +4,7 @@ import { readAtom } from '@/core/atoms/store';
 import type { MemberId } from '@/core/records/member';
 import { type Row, readRecord, readText } from '@/core/values/read';
 import { writeFeatureCopy } from '@/eventForm/copy/featureCopy';
+import { noteProposedOffer } from '@/eventForm/copy/offerRefusal';
 import { noteBroughtTexts, recogniseOwnTexts } from '@/eventForm/copy/ownTexts';
 import { getStepHistory } from '@/eventForm/flowContext';
 import { proposeForm, readForm, writeForm } from '@/eventForm/formFields';
@@ -88,7 +89,7 @@ export async function startFromKiosk(params: EventAddRouteParams = {}): Promise<
   const isAboutMenu = hybridMode === 'kiosk';
   if (!isRestore && !isAboutMenu) return false;
   const owner = readAtom(idState);
-  const [kiosk] = await Promise.all([loadOwnedKioskMenu(), loadShopDetails()]);
+  const [kiosk] = await Promise.all([params.kioskDraft ?? loadOwnedKioskMenu(), loadShopDetails()]);
   if (!kiosk || readAtom(idState) !== owner) return false;
 
   const menu = menuOf(kiosk);
@@ -99,6 +100,7 @@ export async function startFromKiosk(params: EventAddRouteParams = {}): Promise<
   proposeForm({ copywrite: writeFeatureCopy(readForm()) });
   noteBroughtTexts();
   recogniseOwnTexts();
+  noteProposedOffer();
   await prefillStepOne({ ...params, kioskDraft: kiosk });
   return true;
 }

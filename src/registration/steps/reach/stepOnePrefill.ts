@@ -12,7 +12,7 @@ import { proposeHero, resolveEventCategoryFromMiniHome, textsOf } from '@/eventF
 import { loadShopDetails } from '@/eventForm/prefill/loadShopDetails';
 import { isFromKiosk } from '@/eventForm/routeParams';
 import { loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
-import { normalizeMiniHomePayload } from '@/menu/miniHome';
+import { type MiniHomeMenuItem, normalizeMiniHomePayload } from '@/menu/miniHome';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 
 const STEP = 'EventAdd1';
@@ -38,12 +38,24 @@ export interface KioskProposal {
 
 const NOTHING: KioskProposal = { message: '', menu: '' };
 
+function restored({ name, unitPrice }: Pick<MiniHomeMenuItem, 'name' | 'unitPrice'>): KioskProposal {
+  const price = unitPrice ? ` (${wonText(unitPrice)})` : '';
+  const menu = withParticle(`대표 메뉴 「${name}」${price}`, '을/를');
+  return { message: `저장된 판매판 정보에서 ${menu} 복구했습니다.`, menu: name };
+}
+
+/** Its owner reads where the whole event came from. */
+function restoredEvent(): KioskProposal {
+  const { productName: name, kioskConfirmedRegularPrice: unitPrice } = readForm();
+  return name ? restored({ name, unitPrice }) : NOTHING;
+}
+
 /**
  * Fills what the advertiser would otherwise copy from their kiosk. It happens once in a registration: what they empty
  * afterwards stays empty, and what they chose is never replaced.
  */
 export async function prefillStepOne(params: EventAddRouteParams): Promise<KioskProposal> {
-  if (getAutofillLog()[STEP]) return NOTHING;
+  if (getAutofillLog()[STEP]) return params.source === 'server_event_draft_restore' ? restoredEvent() : NOTHING;
   markAutofill(STEP, { source: params.from });
   const own = getAutofillLog()[STEP];
   // Some ways lead here past the page that asks for the shop.
@@ -83,9 +95,7 @@ export async function prefillStepOne(params: EventAddRouteParams): Promise<Kiosk
   noteMenuTexts(filled);
   if (takesHero && hero?.unitPrice) notePriceOfKiosk();
   if (!hero || !takesHero) return NOTHING;
-  const price = hero.unitPrice ? ` (${wonText(hero.unitPrice)})` : '';
-  const menu = withParticle(`대표 메뉴 「${hero.name}」${price}`, '을/를');
-  return { message: `저장된 판매판 정보에서 ${menu} 복구했습니다.`, menu: hero.name };
+  return restored(hero);
 }
 
 /** The advertiser may have chosen another menu since, or none. */
