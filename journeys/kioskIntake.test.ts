@@ -62,8 +62,8 @@ test('a photo of a board becomes an order board, which outlives a reload at ever
 
   await button(page, '다음').last().click();
   await says(page, /^선택 메뉴 ID: \S+ · 키오스크 표시 가격 5,000원/);
-  await button(page, '메뉴 2개 더 보기').click();
-  await button(page, '치즈케이크 · 7,000원').waitFor();
+  await button(page, /· 5,000원$/).click();
+  await page.getByRole('radio', { name: '치즈케이크 · 7,000원' }).waitFor();
 
   // Before the first step stands the board, as customers find it by now.
   await page.goBack();

@@ -103,7 +103,7 @@ test('a new shop types its menu, puts it right, and offers it in an event', asyn
   const other = await world.phone();
   await logIn(other, MEMBER);
   await openRoute(other, 'EventAdd3', { from: 'kiosk_approved' });
-  await button(other, '순대 · 5,000원').waitFor();
+  await other.getByRole('radio', { name: '순대 · 5,000원' }).waitFor();
   // What is given away has a price, too.
   await openRoute(other, 'MerchantKioskPreview');
   await other.getByText('0원', { exact: true }).filter({ visible: true }).first().waitFor();
@@ -284,11 +284,12 @@ test('a shop that left its menu for later writes it where its event asks for one
   await field(page, '가격').fill('3500');
   await button(page, '메뉴 추가').click();
   await button(page, '승인 후 다음').click();
-  await button(page, '김밥 · 3,500원').click();
+  await page.getByRole('radio', { name: '김밥 · 3,500원' }).click();
   await page.getByText(/^선택 메뉴 ID: \S+ · 키오스크 표시 가격 3,500원/).waitFor();
 
   // A menu that can't be had for the moment is never taken for an empty one.
   await page.route('**/kiosk-menu/load', (call) => call.abort());
+  await button(page, '김밥 · 3,500원').click();
   await button(page, '판매판 편집').click();
   await page.getByText('주문판을 불러오지 못했어요').waitFor();
   assert.equal(await button(page, '+ 메뉴 수동 추가').count(), 0);

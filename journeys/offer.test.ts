@@ -10,8 +10,7 @@ test('a shop says the discount of its menu, decides it and who gets it, and only
   await logIn(page, ADVERTISER);
   await openRoute(page, 'EventAdd3', { from: 'kiosk_approved' });
   const next = button(page, '다음 단계');
-  await button(page, /^메뉴 \d+개 더 보기$/).click();
-  await button(page, /^우유식빵 · /).click();
+  await page.getByRole('radio', { name: /^우유식빵 · / }).click();
 
   // On a busy machine the microphone gives nothing yet when somebody stops it at once: it ends by itself.
   await button(page, '할인율 음성 입력').click();
@@ -38,7 +37,7 @@ test('a gathering needs no menu, whatever was chosen before', async () => {
   await logIn(page, ADVERTISER);
   await openRoute(page, 'EventAdd3');
   await page.getByRole('radio', { name: '상품(제품) 할인 이벤트' }).click();
-  await button(page, /^소금빵 · /).click();
+  await page.getByRole('radio', { name: /^소금빵 · / }).click();
   await page.getByRole('radio', { name: '일반 이벤트' }).click();
   for (const [label, text] of [
     ['이벤트명', '정자동 봄 축제'],

@@ -128,7 +128,7 @@ test('from the preview an advertiser changes one thing after the other, and alwa
   const sellBread = async () => {
     await page.getByRole('radio', { name: '상품(제품) 할인 이벤트' }).click();
     await button(page, /^소금빵 · /).click();
-    await page.getByLabel('할인율').fill('15');
+    await page.getByLabel('할인율', { exact: true }).fill('15');
     await button(page, '미리보기로 돌아가기').click();
   };
   const goOn = async () => {

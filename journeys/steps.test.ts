@@ -141,8 +141,9 @@ test('two tabs that go on with one draft show one registration, whichever of the
   await press(second, '전체 단계 보기');
   await press(second, /^3 /);
   await second.getByRole('radio', { name: '상품(제품) 할인 이벤트' }).click();
-  await press(second, /^우유식빵 · /);
-  await second.getByLabel('할인율').fill('');
+  await press(second, /^소금빵 · /);
+  await second.getByRole('radio', { name: /^우유식빵 · / }).click();
+  await second.getByLabel('할인율', { exact: true }).fill('');
   await second.keyboard.type('7,5', { delay: 50 });
   await press(second, '임시저장');
   await press(second, '네');
@@ -156,7 +157,7 @@ test('two tabs that go on with one draft show one registration, whichever of the
   await first.reload();
   await isAtStep(first, 3);
   await first.getByText('소금빵 하나 더!').last().waitFor();
-  assert.equal(await first.getByLabel('할인율').inputValue(), '7.5');
+  assert.equal(await first.getByLabel('할인율', { exact: true }).inputValue(), '7.5');
 });
 
 test('what was expressly saved is there again after the registration was given up, without what came later', async () => {

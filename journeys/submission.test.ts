@@ -475,12 +475,11 @@ async function register(title: string): Promise<Page> {
   await logIn(page, ADVERTISER);
   await page.getByRole('tab', { name: '보상마켓' }).click();
   await press('새 이벤트 등록');
-  await press(/^소금빵 · /);
   await press('다음');
   await isAt(page, 'EventAdd2');
   await page.getByLabel('이벤트 제목').filter({ visible: true }).last().fill(title);
   await press('다음');
-  await page.getByLabel('할인율').filter({ visible: true }).last().fill('50');
+  await page.getByLabel('할인율', { exact: true }).filter({ visible: true }).last().fill('50');
   await press('다음');
   // The kiosk has proposed a picture.
   await press('사진 수정');

@@ -14,6 +14,7 @@ test('a merchant makes the page of their shop from a photo on the way to an even
   await openApp(ADVERTISER.phone);
   await press('보상마켓', 'tab');
   await press('새 이벤트 등록');
+  await press(/^소금빵 · /);
   await press('다시 스캔');
   await press('메뉴판 사진 선택');
   await press('갤러리에서 선택');

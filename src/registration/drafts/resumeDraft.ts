@@ -1,11 +1,10 @@
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
-import { tell } from '@/core/notice';
 import { readText } from '@/core/values/read';
-import { followOffer, recogniseOwnTexts } from '@/eventForm/copy/ownTexts';
+import { recogniseOwnTexts } from '@/eventForm/copy/ownTexts';
 import { endRegistration } from '@/eventForm/flowContext';
 import { formOf, readForm, restoreForm, writeForm } from '@/eventForm/formFields';
-import { followKiosk } from '@/eventForm/offer/approvedMenus';
+import { checkMenu } from '@/eventForm/offer/checkMenu';
 import { fieldsOfKind } from '@/eventForm/offer/offerSubject';
 import { registrationKindOf, withStatedKind, writeEventAddParams } from '@/eventForm/routeParams';
 import type { EventAddRouteParams, RegistrationStart } from '@/ui/navigation/eventAddRouteParams';
@@ -13,13 +12,6 @@ import type { Navigation } from '@/ui/navigation/useNavigation';
 import type { StepRoute } from '../parts/stepOrder';
 import { readDraftParams } from './draftRecord';
 import { noteKeptForm, type ResumableDraft } from './ownedDraft';
-
-async function checkMenu(): Promise<void> {
-  const change = await followKiosk();
-  if (!change) return;
-  followOffer();
-  void tell('메뉴 확인', change);
-}
 
 /** Fills the form from the draft and answers the screen on which it goes on. */
 export function restoreDraft(

@@ -4,6 +4,7 @@ import { readAtom } from '@/core/atoms/store';
 import type { MemberId } from '@/core/records/member';
 import { type Row, readRecord, readText } from '@/core/values/read';
 import { writeFeatureCopy } from '@/eventForm/copy/featureCopy';
+import { noteMenuTexts } from '@/eventForm/copy/menuTexts';
 import { noteProposedOffer } from '@/eventForm/copy/offerRefusal';
 import { noteBroughtTexts, recogniseOwnTexts } from '@/eventForm/copy/ownTexts';
 import { getStepHistory } from '@/eventForm/flowContext';
@@ -98,6 +99,7 @@ export async function startFromKiosk(params: EventAddRouteParams = {}): Promise<
   else return false;
   if (readForm().isExceptProduct !== true) proposeMenu(menuOf(kiosk));
   proposeForm({ copywrite: writeFeatureCopy(readForm()) });
+  noteMenuTexts();
   noteBroughtTexts();
   recogniseOwnTexts();
   noteProposedOffer();

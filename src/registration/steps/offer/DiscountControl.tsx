@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { applyDiscountRate } from '@/eventForm/offer/discount';
 import { stepDiscountRate } from '@/eventForm/offer/discountRate';
+import { RateChips } from '@/eventForm/offer/RateChips';
 import { createDiscountListener, type Listening } from '@/eventForm/offer/spokenDiscount';
 import { useRateEntry } from '@/eventForm/offer/useRateEntry';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
@@ -42,25 +43,7 @@ export function DiscountControl({ rate }: { rate: string }) {
           {status || '숫자를 입력하거나 − / +로 5%씩 조절하세요.'}
         </Text>
       </View>
-      <View style={styles.chips}>
-        {RATES.map((usual) => {
-          const isChosen = rate !== '' && Number(rate) === usual;
-          return (
-            <HighlightPressable
-              key={usual}
-              accessibilityLabel={`할인율 ${usual}퍼센트 선택`}
-              aria-selected={isChosen}
-              style={[styles.chip, isChosen && pageStyles.optionChosen]}
-              opacity={0.7}
-              onPress={() => applyDiscountRate(String(usual))}
-            >
-              <Text style={[styles.chipText, isChosen && pageStyles.optionTitleChosen]}>
-                {usual === 100 ? '무료 100%' : `${usual}%`}
-              </Text>
-            </HighlightPressable>
-          );
-        })}
-      </View>
+      <RateChips rate={rate} usual={RATES} />
       <HighlightPressable
         accessibilityLabel={isOn ? '음성 입력 중지' : '할인율 음성 입력'}
         style={[styles.voice, isOn && pageStyles.optionChosen]}
@@ -101,9 +84,6 @@ const styles = StyleSheet.create({
     color: EVENT_ADD_UI.text,
   },
   unit: { paddingRight: 14, fontSize: 16, fontWeight: '500', color: EVENT_ADD_UI.muted },
-  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
-  chip: { ...frame, flexGrow: 1, minHeight: 44, paddingHorizontal: 12, alignItems: 'center', justifyContent: 'center' },
   voice: { ...frame, minHeight: 48, alignItems: 'center', justifyContent: 'center', borderColor: EVENT_ADD_UI.primary },
   voiceText: { fontSize: 15, lineHeight: 22, fontWeight: '700', color: EVENT_ADD_UI.primaryText },
-  chipText: { fontSize: 14, lineHeight: 20, fontWeight: '600', color: EVENT_ADD_UI.text },
 });

@@ -1,20 +1,22 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAskOnReturn, useLoader } from '@/core/loading';
-import { wonText } from '@/core/values/money';
+import type { Row } from '@/core/values/read';
+import { readForm } from '@/eventForm/formFields';
+import { checkMenu } from '@/eventForm/offer/checkMenu';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
 import { openKioskMenuCreate } from '@/kiosk/openKioskMenu';
 import type { WayBack } from '@/kiosk/routeParams';
-import { knownKioskMenu, loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
+import { findOwnedKioskMenu, knownKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { type MiniHomeMenuItem, type MiniHomePayload, normalizeMiniHomePayload } from '@/menu/miniHome';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
-import { LineButton } from '@/ui/controls/LineButton';
+import { RetryButton } from '@/ui/controls/RetryButton';
 import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
 import { useNavigation } from '@/ui/navigation/useNavigation';
-
-const SHOWN = 4;
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { DishRows } from './DishRows';
 
 interface KioskMenuStripProps extends Required<WayBack> {
   /** Takes a menu item over into the event. Without it the menu is only shown. */
@@ -23,115 +25,103 @@ interface KioskMenuStripProps extends Required<WayBack> {
   chosenId?: string | null;
 }
 
+/** Null where the shop has none. */
+type Menu = MiniHomePayload | null | 'loading' | 'failed';
+
+const readMenu = (kiosk: Row | null): MiniHomePayload | null => kiosk && normalizeMiniHomePayload(kiosk);
+
+/** The kiosk may have changed its price since the event took it: the same dish would stand there at two. */
+function followPrice(menu: MiniHomePayload | null, chosenId: string | null | undefined): void {
+  const { kioskConfirmedRegularPrice: price } = readForm();
+  const dish = menu?.menuItems.find(({ id }) => id === chosenId);
+  if (dish && price !== null && dish.unitPrice !== price) void checkMenu();
+}
+
 /** The menu of the advertiser's kiosk, from which an event can take its product. */
 export function KioskMenuStrip({ onApplyMenuItem, chosenId, ...back }: KioskMenuStripProps) {
   const navigation = useNavigation();
-  /** Undefined while it loads: without it the strip would offer to make a menu to a shop that has one. */
-  const [menu, setMenu] = useState<MiniHomePayload | null | undefined>(() => {
-    const known = knownKioskMenu();
-    return known ? normalizeMiniHomePayload(known) : undefined;
+  const [menu, setMenu] = useState<Menu>(() => readMenu(knownKioskMenu()) ?? 'loading');
+  const [isOpen, setIsOpen] = useState(false);
+  const loader = useLoader<MiniHomePayload | null | 'failed'>((found) => {
+    // A menu that is known already stays where another one can't be had.
+    setMenu((known) => (found === 'failed' && known && known !== 'loading' ? known : found));
+    if (found !== 'failed') followPrice(found, chosenId);
   });
-  const [isWhole, setIsWhole] = useState(false);
-  // Null says that the menu couldn't be loaded, or that there is none: one that is known already stays.
-  const loader = useLoader<MiniHomePayload | null>((found) => setMenu((known) => found ?? known ?? null));
-  useAskOnReturn('kiosk menu', () => {
-    void loader.load('kiosk menu', async () => {
-      const kiosk = await loadOwnedKioskMenu();
-      return kiosk && normalizeMiniHomePayload(kiosk);
-    });
-  });
+  const load = () => void loader.load('kiosk menu', () => findOwnedKioskMenu().then(readMenu, () => 'failed' as const));
+  useAskOnReturn('kiosk menu', load);
 
-  const items = menu?.menuItems ?? [];
+  const loaded = menu === 'loading' || menu === 'failed' ? null : menu;
+  const items = loaded?.menuItems ?? [];
   const hasMenu = items.length > 0;
+  const chosen = items.find(({ id }) => id === chosenId);
+  const isListOpen = isOpen || !chosen || !onApplyMenuItem;
+  const press = (item: MiniHomeMenuItem) => {
+    if (isListOpen) onApplyMenuItem?.(item);
+    setIsOpen(!isListOpen);
+  };
   const create = () => openKioskMenuCreate(navigation, back);
   const edit = () => {
     // These tell what an earlier menu was read from, and would have it read again.
     const { imageUri, imageUris, manualMenuText, analysisRunKey, ...params } = back.returnParams;
     navigation.push('EventAdd0_5Analyze', { ...params, returnTo: back.returnTo });
   };
-
-  if (menu === undefined) {
-    return (
-      <View style={pageStyles.card}>
-        <Text style={pageStyles.cardTitle}>{t('KIOSK_STRIP_TITLE')}</Text>
-        <Text style={pageStyles.cardSubtitle}>메뉴를 불러오고 있어요…</Text>
-      </View>
-    );
-  }
+  const about = {
+    loading: '메뉴를 불러오고 있어요…',
+    failed: '메뉴를 불러오지 못했어요. 저장된 메뉴는 그대로 있어요.',
+    none: t('KIOSK_STRIP_SUB_EMPTY'),
+    some: t('KIOSK_STRIP_SUB_COUNT', { count: items.length, store: loaded?.businessName }),
+  };
+  const state = menu === 'loading' || menu === 'failed' ? menu : hasMenu ? 'some' : 'none';
 
   return (
     <View style={pageStyles.card}>
       <Text style={pageStyles.cardTitle}>{t('KIOSK_STRIP_TITLE')}</Text>
-      <Text style={pageStyles.cardSubtitle}>
-        {hasMenu
-          ? t('KIOSK_STRIP_SUB_COUNT', { count: items.length, store: menu?.businessName })
-          : t('KIOSK_STRIP_SUB_EMPTY')}
+      <Text role="status" style={pageStyles.cardSubtitle}>
+        {about[state]}
       </Text>
-      {hasMenu && (
-        <View style={styles.items}>
-          {(isWhole ? items : items.slice(0, SHOWN)).map((item) => (
-            <HighlightPressable
-              key={item.id}
-              aria-selected={item.id === chosenId}
-              style={[styles.item, item.id === chosenId && pageStyles.optionChosen]}
-              opacity={0.7}
-              disabled={!onApplyMenuItem}
-              onPress={() => onApplyMenuItem?.(item)}
-            >
-              <Text numberOfLines={1} style={styles.itemText}>
-                {item.unitPrice ? `${item.name} · ${wonText(item.unitPrice)}` : item.name}
-              </Text>
-            </HighlightPressable>
-          ))}
-          {!isWhole && items.length > SHOWN && (
-            <HighlightPressable
-              accessibilityLabel={`메뉴 ${items.length - SHOWN}개 더 보기`}
-              style={styles.item}
-              opacity={0.7}
-              onPress={() => setIsWhole(true)}
-            >
-              <Text style={styles.more}>{`+${items.length - SHOWN}`}</Text>
-            </HighlightPressable>
-          )}
+      {state === 'loading' && [80, 130, 110, 140].map((width) => <View key={width} style={[styles.bar, { width }]} />)}
+      {state === 'some' && (
+        <DishRows dishes={items} chosen={chosen} isOpen={isListOpen} onPress={onApplyMenuItem && press} />
+      )}
+      {state === 'failed' && (
+        <View style={styles.main}>
+          <RetryButton
+            onPress={() => {
+              setMenu('loading');
+              load();
+            }}
+          />
         </View>
       )}
-      <View style={styles.buttons}>
-        <LineButton
-          text={t(hasMenu ? 'KIOSK_STRIP_RESCAN' : 'KIOSK_STRIP_SCAN')}
-          isAccent
-          style={styles.button}
-          onPress={create}
-        />
-        <HighlightPressable style={[styles.button, styles.filled]} opacity={0.8} onPress={edit}>
-          <Text style={styles.filledText}>{t(hasMenu ? 'KIOSK_STRIP_EDIT' : 'KIOSK_STRIP_CREATE')}</Text>
-        </HighlightPressable>
-      </View>
+      {state === 'none' && (
+        <View style={styles.main}>
+          <RetryButton label={t('KIOSK_STRIP_SCAN')} onPress={create} />
+          <QuietButton text={t('KIOSK_STRIP_CREATE')} onPress={edit} />
+        </View>
+      )}
+      {state === 'some' && isListOpen && (
+        <View style={styles.links}>
+          <QuietButton text={t('KIOSK_STRIP_RESCAN')} onPress={create} />
+          <QuietButton text={t('KIOSK_STRIP_EDIT')} onPress={edit} />
+        </View>
+      )}
     </View>
   );
 }
 
+/** For whoever came to change the menu: the way on is another one. */
+const QuietButton = ({ text, onPress }: { text: string; onPress: () => void }) => (
+  <HighlightPressable opacity={0.6} style={styles.quiet} onPress={onPress}>
+    <Text style={styles.quietText}>{text}</Text>
+  </HighlightPressable>
+);
+
+const { colors, layout } = QUILLORA_TOKENS;
+
 const styles = StyleSheet.create({
-  items: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8, marginTop: 12 },
-  item: {
-    maxWidth: '100%',
-    minHeight: 44,
-    justifyContent: 'center',
-    paddingHorizontal: 14,
-    borderWidth: 1,
-    borderColor: EVENT_ADD_UI.border,
-    borderRadius: 22,
-  },
-  itemText: { fontSize: 14, fontWeight: '600', color: EVENT_ADD_UI.text },
-  more: { fontSize: 14, fontWeight: '700', color: EVENT_ADD_UI.muted },
-  buttons: { flexDirection: 'row', gap: 10, marginTop: 16 },
-  button: { flex: 1 },
-  filled: {
-    minHeight: 48,
-    alignItems: 'center',
-    justifyContent: 'center',
-    paddingHorizontal: 16,
-    borderRadius: 16,
-    backgroundColor: EVENT_ADD_UI.primary,
-  },
-  filledText: { fontSize: 16, lineHeight: 23, fontWeight: '700', color: '#FFFFFF' },
+  bar: { height: 20, marginTop: 20, borderRadius: 10, backgroundColor: colors.disabledSurface },
+  main: { gap: 8, marginTop: 16 },
+  links: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 24, marginTop: 4 },
+  quiet: { minHeight: layout.touchTarget, alignItems: 'center', justifyContent: 'center' },
+  quietText: { fontSize: 15, lineHeight: 22, fontWeight: '700', color: EVENT_ADD_UI.muted },
 });

@@ -88,7 +88,9 @@ interface KindCardProps {
   onPress: () => void;
 }
 
+/** Once chosen, it is one line that says at a press what it means. */
 function KindCard({ label, text, isChosen, onPress }: KindCardProps) {
+  const [isExplained, setIsExplained] = useState(false);
   return (
     <HighlightPressable
       accessibilityRole="radio"
@@ -96,7 +98,10 @@ function KindCard({ label, text, isChosen, onPress }: KindCardProps) {
       aria-checked={isChosen}
       style={[pageStyles.option, styles.card, isChosen && pageStyles.optionChosen]}
       opacity={0.85}
-      onPress={onPress}
+      onPress={() => {
+        setIsExplained(isChosen && !isExplained);
+        if (!isChosen) onPress();
+      }}
     >
       <Icon
         name={isChosen ? 'check-circle' : 'radio-button-unchecked'}
@@ -104,8 +109,9 @@ function KindCard({ label, text, isChosen, onPress }: KindCardProps) {
       />
       <View style={styles.texts}>
         <Text style={[pageStyles.optionTitle, isChosen && pageStyles.optionTitleChosen]}>{label}</Text>
-        <Text style={pageStyles.optionText}>{text}</Text>
+        {(!isChosen || isExplained) && <Text style={pageStyles.optionText}>{text}</Text>}
       </View>
+      {isChosen && <Icon name={isExplained ? 'expand-less' : 'expand-more'} color={EVENT_ADD_UI.muted} />}
     </HighlightPressable>
   );
 }

@@ -1,19 +1,27 @@
+import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { thousandsSeparator } from '@/core/values/money';
+import { thousandsSeparator, wonOf, wonText } from '@/core/values/money';
+import { NextToFill } from '@/eventForm/components/NextToFill';
 import { StepTextField } from '@/eventForm/components/StepTextField';
 import type { RegistrationForm } from '@/eventForm/formFields';
 import { applyDiscountRate } from '@/eventForm/offer/discount';
-import { type Missing, missingAt } from '@/eventForm/offer/offerChecks';
+import type { Missing } from '@/eventForm/offer/offerChecks';
 import { offerOf, tellOffer } from '@/eventForm/offer/offerOf';
-import { chosenMenuOf } from '@/eventForm/offer/offerSubject';
+import { chosenMenuOf, regularPriceOf, sellsNewProduct } from '@/eventForm/offer/offerSubject';
+import { RateChips } from '@/eventForm/offer/RateChips';
 import { useRateEntry } from '@/eventForm/offer/useRateEntry';
-import { nameProduct } from '@/eventForm/offer/writeOffer';
+import { nameProduct, priceNewProduct } from '@/eventForm/offer/writeOffer';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
+import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { PriceField } from '@/ui/controls/PriceField';
 import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
+import { Icon } from '@/ui/icons/Icon';
 import type { RegistrationOrchestrator } from '../../funnel/useRegistrationOrchestrator';
 import { OfferedMenus } from './OfferedMenus';
+
+const USUAL_RATES = [10, 20, 30, 50];
 
 interface ProductOfferProps {
   flow: RegistrationOrchestrator;
@@ -25,64 +33,132 @@ interface ProductOfferProps {
 export function ProductOffer({ flow, form, missing }: ProductOfferProps) {
   const { kioskConfirmedRegularPrice: shown, productName, salePercent, salePrice } = form;
   const menu = shown ? chosenMenuOf(form) : null;
+  const isNew = sellsNewProduct(form);
+  const regular = regularPriceOf(form);
   const rateEntry = useRateEntry(salePercent, applyDiscountRate);
+  /** The dish that the event was about when this step opened: another one leads on to what it costs. */
+  const [first] = useState(menu?.subjectId);
   return (
     <>
       {/* Who chose the kind of event at the first step has yet to read this step's question: nothing scrolls then. */}
-      <OfferedMenus flow={flow} returnTo="EventAdd3" chosen={menu} isNext={!menu && form.isExceptProduct === false} />
-      {menu && shown ? (
+      <OfferedMenus
+        flow={flow}
+        returnTo="EventAdd3"
+        chosen={menu}
+        isNext={!menu && !isNew && form.isExceptProduct === false}
+      />
+      {!isNew && (
         <Text style={styles.subject}>
-          {`선택 메뉴 ID: ${menu.subjectId} · 키오스크 표시 가격 ${thousandsSeparator(shown)}원 (서버 검증 전 제안값)`}
-        </Text>
-      ) : (
-        <Text style={[styles.subject, styles.warning]}>
-          키오스크 메뉴 1종과 화면 표시 가격을 선택해야 다음 단계로 이동할 수 있습니다. 가격은 제출 시 서버에서
-          검증됩니다.
+          {menu && shown
+            ? `선택 메뉴 ID: ${menu.subjectId} · 키오스크 표시 가격 ${thousandsSeparator(shown)}원 (서버 검증 전 제안값)`
+            : '키오스크 메뉴 1종과 화면 표시 가격을 선택해야 다음 단계로 이동할 수 있습니다. 가격은 제출 시 서버에서 검증됩니다.'}
         </Text>
       )}
-      <View style={[pageStyles.card, styles.fields]}>
-        <StepTextField
-          isRequired
-          missing={missingAt(missing, 'productName')}
-          label={t('EVENT_ADD3_PRODUCT_NAME_LABEL')}
-          maxLength={20}
-          value={productName}
-          onChangeText={nameProduct}
-        />
-        <StepTextField
-          isRequired
-          editable={false}
-          label={t('RM_EVENTADD3_789273B3')}
-          placeholder="메뉴를 선택하면 입력돼요."
-          unit="원"
-          value={shown ? thousandsSeparator(shown) : ''}
-        />
-        <StepTextField
-          isRequired
-          missing={missingAt(missing, 'salePercent')}
-          label={t('RM_EVENTADD3_EC31BB5C')}
-          placeholder={t('RM_EVENTADD3_E2EF68A1')}
-          inputMode="decimal"
-          unit="%"
-          {...rateEntry}
-        />
-        <StepTextField
-          isRequired
-          editable={false}
-          label={t('RM_EVENTADD3_5C9556A9')}
-          placeholder={t('RM_EVENTADD3_06108A5A')}
-          unit="원"
-          value={shown && salePercent ? thousandsSeparator(salePrice) : ''}
-        />
-        {missing === null && <Text style={styles.sentence}>{tellOffer(offerOf(form))}</Text>}
-      </View>
+      <NextToFill isNext={menu !== null && menu.subjectId !== first}>
+        <View style={[pageStyles.card, styles.fields]}>
+          <ProductName name={productName} />
+          {isNew ? (
+            <View>
+              <Label text={t('RM_EVENTADD3_789273B3')} />
+              <PriceField label={t('RM_EVENTADD3_789273B3')} price={regular} onChange={priceNewProduct} />
+            </View>
+          ) : (
+            <Line label={t('RM_EVENTADD3_789273B3')}>
+              <Text style={shown ? styles.value : styles.open}>
+                {shown ? wonText(shown) : '메뉴를 선택하면 입력돼요.'}
+              </Text>
+            </Line>
+          )}
+          <View style={styles.rate}>
+            <Label text={t('RM_EVENTADD3_EC31BB5C')} />
+            <RateChips rate={salePercent} usual={USUAL_RATES} />
+            <StepTextField
+              label=""
+              accessibilityLabel={t('RM_EVENTADD3_EC31BB5C')}
+              placeholder={t('RM_EVENTADD3_E2EF68A1')}
+              inputMode="decimal"
+              unit="%"
+              {...rateEntry}
+            />
+          </View>
+          <Line label={t('RM_EVENTADD3_5C9556A9')}>
+            <Text style={salePrice && salePercent ? styles.paid : styles.open}>
+              {salePrice && salePercent ? wonText(wonOf(salePrice) ?? 0) : t('RM_EVENTADD3_06108A5A')}
+            </Text>
+          </Line>
+          {missing === null && <Text style={styles.sentence}>{tellOffer(offerOf(form))}</Text>}
+        </View>
+      </NextToFill>
     </>
+  );
+}
+
+const Label = ({ text }: { text: string }) => (
+  <Text style={styles.label}>
+    {text}
+    <Text style={pageStyles.star}> *</Text>
+  </Text>
+);
+
+const Line = ({ label, children }: { label: string; children: ReactNode }) => (
+  <View style={styles.line}>
+    <Label text={label} />
+    {children}
+  </View>
+);
+
+/** It comes with the dish. Whoever calls it something else for the event presses it. */
+function ProductName({ name }: { name: string }) {
+  const [isEdited, setIsEdited] = useState(name === '');
+  const label = t('EVENT_ADD3_PRODUCT_NAME_LABEL');
+  if (isEdited || name === '') {
+    return (
+      <StepTextField
+        isRequired
+        autoFocus={isEdited && name !== ''}
+        label={label}
+        maxLength={20}
+        value={name}
+        onChangeText={(text) => {
+          setIsEdited(true);
+          nameProduct(text);
+        }}
+        onBlur={() => setIsEdited(false)}
+      />
+    );
+  }
+  return (
+    <HighlightPressable
+      accessibilityLabel={`${label} ${name}, 고치기`}
+      opacity={0.6}
+      style={styles.line}
+      onPress={() => setIsEdited(true)}
+    >
+      <Label text={label} />
+      <View style={styles.name}>
+        <Icon name="edit" size={18} color={EVENT_ADD_UI.muted} />
+        <Text style={styles.value}>{name}</Text>
+      </View>
+    </HighlightPressable>
   );
 }
 
 const styles = StyleSheet.create({
   subject: { fontSize: 13, lineHeight: 20, color: EVENT_ADD_UI.muted },
+  fields: { gap: 16 },
+  label: { fontSize: 14, lineHeight: 20, fontWeight: '700', color: EVENT_ADD_UI.text },
+  line: {
+    minHeight: 44,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    columnGap: 12,
+  },
+  name: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 8 },
+  value: { flexShrink: 1, fontSize: 17, lineHeight: 25, fontWeight: '700', color: EVENT_ADD_UI.text },
+  open: { fontSize: 14, lineHeight: 21, color: EVENT_ADD_UI.muted },
+  rate: { gap: 8 },
+  paid: { fontSize: 24, lineHeight: 32, fontWeight: '800', color: EVENT_ADD_UI.primary },
   sentence: { fontSize: 15, lineHeight: 22, fontWeight: '700', color: EVENT_ADD_UI.text },
-  warning: { color: EVENT_ADD_UI.counterWarn },
-  fields: { gap: 20 },
 });

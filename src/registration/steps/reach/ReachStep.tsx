@@ -1,6 +1,5 @@
-import { View } from 'react-native';
-import { tell, toast } from '@/core/notice';
-import { withParticle } from '@/core/values/withParticle';
+import { StyleSheet, View } from 'react-native';
+import { tell } from '@/core/notice';
 import { chooseKioskMenu } from '@/eventForm/offer/chooseKioskMenu';
 import { chosenMenuOf } from '@/eventForm/offer/offerSubject';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
@@ -19,7 +18,6 @@ import { useStepOne } from './useStepOne';
 function takeMenu(item: MiniHomeMenuItem): void {
   const refusal = chooseKioskMenu(item);
   if (refusal) void tell('', refusal);
-  else toast(`${withParticle(item.name, '을/를')} 이벤트 메뉴로 골랐어요.`);
 }
 
 interface ReachStepProps extends ScreenProps<'EventAdd1'> {
@@ -45,7 +43,7 @@ export default function ReachStep({ asksForKind = true, ...props }: ReachStepPro
         {flow.copy.pageTitle}
       </Text>
       {isAboutMenu && message !== '' && (
-        <View style={pageStyles.infoBox}>
+        <View style={[pageStyles.infoBox, styles.message]}>
           <Text style={pageStyles.optionTitle}>Agentic AI</Text>
           <Text style={pageStyles.infoText}>{message}</Text>
         </View>
@@ -63,3 +61,6 @@ export default function ReachStep({ asksForKind = true, ...props }: ReachStepPro
     </StepFrame>
   );
 }
+
+// Another menu has a shorter text: the page would move under the finger that has chosen it.
+const styles = StyleSheet.create({ message: { minHeight: 88 } });

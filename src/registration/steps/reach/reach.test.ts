@@ -8,7 +8,7 @@ import { reachRefusal, withRadius } from '@/eventForm/reach/exposureRange';
 import { loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { beginKioskEvent } from '../../entry/startFromOrderboard';
 import { changeEventKind } from './changeEventKind';
-import { prefillStepOne, restoredMenu } from './stepOnePrefill';
+import { prefillStepOne, tellMenu } from './stepOnePrefill';
 
 jest.mock('@/menu/loadOwnedKioskMenu');
 
@@ -78,9 +78,9 @@ test('the kiosk fills what is empty, once: what the advertiser chose or emptied 
 
 test('the menu that was restored is named only while the event is about it', async () => {
   const proposal = await prefillStepOne({});
-  expect(restoredMenu(proposal, readForm())).toContain('소금빵');
+  expect(tellMenu(proposal, readForm())).toContain('소금빵');
   expect(chooseKioskMenu({ id: '77', name: '식빵', unitPrice: 4000 })).toBe('');
-  expect(restoredMenu(proposal, readForm())).toBe('');
+  expect(tellMenu(proposal, readForm())).toBe('「식빵」을 이벤트 메뉴로 골랐어요.');
 });
 
 test('a discount that was said before stays when another dish than the proposed one is chosen', async () => {

@@ -98,6 +98,8 @@ export async function prefillStepOne(params: EventAddRouteParams): Promise<Kiosk
   return restored(hero);
 }
 
-/** The advertiser may have chosen another menu since, or none. */
-export const restoredMenu = ({ message, menu }: KioskProposal, { productName }: RegistrationForm): string =>
-  productName === menu ? message : '';
+/** The advertiser may have chosen another menu since. */
+export function tellMenu({ message, menu }: KioskProposal, { productName }: RegistrationForm): string {
+  if (message === '' || productName === menu) return message;
+  return productName && `${withParticle(`「${productName}」`, '을/를')} 이벤트 메뉴로 골랐어요.`;
+}

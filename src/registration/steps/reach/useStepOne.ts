@@ -8,7 +8,7 @@ import { correctionOf } from '../../funnel/stepMoves';
 import { useOpeningStep } from '../../funnel/useOpeningStep';
 import { useRegistrationOrchestrator } from '../../funnel/useRegistrationOrchestrator';
 import { changeEventKind } from './changeEventKind';
-import { kindFromPhotos, prefillStepOne, restoredMenu } from './stepOnePrefill';
+import { kindFromPhotos, prefillStepOne, tellMenu } from './stepOnePrefill';
 
 /** What both faces of the first step do: propose, change the kind of event, and go on. */
 export function useStepOne({ route }: ScreenProps<'EventAdd1'>) {
@@ -25,7 +25,7 @@ export function useStepOne({ route }: ScreenProps<'EventAdd1'>) {
     flow,
     eventKind,
     aiDetected,
-    message: proposal ? restoredMenu(proposal, form) : '',
+    message: proposal ? tellMenu(proposal, form) : '',
     selectKind: (kind: RegistrationForm['eventKind']) => {
       changeEventKind(kind);
       setIsKindChosen(true);
