@@ -28,6 +28,5 @@ test('a merchant makes the page of their shop from a photo on the way to an even
   });
   await press('라볶이 이벤트 등록하기');
   await press('올리고 계속');
-  await press(/개 더 보기$/);
-  await sees('라볶이 · 6,500원');
+  await press('라볶이 · 6,500원');
 });

@@ -41,7 +41,8 @@ function followPrice(menu: MiniHomePayload | null, chosenId: string | null | und
 export function KioskMenuStrip({ onApplyMenuItem, chosenId, ...back }: KioskMenuStripProps) {
   const navigation = useNavigation();
   const [menu, setMenu] = useState<Menu>(() => readMenu(knownKioskMenu()) ?? 'loading');
-  const [isOpen, setIsOpen] = useState(false);
+  /** The list was opened beside this dish: another one folds it again, wherever it was chosen. */
+  const [openedBeside, setOpenedBeside] = useState<string>();
   const loader = useLoader<MiniHomePayload | null | 'failed'>((found) => {
     // A menu that is known already stays where another one can't be had.
     setMenu((known) => (found === 'failed' && known && known !== 'loading' ? known : found));
@@ -54,10 +55,10 @@ export function KioskMenuStrip({ onApplyMenuItem, chosenId, ...back }: KioskMenu
   const items = loaded?.menuItems ?? [];
   const hasMenu = items.length > 0;
   const chosen = items.find(({ id }) => id === chosenId);
-  const isListOpen = isOpen || !chosen || !onApplyMenuItem;
+  const isListOpen = !chosen || openedBeside === chosen.id || !onApplyMenuItem;
   const press = (item: MiniHomeMenuItem) => {
     if (isListOpen) onApplyMenuItem?.(item);
-    setIsOpen(!isListOpen);
+    setOpenedBeside(isListOpen ? undefined : item.id);
   };
   const create = () => openKioskMenuCreate(navigation, back);
   const edit = () => {
