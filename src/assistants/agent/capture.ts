@@ -9,12 +9,13 @@ import { ensureBenefitFive, type FormPart, type RegistrationForm } from '@/event
 import { weekendAsTold } from '@/eventForm/hours/eventHours';
 import type { Offer } from '@/eventForm/offer/offer';
 import { fieldsOfKind } from '@/eventForm/offer/offerSubject';
+import { daysOfNews } from '@/eventForm/period/saidDays';
+import { periodIn, withoutDays } from '@/eventForm/period/saidPeriod';
 import { announcementIn } from '@/eventForm/prefill/announcement';
 import { kindCalled } from '@/eventForm/prefill/detectEventKind';
-import { oneDayIn } from '../generation/saidTime';
+import { shortDaysIn } from '../generation/saidTime';
 import { findCategory, findKind } from '../said/category';
 import { hoursIn } from '../said/hours';
-import { periodIn, withoutDays } from '../said/period';
 import { houseIn, namesPlace, townIn, withWholeCity } from '../said/places';
 import { ABOUT_ADVERTISING, extractAgentFields, isBareDistrict } from './extractAgentFields';
 import type { Fact } from './factNames';
@@ -213,13 +214,13 @@ interface Entities extends Capture {
 const CLAUSES = /(?<=[,.!]|요|니다)\s+/;
 
 /** The words that no label, day, hour or fee has taken. */
-function restOf(said: string, known: RegistrationForm, hasDays: boolean): string {
+function restOf(said: string, known: RegistrationForm, hasHours: boolean): string {
   const isTold = (clause: string) =>
-    Object.keys(hoursIn(clause, known)).length > 0 ||
+    (hasHours && Object.keys(hoursIn(clause, known)).length > 0) ||
     houseIn(clause) !== null ||
     findKind(IS_TRADE.exec(clause.replace(/,$/, ''))?.[1] ?? '') !== undefined;
   const clauses = said.split(CLAUSES).filter((clause) => amountsIn(clause).length > 0 || !isTold(clause));
-  return hasDays ? withoutDays(clauses.join(' ')) : clauses.join(' ');
+  return clauses.join(' ');
 }
 
 /** What a sentence says of the event, by its labels and by the shape of days, hours and links. */
@@ -232,8 +233,11 @@ export function extractEntities(sentence: string, known: RegistrationForm, asked
   // Who names a sum may as well sell something: its owner is asked.
   const news = productName || amountsIn(heading).length > 0 ? {} : announcementIn(heading, known);
   const now = { ...known, ...form, ...news };
-  const period = { ...oneDayIn(rest, known.startDate), ...periodIn(rest, undefined, known.startDate) };
+  const short = shortDaysIn(rest, known.startDate);
+  const said = { ...short.days, ...periodIn(rest, undefined, known.startDate) };
+  const period = news.title ? daysOfNews(said) : said;
   const hours = hoursIn(rest, known);
+  const untimed = Object.keys(period).length > 0 ? withoutDays(passing) : passing;
   const written = Object.entries(period).map(([name, day]) => [name, day.replaceAll('-', '.')]);
   const event = { ...context.event, ...Object.fromEntries(written) };
   return {
@@ -251,6 +255,8 @@ export function extractEntities(sentence: string, known: RegistrationForm, asked
     context: { ...context, ...(Object.keys(event).length > 0 && { event }) },
     named: productName,
     rest:
-      isGathering(now) || ABOUT_ADVERTISING.test(passing) ? '' : restOf(passing, known, Object.keys(period).length > 0),
+      isGathering(now) || ABOUT_ADVERTISING.test(passing)
+        ? ''
+        : restOf(Object.keys(short.days).length > 0 ? short.rest : untimed, known, Object.keys(hours).length > 0),
   };
 }

@@ -4,9 +4,9 @@ import { AMOUNT, thousandsSeparator } from '@/core/values/money';
 import { readNumeral } from '@/core/values/numerals';
 import { isMissing } from '@/core/values/read';
 import type { RegistrationForm } from '@/eventForm/formFields';
+import { periodIn } from '@/eventForm/period/saidPeriod';
 import { t } from '@/ui/copy/t';
 import { withHoursInFigures } from '../said/hours';
-import { periodIn } from '../said/period';
 import type { Fact } from './factNames';
 
 /** What decides which prompts an advertiser needs. */

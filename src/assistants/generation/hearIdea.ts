@@ -5,6 +5,7 @@ import type { Offer } from '@/eventForm/offer/offer';
 import { offerOf } from '@/eventForm/offer/offerOf';
 import { hearOffer } from '@/eventForm/offer/offerTurn';
 import { hearTitle, type SaidOffer } from '@/eventForm/offer/saidOffer';
+import { daysOfNews } from '@/eventForm/period/saidDays';
 import type { KioskMenu } from '@/menu/miniHome';
 import { timeIn } from './saidTime';
 import { nameOf, priceOf } from './settleOffer';
@@ -57,5 +58,6 @@ export function settledIdea({ idea, said, isAnswered }: HeardIdea): SettledIdea 
   if (!('news' in offer.about)) return { offer, prompt: isAnswered ? promptOf(offer) : idea, days, hours };
   // Who works from ten to six says nothing of when neighbours may come.
   const open = communityType === 'meeting' ? hours : {};
-  return { offer: { ...offer, about: { news: idea } }, communityType, prompt: idea, days, hours: open };
+  const news = { ...offer, about: { news: idea } };
+  return { offer: news, communityType, prompt: idea, days: daysOfNews(days), hours: open };
 }

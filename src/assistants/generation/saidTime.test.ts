@@ -35,6 +35,8 @@ test.each([
   ['주말 노트북 청소, 10시부터 6시까지', {}, undefined],
   ['매주 토요일 10시부터 5시까지 소금빵 반값', {}, undefined],
   ['토요일 오후 두 시 독서 모임', {}, undefined],
+  ['낮 11시부터 2시까지 라떼 반값', { isAllday: false, openHour: '11:00', closeHour: '14:00' }, '라떼 반값'],
+  ['아침 8시부터 10시까지 라떼 반값', {}, undefined],
   // Nobody can say which half of the day is meant: it stays a condition of the offer.
   ['1시부터 4시까지 라떼 반값', {}, undefined],
 ])('"%s" is open at %j', (idea, hours, rest = idea) => {

@@ -29,5 +29,8 @@ test.each([
   ['월요일부터 금요일까지 10시부터 6시까지요', { isAllday: false, openHour: '10:00', closeHour: '18:00' }],
   ['토요일은 10시부터 6시까지요', {}],
   ['평일 알바 구해요, 10시부터 6시까지요', {}],
+  ['평일 낮 11시부터 저녁 8시까지 해요', { isAllday: false, openHour: '11:00', closeHour: '20:00' }],
+  ['저녁 6시부터 밤 1시까지요', { isAllday: false, openHour: '18:00', closeHour: '01:00' }],
+  ['소금빵 2천원, 8시부터 10시까지', {}],
   ['오후 5시부터 12시까지요', { isAllday: false, openHour: '17:00', closeHour: '00:00' }],
 ])('"%s" opens at %j', (sentence, hours) => expect(hoursIn(sentence, readForm())).toEqual(hours));

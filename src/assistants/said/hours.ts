@@ -47,10 +47,11 @@ const written = (hours: number, half?: string, minutes = '0') =>
 
 type Said = string[];
 
-/** The hour as people mean it: "오후 5시" is 17, "밤 12시" 24. */
+/** The hour as people mean it: "오후 5시" is 17, "밤 12시" 24, "낮 11시" 11. */
 function hourOf([, part = '', said]: Said): number {
   const hour = Number(said);
-  if (part === '밤' && hour === 12) return 24;
+  if (part === '밤' && (hour === 12 || hour < 6)) return (hour % 12) + 24;
+  if (part === '낮' && hour > 8) return hour;
   if (/오후|낮|저녁|밤/.test(part)) return hour < 12 ? hour + 12 : hour;
   return part && hour === 12 ? 0 : hour;
 }
@@ -68,6 +69,14 @@ const pairOf = (text: string): [opening: Said, closing: Said] | null => {
 };
 
 const isUnclear = ([, part, hour]: Said): boolean => !part && Number(hour) >= 1 && Number(hour) <= LAST_UNCLEAR_OPENING;
+
+/** "8시부터 10시까지": a shop closes in the evening, but an offer may last two hours. */
+export function mayEndBeforeNoon(text: string): boolean {
+  const [opening, closing] = pairOf(text) ?? [];
+  if (!opening || !closing || closing[1]) return false;
+  const [hour, end] = [hourOf(opening), hourOf(closing)];
+  return hour < 12 && end > hour && end <= 12;
+}
 
 /** Whether nobody can say if a shop opens in the morning or in the afternoon: "5시부터 12시까지". */
 export function lacksHalfOfDay(sentence: string): boolean {
@@ -117,14 +126,15 @@ export function hoursIn(
   const said = withHoursInFigures(sentence);
   const isOneDay = known.startDate !== '' && known.startDate === known.endDate;
   if (OF_STAFF.test(said) || (!isOneDay && OF_ONE_DAY.test(said))) return {};
+  const isOfShop = !NAMES_HOUR.test(said) || speaksOfShop(said);
   // "소금빵 2천원, 10시부터 8시까지": the price before them says nothing against the hours.
-  const text =
-    !NAMES_HOUR.test(said) || speaksOfShop(said)
-      ? said
-      : said
-          .split(/(?<=[,.!])\s+/)
-          .filter(speaksOfShop)
-          .join(' ');
+  const text = isOfShop
+    ? said
+    : said
+        .split(/(?<=[,.!])\s+/)
+        .filter(speaksOfShop)
+        .join(' ');
+  if (!isOfShop && mayEndBeforeNoon(text)) return {};
   const weekend = text.search(/주말|공휴일|토요일[과이랑하고,·\s]*일요일/);
   if (weekend < 0) return weekdaysIn(text, known);
   const weekdays = weekdaysIn(text.slice(0, weekend), known);

@@ -6,7 +6,7 @@ import { type FieldNames, firstPresent, textOf } from './read';
 export const AMOUNT = String.raw`${BEGINS}${NUMERAL}\s*원`;
 
 /** An amount that may lack its 원, with a figure and a unit: "5천" and "만5천" are, the "2 만" before "두" is none. */
-export const SHORT_AMOUNT = String.raw`${BEGINS}${PLAINLY}${COUNTED}(?=원|으?로|에|이|인데|짜리|을|요|까지|부터|[^가-힣]|$)`;
+export const SHORT_AMOUNT = `${BEGINS}${PLAINLY}${COUNTED}(?=원|으?로|에|이|인데|짜리|을|요|까지|부터|[^가-힣]|$)`;
 
 /** What no price is higher than. */
 export const HIGHEST_PRICE = 99_999_999;

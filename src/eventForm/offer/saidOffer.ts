@@ -2,6 +2,7 @@ import { amountsIn } from '@/core/values/amountsIn';
 import { normalizeText } from '@/core/values/read';
 import type { KioskMenu } from '@/menu/miniHome';
 import type { CommunityTypeId } from '../communityTypes';
+import { daysIn } from '../period/saidDays';
 import { announcedIn } from '../prefill/announcement';
 import type { Offer } from './offer';
 import { priceUnder, tellOffer } from './offerOf';
@@ -156,6 +157,11 @@ export function forSome(said: SaidOffer, words: string): SaidOffer {
   return { ...settled(said, said.reading, offer), open: lacksPrice ? 'regular' : '' };
 }
 
-/** What words say that speak of the event and of nothing else, as its title does. `former` is what it offers without them. */
-export const hearTitle = (title: string, former: Offer, menus: Menus): SaidOffer =>
-  readWords({ words: normalizeText(title), former, picked: null }, menus);
+/**
+ * What words say that speak of the event and of nothing else, as its title does. `former` is what it offers without them.
+ * Its days are no condition: whoever hears them writes its period.
+ */
+export function hearTitle(title: string, former: Offer, menus: Menus): SaidOffer {
+  const words = announcedIn(title) ? title : daysIn(title).rest;
+  return readWords({ words: normalizeText(words), former, picked: null }, menus);
+}

@@ -5,6 +5,7 @@ import { offerOf } from '@/eventForm/offer/offerOf';
 import { readOffer } from '@/eventForm/offer/readOffer';
 import type { SaidOffer } from '@/eventForm/offer/saidOffer';
 import { writeOffer } from '@/eventForm/offer/writeOffer';
+import type { daysIn } from '@/eventForm/period/saidDays';
 import type { KioskMenu } from '@/menu/miniHome';
 
 const isConditional = (line: string): boolean => readOffer(line, []).offer.who === 'some';
@@ -24,6 +25,15 @@ export function offerBeside(title: string, form: RegistrationForm, menus: readon
     who: isForSome ? 'some' : 'all',
     words: others.join('\n'),
   };
+}
+
+type Days = ReturnType<typeof daysIn>['days'];
+
+/** The period that a title names. With another title, the one that the former had named is open again. */
+export function periodFor(days: Days, former: Days, { startDate, endDate }: RegistrationForm): Days {
+  if (days.startDate || days.endDate) return { startDate: '', endDate: '', ...days };
+  const isOfFormer = former.endDate !== undefined && former.startDate === startDate && former.endDate === endDate;
+  return isOfFormer ? { startDate: '', endDate: '' } : {};
 }
 
 export const saysNothing = ({ reading: { offer } }: SaidOffer): boolean =>

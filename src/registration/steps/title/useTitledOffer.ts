@@ -7,9 +7,10 @@ import { questionOf } from '@/eventForm/offer/offerChoices';
 import { offerOf, tellOffer } from '@/eventForm/offer/offerOf';
 import { hearOffer } from '@/eventForm/offer/offerTurn';
 import { hearTitle, type SaidOffer } from '@/eventForm/offer/saidOffer';
+import { daysIn } from '@/eventForm/period/saidDays';
 import { useForm } from '@/eventForm/useForm';
 import type { KioskMenu } from '@/menu/miniHome';
-import { offerBeside, saysNothing, writeTitled } from './titledOffer';
+import { offerBeside, periodFor, saysNothing, writeTitled } from './titledOffer';
 
 /**
  * What a title offers. It counts once its owner decides on the title: of plain words they read before what it comes to, and
@@ -20,7 +21,7 @@ export function useTitledOffer(title: string, menus: readonly KioskMenu[], isDec
   /** The title to which the form's offer belongs, and what customers read of it. */
   const [former, setFormer] = useState({ title, line: '' });
   const [asked, setAsked] = useState<{ title: string; said: SaidOffer } | null>(null);
-  const beside = offerBeside(former.title, form, menus);
+  const beside = offerBeside(daysIn(former.title).rest, form, menus);
   const said = hearTitle(title, beside, menus);
   const open = asked?.title === title ? asked.said : null;
   const lineOf = (one: SaidOffer) => (one.offer && !saysNothing(one) ? tellOffer(one.offer) : '');
@@ -51,6 +52,8 @@ export function useTitledOffer(title: string, menus: readonly KioskMenu[], isDec
         return false;
       }
       if (now.communityType) writeForm({ communityType: now.communityType });
+      // "소금빵 오늘만 2천원" holds for as long, and "이번 주말의 빵" says nothing of the event.
+      else if (!saysNothing(now)) writeForm(periodFor(daysIn(title).days, daysIn(former.title).days, readForm()));
       setFormer({ title, line: lineOf(now) });
       return true;
     },

@@ -1,5 +1,5 @@
 import { NATIVE_COUNT, readCount } from '@/core/values/numerals';
-import { parseEventDay } from '@/eventForm/period/eventDays';
+import { parseEventDay } from './eventDays';
 
 const DAYS: Record<string, number> = { 하루: 1, 이틀: 2, 사흘: 3, 나흘: 4, 닷새: 5, 열흘: 10, 보름: 15 };
 const WEEKDAYS = '월화수목금토일';

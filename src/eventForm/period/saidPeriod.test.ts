@@ -1,4 +1,4 @@
-import { periodIn } from './period';
+import { periodIn } from './saidPeriod';
 
 test.each([
   ['5월 1일부터 10일까지예요', { startDate: '2027-05-01', endDate: '2027-05-10' }],

@@ -1,6 +1,6 @@
 import { POLITE } from '@/core/text/polite';
 import { normalizeText } from '@/core/values/read';
-import { localEventDay, parseEventDay } from '@/eventForm/period/eventDays';
+import { localEventDay, parseEventDay } from './eventDays';
 import { lastDayOf, SPAN, withDates } from './spokenDays';
 
 /** "2027년 5월 1일", "5월 1일", and "10일" behind one that names the month; "3일 동안" is no day. */
@@ -14,7 +14,7 @@ const ONLY_LASTS = new RegExp(
   `^(?:딱\\s*)?(?!\\d+일(?!\\s*(?:동안|간)))(${SPAN})\\s*(?:동안|간)?(?:만|\\s*정도)?(?:${POLITE}|\\s*(?:진행|할|해|합)\\S*)?[\\s.!]*$`,
 );
 
-const ONE_DAY = `(?:\\d{4}년\\s*)?(?:\\d{1,2}월\\s*)?\\d{1,2}일|오늘|내일모레|내일|모레|글피|(?:이번|다음|다다음)\\s*(?:주|달)(?:\\s*(?:[월화수목금토일]요일|\\d{1,2}일|말일?))?|[월화수목금토일]요일|[월연]말|${SPAN}\\s*(?:뒤|후)`;
+const ONE_DAY = `(?:\\d{4}년\\s*)?(?:\\d{1,2}월\\s*)?\\d{1,2}일|오늘|내일모레|내일|모레|글피|(?:이번|다음|다다음)\\s*(?:주말?|달)(?:\\s*(?:[월화수목금토일]요일|\\d{1,2}일|말일?))?|[월화수목금토일]요일|[월연]말|${SPAN}\\s*(?:뒤|후)`;
 const DAYS = new RegExp(
   `(?<![가-힣])(?:(?:${ONE_DAY})\\s*(?:부터|까지|에?\\s*시작\\S*|하루만?|만|~)|${SPAN}\\s*(?:동안|간)만?)[은는만]?`,
   'g',

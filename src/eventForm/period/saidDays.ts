@@ -1,0 +1,75 @@
+import { normalizeText } from '@/core/values/read';
+import type { RegistrationForm } from '../formFields';
+import { localEventDay } from './eventDays';
+import { periodIn, withoutDays } from './saidPeriod';
+import { SPAN } from './spokenDays';
+
+const WEEKDAYS = '월화수목금토일';
+
+/** "오늘 구운 소금빵" is sold on other days as well. */
+const BEFORE_VERB = '(?:\\s*[가-힣]+){0,2}\\s*[가-힣]+[은는운든]\\s';
+
+/** How somebody names the days of an event in short, and how a sentence says the same. */
+const IN_SHORT: [short: RegExp, sentence: (said: string[], today: string) => string][] = [
+  [
+    /(\d{1,2})\/(\d{1,2})\s*[~-]\s*(\d{1,2})\/(\d{1,2})/,
+    ([, month, day, lastMonth, lastDay]) => `${month}월 ${day}일부터 ${lastMonth}월 ${lastDay}일까지`,
+  ],
+  [
+    new RegExp(`(?<![가-힣])(오늘|내일|모레)(?:\\s*(?:단\\s*)?(?:하루만?|만)|은)?(?!${BEFORE_VERB})(?=[\\s,.!]|$)`),
+    ([, day]) => `${day}부터 ${day}까지`,
+  ],
+  [/((?:이번|다음)\s*(?:주말|주\s*[월화수목금토일]요일))/, ([, day]) => `${day}부터 ${day}까지`],
+  [
+    new RegExp(`((?:이번|다음)\\s*[주달])(?:\\s*(?:내내|동안|한\\s*달))?(?!${BEFORE_VERB})(?=[\\s,.!만은]|$)`),
+    ([, time]) => `${time}부터 ${time}까지`,
+  ],
+  [
+    /(?<!\d)(\d{1,2})월\s*(?:한\s*달|내내)/,
+    ([, month], today) =>
+      Number(month) === Number(today.slice(5, 7)) ? '이번 달부터 이번 달까지' : `${month}월 1일부터 한 달 동안`,
+  ],
+  [/(\d{1,2}월\s*\d{1,2}일)/, ([, day]) => `${day}부터 ${day}까지`],
+  // Only an hour or 하루 makes one day of it: "매주 토요일", "토요일 휴무".
+  [
+    /(?<![가-힣]\s?)([월화수목금토일])요일(?=\s*(?:하루|오전|오후|아침|점심|낮|저녁|밤|[\d가-힣]{1,2}\s?시))/,
+    ([, weekday = ''], today) => {
+      const isOver = WEEKDAYS.indexOf(weekday) < (new Date(today).getUTCDay() + 6) % 7;
+      const day = `${isOver ? '다음' : '이번'} 주 ${weekday}요일`;
+      return `${day}부터 ${day}까지`;
+    },
+  ],
+  // "3일간 숙성한 고기" has taken its time already.
+  [
+    new RegExp(`(?<![가-힣\\d])(${SPAN})\\s*(?:동안|간)(?!\\s*[가-힣]+[한인린낸둔운]\\s)`),
+    ([, span]) => `오늘부터 ${span} 동안`,
+  ],
+];
+
+const PARTICLE = '(?:\\s*하루)?(?:에만|에는|에|만|은)?(?=[\\s,.!]|$)';
+
+interface SaidDays {
+  days: Pick<Partial<RegistrationForm>, 'startDate' | 'endDate'>;
+  /** The words without them: the days of an event are no condition of its offer. */
+  rest: string;
+}
+
+/** The days of an event that an offer or an idea names, also in short. */
+export function daysIn(words: string, today = localEventDay()): SaidDays {
+  const days = periodIn(words, today);
+  if (days.startDate || days.endDate) return { days, rest: withoutDays(words) };
+  for (const [short, sentence] of IN_SHORT) {
+    const found = short.exec(words);
+    if (!found) continue;
+    const said = new RegExp(short.source + PARTICLE);
+    return {
+      days: periodIn(sentence(found, today), today),
+      rest: normalizeText(words.replace(said, ' ').replace(short, ' ')),
+    };
+  }
+  return { days: {}, rest: words };
+}
+
+/** Members read news before the day of which they speak. */
+export const daysOfNews = ({ endDate }: SaidDays['days']): SaidDays['days'] =>
+  endDate ? { startDate: localEventDay(), endDate } : {};
