@@ -4,6 +4,7 @@ import { logEvent } from '@/core/analytics/usage';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { idState } from '@/core/atoms/member';
 import { EVENT_REWARD_INFO } from '@/core/constants/limits';
+import { REWARD_HARDLOCK } from '@/event/candidates/rewardLock';
 import type { EventPageModel } from '@/event/eventRecord';
 import { visitTargetOf } from '@/event/visitTargetOf';
 import { returnFromPreview } from '@/registration/funnel/previewTrips';
@@ -79,7 +80,8 @@ export function useParticipation(
     if (!isPreview) {
       const click = { ...offer, cta_position, entry_path: entryFrom };
       void logRmEvent('rm_event_cta_click', click);
-      const reward_amount = isPractice ? 0 : EVENT_REWARD_INFO.USER_GET_POINT;
+      const isUnpaid = isPractice || (facts.isElectionQuiz && REWARD_HARDLOCK);
+      const reward_amount = isUnpaid ? 0 : EVENT_REWARD_INFO.USER_GET_POINT;
       logEvent('ad_participate', { event_id_ref: rmId, cta_position, reward_amount, entry_from: entryFrom });
       if (isVisitFlow) return void visit.onParticipate();
     }
