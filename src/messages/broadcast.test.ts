@@ -1,5 +1,6 @@
 import { toApiResult } from '@/core/http/answer';
 import { type BroadcastPost, type ChatBroadcastRequest, createChatBroadcastClient } from './broadcast';
+import { inParts } from './broadcastParts';
 
 type Answer = Record<string, unknown>;
 interface Sent {
@@ -151,4 +152,33 @@ test('a stop lets what is on its way end, and comes before the first question to
   calls.length = 0;
   expect((await send({ ...REQUEST, campaign: event, isCancelled: () => true })).results).toEqual([]);
   expect(calls).toEqual([]);
+});
+
+test('more friends than one broadcast takes are reached by several, and those who want no news hold up nobody', async () => {
+  const agreed = (id: string) => Number(id) <= 3;
+  const { calls, send } = openServer((path, answer, { recipientIds }) =>
+    path.endsWith('eligibility')
+      ? {
+          ...answer,
+          receiveConsentVerified: recipientIds.every(agreed),
+          eligibleRecipientIds: recipientIds.filter(agreed),
+        }
+      : answer,
+  );
+  const onProgress = jest.fn();
+  const { results, readbackVerified } = await inParts(send)({
+    ...REQUEST,
+    recipientIds: ids(2500),
+    campaign: notice,
+    onProgress,
+  });
+  expect([readbackVerified, results.length]).toEqual([true, 2500]);
+  expect(results.filter(({ status }) => status === 'stored').map(({ recipientId }) => recipientId)).toEqual([
+    '1',
+    '2',
+    '3',
+  ]);
+  expect(onProgress.mock.lastCall[1].total).toBe(2500);
+  const sent = calls.filter(({ path }) => path.endsWith('send')).map(({ body }) => body.requestId);
+  expect(new Set(sent).size).toBe(sent.length);
 });

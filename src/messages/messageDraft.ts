@@ -3,7 +3,6 @@ import { QUILLORA_PUBLIC_HOME } from '@/core/config/website';
 import { POINT_PER_PARTICIPANT } from '@/core/constants/adPackages';
 import { isEmptyString } from '@/core/values/read';
 import { webAddressOf } from '@/core/webAddress';
-import { MOST_RECIPIENTS } from './broadcast';
 import { buildFriendInvite } from './invitation';
 
 export const MESSAGE_PURPOSES = [
@@ -110,7 +109,6 @@ interface StepFacts {
 export function canAdvanceMessageStep(step: number, { body, mode, selectedCount, busy = false }: StepFacts): boolean {
   if (busy) return false;
   if (step === 1) return !isEmptyString(body) && body.length <= LONGEST_MESSAGE;
-  if (mode === 'member' && selectedCount > MOST_RECIPIENTS) return false;
   return step === 2 && (mode === 'share' || mode === 'email' || selectedCount > 0);
 }
 

@@ -51,11 +51,6 @@ test('each step is left once it is done', () => {
   expect(canAdvanceMessageStep(2, facts)).toBe(false);
   expect(canAdvanceMessageStep(2, { ...facts, mode: 'share' })).toBe(true);
   expect(canAdvanceMessageStep(2, { ...facts, selectedCount: 1, busy: true })).toBe(false);
-  expect([1000, 1001].map((selectedCount) => canAdvanceMessageStep(2, { ...facts, selectedCount }))).toEqual([
-    true,
-    false,
-  ]);
-  expect(canAdvanceMessageStep(2, { ...facts, mode: 'sms', selectedCount: 1001 })).toBe(true);
 });
 
 test('twelve sentences are kept, the newest first and none twice', () => {

@@ -3,10 +3,9 @@ import { useAtomValue } from '@/core/atoms/hooks';
 import { idState } from '@/core/atoms/member';
 import { showsBroadcastInbox } from '@/core/config/abilities';
 import type { MemberId } from '@/core/records/member';
-import { thousandsSeparator } from '@/core/values/money';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { FullScreenPanel } from '@/ui/workspaceKit/FullScreenPanel';
-import { MOST_RECIPIENTS, type SendToMembers } from '../broadcast';
+import type { SendToMembers } from '../broadcast';
 import type { MessagePurpose } from '../messageDraft';
 import { MessageButton, Note, StatusLine } from '../parts';
 import { ConfirmStep } from './ConfirmStep';
@@ -54,9 +53,6 @@ function Composer({
   const ways = (
     <>
       {isPicking && <Note text={`${selected.length}명 선택했어요`} />}
-      {mode === 'member' && selected.length > MOST_RECIPIENTS && (
-        <StatusLine text={`한 번에 ${thousandsSeparator(MOST_RECIPIENTS)}명까지 보낼 수 있어요. 나누어 보내 주세요.`} />
-      )}
       <StatusLine text={status} />
       <Ways step={step} isLocked={isLocked} canGoOn={composer.canGoOn} goTo={composer.goTo} />
       {begun && <MessageButton label="새 메시지 만들기" disabled={isBusy} onPress={composer.startAnew} />}

@@ -14,6 +14,7 @@ import {
   createChatBroadcastClient,
   type SendToMembers,
 } from '../broadcast';
+import { inParts } from '../broadcastParts';
 import { type BegunBroadcast, begunBroadcastsState, keepBegun } from './begunBroadcasts';
 import type { Draft } from './draft';
 
@@ -29,7 +30,7 @@ interface Message {
 const FAILURES: Record<string, string> = {
   CAMPAIGN_ELIGIBILITY_UNCONFIRMED: '고객의 수신 동의·광고주·이벤트 확인이 아직 연결되지 않았어요. 전송하지 않았어요.',
   CAMPAIGN_NOBODY_AGREED: '고른 친구 중에 가게 소식을 받겠다고 동의한 사람이 없어요. 전송하지 않았어요.',
-  BROADCAST_INVALID: '메시지 길이와 받을 사람 수를 확인해 주세요. 전송하지 않았어요.',
+  BROADCAST_INVALID: '메시지 내용과 받을 사람을 확인해 주세요. 전송하지 않았어요.',
   BROADCAST_NOT_CONFIGURED: '발송 서버의 저장 연결이 아직 준비되지 않았어요. 전송 완료로 처리하지 않습니다.',
 };
 const SELECTION_CHANGED = '먼저 같은 내용·수신자로 결과를 확인해 주세요. 새 메시지는 별도로 시작해 주세요.';
@@ -79,7 +80,7 @@ export function useBroadcast(myId: MemberId, place: string, sendToMembers?: Send
     };
     learn({});
     isStopped.current = false;
-    const broadcast = sendToMembers ?? createChatBroadcastClient(postAs(myId));
+    const broadcast = sendToMembers ?? inParts(createChatBroadcastClient(postAs(myId)));
     try {
       const { cancelled, readbackVerified, results } = await broadcast({
         recipientIds,
@@ -100,7 +101,7 @@ export function useBroadcast(myId: MemberId, place: string, sendToMembers?: Send
     } catch (error) {
       const code = messageOf(error);
       const outcome = FAILURES[code] ?? UNCONFIRMED;
-      if (UNSENT.includes(code) && !begun) keepBegun(place, null);
+      if (UNSENT.includes(code) && !begun && current.results.length === 0) keepBegun(place, null);
       else learn({ outcome });
       return outcome;
     }
