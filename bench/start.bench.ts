@@ -1,40 +1,12 @@
-import { execFileSync } from 'node:child_process';
-import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { setTimeout as wait } from 'node:timers/promises';
-import { brotliCompressSync } from 'node:zlib';
 import type { Browser } from 'playwright-core';
 import { openBrowser } from '../journeys/browser.ts';
 import { logInOnTheWay } from '../journeys/world.ts';
 import { startServer } from '../sandbox/server/server.ts';
+import { BARE, buildBareApp, noteForm } from './bareApp.ts';
 import type { Figure } from './run.ts';
 
-const BARE = 'build/bare';
 const ROUNDS = 15;
-
-function buildBareApp(): void {
-  mkdirSync(BARE, { recursive: true });
-  const paths = ['--entry-file', 'bench/bare/entry.tsx', '--bundle-output', `${BARE}/app.js`];
-  execFileSync('expo', ['export:embed', '--platform', 'web', '--dev', 'false', ...paths], {
-    stdio: 'pipe',
-    env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' },
-  });
-  writeFileSync(`${BARE}/app.js.br`, brotliCompressSync(readFileSync(`${BARE}/app.js`)));
-  writeFileSync(`${BARE}/index.html`, '<!doctype html><div id="root"></div><script defer src="/app.js"></script>');
-}
-
-declare global {
-  /** Milliseconds from the visit's begin until the form was there. */
-  var formAfter: number | undefined;
-}
-
-/** Runs in the page: whoever asks it from outside hears of the form only at the next turn of asking. */
-function noteForm(): void {
-  new MutationObserver((_changes, observer) => {
-    if (!document.querySelector('input')) return;
-    globalThis.formAfter = performance.now();
-    observer.disconnect();
-  }).observe(document, { childList: true, subtree: true });
-}
 
 /** Opens an address as a new visitor. The form counts as soon as it stands, the start's picture over it or not. */
 async function visit(browser: Browser, address: string): Promise<{ time: number; script: number }> {

@@ -2,6 +2,8 @@ import { existsSync } from 'node:fs';
 import { connect } from 'node:net';
 import { join, resolve } from 'node:path';
 import { setTimeout as wait } from 'node:timers/promises';
+import { promisify } from 'node:util';
+import { gzip } from 'node:zlib';
 import multipart from '@fastify/multipart';
 import files from '@fastify/static';
 import fastify, { type FastifyError, type FastifyInstance, type FastifyReply, type FastifyRequest } from 'fastify';
@@ -22,6 +24,8 @@ export interface ServerOptions {
   /** Address of a running bundler that serves the client instead of a built folder. */
   bundler?: string;
 }
+
+const pack = promisify(gzip);
 
 const NOT_FOUND = { ok: false, message: 'not found' };
 
@@ -44,6 +48,14 @@ export async function startServer(options: ServerOptions) {
     if (status >= 500) console.error(`[${request.url}]`, error);
     const message = status >= 500 ? '서버에서 처리하지 못했습니다.' : '요청을 읽을 수 없습니다.';
     return reply.code(status).send({ ok: false, message });
+  });
+
+  // As services do: a list of events takes a slow line seven times as long unpacked.
+  app.addHook('onSend', async (request, reply, answer) => {
+    const mayPack = request.headers['accept-encoding']?.includes('gzip') && !reply.hasHeader('Content-Encoding');
+    if (typeof answer !== 'string' || answer.length < 1000 || !mayPack) return answer;
+    reply.header('Content-Encoding', 'gzip').removeHeader('Content-Length');
+    return pack(answer);
   });
 
   for (const endpoint of sandbox.endpoints) {

@@ -125,7 +125,9 @@ export function RewardMarketList({ onBack, onNeedRoom, hasRoom }: RewardMarketLi
           </View>
         }
         ListEmptyComponent={
-          choice.shop && shops.eventCount > 0 ? undefined : <NoShops reason={shops.emptyText} reload={shops.reload} />
+          choice.shop && shops.eventCount > 0 ? undefined : (
+            <NoShops reason={shops.emptyText} reload={shops.reload} isBelowEvents={areEventsShown} />
+          )
         }
         ListFooterComponent={
           shops.hasMore ? (
@@ -159,10 +161,12 @@ interface NoShopsProps {
   /** Null while the shops are on their way. */
   reason: EmptyMerchants | null;
   reload: () => void;
+  /** Little of the screen is left then. */
+  isBelowEvents: boolean;
 }
 
-function NoShops({ reason, reload }: NoShopsProps) {
-  if (!reason) return <CardSkeletons count={6} label="매장 불러오는 중" />;
+function NoShops({ reason, reload, isBelowEvents }: NoShopsProps) {
+  if (!reason) return <CardSkeletons count={isBelowEvents ? 2 : 6} label="매장 불러오는 중" />;
   const { text, action } = reason;
   return (
     <View style={styles.empty}>
