@@ -32,15 +32,17 @@ export function MyEventsTrustDashboard({ summary }: { summary: ReviewSummary | n
           <Text style={styles.titleText}>심사 현황</Text>
           <Icon name="info-outline" size={18} color={colors.muted} />
         </HighlightPressable>
-        {summary &&
-          COUNTS.filter(([state]) => state !== 'revision' || summary.revision > 0).map(([state, label, tone]) => (
-            <View key={state} style={styles.count}>
-              <Text style={[styles.number, { color: REVIEW_COLOURS[summary[state] > 0 ? tone : 'gray'] }]}>
-                {summary[state]}
-              </Text>
-              <Text style={styles.label}>{label}</Text>
-            </View>
-          ))}
+        <View style={styles.counts}>
+          {summary &&
+            COUNTS.filter(([state]) => state !== 'revision' || summary.revision > 0).map(([state, label, tone]) => (
+              <View key={state} style={styles.count}>
+                <Text style={[styles.number, { color: REVIEW_COLOURS[summary[state] > 0 ? tone : 'gray'] }]}>
+                  {summary[state]}
+                </Text>
+                <Text style={styles.label}>{label}</Text>
+              </View>
+            ))}
+        </View>
       </View>
       {isExplained && (
         <Text style={styles.note}>
@@ -57,6 +59,7 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: spacing.md },
   title: { flexGrow: 1, flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: layout.touchTarget },
   titleText: { fontSize: 15, lineHeight: 22, fontWeight: '700', color: colors.ink },
+  counts: { flexDirection: 'row', gap: spacing.md },
   count: { alignItems: 'center', minWidth: 40 },
   number: { fontSize: 18, lineHeight: 24, fontWeight: '800', fontVariant: ['tabular-nums'] },
   label: { fontSize: 13, lineHeight: 18, color: colors.secondary },
