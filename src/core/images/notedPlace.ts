@@ -71,7 +71,8 @@ function cutNotes(png: Uint8Array<ArrayBuffer>): Uint8Array<ArrayBuffer> | null 
     png.copyWithin(kept, at, end);
     kept += Math.min(end, png.length) - at;
   }
-  return kept < png.length ? png.subarray(0, kept) : null;
+  // A copy: what takes the bytes to the phone may take all that lies behind a part of them.
+  return kept < png.length ? png.slice(0, kept) : null;
 }
 
 /**
