@@ -12,6 +12,7 @@ test('an advertiser reads why an event was sent back, and changes the title of a
   await press('수정 요청·반려', 'tab');
   await sees(/배송 지역이 소개 글에 없습니다/);
   await press('승인', 'tab');
+  await press('검색');
   await write('내 이벤트 제목 검색', '케이크');
   await sees('1건');
   await press(/케이크.* · 상세·수정 열기$/);
