@@ -24,6 +24,9 @@ import type { Talk } from './talk';
 
 const LAST_PROMPT = ADVERTISER_AGENT_PROMPTS.length - 1;
 
+/** In messages, from the sentence that left something open to the last question about it. */
+const LONGEST_QUESTIONING = 12;
+
 const AGREES_TO_LISTEN = /(?:^|\s)동의(?!.*(?:안|않|못))/;
 
 const WANTS_HALF_OF_DAY = '오전인가요, 오후인가요? 「오후 5시부터 밤 12시까지」처럼 말씀해 주세요.';
@@ -102,6 +105,13 @@ export function createGuidedTalk(
     return true;
   }
 
+  /** Whether words that say nothing else limit the offer that was told right before them: "비 오는 날만요". */
+  function hearLimit(text: string): boolean {
+    const limit = shouldAdvanceOnConfirm(text) || passesBy(text) ? null : offers.hearLimit(text);
+    if (limit) settle(limit);
+    return limit !== null && (askOpen() || true);
+  }
+
   /** Whether the offer has to be settled before anything else: the question comes once more. */
   function askOpen(): boolean {
     const question = offers.question();
@@ -117,8 +127,12 @@ export function createGuidedTalk(
     const text = isToPrompt && prompt?.complete ? prompt.complete(sentence) : sentence;
     const asked = said ?? askedFor(text);
     const spoken = readFacts(text, asked).rest;
-    const back = takeBack(text, spoken, known());
-    if (back) return settle(back);
+    const back = takeBack(text, spoken, known(), offers.isLastTold());
+    if (back?.offer || back?.withdrawn) return settle(back);
+    if (back) {
+      tell('무엇을 취소할까요? 「할인은 취소할게요」처럼 말씀해 주세요.');
+      return true;
+    }
     const news = captureFields(text, known(), asked);
     const isNews = take(news);
     const { named, rest, ...told } = extractEntities(text, known(), asked);
@@ -200,8 +214,10 @@ export function createGuidedTalk(
     askForShop: shopQuestions.begin,
     /** Takes up the question with which the last visit has ended, such as before a reload; false where it hasn't. */
     resume(): boolean {
-      const [said, asked] = now().messages.slice(-2);
-      const isOpen = said?.role === 'user' && asked?.role === 'agent' && offers.resume(said.text, asked.text);
+      const messages = now().messages.slice(-LONGEST_QUESTIONING);
+      const said = messages.filter(({ role }) => role === 'user').map(({ text }) => text);
+      const asked = messages.at(-1);
+      const isOpen = asked?.role === 'agent' && offers.resume(said, asked.text);
       if (isOpen) change({ answers: offers.question()?.answers ?? [] });
       return isOpen;
     },
@@ -245,7 +261,7 @@ export function createGuidedTalk(
         halfless = text;
         return tell(WANTS_HALF_OF_DAY, ['오전', '오후']);
       }
-      if (!isUnderstood && (reopen(text) || explain(text))) return;
+      if (!isUnderstood && (reopen(text) || hearLimit(text) || explain(text))) return;
       if (moveScript(text, hasPassedBy)) return;
       if (!isSpoken) void findIntent(text);
       if (!isUnderstood) askAgain(text);

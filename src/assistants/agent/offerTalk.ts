@@ -2,10 +2,11 @@ import type { FormPart, RegistrationForm } from '@/eventForm/formFields';
 import type { Offer } from '@/eventForm/offer/offer';
 import { questionOf } from '@/eventForm/offer/offerChoices';
 import { offerOf } from '@/eventForm/offer/offerOf';
-import { hearOffer } from '@/eventForm/offer/offerTurn';
+import { hearOffer, limited } from '@/eventForm/offer/offerTurn';
 import { priceOf, type SaidOffer } from '@/eventForm/offer/saidOffer';
 import { announcedIn } from '@/eventForm/prefill/announcement';
 import type { KioskMenu } from '@/menu/miniHome';
+import { extractEntities } from './capture';
 import { replyOf } from './eventSentence';
 import { tellGuests } from './promises';
 
@@ -23,6 +24,9 @@ interface Answer {
   isText?: boolean;
 }
 
+const SHOW = '고객에게 이대로 보여 드릴까요?';
+const SHOWS_LINE = new RegExp(`^「(.+)」, ${SHOW.replace('?', '')}`);
+
 /** Keeps what was said of the offer until nobody could misread it. */
 export function createOfferTalk(known: () => RegistrationForm, menus: () => readonly KioskMenu[]) {
   let last: SaidOffer | null = null;
@@ -30,6 +34,8 @@ export function createOfferTalk(known: () => RegistrationForm, menus: () => read
   let asked: SaidOffer | null = null;
   /** What customers would read as well: its owner may have said it to the agent alone. */
   let line: { text: string; offer: Offer } | null = null;
+  /** Whether the last sentence has said something of the offer, and the one before it. */
+  let told = { now: false, before: false };
 
   function settle({ offer, words, communityType }: SaidOffer): HeardOffer {
     if (!offer) return { form: {} };
@@ -51,19 +57,30 @@ export function createOfferTalk(known: () => RegistrationForm, menus: () => read
     return reply === 'no' ? { form: {} } : null;
   }
 
+  const heardAgain = (former: SaidOffer | null, sentence: string): SaidOffer | null => {
+    const text = former?.offer === null ? sentence : extractEntities(sentence, known()).rest;
+    return hearOffer(text, { form: known(), menus: menus(), last: former }) ?? former;
+  };
+
   return {
     isOpen: () => line !== null || last?.offer === null,
+    /** Whether the last sentence was about it. */
+    isLastTold: () => told.now,
     forget(): void {
       last = null;
       line = null;
     },
 
-    /** Whether this question follows from these words: then it is open again. */
-    resume(words: string, question: string): boolean {
-      const said = hearOffer(words, { form: known(), menus: menus(), last: null });
-      const isOpen = said?.offer === null && questionOf(said)?.text === question;
-      if (isOpen) last = said;
-      return isOpen;
+    /** Whether this question follows from the last of these sentences: then it is open again. */
+    resume(sentences: readonly string[], question: string): boolean {
+      const text = SHOWS_LINE.exec(question)?.[1];
+      if (text) this.proposeLine(text);
+      // An answer says nothing without the sentence that it answers.
+      for (let from = sentences.length - 1; from >= 0 && !line && last?.offer !== null; from -= 1) {
+        const said = sentences.slice(from).reduce(heardAgain, null);
+        if (said?.offer === null && questionOf(said)?.text === question) last = said;
+      }
+      return line !== null || last?.offer === null;
     },
 
     /** Asks whether customers shall read something that no field holds. */
@@ -75,14 +92,23 @@ export function createOfferTalk(known: () => RegistrationForm, menus: () => read
 
     /** What is to be asked next; null where nothing is open. */
     question() {
-      if (line) return { text: `「${line.text}」, 고객에게 이대로 보여 드릴까요?`, answers: ['네', '아니요'] };
+      if (line) return { text: `「${line.text}」, ${SHOW}`, answers: ['네', '아니요'] };
       if (!last || (last.open === 'regular' && asked === last)) return null;
       asked = last;
       return questionOf(last);
     },
 
+    /** What a sentence right behind the offer settles that says nothing else; null where it can't limit it. */
+    hearLimit(text: string): HeardOffer | null {
+      const said = told.before && last && limited(last, text, menus());
+      if (!said) return null;
+      last = said;
+      return settle(said);
+    },
+
     /** Null where the sentence says nothing of the offer. */
     hear({ text, named = '', isText = false }: Answer): HeardOffer | null {
+      told = { now: false, before: told.now };
       const answered = answerLine(text);
       if (answered) return answered;
       // The steps of the registration may have changed it since.
@@ -91,6 +117,7 @@ export function createOfferTalk(known: () => RegistrationForm, menus: () => read
       if (!said) return null;
       const isAgreed = last?.open === 'price' && said.offer?.who === 'all' && said.reading.offer.words !== '';
       last = said;
+      told.now = true;
       if (!said.offer || isText || named || !(said.isGift || isAgreed)) return settle(said);
       line = { text: said.words, offer: said.offer };
       // The price counts already, whatever customers read beside it.

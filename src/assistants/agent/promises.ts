@@ -73,8 +73,16 @@ interface TakenBack {
   withdrawn?: string;
 }
 
-/** What is left once a sentence has taken back a promise or the discount; null where it doesn't. `rest` names no text. */
-export function takeBack(sentence: string, rest: string, known: RegistrationForm): TakenBack | null {
+/**
+ * What is left once a sentence has taken back a promise or the discount; null where it doesn't. `rest` names no text, and
+ * "취소할게요" alone speaks of the offer where that was told last.
+ */
+export function takeBack(
+  sentence: string,
+  rest: string,
+  known: RegistrationForm,
+  isOfferLast = false,
+): TakenBack | null {
   const offer = offerOf(known);
   const isSale = !isGathering(known);
   const figures = amountsIn(sentence);
@@ -92,5 +100,6 @@ export function takeBack(sentence: string, rest: string, known: RegistrationForm
     return { form: {}, offer: { ...offer, who, words: others.join('\n') }, withdrawn };
   }
   if (!TAKES_BACK.test(rest)) return null;
-  return NAMES_DISCOUNT.test(rest) && isSale ? { form: {}, offer: { ...offer, off: null } } : { form: {} };
+  const isMeant = NAMES_DISCOUNT.test(rest) || (isOfferLast && isRemark(rest));
+  return isMeant && isSale ? { form: {}, offer: { ...offer, off: null } } : { form: {} };
 }

@@ -5,6 +5,8 @@ import { extractEntities } from './capture';
 import { createOfferTalk } from './offerTalk';
 import { takeBack } from './promises';
 
+const SALT_BREAD = { id: 'm1', name: '소금빵', unitPrice: 3000 };
+
 /** What the agent writes down of these sentences, and what it asks at the end. */
 function tell(sentences: string[]) {
   resetForm();
@@ -48,6 +50,40 @@ test('a word of correction counts for what the form offers now', () => {
   writeOffer({ about: { item: '소금빵', regular: 3000 }, who: 'all', words: '', by: 'chosen' });
   say('아니 30%요');
   expect(tellOffer(offerOf(readForm()))).toBe('소금빵 · 3,000원 → 2,100원');
+});
+
+test('words right behind an offer that say nothing else may limit it', () => {
+  resetForm();
+  const offers = createOfferTalk(readForm, () => [SALT_BREAD]);
+  const say = (text: string) => {
+    const heard = offers.hear({ text }) ?? offers.hearLimit(text);
+    if (heard?.offer) writeOffer(heard.offer);
+    return offers.question()?.text ?? tellOffer(offerOf(readForm()));
+  };
+  expect(say('소금빵 반값이요')).toBe('소금빵 · 3,000원 → 1,500원');
+  expect(say('비 오는 날만요')).toBe('소금빵 · 3,000원 → 1,500원, 모든 손님께 맞나요?');
+  expect(say('일부 손님만')).toBe('소금빵 · 일부 손님: 「비 오는 날만 소금빵 반값」 · 다른 손님은 3,000원');
+  offers.hear({ text: '디저트 카페예요' });
+  offers.hear({ text: '정자동에 있어요' });
+  expect(offers.hearLimit('판교요')).toBeNull();
+});
+
+test('after a reload, a question is open again with its buttons', () => {
+  const resumed = (says: string[], question: string) => {
+    resetForm();
+    writeOffer({ about: { dish: SALT_BREAD }, off: { percent: 50 }, who: 'all', words: '', by: 'said' });
+    const offers = createOfferTalk(readForm, () => [SALT_BREAD, { id: 'm2', name: '앙버터', unitPrice: 4500 }]);
+    return offers.resume(says, question) && offers.question()?.answers;
+  };
+  expect(resumed(['앙버터 2천원이요'], '무엇을 알리나요?')).toContain('앙버터 · 4,500원');
+  const asked = '앙버터 · 4,500원 → 2,000원, 모든 손님께 맞나요?';
+  const said = ['마감 때 앙버터 2천원이요', '앙버터 · 4,500원'];
+  expect(resumed(said, asked)).toContain('일부 손님만');
+  expect(resumed([...said, '일부 손님만'], asked)).toBe(false);
+  expect(resumed(['두 개 사면 쿠키 드려요'], '「두 개 사면 쿠키 드려요」, 고객에게 이대로 보여 드릴까요?')).toContain(
+    '네',
+  );
+  expect(resumed(['빵의 날'], '이벤트 제목을 말씀해 주세요.')).toBe(false);
 });
 
 test('what customers were promised can be taken back, and so can a discount', () => {

@@ -17,7 +17,7 @@ interface OfferQuestionProps {
 }
 
 /** What only its owner can say of an offer. */
-export function OfferQuestion({ question: { text, answers, isTyped }, onAnswer }: OfferQuestionProps) {
+export function OfferQuestion({ question: { text, answers, example }, onAnswer }: OfferQuestionProps) {
   const id = useId();
   const answeredAt = useRef(0);
   const answer = (words: string) => {
@@ -35,13 +35,21 @@ export function OfferQuestion({ question: { text, answers, isTyped }, onAnswer }
         {answers.map((label, place) => (
           <LineButton key={label} text={label} isAccent={place === 0} onPress={() => answer(label)} />
         ))}
-        {isTyped && <TypedAnswer key={text} question={text} onAnswer={onAnswer} />}
+        {example !== '' && (
+          <TypedAnswer key={`${text} ${example}`} question={text} example={example} onAnswer={onAnswer} />
+        )}
       </View>
     </NextToFill>
   );
 }
 
-function TypedAnswer({ question, onAnswer }: { question: string; onAnswer: (answer: string) => void }) {
+interface TypedAnswerProps {
+  question: string;
+  example: string;
+  onAnswer: (answer: string) => void;
+}
+
+function TypedAnswer({ question, example, onAnswer }: TypedAnswerProps) {
   const [answer, setAnswer] = useState('');
   const isEmpty = answer.trim() === '';
   const give = () => {
@@ -51,6 +59,7 @@ function TypedAnswer({ question, onAnswer }: { question: string; onAnswer: (answ
     <StepTextField
       label=""
       accessibilityLabel={question}
+      placeholder={`예: ${example}`}
       returnKeyType="done"
       value={answer}
       onChangeText={setAnswer}

@@ -99,15 +99,15 @@ export interface Question {
   text: string;
   /** What its buttons say; each is an answer. */
   answers: string[];
-  /** Whether its owner may have to answer in words of their own: the kiosk sells no dish yet that is new. */
-  isTyped: boolean;
+  /** What its owner may answer in words of their own, such as a dish that the kiosk doesn't sell yet; else empty. */
+  example: string;
 }
 
-const TYPED: Partial<Record<SaidOffer['open'], (offer: Offer) => string>> = {
-  name: () => '어떤 메뉴인가요? 메뉴 이름을 말씀해 주세요.',
-  who: () => '어떤 손님께 드리나요? 「첫 방문 손님」처럼 말씀해 주세요.',
-  regular: (offer) => `${nameOf(offer)}의 정가가 얼마인가요?`,
-  anew: () => '그러면 누구에게 얼마에 드리는지 다시 말씀해 주세요.',
+const TYPED: Partial<Record<SaidOffer['open'], { ask: (offer: Offer) => string; example: string }>> = {
+  name: { ask: () => '어떤 메뉴인가요? 메뉴 이름을 말씀해 주세요.', example: '딸기 케이크' },
+  who: { ask: () => '어떤 손님께 드리나요? 「첫 방문 손님」처럼 말씀해 주세요.', example: '첫 방문 손님' },
+  regular: { ask: (offer) => `${nameOf(offer)}의 정가가 얼마인가요?`, example: '12,000원' },
+  anew: { ask: () => '그러면 누구에게 얼마에 드리는지 다시 말씀해 주세요.', example: '학생만 2,000원' },
 };
 
 /** What is still to be asked; null where nothing is open. */
@@ -115,7 +115,7 @@ export function questionOf(said: SaidOffer): Question | null {
   const { open, reading } = said;
   if (open === '') return null;
   const answers = choicesOf(said).map(({ label }) => label);
-  const typed = TYPED[open]?.(reading.offer);
+  const typed = TYPED[open];
   const chosen = open === 'about' ? '무엇을 알리나요?' : `${priceOf(reading.offer)}, 모든 손님께 맞나요?`;
-  return { text: typed ?? chosen, answers, isTyped: typed !== undefined };
+  return { text: typed?.ask(reading.offer) ?? chosen, answers, example: typed?.example ?? '' };
 }

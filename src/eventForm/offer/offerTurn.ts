@@ -156,6 +156,14 @@ function amended(last: SaidOffer, text: string, isCorrected: boolean, menus: Men
   return forSome(last, `${who} ${last.words}`);
 }
 
+/** "비 오는 날만요" behind an offer for everybody: where nothing else explains such words, they may limit it. */
+export function limited(last: SaidOffer, text: string, menus: Menus): SaidOffer | null {
+  if (!last.offer || amountsIn(last.words).length === 0) return null;
+  const words = `${withoutEnding(normalizeText(text))} ${last.words}`;
+  const said = readWords({ ...last, words, picked: last.picked ?? soldIn(last.offer) }, menus);
+  return said.reading.offer.words === '' ? null : said;
+}
+
 const saysOffer = (text: string, { offer }: Reading): boolean => {
   const figures = amountsIn(text);
   const isPriced = figures.some(({ role }) => role !== 'beside') || (figures.length === 0 && offer.off !== undefined);

@@ -144,6 +144,9 @@ test.each<[string, string, KioskMenu[], string]>([
   ['생크림 케이크 1호', '생크림 케이크 5천원 할인', BAKERY, '무엇? 생크림 케이크 1호, 생크림 케이크 2호'],
   ['생크림 케이크 2호', '생크림 케이크 특별 할인', BAKERY, '생크림 케이크 2호 · 42,000원'],
   ['커트', '디자이너 구합니다', HAIR, '무엇? 커트'],
+  ['소금빵', '예약하시면 티라미수 2천원', BAKERY, '무엇? 소금빵'],
+  ['소금빵', '학생만 마늘빵 반값', BAKERY, '무엇? 소금빵'],
+  ['소금빵', '첫 방문 손님만 2천원', BAKERY, '일부 손님만, 소금빵 · 3,500원'],
   ['소금빵', '갓 구운 행복', BAKERY, '소금빵 · 3,500원'],
 ])('beside %s, "%s" means "%s"', (name, words, menus, offer) =>
   expect(heard(words, menus, of(name, menus))).toBe(offer),

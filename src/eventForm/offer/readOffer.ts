@@ -168,11 +168,13 @@ const uniqueDishes = (named: readonly NamedDish<KioskMenu>[]) => [...new Set(nam
 function subjectOf({ named, figures, unclear }: Said, chosen: KioskMenu | null): Subject {
   const last = named.at(-1);
   if (!last) {
-    const isOther =
-      unclear.some(({ text }) => soldAs(text)) ||
-      figures.some(({ role }) => ['open', 'former', 'beside'].includes(role));
-    const isForSome = unclear.some(({ isCondition }) => isCondition);
-    return { menu: chosen, fitting: chosen ? [chosen] : [], isOpen: unclear.length > 0 && isOther && !isForSome };
+    const isPriced = figures.some(({ role }) => ['open', 'former', 'beside'].includes(role));
+    const condition = unclear.findLastIndex(({ isCondition }) => isCondition);
+    // "예약하시면 티라미수 2천원", "학생만 마늘빵 반값"
+    const isOther = unclear.some(
+      (word, place) => !word.isCondition && (soldAs(word.text) || (isPriced && place > condition)),
+    );
+    return { menu: chosen, fitting: chosen ? [chosen] : [], isOpen: isOther };
   }
   const before = named.at(-2);
   const isBetween =

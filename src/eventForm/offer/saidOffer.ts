@@ -85,6 +85,17 @@ export const settled = (said: Words, reading: Reading, offer: Offer): SaidOffer 
   offer: besideFormer(offer, said.former),
 });
 
+/** A gift comes with what is sold: "우유식빵 하나 사면 하나 더" is said of no other bread. */
+function readGift(said: Words, menus: Menus): SaidOffer {
+  const { former, picked } = said;
+  const words = said.words.split(' ');
+  const bought = words.slice(0, words.findLastIndex(isCondition) + 1).join(' ');
+  const reading = readOffer(bought, menus, picked ?? soldIn(former), picked !== null);
+  if (reading.open === 'about') return { ...said, reading, open: 'about', offer: null };
+  const about = 'news' in former.about ? former.about : reading.offer.about;
+  return { ...settled(said, reading, { about, who: 'all', words: said.words, by: 'said' }), isGift: true };
+}
+
 export function readWords(said: Words, menus: Menus): SaidOffer {
   const { words, former, picked } = said;
   const reading = readOffer(words, menus, picked ?? soldIn(former), picked !== null);
@@ -92,16 +103,14 @@ export function readWords(said: Words, menus: Menus): SaidOffer {
   const isNews = announcedIn(words) !== '';
   // "두 개 사면 쿠키 드려요" sells no cookies.
   const isGift = !isNews && giftIn(words) !== '' && (offer.off === undefined || amountsIn(words).length > 0);
-  if (isGift) {
-    return { ...settled(said, reading, { about: former.about, who: 'all', words, by: 'said' }), isGift: true };
-  }
+  if (isGift) return readGift(said, menus);
   // "네, 소금빵 2천원이요" says once more what is paid already.
   const isSame = nameOf(former) === nameOf(offer) && offer.words === '' && amountsIn(words).length === 1;
   if (open === 'price' && isSame && former.off && repeats(words, former)) {
     return { ...said, reading, open: '', offer: former };
   }
   // "학생만 반값" is said of whatever is sold.
-  const isOfAny = open === 'about' && offer.who === 'some' && fitting.length === 0 && !isNews;
+  const isOfAny = open === 'about' && offer.who === 'some' && fitting.length === 0 && nameOf(offer) === '' && !isNews;
   if (open !== '' && open !== 'regular' && !isOfAny) {
     // Nobody can say yes to a figure that may mean anything.
     return { ...said, reading, open: open === 'price' && priceOf(offer) === '' ? 'anew' : open, offer: null };
