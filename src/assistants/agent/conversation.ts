@@ -11,7 +11,7 @@ import { readApprovedMenus } from '@/eventForm/offer/approvedMenus';
 import { offerOf, tellOffer } from '@/eventForm/offer/offerOf';
 import { isSoldOnKiosk } from '@/eventForm/offer/writeOffer';
 import { loadShopDetails } from '@/eventForm/prefill/loadShopDetails';
-import { loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
+import { findOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import type { KioskMenu } from '@/menu/miniHome';
 import { runtime } from '@/platform/runtime';
 import { type CopyKey, t } from '@/ui/copy/t';
@@ -106,6 +106,7 @@ export function createConversation(params: AdvertiserAgentRouteParams) {
   /** While the registered shop and its menu are on their way: what is said would be taken for another one's. */
   let shop: Promise<void> | null = null;
   let menus: readonly KioskMenu[] = [];
+  let isMenuKnown = true;
 
   const voice = createVoice();
 
@@ -156,6 +157,7 @@ export function createConversation(params: AdvertiserAgentRouteParams) {
 
   function takeTurn(text: string, isSpoken: boolean): void {
     pushMessage('user', text);
+    if (!isMenuKnown && !shop) shop = waitFor(loadMenus());
     if (now().oneSentence) handleV2VInput(text);
     else if (shop) void shop.then(() => guided.answer(text, isSpoken));
     else void guided.answer(text, isSpoken);
@@ -204,16 +206,22 @@ export function createConversation(params: AdvertiserAgentRouteParams) {
     change({ isTold: goesOn, offer: offerInWords() });
   }
 
+  /** Without an answer, the next sentence asks again: a dish of the kiosk would pass for one that no kiosk sells. */
   async function loadMenus(): Promise<void> {
-    menus = readApprovedMenus(await loadOwnedKioskMenu()).menus.filter(isSoldOnKiosk);
+    const kiosk = await findOwnedKioskMenu().catch(() => undefined);
+    isMenuKnown = kiosk !== undefined;
+    if (kiosk) menus = readApprovedMenus(kiosk).menus.filter(isSoldOnKiosk);
   }
+
+  const waitFor = (work: Promise<unknown>) =>
+    Promise.race([work, wait(SHOP_MS)]).then(() => {
+      shop = null;
+    });
 
   async function askForShop(): Promise<void> {
     const loaded = loadShopDetails();
     if (readAtom(isAdvertiserState) === true) {
-      shop = Promise.race([Promise.all([loaded, loadMenus()]), wait(SHOP_MS)]).then(() => {
-        shop = null;
-      });
+      shop = waitFor(Promise.all([loaded, loadMenus()]));
     }
     const memory = Promise.race([Promise.all([transcript.untilStored(), loaded]), wait(PATIENCE_MS)]);
     await Promise.all([wait(OPENING_MS), memory, shop]);

@@ -13,7 +13,7 @@ import { readApprovedMenus } from '@/eventForm/offer/approvedMenus';
 import { questionOf } from '@/eventForm/offer/offerChoices';
 import { aiGenerateEvent } from '@/eventForm/prefill/aiGenerateEvent';
 import { readEventAddParams } from '@/eventForm/routeParams';
-import { loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
+import { findOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { putDraftAside } from '@/registration/drafts/ownedDraft';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { useOnceAtATime } from '@/ui/useOnce';
@@ -40,6 +40,12 @@ const UNREAD = {
   message: '사진만으로는 어떤 이벤트인지 알 수 없어요. 상품이나 혜택을 한두 마디 적어 주세요.',
 } as const;
 
+const MENU_UNKNOWN = {
+  kind: 'failure',
+  title: '메뉴를 불러오지 못했어요',
+  message: '키오스크의 메뉴와 가격을 확인해야 해요. 잠시 후 다시 시도해 주세요.',
+} as const;
+
 type Outcome =
   | { kind: 'event'; result: Result; heard: HeardIdea }
   /** Its advertiser has to be asked first. */
@@ -63,7 +69,9 @@ async function generateEvent(heard: HeardIdea): Promise<Outcome> {
 async function beginEvent(written: string, photo: EventImageEntry | null): Promise<Outcome> {
   const idea = written || (photo?.uri ? await ideaOfPhoto(photo.uri) : '');
   if (!idea) return UNREAD;
-  return generateEvent(hearIdea(idea, readApprovedMenus(await loadOwnedKioskMenu()).menus));
+  // Without its answer, a dish of the kiosk would pass for one that no kiosk sells.
+  const kiosk = await findOwnedKioskMenu().catch(() => (readAtom(isAdvertiserState) === true ? undefined : null));
+  return kiosk === undefined ? MENU_UNKNOWN : generateEvent(hearIdea(idea, readApprovedMenus(kiosk).menus));
 }
 
 /** An idea for an event, what the server has made of it, and what its advertiser can do with either. */
