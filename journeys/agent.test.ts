@@ -58,7 +58,7 @@ for (const [said, understood, paid] of [
     await page.waitForURL(/EventAdd2/);
     await button(page, '다음').click();
     await page.waitForURL(/EventAdd3/);
-    await page.locator(`input[value="${paid}"]`).last().waitFor();
+    await page.getByText(`${paid}원`, { exact: true }).last().waitFor();
     await button(page, '다음').click();
     await page.waitForURL(/EventAdd[45]/);
   });
