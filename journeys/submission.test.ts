@@ -290,6 +290,24 @@ test('an event doesn’t go out with fewer photos than its advertiser chose', as
   assert.equal(await sends(), 0);
 });
 
+for (const [busyWith, goOn, isSame] of [
+  ['their event', () => client.writeFields({ title: '소금빵 두 상자' }), true],
+  ['another registration', () => client.resetForm(), false],
+] as const) {
+  test(`who doesn’t wait for the answer goes on with ${busyWith}`, async () => {
+    const answer = world.hold('registEvent');
+    const sent = submit();
+    await answer.isAsked;
+    goOn();
+    await answer.deliver();
+    assert.equal(await sent, true);
+    assert.match(readNotice() ?? '', /^앞서 보낸 신청이 (이미 )?접수되/);
+    assert.equal(opened.length, isSame ? 1 : 0);
+    assert.equal((await client.loadOwnDraft())?.draft.title === '소금빵 두 상자', isSame);
+    await client.removeOwnDraft(String((await client.loadOwnDraft())?.draft.draftId));
+  });
+}
+
 test('a refusal leads to the step that mends it', async () => {
   client.writeFields({ endDate: '' });
   await submit();

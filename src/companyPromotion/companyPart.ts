@@ -10,6 +10,7 @@ import {
   markParticipationMediaViewed,
   markParticipationQuizPassed,
   type PreviewMark,
+  participationPreviewComplete,
 } from './application/previewMarks';
 import { isQzCompanyPromotion } from './company/firmPromotion';
 import { CompanyBeginnings } from './start/CompanyBeginnings';
@@ -54,4 +55,5 @@ export const companyPart: CompanyPart = {
     const note = progress === 'watched' ? markParticipationMediaViewed : markParticipationQuizPassed;
     note(markOf(visit));
   },
+  isPreviewed: (visit) => participationPreviewComplete(markOf(visit)),
 };

@@ -1,5 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { idState } from '@/core/atoms/member';
+import { readAtom } from '@/core/atoms/store';
+import { tell } from '@/core/notice';
 import { splitPhoneNumbers } from '@/core/text/phoneNumbers';
 import { wonText } from '@/core/values/money';
 import { type Row, readText } from '@/core/values/read';
@@ -9,6 +12,7 @@ import { formatEventDateRange } from '@/event/eventPeriod';
 import type { EventPageModel } from '@/event/eventRecord';
 import { getIsElectionModeFromParams } from '@/eventForm/routeParams';
 import { navigatePreviewBackToRegistration, navigatePreviewToEditStep } from '@/registration/funnel/previewTrips';
+import { companyPartOf } from '@/registration/parts/companyPart';
 import { EventAddPreviewEditPanel } from '@/registration/preview/EventAddPreviewEditPanel';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Picture } from '@/ui/controls/Picture';
@@ -104,6 +108,12 @@ interface PreviewPanelProps {
 export function PreviewPanel({ params, onReturn }: PreviewPanelProps) {
   const navigation = useNavigation();
   const { bottom } = useSafeAreaInsets();
+  /** A company applies with what it has seen of its film and its quiz. */
+  const finish = () => {
+    const isSeen = companyPartOf(params)?.isPreviewed({ ownerId: readAtom(idState), input: null }) ?? true;
+    if (isSeen) onReturn();
+    else void tell('', '미디어 시청과 정답 확인을 마치면 신청할 수 있어요.');
+  };
   return (
     <View style={[styles.panel, { paddingBottom: 16 + bottom }]}>
       <EventAddPreviewEditPanel
@@ -118,7 +128,7 @@ export function PreviewPanel({ params, onReturn }: PreviewPanelProps) {
         >
           <Text style={styles.buttonText}>9단계로 돌아가기</Text>
         </HighlightPressable>
-        <HighlightPressable style={[styles.button, styles.filled]} opacity={0.6} onPress={onReturn}>
+        <HighlightPressable style={[styles.button, styles.filled]} opacity={0.6} onPress={finish}>
           <Text style={[styles.buttonText, styles.filledText]}>미리보기 완료</Text>
         </HighlightPressable>
       </View>

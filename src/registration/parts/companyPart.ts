@@ -41,6 +41,8 @@ export interface CompanyPart {
   }>;
   /** Notes how far the owner has gone: they can apply only after the whole preview. */
   notePreview(progress: 'watched' | 'passed', visit: PreviewVisit): void;
+  /** Whether they have: film and quiz. */
+  isPreviewed(visit: PreviewVisit): boolean;
 }
 
 let load: () => Promise<CompanyPart> = () => Promise.reject(new Error('COMPANY_PART_MISSING'));

@@ -15,7 +15,8 @@ const REGIST_ALERT_MSG_ELECTION = [
 ].join('\n');
 
 /** Where members will find an event: the market lists none that sells nothing, whatever its registration was called. */
-export const placeOfEvent = (isCommunity: boolean) => (isCommunity ? '홈' : '보상마켓');
+export const placeOfEvent = (isCommunity: boolean, kind?: RegistrationKind) =>
+  kind === 'region' ? '지역소통' : isCommunity ? '홈' : '보상마켓';
 
 /** What the advertiser is asked before the registration goes out. */
 export function questionBeforeSending(kind: RegistrationKind, place: string): string {

@@ -3,6 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { contents } from '@/core/constants/tabs';
 import { REWARD_HARDLOCK } from '@/event/candidates/rewardLock';
 import { RewardMarketColumnEvent } from '@/event/cards/RewardMarketColumnEvent';
+import { registrationKindOf } from '@/eventForm/routeParams';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { WideButton } from '@/ui/controls/WideButton';
@@ -31,10 +32,11 @@ export default function EventAddCompleteScreen({ route: { params } }: ScreenProp
   const inset = getWorkflowHorizontalInset(useWindowDimensions().width);
   const review = useReviewResult(params.event.rmId, params.pendingReview && !params.electionPromoRegistration);
   const { isElection, isPending, place, title, body, notice } = completionSummary(params, review);
+  const isNews = registrationKindOf(params) === 'region';
   const goHome = () =>
     resetToHomeTab(
       navigation,
-      isElection ? params : REWARD_MARKET,
+      isElection || isNews ? params : REWARD_MARKET,
       !isElection && place === '홈' ? { initialTab: contents.home } : {},
     );
   const openEvent = () => navigation.finishWith('EventPage', { rmId: params.event.rmId });

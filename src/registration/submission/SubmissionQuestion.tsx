@@ -23,11 +23,12 @@ export function SubmissionQuestion({ flow, onClose }: SubmissionQuestionProps) {
     setIsBusy(true);
     if (!(await submitRegistration(navigation, flow.params))) onClose();
   };
-  if (isBusy) return <LoadingModal isVisible text="로딩중" />;
+  // Photos may be long on their way. The answer is told wherever the advertiser is by then.
+  if (isBusy) return <LoadingModal isVisible text="로딩중" onClose={onClose} />;
   return (
     <EventDecisionDialog
       title={`${registrationNameOf(flow.kind)} 등록을 신청할까요?`}
-      message={questionBeforeSending(flow.kind, placeOfEvent(isCommunityConsumerEvent(readForm())))}
+      message={questionBeforeSending(flow.kind, placeOfEvent(isCommunityConsumerEvent(readForm()), flow.kind))}
       confirmLabel="등록 신청하기"
       cancelLabel="계속 수정하기"
       onConfirm={submit}

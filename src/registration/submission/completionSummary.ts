@@ -1,5 +1,6 @@
 import { aboutReward } from '@/event/candidates/rewardLock';
 import { type EventReview, getReviewFeedbackText, resolveAdvertiserReviewStatus } from '@/event/reviewStatus';
+import { registrationKindOf } from '@/eventForm/routeParams';
 import { t } from '@/ui/copy/t';
 import { COMPLETE_TITLE_PENDING, completeBodyPending, placeOfEvent } from '../preview/reviewTexts';
 import type { RegisteredEvent } from './registrationOutcome';
@@ -65,7 +66,7 @@ export function completionSummary(registered: RegisteredEvent, review: EventRevi
   const isElection = registered.electionPromoRegistration === true;
   const isPending = registered.pendingReview;
   const notice = pictureNotice(registered, isElection, isPending);
-  const place = placeOfEvent(isElection || registered.event.isCommunity);
+  const place = placeOfEvent(isElection || registered.event.isCommunity, registrationKindOf(registered));
   const stand = { isElection, isPending, place, notice: isPending ? notice : '' };
   if (isElection) {
     return { ...stand, title: t('RM_EVENTADDCOMPLETE_JSX_658ECCD4'), body: electionBody(registered, isPending) };

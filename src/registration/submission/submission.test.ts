@@ -124,6 +124,11 @@ test('a candidate is offered no participants, and voters no points', () => {
   }
 });
 
+test('news are found in 지역소통, where they came from', () => {
+  const news = { ...acceptedEvent({ rmId: 7 }, 0), pendingReview: true, mode: 'region_communication' };
+  expect(completionSummary(news)).toMatchObject({ place: '지역소통', body: expect.stringContaining('지역소통에') });
+});
+
 test('the log says where a registration stands and nothing of what is in it', () => {
   const log = jest.spyOn(console, 'log').mockImplementation(() => {});
   sanitizedRegistrationLog('[EVENT_REGISTER][REQUEST]', { phone: '01010000003' });

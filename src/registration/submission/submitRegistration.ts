@@ -4,7 +4,7 @@ import { rehearsesRegistrations } from '@/core/config/abilities';
 import type { ApiResult } from '@/core/http/answer';
 import { APIfetchMediaRegistEvent } from '@/core/http/registerEvent';
 import { checkOpen, currentSession, isOpen, perSession, type Session, sessionToken } from '@/core/http/session';
-import { tell } from '@/core/notice';
+import { tell, toast } from '@/core/notice';
 import { messageOf } from '@/core/values/messageOf';
 import { isRow, type Row, readText } from '@/core/values/read';
 import type { CSRegistEvent } from '@/core/wire/rest/registration';
@@ -15,11 +15,11 @@ import { readsTheSame } from '@/eventForm/joinForms';
 import type { EventImageEntry } from '@/eventForm/mediaItem';
 import { followKiosk } from '@/eventForm/offer/approvedMenus';
 import { buildHybridApprovalPayload } from '@/eventForm/prefill/hybridDraft';
-import { registrationKindOf } from '@/eventForm/routeParams';
+import { getIsElectionModeFromParams, registrationKindOf } from '@/eventForm/routeParams';
 import { shouldHoldKioskSubmission } from '@/kiosk/draftMode';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { Navigation } from '@/ui/navigation/useNavigation';
-import { nameRegistration } from '../drafts/ownedDraft';
+import { nameRegistration, removeOwnDraft } from '../drafts/ownedDraft';
 import { keepRegistration } from '../drafts/registrationDraft';
 import { loadCompanyPart } from '../parts/companyPart';
 import { type ElectionPart, loadElectionPart } from '../parts/electionPart';
@@ -75,6 +75,8 @@ const picturesOf = async (params: EventAddRouteParams): Promise<readonly EventIm
   introducesCompany(params) ? (await loadCompanyPart()).picturesToSend(params) : readForm().images;
 
 interface Prepared {
+  /** As it stood when it went out. */
+  form: RegistrationForm;
   registration: CSRegistEvent;
   uploads: Uploads;
   version: SentVersion;
@@ -96,12 +98,14 @@ async function prepare(params: EventAddRouteParams): Promise<Prepared> {
   const change = kind === 'reward' ? await followKiosk() : '';
   if (change) throw new RegistrationRefusal(change, { field: 'product' });
   const images = [...(await picturesOf(params))];
-  const form = { ...(await traceRegistration(params)), images };
+  const traced = await traceRegistration(params);
+  const form = { ...traced, images };
   const contract = kind === 'reward' || kind === 'community' ? contractOf(form, params) : null;
   // The menu of every other event stands on the kiosk.
   const sourceDraftId = introducesCompany(params) ? params.sourceDraftId : undefined;
   const registration = buildRegistration({ form, kind, contract, sourceDraftId });
   return {
+    form: traced,
     registration: election ? await election.completeRegistration(registration, params) : registration,
     uploads: await prepareUploads(form),
     version: await versionOf(form),
@@ -133,6 +137,32 @@ async function keepChanges(params: EventAddRouteParams, taken: keyof typeof TAKE
   return isKept;
 }
 
+const ACCEPTED_LATE = '앞서 보낸 신청이 접수되었습니다.';
+
+/**
+ * Shows that the server has the event. Its advertiser may not have waited for the answer: what they have changed since
+ * stays, and so does another registration that they have begun.
+ */
+async function complete(
+  navigation: Navigation,
+  params: EventAddRouteParams,
+  answer: Row,
+  { form, uploads, version }: Prepared,
+  earlier: SentVersion[],
+): Promise<void> {
+  const name = `${registrationNameOf(registrationKindOf(params))} 등록`;
+  if (readForm().draftId !== form.draftId) {
+    if (!getIsElectionModeFromParams(params)) void removeOwnDraft(form.draftId);
+    return void tell(name, ACCEPTED_LATE);
+  }
+  const taken = readsTheSame(form, readForm())
+    ? await findTaken(readText(answer, 'rmId', 'rm_id'), version, earlier)
+    : 'former';
+  const former = taken === 'latest' ? null : { isKept: await keepChanges(params, taken) };
+  if (!former && !navigation.isFocused()) await tell(name, ACCEPTED_LATE);
+  navigateToComplete(navigation, params, answer, uploads.images.length, former);
+}
+
 /**
  * Registers the event that the form holds, once, however often it is pressed or sent. The advertiser is told what
  * became of it: on the completion screen, which then is all that is open, or in a dialog over the form. True when the
@@ -151,13 +181,14 @@ export async function submitRegistration(navigation: Navigation, params: EventAd
   const own = sending();
   if (own.isUnderWay) {
     sanitizedRegistrationLog('[EVENT_REGISTER][DUPLICATE_BLOCK]');
+    toast('앞서 보낸 신청의 답을 기다리고 있어요.');
     return false;
   }
   const session = currentSession();
   own.isUnderWay = true;
   try {
     const prepared = await prepare(params);
-    const { registration, uploads, version } = prepared;
+    const { registration, version } = prepared;
     if (rehearsesRegistrations) {
       console.log('[EVENT_REGISTER][DRY_RUN]', registration);
       throw new RegistrationRefusal(REHEARSED.message, { title: REHEARSED.title });
@@ -165,9 +196,7 @@ export async function submitRegistration(navigation: Navigation, params: EventAd
     const earlier = await noteSending(registration.traceId, version);
     const answer = await send(session, prepared);
     if (isAccepted(answer) && isRow(answer.data)) {
-      const taken = await findTaken(readText(answer.data, 'rmId', 'rm_id'), version, earlier);
-      const former = taken === 'latest' ? null : { isKept: await keepChanges(params, taken) };
-      navigateToComplete(navigation, params, answer.data, uploads.images.length, former);
+      await complete(navigation, params, answer.data, prepared, earlier);
       return true;
     }
     if (isRefused(answer)) writeForm({ traceId: '' });
@@ -175,7 +204,9 @@ export async function submitRegistration(navigation: Navigation, params: EventAd
   } catch (error) {
     if (!isOpen(session)) return false;
     const refusal = error instanceof RegistrationRefusal ? error : new RegistrationRefusal(failureMessage(error));
-    void tellRefusal(navigation, refusal, params);
+    // Who hasn't waited is busy with something else.
+    if (navigation.isFocused()) void tellRefusal(navigation, refusal, params);
+    else void tell(`${registrationNameOf(registrationKindOf(params))} 등록`, refusal.message);
     return false;
   } finally {
     own.isUnderWay = false;

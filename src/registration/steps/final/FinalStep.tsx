@@ -11,7 +11,7 @@ import { LoadingModal } from '@/ui/controls/Loading';
 import { Text } from '@/ui/controls/Text';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
-import { useOnceAtATime } from '@/ui/useOnce';
+import { useOnce } from '@/ui/useOnce';
 import { StepFrame } from '../../frame/StepFrame';
 import { useRegistrationOrchestrator } from '../../funnel/useRegistrationOrchestrator';
 import { InlinePreview } from '../../preview/InlinePreview';
@@ -57,7 +57,8 @@ export default function FinalStep({ route }: ScreenProps<'EventAdd9'>) {
   const decide = () => setIsDeciding(true);
   /** A rehearsal sends nothing, so it isn't held up by what is still missing. */
   const ask = () => (flow.params.hybridApprovalDryRun ? decide() : ifComplete(navigation, flow.params, decide));
-  const [register, isSending] = useOnceAtATime(() => submitRegistration(navigation, flow.params));
+  const { run, isWaiting, stopWaiting } = useOnce();
+  const register = () => void run((wait) => wait(submitRegistration(navigation, flow.params)));
 
   useArrival(flow, ({ isGoback, eventAdd9PreviewCompleted, autoSubmit, hybridAutoPreview }) => {
     if (hybridAutoPreview) setTimeout(() => scroll.current?.scrollToEnd(), PREVIEW_DELAY_MS);
@@ -116,7 +117,7 @@ export default function FinalStep({ route }: ScreenProps<'EventAdd9'>) {
         )}
       </StepFrame>
       {isDeciding && <SubmissionQuestion flow={flow} onClose={() => setIsDeciding(false)} />}
-      <LoadingModal isVisible={isSending} text="로딩중" />
+      <LoadingModal isVisible={isWaiting} text="로딩중" onClose={stopWaiting} />
     </>
   );
 }
