@@ -42,6 +42,8 @@ test.each([
 test.each([
   ['the address of a house', {}, undefined],
   ['a quarter', { address: '정자동' }, 'address'],
+  ['a house in any of many towns', { address: '중앙로 10' }, 'address'],
+  ['such a house with its point', { address: '중앙로 10', point: POINT }, undefined],
   ['a quarter with its point', { address: '정자동', point: POINT }, undefined],
   ['no address', { address: ' ', point: POINT }, 'address'],
   ['the second of its links', { links: ['a.kr', '빵 집'] }, 'link2'],

@@ -67,9 +67,14 @@ export function faultOfText(field: string, text: string): string {
 export const isNoBusinessName = ({ businessName, address }: Pick<ShopFields, 'businessName' | 'address'>): boolean =>
   isEmptyString(businessName) || businessName.trim() === address.trim() || isAddressInTown(businessName);
 
-/** Customers are paid where the shop is. A quarter's middle won't do: without its point, an address names the house. */
+/**
+ * Customers are paid where the shop is. A quarter's middle won't do: without its point, an address names the house, and the
+ * town as well, since dozens of them have a 중앙로 10.
+ */
 export const isLocated = ({ address, point }: Pick<ShopFields, 'address' | 'point'>): boolean =>
-  !isEmptyString(address) && (point !== null || namesHouse(address));
+  !isEmptyString(address) && (point !== null || (namesHouse(address) && isAddressInTown(address)));
+
+const TOWNLESS = '어느 시·군·구인지도 적거나 지도에서 위치를 선택해 주세요. 예: 성남시 분당구 정자일로 95';
 
 export interface ShopFault {
   field: 'businessName' | 'address' | OptionalText;
@@ -97,7 +102,7 @@ export function findShopFault(shop: ShopFields, { known = {}, needsPoint = false
   }
   const isMoved = shop.address !== known.address || shop.point !== known.point;
   const isAway = needsPoint ? isEmptyString(shop.address) || shop.point === null : isMoved && !isLocated(shop);
-  if (isAway) return { field: 'address', message: ADDRESS.refusal };
+  if (isAway) return { field: 'address', message: namesHouse(shop.address) ? TOWNLESS : ADDRESS.refusal };
   const [texts, kept] = [textsOf(shop), textsOf(known)];
   for (const field of Object.keys(OPTIONAL) as OptionalText[]) {
     const message = texts[field] === kept[field] ? '' : faultOfText(field, texts[field]);

@@ -50,12 +50,15 @@ export function ShopAddressField(props: ShopAddressFieldProps) {
   const [longest] = useState(() => Math.max(DETAIL_LIMIT, lettersIn(detailAdress)));
   const openMap = useShopPlace(
     { address: adress, point: readCoordinate(coordinate) },
-    (address, point) => onChange({ adress: address, coordinate: point }),
+    (address, point) => move(address, point),
     { title: '위치 선택' },
   );
+  /** Floor and exit are those of a building: of another one nobody has told them yet. */
+  const move = (address: string, point: Coordinate) =>
+    onChange({ adress: address, coordinate: point, ...(address !== adress && hasDetail && { detailAdress: '' }) });
   // An address counts only with its point on the map: without one, no member could find the shop.
-  const locate = useLoader<Picked>(({ adress, place }) => {
-    if (place.ok) onChange({ adress, coordinate: { latitude: place.latitude, longitude: place.longitude } });
+  const locate = useLoader<Picked>(({ adress: picked, place }) => {
+    if (place.ok) move(picked, { latitude: place.latitude, longitude: place.longitude });
     else void tell(t('RM_EVENTADVERTISERUPDATE1_9750BA73'), t('RM_EVENTADVERTISERUPDATE1_A0811FC6'));
   });
 
