@@ -33,7 +33,7 @@ const mappedData = [
 
 test.each([
   ['all', [1], [5500, 12000, 4000]],
-  ['one by one', [0, 0, 1], [0, 12000, 4000]],
+  ['one by one', [0, 0, 1], [null, 12000, 4000]],
 ])('prices in thousands are settled %s', async (_name, choices, prices) => {
   body = { ok: true, mappedData, rawText: '라떼 5.5' };
   const [found] = await Promise.all([extractMenuFromImage('board'), answerWith(...choices)]);

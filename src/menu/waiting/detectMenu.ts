@@ -12,7 +12,8 @@ export interface DetectedMenuItem {
   name: string;
   /** The price as it stands on the board. */
   priceRaw: string;
-  priceNumber: number;
+  /** Whole won; null where the board shows none. */
+  priceNumber: number | null;
   price: unknown;
   category: string;
   description: string;
@@ -30,8 +31,8 @@ const itemOf = (row: Row, index: number): DetectedMenuItem => ({
   id: `${Date.now()}-${index}`,
   name: readText(row, 'name') || `메뉴 ${index + 1}`,
   priceRaw: textOf(row.price ?? row.priceNumber),
-  priceNumber: readNumber(row, 'priceNumber', 'unitPrice') ?? 0,
-  price: row.price ?? 0,
+  priceNumber: readNumber(row, 'priceNumber', 'unitPrice'),
+  price: row.price ?? null,
   category: readText(row, 'category') || '기타',
   description: readText(row, 'description'),
   convertedUnitApplied: false,
@@ -83,7 +84,7 @@ export function isMeaningfulMenuName(text: string): boolean {
 export interface MenuCandidate {
   id: string;
   name: string;
-  priceNumber: number;
+  priceNumber: number | null;
   priceText: string;
   confidence: number;
 }
@@ -99,7 +100,7 @@ export function buildMenuCandidates(rows: readonly unknown[] = []): MenuCandidat
     candidates.set(name, {
       id: `${Date.now()}-${Math.random().toString(36).slice(2)}`,
       name,
-      priceNumber: readNumber(row, 'priceNumber', 'unitPrice') ?? 0,
+      priceNumber: readNumber(row, 'priceNumber', 'unitPrice'),
       priceText: normalizeText(row.priceText),
       confidence: numberOf(row.confidence) ?? 0,
     });

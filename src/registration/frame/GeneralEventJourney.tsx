@@ -40,7 +40,7 @@ export function GeneralEventJourney({ flow }: { flow: RegistrationOrchestrator }
           onPress={() => setIsOpen(!isOpen)}
         >
           <View style={styles.texts}>
-            <Text style={styles.title}>일반 이벤트 · {stepNameOf(screen, kind)}</Text>
+            <Text style={styles.title}>일반 이벤트 · {stepNameOf(screen, kind) || '등록 초안'}</Text>
             <Text style={styles.toggle}>
               {isOpen ? '도움말 접기' : asksForType ? '유형 선택·쉬운 도움말 보기' : '쉬운 도움말 보기'}
             </Text>
