@@ -48,14 +48,10 @@ export function ShopAddressField(props: ShopAddressFieldProps) {
   const { hasDetail = true, onChange, isLocating, onLocating } = props;
   const [isSearching, setIsSearching] = useState(false);
   const [longest] = useState(() => Math.max(DETAIL_LIMIT, lettersIn(detailAdress)));
-  const openMap = useShopPlace(
-    { address: adress, point: readCoordinate(coordinate) },
-    (address, point) => move(address, point),
-    { title: '위치 선택' },
-  );
   /** Floor and exit are those of a building: of another one nobody has told them yet. */
   const move = (address: string, point: Coordinate) =>
     onChange({ adress: address, coordinate: point, ...(address !== adress && hasDetail && { detailAdress: '' }) });
+  const openMap = useShopPlace({ address: adress, point: readCoordinate(coordinate) }, move, { title: '위치 선택' });
   // An address counts only with its point on the map: without one, no member could find the shop.
   const locate = useLoader<Picked>(({ adress: picked, place }) => {
     if (place.ok) move(picked, { latitude: place.latitude, longitude: place.longitude });
