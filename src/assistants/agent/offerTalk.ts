@@ -3,7 +3,7 @@ import type { Offer } from '@/eventForm/offer/offer';
 import { questionOf } from '@/eventForm/offer/offerChoices';
 import { offerOf } from '@/eventForm/offer/offerOf';
 import { hearOffer, limited } from '@/eventForm/offer/offerTurn';
-import { priceOf, type SaidOffer } from '@/eventForm/offer/saidOffer';
+import { type SaidOffer, tellForAll } from '@/eventForm/offer/saidOffer';
 import { announcedIn } from '@/eventForm/prefill/announcement';
 import type { KioskMenu } from '@/menu/miniHome';
 import { extractEntities } from './capture';
@@ -112,7 +112,7 @@ export function createOfferTalk(known: () => RegistrationForm, menus: () => read
       const answered = answerLine(text);
       if (answered) return answered;
       // The steps of the registration may have changed it since.
-      if (last?.offer && priceOf(last.offer) !== priceOf(offerOf(known()))) last = null;
+      if (last?.offer && tellForAll(last.offer) !== tellForAll(offerOf(known()))) last = null;
       const said = text || named ? hearOffer(text, { form: known(), menus: menus(), named, last }) : null;
       if (!said) return null;
       const isAgreed = last?.open === 'price' && said.offer?.who === 'all' && said.reading.offer.words !== '';

@@ -1,13 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 import { EVENT_TYPE, isEventType } from '@/event/eventType';
 import { type CommunityTypeId, findCommunityType } from '@/eventForm/communityTypes';
+import { priceOf } from '@/eventForm/offer/offerOf';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { placeOfEvent } from '@/registration/preview/reviewTexts';
 import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { EventTypeNote } from './EventTypeNote';
-import { isForMarket, priceOf, type SettledEvent } from './settleOffer';
+import { isForMarket, type SettledEvent } from './settleOffer';
 
 interface GeneratedEventCardProps {
   event: SettledEvent;

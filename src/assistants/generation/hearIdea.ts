@@ -2,13 +2,12 @@ import type { CommunityTypeId } from '@/eventForm/communityTypes';
 import { formOf } from '@/eventForm/formFields';
 import type { EventHours } from '@/eventForm/hours/eventHours';
 import type { Offer } from '@/eventForm/offer/offer';
-import { offerOf } from '@/eventForm/offer/offerOf';
+import { nameOf, offerOf, priceOf } from '@/eventForm/offer/offerOf';
 import { hearOffer } from '@/eventForm/offer/offerTurn';
 import { hearTitle, type SaidOffer } from '@/eventForm/offer/saidOffer';
 import { daysOfNews } from '@/eventForm/period/saidDays';
 import type { KioskMenu } from '@/menu/miniHome';
 import { timeIn } from './saidTime';
-import { nameOf, priceOf } from './settleOffer';
 
 /** What an idea says of the event, with the answers of its advertiser. */
 export interface HeardIdea {

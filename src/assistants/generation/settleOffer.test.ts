@@ -1,6 +1,7 @@
+import { priceOf } from '@/eventForm/offer/offerOf';
 import { answerIdea, hearIdea, settledIdea } from './hearIdea';
 import { mapAIResultToEventStore } from './mapAIResultToEventStore';
-import { priceOf, settleOffer } from './settleOffer';
+import { settleOffer } from './settleOffer';
 
 const MENUS = [
   { id: 'm1', name: '소금빵', unitPrice: 3500 },

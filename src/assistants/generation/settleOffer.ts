@@ -3,7 +3,7 @@ import { textOf } from '@/core/values/read';
 import { replaceNames } from '@/core/values/replaceNames';
 import { ensureBenefitFive } from '@/eventForm/formFields';
 import type { Offer } from '@/eventForm/offer/offer';
-import { priceFields, tellOffer } from '@/eventForm/offer/offerOf';
+import { nameOf, priceFields, priceOf } from '@/eventForm/offer/offerOf';
 import { isSoldOnKiosk } from '@/eventForm/offer/writeOffer';
 import { titleForCard, titleOfOffer } from '@/eventForm/title/offerTitle';
 import type { KioskMenu } from '@/menu/miniHome';
@@ -11,15 +11,6 @@ import type { GeneratedEvent } from './mapAIResultToEventStore';
 
 export interface SettledEvent extends GeneratedEvent {
   offer: Offer;
-}
-
-export const nameOf = ({ about }: Offer): string =>
-  'dish' in about ? about.dish.name : 'item' in about ? about.item : '';
-
-/** What everybody pays, as customers read it; empty without a price. */
-export function priceOf(offer: Offer): string {
-  const told = tellOffer({ ...offer, words: '', who: 'all' });
-  return 'news' in offer.about ? '' : told.slice(nameOf(offer) ? nameOf(offer).length : 0).replace(/^ · /, '');
 }
 
 /** Whether it can go to the market, at the latest once its advertiser has chosen a dish of the kiosk. */

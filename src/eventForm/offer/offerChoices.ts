@@ -3,8 +3,8 @@ import type { KioskMenu } from '@/menu/miniHome';
 import type { CommunityTypeId } from '../communityTypes';
 import { announcedIn } from '../prefill/announcement';
 import type { Offer } from './offer';
-import { priceUnder } from './offerOf';
-import { forSome, type Menus, nameOf, priceOf, readWords, type SaidOffer, settled, soldIn } from './saidOffer';
+import { nameOf, priceUnder } from './offerOf';
+import { forSome, type Menus, readWords, type SaidOffer, settled, soldIn, tellForAll } from './saidOffer';
 
 export const OTHER_DISH = '다른 메뉴';
 export const ANY_THING = '메뉴·상품';
@@ -90,7 +90,7 @@ export function choicesOf(said: SaidOffer): Choice[] {
       said: /^일부(?:\s?\S+){0,2}$/,
       take: () => (offer.words ? forSome(said, offer.words) : { ...said, open: 'who' }),
     },
-    ...others.map((other) => ({ label: priceOf(other), take: () => settled(said, reading, other) })),
+    ...others.map((other) => ({ label: tellForAll(other), take: () => settled(said, reading, other) })),
     ...(isReduced ? [atRegular] : []),
   ];
 }
@@ -116,6 +116,6 @@ export function questionOf(said: SaidOffer): Question | null {
   if (open === '') return null;
   const answers = choicesOf(said).map(({ label }) => label);
   const typed = TYPED[open];
-  const chosen = open === 'about' ? '무엇을 알리나요?' : `${priceOf(reading.offer)}, 모든 손님께 맞나요?`;
+  const chosen = open === 'about' ? '무엇을 알리나요?' : `${tellForAll(reading.offer)}, 모든 손님께 맞나요?`;
   return { text: typed?.ask(reading.offer) ?? chosen, answers, example: typed?.example ?? '' };
 }

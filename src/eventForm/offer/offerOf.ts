@@ -79,7 +79,12 @@ function aboutOf(form: RegistrationForm): Offer['about'] {
 /** What the form offers. */
 export const offerOf = (form: RegistrationForm): Offer => ({ about: aboutOf(form), ...termsOf(form), by: 'said' });
 
-function priceIn({ about, off }: Offer): string {
+export const nameOf = ({ about }: Offer): string =>
+  'dish' in about ? about.dish.name : 'item' in about ? about.item : '';
+
+/** What everybody pays, as customers read it; empty where nobody has said it, and of news. */
+export function priceOf({ about, off }: Offer): string {
+  if ('news' in about) return '';
   const regular = 'dish' in about ? about.dish.unitPrice : 'item' in about ? about.regular : null;
   const label = off && 'promotion' in off && PROMOTIONS[off.promotion]?.label;
   const price = regular ? priceUnder(off, regular) : null;
@@ -96,8 +101,8 @@ export function tellOffer(offer: Offer): string {
   const { about, who } = offer;
   const words = offer.words.replaceAll('\n', ', ');
   if ('news' in about) return about.news;
-  const name = 'dish' in about ? about.dish.name : about.item;
-  const price = priceIn(offer);
+  const name = nameOf(offer);
+  const price = priceOf(offer);
   const parts =
     who === 'all' ? [name, price, words] : [name, `일부 손님: 「${words}」`, price && `다른 손님은 ${price}`];
   return parts.filter(Boolean).join(' · ');

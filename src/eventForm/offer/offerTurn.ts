@@ -6,14 +6,13 @@ import type { KioskMenu } from '@/menu/miniHome';
 import type { RegistrationForm } from '../formFields';
 import { announcedIn } from '../prefill/announcement';
 import { AGREES, ANY_THING, choicesOf, FOR_SOME, OTHER_DISH } from './offerChoices';
-import { offerOf } from './offerOf';
+import { nameOf, offerOf } from './offerOf';
 import { type Reading, readOffer } from './readOffer';
 import {
   forSome,
   giftIn,
   isCondition,
   type Menus,
-  nameOf,
   readAbout,
   readWords,
   type SaidOffer,
@@ -26,8 +25,10 @@ const ENDING =
 /** "아 염색이요", "아니요, 8만원이요" */
 const REFUSES = /^(?:아(?=\s)|아니\S*|아뇨)[\s,.]*/;
 /** "네, 점심에만요" */
-const BEGINS_WITH_YES = /^(?:네+에?|예+|응+|넵)[\s,.!]+/;
+const BEGINS_WITH_YES = /^(?:(?:네+에?|예+|응+|넵|맞[아다습]\S*|그래요?|참|음+)[\s,.!]+)+/;
 const withoutEnding = (text: string): string => text.replace(ENDING, '');
+/** A condition as customers read it: "맞아요 예약한 사람만요" is said to the agent. */
+const forGuests = (text: string): string => withoutEnding(text.replace(REFUSES, '').replace(BEGINS_WITH_YES, ''));
 /** What an answer names and nothing else: "소금빵이요", "손만두". A trade is no thing. */
 function thingNamed(text: string, menus: Menus): KioskMenu | null {
   const name = withoutEnding(text);
@@ -129,7 +130,7 @@ function answerTo(said: SaidOffer, text: string, menus: Menus): SaidOffer | null
   }
   if (open === 'regular' && sold) return withRegular(said, sold, text, menus);
   if (open === 'who') {
-    return forSome(said, `${withoutEnding(text)} ${words}`);
+    return forSome(said, `${forGuests(text)} ${words}`);
   }
   if (open === 'anew' && figure) return readWords({ ...said, words: text, picked: sold }, menus);
   return open === 'price' && REFUSES.test(text) && !figure ? { ...said, open: 'anew' } : null;
@@ -159,14 +160,17 @@ function amended(last: SaidOffer, text: string, isCorrected: boolean, menus: Men
 /** "비 오는 날만요" behind an offer for everybody: where nothing else explains such words, they may limit it. */
 export function limited(last: SaidOffer, text: string, menus: Menus): SaidOffer | null {
   if (!last.offer || amountsIn(last.words).length === 0) return null;
-  const words = `${withoutEnding(normalizeText(text))} ${last.words}`;
+  const words = `${forGuests(normalizeText(text))} ${last.words}`;
   const said = readWords({ ...last, words, picked: last.picked ?? soldIn(last.offer) }, menus);
   return said.reading.offer.words === '' ? null : said;
 }
 
-const saysOffer = (text: string, { offer }: Reading): boolean => {
+const saysOffer = (text: string, { offer }: Reading, menus: Menus): boolean => {
   const figures = amountsIn(text);
-  const isPriced = figures.some(({ role }) => role !== 'beside') || (figures.length === 0 && offer.off !== undefined);
+  // "소금빵 최대 50% 할인" names no price, and has to be asked about all the same.
+  const isPriced =
+    figures.some(({ role }) => role !== 'beside') ||
+    (figures.length > 0 ? nameOf(readOffer(text, menus).offer) !== '' : offer.off !== undefined);
   return isPriced || giftIn(text) !== '' || (figures.length > 0 && announcedIn(text) !== '');
 };
 
@@ -199,7 +203,7 @@ export function hearOffer(sentence: string, { form, menus, named, last }: Known)
   if (changed) return changed;
   const former = last && isCorrected ? last.former : offerOf(form);
   const fresh = readWords({ words: told, former, picked: null }, menus);
-  if (!saysOffer(told, fresh.reading)) return null;
+  if (!saysOffer(told, fresh.reading, menus)) return null;
   if (!last || !(isCorrected || last.open === 'price')) return fresh;
   // Who corrects a price, or is asked for it, speaks of the same dish until they name another.
   const { offer, fitting } = readOffer(told, menus);

@@ -130,7 +130,7 @@ const soldAs = (word: string): string | undefined =>
     (name) => name.length > 1 && industrySelling(name) !== null,
   );
 
-const JOINS_NOTHING = /[은는을를에로서고도만의요다던엔께]$/;
+const JOINS_NOTHING = /(?:[은는을를에로서고도만의요다던엔께]|부터|까지|없이)$/;
 /** In words before the last one. */
 const LONGEST_NAME = 2;
 

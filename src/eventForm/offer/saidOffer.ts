@@ -5,7 +5,7 @@ import type { CommunityTypeId } from '../communityTypes';
 import { daysIn } from '../period/saidDays';
 import { announcedIn } from '../prefill/announcement';
 import type { Offer } from './offer';
-import { priceUnder, tellOffer } from './offerOf';
+import { nameOf, priceOf, priceUnder, tellOffer } from './offerOf';
 import { type Reading, readOffer } from './readOffer';
 
 /** What an owner has said of one offer so far. */
@@ -39,7 +39,6 @@ export const soldIn = ({ about }: Offer): KioskMenu | null => {
     ? { id: '', name: about.item, unitPrice: about.regular }
     : null;
 };
-export const nameOf = (offer: Offer): string => soldIn(offer)?.name ?? '';
 
 /** What customers are given, in so many words: "두 개 사면 쿠키 드려요", "3만원 이상 쓰시면 음료 무료". */
 export function giftIn(text: string): string {
@@ -57,7 +56,7 @@ export function giftIn(text: string): string {
 export const isCondition = (words: string): boolean => readOffer(`${words} 10%`, []).offer.who === 'some';
 
 /** What all customers pay, without a word more. */
-export const priceOf = (offer: Offer): string => tellOffer({ ...offer, words: '', who: 'all' });
+export const tellForAll = (offer: Offer): string => tellOffer({ ...offer, words: '', who: 'all' });
 
 /** An offer for some stands beside what all others pay, and a gift beside both. */
 function besideFormer(offer: Offer, former: Offer): Offer {

@@ -4,7 +4,7 @@ import { wonText } from '@/core/values/money';
 import { readForm } from '../formFields';
 import { shownRate } from '../offer/discountRate';
 import type { Offer } from '../offer/offer';
-import { offerOf } from '../offer/offerOf';
+import { nameOf, offerOf } from '../offer/offerOf';
 import { PROMOTIONS } from '../offer/promotion';
 import { LONGEST_TITLE, productInTitle } from './compactTitle';
 
@@ -19,8 +19,6 @@ function figureIn(words: string): string {
   const { role, figure, index, length } = said;
   return role === 'takenOff' ? `${wonText(figure)} 할인` : words.slice(index, index + length);
 }
-
-const nameOf = ({ about }: Offer): string => ('dish' in about ? about.dish.name : 'item' in about ? about.item : '');
 
 /** What the price says. Until somebody has named a discount, it is only a special one. */
 function offerIn({ about, off }: Offer): string {

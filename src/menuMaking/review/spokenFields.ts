@@ -1,6 +1,7 @@
 import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 import { POLITE } from '@/core/text/polite';
 import { isRemark } from '@/core/text/remark';
+import { amountsIn } from '@/core/values/amountsIn';
 
 export type SpokenTexts = Partial<Pick<KioskMenuItem, 'name' | 'introLine' | 'detailDescription'>>;
 export type TextField = keyof SpokenTexts;
@@ -12,6 +13,7 @@ const FIELD =
 const PARTICLE = /^(?:\s?(?:은|는|을|를|도|만|이|가|에|에는|에서|:)(?=\s)|은|는|을|를|:)?\s*/;
 
 const QUOTED = /["“]([^"”]+)["”]|['‘]([^'’]+)['’]/g;
+const QUOTED_NAME = /^[^,]*["'“‘]/;
 const CHANGED = String.raw`(?:수정|변경|바꿔|바꾸고|고쳐)(?:해|하고)?(?:\s?(?:줘요?|주세요))?`;
 /** "김치찜으로 바꿔줘", "김치찜으로, …": what stands before it is the new text. */
 const GIVEN = new RegExp(String.raw`^([^,]+?)\s*(?:으로|로)\s*(?:${CHANGED}|,|$)`);
@@ -81,7 +83,9 @@ export function readFields(sentence: string): Spoken {
     const head = field[0].length + joint.length;
     const said = behind.slice(head);
     const [given = '', text = ''] = givenText(joint, said);
-    if (text) {
+    // "이름을 한우 불고기 15000원으로" gives a price as well.
+    const isMixed = name === 'name' && !QUOTED_NAME.test(said) && amountsIn(text).length > 0;
+    if (text && !isMixed) {
       spoken.given[name] = text.trim();
       spoken.rest += blank(behind.slice(0, head + given.length)) + said.slice(given.length);
       return;
