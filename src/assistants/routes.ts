@@ -22,7 +22,11 @@ export const routes: FeatureRoutes<AssistantsRoutes> = {
     presentation: 'funnel',
     address: { query: ORIGIN_QUERY },
   },
-  AIEventGenerate: { screen: lazy(() => import('./generation/AIEventGenerateScreen')), presentation: 'fromBottom' },
+  AIEventGenerate: {
+    screen: lazy(() => import('./generation/AIEventGenerateScreen')),
+    presentation: 'fromBottom',
+    address: { query: ORIGIN_QUERY },
+  },
 };
 
 export const tabs: FeatureTabs<'AiChatbotTab'> = {

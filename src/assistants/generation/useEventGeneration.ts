@@ -1,5 +1,6 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { isAdvertiserState } from '@/core/atoms/advertiser';
+import { useAtomState } from '@/core/atoms/hooks';
 import { readAtom } from '@/core/atoms/store';
 import { pickPictures } from '@/core/images/pickPictures';
 import { useLoader } from '@/core/loading';
@@ -19,6 +20,7 @@ import { useNavigation } from '@/ui/navigation/useNavigation';
 import { useOnceAtATime } from '@/ui/useOnce';
 import { answerIdea, type HeardIdea, hearIdea, settledIdea } from './hearIdea';
 import { ideaOfPhoto } from './ideaOfPhoto';
+import { ideaState } from './keptIdea';
 import { mapAIResultToEventStore } from './mapAIResultToEventStore';
 import { type SettledEvent, settleOffer } from './settleOffer';
 import { type TakenEvent, takeGeneratedEvent } from './takeGeneratedEvent';
@@ -77,7 +79,8 @@ async function beginEvent(written: string, photo: EventImageEntry | null): Promi
 /** An idea for an event, what the server has made of it, and what its advertiser can do with either. */
 export function useEventGeneration() {
   const navigation = useNavigation();
-  const [idea, setIdea] = useState('');
+  const [idea, setIdea] = useAtomState(ideaState);
+  useEffect(() => () => setIdea(''), [setIdea]);
   /** The idea as long as it is the photo's: another one has its own. */
   const [onPhoto, setOnPhoto] = useState('');
   const [photo, setPhoto] = useState<EventImageEntry | null>(null);

@@ -124,6 +124,12 @@ function answerTo(said: SaidOffer, text: string, menus: Menus): SaidOffer | null
   const { open, reading, words } = said;
   const [figure] = figures;
   const sold = soldIn(reading.offer);
+  const named = open === 'name' ? dishesIn(withoutEnding(text), menus)[0] : undefined;
+  if (named?.isPart) {
+    // Who types "딸기 케이크" beside the "딸기 생크림 케이크" of the kiosk may sell another one.
+    const offer = { ...reading.offer, about: { item: withoutEnding(text), regular: null } };
+    return { ...said, open: 'about', reading: { ...reading, offer, fitting: named.dishes } };
+  }
   if (open === 'about' || open === 'name') {
     const dish = dishChosen(said, text, menus);
     return dish && aboutOther(said, dish, menus);
