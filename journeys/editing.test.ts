@@ -286,6 +286,23 @@ test('what was changed is gone with a press, and with the way back once it was a
   assert.equal(await page.getByText('다른 제목').count(), 0);
 });
 
+test('changes that a login elsewhere has cut off are there when their owner is back', async () => {
+  const page = await openEvent();
+  await button(page, '수정하기').click();
+  await writeTitle(page, '주말 케이크 잔치');
+  await says(page, '주말 케이크 잔치');
+  const other = await world.phone();
+  await logIn(other, ADVERTISER);
+  await says(page, /타 기기에서 로그인/);
+  await button(page, '확인').last().click();
+  await logIn(page, ADVERTISER);
+  await openRoute(page, 'MyRewardMarketList');
+  await button(page, EVENT).click();
+  await says(page, '주말 케이크 잔치');
+  await save(page);
+  await says(page, '이벤트 수정이 완료되었습니다.');
+});
+
 test('two tabs that change one event keep what the other one saved', async () => {
   const page = await openEvent();
   await button(page, '수정하기').waitFor();

@@ -31,10 +31,13 @@ export interface EditedEvent extends Changes {
   agreed?: Partial<Record<AskedText, EditableEvent>>;
 }
 
-/** The event in the editor. It lies apart from the form of a registration, whose draft would be lost to it. */
+/**
+ * The event in the editor. It lies apart from the form of a registration, whose draft would be lost to it. An owner who was
+ * logged out in its midst, by a login elsewhere, finds their changes again.
+ */
 export const editedEventState = atom<EditedEvent | null>({
   key: 'editedEventState',
-  lasts: 'session',
+  lasts: 'member',
   default: null,
 });
 
@@ -100,6 +103,14 @@ export function changesLeft(present: EditedEvent, { saved, changed, sent }: Edit
 /** Whether pictures were changed here and elsewhere: their numbers don't tell any more which of them are meant. */
 export const havePicturesMoved = (present: EditedEvent, { saved, changed }: Changes): boolean =>
   !isSameData(saved.pictures, changed.pictures) && !isSameData(saved.pictures, present.saved.pictures);
+
+/** The event as it is by now, with the changes that its owner was logged out of. */
+export function withKeptChanges(present: EditedEvent, held: EditedEvent): EditedEvent {
+  const left = changesLeft(present, held);
+  const pictures = havePicturesMoved(present, left) ? present.saved.pictures : left.changed.pictures;
+  const changes = { saved: left.saved, changed: { ...left.changed, pictures } };
+  return { ...changesOver(present, changes), agreed: held.agreed };
+}
 
 const hasNewPrice = ({ saved, changed }: Changes) =>
   !isSameData([saved.originPrice, saved.salePrice], [changed.originPrice, changed.salePrice]);

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useAtomValue } from '@/core/atoms/hooks';
+import { idState } from '@/core/atoms/member';
 import { readAtom, resetAtom, writeAtom } from '@/core/atoms/store';
 import { MAX_UPLOADABLE_IMAGE } from '@/core/constants/limits';
 import { useLoader } from '@/core/loading';
@@ -16,6 +17,7 @@ import {
   editedEventState,
   hasEditEventChanges,
   havePicturesMoved,
+  withKeptChanges,
 } from './editedEvent';
 import { deleteEditEvent, fetchEditEvent, submitEditEvent } from './editorCalls';
 import { useLeaveWithChanges } from './useLeaveWithChanges';
@@ -82,7 +84,11 @@ export function useEventEditor(rmId: EventId) {
   const { run, isWaiting, stopWaiting } = useOnce();
 
   const loader = useLoader<Awaited<ReturnType<typeof fetchEditEvent>>>(async (found) => {
-    if (typeof found === 'object') return writeAtom(editedEventState, found);
+    if (typeof found === 'object') {
+      const kept = hasChanges ? edited : null;
+      if (kept) setMode('edit');
+      return writeAtom(editedEventState, kept ? withKeptChanges(found, kept) : found);
+    }
     if (found === 'none') await tell('', '등록된 이벤트가 아닙니다.');
     else await tell('불러오기 실패', '이벤트 정보를 불러오지 못했습니다.');
     if (navigation.isFocused()) navigation.leave();
@@ -91,7 +97,8 @@ export function useEventEditor(rmId: EventId) {
   useEffect(() => {
     load();
     return () => {
-      if (readAtom(editedEventState)?.rmId === rmId) resetAtom(editedEventState);
+      // Nobody has left the page whose session has ended.
+      if (readAtom(idState) && readAtom(editedEventState)?.rmId === rmId) resetAtom(editedEventState);
     };
   }, [rmId]);
 
