@@ -8,6 +8,7 @@ import { locationShowRange } from '@/eventForm/categories';
 import { ensureBenefitFive, type FormPart, type RegistrationForm } from '@/eventForm/formFields';
 import { weekendAsTold } from '@/eventForm/hours/eventHours';
 import type { Offer } from '@/eventForm/offer/offer';
+import { termsOf } from '@/eventForm/offer/offerOf';
 import { fieldsOfKind } from '@/eventForm/offer/offerSubject';
 import { daysOfNews } from '@/eventForm/period/saidDays';
 import { periodIn, withoutDays } from '@/eventForm/period/saidPeriod';
@@ -15,7 +16,7 @@ import { announcementIn } from '@/eventForm/prefill/announcement';
 import { kindCalled } from '@/eventForm/prefill/detectEventKind';
 import { shortDaysIn } from '../generation/saidTime';
 import { findCategory, findKind } from '../said/category';
-import { hoursIn } from '../said/hours';
+import { hoursIn, mayEndBeforeNoon, withHoursInFigures } from '../said/hours';
 import { houseIn, namesPlace, townIn, withWholeCity } from '../said/places';
 import { ABOUT_ADVERTISING, extractAgentFields, isBareDistrict } from './extractAgentFields';
 import type { Fact } from './factNames';
@@ -236,7 +237,9 @@ export function extractEntities(sentence: string, known: RegistrationForm, asked
   const short = shortDaysIn(rest, known.startDate);
   const said = { ...short.days, ...periodIn(rest, undefined, known.startDate) };
   const period = news.title ? daysOfNews(said) : said;
-  const hours = hoursIn(rest, known);
+  // Behind an offer, "아침 8시부터 10시까지만요" says when that holds.
+  const isOfOffer = Boolean(termsOf(known).off) && mayEndBeforeNoon(withHoursInFigures(rest));
+  const hours = isOfOffer ? {} : hoursIn(rest, known);
   const untimed = Object.keys(period).length > 0 ? withoutDays(passing) : passing;
   const written = Object.entries(period).map(([name, day]) => [name, day.replaceAll('-', '.')]);
   const event = { ...context.event, ...Object.fromEntries(written) };

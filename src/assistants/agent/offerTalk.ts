@@ -100,7 +100,7 @@ export function createOfferTalk(known: () => RegistrationForm, menus: () => read
 
     /** What a sentence right behind the offer settles that says nothing else; null where it can't limit it. */
     hearLimit(text: string): HeardOffer | null {
-      const said = told.before && last && limited(last, text, menus());
+      const said = last && (told.before || !last.offer) && limited(last, text, menus());
       if (!said) return null;
       last = said;
       return settle(said);
@@ -115,7 +115,7 @@ export function createOfferTalk(known: () => RegistrationForm, menus: () => read
       if (last?.offer && tellForAll(last.offer) !== tellForAll(offerOf(known()))) last = null;
       const said = text || named ? hearOffer(text, { form: known(), menus: menus(), named, last }) : null;
       if (!said) return null;
-      const isAgreed = last?.open === 'price' && said.offer?.who === 'all' && said.reading.offer.words !== '';
+      const isAgreed = last?.open === 'price' && said.offer?.who === 'all' && said.offer.words !== said.former.words;
       last = said;
       told.now = true;
       if (!said.offer || isText || named || !(said.isGift || isAgreed)) return settle(said);

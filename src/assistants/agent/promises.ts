@@ -101,5 +101,7 @@ export function takeBack(
   }
   if (!TAKES_BACK.test(rest)) return null;
   const isMeant = NAMES_DISCOUNT.test(rest) || (isOfferLast && isRemark(rest));
-  return isMeant && isSale ? { form: {}, offer: { ...offer, off: null } } : { form: {} };
+  if (isMeant && isSale) return { form: {}, offer: { ...offer, off: null } };
+  // "주말은 빼고요" may limit the offer.
+  return isRemark(rest) ? { form: {} } : null;
 }

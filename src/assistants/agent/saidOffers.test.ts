@@ -63,6 +63,9 @@ test('words right behind an offer that say nothing else may limit it', () => {
   expect(say('소금빵 반값이요')).toBe('소금빵 · 3,000원 → 1,500원');
   expect(say('비 오는 날만요')).toBe('소금빵 · 3,000원 → 1,500원, 모든 손님께 맞나요?');
   expect(say('일부 손님만')).toBe('소금빵 · 일부 손님: 「비 오는 날만 소금빵 반값」 · 다른 손님은 3,000원');
+  expect(say('소금빵 반값, 점심에')).toMatch(/맞나요/);
+  say('10명만요');
+  expect(say('일부 손님만')).toMatch('10명만 소금빵 반값, 점심에');
   offers.hear({ text: '디저트 카페예요' });
   offers.hear({ text: '정자동에 있어요' });
   expect(offers.hearLimit('판교요')).toBeNull();

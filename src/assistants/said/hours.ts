@@ -73,7 +73,7 @@ const isUnclear = ([, part, hour]: Said): boolean => !part && Number(hour) >= 1 
 /** "8시부터 10시까지": a shop closes in the evening, but an offer may last two hours. */
 export function mayEndBeforeNoon(text: string): boolean {
   const [opening, closing] = pairOf(text) ?? [];
-  if (!opening || !closing || closing[1]) return false;
+  if (!opening || !closing || closing[1] || OF_SHOP.test(text)) return false;
   const [hour, end] = [hourOf(opening), hourOf(closing)];
   return hour < 12 && end > hour && end <= 12;
 }

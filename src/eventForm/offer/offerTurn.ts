@@ -25,7 +25,7 @@ const ENDING =
 /** "아 염색이요", "아니요, 8만원이요" */
 const REFUSES = /^(?:아(?=\s)|아니\S*|아뇨)[\s,.]*/;
 /** "네, 점심에만요" */
-const BEGINS_WITH_YES = /^(?:(?:네+에?|예+|응+|넵|맞[아다습]\S*|그래요?|참|음+)[\s,.!]+)+/;
+const BEGINS_WITH_YES = /^(?:(?:네+에?|예+|응+|넵|맞[아다습]\S*|그래요?|근데|그런데|참|음+)[\s,.!]+)+/;
 const withoutEnding = (text: string): string => text.replace(ENDING, '');
 /** A condition as customers read it: "맞아요 예약한 사람만요" is said to the agent. */
 const forGuests = (text: string): string => withoutEnding(text.replace(REFUSES, '').replace(BEGINS_WITH_YES, ''));
@@ -84,21 +84,27 @@ function dishChosen({ open, reading: { fitting } }: SaidOffer, text: string, men
   return { id: '', name: ANY_DISH.test(said) ? '' : said, unitPrice: null };
 }
 
-/** What is named as the price that was asked for, and nothing besides: "원래 3천원이에요", but not "학생은 30%요". */
-function regularIn(text: string, sold: KioskMenu): number | null {
+/** Around the price that was asked for: "원래 3천원이에요". */
+const IS_REGULAR = /^(?:(?:원래|정가|정상가|기존|보통|가격)[은는이가]?\s*)*(?:인데요?|이고요?)?$/;
+
+/** The price that an answer names, and nothing besides: not "학생은 30%요". "4천원에 드려요" may as well say what is paid. */
+function regularIn(text: string, sold: KioskMenu): { regular: number; isSure: boolean } | null {
   const [said, ...others] = amountsIn(text);
   const isPrice = said !== undefined && others.length === 0 && ['open', 'former', 'either'].includes(said.role);
-  const isPlain = !/할인|세일/.test(text) && readOffer(text, [], sold, true).offer.words === '';
-  return isPrice && isPlain ? said.figure : null;
+  if (!isPrice || /할인|세일/.test(text) || readOffer(text, [], sold, true).offer.words !== '') return null;
+  const around = text.slice(0, said.index) + text.slice(said.index + said.length);
+  const rest = withoutEnding(around.replace(sold.name, '').replace(/^[은는이가\s]+/, '')).trim();
+  return { regular: said.figure, isSure: IS_REGULAR.test(rest) };
 }
 
 function withRegular(said: SaidOffer, sold: KioskMenu, text: string, menus: Menus): SaidOffer | null {
-  const regular = regularIn(text.replace(REFUSES, '').replace(BEGINS_WITH_YES, ''), sold);
-  if (regular === null) return null;
+  const named = regularIn(text.replace(REFUSES, '').replace(BEGINS_WITH_YES, ''), sold);
+  if (!named) return null;
+  const { regular, isSure } = named;
   const about = { item: sold.name, regular };
   if (said.offer?.who === 'some') return { ...said, open: '', offer: { ...said.offer, about } };
   const read = readWords({ ...said, picked: { ...sold, unitPrice: regular } }, menus);
-  if (!REFUSES.test(text) || !read.offer) return read;
+  if ((isSure && !REFUSES.test(text)) || !read.offer) return read;
   // Behind "반값이요", "아니 2천원이요" may as well say what is paid.
   const { offer, others } = read.reading;
   const asPaid = unsure(read, { ...offer, about, off: null });
@@ -163,11 +169,12 @@ function amended(last: SaidOffer, text: string, isCorrected: boolean, menus: Men
   return forSome(last, `${who} ${last.words}`);
 }
 
-/** "비 오는 날만요" behind an offer for everybody: where nothing else explains such words, they may limit it. */
+/** "비 오는 날만요" behind an offer, or behind the question whether it is for all: where nothing else explains such words, they may limit it. */
 export function limited(last: SaidOffer, text: string, menus: Menus): SaidOffer | null {
-  if (!last.offer || amountsIn(last.words).length === 0) return null;
+  const isPriced = (last.offer !== null || last.open === 'price') && amountsIn(last.words).length > 0;
+  if (!isPriced) return null;
   const words = `${forGuests(normalizeText(text))} ${last.words}`;
-  const said = readWords({ ...last, words, picked: last.picked ?? soldIn(last.offer) }, menus);
+  const said = readWords({ ...last, words, picked: last.picked ?? soldIn(last.offer ?? last.reading.offer) }, menus);
   return said.reading.offer.words === '' ? null : said;
 }
 
@@ -216,6 +223,8 @@ export function hearOffer(sentence: string, { form, menus, named, last }: Known)
   const known = last.offer ?? last.reading.offer;
   const isOther =
     fitting.length > 0 || (nameOf(offer) !== '' && nameOf(known) !== '' && nameOf(offer) !== nameOf(known));
+  // "출장은 5만원이요" beside the open price of a cleaning: an event sells one of them.
+  if (isOther && !isCorrected && fresh.offer) return unsure(fresh, fresh.offer);
   if (isOther) return fresh;
   const picked = soldIn(nameOf(offer) ? offer : known);
   const words = isCorrected ? told : `${last.words}, ${told}`;

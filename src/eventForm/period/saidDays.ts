@@ -1,3 +1,4 @@
+import { POLITE } from '@/core/text/polite';
 import { normalizeText } from '@/core/values/read';
 import type { RegistrationForm } from '../formFields';
 import { localEventDay } from './eventDays';
@@ -16,7 +17,9 @@ const IN_SHORT: [short: RegExp, sentence: (said: string[], today: string) => str
     ([, month, day, lastMonth, lastDay]) => `${month}월 ${day}일부터 ${lastMonth}월 ${lastDay}일까지`,
   ],
   [
-    new RegExp(`(?<![가-힣])(오늘|내일|모레)(?:\\s*(?:단\\s*)?(?:하루만?|만)|은)?(?!${BEFORE_VERB})(?=[\\s,.!]|$)`),
+    new RegExp(
+      `(?<![가-힣])(오늘|내일|모레)(?:\\s*(?:단\\s*)?(?:하루만?|만)|은)?(?!${BEFORE_VERB})(?=${POLITE}?(?:[\\s,.!]|$))`,
+    ),
     ([, day]) => `${day}부터 ${day}까지`,
   ],
   [/((?:이번|다음)\s*(?:주말|주\s*[월화수목금토일]요일))/, ([, day]) => `${day}부터 ${day}까지`],
@@ -46,7 +49,7 @@ const IN_SHORT: [short: RegExp, sentence: (said: string[], today: string) => str
   ],
 ];
 
-const PARTICLE = '(?:\\s*하루)?(?:에만|에는|에|만|은)?(?=[\\s,.!]|$)';
+const PARTICLE = `(?:\\s*하루)?(?:에만|에는|에|만|은)?${POLITE}?(?=[\\s,.!]|$)`;
 
 interface SaidDays {
   days: Pick<Partial<RegistrationForm>, 'startDate' | 'endDate'>;
