@@ -1,5 +1,5 @@
 import type { StyleProp, TextStyle } from 'react-native';
-import { WEB_ADDRESS } from '@/core/text/webAddresses';
+import { splitAtAddresses } from '@/core/text/webAddresses';
 import { openWebAddress } from '@/core/webAddress';
 import { reachedByKeys } from '@/platform/pressedByKeys';
 import { Text, withoutTurns } from './Text';
@@ -18,12 +18,10 @@ export const AddressLink = ({ address }: { address: string }) => (
 export function LinkedText({ text, style }: { text: string; style?: StyleProp<TextStyle> }) {
   return (
     <Text style={style}>
-      {withoutTurns(text)
-        .split(WEB_ADDRESS)
-        .map((part, place) =>
-          // biome-ignore lint/suspicious/noArrayIndexKey: the parts of a text stay where they are
-          place % 2 === 0 ? part : <AddressLink key={place} address={part} />,
-        )}
+      {splitAtAddresses(withoutTurns(text)).map((part, place) =>
+        // biome-ignore lint/suspicious/noArrayIndexKey: the parts of a text stay where they are
+        place % 2 === 0 ? part : <AddressLink key={place} address={part} />,
+      )}
     </Text>
   );
 }
