@@ -7,10 +7,10 @@ import { openWorld } from './world.ts';
 const world = openWorld();
 
 /** What a real browser does with photos and speech can't be seen in a unit test, so its twins run here by themselves. */
-async function openTwin(name: string) {
+async function openTwin(name: string, ability = name) {
   const page = await world.phone();
   const source = readFileSync(`src/platform/${name}.web.ts`, 'utf8');
-  const code = `${stripTypeScriptTypes(source)}\nglobalThis.twin = ${name};`;
+  const code = `${stripTypeScriptTypes(source)}\nglobalThis.twin = ${ability};`;
   await page.addScriptTag({ type: 'module', content: code });
   await page.waitForFunction('globalThis.twin');
   return page;
@@ -99,4 +99,17 @@ test('who stops speaking is not kept waiting by a browser that never says it has
     return recognition.heard;
   })()`);
   assert.deepEqual(heard, []);
+});
+
+test('a browser that refuses both ways of copying isn’t believed to have copied', async () => {
+  const page = await openTwin('clipboard', 'copyText');
+  const seen = await page.evaluate(`(async () => {
+    const copy = () => twin('정자로 1').then(() => 'copied', () => 'refused');
+    navigator.clipboard.writeText = () => Promise.reject(new Error('forbidden'));
+    const older = await copy();
+    const text = await navigator.clipboard.readText();
+    document.execCommand = () => false;
+    return [older, text, await copy()];
+  })()`);
+  assert.deepEqual(seen, ['copied', '정자로 1', 'refused']);
 });
