@@ -52,6 +52,18 @@ test('whoever said that it was them hears when that has failed', async () => {
   expect(readAtom(noticesState)).toMatchObject([{ title: '본인 인증을 마치지 못했어요' }]);
 });
 
+test('a request that the server has refused is answered again when its notification is pressed again', async () => {
+  const failure = { status: 500, ok: false, headers: new Headers(), text: async () => '{}' } as Response;
+  jest.spyOn(globalThis, 'fetch').mockResolvedValueOnce(failure);
+  for (const expected of [[], [{ requestId: 71, code: '654321' }]]) {
+    resetAtom(noticesState);
+    const done = receive({ requestId: 71, title: '654321' });
+    readAtom(noticesState)[0]?.answer(1);
+    await done;
+    expect(sent).toEqual(expected);
+  }
+});
+
 test('nothing is sent without a request, without a code, or for a friend', async () => {
   await receive({ otpCode: '123456' });
   await receive({ requestId: 0, otpCode: '123456' });

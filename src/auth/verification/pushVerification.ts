@@ -68,6 +68,7 @@ export async function runSignupAuthOtpVerifyFromPushPayload(payload: SignupVerif
   try {
     const answer = await verifyMessengerOtp(requestId, code);
     if (isSettled(requestId, answer) || readText(answer.data, 'error') === 'INVALID_STATE') return;
+    settled.delete(requestId);
     console.warn('[SIGNUP_AUTH] verify HTTP', answer.status);
     fail(...describeRefusal(answer, NOT_VERIFIED));
   } catch (error) {
