@@ -6,6 +6,7 @@ import { useAtomValue } from '@/core/atoms/hooks';
 import { writeAtom } from '@/core/atoms/store';
 import { chatContentsType } from '@/core/constants/chat';
 import type { MirvoInfo, Topic } from '@/core/records/chat';
+import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { listColumn } from '@/ui/theme/pageColumn';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
@@ -89,12 +90,20 @@ export function ChatSendContents({
 }
 
 function Upload({ topic }: { topic: Topic }) {
-  const kind = useAtomValue(uploadsState)[topic];
-  if (!kind) return null;
+  const upload = useAtomValue(uploadsState)[topic];
+  if (!upload) return null;
   return (
     <View aria-live="polite" style={styles.upload}>
       <ActivityIndicator size="small" color={colors.brandPrimary} />
-      <Text style={styles.uploadText}>{`${kind}을 보내고 있어요.`}</Text>
+      <Text style={styles.uploadText}>{`${upload.kind}을 보내고 있어요.`}</Text>
+      <HighlightPressable
+        accessibilityLabel={`${upload.kind} 전송 취소`}
+        opacity={0.6}
+        style={styles.cancel}
+        onPress={upload.cancel}
+      >
+        <Text style={styles.cancelText}>취소</Text>
+      </HighlightPressable>
     </View>
   );
 }
@@ -119,5 +128,7 @@ const styles = StyleSheet.create({
     lineHeight: 21,
     color: colors.secondary,
   },
-  uploadText: { fontSize: 14, lineHeight: 21, color: colors.secondary },
+  cancel: { minWidth: 44, minHeight: 44, marginVertical: -8, alignItems: 'center', justifyContent: 'center' },
+  cancelText: { fontSize: 14, lineHeight: 21, fontWeight: '700', color: colors.ink },
+  uploadText: { flex: 1, fontSize: 14, lineHeight: 21, color: colors.secondary },
 });

@@ -1,5 +1,6 @@
 import { sendOwnMessage } from '@/chat/messages/sendMessage';
 import { atom, writeAtom } from '@/core/atoms/store';
+import { ranOutOfTime } from '@/core/http/request';
 import { APIfetchMedia } from '@/core/http/upload';
 import { ownPhotoForm, ownVideoForm } from '@/core/images/documents';
 import { MEDIA_REFUSED, pickPictures } from '@/core/images/pickPictures';
@@ -11,8 +12,13 @@ import type { Picture } from '@/platform/pictures';
 
 type MediaKind = '사진' | '동영상';
 
+interface Upload {
+  kind: MediaKind;
+  cancel(): void;
+}
+
 /** What is on its way into a room, by the room: the member may close the panel and the room meanwhile. */
-export const uploadsState = atom<Partial<Record<Topic, MediaKind>>>({
+export const uploadsState = atom<Partial<Record<Topic, Upload>>>({
   key: 'uploadsState',
   lasts: 'session',
   default: {},
@@ -21,11 +27,14 @@ export const uploadsState = atom<Partial<Record<Topic, MediaKind>>>({
 const isVideo = ({ mimeType }: Picture) => mimeType?.startsWith('video/') === true;
 
 /** The key under which the server has kept the photo or video; none when it didn't. */
-async function upload(media: Picture): Promise<string | undefined> {
+async function upload(media: Picture, signal: AbortSignal): Promise<string | undefined> {
   const form = await (isVideo(media) ? ownVideoForm(media) : ownPhotoForm(media));
-  const send = () => APIfetchMedia(isVideo(media) ? 'uploadInChatVideo' : 'uploadInChatImage', form);
-  // What was kept and not answered for is seen by nobody, so it may go a second time.
-  const { status, data } = await send().catch(send);
+  const send = () => APIfetchMedia(isVideo(media) ? 'uploadInChatVideo' : 'uploadInChatImage', form, { signal });
+  // What was kept and not answered for is seen by nobody, so it may go a second time: after a cut, not after a long silence.
+  const { status, data } = await send().catch((error) => {
+    if (signal.aborted || ranOutOfTime(error)) throw error;
+    return send();
+  });
   return status === httpStatusCode.SUCCESS ? data?.key : undefined;
 }
 
@@ -44,9 +53,11 @@ export async function uploadMedia(topic: Topic): Promise<void> {
     return void tell('사진 전송 실패', '이 사진은 읽을 수 없어요. 다른 사진을 선택해 주세요.');
   }
   const kind: MediaKind = isVideo(media) ? '동영상' : '사진';
-  writeAtom(uploadsState, (uploads) => ({ ...uploads, [topic]: kind }));
-  const key = await upload(media).catch(() => undefined);
+  const stop = new AbortController();
+  writeAtom(uploadsState, (uploads) => ({ ...uploads, [topic]: { kind, cancel: () => stop.abort() } }));
+  const key = await upload(media, stop.signal).catch(() => undefined);
   writeAtom(uploadsState, ({ [topic]: _ended, ...others }) => others);
+  if (stop.signal.aborted) return;
   // It stands in the room at once, and the next one may be chosen while it is being stored.
   if (key) void sendOwnMessage(topic, isVideo(media) ? { videoKey: key } : { photoKey: key });
   else await tell(`${kind} 전송 실패`, '다시 시도해주세요.');

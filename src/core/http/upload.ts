@@ -12,18 +12,24 @@ export const postForm = (
   token: string,
   timeoutMs: number,
   send?: Send,
+  signal?: AbortSignal,
 ): Promise<ApiResult> =>
-  fetchWithTimeout(apiAddress(path), { method: 'POST', headers: bearer(token), body: form }, timeoutMs, send);
+  fetchWithTimeout(apiAddress(path), { method: 'POST', headers: bearer(token), body: form, signal }, timeoutMs, send);
+
+interface UploadOptions extends TimeLimit {
+  /** Ends it before its time, as the member wants. */
+  signal?: AbortSignal;
+}
 
 /** Sends files. A form is never sent again by itself: the server may have kept it before the connection broke. */
 export async function APIfetchMedia<Path extends ApiPath>(
   path: Path,
   form: FormData,
-  { timeoutMs = 120_000 }: TimeLimit = {},
+  { timeoutMs = 120_000, signal }: UploadOptions = {},
 ): Promise<ApiResult<AnswerOf<Path>>> {
   try {
     const answer = await sendWithRefresh(
-      (used) => postForm(path, form, used, timeoutMs, sendFiles),
+      (used) => postForm(path, form, used, timeoutMs, sendFiles, signal),
       failWith('unauthorized_after_refresh'),
     );
     return answer as ApiResult<AnswerOf<Path>>;
