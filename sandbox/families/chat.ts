@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import { isChatTime, readChatting } from '../../src/core/chat/messageContent.ts';
+import { readChatting } from '../../src/core/chat/messageContent.ts';
 import { toChatTime } from '../../src/core/values/dates.ts';
 import type { ServerRecord } from '../../src/core/wire/socket.ts';
 import {
@@ -31,7 +31,7 @@ const idsOf = (value: unknown): number[] => listOf(value).map(Number).filter(Num
 const recordOf = (value: unknown) => (value && typeof value === 'object' && !Array.isArray(value) ? value : undefined);
 const myId = ({ member }: SandboxRequest) => Number(member?.mb_id);
 
-function tell({ db, deliver }: SocketEvent, memberIds: number[], record: ServerRecord): void {
+function tell({ db, deliver }: Pick<SocketEvent, 'db' | 'deliver'>, memberIds: number[], record: ServerRecord): void {
   for (const id of memberIds) {
     keepFor(db, id, record);
     deliver(id);
@@ -40,6 +40,17 @@ function tell({ db, deliver }: SocketEvent, memberIds: number[], record: ServerR
 
 const memberIdsOf = ({ db }: Pick<SocketEvent, 'db'>, topic: string): number[] =>
   membersOf(db, topic).map((member) => Number(member.mb_id));
+
+/** Whoever keeps a room away because they have blocked its other member isn't brought back by a third one. */
+function letGoOfShut(request: SandboxRequest, topic: string): void {
+  const { db } = request;
+  for (const exitId of memberIdsOf(request, topic).filter((id) => id !== myId(request) && isShut(db, topic, id))) {
+    leaveRoom(db, topic, exitId);
+    takeLeave(db, topic, exitId);
+    const chatId = `${Date.now()}${exitId}`;
+    tell(request, memberIdsOf(request, topic), { type: 'ExitChatRoom', topic, chatId, exitId });
+  }
+}
 
 /** The room's other members who want to hear of this one. The phone's own list of them may be an old one. */
 const listeners = (event: SocketEvent, topic: string): number[] =>
@@ -51,8 +62,9 @@ const inRoom = (act: (event: SocketEvent, topic: string) => void) => (event: Soc
   if (isInRoom(event.db, topic, event.memberId)) act(event, topic);
 };
 
+/** Everybody else sees the server's time: a phone whose clock is wrong misleads only its own member. */
 function readMessage({ name, payload, memberId: sendId }: SocketEvent, topic: string, chatId: string): ServerRecord {
-  const message = { topic, chatId, sendId, time: isChatTime(payload.time) ? payload.time : toChatTime(Date.now()) };
+  const message = { topic, chatId, sendId, time: toChatTime(Date.now()) };
   const gift = recordOf(payload.mirvoInfo) ?? {};
   const content = name === 'SendChat' && { chatting: readChatting(payload.chatting), mirvoInfo: gift };
   return { type: name.replace('Send', 'Recv'), ...message, ...content } as ServerRecord;
@@ -124,13 +136,16 @@ export const family: Family = {
     }),
     post('inviteFriend', (request) => {
       const [db, id, topic] = [request.db, myId(request), sentText(request.body.topic)];
-      if (!isInRoom(db, topic, id)) return refuse(403, { message: '참여 중인 채팅방이 아닙니다.' });
+      if (!isInRoom(db, topic, id) || isShut(db, topic, id)) {
+        return refuse(403, { message: '참여 중인 채팅방이 아닙니다.' });
+      }
       const wanted = idsOf(request.body.inviteUserIds);
       // Members who are in the room already count as invited: a phone that missed the answer asks again.
       const invited = friendsOf(db, id, 'friend', 'favourite').filter(({ mb_id }) => {
         const friend = Number(mb_id);
         return wanted.includes(friend) && !hasBlocked(db, friend, id);
       });
+      if (invited.length > 0) letGoOfShut(request, topic);
       for (const { mb_id } of invited) enterRoom(db, topic, Number(mb_id));
       return ok({ invitedUserInfoList: invited });
     }),

@@ -26,7 +26,7 @@ export interface ChatDate {
   day: number;
 }
 
-/** When a message was sent, on its sender's clock: "오후 3:07" and the day. */
+/** When a message was sent: "오후 3:07" and the day, in Korea. */
 export interface ChatTime {
   time: string;
   date: ChatDate;
