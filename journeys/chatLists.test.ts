@@ -92,6 +92,7 @@ test('whoever leaves a room finds it gone, also after a reload; a refusal change
   assert.equal(await button(page, '바다').count(), 0);
   await otherTab.bringToFront();
   await said(otherTab, '나간 채팅방이에요.');
+  assert.equal(await button(otherTab, '채팅방 메뉴').count(), 0);
   await page.bringToFront();
   // What the friend writes now would reach nobody.
   await said(bada, '대화 상대가 없어 메시지를 보낼 수 없어요.');
@@ -103,8 +104,15 @@ test('whoever leaves a room finds it gone, also after a reload; a refusal change
   assert.equal(await button(page, '바다').count(), 0);
 });
 
-test('an emptied room stays in the list and opens without its messages', async () => {
-  const page = await atChat();
+test('an emptied room stays in the list and opens without its messages, in another tab, too', async () => {
+  const [page, bada] = [await atChat(), await atChat(FRIEND)];
+  const otherTab = await page.context().newPage();
+  await otherTab.goto(world.url());
+  await isAtHome(otherTab);
+  await openRoute(otherTab, 'Chat', { topic: 'room-haneul-bada' });
+  const inOther = otherTab.getByTestId('chat-messages');
+  await inOther.getByText('정자동빵집 소금빵 쿠폰도 생겼어!').waitFor();
+  await page.bringToFront();
   await openMenu(page, '바다');
   await button(page, '설정').last().click();
   await button(page, '대화 내용 모두 삭제').click();
@@ -114,6 +122,20 @@ test('an emptied room stays in the list and opens without its messages', async (
   await page.getByLabel('메시지', { exact: true }).waitFor();
   await page.getByText('이 기기에는 아직 메시지가 없어요.', { exact: false }).waitFor();
   assert.equal(await page.getByText('정자동빵집 소금빵 쿠폰도 생겼어!').count(), 0);
+
+  await otherTab.bringToFront();
+  await inOther.getByText('정자동빵집 소금빵 쿠폰도 생겼어!').waitFor({ state: 'detached' });
+  await button(bada, '하늘').click();
+  for (const text of ['하나', '둘']) {
+    await bada.getByLabel('메시지', { exact: true }).fill(text);
+    await bada.keyboard.press('Enter');
+  }
+  await inOther.getByText('둘').waitFor();
+  const rows = await inOther.locator('[data-key]').allTextContents();
+  assert.deepEqual(
+    rows.slice(1).map((row) => /하나|둘/.exec(row)?.[0]),
+    ['하나', '둘'],
+  );
 });
 
 test('a blocked friend is gone from every list, with the room that the two shared alone', async () => {
@@ -138,12 +160,22 @@ test('a blocked friend is gone from every list, with the room that the two share
   await bada.getByLabel('메시지', { exact: true }).fill('왜 답이 없어?');
   await bada.keyboard.press('Enter');
   await untilTrue(async () => (await world.calls('socket:SendChat')).length === 1);
+  // Nor does a third friend bring the two together.
+  await button(bada, '채팅방 메뉴').click();
+  await button(bada, '친구초대').click();
+  await bada.getByRole('checkbox', { name: '노을' }).click();
+  await button(bada, '1 초대').click();
+  await bada
+    .getByText(/노을.*초대/)
+    .last()
+    .waitFor();
   await page.reload();
   await isAtHome(page);
   await tab(page, '채팅').click();
   await button(page, '친구(6)').waitFor();
   await button(page, '바다 다온 예린맘').waitFor();
   assert.equal(await button(page, '바다').count(), 0);
+  assert.equal(await button(page, /노을/).count(), 0);
 });
 
 test("the operator's news are asked for only when they are wanted, and shared from their sheet", async () => {

@@ -7,6 +7,7 @@ const world = openWorld();
 beforeEach(() => world.reset());
 
 const ROOM = { topic: 'room-haneul-bada' };
+const HISTORY_CODE = '**/messageWorker-*.js';
 const composer = (page: Page) => page.getByLabel('메시지', { exact: true });
 const messages = (page: Page) => page.getByTestId('chat-messages');
 
@@ -77,9 +78,36 @@ test('Back closes the search and the gifts before it leaves the room, and a half
   await button(page, '이모티콘 검색').waitFor();
   await page.goBack();
   await button(page, '이모티콘 검색').waitFor({ state: 'detached' });
-  await composer(page).waitFor();
+  await composer(page).fill('내일 몇 시에');
   await page.goBack();
   await composer(page).waitFor({ state: 'detached' });
+  await openRoute(page, 'Chat', ROOM);
+  assert.equal(await composer(page).inputValue(), '내일 몇 시에');
+});
+
+test('a history that can’t be read is no empty one, and what is written meanwhile waits over a reload', async () => {
+  const page = await world.phone();
+  await logIn(page);
+  await openRoute(page, 'Chat', ROOM);
+  await write(page, '소금빵 사 갈까?');
+  await messages(page).getByText('소금빵 사 갈까?').waitFor();
+  await untilTrue(async () => (await world.calls('socket:SendChat')).length === 1);
+  await page.route(HISTORY_CODE, (route) => route.abort());
+  for (const isFirst of [true, false]) {
+    await page.reload();
+    await page.getByText('이 기기에 저장된 메시지를 불러오지 못했어요.').waitFor();
+    assert.equal(await page.getByText('아직 메시지가 없어요.', { exact: false }).count(), 0);
+    if (isFirst) await write(page, '대답이 없네');
+    await messages(page).getByText('대답이 없네').waitFor();
+    await button(page, '다시 보내기').waitFor();
+    if (isFirst) await page.getByText('메시지를 기기에 저장하지 못해 보내지 않았어요.', { exact: false }).waitFor();
+  }
+  await page.unroute(HISTORY_CODE);
+  await button(page, '다시 시도').click();
+  await messages(page).getByText('소금빵 사 갈까?').waitFor();
+  await button(page, '다시 보내기').click();
+  await untilTrue(async () => (await world.calls('socket:SendChat')).length === 2);
+  await button(page, '다시 보내기').waitFor({ state: 'detached' });
 });
 
 test('a message from abroad tells everybody the time and the day in Korea', async () => {

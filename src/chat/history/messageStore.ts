@@ -37,23 +37,19 @@ export async function createTableChatList(): Promise<boolean> {
   }
 }
 
-/** One bundle; none when it can't be read. */
+/** One bundle, empty where there is none. Fails when it can't be read, as all that a room is shown from does. */
 export const selectPrevChatListBundle = (topic: Topic, listId: number): Promise<ChatMessage[]> =>
-  table.bundle(me(), topic, listId).catch(() => []);
+  table.bundle(me(), topic, listId);
 
 /** What a room opens with: its two newest bundles. */
-export const selectLastestChatListBundle = (topic: Topic): Promise<ChatMessage[]> =>
-  table.newest(me(), topic, 2).catch((error) => {
-    logged(error);
-    return [];
-  });
+export const selectLastestChatListBundle = (topic: Topic): Promise<ChatMessage[]> => table.newest(me(), topic, 2);
 
 /** The room's end, from the first message on that isn't among these. `held` are those of them that are stored. */
 export const selectFromShown = (topic: Topic, shown: string[]): Promise<{ chats: ChatMessage[]; held: string[] }> =>
   table.fromShown(me(), topic, shown);
 
 /** The number of the room's newest bundle, 0 without one. */
-export const selectMaxListId = (topic: Topic): Promise<number> => table.maxListId(me(), topic).catch(() => 0);
+export const selectMaxListId = (topic: Topic): Promise<number> => table.maxListId(me(), topic);
 
 /** Adds new messages to their rooms, newest first, all at once. What a room holds already stays as it is. */
 export async function mergeChatLists(rooms: [Topic, ChatMessage[]][]): Promise<true> {

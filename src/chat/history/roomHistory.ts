@@ -14,31 +14,43 @@ import { chatListState, inChatImageListState, unstoredChatsState } from './shown
 
 const isOnScreen = (topic: Topic) => readAtom(nowSeeChatRoomState) === topic;
 
-/** What was sent or came during a read stands on screen already, and may lie among the stored messages as well. */
-function joinBehind(stored: ChatMessage[]): void {
-  const shown = readAtom(chatListState);
-  const known = new Set(shown.map(({ chatId }) => chatId));
-  writeAtom(chatListState, [...shown, ...stored.filter(({ chatId }) => !known.has(chatId))]);
+/** Both the newest first; what stands in both counts as it is in the newer ones. */
+function join(newer: ChatMessage[], older: ChatMessage[]): ChatMessage[] {
+  const known = new Set(newer.map(({ chatId }) => chatId));
+  return [...newer, ...older.filter(({ chatId }) => !known.has(chatId))];
 }
+
+/** What was sent or came during a read stands on screen already, and may lie among the stored messages as well. */
+const joinBehind = (stored: ChatMessage[]) => writeAtom(chatListState, (shown) => join(shown, stored));
+
+const unstoredIn = (topic: Topic) => readAtom(unstoredChatsState)[topic] ?? [];
 
 let opening: Promise<unknown> = Promise.resolve();
 
-/** Puts a room's newest messages on screen. Returns the number of the next older bundle, 0 when there is none. */
+/**
+ * Puts a room's newest messages on screen. Returns the number of the next older bundle, 0 when there is none. Fails where
+ * this device can't read them, and `readNewest` may try again.
+ */
 export function openRoomHistory(topic: Topic): Promise<number> {
   const opened = open(topic);
   opening = opened.catch(() => {});
   return opened;
 }
 
-async function open(topic: Topic): Promise<number> {
-  writeAtom(chatListState, readAtom(unstoredChatsState)[topic] ?? []);
+function open(topic: Topic): Promise<number> {
+  writeAtom(chatListState, unstoredIn(topic));
   writeAtom(nowSeeChatRoomState, topic);
-  const [newest, maxListId, photos] = await Promise.all([
-    selectLastestChatListBundle(topic),
-    selectMaxListId(topic),
-    loadInChatImageList(topic),
-  ]);
+  return readNewest(topic);
+}
+
+/** The same for a room that is on screen already. */
+export async function readNewest(topic: Topic): Promise<number> {
+  const reading = Promise.all([selectLastestChatListBundle(topic), selectMaxListId(topic), loadInChatImageList(topic)]);
+  await reading.catch(() => {});
   if (!isOnScreen(topic)) return 0;
+  // After a reload these have been taken up only by now.
+  writeAtom(chatListState, (shown) => join(shown, unstoredIn(topic)));
+  const [newest, maxListId, photos] = await reading;
   joinBehind(newest);
   writeAtom(inChatImageListState, photos ?? []);
   reportRead(topic);
@@ -80,7 +92,7 @@ interface OlderMessages {
   next: number;
 }
 
-/** Adds the messages of this bundle above what is on screen, or those of the next one that holds any. */
+/** Adds the messages of this bundle above what is on screen, or those of the next one that holds any. Fails as above. */
 export async function loadOlderMessages(topic: Topic, listId: number): Promise<OlderMessages> {
   let next = listId;
   let older: ChatMessage[] = [];

@@ -1,11 +1,15 @@
+import { keptAtom } from '@/core/atoms/kept';
 import { atom } from '@/core/atoms/store';
 import type { ChatMessage, InChatImageEntry, Topic } from '@/core/records/chat';
+import { loadUnstoredChats, saveUnstoredChats } from '@/core/storage/chatRecords';
 
-/** Own messages that the device had no room for, by their room: they are gone with the session. */
-export const unstoredChatsState = atom<Record<Topic, ChatMessage[]>>({
+/** Own messages that the history didn't take, by their room. They wait beside it for their member to send them again. */
+export const unstoredChatsState = keptAtom<Record<Topic, ChatMessage[]>>({
   key: 'unstoredChatsState',
-  lasts: 'session',
+  record: 'unstoredChats',
   default: {},
+  load: loadUnstoredChats,
+  save: saveUnstoredChats,
 });
 
 /** The messages of the room on screen, newest first. */

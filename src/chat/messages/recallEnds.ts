@@ -22,7 +22,7 @@ function recallEnd(topic: Topic, stored: ChatMessage[]): void {
 export async function recallEnds(): Promise<void> {
   const { idState, chatRoomListState, lastChatState } = readChatAtoms();
   for (const topic of Object.keys(chatRoomListState ?? {}).filter((room) => !lastChatState?.[room])) {
-    const stored = await selectLastestChatListBundle(topic);
+    const stored = await selectLastestChatListBundle(topic).catch(() => []);
     if (readChatAtoms().idState !== idState) return;
     recallEnd(topic, stored);
   }

@@ -16,6 +16,7 @@ import { toast } from '@/core/notice';
 import type { ChatMessage, Topic } from '@/core/records/chat';
 import { isSocketConnected } from '@/core/socket/connection';
 import { sendChatSocketEmit, sendInChatImageSocketEmit, sendInChatVideoSocketEmit } from '@/core/socket/emit';
+import { messageOf } from '@/core/values/messageOf';
 import { readChatAtoms, writeChatAtoms } from './chatAtoms';
 import { composeOwnMessage, type OwnContent } from './composeOwnMessage';
 import { isPlaceable, placeMessage } from './placeMessage';
@@ -61,7 +62,15 @@ async function mark(topic: Topic, chat: ChatMessage, isSuccessSent: ChatMessage[
   if (!(await updateChatList2(topic, marked))) await showStored(topic, chat.chatId);
 }
 
-const tellUnkept = () => toast('저장 공간이 부족해 보내지 못했습니다. 공간을 비운 뒤 다시 보내 주세요.');
+/** Phones and browsers word it differently; in a browser a full disk shows as a write that failed. */
+const hasNoRoom = (error: unknown) => /full|quota|disk i\/o|ioerr/i.test(messageOf(error));
+
+const tellUnkept = (error: unknown) =>
+  toast(
+    hasNoRoom(error)
+      ? '저장 공간이 부족해 보내지 못했습니다. 공간을 비운 뒤 다시 보내 주세요.'
+      : '메시지를 기기에 저장하지 못해 보내지 않았어요. 잠시 후 다시 보내 주세요.',
+  );
 
 function forgetUnstored(topic: Topic, chatId: string): void {
   const unstored = readAtom(unstoredChatsState);
@@ -77,13 +86,13 @@ async function endsElsewhere(topic: Topic, chatId: string): Promise<void> {
   await recallEnds();
 }
 
-/** What the device has no room for waits in its room as failed, and never was the room's end. */
-async function giveUp(topic: Topic, chat: ChatMessage): Promise<void> {
+/** What the history doesn't take waits in its room as failed, and never was the room's end. */
+async function giveUp(topic: Topic, chat: ChatMessage, error: unknown): Promise<void> {
   const failed = { ...chat, isSuccessSent: isLoaded.false };
   const unstored = readAtom(unstoredChatsState);
   writeAtom(unstoredChatsState, { ...unstored, [topic]: [failed, ...(unstored[topic] ?? [])] });
   show(topic, failed);
-  tellUnkept();
+  tellUnkept(error);
   await endsElsewhere(topic, chat.chatId);
 }
 
@@ -98,8 +107,8 @@ export async function sendOwnMessage(topic: Topic, content: OwnContent): Promise
   if (chat.isSuccessSent === isLoaded.false) justFailed.push({ topic, chatId: chat.chatId, at: Date.now() });
   try {
     await mergeChatList(topic, rows);
-  } catch {
-    return giveUp(topic, chat);
+  } catch (error) {
+    return giveUp(topic, chat, error);
   }
   // The connection may be back sooner than what waits for it has gone out: this one follows with the others.
   if (chat.isSuccessSent === isLoaded.loading && !justFailed.some((failed) => isFresh(failed)))
@@ -112,8 +121,8 @@ export async function resendMessage(topic: Topic, chat: ChatMessage): Promise<vo
   if (!isSocketConnected()) return toast('연결되면 다시 보내 주세요.');
   try {
     await mergeChatList(topic, [chat]);
-  } catch {
-    return tellUnkept();
+  } catch (error) {
+    return tellUnkept(error);
   }
   forgetUnstored(topic, chat.chatId);
   // Another tab may have sent it meanwhile, and knows its place in the room.

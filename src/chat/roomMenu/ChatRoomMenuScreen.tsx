@@ -2,6 +2,7 @@ import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { FriendRow } from '@/chat/friends/FriendRow';
 import { askToExit, takeLeave } from '@/chat/rooms/exitRoom';
+import { LEFT_ROOM_TEXT, useHasLeft } from '@/chat/rooms/useHasLeft';
 import { chatRoomListState } from '@/core/atoms/chat';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { idState, isPhotoState, nicknameState } from '@/core/atoms/member';
@@ -26,6 +27,7 @@ export default function ChatRoomMenuScreen({ route }: ScreenProps<'ChatRoomMenu'
   const navigation = useNavigation();
   const insets = useSafeAreaInsets();
   const room = useAtomValue(chatRoomListState)?.[topic];
+  const hasLeft = useHasLeft(topic);
   const { run, isWaiting: isLeaving } = useOnce();
   const isOwnRoom = room?.roomType === roomType.own;
   const members = Object.values(room?.memberListObj ?? {});
@@ -46,10 +48,23 @@ export default function ChatRoomMenuScreen({ route }: ScreenProps<'ChatRoomMenu'
       }
     });
 
+  const outside = <Pressable accessibilityLabel="메뉴 닫기" style={styles.room} onPress={navigation.goBack} />;
+  if (hasLeft) {
+    return (
+      <View style={[styles.screen, { paddingTop: insets.top }]}>
+        {outside}
+        <View style={styles.panel}>
+          <Text role="heading" aria-level={1} style={styles.name}>
+            {LEFT_ROOM_TEXT}
+          </Text>
+        </View>
+      </View>
+    );
+  }
   // What the menu opens takes its place, and so lies over the room.
   return (
     <View style={[styles.screen, { paddingTop: insets.top }]}>
-      <Pressable accessibilityLabel="메뉴 닫기" style={styles.room} onPress={navigation.goBack} />
+      {outside}
       <View style={styles.panel}>
         <Text role="heading" aria-level={1} numberOfLines={2} style={styles.name}>
           {room?.roomName.trim()}

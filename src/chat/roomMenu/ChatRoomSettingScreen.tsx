@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { FriendPage } from '@/chat/friends/FriendPage';
-import { forgetRoom } from '@/chat/rooms/forgetRoom';
+import { emptyRoom } from '@/chat/rooms/forgetRoom';
 import { chatRoomListState } from '@/core/atoms/chat';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { confirm } from '@/core/notice';
@@ -21,7 +21,7 @@ export default function ChatRoomSettingScreen({ route }: ScreenProps<'ChatRoomSe
     const message = '이 휴대폰에서 대화 내용이 모두 지워지고 되돌릴 수 없어요.\n채팅방에서 나가지는 않아요.';
     if (!(await confirm('대화 내용 모두 삭제', message, { yes: '삭제', destructive: true }))) return;
     navigation.popTo('Home');
-    await forgetRoom(topic, { keepRoom: true });
+    await emptyRoom(topic);
   };
 
   return (

@@ -11,13 +11,14 @@ import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 interface ChatRoomHeaderProps {
   title: string;
   topic: Topic;
+  hasMenu: boolean;
   roomType: ChatRoomInfo['roomType'] | undefined;
   /** How many friends are in the room; groups say so. */
   friendCount: number;
   searchChatting: () => void;
 }
 
-export function ChatRoomHeader({ title, topic, roomType, friendCount, searchChatting }: ChatRoomHeaderProps) {
+export function ChatRoomHeader({ title, topic, hasMenu, roomType, friendCount, searchChatting }: ChatRoomHeaderProps) {
   const navigation = useNavigation();
   const openMenu = () =>
     navigation.navigate(roomType === roomTypes.own ? 'OwnChatRoomMenu' : 'ChatRoomMenu', { topic });
@@ -34,7 +35,7 @@ export function ChatRoomHeader({ title, topic, roomType, friendCount, searchChat
       </View>
       <View style={[styles.end, styles.right]}>
         <HeaderButton name="search" label="대화내용 검색" onPress={searchChatting} />
-        <HeaderButton name="menu" label="채팅방 메뉴" onPress={openMenu} />
+        {hasMenu && <HeaderButton name="menu" label="채팅방 메뉴" onPress={openMenu} />}
       </View>
     </View>
   );

@@ -2,15 +2,19 @@ import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, type TextInputInstance, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ChatSendContents } from '@/chat/composer/ChatSendContents';
+import { useDraft } from '@/chat/composer/drafts';
 import { giftIdOf } from '@/chat/gifts/gift';
 import { MirvoPreView } from '@/chat/gifts/MirvoPreView';
 import { chatListState } from '@/chat/history/shownChats';
-import { chatRoomListState, isChatRoomListOutdatedState } from '@/core/atoms/chat';
+import { LEFT_ROOM_TEXT, useHasLeft } from '@/chat/rooms/useHasLeft';
+import { chatRoomListState } from '@/core/atoms/chat';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { idState, nicknameState } from '@/core/atoms/member';
 import { hasNobodyElse } from '@/core/chat/rooms';
-import type { MirvoInfo, Topic } from '@/core/records/chat';
+import { roomType } from '@/core/constants/chat';
+import type { ChatRoomInfo, MirvoInfo, Topic } from '@/core/records/chat';
 import type { ChatListHandle } from '@/platform/chatList';
+import { RetryButton } from '@/ui/controls/RetryButton';
 import { Text } from '@/ui/controls/Text';
 import type { AppRoutes, ScreenProps } from '@/ui/navigation/route';
 import { useBackStop } from '@/ui/navigation/useBackStop';
@@ -21,6 +25,12 @@ import { MessageList } from './MessageList';
 import { SearchingText, SearchResult } from './SearchBars';
 import { unnamedSubject } from './unnamedSubject';
 import { useRoomHistory } from './useRoomHistory';
+
+const NONE_HERE =
+  '이 기기에는 아직 메시지가 없어요.\n메시지는 기기에만 저장되어, 다른 기기에서 나눈 대화는 보이지 않아요.';
+
+/** The server notes when something was last said, but for the room in which the member writes to nobody else. */
+const isUnused = ({ roomType: type, updatedAt }: ChatRoomInfo) => type !== roomType.own && !updatedAt;
 
 /** How far up from the list's lower edge a found message stands. */
 const FOUND_AT = 0.7;
@@ -34,19 +44,18 @@ export default function ChatScreen({ route }: ScreenProps<'Chat' | 'OwnChat'>) {
 
 function Room({ topic, about }: { topic: Topic; about?: string }) {
   const insets = useSafeAreaInsets();
-  const rooms = useAtomValue(chatRoomListState);
-  const room = rooms?.[topic];
-  const hasLeft = useAtomValue(isChatRoomListOutdatedState) ? false : rooms !== undefined && !room;
+  const room = useAtomValue(chatRoomListState)?.[topic];
+  const hasLeft = useHasLeft(topic);
   const chats = useAtomValue(chatListState);
   const myId = useAtomValue(idState);
   const myNickname = useAtomValue(nicknameState);
   const list = useRef<ChatListHandle>(null);
   const searchInput = useRef<TextInputInstance>(null);
-  const [draft, setDraft] = useState('');
+  const [draft, setDraft] = useDraft(topic);
   const [gift, setGift] = useState<MirvoInfo | null>(null);
   /** Null while the member doesn't search. */
   const [search, setSearch] = useState<ConversationSearch | null>(null);
-  const { isOpen, isLoading, loadOlder } = useRoomHistory(topic, (older) =>
+  const { isOpen, hasFailed, isLoading, loadOlder, readAgain } = useRoomHistory(topic, (older) =>
     setSearch((current) => current && addOlder(current, older)),
   );
 
@@ -85,6 +94,7 @@ function Room({ topic, about }: { topic: Topic; about?: string }) {
         <ChatRoomHeader
           title={room?.roomName ?? ''}
           topic={topic}
+          hasMenu={!hasLeft}
           roomType={room?.roomType}
           friendCount={Object.keys(room?.memberListObj ?? {}).length}
           searchChatting={() => setSearch(NO_SEARCH)}
@@ -94,6 +104,12 @@ function Room({ topic, about }: { topic: Topic; about?: string }) {
         <Text numberOfLines={2} style={styles.subject}>
           {subject}
         </Text>
+      )}
+      {hasFailed && (
+        <View aria-live="polite" style={styles.failed}>
+          <Text style={styles.failedText}>이 기기에 저장된 메시지를 불러오지 못했어요.</Text>
+          <RetryButton onPress={readAgain} />
+        </View>
       )}
       <View style={styles.messages}>
         {isLoading && <ActivityIndicator size="large" color="#FF69B4" style={StyleSheet.absoluteFill} />}
@@ -110,9 +126,7 @@ function Room({ topic, about }: { topic: Topic; about?: string }) {
           onReachOldest={loadOlder}
         />
         {isOpen && chats.length === 0 && !hasLeft && (
-          <Text style={styles.empty}>
-            {'이 기기에는 아직 메시지가 없어요.\n메시지는 기기에만 저장되어, 다른 기기에서 나눈 대화는 보이지 않아요.'}
-          </Text>
+          <Text style={styles.empty}>{room && isUnused(room) ? '아직 메시지가 없어요.' : NONE_HERE}</Text>
         )}
         {gift && <MirvoPreView adMirvo={giftIdOf(gift)} closePreViewMirvo={() => setGift(null)} />}
       </View>
@@ -122,7 +136,7 @@ function Room({ topic, about }: { topic: Topic; about?: string }) {
           searchResultDown={() => show(moveHit(search, -1))}
         />
       ) : hasLeft || (room && hasNobodyElse(room)) ? (
-        <Text style={styles.alone}>{hasLeft ? '나간 채팅방이에요.' : '대화 상대가 없어 메시지를 보낼 수 없어요.'}</Text>
+        <Text style={styles.alone}>{hasLeft ? LEFT_ROOM_TEXT : '대화 상대가 없어 메시지를 보낼 수 없어요.'}</Text>
       ) : (
         <ChatSendContents
           topic={topic}
@@ -150,6 +164,8 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     color: colors.secondary,
   },
+  failed: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 20, paddingVertical: 10 },
+  failedText: { flex: 1, fontSize: 14, lineHeight: 21, color: colors.secondary },
   alone: { padding: 20, fontSize: 15, lineHeight: 22, textAlign: 'center', color: colors.secondary },
   empty: {
     position: 'absolute',

@@ -1,5 +1,6 @@
-import { useEffect, useRef, useState } from 'react';
-import { closeRoomHistory, loadOlderMessages, openRoomHistory } from '@/chat/history/roomHistory';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { closeRoomHistory, loadOlderMessages, openRoomHistory, readNewest } from '@/chat/history/roomHistory';
+import { hearOfEmptied } from '@/chat/rooms/forgetRoom';
 import { nowSeeChatRoomState } from '@/core/atoms/chat';
 import { readAtom } from '@/core/atoms/store';
 import type { ChatMessage, Topic } from '@/core/records/chat';
@@ -11,27 +12,48 @@ export function useRoomHistory(topic: Topic, onOlder: (older: ChatMessage[]) => 
   /** The next older bundle; 0 once there is nothing older. */
   const next = useRef(0);
   const [isOpen, setIsOpen] = useState(false);
+  const [hasFailed, setHasFailed] = useState(false);
 
-  useWhileInFront(() => {
-    // Still there when the member returns from the room's menu, but not from another room.
-    if (readAtom(nowSeeChatRoomState) === topic) return setIsOpen(true);
+  const begin = async (reading: Promise<number>) => {
     next.current = 0;
     setIsOpen(false);
-    void openRoomHistory(topic).then((older) => {
-      next.current = older;
+    setHasFailed(false);
+    try {
+      next.current = await reading;
       setIsOpen(true);
-    });
+    } catch {
+      setHasFailed(true);
+    }
+  };
+  useWhileInFront(() => {
+    // Still there when the member returns from the room's menu, but not from another room.
+    if (readAtom(nowSeeChatRoomState) !== topic) void begin(openRoomHistory(topic));
+    else if (hasFailed) readAgain();
+    else setIsOpen(true);
   });
   useEffect(() => () => closeRoomHistory(topic), [topic]);
+  const openAnew = useEffectEvent(() => {
+    if (readAtom(nowSeeChatRoomState) === topic) void begin(openRoomHistory(topic));
+  });
+  useEffect(() => hearOfEmptied(topic, () => openAnew()), [topic]);
 
   const [load, isLoading] = useOnceAtATime(async () => {
-    const loaded = await loadOlderMessages(topic, next.current);
-    next.current = loaded.next;
-    onOlder(loaded.older);
+    setHasFailed(false);
+    try {
+      const loaded = await loadOlderMessages(topic, next.current);
+      next.current = loaded.next;
+      onOlder(loaded.older);
+    } catch {
+      setHasFailed(true);
+    }
   });
   const loadOlder = () => {
     if (next.current !== 0) load();
   };
-  /** `isOpen`: the newest messages stand there, if there are any. */
-  return { isOpen, isLoading, loadOlder };
+  const readAgain = () => (isOpen ? loadOlder() : void begin(readNewest(topic)));
+  /**
+   * `isOpen`: the newest messages stand there, if there are any. `hasFailed`: this device holds messages that it couldn't
+   * read just now.
+   */
+  return { isOpen, hasFailed, isLoading, loadOlder, readAgain };
 }

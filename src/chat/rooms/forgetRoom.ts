@@ -4,6 +4,7 @@ import { readChatAtoms, writeChatAtoms } from '@/chat/messages/chatAtoms';
 import { readAtom, writeAtom } from '@/core/atoms/store';
 import type { Topic } from '@/core/records/chat';
 import { removeChattingInfo } from '@/core/storage/chatRecords';
+import { callOtherTabs, hearOtherTabs } from '@/platform/otherTabs';
 
 function without<T>(records: Record<Topic, T> | undefined, topic: Topic): Record<Topic, T> {
   const { [topic]: _forgotten, ...others } = records ?? {};
@@ -28,3 +29,14 @@ export async function forgetRoom(topic: Topic, { keepRoom = false } = {}): Promi
   if (state.nowSeeChatRoomState === topic) writeAtom(inChatImageListState, []);
   await Promise.all([deleteChatList(topic), removeChattingInfo(topic)]);
 }
+
+const newsOfEmptied = (topic: Topic) => `room emptied ${topic}`;
+
+/** Deletes what was said in a room, in which the member stays. */
+export async function emptyRoom(topic: Topic): Promise<void> {
+  await forgetRoom(topic, { keepRoom: true });
+  callOtherTabs(newsOfEmptied(topic));
+}
+
+/** Another tab of the browser that shows the room would go on showing what is deleted, and put new messages above it. */
+export const hearOfEmptied = (topic: Topic, listener: () => void) => hearOtherTabs(newsOfEmptied(topic), listener);

@@ -1,5 +1,5 @@
 import { isChatTime, readChatting } from '@/core/chat/messageContent';
-import type { ChatRoomInfo, InChatImageEntry, LastChatEntry, Topic } from '@/core/records/chat';
+import type { ChatMessage, ChatRoomInfo, InChatImageEntry, LastChatEntry, Topic } from '@/core/records/chat';
 import { isRow } from '@/core/values/read';
 import { ownKey } from './entryKey';
 import { changeJson, removeKeys } from './keyValueStore';
@@ -45,6 +45,18 @@ export const { save: saveLastChat, load: loadLastChat } = savedRecord('lastChat'
   save: 'Save LastChat Error',
   load: 'Load LastChat Error',
 });
+
+const ownMessage: Reader<ChatMessage> = (stored) =>
+  isRow(stored) && typeof stored.chatId === 'string' && isChatTime(stored.time)
+    ? ({ ...stored, chatting: readChatting(stored.chatting) } as unknown as ChatMessage)
+    : null;
+
+export const { save: saveUnstoredChats, load: loadUnstoredChats } = savedRecord(
+  'unstoredChats',
+  byKey(listOf(ownMessage)),
+  undefined,
+  { save: 'Save UnstoredChats Error', load: 'Load UnstoredChats Error' },
+);
 
 export const { save: saveLastChatOrder, load: loadLastChatOrder } = savedRecord(
   'lastChatOrder',
