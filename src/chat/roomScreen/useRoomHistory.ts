@@ -25,18 +25,6 @@ export function useRoomHistory(topic: Topic, onOlder: (older: ChatMessage[]) => 
       setHasFailed(true);
     }
   };
-  useWhileInFront(() => {
-    // Still there when the member returns from the room's menu, but not from another room.
-    if (readAtom(nowSeeChatRoomState) !== topic) void begin(openRoomHistory(topic));
-    else if (hasFailed) readAgain();
-    else setIsOpen(true);
-  });
-  useEffect(() => () => closeRoomHistory(topic), [topic]);
-  const openAnew = useEffectEvent(() => {
-    if (readAtom(nowSeeChatRoomState) === topic) void begin(openRoomHistory(topic));
-  });
-  useEffect(() => hearOfEmptied(topic, () => openAnew()), [topic]);
-
   const [load, isLoading] = useOnceAtATime(async () => {
     setHasFailed(false);
     try {
@@ -51,6 +39,19 @@ export function useRoomHistory(topic: Topic, onOlder: (older: ChatMessage[]) => 
     if (next.current !== 0) load();
   };
   const readAgain = () => (isOpen ? loadOlder() : void begin(readNewest(topic)));
+
+  useWhileInFront(() => {
+    // Still there when the member returns from the room's menu, but not from another room.
+    if (readAtom(nowSeeChatRoomState) !== topic) void begin(openRoomHistory(topic));
+    else if (hasFailed) readAgain();
+    else setIsOpen(true);
+  });
+  useEffect(() => () => closeRoomHistory(topic), [topic]);
+  const openAnew = useEffectEvent(() => {
+    if (readAtom(nowSeeChatRoomState) === topic) void begin(openRoomHistory(topic));
+  });
+  useEffect(() => hearOfEmptied(topic, () => openAnew()), [topic]);
+
   /**
    * `isOpen`: the newest messages stand there, if there are any. `hasFailed`: this device holds messages that it couldn't
    * read just now.
