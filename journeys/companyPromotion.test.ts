@@ -57,6 +57,9 @@ test('a company introduces itself from its web address alone, through reloads, a
   }
   await press(page, '이 카드가 마음에 들어요');
   await press(page, '상세 미리보기 확인하기');
+  await press(page, '미리보기 완료');
+  await says(page, '미디어 시청과 정답 확인을 마치면 신청할 수 있어요.');
+  await press(page, '확인');
   await page.clock.install();
   await pressAtEnd(page, /\+40P/);
   await watchStory(page);

@@ -47,6 +47,8 @@ test('a purchase leads to the shop’s details, filled from what the server know
   await button(page, /^주소, .*정자일로 121/)
     .last()
     .waitFor();
+  // Floor and exit were those of the former building.
+  assert.equal(await page.getByLabel('상세 주소').filter({ visible: true }).last().inputValue(), '');
   await press(page, '다음');
   await page.getByText('업체 로고 (0/1)').waitFor();
   await press(page, '다음');
