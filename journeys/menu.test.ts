@@ -381,6 +381,8 @@ test('nothing leaves the kiosk unasked, and what was put right outlives every wa
   await openRoute(page, 'EventAdd0_5Analyze', { returnTo: 'Home' });
   await shown(page, '메뉴판 사진 올리기').click();
   await read('메뉴\n콜라 2,000\n순대 9,500');
+  await page.getByText('순대 9,000원 → 9,500원').waitFor();
+  await button(page, '사진 가격으로').click();
   await correct(page, '콜라', { 가격: '2500' });
   await keepMenu(page);
   await page.reload();

@@ -1,5 +1,5 @@
 import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
-import { beginBeside, type Dispute, isAhead, joinKiosk, menuOf, othersOf, settle } from './kioskMenu';
+import { beginBeside, type Dispute, isAhead, joinKiosk, joinReviews, menuOf, othersOf, settle } from './kioskMenu';
 import type { KioskReview } from './kioskReview';
 
 const dish = (name: string, unitPrice: number | null, others: object = {}): KioskMenuItem => ({
@@ -98,6 +98,26 @@ test('what was taken off elsewhere waits among the hidden dishes, and what was t
   // Sold again elsewhere.
   const back = joinKiosk(review, kioskOf(RICE, ROLL)).review;
   expect([soldBy(back), hiddenIn(back)]).toEqual([['공깃밥 1000', '김밥 4000'], ['국밥 9900']]);
+  const both = kioskOf(RICE, { ...SOUP, unitPrice: 10000 }, { ...ROLL, unitPrice: 3900 });
+  const dearer = joinKiosk(joinKiosk(review, kioskOf(RICE)).review, both);
+  expect([soldBy(dearer.review), disputed(dearer.disputes)]).toEqual([
+    ['공깃밥 1000', '국밥 10000', '김밥 4000'],
+    [['김밥', '김밥', 'unitPrice']],
+  ]);
+});
+
+test('a photo that a dish has got elsewhere stays, whatever stood in for it here', () => {
+  const standIn = { imageUri: 'drawn.png', imageSource: 'ai_generated', imageDisclosure: 'AI 생성 예시 이미지' };
+  const waiting = change(menuOf(KIOSK), '국밥', standIn);
+  const photo = { ...SOUP, imageUri: 'own.jpg' };
+  const now = joinKiosk(waiting, kioskOf(photo, ROLL, RICE)).review;
+  const tabs = joinReviews(waiting, menuOf(KIOSK), change(menuOf(KIOSK), '국밥', { imageUri: 'own.jpg' }));
+  for (const [soup] of [now.editableMenuItems, tabs.editableMenuItems]) {
+    expect([soup?.imageUri, soup?.imageDisclosure]).toEqual(['own.jpg', undefined]);
+  }
+  // Chosen in place of the photo, it counts.
+  const chosen = change(menuOf(kioskOf(photo, ROLL)), '국밥', standIn);
+  expect(joinKiosk(chosen, kioskOf(photo, ROLL)).review.editableMenuItems[0]).toMatchObject(standIn);
 });
 
 test('another dish that stands for the shop by now stays in front', () => {
@@ -105,6 +125,11 @@ test('another dish that stands for the shop by now stays in front', () => {
   expect(joinKiosk(menuOf(KIOSK), now).review.approvedIds[0]).toBe('김밥');
   const chosen = { ...menuOf(KIOSK), approvedIds: ['공깃밥', '국밥'] };
   expect(joinKiosk(chosen, now).review.approvedIds[0]).toBe('공깃밥');
+  // A new dish that waits here doesn't follow one whose whole menu was replaced.
+  const tea = dish('식혜', 2000);
+  const waiting = { ...add(menuOf(KIOSK), 3, tea), approvedIds: ['국밥', '식혜'] };
+  const replaced = joinKiosk(waiting, kioskOf(dish('우동', 7000), dish('어묵', 3000))).review;
+  expect([soldBy(replaced), replaced.approvedIds[0]]).toEqual([['우동 7000', '어묵 3000', '식혜 2000'], '우동']);
 });
 
 describe('a menu from outside', () => {

@@ -42,14 +42,28 @@ export function menuOf(kioskJson: Row | null): KioskReview {
 const hiddenById = ({ hiddenItems = [] }: KioskReview) =>
   hiddenItems.map((hidden) => ({ ...hidden, id: hidden.item.id }));
 
+const isOwnPhoto = ({ imageUri, imageDisclosure }: KioskMenuItem) => Boolean(imageUri) && !imageDisclosure;
+
+/** A picture that only stands in for a photo gives way to the photo that the dish has got elsewhere meanwhile. */
+function withPhotoOf(newer: KioskMenuItem, here: KioskMenuItem, known: KioskMenuItem): KioskMenuItem {
+  const isNews = isOwnPhoto(newer) && newer.imageUri !== known.imageUri;
+  return isNews && !isOwnPhoto(here) ? withFieldsOf(here, newer, (name) => PICTURE.includes(name)) : here;
+}
+
 /** A menu that two tabs have changed: each item, hidden or not, as the tab left it that changed it. */
-export const joinReviews = (here: KioskReview, known: KioskReview, newer: KioskReview): KioskReview => ({
-  ...joinFields(here, known, newer),
-  editableMenuItems: joinItems(here.editableMenuItems, known.editableMenuItems, newer.editableMenuItems, TOGETHER),
-  hiddenItems: joinItems(hiddenById(here), hiddenById(known), hiddenById(newer)).map(({ item, place }) => ({
-    ...{ item, place },
-  })),
-});
+export function joinReviews(here: KioskReview, known: KioskReview, newer: KioskReview): KioskReview {
+  const { editableMenuItems: before } = known;
+  const { editableMenuItems: news } = newer;
+  const ours = here.editableMenuItems.map((item) => {
+    const [old, other] = [before, news].map((items) => items.find(({ id }) => id === item.id));
+    return old && other ? withPhotoOf(other, item, old) : item;
+  });
+  return {
+    ...joinFields(here, known, newer),
+    editableMenuItems: joinItems(ours, before, news, TOGETHER),
+    hiddenItems: joinItems(hiddenById(here), hiddenById(known), hiddenById(newer)).map(({ id, ...hidden }) => hidden),
+  };
+}
 
 type Numbered = (item: KioskMenuItem) => string;
 
@@ -131,11 +145,11 @@ function joinDish(
   sold: KioskMenuItem,
   { origin, price, sent }: { origin?: KioskMenuItem; price: number | null; sent: readonly KioskMenuItem[] },
 ) {
-  const here = origin ? asRead(own) : takeUp(asRead(own), sold);
   // What its owner has sent is no change from elsewhere, though its answer may have got lost.
   const isSent = (name: string) =>
     isWritten(name) && sent.some((item) => name in item && isSameData(item[name], sold[name]));
   const known = withFieldsOf(origin ?? { ...sold, unitPrice: price }, sold, isSent);
+  const here = origin ? withPhotoOf(sold, asRead(own), known) : takeUp(asRead(own), sold);
   const fields = WRITTEN.filter(
     (name) => new Set([here, known, sold].map((item) => canonicalText(item[name]))).size === 3,
   );
@@ -153,9 +167,13 @@ export function joinKiosk(review: KioskReview, kioskJson: Row | null): { review:
   const { editableMenuItems, hiddenItems = [], sentItems = [] } = review;
   const { isKiosks, numberOf, sold, shown, hidden, soldThen, before, isKnown } = compare(review, kioskJson);
   const disputes: Dispute[] = [];
+  const hiddenAs = (own: KioskMenuItem) => hiddenItems.find(({ item }) => item === own);
+  /** What was hidden and is sold again has changed here as far as it differs from what was sold before. */
+  const returned = (own: KioskMenuItem, dish: KioskMenuItem) =>
+    shown.has(dish) || isKnown(dish) ? undefined : (hiddenAs(own)?.soldAs ?? asRead(own));
   const join = (own: KioskMenuItem, dish: KioskMenuItem) =>
     joinDish(own, dish, {
-      origin: soldThen?.find(({ id }) => id === numberOf(own)),
+      origin: soldThen?.find(({ id }) => id === numberOf(own)) ?? returned(own, dish),
       price: before.get(dish)?.unitPrice ?? null,
       sent: sentItems.filter((item) => item.id === own.id || isSameDish(item, dish)),
     });
@@ -173,24 +191,26 @@ export function joinKiosk(review: KioskReview, kioskJson: Row | null): { review:
       return dish;
     }
     const { item, known, fields } = join(own, dish);
+    const soldAs = withFieldsOf(dish, known, (name) => isWritten(name) && fields.includes(name));
     if (!shown.has(dish) && isKnown(dish)) {
-      const place = hiddenItems.find((other) => other.item === own)?.place ?? 0;
-      stillHidden.push({ item, place });
-      return dish;
+      stillHidden.push({ item, place: hiddenAs(own)?.place ?? 0, soldAs });
+    } else {
+      items.push(item);
+      if (fields.length > 0) disputes.push({ mine: item, sold: dish, fields });
     }
-    items.push(item);
-    if (fields.length > 0) disputes.push({ mine: item, sold: dish, fields });
-    return withFieldsOf(dish, known, (name) => isWritten(name) && fields.includes(name));
+    return soldAs;
   });
 
   const gone: HiddenItem[] = [];
   let next = 0;
   for (const [place, item] of editableMenuItems.entries()) {
     const there = items.findIndex(({ id }) => id === item.id);
-    if (there >= 0) next = there + 1;
-    else if (soldThen?.some(({ id }) => id === numberOf(item))) gone.push({ item, place });
+    const soldAs = soldThen?.find(({ id }) => id === numberOf(item));
     // Customers find their menu in the order that they know.
-    else items.splice(isKiosks ? next++ : items.length, 0, item);
+    const follows = isKiosks && (next > 0 || gone.length === 0);
+    if (there >= 0) next = there + 1;
+    else if (soldAs) gone.push({ item, place, soldAs });
+    else items.splice(follows ? next++ : items.length, 0, item);
   }
   // What has arrived is known from here on: sold like that once more, it would be a change from elsewhere.
   const hasArrived = (item: KioskMenuItem) =>
@@ -213,12 +233,16 @@ export const ownMenuOf = (kept: KioskReview | null, kioskJson: Row | null): Kios
   // What was begun before there was a kiosk belongs to it as well.
   kept ? joinKiosk({ ...kept, kioskJson: kept.kioskJson ?? {} }, kioskJson).review : menuOf(kioskJson);
 
-const withSoldThen = (review: KioskReview, items: KioskMenuItem[]): KioskReview =>
+/** What the kiosk sold when the menu began to differ from it. */
+export const soldThenOf = ({ kioskJson, soldThen = [] }: KioskReview): KioskMenuItem[] =>
+  kioskJson ? readKioskItems(kioskJson) : soldThen;
+
+export const withSoldThen = (review: KioskReview, items: KioskMenuItem[]): KioskReview =>
   review.kioskJson ? { ...review, kioskJson: { ...review.kioskJson, items } } : { ...review, soldThen: items };
 
 /** The dish that stands for the shop, which may have become another one elsewhere, comes first. */
 function joinRepresentatives(
-  { approvedIds, kioskJson: before }: KioskReview,
+  { approvedIds, editableMenuItems, kioskJson: before }: KioskReview,
   kioskJson: Row | null,
   items: readonly KioskMenuItem[],
 ): string[] {
@@ -227,7 +251,9 @@ function joinRepresentatives(
     return items.find(({ menuId, id }) => (menuId || id) === number)?.id;
   });
   const own = approvedIds.find((marked) => items.some(({ id }) => id === marked));
-  const isNews = now && former !== now && former === own;
+  // What was only marked after it doesn't follow a dish that was taken off elsewhere.
+  const isLost = own !== approvedIds.find((marked) => editableMenuItems.some(({ id }) => id === marked));
+  const isNews = now && ((former !== now && former === own) || isLost);
   const next = now ?? items[0]?.id ?? '';
   return [...new Set(isNews ? [now, ...approvedIds] : own ? approvedIds : [...approvedIds, next])];
 }
@@ -236,8 +262,7 @@ function joinRepresentatives(
 export function settle(review: KioskReview, disputes: readonly Dispute[], takesSold: boolean): KioskReview {
   const taken = (item: KioskMenuItem, { sold, fields }: Dispute) =>
     withFieldsOf(item, sold, (name) => fields.some((field) => groupOf(field).includes(name)));
-  const known = review.kioskJson ? readKioskItems(review.kioskJson) : (review.soldThen ?? []);
-  const noted = known.map((dish) => {
+  const noted = soldThenOf(review).map((dish) => {
     const dispute = disputes.find(({ sold }) => sold.id === dish.id);
     return dispute ? taken(dish, dispute) : dish;
   });

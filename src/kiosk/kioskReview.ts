@@ -28,6 +28,8 @@ export const ownMenuKey = (): string => `menu-own-${readAtom(idState)}`;
 export interface HiddenItem {
   item: KioskMenuItem;
   place: number;
+  /** As the kiosk sold it last: what differs was changed here. Absent for what it never sold. */
+  soldAs?: KioskMenuItem;
 }
 
 /** What an owner has made by now of the menu that they look through. */
@@ -84,8 +86,8 @@ const isItem = (item: unknown): item is KioskMenuItem =>
 function readReview(draft: Row): KioskReviewSession | null {
   const { editableMenuItems, typedText } = draft;
   if (!Array.isArray(editableMenuItems) || !editableMenuItems.every(isItem)) return null;
-  const hidden = readRows(draft, 'hiddenItems').flatMap(({ item, place }) =>
-    isItem(item) ? { item, place: numberOf(place) ?? 0 } : [],
+  const hidden = readRows(draft, 'hiddenItems').flatMap(({ item, place, soldAs }) =>
+    isItem(item) ? { item, place: numberOf(place) ?? 0, ...(isItem(soldAs) && { soldAs: withoutBytes(soldAs) }) } : [],
   );
   return {
     editableMenuItems,

@@ -42,6 +42,12 @@ const ACTIONS = {
   photos: '메뉴판 사진 찍기',
 };
 
+const WAITING = {
+  here: '고친 메뉴가 아직 주문판에 없어요. ‘메뉴 고치기’를 열고 저장하면 손님과 새 이벤트에 보여요.',
+  elsewhere:
+    '다른 휴대폰에서 고친 메뉴가 아직 주문판에 없어요. 그 휴대폰에서 ‘메뉴 고치기’를 열고 저장하면 손님에게 보여요.',
+};
+
 /** The home of a merchant's kiosk: how it stands, what it was, and the ways on from there. */
 export default function MerchantKioskPreviewScreen({ route }: ScreenProps<'MerchantKioskPreview'>) {
   const navigation = useNavigation<'MerchantKioskPreview'>();
@@ -59,7 +65,7 @@ export default function MerchantKioskPreviewScreen({ route }: ScreenProps<'Merch
   const reload = () => loader.load('', () => loadKioskHome(analysisPayload));
   useAskOnReturn(String(useAtomValue(idState)), () => void reload());
 
-  const { isLoading: isIntakeLoading, message } = useAtomValue(intakeState);
+  const { isLoading: isIntakeLoading, message, source, hasFailedToLoad } = useAtomValue(intakeState);
 
   const board = kiosk?.board ?? null;
   const isHistory = view === 'history';
@@ -88,8 +94,9 @@ export default function MerchantKioskPreviewScreen({ route }: ScreenProps<'Merch
   });
 
   const isFoldable = board !== null && board.menuItems.length > 0;
-  // What came of a source has to be seen.
-  const areWaysOpen = !isFoldable || isMaking || view === 'new' || startNewDomainSample === true || message !== null;
+  // What came of a source has to be seen. A board that has become an event leads its merchant on by itself.
+  const hasNews = message !== null && (source !== null || hasFailedToLoad);
+  const areWaysOpen = !isFoldable || isMaking || view === 'new' || startNewDomainSample === true || hasNews;
   const foldWays = () => {
     setIsMaking(!areWaysOpen);
     if (!areWaysOpen) return;
@@ -133,10 +140,9 @@ export default function MerchantKioskPreviewScreen({ route }: ScreenProps<'Merch
             {home.heading && !isBuilding && (
               <Heading {...home.heading} onRetry={home.canRetry ? () => void reload() : undefined} />
             )}
-            {kiosk?.waitsElsewhere && (
+            {kiosk?.waitingChanges && (
               <Text role="status" style={managementStyles.warning}>
-                다른 휴대폰에서 고친 메뉴가 아직 주문판에 없어요. 그 휴대폰에서 ‘메뉴 고치기’를 열고 저장하면 손님에게
-                보여요.
+                {WAITING[kiosk.waitingChanges]}
               </Text>
             )}
             <KioskTools inset={inset}>

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { newId } from '@/core/newId';
 import { messageOf } from '@/core/values/messageOf';
+import { findOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { PriceField } from '@/ui/controls/PriceField';
 import { Text } from '@/ui/controls/Text';
 import { TextInput } from '@/ui/controls/TextInput';
@@ -61,8 +62,10 @@ function RevisionForm({ record, isSaving, run, onClose, onSaved }: RevisionFormP
     const menus = soldAs(revised);
     if (sent.current.menus !== menus) sent.current = { menus, requestId: newId('revision') };
     try {
+      // Without it the correction would be saved, and wait on no phone.
+      const kioskJson = await findOwnedKioskMenu();
       const newRecord = await reviseKiosk(record, revised, sent.current.requestId);
-      await takeCorrection(record.menus, revised, newRecord);
+      await takeCorrection(record.menus, revised, newRecord, kioskJson);
       onSaved();
     } catch (error) {
       console.warn('[KIOSK_REVISION]', messageOf(error));

@@ -8,7 +8,7 @@ import { type Row, readRecord, readRows, readText } from '@/core/values/read';
 import { isConfirmedKiosk, type MiniHomePayload, normalizeMiniHomePayload } from '@/menu/miniHome';
 import { loadOwnedKioskMenuDraft, type OwnedKioskMenuDraft } from '../miniHome/loadOwnedKioskMenuDraft';
 import { beginMiniHomeDraft } from '../miniHome/miniHomeDraft';
-import { waitsElsewhere } from './waitsElsewhere';
+import { findWaitingChanges } from './waitingChanges';
 
 /** The kiosk as its home shows it. */
 export interface OwnedKiosk {
@@ -16,8 +16,8 @@ export interface OwnedKiosk {
   isDeferred: boolean;
   board: MiniHomePayload | null;
   source: OwnedKioskMenuDraft['source'];
-  /** A correction of theirs that only another phone holds. */
-  waitsElsewhere: boolean;
+  /** Which phone holds changes of the menu that its merchant hasn't saved. */
+  waitingChanges: Awaited<ReturnType<typeof findWaitingChanges>>;
 }
 
 const hasMenus = (board: MiniHomePayload | null): board is MiniHomePayload =>
@@ -53,10 +53,10 @@ async function findBoard(registered: Row | undefined, { draft, source }: OwnedKi
 /** `registered`: what an assistant has found out about a shop that has just been registered. Never fails. */
 export async function loadKioskHome(registered?: Row): Promise<OwnedKiosk> {
   const userId = readAtom(idState);
-  const [profile, found, isWaiting] = await Promise.all([
+  const [profile, found, waitingChanges] = await Promise.all([
     loadAdvertiserProfile(userId),
     loadOwnedKioskMenuDraft({ userId, token: readAtom(tokenState) ?? '' }),
-    waitsElsewhere(),
+    findWaitingChanges(),
   ]);
   const board = await findBoard(registered, found);
   // A phone on which the merchant has just logged in learns of the approval from the server.
@@ -66,6 +66,6 @@ export async function loadKioskHome(registered?: Row): Promise<OwnedKiosk> {
     isDeferred: profile?.kioskDeferred === true,
     board,
     source: found.source,
-    waitsElsewhere: isWaiting,
+    waitingChanges,
   };
 }

@@ -3,10 +3,10 @@ import { writeAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
 import { drafts } from '@/platform/draftDatabase.memory';
 import { entries } from '@/platform/keyValue.memory';
-import { isAhead, menuOf } from '../kioskMenu';
-import { loadPwaKioskReviewSession, ownMenuKey } from '../kioskReview';
+import { isAhead, joinKiosk, menuOf } from '../kioskMenu';
+import { loadPwaKioskReviewSession, ownMenuKey, removeReview } from '../kioskReview';
 import { takeCorrection, withCorrections } from './takeCorrection';
-import { waitsElsewhere } from './waitsElsewhere';
+import { findWaitingChanges } from './waitingChanges';
 
 jest.mock('@/core/http/calls', () => ({ APIfetch: jest.fn() }));
 
@@ -37,15 +37,25 @@ test('a correction of what isn’t sold any more waits among the hidden dishes',
 test('the phone on which a board was corrected holds the changes, and all others say so', async () => {
   for (const store of [entries, drafts]) store.clear();
   writeAtom(idState, 7);
-  const records = [{ status: 'pending', draftId: 'record-2' }];
+  const records = [{ status: 'pending', draftId: 'record-2', kiosk: { menuItems: RECORD } }];
   const data = { ok: true, kiosk: KIOSK, records };
   jest.mocked(APIfetch).mockResolvedValue({ ok: true, status: 200, data } as never);
-  expect(await waitsElsewhere()).toBe(true);
-  await takeCorrection(RECORD, [{ ...dish('soup', '돼지국밥', 7000) }], 'record-2');
-  expect(await waitsElsewhere()).toBe(false);
+  expect(await findWaitingChanges()).toBe('elsewhere');
+  await takeCorrection(RECORD, [{ ...dish('soup', '돼지국밥', 7000) }], 'record-2', KIOSK);
+  expect(await findWaitingChanges()).toBe('here');
   const own = await loadPwaKioskReviewSession(ownMenuKey());
   expect(own?.editableMenuItems[0]).toMatchObject({ name: '돼지국밥', unitPrice: 9000 });
   expect(own && isAhead(own)).toBe(true);
-  records.unshift({ status: 'confirmed', draftId: 'record-3' });
-  expect(await waitsElsewhere()).toBe(false);
+  await removeReview(ownMenuKey());
+  // Saved as it was, a record corrects nothing.
+  records.unshift({ ...(records[0] as (typeof records)[number]), draftId: 'record-3' });
+  expect(await findWaitingChanges()).toBeNull();
+  records.unshift({ status: 'confirmed', draftId: 'record-4', kiosk: { menuItems: [] } });
+  expect(await findWaitingChanges()).toBeNull();
+});
+
+test('a correction counts against what the record said, and not over a name or price that the kiosk has got since', () => {
+  const revised = RECORD.map((menu) => (menu.id === 'soup' ? { ...menu, unitPrice: 7500 } : menu));
+  const { disputes } = joinKiosk(withCorrections(menuOf(KIOSK), RECORD, revised), KIOSK);
+  expect(disputes).toMatchObject([{ mine: { unitPrice: 7500 }, sold: { unitPrice: 9000 }, fields: ['unitPrice'] }]);
 });

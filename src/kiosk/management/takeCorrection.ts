@@ -1,8 +1,8 @@
 import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
+import type { Row } from '@/core/values/read';
 import type { RevisedMenu } from '@/core/wire/rest/kioskHistory';
 import { findDish } from '@/menu/findDish';
-import { findOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
-import { ownMenuOf } from '../kioskMenu';
+import { ownMenuOf, soldThenOf, withSoldThen } from '../kioskMenu';
 import {
   inReviewOrder,
   type KioskReview,
@@ -14,22 +14,30 @@ import type { RecordedMenu } from './kioskRecord';
 
 type Correction = Partial<Pick<KioskMenuItem, 'name' | 'unitPrice'>>;
 
-function correct(review: KioskReview, menu: RecordedMenu, correction: Correction): KioskReview {
+/** `recorded`: what the record said in place of the correction, which was made from it. */
+function correct(review: KioskReview, menu: RecordedMenu, correction: Correction, recorded: Correction): KioskReview {
   const { editableMenuItems, hiddenItems = [] } = review;
   const all = [...editableMenuItems, ...hiddenItems.map(({ item }) => item)];
   const known = all.find(({ menuId, id }) => (menuId || id) === menu.id) ?? findDish(all, menu);
   const corrected = (item: KioskMenuItem) => (item === known ? { ...item, ...correction } : item);
+  const noted = hiddenItems.map(({ soldAs, ...hidden }) => ({
+    ...hidden,
+    item: corrected(hidden.item),
+    ...(hidden.item === known ? { soldAs: { ...(soldAs ?? known), ...recorded } } : soldAs && { soldAs }),
+  }));
   // It isn't sold any more: its merchant can bring it back.
   const { id, name, unitPrice } = menu;
   const gone = known ? [] : [{ item: { id, menuId: id, name, unitPrice, ...correction }, place: all.length }];
-  return {
-    ...review,
-    editableMenuItems: editableMenuItems.map(corrected),
-    hiddenItems: [...hiddenItems.map(({ item, place }) => ({ item: corrected(item), place })), ...gone],
-  };
+  return withSoldThen(
+    { ...review, editableMenuItems: editableMenuItems.map(corrected), hiddenItems: [...noted, ...gone] },
+    soldThenOf(review).map((dish) => (dish.id === (known?.menuId || known?.id) ? { ...dish, ...recorded } : dish)),
+  );
 }
 
-/** The menu with what the merchant has put right of a record. What else the record says may be long outdated. */
+/**
+ * The menu with what the merchant has put right of a record. What else the record says may be long outdated, and where the
+ * kiosk has another name or price by now, its merchant is asked when they save.
+ */
 export const withCorrections = (
   review: KioskReview,
   record: readonly RecordedMenu[],
@@ -37,8 +45,11 @@ export const withCorrections = (
 ): KioskReview =>
   record.reduce((now, menu) => {
     const { name = menu.name, unitPrice = menu.unitPrice } = revised.find(({ id }) => id === menu.id) ?? {};
-    const correction = { ...(name !== menu.name && { name }), ...(unitPrice !== menu.unitPrice && { unitPrice }) };
-    return Object.keys(correction).length > 0 ? correct(now, menu, correction) : now;
+    const [isRenamed, isRepriced] = [name !== menu.name, unitPrice !== menu.unitPrice];
+    if (!isRenamed && !isRepriced) return now;
+    const correction = { ...(isRenamed && { name }), ...(isRepriced && { unitPrice }) };
+    const recorded = { ...(isRenamed && { name: menu.name }), ...(isRepriced && { unitPrice: menu.unitPrice }) };
+    return correct(now, menu, correction, recorded);
   }, review);
 
 /**
@@ -49,8 +60,8 @@ export async function takeCorrection(
   record: readonly RecordedMenu[],
   revised: readonly RevisedMenu[],
   newRecord: string,
+  kioskJson: Row | null,
 ): Promise<void> {
-  const kioskJson = await findOwnedKioskMenu();
   await inReviewOrder(ownMenuKey(), async () => {
     const own = ownMenuOf(await loadPwaKioskReviewSession(ownMenuKey()), kioskJson);
     const corrected = withCorrections(own, record, revised);

@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { approvesKiosks } from '@/core/config/abilities';
 import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
@@ -62,6 +63,11 @@ export function MenuReview(props: MenuReviewProps) {
 
   const { open } = sheets;
   const opened = open?.is === 'new' ? open.item : items.find(({ id }) => id === open?.id);
+  const isGone = open !== null && !opened;
+  useEffect(() => {
+    // Back on the menu, the dish would open its sheet again.
+    if (isGone) sheets.forget(open);
+  }, [isGone]);
   const edit = (item: KioskMenuItem) => sheets.show({ is: 'edit', id: item.id });
   const bringPhotos = async () => {
     const use = await askForPhotoUse(task, items.length);

@@ -1,9 +1,10 @@
 import { perSession } from '@/core/http/session';
-import { inSessionOrder } from '@/core/inOrder';
+import { inOrderOfTabs, inSessionOrder } from '@/core/inOrder';
 import { createTurn } from '@/core/turn';
 
-/** Changes of the kiosk's menu, one after the other: each has to begin from what the one before has left. */
-export const inApprovalOrder = <T>(work: () => Promise<T>): Promise<T> => inSessionOrder('menu approval', work);
+/** Changes of the kiosk's menu, one after the other in all tabs: each has to begin from what the one before has left. */
+export const inApprovalOrder = <T>(work: () => Promise<T>): Promise<T> =>
+  inSessionOrder('menu approval', () => inOrderOfTabs('menu-approval', work));
 
 /** One try to make a menu the kiosk's. It goes on after its page has closed, until a newer one takes its place. */
 export interface ApprovalTurn {

@@ -84,7 +84,7 @@ test('a corrected price leaves what was hidden where its owner finds it', async 
   const hidden = withoutItem(await openOwnMenu(), 'roll');
   await savePwaKioskReviewSession(ownMenuKey(), hidden);
   const record = [{ id: 'soup', name: '국밥', unitPrice: 8000, photo: '' }];
-  await takeCorrection(record, [{ id: 'soup', name: '국밥', unitPrice: 9500 }], 'record-2');
+  await takeCorrection(record, [{ id: 'soup', name: '국밥', unitPrice: 9500 }], 'record-2', kioskWith(SOUP, ROLL));
   const review = await openOwnMenu();
   expect([pricesOf(review), hiddenIn(review)]).toEqual([[9500], ['김밥']]);
 });

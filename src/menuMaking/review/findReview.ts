@@ -1,3 +1,4 @@
+import { toast } from '@/core/notice';
 import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 import { beginBeside, ownMenuOf } from '@/kiosk/kioskMenu';
 import { type KioskReview, loadPwaKioskReviewSession } from '@/kiosk/kioskReview';
@@ -7,8 +8,9 @@ import type { AssetType } from '@/menu/parseSalesAsset';
 import { findHiddenDishes } from './hiddenDishes';
 import { type MenuSource, type MenuTask, ownMenuTask } from './menuTask';
 import type { OcrFailureCode } from './ocrFailure';
+import { askForPhotoPrices, newsOfPhotos } from './photoPrices';
 import { readPhotos } from './readPhotos';
-import { reviewOf, withItems, withRead, withSoldOut } from './reviewedMenu';
+import { reviewOf, withFurtherRead, withItems, withRead, withSoldOut } from './reviewedMenu';
 import { reviewOfText } from './typedMenu';
 
 type ReadingOptions = [assetType: AssetType, onRead: (done: number) => void];
@@ -49,18 +51,30 @@ async function begin(review: KioskReview): Promise<KioskReview> {
 async function findAddition(
   { imageUris }: MenuSource & { kind: 'photos' },
   { runKey }: MenuTask,
+  isWanted: () => boolean,
   ...reading: ReadingOptions
 ): Promise<FoundReview> {
   const own = await findOwnMenu(await loadPwaKioskReviewSession(runKey));
   if (typeof own === 'string') return own;
   const { items, unreadPlaces, failure } = await readPhotos(imageUris, ...reading);
-  return failure ?? { ...withRead(own, items), unreadPlaces };
+  if (failure) return failure;
+  // Nobody is asked about a menu whose page has closed.
+  if (!isWanted()) return own;
+  const review = withFurtherRead(own, items, await askForPhotoPrices(own, items));
+  toast(newsOfPhotos(own, review));
+  return { ...review, unreadPlaces };
 }
 
 /** The menu to look through. */
-export async function findReview(task: MenuTask, ...reading: ReadingOptions): Promise<FoundReview> {
+export async function findReview(
+  task: MenuTask,
+  assetType: AssetType,
+  onRead: (done: number) => void,
+  isWanted = () => true,
+): Promise<FoundReview> {
   const { runKey, source } = task;
-  if (task.isAddition && source.kind === 'photos') return findAddition(source, ownMenuTask(task), ...reading);
+  const reading: ReadingOptions = [assetType, onRead];
+  if (task.isAddition && source.kind === 'photos') return findAddition(source, ownMenuTask(task), isWanted, ...reading);
   if (source.kind === 'signup')
     return withRead(
       reviewOf([]),

@@ -74,23 +74,34 @@ async function reviewOfBoard(
   kioskJson: Row | null,
 ): Promise<KioskReview> {
   const kiosk = readKioskItems(kioskJson);
-  const knownOf = (dish: Dish) => findDish(knownDishes ?? [], dish);
-  const asCalledNow = <Called extends Dish>(dish: Called): Called => {
-    const sold = kiosk.find(({ id }) => id === knownOf(dish)?.id);
-    return sold ? { ...dish, name: sold.name } : dish;
-  };
-  const items = listed.map(kioskItemOf).map(asCalledNow);
-  const subject = asCalledNow(representative);
-  const review = { ...reviewOf(items), approvedIds: [findDish(items, subject)?.id ?? ''] };
-  const off = items
-    .map((item, place) => ({ item, place }))
-    .filter(({ item }) => knownOf(item) && !findDish(kiosk, item));
+  const soldOut = await findHiddenDishes(kioskJson);
+  const offSale = soldOut.map(({ item }) => item);
+  const isKnownAs = (known: KnownDish | undefined) => (item: KioskMenuItem) => (item.menuId || item.id) === known?.id;
+  const dishes = listed.map((one) => {
+    const item = kioskItemOf(one);
+    const known = findDish(knownDishes ?? [], item);
+    const sold = kiosk.find(isKnownAs(known));
+    if (sold) return { item: { ...item, name: sold.name }, known };
+    // What the board has given the kiosk before comes back as the shop had it last, and not as the board still says.
+    const last = known?.unitPrice === item.unitPrice && (offSale.find(isKnownAs(known)) ?? findDish(offSale, item));
+    return { item: last ? { ...last, id: item.id } : item, known };
+  });
+  const items = dishes.map(({ item }) => item);
+  const meant = findDish(listed, representative);
+  const subject = meant && items[listed.indexOf(meant)];
+  const review = { ...reviewOf(items), approvedIds: [subject?.id ?? ''] };
+  const off = dishes.flatMap(({ item, known }, place) => (known && !findDish(kiosk, item) ? { item, place } : []));
   // Another menu has taken its place as a whole: the merchant wants this one back, and says what becomes of the other.
   if (items.length > 1 && off.length === items.length) return { ...review, soldThen: kiosk };
-  const hidden = [...(await findHiddenDishes(kioskJson)), ...off].filter(({ item }) => !isSameDish(item, subject));
-  const soldThen = knownDishes?.map((dish, place) => ({ ...asCalledNow(dish), id: `known-${place}` }));
-  const soldOut = uniqueBy(hidden, ({ item }) => dishKey(item.name));
-  return withSoldOut({ ...review, soldThen }, soldOut);
+  const hidden = [...soldOut, ...off].filter(({ item }) => !subject || !isSameDish(item, subject));
+  const soldThen = knownDishes?.map((dish, place) => {
+    const { name } = kiosk.find(isKnownAs(dish)) ?? dish;
+    return { ...dish, name, id: `known-${place}` };
+  });
+  return withSoldOut(
+    { ...review, soldThen },
+    uniqueBy(hidden, ({ item }) => dishKey(item.name)),
+  );
 }
 
 /** The same for all of an order board that the merchant has looked through, with what it has known of the kiosk. */

@@ -98,28 +98,34 @@ function joined(
     return again ? { ...item, unitPrice: priceOf(item, again) } : item;
   };
   const known = editableMenuItems.map(renewed);
-  const stillHidden = hiddenItems.map(({ item, place }) => ({ item: renewed(item), place }));
+  const stillHidden = hiddenItems.map((other) => ({ ...other, item: renewed(other.item) }));
   const newHeadings = headings.filter(({ item }) => !hidden.some((other) => isSameDish(item, other)));
   return { ...withItems(review, [...known, ...added]), hiddenItems: [...stillHidden, ...newHeadings] };
 }
 
-/** The menu with what photos say, the shop's own with what further photos say, from which a dish takes its new price. */
+/** The menu with what photos say, from which a dish takes its new price. */
 export const withRead = (review: KioskReview, read: readonly KioskMenuItem[]): KioskReview =>
   joined(review, read, (known, again) => again.unitPrice ?? known.unitPrice);
 
 /**
- * The menu with what one more photo gave, by its place among those of this menu. Its owner has looked through the others
- * meanwhile: a price that is there stays, unless they take the photo's.
+ * The menu with what further photos gave. Its owner has looked through the rest meanwhile: a price that is there stays,
+ * unless they take the photos'.
  */
+export const withFurtherRead = (
+  review: KioskReview,
+  read: readonly KioskMenuItem[],
+  takesPrices: boolean,
+): KioskReview =>
+  takesPrices ? withRead(review, read) : joined(review, read, (known, again) => known.unitPrice ?? again.unitPrice);
+
+/** The same with one of the photos that the menu was read from, by its place among them. */
 export const withPhotoRead = (
   review: KioskReview,
   place: number,
   read: readonly KioskMenuItem[],
   takesPrices = false,
 ): KioskReview => ({
-  ...(takesPrices
-    ? withRead(review, read)
-    : joined(review, read, (known, again) => known.unitPrice ?? again.unitPrice)),
+  ...withFurtherRead(review, read, takesPrices),
   unreadPlaces: review.unreadPlaces?.filter((other) => other !== place),
 });
 
@@ -163,9 +169,9 @@ export function withSoldOut(review: KioskReview, soldOut: readonly HiddenItem[])
   const left = [...review.editableMenuItems];
   const hidden = soldOut
     .filter(({ item }) => !hiddenItems.some((other) => other.item.id === item.id))
-    .map(({ item, place }) => {
-      const unitPrice = takeDish(left, item)?.unitPrice ?? item.unitPrice;
-      return { item: { ...item, unitPrice }, place };
+    .map((other) => {
+      const unitPrice = takeDish(left, other.item)?.unitPrice ?? other.item.unitPrice;
+      return { ...other, item: { ...other.item, unitPrice } };
     });
   return settled({ ...review, editableMenuItems: left, hiddenItems: [...hiddenItems, ...hidden] });
 }

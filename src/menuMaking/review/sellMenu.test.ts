@@ -3,8 +3,8 @@ import { writeAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
 import { ask, tell } from '@/core/notice';
 import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
-import { beginBeside, menuOf } from '@/kiosk/kioskMenu';
-import { ownMenuKey, savePwaKioskReviewSession } from '@/kiosk/kioskReview';
+import { beginBeside, menuOf, ownMenuOf } from '@/kiosk/kioskMenu';
+import { loadPwaKioskReviewSession, ownMenuKey, savePwaKioskReviewSession } from '@/kiosk/kioskReview';
 import { type MiniHomeMenuItem, readMenuItem } from '@/menu/miniHome';
 import { drafts } from '@/platform/draftDatabase.memory';
 import { entries } from '@/platform/keyValue.memory';
@@ -129,6 +129,25 @@ test('a board that becomes an event again asks nothing, and brings back neither 
   const repriced = board.map((item) => ({ ...item, unitPrice: item.name === '라떼' ? 6200 : item.unitPrice }));
   await putMenuOnKiosk(repriced, dish('라떼'), board);
   expect([asked(), soldNow()]).toEqual([['손님이 보는 주문판과 달라요'], ['소금빵 5500', '식빵 6000', '라떼 6200']]);
+});
+
+test('a dish that was hidden comes back with a board as the shop had it last, and the next save asks nothing about it', async () => {
+  const board = ['소금빵', '라떼'].map((name) => readMenuItem(dish(name)));
+  const all = reviewOf([dish('소금빵', 4300), dish('라떼', 4500), dish('식빵', 6000)]);
+  await savePwaKioskReviewSession(ownMenuKey(), { ...withoutItem(all, '라떼'), kioskJson: kioskNow() });
+  sell(dish('소금빵', 4300), dish('식빵', 6000));
+  await putMenuOnKiosk(board, dish('라떼'), board);
+  expect([asked(), soldNow()]).toEqual([[], ['소금빵 4300', '식빵 6000', '라떼 4500']]);
+  sell(dish('소금빵', 4300), dish('식빵', 6000), dish('라떼', 4800));
+  const own = ownMenuOf(await loadPwaKioskReviewSession(ownMenuKey()), kioskNow());
+  await sellMenu(withChanges(own, '식빵', { unitPrice: 6500 }));
+  expect([asked(), soldNow()]).toEqual([[], ['소금빵 4300', '식빵 6500', '라떼 4800']]);
+  // Gone with its whole menu, it is the same.
+  await savePwaKioskReviewSession(ownMenuKey(), menuOf(kioskNow()));
+  sell(dish('우동'));
+  press('새 메뉴로 바꾸기');
+  await putMenuOnKiosk(board, dish('라떼'), board);
+  expect(soldNow()).toEqual(['소금빵 4300', '라떼 4800']);
 });
 
 test('a board that another menu has replaced comes back whole, and its merchant says what becomes of the other', async () => {

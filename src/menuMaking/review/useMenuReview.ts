@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useAskOnReturn } from '@/core/loading';
-import { toast } from '@/core/notice';
 import { messageOf } from '@/core/values/messageOf';
 import { joinReviews } from '@/kiosk/kioskMenu';
 import { type KioskReview, removePwaKioskReviewSession, savePwaMenuImageSession } from '@/kiosk/kioskReview';
@@ -55,7 +54,7 @@ export function useMenuReview(params: EventAddRouteParams) {
       const lasting = found.isAddition ? ownMenuTask(found) : found;
       await untilKept(lasting.runKey);
       const onRead = (read: number) => isWanted && setState({ phase: 'scanning', read });
-      const review = await findReview(found, attempt.assetType, onRead);
+      const review = await findReview(found, attempt.assetType, onRead, () => isWanted);
       if (!isWanted) return;
       if (review === 'nothing') return setState({ phase: 'nothing' });
       if (typeof review === 'string') return setState({ phase: 'error', code: review });
@@ -63,7 +62,6 @@ export function useMenuReview(params: EventAddRouteParams) {
       if (found.isAddition) {
         // Read once more after a reload, the photos would undo what is put right from here on.
         await keeper(review).then(() => removePwaKioskReviewSession(found.runKey), logUnsaved);
-        toast('사진에서 읽은 메뉴를 주문판에 더했어요.');
       }
       // Its lines stand above the menu, which would move away from under a finger as they come.
       const merchant = await findShop(review);

@@ -1,39 +1,17 @@
 import { useEffect, useRef, useState } from 'react';
-import { confirm, tell, toast } from '@/core/notice';
+import { tell, toast } from '@/core/notice';
 import type { KioskReview } from '@/kiosk/kioskReview';
 import { sha256ImageUri } from '@/menu/menuPhotos';
-import { priceText } from '@/menu/menuPrice';
 import { getOcrFailureCopy } from './ocrFailure';
+import { askForPhotoPrices, newsOfPhotos } from './photoPrices';
 import { readPhotos } from './readPhotos';
-import { repricedIn, withPhotoRead, withRead } from './reviewedMenu';
+import { withPhotoRead } from './reviewedMenu';
 
 /** Where a photo stands among those that the menu was read from; -1 for one that wasn't there. */
 async function placeOf(photo: string, photos: readonly string[]): Promise<number> {
   const digest = await sha256ImageUri(photo);
   const digests = await Promise.all(photos.map(sha256ImageUri));
   return digest ? digests.indexOf(digest) : -1;
-}
-
-/** So many dishes fit in a question on a small phone. */
-const MOST_NAMED = 5;
-
-/** Whether the prices of a photo hold for dishes that have another one on the menu. */
-async function askForPrices(repriced: ReturnType<typeof repricedIn>): Promise<boolean> {
-  const others = repriced.filter(({ before }) => before !== null);
-  if (others.length === 0) return false;
-  const lines = others.map(({ name, before, after }) => `${name} ${priceText(before)} → ${priceText(after)}`);
-  const more = lines.length > MOST_NAMED ? [`… 외 ${lines.length - MOST_NAMED}개`] : [];
-  const question = [...lines.slice(0, MOST_NAMED), ...more, '사진에 있는 가격으로 바꿀까요?'].join('\n');
-  return confirm('사진과 가격이 달라요', question, { yes: '사진 가격으로', no: '그대로 두기' });
-}
-
-/** What a photo has changed, as its owner is told. */
-function newsOf(before: KioskReview, after: KioskReview): string {
-  const added = after.editableMenuItems.length - before.editableMenuItems.length;
-  const repriced = repricedIn(before, after).length;
-  if (added === 0 && repriced === 0) return '사진에서 새로 더할 메뉴는 없었어요.';
-  const prices = repriced > 0 ? `메뉴 ${repriced}개의 가격을 사진대로 적었어요.` : '';
-  return added > 0 ? `사진에서 읽은 메뉴 ${added}개를 더했어요. ${prices}`.trim() : prices;
 }
 
 interface ReviewOnPage {
@@ -70,9 +48,10 @@ export function usePhotoReading({ review, photos, change }: ReviewOnPage) {
         const { title, body } = getOcrFailureCopy(failure, true);
         return tell(title, body);
       }
-      const takesPrices = await askForPrices(repricedIn(before, withRead(before, items)));
-      change((now) => withPhotoRead(now, own, items, takesPrices));
-      toast(newsOf(before, withPhotoRead(before, own, items, takesPrices)));
+      const takesPrices = await askForPhotoPrices(before, items);
+      const read = (now: KioskReview) => withPhotoRead(now, own, items, takesPrices);
+      change(read);
+      toast(newsOfPhotos(before, read(before)));
     },
   };
 }
