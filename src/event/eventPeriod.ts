@@ -1,4 +1,4 @@
-import { formatEventDate, toValidDate } from '@/core/values/dates';
+import { formatEventDate, KOREA_AHEAD_MS, toValidDate } from '@/core/values/dates';
 import { readText } from '@/core/values/read';
 
 /** The first day and the last one: "2027-03-01", or the exact moment. Empty where it isn't told. */
@@ -30,11 +30,17 @@ export function formatEventDateRange(period: EventPeriod): string {
 }
 
 export const DAY = 86_400_000;
-const LAST_DAY_LEFT = DAY - 9 * 3_600_000;
+
+/** The moment at which an event begins; a plain first day begins at midnight in Korea. */
+export function eventStartTime(period: EventPeriod): number | null {
+  const start = resolveCanonicalEventDates(period).startDate?.getTime();
+  if (start === undefined) return null;
+  return start % DAY === 0 ? start - KOREA_AHEAD_MS : start;
+}
 
 /** The moment at which an event is over; a plain last day lasts until midnight in Korea. */
 export function eventEndTime(period: EventPeriod): number | null {
   const end = resolveCanonicalEventDates(period).endDate?.getTime();
   if (end === undefined) return null;
-  return end % DAY === 0 ? end + LAST_DAY_LEFT : end;
+  return end % DAY === 0 ? end + DAY - KOREA_AHEAD_MS : end;
 }

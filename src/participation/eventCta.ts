@@ -16,6 +16,8 @@ export interface CtaFacts {
   electionQuizCtaLabel: string;
   isRecvPoint: boolean;
   isOver: boolean;
+  /** The first day of an event that has yet to begin; empty once it has. */
+  beginsOn: string;
   /** What shows is the row of a list and may be out of date. */
   isStale: boolean;
   isScrollEnd: boolean;
@@ -29,7 +31,7 @@ export interface CtaFacts {
 }
 
 export type CtaMode =
-  'recv_done' | 'preview_complete' | 'practice_complete' | 'stale' | 'over' | 'own' | 'learn_more' | 'locked';
+  'recv_done' | 'preview_complete' | 'practice_complete' | 'stale' | 'over' | 'early' | 'own' | 'learn_more' | 'locked';
 
 /** A rehearsal of the reward. An election promotion has its quiz even where it is only previewed. */
 export const isRehearsal = ({ isPreview, isElectionQuiz }: Pick<CtaFacts, 'isPreview' | 'isElectionQuiz'>): boolean =>
@@ -40,6 +42,7 @@ export function ctaMode(facts: CtaFacts): CtaMode {
   if (facts.isRecvPoint) return facts.isPreview ? 'preview_complete' : 'recv_done';
   if (facts.isStale) return 'stale';
   if (facts.isOver) return 'over';
+  if (facts.beginsOn) return 'early';
   if (facts.isOwn && facts.isVisitFlow) return 'own';
   return facts.isScrollEnd || facts.isVisitFlow ? 'learn_more' : 'locked';
 }
@@ -78,6 +81,8 @@ export function inlineButton(facts: CtaFacts): CtaButton {
       return { text: '다시 불러오기', action: 'reload' };
     case 'over':
       return { text: '종료된 이벤트입니다.' };
+    case 'early':
+      return { text: `${facts.beginsOn}부터 참여할 수 있어요.` };
     case 'own':
       return { text: '내가 등록한 이벤트입니다.' };
     case 'locked':

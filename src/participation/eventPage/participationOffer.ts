@@ -1,3 +1,5 @@
+import { formatEventDate } from '@/core/values/dates';
+import { eventStartTime } from '@/event/eventPeriod';
 import { type ElectionQuiz, type EventPageModel, isEventOver } from '@/event/eventRecord';
 import { isRewardApprovedVisible } from '@/event/rewardConfig';
 import { getIsElectionModeFromParams } from '@/eventForm/routeParams';
@@ -36,6 +38,7 @@ export function participationOffer(
   const isRewardVisible =
     !isPractice && !isStale && (isPreview ? reward.reward_enabled : isRewardApprovedVisible(reward, event.rm_state));
   const isForVisit = isRewardVisible && reward.reward_type === 'visit' && !isElectionQuiz;
+  const isAhead = (eventStartTime(event) ?? 0) > Date.now();
   return {
     fixedQuiz,
     isRewardVisible,
@@ -48,6 +51,8 @@ export function participationOffer(
       electionQuizCtaLabel: page.electionQuizCtaLabel,
       isRecvPoint: event.isRecvPoint || hasReceived,
       isOver: !isPreview && isEventOver(event),
+      // What voters are asked about a candidate pays nothing, on any day.
+      beginsOn: !isPreview && !isElectionQuiz && isAhead ? formatEventDate(event.startDate) : '',
       isStale,
       isScrollEnd,
       isVisitFlow: isForVisit && !isPreview,
