@@ -33,3 +33,21 @@ test('a title for some is asked about, and all other members pay the regular pri
   await says(member, /3,000원/);
   await says(member, title);
 });
+
+test('an event lasts as long as its title says', async () => {
+  const owner = await world.phone();
+  await logIn(owner, ADVERTISER);
+  await openRoute(owner, 'EventAdd1', { from: 'kiosk_approved' });
+  const press = (name: string | RegExp) => button(owner, name).last().click();
+  await press('다음 단계');
+  await owner.getByLabel('이벤트 제목', { exact: true }).fill('소금빵 내일 하루 2천원');
+  await press('이 이벤트 제목으로 결정');
+  await says(owner, '소금빵 · 3,000원 → 2,000원');
+  await press('다음 단계');
+  await press('판매 조건 결정');
+  await press('제공 대상 결정');
+  await press('다음 단계');
+  await owner.waitForURL(/EventAdd4/);
+  await openRoute(owner, 'EventAdd5');
+  await says(owner, '총 1일 진행해요');
+});

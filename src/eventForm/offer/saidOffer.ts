@@ -5,7 +5,7 @@ import type { CommunityTypeId } from '../communityTypes';
 import { daysIn } from '../period/saidDays';
 import { announcedIn } from '../prefill/announcement';
 import type { Offer } from './offer';
-import { nameOf, priceOf, priceUnder, tellOffer } from './offerOf';
+import { nameOf, priceUnder, tellOffer } from './offerOf';
 import { type Reading, readOffer } from './readOffer';
 
 /** What an owner has said of one offer so far. */
@@ -112,7 +112,7 @@ export function readWords(said: Words, menus: Menus): SaidOffer {
   const isOfAny = open === 'about' && offer.who === 'some' && fitting.length === 0 && nameOf(offer) === '' && !isNews;
   if (open !== '' && open !== 'regular' && !isOfAny) {
     // Nobody can say yes to a figure that may mean anything.
-    return { ...said, reading, open: open === 'price' && priceOf(offer) === '' ? 'anew' : open, offer: null };
+    return { ...said, reading, open: open === 'price' && tellForAll(offer) === '' ? 'anew' : open, offer: null };
   }
   // "첫 방문 손님만 6만원" speaks of the price that all customers pay so far.
   if (offer.who === 'some' && former.off && repeats(words, former)) {
