@@ -64,6 +64,23 @@ for (const [said, understood, paid] of [
   });
 }
 
+test('a question about an offer is still open after a reload, whichever it was', async () => {
+  const page = await world.phone();
+  await logIn(page, ADVERTISER);
+  const opens = () => openRoute(page, 'AdvertiserAgentScreen', { source: 'ai_chatbot_tab', entry: 'event' });
+  await opens();
+  await tell(page, '소금빵 반값이요');
+  await page.getByText(/소금빵 · 3,000원 → 1,500원\.$/).waitFor();
+  await tell(page, '아메리카노랑 우유식빵 천원 할인');
+  await button(page, /^우유식빵 · /).click();
+  await page.getByText('우유식빵 · 5,500원 → 4,500원, 모든 손님께 맞나요?').waitFor();
+  await page.reload();
+  await opens();
+  await button(page, '이어서 작성').click();
+  await button(page, '일부 손님만').click();
+  await page.getByText(/다른 손님은 5,500원\.$/).waitFor();
+});
+
 test('an owner says for whom a price is before anything else, and nothing is registered without it', async () => {
   const page = await world.phone();
   await logIn(page, ADVERTISER);

@@ -153,11 +153,12 @@ export function readAbout(dish: KioskMenu, words: string, former: Offer, menus: 
 /** All others pay what they paid before. Without a kiosk, the only price that was named may be that of some. */
 export function forSome(said: SaidOffer, words: string): SaidOffer {
   const { about, off } = said.reading.offer;
+  const isOfOther = ![nameOf(said.reading.offer), ''].includes(nameOf(said.former));
   const isTheirs = 'item' in about && off === undefined;
   const offer: Offer = {
     ...said.reading.offer,
     about: isTheirs ? { ...about, regular: null } : about,
-    off: said.former.off ?? null,
+    off: (!isOfOther && said.former.off) || null,
     who: 'some',
     words,
   };
