@@ -6,7 +6,9 @@ import { after, afterEach, before } from 'node:test';
 import { setTimeout as wait } from 'node:timers/promises';
 import type { Browser, BrowserContext, BrowserContextOptions, Page } from 'playwright-core';
 import { registerAdvertiser } from '../sandbox/records/advertisers.ts';
+import { type ApprovedItem, keepMenu as keepKiosk } from '../sandbox/records/approvedMenus.ts';
 import { DEMO_ACCOUNTS, DEMO_PASSWORD } from '../sandbox/records/members.ts';
+import { kioskOf } from '../sandbox/records/ownedKiosks.ts';
 import { startServer } from '../sandbox/server/server.ts';
 import { openBrowser } from './browser.ts';
 import './clientCore.ts';
@@ -341,6 +343,12 @@ export function openWorld() {
     ownComputerFirm() {
       const shop = { name: 'DI zav', homepageUrl: 'https://pc.quillora.example' };
       registerAdvertiser(server.sandbox.db, 1003, shop);
+    },
+    /** Another phone of the advertiser's changes what their kiosk sells. */
+    changeKiosk(change: (sold: ApprovedItem[]) => ApprovedItem[]) {
+      const { db } = server.sandbox;
+      const sold = kioskOf(db, 1003, server.url)?.menuItems ?? [];
+      keepKiosk(db, 1003, change(sold.map((item) => ({ imageUri: null, description: '', ...item }))));
     },
     /** Keeps the next answer back, for as long as the journey wants: `isAsked` tells when the server has the question. */
     hold(path: string, answer: { status?: number; body?: unknown } = {}) {

@@ -57,6 +57,8 @@ export interface MiniHomePayload {
   statusTags: string[];
   ctaType: string;
   menuItems: MiniHomeMenuItem[];
+  /** What the shop's kiosk sold when the page took its menu from there; null for the page of another menu. */
+  soldThen: MiniHomeMenuItem[] | null;
   representativeMenuId: string | null;
   confirmationStatus: string | null;
   advertiserInfo: Row | null;
@@ -117,6 +119,10 @@ export function normalizeMiniHomePayload(input: unknown): MiniHomePayload {
   const category = readText(input, 'categoryKey', 'category').toLowerCase();
   const categoryKey = isCategory(category) ? category : 'food';
   const isConfirmed = isRow(input) && isConfirmedKiosk(input);
+  const itemsIn = (...names: string[]) =>
+    readList(input, ...names)
+      .slice(0, MAX_MENU_ITEMS)
+      .map((item, place) => readMenuItem(item, place, isConfirmed));
   return {
     id: readText(input, 'id') || newId(),
     kioskId: readText(input, 'kioskId', 'kiosk_id', 'id'),
@@ -131,9 +137,8 @@ export function normalizeMiniHomePayload(input: unknown): MiniHomePayload {
     confirmedIndustryKey: readConfirmedIndustry(input),
     statusTags: readList(input, 'statusTags', 'tags').map(textOf).filter(Boolean),
     ctaType: readText(input, 'ctaType') || CALL_TO_ACTION[categoryKey],
-    menuItems: readList(input, 'menuItems', 'items')
-      .slice(0, MAX_MENU_ITEMS)
-      .map((item, place) => readMenuItem(item, place, isConfirmed)),
+    menuItems: itemsIn('menuItems', 'items'),
+    soldThen: isRow(input) && Array.isArray(input.soldThen) ? itemsIn('soldThen') : null,
     representativeMenuId: readText(input, 'representativeMenuId', 'representative_menu_id') || null,
     confirmationStatus: readText(input, 'confirmationStatus', 'confirmation_status') || null,
     advertiserInfo: readRecord(input, 'advertiserInfo') ?? readRecord(input, 'advertiser_info'),

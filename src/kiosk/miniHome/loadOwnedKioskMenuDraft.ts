@@ -3,7 +3,8 @@ import type { MemberId } from '@/core/records/member';
 import { messageOf } from '@/core/values/messageOf';
 import { askForKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { type MiniHomePayload, normalizeMiniHomePayload } from '@/menu/miniHome';
-import { beginMiniHomeDraft, loadMiniHomeDraft } from './miniHomeDraft';
+import { followKiosk } from './followKiosk';
+import { loadMiniHomeDraft } from './miniHomeDraft';
 
 export interface OwnedKioskMenuDraft {
   draft: MiniHomePayload | null;
@@ -29,7 +30,7 @@ export async function loadOwnedKioskMenuDraft({
   try {
     const { kiosk, code } = await askForKioskMenu(myId);
     if (kiosk) {
-      await beginMiniHomeDraft(myId, kiosk);
+      await followKiosk(myId, kiosk);
       return { draft: normalizeMiniHomePayload(kiosk), source: 'server' };
     }
     if (code === 'KIOSK_MENU_OWNERSHIP_REQUIRED') return { draft: null, source: 'forbidden' };

@@ -6,7 +6,13 @@ import { normalizeMiniHomePayload } from '@/menu/miniHome';
 import { drafts } from '@/platform/draftDatabase.memory';
 import { buildMiniHomeDraftFromEventAddParams } from './draftFromRegistration';
 import { loadOwnedKioskMenuDraft } from './loadOwnedKioskMenuDraft';
-import { addToMiniHomeDraft, loadMiniHomeDraft, miniHomeEntry, saveMiniHomeDraft } from './miniHomeDraft';
+import {
+  addToMiniHomeDraft,
+  changeMiniHomeDraft,
+  loadMiniHomeDraft,
+  miniHomeEntry,
+  saveMiniHomeDraft,
+} from './miniHomeDraft';
 import { loadShopPage, readShopPage, type ShopPage, saveShopPage, withTexts } from './shopPage';
 
 jest.mock('@/menu/loadOwnedKioskMenu', () => ({ askForKioskMenu: jest.fn() }));
@@ -45,15 +51,33 @@ test.each([
   expect((await loadMiniHomeDraft(7))?.businessName).toBe('하늘분식');
 });
 
-test('a page that was opened before its kiosk was known takes the menu, and keeps what its merchant wrote', async () => {
+test('a page takes the menu of its kiosk and all that becomes of it, and keeps what its merchant wrote', async () => {
   await saveMiniHomeDraft(7, { businessName: '우리 분식', ownTexts: ['businessName'], categoryKey: 'cafe' });
   asked.mockResolvedValue({ kiosk: { businessName: '하늘분식', address: '정자로 5', menuItems: MENU }, code: '' });
   await loadOwnedKioskMenuDraft({ userId: 7, token: 'token' });
   const page = { businessName: '우리 분식', address: '정자로 5', categoryKey: 'cafe', menuItems: [{ name: '김밥' }] };
   expect(await loadMiniHomeDraft(7)).toMatchObject(page);
-  asked.mockResolvedValue({ kiosk: { menuItems: [{ name: '라면' }] }, code: '' });
-  await loadOwnedKioskMenuDraft({ userId: 7, token: 'token' });
-  expect(await loadMiniHomeDraft(7)).toMatchObject(page);
+  const soldNow = async (...menuItems: object[]) => {
+    asked.mockResolvedValue({ kiosk: { businessName: '하늘분식', menuItems }, code: '' });
+    await loadOwnedKioskMenuDraft({ userId: 7, token: 'token' });
+    const now = await loadMiniHomeDraft(7);
+    expect(now?.businessName).toBe('우리 분식');
+    return now?.menuItems.map(({ name, unitPrice }) => `${name} ${unitPrice}`);
+  };
+  const [soup, roll, tea] = [
+    { id: 'a', name: '국밥', unitPrice: 9000 },
+    { id: 'b', name: '김밥', unitPrice: 3500 },
+    { id: 'c', name: '식혜', unitPrice: 2000 },
+  ];
+  expect(await soldNow(soup, roll)).toEqual(['국밥 9000', '김밥 3500']);
+  await changeMiniHomeDraft(7, (former) => ({ ...former, menuItems: [soup, { ...roll, unitPrice: 4000 }] }));
+  expect(await soldNow({ ...soup, name: '돼지국밥', unitPrice: 9900 }, roll, tea)).toEqual([
+    ...['돼지국밥 9900', '김밥 4000', '식혜 2000'],
+  ]);
+  expect(await soldNow(tea)).toEqual(['식혜 2000']);
+  // The page of another menu stays.
+  await saveMiniHomeDraft(7, { businessName: '우리 분식', menuItems: [roll] });
+  expect(await soldNow(soup)).toEqual(['김밥 3500']);
 });
 
 test('another menu adds its dishes to the page, and takes nothing away that its merchant made there', async () => {

@@ -6,6 +6,7 @@ import { readAtom } from '@/core/atoms/store';
 import { useAskOnReturn } from '@/core/loading';
 import { tell } from '@/core/notice';
 import type { MemberId } from '@/core/records/member';
+import { withTimeout } from '@/core/wait';
 import { loadEventPage } from '@/event/loadEventPage';
 import { t } from '@/ui/copy/t';
 import { useNavigation } from '@/ui/navigation/useNavigation';
@@ -22,13 +23,20 @@ async function withName(page: ShopPage, myId: MemberId): Promise<ShopPage> {
   return shop ? withShop(page, shop) : page;
 }
 
-/** As its merchant has made it on this phone, else with the menu of their kiosk. */
+/** Brings the page what has become of the kiosk's menu. */
+const askKiosk = (myId: MemberId) => loadOwnedKioskMenuDraft({ userId: myId, token: readAtom(tokenState) ?? '' });
+
+/** A merchant on a slow line finds their page as this phone has it. */
+const PATIENCE_MS = 3000;
+
+/** As its merchant has made it on this phone, with the menu of their kiosk. */
 async function findOwnPage(myId: MemberId): Promise<Found> {
+  const asked = askKiosk(myId);
+  if ((await loadShopPage(myId))?.menuItems.length) await withTimeout(asked, PATIENCE_MS).catch(() => {});
   const kept = await loadShopPage(myId);
   if (kept?.menuItems.length) return withName(kept, myId);
-  const { source } = await loadOwnedKioskMenuDraft({ userId: myId, token: readAtom(tokenState) ?? '' });
   // A shop whose kiosk can't be asked for may well have a menu.
-  if (source === 'cache') return 'unanswered';
+  if ((await asked).source === 'cache') return 'unanswered';
   return withName((await loadShopPage(myId)) ?? newShopPage(myId, await loadShopProfile(myId)), myId);
 }
 
@@ -76,7 +84,10 @@ export function useShopPage(params: MiniHomepageRouteParams, isOwner: boolean) {
     };
   }, [params.previewData, params.previewSource, params.previewIndex, params.rmId, isOwner, attempt]);
 
-  useAskOnReturn('page', () => void renew());
+  useAskOnReturn('page', () => {
+    void renew();
+    if (isOwner && shown.page) void askKiosk(readAtom(idState)).then(renew);
+  });
 
   return { ...shown, isUnanswered, tryAgain: () => setAttempt((count) => count + 1) };
 }

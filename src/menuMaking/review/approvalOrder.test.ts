@@ -84,14 +84,14 @@ test('what an owner puts right while an earlier save of theirs is out holds, how
   await arrive();
   expect(soldNow()).toEqual(['소금빵 40000', '라떼 4000']);
   beginApproval(withChanges(reopened, '소금빵', { unitPrice: 400 }));
-  await putItemOnKiosk(onBoard('크림빵'), readMenuItem(dish('크림빵')));
+  await putItemOnKiosk({ menuItems: onBoard('크림빵'), soldThen: null }, readMenuItem(dish('크림빵')));
   await beginApproval(withoutItem(withChanges(shown, '소금빵', { unitPrice: 4000 }), '라떼'))();
   expect(soldNow()).toEqual(['소금빵 4000', '크림빵 4000']);
 });
 
 test.each([
   ['a whole board', () => putMenuOnKiosk(onBoard('크림빵'), dish('크림빵'))],
-  ['one dish', () => putItemOnKiosk(onBoard('크림빵'), readMenuItem(dish('크림빵')))],
+  ['one dish', () => putItemOnKiosk({ menuItems: onBoard('크림빵'), soldThen: null }, readMenuItem(dish('크림빵')))],
 ])('%s joins what was approved while its owner was asked about it', async (_what, put) => {
   const finish = beginApproval(reviewOf([dish('소금빵'), dish('라떼')], { kioskJson: kioskNow() }));
   const isPut = put();

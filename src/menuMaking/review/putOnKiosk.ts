@@ -9,7 +9,7 @@ import { dishKey, findDish, isSameDish } from '@/menu/findDish';
 import { findOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { isUnnamed } from '@/menu/menuName';
 import { priceText } from '@/menu/menuPrice';
-import { MAX_MENU_ITEMS, type MiniHomeMenuItem } from '@/menu/miniHome';
+import { MAX_MENU_ITEMS, type MiniHomeMenuItem, type MiniHomePayload } from '@/menu/miniHome';
 import { tellUnsaved } from './approveMenu';
 import { findHiddenDishes } from './hiddenDishes';
 import { keepAsOwn } from './keepAsOwn';
@@ -18,12 +18,14 @@ import { sellMenu } from './sellMenu';
 
 export const isOnSale = ({ name, unitPrice }: MiniHomeMenuItem) => !isUnnamed(name) && Boolean(unitPrice);
 
+const pageId = ({ id }: MiniHomeMenuItem) => `page-${id}`;
+
 /** A dish of the shop's page or of an order board, as the kiosk sells it. */
 function kioskItemOf(item: MiniHomeMenuItem): KioskMenuItem {
-  const { id, name, unitPrice, description, qtyAvailable, imageUri, imageSource, imageDisclosure } = item;
+  const { name, unitPrice, description, qtyAvailable, imageUri, imageSource, imageDisclosure } = item;
   const { origin, ...extra } = item.extra;
   return {
-    ...{ id: `page-${id}`, name, unitPrice, description, qtyAvailable },
+    ...{ id: pageId(item), name, unitPrice, description, qtyAvailable },
     ...{ imageUri, imageSource, imageDisclosure, extra },
     ...(textOf(origin) && { origin: textOf(origin) }),
   };
@@ -40,11 +42,13 @@ async function agreesToShow({ name, unitPrice }: MiniHomeMenuItem): Promise<bool
  * have it. Where there is none yet it gets the whole menu.
  */
 export async function putItemOnKiosk(
-  menu: readonly MiniHomeMenuItem[],
+  { menuItems, soldThen }: Pick<MiniHomePayload, 'menuItems' | 'soldThen'>,
   item: MiniHomeMenuItem,
 ): Promise<KioskReview | null> {
   const kiosk = readKioskItems(await findOwnedKioskMenu());
-  const known = findDish(kiosk, item);
+  const noted = soldThen?.find(({ id }) => id === item.id);
+  // It may have got another name there.
+  const known = (noted && kiosk.find(({ menuId, id }) => (menuId || id) === noted.id)) ?? findDish(kiosk, item);
   if (kiosk.length > 0 && !known?.unitPrice) {
     if (!known && kiosk.length >= MAX_MENU_ITEMS) {
       const text = `메뉴는 ${MAX_MENU_ITEMS}개까지 팔 수 있어요. 키오스크에서 하나를 빼고 다시 시도해 주세요.`;
@@ -53,13 +57,19 @@ export async function putItemOnKiosk(
     }
     if (!(await agreesToShow(item))) return null;
   }
-  const sold = kiosk.length > 0 ? [item] : menu.filter(isOnSale);
-  // The page says nothing of the kiosk's other dishes, and never knew at which price this one is sold there.
-  const soldThen = known && !known.unitPrice ? [known] : [];
-  const review = { ...reviewOf(sold.map(kioskItemOf)), soldThen };
+  const sold =
+    kiosk.length > 0 ? [{ ...kioskItemOf(item), menuId: known?.id }] : menuItems.filter(isOnSale).map(kioskItemOf);
+  // The page says nothing of the kiosk's other dishes.
+  const before = noted ?? (known?.unitPrice ? undefined : known);
+  const knownDishes = known && before ? [{ ...known, id: 'known', unitPrice: before.unitPrice }] : [];
+  const review = { ...reviewOf(sold), soldThen: knownDishes };
   // What stands for the shop there goes on doing so.
   return sellMenu(kiosk.length > 0 ? { ...review, approvedIds: [] } : review, { skipsKnown: true });
 }
+
+/** What the kiosk calls the dish of the page that was put there. */
+export const soldAs = ({ editableMenuItems }: KioskReview, item: MiniHomeMenuItem): KioskMenuItem | undefined =>
+  editableMenuItems.find(({ id }) => id === pageId(item));
 
 type Dish = Pick<KioskMenuItem, 'name' | 'unitPrice'>;
 

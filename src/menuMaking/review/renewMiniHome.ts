@@ -31,6 +31,7 @@ export async function renewMiniHome(review: KioskReview, merchant: Merchant): Pr
         const written = page && findDish(page.menuItems, item)?.extra;
         return { ...item, extra: { ...item.extra, ...written } };
       }),
+      soldThen: review.editableMenuItems,
       representativeMenuId: representative?.menuId ?? representative?.id,
       confirmationStatus: 'advertiser_confirmed',
     });

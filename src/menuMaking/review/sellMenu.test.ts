@@ -8,7 +8,7 @@ import { loadPwaKioskReviewSession, ownMenuKey, savePwaKioskReviewSession } from
 import { type MiniHomeMenuItem, readMenuItem } from '@/menu/miniHome';
 import { drafts } from '@/platform/draftDatabase.memory';
 import { entries } from '@/platform/keyValue.memory';
-import { putItemOnKiosk, putMenuOnKiosk } from './putOnKiosk';
+import { putItemOnKiosk, putMenuOnKiosk, soldAs } from './putOnKiosk';
 import { representativeOf, reviewOf, withChanges, withoutItem, withShown } from './reviewedMenu';
 import { sellMenu } from './sellMenu';
 
@@ -165,15 +165,27 @@ test('a board that another menu has replaced comes back whole, and its merchant 
 
 test('a dish of the page costs a question where its price differs, and no sending where it is sold like that', async () => {
   const page = [readMenuItem(dish('소금빵')), readMenuItem(dish('식빵', 7000))] as const;
-  const kept = await putItemOnKiosk(page, page[0]);
+  const pageOf = (items: readonly MiniHomeMenuItem[]) => ({ menuItems: [...items], soldThen: null });
+  const kept = await putItemOnKiosk(pageOf(page), page[0]);
   expect([asked(), sendings, kept?.editableMenuItems.length]).toEqual([[], 0, 2]);
   press('손님 화면 그대로 두기');
-  await putItemOnKiosk(page, page[1]);
+  await putItemOnKiosk(pageOf(page), page[1]);
   expect([asked(), sendings, soldNow()[1]]).toEqual([['손님이 보는 주문판과 달라요'], 0, '식빵 6000']);
   press('이 화면대로 바꾸기');
-  await putItemOnKiosk(page, page[1]);
+  await putItemOnKiosk(pageOf(page), page[1]);
   expect(soldNow()).toEqual(['소금빵 4000', '식빵 7000']);
   press();
-  await putItemOnKiosk(page, readMenuItem(dish('크림빵')));
+  await putItemOnKiosk(pageOf(page), readMenuItem(dish('크림빵')));
   expect([asked(), soldNow()]).toEqual([[], ['소금빵 4000', '식빵 7000', '크림빵 4000']]);
+});
+
+test('a dish that the page has from the kiosk is sold there by its number, as it is called and priced by now', async () => {
+  const soldThen = [readMenuItem(dish('소금빵')), readMenuItem(dish('식빵', 6000))] as const;
+  sell({ ...dish('소금빵', 4500), name: '버터 소금빵' }, dish('식빵', 6500));
+  const page = { menuItems: [...soldThen], soldThen: [...soldThen] };
+  const kiosk = await putItemOnKiosk(page, soldThen[0]);
+  expect([asked(), sendings, kiosk && soldAs(kiosk, soldThen[0])?.name]).toEqual([[], 0, '버터 소금빵']);
+  press('이 화면대로 바꾸기');
+  await putItemOnKiosk(page, { ...soldThen[1], unitPrice: 7000 });
+  expect([asked(), soldNow()]).toEqual([['손님이 보는 주문판과 달라요'], ['버터 소금빵 4500', '식빵 7000']]);
 });

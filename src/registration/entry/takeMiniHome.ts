@@ -13,12 +13,13 @@ import type { EventPart } from '@/kiosk/eventPart';
 import type { KioskReview } from '@/kiosk/kioskReview';
 import { findDish } from '@/menu/findDish';
 import type { MiniHomeMenuItem, MiniHomePayload } from '@/menu/miniHome';
-import { isOnSale, putItemOnKiosk } from '@/menuMaking/review/putOnKiosk';
+import { isOnSale, putItemOnKiosk, soldAs } from '@/menuMaking/review/putOnKiosk';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 
 /** An event sells what the kiosk shows at the price that stands there. */
 function chooseOnKiosk(kiosk: KioskReview | undefined, wanted: MiniHomeMenuItem | undefined): void {
-  const menu = wanted && findDish(readApprovedMenus({ menus: kiosk?.editableMenuItems }).menus, wanted);
+  const sold = kiosk && wanted && soldAs(kiosk, wanted);
+  const menu = sold && findDish(readApprovedMenus({ menus: kiosk.editableMenuItems }).menus, sold);
   if (!menu) return;
   // The price on the page may differ. Left in the form, it would count as typed by the merchant, against the kiosk's.
   applyKioskMenuItemToEventAtoms(menu);
@@ -29,7 +30,7 @@ export async function takeMiniHome(
   page: MiniHomePayload,
   { item = page.menuItems.find(isOnSale), returnParams }: Parameters<EventPart['takeMiniHome']>[1],
 ): Promise<EventAddRouteParams | null> {
-  const kiosk = item ? await putItemOnKiosk(page.menuItems, item) : undefined;
+  const kiosk = item ? await putItemOnKiosk(page, item) : undefined;
   if (kiosk === null) return null;
   applyMiniHomeToEventAtoms(page);
   chooseOnKiosk(kiosk, item);
@@ -42,7 +43,7 @@ export async function takeMiniHome(
 
 export async function takeMiniHomeItem(page: MiniHomePayload, item: MiniHomeMenuItem): Promise<boolean> {
   // Without a shop there is no kiosk yet to put the item on.
-  const kiosk = readAtom(isAdvertiserState) === true ? await putItemOnKiosk(page.menuItems, item) : undefined;
+  const kiosk = readAtom(isAdvertiserState) === true ? await putItemOnKiosk(page, item) : undefined;
   if (kiosk === null) return false;
   applyKioskMenuItemToEventAtoms(item);
   writeForm({ category: resolveEventCategoryFromMiniHome(page) });

@@ -1,0 +1,116 @@
+import assert from 'node:assert/strict';
+import { beforeEach, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { ADVERTISER, button, keepMenu, logIn, openRoute, openWorld } from './world.ts';
+
+const world = openWorld();
+beforeEach(() => world.reset());
+
+const says = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true }).first().waitFor();
+
+/** Another phone gives a dish of the kiosk other words or another price. */
+const renew = (name: string, changes: { name?: string; unitPrice?: number; imageUri?: string }) =>
+  world.changeKiosk((sold) =>
+    sold.map((item) =>
+      item.name === name ? { ...item, ...changes, price: changes.unitPrice ?? item.unitPrice } : item,
+    ),
+  );
+
+async function reprice(page: Page, item: string, price: string): Promise<void> {
+  await button(page, `${item} 내용 수정`).filter({ visible: true }).click();
+  await button(page, '이름 · 가격 · 소개글 · 상세글 수정').click();
+  await page.getByLabel('가격', { exact: true }).fill(price);
+  await button(page, '저장').click();
+  await page.getByLabel('메뉴명', { exact: true }).waitFor({ state: 'detached' });
+}
+
+const soldNow = async () => {
+  const sold: string[] = [];
+  world.changeKiosk((items) => {
+    sold.push(...items.map(({ name, unitPrice }) => `${name} ${unitPrice}`));
+    return items;
+  });
+  return sold;
+};
+
+const openMenu = (page: Page) => openRoute(page, 'EventAdd0_5Analyze', { returnTo: 'Home' });
+
+test('changes that wait are told on the home of the kiosk, and a dish that was hidden comes back as it is sold elsewhere', async () => {
+  const page = await world.phone();
+  await logIn(page, ADVERTISER);
+  await openMenu(page);
+  await button(page, '앙버터 내용 수정').click();
+  await button(page, '이 메뉴 숨기기').click();
+  // Back on the menu, it opens no sheet.
+  await button(page, '앙버터 다시 팔기').click();
+  await button(page, '앙버터 내용 수정').waitFor();
+  assert.equal(await button(page, '이 메뉴 숨기기').count(), 0);
+  await button(page, '앙버터 내용 수정').click();
+  await button(page, '이 메뉴 숨기기').click();
+  await button(page, '주문판에 저장').click();
+  await says(page, '주문판을 저장했어요.');
+
+  world.changeKiosk((sold) => [
+    ...sold,
+    {
+      ...{ id: 'again', menuId: 'again', name: '앙버터', price: 6000, unitPrice: 6000 },
+      imageUri: null,
+      description: '',
+    },
+  ]);
+  await openMenu(page);
+  await says(page, '6,000원');
+  await reprice(page, '소금빵', '3300');
+  await keepMenu(page);
+  await openRoute(page, 'MerchantKioskPreview');
+  await says(page, /^고친 메뉴가 아직 주문판에 없어요/);
+  await button(page, '메뉴 고치기').click();
+  await button(page, '주문판에 저장').filter({ visible: true }).click();
+  await says(page, '키오스크가 준비됐어요');
+  await page
+    .getByText(/^고친 메뉴가 아직/)
+    .filter({ visible: true })
+    .waitFor({ state: 'detached' });
+  const sold = await soldNow();
+  assert.ok(sold.includes('소금빵 3300') && sold.includes('앙버터 6000'), sold.join());
+});
+
+test('of two tabs the one that saved last has the last word, however slow the other one is', async () => {
+  const page = await world.phone();
+  await logIn(page, ADVERTISER);
+  const tab = await page.context().newPage();
+  await tab.goto(world.url());
+  await openMenu(page);
+  await openMenu(tab);
+  await reprice(page, '우유식빵', '5600');
+  const slow = world.hold('merchant/kiosk-preview');
+  await button(page, '주문판에 저장').click();
+  await slow.isAsked;
+  await reprice(tab, '앙버터', '5000');
+  await button(tab, '주문판에 저장').click();
+  await says(tab, '주문판을 저장하고 있어요');
+  slow.release();
+  await says(tab, '주문판을 저장했어요.');
+  const sold = await soldNow();
+  assert.ok(sold.includes('우유식빵 5600') && sold.includes('앙버터 5000'), sold.join());
+});
+
+test('the page of a shop follows its kiosk, and its events sell what that calls the dish', async () => {
+  const page = await world.phone();
+  await logIn(page, ADVERTISER);
+  await openRoute(page, 'MiniHomepageStandalone');
+  await button(page, '소금빵 단가 3,000원, 고치기').waitFor();
+  renew('소금빵', { unitPrice: 3900 });
+  renew('앙버터', { name: '수제 앙버터' });
+  world.changeKiosk((sold) => sold.filter(({ name }) => name !== '아메리카노'));
+  await page.reload();
+  await button(page, '소금빵 단가 3,900원, 고치기').waitFor();
+  await button(page, /^수제 앙버터 단가/).waitFor();
+  assert.equal(await button(page, /^아메리카노 단가/).count(), 0);
+
+  // It is sold as it is called there by now, also where the page hasn't heard of it yet.
+  renew('수제 앙버터', { name: '통팥 앙버터', unitPrice: 5200 });
+  await button(page, /^수제 앙버터.*이벤트/).click();
+  await page.waitForURL(/OneClickOnboarding/);
+  assert.equal((await world.calls('merchant/kiosk-preview')).length, 0);
+});
