@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { Page, Route } from 'playwright-core';
-import { button, isAtHome, KAKAO_MEMBER, openRoute, openWorld, untilTrue } from './world.ts';
+import { button, isAtHome, KAKAO_MEMBER, logIn, openRoute, openWorld, untilTrue } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -198,4 +198,12 @@ test('only a refusal ends the stored session of a Kakao member', async () => {
   await isAtHome(page);
   await verify(403, '존재하지 않는 휴대폰 번호입니다.');
   await page.getByLabel('휴대폰 번호', { exact: true }).waitFor();
+});
+
+test('a Kakao member who logs in by number finds the account of a Kakao member, with the password just used', async () => {
+  const page = await world.phone();
+  await logIn(page, KAKAO_MEMBER);
+  await openRoute(page, 'AccountInfoManage');
+  await page.getByText('카카오 계정 정보').waitFor();
+  await page.getByText('비밀번호: 설정됨', { exact: false }).waitFor();
 });

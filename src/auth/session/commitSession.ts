@@ -130,7 +130,8 @@ async function loginInfoOf(member: UserInfo, type: LoginType, { phoneLoginId }: 
     mb_gender,
     mb_mobile_carrier,
   };
-  if (type !== 'kakao') return identity;
+  // A Kakao member may log in by number, too.
+  if (type !== 'kakao') return { ...identity, ...(member.mb_sns_id && { kakaoId: member.mb_sns_id }) };
   return { ...identity, kakaoId: member.mb_sns_id || (await loadLoginInfo())?.kakaoId || '' };
 }
 

@@ -32,11 +32,10 @@ export function useAccountIdentity() {
     void recoverAccountIdentity();
   }, [ownerName, phone, email]);
   const [hasPassword] = useAnswer('account password', hasPayoutPassword);
-  const cameByKakao = login?.type === 'kakao';
   return {
     ...identityOf({ ownerName, phone, email }, profile, login),
-    cameByKakao,
-    /** Undefined while nobody can say. */
-    hasPassword: hasPassword ?? (profile?.passwordSet || undefined),
+    cameByKakao: login?.type === 'kakao' || Boolean(login?.kakaoId),
+    /** Who came by number has just used it. Undefined while nobody can say. */
+    hasPassword: login?.type === 'native' || (hasPassword ?? (profile?.passwordSet || undefined)),
   };
 }
