@@ -39,7 +39,8 @@ test('a name is shown once the server has taken it, and never longer than it may
 
   // Nobody goes without a name, but without a message.
   await button(page, '사용자명 수정').click();
-  await field.fill('');
+  // Two letters that nobody sees.
+  await field.fill('\u3164\u3164');
   await field.press('Enter');
   await page.getByText('김하늘', { exact: true }).waitFor();
   await button(page, '상태 메시지 수정').click();

@@ -1,4 +1,5 @@
 import type { DatabaseSync } from 'node:sqlite';
+import { isUnseen } from '../../src/core/text/letters.ts';
 import { friendsOf, setFriend } from '../records/chats.ts';
 import { createFormerMembers, noteFormerMember } from '../records/formerMembers.ts';
 import { bearerOf } from '../records/members.ts';
@@ -57,7 +58,7 @@ export const family: Family = {
   endpoints: [
     post('changeNickName', (request) => {
       const nickName = sentText(request.body.nickName);
-      if (!nickName || nickName.length > 15) return refuse(400, {});
+      if (isUnseen(nickName) || nickName.length > 15) return refuse(400, {});
       change(request, 'mb_nick', nickName);
       return done;
     }),

@@ -15,3 +15,8 @@ export function firstWords(text: string, count: number): string {
 
 /** As much of a text as fits a limit that counts an emoji as two, without half an emoji at its end. */
 export const firstUnits = (text: string, limit: number): string => text.slice(0, limit).replace(/[\uD800-\uDBFF]$/, '');
+
+/** Blanks, and letters that nobody sees: fillers, marks for joining and for the way a text runs. */
+const UNSEEN = /\s|\p{Cf}|\p{Mn}|[\u115f\u1160\u2800\u3164\uffa0]/gu;
+
+export const isUnseen = (text: string): boolean => text.replace(UNSEEN, '') === '';

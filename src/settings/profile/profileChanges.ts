@@ -13,6 +13,7 @@ import { APIfetch } from '@/core/http/calls';
 import { isDone } from '@/core/http/isDone';
 import { APIfetchMedia } from '@/core/http/upload';
 import { ownPhotoForm } from '@/core/images/documents';
+import { isUnseen } from '@/core/text/letters';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import type { Picture } from '@/platform/pictures';
 
@@ -22,7 +23,7 @@ export type UserText = 'nickName' | 'stateMessage';
 export async function changeUserText(type: UserText, text: string): Promise<boolean> {
   const isName = type === 'nickName';
   // The registered name takes the place of an empty nickname.
-  const sent = text.trim() || (isName ? readAtom(nameState) : '');
+  const sent = isUnseen(text) ? (isName ? readAtom(nameState) : '') : text.trim();
   const { status } = await (isName
     ? APIfetch('changeNickName', { nickName: sent })
     : APIfetch('changeStateMessage', { stateMessage: sent }));
