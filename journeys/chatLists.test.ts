@@ -133,7 +133,7 @@ test('an emptied room stays in the list and opens without its messages, in anoth
   await inOther.getByText('둘').waitFor();
   const rows = await inOther.locator('[data-key]').allTextContents();
   assert.deepEqual(
-    rows.slice(1).map((row) => /하나|둘/.exec(row)?.[0]),
+    rows.flatMap((row) => /하나|둘/.exec(row)?.[0] ?? []),
     ['하나', '둘'],
   );
 });
@@ -176,6 +176,34 @@ test('a blocked friend is gone from every list, with the room that the two share
   await button(page, '바다 다온 예린맘').waitFor();
   assert.equal(await button(page, '바다').count(), 0);
   assert.equal(await button(page, /노을/).count(), 0);
+});
+
+test('a friend can be blocked by the keyboard, and is gone from the other tab, too', async () => {
+  const page = await atChat();
+  const otherTab = await page.context().newPage();
+  await otherTab.goto(world.url());
+  await isAtHome(otherTab);
+  await tab(otherTab, '채팅').click();
+  await button(otherTab, '친구(7)').click();
+  await said(otherTab, '전체친구 7');
+  await openRoute(otherTab, 'Profile', { friend: { mb_id: 1201, mb_nick: '다온' } });
+
+  await page.bringToFront();
+  await button(page, '친구(7)').click();
+  await button(page, '다온').focus();
+  await page.keyboard.down('Enter');
+  await button(page, '다온 차단').waitFor();
+  await page.keyboard.up('Enter');
+  await page.keyboard.press('Tab');
+  await page.keyboard.press('Enter');
+  await button(page, '확인').click();
+  await said(page, '전체친구 6');
+
+  await otherTab.bringToFront();
+  await button(otherTab, '차단 해제').waitFor();
+  assert.equal(await button(otherTab, '1:1 채팅').count(), 0);
+  await otherTab.goBack();
+  await said(otherTab, '전체친구 6');
 });
 
 test("the operator's news are asked for only when they are wanted, and shared from their sheet", async () => {

@@ -6,6 +6,7 @@ import {
   friendListState,
   idState,
   isFriendListOutdatedState,
+  newFriendListState,
 } from '@/core/atoms/member';
 import { type Atom, readAtom, writeAtom } from '@/core/atoms/store';
 import { assignLocalChatRoom, changeChatRoomInfo } from '@/core/chat/rooms';
@@ -14,7 +15,7 @@ import type { ApiResult } from '@/core/http/answer';
 import { APIfetchAbort } from '@/core/http/calls';
 import { createLoader } from '@/core/loader';
 import type { ChatRoomInfo, LastChatEntry, Topic } from '@/core/records/chat';
-import type { FriendRecord } from '@/core/records/member';
+import { type FriendRecord, sameMember } from '@/core/records/member';
 import { loadChatRoomList, readChatRooms, saveChatRoomList } from '@/core/storage/chatRecords';
 import {
   loadBlockList,
@@ -27,6 +28,7 @@ import {
 } from '@/core/storage/friendRecords';
 import { isRow } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
+import { callOtherTabs, hearOtherTabs } from '@/platform/otherTabs';
 
 type Rooms = Record<Topic, ChatRoomInfo>;
 
@@ -50,6 +52,16 @@ const FRIEND_LISTS = [
   { name: 'blockFriendList', state: blockListState, load: loadBlockList, save: saveBlockList },
 ] as const;
 
+const FRIENDS_CHANGED = 'friends changed';
+
+/** Keeps what the member has changed about their friends, and shows it in the other tabs of a browser. */
+export async function keepFriendLists(): Promise<void> {
+  await Promise.all(FRIEND_LISTS.map(({ state, save }) => save(readAtom(state))));
+  callOtherTabs(FRIENDS_CHANGED);
+}
+
+export const followFriendLists = () => hearOtherTabs(FRIENDS_CHANGED, loadFriendListFromServer);
+
 /** Null for a list that the server says nothing of. */
 type FriendLists = Record<(typeof FRIEND_LISTS)[number]['name'], FriendRecord[] | null>;
 
@@ -70,6 +82,9 @@ const friendLoader = createLoader<FriendLists>((lists) => {
     writeAtom(state, friends);
     void save(friends);
   }
+  writeAtom(newFriendListState, (added) =>
+    added.filter(({ mb_id }) => readAtom(friendListState).some((friend) => sameMember(friend.mb_id, mb_id))),
+  );
 });
 
 /**

@@ -13,4 +13,33 @@ export const pressedByKeys = {
   },
 };
 
+let holding: ReturnType<typeof setTimeout> | undefined;
+
+const isPressKey = ({ key, target, currentTarget }: KeyboardEvent<HTMLElement>) =>
+  (key === 'Enter' || key === ' ') && target === currentTarget;
+
+/** Browsers press a button as soon as Enter goes down, and know no holding: here a press counts when the key goes up. */
+export const heldByKeys = (hold: () => void, delayMs: number) => ({
+  onKeyDownCapture(event: KeyboardEvent<HTMLElement>) {
+    if (!isPressKey(event)) return;
+    event.preventDefault();
+    event.stopPropagation();
+    if (event.repeat) return;
+    holding = setTimeout(() => {
+      holding = undefined;
+      hold();
+    }, delayMs);
+  },
+  onKeyUpCapture(event: KeyboardEvent<HTMLElement>) {
+    if (!isPressKey(event)) return;
+    event.preventDefault();
+    event.stopPropagation();
+    // The key may have gone down elsewhere, or has been held.
+    if (holding === undefined) return;
+    clearTimeout(holding);
+    holding = undefined;
+    event.currentTarget.click();
+  },
+});
+
 export const reachedByKeys = { ...pressedByKeys, tabIndex: 0 };

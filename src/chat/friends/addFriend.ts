@@ -1,10 +1,11 @@
+import { keepFriendLists } from '@/chat/serverLists';
 import { emailState, friendListState, newFriendListState, phoneNumberState } from '@/core/atoms/member';
 import { readAtom, writeAtom } from '@/core/atoms/store';
 import type { ApiResult } from '@/core/http/answer';
 import { APIfetch } from '@/core/http/calls';
 import { toldReason } from '@/core/http/toldReason';
 import { type FriendRecord, readFriend, sameMember } from '@/core/records/member';
-import { saveFriendList, saveNewFriend } from '@/core/storage/friendRecords';
+import { saveNewFriend } from '@/core/storage/friendRecords';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { normalizeContactMobile } from './contactDiscovery';
 import { isIn } from './favourite';
@@ -54,7 +55,7 @@ export async function addFriend({ mb_id }: FriendRecord): Promise<string> {
   ];
   writeAtom(friendListState, (friends) => withAdded(friends).sort(byNickname));
   if (isNew) writeAtom(newFriendListState, withAdded);
-  await saveFriendList(readAtom(friendListState));
+  await keepFriendLists();
   if (isNew) await saveNewFriend(added);
   return '';
 }

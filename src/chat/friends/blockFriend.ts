@@ -1,5 +1,5 @@
 import { takeLeave } from '@/chat/rooms/exitRoom';
-import { loadChatRoomsFromServer } from '@/chat/serverLists';
+import { keepFriendLists, loadChatRoomsFromServer } from '@/chat/serverLists';
 import { chatRoomListState } from '@/core/atoms/chat';
 import { blockListState, favorListState, friendListState, newFriendListState } from '@/core/atoms/member';
 import { readAtom, writeAtom } from '@/core/atoms/store';
@@ -8,7 +8,6 @@ import { isDone } from '@/core/http/isDone';
 import type { ChatRoomInfo, Topic } from '@/core/records/chat';
 import { type FriendRecord, type MemberId, sameMember } from '@/core/records/member';
 import { deleteBlockFriendSocketEmit, pushBlockFriendSocketEmit } from '@/core/socket/emit';
-import { saveBlockList, saveFavorList, saveFriendList } from '@/core/storage/friendRecords';
 
 /** The rooms in which the member talks to this friend alone. */
 export const roomsWithOnly = (rooms: Record<Topic, ChatRoomInfo> | undefined, friendId: MemberId): Topic[] =>
@@ -20,11 +19,7 @@ async function moveToBlocked(friend: FriendRecord): Promise<void> {
   const others = (friends: FriendRecord[]) => friends.filter(({ mb_id }) => !sameMember(mb_id, friend.mb_id));
   for (const state of [friendListState, favorListState, newFriendListState]) writeAtom(state, others);
   writeAtom(blockListState, (blocked) => [...others(blocked), friend]);
-  await Promise.all([
-    saveFriendList(readAtom(friendListState)),
-    saveFavorList(readAtom(favorListState)),
-    saveBlockList(readAtom(blockListState)),
-  ]);
+  await keepFriendLists();
 }
 
 /** What a member is asked before that. It deletes more than they may think of. */
@@ -51,7 +46,7 @@ async function endBan(path: 'cancelBan' | 'deleteBan', friend: FriendRecord): Pr
   const others = (friends: FriendRecord[]) => friends.filter(({ mb_id }) => !sameMember(mb_id, friend.mb_id));
   writeAtom(blockListState, others);
   if (path === 'cancelBan') writeAtom(friendListState, (friends) => [...others(friends), friend]);
-  await Promise.all([saveBlockList(readAtom(blockListState)), saveFriendList(readAtom(friendListState))]);
+  await keepFriendLists();
   deleteBlockFriendSocketEmit(friend.mb_id);
   // The room that the two shared has stayed away as long as the block.
   void loadChatRoomsFromServer();

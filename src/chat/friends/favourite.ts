@@ -1,9 +1,9 @@
+import { keepFriendLists } from '@/chat/serverLists';
 import { favorListState } from '@/core/atoms/member';
 import { readAtom, writeAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
 import { isDone } from '@/core/http/isDone';
 import { type FriendRecord, sameMember } from '@/core/records/member';
-import { saveFavorList } from '@/core/storage/friendRecords';
 
 export const isIn = (friends: FriendRecord[], { mb_id }: Pick<FriendRecord, 'mb_id'>): boolean =>
   friends.some((friend) => sameMember(friend.mb_id, mb_id));
@@ -17,6 +17,6 @@ export async function toggleFavourite(friend: FriendRecord): Promise<boolean> {
     const others = favourites.filter(({ mb_id }) => !sameMember(mb_id, friend.mb_id));
     return isFavourite ? others : [...others, friend];
   });
-  await saveFavorList(readAtom(favorListState));
+  await keepFriendLists();
   return true;
 }

@@ -1,5 +1,5 @@
 import { loadFriendListFromServer } from '@/chat/serverLists';
-import { friendListState, isFriendListOutdatedState } from '@/core/atoms/member';
+import { blockListState, friendListState, isFriendListOutdatedState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import type { FriendRecord } from '@/core/records/member';
 import { isIn } from './favourite';
@@ -11,5 +11,7 @@ export async function whyRefused(chosen: FriendRecord[], list = friendListState)
   const listed = readAtom(list);
   const gone = readAtom(isFriendListOutdatedState) ? [] : chosen.filter((friend) => !isIn(listed, friend));
   if (gone.length === 0) return '잠시 후 다시 시도해 주세요.';
+  const blocked = gone.filter((friend) => list !== blockListState && isIn(readAtom(blockListState), friend));
+  if (blocked.length > 0) return `${blocked.map(nameOf).join(', ')}님은 차단한 친구예요. 차단을 먼저 해제해 주세요.`;
   return `${gone.map(nameOf).join(', ')}님은 퀼로라를 떠났거나 목록에서 빠졌어요.`;
 }

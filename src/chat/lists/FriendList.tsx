@@ -107,6 +107,7 @@ function Profile({ friend, isFavourite, isHeld, setIsHeld }: ProfileProps) {
     <View>
       <FriendRow
         friend={friend}
+        marks={['길게 누르면 차단할 수 있어요']}
         badge={isFavourite && <Icon name="star" size={16} color="#F5A400" />}
         delayLongPress={600}
         onPressIn={() => setIsHeld(false)}

@@ -2,6 +2,7 @@ import { findKnownChats, findReadChatOrder, mergeChatLists } from '@/chat/histor
 import { showFromOtherTab, showStored } from '@/chat/history/roomHistory';
 import { followLeftRooms } from '@/chat/rooms/exitRoom';
 import { noteMedia } from '@/chat/rooms/roomMedia';
+import { followFriendLists } from '@/chat/serverLists';
 import { nowSeeChatRoomState } from '@/core/atoms/chat';
 import { watchTakenUp } from '@/core/atoms/kept';
 import { idState } from '@/core/atoms/member';
@@ -211,5 +212,6 @@ export function startReceiving(): void {
     watchUnlocking(reportOpenRoom),
     watchTakenUp(reportOpenRoom),
     followLeftRooms(),
+    followFriendLists(),
   ];
 }

@@ -9,7 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { describedBy } from '@/platform/describedBy';
-import { pressedByKeys } from '@/platform/pressedByKeys';
+import { heldByKeys, pressedByKeys } from '@/platform/pressedByKeys';
 
 type Described = Pick<
   PressableProps,
@@ -23,12 +23,12 @@ type Described = Pick<
   | 'testID'
   | 'onLayout'
   | 'onPressIn'
-  | 'onLongPress'
   | 'delayLongPress'
 >;
 
 export interface HighlightPressableProps extends Described {
   onPress: () => void;
+  onLongPress?: () => void;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
   /** Background while pressed; the surface keeps its own without one. */
@@ -42,12 +42,15 @@ export interface HighlightPressableProps extends Described {
 /** Browsers count the taps that follow each other on one spot. */
 const isRepeated = (event: object) => 'detail' in event && Number(event.detail) > 1;
 
+const HELD_MS = 500;
+
 /** Whose tap was heard last. */
 let lastPressed = '';
 
 /** The press surface of nearly every button in the app. */
 export function HighlightPressable({
   onPress,
+  onLongPress,
   style,
   children,
   highlightColor,
@@ -68,7 +71,8 @@ export function HighlightPressable({
     <Pressable
       {...described}
       {...pressedIn}
-      {...pressedByKeys}
+      {...(onLongPress ? heldByKeys(onLongPress, described.delayLongPress ?? HELD_MS) : pressedByKeys)}
+      onLongPress={onLongPress}
       ref={describedBy(described.accessibilityHint)}
       accessibilityRole={accessibilityRole}
       disabled={disabled}
