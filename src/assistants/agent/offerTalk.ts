@@ -1,7 +1,7 @@
 import type { FormPart, RegistrationForm } from '@/eventForm/formFields';
 import type { Offer } from '@/eventForm/offer/offer';
 import { questionOf } from '@/eventForm/offer/offerChoices';
-import { offerOf } from '@/eventForm/offer/offerOf';
+import { nameOf, offerOf } from '@/eventForm/offer/offerOf';
 import { hearOffer, limited } from '@/eventForm/offer/offerTurn';
 import { type SaidOffer, tellForAll } from '@/eventForm/offer/saidOffer';
 import { announcedIn } from '@/eventForm/prefill/announcement';
@@ -16,6 +16,15 @@ export interface HeardOffer {
   offer?: Offer;
 }
 
+/** What customers would read as well, without what was said to the agent alone. */
+interface Line {
+  text: string;
+  words: string;
+  about?: Offer['about'];
+  /** How often its owner was asked. */
+  asked: number;
+}
+
 interface Answer {
   text: string;
   /** What was sold is called so: no other name counts. */
@@ -27,13 +36,19 @@ interface Answer {
 const SHOW = '고객에게 이대로 보여 드릴까요?';
 const SHOWS_LINE = new RegExp(`^「(.+)」, ${SHOW.replace('?', '')}`);
 
+/** What a gift comes with, where nobody has named it before. Its price may have been told meanwhile. */
+function soldWith(about: Offer['about'] | undefined, offer: Offer): Offer['about'] {
+  if (!about || nameOf(offer) !== '') return offer.about;
+  return 'item' in about && 'item' in offer.about ? { ...offer.about, item: about.item } : about;
+}
+
 /** Keeps what was said of the offer until nobody could misread it. */
 export function createOfferTalk(known: () => RegistrationForm, menus: () => readonly KioskMenu[]) {
   let last: SaidOffer | null = null;
   /** Whose regular price was asked for. Its step asks again. */
   let asked: SaidOffer | null = null;
   /** What customers would read as well: its owner may have said it to the agent alone. */
-  let line: { text: string; offer: Offer } | null = null;
+  let line: Line | null = null;
   /** Whether the last sentence has said something of the offer, and the one before it. */
   let told = { now: false, before: false };
 
@@ -49,12 +64,19 @@ export function createOfferTalk(known: () => RegistrationForm, menus: () => read
   }
 
   function answerLine(text: string): HeardOffer | null {
-    const reply = line ? replyOf(text) : 'other';
-    const offer = line?.offer;
-    line = null;
-    if (reply === 'yes') return { form: {}, offer };
+    if (!line) return null;
+    const reply = replyOf(text);
+    const { words, about, asked: times } = line;
+    // Who says something else first is asked once more.
+    if (reply !== 'other' || times > 1) line = null;
+    if (reply === 'other') return null;
     if (reply === 'no') last = null;
-    return reply === 'no' ? { form: {} } : null;
+    if (reply === 'no') return { form: {} };
+    const offer = offerOf(known());
+    return {
+      form: {},
+      offer: { ...offer, about: soldWith(about, offer), words: [offer.words, words].filter(Boolean).join('\n') },
+    };
   }
 
   const heardAgain = (former: SaidOffer | null, sentence: string): SaidOffer | null => {
@@ -85,14 +107,15 @@ export function createOfferTalk(known: () => RegistrationForm, menus: () => read
 
     /** Asks whether customers shall read something that no field holds. */
     proposeLine(text: string): void {
-      const offer = offerOf(known());
-      if (offer.words.includes(text)) return;
-      line = { text, offer: { ...offer, words: [offer.words, text].filter(Boolean).join('\n') } };
+      if (!offerOf(known()).words.includes(text)) line = { text, words: text, asked: 0 };
     },
 
     /** What is to be asked next; null where nothing is open. */
     question() {
-      if (line) return { text: `「${line.text}」, ${SHOW}`, answers: ['네', '아니요'] };
+      if (line) {
+        line.asked += 1;
+        return { text: `「${line.text}」, ${SHOW}`, answers: ['네', '아니요'] };
+      }
       if (!last || (last.open === 'regular' && asked === last)) return null;
       asked = last;
       return questionOf(last);
@@ -119,7 +142,8 @@ export function createOfferTalk(known: () => RegistrationForm, menus: () => read
       last = said;
       told.now = true;
       if (!said.offer || isText || named || !(said.isGift || isAgreed)) return settle(said);
-      line = { text: said.words, offer: said.offer };
+      const [words = ''] = said.offer.words.split('\n').slice(-1);
+      line = { text: said.words, words, about: said.offer.about, asked: 0 };
       // The price counts already, whatever customers read beside it.
       return isAgreed ? { form: {}, offer: { ...said.offer, words: said.former.words } } : { form: {} };
     },

@@ -44,14 +44,16 @@ export function titleOfOffer(offer: Offer): string {
   };
   const figure = figureIn(words);
   if (words === '') return called(offerIn(offer));
-  if (figure && fits(words)) return words;
+  // Beside a gift nobody has promised a discount.
+  const price = offer.off === undefined ? '' : offerIn(offer);
+  if ((figure || (price === '' && words.includes(name))) && fits(words)) return words;
   if (who === 'some') {
     const isCut = figure.endsWith('할인') && !fits(`${name} ${figure} · ${FOR_SOME}`);
     return called(isCut ? '할인' : figure, FOR_SOME);
   }
   const [shortest = ''] = name.split(' ');
-  const hasRoom = fits(`${shortest} ${offerIn(offer)} · ${words}`);
-  return called(offerIn(offer), hasRoom ? words : '조건 확인');
+  const hasRoom = fits(`${shortest} ${price} · ${words}`);
+  return called(price, hasRoom ? words : '조건 확인');
 }
 
 /** The title, or the one that its offer gives where a card has no room for it. Without a product its owner shortens it. */
