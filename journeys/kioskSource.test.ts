@@ -108,6 +108,7 @@ test('a dish that its owner has hidden is sold out where an event still offers i
   const loaf = menu.find(({ name }) => name === '우유식빵')?.id ?? '';
   const hidden = await client.approveMenu(client.withoutItem(client.reviewOf(menu), loaf), undefined);
   assert.equal(await loadOffer(), 0);
-  assert.ok(hidden && (await client.approveMenu(client.withShown(hidden, loaf), undefined)));
+  assert.ok(hidden && hidden !== 'refused');
+  assert.equal(typeof (await client.approveMenu(client.withShown(hidden, loaf), undefined)), 'object');
   assert.equal(await loadOffer(), null);
 });

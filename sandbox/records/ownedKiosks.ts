@@ -64,10 +64,12 @@ export function kioskOf(db: DatabaseSync, memberId: number | undefined, origin: 
 
 type Dish = Pick<ApprovedItem, 'name' | 'price' | 'description' | 'imageUri'>;
 
-/** Everything that the kiosk sells already stays as it is. */
+const MOST_DISHES = 30;
+
+/** Everything that the kiosk sells already stays as it is, and a full one takes nothing more. */
 export function addToKiosk(db: DatabaseSync, memberId: number, dish: Dish, origin: string): void {
   const kiosk = kioskOf(db, memberId, origin);
-  if (!kiosk) return;
+  if (!kiosk || kiosk.menuItems.length >= MOST_DISHES) return;
   const id = randomUUID();
   const usual = { imageUri: null, description: '', storeEnabled: true, pickupEnabled: true };
   const items = [...kiosk.menuItems, { ...dish, id, menuId: id, unitPrice: dish.price }];

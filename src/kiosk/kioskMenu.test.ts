@@ -1,5 +1,15 @@
 import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
-import { beginBeside, type Dispute, isAhead, joinKiosk, joinReviews, menuOf, othersOf, settle } from './kioskMenu';
+import {
+  beginBeside,
+  type Dispute,
+  isAhead,
+  joinKiosk,
+  joinReviews,
+  lostSales,
+  menuOf,
+  othersOf,
+  settle,
+} from './kioskMenu';
 import type { KioskReview } from './kioskReview';
 
 const dish = (name: string, unitPrice: number | null, others: object = {}): KioskMenuItem => ({
@@ -95,6 +105,8 @@ test('what was taken off elsewhere waits among the hidden dishes, and what was t
   const waiting = hide(change(menuOf(KIOSK), '김밥', { unitPrice: 4000 }), '국밥');
   const { review } = joinKiosk(waiting, kioskOf({ ...SOUP, unitPrice: 9900 }, RICE));
   expect([soldBy(review), hiddenIn(review)]).toEqual([['공깃밥 1000'], ['김밥 4000', '국밥 9900']]);
+  // Its owner is told of the one that they have changed.
+  expect(lostSales(waiting, review)).toEqual(['김밥']);
   // Sold again elsewhere.
   const back = joinKiosk(review, kioskOf(RICE, ROLL)).review;
   expect([soldBy(back), hiddenIn(back)]).toEqual([['공깃밥 1000', '김밥 4000'], ['국밥 9900']]);

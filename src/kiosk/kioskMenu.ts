@@ -275,6 +275,13 @@ export function settle(review: KioskReview, disputes: readonly Dispute[], takesS
 
 const writtenOf = (item: KioskMenuItem) => WRITTEN.map((name) => asRead(item)[name]);
 
+/** The dishes that were taken off the kiosk elsewhere while changes of them waited here, by name. */
+export const lostSales = (before: KioskReview, { hiddenItems = [] }: KioskReview): string[] =>
+  hiddenItems.flatMap(({ item, soldAs }) => {
+    const wasShown = before.editableMenuItems.some(({ id }) => id === item.id);
+    return wasShown && soldAs && !isSameData(writtenOf(soldAs), writtenOf(item)) ? item.name : [];
+  });
+
 /** The dishes that the kiosk doesn't sell like this yet, as far as the menu knows. */
 const changedIn = (review: KioskReview): KioskMenuItem[] => {
   const { soldThen, numberOf } = compare(review, null);

@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import type { OrderboardWorkflowDraft } from '@/core/wire/rest/kioskSource';
 import { isComputerFirm } from '@/event/isComputerFirm';
+import { findDish } from '@/menu/findDish';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { handOver, type OpenEvent } from './boardSources';
@@ -15,6 +16,10 @@ interface EventHandOverProps {
   onCompanyDraft: OpenEvent;
   onSaveDraft: SaveDraft;
 }
+
+/** Whether the kiosk has known a dish at the price that stands here, and may sell it at another one by now. */
+const isOnSale = ({ menus, knownDishes = [] }: OrderboardWorkflowDraft): boolean =>
+  menus.some(({ name, price = null }) => findDish(knownDishes, { name, unitPrice: price })?.unitPrice === price);
 
 /** Leads from a finished board to its event: a company introduces itself, all others offer what is on the board. */
 export function EventHandOver({ draft, isBusy, onSaveDraft, ...open }: EventHandOverProps) {
@@ -40,7 +45,9 @@ export function EventHandOver({ draft, isBusy, onSaveDraft, ...open }: EventHand
         disabled={isBusy || !draft.serverDraftId}
         onPress={() => void handOver(open.onPhotoEventDraft, onSaveDraft)}
       />
-      <Text style={styles.note}>메뉴와 가격은 그대로 가져가요. 기간·참여 방법·비용을 확인한 뒤 신청해요.</Text>
+      <Text style={styles.note}>
+        {`${isOnSale(draft) ? '이미 파는 메뉴는 지금 손님에게 보이는 가격으로 가져가요' : '메뉴와 가격은 그대로 가져가요'}. 기간·참여 방법·비용을 확인한 뒤 신청해요.`}
+      </Text>
     </>
   );
 }

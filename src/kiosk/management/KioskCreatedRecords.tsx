@@ -24,11 +24,15 @@ export function KioskCreatedRecords({ onNew }: { onNew: () => void }) {
     setMessage(record.menus.length > 0 ? '' : WITHOUT_MENUS);
     if (record.menus.length > 0) setEdited(record);
   };
-  const finish = () => {
+  const finish = ([offSale]: string[]) => {
     setEdited(null);
     setMessage(REVISED);
     // Who came from the midst of a long list doesn't see what stands above it.
-    toast('수정본을 저장했어요. ‘메뉴 고치기’에서 주문판에 저장하면 손님에게 보여요.');
+    toast(
+      offSale
+        ? `수정본을 저장했어요. ‘${offSale}’ 메뉴는 지금 팔지 않아요. ‘메뉴 고치기’의 숨긴 메뉴에서 다시 팔 수 있어요.`
+        : '수정본을 저장했어요. ‘메뉴 고치기’에서 주문판에 저장하면 손님에게 보여요.',
+    );
     reload();
   };
 

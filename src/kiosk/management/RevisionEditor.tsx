@@ -20,7 +20,8 @@ interface RevisionEditorProps {
   /** Null while none is being corrected. */
   record: KioskRecord | null;
   onClose: () => void;
-  onSaved: () => void;
+  /** `offSale`: which of the corrected dishes aren't sold any more. */
+  onSaved: (offSale: string[]) => void;
 }
 
 /** Corrects the names and prices of a record. The record itself stays as it is. */
@@ -65,8 +66,7 @@ function RevisionForm({ record, isSaving, run, onClose, onSaved }: RevisionFormP
       // Without it the correction would be saved, and wait on no phone.
       const kioskJson = await findOwnedKioskMenu();
       const newRecord = await reviseKiosk(record, revised, sent.current.requestId);
-      await takeCorrection(record.menus, revised, newRecord, kioskJson);
-      onSaved();
+      onSaved(await takeCorrection(record.menus, revised, newRecord, kioskJson));
     } catch (error) {
       console.warn('[KIOSK_REVISION]', messageOf(error));
       setIsFailed(true);

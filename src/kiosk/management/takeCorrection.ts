@@ -54,17 +54,20 @@ export const withCorrections = (
 
 /**
  * Lets the corrections of a record wait among the changes of the shop's menu on this phone, until their merchant saves
- * them. The server keeps them as the new record.
+ * them. The server keeps them as the new record. Answers the names of those dishes that aren't on sale.
  */
 export async function takeCorrection(
   record: readonly RecordedMenu[],
   revised: readonly RevisedMenu[],
   newRecord: string,
   kioskJson: Row | null,
-): Promise<void> {
-  await inReviewOrder(ownMenuKey(), async () => {
+): Promise<string[]> {
+  return inReviewOrder(ownMenuKey(), async () => {
     const own = ownMenuOf(await loadPwaKioskReviewSession(ownMenuKey()), kioskJson);
     const corrected = withCorrections(own, record, revised);
     await savePwaKioskReviewSession(ownMenuKey(), { ...corrected, correctedRecord: newRecord });
+    const before = own.hiddenItems?.map(({ item }) => item) ?? [];
+    const hidden = corrected.hiddenItems?.map(({ item }) => item) ?? [];
+    return hidden.filter((item) => !before.includes(item)).map(({ name }) => name);
   });
 }

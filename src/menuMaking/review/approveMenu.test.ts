@@ -19,21 +19,32 @@ const kioskWith = (unitPrice: number) => ({
   menuItems: [{ menuId: 'a', name: '김밥', unitPrice }],
 });
 
+const noAnswer = async () => {
+  throw new NoAnswerError('network', null);
+};
+const errorPage = async () => ({ ok: true, status: 200, data: '<html>' });
+const failure = async () => ({ ok: false, status: 500, data: { ok: false } });
+
 test.each([
-  ['has the new menu', kioskWith(4000), true, undefined],
-  ['still has the old one', kioskWith(3500), false, '키오스크를 저장하지 못했어요'],
-  ["can't be asked either", null, false, '저장됐는지 확인하지 못했어요'],
-])('a menu whose approval got no answer is judged by the kiosk, which %s', async (_what, kiosk, isApproved, title) => {
+  ['has the new menu', kioskWith(4000), '4000', undefined, noAnswer],
+  ['has it though the answer can’t be read', kioskWith(4000), '4000', undefined, errorPage],
+  ['has it though the server stumbled', kioskWith(4000), '4000', undefined, failure],
+  ['still has the old one', kioskWith(3500), 'refused', '키오스크를 저장하지 못했어요', noAnswer],
+  ["can't be asked either", null, 'unknown', '저장됐는지 확인하지 못했어요', noAnswer],
+])('a menu whose approval got no clear answer is judged by the kiosk, which %s', async (...story) => {
+  const [, kiosk, outcome, title, answer] = story;
   jest.spyOn(console, 'log').mockImplementation(() => {});
   jest.mocked(tell).mockClear();
   writeAtom(idState, 7);
   jest.mocked(APIfetch).mockImplementation(async (path) => {
-    if (path !== 'merchant/kiosk-menu/load' || !kiosk) throw new NoAnswerError('network', null);
+    if (path === 'merchant/kiosk-preview') return answer() as never;
+    if (path !== 'merchant/kiosk-menu/load' || !kiosk) return noAnswer();
     return { ok: true, status: 200, data: { ok: true, kiosk } } as never;
   });
   const review = reviewOf([{ id: 'a', menuId: 'a', name: '김밥', unitPrice: 4000 }], { kioskJson: kioskWith(3500) });
   const approved = await approveMenu(review, undefined);
-  expect(approved?.editableMenuItems[0]?.unitPrice).toBe(isApproved ? 4000 : undefined);
+  const sold = typeof approved === 'object' ? approved?.editableMenuItems[0]?.unitPrice : approved;
+  expect(String(sold ?? 'unknown')).toBe(outcome);
   expect(jest.mocked(tell).mock.calls[0]?.[0]).toBe(title);
 });
 

@@ -8,7 +8,7 @@ import { whileOpen } from '@/core/http/session';
 import { tell } from '@/core/notice';
 import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 import { messageOf } from '@/core/values/messageOf';
-import { normalizeText, type Row, readRecord, readRows, readText } from '@/core/values/read';
+import { isRow, normalizeText, type Row, readRecord, readRows, readText } from '@/core/values/read';
 import type { CSKioskPreview, KioskConfirmMenuItem } from '@/core/wire/rest/kiosk';
 import type { SourceDraftId } from '@/core/wire/rest/kioskSource';
 import { type KioskReview, withoutBytes } from '@/kiosk/kioskReview';
@@ -92,10 +92,12 @@ export function confirmedItems(items: readonly KioskMenuItem[], kiosk: Row | nul
 const unsentIndustry = async () => (await loadAdvertiserProfile(readAtom(idState)))?.confirmedIndustryKey || undefined;
 
 /** The kiosk with the menu that it was sent, as far as the server says it. */
-async function tellKiosk(body: CSKioskPreview): Promise<Row | null | 'refused'> {
-  const { ok, data } = await askQuietly('merchant/kiosk-preview', body, 20_000);
+async function tellKiosk(body: CSKioskPreview): Promise<Row | null | 'refused' | 'unsure'> {
+  const { ok, status, data } = await askQuietly('merchant/kiosk-preview', body, 20_000);
   const isConfirmed = ok && data?.ok === true && CONFIRMED.includes(data.confirmationStatus ?? '');
-  return isConfirmed ? readRecord(data, 'kiosk_json') : 'refused';
+  if (isConfirmed) return readRecord(data, 'kiosk_json');
+  // A server that stumbles over its answer may have taken the menu.
+  return status >= 500 || !isRow(data) ? 'unsure' : 'refused';
 }
 
 const UNKNOWN = 'KIOSK_APPROVAL_UNKNOWN';
@@ -117,7 +119,7 @@ async function confirmMenu(
   review: KioskReview,
   draftId: SourceDraftId | undefined,
   confirmedIndustryKey: string | undefined,
-): Promise<KioskReview | null> {
+): Promise<KioskReview | 'refused' | null> {
   const { editableMenuItems: items, kioskJson } = review;
   const representative = representativeOf(review);
   const { confirmedIndustryKey: industryKey } = tradeOfShop(review, await whileOpen(findMerchant(kioskJson)));
@@ -129,11 +131,12 @@ async function confirmMenu(
     confirmedIndustryKey,
     menu_items: await whileOpen(Promise.all(items.map(send))),
   } as const;
-  const kiosk = await tellKiosk(body).catch((error) => {
-    if (gotNoAnswer(error)) return findLostApproval(review);
+  const told = await tellKiosk(body).catch((error) => {
+    if (gotNoAnswer(error)) return 'unsure' as const;
     throw error;
   });
-  if (kiosk === 'refused') return null;
+  const kiosk = told === 'unsure' ? await findLostApproval(review) : told;
+  if (kiosk === 'refused') return kiosk;
   const confirmed = confirmedItems(items, kiosk);
   if (!confirmed) return null;
   const editableMenuItems = confirmed.map((item, place) => ({
@@ -162,17 +165,20 @@ export function tellUnsaved(): void {
   );
 }
 
-/** Makes this the menu of the member's kiosk. Null when that failed, which the member has been told. */
+/**
+ * Makes this the menu of the member's kiosk. When that failed, the member has been told: "refused" where the kiosk surely
+ * doesn't sell it, null where it may.
+ */
 export async function approveMenu(
   review: KioskReview,
   draftId: SourceDraftId | undefined,
-): Promise<KioskReview | null> {
+): Promise<KioskReview | 'refused' | null> {
   try {
     const industry = await unsentIndustry();
     const approved = await confirmMenu(review, draftId, industry);
-    if (!approved) {
+    if (!approved || approved === 'refused') {
       void tell('키오스크를 저장하지 못했어요', '메뉴는 화면에 그대로 남아 있어요. 잠시 후 다시 시도해 주세요.');
-      return null;
+      return approved;
     }
     // Typed again, it would undo what was put right since.
     void forgetTypedMenu();

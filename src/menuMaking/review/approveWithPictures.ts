@@ -4,6 +4,7 @@ import { withSent } from '@/kiosk/kioskMenu';
 import type { KioskReview } from '@/kiosk/kioskReview';
 import type { MerchantImageContext } from '@/menu/industry/merchantImageContext';
 import { beginApproval } from './approvalTurn';
+import { tellLostSales } from './askAboutKiosk';
 import { fillMissingMenuImages } from './fillMenuImages';
 import { drawItemPicture } from './itemPicture';
 import { isRefused, sellMenu, settleWithKiosk } from './sellMenu';
@@ -32,7 +33,9 @@ export async function approveWithPictures(
   if (!join) return null;
   // Noted at once: the page may have closed by the time the menu is sent, and keeps nothing from then on.
   const joined = (now: KioskReview) => withSent(join(now));
+  const before = latest();
   change(joined);
+  await tellLostSales(before, joined(before));
   if (isRefused(joined(latest()))) return null;
   const isSilent = await repaired();
   const context = await imageContext();

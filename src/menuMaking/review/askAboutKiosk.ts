@@ -1,8 +1,9 @@
-import { ask } from '@/core/notice';
+import { ask, tell } from '@/core/notice';
 import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 import { uniqueBy } from '@/core/values/uniqueBy';
 import { withParticle } from '@/core/values/withParticle';
-import type { Dispute, WrittenField } from '@/kiosk/kioskMenu';
+import { type Dispute, lostSales, type WrittenField } from '@/kiosk/kioskMenu';
+import type { KioskReview } from '@/kiosk/kioskReview';
 import { priceText } from '@/menu/menuPrice';
 import { shownName } from './reviewedMenu';
 
@@ -30,8 +31,9 @@ const LABELS: Record<WrittenField, string> = {
   detailDescription: '상세 설명',
 };
 
-/** As much of them as a dialog has room for. */
-const MOST_SHOWN = 3;
+/** Names and prices are all shown, whatever a dialog has room for; of the longer texts as many as these. */
+const SHORT: WrittenField[] = ['name', 'unitPrice'];
+const MOST_TEXTS = 3;
 const MOST_LETTERS = 30;
 
 function textOf(item: KioskMenuItem, field: WrittenField): string {
@@ -44,14 +46,17 @@ function textOf(item: KioskMenuItem, field: WrittenField): string {
 export async function askForDisputes(disputes: readonly Dispute[]): Promise<boolean | null> {
   const changes = disputes.flatMap(({ mine, sold, fields }) => {
     const both = fields.map((field) => ({
+      isShort: SHORT.includes(field),
       name: `${shownName(sold)} ${LABELS[field]}`,
       values: `이 화면: ${textOf(mine, field)}\n손님 화면: ${textOf(sold, field)}`,
     }));
     // The long description repeats the short one until its owner writes it.
     return uniqueBy(both, ({ values }) => values);
   });
-  const more = changes.length > MOST_SHOWN ? [`그 밖에 ${changes.length - MOST_SHOWN}가지`] : [];
-  const lines = changes.slice(0, MOST_SHOWN).map(({ name, values }) => `${name}\n${values}`);
+  const texts = changes.filter(({ isShort }) => !isShort);
+  const shown = [...changes.filter(({ isShort }) => isShort), ...texts.slice(0, MOST_TEXTS)];
+  const lines = shown.map(({ name, values }) => `${name}\n${values}`);
+  const more = texts.length > MOST_TEXTS ? [`그 밖에 소개 ${texts.length - MOST_TEXTS}가지`] : [];
   const question = [...lines, ...more, '어느 쪽으로 할까요? 손님에게 바로 그렇게 보여요.'].join('\n\n');
   const choice = await ask('손님이 보는 주문판과 달라요', question, [
     { text: '이 화면대로 바꾸기' },
@@ -59,4 +64,12 @@ export async function askForDisputes(disputes: readonly Dispute[]): Promise<bool
     CANCEL,
   ]);
   return choice === 0 ? false : choice === 1 ? true : null;
+}
+
+/** An owner who has changed a dish would look in vain for it among what customers see. */
+export async function tellLostSales(before: KioskReview, after: KioskReview): Promise<void> {
+  const names = lostSales(before, after).map((name) => `‘${name}’`);
+  if (names.length === 0) return;
+  const text = `${withParticle(names.join(', '), '은/는')} 다른 곳에서 숨겨서 손님에게 보이지 않아요. 고친 내용 그대로 ‘숨긴 메뉴’에 두었으니 거기서 다시 팔 수 있어요.`;
+  await tell('지금 팔지 않는 메뉴예요', text);
 }

@@ -73,7 +73,7 @@ test('what was put right after an approval waits for the next one, however littl
   const told = { introLine: '매일 끓여요', category: '음식', isRepresentative: true };
   answers['merchant/kiosk-menu/load'] = { ok: true, kiosk: kioskWith({ ...SOUP, ...told }, ROLL) };
   const approved = await approveMenu(opened, undefined);
-  if (!approved) throw new Error('not approved');
+  if (!approved || approved === 'refused') throw new Error('not approved');
   const corrected = withoutItem(withChanges(approved, 'soup', { unitPrice: 9500 }), 'roll');
   await savePwaKioskReviewSession(ownMenuKey(), corrected);
   const review = await openOwnMenu();

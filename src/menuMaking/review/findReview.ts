@@ -5,6 +5,7 @@ import { type KioskReview, loadPwaKioskReviewSession } from '@/kiosk/kioskReview
 import { readKioskItem } from '@/kiosk/readKioskItem';
 import { findOwnedKioskMenu, loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import type { AssetType } from '@/menu/parseSalesAsset';
+import { tellLostSales } from './askAboutKiosk';
 import { findHiddenDishes } from './hiddenDishes';
 import { type MenuSource, type MenuTask, ownMenuTask } from './menuTask';
 import type { OcrFailureCode } from './ocrFailure';
@@ -20,7 +21,9 @@ export type FoundReview = KioskReview | OcrFailureCode | 'nothing';
 /** The shop's menu, with the changes that wait on the phone. Nothing is asked here: what waits would hang on the answer. */
 async function findOwnMenu(kept: KioskReview | null): Promise<FoundReview> {
   try {
-    return ownMenuOf(kept, await findOwnedKioskMenu());
+    const own = ownMenuOf(kept, await findOwnedKioskMenu());
+    if (kept) void tellLostSales(kept, own);
+    return own;
   } catch {
     // Anything else in its place would be approved over it.
     return 'API_CONNECTION_FAILED';

@@ -89,6 +89,11 @@ export async function sellMenu(
     if (isRefused(withIndustry(whole, await findMerchant(kioskJson)))) return null;
     keep(withSent(whole));
     const approved = await approveMenu({ ...whole, kioskJson }, draftId);
+    if (approved === 'refused') {
+      // Sold like that from now on, it is a change from elsewhere.
+      keep({ ...whole, sentItems: [] });
+      return null;
+    }
     if (approved) keep(approved);
     return approved;
   };

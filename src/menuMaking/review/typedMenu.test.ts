@@ -17,6 +17,14 @@ test('what was put right holds for every line that stays as it was', () => {
   ]);
 });
 
+test('a dish that is on sale can be brought back once its line is gone', () => {
+  const typed = reviewOfText('순대 5000\n라면 4000', null);
+  const hiddenIn = (kioskJson: object | null) =>
+    reviewOfText('라면 4000', { ...typed, kioskJson: kioskJson as null }).hiddenItems?.map(({ item }) => item.name);
+  expect(hiddenIn({ kioskId: 'K' })).toEqual(['순대']);
+  expect(hiddenIn(null)).toBeUndefined();
+});
+
 test('what an owner types as free costs nothing, unless it may be free only for some', () => {
   const { editableMenuItems } = reviewOfText('김밥 3000\n국물 무료\n리뷰 쓰면 커피 무료', null);
   expect(editableMenuItems.map(({ name, unitPrice }) => [name, unitPrice])).toEqual([

@@ -2,7 +2,7 @@ import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 import type { KioskReview } from '@/kiosk/kioskReview';
 import { readKioskItem } from '@/kiosk/readKioskItem';
 import { readMenuLines } from '@/menu/menuLines';
-import { eachOnce, reviewOf, withItems } from './reviewedMenu';
+import { eachOnce, reviewOf, withItems, withoutItem } from './reviewedMenu';
 
 /** "물 무료". Behind more than one word it may be free for some only: "리뷰 쓰면 커피 무료". */
 const FREE = /^(\s*\S+)[\s:]+(?:무료|공짜)\s*$/;
@@ -25,8 +25,13 @@ export function reviewOfText(text: string, kept: KioskReview | null): KioskRevie
   if (!kept) return { ...reviewOf(typed), typedText: text };
   if (kept.typedText === text) return kept;
   const before = new Set(readTypedMenu(kept.typedText ?? '').map(({ id }) => id));
-  const items = new Map(kept.editableMenuItems.map((item) => [item.id, item]));
+  const now = new Set(typed.map(({ id }) => id));
+  const isLineGone = ({ id }: KioskMenuItem) => before.has(id) && !now.has(id);
+  // What customers could buy can be brought back, also without its line.
+  const sold = kept.kioskJson ? kept.editableMenuItems.filter(isLineGone) : [];
+  const left = sold.reduce((review, { id }) => withoutItem(review, id), kept);
+  const items = new Map(left.editableMenuItems.map((item) => [item.id, item]));
   const lines = typed.flatMap((item) => (before.has(item.id) ? (items.get(item.id) ?? []) : item));
-  const others = kept.editableMenuItems.filter(({ id }) => !before.has(id));
-  return { ...withItems(kept, [...lines, ...others]), typedText: text };
+  const others = left.editableMenuItems.filter(({ id }) => !before.has(id));
+  return { ...withItems(left, [...lines, ...others]), typedText: text };
 }
