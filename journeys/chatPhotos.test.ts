@@ -81,7 +81,7 @@ test('a photo on its way shows in its room, and isn’t sent a second time; blan
   assert.equal(await button(page, '앨범').isDisabled(), false);
 });
 
-test('a photo tells a friend what it shows, and not where it was taken', async () => {
+test('a photo tells a friend what it shows, and not where it was taken; nor does a video', async () => {
   await world.reset();
   const page = await world.phone();
   await logIn(page);
@@ -98,9 +98,25 @@ test('a photo tells a friend what it shows, and not where it was taken', async (
   const answer = await fetch(`${world.url()}/uploads/inchatimage/${sent?.chatId}`);
   const photo = Buffer.from(await answer.arrayBuffer());
   assert.deepEqual([photo.subarray(0, 2), saysPlace(photo)], [drawn.subarray(0, 2), false]);
+
+  const box = (type: string, content: string) => `\0\0\0${String.fromCharCode(content.length + 8)}${type}${content}`;
+  const notes = box('udta', box('\xa9xyz', '+37.3661+127.1086/'));
+  const film = Buffer.from(box('ftyp', 'isom') + box('moov', notes) + box('mdat', 'film'), 'latin1');
+  const videos = page.waitForEvent('filechooser');
+  await button(page, '앨범').click();
+  await (await videos).setFiles({ name: 'VID_0001.mp4', mimeType: 'video/mp4', buffer: film });
+  const isVideo = ({ type }: Record<string, unknown>) => type === 'RecvInChatVideo';
+  await untilTrue(async () => (await world.waiting(FRIEND)).some(isVideo));
+  const key = (await world.waiting(FRIEND)).find(isVideo)?.chatId;
+  const video = Buffer.from(await (await fetch(`${world.url()}/uploads/inchatimage/${key}`)).arrayBuffer());
+  assert.deepEqual(
+    [video.length, video.includes('37.3661'), video.subarray(-4).toString()],
+    [film.length, false, 'film'],
+  );
 });
 
 test('a video is sent from the album and plays at the friend; a refused one writes nothing', async () => {
+  await world.reset();
   const [haneul, bada] = [await world.phone(), await world.phone()];
   for (const [page, phone] of [[haneul, MEMBER] as const, [bada, FRIEND] as const]) {
     await logIn(page, phone);

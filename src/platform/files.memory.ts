@@ -23,5 +23,14 @@ export const files: Files = {
     disk.set(`${uri}.changed`, new Blob([changed], { type: file.type }));
     return `${uri}.changed`;
   },
+  async patch(uri, find) {
+    const file = read(uri);
+    const bytes = new Uint8Array(await file.arrayBuffer());
+    const patches = await find({ size: bytes.length, read: async (at, length) => bytes.slice(at, at + length) });
+    if (patches.length === 0) return uri;
+    for (const patch of patches) bytes.set(patch.bytes, patch.at);
+    disk.set(`${uri}.patched`, new Blob([bytes], { type: file.type }));
+    return `${uri}.patched`;
+  },
   sha256: async (uri) => crypto.subtle.digest('SHA-256', await read(uri).arrayBuffer()),
 };

@@ -1,6 +1,19 @@
 import { CryptoDigestAlgorithm, digest } from 'expo-crypto';
-import { File, Paths } from 'expo-file-system';
+import { File, FileMode, Paths } from 'expo-file-system';
 import { protectedAddress } from './linkScheme';
+
+/** A file that may not fit into the memory. */
+export interface LongFile {
+  size: number;
+  /** Fewer bytes at the file's end. */
+  read(at: number, length: number): Promise<Uint8Array<ArrayBuffer>>;
+}
+
+/** Bytes that take the place of as many others. */
+export interface Patch {
+  at: number;
+  bytes: Uint8Array<ArrayBuffer>;
+}
 
 export interface Files {
   /** Copies a file or a web picture into the folder that the phone may empty, and gives the copy's address. */
@@ -10,6 +23,8 @@ export interface Files {
   readBase64(uri: string): Promise<string>;
   /** The address of a changed copy, or of the file itself where `change` has nothing to change in its bytes. */
   rewrite(uri: string, change: (bytes: Uint8Array<ArrayBuffer>) => Uint8Array<ArrayBuffer> | null): Promise<string>;
+  /** The same for a long file, which keeps its length. */
+  patch(uri: string, find: (file: LongFile) => Promise<Patch[]>): Promise<string>;
   /** The SHA-256 of its bytes. */
   sha256(uri: string): Promise<ArrayBuffer>;
 }
@@ -51,6 +66,28 @@ export const files: Files = {
     if (!changed) return uri;
     const copy = new File(Paths.cache, `${Date.now()}-${file.name}`);
     await copy.write(changed);
+    return copy.uri;
+  },
+  async patch(uri, find) {
+    const file = new File(uri);
+    const source = file.open(FileMode.ReadOnly);
+    const read: LongFile['read'] = (at, length) => {
+      source.offset = at;
+      return source.readBytes(length);
+    };
+    const patches = await find({ size: file.size, read }).finally(() => source.close());
+    if (patches.length === 0) return uri;
+    const copy = new File(Paths.cache, `${Date.now()}-${file.name}`);
+    await file.copy(copy);
+    const target = copy.open(FileMode.ReadWrite);
+    try {
+      for (const { at, bytes } of patches) {
+        target.offset = at;
+        await target.writeBytes(bytes);
+      }
+    } finally {
+      target.close();
+    }
     return copy.uri;
   },
   sha256: async (uri) => digest(CryptoDigestAlgorithm.SHA256, await new File(uri).bytes()),

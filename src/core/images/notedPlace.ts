@@ -1,6 +1,7 @@
 import { messageOf } from '@/core/values/messageOf';
 import { files } from '@/platform/files';
 import type { Picture } from '@/platform/pictures';
+import { withoutFilmedPlace } from './filmedPlace';
 
 /** In bytes, by the number of a value's type. */
 const VALUE_SIZES = [0, 1, 1, 2, 4, 8, 1, 1, 2, 4, 8, 4, 8];
@@ -94,11 +95,12 @@ export function withoutNotedPlace(photo: Uint8Array<ArrayBuffer>): Uint8Array<Ar
   return hasPlace ? photo : null;
 }
 
-/** The picture as it may leave this device: everything that is picked or taken goes through here. */
+/** The picture or video as it may leave this device: everything that is picked or taken goes through here. */
 export async function forgetPlace(picture: Picture): Promise<Picture> {
-  if (picture.mimeType?.startsWith('video/')) return picture;
+  const isVideo = picture.mimeType?.startsWith('video/');
   try {
-    return { ...picture, uri: await files.rewrite(picture.uri, withoutNotedPlace) };
+    const free = isVideo ? files.patch(picture.uri, withoutFilmedPlace) : files.rewrite(picture.uri, withoutNotedPlace);
+    return { ...picture, uri: await free };
   } catch (error) {
     console.warn('[PICTURE_PLACE]', messageOf(error));
     return picture;
