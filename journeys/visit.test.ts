@@ -102,6 +102,26 @@ test('a proof waits for the review of an event that its shop has just changed, a
   assert.deepEqual([await status(), await points()], ['verified', 1040]);
 });
 
+test('a shop without points stays a partner, and owes whoever was there their visit until it has bought more', async () => {
+  const owner = await enter(ADVERTISER);
+  await enter(MEMBER);
+  world.leaveRewards(owner, 0);
+  const offer = async () => {
+    const { data } = await client.APIfetch('loadNearbySmallShops', { coordinate: shop, isNationwide: false } as never);
+    const bakery = data?.searchItems?.find(({ businessName }) => businessName === '정자동빵집');
+    const event = await loadEvent(VISIT_EVENT);
+    return [bakery?.isRegistered, bakery?.reward_enabled, bakery?.takesChat, event?.reward_enabled];
+  };
+  assert.deepEqual(await offer(), [true, false, true, false]);
+  assert.equal(await prove(), 'NOT_SENT');
+  assert.deepEqual(await offer(), [true, true, true, true]);
+  world.leaveRewards(owner, 1);
+  await client.sendKeptVisits(memberId);
+  assert.deepEqual([await status(), await points()], ['verified', 1040]);
+  await enter(ADVERTISER);
+  assert.deepEqual((await offer()).slice(0, 3), [true, false, false]);
+});
+
 test('a member who has gone home proves the visit with what the phone kept', async () => {
   await world.answer(REPORTS, { drop: 'before', times: 2 });
   await prove();

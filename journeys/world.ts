@@ -5,7 +5,7 @@ import { join } from 'node:path';
 import { after, afterEach, before } from 'node:test';
 import { setTimeout as wait } from 'node:timers/promises';
 import type { Browser, BrowserContext, BrowserContextOptions, Page } from 'playwright-core';
-import { registerAdvertiser } from '../sandbox/records/advertisers.ts';
+import { advertiserOf, registerAdvertiser } from '../sandbox/records/advertisers.ts';
 import { type ApprovedItem, keepMenu as keepKiosk } from '../sandbox/records/approvedMenus.ts';
 import { DEMO_ACCOUNTS, DEMO_PASSWORD } from '../sandbox/records/members.ts';
 import { kioskOf } from '../sandbox/records/ownedKiosks.ts';
@@ -349,6 +349,12 @@ export function openWorld() {
       const { db } = server.sandbox;
       const sold = kioskOf(db, 1003, server.url)?.menuItems ?? [];
       keepKiosk(db, 1003, change(sold.map((item) => ({ imageUri: null, description: '', ...item }))));
+    },
+    /** From now on a shop can have so many more members rewarded. */
+    leaveRewards(ownerId: number, left: number) {
+      const { db } = server.sandbox;
+      const used = Number(advertiserOf(db, ownerId)?.used_reward);
+      db.prepare('UPDATE advertiser SET total_reward = ? WHERE mb_id = ?').run(used + left, ownerId);
     },
     /** Keeps the next answer back, for as long as the journey wants: `isAsked` tells when the server has the question. */
     hold(path: string, answer: { status?: number; body?: unknown } = {}) {

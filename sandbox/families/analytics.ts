@@ -1,5 +1,6 @@
 import { whyUnpaid } from '../records/eventRules.ts';
 import { eventById, payReward } from '../records/events.ts';
+import { createWaitingVisits, noteWaitingVisit } from '../records/waitingVisits.ts';
 import { type Family, ok, openPost, post, refuse, type SandboxRequest } from '../server/family.ts';
 
 const VISIT_RADIUS_M = 100;
@@ -15,8 +16,10 @@ function takeVisit({ body, db, member }: SandboxRequest) {
   if (!isThere) return ok({ ok: false, message: '매장에서 인증한 방문이 아닙니다.' });
   const unpaid = whyUnpaid(db, member.mb_id, event);
   if (unpaid) {
-    const { message } = unpaid;
-    return unpaid.mayPayLater ? refuse(409, { message }) : ok({ ok: false, message });
+    const { message, mayPayLater } = unpaid;
+    if (!mayPayLater) return ok({ ok: false, message });
+    noteWaitingVisit(db, member.mb_id, event.rmId);
+    return refuse(409, { message });
   }
   payReward(db, member.mb_id, event);
   return ok({ ok: true });
@@ -24,6 +27,7 @@ function takeVisit({ body, db, member }: SandboxRequest) {
 
 /** What arrives can be read through the list of calls; nothing but the proof of a visit has consequences here. */
 export const family: Family = {
+  seed: createWaitingVisits,
   endpoints: [
     openPost('api/log/event', () => ok({ ok: true })),
     post('rewardMarket/rm-analytics', (request) =>

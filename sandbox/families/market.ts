@@ -5,6 +5,7 @@ import type { NearbyShopRow } from '../../src/core/wire/rest/shopRow.ts';
 import { drawingByName } from '../pictures/eventDrawing.ts';
 import { menuOf } from '../records/eventMenus.ts';
 import { listRow } from '../records/eventRow.ts';
+import { asPayable } from '../records/eventRules.ts';
 import {
   eventFor,
   favourites,
@@ -15,7 +16,7 @@ import {
   type StoredEvent,
   seedEvents,
 } from '../records/events.ts';
-import { eventsAround, findPayingEvents, marketEvents } from '../records/marketEvents.ts';
+import { eventsAround, findShopEvents, marketEvents } from '../records/marketEvents.ts';
 import { metresBetween, type Point, pointOf } from '../records/places.ts';
 import { commissionPromotion } from '../records/promotions.ts';
 import { type Family, ok, openFile, openGet, post, refuse, sentText } from '../server/family.ts';
@@ -61,12 +62,14 @@ function liveRow(event: StoredEvent, origin: string): LiveEventRow {
 /** A shop as the public register answers, measured from where the member asks. */
 function shopRecord(
   shop: (typeof SHOPS)[number],
-  event: StoredEvent | undefined,
+  found: StoredEvent | undefined,
   from: Point | null,
   db: DatabaseSync,
   memberId = 0,
 ): NearbyShopRow {
   const { trade } = shop;
+  const event = found && asPayable(db, memberId, found);
+  const isOwn = event?.ownerId === memberId;
   const metres = from && metresBetween(from, shop);
   return {
     shopId: shop.id,
@@ -106,10 +109,11 @@ function shopRecord(
       menus: menuOf(db, event).map(({ name }) => name),
       rm_state: event.state,
       // Owners aren't paid for their own.
-      reward_enabled: event.ownerId !== memberId,
+      reward_enabled: !isOwn && event.rewardPoint > 0,
       reward_type: event.rewardType,
       reward_point: event.rewardPoint,
       isRecvPoint: isRewarded(db, memberId, event.rmId),
+      takesChat: !isOwn && (event.isInquireChat || event.aiChatbotPaid === true),
     }),
   };
 }
@@ -161,13 +165,13 @@ export const family: Family = {
       const nationwide = body.isNationwide === true;
       const found = findShops(from, radiusKm, nationwide, sentText(body.regionHint));
       const categoryCounts: Record<string, number> = {};
-      const payingEventOf = findPayingEvents(db);
+      const eventOf = findShopEvents(db);
       for (const { trade } of found) categoryCounts[trade.category] = (categoryCounts[trade.category] ?? 0) + 1;
       return ok({
         ok: true,
         searchItems: found
           .slice(0, Number(body.limit) || 500)
-          .map((shop) => shopRecord(shop, payingEventOf(shop), from, db, member?.mb_id)),
+          .map((shop) => shopRecord(shop, eventOf(shop), from, db, member?.mb_id)),
         radiusKm,
         appliedRadiusKm: radiusKm,
         totalWithinRadius: found.length,

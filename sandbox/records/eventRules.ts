@@ -7,6 +7,7 @@ import { rewardsLeft } from './advertisers.ts';
 import { dayFromNow, isPeriod, isRewarded, type StoredEvent } from './events.ts';
 import { pointOf } from './places.ts';
 import { isPriceOrNone } from './prices.ts';
+import { hasWaitingVisit } from './waitingVisits.ts';
 
 /** Why nobody could take part on these days any more; empty where they can. */
 export function faultInPeriod({ startDate, endDate }: Row): string {
@@ -46,9 +47,9 @@ interface Unpaid {
 const isCovered = (db: DatabaseSync, memberId: number, { rewardPoint, rmId, ownerId }: StoredEvent): boolean =>
   rewardPoint === 0 || isRewarded(db, memberId, rmId) || rewardsLeft(db, ownerId) > 0;
 
-/** The event with what it can still pay this member, or has paid them. */
+/** The event with what it can still pay this member, has paid them, or owes them for a visit. */
 export const asPayable = (db: DatabaseSync, memberId: number, event: StoredEvent): StoredEvent =>
-  isCovered(db, memberId, event) ? event : { ...event, rewardPoint: 0 };
+  isCovered(db, memberId, event) || hasWaitingVisit(db, memberId, event.rmId) ? event : { ...event, rewardPoint: 0 };
 
 /** Why the event pays this member nothing, whatever they have done for it; null when it does, or has done so. */
 export function whyUnpaid(db: DatabaseSync, memberId: number, event: StoredEvent): Unpaid | null {

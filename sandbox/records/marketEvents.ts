@@ -38,12 +38,16 @@ export function eventsAround(db: DatabaseSync, place: Surroundings, radiusKm = N
 const SAME_SHOP_M = 300;
 const nameKey = (name: string) => name.replace(/\s/g, '');
 
-/** Finds the event by which a shop of the register pays now: one for a visit before a quiz, as the shop's page takes both. */
-export function findPayingEvents(db: DatabaseSync): (shop: Point & { name: string }) => StoredEvent | undefined {
-  const paying = marketEvents(db).filter(({ rewardPoint, candidate }) => rewardPoint > 0 && !candidate);
-  const byName = Map.groupBy(paying, ({ businessName }) => nameKey(businessName));
+/**
+ * Finds the event that stands for a shop of the register: one that pays before others, and a visit before a quiz, as the
+ * shop's page takes both. A shop remains a partner while it has nothing left to pay.
+ */
+export function findShopEvents(db: DatabaseSync): (shop: Point & { name: string }) => StoredEvent | undefined {
+  const open = runningEvents(db).filter(({ candidate }) => !candidate);
+  const byName = Map.groupBy(open, ({ businessName }) => nameKey(businessName));
   return (shop) => {
     const own = byName.get(nameKey(shop.name))?.filter((event) => metresBetween(event, shop) <= SAME_SHOP_M);
-    return own?.find(({ rewardType }) => rewardType === 'visit') ?? own?.[0];
+    const paying = own?.filter(({ rewardPoint }) => rewardPoint > 0);
+    return paying?.find(({ rewardType }) => rewardType === 'visit') ?? paying?.[0] ?? own?.[0];
   };
 }

@@ -28,6 +28,8 @@ interface VisitOffer {
   screenName: string;
   /** The server has taken the visit, and may have paid it at once. */
   onVerified?: () => void;
+  /** The server will never pay this visit: what the screen offers is out of date. */
+  onRefused?: () => void;
 }
 
 export interface VisitReward {
@@ -107,6 +109,7 @@ export function useVisitReward(offer: VisitOffer): VisitReward {
       const visit = { userId: memberId, targetKey, targetItem: target, rmId, screenName };
       const result = await wait(runGpsVisitVerify(visit));
       if (result.distance_m !== null) setLastVerifyDistanceM(result.distance_m);
+      if (result.code === 'REFUSED') offer.onRefused?.();
       if (!result.record) return tell(result.code === 'NOT_SENT' ? '방문 인증 대기' : '방문 인증 실패', result.message);
       setRecord(result.record);
       await tell('방문 인증 성공', `매장 ${result.distance_m}m 이내 확인\n+${points}P 포인트가 적립돼요.`);

@@ -157,7 +157,11 @@ async function send(visit: VisitProof): Promise<GpsVisitVerifyResult> {
   const { verdict, reason } = await askInTurn(visit);
   if (verdict === 'NOT_SENT') return resultOf('NOT_SENT', distance_m, reason ? `${reason} ${PAID_LATER}` : undefined);
   await dropVisit(visit);
-  if (verdict === 'REFUSED') return resultOf('REFUSED', distance_m, reason || undefined);
+  if (verdict === 'REFUSED') {
+    // They still offer what was turned down.
+    refreshMarketLists();
+    return resultOf('REFUSED', distance_m, reason || undefined);
+  }
   const proven = { reward_status: 'verified', verified_at, verify_method: 'gps', distance_m } as const;
   const record = await saveRewardParticipationRecord(userId, targetKey, proven);
   tellScreens(visit);

@@ -63,7 +63,8 @@ function Shop({ shop }: { shop: MerchantDiscoveryRow }) {
   const { emoji, bg, label, lines } = resolveMerchantIconProfile(shop);
   const hours = resolveMerchantBusinessHours(shop);
   const navigation = useNavigation();
-  const reward = rewardOf(shop);
+  const [isRefused, setRefused] = useState(false);
+  const reward = isRefused ? null : rewardOf(shop);
   const [isPaid, setPaid] = useState(shop.isRecvPoint);
   const visit = useVisitReward({
     targetKey: visitKeyOf(shop),
@@ -72,6 +73,7 @@ function Shop({ shop }: { shop: MerchantDiscoveryRow }) {
     points: parseRewardConfig(shop).reward_point,
     isRecvPoint: isPaid,
     screenName: 'MerchantDiscoveryDetail',
+    onRefused: () => setRefused(true),
   });
   const [isEventOpened, setEventOpened] = useState(false);
   const takesVisit = reward !== null && isForVisit(reward);
@@ -131,7 +133,7 @@ function Shop({ shop }: { shop: MerchantDiscoveryRow }) {
           }
           onPhone={shop.phone ? () => void openVisitPhone(shop) : undefined}
           onDirections={() => void openVisitDirections(shop)}
-          onChat={shop.registeredRmId === null ? tellNoChat : inquire}
+          onChat={shop.registeredRmId === null ? tellNoChat : shop.takesChat ? inquire : undefined}
         />
         {reward ? (
           <RewardBenefitCard

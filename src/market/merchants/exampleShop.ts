@@ -44,5 +44,6 @@ export const exampleShop = (change: Partial<MerchantDiscoveryRow>): MerchantDisc
   reward_type: 'visit',
   reward_point: 40,
   isRecvPoint: false,
+  takesChat: true,
   ...change,
 });

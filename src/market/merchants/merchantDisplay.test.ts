@@ -34,7 +34,7 @@ test('a shop shows what its record holds, and nothing made up', () => {
     benefits: ['🎁 지역화폐 결제 가능'],
   });
   expect(resolveMerchantDetailBenefitBlock(exampleShop({ isRegistered: true }))).toMatchObject({
-    benefits: ['진행 중인 혜택은 보상마켓 이벤트에서 확인해 주세요.'],
+    benefits: ['지금은 적립되는 포인트가 없어요.'],
   });
 });
 

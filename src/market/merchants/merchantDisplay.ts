@@ -79,13 +79,13 @@ const FREE_LISTING = {
   userBenefits: ['방문 적립', '할인 쿠폰', '지역화폐 혜택을 받을 수 있습니다.'],
 };
 
-/** A partner may reward what its events ask for rather than a visit. */
-const SEE_EVENTS = '진행 중인 혜택은 보상마켓 이벤트에서 확인해 주세요.';
+/** Its events run, but have no points, or none left. */
+const NOTHING_PAID = '지금은 적립되는 포인트가 없어요.';
 
 /** What a shop offers beside a running reward for visits. A partner's benefits are those of its record; any other shop says what its owner could offer. */
 export function resolveMerchantDetailBenefitBlock(shop: MerchantDiscoveryRow): MerchantBenefitBlock {
   if (!shop.isRegistered) return { mode: 'free', ...FREE_LISTING };
   const told = [shop.hasLocalCurrency ? '🎁 지역화폐 결제 가능' : '', shop.benefitText && `🎁 ${shop.benefitText}`];
   const benefits = told.filter(Boolean);
-  return { mode: 'registered', statusLabel: '공식 제휴점', benefits: benefits.length > 0 ? benefits : [SEE_EVENTS] };
+  return { mode: 'registered', statusLabel: '공식 제휴점', benefits: benefits.length > 0 ? benefits : [NOTHING_PAID] };
 }

@@ -56,6 +56,8 @@ export interface MerchantDiscoveryRow extends RewardConfig {
   registeredRmId: EventId | null;
   rm_state: string;
   isRecvPoint: boolean;
+  /** Whether this member can write to the owner: nobody writes to themselves. */
+  takesChat: boolean;
 }
 
 export const isMerchantDiscoveryRow = (row: object): row is MerchantDiscoveryRow =>

@@ -35,8 +35,9 @@ export function participationOffer(
   const fixedQuiz = page.electionFixedQuiz ?? event.electionQuiz;
   const isElectionQuiz =
     isPractice || event.electionMode || (fixedQuiz !== null && getIsElectionModeFromParams(page.params));
-  const isRewardVisible =
-    !isPractice && !isStale && (isPreview ? reward.reward_enabled : isRewardApprovedVisible(reward, event.rm_state));
+  const isOver = !isPreview && isEventOver(event);
+  const isOffered = isPreview ? reward.reward_enabled : isRewardApprovedVisible(reward, event.rm_state);
+  const isRewardVisible = !isPractice && !isStale && !isOver && isOffered;
   const isForVisit = isRewardVisible && reward.reward_type === 'visit' && !isElectionQuiz;
   const isAhead = (eventStartTime(event) ?? 0) > Date.now();
   return {
@@ -50,7 +51,7 @@ export function participationOffer(
       hasOwnQuiz: fixedQuiz !== null && !isPractice,
       electionQuizCtaLabel: page.electionQuizCtaLabel,
       isRecvPoint: event.isRecvPoint || hasReceived,
-      isOver: !isPreview && isEventOver(event),
+      isOver,
       // What voters are asked about a candidate pays nothing, on any day.
       beginsOn: !isPreview && !isElectionQuiz && isAhead ? formatEventDate(event.startDate) : '',
       isStale,

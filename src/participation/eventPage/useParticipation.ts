@@ -51,6 +51,7 @@ export function useParticipation(
     isRecvPoint,
     screenName: 'EventPage',
     onVerified: () => load.reload(QUIETLY),
+    onRefused: () => load.reload(QUIETLY),
   });
 
   const facts: CtaFacts = { ...offered.facts, status: visit.status };

@@ -47,4 +47,6 @@ export interface NearbyShopRow extends Coordinate {
   reward_type?: string;
   reward_point?: number;
   isRecvPoint?: boolean;
+  /** Whether this member can write to the owner. */
+  takesChat?: boolean;
 }
