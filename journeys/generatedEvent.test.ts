@@ -198,3 +198,16 @@ test('who invites to a gathering says what its texts should tell, and takes them
     .last()
     .waitFor();
 });
+
+test('a dish isn’t taken for a new one while the kiosk doesn’t answer', async () => {
+  const page = await world.phone();
+  await logIn(page, ADVERTISER);
+  await openRoute(page, 'AIEventGenerate');
+  await world.answer('merchant/kiosk-menu/load', { status: 500, times: 1 });
+  await idea(page).fill('우유식빵 5천원에 드려요');
+  await press(page, '✨ AI로 이벤트 생성');
+  await page.getByText('메뉴를 불러오지 못했어요').waitFor();
+  await press(page, '확인');
+  await press(page, '✨ AI로 이벤트 생성');
+  await page.getByText('우유식빵 · 5,500원 → 5,000원').waitFor();
+});

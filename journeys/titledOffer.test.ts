@@ -42,7 +42,7 @@ test('an event lasts as long as its title says', async () => {
   await press('다음 단계');
   await owner.getByLabel('이벤트 제목', { exact: true }).fill('소금빵 내일 하루 2천원');
   await press('이 이벤트 제목으로 결정');
-  await says(owner, '소금빵 · 3,000원 → 2,000원');
+  await says(owner, /^소금빵 · 3,000원 → 2,000원 · \d+월 \d+일 하루$/);
   await press('다음 단계');
   await press('판매 조건 결정');
   await press('제공 대상 결정');

@@ -73,6 +73,14 @@ export function daysIn(words: string, today = localEventDay()): SaidDays {
   return { days: {}, rest: words };
 }
 
+const inWords = (day = ''): string => day && `${Number(day.slice(5, 7))}월 ${Number(day.slice(8))}일`;
+
+/** The same days for their owner to read: "1월 9일 하루", "1월 10일까지". */
+export function tellDays({ startDate, endDate }: SaidDays['days']): string {
+  if (startDate && startDate === endDate) return `${inWords(startDate)} 하루`;
+  return [startDate && `${inWords(startDate)}부터`, endDate && `${inWords(endDate)}까지`].filter(Boolean).join(' ');
+}
+
 /** Members read news before the day of which they speak. */
 export const daysOfNews = ({ endDate }: SaidDays['days']): SaidDays['days'] =>
   endDate ? { startDate: localEventDay(), endDate } : {};

@@ -7,7 +7,7 @@ import { questionOf } from '@/eventForm/offer/offerChoices';
 import { offerOf, tellOffer } from '@/eventForm/offer/offerOf';
 import { hearOffer } from '@/eventForm/offer/offerTurn';
 import { hearTitle, type SaidOffer } from '@/eventForm/offer/saidOffer';
-import { daysIn } from '@/eventForm/period/saidDays';
+import { daysIn, tellDays } from '@/eventForm/period/saidDays';
 import { useForm } from '@/eventForm/useForm';
 import type { KioskMenu } from '@/menu/miniHome';
 import { offerBeside, periodFor, saysNothing, writeTitled } from './titledOffer';
@@ -24,7 +24,10 @@ export function useTitledOffer(title: string, menus: readonly KioskMenu[], isDec
   const beside = offerBeside(daysIn(former.title).rest, form, menus);
   const said = hearTitle(title, beside, menus);
   const open = asked?.title === title ? asked.said : null;
-  const lineOf = (one: SaidOffer) => (one.offer && !saysNothing(one) ? tellOffer(one.offer) : '');
+  const lineOf = (one: SaidOffer) =>
+    one.offer && !saysNothing(one)
+      ? [tellOffer(one.offer), tellDays(one.communityType ? {} : daysIn(title).days)].filter(Boolean).join(' · ')
+      : '';
   return {
     /** What customers will read of it; empty while that isn't clear. */
     line: isDecided ? former.line : lineOf(said),
