@@ -80,7 +80,11 @@ export function offerRefusal(field: EventText, form: RegistrationForm): string {
   return words ? tellOtherOffer(NAMES[field], words) : '';
 }
 
-const isOfferProposed = (form: RegistrationForm): boolean => getAutofillLog().offer?.text === tellOffer(offerOf(form));
+/** Whether the title speaks of another offer than was proposed: its owner has decided on neither yet. */
+export function isProposalOutdated(form: RegistrationForm): boolean {
+  const isProposed = getAutofillLog().offer?.text === tellOffer(offerOf(form));
+  return isProposed && otherOffer('title', form) !== '';
+}
 
 /** What the form offers was only proposed to its owner, for as long as they leave it so. */
 export const noteProposedOffer = (): void => markAutofill('offer', { text: tellOffer(offerOf(readForm())) });
@@ -94,8 +98,6 @@ const ANSWERS = { yes: '네, 이대로 둘게요', no: '고칠게요' };
 export async function settleText(field: EventText): Promise<boolean> {
   const form = readForm();
   const words = form.salePercent && otherOffer(field, form);
-  // Its own step asks for the offer yet, and whatever sends the event for the text beside it.
-  if (words && isOfferProposed(form)) return true;
   const question = `${tellOffer(offerOf(form))}\n\n${NAMES[field]}에 ‘${words}’도 있어요. 다른 상품이나 일부 손님에게만 맞는 말인가요?`;
   if (words && !(await confirm('', question, ANSWERS))) return false;
   agreeTo(field);

@@ -54,7 +54,7 @@ export function ProductOffer({ flow, form, missing }: ProductOfferProps) {
             : '키오스크 메뉴 1종과 화면 표시 가격을 선택해야 다음 단계로 이동할 수 있습니다. 가격은 제출 시 서버에서 검증됩니다.'}
         </Text>
       )}
-      <NextToFill isNext={menu !== null && menu.subjectId !== first}>
+      <NextToFill isNext={menu !== null && (missing !== null || menu.subjectId !== first)}>
         <View style={[pageStyles.card, styles.fields]}>
           <ProductName name={productName} />
           {isNew ? (

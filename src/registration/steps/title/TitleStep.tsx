@@ -3,7 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { lettersIn } from '@/core/text/letters';
 import { TitleRecommandBottomModal } from '@/eventForm/components/eventSuggestions';
 import { StepTextField } from '@/eventForm/components/StepTextField';
-import { settleText } from '@/eventForm/copy/offerRefusal';
+import { isProposalOutdated, settleText } from '@/eventForm/copy/offerRefusal';
+import { readForm } from '@/eventForm/formFields';
+import { writeTerms } from '@/eventForm/offer/writeOffer';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
 import { LONGEST_TITLE } from '@/eventForm/title/compactTitle';
@@ -27,6 +29,8 @@ export default function TitleStep({ route }: ScreenProps<'EventAdd2'>) {
   const labels = titleLabelsOf(flow.kind);
   const goNext = async () => {
     tidy();
+    // The next step then asks what is taken off.
+    if (isProposalOutdated(readForm())) writeTerms({ off: undefined });
     if (await settleText('title')) await flow.goNext();
   };
   return (
