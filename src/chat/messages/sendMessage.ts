@@ -13,7 +13,7 @@ import { readAtom, writeAtom } from '@/core/atoms/store';
 import { chatType, isLoaded } from '@/core/constants/chat';
 import { currentSession, isOpen } from '@/core/http/session';
 import { toast } from '@/core/notice';
-import type { ChatMessage, Topic } from '@/core/records/chat';
+import type { ChatMessage, LastChatEntry, Topic } from '@/core/records/chat';
 import { isSocketConnected } from '@/core/socket/connection';
 import { sendChatSocketEmit, sendInChatImageSocketEmit, sendInChatVideoSocketEmit } from '@/core/socket/emit';
 import { messageOf } from '@/core/values/messageOf';
@@ -78,22 +78,27 @@ function forgetUnstored(topic: Topic, chatId: string): void {
   writeAtom(unstoredChatsState, { ...unstored, [topic]: left });
 }
 
-/** The room's end isn't this message: the stored ones tell which it is. */
-async function endsElsewhere(topic: Topic, chatId: string): Promise<void> {
+/** The room's end isn't this message, but `former`, or else what the stored ones tell. */
+async function endsElsewhere(topic: Topic, chatId: string, former?: LastChatEntry): Promise<void> {
   const { [topic]: last, ...others } = readChatAtoms().lastChatState ?? {};
   if (last?.chatId !== chatId) return;
-  writeChatAtoms({ lastChatState: others });
-  await recallEnds();
+  writeChatAtoms({ lastChatState: { ...others, ...(former && { [topic]: former }) } });
+  if (!former) await recallEnds();
 }
 
 /** What the history doesn't take waits in its room as failed, and never was the room's end. */
-async function giveUp(topic: Topic, chat: ChatMessage, error: unknown): Promise<void> {
+async function giveUp(
+  topic: Topic,
+  chat: ChatMessage,
+  former: LastChatEntry | undefined,
+  error: unknown,
+): Promise<void> {
   const failed = { ...chat, isSuccessSent: isLoaded.false };
   const unstored = readAtom(unstoredChatsState);
   writeAtom(unstoredChatsState, { ...unstored, [topic]: [failed, ...(unstored[topic] ?? [])] });
   show(topic, failed);
   tellUnkept(error);
-  await endsElsewhere(topic, chat.chatId);
+  await endsElsewhere(topic, chat.chatId, former);
 }
 
 /** Writes an own message and sends it. It stands in the room when this returns its promise. */
@@ -108,7 +113,7 @@ export async function sendOwnMessage(topic: Topic, content: OwnContent): Promise
   try {
     await mergeChatList(topic, rows);
   } catch (error) {
-    return giveUp(topic, chat, error);
+    return giveUp(topic, chat, state.lastChatState?.[topic], error);
   }
   // The connection may be back sooner than what waits for it has gone out: this one follows with the others.
   if (chat.isSuccessSent === isLoaded.loading && !justFailed.some((failed) => isFresh(failed)))
