@@ -96,6 +96,12 @@ test('an advertiser whose paid participations are used up is reminded, until the
   await world.answer('advertiser/reward-status', { status: 200, body: usedUp, times: 9 });
   const page = await atHome(ADVERTISER);
   await page.getByText('1,500명').first().waitFor();
+  await page.getByRole('button', { name: '나중에' }).click();
+  await page.reload();
+  await isAtHome(page);
+  assert.equal(await page.getByText('나의 광고 성과 요약').count(), 0);
+  await page.clock.install({ time: Date.now() + 86_400_000 });
+  await page.reload();
   await page.getByRole('checkbox', { name: '다시 보지 않기' }).click();
   await page.getByRole('button', { name: '나중에' }).click();
   await page.getByText('나의 광고 성과 요약').waitFor({ state: 'detached' });

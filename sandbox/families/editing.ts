@@ -1,7 +1,8 @@
+import type { DatabaseSync } from 'node:sqlite';
 import type { OwnEventRow } from '../../src/core/wire/rest/eventRow.ts';
 import { drawingByName } from '../pictures/eventDrawing.ts';
 import { listRow } from '../records/eventRow.ts';
-import { asPayable, faultIn } from '../records/eventRules.ts';
+import { asPayable, faultIn, isUsedUp } from '../records/eventRules.ts';
 import {
   dayFromNow,
   eventsOf,
@@ -20,24 +21,24 @@ import { priceIn } from '../records/prices.ts';
 import { ownWords } from '../records/promotions.ts';
 import { type Family, ok, post, recordIn, refuse, type SandboxFile, saidOf, sentText } from '../server/family.ts';
 
-function reviewOf({
-  state,
-  rejectReason,
-}: StoredEvent): Pick<OwnEventRow, 'status' | 'review_status' | 'reject_reason'> {
+type Review = Pick<OwnEventRow, 'status' | 'review_status' | 'reject_reason' | 'isRewardUsedUp'>;
+
+function reviewOf(db: DatabaseSync, event: StoredEvent): Review {
+  const { state, rejectReason } = event;
   if (rejectReason) return { status: 'rejected', review_status: 'rejected', reject_reason: rejectReason };
   const isWaiting = state === 'pending' || state === 'judge';
   return isWaiting
     ? { status: 'pending', review_status: 'pending_review' }
-    : { status: 'approved', review_status: 'approved' };
+    : { status: 'approved', review_status: 'approved', isRewardUsedUp: isUsedUp(db, event) };
 }
 
 /** The event as its owner's editor asks for it. */
-function editorPageOf(event: StoredEvent, origin: string) {
+function editorPageOf(db: DatabaseSync, event: StoredEvent, origin: string) {
   const { latitude, longitude, promotionLabel, audienceLimit, candidate, formerCandidate, ...rest } = event;
   const known = candidate ?? formerCandidate;
   return {
     ...rest,
-    ...reviewOf(event),
+    ...reviewOf(db, event),
     rm_promotion_label: promotionLabel,
     benefitAudienceLimit: audienceLimit,
     imageUrls: pictureUrls(event, origin),
@@ -152,7 +153,7 @@ export const family: Family = {
         myEventList: own.map(
           (event): OwnEventRow => ({
             ...listRow(asPayable(db, 0, event), origin),
-            ...reviewOf(event),
+            ...reviewOf(db, event),
             rm_host: event.host,
             createdAt: event.registeredAt,
           }),
@@ -162,7 +163,7 @@ export const family: Family = {
     post('loadAdvertiserEditEvent', (request) => {
       const event = ownEvent(request, request.body.rmId);
       if (!event) return refuse(404, NOT_FOUND);
-      return ok(editorPageOf(event, request.origin));
+      return ok(editorPageOf(request.db, event, request.origin));
     }),
     post('editEvent', (request) => {
       const { db, files } = request;

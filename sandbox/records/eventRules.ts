@@ -44,8 +44,12 @@ interface Unpaid {
   mayPayLater: boolean;
 }
 
-const isCovered = (db: DatabaseSync, memberId: number, { rewardPoint, rmId, ownerId }: StoredEvent): boolean =>
-  rewardPoint === 0 || isRewarded(db, memberId, rmId) || rewardsLeft(db, ownerId) > 0;
+/** Whether its shop has no points left for the members who take part. */
+export const isUsedUp = (db: DatabaseSync, { rewardPoint, ownerId }: StoredEvent): boolean =>
+  rewardPoint > 0 && rewardsLeft(db, ownerId) === 0;
+
+const isCovered = (db: DatabaseSync, memberId: number, event: StoredEvent): boolean =>
+  !isUsedUp(db, event) || isRewarded(db, memberId, event.rmId);
 
 /** The event with what it can still pay this member, has paid them, or owes them for a visit. */
 export const asPayable = (db: DatabaseSync, memberId: number, event: StoredEvent): StoredEvent =>

@@ -79,8 +79,9 @@ export function ChargeAlramBottomModal({
   );
 }
 
-const { brandPrimary, brandGradientEnd } = QUILLORA_TOKENS.colors;
-const GRADIENT = `linear-gradient(90deg, ${brandPrimary}, ${brandGradientEnd})`;
+const { accent, accentText } = QUILLORA_TOKENS.colors;
+/** White is read on all of it. */
+const GRADIENT = `linear-gradient(90deg, ${accent}, ${accentText})`;
 
 /** A count that the server didn't tell isn't shown as none. */
 const people = (count: number | null) => (count === null ? '—' : `${thousandsSeparator(Math.max(0, count))}명`);

@@ -1,5 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { color, width } from '@/ui/theme/legacy';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+
+const { colors } = QUILLORA_TOKENS;
 
 /** The sheet that reminds an advertiser to fill up the reward budget. */
 export const chargeAlramStyles = StyleSheet.create({
@@ -47,7 +50,7 @@ export const chargeAlramStyles = StyleSheet.create({
     fontSize: width * 13,
     fontWeight: '700',
     textAlign: 'center',
-    color: '#9E9E9E',
+    color: colors.secondary,
   },
   chargeAlramStatsRow: { flexDirection: 'row', justifyContent: 'space-evenly' },
   chargeAlramStatBlock: { flex: 1, alignItems: 'center' },
@@ -59,7 +62,7 @@ export const chargeAlramStyles = StyleSheet.create({
     fontSize: width * 12,
     fontWeight: '600',
     textAlign: 'center',
-    color: '#757575',
+    color: colors.secondary,
   },
   chargeAlramStatsMissing: { gap: width * 12 },
   chargeAlramStatsLoading: { alignItems: 'center', marginVertical: width * 20 },
@@ -75,7 +78,7 @@ export const chargeAlramStyles = StyleSheet.create({
     borderRadius: width * 10,
     backgroundColor: 'transparent',
   },
-  chargeAlramCtaSecondaryText: { fontSize: width * 15, fontWeight: '600', color: '#757575' },
+  chargeAlramCtaSecondaryText: { fontSize: width * 15, fontWeight: '600', color: colors.secondary },
   chargeAlramCtaPrimaryWrap: { flex: 1.4, overflow: 'hidden', borderRadius: width * 10, elevation: 6 },
   chargeAlramCtaPrimaryGradient: {
     flexDirection: 'row',

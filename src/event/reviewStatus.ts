@@ -1,4 +1,4 @@
-import { readText } from '@/core/values/read';
+import { readFlag, readText } from '@/core/values/read';
 
 /** What an advertiser reads of a review, by the state that the server keeps; the tone is a family of colours. */
 export const ADVERTISER_REVIEW_STATUS = {
@@ -44,6 +44,8 @@ export interface EventReview {
   rejectReason: string;
   /** An old event that was brought back for its owner alone. */
   isRestored: boolean;
+  /** Its shop has no points left for members, who don't see it until there are more. */
+  isUsedUp: boolean;
 }
 
 export const readEventReview = (row: unknown): EventReview => ({
@@ -53,6 +55,7 @@ export const readEventReview = (row: unknown): EventReview => ({
   revisionNote: readText(row, 'revision_note', 'revisionNote'),
   rejectReason: readText(row, 'reject_reason', 'rejectReason'),
   isRestored: readText(row, 'rm_submit_source') === 'owned_original_restore',
+  isUsedUp: readText(row, 'rm_state') === 'run' && readFlag(row, 'isRewardUsedUp'),
 });
 
 /** Some reviewers turn an event down and ask for changes in their own words. */
@@ -149,13 +152,15 @@ const NEXT_STEPS: Partial<Record<ManagementKey, string>> = {
 };
 
 export function eventManagementStatus(event: EventReview): ManagedEventStatus {
-  const { run } = event;
+  const { run, isUsedUp } = event;
   const key = managementKey(event);
   return {
     key,
     label: key === 'rejected' && decisionOf(event) === 'revision' ? '수정 요청' : LABELS[key],
     reason: key === 'rejected' ? event.revisionNote || event.rejectReason : '',
-    exposure: `노출 상태: ${EXPOSURES[run] ?? '별도 확인'}`,
-    next: NEXT_STEPS[key] ?? '이벤트 상세에서 상태를 확인해 주세요.',
+    exposure: `노출 상태: ${isUsedUp ? '중단 · 준비한 포인트가 모두 나갔어요' : (EXPOSURES[run] ?? '별도 확인')}`,
+    next:
+      (isUsedUp ? '광고 슬롯을 추가하면 보상마켓에 다시 보여요.' : NEXT_STEPS[key]) ??
+      '이벤트 상세에서 상태를 확인해 주세요.',
   };
 }

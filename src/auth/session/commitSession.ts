@@ -31,7 +31,7 @@ import {
   saveLoginPassword,
 } from '@/core/storage/loginIdentity';
 import { moveOlderRecords } from '@/core/storage/olderRecords';
-import { loadIsSetScreenLock, loadLockPassword } from '@/core/storage/settings';
+import { loadIsSetScreenLock, loadLockPassword, saveChargeReminderDay } from '@/core/storage/settings';
 import { type SignupProfile, saveSignupProfile } from '@/core/storage/signupProfile';
 import { type KnownSession, type SaveSession, withStoredSession } from '@/core/storage/storedSession';
 import { readText } from '@/core/values/read';
@@ -58,6 +58,7 @@ export async function setUserInfo(
   const member = await withStoredSession((stored, save) => commit(answer, type, credentials, stored, save));
   await saveSignupProfile(profileOf(member));
   await endLostLock();
+  await saveChargeReminderDay('');
   return member;
 }
 

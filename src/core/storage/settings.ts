@@ -1,7 +1,7 @@
 import { KEYS } from './keys';
 import { deviceRecord, recordAt, savedRecord } from './savedRecord';
 import { loadSecret, ownSecret, saveOwnSecret } from './secrets';
-import { flag, listOf, number, type Reader } from './storedShapes';
+import { flag, listOf, number, type Reader, text } from './storedShapes';
 
 /** A PIN counts whole or not at all. */
 const digits: Reader<number[]> = (stored) => {
@@ -50,6 +50,12 @@ export const { save: saveWrongPins, load: loadWrongPins } = savedRecord('wrongPi
 export const { save: saveIsCheckNotAgain, load: loadIsCheckNotAgain } = deviceRecord(KEYS.isCheckNotAgain, flag, null, {
   save: 'Save isCheckNotAgain Error',
   load: 'Load isCheckNotAgain Error',
+});
+
+/** The day on which the member was last reminded to recharge; empty from each login on. */
+export const { save: saveChargeReminderDay, load: loadChargeReminderDay } = savedRecord('chargeReminderDay', text, '', {
+  save: 'Save chargeReminderDay Error',
+  load: 'Load chargeReminderDay Error',
 });
 
 /** Whether the steps of a registration read themselves out; a wish of the phone, not of one member. */

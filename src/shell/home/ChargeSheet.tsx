@@ -2,11 +2,13 @@ import { useEffect, useRef } from 'react';
 import { ChargeAlramBottomModal } from '@/advertiser/ChargeAlramBottomModal';
 import { isChargeAlramState } from '@/core/atoms/advertiser';
 import { readAtom, writeAtom } from '@/core/atoms/store';
+import { saveChargeReminderDay } from '@/core/storage/settings';
+import { formatCurrentDate } from '@/core/values/dates';
 import { BottomSheet, type BottomSheetHandle } from '@/ui/controls/BottomSheet';
 import { useIsLocked } from './ScreenLock';
 
 /**
- * Reminds an advertiser once after a login; a Home that a registration opens later leaves them alone. What opens after
+ * Reminds an advertiser after a login, and once on each later day; a Home that a registration opens later leaves them alone. What opens after
  * the screen lock would lie over it, so it waits for the PIN.
  */
 export function ChargeSheet() {
@@ -17,6 +19,7 @@ export function ChargeSheet() {
     if (isLocked || !readAtom(isChargeAlramState)) return;
     sheet.current?.present();
     writeAtom(isChargeAlramState, false);
+    void saveChargeReminderDay(formatCurrentDate());
   }, [isLocked]);
 
   return (

@@ -11,7 +11,8 @@ import { tokenState } from '@/core/atoms/session';
 import { readAtom, writeAtom } from '@/core/atoms/store';
 import { tell, toast } from '@/core/notice';
 import { reconnectAuthSocket } from '@/core/socket/connection';
-import { loadIsCheckNotAgain } from '@/core/storage/settings';
+import { loadChargeReminderDay, loadIsCheckNotAgain } from '@/core/storage/settings';
+import { formatCurrentDate } from '@/core/values/dates';
 import { messageOf } from '@/core/values/messageOf';
 import { wait } from '@/core/wait';
 import { askForTracking, isTrackingAllowed } from '@/platform/tracking';
@@ -24,7 +25,9 @@ async function remindOfUsedUpSlots(): Promise<void> {
   const status = await loadRewardStatus();
   if (!status) return;
   const isDue = shouldShowAdSlotRepurchaseModal(status.remainingReward, status);
-  if (isDue && (await loadIsCheckNotAgain()) !== true) writeAtom(isChargeAlramState, true);
+  if (!isDue || (await loadIsCheckNotAgain()) === true) return;
+  // A page that is loaded anew is no new login.
+  if ((await loadChargeReminderDay()) !== formatCurrentDate()) writeAtom(isChargeAlramState, true);
 }
 
 async function settleAdvertiser(): Promise<void> {

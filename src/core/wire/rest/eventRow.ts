@@ -125,6 +125,8 @@ export type EventFieldName = keyof RewardMarketEventRow | OtherEventField;
 export interface OwnEventRow extends RewardMarketEventRow {
   /** "pending", "approved" or "rejected". */
   status?: string;
+  /** Members don't see the event until its shop has bought more. */
+  isRewardUsedUp?: boolean;
 }
 
 /** The same event in the list that everybody may read, which names most fields differently. */
