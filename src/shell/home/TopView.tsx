@@ -149,7 +149,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   shared: { paddingTop: 8, paddingBottom: 4 },
   // The switch stays where it is and as wide as it is, whatever a tab puts beside it.
-  side: { width: width * 80 },
+  side: { width: '24%', maxWidth: 106 },
   share: { flex: 1 },
   middle: { width: 400 },
   end: { alignItems: 'flex-end' },

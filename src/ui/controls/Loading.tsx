@@ -46,6 +46,7 @@ const styles = StyleSheet.create({
   dim: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0,0,0,0.5)' },
   box: {
     width: width * 250,
+    maxWidth: '92%',
     minHeight: height * 80,
     paddingVertical: width * 8,
     paddingRight: width * 16,

@@ -89,9 +89,9 @@ const styles = StyleSheet.create({
     color: color.errorTextColor,
   },
   // Three keys fill a row; the short last one ends at the right, so that 0 stands in the middle.
-  keys: { width: width * 360, flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end' },
+  keys: { width: '100%', maxWidth: 480, flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end' },
   key: {
-    width: width * 120,
+    width: '33.3%',
     height: height * 80,
     borderRadius: width * 15,
     // The keys reach the window's edge, which would cut the ring around a focused one.

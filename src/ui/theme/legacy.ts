@@ -44,16 +44,17 @@ interface Size {
   height: number;
 }
 
+/** No wider window than a phone's makes anything larger: a foldable may be closed, and a browser made narrower. */
 export function legacyLayoutScale(window: Size, platform: string): Size {
-  const onWeb = platform === 'web';
   return {
-    width: (onWeb ? Math.min(window.width, 480) : window.width) / 360,
-    height: (onWeb ? Math.min(window.height, 900) : window.height) / 800,
+    width: Math.min(window.width, 480) / 360,
+    height: (platform === 'web' ? Math.min(window.height, 900) : window.height) / 800,
   };
 }
 
 /**
  * Factors, not window sizes: the older screens were drawn on a canvas of 360 × 800,
- * and `width * 24` is 24 units of it. They keep the window the app started in.
+ * and `width * 24` is 24 units of it. They keep the window the app started in, so nothing may count on them
+ * to fill the one that there is.
  */
 export const { width, height } = legacyLayoutScale(Dimensions.get('window'), Platform.OS);

@@ -15,7 +15,8 @@ test('an override keeps what it leaves out, and the brand colour reaches the nav
 
 test.each([
   [360, 800, 'android', 1, 1],
-  [800, 1280, 'android', 2.2222, 1.6],
+  // Unfolded, or a tablet.
+  [690, 840, 'android', 1.3333, 1.05],
   [1280, 1000, 'web', 1.3333, 1.125],
   [375, 667, 'web', 1.0417, 0.8338],
 ])('a %d × %d window on %s is scaled by %d and %d', (width, height, platform, across, down) => {
