@@ -50,13 +50,18 @@ async function find(what: string | RegExp, look: () => Shown[]): Promise<Shown> 
 
 export const sees = (text: string | RegExp) => find(text, () => screen.getAllByText(text));
 
+/** Every press has a place of its own: where the last one has just been, it would be the second tap of a double tap. */
+let pressedAt = 0;
+
 export async function press(
   name: string | RegExp,
   role: 'button' | 'tab' | 'checkbox' | 'radio' | 'link' = 'button',
+  taps = 1,
 ): Promise<void> {
   const part = await find(name, () => screen.getAllByRole(role, { name }));
   keepScreen?.(shownViews());
-  await fireEvent.press(part, { nativeEvent: {} });
+  pressedAt += 100;
+  for (let tap = 0; tap < taps; tap += 1) await fireEvent.press(part, { nativeEvent: { pageY: pressedAt } });
 }
 
 export async function write(label: string, text: string): Promise<void> {

@@ -1,4 +1,5 @@
-import { type ReactNode, useId } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { type ReactNode, use, useId } from 'react';
 import {
   Platform,
   Pressable,
@@ -39,13 +40,30 @@ export interface HighlightPressableProps extends Described {
   disabled?: boolean;
 }
 
-/** Browsers count the taps that follow each other on one spot. */
-const isRepeated = (event: object) => 'detail' in event && Number(event.detail) > 1;
+interface Tap {
+  /** In browsers, which count the taps that follow each other on one spot. */
+  detail?: number;
+  /** On phones, in milliseconds. */
+  timestamp?: number;
+  pageX?: number;
+  pageY?: number;
+}
 
+/** How long a key is held for a long press. */
 const HELD_MS = 500;
 
-/** Whose tap was heard last. */
-let lastPressed = '';
+/** Less far than from one key of the screen lock to the next, which are typed as fast. */
+const [DOUBLE_TAP_MS, DOUBLE_TAP_REACH] = [300, 24];
+
+/** The tap that was heard last, and whose it was. */
+let last: Tap & { id: string } = { id: '' };
+
+function isRepeated({ detail, timestamp, pageX = 0, pageY = 0 }: Tap): boolean {
+  if (detail !== undefined) return detail > 1;
+  if (timestamp === undefined || last.timestamp === undefined) return false;
+  const reach = Math.hypot(pageX - (last.pageX ?? 0), pageY - (last.pageY ?? 0));
+  return timestamp - last.timestamp < DOUBLE_TAP_MS && reach < DOUBLE_TAP_REACH;
+}
 
 /** The press surface of nearly every button in the app. */
 export function HighlightPressable({
@@ -61,6 +79,7 @@ export function HighlightPressable({
   ...described
 }: HighlightPressableProps) {
   const id = useId();
+  const page = use(NavigationContext);
   // In a browser a button can't be selected, only pressed in.
   const pressedIn: object =
     Platform.OS === 'web' && accessibilityRole === 'button'
@@ -78,9 +97,13 @@ export function HighlightPressable({
       disabled={disabled}
       hitSlop={hitSlop}
       onPress={(event) => {
+        // A page stays in sight while the next one slides over it: a second tap would open that twice.
+        if (page?.isFocused() === false) return;
         // A double tap on what opens a dialog, or leaves a page, would press whatever appears in its place.
-        if (isRepeated(event.nativeEvent) && lastPressed !== id) return;
-        lastPressed = id;
+        const tap: Tap = event.nativeEvent;
+        if (isRepeated(tap) && last.id !== id) return;
+        const { timestamp, pageX, pageY } = tap;
+        last = { id, timestamp, pageX, pageY };
         onPress();
       }}
       style={({ pressed }) => (pressed && !disabled ? [style, { backgroundColor, opacity }] : style)}
