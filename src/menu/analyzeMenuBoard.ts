@@ -1,6 +1,7 @@
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { APIfetchMedia } from '@/core/http/upload';
+import { extensionOf, typeOfPicture } from '@/core/images/pictureFile';
 import type { MemberId } from '@/core/records/member';
 import { firstPresent, type Row, readFlag, readNumber, readRecord, readRows, readText } from '@/core/values/read';
 import { files } from '@/platform/files';
@@ -134,9 +135,9 @@ export async function sendBoardPhoto(
   { uri, userId = readAtom(idState) }: BoardPhoto,
   { prefix, digest = '', timeoutMs }: { prefix: string; digest?: string; timeoutMs: number },
 ) {
-  const name = `${prefix}-${userId}-${Date.now()}.jpg`;
+  const name = `${prefix}-${userId}-${Date.now()}.${extensionOf(uri)}`;
   const form = new FormData();
-  form.append('image', await files.formPart(uri, name, 'image/jpeg'), name);
+  form.append('image', await files.formPart(uri, name, typeOfPicture(uri)), name);
   form.append('userId', String(userId));
   if (digest) form.append('imageSha256', digest);
   return APIfetchMedia('analyzeBusinessImage', form, { timeoutMs });

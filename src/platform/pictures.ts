@@ -18,7 +18,6 @@ export interface PickOptions {
   limit?: number;
   /** Lets the member cut the picture to this shape, width by height, or freely. Browsers offer no such step. */
   crop?: [width: number, height: number] | 'free';
-  quality?: number;
   /** Offers the videos of the library as well. */
   videos?: boolean;
 }
@@ -50,7 +49,7 @@ export const pictures: Pictures = {
         : await answerTo(ImagePicker.requestMediaLibraryPermissionsAsync());
     return answer.granted;
   },
-  async pick(source, { limit = 1, crop, quality = 1, videos = false } = {}) {
+  async pick(source, { limit = 1, crop, videos = false } = {}) {
     if (limit < 1) return [];
     const open = source === 'camera' ? ImagePicker.launchCameraAsync : ImagePicker.launchImageLibraryAsync;
     const { assets } = await open({
@@ -59,7 +58,8 @@ export const pictures: Pictures = {
       selectionLimit: limit,
       allowsEditing: crop !== undefined,
       aspect: crop === 'free' ? undefined : crop,
-      quality,
+      // Any less, and the picker reads a photo whole, which takes 800 MB for the largest.
+      quality: 1,
     });
     return picturesIn(assets);
   },

@@ -32,7 +32,7 @@ const PREPARATIONS = {
 export async function takePicture(kind: keyof typeof PREPARATIONS, source: PictureSource): Promise<void> {
   const { refused, failure } = TEXTS[source];
   const crop: [number, number] | undefined = source === 'camera' ? [1, 1] : undefined;
-  const [picked] = await pickPictures(source, { crop, quality: 1, refused });
+  const [picked] = await pickPictures(source, { crop, refused });
   if (!picked) return;
   try {
     const uri = await PREPARATIONS[kind](picked);

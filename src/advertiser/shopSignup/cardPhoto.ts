@@ -23,7 +23,7 @@ export async function pickCardPhoto(source: PictureSource): Promise<string | nul
   const awaited = entry();
   saveText(awaited, 'true').catch(() => {});
   // Small print has to stay readable.
-  const [picture] = await pickPictures(source, { quality: 1, refused: REFUSED[source] });
+  const [picture] = await pickPictures(source, { refused: REFUSED[source] });
   await removeItem(awaited);
   return picture?.uri ?? null;
 }

@@ -145,7 +145,7 @@ export function useEventGeneration() {
     removePhoto: () => changePhoto(null),
     /** False when the member turned back without one. */
     async pickPhoto(): Promise<boolean> {
-      const [picked] = await pickPictures('library', { quality: 0.8, refused: REFUSED });
+      const [picked] = await pickPictures('library', { refused: REFUSED });
       if (!picked) return false;
       try {
         changePhoto(await mediaItemOf(picked));

@@ -19,7 +19,7 @@ export async function appendDocumentImage(
   field: string,
   uri: string,
   fileName: string,
-  type = 'image/jpeg',
+  type = typeOfPicture(uri),
 ): Promise<void> {
   const image = await whileOpen(files.formPart(uri, fileName, type)).catch((cause) => {
     throw new Error('DOCUMENT_IMAGE_READ_FAILED', { cause });

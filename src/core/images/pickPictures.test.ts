@@ -1,6 +1,7 @@
 import { isPassableLockPasswordState } from '@/core/atoms/settings';
 import { readAtom } from '@/core/atoms/store';
 import { noticesState } from '@/core/notice';
+import { studio } from '@/platform/pictureEncoder.memory';
 import { gallery, pictures } from '@/platform/pictures.memory';
 import { runtime } from '@/platform/runtime.memory';
 import { pickPictures } from './pickPictures';
@@ -49,5 +50,21 @@ test('a photo behind whose camera the phone closed the app is offered to its mem
   notice?.answer(1);
   await expect(picking).resolves.toEqual([{ uri: 'file:///left.jpg' }]);
   await expect(pickPictures('camera')).resolves.toEqual([{ uri: 'file:///new.jpg' }]);
+  runtime.native = false;
+});
+
+test('a phone lightens the photos of who sends them as they come, but nothing that moves', async () => {
+  const photo = { uri: 'file:///200-megapixels.heic', mimeType: 'image/heic', fileSize: 60_000_000 };
+  const broken = { uri: 'file:///broken.jpg', mimeType: 'image/jpeg' };
+  const moving = { uri: 'file:///1.gif', mimeType: 'image/gif' };
+  gallery.pictures = [photo, broken, moving];
+  studio.measured = { width: 16_320, height: 12_240 };
+  studio.unreadable.add(broken.uri);
+  const pick = () => pickPictures('library', { limit: 3, quality: 0.85 });
+  await expect(pick()).resolves.toEqual(gallery.pictures);
+  runtime.native = true;
+  const light = { uri: 'file:///cache/1.jpg', width: 4096, height: 3072, mimeType: 'image/jpeg', fileSize: 1000 };
+  await expect(pick()).resolves.toEqual([light, broken, moving]);
+  expect(studio.encoded).toEqual([{ uri: photo.uri, width: 4096, height: 3072, quality: 0.85 }]);
   runtime.native = false;
 });

@@ -5,6 +5,7 @@ import { messageOf } from '@/core/values/messageOf';
 import { type PickOptions, type Picture, type PictureSource, pictures } from '@/platform/pictures';
 import { runtime } from '@/platform/runtime';
 import { offerLeftPictures, whileAwaited } from './leftPictures';
+import { lightenEach } from './lighten';
 import { forgetPlaces } from './notedPlace';
 
 /** As the pages that begin a menu tell it. */
@@ -44,22 +45,37 @@ export interface PickTexts {
   most?: number;
 }
 
+interface Lightening {
+  /** Of the JPEG that a phone makes of a photo, from 0 to 1. For who sends it as it comes: all others prepare it. */
+  quality?: number;
+}
+
 /**
  * Lets the member pick or take pictures. None come back when they change their mind; when they refuse, or no more
  * pictures fit, they are told so.
  */
 export async function pickPictures(
   source: PictureSource,
-  { refused = REFUSED[source], failed = FAILED, most = MAX_UPLOADABLE_IMAGE, ...options }: PickOptions & PickTexts = {},
+  {
+    refused = REFUSED[source],
+    failed = FAILED,
+    most = MAX_UPLOADABLE_IMAGE,
+    quality,
+    ...options
+  }: PickOptions & PickTexts & Lightening = {},
 ): Promise<Picture[]> {
   const { limit = 1 } = options;
+  const asAsked = (picked: Picture[]) => {
+    const taken = picked.slice(0, limit);
+    return quality && runtime.native ? lightenEach(taken, quality) : taken;
+  };
   if (limit < 1) {
     await tellLimit(most);
     return [];
   }
   // A browser closes no page behind its picker, and opens one only right after a press.
   const left = runtime.native ? await offerLeftPictures(options) : [];
-  if (left.length > 0) return left.slice(0, limit);
+  if (left.length > 0) return asAsked(left);
   if (!(await pictures.mayUse(source))) {
     await tell(refused.title, refused.message);
     return [];
@@ -72,5 +88,5 @@ export async function pickPictures(
   });
   // Browsers let more be marked.
   if (picked.length > limit) void tellLimit(most);
-  return picked.slice(0, limit);
+  return asAsked(picked);
 }

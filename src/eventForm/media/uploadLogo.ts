@@ -25,7 +25,7 @@ const FAILED = {
 
 /** A picture of the member's, made fit for a logo. Null when there is none, or it can't be read. */
 export async function pickLogo(source: PictureSource, texts: PickTexts = {}): Promise<string | null> {
-  const [picked] = await pickPictures(source, { crop: [1, 1], quality: 0.9, failed: FAILED[source], ...texts });
+  const [picked] = await pickPictures(source, { crop: [1, 1], failed: FAILED[source], ...texts });
   if (!picked) return null;
   try {
     return await preprocessAdvertiserLogoAsset(picked);

@@ -1,6 +1,7 @@
 import { boardEnvironment } from '@/core/config/abilities';
 import { APIfetchMedia } from '@/core/http/upload';
 import { appendDocumentImage } from '@/core/images/documents';
+import { extensionOf } from '@/core/images/pictureFile';
 import { type MemberId, sameMember } from '@/core/records/member';
 import { isRow } from '@/core/values/read';
 import type { KioskSourceAnalysis } from '@/core/wire/rest/kioskSource';
@@ -26,7 +27,7 @@ export async function analyzePhoto(
   await checkOwner().catch(failAt('owner'));
   const form = new FormData();
   form.append('myId', String(ownerId));
-  await appendDocumentImage(form, 'photo', photo, 'menu-source.jpg');
+  await appendDocumentImage(form, 'photo', photo, `menu-source.${extensionOf(photo)}`);
   const { ok, status, data } = await APIfetchMedia('merchant/kiosk-source/photo', form).catch(failAt('analysis'));
   if (!ok) {
     const code = data?.code && SERVER_CODE.test(data.code) ? data.code : 'REJECTED';

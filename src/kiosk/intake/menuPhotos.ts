@@ -26,7 +26,7 @@ async function keepPhoto(
 /** Lets the merchant pick another photo of a menu, which is kept on the server at once. */
 export async function changeMenuPhoto({ id }: KioskSourceMenu, save: SaveDraft): Promise<void> {
   const isWanted = sameBoard();
-  const [picked] = await pickPictures('library', { crop: [1, 1], quality: 0.9, refused: REFUSED });
+  const [picked] = await pickPictures('library', { crop: [1, 1], refused: REFUSED });
   if (!picked) return;
   if (!isWanted()) return tellMerchant('초안이 변경되어 사진 선택을 적용하지 않았습니다.');
   const photoOf = async () => {

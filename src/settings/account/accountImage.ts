@@ -16,7 +16,7 @@ const SIDE = 368;
  * is gone with its entry. Null when there is no new one.
  */
 export async function chooseAccountImage(): Promise<string | null> {
-  const [picture] = await pickPictures('library', { crop: [1, 1], quality: 0.85, refused: REFUSED });
+  const [picture] = await pickPictures('library', { crop: [1, 1], refused: REFUSED });
   if (!picture) return null;
   const address = await embeddedPicture(await imageManipulate(picture.uri, SIDE));
   await saveAccountProfileImage(address).catch(() => {});
