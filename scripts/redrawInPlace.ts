@@ -2,9 +2,10 @@ import { AndroidConfig, type ConfigPlugin, withAndroidManifest } from 'expo/conf
 
 /**
  * Another size of the writing or another language would close the page that the member is on. The app follows both by
- * itself. It doesn't follow another display size: drawn icons keep the one that they were made for.
+ * itself; Android tells of a language together with the way that it runs. The app doesn't follow another display size:
+ * drawn icons keep the one that they were made for.
  */
-const FOLLOWED = ['fontScale', 'locale'];
+const FOLLOWED = ['fontScale', 'locale', 'layoutDirection'];
 
 export const redrawInPlace: ConfigPlugin = (config) =>
   withAndroidManifest(config, (project) => {

@@ -84,11 +84,13 @@ export function createDiscountListener(show: (listening: Listening) => void) {
         if (error instanceof Error && error.name === 'NotAllowedError') {
           return `마이크 권한이 차단되었습니다. ${howToAllowMicrophone()}`;
         }
-        say('마이크를 열지 못했습니다. 브라우저 음성 인식으로 다시 시도합니다.');
       }
     }
     // A phone that can't record doesn't hear anything on its own screen either.
-    if (recognize && !runtime.native) return takeWords(recognize, isWanted);
+    if (recognize && !runtime.native) {
+      if (record) say('마이크를 열지 못했습니다. 브라우저 음성 인식으로 다시 시도합니다.');
+      return takeWords(recognize, isWanted);
+    }
     void tell('음성 입력 안내', '키보드의 마이크 버튼으로 “50퍼센트”라고 말하거나 숫자를 직접 입력해 주세요.');
     return '';
   }
