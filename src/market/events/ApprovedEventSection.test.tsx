@@ -7,7 +7,10 @@ import { loadLiveEvents } from '@/event/liveEvents';
 import { moveOutOfReach } from '@/platform/network.memory';
 import { ApprovedEventSection } from './ApprovedEventSection';
 
-jest.mock('@react-navigation/native', () => ({ useIsFocused: () => true }));
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useIsFocused: () => true,
+}));
 jest.mock('@/ui/navigation/useNavigation', () => ({ useNavigation: () => ({}) }));
 jest.mock('@/event/liveEvents', () => ({ loadLiveEvents: jest.fn() }));
 

@@ -3,7 +3,10 @@ import { type EventPageModel, readEvent } from '@/event/eventRecord';
 import { Text } from '@/ui/controls/Text';
 import { HomeRollingEvents } from './HomeRollingEvents';
 
-jest.mock('@react-navigation/native', () => ({ useIsFocused: () => true }));
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useIsFocused: () => true,
+}));
 jest.mock('@/ui/theme/useReducedMotion', () => ({ useReducedMotion: () => false }));
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
