@@ -1,11 +1,11 @@
 import { ELECTION_NAME, NEC_REGISTRATION_SG_ID } from '../../src/event/candidates/electionCalendar.ts';
 import { splitConstituency } from '../../src/location/constituency.ts';
-import { listRow } from '../records/eventRow.ts';
-import { eventFor, pictureUrls, runningEvents } from '../records/events.ts';
+import { pictureUrls, runningEvents } from '../records/events.ts';
+import { whatVotersRead } from '../records/promotedCandidates.ts';
 import { type Family, ok, openFile, post, refuse, sentText } from '../server/family.ts';
-import { CANDIDATES, candidateOf } from '../town/candidates.ts';
+import { CANDIDATES } from '../town/candidates.ts';
 import { searchAddresses } from '../town/gazetteer.ts';
-import { portraitOf, promotedBy, type Standing, standingOf } from '../town/standing.ts';
+import { portraitOf, type Standing, standingOf } from '../town/standing.ts';
 
 const RACES = { '3': '시·도지사 후보', '4': '구·시·군의 장 후보' };
 
@@ -46,50 +46,18 @@ export const family: Family = {
       const registered = runningEvents(db).flatMap((event) => {
         const { rmId: rm_id, title: rm_title, candidate } = event;
         if (!candidate) return [];
-        const { candidateName, partyName, region, sgTypecode, sgId } = candidate.meta;
-        const electionName = sgId === NEC_REGISTRATION_SG_ID ? ELECTION_NAME : undefined;
-        const imageUrls = pictureUrls(event, origin);
-        const race = { sgTypecode, electionName };
+        const { candidateName, partyName, region, sgTypecode } = candidate.meta;
         return {
-          rm_id,
-          rm_title,
-          candidateName,
-          party: partyName,
-          region,
-          imageUrls,
+          ...{ rm_id, rm_title, candidateName, party: partyName, region, sgTypecode, election_meta: candidate.meta },
+          imageUrls: pictureUrls(event, origin),
           pledgeSummary: rm_title,
-          ...race,
         };
       });
       return ok({ items: [...registered, ...known].filter(({ region }) => standsIn(sentText(region), wanted)) });
     }),
     post('election/detail', ({ body, db, member, origin }) => {
-      const candidate = candidateOf(body.rmId);
-      if (!candidate) {
-        const event = eventFor(db, body.rmId, member?.mb_id);
-        if (!event?.candidate) return refuse(404, { message: '없는 후보입니다.' });
-        const { introduce, youtubeUrl1, target: rm_target, method: rm_method, benefit } = event;
-        const { meta, quiz } = event.candidate;
-        return ok({
-          event: {
-            ...listRow(event, origin),
-            ...{ rm_copywrite: introduce, ad_youtube_url1: youtubeUrl1, rm_target, rm_method, benefit },
-          },
-          election_meta: meta,
-          quiz: { question: quiz.question, choices: quiz.choices },
-        });
-      }
-      const { rmId, name, party, region, slogan, pledges, quiz } = candidate;
-      const pdfUrl = `${origin}/candidates/${rmId}`;
-      return ok({
-        event: { rm_id: rmId, rm_title: `${name} 후보`, rm_copywrite: slogan },
-        election_meta: {
-          ...{ candidateName: name, party, region, pledgeSummary: slogan, pledges, pdfUrl },
-          ...{ sgId: NEC_REGISTRATION_SG_ID, sgTypecode: '4', candidateId: promotedBy(rmId)?.huboId },
-          ...{ source: 'NEC_API', necSynced: true },
-        },
-        quiz: { question: quiz.question, choices: quiz.choices },
-      });
+      const told = whatVotersRead(db, body.rmId, member?.mb_id, origin);
+      return told ? ok(told) : refuse(404, { message: '없는 후보입니다.' });
     }),
     post('election/necDetail', ({ body, origin }) => {
       const standing = standingOf(body.candidateId);

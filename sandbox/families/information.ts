@@ -1,6 +1,7 @@
 import { listRow } from '../records/eventRow.ts';
 import { eventFor, pictureUrls, runningEvents, type StoredEvent } from '../records/events.ts';
 import { eventsAround } from '../records/marketEvents.ts';
+import { officialMeta, whatVotersRead } from '../records/promotedCandidates.ts';
 import { type Family, ok, openFile, post, refuse, sentText } from '../server/family.ts';
 import { CANDIDATES, candidateOf } from '../town/candidates.ts';
 import { portraitOf } from '../town/standing.ts';
@@ -26,16 +27,22 @@ export const family: Family = {
         if (!candidate) return [];
         const { candidateName, region } = candidate.meta;
         const [portrait] = pictureUrls(event, origin);
-        return { rmId, name: sentText(candidateName), region: sentText(region), slogan: title, portrait };
+        const meta = candidate.meta;
+        return { rmId, name: sentText(candidateName), region: sentText(region), slogan: title, portrait, meta };
       });
-      const known = CANDIDATES.map((candidate) => ({ ...candidate, portrait: portraitOf(candidate.rmId, origin) }));
-      const candidates = [...registered, ...known].map(({ rmId, name, region, slogan, portrait }) => ({
+      const known = CANDIDATES.map((candidate) => ({
+        ...candidate,
+        portrait: portraitOf(candidate.rmId, origin),
+        meta: officialMeta(candidate),
+      }));
+      const candidates = [...registered, ...known].map(({ rmId, name, region, slogan, portrait, meta }) => ({
         kind: 'election',
         row: {
           rm_id: rmId,
           rm_title: `${name} 후보`,
           imageUrls: portrait ? [portrait] : [],
           election_mode: true,
+          election_meta: meta,
           informationHub: { ...KINDS.election, subline: `${region} · ${slogan}` },
         },
       }));
@@ -47,36 +54,10 @@ export const family: Family = {
       return ok({ items: shown.map(({ row }) => row) });
     }),
     post('information/detail', ({ body, db, member, origin }) => {
-      const candidate = candidateOf(body.rmId);
-      if (candidate) {
-        const { rmId, name, party, region, slogan, pledges, quiz } = candidate;
-        return ok({
-          event: {
-            rm_id: rmId,
-            rm_title: `${name} 후보`,
-            rm_type: 'election',
-            election_mode: true,
-            rm_introduce: slogan,
-          },
-          election_meta: {
-            ...{ candidateName: name, party, region, pledges, pdfUrl: `${origin}/candidates/${rmId}` },
-            ...{ source: 'NEC_API', necSynced: true },
-          },
-          information: KINDS.election,
-          quiz: { question: quiz.question, choices: quiz.choices },
-        });
-      }
+      const told = whatVotersRead(db, body.rmId, member?.mb_id, origin);
+      if (told) return ok({ ...told, information: KINDS.election });
       const event = eventFor(db, body.rmId, member?.mb_id);
       if (!event) return refuse(404, { message: '없는 정보입니다.' });
-      if (event.candidate) {
-        const { meta, quiz } = event.candidate;
-        return ok({
-          event: { rm_id: event.rmId, rm_title: event.title, rm_type: 'election', election_mode: true },
-          election_meta: meta,
-          information: KINDS.election,
-          quiz: { question: quiz.question, choices: quiz.choices },
-        });
-      }
       const rm_type = event.communityType ? 'community' : 'commercial';
       return ok({
         event: { rm_id: event.rmId, rm_title: event.title, rm_type, rm_introduce: event.introduce },

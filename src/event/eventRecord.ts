@@ -201,11 +201,12 @@ export function readEvent(row: unknown): EventPageModel {
   const detail = text('detailAdress', 'detail_address', 'ad_detail_address', 'ad_adress_detail');
   const period = readEventPeriod(row);
   const rmId = firstPresent(row, 'rm_id', 'rmId');
+  const title = text('rm_title', 'title');
   const introduce = text('introduce', 'rm_introduce', 'description', 'rm_copywrite');
   const candidateTexts = candidateTextsOf(row);
   return {
     rmId: typeof rmId === 'number' || typeof rmId === 'string' ? rmId : undefined,
-    title: text('rm_title', 'title'),
+    title,
     copywrite: text('copywrite', 'rm_copywrite', 'rm_subtitle'),
     introduce,
     ...candidateTexts,
@@ -266,7 +267,7 @@ export function readEvent(row: unknown): EventPageModel {
     isRecvPoint: flag('isRecvPoint', 'is_recv_point'),
     isMyAd: flag('isMyAd', 'is_my_ad'),
     electionMode: flag('election_mode'),
-    candidacy: flag('election_mode') ? readCandidacy(row, { introduce, ...candidateTexts }) : null,
+    candidacy: flag('election_mode') ? readCandidacy(row, { title, introduce, ...candidateTexts }) : null,
     electionQuiz: isRow(row) ? readElectionQuiz(row.electionQuiz) : null,
 
     createdAt: recordCreatedTime(row),

@@ -1,34 +1,47 @@
 import { StyleSheet } from 'react-native';
 import { useAnswer } from '@/core/loading';
 import type { EventId } from '@/core/records/event';
-import { AuthorMark } from '@/event/candidates/AuthorMark';
-import { candidateQuizLabel } from '@/event/candidates/rewardLock';
 import { Text } from '@/ui/controls/Text';
 import { InformationDocument } from '@/ui/information/InformationDocument';
-import { InformationPage, NothingToRead, TextSection } from '@/ui/information/InformationPage';
+import { InformationFrame, InformationPage, NothingToRead, TextSection } from '@/ui/information/InformationPage';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
+import { CandidateEntry } from './CandidateEntry';
 import { HubBadges } from './hubParts';
 import { type InformationHubDetailResult, loadInformationDetail } from './information';
+
+const OF_PUBLIC_SOURCE = '본 정보는 공개 자료 기반이며 공식 정보는 해당 기관을 우선합니다.';
 
 /** One entry, from which members go on to its event or its quiz. */
 export default function InformationHubDetailScreen({ route }: ScreenProps<'InformationHubDetail'>) {
   const rmId = route.params?.rmId;
   const [entry] = useAnswer(rmId ? String(rmId) : null, () => loadInformationDetail(rmId ?? ''));
   if (!rmId || !entry) return <NothingToRead isLoading={Boolean(rmId) && entry === undefined} />;
-  const isOwnWords = entry.author !== null && entry.author !== 'commission';
+  const { promotion, info } = entry;
+  const marks = (
+    <>
+      {info.uxBanner !== '' && <Text style={styles.banner}>{info.uxBanner}</Text>}
+      <HubBadges {...info} />
+    </>
+  );
+  if (promotion) {
+    const isOfficial = promotion.candidacy.authors.pledge === 'commission';
+    return (
+      <InformationFrame source={isOfficial ? OF_PUBLIC_SOURCE : ''}>
+        {marks}
+        <CandidateEntry rmId={rmId} promotion={promotion} summary={entry.summary} />
+      </InformationFrame>
+    );
+  }
   return (
     <InformationPage
-      source={
-        entry.hasEventPage || isOwnWords ? '' : '본 정보는 공개 자료 기반이며 공식 정보는 해당 기관을 우선합니다.'
-      }
+      source={entry.hasEventPage ? '' : OF_PUBLIC_SOURCE}
       name={entry.name}
       about={[entry.party, entry.region]}
     >
-      {entry.info.uxBanner !== '' && <Text style={styles.banner}>{entry.info.uxBanner}</Text>}
-      <HubBadges {...entry.info} />
+      {marks}
       {entry.hasEventPage ? <ToEvent rmId={rmId} /> : <Reading rmId={rmId} entry={entry} />}
     </InformationPage>
   );
@@ -41,24 +54,16 @@ function ToEvent({ rmId }: { rmId: EventId }) {
 
 function Reading({ rmId, entry }: { rmId: EventId; entry: InformationHubDetailResult }) {
   const navigation = useNavigation();
-  const { isElection, author, summary, pledges, pdfUrl, fixedQuiz, info } = entry;
-  const openQuiz = () =>
-    navigation.push(
-      'EventQuiz',
-      fixedQuiz
-        ? { rmId, quizMode: 'fixed', electionMode: true, fixedQuiz }
-        : { rmId, electionMode: false, rewardPolicy: info.rewardPolicy },
-    );
+  const { summary, pledges, pdfUrl, info } = entry;
   return (
     <>
-      {author && <AuthorMark author={author} />}
       {summary !== '' && <Text style={styles.text}>{summary}</Text>}
       <TextSection title="공약·내용" lines={pledges} />
       {pdfUrl && <InformationDocument title="PDF" address={pdfUrl} />}
       <PrimaryCTA
         icon="quiz"
-        label={isElection ? candidateQuizLabel('퀴즈 참여 (보상은 검수 후 지급)') : '퀴즈 참여'}
-        onPress={openQuiz}
+        label="퀴즈 참여"
+        onPress={() => navigation.push('EventQuiz', { rmId, electionMode: false, rewardPolicy: info.rewardPolicy })}
       />
     </>
   );

@@ -32,6 +32,7 @@ export default function InformationHubListScreen({ route }: ScreenProps<'Informa
     isNationwide,
   };
   const [rows, askAgain] = useAnswer(JSON.stringify([request, region]), () => loadInformationList(request, region));
+  const hasCandidates = category === 'election' || rows?.some(({ isCandidate }) => isCandidate);
   return (
     <View style={styles.page}>
       <TopView title={title} />
@@ -50,7 +51,7 @@ export default function InformationHubListScreen({ route }: ScreenProps<'Informa
           contentContainerStyle={[styles.list, { paddingBottom: bottom + spacing.xl }]}
           ListHeaderComponent={
             <View style={styles.head}>
-              {(category !== 'election' || !REWARD_HARDLOCK) && <HubNotice />}
+              {!(REWARD_HARDLOCK && hasCandidates) && <HubNotice />}
               {category === 'election' && <ElectionWays />}
             </View>
           }
@@ -71,7 +72,7 @@ interface EntryProps {
   category: string;
 }
 
-function Entry({ row: { rmId, title, picture, info }, category }: EntryProps) {
+function Entry({ row: { rmId, title, picture, standsFor, info }, category }: EntryProps) {
   const navigation = useNavigation();
   return (
     <HighlightPressable
@@ -89,6 +90,11 @@ function Entry({ row: { rmId, title, picture, info }, category }: EntryProps) {
         <Text numberOfLines={2} style={styles.name}>
           {title}
         </Text>
+        {standsFor.map((line) => (
+          <Text key={line} style={styles.standsFor}>
+            {line}
+          </Text>
+        ))}
         {info.subline !== '' && (
           <Text numberOfLines={2} style={styles.text}>
             {info.subline}
@@ -120,5 +126,6 @@ const styles = StyleSheet.create({
   },
   picture: { width: 88, height: 88, borderRadius: 14, backgroundColor: colors.disabledSurface },
   texts: { flex: 1, gap: 4 },
+  standsFor: { fontSize: 14, lineHeight: 21, color: colors.ink },
   name: { fontSize: 16, lineHeight: 23, fontWeight: '800', color: colors.ink },
 });

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { REWARD_HARDLOCK } from '@/event/candidates/rewardLock';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { StatusChip } from '@/ui/workspaceKit/cards';
@@ -6,6 +7,7 @@ import { StatusChip } from '@/ui/workspaceKit/cards';
 export const HubNotice = () => (
   <Text style={styles.notice}>
     {'정보를 확인하고 참여하면 보상을 받을 수 있습니다.\n일부 공공 정보는 정책에 따라 지급 방식이 다를 수 있습니다.'}
+    {REWARD_HARDLOCK && '\n선거정보에는 보상이 없습니다.'}
   </Text>
 );
 

@@ -18,7 +18,7 @@ test('a row says what the server knows of the entry, and stands in for the rest'
 });
 
 test("a shop's event leads to its page, a candidate's entry to the quiz that came with it", () => {
-  expect(readInformationDetail({ event, quiz })).toMatchObject({ hasEventPage: true, fixedQuiz: null });
+  expect(readInformationDetail({ event, quiz })).toMatchObject({ hasEventPage: true, promotion: null });
   const candidate = readInformationDetail({
     event: { ...event, election_mode: true },
     election_meta: { partyName: '새봄당', pledges: ['도서관', { what: '조명' }], pdfUrl: ' https://a.example/a.pdf ' },
@@ -26,12 +26,12 @@ test("a shop's event leads to its page, a candidate's entry to the quiz that cam
   });
   expect(candidate).toMatchObject({
     hasEventPage: false,
-    name: '한누리 후보',
-    party: '새봄당',
     summary: '걸어서 10분',
-    pledges: ['도서관', '{"what":"조명"}'],
-    pdfUrl: 'https://a.example/a.pdf',
-    fixedQuiz: { question: quiz.question, choices: ['1', '2', '3', '4'] },
+    promotion: {
+      candidacy: { name: '한누리 후보', party: '새봄당' },
+      pdfUrl: 'https://a.example/a.pdf',
+      quiz: { question: quiz.question, choices: ['1', '2', '3', '4'] },
+    },
   });
 });
 
@@ -40,8 +40,7 @@ test('nothing is shown that is no entry, and nothing opened that is no page', ()
   const odd = { event: { ...event, election_mode: true }, quiz: { ...quiz, choices: ['1'] } };
   for (const pdfUrl of ['  ', 'javascript:alert(1)', 'file:///etc/passwd']) {
     expect(readInformationDetail({ ...odd, election_meta: { pdfUrl } })).toMatchObject({
-      pdfUrl: null,
-      fixedQuiz: null,
+      promotion: { pdfUrl: null, quiz: null },
     });
   }
 });

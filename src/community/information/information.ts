@@ -5,7 +5,7 @@ import { isRow, type Row, readFlag, readList, readRecord, readRows, readText, te
 import { webAddressOf } from '@/core/webAddress';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import type { CSInformationList } from '@/core/wire/rest/information';
-import type { Author } from '@/event/candidates/candidacy';
+import { type CandidatePromotion, readCandidatePromotion } from '@/election/list/promotedCandidates';
 import { shouldExcludeFromRewardMarketTab } from '@/event/candidates/electionRow';
 import { aboutReward } from '@/event/candidates/rewardLock';
 import { resolveRewardMarketImageUri } from '@/event/eventImages';
@@ -25,6 +25,10 @@ export interface InformationHubRow {
   title: string;
   /** Null for none. */
   picture: string | null;
+  /** Nobody is paid for looking at one. */
+  isCandidate: boolean;
+  /** For which office a candidate stands, and in which election, as far as it is told. */
+  standsFor: string[];
   info: InformationHubInfo;
 }
 
@@ -35,18 +39,13 @@ export interface InformationHubDetailResult {
   info: InformationHubInfo;
   /** A shop's own event has a page, on which members take part. */
   hasEventPage: boolean;
-  isElection: boolean;
-  /** Whose words a candidate's entry holds; null for all other entries. */
-  author: Author | null;
+  /** What a candidate's entry says of them; null for all other entries. */
+  promotion: CandidatePromotion | null;
   summary: string;
   pledges: string[];
   /** The candidate's document; null for none. */
   pdfUrl: string | null;
-  /** The question that came with an election's entry; null where the server asks one. */
-  fixedQuiz: { question: string; choices: unknown[] } | null;
 }
-
-const MOST_CHOICES = 4;
 
 function readInfo(row: unknown, isElection: boolean): InformationHubInfo {
   const rewardPolicy = readText(readRecord(row, 'rewardPolicy'), 'label');
@@ -59,12 +58,16 @@ function readInfo(row: unknown, isElection: boolean): InformationHubInfo {
 }
 
 export function readInformationRow(row: Row): InformationHubRow {
-  const info = readInfo(row.informationHub, shouldExcludeFromRewardMarketTab(row));
+  const isCandidate = shouldExcludeFromRewardMarketTab(row);
+  const info = readInfo(row.informationHub, isCandidate);
+  const { candidacy } = readEvent(row);
   const first = textOf(readList(row, 'imageUrls')[0]);
   return {
     rmId: readText(row, 'rm_id'),
     title: readText(row, 'rm_title') || '제목',
     picture: first || resolveRewardMarketImageUri(readText(row, 'thumbnailUrl', 'rm_images')),
+    isCandidate,
+    standsFor: [candidacy?.office ?? '', candidacy?.election ?? ''].filter(Boolean),
     info: { ...info, subline: info.subline || readText(row, 'ad_adress') },
   };
 }
@@ -74,25 +77,19 @@ export function readInformationDetail(answer: unknown): InformationHubDetailResu
   const event = readRecord(answer, 'event');
   if (!event) return null;
   const candidate = readRecord(answer, 'election_meta');
-  const quiz = readRecord(answer, 'quiz');
   const isElection = readFlag(event, 'election_mode');
-  const question = readText(quiz, 'question');
-  const choices = readList(quiz, 'choices');
   return {
     name: readText(candidate, 'candidateName') || readText(event, 'rm_title'),
     party: readText(candidate, 'party', 'partyName'),
     region: readText(candidate, 'region'),
     info: readInfo(readRecord(answer, 'information'), isElection),
     hasEventPage: readText(event, 'rm_type') === 'commercial' && !isElection,
-    isElection,
-    author: isElection ? (readEvent({ ...event, election_meta: candidate }).candidacy?.authors.pledge ?? null) : null,
+    promotion: isElection ? readCandidatePromotion(answer) : null,
     summary: readText(event, 'rm_introduce', 'rm_copywrite'),
     pledges: readList(candidate, 'pledges').map((pledge) =>
       typeof pledge === 'string' ? pledge : JSON.stringify(pledge),
     ),
     pdfUrl: webAddressOf(readText(candidate, 'pdfUrl')),
-    fixedQuiz:
-      isElection && question && choices.length >= 2 ? { question, choices: choices.slice(0, MOST_CHOICES) } : null,
   };
 }
 

@@ -1,10 +1,9 @@
-import { readText } from '@/core/values/read';
 import type { Author } from '@/event/candidates/candidacy';
 import { tellsPledge } from '@/event/candidates/pledgesInTexts';
 import { replaceWrittenLines } from '@/event/candidates/writtenTexts';
 import { clipToLimit, ELECTION_FIELD_LIMITS, pledgesIn } from '@/event/summaries';
 import { readForm } from '@/eventForm/formFields';
-import { type ElectionMeta, electionMetaOf, readElectionBundle } from '../identity/electionBundle';
+import { electionMetaOf, readElectionBundle } from '../identity/electionBundle';
 import { getExecutiveContent, type PledgeNote, syncPledgeFromInput } from './executiveContent';
 import { markElectionAiFields } from './markElectionAiFields';
 import { pledgeIn } from './pledgeInForm';
@@ -20,12 +19,8 @@ export const isPledgeOfApp = (): boolean => noteNow().by === 'app';
 /** Whether the official pledges stand there as they are. */
 export const isPledgeOfRecord = (): boolean => noteNow().by === 'record';
 
-/** Whose words the pledge is, as voters will be told. Not every record of a candidate is the commission's. */
-export function authorOfPledge({ by }: PledgeNote, candidate: ElectionMeta): Author {
-  if (by === 'app') return 'draft';
-  const isListed = readText(candidate, 'candidateId', 'necCandidateId', 'huboId', 'huboid') !== '';
-  return by === 'record' && isListed ? 'commission' : 'candidate';
-}
+/** Whose words the pledge is, as voters will be told. Also an official one goes out as what the candidate says. */
+export const authorOfPledge = ({ by }: PledgeNote): Author => (by === 'app' ? 'draft' : 'candidate');
 
 /**
  * Whether the candidate has left it to others what they promise. Until they write a pledge themselves, or take one out,

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { useAnswer } from '@/core/loading';
 import { toast } from '@/core/notice';
 import { AuthorMark } from '@/event/candidates/AuthorMark';
-import { CandidateHead } from '@/event/candidates/CandidateHead';
 import { PledgeList } from '@/event/candidates/PledgeList';
 import { candidateQuizLabel } from '@/event/candidates/rewardLock';
 import { PAGE_SCHEMES } from '@/platform/linkScheme';
@@ -19,7 +18,8 @@ import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { commissionPageOf, TO_COMMISSION } from '../commission/CommissionLink';
-import { type CandidatePromotion, loadCandidatePromotion } from './promotedCandidates';
+import { CandidateIntroduction } from './CandidateIntroduction';
+import { loadCandidatePromotion } from './promotedCandidates';
 
 /** Who a candidate is and what they promise, in the same order for all; then whatever else is there to look at. */
 export default function ElectionDetailScreen({ route }: ScreenProps<'ElectionDetail'>) {
@@ -27,16 +27,12 @@ export default function ElectionDetailScreen({ route }: ScreenProps<'ElectionDet
   const navigation = useNavigation();
   const [promotion] = useAnswer(String(rmId), () => loadCandidatePromotion(rmId));
   if (!promotion) return <NothingToRead isLoading={promotion === undefined} />;
-  const { candidacy, slogan, meeting, pledges, pdfUrl, videoUrl, quiz } = promotion;
+  const { candidacy, pledges, pdfUrl, videoUrl, quiz } = promotion;
   const author = candidacy.authors.pledge;
   const commissionPage = commissionPageOf(promotion);
   return (
     <InformationFrame source={author === 'commission' ? t('RM_ELECTIONDETAIL_JSX_92CC5AF3') : ''}>
-      <View style={styles.head}>
-        <CandidateHead {...candidacy} />
-        {slogan !== '' && <Text style={styles.slogan}>{`“${slogan}”`}</Text>}
-      </View>
-      {meeting && <Meeting {...meeting} />}
+      <CandidateIntroduction {...promotion} />
       <View>
         <Text role="heading" style={styles.title}>
           {t('RM_ELECTIONDETAIL_JSX_D685DA8E')}
@@ -87,19 +83,6 @@ export default function ElectionDetailScreen({ route }: ScreenProps<'ElectionDet
 
 const Row = ({ children }: { children: ReactNode }) => <View style={styles.row}>{children}</View>;
 
-const Meeting = ({ name, about }: NonNullable<CandidatePromotion['meeting']>) => (
-  <View>
-    <Text role="heading" style={styles.title}>
-      {name}
-    </Text>
-    {about.map((line) => (
-      <Text key={line} style={styles.text}>
-        {line}
-      </Text>
-    ))}
-  </View>
-);
-
 function Video({ address }: { address: string | null }) {
   const open = async (page: string) => {
     if (!(await openLink(page, PAGE_SCHEMES))) toast('영상을 열지 못했어요.');
@@ -116,10 +99,7 @@ function Video({ address }: { address: string | null }) {
 const { colors, spacing } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
-  head: { gap: spacing.sm, paddingTop: spacing.sm },
-  slogan: { fontSize: 18, lineHeight: 28, fontWeight: '700', color: colors.ink },
   title: { marginTop: spacing.sm, fontSize: 19, lineHeight: 28, fontWeight: '800', color: colors.ink },
-  text: { fontSize: 17, lineHeight: 27, color: colors.ink },
   quiet: { fontSize: 15, lineHeight: 22, color: colors.secondary },
   rows: { marginTop: spacing.sm },
   row: {

@@ -44,26 +44,27 @@ test.each<[string, object, object]>([
   [
     'a sentence instead of its keywords',
     { election_meta: { pledgeSummary: '버스 · 늘리고 — 버스를 늘리고', pledgeImpactLine: '버스를 늘리고…' } },
-    { slogan: '버스를 늘리고…' },
+    { slogan: { text: '버스를 늘리고…', author: 'candidate' } },
   ],
   [
     'what the pledges say only once',
     { election_meta: { pledgeImpactLine: '버스를 늘리고…', pledges: ['1. 버스를 늘리고 공원을 엽니다.'] } },
-    { slogan: '', pledges: ['버스를 늘리고 공원을 엽니다.'] },
+    { slogan: { text: '' }, pledges: ['버스를 늘리고 공원을 엽니다.'] },
   ],
   [
-    'what a meeting is called, when and where',
+    'what a meeting is called, when and where, not for how long it is promoted from which office',
     {
       event: {
         rm_title: '골목에서 만나요',
         rm_name: '정자동 유세',
-        rm_method: '정자역 광장',
+        rm_method: '5월 9일 3시, 정자역 광장',
+        ad_adress: '경기도 성남시 불정로 90',
         rm_sdate: '2027-05-01',
         rm_edate: '2027-05-01',
       },
       election_meta: { candidateName: '한누리' },
     },
-    { slogan: '골목에서 만나요', meeting: { name: '정자동 유세', about: ['2027.05.01 - 2027.05.01', '정자역 광장'] } },
+    { slogan: { text: '골목에서 만나요' }, meeting: { name: '정자동 유세', about: ['5월 9일 3시, 정자역 광장'] } },
   ],
   ['no address that could run something', { election_meta: { pdfUrl: 'javascript:alert(1)' } }, { pdfUrl: null }],
 ])('%s', (_name, answer, expected) =>

@@ -5,11 +5,11 @@ import { isRow, type Row, readFlag, readList, readRecord, readRows, readText, te
 import { webAddressOf } from '@/core/webAddress';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import type { CSCandidateList } from '@/core/wire/rest/candidates';
-import { type Candidacy, sloganIn } from '@/event/candidates/candidacy';
+import { type Candidacy, electionOf, sloganIn } from '@/event/candidates/candidacy';
 import { getElectionRowSgTypecode, labelFromSgTypecode } from '@/event/candidates/raceLabels';
 import { aboutReward } from '@/event/candidates/rewardLock';
+import type { SloganProps } from '@/event/candidates/Slogan';
 import { resolveRewardMarketImageUri } from '@/event/eventImages';
-import { formatEventDateRange } from '@/event/eventPeriod';
 import { type ElectionQuiz, type EventPageModel, readElectionQuiz, readEvent } from '@/event/eventRecord';
 import { itemsOf } from '@/event/summaries';
 import { DEFAULT_COORDINATE } from '@/location/browsedPlace';
@@ -42,7 +42,7 @@ export function readPromotedCandidate(row: Row): PromotedCandidate {
     isFromCommission: readFlag(row, 'electionBadgeNec'),
     subtitle: [party, readText(row, 'region')].filter(Boolean).join(' · '),
     office: labelFromSgTypecode(getElectionRowSgTypecode(row)),
-    electionName: readText(row, 'electionName'),
+    electionName: readText(row, 'electionName') || electionOf(row),
     rewardPolicy: aboutReward(readText(row, 'rewardPolicyNote') || t('RM_ELECTIONLIST_C5CA7F39')),
     summary: readText(row, 'pledgeSummary', 'rm_copywrite'),
   };
@@ -84,14 +84,14 @@ export async function loadPromotedCandidates(request: CSCandidateList): Promise<
 /** What voters are invited to; null for a promotion of policies. */
 interface Meeting {
   name: string;
-  /** When, how and where, as far as it is told. */
+  /** When and where, as far as the candidate tells. The promotion's own days and their office say neither. */
   about: string[];
 }
 
 export interface CandidatePromotion {
   candidacy: Candidacy;
   /** The promotion's title, or what it says in one line. */
-  slogan: string;
+  slogan: SloganProps;
   meeting: Meeting | null;
   pledges: string[];
   /** The booklet of the candidate's pledges; null for none. */
@@ -106,24 +106,35 @@ export interface CandidatePromotion {
 function meetingOf(event: EventPageModel, candidate: string): Meeting | null {
   // A promotion of policies goes under the candidate's own name.
   if (!event.name || event.name === candidate) return null;
-  const about = [event.startDate && formatEventDateRange(event), event.method, event.adress, ...event.benefit];
-  return { name: event.name, about: about.filter(Boolean) };
+  return { name: event.name, about: [event.method, ...event.benefit].filter(Boolean) };
+}
+
+function sloganOf(
+  event: EventPageModel,
+  { name, authors }: Candidacy,
+  pledges: string[],
+  meta: Row | null,
+): SloganProps {
+  const title = sloganIn(event.title, name);
+  if (title) return { text: title, author: authors.title };
+  // The summary has keywords in front, which are no sentence.
+  const summary = readText(meta, 'pledgeImpactLine', 'pledgeSummary');
+  const text = summary || event.copywrite;
+  const isTold = pledges.some((pledge) => pledge.startsWith(text.replace(/…$/, '')));
+  return { text: isTold ? '' : text, author: summary ? authors.pledge : authors.introduce };
 }
 
 /** Null where the answer tells of nobody. */
 export function readCandidatePromotion(answer: unknown): CandidatePromotion | null {
   const meta = readRecord(answer, 'election_meta');
   const event = readEvent({ ...readRecord(answer, 'event'), election_meta: meta, election_mode: true });
-  const { candidacy, title } = event;
+  const { candidacy } = event;
   if (!candidacy?.name) return null;
   const quiz = readElectionQuiz(readRecord(answer, 'quiz'));
   const pledges = readList(meta, 'pledges').map(textOf).flatMap(itemsOf);
-  // The summary has keywords in front, which are no sentence.
-  const summary = readText(meta, 'pledgeImpactLine', 'pledgeSummary') || event.copywrite;
-  const isTold = pledges.some((pledge) => pledge.startsWith(summary.replace(/…$/, '')));
   return {
     candidacy,
-    slogan: sloganIn(title, candidacy.name) || (isTold ? '' : summary),
+    slogan: sloganOf(event, candidacy, pledges, meta),
     meeting: meetingOf(event, candidacy.name),
     pledges,
     pdfUrl: webAddressOf(readText(meta, 'pdfUrl')),

@@ -11,6 +11,10 @@ import { getExecutiveContent } from '../copy/executiveContent';
 import { isPledgeOfApp, isPledgeOfficial } from '../copy/ownPledge';
 import { type ElectionMeta, type ElectionNecRegistrationBundle, electionMetaOf } from '../identity/electionBundle';
 import { quizOfPromotion } from '../profile/writeElectionQuiz';
+import { writtenNow } from './writtenNow';
+
+/** By this mark voters' pages know that the candidate speaks, also where official data were the beginning. */
+export const PROMOTION_SOURCE = 'election_promo_fab';
 
 /** No race has this number. */
 const NO_RACE = '99';
@@ -45,6 +49,8 @@ export function buildElectionMetaForRegister(bundle: ElectionNecRegistrationBund
     region,
     regionName: readText(meta, 'regionName') || region,
     sgId,
+    // The server wants a number. Where nobody has named the election, voters' pages name none.
+    ...(!known.sgId && { assumedSgId: sgId }),
     electionId: readText(meta, 'electionId') || sgId,
     sgTypecode,
     electionTypeCode: readText(meta, 'electionTypeCode') || sgTypecode,
@@ -104,7 +110,12 @@ export function mergeElectionIntoPreview(
     rm_submit_source: 'election_promo',
     // A candidate sells nothing.
     isExceptProduct: true,
-    election_meta: mergeExecutiveSummariesIntoMeta(buildElectionMetaForRegister(bundle)),
+    // As it goes out: the preview names the same authors as voters read.
+    election_meta: mergeExecutiveSummariesIntoMeta({
+      ...buildElectionMetaForRegister(bundle),
+      source: PROMOTION_SOURCE,
+      ...writtenNow(),
+    }),
     electionFixedQuiz: { ...quizOfPromotion() },
     electionQuizCtaLabel: bundle?.quizPreview?.rewardLabel || t('RM_EVENTPAGE_ELECTION_QUIZ_CTA'),
   };

@@ -2,17 +2,18 @@ import { electionAiCopyMetaState } from '@/core/atoms/electionDraft';
 import { readAtom } from '@/core/atoms/store';
 import { type Row, readText, textOf } from '@/core/values/read';
 import type { CSRegistEvent } from '@/core/wire/rest/registration';
-import type { WrittenTexts } from '@/event/candidates/writtenTexts';
 import { type RegistrationForm, readForm } from '@/eventForm/formFields';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
-import { writtenPledge } from '../copy/ownPledge';
-import { isOwnText } from '../copy/ownTexts';
-import { sloganInTitle } from '../copy/titleSlogan';
 import { electionMetaOf, readElectionBundle } from '../identity/electionBundle';
 import { lockPilotMeta } from '../identity/pilot';
-import { profileText } from '../profile/profileText';
 import { settleElectionQuiz } from '../profile/writeElectionQuiz';
-import { ensureElectionPromoGeneralMeta, mergeExecutiveSummariesIntoMeta, withoutMeeting } from './electionMeta';
+import {
+  ensureElectionPromoGeneralMeta,
+  mergeExecutiveSummariesIntoMeta,
+  PROMOTION_SOURCE,
+  withoutMeeting,
+} from './electionMeta';
+import { writtenNow } from './writtenNow';
 
 const LONGEST_SOURCE = 64;
 
@@ -22,20 +23,6 @@ export function electionSubmitSource(params: EventAddRouteParams, traceId: strin
   if (/^(nec_api|election_nec)$/i.test(source)) return 'nec_api';
   if (/^election_promo/i.test(source)) return 'election_promo';
   return (/^election_tab/i.test(source) ? source : `election_tab_${traceId}`).slice(0, LONGEST_SOURCE);
-}
-
-/** What the app wrote: as long as the listed promotion reads the same, it follows what is corrected in it. */
-function writtenTexts(): WrittenTexts {
-  const { title, copywrite, introduce } = readForm();
-  const pledge = writtenPledge();
-  return {
-    ...(sloganInTitle() && { writtenTitle: title }),
-    // No step of a candidate asks for it.
-    ...(copywrite && { writtenCopywrite: copywrite }),
-    ...(pledge && { writtenPledge: pledge }),
-    ...(isOwnText('introduce', introduce) && { writtenIntroduction: introduce }),
-    ...(isOwnText('profile', profileText()) && { writtenProfile: profileText() }),
-  };
 }
 
 function metaOf(params: EventAddRouteParams, isPromotion: boolean) {
@@ -48,9 +35,9 @@ function metaOf(params: EventAddRouteParams, isPromotion: boolean) {
     practiceMode: !isPromotion && meta.practiceMode === true,
     monetizationState: textOf(meta.monetizationState) || 'NOT_STARTED',
     exposureEnabled: meta.exposureEnabled === true,
-    source: isPromotion ? 'election_promo_fab' : 'election_fab',
+    source: isPromotion ? PROMOTION_SOURCE : 'election_fab',
     ...(aiGenerated && { aiGenerated, aiGeneratedFields }),
-    ...writtenTexts(),
+    ...writtenNow(),
   };
 }
 

@@ -10,7 +10,6 @@ import { contextOfForm } from '../copy/aiContext';
 import { electionExecutiveContentState } from '../copy/executiveContent';
 import { authorOfPledge, isPledgeOfApp, takeOfficialPledges, typePledge, writePledge } from '../copy/ownPledge';
 import { pledgeIn } from '../copy/pledgeInForm';
-import { electionMetaOf, useElectionBundle } from '../identity/electionBundle';
 import { type PromoStrategy, runAutoPledgeSourcing, type SourcingPhase } from './autoSourcing';
 import type { PromoType } from './estimates';
 import type { AbTestCopy } from './recommendations';
@@ -30,7 +29,6 @@ export function useStrategy(params: EventAddRouteParams) {
   const [agreedTo, setAgreedTo] = useState('');
   const [isExceptProduct] = useFormField('isExceptProduct');
   const { pledge, pledgeNote } = useAtomValue(electionExecutiveContentState);
-  const candidate = electionMetaOf(useElectionBundle());
 
   const loader = useLoader((found: SourcingPhase | PromoStrategy) => {
     if (typeof found === 'string') return setPhase(found);
@@ -83,7 +81,7 @@ export function useStrategy(params: EventAddRouteParams) {
     type,
     pledge,
     isOfRecord: pledgeNote.by === 'record',
-    author: authorOfPledge(pledgeNote, candidate),
+    author: authorOfPledge(pledgeNote),
     chosenCopy: strategy?.abTestCopies.find((copy) => isPledge(copy, pledge.full_content)),
     chooseType: (chosen: PromoType) => {
       if (isExceptProduct !== '' && chosen === type) return;

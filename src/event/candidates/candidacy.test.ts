@@ -1,6 +1,6 @@
 import { readCandidacy, sloganIn } from './candidacy';
 
-const texts = { pledge: '도서관 연장', introduce: '한누리입니다.', profile: '' };
+const texts = { title: '한누리와 함께', pledge: '도서관 연장', introduce: '한누리입니다.', profile: '' };
 const AFTER = Date.parse('2026-07-01');
 const meta = {
   candidateName: '한누리',
@@ -15,6 +15,7 @@ test.each<[string, object, object]>([
   // The same day elects nobody to the national assembly.
   ['of another kind', { sgTypecode: '2' }, { office: '국회의원 후보', election: '' }],
   ['that nobody has named', { sgTypecode: '99', region: '지역미입력' }, { office: '', election: '', district: '' }],
+  ['that nobody has named, but for the form', { assumedSgId: '20260603' }, { election: '' }],
   ['of another year', { sgId: '20300605' }, { election: '' }],
 ])('voters read who stands in an election %s', (_which, change, told) =>
   expect(readCandidacy({ election_meta: { ...meta, ...change } }, texts, AFTER)).toMatchObject({
@@ -26,13 +27,13 @@ test.each<[string, object, object]>([
 test.each<[object, object]>([
   [{ source: 'NEC_API' }, { pledge: 'commission', introduce: 'commission' }],
   [
-    { source: 'election_manual', writtenIntroduction: texts.introduce },
-    { pledge: 'candidate', introduce: 'draft' },
+    { source: 'election_manual', writtenIntroduction: texts.introduce, writtenTitle: texts.title },
+    { title: 'draft', pledge: 'candidate', introduce: 'draft' },
   ],
   // Whoever has changed a word of it has said it themselves.
   [
     { writtenIntroduction: '한누리 후보입니다.' },
-    { pledge: 'candidate', introduce: 'candidate', profile: 'candidate' },
+    { title: 'candidate', pledge: 'candidate', introduce: 'candidate', profile: 'candidate' },
   ],
 ])('with %j the words are those of %j', (change, authors) =>
   expect(readCandidacy({ election_meta: { ...meta, ...change } }, texts).authors).toMatchObject(authors),

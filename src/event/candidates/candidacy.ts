@@ -12,6 +12,7 @@ import { getElectionRowSgTypecode, labelFromSgTypecode } from './raceLabels';
 export type Author = 'commission' | 'candidate' | 'draft';
 
 interface CandidateTexts {
+  title: string;
   pledge: string;
   introduce: string;
   profile: string;
@@ -32,8 +33,11 @@ export interface Candidacy {
 /** A president and the national assembly have elections of their own. */
 const isLocal = (race: number | null) => race !== null && race > 2 && labelFromSgTypecode(race) !== '';
 
-function electionOf(row: unknown, now: number): string {
-  const number = readText(parseElectionMetaLoose(row), 'sgId', 'electionId') || readText(row, 'sgId', 'electionId');
+/** Empty where nobody has said in which election the candidate stands, or it isn't the one that the app accompanies. */
+export function electionOf(row: unknown, now = Date.now()): string {
+  const meta = parseElectionMetaLoose(row);
+  const number = readText(meta, 'sgId', 'electionId') || readText(row, 'sgId', 'electionId');
+  if (number === readText(meta, 'assumedSgId')) return '';
   if (numberOf(number) !== Number(NEC_REGISTRATION_SG_ID) || !isLocal(getElectionRowSgTypecode(row))) return '';
   return isElectionOver(now) ? `${ELECTION_NAME} · 선거 종료` : ELECTION_NAME;
 }
@@ -59,6 +63,7 @@ export function readCandidacy(row: unknown, texts: CandidateTexts, now = Date.no
     district: districtOf(row),
     election: electionOf(row, now),
     authors: {
+      title: authorOf(texts.title, readText(meta, 'writtenTitle')),
       pledge: authorOf(texts.pledge, readText(meta, 'writtenPledge')),
       introduce: authorOf(texts.introduce, readText(meta, 'writtenIntroduction')),
       profile: authorOf(texts.profile, readText(meta, 'writtenProfile')),

@@ -4,11 +4,11 @@ import { AuthorMark } from '@/event/candidates/AuthorMark';
 import { CandidateHead } from '@/event/candidates/CandidateHead';
 import { type Author, type Candidacy, sloganIn } from '@/event/candidates/candidacy';
 import { PledgeList } from '@/event/candidates/PledgeList';
+import { Slogan } from '@/event/candidates/Slogan';
 import { resolveRewardMarketImageUri } from '@/event/eventImages';
 import type { EventPageModel } from '@/event/eventRecord';
 import { LinkedText } from '@/ui/controls/LinkedText';
 import { Picture } from '@/ui/controls/Picture';
-import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { EventMarks, Section, Term, Terms } from './EventSections';
@@ -42,17 +42,16 @@ export function CandidateTexts({ event: { introduce, profile }, candidacy: { aut
 
 export function CandidateTitle({ event, candidacy, rmId }: CandidateSectionProps & { rmId: EventId | null }) {
   const logo = resolveRewardMarketImageUri(event.logo);
-  const slogan = sloganIn(event.title, candidacy.name);
   return (
     <Section>
       <EventMarks event={event} rmId={rmId} />
-      {slogan !== '' && <Text style={styles.slogan}>{`“${slogan}”`}</Text>}
       <View style={styles.head}>
         <View style={styles.who}>
           <CandidateHead {...candidacy} isPageTitle />
         </View>
         {logo && <Picture source={logo} contentFit="cover" style={styles.logo} />}
       </View>
+      <Slogan text={sloganIn(event.title, candidacy.name)} author={candidacy.authors.title} />
     </Section>
   );
 }
@@ -82,7 +81,6 @@ const TextSection = ({ title, text, author }: { title: string; text: string; aut
 const { colors, spacing } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
-  slogan: { marginTop: spacing.xs, fontSize: 17, lineHeight: 25, fontWeight: '600', color: colors.secondary },
   head: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   who: { flex: 1 },
   logo: { width: 48, height: 48, borderRadius: 24, borderWidth: 1, borderColor: colors.border },
