@@ -27,4 +27,6 @@ test.each([
   '제목은 커피 말고 빵',
   '소개글은 그냥 빵이 아니라 행복입니다',
   '채팅 말고 전화로 받을게요',
+  // Which of them counts is asked.
+  '라떼 천원 할인이요 아니 20%요',
 ])('"%s" takes nothing back', (sentence) => expect(withoutWithdrawn(sentence)).toBe(sentence));

@@ -1,3 +1,4 @@
+import { amountsIn } from '@/core/values/amountsIn';
 import { AMOUNT, RATE, SHORT_AMOUNT } from '@/core/values/money';
 import { normalizeText } from '@/core/values/read';
 
@@ -47,6 +48,8 @@ export function withoutWithdrawn(sentence: string, isText = false): string {
   const before = text.slice(0, turn.index);
   const after = text.slice(turn.index + turn[0].length);
   const figure = findFormerFigure(before, after);
+  // Behind "천원 할인 아니 20%" its owner is asked what counts.
+  if (figure < 0 && amountsIn(before).length > 0 && amountsIn(after).length > 0) return text;
   const isMeant = corrected || figure >= 0 || IS_REQUEST.test(after) || !(isText || IS_TEXT.test(before));
   if (!isMeant || REFUSES_CHANNEL.test(before)) return text;
   const kept = figure >= 0 ? before.slice(0, figure) : withoutFormerWords(before, after);

@@ -1,4 +1,5 @@
 import { wonText } from '@/core/values/money';
+import { uniqueBy } from '@/core/values/uniqueBy';
 import type { KioskMenu } from '@/menu/miniHome';
 import type { CommunityTypeId } from '../communityTypes';
 import { announcedIn } from '../prefill/announcement';
@@ -90,7 +91,9 @@ export function choicesOf(said: SaidOffer): Choice[] {
       said: /^일부(?:\s?\S+){0,2}$/,
       take: () => (offer.words ? forSome(said, offer.words) : { ...said, open: 'who' }),
     },
-    ...others.map((other) => ({ label: tellForAll(other), take: () => settled(said, reading, other) })),
+    ...uniqueBy([offer, ...others], tellForAll)
+      .slice(1)
+      .map((other) => ({ label: tellForAll(other), take: () => settled(said, reading, other) })),
     ...(isReduced ? [atRegular] : []),
   ];
 }
