@@ -1,4 +1,4 @@
-import { eventsAround } from '../records/marketEvents.ts';
+import { eventsAround, NEAR_KM } from '../records/marketEvents.ts';
 import { pointOf } from '../records/places.ts';
 import { type Family, ok, openGet, post, refuse, sentText } from '../server/family.ts';
 import { addressAt, findPlace, searchAddresses } from '../town/gazetteer.ts';
@@ -22,10 +22,12 @@ export const family: Family = {
     openGet('map/nearby-markers', ({ query, db }) => {
       const from = pointOf({ latitude: query.lat, longitude: query.lng });
       if (!from) return refuse(400, { message: '좌표가 없습니다.' });
-      const [radiusKm, limit] = [Number(query.radiusKm) || 2, Number(query.limit) || 100];
       // The page leads on to the market, which has to hold what it promises.
-      const events = eventsAround(db, { coordinate: from });
-      return ok(mapAround({ from, radiusKm, limit, zoom: Number(query.zoom) || FIRST_ZOOM }, events));
+      const radiusKm = Math.min(Number(query.radiusKm) || 2, NEAR_KM);
+      const limit = Number(query.limit) || 100;
+      const events = eventsAround(db, { coordinate: from }, radiusKm);
+      const zoom = Number(query.zoom) || FIRST_ZOOM;
+      return ok({ ...mapAround({ from, radiusKm, limit, zoom }, events), radiusKm });
     }),
     post('setLocation', ({ body }) => (pointOf(body) ? ok({ ok: true }) : refuse(400, { ok: false }))),
   ],

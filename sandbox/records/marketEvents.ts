@@ -15,7 +15,7 @@ export function marketEvents(db: DatabaseSync): StoredEvent[] {
 }
 
 /** As the market has it. */
-const NEAR_KM = 3;
+export const NEAR_KM = 3;
 
 interface Surroundings {
   coordinate?: unknown;

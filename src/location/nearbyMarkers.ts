@@ -126,7 +126,8 @@ export function readNearbyMarkers(answer: unknown, radiusKm: number): NearbyMark
     })),
     events: readRows(answer, 'events').map(readInventoryEvent),
     counts: counts.events || counts.shops || counts.news ? counts : countByType(markers),
-    radiusKm,
+    // Some servers look less far than they were asked to.
+    radiusKm: readNumber(answer, 'radiusKm') ?? radiusKm,
   };
 }
 

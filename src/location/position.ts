@@ -58,6 +58,12 @@ export async function getCurrentPositionRobust(tag = 'Location'): Promise<Coordi
   return fix;
 }
 
+/** Where the member is, unless they would have to be asked first. */
+export async function knownPosition(tag: string): Promise<Coordinate | null> {
+  const permission = await locationService.permission().catch(() => null);
+  return permission?.status === 'granted' ? getCurrentPositionRobust(tag) : null;
+}
+
 /** Asks for the permission where it is missing, then for the position. */
 export async function findMember(tag: string): Promise<{ isAllowed: boolean; position: Coordinate | null }> {
   const { status } = await ensureForegroundLocationPermission();

@@ -33,25 +33,27 @@ export function ChoiceSheet<Choice extends { key: string; label: string; hint?: 
         <Text accessibilityRole="header" style={styles.title}>
           {title}
         </Text>
-        {choices.map((choice) => {
-          const isChosen = choice.key === chosen;
-          return (
-            <HighlightPressable
-              key={choice.key}
-              accessibilityRole="radio"
-              aria-checked={isChosen}
-              highlightColor="#F4F5F7"
-              style={[styles.row, isChosen && styles.chosenRow]}
-              onPress={() => pick(choice)}
-            >
-              <View style={styles.text}>
-                <Text style={[styles.label, isChosen && styles.chosenLabel]}>{choice.label}</Text>
-                {choice.hint && <Text style={styles.hint}>{choice.hint}</Text>}
-              </View>
-              {isChosen && <Icon name="check" size={22} color={RM_PREMIUM.accent} />}
-            </HighlightPressable>
-          );
-        })}
+        <View role="radiogroup" aria-label={title}>
+          {choices.map((choice) => {
+            const isChosen = choice.key === chosen;
+            return (
+              <HighlightPressable
+                key={choice.key}
+                accessibilityRole="radio"
+                aria-checked={isChosen}
+                highlightColor="#F4F5F7"
+                style={[styles.row, isChosen && styles.chosenRow]}
+                onPress={() => pick(choice)}
+              >
+                <View style={styles.text}>
+                  <Text style={[styles.label, isChosen && styles.chosenLabel]}>{choice.label}</Text>
+                  {choice.hint && <Text style={styles.hint}>{choice.hint}</Text>}
+                </View>
+                {isChosen && <Icon name="check" size={22} color={RM_PREMIUM.accent} />}
+              </HighlightPressable>
+            );
+          })}
+        </View>
       </View>
     </BottomSheet>
   );

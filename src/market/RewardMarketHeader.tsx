@@ -5,6 +5,7 @@ import { CURRENT_POSITION_LABEL } from '@/location/address';
 import type { BrowsedPlace } from '@/location/browsedPlace';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { SearchField, searchFrame } from '@/ui/controls/SearchField';
+import { SteadyText } from '@/ui/controls/SteadyText';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
 import { useNavigation } from '@/ui/navigation/useNavigation';
@@ -23,6 +24,8 @@ interface RewardMarketHeaderProps {
   /** How much the list holds; empty while nobody knows. */
   resultCountLabel: string;
   isScrollDown: boolean;
+  /** Scrolls along with the cards. */
+  isInList: boolean;
   /** Missing where nothing lies before the market. */
   onBack?: () => void;
   onAddEvent: () => void;
@@ -30,67 +33,70 @@ interface RewardMarketHeaderProps {
   onOrder: (key: RewardMarketSortKey) => void;
 }
 
-/** Where the member browses, what they look for, and in which order. It stays while the list scrolls below it. */
-export function RewardMarketHeader({ place, resultCountLabel, isScrollDown, ...actions }: RewardMarketHeaderProps) {
+/** Where the member browses, what they look for, and in which order. It stays while the list scrolls below it, unless the window is low. */
+export function RewardMarketHeader(props: RewardMarketHeaderProps) {
+  const { place, resultCountLabel, isScrollDown, isInList, ...actions } = props;
   const navigation = useNavigation();
   const { chip, search, shop } = useMarketChoice();
 
   return (
-    <View style={[styles.header, isScrollDown && styles.scrolled]}>
-      <View style={pageColumn}>
-        <View style={[styles.top, !actions.onBack && styles.first]}>
-          {actions.onBack && (
-            <HighlightPressable
-              accessibilityLabel="이전 화면으로 돌아가기"
-              opacity={0.5}
-              style={styles.back}
-              onPress={actions.onBack}
-            >
-              <Icon name="arrow-back" color={TITLE} />
-            </HighlightPressable>
-          )}
-          <Text accessibilityRole="header" aria-level={1} style={styles.title}>
-            보상마켓
-          </Text>
-          <HighlightPressable
-            accessibilityLabel="새 이벤트 등록"
-            opacity={0.85}
-            style={styles.register}
-            onPress={actions.onAddEvent}
-          >
-            <Text style={styles.registerText}>+ 이벤트 등록</Text>
-          </HighlightPressable>
-        </View>
-
-        <View style={styles.finders}>
-          <HighlightPressable
-            accessibilityLabel={`${place.label} · 지역 변경`}
-            highlightColor="#F4F5F7"
-            style={searchFrame}
-            onPress={() => navigation.push('RegionSelect', { selectorContext: 'reward_market' })}
-          >
-            <Text style={styles.place}>📍 </Text>
-            <Text numberOfLines={1} style={[styles.place, styles.placeName]}>
-              {place.label}
+    <SteadyText>
+      <View style={[styles.header, isScrollDown && !isInList && styles.scrolled]}>
+        <View style={!isInList && pageColumn}>
+          <View style={[styles.top, !actions.onBack && styles.first]}>
+            {actions.onBack && (
+              <HighlightPressable
+                accessibilityLabel="이전 화면으로 돌아가기"
+                opacity={0.5}
+                style={styles.back}
+                onPress={actions.onBack}
+              >
+                <Icon name="arrow-back" color={TITLE} />
+              </HighlightPressable>
+            )}
+            <Text accessibilityRole="header" aria-level={1} style={styles.title}>
+              보상마켓
             </Text>
-            <Text style={styles.place}> ▼</Text>
-          </HighlightPressable>
-          <SearchField
-            label="매장·업종·주소 검색"
-            text={search}
-            clearLabel="검색창 비우기"
-            onChange={(text) => chooseInMarket({ search: text })}
+            <HighlightPressable
+              accessibilityLabel="새 이벤트 등록"
+              opacity={0.85}
+              style={styles.register}
+              onPress={actions.onAddEvent}
+            >
+              <Text style={styles.registerText}>+ 이벤트 등록</Text>
+            </HighlightPressable>
+          </View>
+
+          <View style={styles.finders}>
+            <HighlightPressable
+              accessibilityLabel={`${place.label} · 지역 변경`}
+              highlightColor="#F4F5F7"
+              style={searchFrame}
+              onPress={() => navigation.push('RegionSelect', { selectorContext: 'reward_market' })}
+            >
+              <Text style={styles.place}>📍 </Text>
+              <Text numberOfLines={1} style={[styles.place, styles.placeName]}>
+                {place.label}
+              </Text>
+              <Text style={styles.place}> ▼</Text>
+            </HighlightPressable>
+            <SearchField
+              label="매장·업종·주소 검색"
+              text={search}
+              clearLabel="검색창 비우기"
+              onChange={(text) => chooseInMarket({ search: text })}
+            />
+          </View>
+
+          <CategoryStrip chosen={chip} shop={shop} />
+          <ResultHeader
+            title={shop || resultTitle(place, chip)}
+            countLabel={resultCountLabel}
+            onOrder={actions.onOrder}
           />
         </View>
-
-        <CategoryStrip chosen={chip} shop={shop} />
-        <ResultHeader
-          title={shop || resultTitle(place, chip)}
-          countLabel={resultCountLabel}
-          onOrder={actions.onOrder}
-        />
       </View>
-    </View>
+    </SteadyText>
   );
 }
 

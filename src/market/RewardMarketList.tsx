@@ -25,6 +25,7 @@ import { useMerchantPage } from './merchants/useMerchantPage';
 import { RewardMarketHeader } from './RewardMarketHeader';
 import { sortKeyState } from './sortChoice';
 import { useListPlace } from './useListPlace';
+import { useLowWindow } from './useLowWindow';
 
 interface RewardMarketListProps {
   /** Missing where nothing lies before it. */
@@ -72,20 +73,26 @@ export function RewardMarketList({ onBack, onNeedRoom, hasRoom }: RewardMarketLi
 
   const { addEvent } = useRewardMarketEventEntry();
 
+  const isLow = useLowWindow();
+  const header = (
+    <RewardMarketHeader
+      place={place}
+      resultCountLabel={shops.countLabel}
+      isScrollDown={isScrollDown}
+      isInList={isLow}
+      onBack={onBack}
+      onAddEvent={addEvent}
+      onOrder={noteOrder}
+    />
+  );
+
   return (
     <View ref={page} style={styles.page}>
-      <RewardMarketHeader
-        place={place}
-        resultCountLabel={shops.countLabel}
-        isScrollDown={isScrollDown}
-        onBack={onBack}
-        onAddEvent={addEvent}
-        onOrder={noteOrder}
-      />
+      {!isLow && header}
       <FlatList
         ref={list}
         // It can't change its columns while it stands, and would draw its whole page at once for another trade.
-        key={`${grid.columns} ${choice.chip}`}
+        key={`${grid.columns} ${isLow || choice.chip}`}
         testID="reward-market-list"
         data={shops.items}
         // The register may give one number to two shops.
@@ -99,6 +106,7 @@ export function RewardMarketList({ onBack, onNeedRoom, hasRoom }: RewardMarketLi
         )}
         ListHeaderComponent={
           <View onLayout={({ nativeEvent }) => noteEventsHeight(nativeEvent.layout.height)}>
+            {isLow && header}
             {areEventsShown ? (
               <Text accessibilityRole="header" style={styles.heading}>
                 {isSearch ? `검색한 이벤트 ${shops.eventCount}개` : '이벤트 보기'}

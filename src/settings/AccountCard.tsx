@@ -41,9 +41,7 @@ export function AccountCard({ isAdvertiser, userLogOut }: AccountCardProps) {
         <ProfileImage imageUri={String(id)} isNullPhoto={!hasPhoto} style={styles.photo} />
         <View style={styles.texts}>
           <Text numberOfLines={2} style={styles.name}>{`${nickname}님`}</Text>
-          <Text numberOfLines={1} style={styles.text}>
-            {contact}
-          </Text>
+          <Text style={styles.text}>{contact}</Text>
         </View>
         <Icon name="chevron-right" color={colors.muted} />
       </HighlightPressable>

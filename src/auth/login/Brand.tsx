@@ -1,4 +1,5 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { SteadyText } from '@/ui/controls/SteadyText';
 import { Text } from '@/ui/controls/Text';
 import { Logo } from '@/ui/pictures/Logo';
 import { color } from '@/ui/theme/legacy';
@@ -21,13 +22,15 @@ function LogoTile({ size }: { size: number }) {
 /** Above the form. Where the window is low it lies down, so that the form comes into view. */
 export function BrandBlock({ isCompact }: { isCompact: boolean }) {
   return (
-    <View style={[styles.block, isCompact && styles.lying]}>
-      <LogoTile size={isCompact ? 88 : 104} />
-      <View style={!isCompact && styles.centred}>
-        <Text style={[styles.name, isCompact && styles.nameCompact]}>퀼로라</Text>
-        <Text style={styles.line}>사전 체험 · 함께 만드는 퀼로라</Text>
+    <SteadyText>
+      <View style={[styles.block, isCompact && styles.lying]}>
+        <LogoTile size={isCompact ? 88 : 104} />
+        <View style={isCompact ? styles.beside : styles.centred}>
+          <Text style={[styles.name, isCompact && styles.nameCompact]}>퀼로라</Text>
+          <Text style={styles.line}>사전 체험 · 함께 만드는 퀼로라</Text>
+        </View>
       </View>
-    </View>
+    </SteadyText>
   );
 }
 
@@ -57,6 +60,7 @@ const styles = StyleSheet.create({
   tile: { alignItems: 'center', justifyContent: 'center', backgroundColor: '#EF4388' },
   block: { alignItems: 'center', gap: 10 },
   lying: { flexDirection: 'row', justifyContent: 'center', gap: 16 },
+  beside: { flexShrink: 1 },
   centred: { alignItems: 'center' },
   name: { fontSize: 24, fontWeight: '800', color: colors.ink },
   nameCompact: { fontSize: 22 },

@@ -1,9 +1,10 @@
-import { useEffect, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { type ReactNode, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { EventId } from '@/core/records/event';
 import { usePageSize } from '@/participation/eventPage/usePageSize';
 import { AboveKeyboard } from '@/ui/controls/AboveKeyboard';
+import { BarredScroll } from '@/ui/controls/BarredScroll';
 import { EditSaveButton } from '@/ui/controls/BottomButtons';
 import { CustomRadioButton } from '@/ui/controls/CustomRadioButton';
 import { Loading, LoadingModal } from '@/ui/controls/Loading';
@@ -33,17 +34,20 @@ export default function AdEventPageEditScreen({ route }: ScreenProps<'AdEventPag
 
 function Editor({ rmId }: { rmId: EventId }) {
   const editor = useEventEditor(rmId);
-  return (
+  const head = <TopView isModal title={t('RM_ADEVENTPAGEEDIT_E7D09AC1')} closeModal={editor.leave} />;
+  return editor.edited ? (
+    <EventEditor {...editor} head={head} edited={editor.edited} />
+  ) : (
     <>
-      <TopView isModal title={t('RM_ADEVENTPAGEEDIT_E7D09AC1')} closeModal={editor.leave} />
-      {editor.edited ? <EventEditor {...editor} edited={editor.edited} /> : <Loading />}
+      {head}
+      <Loading />
     </>
   );
 }
 
-type EventEditorProps = ReturnType<typeof useEventEditor> & { edited: EditedEvent };
+type EventEditorProps = ReturnType<typeof useEventEditor> & { edited: EditedEvent; head: ReactNode };
 
-function EventEditor({ edited, setMode, hasChanges, save, remove, revert, ...calls }: EventEditorProps) {
+function EventEditor({ edited, head, setMode, hasChanges, save, remove, revert, ...calls }: EventEditorProps) {
   const navigation = useNavigation();
   const { bottom } = useSafeAreaInsets();
   const [answer, setAnswer] = useState(NO);
@@ -71,9 +75,41 @@ function EventEditor({ edited, setMode, hasChanges, save, remove, revert, ...cal
   };
   const alone = isOver && !hasChanges ? single.extend : mode === 'delete' || mode === 'gone' ? single[mode] : null;
 
+  const bar = (
+    <View style={[styles.bar, { paddingBottom: Math.max(bottom, spacing.md) }]}>
+      <View style={styles.actions}>
+        {alone && <EditSaveButton isAlone isActive {...alone} />}
+        {!alone && mode === 'view' && (
+          <EventAddBalancedFooterActions
+            isBackDangerous
+            backText={t('RM_ADEVENTPAGEEDIT_A907F2C1')}
+            onBack={askToDelete}
+            nextText={t('RM_ADEVENTPAGEEDIT_57D44562')}
+            isNextActive
+            onNext={() => setMode('edit')}
+          />
+        )}
+        {!alone && mode === 'edit' && (
+          <EventAddBalancedFooterActions
+            backText={t('RM_ADEVENTPAGEEDIT_7FC7FBFB')}
+            onBack={revert}
+            nextText={t('RM_ADEVENTPAGEEDIT_0357B047')}
+            isNextActive={hasChanges}
+            onNext={save}
+          />
+        )}
+      </View>
+    </View>
+  );
+
   return (
     <AboveKeyboard style={styles.page}>
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={[styles.content, { width }]}>
+      <BarredScroll
+        keyboardShouldPersistTaps="handled"
+        head={head}
+        foot={bar}
+        contentStyle={[styles.content, { width }]}
+      >
         <SimpleImageCarousel
           images={event.pictures}
           width={width}
@@ -88,31 +124,7 @@ function EventEditor({ edited, setMode, hasChanges, save, remove, revert, ...cal
           </View>
         )}
         {(mode === 'view' || mode === 'edit') && <EditorSections edited={edited} isEditing={mode === 'edit'} />}
-      </ScrollView>
-      <View style={[styles.bar, { paddingBottom: Math.max(bottom, spacing.md) }]}>
-        <View style={styles.actions}>
-          {alone && <EditSaveButton isAlone isActive {...alone} />}
-          {!alone && mode === 'view' && (
-            <EventAddBalancedFooterActions
-              isBackDangerous
-              backText={t('RM_ADEVENTPAGEEDIT_A907F2C1')}
-              onBack={askToDelete}
-              nextText={t('RM_ADEVENTPAGEEDIT_57D44562')}
-              isNextActive
-              onNext={() => setMode('edit')}
-            />
-          )}
-          {!alone && mode === 'edit' && (
-            <EventAddBalancedFooterActions
-              backText={t('RM_ADEVENTPAGEEDIT_7FC7FBFB')}
-              onBack={revert}
-              nextText={t('RM_ADEVENTPAGEEDIT_0357B047')}
-              isNextActive={hasChanges}
-              onNext={save}
-            />
-          )}
-        </View>
-      </View>
+      </BarredScroll>
       <LoadingModal isVisible={calls.isWaiting} text="이벤트를 처리하고 있습니다." onClose={calls.stopWaiting} />
     </AboveKeyboard>
   );

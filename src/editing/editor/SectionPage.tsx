@@ -1,8 +1,9 @@
 import { type ReactNode, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { AboveKeyboard } from '@/ui/controls/AboveKeyboard';
+import { BarredScroll } from '@/ui/controls/BarredScroll';
 import { EditSaveButton } from '@/ui/controls/BottomButtons';
 import { Text } from '@/ui/controls/Text';
 import { TopView } from '@/ui/settings/TopView';
@@ -38,23 +39,29 @@ export function SectionPage({
   const present = JSON.stringify(entered);
   const [former] = useState(present);
   const leave = useLeaveWithChanges(present !== former);
+  const bar = (
+    <View style={[styles.bar, { paddingBottom: Math.max(bottom, spacing.md) }]}>
+      {refusal !== '' && (
+        <Text role="status" aria-live="polite" style={styles.refusal}>
+          {refusal}
+        </Text>
+      )}
+      <EditSaveButton isAlone isActive={isReady && refusal === ''} onPress={onSave} />
+    </View>
+  );
   return (
     <AboveKeyboard style={pageStyles.screen}>
-      <TopView isModal title={title} closeModal={leave} />
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={pageStyles.column}>
+      <BarredScroll
+        keyboardShouldPersistTaps="handled"
+        head={<TopView isModal title={title} closeModal={leave} />}
+        foot={bar}
+        contentStyle={pageStyles.column}
+      >
         <Text role="heading" aria-level={2} style={pageStyles.pageTitle}>
           {heading}
         </Text>
         {isPlain ? children : <View style={[pageStyles.card, styles.fields]}>{children}</View>}
-      </ScrollView>
-      <View style={[styles.bar, { paddingBottom: Math.max(bottom, spacing.md) }]}>
-        {refusal !== '' && (
-          <Text role="status" aria-live="polite" style={styles.refusal}>
-            {refusal}
-          </Text>
-        )}
-        <EditSaveButton isAlone isActive={isReady && refusal === ''} onPress={onSave} />
-      </View>
+      </BarredScroll>
     </AboveKeyboard>
   );
 }

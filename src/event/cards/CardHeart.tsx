@@ -18,9 +18,8 @@ export function CardHeart({ isFavor, top = 12, disabled, onPress }: CardHeartPro
       accessibilityLabel={isFavor ? '관심 이벤트 해제' : '관심 이벤트 저장'}
       aria-selected={isFavor}
       disabled={disabled}
-      hitSlop={11}
       opacity={0.5}
-      style={[styles.heart, { top }]}
+      style={[styles.heart, { top: top - INSET }]}
       onPress={onPress}
     >
       <Icon
@@ -33,4 +32,16 @@ export function CardHeart({ isFavor, top = 12, disabled, onPress }: CardHeartPro
   );
 }
 
-const styles = StyleSheet.create({ heart: { position: 'absolute', right: 12 } });
+const SIZE = 44;
+const INSET = (SIZE - 22) / 2;
+
+const styles = StyleSheet.create({
+  heart: {
+    position: 'absolute',
+    right: 12 - INSET,
+    width: SIZE,
+    height: SIZE,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});

@@ -66,11 +66,7 @@ export function CustomerEventCard({ item, content, showPrice, disabled, onPress,
             {item.audienceLimit !== null && <Text style={styles.audience}>{`선착순 ${item.audienceLimit}명`}</Text>}
           </View>
         )}
-        {content.dateRange !== '' && (
-          <Text numberOfLines={1} style={styles.period}>
-            {content.dateRange}
-          </Text>
-        )}
+        {content.dateRange !== '' && <Text style={styles.period}>{content.dateRange}</Text>}
       </View>
     </CardFrame>
   );

@@ -3,11 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { MAP_STYLE_URL } from '@/core/config/map';
 import { MAX_SCALE, MIN_SCALE } from '@/core/constants/limits';
 import type { Coordinate } from '@/core/records/place';
-import { locationService } from '@/platform/location';
 import PlatformMap, { type MapHandle, type MapMarker } from '@/platform/mapView';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Icon } from '@/ui/icons/Icon';
-import { getCurrentPositionRobust } from '../position';
+import { knownPosition } from '../position';
 import type { MapViewProps } from './MapView';
 import MissingMap from './MissingMap';
 import { circleOutline, zoomInsideCircle } from './mapGeometry';
@@ -17,12 +16,6 @@ import { plainStyle } from './plainStyle';
 const KOREA: [number, number, number, number] = [124.3, 33, 131.53, 38.5];
 const MEMBER_ZOOM = 17;
 
-/** Where the phone is, unless the member would have to be asked first. */
-async function knownPosition(): Promise<Coordinate | null> {
-  const permission = await locationService.permission().catch(() => null);
-  return permission?.status === 'granted' ? getCurrentPositionRobust('Map') : null;
-}
-
 export default function LoadedMap({ ref, tag, start, markers = [], circle, ...props }: MapViewProps) {
   const map = useRef<MapHandle>(null);
   const [background, setBackground] = useState<'service' | 'plain' | 'none'>(MAP_STYLE_URL ? 'service' : 'plain');
@@ -30,7 +23,7 @@ export default function LoadedMap({ ref, tag, start, markers = [], circle, ...pr
   useImperativeHandle(ref, () => ({ moveTo: (camera, durationMs) => map.current?.moveTo(camera, durationMs) }));
 
   useEffect(() => {
-    if (props.showsMember) void knownPosition().then(setMember);
+    if (props.showsMember) void knownPosition('Map').then(setMember);
   }, [props.showsMember]);
 
   function ready() {
@@ -45,7 +38,7 @@ export default function LoadedMap({ ref, tag, start, markers = [], circle, ...pr
   }
 
   async function showMember() {
-    const position = await knownPosition();
+    const position = await knownPosition('Map');
     if (!position) return;
     setMember(position);
     map.current?.moveTo({ ...position, zoom: MEMBER_ZOOM }, 400);

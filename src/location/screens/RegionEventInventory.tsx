@@ -25,7 +25,7 @@ export function RegionEventInventory({ dongLabel, events, onPressEvent, onPressM
           accessibilityRole="header"
           style={[regionLook.heading, styles.title]}
         >{`${dongLabel || '이 동네'} 이벤트`}</Text>
-        <HighlightPressable opacity={0.6} hitSlop={12} onPress={onPressMore}>
+        <HighlightPressable opacity={0.6} style={styles.toMore} onPress={onPressMore}>
           <Text style={styles.more}>더보기</Text>
         </HighlightPressable>
       </View>
@@ -64,6 +64,7 @@ const styles = StyleSheet.create({
   strip: { width: '100%', gap: spacing.md },
   header: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   title: { flex: 1 },
+  toMore: { minWidth: 44, minHeight: 44, marginVertical: -8, alignItems: 'flex-end', justifyContent: 'center' },
   more: { fontSize: 14, fontWeight: '700', color: color.coloredTextColor },
   cards: { gap: spacing.md },
   card: {

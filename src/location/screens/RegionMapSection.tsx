@@ -3,6 +3,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import type { Coordinate } from '@/core/records/place';
 import { thousandsSeparator } from '@/core/values/money';
 import type { MapHandle, MapMarker as MapPlace, MapSight } from '@/platform/mapView';
+import { RetryButton } from '@/ui/controls/RetryButton';
 import { Text } from '@/ui/controls/Text';
 import { color } from '@/ui/theme/legacy';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
@@ -33,12 +34,15 @@ interface RegionMapSectionProps {
   center: Coordinate | null;
   nearby: NearbyMarkersResponse | null;
   isLoading: boolean;
+  /** Present where no answer came. */
+  onAskAgain?: () => void;
   onMove: (sight: MapSight) => void;
   onPressMarker: (marker: MapMarker) => void;
 }
 
 /** What the town holds, in three numbers and on the map. */
-export function RegionMapSection({ center, nearby, isLoading, onMove, onPressMarker }: RegionMapSectionProps) {
+export function RegionMapSection(props: RegionMapSectionProps) {
+  const { center, nearby, isLoading, onAskAgain, onMove, onPressMarker } = props;
   return (
     <View style={styles.section}>
       <View style={styles.titles}>
@@ -57,6 +61,14 @@ export function RegionMapSection({ center, nearby, isLoading, onMove, onPressMar
           </View>
         ))}
       </View>
+      {onAskAgain && (
+        <View style={styles.failure}>
+          <Text role="alert" style={regionLook.detail}>
+            동네 현황을 불러오지 못했어요.
+          </Text>
+          <RetryButton onPress={onAskAgain} />
+        </View>
+      )}
       <View style={styles.map}>
         {center ? (
           <NearbyMap
@@ -154,6 +166,7 @@ const styles = StyleSheet.create({
   },
   countLabel: { fontSize: 13, lineHeight: 19, color: colors.secondary },
   countValue: { fontSize: 17, lineHeight: 25, fontWeight: '800', color: color.coloredTextColor },
+  failure: { alignItems: 'center', gap: spacing.sm },
   map: {
     height: REGION_SELECTOR_MAP_HEIGHT,
     borderWidth: 1,

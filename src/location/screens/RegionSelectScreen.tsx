@@ -1,7 +1,6 @@
-import { useEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import {
   ActivityIndicator,
-  ScrollView,
   type ScrollViewInstance,
   StyleSheet,
   type TextInputInstance,
@@ -11,6 +10,7 @@ import {
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { keyboardHeightState } from '@/core/atoms/settings';
+import { BarredScroll } from '@/ui/controls/BarredScroll';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
@@ -44,37 +44,39 @@ export default function RegionSelectScreen({ route: { params } }: ScreenProps<'R
   const isTyping = useAtomValue(keyboardHeightState) > 0;
   useEffect(() => logMapRuntime('RegionSelect'), []);
 
+  const header = <Header region={region} isForShop={isForShop} />;
+  const footer = !isTyping && (
+    <View style={[styles.footer, { paddingBottom: Math.max(insets.bottom, spacing.md) }]}>
+      {isTown && !isForShop && (
+        <RegionSelectorFooterCTAs dongLabel={townName(selected)} disabled={!selected || isBusy} onView={region.apply} />
+      )}
+      <HighlightPressable
+        disabled={!selected || isBusy}
+        opacity={0.7}
+        style={[styles.confirm, !selected && styles.dimmed]}
+        onPress={() => region.apply(isForNews ? 'news' : 'events')}
+      >
+        <Text style={styles.confirmText}>
+          {confirmLabel(region.tab, selected, isForShop ? '주소' : isForNews ? '소식' : '이벤트')}
+        </Text>
+      </HighlightPressable>
+    </View>
+  );
+
   return (
     <View style={[styles.page, { paddingTop: insets.top }]}>
-      <Header region={region} isForShop={isForShop} />
       {isTown ? (
-        <Town region={region} isForShop={isForShop} isTyping={isTyping} />
+        <Town region={region} isForShop={isForShop} isTyping={isTyping} head={header} foot={footer} />
       ) : (
-        // Each step of the way down begins at its top, however far the one before was scrolled.
-        <ScrollView key={`${region.drill.sido} ${region.drill.sigungu}`} contentContainerStyle={styles.content}>
+        <BarredScroll
+          // Each step of the way down begins at its top, however far the one before was scrolled.
+          key={`${region.drill.sido} ${region.drill.sigungu}`}
+          head={header}
+          foot={footer}
+          contentStyle={styles.content}
+        >
           <NationwideTab drill={region.drill} selected={selected} onStep={region.goTo} />
-        </ScrollView>
-      )}
-      {!isTyping && (
-        <View style={[styles.footer, { paddingBottom: Math.max(insets.bottom, spacing.md) }]}>
-          {isTown && !isForShop && (
-            <RegionSelectorFooterCTAs
-              dongLabel={townName(selected)}
-              disabled={!selected || isBusy}
-              onView={region.apply}
-            />
-          )}
-          <HighlightPressable
-            disabled={!selected || isBusy}
-            opacity={0.7}
-            style={[styles.confirm, !selected && styles.dimmed]}
-            onPress={() => region.apply(isForNews ? 'news' : 'events')}
-          >
-            <Text style={styles.confirmText}>
-              {confirmLabel(region.tab, selected, isForShop ? '주소' : isForNews ? '소식' : '이벤트')}
-            </Text>
-          </HighlightPressable>
-        </View>
+        </BarredScroll>
       )}
       {isBusy && (
         <View style={styles.busy} aria-busy>
@@ -114,9 +116,11 @@ interface TownProps {
   isForShop: boolean;
   /** The keyboard of a phone leaves room for little more than the search. */
   isTyping: boolean;
+  head: ReactNode;
+  foot: ReactNode;
 }
 
-function Town({ region, isForShop, isTyping }: TownProps) {
+function Town({ region, isForShop, isTyping, head, foot }: TownProps) {
   const { center, apply } = region;
   const isWide = useWindowDimensions().width >= WIDE;
   const around = useNearbyMarkers(center);
@@ -143,11 +147,24 @@ function Town({ region, isForShop, isTyping }: TownProps) {
   const finder = <TownFinder region={region} field={field} onOpenPostalSearch={() => setPostalSearchOpen(true)} />;
   return (
     <>
-      <ScrollView ref={page} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+      <BarredScroll
+        ref={page}
+        keyboardShouldPersistTaps="handled"
+        head={head}
+        foot={foot}
+        contentStyle={styles.content}
+      >
         {(isWide || !isTyping) && (
           <View style={isWide ? regionLook.columns : regionLook.stack}>
             <View style={isWide && regionLook.side}>
-              <TownCard region={region} onFindOther={findOther} />
+              <TownCard
+                region={region}
+                onLocate={() => {
+                  around.askAgain();
+                  void region.locate();
+                }}
+                onFindOther={findOther}
+              />
               {isWide && finder}
             </View>
             <View style={isWide ? regionLook.main : regionLook.stack}>
@@ -155,6 +172,7 @@ function Town({ region, isForShop, isTyping }: TownProps) {
                 center={center}
                 nearby={nearby}
                 isLoading={isLoading}
+                onAskAgain={around.hasFailed ? around.askAgain : undefined}
                 onMove={(sight) => {
                   void around.lookAround(sight);
                   region.choosePoint(sight);
@@ -173,7 +191,7 @@ function Town({ region, isForShop, isTyping }: TownProps) {
           </View>
         )}
         {!isWide && finder}
-      </ScrollView>
+      </BarredScroll>
       {pressed && (
         <MarkerSheet
           marker={pressed}

@@ -11,8 +11,14 @@ import { describeTown, quickTowns } from './regionSelectLabels';
 import type { RegionSelection } from './useRegionSelection';
 
 /** Where the member is looking, or will be, in one glance: the page proposes the town around them by itself. */
-export function TownCard({ region, onFindOther }: { region: RegionSelection; onFindOther: () => void }) {
-  const { selected: town, isBrowsed, isLocating, locate } = region;
+interface TownCardProps {
+  region: RegionSelection;
+  onLocate: () => void;
+  onFindOther: () => void;
+}
+
+export function TownCard({ region, onLocate, onFindOther }: TownCardProps) {
+  const { selected: town, isBrowsed, isLocating } = region;
   const { name, lines } = describeTown(town);
   return (
     <View style={regionLook.card}>
@@ -24,7 +30,7 @@ export function TownCard({ region, onFindOther }: { region: RegionSelection; onF
           opacity={0.5}
           hitSlop={4}
           style={styles.refresh}
-          onPress={locate}
+          onPress={onLocate}
         >
           {isLocating ? (
             <ActivityIndicator size="small" color={color.colorButtonBackgroundColor} />
@@ -47,7 +53,7 @@ export function TownCard({ region, onFindOther }: { region: RegionSelection; onF
         </>
       )}
       <View style={styles.buttons}>
-        <HighlightPressable disabled={isLocating} opacity={0.6} style={styles.button} onPress={locate}>
+        <HighlightPressable disabled={isLocating} opacity={0.6} style={styles.button} onPress={onLocate}>
           <Text style={styles.buttonText}>현재 위치 갱신</Text>
         </HighlightPressable>
         <HighlightPressable opacity={0.6} style={[styles.button, styles.light]} onPress={onFindOther}>

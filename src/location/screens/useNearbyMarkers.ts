@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { FORCE_MAP_ONLY_TEST } from '@/core/config/flags';
-import { useLoader } from '@/core/loading';
+import { useAskInFront, useLoader } from '@/core/loading';
 import type { Coordinate } from '@/core/records/place';
 import { messageOf } from '@/core/values/messageOf';
 import type { MapSight } from '@/platform/mapView';
@@ -22,29 +22,50 @@ const windowOf = ({ zoom, north, east, south, west }: MapSight): MapWindow => ({
   southWestLng: west,
 });
 
+interface Search {
+  point: Coordinate;
+  window?: MapWindow;
+}
+
 /** What lies around a town, and around whatever the member moves the map to. `nearby` is null while nobody knows. */
 export function useNearbyMarkers(center: Coordinate | null) {
   const [nearby, setNearby] = useState<NearbyMarkersResponse | null>(null);
   const [isLoading, setLoading] = useState(false);
+  /** What got no answer, and waits to be asked again. */
+  const [failed, setFailed] = useState<Search | null>(null);
   const loader = useLoader(setNearby);
 
-  const load = async ({ latitude, longitude }: Coordinate, window?: MapWindow) => {
+  const load = async (asked: Search) => {
     if (FORCE_MAP_ONLY_TEST) return setNearby(NOTHING);
-    const search = { lat: latitude, lng: longitude, ...window };
+    const { latitude, longitude } = asked.point;
+    const search = { lat: latitude, lng: longitude, ...asked.window };
     setLoading(true);
+    setFailed(null);
     try {
       await loader.load(JSON.stringify(search), (early) => fetchNearbyMapMarkersStaged(search, early));
     } catch (error) {
       console.warn('[RegionSelect] map markers load failed', messageOf(error));
       // The last answer told of another place.
       setNearby(null);
+      setFailed(asked);
     }
     setLoading(false);
   };
 
   useEffect(() => {
-    if (center) void load(center);
+    if (center) void load({ point: center });
   }, [center?.latitude, center?.longitude]);
 
-  return { nearby, isLoading, lookAround: (sight: MapSight) => load(sight, windowOf(sight)) };
+  const askAgain = () => {
+    if (failed) void load(failed);
+  };
+  useAskInFront('failed', askAgain);
+
+  return {
+    nearby,
+    isLoading,
+    hasFailed: failed !== null,
+    askAgain,
+    lookAround: (sight: MapSight) => load({ point: sight, window: windowOf(sight) }),
+  };
 }

@@ -16,6 +16,13 @@ interface MerchantDiscoveryCardProps {
   returnContext: ReturnContext;
 }
 
+/** Where the room is short, the line breaks between them. */
+const wholeParts = (...parts: string[]) =>
+  parts
+    .filter(Boolean)
+    .map((part) => part.replaceAll(' ', '\u00a0'))
+    .join('\u00a0· ');
+
 export function MerchantDiscoveryCard({ item, returnContext }: MerchantDiscoveryCardProps) {
   const navigation = useNavigation();
   const { label } = resolveMerchantIconProfile(item);
@@ -49,16 +56,7 @@ export function MerchantDiscoveryCard({ item, returnContext }: MerchantDiscovery
             {title}
           </Text>
         </View>
-        <View style={styles.meta}>
-          <Text numberOfLines={1} style={[styles.metaText, styles.trade]}>
-            {label}
-          </Text>
-          {distance !== '' && (
-            <Text numberOfLines={1} style={[styles.metaText, styles.distance]}>
-              {`· ${distance}`}
-            </Text>
-          )}
-        </View>
+        <Text style={styles.meta}>{wholeParts(label, distance)}</Text>
         <View style={styles.footer}>
           <Text style={styles.source}>동네 매장 · 상권정보</Text>
           <Text style={styles.open}>매장 보기 ›</Text>
@@ -95,11 +93,7 @@ const styles = StyleSheet.create({
     letterSpacing: -0.3,
     color: '#172033',
   },
-  meta: { flexDirection: 'row', gap: 4 },
-  metaText: { fontSize: 15, lineHeight: 21, color: '#5C6370' },
-  // Where the room is short, the distance stays whole.
-  trade: { flexShrink: 1 },
-  distance: { flexShrink: 0 },
+  meta: { fontSize: 15, lineHeight: 21, color: '#5C6370' },
   footer: {
     flexGrow: 1,
     flexDirection: 'row',

@@ -1,10 +1,12 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useAskOnReturn } from '@/core/loading';
+import { useAnswer, useAskOnReturn } from '@/core/loading';
 import { tell } from '@/core/notice';
 import { isRow } from '@/core/values/read';
 import { parseRewardConfig } from '@/event/rewardConfig';
+import { useBrowsedPlace } from '@/location/browsedPlace';
+import { knownPosition } from '@/location/position';
 import { openVisitDirections, openVisitPhone } from '@/location/visitTarget';
 import { RewardBenefitCard } from '@/participation/RewardBenefitCard';
 import { RewardDetailActionRow } from '@/participation/RewardDetailActionRow';
@@ -19,7 +21,7 @@ import { useNavigation } from '@/ui/navigation/useNavigation';
 import { pageColumn } from '@/ui/theme/pageColumn';
 import { MerchantBenefits } from './MerchantBenefits';
 import { resolveMerchantBusinessHours, resolveMerchantIconProfile } from './merchantDisplay';
-import { formatTrustedMerchantDistance } from './merchantDistance';
+import { distanceFromMember } from './merchantDistance';
 import { isMerchantDiscoveryRow, type MerchantDiscoveryRow } from './merchantRow';
 import { isForVisit, isRewardPaid, rewardOf, visitKeyOf } from './merchantVisit';
 
@@ -94,6 +96,9 @@ function Shop({ shop }: { shop: MerchantDiscoveryRow }) {
     navigation.push('EventPage', { rmId: shop.registeredRmId ?? undefined, preview: false, fromRewardMarket: true });
   };
 
+  const place = useBrowsedPlace();
+  const [member] = useAnswer('member', () => knownPosition('MerchantDiscoveryDetail'));
+  const distance = member === undefined ? '' : distanceFromMember(shop, place, member);
   const inquire = useChatInquiry(shop.registeredRmId, shop.businessName);
 
   return (
@@ -115,7 +120,7 @@ function Shop({ shop }: { shop: MerchantDiscoveryRow }) {
           <Text accessibilityRole="header" aria-level={1} style={styles.name}>
             {shop.businessName}
           </Text>
-          <Text style={styles.meta}>{[label, formatTrustedMerchantDistance(shop)].filter(Boolean).join(' · ')}</Text>
+          <Text style={styles.meta}>{[label, distance].filter(Boolean).join(' · ')}</Text>
           <Text style={styles.address}>{shop.address}</Text>
           <Text style={styles.introduction}>{lines[0]}</Text>
         </View>

@@ -4,7 +4,7 @@ import {
   resolveMerchantDetailBenefitBlock,
   resolveMerchantDisplayKey,
 } from './merchantDisplay';
-import { formatTrustedMerchantDistance } from './merchantDistance';
+import { distanceFromMember, formatTrustedMerchantDistance } from './merchantDistance';
 import { inferSmallMerchantSubcategory } from './merchantSubcategory';
 
 const unknownTrade = { industryMajorName: '', industryMiddleName: '', industryMinorName: '' };
@@ -48,6 +48,19 @@ test.each([
 ])('%s m in %s s, %s m through the air: "%s"', (routeDistanceM, routeDurationSec, airDistanceMeters, text) =>
   expect(formatTrustedMerchantDistance({ routeDistanceM, routeDurationSec, airDistanceMeters })).toBe(text),
 );
+
+test('a shop’s page says how far it is from the member, or from where it was measured', () => {
+  const [jeongja, seoul] = [
+    { latitude: 37.3661, longitude: 127.1086 },
+    { latitude: 37.5665, longitude: 126.978 },
+  ];
+  const shop = exampleShop({ ...jeongja, routeDistanceM: 73, routeDurationSec: 80 });
+  const town = { isNationwide: false, label: '정자동', address: '', coordinate: jeongja, isStandIn: false };
+  expect(distanceFromMember(shop, town, jeongja)).toBe('도보 2분 · 73m');
+  expect(distanceFromMember(shop, town, seoul)).toBe('현재 위치에서 직선 25km');
+  expect(distanceFromMember(shop, town, null)).toBe('정자동 중심에서 도보 2분 · 73m');
+  expect(distanceFromMember(shop, { ...town, isStandIn: true }, null)).toBe('');
+});
 
 test.each([
   [{ industryMinorName: '한식' }, '한식'],

@@ -11,7 +11,7 @@ import {
 } from 'react-native';
 
 /** In a browser at 200 % a window may be as low as this: bars that stay in sight would leave a form a few lines. */
-const LOW_WINDOW = 500;
+export const LOW_WINDOW = 500;
 
 interface BarredScrollProps extends Omit<ScrollViewProps, 'style' | 'contentContainerStyle'> {
   ref?: RefObject<ScrollViewInstance | null>;

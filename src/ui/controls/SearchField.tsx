@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '@/ui/icons/Icon';
 import { RM_PREMIUM } from '@/ui/theme/marketColours';
 import { HighlightPressable } from './HighlightPressable';
+import { SteadyText } from './SteadyText';
 import { TextInput } from './TextInput';
 
 interface SearchFieldProps {
@@ -18,27 +19,29 @@ export function SearchField(props: SearchFieldProps) {
   const { label, placeholder = label, text, onChange, clearLabel = '검색어 지우기' } = props;
   const [isFocused, setIsFocused] = useState(false);
   return (
-    <View style={[searchFrame, isFocused && styles.focused]}>
-      <Icon name="search" size={22} color={RM_PREMIUM.textSecondary} />
-      <TextInput
-        accessibilityLabel={label}
-        placeholder={placeholder}
-        value={text}
-        autoCorrect={false}
-        autoCapitalize="none"
-        returnKeyType="search"
-        submitBehavior="submit"
-        style={styles.input}
-        onChangeText={onChange}
-        onFocus={() => setIsFocused(true)}
-        onBlur={() => setIsFocused(false)}
-      />
-      {text !== '' && (
-        <HighlightPressable accessibilityLabel={clearLabel} opacity={0.5} hitSlop={10} onPress={() => onChange('')}>
-          <Icon name="cancel" size={20} color={RM_PREMIUM.textMuted} />
-        </HighlightPressable>
-      )}
-    </View>
+    <SteadyText>
+      <View style={[searchFrame, isFocused && styles.focused]}>
+        <Icon name="search" size={22} color={RM_PREMIUM.textSecondary} />
+        <TextInput
+          accessibilityLabel={label}
+          placeholder={placeholder}
+          value={text}
+          autoCorrect={false}
+          autoCapitalize="none"
+          returnKeyType="search"
+          submitBehavior="submit"
+          style={styles.input}
+          onChangeText={onChange}
+          onFocus={() => setIsFocused(true)}
+          onBlur={() => setIsFocused(false)}
+        />
+        {text !== '' && (
+          <HighlightPressable accessibilityLabel={clearLabel} opacity={0.5} hitSlop={10} onPress={() => onChange('')}>
+            <Icon name="cancel" size={20} color={RM_PREMIUM.textMuted} />
+          </HighlightPressable>
+        )}
+      </View>
+    </SteadyText>
   );
 }
 

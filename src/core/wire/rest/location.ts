@@ -50,6 +50,8 @@ export interface SCNearbyMarkers {
   clusters: (MarkerRow & { count: number })[];
   events: RegionInventoryRow[];
   counts: { events: number; shops: number; news: number };
+  /** How far it has looked, which may be less than it was asked to. */
+  radiusKm?: number;
 }
 
 interface LocationCalls {
