@@ -3,7 +3,10 @@ import { rewardsLeft } from './advertisers.ts';
 import { runningEvents, type StoredEvent } from './events.ts';
 import { metresBetween, type Point, pointOf } from './places.ts';
 
-/** The running events that members are shown. A shop whose rewards are used up has its place back once it buys more. */
+/**
+ * The running events that members are shown. A shop whose rewards are used up has its place back once it buys more, and
+ * what a candidate has taken out of the election once they turn it back.
+ */
 export function marketEvents(db: DatabaseSync): StoredEvent[] {
   const paying = new Map<number, boolean>();
   const canPay = (ownerId: number) => {
@@ -11,7 +14,9 @@ export function marketEvents(db: DatabaseSync): StoredEvent[] {
     paying.set(ownerId, known);
     return known;
   };
-  return runningEvents(db).filter(({ rewardPoint, ownerId }) => rewardPoint === 0 || canPay(ownerId));
+  return runningEvents(db).filter(
+    ({ rewardPoint, ownerId, formerCandidate }) => !formerCandidate && (rewardPoint === 0 || canPay(ownerId)),
+  );
 }
 
 /** As the market has it. */

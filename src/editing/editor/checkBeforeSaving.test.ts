@@ -83,7 +83,7 @@ test('whoever switches the election off is told what voters and neighbours will 
   changeEditedEvent({ election_mode: false });
   const verdict = checkBeforeSaving(edited());
   const [notice] = readAtom(noticesState);
-  expect(notice?.message).toMatch(/모두의 홈에 혜택으로/);
+  expect(notice?.message).toMatch(/어느 목록에도 보이지 않습니다/);
   notice?.answer(0);
   expect(await verdict).toBe('stay');
 });

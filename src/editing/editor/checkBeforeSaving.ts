@@ -29,8 +29,7 @@ const TEXT_PAGES = {
 
 type TextPage = (typeof TEXT_PAGES)[AskedText][1];
 
-const NO_PROMOTION =
-  '이대로 저장하면 선거판에서 빠지고, 가게 이벤트처럼 모두의 홈에 혜택으로 보입니다. 공약은 상품으로 표시됩니다.';
+const NO_PROMOTION = '이대로 저장하면 선거판에서 빠지고, 선거 모드를 다시 켤 때까지 어느 목록에도 보이지 않습니다.';
 
 const MUST_MEND = { yes: '고칠게요', no: '취소' };
 const MAY_MEND = { yes: '고칠게요', no: '그대로 둘게요' };

@@ -86,7 +86,7 @@ test('a found candidate fills what is known of them, and is sent as whoever stan
 
   writeForm({ businessName: ' 도가람 ' });
   followCandidate();
-  expect(readForm()).toMatchObject({ title: '도가람', organizer: '푸른내일당' });
+  expect(readForm()).toMatchObject({ title: '도가람', organizer: '도가람' });
   expect(readElectionBundle()?.election_meta).toMatchObject({
     candidateName: '도가람',
     partyName: '푸른내일당',

@@ -44,7 +44,7 @@ test('a corrected party is corrected in all that the app wrote, and nothing else
   const { title, originPrice } = readForm();
   writeFields({ partyName: '이웃당' });
   followCandidate();
-  expect(readForm()).toMatchObject({ title, originPrice, host: '이웃당', organizer: '이웃당', name: '김이웃' });
+  expect(readForm()).toMatchObject({ title, originPrice, host: '김이웃', organizer: '김이웃', name: '김이웃' });
   expect(profileText()).toBe('경기도 성남시 김이웃 후보 (이웃당)입니다.');
   expect(readElectionBundle()?.internal_quiz_json).toBeUndefined();
   expect(reachNow()).toBe(chosen.displayLabel);
@@ -80,9 +80,7 @@ test('a text of the app’s own goes on telling the candidate’s pledge when th
   expect(contextOfForm({}).pledges).toBe('김하나가 여는 야간 소아과');
 });
 
-test('the meeting of an independent is held in their own name', () => {
-  writeFields({ partyName: '무소속' });
-  followCandidate();
+test('a meeting is held in the candidate’s own name', () => {
   writeFields({ businessName: '김하나' });
   followCandidate();
   expect(readForm()).toMatchObject({ host: '김하나', organizer: '김하나' });

@@ -6,8 +6,8 @@ import { applyElectionNecDraftPrefill, formOfNecDraft } from './draftPrefill';
 test.each([
   [{}, { category: { tag: 'pledge' }, locationShowRange: { tag: 'nationwide' }, isAllday: true, openHour: '09:00' }],
   [
-    { categoryTag: 'rally', name: '도가람', host: '무소속', organizer: '새길당' },
-    { category: { tag: 'rally' }, host: '도가람', organizer: '새길당' },
+    { categoryTag: 'rally', name: '도가람', host: '새길당', organizer: '새길당' },
+    { category: { tag: 'rally' }, host: '도가람', organizer: '도가람' },
   ],
   // A shop's category fits no candidate.
   [{ categoryTag: 'culture' }, { category: { name: '핵심 공약 안내' } }],

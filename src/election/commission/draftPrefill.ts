@@ -2,7 +2,6 @@ import { eventRegistrationElectionTabState } from '@/core/atoms/electionDraft';
 import { writeAtom } from '@/core/atoms/store';
 import { type Row, readAnswer, readList, readRecord, readText, textOf } from '@/core/values/read';
 import type { AnswerOf } from '@/core/wire/payload';
-import { holderOf } from '@/event/candidates/partyBrand';
 import { filterElectionPhotoUrls } from '@/event/photoAddresses';
 import { locationShowRange } from '@/eventForm/categories';
 import { type ChosenRow, type RegistrationForm, writeForm } from '@/eventForm/formFields';
@@ -33,9 +32,9 @@ export function formOfNecDraft(draft: Row | null, official: Row = {}): Partial<R
     name: text('name'),
     target: text('target'),
     method: text('method'),
-    // A draft may name 무소속 as the host, which means no party: the candidate invites then.
-    host: holderOf(text('host'), text('name')),
-    organizer: holderOf(text('organizer'), text('name')),
+    // A draft names the party, which nobody has asked.
+    host: text('name'),
+    organizer: text('name'),
     productName: text('productName'),
     originPrice: text('originPrice'),
     salePrice: text('salePrice'),

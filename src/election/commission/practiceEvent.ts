@@ -1,5 +1,4 @@
 import { onKoreanClock } from '@/core/values/dates';
-import { holderOf } from '@/event/candidates/partyBrand';
 import { isPageAddress } from '@/platform/linkScheme';
 import type { AppRoutes } from '@/ui/navigation/route';
 import type { CommissionCandidate } from './commissionCandidate';
@@ -47,8 +46,8 @@ export function buildElectionNecPracticeEventParams(candidate: CommissionCandida
       name,
       target: region ? `${region} 유권자` : '유권자',
       method: '선거 홍보 및 공약 안내',
-      host: holderOf(partyName, name),
-      organizer: holderOf(partyName, name),
+      host: '',
+      organizer: '',
       isExceptProduct: true,
       locationShowRange: 'nationwide',
       isAllday: true,

@@ -5,8 +5,11 @@ export type OwnText = 'introduce' | 'profile';
 /** Under which name the text stands that the candidate has read and agreed to. */
 const READ = { introduce: 'readIntroduce', profile: 'readProfile' } as const;
 
-/** With the pledges, a line each, that the candidate made when the texts were last compared with them. */
-type KnownTexts = Partial<Record<OwnText | (typeof READ)[OwnText] | 'followedPledges', string>>;
+/**
+ * With the pledges, a line each, that the candidate made when the texts were last compared with them, and the strategy to
+ * which they have agreed.
+ */
+type KnownTexts = Partial<Record<OwnText | (typeof READ)[OwnText] | 'followedPledges' | 'agreedStrategy', string>>;
 
 /** What the app wrote for the candidate, to be recognised for as long as nobody edits it. */
 export const electionOwnTextsState = atom<KnownTexts>({

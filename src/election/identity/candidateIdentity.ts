@@ -9,7 +9,7 @@ import {
   regionOfAddress,
 } from '@/location/address';
 import { districtsIn, splitConstituency } from '@/location/constituency';
-import { normalizeSidoName } from '@/location/koreaRegions';
+import { KOREA_SIDO_SIGUNGU_TREE, normalizeSidoName } from '@/location/koreaRegions';
 
 /** What the first page asks of a candidate. */
 export type ElectionCandidateData = {
@@ -60,6 +60,20 @@ const OFFICE = /(?:(?<=시)장|(?<=군)수|(?<=구)청장|지사|교육감|교�
 
 const CANDIDATE = /\s*(?:예비)?후보자?$/;
 
+/** Voters say 분당갑 for 분당구 갑. */
+const SHORT_CONSTITUENCY = /([가-힣]{2,})([갑을병정무])$/;
+
+const DISTRICTS = KOREA_SIDO_SIGUNGU_TREE.flatMap(({ sigungu }) => sigungu);
+
+/** Names the district in full where one is called so. The districts within a city are known from the office alone. */
+function withWholeConstituency(written: string, candidateAddress: string): string {
+  const known = [...DISTRICTS, ...parseKoreanAddressParts(candidateAddress).sigungu.split(' ')];
+  return written.replace(SHORT_CONSTITUENCY, (short, name: string, constituency: string) => {
+    const district = known.find((whole) => /^[시군구]$/.test(whole.replace(name, '')));
+    return district ? `${district} ${constituency}` : short;
+  });
+}
+
 /** Whose voters are those of a whole province. */
 const OF_PROVINCE = /(?:지사|교육감)$/;
 
@@ -67,6 +81,7 @@ const OF_PROVINCE = /(?:지사|교육감)$/;
 const withoutOffice = (written: string): string =>
   written
     .split(/\s+/)
+    .filter((word) => word.replace(CANDIDATE, ''))
     // What is left of 도지사 or 시장 names nothing.
     .map((word) => word.replace(OFFICE, '').replace(/^[도시군구]$/, ''))
     .filter(Boolean)
@@ -119,7 +134,7 @@ function regionOfOffice(isOfProvince: boolean, candidateAddress: string): RaceRe
 export function regionOfRace(written: string, candidateAddress: string): RaceRegion {
   // Some write on which floor the office is.
   const named = isWithinBuilding(written) ? '' : written.trim().replace(CANDIDATE, '');
-  const { place, constituency } = splitConstituency(withoutOffice(named));
+  const { place, constituency } = splitConstituency(withWholeConstituency(withoutOffice(named), candidateAddress));
   const { region, ...names } = place
     ? regionOfPlace(place, candidateAddress)
     : regionOfOffice(OF_PROVINCE.test(named), candidateAddress);
@@ -144,7 +159,7 @@ const RACES: [named: RegExp, inProvince: string, inMetropolis?: string][] = [
 
 /** The race by the commission's number, where the office or the constituency that the candidate names tells it. */
 export function raceNamed(written: string, candidateAddress: string): string {
-  const text = written.trim().replace(CANDIDATE, '').replace(/\s/g, '');
+  const text = withWholeConstituency(written.trim().replace(CANDIDATE, ''), candidateAddress).replace(/\s/g, '');
   // Lists of a party have races of their own.
   if (isWithinBuilding(written) || text.includes('비례')) return '';
   const [, inProvince = '', inMetropolis = inProvince] = RACES.find(([named]) => named.test(text)) ?? [];

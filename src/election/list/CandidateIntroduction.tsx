@@ -30,7 +30,7 @@ export const CandidateIntroduction = ({ candidacy, slogan, meeting }: CandidateP
 const { colors, spacing } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
-  head: { gap: spacing.sm, paddingTop: spacing.sm },
+  head: { paddingTop: spacing.sm },
   title: { marginTop: spacing.sm, fontSize: 19, lineHeight: 28, fontWeight: '800', color: colors.ink },
   text: { fontSize: 17, lineHeight: 27, color: colors.ink },
 });

@@ -7,7 +7,7 @@ import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 
 const WAYS = [
   { route: 'ElectionBoard', icon: 'how-to-vote', name: '선거 홍보판', text: '선거구별 후보의 공약과 경력' },
-  { route: 'ElectionList', icon: 'campaign', name: '선거판', text: '후보가 올린 선거 홍보' },
+  { route: 'ElectionList', icon: 'campaign', name: '선거판', text: '후보별 선거 홍보' },
 ] as const;
 
 /** From what is told of elections to the candidates themselves. */

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { useFormField } from '@/eventForm/useForm';
 import { StepFrame } from '@/registration/frame/StepFrame';
@@ -14,11 +14,11 @@ import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
+import { RaceField } from '../candidate/RaceField';
 import { electionMetaOf, raceOf, useElectionBundle } from '../identity/electionBundle';
 import { usePreparedQuiz } from './usePreparedQuiz';
 
-const NO_RACE =
-  '선거 유형을 고르지 않아, 유권자가 선거별 후보 목록에서 찾을 수 없습니다. 후보자 정보에서 고를 수 있어요.';
+const NO_RACE = '선거 유형을 고르지 않아, 유권자가 선거별 후보 목록에서 찾을 수 없습니다. 여기에서 고를 수 있어요.';
 
 /** The last step: whether voters may ask, a look at the promotion, and the registration itself. */
 export default function ApplicationStep({ route }: ScreenProps<'EventAdd9'>) {
@@ -38,6 +38,8 @@ export default function ApplicationStep({ route }: ScreenProps<'EventAdd9'>) {
   };
 
   const isInRace = raceOf(electionMetaOf(useElectionBundle())) !== '';
+  // What was chosen here stays to be seen, and to be changed.
+  const [isRaceAsked] = useState(!isInRace);
   const label = t('RM_EVENTADD9_7008AB6D');
   return (
     <>
@@ -53,7 +55,12 @@ export default function ApplicationStep({ route }: ScreenProps<'EventAdd9'>) {
             <Text style={pageStyles.optionText}>유권자가 퀼로라 채팅으로 질문할 수 있어요.</Text>
           </SwitchRow>
         </View>
-        {!isInRace && <Text style={pageStyles.hint}>{NO_RACE}</Text>}
+        {(isRaceAsked || !isInRace) && (
+          <View style={[pageStyles.card, styles.race]}>
+            <RaceField label="선거 유형 (선택)" />
+            {!isInRace && <Text style={pageStyles.hint}>{NO_RACE}</Text>}
+          </View>
+        )}
       </StepFrame>
       <BottomSheet ref={sheet}>
         <PreviewBottomModal bottomSheetModalRef={sheet} onClickRegistButton={decide} />
@@ -62,3 +69,5 @@ export default function ApplicationStep({ route }: ScreenProps<'EventAdd9'>) {
     </>
   );
 }
+
+const styles = StyleSheet.create({ race: { gap: 8 } });

@@ -155,7 +155,7 @@ test('a listed promotion begins the next one, unless the candidate has left off 
   await restoreElectionDraftIfNeeded();
   const begun = {
     businessName: '김이웃',
-    host: '이웃당',
+    host: '김이웃',
     title: '걸어서 10분',
     target: '경기도 성남시',
     startDate: '',

@@ -6,6 +6,7 @@ import { noteRead } from '../copy/ownTexts';
 import { changeElectionBundle, changeElectionMeta } from '../identity/electionBundle';
 import { renewIntroduction } from '../profile/introduction';
 import { changeProfile, renewProfile } from '../profile/profileText';
+import { agreeToStrategy } from '../strategy/strategyAgreement';
 import { TOWN_RANGE } from '../targeting/exposureRange';
 import { forgetElectionPromotion } from './candidateDraft';
 import { candidatePart } from './candidatePart';
@@ -101,9 +102,16 @@ test.each([
   expect(await completeRegistration(known, params)).toMatchObject({ phoneNumber });
 });
 
-test('a promotion can be sent once each step would lead on', () => {
+test('a promotion can be sent once each step would lead on, also by who has jumped past its strategy', () => {
   writeFields(WHOLE);
+  expect(refused()).toMatchObject({
+    field: 'eventType',
+    message: '「이 전략으로 진행」을 눌러 AI 전략을 확정해 주세요.',
+  });
+  agreeToStrategy(true);
   expect(refused()).toBeNull();
+  writeFields({ isExceptProduct: true, name: '골목 유세', target: '이웃', method: '3시', host: '김이웃' });
+  expect(refused()).toMatchObject({ field: 'eventType' });
 });
 
 test.each<[field: string, left: Partial<RegistrationForm>, said: string]>([
@@ -127,11 +135,13 @@ test.each<[field: string, left: Partial<RegistrationForm>, said: string]>([
   ['links', { youtubeUrl: ['없음'] }, '유튜브 채널을 확인해 주세요. 예: https://example.com 또는 @채널이름'],
 ])('a jump past the step of the %s doesn’t send a promotion with %j', (field, left, message) => {
   writeFields({ ...WHOLE, ...left });
+  agreeToStrategy(true);
   expect(refused()).toMatchObject({ field, message });
 });
 
 test('nothing that the app wrote in a candidate’s name goes out before they have read it', () => {
   writeFields(WHOLE);
+  agreeToStrategy(true);
   renewIntroduction('김이웃 후보입니다. 「마을버스 증편」을 약속합니다.');
   expect(refused()).toMatchObject({ field: 'copywrite', message: 'AI가 쓴 홍보 문구를 읽고 확인해 주세요.' });
   noteRead('introduce', readForm().introduce);

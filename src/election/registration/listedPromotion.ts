@@ -1,7 +1,6 @@
 import { type Row, readList, readRecord, readText } from '@/core/values/read';
 import { parseElectionMetaLoose } from '@/event/candidates/electionRow';
 import { normalizeElectionRowToEventCard } from '@/event/candidates/normalizeElectionRowToEventCard';
-import { holderOf } from '@/event/candidates/partyBrand';
 import { isEventOver } from '@/event/eventRecord';
 import { formOfCandidate } from '../identity/candidateIdentity';
 
@@ -10,13 +9,12 @@ export function normalizeElectionRowToEventDraft(row: Row): Row {
   const card = normalizeElectionRowToEventCard(row);
   const meta = parseElectionMetaLoose(row);
   const party = readText(meta, 'partyName') || card.businessName;
-  const holder = holderOf(party, card.candidateName);
   const bundle = readRecord(row, 'electionNecBundle');
   return {
     ...formOfCandidate({ candidateName: card.candidateName, partyName: party, candidateAddress: card.adress }),
     name: card.candidateName,
-    host: holder,
-    organizer: holder,
+    host: card.candidateName,
+    organizer: card.candidateName,
     title: readText(row, 'rm_title', 'title'),
     copywrite: card.copywrite,
     target: readText(meta, 'regionLabel') || readText(row, 'regionLabel') || '유권자',

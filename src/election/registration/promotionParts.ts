@@ -13,6 +13,7 @@ import { electionMetaOf, readElectionBundle } from '../identity/electionBundle';
 import { introductionRefusal } from '../profile/introduction';
 import { profileRefusal } from '../profile/profileText';
 import { findStrategyGap } from '../strategy/findStrategyGap';
+import { strategyRefusal } from '../strategy/strategyAgreement';
 import { votersRefusal } from '../targeting/exposureRange';
 import { targetRegionIn } from '../targeting/targetRegion';
 
@@ -58,6 +59,7 @@ export const promotionParts: readonly RegistrationPart[] = [
     label: '이벤트 유형',
     screen: 'EventAdd3',
     refusal: (form) => findStrategyGap(form, form.isExceptProduct === true)?.message ?? '',
+    leftOpen: strategyRefusal,
   },
   { id: 'images', label: '홍보 이미지', screen: 'EventAdd4', refusal: picturesRefusal },
   { id: 'product', label: '핵심 공약', screen: 'EventAdd3', refusal: pledgeRefusal },

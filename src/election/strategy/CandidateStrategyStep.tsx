@@ -58,7 +58,8 @@ export default function CandidateStrategyStep({ route }: ScreenProps<'EventAdd3'
       <StrategyAgreement
         isAgreed={plan.isConfirmed}
         isActive={isReady}
-        isNext={isWritten && isReady && !plan.isConfirmed}
+        // Nobody can hold a meeting by leaving all as it was found.
+        isNext={(isRally || isWritten) && isReady && !plan.isConfirmed}
         onPress={plan.confirm}
       />
       <PredictedFigures {...estimatePromoPerformanceMetrics(known, plan.type)} />

@@ -17,14 +17,14 @@ export interface PledgeHighlight {
   summary: string;
 }
 
-/** One pledge for each theme, taken in turn where none speaks of it. */
+/** One pledge for each theme, taken in turn where none speaks of it. Whoever makes fewer has fewer main points. */
 export function extractPledgeHighlights({
   pledges,
   candidateName,
 }: Pick<ElectionAiContext, 'pledges' | 'candidateName'>): PledgeHighlight[] {
   const lines = itemsOf(pledges).filter((pledge) => pledge.length >= 4);
   const name = candidateName || '후보';
-  return HIGHLIGHT_CATEGORIES.map(({ id, label, words }, place) => {
+  const highlights = HIGHLIGHT_CATEGORIES.map(({ id, label, words }, place) => {
     const line = lines.find((pledge) => words.test(pledge)) ?? lines[place % lines.length];
     if (!line) {
       const summary = `${withParticle(name, '은/는')} ${label} 분야에서 지역 맞춤형 실행 계획을 제시합니다.`;
@@ -33,4 +33,5 @@ export function extractPledgeHighlights({
     const summary = `${name}의 ${label} 우선 과제: ${firstUnits(line, 120)}`;
     return { id, label, title: firstUnits(line, 56), summary };
   });
+  return highlights.filter(({ title }, place) => highlights.findIndex((one) => one.title === title) === place);
 }

@@ -43,7 +43,7 @@ test('each theme finds its pledge, without the number of the list and with the y
     '방과 후 돌봄',
     '청년 주택',
   ]);
-  expect(titles('걷기 좋은 길')).toEqual(['걷기 좋은 길', '걷기 좋은 길', '걷기 좋은 길']);
+  expect(titles('걷기 좋은 길')).toEqual(['걷기 좋은 길']);
   expect(titles('')[0]).toBe('생활·경제 핵심 공약');
 });
 

@@ -13,6 +13,7 @@ import { pledgeIn } from '../copy/pledgeInForm';
 import { type PromoStrategy, runAutoPledgeSourcing, type SourcingPhase } from './autoSourcing';
 import type { PromoType } from './estimates';
 import type { AbTestCopy } from './recommendations';
+import { agreeToStrategy, useIsStrategyAgreed } from './strategyAgreement';
 
 /** After that the candidate may go on with the app's own texts. */
 const LONG_WAIT_MS = 4000;
@@ -26,7 +27,7 @@ const isPledge = ({ text }: AbTestCopy, pledge: string) =>
 export function useStrategy(params: EventAddRouteParams) {
   const [strategy, setStrategy] = useState<PromoStrategy | null>(null);
   const [phase, setPhase] = useState<SourcingPhase>('nec_connect');
-  const [agreedTo, setAgreedTo] = useState('');
+  const isConfirmed = useIsStrategyAgreed();
   const [isExceptProduct] = useFormField('isExceptProduct');
   const { pledge, pledgeNote } = useAtomValue(electionExecutiveContentState);
 
@@ -71,7 +72,6 @@ export function useStrategy(params: EventAddRouteParams) {
       setIsLongWait(false);
     };
   }, [isWorking]);
-  const shown = `${type}|${pledge.full_content}`;
   return {
     strategy,
     phase,
@@ -101,8 +101,8 @@ export function useStrategy(params: EventAddRouteParams) {
       void follower.load(`${type}|${pledges}`, () => runAutoPledgeSourcing(params, type, () => {}));
     },
     /** Whether the candidate has agreed to what stands there now. */
-    isConfirmed: agreedTo === shown,
-    confirm: () => setAgreedTo(agreedTo === shown ? '' : shown),
+    isConfirmed,
+    confirm: () => agreeToStrategy(!isConfirmed),
   };
 }
 

@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { aboutReward } from '@/event/candidates/rewardLock';
 import { RangeChoice } from '@/eventForm/reach/RangeChoice';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
@@ -11,6 +12,9 @@ import { DistrictPickerSheet } from './DistrictPickerSheet';
 import { ELECTION_LOCATION_SHOW_RANGE } from './exposureRange';
 import { formatZeroTouchPromoRegionLabel } from './targetRegion';
 import type { Reach } from './useReach';
+
+/** Only a package opens those lists to a candidate, and none is sold while nobody is paid. */
+const IN_OTHER_REGIONS = `다른 지역의 동네 목록에는 ${aboutReward('참여 패키지를 시작한 뒤에 보입니다.') || '보이지 않습니다.'}`;
 
 /** Where the promotion is shown: what was found for the candidate, and what they make of it. */
 export function LocationSection({ reach }: { reach: Reach }) {
@@ -75,7 +79,7 @@ function Recommendation({ reach }: { reach: Reach }) {
       </Text>
       <Text style={pageStyles.optionText}>
         {isNationwide
-          ? '후보자님의 전략적 결정이 즉시 반영되었습니다. 전국 유권자 대상으로 홍보가 노출됩니다. 다른 지역의 동네 목록에는 참여 패키지를 시작한 뒤에 보입니다.'
+          ? `후보자님의 전략적 결정이 즉시 반영되었습니다. 전국 유권자 대상으로 홍보가 노출됩니다. ${IN_OTHER_REGIONS}`
           : reach.note || '출마 선거구·실시간 위치(LBS)를 바탕으로 동네 홍보 범위를 추천했습니다.'}
       </Text>
       {restore && (

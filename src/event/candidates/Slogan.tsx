@@ -12,15 +12,18 @@ export interface SloganProps {
 /** What a candidate says in one line. Only their own words stand between quotation marks; others say whose they are. */
 export function Slogan({ text, author }: SloganProps) {
   if (!text) return null;
-  if (author === 'candidate') return <Text style={styles.slogan}>{`“${text}”`}</Text>;
+  if (author === 'candidate') return <Text style={[styles.slogan, styles.line]}>{`“${text}”`}</Text>;
   return (
-    <View>
+    <View style={styles.line}>
       <AuthorMark author={author} />
       <Text style={styles.slogan}>{text}</Text>
     </View>
   );
 }
 
+const { colors, spacing } = QUILLORA_TOKENS;
+
 const styles = StyleSheet.create({
-  slogan: { fontSize: 18, lineHeight: 28, fontWeight: '700', color: QUILLORA_TOKENS.colors.ink },
+  line: { marginTop: spacing.sm },
+  slogan: { fontSize: 18, lineHeight: 28, fontWeight: '700', color: colors.ink },
 });

@@ -3,25 +3,24 @@ import { holderOf } from './partyBrand';
 import { votersIn } from './raceLabels';
 
 /** What the fields of an event say of its candidate until somebody writes something else there. */
-function fieldsOf({ candidateName, partyName, region }: NamedCandidate) {
-  const holder = holderOf(partyName, candidateName);
-  return {
-    ...{ businessName: candidateName, name: candidateName, title: candidateName },
-    ...{ host: holder, organizer: holder, target: votersIn(region) },
-  };
-}
+const fieldsOf = ({ candidateName, region }: NamedCandidate) => ({
+  ...{ businessName: candidateName, name: candidateName, title: candidateName },
+  // Nobody has asked their party whether it holds their meetings.
+  ...{ host: candidateName, organizer: candidateName, target: votersIn(region) },
+});
 
 export type CandidateFields = ReturnType<typeof fieldsOf>;
 
 export const fieldNamesIn = (fields: CandidateFields) => Object.keys(fields) as (keyof CandidateFields)[];
 
-/** The fields once a candidate has changed who they are. Those of a party, too, may hold a meeting in their own name. */
+/** The fields once a candidate has changed who they are. A party that they have named there follows, too. */
 export function followInFields(fields: CandidateFields, former: NamedCandidate, now: NamedCandidate): CandidateFields {
   const [then, followed] = [fieldsOf(former), fieldsOf(now)];
   for (const field of fieldNamesIn(followed)) {
     const text = fields[field];
     if (!text.trim() || text === then[field]) continue;
-    followed[field] = text === former.candidateName ? now.candidateName : text;
+    const isParty = text === former.partyName;
+    followed[field] = isParty ? holderOf(now.partyName, now.candidateName) : text;
   }
   return followed;
 }

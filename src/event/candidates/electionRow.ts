@@ -54,8 +54,6 @@ export function pickManualElectionCardImageUrl(row: unknown): string {
   );
 }
 
-const ELECTION_SUBMIT_SOURCES = ['nec_api', 'election_nec', 'election_manual'];
-
 /** Where a row was registered; older election rows say so only in their own record. */
 export function normalizeRmSubmitSourceForRow(row: unknown): string {
   const own = readText(row, 'rm_submit_source', 'submitSource').toLowerCase();
@@ -74,10 +72,10 @@ export const isNecApiAutoElectionInventoryRow = (row: unknown): boolean =>
   (/^(nec_|election_nec(:|$))/.test(normalizeRmSubmitSourceForRow(row)) ||
     readText(row, 'election_sync_source').toUpperCase() === 'NEC_API');
 
-/** Promotions of candidates share the server's lists with the events of shops, and have a place of their own. */
+/**
+ * Promotions of candidates share the server's lists with the events of shops, and have a place of their own. One that its
+ * candidate has taken out of the election doesn't become a shop's offer by that.
+ */
 export function shouldExcludeFromRewardMarketTab(row: unknown): boolean {
-  const source = normalizeRmSubmitSourceForRow(row);
-  return (
-    readFlag(row, 'election_mode') || source.startsWith('election_tab') || ELECTION_SUBMIT_SOURCES.includes(source)
-  );
+  return readFlag(row, 'election_mode') || /^(election_|nec_api$)/.test(normalizeRmSubmitSourceForRow(row));
 }

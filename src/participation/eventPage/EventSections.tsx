@@ -201,7 +201,8 @@ export function LocationSection({ event, isMapNear, onDirections }: LocationSect
   // Not every candidate has an office.
   if (!event.adress && !event.coordinate) return null;
   return (
-    <Section title={t('RM_ADEVENTPAGEEDIT_JSX_D8744554')} icon="place">
+    // A candidate's meeting is somewhere else.
+    <Section title={event.electionMode ? '선거사무소' : t('RM_ADEVENTPAGEEDIT_JSX_D8744554')} icon="place">
       {event.adress !== '' && <Text style={styles.text}>{event.adress}</Text>}
       {event.detailAdress !== '' && <Text style={styles.text}>{event.detailAdress}</Text>}
       {onDirections && (
