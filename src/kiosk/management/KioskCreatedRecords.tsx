@@ -13,8 +13,14 @@ import { useKioskHistory } from './useKioskHistory';
 const WITHOUT_MENUS = '이 기록에는 검수 가능한 메뉴가 없습니다. 새 메뉴판 분석으로 시작해 주세요.';
 const REVISED = '수정본을 새 검수 기록으로 저장했어요. 원본 기록은 유지되며 승인·공개되지 않았습니다.';
 
+interface KioskCreatedRecordsProps {
+  onNew: () => void;
+  /** Changes of the menu wait from now on. */
+  onCorrected: () => void;
+}
+
 /** What the merchant has made of their order board so far. Each record can be corrected into a new one. */
-export function KioskCreatedRecords({ onNew }: { onNew: () => void }) {
+export function KioskCreatedRecords({ onNew, onCorrected }: KioskCreatedRecordsProps) {
   const { records, nextOffset, isPartial, status, failure, reload, readOn } = useKioskHistory();
   const [edited, setEdited] = useState<KioskRecord | null>(null);
   const [message, setMessage] = useState('');
@@ -34,6 +40,7 @@ export function KioskCreatedRecords({ onNew }: { onNew: () => void }) {
         : '수정본을 저장했어요. ‘메뉴 고치기’에서 주문판에 저장하면 손님에게 보여요.',
     );
     reload();
+    onCorrected();
   };
 
   return (

@@ -165,7 +165,10 @@ export default function MerchantKioskPreviewScreen({ route }: ScreenProps<'Merch
         {isHistory ? (
           <View style={kiosk ? styles.history : styles.folded}>
             <EarlierBoards onTakenBack={() => navigation.setParams({ view: undefined })} />
-            <KioskCreatedRecords onNew={() => navigation.setParams({ view: 'new' })} />
+            <KioskCreatedRecords
+              onNew={() => navigation.setParams({ view: 'new' })}
+              onCorrected={() => void reload()}
+            />
           </View>
         ) : (
           // Folded, it still brings back the board that is being made.

@@ -3,7 +3,7 @@ import { BRACKETS } from '../pictures/dishName';
 const WORDS = '특?[소중대특]|미니|HOT|ICED?|핫|아이스|레귤러|라지|숏|미디엄|롱|[SMLRHI]|\\d인분?|[반한두세]마리';
 /** Tickets and extras, which may stand alone. */
 const SOLD_ALONE = '곱빼기|성인|어린이|유아|미취학|초등학생|중고생|청소년|학생|경로|보호자|비?회원';
-const OTHERS = `${SOLD_ALONE}|보통|[남여]자?|일반|국산|수입|포장|배달|단품|세트|평일|주중|주말|주간|야간|잔|병|앞|뒤`;
+const OTHERS = `${SOLD_ALONE}|보통|[남여]자?|일반|국산|수입|포장|배달|단품|세트|평일|주중|주말|주간|야간|잔|병|앞|뒤|순살`;
 
 /** What tells the prices of one dish apart. */
 const SIZE = new RegExp(`^\\(?(?:${WORDS}|${OTHERS})\\)?$`, 'i');
