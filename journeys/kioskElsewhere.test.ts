@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { ADVERTISER, button, keepMenu, logIn, openRoute, openWorld } from './world.ts';
+import { ADVERTISER, button, keepMenu, logIn, menuPhoto, openRoute, openWorld } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -38,6 +38,11 @@ const openMenu = (page: Page) => openRoute(page, 'EventAdd0_5Analyze', { returnT
 test('changes that wait are told on the home of the kiosk, and a dish that was hidden comes back as it is sold elsewhere', async () => {
   const page = await world.phone();
   await logIn(page, ADVERTISER);
+  await openMenu(page);
+  await keepMenu(page);
+  await openRoute(page, 'MerchantKioskPreview');
+  await says(page, '키오스크가 준비됐어요');
+  assert.equal(await page.getByText(/^고친 메뉴가 아직/).count(), 0);
   await openMenu(page);
   await button(page, '앙버터 내용 수정').click();
   await button(page, '이 메뉴 숨기기').click();
@@ -113,4 +118,65 @@ test('the page of a shop follows its kiosk, and its events sell what that calls 
   await button(page, /^수제 앙버터.*이벤트/).click();
   await page.waitForURL(/OneClickOnboarding/);
   assert.equal((await world.calls('merchant/kiosk-preview')).length, 0);
+});
+
+test('a board that becomes an event again, here or in another tab, brings back what its shop has sold since', async () => {
+  const page = await world.phone();
+  await logIn(page, ADVERTISER);
+  await openRoute(page, 'MerchantKioskPreview');
+  await button(page, '새 주문판 만들기').click();
+  await page.getByLabel('회사 홈페이지 주소').fill('cafe.quillora.example');
+  await button(page, '이 홈페이지로 만들기').click();
+  await page.getByRole('checkbox', { name: /확인했습니다/ }).click();
+  await button(page, '다음 단계 · 대표 메뉴 선택').click();
+  await button(page, '대표 메뉴 확인 · 다음 단계').click();
+  const tab = await page.context().newPage();
+  await tab.goto(page.url());
+  await button(tab, '이 메뉴판으로 이벤트 만들기').waitFor();
+  await button(page, '이 메뉴판으로 이벤트 만들기').click();
+  await button(page, '함께 두기').click();
+  await page.waitForURL(/EventAdd1/);
+
+  renew('느티 라떼', { unitPrice: 5900 });
+  renew('아메리카노', { unitPrice: 4300 });
+  await openMenu(page);
+  await button(page, '아메리카노 내용 수정').click();
+  await button(page, '이 메뉴 숨기기').click();
+  await button(page, '주문판에 저장').click();
+  await says(page, '주문판을 저장했어요.');
+  await button(tab, '이 메뉴판으로 이벤트 만들기').click();
+  await tab.waitForURL(/EventAdd1/);
+  const sold = await soldNow();
+  assert.ok(sold.includes('느티 라떼 5900') && sold.includes('아메리카노 4300'), sold.join());
+});
+
+test('a correction of an older record, and a further photo, change no newer price unasked', async () => {
+  const page = await world.phone();
+  await logIn(page, ADVERTISER);
+  renew('소금빵', { unitPrice: 3900 });
+  await openRoute(page, 'MerchantKioskPreview');
+  await button(page, '저장한 주문판 보기').click();
+  await page
+    .getByRole('button', { name: /^정자동빵집 · 6개/ })
+    .first()
+    .click();
+  await page.getByLabel('메뉴 1 가격').fill('3300');
+  await button(page, '수정본을 새 기록으로 저장').click();
+  await says(page, '수정본을 새 검수 기록으로 저장했어요.');
+  await openMenu(page);
+  await button(page, '메뉴판 사진 올리기').click();
+  const body = { ok: true, rawText: '메뉴\n소금빵 2,800\n라면 4,000' };
+  await world.answer('analyzeBusinessImage', { body, times: 1 });
+  const choosing = page.waitForEvent('filechooser');
+  await button(page, '갤러리에서 선택').click();
+  await (await choosing).setFiles(menuPhoto(1));
+  await button(page, 'AI 분석 시작').click();
+  await says(page, /소금빵 3,300원 → 2,800원/);
+  await button(page, '그대로 두기').click();
+  await button(page, '주문판에 저장').click();
+  await says(page, /이 화면: 3,300원\s+손님 화면: 3,900원/);
+  await button(page, '손님 화면 그대로 두기').click();
+  await says(page, '주문판을 저장했어요.');
+  const sold = await soldNow();
+  assert.ok(sold.includes('소금빵 3900') && sold.includes('라면 4000'), sold.join());
 });

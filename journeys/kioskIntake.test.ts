@@ -125,7 +125,11 @@ test('a web site and a flyer become order boards too, and what can’t be read i
   // Four came to six, and both menus have an americano.
   assert.equal(sold.length, 9);
 
+  // The menu that customers see by now stands alone there.
   await page.goBack();
+  await shown(page, '메뉴 고치기').waitFor();
+  await button(page, '전단지 파일 고르기').waitFor({ state: 'hidden' });
+  await button(page, '새 주문판 만들기').click();
   const scan = { name: 'scan.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4 a picture') };
   await choose(page, '전단지 파일 고르기', scan);
   await says(page, /다른 자료로 다시 시도해 주세요/);

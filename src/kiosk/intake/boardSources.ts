@@ -16,6 +16,7 @@ import { codeOf, tellFailure } from './intakeFailure';
 import { changeIntake, editDraft, intakeState, type SourceKind, sameBoard, takeUp, tellMerchant } from './intakeState';
 import { asSaved } from './joinBoards';
 import { type KioskIntakeSource, normalizeKioskIntake } from './kioskIntakeSource';
+import { findKnownDishes } from './localDomainDrafts';
 import { prepareFirstDomainDraft } from './orderboardWorkflow';
 import { photoAnalysisStatusMessage } from './photoAnalysisFailure';
 import { finishBoard, hasNews, inTurn, keepEdits, type SaveDraft, setBoardAside } from './saveBoard';
@@ -133,8 +134,8 @@ export const handOver = (open: OpenEvent, save: SaveDraft): Promise<void> =>
       if (shown && (await hasNews(shown, save))) {
         return { message: '다른 곳에서 주문판이 바뀌었어요. 확인한 뒤 다시 눌러 주세요.' };
       }
-      const { draft } = readAtom(intakeState);
-      const opened = draft && (await open(draft));
+      const { draft, ownerId } = readAtom(intakeState);
+      const opened = draft && (await open({ ...draft, knownDishes: await findKnownDishes(ownerId, draft) }));
       if (!opened) return {};
       if (opened.isOnSale) await finishBoard(draft, (await dishesOnSale()) ?? []);
       return { draft: null, message: opened.message };

@@ -171,6 +171,12 @@ export async function loadEarlierBoards(ownerId: Owner): Promise<KioskDomainDraf
   );
 }
 
+/** What the kiosk has known of a board, which another tab may have made an event of meanwhile. */
+export async function findKnownDishes(ownerId: Owner, { boardId, knownDishes }: OrderboardWorkflowDraft) {
+  const finished = boardId && (await loadEarlierBoards(ownerId)).find((copy) => copy.boardId === boardId);
+  return finished ? finished.knownDishes : knownDishes;
+}
+
 /** Makes one of them the last board again, with which the merchant goes on. */
 export async function takeBackBoard({ ownerId, draftId }: KioskDomainDraft): Promise<void> {
   await setLatestAside(ownerId);

@@ -179,6 +179,8 @@ export default function MerchantKioskPreviewScreen({ route }: ScreenProps<'Merch
               onHidden={scrollBy}
               onProgress={(next) => {
                 if (next === 2) noteLeft();
+                // They were unfolded for the board that has just gone.
+                if (next === 1) setIsMaking(false);
                 setStep(next);
               }}
               onPhotos={(options) => openKioskPhotoIntake(navigation, 'gallery', options)}

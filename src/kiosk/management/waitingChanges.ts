@@ -4,7 +4,7 @@ import { askQuietly } from '@/core/http/askQuietly';
 import { messageOf } from '@/core/values/messageOf';
 import { readList, readText } from '@/core/values/read';
 import { isAhead } from '../kioskMenu';
-import { loadPwaKioskReviewSession, ownMenuKey } from '../kioskReview';
+import { inReviewOrder, loadPwaKioskReviewSession, ownMenuKey } from '../kioskReview';
 import { readKioskRecord } from './kioskRecord';
 import { soldAs } from './reviseKiosk';
 
@@ -20,7 +20,8 @@ function correctsNothing(latest: unknown, earlier: readonly unknown[]): boolean 
  */
 export async function findWaitingChanges(): Promise<'here' | 'elsewhere' | null> {
   try {
-    const own = await loadPwaKioskReviewSession(ownMenuKey());
+    // Who has just saved the menu comes back while the phone still notes it.
+    const own = await inReviewOrder(ownMenuKey(), () => loadPwaKioskReviewSession(ownMenuKey()));
     if (own?.kioskJson && isAhead(own)) return 'here';
     const { ok, data } = await askQuietly('merchant/kiosk-menu/history', { myId: readAtom(idState), offset: 0 });
     const [latest, ...earlier] = ok ? readList(data, 'records') : [];
