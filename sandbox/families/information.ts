@@ -1,4 +1,6 @@
+import type { DatabaseSync } from 'node:sqlite';
 import { listRow } from '../records/eventRow.ts';
+import { asPayable } from '../records/eventRules.ts';
 import { eventFor, pictureUrls, runningEvents, type StoredEvent } from '../records/events.ts';
 import { eventsAround } from '../records/marketEvents.ts';
 import { officialMeta, whatVotersRead } from '../records/promotedCandidates.ts';
@@ -13,6 +15,12 @@ const KINDS = {
   campaign: { typeBadge: { label: '이벤트' }, rewardPolicy: { label: '참여 시 적립' } },
 };
 
+/** What taking part in it pays this member by now. */
+const toldOf = (db: DatabaseSync, memberId: number, event: StoredEvent) => {
+  const told = KINDS[kindOf(event)];
+  return asPayable(db, memberId, event).rewardPoint > 0 ? told : { ...told, rewardPolicy: KINDS.local.rewardPolicy };
+};
+
 function kindOf({ communityType }: StoredEvent): keyof typeof KINDS {
   if (!communityType) return 'campaign';
   return communityType === 'festival' || communityType === 'notice' ? 'public' : 'local';
@@ -20,7 +28,7 @@ function kindOf({ communityType }: StoredEvent): keyof typeof KINDS {
 
 export const family: Family = {
   endpoints: [
-    post('information/list', ({ body, db, origin }) => {
+    post('information/list', ({ body, db, member, origin }) => {
       const wanted = sentText(body.category);
       const registered = runningEvents(db).flatMap((event) => {
         const { rmId, title, candidate } = event;
@@ -48,7 +56,7 @@ export const family: Family = {
       }));
       const events = eventsAround(db, body).map((event) => {
         const kind = kindOf(event);
-        return { kind, row: { ...listRow(event, origin), informationHub: KINDS[kind] } };
+        return { kind, row: { ...listRow(event, origin), informationHub: toldOf(db, member?.mb_id ?? 0, event) } };
       });
       const shown = [...candidates, ...events].filter(({ kind }) => wanted === 'all' || kind === wanted);
       return ok({ items: shown.map(({ row }) => row) });
@@ -61,7 +69,7 @@ export const family: Family = {
       const rm_type = event.communityType ? 'community' : 'commercial';
       return ok({
         event: { rm_id: event.rmId, rm_title: event.title, rm_type, rm_introduce: event.introduce },
-        information: KINDS[kindOf(event)],
+        information: toldOf(db, member?.mb_id ?? 0, event),
       });
     }),
     openFile('candidates/:id', ({ params }) => {

@@ -32,6 +32,7 @@ test.each<[string, Partial<CtaFacts>, string, string | undefined]>([
   ['out of date', { isScrollEnd: true, isStale: true }, '다시 불러오기', 'reload'],
   ['for a visit', visit, '🎁 +40P 참여하기', 'participate'],
   ['for a visit to one’s own shop', { ...visit, isOwn: true }, '내가 등록한 이벤트입니다.', undefined],
+  ['for one’s own quiz', { isOwn: true, isScrollEnd: true }, '내가 등록한 이벤트입니다.', undefined],
   ['for a visit under way', { ...visit, status: 'in_progress' }, '참여 진행중', undefined],
   ['for a visit that is proven', { ...visit, status: 'verified' }, '인증 완료 · 지급 대기', undefined],
   ['in a preview', { isPreview: true, isScrollEnd: true }, '+40P 적립하기', 'participate'],

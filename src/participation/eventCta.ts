@@ -22,7 +22,7 @@ export interface CtaFacts {
   isStale: boolean;
   isScrollEnd: boolean;
   isVisitFlow: boolean;
-  /** Its owner looks at it, who is paid nothing for coming by. */
+  /** Its owner looks at it, who is paid nothing for taking part. */
   isOwn: boolean;
   status: RewardParticipationStatus;
   rewardPoint: number;
@@ -43,7 +43,7 @@ export function ctaMode(facts: CtaFacts): CtaMode {
   if (facts.isStale) return 'stale';
   if (facts.isOver) return 'over';
   if (facts.beginsOn) return 'early';
-  if (facts.isOwn && facts.isVisitFlow) return 'own';
+  if (facts.isOwn && !facts.isElectionQuiz && !facts.isPreview) return 'own';
   return facts.isScrollEnd || facts.isVisitFlow ? 'learn_more' : 'locked';
 }
 

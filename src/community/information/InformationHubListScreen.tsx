@@ -22,7 +22,7 @@ export default function InformationHubListScreen({ route }: ScreenProps<'Informa
   const { category = 'all', title = '목록' } = route.params ?? {};
   const { bottom } = useSafeAreaInsets();
   const { coordinate, isNationwide, address } = useBrowsedPlace();
-  const region = isNationwide && address !== NATIONWIDE_REGION_HINT ? address : null;
+  const region = address === NATIONWIDE_REGION_HINT ? '' : address;
   const request = {
     category,
     coordinate: {

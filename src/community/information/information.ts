@@ -6,11 +6,12 @@ import { webAddressOf } from '@/core/webAddress';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import type { CSInformationList } from '@/core/wire/rest/information';
 import { type CandidatePromotion, readCandidatePromotion } from '@/election/list/promotedCandidates';
+import { filterCandidatesForLocalInventory } from '@/election/promotions/promotionRegion';
 import { shouldExcludeFromRewardMarketTab } from '@/event/candidates/electionRow';
 import { aboutReward } from '@/event/candidates/rewardLock';
 import { resolveRewardMarketImageUri } from '@/event/eventImages';
 import { readEvent } from '@/event/eventRecord';
-import { isInRegion } from '@/location/address';
+import { isInRegion, regionIn } from '@/location/address';
 
 /** What the server says of an entry beside its own texts; empty where it says nothing. */
 interface InformationHubInfo {
@@ -98,21 +99,27 @@ const warn = (screen: string) => (error: unknown) => {
   return null;
 };
 
-/** The server knows the whole country or the surroundings of a point, but no region by its name. Candidates have no address. */
-const isOfRegion = (row: Row, region: string): boolean => {
+/**
+ * The server knows the whole country or the surroundings of a point, but no region by its name, and finds candidates
+ * wherever they stand.
+ */
+function isOfRegion(row: Row, address: string, isNationwide: boolean): boolean {
+  if (shouldExcludeFromRewardMarketTab(row)) {
+    return filterCandidatesForLocalInventory([row], { ...regionIn(address), emdName: '' }).length > 0;
+  }
   const event = readEvent(row);
-  return event.adress === '' || event.isNationwide || isInRegion(event.adress, region);
-};
+  return !isNationwide || event.adress === '' || event.isNationwide || isInRegion(event.adress, address);
+}
 
-/** Null when the server doesn't say: that isn't the same as nothing. Without a `region` all that it found counts. */
+/** Null when the server doesn't say: that isn't the same as nothing. Without an `address` all that it found counts. */
 export async function loadInformationList(
   request: CSInformationList,
-  region: string | null = null,
+  address = '',
 ): Promise<InformationHubRow[] | null> {
   const reply = await APIfetch('information/list', request).catch(warn('InformationHubList'));
   if (reply?.status !== httpStatusCode.SUCCESS || !Array.isArray(reply.data?.items)) return null;
   const rows = readRows(reply.data, 'items');
-  return rows.filter((row) => region === null || isOfRegion(row, region)).map(readInformationRow);
+  return rows.filter((row) => !address || isOfRegion(row, address, request.isNationwide)).map(readInformationRow);
 }
 
 export async function loadInformationDetail(rmId: EventId): Promise<InformationHubDetailResult | null> {
