@@ -82,6 +82,9 @@ test('the information hub leads from a category to its entries, their quiz and t
   await button(page, '다시 시도').click();
   await button(page, '한누리 후보').click();
   await text(page, '동네 도서관 밤 10시까지 운영').waitFor();
+  await button(page, '사진·소개 더 보기').click();
+  await page.waitForURL(/\/event\?rmId/);
+  await page.goBack();
   await button(page, '후보자를 알아보는 퀴즈').click();
   await button(page, '동네 도서관').click();
   await text(page, '제출 완료').waitFor();

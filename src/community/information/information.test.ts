@@ -17,6 +17,17 @@ test('a row says what the server knows of the entry, and stands in for the rest'
   });
 });
 
+test('a row about a candidate says for what they stand, and names no reward', () => {
+  const election_meta = { candidateName: '한누리', sgTypecode: '2', sgId: '20260603' };
+  const informationHub = { rewardPolicy: { label: '참여 시 적립' } };
+  expect(readInformationRow({ rm_id: 7, election_mode: true, election_meta, informationHub })).toMatchObject({
+    isCandidate: true,
+    // That day elects nobody to the national assembly.
+    standsFor: ['국회의원 후보'],
+    info: { rewardPolicy: '' },
+  });
+});
+
 test("a shop's event leads to its page, a candidate's entry to the quiz that came with it", () => {
   expect(readInformationDetail({ event, quiz })).toMatchObject({ hasEventPage: true, promotion: null });
   const candidate = readInformationDetail({

@@ -78,7 +78,8 @@ export async function checkBeforeSaving(edited: EditedEvent): Promise<'save' | '
     await tell('', refusal);
     return 'stay';
   }
-  if (saved.election_mode && !changed.election_mode) {
+  const isTakenOut = saved.election_mode && !changed.election_mode;
+  if (isTakenOut) {
     const isMeant = await confirm('선거 모드를 껐어요', NO_PROMOTION, {
       yes: '끄고 저장하기',
       no: '돌아가기',
@@ -107,7 +108,10 @@ export async function checkBeforeSaving(edited: EditedEvent): Promise<'save' | '
       changed,
     );
   }
-  const question = `${t('RM_ADEVENTPAGEEDIT_4F869DAD')}\n${reviewNotice(changed)}`;
+  // Nobody sees that one after its review either.
+  const question = [t('RM_ADEVENTPAGEEDIT_4F869DAD'), isTakenOut ? '' : reviewNotice(changed)]
+    .filter(Boolean)
+    .join('\n');
   const answers = { yes: t('RM_ADEVENTPAGEEDIT_D7EBE924'), no: t('COMMON_NO') };
   return (await confirm(t('RM_ADEVENTPAGEEDIT_E7D09AC1'), question, answers)) ? 'save' : 'stay';
 }

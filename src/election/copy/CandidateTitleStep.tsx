@@ -21,7 +21,8 @@ export default function CandidateTitleStep({ route }: ScreenProps<'EventAdd2'>) 
   const { slogans, isAsking, ask } = useSlogans(flow.params);
   const goOn = () => {
     tidy();
-    if (improveTitle(flow.params)) toast(t('RM_EVENTADD2_TITLE_AUTO_UPGRADE'));
+    // The candidate reads what the app has put there before it is theirs.
+    if (improveTitle(flow.params)) return toast(t('RM_EVENTADD2_TITLE_AUTO_UPGRADE'));
     void flow.goNext();
   };
   return (
