@@ -133,8 +133,8 @@ test('an emptied room stays in the list and opens without its messages, in anoth
   await inOther.getByText('둘').waitFor();
   const rows = await inOther.locator('[data-key]').allTextContents();
   assert.deepEqual(
-    rows.flatMap((row) => /하나|둘/.exec(row)?.[0] ?? []),
-    ['하나', '둘'],
+    rows.map((row) => /하나|둘|\d+일$/.exec(row)?.[0].replace(/\d+/, '')),
+    ['일', '하나', '둘'],
   );
 });
 

@@ -10,7 +10,7 @@ import { readAtom } from '@/core/atoms/store';
 import { changeChatRoomInfo } from '@/core/chat/rooms';
 import { askQuietly } from '@/core/http/askQuietly';
 import { perSession } from '@/core/http/session';
-import { inSessionOrder } from '@/core/inOrder';
+import { inOrderOfTabs, inSessionOrder } from '@/core/inOrder';
 import type { ChatMessage, Topic } from '@/core/records/chat';
 import { type MemberId, sameMember } from '@/core/records/member';
 import { watchUnlocking } from '@/core/screenLock';
@@ -105,7 +105,7 @@ async function withoutKnown<Arrived extends Place>(records: Arrived[]): Promise<
 }
 
 /** Puts what records bring on screen, then into the history: both once, however many there are. */
-async function keep<Arrived extends Place>(
+async function place<Arrived extends Place>(
   records: Arrived[],
   receive: (record: Arrived, state: ChatAtoms) => Received,
 ): Promise<void> {
@@ -131,6 +131,12 @@ async function keep<Arrived extends Place>(
   for (const [topic, rows] of added) await noteMedia(topic, rows);
   reportOpenRoom();
 }
+
+/**
+ * One tab after the other: they share what is known of a room's end, and the second would take a message for older than
+ * itself, without the date above it.
+ */
+const keep: typeof place = (records, receive) => inOrderOfTabs('chat records', () => place(records, receive));
 
 async function take(record: Exclude<ChatRecord, MessageRecord>, arrivedAt: number): Promise<void> {
   switch (record.type) {
