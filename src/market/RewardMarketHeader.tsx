@@ -111,9 +111,12 @@ function resultTitle({ isNationwide, address, label, isStandIn }: BrowsedPlace, 
 function CategoryStrip({ chosen, shop }: { chosen: string; shop: string }) {
   const isDesktop = useWindowDimensions().width >= QUILLORA_TOKENS.layout.desktop;
   const strip = useRef<ScrollViewInstance>(null);
+  const last = useRef(chosen);
   useEffect(() => {
-    // "이벤트 보기" chooses the first one while the row may stand at its end.
-    if (chosen === 'all') strip.current?.scrollTo({ x: 0, animated: true });
+    // "이벤트 보기" chooses the first one while the row may stand at its end. A new row stands at its start, and
+    // scrolling it would have the whole page laid out once more.
+    if (chosen === 'all' && last.current !== 'all') strip.current?.scrollTo({ x: 0, animated: true });
+    last.current = chosen;
   }, [chosen]);
   const picked = shop !== '' && (
     <HighlightPressable

@@ -30,9 +30,11 @@ export const routes: FeatureRoutes<MarketRoutes> = {
   },
 };
 
+export const MarketTab = lazy(() => import('./RewardMarketTab'));
+
 export const tabs: FeatureTabs<'RewardMarketTab'> = {
   RewardMarketTab: {
-    body: lazy(() => import('./RewardMarketTab')),
+    body: MarketTab,
     inBar: { label: '보상마켓', shortLabel: '보상', icon: 'card-giftcard', stack: 'reward-market' },
   },
 };

@@ -5,6 +5,8 @@ import type { EventLearnRouteParams, EventPageRouteParams } from './eventPage/pa
 
 const picturePages = () => import('./campaign/PicturePages');
 
+export const EventPage = lazy(() => import('./eventPage/EventPageScreen'));
+
 /** What each of them is opened with. */
 interface ParticipationRoutes {
   EventPage: EventPageRouteParams;
@@ -35,7 +37,7 @@ declare module '@/ui/navigation/route' {
 
 export const routes: FeatureRoutes<ParticipationRoutes> = {
   // An event has its number in the address, and the preview of a registration none.
-  EventPage: { screen: lazy(() => import('./eventPage/EventPageScreen')), address: 'beneath' },
+  EventPage: { screen: EventPage, address: 'beneath' },
   EventLearn: { screen: lazy(() => import('./screens/EventLearnScreen')), presentation: 'slide' },
   EventShare: { screen: lazy(() => import('./screens/EventShareScreen')) },
   EventPagePreview: { screen: lazy(() => import('./eventPage/EventPagePreviewScreen')) },

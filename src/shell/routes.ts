@@ -5,6 +5,7 @@ import type { FeatureRoutes } from '@/ui/navigation/route';
 import type { FeatureTabs } from '@/ui/navigation/tab';
 import { StartProgress } from '@/ui/pictures/StartProgress';
 import { SplashAppScreen } from './startup/SplashAppScreen';
+import { HomePage } from './startup/screensAhead';
 
 /** What each of them is opened with. */
 interface ShellRoutes {
@@ -31,7 +32,7 @@ export const routes: FeatureRoutes<ShellRoutes> = {
   Splash: { screen: SplashAppScreen, presentation: 'still' },
   Load: { screen: lazy(() => import('./startup/LoadScreen'), { Meanwhile: StartProgress }) },
   Home: {
-    screen: lazy(() => import('./home/HomeScreen'), { Meanwhile: StartProgress }),
+    screen: HomePage,
     address: { query: { initialTab: Object.values(contents) } },
   },
   ErrorScreen: { screen: lazy(() => import('./startup/ErrorScreen')) },

@@ -29,6 +29,11 @@ interface Code<Props> extends Required<Replacements> {
 /** Whether what is drawn here is a page itself, not a part of one that the member uses already. */
 export const PageContext = createContext(false);
 
+export type LazyComponent<Props> = FunctionComponent<Props> & {
+  /** Brings the code ahead of its first showing, which then needs no second drawing. A failure is told there. */
+  fetchAhead: () => void;
+};
+
 /**
  * A component whose code comes when it is first shown. React's own `lazy` holds back for 300 ms
  * what has long arrived, and takes the whole app down when the code doesn't come.
@@ -36,9 +41,16 @@ export const PageContext = createContext(false);
 export function lazy<Props extends object>(
   load: Code<Props>['load'],
   { Meanwhile = Waiting, Missing = MissingCode, Frame = Bare }: Replacements = {},
-): FunctionComponent<Props> {
+): LazyComponent<Props> {
   const code: Code<Props> = { load, loaded: null, Meanwhile, Missing, Frame };
-  return (props) => <Lazy code={code} given={props} />;
+  const fetchAhead = () => void bring(code).catch(() => {});
+  return Object.assign((props: Props) => <Lazy code={code} given={props} />, { fetchAhead });
+}
+
+async function bring<Props>(code: Code<Props>): Promise<ComponentType<Props>> {
+  const { default: Part } = await code.load();
+  code.loaded = Part;
+  return Part;
 }
 
 function Lazy<Props extends object>({ code, given }: { code: Code<Props>; given: Props }) {
@@ -48,11 +60,8 @@ function Lazy<Props extends object>({ code, given }: { code: Code<Props>; given:
 
   useLayoutEffect(() => {
     if (Part || failure) return;
-    code.load().then(
-      (module) => {
-        code.loaded = module.default;
-        setPart(() => module.default);
-      },
+    bring(code).then(
+      (Loaded) => setPart(() => Loaded),
       async () => {
         const isOutdated = await isClientOutdated();
         if (!isOutdated || !reopenIfHarmless(isPage)) setFailure(isOutdated ? 'outdated' : 'offline');

@@ -62,7 +62,8 @@ async function settle(answer: ApiResult<AuthSessionResponse>, credentials: Login
   const { phoneLoginId, password } = credentials;
   if (status === httpStatusCode.SUCCESS && data?.accessToken && data.userInfo) {
     const member = await setUserInfo(data, 'native', credentials);
-    await savePhoneQuickStart({ phoneLoginId, password });
+    // A comfort for the next time, for which nobody has to wait.
+    void savePhoneQuickStart({ phoneLoginId, password });
     return { userId: member.mb_id };
   }
   if (setsFirstPassword && status === httpStatusCode.CONFLICT && data?.code === 'PASSWORD_SETUP_REQUIRED') {

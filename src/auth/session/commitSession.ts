@@ -56,9 +56,7 @@ export async function setUserInfo(
   credentials: LoginCredentials = {},
 ): Promise<UserInfo> {
   const member = await withStoredSession((stored, save) => commit(answer, type, credentials, stored, save));
-  await saveSignupProfile(profileOf(member));
-  await endLostLock();
-  await saveChargeReminderDay('');
+  await Promise.all([saveSignupProfile(profileOf(member)), endLostLock(), saveChargeReminderDay('')]);
   return member;
 }
 

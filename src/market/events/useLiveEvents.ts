@@ -26,9 +26,19 @@ const loaders = { market: loaderOf(false), community: loaderOf(true) };
 const loaderFor = (community: boolean) => loaders[community ? 'community' : 'market'];
 const question = () => String(readAtom(rewardMarketListRefreshNonceState));
 
-/** Also for the start, which asks before there is a screen: that one finds the answer, or waits for it. */
-export const askForLiveEvents = (community = false): Promise<void> =>
-  loaderFor(community).load(question(), () => loadLiveEvents({ myId: readAtom(idState), community }));
+const ask = (community: boolean) => loadLiveEvents({ myId: readAtom(idState), community });
+
+/**
+ * For the start, which asks before there is a screen: that one finds the answer, or waits for it. The list is the same
+ * wherever the member is, but another place would have it asked for again. So it counts once they are located.
+ */
+export async function askForEventsAhead(located: Promise<void>): Promise<void> {
+  const answer = ask(false);
+  // A failure is heard by whoever waits for it below.
+  answer.catch(() => {});
+  await located.catch(() => {});
+  await loaders.market.load(question(), () => answer);
+}
 
 export interface LiveEvents {
   status: 'loading' | 'ready' | 'error';
@@ -47,13 +57,15 @@ export function useLiveEvents(community: boolean): LiveEvents {
   const [status, setStatus] = useState<LiveEvents['status']>('loading');
 
   const load = () =>
-    void askForLiveEvents(community).then(
-      () => setStatus('ready'),
-      (error) => {
-        console.warn('[LIVE_EVENTS]', messageOf(error));
-        setStatus('error');
-      },
-    );
+    void loaderFor(community)
+      .load(question(), () => ask(community))
+      .then(
+        () => setStatus('ready'),
+        (error) => {
+          console.warn('[LIVE_EVENTS]', messageOf(error));
+          setStatus('error');
+        },
+      );
   const loadOutdated = () => {
     if (!community && loaderFor(community).holds(question(), MARKET_LISTS_HOLD_MS)) setStatus('ready');
     else load();

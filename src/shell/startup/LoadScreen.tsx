@@ -5,6 +5,7 @@ import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { StartProgress } from '@/ui/pictures/StartProgress';
 import { leadsPastHome } from '../navigation/deepLinks';
+import { restoreChosenRole } from '../workspace/useWorkspaceRole';
 import { loadUserInfo } from './loadUserInfo';
 import { fetchHome } from './screensAhead';
 
@@ -28,6 +29,7 @@ export default function LoadScreen({ route }: ScreenProps<'Load'>) {
     });
     // Most have come while the member typed.
     fetchHome();
+    void restoreChosenRole();
     return () => {
       isOpen = false;
       stop();

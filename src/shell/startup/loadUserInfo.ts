@@ -43,13 +43,10 @@ async function loadPeople(): Promise<void> {
   if (isOutdated) toast('친구와 채팅방을 새로 불러오지 못했어요.');
 }
 
-/**
- * Home waits longest for these. They are asked for once the region is known, or another region would have them asked
- * for again.
- */
-async function fetchEvents(): Promise<void> {
-  const { askForLiveEvents } = await import('@/market/events/useLiveEvents');
-  await askForLiveEvents();
+/** Home waits longest for these. */
+async function fetchEvents(located: Promise<void>): Promise<void> {
+  const { askForEventsAhead } = await import('@/market/events/useLiveEvents');
+  await askForEventsAhead(located);
 }
 
 async function askPermissions(located: Promise<void>): Promise<void> {
@@ -79,7 +76,7 @@ export async function loadUserInfo(isLinked = false): Promise<void> {
   const records = attempt('records', restoreKeptAtoms());
   const located = settleBrowsingLocation();
   // Where it fails, the screen asks again and tells.
-  const events = isLinked ? Promise.resolve() : located.then(fetchEvents).catch(() => {});
+  const events = isLinked ? Promise.resolve() : fetchEvents(located).catch(() => {});
   void events.then(fetchEventPage);
   beginHistoryAfter(Promise.race([events, wait(HISTORY_LIMIT_MS)]));
   // Not awaited: whatever reads the history queues up behind it by itself.

@@ -1,11 +1,15 @@
-/** Code that comes before its screen is opened. What fails is asked for again by the screen itself, which also tells. */
-const fetchAhead = (code: Promise<unknown>) => void code.catch(() => {});
+import { MarketTab } from '@/market/routes';
+import { EventPage } from '@/participation/routes';
+import { lazy } from '@/ui/lazy';
+import { StartProgress } from '@/ui/pictures/StartProgress';
+
+export const HomePage = lazy(() => import('../home/HomeScreen'), { Meanwhile: StartProgress });
 
 /** Where every login leads, and the tab that most members see first there. */
 export function fetchHome(): void {
-  fetchAhead(import('../home/HomeScreen'));
-  fetchAhead(import('@/market/RewardMarketTab'));
+  HomePage.fetchAhead();
+  MarketTab.fetchAhead();
 }
 
 /** What members open first at Home. */
-export const fetchEventPage = (): void => fetchAhead(import('@/participation/eventPage/EventPageScreen'));
+export const fetchEventPage = (): void => EventPage.fetchAhead();

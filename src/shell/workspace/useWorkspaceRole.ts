@@ -8,6 +8,13 @@ import { resolveRehydratedRole, V207_WORKSPACE_STORAGE_KEY, type WorkspaceRole }
 /** The workspace chosen last on this device; undefined until it has been read. */
 const chosenRoleState = atom<string | null | undefined>({ key: 'chosenRoleState', lasts: 'app', default: undefined });
 
+/** The start does it ahead, so that Home is drawn once. */
+export async function restoreChosenRole(): Promise<void> {
+  if (readAtom(chosenRoleState) !== undefined) return;
+  const stored = await loadText(V207_WORKSPACE_STORAGE_KEY).catch(() => null);
+  if (readAtom(chosenRoleState) === undefined) writeAtom(chosenRoleState, stored);
+}
+
 /**
  * The workspace that the member is in: the one chosen last, as far as they are an advertiser or not. Nothing for
  * the moment that reading the choice takes.
@@ -17,11 +24,7 @@ export function useWorkspaceRole(): [role: WorkspaceRole | undefined, choose: (r
   const [storedRole, setStoredRole] = useAtomState(chosenRoleState);
 
   useEffect(() => {
-    if (readAtom(chosenRoleState) !== undefined) return;
-    const keep = (stored: string | null) => {
-      if (readAtom(chosenRoleState) === undefined) writeAtom(chosenRoleState, stored);
-    };
-    loadText(V207_WORKSPACE_STORAGE_KEY).then(keep, () => keep(null));
+    void restoreChosenRole();
   }, []);
 
   const choose = (role: WorkspaceRole) => {
