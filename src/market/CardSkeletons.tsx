@@ -7,9 +7,17 @@ import { useCardGrid } from '@/ui/workspaceKit/useCardGrid';
 
 const PULSE: Motion[] = [{ opacity: [1, 0.5, 1], durationMs: 1400, isLooped: true }];
 
-/** The outlines of the cards that are on their way. `label` says to a screen reader what is being waited for. */
-export function CardSkeletons({ count, label }: { count: number; label: string }) {
-  const grid = useCardGrid();
+interface CardSkeletonsProps {
+  count: number;
+  /** Says to a screen reader what is being waited for. */
+  label: string;
+  /** How many columns the cards will have at most. */
+  columns?: 1 | 2;
+}
+
+/** The outlines of the cards that are on their way. */
+export function CardSkeletons({ count, label, columns }: CardSkeletonsProps) {
+  const grid = useCardGrid(columns);
   const isStill = useReducedMotion();
   // Home asks for nothing while another screen covers it: these would pulse there for as long as that stays.
   const isInFront = useIsFocused();

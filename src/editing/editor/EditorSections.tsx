@@ -91,9 +91,9 @@ export function EditorSections({ edited, isEditing }: EditorSectionsProps) {
       <ReviewNote review={event.review} />
       {isEditing && <Entries routes={['EventEditImage', 'EventEditDate', 'EventEditTitle']} />}
       {candidacy ? (
-        <CandidateTitle event={event} candidacy={candidacy} rmId={null} />
+        <CandidateTitle event={event} candidacy={candidacy} rmId={null} isPageTitle={false} />
       ) : (
-        <TitleSection event={event} rmId={null} />
+        <TitleSection event={event} rmId={null} isPageTitle={false} />
       )}
       {isEditing && <Entries routes={offerRoutesOf(event)} />}
       {candidacy ? <PledgeSection event={event} candidacy={candidacy} /> : <ProductSection event={event} isOver />}

@@ -21,7 +21,7 @@ export function NoEvents({ found, onAdd, onRetry }: NoEventsProps) {
         <Text aria-live="polite" style={styles.text}>
           신청 내역을 확인하고 있어요
         </Text>
-        <CardSkeletons count={4} label="확인 중…" />
+        <CardSkeletons count={4} columns={1} label="확인 중…" />
       </View>
     );
   }

@@ -59,15 +59,17 @@ export function IncentivePackageStore({ items, storeName }: IncentivePackageStor
         {items.length === 0 && (
           <Text style={styles.text}>저장된 패키지가 없습니다. 소유 계정의 주문판 데이터를 먼저 확인해 주세요.</Text>
         )}
-        {items.map((item, place) => (
-          <PackageCard
-            // biome-ignore lint/suspicious/noArrayIndexKey: a shop may give two packages the same number
-            key={place}
-            item={item}
-            isChosen={place === chosenPlace}
-            onSelect={() => select(place)}
-          />
-        ))}
+        <View role="radiogroup" aria-label="예산에 맞는 패키지 선택" style={styles.packages}>
+          {items.map((item, place) => (
+            <PackageCard
+              // biome-ignore lint/suspicious/noArrayIndexKey: a shop may give two packages the same number
+              key={place}
+              item={item}
+              isChosen={place === chosenPlace}
+              onSelect={() => select(place)}
+            />
+          ))}
+        </View>
         <View style={styles.summary}>
           <Text style={styles.small}>선택한 패키지</Text>
           <Text style={styles.name}>{chosen?.name ?? '패키지를 선택해 주세요'}</Text>
@@ -205,6 +207,7 @@ const { colors, radius, spacing } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
   content: { ...listColumn, gap: spacing.lg, padding: spacing.lg },
+  packages: { gap: spacing.lg },
   eyebrow: { fontSize: 13, lineHeight: 19, fontWeight: '800', color: colors.accent },
   heading: { marginVertical: spacing.sm, fontSize: 26, lineHeight: 36, fontWeight: '800', color: colors.ink },
   text: { fontSize: 15, lineHeight: 23, color: colors.secondary },

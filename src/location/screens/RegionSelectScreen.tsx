@@ -95,7 +95,7 @@ function Header({ region, isForShop }: { region: RegionSelection; isForShop: boo
       <Text accessibilityRole="header" aria-level={1} style={styles.spokenTitle}>
         지역 선택
       </Text>
-      <HighlightPressable accessibilityLabel="닫기" opacity={0.5} hitSlop={8} onPress={navigation.goBack}>
+      <HighlightPressable accessibilityLabel="닫기" opacity={0.5} style={styles.close} onPress={navigation.goBack}>
         <Icon name="close" size={28} />
       </HighlightPressable>
       {isForShop ? (
@@ -230,6 +230,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: spacing.lg,
     paddingVertical: spacing.md,
   },
+  close: { width: 44, height: 44, marginHorizontal: -8, alignItems: 'center', justifyContent: 'center' },
   tabs: { flex: 1, maxWidth: 480 },
   content: {
     gap: spacing.xl,

@@ -28,7 +28,6 @@ export function TownCard({ region, onLocate, onFindOther }: TownCardProps) {
           accessibilityLabel="현재 위치로 새로고침"
           disabled={isLocating}
           opacity={0.5}
-          hitSlop={4}
           style={styles.refresh}
           onPress={onLocate}
         >
@@ -133,12 +132,12 @@ const styles = StyleSheet.create({
   top: { flexDirection: 'row', alignItems: 'center' },
   grow: { flex: 1 },
   refresh: {
-    width: 36,
-    height: 36,
-    marginVertical: -6,
+    width: layout.touchTarget,
+    height: layout.touchTarget,
+    marginVertical: -10,
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: 18,
+    borderRadius: 22,
     backgroundColor: colors.background,
   },
   waiting: { color: colors.muted },

@@ -18,7 +18,7 @@ import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
-import { pageColumn } from '@/ui/theme/pageColumn';
+import { listColumn, pageColumn } from '@/ui/theme/pageColumn';
 import { MerchantBenefits } from './MerchantBenefits';
 import { resolveMerchantBusinessHours, resolveMerchantIconProfile } from './merchantDisplay';
 import { distanceFromMember } from './merchantDistance';
@@ -103,13 +103,13 @@ function Shop({ shop }: { shop: MerchantDiscoveryRow }) {
 
   return (
     <>
-      <View style={pageColumn}>
+      <View style={styles.column}>
         <BackLink />
       </View>
       <ScrollView
         ref={scroller}
         showsVerticalScrollIndicator={false}
-        contentContainerStyle={[pageColumn, styles.content, { paddingBottom: bottom + 32 }]}
+        contentContainerStyle={[styles.column, styles.content, { paddingBottom: bottom + 32 }]}
       >
         <View style={[styles.hero, { backgroundColor: bg }]}>
           <Text allowFontScaling={false} style={styles.heroEmoji}>
@@ -176,6 +176,8 @@ const GREY = '#5C6370';
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: '#fff' },
+  // As wide as the heads of other pages: the way back stays where it is.
+  column: { ...pageColumn, ...listColumn },
   content: { gap: 24 },
   back: { alignSelf: 'flex-start', justifyContent: 'center', minHeight: 48, paddingRight: 16 },
   backText: { fontSize: 16, lineHeight: 22, fontWeight: '700', color: INK },

@@ -40,14 +40,20 @@ export function CandidateTexts({ event: { introduce, profile }, candidacy: { aut
   );
 }
 
-export function CandidateTitle({ event, candidacy, rmId }: CandidateSectionProps & { rmId: EventId | null }) {
+interface CandidateTitleProps extends CandidateSectionProps {
+  rmId: EventId | null;
+  /** False beneath a bar that names the page. */
+  isPageTitle?: boolean;
+}
+
+export function CandidateTitle({ event, candidacy, rmId, isPageTitle = true }: CandidateTitleProps) {
   const logo = resolveRewardMarketImageUri(event.logo);
   return (
     <Section>
       <EventMarks event={event} rmId={rmId} />
       <View style={styles.head}>
         <View style={styles.who}>
-          <CandidateHead {...candidacy} isPageTitle />
+          <CandidateHead {...candidacy} isPageTitle={isPageTitle} />
         </View>
         {logo && <Picture source={logo} contentFit="cover" style={styles.logo} />}
       </View>

@@ -75,6 +75,8 @@ const isVerified = ({ electionMode, isCommunity, communityType }: EventPageModel
 interface TitleProps {
   event: EventPageModel;
   rmId: EventId | null;
+  /** False beneath a bar that names the page. */
+  isPageTitle?: boolean;
 }
 
 /** Of what kind the event is, and how long it runs. */
@@ -86,12 +88,12 @@ export const EventMarks = ({ event, rmId }: TitleProps) => (
   </View>
 );
 
-export function TitleSection({ event, rmId }: TitleProps) {
+export function TitleSection({ event, rmId, isPageTitle = true }: TitleProps) {
   const logo = resolveRewardMarketImageUri(event.logo);
   return (
     <Section>
       <EventMarks event={event} rmId={rmId} />
-      <Text accessibilityRole="header" aria-level={1} style={styles.title}>
+      <Text accessibilityRole="header" {...(isPageTitle && { 'aria-level': 1 })} style={styles.title}>
         {event.title}
       </Text>
       <View style={styles.store}>

@@ -60,7 +60,7 @@ export function TopView({
           {children && <View style={isWide ? styles.middle : styles.share}>{children}</View>}
           <View style={[isWide ? styles.share : styles.side, styles.end]}>
             {header === 'shortcut' && uiRenewal && onPressChat && (
-              <HighlightPressable opacity={0.65} hitSlop={12} onPress={onPressChat}>
+              <HighlightPressable opacity={0.65} style={styles.toChat} onPress={onPressChat}>
                 <Text style={atHome ? styles.homeShortcut : styles.shortcut}>{chatShortcutText(chatBadgeCount)}</Text>
               </HighlightPressable>
             )}
@@ -93,11 +93,15 @@ function ChatBar({ topChatContent, setTopChatContent }: Pick<TopBarProps, 'topCh
     selected ? marketplaceStyles.topText : marketplaceStyles.topTextNoneSelected;
   return (
     <Bar column={listColumn}>
+      {/* The page shows its two lists in the place of a title. */}
+      <Text role="heading" aria-level={1} style={styles.spokenTitle}>
+        채팅
+      </Text>
       <View style={styles.row}>
         <HighlightPressable
           opacity={0.5}
           aria-selected={!onFriends}
-          hitSlop={10}
+          style={styles.list}
           onPress={() => setTopChatContent(TOPCHATCONTENT.chat)}
         >
           <Text style={titleStyle(!onFriends)}>채팅</Text>
@@ -105,8 +109,7 @@ function ChatBar({ topChatContent, setTopChatContent }: Pick<TopBarProps, 'topCh
         <HighlightPressable
           opacity={0.5}
           aria-selected={onFriends}
-          hitSlop={10}
-          style={marketplaceStyles.topFriendButton}
+          style={[marketplaceStyles.topFriendButton, styles.list]}
           onPress={() => setTopChatContent(TOPCHATCONTENT.friend)}
         >
           <Text style={titleStyle(onFriends)}>{friendsTitle(friends.length, isOutdated)}</Text>
@@ -144,6 +147,8 @@ function OpenButton({ icon, label, route }: OpenButtonProps) {
   );
 }
 
+const { layout } = QUILLORA_TOKENS;
+
 const styles = StyleSheet.create({
   bar: { backgroundColor: '#fff' },
   row: { flexDirection: 'row', alignItems: 'center' },
@@ -153,6 +158,14 @@ const styles = StyleSheet.create({
   share: { flex: 1 },
   middle: { width: 400 },
   end: { alignItems: 'flex-end' },
+  toChat: {
+    minWidth: layout.touchTarget,
+    minHeight: layout.touchTarget,
+    alignItems: 'flex-end',
+    justifyContent: 'center',
+  },
+  list: { minWidth: layout.touchTarget, minHeight: layout.touchTarget, justifyContent: 'center' },
+  spokenTitle: { position: 'absolute', width: 1, height: 1, overflow: 'hidden' },
   title: { fontSize: 20, fontWeight: '800' },
   homeShortcut: { fontSize: 15, fontWeight: '700' },
   shortcut: { fontSize: width * 13, fontWeight: '600' },

@@ -11,9 +11,9 @@ const styles = StyleSheet.create({
 });
 
 /** The columns on which the cards of all lists stand: one on a phone, two on anything wider. */
-export function useCardGrid() {
+export function useCardGrid(most: 1 | 2 = 2) {
   const isWide = useWindowDimensions().width >= QUILLORA_TOKENS.layout.tablet;
-  return isWide
+  return isWide && most === 2
     ? { columns: 2, rows: styles.rows, cell: styles.halfCell }
     : { columns: 1, rows: undefined, cell: styles.cell };
 }

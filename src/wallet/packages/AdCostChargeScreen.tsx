@@ -82,17 +82,19 @@ export default function AdCostChargeScreen({ route }: ScreenProps<'AdCostCharge'
         )}
 
         <RequireText text={isMonthly ? '월 정액 플랜' : '충전 패키지'} />
-        {offersOf(choice.mode, choice.status).map((offer) => (
-          <SimplePackageRow
-            key={offer.title}
-            offer={offer}
-            isSelected={isChosen(choice.chosen, offer.selection)}
-            onPress={() => {
-              choice.selectPackage(offer.selection);
-              body.current?.scrollToEnd();
-            }}
-          />
-        ))}
+        <View role="radiogroup" aria-label={isMonthly ? '월 정액 플랜' : '충전 패키지'} style={styles.choices}>
+          {offersOf(choice.mode, choice.status).map((offer) => (
+            <SimplePackageRow
+              key={offer.title}
+              offer={offer}
+              isSelected={isChosen(choice.chosen, offer.selection)}
+              onPress={() => {
+                choice.selectPackage(offer.selection);
+                body.current?.scrollToEnd();
+              }}
+            />
+          ))}
+        </View>
         {isMonthly && (
           <Text style={styles.small}>
             자동결제는 아직 실행되지 않습니다. 매월 직접 결제하며, 결제 전에 금액과 제공 Pay를 다시 확인합니다.
@@ -100,14 +102,16 @@ export default function AdCostChargeScreen({ route }: ScreenProps<'AdCostCharge'
         )}
 
         <RequireText text="결제방식" />
-        {METHODS.map(([title, value]) => (
-          <SimpleRadioRow
-            key={value}
-            title={title}
-            isSelected={method === value}
-            onPress={() => setMethod(method === value ? '' : value)}
-          />
-        ))}
+        <View role="radiogroup" aria-label="결제방식" style={styles.choices}>
+          {METHODS.map(([title, value]) => (
+            <SimpleRadioRow
+              key={value}
+              title={title}
+              isSelected={method === value}
+              onPress={() => setMethod(method === value ? '' : value)}
+            />
+          ))}
+        </View>
         <View style={styles.partner}>
           <Text style={styles.partnerTitle}>충전 대행 파트너 수수료 안내</Text>
           <Text style={styles.small}>
@@ -169,6 +173,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: spacing.lg,
     paddingBottom: spacing.xl,
   },
+  choices: { gap: 10 },
   heading: { fontSize: 24, lineHeight: 33, fontWeight: '700', color: colors.ink },
   price: { fontSize: 14, lineHeight: 20, color: colors.secondary },
   links: { flexDirection: 'row', gap: spacing.sm, marginBottom: spacing.sm },
