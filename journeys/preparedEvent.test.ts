@@ -83,8 +83,12 @@ test('a dish without a price joins those on the page of the shop, where it gets 
   await openRoute(page, 'MiniHomepageStandalone');
   await button(page, '소금빵 단가 3,000원, 고치기').waitFor();
   await says(page, '저장됨');
-  const menuItems = [{ id: 'new', name: '무화과 파이' }];
-  await world.answer('merchant/kiosk-menu/load', { body: { ok: true, environment: 'test', kiosk: { menuItems } } });
+  const menuItems = [
+    { id: 'new', name: '무화과 파이' },
+    { id: 'menu-1', name: '소금빵', unitPrice: 3000 },
+  ];
+  const body = { ok: true, environment: 'test', kiosk: { menuItems } };
+  await world.answer('merchant/kiosk-menu/load', { body, times: 9 });
   await openRoute(page, 'EventAddHybridInput');
   await button(page, '1. 키오스크 메뉴로 만들기').click();
   await button(page, '키오스크에서 가격 정하기').click();

@@ -5,9 +5,15 @@ import { toast } from '@/core/notice';
 import { messageOf } from '@/core/values/messageOf';
 import { joinPages, loadShopPage, type ShopPage, saveShopPage } from './shopPage';
 
+interface Shown {
+  page: ShopPage;
+  /** What the phone held when this came of it; null for a page that it didn't hold yet. */
+  known: ShopPage | null;
+}
+
 /** The page on show. Its merchant's changes are kept on the phone at once, and joined with what came from elsewhere. */
 export function useKeptPage(isOwner: boolean) {
-  const [page, setPage] = useState<ShopPage | null>(null);
+  const [shown, setShown] = useState<Shown | null>(null);
   const [isSaved, setIsSaved] = useState(true);
   /** As the phone held it last; null for one that it doesn't hold yet. */
   const known = useRef<ShopPage | null>(null);
@@ -16,11 +22,11 @@ export function useKeptPage(isOwner: boolean) {
 
   /** Lays what was changed here since `before` over the page that the phone holds now. */
   const take = (before: ShopPage, kept: ShopPage) => {
-    const renew = (now: ShopPage | null) => now && joinPages(now, before, kept);
+    const renew = (now: ShopPage) => joinPages(now, before, kept);
     known.current = kept;
-    const rest = renew(waiting.current);
+    const rest = waiting.current && renew(waiting.current);
     waiting.current = rest === kept ? null : rest;
-    setPage(renew);
+    setShown((now) => now && { page: renew(now.page), known: kept });
   };
 
   /** False when the phone has no room for it. */
@@ -48,25 +54,26 @@ export function useKeptPage(isOwner: boolean) {
   });
 
   useEffect(() => {
-    if (!isOwner || !page || page === known.current) return;
-    waiting.current = page;
+    // A page that was drawn before the last news came is followed by one with them, and would undo them.
+    if (!isOwner || !shown || shown.page === shown.known || shown.known !== known.current) return;
+    waiting.current = shown.page;
     setIsSaved(false);
     void save();
-  }, [isOwner, page]);
+  }, [isOwner, shown]);
 
   // The last change may still wait for an earlier save: a merchant who comes right back would not find it.
   useEffect(() => () => void saveWaiting(), []);
 
   return {
-    page,
+    page: shown?.page ?? null,
     /** The phone holds the merchant's page as it stands. */
     isSaved,
     open: (found: ShopPage) => {
       known.current = found.savedAt > 0 ? found : null;
-      setPage(found);
+      setShown({ page: found, known: known.current });
     },
     /** Nothing while there is no page yet. */
-    change: (next: (page: ShopPage) => ShopPage) => setPage((now) => now && next(now)),
+    change: (next: (page: ShopPage) => ShopPage) => setShown((now) => now && { ...now, page: next(now.page) }),
     /** Shows what another tab, or the kiosk's menu, has made of the page since. */
     renew: async () => {
       const before = known.current;
