@@ -40,6 +40,12 @@ const styles = StyleSheet.create({
   amount: { fontSize: 20, lineHeight: 28, fontWeight: '800', color: colors.ink },
   white: { color: '#fff' },
   saved: { color: colors.successDark },
-  line: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'space-between', gap: spacing.md },
+  line: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'baseline',
+    justifyContent: 'space-between',
+    columnGap: spacing.md,
+  },
   label: { fontSize: 16, fontWeight: '800', color: colors.ink },
 });

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { thousandsSeparator } from '@/core/values/money';
 import { priceText } from '@/menu/menuPrice';
@@ -33,15 +33,14 @@ function badgesOf(product: KioskProduct, modeBadge?: string): string[] {
   ].filter((badge) => typeof badge === 'string');
 }
 
-/** On the narrowest phones, in letters: 9,999,000원. */
-const LONGEST_BESIDE_CONTROL = 10;
+/** As wide as the buttons for a number of products, also while only "+" shows: a price never moves by a press. */
+const STEPPER_WIDTH = 124;
 
 export function CatalogueRow({ kind, product, modeBadge, onOpen, control, actions }: CatalogueRowProps) {
   const { name, isRepresentative, isRecommended, participationLimit: limit } = product;
   const badges = badgesOf(product, modeBadge);
   const tone = kind === 'incentive_package' ? getPackageTone(name) : null;
-  const price = priceText(product.price);
-  const besideControl = price.length > LONGEST_BESIDE_CONTROL ? styles.aboveControl : styles.besideControl;
+  const [controlWidth, setControlWidth] = useState(STEPPER_WIDTH);
   const description = product.description || (tone && limit > 0 ? `최대 ${thousandsSeparator(limit)}명 참여` : '');
   return (
     <View style={[styles.row, tone && styles.framed, tone && { borderColor: tone.border, backgroundColor: tone.soft }]}>
@@ -66,21 +65,31 @@ export function CatalogueRow({ kind, product, modeBadge, onOpen, control, action
             </Text>
           )}
           {product.disclosure !== '' && <Text style={styles.disclosure}>{product.disclosure}</Text>}
-          <View style={[styles.foot, control != null && besideControl]}>
-            {badges.length > 0 && (
-              <View style={styles.badges}>
-                {badges.map((badge) => (
-                  <Text key={badge} style={styles.badge}>
-                    {badge}
-                  </Text>
-                ))}
-              </View>
-            )}
-            <Text style={[styles.price, tone && { color: tone.accent }]}>{price}</Text>
+          <View style={styles.foot}>
+            <View style={styles.cost}>
+              {badges.length > 0 && (
+                <View style={styles.badges}>
+                  {badges.map((badge) => (
+                    <Text key={badge} style={styles.badge}>
+                      {badge}
+                    </Text>
+                  ))}
+                </View>
+              )}
+              <Text style={[styles.price, tone && { color: tone.accent }]}>{priceText(product.price)}</Text>
+            </View>
+            {control != null && <View style={[styles.room, { width: controlWidth }]} />}
           </View>
         </View>
       </HighlightPressable>
-      {control != null && <View style={[styles.control, tone && styles.insetControl]}>{control}</View>}
+      {control != null && (
+        <View
+          style={[styles.control, tone && styles.insetControl]}
+          onLayout={({ nativeEvent }) => setControlWidth((known) => Math.max(known, nativeEvent.layout.width))}
+        >
+          {control}
+        </View>
+      )}
       {actions != null && <View style={[styles.actions, tone && styles.inset]}>{actions}</View>}
     </View>
   );
@@ -133,10 +142,10 @@ const styles = StyleSheet.create({
     color: colors.accent,
     backgroundColor: colors.brandSurface,
   },
-  foot: { justifyContent: 'center', gap: spacing.xs },
-  // As high as the buttons there, which stand outside of what opens the product.
-  besideControl: { minHeight: 44, paddingRight: 124 },
-  aboveControl: { paddingBottom: 48 },
+  foot: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between' },
+  cost: { maxWidth: '100%', gap: spacing.xs },
+  // Where the buttons come to lie, which stand outside of what opens the product. A price that needs it all pushes it down.
+  room: { height: 44 },
   price: { fontSize: 17, lineHeight: 24, fontWeight: '800', color: colors.ink },
   control: {
     position: 'absolute',

@@ -68,7 +68,7 @@ const styles = StyleSheet.create({
   eyebrow: { marginBottom: -spacing.md, fontSize: 13, fontWeight: '800', color: colors.accent },
   card: { gap: spacing.sm, padding: spacing.lg, borderRadius: radius.input, backgroundColor: colors.background },
   name: { fontSize: 17, lineHeight: 24, fontWeight: '800', color: colors.ink },
-  fact: { flexDirection: 'row', justifyContent: 'space-between', gap: spacing.md },
+  fact: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: spacing.md },
   text: { fontSize: 15, lineHeight: 22, color: colors.secondary },
   value: { fontSize: 15, lineHeight: 22, fontWeight: '800', color: colors.ink },
 });

@@ -143,7 +143,14 @@ const styles = StyleSheet.create({
   text: { fontSize: 14, lineHeight: 21, color: colors.secondary },
   name: { fontSize: 20, lineHeight: 28, fontWeight: '800', color: colors.ink },
   wideFoot: { marginTop: spacing.sm },
-  foot: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: spacing.md },
+  // A long price in large letters has a line of its own.
+  foot: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: spacing.md,
+  },
   note: { fontSize: 12, lineHeight: 17, color: colors.secondary },
   price: { flexShrink: 1, fontSize: 20, lineHeight: 28, fontWeight: '800', color: colors.ink },
   discount: { color: colors.accent },

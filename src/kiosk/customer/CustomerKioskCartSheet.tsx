@@ -137,15 +137,17 @@ function ChosenProduct({ row: { place, product, qty, total }, isPackage, money, 
         <Text numberOfLines={1} style={styles.name}>
           {product.name}
         </Text>
-        <Text style={styles.text}>
-          {isPackage ? `최대 ${thousandsSeparator(supportedBy(product))}명 참여` : `${qty}개 · ${money(total)}`}
-        </Text>
+        <View style={styles.foot}>
+          <Text style={styles.text}>
+            {isPackage ? `최대 ${thousandsSeparator(supportedBy(product))}명 참여` : `${qty}개 · ${money(total)}`}
+          </Text>
+          {isPackage ? (
+            <Text style={styles.chosen}>✓ 선택됨</Text>
+          ) : (
+            <QuantityStepper name={product.name} qty={qty} onChange={(delta) => onChange(place, delta)} />
+          )}
+        </View>
       </View>
-      {isPackage ? (
-        <Text style={styles.chosen}>✓ 선택됨</Text>
-      ) : (
-        <QuantityStepper name={product.name} qty={qty} onChange={(delta) => onChange(place, delta)} />
-      )}
     </View>
   );
 }
@@ -165,11 +167,19 @@ const styles = StyleSheet.create({
   page: { gap: spacing.lg, paddingHorizontal: 20, paddingBottom: spacing.lg },
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   product: { flex: 1, minWidth: 0 },
+  // In large letters an amount has a line of its own: within it none may break.
+  foot: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between' },
   name: { fontSize: 16, lineHeight: 23, fontWeight: '700', color: colors.ink },
   text: { fontSize: 15, lineHeight: 22, color: colors.secondary },
   chosen: { fontSize: 14, fontWeight: '800', color: colors.accent },
   summary: { gap: spacing.sm, paddingTop: spacing.lg, borderTopWidth: 1, borderTopColor: colors.border },
-  line: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'space-between', gap: spacing.md },
+  line: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'baseline',
+    justifyContent: 'space-between',
+    columnGap: spacing.md,
+  },
   footnote: { fontSize: 14, lineHeight: 21, color: colors.muted },
   visit: { gap: spacing.xs },
   visitTitle: { fontSize: 15, fontWeight: '800', color: colors.ink },

@@ -41,7 +41,7 @@ export function OrderboardMarketExit({ generalEvent = false }: { generalEvent?: 
 const { colors, spacing } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
-  exit: { alignItems: 'center', paddingVertical: spacing.sm, backgroundColor: colors.brandSurface },
-  label: { fontSize: 15, lineHeight: 22, fontWeight: '800', color: colors.accent },
-  text: { fontSize: 13, lineHeight: 19, color: colors.secondary },
+  exit: { alignItems: 'center', padding: spacing.sm, backgroundColor: colors.brandSurface },
+  label: { fontSize: 15, lineHeight: 22, fontWeight: '800', textAlign: 'center', color: colors.accent },
+  text: { fontSize: 13, lineHeight: 19, textAlign: 'center', color: colors.secondary },
 });

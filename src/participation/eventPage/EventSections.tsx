@@ -289,8 +289,17 @@ const styles = StyleSheet.create({
   },
   verifiedText: { fontSize: 12, lineHeight: 16, fontWeight: '600', color: colors.successDark },
 
-  offer: { flexDirection: 'row', gap: 16 },
-  productName: { flex: 1, minWidth: 0, fontSize: 17, lineHeight: 24, fontWeight: '700', color: colors.ink },
+  offer: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 16 },
+  // A price that leaves it less stands beneath.
+  productName: {
+    flexGrow: 1,
+    flexShrink: 1,
+    flexBasis: 120,
+    fontSize: 17,
+    lineHeight: 24,
+    fontWeight: '700',
+    color: colors.ink,
+  },
   copywrite: { marginTop: 4, fontSize: 14, lineHeight: 21, color: colors.muted },
   audience: { marginTop: 4, fontSize: 14, lineHeight: 21, fontWeight: '700', color: color.coloredTextColor },
   price: { marginLeft: 'auto', alignItems: 'flex-end' },

@@ -176,7 +176,7 @@ const styles = StyleSheet.create({
   choices: { gap: 10 },
   heading: { fontSize: 24, lineHeight: 33, fontWeight: '700', color: colors.ink },
   price: { fontSize: 14, lineHeight: 20, color: colors.secondary },
-  links: { flexDirection: 'row', gap: spacing.sm, marginBottom: spacing.sm },
+  links: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm, marginBottom: spacing.sm },
   link: {
     minHeight: layout.touchTarget,
     justifyContent: 'center',
