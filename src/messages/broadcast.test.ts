@@ -74,12 +74,39 @@ test.each<[string, Answer, typeof notice | typeof event]>([
   ['the agreement is only hinted at', { receiveConsentVerified: 'true' }, notice],
   ['the sender is no advertiser', { advertiserVerified: undefined }, notice],
   ['the answer is to another question', { requestId: 'other' }, notice],
-  ['the event is not there', { sourceVerified: false }, event],
+  ['nothing is said of the event', { sourceVerified: undefined }, event],
   ['the status says no', { status: 500 }, notice],
 ])('an advertisement reaches nobody when %s', async (_why, wrong, campaign) => {
   const { calls, send } = openServer((_path, answer) => ({ ...answer, ...wrong }));
   await expect(send({ ...REQUEST, campaign })).rejects.toThrow('CAMPAIGN_ELIGIBILITY_UNCONFIRMED');
   expect(calls.map(({ path }) => path)).toEqual(['chat/broadcast/eligibility']);
+});
+
+test.each<[string, Answer]>([
+  ['CAMPAIGN_NO_SOURCE', { sourceVerified: false }],
+  ['CAMPAIGN_NO_ADVERTISER', { sourceVerified: false, advertiserVerified: false }],
+])('%s says why news of an event reach nobody', async (code, wrong) => {
+  const { calls, send } = openServer((_path, answer) => ({ ...answer, ...wrong }));
+  await expect(send({ ...REQUEST, campaign: event })).rejects.toThrow(code);
+  expect(calls).toHaveLength(1);
+});
+
+test('news go on where somebody whom they have reached is no customer any more', async () => {
+  const stays = (id: string) => id !== '10';
+  const { send } = openServer((path, answer, { recipientIds }) => {
+    if (path.endsWith('status')) {
+      const batch = [1, 10, 11].map((recipientId) => ({ recipientId, status: 'stored' }));
+      return { ...answer, results: batch };
+    }
+    const eligibleRecipientIds = recipientIds.filter(stays);
+    return { ...answer, receiveConsentVerified: recipientIds.every(stays), eligibleRecipientIds };
+  });
+  const { results } = await send({ ...REQUEST, recipientIds: [1, 10, 11], campaign: notice });
+  expect(results.map(({ recipientId, status }) => `${recipientId} ${status}`).sort()).toEqual([
+    '1 stored',
+    '10 stored',
+    '11 stored',
+  ]);
 });
 
 test('those who have agreed get the advertisement, and its sender is told who hasn’t', async () => {

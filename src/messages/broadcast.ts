@@ -78,12 +78,14 @@ async function checkEligibility(
   const listed: unknown = data?.eligibleRecipientIds;
   const named = new Set(Array.isArray(listed) ? listed.map(textOf) : []);
   const eligible = recipientIds.filter((id) => named.has(id));
+  const isAnswered = ok && data?.ok === true && data.requestId === requestId;
+  const needsSource = campaign.type !== 'notice';
+  if (isAnswered && data.advertiserVerified === false) throw new Error('CAMPAIGN_NO_ADVERTISER');
+  if (isAnswered && needsSource && data.sourceVerified === false) throw new Error('CAMPAIGN_NO_SOURCE');
   const isConfirmed =
-    ok &&
-    data?.ok === true &&
-    data.requestId === requestId &&
+    isAnswered &&
     data.advertiserVerified === true &&
-    (campaign.type === 'notice' || data.sourceVerified === true) &&
+    (!needsSource || data.sourceVerified === true) &&
     namesAll(listed, eligible);
   if (!isConfirmed) throw new Error('CAMPAIGN_ELIGIBILITY_UNCONFIRMED');
   return { eligible, areAgreed: data.receiveConsentVerified === true && eligible.length === recipientIds.length };
@@ -106,23 +108,23 @@ async function findAgreed(
   return eligible;
 }
 
+/** `formerIds` are those whom an earlier try may have reached by the same batch: the server still tells of them. */
 async function readBack(
   post: BroadcastPost,
   requestId: string,
   recipientIds: string[],
+  formerIds: string[],
 ): Promise<BroadcastRecipientResult[]> {
   const { ok, data } = await post('chat/broadcast/status', { requestId });
   const rows: unknown[] = Array.isArray(data?.results) ? data.results : [];
   const results = rows.filter(isRow).flatMap((row) => readResult(row) ?? []);
+  const told = results.map(({ recipientId }) => recipientId);
   const isWhole =
     ok &&
     data?.ok === true &&
     data.requestId === requestId &&
     results.length === rows.length &&
-    namesAll(
-      results.map(({ recipientId }) => recipientId),
-      recipientIds,
-    );
+    namesAll(told, [...recipientIds, ...formerIds.filter((id) => told.includes(id))]);
   if (!isWhole) throw new Error('BROADCAST_READBACK_FAILED');
   return results;
 }
@@ -142,19 +144,27 @@ export const createChatBroadcastClient =
     if (!isSendable || !requestId) throw new Error('BROADCAST_INVALID');
 
     let agreed = new Set(recipientIds);
-    const results: BroadcastRecipientResult[] = [];
-    const stopped = (): ChatBroadcastResult => ({ cancelled: true, readbackVerified: false, results });
+    const outcomes = new Map<string, BroadcastRecipientResult>();
+    const learn = (news: BroadcastRecipientResult[]) => {
+      for (const result of news) outcomes.set(result.recipientId, result);
+    };
+    const stopped = (): ChatBroadcastResult => ({
+      cancelled: true,
+      readbackVerified: false,
+      results: [...outcomes.values()],
+    });
     if (campaign) {
       if (!CAMPAIGNS.includes(campaign.type)) throw new Error('CAMPAIGN_INVALID');
       if (isCancelled()) return stopped();
       agreed = new Set(await findAgreed(post, requestId, recipientIds, campaign));
       const others = recipientIds.filter((id) => !agreed.has(id));
-      results.push(...others.map((recipientId) => ({ recipientId, status: 'unagreed' }) as const));
+      learn(others.map((recipientId) => ({ recipientId, status: 'unagreed' })));
     }
     for (let start = 0; start < total; start += BATCH) {
       if (isCancelled()) return stopped();
       // A batch keeps its name also where somebody has agreed since the last try.
-      const batch = recipientIds.slice(start, start + BATCH).filter((id) => agreed.has(id));
+      const named = recipientIds.slice(start, start + BATCH);
+      const batch = named.filter((id) => agreed.has(id));
       if (batch.length === 0) continue;
       const batchId = `${requestId}:${start / BATCH}`;
       const message = { requestId: batchId, recipientIds: batch, body: body.trim(), consent, retryFailed };
@@ -162,11 +172,13 @@ export const createChatBroadcastClient =
       if (!sent.ok || sent.data?.ok !== true) {
         throw new Error(sent.status === NOT_SET_UP ? 'BROADCAST_NOT_CONFIGURED' : 'BROADCAST_SEND_UNCONFIRMED');
       }
-      const outcomes = await readBack(post, batchId, batch);
-      results.push(...outcomes);
+      const others = named.filter((id) => !agreed.has(id));
+      const told = await readBack(post, batchId, batch, others);
+      learn(told);
+      const results = [...outcomes.values()];
       const completed = results.filter(({ status }) => status !== 'pending').length;
-      onProgress([...results], { completed, total });
-      if (outcomes.some(({ status }) => status === 'pending')) throw new Error('BROADCAST_PENDING');
+      onProgress(results, { completed, total });
+      if (told.some(({ status }) => status === 'pending')) throw new Error('BROADCAST_PENDING');
     }
-    return { readbackVerified: true, results };
+    return { readbackVerified: true, results: [...outcomes.values()] };
   };

@@ -59,6 +59,19 @@ function readLink(link: string): string {
   return /[가-힣]/.test(written) ? written : url.href;
 }
 
+/** Why customers can't be led there; empty where they can, or where there is no link. */
+export function faultOfLink(link: string): string {
+  if (isEmptyString(link)) return '';
+  try {
+    readLink(link);
+    return '';
+  } catch {
+    return /^http:/i.test(link.trim())
+      ? '안전한 주소만 보낼 수 있어요. https://로 시작하는 주소를 넣어 주세요.'
+      : '링크 주소를 확인해 주세요. 예: https://example.com';
+  }
+}
+
 /** Writes the message; fails with a code where something is missing, never with half a text. */
 export function buildMessageDraft(options: MessageDraftOptions = {}): string {
   const { purpose = 'invite', details = '', link = '', tone = 'friendly' } = options;

@@ -2,8 +2,8 @@ import { LONGEST_MESSAGE } from '@/core/chat/messageContent';
 import { StoreVoiceInput } from '@/ui/controls/StoreVoiceInput';
 import { TextInput } from '@/ui/controls/TextInput';
 import type { MessageFavorite } from '../favourites';
-import { buildMessageDraft, INVITE_TONES, LONGEST_DETAILS, MESSAGE_PURPOSES } from '../messageDraft';
-import { Choices, fieldStyle, Heading, MessageButton } from '../parts';
+import { buildMessageDraft, faultOfLink, INVITE_TONES, LONGEST_DETAILS, MESSAGE_PURPOSES } from '../messageDraft';
+import { Choices, fieldStyle, Heading, MessageButton, Note } from '../parts';
 import { type Draft, textOfDraft } from './draft';
 
 interface WriteStepProps {
@@ -28,6 +28,7 @@ function missingForText(draft: Draft): 'details' | 'other' | null {
 export function WriteStep({ draft, change, locked, favorites, onSaveFavorite }: WriteStepProps) {
   const message = textOfDraft(draft);
   const isInvitation = draft.purpose === 'invite';
+  const linkFault = faultOfLink(draft.link);
   /** Writes the message anew with these changes, and says whether that could be done. */
   const rebuild = (changes: Partial<Draft>, made: string, failed: string) =>
     change({ ...changes, written: null }, missingForText({ ...draft, ...changes }) ? failed : made);
@@ -116,6 +117,7 @@ export function WriteStep({ draft, change, locked, favorites, onSaveFavorite }: 
         onChangeText={(link) => change({ link, written: null })}
         style={[fieldStyle.field, locked && fieldStyle.locked]}
       />
+      {linkFault !== '' && <Note text={linkFault} />}
       <MessageButton
         label={message ? '문장 다시 만들기' : '문장 만들어 주세요'}
         disabled={locked}

@@ -11,9 +11,10 @@ export interface BegunBroadcast {
   /** The server knows it by this id: the same content goes on with it instead of reaching everybody twice. */
   id: string;
   snapshot: string;
-  /** As the member wrote it, and whom they chose. */
+  /** As the member wrote it. */
   draft: Draft;
-  selected: string[];
+  /** With whom it began. They stay, whoever is no friend any more by the next try: the server tells what became of each. */
+  recipientIds: string[];
   results: BroadcastRecipientResult[];
   progress: BroadcastProgress;
   /** What the member was last told of it. */
@@ -25,7 +26,11 @@ export interface BegunBroadcast {
 type Begun = Record<string, BegunBroadcast>;
 
 const readBegun: Reader<BegunBroadcast> = (stored) =>
-  isRow(stored) && typeof stored.id === 'string' && isRow(stored.draft) && Array.isArray(stored.results)
+  isRow(stored) &&
+  typeof stored.id === 'string' &&
+  isRow(stored.draft) &&
+  Array.isArray(stored.recipientIds) &&
+  Array.isArray(stored.results)
     ? (stored as unknown as BegunBroadcast)
     : null;
 

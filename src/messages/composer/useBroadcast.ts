@@ -20,25 +20,23 @@ import type { Draft } from './draft';
 
 interface Message {
   draft: Draft;
-  selected: string[];
-  /** Those of them who can still get it. */
   recipientIds: string[];
   body: string;
   campaign: BroadcastCampaign | null;
 }
 
-const FAILURES: Record<string, string> = {
-  CAMPAIGN_ELIGIBILITY_UNCONFIRMED: '고객의 수신 동의·광고주·이벤트 확인이 아직 연결되지 않았어요. 전송하지 않았어요.',
-  CAMPAIGN_NOBODY_AGREED: '고른 친구 중에 가게 소식을 받겠다고 동의한 사람이 없어요. 전송하지 않았어요.',
-  BROADCAST_INVALID: '메시지 내용과 받을 사람을 확인해 주세요. 전송하지 않았어요.',
-  BROADCAST_NOT_CONFIGURED: '발송 서버의 저장 연결이 아직 준비되지 않았어요. 전송 완료로 처리하지 않습니다.',
+/** Known before anything goes out: the member may pick others for the same message. */
+const REFUSALS: Record<string, string> = {
+  CAMPAIGN_ELIGIBILITY_UNCONFIRMED: '고객의 수신 동의·광고주·이벤트 확인이 아직 연결되지 않았어요.',
+  CAMPAIGN_NO_ADVERTISER: '등록된 광고주만 가게 소식을 보낼 수 있어요.',
+  CAMPAIGN_NO_SOURCE: '지금 진행 중인 이벤트가 없어요. 이벤트가 시작된 뒤에 보내거나 ‘매장 공지’로 보내 주세요.',
+  CAMPAIGN_NOBODY_AGREED: '고른 친구 중에 가게 소식을 받겠다고 동의한 사람이 없어요.',
+  BROADCAST_INVALID: '메시지 내용과 받을 사람을 확인해 주세요.',
 };
+const NOT_CONFIGURED = '발송 서버의 저장 연결이 아직 준비되지 않았어요. 전송 완료로 처리하지 않습니다.';
 const SELECTION_CHANGED = '먼저 같은 내용·수신자로 결과를 확인해 주세요. 새 메시지는 별도로 시작해 주세요.';
 const UNCONFIRMED = '일부 결과가 미확인입니다. 같은 내용·수신자로 다시 누르면 같은 요청 번호로 확인합니다.';
 const STOPPED = '남은 발송을 멈췄어요. 이미 저장된 메시지는 취소되지 않아요. 같은 요청으로 이어갈 수 있어요.';
-
-/** Known before anything went out: the member may pick others for the same message. */
-const UNSENT = ['CAMPAIGN_ELIGIBILITY_UNCONFIRMED', 'CAMPAIGN_NOBODY_AGREED', 'BROADCAST_INVALID'];
 
 function summaryOf(results: BroadcastRecipientResult[]): string {
   const count = (wanted: string) => results.filter(({ status }) => status === wanted).length;
@@ -68,11 +66,11 @@ export function useBroadcast(myId: MemberId, place: string, sendToMembers?: Send
   const isStopped = useRef(false);
 
   /** Resolves with what the member is told of it. The member has seen the message and the recipients, and agreed. */
-  const send = async ({ draft, selected, recipientIds, body, campaign }: Message, retryFailed: boolean) => {
+  const send = async ({ draft, recipientIds, body, campaign }: Message, retryFailed: boolean) => {
     if (!myId || !readAtom(tokenState)) return UNCONFIRMED;
     const snapshot = JSON.stringify([[...recipientIds].sort(), body.trim(), campaign]);
     if (begun && begun.snapshot !== snapshot) return SELECTION_CHANGED;
-    const former = begun ?? { id: newId(), snapshot, draft, selected, results: [], progress: NOTHING_YET };
+    const former = begun ?? { id: newId(), snapshot, draft, recipientIds, results: [], progress: NOTHING_YET };
     let current: BegunBroadcast = { ...former, outcome: UNCONFIRMED, isFinished: false };
     const learn = (news: Partial<BegunBroadcast>) => {
       current = { ...current, ...news };
@@ -100,10 +98,15 @@ export function useBroadcast(myId: MemberId, place: string, sendToMembers?: Send
       return current.outcome;
     } catch (error) {
       const code = messageOf(error);
-      const outcome = FAILURES[code] ?? UNCONFIRMED;
-      if (UNSENT.includes(code) && !begun && current.results.length === 0) keepBegun(place, null);
-      else learn({ outcome });
-      return outcome;
+      const refusal = REFUSALS[code];
+      const isUntouched = !begun && current.results.length === 0;
+      if (refusal && isUntouched) {
+        keepBegun(place, null);
+        return `${refusal} 전송하지 않았어요.`;
+      }
+      const outcome = code === 'BROADCAST_NOT_CONFIGURED' ? NOT_CONFIGURED : UNCONFIRMED;
+      learn({ outcome: refusal ? `${refusal} 나머지는 보내지 않았어요.` : outcome });
+      return current.outcome;
     }
   };
 

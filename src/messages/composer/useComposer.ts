@@ -29,7 +29,7 @@ export function useComposer(myId: MemberId, { purpose, inviteText, sendToMembers
   const broadcast = useBroadcast(myId, inviteText || purpose, sendToMembers);
   const { begun } = broadcast;
   const recipients = useRecipients(myId, begun, setStatus);
-  const { mode, selected, recipientIds } = recipients;
+  const { mode, recipientIds } = recipients;
   const [run, isBusy] = useOnceAtATime(async (act: () => Promise<string>) => {
     setStatus('');
     setStatus(await act());
@@ -90,7 +90,7 @@ export function useComposer(myId: MemberId, { purpose, inviteText, sendToMembers
     if (recipientIds.length === 0) return '';
     const campaign = campaignType && { type: campaignType, link: webAddressOf(draft.link) ?? draft.link.trim() };
     const asSent = { ...draft, written: message };
-    return broadcast.send({ draft: asSent, selected, recipientIds, body: message, campaign }, retryFailed);
+    return broadcast.send({ draft: asSent, recipientIds, body: message, campaign }, retryFailed);
   };
   const stop = () => {
     broadcast.stop();

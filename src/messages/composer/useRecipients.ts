@@ -19,7 +19,7 @@ export function useRecipients(myId: MemberId, begun: BegunBroadcast | null, onPr
   const members = memberRecipients(useAtomValue(friendListState), useAtomValue(blockListState), myId);
 
   const mode = begun ? 'member' : ownMode;
-  const selected = begun?.selected ?? ownSelected;
+  const selected = begun?.recipientIds ?? ownSelected;
   const candidates = mode === 'sms' ? phoneBook.people : members;
   const candidateIds = new Set(candidates.map(({ id }) => id));
 
@@ -36,8 +36,8 @@ export function useRecipients(myId: MemberId, begun: BegunBroadcast | null, onPr
     found: recipientsWith(search, candidates),
     selected,
     select,
-    /** Without those who are no friends any more, or were blocked after they had been picked. */
-    recipientIds: selected.filter((id) => candidateIds.has(id)),
+    /** Before it begins: without those who are no friends any more, or were blocked after they had been picked. */
+    recipientIds: begun ? selected : selected.filter((id) => candidateIds.has(id)),
     changeMode(chosen: MessageSendMode) {
       setMode(chosen);
       select([]);
