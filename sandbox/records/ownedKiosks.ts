@@ -11,8 +11,16 @@ export const MADE_PHOTOS = 10;
 
 export const photoUrl = (origin: string, number: number) => `${origin}/${PHOTOS}/${number}.png`;
 
+/** What the kiosk tells of the shop, as its owner last wrote it. */
+function shopInfoOf(db: DatabaseSync, memberId: number | undefined) {
+  const { name, adress, detailAdress, phone }: ShopRecord = JSON.parse(advertiserOf(db, memberId)?.shop ?? '{}');
+  return { businessName: name, address: adress, detailAddress: detailAdress, phone };
+}
+
+type ShopInfo = ReturnType<typeof shopInfoOf>;
+
 /** The event that the kiosk would run, by the steps of a registration. */
-function proposedEvent({ name, category, phone, menu: [hero] }: Business, origin: string) {
+function proposedEvent({ category, menu: [hero] }: Business, { businessName, phone }: ShopInfo, origin: string) {
   const [productName = '', originPrice = 0] = hero ?? [];
   return {
     EventAdd1: { category: { tag: category }, eventKind: 'commerce' },
@@ -20,7 +28,7 @@ function proposedEvent({ name, category, phone, menu: [hero] }: Business, origin
     EventAdd3: { isExceptProduct: false, productName, originPrice, salePrice: originPrice * 0.9, salePercent: 10 },
     EventAdd4: { images: [photoUrl(origin, 0)] },
     EventAdd5: { startDate: dayFromNow(0), endDate: dayFromNow(30) },
-    EventAdd8: { introduce: `${name}의 대표 메뉴 ${productName}, 한 달 동안 10% 할인합니다.` },
+    EventAdd8: { introduce: `${businessName}의 대표 메뉴 ${productName}, 한 달 동안 10% 할인합니다.` },
     EventAdd9: { phone, isInquirePhone: true, isInquireChat: true },
   };
 }
@@ -29,13 +37,7 @@ function proposedEvent({ name, category, phone, menu: [hero] }: Business, origin
 function approvedKiosk(db: DatabaseSync, memberId: number | undefined) {
   const menuItems = approvedMenu(db, memberId);
   if (!menuItems) return null;
-  const {
-    name: businessName,
-    adress,
-    detailAdress,
-    phone,
-  }: ShopRecord = JSON.parse(advertiserOf(db, memberId)?.shop ?? '{}');
-  const advertiserInfo = { businessName, address: adress, detailAddress: detailAdress, phone };
+  const advertiserInfo = shopInfoOf(db, memberId);
   const kiosk = { kioskId: `kiosk-${memberId}`, ownerId: memberId, ...advertiserInfo, menuItems, advertiserInfo };
   const representative = menuItems.find(({ isRepresentative }) => isRepresentative) ?? menuItems[0];
   return { ...kiosk, representativeMenuId: representative?.id };
@@ -53,12 +55,12 @@ export function kioskOf(db: DatabaseSync, memberId: number | undefined, origin: 
   if (approved) return { ...approved, ...kept };
   const shop = shopOf(memberId);
   if (!shop) return null;
-  const { ownerId, name: businessName, adress: address, detailAdress: detailAddress, phone } = shop;
+  const { ownerId } = shop;
   const menuItems = menusOf(shop).map((menu) => ({ ...menu, menuId: menu.id, unitPrice: menu.price }));
-  const advertiserInfo = { businessName, address, detailAddress, phone };
+  const advertiserInfo = shopInfoOf(db, memberId);
   return {
-    ...{ kioskId: `kiosk-${ownerId}`, ownerId, businessName, address, phone, menuItems, advertiserInfo },
-    ...{ ...kept, representativeMenuId: 'menu-1', eventAddEngine: proposedEvent(shop, origin) },
+    ...{ kioskId: `kiosk-${ownerId}`, ownerId, ...advertiserInfo, menuItems, advertiserInfo },
+    ...{ ...kept, representativeMenuId: 'menu-1', eventAddEngine: proposedEvent(shop, advertiserInfo, origin) },
   };
 }
 

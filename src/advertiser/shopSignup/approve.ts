@@ -96,10 +96,10 @@ export async function approveAdvertiser(
   const userId = readAtom(idState);
   const shown = whereKnown({ ...given, phone: contactPhoneOf(given, consent) }, server);
   try {
-    if (server && isSameBusiness(shown, server)) return await recognise(shown, userId);
     // The shop may have been changed elsewhere while the form stood open.
     const now = server && (await loadEventAdd0AdvertiserProfile());
     const confirmed = now ? ontoBusiness(now, { known: server, values: shown }).values : shown;
+    if (now && isSameBusiness(shown, server)) return await recognise(confirmed, userId);
     const check = await checkBusiness(confirmed);
     if (check.verifyStatus === 'FAIL') {
       return { is: 'refused', message: check.message || '사업자 정보가 확인되지 않았습니다.' };

@@ -202,8 +202,11 @@ describe('an approval', () => {
   });
 
   test('of a business that the server knows so sends nothing', async () => {
-    expect(await approveAdvertiser(SHOP, AGREED, SHOP)).toMatchObject({ is: 'registered' });
-    expect(asked).toEqual([]);
+    answers.loadAdvertiserInfo = [200, { name: '한빛커피 정자점', adress: ADDRESS }];
+    const renamed = { businessName: '한빛커피 정자점' };
+    expect(await approveAdvertiser(SHOP, AGREED, SHOP)).toMatchObject({ is: 'registered', values: renamed });
+    expect(await loadAdvertiserProfile(7)).toMatchObject(renamed);
+    expect(asked).toEqual(['loadAdvertiserInfo']);
     await approveAdvertiser({ ...SHOP, email: 'a@b.kr' }, AGREED, SHOP);
     expect(asked).toContain('save-profile');
   });
@@ -227,7 +230,7 @@ describe('an approval', () => {
 
   test('goes on from the old place for who has only written the address anew', async () => {
     expect(await approveAdvertiser({ ...SHOP, coordinate: null }, AGREED, SHOP)).toMatchObject({ is: 'registered' });
-    expect([asked, (await loadAdvertiserProfile(7))?.coordinate]).toEqual([[], POINT]);
+    expect([asked, (await loadAdvertiserProfile(7))?.coordinate]).toEqual([['loadAdvertiserInfo'], POINT]);
   });
 
   test('ends after 25 seconds, though each of its calls is answered just in time', async () => {
@@ -250,7 +253,7 @@ describe('an approval', () => {
     expect(await approveAdvertiser({ ...known, businessNumber: '1234567890' }, AGREED, known)).toMatchObject({
       is: 'registered',
     });
-    expect(asked).toEqual([]);
+    expect(asked).toEqual(['loadAdvertiserInfo']);
     answers.loadAdvertiserInfo = [200, { name: '한빛커피', adress: ADDRESS, ownerName: '서지안' }];
     answers['verify-business-registration'] = [200, { verifyStatus: 'FAIL', message: '폐업한 사업자등록번호입니다.' }];
     const approval = await approveAdvertiser({ ...known, businessNumber: '111-22-33333' }, AGREED, known);
