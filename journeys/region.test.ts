@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { BrowserContextOptions, Page } from 'playwright-core';
-import { button, logIn, openWorld, restFinger, untilTrue } from './world.ts';
+import { button, logIn, openRoute, openWorld, restFinger, untilTrue } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -167,6 +167,17 @@ async function swipe(page: Page, fingers: number, direction: 'up' | 'down'): Pro
   for (let moved = 1; moved <= 18; moved++) await touch('touchMove', moved);
   await touch('touchEnd', 0);
 }
+
+test('what lies around is asked for again after a lost answer', async () => {
+  const page = await world.phone();
+  await logIn(page);
+  await world.answer('map/nearby-markers', { status: 500 });
+  await openRoute(page, 'RegionSelect');
+  await page.getByText('동네 현황을 불러오지 못했어요.').waitFor();
+  await button(page, '현재 위치 갱신').click();
+  await page.getByText('165개').waitFor();
+  await page.getByText('동네 현황을 불러오지 못했어요.').waitFor({ state: 'detached' });
+});
 
 test('one finger scrolls the page over the map, two move the map', async () => {
   const page = await openRegions({ viewport: { width: 360, height: 740 }, hasTouch: true, isMobile: true });

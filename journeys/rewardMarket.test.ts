@@ -376,6 +376,19 @@ test('the cards stay under the thumb while the switch above them makes room and 
   assert.deepEqual([moves, tops], [[0], 2]);
 });
 
+test('in a low window the head scrolls away with the cards, but not from under a phone’s keyboard', async () => {
+  const low = await openMarket({ viewport: { width: 640, height: 400 } });
+  await search(low).hover();
+  await low.mouse.wheel(0, 300);
+  await low.waitForFunction(() => (document.querySelector('h1')?.getBoundingClientRect().bottom ?? 0) < 0);
+
+  const phone = await openMarket({ viewport: { width: 360, height: 740 }, hasTouch: true, isMobile: true });
+  await search(phone).tap();
+  await phone.setViewportSize({ width: 360, height: 420 });
+  await phone.keyboard.type('cafe', { delay: 50 });
+  assert.equal(await search(phone).inputValue(), 'cafe');
+});
+
 test('a visit that was started shows its button, also when the shop is opened again', async () => {
   const page = await openMarket({ viewport: { width: 360, height: 740 } });
   const shop = button(page, /^정자동빵집, .* 매장 정보 보기$/);

@@ -171,6 +171,24 @@ test('a shop without a connection: the page says so, and the visit is paid once 
   assert.deepEqual([await points(), (await proofs()) - before], [1040, 1]);
 });
 
+test('a visit to an event that has ended meanwhile is refused once, and not offered again', async () => {
+  const page = await world.phone({ geolocation: shop, path: `/event?rmId=${VISIT_EVENT}` });
+  await logInOnTheWay(page);
+  const press = (name: string | RegExp) => page.getByRole('button', { name }).last().click();
+  await press(/40P 참여하기/);
+  await press('확인');
+  await page.getByRole('button', { name: '방문 인증하기' }).waitFor();
+  const body = { ...(await loadEvent(VISIT_EVENT)), rm_state: 'end' };
+  await world.answer('loadEvent', { body, times: 9 });
+  const refusal = { ok: false, message: '이미 끝난 이벤트라 포인트를 드릴 수 없습니다.' };
+  await world.answer(REPORTS, { body: refusal, times: 9 });
+  await press('방문 인증하기');
+  await page.getByText(refusal.message).waitFor();
+  await press('확인');
+  await page.getByText('종료된 이벤트입니다.').waitFor();
+  assert.equal(await page.getByRole('button', { name: '방문 인증하기' }).count(), 0);
+});
+
 test('a customer who asks a shop finds the room under its name, whatever its owner is called', async () => {
   await enter(ADVERTISER);
   await client.APIfetch('changeNickName', { nickName: '빵사랑' });

@@ -113,6 +113,7 @@ function shopRecord(
       reward_type: event.rewardType,
       reward_point: event.rewardPoint,
       isRecvPoint: isRewarded(db, memberId, event.rmId),
+      isMyAd: isOwn,
       takesChat: !isOwn && (event.isInquireChat || event.aiChatbotPaid === true),
     }),
   };

@@ -44,6 +44,7 @@ export const exampleShop = (change: Partial<MerchantDiscoveryRow>): MerchantDisc
   reward_type: 'visit',
   reward_point: 40,
   isRecvPoint: false,
+  isOwn: false,
   takesChat: true,
   ...change,
 });

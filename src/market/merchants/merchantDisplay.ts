@@ -81,11 +81,13 @@ const FREE_LISTING = {
 
 /** Its events run, but have no points, or none left. */
 const NOTHING_PAID = '지금은 적립되는 포인트가 없어요.';
+const NOT_FOR_OWNERS = '내 가게예요. 포인트는 손님에게만 적립돼요.';
 
 /** What a shop offers beside a running reward for visits. A partner's benefits are those of its record; any other shop says what its owner could offer. */
 export function resolveMerchantDetailBenefitBlock(shop: MerchantDiscoveryRow): MerchantBenefitBlock {
   if (!shop.isRegistered) return { mode: 'free', ...FREE_LISTING };
   const told = [shop.hasLocalCurrency ? '🎁 지역화폐 결제 가능' : '', shop.benefitText && `🎁 ${shop.benefitText}`];
   const benefits = told.filter(Boolean);
-  return { mode: 'registered', statusLabel: '공식 제휴점', benefits: benefits.length > 0 ? benefits : [NOTHING_PAID] };
+  const nothing = shop.isOwn ? NOT_FOR_OWNERS : NOTHING_PAID;
+  return { mode: 'registered', statusLabel: '공식 제휴점', benefits: benefits.length > 0 ? benefits : [nothing] };
 }

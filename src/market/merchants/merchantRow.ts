@@ -56,6 +56,7 @@ export interface MerchantDiscoveryRow extends RewardConfig {
   registeredRmId: EventId | null;
   rm_state: string;
   isRecvPoint: boolean;
+  isOwn: boolean;
   /** Whether this member can write to the owner: nobody writes to themselves. */
   takesChat: boolean;
 }

@@ -96,6 +96,7 @@ function toMerchantRow(record: Row, place: TrustedPlace): MerchantDiscoveryRow {
     rm_state: text('rm_state', 'rmState'),
     ...parseRewardConfig(record),
     isRecvPoint: readFlag(record, 'isRecvPoint'),
+    isOwn: readFlag(record, 'isMyAd'),
     takesChat: record.takesChat !== false,
   };
 }

@@ -47,6 +47,8 @@ export interface NearbyShopRow extends Coordinate {
   reward_type?: string;
   reward_point?: number;
   isRecvPoint?: boolean;
+  /** Whether it is this member's own. */
+  isMyAd?: boolean;
   /** Whether this member can write to the owner. */
   takesChat?: boolean;
 }
