@@ -5,9 +5,11 @@ import { GeneralEventFields } from '@/eventForm/offer/GeneralEventFields';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { useForm } from '@/eventForm/useForm';
 import { StepFrame } from '@/registration/frame/StepFrame';
+import { correctionOf } from '@/registration/funnel/stepMoves';
 import { useRegistrationOrchestrator } from '@/registration/funnel/useRegistrationOrchestrator';
 import { t } from '@/ui/copy/t';
 import type { ScreenProps } from '@/ui/navigation/route';
+import { useNavigation } from '@/ui/navigation/useNavigation';
 import { buildElectionAiContext } from '../copy/aiContext';
 import { typePledge } from '../copy/ownPledge';
 import { readElectionBundle } from '../identity/electionBundle';
@@ -25,7 +27,9 @@ export default function CandidateStrategyStep({ route }: ScreenProps<'EventAdd3'
   const flow = useRegistrationOrchestrator(route);
   const form = useForm();
   const plan = useStrategy(flow.params);
-  const [isWritten, setIsWritten] = useState(false);
+  const navigation = useNavigation();
+  // A refused application brings them back for what is missing here, which may only be their yes.
+  const [isWritten, setIsWritten] = useState(() => correctionOf(navigation) === 'application');
   // The estimate doesn't change with each letter of a pledge.
   const known = buildElectionAiContext(flow.params, readElectionBundle());
   const isRally = plan.type === 'rally';
