@@ -55,7 +55,7 @@ export interface StoredEvent extends Omit<LoadedEvent, 'latitude' | 'longitude' 
   aiChatbotPaid?: boolean;
   communityType: string | null;
   candidate?: StoredCandidate;
-  /** Of a promotion that its candidate has turned into a plain event, and may turn back. */
+  /** Of a promotion that its candidate has taken out of the election. Nobody else sees it until they turn it back. */
   formerCandidate?: StoredCandidate;
   rewardType: 'quiz' | 'visit';
   rewardPoint: number;
@@ -277,7 +277,7 @@ export function ownEvent({ db, member }: Pick<SandboxRequest, 'db' | 'member'>, 
 /** The event as this member may read it: before its approval only its owner does. */
 export function eventFor(db: DatabaseSync, rmId: unknown, memberId: number | undefined): StoredEvent | undefined {
   const event = eventById(db, rmId);
-  const isOpen = event?.state !== 'judge' && event?.state !== 'pending';
+  const isOpen = event?.state !== 'judge' && event?.state !== 'pending' && !event?.formerCandidate;
   return isOpen || event?.ownerId === memberId ? event : undefined;
 }
 
@@ -297,7 +297,7 @@ export function runningEvents(db: DatabaseSync): StoredEvent[] {
     .prepare("SELECT record FROM event WHERE state = 'run'")
     .all()
     .map(parse)
-    .filter(({ state }) => state === 'run')
+    .filter(({ state, formerCandidate }) => state === 'run' && !formerCandidate)
     .sort((a, b) => (b.approvedAt ?? '').localeCompare(a.approvedAt ?? ''));
 }
 

@@ -3,10 +3,7 @@ import { rewardsLeft } from './advertisers.ts';
 import { runningEvents, type StoredEvent } from './events.ts';
 import { metresBetween, type Point, pointOf } from './places.ts';
 
-/**
- * The running events that members are shown. A shop whose rewards are used up has its place back once it buys more, and
- * what a candidate has taken out of the election once they turn it back.
- */
+/** The running events that members are shown. A shop whose rewards are used up has its place back once it buys more. */
 export function marketEvents(db: DatabaseSync): StoredEvent[] {
   const paying = new Map<number, boolean>();
   const canPay = (ownerId: number) => {
@@ -14,9 +11,7 @@ export function marketEvents(db: DatabaseSync): StoredEvent[] {
     paying.set(ownerId, known);
     return known;
   };
-  return runningEvents(db).filter(
-    ({ rewardPoint, ownerId, formerCandidate }) => !formerCandidate && (rewardPoint === 0 || canPay(ownerId)),
-  );
+  return runningEvents(db).filter(({ rewardPoint, ownerId }) => rewardPoint === 0 || canPay(ownerId));
 }
 
 /** As the market has it. */
