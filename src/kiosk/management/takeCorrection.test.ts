@@ -46,6 +46,13 @@ test('the phone on which a board was corrected holds the changes, and all others
   const own = await loadPwaKioskReviewSession(ownMenuKey());
   expect(own?.editableMenuItems[0]).toMatchObject({ name: '돼지국밥', unitPrice: 9000 });
   expect(own && isAhead(own)).toBe(true);
+  // The kiosk has the same name and price by now.
+  await takeCorrection(RECORD, [{ ...dish('soup', '국밥', 9000) }], 'record-2', KIOSK);
+  const [soup] = (await loadPwaKioskReviewSession(ownMenuKey()))?.editableMenuItems ?? [];
+  expect([soup?.name, soup?.unitPrice]).toEqual(['돼지국밥', 9000]);
+  await removeReview(ownMenuKey());
+  await takeCorrection(RECORD, [{ ...dish('soup', '국밥', 9000) }], 'record-2', KIOSK);
+  expect(await findWaitingChanges()).toBeNull();
   await removeReview(ownMenuKey());
   // Saved as it was, a record corrects nothing.
   records.unshift({ ...(records[0] as (typeof records)[number]), draftId: 'record-3' });

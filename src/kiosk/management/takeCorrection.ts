@@ -65,7 +65,9 @@ export async function takeCorrection(
   return inReviewOrder(ownMenuKey(), async () => {
     const own = ownMenuOf(await loadPwaKioskReviewSession(ownMenuKey()), kioskJson);
     const corrected = withCorrections(own, record, revised);
-    await savePwaKioskReviewSession(ownMenuKey(), { ...corrected, correctedRecord: newRecord });
+    // What the kiosk sells like that already is no change that waits.
+    const joined = ownMenuOf(corrected, kioskJson);
+    await savePwaKioskReviewSession(ownMenuKey(), { ...joined, correctedRecord: newRecord });
     const before = own.hiddenItems?.map(({ item }) => item) ?? [];
     const hidden = corrected.hiddenItems?.map(({ item }) => item) ?? [];
     return hidden.filter((item) => !before.includes(item)).map(({ name }) => name);

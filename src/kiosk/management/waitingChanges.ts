@@ -3,7 +3,8 @@ import { readAtom } from '@/core/atoms/store';
 import { askQuietly } from '@/core/http/askQuietly';
 import { messageOf } from '@/core/values/messageOf';
 import { readList, readText } from '@/core/values/read';
-import { isAhead } from '../kioskMenu';
+import { loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
+import { isAhead, ownMenuOf } from '../kioskMenu';
 import { inReviewOrder, loadPwaKioskReviewSession, ownMenuKey } from '../kioskReview';
 import { readKioskRecord } from './kioskRecord';
 import { soldAs } from './reviseKiosk';
@@ -22,7 +23,11 @@ export async function findWaitingChanges(): Promise<'here' | 'elsewhere' | null>
   try {
     // Who has just saved the menu comes back while the phone still notes it.
     const own = await inReviewOrder(ownMenuKey(), () => loadPwaKioskReviewSession(ownMenuKey()));
-    if (own?.kioskJson && isAhead(own)) return 'here';
+    if (own?.kioskJson && isAhead(own)) {
+      // Another phone may have saved the same.
+      const kiosk = await loadOwnedKioskMenu();
+      if (!kiosk || isAhead(ownMenuOf(own, kiosk))) return 'here';
+    }
     const { ok, data } = await askQuietly('merchant/kiosk-menu/history', { myId: readAtom(idState), offset: 0 });
     const [latest, ...earlier] = ok ? readList(data, 'records') : [];
     const isCorrection = readText(latest, 'status') === 'pending' && !correctsNothing(latest, earlier);

@@ -70,6 +70,6 @@ export async function askForDisputes(disputes: readonly Dispute[]): Promise<bool
 export async function tellLostSales(before: KioskReview, after: KioskReview): Promise<void> {
   const names = lostSales(before, after).map((name) => `‘${name}’`);
   if (names.length === 0) return;
-  const text = `${withParticle(names.join(', '), '은/는')} 다른 곳에서 숨겨서 손님에게 보이지 않아요. 고친 내용 그대로 ‘숨긴 메뉴’에 두었으니 거기서 다시 팔 수 있어요.`;
+  const text = `${withParticle(names.join(', '), '은/는')} 지금 주문판에 없어서 손님에게 보이지 않아요. 고친 내용 그대로 ‘숨긴 메뉴’에 두었으니 거기서 다시 팔 수 있어요.`;
   await tell('지금 팔지 않는 메뉴예요', text);
 }

@@ -124,3 +124,13 @@ test('typed lines are about the dishes that the shop sells, however often more a
   const named = more.editableMenuItems.map(({ name, unitPrice }) => `${name} ${unitPrice}`).sort();
   expect(named).toEqual(['국밥 9500', '떡 3000', '라면 4500', '식혜 2500']);
 });
+
+test('a menu that another one has replaced as a whole can be begun again', async () => {
+  const replaced = withoutItem(withoutItem(await openOwnMenu(), 'roll'), 'soup');
+  await savePwaKioskReviewSession(ownMenuKey(), replaced);
+  answers['merchant/kiosk-menu/load'] = {
+    ok: true,
+    kiosk: kioskWith({ menuId: 'tea', name: '식혜', unitPrice: 2000 }),
+  };
+  expect(pricesOf(await openTyped('국밥 9500\n김밥 4000'))).toEqual([9500, 4000]);
+});

@@ -47,7 +47,11 @@ async function findTypedMenu(text: string, kept: KioskReview | null): Promise<Fo
 /** A menu that begins beside the kiosk's: what its owner has hidden there stays hidden, whatever this one lists. */
 async function begin(review: KioskReview): Promise<KioskReview> {
   const kioskJson = await loadOwnedKioskMenu();
-  return kioskJson ? beginBeside(kioskJson, withSoldOut(review, await findHiddenDishes(kioskJson))) : review;
+  if (!kioskJson) return review;
+  const began = withSoldOut(review, await findHiddenDishes(kioskJson));
+  // Nothing would be left of a menu that another one has replaced, and that its owner wants back.
+  const isReplaced = review.editableMenuItems.length > 0 && began.editableMenuItems.length === 0;
+  return beginBeside(kioskJson, isReplaced ? review : began);
 }
 
 /** What stands on further photos of a shop, in the menu that it has. */

@@ -11,7 +11,7 @@ import { isUnnamed } from '@/menu/menuName';
 import { priceText } from '@/menu/menuPrice';
 import { MAX_MENU_ITEMS, type MiniHomeMenuItem, type MiniHomePayload } from '@/menu/miniHome';
 import { tellUnsaved } from './approveMenu';
-import { findHiddenDishes } from './hiddenDishes';
+import { findFormerDishes } from './hiddenDishes';
 import { keepAsOwn } from './keepAsOwn';
 import { reviewOf, withSoldOut } from './reviewedMenu';
 import { sellMenu } from './sellMenu';
@@ -84,7 +84,7 @@ async function reviewOfBoard(
   kioskJson: Row | null,
 ): Promise<KioskReview> {
   const kiosk = readKioskItems(kioskJson);
-  const soldOut = await findHiddenDishes(kioskJson);
+  const soldOut = await findFormerDishes(kioskJson);
   const offSale = soldOut.map(({ item }) => item);
   const isKnownAs = (known: KnownDish | undefined) => (item: KioskMenuItem) => (item.menuId || item.id) === known?.id;
   const dishes = listed.map((one) => {
