@@ -341,6 +341,27 @@ test('a visit to a partner is proven at the shop and paid once', async () => {
   await page.getByText('+40P 지급 완료').waitFor();
 });
 
+test('a visit that waits for its points stands on the shop’s page and in the wallet after a reload', async () => {
+  const page = await openMarket({ geolocation: { latitude: 37.36645, longitude: 127.10815 } });
+  const openShop = async () => {
+    await search(page).fill('정자동빵집');
+    await button(page, /^정자동빵집, .* 매장 정보 보기$/).click();
+  };
+  await openShop();
+  await button(page, '🎁 +40P 참여하기').click();
+  await button(page, '확인').click();
+  world.leaveRewards(1003, 0);
+  await button(page, '방문 인증하기').click();
+  await page.getByText('방문 인증 대기').waitFor();
+  await button(page, '확인').click();
+  await page.reload();
+  await openShop();
+  await page.getByText('매장에 계신 것을 확인했어요.').waitFor();
+  await button(page, '뒤로').click();
+  await page.getByRole('tab', { name: '지갑' }).click();
+  await page.getByText('포인트를 기다리는 방문 인증 1건').waitFor();
+});
+
 test('a partner that pays for a quiz leads to its event, answers questions, and leads back to the market after a reload', async () => {
   const page = await openMarket();
   await search(page).fill('헤어살롱 결');

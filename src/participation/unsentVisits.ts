@@ -1,5 +1,5 @@
-import { idState } from '@/core/atoms/member';
-import { atom, readAtom, writeAtom } from '@/core/atoms/store';
+import { idState, waitingVisitsState } from '@/core/atoms/member';
+import { readAtom, writeAtom } from '@/core/atoms/store';
 import type { EventId } from '@/core/records/event';
 import { type MemberId, sameMember } from '@/core/records/member';
 import { ownKey } from '@/core/storage/entryKey';
@@ -37,9 +37,6 @@ function readVisit(stored: unknown): VisitProof | null {
 const isId = (value: unknown): value is number | string => typeof value === 'number' || typeof value === 'string';
 
 const readVisits = (stored: unknown): VisitProof[] => listOf(readVisit)(stored) ?? [];
-
-/** Where the member was seen while the server doesn't know it yet: the keys of the visits that this phone keeps. */
-export const waitingVisitsState = atom<string[]>({ key: 'waitingVisitsState', lasts: 'session', default: [] });
 
 function show(memberId: MemberId, visits: VisitProof[]): VisitProof[] {
   const keys = visits.map(({ targetKey }) => targetKey);

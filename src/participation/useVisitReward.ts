@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useAtomValue } from '@/core/atoms/hooks';
-import { idState } from '@/core/atoms/member';
+import { idState, waitingVisitsState } from '@/core/atoms/member';
 import { LOGIN_NEEDED } from '@/core/http/failureReason';
 import { ask, tell } from '@/core/notice';
 import type { EventId } from '@/core/records/event';
@@ -8,7 +8,6 @@ import { openVisitDirections, type VisitTarget } from '@/location/visitTarget';
 import { useOnce } from '@/ui/useOnce';
 import { createEmptyParticipationRecord, loadRewardParticipationRecord } from './participationRecord';
 import { type RewardParticipationStatus, resolveEffectiveRewardStatus } from './rewardStatus';
-import { waitingVisitsState } from './unsentVisits';
 import {
   canUseGpsVisitVerify,
   runGpsVisitVerify,

@@ -1,4 +1,4 @@
-import { idState } from '@/core/atoms/member';
+import { idState, waitingVisitsState } from '@/core/atoms/member';
 import { tokenState } from '@/core/atoms/session';
 import { readAtom, writeAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
@@ -8,7 +8,6 @@ import { entries, failNextWrites } from '@/platform/keyValue.memory';
 import { phone } from '@/platform/location.memory';
 import { dropNote } from '@/platform/otherTabs';
 import { loadRewardParticipationPhase } from './participationRecord';
-import { waitingVisitsState } from './unsentVisits';
 import { runGpsVisitVerify, sendKeptVisits, startRewardParticipation, visitMessages } from './visitProof';
 
 jest.mock('@/core/http/calls', () => ({ APIfetch: jest.fn() }));

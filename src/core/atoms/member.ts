@@ -26,3 +26,6 @@ export const blockListState = atom<FriendRecord[]>({ key: 'blockListState', last
 export const isFriendListOutdatedState = atom({ key: 'isFriendListOutdatedState', lasts: 'session', default: false });
 /** Friends added since the member last looked at the friend list. */
 export const newFriendListState = atom<FriendRecord[]>({ key: 'newFriendListState', lasts: 'session', default: [] });
+
+/** Where the member was seen while the server doesn't know it yet: the keys of the visits that this phone keeps. */
+export const waitingVisitsState = atom<string[]>({ key: 'waitingVisitsState', lasts: 'session', default: [] });

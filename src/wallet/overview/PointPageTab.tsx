@@ -6,6 +6,7 @@ import FreePointBanner from './FreePointBanner';
 import MyEventsQuickEntry from './MyEventsQuickEntry';
 import PointBox from './PointBox';
 import PointRecentHistory from './PointRecentHistory';
+import WaitingVisits from './WaitingVisits';
 import WithdrawRecentHistory from './WithdrawRecentHistory';
 import walletTabStyles from './walletTabStyles';
 
@@ -23,6 +24,7 @@ export default function PointPageTab() {
       </View>
       <MyEventsQuickEntry />
       <PointBox />
+      <WaitingVisits />
       <FreePointBanner />
       <PointRecentHistory />
       <WithdrawRecentHistory />
