@@ -202,9 +202,10 @@ interface LocationSectionProps {
 export function LocationSection({ event, isMapNear, onDirections }: LocationSectionProps) {
   // Not every candidate has an office.
   if (!event.adress && !event.coordinate) return null;
+  // Their meeting is somewhere else.
+  const isOffice = event.electionMode && onDirections !== undefined;
   return (
-    // A candidate's meeting is somewhere else.
-    <Section title={event.electionMode ? '선거사무소' : t('RM_ADEVENTPAGEEDIT_JSX_D8744554')} icon="place">
+    <Section title={isOffice ? '선거사무소' : t('RM_ADEVENTPAGEEDIT_JSX_D8744554')} icon="place">
       {event.adress !== '' && <Text style={styles.text}>{event.adress}</Text>}
       {event.detailAdress !== '' && <Text style={styles.text}>{event.detailAdress}</Text>}
       {onDirections && (
