@@ -138,7 +138,7 @@ export function ShopDetails({ shop }: { shop: Shop }) {
 export function OwnerVerification({ shop, isRegistered }: ShopCardProps) {
   const isKnown = isRegistered && shop.ownerName && shop.phone;
   const title = isKnown ? '대표자 정보 등록 완료' : '대표자 확인 필요';
-  const details = shop.verifiedDetails > 0 ? ` · 인증 항목 ${shop.verifiedDetails}개` : '';
+  const details = shop.ownerDetails > 0 ? ` · 등록 항목 ${shop.ownerDetails}개` : '';
   return (
     <View style={styles.advertiserVerificationCard}>
       <View style={styles.advertiserVerificationMark}>

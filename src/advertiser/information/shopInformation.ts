@@ -41,8 +41,8 @@ export interface Shop {
   ownerName: string;
   phone: string;
   email: string;
-  /** How many details of the owner's identity are known: birth date, gender, carrier. */
-  verifiedDetails: number;
+  /** How many details of the owner are known, though nobody has checked them: birth date, gender, carrier. */
+  ownerDetails: number;
   /** In milliseconds; 0 where it isn't known. */
   updatedAt: number;
   /** Who knows of the shop: the server, this phone, or only the business card from the sign-up. */
@@ -91,7 +91,7 @@ export function composeShop(
     ownerName: first('ownerName'),
     phone: formatPhoneDisplay(first('phone')),
     email: known.map(({ email }) => email).find((mail) => mail && !isPlaceholderMail(mail)) ?? '',
-    verifiedDetails: DETAILS.filter((names) => [server, signup].some((one) => readText(one, ...names))).length,
+    ownerDetails: DETAILS.filter((names) => [server, signup].some((one) => readText(one, ...names))).length,
     updatedAt: (server ?? phone)?.savedAt ?? 0,
     source,
   };

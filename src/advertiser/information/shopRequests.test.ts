@@ -27,19 +27,27 @@ beforeEach(async () => {
   await saveAdvertiserProfile(OLD, { userId: ME });
 });
 
-const renamed = (updatedAt: number) => ({
+const renamed = (updatedAt: number, more = {}) => ({
   status: 200,
-  body: { name: '새빵집', adress: '정자일로 140', updatedAt: new Date(updatedAt).toISOString() },
+  body: { name: '새빵집', adress: '정자일로 140', ...more, updatedAt: new Date(updatedAt).toISOString() },
 });
 const nameOnPhone = async () => (await loadAdvertiserProfile(ME))?.businessName;
 
 test('a change made while only the phone’s copy is known doesn’t bring its old name back', async () => {
   const known = (await loadShop(ME)) as Shop;
   expect(known).toMatchObject({ source: 'phone', current: { businessName: '옛날빵집' } });
-  answers = { editAdvertiserInfo: { status: 200, body: {} }, loadAdvertiserInfo: renamed(Date.now()) };
+  const loadAdvertiserInfo = renamed(Date.now(), { detailAdress: '2층' });
+  answers = { editAdvertiserInfo: { status: 200, body: {} }, loadAdvertiserInfo };
   const changed = { ...known, current: { ...known.current, detailAdress: '2층' } };
   await expect(saveShop(ME, changed)).resolves.toMatchObject({ source: 'server', current: { businessName: '새빵집' } });
   expect(await nameOnPhone()).toBe('새빵집');
+});
+
+test('a change that the server accepts and doesn’t keep isn’t told as saved', async () => {
+  answers = { editAdvertiserInfo: { status: 200, body: {} }, loadAdvertiserInfo: renamed(Date.now()) };
+  const known = (await loadShop(ME)) as Shop;
+  const changed = { ...known, current: { ...known.current, businessName: '더새빵집' } };
+  await expect(saveShop(ME, changed)).resolves.toMatch('저장되지 않았습니다.');
 });
 
 test('an event that is being written follows its shop, but for what its advertiser has written otherwise', async () => {

@@ -10,7 +10,14 @@ import { loadSignupProfile } from '@/core/storage/signupProfile';
 import { messageOf } from '@/core/values/messageOf';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { sendShopChange } from './sendShopChange';
-import { changesOf, composeShop, isShopKnown, type Shop, type ShopInformation } from './shopInformation';
+import {
+  changesOf,
+  composeShop,
+  isShopKnown,
+  PROMOTION_FIELDS,
+  type Shop,
+  type ShopInformation,
+} from './shopInformation';
 
 /** Why there is no shop to show: the member has registered none, or it couldn't be read. */
 export interface NoShop {
@@ -25,8 +32,10 @@ const UNREGISTERED: NoShop = {
 
 type Answer = Awaited<ReturnType<typeof askServer>>;
 
-const askServer = (myId: MemberId, timeoutMs?: number) =>
-  APIfetchAbort('loadAdvertiserInfo', { myId }, null, { timeoutMs });
+const LONGEST_ANSWER_MS = 10_000;
+
+const askServer = (myId: MemberId) =>
+  APIfetchAbort('loadAdvertiserInfo', { myId }, null, { timeoutMs: LONGEST_ANSWER_MS });
 
 const REASONS: Record<number, string | undefined> = {
   [httpStatusCode.SUCCESS]: '응답을 해석하지 못했습니다.',
@@ -39,9 +48,9 @@ const reasonOf = (answer: Answer | null): string =>
     : '네트워크 오류가 발생했습니다. 다시 시도해 주세요.';
 
 /** The member's shop. What this phone knows of it stands in for a server that fails. */
-export async function loadShop(myId: MemberId, timeoutMs?: number): Promise<Shop | NoShop> {
+export async function loadShop(myId: MemberId): Promise<Shop | NoShop> {
   const [answer, phone, signup] = await Promise.all([
-    askServer(myId, timeoutMs).catch(() => null),
+    askServer(myId).catch(() => null),
     loadAdvertiserProfile(myId),
     loadSignupProfile(),
   ]);
@@ -82,7 +91,11 @@ function followInForm(saved: ShopInformation, current: ShopInformation): void {
   });
 }
 
-const READ_BACK_MS = 10_000;
+const TEXTS = ['businessName', 'adress', 'detailAdress', 'homepageUrl', ...PROMOTION_FIELDS] as const;
+
+/** Whether a text that was to change still stands there as it was. */
+const isUnchanged = (told: ShopInformation, { saved, current }: Shop): boolean =>
+  TEXTS.some((field) => current[field].trim() !== saved[field].trim() && told[field] === saved[field]);
 
 /** Sends what has changed. Answers the shop as it stands then, or why the server didn't take it. */
 export async function saveShop(myId: MemberId, shop: Shop): Promise<Shop | string> {
@@ -99,8 +112,11 @@ export async function saveShop(myId: MemberId, shop: Shop): Promise<Shop | strin
     console.warn('[SHOP_INFORMATION_SAVE]', messageOf(error));
     return '저장 중 오류가 발생했습니다. 변경한 내용은 그대로 유지됩니다.';
   }
-  const told = await loadShop(myId, READ_BACK_MS);
+  const told = await loadShop(myId);
   const isTold = 'source' in told && told.source === 'server';
+  if (isTold && isUnchanged(told.current, shop)) {
+    return '저장되지 않았습니다. 변경한 내용은 그대로 있으니 잠시 후 다시 시도해 주세요.';
+  }
   const kept = { ...(isTold ? told : { ...shop, saved: current, updatedAt: Date.now() }), newLogo: null };
   if (newLogo) kept.logo = newLogo.uri;
   followInForm(shop.saved, kept.current);

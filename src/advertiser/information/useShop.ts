@@ -3,6 +3,7 @@ import { useLoader } from '@/core/loading';
 import { tell } from '@/core/notice';
 import type { MemberId } from '@/core/records/member';
 import { useWhileInFront } from '@/ui/navigation/useWhileInFront';
+import { useGuardedChanges } from '@/ui/useGuardedChanges';
 import { useOnce } from '@/ui/useOnce';
 import { pickShopLogo } from './pickShopLogo';
 import { changesOf, findFault, type Shop, type ShopInformation } from './shopInformation';
@@ -65,11 +66,14 @@ export function useShop(myId: MemberId, comesToEdit: boolean) {
       return tell('정보 수정', '광고주 정보가 저장되었습니다.');
     });
 
+  const hasChanges = before !== null && isShop(shop) && hasChanged(shop);
+  useGuardedChanges(hasChanges);
+
   return {
     shop,
     isEditing: before !== null,
     isSaving,
-    hasChanges: before !== null && isShop(shop) && hasChanged(shop),
+    hasChanges,
     load,
     edit: () => isShop(shop) && setBefore(shop),
     change,

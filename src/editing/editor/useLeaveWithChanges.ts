@@ -1,7 +1,7 @@
 import { confirmLoss } from '@/ui/dialog/confirmLoss';
 import { useBackStop } from '@/ui/navigation/useBackStop';
 import { useNavigation } from '@/ui/navigation/useNavigation';
-import { useGuardedChanges } from '../useGuardedChanges';
+import { useGuardedChanges } from '@/ui/useGuardedChanges';
 
 /** The way out of a page whose changes would be lost with it: it asks first, and so do Back and the browser. */
 export function useLeaveWithChanges(hasChanges: boolean): () => void {

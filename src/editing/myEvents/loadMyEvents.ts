@@ -38,7 +38,9 @@ async function askForEvents(): Promise<Answer> {
     if (!isRow(data) || !Array.isArray(data.myEventList)) return UNREADABLE;
     const events = newestCreatedRecords(data.myEventList.filter(isRow)).map(readEvent);
     // Without a number an event can't be opened.
-    return { events: events.filter(({ rmId }) => rmId !== undefined), failure: '' };
+    const readable = events.filter(({ rmId }) => rmId !== undefined);
+    const isUnreadable = readable.length === 0 && data.myEventList.length > 0;
+    return isUnreadable ? UNREADABLE : { events: readable, failure: '' };
   } catch (error) {
     return error instanceof ApiError ? unread(error.status, error.data) : UNREADABLE;
   }

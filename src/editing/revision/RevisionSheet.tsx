@@ -7,11 +7,11 @@ import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { Text } from '@/ui/controls/Text';
 import { confirmLoss } from '@/ui/dialog/confirmLoss';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { useGuardedChanges } from '@/ui/useGuardedChanges';
 import { useOnceAtATime } from '@/ui/useOnce';
 import { EventAddBalancedFooterActions } from '@/ui/workflow/EventAddBalancedFooterActions';
 import { WORKFLOW_CONTENT_MAX_WIDTH } from '@/ui/workflow/inset';
 import { FullScreenPanel } from '@/ui/workspaceKit/FullScreenPanel';
-import { useGuardedChanges } from '../useGuardedChanges';
 import { type OwnedRevision, saveRevision } from './ownedRevision';
 
 const FIELDS: { field: keyof RevisionChanges; label: string; spoken: string }[] = [
