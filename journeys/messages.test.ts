@@ -107,32 +107,34 @@ test("an advertiser's news reaches those who have agreed to get it, and she is t
   assert.equal(await received(MEMBER, '소금빵이 지금 나왔어요'), 1);
 });
 
+async function openNews(page: Page): Promise<void> {
+  await page.getByRole('tab', { name: '광고주 모드' }).click();
+  await page.getByRole('tab', { name: '채팅', exact: true }).click();
+  await button(page, '고객에게 소식 전하기').click();
+}
+
+async function confirm(page: Page): Promise<void> {
+  await button(page, '확인하기 →').click();
+  await pick(page, '내용과 받는 사람이 맞아요');
+  await button(page, '확인하고 보내기').click();
+}
+
 test('news whose answer was lost waits for its sender, who looks elsewhere meanwhile, and goes on instead of out again', async () => {
   const page = await openChats(ADVERTISER);
-  const openNews = async () => {
-    await page.getByRole('tab', { name: '광고주 모드' }).click();
-    await page.getByRole('tab', { name: '채팅', exact: true }).click();
-    await button(page, '고객에게 소식 전하기').click();
-  };
-  const confirm = async () => {
-    await button(page, '확인하기 →').click();
-    await pick(page, '내용과 받는 사람이 맞아요');
-    await button(page, '확인하고 보내기').click();
-  };
-  await openNews();
+  await openNews(page);
   await page.getByLabel('알릴 소식').fill('소금빵이 지금 나왔어요');
   await button(page, '친구 고르기 →').click();
   await pick(page, '하늘');
   await loseAnswer(page, 'chat/broadcast/send');
-  await confirm();
+  await confirm(page);
   await text(page, /일부 결과가 미확인입니다/).waitFor();
 
   await page.reload();
-  await openNews();
+  await openNews(page);
   await text(page, /일부 결과가 미확인입니다/).waitFor();
   assert.equal(await page.getByLabel('알릴 소식').isEditable(), false);
   await button(page, '친구 고르기 →').click();
-  await confirm();
+  await confirm(page);
   await text(page, '하늘 · 서버 저장 확인').waitFor();
   assert.equal(await received(MEMBER, '소금빵이 지금 나왔어요'), 1);
 
@@ -142,6 +144,29 @@ test('news whose answer was lost waits for its sender, who looks elsewhere meanw
   assert.equal(await button(page, '친구 고르기 →').isDisabled(), true);
   await button(page, '새 메시지 만들기').click();
   assert.equal(await page.getByLabel('알릴 소식').inputValue(), '');
+});
+
+test('news goes on to those with whom it began, though one of them has left the service meanwhile', async () => {
+  const page = await openChats(ADVERTISER);
+  await openNews(page);
+  await page.getByLabel('알릴 소식').fill('소금빵이 지금 나왔어요');
+  await button(page, '친구 고르기 →').click();
+  await button(page, '전체 선택').click();
+  await loseAnswer(page, 'chat/broadcast/send');
+  await confirm(page);
+  await text(page, /일부 결과가 미확인입니다/).waitFor();
+
+  const haneul = await openChats(MEMBER);
+  await openRoute(haneul, 'AccountInfoManage');
+  await button(haneul, '회원탈퇴').click();
+  await button(haneul, '탈퇴하기').click();
+  await haneul.getByText('탈퇴가 완료되었습니다.', { exact: false }).waitFor();
+
+  await page.reload();
+  await openNews(page);
+  await button(page, '친구 고르기 →').click();
+  await confirm(page);
+  await text(page, /^2명 서버 저장 확인/).waitFor();
 });
 
 test('an invitation is copied in three steps, and a saved sentence waits for the next time', async () => {
