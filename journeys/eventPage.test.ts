@@ -33,7 +33,8 @@ async function keep(page: Page): Promise<void> {
 test('the button opens the event’s story once the member has seen the whole page', async () => {
   const page = await openEvent(QUIZ_EVENT);
   await page.getByText('이벤트 내용을 끝까지 확인해 주세요.').waitFor();
-  await page.getByText('9,900원', { exact: true }).waitFor();
+  // The market beneath names the same price.
+  await page.getByText('9,900원', { exact: true }).filter({ visible: true }).waitFor();
   assert.equal(await button(page, '이벤트 알아보기').count(), 0);
   const map = page.locator('canvas');
   assert.equal(await map.count(), 0, 'a map far below the screen is not started');
@@ -46,7 +47,8 @@ test('the button opens the event’s story once the member has seen the whole pa
 
 test('a page at rest draws nothing, neither does Home beneath it', async () => {
   const page = await openEvent(QUIZ_EVENT);
-  await page.getByText('9,900원', { exact: true }).waitFor();
+  // The market beneath names the same price.
+  await page.getByText('9,900원', { exact: true }).filter({ visible: true }).waitFor();
   const browser = await page.context().newCDPSession(page);
   await browser.send('Performance.enable');
   const look = async () => {
@@ -78,7 +80,7 @@ test('on a small phone the price is seen at once, however much the shop tells', 
     });
   const page = await openEvent(CAFE_EVENT, { viewport: { width: 360, height: 640 }, prepare });
   await page.getByText(texts.copywrite).waitFor();
-  const price = await page.getByText('5,500원', { exact: true }).boundingBox();
+  const price = await page.getByText('5,500원', { exact: true }).filter({ visible: true }).first().boundingBox();
   const question = await button(page, '채팅문의').boundingBox();
   // Nothing lies over it: the button for questions begins where the page ends.
   assert.ok(price && question && price.y + price.height <= question.y, JSON.stringify({ price, question }));
