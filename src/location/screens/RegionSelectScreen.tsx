@@ -12,6 +12,7 @@ import { useAtomValue } from '@/core/atoms/hooks';
 import { keyboardHeightState } from '@/core/atoms/settings';
 import { BarredScroll } from '@/ui/controls/BarredScroll';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { SteadyText } from '@/ui/controls/SteadyText';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
 import type { ScreenProps } from '@/ui/navigation/route';
@@ -46,21 +47,27 @@ export default function RegionSelectScreen({ route: { params } }: ScreenProps<'R
 
   const header = <Header region={region} isForShop={isForShop} />;
   const footer = !isTyping && (
-    <View style={[styles.footer, { paddingBottom: Math.max(insets.bottom, spacing.md) }]}>
-      {isTown && !isForShop && (
-        <RegionSelectorFooterCTAs dongLabel={townName(selected)} disabled={!selected || isBusy} onView={region.apply} />
-      )}
-      <HighlightPressable
-        disabled={!selected || isBusy}
-        opacity={0.7}
-        style={[styles.confirm, !selected && styles.dimmed]}
-        onPress={() => region.apply(isForNews ? 'news' : 'events')}
-      >
-        <Text style={styles.confirmText}>
-          {confirmLabel(region.tab, selected, isForShop ? '주소' : isForNews ? '소식' : '이벤트')}
-        </Text>
-      </HighlightPressable>
-    </View>
+    <SteadyText>
+      <View style={[styles.footer, { paddingBottom: Math.max(insets.bottom, spacing.md) }]}>
+        {isTown && !isForShop && (
+          <RegionSelectorFooterCTAs
+            dongLabel={townName(selected)}
+            disabled={!selected || isBusy}
+            onView={region.apply}
+          />
+        )}
+        <HighlightPressable
+          disabled={!selected || isBusy}
+          opacity={0.7}
+          style={[styles.confirm, !selected && styles.dimmed]}
+          onPress={() => region.apply(isForNews ? 'news' : 'events')}
+        >
+          <Text style={styles.confirmText}>
+            {confirmLabel(region.tab, selected, isForShop ? '주소' : isForNews ? '소식' : '이벤트')}
+          </Text>
+        </HighlightPressable>
+      </View>
+    </SteadyText>
   );
 
   return (
