@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AboveKeyboard } from '@/ui/controls/AboveKeyboard';
 import { Backdrop } from '@/ui/controls/Backdrop';
 import { Layer } from '@/ui/controls/Layer';
+import { SteadyText } from '@/ui/controls/SteadyText';
 import { confirmLoss } from '@/ui/dialog/confirmLoss';
 import { ToastHost } from '@/ui/dialog/ToastHost';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
@@ -17,7 +18,7 @@ export interface BottomSheetHandle {
 interface BottomSheetProps {
   ref: Ref<BottomSheetHandle>;
   children: ReactNode;
-  /** Stays in view under a long content. */
+  /** Stays in view under a long content, to which it leaves its room in large letters too. */
   footer?: ReactNode;
   /** Without it only the content can close the sheet. */
   dismissible?: boolean;
@@ -115,7 +116,11 @@ export function BottomSheet({
           >
             <HoldContext value={setIsHeld}>{children}</HoldContext>
           </ScrollView>
-          {footer && <View style={{ paddingBottom: insets.bottom }}>{footer}</View>}
+          {footer && (
+            <SteadyText>
+              <View style={{ paddingBottom: insets.bottom }}>{footer}</View>
+            </SteadyText>
+          )}
         </Animated.View>
         <ToastHost isOverSheet />
       </AboveKeyboard>

@@ -13,6 +13,7 @@ import { speakNaturalKorean, stopNaturalKoreanSpeech } from '@/core/speech/speak
 import { BottomSheet, type BottomSheetHandle } from '@/ui/controls/BottomSheet';
 import { RequireText } from '@/ui/controls/FormTitles';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { SteadyText } from '@/ui/controls/SteadyText';
 import { Text } from '@/ui/controls/Text';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useWhileInFront } from '@/ui/navigation/useWhileInFront';
@@ -120,7 +121,9 @@ export default function AdCostChargeScreen({ route }: ScreenProps<'AdCostCharge'
           </Text>
         </View>
       </ScrollView>
-      <PayBar chosen={choice.chosen} method={method} check={choice.check} onCheckAgain={choice.askAgain} />
+      <SteadyText>
+        <PayBar chosen={choice.chosen} method={method} check={choice.check} onCheckAgain={choice.askAgain} />
+      </SteadyText>
       <BottomSheet ref={sheet}>
         <AdBalanceDescBottomModal />
       </BottomSheet>

@@ -93,7 +93,7 @@ const styles = StyleSheet.create({
   selected: { boxShadow: `inset 0 0 0 2px ${colors.brandPrimary}` },
   closed: { opacity: 0.55 },
   texts: { flex: 1 },
-  titleLine: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  titleLine: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: spacing.sm },
   title: { fontSize: 17, fontWeight: '700', color: colors.ink },
   subtitle: { marginTop: 3, fontSize: 13, lineHeight: 19, color: colors.secondary },
   chip: {
