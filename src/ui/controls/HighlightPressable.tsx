@@ -97,8 +97,9 @@ export function HighlightPressable({
       disabled={disabled}
       hitSlop={hitSlop}
       onPress={(event) => {
-        // A page stays in sight while the next one slides over it: a second tap would open that twice.
-        if (page?.isFocused() === false) return;
+        // On a phone a page stays in sight while the next one slides over it: a second tap would open that twice. In a
+        // browser only what lies over all pages, such as a sheet, can be pressed then.
+        if (Platform.OS !== 'web' && page?.isFocused() === false) return;
         // A double tap on what opens a dialog, or leaves a page, would press whatever appears in its place.
         const tap: Tap = event.nativeEvent;
         if (isRepeated(tap) && last.id !== id) return;
