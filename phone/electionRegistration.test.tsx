@@ -19,6 +19,7 @@ test('a promotion that was left off on this phone is looked at, sent, and waits 
     ...{ isExceptProduct: false, productName: '도서관 야간 개방', originPrice: '도서관 야간 개방' },
     introduce: '퇴근한 이웃도 책을 빌릴 수 있게 도서관을 밤 열 시까지 엽니다.',
     executiveContent: { ...electionExecutiveContentState.default, profile },
+    ownTexts: { agreedStrategy: 'policy|도서관 야간 개방' },
     images: [{ uri: 'file:///1.jpg' }],
     ...{ startDate: '2099-12-01', endDate: '2099-12-31', openHour: '09:00', closeHour: '18:00' },
   };
