@@ -24,8 +24,10 @@ test('an owner’s photo is enhanced, gets a caption and a frame, and is handed 
     </SafeAreaProvider>,
   );
   await press(/사진 선택/);
-  expect(gallery.opened.at(-1)?.options).toMatchObject({ crop: [16, 9], quality: 0.9 });
+  expect(gallery.opened.at(-1)?.options).toMatchObject({ crop: [16, 9] });
   await press('AI 포스터', 'tab');
+  // What the studio hands on is as light as the picker's own would be.
+  expect(studio.encoded[0]).toEqual({ uri: 'file:///latte.jpg', ...size, quality: 0.9 });
   await sees('✨ AI 자동 생성');
   await press('이미지 자르기');
   await press(/4:5/, 'radio');
