@@ -1,11 +1,12 @@
 import type { FormPart, RegistrationForm } from '@/eventForm/formFields';
 import type { Offer } from '@/eventForm/offer/offer';
-import { questionOf } from '@/eventForm/offer/offerChoices';
+import { askOnceMore, questionOf } from '@/eventForm/offer/offerChoices';
 import { nameOf, offerOf } from '@/eventForm/offer/offerOf';
 import { hearOffer, limited } from '@/eventForm/offer/offerTurn';
 import { type SaidOffer, tellForAll } from '@/eventForm/offer/saidOffer';
 import { announcedIn } from '@/eventForm/prefill/announcement';
 import type { KioskMenu } from '@/menu/miniHome';
+import { passesBy } from './answers';
 import { extractEntities } from './capture';
 import { replyOf } from './eventSentence';
 import { tellGuests } from './promises';
@@ -100,7 +101,8 @@ export function createOfferTalk(known: () => RegistrationForm, menus: () => read
       // An answer says nothing without the sentence that it answers.
       for (let from = sentences.length - 1; from >= 0 && !line && last?.offer !== null; from -= 1) {
         const said = sentences.slice(from).reduce(heardAgain, null);
-        if (said?.offer === null && questionOf(said)?.text === question) last = said;
+        const open = said?.offer === null ? [said, askOnceMore(said)] : [];
+        last = open.find((one) => questionOf(one)?.text === question) ?? last;
       }
       return line !== null || last?.offer === null;
     },
@@ -121,9 +123,17 @@ export function createOfferTalk(known: () => RegistrationForm, menus: () => read
       return questionOf(last);
     },
 
+    /** Goes on from an answer that says nothing of the offer, nor of anything else: no question comes twice for it. */
+    miss(text: string): void {
+      if (!last || last.offer) return;
+      // Who says it in no other words either meets its steps later.
+      const isLeft = last.open === 'anew' && last.isLast;
+      last = isLeft ? null : ((passesBy(text) ? null : limited(last, text)) ?? askOnceMore(last));
+    },
+
     /** What a sentence right behind the offer settles that says nothing else; null where it can't limit it. */
     hearLimit(text: string): HeardOffer | null {
-      const said = last && (told.before || !last.offer) && limited(last, text, menus());
+      const said = last && (told.before || !last.offer) && limited(last, text);
       if (!said) return null;
       last = said;
       return settle(said);

@@ -66,6 +66,10 @@ const NAMES_DISCOUNT = new RegExp(`할인|세일|${HALF_PRICE}`);
 const AT_FULL_PRICE =
   /^(?:(?:아니\S*|그냥|이번엔|오늘은)[\s,.]+)*(?:(?:할인|세일)[은도을]?\s*(?:안\s?[하할해]|없이|없[어던]|하지\s?[않말마])|(?:정가|원래\s*가격|제값)(?:으?로|에|대로)\s*(?:해|팔|할|받))/;
 
+/** "손만두 20% 할인하는 거 빼주세요", but not "천원 할인해 주세요". */
+const WITHOUT_DISCOUNT =
+  /(?:할인|세일|반값)(?:\s?(?:하|해\s?주|한다)는)?\s*(?:[거것건]\S?)?[은을도]?\s*(?:빼|취소|없애|지워|지울)/;
+
 interface TakenBack {
   form: Guests;
   offer?: Offer;
@@ -91,6 +95,8 @@ export function takeBack(
   if (!TAKES_BACK.test(sentence) || figures.some(({ role }) => role === 'takenOff')) return null;
   const lines = (isSale ? offer.words.split('\n') : known.benefit).filter(Boolean);
   const withdrawn = findWithdrawn(sentence, lines);
+  if (!withdrawn && isSale && figures.length > 0 && WITHOUT_DISCOUNT.test(sentence))
+    return { form: {}, offer: { ...offer, off: null } };
   // "염색 20% 할인인데 뿌리만 하시는 분은 빼고요" takes nothing back.
   if (!withdrawn && figures.length > 0 && /빼\S*(?:\s\S+)?$/.test(sentence)) return null;
   const others = lines.filter((line) => line !== withdrawn);

@@ -61,8 +61,8 @@ test('words right behind an offer that say nothing else may limit it', () => {
     return offers.question()?.text ?? tellOffer(offerOf(readForm()));
   };
   expect(say('소금빵 반값이요')).toBe('소금빵 · 3,000원 → 1,500원');
-  expect(say('비 오는 날만요')).toBe('소금빵 · 3,000원 → 1,500원, 모든 손님께 맞나요?');
-  expect(say('일부 손님만')).toBe('소금빵 · 일부 손님: 「비 오는 날만 소금빵 반값」 · 다른 손님은 3,000원');
+  expect(say('비 오는 날이요')).toBe('「비 오는 날 소금빵 반값」\n이 조건에 맞는 손님께만 드리나요?');
+  expect(say('네')).toBe('소금빵 · 일부 손님: 「비 오는 날 소금빵 반값」 · 다른 손님은 3,000원');
   expect(say('소금빵 반값, 점심에')).toMatch(/맞나요/);
   say('10명만요');
   expect(say('일부 손님만')).toMatch('10명만 소금빵 반값, 점심에');
@@ -78,8 +78,8 @@ test('after a reload, a question is open again with its buttons', () => {
     const offers = createOfferTalk(readForm, () => [SALT_BREAD, { id: 'm2', name: '앙버터', unitPrice: 4500 }]);
     return offers.resume(says, question) && offers.question()?.answers;
   };
-  expect(resumed(['앙버터 2천원이요'], '무엇을 알리나요?')).toContain('앙버터 · 4,500원');
-  const asked = '앙버터 · 4,500원 → 2,000원, 모든 손님께 맞나요?';
+  expect(resumed(['앙버터 2천원이요'], '「앙버터 2천원이요」, 어느 메뉴인가요?')).toContain('앙버터 · 4,500원');
+  const asked = '「마감 때 앙버터 2천원이요」\n앙버터 · 4,500원 → 2,000원, 모든 손님께 맞나요?';
   const said = ['마감 때 앙버터 2천원이요', '앙버터 · 4,500원'];
   expect(resumed(said, asked)).toContain('일부 손님만');
   expect(resumed([...said, '일부 손님만'], asked)).toBe(false);
@@ -95,6 +95,7 @@ test('what customers were promised can be taken back, and so can a discount', ()
   expect(told(...promised, '쿠키는 빼 주세요')).toMatch('「첫 방문 손님만 반값」');
   expect(told(...promised, '방금 말한 거 지워 주세요')).toMatch('「첫 방문 손님만 반값」');
   expect(told('라떼 4천원, 20% 할인', '할인은 취소할게요')).toBe('라떼 · 4,000원');
+  expect(told('라떼 4천원, 20% 할인', '라떼 20% 할인하는 거 빼주세요')).toBe('라떼 · 4,000원');
   expect(told('라떼 4천원, 20% 할인', '그냥 정가로 팔게요')).toBe('라떼 · 4,000원');
   expect(told('라떼 4천원, 20% 할인', '천원 빼 주세요')).not.toBe('라떼 · 4,000원');
 });

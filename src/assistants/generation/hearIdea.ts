@@ -3,7 +3,7 @@ import { formOf } from '@/eventForm/formFields';
 import type { EventHours } from '@/eventForm/hours/eventHours';
 import type { Offer } from '@/eventForm/offer/offer';
 import { nameOf, offerOf, priceOf } from '@/eventForm/offer/offerOf';
-import { hearOffer } from '@/eventForm/offer/offerTurn';
+import { hearAnswer } from '@/eventForm/offer/offerTurn';
 import { hearTitle, type SaidOffer } from '@/eventForm/offer/saidOffer';
 import { daysOfNews } from '@/eventForm/period/saidDays';
 import type { KioskMenu } from '@/menu/miniHome';
@@ -28,8 +28,8 @@ export function hearIdea(idea: string, menus: readonly KioskMenu[]): HeardIdea {
 }
 
 export function answerIdea(heard: HeardIdea, answer: string): HeardIdea {
-  const said = hearOffer(answer, { form: NO_FORM, menus: heard.menus, last: heard.said });
-  return said ? { ...heard, said, isAnswered: true } : heard;
+  const said = hearAnswer(answer, { form: NO_FORM, menus: heard.menus, last: heard.said });
+  return { ...heard, said, isAnswered: true };
 }
 
 /** The settled offer as its advertiser would say it. */

@@ -3,8 +3,7 @@ import { uniqueBy } from '@/core/values/uniqueBy';
 import type { KioskMenu } from '@/menu/miniHome';
 import type { CommunityTypeId } from '../communityTypes';
 import { announcedIn } from '../prefill/announcement';
-import type { Offer } from './offer';
-import { nameOf, priceUnder } from './offerOf';
+import { nameOf, priceOf, priceUnder } from './offerOf';
 import { forSome, type Menus, readWords, type SaidOffer, settled, soldIn, tellForAll } from './saidOffer';
 
 export const OTHER_DISH = '다른 메뉴';
@@ -17,7 +16,7 @@ const NEWS: [label: string, said: RegExp, type: CommunityTypeId][] = [
 const FOR_ALL = '네, 모든 손님';
 export const FOR_SOME = '일부 손님만';
 
-const TAKES_NOTHING_OFF = /^(?:할인|세일)[은도을]?\s*(?:없|안\s?[하할해])|^(?:그냥\s*)?정가(?:로|대로|에)/;
+export const TAKES_NOTHING_OFF = /^(?:할인|세일)[은도을]?\s*(?:없|안\s?[하할해])|^(?:그냥\s*)?정가(?:로|대로|에)/;
 /** "네" and no word more: "네, 점심에만요" and "네일 손님이요" agree to no price for all. */
 export const AGREES =
   /^(?:(?:네+에?|예+|응+|넵|맞[아습]\S*|그래\S*|좋아\S*|(?:모든|전체)\s?(?:손님|고객)\S*|그렇게|해\s?주세요|할게요)(?:[\s,.!]+|$))+$/;
@@ -27,6 +26,14 @@ const AGREES_AT_REGULAR = new RegExp(`${AGREES.source}|${TAKES_NOTHING_OFF.sourc
 const labelOf = ({ name, unitPrice }: KioskMenu): string =>
   [name, unitPrice && wonText(unitPrice)].filter(Boolean).join(' · ');
 
+export const IS_SOME = /^일부(?:\s?\S+){0,2}$/;
+
+/** Whether the words name dishes, and nothing that could be news. */
+const isSale = ({ words, reading: { fitting } }: SaidOffer): boolean => fitting.length > 0 && announcedIn(words) === '';
+
+/** "아니 모든 손님이요" */
+export const FOR_EVERYBODY = /^(?:아니\S*\s*)?(?:(?:모든|전체)\s?(?:손님|고객)|누구나)/;
+
 interface Choice {
   label: string;
   /** By which the same is known aloud. */
@@ -34,68 +41,83 @@ interface Choice {
   take: (menus: Menus) => SaidOffer;
 }
 
-export function choicesOf(said: SaidOffer): Choice[] {
-  const { reading, open } = said;
-  const { offer, others, fitting } = reading;
+const anew = (said: SaidOffer): Choice => ({
+  label: '다시 적을게요',
+  said: /^다시/,
+  take: () => ({ ...said, open: 'anew', isLast: false, offer: null }),
+});
+
+/** What the event may be about: of several things its owner chooses one. */
+function subjectsOf(said: SaidOffer): Choice[] {
+  const { reading, open, isLast } = said;
+  const { offer, fitting } = reading;
   const dishes = fitting
     .filter(({ name }) => name)
     .map((dish) => ({
       label: labelOf(dish),
       take: (menus: Menus) => readWords({ ...said, picked: dish }, menus),
     }));
-  if (open === 'name') return dishes;
-  if (open === 'about') {
-    const named = 'item' in offer.about && announcedIn(said.words) === '' ? offer.about.item : '';
-    const item = fitting.some(({ name }) => name === named) ? '' : named;
-    return [
-      ...dishes,
-      ...(item
-        ? [
-            {
-              label: `새 메뉴 「${item}」`,
-              said: /^새/,
-              take: (menus: Menus) => readWords({ ...said, picked: { id: '', name: item, unitPrice: null } }, menus),
-            },
-          ]
-        : []),
-      {
-        label: fitting.length + item.length > 0 ? OTHER_DISH : ANY_THING,
-        said: /^(?:다른|메뉴|상품|할인)/,
-        take: (menus) => {
-          const rest = menus.filter(({ id }) => !fitting.some((dish) => dish.id === id));
-          return { ...said, open: 'name', reading: { ...reading, fitting: rest } };
-        },
-      },
-      ...NEWS.map(([label, shape, communityType]) => ({
-        label,
-        said: shape,
-        take: () => ({
-          ...settled(said, reading, { ...offer, about: { news: said.words }, words: '' }),
-          communityType,
-        }),
-      })),
-    ];
-  }
-  if (open !== 'price') return [];
+  const news = NEWS.map(([label, shape, communityType]) => ({
+    label,
+    said: shape,
+    take: () => ({
+      ...settled(said, reading, { ...offer, about: { news: said.words }, words: '' }),
+      communityType,
+    }),
+  }));
+  if (open === 'name') return [...dishes, ...(isSale(said) ? news : [])];
+  const item = 'item' in offer.about && !dishes.some(({ label }) => label === nameOf(offer)) ? offer.about.item : '';
+  const typed: Choice = {
+    label: `새 메뉴 「${item}」`,
+    said: /^새/,
+    take: (menus) => readWords({ ...said, picked: { id: '', name: item, unitPrice: null } }, menus),
+  };
+  const other: Choice = {
+    label: fitting.length + item.length > 0 ? OTHER_DISH : ANY_THING,
+    said: /^(?:다른|메뉴|상품|할인(?:이요|이에요|행사|$))/,
+    take: (menus) => {
+      const rest = menus.filter(({ id }) => !fitting.some((dish) => dish.id === id));
+      return { ...said, open: 'name', isLast: false, reading: { ...reading, fitting: rest } };
+    },
+  };
+  return [...dishes, ...(item ? [typed] : []), other, ...(isSale(said) && !isLast ? [] : news)];
+}
+
+/** Who pays which price. Once an answer has left that open, "네" agrees to the smaller promise. */
+function pricesOf(said: SaidOffer): Choice[] {
+  const { reading, isLast } = said;
+  const { offer, others } = reading;
   const regular = soldIn(offer)?.unitPrice ?? 0;
   const isReduced = (priceUnder(offer.off, regular)?.paid ?? regular) < regular;
+  const forAll: Choice = {
+    label: isLast ? `모든 손님 · ${priceOf(offer)}` : FOR_ALL,
+    said: isLast ? FOR_EVERYBODY : isReduced ? AGREES : AGREES_AT_REGULAR,
+    take: () => settled(said, reading, offer),
+  };
+  const some: Choice = {
+    label: isLast ? `네, ${FOR_SOME}` : FOR_SOME,
+    said: isLast ? new RegExp(`${AGREES.source}|${IS_SOME.source}`) : IS_SOME,
+    take: () => (offer.words ? forSome(said, offer.words) : { ...said, open: 'who', isLast: false }),
+  };
   const atRegular: Choice = {
     label: `할인 없음 · ${wonText(regular)}`,
     said: TAKES_NOTHING_OFF,
     take: () => settled(said, reading, { ...offer, off: null, words: '' }),
   };
   return [
-    { label: FOR_ALL, said: isReduced ? AGREES : AGREES_AT_REGULAR, take: () => settled(said, reading, offer) },
-    {
-      label: FOR_SOME,
-      said: /^일부(?:\s?\S+){0,2}$/,
-      take: () => (offer.words ? forSome(said, offer.words) : { ...said, open: 'who' }),
-    },
+    ...(isLast ? [some, forAll] : [forAll, some]),
     ...uniqueBy([offer, ...others], tellForAll)
       .slice(1)
       .map((other) => ({ label: tellForAll(other), take: () => settled(said, reading, other) })),
     ...(isReduced ? [atRegular] : []),
   ];
+}
+
+/** What can be answered by a press, or aloud in so many words. */
+export function choicesOf(said: SaidOffer): Choice[] {
+  const { open, isLast } = said;
+  const choices = open === 'price' ? pricesOf(said) : open === 'about' || open === 'name' ? subjectsOf(said) : [];
+  return choices.length > 0 && isLast ? [...choices, anew(said)] : choices;
 }
 
 export interface Question {
@@ -106,19 +128,43 @@ export interface Question {
   example: string;
 }
 
-const TYPED: Partial<Record<SaidOffer['open'], { ask: (offer: Offer) => string; example: string }>> = {
+const TYPED: Partial<Record<SaidOffer['open'], { ask: (said: SaidOffer) => string; example: string }>> = {
   name: { ask: () => '어떤 메뉴인가요? 메뉴 이름을 말씀해 주세요.', example: '딸기 케이크' },
   who: { ask: () => '어떤 손님께 드리나요? 「첫 방문 손님」처럼 말씀해 주세요.', example: '첫 방문 손님' },
-  regular: { ask: (offer) => `${nameOf(offer)}의 정가가 얼마인가요?`, example: '12,000원' },
-  anew: { ask: () => '그러면 누구에게 얼마에 드리는지 다시 말씀해 주세요.', example: '학생만 2,000원' },
+  regular: { ask: ({ reading }) => `${nameOf(reading.offer)}의 정가가 얼마인가요?`, example: '12,000원' },
+  anew: {
+    ask: ({ isLast }) =>
+      isLast
+        ? '「학생만 손만두 3천원」처럼 한 문장으로 말씀해 주세요.'
+        : '그러면 무엇을 누구에게 얼마에 드리는지 다시 말씀해 주세요.',
+    example: '학생만 손만두 3천원',
+  },
 };
 
 /** What is still to be asked; null where nothing is open. */
 export function questionOf(said: SaidOffer): Question | null {
-  const { open, reading } = said;
+  const { open, reading, isLast } = said;
   if (open === '') return null;
   const answers = choicesOf(said).map(({ label }) => label);
   const typed = TYPED[open];
-  const chosen = open === 'about' ? '무엇을 알리나요?' : `${tellForAll(reading.offer)}, 모든 손님께 맞나요?`;
-  return { text: typed?.ask(reading.offer) ?? chosen, answers, example: typed?.example ?? '' };
+  if (typed) return { text: typed.ask(said), answers, example: typed.example };
+  const words = `「${said.words}」`;
+  if (open === 'about') {
+    const asked = isSale(said) ? '어느 메뉴인가요?' : '무엇을 알리나요?';
+    return {
+      text: isLast ? `${words}, 이벤트에는 하나만 올릴 수 있어요. ${asked}` : `${words}, ${asked}`,
+      answers,
+      example: '',
+    };
+  }
+  const heard = reading.offer.words && `${words}\n`;
+  const price = tellForAll(reading.offer);
+  const text = isLast ? `${heard}이 조건에 맞는 손님께만 드리나요?` : `${heard}${price}, 모든 손님께 맞나요?`;
+  return { text, answers, example: '' };
 }
+
+/** The question after an answer that hasn't settled it: never the same, and at last the words anew. */
+export const askOnceMore = (said: SaidOffer): SaidOffer => {
+  const isAsked = said.open !== 'anew' && (said.isLast || TYPED[said.open] !== undefined);
+  return isAsked ? { ...said, open: 'anew', isLast: false, offer: null } : { ...said, isLast: true };
+};

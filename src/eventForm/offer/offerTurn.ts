@@ -1,34 +1,42 @@
 import { industryCalled, industrySelling } from '@/core/industries/findIndustry';
+import { isRemark } from '@/core/text/remark';
 import { amountsIn, type SaidAmount } from '@/core/values/amountsIn';
 import { normalizeText } from '@/core/values/read';
 import { dishesIn } from '@/menu/dishesIn';
 import type { KioskMenu } from '@/menu/miniHome';
 import type { RegistrationForm } from '../formFields';
 import { announcedIn } from '../prefill/announcement';
-import { AGREES, ANY_THING, choicesOf, FOR_SOME, OTHER_DISH } from './offerChoices';
+import { AGREES, askOnceMore, choicesOf, FOR_EVERYBODY, IS_SOME, questionOf, TAKES_NOTHING_OFF } from './offerChoices';
 import { nameOf, offerOf } from './offerOf';
 import { type Reading, readOffer } from './readOffer';
 import {
   forSome,
   giftIn,
   isCondition,
+  joinWords,
   type Menus,
   readAbout,
   readWords,
   type SaidOffer,
+  settled,
   soldIn,
   unsure,
 } from './saidOffer';
 
 const ENDING =
-  /(?:\s*(?:(?<![볶구])이요|요|이에요|예요|입니다|이?라고요|으?로\s*(?:할게요|해\s?주세요|바꿀게요|바꿔\s?주세요)))?[\s.!]*$/;
-/** "아 염색이요", "아니요, 8만원이요" */
-const REFUSES = /^(?:아(?=\s)|아니\S*|아뇨)[\s,.]*/;
+  /(?:\s*(?:(?<![볶구])이요|요|이에요|예요|입니다|이?라(?:고|니까)요|(?<=다)(?:고|니까)요|으?로\s*(?:할게요|해\s?주세요|바꿀게요|바꿔\s?주세요)))?[\s.!]*$/;
+/** "아 염색이요", "아니요, 8만원이요", "그거 말고 두피케어요" */
+const REFUSES = /^(?:(?:아(?=\s)|아니\S*|아뇨|그[게거]\s?(?:아니\S*|말고))[\s,.]*)+/;
 /** "네, 점심에만요" */
-const BEGINS_WITH_YES = /^(?:(?:네+에?|예+|응+|넵|맞[아다습]\S*|그래요?|근데|그런데|참|음+)[\s,.!]+)+/;
+const BEGINS_WITH_YES =
+  /^(?:(?:네+에?(?!\s(?:개|명|분|장|잔|판|병|줄|채|그릇|마리|사람)\S*)|예+|응+|넵|맞[아다습]\S*|그래요?|근데|그런데|참|음+)[\s,.!]+)+/;
+/** "4천원이라니까요" */
+const INSISTS = /(?:고|니까)요[\s.!]*$/;
 const withoutEnding = (text: string): string => text.replace(ENDING, '');
-/** A condition as customers read it: "맞아요 예약한 사람만요" is said to the agent. */
-const forGuests = (text: string): string => withoutEnding(text.replace(REFUSES, '').replace(BEGINS_WITH_YES, ''));
+const ENDS_IN_DEED = /(?:[려해줘아어게돼여] ?요|라요)[\s.!]*$/;
+/** An answer as customers may read it: "학생만요", but "쿠키 드려요". */
+const forGuests = (text: string): string => (ENDS_IN_DEED.test(text) ? text : withoutEnding(text));
+
 /** What an answer names and nothing else: "소금빵이요", "손만두". A trade is no thing. */
 function thingNamed(text: string, menus: Menus): KioskMenu | null {
   const name = withoutEnding(text);
@@ -47,26 +55,25 @@ function aboutOther(last: SaidOffer, dish: KioskMenu, menus: Menus): SaidOffer {
   const { offer, fitting } = last.reading;
   const name = nameOf(offer);
   // Of several things that the words name, none gives way to the one that is sold.
-  const words =
-    fitting.length > 0 || !dish.name ? last.words : last.words.replace(name, name ? dish.name : `${dish.name} `);
+  const words = fitting.length > 0 || !dish.name || !name ? last.words : last.words.replace(name, dish.name);
   const said = readAbout(dish, words, last.former, menus);
   const isMeant = name === '' || fitting.some(({ id }) => id === dish.id);
   return said.offer && !isMeant ? unsure(said, said.offer) : said;
 }
 
 /** "아니 20%요": the words with this figure in the place of the last one of its kind. */
-function withFigure(words: string, text: string): string | null {
-  const [figure, ...others] = amountsIn(text);
+function withFigure(words: string, told: string): string | null {
+  const [figure, ...others] = amountsIn(told);
   if (!figure || others.length > 0) return null;
   const end = figure.index + figure.length;
-  if (!/^(?:할인|세일)?$/.test(withoutEnding(text.slice(0, figure.index) + text.slice(end)).trim())) return null;
+  if (!/^(?:할인|세일)?$/.test((told.slice(0, figure.index) + told.slice(end)).trim())) return null;
   // "500원 할인이요" puts no price right, and "2천원이요" whatever was named in won.
   const isAlike = ({ role }: SaidAmount) =>
     figure.role === 'takenOff'
       ? role === 'takenOff'
       : role !== 'beside' && (role === 'rate') === (figure.role === 'rate');
   const former = amountsIn(words).findLast(isAlike);
-  const said = text.slice(figure.index, end);
+  const said = told.slice(figure.index, end);
   return former ? words.slice(0, former.index) + said + words.slice(former.index + former.length) : '';
 }
 
@@ -80,7 +87,7 @@ function dishChosen({ open, reading: { fitting } }: SaidOffer, text: string, men
   const part = said.replace(/^([대중소특])[자짜](?:리)?$/, '$1');
   const [partly, ...more] = part ? fitting.filter(({ name }) => name.includes(part)) : [];
   const thing = partly && more.length === 0 ? partly : thingNamed(text, menus);
-  if (thing || open !== 'name' || amountsIn(text).length > 0 || [OTHER_DISH, ANY_THING].includes(text)) return thing;
+  if (thing || open !== 'name' || amountsIn(text).length > 0) return thing;
   return { id: '', name: ANY_DISH.test(said) ? '' : said, unitPrice: null };
 }
 
@@ -97,85 +104,84 @@ function regularIn(text: string, sold: KioskMenu): { regular: number; isSure: bo
   return { regular: said.figure, isSure: IS_REGULAR.test(rest) };
 }
 
-function withRegular(said: SaidOffer, sold: KioskMenu, text: string, menus: Menus): SaidOffer | null {
-  const named = regularIn(text.replace(REFUSES, '').replace(BEGINS_WITH_YES, ''), sold);
+function withRegular(
+  said: SaidOffer,
+  sold: KioskMenu,
+  text: string,
+  isCorrected: boolean,
+  menus: Menus,
+): SaidOffer | null {
+  const named = regularIn(text, sold);
   if (!named) return null;
   const { regular, isSure } = named;
   const about = { item: sold.name, regular };
   if (said.offer?.who === 'some') return { ...said, open: '', offer: { ...said.offer, about } };
   const read = readWords({ ...said, picked: { ...sold, unitPrice: regular } }, menus);
-  if ((isSure && !REFUSES.test(text)) || !read.offer) return read;
+  if ((isSure && !isCorrected) || !read.offer) return read;
   // Behind "반값이요", "아니 2천원이요" may as well say what is paid.
   const { offer, others } = read.reading;
   const asPaid = unsure(read, { ...offer, about, off: null });
   return { ...asPaid, reading: { ...asPaid.reading, others: [offer, ...others] } };
 }
 
-/** What an answer makes of the open offer; null where it says nothing of it. */
-function answerTo(said: SaidOffer, text: string, menus: Menus): SaidOffer | null {
-  const choices = choicesOf(said);
-  const figures = amountsIn(text).map(({ figure }) => figure);
-  // "네, 소금빵 2천원이요" says the same once more.
-  const again = text.replace(BEGINS_WITH_YES, '');
-  const isRepeated =
-    again !== text &&
-    figures.length > 0 &&
-    figures.every((won) => amountsIn(said.words).some(({ figure }) => figure === won)) &&
-    readOffer(again, menus).offer.words === '';
-  const answer = isRepeated ? '네' : text;
-  const choice =
-    choices.find(({ label }) => label === text) ??
-    choices.find((one) => (isRepeated || figures.length === 0) && one.said?.test(answer));
-  if (choice) return choice.take(menus);
-  const { open, reading, words } = said;
-  const [figure] = figures;
+/** What an answer fills that names one thing and nothing besides: what was asked, or what it puts right. */
+function filled(last: SaidOffer, text: string, isCorrected: boolean, menus: Menus): SaidOffer | null {
+  const { open, reading, words } = last;
+  const told = withoutEnding(text);
   const sold = soldIn(reading.offer);
-  const named = open === 'name' ? dishesIn(withoutEnding(text), menus)[0] : undefined;
+  if (open === 'who') return forSome(last, joinWords(told, words));
+  if (open === 'regular' && sold) return withRegular(last, sold, text, isCorrected, menus);
+  const named = open === 'name' ? dishesIn(told, menus)[0] : undefined;
   if (named?.isPart) {
     // Who types "딸기 케이크" beside the "딸기 생크림 케이크" of the kiosk may sell another one.
-    const offer = { ...reading.offer, about: { item: withoutEnding(text), regular: null } };
-    return { ...said, open: 'about', reading: { ...reading, offer, fitting: named.dishes } };
+    const offer = { ...reading.offer, about: { item: told, regular: null } };
+    return { ...last, open: 'about', reading: { ...reading, offer, fitting: named.dishes } };
   }
-  if (open === 'about' || open === 'name') {
-    const dish = dishChosen(said, text, menus);
-    return dish && aboutOther(said, dish, menus);
-  }
-  if (open === 'regular' && sold) return withRegular(said, sold, text, menus);
-  if (open === 'who') {
-    return forSome(said, `${forGuests(text)} ${words}`);
-  }
-  if (open === 'anew' && figure) return readWords({ ...said, words: text, picked: sold }, menus);
-  return open === 'price' && REFUSES.test(text) && !figure ? { ...said, open: 'anew' } : null;
-}
-
-/** What a short word behind an offer changes of it: its figure, its dish, or whom it is for. */
-function amended(last: SaidOffer, text: string, isCorrected: boolean, menus: Menus): SaidOffer | null {
-  const words = isCorrected || last.offer === null ? withFigure(last.words, text) : null;
-  if (words) return readWords({ ...last, words }, menus);
-  // "20% 할인, 첫 방문이시면" can't be mended by "8만원이요".
-  if (words === '' && last.reading.offer.words !== '') return { ...last, open: 'anew', offer: null };
-  if (amountsIn(text).length > 0) return null;
-  const dish = thingNamed(text, menus);
+  const isAsked = open === 'about' || open === 'name';
+  // The price that was named before is none any more.
+  const subject = dishesIn(words, menus).map(({ index, length }) => words.slice(index, index + length));
+  if (isAsked && TAKES_NOTHING_OFF.test(told) && subject.length > 0)
+    return readWords({ ...last, words: subject.join(', ') }, menus);
+  if (last.offer?.who === 'some' && FOR_EVERYBODY.test(told))
+    return reading.offer.off
+      ? settled(last, reading, { ...reading.offer, who: 'all', words: '' })
+      : { ...last, open: 'anew', offer: null };
+  const dish = isAsked ? dishChosen(last, text, menus) : thingNamed(text, menus);
   if (dish) return aboutOther(last, dish, menus);
-  const who = withoutEnding(text).replace(/\s*(?:해당|적용|가능)\S*$/, '');
-  if (
-    who === FOR_SOME ||
-    giftIn(who) !== '' ||
-    !isCondition(who) ||
-    who.split(' ').length > 3 ||
-    amountsIn(last.words).length === 0
-  )
-    return null;
-  return forSome(last, `${who} ${last.words}`);
+  const corrected = isCorrected || last.offer === null ? withFigure(words, told) : null;
+  if (corrected) return readWords({ ...last, words: corrected }, menus);
+  // "20% 할인, 첫 방문이시면" can't be mended by "8만원이요".
+  return corrected === '' && reading.offer.words !== '' && open !== 'anew'
+    ? { ...last, open: 'anew', offer: null }
+    : null;
 }
 
-/** "비 오는 날만요" behind an offer, or behind the question whether it is for all: where nothing else explains such words, they may limit it. */
-export function limited(last: SaidOffer, text: string, menus: Menus): SaidOffer | null {
+const ENDS_AS_LIMIT = /(?:만|빼고|제외|시면)$/;
+const limits = (told: string): boolean =>
+  giftIn(told) === '' && (ENDS_AS_LIMIT.test(told) || (isCondition(told) && told.split(' ').length <= 3));
+
+/** What an answer adds: a charge stands beside the price, and a condition says who pays it. */
+function besides(last: SaidOffer, told: string): SaidOffer | null {
+  const { words, reading, offer } = last;
+  if ((!offer && last.open !== 'price') || amountsIn(words).length === 0) return null;
+  const figures = amountsIn(told);
+  if (IS_SOME.test(told)) return offer?.who === 'some' ? last : { ...last, open: 'who', offer: null };
+  if (figures.length === 0) return limits(told) ? forSome(last, joinWords(told, words)) : null;
+  if (figures.some(({ role }) => role !== 'beside') || giftIn(told) !== '') return null;
+  if (offer)
+    return { ...last, words: told, offer: { ...offer, words: `${offer.words}\n${told}`.trim() }, isGift: true };
+  const both = `${words}, ${told}`;
+  return { ...last, words: both, reading: { ...reading, offer: { ...reading.offer, words: both } } };
+}
+
+/** "비 오는 날이요" behind an offer, or behind the question whether it is for all: where nothing else explains such words, they may limit it. */
+export function limited(last: SaidOffer, text: string): SaidOffer | null {
+  const told = forGuests(normalizeText(text).replace(REFUSES, '').replace(BEGINS_WITH_YES, ''));
   const isPriced = (last.offer !== null || last.open === 'price') && amountsIn(last.words).length > 0;
-  if (!isPriced) return null;
-  const words = `${forGuests(normalizeText(text))} ${last.words}`;
-  const said = readWords({ ...last, words, picked: last.picked ?? soldIn(last.offer ?? last.reading.offer) }, menus);
-  return said.reading.offer.words === '' ? null : said;
+  if (!isPriced || !told || isRemark(told)) return null;
+  const words = forGuests(joinWords(told, last.words));
+  const offer = { ...(last.offer ?? last.reading.offer), words };
+  return { ...last, words, reading: { ...last.reading, offer }, open: 'price', isLast: true, offer: null };
 }
 
 const saysOffer = (text: string, { offer }: Reading, menus: Menus): boolean => {
@@ -196,8 +202,7 @@ interface Known {
   last: SaidOffer | null;
 }
 
-/** What a sentence says of the offer, beside what was said before; null where it says nothing of it. */
-export function hearOffer(sentence: string, { form, menus, named, last }: Known): SaidOffer | null {
+function takeTurn(sentence: string, { form, menus, named, last }: Known): SaidOffer | null {
   const text = normalizeText(sentence);
   if (named) {
     const words = normalizeText(`${named} ${text}`);
@@ -208,17 +213,21 @@ export function hearOffer(sentence: string, { form, menus, named, last }: Known)
       ? readWords({ words, former: offerOf(form), picked: null }, menus)
       : readAbout(dish, words, offerOf(form), menus);
   }
-  const answer = last?.open ? answerTo(last, text, menus) : null;
-  if (answer) return answer;
+  const choice = last && choicesOf(last).find(({ label, said }) => label === text || said?.test(text));
+  if (choice) return choice.take(menus);
   const told = text.replace(REFUSES, '').replace(BEGINS_WITH_YES, '');
-  const isCorrected = REFUSES.test(text);
-  const changed = last && told ? amended(last, told, isCorrected, menus) : null;
-  if (changed) return changed;
-  const former = last && isCorrected ? last.former : offerOf(form);
-  const fresh = readWords({ words: told, former, picked: null }, menus);
+  const isCorrected = REFUSES.test(text) || INSISTS.test(text);
+  if (last && !told) return last.open === 'price' ? { ...last, open: 'anew' } : null;
+  const answer = last && (filled(last, told, isCorrected, menus) ?? besides(last, forGuests(told)));
+  if (answer) return answer;
+  const isAnswer = last !== null && (isCorrected || last.offer === null);
+  const fresh = readWords(
+    { words: told, former: last && isCorrected ? last.former : offerOf(form), picked: null },
+    menus,
+  );
   if (!saysOffer(told, fresh.reading, menus)) return null;
-  if (!last || !(isCorrected || last.open === 'price')) return fresh;
-  // Who corrects a price, or is asked for it, speaks of the same dish until they name another.
+  if (!isAnswer) return fresh;
+  // Who answers speaks of the same dish until they name another.
   const { offer, fitting } = readOffer(told, menus);
   const known = last.offer ?? last.reading.offer;
   const isOther =
@@ -227,6 +236,22 @@ export function hearOffer(sentence: string, { form, menus, named, last }: Known)
   if (isOther && !isCorrected && fresh.offer) return unsure(fresh, fresh.offer);
   if (isOther) return fresh;
   const picked = soldIn(nameOf(offer) ? offer : known);
-  const words = isCorrected ? told : `${last.words}, ${told}`;
-  return readWords({ ...last, words, picked: picked?.name ? picked : last.picked }, menus);
+  // Which dish was meant stands in the words before.
+  const isDishOpen = last.open === 'about';
+  const words = isDishOpen ? `${last.words}, ${forGuests(told)}` : forGuests(told);
+  const again = readWords({ ...last, words, picked: !isDishOpen && picked?.name ? picked : last.picked }, menus);
+  if (again.open !== 'price' || again.reading.offer.words === '') return again;
+  return limits(words) ? forSome(again, words) : { ...again, isLast: true };
 }
+
+/** What a sentence says of the offer, beside what was said before; null where it says nothing of it. */
+export function hearOffer(sentence: string, known: Known): SaidOffer | null {
+  const said = takeTurn(sentence, known);
+  const former = known.last && questionOf(known.last);
+  // A regular price may follow later.
+  return said && !said.offer && questionOf(said)?.text === former?.text ? askOnceMore(said) : said;
+}
+
+/** The same of an answer that says nothing else. */
+export const hearAnswer = (answer: string, known: Known & { last: SaidOffer }): SaidOffer =>
+  hearOffer(answer, known) ?? limited(known.last, answer) ?? askOnceMore(known.last);

@@ -28,10 +28,10 @@ const PLAIN = [
   // Around them.
   '우리|저희|집|가게|모든|전체|전부|모두|다|메뉴|품목|상품|제품|누구나|거|것?[걸건을]',
   '(?:정가|정상가|원래|특가|행사가|할인가|세일가|판매가|가격|지금|이제|메뉴|상품)(?:[은는이가을를에엔]|으?로|에서|부터)?',
-  '단돈|딱|특별히?|이벤트|행사|오픈|개업|기념',
+  '단돈|딱|그냥|그대로|특별히?|이벤트|행사|오픈|개업|기념',
   // What is done with a price.
   '(?:할인|세일|판매)(?:해|하고|하여|해서|합니다|해요|할게요|하던|하는|중|중이에요|중입니다|된|이?요|입니다|으로)?',
-  '할인율?은?|바꿔|줄라고요|(?:(?:할인|세일|판매)?해|깎아|빼|내려|팔아|바꿔|싸게)?(?:주세요|드려요?|드립니다|드릴게요|드리고|드림|드리겠습니다)|줄게요|줘요|줍니다',
+  '할인율?은?|바꿔|줄라고요|(?:(?:할인|세일|판매)?해|깎아|빼|내려|팔아|바꿔|싸게)?(?:주세요|드려요?|드립니다|드릴게요|드리고|드림|드리겠습니다)|줄게요|줘요|줍니다|깎아준다|빼준다|해준다',
   '해|해요|합니다|할게요|하던|하는|팔아요?|팝니다|팔게요|팔던|파는|받아요?|받습니다|받던|받는|받을게요|싸게',
   '깎아요?|깎아서|깎습니다|뺍니다|빼요?|빼서|내려요?|내려서|내립니다|내렸어요|내렸습니다|모십니다|모셔요|모실게요|모시겠습니다',
 ].join('|');
@@ -92,6 +92,9 @@ function figuresIn(text: string): Figure[] {
   return [...amountsIn(text), ...promotions].sort((one, other) => one.index - other.index);
 }
 
+/** "콩국수 빼고 다 10% 할인" is said of all others. */
+const IS_LEFT_OUT = /^[은는이가도만을를]?\s*(?:빼고|제외|말고)/;
+
 interface Said {
   named: NamedDish<KioskMenu>[];
   figures: Figure[];
@@ -109,9 +112,13 @@ function takeApart(text: string, menus: readonly KioskMenu[]): Said {
   const named = dishes.filter(({ isPart, ...place }) => {
     const said = text.slice(place.index, endOf(place));
     const word = /^\S*/.exec(text.slice(place.index))?.[0] ?? '';
+    if (IS_LEFT_OUT.test(text.slice(endOf(place)))) return false;
     return !isPart || !(IS_PLAIN.test(said) || GROUP.test(word) || figures.some((figure) => touches(figure, place)));
   });
-  const rest = without(text, [...named, ...figures]).replace(PLAIN_TOGETHER, (said) => ' '.repeat(said.length));
+  const rest = without(text, [...dishes.filter((dish) => !dish.isPart || named.includes(dish)), ...figures]).replace(
+    PLAIN_TOGETHER,
+    (said) => ' '.repeat(said.length),
+  );
   const unclear = [...rest.matchAll(WORD)].filter(([word]) => !IS_PLAIN.test(word));
   const isBehind = (index: number) => unclear.some((word) => word.index + word[0].length + 1 === index);
   return {
@@ -252,7 +259,11 @@ export function readOffer(
   const { prices, isClear } = pricesOf(sold, figures, REDUCED.test(text));
 
   const hasPrice = said.figures.length > 0;
-  const offers = prices.map(({ regular, off }): Offer => {
+  // Less than a third, beside words that may mean anything, is rather a charge than the price.
+  const [{ off: first } = { off: null }] = prices;
+  const isSmall = first && 'paid' in first && sold.unitPrice && first.paid * 3 < sold.unitPrice;
+  const likeliest = isSmall && unclear.length > 0 ? [{ regular: sold.unitPrice, off: null }, ...prices] : prices;
+  const offers = likeliest.map(({ regular, off }): Offer => {
     const about = sold.id
       ? { dish: { id: sold.id, name: sold.name, unitPrice: sold.unitPrice } }
       : { item: sold.name, regular };

@@ -5,7 +5,7 @@ import type { CommunityTypeId } from '../communityTypes';
 import { daysIn } from '../period/saidDays';
 import { announcedIn } from '../prefill/announcement';
 import type { Offer } from './offer';
-import { nameOf, priceUnder, tellOffer } from './offerOf';
+import { nameOf, priceOf, priceUnder, tellOffer } from './offerOf';
 import { type Reading, readOffer } from './readOffer';
 
 /** What an owner has said of one offer so far. */
@@ -21,6 +21,8 @@ export interface SaidOffer {
   open: Reading['open'] | 'name' | 'anew';
   /** What counts; null while somebody could pay another price than was meant. A regular price may follow later. */
   offer: Offer | null;
+  /** Whether its question has been asked before, and no answer has settled it. */
+  isLast?: boolean;
   /** Whether it tells what customers are given, and no price. */
   isGift?: boolean;
   /** Which kind of news it is, where nothing is sold. */
@@ -54,6 +56,10 @@ export function giftIn(text: string): string {
 
 /** Whether words say on whom or on what an offer depends: "학생만", "두 개 사면", but not "냉면". */
 export const isCondition = (words: string): boolean => readOffer(`${words} 10%`, []).offer.who === 'some';
+
+/** A condition before the words that it limits, unless they name it themselves. */
+export const joinWords = (condition: string, words: string): string =>
+  words.includes(condition.replace(/만$/, '')) ? words : `${condition} ${words}`;
 
 /** What all customers pay, without a word more. */
 export const tellForAll = (offer: Offer): string => tellOffer({ ...offer, words: '', who: 'all' });
@@ -112,7 +118,7 @@ export function readWords(said: Words, menus: Menus): SaidOffer {
   const isOfAny = open === 'about' && offer.who === 'some' && fitting.length === 0 && nameOf(offer) === '' && !isNews;
   if (open !== '' && open !== 'regular' && !isOfAny) {
     // Nobody can say yes to a figure that may mean anything.
-    return { ...said, reading, open: open === 'price' && tellForAll(offer) === '' ? 'anew' : open, offer: null };
+    return { ...said, reading, open: open === 'price' && priceOf(offer) === '' ? 'anew' : open, offer: null };
   }
   // "첫 방문 손님만 6만원" speaks of the price that all customers pay so far.
   if (offer.who === 'some' && former.off && repeats(words, former)) {

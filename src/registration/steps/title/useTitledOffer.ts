@@ -5,7 +5,7 @@ import { offerRefusal } from '@/eventForm/copy/offerRefusal';
 import { readForm, writeForm } from '@/eventForm/formFields';
 import { questionOf } from '@/eventForm/offer/offerChoices';
 import { offerOf, tellOffer } from '@/eventForm/offer/offerOf';
-import { hearOffer } from '@/eventForm/offer/offerTurn';
+import { hearAnswer } from '@/eventForm/offer/offerTurn';
 import { hearTitle, type SaidOffer } from '@/eventForm/offer/saidOffer';
 import { daysIn, tellDays } from '@/eventForm/period/saidDays';
 import { useForm } from '@/eventForm/useForm';
@@ -39,8 +39,7 @@ export function useTitledOffer(title: string, menus: readonly KioskMenu[], isDec
         setFormer({ title, line: saysNothing(said) ? '' : tellOffer(offerOf(form)) });
         return true;
       }
-      const now = open && answer !== undefined ? hearOffer(answer, { form: readForm(), menus, last: open }) : said;
-      if (!now) return false;
+      const now = open && answer !== undefined ? hearAnswer(answer, { form: readForm(), menus, last: open }) : said;
       if (!now.offer) {
         setAsked({ title, said: now });
         return false;
