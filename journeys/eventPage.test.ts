@@ -51,19 +51,18 @@ test('a page at rest draws nothing, neither does Home beneath it', async () => {
   await page.getByText('9,900원', { exact: true }).filter({ visible: true }).waitFor();
   const browser = await page.context().newCDPSession(page);
   await browser.send('Performance.enable');
-  const look = async () => {
+  const countDrawn = async () => {
     const { metrics } = await browser.send('Performance.getMetrics');
-    const running = await page.evaluate(
-      () => document.getAnimations().filter(({ playState }) => playState === 'running').length,
-    );
-    return { running, drawn: metrics.find(({ name }) => name === 'RecalcStyleCount')?.value };
+    return metrics.find(({ name }) => name === 'RecalcStyleCount')?.value;
   };
+  const countRunning = () =>
+    page.evaluate(() => document.getAnimations().filter(({ playState }) => playState === 'running').length);
   // The pictures turn every few seconds, and rest in between.
   await untilTrue(async () => {
-    const before = await look();
+    const before = await countDrawn();
     await wait(1000);
-    const after = await look();
-    return before.running + after.running === 0 && after.drawn === before.drawn;
+    // Whoever asks for animations has the page look at its styles: that comes last.
+    return (await countDrawn()) === before && (await countRunning()) === 0;
   });
 });
 
