@@ -21,7 +21,7 @@ export interface HeardOffer {
 interface Line {
   text: string;
   words: string;
-  about?: Offer['about'];
+  beside?: Offer;
   /** How often its owner was asked. */
   asked: number;
 }
@@ -67,7 +67,7 @@ export function createOfferTalk(known: () => RegistrationForm, menus: () => read
   function answerLine(text: string): HeardOffer | null {
     if (!line) return null;
     const reply = replyOf(text);
-    const { words, about, asked: times } = line;
+    const { words, beside, asked: times } = line;
     // Who says something else first is asked once more.
     if (reply !== 'other' || times > 1) line = null;
     if (reply === 'other') return null;
@@ -76,7 +76,12 @@ export function createOfferTalk(known: () => RegistrationForm, menus: () => read
     const offer = offerOf(known());
     return {
       form: {},
-      offer: { ...offer, about: soldWith(about, offer), words: [offer.words, words].filter(Boolean).join('\n') },
+      offer: {
+        ...offer,
+        about: soldWith(beside?.about, offer),
+        ...(offer.off === undefined && beside?.off === null && { off: null }),
+        words: [offer.words, words].filter(Boolean).join('\n'),
+      },
     };
   }
 
@@ -153,7 +158,7 @@ export function createOfferTalk(known: () => RegistrationForm, menus: () => read
       told.now = true;
       if (!said.offer || isText || named || !(said.isGift || isAgreed)) return settle(said);
       const [words = ''] = said.offer.words.split('\n').slice(-1);
-      line = { text: said.words, words, about: said.offer.about, asked: 0 };
+      line = { text: said.words, words, beside: said.offer, asked: 0 };
       // The price counts already, whatever customers read beside it.
       return isAgreed ? { form: {}, offer: { ...said.offer, words: said.former.words } } : { form: {} };
     },

@@ -36,7 +36,9 @@ export function answerIdea(heard: HeardIdea, answer: string): HeardIdea {
 function promptOf(offer: Offer): string {
   const { words } = offer;
   const name = nameOf(offer);
-  return name && words.includes(name) ? words : [name, priceOf(offer), words].filter(Boolean).join(' ');
+  // What all others pay is no part of an offer for some.
+  const price = offer.who === 'all' ? priceOf(offer) : '';
+  return name && words.includes(name) ? words : [name, price, words].filter(Boolean).join(' ');
 }
 
 interface SettledIdea {

@@ -3,6 +3,7 @@ import { offerOf, tellOffer } from '../offer/offerOf';
 import { offerKindOf } from '../offer/offerSubject';
 import type { AgreedText } from '../submissionMeta';
 import type { EventText } from '../textLimits';
+import { titleOfOffer } from '../title/offerTitle';
 
 /** What a yes to a text was about. News are about themselves. */
 const aboutOf = (form: RegistrationForm): Omit<AgreedText, 'text'> =>
@@ -17,8 +18,12 @@ export function agreeTo(field: EventText): void {
   writeForm({ submissionMeta: { ...form.submissionMeta, agreed } });
 }
 
-/** Whether it needs no other look: both the text and the offer are those that the advertiser has said yes to. */
+/**
+ * Whether it needs no other look: both the text and the offer are those that the advertiser has said yes to. A title that
+ * comes from the offer says nothing else.
+ */
 export function isAgreed(field: EventText, form: RegistrationForm): boolean {
+  if (field === 'title' && form.title.trim() === titleOfOffer(offerOf(form))) return true;
   const agreed = form.submissionMeta.agreed?.[field];
   return agreed?.text === form[field].trim() && agreed.offer === aboutOf(form).offer;
 }

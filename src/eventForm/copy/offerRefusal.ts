@@ -44,6 +44,7 @@ export function takesNothingOff(form: RegistrationForm): boolean {
 export function nameOwnOffer(field: EventText, form: RegistrationForm): string {
   const offer = amountsOf(form);
   let text = form[field];
+  if (isAgreed(field, form)) return text;
   const promises = termsOf(form).words.split('\n');
   if (promises.some((promise) => promise && text.includes(promise))) return text;
   // It may name a price and a discount.

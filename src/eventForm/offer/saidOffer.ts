@@ -1,5 +1,6 @@
 import { amountsIn } from '@/core/values/amountsIn';
 import { normalizeText } from '@/core/values/read';
+import { dishesIn } from '@/menu/dishesIn';
 import type { KioskMenu } from '@/menu/miniHome';
 import type { CommunityTypeId } from '../communityTypes';
 import { daysIn } from '../period/saidDays';
@@ -98,7 +99,9 @@ function readGift(said: Words, menus: Menus): SaidOffer {
   const reading = readOffer(bought, menus, picked ?? soldIn(former), picked !== null);
   if (reading.open === 'about') return { ...said, reading, open: 'about', offer: null };
   const about = 'news' in former.about ? former.about : reading.offer.about;
-  return { ...settled(said, reading, { about, who: 'all', words: said.words, by: 'said' }), isGift: true };
+  // Nobody has promised a discount beside it.
+  const { off = null } = nameOf(former) === nameOf(reading.offer) || !nameOf(reading.offer) ? former : {};
+  return { ...settled(said, reading, { about, off, who: 'all', words: said.words, by: 'said' }), isGift: true };
 }
 
 export function readWords(said: Words, menus: Menus): SaidOffer {
@@ -177,6 +180,11 @@ export function forSome(said: SaidOffer, words: string): SaidOffer {
  * Its days are no condition: whoever hears them writes its period.
  */
 export function hearTitle(title: string, former: Offer, menus: Menus): SaidOffer {
-  const words = announcedIn(title) ? title : daysIn(title).rest;
-  return readWords({ words: normalizeText(words), former, picked: null }, menus);
+  const words = normalizeText(announcedIn(title) ? title : daysIn(title).rest);
+  const [named, ...others] = dishesIn(words, menus);
+  const [dish, ...sizes] = named?.dishes ?? [];
+  const isOther = dish && !named?.isPart && others.length + sizes.length === 0 && dish.name !== nameOf(former);
+  // Who names another dish has chosen it by that.
+  const beside: Offer = isOther ? { about: { dish }, who: 'all', words: '', by: 'said' } : former;
+  return readWords({ words, former: beside, picked: null }, menus);
 }

@@ -6,6 +6,9 @@ import { shownRate } from '../offer/discountRate';
 /** What fits on a card, in letters as a reader counts them. */
 export const LONGEST_TITLE = TEXT_LIMITS.title.registration;
 
+/** What its field takes: a title that is cut while it is typed may name another price. */
+export const LONGEST_TYPED_TITLE = 3 * LONGEST_TITLE;
+
 /** The title without what a card has no room for. */
 export const fittingTitle = (title: string): string => firstWords(title.trim(), LONGEST_TITLE);
 

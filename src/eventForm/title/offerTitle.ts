@@ -6,6 +6,7 @@ import { shownRate } from '../offer/discountRate';
 import type { Offer } from '../offer/offer';
 import { nameOf, offerOf } from '../offer/offerOf';
 import { PROMOTIONS } from '../offer/promotion';
+import { giftIn } from '../offer/saidOffer';
 import { LONGEST_TITLE, productInTitle } from './compactTitle';
 
 const fits = (title: string): boolean => lettersIn(title) <= LONGEST_TITLE;
@@ -14,8 +15,9 @@ const FOR_SOME = '일부 손님만';
 
 /** What some customers get, as it was said. "3천원 빼드려요" is no price. */
 function figureIn(words: string): string {
-  const said = amountsIn(words).findLast(({ role }) => role !== 'beside' && role !== 'former');
-  if (!said) return '';
+  const [said, ...others] = amountsIn(words).filter(({ role }) => role !== 'beside' && role !== 'former');
+  // Of "학생은 만오천원 어른은 2만원" neither is that of all others.
+  if (!said || others.length > 0) return '';
   const { role, figure, index, length } = said;
   return role === 'takenOff' ? `${wonText(figure)} 할인` : words.slice(index, index + length);
 }
@@ -31,8 +33,8 @@ function offerIn({ about, off }: Offer): string {
 }
 
 /**
- * What an event is called after its offer. A condition for which there is no room is still pointed at, since a title
- * without it would promise the same to everybody. News stay whole: Korean says at the end what it means.
+ * What an event is called after its offer. Whom it is for is always pointed at, since a title without it would promise the
+ * same to everybody. News stay whole: Korean says at the end what it means.
  */
 export function titleOfOffer(offer: Offer): string {
   const { about, who, words } = offer;
@@ -45,15 +47,17 @@ export function titleOfOffer(offer: Offer): string {
   const figure = figureIn(words);
   if (words === '') return called(offerIn(offer));
   // Beside a gift nobody has promised a discount.
-  const price = offer.off === undefined ? '' : offerIn(offer);
+  const price = offer.off ? offerIn(offer) : '';
   if ((figure || (price === '' && words.includes(name))) && fits(words)) return words;
   if (who === 'some') {
     const isCut = figure.endsWith('할인') && !fits(`${name} ${figure} · ${FOR_SOME}`);
     return called(isCut ? '할인' : figure, FOR_SOME);
   }
+  // Everybody pays the price, whatever else there is to say.
   const [shortest = ''] = name.split(' ');
   const hasRoom = fits(`${shortest} ${price} · ${words}`);
-  return called(price, hasRoom ? words : '조건 확인');
+  if (hasRoom) return called(price, words);
+  return price || giftIn(words) === '' ? called(offerIn(offer)) : called('', '선물 증정');
 }
 
 /** The title, or the one that its offer gives where a card has no room for it. Without a product its owner shortens it. */

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { useFormField } from '../useForm';
 import { fittingTitle } from './compactTitle';
 
@@ -6,13 +6,19 @@ import { fittingTitle } from './compactTitle';
 export function useTitle(shorten = fittingTitle) {
   const [title, setTitle] = useFormField('title');
   const fitting = shorten(title);
-  const isTooLong = fitting !== title.trim();
+  /** Who types sees how long it is, and loses no word of it. */
+  const [typed, setTyped] = useState<string | null>(null);
+  const isTooLong = title !== typed && fitting !== title.trim();
   useEffect(() => {
     if (isTooLong) setTitle(fitting);
   }, [isTooLong, fitting, setTitle]);
   return {
     title,
     setTitle,
+    typeTitle(text: string) {
+      setTyped(text);
+      setTitle(text);
+    },
     /** Leaves out the blanks around it, once the advertiser goes on. */
     tidy: () => setTitle(title.trim()),
   };

@@ -11,7 +11,7 @@ import { proposeMenu } from '@/eventForm/offer/approvedMenus';
 import { OfferQuestion } from '@/eventForm/offer/OfferQuestion';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
-import { LONGEST_TITLE } from '@/eventForm/title/compactTitle';
+import { LONGEST_TITLE, LONGEST_TYPED_TITLE } from '@/eventForm/title/compactTitle';
 import { buildNextApprovedEventTitle, titleForMenu } from '@/eventForm/title/titleRules';
 import { useFormField } from '@/eventForm/useForm';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
@@ -98,6 +98,7 @@ export default function MenuTitleStep({ route }: ScreenProps<'EventAdd2'>) {
             missing={flow.refusal}
             returnKeyType="done"
             maxLength={LONGEST_TITLE}
+            longest={LONGEST_TYPED_TITLE}
             value={title}
             onChangeText={setTitle}
             action={

@@ -1,6 +1,5 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { lettersIn } from '@/core/text/letters';
 import { TitleRecommandBottomModal } from '@/eventForm/components/eventSuggestions';
 import { StepTextField } from '@/eventForm/components/StepTextField';
 import { isProposalOutdated, settleText } from '@/eventForm/copy/offerRefusal';
@@ -8,7 +7,7 @@ import { readForm } from '@/eventForm/formFields';
 import { writeTerms } from '@/eventForm/offer/writeOffer';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
-import { LONGEST_TITLE } from '@/eventForm/title/compactTitle';
+import { LONGEST_TITLE, LONGEST_TYPED_TITLE } from '@/eventForm/title/compactTitle';
 import { titleForCard } from '@/eventForm/title/offerTitle';
 import { useTitle } from '@/eventForm/title/useTitle';
 import type { BottomSheetHandle } from '@/ui/controls/BottomSheet';
@@ -24,7 +23,7 @@ import { titleLabelsOf } from './titleLabels';
 /** The second step: what the event is called. */
 export default function TitleStep({ route }: ScreenProps<'EventAdd2'>) {
   const flow = useRegistrationOrchestrator(route);
-  const { title, setTitle, tidy } = useTitle((written) => titleForCard(written));
+  const { title, setTitle, typeTitle, tidy } = useTitle((written) => titleForCard(written));
   const sheet = useRef<BottomSheetHandle>(null);
   const labels = titleLabelsOf(flow.kind);
   const goNext = async () => {
@@ -43,9 +42,9 @@ export default function TitleStep({ route }: ScreenProps<'EventAdd2'>) {
           missing={flow.refusal}
           returnKeyType="done"
           maxLength={LONGEST_TITLE}
-          longest={Math.max(LONGEST_TITLE, lettersIn(title))}
+          longest={LONGEST_TYPED_TITLE}
           value={title}
-          onChangeText={setTitle}
+          onChangeText={typeTitle}
         />
         {labels.hint !== '' && <Text style={pageStyles.hint}>{labels.hint}</Text>}
       </View>

@@ -37,3 +37,9 @@ test('a condition goes with its title, and a gift that was promised elsewhere st
   });
   expect(offerBeside('손만두 오늘의 혜택', readForm(), MENUS)).toMatchObject({ who: 'some', words });
 });
+
+test('who names another dish has chosen it by that, and a gift takes nothing off', () => {
+  writeOffer({ about: { dish: DUMPLINGS }, off: { percent: 20 }, who: 'all', words: '', by: 'said' });
+  expect(decide('칼국수 8천원', '')).toEqual(['8000', '']);
+  expect(decide('칼국수 시키면 식혜 공짜', '칼국수 8천원')).toEqual(['9000', '칼국수 시키면 식혜 공짜']);
+});

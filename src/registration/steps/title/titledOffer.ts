@@ -36,8 +36,8 @@ export function periodFor(days: Days, former: Days, { startDate, endDate }: Regi
   return isOfFormer ? { startDate: '', endDate: '' } : {};
 }
 
-export const saysNothing = ({ reading: { offer } }: SaidOffer): boolean =>
-  offer.off === undefined && offer.words === '';
+export const saysNothing = ({ isGift = false, reading: { offer } }: SaidOffer): boolean =>
+  !isGift && offer.off === undefined && offer.words === '';
 
 /** Puts what a title says into the form, beside what the event offers without the former one. Answers a refusal as a sentence. */
 export function writeTitled(said: SaidOffer, offer: Offer, { words, who }: Offer): string {
