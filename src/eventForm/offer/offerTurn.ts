@@ -33,9 +33,12 @@ const BEGINS_WITH_YES =
 /** "4천원이라니까요" */
 const INSISTS = /(?:고|니까)요[\s.!]*$/;
 const withoutEnding = (text: string): string => text.replace(ENDING, '');
-const ENDS_IN_DEED = /(?:[려해줘아어게돼여] ?요|라요)[\s.!]*$/;
-/** An answer as customers may read it: "학생만요", but "쿠키 드려요". */
-const forGuests = (text: string): string => (ENDS_IN_DEED.test(text) ? text : withoutEnding(text));
+const ENDS_IN_DEED = /[려해줘아어게돼여나라가와봐써내네]요[\s.!]*$/;
+/** An answer as customers may read it: "평일만 해당돼요" is "평일만", but "쿠키 드려요" stays. */
+function forGuests(text: string): string {
+  const told = text.replace(/(?<=만)\s*(?:해요|돼요|[해적가][당용능]\S*)[\s.!]*$/, '');
+  return ENDS_IN_DEED.test(told) ? told : withoutEnding(told);
+}
 
 /** What an answer names and nothing else: "소금빵이요", "손만두". A trade is no thing. */
 function thingNamed(text: string, menus: Menus): KioskMenu | null {
@@ -83,7 +86,8 @@ const ANY_DISH = /^(?:전부|모두|다|전체|(?:전|모든)\s?(?:메뉴|상품
 function dishChosen({ open, reading: { fitting } }: SaidOffer, text: string, menus: Menus): KioskMenu | null {
   const [only, ...others] = fitting;
   if (only && others.length === 0 && AGREES.test(text)) return only;
-  const said = withoutEnding(text);
+  // "1호만요" is no condition here.
+  const said = withoutEnding(text).replace(/(?<=..)만$/, '');
   const part = said.replace(/^([대중소특])[자짜](?:리)?$/, '$1');
   const [partly, ...more] = part ? fitting.filter(({ name }) => name.includes(part)) : [];
   const thing = partly && more.length === 0 ? partly : thingNamed(text, menus);
@@ -142,7 +146,8 @@ function filled(last: SaidOffer, text: string, isCorrected: boolean, menus: Menu
   const subject = dishesIn(words, menus).map(({ index, length }) => words.slice(index, index + length));
   if (isAsked && TAKES_NOTHING_OFF.test(told) && subject.length > 0)
     return readWords({ ...last, words: subject.join(', ') }, menus);
-  if (last.offer?.who === 'some' && FOR_EVERYBODY.test(told))
+  if (last.offer?.who === 'all' && FOR_EVERYBODY.test(told)) return last;
+  if (last.offer && FOR_EVERYBODY.test(told))
     return reading.offer.off
       ? settled(last, reading, { ...reading.offer, who: 'all', words: '' })
       : { ...last, open: 'anew', offer: null };
@@ -163,8 +168,10 @@ const limits = (told: string): boolean =>
 /** What an answer adds: a charge stands beside the price, and a condition says who pays it. */
 function besides(last: SaidOffer, told: string): SaidOffer | null {
   const { words, reading, offer } = last;
-  if ((!offer && last.open !== 'price') || amountsIn(words).length === 0) return null;
   const figures = amountsIn(told);
+  // It stands with the words until their dish is known.
+  if (last.open === 'about' && figures.length === 0 && limits(told)) return { ...last, words: joinWords(told, words) };
+  if ((!offer && last.open !== 'price') || amountsIn(words).length === 0) return null;
   if (IS_SOME.test(told)) return offer?.who === 'some' ? last : { ...last, open: 'who', offer: null };
   if (figures.length === 0) return limits(told) ? forSome(last, joinWords(told, words)) : null;
   if (figures.some(({ role }) => role !== 'beside') || giftIn(told) !== '') return null;
@@ -174,13 +181,18 @@ function besides(last: SaidOffer, told: string): SaidOffer | null {
   return { ...last, words: both, reading: { ...reading, offer: { ...reading.offer, words: both } } };
 }
 
+/** "둘 다요", "라떼도요" */
+const NAMES_SEVERAL = /^(?:둘|셋|전부|모두|다|전체)(?:\s|$)|도$/;
+
 /** "비 오는 날이요" behind an offer, or behind the question whether it is for all: where nothing else explains such words, they may limit it. */
 export function limited(last: SaidOffer, text: string): SaidOffer | null {
   const told = forGuests(normalizeText(text).replace(REFUSES, '').replace(BEGINS_WITH_YES, ''));
-  const isPriced = (last.offer !== null || last.open === 'price') && amountsIn(last.words).length > 0;
-  if (!isPriced || !told || isRemark(told)) return null;
+  const isPriced = (last.offer !== null || ['about', 'price'].includes(last.open)) && amountsIn(last.words).length > 0;
+  if (!isPriced || !told || isRemark(told) || NAMES_SEVERAL.test(told)) return null;
   const words = forGuests(joinWords(told, last.words));
-  const offer = { ...(last.offer ?? last.reading.offer), words };
+  if (last.open === 'about') return last.isLast ? null : { ...last, words, isLast: true };
+  const { offer: read } = last.reading;
+  const offer = { ...(read.off ? read : (last.offer ?? read)), words };
   return { ...last, words, reading: { ...last.reading, offer }, open: 'price', isLast: true, offer: null };
 }
 

@@ -1,6 +1,7 @@
 import { firstWords, lettersIn } from '@/core/text/letters';
 import { amountsIn } from '@/core/values/amountsIn';
 import { wonText } from '@/core/values/money';
+import { dishesIn } from '@/menu/dishesIn';
 import { readForm } from '../formFields';
 import { shownRate } from '../offer/discountRate';
 import type { Offer } from '../offer/offer';
@@ -48,7 +49,8 @@ export function titleOfOffer(offer: Offer): string {
   if (words === '') return called(offerIn(offer));
   // Beside a gift nobody has promised a discount.
   const price = offer.off ? offerIn(offer) : '';
-  if ((figure || (price === '' && words.includes(name))) && fits(words)) return words;
+  const told = dishesIn(words, [{ name }]).length > 0 ? words : `${name} ${words}`;
+  if ((figure || (price === '' && told === words)) && fits(told)) return told;
   if (who === 'some') {
     const isCut = figure.endsWith('할인') && !fits(`${name} ${figure} · ${FOR_SOME}`);
     return called(isCut ? '할인' : figure, FOR_SOME);
