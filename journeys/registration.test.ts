@@ -80,7 +80,7 @@ test('a shop says who sees its event and what it is called, and goes on as soon 
   const title = page.getByLabel('이벤트 제목', { exact: true });
   await title.fill('빵');
   await says(page, '제목은 3글자 이상 입력해주세요.');
-  await title.fill('소금빵 하나 더');
+  await title.fill('오늘의 소금빵');
   await button(page, '다음').click();
   await isAt(page, 'EventAdd3');
 });

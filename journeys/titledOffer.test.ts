@@ -51,3 +51,22 @@ test('an event lasts as long as its title says', async () => {
   await openRoute(owner, 'EventAdd5');
   await says(owner, '총 1일 진행해요');
 });
+
+test('from the market, too, a title says which dish is sold, for how much and when', async () => {
+  const owner = await world.phone();
+  const press = (name: string | RegExp) => button(owner, name).last().click();
+  await logIn(owner, ADVERTISER);
+  await owner.getByRole('tab', { name: '보상마켓' }).click();
+  await press('새 이벤트 등록');
+  await press('다음');
+  const title = owner.getByLabel('이벤트 제목').filter({ visible: true }).last();
+  await says(owner, '소금빵 · 3,000원 → 2,700원');
+  await title.fill('내일 하루 앙버터 천원 할인');
+  await press('다음');
+  // The kiosk has proposed another dish.
+  await press('앙버터 · 4,800원');
+  await owner.waitForURL(/EventAdd3/);
+  await says(owner, '앙버터 · 4,800원 → 3,800원');
+  await openRoute(owner, 'EventAdd5');
+  await says(owner, '총 1일 진행해요');
+});

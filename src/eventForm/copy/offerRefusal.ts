@@ -1,6 +1,5 @@
 import { confirm } from '@/core/notice';
 import { percentOf, wonText } from '@/core/values/money';
-import { getAutofillLog, markAutofill } from '../flowContext';
 import { type RegistrationForm, readForm } from '../formFields';
 import { isIncentivePackage } from '../offer/incentivePackages';
 import { offerOf, tellOffer, termsOf } from '../offer/offerOf';
@@ -80,15 +79,6 @@ export function offerRefusal(field: EventText, form: RegistrationForm): string {
   const words = otherOffer(field, form);
   return words ? tellOtherOffer(NAMES[field], words) : '';
 }
-
-/** Whether the title speaks of another offer than was proposed: its owner has decided on neither yet. */
-export function isProposalOutdated(form: RegistrationForm): boolean {
-  const isProposed = getAutofillLog().offer?.text === tellOffer(offerOf(form));
-  return isProposed && otherOffer('title', form) !== '';
-}
-
-/** What the form offers was only proposed to its owner, for as long as they leave it so. */
-export const noteProposedOffer = (): void => markAutofill('offer', { text: tellOffer(offerOf(readForm())) });
 
 const ANSWERS = { yes: '네, 이대로 둘게요', no: '고칠게요' };
 

@@ -5,7 +5,6 @@ import type { MemberId } from '@/core/records/member';
 import { type Row, readRecord, readText } from '@/core/values/read';
 import { writeFeatureCopy } from '@/eventForm/copy/featureCopy';
 import { noteMenuTexts } from '@/eventForm/copy/menuTexts';
-import { noteProposedOffer } from '@/eventForm/copy/offerRefusal';
 import { noteBroughtTexts, recogniseOwnTexts } from '@/eventForm/copy/ownTexts';
 import { getStepHistory } from '@/eventForm/flowContext';
 import { proposeForm, readForm, writeForm } from '@/eventForm/formFields';
@@ -102,7 +101,6 @@ export async function startFromKiosk(params: EventAddRouteParams = {}): Promise<
   noteMenuTexts();
   noteBroughtTexts();
   recogniseOwnTexts();
-  noteProposedOffer();
   await prefillStepOne({ ...params, kioskDraft: kiosk });
   return true;
 }

@@ -2,14 +2,16 @@ import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TitleRecommandBottomModal } from '@/eventForm/components/eventSuggestions';
 import { StepTextField } from '@/eventForm/components/StepTextField';
-import { isProposalOutdated, settleText } from '@/eventForm/copy/offerRefusal';
-import { readForm } from '@/eventForm/formFields';
-import { writeTerms } from '@/eventForm/offer/writeOffer';
+import { settleText } from '@/eventForm/copy/offerRefusal';
+import { keepDecidedTitle } from '@/eventForm/copy/ownTexts';
+import { OfferQuestion } from '@/eventForm/offer/OfferQuestion';
+import { offerOf, tellOffer } from '@/eventForm/offer/offerOf';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
 import { LONGEST_TITLE, LONGEST_TYPED_TITLE } from '@/eventForm/title/compactTitle';
 import { titleForCard } from '@/eventForm/title/offerTitle';
 import { useTitle } from '@/eventForm/title/useTitle';
+import { useForm } from '@/eventForm/useForm';
 import type { BottomSheetHandle } from '@/ui/controls/BottomSheet';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
@@ -19,21 +21,37 @@ import type { ScreenProps } from '@/ui/navigation/route';
 import { StepFrame } from '../../frame/StepFrame';
 import { useRegistrationOrchestrator } from '../../funnel/useRegistrationOrchestrator';
 import { titleLabelsOf } from './titleLabels';
+import { useApprovedMenus } from './useApprovedMenus';
+import { useTitledOffer } from './useTitledOffer';
 
-/** The second step: what the event is called. */
+/** The second step: what the event is called. What a shop's title offers counts once it leads on. */
 export default function TitleStep({ route }: ScreenProps<'EventAdd2'>) {
   const flow = useRegistrationOrchestrator(route);
   const { title, setTitle, typeTitle, tidy } = useTitle((written) => titleForCard(written));
   const sheet = useRef<BottomSheetHandle>(null);
   const labels = titleLabelsOf(flow.kind);
-  const goNext = async () => {
+  const isSale = flow.kind === 'reward';
+  const form = useForm();
+  const approved = useApprovedMenus(flow.params);
+  const offer = useTitledOffer(title, approved?.menus ?? [], false);
+  const decide = async (answer?: string) => {
+    if (isSale && !offer.settle(answer)) return;
     tidy();
-    // The next step then asks what is taken off.
-    if (isProposalOutdated(readForm())) writeTerms({ off: undefined });
-    if (await settleText('title')) await flow.goNext();
+    if (!(await settleText('title'))) return;
+    keepDecidedTitle();
+    await flow.goNext();
   };
+  // The card above the buttons still shows what counted before.
+  const isUnsettled = isSale && offer.line !== '' && offer.line !== tellOffer(offerOf(form));
+  const obstacle = offer.question ? '제목에 대한 질문에 답해 주세요.' : approved ? '' : '메뉴를 불러오고 있어요.';
   return (
-    <StepFrame flow={flow} question={labels.pageTitle} onNext={goNext}>
+    <StepFrame
+      flow={flow}
+      question={labels.pageTitle}
+      obstacle={isSale ? flow.refusal || obstacle : ''}
+      onNext={() => void decide()}
+      showExecutivePreview={!isUnsettled}
+    >
       <View style={pageStyles.card}>
         <StepTextField
           isRequired
@@ -47,6 +65,14 @@ export default function TitleStep({ route }: ScreenProps<'EventAdd2'>) {
           onChangeText={typeTitle}
         />
         {labels.hint !== '' && <Text style={pageStyles.hint}>{labels.hint}</Text>}
+        {isSale && offer.line !== '' && (
+          <Text style={[pageStyles.infoBox, pageStyles.infoText, styles.offer]}>{offer.line}</Text>
+        )}
+        {isSale && offer.question && (
+          <View style={styles.offer}>
+            <OfferQuestion question={offer.question} onAnswer={(answer) => void decide(answer)} />
+          </View>
+        )}
       </View>
       <View>
         <HighlightPressable style={pageStyles.trigger} opacity={0.7} onPress={() => sheet.current?.present()}>
@@ -74,4 +100,5 @@ const styles = StyleSheet.create({
     backgroundColor: EVENT_ADD_UI.primaryText,
   },
   action: { flex: 1 },
+  offer: { marginTop: 12 },
 });
