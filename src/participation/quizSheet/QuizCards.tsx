@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { EVENT_REWARD_INFO } from '@/core/constants/limits';
 import { speakNaturalKorean, stopNaturalKoreanSpeech } from '@/core/speech/speak';
@@ -30,21 +30,27 @@ function moneyNote({ preview, rewardHeld, heldMessage, before, after }: Celebrat
   return gain > 0 ? `현재 잔액 ${thousandsSeparator(after ?? 0)} 포인트` : '추가 적립된 포인트가 없습니다.';
 }
 
+const SolvedCard = ({ state, children }: { state: string; children?: ReactNode }) => (
+  <View style={styles.card} aria-live="polite">
+    <View style={styles.badge}>
+      <Text style={styles.badgeText}>{state}</Text>
+    </View>
+    <Cheer />
+    <Text style={styles.title} accessibilityRole="header">
+      {'정답이에요!\n잘하셨어요'}
+    </Text>
+    <Text style={styles.subtitle}>소개 내용을 잘 기억하셨네요.</Text>
+    {children}
+  </View>
+);
+
 export function QuizCelebrationCard(props: CelebrationProps) {
   const { preview, rewardHeld, hasBoard } = props;
   const gain = rewardHeld ? 0 : (gainOf(props) ?? 0);
   const points = preview ? EVENT_REWARD_INFO.USER_GET_POINT : gain;
   const state = preview ? '미리보기 · 실제 적립 없음' : rewardHeld ? '정답 확인 · 적립 보류' : '퀴즈 정답 확인';
   return (
-    <View style={styles.card} aria-live="polite">
-      <View style={styles.badge}>
-        <Text style={styles.badgeText}>{state}</Text>
-      </View>
-      <Cheer />
-      <Text style={styles.title} accessibilityRole="header">
-        {'정답이에요!\n잘하셨어요'}
-      </Text>
-      <Text style={styles.subtitle}>소개 내용을 잘 기억하셨네요.</Text>
+    <SolvedCard state={state}>
       {points > 0 && (
         <View style={styles.reward}>
           <Text style={styles.points}>{`${thousandsSeparator(points)} 포인트`}</Text>
@@ -65,7 +71,7 @@ export function QuizCelebrationCard(props: CelebrationProps) {
           </View>
         </View>
       )}
-    </View>
+    </SolvedCard>
   );
 }
 
@@ -117,16 +123,7 @@ export function CompleteStep(props: CompleteStepProps) {
 /** The end of a quiz that nobody is paid for. */
 export const UnpaidStep = ({ onClose }: { onClose: () => void }) => (
   <>
-    <View style={styles.card} aria-live="polite">
-      <View style={styles.badge}>
-        <Text style={styles.badgeText}>퀴즈 정답 확인</Text>
-      </View>
-      <Cheer />
-      <Text style={styles.title} accessibilityRole="header">
-        {'정답이에요!\n잘하셨어요'}
-      </Text>
-      <Text style={styles.subtitle}>소개 내용을 잘 기억하셨네요.</Text>
-    </View>
+    <SolvedCard state="퀴즈 정답 확인" />
     <HighlightPressable style={styles.button} opacity={0.8} onPress={onClose}>
       <Text style={styles.buttonText}>닫기</Text>
     </HighlightPressable>
