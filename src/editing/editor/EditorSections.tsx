@@ -3,14 +3,9 @@ import { eventOperatingHoursLabel } from '@/event/eventOperatingHoursLabel';
 import type { EventPageModel } from '@/event/eventRecord';
 import { StaticMap } from '@/location/map/StaticMap';
 import { CandidateTexts, CandidateTitle, PledgeSection } from '@/participation/eventPage/CandidateSections';
-import {
-  DetailSection,
-  HoursSection,
-  LinksSection,
-  ProductSection,
-  Section,
-  TitleSection,
-} from '@/participation/eventPage/EventSections';
+import { DetailSection, LinksSection, ProductSection, TitleSection } from '@/participation/eventPage/EventSections';
+import { Section } from '@/participation/eventPage/Section';
+import { HoursSection } from '@/participation/eventPage/VisitSections';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';

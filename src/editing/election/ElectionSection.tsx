@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { ELECTION_FIELD_LIMITS } from '@/event/summaries';
 import { StepTextField } from '@/eventForm/components/StepTextField';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
-import { Section } from '@/participation/eventPage/EventSections';
+import { Section } from '@/participation/eventPage/Section';
 import { SwitchRow } from '@/ui/controls/SwitchRow';
 import { Text } from '@/ui/controls/Text';
 import { type CopyKey, t } from '@/ui/copy/t';

@@ -11,8 +11,10 @@ import { LinkedText } from '@/ui/controls/LinkedText';
 import { Picture } from '@/ui/controls/Picture';
 import { t } from '@/ui/copy/t';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import { EventMarks, Section, Term, Terms } from './EventSections';
+import { EventMarks } from './EventSections';
 import { promisesOf } from './promisesOf';
+import { Section } from './Section';
+import { Term, Terms } from './Terms';
 
 interface CandidateSectionProps {
   event: EventPageModel;

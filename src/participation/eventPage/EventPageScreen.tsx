@@ -19,27 +19,20 @@ import { useChatInquiry } from '../useChatInquiry';
 import { useVisitInView } from '../useVisitInView';
 import { CandidateSections } from './CandidateSections';
 import { EventBottomBar } from './EventBottomBar';
-import {
-  DetailSection,
-  EmailSection,
-  HoursSection,
-  LinksSection,
-  LocationSection,
-  ProductSection,
-  Section,
-  TitleSection,
-} from './EventSections';
+import { DetailSection, EmailSection, LinksSection, ProductSection, TitleSection } from './EventSections';
 import { EventTopBar } from './EventTopBar';
 import { OpeningEvent } from './OpeningEvent';
 import { ChatButton, IntroductionButton, ReviewNotice, StaleNotice } from './PageNotices';
 import { PracticeNotice, PractisedCandidate, PreviewContact, PreviewPanel, PreviewSummary } from './PreviewParts';
 import { type EventPageParams, readPageParams } from './pageParams';
 import { quizSheetProps } from './quizSheetProps';
+import { Section } from './Section';
 import { shareEvent } from './shareEvent';
 import { type EventLoad, useEventLoad } from './useEventLoad';
 import { usePageSize } from './usePageSize';
 import { useParticipation } from './useParticipation';
 import { useScrollProgress } from './useScrollProgress';
+import { HoursSection, LocationSection } from './VisitSections';
 
 export default function EventPageScreen({ route }: ScreenProps<'EventPage'>) {
   const page = readPageParams(route.params);

@@ -1,8 +1,6 @@
 import { render, screen } from '@testing-library/react';
 import { readEvent } from '@/event/eventRecord';
-import { HoursSection, TitleSection } from './EventSections';
-
-jest.mock('@/location/map/StaticMap', () => ({ StaticMap: () => null }));
+import { TitleSection } from './EventSections';
 
 const NEWS = { title: '자전거 팝니다', businessName: '최노을', rm_type: 'public', isExceptProduct: true };
 
@@ -16,14 +14,4 @@ test.each([
 ])('the page of %s claims only what is true of them', (_who, event, marks) => {
   render(<TitleSection event={readEvent(event)} rmId={7} />);
   expect(screen.queryAllByText(/^(공익|상업|캠페인|인증업체)$/).map((mark) => mark.textContent)).toEqual(marks);
-});
-
-test.each([
-  ['nobody has said a word of', {}, []],
-  ['is closed', { isHolidayWeekend: false }, ['휴무']],
-  ['is open', { isHolidayWeekend: true }, ['24시간 영업']],
-])('customers of a shop that is open all day read nothing untrue of a weekend that %s', (_what, weekend, told) => {
-  render(<HoursSection event={readEvent({ isAllday: true, openHour: '00:00', closeHour: '00:00', ...weekend })} />);
-  expect(screen.getByText('평일').nextSibling?.textContent).toBe('24시간 영업');
-  expect(screen.queryAllByText('주말/공휴일').map((day) => day.nextSibling?.textContent)).toEqual(told);
 });

@@ -1,18 +1,15 @@
-import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { API_URL } from '@/core/config/services';
 import type { EventId } from '@/core/records/event';
 import { webAddressOf } from '@/core/webAddress';
 import { Price } from '@/event/cards/Price';
 import { resolveRewardMarketImageUri } from '@/event/eventImages';
-import { eventOperatingHoursLabel } from '@/event/eventOperatingHoursLabel';
 import { formatEventDateRange } from '@/event/eventPeriod';
 import type { EventPageModel } from '@/event/eventRecord';
 import { EVENT_TYPE, EVENT_TYPE_BG, EVENT_TYPE_COLOR, EVENT_TYPE_LABEL, isEventType } from '@/event/eventType';
 import { isPublicTrialEvent } from '@/event/isPublicTrialEvent';
 import { promotionLinksOf } from '@/event/promotionLinks';
 import { findCommunityType } from '@/eventForm/communityTypes';
-import { StaticMap } from '@/location/map/StaticMap';
 import { openLink } from '@/platform/links';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { AddressLink, LinkedText, linkStyle } from '@/ui/controls/LinkedText';
@@ -23,33 +20,10 @@ import { t } from '@/ui/copy/t';
 import { Icon } from '@/ui/icons/Icon';
 import { color } from '@/ui/theme/legacy';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { Section } from './Section';
+import { Terms } from './Terms';
 
 const STORE = require('@/assets/smallIcon.webp');
-
-interface SectionProps {
-  title?: string;
-  icon?: 'place' | 'schedule';
-  children: ReactNode;
-  /** Between the parts of a section that are buttons and cards. */
-  gap?: number;
-}
-
-/** One subject of the page, set apart by a quiet band. */
-export function Section({ title, icon, gap, children }: SectionProps) {
-  return (
-    <View style={[styles.section, { gap }]}>
-      {title && (
-        <View style={styles.headingRow}>
-          {icon && <Icon name={icon} size={20} color={colors.secondary} />}
-          <Text accessibilityRole="header" style={styles.heading}>
-            {title}
-          </Text>
-        </View>
-      )}
-      {children}
-    </View>
-  );
-}
 
 const TypeChip = ({ type }: { type: string }) => {
   const look = isEventType(type)
@@ -112,28 +86,6 @@ export function TitleSection({ event, rmId, isPageTitle = true }: TitleProps) {
   );
 }
 
-export const Term = ({ name, value }: { name: string; value: string }) =>
-  value !== '' && (
-    <View style={styles.term}>
-      <Text style={styles.termName}>{name}</Text>
-      <Text style={styles.termValue}>{value}</Text>
-    </View>
-  );
-
-/** Who can come, how, and what they get for it. */
-export const Terms = ({ event }: { event: EventPageModel }) => (
-  <>
-    <Term name={t('RM_EVENTPAGE_JSX_8CEBC48E')} value={event.target} />
-    <Term name={t('RM_EVENTPAGE_JSX_A3054B04')} value={event.method} />
-    <Term name={t('RM_EVENTPAGE_JSX_4A655AB7')} value={event.host} />
-    <Term name={t('RM_EVENTPAGE_JSX_ACD1232B')} value={event.organizer} />
-    {event.benefit.map((benefit, place) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: benefits are known by their number
-      <Term key={place} name={`${event.electionMode ? '안내' : '혜택'} ${place + 1}`} value={benefit} />
-    ))}
-  </>
-);
-
 export function ProductSection({ event, isOver }: { event: EventPageModel; isOver: boolean }) {
   const product = event.isExceptProduct ? event.name : event.productName;
   return (
@@ -192,61 +144,6 @@ export function LinksSection({ event }: { event: EventPageModel }) {
   );
 }
 
-interface LocationSectionProps {
-  event: EventPageModel;
-  isMapNear: boolean;
-  /** Without it there is no way there: a candidate stands for a whole region. */
-  onDirections?: () => void;
-}
-
-export function LocationSection({ event, isMapNear, onDirections }: LocationSectionProps) {
-  // Not every candidate has an office.
-  if (!event.adress && !event.coordinate) return null;
-  // Their meeting is somewhere else.
-  const isOffice = event.electionMode && onDirections !== undefined;
-  return (
-    <Section title={isOffice ? '선거사무소' : t('RM_ADEVENTPAGEEDIT_JSX_D8744554')} icon="place">
-      {event.adress !== '' && <Text style={styles.text}>{event.adress}</Text>}
-      {event.detailAdress !== '' && <Text style={styles.text}>{event.detailAdress}</Text>}
-      {onDirections && (
-        <>
-          <HighlightPressable style={styles.directions} opacity={0.85} onPress={onDirections}>
-            <Text style={styles.directionsText}>장소 지도보기</Text>
-          </HighlightPressable>
-          <StaticMap tag="EventPage" coordinate={event.coordinate} title={event.businessName} isFar={!isMapNear} />
-        </>
-      )}
-    </Section>
-  );
-}
-
-const Hours = ({ day, hours }: { day: string; hours: string }) => (
-  <View style={styles.hours}>
-    <Text style={styles.day}>{day}</Text>
-    <Text style={styles.text}>{hours}</Text>
-  </View>
-);
-
-export function HoursSection({ event }: { event: EventPageModel }) {
-  const { isAllday } = event;
-  // Those of a candidate say when the promotion is shown, not when their office is open.
-  if (event.electionMode) return null;
-  const label = (open: string, close: string) =>
-    eventOperatingHoursLabel(open, close, isAllday, t('RM_ADEVENTPAGEEDIT_0EBD066B'));
-  return (
-    <Section title={t('RM_ADEVENTPAGEEDIT_JSX_2A7957DA')} icon="schedule">
-      <Hours day={t('RM_ADEVENTPAGEEDIT_JSX_B7AE7002')} hours={label(event.openHour, event.closeHour)} />
-      {/* The owner was promised that customers read of closed weekends; an event without hours tells none. */}
-      {(event.isHolidayWeekend || (event.isHolidayWeekend === false && (isAllday || event.openHour !== ''))) && (
-        <Hours
-          day={t('RM_ADEVENTPAGEEDIT_JSX_4F2FD09E')}
-          hours={event.isHolidayWeekend ? label(event.weekendOpenHour, event.weekendCloseHour) : '휴무'}
-        />
-      )}
-    </Section>
-  );
-}
-
 /** The address itself can be read, too: not every browser knows a mail app. */
 export const EmailSection = ({ address }: { address: string }) => (
   <Section title="이메일 문의">
@@ -264,9 +161,6 @@ export const EmailSection = ({ address }: { address: string }) => (
 const { colors } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
-  section: { padding: 20, borderBottomWidth: 8, borderColor: colors.background, backgroundColor: colors.surface },
-  headingRow: { flexDirection: 'row', alignItems: 'center', gap: 4, marginBottom: 10 },
-  heading: { fontSize: 17, lineHeight: 24, fontWeight: '800', color: colors.ink },
   text: { flexShrink: 1, fontSize: 15, lineHeight: 24, color: colors.secondary },
   email: { alignSelf: 'flex-start', minHeight: 44, justifyContent: 'center' },
 
@@ -304,9 +198,6 @@ const styles = StyleSheet.create({
   copywrite: { marginTop: 4, fontSize: 14, lineHeight: 21, color: colors.muted },
   audience: { marginTop: 4, fontSize: 14, lineHeight: 21, fontWeight: '700', color: color.coloredTextColor },
   price: { marginLeft: 'auto', alignItems: 'flex-end' },
-  term: { flexDirection: 'row', gap: 12, marginTop: 10 },
-  termName: { width: 72, fontSize: 14, lineHeight: 21, fontWeight: '700', color: colors.ink },
-  termValue: { flex: 1, fontSize: 14, lineHeight: 21, color: colors.secondary },
   reward: {
     alignSelf: 'flex-start',
     flexDirection: 'row',
@@ -323,15 +214,4 @@ const styles = StyleSheet.create({
   rewardPoints: { fontWeight: '900', color: color.coloredTextColor },
 
   link: { marginBottom: 14 },
-  directions: {
-    minHeight: 48,
-    alignItems: 'center',
-    justifyContent: 'center',
-    marginVertical: 12,
-    borderRadius: 14,
-    backgroundColor: colors.ink,
-  },
-  directionsText: { fontSize: 15, fontWeight: '700', color: '#FFFFFF' },
-  hours: { flexDirection: 'row', gap: 12 },
-  day: { width: 84, fontSize: 15, lineHeight: 24, fontWeight: '600', color: colors.ink },
 });

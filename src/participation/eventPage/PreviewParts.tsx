@@ -21,7 +21,8 @@ import { t } from '@/ui/copy/t';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { color } from '@/ui/theme/legacy';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import { Section, Terms } from './EventSections';
+import { Section } from './Section';
+import { Terms } from './Terms';
 
 const Fact = ({ name, value }: { name: string; value: string }) => (
   <View style={styles.fact}>

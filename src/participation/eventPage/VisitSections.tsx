@@ -1,0 +1,81 @@
+import { StyleSheet, View } from 'react-native';
+import { eventOperatingHoursLabel } from '@/event/eventOperatingHoursLabel';
+import type { EventPageModel } from '@/event/eventRecord';
+import { StaticMap } from '@/location/map/StaticMap';
+import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { Text } from '@/ui/controls/Text';
+import { t } from '@/ui/copy/t';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { Section } from './Section';
+
+interface LocationSectionProps {
+  event: EventPageModel;
+  isMapNear: boolean;
+  /** Without it there is no way there: a candidate stands for a whole region. */
+  onDirections?: () => void;
+}
+
+export function LocationSection({ event, isMapNear, onDirections }: LocationSectionProps) {
+  // Not every candidate has an office.
+  if (!event.adress && !event.coordinate) return null;
+  // Their meeting is somewhere else.
+  const isOffice = event.electionMode && onDirections !== undefined;
+  return (
+    <Section title={isOffice ? '선거사무소' : t('RM_ADEVENTPAGEEDIT_JSX_D8744554')} icon="place">
+      {event.adress !== '' && <Text style={styles.text}>{event.adress}</Text>}
+      {event.detailAdress !== '' && <Text style={styles.text}>{event.detailAdress}</Text>}
+      {onDirections && (
+        <>
+          <HighlightPressable style={styles.directions} opacity={0.85} onPress={onDirections}>
+            <Text style={styles.directionsText}>장소 지도보기</Text>
+          </HighlightPressable>
+          <StaticMap tag="EventPage" coordinate={event.coordinate} title={event.businessName} isFar={!isMapNear} />
+        </>
+      )}
+    </Section>
+  );
+}
+
+const Hours = ({ day, hours }: { day: string; hours: string }) => (
+  <View style={styles.hours}>
+    <Text style={styles.day}>{day}</Text>
+    <Text style={styles.text}>{hours}</Text>
+  </View>
+);
+
+export function HoursSection({ event }: { event: EventPageModel }) {
+  const { isAllday } = event;
+  // Those of a candidate say when the promotion is shown, not when their office is open.
+  if (event.electionMode) return null;
+  const label = (open: string, close: string) =>
+    eventOperatingHoursLabel(open, close, isAllday, t('RM_ADEVENTPAGEEDIT_0EBD066B'));
+  return (
+    <Section title={t('RM_ADEVENTPAGEEDIT_JSX_2A7957DA')} icon="schedule">
+      <Hours day={t('RM_ADEVENTPAGEEDIT_JSX_B7AE7002')} hours={label(event.openHour, event.closeHour)} />
+      {/* The owner was promised that customers read of closed weekends; an event without hours tells none. */}
+      {(event.isHolidayWeekend || (event.isHolidayWeekend === false && (isAllday || event.openHour !== ''))) && (
+        <Hours
+          day={t('RM_ADEVENTPAGEEDIT_JSX_4F2FD09E')}
+          hours={event.isHolidayWeekend ? label(event.weekendOpenHour, event.weekendCloseHour) : '휴무'}
+        />
+      )}
+    </Section>
+  );
+}
+
+const { colors } = QUILLORA_TOKENS;
+
+const styles = StyleSheet.create({
+  text: { flexShrink: 1, fontSize: 15, lineHeight: 24, color: colors.secondary },
+  directions: {
+    minHeight: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginVertical: 12,
+    borderRadius: 14,
+    backgroundColor: colors.ink,
+  },
+  directionsText: { fontSize: 15, fontWeight: '700', color: '#FFFFFF' },
+  hours: { flexDirection: 'row', gap: 12 },
+  day: { width: 84, fontSize: 15, lineHeight: 24, fontWeight: '600', color: colors.ink },
+});
