@@ -34,6 +34,17 @@ function openServer(change: (path: string, answer: Answer, call: Sent['body']) =
 }
 
 const asIs = (_path: string, answer: Answer) => answer;
+/** Only some take advertisements. */
+const consentOf =
+  (agreed: (id: string) => boolean) =>
+  (path: string, answer: Answer, { recipientIds }: Sent['body']) =>
+    path.endsWith('eligibility')
+      ? {
+          ...answer,
+          receiveConsentVerified: recipientIds.every(agreed),
+          eligibleRecipientIds: recipientIds.filter(agreed),
+        }
+      : answer;
 const ids = (count: number) => Array.from({ length: count }, (_, place) => place + 1);
 const REQUEST: ChatBroadcastRequest = { recipientIds: ids(12), body: ' 안녕 ', requestId: 'r', consent: true };
 const notice = { type: 'notice', link: '' } as const;
@@ -93,14 +104,11 @@ test.each<[string, Answer]>([
 
 test('news go on where somebody whom they have reached is no customer any more', async () => {
   const stays = (id: string) => id !== '10';
-  const { send } = openServer((path, answer, { recipientIds }) => {
-    if (path.endsWith('status')) {
-      const batch = [1, 10, 11].map((recipientId) => ({ recipientId, status: 'stored' }));
-      return { ...answer, results: batch };
-    }
-    const eligibleRecipientIds = recipientIds.filter(stays);
-    return { ...answer, receiveConsentVerified: recipientIds.every(stays), eligibleRecipientIds };
-  });
+  const { send } = openServer((path, answer, call) =>
+    path.endsWith('status')
+      ? { ...answer, results: [1, 10, 11].map((recipientId) => ({ recipientId, status: 'stored' })) }
+      : consentOf(stays)(path, answer, call),
+  );
   const { results } = await send({ ...REQUEST, recipientIds: [1, 10, 11], campaign: notice });
   expect(results.map(({ recipientId, status }) => `${recipientId} ${status}`).sort()).toEqual([
     '1 stored',
@@ -111,15 +119,7 @@ test('news go on where somebody whom they have reached is no customer any more',
 
 test('those who have agreed get the advertisement, and its sender is told who hasn’t', async () => {
   const agreed = (id: string) => Number(id) % 2 === 0 && Number(id) !== 12;
-  const { calls, send } = openServer((path, answer, { recipientIds }) =>
-    path.endsWith('eligibility')
-      ? {
-          ...answer,
-          receiveConsentVerified: recipientIds.every(agreed),
-          eligibleRecipientIds: recipientIds.filter(agreed),
-        }
-      : answer,
-  );
+  const { calls, send } = openServer(consentOf(agreed));
   const { results, readbackVerified } = await send({ ...REQUEST, campaign: notice });
   const sentTo = calls.filter(({ path }) => path.endsWith('send')).flatMap(({ body }) => body.recipientIds);
   expect(sentTo.sort()).toEqual(['10', '2', '4', '6', '8']);
@@ -183,15 +183,7 @@ test('a stop lets what is on its way end, and comes before the first question to
 
 test('more friends than one broadcast takes are reached by several, and those who want no news hold up nobody', async () => {
   const agreed = (id: string) => Number(id) <= 3;
-  const { calls, send } = openServer((path, answer, { recipientIds }) =>
-    path.endsWith('eligibility')
-      ? {
-          ...answer,
-          receiveConsentVerified: recipientIds.every(agreed),
-          eligibleRecipientIds: recipientIds.filter(agreed),
-        }
-      : answer,
-  );
+  const { calls, send } = openServer(consentOf(agreed));
   const onProgress = jest.fn();
   const { results, readbackVerified } = await inParts(send)({
     ...REQUEST,
