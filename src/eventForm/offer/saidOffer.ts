@@ -60,7 +60,7 @@ export const isCondition = (words: string): boolean => readOffer(`${words} 10%`,
 
 /** A condition before the words that it limits, unless they name it themselves. */
 export const joinWords = (condition: string, words: string): string =>
-  words.includes(condition.replace(/만(?=\s|$)/, '')) ? words : `${condition} ${words}`;
+  words.includes(condition.replace(/만(?=\s|$)/, '')) ? words : `${condition} ${words}`.replace(FOR_AGENT, '');
 
 /** What all customers pay, without a word more. */
 export const tellForAll = (offer: Offer): string => tellOffer({ ...offer, words: '', who: 'all' });

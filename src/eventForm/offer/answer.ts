@@ -1,0 +1,91 @@
+import { industryCalled, industrySelling } from '@/core/industries/findIndustry';
+import { amountsIn, type SaidAmount } from '@/core/values/amountsIn';
+import { normalizeText } from '@/core/values/read';
+import { dishesIn } from '@/menu/dishesIn';
+import type { KioskMenu } from '@/menu/miniHome';
+import { readOffer } from './readOffer';
+
+const ENDING =
+  /(?:\s*(?:(?<![볶구])이요|요|이에요|예요|입니다|이?라(?:고|니까)요|(?<=다)(?:고|니까)요|으?로\s*(?:할게요|해\s?주세요|바꿀게요|바꿔\s?주세요)))?[\s.!]*$/;
+/** "아 염색이요", "아니요, 8만원이요", "그거 말고 두피케어요" */
+const REFUSES = /^(?:(?:아(?=\s)|아니\S*|아뇨|그[게거]\s?(?:아니\S*|말고))[\s,.]*)+/;
+/** "4천원이라니까요" */
+const INSISTS = /(?:고|니까)요[\s.!]*$/;
+/** "네, 점심에만요", but not "네 개에 만원이요" */
+const BEGINS_WITH_YES =
+  /^(?:(?:네+에?(?!\s(?:개|명|분|장|잔|판|병|줄|채|그릇|마리|사람)\S*)|예+|응+|넵|맞[아다습]\S*|그래요?|근데|그런데|참|음+)[\s,.!]+)+/;
+/** Behind a condition they say it to the agent alone: "평일만 해당돼요". */
+const COUNTS = /(?<=만)\s*(?:해요|돼요|해당\S*|적용\S*|가능\S*)[\s.!]*$/;
+const ENDS_IN_DEED = /[려해줘아어게돼여나라가와봐써내네]요[\s.!]*$/;
+
+/** What somebody says to a question about their offer. */
+export interface Answer {
+  /** Without what only answers: "맞아요 예약한 사람만요". */
+  told: string;
+  /** What it names, if it names one thing and no more. */
+  name: string;
+  /** As customers may read it: "평일만", "쿠키 드려요". */
+  words: string;
+  /** Whether it puts right what was said before. */
+  isCorrected: boolean;
+}
+
+export function readAnswer(sentence: string): Answer {
+  const text = normalizeText(sentence);
+  const told = text.replace(REFUSES, '').replace(BEGINS_WITH_YES, '');
+  const condition = told.replace(COUNTS, '');
+  return {
+    told,
+    name: told.replace(ENDING, ''),
+    words: ENDS_IN_DEED.test(condition) ? condition : condition.replace(ENDING, ''),
+    isCorrected: REFUSES.test(text) || INSISTS.test(text),
+  };
+}
+
+/** "소금빵이요", "손만두": the thing that an answer names. A trade is none. */
+export function thingIn({ told, name }: Answer, menus: readonly KioskMenu[]): KioskMenu | null {
+  const [named] = dishesIn(name, menus);
+  const [dish, ...sizes] = named?.dishes ?? [];
+  if (dish && sizes.length === 0 && named?.length === name.length) return dish;
+  const [first = '', last = first, ...more] = name.split(' ');
+  // "소금빵은 공짜예요" says something of it, "라떼도요" adds one, and "삶은 달걀이요" names one.
+  const isTopic = /[은는이가도]$/.test(first) && industrySelling(first.slice(0, -1)) !== null;
+  const isThing = name !== told && more.length === 0 && !isTopic && industrySelling(last) !== null;
+  return isThing && industryCalled(name) === null ? { id: '', name, unitPrice: null } : null;
+}
+
+/**
+ * "20%요": the words before it with this figure in the place of the last one of its kind. Null where the answer says more,
+ * and empty where it has no place.
+ */
+export function withFigure(words: string, { name }: Answer): string | null {
+  const [figure, ...others] = amountsIn(name);
+  if (!figure || others.length > 0) return null;
+  const end = figure.index + figure.length;
+  if (!/^(?:할인|세일)?$/.test((name.slice(0, figure.index) + name.slice(end)).trim())) return null;
+  // "500원 할인이요" puts no price right, and "2천원이요" whatever was named in won.
+  const isAlike = ({ role }: SaidAmount) =>
+    figure.role === 'takenOff'
+      ? role === 'takenOff'
+      : role !== 'beside' && (role === 'rate') === (figure.role === 'rate');
+  const former = amountsIn(words).findLast(isAlike);
+  const said = name.slice(figure.index, end);
+  return former ? words.slice(0, former.index) + said + words.slice(former.index + former.length) : '';
+}
+
+/** Around the price that was asked for: "원래 3천원이에요". */
+const IS_REGULAR = /^(?:(?:원래|정가|정상가|기존|보통|가격)[은는이가]?\s*)*(?:인데요?|이고요?)?$/;
+
+/** The regular price that an answer names, and nothing besides. "4천원에 드려요" may as well say what is paid. */
+export function regularIn({ told, isCorrected }: Answer, sold: KioskMenu): { regular: number; isSure: boolean } | null {
+  const [said, ...others] = amountsIn(told);
+  const isPrice = said !== undefined && others.length === 0 && ['open', 'former', 'either'].includes(said.role);
+  if (!isPrice || /할인|세일/.test(told) || readOffer(told, [], sold, true).offer.words !== '') return null;
+  const around = told.slice(0, said.index) + told.slice(said.index + said.length);
+  const rest = around
+    .replace(sold.name, '')
+    .replace(/^[은는이가\s]+/, '')
+    .replace(ENDING, '')
+    .trim();
+  return { regular: said.figure, isSure: !isCorrected && IS_REGULAR.test(rest) };
+}
