@@ -15,19 +15,15 @@ import { forgetOtherPages } from '@/platform/layers';
 import { takeLeftStep } from '@/registration/funnel/leftStep';
 import { navigateRoot, navigationRef, resetRoot } from '@/ui/navigation/rootNavigation';
 import type { AppRoutes, RouteName } from '@/ui/navigation/route';
-import { needsLogin, pagesBeneath, pathOf, readPath, type Target } from './linkedRoutes';
-
-/** The last link that came before Home stood: nothing opens ahead of the login and its loading. */
-let waiting: Target | null = null;
-
-/** Whether the member will see another page than Home when everything has loaded. */
-export const leadsPastHome = (): boolean => waiting !== null && waiting.name !== 'Home';
+import { needsLogin, pagesBeneath, pathOf, readPath } from './linkedRoutes';
+import { keepWaiting, type Target, waitingLink } from './waitingLink';
 
 const STARTING: RouteName[] = ['Splash', 'Login', 'Load'];
 
 /** Until a waiting link has opened, the browser's address is its own: a reload on the way to Home doesn't lose it. */
 function addressOf(pages: Target[]): string {
   const isStarting = STARTING.some((name) => name === pages.at(-1)?.name);
+  const waiting = waitingLink();
   return pathOf(waiting && isStarting ? [waiting] : pages);
 }
 
@@ -60,7 +56,7 @@ export const linking: LinkingOptions<ParamListBase> = {
       const pages = [...pagesBeneath(target), target].filter(({ name }) => name !== 'Home');
       return { routes: target.name === 'Home' ? [target] : [{ name: 'Home' }, ...pages] };
     }
-    waiting = target;
+    keepWaiting(target);
     return undefined;
   },
   getPathFromState: ({ routes, index = routes.length - 1 }) => addressOf(routes.slice(0, index + 1) as Target[]),
@@ -87,8 +83,9 @@ export async function handleUrl(url: string | null): Promise<void> {
 const open = ({ name, params }: Target) => navigateRoot(name, params as AppRoutes[RouteName]);
 
 async function openWaitingLink(): Promise<void> {
+  const waiting = waitingLink();
   const target = waiting && leadOn(waiting);
-  waiting = null;
+  keepWaiting(null);
   for (const page of target ? [...pagesBeneath(target), target] : []) {
     // The browser's history notes changes a moment later, and each page needs an entry of its own to come back to.
     if (page.name !== 'Home') await wait(0);

@@ -4,12 +4,7 @@ import { APP_SCHEME, parseAiLandingDeepLink, parseEventDeepLink, readEventId } f
 import type { Row } from '@/core/values/read';
 import type { Destination, RouteName } from '@/ui/navigation/route';
 import { ROUTES } from './routes';
-
-/** A route with the parameters that it is opened with, or was. */
-export interface Target {
-  name: RouteName;
-  params?: Row;
-}
+import type { Target } from './waitingLink';
 
 /** What the routes say of their addresses, whatever their parameters are. */
 interface Address {

@@ -4,7 +4,7 @@ import { readAtom, subscribe } from '@/core/atoms/store';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { StartProgress } from '@/ui/pictures/StartProgress';
-import { leadsPastHome } from '../navigation/deepLinks';
+import { leadsPastHome } from '../navigation/waitingLink';
 import { restoreChosenRole } from '../workspace/useWorkspaceRole';
 import { loadUserInfo } from './loadUserInfo';
 import { fetchHome } from './screensAhead';
