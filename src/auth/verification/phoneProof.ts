@@ -15,9 +15,12 @@ export interface PhoneVerificationReceipt {
 export const phoneVerificationReceipt = (answer: ApiResult, phone: string): PhoneVerificationReceipt | null =>
   isRow(answer.data) && answer.data.ok === true && answer.data.verified === true ? readProof(answer, phone) : null;
 
+/** Whether the server says that the number isn't proved. */
+export const deniesProof = (data: unknown): boolean => isRow(data) && (data.ok === false || data.verified === false);
+
 /** For servers that may say no more than the proof: it counts unless something says no. */
 export function readProof({ status, data }: ApiResult, phone: string): PhoneVerificationReceipt | null {
-  if (status !== httpStatusCode.SUCCESS || !isRow(data) || data.ok === false || data.verified === false) return null;
+  if (status !== httpStatusCode.SUCCESS || !isRow(data) || deniesProof(data)) return null;
   const value = data.verificationProof;
   return typeof value === 'string' && readText(data, 'verificationProof') ? { phone, value, mode: 'proof' } : null;
 }

@@ -12,10 +12,10 @@ export function parseLegacySendAuthResponse({
   data: body,
 }: Pick<ApiResult, 'status' | 'data'>): SendVerificationResult {
   const data = isRow(body) ? body : null;
-  if (status === httpStatusCode.CONFLICT) return { ok: false, status, reason: 'duplicate_phone', data };
+  if (status === httpStatusCode.CONFLICT) return { ok: false, status, reason: 'duplicate_phone', data: body };
   const isRefused = data?.ok === false || data?.success === false;
   const isUnread = !data && Boolean(body);
-  if (status !== httpStatusCode.SUCCESS || isRefused || isUnread) return { ok: false, status, data };
+  if (status !== httpStatusCode.SUCCESS || isRefused || isUnread) return { ok: false, status, data: body };
   const unnamed = data?.sent !== true && data?.bypass === true ? 'devBypass' : 'sms';
   return codeSent(status, data ?? {}, readText(data, 'channel') || unnamed);
 }

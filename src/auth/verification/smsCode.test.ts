@@ -9,8 +9,8 @@ globalThis.fetch = (async (url: string, { body }: { body: string }) => {
   sent.push([url.replace(/^.*\/|\?.*$/g, ''), JSON.parse(body)]);
   const answer = answers.length > 1 ? answers.shift() : answers[0];
   if (!answer) throw new TypeError('Failed to fetch');
-  const { status, body: data = {} } = answer;
-  return { status, headers: new Headers(), text: async () => JSON.stringify(data) };
+  const { status, body: data } = answer;
+  return { status, headers: new Headers(), text: async () => (data === undefined ? '' : JSON.stringify(data)) };
 }) as unknown as typeof fetch;
 
 beforeEach(() => {
@@ -39,6 +39,8 @@ test.each<[road: CodeRoad, given: Answer[], state: string, asked: string[]]>([
   ['identity', [REFUSED, NO_BODY], 'sent', ['sendSignUpPhoneAuth', 'sendSignUpPhoneAuth']],
   ['findId', [REFUSED, { status: 409 }], 'unregistered', ['sendFindIDPhoneAuth', 'sendFindIDPhoneAuth']],
   ['findId', [{ status: 200, body: { success: true } }], 'sent', ['sendFindIDPhoneAuth']],
+  ['findId', [NO_BODY, REFUSED], 'sent', ['sendFindIDPhoneAuth']],
+  ['identity', [{ status: 200, body: '<html>' }, REFUSED], 'failed', ['sendSignUpPhoneAuth', 'sendSignUpPhoneAuth']],
   ['findId', [null], 'offline', ['sendFindIDPhoneAuth']],
   ['findId', [{ status: 429 }], 'rate', ['sendFindIDPhoneAuth']],
   ['kakaoSignup', [{ status: 200, body: {} }], 'sent', ['sendSignUpPhoneAuth']],
@@ -64,6 +66,20 @@ test.each([
 ])('a check answered with %j proves nothing: %s', async (given, state) => {
   answers = [given];
   expect(await checkSmsCode('01020000001', '123456', 'signup')).toEqual({ state });
+});
+
+test.each<[CodeRoad, Answer, string]>([
+  ['resetPassword', { status: 200, body: { ok: false } }, 'wrong'],
+  ['findId', { status: 200, body: { verified: false, verificationProof: 'proof' } }, 'wrong'],
+  ['quickSignup', { status: 400 }, 'wrong'],
+  ['findId', { status: 401, body: { message: 'invalid_code' } }, 'wrong'],
+  ['signup', { status: 400 }, 'unreadable'],
+  ['findId', { status: 200, body: { ok: true } }, 'unreadable'],
+  ['resetPassword', { status: 200 }, 'unreadable'],
+  ['findId', { status: 429 }, 'refused'],
+])('%s: a code that is refused with %j is told as %s', async (road, given, state) => {
+  answers = [given];
+  expect(await checkSmsCode('01020000001', '123456', road)).toEqual({ state });
 });
 
 test('a proof counts for the number that was checked, however it was typed', async () => {

@@ -3,7 +3,7 @@ import { APIfetchNotAuthorization } from '@/core/http/calls';
 import { normalizePhone } from '@/core/text/phoneNumbers';
 import { readNumber, readText } from '@/core/values/read';
 import type { CSSendPhoneAuth } from '@/core/wire/rest/signup';
-import { type PhoneVerificationReceipt, phoneVerificationReceipt, readProof } from './phoneProof';
+import { type PhoneVerificationReceipt, deniesProof, phoneVerificationReceipt, readProof } from './phoneProof';
 import { parseLegacySendAuthResponse } from './sentCode';
 import {
   ABOUT_PHONE,
@@ -54,7 +54,7 @@ async function askFor(road: CodeRoad, phoneNumber: string): Promise<SendVerifica
   const first = await sendVerificationCode({ phoneNumber, purpose: road === 'identity' ? 'signup' : road });
   if (first.ok || isSettled(first)) return first;
   // A further code would put one out of use that has been sent already.
-  const read = first.data ? parseLegacySendAuthResponse({ status: first.status, data: first.data }) : first;
+  const read = parseLegacySendAuthResponse({ status: first.status, data: first.data });
   return read.ok ? read : ask(path, { phoneNumber });
 }
 
@@ -89,12 +89,17 @@ export async function checkSmsCode(phoneNumber: string, code: string, road: Code
   const answer = await call.catch(() => null);
   if (!answer) return { state: 'offline' };
   const receipt = (road === 'signup' ? phoneVerificationReceipt : readProof)(answer, phone);
-  return receipt ? { state: 'verified', receipt, data: answer.data } : { state: checkProblemOf(answer.status) };
+  return receipt ? { state: 'verified', receipt, data: answer.data } : { state: checkProblemOf(answer, road) };
 }
 
-function checkProblemOf(status: number): CheckProblem {
+/** At a signup the server has a status of its own for a wrong code; elsewhere it may refuse one with any. */
+const hasStatusForWrong = (road: CodeRoad) => road === 'signup' || road === 'kakaoSignup';
+
+function checkProblemOf({ status, data }: ApiResult, road: CodeRoad): CheckProblem {
   if (status === 409) return 'wrong';
   if (status === 404) return 'expired';
   if (status === 403 || status === 429) return 'refused';
-  return status >= 500 ? 'serverError' : 'unreadable';
+  if (status >= 500) return 'serverError';
+  const isRefused = status >= 400 || deniesProof(data);
+  return isRefused && !hasStatusForWrong(road) ? 'wrong' : 'unreadable';
 }

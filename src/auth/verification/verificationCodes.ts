@@ -41,7 +41,8 @@ export interface CodeRefused {
   /** A known code such as "duplicate_phone" or "network_error", else the server's own words. */
   reason?: string;
   retryAfterSec?: number;
-  data?: Row | null;
+  /** The answer's body as it came: an empty one says something else than a proxy's page. */
+  data?: unknown;
 }
 
 export type SendVerificationResult = CodeSent | CodeRefused;
@@ -78,7 +79,7 @@ export async function sendVerificationCode({
 function sendingResult({ status, data: body }: ApiResult): SendVerificationResult {
   const data = isRow(body) ? body : null;
   const message = readText(data, 'message');
-  if (ABOUT_PHONE.includes(message)) return { ok: false, status, reason: message, data };
+  if (ABOUT_PHONE.includes(message)) return { ok: false, status, reason: message, data: body };
   if (status === httpStatusCode.SUCCESS && data?.ok === true && data.success !== false) {
     const sent = codeSent(status, data, readText(data, 'channel'));
     console.log('[SEND_VERIFICATION_SUCCESS]', { channel: sent.channel, hasChatTopic: sent.chatTopic !== null });
@@ -90,7 +91,7 @@ function sendingResult({ status, data: body }: ApiResult): SendVerificationResul
     status,
     reason: isBareRefusal ? 'rate_limited' : message || 'send_failed',
     retryAfterSec: readNumber(data, 'retryAfterSec') ?? undefined,
-    data,
+    data: body,
   };
 }
 
