@@ -148,7 +148,7 @@ test('each refusal on the way names its cause', async () => {
   await page.context().setOffline(false);
   await world.answer('verifyResetPasswordPhoneAuth', { status: 200, body: { ok: true, verified: false } });
   await button(page, '다음').click();
-  await dismiss(page, '인증 실패', '인증 응답을 확인하지 못했습니다.');
+  await dismiss(page, '인증번호가 맞지 않아요.', '문자로 받은 6자리 번호를 다시 확인해주세요.');
   await button(page, '다음').click();
   await page.getByText('STEP 2/2').waitFor();
 

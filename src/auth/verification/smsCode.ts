@@ -3,7 +3,7 @@ import { APIfetchNotAuthorization } from '@/core/http/calls';
 import { normalizePhone } from '@/core/text/phoneNumbers';
 import { readNumber, readText } from '@/core/values/read';
 import type { CSSendPhoneAuth } from '@/core/wire/rest/signup';
-import { type PhoneVerificationReceipt, deniesProof, phoneVerificationReceipt, readProof } from './phoneProof';
+import { deniesProof, type PhoneVerificationReceipt, phoneVerificationReceipt, readProof } from './phoneProof';
 import { parseLegacySendAuthResponse } from './sentCode';
 import {
   ABOUT_PHONE,

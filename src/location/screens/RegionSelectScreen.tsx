@@ -38,10 +38,11 @@ import { type RegionSelection, useRegionSelection } from './useRegionSelection';
 export default function RegionSelectScreen({ route: { params } }: ScreenProps<'RegionSelect'>) {
   const context = params?.selectorContext ?? params?.context;
   const isForShop = context === 'event_add';
-  const isForNews = context === 'region_communication';
   const region = useRegionSelection(isForShop);
   const insets = useSafeAreaInsets();
   const { isTown, isBusy, selected } = region;
+  // A town has a chip of its own for its news.
+  const opensNews = context === 'region_communication' && !isTown;
   const isTyping = useAtomValue(keyboardHeightState) > 0;
   useEffect(() => logMapRuntime('RegionSelect'), []);
 
@@ -60,10 +61,10 @@ export default function RegionSelectScreen({ route: { params } }: ScreenProps<'R
           disabled={!selected || isBusy}
           opacity={0.7}
           style={[styles.confirm, !selected && styles.dimmed]}
-          onPress={() => region.apply(isForNews ? 'news' : 'events')}
+          onPress={() => region.apply(opensNews ? 'news' : 'events')}
         >
           <Text style={styles.confirmText}>
-            {confirmLabel(region.tab, selected, isForShop ? '주소' : isForNews ? '소식' : '이벤트')}
+            {confirmLabel(region.tab, selected, isForShop ? '주소' : opensNews ? '소식' : '이벤트')}
           </Text>
         </HighlightPressable>
       </View>

@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { Icon } from '@/ui/icons/Icon';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { color, width } from '@/ui/theme/legacy';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { HighlightPressable } from './HighlightPressable';
 
 /** The arrow that leaves a screen. */
@@ -13,7 +14,7 @@ export function CancelButton() {
 
 export function BackArrow({ onPress }: { onPress: () => void }) {
   return (
-    <HighlightPressable style={styles.back} opacity={0.5} hitSlop={10} accessibilityLabel="뒤로 가기" onPress={onPress}>
+    <HighlightPressable style={styles.back} opacity={0.5} accessibilityLabel="뒤로 가기" onPress={onPress}>
       <Icon name="arrow-back" size={width * 24} color={color.defaultTextColor} />
     </HighlightPressable>
   );
@@ -28,11 +29,15 @@ export function WhiteCancelButton({ style, onPress }: { style?: StyleProp<ViewSt
   );
 }
 
+const { touchTarget } = QUILLORA_TOKENS.layout;
+
 const styles = StyleSheet.create({
   back: {
-    width: width * 32,
-    height: width * 32,
-    borderRadius: width * 16,
+    width: touchTarget,
+    height: touchTarget,
+    // In its bar it takes no more room than its arrow needs.
+    margin: (width * 32 - touchTarget) / 2,
+    borderRadius: touchTarget / 2,
     alignItems: 'center',
     justifyContent: 'center',
   },

@@ -5,13 +5,14 @@ import type { MemberId } from '@/core/records/member';
 import { type Row, readRecord, readText } from '@/core/values/read';
 import { writeFeatureCopy } from '@/eventForm/copy/featureCopy';
 import { noteMenuTexts } from '@/eventForm/copy/menuTexts';
-import { noteBroughtTexts, recogniseOwnTexts } from '@/eventForm/copy/ownTexts';
+import { followOffer, noteBroughtTexts, recogniseOwnTexts } from '@/eventForm/copy/ownTexts';
 import { getStepHistory } from '@/eventForm/flowContext';
 import { proposeForm, readForm, writeForm } from '@/eventForm/formFields';
 import { picturesOfMenu } from '@/eventForm/media/menuPicture';
 import { proposeMenu, readApprovedMenus } from '@/eventForm/offer/approvedMenus';
+import { notePriceOfKiosk } from '@/eventForm/offer/chooseKioskMenu';
 import { fieldsOfKind } from '@/eventForm/offer/offerSubject';
-import { writeTerms } from '@/eventForm/offer/writeOffer';
+import { isSoldOnKiosk, writeTerms } from '@/eventForm/offer/writeOffer';
 import { localEventDay, suggestEventPeriod } from '@/eventForm/period/eventDays';
 import { applyHybridEventDraftToAtoms, formOfEngine, inquiriesBy } from '@/eventForm/prefill/applyEventAddEngine';
 import { loadShopDetails } from '@/eventForm/prefill/loadShopDetails';
@@ -19,7 +20,7 @@ import { buildApprovedMenuEventTitle } from '@/eventForm/title/titleRules';
 import { loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import type { MiniHomeMenuItem } from '@/menu/miniHome';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
-import { prefillStepOne } from '../reach/stepOnePrefill';
+import { noteRestoredEvent, prefillStepOne } from '../reach/stepOnePrefill';
 
 const LAST_STEP = 'EventAdd9';
 const PROPOSED_DAYS = 31;
@@ -34,6 +35,14 @@ function menuOf(kiosk: Row): MiniHomeMenuItem | null {
 }
 
 const proposalOf = (kiosk: Row) => formOfEngine(readRecord(kiosk, 'eventAddEngine') ?? {});
+
+/** The kiosk may have changed since its event was drafted: one about a dish that it sells no more is no proposal. */
+function isStillSold(kiosk: Row): boolean {
+  const { isExceptProduct, productName } = proposalOf(kiosk);
+  const { menus } = readApprovedMenus(kiosk);
+  if (isExceptProduct === true || !productName || menus.length === 0) return true;
+  return menus.some((menu) => menu.name === productName && isSoldOnKiosk(menu));
+}
 
 /**
  * Fills from the shop's kiosk what is missing in a draft that was opened right at the last step. An advertiser who came
@@ -93,14 +102,21 @@ export async function startFromKiosk(params: EventAddRouteParams = {}): Promise<
   if (!kiosk || readAtom(idState) !== owner) return false;
 
   const menu = menuOf(kiosk);
-  if (isRestore && applyHybridEventDraftToAtoms(kiosk)) await keepShop(kiosk, owner);
-  else if (isAboutMenu && menu) proposeMonth(kiosk, menu);
+  const isProposed = isRestore && isStillSold(kiosk) && applyHybridEventDraftToAtoms(kiosk);
+  if (isProposed) {
+    // A new price there doesn't take back the discount.
+    notePriceOfKiosk();
+    noteBroughtTexts();
+    await keepShop(kiosk, owner);
+  } else if (isAboutMenu && menu) proposeMonth(kiosk, menu);
   else return false;
   if (readForm().isExceptProduct !== true) proposeMenu(menuOf(kiosk));
+  followOffer();
   proposeForm({ copywrite: writeFeatureCopy(readForm()) });
   noteMenuTexts();
   noteBroughtTexts();
   recogniseOwnTexts();
   await prefillStepOne({ ...params, kioskDraft: kiosk });
+  if (isProposed) noteRestoredEvent();
   return true;
 }

@@ -72,7 +72,8 @@ test('the kiosk fills what is empty, once: what the advertiser chose or emptied 
     introduce: '저희 매장에는 이런 메뉴가 있어요: 소금빵 · 식빵',
   });
   writeFields({ introduce: '' });
-  expect((await prefillStepOne({})).message).toBe('');
+  // Where it came from is told again to whoever comes back to the step.
+  expect((await prefillStepOne({})).message).toBe(message);
   expect(readForm().introduce).toBe('');
 });
 

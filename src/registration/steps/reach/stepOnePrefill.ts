@@ -38,16 +38,19 @@ export interface KioskProposal {
 
 const NOTHING: KioskProposal = { message: '', menu: '' };
 
-function restored({ name, unitPrice }: Pick<MiniHomeMenuItem, 'name' | 'unitPrice'>): KioskProposal {
+/** The advertiser reads where the event came from, whenever the first step opens. */
+function noteRestored({ name, unitPrice }: Pick<MiniHomeMenuItem, 'name' | 'unitPrice'>): KioskProposal {
   const price = unitPrice ? ` (${wonText(unitPrice)})` : '';
   const menu = withParticle(`대표 메뉴 「${name}」${price}`, '을/를');
-  return { message: `저장된 판매판 정보에서 ${menu} 복구했습니다.`, menu: name };
+  const message = `저장된 판매판 정보에서 ${menu} 복구했습니다.`;
+  markAutofill(STEP, { ...getAutofillLog()[STEP], heroMenu: name, text: message });
+  return { message, menu: name };
 }
 
-/** Its owner reads where the whole event came from. */
-function restoredEvent(): KioskProposal {
+/** For a whole event that the kiosk has proposed. */
+export function noteRestoredEvent(): void {
   const { productName: name, kioskConfirmedRegularPrice: unitPrice } = readForm();
-  return name ? restored({ name, unitPrice }) : NOTHING;
+  if (name) noteRestored({ name, unitPrice });
 }
 
 /**
@@ -55,7 +58,8 @@ function restoredEvent(): KioskProposal {
  * afterwards stays empty, and what they chose is never replaced.
  */
 export async function prefillStepOne(params: EventAddRouteParams): Promise<KioskProposal> {
-  if (getAutofillLog()[STEP]) return params.source === 'server_event_draft_restore' ? restoredEvent() : NOTHING;
+  const former = getAutofillLog()[STEP];
+  if (former) return { message: former.text ?? '', menu: former.heroMenu ?? '' };
   markAutofill(STEP, { source: params.from });
   const own = getAutofillLog()[STEP];
   // Some ways lead here past the page that asks for the shop.
@@ -94,8 +98,7 @@ export async function prefillStepOne(params: EventAddRouteParams): Promise<Kiosk
   });
   noteMenuTexts(filled);
   if (takesHero && hero?.unitPrice) notePriceOfKiosk();
-  if (!hero || !takesHero) return NOTHING;
-  return restored(hero);
+  return hero && takesHero ? noteRestored(hero) : NOTHING;
 }
 
 /** The advertiser may have chosen another menu since. */
