@@ -62,9 +62,9 @@ test('from the market, too, a title says which dish is sold, for how much and wh
   const title = owner.getByLabel('이벤트 제목').filter({ visible: true }).last();
   await says(owner, '소금빵 · 3,000원 → 2,700원');
   await title.fill('내일 하루 앙버터 천원 할인');
+  // The kiosk has proposed another dish, which nobody has chosen.
+  await says(owner, /^앙버터 · 4,800원 → 3,800원 · /);
   await press('다음');
-  // The kiosk has proposed another dish.
-  await press('앙버터 · 4,800원');
   await owner.waitForURL(/EventAdd3/);
   await says(owner, '앙버터 · 4,800원 → 3,800원');
   await openRoute(owner, 'EventAdd5');
