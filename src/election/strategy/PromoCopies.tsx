@@ -1,12 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { createDualContent } from '@/event/summaries';
+import { RadioRow } from '@/eventForm/components/RadioRow';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
 import { Fold } from '@/ui/controls/Fold';
-import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
-import { Icon } from '@/ui/icons/Icon';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { ESTIMATE_NOTE } from './estimates';
 import type { AbTestCopy } from './recommendations';
@@ -41,18 +40,7 @@ interface CopyRowProps {
 const CopyRow = ({ copy, isChosen, onPress }: CopyRowProps) => {
   const name = `${t('RM_EVENTADD3_COMMAND_AB_VARIANT', { label: copy.abLabel })} · ${copy.headline}`;
   return (
-    <HighlightPressable
-      accessibilityRole="radio"
-      accessibilityLabel={name}
-      aria-checked={isChosen}
-      style={styles.row}
-      opacity={0.6}
-      onPress={onPress}
-    >
-      <Icon
-        name={isChosen ? 'radio-button-checked' : 'radio-button-unchecked'}
-        color={isChosen ? EVENT_ADD_UI.primary : EVENT_ADD_UI.muted}
-      />
+    <RadioRow name={name} isChosen={isChosen} style={styles.row} onPress={onPress}>
       <View style={styles.texts}>
         <View style={styles.head}>
           <Text style={pageStyles.optionTitle}>{name}</Text>
@@ -60,15 +48,12 @@ const CopyRow = ({ copy, isChosen, onPress }: CopyRowProps) => {
         </View>
         <Text style={styles.text}>{createDualContent(copy.text, 'copywrite').summary_content}</Text>
       </View>
-    </HighlightPressable>
+    </RadioRow>
   );
 };
 
 const styles = StyleSheet.create({
   row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
     paddingVertical: 10,
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderColor: EVENT_ADD_UI.border,

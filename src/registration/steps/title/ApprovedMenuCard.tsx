@@ -2,12 +2,12 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { tell } from '@/core/notice';
 import { wonText } from '@/core/values/money';
+import { RadioRow } from '@/eventForm/components/RadioRow';
 import { chooseKioskMenu } from '@/eventForm/offer/chooseKioskMenu';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
 import { useFormField } from '@/eventForm/useForm';
 import type { MiniHomeMenuItem } from '@/menu/miniHome';
-import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { LineButton } from '@/ui/controls/LineButton';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
@@ -92,24 +92,13 @@ interface MenuRowProps {
 
 function MenuRow({ name, price, isChosen, onPress }: MenuRowProps) {
   return (
-    <HighlightPressable
-      accessibilityRole="radio"
-      accessibilityLabel={name}
-      aria-checked={isChosen}
-      style={styles.row}
-      opacity={0.6}
-      onPress={onPress}
-    >
-      <Icon
-        name={isChosen ? 'radio-button-checked' : 'radio-button-unchecked'}
-        color={isChosen ? EVENT_ADD_UI.primary : EVENT_ADD_UI.placeholder}
-      />
+    <RadioRow name={name} isChosen={isChosen} style={styles.row} onPress={onPress}>
       <View style={styles.texts}>
         <Text style={pageStyles.optionTitle}>{name}</Text>
         <Text style={styles.price}>{price === null ? '가격 확인 필요' : wonText(price)}</Text>
       </View>
       <Text style={styles.choice}>{isChosen ? '선택됨' : '선택'}</Text>
-    </HighlightPressable>
+    </RadioRow>
   );
 }
 
@@ -121,9 +110,6 @@ const styles = StyleSheet.create({
   price: { fontSize: 13, lineHeight: 19, color: EVENT_ADD_UI.muted },
   row: {
     minHeight: 56,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
     paddingVertical: 8,
     borderBottomWidth: 1,
     borderColor: EVENT_ADD_UI.border,
