@@ -6,7 +6,7 @@ import { agreeToNews } from '../records/accounts.ts';
 import { advertiserOf } from '../records/advertisers.ts';
 import { friendsOf, hasBlocked, keepFor, openRoom, roomOf } from '../records/chats.ts';
 import { eventsOf } from '../records/events.ts';
-import { type Family, ok, post, refuse, type SandboxRequest, sentText } from '../server/family.ts';
+import { type Family, myId, ok, post, refuse, type SandboxRequest, sentText } from '../server/family.ts';
 
 /** Customers of the bakery who want to hear its news. All others have to say so first. */
 const AGREED = [1001, 1202];
@@ -17,7 +17,6 @@ const ADVERTISEMENT = '(광고)';
 type Status = 'stored' | 'blocked';
 
 const listOf = (value: unknown): string[] => (Array.isArray(value) ? value.map(sentText).filter(Boolean) : []);
-const myId = ({ member }: SandboxRequest) => Number(member?.mb_id);
 
 const hasAgreed = (db: DatabaseSync, memberId: number) =>
   Boolean(db.prepare('SELECT 1 FROM broadcast_consent WHERE mb_id = ?').get(memberId));

@@ -5,9 +5,7 @@ import { whatVotersRead } from '../records/promotedCandidates.ts';
 import { type Family, ok, openFile, post, refuse, sentText } from '../server/family.ts';
 import { CANDIDATES } from '../town/candidates.ts';
 import { searchAddresses } from '../town/gazetteer.ts';
-import { portraitOf, type Standing, standingOf } from '../town/standing.ts';
-
-const RACES = { '3': '시·도지사 후보', '4': '구·시·군의 장 후보' };
+import { portraitOf, RACES, type Standing, standingOf } from '../town/standing.ts';
 
 const regionOf = ({ sdName, sggName }: Standing) => `${sdName} ${sggName}`.trim();
 

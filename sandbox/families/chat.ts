@@ -23,13 +23,21 @@ import {
 import { noteGift } from '../records/gifts.ts';
 import { forgetPushToken, savePushToken } from '../records/pushes.ts';
 import { answerCustomer, nameShop } from '../records/shopAssistant.ts';
-import { type Family, ok, post, refuse, type SandboxRequest, type SocketEvent, sentText } from '../server/family.ts';
+import {
+  type Family,
+  myId,
+  ok,
+  post,
+  refuse,
+  type SandboxRequest,
+  type SocketEvent,
+  sentList,
+  sentText,
+} from '../server/family.ts';
 import { NOTICES } from '../town/notices.ts';
 
-const listOf = (value: unknown): unknown[] => (Array.isArray(value) ? value : []);
-const idsOf = (value: unknown): number[] => listOf(value).map(Number).filter(Number.isInteger);
+const idsOf = (value: unknown): number[] => sentList(value).map(Number).filter(Number.isInteger);
 const recordOf = (value: unknown) => (value && typeof value === 'object' && !Array.isArray(value) ? value : undefined);
-const myId = ({ member }: SandboxRequest) => Number(member?.mb_id);
 
 function tell({ db, deliver }: Pick<SocketEvent, 'db' | 'deliver'>, memberIds: number[], record: ServerRecord): void {
   for (const id of memberIds) {
@@ -184,7 +192,7 @@ export const family: Family = {
     SendInChatImage: relayMessage,
     SendInChatVideo: relayMessage,
     ReadChat: inRoom((event, topic) => {
-      const readChatIds = listOf(event.payload.readChatIds).map(sentText);
+      const readChatIds = sentList(event.payload.readChatIds).map(sentText);
       tell(event, listeners(event, topic), { type: 'ReadChat', topic, readChatIds, readerId: event.memberId });
     }),
     CreateChatRoom: inRoom((event, topic) =>

@@ -16,6 +16,7 @@ import {
   type StoredEvent,
   saveEvent,
 } from '../records/events.ts';
+import { SHOWN_ANYWHERE } from '../records/photos.ts';
 import { pointOf } from '../records/places.ts';
 import { priceIn } from '../records/prices.ts';
 import { ownWords } from '../records/promotions.ts';
@@ -52,14 +53,13 @@ function editorPageOf(db: DatabaseSync, event: StoredEvent, origin: string) {
 }
 
 const MOST_PICTURES = 10;
-const PHOTO = /^image\/(jpeg|png|webp|gif)$/;
 
 /** Drawings can hold scripts: only those that the event came with are taken back. Empty for what is no picture. */
 function pictureType({ images }: StoredEvent, { bytes, type }: SandboxFile): string {
   const drawings = Array.from({ length: MOST_PICTURES }, (_, place) => drawingByName(`${images}_${place + 1}`));
   const isOwn = drawings.some((drawing) => drawing !== undefined && bytes.equals(Buffer.from(drawing)));
   if (isOwn) return 'image/svg+xml';
-  return PHOTO.test(type) ? type : '';
+  return SHOWN_ANYWHERE.test(type) ? type : '';
 }
 
 /** The new pictures and their places; null when one is none, or the event would have too few or too many. */
@@ -176,7 +176,7 @@ export const family: Family = {
       const photos = photosIn(files, event, imageNum);
       if (!photos) return refuse(400, { message: '사진을 확인해 주세요.' });
       for (const { place, type, bytes } of photos) keepPicture(db, event, place, type, bytes);
-      const logo = files.find(({ field, type }) => field === 'logo' && PHOTO.test(type));
+      const logo = files.find(({ field, type }) => field === 'logo' && SHOWN_ANYWHERE.test(type));
       const imageDisclosures = Array.isArray(change.imageDisclosures) ? change.imageDisclosures.map(sentText) : [];
       const changed = { ...changedEvent(event, change), imageNum, imageDisclosures };
       if (photos.length > 0) changed.picturesChangedAt = changed.changedAt;

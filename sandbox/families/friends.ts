@@ -2,13 +2,20 @@ import type { DatabaseSync } from 'node:sqlite';
 import type { SCSearchFriendPhone } from '../../src/core/wire/rest/friends.ts';
 import { endBlock, friendsOf, hasBlocked, leaveRoom, membersOf, PROFILE, setFriend } from '../records/chats.ts';
 import { memberByPhone } from '../records/members.ts';
-import { type Family, ok, post, refuse, type SandboxAnswer, type SandboxRequest, sentText } from '../server/family.ts';
+import {
+  type Family,
+  myId,
+  ok,
+  post,
+  refuse,
+  type SandboxAnswer,
+  type SandboxRequest,
+  sentList,
+  sentText,
+} from '../server/family.ts';
 
 /** As many numbers as the service compares at once. */
 const MOST_NUMBERS = 200;
-
-const listOf = (value: unknown): unknown[] => (Array.isArray(value) ? value : []);
-const myId = ({ member }: SandboxRequest) => Number(member?.mb_id);
 
 const isFriend = (db: DatabaseSync, ownerId: number, otherId: number) =>
   friendsOf(db, ownerId, 'friend', 'favourite').some(({ mb_id }) => mb_id === otherId);
@@ -84,7 +91,8 @@ export const family: Family = {
             .map(({ mb_id }) => Number(mb_id))
             .sort(),
         ) === String([id, friendId].sort());
-      for (const topic of listOf(request.body.friendChatList).map(sentText).filter(isTheirs)) leaveRoom(db, topic, id);
+      for (const topic of sentList(request.body.friendChatList).map(sentText).filter(isTheirs))
+        leaveRoom(db, topic, id);
       return ok({});
     }),
     post('cancelBan', (request) => {
@@ -98,7 +106,7 @@ export const family: Family = {
       return ok({});
     }),
     post('syncFriend', (request) => {
-      const [db, id, numbers] = [request.db, myId(request), listOf(request.body.numbers).map(sentText)];
+      const [db, id, numbers] = [request.db, myId(request), sentList(request.body.numbers).map(sentText)];
       if (request.body.autoAddConsent !== true) return refuse(403, { message: '추천을 허용하지 않은 회원이에요.' });
       if (numbers.length > MOST_NUMBERS) return refuse(413, { message: '번호가 너무 많아요.' });
       const note = db.prepare('INSERT OR IGNORE INTO acquaintance VALUES (?, ?)');
@@ -110,7 +118,7 @@ export const family: Family = {
     }),
     post('friends/connect', (request) => {
       const [db, id] = [request.db, myId(request)];
-      const wanted = listOf(request.body.selectedIds).map(Number);
+      const wanted = sentList(request.body.selectedIds).map(Number);
       const known = candidatesOf(db, id).map((candidate) => candidate.mb_id);
       if (!wanted.every((one) => known.includes(one))) return refuse(409, { message: '추천된 회원이 아니에요.' });
       for (const friendId of wanted) setFriend(db, id, friendId, 'friend');

@@ -6,6 +6,7 @@ import { bearerOf } from '../records/members.ts';
 import { createPhotos, keepPhoto, showPhoto } from '../records/photos.ts';
 import {
   type Family,
+  myId,
   ok,
   openFile,
   openPost,
@@ -15,8 +16,6 @@ import {
   type SandboxRequest,
   sentText,
 } from '../server/family.ts';
-
-const myId = ({ member }: Pick<SandboxRequest, 'member'>) => Number(member?.mb_id);
 
 type Column = 'mb_nick' | 'mb_state_message' | 'mb_photo' | 'mb_background_photo';
 

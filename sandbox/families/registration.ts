@@ -17,6 +17,7 @@ import {
 } from '../records/events.ts';
 import { findBoard } from '../records/orderBoards.ts';
 import { addToKiosk } from '../records/ownedKiosks.ts';
+import { SHOWN_ANYWHERE } from '../records/photos.ts';
 import { pointOf } from '../records/places.ts';
 import { priceIn } from '../records/prices.ts';
 import { ownWords } from '../records/promotions.ts';
@@ -58,9 +59,6 @@ function candidateOf(sent: Row): StoredCandidate | undefined {
   const { source } = ownWords({ source: sent.rm_submit_source });
   return { meta: ownWords(meta), quiz, source: sentText(source) };
 }
-
-/** No drawings: those can hold scripts. */
-const PHOTO = /^image\/(jpeg|png|webp|gif)$/;
 
 const MOST_POINTS = 100;
 
@@ -216,8 +214,8 @@ export const family: Family = {
       const message = refusalOf(sent);
       if (message) return refuse(400, { success: false, message });
 
-      const photos = files.filter(({ field, type }) => field === 'image' && PHOTO.test(type));
-      const sentLogo = files.find(({ field, type }) => field === 'logo' && PHOTO.test(type));
+      const photos = files.filter(({ field, type }) => field === 'image' && SHOWN_ANYWHERE.test(type));
+      const sentLogo = files.find(({ field, type }) => field === 'logo' && SHOWN_ANYWHERE.test(type));
       const logo = sentLogo ?? (sent.isSetLogo === true && logoOf(db, memberId));
       const products = findBoard(db, memberId, sent.sourceDraftId)?.menus;
       const event = addEvent(db, eventOf(sent, memberId, photos.length, products), photos);

@@ -3,6 +3,9 @@ import { refuse, type SandboxAnswer, type SandboxFile } from '../server/family.t
 
 const TYPES = { image: /^image\/(jpeg|png|webp|gif|heic)$/, video: /^video\// };
 
+/** What every browser shows as well. */
+export const SHOWN_ANYWHERE = /^image\/(jpeg|png|webp|gif)$/;
+
 /** No drawings: those can hold scripts. */
 export const isPhoto = ({ type }: SandboxFile): boolean => TYPES.image.test(type);
 

@@ -3,10 +3,8 @@ import type { Row } from '../../src/core/values/read.ts';
 import { NEC_REGISTRATION_SG_ID } from '../../src/event/candidates/electionCalendar.ts';
 import { sentText } from '../server/family.ts';
 import { candidateOf } from '../town/candidates.ts';
-import { STANDING, type Standing } from '../town/standing.ts';
+import { RACES, STANDING, type Standing } from '../town/standing.ts';
 import { dayFromNow, runningEvents, type StoredEvent } from './events.ts';
-
-const RACES = { '3': '시·도지사 후보', '4': '구·시·군의 장 후보' };
 
 const quizOf = ({ rmId, name, job }: Standing) => {
   const own = candidateOf(rmId)?.quiz;

@@ -124,6 +124,12 @@ export const saidOf = (value: unknown): boolean | null => (typeof value === 'boo
 export const sentText = (value: unknown): string =>
   typeof value === 'string' ? value : typeof value === 'number' ? String(value) : '';
 
+/** A list as it was sent; empty where none came. */
+export const sentList = (value: unknown): unknown[] => (Array.isArray(value) ? value : []);
+
+/** The member who asks. */
+export const myId = ({ member }: Pick<SandboxRequest, 'member'>): number => Number(member?.mb_id);
+
 /** The record that a form carries in one text field; an empty one where that can't be read. */
 export function recordIn(field: unknown): Row {
   try {

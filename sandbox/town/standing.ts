@@ -19,6 +19,9 @@ export interface Standing {
   rmId?: number;
 }
 
+/** What they stand for, by the number of the race. */
+export const RACES = { '3': '시·도지사 후보', '4': '구·시·군의 장 후보' };
+
 /** Beside those of 성남시, for whom members find promotions nearby. A district within a city elects no head. */
 const CITIES = ['수원시', '용인시', '고양시', '화성시', '안양시', '부천시'];
 

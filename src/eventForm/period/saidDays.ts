@@ -3,9 +3,7 @@ import { normalizeText } from '@/core/values/read';
 import type { RegistrationForm } from '../formFields';
 import { localEventDay } from './eventDays';
 import { periodIn, withoutDays } from './saidPeriod';
-import { SPAN } from './spokenDays';
-
-const WEEKDAYS = '월화수목금토일';
+import { SPAN, WEEKDAYS } from './spokenDays';
 
 /** "오늘 구운 소금빵" is sold on other days as well. */
 const BEFORE_VERB = '(?:\\s*[가-힣]+){0,2}\\s*[가-힣]+[은는운든]\\s';

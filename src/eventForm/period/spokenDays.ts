@@ -2,7 +2,7 @@ import { NATIVE_COUNT, readCount } from '@/core/values/numerals';
 import { parseEventDay } from './eventDays';
 
 const DAYS: Record<string, number> = { 하루: 1, 이틀: 2, 사흘: 3, 나흘: 4, 닷새: 5, 열흘: 10, 보름: 15 };
-const WEEKDAYS = '월화수목금토일';
+export const WEEKDAYS = '월화수목금토일';
 const WEEKS: Record<string, number> = { 이번: 0, 다음: 1, 다다음: 2 };
 
 /** How long something lasts, for a pattern: "일주일", "두 달", "10일". */
