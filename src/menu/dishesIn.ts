@@ -1,4 +1,5 @@
 import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
+import { POLITE } from '@/core/text/polite';
 import { isMeasure, isOnlySize } from './boardText/sizes';
 import { dishKey } from './findDish';
 
@@ -17,8 +18,9 @@ const PIECES = /^\d+\s*(?:개|구|호|알|입|장|줄|쪽|마리|조각|피스|�
 const isPortion = (word: string): boolean => isOnlySize(word) || isMeasure(word) || PIECES.test(word);
 
 /** What may follow a name in its own word. */
-const ENDING =
-  /^(?:(?:이?랑|하고|[은는이가을를도만의에로와과]|으로|에서|이?요|이?라고요?|이?고요?|이에요|예요|입니다|인데|이나|부터|까지)?|반값.*|할인.*|세일.*|무료.*)$/;
+const ENDING = new RegExp(
+  `^(?:(?:이?랑|하고|[은는이가을를도만의에로와과]|으로|에서|이?라고요?|이?고요?|${POLITE}|인데|이나|부터|까지)?|반값.*|할인.*|세일.*|무료.*)$`,
+);
 const LETTERS = /[a-z가-힣]+/gi;
 
 /** "손만두 (5개)" is called "손만두", and "라떼 ICE" is "라떼". What else stands behind a name tells another dish. */

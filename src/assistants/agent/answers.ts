@@ -23,9 +23,11 @@ const QUESTION =
 const FIGURE = new RegExp(
   String.raw`^(?:[\d,.\s만천원%]+|${AMOUNT}|(?:${NATIVE_COUNT}|\d+)\s*(?:개|가지|종류))${POLITE}?[.!]*$`,
 );
-const KIND = /^(?:할인|세일)(?:이?요|이에요|입니다)?[\s.!]*$/;
+const KIND = new RegExp(String.raw`^(?:할인|세일)${POLITE}?[\s.!]*$`);
 /** "11시부터 9시까지 해요" */
-const HOURS = /^(?:\S+\s)?\d{1,2}시.*\d{1,2}시(?:까지)?(?:만)?\s*(?:해요|합니다|이?요|이에요|예요)?[\s.!]*$/;
+const HOURS = new RegExp(
+  String.raw`^(?:\S+\s)?\d{1,2}시.*\d{1,2}시(?:까지)?(?:만)?\s*(?:해요|합니다|${POLITE})?[\s.!]*$`,
+);
 /** "3,000원에 팔아", "2,000원 싸게요", "반값" */
 const OFFER = new RegExp(
   String.raw`^${AMOUNT}(?:에|으로|부터|이상|\s*(?:할인|싸|깎|빼))|^(?:할인|세일|공짜|무료|\d\s*\+\s*\d|${DISCOUNT}(?:\s*할인)?)${POLITE}?[\s.!]*$`,

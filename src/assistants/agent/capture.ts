@@ -1,5 +1,6 @@
 import { isAddressInTown, namesHouse } from '@/core/text/koreanAddress';
 import { splitPhoneNumbers } from '@/core/text/phoneNumbers';
+import { POLITE } from '@/core/text/polite';
 import { amountsIn } from '@/core/values/amountsIn';
 import { normalizeText } from '@/core/values/read';
 import type { AgentCampaignContext, AgentCampaignEvent } from '@/core/wire/rest/advertiserAgent';
@@ -174,7 +175,7 @@ function captureLinks(text: string): FormPart {
 /** "전국 배송해요" says nothing of who sees the event. */
 const SEEN_BY = [
   /(?:^|\s)(동네|전국)(?=.*(?:보여|보이|공개|노출))/,
-  /^(동네|전국)(?:에만|만|까지)?(?:으?로)?\s*(?:해\s?주세요|할게요|해요|이요|요|이에요|예요|입니다)?[\s.!]*$/,
+  new RegExp(String.raw`^(동네|전국)(?:에만|만|까지)?(?:으?로)?\s*(?:해\s?주세요|할게요|해요|${POLITE})?[\s.!]*$`),
 ];
 
 function captureReach(text: string): FormPart {

@@ -1,4 +1,5 @@
 import { industryCalled, industrySelling, isOnlyTrade } from '@/core/industries/findIndustry';
+import { POLITE } from '@/core/text/polite';
 import { isRemark } from '@/core/text/remark';
 import { AMOUNT, DISCOUNT } from '@/core/values/money';
 import { normalizeText } from '@/core/values/read';
@@ -104,7 +105,7 @@ function meantBy(fact: Fact, written: string, { by, isLast }: { by?: string; isL
 
 /** "라떼 5,000원", "식혜, 공짜예요" */
 const BEFORE_OFFER = new RegExp(
-  String.raw`(?<=\S)(?:\s+${AMOUNT}|[\s,]+(?:${DISCOUNT}|(?:공짜|무료|\d\s*\+\s*\d)(?:로|예요|이에요|입니다|이?요|$)))`,
+  String.raw`(?<=\S)(?:\s+${AMOUNT}|[\s,]+(?:${DISCOUNT}|(?:공짜|무료|\d\s*\+\s*\d)(?:로|${POLITE}|$)))`,
 );
 
 /** "정자일로 95, 3층" goes on behind the comma. */

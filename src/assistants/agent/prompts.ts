@@ -45,7 +45,7 @@ function asPaid(answer: string): string {
   return BARE_AMOUNT.test(text) ? text.replace(BEHIND_AMOUNT, '에 드려요') : text;
 }
 
-const BEHIND_DAY = /(?:으?로\s*(?:해|할|하)\S*(?:\s*주세요)?|이?요|이에요|예요|입니다)?[\s.!]*$/;
+const BEHIND_DAY = new RegExp(String.raw`(?:으?로\s*(?:해|할|하)\S*(?:\s*주세요)?|${POLITE})?[\s.!]*$`);
 const hasDay = (answer: string) => Object.keys(periodIn(answer)).length > 0;
 
 /** "5월 1일이요", "내일이요": by itself a day is neither the first nor the last one. */

@@ -1,4 +1,5 @@
 import { industrySelling } from '@/core/industries/findIndustry';
+import { POLITE } from '@/core/text/polite';
 import { amountsIn } from '@/core/values/amountsIn';
 import { normalizeText } from '@/core/values/read';
 import { dishesIn, type NamedDish } from '@/menu/dishesIn';
@@ -24,7 +25,7 @@ export interface Reading {
  */
 const PLAIN = [
   // Behind a dish or a figure.
-  '[은는이가을를에로만씩인원]|으로|에서|짜리|인데요?|였는데|이었는데|이지만|이?고요?|이?요|이에요|예요|입니다',
+  `[은는이가을를에로만씩인원]|으로|에서|짜리|인데요?|였는데|이었는데|이지만|이?고요?|${POLITE}`,
   // Around them.
   '우리|저희|집|가게|모든|전체|전부|모두|다|메뉴|품목|상품|제품|누구나|거|것?[걸건을]',
   '(?:정가|정상가|원래|특가|행사가|할인가|세일가|판매가|가격|지금|이제|메뉴|상품)(?:[은는이가을를에엔]|으?로|에서|부터)?',
@@ -59,7 +60,9 @@ const PROMOTIONS: [Figure['role'], RegExp][] = [
   // Behind anything but what is sold, it is a gift.
   [
     'free',
-    /(?<=◆[은는이가을를]?\s?)(?:무료|공짜)로?(?![가-힣])|(?:(?<=◆[은는이가을를]?\s?)|^)(?:무료|공짜)(?:예요|이에요|입니다|이?요|(?=\s?◆)|[\s.!]*$)/,
+    new RegExp(
+      String.raw`(?<=◆[은는이가을를]?\s?)(?:무료|공짜)로?(?![가-힣])|(?:(?<=◆[은는이가을를]?\s?)|^)(?:무료|공짜)(?:${POLITE}|(?=\s?◆)|[\s.!]*$)`,
+    ),
   ],
 ];
 

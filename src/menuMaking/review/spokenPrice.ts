@@ -1,4 +1,5 @@
 import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
+import { POLITE } from '@/core/text/polite';
 import { amountsIn } from '@/core/values/amountsIn';
 import { HIGHEST_PRICE } from '@/core/values/money';
 
@@ -11,7 +12,7 @@ const DOWN = '내려|인하해|깎아|빼';
 const CHANGED_BY = new RegExp(`${PRICE}[을만씩]?\\s*(?:(?:정도|더)\\s*)?(?:(${UP})|${DOWN})`);
 /** All that may stand around a price: any other word may be a condition, or speak of something else. */
 const PLAIN = new RegExp(
-  `^(?:${DISH}?[은는을를이가도만의]?|${PRICE}(?:으?로|을|만|씩|에|이?야|이?요|이에요|예요|입니다)?|(?:가격|값)[은는을를이도만]?|정도|더|좀|이제|` +
+  `^(?:${DISH}?[은는을를이가도만의]?|${PRICE}(?:으?로|을|만|씩|에|이?야|${POLITE})?|(?:가격|값)[은는을를이도만]?|정도|더|좀|이제|` +
     `(?:바꾸|변경하|수정하|하)고|(?:(?:바꿔|고쳐|(?:변경|수정)?해|${UP}|${DOWN})(?:줘요?|주세요)?|변경|수정|줘요?|주세요))$`,
 );
 
