@@ -1,7 +1,7 @@
 import { industrySelling } from '@/core/industries/findIndustry';
 import { PRICE_ONLY_LINE_RE, prepareLine } from './boardText/boardLines';
 import { analyzeGroupedMenuPriceLines } from './boardText/groupedPrices';
-import { isPartOfName, sizesBehind, sizesOver, withoutSize, withPlainSizes } from './boardText/sizes';
+import { inOtherSize, isPartOfName, sizesBehind, sizesOver, withPlainSizes } from './boardText/sizes';
 import { withWholeNames } from './boardText/wholeNames';
 import { holdsPrice, MENU_PRICE, PRICE_ALONE, readMenuPrice } from './menuPrice';
 
@@ -115,7 +115,8 @@ const SHORT = 2;
 /** `columns` are the sizes over the columns in which the prices stand. */
 function readLine(line: string, columns: readonly string[] = []): MenuLine[] {
   const offers = offersIn(line);
-  const called = withoutSize(offers[0]?.name ?? '');
+  /** The dish whose sizes may follow. */
+  let called = '';
   return offers.flatMap(({ name, prices, isFrom, isForm, isExtra }, place): MenuLine[] => {
     const own = sizesBehind(name);
     const sizes = own.sizes.length > 0 ? own.sizes : columns;
@@ -129,7 +130,8 @@ function readLine(line: string, columns: readonly string[] = []): MenuLine[] {
     if (free) return [{ name: free, price: 0, isFree: true }];
     // "족발 소 30,000 대 40,000" are two dishes.
     const isForms = place > 0 && (isForm || isPartOfName(name));
-    const offered = isForms ? `${called} ${name}`.trim() : name;
+    const offered = isForms ? inOtherSize(called, name) : name;
+    called = offered;
     if ((isForms && isExtra) || (prices.length > 1 && !isFrom)) return [{ name: offered, price: null, written: line }];
     // "염색 뿌리 50,000 전체 90,000": short words that name nothing to buy are forms of a dish, or days.
     const isVague = place > 0 && !isForms && name.length <= SHORT && !industrySelling(name);

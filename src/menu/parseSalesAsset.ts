@@ -1,4 +1,4 @@
-import { CATEGORY_HEADING_RE, SECTION_LABEL_RE } from './boardText/boardLines';
+import { CATEGORY_HEADING_RE, OF_THE_SHOP, SECTION_LABEL_RE } from './boardText/boardLines';
 import { IN_CAPITALS, isNote, withoutHeadings } from './boardText/headings';
 import { inBrackets } from './boardText/marks';
 import { isShopName } from './boardText/shopName';
@@ -38,9 +38,6 @@ const OF_A_SCREEN = /선택해|눌러|결제하기|취소|다시\s*촬영|사진
 const TIME = '(?:(?:오전|오후|아침|낮|저녁|밤|새벽)\\s*)?\\d{1,2}(?::\\d\\d|시(?!간)(?:\\s*(?:\\d{1,2}분|반))?)';
 /** Of the shop, or of a dish for lunch: "10:00", "(11:30~14:00)", "10시부터 21시까지", "15~17시". */
 const HOURS = new RegExp(`\\(?(?:(?:${TIME}|\\d{1,2})\\s*(?:[~∼-]|부터)\\s*${TIME}(?:까지)?|\\d{1,2}:\\d\\d)\\)?`, 'g');
-/** What bears numbers and is no price: telephones, addresses, years, and what a delivery costs. */
-const OF_THE_SHOP =
-  /\d{2,6}-\d{2,6}-\d{4,}|\b1\d{3}-\d{4}|계좌|[시군구]\s.*[로길]\s*\d|\b(?:since|est)\b|배달\s*(?:비|료|팁)|최소\s*주문|\d원?\s*할인/i;
 /** Its amount is taken off a price. */
 const REBATE = /(?:할인|쿠폰|적립|이벤트)$/;
 const SHOP_NAME =

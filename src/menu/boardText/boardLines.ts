@@ -22,6 +22,9 @@ export const SECTION_LABEL_RE =
 export const CATEGORY_HEADING_RE =
   /^(?:(?:고기류|구이류|찜\s*\/\s*찌개|찌개류|탕류|면류|밥류|덮밥류|세트류|사이드|음료류|주류)(?:\s*[&/＆]?\s*(?:음료|메뉴))?|메뉴|에뉴|밥상|(?:밥상|저녁|곁들임)\s*메뉴|길들임\s*에뉴|주류\s*[&＆]\s*음료)$/;
 export const INFO_LABEL_RE = /^(?:주소|전화|연락처|대표|대표자|매장|영업시간|원산지|포장|배달|예약|가격|사진)$/;
+/** What bears numbers and is no price: telephones, addresses, years, and what a delivery costs. */
+export const OF_THE_SHOP =
+  /\d{2,6}-\d{2,6}-\d{4,}|\b1\d{3}-\d{4}|계좌|[시군구]\s.*[로길]\s*\d|\b(?:since|est)\b|배달\s*(?:비|료|팁)|최소\s*주문|\d원?\s*할인/i;
 
 /** What stands over a group of dishes. */
 export const isHeading = (line: string): boolean =>

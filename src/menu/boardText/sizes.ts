@@ -42,6 +42,15 @@ export const withoutSize = (name: string): string =>
     .filter((word) => word && !isPartOfName(word))
     .join(' ');
 
+/** "성인 주말" behind "디너뷔페 성인 주중" and "대" behind "족발 소": a size takes the place of as many words as it has. */
+export function inOtherSize(name: string, size: string): string {
+  const words = name.split(/\s+/);
+  const most = size.split(/\s+/).length;
+  const kept = words.findLastIndex((word) => !isPartOfName(word)) + 1;
+  const dish = kept < words.length ? words.slice(0, Math.max(kept, words.length - most)).join(' ') : withoutSize(name);
+  return `${dish} ${size}`.trim();
+}
+
 const IDEOGRAPHS: Partial<Record<string, string>> = { 小: '소', 中: '중', 大: '대', 特: '특' };
 
 /** "탕수육 小" as its owner types it. */

@@ -56,6 +56,11 @@ test.each<[string, KioskMenuItem[], string[]]>([
   ['something that is given away', [item('a'), item('b', { unitPrice: 0 })], []],
   ['a price that nobody knows', [item('a'), item('b', { unitPrice: null })], ['메뉴 가격 확인']],
   ['a name that nobody could read', [item('a', { name: ' ' })], ['메뉴 가격 확인']],
+  [
+    'one name at two prices',
+    [item('a', { name: '디너뷔페 주말', unitPrice: 90000 }), item('b', { name: '디너뷔페 주말', unitPrice: 45000 })],
+    ['같은 이름 구별'],
+  ],
   ['more than can be sold', Array.from({ length: 31 }, (_, place) => item(`${place}`)), ['메뉴 30개 이하로 줄이기']],
   ['no menu', [], ['대표 메뉴 선택', '메뉴 가격 확인']],
 ])('an approval misses of %s', (_, items, missing) =>

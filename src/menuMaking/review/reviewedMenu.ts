@@ -214,11 +214,22 @@ export const isPackageMenu = ({ editableMenuItems }: KioskReview): boolean =>
 export const arePricesConfirmed = ({ editableMenuItems }: KioskReview): boolean =>
   editableMenuItems.length > 0 && editableMenuItems.every((item) => !missingOf(item));
 
+/** A name that stands for two prices: customers and events couldn't tell which of them they mean. Empty where there is none. */
+function ambiguousName({ editableMenuItems: items }: KioskReview): string {
+  const isOther = (item: KioskMenuItem, other: KioskMenuItem) =>
+    item.unitPrice !== other.unitPrice && dishKey(item.name) === dishKey(other.name);
+  return (
+    items.find((item) => !missingOf(item) && items.some((other) => !missingOf(other) && isOther(item, other)))?.name ??
+    ''
+  );
+}
+
 /** What keeps the menu from being approved: by its name, and as a sentence that says what to do. */
 function gapsOf(review: KioskReview): { label: string; hint: string }[] {
   const { length } = review.editableMenuItems;
   const incomplete = review.editableMenuItems.filter(missingOf).length;
   const addOne = '메뉴를 한 개 이상 추가해 주세요';
+  const ambiguous = ambiguousName(review);
   const gaps: [boolean, string, string][] = [
     [!review.confirmedIndustryKey, '업종 확인', '판매 유형을 확인해 주세요'],
     [!representativeOf(review), '대표 메뉴 선택', addOne],
@@ -227,6 +238,7 @@ function gapsOf(review: KioskReview): { label: string; hint: string }[] {
       '메뉴 가격 확인',
       length === 0 ? addOne : `이름이나 가격이 빈 메뉴 ${incomplete}개를 채워 주세요`,
     ],
+    [ambiguous !== '', '같은 이름 구별', `‘${ambiguous}’ 메뉴가 두 가지 가격이에요. 이름을 다르게 고쳐 주세요`],
     // The kiosk shows customers no more than these, and no event begins from one that holds more.
     [
       length > MAX_MENU_ITEMS,

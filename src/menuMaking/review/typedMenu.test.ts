@@ -33,3 +33,8 @@ test('what an owner types as free costs nothing, unless it may be free only for 
     ['리뷰 쓰면 커피 무료', null],
   ]);
 });
+
+test('the telephone and what a takeaway saves are no dishes', () => {
+  const { editableMenuItems } = reviewOfText('김밥 3000\n포장시 1,000원 할인\n전화 031-123-4567', null);
+  expect(editableMenuItems.map(({ name }) => name)).toEqual(['김밥']);
+});

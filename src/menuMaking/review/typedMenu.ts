@@ -1,6 +1,7 @@
 import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 import type { KioskReview } from '@/kiosk/kioskReview';
 import { readKioskItem } from '@/kiosk/readKioskItem';
+import { OF_THE_SHOP } from '@/menu/boardText/boardLines';
 import { readMenuLines } from '@/menu/menuLines';
 import { eachOnce, reviewOf, withItems, withoutItem } from './reviewedMenu';
 
@@ -9,7 +10,8 @@ const FREE = /^(\s*\S+)[\s:]+(?:무료|공짜)\s*$/;
 
 /** Each line is known by what it says: so it is the same wherever it stands in the text. */
 function readTypedMenu(text: string): KioskMenuItem[] {
-  const lines = readMenuLines(text.split('\n').map((line) => line.replace(FREE, '$1 0원')));
+  const written = text.split('\n').filter((line) => !OF_THE_SHOP.test(line));
+  const lines = readMenuLines(written.map((line) => line.replace(FREE, '$1 0원')));
   const items = lines.map(({ name, price, description }, place) =>
     readKioskItem({ id: `typed ${name} ${price ?? ''}`, name, price, description }, place, true),
   );
