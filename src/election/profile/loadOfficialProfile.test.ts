@@ -112,10 +112,11 @@ test('a candidate who is corrected at the end gets their own official data, and 
 });
 
 test('an answer about somebody else comes too late', async () => {
+  changeElectionBundle({ necCuratedProfile: undefined });
   jest.mocked(APIfetch).mockImplementation(async () => {
     writeForm({ businessName: '박다른' });
-    return { status: 200, data: { ok: true, found: true, election_meta: { partyName: '남의당' } } } as never;
+    return { status: 200, data: { ok: true, found: true, election_meta: { candidateName: '김이웃' } } } as never;
   });
   await runNecAgenticProfilePipeline({});
-  expect(readElectionBundle()?.election_meta?.partyName).not.toBe('남의당');
+  expect(readElectionBundle()?.necCuratedProfile).toBeUndefined();
 });
