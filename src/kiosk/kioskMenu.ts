@@ -1,4 +1,4 @@
-import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
+import { type KioskMenuItem, menuIdOf } from '@/core/records/kioskMenuItem';
 import { canonicalText, isSameData } from '@/core/values/canonicalText';
 import { joinFields, joinItems, withFieldsOf } from '@/core/values/joinChanges';
 import type { Row } from '@/core/values/read';
@@ -154,7 +154,7 @@ function joinDish(
     (name) => new Set([here, known, sold].map((item) => canonicalText(item[name]))).size === 3,
   );
   const joined = withFieldsOf(joinFields(here, known, sold, TOGETHER), sold, (name) => COUNTS.includes(name));
-  const number = own.id !== sold.id && { menuId: sold.menuId || sold.id };
+  const number = own.id !== sold.id && { menuId: menuIdOf(sold) };
   return { item: { ...joined, id: own.id, ...number }, known, fields };
 }
 
@@ -180,7 +180,7 @@ export function joinKiosk(review: KioskReview, kioskJson: Row | null): { review:
 
   const ids = new Set([...editableMenuItems, ...hiddenItems.map(({ item }) => item)].map(({ id }) => id));
   const asNews = (dish: KioskMenuItem): KioskMenuItem =>
-    ids.has(dish.id) ? { ...dish, id: `kiosk-${dish.id}`, menuId: dish.menuId || dish.id } : dish;
+    ids.has(dish.id) ? { ...dish, id: `kiosk-${dish.id}`, menuId: menuIdOf(dish) } : dish;
   const items: KioskMenuItem[] = [];
   const stillHidden: HiddenItem[] = [];
   /** What the next join compares with: a field that is disputed stays as it was. */
@@ -220,7 +220,7 @@ export function joinKiosk(review: KioskReview, kioskJson: Row | null): { review:
   const joined: KioskReview = {
     ...review,
     editableMenuItems: items,
-    hiddenItems: uniqueBy([...gone, ...waiting, ...stillHidden], ({ item }) => item.menuId || item.id),
+    hiddenItems: uniqueBy([...gone, ...waiting, ...stillHidden], ({ item }) => menuIdOf(item)),
     approvedIds: joinRepresentatives(review, kioskJson, items),
     ...(review.sentItems && { sentItems: sentItems.filter((item) => !hasArrived(item)) }),
     ...(isKiosks && { kioskJson }),
@@ -248,7 +248,7 @@ function joinRepresentatives(
 ): string[] {
   const [former, now] = [before, kioskJson].map((kiosk) => {
     const number = readRepresentativeId(kiosk);
-    return items.find(({ menuId, id }) => (menuId || id) === number)?.id;
+    return items.find((item) => menuIdOf(item) === number)?.id;
   });
   const own = approvedIds.find((marked) => items.some(({ id }) => id === marked));
   // What was only marked after it doesn't follow a dish that was taken off elsewhere.

@@ -61,3 +61,6 @@ export interface KioskMenuItem {
   /** The name has to be looked at by its owner. */
   requiresReview?: boolean;
 }
+
+/** By which the kiosk knows it, whatever menu it stands in. */
+export const menuIdOf = ({ menuId, id }: Pick<KioskMenuItem, 'menuId' | 'id'>): string => menuId || id;

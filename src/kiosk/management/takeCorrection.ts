@@ -1,4 +1,4 @@
-import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
+import { type KioskMenuItem, menuIdOf } from '@/core/records/kioskMenuItem';
 import type { Row } from '@/core/values/read';
 import type { RevisedMenu } from '@/core/wire/rest/kioskHistory';
 import { findDish } from '@/menu/findDish';
@@ -18,7 +18,7 @@ type Correction = Partial<Pick<KioskMenuItem, 'name' | 'unitPrice'>>;
 function correct(review: KioskReview, menu: RecordedMenu, correction: Correction, recorded: Correction): KioskReview {
   const { editableMenuItems, hiddenItems = [] } = review;
   const all = [...editableMenuItems, ...hiddenItems.map(({ item }) => item)];
-  const known = all.find(({ menuId, id }) => (menuId || id) === menu.id) ?? findDish(all, menu);
+  const known = all.find((item) => menuIdOf(item) === menu.id) ?? findDish(all, menu);
   const corrected = (item: KioskMenuItem) => (item === known ? { ...item, ...correction } : item);
   const noted = hiddenItems.map(({ soldAs, ...hidden }) => ({
     ...hidden,
@@ -30,7 +30,7 @@ function correct(review: KioskReview, menu: RecordedMenu, correction: Correction
   const gone = known ? [] : [{ item: { id, menuId: id, name, unitPrice, ...correction }, place: all.length }];
   return withSoldThen(
     { ...review, editableMenuItems: editableMenuItems.map(corrected), hiddenItems: [...noted, ...gone] },
-    soldThenOf(review).map((dish) => (dish.id === (known?.menuId || known?.id) ? { ...dish, ...recorded } : dish)),
+    soldThenOf(review).map((dish) => (known && dish.id === menuIdOf(known) ? { ...dish, ...recorded } : dish)),
   );
 }
 

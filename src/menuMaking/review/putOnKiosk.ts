@@ -1,5 +1,5 @@
 import { confirm, tell, toast } from '@/core/notice';
-import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
+import { type KioskMenuItem, menuIdOf } from '@/core/records/kioskMenuItem';
 import { type Row, textOf } from '@/core/values/read';
 import { uniqueBy } from '@/core/values/uniqueBy';
 import type { KnownDish } from '@/core/wire/rest/kioskSource';
@@ -48,7 +48,7 @@ export async function putItemOnKiosk(
   const kiosk = readKioskItems(await findOwnedKioskMenu());
   const noted = soldThen?.find(({ id }) => id === item.id);
   // It may have got another name there.
-  const known = (noted && kiosk.find(({ menuId, id }) => (menuId || id) === noted.id)) ?? findDish(kiosk, item);
+  const known = (noted && kiosk.find((dish) => menuIdOf(dish) === noted.id)) ?? findDish(kiosk, item);
   if (kiosk.length > 0 && !known?.unitPrice) {
     if (!known && kiosk.length >= MAX_MENU_ITEMS) {
       const text = `메뉴는 ${MAX_MENU_ITEMS}개까지 팔 수 있어요. 키오스크에서 하나를 빼고 다시 시도해 주세요.`;
@@ -86,7 +86,7 @@ async function reviewOfBoard(
   const kiosk = readKioskItems(kioskJson);
   const soldOut = await findFormerDishes(kioskJson);
   const offSale = soldOut.map(({ item }) => item);
-  const isKnownAs = (known: KnownDish | undefined) => (item: KioskMenuItem) => (item.menuId || item.id) === known?.id;
+  const isKnownAs = (known: KnownDish | undefined) => (item: KioskMenuItem) => menuIdOf(item) === known?.id;
   const dishes = listed.map((one) => {
     const item = kioskItemOf(one);
     const known = findDish(knownDishes ?? [], item);

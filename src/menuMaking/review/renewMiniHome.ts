@@ -1,5 +1,6 @@
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
+import { menuIdOf } from '@/core/records/kioskMenuItem';
 import { messageOf } from '@/core/values/messageOf';
 import type { KioskReview } from '@/kiosk/kioskReview';
 import { loadMiniHomeDraft, saveMiniHomeDraft, writtenOn } from '@/kiosk/miniHome/miniHomeDraft';
@@ -32,7 +33,7 @@ export async function renewMiniHome(review: KioskReview, merchant: Merchant): Pr
         return { ...item, extra: { ...item.extra, ...written } };
       }),
       soldThen: review.editableMenuItems,
-      representativeMenuId: representative?.menuId ?? representative?.id,
+      representativeMenuId: representative && menuIdOf(representative),
       confirmationStatus: 'advertiser_confirmed',
     });
   } catch (error) {

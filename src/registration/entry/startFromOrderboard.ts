@@ -1,4 +1,4 @@
-import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
+import { menuIdOf } from '@/core/records/kioskMenuItem';
 import type { KioskSourceMenu, KnownDish } from '@/core/wire/rest/kioskSource';
 import { writeForm } from '@/eventForm/formFields';
 import { proposeMenu, readApprovedMenus } from '@/eventForm/offer/approvedMenus';
@@ -40,13 +40,12 @@ export async function startFromOrderboard(
   void renewMiniHome(kiosk, merchant);
   // The kiosk may call it otherwise by now.
   const subject = representativeOf(kiosk);
-  // The server takes no event about a menu that it knows by another number.
-  const numberOf = ({ menuId, id }: KioskMenuItem) => menuId ?? id;
   // The steps write their proposals about the first menu, so the event's own has to come first.
   const menus = [...kiosk.editableMenuItems]
     .sort((one, other) => Number(other === subject) - Number(one === subject))
-    .map((item) => ({ ...item, id: numberOf(item) }));
-  const review = { ...kiosk, editableMenuItems: menus, approvedIds: subject ? [numberOf(subject)] : [] };
+    // The server takes no event about a menu that it knows by another number.
+    .map((item) => ({ ...item, id: menuIdOf(item) }));
+  const review = { ...kiosk, editableMenuItems: menus, approvedIds: subject ? [menuIdOf(subject)] : [] };
   const params = { ...origin, ...menuForEvent({ merchant, review: withIndustry(review, merchant) }) };
   const introduce = introductionOfBoard(menus.length);
   const form = { ...fieldsOfKind('menu'), title: fittingTitle(titleOfBoard(subject ?? representative)), introduce };
