@@ -6,6 +6,7 @@ import { nameOf, offerOf, priceOf } from '@/eventForm/offer/offerOf';
 import { hearAnswer } from '@/eventForm/offer/offerTurn';
 import { hearTitle, type SaidOffer } from '@/eventForm/offer/saidOffer';
 import { daysOfNews } from '@/eventForm/period/saidDays';
+import { dishesIn } from '@/menu/dishesIn';
 import type { KioskMenu } from '@/menu/miniHome';
 import { timeIn } from './saidTime';
 
@@ -38,7 +39,7 @@ function promptOf(offer: Offer): string {
   const name = nameOf(offer);
   // What all others pay is no part of an offer for some.
   const price = offer.who === 'all' ? priceOf(offer) : '';
-  return name && words.includes(name) ? words : [name, price, words].filter(Boolean).join(' ');
+  return name && dishesIn(words, [{ name }]).length > 0 ? words : [name, price, words].filter(Boolean).join(' ');
 }
 
 interface SettledIdea {

@@ -4,7 +4,7 @@ import type { KioskMenu } from '@/menu/miniHome';
 import type { CommunityTypeId } from '../communityTypes';
 import { announcedIn } from '../prefill/announcement';
 import { nameOf, priceOf, priceUnder } from './offerOf';
-import { forSome, type Menus, readWords, type SaidOffer, settled, soldIn, tellForAll } from './saidOffer';
+import { forSome, type Menus, readWords, type SaidOffer, settled, soldIn, tellForAll, wordsAbout } from './saidOffer';
 
 export const OTHER_DISH = '다른 메뉴';
 export const ANY_THING = '메뉴·상품';
@@ -55,7 +55,7 @@ function subjectsOf(said: SaidOffer): Choice[] {
     .filter(({ name }) => name)
     .map((dish) => ({
       label: labelOf(dish),
-      take: (menus: Menus) => readWords({ ...said, picked: dish }, menus),
+      take: (menus: Menus) => readWords({ ...said, words: wordsAbout(dish, said.words, menus), picked: dish }, menus),
     }));
   const news = NEWS.map(([label, shape, communityType]) => ({
     label,

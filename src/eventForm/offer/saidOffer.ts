@@ -62,6 +62,13 @@ export const isCondition = (words: string): boolean => readOffer(`${words} 10%`,
 export const joinWords = (condition: string, words: string): string =>
   words.includes(condition.replace(/만(?=\s|$)/, '')) ? words : `${condition} ${words}`.replace(FOR_AGENT, '');
 
+/** The words with this dish in the place of the other one that they name: customers would look for that. */
+export function wordsAbout({ name }: KioskMenu, words: string, menus: Menus): string {
+  const [named, ...others] = dishesIn(words, menus);
+  if (!named || !name || others.length > 0 || named.dishes.some((dish) => dish.name === name)) return words;
+  return words.slice(0, named.index) + name + words.slice(named.index + named.length);
+}
+
 /** What all customers pay, without a word more. */
 export const tellForAll = (offer: Offer): string => tellOffer({ ...offer, words: '', who: 'all' });
 

@@ -1,7 +1,7 @@
 import { readForm, resetForm } from '@/eventForm/formFields';
 import { hearTitle } from '@/eventForm/offer/saidOffer';
 import { writeOffer } from '@/eventForm/offer/writeOffer';
-import { offerBeside } from './titledOffer';
+import { offerBeside, titleAbout } from './titledOffer';
 
 const DUMPLINGS = { id: 'm1', name: '손만두 (5개)', unitPrice: 6000 };
 const MENUS = [DUMPLINGS, { id: 'm2', name: '칼국수', unitPrice: 9000 }];
@@ -36,6 +36,14 @@ test('a condition goes with its title, and a gift that was promised elsewhere st
     words: '쿠키 드려요',
   });
   expect(offerBeside('손만두 오늘의 혜택', readForm(), MENUS)).toMatchObject({ who: 'some', words });
+});
+
+test('a title names the dish that its owner has chosen in the end', () => {
+  const [, noodles] = MENUS;
+  const offer = { about: { dish: DUMPLINGS }, off: { won: 1000 }, who: 'all', words: '', by: 'said' } as const;
+  expect(titleAbout('칼국수 천원 할인', offer, MENUS)).toBe('손만두 (5개) 1,000원 할인');
+  expect(titleAbout('만두 천원 할인', offer, MENUS)).toBe('만두 천원 할인');
+  expect(noodles && titleAbout('점심 천원 할인', { ...offer, about: { dish: noodles } }, MENUS)).toBe('점심 천원 할인');
 });
 
 test('who names another dish has chosen it by that, and a gift takes nothing off', () => {

@@ -1,11 +1,13 @@
 import { type RegistrationForm, readForm } from '@/eventForm/formFields';
 import { chooseKioskMenu } from '@/eventForm/offer/chooseKioskMenu';
 import type { Offer } from '@/eventForm/offer/offer';
-import { offerOf } from '@/eventForm/offer/offerOf';
+import { nameOf, offerOf } from '@/eventForm/offer/offerOf';
 import { readOffer } from '@/eventForm/offer/readOffer';
 import type { SaidOffer } from '@/eventForm/offer/saidOffer';
 import { writeOffer } from '@/eventForm/offer/writeOffer';
 import type { daysIn } from '@/eventForm/period/saidDays';
+import { titleOfOffer } from '@/eventForm/title/offerTitle';
+import { dishesIn } from '@/menu/dishesIn';
 import type { KioskMenu } from '@/menu/miniHome';
 
 const isConditional = (line: string): boolean => readOffer(line, []).offer.who === 'some';
@@ -38,6 +40,13 @@ export function periodFor(days: Days, former: Days, { startDate, endDate }: Regi
 
 export const saysNothing = ({ isGift = false, reading: { offer } }: SaidOffer): boolean =>
   !isGift && offer.off === undefined && offer.words === '';
+
+/** The title, or the one that the offer gives where it names other dishes than its owner has chosen. */
+export function titleAbout(title: string, offer: Offer, menus: readonly KioskMenu[]): string {
+  const named = dishesIn(title, menus).flatMap(({ dishes }) => dishes);
+  const isOther = 'dish' in offer.about && named.length > 0 && !named.some(({ name }) => name === nameOf(offer));
+  return isOther ? titleOfOffer(offer) : title;
+}
 
 /** Puts what a title says into the form, beside what the event offers without the former one. Answers a refusal as a sentence. */
 export function writeTitled(said: SaidOffer, offer: Offer, { words, who }: Offer): string {

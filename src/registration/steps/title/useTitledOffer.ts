@@ -10,7 +10,7 @@ import { hearTitle, type SaidOffer } from '@/eventForm/offer/saidOffer';
 import { daysIn, tellDays } from '@/eventForm/period/saidDays';
 import { useForm } from '@/eventForm/useForm';
 import type { KioskMenu } from '@/menu/miniHome';
-import { offerBeside, periodFor, saysNothing, writeTitled } from './titledOffer';
+import { offerBeside, periodFor, saysNothing, titleAbout, writeTitled } from './titledOffer';
 
 /**
  * What a title offers. It counts once its owner decides on the title: of plain words they read before what it comes to, and
@@ -51,6 +51,13 @@ export function useTitledOffer(title: string, menus: readonly KioskMenu[], isDec
       const untrue = off === null && words === '' && !saysNothing(now) ? offerRefusal('title', readForm()) : '';
       if (refusal || untrue) {
         void tell('', refusal || untrue);
+        return false;
+      }
+      const retold = titleAbout(title, now.offer, menus);
+      if (retold !== title) {
+        writeForm({ title: retold });
+        setFormer({ title: retold, line: lineOf(now) });
+        void tell('', '고르신 메뉴에 맞춰 제목을 바꿨어요. 확인해 주세요.');
         return false;
       }
       if (now.communityType) writeForm({ communityType: now.communityType });
