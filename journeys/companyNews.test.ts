@@ -77,3 +77,33 @@ test('a company that tells its news among those of companies is found there, and
   await openTopic(member, '회사·제품');
   await member.getByText('한빛전자를 소개합니다').waitFor();
 });
+
+test('a closed day is told to everybody and pays nobody; what a shop sells is no news', async () => {
+  const page = await world.phone({ viewport: { width: 360, height: 740 } });
+  await logIn(page, ADVERTISER);
+  await openRoute(page, 'EventAdd1');
+  await page.getByRole('radio', { name: /공지·모임 이벤트/ }).click();
+  await page.getByText('행사와 생활 소식을 전해요').click();
+  await press(page, '다음');
+  await page.getByLabel('이벤트 제목').filter({ visible: true }).last().fill('소금빵 2천원에 팔아요');
+  await press(page, '다음');
+  await page.getByText('소식으로는 상품을 팔 수 없어요').waitFor();
+  await press(page, '이전');
+  await press(page, '이전');
+  await announce(page, '1월 5일 화요일 쉽니다');
+  await finishRegistration(page, { introduction: '하루 쉬고 수요일에 다시 문을 엽니다.', preview: '소식 페이지 보기' });
+  await world.approve();
+
+  const member = await world.phone();
+  await logIn(member, MEMBER);
+  await openTopic(member, '생활·행사');
+  await member.getByText('1월 5일 화요일 쉽니다').filter({ visible: true }).first().click();
+  await member.getByText('상세내용').waitFor();
+  assert.equal(
+    await member
+      .getByText(/\+\d+P|방문 인증/)
+      .filter({ visible: true })
+      .count(),
+    0,
+  );
+});

@@ -37,6 +37,8 @@ interface StepFrameProps extends Partial<Pick<FloatingFooterProps, 'nextText' | 
   question?: string;
   /** The spoken guide of the step, by itself or only when it is asked. */
   narration?: 'spoken' | 'onRequest';
+  /** Above the help for general events, which would push it from under the finger that has asked for one. */
+  opening?: ReactNode;
   /** For a step that leads to a part of its content. */
   scrollRef?: RefObject<ScrollViewInstance | null>;
   /** Stays in sight while the content scrolls. */
@@ -57,6 +59,7 @@ export function StepFrame({
   title,
   question,
   narration,
+  opening,
   scrollRef,
   aboveFooter,
   showExecutivePreview = true,
@@ -112,6 +115,7 @@ export function StepFrame({
         <NextPlaceContext value={setPlace}>
           {company && <company.SampleNotice sample={flow.params.sampleEventCard} />}
           {narration && <EventAddStepNarration step={flow.copy.progress} autoPlay={narration === 'spoken'} />}
+          {opening}
           {isGeneral && <GeneralEventJourney flow={flow} />}
           {heading !== '' && (
             <Text role="heading" aria-level={2} style={pageStyles.pageTitle}>

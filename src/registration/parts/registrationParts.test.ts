@@ -5,6 +5,7 @@ import { type RegistrationForm, resetForm, writeFields } from '@/eventForm/formF
 import { chooseKioskMenu } from '@/eventForm/offer/chooseKioskMenu';
 import { applyDiscountRate } from '@/eventForm/offer/discount';
 import { chooseSaleCondition, EVENT_ADD3_SALE_CONDITIONS } from '@/eventForm/offer/saleCondition';
+import { noteNothingSold } from '@/eventForm/offer/soldInNews';
 import { withRadius } from '@/eventForm/reach/exposureRange';
 import { clearAllEventAddParams, writeEventAddParams } from '@/eventForm/routeParams';
 import { NO_SUBMISSION_META } from '@/eventForm/submissionMeta';
@@ -96,6 +97,30 @@ test('news never go out with something to buy, whatever put it there', () => {
   writeFields(GATHERING);
   expect(findRefusal(false)).toBeNull();
   clearAllEventAddParams();
+});
+
+test.each<[door: 'shop' | 'region', news: Partial<RegistrationForm>, isRefused: boolean]>([
+  ['shop', { title: '소금빵 2천원에 팔아요', communityType: 'notice' }, true],
+  ['region', { title: '소금빵 2천원에 팔아요', communityType: 'notice' }, true],
+  ['region', { title: '동네 빵집 소식', name: '전 메뉴 20% 할인' }, true],
+  ['region', { title: '소파 5만원에 팔아요', communityType: 'trade' }, false],
+  ['region', { title: '주말 알바 시급 12000원', communityType: 'hiring' }, false],
+  ['shop', { title: '1월 5일 화요일 쉽니다', communityType: 'notice' }, false],
+  ['shop', { title: '독서 모임 회비 1만원', communityType: 'meeting' }, false],
+])('news that come by way of %s sell nothing by their words: %j', (registrationKind, news, isRefused) => {
+  writeEventAddParams({ registrationKind });
+  writeFields({ ...GATHERING, eventKind: 'community', ...news });
+  expect(findRefusal(false)?.field).toBe(isRefused ? 'eventType' : undefined);
+  expect(stepRefusal('EventAdd3', false) !== '').toBe(isRefused);
+  clearAllEventAddParams();
+});
+
+test('a price in news that may be none of the shop is asked about once', () => {
+  writeFields({ ...GATHERING, eventKind: 'community', title: '5천원으로 즐기는 영화제' });
+  expect(stepRefusal('EventAdd3', false)).toBe('');
+  expect(findRefusal(false)).toMatchObject({ field: 'eventType' });
+  noteNothingSold('5천원으로 즐기는 영화제');
+  expect(findRefusal(false)).toBeNull();
 });
 
 test.each<[when: string, Partial<RegistrationForm>]>([

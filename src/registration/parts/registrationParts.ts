@@ -6,11 +6,13 @@ import { closedDaysRefusal, hoursRefusal } from '@/eventForm/hours/eventHours';
 import { picturesRefusal } from '@/eventForm/media/mediaReview';
 import { findMissing } from '@/eventForm/offer/offerChecks';
 import { type OfferKind, offerKindOf } from '@/eventForm/offer/offerSubject';
+import { soldInNews } from '@/eventForm/offer/soldInNews';
 import { periodRefusal } from '@/eventForm/period/eventDays';
 import { reachRefusal } from '@/eventForm/reach/exposureRange';
 import { readEventAddParams, registrationKindOf } from '@/eventForm/routeParams';
 import { detailsRefusal } from '@/eventForm/shop/detailsRefusal';
 import { type EventText, textRefusal } from '@/eventForm/textLimits';
+import { t } from '@/ui/copy/t';
 import { electionPart } from './electionPart';
 import { RegistrationRefusal } from './refusal';
 import type { PartRule, RegistrationPart } from './registrationPart';
@@ -21,11 +23,25 @@ const offerRule =
   (form) =>
     offerKindOf(form) === kind ? (findMissing(form)?.message ?? '') : '';
 
-/** Whatever filled them in: of news nobody could buy anything, and readers would be promised points that nobody pays. */
-const newsRule: PartRule = (form) =>
-  offerKindOf(form) === 'menu' && registrationKindOf(readEventAddParams()) === 'region'
-    ? '동네 소식으로는 상품을 팔 수 없어요. ‘일반 이벤트’를 눌러 주세요.'
-    : '';
+/** Whatever filled them in: of news nobody could buy anything, and a price in their words has no shop to keep it. */
+const newsRule: PartRule = (form) => {
+  const isFromNeighbours = registrationKindOf(readEventAddParams()) === 'region';
+  if (offerKindOf(form) === 'menu') {
+    return isFromNeighbours ? '동네 소식으로는 상품을 팔 수 없어요. ‘일반 이벤트’를 눌러 주세요.' : '';
+  }
+  const sold = soldInNews(form);
+  if (!sold?.isCertain) return '';
+  const way = isFromNeighbours
+    ? '보상마켓의 ‘새 이벤트 등록’에서 등록해 주세요.'
+    : `‘${t('EVENT_ADD3_TYPE_PRODUCT_REWARD')}’를 눌러 주세요.`;
+  return `소식으로는 상품을 팔 수 없어요. ‘${sold.text}’: ${way}`;
+};
+
+/** Where the words don't tell, the step asks before it leads on. */
+const openSaleRule: PartRule = (form) => {
+  const sold = soldInNews(form);
+  return sold ? `‘${sold.text}’에서 파는 상품이 있는지 확인해 주세요.` : '';
+};
 
 const lengthRule =
   (field: EventText): PartRule =>
@@ -55,6 +71,7 @@ const PARTS: readonly RegistrationPart[] = [
     label: '이벤트 유형',
     screen: 'EventAdd3',
     refusal: (form) => newsRule(form) || offerRule('general')(form),
+    leftOpen: openSaleRule,
   },
   { id: 'images', label: '이미지', screen: 'EventAdd4', refusal: picturesRefusal },
   { id: 'product', label: '상품·가격', screen: 'EventAdd3', refusal: offerRule('menu') },

@@ -35,6 +35,7 @@ export function buildEventAddPreviewData(
   { hybridDraft, kioskDraft, menus }: EventAddRouteParams = {},
 ): EventAddPreviewData {
   const promotion = readPromotion(form);
+  const rewardType = rewardTypeOf(form);
   const isGeneral = offerKindOf(form) === 'general';
   // Whoever comes first is said of a sale.
   const { benefitAudienceMode, benefitAudienceLimit } = isGeneral ? {} : form.submissionMeta.ownerConfirmedFields;
@@ -56,8 +57,9 @@ export function buildEventAddPreviewData(
     youtubeUrl1,
     youtubeUrl2,
     youtubeUrl3,
-    reward_type: rewardTypeOf(form),
-    reward_point: normalizeRewardPoint(form.rewardPoint),
+    reward_enabled: rewardType !== '',
+    reward_type: rewardType || 'visit',
+    reward_point: rewardType ? normalizeRewardPoint(form.rewardPoint) : 0,
     kioskDraft: isRow(hybridDraft) ? hybridDraft : null,
     menuItems: menuAtPresent(menus ?? readList(kioskDraft, 'menuItems'), form),
     images,

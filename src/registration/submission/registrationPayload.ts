@@ -34,16 +34,17 @@ function inquiryFields(form: RegistrationForm) {
 }
 
 function rewardFields(form: RegistrationForm): Row {
+  const rewardType = rewardTypeOf(form);
   const reward = {
-    reward_enabled: form.rewardEnabled,
-    reward_type: rewardTypeOf(form),
+    reward_enabled: rewardType !== '',
+    reward_type: rewardType || 'visit',
     reward_point: normalizeRewardPoint(form.rewardPoint),
   };
   return {
     election_mode: 0,
     rm_submit_source: 'reward_market',
     ...reward,
-    ...(form.rewardEnabled && { election_meta: { quillora_reward: reward } }),
+    ...(rewardType && { election_meta: { quillora_reward: reward } }),
   };
 }
 

@@ -8,7 +8,7 @@ import { noteMenuTexts } from '@/eventForm/copy/menuTexts';
 import { followOffer, noteBroughtTexts, recogniseOwnTexts } from '@/eventForm/copy/ownTexts';
 import { getStepHistory } from '@/eventForm/flowContext';
 import { proposeForm, readForm, writeForm } from '@/eventForm/formFields';
-import { picturesOfMenu } from '@/eventForm/media/menuPicture';
+import { noteMenuPictures, picturesOfMenu } from '@/eventForm/media/menuPicture';
 import { proposeMenu, readApprovedMenus } from '@/eventForm/offer/approvedMenus';
 import { notePriceOfKiosk } from '@/eventForm/offer/chooseKioskMenu';
 import { fieldsOfKind } from '@/eventForm/offer/offerSubject';
@@ -114,6 +114,7 @@ export async function startFromKiosk(params: EventAddRouteParams = {}): Promise<
   followOffer();
   proposeForm({ copywrite: writeFeatureCopy(readForm()) });
   noteMenuTexts();
+  noteMenuPictures();
   noteBroughtTexts();
   recogniseOwnTexts();
   await prefillStepOne({ ...params, kioskDraft: kiosk });

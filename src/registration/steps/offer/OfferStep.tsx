@@ -1,12 +1,15 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { ask, tell } from '@/core/notice';
 import { returnMenuTexts, withdrawMenuTexts } from '@/eventForm/copy/menuTexts';
-import { type FormPart, resetForm, writeForm } from '@/eventForm/formFields';
+import { type FormPart, readForm, writeForm } from '@/eventForm/formFields';
+import { returnMenuPictures, withdrawMenuPictures } from '@/eventForm/media/menuPicture';
 import { takeMenuAgain } from '@/eventForm/offer/approvedMenus';
 import { GeneralEventFields } from '@/eventForm/offer/GeneralEventFields';
 import { confirmOffer, findMissing } from '@/eventForm/offer/offerChecks';
 import { fieldsOfKind, type OfferKind, offerKindOf } from '@/eventForm/offer/offerSubject';
-import { isCompanyNews } from '@/eventForm/rewardType';
+import { noteNothingSold, soldInNews } from '@/eventForm/offer/soldInNews';
+import { chooseReward, isCompanyNews, rewardTypeOf } from '@/eventForm/rewardType';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
 import { useForm } from '@/eventForm/useForm';
@@ -20,6 +23,9 @@ import { useRegistrationOrchestrator } from '../../funnel/useRegistrationOrchest
 import type { StepRoute } from '../../parts/stepOrder';
 import { ProductOffer } from './ProductOffer';
 import { RewardWayCard } from './RewardWayCard';
+
+const NOTHING_SOLD = 0;
+const SOLD = [{ text: '아니요, 파는 게 없어요' }, { text: '네, 상품이에요' }];
 
 /** What the event offers: a menu item of the kiosk at a lower price, or something that is described in words. */
 export default function OfferStep({ route }: ScreenProps<StepRoute>) {
@@ -39,24 +45,36 @@ export default function OfferStep({ route }: ScreenProps<StepRoute>) {
     if (pressed === 'general' && kind === 'menu') {
       // The title has a step of its own, which lies behind: without one the event would have no draft.
       withdrawMenuTexts(['copywrite', 'introduce', 'benefit']);
+      withdrawMenuPictures();
       writeForm(gathering);
     } else if (pressed === 'menu' && kind === 'general') {
       const { target, method, benefit } = form;
       setGathering({ target, method, benefit });
       returnMenuTexts();
+      returnMenuPictures();
     }
     writeForm(fieldsOfKind(pressed));
     if (pressed !== 'menu') return;
-    resetForm('rewardType');
+    writeForm(chooseReward('', readForm()));
     void takeMenuAgain();
   };
-  const goOn = () => {
+  const goOn = async () => {
+    const sold = soldInNews(form);
+    if (sold) {
+      const answer = await ask('', `‘${sold.text}’\n\n손님이 사는 상품의 가격이나 할인인가요?`, SOLD);
+      if (answer !== NOTHING_SOLD) {
+        if (isNews) void tell('', '상품은 보상마켓의 ‘새 이벤트 등록’에서 등록해 주세요.');
+        else choose('menu');
+        return;
+      }
+      noteNothingSold(sold.text);
+    }
     confirmOffer();
     void flow.goNext();
   };
 
   return (
-    <StepFrame flow={flow} question={isNews ? '어떤 소식인지 알려 주세요.' : undefined} onNext={goOn}>
+    <StepFrame flow={flow} question={isNews ? '어떤 소식인지 알려 주세요.' : undefined} onNext={() => void goOn()}>
       {!isNews && (
         <KindCard
           label={t('EVENT_ADD3_TYPE_PRODUCT_REWARD')}
@@ -76,7 +94,9 @@ export default function OfferStep({ route }: ScreenProps<StepRoute>) {
         />
       )}
       {kind === 'general' && <GeneralEventFields form={form} missing={missing} onChange={writeForm} />}
-      {asksForReward && <RewardWayCard chosen={form.rewardType} onChoose={(rewardType) => writeForm({ rewardType })} />}
+      {asksForReward && (
+        <RewardWayCard chosen={rewardTypeOf(form)} onChoose={(way) => writeForm(chooseReward(way, form))} />
+      )}
     </StepFrame>
   );
 }

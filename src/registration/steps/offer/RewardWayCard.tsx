@@ -4,6 +4,7 @@ import { Text } from '@/ui/controls/Text';
 import { ChoiceCard } from './ChoiceCard';
 
 const WAYS = [
+  { type: '', label: '포인트 없이 알리기', text: '소식만 전하고, 포인트는 나가지 않아요.' },
   { type: 'visit', label: '매장 방문 인증', text: '찾아온 회원이 매장에서 인증해요.' },
   {
     type: 'quiz',

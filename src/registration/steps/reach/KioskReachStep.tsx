@@ -16,8 +16,8 @@ export default function KioskReachStep(props: ScreenProps<'EventAdd1'>) {
       onNext={goNext}
       nextText="다음 단계"
       showExecutivePreview={false}
+      opening={<EventKindSelectorCard selected={eventKind} aiDetected={aiDetected} onSelect={selectKind} />}
     >
-      <EventKindSelectorCard selected={eventKind} aiDetected={aiDetected} onSelect={selectKind} />
       <KioskStepCard
         flow={flow}
         title="어디에서 누구에게 보여줄까요?"

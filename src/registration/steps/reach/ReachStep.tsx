@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { tell } from '@/core/notice';
 import { chooseKioskMenu } from '@/eventForm/offer/chooseKioskMenu';
 import { chosenMenuOf } from '@/eventForm/offer/offerSubject';
+import { rewardTypeOf } from '@/eventForm/rewardType';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { useForm } from '@/eventForm/useForm';
 import type { MiniHomeMenuItem } from '@/menu/miniHome';
@@ -28,17 +29,25 @@ interface ReachStepProps extends ScreenProps<'EventAdd1'> {
 /** The first step: what kind of event it is, what it is filed under, and who gets to see it. */
 export default function ReachStep({ asksForKind = true, ...props }: ReachStepProps) {
   const { flow, eventKind, aiDetected, message, selectKind, leadsOn, goNext } = useStepOne(props);
-  const menu = chosenMenuOf(useForm());
+  const form = useForm();
+  const menu = chosenMenuOf(form);
   const isLow = useIsLowScreen();
   // News for the neighbourhood sell nothing, pay nobody and bring no customers.
   const isNews = flow.kind === 'region';
   const isAboutMenu = !isNews && eventKind === 'commerce';
-  const promises = !isNews && <QuilloraCampaignUSP />;
+  const promises = !isNews && rewardTypeOf(form) !== '' && <QuilloraCampaignUSP />;
   return (
-    <StepFrame flow={flow} question="" onNext={goNext} aboveFooter={!isLow && promises} showExecutivePreview={false}>
-      {asksForKind && !isNews && (
-        <EventKindSelectorCard selected={eventKind} aiDetected={aiDetected} onSelect={selectKind} />
-      )}
+    <StepFrame
+      flow={flow}
+      question=""
+      onNext={goNext}
+      aboveFooter={!isLow && promises}
+      showExecutivePreview={false}
+      opening={
+        asksForKind &&
+        !isNews && <EventKindSelectorCard selected={eventKind} aiDetected={aiDetected} onSelect={selectKind} />
+      }
+    >
       <Text role="heading" aria-level={2} style={pageStyles.pageTitle}>
         {flow.copy.pageTitle}
       </Text>

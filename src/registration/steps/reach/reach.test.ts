@@ -3,11 +3,13 @@ import { returnMenuTexts, withdrawMenuTexts } from '@/eventForm/copy/menuTexts';
 import { followOffer, recogniseOwnTexts } from '@/eventForm/copy/ownTexts';
 import { endRegistration } from '@/eventForm/flowContext';
 import { formAs, formOf, readForm, writeFields } from '@/eventForm/formFields';
+import { noteMenuPictures } from '@/eventForm/media/menuPicture';
 import { chooseKioskMenu } from '@/eventForm/offer/chooseKioskMenu';
+import { applyDiscountRate } from '@/eventForm/offer/discount';
 import { reachRefusal, withRadius } from '@/eventForm/reach/exposureRange';
 import { loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { beginKioskEvent } from '../../entry/startFromOrderboard';
-import { changeEventKind } from './changeEventKind';
+import { changeEventKind, saleInForm } from './changeEventKind';
 import { prefillStepOne, tellMenu } from './stepOnePrefill';
 
 jest.mock('@/menu/loadOwnedKioskMenu');
@@ -219,6 +221,23 @@ test('whom a gathering is for and what it gives says nothing of the sale, whose 
   writeFields({ target: '초등학생', method: '전화 신청', benefit: ['풍선 증정', '', '', '', ''] });
   changeEventKind('commerce');
   expect(readForm()).toMatchObject({ target: '', method: '', benefit: ['쿠키 1개 증정', '', '', '', ''] });
+});
+
+test('who has only looked at news finds their sale again, with its pictures', () => {
+  const photo = { uri: 'https://img.kr/salt.jpg' };
+  chooseKioskMenu({ id: 'm1', name: '소금빵', unitPrice: 3000 });
+  applyDiscountRate('10');
+  writeFields({ title: '소금빵 특별 할인', images: [photo] });
+  noteMenuPictures();
+  const sale = saleInForm();
+  changeEventKind('community');
+  expect(readForm()).toMatchObject({ productName: '', title: '', images: [] });
+  writeFields({ images: [{ uri: 'file:///own.jpg' }] });
+  changeEventKind('commerce', sale);
+  expect(readForm()).toMatchObject({
+    ...{ productName: '소금빵', kioskConfirmedRegularPrice: 3000, salePercent: '10', salePrice: '2700' },
+    ...{ title: '소금빵 특별 할인', images: [photo, { uri: 'file:///own.jpg' }] },
+  });
 });
 
 test.each([

@@ -7,7 +7,7 @@ import { useNavigation } from '@/ui/navigation/useNavigation';
 import { correctionOf } from '../../funnel/stepMoves';
 import { useOpeningStep } from '../../funnel/useOpeningStep';
 import { useRegistrationOrchestrator } from '../../funnel/useRegistrationOrchestrator';
-import { changeEventKind } from './changeEventKind';
+import { changeEventKind, type FormerSale, saleInForm } from './changeEventKind';
 import { kindFromPhotos, prefillStepOne, tellMenu } from './stepOnePrefill';
 
 /** What both faces of the first step do: propose, change the kind of event, and go on. */
@@ -15,6 +15,7 @@ export function useStepOne({ route }: ScreenProps<'EventAdd1'>) {
   const flow = useOpeningStep(useRegistrationOrchestrator(route));
   const form = useForm();
   const [proposal] = useAnswer('', () => prefillStepOne(flow.params));
+  const [sale, setSale] = useState<FormerSale | null>(null);
   const [isKindChosen, setIsKindChosen] = useState(false);
   // Read once: the badge goes on telling what the photos spoke of when the advertiser chooses the other kind.
   const [aiDetected] = useState(() => kindFromPhotos(flow.params));
@@ -27,7 +28,8 @@ export function useStepOne({ route }: ScreenProps<'EventAdd1'>) {
     aiDetected,
     message: proposal ? tellMenu(proposal, form) : '',
     selectKind: (kind: RegistrationForm['eventKind']) => {
-      changeEventKind(kind);
+      setSale(saleInForm() ?? sale);
+      changeEventKind(kind, sale);
       setIsKindChosen(true);
       // Without a confidence it no longer counts as the photos' guess.
       flow.syncParams({ eventKind: kind, eventKindOcrConfidence: 0 });

@@ -1,0 +1,47 @@
+import { amountsIn } from '@/core/values/amountsIn';
+import { knownKioskMenu } from '@/menu/loadOwnedKioskMenu';
+import { type KioskMenu, normalizeMiniHomePayload } from '@/menu/miniHome';
+import { findCommunityType } from '../communityTypes';
+import { type RegistrationForm, readForm, writeForm } from '../formFields';
+import { offerKindOf } from './offerSubject';
+import { readOffer } from './readOffer';
+
+const SELLS = /할인|세일|특가|판매|팔아|팝니다/;
+
+/** Whether some words sell something; `open` where only their advertiser knows, as of "5천원으로 즐기는 영화제". */
+export function saleIn(text: string, menus: readonly KioskMenu[]): 'sale' | 'open' | '' {
+  // A shop may sell what its kiosk doesn't know.
+  const readings = [menus, []].map((known) => readOffer(text, known));
+  const isPriced = readings.some(({ offer: { about, off } }) => off || ('item' in about && about.regular !== null));
+  if (!isPriced) return SELLS.test(text) && !amountsIn(text).length ? 'open' : '';
+  return readings.some(({ open }) => open === '' || open === 'regular') ? 'sale' : 'open';
+}
+
+export interface SoldInNews {
+  text: string;
+  isCertain: boolean;
+}
+
+/**
+ * What news sell by their own words, whichever way they are registered; null where it is nothing. Neighbours may name a price
+ * for a sofa or a room, but not for what their shop sells.
+ */
+export function soldInNews(form: RegistrationForm): SoldInNews | null {
+  if (offerKindOf(form) !== 'general') return null;
+  const kiosk = knownKioskMenu();
+  const menus = kiosk ? normalizeMiniHomePayload(kiosk).menuItems : [];
+  const isPrivate = findCommunityType(form.communityType)?.isPrivate === true;
+  const found = [form.title, form.name].flatMap((text): SoldInNews[] => {
+    const sale = saleIn(text, menus);
+    const isOfShop = 'dish' in readOffer(text, menus).offer.about;
+    return sale === '' || (isPrivate && !isOfShop) ? [] : [{ text: text.trim(), isCertain: sale === 'sale' }];
+  });
+  const open = found.filter(({ text }) => text !== form.submissionMeta.soldNothing);
+  return found.find(({ isCertain }) => isCertain) ?? open[0] ?? null;
+}
+
+/** Keeps that nothing is for sale in these words. */
+export function noteNothingSold(text: string): void {
+  const { submissionMeta } = readForm();
+  writeForm({ submissionMeta: { ...submissionMeta, soldNothing: text } });
+}
