@@ -12,6 +12,7 @@ import { fieldsOfKind } from '@/eventForm/offer/offerSubject';
 import { writeOffer } from '@/eventForm/offer/writeOffer';
 import { HYBRID_EVENT_MODE } from '@/eventForm/prefill/hybridDraft';
 import { proposeShop } from '@/eventForm/prefill/loadShopDetails';
+import { chooseReward } from '@/eventForm/rewardType';
 import { writeEventAddParams } from '@/eventForm/routeParams';
 import { beginRegistration } from '@/registration/funnel/beginRegistration';
 import { prefillStepOne } from '@/registration/steps/reach/stepOnePrefill';
@@ -45,6 +46,8 @@ function fillEvent({ event, communityType, photo }: Chosen): EventAddRouteParams
     images: photo ? [photo] : [],
     ...(communityType && { communityType }),
   });
+  // What the kiosk doesn't sell brings customers to the shop all the same.
+  if (isNamed) writeForm(chooseReward('visit', readForm()));
   // They say nothing of another dish, which may still be chosen.
   if ('dish' in offer.about && isSold) noteMenuTexts();
   if (communityType) return REGION_COMMUNICATION_FAB_ENTRY_PARAMS;
