@@ -10,6 +10,7 @@ import { buildFriendInvite } from '@/messages/invitation';
 import { shareText } from '@/platform/share';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { ProfileImage } from '@/ui/controls/ProfileImage';
+import { TabRow } from '@/ui/controls/TabRow';
 import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
@@ -90,23 +91,15 @@ export default function AddFriendScreen() {
       </View>
       <ContactFriendSync />
       <Text style={styles.question}>다른 친구를 추가할까요?</Text>
-      <View role="tablist" style={styles.modes}>
-        {(Object.keys(MODES) as SearchMode[]).map((one) => (
-          <HighlightPressable
-            key={one}
-            accessibilityRole="tab"
-            aria-selected={one === mode}
-            opacity={0.7}
-            style={[styles.mode, one === mode && styles.chosen]}
-            onPress={() => {
-              setMode(one);
-              change('');
-            }}
-          >
-            <Text style={[styles.modeText, one === mode && styles.chosenText]}>{MODES[one].label}</Text>
-          </HighlightPressable>
-        ))}
-      </View>
+      <TabRow
+        tabs={(Object.keys(MODES) as SearchMode[]).map((one) => [one, MODES[one].label] as const)}
+        shown={mode}
+        look={modeLook}
+        onShow={(next) => {
+          setMode(next);
+          change('');
+        }}
+      />
       <PeopleSearch {...MODES[mode].field} value={input} onChangeText={change} onSubmitEditing={find} />
       <PrimaryCTA icon="search" label="친구 찾기" disabled={!input.trim() || result === UNDER_WAY} onPress={find} />
       <Text aria-live="polite" style={[styles.message, !result.message && styles.silent]}>
@@ -161,12 +154,9 @@ function Found({ friend, onAdd }: { friend: FriendRecord; onAdd: (friend: Friend
 
 const { colors, layout, spacing } = QUILLORA_TOKENS;
 
-const styles = StyleSheet.create({
-  title: { fontSize: 24, lineHeight: 34, fontWeight: '900', color: colors.ink },
-  text: { marginTop: 4, fontSize: 15, lineHeight: 22, color: colors.secondary },
-  question: { fontSize: 17, lineHeight: 25, fontWeight: '800', color: colors.ink },
-  modes: { flexDirection: 'row', gap: spacing.sm },
-  mode: {
+const modeLook = StyleSheet.create({
+  row: { flexDirection: 'row', gap: spacing.sm },
+  tab: {
     flex: 1,
     minHeight: layout.touchTarget,
     alignItems: 'center',
@@ -177,8 +167,14 @@ const styles = StyleSheet.create({
     backgroundColor: colors.surface,
   },
   chosen: { borderColor: colors.brandPrimary, backgroundColor: colors.brandSurface },
-  modeText: { fontSize: 15, fontWeight: '600', color: colors.secondary },
+  text: { fontSize: 15, fontWeight: '600', color: colors.secondary },
   chosenText: { fontWeight: '800', color: colors.ink },
+});
+
+const styles = StyleSheet.create({
+  title: { fontSize: 24, lineHeight: 34, fontWeight: '900', color: colors.ink },
+  text: { marginTop: 4, fontSize: 15, lineHeight: 22, color: colors.secondary },
+  question: { fontSize: 17, lineHeight: 25, fontWeight: '800', color: colors.ink },
   message: { fontSize: 15, lineHeight: 22, fontWeight: '600', color: colors.secondary, textAlign: 'center' },
   silent: { height: 0, marginTop: -spacing.lg },
   found: { alignItems: 'center', gap: spacing.md },

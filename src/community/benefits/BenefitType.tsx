@@ -1,14 +1,13 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { HighlightPressable } from '@/ui/controls/HighlightPressable';
-import { Text } from '@/ui/controls/Text';
+import { StyleSheet, useWindowDimensions } from 'react-native';
+import { TabRow } from '@/ui/controls/TabRow';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 
 export type BenefitKind = 'participation' | 'sale';
 
-const LABELS: Record<BenefitKind, string> = {
-  participation: '참여 보상',
-  sale: '관심 매장에서 바로 주문하고 추가 혜택 받기',
-};
+const TABS = [
+  ['participation', '참여 보상'],
+  ['sale', '관심 매장에서 바로 주문하고 추가 혜택 받기'],
+] as const;
 
 interface BenefitTypeProps {
   selectedType: BenefitKind;
@@ -17,32 +16,15 @@ interface BenefitTypeProps {
 
 export function BenefitType({ selectedType, setSelectedType }: BenefitTypeProps) {
   const isNarrow = useWindowDimensions().width <= QUILLORA_TOKENS.layout.mobileMax;
-  return (
-    <View role="tablist" style={!isNarrow && styles.row}>
-      {(Object.keys(LABELS) as BenefitKind[]).map((kind) => {
-        const isSelected = kind === selectedType;
-        return (
-          <HighlightPressable
-            key={kind}
-            accessibilityRole="tab"
-            aria-selected={isSelected}
-            opacity={0.7}
-            style={[styles.kind, !isNarrow && styles.half, isSelected && styles.selected]}
-            onPress={() => setSelectedType(kind)}
-          >
-            <Text style={[styles.label, isSelected && styles.selectedLabel]}>{LABELS[kind]}</Text>
-          </HighlightPressable>
-        );
-      })}
-    </View>
-  );
+  const look = isNarrow ? { ...styles, row: undefined } : { ...styles, tab: [styles.tab, styles.half] };
+  return <TabRow tabs={TABS} shown={selectedType} look={look} onShow={setSelectedType} />;
 }
 
 const { colors } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
-  kind: {
+  tab: {
     minHeight: 48,
     alignItems: 'center',
     justifyContent: 'center',
@@ -50,7 +32,7 @@ const styles = StyleSheet.create({
     borderBottomColor: colors.border,
   },
   half: { flex: 1 },
-  selected: { borderBottomColor: colors.accent },
-  label: { fontSize: 15, lineHeight: 22, fontWeight: '600', textAlign: 'center', color: colors.secondary },
-  selectedLabel: { fontWeight: '800', color: colors.accent },
+  chosen: { borderBottomColor: colors.accent },
+  text: { fontSize: 15, lineHeight: 22, fontWeight: '600', textAlign: 'center', color: colors.secondary },
+  chosenText: { fontWeight: '800', color: colors.accent },
 });

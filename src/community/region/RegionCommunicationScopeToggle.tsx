@@ -1,6 +1,5 @@
-import { StyleSheet, View } from 'react-native';
-import { HighlightPressable } from '@/ui/controls/HighlightPressable';
-import { Text } from '@/ui/controls/Text';
+import { StyleSheet } from 'react-native';
+import { TabRow } from '@/ui/controls/TabRow';
 import { MARKETPLACE_LAYOUT } from '@/ui/theme/marketplaceLayout';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 
@@ -12,29 +11,13 @@ interface RegionCommunicationScopeToggleProps {
   onShow: (scope: FeedScope) => void;
 }
 
-export const RegionCommunicationScopeToggle = ({ shown, onShow }: RegionCommunicationScopeToggleProps) => (
-  <View role="tablist" style={styles.row}>
-    <Choice text="우리동네" isChosen={shown === 'local'} onPress={() => onShow('local')} />
-    <Choice text="전국" isChosen={shown === 'nationwide'} onPress={() => onShow('nationwide')} />
-  </View>
-);
+const TABS = [
+  ['local', '우리동네'],
+  ['nationwide', '전국'],
+] as const;
 
-interface ChoiceProps {
-  text: string;
-  isChosen: boolean;
-  onPress: () => void;
-}
-
-const Choice = ({ text, isChosen, onPress }: ChoiceProps) => (
-  <HighlightPressable
-    accessibilityRole="tab"
-    aria-selected={isChosen}
-    opacity={0.6}
-    style={[styles.choice, isChosen && styles.chosen]}
-    onPress={onPress}
-  >
-    <Text style={[styles.text, isChosen && styles.chosenText]}>{text}</Text>
-  </HighlightPressable>
+export const RegionCommunicationScopeToggle = (props: RegionCommunicationScopeToggleProps) => (
+  <TabRow {...props} tabs={TABS} look={styles} />
 );
 
 const { colors } = QUILLORA_TOKENS;
@@ -42,7 +25,7 @@ const { CHIP_HEIGHT, CHIP_RADIUS, CHIP_GAP } = MARKETPLACE_LAYOUT;
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: CHIP_GAP },
-  choice: {
+  tab: {
     flex: 1,
     alignItems: 'center',
     justifyContent: 'center',

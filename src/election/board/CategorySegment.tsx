@@ -1,12 +1,11 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { BoardRace } from '@/event/candidates/electionCalendar';
-import { HighlightPressable } from '@/ui/controls/HighlightPressable';
-import { Text } from '@/ui/controls/Text';
+import { TabRow } from '@/ui/controls/TabRow';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 
-const RACES: { race: BoardRace; name: string }[] = [
-  { race: 'governor', name: '경기지사' },
-  { race: 'district_head', name: '시장·군수·구청장' },
+const RACES: readonly [BoardRace, string][] = [
+  ['governor', '경기지사'],
+  ['district_head', '시장·군수·구청장'],
 ];
 
 interface CategorySegmentProps {
@@ -14,33 +13,15 @@ interface CategorySegmentProps {
   onChange: (race: BoardRace) => void;
 }
 
-export function CategorySegment({ value, onChange }: CategorySegmentProps) {
-  return (
-    <View role="tablist" aria-label="선거" style={styles.row}>
-      {RACES.map(({ race, name }) => {
-        const isChosen = race === value;
-        return (
-          <HighlightPressable
-            key={race}
-            accessibilityRole="tab"
-            aria-selected={isChosen}
-            opacity={0.7}
-            style={[styles.chip, isChosen && styles.chosen]}
-            onPress={() => onChange(race)}
-          >
-            <Text style={[styles.name, isChosen && styles.chosenName]}>{name}</Text>
-          </HighlightPressable>
-        );
-      })}
-    </View>
-  );
-}
+export const CategorySegment = ({ value, onChange }: CategorySegmentProps) => (
+  <TabRow label="선거" tabs={RACES} shown={value} look={styles} onShow={onChange} />
+);
 
 const { colors, radius, spacing } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: spacing.sm },
-  chip: {
+  tab: {
     flex: 1,
     alignItems: 'center',
     justifyContent: 'center',
@@ -52,6 +33,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.surface,
   },
   chosen: { borderColor: colors.ink },
-  name: { fontSize: 15, lineHeight: 22, fontWeight: '600', textAlign: 'center', color: colors.secondary },
-  chosenName: { fontWeight: '800', color: colors.ink },
+  text: { fontSize: 15, lineHeight: 22, fontWeight: '600', textAlign: 'center', color: colors.secondary },
+  chosenText: { fontWeight: '800', color: colors.ink },
 });

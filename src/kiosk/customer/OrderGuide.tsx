@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { ADVERTISER_COST_PER_PARTICIPANT, POINT_PER_PARTICIPANT } from '@/core/constants/adPackages';
 import { wonText } from '@/core/values/money';
-import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { SteadyText } from '@/ui/controls/SteadyText';
+import { TabRow } from '@/ui/controls/TabRow';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import type { KioskStrings } from './kioskStrings';
@@ -23,26 +23,15 @@ export function OrderGuide({ strings, orderType, onChoose }: OrderGuideProps) {
   return (
     <View style={styles.ways}>
       <SteadyText>
-        <View role="tablist" style={styles.track}>
-          {MODES.map((mode) => {
-            const isChosen = mode === orderType;
-            return (
-              <HighlightPressable
-                key={mode}
-                accessibilityRole="tab"
-                aria-selected={isChosen}
-                opacity={0.8}
-                style={[styles.mode, isChosen && styles.thumb]}
-                onPress={() => onChoose(mode)}
-              >
-                <Text style={[styles.modeText, isChosen && styles.chosenText]}>{strings[mode]}</Text>
-              </HighlightPressable>
-            );
-          })}
-        </View>
+        <TabRow
+          tabs={MODES.map((mode) => [mode, strings[mode]] as const)}
+          shown={orderType}
+          look={modeLook}
+          onShow={onChoose}
+        />
       </SteadyText>
       <Text style={styles.hint}>
-        <Text style={styles.chosenText}>{`${icon} ${title} · 조건 확인 필요`}</Text>
+        <Text style={modeLook.chosenText}>{`${icon} ${title} · 조건 확인 필요`}</Text>
         {'  실제 이용·배송 가능 여부와 조건은 업체 확인이 필요합니다.'}
       </Text>
     </View>
@@ -74,13 +63,16 @@ export function PackageGuide() {
 
 const { colors, layout, radius, spacing } = QUILLORA_TOKENS;
 
+const modeLook = StyleSheet.create({
+  row: { flexDirection: 'row', padding: 4, borderRadius: 16, backgroundColor: colors.disabledSurface },
+  tab: { flex: 1, minHeight: layout.touchTarget, alignItems: 'center', justifyContent: 'center', borderRadius: 12 },
+  chosen: { backgroundColor: colors.surface },
+  text: { fontSize: 15, lineHeight: 22, fontWeight: '700', color: colors.secondary },
+  chosenText: { fontWeight: '800', color: colors.ink },
+});
+
 const styles = StyleSheet.create({
   ways: { gap: spacing.sm },
-  track: { flexDirection: 'row', padding: 4, borderRadius: 16, backgroundColor: colors.disabledSurface },
-  mode: { flex: 1, minHeight: layout.touchTarget, alignItems: 'center', justifyContent: 'center', borderRadius: 12 },
-  thumb: { backgroundColor: colors.surface },
-  modeText: { fontSize: 15, lineHeight: 22, fontWeight: '700', color: colors.secondary },
-  chosenText: { fontWeight: '800', color: colors.ink },
   hint: { fontSize: 13, lineHeight: 20, color: colors.secondary },
   guide: { gap: spacing.xs, padding: spacing.lg, borderRadius: radius.input, backgroundColor: colors.background },
   title: { fontSize: 16, lineHeight: 23, fontWeight: '800', color: colors.ink },

@@ -1,13 +1,9 @@
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import type { RegionMode } from '@/core/records/place';
-import { HighlightPressable } from '@/ui/controls/HighlightPressable';
-import { Text } from '@/ui/controls/Text';
+import { TabRow } from '@/ui/controls/TabRow';
 import { t } from '@/ui/copy/t';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { REGION_MODE_NATIONWIDE, REGION_MODE_TOWN } from '../regionMode';
-
-const TOWN = [REGION_MODE_TOWN, 'RM_ADVERTISERAGENT_70FC92EF'] as const;
-const NATIONWIDE = [REGION_MODE_NATIONWIDE, 'RM_ADVERTISERAGENT_ED78BFD9'] as const;
 
 interface RegionModeSwitchProps {
   mode: RegionMode;
@@ -17,32 +13,25 @@ interface RegionModeSwitchProps {
 }
 
 /** One's own neighbourhood or the whole country. */
-export const RegionModeSwitch = ({ mode, onChoose, style, beginsWith = REGION_MODE_TOWN }: RegionModeSwitchProps) => (
-  <View accessibilityRole="tablist" style={[regionSwitch.frame, style]}>
-    {(beginsWith === REGION_MODE_TOWN ? [TOWN, NATIONWIDE] : [NATIONWIDE, TOWN]).map(([choice, label]) => {
-      const isActive = choice === mode;
-      return (
-        <HighlightPressable
-          key={choice}
-          accessibilityRole="tab"
-          aria-selected={isActive}
-          opacity={0.7}
-          style={[regionSwitch.choice, isActive && regionSwitch.active]}
-          onPress={() => !isActive && onChoose(choice)}
-        >
-          <Text style={[regionSwitch.text, isActive && regionSwitch.activeText]}>{t(label)}</Text>
-        </HighlightPressable>
-      );
-    })}
-  </View>
-);
+export function RegionModeSwitch({ mode, onChoose, style, beginsWith = REGION_MODE_TOWN }: RegionModeSwitchProps) {
+  const town = [REGION_MODE_TOWN, t('RM_ADVERTISERAGENT_70FC92EF')] as const;
+  const nationwide = [REGION_MODE_NATIONWIDE, t('RM_ADVERTISERAGENT_ED78BFD9')] as const;
+  return (
+    <TabRow
+      tabs={beginsWith === REGION_MODE_TOWN ? [town, nationwide] : [nationwide, town]}
+      shown={mode}
+      look={{ ...regionSwitch, row: [regionSwitch.row, style] }}
+      onShow={(next) => next !== mode && onChoose(next)}
+    />
+  );
+}
 
 const { colors } = QUILLORA_TOKENS;
 
 export const regionSwitch = StyleSheet.create({
-  frame: { flexDirection: 'row', padding: 4, borderRadius: 16, backgroundColor: '#E9EBF2' },
-  choice: { flex: 1, minHeight: 40, alignItems: 'center', justifyContent: 'center', borderRadius: 12 },
-  active: { backgroundColor: colors.accent },
+  row: { flexDirection: 'row', padding: 4, borderRadius: 16, backgroundColor: '#E9EBF2' },
+  tab: { flex: 1, minHeight: 40, alignItems: 'center', justifyContent: 'center', borderRadius: 12 },
+  chosen: { backgroundColor: colors.accent },
   text: { fontSize: 16, fontWeight: '700', color: colors.secondary },
-  activeText: { color: '#fff' },
+  chosenText: { color: '#fff' },
 });

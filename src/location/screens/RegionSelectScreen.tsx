@@ -107,9 +107,9 @@ function Header({ region, isForShop }: { region: RegionSelection; isForShop: boo
         <Icon name="close" size={28} />
       </HighlightPressable>
       {isForShop ? (
-        <View style={[regionSwitch.frame, styles.tabs]}>
-          <View style={[regionSwitch.choice, regionSwitch.active]}>
-            <Text style={[regionSwitch.text, regionSwitch.activeText]}>주소 · 상권 선택</Text>
+        <View style={[regionSwitch.row, styles.tabs]}>
+          <View style={[regionSwitch.tab, regionSwitch.chosen]}>
+            <Text style={[regionSwitch.text, regionSwitch.chosenText]}>주소 · 상권 선택</Text>
           </View>
         </View>
       ) : (

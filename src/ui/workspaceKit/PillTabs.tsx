@@ -1,6 +1,5 @@
-import { StyleSheet, View } from 'react-native';
-import { HighlightPressable } from '@/ui/controls/HighlightPressable';
-import { Text } from '@/ui/controls/Text';
+import { StyleSheet } from 'react-native';
+import { TabRow } from '@/ui/controls/TabRow';
 import { listColumn } from '@/ui/theme/pageColumn';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 
@@ -12,39 +11,21 @@ interface PillTabsProps<Key extends string> {
 }
 
 /** Switches between the pages that share one tab of Home. */
-export function PillTabs<Key extends string>({ labels, shown, onShow }: PillTabsProps<Key>) {
-  return (
-    <View role="tablist" style={styles.pills}>
-      {(Object.keys(labels) as Key[]).map((key) => {
-        const isShown = key === shown;
-        return (
-          <HighlightPressable
-            key={key}
-            accessibilityRole="tab"
-            aria-selected={isShown}
-            opacity={0.8}
-            style={[styles.pill, isShown && styles.shown]}
-            onPress={() => onShow(key)}
-          >
-            <Text style={[styles.label, isShown && styles.shownLabel]}>{labels[key]}</Text>
-          </HighlightPressable>
-        );
-      })}
-    </View>
-  );
-}
+export const PillTabs = <Key extends string>({ labels, ...tabs }: PillTabsProps<Key>) => (
+  <TabRow {...tabs} tabs={Object.entries(labels) as [Key, string][]} look={styles} />
+);
 
 const { colors, radius, spacing } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
-  pills: {
+  row: {
     ...listColumn,
     flexDirection: 'row',
     gap: spacing.sm,
     paddingHorizontal: 20,
     paddingTop: spacing.md,
   },
-  pill: {
+  tab: {
     flex: 1,
     minHeight: 48,
     alignItems: 'center',
@@ -52,7 +33,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.pill,
     backgroundColor: colors.surface,
   },
-  shown: { backgroundColor: colors.accent },
-  label: { fontSize: 15, lineHeight: 22, fontWeight: '800', color: colors.muted },
-  shownLabel: { color: '#fff' },
+  chosen: { backgroundColor: colors.accent },
+  text: { fontSize: 15, lineHeight: 22, fontWeight: '800', color: colors.muted },
+  chosenText: { color: '#fff' },
 });
