@@ -70,3 +70,31 @@ test('from the market, too, a title says which dish is sold, for how much and wh
   await openRoute(owner, 'EventAdd5');
   await says(owner, '총 1일 진행해요');
 });
+
+test('where a later step settles another price or period, its owner hears at once that the title says otherwise', async () => {
+  const owner = await world.phone();
+  const press = (name: string | RegExp) => button(owner, name).last().click();
+  await logIn(owner, ADVERTISER);
+  await owner.getByRole('tab', { name: '보상마켓' }).click();
+  await press('새 이벤트 등록');
+  await press('다음');
+  await owner.getByLabel('이벤트 제목').filter({ visible: true }).last().fill('내일 하루 소금빵 반값');
+  await press('다음');
+  await owner.waitForURL(/EventAdd3/);
+  await owner.getByLabel('할인율', { exact: true }).filter({ visible: true }).last().fill('20');
+  await press('다음');
+  await says(owner, /「소금빵 20% 할인」/);
+  await press('여기서 고칠게요');
+  await owner.getByLabel('할인율', { exact: true }).filter({ visible: true }).last().fill('50');
+  await press('다음');
+  await owner.waitForURL(/EventAdd4/);
+
+  await openRoute(owner, 'EventAdd5');
+  await press('7일 기간 선택');
+  await press(/^다음/);
+  await says(owner, /‘내일 하루’ 부분을 확인해 주세요/);
+  await press('제목 바꾸기');
+  await owner.waitForURL(/EventAdd6/);
+  await openRoute(owner, 'EventAdd8');
+  await says(owner, /소금빵, 7일 동안 50% 할인합니다/);
+});

@@ -28,6 +28,8 @@ export interface AgreedText {
   productName: string;
   /** As customers read it. */
   offer: string;
+  /** The first and the last day of the event. */
+  days?: string;
 }
 
 /** Where the values of a registration came from, kept beside its fields. */

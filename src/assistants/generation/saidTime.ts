@@ -19,7 +19,7 @@ export function shortDaysIn(sentence: string, begun: string, today = localEventD
     SOME_DAYS.test(sentence) ||
     amountsIn(sentence).length > 0 ||
     (!begun && DAY_WITH_HOURS.test(withHoursInFigures(sentence)));
-  return isMeant && !IS_CLOSED.test(sentence) ? daysIn(sentence, today) : { days: {}, rest: sentence };
+  return isMeant && !IS_CLOSED.test(sentence) ? daysIn(sentence, today) : { days: {}, said: '', rest: sentence };
 }
 
 /** With the days that they are said of: "주말 10시부터 6시까지". */

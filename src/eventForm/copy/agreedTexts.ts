@@ -11,10 +11,13 @@ const aboutOf = (form: RegistrationForm): Omit<AgreedText, 'text'> =>
     ? { productName: '', offer: '' }
     : { productName: form.productName.trim(), offer: tellOffer(offerOf(form)) };
 
+const daysOf = ({ startDate, endDate }: RegistrationForm): string => `${startDate}~${endDate}`;
+
 /** Keeps that the advertiser has read this text beside the present offer, and wants it so. */
 export function agreeTo(field: EventText): void {
   const form = readForm();
-  const agreed = { ...form.submissionMeta.agreed, [field]: { text: form[field].trim(), ...aboutOf(form) } };
+  const own: AgreedText = { text: form[field].trim(), ...aboutOf(form), days: daysOf(form) };
+  const agreed = { ...form.submissionMeta.agreed, [field]: own };
   writeForm({ submissionMeta: { ...form.submissionMeta, agreed } });
 }
 
@@ -28,14 +31,20 @@ export function isAgreed(field: EventText, form: RegistrationForm): boolean {
   return agreed?.text === form[field].trim() && agreed.offer === aboutOf(form).offer;
 }
 
+/** The same of the days that the text names. */
+export function areDaysAgreed(field: EventText, form: RegistrationForm): boolean {
+  const agreed = form.submissionMeta.agreed?.[field];
+  return agreed?.text === form[field].trim() && agreed.days === daysOf(form);
+}
+
 const NAMES: Record<EventText, string> = { title: '제목이', copywrite: '홍보 문구가', introduce: '상세 소개가' };
 
-/** Why a text that was written for another dish has to be read once more; empty where it hasn't. */
+/** Why a text that was written for another dish has to be read once more; empty where it hasn't, or names this one. */
 export function otherDishRefusal(field: EventText, form: RegistrationForm): string {
   const agreed = form.submissionMeta.agreed?.[field];
   const { productName } = aboutOf(form);
-  const isOther = agreed?.text === form[field].trim() && agreed.productName !== productName;
-  return isOther && productName
+  const isOther = agreed?.text === form[field].trim() && !['', productName].includes(agreed.productName);
+  return isOther && productName && !form[field].includes(productName)
     ? `메뉴가 ‘${productName}’ 메뉴로 바뀌었어요. ${NAMES[field]} 맞는지 다시 확인해 주세요.`
     : '';
 }

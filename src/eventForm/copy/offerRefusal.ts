@@ -5,8 +5,10 @@ import { isIncentivePackage } from '../offer/incentivePackages';
 import { offerOf, tellOffer, termsOf } from '../offer/offerOf';
 import { offerKindOf } from '../offer/offerSubject';
 import { type OfferAmounts, offerAmountsOf } from '../offer/promotion';
+import { otherDaysIn } from '../period/otherDays';
+import { tellDays } from '../period/saidDays';
 import type { EventText } from '../textLimits';
-import { agreeTo, isAgreed } from './agreedTexts';
+import { agreeTo, areDaysAgreed, isAgreed, otherDishRefusal } from './agreedTexts';
 import { isFullPrice, otherOfferIn } from './offerInTexts';
 
 const NAMES: Record<EventText, string> = { title: '이벤트 제목', copywrite: '홍보 문구', introduce: '상세 소개' };
@@ -80,17 +82,33 @@ export function offerRefusal(field: EventText, form: RegistrationForm): string {
   return words ? tellOtherOffer(NAMES[field], words) : '';
 }
 
+/** How a text names other days than the event's; empty where it doesn't, or is meant so. News tell of days of their own. */
+const otherDays = (field: EventText, form: RegistrationForm): string =>
+  offerKindOf(form) === 'general' || areDaysAgreed(field, form)
+    ? ''
+    : otherDaysIn(form[field], form, field === 'title');
+
+/** Why customers shouldn't read this text beside the event's dish, price and days; empty where they may. */
+export function truthRefusal(field: EventText, form: RegistrationForm): string {
+  const refusal = otherDishRefusal(field, form) || offerRefusal(field, form);
+  const days = otherDays(field, form);
+  if (refusal || !days) return refusal;
+  return `${NAMES[field]}의 기간이 이벤트 기간과 달라요. ‘${days}’ 부분을 확인해 주세요.`;
+}
+
 const ANSWERS = { yes: '네, 이대로 둘게요', no: '고칠게요' };
 
 /**
  * Keeps that the advertiser agrees to a text. Whether another price than the event's is that of other customers or another
- * dish, only they know: they are asked, and false says that they rather change it.
+ * dish, and whether other days are meant, only they know: they are asked, and false says that they rather change it.
  */
 export async function settleText(field: EventText): Promise<boolean> {
   const form = readForm();
-  const words = form.salePercent && otherOffer(field, form);
-  const question = `${tellOffer(offerOf(form))}\n\n${NAMES[field]}에 ‘${words}’도 있어요. 다른 상품이나 일부 손님에게만 맞는 말인가요?`;
-  if (words && !(await confirm('', question, ANSWERS))) return false;
+  const days = otherDays(field, form);
+  const others = [form.salePercent && otherOffer(field, form), days].filter(Boolean).map((words) => `‘${words}’`);
+  const event = [tellOffer(offerOf(form)), days && tellDays(form)].filter(Boolean).join(' · ');
+  const question = `${event}\n\n${NAMES[field]}에 ${others.join(', ')}도 있어요. 다른 상품이나 일부 손님에게만 맞는 말인가요?`;
+  if (others.length > 0 && !(await confirm('', question, ANSWERS))) return false;
   agreeTo(field);
   return true;
 }

@@ -6,6 +6,8 @@ import { shownRate } from '../offer/discountRate';
 import { offerOf } from '../offer/offerOf';
 import { offerKindOf } from '../offer/offerSubject';
 import { offerAmountsOf } from '../offer/promotion';
+import { nameOwnDays } from '../period/otherDays';
+import { daysIn } from '../period/saidDays';
 import { isCompanyNews } from '../rewardType';
 import { readEventAddParams } from '../routeParams';
 import type { EventText } from '../textLimits';
@@ -22,7 +24,7 @@ export const VARIANTS = 3;
 
 const WRITERS = { copywrite: writeFeatureCopy, introduce: writeIntroduction };
 const WRITTEN = ['copywrite', 'introduce'] as const;
-/** The kiosk and the assistants write them: nothing but the price and the discount that they name can follow the offer. */
+/** The kiosk and the assistants write them: nothing but the price, the discount and the days that they name can follow the offer. */
 const BROUGHT = ['title', 'copywrite', 'introduce'] as const;
 /** Customers read them as a promise for everybody; the feature may speak of a discount for some. */
 const PROMISING = ['title', 'introduce'] as const;
@@ -122,7 +124,8 @@ export function followOffer(): void {
   };
   for (const field of BROUGHT) {
     const { text: own, isBrought } = getAutofillLog()[field] ?? {};
-    if (isBrought && own === form[field]) follow(field, nameOwnOffer(field, form), { isBrought });
+    if (isBrought && own === form[field])
+      follow(field, nameOwnDays(nameOwnOffer(field, form), form, field === 'title'), { isBrought });
   }
   for (const field of WRITTEN) {
     const { text: own, variant = 0, isBrought } = getAutofillLog()[field] ?? {};
@@ -130,14 +133,15 @@ export function followOffer(): void {
   }
 }
 
-/** Notes the texts that came along with the offer and name its price or discount: nobody has edited them yet. */
+/** Notes the texts that came along with the offer and name its price, its discount or its days: nobody has edited them yet. */
 export function noteBroughtTexts(fields: readonly (typeof BROUGHT)[number][] = BROUGHT): void {
   const form = readForm();
   const rate = shownRate(form.salePercent);
   const { origin, price } = offerAmountsOf(form);
   const saving = origin && price && origin - price;
   const amounts = [rate && `${rate}%`, ...[origin, price, saving].map((won) => won && wonText(won))];
-  const naming = fields.filter((field) => amounts.some((amount) => amount && form[field].includes(amount)));
+  const isNaming = (text: string) => amounts.some((amount) => amount && text.includes(amount)) || daysIn(text).said;
+  const naming = fields.filter((field) => isNaming(form[field]));
   for (const field of naming) markAutofill(field, { text: form[field], isBrought: true });
 }
 

@@ -12,6 +12,7 @@ test.each([
   ['오늘 갓 구운 소금빵 반값', {}, undefined],
   ['매주 토요일 소금빵 반값', {}, undefined],
   ['오늘의 특가 소금빵 2천원', {}, undefined],
-])('on Wednesday, 6 January 2027, "%s" lasts %j', (words, days, rest = words) =>
-  expect(daysIn(words, '2027-01-06')).toEqual({ days, rest }),
-);
+])('on Wednesday, 6 January 2027, "%s" lasts %j', (words, days, rest = words) => {
+  const found = daysIn(words, '2027-01-06');
+  expect([found.days, found.rest]).toEqual([days, rest]);
+});

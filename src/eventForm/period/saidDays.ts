@@ -2,7 +2,7 @@ import { POLITE } from '@/core/text/polite';
 import { normalizeText } from '@/core/values/read';
 import type { RegistrationForm } from '../formFields';
 import { localEventDay } from './eventDays';
-import { periodIn, withoutDays } from './saidPeriod';
+import { daysSaidIn, periodIn, withoutDays } from './saidPeriod';
 import { SPAN, WEEKDAYS } from './spokenDays';
 
 /** "오늘 구운 소금빵" is sold on other days as well. */
@@ -51,6 +51,8 @@ const PARTICLE = `(?:\\s*하루)?(?:에만|에는|에|만|은)?${POLITE}?(?=[\\s
 
 interface SaidDays {
   days: Pick<Partial<RegistrationForm>, 'startDate' | 'endDate'>;
+  /** How the words name them. */
+  said: string;
   /** The words without them: the days of an event are no condition of its offer. */
   rest: string;
 }
@@ -58,17 +60,18 @@ interface SaidDays {
 /** The days of an event that an offer or an idea names, also in short. */
 export function daysIn(words: string, today = localEventDay()): SaidDays {
   const days = periodIn(words, today);
-  if (days.startDate || days.endDate) return { days, rest: withoutDays(words) };
+  if (days.startDate || days.endDate) return { days, said: daysSaidIn(words), rest: withoutDays(words) };
   for (const [short, sentence] of IN_SHORT) {
     const found = short.exec(words);
     if (!found) continue;
     const said = new RegExp(short.source + PARTICLE);
     return {
       days: periodIn(sentence(found, today), today),
+      said: found[0],
       rest: normalizeText(words.replace(said, ' ').replace(short, ' ')),
     };
   }
-  return { days: {}, rest: words };
+  return { days: {}, said: '', rest: words };
 }
 
 const inWords = (day = ''): string => day && `${Number(day.slice(5, 7))}월 ${Number(day.slice(8))}일`;

@@ -20,6 +20,9 @@ const DAYS = new RegExp(
   'g',
 );
 
+/** The days that an event lasts, in the sentence's own words. */
+export const daysSaidIn = (sentence: string): string => (sentence.match(DAYS) ?? []).join(' ');
+
 /** The sentence without the days that an event lasts: they are no condition of its price. */
 export const withoutDays = (sentence: string): string => normalizeText(sentence.replace(DAYS, ' '));
 

@@ -1,6 +1,5 @@
 import { contactRefusal } from '@/eventForm/contact/inquiryChannels';
-import { otherDishRefusal } from '@/eventForm/copy/agreedTexts';
-import { offerRefusal } from '@/eventForm/copy/offerRefusal';
+import { truthRefusal } from '@/eventForm/copy/offerRefusal';
 import { readForm } from '@/eventForm/formFields';
 import { closedDaysRefusal, hoursRefusal } from '@/eventForm/hours/eventHours';
 import { picturesRefusal } from '@/eventForm/media/mediaReview';
@@ -52,7 +51,7 @@ const lengthRule =
 const truthRule =
   (field: EventText): PartRule =>
   (form) =>
-    otherDishRefusal(field, form) || offerRefusal(field, form);
+    truthRefusal(field, form);
 
 /** The parts of every registration but a candidate's, in the order in which the preview lists them. */
 const PARTS: readonly RegistrationPart[] = [

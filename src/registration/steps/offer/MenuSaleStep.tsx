@@ -8,6 +8,7 @@ import { KioskStepCard } from '../../frame/KioskStepCard';
 import { StepFrame } from '../../frame/StepFrame';
 import { useRegistrationOrchestrator } from '../../funnel/useRegistrationOrchestrator';
 import type { StepRoute } from '../../parts/stepOrder';
+import { settleTitle } from '../title/settleTitle';
 import { BenefitAudienceCard } from './BenefitAudienceCard';
 import { OfferedMenus } from './OfferedMenus';
 import { SaleConditionCard } from './SaleConditionCard';
@@ -32,16 +33,16 @@ export default function MenuSaleStep({ route }: ScreenProps<StepRoute>) {
     setDecidedAudience(audienceKeyOf(form));
     void speakNaturalKorean(recordSale(), { rate: 0.98, pitch: 1 });
   };
-  const goOn = () => {
+  const goOn = async () => {
     confirmOffer();
-    void flow.goNext();
+    if (await settleTitle()) await flow.goNext();
   };
 
   return (
     <StepFrame
       flow={flow}
       obstacle={flow.refusal || undecided}
-      onNext={goOn}
+      onNext={() => void goOn()}
       question=""
       narration="onRequest"
       nextText="다음 단계"

@@ -21,6 +21,7 @@ import type { ScreenProps } from '@/ui/navigation/route';
 import { StepFrame } from '../../frame/StepFrame';
 import { useRegistrationOrchestrator } from '../../funnel/useRegistrationOrchestrator';
 import type { StepRoute } from '../../parts/stepOrder';
+import { settleTitle } from '../title/settleTitle';
 import { ProductOffer } from './ProductOffer';
 import { RewardWayCard } from './RewardWayCard';
 
@@ -70,7 +71,7 @@ export default function OfferStep({ route }: ScreenProps<StepRoute>) {
       noteNothingSold(sold.text);
     }
     confirmOffer();
-    void flow.goNext();
+    if (await settleTitle()) await flow.goNext();
   };
 
   return (

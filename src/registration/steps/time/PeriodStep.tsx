@@ -22,6 +22,7 @@ import { StepFrame } from '../../frame/StepFrame';
 import { EventAddStepNarration } from '../../frame/StepNarration';
 import { useRegistrationOrchestrator } from '../../funnel/useRegistrationOrchestrator';
 import type { StepRoute } from '../../parts/stepOrder';
+import { settleTitle } from '../title/settleTitle';
 
 const QUICK_PERIODS = [
   { days: 1, text: '하루' },
@@ -44,9 +45,14 @@ export default function PeriodStep({ route }: ScreenProps<StepRoute>) {
     writeForm({ startDate: period.start, endDate: period.end });
   };
 
+  const goOn = async () => {
+    if (await settleTitle()) await flow.goNext();
+  };
+
   return (
     <StepFrame
       flow={flow}
+      onNext={() => void goOn()}
       question=""
       hint="빠른 기간 선택 또는 달력으로 날짜를 정해주세요"
       readyText="기간 확인 완료 · 다음은 운영 시간이에요"
