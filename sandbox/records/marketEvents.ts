@@ -1,4 +1,5 @@
 import type { DatabaseSync } from 'node:sqlite';
+import { withoutBlanks } from '../../src/core/text/letters.ts';
 import { rewardsLeft } from './advertisers.ts';
 import { runningEvents, type StoredEvent } from './events.ts';
 import { metresBetween, type Point, pointOf } from './places.ts';
@@ -36,7 +37,6 @@ export function eventsAround(db: DatabaseSync, place: Surroundings, radiusKm = N
 
 /** An owner's pin may stand at another door than the register's. */
 const SAME_SHOP_M = 300;
-const nameKey = (name: string) => name.replace(/\s/g, '');
 
 /**
  * Finds the event that stands for a shop of the register: one that pays before others, and a visit before a quiz, as the
@@ -44,9 +44,9 @@ const nameKey = (name: string) => name.replace(/\s/g, '');
  */
 export function findShopEvents(db: DatabaseSync): (shop: Point & { name: string }) => StoredEvent | undefined {
   const open = runningEvents(db).filter(({ candidate }) => !candidate);
-  const byName = Map.groupBy(open, ({ businessName }) => nameKey(businessName));
+  const byName = Map.groupBy(open, ({ businessName }) => withoutBlanks(businessName));
   return (shop) => {
-    const own = byName.get(nameKey(shop.name))?.filter((event) => metresBetween(event, shop) <= SAME_SHOP_M);
+    const own = byName.get(withoutBlanks(shop.name))?.filter((event) => metresBetween(event, shop) <= SAME_SHOP_M);
     const paying = own?.filter(({ rewardPoint }) => rewardPoint > 0);
     return paying?.find(({ rewardType }) => rewardType === 'visit') ?? paying?.[0] ?? own?.[0];
   };

@@ -16,6 +16,9 @@ export function firstWords(text: string, count: number): string {
 /** As much of a text as fits a limit that counts an emoji as two, without half an emoji at its end. */
 export const firstUnits = (text: string, limit: number): string => text.slice(0, limit).replace(/[\uD800-\uDBFF]$/, '');
 
+/** People set the blanks within a name as they like. */
+export const withoutBlanks = (text: string): string => text.replace(/\s/g, '');
+
 /** Blanks, and letters that nobody sees: fillers, marks for joining and for the way a text runs. */
 const UNSEEN = /\s|\p{Cf}|\p{Mn}|[\u115f\u1160\u2800\u3164\uffa0]/gu;
 

@@ -1,6 +1,7 @@
 import { useAtomValue } from '@/core/atoms/hooks';
 import { atom, readAtom, resetAtom, writeAtom } from '@/core/atoms/store';
 import { createLoader } from '@/core/loader';
+import { withoutBlanks } from '@/core/text/letters';
 import {
   type BoardRace,
   type CandidateSource,
@@ -88,8 +89,6 @@ const NOBODY = { candidates: [], lastFetchedAt: null };
  */
 const placeOfRace = (sigungu: string | null): string | null => /^(\S+시)\s+\S+구$/.exec(sigungu ?? '')?.[1] ?? sigungu;
 
-const withoutSpace = (name: string | null) => (name ?? '').replace(/\s/g, '');
-
 async function ask(board: ElectionBoardState): Promise<Partial<ElectionBoardState>> {
   if (!(await canReachInternet())) return { ...NOBODY, error: '__OFFLINE__' };
   const { selectedCategory: category, selectedDistrict } = board;
@@ -102,7 +101,7 @@ async function ask(board: ElectionBoardState): Promise<Partial<ElectionBoardStat
   const index: CareerIndex = { careersById: {} };
   const context = { category, apiSource, sidoFallback: sido, sigunguFallback: sigungu };
   const isInDistrict = ({ district }: NecCandidate) =>
-    category === 'governor' || withoutSpace(district.sigungu) === withoutSpace(sigungu);
+    category === 'governor' || withoutBlanks(district.sigungu ?? '') === withoutBlanks(sigungu ?? '');
   const named = mapRawItemsToCandidates(answer.items, context, index).filter(({ name }) => name);
   // Where none of the rows can be read, there may still be candidates.
   if (named.length === 0 && answer.items.length > 0) return { ...answered, error: '__API_HTTP__', candidates: [] };

@@ -1,4 +1,4 @@
-import { firstUnits, lettersIn } from '@/core/text/letters';
+import { firstUnits, lettersIn, withoutBlanks } from '@/core/text/letters';
 import { isRow, textOf } from '@/core/values/read';
 import type { ElectionAiContext } from '@/core/wire/rest/elections';
 import { fittingTitle, LONGEST_TITLE } from '@/eventForm/title/compactTitle';
@@ -76,11 +76,9 @@ function withoutLastParts(text: string): string {
 export const titleOfSlogan = (slogan: string): string =>
   fits(slogan) ? slogan : fittingTitle(withoutLastParts(slogan.replace(PROVINCE, '')));
 
-const closedUp = (text: string) => text.replace(/\s+/g, '');
-
 /** Whether a title says no more than who the candidate is. */
 export const isBareCandidateTitle = (title: string, { candidateName }: Named): boolean =>
-  closedUp(title) !== '' && closedUp(title) === closedUp(candidateName ?? '');
+  withoutBlanks(title) !== '' && withoutBlanks(title) === withoutBlanks(candidateName ?? '');
 
 /** What the title says until the candidate chooses another one. */
 export const getAIPrimarySuggestion = (context: Named): ElectionSloganCandidate => buildSmartVictorySlogans(context)[0];

@@ -1,3 +1,4 @@
+import { withoutBlanks } from '@/core/text/letters';
 import { firstPresent, type Row, readText } from '@/core/values/read';
 import { isNecApiAutoElectionInventoryRow, parseElectionMetaLoose } from '@/event/candidates/electionRow';
 import { getElectionRowSgTypecode } from '@/event/candidates/raceLabels';
@@ -6,8 +7,6 @@ import { districtsIn } from '@/location/constituency';
 
 /** Of promotions that name no place. They stand behind all others. */
 const NO_REGION = '기타 지역';
-
-const withoutBlanks = (name: string) => name.replace(/\s/g, '');
 
 /** 충남 and 충청남도 are the same province, and so are 전라북도 and 전북특별자치도. */
 const isSameProvince = (one: string, other: string): boolean =>

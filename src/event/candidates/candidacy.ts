@@ -1,3 +1,4 @@
+import { withoutBlanks } from '@/core/text/letters';
 import { numberOf, readText } from '@/core/values/read';
 import { ELECTION_NAME, isElectionOver, NEC_REGISTRATION_SG_ID } from './electionCalendar';
 import {
@@ -71,8 +72,6 @@ export function readCandidacy(row: unknown, texts: CandidateTexts, now = Date.no
   };
 }
 
-const closedUp = (text: string) => text.replace(/\s+/g, '');
-
 /** What a promotion's title says beside the candidate's name; empty where that is all. */
 export const sloganIn = (title: string, name: string): string =>
-  closedUp(title).replace(/^\[선거홍보\]|후보$/g, '') === closedUp(name) ? '' : title;
+  withoutBlanks(title).replace(/^\[선거홍보\]|후보$/g, '') === withoutBlanks(name) ? '' : title;

@@ -1,5 +1,6 @@
 import { PARTY_LOGO_BASE_URL } from '@/core/config/services';
-import { isRow, normalizeText } from '@/core/values/read';
+import { withoutBlanks } from '@/core/text/letters';
+import { isRow, normalizeText, textOf } from '@/core/values/read';
 
 /** Grows when the parties' logos change, so that no phone keeps showing an old one. */
 const LOGO_VERSION = 1;
@@ -99,8 +100,6 @@ export const partyOf = (written: string): string => (isIndependent(written) ? IN
 export const holderOf = (partyName: string, candidateName: string): string =>
   isIndependent(partyName) ? candidateName : partyName;
 
-const withoutBlanks = (name: unknown) => normalizeText(name).replaceAll(' ', '');
-
 export function getPartyMasterByCode(code: unknown): PartyBrandShape | null {
   const known = normalizeText(code).toUpperCase();
   return Object.hasOwn(PARTY_COLOR_MASTER, known) ? toBrandShape(PARTY_COLOR_MASTER[known] as PartyMaster) : null;
@@ -108,7 +107,7 @@ export function getPartyMasterByCode(code: unknown): PartyBrandShape | null {
 
 /** People write a party's name with blanks, in short or with a word around it. */
 export function getPartyMasterByName(name: unknown): PartyBrandShape {
-  const key = withoutBlanks(name);
+  const key = withoutBlanks(textOf(name));
   if (!key || isIndependent(key)) return toBrandShape(INDEPENDENT);
   // A party's own short name may be a part of another one's name.
   const found =

@@ -1,3 +1,4 @@
+import { withoutBlanks } from '@/core/text/letters';
 import { wonText } from '@/core/values/money';
 import { isMissing } from '@/core/values/read';
 import { EventAddContractError } from '../contractError';
@@ -36,8 +37,6 @@ export interface EventPricing {
   originPriceConflict: boolean;
 }
 
-const withoutBlanks = (value: unknown) => String(value).replace(/\s/g, '');
-
 /** A price that the server will take as it is: whole won and nothing else, "20,000" or 20000. */
 export function normalizeWonPrice(value: unknown): number {
   const invalid = (message: string) => new EventAddContractError('M2_EVENT_REGULAR_PRICE_INVALID', message);
@@ -46,7 +45,7 @@ export function normalizeWonPrice(value: unknown): number {
   if (typeof value !== 'number' && typeof value !== 'string') {
     throw invalid('The regular price must be a number or numeric string.');
   }
-  const written = withoutBlanks(value).replaceAll(',', '');
+  const written = withoutBlanks(String(value)).replaceAll(',', '');
   const won = typeof value === 'number' ? value : /^\d+$/.test(written) ? Number(written) : Number.NaN;
   if (!Number.isSafeInteger(won) || won < 0) {
     throw invalid('The regular price must be a non-negative whole-won amount.');
@@ -61,7 +60,7 @@ export function normalizeDiscountRate(value: unknown): number {
   if (typeof value !== 'number' && typeof value !== 'string') {
     throw invalid('The discount rate must be a number or numeric string.');
   }
-  const written = withoutBlanks(value).replace(/%$/, '');
+  const written = withoutBlanks(String(value)).replace(/%$/, '');
   const isNumeral = typeof value === 'number' || /^(\d+(\.\d+)?|\.\d+)$/.test(written);
   const rate = isNumeral ? Number(written) : Number.NaN;
   if (!(rate >= 0 && rate <= 100)) throw invalid('The discount rate must be a finite number from 0 through 100.');
