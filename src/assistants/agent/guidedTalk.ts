@@ -149,7 +149,7 @@ export function createGuidedTalk(
     const closed = told.form.isHolidayWeekend === undefined ? closingDaysIn(spoken) : '';
     if (closed && !offers.isOpen() && !isGathering(known())) offers.proposeLine(closed);
     // "10명만요" may limit the price that is asked about.
-    if (!isTaken && !heard) offers.miss(text);
+    if (!isTaken && !heard) offers.miss(namesPlace(text) ? '' : text);
     if (offers.isOpen()) return true;
     if (isTaken && !said && askForName(text)) return true;
     if (shopQuestions.moveOn()) return true;

@@ -3,7 +3,7 @@ import type { Offer } from '@/eventForm/offer/offer';
 import { askOnceMore, questionOf } from '@/eventForm/offer/offerChoices';
 import { nameOf, offerOf } from '@/eventForm/offer/offerOf';
 import { hearOffer, limited } from '@/eventForm/offer/offerTurn';
-import { type SaidOffer, tellForAll } from '@/eventForm/offer/saidOffer';
+import { type SaidOffer, tellForAll, withLine } from '@/eventForm/offer/saidOffer';
 import { announcedIn } from '@/eventForm/prefill/announcement';
 import type { KioskMenu } from '@/menu/miniHome';
 import { passesBy } from './answers';
@@ -154,11 +154,14 @@ export function createOfferTalk(known: () => RegistrationForm, menus: () => read
       const said = text || named ? hearOffer(text, { form: known(), menus: menus(), named, last }) : null;
       if (!said) return null;
       const isAgreed = last?.open === 'price' && said.offer?.who === 'all' && said.offer.words !== said.former.words;
-      last = said;
+      const isGift = said.isGift && said !== last;
+      const [words = ''] = said.offer?.words.split('\n').slice(-1) ?? [];
+      const isBeside = isGift && last?.offer && said.offer && nameOf(last.offer) === nameOf(said.offer);
+      // What is said next still speaks of the price.
+      last = isBeside && last && last.words !== said.words ? withLine(last, words) : said;
       told.now = true;
-      if (!said.offer || isText || named || !(said.isGift || isAgreed)) return settle(said);
-      const [words = ''] = said.offer.words.split('\n').slice(-1);
-      line = { text: said.words, words, beside: said.offer, asked: 0 };
+      if (!said.offer || isText || named || !(isGift || isAgreed)) return settle(said);
+      line = { text: words, words, beside: said.offer, asked: 0 };
       // The price counts already, whatever customers read beside it.
       return isAgreed ? { form: {}, offer: { ...said.offer, words: said.former.words } } : { form: {} };
     },

@@ -71,6 +71,12 @@ test('words right behind an offer that say nothing else may limit it', () => {
   expect(offers.hearLimit('판교요')).toBeNull();
 });
 
+test('a gift stays whoever pays the price, and takes nothing off it', () => {
+  const gift = ['소금빵 3천원인데 2천원', '두 개 사면 쿠키 드려요', '네'];
+  expect(told(...gift)).toBe('소금빵 · 3,000원 → 2,000원 · 두 개 사면 쿠키 드려요');
+  expect(told(...gift, '점심에만요')).toMatch('「두 개 사면 쿠키 드려요, 점심에만 소금빵');
+});
+
 test('after a reload, a question is open again with its buttons', () => {
   const resumed = (says: string[], question: string) => {
     resetForm();

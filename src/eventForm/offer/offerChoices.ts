@@ -32,7 +32,7 @@ export const IS_SOME = /^일부(?:\s?\S+){0,2}$/;
 const isSale = ({ words, reading: { fitting } }: SaidOffer): boolean => fitting.length > 0 && announcedIn(words) === '';
 
 /** "아니 모든 손님이요" */
-export const FOR_EVERYBODY = /^(?:아니\S*\s*)?(?:(?:모든|전체)\s?(?:손님|고객)|누구나)/;
+export const FOR_EVERYBODY = /^(?:아니\S*\s*)?(?:(?:모든|전체)\s?(?:손님|고객)|누구나|(?:그냥\s)?다(?:요|$))/;
 
 interface Choice {
   label: string;

@@ -21,6 +21,8 @@ import {
   settled,
   soldIn,
   unsure,
+  withLine,
+  wordsAbout,
 } from './saidOffer';
 
 const isDishOpen = ({ open }: SaidOffer): boolean => open === 'about' || open === 'name';
@@ -46,7 +48,7 @@ function fillDish(last: SaidOffer, dish: KioskMenu, menus: Menus): SaidOffer {
   const name = nameOf(offer);
   // Of several things that the words name, none gives way to the one that is sold.
   const words = fitting.length > 0 || !dish.name || !name ? last.words : last.words.replace(name, dish.name);
-  const said = readAbout(dish, words, last.former, menus);
+  const said = readAbout(dish, wordsAbout(dish, words, menus), last.former, menus);
   const isMeant = name === '' || fitting.some(({ id }) => id === dish.id);
   return said.offer && !isMeant ? unsure(said, said.offer) : said;
 }
@@ -65,17 +67,27 @@ function fillRegular(last: SaidOffer, sold: KioskMenu, answer: Answer, menus: Me
   return { ...asPaid, reading: { ...asPaid.reading, others: [offer, ...others] } };
 }
 
+/** Another dish or price is still for those alone for whom the one before it was. */
+function stillFor({ condition = '' }: SaidOffer, said: SaidOffer): SaidOffer {
+  if (!condition || said.offer?.who === 'some') return said;
+  const words = joinWords(condition, said.words);
+  return said.open === 'about' ? { ...said, words } : forSome(said, words);
+}
+
 /** What an answer fills that names one thing and nothing besides: what was asked, or what it puts right. */
 function filled(last: SaidOffer, answer: Answer, menus: Menus): SaidOffer | null {
   const { open, reading, words, offer } = last;
   const { name, isCorrected } = answer;
   const sold = soldIn(reading.offer);
   if (open === 'who') return forSome(last, joinWords(name, words));
-  if (open === 'regular' && sold) return fillRegular(last, sold, answer, menus);
+  const lacksPrice = open === 'regular' || (open === 'price' && sold?.unitPrice === null);
+  const priced = sold && lacksPrice && fillRegular(last, sold, answer, menus);
+  if (priced) return priced;
   if (offer && FOR_EVERYBODY.test(name)) {
     if (offer.who === 'all') return last;
+    const unlimited = { ...last, condition: '' };
     const forAll = { ...reading.offer, who: 'all' as const, words: '' };
-    return forAll.off ? settled(last, reading, forAll) : { ...last, open: 'anew', offer: null };
+    return forAll.off ? settled(unlimited, reading, forAll) : { ...last, open: 'anew', offer: null };
   }
   const typed = open === 'name' ? dishesIn(name, menus)[0] : undefined;
   if (typed?.isPart) {
@@ -84,13 +96,13 @@ function filled(last: SaidOffer, answer: Answer, menus: Menus): SaidOffer | null
     return { ...last, open: 'about', reading: { ...reading, offer: other, fitting: typed.dishes } };
   }
   const dish = isDishOpen(last) ? dishMeant(last, answer, menus) : thingIn(answer, menus);
-  if (dish) return fillDish(last, dish, menus);
+  if (dish) return stillFor(last, fillDish(last, dish, menus));
   if (isDishOpen(last) && TAKES_NOTHING_OFF.test(name)) {
     const named = dishesIn(words, menus).map(({ index, length }) => words.slice(index, index + length));
     return named.length > 0 ? readWords({ ...last, words: named.join(', ') }, menus) : null;
   }
   const corrected = isCorrected || !offer ? withFigure(words, answer) : null;
-  if (corrected) return readWords({ ...last, words: corrected }, menus);
+  if (corrected) return stillFor(last, readWords({ ...last, words: corrected }, menus));
   // "20% 할인, 첫 방문이시면" can't be mended by "8만원이요".
   const isLost = corrected === '' && reading.offer.words !== '' && open !== 'anew';
   return isLost ? { ...last, open: 'anew', offer: null } : null;
@@ -100,18 +112,25 @@ const limits = (words: string): boolean =>
   giftIn(words) === '' &&
   (/(?:만|빼고|제외|시면)$/.test(words) || (isCondition(words) && words.split(' ').length <= 3));
 
+/** What an answer says of who pays, beside what was said of it before. */
+const conditionIn = ({ condition = '' }: SaidOffer, { words, isCorrected }: Answer): string =>
+  condition && !isCorrected ? `${condition}, ${words}` : words;
+
 /** What an answer adds: a charge stands beside the price, and a condition says who pays it. */
-function joined(last: SaidOffer, { words }: Answer): SaidOffer | null {
+function joined(last: SaidOffer, answer: Answer): SaidOffer | null {
   const { reading, offer, open } = last;
+  const { words } = answer;
+  const condition = conditionIn(last, answer);
   const figures = amountsIn(words);
-  const both = joinWords(words, last.words);
+  const both = joinWords(condition, last.words);
   // It stands with the words until their dish is known.
   if (open === 'about' && figures.length === 0 && limits(words)) return { ...last, words: both };
   if ((!offer && open !== 'price') || amountsIn(last.words).length === 0) return null;
   if (IS_SOME.test(words)) return offer?.who === 'some' ? last : { ...last, open: 'who', offer: null };
-  if (figures.length === 0) return limits(words) ? forSome(last, both) : null;
+  if (figures.length === 0)
+    return limits(words) ? { ...forSome(last, both), ...(both !== last.words && { condition }) } : null;
   if (figures.some(({ role }) => role !== 'beside') || giftIn(words) !== '') return null;
-  if (offer) return { ...last, words, offer: { ...offer, words: `${offer.words}\n${words}`.trim() }, isGift: true };
+  if (offer) return { ...withLine(last, words), isGift: true };
   const charged = `${last.words}, ${words}`;
   return { ...last, words: charged, reading: { ...reading, offer: { ...reading.offer, words: charged } } };
 }
@@ -135,8 +154,9 @@ function retold(last: SaidOffer, fresh: SaidOffer, { told, words, isCorrected }:
   // Which dish was meant stands in the words before.
   if (last.open === 'about') return readWords({ ...last, words: `${last.words}, ${words}` }, menus);
   const picked = nameOf(offer) ? soldIn(offer) : known;
-  const said = readWords({ ...last, words, picked: picked?.name ? picked : last.picked }, menus);
-  if (said.open !== 'price' || said.reading.offer.words === '') return said;
+  const { former } = fresh;
+  const said = readWords({ words, former, picked: picked?.name ? picked : last.picked }, menus);
+  if (said.open !== 'price' || said.reading.offer.words === '') return stillFor(last, said);
   return limits(words) ? forSome(said, words) : { ...said, isLast: true };
 }
 
@@ -174,7 +194,9 @@ function takeTurn(sentence: string, { form, menus, last }: Known): SaidOffer | n
   if (!saysOffer(told, menus)) return null;
   const former = last && isCorrected ? last.former : offerOf(form);
   const fresh = readWords({ words: isCorrected ? answer.words : told, former, picked: null }, menus);
-  return last && (isCorrected || !last.offer) ? retold(last, fresh, answer, menus) : fresh;
+  // "비 오는 날은 만원" behind a price is said of the same dish.
+  const isOpen = !fresh.offer && announcedIn(told) === '' && dishesIn(told, menus).length === 0;
+  return last && (isCorrected || !last.offer || isOpen) ? retold(last, fresh, answer, menus) : fresh;
 }
 
 /** What a sentence says of the offer, beside what was said before; null where it says nothing of it. */
@@ -192,10 +214,11 @@ const NAMES_SEVERAL = /^(?:둘|셋|전부|모두|다|전체)(?:\s|$)|도$/;
 /** "비 오는 날이요": where nothing else explains such words behind a price, they may limit it. */
 export function limited(last: SaidOffer, text: string): SaidOffer | null {
   const { open, reading, offer, isLast } = last;
-  const { words } = readAnswer(text);
+  const answer = readAnswer(text);
+  const { words } = answer;
   const isPriced = (offer || open === 'about' || open === 'price') && amountsIn(last.words).length > 0;
   if (!isPriced || !words || isRemark(words) || NAMES_SEVERAL.test(words)) return null;
-  const both = joinWords(words, last.words);
+  const both = joinWords(conditionIn(last, answer), last.words);
   if (open === 'about') return isLast ? null : { ...last, words: both, isLast: true };
   const priced = { ...(reading.offer.off ? reading.offer : (offer ?? reading.offer)), words: both };
   return { ...last, words: both, reading: { ...reading, offer: priced }, open: 'price', isLast: true, offer: null };

@@ -7,7 +7,7 @@ import { daysIn } from '../period/saidDays';
 import { announcedIn } from '../prefill/announcement';
 import type { Offer } from './offer';
 import { nameOf, priceOf, priceUnder, tellOffer } from './offerOf';
-import { type Reading, readOffer } from './readOffer';
+import { IS_LEFT_OUT, type Reading, readOffer } from './readOffer';
 
 /** What an owner has said of one offer so far. */
 export interface SaidOffer {
@@ -15,6 +15,8 @@ export interface SaidOffer {
   words: string;
   /** What the form offered before them. */
   former: Offer;
+  /** Who pays the price, as far as later answers have said so. */
+  condition?: string;
   /** What they are about, once their owner has said so. */
   picked: KioskMenu | null;
   reading: Reading;
@@ -66,7 +68,8 @@ export const joinWords = (condition: string, words: string): string =>
 export function wordsAbout({ name }: KioskMenu, words: string, menus: Menus): string {
   const [named, ...others] = dishesIn(words, menus);
   if (!named || !name || others.length > 0 || named.dishes.some((dish) => dish.name === name)) return words;
-  return words.slice(0, named.index) + name + words.slice(named.index + named.length);
+  const behind = words.slice(named.index + named.length);
+  return IS_LEFT_OUT.test(behind) ? words : words.slice(0, named.index) + name + behind;
 }
 
 /** What all customers pay, without a word more. */
@@ -79,6 +82,16 @@ function besideFormer(offer: Offer, former: Offer): Offer {
   const isForSome = who === 'some' || former.who === 'some';
   const lines = [former.words, words.replace(FOR_AGENT, '')].filter(Boolean).join('\n');
   return { ...offer, ...(off !== undefined && { off }), who: isForSome ? 'some' : 'all', words: lines };
+}
+
+/** One more line for customers, which stays whatever else is said of the price. */
+export function withLine(said: SaidOffer, line: string): SaidOffer {
+  const { offer, former } = said;
+  if (!offer) return said;
+  const told = (one: Offer): Offer => ({ ...one, words: [one.words, line].filter(Boolean).join('\n') });
+  const isSame = ['', nameOf(offer)].includes(nameOf(former));
+  const beside: Offer = isSame ? former : { about: offer.about, who: 'all', words: '', by: 'said' };
+  return { ...said, former: told(beside), offer: told(offer) };
 }
 
 /** Whether some words name the discount that is known already, or the price that comes of it. */
@@ -95,6 +108,7 @@ export const settled = (said: Words, reading: Reading, offer: Offer): SaidOffer 
   ...said,
   reading,
   open: '',
+  isGift: false,
   offer: besideFormer(offer, said.former),
 });
 
