@@ -91,7 +91,11 @@ test('a closed day is told to everybody and pays nobody; what a shop sells is no
   await press(page, '이전');
   await press(page, '이전');
   await announce(page, '1월 5일 화요일 쉽니다');
-  await finishRegistration(page, { introduction: '하루 쉬고 수요일에 다시 문을 엽니다.', preview: '소식 페이지 보기' });
+  await finishRegistration(page, {
+    introduction: '하루 쉬고 수요일에 다시 문을 엽니다.',
+    preview: '소식 페이지 보기',
+    hours: '',
+  });
   await world.approve();
 
   const member = await world.phone();
@@ -101,7 +105,7 @@ test('a closed day is told to everybody and pays nobody; what a shop sells is no
   await member.getByText('상세내용').waitFor();
   assert.equal(
     await member
-      .getByText(/\+\d+P|방문 인증/)
+      .getByText(/\+\d+P|방문 인증|평일/)
       .filter({ visible: true })
       .count(),
     0,

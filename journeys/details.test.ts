@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { ADVERTISER, button, isAtHome, logIn, openRoute, openWorld } from './world.ts';
+import { ADVERTISER, button, logIn, openRoute, openWorld } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -58,7 +58,8 @@ test('a purchase leads to the shop’s details, filled from what the server know
   assert.equal(await nameField(page).inputValue(), '정자동빵집 2호점');
 
   await page.reload();
-  await isAtHome(page);
+  await nameField(page).waitFor();
+  assert.equal(await nameField(page).inputValue(), '정자동빵집 2호점');
   await openDetails(page, purchase);
   await page.getByText('제목, 이미지 1장 이상, 혜택 정보를 입력하면 등록을 시작할 수 있습니다.').waitFor();
   assert.equal(await thanks.count(), 0);

@@ -32,6 +32,21 @@ test('a shop says the discount of its menu, decides it and who gets it, and only
   await page.waitForURL(/EventAdd4/);
 });
 
+test('a shop without a kiosk sells what it names itself', async () => {
+  const page = await world.phone();
+  await page.route('**/merchant/kiosk-menu/load', (route) => route.fulfill({ json: { ok: false, code: 'NOT_FOUND' } }));
+  await logIn(page, ADVERTISER);
+  await openRoute(page, 'EventAdd3');
+  await page.getByRole('radio', { name: '상품(제품) 할인 이벤트' }).click();
+  await button(page, '새 상품·서비스 직접 입력').click();
+  await page.getByLabel('이벤트 상품(메뉴)명', { exact: true }).fill('딸기 케이크');
+  await page.getByLabel('정상가격', { exact: true }).fill('20000');
+  await button(page, '할인율 10퍼센트 선택').click();
+  await page.getByText('딸기 케이크 · 20,000원 → 18,000원').waitFor();
+  await button(page, '다음').click();
+  await page.waitForURL(/EventAdd4/);
+});
+
 test('a gathering needs no menu, whatever was chosen before', async () => {
   const page = await world.phone();
   await logIn(page, ADVERTISER);

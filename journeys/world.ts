@@ -94,6 +94,8 @@ interface Finish {
   introduction?: string;
   /** What opens the preview of the page. */
   preview?: string;
+  /** The button of the hours; empty for a closed day, which has none. */
+  hours?: string;
 }
 
 /** Puts a photo of its own into the step that asks for pictures, and agrees to it. */
@@ -108,14 +110,14 @@ export async function addPhoto(page: Page): Promise<void> {
 /** Once a shop has said what its event offers: the other steps by thumb, a look at the preview, and the application. */
 export async function finishRegistration(
   page: Page,
-  { introduction = '', preview = '+40P 적립 체험하기' }: Finish = {},
+  { introduction = '', preview = '+40P 적립 체험하기', hours = '09–18시' }: Finish = {},
 ): Promise<void> {
   const press = (name: string | RegExp) => button(page, name).last().click();
   await addPhoto(page);
   await press('다음 · 기간 설정');
   await press('7일 기간 선택');
   await press('다음 · 운영 시간');
-  await press('09–18시');
+  if (hours) await press(hours);
   await press('다음 · 7단계');
   for (const step of [7, 8]) {
     // Until its draft is kept, the step before still asks the same.

@@ -38,7 +38,6 @@ joinDraftPanel(
 
 joinEventPart(async () => (await import('./entry/fromKiosk')).eventPart);
 
-const StepScreen = lazy(() => import('./entry/StepScreen'));
 const ReopenableStep = lazy(() => import('./entry/ReopenableStep'));
 
 /** A step goes on with the member's draft: after a reload nothing else is left of what they filled in. */
@@ -51,8 +50,8 @@ const STEP_ADDRESS: Address<'EventAdd1'> = {
 const STEP = { screen: ReopenableStep, presentation: 'funnel', address: STEP_ADDRESS } as const;
 
 export const routes: FeatureRoutes<RegistrationRoutes> = {
-  EventAdvertiserUpdate1: { screen: ReopenableStep, presentation: 'slideLocked' },
-  EventAdvertiserUpdate2: { screen: StepScreen, presentation: 'slide' },
+  EventAdvertiserUpdate1: { screen: ReopenableStep, presentation: 'slideLocked', address: STEP_ADDRESS },
+  EventAdvertiserUpdate2: { screen: ReopenableStep, presentation: 'slide', address: STEP_ADDRESS },
   AiOnboardingComplete: {
     screen: lazy(() => import('./submission/AiOnboardingCompleteScreen')),
     presentation: 'slide',

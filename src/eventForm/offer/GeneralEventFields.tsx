@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { tellsClosedDay } from '@/event/closedDay';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { type CopyKey, t } from '@/ui/copy/t';
@@ -38,6 +39,8 @@ const ROWS: TextRow[] = [
   { field: 'organizer', label: 'RM_EVENTADD3_JSX_E58C0AE2', placeholder: 'RM_EVENTADD3_932D8B11', maxLength: 40 },
 ];
 
+const TAKING_PART: readonly string[] = ['target', 'method'];
+
 const CANDIDATE_WORDS: Partial<Record<TextRow['field'], { label: string; placeholder: string }>> = {
   name: { label: t('RM_EVENTADD3_DB5AA20A'), placeholder: t('RM_EVENTADD3_0657F5B3') },
   target: { label: '대상 유권자', placeholder: '예) 지역구 전체 주민' },
@@ -55,7 +58,7 @@ export const GeneralEventFields = ({
     {ROWS.map(({ field, label, placeholder, maxLength }) => (
       <StepTextField
         key={field}
-        isRequired={!isOptional && field !== 'organizer'}
+        isRequired={!isOptional && field !== 'organizer' && !(TAKING_PART.includes(field) && tellsClosedDay(form.name))}
         missing={missingAt(missing, field)}
         label={t(label)}
         placeholder={t(placeholder)}

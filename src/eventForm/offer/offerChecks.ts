@@ -1,4 +1,5 @@
 import { isMissing } from '@/core/values/read';
+import { tellsClosedDay } from '@/event/closedDay';
 import { getEventAddSubmissionErrorMessage } from '../contractError';
 import { type FormFieldName, type RegistrationForm, readForm, writeForm } from '../formFields';
 import { offerOf } from './offerOf';
@@ -33,6 +34,9 @@ const GATHERING = [
   ['host', '주최자를 입력해주세요.'],
 ] as const;
 
+/** Nobody takes part in it. */
+const CLOSED_DAY = GATHERING.filter(([field]) => field === 'name' || field === 'host');
+
 type Gathering = Pick<RegistrationForm, (typeof GATHERING)[number][0]>;
 
 const firstBlank = <Field extends FormFieldName>(
@@ -45,7 +49,7 @@ const firstBlank = <Field extends FormFieldName>(
 
 /** What an event without a product has yet to say of itself. A candidate invites voters. */
 export function findUnsaid(form: Gathering, isForCandidate = false): Missing | null {
-  const blank = firstBlank(form, GATHERING);
+  const blank = firstBlank(form, tellsClosedDay(form.name) ? CLOSED_DAY : GATHERING);
   return isForCandidate && blank?.field === 'target' ? { ...blank, message: '대상 유권자를 입력해주세요.' } : blank;
 }
 

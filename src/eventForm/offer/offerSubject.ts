@@ -1,4 +1,5 @@
 import { wonOf } from '@/core/values/money';
+import { tellsClosedDay } from '@/event/closedDay';
 import type { CanonicalSubject } from '../eventSubject';
 import type { RegistrationForm } from '../formFields';
 
@@ -21,6 +22,10 @@ export function fieldsOfKind(kind: OfferKind): KindFields {
   const isGeneral = kind === 'general';
   return { eventKind: isGeneral ? 'community' : 'commerce', isExceptProduct: isGeneral };
 }
+
+/** News of a closed day have no hours, and nobody who takes part. */
+export const announcesClosedDay = (form: RegistrationForm): boolean =>
+  offerKindOf(form) === 'general' && tellsClosedDay(form.title);
 
 /** Something new, which needs no menu of the kiosk: its owner names the price. */
 export const sellsNewProduct = (form: RegistrationForm): boolean =>

@@ -15,10 +15,13 @@ const logFailure = (error: unknown) => console.warn('[LEFT_STEP]', messageOf(err
 /** Before their first step, candidates say who they are and take a photo of their symbol. */
 const CANDIDATE_PAGES = ['ElectionCandidateUpdate1', 'ElectionCandidateUpdate2', 'PartyLogoUpload'];
 
+/** They have no number among the steps. */
+const SHOP_PAGES = ['EventAdvertiserUpdate1', 'EventAdvertiserUpdate2'];
+
 /** The address under which a step opens again, with the draft that it is a part of; null for what is no step. */
 function addressOf(screen: string, isElection: boolean): string | null {
   if (previewStageOf(screen)) return null;
-  if (!isElection) return getRegistrationStepIndex(screen, 'reward') > 0 ? screen : null;
+  if (!isElection) return SHOP_PAGES.includes(screen) || getRegistrationStepIndex(screen, 'reward') > 0 ? screen : null;
   if (CANDIDATE_PAGES.includes(screen)) return screen;
   return getRegistrationStepIndex(screen, 'election') > 0 ? `${screen}?mode=election` : null;
 }

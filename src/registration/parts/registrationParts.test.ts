@@ -115,6 +115,13 @@ test.each<[door: 'shop' | 'region', news: Partial<RegistrationForm>, isRefused: 
   clearAllEventAddParams();
 });
 
+test('a closed day has no hours and nobody who takes part', () => {
+  writeFields({ ...GATHERING, target: '', method: '', openHour: '', closeHour: '' });
+  expect(findRefusal(false)).not.toBeNull();
+  writeFields({ eventKind: 'community', title: '1월 5일 화요일 쉽니다', name: '1월 5일 화요일 쉽니다' });
+  expect(findRefusal(false)).toBeNull();
+});
+
 test('a price in news that may be none of the shop is asked about once', () => {
   writeFields({ ...GATHERING, eventKind: 'community', title: '5천원으로 즐기는 영화제' });
   expect(stepRefusal('EventAdd3', false)).toBe('');

@@ -4,7 +4,7 @@ import { readForm } from '@/eventForm/formFields';
 import { closedDaysRefusal, hoursRefusal } from '@/eventForm/hours/eventHours';
 import { picturesRefusal } from '@/eventForm/media/mediaReview';
 import { findMissing } from '@/eventForm/offer/offerChecks';
-import { type OfferKind, offerKindOf } from '@/eventForm/offer/offerSubject';
+import { announcesClosedDay, type OfferKind, offerKindOf } from '@/eventForm/offer/offerSubject';
 import { soldInNews } from '@/eventForm/offer/soldInNews';
 import { periodRefusal } from '@/eventForm/period/eventDays';
 import { reachRefusal } from '@/eventForm/reach/exposureRange';
@@ -79,7 +79,7 @@ const PARTS: readonly RegistrationPart[] = [
     id: 'hours',
     label: '운영 시간',
     screen: 'EventAdd6',
-    refusal: (form) => hoursRefusal(form) || closedDaysRefusal(form),
+    refusal: (form) => (announcesClosedDay(form) ? '' : hoursRefusal(form) || closedDaysRefusal(form)),
   },
   {
     id: 'copywrite',

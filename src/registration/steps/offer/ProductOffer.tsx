@@ -10,10 +10,11 @@ import { offerOf, tellOffer } from '@/eventForm/offer/offerOf';
 import { chosenMenuOf, regularPriceOf, sellsNewProduct } from '@/eventForm/offer/offerSubject';
 import { RateChips } from '@/eventForm/offer/RateChips';
 import { useRateEntry } from '@/eventForm/offer/useRateEntry';
-import { nameProduct, priceNewProduct } from '@/eventForm/offer/writeOffer';
+import { nameProduct, noteNewProduct, priceNewProduct } from '@/eventForm/offer/writeOffer';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
+import { LineButton } from '@/ui/controls/LineButton';
 import { PriceField } from '@/ui/controls/PriceField';
 import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
@@ -54,6 +55,7 @@ export function ProductOffer({ flow, form, missing }: ProductOfferProps) {
             : '키오스크 메뉴 1종과 화면 표시 가격을 선택해야 다음 단계로 이동할 수 있습니다. 가격은 제출 시 서버에서 검증됩니다.'}
         </Text>
       )}
+      {!isNew && !menu && <LineButton text="새 상품·서비스 직접 입력" onPress={noteNewProduct} />}
       <NextToFill isNext={menu !== null && (missing !== null || menu.subjectId !== first)}>
         <View style={[pageStyles.card, styles.fields]}>
           <ProductName name={productName} />

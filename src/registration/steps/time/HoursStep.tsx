@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { writeForm } from '@/eventForm/formFields';
 import { eventHoursReview } from '@/eventForm/hours/eventHours';
 import { HoursFields } from '@/eventForm/hours/HoursFields';
+import { announcesClosedDay } from '@/eventForm/offer/offerSubject';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { useForm } from '@/eventForm/useForm';
 import { Text } from '@/ui/controls/Text';
@@ -16,6 +17,7 @@ export default function HoursStep({ route }: ScreenProps<StepRoute>) {
   const flow = useRegistrationOrchestrator(route);
   const hours = useForm();
   const { ready, weekdayLabel, weekendLabel } = eventHoursReview(hours);
+  const isClosed = announcesClosedDay(hours);
   useHoursReminder(hours);
 
   return (
@@ -33,12 +35,14 @@ export default function HoursStep({ route }: ScreenProps<StepRoute>) {
         <Text style={pageStyles.cardSubtitle}>가까운 시간을 고르고, 필요하면 바꿔주세요.</Text>
       </View>
 
-      <HoursFields hours={hours} onChange={writeForm} />
+      {!isClosed && <HoursFields hours={hours} onChange={writeForm} />}
 
       <View style={pageStyles.infoBox}>
         <Text style={pageStyles.optionTitle}>고객에게 이렇게 보여요</Text>
-        <Text style={pageStyles.infoText}>{`평일  ${weekdayLabel}`}</Text>
-        {weekendLabel !== '' && <Text style={pageStyles.infoText}>{`주말·공휴일  ${weekendLabel}`}</Text>}
+        <Text style={pageStyles.infoText}>
+          {isClosed ? '쉬는 날을 알리는 소식에는 이용 시간이 나오지 않아요.' : `평일  ${weekdayLabel}`}
+        </Text>
+        {!isClosed && weekendLabel !== '' && <Text style={pageStyles.infoText}>{`주말·공휴일  ${weekendLabel}`}</Text>}
       </View>
     </StepFrame>
   );
