@@ -3,7 +3,7 @@ import { canonicalText, isSameData } from '@/core/values/canonicalText';
 import { joinFields, joinItems, withFieldsOf } from '@/core/values/joinChanges';
 import type { Row } from '@/core/values/read';
 import { uniqueBy } from '@/core/values/uniqueBy';
-import { isSameDish, takeDish } from '@/menu/findDish';
+import { findDish, isSameDish, takeDish } from '@/menu/findDish';
 import type { HiddenItem, KioskReview } from './kioskReview';
 import { readRepresentativeId } from './ownedKioskBoard';
 import { COUNTS, readKioskItem, readKioskItems } from './readKioskItem';
@@ -114,12 +114,19 @@ function takeUp(item: KioskMenuItem, sold: KioskMenuItem): KioskMenuItem {
   return { ...withFieldsOf(item, sold, isSolds), id: item.id, ...extra };
 }
 
-/** A menu from outside as it begins beside the kiosk: its owner sees there what is known of each dish. */
-export function beginBeside(kioskJson: Row | null, review: KioskReview): KioskReview {
+/**
+ * A menu from outside as it begins beside the kiosk: its owner sees there what is known of each dish. `former`: those that
+ * the shop has sold before, and sells again with this menu.
+ */
+export function beginBeside(
+  kioskJson: Row | null,
+  review: KioskReview,
+  former: readonly KioskMenuItem[] = [],
+): KioskReview {
   const { sold, shown } = compare(review, kioskJson);
   const known = new Map([...shown].map(([dish, item]) => [item, dish]));
   const begin = (item: KioskMenuItem) => {
-    const dish = known.get(item);
+    const dish = known.get(item) ?? findDish(former, item);
     return dish ? takeUp(item, dish) : item;
   };
   return { ...review, editableMenuItems: review.editableMenuItems.map(begin), soldThen: sold };
@@ -193,7 +200,7 @@ export function joinKiosk(review: KioskReview, kioskJson: Row | null): { review:
     const { item, known, fields } = join(own, dish);
     const soldAs = withFieldsOf(dish, known, (name) => isWritten(name) && fields.includes(name));
     if (!shown.has(dish) && isKnown(dish)) {
-      stillHidden.push({ item, place: hiddenAs(own)?.place ?? 0, soldAs });
+      stillHidden.push({ place: 0, ...hiddenAs(own), item, soldAs });
     } else {
       items.push(item);
       if (fields.length > 0) disputes.push({ mine: item, sold: dish, fields });
@@ -202,6 +209,8 @@ export function joinKiosk(review: KioskReview, kioskJson: Row | null): { review:
   });
 
   const gone: HiddenItem[] = [];
+  // Nobody hides a whole menu dish by dish while another one is sold.
+  const isOther = sold.length > 0 && before.size === 0 && (soldThen ?? []).length > 1;
   let next = 0;
   for (const [place, item] of editableMenuItems.entries()) {
     const there = items.findIndex(({ id }) => id === item.id);
@@ -209,8 +218,11 @@ export function joinKiosk(review: KioskReview, kioskJson: Row | null): { review:
     // Customers find their menu in the order that they know.
     const follows = isKiosks && (next > 0 || gone.length === 0);
     if (there >= 0) next = there + 1;
-    else if (soldAs) gone.push({ item, place, soldAs });
-    else items.splice(follows ? next++ : items.length, 0, item);
+    else if (soldAs) {
+      const isReplaced =
+        isOther || hiddenItems.some((hidden) => hidden.isReplaced && menuIdOf(hidden.item) === menuIdOf(item));
+      gone.push({ item, place, soldAs, ...(isReplaced && { isReplaced }) });
+    } else items.splice(follows ? next++ : items.length, 0, item);
   }
   // What has arrived is known from here on: sold like that once more, it would be a change from elsewhere.
   const hasArrived = (item: KioskMenuItem) =>

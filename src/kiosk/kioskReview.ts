@@ -30,6 +30,8 @@ export interface HiddenItem {
   place: number;
   /** As the kiosk sold it last: what differs was changed here. Absent for what it never sold. */
   soldAs?: KioskMenuItem;
+  /** Another menu has taken its place: nobody has hidden it, so it comes back with the next board that lists it. */
+  isReplaced?: boolean;
 }
 
 /** What an owner has made by now of the menu that they look through. */
@@ -86,9 +88,13 @@ const isItem = (item: unknown): item is KioskMenuItem =>
 function readReview(draft: Row): KioskReviewSession | null {
   const { editableMenuItems, typedText } = draft;
   if (!Array.isArray(editableMenuItems) || !editableMenuItems.every(isItem)) return null;
-  const hidden = readRows(draft, 'hiddenItems').flatMap(({ item, place, soldAs }) =>
-    isItem(item) ? { item, place: numberOf(place) ?? 0, ...(isItem(soldAs) && { soldAs: withoutBytes(soldAs) }) } : [],
-  );
+  const hidden = readRows(draft, 'hiddenItems').flatMap(({ item, place, soldAs, isReplaced }) => {
+    const noted = {
+      ...(isItem(soldAs) && { soldAs: withoutBytes(soldAs) }),
+      ...(isReplaced === true && { isReplaced }),
+    };
+    return isItem(item) ? { item, place: numberOf(place) ?? 0, ...noted } : [];
+  });
   return {
     editableMenuItems,
     approvedIds: readList(draft, 'approvedIds').map(textOf),

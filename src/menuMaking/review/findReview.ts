@@ -48,10 +48,15 @@ async function findTypedMenu(text: string, kept: KioskReview | null): Promise<Fo
 async function begin(review: KioskReview): Promise<KioskReview> {
   const kioskJson = await loadOwnedKioskMenu();
   if (!kioskJson) return review;
-  const began = withSoldOut(review, await findHiddenDishes(kioskJson));
-  // Nothing would be left of a menu that another one has replaced, and that its owner wants back.
-  const isReplaced = review.editableMenuItems.length > 0 && began.editableMenuItems.length === 0;
-  return beginBeside(kioskJson, isReplaced ? review : began);
+  const off = await findHiddenDishes(kioskJson);
+  const began = withSoldOut(
+    review,
+    off.filter(({ isReplaced }) => !isReplaced),
+  );
+  // Nothing would be left of a menu that was taken off dish by dish, and that its owner wants back.
+  const isWanted = review.editableMenuItems.length > 0 && began.editableMenuItems.length === 0;
+  const former = off.filter(({ isReplaced }) => isReplaced || isWanted).map(({ item }) => item);
+  return beginBeside(kioskJson, isWanted ? review : began, former);
 }
 
 /** What stands on further photos of a shop, in the menu that it has. */

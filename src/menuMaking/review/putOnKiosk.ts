@@ -5,7 +5,7 @@ import { uniqueBy } from '@/core/values/uniqueBy';
 import type { KnownDish } from '@/core/wire/rest/kioskSource';
 import type { KioskReview } from '@/kiosk/kioskReview';
 import { readKioskItems } from '@/kiosk/readKioskItem';
-import { dishKey, findDish, isSameDish } from '@/menu/findDish';
+import { dishKey, findDish, isSameDish, withoutDishes } from '@/menu/findDish';
 import { findOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { isUnnamed } from '@/menu/menuName';
 import { priceText } from '@/menu/menuPrice';
@@ -101,15 +101,19 @@ async function reviewOfBoard(
   const subject = meant && items[listed.indexOf(meant)];
   const review = { ...reviewOf(items), approvedIds: [subject?.id ?? ''] };
   const off = dishes.flatMap(({ item, known }, place) => (known && !findDish(kiosk, item) ? { item, place } : []));
-  // Another menu has taken its place as a whole: the merchant wants this one back, and says what becomes of the other.
-  if (items.length > 1 && off.length === items.length) return { ...review, soldThen: kiosk };
-  const hidden = [...soldOut, ...off].filter(({ item }) => !subject || !isSameDish(item, subject));
-  const soldThen = knownDishes?.map((dish, place) => {
+  const isWhole = items.length > 1 && off.length === items.length;
+  const replaced = soldOut.filter(({ isReplaced }) => isReplaced).map(({ item }) => item);
+  const isBack = (item: KioskMenuItem) => isWhole || replaced.some((other) => isSameDish(other, item));
+  const isSubject = (item: KioskMenuItem) => subject && isSameDish(item, subject);
+  const hidden = [...soldOut, ...off].filter(({ item }) => !isSubject(item) && !isBack(item));
+  const noted = knownDishes?.map((dish, place) => {
     const { name } = kiosk.find(isKnownAs(dish)) ?? dish;
     return { ...dish, name, id: `known-${place}` };
   });
+  // Another menu has taken its place: the merchant wants this one back, and says what becomes of the other.
+  const others = off.some(({ item }) => isBack(item)) ? withoutDishes(kiosk, items) : [];
   return withSoldOut(
-    { ...review, soldThen },
+    { ...review, soldThen: noted && [...noted, ...others] },
     uniqueBy(hidden, ({ item }) => dishKey(item.name)),
   );
 }

@@ -1,4 +1,4 @@
-import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
+import { type KioskMenuItem, menuIdOf } from '@/core/records/kioskMenuItem';
 import { uniqueBy } from '@/core/values/uniqueBy';
 import type { HiddenItem, KioskReview } from '@/kiosk/kioskReview';
 import { namesKind } from '@/menu/boardText/headings';
@@ -148,7 +148,9 @@ export function withoutItem(review: KioskReview, gone: string): KioskReview {
   const item = items[place];
   if (!item) return review;
   // It may have come back with another menu, and be hidden once more.
-  const others = hiddenItems.filter((hidden) => findDish([hidden.item], item)?.unitPrice !== item.unitPrice);
+  const others = hiddenItems.filter(
+    (hidden) => menuIdOf(hidden.item) !== menuIdOf(item) && findDish([hidden.item], item)?.unitPrice !== item.unitPrice,
+  );
   return settled({
     ...review,
     editableMenuItems: items.filter((other) => other !== item),

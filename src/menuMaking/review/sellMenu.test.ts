@@ -8,6 +8,8 @@ import { loadPwaKioskReviewSession, ownMenuKey, savePwaKioskReviewSession } from
 import { type MiniHomeMenuItem, readMenuItem } from '@/menu/miniHome';
 import { drafts } from '@/platform/draftDatabase.memory';
 import { entries } from '@/platform/keyValue.memory';
+import { findReview } from './findReview';
+import { keepAsOwn } from './keepAsOwn';
 import { putItemOnKiosk, putMenuOnKiosk, soldAs } from './putOnKiosk';
 import { representativeOf, reviewOf, withChanges, withoutItem, withShown } from './reviewedMenu';
 import { sellMenu } from './sellMenu';
@@ -161,6 +163,33 @@ test('a board that another menu has replaced comes back whole, and its merchant 
   expect(soldNow()).toEqual(['어묵 4000', '우동 4000']);
   await putMenuOnKiosk(summer, dish('냉면'), summer);
   expect([asked().length, soldNow()]).toEqual([3, ['팥빙수 4000', '냉면 4000']]);
+});
+
+test('dishes that another menu has taken the place of come back with the next photo or board that lists them', async () => {
+  const old = [...sold].map(({ name, unitPrice }) => dish(name, unitPrice));
+  const listed = [...old, dish('크루아상')];
+  const hidden = withoutItem(reviewOf([...old, dish('크림빵')]), '크림빵');
+  await savePwaKioskReviewSession(ownMenuKey(), { ...hidden, kioskJson: kioskNow() });
+  press('새 메뉴로 바꾸기');
+  const replaceBySummer = async () => {
+    const approved = await sellMenu(beginBeside(kioskNow(), reviewOf([read('팥빙수'), read('냉면')])));
+    if (approved) await keepAsOwn(approved);
+    expect(soldNow()).toEqual(['팥빙수 4000', '냉면 4000']);
+  };
+  await replaceBySummer();
+  const task = { runKey: 'old', purpose: 'shop', isAddition: false } as const;
+  const text = '소금빵 4000\n식빵 6000\n크림빵 3000\n크루아상 4000';
+  const photo = await findReview({ ...task, source: { kind: 'text', text } }, 'auto', () => {});
+  if (typeof photo === 'string') throw new Error(photo);
+  await sellMenu(photo);
+  // What their owner has hidden themselves stays hidden.
+  expect(soldNow()).toEqual(['소금빵 4000', '식빵 6000', '크루아상 4000']);
+
+  await savePwaKioskReviewSession(ownMenuKey(), menuOf(kioskNow()));
+  await replaceBySummer();
+  const board = listed.map((item) => readMenuItem(item));
+  await putMenuOnKiosk(board, dish('소금빵'), old);
+  expect(soldNow()).toEqual(['소금빵 4000', '식빵 6000', '크루아상 4000']);
 });
 
 test('a dish of the page costs a question where its price differs, and no sending where it is sold like that', async () => {

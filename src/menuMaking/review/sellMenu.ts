@@ -36,7 +36,7 @@ export async function settleWithKiosk(review: KioskReview): Promise<((now: Kiosk
   const stay = others.length === 0 || (await askForOthers(others));
   if (stay === null) return null;
   // Taken off, each of them can be brought back.
-  const hidden = stay ? [] : others.map((item, place) => ({ item, place }));
+  const hidden = stay ? [] : others.map((item, place) => ({ item, place, isReplaced: true }));
   const join = (now: KioskReview) =>
     joinKiosk(
       { ...now, hiddenItems: uniqueBy([...(now.hiddenItems ?? []), ...hidden], ({ item }) => item.id) },
