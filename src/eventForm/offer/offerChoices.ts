@@ -32,7 +32,7 @@ export const IS_SOME = /^일부(?:\s?\S+){0,2}$/;
 const isSale = ({ words, reading: { fitting } }: SaidOffer): boolean => fitting.length > 0 && announcedIn(words) === '';
 
 /** "아니 모든 손님이요" */
-export const FOR_EVERYBODY = /^(?:아니\S*\s*)?(?:(?:모든|전체)\s?(?:손님|고객)|누구나|(?:그냥\s)?다(?:요|$))/;
+export const FOR_EVERYBODY = /^(?:아니\S*\s*|네[\s,.]+)?(?:(?:모든|전체)\s?(?:손님|고객)|누구나|(?:그냥\s)?다(?:요|$))/;
 
 interface Choice {
   label: string;
@@ -92,11 +92,12 @@ function pricesOf(said: SaidOffer): Choice[] {
   const forAll: Choice = {
     label: isLast ? `모든 손님 · ${priceOf(offer)}` : FOR_ALL,
     said: isLast ? FOR_EVERYBODY : isReduced ? AGREES : AGREES_AT_REGULAR,
-    take: () => settled(said, reading, offer),
+    // Who then names everybody has said no to the condition.
+    take: () => settled(said, reading, isLast ? { ...offer, words: '' } : offer),
   };
   const some: Choice = {
     label: isLast ? `네, ${FOR_SOME}` : FOR_SOME,
-    said: isLast ? new RegExp(`${AGREES.source}|${IS_SOME.source}`) : IS_SOME,
+    said: isLast ? new RegExp(`^(?!.*(?:모든|전체))(?:${AGREES.source}|${IS_SOME.source})`) : IS_SOME,
     take: () => (offer.words ? forSome(said, offer.words) : { ...said, open: 'who', isLast: false }),
   };
   const atRegular: Choice = {

@@ -68,8 +68,8 @@ function fillRegular(last: SaidOffer, sold: KioskMenu, answer: Answer, menus: Me
 }
 
 /** Another dish or price is still for those alone for whom the one before it was. */
-function stillFor({ condition = '' }: SaidOffer, said: SaidOffer): SaidOffer {
-  if (!condition || said.offer?.who === 'some') return said;
+function stillFor({ condition }: SaidOffer, said: SaidOffer): SaidOffer {
+  if (condition === undefined || said.offer?.who === 'some') return said;
   const words = joinWords(condition, said.words);
   return said.open === 'about' ? { ...said, words } : forSome(said, words);
 }
@@ -85,7 +85,7 @@ function filled(last: SaidOffer, answer: Answer, menus: Menus): SaidOffer | null
   if (priced) return priced;
   if (offer && FOR_EVERYBODY.test(name)) {
     if (offer.who === 'all') return last;
-    const unlimited = { ...last, condition: '' };
+    const { condition: _former, ...unlimited } = last;
     const forAll = { ...reading.offer, who: 'all' as const, words: '' };
     return forAll.off ? settled(unlimited, reading, forAll) : { ...last, open: 'anew', offer: null };
   }
@@ -144,6 +144,26 @@ function saysOffer(text: string, menus: Menus): boolean {
   return isPriced || figures.some(({ role }) => role !== 'beside') || giftIn(text) !== '';
 }
 
+/** "손만두 3천원이요" behind "학생만 손만두 4천원": whether all others pay it now, only their owner knows. */
+function unlessForSome(last: SaidOffer, fresh: SaidOffer, answer: Answer): SaidOffer {
+  const { offer } = fresh.reading;
+  const isOfSome = last.offer?.who === 'some' && nameOf(last.offer) === nameOf(fresh.offer ?? offer);
+  if (!isOfSome || !fresh.offer || fresh.isGift || offer.who === 'some' || !offer.off) return fresh;
+  const [{ role, index, length } = { role: 'beside', index: 0, length: 0 }] = amountsIn(answer.name);
+  const figure = role === 'open' ? answer.name.slice(index, index + length) : answer.name;
+  const said = withFigure(last.words, { ...answer, name: figure }) || `${last.words}, ${answer.words}`;
+  const words = joinWords(last.condition ?? '', said);
+  return {
+    ...fresh,
+    words,
+    former: last.former,
+    reading: { ...fresh.reading, offer: { ...offer, words } },
+    open: 'price',
+    isLast: true,
+    offer: null,
+  };
+}
+
 /** An answer with a price of its own. Its owner speaks of the same dish until they name another. */
 function retold(last: SaidOffer, fresh: SaidOffer, { told, words, isCorrected }: Answer, menus: Menus): SaidOffer {
   const { offer, fitting } = readOffer(told, menus);
@@ -196,7 +216,8 @@ function takeTurn(sentence: string, { form, menus, last }: Known): SaidOffer | n
   const fresh = readWords({ words: isCorrected ? answer.words : told, former, picked: null }, menus);
   // "비 오는 날은 만원" behind a price is said of the same dish.
   const isOpen = !fresh.offer && announcedIn(told) === '' && dishesIn(told, menus).length === 0;
-  return last && (isCorrected || !last.offer || isOpen) ? retold(last, fresh, answer, menus) : fresh;
+  if (!last) return fresh;
+  return isCorrected || !last.offer || isOpen ? retold(last, fresh, answer, menus) : unlessForSome(last, fresh, answer);
 }
 
 /** What a sentence says of the offer, beside what was said before; null where it says nothing of it. */

@@ -15,7 +15,7 @@ export interface SaidOffer {
   words: string;
   /** What the form offered before them. */
   former: Offer;
-  /** Who pays the price, as far as later answers have said so. */
+  /** Who pays the price by a later answer; empty where the words before say it. */
   condition?: string;
   /** What they are about, once their owner has said so. */
   picked: KioskMenu | null;
@@ -193,7 +193,8 @@ export function forSome(said: SaidOffer, words: string): SaidOffer {
     words,
   };
   const lacksPrice = 'item' in offer.about && offer.about.item !== '' && offer.about.regular === null;
-  return { ...settled(said, said.reading, offer), open: lacksPrice ? 'regular' : '' };
+  const { condition = '' } = said;
+  return { ...settled(said, said.reading, offer), condition, open: lacksPrice ? 'regular' : '' };
 }
 
 /**
