@@ -1,3 +1,4 @@
+import { equal } from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { ADVERTISER, button, finishRegistration, logIn, MEMBER, openRoute, openWorld } from './world.ts';
@@ -20,8 +21,9 @@ test('a title for some is asked about, and all other members pay the regular pri
   await press('일부 손님만');
   await says(owner, /다른 손님은 3,000원/);
   await press('다음 단계');
+  // What everybody pays is no rate to press, and its words say already who gets it.
+  equal(await button(owner, '할인율 50퍼센트 선택').count(), 0);
   await press('판매 조건 결정');
-  await press('제공 대상 결정');
   await press('다음 단계');
   await finishRegistration(owner);
   await world.approve();

@@ -1,6 +1,7 @@
 import { readForm, resetForm } from '../formFields';
 import { chooseKioskMenu } from './chooseKioskMenu';
 import { applyDiscountRate } from './discount';
+import { termsOf } from './offerOf';
 import {
   audienceKeyOf,
   beginMenuSale,
@@ -9,6 +10,8 @@ import {
   customersIn,
   decisionOf,
   EVENT_ADD3_SALE_CONDITIONS,
+  offerToAll,
+  offerToSome,
   paidAmountOf,
   recordSale,
   saleKeyOf,
@@ -51,6 +54,21 @@ test('a decision holds until something that it was about changes', () => {
     salePrice: '6500',
     benefitAudienceLimit: 1,
   });
+});
+
+test('an offer for some becomes everybody’s only as a whole, and goes back', () => {
+  const forSome = { off: null, who: 'some', words: '첫 방문 30%' } as const;
+  offerToSome(forSome);
+  expect(readForm()).toMatchObject({ salePrice: '10000' });
+  offerToAll();
+  expect(readForm()).toMatchObject({ salePercent: '30', salePrice: '7000' });
+  expect(termsOf(readForm())).toEqual({ off: { percent: 30 }, who: 'all', words: '' });
+  offerToSome(forSome);
+  expect(termsOf(readForm())).toEqual(forSome);
+
+  offerToSome({ ...forSome, words: '두 개 사면 쿠키' });
+  offerToAll();
+  expect(readForm().salePercent).toBe('');
 });
 
 test.each([

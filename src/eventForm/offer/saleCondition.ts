@@ -1,14 +1,15 @@
+import { amountsIn } from '@/core/values/amountsIn';
 import { thousandsSeparator, wonOf } from '@/core/values/money';
 import { withParticle } from '@/core/values/withParticle';
 import { type RegistrationForm, readForm, writeForm } from '../formFields';
 import { buildDirectPurchaseVerificationPolicy } from '../purchasePolicy';
 import type { BenefitAudience, OwnerConfirmedFields } from '../submissionMeta';
 import { shownRate } from './discountRate';
-import type { PromotionType } from './offer';
-import { termsOf } from './offerOf';
+import type { PromotionType, Terms } from './offer';
+import { offerOf, termsOf } from './offerOf';
 import { fieldsOfKind } from './offerSubject';
 import { readPromotion } from './promotion';
-import { writeTerms } from './writeOffer';
+import { writeOffer, writeTerms } from './writeOffer';
 
 export interface SaleCondition {
   key: PromotionType;
@@ -85,9 +86,9 @@ export const paidAmountOf = (form: RegistrationForm): string =>
 
 export function hintOf(form: RegistrationForm): string {
   const { key, hint } = saleConditionOf(form);
+  // What all others pay isn't chosen here.
+  if (termsOf(form).who === 'some') return '';
   const isNothingOff = key === 'percent' && Number(form.salePercent) === 0;
-  // Who gives some customers half the price would mend "no discount", for everybody.
-  if (isNothingOff && termsOf(form).who === 'some') return '';
   return isNothingOff ? '0%는 할인 없음입니다. 무료는 100%를 선택하세요.' : hint;
 }
 
@@ -108,6 +109,18 @@ export function chooseSaleCondition({ key }: SaleCondition): void {
   const { salePercent } = readForm();
   const percent = salePercent === '' ? undefined : { percent: Number(salePercent) };
   writeTerms({ off: key === 'percent' ? percent : { promotion: key } });
+}
+
+/** Gives everybody what was for some; where its words name no single rate, its step asks for one. */
+export function offerToAll(): void {
+  const { off: _others, ...offer } = offerOf(readForm());
+  const [said, ...more] = amountsIn(offer.words);
+  const off = said?.role === 'rate' && more.length === 0 ? { off: { percent: said.figure } } : {};
+  writeOffer({ ...offer, ...off, who: 'all', words: '', by: 'chosen' });
+}
+
+export function offerToSome(terms: Terms): void {
+  writeOffer({ ...offerOf(readForm()), ...terms, by: 'chosen' });
 }
 
 export interface Audience {
@@ -135,7 +148,13 @@ export const chooseAudience = (mode: BenefitAudience, limit = 100): void =>
 
 /** What a decision was about: it holds only as long as this stays the same. */
 export const saleKeyOf = (form: RegistrationForm): string =>
-  [saleConditionOf(form).key, form.salePercent, form.kioskConfirmedRegularPrice, form.productName].join('|');
+  [
+    saleConditionOf(form).key,
+    form.salePercent,
+    form.kioskConfirmedRegularPrice,
+    form.productName,
+    termsOf(form).who,
+  ].join('|');
 
 export function audienceKeyOf(form: RegistrationForm): string {
   const { mode, limit } = audienceOf(form);

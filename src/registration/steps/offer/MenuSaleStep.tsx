@@ -1,7 +1,9 @@
 import { useEffect, useState } from 'react';
 import { speakNaturalKorean } from '@/core/speech/speak';
+import { readForm } from '@/eventForm/formFields';
 import { confirmOffer } from '@/eventForm/offer/offerChecks';
-import { audienceKeyOf, beginMenuSale, recordSale, saleKeyOf } from '@/eventForm/offer/saleCondition';
+import { termsOf } from '@/eventForm/offer/offerOf';
+import { audienceKeyOf, beginMenuSale, chooseAudience, recordSale, saleKeyOf } from '@/eventForm/offer/saleCondition';
 import { useForm } from '@/eventForm/useForm';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { KioskStepCard } from '../../frame/KioskStepCard';
@@ -22,6 +24,8 @@ export default function MenuSaleStep({ route }: ScreenProps<StepRoute>) {
   useEffect(beginMenuSale, []);
 
   const isSaleDecided = decidedSale === saleKeyOf(form);
+  /** Its words say already who gets it. */
+  const isForSome = termsOf(form).who === 'some';
   const isAudienceDecided = isSaleDecided && decidedAudience === audienceKeyOf(form);
   const undecided = !isSaleDecided
     ? '판매 조건을 결정해 주세요.'
@@ -30,8 +34,14 @@ export default function MenuSaleStep({ route }: ScreenProps<StepRoute>) {
       : '제공 대상을 결정해 주세요.';
 
   const decideAudience = () => {
-    setDecidedAudience(audienceKeyOf(form));
+    setDecidedAudience(audienceKeyOf(readForm()));
     void speakNaturalKorean(recordSale(), { rate: 0.98, pitch: 1 });
+  };
+  const decideSale = () => {
+    setDecidedSale(saleKeyOf(form));
+    if (!isForSome) return;
+    chooseAudience('unlimited');
+    decideAudience();
   };
   const goOn = async () => {
     confirmOffer();
@@ -57,11 +67,16 @@ export default function MenuSaleStep({ route }: ScreenProps<StepRoute>) {
         current={1}
       />
       {form.kioskConfirmedRegularPrice ? (
-        <SaleConditionCard form={form} isDecided={isSaleDecided} onDecide={() => setDecidedSale(saleKeyOf(form))} />
+        <SaleConditionCard
+          form={form}
+          isDecided={isSaleDecided}
+          next={isForSome ? '아래 버튼을 눌러 진행하세요.' : '이제 누구에게 제공할지 선택해 주세요.'}
+          onDecide={decideSale}
+        />
       ) : (
         <OfferedMenus flow={flow} returnTo="EventAdd3" chosen={null} isNext />
       )}
-      {isSaleDecided && (
+      {isSaleDecided && !isForSome && (
         <BenefitAudienceCard
           form={form}
           isDecided={isAudienceDecided}

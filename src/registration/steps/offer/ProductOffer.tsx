@@ -21,6 +21,7 @@ import { t } from '@/ui/copy/t';
 import { Icon } from '@/ui/icons/Icon';
 import type { RegistrationOrchestrator } from '../../funnel/useRegistrationOrchestrator';
 import { OfferedMenus } from './OfferedMenus';
+import { OfferForSome } from './OfferForSome';
 
 const USUAL_RATES = [10, 20, 30, 50];
 
@@ -71,18 +72,20 @@ export function ProductOffer({ flow, form, missing }: ProductOfferProps) {
               </Text>
             </Line>
           )}
-          <View style={styles.rate}>
-            <Label text={t('RM_EVENTADD3_EC31BB5C')} />
-            <RateChips rate={salePercent} usual={USUAL_RATES} />
-            <StepTextField
-              label=""
-              accessibilityLabel={t('RM_EVENTADD3_EC31BB5C')}
-              placeholder={t('RM_EVENTADD3_E2EF68A1')}
-              inputMode="decimal"
-              unit="%"
-              {...rateEntry}
-            />
-          </View>
+          <OfferForSome form={form}>
+            <View style={styles.rate}>
+              <Label text={t('RM_EVENTADD3_EC31BB5C')} />
+              <RateChips rate={salePercent} usual={USUAL_RATES} />
+              <StepTextField
+                label=""
+                accessibilityLabel={t('RM_EVENTADD3_EC31BB5C')}
+                placeholder={t('RM_EVENTADD3_E2EF68A1')}
+                inputMode="decimal"
+                unit="%"
+                {...rateEntry}
+              />
+            </View>
+          </OfferForSome>
           <Line label={t('RM_EVENTADD3_5C9556A9')}>
             <Text style={salePrice && salePercent ? styles.paid : styles.open}>
               {salePrice && salePercent ? wonText(wonOf(salePrice) ?? 0) : t('RM_EVENTADD3_06108A5A')}

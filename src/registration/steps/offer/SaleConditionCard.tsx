@@ -20,15 +20,18 @@ import { Text } from '@/ui/controls/Text';
 import { ChoiceCard } from './ChoiceCard';
 import { Decision } from './Decision';
 import { DiscountControl } from './DiscountControl';
+import { OfferForSome } from './OfferForSome';
 
 interface SaleConditionCardProps {
   form: RegistrationForm;
   isDecided: boolean;
+  /** What its owner reads once they have decided. */
+  next: string;
   onDecide: () => void;
 }
 
 /** The regular price is the kiosk's; the advertiser decides what the customer pays of it. */
-export function SaleConditionCard({ form, isDecided, onDecide }: SaleConditionCardProps) {
+export function SaleConditionCard({ form, isDecided, next, onDecide }: SaleConditionCardProps) {
   const condition = saleConditionOf(form);
   const missing = findMissing(form);
   const hint = hintOf(form);
@@ -46,23 +49,27 @@ export function SaleConditionCard({ form, isDecided, onDecide }: SaleConditionCa
       </View>
 
       <NextToFill isNext={missing !== null}>
-        <Text style={pageStyles.fieldLabel}>혜택 유형</Text>
-        <View accessibilityRole="radiogroup" accessibilityLabel="혜택 유형" style={styles.choices}>
-          {EVENT_ADD3_SALE_CONDITIONS.map((choice) => (
-            <ChoiceCard
-              key={choice.key}
-              label={choice.label}
-              text={choice.description}
-              isChosen={choice === condition}
-              onPress={() => chooseSaleCondition(choice)}
-            />
-          ))}
-        </View>
-        {condition.guide ? (
-          <Text style={pageStyles.hint}>{condition.guide}</Text>
-        ) : (
-          <DiscountControl rate={form.salePercent} />
-        )}
+        <OfferForSome form={form}>
+          <View>
+            <Text style={pageStyles.fieldLabel}>혜택 유형</Text>
+            <View accessibilityRole="radiogroup" accessibilityLabel="혜택 유형" style={styles.choices}>
+              {EVENT_ADD3_SALE_CONDITIONS.map((choice) => (
+                <ChoiceCard
+                  key={choice.key}
+                  label={choice.label}
+                  text={choice.description}
+                  isChosen={choice === condition}
+                  onPress={() => chooseSaleCondition(choice)}
+                />
+              ))}
+            </View>
+            {condition.guide ? (
+              <Text style={pageStyles.hint}>{condition.guide}</Text>
+            ) : (
+              <DiscountControl rate={form.salePercent} />
+            )}
+          </View>
+        </OfferForSome>
       </NextToFill>
 
       <View style={styles.result}>
@@ -80,7 +87,7 @@ export function SaleConditionCard({ form, isDecided, onDecide }: SaleConditionCa
           button={condition.decide}
           label="판매 조건 결정"
           onDecide={decide}
-          decided={isDecided ? `✓ ${decisionOf(form)} 이제 누구에게 제공할지 선택해 주세요.` : ''}
+          decided={isDecided ? `✓ ${decisionOf(form)} ${next}` : ''}
         />
       </NextToFill>
     </View>
