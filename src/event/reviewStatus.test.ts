@@ -34,6 +34,8 @@ test.each([
 test('an approval and whether members see the event are two things', () => {
   const usedUp = { review_status: 'approved', rm_state: 'run', isRewardUsedUp: true };
   expect(eventManagementStatus(readEventReview(usedUp)).exposure).toMatch(/^노출 상태: 중단/);
+  const refused = readEventReview({ review_status: 'rejected', rm_state: 'pending' });
+  expect(eventManagementStatus(refused).exposure).toBe('노출 상태: 비공개');
   const { exposure, next } = eventManagementStatus(readEventReview({ review_status: 'approved', rm_state: 'stop' }));
   expect([exposure, next]).toEqual(['노출 상태: 중지', '이벤트 상세에서 상태를 확인해 주세요.']);
 });

@@ -154,11 +154,13 @@ const NEXT_STEPS: Partial<Record<ManagementKey, string>> = {
 export function eventManagementStatus(event: EventReview): ManagedEventStatus {
   const { run, isUsedUp } = event;
   const key = managementKey(event);
+  const isRefused = key === 'rejected' && decisionOf(event) !== 'revision';
+  const exposure = isRefused && isWaiting(event) ? '비공개' : EXPOSURES[run];
   return {
     key,
     label: key === 'rejected' && decisionOf(event) === 'revision' ? '수정 요청' : LABELS[key],
     reason: key === 'rejected' ? event.revisionNote || event.rejectReason : '',
-    exposure: `노출 상태: ${isUsedUp ? '중단 · 준비한 포인트가 모두 나갔어요' : (EXPOSURES[run] ?? '별도 확인')}`,
+    exposure: `노출 상태: ${isUsedUp ? '중단 · 준비한 포인트가 모두 나갔어요' : (exposure ?? '별도 확인')}`,
     next:
       (isUsedUp ? '광고 슬롯을 추가하면 보상마켓에 다시 보여요.' : NEXT_STEPS[key]) ??
       '이벤트 상세에서 상태를 확인해 주세요.',

@@ -85,6 +85,8 @@ export function RewardMarketList({ onBack, onNeedRoom, hasRoom }: RewardMarketLi
       onOrder={noteOrder}
     />
   );
+  // A shop that has an event needn't stand in the register of shops.
+  const isFoundAmongEvents = shops.eventCount > 0 && (choice.shop || shops.emptyText?.action === 'clearSearch');
 
   return (
     <View ref={page} style={styles.page}>
@@ -133,7 +135,7 @@ export function RewardMarketList({ onBack, onNeedRoom, hasRoom }: RewardMarketLi
           </View>
         }
         ListEmptyComponent={
-          choice.shop && shops.eventCount > 0 ? undefined : (
+          isFoundAmongEvents ? undefined : (
             <NoShops reason={shops.emptyText} reload={shops.reload} isBelowEvents={areEventsShown} />
           )
         }

@@ -8,7 +8,7 @@ import { Picture } from '@/ui/controls/Picture';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import { isNoBusinessName } from '../shopRules';
+import { isLocated, isNoBusinessName } from '../shopRules';
 import { BusinessCheckFields } from './BusinessCheckFields';
 import { EventAdd0AgreementCard } from './EventAdd0AgreementCard';
 import { FeedbackLine } from './FeedbackLine';
@@ -99,7 +99,14 @@ export function EventAdd0AiConfirmStep(props: ConfirmStepProps) {
       />
       <View style={registrationStyles.card}>
         <FieldRow required aiRead={isRead} label="상호명" value={businessName} onPress={edit('businessName')} />
-        <FieldRow required aiRead={isRead} label="사업장 주소" value={address} onPress={edit('address')} />
+        <FieldRow
+          required
+          aiRead={isRead}
+          isUnfit={!isLocated({ address, point: values.coordinate })}
+          label="사업장 주소"
+          value={address}
+          onPress={edit('address')}
+        />
       </View>
 
       <HighlightPressable

@@ -12,6 +12,8 @@ interface FieldRowProps {
   /** "candidate" for what is only proposed. */
   tone?: 'default' | 'candidate';
   required?: boolean;
+  /** What stands there won't do yet. */
+  isUnfit?: boolean;
   /** Whether it was read from a photo. */
   aiRead?: boolean;
 }
@@ -19,8 +21,10 @@ interface FieldRowProps {
 /** One field as it stands; a press lets the member correct it. */
 export function FieldRow(props: FieldRowProps) {
   const { label, value, onPress, placeholder = '수정하여 입력', tone = 'default', required = false } = props;
-  const isRead = props.aiRead === true && value !== '';
-  const badge = value === '' ? '필수' : isRead ? 'AI 인식' : '입력 완료';
+  const isUnfit = value !== '' && props.isUnfit === true;
+  const isRead = props.aiRead === true && value !== '' && !isUnfit;
+  const filled = isRead ? 'AI 인식' : '입력 완료';
+  const badge = value === '' ? '필수' : isUnfit ? '확인 필요' : filled;
   return (
     <HighlightPressable
       accessibilityLabel={`${label} ${value || placeholder}`}
@@ -30,7 +34,7 @@ export function FieldRow(props: FieldRowProps) {
     >
       <View style={styles.head}>
         <Text style={styles.label}>{label}</Text>
-        {required && <Text style={[styles.badge, value === '' && styles.missing]}>{badge}</Text>}
+        {required && <Text style={[styles.badge, (value === '' || isUnfit) && styles.missing]}>{badge}</Text>}
       </View>
       <View style={styles.line}>
         <Text style={[styles.value, value === '' && styles.placeholder, tone === 'candidate' && styles.candidate]}>

@@ -47,6 +47,7 @@ export function merchantCountLabel(
     const total = Math.max(feed.total, found, events);
     return events > 0 ? `총 ${shops(total)} 중 ${shops(shown)} 표시` : `${shown}건의 검색결과`;
   }
+  if (search.trim() && found === 0 && events > 0) return `‘${search.trim()}’ 검색 결과 이벤트 ${events}개`;
   if (search.trim()) return `‘${search.trim()}’ 검색 결과 ${shops(found)} 중 ${shops(shown)} 표시${searchedPart(feed)}`;
   const category = normalizeRewardChipTag(chip);
   // The server counts apart from its list, and may be behind it.

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { toast } from '@/core/notice';
 import { isCommunityConsumerEvent } from '@/event/eventKind';
 import { readForm } from '@/eventForm/formFields';
 import { LoadingModal } from '@/ui/controls/Loading';
@@ -24,7 +25,11 @@ export function SubmissionQuestion({ flow, onClose }: SubmissionQuestionProps) {
     if (!(await submitRegistration(navigation, flow.params))) onClose();
   };
   // Photos may be long on their way. The answer is told wherever the advertiser is by then.
-  if (isBusy) return <LoadingModal isVisible text="로딩중" onClose={onClose} />;
+  const leaveAlone = () => {
+    toast('신청을 보내고 있어요. 결과가 나오면 알려 드릴게요.');
+    onClose();
+  };
+  if (isBusy) return <LoadingModal isVisible text="로딩중" onClose={leaveAlone} />;
   return (
     <EventDecisionDialog
       title={`${registrationNameOf(flow.kind)} 등록을 신청할까요?`}

@@ -1,9 +1,9 @@
 import { idState } from '@/core/atoms/member';
-import { readAtom } from '@/core/atoms/store';
+import { atom, readAtom, writeAtom } from '@/core/atoms/store';
 import { rehearsesRegistrations } from '@/core/config/abilities';
 import type { ApiResult } from '@/core/http/answer';
 import { APIfetchMediaRegistEvent } from '@/core/http/registerEvent';
-import { checkOpen, currentSession, isOpen, perSession, type Session, sessionToken } from '@/core/http/session';
+import { checkOpen, currentSession, isOpen, type Session, sessionToken } from '@/core/http/session';
 import { tell, toast } from '@/core/notice';
 import { messageOf } from '@/core/values/messageOf';
 import { isRow, type Row, readText } from '@/core/values/read';
@@ -55,7 +55,7 @@ async function rehearseApproval(draft: Row): Promise<void> {
 }
 
 /** A press that comes while a registration is on its way adds nothing. */
-const sending = perSession(() => ({ isUnderWay: false }));
+export const isSendingState = atom({ lasts: 'session', default: false });
 
 /** Keeps the registration under its id until the server has said yes or no, through lost answers and restarts. */
 async function traceRegistration(params: EventAddRouteParams): Promise<RegistrationForm> {
@@ -178,14 +178,13 @@ export async function submitRegistration(navigation: Navigation, params: EventAd
     await rehearseApproval(params.hybridDraft);
     return false;
   }
-  const own = sending();
-  if (own.isUnderWay) {
+  if (readAtom(isSendingState)) {
     sanitizedRegistrationLog('[EVENT_REGISTER][DUPLICATE_BLOCK]');
     toast('앞서 보낸 신청의 답을 기다리고 있어요.');
     return false;
   }
   const session = currentSession();
-  own.isUnderWay = true;
+  writeAtom(isSendingState, true);
   try {
     const prepared = await prepare(params);
     const { registration, version } = prepared;
@@ -209,6 +208,7 @@ export async function submitRegistration(navigation: Navigation, params: EventAd
     else void tell(`${registrationNameOf(registrationKindOf(params))} 등록`, refusal.message);
     return false;
   } finally {
-    own.isUnderWay = false;
+    // The next member may be sending something of theirs.
+    if (isOpen(session)) writeAtom(isSendingState, false);
   }
 }

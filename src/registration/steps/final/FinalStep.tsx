@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { type ScrollViewInstance, View } from 'react-native';
+import { useAtomValue } from '@/core/atoms/hooks';
 import { useTurn } from '@/core/turn';
 import { isCommunityConsumerEvent } from '@/event/eventKind';
 import { readForm } from '@/eventForm/formFields';
@@ -19,7 +20,7 @@ import { openPreview } from '../../preview/openPreview';
 import { RegistrationReviewNoticeBanner } from '../../preview/RegistrationReviewNoticeBanner';
 import { placeOfEvent } from '../../preview/reviewTexts';
 import { SubmissionQuestion } from '../../submission/SubmissionQuestion';
-import { submitRegistration } from '../../submission/submitRegistration';
+import { isSendingState, submitRegistration } from '../../submission/submitRegistration';
 import { ifComplete } from '../../submission/tellRefusal';
 import { fillContacts } from './fillContacts';
 import { completeFromKiosk } from './kioskEvent';
@@ -42,6 +43,8 @@ export default function FinalStep({ route }: ScreenProps<'EventAdd9'>) {
   /** Where the offer was changed since, the text was written anew, and the advertiser has to see it again. */
   const approved = agreement.copywrite === form.copywrite ? agreement.to : 'nothing';
   const setApproved = (to: 'card' | 'page') => setAgreement({ to, copywrite: readForm().copywrite });
+  /** Its advertiser may not have waited for the answer. */
+  const isSending = useAtomValue(isSendingState);
   const [isDeciding, setIsDeciding] = useState(false);
   const scroll = useRef<ScrollViewInstance>(null);
   useInquiryPrompt(form);
@@ -98,6 +101,7 @@ export default function FinalStep({ route }: ScreenProps<'EventAdd9'>) {
         nextText={goOn.text}
         onNext={goOn.press}
         showExecutivePreview={false}
+        obstacle={isSending ? '신청을 보내고 있어요. 결과가 나오면 알려 드릴게요.' : ''}
       >
         <SimpleEventContactReview />
         <InlinePreview
