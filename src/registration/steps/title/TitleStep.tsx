@@ -1,9 +1,10 @@
-import { useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TitleRecommandBottomModal } from '@/eventForm/components/eventSuggestions';
 import { StepTextField } from '@/eventForm/components/StepTextField';
 import { settleText } from '@/eventForm/copy/offerRefusal';
 import { keepDecidedTitle } from '@/eventForm/copy/ownTexts';
+import { proposeMenu } from '@/eventForm/offer/approvedMenus';
 import { OfferQuestion } from '@/eventForm/offer/OfferQuestion';
 import { offerOf, tellOffer } from '@/eventForm/offer/offerOf';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
@@ -33,6 +34,14 @@ export default function TitleStep({ route }: ScreenProps<'EventAdd2'>) {
   const isSale = flow.kind === 'reward';
   const form = useForm();
   const approved = useApprovedMenus(flow.params);
+  // The first step has proposed it by its name alone.
+  const takeNamed = useEffectEvent(() =>
+    proposeMenu(approved?.menus.find(({ name }) => name === form.productName) ?? null),
+  );
+  const isLoaded = isSale && approved !== null;
+  useEffect(() => {
+    if (isLoaded) takeNamed();
+  }, [isLoaded]);
   const offer = useTitledOffer(title, approved?.menus ?? [], false);
   const decide = async (answer?: string) => {
     if (isSale && !offer.settle(answer)) return;
