@@ -86,7 +86,7 @@ test('where a later step settles another price or period, its owner hears at onc
   await owner.getByLabel('할인율', { exact: true }).filter({ visible: true }).last().fill('20');
   await press('다음');
   await says(owner, /「소금빵 20% 할인」/);
-  await press('여기서 고칠게요');
+  await press('고칠게요');
   await owner.getByLabel('할인율', { exact: true }).filter({ visible: true }).last().fill('50');
   await press('다음');
   await owner.waitForURL(/EventAdd4/);

@@ -13,6 +13,12 @@ test.each([
   ['1월 31일까지 반값이에요.', WEEK, '1월 31일까지', '1월 12일까지 반값이에요.'],
   ['소금빵이 오늘만 반값이에요.', WEEK, '오늘만', undefined],
   ['3일 동안 숙성한 반죽으로 오늘 구웠어요. 내일 또 오세요.', WEEK, '', undefined],
+  [
+    '6개월 동안 무료로 고쳐 드려요. 한 달 동안 할인!',
+    WEEK,
+    '한 달 동안',
+    '6개월 동안 무료로 고쳐 드려요. 7일 동안 할인!',
+  ],
   ['월요일부터 금요일까지 열어요.', WEEK, '', undefined],
   ['한 달 동안 반값이에요.', { startDate: '', endDate: '' }, '', undefined],
 ])('"%s" beside %j names other days with "%s"', (text, period, words, own = text) => {

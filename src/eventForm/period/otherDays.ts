@@ -9,34 +9,46 @@ const LASTS = new RegExp(`^(${SPAN})\\s*(?:동안|간)`);
 /** "한 달" is said of 28 days as well as of 31. */
 const ABOUT_A_MONTH = 3;
 
-/** In a text that tells more than the offer, only these words say that it ends: "이번 주말까지", "오늘만". */
+/** Of longer texts only what they say of the offer: "6개월 동안 무료로 고쳐 드려요" holds for longer than the event. */
+const IS_OFFER = /할인|세일|특가|반값|행사|이벤트|\d\s?%/;
+const SENTENCES = /(?<=[.!?~]\s+|\n)/;
+/** There, only these words say that it ends: "이번 주말까지", "오늘만". */
 const ENDS = /(?:까지|만|하루)$/;
 const ENDS_BEHIND = /^\s*(?:에?만|까지|하루)/;
 
 const lengthOf = ({ startDate, endDate }: Period): number => eventPeriodRange(startDate, endDate, startDate).days;
 
-/** The words by which a text names other days than those of the event; empty where it names none, or nobody has chosen them. */
-export function otherDaysIn(text: string, { startDate, endDate }: Period, isTitle: boolean): string {
-  const { days, said } = daysIn(text);
-  if (!said || !startDate || !endDate) return '';
+function otherDaysOf(sentence: string, { startDate, endDate }: Period, isTitle: boolean): string {
+  const { days, said } = daysIn(sentence);
+  if (!said || !startDate || !endDate || !(isTitle || IS_OFFER.test(sentence))) return '';
   const [, span] = LASTS.exec(said) ?? [];
   if (span) {
     const meant = lengthOf({ startDate, endDate: lastDayOf(startDate, span) });
     const difference = Math.abs(meant - lengthOf({ startDate, endDate }));
     return difference > (/달|개월/.test(span) ? ABOUT_A_MONTH : 0) ? said : '';
   }
-  const behind = text.slice(text.indexOf(said) + said.length);
+  const behind = sentence.slice(sentence.indexOf(said) + said.length);
   const isMeant = isTitle ? !behind.startsWith('의') : ENDS.test(said) || ENDS_BEHIND.test(behind);
   const isSame = (days.startDate ?? startDate) === startDate && (days.endDate ?? endDate) === endDate;
   return isMeant && !isSame ? said : '';
 }
 
+const sentencesOf = (text: string, isTitle: boolean): string[] => (isTitle ? [text] : text.split(SENTENCES));
+
+/** The words by which a text gives the offer other days than the event has; empty where it doesn't, or nobody has chosen them. */
+export const otherDaysIn = (text: string, period: Period, isTitle: boolean): string =>
+  sentencesOf(text, isTitle)
+    .map((sentence) => otherDaysOf(sentence, period, isTitle))
+    .find(Boolean) ?? '';
+
 /** The text with the event's own days in place of others, as far as they can be put into the same sentence. */
 export function nameOwnDays(text: string, period: Period, isTitle: boolean): string {
-  const said = otherDaysIn(text, period, isTitle);
   const length = lengthOf(period);
-  if (LASTS.test(said)) return text.replace(said, length === 1 ? '하루 동안' : `${length}일 동안`);
-  return /^[^~]*까지$/.test(said) && !said.includes('부터')
-    ? text.replace(said, tellDays({ endDate: period.endDate }))
-    : text;
+  const renamed = (sentence: string): string => {
+    const said = otherDaysOf(sentence, period, isTitle);
+    if (LASTS.test(said)) return sentence.replace(said, length === 1 ? '하루 동안' : `${length}일 동안`);
+    const isEnd = said.endsWith('까지') && !/부터|~/.test(said);
+    return isEnd ? sentence.replace(said, tellDays({ endDate: period.endDate })) : sentence;
+  };
+  return sentencesOf(text, isTitle).map(renamed).join('');
 }

@@ -16,7 +16,7 @@ export async function settleTitle(): Promise<boolean> {
   const refusal = truthRefusal('title', form);
   if (!refusal) return true;
   const title = titleOfOffer(offerOf(form));
-  const answers = { yes: '제목 바꾸기', no: '여기서 고칠게요' };
+  const answers = { yes: '제목 바꾸기', no: '고칠게요' };
   if (!(await confirm('', `${refusal}\n\n제목을 이렇게 바꿀까요?\n「${title}」`, answers))) return false;
   writeForm({ title });
   agreeTo('title');
