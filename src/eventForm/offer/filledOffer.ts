@@ -1,0 +1,101 @@
+import { amountsIn } from '@/core/values/amountsIn';
+import { dishesIn } from '@/menu/dishesIn';
+import type { KioskMenu } from '@/menu/miniHome';
+import { type Answer, regularIn, thingIn, withFigure } from './answer';
+import { AGREES, FOR_EVERYBODY, TAKES_NOTHING_OFF } from './offerChoices';
+import { nameOf } from './offerOf';
+import {
+  forSome,
+  joinWords,
+  type Menus,
+  readAbout,
+  readWords,
+  type SaidOffer,
+  settled,
+  soldIn,
+  unsure,
+  wordsAbout,
+} from './saidOffer';
+
+const isDishOpen = ({ open }: SaidOffer): boolean => open === 'about' || open === 'name';
+
+const ANY_DISH = /^(?:전부|모두|다|전체|(?:전|모든)\s?(?:메뉴|상품|품목))$/;
+
+/** Which dish an answer to that question means: "네" the only one that fits, "대자요" the "보쌈 (대)". */
+function dishMeant({ open, reading: { fitting } }: SaidOffer, answer: Answer, menus: Menus): KioskMenu | null {
+  const [only, ...others] = fitting;
+  if (only && others.length === 0 && AGREES.test(answer.told)) return only;
+  // "1호만요" is no condition here.
+  const name = answer.name.replace(/(?<=..)만$/, '');
+  const part = name.replace(/^([대중소특])[자짜](?:리)?$/, '$1');
+  const [partly, ...more] = part ? fitting.filter((dish) => dish.name.includes(part)) : [];
+  const thing = partly && more.length === 0 ? partly : thingIn(answer, menus);
+  if (thing || open !== 'name' || amountsIn(name).length > 0) return thing;
+  return { id: '', name: ANY_DISH.test(name) ? '' : name, unitPrice: null };
+}
+
+/** The same words about this dish. "아 염색이요" behind "파마 8만원이요": whether that is the price of both, only their owner knows. */
+function fillDish(last: SaidOffer, dish: KioskMenu, menus: Menus): SaidOffer {
+  const { offer, fitting } = last.reading;
+  const name = nameOf(offer);
+  // Of several things that the words name, none gives way to the one that is sold.
+  const words = fitting.length > 0 || !dish.name || !name ? last.words : last.words.replace(name, dish.name);
+  const said = readAbout(dish, wordsAbout(dish, words, menus), last.former, menus);
+  const isMeant = name === '' || fitting.some(({ id }) => id === dish.id);
+  return said.offer && !isMeant ? unsure(said, said.offer) : said;
+}
+
+function fillRegular(last: SaidOffer, sold: KioskMenu, answer: Answer, menus: Menus): SaidOffer | null {
+  const named = regularIn(answer, sold);
+  if (!named) return null;
+  const { regular, isSure } = named;
+  const about = { item: sold.name, regular };
+  if (last.offer?.who === 'some') return { ...last, open: '', offer: { ...last.offer, about } };
+  const said = readWords({ ...last, picked: { ...sold, unitPrice: regular } }, menus);
+  if (isSure || !said.offer) return said;
+  // Behind "반값이요", "아니 2천원이요" may as well say what is paid.
+  const { offer, others } = said.reading;
+  const asPaid = unsure(said, { ...offer, about, off: null });
+  return { ...asPaid, reading: { ...asPaid.reading, others: [offer, ...others] } };
+}
+
+/** Another dish or price is still for those alone for whom the one before it was. */
+export function stillFor({ condition }: SaidOffer, said: SaidOffer): SaidOffer {
+  if (condition === undefined || said.offer?.who === 'some') return said;
+  const words = joinWords(condition, said.words);
+  return said.open === 'about' ? { ...said, words } : forSome(said, words);
+}
+
+/** What an answer fills that names one thing and nothing besides: what was asked, or what it puts right. */
+export function filled(last: SaidOffer, answer: Answer, menus: Menus): SaidOffer | null {
+  const { open, reading, words, offer } = last;
+  const { name, isCorrected } = answer;
+  const sold = soldIn(reading.offer);
+  if (open === 'who') return forSome(last, joinWords(name, words));
+  const lacksPrice = open === 'regular' || (open === 'price' && sold?.unitPrice === null);
+  const priced = sold && lacksPrice && fillRegular(last, sold, answer, menus);
+  if (priced) return priced;
+  if (offer && FOR_EVERYBODY.test(name)) {
+    if (offer.who === 'all') return last;
+    const { condition: _former, ...unlimited } = last;
+    const forAll = { ...reading.offer, who: 'all' as const, words: '' };
+    return forAll.off ? settled(unlimited, reading, forAll) : { ...last, open: 'anew', offer: null };
+  }
+  const typed = open === 'name' ? dishesIn(name, menus)[0] : undefined;
+  if (typed?.isPart) {
+    // Who types "딸기 케이크" beside the "딸기 생크림 케이크" of the kiosk may sell another one.
+    const other = { ...reading.offer, about: { item: name, regular: null } };
+    return { ...last, open: 'about', reading: { ...reading, offer: other, fitting: typed.dishes } };
+  }
+  const dish = isDishOpen(last) ? dishMeant(last, answer, menus) : thingIn(answer, menus);
+  if (dish) return stillFor(last, fillDish(last, dish, menus));
+  if (isDishOpen(last) && TAKES_NOTHING_OFF.test(name)) {
+    const named = dishesIn(words, menus).map(({ index, length }) => words.slice(index, index + length));
+    return named.length > 0 ? readWords({ ...last, words: named.join(', ') }, menus) : null;
+  }
+  const corrected = isCorrected || !offer ? withFigure(words, answer) : null;
+  if (corrected) return stillFor(last, readWords({ ...last, words: corrected }, menus));
+  // "20% 할인, 첫 방문이시면" can't be mended by "8만원이요".
+  const isLost = corrected === '' && reading.offer.words !== '' && open !== 'anew';
+  return isLost ? { ...last, open: 'anew', offer: null } : null;
+}
