@@ -54,7 +54,8 @@ export function eventOfIdea(idea: string, menu: readonly Dish[]) {
     copywrite: `${title}, 이웃에게 먼저 알려 드려요`,
     introduce: `${idea}. ${percent ? `${percent}% 할인된 가격으로 만나 보세요. ` : ''}${invitationTo(idea)}`,
     ...{ startDate: dayFromNow(1), endDate: dayFromNow(30), openHour: '10:00', closeHour: '21:00' },
-    ...{ isExceptProduct: false, name: title, target: '동네 주민', method: '매장 방문', host: '', organizer: '' },
+    ...{ isExceptProduct: false, name: title, host: '', organizer: '' },
+    ...(IS_CLOSED.test(idea) ? { target: '', method: '' } : { target: '동네 주민', method: '매장 방문' }),
     benefit: [
       ...offers.map(({ name, price }) => `${name} ${wonText(price)}${percent ? ` → ${wonText(paid(price))}` : ''}`),
       ...(percent && offers.length === 0 ? [offer] : []),
@@ -86,15 +87,16 @@ export function textsOfInstruction(instruction: string, title: string) {
   const details = facts.filter((fact) => fact !== subject);
   const told = `${title} ${instruction}`;
   const isOffer = IS_OFFER.test(told);
+  const isClosed = !isOffer && IS_CLOSED.test(told);
   const about = [subject, ...details].join(', ');
-  const invitation = NAMES_TIME.test(told) ? '함께해 주세요.' : '편한 시간에 들러 주세요.';
+  const welcome = NAMES_TIME.test(told) ? '함께해 주세요.' : '편한 시간에 들러 주세요.';
   const question = '궁금한 점은 미리 물어보실 수 있어요.';
   return {
     copy: details[0] ? `${subject}, ${details[0]}` : `${subject}, 이웃에게 먼저 알려 드려요`,
-    introduction: isOffer ? `${about}. ${ANSWER_OFFER}` : `${about}. ${invitation}`,
+    introduction: `${about}. ${isOffer || isClosed ? invitationTo(told) : welcome}`,
     features: isOffer
       ? '자세한 조건은 문의하시면 알려 드려요.'
-      : `${IS_LIMITED.test(told) ? '' : '누구나 참여할 수 있고, '}${question}`,
+      : `${isClosed || IS_LIMITED.test(told) ? '' : '누구나 참여할 수 있고, '}${question}`,
     kioskSuggestions: [{ name: isOffer ? '문의 상담' : '참가 안내 상담', sourceProductId: 'guide_1' }],
   };
 }

@@ -24,6 +24,8 @@ export interface CtaFacts {
   isVisitFlow: boolean;
   /** Its owner looks at it, who is paid nothing for taking part. */
   isOwn: boolean;
+  /** It tells that a shop is closed. */
+  isClosedDay: boolean;
   status: RewardParticipationStatus;
   rewardPoint: number;
   /** Whether the event has products to look at afterwards; else its host's page follows. */
@@ -31,7 +33,16 @@ export interface CtaFacts {
 }
 
 export type CtaMode =
-  'recv_done' | 'preview_complete' | 'practice_complete' | 'stale' | 'over' | 'early' | 'own' | 'learn_more' | 'locked';
+  | 'recv_done'
+  | 'preview_complete'
+  | 'practice_complete'
+  | 'stale'
+  | 'over'
+  | 'own'
+  | 'closed'
+  | 'early'
+  | 'learn_more'
+  | 'locked';
 
 /** A rehearsal of the reward. An election promotion has its quiz even where it is only previewed. */
 export const isRehearsal = ({ isPreview, isElectionQuiz }: Pick<CtaFacts, 'isPreview' | 'isElectionQuiz'>): boolean =>
@@ -42,8 +53,9 @@ export function ctaMode(facts: CtaFacts): CtaMode {
   if (facts.isRecvPoint) return facts.isPreview ? 'preview_complete' : 'recv_done';
   if (facts.isStale) return 'stale';
   if (facts.isOver) return 'over';
+  if (facts.isClosedDay && !facts.isPreview && facts.rewardPoint === 0) return facts.isOwn ? 'own' : 'closed';
   if (facts.beginsOn) return 'early';
-  if (facts.isOwn && !facts.isElectionQuiz && !facts.isPreview) return 'own';
+  if (facts.isOwn && !facts.isPreview && !facts.isPractice) return 'own';
   return facts.isScrollEnd || facts.isVisitFlow ? 'learn_more' : 'locked';
 }
 
@@ -65,7 +77,7 @@ export interface CtaButton {
   text: string;
   subtext?: string;
   /** What a press leads to. Without it the button only says why there is nothing to do. */
-  action?: 'openBoard' | 'returnToRegistration' | 'leave' | 'reload' | 'participate';
+  action?: 'openBoard' | 'openShop' | 'returnToRegistration' | 'leave' | 'reload' | 'participate';
 }
 
 export function inlineButton(facts: CtaFacts): CtaButton {
@@ -83,6 +95,8 @@ export function inlineButton(facts: CtaFacts): CtaButton {
       return { text: '종료된 이벤트입니다.' };
     case 'early':
       return { text: `${facts.beginsOn}부터 참여할 수 있어요.` };
+    case 'closed':
+      return { text: '매장 정보 보기', action: 'openShop' };
     case 'own':
       return { text: '내가 등록한 이벤트입니다.' };
     case 'locked':

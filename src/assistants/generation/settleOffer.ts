@@ -1,6 +1,7 @@
 import { amountsIn } from '@/core/values/amountsIn';
 import { textOf } from '@/core/values/read';
 import { replaceNames } from '@/core/values/replaceNames';
+import { tellsClosedDay } from '@/event/closedDay';
 import { ensureBenefitFive } from '@/eventForm/formFields';
 import type { Offer } from '@/eventForm/offer/offer';
 import { nameOf, priceFields, priceOf } from '@/eventForm/offer/offerOf';
@@ -50,7 +51,9 @@ export function settleOffer(written: GeneratedEvent, said: Offer, menus: readonl
   if ('news' in about) {
     const title = titleOfOffer(offer);
     const noPrice = { productName: '', originPrice: '', salePrice: '', salePercent: '' };
-    return { ...written, ...noPrice, title, name: title, isExceptProduct: true, offer };
+    // Nobody is invited to a closed shop.
+    const noGuests = tellsClosedDay(title) && { target: '', method: '' };
+    return { ...written, ...noPrice, ...noGuests, title, name: title, isExceptProduct: true, offer };
   }
   const productName = nameOf(offer);
   const regular = 'dish' in about ? about.dish.unitPrice : about.regular;

@@ -7,6 +7,7 @@ import { splitPhoneNumbers } from '@/core/text/phoneNumbers';
 import { wonText } from '@/core/values/money';
 import { type Row, readText } from '@/core/values/read';
 import { aboutReward } from '@/event/candidates/rewardLock';
+import { isClosedDay } from '@/event/closedDay';
 import { resolveRewardMarketImageUri } from '@/event/eventImages';
 import { formatEventDateRange } from '@/event/eventPeriod';
 import type { EventPageModel } from '@/event/eventRecord';
@@ -57,7 +58,9 @@ export function PreviewSummary({ event }: { event: EventPageModel }) {
         {!isExceptProduct && <Prices event={event} />}
       </View>
       {isExceptProduct && <Terms event={event} />}
-      <Text style={styles.next}>아래에서 지도·운영시간·문의방법을 확인한 뒤 이벤트에 참여하세요.</Text>
+      {!isClosedDay(event) && (
+        <Text style={styles.next}>아래에서 지도·운영시간·문의방법을 확인한 뒤 이벤트에 참여하세요.</Text>
+      )}
     </Section>
   );
 }

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { tellsClosedDay } from '@/event/closedDay';
+import { isClosedDay } from '@/event/closedDay';
 import { eventOperatingHoursLabel } from '@/event/eventOperatingHoursLabel';
 import type { EventPageModel } from '@/event/eventRecord';
 import { StaticMap } from '@/location/map/StaticMap';
@@ -47,7 +47,7 @@ const Hours = ({ day, hours }: { day: string; hours: string }) => (
 export function HoursSection({ event }: { event: EventPageModel }) {
   const { isAllday } = event;
   // Those of a candidate say when the promotion is shown, not when their office is open.
-  if (event.electionMode || (event.isCommunity && tellsClosedDay(event.title))) return null;
+  if (event.electionMode || isClosedDay(event)) return null;
   const label = (open: string, close: string) =>
     eventOperatingHoursLabel(open, close, isAllday, t('RM_ADEVENTPAGEEDIT_0EBD066B'));
   return (

@@ -1,4 +1,5 @@
 import { formatEventDate } from '@/core/values/dates';
+import { isClosedDay } from '@/event/closedDay';
 import { eventStartTime } from '@/event/eventPeriod';
 import { type ElectionQuiz, type EventPageModel, isEventOver } from '@/event/eventRecord';
 import { isRewardApprovedVisible } from '@/event/rewardConfig';
@@ -58,6 +59,7 @@ export function participationOffer(
       isScrollEnd,
       isVisitFlow: isForVisit && !isPreview,
       isOwn: event.isMyAd,
+      isClosedDay: isClosedDay(event),
       rewardPoint: reward.reward_point,
       hasBoard: event.menuItems.length > 0,
     },

@@ -100,6 +100,7 @@ export function useParticipation(
 
   const actions: Record<NonNullable<CtaButton['action']>, () => void> = {
     openBoard,
+    openShop: () => navigation.navigate('MiniHomepage', { rmId }),
     leave: navigation.leave,
     returnToRegistration: () => returnFromPreview(navigation, page.params),
     reload: () => load.reload(),

@@ -7,7 +7,7 @@ import { writeFeatureCopy } from '@/eventForm/copy/featureCopy';
 import { noteMenuTexts } from '@/eventForm/copy/menuTexts';
 import { followOffer, noteBroughtTexts, recogniseOwnTexts } from '@/eventForm/copy/ownTexts';
 import { getStepHistory } from '@/eventForm/flowContext';
-import { proposeForm, readForm, writeForm } from '@/eventForm/formFields';
+import { proposeForm, type RegistrationForm, readForm, writeForm } from '@/eventForm/formFields';
 import { noteMenuPictures, picturesOfMenu } from '@/eventForm/media/menuPicture';
 import { proposeMenu, readApprovedMenus } from '@/eventForm/offer/approvedMenus';
 import { notePriceOfKiosk } from '@/eventForm/offer/chooseKioskMenu';
@@ -44,6 +44,11 @@ function isStillSold(kiosk: Row): boolean {
   return menus.some((menu) => menu.name === productName && isSoldOnKiosk(menu));
 }
 
+/** What is said of all dishes, or of some customers, belongs to none until its owner has chosen one. */
+function isAboutAnyDish({ productName, submissionMeta: { terms } }: RegistrationForm): boolean {
+  return productName === '' && terms !== undefined && (terms.off !== undefined || terms.words !== '');
+}
+
 /**
  * Fills from the shop's kiosk what is missing in a draft that was opened right at the last step. An advertiser who came
  * through the steps has left it out on purpose. `isWanted` ends with the screen that asked.
@@ -55,7 +60,8 @@ export async function completeFromKiosk(isWanted: () => boolean): Promise<void> 
   const owner = readAtom(idState);
   const kiosk = await loadOwnedKioskMenu();
   if (!kiosk || !isWanted() || readAtom(idState) !== owner) return;
-  if (readForm().isExceptProduct !== true) proposeMenu(menuOf(kiosk));
+  const form = readForm();
+  if (form.isExceptProduct !== true && !isAboutAnyDish(form)) proposeMenu(menuOf(kiosk));
   const proposal = proposalOf(kiosk);
   proposeForm({ startDate: proposal.startDate, endDate: proposal.endDate });
   if (readForm().images.length === 0) writeForm({ images: proposal.images });

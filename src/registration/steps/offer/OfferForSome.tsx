@@ -26,7 +26,7 @@ export function OfferForSome({ form, children }: OfferForSomeProps) {
   return (
     <View style={styles.all}>
       <View>
-        <Text style={pageStyles.fieldLabel}>{`「${forSome.words}」, 누구에게 드리나요?`}</Text>
+        <Text style={pageStyles.fieldLabel}>{`「${forSome.words.replaceAll('\n', ', ')}」, 누구에게 드리나요?`}</Text>
         <View accessibilityRole="radiogroup" accessibilityLabel="혜택 대상" style={styles.choices}>
           <ChoiceCard label="일부 손님만" isChosen={isForSome} onPress={() => !isForSome && offerToSome(forSome)} />
           <ChoiceCard label="모든 손님" isChosen={!isForSome} onPress={() => isForSome && offerToAll()} />
