@@ -15,11 +15,12 @@ export const CandidateIntroduction = ({ candidacy, slogan, meeting }: CandidateP
     {meeting && (
       <View>
         <Text role="heading" style={styles.title}>
-          {meeting.name}
+          {`행사 · ${meeting.name}`}
         </Text>
-        {meeting.about.map((line) => (
-          <Text key={line} style={styles.text}>
-            {line}
+        {meeting.about.map(({ name, text }) => (
+          <Text key={text} style={styles.text}>
+            <Text style={styles.name}>{name}</Text>
+            {`  ${text}`}
           </Text>
         ))}
       </View>
@@ -32,5 +33,6 @@ const { colors, spacing } = QUILLORA_TOKENS;
 const styles = StyleSheet.create({
   head: { paddingTop: spacing.sm },
   title: { marginTop: spacing.sm, fontSize: 19, lineHeight: 28, fontWeight: '800', color: colors.ink },
+  name: { fontWeight: '700' },
   text: { fontSize: 17, lineHeight: 27, color: colors.ink },
 });

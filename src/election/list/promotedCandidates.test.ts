@@ -64,7 +64,10 @@ test.each<[string, object, object]>([
       },
       election_meta: { candidateName: '한누리' },
     },
-    { slogan: { text: '골목에서 만나요' }, meeting: { name: '정자동 유세', about: ['5월 9일 3시, 정자역 광장'] } },
+    {
+      slogan: { text: '골목에서 만나요' },
+      meeting: { name: '정자동 유세', about: [{ name: '참여 방법', text: '5월 9일 3시, 정자역 광장' }] },
+    },
   ],
   ['no address that could run something', { election_meta: { pdfUrl: 'javascript:alert(1)' } }, { pdfUrl: null }],
 ])('%s', (_name, answer, expected) =>

@@ -85,7 +85,7 @@ export async function loadPromotedCandidates(request: CSCandidateList): Promise<
 interface Meeting {
   name: string;
   /** When and where, as far as the candidate tells. The promotion's own days and their office say neither. */
-  about: string[];
+  about: { name: string; text: string }[];
 }
 
 export interface CandidatePromotion {
@@ -106,7 +106,9 @@ export interface CandidatePromotion {
 function meetingOf(event: EventPageModel, candidate: string): Meeting | null {
   // A promotion of policies goes under the candidate's own name.
   if (!event.name || event.name === candidate) return null;
-  return { name: event.name, about: [event.method, ...event.benefit].filter(Boolean) };
+  const notices = event.benefit.map((text) => ({ name: '안내', text }));
+  const about = [{ name: t('RM_EVENTPAGE_JSX_A3054B04'), text: event.method }, ...notices];
+  return { name: event.name, about: about.filter(({ text }) => text) };
 }
 
 function sloganOf(

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { useFormField } from '@/eventForm/useForm';
 import { StepFrame } from '@/registration/frame/StepFrame';
+import { navigatePreviewToEditStep } from '@/registration/funnel/previewTrips';
 import { useRegistrationOrchestrator } from '@/registration/funnel/useRegistrationOrchestrator';
 import { PreviewBottomModal } from '@/registration/preview/PreviewBottomModal';
 import { useArrival } from '@/registration/steps/final/useArrival';
@@ -16,6 +17,7 @@ import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { RaceField } from '../candidate/RaceField';
 import { electionMetaOf, raceOf, useElectionBundle } from '../identity/electionBundle';
+import { askAboutMeeting } from '../strategy/meetingNotice';
 import { usePreparedQuiz } from './usePreparedQuiz';
 
 const NO_RACE = '선거 유형을 고르지 않아, 유권자가 선거별 후보 목록에서 찾을 수 없습니다. 여기에서 고를 수 있어요.';
@@ -37,6 +39,15 @@ export default function ApplicationStep({ route }: ScreenProps<'EventAdd9'>) {
     setIsDeciding(true);
   };
 
+  const [isMeetingAsked, setIsMeetingAsked] = useState(false);
+  const show = async () => {
+    const answer = isMeetingAsked ? 'goOn' : await askAboutMeeting();
+    if (answer === 'correct') return navigatePreviewToEditStep(navigation, 'eventType', flow.params);
+    if (answer === 'stay') return;
+    setIsMeetingAsked(true);
+    sheet.current?.present();
+  };
+
   const isInRace = raceOf(electionMetaOf(useElectionBundle())) !== '';
   // What was chosen here stays to be seen, and to be changed.
   const [isRaceAsked] = useState(!isInRace);
@@ -47,7 +58,7 @@ export default function ApplicationStep({ route }: ScreenProps<'EventAdd9'>) {
         flow={flow}
         title={t('RM_EVENTADD9_10BBFD11')}
         question={t('RM_EVENTADD9_4D016BE1')}
-        onNext={() => ifComplete(navigation, flow.params, () => sheet.current?.present())}
+        onNext={() => ifComplete(navigation, flow.params, () => void show())}
       >
         <View style={pageStyles.card}>
           <SwitchRow label={label} value={isInquireChat} onChange={setIsInquireChat}>

@@ -46,6 +46,9 @@ const CANDIDATE_WORDS: Partial<Record<TextRow['field'], { label: string; placeho
   target: { label: '대상 유권자', placeholder: '예) 지역구 전체 주민' },
 };
 
+/** Nothing else asks for it, and the promotion's own days and address are others. */
+const WHEN_AND_WHERE = '언제 어디서 만나는지도 적어 주세요. 예) 5월 9일 오후 3시, 정자역 광장';
+
 /** An event without a product, in words: what it is, for whom, how to take part and who holds it. */
 export const GeneralEventFields = ({
   form,
@@ -56,17 +59,21 @@ export const GeneralEventFields = ({
 }: GeneralEventFieldsProps) => (
   <View style={[pageStyles.card, styles.fields]}>
     {ROWS.map(({ field, label, placeholder, maxLength }) => (
-      <StepTextField
-        key={field}
-        isRequired={!isOptional && field !== 'organizer' && !(TAKING_PART.includes(field) && tellsClosedDay(form.name))}
-        missing={missingAt(missing, field)}
-        label={t(label)}
-        placeholder={t(placeholder)}
-        {...(isForCandidate && CANDIDATE_WORDS[field])}
-        maxLength={maxLength}
-        value={form[field]}
-        onChangeText={(text) => onChange({ [field]: text })}
-      />
+      <View key={field}>
+        <StepTextField
+          isRequired={
+            !isOptional && field !== 'organizer' && !(TAKING_PART.includes(field) && tellsClosedDay(form.name))
+          }
+          missing={missingAt(missing, field)}
+          label={t(label)}
+          placeholder={t(placeholder)}
+          {...(isForCandidate && CANDIDATE_WORDS[field])}
+          maxLength={maxLength}
+          value={form[field]}
+          onChangeText={(text) => onChange({ [field]: text })}
+        />
+        {isForCandidate && field === 'method' && <Text style={pageStyles.hint}>{WHEN_AND_WHERE}</Text>}
+      </View>
     ))}
     <Benefits
       title={t(isForCandidate ? 'RM_EVENTADD3_7A65B76F' : 'RM_EVENTADD3_3017D36F')}

@@ -58,7 +58,10 @@ export const EventMarks = ({ event, rmId }: TitleProps) => (
   <View style={styles.marks}>
     {event.rm_type !== '' && isTypeTrue(event) && <TypeChip type={event.rm_type} />}
     {isPublicTrialEvent(rmId, API_URL) && <Text style={styles.trial}>체험용</Text>}
-    <Text style={styles.period}>이벤트 기간: {formatEventDateRange(event)}</Text>
+    {/* Voters would take it for the day of a candidate's meeting. */}
+    <Text style={styles.period}>
+      {event.candidacy ? '홍보 기간' : '이벤트 기간'}: {formatEventDateRange(event)}
+    </Text>
   </View>
 );
 
