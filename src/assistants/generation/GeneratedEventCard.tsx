@@ -18,8 +18,8 @@ interface GeneratedEventCardProps {
   communityType?: CommunityTypeId;
 }
 
-/** Only what the kiosk sells has a price that the market can show. */
-const FOR_COMMUNITY = `키오스크에 없거나 가격이 정해지지 않은 상품은 보상마켓 대신 ${placeOfEvent(true)}에 소개되고, 적어 주신 가격은 혜택에 적힙니다. 보상마켓에 올리려면 가격이 있는 키오스크 메뉴 하나를 적어 주세요.`;
+/** The market shows prices. */
+const FOR_COMMUNITY = `가격이 정해지지 않은 상품은 보상마켓 대신 ${placeOfEvent(true)}에 소개됩니다. 보상마켓에 올리려면 가격도 함께 적어 주세요.`;
 
 /** The event as it would go into the registration. */
 export function GeneratedEventCard({ event, type, communityType }: GeneratedEventCardProps) {

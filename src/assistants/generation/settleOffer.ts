@@ -14,9 +14,16 @@ export interface SettledEvent extends GeneratedEvent {
   offer: Offer;
 }
 
+/** Something that no kiosk sells yet, at a price of its owner's word. */
+export const isNewProduct = ({ about }: Offer): boolean =>
+  'item' in about && about.item !== '' && about.regular !== null;
+
 /** Whether it can go to the market, at the latest once its advertiser has chosen a dish of the kiosk. */
-export const isForMarket = ({ about, off }: Offer): boolean =>
-  'dish' in about ? isSoldOnKiosk(about.dish) : 'item' in about && about.item === '' && off !== undefined;
+export const isForMarket = (offer: Offer): boolean => {
+  const { about, off } = offer;
+  if ('dish' in about) return isSoldOnKiosk(about.dish);
+  return isNewProduct(offer) || ('item' in about && about.item === '' && off !== undefined);
+};
 
 /** Where its advertiser names nothing, the event is about what the server has chosen for it. */
 function withProduct(

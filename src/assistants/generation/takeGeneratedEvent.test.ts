@@ -2,6 +2,9 @@ import { returnMenuTexts, withdrawMenuTexts } from '@/eventForm/copy/menuTexts';
 import { followOffer } from '@/eventForm/copy/ownTexts';
 import { readForm, writeFields } from '@/eventForm/formFields';
 import { chooseKioskMenu } from '@/eventForm/offer/chooseKioskMenu';
+import type { Offer } from '@/eventForm/offer/offer';
+import { sellsNewProduct } from '@/eventForm/offer/offerSubject';
+import { soldInNews } from '@/eventForm/offer/soldInNews';
 import { loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { mapAIResultToEventStore } from './mapAIResultToEventStore';
 import { settleOffer } from './settleOffer';
@@ -33,4 +36,18 @@ test('the texts of an idea are those of its dish: they follow its price, come ba
   expect(readForm()).toMatchObject({ title: '소금빵 30% 할인', copywrite: '소금빵, 오늘은 30% 할인' });
   chooseKioskMenu({ id: '2', name: '우유식빵', unitPrice: 5500 });
   expect(readForm()).toMatchObject({ title: '우유식빵 특별 할인', copywrite: '', introduce: '' });
+});
+
+test.each([
+  [2000, { isExceptProduct: false, productName: '마카롱', originPrice: '2000' }],
+  // Nobody can buy it at an unknown price: it is told as news, by its own words.
+  [null, { isExceptProduct: true, productName: '마카롱' }],
+])('what no kiosk sells goes to the market with a price: %s', async (regular, form) => {
+  const written = mapAIResultToEventStore({ title: '마카롱 잔치', productName: '마카롱' });
+  const off = regular === null ? { percent: 50 } : undefined;
+  const offer: Offer = { about: { item: '마카롱', regular }, ...(off && { off }), who: 'all', words: '', by: 'said' };
+  await takeGeneratedEvent({ event: settleOffer(written, offer, MENUS), photo: null }, null);
+  expect(readForm()).toMatchObject(form);
+  expect(sellsNewProduct(readForm())).toBe(regular !== null);
+  expect(soldInNews(readForm())).toBeNull();
 });

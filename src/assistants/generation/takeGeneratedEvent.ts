@@ -9,7 +9,8 @@ import { ensureBenefitFive, proposeForm, type RegistrationForm, readForm, writeF
 import type { EventImageEntry } from '@/eventForm/mediaItem';
 import { priceOf } from '@/eventForm/offer/offerOf';
 import { fieldsOfKind } from '@/eventForm/offer/offerSubject';
-import { writeOffer } from '@/eventForm/offer/writeOffer';
+import { noteNothingSold } from '@/eventForm/offer/soldInNews';
+import { noteNewProduct, writeOffer } from '@/eventForm/offer/writeOffer';
 import { HYBRID_EVENT_MODE } from '@/eventForm/prefill/hybridDraft';
 import { proposeShop } from '@/eventForm/prefill/loadShopDetails';
 import { chooseReward } from '@/eventForm/rewardType';
@@ -17,7 +18,7 @@ import { writeEventAddParams } from '@/eventForm/routeParams';
 import { beginRegistration } from '@/registration/funnel/beginRegistration';
 import { prefillStepOne } from '@/registration/steps/reach/stepOnePrefill';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
-import { isForMarket, type SettledEvent } from './settleOffer';
+import { isForMarket, isNewProduct, type SettledEvent } from './settleOffer';
 
 interface Chosen {
   event: SettledEvent;
@@ -31,8 +32,8 @@ export interface TakenEvent extends Chosen {
 }
 
 /**
- * An application names a product only where the kiosk sells it. Anything else goes out as its advertiser names it, with
- * its price among the benefits. Answers what the registration has to carry along for that.
+ * What has no price, be it the kiosk's or its advertiser's own, goes out as they name it, with its discount among the
+ * benefits. Answers what the registration has to carry along for that.
  */
 function fillEvent({ event, communityType, photo }: Chosen): EventAddRouteParams {
   const { offer, productName, originPrice, salePercent, salePrice, ...texts } = event;
@@ -46,13 +47,18 @@ function fillEvent({ event, communityType, photo }: Chosen): EventAddRouteParams
     images: photo ? [photo] : [],
     ...(communityType && { communityType }),
   });
-  // What the kiosk doesn't sell brings customers to the shop all the same.
-  if (isNamed) writeForm(chooseReward('visit', readForm()));
+  const isNew = isSold && isNewProduct(offer);
+  if (isNew) noteNewProduct();
+  if (isNamed) {
+    // It brings customers to the shop all the same, and its advertiser has read how it will be shown.
+    writeForm(chooseReward('visit', readForm()));
+    noteNothingSold(readForm().title);
+  }
   // They say nothing of another dish, which may still be chosen.
   if ('dish' in offer.about && isSold) noteMenuTexts();
   if (communityType) return REGION_COMMUNICATION_FAB_ENTRY_PARAMS;
   const subject = productName || event.name;
-  return isNamed ? { hybridDraft: { ownerConfirmed: { mode: HYBRID_EVENT_MODE.MANUAL, subject } } } : {};
+  return isNamed || isNew ? { hybridDraft: { ownerConfirmed: { mode: HYBRID_EVENT_MODE.MANUAL, subject } } } : {};
 }
 
 /**

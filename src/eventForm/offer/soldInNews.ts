@@ -14,7 +14,7 @@ export function saleIn(text: string, menus: readonly KioskMenu[]): 'sale' | 'ope
   const readings = [menus, []].map((known) => readOffer(text, known));
   const isPriced = readings.some(({ offer: { about, off } }) => off || ('item' in about && about.regular !== null));
   if (!isPriced) return SELLS.test(text) && !amountsIn(text).length ? 'open' : '';
-  return readings.some(({ open }) => open === '' || open === 'regular') ? 'sale' : 'open';
+  return readings.some(({ open }) => open === '') ? 'sale' : 'open';
 }
 
 export interface SoldInNews {
