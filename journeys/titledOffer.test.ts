@@ -6,6 +6,13 @@ import { ADVERTISER, button, finishRegistration, logIn, MEMBER, openRoute, openW
 const world = openWorld();
 beforeEach(() => world.reset());
 
+/** The field of the step for a menu of the kiosk, once that has proposed a title. */
+async function titleField(page: Page) {
+  const field = page.getByLabel('이벤트 제목', { exact: true });
+  await field.and(page.locator('[value*="소금빵"]')).waitFor();
+  return field;
+}
+
 const says = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true }).last().waitFor();
 
 test('a title for some is asked about, and all other members pay the regular price', async () => {
@@ -15,7 +22,7 @@ test('a title for some is asked about, and all other members pay the regular pri
   await openRoute(owner, 'EventAdd1', { from: 'kiosk_approved' });
   const press = (name: string | RegExp) => button(owner, name).last().click();
   await press('다음 단계');
-  await owner.getByLabel('이벤트 제목', { exact: true }).fill(title);
+  await (await titleField(owner)).fill(title);
   await press('이 이벤트 제목으로 결정');
   await says(owner, '소금빵 · 3,000원 → 1,500원, 모든 손님께 맞나요?');
   await press('일부 손님만');
@@ -42,7 +49,7 @@ test('an event lasts as long as its title says', async () => {
   await openRoute(owner, 'EventAdd1', { from: 'kiosk_approved' });
   const press = (name: string | RegExp) => button(owner, name).last().click();
   await press('다음 단계');
-  await owner.getByLabel('이벤트 제목', { exact: true }).fill('소금빵 내일 하루 2천원');
+  await (await titleField(owner)).fill('소금빵 내일 하루 2천원');
   await press('이 이벤트 제목으로 결정');
   await says(owner, /^소금빵 · 3,000원 → 2,000원 · \d+월 \d+일 하루$/);
   await press('다음 단계');

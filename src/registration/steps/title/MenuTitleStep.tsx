@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { tell } from '@/core/notice';
 import { speakNaturalKorean } from '@/core/speech/speak';
@@ -48,9 +48,11 @@ export default function MenuTitleStep({ route }: ScreenProps<'EventAdd2'>) {
     null;
   const shownName = productName || current?.name || '대표 메뉴';
 
+  /** Who types before the menu is there keeps every word. */
+  const isTyped = useRef(false);
   const propose = useEffectEvent(() => {
     proposeMenu(current);
-    setTitle(titleForMenu(title, shownName, businessName));
+    if (!isTyped.current) setTitle(titleForMenu(title, shownName, businessName));
     followOffer();
   });
   const isLoaded = approved !== null;
@@ -100,7 +102,10 @@ export default function MenuTitleStep({ route }: ScreenProps<'EventAdd2'>) {
             maxLength={LONGEST_TITLE}
             longest={LONGEST_TYPED_TITLE}
             value={title}
-            onChangeText={setTitle}
+            onChangeText={(text) => {
+              isTyped.current = true;
+              setTitle(text);
+            }}
             action={
               <HighlightPressable
                 style={[styles.decide, flow.refusal !== '' && styles.inactive]}
