@@ -30,9 +30,9 @@ export default function HoursStep({ route }: ScreenProps<StepRoute>) {
     >
       <View>
         <Text role="heading" aria-level={2} style={pageStyles.pageTitle}>
-          언제 이용할 수 있나요?
+          {isClosed ? '쉬는 날은 시간을 정하지 않아요' : '언제 이용할 수 있나요?'}
         </Text>
-        <Text style={pageStyles.cardSubtitle}>가까운 시간을 고르고, 필요하면 바꿔주세요.</Text>
+        {!isClosed && <Text style={pageStyles.cardSubtitle}>가까운 시간을 고르고, 필요하면 바꿔주세요.</Text>}
       </View>
 
       {!isClosed && <HoursFields hours={hours} onChange={writeForm} />}
