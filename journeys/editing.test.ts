@@ -73,6 +73,27 @@ test('an advertiser changes the title and the period, and keeps both when the se
   await button(page, /^주말 케이크 잔치 · 상세/).waitFor();
 });
 
+test('with another period, a text that promises a month is read once more', async () => {
+  const page = await world.phone({ viewport: { width: 360, height: 740 } });
+  await page.route('**/loadAdvertiserEditEvent', async (route) => {
+    const response = await route.fetch();
+    await route.fulfill({ response, json: { ...(await response.json()), introduce: '한 달 동안 할인합니다.' } });
+  });
+  await logIn(page, ADVERTISER);
+  await openRoute(page, 'MyRewardMarketList');
+  await button(page, EVENT).click();
+  await button(page, '수정하기').click();
+  await button(page, '이벤트 기간 수정').click();
+  await button(page, /^종료날짜, /).click();
+  await button(page, '다음 달').click();
+  await button(page, /^\d+월 28일$/).click();
+  await button(page, '확인').last().click();
+  await button(page, '이벤트 수정완료').click();
+  await says(page, /‘상세내용’에 이전 기간\(한 달 동안\)이 남아 있어요/);
+  await button(page, '고칠게요').click();
+  await page.locator('textarea').last().waitFor();
+});
+
 test('the offer, the hours and the contact of an event change together', async () => {
   const page = await openEvent();
   await button(page, '수정하기').click();

@@ -10,6 +10,7 @@ import { hasOwnSummary } from '../election/electionChanges';
 import { arePledgesAlike, findWithdrawnPledges } from '../election/electionTexts';
 import { closedRefusal } from '../period/periodRules';
 import { findFormerOffer, findUntrueOffers } from '../texts/offerAfterEdit';
+import { findFormerDays } from '../texts/periodAfterEdit';
 import type { EditableEvent } from './editableEvent';
 import { type AskedText, type EditedEvent, eventWithChanges, noteAgreed } from './editedEvent';
 
@@ -58,6 +59,9 @@ function findOutdated(edited: EditedEvent) {
   if (former) {
     const amount = former.words.endsWith('%') ? '할인율' : '가격';
     found.push({ field: former.field, left: `이전 ${amount}(${former.words})이` });
+  }
+  for (const { field, words } of changed.election_mode ? [] : findFormerDays(saved, changed)) {
+    found.push({ field, left: `이전 기간(${words})이` });
   }
   const { election_meta: block } = changed;
   if (block && hasOwnSummary(block) && !isAsItWas('pledgeSummary', saved, changed)) {
