@@ -27,6 +27,9 @@ const limits = (words: string): boolean =>
   giftIn(words) === '' &&
   (/(?:만|빼고|제외|시면)$/.test(words) || (isCondition(words) && words.split(' ').length <= 3));
 
+/** Whether there is something to limit: a figure, "공짜" or "1+1". */
+const isPriced = ({ words, reading }: SaidOffer): boolean => amountsIn(words).length > 0 || Boolean(reading.offer.off);
+
 /** What an answer says of who pays, beside what was said of it before. */
 const conditionIn = ({ condition = '' }: SaidOffer, { words, isCorrected }: Answer): string =>
   condition && !isCorrected ? `${condition}, ${words}` : words;
@@ -40,7 +43,7 @@ function joined(last: SaidOffer, answer: Answer): SaidOffer | null {
   const both = joinWords(condition, last.words);
   // It stands with the words until their dish is known.
   if (open === 'about' && figures.length === 0 && limits(words)) return { ...last, words: both };
-  if ((!offer && open !== 'price') || amountsIn(last.words).length === 0) return null;
+  if ((!offer && open !== 'price') || !isPriced(last)) return null;
   if (IS_SOME.test(words)) return offer?.who === 'some' ? last : { ...last, open: 'who', offer: null };
   if (figures.length === 0)
     return limits(words) ? { ...forSome(last, both), ...(both !== last.words && { condition }) } : null;
@@ -152,8 +155,8 @@ export function limited(last: SaidOffer, text: string): SaidOffer | null {
   const { open, reading, offer, isLast } = last;
   const answer = readAnswer(text);
   const { words } = answer;
-  const isPriced = (offer || open === 'about' || open === 'price') && amountsIn(last.words).length > 0;
-  if (!isPriced || !words || isRemark(words) || NAMES_SEVERAL.test(words)) return null;
+  const isOffered = offer || open === 'about' || open === 'price';
+  if (!isOffered || !isPriced(last) || !words || isRemark(words) || NAMES_SEVERAL.test(words)) return null;
   const both = joinWords(conditionIn(last, answer), last.words);
   if (open === 'about') return isLast ? null : { ...last, words: both, isLast: true };
   const priced = { ...(reading.offer.off ? reading.offer : (offer ?? reading.offer)), words: both };
