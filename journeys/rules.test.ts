@@ -408,7 +408,8 @@ test('a shop that takes no calls gives its numbers to nobody', async () => {
 
 test('nobody speaks of a candidate in the name of the election commission', async () => {
   const member = await logIn(FRIEND);
-  const election_meta = { candidateName: '한누리', candidateId: '100001', source: ' NEC_API', necSynced: true };
+  const claimed = { source: ' NEC_API', necSynced: true, pledgeSource: 'NEC_API' };
+  const election_meta = { candidateName: '한누리', candidateId: '100001', ...claimed };
   const promotion = { election_mode: 1, election_meta, quiz_json: {}, rm_submit_source: ' nec_api' };
   const { rmId } = await register(member, promotion);
   await world.approve();
@@ -419,6 +420,26 @@ test('nobody speaks of a candidate in the name of the election commission', asyn
     [row.rm_submit_source, row.imageUrls, page.election_meta],
     ['election_manual', [], { candidateName: '한누리', candidateId: '100001', source: 'election_manual' }],
   );
+});
+
+test('a candidate stands once in each list, and the commission’s own words stay marked as such until one is changed', async () => {
+  const member = await logIn(FRIEND);
+  const official = '주말 차 없는 거리 확대';
+  const who = { candidateName: '도가람', region: '경기도 성남시', sgTypecode: '4', source: 'election_promo_fab' };
+  const promote = async (pledgeFull: string) => {
+    const promotion = { election_mode: 1, election_meta: { ...who, pledgeFull }, quiz_json: {} };
+    const { rmId } = await register(member, { ...promotion, rm_submit_source: 'election_promo' });
+    await world.approve();
+    return (await member.ask('loadEvent', { rmId })).election_meta.pledgeSource;
+  };
+  const standing = async (list: string) => {
+    const { items } = await member.ask(list, { category: 'election', pageSize: 100 });
+    return items.filter((row: object) => JSON.stringify(row).includes('도가람')).length;
+  };
+  const lists = ['election/list', 'information/list', 'election/listV2'];
+  assert.equal(await promote(official), 'NEC_API');
+  assert.deepEqual(await Promise.all(lists.map(standing)), [1, 1, 1]);
+  assert.equal(await promote(`${official}!`), undefined);
 });
 
 test('a card that was charged is credited, though the app never came back to say so', async () => {

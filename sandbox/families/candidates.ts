@@ -1,11 +1,12 @@
 import { ELECTION_NAME, NEC_REGISTRATION_SG_ID } from '../../src/event/candidates/electionCalendar.ts';
 import { splitConstituency } from '../../src/location/constituency.ts';
 import { pictureUrls, runningEvents } from '../records/events.ts';
-import { whatVotersRead } from '../records/promotedCandidates.ts';
+import { promotedThemselves } from '../records/officialCandidates.ts';
+import { officialMeta, whatVotersRead } from '../records/promotedCandidates.ts';
 import { type Family, ok, openFile, post, refuse, sentText } from '../server/family.ts';
 import { CANDIDATES } from '../town/candidates.ts';
 import { searchAddresses } from '../town/gazetteer.ts';
-import { portraitOf, RACES, type Standing, standingOf } from '../town/standing.ts';
+import { portraitOf, promotedBy, RACES, type Standing, standingOf } from '../town/standing.ts';
 
 const regionOf = ({ sdName, sggName }: Standing) => `${sdName} ${sggName}`.trim();
 
@@ -34,14 +35,18 @@ export const family: Family = {
   endpoints: [
     post('election/list', ({ body, db, origin }) => {
       const wanted = sentText(body.region);
-      const known = CANDIDATES.map(({ rmId, name, party, region, slogan }) => ({
-        ...{ rm_id: rmId, candidateName: name, party, region, pledgeSummary: slogan },
-        imageUrls: [portraitOf(rmId, origin)],
+      const promoting = runningEvents(db).filter(({ candidate }) => candidate);
+      const isPromoted = promotedThemselves(promoting);
+      const official = CANDIDATES.filter(({ rmId }) => !isPromoted(promotedBy(rmId)));
+      const known = official.map((candidate) => ({
+        ...{ rm_id: candidate.rmId, candidateName: candidate.name, party: candidate.party, region: candidate.region },
+        ...{ pledgeSummary: candidate.pledges[0], election_meta: officialMeta(candidate) },
+        imageUrls: [portraitOf(candidate.rmId, origin)],
         electionBadgeNec: true,
         electionName: ELECTION_NAME,
         sgTypecode: '4',
       }));
-      const registered = runningEvents(db).flatMap((event) => {
+      const registered = promoting.flatMap((event) => {
         const { rmId: rm_id, title: rm_title, candidate } = event;
         if (!candidate) return [];
         const { candidateName, partyName, region, sgTypecode } = candidate.meta;

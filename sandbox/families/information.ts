@@ -3,10 +3,11 @@ import { listRow } from '../records/eventRow.ts';
 import { asPayable } from '../records/eventRules.ts';
 import { eventFor, pictureUrls, runningEvents, type StoredEvent } from '../records/events.ts';
 import { eventsAround } from '../records/marketEvents.ts';
+import { promotedThemselves } from '../records/officialCandidates.ts';
 import { officialMeta, whatVotersRead } from '../records/promotedCandidates.ts';
 import { type Family, ok, openFile, post, refuse, sentText } from '../server/family.ts';
 import { CANDIDATES, candidateOf } from '../town/candidates.ts';
-import { portraitOf } from '../town/standing.ts';
+import { portraitOf, promotedBy } from '../town/standing.ts';
 
 const KINDS = {
   election: { typeBadge: { label: '선거정보' } },
@@ -30,7 +31,8 @@ export const family: Family = {
   endpoints: [
     post('information/list', ({ body, db, member, origin }) => {
       const wanted = sentText(body.category);
-      const registered = runningEvents(db).flatMap((event) => {
+      const promoting = runningEvents(db).filter(({ candidate }) => candidate);
+      const registered = promoting.flatMap((event) => {
         const { rmId, title, candidate } = event;
         if (!candidate) return [];
         const { candidateName, region } = candidate.meta;
@@ -38,8 +40,10 @@ export const family: Family = {
         const meta = candidate.meta;
         return { rmId, name: sentText(candidateName), region: sentText(region), slogan: title, portrait, meta };
       });
-      const known = CANDIDATES.map((candidate) => ({
+      const isPromoted = promotedThemselves(promoting);
+      const known = CANDIDATES.filter(({ rmId }) => !isPromoted(promotedBy(rmId))).map((candidate) => ({
         ...candidate,
+        slogan: candidate.pledges[0],
         portrait: portraitOf(candidate.rmId, origin),
         meta: officialMeta(candidate),
       }));

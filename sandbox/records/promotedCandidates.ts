@@ -9,7 +9,8 @@ import { eventFor } from './events.ts';
 /** What the election commission says of a candidate whom the service promotes by itself. */
 export const officialMeta = ({ rmId, name, party, region }: Candidate): Row => ({
   ...{ candidateName: name, party, region },
-  ...{ sgId: NEC_REGISTRATION_SG_ID, sgTypecode: '4', candidateId: promotedBy(rmId)?.huboId },
+  ...{ sgId: NEC_REGISTRATION_SG_ID, sgTypecode: '4' },
+  ...{ candidateId: promotedBy(rmId)?.huboId, candidateNumber: promotedBy(rmId)?.giho },
   ...{ source: 'NEC_API', necSynced: true },
 });
 
@@ -17,12 +18,12 @@ export const officialMeta = ({ rmId, name, party, region }: Candidate): Row => (
 export function whatVotersRead(db: DatabaseSync, rmId: unknown, memberId: number | undefined, origin: string) {
   const candidate = candidateOf(rmId);
   if (candidate) {
-    const { name, slogan, pledges, quiz } = candidate;
+    const { name, pledges, quiz } = candidate;
     return {
-      event: { rm_id: candidate.rmId, rm_title: `${name} 후보`, rm_copywrite: slogan, election_mode: true },
+      event: { rm_id: candidate.rmId, rm_title: `${name} 후보`, election_mode: true },
       election_meta: {
         ...officialMeta(candidate),
-        ...{ pledgeSummary: slogan, pledges, pdfUrl: `${origin}/candidates/${candidate.rmId}` },
+        ...{ pledgeSummary: pledges[0], pledges, pdfUrl: `${origin}/candidates/${candidate.rmId}` },
       },
       quiz: { question: quiz.question, choices: quiz.choices },
     };

@@ -3,8 +3,9 @@ import type { Row } from '../../src/core/values/read.ts';
 import { NEC_REGISTRATION_SG_ID } from '../../src/event/candidates/electionCalendar.ts';
 import { sentText } from '../server/family.ts';
 import { candidateOf } from '../town/candidates.ts';
-import { RACES, STANDING, type Standing } from '../town/standing.ts';
+import { RACES, STANDING, type Standing, standingOf } from '../town/standing.ts';
 import { dayFromNow, runningEvents, type StoredEvent } from './events.ts';
+import { promotedThemselves, repeatsOfficialPledges } from './officialCandidates.ts';
 
 const quizOf = ({ rmId, name, job }: Standing) => {
   const own = candidateOf(rmId)?.quiz;
@@ -26,7 +27,7 @@ function promotionOf(standing: Standing, index: number): StoredEvent {
     copywrite: pledges[0] ?? '',
     introduce: [`직업: ${job}`, `학력: ${education}`, ...career].join('\n'),
     ...{ isExceptProduct: true, productName: null, originPrice: null, salePrice: null },
-    ...{ name: null, target: `${region} 유권자`, method: '선거 홍보 및 공약 안내', host: null, organizer: null },
+    ...{ name: null, target: `${region} 유권자`, method: null, host: null, organizer: null },
     benefit: [],
     ...{ startDate: dayFromNow(-5), endDate: dayFromNow(20), isAllday: false, openHour: '', closeHour: '' },
     ...{ isHolidayWeekend: null, weekendOpenHour: null, weekendCloseHour: null },
@@ -68,18 +69,23 @@ const FROM_COMMISSION = STANDING.map(promotionOf).sort((one, other) => one.rmId 
 export const commissionPromotion = (rmId: unknown) => FROM_COMMISSION.find((event) => event.rmId === Number(rmId));
 
 /** All promotions that voters find: those that candidates have registered, then the service's own. */
-export const promotions = (db: DatabaseSync): StoredEvent[] => [
-  ...runningEvents(db).filter(({ candidate }) => candidate),
-  ...FROM_COMMISSION,
-];
+export function promotions(db: DatabaseSync): StoredEvent[] {
+  const registered = runningEvents(db).filter(({ candidate }) => candidate);
+  const isPromoted = promotedThemselves(registered);
+  return [
+    ...registered,
+    ...FROM_COMMISSION.filter(({ candidate }) => !isPromoted(standingOf(candidate?.meta.candidateId))),
+  ];
+}
 
 /**
  * What a member says of a candidate. They may begin with the commission's data, but only the service itself speaks in the
  * commission's name.
  */
 export function ownWords(meta: Row): Row {
-  const { necSynced: _synced, ...own } = meta;
-  return /^(election_)?nec/i.test(sentText(own.source).trim()) ? { ...own, source: 'election_manual' } : own;
+  const { necSynced: _synced, pledgeSource: _claimed, ...said } = meta;
+  const own = { ...said, ...(repeatsOfficialPledges(said) && { pledgeSource: 'NEC_API' }) };
+  return /^(election_)?nec/i.test(sentText(said.source).trim()) ? { ...own, source: 'election_manual' } : own;
 }
 
 /** The pictures of a promotion; the service has only the portrait of its own. */

@@ -5,6 +5,7 @@ import { isRow, type Row, readFlag, readList, readRecord, readRows, readText, te
 import { webAddressOf } from '@/core/webAddress';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import type { CSInformationList } from '@/core/wire/rest/information';
+import { inNeutralOrder } from '@/election/list/neutralOrder';
 import { type CandidatePromotion, readCandidatePromotion } from '@/election/list/promotedCandidates';
 import { filterCandidatesForLocalInventory } from '@/election/promotions/promotionRegion';
 import { shouldExcludeFromRewardMarketTab } from '@/event/candidates/electionRow';
@@ -118,8 +119,12 @@ export async function loadInformationList(
 ): Promise<InformationHubRow[] | null> {
   const reply = await APIfetch('information/list', request).catch(warn('InformationHubList'));
   if (reply?.status !== httpStatusCode.SUCCESS || !Array.isArray(reply.data?.items)) return null;
-  const rows = readRows(reply.data, 'items');
-  return rows.filter((row) => !address || isOfRegion(row, address, request.isNationwide)).map(readInformationRow);
+  const rows = readRows(reply.data, 'items').filter(
+    (row) => !address || isOfRegion(row, address, request.isNationwide),
+  );
+  const candidates = rows.filter(shouldExcludeFromRewardMarketTab);
+  const others = rows.filter((row) => !candidates.includes(row));
+  return [...inNeutralOrder(candidates, address), ...others].map(readInformationRow);
 }
 
 export async function loadInformationDetail(rmId: EventId): Promise<InformationHubDetailResult | null> {

@@ -19,8 +19,10 @@ export const isPledgeOfApp = (): boolean => noteNow().by === 'app';
 /** Whether the official pledges stand there as they are. */
 export const isPledgeOfRecord = (): boolean => noteNow().by === 'record';
 
-/** Whose words the pledge is, as voters will be told. Also an official one goes out as what the candidate says. */
-export const authorOfPledge = ({ by }: PledgeNote): Author => (by === 'app' ? 'draft' : 'candidate');
+const AUTHORS: Partial<Record<PledgeNote['by'], Author>> = { app: 'draft', record: 'commission' };
+
+/** Whose words the pledge is, as voters will be told. */
+export const authorOfPledge = ({ by }: PledgeNote): Author => AUTHORS[by] ?? 'candidate';
 
 /**
  * Whether the candidate has left it to others what they promise. Until they write a pledge themselves, or take one out,

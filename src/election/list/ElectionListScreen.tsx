@@ -29,7 +29,9 @@ export default function ElectionListScreen() {
   const [filter, setFilter] = useState('');
   const [asked, setAsked] = useState({ filter: '', tries: 0 });
   const request = candidateListRequest(place, asked.filter);
-  const [candidates] = useAnswer(`${asked.tries} ${JSON.stringify(request)}`, () => loadPromotedCandidates(request));
+  const [candidates] = useAnswer(`${asked.tries} ${place.address} ${JSON.stringify(request)}`, () =>
+    loadPromotedCandidates(request, place.address),
+  );
   const ask = () => setAsked({ filter, tries: asked.tries + 1 });
 
   return (
@@ -102,11 +104,7 @@ function Card({ candidate }: { candidate: PromotedCandidate }) {
           {subtitle}
         </Text>
         {office !== '' && <Text style={styles.office}>{office}</Text>}
-        {electionName !== '' && (
-          <Text numberOfLines={1} style={styles.text}>
-            {electionName}
-          </Text>
-        )}
+        {electionName !== '' && <Text style={styles.text}>{electionName}</Text>}
         {summary !== '' && (
           <Text numberOfLines={3} style={styles.summary}>
             {summary}

@@ -6,7 +6,11 @@ import { webAddressOf } from '@/core/webAddress';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import type { CSCandidateList } from '@/core/wire/rest/candidates';
 import { type Candidacy, electionOf, sloganIn } from '@/event/candidates/candidacy';
-import { getElectionRowSgTypecode, labelFromSgTypecode } from '@/event/candidates/raceLabels';
+import {
+  formatCandidateNumberLabel,
+  getElectionRowSgTypecode,
+  labelFromSgTypecode,
+} from '@/event/candidates/raceLabels';
 import { aboutReward } from '@/event/candidates/rewardLock';
 import type { SloganProps } from '@/event/candidates/Slogan';
 import { resolveRewardMarketImageUri } from '@/event/eventImages';
@@ -14,6 +18,7 @@ import { type ElectionQuiz, type EventPageModel, readElectionQuiz, readEvent } f
 import { itemsOf } from '@/event/summaries';
 import { DEFAULT_COORDINATE } from '@/location/browsedPlace';
 import { t } from '@/ui/copy/t';
+import { inNeutralOrder } from './neutralOrder';
 
 /** A candidate who promotes themselves, as the list of a region shows them. */
 export interface PromotedCandidate {
@@ -25,7 +30,7 @@ export interface PromotedCandidate {
   isFromCommission: boolean;
   /** Party and region. */
   subtitle: string;
-  /** "구·시·군의 장 후보"; empty where the row doesn't say. */
+  /** "구·시·군의 장 후보 · 기호 2번"; empty where the row doesn't say. */
   office: string;
   electionName: string;
   rewardPolicy: string;
@@ -41,8 +46,11 @@ export function readPromotedCandidate(row: Row): PromotedCandidate {
     name: readText(row, 'candidateName', 'rm_title') || t('RM_ELECTIONLIST_92191FE3'),
     isFromCommission: readFlag(row, 'electionBadgeNec'),
     subtitle: [party, readText(row, 'region')].filter(Boolean).join(' · '),
-    office: labelFromSgTypecode(getElectionRowSgTypecode(row)),
-    electionName: readText(row, 'electionName') || electionOf(row),
+    office: [labelFromSgTypecode(getElectionRowSgTypecode(row)), formatCandidateNumberLabel(row)]
+      .filter(Boolean)
+      .join(' · '),
+    // The server's name of an election doesn't tell that it is over.
+    electionName: electionOf(row) || readText(row, 'electionName'),
     rewardPolicy: aboutReward(readText(row, 'rewardPolicyNote') || t('RM_ELECTIONLIST_C5CA7F39')),
     summary: readText(row, 'pledgeSummary', 'rm_copywrite'),
   };
@@ -72,10 +80,13 @@ const warn = (screen: string) => (error: unknown) => {
 };
 
 /** Null when the server doesn't say, or nothing of it can be read. An empty list says that there are none. */
-export async function loadPromotedCandidates(request: CSCandidateList): Promise<PromotedCandidate[] | null> {
+export async function loadPromotedCandidates(
+  request: CSCandidateList,
+  address: string,
+): Promise<PromotedCandidate[] | null> {
   const reply = await APIfetch('election/list', request).catch(warn('ElectionList'));
   if (reply?.status !== httpStatusCode.SUCCESS || !Array.isArray(reply.data?.items)) return null;
-  const candidates = readRows(reply.data, 'items')
+  const candidates = inNeutralOrder(readRows(reply.data, 'items'), address)
     .map(readPromotedCandidate)
     .filter(({ rmId }) => rmId);
   return candidates.length > 0 || reply.data.items.length === 0 ? candidates : null;
@@ -119,6 +130,8 @@ function sloganOf(
 ): SloganProps {
   const title = sloganIn(event.title, name);
   if (title) return { text: title, author: authors.title };
+  // The commission publishes pledges, and nobody's slogan.
+  if (authors.title === 'commission') return { text: '', author: 'commission' };
   // The summary has keywords in front, which are no sentence.
   const summary = readText(meta, 'pledgeImpactLine', 'pledgeSummary');
   const text = summary || event.copywrite;

@@ -8,7 +8,7 @@ import type { EventAddPreviewData } from '@/registration/preview/previewRecord';
 import { t } from '@/ui/copy/t';
 import { contextOfForm } from '../copy/aiContext';
 import { getExecutiveContent } from '../copy/executiveContent';
-import { isPledgeOfApp, isPledgeOfficial } from '../copy/ownPledge';
+import { isPledgeOfApp, isPledgeOfficial, isPledgeOfRecord } from '../copy/ownPledge';
 import { type ElectionMeta, type ElectionNecRegistrationBundle, electionMetaOf } from '../identity/electionBundle';
 import { quizOfPromotion } from '../profile/writeElectionQuiz';
 import { writtenNow } from './writtenNow';
@@ -115,6 +115,8 @@ export function mergeElectionIntoPreview(
       ...buildElectionMetaForRegister(bundle),
       source: PROMOTION_SOURCE,
       ...writtenNow(),
+      // The server will find that out by itself.
+      ...(isPledgeOfRecord() && { pledgeSource: 'NEC_API' }),
     }),
     electionFixedQuiz: { ...quizOfPromotion() },
     electionQuizCtaLabel: bundle?.quizPreview?.rewardLabel || t('RM_EVENTPAGE_ELECTION_QUIZ_CTA'),

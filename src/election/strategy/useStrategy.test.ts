@@ -58,8 +58,7 @@ test('official pledges stay the list that they are, until the candidate writes t
   const { result } = await renderHook(() => useStrategy({}));
   await waitFor(() => expect(result.current.isWorking).toBe(false));
   expect(result.current).toMatchObject({
-    // They go out in the candidate's own promotion.
-    author: 'candidate',
+    author: 'commission',
     pledge: { full_content: '도서관 연장\n횡단보도 신설' },
   });
   expect(mergeExecutiveSummariesIntoMeta()).toMatchObject({ pledges: ['도서관 연장', '횡단보도 신설'] });

@@ -56,6 +56,8 @@ export function readCandidacy(row: unknown, texts: CandidateTexts, now = Date.no
   const isOfficial = isNecApiAutoElectionInventoryRow(row);
   const authorOf = (text: string, written: string): Author =>
     isOfficial ? 'commission' : text !== '' && text === written ? 'draft' : 'candidate';
+  // Only the server can tell that a candidate has left the commission's own words as they are.
+  const isRepeated = readText(meta, 'pledgeSource') === 'NEC_API';
   return {
     name:
       getElectionCanonicalCandidateName(row) || readText(row, 'businessName', 'ad_business_name', 'rm_title', 'title'),
@@ -65,7 +67,7 @@ export function readCandidacy(row: unknown, texts: CandidateTexts, now = Date.no
     election: electionOf(row, now),
     authors: {
       title: authorOf(texts.title, readText(meta, 'writtenTitle')),
-      pledge: authorOf(texts.pledge, readText(meta, 'writtenPledge')),
+      pledge: isRepeated ? 'commission' : authorOf(texts.pledge, readText(meta, 'writtenPledge')),
       introduce: authorOf(texts.introduce, readText(meta, 'writtenIntroduction')),
       profile: authorOf(texts.profile, readText(meta, 'writtenProfile')),
     },

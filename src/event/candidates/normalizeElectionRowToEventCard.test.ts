@@ -35,7 +35,7 @@ test.each([
   [{ electionCategory: '교육감 후보', sgTypecode: 2 }, '교육감 후보 · 전국'],
   [{ electionCategory: '모르는 선거', sgTypecode: 2 }, '국회의원 후보 · 전국'],
   [{ sgTypecode: 7, electionTypeLabel: '비례대표', number: 0 }, '비례대표 · 전국 · 기호 0번'],
-  [{}, '기타 후보 · 전국'],
+  [{}, '전국'],
 ])('%j reads "%s"', (election_meta, line) => expect(card({ election_meta }).copywrite).toBe(line));
 
 test('a row that names nobody still has a title and a party', () =>

@@ -63,6 +63,9 @@ export function resolveMetroGovernorDistrictLabel(row: unknown): string {
   return sido && `${sido}${sido.endsWith('도') ? '지사' : '장'}`;
 }
 
+/** Of a race that nobody has named. */
+const NO_RACE = '기타 후보';
+
 export function resolveElectionTypeLabel(row: unknown): string {
   const meta = parseElectionMetaLoose(row);
   const category = readText(meta, 'electionCategory', 'election_category') || readText(row, 'electionCategory');
@@ -71,7 +74,7 @@ export function resolveElectionTypeLabel(row: unknown): string {
     labelFromSgTypecode(pickSgTypecodeRawFromMetaAndItem(row)) ||
     readText(meta, 'electionTypeLabel', 'election_type_label') ||
     readText(row, 'electionTypeLabel') ||
-    '기타 후보'
+    NO_RACE
   );
 }
 
@@ -89,17 +92,21 @@ export function resolveRegionLabelText(row: unknown): string {
   );
 }
 
+/** On the ballot; empty where it isn't told. */
+export const candidateNumberOf = (row: unknown): string =>
+  readText(row, 'candidateNumber', 'candidateNum', 'number') ||
+  readText(parseElectionMetaLoose(row), 'number', 'candidateNumber', 'giho');
+
 export function formatCandidateNumberLabel(row: unknown): string {
-  const number =
-    readText(row, 'candidateNumber', 'candidateNum', 'number') ||
-    readText(parseElectionMetaLoose(row), 'number', 'candidateNumber', 'giho');
+  const number = candidateNumberOf(row);
   return number && `기호 ${number}번`;
 }
 
 /** "국회의원 후보 · 부산광역시 해운대구 · 기호 2번" */
 export const buildElectionCardSubtitle = (row: unknown): string =>
   [resolveElectionTypeLabel(row), resolveRegionLabelText(row), formatCandidateNumberLabel(row)]
-    .filter(Boolean)
+    // Voters know no such race.
+    .filter((label) => label && label !== NO_RACE)
     .join(' · ');
 
 /** Whom a promotion speaks to. */
