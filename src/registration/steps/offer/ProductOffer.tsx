@@ -6,7 +6,7 @@ import { StepTextField } from '@/eventForm/components/StepTextField';
 import type { RegistrationForm } from '@/eventForm/formFields';
 import { applyDiscountRate } from '@/eventForm/offer/discount';
 import type { Missing } from '@/eventForm/offer/offerChecks';
-import { offerOf, tellOffer } from '@/eventForm/offer/offerOf';
+import { offerOf, priceOf, tellOffer } from '@/eventForm/offer/offerOf';
 import { chosenMenuOf, regularPriceOf, sellsNewProduct } from '@/eventForm/offer/offerSubject';
 import { RateChips } from '@/eventForm/offer/RateChips';
 import { useRateEntry } from '@/eventForm/offer/useRateEntry';
@@ -37,6 +37,9 @@ export function ProductOffer({ flow, form, missing }: ProductOfferProps) {
   const menu = shown ? chosenMenuOf(form) : null;
   const isNew = sellsNewProduct(form);
   const regular = regularPriceOf(form);
+  const offer = offerOf(form);
+  // Nobody pays half of one with "1+1".
+  const paid = offer.off && 'promotion' in offer.off ? priceOf(offer) : wonText(wonOf(salePrice) ?? 0);
   const rateEntry = useRateEntry(salePercent, applyDiscountRate);
   /** The dish that the event was about when this step opened: another one leads on to what it costs. */
   const [first] = useState(menu?.subjectId);
@@ -88,10 +91,10 @@ export function ProductOffer({ flow, form, missing }: ProductOfferProps) {
           </OfferForSome>
           <Line label={t('RM_EVENTADD3_5C9556A9')}>
             <Text style={salePrice && salePercent ? styles.paid : styles.open}>
-              {salePrice && salePercent ? wonText(wonOf(salePrice) ?? 0) : t('RM_EVENTADD3_06108A5A')}
+              {salePrice && salePercent ? paid : t('RM_EVENTADD3_06108A5A')}
             </Text>
           </Line>
-          {missing === null && <Text style={styles.sentence}>{tellOffer(offerOf(form))}</Text>}
+          {missing === null && <Text style={styles.sentence}>{tellOffer(offer)}</Text>}
         </View>
       </NextToFill>
     </>
