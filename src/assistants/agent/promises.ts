@@ -3,6 +3,7 @@ import { amountsIn } from '@/core/values/amountsIn';
 import { AMOUNT, HALF_PRICE } from '@/core/values/money';
 import { ensureBenefitFive, type RegistrationForm } from '@/eventForm/formFields';
 import type { Offer } from '@/eventForm/offer/offer';
+import { WITHOUT_DISCOUNT } from '@/eventForm/offer/offerChoices';
 import { offerOf } from '@/eventForm/offer/offerOf';
 import { readOffer } from '@/eventForm/offer/readOffer';
 import { giftIn } from '@/eventForm/offer/saidOffer';
@@ -65,10 +66,6 @@ const NAMES_DISCOUNT = new RegExp(`할인|세일|${HALF_PRICE}`);
 /** "할인 안 할래요", "그냥 정가로 팔게요"; "중복 할인은 안 돼요" is for customers. */
 const AT_FULL_PRICE =
   /^(?:(?:아니\S*|그냥|이번엔|오늘은)[\s,.]+)*(?:(?:할인|세일)[은도을]?\s*(?:안\s?[하할해]|없이|없[어던]|하지\s?[않말마])|(?:정가|원래\s*가격|제값)(?:으?로|에|대로)\s*(?:해|팔|할|받))/;
-
-/** "손만두 20% 할인하는 거 빼주세요", but not "천원 할인해 주세요". */
-const WITHOUT_DISCOUNT =
-  /(?:할인|세일|반값)(?:\s?(?:하|해\s?주|한다)는)?\s*(?:[거것건]\S?)?[은을도]?\s*(?:빼|취소|없애|지워|지울)/;
 
 interface TakenBack {
   form: Guests;

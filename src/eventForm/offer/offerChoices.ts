@@ -16,7 +16,12 @@ const NEWS: [label: string, said: RegExp, type: CommunityTypeId][] = [
 const FOR_ALL = '네, 모든 손님';
 export const FOR_SOME = '일부 손님만';
 
-export const TAKES_NOTHING_OFF = /^(?:할인|세일)[은도을]?\s*(?:없|안\s?[하할해])|^(?:그냥\s*)?정가(?:로|대로|에)/;
+/** "손만두 20% 할인하는 거 빼주세요", but not "천원 할인해 주세요". */
+export const WITHOUT_DISCOUNT =
+  /(?:할인|세일|반값)(?:\s?(?:하|해\s?주|한다)는)?\s*(?:[거것건]\S?)?[은을도]?\s*(?:빼|취소|없애|지워|지울)/;
+export const TAKES_NOTHING_OFF = new RegExp(
+  String.raw`^(?:할인|세일)[은도을]?\s*(?:없|안\s?[하할해])|^(?:그냥\s*)?정가(?:로|대로|에)|${WITHOUT_DISCOUNT.source}`,
+);
 /** "네" and no word more: "네, 점심에만요" and "네일 손님이요" agree to no price for all. */
 export const AGREES =
   /^(?:(?:네+에?|예+|응+|넵|맞[아습]\S*|그래\S*|좋아\S*|(?:모든|전체)\s?(?:손님|고객)\S*|그렇게|해\s?주세요|할게요)(?:[\s,.!]+|$))+$/;
