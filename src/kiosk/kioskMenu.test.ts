@@ -101,6 +101,47 @@ test('an own save whose answer got lost is no change from elsewhere, also for wh
   expect(prices).toEqual([9500, 9900, 9500]);
 });
 
+test('a price that arrived unheard and was put back elsewhere costs one question', () => {
+  const sent = { id: '국밥', name: '국밥', unitPrice: 9500 };
+  const waiting = { ...change(menuOf(KIOSK), '국밥', { unitPrice: 9500 }), sentItems: [sent] };
+  const { review, disputes } = joinKiosk(joinKiosk(waiting, KIOSK).review, KIOSK);
+  expect(disputed(disputes)).toEqual([['국밥', '국밥', 'unitPrice']]);
+  for (const [takesSold, price] of [[false, '국밥 9500'] as const, [true, '국밥 9000'] as const]) {
+    const settled = joinKiosk(settle(review, disputes, takesSold), KIOSK);
+    expect([soldBy(settled.review)[0], settled.disputes]).toEqual([price, []]);
+  }
+});
+
+test('the short and the long description are each as their owner wrote it, though the kiosk fills one with the other', () => {
+  const waiting = change(menuOf(KIOSK), '국밥', { description: '든든한 한 그릇' });
+  const long = '열두 시간 끓인 국밥';
+  const now = kioskOf({ ...SOUP, description: long, detailDescription: long }, ROLL, RICE);
+  const { review, disputes } = joinKiosk(waiting, now);
+  expect([review.editableMenuItems[0], disputes]).toMatchObject([
+    { description: '든든한 한 그릇', detailDescription: long },
+    [],
+  ]);
+});
+
+test('of two own photos, and two lists of features, neither replaces the other unasked; a way to order stays as it was changed', () => {
+  const here = { imageUri: 'here.jpg', features: ['국물'], tags: ['#한식'] };
+  const waiting = change(menuOf(KIOSK), '국밥', here);
+  const there = { imageUri: 'there.jpg', features: ['고기'], pickupEnabled: false };
+  const { review, disputes } = joinKiosk(waiting, kioskOf({ ...SOUP, ...there }, ROLL, RICE));
+  expect(disputed(disputes)).toEqual([['국밥', '국밥', 'features', 'imageUri']]);
+  expect(settle(review, disputes, true).editableMenuItems[0]).toMatchObject({ ...there, tags: ['#한식'] });
+  expect(isAhead(change(menuOf(KIOSK), '국밥', { pickupEnabled: false }))).toBe(true);
+});
+
+test('what one tab writes of a dish stays, though the other one hides it', () => {
+  const before = menuOf(KIOSK);
+  const [hidden, written] = [hide(before, '김밥'), change(before, '김밥', { unitPrice: 4000 })];
+  for (const [here, newer] of [[hidden, written] as const, [written, hidden] as const]) {
+    const joined = joinReviews(here, before, newer);
+    expect([soldBy(joined), hiddenIn(joined)]).toEqual([['국밥 9000', '공깃밥 1000'], ['김밥 4000']]);
+  }
+});
+
 test('what was taken off elsewhere waits among the hidden dishes, and what was taken off here stays away', () => {
   const waiting = hide(change(menuOf(KIOSK), '김밥', { unitPrice: 4000 }), '국밥');
   const { review } = joinKiosk(waiting, kioskOf({ ...SOUP, unitPrice: 9900 }, RICE));

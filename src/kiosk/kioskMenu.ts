@@ -4,13 +4,19 @@ import { joinFields, joinItems, withFieldsOf } from '@/core/values/joinChanges';
 import type { Row } from '@/core/values/read';
 import { uniqueBy } from '@/core/values/uniqueBy';
 import { findDish, isSameDish, takeDish } from '@/menu/findDish';
-import type { HiddenItem, KioskReview } from './kioskReview';
+import { type HiddenItem, type KioskReview, withoutBytes } from './kioskReview';
 import { readRepresentativeId } from './ownedKioskBoard';
 import { COUNTS, readKioskItem, readKioskItems } from './readKioskItem';
 
-/** What an owner writes of a dish, and is asked about where somebody else has written it, too. */
-const WRITTEN = ['name', 'unitPrice', 'introLine', 'description', 'detailDescription'] as const;
+const TEXTS = ['name', 'unitPrice', 'introLine', 'description', 'detailDescription', 'features', 'tags'] as const;
+/** What an owner gives a dish, and is asked about where it was given something else elsewhere. */
+const WRITTEN = [...TEXTS, 'imageUri'] as const;
 export type WrittenField = (typeof WRITTEN)[number];
+/** Either on or off: who has changed it in both places has done the same. */
+const SWITCHES = [
+  ...['storeEnabled', 'pickupEnabled', 'deliveryEnabled', 'reserveEnabled'],
+  ...['deliveryRequestEnabled', 'pickupLabelAsTakeout'],
+] as (keyof KioskMenuItem)[];
 
 /** A dish that was changed here and on the kiosk. */
 export interface Dispute {
@@ -50,18 +56,29 @@ function withPhotoOf(newer: KioskMenuItem, here: KioskMenuItem, known: KioskMenu
   return isNews && !isOwnPhoto(here) ? withFieldsOf(here, newer, (name) => PICTURE.includes(name)) : here;
 }
 
+const dishesOf = (review: KioskReview): KioskMenuItem[] =>
+  uniqueBy([...review.editableMenuItems, ...hiddenById(review).map(({ item }) => item)], ({ id }) => id);
+
 /** A menu that two tabs have changed: each item, hidden or not, as the tab left it that changed it. */
 export function joinReviews(here: KioskReview, known: KioskReview, newer: KioskReview): KioskReview {
-  const { editableMenuItems: before } = known;
-  const { editableMenuItems: news } = newer;
-  const ours = here.editableMenuItems.map((item) => {
+  const [ours, before, news] = [here, known, newer].map(dishesOf) as [
+    KioskMenuItem[],
+    KioskMenuItem[],
+    KioskMenuItem[],
+  ];
+  const withPhotos = ours.map((item) => {
     const [old, other] = [before, news].map((items) => items.find(({ id }) => id === item.id));
     return old && other ? withPhotoOf(other, item, old) : item;
   });
+  // One tab may have hidden what the other one has written of.
+  const written = new Map(joinItems(withPhotos, before, news, TOGETHER).map((item) => [item.id, item]));
+  const asLeft = (item: KioskMenuItem) => written.get(item.id) ?? item;
+  const shown = joinItems(here.editableMenuItems, known.editableMenuItems, newer.editableMenuItems);
+  const hidden = joinItems(hiddenById(here), hiddenById(known), hiddenById(newer));
   return {
     ...joinFields(here, known, newer),
-    editableMenuItems: joinItems(ours, before, news, TOGETHER),
-    hiddenItems: joinItems(hiddenById(here), hiddenById(known), hiddenById(newer)).map(({ id, ...hidden }) => hidden),
+    editableMenuItems: shown.map(asLeft),
+    hiddenItems: hidden.map(({ id, ...other }) => ({ ...other, item: asLeft(other.item) })),
   };
 }
 
@@ -144,25 +161,40 @@ const asRead = (item: KioskMenuItem): KioskMenuItem => ({
   ...{ id: item.id, unitPrice: item.unitPrice },
 });
 
-const isWritten = (name: string): name is WrittenField => (WRITTEN as readonly string[]).includes(name);
+/** The kiosk fills a missing short description with the long one, which nobody has written there. */
+const asWritten = (item: KioskMenuItem, known: KioskMenuItem): KioskMenuItem =>
+  !known.description && item.description === item.detailDescription ? { ...item, description: '' } : item;
 
-/** One dish as both have left it, and the fields that both have written. */
+const isIn = (fields: readonly WrittenField[]) => (name: string) =>
+  fields.some((field) => groupOf(field).includes(name));
+
+/** One dish as both have left it, and the fields in which only its owner can say what counts. */
 function joinDish(
   own: KioskMenuItem,
   sold: KioskMenuItem,
   { origin, price, sent }: { origin?: KioskMenuItem; price: number | null; sent: readonly KioskMenuItem[] },
 ) {
-  // What its owner has sent is no change from elsewhere, though its answer may have got lost.
-  const isSent = (name: string) =>
-    isWritten(name) && sent.some((item) => name in item && isSameData(item[name], sold[name]));
-  const known = withFieldsOf(origin ?? { ...sold, unitPrice: price }, sold, isSent);
-  const here = origin ? withPhotoOf(sold, asRead(own), known) : takeUp(asRead(own), sold);
-  const fields = WRITTEN.filter(
-    (name) => new Set([here, known, sold].map((item) => canonicalText(item[name]))).size === 3,
-  );
-  const joined = withFieldsOf(joinFields(here, known, sold, TOGETHER), sold, (name) => COUNTS.includes(name));
+  const base = origin ?? { ...sold, unitPrice: price };
+  const there = asWritten(sold, base);
+  const isSame = (name: WrittenField, one: KioskMenuItem, other: KioskMenuItem) => isSameData(one[name], other[name]);
+  const sentWith = (name: WrittenField) => sent.filter((item) => name in item);
+  // What its owner has sent is no change from elsewhere, though its answer may have got lost. A photo has got another
+  // address on its way.
+  const hasArrived = (name: WrittenField) =>
+    sentWith(name).some((item) => (name === 'imageUri' ? TEXTS : [name]).every((field) => isSame(field, item, sold)));
+  const known = withFieldsOf(base, there, isIn(WRITTEN.filter(hasArrived)));
+  const here = asWritten(origin ? withPhotoOf(sold, asRead(own), known) : takeUp(asRead(own), sold), base);
+  const isDisputed = (name: WrittenField) => {
+    if (isSame(name, here, there) || isSame(name, here, known)) return false;
+    if (name === 'imageUri' && !(isOwnPhoto(here) && isOwnPhoto(there))) return false;
+    // It may have arrived and been changed back since.
+    const isUnsure = !hasArrived(name) && sentWith(name).some((item) => !isSame(name, item, base));
+    return isUnsure || !isSame(name, known, there);
+  };
+  const joined = withFieldsOf(joinFields(here, known, there, TOGETHER), sold, (name) => COUNTS.includes(name));
+  const description = joined.description || joined.detailDescription;
   const number = own.id !== sold.id && { menuId: menuIdOf(sold) };
-  return { item: { ...joined, id: own.id, ...number }, known, fields };
+  return { item: { ...joined, description, id: own.id, ...number }, known, fields: WRITTEN.filter(isDisputed) };
 }
 
 /**
@@ -198,7 +230,7 @@ export function joinKiosk(review: KioskReview, kioskJson: Row | null): { review:
       return dish;
     }
     const { item, known, fields } = join(own, dish);
-    const soldAs = withFieldsOf(dish, known, (name) => isWritten(name) && fields.includes(name));
+    const soldAs = withFieldsOf(dish, known, isIn(fields));
     if (!shown.has(dish) && isKnown(dish)) {
       stillHidden.push({ place: 0, ...hiddenAs(own), item, soldAs });
     } else {
@@ -226,7 +258,7 @@ export function joinKiosk(review: KioskReview, kioskJson: Row | null): { review:
   }
   // What has arrived is known from here on: sold like that once more, it would be a change from elsewhere.
   const hasArrived = (item: KioskMenuItem) =>
-    sold.some((dish) => WRITTEN.every((name) => !(name in item) || isSameData(item[name], dish[name])));
+    sold.some((dish) => TEXTS.every((name) => !(name in item) || isSameData(item[name], dish[name])));
   const paired = new Set(hidden.values());
   const waiting = hiddenItems.filter(({ item }) => !paired.has(item));
   const joined: KioskReview = {
@@ -272,8 +304,7 @@ function joinRepresentatives(
 
 /** The menu once its owner has said what counts of the disputed fields: what they have written here, or the kiosk's. */
 export function settle(review: KioskReview, disputes: readonly Dispute[], takesSold: boolean): KioskReview {
-  const taken = (item: KioskMenuItem, { sold, fields }: Dispute) =>
-    withFieldsOf(item, sold, (name) => fields.some((field) => groupOf(field).includes(name)));
+  const taken = (item: KioskMenuItem, { sold, fields }: Dispute) => withFieldsOf(item, sold, isIn(fields));
   const noted = soldThenOf(review).map((dish) => {
     const dispute = disputes.find(({ sold }) => sold.id === dish.id);
     return dispute ? taken(dish, dispute) : dish;
@@ -282,23 +313,32 @@ export function settle(review: KioskReview, disputes: readonly Dispute[], takesS
     const dispute = takesSold && disputes.find(({ mine }) => mine.id === item.id);
     return dispute ? taken(item, dispute) : item;
   });
-  return withSoldThen({ ...review, editableMenuItems }, noted);
+  // Their owner has seen what arrived of them.
+  const isOpen = (item: KioskMenuItem) =>
+    !disputes.some(({ mine, sold }) => item.id === mine.id || isSameDish(item, sold));
+  const sentItems = review.sentItems?.filter(isOpen);
+  return withSoldThen({ ...review, editableMenuItems, ...(sentItems && { sentItems }) }, noted);
 }
 
-const writtenOf = (item: KioskMenuItem) => WRITTEN.map((name) => asRead(item)[name]);
+/** All that an owner can change of a dish. A picture that stands in for a photo isn't theirs. */
+function ownedOf(item: KioskMenuItem) {
+  const read = asRead(item);
+  const { imageUri } = withoutBytes(read);
+  return [...[...TEXTS, ...SWITCHES].map((name) => read[name]), isOwnPhoto(read) && imageUri];
+}
 
 /** The dishes that were taken off the kiosk elsewhere while changes of them waited here, by name. */
 export const lostSales = (before: KioskReview, { hiddenItems = [] }: KioskReview): string[] =>
   hiddenItems.flatMap(({ item, soldAs }) => {
     const wasShown = before.editableMenuItems.some(({ id }) => id === item.id);
-    return wasShown && soldAs && !isSameData(writtenOf(soldAs), writtenOf(item)) ? item.name : [];
+    return wasShown && soldAs && !isSameData(ownedOf(soldAs), ownedOf(item)) ? item.name : [];
   });
 
 /** The dishes that the kiosk doesn't sell like this yet, as far as the menu knows. */
 const changedIn = (review: KioskReview): KioskMenuItem[] => {
   const { soldThen, numberOf } = compare(review, null);
   const isSold = (item: KioskMenuItem) =>
-    soldThen?.some((dish) => dish.id === numberOf(item) && isSameData(writtenOf(dish), writtenOf(item)));
+    soldThen?.some((dish) => dish.id === numberOf(item) && isSameData(ownedOf(dish), ownedOf(item)));
   return review.editableMenuItems.filter((item) => !isSold(item));
 };
 
@@ -309,8 +349,9 @@ export const isAhead = (review: KioskReview): boolean =>
 /** Notes what is about to be sent, beside what was before: nobody knows which of it has arrived. */
 export function withSent(review: KioskReview): KioskReview {
   const sent = changedIn(review).map((item) => {
-    const { id, name, unitPrice, introLine, description, detailDescription } = asRead(item);
-    return { id, name, unitPrice, introLine, description: description || detailDescription, detailDescription };
+    const { id, name, unitPrice, introLine, description, detailDescription, features, tags } = asRead(item);
+    const texts = { introLine, description: description || detailDescription, detailDescription, features, tags };
+    return { id, name, unitPrice, ...texts, ...(isOwnPhoto(item) && { imageUri: withoutBytes(item).imageUri }) };
   });
   return { ...review, sentItems: uniqueBy([...sent, ...(review.sentItems ?? [])], canonicalText) };
 }

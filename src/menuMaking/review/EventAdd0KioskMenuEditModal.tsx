@@ -54,7 +54,7 @@ export function EventAdd0KioskMenuEditModal(props: EventAdd0KioskMenuEditModalPr
   const handleSave = () => {
     const refusal = isNewItem && newItemRefusal(form);
     if (refusal) return void tell(...refusal);
-    closeAnd(() => props.onSave(changesOf(form)));
+    closeAnd(() => props.onSave(changesOf(form, item, industryKey)));
   };
   const name = shownName(form);
   const pickPhoto = (source: PictureSource) => closeAnd(() => props.onPickPhoto(source));
@@ -125,7 +125,7 @@ export function EventAdd0KioskMenuEditModal(props: EventAdd0KioskMenuEditModalPr
               form={form}
               isFood={isFoodShop(industryKey)}
               initialField={initialField}
-              readName={item.rawOcrName}
+              item={item}
               onChange={setForm}
             />
           </>

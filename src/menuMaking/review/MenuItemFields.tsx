@@ -1,11 +1,12 @@
 import { StyleSheet, View } from 'react-native';
+import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 import { StepTextField } from '@/eventForm/components/StepTextField';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { PriceField } from '@/ui/controls/PriceField';
 import { Text } from '@/ui/controls/Text';
-import { type ItemField, type ItemForm, type OrderMode, withMode } from './itemForm';
+import { type ItemField, type ItemForm, type OrderMode, withDescription, withMode } from './itemForm';
 
 interface TextField {
   field: Exclude<ItemField, 'price'>;
@@ -43,13 +44,13 @@ interface MenuItemFieldsProps {
   /** Shops that sell no food aren't asked whether it is eaten there. */
   isFood: boolean;
   initialField?: ItemField;
-  /** What a photo shows where the name or the price couldn't be made out. */
-  readName?: string;
+  /** As it was before. */
+  item: KioskMenuItem;
   onChange: (form: ItemForm) => void;
 }
 
 /** Everything that an owner can write of an item. */
-export function MenuItemFields({ form, isFood, initialField, readName, onChange }: MenuItemFieldsProps) {
+export function MenuItemFields({ form, isFood, initialField, item, onChange }: MenuItemFieldsProps) {
   const textField = ({ field, label, placeholder, lines, longest }: TextField) => (
     <StepTextField
       key={field}
@@ -60,7 +61,9 @@ export function MenuItemFields({ form, isFood, initialField, readName, onChange 
       maxLength={longest}
       autoFocus={field === initialField}
       value={form[field]}
-      onChangeText={(text) => onChange({ ...form, [field]: text })}
+      onChangeText={(text) =>
+        onChange(field === 'description' ? withDescription(form, text, item) : { ...form, [field]: text })
+      }
     />
   );
   const chip = ([mode, label]: [OrderMode, string], isUsable = true) => (
@@ -76,8 +79,8 @@ export function MenuItemFields({ form, isFood, initialField, readName, onChange 
     <>
       <View>
         {textField(NAME)}
-        {!!readName && (!form.name || form.price === null) && (
-          <Text style={pageStyles.hint}>{`사진에서 읽은 글자: ${readName}`}</Text>
+        {!!item.rawOcrName && (!form.name || form.price === null) && (
+          <Text style={pageStyles.hint}>{`사진에서 읽은 글자: ${item.rawOcrName}`}</Text>
         )}
       </View>
       <View>

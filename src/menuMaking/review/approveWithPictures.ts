@@ -32,14 +32,13 @@ export async function approveWithPictures(
   const join = await settleWithKiosk(latest());
   if (!join) return null;
   // Noted at once: the page may have closed by the time the menu is sent, and keeps nothing from then on.
-  const joined = (now: KioskReview) => withSent(join(now));
   const before = latest();
-  change(joined);
-  await tellLostSales(before, joined(before));
-  if (isRefused(joined(latest()))) return null;
+  change((now) => withSent(join(now)));
+  await tellLostSales(before, join(before));
+  if (isRefused(join(latest()))) return null;
   const isSilent = await repaired();
   const context = await imageContext();
-  const { editableMenuItems } = joined(latest());
+  const { editableMenuItems } = join(latest());
   const missing = editableMenuItems.filter(({ imageUri }) => !imageUri).length;
   let made = 0;
   const { items, failedIds } = await fillMissingMenuImages(editableMenuItems, async (name) => {
@@ -48,8 +47,8 @@ export async function approveWithPictures(
     show(`메뉴 사진을 준비하고 있어요 (${made}/${missing})`);
     return drawItemPicture(name, context);
   });
-  const filled = { ...joined(latest()), editableMenuItems: items };
-  change(() => filled);
+  const filled = { ...join(latest()), editableMenuItems: items };
+  change(() => withSent(filled));
   if (turn.isOvertaken()) return null;
   show('주문판을 저장하고 있어요');
   const approved = await sellMenu(filled, { draftId, inTurn: turn.send, keep: (review) => change(() => review) });

@@ -29,6 +29,9 @@ const LABELS: Record<WrittenField, string> = {
   introLine: '한 줄 소개',
   description: '짧은 설명',
   detailDescription: '상세 설명',
+  features: '특징',
+  tags: '태그',
+  imageUri: '사진',
 };
 
 /** Names and prices are all shown, whatever a dialog has room for; of the longer texts as many as these. */
@@ -36,9 +39,9 @@ const SHORT: WrittenField[] = ['name', 'unitPrice'];
 const MOST_TEXTS = 3;
 const MOST_LETTERS = 30;
 
-function textOf(item: KioskMenuItem, field: WrittenField): string {
+function textOf(item: KioskMenuItem, field: Exclude<WrittenField, 'imageUri'>): string {
   if (field === 'unitPrice') return priceText(item.unitPrice);
-  const text = item[field]?.trim() ?? '';
+  const text = [item[field] ?? []].flat().join(', ').trim();
   return text.length > MOST_LETTERS ? `${text.slice(0, MOST_LETTERS)}…` : text || '없음';
 }
 
@@ -48,7 +51,10 @@ export async function askForDisputes(disputes: readonly Dispute[]): Promise<bool
     const both = fields.map((field) => ({
       isShort: SHORT.includes(field),
       name: `${shownName(sold)} ${LABELS[field]}`,
-      values: `이 화면: ${textOf(mine, field)}\n손님 화면: ${textOf(sold, field)}`,
+      values:
+        field === 'imageUri'
+          ? '이 화면과 손님 화면에 서로 다른 사진이 있어요.'
+          : `이 화면: ${textOf(mine, field)}\n손님 화면: ${textOf(sold, field)}`,
     }));
     // The long description repeats the short one until its owner writes it.
     return uniqueBy(both, ({ values }) => values);

@@ -1,5 +1,6 @@
 import { getIndustryCategoryDef } from '@/core/industries/industryCategories';
 import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
+import { isSameData } from '@/core/values/canonicalText';
 
 const TEXTS = ['name', 'introLine', 'description', 'detailDescription', 'features', 'tags'] as const;
 const MODES = ['storeEnabled', 'pickupEnabled', 'deliveryEnabled', 'reserveEnabled'] as const;
@@ -58,7 +59,7 @@ const partsOf = (text: string, separator: string) =>
     .map((part) => part.trim())
     .filter(Boolean);
 
-export function changesOf(form: ItemForm): Partial<KioskMenuItem> {
+function fieldsOf(form: ItemForm): Partial<KioskMenuItem> {
   const { storeEnabled, pickupEnabled, deliveryEnabled, reserveEnabled } = form;
   return {
     ...{ storeEnabled, pickupEnabled, deliveryEnabled, reserveEnabled },
@@ -66,13 +67,33 @@ export function changesOf(form: ItemForm): Partial<KioskMenuItem> {
     unitPrice: form.price,
     introLine: form.introLine.trim(),
     description: form.description.trim(),
-    detailDescription: form.detailDescription.trim() || form.description.trim(),
+    detailDescription: form.detailDescription.trim(),
     features: partsOf(form.features, '\n'),
     tags: partsOf(form.tags, ' '),
     deliveryRequestEnabled: deliveryEnabled && form.deliveryRequestEnabled,
     pickupLabelAsTakeout: pickupEnabled && form.pickupLabelAsTakeout,
   };
 }
+
+/** What an owner has changed of an item in its form: all else may have become another thing elsewhere meanwhile. */
+export function changesOf(form: ItemForm, item: KioskMenuItem, industryKey: string): Partial<KioskMenuItem> {
+  const { detailDescription, ...opened } = fieldsOf(buildInitialState(item, industryKey));
+  const { description = '' } = fieldsOf(form);
+  // The long description repeats the short one until its owner writes it.
+  const repeated = item.detailDescription ? detailDescription : description;
+  const before: Partial<KioskMenuItem> = { ...opened, detailDescription: repeated };
+  const changes = Object.entries(fieldsOf(form)).filter(
+    ([name, value]) => !isSameData(value, before[name as keyof KioskMenuItem]),
+  );
+  return Object.fromEntries(changes);
+}
+
+/** The form with another short description, which an item without a long one shows in its place, too. */
+export const withDescription = (form: ItemForm, description: string, item: KioskMenuItem): ItemForm => ({
+  ...form,
+  description,
+  ...(!item.detailDescription && form.detailDescription === form.description && { detailDescription: description }),
+});
 
 /** Ending deliveries also takes back the memo that customers may write for them. */
 export const withMode = (form: ItemForm, mode: OrderMode, isOn: boolean): ItemForm => ({

@@ -4,7 +4,7 @@ import type { KioskReview } from '@/kiosk/kioskReview';
 import { readKioskItem } from '@/kiosk/readKioskItem';
 import { confirmedItems, sentItem } from './approveMenu';
 import { fillMissingMenuImages } from './fillMenuImages';
-import { buildInitialState, changesOf, newItemRefusal, withMode } from './itemForm';
+import { buildInitialState, changesOf, newItemRefusal, withDescription, withMode } from './itemForm';
 import { itemsToRepair } from './photoRepair';
 import {
   hiddenOf,
@@ -202,22 +202,39 @@ test('a photo that is added twice numbers no dish like one that has got another 
 });
 
 test('an item is written as its owner means it', () => {
-  const form = buildInitialState(newMenuItem(), '');
+  const item = newMenuItem();
+  const form = buildInitialState(item, '');
   expect(form).toMatchObject({ storeEnabled: true, pickupEnabled: true, deliveryEnabled: false, price: null });
   expect(newItemRefusal(form)?.[0]).toBe('메뉴명 확인');
   expect(newItemRefusal({ ...form, name: '국수' })?.[0]).toBe('가격 확인');
   expect(newItemRefusal({ ...form, name: '단무지', price: 0 })).toBeNull();
   const written = { ...form, price: 6500, features: '진한 국물\n\n든든한 한 끼', tags: '#한식  #점심' };
-  expect(changesOf(written)).toMatchObject({
+  expect(changesOf(written, item, '')).toMatchObject({
     unitPrice: 6500,
     features: ['진한 국물', '든든한 한 끼'],
     tags: ['#한식', '#점심'],
   });
   const delivering = withMode(withMode(form, 'deliveryEnabled', true), 'deliveryRequestEnabled', true);
   const again = withMode(withMode(delivering, 'deliveryEnabled', false), 'deliveryEnabled', true);
-  expect(changesOf(delivering).deliveryRequestEnabled).toBe(true);
-  expect(changesOf(again).deliveryRequestEnabled).toBe(false);
-  expect(changesOf(withMode(form, 'pickupEnabled', false)).pickupLabelAsTakeout).toBe(false);
+  expect(changesOf(delivering, item, '').deliveryRequestEnabled).toBe(true);
+  expect(changesOf(again, item, '').deliveryRequestEnabled).toBeUndefined();
+  expect(changesOf(withMode(form, 'pickupEnabled', false), item, '').pickupLabelAsTakeout).toBe(false);
+});
+
+test('a form changes only what its owner has written, and the long description follows the short one until it has its own', () => {
+  const item = { ...newMenuItem(), name: '국수', unitPrice: 6000, description: '멸치 국수' };
+  const form = buildInitialState(item, '');
+  expect(changesOf(form, item, '')).toEqual({});
+  const shorter = withDescription(form, '맑은 국수', item);
+  expect([shorter.detailDescription, changesOf(shorter, item, '')]).toEqual([
+    '맑은 국수',
+    { description: '맑은 국수' },
+  ]);
+  expect(changesOf({ ...form, detailDescription: '푹 우린 국수' }, item, '')).toEqual({
+    detailDescription: '푹 우린 국수',
+  });
+  const own = { ...item, detailDescription: '멸치 국수' };
+  expect(changesOf(withDescription(form, '맑은 국수', own), own, '')).toEqual({ description: '맑은 국수' });
 });
 
 test.each([

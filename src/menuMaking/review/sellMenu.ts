@@ -37,9 +37,11 @@ export async function settleWithKiosk(review: KioskReview): Promise<((now: Kiosk
   if (stay === null) return null;
   // Taken off, each of them can be brought back.
   const hidden = stay ? [] : others.map((item, place) => ({ item, place, isReplaced: true }));
+  // What has been noted since as about to be sent isn't on its way yet.
+  const { sentItems } = review;
   const join = (now: KioskReview) =>
     joinKiosk(
-      { ...now, hiddenItems: uniqueBy([...(now.hiddenItems ?? []), ...hidden], ({ item }) => item.id) },
+      { ...now, sentItems, hiddenItems: uniqueBy([...(now.hiddenItems ?? []), ...hidden], ({ item }) => item.id) },
       kioskJson,
     );
   const { disputes } = join(review);
