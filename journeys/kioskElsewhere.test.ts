@@ -93,7 +93,7 @@ test('of two tabs the one that saved last has the last word, however slow the ot
   await slow.isAsked;
   await reprice(tab, '앙버터', '5000');
   await button(tab, '주문판에 저장').click();
-  await says(tab, '주문판을 저장하고 있어요');
+  await says(tab, '메뉴 사진을 확인하고 있어요');
   slow.release();
   await says(tab, '주문판을 저장했어요.');
   const sold = await soldNow();
@@ -112,6 +112,21 @@ test('the page of a shop follows its kiosk, and its events sell what that calls 
   await button(page, '소금빵 단가 3,900원, 고치기').waitFor();
   await button(page, /^수제 앙버터 단가/).waitFor();
   assert.equal(await button(page, /^아메리카노 단가/).count(), 0);
+
+  // What its merchant has written there sells for that only once they say so.
+  await button(page, '우유식빵 단가 5,500원, 고치기').click();
+  await page.getByLabel('가격(원)').fill('5700');
+  await button(page, '저장').click();
+  await page.getByLabel('가격(원)').waitFor({ state: 'detached' });
+  await page.getByText('저장됨', { exact: true }).waitFor();
+  renew('우유식빵', { unitPrice: 5900 });
+  await page.reload();
+  await button(page, /^우유식빵.*이벤트/).click();
+  await says(page, /이 화면: 5,700원\s+손님 화면: 5,900원/);
+  await button(page, '손님 화면 그대로 두기').click();
+  await page.waitForURL(/OneClickOnboarding/);
+  await openRoute(page, 'MiniHomepageStandalone');
+  await button(page, '우유식빵 단가 5,900원, 고치기').waitFor();
 
   // It is sold as it is called there by now, also where the page hasn't heard of it yet.
   renew('수제 앙버터', { name: '통팥 앙버터', unitPrice: 5200 });
@@ -148,6 +163,22 @@ test('a board that becomes an event again, here or in another tab, brings back w
   await tab.waitForURL(/EventAdd1/);
   const sold = await soldNow();
   assert.ok(sold.includes('느티 라떼 5900') && sold.includes('아메리카노 4300'), sold.join());
+});
+
+test('after a summer menu the old one comes back as it is typed again, with all that its shop has written of it', async () => {
+  const page = await world.phone();
+  await logIn(page, ADVERTISER);
+  const sell = async (manualMenuText: string) => {
+    const typed = { sourceType: 'manual_menu_input', analysisRunKey: `typed-${manualMenuText.length}`, manualMenuText };
+    await openRoute(page, 'EventAdd0_5Analyze', { returnTo: 'Home', ...typed });
+    await button(page, '주문판에 저장').filter({ visible: true }).click();
+    await button(page, '새 메뉴로 바꾸기').click();
+    await page.waitForURL(/MerchantKioskPreview/);
+  };
+  await sell('팥빙수 8000\n냉면 9000');
+  assert.deepEqual(await soldNow(), ['팥빙수 8000', '냉면 9000']);
+  await sell('소금빵 3000\n앙버터 4800\n크루아상 4000');
+  assert.deepEqual(await soldNow(), ['소금빵 3000', '앙버터 4800', '크루아상 4000']);
 });
 
 test('a correction of an older record, and a further photo, change no newer price unasked', async () => {

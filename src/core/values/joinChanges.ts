@@ -26,6 +26,24 @@ export function joinFields<Value extends object>(
   );
 }
 
+/**
+ * The newer record as the next join has to know it: where a field was changed in both places, to something else, it stays
+ * as both once had it, or the one that was kept here would count as the only change.
+ */
+export function knownAfter<Value extends object>(
+  here: Value,
+  known: Value,
+  newer: Value,
+  together: readonly (readonly string[])[] = [],
+): Value {
+  const differs = (one: Value, other: Value) => (name: string) =>
+    !isSameData(one[name as keyof Value], other[name as keyof Value]);
+  return withFieldsOf(newer, known, (name) => {
+    const fields = together.find((group) => group.includes(name)) ?? [name];
+    return [differs(here, known), differs(known, newer), differs(here, newer)].every((isOther) => fields.some(isOther));
+  });
+}
+
 const byId = <Item extends { id: string }>(items: readonly Item[]) => new Map(items.map((item) => [item.id, item]));
 
 /** The same for a list: each item as it was left where it was changed. */

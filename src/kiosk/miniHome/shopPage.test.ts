@@ -7,9 +7,11 @@ import { idState } from '@/core/atoms/member';
 import { writeAtom } from '@/core/atoms/store';
 import { readEvent } from '@/event/eventRecord';
 import { analyzeMenuBoardImage } from '@/menu/analyzeMenuBoard';
-import { normalizeMiniHomePayload } from '@/menu/miniHome';
+import { type MiniHomeMenuItem, normalizeMiniHomePayload } from '@/menu/miniHome';
 import { drafts } from '@/platform/draftDatabase.memory';
 import { type Cart, updateQuantity } from '../customer/cart';
+import { readKioskItems } from '../readKioskItem';
+import { followKiosk, takePrice } from './followKiosk';
 import { beginMiniHomeDraft, saveMiniHomeDraft } from './miniHomeDraft';
 import { pageOfReadings, readShopPhotos, renewedPage } from './readShopPhotos';
 import { miniHomeBlock } from './sharePage';
@@ -53,6 +55,42 @@ test('what a merchant writes on their page is there again, its own texts too', a
   expect(await loadShopPage(7)).toMatchObject({ title: '어서 오세요', menuItems: [{ name: '라면' }] });
 });
 
+test('a page keeps its merchant’s price beside the kiosk’s newer one, which customers pay until the merchant settles it', async () => {
+  const kiosk = (price: number, roll = 3500) => ({
+    confirmationStatus: 'advertiser_confirmed',
+    menuItems: [
+      { menuId: 'soup', name: '국밥', unitPrice: price },
+      { menuId: 'roll', name: '김밥', unitPrice: roll },
+    ],
+  });
+  const open = async () => {
+    const page = await loadShopPage(7);
+    if (!page) throw new Error('no page');
+    return page;
+  };
+  const prices = async () => {
+    const { menuItems, soldThen } = await open();
+    return [menuItems, soldThen ?? []].map((items) => items.map(({ unitPrice }) => unitPrice));
+  };
+  await followKiosk(7, kiosk(9000));
+  await saveShopPage(7, withItem(await open(), 'soup', { unitPrice: 9500 }));
+  for (const visit of [1, 2]) {
+    await followKiosk(7, kiosk(9900, 4000));
+    expect([visit, ...(await prices())]).toEqual([visit, [9500, 4000], [9000, 4000]]);
+  }
+  const [soup] = miniHomeBlock(await open(), readKioskItems(kiosk(9900))).menuItems;
+  expect(soup?.unitPrice).toBe(9900);
+  const { savedAt } = await open();
+  await followKiosk(7, kiosk(9900, 4000));
+  expect((await open()).savedAt).toBe(savedAt);
+  await takePrice(7, (await open()).menuItems[0] as MiniHomeMenuItem, 9900);
+  await followKiosk(7, kiosk(9900, 4000));
+  expect(await prices()).toEqual([
+    [9900, 4000],
+    [9900, 4000],
+  ]);
+});
+
 test('the page of a discounted event asks what the event promised', () => {
   const menuItems = [
     { name: '소금빵', price: 3000 },
@@ -91,7 +129,7 @@ test('an order reaches the shop in the way that the shop takes', () => {
 test('a page in a chat brings no pictures that only its sender can open', () => {
   const pictures = ['blob:a', 'data:image/png;base64,AA', 'https://a.kr/b.png'];
   const page = readShopPage({ menuItems: pictures.map((imageUri) => ({ name: '김밥', imageUri })) });
-  expect(miniHomeBlock(page).menuItems.map(({ imageUri }) => imageUri)).toEqual([null, null, 'https://a.kr/b.png']);
+  expect(miniHomeBlock(page, []).menuItems.map(({ imageUri }) => imageUri)).toEqual([null, null, 'https://a.kr/b.png']);
 });
 
 test('boards make one menu, and one that nobody can read costs none of the others', async () => {

@@ -1,9 +1,12 @@
+import { idState } from '@/core/atoms/member';
+import { readAtom } from '@/core/atoms/store';
 import { confirm, tell, toast } from '@/core/notice';
 import { type KioskMenuItem, menuIdOf } from '@/core/records/kioskMenuItem';
 import { type Row, textOf } from '@/core/values/read';
 import { uniqueBy } from '@/core/values/uniqueBy';
 import type { KnownDish } from '@/core/wire/rest/kioskSource';
 import type { KioskReview } from '@/kiosk/kioskReview';
+import { takePrice } from '@/kiosk/miniHome/followKiosk';
 import { readKioskItems } from '@/kiosk/readKioskItem';
 import { dishKey, findDish, isSameDish, withoutDishes } from '@/menu/findDish';
 import { findOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
@@ -64,7 +67,11 @@ export async function putItemOnKiosk(
   const knownDishes = known && before ? [{ ...known, id: 'known', unitPrice: before.unitPrice }] : [];
   const review = { ...reviewOf(sold), soldThen: knownDishes };
   // What stands for the shop there goes on doing so.
-  return sellMenu(kiosk.length > 0 ? { ...review, approvedIds: [] } : review, { skipsKnown: true });
+  const approved = await sellMenu(kiosk.length > 0 ? { ...review, approvedIds: [] } : review, { skipsKnown: true });
+  const price = approved && soldAs(approved, item)?.unitPrice;
+  // Its merchant has said what it costs: they aren't asked again.
+  if (typeof price === 'number' && price !== item.unitPrice) await takePrice(readAtom(idState), item, price);
+  return approved;
 }
 
 /** What the kiosk calls the dish of the page that was put there. */

@@ -3,13 +3,30 @@ import { readAtom } from '@/core/atoms/store';
 import { menuIdOf } from '@/core/records/kioskMenuItem';
 import { messageOf } from '@/core/values/messageOf';
 import type { KioskReview } from '@/kiosk/kioskReview';
+import { withNews } from '@/kiosk/miniHome/followKiosk';
 import { loadMiniHomeDraft, saveMiniHomeDraft, writtenOn } from '@/kiosk/miniHome/miniHomeDraft';
 import { readKioskId } from '@/kiosk/ownedKioskBoard';
 import { findDish } from '@/menu/findDish';
+import { type MiniHomePayload, normalizeMiniHomePayload } from '@/menu/miniHome';
 import { knownBy, type Merchant, tradeOfShop, UNNAMED_SHOP } from './merchant';
 import { representativeOf } from './reviewedMenu';
 
-/** Lets the shop's page on this phone sell what its kiosk sells. What else its merchant made of the page stays. */
+/** The page's menu beside the one that was just approved. */
+function menuOfPage(page: MiniHomePayload | null, { editableMenuItems }: KioskReview) {
+  const { menuItems: sold } = normalizeMiniHomePayload({ menuItems: editableMenuItems });
+  if (page?.soldThen) return withNews(page, sold);
+  // It came from elsewhere, and its dishes are numbered otherwise.
+  const menuItems = sold.map((item) => {
+    const own = page && findDish(page.menuItems, item);
+    if (!own) return item;
+    const hasPhoto = own.imageUri && !own.imageDisclosure && (!item.imageUri || item.imageDisclosure);
+    const { imageUri, imageSource, imageDisclosure } = hasPhoto ? own : item;
+    return { ...item, imageUri, imageSource, imageDisclosure, extra: { ...item.extra, ...own.extra } };
+  });
+  return { menuItems, soldThen: sold };
+}
+
+/** Lets the shop's page on this phone sell what its kiosk sells. What its merchant has written on the page stays. */
 export async function renewMiniHome(review: KioskReview, merchant: Merchant): Promise<void> {
   const owner = readAtom(idState);
   const representative = representativeOf(review);
@@ -28,11 +45,7 @@ export async function renewMiniHome(review: KioskReview, merchant: Merchant): Pr
       address: merchant.address || page?.address,
       phone: merchant.phone || page?.phone,
       ...(page && writtenOn(page)),
-      menuItems: review.editableMenuItems.map((item) => {
-        const written = page && findDish(page.menuItems, item)?.extra;
-        return { ...item, extra: { ...item.extra, ...written } };
-      }),
-      soldThen: review.editableMenuItems,
+      ...menuOfPage(page, review),
       representativeMenuId: representative && menuIdOf(representative),
       confirmationStatus: 'advertiser_confirmed',
     });

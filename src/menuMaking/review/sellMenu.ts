@@ -6,7 +6,7 @@ import type { SourceDraftId } from '@/core/wire/rest/kioskSource';
 import { joinKiosk, othersOf, settle, withSent } from '@/kiosk/kioskMenu';
 import type { KioskReview } from '@/kiosk/kioskReview';
 import { readKioskItems } from '@/kiosk/readKioskItem';
-import { findOwnedKioskMenu, renewOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
+import { renewOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { inApprovalOrder } from './approvalTurn';
 import { approveMenu, tellUnsaved } from './approveMenu';
 import { askForDisputes, askForOthers } from './askAboutKiosk';
@@ -27,7 +27,8 @@ export function isRefused(review: KioskReview): boolean {
 export async function settleWithKiosk(review: KioskReview): Promise<((now: KioskReview) => KioskReview) | null> {
   let kioskJson: Row | null;
   try {
-    kioskJson = await findOwnedKioskMenu();
+    // What another tab is just sending would look like lost.
+    kioskJson = await inApprovalOrder(renewOwnedKioskMenu);
   } catch {
     tellUnsaved();
     return null;
