@@ -362,7 +362,7 @@ test('nothing leaves the kiosk unasked, and what was put right outlives every wa
   await button(page, '메뉴 직접 입력으로 초안 만들기').click();
   await correct(page, '순대', { 가격: '9000' });
   await shown(page, '승인 후 다음').click();
-  await page.getByText('주문판을 저장하고 있어요').filter({ visible: true }).waitFor();
+  await page.getByText('메뉴 사진을 확인하고 있어요').filter({ visible: true }).waitFor();
   assert.equal((await world.calls('merchant/kiosk-preview')).length, 1, 'it waits for the other one');
   approval.release();
   await page.getByText('완성 판매판 보기').waitFor();
