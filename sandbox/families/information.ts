@@ -33,21 +33,27 @@ export const family: Family = {
       const wanted = sentText(body.category);
       const promoting = runningEvents(db).filter(({ candidate }) => candidate);
       const registered = promoting.flatMap((event) => {
-        const { rmId, title, candidate } = event;
+        const { rmId, candidate } = event;
         if (!candidate) return [];
-        const { candidateName, region } = candidate.meta;
+        const { candidateName, partyName, region } = candidate.meta;
         const [portrait] = pictureUrls(event, origin);
         const meta = candidate.meta;
-        return { rmId, name: sentText(candidateName), region: sentText(region), slogan: title, portrait, meta };
+        return {
+          rmId,
+          name: sentText(candidateName),
+          party: sentText(partyName),
+          region: sentText(region),
+          portrait,
+          meta,
+        };
       });
       const isPromoted = promotedThemselves(promoting);
       const known = CANDIDATES.filter(({ rmId }) => !isPromoted(promotedBy(rmId))).map((candidate) => ({
         ...candidate,
-        slogan: candidate.pledges[0],
         portrait: portraitOf(candidate.rmId, origin),
         meta: officialMeta(candidate),
       }));
-      const candidates = [...registered, ...known].map(({ rmId, name, region, slogan, portrait, meta }) => ({
+      const candidates = [...registered, ...known].map(({ rmId, name, party, region, portrait, meta }) => ({
         kind: 'election',
         row: {
           rm_id: rmId,
@@ -55,7 +61,7 @@ export const family: Family = {
           imageUrls: portrait ? [portrait] : [],
           election_mode: true,
           election_meta: meta,
-          informationHub: { ...KINDS.election, subline: `${region} · ${slogan}` },
+          informationHub: { ...KINDS.election, subline: [party, region].filter(Boolean).join(' · ') },
         },
       }));
       const events = eventsAround(db, body).map((event) => {

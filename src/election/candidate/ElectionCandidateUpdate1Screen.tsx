@@ -20,6 +20,7 @@ import { navigateElectionCandidatePage1Next } from '../identity/candidateData';
 import { freezePilotRegistration } from '../identity/pilot';
 import { completeCorrectedCandidate } from '../profile/loadOfficialProfile';
 import { ElectionCandidateAiAssistantPanel } from './ElectionCandidateAiAssistantPanel';
+import { ElectionOverNote } from './ElectionOverNote';
 import { ElectionStep0AddressField } from './ElectionStep0AddressField';
 import { FoundMark } from './FoundMark';
 import { fillCandidate } from './fillCandidate';
@@ -106,7 +107,10 @@ export default function ElectionCandidateUpdate1Screen({ route }: ScreenProps<'E
         />
       </View>
       <View style={[pageStyles.card, styles.fields]}>
-        <RaceField label="선거 유형 (선택)" />
+        <View>
+          <RaceField label="선거 유형 (선택)" />
+          <ElectionOverNote />
+        </View>
         <StepTextField
           {...inChain(3)}
           label={`${t('RM_EVENTADD0_7B25E92B')} (선택)`}

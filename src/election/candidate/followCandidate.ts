@@ -49,7 +49,8 @@ function subjectOf(candidate: ElectionCandidateData): NamedCandidate {
 /** The texts stay as they were chosen, with the right names in them. */
 function renameInTexts(former: NamedCandidate, now: NamedCandidate): void {
   const rename = (text: string) => renameCandidateIn(text, former, now);
-  const { introduce } = readForm();
+  const { title, introduce } = readForm();
+  const wasTitleRead = !isUnread('title', title);
   changeSlogans((text) => renameCandidateIn(text, inSlogans(former), inSlogans(now)));
   changeWrittenPledge(rename);
   // It is still the same pledge.
@@ -59,6 +60,7 @@ function renameInTexts(former: NamedCandidate, now: NamedCandidate): void {
   if (isOwnText('introduce', introduce)) renewIntroduction(rename(introduce));
   if (isOwnText('profile', profile)) renewProfile(rename(profile));
   // Whoever has corrected a name needn't read the rest again.
+  if (wasTitleRead) noteRead('title', readForm().title);
   if (wereRead[0]) noteRead('introduce', readForm().introduce);
   if (wereRead[1]) noteRead('profile', profileText());
 }

@@ -10,8 +10,9 @@ import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { AgenticSloganSuggestionPanel } from './AgenticSloganSuggestionPanel';
+import { OwnTextAgreement } from './OwnTextAgreement';
 import { TitleLength } from './TitleLength';
-import { chooseSlogan, improveTitle } from './titleSlogan';
+import { improveTitle, pickSlogan } from './titleSlogan';
 import { useSlogans } from './useSlogans';
 
 /** The second step for a candidate: the line that voters read first. */
@@ -27,21 +28,23 @@ export default function CandidateTitleStep({ route }: ScreenProps<'EventAdd2'>) 
   };
   return (
     <StepFrame flow={flow} title="홍보 제목 작성" onNext={goOn}>
-      <AgenticSloganSuggestionPanel {...{ slogans, title, isAsking }} onChoose={chooseSlogan} onAskAgain={ask} />
-      <View style={pageStyles.card}>
-        <StepTextField
-          label={t('RM_EVENTADD2_JSX_B2F18DD1')}
-          isRequired
-          placeholder={t('RM_EVENTADD2_61FCF361')}
-          missing={flow.refusal}
-          returnKeyType="done"
-          longest={LONGEST_TITLE}
-          value={title}
-          onChangeText={setTitle}
-        />
-        <TitleLength title={title} />
-        <Text style={pageStyles.hint}>{t('RM_EVENTADD2_JSX_0513F3FD')}</Text>
-      </View>
+      <AgenticSloganSuggestionPanel {...{ slogans, title, isAsking }} onChoose={pickSlogan} onAskAgain={ask} />
+      <OwnTextAgreement field="title" text={title}>
+        <View style={pageStyles.card}>
+          <StepTextField
+            label={t('RM_EVENTADD2_JSX_B2F18DD1')}
+            isRequired
+            placeholder={t('RM_EVENTADD2_61FCF361')}
+            missing={flow.refusal}
+            returnKeyType="done"
+            longest={LONGEST_TITLE}
+            value={title}
+            onChangeText={setTitle}
+          />
+          <TitleLength title={title} />
+          <Text style={pageStyles.hint}>{t('RM_EVENTADD2_JSX_0513F3FD')}</Text>
+        </View>
+      </OwnTextAgreement>
     </StepFrame>
   );
 }

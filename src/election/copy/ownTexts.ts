@@ -1,9 +1,9 @@
 import { atom, readAtom, writeAtom } from '@/core/atoms/store';
 
-export type OwnText = 'introduce' | 'profile';
+export type OwnText = 'title' | 'introduce' | 'profile';
 
 /** Under which name the text stands that the candidate has read and agreed to. */
-const READ = { introduce: 'readIntroduce', profile: 'readProfile' } as const;
+const READ = { title: 'readTitle', introduce: 'readIntroduce', profile: 'readProfile' } as const;
 
 /**
  * With the pledges, a line each, that the candidate made when the texts were last compared with them, and the strategy to

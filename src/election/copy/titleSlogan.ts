@@ -4,6 +4,7 @@ import { readForm, writeForm } from '@/eventForm/formFields';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { contextOfForm } from './aiContext';
 import { markElectionAiFields } from './markElectionAiFields';
+import { noteOwnText, noteRead } from './ownTexts';
 import { commitElectionSloganToDraft, electionPromoDraftState, getElectionPromoDraftContext } from './promoDraft';
 import {
   buildSmartVictorySlogans,
@@ -19,9 +20,17 @@ export const offerSlogans = (aiSloganCandidates: ElectionSloganCandidate[]): voi
   writeAtom(electionPromoDraftState, (known) => ({ ...known, aiSloganCandidates }));
 
 export function chooseSlogan(slogan: ElectionSloganCandidate, offered = slogansNow()): void {
-  writeForm({ title: titleOfSlogan(slogan.text) });
+  const title = titleOfSlogan(slogan.text);
+  writeForm({ title });
+  noteOwnText('title', title);
   markElectionAiFields('slogan');
   commitElectionSloganToDraft(slogan, offered);
+}
+
+/** The candidate has read it, or they wouldn't have chosen it. */
+export function pickSlogan(slogan: ElectionSloganCandidate): void {
+  chooseSlogan(slogan);
+  noteRead('title', readForm().title);
 }
 
 /** A title that says no more than the name becomes a slogan. False where the title says more. */

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAnswer } from '@/core/loading';
+import { AuthorMark } from '@/event/candidates/AuthorMark';
 import { aboutReward } from '@/event/candidates/rewardLock';
 import { useBrowsedPlace } from '@/location/browsedPlace';
 import { RewardMarketAddEvent } from '@/registration/entry/RegisterFab';
@@ -83,7 +84,8 @@ export default function ElectionListScreen() {
 const PHOTO_SIZE = 88;
 
 function Card({ candidate }: { candidate: PromotedCandidate }) {
-  const { rmId, picture, name, isFromCommission, subtitle, office, electionName, rewardPolicy, summary } = candidate;
+  const { rmId, picture, name, isFromCommission, subtitle, office, electionName, rewardPolicy, summary, author } =
+    candidate;
   const navigation = useNavigation();
   return (
     <HighlightPressable
@@ -106,9 +108,12 @@ function Card({ candidate }: { candidate: PromotedCandidate }) {
         {office !== '' && <Text style={styles.office}>{office}</Text>}
         {electionName !== '' && <Text style={styles.text}>{electionName}</Text>}
         {summary !== '' && (
-          <Text numberOfLines={3} style={styles.summary}>
-            {summary}
-          </Text>
+          <View style={styles.said}>
+            <AuthorMark author={author} />
+            <Text numberOfLines={3} style={styles.summary}>
+              {summary}
+            </Text>
+          </View>
         )}
         {rewardPolicy !== '' && (
           <Text numberOfLines={2} style={styles.policy}>
@@ -160,6 +165,7 @@ const styles = StyleSheet.create({
   name: { flexShrink: 1, fontSize: 17, lineHeight: 25, fontWeight: '800', color: colors.ink },
   text: { fontSize: 14, lineHeight: 21, color: colors.secondary },
   office: { fontSize: 15, lineHeight: 22, fontWeight: '700', color: colors.ink },
+  said: { marginTop: spacing.xs },
   summary: { fontSize: 15, lineHeight: 22, color: colors.ink },
   policy: { fontSize: 13, lineHeight: 19, color: colors.secondary },
 });

@@ -5,7 +5,8 @@ import { isRow, type Row, readFlag, readList, readRecord, readRows, readText, te
 import { webAddressOf } from '@/core/webAddress';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import type { CSCandidateList } from '@/core/wire/rest/candidates';
-import { type Candidacy, electionOf, sloganIn } from '@/event/candidates/candidacy';
+import { type Author, type Candidacy, electionOf, sloganIn } from '@/event/candidates/candidacy';
+import { parseElectionMetaLoose } from '@/event/candidates/electionRow';
 import {
   formatCandidateNumberLabel,
   getElectionRowSgTypecode,
@@ -35,9 +36,19 @@ export interface PromotedCandidate {
   electionName: string;
   rewardPolicy: string;
   summary: string;
+  /** Whose words the summary is. */
+  author: Author;
+}
+
+function authorOf(row: Row, summary: string): Author {
+  if (readFlag(row, 'electionBadgeNec')) return 'commission';
+  const meta = parseElectionMetaLoose(row);
+  const written = ['writtenTitle', 'writtenCopywrite', 'writtenPledge', 'writtenIntroduction'];
+  return written.some((name) => readText(meta, name) === summary) ? 'draft' : 'candidate';
 }
 
 export function readPromotedCandidate(row: Row): PromotedCandidate {
+  const summary = readText(row, 'pledgeSummary', 'rm_copywrite');
   const party = readText(row, 'party') || t('RM_ELECTIONLIST_769CF4C9');
   return {
     rmId: readText(row, 'rm_id'),
@@ -52,7 +63,8 @@ export function readPromotedCandidate(row: Row): PromotedCandidate {
     // The server's name of an election doesn't tell that it is over.
     electionName: electionOf(row) || readText(row, 'electionName'),
     rewardPolicy: aboutReward(readText(row, 'rewardPolicyNote') || t('RM_ELECTIONLIST_C5CA7F39')),
-    summary: readText(row, 'pledgeSummary', 'rm_copywrite'),
+    summary,
+    author: authorOf(row, summary),
   };
 }
 

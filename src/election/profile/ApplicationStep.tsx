@@ -15,6 +15,7 @@ import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
+import { ElectionOverNote } from '../candidate/ElectionOverNote';
 import { RaceField } from '../candidate/RaceField';
 import { electionMetaOf, raceOf, useElectionBundle } from '../identity/electionBundle';
 import { askAboutMeeting } from '../strategy/meetingNotice';
@@ -66,6 +67,7 @@ export default function ApplicationStep({ route }: ScreenProps<'EventAdd9'>) {
             <Text style={pageStyles.optionText}>유권자가 퀼로라 채팅으로 질문할 수 있어요.</Text>
           </SwitchRow>
         </View>
+        <ElectionOverNote />
         {(isRaceAsked || !isInRace) && (
           <View style={[pageStyles.card, styles.race]}>
             <RaceField label="선거 유형 (선택)" />

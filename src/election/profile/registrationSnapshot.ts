@@ -7,6 +7,7 @@ import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { buildElectionAiContext, pledgeLine, pledgesNow, UNNAMED_CANDIDATE } from '../copy/aiContext';
 import { type ExecutiveContent, getExecutiveContent } from '../copy/executiveContent';
 import { isPledgeOfficial } from '../copy/ownPledge';
+import { isOwnText } from '../copy/ownTexts';
 import { type ElectionNecRegistrationBundle, electionMetaOf, readElectionBundle } from '../identity/electionBundle';
 
 const MOST_PLEDGES = 5;
@@ -18,7 +19,7 @@ const UNNAMED_REGION = '우리 지역';
 export interface ElectionStoryQuizContext {
   candidateName: string;
   region: string;
-  /** The promotion's title; empty while it has none. */
+  /** The promotion's title; empty while it has none of the candidate's own. */
   slogan: string;
   /** The first pledges, each once. */
   pledgeLines: string[];
@@ -47,7 +48,7 @@ export const buildElectionStoryQuizContext = (
 ): ElectionStoryQuizContext => ({
   candidateName: form.businessName.trim() || UNNAMED_CANDIDATE,
   region: readText(electionMetaOf(bundle), 'region') || context.region || UNNAMED_REGION,
-  slogan: form.title.trim(),
+  slogan: isOwnText('title', form.title) ? '' : form.title.trim(),
   pledgeLines: pledgesOf(bundle, context),
 });
 

@@ -46,8 +46,8 @@ test('pledges are gathered from what was written and the official data, each onc
 
 test.each([
   ['slogan', { slogan: '걸어서 10분', pledgeLines: ['버스', '걸어서 10분', '공원'] }, '걸어서 10분', ['버스', '공원']],
-  ['핵심 공약', { slogan: '', pledgeLines: ['버스'] }, '버스', ['타 지역 이전 공약', '무제한 현금 지급']],
-  ['핵심 가치', { slogan: '', pledgeLines: [] }, '분당구 밀착형 정책', ['타 지역 이전 공약']],
+  ['핵심 공약', { slogan: '', pledgeLines: ['버스'] }, '버스', ['타 지역 이전 공약', '현금 결제 금지']],
+  ['region of who has said nothing', { slogan: '', pledgeLines: [] }, '분당구', ['서울특별시 강남구']],
 ])('a quiz about the %s', (_about, context, right, others) => {
   const quiz = buildLocalElectionAutoQuiz({ candidateName: '김이웃', region: '분당구', ...context });
   expect(isValidElectionQuiz(quiz)).toBe(true);

@@ -17,28 +17,33 @@ import {
 
 const CHOICES = 4;
 
-/** Wrong answers that nobody takes for a candidate's pledge. */
+/** Wrong answers that nobody takes for a candidate's pledge, nor for a gift to voters. */
 const QUIZ_DISTRACTOR_PLEDGES = [
   '타 지역 이전 공약',
-  '무제한 현금 지급',
-  '해외 유학 전액 지원',
-  '자동차 무상 제공',
+  '현금 결제 금지',
+  '해외 유학 전면 금지',
+  '자동차 통행 금지',
   '상업 시설 전면 철거',
   '선거 공약과 무관한 복지 확대',
 ];
 
+const OTHER_REGIONS = ['서울특별시 강남구', '부산광역시 해운대구', '대전광역시 유성구', '전라남도 여수시'];
+
 function questionOf({ candidateName, slogan, pledgeLines }: ElectionStoryQuizContext): string {
   if (slogan) return `${candidateName} 후보의 핵심 슬로건은 무엇일까요?`;
   if (pledgeLines.length > 0) return `${candidateName} 후보가 가장 중시하는 핵심 공약은 무엇일까요?`;
-  return `${candidateName} 후보의 핵심 가치는 무엇일까요?`;
+  return `${candidateName} 후보가 나선 지역은 어디일까요?`;
 }
 
 /** A quiz out of the candidate's own words. */
 export function buildLocalElectionAutoQuiz(context: ElectionStoryQuizContext): ElectionQuiz {
   const { slogan, pledgeLines, region } = context;
-  const right = slogan || pledgeLines[0] || `${region} 밀착형 정책`;
+  const said = slogan || pledgeLines[0];
+  // Who has said nothing yet is asked about by where they stand.
+  const right = said || region;
   const others = pledgeLines.filter((pledge) => pledge !== right).slice(0, 2);
-  const choices = shuffleOptions([...new Set([right, ...others, ...QUIZ_DISTRACTOR_PLEDGES])].slice(0, CHOICES));
+  const wrong = said ? [...others, ...QUIZ_DISTRACTOR_PLEDGES] : OTHER_REGIONS;
+  const choices = shuffleOptions([...new Set([right, ...wrong])].slice(0, CHOICES));
   return {
     question: questionOf(context),
     choices,

@@ -8,6 +8,7 @@ import type { RegistrationPart } from '@/registration/parts/registrationPart';
 import { candidateRefusal, pagesRefusal } from '../candidate/candidateForm';
 import { contextOfForm } from '../copy/aiContext';
 import { pledgeRefusal } from '../copy/executiveContent';
+import { isUnread } from '../copy/ownTexts';
 import { isBareCandidateTitle } from '../copy/slogans';
 import { electionMetaOf, readElectionBundle } from '../identity/electionBundle';
 import { introductionRefusal } from '../profile/introduction';
@@ -49,7 +50,9 @@ export const promotionParts: readonly RegistrationPart[] = [
     id: 'title',
     label: '홍보 제목',
     screen: 'EventAdd2',
-    refusal: ({ title }) => textRefusal('title', title, 'registration'),
+    refusal: ({ title }) =>
+      textRefusal('title', title, 'registration') ||
+      (isUnread('title', title) ? 'AI가 쓴 홍보 제목을 읽고 확인해 주세요.' : ''),
     // Every promotion begins with the name as its title. The step itself proposes a better one.
     leftOpen: ({ title }) => (isBare(title) ? '홍보 제목을 정해 주세요.' : ''),
   },
