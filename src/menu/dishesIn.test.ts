@@ -12,6 +12,7 @@ const MENU = [
   '생크림 케이크 1호',
   '생크림 케이크 2호',
   '치킨 세트',
+  '디지털 펌',
 ].map((name) => ({ name }));
 
 /** Each place as it was said, with a "?" where only its owner knows, and the dishes there. */
@@ -43,4 +44,6 @@ test.each<[string, string[][]]>([
   ['치킨 반값', [['치킨?', '치킨 세트']]],
   ['칼국수집 이전 안내', [['칼국수?', '칼국수']]],
   ['커피 반값', []],
+  ['펌은 8만원', [['펌?', '디지털 펌']]],
+  ['대 환영', []],
 ])('"%s" speaks of %j', (text, expected) => expect(named(text)).toEqual(expected));

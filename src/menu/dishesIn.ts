@@ -21,7 +21,8 @@ const isPortion = (word: string): boolean => isOnlySize(word) || isMeasure(word)
 const ENDING = new RegExp(
   `^(?:(?:이?랑|하고|[은는이가을를도만의에로와과]|으로|에서|이?라고요?|이?고요?|${POLITE}|인데|이나|부터|까지)?|반값.*|할인.*|세일.*|무료.*)$`,
 );
-const LETTERS = /[a-z가-힣]+/gi;
+/** The "만원" of "8만원" is no part of a name. */
+const LETTERS = /(?<![\da-z가-힣])[a-z가-힣]+/gi;
 
 /** "손만두 (5개)" is called "손만두", and "라떼 ICE" is "라떼". What else stands behind a name tells another dish. */
 function namesOf(name: string): string[] {
@@ -58,16 +59,23 @@ function wholeNamesIn<Dish extends Pick<KioskMenuItem, 'name'>>(text: string, di
 }
 
 const stemsOf = (word: string): string[] =>
-  [word, word.slice(0, -1), word.slice(0, -2)].filter(
-    (stem) => stem.length > 1 && ENDING.test(word.slice(stem.length)),
-  );
+  [word, word.slice(0, -1), word.slice(0, -2)].filter((stem) => stem !== '' && ENDING.test(word.slice(stem.length)));
+
+/** "전 메뉴 20%" speaks of all of them. */
+const IS_ALL = /^전\s?(?:메뉴|품목|상품|제품|종류)/;
+
+/** A single letter has to be a word of the name: "펌" for "디지털 펌". */
+const fits = (stem: string, { name }: Pick<KioskMenuItem, 'name'>): boolean =>
+  stem.length > 1
+    ? dishKey(name).includes(stem.toLowerCase())
+    : !isPortion(stem) && name.split(/[\s()[\]]+/).includes(stem);
 
 function partsIn<Dish extends Pick<KioskMenuItem, 'name'>>(text: string, dishes: readonly Dish[]) {
   const found: NamedDish<Dish>[] = [];
   for (const { 0: word, index } of text.matchAll(LETTERS)) {
-    const stem = stemsOf(word).find((one) => dishes.some(({ name }) => dishKey(name).includes(one.toLowerCase())));
-    if (!stem) continue;
-    const fitting = dishes.filter(({ name }) => dishKey(name).includes(stem.toLowerCase()));
+    const stem = stemsOf(word).find((one) => dishes.some((dish) => fits(one, dish)));
+    if (!stem || (stem.length === 1 && IS_ALL.test(text.slice(index)))) continue;
+    const fitting = dishes.filter((dish) => fits(stem, dish));
     const former = found.at(-1);
     const both = former?.dishes.filter((dish) => fitting.includes(dish)) ?? [];
     // "생크림 케이크" is one part of "딸기 생크림 케이크".

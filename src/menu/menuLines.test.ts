@@ -61,6 +61,8 @@ test.each([
   ['볼륨매직 120,000~150,000원', '볼륨매직 120000 표시된 가격부터 시작해요.'],
   ['12만원부터 볼륨매직', '볼륨매직 120000 표시된 가격부터 시작해요.'],
   ['드라이 1.5만', '드라이 15000 undefined'],
+  ['펌 8~15만원', '펌 80000 표시된 가격부터 시작해요.'],
+  ['두피 케어 3.5-5만', '두피 케어 35000 표시된 가격부터 시작해요.'],
 ])('"%s" is read as %s', (text, line) => {
   const lines = readMenuLines(text.split('\n'));
   expect(lines.map(({ name, price, description }) => `${name} ${price} ${description}`)).toEqual([line]);

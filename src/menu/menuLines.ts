@@ -3,7 +3,7 @@ import { PRICE_ONLY_LINE_RE, prepareLine } from './boardText/boardLines';
 import { analyzeGroupedMenuPriceLines } from './boardText/groupedPrices';
 import { inOtherSize, isPartOfName, sizesBehind, sizesOver, withPlainSizes } from './boardText/sizes';
 import { withWholeNames } from './boardText/wholeNames';
-import { holdsPrice, MENU_PRICE, PRICE_ALONE, readMenuPrice } from './menuPrice';
+import { holdsPrice, MENU_PRICE, PRICE_ALONE, readMenuPrice, withOwnUnits } from './menuPrice';
 
 /** What a line of a menu offers. */
 export interface MenuLine {
@@ -149,7 +149,7 @@ const GLASS = new RegExp(
 
 /** Without the lines of a table and the dots before a price, and with prices in one piece. */
 const tidy = (line: string) =>
-  withPlainSizes(line)
+  withOwnUnits(withPlainSizes(line))
     .replace(/\|+|…+|\.{2,}|·{2,}/g, ' ')
     .replace(/(\d)(?:\s+,\s*|,\s+)(?=\d{3}(?!\d))/g, '$1,')
     .replace(/(\d\.\d{1,2})\s+(?=L(?![a-z]))/gi, '$1')

@@ -22,12 +22,17 @@ export const holdsPrice = (text: string): boolean => FIRST_PRICE.test(text);
 /** A line that holds a price and nothing else. */
 export const PRICE_ALONE = new RegExp(`^${MENU_PRICE}$`, 'i');
 
+const SHARED_UNIT = /(?<![\d.,~-])(\d+(?:\.\d+)?)\s*[~∼〜-]\s*(\d+(?:\.\d+)?\s*([만천]))/g;
+
+/** "8~15만원" begins at 8만원: the first price of a range often leaves its unit to the second. */
+export const withOwnUnits = (text: string): string => text.replace(SHARED_UNIT, '$1$3~$2');
+
 /**
  * Whole won of a price, however a menu writes it; null where there is none ("시가"). Of a range ("9,000~10,000") the
  * lower price counts.
  */
 export function readMenuPrice(value: unknown): number | null {
-  const text = textOf(value).normalize('NFKC');
+  const text = withOwnUnits(textOf(value).normalize('NFKC'));
   return text.startsWith('-') ? null : priceOf(FIRST_PRICE.exec(text)?.[0] ?? text);
 }
 

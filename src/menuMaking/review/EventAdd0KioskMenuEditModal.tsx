@@ -14,7 +14,7 @@ import { Text } from '@/ui/controls/Text';
 import { useOpenedSheet } from '@/ui/controls/useOpenedSheet';
 import { WideButton } from '@/ui/controls/WideButton';
 import { menuStyles } from '../menuStyles';
-import { buildInitialState, changesOf, type ItemField, isFoodShop, newItemRefusal } from './itemForm';
+import { buildInitialState, changesOf, type ItemField, isFoodShop, itemRefusal } from './itemForm';
 import { MenuItemFields } from './MenuItemFields';
 import { shownName } from './reviewedMenu';
 
@@ -52,7 +52,7 @@ export function EventAdd0KioskMenuEditModal(props: EventAdd0KioskMenuEditModalPr
   const [form, setForm] = useState(() => buildInitialState({ ...item, ...changes }, industryKey));
 
   const handleSave = () => {
-    const refusal = isNewItem && newItemRefusal(form);
+    const refusal = itemRefusal(form, isNewItem);
     if (refusal) return void tell(...refusal);
     closeAnd(() => props.onSave(changesOf(form, item, industryKey)));
   };

@@ -90,7 +90,8 @@ export function MenuItemFields({ form, isFood, initialField, item, onChange }: M
           placeholder="예: 7000"
           autoFocus={initialField === 'price'}
           price={form.price}
-          onChange={(price) => onChange({ ...form, price })}
+          typed={form.unreadPrice}
+          onChange={(price, typed) => onChange({ ...form, price, unreadPrice: price === null ? typed : '' })}
         />
       </View>
       {TEXTS.map(textField)}

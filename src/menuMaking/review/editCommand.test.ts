@@ -191,3 +191,14 @@ test.each([
   ['갈비탕 13000원으로', { 갈비탕: { unitPrice: 13000 } }],
   ['갈비탕 특은 16000원으로', { '갈비탕 특': { unitPrice: 16000 } }],
 ])('a menu with sizes: %s', (sentence, expected) => expect(heard(sentence, SIZED)).toEqual(expected));
+
+test('a name of one letter is a dish, and the price that was said counts for the one that its owner chooses', () => {
+  const [perm, digital] = [item('펌', 70_000), item('디지털 펌', 120_000)];
+  expect(heard('펌 8만원', [perm, digital])).toEqual({ 펌: { unitPrice: 80_000 } });
+  const menu = [digital, item('볼륨 펌', 90_000)];
+  expect(heard('펌 8만원', menu)).toEqual(['디지털 펌', '볼륨 펌']);
+  expect(readEditCommands('펌 8만원', menu, digital)).toMatchObject([
+    { kind: 'change', changes: { unitPrice: 80_000 } },
+  ]);
+  expect(heard('펌 8~15만원', [perm])).toEqual({ look: ['펌', 'price'] });
+});

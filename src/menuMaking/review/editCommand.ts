@@ -34,7 +34,7 @@ function namedIn(text: string, items: readonly KioskMenuItem[]) {
     const said = text.slice(one.index, one.index + one.length);
     // "갈비탕" where there is a large one as well.
     const exact = one.dishes.filter((dish) => isSameDish(dish, { name: said }));
-    return exact.length === 1 ? { ...one, dishes: exact } : one;
+    return exact.length === 1 ? { ...one, dishes: exact, isPart: one.isPart && said.length > 1 } : one;
   });
 }
 

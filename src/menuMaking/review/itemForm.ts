@@ -14,6 +14,8 @@ export type ItemForm = Record<(typeof TEXTS)[number], string> &
   Record<OrderMode, boolean> & {
     /** Whole won; null while there is none. */
     price: number | null;
+    /** What stands in the field of the price, as long as it is no price. */
+    unreadPrice: string;
   };
 
 /** A shop whose trade isn't known is taken for one that sells food: it has a menu. */
@@ -44,6 +46,7 @@ export function buildInitialState(item: KioskMenuItem, industryKey: string): Ite
   return {
     name: item.name,
     price: item.unitPrice,
+    unreadPrice: '',
     introLine: item.introLine ?? '',
     description: item.description ?? '',
     detailDescription: item.detailDescription || (item.description ?? ''),
@@ -102,8 +105,10 @@ export const withMode = (form: ItemForm, mode: OrderMode, isOn: boolean): ItemFo
   [mode]: isOn,
 });
 
-/** Why an item can't be added yet, as its owner is told. */
-export function newItemRefusal(form: ItemForm): [title: string, message: string] | null {
+/** Why an item can't be saved yet, as its owner is told. One that the menu has already may stay without a price. */
+export function itemRefusal(form: ItemForm, isNew: boolean): [title: string, message: string] | null {
+  if (form.unreadPrice.trim()) return ['가격 확인', '가격 하나만 숫자로 적어 주세요.'];
+  if (!isNew) return null;
   if (!form.name.trim()) return ['메뉴명 확인', '추가할 메뉴명을 입력해 주세요.'];
   return form.price === null ? ['가격 확인', '추가할 메뉴 가격을 숫자로 입력해 주세요.'] : null;
 }

@@ -4,7 +4,7 @@ import type { KioskReview } from '@/kiosk/kioskReview';
 import { readKioskItem } from '@/kiosk/readKioskItem';
 import { confirmedItems, sentItem } from './approveMenu';
 import { fillMissingMenuImages } from './fillMenuImages';
-import { buildInitialState, changesOf, newItemRefusal, withDescription, withMode } from './itemForm';
+import { buildInitialState, changesOf, itemRefusal, withDescription, withMode } from './itemForm';
 import { itemsToRepair } from './photoRepair';
 import {
   hiddenOf,
@@ -205,9 +205,12 @@ test('an item is written as its owner means it', () => {
   const item = newMenuItem();
   const form = buildInitialState(item, '');
   expect(form).toMatchObject({ storeEnabled: true, pickupEnabled: true, deliveryEnabled: false, price: null });
-  expect(newItemRefusal(form)?.[0]).toBe('메뉴명 확인');
-  expect(newItemRefusal({ ...form, name: '국수' })?.[0]).toBe('가격 확인');
-  expect(newItemRefusal({ ...form, name: '단무지', price: 0 })).toBeNull();
+  expect(itemRefusal(form, true)?.[0]).toBe('메뉴명 확인');
+  expect(itemRefusal({ ...form, name: '국수' }, true)?.[0]).toBe('가격 확인');
+  expect(itemRefusal({ ...form, name: '단무지', price: 0 }, true)).toBeNull();
+  // What can't be read as a price must not take away the one that stood there.
+  expect(itemRefusal({ ...form, unreadPrice: '8~15만원' }, false)?.[0]).toBe('가격 확인');
+  expect(itemRefusal(form, false)).toBeNull();
   const written = { ...form, price: 6500, features: '진한 국물\n\n든든한 한 끼', tags: '#한식  #점심' };
   expect(changesOf(written, item, '')).toMatchObject({
     unitPrice: 6500,

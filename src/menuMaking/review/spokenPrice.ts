@@ -2,6 +2,7 @@ import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 import { POLITE } from '@/core/text/polite';
 import { amountsIn } from '@/core/values/amountsIn';
 import { HIGHEST_PRICE } from '@/core/values/money';
+import { withOwnUnits } from '@/menu/menuPrice';
 
 /** Stands for the dish in what is said of it. */
 export const DISH = '#';
@@ -29,7 +30,9 @@ interface SpokenPrice {
  * stands behind the dish is taken for its price.
  */
 export function priceIn(said: string, { unitPrice: present }: Pick<KioskMenuItem, 'unitPrice'>): SpokenPrice {
-  const text = said.replace(/(?:무료|공짜)/g, '0원').replace(/\s+/g, ' ');
+  const text = withOwnUnits(said)
+    .replace(/(?:무료|공짜)/g, '0원')
+    .replace(/\s+/g, ' ');
   const prices: number[] = [];
   let marked = '';
   let end = 0;
