@@ -133,13 +133,18 @@ test('of two own photos, and two lists of features, neither replaces the other u
   expect(isAhead(change(menuOf(KIOSK), '국밥', { pickupEnabled: false }))).toBe(true);
 });
 
-test('what one tab writes of a dish stays, though the other one hides it', () => {
+test('what one tab writes of a dish stays, though the other one hides it, and what both add is sold once', () => {
   const before = menuOf(KIOSK);
   const [hidden, written] = [hide(before, '김밥'), change(before, '김밥', { unitPrice: 4000 })];
   for (const [here, newer] of [[hidden, written] as const, [written, hidden] as const]) {
     const joined = joinReviews(here, before, newer);
     expect([soldBy(joined), hiddenIn(joined)]).toEqual([['국밥 9000', '공깃밥 1000'], ['김밥 4000']]);
   }
+  const [here, there] = ['here', 'there'].map((id) => add(before, 3, { ...dish('라면', 4000), id })) as [
+    KioskReview,
+    KioskReview,
+  ];
+  expect(soldBy(joinReviews(here, before, there))).toEqual([...soldBy(before), '라면 4000']);
 });
 
 test('what was taken off elsewhere waits among the hidden dishes, and what was taken off here stays away', () => {

@@ -74,10 +74,14 @@ export function joinReviews(here: KioskReview, known: KioskReview, newer: KioskR
   const written = new Map(joinItems(withPhotos, before, news, TOGETHER).map((item) => [item.id, item]));
   const asLeft = (item: KioskMenuItem) => written.get(item.id) ?? item;
   const shown = joinItems(here.editableMenuItems, known.editableMenuItems, newer.editableMenuItems);
+  // Added in both tabs, it is one dish.
+  const isTwice = (item: KioskMenuItem, place: number) =>
+    !before.some(({ id }) => id === item.id) &&
+    shown.slice(0, place).some((other) => isSameDish(other, item) && other.unitPrice === item.unitPrice);
   const hidden = joinItems(hiddenById(here), hiddenById(known), hiddenById(newer));
   return {
     ...joinFields(here, known, newer),
-    editableMenuItems: shown.map(asLeft),
+    editableMenuItems: shown.map(asLeft).filter((item, place) => !isTwice(item, place)),
     hiddenItems: hidden.map(({ id, ...other }) => ({ ...other, item: asLeft(other.item) })),
   };
 }

@@ -119,11 +119,15 @@ async function confirmMenu(
   review: KioskReview,
   draftId: SourceDraftId | undefined,
   confirmedIndustryKey: string | undefined,
+  pictures: ReadonlyMap<string, string | null>,
 ): Promise<KioskReview | 'refused' | null> {
   const { editableMenuItems: items, kioskJson } = review;
   const representative = representativeOf(review);
   const { confirmedIndustryKey: industryKey } = tradeOfShop(review, await whileOpen(findMerchant(kioskJson)));
-  const send = (item: KioskMenuItem) => sentItem(item, { isRepresentative: item === representative, industryKey });
+  const send = (item: KioskMenuItem) => {
+    const imageUri = pictures.get(item.imageUri ?? '') ?? item.imageUri;
+    return sentItem({ ...item, imageUri }, { isRepresentative: item === representative, industryKey });
+  };
   const body = {
     draftId: draftIdOf(items, draftId),
     kioskId: readKioskId(kioskJson) || null,
@@ -167,15 +171,16 @@ export function tellUnsaved(): void {
 
 /**
  * Makes this the menu of the member's kiosk. When that failed, the member has been told: "refused" where the kiosk surely
- * doesn't sell it, null where it may.
+ * doesn't sell it, null where it may. `pictures`: those that are ready to be sent, by where this device keeps them.
  */
 export async function approveMenu(
   review: KioskReview,
   draftId: SourceDraftId | undefined,
+  pictures: ReadonlyMap<string, string | null> = new Map(),
 ): Promise<KioskReview | 'refused' | null> {
   try {
     const industry = await unsentIndustry();
-    const approved = await confirmMenu(review, draftId, industry);
+    const approved = await confirmMenu(review, draftId, industry, pictures);
     if (!approved || approved === 'refused') {
       void tell('키오스크를 저장하지 못했어요', '메뉴는 화면에 그대로 남아 있어요. 잠시 후 다시 시도해 주세요.');
       return approved;

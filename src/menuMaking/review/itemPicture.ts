@@ -1,6 +1,7 @@
 import { embeddedPicture } from '@/core/images/pictureFile';
 import { preprocessEventImageAsset } from '@/core/images/prepare';
 import { tell } from '@/core/notice';
+import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 import { messageOf } from '@/core/values/messageOf';
 import type { MerchantImageContext } from '@/menu/industry/merchantImageContext';
 import { pickMenuPhotos } from '@/menu/menuPhotos';
@@ -45,4 +46,10 @@ export async function sentPicture(uri: string | null | undefined): Promise<strin
     console.warn('[KIOSK_PHOTO_GONE]', messageOf(error));
     return null;
   }
+}
+
+/** The same for a whole menu, by where this device keeps each picture. */
+export async function sentPictures(items: readonly KioskMenuItem[]): Promise<Map<string, string | null>> {
+  const places = [...new Set(items.flatMap(({ imageUri }) => imageUri || []))];
+  return new Map(await Promise.all(places.map(async (place) => [place, await sentPicture(place)] as const)));
 }

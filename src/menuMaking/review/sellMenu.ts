@@ -1,3 +1,4 @@
+import { whileOpen } from '@/core/http/session';
 import { tell } from '@/core/notice';
 import { isSameData } from '@/core/values/canonicalText';
 import type { Row } from '@/core/values/read';
@@ -10,6 +11,7 @@ import { renewOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { inApprovalOrder } from './approvalTurn';
 import { approveMenu, tellUnsaved } from './approveMenu';
 import { askForDisputes, askForOthers } from './askAboutKiosk';
+import { sentPictures } from './itemPicture';
 import { findMerchant, withIndustry } from './merchant';
 import { approvalHint } from './reviewedMenu';
 
@@ -79,6 +81,8 @@ export async function sellMenu(
 ): Promise<KioskReview | null> {
   let menu = review;
   const send = async (): Promise<KioskReview | null | 'open'> => {
+    // Made ready first: what changes on the kiosk between reading and sending would be lost.
+    const pictures = await whileOpen(sentPictures(menu.editableMenuItems));
     let kioskJson: Row | null;
     try {
       kioskJson = await renewOwnedKioskMenu();
@@ -91,7 +95,7 @@ export async function sellMenu(
     if (skipsKnown && isSoldAs(whole, kioskJson)) return { ...whole, kioskJson };
     if (isRefused(withIndustry(whole, await findMerchant(kioskJson)))) return null;
     keep(withSent(whole));
-    const approved = await approveMenu({ ...whole, kioskJson }, draftId);
+    const approved = await approveMenu({ ...whole, kioskJson }, draftId, pictures);
     if (approved === 'refused') {
       // Sold like that from now on, it is a change from elsewhere.
       keep({ ...whole, sentItems: [] });
