@@ -12,7 +12,8 @@ import { PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
 import { ResponsiveScreen, ScreenHeader } from '@/ui/workspaceKit/pages';
 import { AdvertiserManagementHub } from './AdvertiserManagementHub';
 import { AdvertiserSettingsHub } from './AdvertiserSettingsHub';
-import { loadRunningEvents } from './runningEvents';
+import { CandidatePage } from './CandidatePage';
+import { loadOwnPromotion, loadRunningEvents } from './runningEvents';
 
 const useIsApproved = () => useAtomValue(isAdvertiserState) === true;
 
@@ -24,6 +25,8 @@ interface AdvertiserHomeProps {
 
 export function AdvertiserHome({ authorized = false, onStartAdvertiser }: AdvertiserHomeProps) {
   const navigation = useNavigation();
+  const [promotion] = useAnswer(authorized ? null : 'promotion', loadOwnPromotion);
+  if (promotion) return <CandidatePage title="선거홍보 관리" {...{ promotion, onStartAdvertiser }} />;
   return (
     <AdvertiserManagementHub
       registered={authorized}
@@ -144,16 +147,14 @@ export function AdvertiserPreviewTab({ section = 'events', onStartAdvertiser }: 
 function WithoutShop({ section, onStartAdvertiser }: AdvertiserPreviewTabProps & { section: string }) {
   const navigation = useNavigation();
   const [running] = useAnswer(section === 'ai' ? null : 'running', loadRunningEvents);
+  const [promotion] = useAnswer(section === 'ai' ? 'promotion' : null, loadOwnPromotion);
   const [event] = running ?? [];
+  if (promotion) return <CandidatePage title="AI" {...{ promotion, onStartAdvertiser }} />;
   if (event && section === 'chat') return <UnifiedChatTab />;
   if (event && section === 'participation') {
     return (
       <ResponsiveScreen testID="tab-advertiser-running">
-        <ScreenHeader
-          eyebrow="광고주"
-          title="참여현황"
-          description={`진행 중인 이벤트가 ${running?.length}건 있어요.`}
-        />
+        <ScreenHeader eyebrow="광고주" title="참여현황" description={`공개된 이벤트가 ${running?.length}건 있어요.`} />
         <SurfaceCard>
           <Text style={styles.title}>{event.title}</Text>
           <Text style={styles.text}>

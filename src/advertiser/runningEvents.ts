@@ -5,11 +5,22 @@ import { readRows } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { type EventPageModel, isEventOver, readEvent } from '@/event/eventRecord';
 
-/** What a member has on without a shop, as candidates do; none where the server doesn't say. */
-export async function loadRunningEvents(): Promise<EventPageModel[]> {
+/** What a member has registered and isn't over; none where the server doesn't say. */
+async function loadOpenEvents(): Promise<EventPageModel[]> {
   const answer = await askQuietly('loadMyEventList', { tag: 'all', myId: readAtom(idState) }).catch(() => null);
   if (answer?.status !== httpStatusCode.SUCCESS) return [];
   return readRows(answer.data, 'myEventList')
     .map(readEvent)
-    .filter((event) => event.rm_state === 'run' && !isEventOver(event));
+    .filter((event) => !isEventOver(event));
+}
+
+const isRunning = ({ rm_state }: EventPageModel) => rm_state === 'run';
+
+/** What a member has on without a shop, as candidates do. */
+export const loadRunningEvents = async () => (await loadOpenEvents()).filter(isRunning);
+
+/** The promotion of a candidate, who needs no shop; null for everybody else. */
+export async function loadOwnPromotion(): Promise<{ title: string; isRunning: boolean } | null> {
+  const promotion = (await loadOpenEvents()).find(({ electionMode }) => electionMode);
+  return promotion ? { title: promotion.title, isRunning: isRunning(promotion) } : null;
 }

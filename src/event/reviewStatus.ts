@@ -1,4 +1,5 @@
 import { readFlag, readText } from '@/core/values/read';
+import { eventStartTime, readEventPeriod } from './eventPeriod';
 
 /** What an advertiser reads of a review, by the state that the server keeps; the tone is a family of colours. */
 export const ADVERTISER_REVIEW_STATUS = {
@@ -46,6 +47,8 @@ export interface EventReview {
   isRestored: boolean;
   /** Its shop has no points left for members, who don't see it until there are more. */
   isUsedUp: boolean;
+  /** Members see it before its first day. */
+  isAhead: boolean;
 }
 
 export const readEventReview = (row: unknown): EventReview => ({
@@ -56,6 +59,7 @@ export const readEventReview = (row: unknown): EventReview => ({
   rejectReason: readText(row, 'reject_reason', 'rejectReason'),
   isRestored: readText(row, 'rm_submit_source') === 'owned_original_restore',
   isUsedUp: readText(row, 'rm_state') === 'run' && readFlag(row, 'isRewardUsedUp'),
+  isAhead: readText(row, 'rm_state') === 'run' && (eventStartTime(readEventPeriod(row)) ?? 0) > Date.now(),
 });
 
 /** Some reviewers turn an event down and ask for changes in their own words. */
@@ -152,10 +156,10 @@ const NEXT_STEPS: Partial<Record<ManagementKey, string>> = {
 };
 
 export function eventManagementStatus(event: EventReview): ManagedEventStatus {
-  const { run, isUsedUp } = event;
+  const { run, isUsedUp, isAhead } = event;
   const key = managementKey(event);
   const isRefused = key === 'rejected' && decisionOf(event) !== 'revision';
-  const exposure = isRefused && isWaiting(event) ? '비공개' : EXPOSURES[run];
+  const exposure = isRefused && isWaiting(event) ? '비공개' : isAhead ? '공개 중 · 시작일 전' : EXPOSURES[run];
   return {
     key,
     label: key === 'rejected' && decisionOf(event) === 'revision' ? '수정 요청' : LABELS[key],

@@ -60,6 +60,17 @@ const OFFICE = /(?:(?<=시)장|(?<=군)수|(?<=구)청장|지사|교육감|교�
 
 const CANDIDATE = /\s*(?:예비)?후보자?$/;
 
+/** What is written of an office and a place without what only holds it together: 국회의원 (강남구갑), 강남갑 지역구. */
+const tidy = (written: string): string =>
+  written
+    .replace(/[()[\]]/g, ' ')
+    .trim()
+    .replace(CANDIDATE, '')
+    .replace(/\s*지역구$/, '');
+
+/** Elected by everybody, wherever their office is. */
+const OF_NATION = /^대통령$/;
+
 /** Voters say 분당갑 for 분당구 갑. */
 const SHORT_CONSTITUENCY = /([가-힣]{2,})([갑을병정무])$/;
 
@@ -103,7 +114,8 @@ function wholeDistrict(written: string, candidateAddress: string): string {
 
 /** The province that a word means; empty for none. 서울시 is one, but there is a 광주시 in 경기도, too. */
 function provinceNamed(word: string, provinceOfOffice: string): string {
-  const { sdName, sggName } = regionIn(word);
+  // Some write 전북도.
+  const { sdName, sggName } = regionIn(normalizeSidoName(word.replace(/도$/, '')) || word);
   if (sdName && !sggName) return sdName;
   return normalizeSidoName(word.replace(/시$/, '')) === provinceOfOffice ? provinceOfOffice : '';
 }
@@ -133,7 +145,8 @@ function regionOfOffice(isOfProvince: boolean, candidateAddress: string): RaceRe
 /** Where the race is: in the district that the candidate names, or else where their office is. */
 export function regionOfRace(written: string, candidateAddress: string): RaceRegion {
   // Some write on which floor the office is.
-  const named = isWithinBuilding(written) ? '' : written.trim().replace(CANDIDATE, '');
+  const named = isWithinBuilding(written) ? '' : tidy(written);
+  if (OF_NATION.test(named)) return { sdName: '', sggName: '', region: '전국' };
   const { place, constituency } = splitConstituency(withWholeConstituency(withoutOffice(named), candidateAddress));
   const { region, ...names } = place
     ? regionOfPlace(place, candidateAddress)
@@ -143,6 +156,7 @@ export function regionOfRace(written: string, candidateAddress: string): RaceReg
 
 /** Offices and constituencies, and the commission's number of their race: in a province, and in a metropolitan city. */
 const RACES: [named: RegExp, inProvince: string, inMetropolis?: string][] = [
+  [OF_NATION, '1'],
   [/국회/, '2'],
   [/교육감$/, '10'],
   [/교육의원$/, '11'],
@@ -159,7 +173,7 @@ const RACES: [named: RegExp, inProvince: string, inMetropolis?: string][] = [
 
 /** The race by the commission's number, where the office or the constituency that the candidate names tells it. */
 export function raceNamed(written: string, candidateAddress: string): string {
-  const text = withWholeConstituency(written.trim().replace(CANDIDATE, ''), candidateAddress).replace(/\s/g, '');
+  const text = withWholeConstituency(tidy(written), candidateAddress).replace(/\s/g, '');
   // Lists of a party have races of their own.
   if (isWithinBuilding(written) || text.includes('비례')) return '';
   const [, inProvince = '', inMetropolis = inProvince] = RACES.find(([named]) => named.test(text)) ?? [];
