@@ -4,7 +4,7 @@ import { joinFields, joinItems, withFieldsOf } from '@/core/values/joinChanges';
 import type { Row } from '@/core/values/read';
 import { uniqueBy } from '@/core/values/uniqueBy';
 import { findDish, isSameDish, takeDish } from '@/menu/findDish';
-import { type HiddenItem, type KioskReview, withoutBytes } from './kioskReview';
+import { type HiddenItem, type KioskReview, type SoldDish, withoutBytes } from './kioskReview';
 import { readRepresentativeId } from './ownedKioskBoard';
 import { COUNTS, readKioskItem, readKioskItems } from './readKioskItem';
 
@@ -100,6 +100,10 @@ function pair(sold: readonly KioskMenuItem[], items: readonly KioskMenuItem[], n
   return pairs;
 }
 
+/** Each dish as it was when the menu last agreed with the kiosk about it; null where nobody has noted it. */
+export const basesOf = ({ kioskJson, soldThen }: KioskReview): SoldDish[] | null =>
+  soldThen ?? (kioskJson && readKioskItems(kioskJson));
+
 /** The menu beside its kiosk: which dish is which, and what the menu has known of the kiosk. */
 function compare(review: KioskReview, kioskJson: Row | null) {
   const { editableMenuItems, hiddenItems = [], sentItems = [] } = review;
@@ -112,13 +116,14 @@ function compare(review: KioskReview, kioskJson: Row | null) {
   const dishes = hiddenItems.map(({ item }) => item).filter(({ unitPrice }) => unitPrice !== null);
   const others = sold.filter((dish) => !shown.has(dish));
   const hidden = pair(others, dishes, numberOf);
-  /** Null where nobody has noted it. */
-  const soldThen = isKiosks ? readKioskItems(review.kioskJson) : (review.soldThen ?? null);
+  const bases = basesOf(review);
+  const baseOf = (item: KioskMenuItem) => bases?.find(({ id }) => id === numberOf(item));
+  const soldThen = bases?.filter(({ isOff }) => !isOff);
   const before = pair(sold, soldThen ?? [], ({ id }) => id);
   const isSent = (dish: KioskMenuItem) =>
     sentItems.some((item) => isSameDish(item, dish) && item.unitPrice === dish.unitPrice);
   const isKnown = (dish: KioskMenuItem) => !soldThen || before.has(dish) || isSent(dish);
-  return { isKiosks, numberOf, sold, shown, hidden, soldThen, before, isKnown };
+  return { isKiosks, sold, shown, hidden, bases, baseOf, before, isKnown };
 }
 
 const isSaid = (value: unknown): boolean =>
@@ -201,6 +206,23 @@ function joinDish(
   return { item: { ...joined, description, id: own.id, ...number }, known, fields: WRITTEN.filter(isDisputed) };
 }
 
+/** What the kiosk has given up and the menu still holds, so that it is known again when it comes back. */
+function offSale(
+  { editableMenuItems, hiddenItems = [] }: KioskReview,
+  bases: readonly SoldDish[] | null,
+  sold: readonly KioskMenuItem[],
+): SoldDish[] {
+  const held = new Set([...editableMenuItems, ...hiddenItems.map(({ item }) => item)].map(menuIdOf));
+  const isOff = ({ id }: SoldDish) => held.has(id) && !sold.some((dish) => dish.id === id);
+  return (bases ?? []).filter(isOff).map((dish) => ({ ...dish, isOff: true }));
+}
+
+/** The menu once the kiosk has taken it as it is. */
+export function withAgreement(review: KioskReview): KioskReview {
+  const sold = review.editableMenuItems.map((item) => ({ ...asRead(withoutBytes(item)), id: menuIdOf(item) }));
+  return { ...review, soldThen: [...sold, ...offSale(review, basesOf(review), sold)] };
+}
+
 /**
  * The menu with what has become of its kiosk meanwhile. What was changed here counts, and all else is as the kiosk has it.
  * What this menu has never known stays; what was taken off the kiosk elsewhere waits among the hidden dishes. Where both
@@ -208,15 +230,15 @@ function joinDish(
  */
 export function joinKiosk(review: KioskReview, kioskJson: Row | null): { review: KioskReview; disputes: Dispute[] } {
   const { editableMenuItems, hiddenItems = [], sentItems = [] } = review;
-  const { isKiosks, numberOf, sold, shown, hidden, soldThen, before, isKnown } = compare(review, kioskJson);
+  const { isKiosks, sold, shown, hidden, bases, baseOf, before, isKnown } = compare(review, kioskJson);
   const disputes: Dispute[] = [];
   const hiddenAs = (own: KioskMenuItem) => hiddenItems.find(({ item }) => item === own);
-  /** What was hidden and is sold again has changed here as far as it differs from what was sold before. */
+  /** What was hidden, and is sold again elsewhere, hasn't changed here as far as anybody knows. */
   const returned = (own: KioskMenuItem, dish: KioskMenuItem) =>
-    shown.has(dish) || isKnown(dish) ? undefined : (hiddenAs(own)?.soldAs ?? asRead(own));
+    shown.has(dish) || isKnown(dish) ? undefined : asRead(own);
   const join = (own: KioskMenuItem, dish: KioskMenuItem) =>
     joinDish(own, dish, {
-      origin: soldThen?.find(({ id }) => id === numberOf(own)) ?? returned(own, dish),
+      origin: baseOf(own) ?? returned(own, dish),
       price: before.get(dish)?.unitPrice ?? null,
       sent: sentItems.filter((item) => item.id === own.id || isSameDish(item, dish)),
     });
@@ -226,38 +248,37 @@ export function joinKiosk(review: KioskReview, kioskJson: Row | null): { review:
     ids.has(dish.id) ? { ...dish, id: `kiosk-${dish.id}`, menuId: menuIdOf(dish) } : dish;
   const items: KioskMenuItem[] = [];
   const stillHidden: HiddenItem[] = [];
-  /** What the next join compares with: a field that is disputed stays as it was. */
-  const noted = sold.map((dish) => {
+  /** In a field that is disputed the two haven't agreed. */
+  const agreed = sold.map((dish) => {
     const own = shown.get(dish) ?? hidden.get(dish);
     if (!own) {
       if (!isKiosks || !isKnown(dish)) items.push(asNews(dish));
       return dish;
     }
     const { item, known, fields } = join(own, dish);
-    const soldAs = withFieldsOf(dish, known, isIn(fields));
     if (!shown.has(dish) && isKnown(dish)) {
-      stillHidden.push({ place: 0, ...hiddenAs(own), item, soldAs });
+      stillHidden.push({ place: 0, ...hiddenAs(own), item });
     } else {
       items.push(item);
       if (fields.length > 0) disputes.push({ mine: item, sold: dish, fields });
     }
-    return soldAs;
+    return withFieldsOf(dish, known, isIn(fields));
   });
 
   const gone: HiddenItem[] = [];
   // Nobody hides a whole menu dish by dish while another one is sold.
-  const isOther = sold.length > 0 && before.size === 0 && (soldThen ?? []).length > 1;
+  const isOther = sold.length > 0 && before.size === 0 && (bases ?? []).length > 1;
   let next = 0;
   for (const [place, item] of editableMenuItems.entries()) {
     const there = items.findIndex(({ id }) => id === item.id);
-    const soldAs = soldThen?.find(({ id }) => id === numberOf(item));
+    const base = baseOf(item);
     // Customers find their menu in the order that they know.
     const follows = isKiosks && (next > 0 || gone.length === 0);
     if (there >= 0) next = there + 1;
-    else if (soldAs) {
+    else if (base && !base.isOff) {
       const isReplaced =
         isOther || hiddenItems.some((hidden) => hidden.isReplaced && menuIdOf(hidden.item) === menuIdOf(item));
-      gone.push({ item, place, soldAs, ...(isReplaced && { isReplaced }) });
+      gone.push({ item, place, ...(isReplaced && { isReplaced }) });
     } else items.splice(follows ? next++ : items.length, 0, item);
   }
   // What has arrived is known from here on: sold like that once more, it would be a change from elsewhere.
@@ -273,20 +294,14 @@ export function joinKiosk(review: KioskReview, kioskJson: Row | null): { review:
     ...(review.sentItems && { sentItems: sentItems.filter((item) => !hasArrived(item)) }),
     ...(isKiosks && { kioskJson }),
   };
-  return { review: withSoldThen(joined, noted), disputes };
+  const off = offSale(joined, bases, agreed);
+  return { review: { ...joined, soldThen: [...agreed, ...off] }, disputes };
 }
 
 /** The shop's own menu: what the phone has kept of it, with what has become of the kiosk since. */
 export const ownMenuOf = (kept: KioskReview | null, kioskJson: Row | null): KioskReview =>
   // What was begun before there was a kiosk belongs to it as well.
   kept ? joinKiosk({ ...kept, kioskJson: kept.kioskJson ?? {} }, kioskJson).review : menuOf(kioskJson);
-
-/** What the kiosk sold when the menu began to differ from it. */
-export const soldThenOf = ({ kioskJson, soldThen = [] }: KioskReview): KioskMenuItem[] =>
-  kioskJson ? readKioskItems(kioskJson) : soldThen;
-
-export const withSoldThen = (review: KioskReview, items: KioskMenuItem[]): KioskReview =>
-  review.kioskJson ? { ...review, kioskJson: { ...review.kioskJson, items } } : { ...review, soldThen: items };
 
 /** The dish that stands for the shop, which may have become another one elsewhere, comes first. */
 function joinRepresentatives(
@@ -309,7 +324,7 @@ function joinRepresentatives(
 /** The menu once its owner has said what counts of the disputed fields: what they have written here, or the kiosk's. */
 export function settle(review: KioskReview, disputes: readonly Dispute[], takesSold: boolean): KioskReview {
   const taken = (item: KioskMenuItem, { sold, fields }: Dispute) => withFieldsOf(item, sold, isIn(fields));
-  const noted = soldThenOf(review).map((dish) => {
+  const soldThen = basesOf(review)?.map((dish) => {
     const dispute = disputes.find(({ sold }) => sold.id === dish.id);
     return dispute ? taken(dish, dispute) : dish;
   });
@@ -321,7 +336,7 @@ export function settle(review: KioskReview, disputes: readonly Dispute[], takesS
   const isOpen = (item: KioskMenuItem) =>
     !disputes.some(({ mine, sold }) => item.id === mine.id || isSameDish(item, sold));
   const sentItems = review.sentItems?.filter(isOpen);
-  return withSoldThen({ ...review, editableMenuItems, ...(sentItems && { sentItems }) }, noted);
+  return { ...review, editableMenuItems, ...(soldThen && { soldThen }), ...(sentItems && { sentItems }) };
 }
 
 /** All that an owner can change of a dish. A picture that stands in for a photo isn't theirs. */
@@ -332,23 +347,28 @@ function ownedOf(item: KioskMenuItem) {
 }
 
 /** The dishes that were taken off the kiosk elsewhere while changes of them waited here, by name. */
-export const lostSales = (before: KioskReview, { hiddenItems = [] }: KioskReview): string[] =>
-  hiddenItems.flatMap(({ item, soldAs }) => {
+export function lostSales(before: KioskReview, after: KioskReview): string[] {
+  const { baseOf } = compare(after, null);
+  return (after.hiddenItems ?? []).flatMap(({ item }) => {
+    const base = baseOf(item);
     const wasShown = before.editableMenuItems.some(({ id }) => id === item.id);
-    return wasShown && soldAs && !isSameData(ownedOf(soldAs), ownedOf(item)) ? item.name : [];
+    return wasShown && base && !isSameData(ownedOf(base), ownedOf(item)) ? item.name : [];
   });
+}
 
 /** The dishes that the kiosk doesn't sell like this yet, as far as the menu knows. */
-const changedIn = (review: KioskReview): KioskMenuItem[] => {
-  const { soldThen, numberOf } = compare(review, null);
-  const isSold = (item: KioskMenuItem) =>
-    soldThen?.some((dish) => dish.id === numberOf(item) && isSameData(ownedOf(dish), ownedOf(item)));
-  return review.editableMenuItems.filter((item) => !isSold(item));
-};
+function changedIn(review: KioskReview): KioskMenuItem[] {
+  const { baseOf } = compare(review, null);
+  return review.editableMenuItems.filter((item) => {
+    const base = baseOf(item);
+    return !base || base.isOff || !isSameData(ownedOf(base), ownedOf(item));
+  });
+}
 
 /** Whether the shop's own menu holds what its kiosk doesn't sell yet, or lacks what that does. */
 export const isAhead = (review: KioskReview): boolean =>
-  changedIn(review).length > 0 || readKioskItems(review.kioskJson).length > review.editableMenuItems.length;
+  changedIn(review).length > 0 ||
+  (basesOf(review) ?? []).filter(({ isOff }) => !isOff).length > review.editableMenuItems.length;
 
 /** Notes what is about to be sent, beside what was before: nobody knows which of it has arrived. */
 export function withSent(review: KioskReview): KioskReview {

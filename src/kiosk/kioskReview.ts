@@ -28,10 +28,14 @@ export const ownMenuKey = (): string => `menu-own-${readAtom(idState)}`;
 export interface HiddenItem {
   item: KioskMenuItem;
   place: number;
-  /** As the kiosk sold it last: what differs was changed here. Absent for what it never sold. */
-  soldAs?: KioskMenuItem;
   /** Another menu has taken its place: nobody has hidden it, so it comes back with the next board that lists it. */
   isReplaced?: boolean;
+}
+
+/** A dish as it was when a menu last agreed with the kiosk about it: what differs was changed on one of the two sides. */
+export interface SoldDish extends KioskMenuItem {
+  /** The kiosk has given it up since. */
+  isOff?: boolean;
 }
 
 /** What an owner has made by now of the menu that they look through. */
@@ -48,8 +52,8 @@ export interface KioskReview {
   hiddenItems?: HiddenItem[];
   /** Which of its photos gave nothing, though others gave a menu; counted from 0. */
   unreadPlaces?: number[];
-  /** What the kiosk sold when a menu began that isn't its own yet, as far as its owner saw it. */
-  soldThen?: KioskMenuItem[];
+  /** What every change is measured by. Absent where that is `kioskJson`, or where nobody has noted it. */
+  soldThen?: SoldDish[];
   /** What the server calls the record whose corrections it has taken last. */
   correctedRecord?: string;
   /** What its owner has tried to put on the kiosk since this began, by name and price: it may sell that by now. */
@@ -88,13 +92,9 @@ const isItem = (item: unknown): item is KioskMenuItem =>
 function readReview(draft: Row): KioskReviewSession | null {
   const { editableMenuItems, typedText } = draft;
   if (!Array.isArray(editableMenuItems) || !editableMenuItems.every(isItem)) return null;
-  const hidden = readRows(draft, 'hiddenItems').flatMap(({ item, place, soldAs, isReplaced }) => {
-    const noted = {
-      ...(isItem(soldAs) && { soldAs: withoutBytes(soldAs) }),
-      ...(isReplaced === true && { isReplaced }),
-    };
-    return isItem(item) ? { item, place: numberOf(place) ?? 0, ...noted } : [];
-  });
+  const hidden = readRows(draft, 'hiddenItems').flatMap(({ item, place, isReplaced }) =>
+    isItem(item) ? { item, place: numberOf(place) ?? 0, ...(isReplaced === true && { isReplaced }) } : [],
+  );
   return {
     editableMenuItems,
     approvedIds: readList(draft, 'approvedIds').map(textOf),

@@ -2,7 +2,7 @@ import { type KioskMenuItem, menuIdOf } from '@/core/records/kioskMenuItem';
 import type { Row } from '@/core/values/read';
 import type { RevisedMenu } from '@/core/wire/rest/kioskHistory';
 import { findDish } from '@/menu/findDish';
-import { ownMenuOf, soldThenOf, withSoldThen } from '../kioskMenu';
+import { basesOf, ownMenuOf } from '../kioskMenu';
 import {
   inReviewOrder,
   type KioskReview,
@@ -20,18 +20,20 @@ function correct(review: KioskReview, menu: RecordedMenu, correction: Correction
   const all = [...editableMenuItems, ...hiddenItems.map(({ item }) => item)];
   const known = all.find((item) => menuIdOf(item) === menu.id) ?? findDish(all, menu);
   const corrected = (item: KioskMenuItem) => (item === known ? { ...item, ...correction } : item);
-  const noted = hiddenItems.map(({ soldAs, ...hidden }) => ({
-    ...hidden,
-    item: corrected(hidden.item),
-    ...(hidden.item === known ? { soldAs: { ...(soldAs ?? known), ...recorded } } : soldAs && { soldAs }),
-  }));
+  const hidden = hiddenItems.map((other) => ({ ...other, item: corrected(other.item) }));
   // It isn't sold any more: its merchant can bring it back.
   const { id, name, unitPrice } = menu;
   const gone = known ? [] : [{ item: { id, menuId: id, name, unitPrice, ...correction }, place: all.length }];
-  return withSoldThen(
-    { ...review, editableMenuItems: editableMenuItems.map(corrected), hiddenItems: [...noted, ...gone] },
-    soldThenOf(review).map((dish) => (known && dish.id === menuIdOf(known) ? { ...dish, ...recorded } : dish)),
-  );
+  const bases = basesOf(review) ?? [];
+  const isKnown = (dish: KioskMenuItem) => known !== undefined && dish.id === menuIdOf(known);
+  const isNews = known && !editableMenuItems.includes(known) && !bases.some(isKnown);
+  const off = isNews ? [{ ...known, id: menuIdOf(known), isOff: true }] : [];
+  return {
+    ...review,
+    editableMenuItems: editableMenuItems.map(corrected),
+    hiddenItems: [...hidden, ...gone],
+    soldThen: [...bases, ...off].map((dish) => (isKnown(dish) ? { ...dish, ...recorded } : dish)),
+  };
 }
 
 /**

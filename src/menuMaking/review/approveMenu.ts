@@ -11,6 +11,7 @@ import { messageOf } from '@/core/values/messageOf';
 import { isRow, normalizeText, type Row, readRecord, readRows, readText } from '@/core/values/read';
 import type { CSKioskPreview, KioskConfirmMenuItem } from '@/core/wire/rest/kiosk';
 import type { SourceDraftId } from '@/core/wire/rest/kioskSource';
+import { withAgreement } from '@/kiosk/kioskMenu';
 import { type KioskReview, withoutBytes } from '@/kiosk/kioskReview';
 import { readKioskId } from '@/kiosk/ownedKioskBoard';
 import { isSameBoard, readKioskItem, readKioskItems, readKioskRows } from '@/kiosk/readKioskItem';
@@ -158,8 +159,7 @@ async function confirmMenu(
     items: editableMenuItems.map(withoutBytes),
     representativeMenuId: editableMenuItems.find(({ isRepresentative }) => isRepresentative)?.menuId,
   };
-  const { soldThen, ...own } = review;
-  return { ...own, editableMenuItems, kioskJson: approved, unreadPlaces: [], sentItems: [] };
+  return withAgreement({ ...review, editableMenuItems, kioskJson: approved, unreadPlaces: [], sentItems: [] });
 }
 
 export function tellUnsaved(): void {

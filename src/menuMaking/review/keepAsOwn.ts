@@ -1,5 +1,6 @@
 import { messageOf } from '@/core/values/messageOf';
 import { uniqueBy } from '@/core/values/uniqueBy';
+import { basesOf } from '@/kiosk/kioskMenu';
 import {
   type KioskReview,
   loadPwaKioskReviewSession,
@@ -18,8 +19,10 @@ export async function keepAsOwn(approved: KioskReview): Promise<void> {
     const kept = await loadPwaKioskReviewSession(ownMenuKey());
     const hidden = [...(approved.hiddenItems ?? []), ...(kept?.hiddenItems ?? [])];
     const hiddenItems = uniqueBy(hidden, ({ item }) => item.id);
+    const bases = [...((kept && basesOf(kept)) ?? []), ...(basesOf(approved) ?? []).filter(({ isOff }) => isOff)];
     // Corrections that wait there hold on.
-    await savePwaKioskReviewSession(ownMenuKey(), { ...(kept ?? approved), hiddenItems });
+    const own = kept && { ...kept, soldThen: uniqueBy(bases, ({ id }) => id) };
+    await savePwaKioskReviewSession(ownMenuKey(), { ...(own ?? approved), hiddenItems });
   } catch (error) {
     console.warn('[KIOSK_REVIEW_NOT_SAVED]', messageOf(error));
   }
