@@ -27,7 +27,7 @@ export default function InformationHubDetailScreen({ route }: ScreenProps<'Infor
     </>
   );
   if (promotion) {
-    const isOfficial = promotion.candidacy.authors.pledge === 'commission';
+    const isOfficial = promotion.candidacy.isOfficial;
     return (
       <InformationFrame source={isOfficial ? OF_PUBLIC_SOURCE : ''}>
         {marks}

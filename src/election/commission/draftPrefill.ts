@@ -5,6 +5,7 @@ import type { AnswerOf } from '@/core/wire/payload';
 import { filterElectionPhotoUrls } from '@/event/photoAddresses';
 import { locationShowRange } from '@/eventForm/categories';
 import { type ChosenRow, type RegistrationForm, writeForm } from '@/eventForm/formFields';
+import { noteOwnText } from '../copy/ownTexts';
 import { commitElectionSloganToDraft } from '../copy/promoDraft';
 import { withoutPledges } from '../copy/withoutPledges';
 import { applyElectionCandidateDataToAtoms, buildElectionCandidatePage1CandidateData } from '../identity/candidateData';
@@ -68,7 +69,10 @@ export function applyElectionNecDraftPrefill(answer: AnswerOf<'election/necAdver
   applyElectionCandidateDataToAtoms(candidate);
   // What the draft leaves empty, the candidate's own data may have filled.
   writeForm(Object.fromEntries(Object.entries(form).filter(([, value]) => value !== '')));
-  if (form.title) commitElectionSloganToDraft({ text: form.title, smartSuggest: true }, []);
+  if (form.title) {
+    commitElectionSloganToDraft({ text: form.title, smartSuggest: true }, []);
+    noteOwnText('title', form.title);
+  }
   beginWithKnown(meta);
   if (form.introduce) renewIntroduction(form.introduce);
   changeElectionBundle({ quiz_json: (quiz ?? undefined) as ElectionNecRegistrationBundle['quiz_json'] });

@@ -31,7 +31,7 @@ export default function ElectionDetailScreen({ route }: ScreenProps<'ElectionDet
   const author = candidacy.authors.pledge;
   const commissionPage = commissionPageOf(promotion);
   return (
-    <InformationFrame source={author === 'commission' ? t('RM_ELECTIONDETAIL_JSX_92CC5AF3') : ''}>
+    <InformationFrame source={candidacy.isOfficial ? t('RM_ELECTIONDETAIL_JSX_92CC5AF3') : ''}>
       <CandidateIntroduction {...promotion} />
       <View>
         <Text role="heading" style={styles.title}>

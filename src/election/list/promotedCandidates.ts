@@ -136,14 +136,14 @@ function meetingOf(event: EventPageModel, candidate: string): Meeting | null {
 
 function sloganOf(
   event: EventPageModel,
-  { name, authors }: Candidacy,
+  { name, isOfficial, authors }: Candidacy,
   pledges: string[],
   meta: Row | null,
 ): SloganProps {
   const title = sloganIn(event.title, name);
   if (title) return { text: title, author: authors.title };
   // The commission publishes pledges, and nobody's slogan.
-  if (authors.title === 'commission') return { text: '', author: 'commission' };
+  if (isOfficial) return { text: '', author: 'commission' };
   // The summary has keywords in front, which are no sentence.
   const summary = readText(meta, 'pledgeImpactLine', 'pledgeSummary');
   const text = summary || event.copywrite;

@@ -3,7 +3,7 @@ import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import type { Candidacy } from './candidacy';
 
-interface CandidateHeadProps extends Omit<Candidacy, 'authors'> {
+interface CandidateHeadProps extends Omit<Candidacy, 'authors' | 'isOfficial'> {
   /** Where no bar above names the page. */
   isPageTitle?: boolean;
 }

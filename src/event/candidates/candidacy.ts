@@ -28,6 +28,8 @@ export interface Candidacy {
   district: string;
   /** "2026년 6월 3일 지방선거 · 선거 종료" */
   election: string;
+  /** Whether all of it comes from the election commission. */
+  isOfficial: boolean;
   authors: Record<keyof CandidateTexts, Author>;
 }
 
@@ -65,6 +67,7 @@ export function readCandidacy(row: unknown, texts: CandidateTexts, now = Date.no
     office: labelFromSgTypecode(getElectionRowSgTypecode(row)),
     district: districtOf(row),
     election: electionOf(row, now),
+    isOfficial,
     authors: {
       title: authorOf(texts.title, readText(meta, 'writtenTitle')),
       pledge: isRepeated ? 'commission' : authorOf(texts.pledge, readText(meta, 'writtenPledge')),
