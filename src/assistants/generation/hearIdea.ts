@@ -24,7 +24,7 @@ const NO_FORM = formOf(null);
 export function hearIdea(idea: string, menus: readonly KioskMenu[]): HeardIdea {
   const said = hearTitle(timeIn(idea).rest, offerOf(NO_FORM), menus);
   // "내일은 2시에 닫아요" names nothing to buy, and no reason to pay whoever drops in.
-  const isEmpty = said.offer !== null && nameOf(said.offer) === '' && said.offer.off === undefined && !said.offer.words;
+  const isEmpty = said.offer !== null && nameOf(said.offer) === '' && !said.offer.off && !said.offer.words;
   return { idea, menus, isAnswered: false, said: isEmpty ? { ...said, open: 'about', offer: null } : said };
 }
 

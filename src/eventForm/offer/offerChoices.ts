@@ -2,12 +2,13 @@ import { wonText } from '@/core/values/money';
 import { uniqueBy } from '@/core/values/uniqueBy';
 import type { KioskMenu } from '@/menu/miniHome';
 import type { CommunityTypeId } from '../communityTypes';
-import { announcedIn } from '../prefill/announcement';
+import { tellsNews } from '../prefill/announcement';
 import { nameOf, priceOf, priceUnder } from './offerOf';
+import { WITHOUT_DISCOUNT } from './readOffer';
 import { forSome, type Menus, readWords, type SaidOffer, settled, soldIn, tellForAll, wordsAbout } from './saidOffer';
 
-export const OTHER_DISH = '다른 메뉴';
-export const ANY_THING = '메뉴·상품';
+const OTHER_DISH = '다른 메뉴';
+const ANY_THING = '메뉴·상품';
 const NEWS: [label: string, said: RegExp, type: CommunityTypeId][] = [
   ['가게 소식', /^(?:가게\s?)?(?:소식|공지|안내)/, 'notice'],
   ['구인', /^(?:구인|채용|(?:직원|알바|아르바이트)\S*\s?(?:구|채용|모집))/, 'hiring'],
@@ -16,9 +17,6 @@ const NEWS: [label: string, said: RegExp, type: CommunityTypeId][] = [
 const FOR_ALL = '네, 모든 손님';
 export const FOR_SOME = '일부 손님만';
 
-/** "손만두 20% 할인하는 거 빼주세요", but not "천원 할인해 주세요". */
-export const WITHOUT_DISCOUNT =
-  /(?:할인|세일|반값)(?:\s?(?:하|해\s?주|한다)는)?\s*(?:[거것건]\S?)?[은을도]?\s*(?:빼|취소|없애|지워|지울)/;
 export const TAKES_NOTHING_OFF = new RegExp(
   String.raw`^(?:할인|세일)[은도을]?\s*(?:없|안\s?[하할해])|^(?:그냥\s*)?정가(?:로|대로|에)|${WITHOUT_DISCOUNT.source}`,
 );
@@ -34,7 +32,7 @@ const labelOf = ({ name, unitPrice }: KioskMenu): string =>
 export const IS_SOME = /^일부(?:\s?\S+){0,2}$/;
 
 /** Whether the words name dishes, and nothing that could be news. */
-const isSale = ({ words, reading: { fitting } }: SaidOffer): boolean => fitting.length > 0 && announcedIn(words) === '';
+const isSale = ({ words, reading: { fitting } }: SaidOffer): boolean => fitting.length > 0 && !tellsNews(words);
 
 /** "아니 모든 손님이요" */
 export const FOR_EVERYBODY = /^(?:아니\S*\s*|네[\s,.]+)?(?:(?:모든|전체)\s?(?:손님|고객)|누구나|(?:그냥\s)?다(?:요|$))/;

@@ -3,7 +3,7 @@ import { readForm, resetForm } from '../formFields';
 import { questionOf } from './offerChoices';
 import { offerOf, tellOffer } from './offerOf';
 import { hearAnswer, hearOffer } from './offerTurn';
-import type { SaidOffer } from './saidOffer';
+import { hearTitle, type SaidOffer } from './saidOffer';
 import { writeOffer } from './writeOffer';
 
 const SHOP: KioskMenu[] = Object.entries({
@@ -218,6 +218,26 @@ test.each<[said: string[], told: string]>([
     '염색 · 일부 손님: 「커트 하시면 염색 6만원」 · 다른 손님은 80,000원',
   ],
 ])('without a kiosk, %j comes to "%s"', (said, told) => expect(tell(said)).toBe(told));
+
+const titled = (title: string): string => {
+  const [, dumplings] = SHOP;
+  const dish = dumplings ?? { id: '', name: '', unitPrice: null };
+  const said = hearTitle(title, { about: { dish }, off: { percent: 10 }, who: 'all', words: '', by: 'proposed' }, SHOP);
+  return said.offer ? tellOffer(said.offer) : (questionOf(said)?.text ?? '');
+};
+
+test.each([
+  // The event would go on selling the dish that was proposed.
+  ['쉬는 날 안내', '「쉬는 날 안내」, 무엇을 알리나요?'],
+  ['수요일 휴무입니다', '「수요일 휴무입니다」, 무엇을 알리나요?'],
+  ['가을 행사 안내', '손만두 (5개) · 6,000원 → 5,400원'],
+  ['20% 할인하는 거 빼주세요', '손만두 (5개) · 6,000원'],
+  ['칼국수 천원 할인 빼주세요', '칼국수 · 9,000원'],
+  [
+    '쿠폰 할인 빼고 칼국수 30% 할인',
+    '「쿠폰 할인 빼고 칼국수 30% 할인」\n칼국수 · 9,000원 → 6,300원, 모든 손님께 맞나요?',
+  ],
+])('the title "%s" comes to "%s"', (title, told) => expect(titled(title)).toBe(told));
 
 test('who says "일부 손님만" without a condition is asked for it', () => {
   const said = ['우유식빵 5천원, 어제 구운 건 반값', '일부 손님만'];

@@ -4,7 +4,7 @@ import { amountsIn } from '@/core/values/amountsIn';
 import { normalizeText } from '@/core/values/read';
 import { dishesIn, type NamedDish } from '@/menu/dishesIn';
 import type { KioskMenu } from '@/menu/miniHome';
-import { announcedIn } from '../prefill/announcement';
+import { tellsNews } from '../prefill/announcement';
 import { type Figure, type MeantPrices, pricesAt, pricesIn } from './meantPrices';
 import type { Offer } from './offer';
 
@@ -48,6 +48,10 @@ const GROUP =
 const GUEST = /^(?:분|손님|고객)들?(?:[은는께]|에게|한테)?$/;
 /** On what or when it depends: "염색 하시면", "점심에만". */
 const CONDITION = /(?<!할인하|세일하|깎으)(?<=[시으하사오가키쓰주되내리기이])면$|[가-힣]{2}만$/;
+
+/** "손만두 20% 할인하는 거 빼주세요", but not "천원 할인해 주세요". */
+export const WITHOUT_DISCOUNT =
+  /(?:할인|세일|반값)(?:\s?(?:하|해\s?주|한다)는)?\s*(?:[거것건]\S?)?[은을도]?\s*(?:빼|취소|없애|지워|지울)/;
 
 const REDUCED = /할인|세일|특가|행사가|깎|빼|싸게|내[려리립]/;
 /** What customers are given beside what they buy. */
@@ -237,6 +241,14 @@ function pricesOf({ id, unitPrice }: KioskMenu, figures: readonly Figure[], isRe
   return { prices: [...meant.prices, { regular: only.figure }], isClear: false };
 }
 
+/** Behind it, "소금빵 30% 할인" is another discount, and a price may be the one that is paid. */
+function takesBack(text: string, figures: readonly Figure[]): boolean {
+  const taken = WITHOUT_DISCOUNT.exec(text);
+  return (
+    taken !== null && figures.every(({ role, index }) => index < taken.index && role !== 'open' && role !== 'former')
+  );
+}
+
 const NOTHING: Offer = { about: { item: '', regular: null }, who: 'all', words: '', by: 'said' };
 
 /**
@@ -261,6 +273,13 @@ export function readOffer(
   const figures = forAll ?? withoutOthers({ ...said, unclear });
   const { prices, isClear } = pricesOf(sold, figures, REDUCED.test(text));
 
+  if (takesBack(text, said.figures)) {
+    const { id, name, unitPrice } = sold;
+    const about = id ? { dish: { id, name, unitPrice } } : { item: name, regular: unitPrice };
+    const offer: Offer = { about, off: null, who: 'all', words: '', by: 'said' };
+    return { offer, open: subject.isOpen ? 'about' : '', fitting: subject.fitting, others: [] };
+  }
+
   const hasPrice = said.figures.length > 0;
   // Less than a third, beside words that may mean anything, is rather a charge than the price.
   const [{ off: first } = { off: null }] = prices;
@@ -283,7 +302,7 @@ export function readOffer(
 
   // What isn't on the kiosk may be news, a dish that is called otherwise there, or a new one.
   const isUnknown = said.named.length === 0 && !former && unclear.length > 0 && hasPrice;
-  const isNews = said.named.length === 0 && announcedIn(text) !== '';
+  const isNews = said.named.length === 0 && tellsNews(text);
   const isNew = item !== null && menus.length > 0 && hasPrice;
   if (!isPicked && (subject.isOpen || isNews || isNew || (isUnknown && !item)))
     return { offer, open: 'about', fitting: subject.fitting, others };

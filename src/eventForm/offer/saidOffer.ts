@@ -4,7 +4,7 @@ import { dishesIn } from '@/menu/dishesIn';
 import type { KioskMenu } from '@/menu/miniHome';
 import type { CommunityTypeId } from '../communityTypes';
 import { daysIn } from '../period/saidDays';
-import { announcedIn } from '../prefill/announcement';
+import { tellsNews } from '../prefill/announcement';
 import type { Offer } from './offer';
 import { nameOf, priceOf, priceUnder, tellOffer } from './offerOf';
 import { IS_LEFT_OUT, type Reading, readOffer } from './readOffer';
@@ -129,7 +129,7 @@ export function readWords(said: Words, menus: Menus): SaidOffer {
   const { words, former, picked } = said;
   const reading = readOffer(words, menus, picked ?? soldIn(former), picked !== null);
   const { open, offer, fitting } = reading;
-  const isNews = announcedIn(words) !== '';
+  const isNews = tellsNews(words);
   // "두 개 사면 쿠키 드려요" sells no cookies.
   const isGift = !isNews && giftIn(words) !== '' && (offer.off === undefined || amountsIn(words).length > 0);
   if (isGift) return readGift(said, menus);
@@ -202,7 +202,7 @@ export function forSome(said: SaidOffer, words: string): SaidOffer {
  * Its days are no condition: whoever hears them writes its period.
  */
 export function hearTitle(title: string, former: Offer, menus: Menus): SaidOffer {
-  const words = normalizeText(announcedIn(title) ? title : daysIn(title).rest);
+  const words = normalizeText(tellsNews(title) ? title : daysIn(title).rest);
   const [named, ...others] = dishesIn(words, menus);
   const [dish, ...sizes] = named?.dishes ?? [];
   const isOther = dish && !named?.isPart && others.length + sizes.length === 0 && dish.name !== nameOf(former);

@@ -1,4 +1,6 @@
 import { industryCalled } from '@/core/industries/findIndustry';
+import { POLITE } from '@/core/text/polite';
+import { amountsIn } from '@/core/values/amountsIn';
 import type { FormPart, RegistrationForm } from '../formFields';
 import { fieldsOfKind } from '../offer/offerSubject';
 
@@ -17,6 +19,16 @@ export function announcedIn(sentence: string): string {
   const announced = ANNOUNCES.exec(sentence) ?? (isHeld ? held : null);
   return announced ? sentence.slice(0, announced.index + announced[0].length) : '';
 }
+
+/** "쉬는 날 안내", "수요일 휴무입니다" */
+const NOTICE = new RegExp(
+  String.raw`쉬는\s?날|휴무|휴업|휴점|쉽니다|쉬어요|쉬겠습니다|(?:영업|운영)\s?시간|정상\s?영업|(?:안내|공지|알림)(?:${POLITE}|드립니다|드려요|합니다|해요)?[\s.!]*$`,
+);
+const SELLS = /할인|세일|특가|혜택|이벤트|행사|메뉴/;
+
+/** Whether a title or an idea tells of the shop, and sells nothing. In a talk, "수요일 휴무입니다" says when a shop is open. */
+export const tellsNews = (words: string): boolean =>
+  announcedIn(words) !== '' || (NOTICE.test(words) && !SELLS.test(words) && amountsIn(words).length === 0);
 
 /** The notice or the gathering that a sentence tells of, unless its advertiser has said what the event is. */
 export function announcementIn(sentence: string, known: RegistrationForm): FormPart {
