@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { Page } from 'playwright-core';
+import type { KioskMenuItem } from '../src/core/records/kioskMenuItem.ts';
 import { ADVERTISER, button, keepMenu, logIn, menuPhoto, openRoute, openWorld } from './world.ts';
 
 const world = openWorld();
@@ -9,20 +10,22 @@ beforeEach(() => world.reset());
 const says = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true }).first().waitFor();
 
 /** Another phone gives a dish of the kiosk other words or another price. */
-const renew = (name: string, changes: { name?: string; unitPrice?: number; imageUri?: string }) =>
+const renew = (name: string, changes: Partial<KioskMenuItem> & { unitPrice?: number; imageUri?: string }) =>
   world.changeKiosk((sold) =>
     sold.map((item) =>
       item.name === name ? { ...item, ...changes, price: changes.unitPrice ?? item.unitPrice } : item,
     ),
   );
 
-async function reprice(page: Page, item: string, price: string): Promise<void> {
+async function write(page: Page, item: string, field: string, text: string): Promise<void> {
   await button(page, `${item} 내용 수정`).filter({ visible: true }).click();
   await button(page, '이름 · 가격 · 소개글 · 상세글 수정').click();
-  await page.getByLabel('가격', { exact: true }).fill(price);
+  await page.getByLabel(field, { exact: true }).fill(text);
   await button(page, '저장').click();
   await page.getByLabel('메뉴명', { exact: true }).waitFor({ state: 'detached' });
 }
+
+const reprice = (page: Page, item: string, price: string) => write(page, item, '가격', price);
 
 const soldNow = async () => {
   const sold: string[] = [];
@@ -98,6 +101,35 @@ test('of two tabs the one that saved last has the last word, however slow the ot
   await says(tab, '주문판을 저장했어요.');
   const sold = await soldNow();
   assert.ok(sold.includes('우유식빵 5600') && sold.includes('앙버터 5000'), sold.join());
+});
+
+test('what two phones write of one dish stands side by side, and is asked about only where both have written the same', async () => {
+  const page = await world.phone();
+  await logIn(page, ADVERTISER);
+  await openMenu(page);
+  const save = async (answer?: string) => {
+    await button(page, '주문판에 저장').filter({ visible: true }).click();
+    if (answer) await button(page, answer).click();
+    await page.waitForURL(/MerchantKioskPreview/);
+    const items = (await world.calls('merchant/kiosk-preview')).at(-1)?.body.menu_items as Record<string, unknown>[];
+    return items.find(({ name }) => name === '소금빵');
+  };
+  await write(page, '소금빵', '짧은 설명', '겉은 바삭해요');
+  await keepMenu(page);
+  renew('소금빵', { detailDescription: '버터로 구웠어요', pickupEnabled: false });
+  await openRoute(page, 'MerchantKioskPreview');
+  await says(page, /^고친 메뉴가 아직 주문판에 없어요/);
+  await openMenu(page);
+  const { description, detailDescription, pickupEnabled } = (await save()) ?? {};
+  assert.deepEqual([description, detailDescription, pickupEnabled], ['겉은 바삭해요', '버터로 구웠어요', false]);
+
+  await openMenu(page);
+  await write(page, '소금빵', '특징 (한 줄에 하나씩)', '천일염');
+  renew('소금빵', { features: ['당일 생산'] });
+  await button(page, '주문판에 저장').filter({ visible: true }).click();
+  await says(page, /이 화면: 천일염\s+손님 화면: 당일 생산/);
+  await button(page, '취소').click();
+  assert.deepEqual((await save('이 화면대로 바꾸기'))?.features, ['천일염']);
 });
 
 test('the page of a shop follows its kiosk, and its events sell what that calls the dish', async () => {
