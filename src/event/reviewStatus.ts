@@ -134,6 +134,9 @@ function managementKey(event: EventReview): ManagementKey {
   return isUnderReview(event) ? 'pending' : 'unknown';
 }
 
+/** Whether reviewers have let it, and with it whoever runs it, go out to members. */
+export const isApproved = (event: EventReview): boolean => (decisionOf(event) ?? event.run) === 'run';
+
 const LABELS: Record<ManagementKey, string> = {
   pending: '승인 대기',
   approved: '승인',

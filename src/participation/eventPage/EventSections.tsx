@@ -9,6 +9,7 @@ import type { EventPageModel } from '@/event/eventRecord';
 import { EVENT_TYPE, EVENT_TYPE_BG, EVENT_TYPE_COLOR, EVENT_TYPE_LABEL, isEventType } from '@/event/eventType';
 import { isPublicTrialEvent } from '@/event/isPublicTrialEvent';
 import { promotionLinksOf } from '@/event/promotionLinks';
+import { isApproved } from '@/event/reviewStatus';
 import { findCommunityType } from '@/eventForm/communityTypes';
 import { openLink } from '@/platform/links';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
@@ -42,9 +43,9 @@ const TypeChip = ({ type }: { type: string }) => {
 const isTypeTrue = ({ rm_type, communityType }: EventPageModel): boolean =>
   rm_type !== EVENT_TYPE.PUBLIC || !findCommunityType(communityType)?.isPrivate;
 
-/** Shops and companies have been checked; neighbours who tell news haven't. */
-const isVerified = ({ electionMode, isCommunity, communityType }: EventPageModel): boolean =>
-  !electionMode && (!isCommunity || communityType === 'company');
+/** Shops and companies have been checked once their event is approved; neighbours who tell news never are. */
+const isVerified = ({ electionMode, isCommunity, communityType, review }: EventPageModel): boolean =>
+  !electionMode && (!isCommunity || communityType === 'company') && isApproved(review);
 
 interface TitleProps {
   event: EventPageModel;
