@@ -1,4 +1,4 @@
-import { daysIn } from './saidDays';
+import { daysIn, withLastingDays } from './saidDays';
 
 const on = (startDate: string, endDate = startDate) => ({ startDate, endDate });
 
@@ -12,7 +12,21 @@ test.each([
   ['오늘 갓 구운 소금빵 반값', {}, undefined],
   ['매주 토요일 소금빵 반값', {}, undefined],
   ['오늘의 특가 소금빵 2천원', {}, undefined],
+  ['더 건강한 내일 샐러드 반값', {}, undefined],
 ])('on Wednesday, 6 January 2027, "%s" lasts %j', (words, days, rest = words) => {
   const found = daysIn(words, '2027-01-06');
   expect([found.days, found.rest]).toEqual([days, rest]);
+});
+
+test.each([
+  ['내일 소금빵 반값', '1월 7일 소금빵 반값'],
+  ['소금빵 내일까지 반값', '소금빵 1월 7일까지 반값'],
+  ['다음 주 토요일 소금빵 반값', '1월 16일 소금빵 반값'],
+  ['다음 주말 소금빵 반값', '1/16~1/17 소금빵 반값'],
+  ['이번 주말 소금빵 반값', '이번 주말 소금빵 반값'],
+  ['소금빵과 함께 여는 내일의 아침', '소금빵과 함께 여는 내일의 아침'],
+])('the title "%s" stays true as "%s"', (title, lasting) => {
+  const today = '2027-01-06';
+  expect(withLastingDays(title, today)).toBe(lasting);
+  expect(daysIn(lasting, today).days).toEqual(daysIn(title, today).days);
 });

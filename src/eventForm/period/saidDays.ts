@@ -8,6 +8,9 @@ import { SPAN, WEEKDAYS } from './spokenDays';
 /** "오늘 구운 소금빵" is sold on other days as well. */
 const BEFORE_VERB = '(?:\\s*[가-힣]+){0,2}\\s*[가-힣]+[은는운든]\\s';
 
+/** "더 건강한 내일" is no day of an event. */
+const BEHIND_ADJECTIVE = '(?:[한운의]|[나좋]은|[나지]는|밝은)\\s';
+
 /** How somebody names the days of an event in short, and how a sentence says the same. */
 const IN_SHORT: [short: RegExp, sentence: (said: string[], today: string) => string][] = [
   [
@@ -16,7 +19,7 @@ const IN_SHORT: [short: RegExp, sentence: (said: string[], today: string) => str
   ],
   [
     new RegExp(
-      `(?<![가-힣])(오늘|내일|모레)(?:\\s*(?:단\\s*)?(?:하루만?|만)|은)?(?!${BEFORE_VERB})(?=${POLITE}?(?:[\\s,.!]|$))`,
+      `(?<![가-힣]|${BEHIND_ADJECTIVE})(오늘|내일|모레)(?:\\s*(?:단\\s*)?(?:하루만?|만)|은)?(?!${BEFORE_VERB})(?=${POLITE}?(?:[\\s,.!]|$))`,
     ),
     ([, day]) => `${day}부터 ${day}까지`,
   ],
@@ -80,6 +83,22 @@ const inWords = (day = ''): string => day && `${Number(day.slice(5, 7))}월 ${Nu
 export function tellDays({ startDate, endDate }: SaidDays['days']): string {
   if (startDate && startDate === endDate) return `${inWords(startDate)} 하루`;
   return [startDate && `${inWords(startDate)}부터`, endDate && `${inWords(endDate)}까지`].filter(Boolean).join(' ');
+}
+
+const COUNTED = /(?:다다음|다음)\s*(?:주\s*[월화수목금토일]요일|주말|주|달)|내일모레|내일|모레|글피/;
+
+const inFigures = (day = ''): string => `${Number(day.slice(5, 7))}/${Number(day.slice(8))}`;
+
+/** The title with dates for the days that it counts from today: on the day itself, "내일 소금빵 반값" would be wrong. */
+export function withLastingDays(title: string, today = localEventDay()): string {
+  const [counted = ''] = COUNTED.exec(daysIn(title, today).said) ?? [];
+  if (!counted) return title;
+  const { startDate, endDate } = periodIn(`${counted}부터 ${counted}까지`, today);
+  const behind = title.slice(title.indexOf(counted) + counted.length);
+  const isEnd = /^\s*까지/.test(behind);
+  const isOneDay = startDate === endDate || isEnd || /^\s*부터/.test(behind);
+  const dates = isOneDay ? inWords(isEnd ? endDate : startDate) : `${inFigures(startDate)}~${inFigures(endDate)}`;
+  return title.replace(counted, dates);
 }
 
 /** Members read news before the day of which they speak. */

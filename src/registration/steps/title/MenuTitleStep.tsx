@@ -4,8 +4,8 @@ import { tell } from '@/core/notice';
 import { speakNaturalKorean } from '@/core/speech/speak';
 import { NextToFill } from '@/eventForm/components/NextToFill';
 import { StepTextField } from '@/eventForm/components/StepTextField';
-import { settleText, takesNothingOff } from '@/eventForm/copy/offerRefusal';
-import { followOffer, keepDecidedTitle } from '@/eventForm/copy/ownTexts';
+import { takesNothingOff } from '@/eventForm/copy/offerRefusal';
+import { followOffer } from '@/eventForm/copy/ownTexts';
 import { readForm } from '@/eventForm/formFields';
 import { proposeMenu } from '@/eventForm/offer/approvedMenus';
 import { OfferQuestion } from '@/eventForm/offer/OfferQuestion';
@@ -60,14 +60,12 @@ export default function MenuTitleStep({ route }: ScreenProps<'EventAdd2'>) {
     if (isLoaded) propose();
   }, [isLoaded]);
 
-  const offer = useTitledOffer(title, menus, isDecided);
+  const offer = useTitledOffer(title, menus, { isDecided });
   const decide = async (answer?: string) => {
     if (flow.refusal) return void tell('', flow.refusal);
-    if (!offer.settle(answer) || !(await settleText('title'))) return;
-    const finished = title.trim();
-    setTitle(finished);
+    if (!(await offer.decide(answer))) return;
+    const { title: finished } = readForm();
     setDecided(finished);
-    keepDecidedTitle();
     void speakNaturalKorean(`${finished}. ${DECIDED}`, { rate: 0.98, pitch: 1 });
   };
 

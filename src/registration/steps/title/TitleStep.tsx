@@ -2,8 +2,6 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TitleRecommandBottomModal } from '@/eventForm/components/eventSuggestions';
 import { StepTextField } from '@/eventForm/components/StepTextField';
-import { settleText } from '@/eventForm/copy/offerRefusal';
-import { keepDecidedTitle } from '@/eventForm/copy/ownTexts';
 import { proposeMenu } from '@/eventForm/offer/approvedMenus';
 import { OfferQuestion } from '@/eventForm/offer/OfferQuestion';
 import { offerOf, tellOffer } from '@/eventForm/offer/offerOf';
@@ -28,7 +26,7 @@ import { useTitledOffer } from './useTitledOffer';
 /** The second step: what the event is called. What a shop's title offers counts once it leads on. */
 export default function TitleStep({ route }: ScreenProps<'EventAdd2'>) {
   const flow = useRegistrationOrchestrator(route);
-  const { title, setTitle, typeTitle, tidy } = useTitle((written) => titleForCard(written));
+  const { title, setTitle, typeTitle } = useTitle((written) => titleForCard(written));
   const sheet = useRef<BottomSheetHandle>(null);
   const labels = titleLabelsOf(flow.kind);
   const isSale = flow.kind === 'reward';
@@ -42,16 +40,12 @@ export default function TitleStep({ route }: ScreenProps<'EventAdd2'>) {
   useEffect(() => {
     if (isLoaded) takeNamed();
   }, [isLoaded]);
-  const offer = useTitledOffer(title, approved?.menus ?? [], false);
+  const offer = useTitledOffer(title, approved?.menus ?? [], { isSale });
   const decide = async (answer?: string) => {
-    if (isSale && !offer.settle(answer)) return;
-    tidy();
-    if (!(await settleText('title'))) return;
-    keepDecidedTitle();
-    await flow.goNext();
+    if (await offer.decide(answer)) await flow.goNext();
   };
   // The card above the buttons still shows what counted before.
-  const isUnsettled = isSale && offer.line !== '' && offer.line !== tellOffer(offerOf(form));
+  const isUnsettled = offer.line !== '' && offer.line !== tellOffer(offerOf(form));
   const obstacle = offer.question ? '제목에 대한 질문에 답해 주세요.' : approved ? '' : '메뉴를 불러오고 있어요.';
   return (
     <StepFrame
@@ -74,10 +68,8 @@ export default function TitleStep({ route }: ScreenProps<'EventAdd2'>) {
           onChangeText={typeTitle}
         />
         {labels.hint !== '' && <Text style={pageStyles.hint}>{labels.hint}</Text>}
-        {isSale && offer.line !== '' && (
-          <Text style={[pageStyles.infoBox, pageStyles.infoText, styles.offer]}>{offer.line}</Text>
-        )}
-        {isSale && offer.question && (
+        {offer.line !== '' && <Text style={[pageStyles.infoBox, pageStyles.infoText, styles.offer]}>{offer.line}</Text>}
+        {offer.question && (
           <View style={styles.offer}>
             <OfferQuestion question={offer.question} onAnswer={(answer) => void decide(answer)} />
           </View>

@@ -1,13 +1,16 @@
 import { useState } from 'react';
 import { tell } from '@/core/notice';
+import { lettersIn } from '@/core/text/letters';
 import { isAgreed } from '@/eventForm/copy/agreedTexts';
-import { offerRefusal } from '@/eventForm/copy/offerRefusal';
+import { offerRefusal, settleText } from '@/eventForm/copy/offerRefusal';
+import { keepDecidedTitle } from '@/eventForm/copy/ownTexts';
 import { readForm, writeForm } from '@/eventForm/formFields';
 import { questionOf } from '@/eventForm/offer/offerChoices';
 import { offerOf, tellOffer } from '@/eventForm/offer/offerOf';
 import { hearAnswer } from '@/eventForm/offer/offerTurn';
 import { hearTitle, type SaidOffer } from '@/eventForm/offer/saidOffer';
-import { daysIn, tellDays } from '@/eventForm/period/saidDays';
+import { daysIn, tellDays, withLastingDays } from '@/eventForm/period/saidDays';
+import { LONGEST_TITLE } from '@/eventForm/title/compactTitle';
 import { useForm } from '@/eventForm/useForm';
 import type { KioskMenu } from '@/menu/miniHome';
 import { offerBeside, periodFor, saysNothing, titleAbout, writeTitled } from './titledOffer';
@@ -16,7 +19,7 @@ import { offerBeside, periodFor, saysNothing, titleAbout, writeTitled } from './
  * What a title offers. It counts once its owner decides on the title: of plain words they read before what it comes to, and
  * all else they are asked.
  */
-export function useTitledOffer(title: string, menus: readonly KioskMenu[], isDecided: boolean) {
+export function useTitledOffer(title: string, menus: readonly KioskMenu[], { isSale = true, isDecided = false }) {
   const form = useForm();
   /** The title to which the form's offer belongs, and what customers read of it. */
   const [former, setFormer] = useState({ title, line: '' });
@@ -28,42 +31,60 @@ export function useTitledOffer(title: string, menus: readonly KioskMenu[], isDec
     one.offer && !saysNothing(one)
       ? [tellOffer(one.offer), tellDays(one.communityType ? {} : daysIn(title).days)].filter(Boolean).join(' · ')
       : '';
+
+  /** Answers whether all is settled. */
+  function settle(answer?: string): boolean {
+    // Who comes back to their title has answered already.
+    if (answer === undefined && isAgreed('title', form)) {
+      setFormer({ title, line: saysNothing(said) ? '' : tellOffer(offerOf(form)) });
+      return true;
+    }
+    const now = open && answer !== undefined ? hearAnswer(answer, { form: readForm(), menus, last: open }) : said;
+    if (!now.offer) {
+      setAsked({ title, said: now });
+      return false;
+    }
+    setAsked(null);
+    const { off, words } = now.offer;
+    const refusal = writeTitled(now, now.offer, beside);
+    // Who takes nothing off after all has a title that still says so.
+    const untrue = off === null && words === '' && !saysNothing(now) ? offerRefusal('title', readForm()) : '';
+    if (refusal || untrue) {
+      void tell('', refusal || untrue);
+      return false;
+    }
+    const retold = titleAbout(title, now.offer, menus);
+    if (retold !== title) {
+      writeForm({ title: retold });
+      setFormer({ title: retold, line: lineOf(now) });
+      void tell('', '고르신 메뉴에 맞춰 제목을 바꿨어요. 확인해 주세요.');
+      return false;
+    }
+    if (now.communityType) writeForm({ communityType: now.communityType });
+    // "소금빵 오늘만 2천원" holds for as long, and "이번 주말의 빵" says nothing of the event.
+    else if (!saysNothing(now)) writeForm(periodFor(daysIn(title).days, daysIn(former.title).days, readForm()));
+    setFormer({ title, line: lineOf(now) });
+    return true;
+  }
+
   return {
     /** What customers will read of it; empty while that isn't clear. */
-    line: isDecided ? former.line : lineOf(said),
+    line: !isSale ? '' : isDecided ? former.line : lineOf(said),
     question: open && questionOf(open),
-    /** Answers whether all is settled. */
-    settle(answer?: string): boolean {
-      // Who comes back to their title has answered already.
-      if (answer === undefined && isAgreed('title', form)) {
-        setFormer({ title, line: saysNothing(said) ? '' : tellOffer(offerOf(form)) });
-        return true;
-      }
-      const now = open && answer !== undefined ? hearAnswer(answer, { form: readForm(), menus, last: open }) : said;
-      if (!now.offer) {
-        setAsked({ title, said: now });
+    /** Whether the title counts now. An answer is one to the question. */
+    async decide(answer?: string): Promise<boolean> {
+      const lasting = isSale ? withLastingDays(title.trim()) : title.trim();
+      if (lasting !== title.trim() && lettersIn(lasting) > LONGEST_TITLE) {
+        void tell(
+          '',
+          `그날이 되어도 맞는 제목이 되도록 날짜를 넣고 ${LONGEST_TITLE}자 이내로 줄여 주세요.\n「${lasting}」`,
+        );
         return false;
       }
-      setAsked(null);
-      const { off, words } = now.offer;
-      const refusal = writeTitled(now, now.offer, beside);
-      // Who takes nothing off after all has a title that still says so.
-      const untrue = off === null && words === '' && !saysNothing(now) ? offerRefusal('title', readForm()) : '';
-      if (refusal || untrue) {
-        void tell('', refusal || untrue);
-        return false;
-      }
-      const retold = titleAbout(title, now.offer, menus);
-      if (retold !== title) {
-        writeForm({ title: retold });
-        setFormer({ title: retold, line: lineOf(now) });
-        void tell('', '고르신 메뉴에 맞춰 제목을 바꿨어요. 확인해 주세요.');
-        return false;
-      }
-      if (now.communityType) writeForm({ communityType: now.communityType });
-      // "소금빵 오늘만 2천원" holds for as long, and "이번 주말의 빵" says nothing of the event.
-      else if (!saysNothing(now)) writeForm(periodFor(daysIn(title).days, daysIn(former.title).days, readForm()));
-      setFormer({ title, line: lineOf(now) });
+      if (isSale && !settle(answer)) return false;
+      writeForm({ title: lasting });
+      if (!(await settleText('title'))) return false;
+      keepDecidedTitle();
       return true;
     },
   };
