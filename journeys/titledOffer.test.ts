@@ -52,6 +52,8 @@ test('an event lasts as long as its title says', async () => {
   await (await titleField(owner)).fill('소금빵 내일 하루 2천원');
   await press('이 이벤트 제목으로 결정');
   await says(owner, /^소금빵 · 3,000원 → 2,000원 · \d+월 \d+일 하루$/);
+  // On the day itself, 「내일」 would name the next one.
+  await owner.locator('[value^="소금빵"][value$="일 하루 2천원"]').waitFor();
   await press('다음 단계');
   await press('판매 조건 결정');
   await press('제공 대상 결정');
@@ -101,7 +103,7 @@ test('where a later step settles another price or period, its owner hears at onc
   await openRoute(owner, 'EventAdd5');
   await press('7일 기간 선택');
   await press(/^다음/);
-  await says(owner, /‘내일 하루’ 부분을 확인해 주세요/);
+  await says(owner, /‘\d+월 \d+일’ 부분을 확인해 주세요/);
   await press('제목 바꾸기');
   await owner.waitForURL(/EventAdd6/);
   await openRoute(owner, 'EventAdd8');

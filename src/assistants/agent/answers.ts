@@ -4,6 +4,7 @@ import { isRemark } from '@/core/text/remark';
 import { amountsIn } from '@/core/values/amountsIn';
 import { AMOUNT, DISCOUNT } from '@/core/values/money';
 import { NATIVE_COUNT } from '@/core/values/numerals';
+import { readAnswer } from '@/eventForm/offer/answer';
 import { giftIn, isCondition } from '@/eventForm/offer/saidOffer';
 import { withHoursInFigures } from '../said/hours';
 import { isWholeAddress, namesPlace } from '../said/places';
@@ -83,6 +84,8 @@ export function judge(fact: Fact, text: string): Judgement {
   )
     return 'remark';
   if (isName && isWholeAddress(text)) return 'remark';
+  // "평일만" limits an offer, and "우동만" may be a shop.
+  if (isName && isCondition(readAnswer(text).words) && industryOfName(text) === null) return 'remark';
   // "온라인으로만 팔아요" is no place, and "정자동에 있어요" is one.
   if (fact === 'adress' && !namesPlace(text) && !IS_THERE.test(text) && isSentence(text)) return 'remark';
   if (

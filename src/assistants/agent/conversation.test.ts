@@ -157,6 +157,19 @@ test.each([
   expect(readForm().businessName).toBe(businessName);
 });
 
+test('who limits an offer where the name of the shop is asked for has no shop of that name', async () => {
+  const agent = open({ entry: 'event' });
+  agent.handleSend('광고 시작할게요');
+  await until(() => now.promptIndex === 0);
+  agent.handleSend('소금빵 2천원에 드려요');
+  await until(() => readForm().salePrice === '2000');
+  const { promptIndex } = now;
+  expect(ADVERTISER_AGENT_PROMPTS[promptIndex]?.asksFor).toBe('businessName');
+  agent.handleSend('평일만이요');
+  await until(() => readForm().copywrite !== '');
+  expect(readForm()).toMatchObject({ businessName: '', copywrite: '평일만 소금빵 2천원에 드려요' });
+});
+
 test('nobody is asked where a shop is that is on the map, and it stays there', async () => {
   const shop = { adress: '경기도 성남시 분당구 정자로 5', coordinate: { latitude: 37.3661, longitude: 127.1086 } };
   writeFields(shop);

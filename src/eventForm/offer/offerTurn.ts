@@ -15,6 +15,7 @@ import {
   isCondition,
   joinWords,
   type Menus,
+  namesCondition,
   readAbout,
   readWords,
   type SaidOffer,
@@ -31,8 +32,10 @@ const limits = (words: string): boolean =>
 const isPriced = ({ words, reading }: SaidOffer): boolean => amountsIn(words).length > 0 || Boolean(reading.offer.off);
 
 /** What an answer says of who pays, beside what was said of it before. */
-const conditionIn = ({ condition = '' }: SaidOffer, { words, isCorrected }: Answer): string =>
-  condition && !isCorrected ? `${condition}, ${words}` : words;
+function conditionIn({ condition = '' }: SaidOffer, { words, isCorrected }: Answer): string {
+  if (!condition || isCorrected || namesCondition(words, condition)) return words;
+  return namesCondition(condition, words) ? condition : `${condition}, ${words}`;
+}
 
 /** What an answer adds: a charge stands beside the price, and a condition says who pays it. */
 function joined(last: SaidOffer, answer: Answer): SaidOffer | null {

@@ -60,9 +60,17 @@ export function giftIn(text: string): string {
 /** Whether words say on whom or on what an offer depends: "학생만", "두 개 사면", but not "냉면". */
 export const isCondition = (words: string): boolean => readOffer(`${words} 10%`, []).offer.who === 'some';
 
-/** A condition before the words that it limits, unless they name it themselves. */
-export const joinWords = (condition: string, words: string): string =>
-  words.includes(condition.replace(/만(?=\s|$)/, '')) ? words : `${condition} ${words}`.replace(FOR_AGENT, '');
+/** Whether some words say all that a condition does: "평일 점심에만" says "평일만". */
+export const namesCondition = (words: string, condition: string): boolean =>
+  words.includes(condition.replace(/에?만(?=\s|$)/, ''));
+
+/** A condition before the words that it limits, unless they name it themselves. What it says more exactly isn't said twice. */
+export function joinWords(condition: string, words: string): string {
+  if (namesCondition(words, condition)) return words;
+  const [first, ...others] = words.split(', ');
+  const rest = [first, ...others.filter((clause) => !namesCondition(condition, clause))].join(', ');
+  return `${condition} ${rest}`.replace(FOR_AGENT, '');
+}
 
 /** The words with this dish in the place of the other one that they name: customers would look for that. */
 export function wordsAbout({ name }: KioskMenu, words: string, menus: Menus): string {
