@@ -3,6 +3,7 @@ import { readAtom } from '@/core/atoms/store';
 import { APIfetch, type FetchOptions } from '@/core/http/calls';
 import type { EventId } from '@/core/records/event';
 import { type EventPageModel, readEvent } from '@/event/eventRecord';
+import { notePaid } from '@/event/paidEvents';
 
 export type LoadedEventPage =
   | { event: EventPageModel }
@@ -15,7 +16,10 @@ export async function loadEventPage(rmId: EventId, options?: FetchOptions): Prom
     if (answer.status === 404) return { event: null, reason: 'gone', message: '존재하지 않거나 삭제된 이벤트입니다.' };
     const event = answer.status === 200 ? readEvent(answer.data) : null;
     // Every event has a title: without one the answer tells of none.
-    if (event?.title) return { event };
+    if (event?.title) {
+      notePaid(rmId, event.isRecvPoint);
+      return { event };
+    }
     return { event: null, reason: 'refused', message: '이벤트 정보를 불러올 수 없습니다.' };
   } catch {
     return { event: null, reason: 'unanswered', message: '일시적인 오류가 발생했습니다.' };

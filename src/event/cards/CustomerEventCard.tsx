@@ -6,6 +6,7 @@ import { Text } from '@/ui/controls/Text';
 import { RM_PREMIUM } from '@/ui/theme/marketColours';
 import type { EventPageModel } from '../eventRecord';
 import { isPublicTrialEvent } from '../isPublicTrialEvent';
+import { useIsPaid } from '../paidEvents';
 import { CardHeart } from './CardHeart';
 import type { ListCardContent } from './cardText';
 import { EventPicture } from './EventPicture';
@@ -28,6 +29,7 @@ let usualWidth = 360;
 /** An event as members meet it in lists. */
 export function CustomerEventCard({ item, content, showPrice, disabled, onPress, onFavorite }: CustomerEventCardProps) {
   const [isNarrow, setIsNarrow] = useState(usualWidth < NARROW);
+  const isPaid = useIsPaid(item);
   const hasHeart = onFavorite !== undefined && item.isFavor !== null;
   return (
     <CardFrame
@@ -45,7 +47,9 @@ export function CustomerEventCard({ item, content, showPrice, disabled, onPress,
         <EventPicture address={item.cover.address} note={item.cover.note} style={styles.picture}>
           <Text style={styles.noPicture}>📷</Text>
         </EventPicture>
-        {content.pointLabel !== '' && <Text style={styles.points}>{content.pointLabel}</Text>}
+        {content.pointLabel !== '' && (
+          <Text style={[styles.points, isPaid && styles.paid]}>{isPaid ? '이미 받은 포인트' : content.pointLabel}</Text>
+        )}
       </View>
       <View style={styles.text}>
         {isPublicTrialEvent(item.rmId, API_URL) && <Text style={styles.trial}>체험용</Text>}
@@ -100,6 +104,7 @@ const styles = StyleSheet.create({
     fontWeight: '800',
     color: '#fff',
   },
+  paid: { backgroundColor: RM_PREMIUM.textSecondary },
   text: { flex: 1 },
   trial: { fontSize: 12, lineHeight: 16, fontWeight: '700', color: RM_PREMIUM.accent },
   business: { fontSize: 13, lineHeight: 18, fontWeight: '600', color: RM_PREMIUM.textSecondary },
