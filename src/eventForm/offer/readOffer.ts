@@ -49,9 +49,9 @@ const GUEST = /^(?:분|손님|고객)들?(?:[은는께]|에게|한테)?$/;
 /** On what or when it depends: "염색 하시면", "점심에만". */
 const CONDITION = /(?<!할인하|세일하|깎으)(?<=[시으하사오가키쓰주되내리기이])면$|[가-힣]{2}만$/;
 
-/** "손만두 20% 할인하는 거 빼주세요", but not "천원 할인해 주세요". */
+/** "손만두 20% 할인하는 거 빼주세요", "할인 끝났어요", but not "천원 할인해 주세요". */
 export const WITHOUT_DISCOUNT =
-  /(?:할인|세일|반값)(?:\s?(?:하|해\s?주|한다)는)?\s*(?:[거것건]\S?)?[은을도]?\s*(?:빼|취소|없애|지워|지울)/;
+  /(?:할인|세일|반값)(?:\s?(?:하|해\s?주|한다)는)?\s*(?:[거것건]\S?)?[은을도이]?\s*(?:빼|취소|없애|지워|지울|끝났|종료(?!\s*(?:임박|전|까지|예정)))/;
 
 const REDUCED = /할인|세일|특가|행사가|깎|빼|싸게|내[려리립]/;
 /** What customers are given beside what they buy. */
@@ -241,12 +241,11 @@ function pricesOf({ id, unitPrice }: KioskMenu, figures: readonly Figure[], isRe
   return { prices: [...meant.prices, { regular: only.figure }], isClear: false };
 }
 
-/** Behind it, "소금빵 30% 할인" is another discount, and a price may be the one that is paid. */
-function takesBack(text: string, figures: readonly Figure[]): boolean {
+/** Whether no discount is left: "중복 할인은 빼고요" speaks of another one, and a price may be the one that is paid. */
+function takesBack(text: string, { figures, unclear }: Said): boolean {
   const taken = WITHOUT_DISCOUNT.exec(text);
-  return (
-    taken !== null && figures.every(({ role, index }) => index < taken.index && role !== 'open' && role !== 'former')
-  );
+  if (!taken || unclear.some(({ index }) => index < taken.index)) return false;
+  return figures.every(({ role, index }) => index <= taken.index && role !== 'open' && role !== 'former');
 }
 
 const NOTHING: Offer = { about: { item: '', regular: null }, who: 'all', words: '', by: 'said' };
@@ -273,7 +272,7 @@ export function readOffer(
   const figures = forAll ?? withoutOthers({ ...said, unclear });
   const { prices, isClear } = pricesOf(sold, figures, REDUCED.test(text));
 
-  if (takesBack(text, said.figures)) {
+  if (takesBack(text, { ...said, unclear })) {
     const { id, name, unitPrice } = sold;
     const about = id ? { dish: { id, name, unitPrice } } : { item: name, regular: unitPrice };
     const offer: Offer = { about, off: null, who: 'all', words: '', by: 'said' };
