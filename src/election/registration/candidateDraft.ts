@@ -202,8 +202,9 @@ export async function loadElectionCandidateDraft(): Promise<Row | null> {
 /** The draft to the last word that this tab has noted before a reload. */
 function withUnsaved(saved: Row | null): Row | null {
   const unsaved = parseOrForget(tabMemory.read(entryOfMember()));
-  const isNewer = readText(unsaved, 'savedAt') > readText(saved, 'savedAt');
-  return isNewer && isRow(unsaved) ? { ...saved, ...unsaved } : saved;
+  // Noted in the very millisecond of a save, it says no less than that.
+  const isAsNew = readText(unsaved, 'savedAt') >= readText(saved, 'savedAt');
+  return isAsNew && isRow(unsaved) ? { ...saved, ...unsaved } : saved;
 }
 
 /** A reload forgets where the promotion was begun, too. */
