@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react';
 import { idState } from '@/core/atoms/member';
 import { writeAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
@@ -41,6 +42,8 @@ function beginApproval(review: KioskReview) {
     return approved;
   };
 }
+
+const untilNoted = () => waitFor(() => expect(shown?.sentItems).toMatchObject([{ unitPrice: 3000 }]));
 
 beforeEach(() => {
   jest.spyOn(console, 'log').mockImplementation(() => {});
@@ -87,6 +90,19 @@ test('what an owner puts right while an earlier save of theirs is out holds, how
   await putItemOnKiosk({ menuItems: onBoard('크림빵'), soldThen: null }, readMenuItem(dish('크림빵')));
   await beginApproval(withoutItem(withChanges(shown, '소금빵', { unitPrice: 4000 }), '라떼'))();
   expect(soldNow()).toEqual(['소금빵 4000', '크림빵 4000']);
+});
+
+test('a menu that was never sent is saved with the next try, without a question', async () => {
+  const priced = withChanges(reviewOf([dish('소금빵')], { kioskJson: kioskNow() }), '소금빵', { unitPrice: 3000 });
+  const finish = beginApproval(priced);
+  await untilNoted();
+  const answer = jest.mocked(APIfetch).getMockImplementation();
+  jest.mocked(APIfetch).mockRejectedValue(new Error('network'));
+  expect(await finish()).toBeNull();
+  jest.mocked(APIfetch).mockImplementation(answer as never);
+  jest.mocked(ask).mockClear();
+  await beginApproval(shown)();
+  expect([jest.mocked(ask).mock.calls, soldNow()]).toEqual([[], ['소금빵 3000']]);
 });
 
 test.each([

@@ -31,11 +31,13 @@ export async function approveWithPictures(
   const turn = beginApproval();
   const join = await settleWithKiosk(latest());
   if (!join) return null;
-  // Noted at once: the page may have closed by the time the menu is sent, and keeps nothing from then on.
   const before = latest();
-  change((now) => withSent(join(now)));
-  await tellLostSales(before, join(before));
-  if (isRefused(join(latest()))) return null;
+  const joined = join(before);
+  const isIncomplete = isRefused(joined);
+  // Noted at once: the page may have closed by the time the menu is sent, and keeps nothing from then on.
+  change((now) => (isIncomplete ? join(now) : withSent(join(now))));
+  await tellLostSales(before, joined);
+  if (isIncomplete) return null;
   const isSilent = await repaired();
   const context = await imageContext();
   const { editableMenuItems } = join(latest());

@@ -80,6 +80,11 @@ export async function sellMenu(
   { draftId, inTurn = inApprovalOrder, keep = () => {}, skipsKnown = false }: SaleOptions = {},
 ): Promise<KioskReview | null> {
   let menu = review;
+  /** Nothing of it is on its way, whatever was noted. */
+  const leave = () => {
+    keep(menu);
+    return null;
+  };
   const send = async (): Promise<KioskReview | null | 'open'> => {
     // Made ready first: what changes on the kiosk between reading and sending would be lost.
     const pictures = await whileOpen(sentPictures(menu.editableMenuItems));
@@ -88,12 +93,12 @@ export async function sellMenu(
       kioskJson = await renewOwnedKioskMenu();
     } catch {
       tellUnsaved();
-      return null;
+      return leave();
     }
     const { review: whole, disputes } = joinKiosk(menu, kioskJson);
     if (disputes.length > 0 || othersOf(menu, kioskJson).length > 0) return 'open';
     if (skipsKnown && isSoldAs(whole, kioskJson)) return { ...whole, kioskJson };
-    if (isRefused(withIndustry(whole, await findMerchant(kioskJson)))) return null;
+    if (isRefused(withIndustry(whole, await findMerchant(kioskJson)))) return leave();
     keep(withSent(whole));
     const approved = await approveMenu({ ...whole, kioskJson }, draftId, pictures);
     if (approved === 'refused') {
@@ -109,7 +114,7 @@ export async function sellMenu(
     if (outcome !== 'open') return outcome;
     // Nothing else waits while its owner thinks about it.
     const join = await settleWithKiosk(menu);
-    if (!join) return null;
+    if (!join) return leave();
     menu = join(menu);
   }
 }
