@@ -159,7 +159,7 @@ test('a blocked friend is gone from every list, with the room that the two share
   await button(bada, '1 시작').click();
   await bada.getByLabel('메시지', { exact: true }).fill('왜 답이 없어?');
   await bada.keyboard.press('Enter');
-  await untilTrue(async () => (await world.calls('socket:SendChat')).length === 1);
+  await untilTrue(async () => (await world.sentMessages()) === 1);
   // Nor does a third friend bring the two together.
   await button(bada, '채팅방 메뉴').click();
   await button(bada, '친구초대').click();

@@ -91,7 +91,7 @@ test('a history that can’t be read is no empty one, and what is written meanwh
   await openRoute(page, 'Chat', ROOM);
   await write(page, '소금빵 사 갈까?');
   await messages(page).getByText('소금빵 사 갈까?').waitFor();
-  await untilTrue(async () => (await world.calls('socket:SendChat')).length === 1);
+  await untilTrue(async () => (await world.sentMessages()) === 1);
   await page.route(HISTORY_CODE, (route) => route.abort());
   for (const isFirst of [true, false]) {
     await page.reload();
@@ -106,17 +106,19 @@ test('a history that can’t be read is no empty one, and what is written meanwh
   await button(page, '다시 시도').click();
   await messages(page).getByText('소금빵 사 갈까?').waitFor();
   await button(page, '다시 보내기').click();
-  await untilTrue(async () => (await world.calls('socket:SendChat')).length === 2);
+  await untilTrue(async () => (await world.sentMessages()) === 2);
   await button(page, '다시 보내기').waitFor({ state: 'detached' });
 });
 
 test('a message from abroad tells everybody the time and the day in Korea', async () => {
   const page = await world.phone({ timezoneId: 'America/New_York' });
+  // A connection that is there already would take the leap for a long silence, and end.
+  await page.clock.install({ time: '2027-03-05T00:07:00+09:00' });
+  await page.reload();
   await logIn(page);
-  await page.clock.setFixedTime('2027-03-05T00:07:00+09:00');
   await openRoute(page, 'Chat', ROOM);
   await write(page, '여기는 아침이에요');
-  await untilTrue(async () => (await world.calls('socket:SendChat')).length === 1);
+  await untilTrue(async () => (await world.sentMessages()) === 1);
   const [sent] = await world.calls('socket:SendChat');
   assert.deepEqual(sent?.body.time, { time: '오전 0:07', date: { year: 2027, month: 3, day: 5 } });
 });

@@ -387,6 +387,11 @@ export function openWorld() {
       path: string,
     ): Promise<{ path: string; at: number; body: Record<string, unknown>; authorized: boolean }[]> =>
       call(`calls?path=${encodeURIComponent(path)}`),
+    /** How many were written. One that went out while the phone still connected may be sent twice. */
+    async sentMessages(): Promise<number> {
+      const sent: { body: Record<string, unknown> }[] = await call('calls?path=socket:SendChat');
+      return new Set(sent.map(({ body }) => body.chatId)).size;
+    },
     expire: (phone: string, token: 'access' | 'refresh') => call('expire', { phone, token }),
     send: (phone: string, record: Record<string, unknown>) => call('send', { phone, record }),
     /** What no phone of the member has yet said to have, the oldest first. */
