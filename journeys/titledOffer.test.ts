@@ -63,14 +63,19 @@ test('an event lasts as long as its title says', async () => {
   await says(owner, '총 1일 진행해요');
 });
 
-test('from the market, too, a title says which dish is sold, for how much and when', async () => {
+/** The step of the title, with the event that the kiosk proposes. */
+async function beginFromMarket() {
   const owner = await world.phone();
   const press = (name: string | RegExp) => button(owner, name).last().click();
   await logIn(owner, ADVERTISER);
   await owner.getByRole('tab', { name: '보상마켓' }).click();
   await press('새 이벤트 등록');
   await press('다음');
-  const title = owner.getByLabel('이벤트 제목').filter({ visible: true }).last();
+  return { owner, press, title: owner.getByLabel('이벤트 제목').filter({ visible: true }).last() };
+}
+
+test('from the market, too, a title says which dish is sold, for how much and when', async () => {
+  const { owner, press, title } = await beginFromMarket();
   await says(owner, '소금빵 · 3,000원 → 2,700원');
   await title.fill('내일 하루 앙버터 천원 할인');
   // The kiosk has proposed another dish, which nobody has chosen.
@@ -83,13 +88,8 @@ test('from the market, too, a title says which dish is sold, for how much and wh
 });
 
 test('where a later step settles another price or period, its owner hears at once that the title says otherwise', async () => {
-  const owner = await world.phone();
-  const press = (name: string | RegExp) => button(owner, name).last().click();
-  await logIn(owner, ADVERTISER);
-  await owner.getByRole('tab', { name: '보상마켓' }).click();
-  await press('새 이벤트 등록');
-  await press('다음');
-  await owner.getByLabel('이벤트 제목').filter({ visible: true }).last().fill('내일 하루 소금빵 반값');
+  const { owner, press, title } = await beginFromMarket();
+  await title.fill('내일 하루 소금빵 반값');
   await press('다음');
   await owner.waitForURL(/EventAdd3/);
   await owner.getByLabel('할인율', { exact: true }).filter({ visible: true }).last().fill('20');
