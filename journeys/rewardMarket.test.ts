@@ -135,8 +135,7 @@ test('pages of fifty follow each other, and each begins with its first shop', as
   await says(page, '반경 3km · 매장 165곳 · 50곳 보기');
   await next.click();
   await button(page, '전체').click();
-  await says(page, '반경 3km · 매장 165곳 · 50곳 보기');
-  assert.equal(await scrolled(page), 0);
+  await standsAt(page, 0);
 });
 
 test('chip, order and search outlast a renewed session, another region and a lost connection', async () => {
