@@ -26,6 +26,13 @@ export function readApprovedMenus(source: EventAddRouteParams | Row | null): App
   return { menus, representative: representative ? readMenuItem(representative) : null };
 }
 
+/** The menu that the event is about. Its owner may have named it anew, on the kiosk or for the event. */
+export const findEventMenu = (
+  menus: MiniHomeMenuItem[],
+  { canonicalSubject, productName }: Pick<RegistrationForm, 'canonicalSubject' | 'productName'>,
+): MiniHomeMenuItem | undefined =>
+  menus.find(({ id }) => id === canonicalSubject?.subjectId) ?? menus.find(({ name }) => name === productName);
+
 /** The menu that was chosen before the event was about something else, as the kiosk shows it now. */
 export async function takeMenuAgain(): Promise<void> {
   const isOpen = (form: RegistrationForm) => form.isExceptProduct === false && form.kioskConfirmedRegularPrice === null;

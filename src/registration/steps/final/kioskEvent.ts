@@ -9,7 +9,7 @@ import { followOffer, noteBroughtTexts, recogniseOwnTexts } from '@/eventForm/co
 import { getStepHistory } from '@/eventForm/flowContext';
 import { proposeForm, type RegistrationForm, readForm, writeForm } from '@/eventForm/formFields';
 import { noteMenuPictures, picturesOfMenu } from '@/eventForm/media/menuPicture';
-import { proposeMenu, readApprovedMenus } from '@/eventForm/offer/approvedMenus';
+import { findEventMenu, proposeMenu, readApprovedMenus } from '@/eventForm/offer/approvedMenus';
 import { notePriceOfKiosk } from '@/eventForm/offer/chooseKioskMenu';
 import { fieldsOfKind } from '@/eventForm/offer/offerSubject';
 import { isSoldOnKiosk, writeTerms } from '@/eventForm/offer/writeOffer';
@@ -28,8 +28,7 @@ const PROPOSED_DAYS = 31;
 /** The menu that the form names already or, before it does, the one that stands for the shop. */
 function menuOf(kiosk: Row): MiniHomeMenuItem | null {
   const { menus, representative } = readApprovedMenus(kiosk);
-  const { productName } = readForm();
-  const named = menus.find(({ name }) => name === productName);
+  const named = findEventMenu(menus, readForm());
   if (named) return named;
   return representative && { ...representative, id: representative.id || readText(kiosk, 'representativeMenuId') };
 }

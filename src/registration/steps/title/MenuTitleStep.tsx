@@ -7,7 +7,7 @@ import { StepTextField } from '@/eventForm/components/StepTextField';
 import { takesNothingOff } from '@/eventForm/copy/offerRefusal';
 import { followOffer } from '@/eventForm/copy/ownTexts';
 import { readForm } from '@/eventForm/formFields';
-import { proposeMenu } from '@/eventForm/offer/approvedMenus';
+import { findEventMenu, proposeMenu } from '@/eventForm/offer/approvedMenus';
 import { OfferQuestion } from '@/eventForm/offer/OfferQuestion';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
@@ -32,7 +32,7 @@ const DECIDED = '이 제목으로 결정했어요. 이제, 아래에 있는 다�
 export default function MenuTitleStep({ route }: ScreenProps<'EventAdd2'>) {
   const flow = useRegistrationOrchestrator(route);
   const [title, setTitle] = useFormField('title');
-  const [subject] = useFormField('canonicalSubject');
+  const [canonicalSubject] = useFormField('canonicalSubject');
   const [productName] = useFormField('productName');
   const [businessName] = useFormField('businessName');
   /** Any other title has to be decided anew. */
@@ -41,11 +41,7 @@ export default function MenuTitleStep({ route }: ScreenProps<'EventAdd2'>) {
 
   const approved = useApprovedMenus(flow.params);
   const menus = approved?.menus ?? [];
-  const current =
-    menus.find(({ id }) => id === subject?.subjectId) ??
-    menus.find(({ name }) => name === productName) ??
-    approved?.representative ??
-    null;
+  const current = findEventMenu(menus, { canonicalSubject, productName }) ?? approved?.representative ?? null;
   const shownName = productName || current?.name || '대표 메뉴';
 
   /** Who types before the menu is there keeps every word. */
