@@ -62,7 +62,7 @@ export function WelcomeForm(props: WelcomeFormProps) {
   return (
     <View style={styles.page}>
       {isTablet && <BrandPanel />}
-      <AboveKeyboard behavior="height" style={styles.pane}>
+      <AboveKeyboard style={styles.pane}>
         <ScrollView
           {...scrollProps}
           contentContainerStyle={[styles.content, { paddingTop: insets.top + 24, paddingBottom: insets.bottom + 24 }]}

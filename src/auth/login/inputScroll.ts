@@ -65,6 +65,8 @@ export function useInputScroll() {
   }
 
   useEffect(() => {
+    // It may have been up for the field of the page before.
+    keyboardTop.current = Keyboard.isVisible() ? Keyboard.metrics()?.screenY : undefined;
     const shown = Keyboard.addListener('keyboardDidShow', ({ endCoordinates }) => {
       keyboardTop.current = endCoordinates.screenY;
       schedule();

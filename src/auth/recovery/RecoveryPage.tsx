@@ -33,7 +33,7 @@ export function RecoveryPage(props: RecoveryPageProps) {
   const width = { width: contentWidth };
 
   return (
-    <AboveKeyboard behavior="height" style={styles.page}>
+    <AboveKeyboard style={styles.page}>
       <ScrollView
         keyboardShouldPersistTaps="handled"
         bounces={false}

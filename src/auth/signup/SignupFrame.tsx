@@ -52,7 +52,7 @@ export function SignupFrame({
 
   return (
     <View style={[styles.page, { paddingTop: insets.top }]}>
-      <AboveKeyboard behavior="height" style={styles.column}>
+      <AboveKeyboard style={styles.column}>
         <BarredScroll
           {...scrollProps}
           head={

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { AboveKeyboard } from '@/ui/controls/AboveKeyboard';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 
 const { colors, layout, spacing } = QUILLORA_TOKENS;
@@ -33,13 +34,9 @@ export function AppShell({ children, renderNavigation, aiPanel }: AppShellProps)
       <View style={[styles.statusBar, { height: top }]} />
       <View style={[styles.body, onPhone ? styles.upwards : styles.sideBySide]}>
         {renderNavigation?.(mode)}
-        <KeyboardAvoidingView
-          behavior="padding"
-          keyboardVerticalOffset={top}
-          style={[styles.content, !onPhone && styles.wideContent]}
-        >
+        <AboveKeyboard lowered={top} style={[styles.content, !onPhone && styles.wideContent]}>
           {children}
-        </KeyboardAvoidingView>
+        </AboveKeyboard>
         {mode === 'sidebar' && aiPanel && <View style={styles.aiPanel}>{aiPanel}</View>}
       </View>
     </View>
