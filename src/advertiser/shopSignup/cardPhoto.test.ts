@@ -1,6 +1,8 @@
 import { idState } from '@/core/atoms/member';
 import { writeAtom } from '@/core/atoms/store';
+import { studio } from '@/platform/pictureEncoder.memory';
 import { gallery, pictures } from '@/platform/pictures.memory';
+import { runtime } from '@/platform/runtime.memory';
 import { pickCardPhoto, takeLeftCardPhoto } from './cardPhoto';
 
 const PHOTO = { uri: 'file:///card.jpg' };
@@ -30,4 +32,15 @@ test('no other picture is taken for a card, and nobody else’s', async () => {
   await loseApp();
   writeAtom(idState, 8);
   expect(await takeLeftCardPhoto()).toBeNull();
+});
+
+test('a photo of 50 megapixels reaches its reader no larger than it takes, also when the phone had closed the app', async () => {
+  runtime.native = true;
+  studio.measured = { width: 8160, height: 6120 };
+  gallery.pictures = [PHOTO];
+  expect(await pickCardPhoto('library')).not.toBe(PHOTO.uri);
+  await loseApp();
+  expect(await takeLeftCardPhoto()).not.toBe(PHOTO.uri);
+  expect(studio.encoded).toMatchObject([{ width: 4096 }, { width: 4096 }]);
+  runtime.native = false;
 });

@@ -1,5 +1,6 @@
 import { ENABLE_BUSINESS_CARD_AUTO_CAMERA } from '@/core/config/flags';
 import { takeLeftOver } from '@/core/images/leftPictures';
+import { lightenEach } from '@/core/images/lighten';
 import { pickPictures } from '@/core/images/pickPictures';
 import { canScanDocuments, takeDocument } from '@/core/images/takeDocument';
 import { ownKey } from '@/core/storage/entryKey';
@@ -10,6 +11,9 @@ const REFUSED = {
   library: { title: '갤러리 권한 필요', message: '사진을 선택하려면 갤러리 권한이 필요합니다.' },
   camera: { title: '카메라 권한', message: '사진을 촬영하려면 카메라 권한이 필요합니다.' },
 };
+
+/** Small print has to stay readable; but whole, a photo of 50 megapixels is more than its reader takes. */
+const QUALITY = 0.92;
 
 /** That a photo of their card is awaited from the member. */
 const entry = () => ownKey('quillora_awaited_card_photo_v1');
@@ -22,8 +26,7 @@ export async function pickCardPhoto(source: PictureSource): Promise<string | nul
   // Browsers open the picker only right after a press, so nothing is waited for.
   const awaited = entry();
   saveText(awaited, 'true').catch(() => {});
-  // Small print has to stay readable.
-  const [picture] = await pickPictures(source, { refused: REFUSED[source] });
+  const [picture] = await pickPictures(source, { quality: QUALITY, refused: REFUSED[source] });
   await removeItem(awaited);
   return picture?.uri ?? null;
 }
@@ -33,6 +36,6 @@ export async function takeLeftCardPhoto(): Promise<string | null> {
   const isAwaited = (await loadText(entry()).catch(() => null)) !== null;
   if (!isAwaited) return null;
   await removeItem(entry());
-  const [picture] = await takeLeftOver();
+  const [picture] = await lightenEach(await takeLeftOver(), QUALITY);
   return picture?.uri ?? null;
 }
