@@ -103,6 +103,47 @@ test('of two tabs the one that saved last has the last word, however slow the ot
   assert.ok(sold.includes('우유식빵 5600') && sold.includes('앙버터 5000'), sold.join());
 });
 
+test('a menu that its owner leaves while it is being saved is the kiosk’s all the same, and undoes nothing later', async () => {
+  const page = await world.phone();
+  await logIn(page, ADVERTISER);
+  await openRoute(page, 'MerchantKioskPreview');
+  await button(page, '메뉴 고치기').click();
+  await reprice(page, '소금빵', '3300');
+  await button(page, '앙버터 내용 수정').click();
+  await button(page, '이 메뉴 숨기기').click();
+  await button(page, '+ 메뉴 수동 추가').click();
+  await page.getByLabel('메뉴명', { exact: true }).fill('무화과빵');
+  await page.getByLabel('가격', { exact: true }).fill('4500');
+  await button(page, '메뉴 추가').click();
+  const slow = world.hold('merchant/kiosk-preview');
+  await button(page, '주문판에 저장').click();
+  await slow.isAsked;
+  await button(page, '이전').filter({ visible: true }).click();
+  await says(page, /^고친 메뉴가 아직 주문판에 없어요/);
+  slow.release();
+  await page
+    .getByText(/^고친 메뉴가 아직/)
+    .filter({ visible: true })
+    .waitFor({ state: 'detached' });
+  await says(page, '3,300원');
+
+  world.changeKiosk((sold) => [
+    ...sold.filter(({ name }) => name !== '무화과빵'),
+    {
+      ...{ id: 'menu-3', menuId: 'menu-3', name: '앙버터', price: 4800, unitPrice: 4800 },
+      imageUri: null,
+      description: '',
+    },
+  ]);
+  await button(page, '메뉴 고치기').click();
+  await reprice(page, '소금빵', '3500');
+  await button(page, '주문판에 저장').click();
+  await says(page, '주문판을 저장했어요.');
+  const sold = await soldNow();
+  assert.ok(sold.includes('소금빵 3500') && sold.includes('앙버터 4800'), sold.join());
+  assert.ok(!sold.some((dish) => dish.startsWith('무화과빵')), sold.join());
+});
+
 test('what two phones write of one dish stands side by side, and is asked about only where both have written the same', async () => {
   const page = await world.phone();
   await logIn(page, ADVERTISER);

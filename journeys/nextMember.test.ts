@@ -37,7 +37,8 @@ test('a menu whose pictures are still being made never becomes the next member�
   const { contextOf } = await import('@/menu/industry/merchantImageContext');
   const editableMenuItems = ['떡볶이', '모둠튀김'].map((name) => ({ id: name, name, unitPrice: 4000, imageUri: null }));
   const review = { editableMenuItems, approvedIds: [], confirmedIndustryKey: 'snack_food', kioskJson: null };
-  const options = { latest: () => review, draftId: undefined, change() {}, repaired: async () => false };
+  const menu = { latest: () => review, change() {}, keep: async () => {} };
+  const options = { menu, draftId: undefined, repaired: async () => false };
   const imageContext = async () => contextOf({ menuItems: editableMenuItems });
   await logInCore(core, MEMBER);
   const approve = () => approveWithPictures({ ...options, imageContext }, () => {});

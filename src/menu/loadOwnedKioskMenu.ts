@@ -7,6 +7,8 @@ import { type Row, readRecord, readText } from '@/core/values/read';
 
 /** As the server told it last. */
 const ownedKioskState = atom<Row | null>({ lasts: 'session', default: null });
+/** When this phone changed its menu last, in milliseconds: a page that shows the kiosk asks for it anew. */
+export const kioskChangedAtState = atom<number>({ lasts: 'session', default: 0 });
 const loader = createLoader((kiosk: Row | null) => writeAtom(ownedKioskState, kiosk));
 
 /** The kiosk, or the code that says why there is none. */

@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { idState } from '@/core/atoms/member';
 import { useAskOnReturn, useLoader } from '@/core/loading';
+import { kioskChangedAtState } from '@/menu/loadOwnedKioskMenu';
 import { AboveKeyboard } from '@/ui/controls/AboveKeyboard';
 import { BarRoom } from '@/ui/controls/BarRoom';
 import { RetryButton } from '@/ui/controls/RetryButton';
@@ -63,7 +64,8 @@ export default function MerchantKioskPreviewScreen({ route }: ScreenProps<'Merch
   const loader = useLoader(setKiosk);
   const { analysisPayload, startNewDomainSample, view } = route.params ?? {};
   const reload = () => loader.load('', () => loadKioskHome(analysisPayload));
-  useAskOnReturn(String(useAtomValue(idState)), () => void reload());
+  // A menu that was left while it was being saved arrives here.
+  useAskOnReturn(`${useAtomValue(idState)} ${useAtomValue(kioskChangedAtState)}`, () => void reload());
 
   const { isLoading: isIntakeLoading, message, source, hasFailedToLoad } = useAtomValue(intakeState);
 

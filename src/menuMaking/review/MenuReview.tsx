@@ -18,6 +18,7 @@ import { HiddenItems } from './HiddenItems';
 import { IndustryCard } from './IndustryCard';
 import { ItemSheet } from './ItemSheet';
 import { KeepButton } from './KeepButton';
+import type { OpenReview } from './keepReview';
 import { MenuPreview } from './MenuPreview';
 import type { MenuTask } from './menuTask';
 import { keepIndustry, type Merchant, shopUnderReview } from './merchant';
@@ -32,24 +33,25 @@ import { usePhotoReading } from './usePhotoReading';
 interface MenuReviewProps {
   task: MenuTask;
   params: EventAddRouteParams;
+  menu: OpenReview;
   review: KioskReview;
   merchant: Merchant;
   /** What the menu was read from, as far as it is there. */
   photos: string[];
   isSaved: boolean;
   keep: () => Promise<void>;
-  change: (next: (review: KioskReview) => KioskReview) => void;
   onLeave: () => void;
   onOtherPhotos: () => void;
 }
 
 /** The menu, which its owner puts right and approves. */
 export function MenuReview(props: MenuReviewProps) {
-  const { task, isSaved, keep, change, onLeave } = props;
+  const { task, isSaved, keep, onLeave } = props;
+  const { change } = props.menu;
   const shop = shopUnderReview(props.review, props.merchant);
   const { merchant, industryKey, review } = shop;
   const sheets = useItemSheets();
-  const photoReading = usePhotoReading(props);
+  const photoReading = usePhotoReading({ ...props, change });
   const isReading = photoReading.reading !== null;
   const work = { ...props, isReading };
   const { photos, approve, progress, findPhotos, add, showAgain, ask } = useMenuActions(work, shop, sheets);

@@ -20,7 +20,7 @@ export default function MenuReviewScreen({ route }: ScreenProps<'EventAdd0_5Anal
   const navigation = useNavigation();
   const params = route.params ?? {};
   const { imageUris, imageUri, manualMenuText, manualMenuMode, sourceType, analysisRunKey, ...others } = params;
-  const { task, state, assetType, isSaved, keep, change, readAgain } = useMenuReview(params);
+  const { task, state, assetType, isSaved, keep, readAgain } = useMenuReview(params);
   const leave = () => leaveMenu(navigation, params);
   useAdvertisersOnly({ holdsWork: true });
 
@@ -36,10 +36,10 @@ export default function MenuReviewScreen({ route }: ScreenProps<'EventAdd0_5Anal
       isKept
         ? navigation.replace('EventAdd0_5', { ...others, addsToKiosk: true })
         : navigation.push('EventAdd0_5', others);
-    const { review, merchant, photos } = state;
+    const { menu, review, merchant, photos } = state;
     return (
       <MenuReview
-        {...{ task, params, review, merchant, photos, change, isSaved, keep }}
+        {...{ task, params, menu, review, merchant, photos, isSaved, keep }}
         onLeave={leave}
         onOtherPhotos={pickPhotos}
       />

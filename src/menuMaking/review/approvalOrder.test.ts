@@ -3,12 +3,15 @@ import { idState } from '@/core/atoms/member';
 import { writeAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
 import { ask } from '@/core/notice';
-import { type KioskReview, loadPwaKioskReviewSession, savePwaKioskReviewSession } from '@/kiosk/kioskReview';
+import { ownMenuOf } from '@/kiosk/kioskMenu';
+import { type KioskReview, loadPwaKioskReviewSession } from '@/kiosk/kioskReview';
 import { buildMerchantImageContext } from '@/menu/industry/merchantImageContext';
 import { readMenuItem } from '@/menu/miniHome';
+import { drafts } from '@/platform/draftDatabase.memory';
 import { approveWithPictures } from './approveWithPictures';
+import { type OpenReview, openReview } from './keepReview';
 import { putItemOnKiosk, putMenuOnKiosk } from './putOnKiosk';
-import { reviewOf, withChanges, withoutItem } from './reviewedMenu';
+import { reviewOf, withChanges, withItem, withoutItem } from './reviewedMenu';
 
 jest.mock('@/core/http/calls', () => ({ APIfetch: jest.fn() }));
 jest.mock('@/core/notice', () => ({ ask: jest.fn(), tell: jest.fn(), toast: jest.fn(), confirm: async () => true }));
@@ -20,22 +23,20 @@ let sold: { name: string; unitPrice: number }[] = [];
 const soldNow = () => sold.map(({ name, unitPrice }) => `${name} ${unitPrice}`);
 const kioskNow = () => ({ kioskId: 'K', confirmationStatus: 'advertiser_confirmed', menuItems: [...sold] });
 
-/** The menu as its page shows it. */
-let shown: KioskReview;
+const open = (review: KioskReview): Promise<OpenReview> =>
+  openReview('menu', { ...review, confirmedIndustryKey: 'restaurant' }, () => {});
+
+/** The menu's page, as it opens with what the phone holds. */
+const reopen = async () => open(ownMenuOf(await loadPwaKioskReviewSession('menu'), kioskNow()));
 
 /** The owner approves this menu, which waits for its pictures until `finish` is called. */
-function beginApproval(review: KioskReview) {
+function beginApproval(menu: OpenReview) {
   let finish = () => {};
   const repaired = new Promise<boolean>((done) => {
     finish = () => done(true);
   });
-  let latest: KioskReview = { ...review, confirmedIndustryKey: 'restaurant' };
-  const change = (next: (review: KioskReview) => KioskReview) => {
-    latest = next(latest);
-    shown = latest;
-  };
   const imageContext = async () => buildMerchantImageContext({});
-  const work = { latest: () => latest, draftId: undefined, change, imageContext, repaired: () => repaired };
+  const work = { menu, draftId: undefined, imageContext, repaired: () => repaired };
   const approved = approveWithPictures(work, () => {});
   return async () => {
     finish();
@@ -43,11 +44,10 @@ function beginApproval(review: KioskReview) {
   };
 }
 
-const untilNoted = () => waitFor(() => expect(shown?.sentItems).toMatchObject([{ unitPrice: 3000 }]));
-
 beforeEach(() => {
   jest.spyOn(console, 'log').mockImplementation(() => {});
   writeAtom(idState, 7);
+  drafts.clear();
   sold = [dish('소금빵')];
   const answer = async (path: string, body: { menu_items: { name: string; price: number }[] }) => {
     if (path === 'merchant/kiosk-preview') sold = body.menu_items.map(({ name, price }) => dish(name, price));
@@ -56,13 +56,13 @@ beforeEach(() => {
   };
   jest.mocked(APIfetch).mockImplementation(answer as never);
   // Keeps the dishes that a board lacks.
-  jest.mocked(ask).mockResolvedValue(0);
+  jest.mocked(ask).mockClear().mockResolvedValue(0);
 });
 
 test('a menu that waited for its pictures takes nothing off that has come onto the kiosk since', async () => {
   sold.push(dish('식빵'));
   const menu = reviewOf([dish('소금빵'), dish('라떼')], { kioskJson: kioskNow() });
-  const finish = beginApproval(menu);
+  const finish = beginApproval(await open(menu));
   await putMenuOnKiosk(onBoard('크림빵'), dish('크림빵'));
   sold = sold.map((item) => (item.name === '소금빵' ? dish('소금빵', 4500) : item));
   const approved = await finish();
@@ -73,7 +73,7 @@ test('a menu that waited for its pictures takes nothing off that has come onto t
 
 test('a new price of the owner’s stays, whatever else has changed', async () => {
   const review = withChanges(reviewOf([dish('소금빵')], { kioskJson: kioskNow() }), '소금빵', { unitPrice: 3000 });
-  const finish = beginApproval(review);
+  const finish = beginApproval(await open(review));
   sold = [dish('소금빵', 4500)];
   await finish();
   expect(soldNow()).toEqual(['소금빵 3000']);
@@ -81,27 +81,45 @@ test('a new price of the owner’s stays, whatever else has changed', async () =
 
 test('what an owner puts right while an earlier save of theirs is out holds, however often they try', async () => {
   const opened = reviewOf([dish('소금빵'), dish('라떼')], { kioskJson: kioskNow() });
-  const arrive = beginApproval(withChanges(opened, '소금빵', { unitPrice: 40000 }));
-  await savePwaKioskReviewSession('menu', shown);
-  const reopened = (await loadPwaKioskReviewSession('menu')) as KioskReview;
+  const left = await open(withChanges(opened, '소금빵', { unitPrice: 40000 }));
+  await left.keep();
+  const arrive = beginApproval(left);
+  const page = await reopen();
   await arrive();
   expect(soldNow()).toEqual(['소금빵 40000', '라떼 4000']);
-  beginApproval(withChanges(reopened, '소금빵', { unitPrice: 400 }));
+  page.change((now) => withChanges(now, '소금빵', { unitPrice: 400 }));
+  beginApproval(page);
   await putItemOnKiosk({ menuItems: onBoard('크림빵'), soldThen: null }, readMenuItem(dish('크림빵')));
-  await beginApproval(withoutItem(withChanges(shown, '소금빵', { unitPrice: 4000 }), '라떼'))();
-  expect(soldNow()).toEqual(['소금빵 4000', '크림빵 4000']);
+  page.change((now) => withoutItem(withChanges(now, '소금빵', { unitPrice: 4000 }), '라떼'));
+  await beginApproval(page)();
+  expect([jest.mocked(ask).mock.calls, soldNow()]).toEqual([[], ['소금빵 4000', '크림빵 4000']]);
+});
+
+test('what was saved after its page had closed is no change that waits, whatever other phones make of it', async () => {
+  sold.push(dish('식빵'));
+  const opened = reviewOf([dish('소금빵'), dish('식빵')], { kioskJson: kioskNow() });
+  await beginApproval(await open(withItem(withoutItem(opened, '식빵'), dish('라떼'))))();
+  expect(soldNow()).toEqual(['소금빵 4000', '라떼 4000']);
+  sold = [dish('소금빵'), dish('식빵')];
+  const page = await reopen();
+  page.change((now) => withChanges(now, '소금빵', { unitPrice: 4500 }));
+  await beginApproval(page)();
+  expect([jest.mocked(ask).mock.calls, soldNow()]).toEqual([[], ['소금빵 4500', '식빵 4000']]);
 });
 
 test('a menu that was never sent is saved with the next try, without a question', async () => {
   const priced = withChanges(reviewOf([dish('소금빵')], { kioskJson: kioskNow() }), '소금빵', { unitPrice: 3000 });
-  const finish = beginApproval(priced);
-  await untilNoted();
+  const page = await open(priced);
+  await page.keep();
+  const finish = beginApproval(page);
   const answer = jest.mocked(APIfetch).getMockImplementation();
+  await waitFor(() => expect(jest.mocked(APIfetch)).toHaveBeenCalled());
+  // The app is closed while its pictures are prepared.
+  const again = await reopen();
   jest.mocked(APIfetch).mockRejectedValue(new Error('network'));
   expect(await finish()).toBeNull();
   jest.mocked(APIfetch).mockImplementation(answer as never);
-  jest.mocked(ask).mockClear();
-  await beginApproval(shown)();
+  for (const menu of [page, again]) await beginApproval(menu)();
   expect([jest.mocked(ask).mock.calls, soldNow()]).toEqual([[], ['소금빵 3000']]);
 });
 
@@ -109,7 +127,7 @@ test.each([
   ['a whole board', () => putMenuOnKiosk(onBoard('크림빵'), dish('크림빵'))],
   ['one dish', () => putItemOnKiosk({ menuItems: onBoard('크림빵'), soldThen: null }, readMenuItem(dish('크림빵')))],
 ])('%s joins what was approved while its owner was asked about it', async (_what, put) => {
-  const finish = beginApproval(reviewOf([dish('소금빵'), dish('라떼')], { kioskJson: kioskNow() }));
+  const finish = beginApproval(await open(reviewOf([dish('소금빵'), dish('라떼')], { kioskJson: kioskNow() })));
   const isPut = put();
   await finish();
   await isPut;

@@ -6,6 +6,7 @@ import { tell } from '@/core/notice';
 import { buildMerchantImageContext } from '@/menu/industry/merchantImageContext';
 import { approveMenu } from './approveMenu';
 import { approveWithPictures } from './approveWithPictures';
+import { openReview } from './keepReview';
 import { reviewOf } from './reviewedMenu';
 
 jest.mock('@/core/http/calls', () => {
@@ -62,9 +63,10 @@ test.each([
     .mockResolvedValue(answer as never);
   const menu = reviewOf([{ id: 'a', name: '김밥', unitPrice: 4000 }], { kioskJson: kioskWith(3500) });
   const review = { ...menu, confirmedIndustryKey: 'restaurant' };
+  const open = await openReview('menu', review, () => {});
   const approved = await approveWithPictures(
     {
-      ...{ latest: () => review, draftId: undefined, change: () => {} },
+      ...{ menu: open, draftId: undefined },
       imageContext: async () => buildMerchantImageContext({}),
       repaired: async () => isSilent,
     },

@@ -1,3 +1,4 @@
+import { currentSession, hasEnded } from '@/core/http/session';
 import { canonicalText } from '@/core/values/canonicalText';
 import { joinReviews } from '@/kiosk/kioskMenu';
 import {
@@ -36,5 +37,39 @@ export async function createReviewKeeper(runKey: string, opened: KioskReview): P
     latest = review;
     // Many changes in a row are saved by the last of them.
     return inReviewOrder(runKey, async () => (review === latest ? keep(review) : review));
+  };
+}
+
+/** A menu under review. It outlives its page: an approval goes on after that has closed. */
+export interface OpenReview {
+  /** As it is by now. */
+  latest: () => KioskReview;
+  change: (next: (review: KioskReview) => KioskReview) => void;
+  /** Keeps it as it stands, with what another tab has made of it meanwhile. Fails when the phone can't. */
+  keep: () => Promise<void>;
+}
+
+/** `show` draws it anew. Without a key the phone holds nothing of it. */
+export async function openReview(
+  runKey: string,
+  opened: KioskReview,
+  show: (review: KioskReview) => void,
+): Promise<OpenReview> {
+  const session = currentSession();
+  const keeper = await createReviewKeeper(runKey, opened);
+  let latest = opened;
+  const change: OpenReview['change'] = (next) => {
+    latest = next(latest);
+    show(latest);
+  };
+  return {
+    latest: () => latest,
+    change,
+    keep: async () => {
+      if (!runKey || hasEnded(session)) return;
+      const given = latest;
+      const kept = await keeper(given);
+      if (kept !== given) change((now) => joinReviews(now, given, kept));
+    },
   };
 }

@@ -1,3 +1,4 @@
+import { writeAtom } from '@/core/atoms/store';
 import { whileOpen } from '@/core/http/session';
 import { tell } from '@/core/notice';
 import { isSameData } from '@/core/values/canonicalText';
@@ -7,7 +8,7 @@ import type { SourceDraftId } from '@/core/wire/rest/kioskSource';
 import { joinKiosk, othersOf, settle, withSent } from '@/kiosk/kioskMenu';
 import type { KioskReview } from '@/kiosk/kioskReview';
 import { readKioskItems } from '@/kiosk/readKioskItem';
-import { renewOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
+import { kioskChangedAtState, renewOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { inApprovalOrder } from './approvalTurn';
 import { approveMenu, tellUnsaved } from './approveMenu';
 import { askForDisputes, askForOthers } from './askAboutKiosk';
@@ -40,11 +41,9 @@ export async function settleWithKiosk(review: KioskReview): Promise<((now: Kiosk
   if (stay === null) return null;
   // Taken off, each of them can be brought back.
   const hidden = stay ? [] : others.map((item, place) => ({ item, place, isReplaced: true }));
-  // What has been noted since as about to be sent isn't on its way yet.
-  const { sentItems } = review;
   const join = (now: KioskReview) =>
     joinKiosk(
-      { ...now, sentItems, hiddenItems: uniqueBy([...(now.hiddenItems ?? []), ...hidden], ({ item }) => item.id) },
+      { ...now, hiddenItems: uniqueBy([...(now.hiddenItems ?? []), ...hidden], ({ item }) => item.id) },
       kioskJson,
     );
   const { disputes } = join(review);
@@ -60,8 +59,8 @@ interface SaleOptions {
   draftId?: SourceDraftId;
   /** Waits for what is being sent before; null where a newer menu has taken this one's place. */
   inTurn?: <T>(work: () => Promise<T>) => Promise<T | null>;
-  /** Gets the menu as it is about to be sent, and as it was approved. */
-  keep?: (review: KioskReview) => void;
+  /** Keeps the menu as it is about to be sent, and as it was approved. */
+  keep?: (review: KioskReview) => Promise<void>;
   /** Nothing is sent where the kiosk sells all of it already. */
   skipsKnown?: boolean;
 }
@@ -77,14 +76,9 @@ const isSoldAs = ({ editableMenuItems }: KioskReview, kioskJson: Row | null): bo
  */
 export async function sellMenu(
   review: KioskReview,
-  { draftId, inTurn = inApprovalOrder, keep = () => {}, skipsKnown = false }: SaleOptions = {},
+  { draftId, inTurn = inApprovalOrder, keep = async () => {}, skipsKnown = false }: SaleOptions = {},
 ): Promise<KioskReview | null> {
   let menu = review;
-  /** Nothing of it is on its way, whatever was noted. */
-  const leave = () => {
-    keep(menu);
-    return null;
-  };
   const send = async (): Promise<KioskReview | null | 'open'> => {
     // Made ready first: what changes on the kiosk between reading and sending would be lost.
     const pictures = await whileOpen(sentPictures(menu.editableMenuItems));
@@ -93,20 +87,23 @@ export async function sellMenu(
       kioskJson = await renewOwnedKioskMenu();
     } catch {
       tellUnsaved();
-      return leave();
+      return null;
     }
     const { review: whole, disputes } = joinKiosk(menu, kioskJson);
     if (disputes.length > 0 || othersOf(menu, kioskJson).length > 0) return 'open';
     if (skipsKnown && isSoldAs(whole, kioskJson)) return { ...whole, kioskJson };
-    if (isRefused(withIndustry(whole, await findMerchant(kioskJson)))) return leave();
-    keep(withSent(whole));
+    if (isRefused(withIndustry(whole, await findMerchant(kioskJson)))) return null;
+    await keep(withSent(whole));
     const approved = await approveMenu({ ...whole, kioskJson }, draftId, pictures);
     if (approved === 'refused') {
       // Sold like that from now on, it is a change from elsewhere.
-      keep({ ...whole, sentItems: [] });
+      await keep({ ...whole, sentItems: [] });
       return null;
     }
-    if (approved) keep(approved);
+    if (approved) {
+      await keep(approved);
+      writeAtom(kioskChangedAtState, Date.now());
+    }
     return approved;
   };
   for (;;) {
@@ -114,7 +111,8 @@ export async function sellMenu(
     if (outcome !== 'open') return outcome;
     // Nothing else waits while its owner thinks about it.
     const join = await settleWithKiosk(menu);
-    if (!join) return leave();
+    if (!join) return null;
     menu = join(menu);
+    await keep(menu);
   }
 }

@@ -1,4 +1,3 @@
-import { useEffect, useRef } from 'react';
 import { managesKiosks } from '@/core/config/abilities';
 import { getIndustryCategoryDef } from '@/core/industries/industryCategories';
 import { tell } from '@/core/notice';
@@ -14,8 +13,9 @@ import { type EditReply, runAiEditCommand } from './changeBySentence';
 import type { SpokenChanges } from './editCommand';
 import { goOnWithMenu } from './goOnWithMenu';
 import { keepAsOwn } from './keepAsOwn';
+import type { OpenReview } from './keepReview';
 import type { MenuTask } from './menuTask';
-import { findMerchant, type shopUnderReview } from './merchant';
+import { findMerchant, type shopUnderReview, withIndustry } from './merchant';
 import { renewMiniHome } from './renewMiniHome';
 import { newMenuItem, withChanges, withShown } from './reviewedMenu';
 import type { TextField } from './spokenFields';
@@ -29,7 +29,7 @@ interface MenuWork {
   params: EventAddRouteParams;
   /** A photo of the menu is being read: approved now, the menu would lack its dishes. */
   isReading: boolean;
-  change: (next: (review: KioskReview) => KioskReview) => void;
+  menu: OpenReview;
 }
 
 /** What follows on the approval; false when an event was wanted and can't begin. */
@@ -55,24 +55,17 @@ async function followApproval(
 /** What an owner can do with the menu under review. */
 export function useMenuActions(
   work: MenuWork,
-  { review, findShop, imageContext }: ReturnType<typeof shopUnderReview>,
+  { review, merchant, findShop, imageContext }: ReturnType<typeof shopUnderReview>,
   sheets: ReturnType<typeof useItemSheets>,
 ) {
-  const { task, params, isReading, change } = work;
+  const { task, params, isReading, menu } = work;
+  const { change } = menu;
   const navigation = useNavigation();
   const photos = useItemPhotos(change, imageContext);
-  const latest = useRef(review);
-  useEffect(() => {
-    latest.current = review;
-  }, [review]);
-  // An approval that waits for the last pictures goes on before the page has drawn them.
-  const addPictures: typeof change = (next) => {
-    latest.current = next(latest.current);
-    change(next);
-  };
-  const repaired = usePhotoRepair(review, addPictures, imageContext);
+  const repaired = usePhotoRepair(review, change, imageContext);
   const { approve, progress } = useApproval({
-    ...{ latest: () => latest.current, change, imageContext, repaired },
+    menu: { ...menu, latest: () => withIndustry(menu.latest(), merchant) },
+    ...{ imageContext, repaired },
     draftId: params.draftId,
     onApproved: (approved, startsEvent) => followApproval(navigation, work, approved, startsEvent),
   });
@@ -107,7 +100,7 @@ export function useMenuActions(
         change: (id: string, changes: Partial<KioskMenuItem>) => change((now) => withChanges(now, id, changes)),
         look: async ({ id }: KioskMenuItem, changes: SpokenChanges, field?: TextField | 'price') => {
           await sheets.showUntilGone({ is: 'edit', id, changes, field });
-          return latest.current.editableMenuItems.find((item) => item.id === id);
+          return menu.latest().editableMenuItems.find((item) => item.id === id);
         },
         about: async () => ({
           category: getIndustryCategoryDef(review.confirmedIndustryKey)?.label ?? '',

@@ -1,13 +1,12 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useAskOnReturn } from '@/core/loading';
 import { messageOf } from '@/core/values/messageOf';
-import { joinReviews } from '@/kiosk/kioskMenu';
 import { type KioskReview, removePwaKioskReviewSession, savePwaMenuImageSession } from '@/kiosk/kioskReview';
 import { loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import type { AssetType } from '@/menu/parseSalesAsset';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { findReview } from './findReview';
-import { createReviewKeeper, type ReviewKeeper, untilKept } from './keepReview';
+import { type OpenReview, openReview, untilKept } from './keepReview';
 import { BY_HAND, findMenuTask, type MenuTask, ownMenuTask } from './menuTask';
 import { findMerchant, knownBy, type Merchant } from './merchant';
 import type { OcrFailureCode } from './ocrFailure';
@@ -15,7 +14,7 @@ import type { OcrFailureCode } from './ocrFailure';
 type Phase =
   | { phase: 'scanning'; read: number }
   /** `photos`: those that were read, as long as they are there. */
-  | { phase: 'review'; review: KioskReview; merchant: Merchant; keeper: ReviewKeeper; photos: string[] }
+  | { phase: 'review'; menu: OpenReview; review: KioskReview; merchant: Merchant; photos: string[] }
   | { phase: 'error'; code: OcrFailureCode }
   /** There is neither a photo nor a text to read. */
   | { phase: 'nothing' };
@@ -58,17 +57,19 @@ export function useMenuReview(params: EventAddRouteParams) {
       if (!isWanted) return;
       if (review === 'nothing') return setState({ phase: 'nothing' });
       if (typeof review === 'string') return setState({ phase: 'error', code: review });
-      const keeper = await createReviewKeeper(lasting.runKey, review);
+      const menu = await openReview(lasting.runKey, review, (changed) =>
+        setState((now) => (now.phase === 'review' && now.menu === menu ? { ...now, review: changed } : now)),
+      );
       if (found.isAddition) {
         // Read once more after a reload, the photos would undo what is put right from here on.
-        await keeper(review).then(() => removePwaKioskReviewSession(found.runKey), logUnsaved);
+        await menu.keep().then(() => removePwaKioskReviewSession(found.runKey), logUnsaved);
       }
       // Its lines stand above the menu, which would move away from under a finger as they come.
       const merchant = await findShop(review);
       if (!isWanted) return;
       setTask(lasting);
       const photos = found.source.kind === 'photos' ? found.source.imageUris : [];
-      setState({ phase: 'review', review, merchant, keeper, photos });
+      setState({ phase: 'review', menu, review: menu.latest(), merchant, photos });
     };
     setState(SCANNING);
     void open().catch((error) => {
@@ -80,15 +81,13 @@ export function useMenuReview(params: EventAddRouteParams) {
     };
   }, [analysisRunKey, attempt]);
 
+  const menu = state.phase === 'review' ? state.menu : null;
   const review = state.phase === 'review' ? state.review : null;
   const keep = async () => {
-    if (state.phase !== 'review' || !task?.runKey) return;
-    const { review: shown, keeper } = state;
+    if (!menu || !task?.runKey) return;
     try {
-      const kept = await keeper(shown);
+      await menu.keep();
       setIsSaved(true);
-      if (kept === shown) return;
-      setState((now) => (now.phase === 'review' ? { ...now, review: joinReviews(now.review, shown, kept) } : now));
     } catch (error) {
       setIsSaved(false);
       throw error;
@@ -108,8 +107,6 @@ export function useMenuReview(params: EventAddRouteParams) {
     isSaved,
     /** Keeps it once more. Fails when the phone can't. */
     keep,
-    change: (next: (review: KioskReview) => KioskReview) =>
-      setState((now) => (now.phase === 'review' ? { ...now, review: next(now.review) } : now)),
     readAgain: (assetType?: AssetType) => setAttempt({ assetType: assetType ?? attempt.assetType }),
   };
 }
