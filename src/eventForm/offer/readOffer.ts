@@ -31,16 +31,28 @@ const PLAIN = [
   '(?:정가|정상가|원래|특가|행사가|할인가|세일가|판매가|가격|지금|이제|메뉴|상품)(?:[은는이가을를에엔]|으?로|에서|부터)?',
   '단돈|딱|그냥|그대로|특별히?|이벤트|행사|오픈|개업|기념',
   // What is done with a price.
-  '(?:할인|세일|판매)(?:해|하고|하여|해서|합니다|해요|할게요|하던|하는|중|중이에요|중입니다|된|이?요|입니다|으로)?',
+  '(?:할인|세일|판매)(?:해|하고|하여|해서|합니다|해요|할게요|하던|하는|중|중이에요|중입니다|된|이?요|이에요|입니다|으로)?',
   '할인율?은?|바꿔|바꿀게요|줄라고요|(?:(?:할인|세일|판매)?해|깎아|빼|내려|팔아|바꿔|싸게)?(?:주세요|드려요?|드립니다|드릴게요|드리고|드림|드리겠습니다)|줄게요|줘요|줍니다|깎아준다|빼준다|해준다',
   '해|해요|합니다|할게요|하던|하는|팔아요?|팝니다|팔게요|팔던|파는|받아요?|받습니다|받던|받는|받을게요|싸게',
   '깎아요?|깎아서|깎습니다|뺍니다|빼요?|빼서|내려요?|내려서|내립니다|내렸어요|내렸습니다|모십니다|모셔요|모실게요|모시겠습니다',
 ].join('|');
 const IS_PLAIN = new RegExp(`^(?:${PLAIN})$`);
 const WORD = /[^\s◆,.!?~·"'“”‘’…/()<>→=-]+/g;
+/** Who ends a sentence with it has said all before. */
+export const SMALL_TALK =
+  /(?:잘\s)?부탁\s?(?:드려요|드립니다|드릴게요|해요|합니다)|(?:감사|고맙)(?:합니다|습니다|해요)|많이\s(?:찾아\s?(?:와\s?)?주세요|놀러\s?오세요)/g;
 /** Alone, customers are a condition. The days of an event are taken out of the words before. */
-const PLAIN_TOGETHER =
-  /전\s?(?:메뉴|품목|상품|제품|시술)|(?:할인|세일|판매|행사)\s중(?:이에요|입니다)?(?=[\s,.!]|$)|(?:모든|전|우리|저희)\s?(?:손님|고객|분)(?:님|들|님들)?(?:께|에게)?(?=[\s,.!]|$)/g;
+const PLAIN_TOGETHER = new RegExp(
+  [
+    '전\\s?(?:메뉴|품목|상품|제품|시술)',
+    // What was baked yesterday is sold apart, and so is "갓 구운 빵만".
+    '갓\\s?(?:구운|구워낸|만든|나온|튀긴|볶은|지은|내린|찐)(?=\\s[^\\s,]*(?<!만)(?:\\s|$))',
+    '(?:할인|세일|판매|행사)\\s중(?:이에요|입니다)?(?=[\\s,.!]|$)',
+    '(?:모든|전|우리|저희)\\s?(?:손님|고객|분)(?:님|들|님들)?(?:께|에게)?(?=[\\s,.!]|$)',
+    SMALL_TALK.source,
+  ].join('|'),
+  'g',
+);
 
 /** Whom an offer is for: "학생", "첫 방문 손님만". Without a word before them, customers may be all. */
 const GROUP =
@@ -56,7 +68,7 @@ export const WITHOUT_DISCOUNT =
 const REDUCED = /할인|세일|특가|행사가|깎|빼|싸게|내[려리립]/;
 /** What customers are given beside what they buy. */
 const GIVES =
-  /드려요|드립니다|드릴게요|드림|증정|서비스|무료|공짜|쿠폰|적립|덤으로|(?:하나|[한\d]\s?[개잔장판줄])\s?더|\d\s?\+\s?\d/;
+  /(?<!부탁\s?)드(?:려요|립니다|릴게요|림)|증정|서비스|무료|공짜|쿠폰|적립|덤으로|(?:하나|[한\d]\s?[개잔장판줄])\s?더|\d\s?\+\s?\d/;
 
 const PROMOTIONS: [Figure['role'], RegExp][] = [
   ['one_plus_one', /(?<![\d+])1\s?\+\s?1(?![\d+])|원\s?플러스\s?원/],
@@ -115,7 +127,8 @@ function takeApart(text: string, menus: readonly KioskMenu[]): Said {
     text,
     dishes.filter(({ isPart }) => !isPart),
   );
-  const figures = figuresIn(besides);
+  // The "만" of "소금빵만 20%" belongs to no figure.
+  const figures = figuresIn(besides.replace(/(?<=◆)만(?=\s)/g, ' '));
   const named = dishes.filter(({ isPart, ...place }) => {
     const said = text.slice(place.index, endOf(place));
     const word = /^\S*/.exec(text.slice(place.index))?.[0] ?? '';

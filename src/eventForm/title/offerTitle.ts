@@ -5,14 +5,13 @@ import { dishesIn } from '@/menu/dishesIn';
 import { readForm } from '../formFields';
 import { shownRate } from '../offer/discountRate';
 import type { Offer } from '../offer/offer';
+import { FOR_SOME } from '../offer/offerChoices';
 import { nameOf, offerOf } from '../offer/offerOf';
 import { PROMOTIONS } from '../offer/promotion';
 import { giftIn } from '../offer/saidOffer';
 import { LONGEST_TITLE, productInTitle } from './compactTitle';
 
 const fits = (title: string): boolean => lettersIn(title) <= LONGEST_TITLE;
-
-const FOR_SOME = '일부 손님만';
 
 /** What some customers get, as it was said. "3천원 빼드려요" is no price. */
 function figureIn(words: string): string {
