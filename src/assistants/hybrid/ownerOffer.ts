@@ -1,5 +1,6 @@
 import { firstLetters, firstWords, lettersIn } from '@/core/text/letters';
-import { rateIn, wonOf, wonText } from '@/core/values/money';
+import { amountAlone } from '@/core/values/amountsIn';
+import { wonOf, wonText } from '@/core/values/money';
 import { textOf } from '@/core/values/read';
 import { calculateDiscountPrice, rateOfSale } from '@/eventForm/offer/eventPricing';
 import { readOffer } from '@/eventForm/offer/readOffer';
@@ -18,10 +19,11 @@ type Discount = { percent: number } | { won: number };
 
 /** "5천원 할인" takes off an amount, "20%" and a mere "20" a rate. Null for what is neither, such as "아메리카노 1잔". */
 function readDiscount(value: string): Discount | null {
-  const figure = value.replace(/^(?:할인|세일)\s*|\s*(?:할인|세일)$/g, '');
-  const [percent, won] = [rateIn(figure), wonOf(figure)];
-  if (percent !== null && (won === null || won < 100)) return percent > 0 && percent <= 100 ? { percent } : null;
-  return won ? { won } : null;
+  const said = amountAlone(value.replace(/^(?:할인\s*)?\d{1,2}(?:\.\d+)?$/, '$&%'));
+  if (!said?.figure) return null;
+  const { role, figure } = said;
+  if (role !== 'rate') return { won: figure };
+  return figure <= 100 ? { percent: figure } : null;
 }
 
 /** The rate that the owner named; null where they named none, or an amount. */

@@ -63,3 +63,11 @@ export function amountsIn(text: string): SaidAmount[] {
     return [{ role: PAID_BEHIND.test(behind) ? 'beside' : roleOfRate(before, behind), figure, ...place }];
   });
 }
+
+/** The one figure of a text that says nothing besides, but that it is a discount: "20%", "5천원 할인". */
+export function amountAlone(text: string): SaidAmount | null {
+  const [said, ...others] = amountsIn(text);
+  if (!said || others.length > 0) return null;
+  const around = text.slice(0, said.index) + text.slice(said.index + said.length);
+  return /^(?:할인|세일)?$/.test(around.trim()) ? said : null;
+}

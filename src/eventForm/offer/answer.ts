@@ -1,5 +1,5 @@
 import { industryCalled, industrySelling } from '@/core/industries/findIndustry';
-import { amountsIn, type SaidAmount } from '@/core/values/amountsIn';
+import { amountAlone, amountsIn, type SaidAmount } from '@/core/values/amountsIn';
 import { normalizeText } from '@/core/values/read';
 import { dishesIn } from '@/menu/dishesIn';
 import type { KioskMenu } from '@/menu/miniHome';
@@ -59,17 +59,15 @@ export function thingIn({ told, name }: Answer, menus: readonly KioskMenu[]): Ki
  * and empty where it has no place.
  */
 export function withFigure(words: string, { name }: Answer): string | null {
-  const [figure, ...others] = amountsIn(name);
-  if (!figure || others.length > 0) return null;
-  const end = figure.index + figure.length;
-  if (!/^(?:할인|세일)?$/.test((name.slice(0, figure.index) + name.slice(end)).trim())) return null;
+  const figure = amountAlone(name);
+  if (!figure) return null;
   // "500원 할인이요" puts no price right, and "2천원이요" whatever was named in won.
   const isAlike = ({ role }: SaidAmount) =>
     figure.role === 'takenOff'
       ? role === 'takenOff'
       : role !== 'beside' && (role === 'rate') === (figure.role === 'rate');
   const former = amountsIn(words).findLast(isAlike);
-  const said = name.slice(figure.index, end);
+  const said = name.slice(figure.index, figure.index + figure.length);
   return former ? words.slice(0, former.index) + said + words.slice(former.index + former.length) : '';
 }
 
