@@ -67,6 +67,10 @@ const NAMES: readonly Fact[] = ['businessName', 'productName', 'host', 'organize
 /** "그런 건 없어요", "할인은 없습니다": a text for customers says more than that. */
 const HAS_NONE = /^(?:\S+\s+){0,2}(?:\S+[은는도이가건]\s+)?없(?:어요?|습니다|음|는데요?|네요|을\S*)[\s.!]*$/;
 
+/** "평일만" limits an offer, and "우동만" is a shop. "오직너만" may be either. */
+export const mayLimit = (fact: Fact, text: string): boolean =>
+  NAMES.includes(fact) && isCondition(readAnswer(text).words) && industryOfName(text) === null;
+
 export type Judgement = 'value' | 'remark' | 'unsure';
 
 /**
@@ -84,8 +88,6 @@ export function judge(fact: Fact, text: string): Judgement {
   )
     return 'remark';
   if (isName && isWholeAddress(text)) return 'remark';
-  // "평일만" limits an offer, and "우동만" may be a shop.
-  if (isName && isCondition(readAnswer(text).words) && industryOfName(text) === null) return 'remark';
   // "온라인으로만 팔아요" is no place, and "정자동에 있어요" is one.
   if (fact === 'adress' && !namesPlace(text) && !IS_THERE.test(text) && isSentence(text)) return 'remark';
   if (

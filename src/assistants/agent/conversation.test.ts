@@ -170,6 +170,22 @@ test('who limits an offer where the name of the shop is asked for has no shop of
   expect(readForm()).toMatchObject({ businessName: '', copywrite: '평일만 소금빵 2천원에 드려요' });
 });
 
+test.each(['오직너만이요', '상호명은 오직너만이에요'])(
+  'a shop may be called as if it limited something: "%s"',
+  async (answer) => {
+    const agent = open({ entry: 'event' });
+    agent.handleSend('광고 시작할게요');
+    await until(() => now.promptIndex === 0);
+    agent.handleSend('네, 동의합니다');
+    await until(() => ADVERTISER_AGENT_PROMPTS[now.promptIndex]?.asksFor === 'businessName');
+    agent.handleSend(answer);
+    await until(() => readForm().businessName !== '' || /적을까요/.test(lastText() ?? ''));
+    if (readForm().businessName === '') agent.handleSend('네');
+    await until(() => readForm().businessName !== '');
+    expect(readForm().businessName).toBe('오직너만');
+  },
+);
+
 test('nobody is asked where a shop is that is on the map, and it stays there', async () => {
   const shop = { adress: '경기도 성남시 분당구 정자로 5', coordinate: { latitude: 37.3661, longitude: 127.1086 } };
   writeFields(shop);

@@ -4,7 +4,7 @@ import { isRemark } from '@/core/text/remark';
 import { AMOUNT, DISCOUNT } from '@/core/values/money';
 import { normalizeText } from '@/core/values/read';
 import { endOfPlace, houseIn, namesPlace } from '../said/places';
-import { judge } from './answers';
+import { judge, mayLimit } from './answers';
 import type { Fact } from './factNames';
 
 /** "상품 가격은 5,000원" speaks of the price. */
@@ -172,7 +172,8 @@ export function readFacts(sentence: string, asked?: Fact): Reading {
     labels.unshift({ fact: 'businessName', start: called.index, from: text.length - (called[1] ?? '').length });
   const isAnswer = called
     ? asked === 'category' && called.index > 0
-    : !(asked === 'businessName' && isOnlyTrade(withoutEnding('businessName', text)));
+    : !(asked === 'businessName' && isOnlyTrade(withoutEnding('businessName', text))) &&
+      !(asked && mayLimit(asked, text));
   // "행복떡집이고 정자동에 있어요"
   const clause = asked === 'adress' ? (FIRST_CLAUSE.exec(text)?.[0].length ?? 0) : 0;
   const from = namesPlace(text.slice(clause)) ? clause : 0;

@@ -10,11 +10,11 @@ import { lacksHalfOfDay, withHalfOfDay } from '../said/hours';
 import { houseIn, namesPlace } from '../said/places';
 import { withoutWithdrawn } from '../said/withdrawn';
 import { acknowledgement, knownPlace } from './acknowledgement';
-import { asksAgain, judge, passesBy, REFUSES } from './answers';
+import { asksAgain, judge, mayLimit, passesBy, REFUSES } from './answers';
 import { captureFields, extractEntities, findOpenFact } from './capture';
 import { replyOf } from './eventSentence';
 import { FACT_NAMES, type Fact } from './factNames';
-import { isWording, likelyShopNameIn, readFacts } from './facts';
+import { isWording, likelyShopNameIn, readFacts, withoutEnding } from './facts';
 import { analyzeIntent, shouldAdvanceOnConfirm } from './intent';
 import { createOfferTalk, type HeardOffer } from './offerTalk';
 import { isGathering, takeBack } from './promises';
@@ -88,6 +88,16 @@ export function createGuidedTalk(
   function askWhether(fact: Fact, text: string): void {
     doubtful = { fact, text };
     tell(`「${text}」, 이대로 ${withParticle(FACT_NAMES[fact], '으로/로')} 적을까요?`, ['네', '아니요']);
+  }
+
+  /** "오직너만" names the shop where there is nothing to limit: its owner is asked, and it counts as if they had said so. */
+  function askForLimit(text: string): boolean {
+    const isAsked = ADVERTISER_AGENT_PROMPTS[now().promptIndex]?.asksFor === 'businessName';
+    if (!isAsked || !mayLimit('businessName', text)) return false;
+    const name = withoutEnding('businessName', text);
+    askWhether('businessName', name);
+    doubtful = { fact: 'businessName', text: `상호명은 ${name}` };
+    return true;
   }
 
   /** "하늘분식이고 주소는 …" may tell the shop's name, and as well its kind. */
@@ -263,7 +273,7 @@ export function createGuidedTalk(
         halfless = text;
         return tell(WANTS_HALF_OF_DAY, ['오전', '오후']);
       }
-      if (!isUnderstood && (reopen(text) || hearLimit(text) || explain(text))) return;
+      if (!isUnderstood && (reopen(text) || hearLimit(text) || askForLimit(text) || explain(text))) return;
       if (moveScript(text, hasPassedBy)) return;
       if (!isSpoken) void findIntent(text);
       if (!isUnderstood) askAgain(text);
