@@ -1,4 +1,5 @@
 import { priceOf } from '@/eventForm/offer/offerOf';
+import { withLastingDays } from '@/eventForm/period/saidDays';
 import { answerIdea, hearIdea, settledIdea } from './hearIdea';
 import { mapAIResultToEventStore } from './mapAIResultToEventStore';
 import { settleOffer } from './settleOffer';
@@ -69,6 +70,14 @@ test('of what the server writes, sentences with other figures are left out, and 
     ...{ title: idea, copywrite: idea, benefit: [idea, '방문 혜택', '', '', ''] },
     introduce: '100% 우리밀 대표 메뉴입니다.',
   });
+});
+
+test('on the day itself, a title still names it', () => {
+  for (const [idea = '', ...answers] of [['내일 소금빵 반값'], ['내일은 쉽니다', '가게 소식']]) {
+    const title = eventOf([idea, ...answers], { title: idea })?.event.title;
+    expect(title).toBe(withLastingDays(idea));
+    expect(title).not.toContain('내일');
+  }
 });
 
 test('an offer for the whole menu is told of no single dish', () => {

@@ -6,6 +6,7 @@ import { ensureBenefitFive } from '@/eventForm/formFields';
 import type { Offer } from '@/eventForm/offer/offer';
 import { nameOf, priceFields, priceOf } from '@/eventForm/offer/offerOf';
 import { isSoldOnKiosk } from '@/eventForm/offer/writeOffer';
+import { withLastingDays } from '@/eventForm/period/saidDays';
 import { titleForCard, titleOfOffer } from '@/eventForm/title/offerTitle';
 import type { KioskMenu } from '@/menu/miniHome';
 import type { GeneratedEvent } from './mapAIResultToEventStore';
@@ -56,7 +57,7 @@ export function settleOffer(written: GeneratedEvent, said: Offer, menus: readonl
   const offer = withProduct(said, written, menus);
   const { about, off, words } = offer;
   if ('news' in about) {
-    const title = titleOfOffer(offer);
+    const title = withLastingDays(titleOfOffer(offer));
     const noPrice = { productName: '', originPrice: '', salePrice: '', salePercent: '' };
     // Nobody is invited to a closed shop.
     const noGuests = tellsClosedDay(title) && { target: '', method: '' };
@@ -74,7 +75,7 @@ export function settleOffer(written: GeneratedEvent, said: Offer, menus: readonl
   const copywrite = tell(written.copywrite);
   return {
     ...written,
-    title: titleForCard(tell(written.title) || titleOfOffer(offer), offer),
+    title: titleForCard(withLastingDays(tell(written.title)) || titleOfOffer(offer), offer),
     copywrite: copywrite.includes(words) ? copywrite : [words, copywrite].filter(Boolean).join('. '),
     introduce: tell(written.introduce),
     benefit: ensureBenefitFive([words, ...written.benefit.map(tell)].filter(Boolean)),
