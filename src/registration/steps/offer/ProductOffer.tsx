@@ -9,7 +9,7 @@ import type { Missing } from '@/eventForm/offer/offerChecks';
 import { offerOf, priceOf, tellOffer } from '@/eventForm/offer/offerOf';
 import { chosenMenuOf, regularPriceOf, sellsNewProduct } from '@/eventForm/offer/offerSubject';
 import { RateChips } from '@/eventForm/offer/RateChips';
-import { useRateEntry } from '@/eventForm/offer/useRateEntry';
+import { useRateEntry, WHERE_WON } from '@/eventForm/offer/useRateEntry';
 import { nameProduct, noteNewProduct, priceNewProduct } from '@/eventForm/offer/writeOffer';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
@@ -24,6 +24,7 @@ import { OfferedMenus } from './OfferedMenus';
 import { OfferForSome } from './OfferForSome';
 
 const USUAL_RATES = [10, 20, 30, 50];
+const WITH_MENU = '메뉴를 선택하면 입력돼요.';
 
 interface ProductOfferProps {
   flow: RegistrationOrchestrator;
@@ -62,7 +63,7 @@ export function ProductOffer({ flow, form, missing }: ProductOfferProps) {
       {!isNew && !menu && <LineButton text="새 상품·서비스 직접 입력" onPress={noteNewProduct} />}
       <NextToFill isNext={menu !== null && (missing !== null || menu.subjectId !== first)}>
         <View style={[pageStyles.card, styles.fields]}>
-          <ProductName name={productName} />
+          <ProductName name={productName} isSold={menu !== null || isNew} />
           {isNew ? (
             <View>
               <Label text={t('RM_EVENTADD3_789273B3')} />
@@ -70,9 +71,7 @@ export function ProductOffer({ flow, form, missing }: ProductOfferProps) {
             </View>
           ) : (
             <Line label={t('RM_EVENTADD3_789273B3')}>
-              <Text style={shown ? styles.value : styles.open}>
-                {shown ? wonText(shown) : '메뉴를 선택하면 입력돼요.'}
-              </Text>
+              <Text style={shown ? styles.value : styles.open}>{shown ? wonText(shown) : WITH_MENU}</Text>
             </Line>
           )}
           <OfferForSome form={form}>
@@ -87,6 +86,7 @@ export function ProductOffer({ flow, form, missing }: ProductOfferProps) {
                 unit="%"
                 {...rateEntry}
               />
+              <Text style={pageStyles.hint}>{WHERE_WON}</Text>
             </View>
           </OfferForSome>
           <Line label={t('RM_EVENTADD3_5C9556A9')}>
@@ -116,9 +116,17 @@ const Line = ({ label, children }: { label: string; children: ReactNode }) => (
 );
 
 /** It comes with the dish. Whoever calls it something else for the event presses it. */
-function ProductName({ name }: { name: string }) {
+function ProductName({ name, isSold }: { name: string; isSold: boolean }) {
   const [isEdited, setIsEdited] = useState(name === '');
   const label = t('EVENT_ADD3_PRODUCT_NAME_LABEL');
+  // Until then it may be one that was only thought of.
+  if (!isSold) {
+    return (
+      <Line label={label}>
+        <Text style={styles.open}>{WITH_MENU}</Text>
+      </Line>
+    );
+  }
   if (isEdited || name === '') {
     return (
       <StepTextField
