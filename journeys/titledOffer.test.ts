@@ -87,6 +87,24 @@ test('from the market, too, a title says which dish is sold, for how much and wh
   await says(owner, '총 1일 진행해요');
 });
 
+test('a title that takes the proposed offer back is asked about, and sells nothing its owner has not meant', async () => {
+  const { owner, press, title } = await beginFromMarket();
+  await says(owner, '소금빵 · 3,000원 → 2,700원');
+  await title.fill('소금빵 오늘부터 정가');
+  await press('다음');
+  await says(owner, '「소금빵 오늘부터 정가」, 무엇을 알리나요?');
+  await press('소금빵 · 3,000원');
+  await owner.waitForURL(/EventAdd3/);
+  await says(owner, '소금빵 · 3,000원');
+  await press('이전');
+  await owner.waitForURL(/EventAdd2/);
+  await title.fill('소금빵 품절');
+  await press('다음');
+  await press('가게 소식');
+  await owner.waitForURL(/EventAdd3/);
+  await owner.getByRole('radio', { name: '일반 이벤트', checked: true }).waitFor();
+});
+
 test('where a later step settles another price or period, its owner hears at once that the title says otherwise', async () => {
   const { owner, press, title } = await beginFromMarket();
   await title.fill('내일 하루 소금빵 반값');

@@ -4,8 +4,9 @@ import type { EventHours } from '@/eventForm/hours/eventHours';
 import type { Offer } from '@/eventForm/offer/offer';
 import { nameOf, offerOf, priceOf } from '@/eventForm/offer/offerOf';
 import { hearAnswer } from '@/eventForm/offer/offerTurn';
-import { hearTitle, type SaidOffer } from '@/eventForm/offer/saidOffer';
+import { hearTitle, type SaidOffer, saysNothing } from '@/eventForm/offer/saidOffer';
 import { daysOfNews } from '@/eventForm/period/saidDays';
+import { takesBack } from '@/eventForm/title/praise';
 import { dishesIn } from '@/menu/dishesIn';
 import type { KioskMenu } from '@/menu/miniHome';
 import { timeIn } from './saidTime';
@@ -25,7 +26,10 @@ export function hearIdea(idea: string, menus: readonly KioskMenu[]): HeardIdea {
   const said = hearTitle(timeIn(idea).rest, offerOf(NO_FORM), menus);
   // "내일은 2시에 닫아요" names nothing to buy, and no reason to pay whoever drops in.
   const isEmpty = said.offer !== null && nameOf(said.offer) === '' && !said.offer.off && !said.offer.words;
-  return { idea, menus, isAnswered: false, said: isEmpty ? { ...said, open: 'about', offer: null } : said };
+  if (isEmpty) return { idea, menus, isAnswered: false, said: { ...said, open: 'about', offer: null } };
+  // "소금빵 오늘 품절이에요" names a dish, and may sell none.
+  const isOpen = said.offer !== null && saysNothing(said) && takesBack(idea);
+  return { idea, menus, isAnswered: false, said: isOpen ? { ...said, words: idea, open: 'sale', offer: null } : said };
 }
 
 export function answerIdea(heard: HeardIdea, answer: string): HeardIdea {

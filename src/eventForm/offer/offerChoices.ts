@@ -3,9 +3,21 @@ import { uniqueBy } from '@/core/values/uniqueBy';
 import type { KioskMenu } from '@/menu/miniHome';
 import type { CommunityTypeId } from '../communityTypes';
 import { tellsNews } from '../prefill/announcement';
+import { takesBack } from '../title/praise';
+import type { Offer } from './offer';
 import { nameOf, priceOf, priceUnder } from './offerOf';
 import { WITHOUT_DISCOUNT } from './readOffer';
-import { forSome, type Menus, readWords, type SaidOffer, settled, soldIn, tellForAll, wordsAbout } from './saidOffer';
+import {
+  forSome,
+  type Menus,
+  readWords,
+  type SaidOffer,
+  saysNothing,
+  settled,
+  soldIn,
+  tellForAll,
+  wordsAbout,
+} from './saidOffer';
 
 const OTHER_DISH = '다른 메뉴';
 const ANY_THING = '메뉴·상품';
@@ -32,7 +44,8 @@ const labelOf = ({ name, unitPrice }: KioskMenu): string =>
 export const IS_SOME = /^일부(?:\s?\S+){0,2}$/;
 
 /** Whether the words name dishes, and nothing that could be news. */
-const isSale = ({ words, reading: { fitting } }: SaidOffer): boolean => fitting.length > 0 && !tellsNews(words);
+const isSale = (said: SaidOffer): boolean =>
+  said.reading.fitting.length > 0 && !tellsNews(said.words) && !(saysNothing(said) && takesBack(said.words));
 
 /** "아니 모든 손님이요" */
 export const FOR_EVERYBODY = /^(?:아니\S*\s*|네[\s,.]+)?(?:(?:모든|전체)\s?(?:손님|고객)|누구나|(?:그냥\s)?다(?:요|$))/;
@@ -50,24 +63,40 @@ const anew = (said: SaidOffer): Choice => ({
   take: () => ({ ...said, open: 'anew', isLast: false, offer: null }),
 });
 
-/** What the event may be about: of several things its owner chooses one. */
-function subjectsOf(said: SaidOffer): Choice[] {
-  const { reading, open, isLast } = said;
-  const { offer, fitting } = reading;
-  const dishes = fitting
-    .filter(({ name }) => name)
-    .map((dish) => ({
-      label: labelOf(dish),
-      take: (menus: Menus) => readWords({ ...said, words: wordsAbout(dish, said.words, menus), picked: dish }, menus),
-    }));
-  const news = NEWS.map(([label, shape, communityType]) => ({
+/** News sell nothing. */
+const newsOf = (said: SaidOffer): Choice[] =>
+  NEWS.map(([label, shape, communityType]) => ({
     label,
     said: shape,
     take: () => ({
-      ...settled(said, reading, { ...offer, about: { news: said.words }, words: '' }),
+      ...settled(said, said.reading, { ...said.reading.offer, about: { news: said.words }, words: '' }),
       communityType,
     }),
   }));
+
+/** Whether the event goes on selling what was proposed, and for how much. */
+function salesOf(said: SaidOffer): Choice[] {
+  const { former, reading } = said;
+  const sale = (off: Offer['off']): Choice => {
+    const offer: Offer = { ...former, off };
+    return { label: tellForAll(offer), take: () => settled(said, { ...reading, offer }, offer) };
+  };
+  return uniqueBy([sale(former.off), sale(null)], ({ label }) => label);
+}
+
+/** What the event may be about: of several things its owner chooses one. */
+function subjectsOf(said: SaidOffer): Choice[] {
+  const { reading, open, isLast, former } = said;
+  const { offer, fitting } = reading;
+  const sold = soldIn(former);
+  const dishes = fitting
+    .filter(({ name }) => name)
+    .map((dish) => ({
+      // Nothing that was said changes what it costs already.
+      label: dish.id !== '' && dish.id === sold?.id && offer.off === undefined ? tellForAll(former) : labelOf(dish),
+      take: (menus: Menus) => readWords({ ...said, words: wordsAbout(dish, said.words, menus), picked: dish }, menus),
+    }));
+  const news = newsOf(said);
   if (open === 'name') return [...dishes, ...(isSale(said) ? news : [])];
   const item = 'item' in offer.about && !dishes.some(({ label }) => label === nameOf(offer)) ? offer.about.item : '';
   const typed: Choice = {
@@ -120,7 +149,14 @@ function pricesOf(said: SaidOffer): Choice[] {
 /** What can be answered by a press, or aloud in so many words. */
 export function choicesOf(said: SaidOffer): Choice[] {
   const { open, isLast } = said;
-  const choices = open === 'price' ? pricesOf(said) : open === 'about' || open === 'name' ? subjectsOf(said) : [];
+  const choices =
+    open === 'price'
+      ? pricesOf(said)
+      : open === 'sale'
+        ? [...salesOf(said), ...newsOf(said)]
+        : open === 'about' || open === 'name'
+          ? subjectsOf(said)
+          : [];
   return choices.length > 0 && isLast ? [...choices, anew(said)] : choices;
 }
 
@@ -153,10 +189,10 @@ export function questionOf(said: SaidOffer): Question | null {
   const typed = TYPED[open];
   if (typed) return { text: typed.ask(said), answers, example: typed.example };
   const words = `「${said.words}」`;
-  if (open === 'about') {
-    const asked = isSale(said) ? '어느 메뉴인가요?' : '무엇을 알리나요?';
+  if (open === 'about' || open === 'sale') {
+    const asked = open === 'about' && isSale(said) ? '어느 메뉴인가요?' : '무엇을 알리나요?';
     return {
-      text: isLast ? `${words}, 이벤트에는 하나만 올릴 수 있어요. ${asked}` : `${words}, ${asked}`,
+      text: isLast && open === 'about' ? `${words}, 이벤트에는 하나만 올릴 수 있어요. ${asked}` : `${words}, ${asked}`,
       answers,
       example: '',
     };

@@ -20,8 +20,8 @@ export interface SaidOffer {
   /** What they are about, once their owner has said so. */
   picked: KioskMenu | null;
   reading: Reading;
-  /** What is to be asked; beside what a reading leaves open, the name of another dish, and an offer that was misread. */
-  open: Reading['open'] | 'name' | 'anew';
+  /** What is to be asked; beside what a reading leaves open, whether anything is sold, the name of another dish, and an offer that was misread. */
+  open: Reading['open'] | 'sale' | 'name' | 'anew';
   /** What counts; null while somebody could pay another price than was meant. A regular price may follow later. */
   offer: Offer | null;
   /** Whether its question has been asked before, and no answer has settled it. */
@@ -34,6 +34,10 @@ export interface SaidOffer {
 
 type Words = Pick<SaidOffer, 'words' | 'former' | 'picked'>;
 export type Menus = readonly KioskMenu[];
+
+/** Whether it names no price, no gift and no condition. */
+export const saysNothing = ({ isGift = false, reading: { offer } }: SaidOffer): boolean =>
+  !isGift && offer.off === undefined && offer.words === '';
 
 /** The end of an answer that customers needn't read: "학생만 반값이에요". */
 const FOR_AGENT = /(?:이요|이에요|예요|입니다)[\s.!]*$/;

@@ -1,7 +1,9 @@
 import { readForm, resetForm } from '@/eventForm/formFields';
+import { choicesOf, questionOf } from '@/eventForm/offer/offerChoices';
+import { offerOf, tellOffer } from '@/eventForm/offer/offerOf';
 import { hearTitle } from '@/eventForm/offer/saidOffer';
 import { writeOffer } from '@/eventForm/offer/writeOffer';
-import { offerBeside, titleAbout } from './titledOffer';
+import { offerBeside, readTitle, titleAbout, writeTitled } from './titledOffer';
 
 const DUMPLINGS = { id: 'm1', name: '손만두 (5개)', unitPrice: 6000 };
 const MENUS = [DUMPLINGS, { id: 'm2', name: '칼국수', unitPrice: 9000 }];
@@ -14,6 +16,53 @@ const decide = (title: string, former: string) => {
   const { salePrice, copywrite } = readForm();
   return [salePrice, copywrite];
 };
+
+/** What is sold once its owner has decided on a title, and has pressed this button where they were asked. */
+function sells(title: string, answer = ''): string {
+  writeOffer({ about: { dish: DUMPLINGS }, off: { percent: 10 }, who: 'all', words: '', by: 'proposed' });
+  const beside = offerBeside('', readForm(), MENUS);
+  const open = readTitle(title, offerOf(readForm()), beside, MENUS);
+  const choice = choicesOf(open).find(({ label }) => label === answer);
+  const said = choice?.take(MENUS) ?? open;
+  if (!said.offer) return questionOf(said)?.text ?? '';
+  expect(writeTitled(said, said.offer, beside)).toBe('');
+  return tellOffer(offerOf(readForm()));
+}
+
+const REDUCED = '손만두 (5개) · 6,000원 → 5,400원';
+
+test.each([
+  ...['갓 빚은 손만두', '손만두 맛있어요', '육즙 가득 손만두 드세요', '손만두 특별 할인', '손만두 할인 중이에요'],
+  ...['이번 주만 손만두 할인', '손만두 품절 임박', '속이 꽉 찬 행복', '손만두 할인해요 많이 찾아주세요'],
+])('"%s" praises what is sold, and asks nothing', (title) => expect(sells(title)).toBe(REDUCED));
+
+test.each([
+  ...['손만두 품절', '오늘 손만두 쉬어요', '손만두 오늘부터 정가', '재료가 떨어졌어요', '쉬는 날 안내'],
+  ...['손만두 빚을 직원', '손만두 대신 칼국수', '손만두 예약 마감'],
+])('"%s" may sell nothing, or not for less: its owner says what it tells', (title) => {
+  expect(sells(title)).toBe(`「${title}」, 무엇을 알리나요?`);
+  expect(sells(title, REDUCED)).toBe(REDUCED);
+  expect(sells(title, '손만두 (5개) · 6,000원')).toBe('손만두 (5개) · 6,000원');
+  expect(sells(title, '가게 소식')).toBe(title);
+});
+
+test.each(['학생만 할인', '손만두 포장만 할인', '할인 없는 손만두', '비 오는 날 손만두 할인', '학생만 손만두'])(
+  'what "%s" limits was proposed for all',
+  (title) => {
+    expect(sells(title)).toBe(`「${title}」\n${REDUCED}, 모든 손님께 맞나요?`);
+    expect(sells(title, '일부 손님만')).toBe(`손만두 (5개) · 일부 손님: 「${title}」 · 다른 손님은 6,000원`);
+  },
+);
+
+test('a part of a name may be news as well', () => {
+  expect(sells('만두 품절')).toBe('「만두 품절」, 무엇을 알리나요?');
+  expect(sells('만두 품절', '가게 소식')).toBe('만두 품절');
+});
+
+test('a discount that was proposed for one dish is none of another', () => {
+  expect(sells('칼국수 맛있어요')).toBe('칼국수 · 9,000원');
+  expect(readForm().salePercent).toBe('');
+});
 
 test('another title takes back what the former one has said', () => {
   writeOffer({ about: { dish: DUMPLINGS }, who: 'all', words: '', by: 'proposed' });

@@ -1,12 +1,15 @@
+import { normalizeText } from '@/core/values/read';
 import { type RegistrationForm, readForm } from '@/eventForm/formFields';
 import { chooseKioskMenu } from '@/eventForm/offer/chooseKioskMenu';
 import type { Offer } from '@/eventForm/offer/offer';
 import { nameOf, offerOf } from '@/eventForm/offer/offerOf';
 import { readOffer } from '@/eventForm/offer/readOffer';
-import type { SaidOffer } from '@/eventForm/offer/saidOffer';
+import { hearTitle, type SaidOffer, saysNothing, soldIn } from '@/eventForm/offer/saidOffer';
 import { writeOffer } from '@/eventForm/offer/writeOffer';
-import type { daysIn } from '@/eventForm/period/saidDays';
+import { daysIn } from '@/eventForm/period/saidDays';
+import { tellsNews } from '@/eventForm/prefill/announcement';
 import { titleOfOffer } from '@/eventForm/title/offerTitle';
+import { isPraise } from '@/eventForm/title/praise';
 import { dishesIn } from '@/menu/dishesIn';
 import type { KioskMenu } from '@/menu/miniHome';
 
@@ -38,8 +41,36 @@ export function periodFor(days: Days, former: Days, { startDate, endDate }: Regi
   return isOfFormer ? { startDate: '', endDate: '' } : {};
 }
 
-export const saysNothing = ({ isGift = false, reading: { offer } }: SaidOffer): boolean =>
-  !isGift && offer.off === undefined && offer.words === '';
+/**
+ * What was proposed for all may be meant for some: "학생만 할인", "비 오는 날 소금빵 할인". Until there is a discount, the second
+ * promises nobody a price.
+ */
+function isForSome(title: string, off: Offer['off'], sold: KioskMenu): boolean {
+  const words = daysIn(title).rest;
+  const { offer, open } = readOffer(`${words} 10%`, [], sold, true);
+  return offer.who === 'some' || (Boolean(off) && open === 'price' && /할인|세일|특가/.test(words));
+}
+
+/**
+ * What a title offers, `beside` what was said elsewhere. Where it names no price the event goes on selling as it does `now`,
+ * which was often only proposed. So a title that does more than praise costs a question: "소금빵 품절" sells nothing.
+ */
+export function readTitle(title: string, now: Offer, beside: Offer, menus: readonly KioskMenu[]): SaidOffer {
+  const said = hearTitle(title, beside, menus);
+  const { offer, reading } = said;
+  const sold = soldIn(offer ?? said.former);
+  const isNews = said.open === 'about' && tellsNews(title);
+  if (!sold?.name || !saysNothing(said) || !(offer || isNews)) return said;
+  const { off } = nameOf(now) === sold.name ? now : said.former;
+  const former: Offer = { ...said.former, ...(off !== undefined && { off }) };
+  const asked = { ...said, words: normalizeText(title), former, offer: null };
+  if (offer && isForSome(asked.words, off, sold)) {
+    const forAll: Offer = { ...offer, ...(off !== undefined && { off }), words: asked.words };
+    const others: Offer = { ...former, ...(off && { off: null }) };
+    return { ...asked, former: others, reading: { ...reading, offer: forAll }, open: 'price' };
+  }
+  return offer && isPraise(daysIn(title).rest, sold, menus) ? said : { ...asked, open: 'sale' };
+}
 
 /** The title, or the one that the offer gives where it names other dishes than its owner has chosen. */
 export function titleAbout(title: string, offer: Offer, menus: readonly KioskMenu[]): string {
@@ -50,8 +81,10 @@ export function titleAbout(title: string, offer: Offer, menus: readonly KioskMen
 
 /** Puts what a title says into the form, beside what the event offers without the former one. Answers a refusal as a sentence. */
 export function writeTitled(said: SaidOffer, offer: Offer, { words, who }: Offer): string {
-  if (!saysNothing(said) || 'news' in offer.about) return writeOffer(offer);
   const { off, ...former } = offerOf(readForm());
+  // What was taken off another dish was never said of this one.
+  const isNamed = 'dish' in offer.about && !['', nameOf(offer)].includes(nameOf({ ...former, off }));
+  if (!saysNothing(said) || 'news' in offer.about || isNamed) return writeOffer(offer);
   // That all others pay the regular price was never said of everybody.
   const isOfSome = off === null && former.who === 'some' && who === 'all';
   const terms = { words, who, ...(off !== undefined && !isOfSome && { off }) };

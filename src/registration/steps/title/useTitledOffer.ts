@@ -8,12 +8,12 @@ import { readForm, writeForm } from '@/eventForm/formFields';
 import { questionOf } from '@/eventForm/offer/offerChoices';
 import { offerOf, tellOffer } from '@/eventForm/offer/offerOf';
 import { hearAnswer } from '@/eventForm/offer/offerTurn';
-import { hearTitle, type SaidOffer } from '@/eventForm/offer/saidOffer';
+import { type SaidOffer, saysNothing } from '@/eventForm/offer/saidOffer';
 import { daysIn, tellDays, withLastingDays } from '@/eventForm/period/saidDays';
 import { LONGEST_TITLE } from '@/eventForm/title/compactTitle';
 import { useForm } from '@/eventForm/useForm';
 import type { KioskMenu } from '@/menu/miniHome';
-import { offerBeside, periodFor, saysNothing, titleAbout, writeTitled } from './titledOffer';
+import { offerBeside, periodFor, readTitle, titleAbout, writeTitled } from './titledOffer';
 
 /**
  * What a title offers. It counts once its owner decides on the title: of plain words they read before what it comes to, and
@@ -25,7 +25,7 @@ export function useTitledOffer(title: string, menus: readonly KioskMenu[], { isS
   const [former, setFormer] = useState({ title, line: '' });
   const [asked, setAsked] = useState<{ title: string; said: SaidOffer } | null>(null);
   const beside = offerBeside(daysIn(former.title).rest, form, menus);
-  const said = hearTitle(title, beside, menus);
+  const said = readTitle(title, offerOf(form), beside, menus);
   const open = asked?.title === title ? asked.said : null;
   const lineOf = (one: SaidOffer) =>
     one.offer && !saysNothing(one)
