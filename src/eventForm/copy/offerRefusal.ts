@@ -5,9 +5,12 @@ import { isIncentivePackage } from '../offer/incentivePackages';
 import { offerOf, tellOffer, termsOf } from '../offer/offerOf';
 import { offerKindOf } from '../offer/offerSubject';
 import { type OfferAmounts, offerAmountsOf } from '../offer/promotion';
+import { readOffer } from '../offer/readOffer';
+import { soldIn } from '../offer/saidOffer';
 import { otherDaysIn } from '../period/otherDays';
 import { tellDays } from '../period/saidDays';
 import type { EventText } from '../textLimits';
+import { mayBeForSome, takesBack } from '../title/praise';
 import { agreeTo, areDaysAgreed, isAgreed, otherDishRefusal } from './agreedTexts';
 import { isFullPrice, otherOfferIn } from './offerInTexts';
 
@@ -88,11 +91,22 @@ const otherDays = (field: EventText, form: RegistrationForm): string =>
     ? ''
     : otherDaysIn(form[field], form, field === 'title');
 
+/** A title that takes the offer back, or limits it, and was left before its owner has said what it means. */
+function openTitle(form: RegistrationForm): string {
+  const title = form.title.trim();
+  const offer = offerOf(form);
+  const sold = soldIn(offer);
+  if (!sold || isAgreed('title', form) || offer.words.includes(title)) return '';
+  const { off, words } = readOffer(title, [], sold, true).offer;
+  const isOpen = off === undefined && words === '' && (takesBack(title) || mayBeForSome(title, sold));
+  return isOpen ? `이벤트 제목이 무엇을 알리는지 확인해 주세요. ‘${title}’` : '';
+}
+
 /** Why customers shouldn't read this text beside the event's dish, price and days; empty where they may. */
 export function truthRefusal(field: EventText, form: RegistrationForm): string {
   const refusal = otherDishRefusal(field, form) || offerRefusal(field, form);
   const days = otherDays(field, form);
-  if (refusal || !days) return refusal;
+  if (refusal || !days) return refusal || (field === 'title' ? openTitle(form) : '');
   return `${NAMES[field]}의 기간이 이벤트 기간과 달라요. ‘${days}’ 부분을 확인해 주세요.`;
 }
 

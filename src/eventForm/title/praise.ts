@@ -1,7 +1,9 @@
 import { normalizeText } from '@/core/values/read';
 import { dishesIn } from '@/menu/dishesIn';
 import type { KioskMenu } from '@/menu/miniHome';
-import { SMALL_TALK } from '../offer/readOffer';
+import type { Terms } from '../offer/offer';
+import { readOffer, SMALL_TALK } from '../offer/readOffer';
+import { daysIn } from '../period/saidDays';
 
 /**
  * Korean says at the end what it means: a title that ends in what is sold, or in one of these, only praises it. One more may
@@ -18,10 +20,22 @@ const ENDS_WELL = new RegExp(`(?:^|\\s)(?:${GOOD_ENDS})(?:이?에요|예요|입�
 
 /** "품절된 소금빵", "정가 소금빵" */
 const TAKES_BACK =
-  /없|않|(?:^|\s)[안못]\s|끝|(?:품절|매진|소진)(?!\s?임박)|쉬[는고어]|쉽니다|휴무|떨어[졌진]|중단|취소|제외|대신|그만|다음에|다시|죄송|양해|정가|가격|값/;
+  /없(?!이)|않|(?:^|\s)[안못]\s|끝|(?:품절|매진|소진)(?!\s?임박)|쉬[는고어]|쉽니다|휴무|떨어[졌진]|중단|취소|제외|대신|그만|다음에|다시|죄송|양해|정가|가격|값/;
 
 /** Whether words may say that something isn't sold, or not for less. */
 export const takesBack = (words: string): boolean => TAKES_BACK.test(words);
+
+/**
+ * Whether what was proposed for all may be meant for some: "학생만 할인", "비 오는 날 소금빵 할인". Until there is a discount, the
+ * second promises nobody a price.
+ */
+export function mayBeForSome(title: string, sold: KioskMenu, off?: Terms['off']): boolean {
+  const words = daysIn(title).rest;
+  const { offer, open } = readOffer(`${words} 10%`, [], sold, true);
+  const isReduced = /할인|세일|특가/.test(words);
+  // "비 오면 생각나는 칼국수" limits nobody.
+  return offer.who === 'some' ? isReduced || /만(?=\s|$)/.test(words) : isReduced && Boolean(off) && open === 'price';
+}
 
 /** Whether a title says nothing but good of what is sold, or that it is reduced: "갓 구운 소금빵", "소금빵 맛있어요". */
 export function isPraise(title: string, sold: KioskMenu, menus: readonly KioskMenu[]): boolean {

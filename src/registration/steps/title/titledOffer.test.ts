@@ -1,4 +1,6 @@
-import { readForm, resetForm } from '@/eventForm/formFields';
+import { agreeTo } from '@/eventForm/copy/agreedTexts';
+import { truthRefusal } from '@/eventForm/copy/offerRefusal';
+import { readForm, resetForm, writeForm } from '@/eventForm/formFields';
 import { choicesOf, questionOf } from '@/eventForm/offer/offerChoices';
 import { offerOf, tellOffer } from '@/eventForm/offer/offerOf';
 import { hearTitle } from '@/eventForm/offer/saidOffer';
@@ -53,6 +55,18 @@ test.each(['학생만 할인', '손만두 포장만 할인', '할인 없는 손�
     expect(sells(title, '일부 손님만')).toBe(`손만두 (5개) · 일부 손님: 「${title}」 · 다른 손님은 6,000원`);
   },
 );
+
+test('a title that was left without an answer is asked about before the event goes out', () => {
+  writeOffer({ about: { dish: DUMPLINGS }, off: { percent: 10 }, who: 'all', words: '', by: 'proposed' });
+  const refusalOf = (title: string) => truthRefusal('title', { ...readForm(), title });
+  expect(refusalOf('손만두 품절')).toContain('무엇을 알리는지');
+  expect(refusalOf('학생만 할인')).toContain('무엇을 알리는지');
+  for (const title of ['봄맞이 손만두 할인', '손만두 나눔 캠페인', '비 오면 생각나는 손만두'])
+    expect(refusalOf(title)).toBe('');
+  writeForm({ title: '손만두 품절' });
+  agreeTo('title');
+  expect(truthRefusal('title', readForm())).toBe('');
+});
 
 test('a part of a name may be news as well', () => {
   expect(sells('만두 품절')).toBe('「만두 품절」, 무엇을 알리나요?');

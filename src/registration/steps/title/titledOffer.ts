@@ -9,7 +9,7 @@ import { writeOffer } from '@/eventForm/offer/writeOffer';
 import { daysIn } from '@/eventForm/period/saidDays';
 import { tellsNews } from '@/eventForm/prefill/announcement';
 import { titleOfOffer } from '@/eventForm/title/offerTitle';
-import { isPraise } from '@/eventForm/title/praise';
+import { isPraise, mayBeForSome } from '@/eventForm/title/praise';
 import { dishesIn } from '@/menu/dishesIn';
 import type { KioskMenu } from '@/menu/miniHome';
 
@@ -42,16 +42,6 @@ export function periodFor(days: Days, former: Days, { startDate, endDate }: Regi
 }
 
 /**
- * What was proposed for all may be meant for some: "학생만 할인", "비 오는 날 소금빵 할인". Until there is a discount, the second
- * promises nobody a price.
- */
-function isForSome(title: string, off: Offer['off'], sold: KioskMenu): boolean {
-  const words = daysIn(title).rest;
-  const { offer, open } = readOffer(`${words} 10%`, [], sold, true);
-  return offer.who === 'some' || (Boolean(off) && open === 'price' && /할인|세일|특가/.test(words));
-}
-
-/**
  * What a title offers, `beside` what was said elsewhere. Where it names no price the event goes on selling as it does `now`,
  * which was often only proposed. So a title that does more than praise costs a question: "소금빵 품절" sells nothing.
  */
@@ -64,7 +54,7 @@ export function readTitle(title: string, now: Offer, beside: Offer, menus: reado
   const { off } = nameOf(now) === sold.name ? now : said.former;
   const former: Offer = { ...said.former, ...(off !== undefined && { off }) };
   const asked = { ...said, words: normalizeText(title), former, offer: null };
-  if (offer && isForSome(asked.words, off, sold)) {
+  if (offer && mayBeForSome(title, sold, off)) {
     const forAll: Offer = { ...offer, ...(off !== undefined && { off }), words: asked.words };
     const others: Offer = { ...former, ...(off && { off: null }) };
     return { ...asked, former: others, reading: { ...reading, offer: forAll }, open: 'price' };
