@@ -497,7 +497,6 @@ async function register(title: string): Promise<Page> {
   await isAt(page, 'EventAdd2');
   await page.getByLabel('이벤트 제목').filter({ visible: true }).last().fill(title);
   await press('다음');
-  await press('네, 모든 손님');
   await page.getByLabel('할인율', { exact: true }).filter({ visible: true }).last().fill('50');
   await press('다음');
   // The kiosk has proposed a picture.

@@ -2,13 +2,14 @@ import { useState } from 'react';
 import { tell } from '@/core/notice';
 import { lettersIn } from '@/core/text/letters';
 import { isAgreed } from '@/eventForm/copy/agreedTexts';
+import { isUnchanged } from '@/eventForm/copy/menuTexts';
 import { offerRefusal, settleText } from '@/eventForm/copy/offerRefusal';
 import { keepDecidedTitle } from '@/eventForm/copy/ownTexts';
 import { readForm, writeForm } from '@/eventForm/formFields';
 import { questionOf } from '@/eventForm/offer/offerChoices';
 import { offerOf, tellOffer } from '@/eventForm/offer/offerOf';
 import { hearAnswer } from '@/eventForm/offer/offerTurn';
-import { type SaidOffer, saysNothing } from '@/eventForm/offer/saidOffer';
+import { hearTitle, type SaidOffer, saysNothing } from '@/eventForm/offer/saidOffer';
 import { daysIn, tellDays, withLastingDays } from '@/eventForm/period/saidDays';
 import { LONGEST_TITLE } from '@/eventForm/title/compactTitle';
 import { useForm } from '@/eventForm/useForm';
@@ -25,7 +26,10 @@ export function useTitledOffer(title: string, menus: readonly KioskMenu[], { isS
   const [former, setFormer] = useState({ title, line: '' });
   const [asked, setAsked] = useState<{ title: string; said: SaidOffer } | null>(null);
   const beside = offerBeside(daysIn(former.title).rest, form, menus);
-  const said = readTitle(title, offerOf(form), beside, menus);
+  // What was written for the dish means it.
+  const said = isUnchanged('title', form)
+    ? hearTitle(title, beside, menus)
+    : readTitle(title, offerOf(form), beside, menus);
   const open = asked?.title === title ? asked.said : null;
   const lineOf = (one: SaidOffer) =>
     one.offer && !saysNothing(one)
