@@ -118,8 +118,10 @@ export function createGuidedTalk(
   /** Whether words that say nothing else limit the offer that was told right before them: "비 오는 날만요". */
   function hearLimit(text: string): boolean {
     const limit = shouldAdvanceOnConfirm(text) || passesBy(text) ? null : offers.hearLimit(text);
-    if (limit) settle(limit);
-    return limit !== null && (askOpen() || true);
+    if (!limit) return false;
+    settle(limit);
+    askOpen();
+    return true;
   }
 
   /** Whether the offer has to be settled before anything else: the question comes once more. */

@@ -44,5 +44,5 @@ test.each<[string, Push, unknown[]]>([
   ["the member's own code", { data: { ...ASKED, type: 'SIGNUP_AUTH' } }, []],
   ['a message', { identifier: 'chat', data: { rmId: 1 } }, []],
 ])('a tapped push about %s opens its page, or none', (_what, push, pages) => {
-  expect(Object.values(PUSHES).flatMap((pageOf) => [pageOf(tapped(push))].filter(Boolean))).toEqual(pages);
+  expect(Object.values(PUSHES).flatMap(({ pageOf }) => [pageOf(tapped(push))].filter(Boolean))).toEqual(pages);
 });

@@ -40,15 +40,28 @@ function approvalOf(payload: SignupVerificationPayload | null) {
   return { requestId, otpCode, token, requesterName: title };
 }
 
-/** The kinds of push, each a channel that members can silence by itself, and the page that a tap on one opens. */
-export const PUSHES: Record<string, (tapped: NotificationResponse) => Destination | null> = {
-  [CHAT]: () => null,
-  rewardMarket(tapped) {
-    const rmId = extractRewardMarketRmIdFromNotification(tapped);
-    return rmId === null ? null : ['EventPage', { rmId }];
+interface Push {
+  /** As Android's settings list it. */
+  name: string;
+  /** The page that a tap on it opens. */
+  pageOf(tapped: NotificationResponse): Destination | null;
+}
+
+/** The kinds of push, by the id of the channel that members can silence for each. */
+export const PUSHES: Record<string, Push> = {
+  [CHAT]: { name: '채팅', pageOf: () => null },
+  rewardMarket: {
+    name: '보상마켓',
+    pageOf(tapped) {
+      const rmId = extractRewardMarketRmIdFromNotification(tapped);
+      return rmId === null ? null : ['EventPage', { rmId }];
+    },
   },
-  signupVerification({ notification }) {
-    const approval = approvalOf(extractSignupVerificationPayload(notification));
-    return approval && ['ApproveVerification', approval];
+  signupVerification: {
+    name: '가입 인증',
+    pageOf({ notification }) {
+      const approval = approvalOf(extractSignupVerificationPayload(notification));
+      return approval && ['ApproveVerification', approval];
+    },
   },
 };

@@ -9,10 +9,10 @@ import { CHANNEL_IMPORTANCE_MAX, notificationService } from '@/platform/push';
 import { runtime } from '@/platform/runtime';
 import { PUSHES } from './pushData';
 
-const createChannel = (id: string) =>
+const createChannel = ([id, { name }]: [string, { name: string }]) =>
   notificationService.setNotificationChannel(id, {
     id,
-    name: id,
+    name,
     importance: CHANNEL_IMPORTANCE_MAX,
     vibrationPattern: [0, 250, 250, 250],
     lightColor: '#FF231F7C',
@@ -31,7 +31,7 @@ export async function registerForPushNotificationsAsync(): Promise<string | unde
     return undefined;
   }
   // Android shows no push on a channel that it doesn't know.
-  await Promise.all(Object.keys(PUSHES).map(createChannel));
+  await Promise.all(Object.entries(PUSHES).map(createChannel));
   return (await notificationService.getDevicePushToken()).data;
 }
 

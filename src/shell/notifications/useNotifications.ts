@@ -27,7 +27,7 @@ export function useNotifications(): void {
     let isOpen = true;
     const open = async (response: NotificationResponse | null) => {
       if (!response || !isPlainTap(response) || !(await isFirstReport(response)) || !isOpen) return;
-      for (const pageOf of Object.values(PUSHES)) {
+      for (const { pageOf } of Object.values(PUSHES)) {
         const page = pageOf(response);
         if (!page) continue;
         const [name, params] = page;
