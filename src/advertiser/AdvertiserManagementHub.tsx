@@ -2,6 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { idState } from '@/core/atoms/member';
+import { AGENCY_COMMISSION_PERCENT } from '@/core/constants/adPackages';
 import { FriendMessageComposer } from '@/messages/composer/FriendMessageComposer';
 import { Fold } from '@/ui/controls/Fold';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
@@ -62,7 +63,7 @@ const RECORDS = [
   {
     number: '03',
     icon: 'event-note',
-    accent: '#A80054',
+    accent: colors.accentText,
     title: '내 이벤트 알리기',
     text: '만든 이벤트와 승인 상태를 확인해요.',
     manage: '내 이벤트 보기 · 고치기',
@@ -156,7 +157,7 @@ export function AdvertiserManagementHub(props: AdvertiserManagementHubProps) {
             <PrimaryCTA
               secondary
               icon="business"
-              label="내 광고대행사 · 수수료 20%"
+              label={`내 광고대행사 · 수수료 ${AGENCY_COMMISSION_PERCENT}%`}
               onPress={() => setIsAgencyOpen(true)}
             />
           </View>

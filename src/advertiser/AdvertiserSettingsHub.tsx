@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { idState } from '@/core/atoms/member';
+import { AGENCY_COMMISSION_PERCENT } from '@/core/constants/adPackages';
 
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
@@ -57,7 +58,7 @@ const SECTIONS: SettingsSection[] = [
       {
         icon: 'business',
         title: '내 광고대행사',
-        text: '패키지 결제액 기준 20% · 지급 상태 별도 확인',
+        text: `패키지 결제액 기준 ${AGENCY_COMMISSION_PERCENT}% · 지급 상태 별도 확인`,
         open: 'agency',
       },
       {

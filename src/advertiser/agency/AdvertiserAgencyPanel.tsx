@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { AGENCY_COMMISSION_PERCENT } from '@/core/constants/adPackages';
 import { useAnswer } from '@/core/loading';
 import type { MemberId } from '@/core/records/member';
 import { wonText } from '@/core/values/money';
@@ -49,10 +50,11 @@ export function AdvertiserAgencyPanel({ visible, ownerId, adapter, onClose }: Ad
   return (
     <FullScreenPanel visible={visible} onClose={onClose} title="내 광고대행사 관리" maxWidth={960}>
       <SurfaceCard>
-        <Text style={styles.eyebrow}>AGENCY PARTNER · 20%</Text>
+        <Text style={styles.eyebrow}>AGENCY PARTNER · {AGENCY_COMMISSION_PERCENT}%</Text>
         <Text style={styles.title}>담당 대행사와 집행 근거를 한눈에</Text>
         <Text style={styles.text}>
-          패키지 결제액 × 20%. 광고 소진액 기준이 아닙니다. 계산 예상액, 정산 원장, 실제 지급 상태는 별도입니다.
+          패키지 결제액 × {AGENCY_COMMISSION_PERCENT}%. 광고 소진액 기준이 아닙니다. 계산 예상액, 정산 원장, 실제 지급
+          상태는 별도입니다.
         </Text>
       </SurfaceCard>
       {typeof load === 'string' ? (
@@ -130,7 +132,7 @@ function ExecutionCard({ execution, ownerId }: { execution: AgencyPackageExecuti
       {'calculatedKrw' in result ? (
         <View>
           <Text style={styles.figure}>
-            기준: {result.basisLabel} · {wonText(execution.commissionBasisKrw ?? 0)} × 20%
+            기준: {result.basisLabel} · {wonText(execution.commissionBasisKrw ?? 0)} × {AGENCY_COMMISSION_PERCENT}%
           </Text>
           <Text style={styles.figure}>
             {result.status === 'VERIFIED_LEDGER' ? '원장 일치 금액' : '계산 예상액 · 원장 미확인'}:{' '}
@@ -139,7 +141,9 @@ function ExecutionCard({ execution, ownerId }: { execution: AgencyPackageExecuti
           <Text style={styles.figure}>{PAYOUT_LABELS[result.payoutStatus]} · 원 미만 내림</Text>
         </View>
       ) : (
-        <Text style={styles.missing}>{'label' in result ? result.label : '대행 귀속·20% 적용 기준금액 확인 필요'}</Text>
+        <Text style={styles.missing}>
+          {'label' in result ? result.label : `대행 귀속·${AGENCY_COMMISSION_PERCENT}% 적용 기준금액 확인 필요`}
+        </Text>
       )}
     </SurfaceCard>
   );

@@ -1,7 +1,8 @@
+import { AGENCY_COMMISSION_PERCENT } from '@/core/constants/adPackages';
 import { type MemberId, sameMember } from '@/core/records/member';
 
-/** 20 % in hundredths of a per cent. */
-export const AGENCY_COMMISSION_BP = 2000;
+/** The commission in hundredths of a per cent. */
+export const AGENCY_COMMISSION_BP = AGENCY_COMMISSION_PERCENT * 100;
 export const AGENCY_COMMISSION_BASIS = 'package_payment';
 
 /** One advertising package that the advertiser bought and ran, with what the server has proven of it. */
@@ -105,7 +106,7 @@ export function agencyPackageCommission(
   const isUsualRate = execution.commissionRateBp === AGENCY_COMMISSION_BP && execution.roundingPolicy === 'floor_won';
   if (!isApproved || !isUsualRate) return { status: 'PENDING', reason: 'APPROVED_COMMISSION_BASIS_REQUIRED' };
 
-  const calculatedKrw = Math.floor(payment / 5);
+  const calculatedKrw = Math.floor((payment * AGENCY_COMMISSION_PERCENT) / 100);
   const isInLedger = execution.ledgerVerified === true && execution.commissionAmountKrw === calculatedKrw;
   const payout = execution.payoutStatus ?? '';
   const isPayoutKnown = isInLedger && execution.payoutVerified === true && Object.hasOwn(PAYOUT_LABELS, payout);

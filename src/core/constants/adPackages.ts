@@ -11,6 +11,8 @@ export const MIN_EVENT_PARTICIPANTS = 10;
 export const POINT_PER_PARTICIPANT = 40;
 /** What the same participation takes from the advertiser's balance. */
 export const ADVERTISER_COST_PER_PARTICIPANT = 100;
+/** What the agency that sold a package gets of its price. */
+export const AGENCY_COMMISSION_PERCENT = 20;
 /** The smallest advertising balance with which an event may be registered. */
 export const MIN_EVENT_AMOUNT = 400;
 

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { POINT_PER_PARTICIPANT } from '@/core/constants/adPackages';
+import { LOCAL_CURRENCY_PERCENT } from '@/core/constants/localCurrency';
 import { thousandsSeparator } from '@/core/values/money';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { SteadyText } from '@/ui/controls/SteadyText';
@@ -33,7 +34,7 @@ export function CartBar({ kind, kioskCart, money, takesLocalCurrency, onOpen }: 
         <View style={styles.column}>
           {takesLocalCurrency && (
             <LocalCurrencySwitch
-              title="지역화폐 결제 시 추가 10% 할인"
+              title={`지역화폐 결제 시 추가 ${LOCAL_CURRENCY_PERCENT}% 할인`}
               text={totals.discount > 0 ? `-${money(totals.discount)} 절약` : undefined}
               isOn={paysLocally}
               onToggle={togglePaysLocally}

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { POINT_PER_PARTICIPANT } from '@/core/constants/adPackages';
+import { LOCAL_CURRENCY_PERCENT } from '@/core/constants/localCurrency';
 import { thousandsSeparator } from '@/core/values/money';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
@@ -40,7 +41,7 @@ export function CheckoutReview({ catalogue, kioskCart, money, takesLocalCurrency
       )}
       {takesLocalCurrency && (
         <LocalCurrencySwitch
-          title="지역화폐 결제 10% 추가 할인"
+          title={`지역화폐 결제 ${LOCAL_CURRENCY_PERCENT}% 추가 할인`}
           text={paysLocally ? `${money(totals.discount)} 절약 적용 중` : '눌러서 할인 혜택을 적용하세요.'}
           isOn={paysLocally}
           onToggle={togglePaysLocally}

@@ -1,6 +1,7 @@
 import { type Ref, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { POINT_PER_PARTICIPANT } from '@/core/constants/adPackages';
+import { ADVERTISER_COST_PER_PARTICIPANT, POINT_PER_PARTICIPANT } from '@/core/constants/adPackages';
+import { LOCAL_CURRENCY_PERCENT } from '@/core/constants/localCurrency';
 import { thousandsSeparator } from '@/core/values/money';
 import { DishPicture } from '@/menu/pictures/DishPicture';
 import { BottomSheet, type BottomSheetHandle } from '@/ui/controls/BottomSheet';
@@ -104,12 +105,14 @@ function CartContent({ catalogue, kioskCart, strings, money, onClose }: CartCont
         ) : (
           <Line label={strings.totalOrder} value={money(totals.price)} />
         )}
-        {totals.discount > 0 && <Line label="지역화폐 추가 10% 할인" value={`-${money(totals.discount)}`} />}
+        {totals.discount > 0 && (
+          <Line label={`지역화폐 추가 ${LOCAL_CURRENCY_PERCENT}% 할인`} value={`-${money(totals.discount)}`} />
+        )}
         <AmountLine label={ORDER_VIEW_COPY[catalogue.kind].amountLabel} due={totals} money={money} />
       </View>
       <Text style={styles.footnote}>
         {isPackage
-          ? '고객 1명당 이벤트마다 1회 · 광고비 100원 기준입니다.'
+          ? `고객 1명당 이벤트마다 1회 · 광고비 ${ADVERTISER_COST_PER_PARTICIPANT}원 기준입니다.`
           : '상품과 금액을 확인하는 단계입니다. 실제 주문·결제·추가 적립은 발생하지 않아요.'}
       </Text>
       {!isPackage && (

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { LOCAL_CURRENCY_PERCENT } from '@/core/constants/localCurrency';
 import { priceText } from '@/menu/menuPrice';
 import { DishPicture } from '@/menu/pictures/DishPicture';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
@@ -59,7 +60,9 @@ export function ProductDetail(props: ProductDetailProps) {
         <Text style={styles.text}>{texts.body}</Text>
       </View>
       <View style={styles.chips}>
-        <Text style={styles.chip}>{paysLocally ? '지역화폐 할인 10% 적용 확인' : '추가 할인 조건 확인 필요'}</Text>
+        <Text style={styles.chip}>
+          {paysLocally ? `지역화폐 할인 ${LOCAL_CURRENCY_PERCENT}% 적용 확인` : '추가 할인 조건 확인 필요'}
+        </Text>
         <Text style={styles.chip}>{words[orderType]}</Text>
       </View>
 
@@ -118,7 +121,7 @@ export function ProductDetail(props: ProductDetailProps) {
       <Card title="결제 혜택">
         <Text style={styles.text}>
           {paysLocally
-            ? '지역화폐 결제 선택 시 10% 혜택이 반영됩니다.'
+            ? `지역화폐 결제 선택 시 ${LOCAL_CURRENCY_PERCENT}% 혜택이 반영됩니다.`
             : '확인된 추가 할인은 없습니다. 할인 조건은 업체에 확인해 주세요.'}
         </Text>
       </Card>

@@ -1,4 +1,5 @@
 import { ADVERTISER_COST_PER_PARTICIPANT } from '@/core/constants/adPackages';
+import { LOCAL_CURRENCY_PERCENT } from '@/core/constants/localCurrency';
 import type { Catalogue, KioskProduct } from './catalogue';
 
 /** How many of each product, by its place in the catalogue: a shop may give two products the same number. */
@@ -37,9 +38,6 @@ export const cartRows = ({ products }: Catalogue, cart: Cart, kept: Cart = cart)
     return [{ place, product, qty, total: product.price === null ? null : product.price * qty }];
   });
 
-/** What a town's own money takes off the price, where the shop takes part. */
-const LOCAL_CURRENCY_RATE = 0.1;
-
 export interface Due {
   /** Whole won; null while a price isn't known: the rest would read as the whole. */
   price: number | null;
@@ -50,7 +48,7 @@ export interface Due {
 }
 
 export function dueFor(price: number | null, paysLocally: boolean): Due {
-  const discount = paysLocally ? Math.round((price ?? 0) * LOCAL_CURRENCY_RATE) : 0;
+  const discount = paysLocally ? Math.round(((price ?? 0) * LOCAL_CURRENCY_PERCENT) / 100) : 0;
   return { price, discount, payable: price === null ? null : price - discount };
 }
 

@@ -1,3 +1,5 @@
+import { LOCAL_CURRENCY_PERCENT } from '@/core/constants/localCurrency';
+
 /** The words of a board in the languages of its customers. */
 const KIOSK_STRINGS = {
   ko: {
@@ -6,7 +8,7 @@ const KIOSK_STRINGS = {
     popular: '인기 메뉴',
     allMenu: '전체 메뉴',
     events: '이벤트 · 혜택',
-    localPay: '지역화폐 결제 시 추가 10% 혜택',
+    localPay: `지역화폐 결제 시 추가 ${LOCAL_CURRENCY_PERCENT}% 혜택`,
     pointsEarn: 'P 적립 예정',
     cartView: '장바구니 보기',
     orderNow: '바로 주문/결제',
@@ -26,7 +28,7 @@ const KIOSK_STRINGS = {
     popular: 'Popular',
     allMenu: 'Full menu',
     events: 'Events & perks',
-    localPay: 'Extra 10% with local currency',
+    localPay: `Extra ${LOCAL_CURRENCY_PERCENT}% with local currency`,
     pointsEarn: 'pts to earn',
     cartView: 'View cart',
     orderNow: 'Checkout',
@@ -46,7 +48,7 @@ const KIOSK_STRINGS = {
     popular: '人気メニュー',
     allMenu: '全メニュー',
     events: 'イベント',
-    localPay: '地域通貨で追加10%',
+    localPay: `地域通貨で追加${LOCAL_CURRENCY_PERCENT}%`,
     pointsEarn: 'P獲得予定',
     cartView: 'カート',
     orderNow: '注文/決済',
@@ -66,7 +68,7 @@ const KIOSK_STRINGS = {
     popular: '人气菜单',
     allMenu: '全部菜单',
     events: '活动优惠',
-    localPay: '地区货币额外10%优惠',
+    localPay: `地区货币额外${LOCAL_CURRENCY_PERCENT}%优惠`,
     pointsEarn: '积分预计',
     cartView: '查看购物车',
     orderNow: '下单/支付',

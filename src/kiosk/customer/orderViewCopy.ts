@@ -1,4 +1,4 @@
-import { POINT_PER_PARTICIPANT } from '@/core/constants/adPackages';
+import { ADVERTISER_COST_PER_PARTICIPANT, POINT_PER_PARTICIPANT } from '@/core/constants/adPackages';
 import type { CustomerKioskParams } from '../routeParams';
 import type { CatalogueKind } from './catalogue';
 import type { Store } from './StoreHeader';
@@ -52,7 +52,7 @@ export const ORDER_VIEW_COPY: Record<CatalogueKind, OrderViewCopy> = {
     heroAction: '상품 선택',
     heroBenefits: PACKAGE_HERO_BENEFITS,
     intro: '예산에 맞는 패키지 한 개를 선택하면 지원 가능한 고객 수를 바로 계산합니다.',
-    tapHint: `고객 1명당 이벤트마다 1회 참여하며, 정답자 1명당 광고비 100원과 +${POINT_PER_PARTICIPANT}P가 적용됩니다.`,
+    tapHint: `고객 1명당 이벤트마다 1회 참여하며, 정답자 1명당 광고비 ${ADVERTISER_COST_PER_PARTICIPANT}원과 +${POINT_PER_PARTICIPANT}P가 적용됩니다.`,
     openCart: '패키지 확인',
     reviewEyebrow: '패키지 최종 확인',
     reviewTitle: '참여 지원 규모를 확인해 주세요',

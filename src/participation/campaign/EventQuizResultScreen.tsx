@@ -1,5 +1,10 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
+import {
+  ADVERTISER_COST_PER_PARTICIPANT,
+  AGENCY_COMMISSION_PERCENT,
+  POINT_PER_PARTICIPANT,
+} from '@/core/constants/adPackages';
 import { Text } from '@/ui/controls/Text';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
@@ -8,11 +13,13 @@ import { FullScreenPicture } from './FullScreenPicture';
 
 const SHOWN_MS = 200;
 
-/** Who gets what of the advertising money; the height is a part of the band. */
+const MEMBERS_PERCENT = (100 * POINT_PER_PARTICIPANT) / ADVERTISER_COST_PER_PARTICIPANT;
+
+/** Who gets how many per cent of the advertising money; the height is a part of the band. */
 const SHARES = [
-  { name: '사용자', share: '40%', height: '85%' },
-  { name: '대행자', share: '20%', height: '55%' },
-  { name: '플랫폼', share: '40%', height: '85%' },
+  { name: '사용자', share: MEMBERS_PERCENT, height: '85%' },
+  { name: '대행자', share: AGENCY_COMMISSION_PERCENT, height: '55%' },
+  { name: '플랫폼', share: 100 - MEMBERS_PERCENT - AGENCY_COMMISSION_PERCENT, height: '85%' },
 ] as const;
 
 export default function EventQuizResultScreen({ route }: ScreenProps<'EventQuizResult'>) {
@@ -28,7 +35,7 @@ export default function EventQuizResultScreen({ route }: ScreenProps<'EventQuizR
       <View style={styles.band}>
         {SHARES.map(({ name, share, height }) => (
           <View key={name} style={[styles.bar, { height }]}>
-            <Text style={styles.share}>{share}</Text>
+            <Text style={styles.share}>{share}%</Text>
             <Text style={styles.name}>{name}</Text>
           </View>
         ))}

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { POINT_PER_PARTICIPANT } from '@/core/constants/adPackages';
+import { LOCAL_CURRENCY_PERCENT } from '@/core/constants/localCurrency';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
 import { SteadyText } from '@/ui/controls/SteadyText';
@@ -46,7 +47,7 @@ const STEPS: Step[] = [
   { title: 'AI 심사', text: '사진 · 소개글 · 혜택 자동 검토\n평균 30초 이내', badge: '⚡ 즉시 처리' },
   {
     title: '보상마켓 노출',
-    text: `동네 고객 추천 · Push · Talk 발송\n퀴즈 정답 +${POINT_PER_PARTICIPANT}P · 중개수수료 0원\n지역화폐 추가 10% 할인`,
+    text: `동네 고객 추천 · Push · Talk 발송\n퀴즈 정답 +${POINT_PER_PARTICIPANT}P · 중개수수료 0원\n지역화폐 추가 ${LOCAL_CURRENCY_PERCENT}% 할인`,
   },
 ];
 

@@ -1,4 +1,5 @@
 import { POINT_PER_PARTICIPANT } from '@/core/constants/adPackages';
+import { LOCAL_CURRENCY_PERCENT } from '@/core/constants/localCurrency';
 import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 import { formatEventDate } from '@/core/values/dates';
 import { readText } from '@/core/values/read';
@@ -70,7 +71,7 @@ export const menuNames = ({ menus }: Pick<Campaign, 'menus'>): string =>
 /** What each campaign offers. */
 export const CAMPAIGN_BENEFITS = [
   `방문 인증 +${POINT_PER_PARTICIPANT}P 즉시 적립`,
-  '지역화폐 결제 추가 10% 혜택',
+  `지역화폐 결제 추가 ${LOCAL_CURRENCY_PERCENT}% 혜택`,
   '중개수수료 없음',
   '직거래 주문 지원',
 ];

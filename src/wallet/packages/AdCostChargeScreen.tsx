@@ -3,6 +3,7 @@ import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-nat
 import { useAtomState } from '@/core/atoms/hooks';
 import {
   ADVERTISER_COST_PER_PARTICIPANT,
+  AGENCY_COMMISSION_PERCENT,
   BILLING_MODE_MONTHLY,
   BILLING_MODE_TOPUP,
   type BillingMode,
@@ -116,8 +117,8 @@ export default function AdCostChargeScreen({ route }: ScreenProps<'AdCostCharge'
         <View style={styles.partner}>
           <Text style={styles.partnerTitle}>충전 대행 파트너 수수료 안내</Text>
           <Text style={styles.small}>
-            대행사를 통해 충전한 경우 퀼로라가 결제금액의 최대 20%를 해당 파트너에게 정산합니다. 광고주의 결제금액과
-            제공 Pay는 동일하며 추가 부담은 없습니다.
+            대행사를 통해 충전한 경우 퀼로라가 결제금액의 최대 {AGENCY_COMMISSION_PERCENT}%를 해당 파트너에게
+            정산합니다. 광고주의 결제금액과 제공 Pay는 동일하며 추가 부담은 없습니다.
           </Text>
         </View>
       </ScrollView>
