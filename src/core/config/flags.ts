@@ -24,8 +24,8 @@ export const isRuntimeSafeMode = () => buildVariables.ENV_RUNTIME_SAFE_MODE === 
 
 export const isElectionPromoDisabled = () => isRuntimeSafeMode();
 
-/** The business whose posts lead the community's discoveries; a build that names it empty has none. */
-export const FEATURED_BRAND = (process.env.EXPO_PUBLIC_FEATURED_BRAND ?? 'DI zav').trim();
+/** The business whose posts lead the community's discoveries; nobody's do where a build names none. */
+export const FEATURED_BRAND = (process.env.EXPO_PUBLIC_FEATURED_BRAND ?? '').trim();
 
 /** On unless a build turns it off. */
 export const isUsageLoggingEnabled = () => buildVariables.FEATURE_F1_F5_LOGGING !== 'false';
