@@ -152,6 +152,15 @@ const findUnreachedFiles = () =>
     .filter((source) => !living.includes(source) && !WAITING.test(source.file) && !EXAMPLE.test(source.file))
     .map(({ file }) => `${file}: nothing in the app leads here; use it, or move it to ${folderOf(file)}/waiting`);
 
+/** What a file offers by name and doesn't use itself. */
+function offeredBy(code: string): string[] {
+  const own = [...code.matchAll(/^export (?:async )?(?:const|function|class|interface|type) (\w+)/gm)];
+  const unused = own.map(([, name = '']) => name).filter((name) => code.split(new RegExp(`\\b${name}\\b`)).length <= 2);
+  // `export const { width, height } = …`: the record names them too, so a file that does so only hands them on.
+  const parts = [...code.matchAll(/^export const \{([^}]*)\}/gm)];
+  return [...unused, ...parts.flatMap(([, names = '']) => names.match(/\w+(?=\s*(?:,|$))/g) ?? [])];
+}
+
 function findUnreadExports(): string[] {
   const code = living.filter(({ file }) => !/\.(test|memory)\.tsx?$/.test(file));
   const names = new Set(code.map(({ file }) => file));
@@ -165,9 +174,7 @@ function findUnreadExports(): string[] {
     .flatMap(({ file, text }) => {
       // An atom's key repeats its name, and nobody reads it by that.
       const code = text.replace(/^\s*(\/\*|\*|\/\/).*|\bkey: '\w+'/gm, '');
-      return [...code.matchAll(/^export (?:async )?(?:const|function|class|interface|type) (\w+)/gm)]
-        .map(([, name = '']) => name)
-        .filter((name) => code.split(new RegExp(`\\b${name}\\b`)).length <= 2)
+      return offeredBy(code)
         .filter((name) => !taken.has(`${withoutTwins(file)} ${name}`))
         .map((name) => `${file} ${name}`);
     });
