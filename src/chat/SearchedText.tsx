@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { Text } from '@/ui/controls/Text';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 
 /** A text in which every place that was searched for stands out. */
 export function SearchedText({ chatting, searchChatting }: { chatting: string; searchChatting: string }) {
@@ -15,4 +16,4 @@ export function SearchedText({ chatting, searchChatting }: { chatting: string; s
   });
 }
 
-const styles = StyleSheet.create({ found: { color: '#D6246E' } });
+const styles = StyleSheet.create({ found: { color: QUILLORA_TOKENS.colors.accent } });

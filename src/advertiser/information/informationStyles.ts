@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 
 const { colors, layout, radius, spacing } = QUILLORA_TOKENS;
-const PINK = '#F72585';
+const ACCENT = colors.accent;
 
 const card = { borderRadius: 20, borderCurve: 'continuous', backgroundColor: colors.surface } as const;
 const badge = {
@@ -166,7 +166,7 @@ export const informationStyles = StyleSheet.create({
     paddingHorizontal: spacing.lg,
     borderRadius: 16,
     borderCurve: 'continuous',
-    backgroundColor: PINK,
+    backgroundColor: ACCENT,
   },
   advertiserSaveButtonDisabled: { backgroundColor: '#EFA9C8' },
   advertiserSaveButtonText: { flexShrink: 1, textAlign: 'center', fontSize: 16, fontWeight: '800', color: '#fff' },

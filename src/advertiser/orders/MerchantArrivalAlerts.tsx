@@ -127,10 +127,10 @@ function ArrivalRow({ entry, onOpen, onRead }: ArrivalRowProps) {
 }
 
 const { colors, spacing } = QUILLORA_TOKENS;
-const PINK = '#9E1551';
+const ACCENT = colors.accentText;
 
 const styles = StyleSheet.create({
-  waiting: { borderColor: PINK, backgroundColor: colors.brandSurface },
+  waiting: { borderColor: ACCENT, backgroundColor: colors.brandSurface },
   title: { fontSize: 18, lineHeight: 26, fontWeight: '800', color: colors.ink },
   text: { marginTop: 4, fontSize: 14, lineHeight: 21, color: colors.secondary },
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
@@ -144,8 +144,8 @@ const styles = StyleSheet.create({
   },
   arrivalText: { fontSize: 15, fontWeight: '700', color: colors.ink },
   read: { justifyContent: 'center', minHeight: 48, paddingHorizontal: spacing.sm },
-  readText: { fontSize: 14, fontWeight: '700', color: PINK },
+  readText: { fontSize: 14, fontWeight: '700', color: ACCENT },
   voiceText: { fontSize: 15, fontWeight: '700', color: colors.ink },
   note: { fontSize: 13, lineHeight: 20, color: colors.secondary },
-  message: { fontSize: 14, lineHeight: 21, fontWeight: '700', color: PINK },
+  message: { fontSize: 14, lineHeight: 21, fontWeight: '700', color: ACCENT },
 });

@@ -216,7 +216,7 @@ const styles = StyleSheet.create({
   },
   selectedFilter: { borderColor: colors.brandPrimary, backgroundColor: colors.brandSurface },
   filterText: { fontSize: 14, fontWeight: '700', color: colors.secondary },
-  selectedFilterText: { color: '#9E1551' },
+  selectedFilterText: { color: colors.accentText },
   panes: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.lg },
   stackedPanes: { gap: spacing.lg },
   pane: { flex: 1 },

@@ -80,6 +80,6 @@ const styles = StyleSheet.create({
   row: { gap: 2, padding: spacing.lg, borderWidth: 1, borderColor: colors.border, borderRadius: 16 },
   selectedRow: { borderColor: colors.brandPrimary, backgroundColor: colors.brandSurface },
   reference: { fontSize: 16, fontWeight: '800', color: colors.ink },
-  status: { fontSize: 14, fontWeight: '700', color: '#9E1551' },
+  status: { fontSize: 14, fontWeight: '700', color: colors.accentText },
   note: { fontSize: 13, lineHeight: 20, color: colors.secondary },
 });

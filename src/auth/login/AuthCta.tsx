@@ -10,7 +10,7 @@ interface PressState {
 }
 
 const LOOKS = {
-  phone: { color: '#FFFFFF', rest: accent, hovered: '#D10065', pressed: '#B80059' },
+  phone: { color: '#FFFFFF', rest: accent, hovered: accentText, pressed: accentText },
   /** For the second choice on a page. */
   quiet: { color: accentText, rest: '#FFE8F2', hovered: '#FFDCEB', pressed: '#FFCFE3' },
   kakao: { color: '#191919', rest: '#FEE500', hovered: '#F5DC00', pressed: '#E8D100' },

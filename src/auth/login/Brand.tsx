@@ -57,7 +57,7 @@ export function BrandPanel() {
 const { colors } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
-  tile: { alignItems: 'center', justifyContent: 'center', backgroundColor: '#EF4388' },
+  tile: { alignItems: 'center', justifyContent: 'center', backgroundColor: colors.logo },
   block: { alignItems: 'center', gap: 10 },
   lying: { flexDirection: 'row', justifyContent: 'center', gap: 16 },
   beside: { flexShrink: 1 },

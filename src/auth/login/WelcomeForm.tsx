@@ -217,7 +217,7 @@ const styles = StyleSheet.create({
     backgroundColor: '#FFF1F6',
     fontSize: 14,
     lineHeight: 20,
-    color: '#B80059',
+    color: colors.accentText,
   },
   recovery: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   divider: { width: 1, height: 12, backgroundColor: colors.border },

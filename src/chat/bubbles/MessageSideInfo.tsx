@@ -38,7 +38,7 @@ export function MyChatSideInfo({ chat, topic }: SideInfoProps) {
   const hasFailed = chat.isSuccessSent === isLoaded.false;
   return (
     <View style={[styles.column, styles.own]}>
-      {chat.isSuccessSent === isLoaded.loading && <ActivityIndicator size={12} color="#FF69B4" />}
+      {chat.isSuccessSent === isLoaded.loading && <ActivityIndicator size={12} color={colors.brandPrimary} />}
       {chat.isSuccessSent === isLoaded.true && <Unread chat={chat} topic={topic} />}
       {hasFailed ? (
         <HighlightPressable
@@ -66,6 +66,6 @@ const styles = StyleSheet.create({
   unread: { fontSize: 11, lineHeight: 15, fontWeight: '700', color: colors.accent },
   time: { fontSize: 11, lineHeight: 15, color: colors.secondary },
   resend: { flexDirection: 'row', alignItems: 'center', gap: 4 },
-  failed: { fontSize: 14, lineHeight: 18, fontWeight: '700', color: '#D6246E' },
-  resendText: { fontSize: 11, lineHeight: 18, color: '#D6246E', textDecorationLine: 'underline' },
+  failed: { fontSize: 14, lineHeight: 18, fontWeight: '700', color: colors.accent },
+  resendText: { fontSize: 11, lineHeight: 18, color: colors.accent, textDecorationLine: 'underline' },
 });

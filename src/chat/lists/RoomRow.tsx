@@ -58,5 +58,5 @@ const styles = StyleSheet.create({
   members: { fontSize: 14, fontWeight: '600', color: colors.muted },
   side: { alignItems: 'flex-end', gap: 4 },
   time: { fontSize: 12, lineHeight: 18, color: colors.muted },
-  failed: { fontSize: 12, lineHeight: 18, fontWeight: '700', color: '#D6246E' },
+  failed: { fontSize: 12, lineHeight: 18, fontWeight: '700', color: colors.accent },
 });

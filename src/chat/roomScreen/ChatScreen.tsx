@@ -112,7 +112,7 @@ function Room({ topic, about }: { topic: Topic; about?: string }) {
         </View>
       )}
       <View style={styles.messages}>
-        {isLoading && <ActivityIndicator size="large" color="#FF69B4" style={StyleSheet.absoluteFill} />}
+        {isLoading && <ActivityIndicator size="large" color={colors.brandPrimary} style={StyleSheet.absoluteFill} />}
         <MessageList
           ref={list}
           chats={chats}

@@ -31,7 +31,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: spacing.xl,
     paddingVertical: spacing.md,
     borderRadius: radius.card,
-    backgroundImage: 'linear-gradient(135deg, #E4006E, #2D63E2)',
+    backgroundImage: `linear-gradient(135deg, ${QUILLORA_TOKENS.colors.accent}, #2D63E2)`,
   },
   wide: {
     flexDirection: 'row',

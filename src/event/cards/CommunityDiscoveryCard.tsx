@@ -3,6 +3,7 @@ import { API_URL } from '@/core/config/services';
 import { CardFrame } from '@/ui/controls/CardFrame';
 import { Text } from '@/ui/controls/Text';
 import { RM_PREMIUM } from '@/ui/theme/marketColours';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { formatEventDateRange } from '../eventPeriod';
 import type { EventPageModel } from '../eventRecord';
 import { isPublicTrialEvent } from '../isPublicTrialEvent';
@@ -74,7 +75,7 @@ const styles = StyleSheet.create({
     lineHeight: 36,
     fontWeight: '900',
     textAlign: 'center',
-    color: '#9E1551',
+    color: QUILLORA_TOKENS.colors.accentText,
   },
   badge: {
     position: 'absolute',
@@ -111,5 +112,5 @@ const styles = StyleSheet.create({
     marginTop: 14,
   },
   period: { fontSize: 13, lineHeight: 20, color: RM_PREMIUM.textSecondary },
-  more: { fontSize: 14, lineHeight: 20, fontWeight: '700', color: '#B00056' },
+  more: { fontSize: 14, lineHeight: 20, fontWeight: '700', color: QUILLORA_TOKENS.colors.accentText },
 });

@@ -83,7 +83,7 @@ export default function LocationSettingScreen({
 
       {isFinding && (
         <View style={styles.finding} aria-live="polite">
-          <ActivityIndicator size="large" color="#FF69B4" />
+          <ActivityIndicator size="large" color={colors.brandPrimary} />
           <Text style={styles.findingText}>{t('RM_LOCATIONSETTING_JSX_C86B8DA6')}</Text>
         </View>
       )}

@@ -10,6 +10,7 @@ import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { RM_PREMIUM } from '@/ui/theme/marketColours';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { useCardGrid } from '@/ui/workspaceKit/useCardGrid';
 import { CardSkeletons } from '../CardSkeletons';
 import { HomeRollingEvents, RollingEventsOutline } from './HomeRollingEvents';
@@ -206,5 +207,5 @@ const styles = StyleSheet.create({
     borderRadius: 14,
     backgroundColor: '#FFF0F6',
   },
-  retryText: { fontSize: 15, lineHeight: 20, fontWeight: '700', color: '#B00056' },
+  retryText: { fontSize: 15, lineHeight: 20, fontWeight: '700', color: QUILLORA_TOKENS.colors.accentText },
 });

@@ -6,6 +6,7 @@ import { watchForeground } from '@/platform/foreground';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { RM_PREMIUM } from '@/ui/theme/marketColours';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { useReducedMotion } from '@/ui/theme/useReducedMotion';
 import { useScreenReader } from '@/ui/theme/useScreenReader';
 import { useCardGrid } from '@/ui/workspaceKit/useCardGrid';
@@ -212,6 +213,6 @@ const styles = StyleSheet.create({
   others: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 48, marginTop: 16 },
   othersTitle: { fontSize: 20, lineHeight: 28, fontWeight: '800', color: RM_PREMIUM.textPrimary },
   viewAll: { justifyContent: 'center', minHeight: 48 },
-  viewAllText: { fontSize: 15, lineHeight: 20, fontWeight: '700', color: '#B00056' },
+  viewAllText: { fontSize: 15, lineHeight: 20, fontWeight: '700', color: QUILLORA_TOKENS.colors.accentText },
   none: { paddingVertical: 12, fontSize: 15, lineHeight: 22, color: RM_PREMIUM.textSecondary },
 });

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/ui/controls/Text';
 import { RM_PREMIUM } from '@/ui/theme/marketColours';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { resolveMerchantDetailBenefitBlock } from './merchantDisplay';
 import type { MerchantDiscoveryRow } from './merchantRow';
 
@@ -63,7 +64,7 @@ const styles = StyleSheet.create({
     fontWeight: '700',
     color: '#3F4756',
   },
-  partnerPill: { backgroundColor: '#FFE3F0', color: '#B00056' },
+  partnerPill: { backgroundColor: '#FFE3F0', color: QUILLORA_TOKENS.colors.accentText },
   benefit: { fontSize: 17, lineHeight: 28, fontWeight: '700', color: RM_PREMIUM.accent },
   headline: { fontSize: 18, lineHeight: 26, fontWeight: '800', color: RM_PREMIUM.textPrimary },
   muted: { fontSize: 15, lineHeight: 23, color: RM_PREMIUM.textSecondary },

@@ -6,6 +6,7 @@ import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { SteadyText } from '@/ui/controls/SteadyText';
 import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { resolveMerchantIconProfile, stripLeadingEmoji } from './merchantDisplay';
 import { formatTrustedMerchantDistance } from './merchantDistance';
 import type { MerchantDiscoveryRow } from './merchantRow';
@@ -104,7 +105,7 @@ const styles = StyleSheet.create({
     marginTop: 8,
   },
   source: { fontSize: 12, lineHeight: 22, color: '#526174' },
-  open: { fontSize: 14, lineHeight: 22, fontWeight: '700', color: '#B00056' },
+  open: { fontSize: 14, lineHeight: 22, fontWeight: '700', color: QUILLORA_TOKENS.colors.accentText },
   directions: {
     position: 'absolute',
     top: 14,

@@ -3,6 +3,7 @@ import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
 import { EventAdd0KioskPipelineProgress } from '@/kiosk/EventAdd0KioskPipelineProgress';
 import { Text } from '@/ui/controls/Text';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 
 /** Stands while the photos are read, one after the other. `read` counts those that are done. */
 export function MenuReading({ read, total }: { read: number; total: number }) {
@@ -54,13 +55,13 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     backgroundColor: EVENT_ADD_UI.screenBg,
   },
-  mark: { fontSize: 12, lineHeight: 18, fontWeight: '800', color: '#E4006E' },
+  mark: { fontSize: 12, lineHeight: 18, fontWeight: '800', color: QUILLORA_TOKENS.colors.accent },
   count: { fontSize: 16, lineHeight: 24, fontWeight: '800', color: EVENT_ADD_UI.text },
   text: { fontSize: 13, lineHeight: 20, textAlign: 'center', color: EVENT_ADD_UI.muted },
   track: { width: '100%', height: 8, marginTop: 8, borderRadius: 4, overflow: 'hidden', backgroundColor: '#FCE7F3' },
-  bar: { height: '100%', backgroundColor: '#E4006E' },
+  bar: { height: '100%', backgroundColor: QUILLORA_TOKENS.colors.accent },
   dots: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 6, marginTop: 8 },
   dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: '#E5E7EB' },
   done: { backgroundColor: '#10B981' },
-  active: { backgroundColor: '#E4006E' },
+  active: { backgroundColor: QUILLORA_TOKENS.colors.accent },
 });

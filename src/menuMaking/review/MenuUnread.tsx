@@ -4,6 +4,7 @@ import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Picture } from '@/ui/controls/Picture';
 import { Text } from '@/ui/controls/Text';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 
 interface MenuUnreadProps {
   title: string;
@@ -93,7 +94,7 @@ function WayOn({ title, text, isFirst = false, onPress }: WayOnProps) {
 const styles = StyleSheet.create({
   unread: { gap: 12 },
   photo: { width: '100%', height: 200 },
-  first: { borderColor: '#E4006E', backgroundColor: '#E4006E' },
+  first: { borderColor: QUILLORA_TOKENS.colors.accent, backgroundColor: QUILLORA_TOKENS.colors.accent },
   firstTitle: { color: '#FFFFFF' },
   firstText: { color: '#FFFFFF' },
   leave: { minHeight: 44, alignItems: 'center', justifyContent: 'center' },

@@ -4,6 +4,7 @@ import { collectEventAddPreviewPayloadFromAtoms } from '@/registration/preview/p
 import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
 import { useNavigation } from '@/ui/navigation/useNavigation';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 
 /** Opens the event page with the registration as it stands in its form. */
 export default function EventPagePreviewScreen() {
@@ -13,7 +14,7 @@ export default function EventPagePreviewScreen() {
   }, [navigation]);
   return (
     <View style={styles.page}>
-      <ActivityIndicator size="large" color="#FF69B4" />
+      <ActivityIndicator size="large" color={QUILLORA_TOKENS.colors.brandPrimary} />
       <Text style={styles.text}>{t('RM_EVENTPAGE_JSX_813C6BE8')}</Text>
     </View>
   );

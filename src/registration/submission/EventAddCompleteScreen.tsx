@@ -115,7 +115,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.surface },
   close: { width: 44, height: 44, marginRight: -9, alignItems: 'center', justifyContent: 'center' },
   // Dark enough for white letters of any size.
-  stage: { flex: 1, backgroundImage: `linear-gradient(160deg, ${RM_PREMIUM.accent}, #B00055)` },
+  stage: { flex: 1, backgroundImage: `linear-gradient(160deg, ${RM_PREMIUM.accent}, ${colors.accentText})` },
   column: {
     width: '100%',
     maxWidth: WORKFLOW_CONTENT_MAX_WIDTH,

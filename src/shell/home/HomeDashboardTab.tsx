@@ -139,7 +139,7 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     backgroundColor: colors.brandSurface,
   },
-  number: { fontSize: 17, fontWeight: '800', color: '#9E1551' },
+  number: { fontSize: 17, fontWeight: '800', color: colors.accentText },
   stepTitle: { fontSize: 16, lineHeight: 25, fontWeight: '700', color: colors.ink },
   stepDetail: { marginTop: 4, fontSize: 14, lineHeight: 22, color: colors.secondary },
   guideButton: {
@@ -163,5 +163,5 @@ const styles = StyleSheet.create({
     borderRadius: 20,
     backgroundColor: colors.surface,
   },
-  advertiserArrow: { fontSize: 24, fontWeight: '700', color: '#9E1551' },
+  advertiserArrow: { fontSize: 24, fontWeight: '700', color: colors.accentText },
 });

@@ -1,5 +1,6 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { color, height, width } from '@/ui/theme/legacy';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { HighlightPressable } from './HighlightPressable';
 import { Layer } from './Layer';
 import { Text } from './Text';
@@ -8,7 +9,7 @@ import { Text } from './Text';
 export function Loading() {
   return (
     <View style={styles.page} aria-live="polite">
-      <ActivityIndicator size="large" color="#FF69B4" />
+      <ActivityIndicator size="large" color={QUILLORA_TOKENS.colors.brandPrimary} />
       <Text style={styles.pageText}>로딩중</Text>
     </View>
   );
@@ -27,7 +28,7 @@ export function LoadingModal({ isVisible, text, onClose }: LoadingModalProps) {
     <Layer transparent visible={isVisible} onClose={onClose}>
       <View style={styles.dim}>
         <View style={styles.box} aria-live="polite">
-          <ActivityIndicator size="large" color="#ef4388" style={styles.spinner} />
+          <ActivityIndicator size="large" color={QUILLORA_TOKENS.colors.brandPrimary} style={styles.spinner} />
           <Text style={styles.boxText}>{text}</Text>
         </View>
         {onClose && (

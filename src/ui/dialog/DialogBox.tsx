@@ -113,7 +113,7 @@ const styles = StyleSheet.create({
 });
 
 const looks = StyleSheet.create({
-  filled: { backgroundColor: '#E60070' },
+  filled: { backgroundColor: QUILLORA_TOKENS.colors.accent },
   danger: { backgroundColor: QUILLORA_TOKENS.colors.danger },
   outlined: { backgroundColor: '#FFFFFF', borderWidth: 1, borderColor: '#D0D5DD' },
   plain: { backgroundColor: '#FFFFFF' },

@@ -1,4 +1,5 @@
 import { Image, StyleSheet, View } from 'react-native';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 
 /** The app's first picture, whole and centred in a window of any shape. */
 export function Splash({ onLoad }: { onLoad?: () => void }) {
@@ -16,6 +17,6 @@ export function Splash({ onLoad }: { onLoad?: () => void }) {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: '#ef4388' },
+  page: { flex: 1, backgroundColor: QUILLORA_TOKENS.colors.logo },
   picture: { width: '100%', height: '100%' },
 });

@@ -4,6 +4,7 @@ import { Switch } from '@/ui/controls/Switch';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
 import { color, height, width } from '@/ui/theme/legacy';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 
 interface TextRowProps {
   leftText: string;
@@ -67,7 +68,7 @@ export function MoreListWithSwitch({ leftText, additionalText, value, changeValu
           accessibilityLabel={leftText}
           value={value}
           onValueChange={changeValue}
-          trackColor={{ false: '#e2e2e2', true: '#ff71aa' }}
+          trackColor={{ false: '#e2e2e2', true: QUILLORA_TOKENS.colors.brandPrimary }}
         />
       </View>
     </View>
@@ -85,7 +86,7 @@ export function MoreListWithLoad({ leftText, onPressChild, isIndicated = false }
     <HighlightPressable style={styles.row} highlightColor="#f4f4f4" onPress={onPressChild}>
       <Text style={styles.left}>{leftText}</Text>
       {isIndicated ? (
-        <ActivityIndicator size="small" color="#FF69B4" />
+        <ActivityIndicator size="small" color={QUILLORA_TOKENS.colors.brandPrimary} />
       ) : (
         <Icon name="refresh" size={width * 24} color={color.subTextColor} />
       )}

@@ -10,7 +10,7 @@ interface ScreenStart {
   legacyFactor: number;
 }
 
-export const QUILLORA_ICON_PINK = '#E91E8F';
+export const QUILLORA_ICON_PINK = QUILLORA_TOKENS.colors.accent;
 
 /** The sizes of the registration, market and dashboard screens on the screen that the app started on. */
 export function metricsFor({ width, density, legacyFactor }: ScreenStart) {

@@ -1,11 +1,14 @@
 /** The colours, sizes and durations of the newer screens. Sizes are layout units, durations milliseconds. */
 export const QUILLORA_TOKENS = {
   colors: {
+    /** The brand's pink as decoration: spinners, switches, rings. */
     brandPrimary: '#FF4F8B',
-    /** The brand's pink where it has to be read: as text on any of the surfaces below, or beneath white text. */
+    /** The same where it has to be read: as text on any of the surfaces below, or beneath white text, as on buttons. */
     accent: '#D60067',
-    /** A deeper one for small words on a tinted ground. */
+    /** A deeper one for small words on a tinted ground, and for a button that is pressed. */
     accentText: '#B00056',
+    /** The ground of the logo. `public/` and `app.config.ts` name it again: they are there before the app. */
+    logo: '#EF4388',
     brandGradientEnd: '#FF7A59',
     ink: '#171A2B',
     secondary: '#4E556F',

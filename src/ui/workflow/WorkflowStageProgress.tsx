@@ -100,5 +100,5 @@ const styles = StyleSheet.create({
     color: secondary,
     textAlign: 'center',
   },
-  currentLabel: { fontWeight: '900', color: '#B00055' },
+  currentLabel: { fontWeight: '900', color: QUILLORA_TOKENS.colors.accentText },
 });

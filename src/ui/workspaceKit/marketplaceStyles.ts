@@ -59,7 +59,7 @@ export const marketplaceStyles = StyleSheet.create({
     paddingHorizontal: width * 3,
     paddingVertical: width * 1,
     borderRadius: width * 6,
-    backgroundColor: '#ef4388',
+    backgroundColor: QUILLORA_TOKENS.colors.accent,
     fontSize: width * 10,
     fontWeight: '500',
     textAlign: 'center',

@@ -44,7 +44,7 @@ const walletTabStyles = StyleSheet.create({
     gap: spacing.sm,
     padding: 20,
     borderRadius: radius.card,
-    backgroundImage: `linear-gradient(135deg, #D6246E, #7C3AED 55%, ${INDIGO})`,
+    backgroundImage: `linear-gradient(135deg, ${colors.accent}, #7C3AED 55%, ${INDIGO})`,
   },
   balanceHead: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   balanceLabel: { ...onBalance, fontSize: 15, fontWeight: '700' },
