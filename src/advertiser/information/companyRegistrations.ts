@@ -116,6 +116,6 @@ const REFUSALS: Record<string, string | undefined> = {
   VERSION_CONFLICT: '다른 곳에서 먼저 바뀐 회사예요. 회사 목록을 불러와 다시 선택한 뒤 고쳐 주세요.',
 };
 
-export const companyRefusal = (error: unknown): string =>
+export const companyFailure = (error: unknown): string =>
   REFUSALS[messageOf(error)] ??
   '처리하지 못했어요. 입력 내용은 유지됩니다. 로그인·입력 내용과 연결 상태를 확인해 주세요.';

@@ -9,8 +9,8 @@ import {
   type AdvertiserCompany,
   type AdvertiserCompanyProfile,
   type CompanyField,
+  companyFailure,
   companyProfileOf,
-  companyRefusal,
   EMPTY_COMPANY_PROFILE,
   findKept,
   isOtherCompany,
@@ -49,7 +49,7 @@ export function useCompanies(shop: Shop) {
 
   const [run, isBusy] = useOnceAtATime(async (about: Subject, work: () => Promise<void>) => {
     setSubject(about);
-    await work().catch((error) => setMessage(companyRefusal(error)));
+    await work().catch((error) => setMessage(companyFailure(error)));
   });
 
   const select = (company: AdvertiserCompany) => {

@@ -118,7 +118,8 @@ export const createEmptyEventAddDraft = (overrides: Partial<EventAddDraft> = {})
   ...overrides,
 });
 
-export const draftOf = (draft: EventAddDraft | null | undefined) => (isRow(draft) ? draft : createEmptyEventAddDraft());
+export const draftOrEmpty = (draft: EventAddDraft | null | undefined) =>
+  isRow(draft) ? draft : createEmptyEventAddDraft();
 
 const TEXTS = [
   'advertiserId',
@@ -138,7 +139,7 @@ const TEXTS = [
 
 /** Lays what was found out over the advertiser. An empty text clears its field; one that is absent keeps it. */
 export function mergeAdvertiserIntoDraft(given: EventAddDraft | null | undefined, found: Row): EventAddDraft {
-  const draft = draftOf(given);
+  const draft = draftOrEmpty(given);
   const known = draft.advertiser;
   const either = (name: keyof EventAddDraftAdvertiser) => found[name] ?? known[name] ?? null;
   const texts = Object.fromEntries(TEXTS.map((name) => [name, textOf(either(name))]));
@@ -160,7 +161,7 @@ export function mergeEventIntoDraft(
   given: EventAddDraft | null | undefined,
   found: Partial<EventAddDraftEvent>,
 ): EventAddDraft {
-  const draft = draftOf(given);
+  const draft = draftOrEmpty(given);
   const submitStatus = found.submitStatus || draft.event.submitStatus || 'draft';
   return { ...draft, event: { ...draft.event, ...found, submitStatus } };
 }

@@ -2,7 +2,7 @@ import { firstPresent, numberOf, type Row, readText, textOf } from '@/core/value
 import { isUnnamed, readMenuRow } from '@/menu/menuName';
 import { normalizeOcrMenuPrice } from '@/menu/menuPrice';
 import {
-  draftOf,
+  draftOrEmpty,
   EVENT_ADD_DRAFT_MAX_MENU_ITEMS,
   type EventAddDraft,
   type EventAddDraftMenuItem,
@@ -38,7 +38,7 @@ function isUnsure(item: Row, price: number): boolean {
 }
 
 export function mergeKioskIntoDraft(given: EventAddDraft | null | undefined, found: Row): EventAddDraft {
-  const draft = draftOf(given);
+  const draft = draftOrEmpty(given);
   const items = Array.isArray(found.menuItems) ? found.menuItems : draft.kiosk.menuItems;
   const kiosk = {
     ...draft.kiosk,

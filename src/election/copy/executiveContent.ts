@@ -8,7 +8,7 @@ import {
   structurePledgeSummary,
 } from '@/event/summaries';
 import type { RegistrationForm } from '@/eventForm/formFields';
-import { pledgeIn, writePledge } from './pledgeInForm';
+import { pledgeIn, putPledgeInForm } from './pledgeInForm';
 
 /** Whose words the candidate's pledge is. */
 export interface PledgeNote {
@@ -61,7 +61,7 @@ export function commitExecutiveField(
 }
 
 export function commitPledgeDualToAtoms(pledge: PledgeContent, note: Partial<PledgeNote>): PledgeContent {
-  writePledge(pledge.summary_content, pledge.full_content);
+  putPledgeInForm(pledge.summary_content, pledge.full_content);
   keep({ pledge, pledgeNote: { ...getExecutiveContent().pledgeNote, ...note } });
   return pledge;
 }

@@ -4,7 +4,7 @@ import { type RegistrationForm, readForm, writeFields } from '@/eventForm/formFi
 /** The form has no field for a pledge: its summary travels as the product, the whole text as the regular price. */
 export const pledgeIn = ({ originPrice }: Pick<RegistrationForm, 'originPrice'>): string => originPrice;
 
-export const writePledge = (summary: string, full: string): void =>
+export const putPledgeInForm = (summary: string, full: string): void =>
   writeFields({ productName: summary, originPrice: full });
 
 /** Until the candidate has said what they promise. */

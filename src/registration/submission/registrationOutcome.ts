@@ -14,7 +14,7 @@ export const isAccepted = ({ status, data }: ApiResult): boolean =>
  * Only who was plainly told "no" may register anew. A server in trouble, a gateway's page, an expired login or a "yes"
  * without an event don't say whether this send or an earlier one was taken.
  */
-export const isRefused = ({ status, data }: ApiResult): boolean =>
+export const isPlainlyRefused = ({ status, data }: ApiResult): boolean =>
   isRow(data) &&
   (data.success === false ? status < 500 : status >= 400 && status < 500) &&
   status !== httpStatusCode.UNAUTHORIZED;
@@ -70,7 +70,7 @@ const UNCLEAR = '등록 결과를 확인하지 못했습니다. 다시 신청해
 /** What the advertiser reads when the server didn't say yes. */
 export function refusalMessage(answer: ApiResult): string {
   const { status, data } = answer;
-  if (status < 400 && !isRefused(answer)) return UNCLEAR;
+  if (status < 400 && !isPlainlyRefused(answer)) return UNCLEAR;
   const fallback = status >= 500 ? 'RM_EVENTADD9_A7B89AD1' : 'RM_EVENTADD9_A868E0D1';
   return toldReason(data) || t(fallback);
 }

@@ -29,7 +29,7 @@ import { registrationNameOf } from '../parts/stepTexts';
 import { navigateToComplete } from './navigateToComplete';
 import { contractOf } from './registrationContract';
 import { sanitizedRegistrationLog } from './registrationLog';
-import { failureMessage, isAccepted, isRefused, refusalMessage } from './registrationOutcome';
+import { failureMessage, isAccepted, isPlainlyRefused, refusalMessage } from './registrationOutcome';
 import { buildRegistration } from './registrationPayload';
 import { buildForm, prepareUploads, type Uploads } from './registrationUploads';
 import { findTaken, noteSending, type SentVersion, versionOf } from './sentVersions';
@@ -198,7 +198,7 @@ export async function submitRegistration(navigation: Navigation, params: EventAd
       await complete(navigation, params, answer.data, prepared, earlier);
       return true;
     }
-    if (isRefused(answer)) writeForm({ traceId: '' });
+    if (isPlainlyRefused(answer)) writeForm({ traceId: '' });
     throw new RegistrationRefusal(refusalMessage(answer));
   } catch (error) {
     if (!isOpen(session)) return false;
