@@ -8,6 +8,7 @@ export const LOCAL_CLIENT = {
   EXPO_PUBLIC_ENV_E2E_ISOLATION: 'true',
   EXPO_PUBLIC_TEST_API_URL: 'same-origin',
   EXPO_PUBLIC_WEB_DOMAIN: 'same-origin',
+  EXPO_PUBLIC_CALLS_ITSELF_TEST: 'true',
   // As members of the real service get them.
   EXPO_PUBLIC_LIVE_EVENT_SOURCE: 'member',
   EXPO_PUBLIC_READS_MENU_BOARDS: 'true',

@@ -1,4 +1,4 @@
-import { boardEnvironment } from '@/core/config/abilities';
+import { serverEnvironment } from '@/core/config/abilities';
 import type { APIfetch } from '@/core/http/calls';
 import { type MemberId, sameMember } from '@/core/records/member';
 import { isRow, readRecord, readText, textOf } from '@/core/values/read';
@@ -23,7 +23,7 @@ export const isSourceMenu = (row: unknown): row is KioskSourceMenu =>
 /** The board in an answer about one; null unless it is this owner's and the right server has it. */
 export function readSourceDraft(
   answer: unknown,
-  { ownerId, environment = boardEnvironment }: BoardOwner,
+  { ownerId, environment = serverEnvironment }: BoardOwner,
 ): KioskSourceDraft | null {
   const draft = readRecord(answer, 'draft') as KioskSourceDraft | null;
   const isOwned = readText(answer, 'environment') === environment && sameMember(draft?.ownerId, ownerId);

@@ -1,6 +1,6 @@
 import { useAtomValue } from '@/core/atoms/hooks';
 import { idState } from '@/core/atoms/member';
-import { preparesCompanyPromotions } from '@/core/config/abilities';
+import { preparesCompanyPromotions, serverEnvironment } from '@/core/config/abilities';
 import { useAnswer } from '@/core/loading';
 import { messageOf } from '@/core/values/messageOf';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
@@ -16,7 +16,7 @@ async function findSkill(): Promise<string> {
     const isRegistered =
       skill?.registered === true &&
       skill.id === 'event-step4-ai-media' &&
-      skill.environment === 'test' &&
+      skill.environment === serverEnvironment &&
       skill.autoSubmit === false &&
       /^[\da-f]{64}$/.test(skill.sha256);
     return isRegistered ? skill.version : '';

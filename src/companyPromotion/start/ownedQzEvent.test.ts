@@ -1,5 +1,7 @@
 import { selectOwnedQzApprovedEvent, verifiedQzApprovedBoard } from './ownedQzEvent';
 
+jest.mock('@/core/config/abilities', () => ({ serverEnvironment: 'test' }));
+
 const event = (rm_title: string, more = {}) => ({ rm_id: 10, rm_title, review_status: 'approved', ...more });
 
 test.each([

@@ -1,3 +1,4 @@
+import { serverEnvironment } from '@/core/config/abilities';
 import type { ApiResult } from '@/core/http/answer';
 import type { MemberId } from '@/core/records/member';
 import { firstPresent, isRow, type Row, readRecord, readRows, readText, textOf } from '@/core/values/read';
@@ -47,7 +48,7 @@ export function verifiedQzApprovedBoard(
   eventId: string,
 ): Row {
   const board = readRecord(data, 'kiosk');
-  const isProven = ok && isRow(data) && data.environment === 'test' && data.readbackVerified === true;
+  const isProven = ok && isRow(data) && data.environment === serverEnvironment && data.readbackVerified === true;
   if (!isProven || !board || textOf(board.ownerId) !== textOf(ownerId) || !board.draftId) {
     throw new Error('QZ_APPROVED_BOARD_UNVERIFIED');
   }

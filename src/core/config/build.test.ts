@@ -88,4 +88,9 @@ test('an empty base belongs to no environment, not even to one that is not confi
   expect(environmentOf(`${PRODUCTION}/`, addresses)).toBe('production');
   expect(environmentOf('https://test.example', addresses)).toBe('test');
   expect(environmentOf('', resolveConfig(NONE, phone))).toBeNull();
+  const staging = resolveConfig(
+    build({ ENV_E2E_TARGET_ENV: 'test', ENV_API_BASE_URL: 'https://staging.example/' }),
+    page,
+  );
+  expect(environmentOf(staging.API_URL, staging)).toBe('test');
 });

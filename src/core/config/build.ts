@@ -118,7 +118,7 @@ export function resolveConfig(variables: BuildVariables, runtime: Runtime): Serv
   return {
     API_URL: api,
     PRODUCTION_API_URL: production,
-    TEST_API_URL: dropTrailingSlash(origin(variables.TEST_API_URL)),
+    TEST_API_URL: dropTrailingSlash(origin(variables.TEST_API_URL)) || (testTarget ? api : ''),
     BUSINESS_CARD_OCR_URL: dropTrailingSlash(variables.ENV_BUSINESS_CARD_OCR_BASE_URL || api),
     CHAT_URL: service(variables.ENV_CHAT_URL, variables.PRODUCTION_CHAT_URL),
     STT_URL: service(variables.ENV_STT_URL, production),

@@ -1,5 +1,6 @@
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
+import { serverEnvironment } from '@/core/config/abilities';
 import { askQuietly } from '@/core/http/askQuietly';
 import { isDone } from '@/core/http/isDone';
 import { gotNoAnswer } from '@/core/http/request';
@@ -30,14 +31,14 @@ const readChanges = (record: unknown): RevisionChanges => ({
 const isKey = (value: unknown): value is number | string => typeof value === 'number' || typeof value === 'string';
 
 /**
- * Fails unless the server of the test environment tells the whole event: a text that it leaves out would be saved as an
+ * Fails unless the build's own server tells the whole event: a text that it leaves out would be saved as an
  * empty one.
  */
 async function load(eventId: EventId): Promise<OwnedRevision> {
   const answer = await askQuietly('events/owned-revision/load', { myId: readAtom(idState), eventId });
   const event = readRecord(answer.data, 'event');
   const [id, sourceVersion] = [firstPresent(event, 'eventId'), firstPresent(event, 'sourceVersion')];
-  const isTold = isDone(answer) && readText(answer.data, 'environment') === 'test';
+  const isTold = isDone(answer) && readText(answer.data, 'environment') === serverEnvironment;
   if (!isTold || !isKey(id) || !isKey(sourceVersion)) throw new Error(`OWNED_REVISION_UNREADABLE ${answer.status}`);
   const revision = readRecord(answer.data, 'revision');
   return {

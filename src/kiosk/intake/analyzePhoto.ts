@@ -1,12 +1,12 @@
-import { boardEnvironment } from '@/core/config/abilities';
+import { serverEnvironment } from '@/core/config/abilities';
 import { APIfetchMedia } from '@/core/http/upload';
 import { appendDocumentImage } from '@/core/images/documents';
 import { extensionOf } from '@/core/images/pictureFile';
 import { type MemberId, sameMember } from '@/core/records/member';
 import { isRow } from '@/core/values/read';
-import type { KioskSourceAnalysis } from '@/core/wire/rest/kioskSource';
 import { pickMenuBoardFromCamera, pickMenuPhotos } from '@/menu/menuPhotos';
 import type { PictureSource } from '@/platform/pictures';
+import { isSourceMenu } from '../loadKioskSourceDraft';
 import type { SourceResult } from './boardSources';
 import { photoAnalysisFailureCode } from './photoAnalysisFailure';
 
@@ -34,7 +34,9 @@ export async function analyzePhoto(
     throw new Error(`PHOTO_API_${status}_${code}`);
   }
   if (!isRow(data)) throw new Error('PHOTO_ANALYSIS_FAILED');
-  const isOwned = data.environment === boardEnvironment && sameMember(data.ownerId, ownerId);
+  const isOwned = data.environment === serverEnvironment && sameMember(data.ownerId, ownerId);
   if (!isOwned) throw new Error('PHOTO_OWNER_RESPONSE_MISMATCH');
-  return data as KioskSourceAnalysis;
+  const { menuItems } = data;
+  if (!Array.isArray(menuItems) || !menuItems.every(isSourceMenu)) throw new Error('SOURCE_EVIDENCE_REQUIRED');
+  return { ...data, menuItems };
 }

@@ -1,4 +1,4 @@
-import { boardEnvironment, makesMenuImages } from '@/core/config/abilities';
+import { makesMenuImages, serverEnvironment } from '@/core/config/abilities';
 import { askQuietly } from '@/core/http/askQuietly';
 import { whileOpen } from '@/core/http/session';
 import { type MemberId, sameMember } from '@/core/records/member';
@@ -22,7 +22,7 @@ function readImage(job: Partial<SCLoadMenuImage>, menuId: string, sourceSignatur
 /** Has an example picture made for a menu, which takes up to a few minutes. Fails with a code. */
 export async function prepareOwnedMenuImage(
   menu: KioskSourceMenu,
-  { ownerId, environment = boardEnvironment }: BoardOwner,
+  { ownerId, environment = serverEnvironment }: BoardOwner,
 ): Promise<SquareImage> {
   if (!ownerId) throw new Error('LOGIN_REQUIRED');
   if (!makesMenuImages) throw new Error('IMAGE_ENVIRONMENT_NOT_CONFIGURED');

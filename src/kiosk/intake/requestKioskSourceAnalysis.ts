@@ -1,4 +1,4 @@
-import { boardEnvironment } from '@/core/config/abilities';
+import { serverEnvironment } from '@/core/config/abilities';
 import { askQuietly } from '@/core/http/askQuietly';
 import { APIfetchMedia } from '@/core/http/upload';
 import { sameMember } from '@/core/records/member';
@@ -57,7 +57,7 @@ function flyerMessage({ status, stage = '', menuItems }: KioskSourceAnalysis): s
 /** Lets the server read a web site or a PDF. Fails with a code. */
 export async function requestKioskSourceAnalysis(
   source: KioskIntakeSource,
-  { ownerId, environment = boardEnvironment }: BoardOwner,
+  { ownerId, environment = serverEnvironment }: BoardOwner,
 ): Promise<AcceptedAnalysis> {
   if (!ownerId) throw new Error('LOGIN_REQUIRED');
   const { ok, status, data } = await ask(source, ownerId);

@@ -1,7 +1,7 @@
 import { idState } from '@/core/atoms/member';
 import { tokenState } from '@/core/atoms/session';
 import { readAtom } from '@/core/atoms/store';
-import { boardEnvironment, managesKiosks } from '@/core/config/abilities';
+import { managesKiosks, serverEnvironment } from '@/core/config/abilities';
 import { askQuietly } from '@/core/http/askQuietly';
 import { APIfetch } from '@/core/http/calls';
 import { confirm, tell } from '@/core/notice';
@@ -29,7 +29,7 @@ async function loadConfirmedBoard() {
   const myId = readAtom(idState);
   if (!myId || !readAtom(tokenState) || !managesKiosks) throw new Error('KIOSK_EVENT_NOT_AVAILABLE');
   const { ok, data } = await askQuietly('merchant/kiosk-menu/load', { myId });
-  const kiosk = ok && data?.environment === boardEnvironment ? readRecord(data, 'kiosk') : null;
+  const kiosk = ok && data?.environment === serverEnvironment ? readRecord(data, 'kiosk') : null;
   if (!kiosk) throw new Error('KIOSK_EVENT_READ_FAILED');
   const board = readOwnedKioskBoard(kiosk);
   if (!isConfirmedKiosk(board) || !Number.isSafeInteger(board.version) || Number(board.version) < 1) {

@@ -1,7 +1,7 @@
 import { loadAdvertiserProfile, noteKioskApproved } from '@/advertiser/profile/profileStore';
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
-import { boardEnvironment } from '@/core/config/abilities';
+import { serverEnvironment } from '@/core/config/abilities';
 import { askQuietly } from '@/core/http/askQuietly';
 import { gotNoAnswer } from '@/core/http/request';
 import { whileOpen } from '@/core/http/session';
@@ -59,7 +59,7 @@ export async function sentItem(
 /** A menu that was begun on the test server goes on there with its own draft. */
 function draftIdOf(items: readonly KioskMenuItem[], draftId: SourceDraftId | undefined): SourceDraftId | null {
   const [own, ...others] = new Set(items.flatMap(({ serverDraftId }) => serverDraftId || []));
-  return (boardEnvironment === 'test' && others.length === 0 && own) || draftId || null;
+  return (serverEnvironment === 'test' && others.length === 0 && own) || draftId || null;
 }
 
 const isOf = (item: KioskMenuItem) => (row: Row) =>
