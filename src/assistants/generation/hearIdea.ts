@@ -6,7 +6,7 @@ import { nameOf, offerOf, priceOf } from '@/eventForm/offer/offerOf';
 import { hearAnswer } from '@/eventForm/offer/offerTurn';
 import { hearTitle, type SaidOffer, saysNothing } from '@/eventForm/offer/saidOffer';
 import { daysOfNews } from '@/eventForm/period/saidDays';
-import { takesBack } from '@/eventForm/title/praise';
+import { takesBack } from '@/eventForm/title/titleMeaning';
 import { dishesIn } from '@/menu/dishesIn';
 import type { KioskMenu } from '@/menu/miniHome';
 import { timeIn } from './saidTime';

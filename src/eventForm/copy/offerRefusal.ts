@@ -10,7 +10,7 @@ import { soldIn } from '../offer/saidOffer';
 import { otherDaysIn } from '../period/otherDays';
 import { tellDays } from '../period/saidDays';
 import type { EventText } from '../textLimits';
-import { mayBeForSome, takesBack } from '../title/praise';
+import { mayBeForSome, takesBack } from '../title/titleMeaning';
 import { agreeTo, areDaysAgreed, isAgreed, otherDishRefusal } from './agreedTexts';
 import { isFullPrice, otherOfferIn } from './offerInTexts';
 

@@ -3,7 +3,7 @@ import { uniqueBy } from '@/core/values/uniqueBy';
 import type { KioskMenu } from '@/menu/miniHome';
 import type { CommunityTypeId } from '../communityTypes';
 import { tellsNews } from '../prefill/announcement';
-import { takesBack } from '../title/praise';
+import { takesBack } from '../title/titleMeaning';
 import type { Offer } from './offer';
 import { nameOf, priceOf, priceUnder } from './offerOf';
 import { WITHOUT_DISCOUNT } from './readOffer';

@@ -40,7 +40,7 @@ test.each([
 
 test.each([
   ...['손만두 품절', '오늘 손만두 쉬어요', '손만두 오늘부터 정가', '재료가 떨어졌어요', '쉬는 날 안내'],
-  ...['손만두 빚을 직원', '손만두 대신 칼국수', '손만두 예약 마감'],
+  ...['손만두 빚을 직원', '손만두 대신 칼국수', '손만두 예약 마감', '손만두 만들기 행사', '이제 손만두는 추억'],
 ])('"%s" may sell nothing, or not for less: its owner says what it tells', (title) => {
   expect(sells(title)).toBe(`「${title}」, 무엇을 알리나요?`);
   expect(sells(title, REDUCED)).toBe(REDUCED);

@@ -9,7 +9,7 @@ import { writeOffer } from '@/eventForm/offer/writeOffer';
 import { daysIn } from '@/eventForm/period/saidDays';
 import { tellsNews } from '@/eventForm/prefill/announcement';
 import { titleOfOffer } from '@/eventForm/title/offerTitle';
-import { isPraise, mayBeForSome } from '@/eventForm/title/praise';
+import { isPraise, mayBeForSome } from '@/eventForm/title/titleMeaning';
 import { dishesIn } from '@/menu/dishesIn';
 import type { KioskMenu } from '@/menu/miniHome';
 

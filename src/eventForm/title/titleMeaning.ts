@@ -6,21 +6,27 @@ import { readOffer, SMALL_TALK } from '../offer/readOffer';
 import { daysIn } from '../period/saidDays';
 
 /**
- * Korean says at the end what it means: a title that ends in what is sold, or in one of these, only praises it. One more may
- * join them if it can never say that something isn't sold. What is missing here costs a question.
+ * Korean says at the end what it means, whatever stands before. One more may join them if nobody can end in it who sells
+ * nothing: what is missing here costs a question.
  */
 const GOOD_ENDS = [
-  '할인|세일|특가|행사|이벤트|혜택|선물|축제|잔치|대잔치|데이|(?:종료|마감|품절)\\s?임박|(?:할인|판매)\\s?시작|한정(?:\\s?판매)?|먼저',
-  '추천|맛집|집|맛|향|인기|대표|최고|1위|출시|신메뉴|메뉴|빵|커피|디저트|간식|한\\s?(?:잔|입|끼|조각|그릇)',
-  '행복|유혹|여유|계절|하루|아침|점심|오후|저녁|순간|추억|기쁨|만남|비결|정성|맛보기|(?:바삭|촉촉|쫄깃|달콤|고소)(?:해요|합니다)?',
-  '맛있(?:어요|습니다)|좋아요|(?:나왔|구웠|만들었)(?:어요|습니다)|팔아요|팝니다|어때요|(?:할인|세일)\\s?(?:해요|합니다|중)',
+  '추천|맛집|집|맛|향|인기|최고|1위|출시|신메뉴|메뉴|빵|커피|디저트|간식|한\\s?(?:잔|입|끼|조각|그릇)|맛보기',
+  '행복|유혹|여유|계절|하루|아침|점심|오후|저녁|순간|기쁨|비결|정성|(?:바삭|촉촉|쫄깃|달콤|고소)(?:해요|합니다)?',
+  '맛있(?:어요|습니다)|좋아요|(?:나왔|구웠|만들었)(?:어요|습니다)|팔아요|팝니다|어때요',
   '(?:드|오|맛보|즐기|만나\\s?보|들르|들러\\s?주|힘내)세요',
 ].join('|');
 const ENDS_WELL = new RegExp(`(?:^|\\s)(?:${GOOD_ENDS})(?:이?에요|예요|입니다)?$`);
 
+/** What only says that there is an offer. With any other word it may be a tasting, or a course. */
+const OFFERS = [
+  '할인|세일|특가|행사|이벤트|혜택|축제|잔치|대잔치|데이|(?:할인|세일)\\s?(?:해요|합니다|중)|(?:할인|판매)\\s?시작|한정(?:\\s판매)?',
+  '(?:할인\\s?)?(?:종료|마감|품절)\\s?임박|특별|오늘의|우리|동네|이웃에게|먼저|봄|여름|가을|겨울|주말|[가-힣]+맞이|오픈|기념|\\d+개',
+].join('|');
+const ONLY_OFFERS = new RegExp(`^(?:(?:${OFFERS})(?:이?에요|예요|입니다)?(?:\\s|$))*$`);
+
 /** "품절된 소금빵", "정가 소금빵" */
 const TAKES_BACK =
-  /없(?!이)|않|(?:^|\s)[안못]\s|끝|(?:품절|매진|소진)(?!\s?임박)|쉬[는고어]|쉽니다|휴무|떨어[졌진]|중단|취소|제외|대신|그만|다음에|다시|죄송|양해|정가|가격|값/;
+  /없(?!이도)|않|(?:^|\s)[안못곧]\s|끝|(?:품절|매진|소진)(?!\s?임박)|쉬[는고어]|쉽니다|휴무|떨어[졌진]|중단|취소|제외|대신|그만|다음에|다시|죄송|양해|정가|가격|값/;
 
 /** Whether words may say that something isn't sold, or not for less. */
 export const takesBack = (words: string): boolean => TAKES_BACK.test(words);
@@ -45,7 +51,7 @@ export function isPraise(title: string, sold: KioskMenu, menus: readonly KioskMe
     .trim();
   const named = dishesIn(text, [sold, ...menus.filter(({ name }) => name !== sold.name)]);
   const last = named.at(-1);
-  const isDish = last !== undefined && /^[은는이가을를도]?$/.test(text.slice(last.index + last.length).trim());
+  const behind = last ? text.slice(last.index + last.length).replace(/^[은는이가을를도](?=\s|$)/, '') : text;
   const isOfOther = named.some(({ dishes, isPart }) => !isPart && !dishes.includes(sold));
-  return !isOfOther && (isDish || ENDS_WELL.test(text)) && !takesBack(text);
+  return !isOfOther && (ENDS_WELL.test(text) || ONLY_OFFERS.test(behind.trim())) && !takesBack(text);
 }
