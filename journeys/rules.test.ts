@@ -422,7 +422,7 @@ test('nobody speaks of a candidate in the name of the election commission', asyn
   );
 });
 
-test('a candidate stands once in each list, and the commission’s own words stay marked as such until one is changed', async () => {
+test('who registers as a candidate takes nobody’s place in a list, and the commission’s own words stay marked as such until one is changed', async () => {
   const member = await logIn(FRIEND);
   const official = '주말 차 없는 거리 확대';
   const who = { candidateName: '도가람', region: '경기도 성남시', sgTypecode: '4', source: 'election_promo_fab' };
@@ -432,13 +432,18 @@ test('a candidate stands once in each list, and the commission’s own words sta
     await world.approve();
     return (await member.ask('loadEvent', { rmId })).election_meta.pledgeSource;
   };
-  const standing = async (list: string) => {
+  const officialIn = async (list: string) => {
     const { items } = await member.ask(list, { category: 'election', pageSize: 100 });
-    return items.filter((row: object) => JSON.stringify(row).includes('도가람')).length;
+    const rows = items.map((row: object) => JSON.stringify(row)).filter((row: string) => row.includes('도가람'));
+    return [rows.length, rows.filter((row: string) => row.includes('"NEC_API","necSynced":true')).length];
   };
-  const lists = ['election/list', 'information/list', 'election/listV2'];
+  const countAll = async () => (await member.ask('election/listV2', { countOnly: true })).totalCount;
+  const before = await countAll();
   assert.equal(await promote(official), 'NEC_API');
-  assert.deepEqual(await Promise.all(lists.map(standing)), [1, 1, 1]);
+  for (const list of ['election/list', 'information/list', 'election/listV2']) {
+    assert.deepEqual(await officialIn(list), [2, 1], list);
+  }
+  assert.equal(await countAll(), before, 'it is still the same candidate');
   assert.equal(await promote(`${official}!`), undefined);
 });
 

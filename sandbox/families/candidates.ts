@@ -1,12 +1,11 @@
 import { ELECTION_NAME, NEC_REGISTRATION_SG_ID } from '../../src/event/candidates/electionCalendar.ts';
 import { splitConstituency } from '../../src/location/constituency.ts';
 import { pictureUrls, runningEvents } from '../records/events.ts';
-import { promotedThemselves } from '../records/officialCandidates.ts';
 import { officialMeta, whatVotersRead } from '../records/promotedCandidates.ts';
 import { type Family, ok, openFile, post, refuse, sentText } from '../server/family.ts';
 import { CANDIDATES } from '../town/candidates.ts';
 import { searchAddresses } from '../town/gazetteer.ts';
-import { portraitOf, promotedBy, RACES, type Standing, standingOf } from '../town/standing.ts';
+import { portraitOf, RACES, type Standing, standingOf } from '../town/standing.ts';
 
 const regionOf = ({ sdName, sggName }: Standing) => `${sdName} ${sggName}`.trim();
 
@@ -36,9 +35,7 @@ export const family: Family = {
     post('election/list', ({ body, db, origin }) => {
       const wanted = sentText(body.region);
       const promoting = runningEvents(db).filter(({ candidate }) => candidate);
-      const isPromoted = promotedThemselves(promoting);
-      const official = CANDIDATES.filter(({ rmId }) => !isPromoted(promotedBy(rmId)));
-      const known = official.map((candidate) => ({
+      const known = CANDIDATES.map((candidate) => ({
         ...{ rm_id: candidate.rmId, candidateName: candidate.name, party: candidate.party, region: candidate.region },
         ...{ pledgeSummary: candidate.pledges[0], election_meta: officialMeta(candidate) },
         imageUrls: [portraitOf(candidate.rmId, origin)],

@@ -3,7 +3,7 @@ import { ELECTION_NAME, NEC_REGISTRATION_SG_ID } from '../../src/event/candidate
 import { cutSymbol } from '../pictures/symbol.ts';
 import { listRow } from '../records/eventRow.ts';
 import { favourites, type StoredEvent } from '../records/events.ts';
-import { portraitsOf, promotions } from '../records/promotions.ts';
+import { countCandidates, portraitsOf, promotions } from '../records/promotions.ts';
 import { type Family, ok, post, refuse, sentText } from '../server/family.ts';
 import { CANDIDATES } from '../town/candidates.ts';
 import { findPlace } from '../town/gazetteer.ts';
@@ -71,9 +71,12 @@ export const family: Family = {
       return ok({
         items: body.countOnly === true ? [] : items,
         favorEventIDList: member ? favourites(db, member.mb_id) : [],
-        totalCount: body.countOnly === true ? all.length : found.length,
+        totalCount: body.countOnly === true ? countCandidates(all) : found.length,
         categoryCounts: Object.fromEntries(
-          Object.entries(RACES).map(([race, code]) => [race, all.filter((event) => raceOf(event) === code).length]),
+          Object.entries(RACES).map(([race, code]) => [
+            race,
+            countCandidates(all.filter((event) => raceOf(event) === code)),
+          ]),
         ),
         hasMore: page * size < found.length,
       });

@@ -3,11 +3,10 @@ import { listRow } from '../records/eventRow.ts';
 import { asPayable } from '../records/eventRules.ts';
 import { eventFor, pictureUrls, runningEvents, type StoredEvent } from '../records/events.ts';
 import { eventsAround } from '../records/marketEvents.ts';
-import { promotedThemselves } from '../records/officialCandidates.ts';
 import { officialMeta, whatVotersRead } from '../records/promotedCandidates.ts';
 import { type Family, ok, openFile, post, refuse, sentText } from '../server/family.ts';
 import { CANDIDATES, candidateOf } from '../town/candidates.ts';
-import { portraitOf, promotedBy } from '../town/standing.ts';
+import { portraitOf } from '../town/standing.ts';
 
 const KINDS = {
   election: { typeBadge: { label: '선거정보' } },
@@ -47,8 +46,7 @@ export const family: Family = {
           meta,
         };
       });
-      const isPromoted = promotedThemselves(promoting);
-      const known = CANDIDATES.filter(({ rmId }) => !isPromoted(promotedBy(rmId))).map((candidate) => ({
+      const known = CANDIDATES.map((candidate) => ({
         ...candidate,
         portrait: portraitOf(candidate.rmId, origin),
         meta: officialMeta(candidate),

@@ -3,9 +3,9 @@ import type { Row } from '../../src/core/values/read.ts';
 import { NEC_REGISTRATION_SG_ID } from '../../src/event/candidates/electionCalendar.ts';
 import { sentText } from '../server/family.ts';
 import { candidateOf } from '../town/candidates.ts';
-import { RACES, STANDING, type Standing, standingOf } from '../town/standing.ts';
+import { RACES, STANDING, type Standing } from '../town/standing.ts';
 import { dayFromNow, runningEvents, type StoredEvent } from './events.ts';
-import { promotedThemselves, repeatsOfficialPledges } from './officialCandidates.ts';
+import { officialOf, repeatsOfficialPledges } from './officialCandidates.ts';
 
 const quizOf = ({ rmId, name, job }: Standing) => {
   const own = candidateOf(rmId)?.quiz;
@@ -68,15 +68,18 @@ const FROM_COMMISSION = STANDING.map(promotionOf).sort((one, other) => one.rmId 
 
 export const commissionPromotion = (rmId: unknown) => FROM_COMMISSION.find((event) => event.rmId === Number(rmId));
 
-/** All promotions that voters find: those that candidates have registered, then the service's own. */
-export function promotions(db: DatabaseSync): StoredEvent[] {
-  const registered = runningEvents(db).filter(({ candidate }) => candidate);
-  const isPromoted = promotedThemselves(registered);
-  return [
-    ...registered,
-    ...FROM_COMMISSION.filter(({ candidate }) => !isPromoted(standingOf(candidate?.meta.candidateId))),
-  ];
-}
+/**
+ * All promotions that voters find: those that candidates have registered, then the service's own. Nobody's words take the
+ * place of the commission's record.
+ */
+export const promotions = (db: DatabaseSync): StoredEvent[] => [
+  ...runningEvents(db).filter(({ candidate }) => candidate),
+  ...FROM_COMMISSION,
+];
+
+/** How many people these promote: of some, both the commission and they themselves tell. */
+export const countCandidates = (promoting: readonly StoredEvent[]): number =>
+  new Set(promoting.map((event) => (event.candidate && officialOf(event.candidate.meta)) ?? event)).size;
 
 /**
  * What a member says of a candidate. They may begin with the commission's data, but only the service itself speaks in the

@@ -2,6 +2,7 @@ import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAnswer } from '@/core/loading';
 import { ElectionWays } from '@/election/list/ElectionWays';
+import { AuthorMark } from '@/event/candidates/AuthorMark';
 import { REWARD_HARDLOCK } from '@/event/candidates/rewardLock';
 import { DEFAULT_COORDINATE, useBrowsedPlace } from '@/location/browsedPlace';
 import { NATIONWIDE_REGION_HINT } from '@/location/regionMode';
@@ -72,7 +73,7 @@ interface EntryProps {
   category: string;
 }
 
-function Entry({ row: { rmId, title, picture, standsFor, info }, category }: EntryProps) {
+function Entry({ row: { rmId, title, picture, standsFor, author, info }, category }: EntryProps) {
   const navigation = useNavigation();
   return (
     <HighlightPressable
@@ -100,6 +101,7 @@ function Entry({ row: { rmId, title, picture, standsFor, info }, category }: Ent
             {info.subline}
           </Text>
         )}
+        {author && <AuthorMark author={author} />}
         <HubBadges {...info} />
       </View>
     </HighlightPressable>

@@ -8,6 +8,7 @@ import type { CSInformationList } from '@/core/wire/rest/information';
 import { inNeutralOrder } from '@/election/list/neutralOrder';
 import { type CandidatePromotion, readCandidatePromotion } from '@/election/list/promotedCandidates';
 import { filterCandidatesForLocalInventory } from '@/election/promotions/promotionRegion';
+import type { Author } from '@/event/candidates/candidacy';
 import { shouldExcludeFromRewardMarketTab } from '@/event/candidates/electionRow';
 import { aboutReward } from '@/event/candidates/rewardLock';
 import { resolveRewardMarketImageUri } from '@/event/eventImages';
@@ -31,6 +32,8 @@ export interface InformationHubRow {
   isCandidate: boolean;
   /** For which office a candidate stands, and in which election, as far as it is told. */
   standsFor: string[];
+  /** Who tells of a candidate; null for all other entries. */
+  author: Author | null;
   info: InformationHubInfo;
 }
 
@@ -70,6 +73,7 @@ export function readInformationRow(row: Row): InformationHubRow {
     picture: first || resolveRewardMarketImageUri(readText(row, 'thumbnailUrl', 'rm_images')),
     isCandidate,
     standsFor: [candidacy?.office ?? '', candidacy?.election ?? ''].filter(Boolean),
+    author: candidacy && (candidacy.isOfficial ? 'commission' : 'candidate'),
     info: { ...info, subline: info.subline || readText(row, 'ad_adress') },
   };
 }

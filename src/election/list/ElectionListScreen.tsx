@@ -100,7 +100,7 @@ function Card({ candidate }: { candidate: PromotedCandidate }) {
           <Text numberOfLines={1} style={styles.name}>
             {name}
           </Text>
-          {isFromCommission && <StatusChip label={t('RM_ELECTIONLIST_JSX_9DA6AA33')} />}
+          <StatusChip label={isFromCommission ? t('RM_ELECTIONLIST_JSX_9DA6AA33') : '후보자 측 등록'} />
         </View>
         <Text numberOfLines={2} style={styles.text}>
           {subtitle}

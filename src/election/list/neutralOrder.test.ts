@@ -14,6 +14,12 @@ const rows = [
   row('다온', '경기도 성남시', '4'),
 ];
 
+test('of the same candidate the commission’s record comes before what they have registered', () => {
+  const own = row('한누리', '경기도 성남시', '4', 1);
+  const official = { ...own, rm_submit_source: 'nec_api' };
+  expect(inNeutralOrder([own, official], '')).toEqual([official, own]);
+});
+
 test.each([
   ['경기도 성남시 분당구 정자동', ['한누리', '도가람', '나래', '다온', '가온', '하나']],
   ['서울특별시 강남구 역삼동', ['하나', '한누리', '도가람', '나래', '다온', '가온']],

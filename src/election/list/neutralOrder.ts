@@ -1,5 +1,5 @@
 import { numberOf, type Row } from '@/core/values/read';
-import { getElectionCanonicalCandidateName } from '@/event/candidates/electionRow';
+import { getElectionCanonicalCandidateName, isNecApiAutoElectionInventoryRow } from '@/event/candidates/electionRow';
 import { candidateNumberOf, getElectionRowSgTypecode } from '@/event/candidates/raceLabels';
 import { regionIn } from '@/location/address';
 import { applyRegionSortToRows } from '../promotions/promotionRegion';
@@ -11,14 +11,16 @@ const placeIn = (number: number | null) => number ?? NONE;
 
 /**
  * The order in which voters read of candidates: those whom they elect first, then by region, race, number on the ballot and
- * name. Nobody comes first for having registered, or for having changed a word yesterday.
+ * name. Nobody comes first for having registered, or for having changed a word yesterday: of the same candidate the
+ * commission's record leads.
  */
 export function inNeutralOrder(rows: readonly Row[], address: string): Row[] {
   const byName = [...rows].sort(
     (one, other) =>
       placeIn(getElectionRowSgTypecode(one)) - placeIn(getElectionRowSgTypecode(other)) ||
       placeIn(numberOf(candidateNumberOf(one))) - placeIn(numberOf(candidateNumberOf(other))) ||
-      getElectionCanonicalCandidateName(one).localeCompare(getElectionCanonicalCandidateName(other), 'ko'),
+      getElectionCanonicalCandidateName(one).localeCompare(getElectionCanonicalCandidateName(other), 'ko') ||
+      Number(isNecApiAutoElectionInventoryRow(other)) - Number(isNecApiAutoElectionInventoryRow(one)),
   );
   return applyRegionSortToRows(byName, { ...regionIn(address), emdName: '' });
 }

@@ -1,15 +1,24 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
+import { AuthorMark } from './AuthorMark';
 import type { Candidacy } from './candidacy';
 
-interface CandidateHeadProps extends Omit<Candidacy, 'authors' | 'isOfficial'> {
+interface CandidateHeadProps extends Omit<Candidacy, 'authors'> {
   /** Where no bar above names the page. */
   isPageTitle?: boolean;
 }
 
-/** Who stands, and for what: the same lines in the same size for every candidate. */
-export const CandidateHead = ({ name, party, office, district, election, isPageTitle }: CandidateHeadProps) => (
+/** Who stands, for what, and who says so: the same lines in the same size for every candidate. */
+export const CandidateHead = ({
+  name,
+  party,
+  office,
+  district,
+  election,
+  isOfficial,
+  isPageTitle,
+}: CandidateHeadProps) => (
   <View style={styles.head}>
     <View style={styles.names}>
       <Text accessibilityRole="header" {...(isPageTitle && { 'aria-level': 1 })} style={styles.name}>
@@ -20,6 +29,7 @@ export const CandidateHead = ({ name, party, office, district, election, isPageT
     {office !== '' && <Text style={styles.office}>{office}</Text>}
     {district !== '' && <Text style={styles.district}>{district}</Text>}
     {election !== '' && <Text style={styles.election}>{election}</Text>}
+    <AuthorMark author={isOfficial ? 'commission' : 'candidate'} />
   </View>
 );
 

@@ -4,6 +4,7 @@ import { CardFrame } from '@/ui/controls/CardFrame';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { RM_PREMIUM } from '@/ui/theme/marketColours';
+import { AuthorMark } from '../candidates/AuthorMark';
 import type { ElectionEventCard as Candidacy } from '../candidates/normalizeElectionRowToEventCard';
 import { visitTargetOf } from '../visitTargetOf';
 import { CardHeart } from './CardHeart';
@@ -92,6 +93,7 @@ export function ElectionEventCard({ item, content, isCompact, isPreview, disable
             {item.candidacy?.election}
           </Text>
         )}
+        {!isPreview && !isCompact && <AuthorMark author={item.hasOffice ? 'candidate' : 'commission'} />}
         {!isPreview && (
           <Text numberOfLines={1} style={styles.line}>
             {content.dateRange}
@@ -112,7 +114,7 @@ const PreviewLines = ({ item: { copywrite, startDate, endDate }, period }: Previ
     <Text numberOfLines={3} style={styles.line}>
       {copywrite}
     </Text>
-    {startDate !== '' && endDate !== '' && <Text style={styles.line}>{`이벤트 기간 ${period}`}</Text>}
+    {startDate !== '' && endDate !== '' && <Text style={styles.line}>{`홍보 기간 ${period}`}</Text>}
   </>
 );
 
