@@ -6,7 +6,7 @@ const practiceOf = (meta: object) => {
   return candidate && buildElectionNecPracticeEventParams(candidate);
 };
 
-test('a long pledge is whole in the introduction and short among the answers', () => {
+test('a long pledge is whole in the introduction of a practice event', () => {
   const long = '공원'.repeat(50);
   const practice = practiceOf({ region: '경기도', education: '졸업', pledges: [long, ' '], imageUrl: 'photo.jpg' });
   expect(practice?.previewData).toMatchObject({
@@ -14,10 +14,18 @@ test('a long pledge is whole in the introduction and short among the answers', (
     target: '경기도 유권자',
     imageUrls: [],
   });
-  expect(practice?.electionFixedQuiz).toMatchObject({
-    choices: ['공원'.repeat(40), '공약 안내 2', '공약 안내 3', '공약 안내 4'],
-  });
 });
+
+test.each([
+  [{ pledges: ['공원'.repeat(50), '도서관'] }, ['공원'.repeat(40), '도서관']],
+  [
+    { pledges: ['공원'], sgTypecode: '3' },
+    ['시·도지사 후보', '국회의원 후보', '구·시·군의 장 후보', '시·도의회의원 후보'],
+  ],
+  [{ pledges: [] }, undefined],
+])('of %j the quiz asks only what is known', (meta, choices) =>
+  expect(Object(practiceOf(meta)?.electionFixedQuiz).choices).toEqual(choices),
+);
 
 test('the practice begins on the day that it is in Korea', () => {
   jest.useFakeTimers({ now: new Date('2026-05-20T23:30+09:00').getTime() + 3_600_000 });

@@ -1,4 +1,7 @@
 import { onKoreanClock } from '@/core/values/dates';
+
+import { QUIZ_CHOICES, type SubmittedElectionQuiz } from '@/event/candidates/promotionQuiz';
+import { labelFromSgTypecode, SG_TYPECODE_KR } from '@/event/candidates/raceLabels';
 import { isPageAddress } from '@/platform/linkScheme';
 import type { AppRoutes } from '@/ui/navigation/route';
 import type { CommissionCandidate } from './commissionCandidate';
@@ -8,7 +11,6 @@ export const ELECTION_PRACTICE_RM_ID = 'election_practice';
 
 const DAYS = 45;
 const DAY_MS = 86_400_000;
-const CHOICES = 4;
 const BENEFITS = 5;
 const LINE_LENGTH = 80;
 const MOST_PLEDGES = 20;
@@ -24,6 +26,25 @@ function introductionOf({ region, education, pledges }: CommissionCandidate): st
     .slice(0, INTRODUCTION_LENGTH);
 }
 
+/**
+ * Only what the commission has published has a right answer: nobody knows which of their pledges means most to a candidate.
+ * Of whoever has fewer than two it asks for the race. Undefined where that isn't known either.
+ */
+function quizAbout({ candidateName, sgTypecode, pledges }: CommissionCandidate): SubmittedElectionQuiz | undefined {
+  const listed = [...new Set(pledges.map((pledge) => pledge.slice(0, LINE_LENGTH)))].slice(0, QUIZ_CHOICES);
+  if (listed.length > 1) {
+    return {
+      question: `${candidateName} 후보의 공약 중 가장 먼저 나온 것은 무엇인가요?`,
+      choices: listed,
+      correctIndex: 0,
+    };
+  }
+  const race = labelFromSgTypecode(sgTypecode);
+  const others = Object.values(SG_TYPECODE_KR).filter((other) => other !== race && other.endsWith('후보'));
+  const choices = [race, ...others.slice(1, QUIZ_CHOICES)];
+  return race ? { question: `${candidateName} 후보는 어떤 선거에 나왔나요?`, choices, correctIndex: 0 } : undefined;
+}
+
 /** A candidate's promotion as it would be, for voters who want to see how taking part in one works. Nothing is paid. */
 export function buildElectionNecPracticeEventParams(candidate: CommissionCandidate): AppRoutes['EventPage'] {
   const { candidateName: name, partyName, region, sgId, sgTypecode, imageUrl } = candidate;
@@ -37,7 +58,8 @@ export function buildElectionNecPracticeEventParams(candidate: CommissionCandida
     electionPracticeMode: true,
     previewData: {
       title: `[선거홍보] ${name}`,
-      copywrite: candidate.pledges[0] ?? `${name} 후보 선거 홍보`,
+      // What stands here is read as the commission's word.
+      copywrite: candidate.pledges[0] ?? '',
       introduce: introductionOf(candidate),
       startDate: korean(now),
       endDate: korean(now + DAYS * DAY_MS),
@@ -63,11 +85,7 @@ export function buildElectionNecPracticeEventParams(candidate: CommissionCandida
       election_mode: true,
       election_meta: { candidateName: name, partyName: party, region, sgId, sgTypecode, source: 'NEC_API' },
     },
-    electionFixedQuiz: {
-      question: `${name} 후보의 공약 중 가장 중점을 두는 분야는 무엇인가요?`,
-      choices: Array.from({ length: CHOICES }, (_, place) => short[place] ?? `공약 안내 ${place + 1}`),
-      correctIndex: 0,
-    },
+    electionFixedQuiz: quizAbout(candidate),
     electionCandidate: { name, party, region, description: candidate.pledges[0] ?? '', image: imageUrl || null },
   };
 }
