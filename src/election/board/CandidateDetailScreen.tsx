@@ -3,6 +3,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { toast } from '@/core/notice';
 import { AuthorMark } from '@/event/candidates/AuthorMark';
+import { electionNamed } from '@/event/candidates/candidacy';
+import { NEC_REGISTRATION_SG_ID } from '@/event/candidates/electionCalendar';
 import { labelFromSgTypecode } from '@/event/candidates/raceLabels';
 import { PAGE_SCHEMES } from '@/platform/linkScheme';
 import { openLink } from '@/platform/links';
@@ -40,6 +42,7 @@ export default function CandidateDetailScreen({ route }: ScreenProps<'CandidateD
           <Text style={styles.about}>{party}</Text>
           <Text style={styles.office}>{labelFromSgTypecode(sgTypecode)}</Text>
           <Text style={styles.about}>{regionOf(candidate)}</Text>
+          <Text style={styles.about}>{electionNamed(NEC_REGISTRATION_SG_ID, sgTypecode)}</Text>
           <AuthorMark author="commission" />
         </View>
         <Section title="공약">

@@ -1,6 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { useAnswer } from '@/core/loading';
 import { ask } from '@/core/notice';
+import { numberOf } from '@/core/values/read';
+import { electionNamed } from '@/event/candidates/candidacy';
 import { labelFromSgTypecode } from '@/event/candidates/raceLabels';
 import { aboutReward } from '@/event/candidates/rewardLock';
 import { useScrollProgress } from '@/participation/eventPage/useScrollProgress';
@@ -35,11 +37,12 @@ interface CandidateProps {
 function Candidate({ asked, candidate }: CandidateProps) {
   const navigation = useNavigation();
   const { isScrollEnd, scroll } = useScrollProgress(0, 0, END_MARGIN);
-  const { candidateName, party, partyName, region, sgTypecode, status, education, hasReward, pdfUrl } = candidate;
+  const { candidateName, party, partyName, region, sgId, sgTypecode, status, education, hasReward, pdfUrl } = candidate;
   const about = [
     party || partyName,
     labelFromSgTypecode(sgTypecode),
     region,
+    electionNamed(sgId, numberOf(sgTypecode)),
     status && `등록 상태: ${status}`,
     education && `학력: ${education}`,
     hasReward ? aboutReward(t('RM_ELECTIONNECDETAIL_JSX_6FA91BB0')) : '',

@@ -36,13 +36,17 @@ export interface Candidacy {
 /** A president and the national assembly have elections of their own. */
 const isLocal = (race: number | null) => race !== null && race > 2 && labelFromSgTypecode(race) !== '';
 
-/** Empty where nobody has said in which election the candidate stands, or it isn't the one that the app accompanies. */
+/** An election by the commission's numbers, as voters read it; empty for any but the one that the app accompanies. */
+export function electionNamed(sgId: string, race: number | null, now = Date.now()): string {
+  if (numberOf(sgId) !== Number(NEC_REGISTRATION_SG_ID) || !isLocal(race)) return '';
+  return isElectionOver(now) ? `${ELECTION_NAME} · 선거 종료` : ELECTION_NAME;
+}
+
+/** Empty where nobody has said in which election the candidate stands, too. */
 export function electionOf(row: unknown, now = Date.now()): string {
   const meta = parseElectionMetaLoose(row);
   const number = readText(meta, 'sgId', 'electionId') || readText(row, 'sgId', 'electionId');
-  if (number === readText(meta, 'assumedSgId')) return '';
-  if (numberOf(number) !== Number(NEC_REGISTRATION_SG_ID) || !isLocal(getElectionRowSgTypecode(row))) return '';
-  return isElectionOver(now) ? `${ELECTION_NAME} · 선거 종료` : ELECTION_NAME;
+  return number === readText(meta, 'assumedSgId') ? '' : electionNamed(number, getElectionRowSgTypecode(row), now);
 }
 
 function districtOf(row: unknown): string {
