@@ -3,6 +3,7 @@ import {
   extractDongLabel,
   extractLbsNeighborhoodName,
   extractTownDisplayParts,
+  isInRegion,
   parseSdSggEmdFromKoreanAddress,
   sanitizeRewardMarketAddressBody,
 } from './address';
@@ -26,6 +27,21 @@ test.each([
   const { sido, sigungu } = buildEventAddRegionPayload(address, null);
   expect(`${sido}/${sigungu}`).toBe(registered);
 });
+
+test.each([
+  ['성남시 분당구 정자일로 95', '경기도 성남시', true],
+  ['분당구 정자일로 35', '경기도 성남시', true],
+  ['성남 분당구 정자일로 35', '경기도', true],
+  ['서울시 테헤란로 1', '서울특별시', true],
+  ['강원도 춘천시 효자동', '강원특별자치도 춘천시', true],
+  ['세종시 한누리대로 1', '세종특별자치시 세종시', true],
+  ['광주시 송정동 1', '경기도 광주시', true],
+  ['광주시 북구 용봉로 1', '광주광역시 북구', true],
+  // Several cities have one, and none of them is more likely.
+  ['중구 중앙로 1', '서울특별시', false],
+  ['고성군 간성읍 1', '강원특별자치도', false],
+  ['정자일로 95', '경기도', false],
+])('whether "%s" lies in "%s"', (address, region, isWithin) => expect(isInRegion(address, region)).toBe(isWithin));
 
 test('the number of a building is no town', () =>
   expect(extractDongLabel('경기도 성남시 분당구 정자동 178-1 101동')).toBe('정자동'));

@@ -1,6 +1,6 @@
 import { splitConstituency } from './constituency';
 import { readCoordinate } from './coordinate';
-import { getNationwideSidoList, normalizeSidoName } from './koreaRegions';
+import { getNationwideSidoList, normalizeSidoName, placesAbove, withWholeCity } from './koreaRegions';
 
 export interface AddressParts {
   sdName: string;
@@ -49,8 +49,6 @@ export function extractTownDisplayParts(address: string | null | undefined): Tow
   return { dong, secondary: lead.slice(startingProvince(lead).length).trim() || lead, full };
 }
 
-const METROPOLISES = ['서울', '부산', '대구', '인천', '광주', '대전', '울산'];
-
 /** Provinces that were renamed; people and older maps go on writing these. */
 const FORMER_PROVINCES: Record<string, string> = {
   강원도: '강원특별자치도',
@@ -58,25 +56,27 @@ const FORMER_PROVINCES: Record<string, string> = {
   제주도: '제주특별자치도',
 };
 
-/** "서울시 강남구": only a city of this size has such districts, while 광주시 alone is a town of 경기도. */
-const METROPOLIS = /^([가-힣]{2})시(?=\s+\S+[구군](?:\s|$))/;
+/** "서울시", as people write it. 광주시 is a town of 경기도, unless districts follow that only the large one has. */
+const METROPOLIS = /^(서울|부산|대구|인천|대전|울산|세종|광주(?=시\s+\S+[구군](?:\s|$)))시(?=\s|$)/;
 
 function splitProvince(address: string): { sido: string; rest: string } {
   const text = address.replace(/^대한민국\s+/, '');
   const [first = ''] = text.split(/\s/);
   const written = startingProvince(text) || first;
-  const metropolis = METROPOLIS.exec(text)?.[1] ?? '';
-  const sido = FORMER_PROVINCES[written] ?? normalizeSidoName(METROPOLISES.includes(metropolis) ? metropolis : written);
+  const sido = FORMER_PROVINCES[written] ?? normalizeSidoName(METROPOLIS.exec(text)?.[1] ?? written);
   const isProvince = getNationwideSidoList().includes(sido);
   return isProvince ? { sido, rest: text.slice(written.length).trim() } : { sido: '', rest: text };
 }
 
-const placesIn = (address: string): string[] => {
-  const { sido, rest } = splitProvince(address.trim());
-  return [sido, ...rest.split(/[\s(),]+/)].filter(Boolean);
-};
+function placesIn(address: string): string[] {
+  const { sido, rest } = splitProvince(withWholeCity(address.trim()));
+  const places = rest.split(/[\s(),]+/);
+  const above = sido ? [sido] : placesAbove(places[0] ?? '');
+  // Sejong is a city and a province in one, and its addresses name it once.
+  return [...above, ...places].filter((place) => place !== '' && place !== '세종시');
+}
 
-/** Whether an address lies in a region, however each of them writes its province: "서울", "서울시", "강원도". */
+/** Whether an address lies in a region, however each of them writes its province, or leaves it out: "서울시", "강원도", "성남시". */
 export function isInRegion(address: string, region: string): boolean {
   const places = placesIn(address);
   return placesIn(region).every((place) => places.includes(place));

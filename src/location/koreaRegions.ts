@@ -135,6 +135,23 @@ export const KOREA_SIDO_SIGUNGU_TREE: Province[] = [
 export const buildSigunguKey = (sido: string | undefined, sigungu: string | undefined): string =>
   `${sido?.trim() ?? ''}|${sigungu?.trim() ?? ''}`;
 
+/** The districts of cities. People leave the city out before them: "분당구 정자일로 95". */
+const CITY_DISTRICTS: Record<string, string[]> = {
+  수원시: names('장안구 권선구 팔달구 영통구'),
+  성남시: names('수정구 중원구 분당구'),
+  고양시: names('덕양구 일산동구 일산서구'),
+  용인시: names('처인구 기흥구 수지구'),
+  부천시: names('원미구 소사구 오정구'),
+  안산시: names('상록구 단원구'),
+  안양시: names('만안구 동안구'),
+  화성시: names('만세구 효행구 병점구 동탄구'),
+  청주시: names('상당구 서원구 흥덕구 청원구'),
+  천안시: names('동남구 서북구'),
+  전주시: names('완산구 덕진구'),
+  포항시: names('남구 북구'),
+  창원시: names('의창구 성산구 마산합포구 마산회원구 진해구'),
+};
+
 /** The towns of the districts where most members live; elsewhere a member names the town. */
 export const SIGUNGU_EMD_NAMES: Record<string, string[]> = {
   '강원특별자치도|춘천시': names(
@@ -153,6 +170,29 @@ const provinceOf = (name: string) => KOREA_SIDO_SIGUNGU_TREE.find(({ sido, short
 export const fromProvinces = <T>(entry: (province: Province) => [string, T]): Record<string, T> =>
   Object.fromEntries(KOREA_SIDO_SIGUNGU_TREE.map(entry));
 export const SIDO_CENTER_BY_NAME = fromProvinces(({ sido, centre }) => [sido, centre]);
+
+/** Cities as people name them: 수원. */
+export const SHORT_CITIES = KOREA_SIDO_SIGUNGU_TREE.flatMap(({ sigungu }) =>
+  sigungu.filter((name) => /^..+시$/.test(name)).map((name) => name.slice(0, -1)),
+);
+const PROVINCES = KOREA_SIDO_SIGUNGU_TREE.map(({ short }) => short);
+const SHORT_CITY = new RegExp(`^(?!${PROVINCES.join('|')})(${SHORT_CITIES.join('|')})(?=\\s|$)`);
+
+/** "수원 정조로 800" as the map knows it. */
+export const withWholeCity = (address: string): string => address.replace(SHORT_CITY, '$1시');
+
+const DISTRICT_PATHS = KOREA_SIDO_SIGUNGU_TREE.flatMap(({ sido, sigungu }) =>
+  sigungu.flatMap((name) => [
+    { name, above: [sido] },
+    ...(CITY_DISTRICTS[name] ?? []).map((part) => ({ name: part, above: [sido, name] })),
+  ]),
+);
+
+/** What a district lies in, the province first: 분당구 in 경기도 and 성남시. Empty where several have one of that name. */
+export function placesAbove(district: string): string[] {
+  const [found, ...others] = DISTRICT_PATHS.filter(({ name }) => name === district);
+  return found && others.length === 0 ? found.above : [];
+}
 
 /** Stands for a town when the whole district is meant. */
 export const ADMIN_DISTRICT_WHOLE_SGG = '__whole_sigungu__';

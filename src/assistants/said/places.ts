@@ -1,14 +1,11 @@
 import { findAddresses, isAddressInTown } from '@/core/text/koreanAddress';
 import { POLITE } from '@/core/text/polite';
 import { COUNTED, NATIVE_COUNT, readNumeral, SPOKEN_DIGIT } from '@/core/values/numerals';
-import { KOREA_SIDO_SIGUNGU_TREE } from '@/location/koreaRegions';
+import { KOREA_SIDO_SIGUNGU_TREE, SHORT_CITIES } from '@/location/koreaRegions';
 
 const PROVINCES = KOREA_SIDO_SIGUNGU_TREE.map(({ short }) => short);
-const TOWNS_OF_PROVINCES = KOREA_SIDO_SIGUNGU_TREE.flatMap(({ sigungu }) =>
-  sigungu.filter((name) => /^..+시$/.test(name)).map((name) => name.slice(0, -1)),
-);
 /** Places that people name without what they are: 수원, 판교. */
-const CITIES = [...PROVINCES, ...TOWNS_OF_PROVINCES];
+const CITIES = [...PROVINCES, ...SHORT_CITIES];
 const TOWNS = '판교|분당|일산|동탄|광교|위례|송도|청라|홍대|이태원|성수|여의도|신촌|해운대|서면|제주도'.split('|');
 
 /** "카페로 해요" names no street: one has a number. */
@@ -20,11 +17,6 @@ const TOWN = `(?<!\\d|${NATIVE_COUNT})시`;
 const NAME = `(?:[가-힣\\d]{2,}(?:${TOWN}|군|(?<!이)구|읍|${TOWNSHIP}|동|역)|${STREET}|${[...CITIES, ...TOWNS].join('|')})`;
 const NEARBY = '(?:\\s*(?:\\d+번\\s*출구|근처|부근|사거리|앞|옆|뒤))*';
 const PLACE = new RegExp(`(?<![가-힣])(?:${NAME}\\s*)+${NEARBY}(?=$|[\\s,.\\d]|${POLITE}|에|으?로\\s|쪽)`);
-
-const SHORT_CITY = new RegExp(`^(?!${PROVINCES.join('|')})(${TOWNS_OF_PROVINCES.join('|')})(?=\\s|$)`);
-
-/** "수원 정조로 800" as the map knows it. */
-export const withWholeCity = (adress: string): string => adress.replace(SHORT_CITY, '$1시');
 
 const ONLY_TOWN = new RegExp(
   `^(?:아|네|음)?[\\s,.]*((?:[가-힣]{1,7}[도시군구]\\s?)+?|${CITIES.join('|')})(?:에\\s*있\\S*|${POLITE})?[\\s.!]*$`,
