@@ -32,7 +32,7 @@ const { colors, radius, spacing } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
   hero: { gap: spacing.sm, padding: spacing.xl, borderRadius: radius.hero, backgroundColor: colors.darkSurface },
-  eyebrow: { fontSize: 13, fontWeight: '800', letterSpacing: 0.4, color: '#FF9DBF' },
+  eyebrow: { fontSize: 13, fontWeight: '800', letterSpacing: 0.4, color: colors.brandTint },
   title: { fontSize: 28, lineHeight: 38, fontWeight: '900', color: '#fff' },
   text: { fontSize: 15, lineHeight: 23, color: '#C9CEDD' },
   status: { marginVertical: spacing.xs, fontSize: 15, lineHeight: 23, fontWeight: '700', color: '#FFD479' },

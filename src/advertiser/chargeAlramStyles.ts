@@ -41,9 +41,9 @@ export const chargeAlramStyles = StyleSheet.create({
     marginTop: width * 20,
     padding: width * 20,
     borderWidth: 1,
-    borderColor: '#FCE4EF',
+    borderColor: colors.brandTint,
     borderRadius: width * 12,
-    backgroundColor: '#FFF5F9',
+    backgroundColor: colors.brandSurface,
   },
   chargeAlramStatsCardTitle: {
     marginBottom: width * 20,
@@ -54,7 +54,7 @@ export const chargeAlramStyles = StyleSheet.create({
   },
   chargeAlramStatsRow: { flexDirection: 'row', justifyContent: 'space-evenly' },
   chargeAlramStatBlock: { flex: 1, alignItems: 'center' },
-  chargeAlramStatDivider: { width: 1, marginVertical: width * 4, backgroundColor: '#F0D4E0' },
+  chargeAlramStatDivider: { width: 1, marginVertical: width * 4, backgroundColor: colors.brandTint },
   chargeAlramStatValue: { fontSize: width * 20, fontWeight: '700', color: '#424242' },
   chargeAlramStatValueHighlight: { fontSize: width * 24, fontWeight: '800', color: color.coloredTextColor },
   chargeAlramStatLabel: {

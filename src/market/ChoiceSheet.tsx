@@ -5,6 +5,7 @@ import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
 import { RM_PREMIUM } from '@/ui/theme/marketColours';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 
 interface ChoiceSheetProps<Choice> {
   ref: Ref<Pick<BottomSheetHandle, 'present'>>;
@@ -70,7 +71,7 @@ const styles = StyleSheet.create({
     paddingVertical: 8,
     borderRadius: 12,
   },
-  chosenRow: { backgroundColor: '#FFF0F6' },
+  chosenRow: { backgroundColor: QUILLORA_TOKENS.colors.brandSurface },
   text: { flex: 1 },
   label: { fontSize: 16, lineHeight: 22, fontWeight: '600', color: RM_PREMIUM.textPrimary },
   chosenLabel: { fontWeight: '800', color: RM_PREMIUM.accent },

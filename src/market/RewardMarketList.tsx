@@ -12,6 +12,7 @@ import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
 import { RM_PREMIUM } from '@/ui/theme/marketColours';
 import { pageColumn } from '@/ui/theme/pageColumn';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { useCardGrid } from '@/ui/workspaceKit/useCardGrid';
 import { CardSkeletons } from './CardSkeletons';
 import { matchesRewardMarketLbsScope } from './discoveryScope';
@@ -221,7 +222,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 40,
-    backgroundColor: '#FFF0F6',
+    backgroundColor: QUILLORA_TOKENS.colors.brandSurface,
   },
   emptyText: {
     // A long word breaks only where the text knows its width.

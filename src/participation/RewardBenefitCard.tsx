@@ -78,7 +78,7 @@ const styles = StyleSheet.create({
     borderRadius: 20,
     borderWidth: 1,
     borderColor: color.boxBorderColor,
-    backgroundColor: '#FFF8FB',
+    backgroundColor: QUILLORA_TOKENS.colors.brandSurface,
   },
   gift: { fontSize: 32, lineHeight: 42 },
   title: { marginTop: 4, fontSize: 15, fontWeight: '700', color: color.defaultTextColor },

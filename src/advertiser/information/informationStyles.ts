@@ -126,7 +126,7 @@ export const informationStyles = StyleSheet.create({
     gap: spacing.sm,
     padding: spacing.lg,
     borderWidth: 1,
-    borderColor: '#F6BFD8',
+    borderColor: colors.brandTint,
     boxShadow: `0 6px 18px ${colors.shadow}`,
   },
   advertiserEditHeader: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.md },
@@ -168,6 +168,6 @@ export const informationStyles = StyleSheet.create({
     borderCurve: 'continuous',
     backgroundColor: ACCENT,
   },
-  advertiserSaveButtonDisabled: { backgroundColor: '#EFA9C8' },
+  advertiserSaveButtonDisabled: { opacity: 0.5 },
   advertiserSaveButtonText: { flexShrink: 1, textAlign: 'center', fontSize: 16, fontWeight: '800', color: '#fff' },
 });

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Pressable, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 
-const { accent, accentText, disabledSurface, secondary } = QUILLORA_TOKENS.colors;
+const { accent, accentText, brandSurface, brandTint, disabledSurface, secondary } = QUILLORA_TOKENS.colors;
 
 interface PressState {
   hovered?: boolean;
@@ -12,7 +12,7 @@ interface PressState {
 const LOOKS = {
   phone: { color: '#FFFFFF', rest: accent, hovered: accentText, pressed: accentText },
   /** For the second choice on a page. */
-  quiet: { color: accentText, rest: '#FFE8F2', hovered: '#FFDCEB', pressed: '#FFCFE3' },
+  quiet: { color: accentText, rest: brandTint, hovered: brandSurface, pressed: brandSurface },
   kakao: { color: '#191919', rest: '#FEE500', hovered: '#F5DC00', pressed: '#E8D100' },
 };
 

@@ -41,7 +41,7 @@ export function BrandPanel() {
   return (
     <View style={styles.panel}>
       <View style={styles.bubble}>
-        <Logo size={560} color="#FFE1EE" />
+        <Logo size={560} color={colors.brandTint} />
       </View>
       <View style={sized.loginDescView}>
         <View style={sized.loginLogoWrap}>

@@ -214,7 +214,7 @@ const styles = StyleSheet.create({
     paddingVertical: 12,
     paddingHorizontal: 16,
     borderRadius: 12,
-    backgroundColor: '#FFF1F6',
+    backgroundColor: colors.brandSurface,
     fontSize: 14,
     lineHeight: 20,
     color: colors.accentText,

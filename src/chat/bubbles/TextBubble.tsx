@@ -27,7 +27,7 @@ const { colors } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
   bubble: { flexShrink: 1, paddingVertical: 8, paddingHorizontal: 12, borderRadius: 16 },
-  own: { borderTopRightRadius: 4, backgroundColor: '#FFD9E9' },
+  own: { borderTopRightRadius: 4, backgroundColor: colors.brandTint },
   friend: { borderTopLeftRadius: 4, backgroundColor: colors.surface },
   text: { fontSize: 15, lineHeight: 22, color: colors.ink },
 });

@@ -67,7 +67,12 @@ const styles = StyleSheet.create({
     fontWeight: '700',
     color: RM_PREMIUM.accent,
   },
-  cover: { aspectRatio: 16 / 9, alignItems: 'center', justifyContent: 'center', backgroundColor: '#FFF1F6' },
+  cover: {
+    aspectRatio: 16 / 9,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: QUILLORA_TOKENS.colors.brandSurface,
+  },
   picture: { width: '100%', height: '100%' },
   noPicture: {
     paddingHorizontal: 24,

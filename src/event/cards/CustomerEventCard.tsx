@@ -4,6 +4,7 @@ import { API_URL } from '@/core/config/services';
 import { CardFrame } from '@/ui/controls/CardFrame';
 import { Text } from '@/ui/controls/Text';
 import { RM_PREMIUM } from '@/ui/theme/marketColours';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import type { EventPageModel } from '../eventRecord';
 import { isPublicTrialEvent } from '../isPublicTrialEvent';
 import { useIsPaid } from '../paidEvents';
@@ -34,7 +35,7 @@ export function CustomerEventCard({ item, content, showPrice, disabled, onPress,
   return (
     <CardFrame
       disabled={disabled}
-      highlightColor="#FFF5F9"
+      highlightColor={QUILLORA_TOKENS.colors.brandSurface}
       style={styles.card}
       onLayout={({ nativeEvent }) => {
         usualWidth = nativeEvent.layout.width;
@@ -85,7 +86,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 12,
-    backgroundColor: '#FFF1F6',
+    backgroundColor: QUILLORA_TOKENS.colors.brandSurface,
   },
   smallThumbnail: { width: 72, height: 72 },
   picture: { width: '100%', height: '100%' },

@@ -173,7 +173,7 @@ const { colors, layout, radius, spacing } = QUILLORA_TOKENS;
 const styles = StyleSheet.create({
   section: { gap: spacing.lg },
   header: { gap: spacing.xs, padding: spacing.xl, borderRadius: radius.card, backgroundColor: colors.darkSurface },
-  eyebrow: { fontSize: 12, lineHeight: 17, fontWeight: '800', letterSpacing: 0.5, color: '#FFB3D1' },
+  eyebrow: { fontSize: 12, lineHeight: 17, fontWeight: '800', letterSpacing: 0.5, color: colors.brandTint },
   title: { fontSize: 22, lineHeight: 32, fontWeight: '800', color: '#fff' },
   detail: { fontSize: 15, lineHeight: 22, color: '#D8DBE7' },
   step: { marginTop: spacing.xs, fontSize: 13, lineHeight: 19, fontWeight: '700', color: '#fff' },

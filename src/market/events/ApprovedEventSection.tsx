@@ -197,7 +197,7 @@ const styles = StyleSheet.create({
     marginTop: 12,
     paddingHorizontal: 20,
     borderRadius: 14,
-    backgroundColor: '#FFF0F6',
+    backgroundColor: QUILLORA_TOKENS.colors.brandSurface,
   },
   more: {
     alignItems: 'center',
@@ -205,7 +205,7 @@ const styles = StyleSheet.create({
     minHeight: 48,
     marginBottom: 12,
     borderRadius: 14,
-    backgroundColor: '#FFF0F6',
+    backgroundColor: QUILLORA_TOKENS.colors.brandSurface,
   },
   retryText: { fontSize: 15, lineHeight: 20, fontWeight: '700', color: QUILLORA_TOKENS.colors.accentText },
 });

@@ -190,7 +190,7 @@ const styles = StyleSheet.create({
   panel: { padding: 20, borderRadius: 24, backgroundColor: '#171A2B' },
   awaited: { minHeight: 364 },
   progress: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 12 },
-  lead: { fontSize: 14, lineHeight: 20, fontWeight: '700', color: '#FF9EC2' },
+  lead: { fontSize: 14, lineHeight: 20, fontWeight: '700', color: QUILLORA_TOKENS.colors.brandTint },
   heading: { marginTop: 4, lineHeight: 34, fontWeight: '800', letterSpacing: -0.6, color: '#fff' },
   wideHeading: { fontSize: 30, lineHeight: 42 },
   // As tall as the tallest card, so that nothing below moves when the events change.

@@ -64,7 +64,7 @@ const styles = StyleSheet.create({
     fontWeight: '700',
     color: '#3F4756',
   },
-  partnerPill: { backgroundColor: '#FFE3F0', color: QUILLORA_TOKENS.colors.accentText },
+  partnerPill: { backgroundColor: QUILLORA_TOKENS.colors.brandTint, color: QUILLORA_TOKENS.colors.accentText },
   benefit: { fontSize: 17, lineHeight: 28, fontWeight: '700', color: RM_PREMIUM.accent },
   headline: { fontSize: 18, lineHeight: 26, fontWeight: '800', color: RM_PREMIUM.textPrimary },
   muted: { fontSize: 15, lineHeight: 23, color: RM_PREMIUM.textSecondary },

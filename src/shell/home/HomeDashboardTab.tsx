@@ -114,7 +114,7 @@ const styles = StyleSheet.create({
     marginTop: 8,
     paddingHorizontal: 16,
     borderRadius: 16,
-    backgroundColor: '#FFD8E7',
+    backgroundColor: colors.brandTint,
   },
   marketText: { fontSize: 18, lineHeight: 27, fontWeight: '800', color: colors.ink },
 

@@ -52,7 +52,7 @@ const styles = StyleSheet.create({
     paddingVertical: width * 8,
     paddingRight: width * 16,
     borderWidth: 1,
-    borderColor: '#f0c8dd',
+    borderColor: QUILLORA_TOKENS.colors.brandTint,
     borderRadius: width * 5,
     backgroundColor: '#FFFFFF',
     flexDirection: 'row',

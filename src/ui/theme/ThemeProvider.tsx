@@ -1,5 +1,6 @@
 import { createContext, type ReactNode, useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { createQuilloraTheme, DEFAULT_QUILLORA_THEME, type QuilloraTheme, type ThemeOverrides } from './theme';
 
 interface ThemeState {
@@ -35,5 +36,10 @@ export function QuilloraThemeProvider({ children, themeOverrides, showLoadingUnt
 }
 
 const styles = StyleSheet.create({
-  loading: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: '#FFF0F6' },
+  loading: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: QUILLORA_TOKENS.colors.brandSurface,
+  },
 });

@@ -1,11 +1,11 @@
 import { Dimensions, Platform } from 'react-native';
 import { QUILLORA_TOKENS } from './tokens';
 
-const { accent, brandPrimary, danger, muted } = QUILLORA_TOKENS.colors;
+const { accent, brandPrimary, brandSurface, brandTint, danger, muted } = QUILLORA_TOKENS.colors;
 
 /** The colours of the older screens. */
 export const color = {
-  backgroundColor: '#FFF0F6',
+  backgroundColor: brandSurface,
   coloredBackgroundColor: accent,
   whiteBackgroundColor: '#FFFFFF',
   defaultButtonBorderColor: 'rgba(0, 0, 0, 0.1)',
@@ -33,7 +33,7 @@ export const color = {
   onBackgroundColor: brandPrimary,
   offBackgroundColor: '#E8E8E8',
   boxBackgroundColor: brandPrimary,
-  boxBorderColor: '#FFEAF4',
+  boxBorderColor: brandTint,
   radioOnColor: brandPrimary,
   radioBorderColor: '#E6E6E6',
   progressOutBarColor: '#EDEBEC',

@@ -20,7 +20,9 @@ export const QUILLORA_TOKENS = {
     background: '#F7F8FC',
     surface: '#FFFFFF',
     border: '#D8DBE7',
+    /** The brand's two grounds: a faint one for cards and what is chosen, and one that stands out from it and marks lines. */
     brandSurface: '#FFF1F6',
+    brandTint: '#FFDFEC',
     successSurface: '#E9FFF7',
     infoSurface: '#E9F3FF',
     warningSurface: '#FFF4D9',
