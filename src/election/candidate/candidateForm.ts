@@ -4,7 +4,7 @@ import type { Row } from '@/core/values/read';
 import { getPartyThumbnail } from '@/event/candidates/partyBrand';
 import { type RegistrationForm, readForm, writeForm } from '@/eventForm/formFields';
 import { getElectionCandidateRequiredMissingField } from '../identity/candidateData';
-import { candidateOfForm, formOfCandidate } from '../identity/candidateIdentity';
+import { candidateOfForm, formOfCandidate, isRegionUnclear } from '../identity/candidateIdentity';
 import { beginWithKnown } from '../identity/electionBundle';
 import { extractNecFormFieldsFromRow, type NecFormFields } from './candidateRow';
 import type { FoundCandidate } from './candidateSearch';
@@ -14,6 +14,9 @@ const MISSING = {
   candidateAddress: '선거사무소 주소를 입력해 주세요.',
   partyName: '소속 정당을 입력해 주세요.',
 };
+
+/** Beside what the candidate has written there, such as 기초의원. */
+const UNCLEAR_REGION = '선거구를 지역 이름으로 적어 주세요. 예: 경기도 성남시';
 
 const UNKNOWN_PARTY = getPartyThumbnail('', { partyCode: 'DEFAULT' });
 
@@ -108,8 +111,10 @@ export function applyCandidateSearchToForm(
 
 /** What is still missing of the candidate, as a sentence to them. */
 export function candidateRefusal(form: RegistrationForm): string {
-  const missing = getElectionCandidateRequiredMissingField(candidateOfForm(form));
-  return missing ? MISSING[missing] : '';
+  const candidate = candidateOfForm(form);
+  const missing = getElectionCandidateRequiredMissingField(candidate);
+  if (missing) return MISSING[missing];
+  return isRegionUnclear(candidate.districtName, candidate.candidateAddress) ? UNCLEAR_REGION : '';
 }
 
 /** Why voters would be led nowhere by what the candidate gives as their page or their channel. */

@@ -1,6 +1,6 @@
 import { resetForm, writeForm } from '@/eventForm/formFields';
 import { forgetElectionPromotion } from '../registration/candidateDraft';
-import { isAboutCandidate, raceNamed, regionOfRace } from './candidateIdentity';
+import { isAboutCandidate, isRegionUnclear, raceNamed, regionOfRace } from './candidateIdentity';
 import { addKnown, beginWithKnown, changeElectionMeta, readElectionBundle } from './electionBundle';
 
 const OFFICE = '경기도 성남시 분당구 정자일로 95';
@@ -51,8 +51,33 @@ test.each([
   ['서울시의원 강남구 제3선거구', '서울 강남구 테헤란로 1', '서울특별시 강남구 제3선거구', '서울특별시', '강남구'],
   ['도지사 후보', OFFICE, '경기도', '경기도', ''],
   ['성남시의원 비례대표', OFFICE, '경기도 성남시 비례대표', '경기도', '성남시'],
+  ['성남시의원 성남시 바선거구', OFFICE, '경기도 성남시 바선거구', '경기도', '성남시'],
+  ['성남시 제2선거구', '부산광역시 해운대구 중동2로 11', '경기도 성남시 제2선거구', '경기도', '성남시'],
+  ['부산 해운대', OFFICE, '부산광역시 해운대구', '부산광역시', '해운대구'],
+  ['양구군수', OFFICE, '강원특별자치도 양구군', '강원특별자치도', '양구군'],
+  ['수원특례시장', OFFICE, '경기도 수원시', '경기도', '수원시'],
+  // Younger than the table.
+  ['인천광역시 제물포구', OFFICE, '인천광역시 제물포구', '인천광역시', '제물포구'],
+  // No place: the candidate is asked for one, and meanwhile nothing of it goes out.
+  ['기초의원', OFFICE, '경기도 성남시', '경기도', '성남시'],
+  ['광역의원 성남시 제2선거구', OFFICE, '경기도 성남시', '경기도', '성남시'],
+  ['고성군수', OFFICE, '경기도 성남시', '경기도', '성남시'],
 ])('the race in "%s" with its office at %s is in %s', (district, address, region, sdName, sggName) =>
   expect(regionOfRace(district, address)).toEqual({ region, sdName, sggName }),
+);
+
+test.each([
+  ['기초의원', true],
+  ['광역의원 성남시 제2선거구', true],
+  // There are two.
+  ['고성군수', true],
+  ['강원 고성군수', false],
+  ['성남시의원', false],
+  ['대통령', false],
+  ['3층', false],
+  ['', false],
+])('whoever writes "%s" is asked where they stand: %s', (written, isUnclear) =>
+  expect(isRegionUnclear(written, OFFICE)).toBe(isUnclear),
 );
 
 test.each([

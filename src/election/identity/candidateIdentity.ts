@@ -8,8 +8,13 @@ import {
   regionIn,
   regionOfAddress,
 } from '@/location/address';
-import { districtsIn, splitConstituency } from '@/location/constituency';
-import { KOREA_SIDO_SIGUNGU_TREE, normalizeSidoName } from '@/location/koreaRegions';
+import { splitConstituency } from '@/location/constituency';
+import {
+  getNationwideSidoList,
+  getSigunguListForSido,
+  KOREA_SIDO_SIGUNGU_TREE,
+  normalizeSidoName,
+} from '@/location/koreaRegions';
 
 /** What the first page asks of a candidate. */
 export type ElectionCandidateData = {
@@ -102,14 +107,38 @@ type RaceRegion = RegionName & { region: string };
 
 const wholeProvince = (sdName: string): RaceRegion => ({ sdName, sggName: '', region: sdName });
 
-/** The district by its whole name: candidates write 성남 or 분당구 for where their office is. */
-function wholeDistrict(written: string, candidateAddress: string): string {
+/** The district by its whole name: candidates write 성남 or 분당구 for where their office is, and 해운대 for 해운대구. */
+function wholeDistrict(written: string, province: string, candidateAddress: string): string {
   const words = written.split(' ');
   const last = words.at(-1);
+  const isMeant = (name: string) => name === last || name.replace(/[시군구]$/, '') === last;
   const office = parseKoreanAddressParts(candidateAddress).sigungu.split(' ');
-  const place = office.findIndex((name) => name === last || name.replace(/[시군구]$/, '') === last);
-  if (place < 0) return written;
-  return (words.length === 1 ? office.slice(0, place + 1) : [...words.slice(0, -1), office[place]]).join(' ');
+  const place = office.findIndex(isMeant);
+  if (place >= 0) {
+    return (words.length === 1 ? office.slice(0, place + 1) : [...words.slice(0, -1), office[place]]).join(' ');
+  }
+  return [...words.slice(0, -1), getSigunguListForSido(province).find(isMeant) ?? last].join(' ');
+}
+
+const startOf = (district: string, province: string) =>
+  getSigunguListForSido(province).find((name) => district.startsWith(name)) ?? '';
+
+/** Where a district lies: in the office's province if that has one of the name, or in the only one that does. */
+function provinceWith(district: string, provinceOfOffice: string): string {
+  if (startOf(district, provinceOfOffice)) return provinceOfOffice;
+  const [province = '', ...others] = getNationwideSidoList().filter((name) => startOf(district, name));
+  return others.length === 0 ? province : '';
+}
+
+/** Whether a province has all the districts in a name. Those within a city are in no table, and neither are new ones. */
+function hasDistricts(province: string, district: string): boolean {
+  let rest = district.replace(/\s/g, '');
+  while (rest) {
+    const name = startOf(rest, province) || /^[가-힣]{1,4}?구/.exec(rest)?.[0];
+    if (!name) return false;
+    rest = rest.slice(name.length);
+  }
+  return true;
 }
 
 /** The province that a word means; empty for none. 서울시 is one, but there is a 광주시 in 경기도, too. */
@@ -120,19 +149,17 @@ function provinceNamed(word: string, provinceOfOffice: string): string {
   return normalizeSidoName(word.replace(/시$/, '')) === provinceOfOffice ? provinceOfOffice : '';
 }
 
-function regionOfPlace(place: string, candidateAddress: string): RaceRegion {
+/** Null for anything but a known place: whatever stands there goes out to voters. */
+function regionOfPlace(place: string, candidateAddress: string): RaceRegion | null {
   const office = regionIn(candidateAddress);
-  const [first = '', ...rest] = place.split(/\s+/);
-  const province = provinceNamed(first, office.sdName);
-  if (province && rest.length === 0) return wholeProvince(province);
-  const districtName = wholeDistrict([province || first, ...rest].join(' '), candidateAddress);
-  const named = regionIn(districtName);
-  const isInOfficesCity = !named.sdName && districtsIn(named.sggName).includes(office.sggName);
-  return {
-    sdName: named.sdName || office.sdName,
-    sggName: named.sggName || (named.sdName ? '' : districtName),
-    region: [isInOfficesCity && office.sdName, districtName].filter(Boolean).join(' '),
-  };
+  const [first = '', ...rest] = [...new Set(place.replaceAll('특례시', '시').split(/\s+/))];
+  const named = provinceNamed(first, office.sdName);
+  if (named && rest.length === 0) return wholeProvince(named);
+  const written = (named ? rest : [first, ...rest]).join(' ');
+  const district = wholeDistrict(written, named || office.sdName, candidateAddress);
+  const sdName = named || provinceWith(district, office.sdName);
+  if (!sdName || !hasDistricts(sdName, district)) return null;
+  return { sdName, sggName: district.split(' ')[0] ?? '', region: `${sdName} ${district}` };
 }
 
 function regionOfOffice(isOfProvince: boolean, candidateAddress: string): RaceRegion {
@@ -142,16 +169,33 @@ function regionOfOffice(isOfProvince: boolean, candidateAddress: string): RaceRe
     : { ...office, region: regionOfAddress(candidateAddress) };
 }
 
+/** The district that the candidate names; null where that is no place, and undefined where they name none. */
+function regionNamed(written: string, candidateAddress: string): RaceRegion | null | undefined {
+  const { place, constituency } = splitConstituency(withWholeConstituency(withoutOffice(written), candidateAddress));
+  if (!place) return undefined;
+  const named = regionOfPlace(place, candidateAddress);
+  return named && { ...named, region: [named.region, constituency].filter(Boolean).join(' ') };
+}
+
+/** Some write on which floor the office is. */
+const districtIn = (written: string) => (isWithinBuilding(written) ? '' : tidy(written));
+
+/** Whether a candidate has to be asked where their race is: no office and no party is a place. */
+export function isRegionUnclear(written: string, candidateAddress: string): boolean {
+  const named = districtIn(written);
+  return !OF_NATION.test(named) && regionNamed(named, candidateAddress) === null;
+}
+
 /** Where the race is: in the district that the candidate names, or else where their office is. */
 export function regionOfRace(written: string, candidateAddress: string): RaceRegion {
-  // Some write on which floor the office is.
-  const named = isWithinBuilding(written) ? '' : tidy(written);
+  const named = districtIn(written);
   if (OF_NATION.test(named)) return { sdName: '', sggName: '', region: '전국' };
-  const { place, constituency } = splitConstituency(withWholeConstituency(withoutOffice(named), candidateAddress));
-  const { region, ...names } = place
-    ? regionOfPlace(place, candidateAddress)
-    : regionOfOffice(OF_PROVINCE.test(named), candidateAddress);
-  return { ...names, region: [region, constituency].filter(Boolean).join(' ') };
+  const region = regionNamed(named, candidateAddress);
+  if (region) return region;
+  const office = regionOfOffice(OF_PROVINCE.test(named), candidateAddress);
+  const { constituency } = splitConstituency(withoutOffice(named));
+  // What belongs to no known place says nothing beside another one.
+  return region === null ? office : { ...office, region: [office.region, constituency].filter(Boolean).join(' ') };
 }
 
 /** Offices and constituencies, and the commission's number of their race: in a province, and in a metropolitan city. */

@@ -34,12 +34,16 @@ test('pledges are gathered from what was written and the official data, each onc
     aiCtx: { pledges: '' },
   });
 
-  writeForm({ benefit: ['비가 오면 취소합니다', '', '', '', ''], businessName: '김이웃', detailAdress: '분당구' });
+  writeForm({
+    benefit: ['비가 오면 취소합니다', '', '', '', ''],
+    businessName: '김이웃',
+    detailAdress: '성남시 분당구',
+  });
   const pledgeSummary = '1. 버스·지하철 1.5배 2) 도서관 연장\n• 공원';
   changeElectionBundle({ election_meta: { pledgeSummary, pledges: [{ title: '공원' }, '주차장', '보도', '학교'] } });
   expect(collectElectionRegistrationSnapshot()).toMatchObject({
     candidateName: '김이웃',
-    region: '분당구',
+    region: '경기도 성남시 분당구',
     pledgeLines: ['버스·지하철 1.5배', '도서관 연장', '공원', '주차장', '보도'],
   });
 });
