@@ -52,7 +52,13 @@ test('a candidate whom no list knows, with an office that no map knows, gets on 
   assert.equal(await page.getByLabel('홈페이지 (선택)').inputValue(), '');
   await button(page, '다음').click();
   await button(page, '지도 열기').click();
+  // Nobody's office moves to where the map happens to begin.
+  await page
+    .getByText(/^전라남도/)
+    .last()
+    .waitFor();
   await button(page, '이 위치로 설정').click();
+  await button(page, '이곳이 맞아요').click();
   await page.getByText('후보자 심볼을 먼저 등록해 주세요.').waitFor();
   await page.goBack();
   await page.locator('input[value="전라남도 목포시 산정로 5, 3층"]').waitFor();
