@@ -1,5 +1,6 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { electionOf } from '@/event/candidates/candidacy';
 import { ELECTION_FIELD_LIMITS } from '@/event/summaries';
 import { StepTextField } from '@/eventForm/components/StepTextField';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
@@ -10,7 +11,7 @@ import { type CopyKey, t } from '@/ui/copy/t';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import type { EditableEvent } from '../editor/editableEvent';
 import { changeEditedEvent } from '../editor/editedEvent';
-import type { ElectionText, QuizBlock } from './electionBlock';
+import type { ElectionBlock, ElectionText, QuizBlock } from './electionBlock';
 import { changeElectionText, changePledges } from './electionChanges';
 
 interface TextRow {
@@ -38,6 +39,14 @@ const ABOUT_CANDIDATE: TextRow[] = [
   { field: 'wiwName', label: 'RM_ADEVENTPAGEEDIT_JSX_92D4270B' },
   { field: 'posterUrl', label: 'RM_ADEVENTPAGEEDIT_JSX_A3E74484', inputMode: 'url' },
 ];
+
+/** What voters make of the number above. */
+function aboutElection(block: ElectionBlock): string {
+  const election = electionOf({ election_meta: block });
+  return election
+    ? `선거 ID에 따라 유권자에게 ‘${election}’로 안내됩니다.`
+    : '지금 선거 ID로는 유권자에게 선거 이름이 표시되지 않습니다.';
+}
 
 const CHOICES: CopyKey[] = [
   'RM_ADEVENTPAGEEDIT_56E1B980',
@@ -83,6 +92,7 @@ export function ElectionSection({ event, isEditing }: ElectionSectionProps) {
       {election_mode && (
         <>
           {ABOUT_CANDIDATE.map((row) => textField(row))}
+          <Text style={pageStyles.hint}>{aboutElection(block)}</Text>
           <Text style={pageStyles.hint}>
             NEC 연동 자동 필드입니다. 서버 측 동기화 버튼은 추후 관리자 콘솔에서 연결됩니다.
           </Text>
