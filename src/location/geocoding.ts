@@ -4,6 +4,7 @@ import { APIfetch } from '@/core/http/calls';
 import { reverseGeocodingNaver } from '@/core/http/reverseGeocodingNaver';
 import { whileOpen } from '@/core/http/session';
 import type { Coordinate } from '@/core/records/place';
+import { splitAddress } from '@/core/text/koreanAddress';
 import { messageOf } from '@/core/values/messageOf';
 import { isRow } from '@/core/values/read';
 import { withTimeout } from '@/core/wait';
@@ -20,7 +21,7 @@ export async function resolveAddressToCoordinateNaver(
   address: string,
   { silentNetworkAlert = true } = {},
 ): Promise<GeocodeResult> {
-  const asked = address.trim();
+  const asked = splitAddress(address).road;
   const token = readAtom(tokenState);
   if (!asked) return { ok: false, code: 'empty' };
   if (!token) return { ok: false, code: 'no_token' };

@@ -15,7 +15,7 @@ import { FeedbackLine } from './FeedbackLine';
 import { FieldRow } from './FieldRow';
 import type { ReviewedField } from './fieldTexts';
 import type { RegistrationState } from './registrationState';
-import type { Changes } from './review';
+import { type Changes, writtenIn } from './review';
 import { registrationStyles } from './styles';
 import { Tick } from './Tick';
 
@@ -104,7 +104,7 @@ export function EventAdd0AiConfirmStep(props: ConfirmStepProps) {
           aiRead={isRead}
           isUnfit={!isLocated({ address, point: values.coordinate })}
           label="사업장 주소"
-          value={address}
+          value={writtenIn(values, 'address')}
           onPress={edit('address')}
         />
       </View>

@@ -8,7 +8,7 @@ import { EventAdd0FieldEditSheet } from './EventAdd0FieldEditSheet';
 import { askTaxOffice, placeAddress, takeDeviceLocation, takeSignupPhone } from './fieldQuestions';
 import { changeMessage, type ReviewedField } from './fieldTexts';
 import type { Feedback, FieldAnswer, Topic } from './registrationState';
-import { type Changes, editOf, movedTo } from './review';
+import { type Changes, editOf, movedTo, writtenIn } from './review';
 
 type Consented = Pick<
   ConfirmStepProps,
@@ -75,7 +75,7 @@ export function ReviewPhase({ onChange, onAsk, ...confirm }: ReviewPhaseProps) {
       <EventAdd0FieldEditSheet
         ref={sheet}
         field={field}
-        currentValue={values[field]}
+        currentValue={writtenIn(values, field)}
         onSave={saveField}
         onOpenAddressSearch={giveWayTo(() => setIsSearching(true))}
         onOpenRegionSelector={giveWayTo(openMap)}

@@ -59,6 +59,12 @@ test('an address and its point change together', () => {
   const moved = '서울특별시 중구 세종대로 110';
   expect({ ...SHOP, ...editOf(SHOP, 'address', moved) }.coordinate).toBeNull();
   expect({ ...SHOP, ...editOf(SHOP, 'address', ADDRESS) }.coordinate).toEqual(POINT);
+  // The map knows no floors.
+  const upstairs = { ...SHOP, ...editOf(SHOP, 'address', `${moved} 1층`) };
+  expect(upstairs).toEqual({ ...SHOP, ...movedTo(moved), detailAddress: '1층' });
+  expect(editOf({ ...upstairs, coordinate: POINT }, 'address', `${moved}, 한빛빌딩 2층`)).toEqual({
+    detailAddress: '한빛빌딩 2층',
+  });
   expect(filledOf({ ...NO_VALUES, address: moved })).toEqual(movedTo(moved));
   expect(filledOf({ ...NO_VALUES, email: 'a@b.kr' })).toEqual({ email: 'a@b.kr' });
 });

@@ -1,6 +1,7 @@
 import { isBlockedBizName } from '@/advertiser/profile/placeholderNames';
 import type { AdvertiserProfile } from '@/advertiser/profile/profileFields';
 import type { Coordinate } from '@/core/records/place';
+import { splitAddress } from '@/core/text/koreanAddress';
 import { formatPhoneDisplay, normalizePhone } from '@/core/text/phoneNumbers';
 import { isRow, readText } from '@/core/values/read';
 import { readCoordinate } from '@/location/coordinate';
@@ -42,10 +43,8 @@ export const NO_VALUES: ReviewValues = {
   rawText: '',
 };
 
-const TEXTS = Object.keys(NO_VALUES).filter((name) => name !== 'coordinate') as Exclude<
-  keyof ReviewValues,
-  'coordinate'
->[];
+type TextField = Exclude<keyof ReviewValues, 'coordinate'>;
+const TEXTS = Object.keys(NO_VALUES).filter((name) => name !== 'coordinate') as TextField[];
 
 const LONGEST: Partial<Record<string, number>> = SHOP_LENGTHS.record;
 
@@ -80,15 +79,22 @@ export function filledOf(values: ReviewValues): Changes {
   return address ? { ...filled, address, detailAddress, coordinate } : filled;
 }
 
-/** One field as the member wrote it. */
-export const editOf = (values: ReviewValues, name: keyof ReviewValues, text: string): Changes =>
-  name === 'address' && text !== values.address ? movedTo(text) : { [name]: text };
+/** What the member reads and corrects as one text. */
+export const writtenIn = (values: ReviewValues, name: TextField): string =>
+  name === 'address' ? `${values.address} ${values.detailAddress}`.trim() : values[name];
 
-export const movedTo = (address: string, coordinate: Coordinate | null = null): Changes => ({
-  address,
-  detailAddress: '',
-  coordinate,
-});
+/** One field as the member wrote it. */
+export function editOf(values: ReviewValues, name: TextField, text: string): Changes {
+  if (text === writtenIn(values, name)) return {};
+  if (name !== 'address') return { [name]: text };
+  const { address, detailAddress, coordinate } = movedTo(text);
+  return address === values.address ? { detailAddress } : { address, detailAddress, coordinate };
+}
+
+export function movedTo(written: string, coordinate: Coordinate | null = null) {
+  const { road, detail } = splitAddress(written);
+  return { address: road, detailAddress: detail, coordinate };
+}
 
 const PLACE: string[] = ['address', 'detailAddress'];
 

@@ -1,4 +1,4 @@
-import { namesHouse } from './koreanAddress';
+import { namesHouse, splitAddress } from './koreanAddress';
 
 test('an address leads to a door only with the number of its house', () => {
   const whole = [
@@ -23,3 +23,17 @@ test('an address leads to a door only with the number of its house', () => {
   expect(whole.filter(namesHouse)).toEqual(whole);
   expect(half.filter(namesHouse)).toEqual([]);
 });
+
+test.each([
+  ['성남시 분당구 정자일로 45 1층', '성남시 분당구 정자일로 45', '1층'],
+  [
+    '경기도 성남시 분당구 정자동 정자일로 95, 정자빌딩 3층 301호',
+    '경기도 성남시 분당구 정자동 정자일로 95',
+    '정자빌딩 3층 301호',
+  ],
+  ['서울특별시 중구 세종대로 110', '서울특별시 중구 세종대로 110', ''],
+  ['경기도 성남시 분당구 정자로 5 (정자동)', '경기도 성남시 분당구 정자로 5 (정자동)', ''],
+  ['정자동 3층', '정자동 3층', ''],
+])('"%s" stands at "%s", and there "%s"', (address, road, detail) =>
+  expect(splitAddress(address)).toEqual({ road, detail }),
+);

@@ -53,6 +53,16 @@ function placesIn(text: string): Place[] {
   return places.filter(({ namesTown, rest }) => namesTown || !NAME_GOES_ON.test(rest));
 }
 
+const detailOf = (rest: string): string => rest.replace(/^[\s,]*(\([가-힣\d]+동[^)]*\))?[\s,]*/, '').trim();
+
+/** An address as it was typed, without what leads through its building: "정자일로 45 1층". The map knows no floors. */
+export function splitAddress(address: string): FoundAddress {
+  const typed = address.trim();
+  const [{ rest } = { rest: '' }] = placesIn(typed);
+  const detail = detailOf(rest);
+  return detail ? { road: typed.slice(0, typed.length - rest.length), detail } : { road: typed, detail };
+}
+
 /** The addresses that a text holds, each once, wherever they stand among names and numbers. */
 export function findAddresses(text: string): FoundAddress[] {
   const places = placesIn(text);
@@ -61,8 +71,7 @@ export function findAddresses(text: string): FoundAddress[] {
   const addresses = new Map<string, FoundAddress>();
   for (const { address, rest } of found) {
     const road = normalizeAddressLine(address);
-    const detail = rest.replace(/^[\s,]*(\([가-힣\d]+동[^)]*\))?[\s,]*/, '').trim();
-    if (!addresses.has(road)) addresses.set(road, { road, detail });
+    if (!addresses.has(road)) addresses.set(road, { road, detail: detailOf(rest) });
   }
   return [...addresses.values()];
 }
