@@ -3,6 +3,7 @@ import { formatPhoneDisplay } from '@/core/text/phoneNumbers';
 import type { FormPart, RegistrationForm } from '@/eventForm/formFields';
 import { eventHoursReview } from '@/eventForm/hours/eventHours';
 import { offerOf, tellOffer } from '@/eventForm/offer/offerOf';
+import { withWholeCity } from '@/location/koreaRegions';
 import { t } from '@/ui/copy/t';
 import { houseIn } from '../said/places';
 import { FACT_NAMES, type Fact } from './factNames';
@@ -19,7 +20,7 @@ export const knownPlace = (adress: string) =>
 function isPlaceLeftOut(text: string, adress: string, asked?: Fact): boolean {
   const { facts, rest } = readFacts(text, asked);
   const said = houseIn(facts.adress ?? rest)?.adress ?? facts.adress ?? '';
-  return said !== '' && namesHouse(adress) && !adress.includes(said);
+  return said !== '' && namesHouse(adress) && !adress.includes(withWholeCity(said));
 }
 
 const FACTS = Object.keys(FACT_NAMES) as Fact[];

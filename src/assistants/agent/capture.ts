@@ -79,7 +79,7 @@ function captureNumbers(text: string): FormPart {
 }
 
 const IS_TRADE =
-  /^(?:아니\S*[\s,]+)?(?:(?:저희|우리|여기|저)(?:는|은)?\s+)?(?:[가-힣]+\s)?([가-힣]+?)(?:이?라고요|이?라니까요|이에요|예요|입니다|이요)[\s.!]*$/;
+  /^(?:아니\S*[\s,]+)?(?:(?:저희|우리|여기|저)(?:는|은)?\s+)?(?:[가-힣]+\s)?([가-힣]+?)(?:이?라고요|이?라니까요|이?[에예]요|입니다|이요)[\s.!]*$/;
 
 /**
  * What was said in passing. A shop's name, address and kind are guessed from it: they fill what is empty, and never
@@ -164,7 +164,7 @@ const LINK = /https?:\/\/\S+/g;
  * "https://bread.example입니다", "…/menu, 유튜브는". A path may be Korean: there only whole endings of a sentence are none of it.
  */
 const BEHIND_LINK =
-  /(?:입니다|이에요|예요|에요|이고요?|이며|(?<=[\w/])(?:으?로|에서|하고)|(?<=\w)(?:에|[와과을를은는이가도요고]|이?랑|이?요)\S{0,3}|(?<=\/)[을를은는이가도])?[.,!?'"’”)]*$/;
+  /(?:입니다|이?[에예]요|이고요?|이며|(?<=[\w/])(?:으?로|에서|하고)|(?<=\w)(?:에|[와과을를은는이가도요고]|이?랑|이?요)\S{0,3}|(?<=\/)[을를은는이가도])?[.,!?'"’”)]*$/;
 
 function captureLinks(text: string): FormPart {
   const links = (text.match(LINK) ?? []).map((link) => link.replace(BEHIND_LINK, ''));

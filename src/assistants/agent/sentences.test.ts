@@ -121,6 +121,9 @@ test.each<[string, Partial<Record<keyof RegistrationForm, unknown>>]>([
     { businessName: '주식회사 헤어북', adress: '판교역로 235', detailAdress: '에이치스퀘어' },
   ],
   ['상호는 사진창고요', { businessName: '사진창고' }],
+  // Many write the ending so.
+  ['우리 가게 이름은 달빛나무에요', { businessName: '달빛나무' }],
+  ['주소는 성남시 분당구 정자일로 35에요', { adress: '성남시 분당구 정자일로 35' }],
   ['소금빵 2천원, 10시부터 8시까지', { openHour: '10:00', closeHour: '20:00' }],
   ['주말 아르바이트 구해요', { eventKind: 'community', title: '주말 아르바이트 구해요' }],
   ['제빵 수업을 열어요', { eventKind: 'community', title: '제빵 수업을 열어요' }],

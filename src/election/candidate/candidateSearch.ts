@@ -23,7 +23,7 @@ export interface CandidateSearchResult {
 }
 
 const LABEL = /^(후보자\s*이름|이름|후보자|검색)\s*[:：]?\s*/;
-const ENDING = /(입니다|이에요|예요|이야)\s*$/;
+const ENDING = /(입니다|이?[에예]요|이야)\s*$/;
 
 /** The name in "후보자 이름: 한누리입니다"; empty where there is none. */
 export function extractCandidateNameFromChatMessage(message: string): string {

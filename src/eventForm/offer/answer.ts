@@ -6,9 +6,11 @@ import type { KioskMenu } from '@/menu/miniHome';
 import { readOffer } from './readOffer';
 
 const ENDING =
-  /(?:\s*(?:(?<![볶구])이요|요|이에요|예요|입니다|이?라(?:고|니까)요|(?<=다)(?:고|니까)요|으?로\s*(?:할게요|해\s?주세요|바꿀게요|바꿔\s?주세요)))?[\s.!]*$/;
+  /(?:\s*(?:(?<![볶구])이요|요|이?[에예]요|입니다|이?라(?:고|니까)요|(?<=다)(?:고|니까)요|으?로\s*(?:할게요|해\s?주세요|바꿀게요|바꿔\s?주세요)))?[\s.!]*$/;
 /** "아 염색이요", "아니요, 8만원이요", "그거 말고 두피케어요" */
 const REFUSES = /^(?:(?:아(?=\s)|아니\S*|아뇨|그[게거]\s?(?:아니\S*|말고))[\s,.]*)+/;
+/** "메뉴는 아메리카노예요" */
+const LABEL = /^(?:(?:메뉴|상품)(?:명|\s?이름)?|이름)[은는]\s+/;
 /** "4천원이라니까요" */
 const INSISTS = /(?:고|니까)요[\s.!]*$/;
 /** "네, 점심에만요", but not "네 개에 만원이요" */
@@ -36,7 +38,7 @@ export function readAnswer(sentence: string): Answer {
   const condition = told.replace(COUNTS, '');
   return {
     told,
-    name: told.replace(ENDING, ''),
+    name: told.replace(LABEL, '').replace(ENDING, ''),
     words: ENDS_IN_DEED.test(condition) ? condition : condition.replace(ENDING, ''),
     isCorrected: REFUSES.test(text) || INSISTS.test(text),
   };

@@ -106,7 +106,7 @@ function subjectsOf(said: SaidOffer): Choice[] {
   };
   const other: Choice = {
     label: fitting.length + item.length > 0 ? OTHER_DISH : ANY_THING,
-    said: /^(?:다른|메뉴|상품|할인(?:이요|이에요|행사|$))/,
+    said: /^(?:다른|메뉴|상품|할인(?:이요|이?[에예]요|행사|$))/,
     take: (menus) => {
       const rest = menus.filter(({ id }) => !fitting.some((dish) => dish.id === id));
       return { ...said, open: 'name', isLast: false, reading: { ...reading, fitting: rest } };

@@ -40,7 +40,7 @@ export const saysNothing = ({ isGift = false, reading: { offer } }: SaidOffer): 
   !isGift && offer.off === undefined && offer.words === '';
 
 /** The end of an answer that customers needn't read: "학생만 반값이에요". */
-const FOR_AGENT = /(?:이요|이에요|예요|입니다)[\s.!]*$/;
+const FOR_AGENT = /(?:이요|이?[에예]요|입니다)[\s.!]*$/;
 
 export const soldIn = ({ about }: Offer): KioskMenu | null => {
   if ('dish' in about) return about.dish;
