@@ -50,7 +50,7 @@ function LoadedEvent({ page, load, event }: { page: EventPageParams; load: Event
   const memberId = useAtomValue(idState);
   const { width, pictureHeight } = usePageSize(event);
   const { isScrollEnd, isPastPicture, costlyPart, isCostlyPartNear, scroll } = useScrollProgress(
-    load.version,
+    load.reading,
     pictureHeight,
   );
   const sheetRef = useRef<BottomSheetHandle>(null);

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import type { FetchOptions } from '@/core/http/calls';
 import { useLoader } from '@/core/loading';
 import { tell } from '@/core/notice';
@@ -15,13 +15,13 @@ export interface EventLoad {
   event: EventPageModel | null;
   /** What shows is what a list knew, because the event itself could not be loaded. */
   isStale: boolean;
-  /** Counts the answers, each of which asks the member to look at the page again. */
-  version: number;
+  /** Counts what the member has to read from its beginning: each visit, and an event that a list's words stood in for. */
+  reading: number;
   reload: (options?: FetchOptions) => void;
   showFavor: (isFavor: boolean) => void;
 }
 
-const NOTHING = { event: null, isStale: false, version: 0 };
+const NOTHING = { event: null, isStale: false, reading: 0 };
 
 /** Loads the event whenever the page comes to the front. A page that has nothing to show says why and closes. */
 export function useEventLoad(page: EventPageParams): EventLoad {
@@ -30,18 +30,23 @@ export function useEventLoad(page: EventPageParams): EventLoad {
   const isFocused = useIsFocused();
   const previewed = usePreviewedEvent(page);
   const [loaded, setLoaded] = useState<Omit<EventLoad, 'reload' | 'showFavor'>>(NOTHING);
+  const isNewVisit = useRef(true);
 
   const close = (message: string) => {
     void tell('', message);
     navigation.leave();
   };
 
-  const show = (event: EventPageModel, isStale: boolean) =>
-    setLoaded(({ version }) => ({ event, isStale, version: version + 1 }));
+  const show = (event: EventPageModel, isStale: boolean) => {
+    const isUnread = isNewVisit.current || loaded.isStale;
+    isNewVisit.current = false;
+    setLoaded({ event, isStale, reading: loaded.reading + (isUnread ? 1 : 0) });
+  };
   const loader = useLoader((answer: LoadedEventPage) => {
     if (answer.event) show(answer.event, false);
     else if (answer.reason === 'gone') close(answer.message);
-    else if (loaded.event) return;
+    // What they had read before still counts.
+    else if (loaded.event) isNewVisit.current = false;
     else if (listedEvent) show(listedEvent, true);
     else close(answer.message);
   });
@@ -64,6 +69,7 @@ export function useEventLoad(page: EventPageParams): EventLoad {
 
   useEffect(() => {
     if (!isFocused) return;
+    isNewVisit.current = true;
     load();
     // What comes after the member has left would close the wrong page.
     return () => loader.forget();
@@ -77,6 +83,6 @@ export function useEventLoad(page: EventPageParams): EventLoad {
   const showFavor = (isFavor: boolean) =>
     setLoaded((shown) => ({ ...shown, event: shown.event && { ...shown.event, isFavor } }));
 
-  if (isPreview) return { event: previewed, isStale: false, version: 0, reload: () => {}, showFavor };
+  if (isPreview) return { event: previewed, isStale: false, reading: 0, reload: () => {}, showFavor };
   return { ...loaded, reload, showFavor };
 }

@@ -12,10 +12,8 @@ const TOP_BAR = 60;
 /** How far below the screen a part is when it has to get ready. */
 const NEAR = 200;
 
-/**
- * Whether the member has seen the whole page, up to a margin. A new answer of the server has to be looked through again.
- */
-export function useScrollProgress(version: number, pictureHeight: number, endMargin = 24) {
+/** Whether the member has seen the whole page, up to a margin. A new `reading` begins at nothing seen. */
+export function useScrollProgress(reading: number, pictureHeight: number, endMargin = 24) {
   const [isScrollEnd, setScrollEnd] = useState(false);
   const [isPastPicture, setPastPicture] = useState(false);
   const costlyPart = useRef<ViewInstance>(null);
@@ -38,7 +36,7 @@ export function useScrollProgress(version: number, pictureHeight: number, endMar
     // Nothing moves for a member who is at the end already, or whose screen holds the whole page.
     const frame = requestAnimationFrame(() => look({}));
     return () => cancelAnimationFrame(frame);
-  }, [version]);
+  }, [reading]);
 
   return {
     isScrollEnd,
