@@ -2,6 +2,7 @@
 import '@/platform/layers';
 // Before any screen asks for its code.
 import '@/platform/codeFiles';
+import '@/platform/missingFonts';
 // A module runs when its first name is used, but these remember the phone as it is when the app starts: later it may
 // lie on its side, or show half a window above the keyboard.
 import '@/ui/theme/legacy';

@@ -1,0 +1,2 @@
+/** All of a phone's fonts are on the phone. */
+export {};
