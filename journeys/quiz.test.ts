@@ -143,7 +143,7 @@ test('a lost answer loses and doubles nothing', async () => {
   await says(page, /상품명/);
   await page.route(`**/${CLAIM}`, loseAnswer, { times: 1 });
   await answerWith(page, '소금빵 5개 묶음');
-  await says(page, /포인트 지급에 실패했습니다/);
+  await says(page, /포인트 지급을 확인하지 못했습니다/);
   assert.equal(await page.getByText('서버 연결 실패').count(), 0);
   await confirmNotice(page);
   assert.equal(await page.getByText('정답이에요!').count(), 0);
@@ -175,7 +175,7 @@ test('a member who gives up on a lost answer finds the event paid', async () => 
   await page.route(`**/${CLAIM}`, loseAnswer, { times: 1 });
   await page.route('**/loadEvent', (route) => route.abort(), { times: 1 });
   await answerWith(page, '소금빵 5개 묶음');
-  await says(page, /포인트 지급에 실패했습니다/);
+  await says(page, /포인트 지급을 확인하지 못했습니다/);
   await confirmNotice(page);
   await page.goBack();
   await page.getByRole('button', { name: '주문판 보기' }).waitFor();

@@ -44,11 +44,11 @@ export const UNCONFIRMED = stay(
 );
 export const CLAIM_UNANSWERED = stay(
   '연결 실패',
-  '네트워크 오류로 포인트 지급에 실패했습니다. 잠시 후 다시 시도해 주세요.',
+  '네트워크 오류로 포인트 지급을 확인하지 못했습니다. 잠시 후 다시 시도해 주세요.',
 );
 export const ELECTION_UNANSWERED = stay(
   '연결 실패',
-  '네트워크 오류로 답을 보내지 못했습니다. 잠시 후 다시 시도해 주세요.',
+  '네트워크 오류로 답이 접수되었는지 확인하지 못했습니다. 잠시 후 다시 시도해 주세요.',
 );
 
 const REFUSED = '요청을 처리할 수 없습니다.';
