@@ -145,7 +145,7 @@ test('every failure says what it is, and leaves what was typed', async () => {
   await fillIn(page);
   await page.context().setOffline(true);
   await logInButton(page).click();
-  await dismiss(page, '연결 실패', '서버 점검 중입니다. 잠시 후 다시 시도해주세요. (서버: http');
+  await dismiss(page, '연결 실패', '인터넷 연결을 확인한 뒤 다시 시도해 주세요.');
   await page.getByText('로그인 서버에 연결할 수 없습니다. 잠시 후 다시 시도해 주세요.').waitFor();
   await page.context().setOffline(false);
 

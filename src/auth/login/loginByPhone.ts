@@ -9,6 +9,7 @@ import { normalizePhone } from '@/core/text/phoneNumbers';
 import { messageOf } from '@/core/values/messageOf';
 import { isRow } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
+import { canReachInternet } from '@/platform/network';
 import { buildLoginPayload, getLoginSubmitPolicy, type LoginFormValue } from './loginForm';
 import { describeLoginError, LOGIN_CODE_MESSAGES, mapLoginFailureMessage, waitMessage } from './loginMessages';
 import type { PhoneLoginRequestGate } from './requestGate';
@@ -44,7 +45,7 @@ export async function loginByPhone(credentials: LoginFormValue, gate: PhoneLogin
     return isRow(answer.data) ? await settle(answer, credentials) : refuseWithoutRecord(answer);
   } catch (error) {
     console.log('LOGIN_TRACE_ERROR', messageOf(error));
-    const { message, alert } = describeLoginError(error);
+    const { message, alert } = describeLoginError(error, await canReachInternet());
     return { message, alert: { title: '연결 실패', text: alert } };
   } finally {
     gate.finish();

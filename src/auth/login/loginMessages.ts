@@ -1,4 +1,4 @@
-import { API_URL } from '@/core/config/services';
+import { CHECK_CONNECTION } from '@/core/http/failureReason';
 import { gotNoAnswer } from '@/core/http/request';
 import { messageOf } from '@/core/values/messageOf';
 
@@ -47,11 +47,11 @@ export const explainFailure = (reason: string): string =>
   FAILURES[reason] ?? '로그인을 마치지 못했습니다. 잠시 후 다시 시도해 주세요.';
 
 /** What a login says that got no answer, or whose session could not be kept. */
-export function describeLoginError(error: unknown): { message: string; alert: string } {
+export function describeLoginError(error: unknown, canReachInternet: boolean): { message: string; alert: string } {
   return gotNoAnswer(error)
     ? {
         message: '로그인 서버에 연결할 수 없습니다. 잠시 후 다시 시도해 주세요.',
-        alert: `서버 점검 중입니다. 잠시 후 다시 시도해주세요.\n\n(서버: ${API_URL})`,
+        alert: canReachInternet ? '서버 점검 중입니다. 잠시 후 다시 시도해주세요.' : `${CHECK_CONNECTION}.`,
       }
     : {
         message: '로그인 중 오류가 발생했습니다. 다시 시도해 주세요.',
