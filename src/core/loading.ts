@@ -52,6 +52,21 @@ export function useAskOnReturn(question: string, ask: () => void, everyMs?: numb
   useAskInFront(useIsFocused() ? question : null, ask, everyMs);
 }
 
+/** Asks again for what didn't come, as soon as a lost connection or the member is back. */
+export function useAskAgain(isMissing: boolean, ask: () => void): void {
+  const askNow = useEffectEvent(ask);
+  useEffect(() => {
+    if (!isMissing) return;
+    const releases = [
+      watchForeground((inFront) => inFront && askNow()),
+      watchReconnection(() => isInFront() && askNow()),
+    ];
+    return () => {
+      for (const release of releases) release();
+    };
+  }, [isMissing]);
+}
+
 /**
  * What a screen asks for itself alone: undefined until the answer to this very question is there, and again from
  * `askAgain` on. `ask` must not fail; without a question nothing is asked.

@@ -8,6 +8,7 @@ import {
   useLayoutEffect,
   useState,
 } from 'react';
+import { useAskAgain } from '@/core/loading';
 import { Loading } from './controls/Loading';
 import { MissingCode, type MissingCodeProps } from './controls/MissingCode';
 import { isClientOutdated, openNewerClient, reopenIfHarmless } from './newerClient';
@@ -68,6 +69,8 @@ function Lazy<Props extends object>({ code, given }: { code: Code<Props>; given:
       },
     );
   }, [code, Part, failure, isPage]);
+
+  useAskAgain(failure === 'offline', () => setFailure(null));
 
   if (Part) {
     return (

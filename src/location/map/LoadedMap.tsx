@@ -2,6 +2,7 @@ import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { MAP_STYLE_URL } from '@/core/config/map';
 import { MAX_SCALE, MIN_SCALE } from '@/core/constants/limits';
+import { useAskAgain } from '@/core/loading';
 import type { Coordinate } from '@/core/records/place';
 import PlatformMap, { type MapHandle, type MapMarker } from '@/platform/mapView';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
@@ -16,9 +17,11 @@ import { plainStyle } from './plainStyle';
 const KOREA: [number, number, number, number] = [124.3, 33, 131.53, 38.5];
 const MEMBER_ZOOM = 17;
 
+const BEST_BACKGROUND = MAP_STYLE_URL ? 'service' : 'plain';
+
 export default function LoadedMap({ ref, tag, start, markers = [], circle, ...props }: MapViewProps) {
   const map = useRef<MapHandle>(null);
-  const [background, setBackground] = useState<'service' | 'plain' | 'none'>(MAP_STYLE_URL ? 'service' : 'plain');
+  const [background, setBackground] = useState<'service' | 'plain' | 'none'>(BEST_BACKGROUND);
   const [member, setMember] = useState<Coordinate | null>(null);
   useImperativeHandle(ref, () => ({ moveTo: (camera, durationMs) => map.current?.moveTo(camera, durationMs) }));
 
@@ -36,6 +39,8 @@ export default function LoadedMap({ ref, tag, start, markers = [], circle, ...pr
     if (isFatal) setBackground(background === 'service' ? 'plain' : 'none');
     props.onError?.(message);
   }
+
+  useAskAgain(background === 'none', () => setBackground(BEST_BACKGROUND));
 
   async function showMember() {
     const position = await knownPosition('Map');

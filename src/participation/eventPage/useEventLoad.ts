@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import type { FetchOptions } from '@/core/http/calls';
-import { useLoader } from '@/core/loading';
+import { useAskAgain, useLoader } from '@/core/loading';
 import { tell } from '@/core/notice';
 import type { EventPageModel } from '@/event/eventRecord';
 import { type LoadedEventPage, loadEventPage } from '@/event/loadEventPage';
@@ -79,6 +79,8 @@ export function useEventLoad(page: EventPageParams): EventLoad {
     // A page that isn't in front loads when it is again.
     if (navigation.isFocused()) load(options);
   };
+
+  useAskAgain(loaded.isStale, () => reload({ silentNetworkAlert: true }));
 
   const showFavor = (isFavor: boolean) =>
     setLoaded((shown) => ({ ...shown, event: shown.event && { ...shown.event, isFavor } }));
