@@ -91,7 +91,7 @@ function MenuRow({ item: { name, unitPrice }, isChosen, onPress }: MenuRowProps)
   return (
     <HighlightPressable
       accessibilityRole="radio"
-      accessibilityLabel={name}
+      accessibilityLabel={`${name}, ${priceText(unitPrice)}`}
       aria-checked={isChosen}
       style={sheetStyles.row}
       opacity={0.6}

@@ -45,7 +45,6 @@ interface TypeChoiceProps {
 const TypeChoice = ({ label, isChosen, isRecommended, onPress }: TypeChoiceProps) => (
   <HighlightPressable
     accessibilityRole="radio"
-    accessibilityLabel={label}
     aria-checked={isChosen}
     style={[styles.type, isChosen && styles.chosen]}
     opacity={0.8}

@@ -39,14 +39,16 @@ interface CopyRowProps {
 
 const CopyRow = ({ copy, isChosen, onPress }: CopyRowProps) => {
   const name = `${t('RM_EVENTADD3_COMMAND_AB_VARIANT', { label: copy.abLabel })} · ${copy.headline}`;
+  const rate = t('RM_EVENTADD3_COMMAND_PREDICTED_CTR', { ctr: copy.predictedCtr });
+  const text = createDualContent(copy.text, 'copywrite').summary_content;
   return (
-    <RadioRow name={name} isChosen={isChosen} style={styles.row} onPress={onPress}>
+    <RadioRow name={`${name}, ${rate}, ${text}`} isChosen={isChosen} style={styles.row} onPress={onPress}>
       <View style={styles.texts}>
         <View style={styles.head}>
           <Text style={pageStyles.optionTitle}>{name}</Text>
-          <Text style={styles.rate}>{t('RM_EVENTADD3_COMMAND_PREDICTED_CTR', { ctr: copy.predictedCtr })}</Text>
+          <Text style={styles.rate}>{rate}</Text>
         </View>
-        <Text style={styles.text}>{createDualContent(copy.text, 'copywrite').summary_content}</Text>
+        <Text style={styles.text}>{text}</Text>
       </View>
     </RadioRow>
   );

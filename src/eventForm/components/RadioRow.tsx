@@ -5,7 +5,10 @@ import { Icon } from '@/ui/icons/Icon';
 import { EVENT_ADD_UI } from '../styles/palette';
 
 interface RadioRowProps {
+  /** Takes the place of what stands in the row for those who hear it: it says all that the choice depends on. */
   name: string;
+  /** Explains the choice. */
+  hint?: string;
   isChosen: boolean;
   style?: StyleProp<ViewStyle>;
   onPress: () => void;
@@ -14,10 +17,11 @@ interface RadioRowProps {
 }
 
 /** One of several rows of which one holds; their list is a `radiogroup`. */
-export const RadioRow = ({ name, isChosen, style, onPress, children }: RadioRowProps) => (
+export const RadioRow = ({ name, hint, isChosen, style, onPress, children }: RadioRowProps) => (
   <HighlightPressable
     accessibilityRole="radio"
     accessibilityLabel={name}
+    accessibilityHint={hint}
     aria-checked={isChosen}
     style={[styles.row, style]}
     opacity={0.6}

@@ -22,6 +22,7 @@ export const RangeChoice = ({ label, ranges, range, onChoose }: RangeChoiceProps
         <RadioRow
           key={row.tag}
           name={row.name}
+          hint={row.desc}
           isChosen={isChosen}
           style={[pageStyles.option, isChosen && pageStyles.optionChosen]}
           onPress={() => onChoose(row)}

@@ -15,6 +15,7 @@ export const ChoiceCard = ({ label, text, isChosen, onPress }: ChoiceCardProps) 
   <HighlightPressable
     accessibilityRole="radio"
     accessibilityLabel={label}
+    accessibilityHint={text}
     aria-checked={isChosen}
     style={[pageStyles.option, text ? styles.card : styles.row, isChosen && pageStyles.optionChosen]}
     opacity={0.85}

@@ -116,6 +116,7 @@ function KindCard({ label, text, isChosen, onPress }: KindCardProps) {
     <HighlightPressable
       accessibilityRole="radio"
       accessibilityLabel={label}
+      accessibilityHint={text}
       aria-checked={isChosen}
       style={[pageStyles.option, styles.card, isChosen && pageStyles.optionChosen]}
       opacity={0.85}

@@ -27,19 +27,19 @@ export function EventKindSelectorCard({ selected, aiDetected, onSelect }: EventK
       <View style={styles.cards}>
         {KINDS.map(({ kind, title, text }) => {
           const isSelected = kind === selected;
+          const badge = aiDetected?.kind === kind ? `AI 추천 ${Math.round(aiDetected.confidence * 100)}%` : '';
           return (
             <HighlightPressable
               key={kind}
               accessibilityRole="radio"
-              accessibilityLabel={title}
+              accessibilityLabel={badge ? `${title}, ${badge}` : title}
+              accessibilityHint={text}
               aria-checked={isSelected}
               style={[pageStyles.option, styles.card, isSelected && pageStyles.optionChosen]}
               opacity={0.88}
               onPress={() => !isSelected && onSelect(kind)}
             >
-              {aiDetected?.kind === kind && (
-                <Text style={styles.badge}>{`AI 추천 ${Math.round(aiDetected.confidence * 100)}%`}</Text>
-              )}
+              {badge !== '' && <Text style={styles.badge}>{badge}</Text>}
               <Text style={[pageStyles.optionTitle, isSelected && pageStyles.optionTitleChosen]}>{title}</Text>
               <Text style={pageStyles.optionText}>{text}</Text>
             </HighlightPressable>

@@ -91,11 +91,12 @@ interface MenuRowProps {
 }
 
 function MenuRow({ name, price, isChosen, onPress }: MenuRowProps) {
+  const told = price === null ? '가격 확인 필요' : wonText(price);
   return (
-    <RadioRow name={name} isChosen={isChosen} style={styles.row} onPress={onPress}>
+    <RadioRow name={`${name}, ${told}`} isChosen={isChosen} style={styles.row} onPress={onPress}>
       <View style={styles.texts}>
         <Text style={pageStyles.optionTitle}>{name}</Text>
-        <Text style={styles.price}>{price === null ? '가격 확인 필요' : wonText(price)}</Text>
+        <Text style={styles.price}>{told}</Text>
       </View>
       <Text style={styles.choice}>{isChosen ? '선택됨' : '선택'}</Text>
     </RadioRow>
