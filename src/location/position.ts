@@ -64,6 +64,12 @@ export async function knownPosition(tag: string): Promise<Coordinate | null> {
   return permission?.status === 'granted' ? getCurrentPositionRobust(tag) : null;
 }
 
+/** The same for what shows by itself: it doesn't ask the member to switch the phone's location on either. */
+export async function positionAtHand(tag: string): Promise<Coordinate | null> {
+  const permission = await locationService.permission().catch(() => null);
+  return permission?.status === 'granted' ? ((await lastKnownFix(tag)) ?? tryFix(tag, 'Balanced')) : null;
+}
+
 /** Asks for the permission where it is missing, then for the position. */
 export async function findMember(tag: string): Promise<{ isAllowed: boolean; position: Coordinate | null }> {
   const { status } = await ensureForegroundLocationPermission();

@@ -104,7 +104,7 @@ function resultTitle({ isNationwide, address, label, isStandIn }: BrowsedPlace, 
   const category = REWARD_MARKET_CATEGORY_CHIPS.find(({ tag }) => tag === chip && tag !== 'all');
   if (category) return category.name;
   if (isNationwide) return `${address || '전국'} 둘러보기`;
-  // Distances are those from the town that was chosen, wherever the member is.
+  // The list is that of the town that was chosen, wherever the member is.
   return isStandIn || label === CURRENT_POSITION_LABEL ? '내 주변 둘러보기' : `${label} 주변 둘러보기`;
 }
 

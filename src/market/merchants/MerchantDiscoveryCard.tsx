@@ -8,11 +8,11 @@ import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { resolveMerchantIconProfile, stripLeadingEmoji } from './merchantDisplay';
-import { formatTrustedMerchantDistance } from './merchantDistance';
 import type { MerchantDiscoveryRow } from './merchantRow';
 
 interface MerchantDiscoveryCardProps {
   item: MerchantDiscoveryRow;
+  distance: string;
   /** What the list shows again when the member comes back from a map app. */
   returnContext: ReturnContext;
 }
@@ -24,11 +24,10 @@ const wholeParts = (...parts: string[]) =>
     .map((part) => part.replaceAll(' ', '\u00a0'))
     .join('\u00a0· ');
 
-export function MerchantDiscoveryCard({ item, returnContext }: MerchantDiscoveryCardProps) {
+export function MerchantDiscoveryCard({ item, distance, returnContext }: MerchantDiscoveryCardProps) {
   const navigation = useNavigation();
   const { label } = resolveMerchantIconProfile(item);
   const title = stripLeadingEmoji(item.businessName) || item.businessCategoryLabel || label;
-  const distance = formatTrustedMerchantDistance(item);
   const meta = [label, distance].filter(Boolean).join(' · ');
   const directions = (
     <HighlightPressable

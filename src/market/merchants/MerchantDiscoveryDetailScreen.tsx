@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useAnswer, useAskOnReturn } from '@/core/loading';
+import { useAskOnReturn } from '@/core/loading';
 import { tell } from '@/core/notice';
 import { isRow } from '@/core/values/read';
 import { parseRewardConfig } from '@/event/rewardConfig';
 import { useBrowsedPlace } from '@/location/browsedPlace';
-import { knownPosition } from '@/location/position';
+import { useMemberPosition } from '@/location/memberPosition';
 import { openVisitDirections, openVisitPhone } from '@/location/visitTarget';
 import { RewardBenefitCard } from '@/participation/RewardBenefitCard';
 import { RewardDetailActionRow } from '@/participation/RewardDetailActionRow';
@@ -96,9 +96,7 @@ function Shop({ shop }: { shop: MerchantDiscoveryRow }) {
     navigation.push('EventPage', { rmId: shop.registeredRmId ?? undefined, preview: false, fromRewardMarket: true });
   };
 
-  const place = useBrowsedPlace();
-  const [member] = useAnswer('member', () => knownPosition('MerchantDiscoveryDetail'));
-  const distance = member === undefined ? '' : distanceFromMember(shop, place, member);
+  const distance = distanceFromMember(shop, useBrowsedPlace(), useMemberPosition());
   const inquire = useChatInquiry(shop.registeredRmId, shop.businessName);
 
   return (

@@ -4,7 +4,7 @@ import {
   resolveMerchantDetailBenefitBlock,
   resolveMerchantDisplayKey,
 } from './merchantDisplay';
-import { distanceFromMember, formatTrustedMerchantDistance } from './merchantDistance';
+import { distanceFromMember, formatTrustedMerchantDistance, nearnessFrom } from './merchantDistance';
 import { inferSmallMerchantSubcategory } from './merchantSubcategory';
 
 const unknownTrade = { industryMajorName: '', industryMiddleName: '', industryMinorName: '' };
@@ -49,7 +49,7 @@ test.each([
   expect(formatTrustedMerchantDistance({ routeDistanceM, routeDurationSec, airDistanceMeters })).toBe(text),
 );
 
-test('a shop’s page says how far it is from the member, or from where it was measured', () => {
+test('a shop says how far it is from the member, or from where it was measured', () => {
   const [jeongja, seoul] = [
     { latitude: 37.3661, longitude: 127.1086 },
     { latitude: 37.5665, longitude: 126.978 },
@@ -60,6 +60,14 @@ test('a shop’s page says how far it is from the member, or from where it was m
   expect(distanceFromMember(shop, town, seoul)).toBe('현재 위치에서 직선 25km');
   expect(distanceFromMember(shop, town, null)).toBe('정자동 중심에서 도보 2분 · 73m');
   expect(distanceFromMember(shop, { ...town, isStandIn: true }, null)).toBe('');
+  // Whoever walks about in a town wants its shops in another order than who looks at it from afar.
+  const sunae = { latitude: 37.3783, longitude: 127.1145 };
+  expect([jeongja, sunae, seoul, null].map((member) => nearnessFrom(member, town, 3))).toEqual([
+    null,
+    sunae,
+    null,
+    null,
+  ]);
 });
 
 test.each([

@@ -24,16 +24,33 @@ export function formatTrustedMerchantDistance({
 /** Whoever is as near as this to where the shops were measured from browses around themselves. */
 const SAME_PLACE_M = 200;
 
-/** The same for a page on which nothing else says from where: from the member, where anybody knows where they are. */
+const isElsewhere = (member: Coordinate, { coordinate }: BrowsedPlace): boolean =>
+  haversineMeters(member, coordinate) > SAME_PLACE_M;
+
+/**
+ * From where shops count as near, if not from where they were measured: a member who is about there sees those around
+ * themselves first, but not one who looks at another town, whose nearest shops are those on its edge.
+ */
+export const nearnessFrom = (
+  member: Coordinate | null | undefined,
+  place: BrowsedPlace,
+  radiusKm: number,
+): Coordinate | null =>
+  member && isElsewhere(member, place) && haversineMeters(member, place.coordinate) <= radiusKm * 1000 ? member : null;
+
+/** How far a shop is, wherever it shows: from the member, or else from what is named. Empty until anybody knows. */
 export function distanceFromMember(
   shop: MerchantDiscoveryRow,
-  { coordinate, label, isNationwide, isStandIn }: BrowsedPlace,
-  member: Coordinate | null,
+  place: BrowsedPlace,
+  member: Coordinate | null | undefined,
 ): string {
+  if (member === undefined) return '';
+  const { label, isNationwide, isStandIn } = place;
   const told = formatTrustedMerchantDistance(shop);
   if (member) {
-    const isHere = coordinate !== null && haversineMeters(member, coordinate) <= SAME_PLACE_M;
-    return isHere && told ? told : `현재 위치에서 ${formatVerifiedMerchantDistance(haversineMeters(member, shop))}`;
+    return told && !isElsewhere(member, place)
+      ? told
+      : `현재 위치에서 ${formatVerifiedMerchantDistance(haversineMeters(member, shop))}`;
   }
   if (!told || isStandIn || isNationwide) return '';
   return label === CURRENT_POSITION_LABEL ? told : `${label} 중심에서 ${told}`;

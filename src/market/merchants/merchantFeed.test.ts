@@ -37,6 +37,9 @@ test('the whole choice is put in order before it is cut into pages', () => {
   expect(selectMerchantInventoryPage(loaded.shops.slice(0, 60), 3).items).toHaveLength(10);
   const newest = [...shops, exampleShop({ shopId: 'new', businessName: '새 가게', createdAt: '2026-12-01' })];
   expect(names(selectMerchants(newest, { ...choice, sortKey: 'newest' }))[0]).toBe('새 가게');
+  const from = { latitude: 37.3783, longitude: 127.1145 };
+  const beside = exampleShop({ shopId: 'beside', businessName: '옆 가게', ...from, airDistanceMeters: 2000 });
+  expect(names(selectMerchants([...shops, beside], { ...choice, from }))[0]).toBe('옆 가게');
 });
 
 test('a search finds every word wherever it stands, within the chip', () => {

@@ -1,4 +1,6 @@
+import type { Coordinate } from '@/core/records/place';
 import { isSameData } from '@/core/values/canonicalText';
+import { haversineMeters } from '@/location/coordinate';
 import { type RewardMarketSortKey, sortRewardMarketFeedItems } from '../feedOrder';
 import type { MarketChoice } from '../marketChoice';
 import { filterMerchantsByDiscoveryCategory } from './merchantCategories';
@@ -38,14 +40,22 @@ export function endMerchantLoad(feed: MerchantFeed, result: NearbyShopsResult): 
 
 export interface MerchantChoice extends Pick<MarketChoice, 'chip' | 'search' | 'shop'> {
   sortKey: RewardMarketSortKey;
+  /** From where the shops are near or far, if not from where they were measured. */
+  from?: Coordinate | null;
 }
 
 /** Everything that the member asked for, in the chosen order; the pages are cut from it. */
 export function selectMerchants(shops: readonly MerchantDiscoveryRow[], choice: MerchantChoice) {
-  const { chip, search, shop, sortKey } = choice;
+  const { chip, search, shop, sortKey, from } = choice;
   const ofChoice = shop ? shops.filter(({ businessName }) => isSameMerchantName(businessName, shop)) : shops;
   const inChip = filterMerchantsByDiscoveryCategory(ofChoice, chip);
-  return sortRewardMarketFeedItems(filterMerchantInventorySearch(inChip, search), sortKey);
+  const found = filterMerchantInventorySearch(inChip, search);
+  if (!from) return sortRewardMarketFeedItems(found, sortKey);
+  const measured = found.map((row) => ({
+    row,
+    facts: { ...row.facts, distanceMeters: haversineMeters(from, row) },
+  }));
+  return sortRewardMarketFeedItems(measured, sortKey).map(({ row }) => row);
 }
 
 /** Pages count from 1, and each takes the place of the one before. A list that became shorter ends on its last page. */

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { useAtomValue } from '@/core/atoms/hooks';
+import type { Coordinate } from '@/core/records/place';
 import { rewardMarketEventListState } from '@/event/eventLists';
 import type { BrowsedPlace } from '@/location/browsedPlace';
 import { matchesRewardMarketLbsScope } from '../discoveryScope';
@@ -8,16 +9,22 @@ import { searchEvents } from '../events/searchEvents';
 import type { RewardMarketSortKey } from '../feedOrder';
 import type { MarketChoice } from '../marketChoice';
 import { filterEventsByRewardChip } from './merchantCategories';
+import { nearnessFrom } from './merchantDistance';
 import { selectMerchantInventoryPage, selectMerchants } from './merchantFeed';
 import { emptyMerchantText, lastMerchantText, merchantCountLabel } from './merchantFeedTexts';
 import { useMerchantFeed } from './useMerchantFeed';
 
 /** The shops of a place that the member asked for, one page of them, and what is said about them. */
-export function useMerchantPage(place: BrowsedPlace, choice: MarketChoice, sortKey: RewardMarketSortKey) {
+export function useMerchantPage(
+  place: BrowsedPlace,
+  member: Coordinate | null | undefined,
+  choice: MarketChoice,
+  sortKey: RewardMarketSortKey,
+) {
   const eventList = useAtomValue(rewardMarketEventListState);
   const { feed, reload } = useMerchantFeed(place);
 
-  const asked = { ...choice, sortKey };
+  const asked = { ...choice, sortKey, from: nearnessFrom(member, place, feed.radiusKm) };
   const found = selectMerchants(feed.shops, asked);
   const { items, hasMore } = selectMerchantInventoryPage(found, choice.page);
   const shown = { found: found.length, shown: items.length };
