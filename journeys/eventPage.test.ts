@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import { setTimeout as wait } from 'node:timers/promises';
 import type { Page } from 'playwright-core';
-import { button, isAtHome, logInOnTheWay, MEMBER, openWorld, pressAtEnd, untilTrue } from './world.ts';
+import { button, isAtHome, logIn, logInOnTheWay, MEMBER, openWorld, pressAtEnd, untilTrue } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -43,6 +43,29 @@ test('the button opens the event’s story once the member has seen the whole pa
   await map.waitFor({ state: 'attached' });
   await page.getByText('이벤트 안내').waitFor();
   await untilTrue(async () => (await reportsOf('rm_event_cta_click')).length === 1);
+
+  // Only the next visit begins at its beginning.
+  const reloaded = page.waitForResponse('**/loadEvent');
+  await page.keyboard.press('Escape');
+  await reloaded;
+  await page.getByText('이벤트 안내').waitFor({ state: 'detached' });
+  await button(page, '이벤트 알아보기').click();
+  await page.getByText('이벤트 안내').waitFor();
+});
+
+test('an event that was opened without a connection is loaded once that is back', async () => {
+  const page = await world.phone();
+  await logIn(page);
+  const cake = page.getByText('딸기 생크림 케이크 예약하면 20% 할인').first();
+  await cake.waitFor();
+  await page.route('**/loadEvent', (route) => route.abort());
+  await cake.click();
+  const notice = page.getByText(/^최신 정보를 불러오지 못해/);
+  await notice.waitFor();
+  await page.context().setOffline(true);
+  await page.unroute('**/loadEvent');
+  await page.context().setOffline(false);
+  await notice.waitFor({ state: 'detached' });
 });
 
 test('a page at rest draws nothing, neither does Home beneath it', async () => {

@@ -121,6 +121,38 @@ test('a map that didn’t come is drawn once the connection is back', async () =
   await page.locator('canvas').waitFor();
 });
 
+test('a page opens by itself once the connection is back', async () => {
+  const page = await world.phone({
+    // The login form brings it ahead.
+    prepare: (opened) => opened.route(SCREENS, (route) => route.abort()),
+  });
+  await button(page, '로그인').waitFor();
+  await page.context().setOffline(true);
+  await button(page, '휴대폰 번호로 가입하기').click();
+  await page.getByText('화면을 불러오지 못했어요.').waitFor();
+  await page.unroute(SCREENS);
+  await page.context().setOffline(false);
+  await page.getByText('화면을 불러오지 못했어요.').waitFor({ state: 'detached' });
+  await page.getByRole('textbox').first().waitFor();
+});
+
+test('icons and letters whose font didn’t come are there a little later', async () => {
+  for (const [lost, family] of [
+    ['MaterialIcons-*.woff2', 'MaterialIcons'],
+    ['noto-sans-kr-latin-wght*.woff2', 'Noto Sans KR'],
+    ['icons.css', 'MaterialIcons'],
+  ]) {
+    const page = await world.phone({
+      prepare: (opened) => opened.route(`**/fonts/${lost}`, (route) => route.abort(), { times: 1 }),
+    });
+    await logIn(page);
+    await page.waitForFunction((wanted) => {
+      const faces = [...document.fonts].filter(({ family }) => family.replaceAll('"', '') === wanted);
+      return faces.some(({ status }) => status === 'loaded') && faces.every(({ status }) => status !== 'error');
+    }, family);
+  }
+});
+
 test('a file without an answer is awaited with a sign, and then asked for anew', async () => {
   const page = await world.phone();
   await button(page, '로그인').waitFor();
