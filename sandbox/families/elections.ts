@@ -48,9 +48,10 @@ export const family: Family = {
         }),
       );
       const pledges = PLEDGES.filter(({ election }) => election === body.electionCategory).map(
-        ({ id, position, region, party, title, summary }) => ({
-          ...{ id, policyTitle: title, positionName: position, partyName: party, region, summary },
-          electionName: ELECTION_NAME,
+        ({ id, name, position, region, party, title, summary }) => ({
+          ...{ id, policyTitle: title, candidateName: name, positionName: position, partyName: party, region, summary },
+          // The assembly has an election of its own.
+          electionName: body.electionCategory === 'nationalAssembly' ? '2026년 6월 3일 재·보궐선거' : ELECTION_NAME,
         }),
       );
       return ok({ ok: true, items: [...winners, ...pledges] });

@@ -75,9 +75,12 @@ export const OFFICIALS = OFFICES.flatMap(({ code, election, position, places }, 
 );
 
 const pledge = (election: string, region: string, title: string, summary: string) => {
-  const { position = '', party = '' } =
-    OFFICIALS.find((official) => official.election === election && official.region === region) ?? {};
-  return { id: `pledge-${election}-${region}`, election, region, position, party, title, summary };
+  const {
+    name = '',
+    position = '',
+    party = '',
+  } = OFFICIALS.find((official) => official.election === election && official.region === region) ?? {};
+  return { id: `pledge-${election}-${region}`, election, region, name, position, party, title, summary };
 };
 
 /** What some of them have promised where the demonstration shops stand. */

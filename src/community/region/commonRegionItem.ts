@@ -69,7 +69,7 @@ export function itemOfOfficial(official: OfficialItem): CommonRegionItem {
   const { type, office, partyName, region, createdAt } = official;
   const isPledge = type === 'public_policy';
   const title = isPledge ? official.policyTitle : `${official.name} / ${official.positionName}`;
-  const source = isPledge ? [official.electionName, partyName].filter(Boolean).join(' · ') : '';
+  const source = isPledge ? [official.pledgedBy, partyName, official.electionName].filter(Boolean).join(' · ') : '';
   return {
     id: `${type} ${official.id || [title, region].join(' ')}`,
     type,
@@ -77,7 +77,7 @@ export function itemOfOfficial(official: OfficialItem): CommonRegionItem {
     title,
     subtitle: isPledge ? source : official.districtName,
     summary: official.summary || source || partyName,
-    sourceLabel: '중앙선거관리위원회',
+    sourceLabel: isPledge ? '중앙선거관리위원회 자료' : '중앙선거관리위원회',
     region,
     address: region,
     partyName,

@@ -50,6 +50,8 @@ test('the build knows the photo of somebody whom the commission names, but not o
 test('a pledge needs no winner, but no text of a trial either', () => {
   const pledge = { policyTitle: '마을버스 늘리기', partyName: '새봄당' };
   expect(normalizeNecPolicyItem(pledge)).toMatchObject({ policyTitle: '마을버스 늘리기' });
+  const ofMayor = { ...pledge, electionCategory: 'municipalMayor', candidateName: '서다온' };
+  expect(normalizeNecPolicyItem(ofMayor)).toMatchObject({ pledgedBy: '시장 서다온' });
   expect(normalizeNecPolicyItem({ ...pledge, summary: 'Sample' })).toBeNull();
   // One candidate has several.
   const [one, other] = ['마을버스 늘리기', '도서관 열기'].map(

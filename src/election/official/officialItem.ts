@@ -31,6 +31,8 @@ export interface PublicRepresentativeCard extends OfficialEntry {
 export interface NecPolicyItem extends OfficialEntry {
   type: 'public_policy';
   policyTitle: string;
+  /** "경기도지사 차하람", or the office alone: a pledge without its author reads as the commission's own offer. */
+  pledgedBy: string;
   electionName: string;
 }
 
@@ -68,6 +70,10 @@ const USUAL_POSITIONS: Record<string, string> = {
   education: '교육감',
 };
 
+const positionOf = (row: Row) =>
+  readText(row, 'positionName', 'position', 'office') ||
+  (USUAL_POSITIONS[readText(row, 'electionCategory', 'categoryKey')] ?? '');
+
 const timeOf = (row: Row) => toValidDate(row.createdAt ?? row.updatedAt)?.getTime() ?? null;
 
 const regionOf = (row: Row) =>
@@ -89,14 +95,13 @@ function getNecRepresentativeRejectReason(row: Row, known: Row | null, card: Pub
 /** The card of a winner, or why there is none. */
 export function normalizeNecWinnerItem(row: Row): PublicRepresentativeCard | string {
   const known = findWinnerProfileAsset(row);
-  const position = readText(row, 'positionName', 'position', 'office');
   const partyName = readText(row, 'partyName', 'party', 'party_name');
   const card: PublicRepresentativeCard = {
     type: 'public_representative',
     id: readText(row, 'id', 'candidateId', 'candidate_id'),
     office: resolveNecUiCategoryKey(row),
     name: readText(row, 'name', 'candidateName', 'candidate_name', 'title'),
-    positionName: position || (USUAL_POSITIONS[readText(row, 'electionCategory', 'categoryKey')] ?? ''),
+    positionName: positionOf(row),
     districtName: readText(row, 'districtName', 'district', 'electionDistrict', 'sggName', 'region'),
     partyName,
     region: regionOf(row),
@@ -125,6 +130,7 @@ export function normalizeNecPolicyItem(row: Row): NecPolicyItem | null {
     id: [readText(row, 'id', 'policyId', 'candidateId'), policyTitle].filter(Boolean).join(' '),
     office: resolveNecUiCategoryKey(row),
     policyTitle,
+    pledgedBy: [positionOf(row), readText(row, 'candidateName', 'candidate_name', 'name')].filter(Boolean).join(' '),
     partyName: readText(row, 'partyName', 'party', 'party_name'),
     electionName: readText(row, 'electionName', 'election_title') || 'NEC 공약',
     region: regionOf(row),
