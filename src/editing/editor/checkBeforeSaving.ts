@@ -14,9 +14,11 @@ import { findFormerDays } from '../texts/periodAfterEdit';
 import type { EditableEvent } from './editableEvent';
 import { type AskedText, type EditedEvent, eventWithChanges, noteAgreed } from './editedEvent';
 
-/** Said before and after: an event that runs is off the market meanwhile. */
-export const reviewNotice = ({ election_mode }: EditableEvent) =>
-  `수정한 내용을 다시 심사하며, 승인될 때까지 ${election_mode ? '유권자' : '손님'}에게 보이지 않습니다.`;
+/** Said before and after: an event that runs is off the market meanwhile. Nobody sees a candidate's outside the election. */
+export const reviewNotice = ({ election_mode, election_meta }: EditableEvent) =>
+  !election_mode && election_meta
+    ? '선거 모드를 다시 켤 때까지 어느 목록에도 보이지 않습니다.'
+    : `수정한 내용을 다시 심사하며, 승인될 때까지 ${election_mode ? '유권자' : '손님'}에게 보이지 않습니다.`;
 
 /** Where each text is changed: on a page of its own, or in the editor itself. */
 const TEXT_PAGES = {
@@ -112,10 +114,7 @@ export async function checkBeforeSaving(edited: EditedEvent): Promise<'save' | '
       changed,
     );
   }
-  // Nobody sees that one after its review either.
-  const question = [t('RM_ADEVENTPAGEEDIT_4F869DAD'), isTakenOut ? '' : reviewNotice(changed)]
-    .filter(Boolean)
-    .join('\n');
+  const question = [t('RM_ADEVENTPAGEEDIT_4F869DAD'), reviewNotice(changed)].join('\n');
   const answers = { yes: t('RM_ADEVENTPAGEEDIT_D7EBE924'), no: t('COMMON_NO') };
   return (await confirm(t('RM_ADEVENTPAGEEDIT_E7D09AC1'), question, answers)) ? 'save' : 'stay';
 }
