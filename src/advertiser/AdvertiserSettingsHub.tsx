@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { useAtomValue } from '@/core/atoms/hooks';
 import { idState } from '@/core/atoms/member';
 import { AGENCY_COMMISSION_PERCENT } from '@/core/constants/adPackages';
-
+import { useAnswer } from '@/core/loading';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
@@ -17,6 +17,7 @@ import { AdvertiserAgencyPanel } from './agency/AdvertiserAgencyPanel';
 import type { AgencyAdapter } from './agency/agencyCommission';
 import { DarkHero } from './DarkHero';
 import { LogoutButton } from './LogoutButton';
+import { loadOwnPromotion } from './runningEvents';
 
 interface SettingsRow {
   icon: MaterialIcon;
@@ -106,6 +107,7 @@ export function AdvertiserSettingsHub(props: AdvertiserSettingsHubProps) {
   const ownerId = useAtomValue(idState);
   const { width } = useWindowDimensions();
   const [isAgencyOpen, setIsAgencyOpen] = useState(false);
+  const [promotion] = useAnswer(registered ? null : 'promotion', loadOwnPromotion);
   const open = (target: SettingsRow['open']) => {
     if (target === 'agency') return setIsAgencyOpen(true);
     const [route, params] = target;
@@ -120,14 +122,16 @@ export function AdvertiserSettingsHub(props: AdvertiserSettingsHubProps) {
         eyebrow="QUILLORA BUSINESS"
         title="광고주 설정"
         text={'내 사업장부터 계정까지,\n필요한 설정을 한곳에서.'}
-        isConfirmed={registered}
+        isConfirmed={registered || Boolean(promotion)}
         status={
           registered
             ? '등록 상태 확인됨 · 승인 여부는 관리 화면에서 확인'
-            : '등록 상태 확인 필요 · 기존 기록을 먼저 조회하세요'
+            : promotion
+              ? '후보자는 매장을 등록하지 않아도 됩니다'
+              : '등록 상태 확인 필요 · 기존 기록을 먼저 조회하세요'
         }
       />
-      {!registered && <UnconfirmedNotice onStartAdvertiser={onStartAdvertiser} />}
+      {!registered && promotion === null && <UnconfirmedNotice onStartAdvertiser={onStartAdvertiser} />}
       <CardGrid wideFrom={900} cardWidth="48%">
         {SECTIONS.map((section) => (
           <Section key={section.title} section={section} onOpen={open} />
