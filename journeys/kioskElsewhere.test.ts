@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import type { KioskMenuItem } from '../src/core/records/kioskMenuItem.ts';
-import { ADVERTISER, button, keepMenu, logIn, menuPhoto, openRoute, openWorld } from './world.ts';
+import { ADVERTISER, button, keepMenu, logIn, menuPhoto, openRoute, openWorld, untilTrue } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -130,7 +130,7 @@ test('a menu that its owner leaves while it is being saved is the kiosk’s all 
   world.changeKiosk((sold) => [
     ...sold.filter(({ name }) => name !== '무화과빵'),
     {
-      ...{ id: 'menu-3', menuId: 'menu-3', name: '앙버터', price: 4800, unitPrice: 4800 },
+      ...{ id: 'menu-5', menuId: 'menu-5', name: '앙버터', price: 4800, unitPrice: 4800 },
       imageUri: null,
       description: '',
     },
@@ -168,9 +168,9 @@ test('what two phones write of one dish stands side by side, and is asked about 
   await write(page, '소금빵', '특징 (한 줄에 하나씩)', '천일염');
   renew('소금빵', { features: ['당일 생산'] });
   await button(page, '주문판에 저장').filter({ visible: true }).click();
-  await says(page, /이 화면: 천일염\s+손님 화면: 당일 생산/);
+  await says(page, /올릴 메뉴: 천일염\s+손님 화면: 당일 생산/);
   await button(page, '취소').click();
-  assert.deepEqual((await save('이 화면대로 바꾸기'))?.features, ['천일염']);
+  assert.deepEqual((await save('올릴 메뉴대로 바꾸기'))?.features, ['천일염']);
 });
 
 test('the page of a shop follows its kiosk, and its events sell what that calls the dish', async () => {
@@ -195,7 +195,7 @@ test('the page of a shop follows its kiosk, and its events sell what that calls 
   renew('우유식빵', { unitPrice: 5900 });
   await page.reload();
   await button(page, /^우유식빵.*이벤트/).click();
-  await says(page, /이 화면: 5,700원\s+손님 화면: 5,900원/);
+  await says(page, /올릴 메뉴: 5,700원\s+손님 화면: 5,900원/);
   await button(page, '손님 화면 그대로 두기').click();
   await page.waitForURL(/OneClickOnboarding/);
   await openRoute(page, 'MiniHomepageStandalone');
@@ -236,6 +236,40 @@ test('a board that becomes an event again, here or in another tab, brings back w
   await tab.waitForURL(/EventAdd1/);
   const sold = await soldNow();
   assert.ok(sold.includes('느티 라떼 5900') && sold.includes('아메리카노 4300'), sold.join());
+
+  // What gets another name on the board is the same dish for its customers, and whoever leaves meanwhile isn't called back.
+  await openRoute(page, 'MerchantKioskPreview');
+  await button(page, '저장한 주문판 보기').click();
+  await page
+    .getByRole('button', { name: /^cafe.quillora.example · 4개/ })
+    .first()
+    .click();
+  for (const _step of [5, 4]) await button(page, '← 이전 단계에서 수정').click();
+  await button(page, '느티 라떼 내용 수정').click();
+  await page.getByLabel('메뉴명 수정').fill('제주 말차 라떼');
+  await page.getByRole('checkbox', { name: /확인했습니다/ }).click();
+  await button(page, '다음 단계 · 대표 메뉴 선택').click();
+  await button(page, '대표 메뉴 확인 · 다음 단계').click();
+  const slow = world.hold('merchant/kiosk-preview');
+  await button(page, '이 메뉴판으로 이벤트 만들기').click();
+  await slow.isAsked;
+  await page.goBack();
+  const left = page.url();
+  await slow.deliver(page);
+  await untilTrue(async () => (await soldNow()).includes('제주 말차 라떼 5900'));
+  assert.equal((await soldNow()).length, sold.length);
+  await page.waitForTimeout(2000);
+  assert.equal(page.url(), left);
+});
+
+test('one typed dish that comes beside the menu doesn’t stand for its shop', async () => {
+  const page = await world.phone();
+  await logIn(page, ADVERTISER);
+  const typed = { sourceType: 'manual_menu_input', analysisRunKey: 'typed', manualMenuText: '컵라면 1500' };
+  await openRoute(page, 'EventAdd0_5Analyze', { returnTo: 'Home', ...typed });
+  await button(page, '주문판에 저장').click();
+  await button(page, '함께 두기').click();
+  await says(page, /상품 7개 · 대표: 소금빵/);
 });
 
 test('after a summer menu the old one comes back as it is typed again, with all that its shop has written of it', async () => {
@@ -278,7 +312,7 @@ test('a correction of an older record, and a further photo, change no newer pric
   await says(page, /소금빵 3,300원 → 2,800원/);
   await button(page, '그대로 두기').click();
   await button(page, '주문판에 저장').click();
-  await says(page, /이 화면: 3,300원\s+손님 화면: 3,900원/);
+  await says(page, /올릴 메뉴: 3,300원\s+손님 화면: 3,900원/);
   await button(page, '손님 화면 그대로 두기').click();
   await says(page, '주문판을 저장했어요.');
   const sold = await soldNow();

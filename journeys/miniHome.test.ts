@@ -80,7 +80,7 @@ test('a merchant makes the page from a photo, puts it right, shares it and goes 
   await button(page, '취소').click();
   assert.deepEqual(await world.calls('merchant/kiosk-preview'), []);
   await button(page, '이벤트 등록 계속').click();
-  await button(page, '이 화면대로 바꾸기').click();
+  await button(page, '올릴 메뉴대로 바꾸기').click();
   await isAt(page, 'EventAdd1');
   const [kiosk] = await world.calls('merchant/kiosk-preview');
   const [bread] = (kiosk?.body.menu_items ?? []) as { name: string; price: number }[];

@@ -33,12 +33,13 @@ export interface EventPart {
   beginKioskEvent(params: RegistrationStart): Promise<EventAddRouteParams>;
   /**
    * Begins another event about a finished order board, which becomes the kiosk's menu. Answers what its first step is
-   * opened with; null when the merchant won't have that, or was told why it can't be.
+   * opened with, and what the board knows of the kiosk from then on; null when the merchant won't have that, or was told
+   * why it can't be.
    */
   startFromOrderboard(
     event: PhotoOrderboardEventDraft,
     knownDishes: readonly KnownDish[] | undefined,
-  ): Promise<EventAddRouteParams | null>;
+  ): Promise<{ params: EventAddRouteParams; knownDishes: KnownDish[] } | null>;
   /** The same for a company that introduces itself. Fails with a code, and then nothing was begun. */
   startFromCompanySite(site: ReviewedSite): Promise<EventAddRouteParams>;
   /** Asks whether the registration shall be given up, and calls `leave` before its form is emptied. */

@@ -1,15 +1,8 @@
 import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
-import {
-  beginBeside,
-  type Dispute,
-  isAhead,
-  joinKiosk,
-  joinReviews,
-  lostSales,
-  menuOf,
-  othersOf,
-  settle,
-} from './kioskMenu';
+import type { Dispute } from './joinDish';
+import { joinKiosk, settle } from './joinKiosk';
+import { joinReviews } from './joinReviews';
+import { beginBeside, isAhead, lostSales, menuOf, othersOf, withSent } from './kioskMenu';
 import type { KioskReview } from './kioskReview';
 
 const dish = (name: string, unitPrice: number | null, others: object = {}): KioskMenuItem => ({
@@ -110,6 +103,26 @@ test('a price that arrived unheard and was put back elsewhere costs one question
     const settled = joinKiosk(settle(review, disputes, takesSold), KIOSK);
     expect([soldBy(settled.review)[0], settled.disputes]).toEqual([price, []]);
   }
+});
+
+test('what a save has hidden or added that nobody heard of is asked about where it may have been undone since', () => {
+  const waiting = withSent(add(hide(menuOf(KIOSK), '김밥'), 0, { id: 'manual', name: '식혜', unitPrice: 2000 }));
+  const { review, disputes } = joinKiosk(waiting, KIOSK);
+  expect(disputed(disputes)).toEqual([
+    ['김밥', '김밥', 'isOff'],
+    ['식혜', '식혜', 'isOff'],
+  ]);
+  for (const [takesSold, menu] of [
+    [false, ['식혜 2000', '국밥 9000', '공깃밥 1000']],
+    [true, ['국밥 9000', '공깃밥 1000', '김밥 3500']],
+  ] as const) {
+    const settled = joinKiosk(settle(review, disputes, takesSold), KIOSK);
+    expect([soldBy(settled.review).sort(), settled.disputes]).toEqual([[...menu].sort(), []]);
+  }
+  // Where it surely has arrived, what follows is a change from elsewhere.
+  const arrived = joinKiosk(waiting, kioskOf(SOUP, RICE, dish('식혜', 2000))).review;
+  const undone = joinKiosk(arrived, KIOSK);
+  expect([soldBy(undone.review), undone.disputes]).toEqual([['국밥 9000', '김밥 3500', '공깃밥 1000'], []]);
 });
 
 test('the short and the long description are each as their owner wrote it, though the kiosk fills one with the other', () => {

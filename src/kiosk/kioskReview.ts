@@ -1,6 +1,6 @@
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
-import { inSessionOrder } from '@/core/inOrder';
+import { inOrderOfTabs, inSessionOrder } from '@/core/inOrder';
 import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 import type { MemberId } from '@/core/records/member';
 import { dropDraft, findDraft, getDraftRecord, keepDraftRecord } from '@/core/storage/draftRecords';
@@ -57,7 +57,7 @@ export interface KioskReview {
   /** What the server calls the record whose corrections it has taken last. */
   correctedRecord?: string;
   /** What its owner has tried to put on the kiosk since this began, by name and price: it may sell that by now. */
-  sentItems?: KioskMenuItem[];
+  sentItems?: SoldDish[];
 }
 
 export interface KioskReviewSession extends KioskReview {
@@ -120,9 +120,9 @@ const readImageSession = (draft: Row): MenuImageSession => ({
   manualMenuText: typeof draft.manualMenuText === 'string' ? draft.manualMenuText : '',
 });
 
-/** What changes a kept review begins with what the one before has left. */
+/** What changes a kept review begins with what the one before has left, whichever tab that was in. */
 export const inReviewOrder = <T>(sessionId: string, work: () => Promise<T>): Promise<T> =>
-  inSessionOrder(`menu review ${sessionId}`, work);
+  inSessionOrder(`menu review ${sessionId}`, () => inOrderOfTabs(`menu-review-${sessionId}`, work));
 
 const menuSessionKey = (sessionId: string) => ownKey(`quillora:eventadd0:menu-image-session:${sessionId}`);
 

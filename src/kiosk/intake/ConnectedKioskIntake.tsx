@@ -7,6 +7,7 @@ import { APIfetch } from '@/core/http/calls';
 import type { MemberId } from '@/core/records/member';
 import { isComputerFirm } from '@/event/isComputerFirm';
 import { ownsComputerFirm } from '@/eventForm/prefill/ownsComputerFirm';
+import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { loadEventPart } from '../eventPart';
 import { loadKioskSourceDraft } from '../loadKioskSourceDraft';
@@ -69,6 +70,10 @@ export function ConnectedKioskIntake({ onPhotos, onCamera, ...others }: Connecte
     const board = await boardOf(draftId ? await loadDraft(draftId) : null);
     return board && saveKioskSourceDraft({ ...board, serverDraftId: draftId }, { ownerId });
   };
+  /** Who has left meanwhile isn't called back: the event waits among their drafts. */
+  const openEvent = (params: EventAddRouteParams) => {
+    if (navigation.isFocused()) navigation.navigate('EventAdd1', params);
+  };
   const openPhotoEventDraft: OpenEvent = async ({ serverDraftId, serverVersion, knownDishes }) => {
     await checkOwner();
     if (!serverDraftId) throw new Error('SERVER_DRAFT_READBACK_REQUIRED');
@@ -76,12 +81,12 @@ export function ConnectedKioskIntake({ onPhotos, onCamera, ...others }: Connecte
     if (saved.serverVersion !== serverVersion) throw new Error('DRAFT_VERSION_CONFLICT');
     const event = preparePhotoOrderboardEventDraft(saved, { ownerId, expectedDraftId: serverDraftId });
     const { startFromOrderboard } = await loadEventPart();
-    const params = await startFromOrderboard(event, knownDishes);
-    if (!params) return null;
-    navigation.navigate('EventAdd1', params);
+    const begun = await startFromOrderboard(event, knownDishes);
+    if (!begun) return null;
+    openEvent(begun.params);
     return {
       message: '저장된 전체 메뉴와 대표 메뉴를 이벤트 초안에 연결했습니다. 아직 신청·공개·결제하지 않았습니다.',
-      isOnSale: true,
+      knownDishes: begun.knownDishes,
     };
   };
   const openCompanyDraft: OpenEvent = async ({ menus, representativeMenuId, sourceDomain = '', ...board }) => {
@@ -89,10 +94,9 @@ export function ConnectedKioskIntake({ onPhotos, onCamera, ...others }: Connecte
     const { startFromCompanySite } = await loadEventPart();
     const analysis = { ownerId, menuItems: menus, representativeMenuId };
     const site = { analysis, domain: sourceDomain, ownerId, board };
-    navigation.navigate('EventAdd1', await startFromCompanySite(site));
+    openEvent(await startFromCompanySite(site));
     return {
       message: '회사 홍보용 일반 이벤트 초안을 열었습니다. 서버 저장·미디어·기간·최종 검수는 아직 완료되지 않았습니다.',
-      isOnSale: false,
     };
   };
 

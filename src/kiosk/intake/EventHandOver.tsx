@@ -1,11 +1,11 @@
 import { StyleSheet } from 'react-native';
 import type { OrderboardWorkflowDraft } from '@/core/wire/rest/kioskSource';
 import { isComputerFirm } from '@/event/isComputerFirm';
-import { findDish } from '@/menu/findDish';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { handOver, type OpenEvent } from './boardSources';
 import { IntakeButton } from './IntakeButton';
+import { findKnown } from './knownDishes';
 import type { SaveDraft } from './saveBoard';
 
 interface EventHandOverProps {
@@ -19,7 +19,9 @@ interface EventHandOverProps {
 
 /** Whether the kiosk has known a dish at the price that stands here, and may sell it at another one by now. */
 const isOnSale = ({ menus, knownDishes = [] }: OrderboardWorkflowDraft): boolean =>
-  menus.some(({ name, price = null }) => findDish(knownDishes, { name, unitPrice: price })?.unitPrice === price);
+  menus.some(
+    ({ id, name, price = null }) => findKnown(knownDishes, { id, name, unitPrice: price })?.unitPrice === price,
+  );
 
 /** Leads from a finished board to its event: a company introduces itself, all others offer what is on the board. */
 export function EventHandOver({ draft, isBusy, onSaveDraft, ...open }: EventHandOverProps) {

@@ -110,18 +110,17 @@ test('what was changed after a save whose answer got lost comes back, also behin
 
 test('a board whose dishes the kiosk sells waits among the earlier ones, and notes what it gave', async () => {
   await keepBoard(save);
-  const open = (isOnSale: boolean) => handOver(async () => ({ message: '', isOnSale }), save);
-  await open(false);
+  const knownDishes = [{ boardMenuId: 'a', id: 'K-1', name: '라떼', unitPrice: 4000 }];
+  await handOver(async () => ({ message: '' }), save);
   await reopen();
   expect(names()).toEqual(['라떼', '모카']);
-  await open(true);
+  await handOver(async () => ({ message: '', knownDishes }), save);
   await reopen();
   expect(now()).toMatchObject({ draft: null, hasFailedToLoad: false });
   const [earlier, another] = await loadEarlierBoards(OWNER);
   expect(another).toBeUndefined();
   if (earlier) await takeBackBoard(earlier);
   await reopen();
-  const knownDishes = [{ name: '라떼' }, { name: '모카', unitPrice: 4000 }];
   expect(now().draft).toMatchObject({ menus: [{ name: '라떼' }, { name: '모카' }], knownDishes });
 });
 

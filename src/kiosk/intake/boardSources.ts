@@ -31,10 +31,12 @@ export type ReadSource = (source: KioskIntakeSource) => Promise<KioskSourceAnaly
 export type ReadPhotos = (options: typeof DRAFT_ONLY) => Promise<SourceResult>;
 
 /**
- * Opens the registration of an event with a finished board, and says whether the kiosk sells its dishes from then on; null
- * when its merchant stays. Fails with a code.
+ * Opens the registration of an event with a finished board. Where the kiosk sells its dishes from then on, it says what the
+ * board knows of them; null when its merchant stays. Fails with a code.
  */
-export type OpenEvent = (draft: OrderboardWorkflowDraft) => Promise<{ message: string; isOnSale: boolean } | null>;
+export type OpenEvent = (
+  draft: OrderboardWorkflowDraft,
+) => Promise<{ message: string; knownDishes?: KnownDish[] } | null>;
 
 /** How photos of menu boards are read: they become a draft, and never an event by themselves. */
 export const DRAFT_ONLY = { workflowMode: KIOSK_DRAFT_MODE, autoSubmit: false } as const;
@@ -137,7 +139,7 @@ export const handOver = (open: OpenEvent, save: SaveDraft): Promise<void> =>
       const { draft, ownerId } = readAtom(intakeState);
       const opened = draft && (await open({ ...draft, knownDishes: await findKnownDishes(ownerId, draft) }));
       if (!opened) return {};
-      if (opened.isOnSale) await finishBoard(draft, (await dishesOnSale()) ?? []);
+      if (opened.knownDishes) await finishBoard({ ...draft, knownDishes: opened.knownDishes });
       return { draft: null, message: opened.message };
     }),
   );

@@ -5,11 +5,9 @@ import type { MemberId } from '@/core/records/member';
 import type {
   KioskSourceDraft,
   KioskSourceMenu,
-  KnownDish,
   OrderboardWorkflowDraft,
   SourceDraftId,
 } from '@/core/wire/rest/kioskSource';
-import { findDish } from '@/menu/findDish';
 import { saveFailure, tellFailure } from './intakeFailure';
 import { changeIntake, intakeState, sameBoard, tellMerchant } from './intakeState';
 import { alsoKnown, asSaved, joinBoards } from './joinBoards';
@@ -118,14 +116,10 @@ export async function hasNews(board: OrderboardWorkflowDraft, save: SaveDraft): 
 const seenOf = ({ menus, representativeMenuId }: OrderboardWorkflowDraft) =>
   `${representativeMenuId} ${menuTexts(menus)}`;
 
-/** The kiosk sells the board's dishes. Whatever becomes of them there, the board doesn't bring back what it says now. */
-export async function finishBoard(board: OrderboardWorkflowDraft, onSale: readonly KnownDish[]): Promise<void> {
+/** The kiosk sells the board's dishes, as that has noted. */
+export async function finishBoard(board: OrderboardWorkflowDraft): Promise<void> {
   const { ownerId } = readAtom(intakeState);
-  const knownDishes = board.menus.map(({ name, price: unitPrice = null }) => {
-    const dish = { name, unitPrice };
-    return { ...dish, id: (findDish(onSale, dish) ?? findDish(board.knownDishes ?? [], dish))?.id };
-  });
-  await keepCopy(ownerId, { ...board, knownDishes });
+  await keepCopy(ownerId, board);
   await finishLatest(ownerId);
 }
 

@@ -3,7 +3,8 @@ import { writeAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
 import { drafts } from '@/platform/draftDatabase.memory';
 import { entries } from '@/platform/keyValue.memory';
-import { isAhead, joinKiosk, menuOf } from '../kioskMenu';
+import { joinKiosk } from '../joinKiosk';
+import { isAhead, menuOf } from '../kioskMenu';
 import { loadPwaKioskReviewSession, ownMenuKey, removeReview } from '../kioskReview';
 import { takeCorrection, withCorrections } from './takeCorrection';
 import { findWaitingChanges } from './waitingChanges';
@@ -65,4 +66,9 @@ test('a correction counts against what the record said, and not over a name or p
   const revised = RECORD.map((menu) => (menu.id === 'soup' ? { ...menu, unitPrice: 7500 } : menu));
   const { disputes } = joinKiosk(withCorrections(menuOf(KIOSK), RECORD, revised), KIOSK);
   expect(disputes).toMatchObject([{ mine: { unitPrice: 7500 }, sold: { unitPrice: 9000 }, fields: ['unitPrice'] }]);
+  // A correction of the correction is none over the kiosk's price, which nobody has changed.
+  const [soup] = KIOSK.menuItems as [(typeof RECORD)[number]];
+  const [first, second] = [9500, 9700].map((unitPrice) => [{ ...soup, unitPrice }]) as [[typeof soup], [typeof soup]];
+  const twice = joinKiosk(withCorrections(withCorrections(menuOf(KIOSK), [soup], first), first, second), KIOSK);
+  expect([twice.review.editableMenuItems[0]?.unitPrice, twice.disputes]).toEqual([9700, []]);
 });

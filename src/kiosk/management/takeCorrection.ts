@@ -1,8 +1,10 @@
 import { type KioskMenuItem, menuIdOf } from '@/core/records/kioskMenuItem';
+import { withFieldsOf } from '@/core/values/joinChanges';
 import type { Row } from '@/core/values/read';
 import type { RevisedMenu } from '@/core/wire/rest/kioskHistory';
 import { findDish } from '@/menu/findDish';
-import { basesOf, ownMenuOf } from '../kioskMenu';
+import { ownMenuOf } from '../joinKiosk';
+import { basesOf } from '../kioskMenu';
 import {
   inReviewOrder,
   type KioskReview,
@@ -28,11 +30,18 @@ function correct(review: KioskReview, menu: RecordedMenu, correction: Correction
   const isKnown = (dish: KioskMenuItem) => known !== undefined && dish.id === menuIdOf(known);
   const isNews = known && !editableMenuItems.includes(known) && !bases.some(isKnown);
   const off = isNews ? [{ ...known, id: menuIdOf(known), isOff: true }] : [];
+  // Where the menu says the same as the record, that was corrected before, and the kiosk may never have sold it.
+  const isOutdated = (field: string) => {
+    const name = field as keyof Correction;
+    return name in recorded && known?.[name] !== recorded[name];
+  };
   return {
     ...review,
     editableMenuItems: editableMenuItems.map(corrected),
     hiddenItems: [...hidden, ...gone],
-    soldThen: [...bases, ...off].map((dish) => (isKnown(dish) ? { ...dish, ...recorded } : dish)),
+    soldThen: [...bases, ...off].map((dish) =>
+      isKnown(dish) ? withFieldsOf(dish, { ...dish, ...recorded }, isOutdated) : dish,
+    ),
   };
 }
 

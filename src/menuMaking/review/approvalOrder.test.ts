@@ -3,7 +3,7 @@ import { idState } from '@/core/atoms/member';
 import { writeAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
 import { ask } from '@/core/notice';
-import { ownMenuOf } from '@/kiosk/kioskMenu';
+import { ownMenuOf } from '@/kiosk/joinKiosk';
 import { type KioskReview, loadPwaKioskReviewSession } from '@/kiosk/kioskReview';
 import { buildMerchantImageContext } from '@/menu/industry/merchantImageContext';
 import { readMenuItem } from '@/menu/miniHome';

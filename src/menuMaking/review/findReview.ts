@@ -1,12 +1,13 @@
 import { toast } from '@/core/notice';
 import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
-import { beginBeside, ownMenuOf } from '@/kiosk/kioskMenu';
+import { ownMenuOf } from '@/kiosk/joinKiosk';
+import { beginBeside } from '@/kiosk/kioskMenu';
 import { type KioskReview, loadPwaKioskReviewSession } from '@/kiosk/kioskReview';
 import { readKioskItem } from '@/kiosk/readKioskItem';
 import { findOwnedKioskMenu, loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import type { AssetType } from '@/menu/parseSalesAsset';
 import { tellLostSales } from './askAboutKiosk';
-import { findHiddenDishes } from './hiddenDishes';
+import { findFormerDishes, hiddenFrom } from './hiddenDishes';
 import { type MenuSource, type MenuTask, ownMenuTask } from './menuTask';
 import type { OcrFailureCode } from './ocrFailure';
 import { askForPhotoPrices, newsOfPhotos } from './photoPrices';
@@ -48,15 +49,13 @@ async function findTypedMenu(text: string, kept: KioskReview | null): Promise<Fo
 async function begin(review: KioskReview): Promise<KioskReview> {
   const kioskJson = await loadOwnedKioskMenu();
   if (!kioskJson) return review;
-  const off = await findHiddenDishes(kioskJson);
-  const began = withSoldOut(
-    review,
-    off.filter(({ isReplaced }) => !isReplaced),
+  const former = await findFormerDishes(kioskJson);
+  const began = withSoldOut(review, hiddenFrom(review.editableMenuItems, former));
+  return beginBeside(
+    kioskJson,
+    began,
+    former.map(({ item }) => item),
   );
-  // Nothing would be left of a menu that was taken off dish by dish, and that its owner wants back.
-  const isWanted = review.editableMenuItems.length > 0 && began.editableMenuItems.length === 0;
-  const former = off.filter(({ isReplaced }) => isReplaced || isWanted).map(({ item }) => item);
-  return beginBeside(kioskJson, isWanted ? review : began, former);
 }
 
 /** What stands on further photos of a shop, in the menu that it has. */

@@ -1,6 +1,6 @@
 import { currentSession, hasEnded } from '@/core/http/session';
 import { canonicalText } from '@/core/values/canonicalText';
-import { joinReviews } from '@/kiosk/kioskMenu';
+import { joinReviews } from '@/kiosk/joinReviews';
 import {
   findSavingTime,
   inReviewOrder,

@@ -3,15 +3,17 @@ import { writeAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
 import { ask, tell } from '@/core/notice';
 import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
-import { beginBeside, menuOf, ownMenuOf } from '@/kiosk/kioskMenu';
+import { ownMenuOf } from '@/kiosk/joinKiosk';
+import { beginBeside, menuOf } from '@/kiosk/kioskMenu';
 import { loadPwaKioskReviewSession, ownMenuKey, savePwaKioskReviewSession } from '@/kiosk/kioskReview';
 import { type MiniHomeMenuItem, readMenuItem } from '@/menu/miniHome';
 import { drafts } from '@/platform/draftDatabase.memory';
 import { entries } from '@/platform/keyValue.memory';
 import { findReview } from './findReview';
 import { keepAsOwn } from './keepAsOwn';
-import { putItemOnKiosk, putMenuOnKiosk, soldAs } from './putOnKiosk';
-import { representativeOf, reviewOf, withChanges, withoutItem, withShown } from './reviewedMenu';
+import { knownFrom, soldAs } from './listedMenu';
+import { putItemOnKiosk, putMenuOnKiosk } from './putOnKiosk';
+import { reviewOf, withChanges, withoutItem, withShown } from './reviewedMenu';
 import { sellMenu } from './sellMenu';
 
 jest.mock('@/core/http/calls', () => ({ APIfetch: jest.fn() }));
@@ -65,7 +67,7 @@ test('a price that was changed in both places is asked about when saving, and ca
   expect([asked(), sendings]).toEqual([['손님이 보는 주문판과 달라요'], 0]);
   press('손님 화면 그대로 두기');
   expect((await sellMenu(review))?.editableMenuItems[0]?.unitPrice).toBe(4800);
-  press('이 화면대로 바꾸기');
+  press('올릴 메뉴대로 바꾸기');
   const approved = await sellMenu(review);
   expect(soldNow()).toEqual(['소금빵 4500', '식빵 6500', '라떼 4000']);
   // Neither price is a question any more.
@@ -100,8 +102,8 @@ test('an event about an order board brings nothing back on sale but what it is a
   const board = ['소금빵', '앙 버터', '식빵', '라떼'].map((name) => readMenuItem(dish(name)));
   await putMenuOnKiosk(board, dish('라떼'));
   expect(soldNow()).toEqual(['소금빵 4000', '라떼 4000']);
-  await putMenuOnKiosk(board, dish('앙버터'));
-  expect([asked(), soldNow()]).toEqual([[], ['소금빵 4000', '라떼 4000', '앙 버터 4000']]);
+  await putMenuOnKiosk(board, dish('앙 버터'));
+  expect([asked(), soldNow()]).toEqual([[], ['소금빵 4000', '라떼 4000', '앙버터 4000']]);
 });
 
 test('a board that becomes an event again asks nothing, and brings back neither its old price nor what was taken off', async () => {
@@ -120,17 +122,35 @@ test('a board that becomes an event again asks nothing, and brings back neither 
   const noted = board.map(({ name, unitPrice }) => ({ id: name, name, unitPrice }));
   sell(dish('소금빵', 5500), dish('식빵', 6000), { ...dish('라떼', 5900), name: '카페라떼' });
   const kept = await putMenuOnKiosk(board, dish('라떼'), noted);
-  expect([asked(), soldNow(), kept && representativeOf(kept)?.name]).toEqual([
+  expect([asked(), soldNow(), kept && soldAs(kept, dish('라떼'))?.name]).toEqual([
     [],
     ['소금빵 5500', '식빵 6000', '카페라떼 5900'],
     '카페라떼',
   ]);
   // Only what its merchant has changed there since is theirs to settle.
   sell(dish('소금빵', 5500), dish('식빵', 6000), dish('라떼', 5900));
-  press('이 화면대로 바꾸기');
+  press('올릴 메뉴대로 바꾸기');
   const repriced = board.map((item) => ({ ...item, unitPrice: item.name === '라떼' ? 6200 : item.unitPrice }));
   await putMenuOnKiosk(repriced, dish('라떼'), board);
   expect([asked(), soldNow()]).toEqual([['손님이 보는 주문판과 달라요'], ['소금빵 5500', '식빵 6000', '라떼 6200']]);
+});
+
+test('a dish that gets another name on its board gets it on the kiosk, too, with all that it has there', async () => {
+  const board = ['우유식빵', '라떼'].map((name) => ({ ...readMenuItem(dish(name)), id: `board ${name}` }));
+  const [bread, latte] = board as [MiniHomeMenuItem, MiniHomeMenuItem];
+  press('함께 두기');
+  const first = await putMenuOnKiosk(board, bread, sold);
+  const known = first ? knownFrom(first, board) : [];
+  press();
+  const renamed = [{ ...bread, name: '탕종 우유식빵' }, latte];
+  const second = await putMenuOnKiosk(renamed, bread, known);
+  expect([asked(), soldNow()]).toEqual([[], ['소금빵 4000', '식빵 6000', '탕종 우유식빵 4000', '라떼 4000']]);
+  expect(second && soldAs(second, bread)?.menuId).toBe('우유식빵');
+  // Called otherwise there as well, its merchant says which name stays.
+  sell(...sold.map((item) => ({ ...dish(item.menuId), ...item, name: item.name.replace('탕종', '생크림') })));
+  press('손님 화면 그대로 두기');
+  await putMenuOnKiosk([{ ...bread, name: '꿀 식빵' }, latte], bread, second ? knownFrom(second, renamed) : []);
+  expect([asked(), soldNow()[2]]).toEqual([['손님이 보는 주문판과 달라요'], '생크림 우유식빵 4000']);
 });
 
 test('a dish that was hidden comes back with a board as the shop had it last, and the next save asks nothing about it', async () => {
@@ -200,7 +220,7 @@ test('a dish of the page costs a question where its price differs, and no sendin
   press('손님 화면 그대로 두기');
   await putItemOnKiosk(pageOf(page), page[1]);
   expect([asked(), sendings, soldNow()[1]]).toEqual([['손님이 보는 주문판과 달라요'], 0, '식빵 6000']);
-  press('이 화면대로 바꾸기');
+  press('올릴 메뉴대로 바꾸기');
   await putItemOnKiosk(pageOf(page), page[1]);
   expect(soldNow()).toEqual(['소금빵 4000', '식빵 7000']);
   press();
@@ -214,7 +234,7 @@ test('a dish that the page has from the kiosk is sold there by its number, as it
   const page = { menuItems: [...soldThen], soldThen: [...soldThen] };
   const kiosk = await putItemOnKiosk(page, soldThen[0]);
   expect([asked(), sendings, kiosk && soldAs(kiosk, soldThen[0])?.name]).toEqual([[], 0, '버터 소금빵']);
-  press('이 화면대로 바꾸기');
+  press('올릴 메뉴대로 바꾸기');
   await putItemOnKiosk(page, { ...soldThen[1], unitPrice: 7000 });
   expect([asked(), soldNow()]).toEqual([['손님이 보는 주문판과 달라요'], ['버터 소금빵 4500', '식빵 7000']]);
 });

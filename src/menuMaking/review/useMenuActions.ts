@@ -17,7 +17,7 @@ import type { OpenReview } from './keepReview';
 import type { MenuTask } from './menuTask';
 import { findMerchant, type shopUnderReview, withIndustry } from './merchant';
 import { renewMiniHome } from './renewMiniHome';
-import { newMenuItem, withChanges, withShown } from './reviewedMenu';
+import { newMenuItem, representativeOf, withChanges, withShown } from './reviewedMenu';
 import type { TextField } from './spokenFields';
 import { useApproval } from './useApproval';
 import { useItemPhotos } from './useItemPhotos';
@@ -37,7 +37,7 @@ async function followApproval(
   navigation: Navigation,
   { task, params }: MenuWork,
   approved: KioskReview,
-  startsEvent: boolean,
+  { subject, startsEvent }: { subject: KioskMenuItem | undefined; startsEvent: boolean },
 ): Promise<boolean> {
   if (task.runKey !== ownMenuKey()) await keepAsOwn(approved);
   // Where the kiosk couldn't be loaded since, the answer to the approval says little of the shop itself.
@@ -48,7 +48,9 @@ async function followApproval(
   if (!navigation.isFocused()) return true;
   if (startsEvent && task.purpose === 'shop') return openKioskEvent(navigation);
   const given = task.purpose === 'event' ? readEventAddParams(params) : params;
-  goOnWithMenu(navigation, task, given, { review: approved, merchant });
+  // An event is about the menu that was made for it, though its shop may be known for another dish.
+  const approvedIds = [...(subject ? [subject.id] : []), ...approved.approvedIds];
+  goOnWithMenu(navigation, task, given, { review: { ...approved, approvedIds }, merchant });
   return true;
 }
 
@@ -67,7 +69,8 @@ export function useMenuActions(
     menu: { ...menu, latest: () => withIndustry(menu.latest(), merchant) },
     ...{ imageContext, repaired },
     draftId: params.draftId,
-    onApproved: (approved, startsEvent) => followApproval(navigation, work, approved, startsEvent),
+    onApproved: (approved, startsEvent) =>
+      followApproval(navigation, work, approved, { subject: representativeOf(review), startsEvent }),
   });
 
   const findPhotos = async (item: KioskMenuItem) => {

@@ -5,16 +5,17 @@ import { proposeMenu, readApprovedMenus } from '@/eventForm/offer/approvedMenus'
 import { fieldsOfKind } from '@/eventForm/offer/offerSubject';
 import { applyAiOnboardingPrefill } from '@/eventForm/prefill/aiOnboardingPrefill';
 import { fittingTitle } from '@/eventForm/title/compactTitle';
+import type { EventPart } from '@/kiosk/eventPart';
 import { isExample } from '@/kiosk/intake/menuCandidates';
 import { introductionOfBoard, type PhotoOrderboardEventDraft, titleOfBoard } from '@/kiosk/intake/photoOrderboardEvent';
 import { readMenuItem } from '@/menu/miniHome';
 import { AI_PICTURE } from '@/menu/pictures/pictureOrigin';
+import { knownFrom, soldAs } from '@/menuMaking/review/listedMenu';
 import { menuForEvent } from '@/menuMaking/review/menuForEvent';
 import { findMerchant, withIndustry } from '@/menuMaking/review/merchant';
 import { putMenuOnKiosk } from '@/menuMaking/review/putOnKiosk';
 import { renewMiniHome } from '@/menuMaking/review/renewMiniHome';
-import { representativeOf } from '@/menuMaking/review/reviewedMenu';
-import type { EventAddRouteParams, RegistrationStart } from '@/ui/navigation/eventAddRouteParams';
+import type { RegistrationStart } from '@/ui/navigation/eventAddRouteParams';
 import { beginFromKiosk } from './beginFromKiosk';
 
 /** Begins an event about the kiosk's own menu. */
@@ -25,21 +26,22 @@ export const beginKioskEvent = (params: RegistrationStart) =>
 const soldItem = (menu: KioskSourceMenu) => ({ ...readMenuItem(menu, 0, true), ...(isExample(menu) && AI_PICTURE) });
 
 /**
- * Begins an event about a finished order board, which customers find on the kiosk from then on. Answers what the first
- * step is opened with; null when the merchant won't have it there, or was told why it can't be.
+ * Begins an event about a finished order board, which customers find on the kiosk from then on. Null when the merchant
+ * won't have it there, or was told why it can't be.
  */
 export async function startFromOrderboard(
   event: PhotoOrderboardEventDraft,
   knownDishes: readonly KnownDish[] | undefined,
-): Promise<EventAddRouteParams | null> {
+): ReturnType<EventPart['startFromOrderboard']> {
   const { menus: board, ...origin } = event.routeParams;
   const representative = soldItem(event.representative);
-  const kiosk = await putMenuOnKiosk(board.map(soldItem), representative, knownDishes);
+  const listed = board.map(soldItem);
+  const kiosk = await putMenuOnKiosk(listed, representative, knownDishes);
   if (!kiosk) return null;
   const merchant = await findMerchant(kiosk.kioskJson);
   void renewMiniHome(kiosk, merchant);
   // The kiosk may call it otherwise by now.
-  const subject = representativeOf(kiosk);
+  const subject = soldAs(kiosk, representative);
   // The steps write their proposals about the first menu, so the event's own has to come first.
   const menus = [...kiosk.editableMenuItems]
     .sort((one, other) => Number(other === subject) - Number(one === subject))
@@ -53,5 +55,5 @@ export async function startFromOrderboard(
     writeForm(form);
     proposeMenu(readApprovedMenus(params).representative);
   };
-  return beginFromKiosk(fillForm, params);
+  return { params: await beginFromKiosk(fillForm, params), knownDishes: knownFrom(kiosk, listed, knownDishes) };
 }

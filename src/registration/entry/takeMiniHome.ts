@@ -13,7 +13,8 @@ import type { EventPart } from '@/kiosk/eventPart';
 import type { KioskReview } from '@/kiosk/kioskReview';
 import { findDish } from '@/menu/findDish';
 import type { MiniHomeMenuItem, MiniHomePayload } from '@/menu/miniHome';
-import { isOnSale, putItemOnKiosk, soldAs } from '@/menuMaking/review/putOnKiosk';
+import { soldAs } from '@/menuMaking/review/listedMenu';
+import { isOnSale, putItemOnKiosk } from '@/menuMaking/review/putOnKiosk';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 
 /** An event sells what the kiosk shows at the price that stands there. */

@@ -46,6 +46,8 @@ export type ReviewStep = 3 | 4 | 5;
 export interface KnownDish {
   /** The kiosk's, by which it is found under another name. */
   id?: string;
+  /** The board's own, once the kiosk has it from there. */
+  boardMenuId?: string;
   name: string;
   unitPrice: number | null;
 }
