@@ -118,9 +118,14 @@ test('what two tabs write on one page stays, and a menu that was approved beneat
     await tab.getByText('저장됨', { exact: true }).waitFor();
   };
   await button(other, '소금빵 단가 3,000원, 고치기').waitFor();
-  await setPrice(page, '소금빵 단가 3,000원, 고치기', '3,500');
-  await setPrice(other, '우유식빵 단가 5,500원, 고치기', '9,900');
-  await button(other, '소금빵 단가 3,500원, 고치기').waitFor();
+  // In the same moment, which is when one of them could get lost.
+  await Promise.all([
+    setPrice(page, '소금빵 단가 3,000원, 고치기', '3,500'),
+    setPrice(other, '우유식빵 단가 5,500원, 고치기', '9,900'),
+  ]);
+  await other.reload();
+  for (const dish of ['소금빵 단가 3,500원, 고치기', '우유식빵 단가 9,900원, 고치기'])
+    await button(other, dish).waitFor();
   await other.close();
 
   await button(page, '매장 정보 수정').click();

@@ -3,6 +3,7 @@ import { canonicalText } from '@/core/values/canonicalText';
 import { isRow, type Row, readRecord } from '@/core/values/read';
 import { draftDatabase } from '@/platform/draftDatabase';
 import { type KeptPicture, keptPictures } from '@/platform/keptPictures';
+import { lockAcrossTabs } from '@/platform/otherTabs';
 import type { EntryKey } from './entryKey';
 import { loadText, parseOrForget, removeKeys, saveJson, storedKeys } from './keyValueStore';
 
@@ -139,8 +140,12 @@ export function shownDraft({ draft, pictures }: DraftRecord): Row {
   return mapTexts(draft, show) as Row;
 }
 
-/** Not in the line of the key itself: on a phone the entry waits there for its own turn. */
-export const alone = <T>(key: string | number, work: () => Promise<T>) => inOrder(`draft:${key}`, work);
+/**
+ * Also among the tabs of a browser: what another one keeps between a write and its reading back would pass for a failure,
+ * and both would be lost. Not in the line of the key itself: on a phone the entry waits there for its own turn.
+ */
+export const alone = <T>(key: string | number, work: () => Promise<T>) =>
+  inOrder(`draft:${key}`, () => lockAcrossTabs(`draft-${key}`, work));
 
 async function putDraft(key: EntryKey, draft: object, mismatch: string): Promise<void> {
   const plain = JSON.parse(JSON.stringify(draft)) as Row;
