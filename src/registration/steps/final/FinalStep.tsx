@@ -50,17 +50,28 @@ export default function FinalStep({ route }: ScreenProps<'EventAdd9'>) {
   useInquiryPrompt(form);
 
   const begin = useTurn();
+  /** What the kiosk still brings; null once it has. */
+  const completion = useRef<Promise<void>>(null);
   useEffect(() => {
     const isOpen = begin();
     void fillContacts(isOpen);
     // A prepared event has all that it needs. The kiosk could only add the photo of another menu.
-    if (!flow.params.hybridDraft) void completeFromKiosk(isOpen);
+    if (flow.params.hybridDraft) return;
+    completion.current = completeFromKiosk(isOpen).finally(() => {
+      completion.current = null;
+    });
   }, []);
 
   const decide = () => setIsDeciding(true);
-  /** A rehearsal sends nothing, so it isn't held up by what is still missing. */
-  const ask = () => (flow.params.hybridApprovalDryRun ? decide() : ifComplete(navigation, flow.params, decide));
   const { run, isWaiting, stopWaiting } = useOnce();
+  const ask = () =>
+    void run(async (wait) => {
+      /** A rehearsal sends nothing, so it isn't held up by what is still missing. */
+      if (flow.params.hybridApprovalDryRun) return decide();
+      // Its advertiser would be asked for a picture that is on its way.
+      if (completion.current) await wait(completion.current);
+      if (navigation.isFocused()) ifComplete(navigation, flow.params, decide);
+    });
   const register = () => void run((wait) => wait(submitRegistration(navigation, flow.params)));
 
   useArrival(flow, ({ isGoback, eventAdd9PreviewCompleted, autoSubmit, hybridAutoPreview }) => {
