@@ -59,7 +59,10 @@ export default function PointBox() {
         {status !== 'error' && <Text style={walletTabStyles.unit}> P</Text>}
       </Text>
       <Text style={walletTabStyles.balanceNote}>이벤트 참여 보상은 완료 후 지갑에 반영됩니다.</Text>
-      {status === 'ready' && <Text style={walletTabStyles.balanceNote}>{payoutNote(points)}</Text>}
+      {status !== 'error' && (
+        // Its room is there before the balance: the buttons below would move away from under a finger.
+        <Text style={walletTabStyles.balanceNote}>{status === 'ready' ? payoutNote(points) : ' '}</Text>
+      )}
       <View style={walletTabStyles.account}>
         <View style={walletTabStyles.rowText}>
           <Text style={walletTabStyles.balanceNote}>출금 계좌</Text>
