@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { ADVERTISER, button, logIn, openRoute, openWorld, talkFast } from './world.ts';
+import { ADVERTISER, button, logIn, openRoute, openWorld, talkFast, untilTrue } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -73,7 +73,11 @@ test('a question about an offer is still open after a reload, whichever it was',
   await page.getByText(/소금빵 · 3,000원 → 1,500원\.$/).waitFor();
   await tell(page, '아메리카노랑 우유식빵 천원 할인');
   await button(page, /^우유식빵 · /).click();
-  await page.getByText('우유식빵 · 5,500원 → 4,500원, 모든 손님께 맞나요?').waitFor();
+  const question = '우유식빵 · 5,500원 → 4,500원, 모든 손님께 맞나요?';
+  await page.getByText(question).waitFor();
+  // The server keeps what was said, a little later than it is read.
+  const isKept = async () => JSON.stringify(await world.calls('ai/assist/register')).includes(question);
+  await untilTrue(isKept);
   await page.reload();
   await opens();
   await button(page, '이어서 작성').click();

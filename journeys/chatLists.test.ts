@@ -25,6 +25,9 @@ async function openMenu(page: Page, room: string): Promise<void> {
 
 test('rooms are found by name and by what is unread; reading one takes it off', async () => {
   const page = await atChat();
+  // A screen reader says the message and how many wait, once the chat's connection has brought them.
+  const heard = async () => (await button(page, '바다').getAttribute('aria-description')) ?? '';
+  await untilTrue(async () => /^.+, .*안 읽은 메시지 \d+개$/.test(await heard()));
   const heightOf = async (room: string) => (await button(page, room).boundingBox())?.y ?? Number.NaN;
   const heights = [await heightOf('바다'), await heightOf('바다 다온 예린맘'), await heightOf('정자동빵집')];
   assert.deepEqual(
@@ -32,8 +35,6 @@ test('rooms are found by name and by what is unread; reading one takes it off', 
     heights,
     'the newest message stands first at the first login, too',
   );
-  const heard = await button(page, '바다').getAttribute('aria-description');
-  assert.match(heard ?? '', /^.+, .*안 읽은 메시지 \d+개$/, 'a screen reader says the message and how many wait');
   await page.getByRole('radio', { name: '안 읽음' }).click();
   assert.equal(await button(page, '정자동빵집').count(), 0);
   for (const room of ['바다', '바다 다온 예린맘']) {

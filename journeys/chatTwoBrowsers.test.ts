@@ -90,7 +90,8 @@ test('over lines that are cut, in a second tab and after a reload every message 
   const before = lists[0];
   await Promise.all([haneul.reload(), bada.reload()]);
   for (const page of [haneul, bada]) {
-    await page.getByTestId('chat-messages').getByText('하늘 8번').waitFor();
+    // The older ones are read after the newest.
+    await untilTrue(async () => (await shown(page)).length >= all.length);
     assert.deepEqual(await shown(page), before);
   }
   // Home's chat tab lies beneath, also after the reload.

@@ -51,11 +51,12 @@ const next = (page: Page) => button(page, '다음 · 기간 설정').last();
 
 /** The hue of each photo in the list, as it is drawn. */
 const hues = (page: Page) =>
-  page.getByRole('button', { name: /번째 사진 미리보기$/ }).evaluateAll((tiles) =>
-    tiles.map((tile) => {
+  page.getByRole('button', { name: /번째 사진 미리보기$/ }).evaluateAll(async (tiles) => {
+    const hueOf = async (tile: Element) => {
       const paint = Object.assign(document.createElement('canvas'), { width: 1, height: 1 }).getContext('2d');
       const photo = tile.querySelector('img');
       if (!paint || !photo) throw new Error('no photo');
+      await photo.decode();
       paint.drawImage(photo, 0, 0, 1, 1);
       const [red = 0, green = 0, blue = 0] = paint.getImageData(0, 0, 1, 1).data;
       const most = Math.max(red, green, blue);
@@ -67,8 +68,9 @@ const hues = (page: Page) =>
             ? (blue - red) / spread + 2
             : (red - green) / spread + 4;
       return Math.round((sector * 60) / 36) % 10;
-    }),
-  );
+    };
+    return Promise.all(tiles.map(hueOf));
+  });
 
 test('ten photos are taken in, put in order, and there again after a reload', async () => {
   const page = await openMediaStep();

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { FileChooser, Page, Route } from 'playwright-core';
-import { button, DEMO_PASSWORD, FRIEND, isAtHome, logIn, MEMBER, openRoute, openWorld } from './world.ts';
+import { button, DEMO_PASSWORD, FRIEND, isAtHome, logIn, MEMBER, openRoute, openWorld, untilTrue } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -178,7 +178,7 @@ test('a member leaves the service: only when the server says so, and then nothin
     kept.filter((key) => /friend|chat|login|profile|session_v|token/i.test(key)),
     [],
   );
-  assert.equal((await world.calls('socket:Withdrawal')).length, 1);
+  await untilTrue(async () => (await world.calls('socket:Withdrawal')).length === 1);
   await page.getByLabel('휴대폰 번호', { exact: true }).fill(MEMBER);
   await page.getByLabel('비밀번호', { exact: true }).fill(DEMO_PASSWORD);
   const refused = page.waitForResponse((answer) => answer.url().endsWith('/login') && answer.status() === 401);

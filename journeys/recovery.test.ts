@@ -1,7 +1,17 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { Page, Route } from 'playwright-core';
-import { button, DEMO_PASSWORD, isAtHome, KAKAO_MEMBER, logIn, MEMBER, openRoute, openWorld } from './world.ts';
+import {
+  button,
+  DEMO_PASSWORD,
+  isAtHome,
+  KAKAO_MEMBER,
+  logIn,
+  MEMBER,
+  openRoute,
+  openWorld,
+  untilTrue,
+} from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -181,7 +191,7 @@ test('who looks for their id with an old proof gets a new one, and logs in with 
   await prove(page, '인증번호 받기', '아이디 확인');
   await page.getByText('방금 인증한 휴대전화번호로 로그인해 주세요.').waitFor();
   await button(page, '로그인하러 가기').click();
-  assert.equal((await field(page, '휴대폰 번호').inputValue()).replace(/\D/g, ''), MEMBER);
+  await untilTrue(async () => (await field(page, '휴대폰 번호').inputValue()).replace(/\D/g, '') === MEMBER);
 });
 
 test('the server changes no password and names no id without the proof of that number', async () => {

@@ -20,7 +20,8 @@ async function openMarket(options: BrowserContextOptions = {}): Promise<Page> {
 /** The first events on show that pay points, by their cards. */
 const eventsOn = async (page: Page) => {
   const cards = page.getByRole('button').filter({ visible: true, hasText: /^40P.* - \d{4}\.\d\d\.\d\d$/ });
-  await cards.first().waitFor();
+  // Those that lie further down are drawn after the first.
+  await cards.nth(8).waitFor();
   return (await cards.allTextContents()).slice(0, 9);
 };
 
@@ -113,6 +114,13 @@ test('every event of the town is found: page by page, by what comes first, and b
 test('pages of fifty follow each other, and each begins with its first shop', async () => {
   const page = await openMarket();
   const next = button(page, '다음 50곳 보기');
+  // Cards follow their button a little later.
+  const turnPage = async () => {
+    const first = await shops(page).first().getAttribute('aria-label');
+    await next.click();
+    await button(page, first ?? '').waitFor({ state: 'detached' });
+    await page.getByTestId('reward-market-card-0').waitFor();
+  };
   const names = new Set<string | null>();
   for (const count of [50, 50, 50, 15]) {
     await says(page, `반경 3km · 매장 165곳 · ${count}곳 보기`);
@@ -123,9 +131,7 @@ test('pages of fifty follow each other, and each begins with its first shop', as
     const shown = await shops(page).evaluateAll((cards) => cards.map((card) => card.ariaLabel));
     for (const name of shown) names.add(name);
     if (count < 50) break;
-    await next.click();
-    await button(page, shown[0] ?? '').waitFor({ state: 'detached' });
-    await page.getByTestId('reward-market-card-0').waitFor();
+    await turnPage();
   }
   assert.equal(names.size, 165);
   assert.equal(await next.count(), 0);
@@ -133,7 +139,7 @@ test('pages of fifty follow each other, and each begins with its first shop', as
   await page.getByText('인기순', { exact: true }).filter({ visible: true }).last().click();
   // What is most popular stands on the first page.
   await says(page, '반경 3km · 매장 165곳 · 50곳 보기');
-  await next.click();
+  await turnPage();
   await button(page, '전체').click();
   await standsAt(page, 0);
 });

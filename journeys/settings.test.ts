@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { ADVERTISER, button, logIn, logInOnTheWay, openRoute, openWorld } from './world.ts';
+import { ADVERTISER, button, logIn, logInOnTheWay, openRoute, openWorld, untilTrue } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -86,7 +86,7 @@ test('a blocked member comes back as a friend, or is forgotten', async () => {
   await page.getByText('총 1명').waitFor();
   await button(page, / 해제$/).click();
   await page.getByText('총 0명').waitFor();
-  assert.equal((await packets('DeleteBlockFriend')).length, 1);
+  await untilTrue(async () => (await packets('DeleteBlockFriend')).length === 1);
 
   await world.reset();
   const other = await world.phone();
@@ -104,16 +104,20 @@ test('the server hears of the notification switch, and again at the next connect
   const page = await world.phone();
   await logIn(page);
   await openRoute(page, 'NoticeSetting');
+  const told = async () => (await packets('setGlobalNotication')).map(({ noty }) => noty);
+  const isTold = (times: number) => untilTrue(async () => (await told()).length >= times);
+  await isTold(1);
   await page.getByRole('switch', { name: '알림' }).click();
   await button(page, '기기 알람 켜기').click();
   await page.getByRole('switch', { name: '알림' }).click();
   await button(page, '기기 알람 켜기').waitFor();
+  await isTold(4);
   await page.reload();
+  await isTold(5);
+  const [first, second, third, ...later] = await told();
+  assert.deepEqual([first, second, third, ...new Set(later)], [1, 0, 1, 0]);
   await openRoute(page, 'NoticeSetting');
   await button(page, '기기 알람 켜기').waitFor();
-  const told = (await packets('setGlobalNotication')).map(({ noty }) => noty);
-  assert.deepEqual(told.slice(0, 4), [1, 0, 1, 0]);
-  assert.ok(told.slice(4).every((noty) => noty === 0));
 });
 
 test('notices are read in place, by subject, and asked for again after a failure', async () => {

@@ -1,7 +1,17 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { Page, Route } from 'playwright-core';
-import { button, DEMO_PASSWORD, inOneMoment, isAtHome, logIn, MEMBER, openRoute, openWorld } from './world.ts';
+import {
+  button,
+  DEMO_PASSWORD,
+  inOneMoment,
+  isAtHome,
+  logIn,
+  MEMBER,
+  openRoute,
+  openWorld,
+  untilTrue,
+} from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -117,7 +127,7 @@ test('each refusal names its cause, and nothing typed is lost', async () => {
   await dismiss(page, '인터넷 연결 확인', '인터넷 연결을 확인해주세요.');
   await button(page, '가입 완료').click();
   await dismiss(page, '이미 가입된 계정', '이미 가입된 휴대폰 번호입니다. 로그인 화면으로 이동합니다.');
-  assert.equal((await field(page, '휴대폰 번호').inputValue()).replace(/\D/g, ''), '01020000001');
+  await untilTrue(async () => (await field(page, '휴대폰 번호').inputValue()).replace(/\D/g, '') === '01020000001');
 });
 
 test('who is a member already is led to the login with their number', async () => {
@@ -135,6 +145,8 @@ test('a proof ends with its number, and a corrected number gets its code at once
   await openSignup(page);
   await prove(page);
   await page.goBack();
+  // The next page has a button of the same name.
+  await field(page, '가입할 이름').waitFor();
   assert.equal(await button(page, '다음').isEnabled(), true);
   await askForCode(page, '010-2000-0003');
   await dismiss(page, '인증번호 발송', '문자로 인증번호를 보냈어요.');
