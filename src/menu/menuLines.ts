@@ -110,6 +110,18 @@ function pricedAt(written: string | undefined, isFrom: boolean): Pick<MenuLine, 
   return isFrom && price !== null ? { price, description: FROM_HERE } : { price };
 }
 
+/**
+ * "더블" behind "이불 싱글 12,000": what is sold stands last in a name, as in "바닐라 라떼", or it has a form behind it. Then a
+ * word that names nothing to buy either is another form of it.
+ */
+function inOtherForm(called: string, form: string): string {
+  const words = called.split(/\s+/);
+  const last = words.pop() ?? '';
+  const isForm = (word: string) => industrySelling(word) === null && !isPartOfName(word);
+  const isBehind = !/\s/.test(form) && isForm(form) && isForm(last) && industrySelling(words.join(' ')) !== null;
+  return isBehind ? [...words, form].join(' ') : '';
+}
+
 const SHORT = 2;
 
 /** `columns` are the sizes over the columns in which the prices stand. */
@@ -130,11 +142,12 @@ function readLine(line: string, columns: readonly string[] = []): MenuLine[] {
     if (free) return [{ name: free, price: 0, isFree: true }];
     // "족발 소 30,000 대 40,000" are two dishes.
     const isForms = place > 0 && (isForm || isPartOfName(name));
-    const offered = isForms ? inOtherSize(called, name) : name;
+    const inForm = price && place > 0 && !isForms ? inOtherForm(called, name) : '';
+    const offered = isForms ? inOtherSize(called, name) : inForm || name;
     called = offered;
     if ((isForms && isExtra) || (prices.length > 1 && !isFrom)) return [{ name: offered, price: null, written: line }];
-    // "염색 뿌리 50,000 전체 90,000": short words that name nothing to buy are forms of a dish, or days.
-    const isVague = place > 0 && !isForms && name.length <= SHORT && !industrySelling(name);
+    // "독채 주중 90,000 토 120,000": short words that name nothing to buy are forms of a dish, or days.
+    const isVague = place > 0 && !isForms && !inForm && name.length <= SHORT && !industrySelling(name);
     return [{ name: offered, ...pricedAt(price, isFrom), ...(isVague && { written: line }) }];
   });
 }
