@@ -51,6 +51,14 @@ const UNIT = /(?:^|\s)((?:\d+\s*)?(?:kg|ml|시간|개월|박|개|회))$/i;
 const isTitle = (line = '') =>
   HEADER.test(line) || SECTION_LABEL_RE.test(line) || CATEGORY_HEADING_RE.test(line) || /^\S+류$/.test(line);
 
+const linesOf = (text: unknown): string[] =>
+  cleanAssetText(text)
+    .split('\n')
+    .map((line) => line.replace(/[\s|]+/g, ' ').trim());
+
+/** What the lines of a menu offer, photographed or typed, without what they say of the shop. */
+export const readMenuText = (text: string): MenuLine[] => readOffers(linesOf(text).filter(Boolean), 'menu');
+
 /** What a text without packages offers. A dish whose price can't be read is kept: its owner is asked for it. */
 function readOffers(lines: readonly string[], assetType: AssetType): MenuLine[] {
   const header = lines.findIndex((line) => HEADER.test(line));
@@ -106,9 +114,7 @@ export function parseSalesAsset(
     shopNames = [],
   }: { sourceImageId?: string; assetType?: AssetType; shopNames?: readonly string[] } = {},
 ): SalesAssetParse {
-  const written = cleanAssetText(rawText)
-    .split('\n')
-    .map((line) => line.replace(/[\s|]+/g, ' ').trim());
+  const written = linesOf(rawText);
   const isOther = (line: string) => OF_A_SCREEN.test(line) || PACKAGE_HEADER.test(line) || isInvalidAssetLabel(line);
   // With a price of its own beneath it, the line is a dish of which the shop has its name.
   const isOfShop = (line: string, next = '') =>

@@ -80,7 +80,7 @@ export function MenuItemFields({ form, isFood, initialField, item, onChange }: M
       <View>
         {textField(NAME)}
         {!!item.rawOcrName && (!form.name || form.price === null) && (
-          <Text style={pageStyles.hint}>{`사진에서 읽은 글자: ${item.rawOcrName}`}</Text>
+          <Text style={pageStyles.hint}>{`읽은 글자: ${item.rawOcrName}`}</Text>
         )}
       </View>
       <View>

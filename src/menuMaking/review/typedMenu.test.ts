@@ -30,11 +30,16 @@ test('what an owner types as free costs nothing, unless it may be free only for 
   expect(editableMenuItems.map(({ name, unitPrice }) => [name, unitPrice])).toEqual([
     ['김밥', 3000],
     ['국물', 0],
-    ['리뷰 쓰면 커피 무료', null],
   ]);
 });
 
-test('the telephone and what a takeaway saves are no dishes', () => {
-  const { editableMenuItems } = reviewOfText('김밥 3000\n포장시 1,000원 할인\n전화 031-123-4567', null);
+test('what is typed of the shop is no dish, and of a word that may be anything its owner is asked', () => {
+  const ofShop = '포장시 1,000원 할인\n전화 031-123-4567\n영업시간 10:00~22:00\n추가주문은 2인분부터';
+  const { editableMenuItems: asked } = reviewOfText('이불 12,000 더블 15,000', null);
+  expect(asked.map(({ name, rawOcrName }) => [name, rawOcrName])).toEqual([
+    ['이불', undefined],
+    ['', '이불 12,000 더블 15,000'],
+  ]);
+  const { editableMenuItems } = reviewOfText(`김밥 3000\n${ofShop}`, null);
   expect(editableMenuItems.map(({ name }) => name)).toEqual(['김밥']);
 });

@@ -1,20 +1,20 @@
 import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 import type { KioskReview } from '@/kiosk/kioskReview';
 import { readKioskItem } from '@/kiosk/readKioskItem';
-import { OF_THE_SHOP } from '@/menu/boardText/boardLines';
-import { readMenuLines } from '@/menu/menuLines';
+import { readMenuText } from '@/menu/parseSalesAsset';
 import { eachOnce, reviewOf, withItems, withoutItem } from './reviewedMenu';
 
 /** "물 무료". Behind more than one word it may be free for some only: "리뷰 쓰면 커피 무료". */
-const FREE = /^(\s*\S+)[\s:]+(?:무료|공짜)\s*$/;
+const FREE = /^([^\S\n]*\S+)[^\S\n:]+(?:무료|공짜)[^\S\n]*$/gm;
 
 /** Each line is known by what it says: so it is the same wherever it stands in the text. */
 function readTypedMenu(text: string): KioskMenuItem[] {
-  const written = text.split('\n').filter((line) => !OF_THE_SHOP.test(line));
-  const lines = readMenuLines(written.map((line) => line.replace(FREE, '$1 0원')));
-  const items = lines.map(({ name, price, description }, place) =>
-    readKioskItem({ id: `typed ${name} ${price ?? ''}`, name, price, description }, place, true),
-  );
+  const lines = readMenuText(text.replace(FREE, '$1 0원'));
+  const items = lines.map(({ name, price, description, written }, place) => {
+    // What a price is for, or which of several counts, only its owner can say.
+    const open = written && { rawOcrName: written, ...(price !== null && { name: '' }) };
+    return readKioskItem({ id: `typed ${name} ${price ?? ''}`, name, price, description, ...open }, place, true);
+  });
   return eachOnce(items);
 }
 
