@@ -131,7 +131,10 @@ function KioskStart({ route }: ScreenProps<'EventAdd0Complete'>) {
       />
 
       <SkipCard onSkip={() => void skip()} />
-      <TypedMenuCard onSend={(typed) => navigation.navigate('EventAdd0_5Analyze', { ...known, ...typed })} />
+      <TypedMenuCard
+        isWanted={params.stagedPhotosKey !== undefined}
+        onSend={(typed) => navigation.navigate('EventAdd0_5Analyze', { ...known, ...typed })}
+      />
     </IntakeFrame>
   );
 }
@@ -162,8 +165,14 @@ function SkipCard({ onSkip }: { onSkip: () => void }) {
   );
 }
 
+interface TypedMenuCardProps {
+  /** Whoever comes from photos that gave nothing is here to type. */
+  isWanted: boolean;
+  onSend: (typed: EventAddRouteParams) => void;
+}
+
 /** For a shop that has no photo of its menu. */
-function TypedMenuCard({ onSend }: { onSend: (typed: EventAddRouteParams) => void }) {
+function TypedMenuCard({ isWanted, onSend }: TypedMenuCardProps) {
   const [typedMenu, typeMenu] = useTypedMenu();
   const send = () => {
     const manualMenuText = typedMenu.text.trim();
@@ -179,6 +188,7 @@ function TypedMenuCard({ onSend }: { onSend: (typed: EventAddRouteParams) => voi
       </Text>
       <StepTextField
         label="메뉴명과 가격"
+        autoFocus={isWanted}
         multiline
         numberOfLines={3}
         placeholder={EXAMPLE}
