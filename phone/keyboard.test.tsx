@@ -37,3 +37,13 @@ test('the keyboard takes its room from the page of a tab, so that the search sta
   await lowerKeyboard();
   expect(roomBelow()).not.toContain(196);
 });
+
+test('the last fields of a new advertiser stand above the keyboard, too', async () => {
+  await startApp();
+  await press('홈', 'tab');
+  await press('광고주로 시작하기');
+  await press('명함 없이 광고주 등록 시작');
+  const roomBelow = await partsAround('사업자등록번호', 740);
+  await raiseKeyboard();
+  expect(roomBelow()).toContain(252);
+});

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { phoneNumberState } from '@/core/atoms/member';
+import { AboveKeyboard } from '@/ui/controls/AboveKeyboard';
 import { BarRoom } from '@/ui/controls/BarRoom';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { useNavigation } from '@/ui/navigation/useNavigation';
@@ -80,7 +81,7 @@ export function AdvertiserRegistration({
   const keep = phase === 'review' && hasValues(values) ? registration.setAside : undefined;
 
   return (
-    <View style={styles.page}>
+    <AboveKeyboard style={styles.page}>
       <View style={[styles.head, { paddingTop: top }]}>
         <View style={styles.headColumn}>
           {head({ title, isDone, isUnfinished, keep, drop: registration.giveUp })}
@@ -148,7 +149,7 @@ export function AdvertiserRegistration({
           />
         </View>
       )}
-    </View>
+    </AboveKeyboard>
   );
 }
 

@@ -17,6 +17,7 @@ import { nameOfDraft } from '@/registration/drafts/draftRecord';
 import type { ResumableDraft } from '@/registration/drafts/ownedDraft';
 import { resumeDraft } from '@/registration/drafts/resumeDraft';
 import { CompanyRecovery } from '@/registration/entry/companyCards';
+import { AboveKeyboard } from '@/ui/controls/AboveKeyboard';
 import { ChipRow } from '@/ui/controls/ChipRow';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
@@ -39,10 +40,10 @@ import { NoEvents } from './NoEvents';
 export default function MyRewardMarketListScreen() {
   const memberId = useAtomValue(idState);
   return (
-    <View style={styles.page}>
+    <AboveKeyboard style={styles.page}>
       <TopView title="이벤트 관리" />
       <OwnEvents key={memberId} />
-    </View>
+    </AboveKeyboard>
   );
 }
 

@@ -6,6 +6,7 @@ import { AuthorMark } from '@/event/candidates/AuthorMark';
 import { aboutReward } from '@/event/candidates/rewardLock';
 import { useBrowsedPlace } from '@/location/browsedPlace';
 import { RewardMarketAddEvent } from '@/registration/entry/RegisterFab';
+import { AboveKeyboard } from '@/ui/controls/AboveKeyboard';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { RetryButton } from '@/ui/controls/RetryButton';
 import { Text } from '@/ui/controls/Text';
@@ -36,7 +37,7 @@ export default function ElectionListScreen() {
   const ask = () => setAsked({ filter, tries: asked.tries + 1 });
 
   return (
-    <View style={styles.page}>
+    <AboveKeyboard style={styles.page}>
       <TopView title={t('RM_ELECTIONLIST_JSX_8651E049')} />
       <FlatList
         data={candidates ?? []}
@@ -77,7 +78,7 @@ export default function ElectionListScreen() {
         }
       />
       <RewardMarketAddEvent currentTab="election" />
-    </View>
+    </AboveKeyboard>
   );
 }
 
