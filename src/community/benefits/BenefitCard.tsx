@@ -62,8 +62,8 @@ const styles = StyleSheet.create({
   texts: { flex: 1, alignItems: 'flex-start', gap: 4 },
   name: { fontSize: 17, lineHeight: 25, fontWeight: '800', color: colors.ink },
   text: { fontSize: 14, lineHeight: 21, color: colors.secondary },
-  foot: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between', gap: spacing.sm },
-  end: { alignItems: 'flex-end' },
+  foot: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end', gap: spacing.sm },
+  end: { alignItems: 'flex-end', marginLeft: 'auto' },
   reward: { fontSize: 16, lineHeight: 23, fontWeight: '800', color: colors.accent },
   more: { fontSize: 14, lineHeight: 21, fontWeight: '700', color: colors.ink },
 });

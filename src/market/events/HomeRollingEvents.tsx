@@ -210,9 +210,10 @@ const styles = StyleSheet.create({
   },
   disabled: { opacity: 0.45 },
   controlText: { fontSize: 15, lineHeight: 20, fontWeight: '700', color: '#fff' },
-  others: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 48, marginTop: 16 },
+  // In large letters the way to all of them goes beneath.
+  others: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', minHeight: 48, marginTop: 16 },
   othersTitle: { fontSize: 20, lineHeight: 28, fontWeight: '800', color: RM_PREMIUM.textPrimary },
-  viewAll: { justifyContent: 'center', minHeight: 48 },
+  viewAll: { justifyContent: 'center', minHeight: 48, marginLeft: 'auto' },
   viewAllText: { fontSize: 15, lineHeight: 20, fontWeight: '700', color: QUILLORA_TOKENS.colors.accentText },
   none: { paddingVertical: 12, fontSize: 15, lineHeight: 22, color: RM_PREMIUM.textSecondary },
 });
