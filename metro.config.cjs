@@ -1,5 +1,6 @@
 const { createHash } = require('node:crypto');
-const { relative } = require('node:path');
+const { readdirSync } = require('node:fs');
+const { join, relative } = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
 const { writeNotices } = require('./scripts/notices.ts');
 const { missingServers } = require('./scripts/serviceSettings.ts');
@@ -21,6 +22,11 @@ config.resolver.resolveRequest = (context, name, platform) => {
   return isLeftOut ? { type: 'empty' } : context.resolveRequest(context, name, platform);
 };
 
+const SOURCES = join(__dirname, 'src');
+/** What the login form is made of, in the folder of sources. */
+const BEFORE_LOGIN = /^(auth|core|platform|ui|shell\/(startup|navigation|\w+\.))/;
+const afterLogin = () => readdirSync(SOURCES, { recursive: true }).filter((file) => !BEFORE_LOGIN.test(file));
+
 const { getTransformOptions } = config.transformer;
 config.transformer.getTransformOptions = async (...about) => {
   // Android Studio and a store's build come by no script of ours: an app without its servers is found out here.
@@ -29,9 +35,11 @@ config.transformer.getTransformOptions = async (...about) => {
   const missing = isInstalled ? missingServers(process.env) : [];
   if (missing.length > 0) throw new Error(`The app needs ${missing.join(' and ')}: see docs/settings.md.`);
 
-  // A module runs when its first name is used: the first screen doesn't wait for what only later ones need.
+  // Up to the login form a module runs when its first name is used, so that the form doesn't wait for what only later
+  // screens need. Those run whole as their code comes, while the member types: later each part would hold up the events.
+  const blockList = Object.fromEntries(afterLogin().map((file) => [join(SOURCES, file), true]));
   const given = await getTransformOptions(...about);
-  return { ...given, transform: { ...given.transform, inlineRequires: true } };
+  return { ...given, transform: { ...given.transform, inlineRequires: { blockList } } };
 };
 
 config.serializer.experimentalSerializerHook = writeNotices;
