@@ -18,6 +18,7 @@ import { SurfaceCard } from '@/ui/workspaceKit/cards';
 import { type MaterialIcon, PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
 import { AdvertiserAgencyPanel } from './agency/AdvertiserAgencyPanel';
 import type { AgencyAdapter } from './agency/agencyCommission';
+import { CandidateLine } from './CandidateLine';
 import { DarkHero } from './DarkHero';
 import { draftPanel } from './draftPanel';
 import { InviteBenefitPanel } from './InviteBenefitPanel';
@@ -105,6 +106,7 @@ export function AdvertiserManagementHub(props: AdvertiserManagementHubProps) {
           <PrimaryCTA label="가게 정보 확인하기" onPress={() => open('AdvertiserManage')} />
         )}
       </DarkHero>
+      {!registered && <CandidateLine onPress={() => navigation.navigate('ElectionList')} />}
 
       <CardGrid wideFrom={720} cardWidth="30%">
         {RECORDS.map((card) => (

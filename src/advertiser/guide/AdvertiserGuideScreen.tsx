@@ -11,6 +11,7 @@ import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
+import { CandidateLine } from '../CandidateLine';
 import { GUIDE_CLIPS } from './guideClips';
 
 const FLOW = [
@@ -44,6 +45,7 @@ export default function AdvertiserGuideScreen({ route }: ScreenProps<'Advertiser
         <Text role="heading" style={styles.title}>
           {isAdvertiser ? '이벤트 광고,\n이렇게 운영해요' : t('RM_ADVERTISERGUIDE_40D51960')}
         </Text>
+        {!isAdvertiser && <CandidateLine onPress={() => navigation.replace('ElectionList')} />}
         <View style={[styles.box, styles.offer]}>
           <Text style={styles.strong}>{t('RM_ADVERTISERGUIDE_JSX_FE57A2AA')}</Text>
           <Text style={styles.text}>{t('RM_ADVERTISERGUIDE_JSX_AF9E0803')}</Text>

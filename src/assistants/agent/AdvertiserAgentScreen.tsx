@@ -37,7 +37,18 @@ export default function AdvertiserAgentScreen({ route }: ScreenProps<'Advertiser
   const [params] = useState(() => route.params ?? {});
   const [agent] = useState(() => createConversation(params));
   const [now, setNow] = useState(agent.opening);
-  const { messages, answers, offer, promptIndex, hasConsent, isListening, campaign, oneSentence, caption } = now;
+  const {
+    messages,
+    answers,
+    offer,
+    promptIndex,
+    hasConsent,
+    isListening,
+    isCandidate,
+    campaign,
+    oneSentence,
+    caption,
+  } = now;
 
   const isFocused = useIsFocused();
   const isAppInFront = useIsInFront();
@@ -91,8 +102,11 @@ export default function AdvertiserAgentScreen({ route }: ScreenProps<'Advertiser
       {!isTyping && answers.length === 0 && offer !== '' && <Text style={styles.offer}>{offer}</Text>}
       {!isTyping && (
         <View style={styles.actions}>
+          {isCandidate && (
+            <ActionButton key="election" text="선거판 열기" onPress={() => navigation.push('ElectionList')} />
+          )}
           {hasBegun && <ActionButton key="register" text="이대로 등록하기" onPress={register} />}
-          {!hasBegun && !oneSentence && (
+          {!hasBegun && !isCandidate && !oneSentence && (
             <ActionButton key="begin" text={t('RM_ADVERTISERAGENT_6707FC6A')} onPress={agent.startOnboarding} />
           )}
           {oneSentence?.stage !== 'complete' && (

@@ -16,6 +16,7 @@ import type { KioskMenu } from '@/menu/miniHome';
 import { runtime } from '@/platform/runtime';
 import { type CopyKey, t } from '@/ui/copy/t';
 import { approveCampaign, loadCampaign } from './campaign';
+import { createCandidacyTalk } from './candidacyTalk';
 import { type Capture, isEmptyCapture } from './capture';
 import { fillForm, keepFilledForm } from './fillForm';
 import { createGuidedTalk } from './guidedTalk';
@@ -65,6 +66,7 @@ function openingOf({ entry, consentRequired }: AdvertiserAgentRouteParams): Conv
     hasConsent: false,
     isListening: false,
     isTold: entry !== 'register' && hasAgentsEvent(),
+    isCandidate: false,
     campaign: null,
     oneSentence: entry === 'event' && isPilot ? { stage: consentRequired ? 'consent' : 'collect', draft: null } : null,
     caption: '',
@@ -154,9 +156,12 @@ export function createConversation(params: AdvertiserAgentRouteParams) {
   };
   const guided = createGuidedTalk(talk, () => menus);
   const { handleV2VInput } = createOneSentenceTalk(talk);
+  const candidacy = createCandidacyTalk(talk);
 
-  function takeTurn(text: string, isSpoken: boolean): void {
-    pushMessage('user', text);
+  function takeTurn(said: string, isSpoken: boolean): void {
+    pushMessage('user', said);
+    const text = candidacy.hear(said);
+    if (text === null) return;
     if (!isMenuKnown && !shop) shop = waitFor(loadMenus());
     if (now().oneSentence) handleV2VInput(text);
     else if (shop) void shop.then(() => guided.answer(text, isSpoken));

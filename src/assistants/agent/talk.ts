@@ -19,6 +19,8 @@ export interface Conversation {
   isListening: boolean;
   /** Whether the registration holds something that was said here. */
   isTold: boolean;
+  /** Somebody who stands for election, and registers elsewhere. */
+  isCandidate: boolean;
   campaign: AgentCampaign | null;
   /** How far the member is who describes an event in one sentence; null for everybody who is led through all questions. */
   oneSentence: { stage: 'consent' | 'collect' | 'confirm' | 'complete'; draft: AgentV2VDraft | null } | null;

@@ -4,9 +4,10 @@ import { useAtomState } from '@/core/atoms/hooks';
 import { readAtom } from '@/core/atoms/store';
 import { pickPictures } from '@/core/images/pickPictures';
 import { useLoader } from '@/core/loading';
-import { tell } from '@/core/notice';
+import { confirm, tell } from '@/core/notice';
 import { messageOf } from '@/core/values/messageOf';
 import { textOf } from '@/core/values/read';
+import { campaignRefusal, maySpeakOfCandidacy } from '@/event/candidates/campaignWords';
 import type { CommunityTypeId } from '@/eventForm/communityTypes';
 import { mediaItemOf } from '@/eventForm/media/addPictures';
 import type { EventImageEntry } from '@/eventForm/mediaItem';
@@ -113,9 +114,23 @@ export function useEventGeneration() {
     setResult(null);
     void loader.load(about, ask);
   };
-  const generate = () => {
+  /** A candidate's promotion is no event of a shop: whoever seems to write one is asked, and led to where it belongs. */
+  const leadsToElection = async (written: string): Promise<boolean> => {
+    if (!maySpeakOfCandidacy(written)) return false;
+    const refusal = campaignRefusal(written);
+    const answers = { yes: '선거판 열기', no: refusal ? '닫기' : '매장 이벤트예요' };
+    const leaves = await confirm(
+      '',
+      refusal || '선거 후보자의 홍보는 선거판에서 등록합니다. 선거판을 열까요?',
+      answers,
+    );
+    if (leaves) navigation.push('ElectionList');
+    return leaves || refusal !== '';
+  };
+  const generate = async () => {
     if (isEmpty) return void tell('입력 필요', '텍스트나 이미지를 먼저 입력해 주세요.');
     const written = idea.trim();
+    if (await leadsToElection(written)) return;
     // What was answered for this idea isn't asked again.
     if (heard?.idea === written && heard.said.offer) return begin(written, () => generateEvent(heard));
     setHeard(null);

@@ -1,5 +1,6 @@
 import { confirm, tell } from '@/core/notice';
 import { isSameData } from '@/core/values/canonicalText';
+import { campaignRefusal } from '@/event/candidates/campaignWords';
 import { leftOfPledge } from '@/event/candidates/pledgesInTexts';
 import { CHECK_TEXTS, tellOutdated } from '@/event/outdatedTexts';
 import { tellOtherOffer } from '@/eventForm/copy/offerRefusal';
@@ -79,7 +80,9 @@ function findOutdated(edited: EditedEvent) {
 export async function checkBeforeSaving(edited: EditedEvent): Promise<'save' | 'EventEditHour' | TextPage> {
   const { saved, changed } = edited;
   const { coordinate, ...shop } = changed;
-  const refusal = coordinate ? electionRefusal(saved, changed) : detailsRefusal({ ...shop, coordinate: '' });
+  const refusal =
+    (coordinate ? electionRefusal(saved, changed) : detailsRefusal({ ...shop, coordinate: '' })) ||
+    (changed.election_meta ? '' : campaignRefusal([changed.title, changed.copywrite, changed.introduce].join('\n')));
   if (refusal || !coordinate) {
     await tell('', refusal);
     return 'stay';
