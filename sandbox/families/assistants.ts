@@ -13,12 +13,9 @@ const LOOKS = [
   ['#171A2B', 0, '#32D6A0'],
 ] as const;
 
-/** What the steps of a registration take their proposals from. */
+/** What the steps of a registration take their proposals from. What is sold, and for how much, only its owner can say. */
 const eventOfShop = (shop: string) => ({
   title: `${shop} 오늘 하루 대표 메뉴를 특별한 가격으로 만나는 동네 이웃 감사 이벤트`,
-  productName: '대표 메뉴',
-  originPrice: 12_000,
-  salePrice: 9_900,
   openHour: '10:00',
   closeHour: '21:00',
   copywrite: '대표 메뉴, 이웃에게 더 가볍게',
