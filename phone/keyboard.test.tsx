@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
 import { measured, openApp, press, raiseKeyboard, startApp } from './phone';
 
@@ -38,12 +38,18 @@ test('the keyboard takes its room from the page of a tab, so that the search sta
   expect(roomBelow()).not.toContain(196);
 });
 
-test('the last fields of a new advertiser stand above the keyboard, too', async () => {
+test('the last fields of a new advertiser stand above the keyboard, too, and a sheet brings it up for its own', async () => {
   await startApp();
   await press('홈', 'tab');
   await press('광고주로 시작하기');
   await press('명함 없이 광고주 등록 시작');
   const roomBelow = await partsAround('사업자등록번호', 740);
-  await raiseKeyboard();
+  const lowerKeyboard = await raiseKeyboard();
   expect(roomBelow()).toContain(252);
+  await lowerKeyboard();
+
+  // What a field asks for while its window opens, Android doesn't hear: another one asks again.
+  await press(/^상호명/);
+  const deafField = await screen.findByLabelText('상호 수정');
+  await waitFor(() => expect(screen.getByLabelText('상호 수정')).not.toBe(deafField));
 });

@@ -1,10 +1,11 @@
 import { createContext, type ReactNode, use, useEffect, useEffectEvent, useState } from 'react';
-import { Modal } from 'react-native';
+import { Keyboard, Modal } from 'react-native';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { isLockShownState } from '@/core/atoms/settings';
 import { FocusedPlace, namedByHeading } from '@/platform/focus';
 import { layOnTop } from '@/platform/layers';
 import { OwnLists } from '@/platform/ownLists';
+import { runtime } from '@/platform/runtime';
 
 interface LayerProps {
   visible: boolean;
@@ -33,6 +34,23 @@ function useLockPassed(isWanted: boolean): boolean {
   return isShown;
 }
 
+/** Of a layer, how often those of its fields that begin with the cursor have asked for the keyboard. */
+export const KeyboardCallsContext = createContext(1);
+
+/** By then even a slow phone has opened the layer. */
+const OPENED_MS = 400;
+
+/** Android gives no keyboard to a window that is still opening: the field would have its cursor alone. */
+function useKeyboardCalls(isOpen: boolean): number {
+  const [calls, setCalls] = useState(1);
+  useEffect(() => {
+    if (!isOpen || !runtime.native) return;
+    const timer = setTimeout(() => !Keyboard.isVisible() && setCalls((count) => count + 1), OPENED_MS);
+    return () => clearTimeout(timer);
+  }, [isOpen]);
+  return calls;
+}
+
 /** Everything that covers the screen stands in one: it is why Back closes what lies on top, and nothing else. */
 export function Layer({
   visible: isWanted,
@@ -45,6 +63,7 @@ export function Layer({
   const visible = useLockPassed(isWanted);
   const close = useEffectEvent(onClose);
   const isOpen = visible && !isLeaving;
+  const keyboardCalls = useKeyboardCalls(isOpen);
   useEffect(() => (isOpen ? layOnTop(() => close()) : undefined), [isOpen]);
   return (
     <Modal
@@ -56,7 +75,9 @@ export function Layer({
       onRequestClose={onClose}
     >
       <FocusedPlace isInFront={visible} hasSteps>
-        <OwnLists>{children}</OwnLists>
+        <KeyboardCallsContext value={keyboardCalls}>
+          <OwnLists>{children}</OwnLists>
+        </KeyboardCallsContext>
       </FocusedPlace>
     </Modal>
   );

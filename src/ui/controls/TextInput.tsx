@@ -2,11 +2,15 @@ import { type ComponentProps, use } from 'react';
 import { TextInput as PlainTextInput, StyleSheet } from 'react-native';
 import { font } from '@/platform/fonts';
 import { color } from '@/ui/theme/legacy';
+import { KeyboardCallsContext } from './Layer';
 import { LargestText } from './SteadyText';
 
 export function TextInput({ style, ...props }: ComponentProps<typeof PlainTextInput>) {
+  const keyboardCalls = use(KeyboardCallsContext);
   return (
     <PlainTextInput
+      // A new field asks once more.
+      key={props.autoFocus ? keyboardCalls : undefined}
       maxFontSizeMultiplier={use(LargestText)}
       placeholderTextColor={color.placeholderTextColor}
       {...props}
