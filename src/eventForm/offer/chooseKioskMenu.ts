@@ -2,7 +2,7 @@ import { wonOf } from '@/core/values/money';
 import type { KioskMenu } from '@/menu/miniHome';
 import { type RegistrationForm, readForm, writeForm } from '../formFields';
 import type { Terms } from './offer';
-import { termsOf } from './offerOf';
+import { besidePrice, termsOf } from './offerOf';
 import { EVENT_CLIENT_KIOSK_DISPLAYED_PRICE_SOURCE as DISPLAYED_PRICE } from './submissionContract';
 import { writeOffer } from './writeOffer';
 
@@ -33,6 +33,8 @@ function offFor({ name, unitPrice }: KioskMenu, form: RegistrationForm): Terms['
  */
 export function chooseKioskMenu(dish: KioskMenu): string {
   const form = readForm();
-  const { who, words } = termsOf(form);
-  return writeOffer({ about: { dish }, off: offFor(dish, form), who, words, by: 'chosen' });
+  const former = termsOf(form);
+  const off = offFor(dish, form);
+  const words = off === undefined && former.off !== undefined ? besidePrice(former) : former.words;
+  return writeOffer({ about: { dish }, off, who: former.who, words, by: 'chosen' });
 }

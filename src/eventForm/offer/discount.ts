@@ -1,5 +1,5 @@
 import { percentOf } from '@/core/values/money';
-import { writeTerms } from './writeOffer';
+import { writeDiscount } from './writeOffer';
 
 /**
  * The rate on its way, as typed so far. Some keyboards have a comma for the point, some people begin with it or press it
@@ -22,5 +22,5 @@ export function typedRate(typed: string): string | null {
 export function applyDiscountRate(typed: string): void {
   const salePercent = typedRate(typed);
   if (salePercent === null) return;
-  writeTerms({ off: salePercent === '' ? undefined : { percent: Number(salePercent) } });
+  writeDiscount(salePercent === '' ? undefined : { percent: Number(salePercent) });
 }

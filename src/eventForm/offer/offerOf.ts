@@ -1,3 +1,4 @@
+import { amountsIn } from '@/core/values/amountsIn';
 import { wonOf, wonText } from '@/core/values/money';
 import { isMissing, textOf } from '@/core/values/read';
 import type { RegistrationForm } from '../formFields';
@@ -6,6 +7,7 @@ import { calculateDiscountPrice, priceChange, rateOfSale } from './eventPricing'
 import type { Offer, Terms } from './offer';
 import { offerKindOf } from './offerSubject';
 import { PROMOTIONS, readPromotion } from './promotion';
+import { readOffer } from './readOffer';
 
 interface Price {
   /** By which an application says it; null while nobody has said what is taken off. */
@@ -58,13 +60,25 @@ function termsIn(form: RegistrationForm): Terms {
   return { off: promotionType === 'percent' ? off : { promotion: promotionType }, who: 'all', words: '' };
 }
 
+const namesPrice = (line: string): boolean =>
+  amountsIn(line).some(({ role }) => role !== 'beside') || Boolean(readOffer(line, []).offer.off);
+
+/** What was said for everybody, once they pay another price than it names: a gift still stands, "만원에 해드려요" doesn't. */
+export const besidePrice = ({ who, words }: Terms): string =>
+  who === 'some'
+    ? words
+    : words
+        .split('\n')
+        .filter((line) => !namesPrice(line))
+        .join('\n');
+
 /** How the event is sold. What was said counts for as long as the form's price is the one that followed from it. */
 export function termsOf(form: RegistrationForm): Terms {
   const { terms } = form.submissionMeta;
   if (!terms) return termsIn(form);
   const { salePercent, salePrice } = priceFields(terms.off, wonOf(form.originPrice));
   const isStill = form.salePercent === salePercent && form.salePrice === salePrice;
-  return isStill ? terms : { ...termsIn(form), words: terms.words, who: terms.who };
+  return isStill ? terms : { ...termsIn(form), words: besidePrice(terms), who: terms.who };
 }
 
 function aboutOf(form: RegistrationForm): Offer['about'] {

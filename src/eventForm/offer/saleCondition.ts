@@ -9,7 +9,7 @@ import type { PromotionType, Terms } from './offer';
 import { offerOf, termsOf } from './offerOf';
 import { fieldsOfKind } from './offerSubject';
 import { readPromotion } from './promotion';
-import { writeOffer, writeTerms } from './writeOffer';
+import { writeDiscount, writeOffer } from './writeOffer';
 
 export interface SaleCondition {
   key: PromotionType;
@@ -108,7 +108,7 @@ export function beginMenuSale(): void {
 export function chooseSaleCondition({ key }: SaleCondition): void {
   const { salePercent } = readForm();
   const percent = salePercent === '' ? undefined : { percent: Number(salePercent) };
-  writeTerms({ off: key === 'percent' ? percent : { promotion: key } });
+  writeDiscount(key === 'percent' ? percent : { promotion: key });
 }
 
 /** Gives everybody what was for some; where its words name no single rate, its step asks for one. */

@@ -1,3 +1,4 @@
+import { offerRefusal } from '../copy/offerRefusal';
 import { followOffer } from '../copy/ownTexts';
 import { type RegistrationForm, readForm, resetForm, writeForm } from '../formFields';
 import { chooseKioskMenu } from './chooseKioskMenu';
@@ -55,6 +56,17 @@ test('an offer for some stands beside the one for all, whatever is typed for tho
   writeOffer(offer({ who: 'some', words: '첫 방문이시면 반값' }));
   applyDiscountRate('10');
   expect(tellOffer(offerOf(readForm()))).toMatch('「첫 방문이시면 반값」 · 다른 손님은 6,000원 → 5,400원');
+});
+
+test('once everybody pays another price, nothing that names the former one counts as said, and a gift stays', () => {
+  const [words, gift] = ['겨울밤 손만두 4천원에 해드려요', '6만원 이상 쓰시면 쿠키 드려요'];
+  writeOffer(offer({ off: { paid: 4000 }, words: `${words}\n${gift}` }));
+  writeForm({ title: words });
+  const refusals = () => (['title', 'copywrite'] as const).map((field) => offerRefusal(field, readForm()));
+  expect(refusals()).toEqual(['', '']);
+  applyDiscountRate('10');
+  expect(tellOffer(offerOf(readForm()))).toBe(`손만두 (5개) · 6,000원 → 5,400원 · ${gift}`);
+  expect(refusals()).toEqual([expect.stringContaining('‘4천원’'), expect.stringContaining('‘4천원’')]);
 });
 
 test('what was said of the price stands in the title until its owner writes another one', () => {

@@ -1,3 +1,4 @@
+import { isSameData } from '@/core/values/canonicalText';
 import { isMissing, textOf } from '@/core/values/read';
 import type { KioskMenu } from '@/menu/miniHome';
 import { EventAddContractError, getEventAddSubmissionErrorMessage } from '../contractError';
@@ -11,7 +12,7 @@ import { titleOfOffer } from '../title/offerTitle';
 import { isProposedTitle, titleForOtherMenu } from '../title/titleRules';
 import { normalizeWonPrice } from './eventPricing';
 import type { Offer, Terms } from './offer';
-import { offerOf, priceFields, priceUnder, termsOf } from './offerOf';
+import { besidePrice, offerOf, priceFields, priceUnder, termsOf } from './offerOf';
 import { fieldsOfKind, offerKindOf, regularPriceOf } from './offerSubject';
 import { EVENT_CLIENT_KIOSK_DISPLAYED_PRICE_SOURCE as DISPLAYED_PRICE } from './submissionContract';
 
@@ -213,13 +214,14 @@ export function priceNewProduct(regular: number | null): void {
   writeFields({ originPrice: textOf(regular), ...priceFields(off, regular) });
 }
 
-/** Changes how it is sold, and nothing else. */
-export function writeTerms(terms: Partial<Terms>): void {
+/** Changes what is taken off, and nothing else but the words that named the former price. */
+export function writeDiscount(off: Terms['off']): void {
   const form = readForm();
-  const { off, who, words } = { ...termsOf(form), ...terms };
+  const former = termsOf(form);
+  const words = isSameData(off, former.off) ? former.words : besidePrice(former);
   // Of a menu the server accepts the kiosk's price alone. Reckoned from any other, the sale price would be a false promise.
   writeFields({
     ...priceFields(off, regularPriceOf(form)),
-    submissionMeta: metaOf({ off, who, words }, form.submissionMeta),
+    submissionMeta: metaOf({ ...former, off, words }, form.submissionMeta),
   });
 }

@@ -12,7 +12,7 @@ import { noteMenuPictures, picturesOfMenu } from '@/eventForm/media/menuPicture'
 import { findEventMenu, proposeMenu, readApprovedMenus } from '@/eventForm/offer/approvedMenus';
 import { notePriceOfKiosk } from '@/eventForm/offer/chooseKioskMenu';
 import { fieldsOfKind } from '@/eventForm/offer/offerSubject';
-import { isSoldOnKiosk, writeTerms } from '@/eventForm/offer/writeOffer';
+import { isSoldOnKiosk, writeDiscount } from '@/eventForm/offer/writeOffer';
 import { localEventDay, suggestEventPeriod } from '@/eventForm/period/eventDays';
 import { applyHybridEventDraftToAtoms, formOfEngine, inquiriesBy } from '@/eventForm/prefill/applyEventAddEngine';
 import { loadShopDetails } from '@/eventForm/prefill/loadShopDetails';
@@ -79,7 +79,7 @@ function proposeMonth(kiosk: Row, menu: MiniHomeMenuItem): void {
     ...inquiriesBy(readText(kiosk, 'phone')),
     images: picturesOfMenu(menu),
   });
-  writeTerms({ off: { percent: 10 } });
+  writeDiscount({ percent: 10 });
 }
 
 /** A phone that knows nothing of the shop yet learns it along with the event. */
