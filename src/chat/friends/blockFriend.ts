@@ -35,7 +35,7 @@ export async function makeBan(friend: FriendRecord): Promise<boolean> {
   const answer = await APIfetch('makeBan', { friendId: friend.mb_id, friendChatList: topics });
   if (!isDone(answer)) return false;
   await moveToBlocked(friend);
-  for (const topic of topics) await takeLeave(topic);
+  for (const topic of topics) await takeLeave(topic, [friend.mb_id]);
   pushBlockFriendSocketEmit(friend.mb_id);
   return true;
 }

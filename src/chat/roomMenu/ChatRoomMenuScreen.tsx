@@ -36,16 +36,17 @@ export default function ChatRoomMenuScreen({ route }: ScreenProps<'ChatRoomMenu'
     run(async (wait) => {
       const message = '정말 채팅방에서 퇴장 하시겠습니까?\n모든 채팅 내역이 삭제됩니다.';
       if (!(await confirm('채팅방 나가기', message, { destructive: true }))) return;
-      try {
-        const hasLeft = await wait(askToExit(topic));
-        if (hasLeft) {
-          navigation.popTo('Home');
-          return await takeLeave(topic);
-        }
-        toast('채팅방에서 나가지 못했어요. 잠시 후 다시 시도해 주세요.');
-      } catch {
-        // Without an answer the member has been told already.
+      const others = Object.keys(room?.memberListObj ?? {});
+      const hasLeft = await wait(askToExit(topic, others));
+      if (hasLeft) {
+        navigation.popTo('Home');
+        return takeLeave(topic, others);
       }
+      toast(
+        hasLeft === null
+          ? '채팅방에서 나갔는지 확인하지 못했어요. 연결되면 다시 확인할게요.'
+          : '채팅방에서 나가지 못했어요. 잠시 후 다시 시도해 주세요.',
+      );
     });
 
   const outside = <Pressable accessibilityLabel="메뉴 닫기" style={styles.room} onPress={navigation.goBack} />;

@@ -55,8 +55,16 @@ export interface FriendRecord {
   state?: string;
 }
 
-/** A member out of a list of them; null without the id by which they are told apart. Some have no nickname yet. */
-export const readFriend = (row: unknown): FriendRecord | null =>
-  isRow(row) && textOf(row.mb_id)
-    ? ({ ...row, mb_nick: typeof row.mb_nick === 'string' ? row.mb_nick : '' } as FriendRecord)
-    : null;
+const FRIEND_TEXTS = ['mb_nick', 'mb_name', 'mb_email', 'mb_photo', 'mb_background_photo', 'mb_message', 'state'];
+
+/**
+ * A member out of a list of them; null without the id by which they are told apart. Some have no nickname yet, and what
+ * should be a text and isn't one counts as missing.
+ */
+export function readFriend(row: unknown): FriendRecord | null {
+  if (!isRow(row) || !textOf(row.mb_id)) return null;
+  const isReadable = ([name, value]: [string, unknown]) =>
+    !FRIEND_TEXTS.includes(name) || value === null || typeof value === 'string';
+  const told = Object.fromEntries(Object.entries(row).filter(isReadable));
+  return { ...told, mb_nick: told.mb_nick ?? '' } as FriendRecord;
+}
