@@ -4,6 +4,7 @@ import { idState } from '@/core/atoms/member';
 import { atom, readAtom, writeAtom } from '@/core/atoms/store';
 import { createLoader } from '@/core/loader';
 import { useAskOnReturn } from '@/core/loading';
+import { notePaid } from '@/event/paidEvents';
 import type { BrowsedPlace } from '@/location/browsedPlace';
 import { logMerchantListResult } from '@/location/regionLog';
 import { rewardMarketChoiceState } from '../marketChoice';
@@ -41,6 +42,9 @@ async function findMerchants({
     source: result.ok ? 'remote' : result.source,
     count: result.ok ? result.shops.length : 0,
   });
+  // The cards of the events don't know it by themselves on a new phone.
+  for (const { registeredRmId, isRecvPoint } of result.ok ? result.shops : [])
+    if (registeredRmId !== null && isRecvPoint) notePaid(registeredRmId, true);
   return result.ok && isStandIn ? { ...result, shops: result.shops.map(withoutDistance) } : result;
 }
 
