@@ -13,10 +13,12 @@ const memberPositionState = atom<Coordinate | null | undefined>({
 });
 
 /** Where the member is, for whatever tells how far something is from them; null where the phone doesn't say. */
-export function useMemberPosition(): Coordinate | null | undefined {
+export const useMemberPosition = (): Coordinate | null | undefined => useAtomValue(memberPositionState);
+
+/** For the screens that show distances: what they show follows the member. */
+export function useMemberWatch(): void {
   useAskOnReturn('position', async () => {
     const position = await positionAtHand('Distance');
     writeAtom(memberPositionState, (known) => (isSameData(known, position) ? known : position));
   });
-  return useAtomValue(memberPositionState);
 }

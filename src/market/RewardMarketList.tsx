@@ -4,7 +4,7 @@ import { useAtomValue } from '@/core/atoms/hooks';
 import { useIsTyping } from '@/core/useIsTyping';
 import type { EventPageModel } from '@/event/eventRecord';
 import { useBrowsedPlace } from '@/location/browsedPlace';
-import { useMemberPosition } from '@/location/memberPosition';
+import { useMemberPosition, useMemberWatch } from '@/location/memberPosition';
 import type { ReturnContext } from '@/location/returnAfterNavigation';
 import { useRewardMarketEventEntry } from '@/registration/entry/useRewardMarketEventEntry';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
@@ -22,7 +22,6 @@ import { canOrderEvents, orderEvents } from './events/orderEvents';
 import { chooseInMarket, showAllEvents, showMoreEvents, useMarketChoice } from './marketChoice';
 import { MerchantDiscoveryCard } from './merchants/MerchantDiscoveryCard';
 import { matchesEventRewardChip } from './merchants/merchantCategories';
-import { distanceFromMember } from './merchants/merchantDistance';
 import type { EmptyMerchants } from './merchants/merchantFeedTexts';
 import { useMerchantPage } from './merchants/useMerchantPage';
 import { RewardMarketHeader } from './RewardMarketHeader';
@@ -42,6 +41,7 @@ interface RewardMarketListProps {
 /** The live events of a place and, below them, its shops: what members come to the market for. */
 export function RewardMarketList({ onBack, onNeedRoom, hasRoom }: RewardMarketListProps) {
   const place = useBrowsedPlace();
+  useMemberWatch();
   const member = useMemberPosition();
   const grid = useCardGrid();
   // What was pressed or typed is seen above the list at once, the cards follow.
@@ -107,11 +107,7 @@ export function RewardMarketList({ onBack, onNeedRoom, hasRoom }: RewardMarketLi
         columnWrapperStyle={grid.rows}
         renderItem={({ item, index }) => (
           <View testID={`reward-market-card-${index}`} style={grid.cell}>
-            <MerchantDiscoveryCard
-              item={item}
-              distance={distanceFromMember(item, place, member)}
-              returnContext={returnContext}
-            />
+            <MerchantDiscoveryCard item={item} returnContext={returnContext} />
           </View>
         )}
         ListHeaderComponent={

@@ -1,5 +1,7 @@
 import { StyleSheet, View } from 'react-native';
+import { useBrowsedPlace } from '@/location/browsedPlace';
 import { showNavigationChooser } from '@/location/directionsPicker';
+import { useMemberPosition } from '@/location/memberPosition';
 import type { ReturnContext } from '@/location/returnAfterNavigation';
 import { CardFrame } from '@/ui/controls/CardFrame';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
@@ -8,11 +10,11 @@ import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { resolveMerchantIconProfile, stripLeadingEmoji } from './merchantDisplay';
+import { distanceFromMember } from './merchantDistance';
 import type { MerchantDiscoveryRow } from './merchantRow';
 
 interface MerchantDiscoveryCardProps {
   item: MerchantDiscoveryRow;
-  distance: string;
   /** What the list shows again when the member comes back from a map app. */
   returnContext: ReturnContext;
 }
@@ -24,10 +26,11 @@ const wholeParts = (...parts: string[]) =>
     .map((part) => part.replaceAll(' ', '\u00a0'))
     .join('\u00a0· ');
 
-export function MerchantDiscoveryCard({ item, distance, returnContext }: MerchantDiscoveryCardProps) {
+export function MerchantDiscoveryCard({ item, returnContext }: MerchantDiscoveryCardProps) {
   const navigation = useNavigation();
   const { label } = resolveMerchantIconProfile(item);
   const title = stripLeadingEmoji(item.businessName) || item.businessCategoryLabel || label;
+  const distance = distanceFromMember(item, useBrowsedPlace(), useMemberPosition());
   const meta = [label, distance].filter(Boolean).join(' · ');
   const directions = (
     <HighlightPressable

@@ -6,7 +6,7 @@ import { tell } from '@/core/notice';
 import { isRow } from '@/core/values/read';
 import { parseRewardConfig } from '@/event/rewardConfig';
 import { useBrowsedPlace } from '@/location/browsedPlace';
-import { useMemberPosition } from '@/location/memberPosition';
+import { useMemberPosition, useMemberWatch } from '@/location/memberPosition';
 import { openVisitDirections, openVisitPhone } from '@/location/visitTarget';
 import { RewardBenefitCard } from '@/participation/RewardBenefitCard';
 import { RewardDetailActionRow } from '@/participation/RewardDetailActionRow';
@@ -96,6 +96,7 @@ function Shop({ shop }: { shop: MerchantDiscoveryRow }) {
     navigation.push('EventPage', { rmId: shop.registeredRmId ?? undefined, preview: false, fromRewardMarket: true });
   };
 
+  useMemberWatch();
   const distance = distanceFromMember(shop, useBrowsedPlace(), useMemberPosition());
   const inquire = useChatInquiry(shop.registeredRmId, shop.businessName);
 
