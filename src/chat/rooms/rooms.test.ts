@@ -34,8 +34,11 @@ beforeEach(async () => {
   reconnectAuthSocket('token');
 });
 
+const LOST = { status: 0, body: null };
+
 globalThis.fetch = (async (address: string) => {
   const { status, body } = answers[address.split('/').at(-1) ?? ''] ?? { status: 500, body: {} };
+  if (status === LOST.status) throw new TypeError('Failed to fetch');
   return { ok: status === 200, status, headers: { get: () => null }, text: async () => JSON.stringify(body) };
 }) as unknown as typeof fetch;
 
@@ -158,4 +161,22 @@ test("the login page of a Wi-Fi neither lets a member out of a room nor blocks a
   Object.assign(answers, { exitChatRoom: yes, makeBan: yes });
   expect([await askToExit('pair', [2]), await makeBan(BADA)]).toEqual([true, true]);
   expect([readAtom(chatRoomListState), readAtom(blockListState)]).toEqual([{}, [BADA]]);
+});
+
+test('whether a member is out of a room is told by their list of rooms where the answer got lost', async () => {
+  answers.exitChatRoom = LOST;
+  const left = async (answer: (typeof answers)[string]) => {
+    answers.loadChatRoom = answer;
+    return askToExit('pair', [2]);
+  };
+  expect(await left(LOST)).toBeNull();
+  expect(await left({ status: 200, body: { chatRoomInfoObj: { pair } } })).toBe(false);
+  expect(await left({ status: 200, body: { chatRoomInfoObj: {} } })).toBe(true);
+});
+
+test('what a new friend’s record holds in another form than a text counts as missing', async () => {
+  const odd = { mb_id: 4, mb_nick: { ko: '가온' }, mb_message: ['안녕'], mb_photo: 7, state: null };
+  answers.addFriend = { status: 200, body: { addedFriend: odd } };
+  await addFriend({ mb_id: 4, mb_nick: '가온' });
+  expect(readAtom(friendListState).find(({ mb_id }) => mb_id === 4)).toEqual({ mb_id: 4, mb_nick: '', state: null });
 });
