@@ -4,7 +4,9 @@ import { followKiosk, takeMenuAgain } from './approvedMenus';
 import { rowsNeeded, withoutBenefit } from './benefitRows';
 import { chooseKioskMenu } from './chooseKioskMenu';
 import { applyDiscountRate, asDecimal } from './discount';
+import type { Offer } from './offer';
 import { confirmOffer, findMissing } from './offerChecks';
+import { noteNewProduct, writeOffer } from './writeOffer';
 
 jest.mock('@/menu/loadOwnedKioskMenu');
 
@@ -69,6 +71,20 @@ test.each<[string, Partial<RegistrationForm>, string]>([
 ])('%s is named', (_what, form, message) => {
   writeFields(form);
   expect(findMissing(readForm())?.message).toBe(message);
+});
+
+test.each<[Partial<Offer>, string]>([
+  [{}, ''],
+  [{ off: { won: 1000 } }, '정상가격을 입력해주세요.'],
+  [{ off: { percent: 20 } }, '정상가격을 입력해주세요.'],
+  [{ off: { promotion: 'one_plus_one' } }, '정상가격을 입력해주세요.'],
+  [{ off: { paid: 3000 } }, ''],
+  [{ off: { won: 1000 }, about: { item: '두피 상담', regular: 5000 } }, ''],
+  [{ who: 'some', words: '첫 방문 손님만 무료' }, ''],
+])('something new with %j lacks "%s"', (terms, message) => {
+  writeOffer({ about: { item: '두피 상담', regular: null }, who: 'all', words: '', by: 'said', ...terms });
+  noteNewProduct();
+  expect(findMissing(readForm())?.message ?? '').toBe(message);
 });
 
 test('who changes from a menu to a gathering sends the gathering alone, and finds the menu again', () => {

@@ -2,7 +2,7 @@ import { isMissing } from '@/core/values/read';
 import { tellsClosedDay } from '@/event/closedDay';
 import { getEventAddSubmissionErrorMessage } from '../contractError';
 import { type FormFieldName, type RegistrationForm, readForm, writeForm } from '../formFields';
-import { offerOf } from './offerOf';
+import { offerOf, termsOf } from './offerOf';
 import { offerKindOf, sellsNewProduct } from './offerSubject';
 import { buildEventAddSubmissionContract, contractInputOf } from './submissionContract';
 import { writeOffer } from './writeOffer';
@@ -24,8 +24,14 @@ const MENU = [
   ['salePercent', '할인율을 입력해주세요.'],
 ] as const;
 
-/** Some sell what has no fixed price, such as a consultation. */
-const NEW_PRODUCT = MENU.filter(([field]) => field === 'productName');
+const NAMED = MENU.filter(([field]) => field === 'productName');
+const PRICED = [['originPrice', '정상가격을 입력해주세요.']] as const;
+
+/** Some sell what has no fixed price, such as a consultation. But nobody knows what they pay at "1,000원 할인" of nothing. */
+export function needsRegularPrice(form: RegistrationForm): boolean {
+  const { off } = termsOf(form);
+  return off ? !('paid' in off) : false;
+}
 
 const GATHERING = [
   ['name', '이벤트명을 입력해주세요.'],
@@ -54,8 +60,11 @@ export function findUnsaid(form: Gathering, isForCandidate = false): Missing | n
 }
 
 /** The first field that is still empty; null where none is. */
-const findBlank = (form: RegistrationForm): Missing | null =>
-  offerKindOf(form) === 'general' ? findUnsaid(form) : firstBlank(form, sellsNewProduct(form) ? NEW_PRODUCT : MENU);
+function findBlank(form: RegistrationForm): Missing | null {
+  if (offerKindOf(form) === 'general') return findUnsaid(form);
+  if (!sellsNewProduct(form)) return firstBlank(form, MENU);
+  return firstBlank(form, NAMED) ?? (needsRegularPrice(form) ? firstBlank(form, PRICED) : null);
+}
 
 /** The first thing that keeps the offer from being complete; null once it is. */
 export function findMissing(form: RegistrationForm): Missing | null {

@@ -5,7 +5,7 @@ import { NextToFill } from '@/eventForm/components/NextToFill';
 import { StepTextField } from '@/eventForm/components/StepTextField';
 import type { RegistrationForm } from '@/eventForm/formFields';
 import { applyDiscountRate } from '@/eventForm/offer/discount';
-import type { Missing } from '@/eventForm/offer/offerChecks';
+import { type Missing, missingAt, needsRegularPrice } from '@/eventForm/offer/offerChecks';
 import { offerOf, priceOf, tellOffer } from '@/eventForm/offer/offerOf';
 import { chosenMenuOf, regularPriceOf, sellsNewProduct } from '@/eventForm/offer/offerSubject';
 import { RateChips } from '@/eventForm/offer/RateChips';
@@ -66,8 +66,13 @@ export function ProductOffer({ flow, form, missing }: ProductOfferProps) {
           <ProductName name={productName} isSold={menu !== null || isNew} />
           {isNew ? (
             <View>
-              <Label text={t('RM_EVENTADD3_789273B3')} />
-              <PriceField label={t('RM_EVENTADD3_789273B3')} price={regular} onChange={priceNewProduct} />
+              <Label text={t('RM_EVENTADD3_789273B3')} isRequired={needsRegularPrice(form)} />
+              <PriceField
+                label={t('RM_EVENTADD3_789273B3')}
+                price={regular}
+                missing={missingAt(missing, 'originPrice')}
+                onChange={priceNewProduct}
+              />
             </View>
           ) : (
             <Line label={t('RM_EVENTADD3_789273B3')}>
@@ -76,7 +81,7 @@ export function ProductOffer({ flow, form, missing }: ProductOfferProps) {
           )}
           <OfferForSome form={form}>
             <View style={styles.rate}>
-              <Label text={t('RM_EVENTADD3_EC31BB5C')} />
+              <Label text={t('RM_EVENTADD3_EC31BB5C')} isRequired={!isNew} />
               <RateChips rate={salePercent} usual={USUAL_RATES} />
               <StepTextField
                 label=""
@@ -101,10 +106,10 @@ export function ProductOffer({ flow, form, missing }: ProductOfferProps) {
   );
 }
 
-const Label = ({ text }: { text: string }) => (
+const Label = ({ text, isRequired = true }: { text: string; isRequired?: boolean }) => (
   <Text style={styles.label}>
     {text}
-    <Text style={pageStyles.star}> *</Text>
+    {isRequired && <Text style={pageStyles.star}> *</Text>}
   </Text>
 );
 
