@@ -1,9 +1,12 @@
 import { readAtom, writeAtom } from '@/core/atoms/store';
 import { noticesState } from '@/core/notice';
+import { knownKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { changeElectionText, changePledges } from '../election/electionChanges';
 import { checkBeforeSaving } from './checkBeforeSaving';
 import type { EditableEvent } from './editableEvent';
 import { changeEditedEvent, type EditedEvent, editedEventState, readEditedEvent } from './editedEvent';
+
+jest.mock('@/menu/loadOwnedKioskMenu');
 
 const WRITTEN = '한누리 후보가 경기도 성남시의 하루를 바꿉니다.';
 const INTRODUCTION = '하천의 악취를 없애겠습니다.';
@@ -76,6 +79,30 @@ test('a candidate is asked once about all texts that a withdrawn pledge is left 
   expect(await askedOnSaving()).toEqual([`‘상세내용’에 ${left} 함께 고칠까요?`]);
   promise('도서관 연장');
   expect(await askedOnSaving()).toEqual([expect.stringMatching(/^‘공약 요약’에 .*\n‘상세내용’에 /)]);
+});
+
+test.each([
+  ['앙버터 2천원에 팔아요', /^소식으로는 상품을 팔 수 없어요. ‘앙버터 2천원에 팔아요’/],
+  ['매장을 새로 꾸몄어요', /심사/],
+])('running news that are called "%s" hear of it before they are saved', async (title, message) => {
+  const menuItems = [{ id: 'm5', name: '앙버터', price: 4800 }];
+  jest.mocked(knownKioskMenu).mockReturnValue({ kioskId: 'K', menuItems });
+  const place = { latitude: 37.36, longitude: 127.1, adress: '경기도 성남시 분당구 정자로 5', businessName: '빵집' };
+  const news = {
+    title: '쉬는 날 안내',
+    name: '쉬는 날 안내',
+    rm_event_kind: 'community',
+    communityType: 'notice',
+    ...place,
+  };
+  writeAtom(editedEventState, readEditedEvent(8, news));
+  changeEditedEvent({ title });
+  const verdict = checkBeforeSaving(edited());
+  while (!readAtom(noticesState)[0]) await new Promise((done) => setTimeout(done));
+  const [notice] = readAtom(noticesState);
+  expect(notice?.message).toMatch(message);
+  notice?.answer(0);
+  expect(await verdict).toBe('stay');
 });
 
 test('whoever switches the election off is told what voters and neighbours will see', async () => {

@@ -4,6 +4,7 @@ import { campaignRefusal } from '@/event/candidates/campaignWords';
 import { leftOfPledge } from '@/event/candidates/pledgesInTexts';
 import { CHECK_TEXTS, tellOutdated } from '@/event/outdatedTexts';
 import { tellOtherOffer } from '@/eventForm/copy/offerRefusal';
+import { isForSale } from '@/eventForm/offer/soldInNews';
 import { detailsRefusal } from '@/eventForm/shop/detailsRefusal';
 import { t } from '@/ui/copy/t';
 import { electionRefusal } from '../election/electionBlock';
@@ -12,6 +13,7 @@ import { arePledgesAlike, findWithdrawnPledges } from '../election/electionTexts
 import { closedRefusal } from '../period/periodRules';
 import { findFormerOffer, findUntrueOffers } from '../texts/offerAfterEdit';
 import { findFormerDays } from '../texts/periodAfterEdit';
+import { soldAfterEdit, soldRefusal } from '../texts/soldAfterEdit';
 import type { EditableEvent } from './editableEvent';
 import { type AskedText, type EditedEvent, eventWithChanges, noteAgreed } from './editedEvent';
 
@@ -98,8 +100,17 @@ export async function checkBeforeSaving(edited: EditedEvent): Promise<'save' | '
   }
   const closed = closedRefusal(edited);
   if (closed) return (await confirm('', closed, MUST_MEND)) ? 'EventEditHour' : 'stay';
+  const shown = eventWithChanges(edited);
+  const sold = await soldAfterEdit(shown, saved, changed);
+  if (sold && (sold.isCertain || !isAgreed('title', edited))) {
+    const page = sold.text === changed.title.trim() ? 'EventEditTitle' : 'EventEditCommon';
+    if (sold.isCertain || (await isForSale(sold.text))) {
+      return (await confirm('', soldRefusal(sold.text), MUST_MEND)) ? page : 'stay';
+    }
+    noteAgreed(['title'], changed);
+  }
   // It may be the price of other customers or of another dish.
-  const untrue = findUntrueOffers(saved, changed, eventWithChanges(edited).promotionLabel);
+  const untrue = findUntrueOffers(saved, changed, shown.promotionLabel);
   for (const { field, words } of untrue) {
     if (isAgreed(field, edited)) continue;
     const [name, page] = TEXT_PAGES[field];

@@ -136,7 +136,13 @@ function OwnEvents() {
         scrollEventThrottle={16}
         onScroll={({ nativeEvent }) => setIsScrolled(nativeEvent.contentOffset.y > 10)}
       />
-      {revision && <RevisionSheet revision={revision} onClose={() => setRevision(null)} />}
+      {revision && (
+        <RevisionSheet
+          revision={revision}
+          event={events?.find(({ rmId }) => String(rmId) === String(revision.eventId))}
+          onClose={() => setRevision(null)}
+        />
+      )}
     </>
   );
 }

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { RevisionChanges } from '@/core/wire/rest/ownedRevision';
+import type { EventPageModel } from '@/event/eventRecord';
 import { StepTextField } from '@/eventForm/components/StepTextField';
 import { joinForms } from '@/eventForm/joinForms';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
@@ -12,6 +13,7 @@ import { useOnceAtATime } from '@/ui/useOnce';
 import { EventAddBalancedFooterActions } from '@/ui/workflow/EventAddBalancedFooterActions';
 import { WORKFLOW_CONTENT_MAX_WIDTH } from '@/ui/workflow/inset';
 import { FullScreenPanel } from '@/ui/workspaceKit/FullScreenPanel';
+import { soldAfterEdit, soldRefusal } from '../texts/soldAfterEdit';
 import { type OwnedRevision, saveRevision } from './ownedRevision';
 
 const FIELDS: { field: keyof RevisionChanges; label: string; spoken: string }[] = [
@@ -26,11 +28,13 @@ const NOT_SAVED = '수정본 저장·재조회 미완료. 입력과 승인 원�
 
 interface RevisionSheetProps {
   revision: OwnedRevision;
+  /** As it was approved. */
+  event?: EventPageModel;
   onClose: () => void;
 }
 
 /** Where a revision is written. It stays open when it was saved, to be gone on with. */
-export function RevisionSheet({ revision, onClose }: RevisionSheetProps) {
+export function RevisionSheet({ revision, event, onClose }: RevisionSheetProps) {
   const [opened, setOpened] = useState(revision);
   const [changes, setChanges] = useState(revision.changes);
   const [message, setMessage] = useState('');
@@ -38,6 +42,8 @@ export function RevisionSheet({ revision, onClose }: RevisionSheetProps) {
   useGuardedChanges(hasChanges);
 
   const [save, isWaiting] = useOnceAtATime(async () => {
+    const sold = event && (await soldAfterEdit(event, event, { ...event, title: changes.title }));
+    if (sold?.isCertain) return setMessage(soldRefusal(sold.text));
     const { isStored, present, reason } = await saveRevision(opened, changes);
     setMessage(isStored ? SAVED : `${NOT_SAVED}\n${reason}`.trim());
     if (!present) return;

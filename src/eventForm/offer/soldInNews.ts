@@ -1,3 +1,4 @@
+import { ask } from '@/core/notice';
 import { amountsIn } from '@/core/values/amountsIn';
 import { knownKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { type KioskMenu, normalizeMiniHomePayload } from '@/menu/miniHome';
@@ -39,6 +40,16 @@ export function soldInNews(form: RegistrationForm): SoldInNews | null {
   const open = found.filter(({ text }) => text !== form.submissionMeta.soldNothing);
   return found.find(({ isCertain }) => isCertain) ?? open[0] ?? null;
 }
+
+/** Why they can't go out as news; `way` leads on. */
+export const tellSold = (text: string, way: string): string => `소식으로는 상품을 팔 수 없어요. ‘${text}’: ${way}`;
+
+const NOTHING = 0;
+const ANSWERS = [{ text: '아니요, 파는 게 없어요' }, { text: '네, 상품이에요' }];
+
+/** Where the words don't tell, only their advertiser knows. */
+export const isForSale = async (text: string): Promise<boolean> =>
+  (await ask('', `‘${text}’\n\n손님이 사는 상품의 가격이나 할인인가요?`, ANSWERS)) !== NOTHING;
 
 /** Keeps that nothing is for sale in these words. */
 export function noteNothingSold(text: string): void {

@@ -6,7 +6,7 @@ import { closedDaysRefusal, hoursRefusal } from '@/eventForm/hours/eventHours';
 import { picturesRefusal } from '@/eventForm/media/mediaReview';
 import { findMissing } from '@/eventForm/offer/offerChecks';
 import { announcesClosedDay, type OfferKind, offerKindOf } from '@/eventForm/offer/offerSubject';
-import { soldInNews } from '@/eventForm/offer/soldInNews';
+import { soldInNews, tellSold } from '@/eventForm/offer/soldInNews';
 import { periodRefusal } from '@/eventForm/period/eventDays';
 import { reachRefusal } from '@/eventForm/reach/exposureRange';
 import { readEventAddParams, registrationKindOf } from '@/eventForm/routeParams';
@@ -41,7 +41,7 @@ const newsRule: PartRule = (form) => {
   const way = isFromNeighbours
     ? '보상마켓의 ‘새 이벤트 등록’에서 등록해 주세요.'
     : `‘${t('EVENT_ADD3_TYPE_PRODUCT_REWARD')}’를 눌러 주세요.`;
-  return `소식으로는 상품을 팔 수 없어요. ‘${sold.text}’: ${way}`;
+  return tellSold(sold.text, way);
 };
 
 /** Where the words don't tell, the step asks before it leads on. */

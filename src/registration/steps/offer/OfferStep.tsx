@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ask, tell } from '@/core/notice';
+import { tell } from '@/core/notice';
 import { returnMenuTexts, withdrawMenuTexts } from '@/eventForm/copy/menuTexts';
 import { type FormPart, readForm, writeForm } from '@/eventForm/formFields';
 import { returnMenuPictures, withdrawMenuPictures } from '@/eventForm/media/menuPicture';
@@ -8,7 +8,7 @@ import { takeMenuAgain } from '@/eventForm/offer/approvedMenus';
 import { GeneralEventFields } from '@/eventForm/offer/GeneralEventFields';
 import { confirmOffer, findMissing } from '@/eventForm/offer/offerChecks';
 import { fieldsOfKind, type OfferKind, offerKindOf } from '@/eventForm/offer/offerSubject';
-import { noteNothingSold, soldInNews } from '@/eventForm/offer/soldInNews';
+import { isForSale, noteNothingSold, soldInNews } from '@/eventForm/offer/soldInNews';
 import { chooseReward, isCompanyNews, rewardTypeOf } from '@/eventForm/rewardType';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
@@ -24,9 +24,6 @@ import type { StepRoute } from '../../parts/stepOrder';
 import { settleTitle } from '../title/settleTitle';
 import { ProductOffer } from './ProductOffer';
 import { RewardWayCard } from './RewardWayCard';
-
-const NOTHING_SOLD = 0;
-const SOLD = [{ text: '아니요, 파는 게 없어요' }, { text: '네, 상품이에요' }];
 
 /** What the event offers: a menu item of the kiosk at a lower price, or something that is described in words. */
 export default function OfferStep({ route }: ScreenProps<StepRoute>) {
@@ -62,8 +59,7 @@ export default function OfferStep({ route }: ScreenProps<StepRoute>) {
   const goOn = async () => {
     const sold = soldInNews(form);
     if (sold) {
-      const answer = await ask('', `‘${sold.text}’\n\n손님이 사는 상품의 가격이나 할인인가요?`, SOLD);
-      if (answer !== NOTHING_SOLD) {
+      if (await isForSale(sold.text)) {
         if (isNews) void tell('', '상품은 보상마켓의 ‘새 이벤트 등록’에서 등록해 주세요.');
         else choose('menu');
         return;
