@@ -1,9 +1,10 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import { StyleSheet } from 'react-native';
 import { outside } from '@/platform/links.memory';
 import { navigateRoot } from '@/ui/navigation/rootNavigation';
 import { RETURN_PAGE } from '@/wallet/checkout/paymentRequest';
 import { paymentsOf, takePayment } from '../sandbox/records/payments.ts';
-import { openApp, press, sandbox, sees } from './phone';
+import { openApp, press, raiseKeyboard, sandbox, sees } from './phone';
 
 const ADVERTISER = '01010000003';
 
@@ -13,6 +14,12 @@ test("an advertiser pays in their bank's app and comes back to a package that is
   await press('카드결제', 'radio');
   await press('결제하기');
   const page = await screen.findByTestId('page');
+  // A gateway's page has its button at the lower end, and knows neither the phone's own bar of 48 nor the keyboard.
+  const roomBelow = () => StyleSheet.flatten(page.parent?.props.style)?.paddingBottom;
+  expect(roomBelow()).toBe(48);
+  const lowerKeyboard = await raiseKeyboard();
+  expect(roomBelow()).toBe(300);
+  await lowerKeyboard();
   const goTo = (url: string) => page.props.onShouldStartLoadWithRequest({ url });
   await fireEvent(page, 'message', { nativeEvent: { url: page.props.source.uri, data: '{"ready":true}' } });
   await fireEvent(page, 'message', { nativeEvent: { url: 'https://elsewhere.example/', data: '{"success":false}' } });

@@ -68,9 +68,12 @@ export async function write(label: string, text: string): Promise<void> {
   await fireEvent.changeText(await find(label, () => screen.getAllByLabelText(label)), text);
 }
 
-/** Brings up a keyboard that covers 300 of the screen's 740, and answers how it goes away. */
+/**
+ * Brings up a keyboard that covers 300 of the screen's 740, and answers how it goes away. As on a phone, its height leaves
+ * out the 48 of the bar beneath it.
+ */
 export async function raiseKeyboard(): Promise<() => Promise<void>> {
-  const endCoordinates = { screenX: 0, screenY: 440, width: 360, height: 300 };
+  const endCoordinates = { screenX: 0, screenY: 440, width: 360, height: 252 };
   await act(async () => DeviceEventEmitter.emit('keyboardDidShow', { endCoordinates }));
   return () => act(async () => DeviceEventEmitter.emit('keyboardDidHide', null));
 }

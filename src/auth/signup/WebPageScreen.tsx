@@ -1,6 +1,8 @@
 import { useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useAtomValue } from '@/core/atoms/hooks';
+import { keyboardHeightState } from '@/core/atoms/settings';
 import { sessionToken } from '@/core/http/session';
 import { isPageAddress } from '@/platform/linkScheme';
 import { SitePage } from '@/platform/sitePage';
@@ -21,6 +23,7 @@ export interface WebPageRouteParams {
 export default function WebPageScreen({ route }: ScreenProps<'WebViewScreen'>) {
   const navigation = useNavigation();
   const insets = useSafeAreaInsets();
+  const keyboardHeight = useAtomValue(keyboardHeightState);
   const [isLoading, setLoading] = useState(true);
   const hasLeft = useRef(false);
   const { url, title = '웹' } = route.params ?? {};
@@ -51,7 +54,7 @@ export default function WebPageScreen({ route }: ScreenProps<'WebViewScreen'>) {
     );
   }
   return (
-    <View style={[styles.page, { paddingTop: insets.top, paddingBottom: insets.bottom }]}>
+    <View style={[styles.page, { paddingTop: insets.top, paddingBottom: insets.bottom + keyboardHeight }]}>
       <View style={styles.bar}>
         {close}
         <Text accessibilityRole="header" aria-level={1} numberOfLines={1} style={styles.title}>

@@ -7,6 +7,7 @@ import { MissingPage } from '@/ui/controls/MissingPage';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { advertiserBalanceState } from '../packages/chosenPackage';
+import { GatewayFrame } from './GatewayFrame';
 import { CANCEL_PAGE, hectoForm, NEXT_PAGE } from './hectoForm';
 import { PaymentNotice } from './PaymentNotice';
 
@@ -24,12 +25,14 @@ export default function PaymentHectoScreen({ route: { params } }: ScreenProps<'P
     return false;
   };
   return (
-    <GatewayPage
-      address={`${SECOND_GATEWAY}/${encodeURIComponent(params.method)}/main.do`}
-      form={hectoForm(params, chosen ? chosen.name : '', myId)}
-      onMove={follow}
-      onMessage={() => {}}
-      renderMissing={(again) => <MissingPage onRetry={again} />}
-    />
+    <GatewayFrame>
+      <GatewayPage
+        address={`${SECOND_GATEWAY}/${encodeURIComponent(params.method)}/main.do`}
+        form={hectoForm(params, chosen ? chosen.name : '', myId)}
+        onMove={follow}
+        onMessage={() => {}}
+        renderMissing={(again) => <MissingPage onRetry={again} />}
+      />
+    </GatewayFrame>
   );
 }

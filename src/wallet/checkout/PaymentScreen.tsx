@@ -15,6 +15,7 @@ import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { type AdPackageSelection, advertiserBalanceState, advertiserPayMethodState } from '../packages/chosenPackage';
+import { GatewayFrame } from './GatewayFrame';
 import { forgetOpenedOrder, leaveOpenedOrder, noteOpenedOrder } from './openedOrder';
 import { openPaymentApp } from './openPaymentApp';
 import { PaymentNotice } from './PaymentNotice';
@@ -123,7 +124,7 @@ function Checkout({ chosen, method }: CheckoutProps) {
   }
   const order = encodeURIComponent(JSON.stringify({ merchantCode: PAYMENT_MERCHANT_CODE, payment }));
   return (
-    <View style={styles.page}>
+    <GatewayFrame>
       {/* Behind the "#" nothing is sent, so the buyer's name and number stay out of the servers' logs. */}
       <GatewayPage
         address={`${CHECKOUT_PAGE}#${order}`}
@@ -135,7 +136,7 @@ function Checkout({ chosen, method }: CheckoutProps) {
         isVisible={progress !== 'open'}
         text={progress === 'confirming' ? '결제 확인 중입니다.' : '결제를 준비하고 있습니다.'}
       />
-    </View>
+    </GatewayFrame>
   );
 }
 
@@ -147,7 +148,6 @@ const NO_ACCOUNT =
 const { colors, spacing } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: colors.surface },
   notice: {
     flex: 1,
     alignItems: 'center',
