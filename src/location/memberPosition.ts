@@ -19,6 +19,6 @@ export const useMemberPosition = (): Coordinate | null | undefined => useAtomVal
 export function useMemberWatch(): void {
   useAskOnReturn('position', async () => {
     const position = await positionAtHand('Distance');
-    writeAtom(memberPositionState, (known) => (isSameData(known, position) ? known : position));
+    writeAtom(memberPositionState, (known) => (known && isSameData(known, position) ? known : position));
   });
 }
