@@ -27,6 +27,15 @@ async function write(page: Page, item: string, field: string, text: string): Pro
 
 const reprice = (page: Page, item: string, price: string) => write(page, item, '가격', price);
 
+/** A merchant writes another price on the page of their shop. */
+async function setPrice(page: Page, dish: string, price: string): Promise<void> {
+  await button(page, dish).filter({ visible: true }).click();
+  await page.getByLabel('가격(원)').fill(price);
+  await button(page, '저장').click();
+  await page.getByLabel('가격(원)').waitFor({ state: 'detached' });
+  await page.getByText('저장됨', { exact: true }).filter({ visible: true }).waitFor();
+}
+
 const soldNow = async () => {
   const sold: string[] = [];
   world.changeKiosk((items) => {
@@ -187,11 +196,7 @@ test('the page of a shop follows its kiosk, and its events sell what that calls 
   assert.equal(await button(page, /^아메리카노 단가/).count(), 0);
 
   // What its merchant has written there sells for that only once they say so.
-  await button(page, '우유식빵 단가 5,500원, 고치기').click();
-  await page.getByLabel('가격(원)').fill('5700');
-  await button(page, '저장').click();
-  await page.getByLabel('가격(원)').waitFor({ state: 'detached' });
-  await page.getByText('저장됨', { exact: true }).waitFor();
+  await setPrice(page, '우유식빵 단가 5,500원, 고치기', '5700');
   renew('우유식빵', { unitPrice: 5900 });
   await page.reload();
   await button(page, /^우유식빵.*이벤트/).click();
@@ -206,6 +211,25 @@ test('the page of a shop follows its kiosk, and its events sell what that calls 
   await button(page, /^수제 앙버터.*이벤트/).click();
   await page.waitForURL(/OneClickOnboarding/);
   assert.equal((await world.calls('merchant/kiosk-preview')).length, 0);
+});
+
+test('a price that a merchant saves in their menu is the page’s, too, whatever they wrote there before', async () => {
+  const page = await world.phone();
+  await logIn(page, ADVERTISER);
+  await openRoute(page, 'MiniHomepageStandalone');
+  await setPrice(page, '우유식빵 단가 5,500원, 고치기', '5300');
+  await button(page, /^우유식빵.*이벤트/).click();
+  await page.waitForURL(/OneClickOnboarding/);
+  await page.goBack();
+  await setPrice(page, '소금빵 단가 3,000원, 고치기', '3200');
+  await openMenu(page);
+  await reprice(page, '우유식빵', '5100');
+  await reprice(page, '소금빵', '3100');
+  await button(page, '주문판에 저장').click();
+  await says(page, '주문판을 저장했어요.');
+  await openRoute(page, 'MiniHomepageStandalone');
+  await button(page, '우유식빵 단가 5,100원, 고치기').filter({ visible: true }).waitFor();
+  await button(page, '소금빵 단가 3,100원, 고치기').filter({ visible: true }).waitFor();
 });
 
 test('a board that becomes an event again, here or in another tab, brings back what its shop has sold since', async () => {

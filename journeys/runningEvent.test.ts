@@ -42,6 +42,19 @@ test('customers find the prices that a shop has saved since its event began, and
   await button(customer, /^우유식빵 .*18% 할인 .*4,500원/).waitFor();
 });
 
+test('whose menu becomes cheaper than their running event is led there', async () => {
+  const owner = await world.phone(small);
+  await logIn(owner, ADVERTISER);
+  await openRoute(owner, 'EventAdd0_5Analyze', { returnTo: 'Home' });
+  await owner.getByLabel('한 문장으로 고치기').fill('우유식빵 가격 4000원으로 내려줘');
+  await press(owner, 'AI에게 맡기기');
+  await says(owner, /우유식빵의 가격/);
+  await press(owner, '주문판에 저장');
+  await says(owner, /메뉴에서 4,000원인데, 진행 중인 이벤트에서는 4,500원/);
+  await press(owner, '이벤트 고치기');
+  await owner.waitForURL(/AdEventPageEdit/);
+});
+
 test('a new price is the only one that an event tells, and its owner knows when customers see it', async () => {
   const owner = await world.phone(small);
   await logIn(owner, ADVERTISER);

@@ -33,13 +33,33 @@ const change = (userId: MemberId, next: (page: MiniHomePayload) => Partial<Menu>
     console.log('[MiniHomepage] Save draft error:', messageOf(error)),
   );
 
+async function renew(userId: MemberId, next: (menu: Menu) => Menu): Promise<void> {
+  const page = await loadMiniHomeDraft(userId);
+  const isNews = page && !isSameData(next(page), { menuItems: page.menuItems, soldThen: page.soldThen });
+  if (isNews) await change(userId, next);
+}
+
 /** Gives the merchant's page on this phone the menu of their kiosk as it is now. Never fails. */
 export async function followKiosk(userId: MemberId, kiosk: Row): Promise<void> {
   const { menuItems: sold } = normalizeMiniHomePayload(kiosk);
   await beginMiniHomeDraft(userId, { ...kiosk, soldThen: sold });
-  const page = await loadMiniHomeDraft(userId);
-  const isNews = page && !isSameData(withNews(page, sold), { menuItems: page.menuItems, soldThen: page.soldThen });
-  if (isNews) await change(userId, (now) => withNews(now, sold));
+  await renew(userId, (menu) => withNews(menu, sold));
+}
+
+/**
+ * The same once the merchant has changed their kiosk on this phone: a price that is new since `before` is their latest
+ * word, whatever they have written on the page.
+ */
+export function followSale(userId: MemberId, kiosk: Row | null, before: Row | null): Promise<void> {
+  const { menuItems: sold } = normalizeMiniHomePayload(kiosk);
+  const { menuItems: former } = normalizeMiniHomePayload(before);
+  const priced = (item: MiniHomeMenuItem) => {
+    const [now, then] = [sold, former].map((menu) => menu.find(({ id }) => id === item.id));
+    return now && then && now.unitPrice !== then.unitPrice ? { ...item, unitPrice: now.unitPrice } : item;
+  };
+  return renew(userId, (menu) =>
+    menu.soldThen ? withNews({ ...menu, menuItems: menu.menuItems.map(priced) }, sold) : menu,
+  );
 }
 
 /** Shows one dish of the merchant's page at the price that they have left it on their kiosk. Never fails. */

@@ -1,4 +1,5 @@
-import { writeAtom } from '@/core/atoms/store';
+import { idState } from '@/core/atoms/member';
+import { readAtom, writeAtom } from '@/core/atoms/store';
 import { whileOpen } from '@/core/http/session';
 import { tell } from '@/core/notice';
 import { isSameData } from '@/core/values/canonicalText';
@@ -8,6 +9,7 @@ import type { SourceDraftId } from '@/core/wire/rest/kioskSource';
 import { joinKiosk, settle } from '@/kiosk/joinKiosk';
 import { othersOf, withSent } from '@/kiosk/kioskMenu';
 import type { KioskReview } from '@/kiosk/kioskReview';
+import { followSale } from '@/kiosk/miniHome/followKiosk';
 import { readKioskItems } from '@/kiosk/readKioskItem';
 import { kioskChangedAtState, renewOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { inApprovalOrder } from './approvalTurn';
@@ -103,6 +105,7 @@ export async function sellMenu(
     }
     if (approved) {
       await keep(approved);
+      await followSale(readAtom(idState), approved.kioskJson, kioskJson);
       writeAtom(kioskChangedAtState, Date.now());
     }
     return approved;

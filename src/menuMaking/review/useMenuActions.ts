@@ -10,6 +10,7 @@ import { MAX_MENU_ITEMS } from '@/menu/miniHome';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { type Navigation, useNavigation } from '@/ui/navigation/useNavigation';
 import { type EditReply, runAiEditCommand } from './changeBySentence';
+import { changesDearerEvent } from './dearerEvent';
 import type { SpokenChanges } from './editCommand';
 import { goOnWithMenu } from './goOnWithMenu';
 import { keepAsOwn } from './keepAsOwn';
@@ -37,7 +38,7 @@ async function followApproval(
   navigation: Navigation,
   { task, params }: MenuWork,
   approved: KioskReview,
-  { subject, startsEvent }: { subject: KioskMenuItem | undefined; startsEvent: boolean },
+  { before, startsEvent }: { before: KioskReview; startsEvent: boolean },
 ): Promise<boolean> {
   if (task.runKey !== ownMenuKey()) await keepAsOwn(approved);
   // Where the kiosk couldn't be loaded since, the answer to the approval says little of the shop itself.
@@ -47,8 +48,10 @@ async function followApproval(
   // Who has left meanwhile isn't called back: the menu is saved all the same.
   if (!navigation.isFocused()) return true;
   if (startsEvent && task.purpose === 'shop') return openKioskEvent(navigation);
+  if (task.purpose === 'shop' && (await changesDearerEvent(navigation, before, approved))) return true;
   const given = task.purpose === 'event' ? readEventAddParams(params) : params;
   // An event is about the menu that was made for it, though its shop may be known for another dish.
+  const subject = representativeOf(before);
   const approvedIds = [...(subject ? [subject.id] : []), ...approved.approvedIds];
   goOnWithMenu(navigation, task, given, { review: { ...approved, approvedIds }, merchant });
   return true;
@@ -69,8 +72,7 @@ export function useMenuActions(
     menu: { ...menu, latest: () => withIndustry(menu.latest(), merchant) },
     ...{ imageContext, repaired },
     draftId: params.draftId,
-    onApproved: (approved, startsEvent) =>
-      followApproval(navigation, work, approved, { subject: representativeOf(review), startsEvent }),
+    onApproved: (approved, startsEvent) => followApproval(navigation, work, approved, { before: review, startsEvent }),
   });
 
   const findPhotos = async (item: KioskMenuItem) => {
