@@ -172,6 +172,13 @@ test('what two tabs change on one board stays', async () => {
   await edit(other, '당근케이크', '제주 당근케이크', '7,000');
   await button(other, '다른 대표 메뉴 선택').click();
   for (const text of ['느티 아메리카노', '3,300원', '제주 당근케이크', '7,000원']) await says(other, text);
+
+  // Of one price that both change the last one stands, and its merchant is told of the other.
+  await page.reload();
+  for (const tab of [page, other]) await button(tab, '← 이전 단계에서 수정').click();
+  await edit(page, '제주 당근케이크', '제주 당근케이크', '7,200');
+  await edit(other, '제주 당근케이크', '제주 당근케이크', '7,500');
+  await says(other, '‘제주 당근케이크 7,500원’으로 두었어요. 다른 곳에서 고친 것은 ‘제주 당근케이크 7,200원’이에요.');
 });
 
 test('a member without a shop learns before they look through any menu that they have to register it', async () => {

@@ -21,12 +21,14 @@ const priceOf = ({ price, priceLabel, priceUnit, priceUnitConfirmed, isPriceType
   ...{ price, priceLabel, priceUnit, priceUnitConfirmed, isPriceTyped },
 });
 
+type Field = 'name' | 'price';
+
+const isIn = (before: readonly Known[], field: Field) => (menu: KioskSourceMenu) =>
+  before.some((one) => one.id === menu.id && one[field] === (menu[field] ?? null));
+
 /** A name or a price is the server's where only that is new. */
 function joinMenu(own: KioskSourceMenu, newer: KioskSourceMenu, before: readonly Known[]): KioskSourceMenu {
-  const isOwn = (field: 'name' | 'price') => {
-    const isKnown = (menu: KioskSourceMenu) => before.some((one) => one[field] === (menu[field] ?? null));
-    return isKnown(newer) || !isKnown(own);
-  };
+  const isOwn = (field: Field) => isIn(before, field)(newer) || !isIn(before, field)(own);
   const priced = isOwn('price') ? { ...newer, ...priceOf(own) } : newer;
   return isOwn('name') && own.name !== newer.name ? renameMenuCandidate(priced, own.name) : priced;
 }
@@ -41,8 +43,7 @@ export function joinBoards(here: OrderboardWorkflowDraft, newer: OrderboardWorkf
   const { savedMenus = [] } = here;
   const menus = newer.menus.map((menu) => {
     const own = here.menus.find(({ id }) => id === menu.id);
-    const before = savedMenus.filter(({ id }) => id === menu.id);
-    return own ? joinMenu(own, menu, before) : menu;
+    return own ? joinMenu(own, menu, savedMenus) : menu;
   });
   // Until it is confirmed, the merchant is just looking at their own choice.
   const { representativeMenuId } = here.representativeConfirmed ? newer : here;
@@ -53,3 +54,12 @@ export function joinBoards(here: OrderboardWorkflowDraft, newer: OrderboardWorkf
     ...{ serverSaved: isSaved, readbackVerified: isSaved },
   };
 }
+
+/** The menus to which both have given another name or price, as the server has them: those from here take their place. */
+export const overruled = ({ menus, savedMenus = [] }: OrderboardWorkflowDraft, newer: OrderboardWorkflowDraft) =>
+  newer.menus.filter((menu) => {
+    const own = menus.find(({ id }) => id === menu.id);
+    const isDisputed = (field: Field) =>
+      own && own[field] !== menu[field] && ![own, menu].some(isIn(savedMenus, field));
+    return isDisputed('name') || isDisputed('price');
+  });

@@ -8,9 +8,10 @@ import type {
   OrderboardWorkflowDraft,
   SourceDraftId,
 } from '@/core/wire/rest/kioskSource';
+import { priceText } from '@/menu/menuPrice';
 import { saveFailure, tellFailure } from './intakeFailure';
 import { changeIntake, intakeState, sameBoard, tellMerchant } from './intakeState';
-import { alsoKnown, asSaved, joinBoards } from './joinBoards';
+import { alsoKnown, asSaved, joinBoards, overruled } from './joinBoards';
 import {
   findServerDraft,
   finishLatest,
@@ -47,6 +48,16 @@ export async function keepEdits(): Promise<void> {
   if (draft && !draft.serverSaved) await inTurn(() => keepCopy(ownerId, draft));
 }
 
+const labelOf = ({ name, price = null }: KioskSourceMenu) => `‘${name} ${priceText(price)}’`;
+
+/** Whoever has changed the same in another tab learns which of it stands. */
+function tellNews(here: OrderboardWorkflowDraft, newer: OrderboardWorkflowDraft, joined: OrderboardWorkflowDraft) {
+  const [other] = overruled(here, newer);
+  const own = joined.menus.find(({ id }) => id === other?.id);
+  if (other && own) toast(`${labelOf(own)}으로 두었어요. 다른 곳에서 고친 것은 ${labelOf(other)}이에요.`);
+  else if (menuTexts(joined.menus) !== menuTexts(here.menus)) toast('다른 곳에서 고친 내용을 불러왔어요.');
+}
+
 /** What a merchant makes of their board; null when they don't want it any more. */
 type Change = (
   board: OrderboardWorkflowDraft,
@@ -68,7 +79,7 @@ async function persistDraft(
     const now = (isWanted() && readAtom(intakeState).draft) || begun;
     const board = newest ? joinBoards(now, newest) : now;
     if (isWanted() && board !== now) changeIntake({ draft: board });
-    if (menuTexts(board.menus) !== menuTexts(now.menus)) toast('다른 곳에서 고친 내용을 불러왔어요.');
+    if (newest && board !== now) tellNews(now, newest, board);
     const changed = await change(board);
     if (!changed) return null;
     // If the answer is lost, this tells that it was no other device that saved the board.

@@ -125,6 +125,13 @@ test('typed lines are about the dishes that the shop sells, however often more a
   expect(named).toEqual(['국밥 9500', '떡 3000', '라면 4500', '식혜 2500']);
 });
 
+test('what was taken off on another phone stays off as well, though typed lines name it', async () => {
+  await savePwaKioskReviewSession(ownMenuKey(), await openOwnMenu());
+  answers['merchant/kiosk-menu/load'] = { ok: true, kiosk: kioskWith(SOUP) };
+  const began = await openTyped('국밥 9500\n김밥 4000');
+  expect([pricesOf(began), hiddenIn(began)]).toEqual([[9500], ['김밥']]);
+});
+
 test('a menu that another one has replaced as a whole can be begun again', async () => {
   const replaced = withoutItem(withoutItem(await openOwnMenu(), 'roll'), 'soup');
   await savePwaKioskReviewSession(ownMenuKey(), replaced);
