@@ -26,7 +26,7 @@ export async function changesDearerEvent(
     const dish = cheaper.find((item) => isSameDish(item, { name: productName }));
     if (!dish || sale === null || sale <= dish.unitPrice) continue;
     const text = `메뉴는 저장했어요. 그런데 ${withParticle(`‘${dish.name}’`, '은/는')} 이제 메뉴에서 ${priceText(dish.unitPrice)}인데, 진행 중인 이벤트에서는 ${priceText(sale)}에 팔고 있어요.`;
-    const isWilling = await confirm('이벤트가 메뉴보다 비싸요', text, { yes: '이벤트 고치기' });
+    const isWilling = await confirm('이벤트가 메뉴보다 비싸요', text, { yes: '이벤트 고치기', no: '그대로 두기' });
     if (isWilling) navigation.push('AdEventPageEdit', { rmId });
     return isWilling;
   }
