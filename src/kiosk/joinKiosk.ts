@@ -70,13 +70,15 @@ function addOwn(items: KioskMenuItem[], review: KioskReview, beside: Beside) {
   for (const [place, item] of editableMenuItems.entries()) {
     if (paired.has(item)) continue;
     const base = baseOf(item);
-    if (base && !base.isOff) {
+    const sent = sentOf(review, item);
+    // Who has hidden it themselves, and brings it back, has lost nothing.
+    if (base && !base.isOff && !sent.some(({ isOff }) => isOff)) {
       gone.push({ item, place, ...((isOther || replaced.has(menuIdOf(item))) && { isReplaced: true }) });
       continue;
     }
     addBehind(items, isKiosks ? editableMenuItems.slice(0, place) : items, item);
     // It may have arrived and been taken off since.
-    const isUnsure = sold.length > 0 && sentOf(review, item).some(({ isOff }) => !isOff);
+    const isUnsure = sold.length > 0 && sent.some(({ isOff }) => !isOff);
     if (isUnsure) disputes.push({ mine: item, sold: { ...item, isOff: true }, fields: ['isOff'] });
   }
   return { gone, disputes };

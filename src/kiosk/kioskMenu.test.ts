@@ -119,6 +119,9 @@ test('what a save has hidden or added that nobody heard of is asked about where 
     const settled = joinKiosk(settle(review, disputes, takesSold), KIOSK);
     expect([soldBy(settled.review).sort(), settled.disputes]).toEqual([[...menu].sort(), []]);
   }
+  // What is brought back here meanwhile is sold again.
+  const again = { ...waiting, editableMenuItems: menuOf(KIOSK).editableMenuItems, hiddenItems: [] };
+  expect(soldBy(joinKiosk(again, kioskOf(SOUP, RICE)).review)).toEqual(['국밥 9000', '김밥 3500', '공깃밥 1000']);
   // Where it surely has arrived, what follows is a change from elsewhere.
   const arrived = joinKiosk(waiting, kioskOf(SOUP, RICE, dish('식혜', 2000))).review;
   const undone = joinKiosk(arrived, KIOSK);
