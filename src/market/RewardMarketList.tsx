@@ -58,7 +58,9 @@ export function RewardMarketList({ onBack, onNeedRoom, hasRoom }: RewardMarketLi
   const areEventsShown = isSearch ? shops.eventCount > 0 : choice.chip === 'all' && !choice.isForShops;
 
   const { list, page, isScrollDown, isBrowsed, isReturn, noteEventsHeight, noteOrder, noteScroll } = useListPlace({
-    listed: [shops.region, choice.chip, choice.search, choice.page, choice.shop, choice.isForShops].join('\n'),
+    listed: [shops.region, choice.chip, choice.search, choice.page, choice.shop, choice.isForShops, choice.turn].join(
+      '\n',
+    ),
     isFurtherPage: choice.page > 1,
     order: sortKey,
     isSeenInShops: areEventsShown && !canOrderEvents(sortKey),

@@ -11,6 +11,8 @@ interface Picked {
   page: number;
   /** How often they asked for more events. */
   moreEvents: number;
+  /** Counts the choices: one that was taken back before it was drawn begins at its start all the same. */
+  turn: number;
 }
 
 export interface MarketChoice extends Picked {
@@ -20,7 +22,7 @@ export interface MarketChoice extends Picked {
   isForShops: boolean;
 }
 
-const EVERYTHING: Picked = { chip: 'all', search: '', page: 1, moreEvents: 0 };
+const EVERYTHING: Picked = { chip: 'all', search: '', page: 1, moreEvents: 0, turn: 0 };
 
 /**
  * What the member picked out of the market. It outlives the list, so that a look at a shop, another tab or
@@ -44,9 +46,16 @@ export const useMarketChoice = (): MarketChoice =>
 /** Changes what the list shows, from its first page on unless the change is the page. */
 export function chooseInMarket(change: Partial<Picked>): void {
   const picked = choiceOf(readAtom(rewardMarketChoiceState), readAtom(rewardMarketDiscoveryFilterState));
-  const { chip, search, moreEvents } = picked;
+  const { chip, search, moreEvents, turn } = picked;
   const isOtherPage = change.page !== undefined;
-  writeAtom(rewardMarketChoiceState, { chip, search, page: 1, moreEvents: isOtherPage ? moreEvents : 0, ...change });
+  writeAtom(rewardMarketChoiceState, {
+    chip,
+    search,
+    page: 1,
+    moreEvents: isOtherPage ? moreEvents : 0,
+    turn: turn + 1,
+    ...change,
+  });
   if (!isOtherPage) resetAtom(rewardMarketDiscoveryFilterState);
 }
 
