@@ -81,8 +81,15 @@ test('neither a reload nor the browser’s own Back loses what was typed', async
   await page.reload();
   await isAtStep(page, 2);
   assert.equal(await title.inputValue(), '소금빵 하나 더');
+  await page.goBack();
+  await isAtStep(page, 1);
+  await page.goForward();
+  await isAtStep(page, 2);
+  assert.equal(await title.inputValue(), '소금빵 하나 더');
   await press(page, '이전');
   await isAtStep(page, 1);
+  await press(page, '이전');
+  await isAtHome(page);
 });
 
 test('two tabs write two registrations, and each finds its own after a reload, to the last word', async () => {

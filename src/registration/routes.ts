@@ -4,8 +4,9 @@ import type { EventId } from '@/core/records/event';
 import { joinEventPart } from '@/kiosk/eventPart';
 import { lazy } from '@/ui/lazy';
 import { type EventAddRouteParams, ORIGIN_QUERY } from '@/ui/navigation/eventAddRouteParams';
-import type { Address, FeatureRoutes } from '@/ui/navigation/route';
+import type { Address, FeatureRoutes, RouteName } from '@/ui/navigation/route';
 import type { OnboardingParams } from './entry/onboarding';
+import type { RegistrationStep } from './parts/stepOrder';
 import type { RegisteredEvent } from './submission/registrationOutcome';
 
 /** What each of them is opened with. */
@@ -47,7 +48,14 @@ const STEP_ADDRESS: Address<'EventAdd1'> = {
   beneath: ({ mode } = {}) =>
     mode === 'election' ? ['ElectionList'] : ['Home', { initialTab: contents.rewardMarket }],
 };
-const STEP = { screen: ReopenableStep, presentation: 'funnel', address: STEP_ADDRESS } as const;
+
+/** Back leads to the step before, in a browser's history as everywhere. A candidate's steps bring back drafts of their own. */
+const behind = (former: RegistrationStep & RouteName): Address<'EventAdd1'> => ({
+  ...STEP_ADDRESS,
+  beneath: ({ mode } = {}) => (mode === 'election' ? ['ElectionList'] : [former, { resumeEventAddParams: true }]),
+});
+
+const STEP = { screen: ReopenableStep, presentation: 'funnel' } as const;
 
 export const routes: FeatureRoutes<RegistrationRoutes> = {
   EventAdvertiserUpdate1: { screen: ReopenableStep, presentation: 'slideLocked', address: STEP_ADDRESS },
@@ -69,15 +77,15 @@ export const routes: FeatureRoutes<RegistrationRoutes> = {
       },
     },
   },
-  EventAdd1: STEP,
-  EventAdd2: STEP,
-  EventAdd3: STEP,
-  EventAdd4: STEP,
-  EventAdd5: STEP,
-  EventAdd6: STEP,
-  EventAdd7: STEP,
-  EventAdd8: STEP,
-  EventAdd9: { ...STEP, address: { ...STEP_ADDRESS, query: ORIGIN_QUERY } },
+  EventAdd1: { ...STEP, address: STEP_ADDRESS },
+  EventAdd2: { ...STEP, address: behind('EventAdd1') },
+  EventAdd3: { ...STEP, address: behind('EventAdd2') },
+  EventAdd4: { ...STEP, address: behind('EventAdd3') },
+  EventAdd5: { ...STEP, address: behind('EventAdd4') },
+  EventAdd6: { ...STEP, address: behind('EventAdd5') },
+  EventAdd7: { ...STEP, address: behind('EventAdd6') },
+  EventAdd8: { ...STEP, address: behind('EventAdd7') },
+  EventAdd9: { ...STEP, address: { ...behind('EventAdd8'), query: ORIGIN_QUERY } },
   EventAddComplete: { screen: lazy(() => import('./submission/EventAddCompleteScreen')), presentation: 'slideLocked' },
   OnePageCampaignConfirm: {
     screen: lazy(() => import('./confirmation/OnePageCampaignConfirmScreen')),

@@ -1,10 +1,11 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffectEvent, useState } from 'react';
 import { useTurn } from '@/core/turn';
 import { readRecord } from '@/core/values/read';
 import { getIsElectionModeFromParams, isRegistrationUnderWay } from '@/eventForm/routeParams';
 import { Loading } from '@/ui/controls/Loading';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
+import { useWhileInFront } from '@/ui/navigation/useWhileInFront';
 import { loadDraftUnderWay } from '../drafts/ownedDraft';
 import { restoreDraft } from '../drafts/resumeDraft';
 import { getRegistrationStepIndex } from '../parts/stepOrder';
@@ -38,13 +39,17 @@ export default function ReopenableStep({ route }: ScreenProps<ShownStep>) {
       const { hybridApprovalDryRun } = readRecord(draft.draft, 'flowParams') ?? {};
       restoreDraft({ ...draft, step }, { hybridApprovalDryRun: hybridApprovalDryRun === true, ...params });
     } else if (!isFromKiosk && step > 0) {
-      return navigation.replace('OneClickOnboarding', { from: 'link', mode: 'existing_advertiser_ai' });
+      return navigation.finishWith('OneClickOnboarding', { from: 'link', mode: 'existing_advertiser_ai' });
     }
     setIsReady(true);
   });
-  useEffect(() => {
-    if (!isReady) void resume(begin());
-  }, [isReady, begin]);
+  // After a reload the steps before lie beneath this one, and wait until somebody goes back to them.
+  useWhileInFront(() => {
+    if (isReady) return;
+    if (isRegistrationUnderWay()) setIsReady(true);
+    else void resume(begin());
+    return () => void begin();
+  });
 
   return isReady ? <StepScreen route={route} /> : <Loading />;
 }
