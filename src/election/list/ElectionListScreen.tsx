@@ -88,6 +88,8 @@ function Card({ candidate }: { candidate: PromotedCandidate }) {
   const { rmId, picture, name, isFromCommission, subtitle, office, electionName, rewardPolicy, summary, author } =
     candidate;
   const navigation = useNavigation();
+  /** Who stands beside the name, and needn't be named again above the words. */
+  const holder = isFromCommission ? 'commission' : 'candidate';
   return (
     <HighlightPressable
       accessibilityLabel={`${name}, ${subtitle}`}
@@ -110,7 +112,7 @@ function Card({ candidate }: { candidate: PromotedCandidate }) {
         {electionName !== '' && <Text style={styles.text}>{electionName}</Text>}
         {summary !== '' && (
           <View style={styles.said}>
-            <AuthorMark author={author} />
+            {author !== holder && <AuthorMark author={author} />}
             <Text numberOfLines={3} style={styles.summary}>
               {summary}
             </Text>
