@@ -117,9 +117,16 @@ export function regionIn(text: string): RegionName {
   return { sdName: sido, sggName: city === '세종시' ? '' : city };
 }
 
+/** The same where an address leaves out what its city or district lies in: "목포시 산정로 5", "분당구 정자일로 95". */
+export function wholeRegionIn(address: string): RegionName {
+  const { sdName, sggName } = regionIn(address);
+  const [province = '', city = sggName] = sdName ? [sdName] : placesAbove(sggName);
+  return { sdName: province, sggName: city };
+}
+
 /** Voters look for their city, not for an office's street. */
 export function regionOfAddress(address = ''): string {
-  const { sdName, sggName } = regionIn(address);
+  const { sdName, sggName } = wholeRegionIn(address);
   return [sdName, sggName].filter(Boolean).join(' ') || address.trim();
 }
 

@@ -7,6 +7,7 @@ import { regionIn, regionOfAddress } from '@/location/address';
 import { pointOfAddress } from '@/location/geocoding';
 import { SIDO_CENTER_BY_NAME } from '@/location/koreaRegions';
 import { useNavigation } from '@/ui/navigation/useNavigation';
+import { regionOfRace } from '../identity/candidateIdentity';
 import { locateOffice } from './locateOffice';
 
 const NOT_ON_MAP = '지도에서 이 주소를 찾지 못했어요. 선거사무소가 있는 곳을 지도에 표시해 주세요.';
@@ -22,14 +23,20 @@ function doubtAbout(found: string): string {
   return marked !== written ? `지도에 표시한 곳은 ‘${marked}’인데, 적어 주신 주소는 ‘${written}’예요.` : '';
 }
 
-/** Where the map begins: in the city of the office, or in its province. It never begins where the phone happens to be. */
+/**
+ * Where the map begins: in the city of the office or its province, or else where the race is. Only for somebody who has
+ * named neither does it begin where the phone is.
+ */
 async function findStart(): Promise<KnownShop | null> {
-  const city = regionOfAddress(readForm().adress);
-  const point = await pointOfAddress(city);
-  if (point) return { address: city, point };
-  const province = regionIn(city).sdName;
-  const centre = SIDO_CENTER_BY_NAME[province];
-  return centre ? { address: province, point: centre } : null;
+  const { adress, detailAdress } = readForm();
+  const office = regionOfAddress(adress);
+  const { sdName, region } = regionIn(office).sdName
+    ? { ...regionIn(office), region: office }
+    : regionOfRace(detailAdress, adress);
+  const point = sdName ? await pointOfAddress(region) : null;
+  if (point) return { address: region, point };
+  const centre = SIDO_CENTER_BY_NAME[sdName];
+  return centre ? { address: sdName, point: centre } : null;
 }
 
 /** Calls `goOn` once the campaign's office has its point. The candidate marks it on the map where no address leads there. */

@@ -7,6 +7,7 @@ import {
   type RegionName,
   regionIn,
   regionOfAddress,
+  wholeRegionIn,
 } from '@/location/address';
 import { splitConstituency } from '@/location/constituency';
 import {
@@ -117,7 +118,9 @@ function wholeDistrict(written: string, province: string, candidateAddress: stri
   if (place >= 0) {
     return (words.length === 1 ? office.slice(0, place + 1) : [...words.slice(0, -1), office[place]]).join(' ');
   }
-  return [...words.slice(0, -1), getSigunguListForSido(province).find(isMeant) ?? last].join(' ');
+  const inProvince = getSigunguListForSido(province).find(isMeant);
+  const [meant = last, ...others] = inProvince ? [inProvince] : DISTRICTS.filter(isMeant);
+  return [...words.slice(0, -1), others.length === 0 ? meant : last].join(' ');
 }
 
 const startOf = (district: string, province: string) =>
@@ -144,14 +147,16 @@ function hasDistricts(province: string, district: string): boolean {
 /** The province that a word means; empty for none. 서울시 is one, but there is a 광주시 in 경기도, too. */
 function provinceNamed(word: string, provinceOfOffice: string): string {
   // Some write 전북도.
-  const { sdName, sggName } = regionIn(normalizeSidoName(word.replace(/도$/, '')) || word);
-  if (sdName && !sggName) return sdName;
+  for (const name of [word, word.replace(/도$/, '')]) {
+    const { sdName, sggName } = regionIn(name);
+    if (sdName && !sggName) return sdName;
+  }
   return normalizeSidoName(word.replace(/시$/, '')) === provinceOfOffice ? provinceOfOffice : '';
 }
 
 /** Null for anything but a known place: whatever stands there goes out to voters. */
 function regionOfPlace(place: string, candidateAddress: string): RaceRegion | null {
-  const office = regionIn(candidateAddress);
+  const office = wholeRegionIn(candidateAddress);
   const [first = '', ...rest] = [...new Set(place.replaceAll('특례시', '시').split(/\s+/))];
   const named = provinceNamed(first, office.sdName);
   if (named && rest.length === 0) return wholeProvince(named);
@@ -162,8 +167,25 @@ function regionOfPlace(place: string, candidateAddress: string): RaceRegion | nu
   return { sdName, sggName: district.split(' ')[0] ?? '', region: `${sdName} ${district}` };
 }
 
+/** The places among words of which some are none: 무소속 성남시장, 성남시 나선거구 정자동, 여주·양평. */
+function regionAmong(written: string, candidateAddress: string): RaceRegion | null {
+  const words = written.split(/[\s·,/]+/).map(splitConstituency);
+  const provinceOfOffice = wholeRegionIn(candidateAddress).sdName;
+  const named = words.map(({ place }) => provinceNamed(place, provinceOfOffice)).find(Boolean) ?? '';
+  const around = named && named !== provinceOfOffice ? named : candidateAddress;
+  const found = words.flatMap(({ place }) => regionOfPlace(place, around) ?? []).filter(({ sggName }) => sggName);
+  const sdName = named || found[0]?.sdName;
+  if (!sdName) return null;
+  const districts = found.filter((region) => region.sdName === sdName);
+  const parts = districts.flatMap(({ region, sggName }) => region.slice(sdName.length + sggName.length + 1).split(' '));
+  // Those who elect one of their own together stand there as one: 여주시양평군.
+  const sggName = [...new Set(districts.map((region) => region.sggName))].join('');
+  const constituency = words.find((word) => word.constituency)?.constituency ?? '';
+  return { sdName, sggName, region: [...new Set([sdName, sggName, ...parts, constituency])].filter(Boolean).join(' ') };
+}
+
 function regionOfOffice(isOfProvince: boolean, candidateAddress: string): RaceRegion {
-  const office = regionIn(candidateAddress);
+  const office = wholeRegionIn(candidateAddress);
   return isOfProvince && office.sdName
     ? wholeProvince(office.sdName)
     : { ...office, region: regionOfAddress(candidateAddress) };
@@ -171,10 +193,12 @@ function regionOfOffice(isOfProvince: boolean, candidateAddress: string): RaceRe
 
 /** The district that the candidate names; null where that is no place, and undefined where they name none. */
 function regionNamed(written: string, candidateAddress: string): RaceRegion | null | undefined {
-  const { place, constituency } = splitConstituency(withWholeConstituency(withoutOffice(written), candidateAddress));
+  const whole = withWholeConstituency(withoutOffice(written), candidateAddress);
+  const { place, constituency } = splitConstituency(whole);
   if (!place) return undefined;
   const named = regionOfPlace(place, candidateAddress);
-  return named && { ...named, region: [named.region, constituency].filter(Boolean).join(' ') };
+  if (!named) return regionAmong(whole, candidateAddress);
+  return { ...named, region: [named.region, constituency].filter(Boolean).join(' ') };
 }
 
 /** Some write on which floor the office is. */
