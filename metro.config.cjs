@@ -24,7 +24,7 @@ config.resolver.resolveRequest = (context, name, platform) => {
 
 const SOURCES = join(__dirname, 'src');
 /** What the login form is made of, in the folder of sources. */
-const BEFORE_LOGIN = /^(auth|core|platform|ui|shell\/(startup|navigation|\w+\.))/;
+const BEFORE_LOGIN = /^(auth|core|platform|ui|shell\/(startup|navigation|\w+\.)|\w+\/routes\.)/;
 const afterLogin = () => readdirSync(SOURCES, { recursive: true }).filter((file) => !BEFORE_LOGIN.test(file));
 
 const { getTransformOptions } = config.transformer;

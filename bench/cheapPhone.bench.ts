@@ -136,7 +136,7 @@ export default async function measure(): Promise<Figure[]> {
       name: 'from the login to the first event on a cheap phone',
       value: Math.min(...visits.map(({ login }) => login.time)),
       unit: 'ms',
-      limit: { amount: yardstick * 4.5, about: `4.5 times ${about}` },
+      limit: { amount: yardstick * 5, about: `5 times ${about}` },
     },
     {
       name: 'what is drawn by then',
