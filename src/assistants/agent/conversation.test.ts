@@ -166,6 +166,8 @@ test('who limits an offer where the name of the shop is asked for has no shop of
   const { promptIndex } = now;
   expect(ADVERTISER_AGENT_PROMPTS[promptIndex]?.asksFor).toBe('businessName');
   agent.handleSend('평일만이요');
+  await until(() => lastText() === '「평일만 소금빵 2천원에 드려요」\n이 조건에 맞는 손님께만 드리나요?');
+  agent.handleSend('네');
   await until(() => readForm().copywrite !== '');
   expect(readForm()).toMatchObject({ businessName: '', copywrite: '평일만 소금빵 2천원에 드려요' });
 });
@@ -322,7 +324,7 @@ test('no price counts before its owner has said whose it is, whatever else they 
   const question = '「손만두 반값, 비 오는 날」\n손만두 (5개) · 6,000원 → 3,000원, 모든 손님께 맞나요?';
   agent.handleSend('손만두 반값, 비 오는 날');
   await until(() => lastText() === question);
-  expect(now.answers).toEqual(['네, 모든 손님', '일부 손님만', '할인 없음 · 6,000원']);
+  expect(now.answers).toEqual(['네, 모든 손님', '일부 손님만', '할인 없음 · 6,000원', '가게 소식']);
   expect(readForm()).toMatchObject({ productName: '', salePrice: '' });
   agent.handleSend('영업시간은 10시부터 8시까지예요');
   await until(() => now.messages.filter(({ text }) => text === question).length === 2);

@@ -1,4 +1,5 @@
 import { POINT_PER_PARTICIPANT } from '@/core/constants/adPackages';
+import { YES } from '@/core/text/yes';
 import { amountsIn } from '@/core/values/amountsIn';
 import { normalizeText } from '@/core/values/read';
 import { t } from '@/ui/copy/t';
@@ -14,7 +15,7 @@ export interface AgentV2VDraft {
 }
 
 /** "예약 가능해요" is no yes. */
-const AGREES = /^(?:네|예|응)(?:네|에|$|[\s,.!])|^(?:맞아|그래|좋아)/;
+const AGREES = new RegExp(`^${YES}(?:네|$|[\\s,.!])|^(?:맞아|그래|좋아)`);
 
 export type Reply = 'yes' | 'no' | 'other';
 

@@ -115,15 +115,6 @@ export function createGuidedTalk(
     return true;
   }
 
-  /** Whether words that say nothing else limit the offer that was told right before them: "비 오는 날만요". */
-  function hearLimit(text: string): boolean {
-    const limit = shouldAdvanceOnConfirm(text) || passesBy(text) ? null : offers.hearLimit(text);
-    if (!limit) return false;
-    settle(limit);
-    askOpen();
-    return true;
-  }
-
   /** Whether the offer has to be settled before anything else: the question comes once more. */
   function askOpen(): boolean {
     const question = offers.question();
@@ -275,7 +266,7 @@ export function createGuidedTalk(
         halfless = text;
         return tell(WANTS_HALF_OF_DAY, ['오전', '오후']);
       }
-      if (!isUnderstood && (reopen(text) || hearLimit(text) || askForLimit(text) || explain(text))) return;
+      if (!isUnderstood && (reopen(text) || askForLimit(text) || explain(text))) return;
       if (moveScript(text, hasPassedBy)) return;
       if (!isSpoken) void findIntent(text);
       if (!isUnderstood) askAgain(text);

@@ -50,8 +50,8 @@ export function createOfferTalk(known: () => RegistrationForm, menus: () => read
   let asked: SaidOffer | null = null;
   /** What customers would read as well: its owner may have said it to the agent alone. */
   let line: Line | null = null;
-  /** Whether the last sentence has said something of the offer, and the one before it. */
-  let told = { now: false, before: false };
+  /** Whether the last sentence has said something of the offer. */
+  let isTold = false;
 
   function settle({ offer, words, communityType }: SaidOffer): HeardOffer {
     if (!offer) return { form: {} };
@@ -93,7 +93,7 @@ export function createOfferTalk(known: () => RegistrationForm, menus: () => read
   return {
     isOpen: () => line !== null || last?.offer === null,
     /** Whether the last sentence was about it. */
-    isLastTold: () => told.now,
+    isLastTold: () => isTold,
     forget(): void {
       last = null;
       line = null;
@@ -132,34 +132,29 @@ export function createOfferTalk(known: () => RegistrationForm, menus: () => read
     miss(text: string): void {
       if (!last || last.offer) return;
       // Who says it in no other words either meets its steps later.
-      const isLeft = last.open === 'anew' && last.isLast;
+      const isLeft = last.open === 'anew' && last.wasAsked;
       last = isLeft ? null : ((passesBy(text) ? null : limited(last, text)) ?? askOnceMore(last));
-    },
-
-    /** What a sentence right behind the offer settles that says nothing else; null where it can't limit it. */
-    hearLimit(text: string): HeardOffer | null {
-      const said = last && (told.before || !last.offer) && limited(last, text);
-      if (!said) return null;
-      last = said;
-      return settle(said);
     },
 
     /** Null where the sentence says nothing of the offer. */
     hear({ text, named = '', isText = false }: Answer): HeardOffer | null {
-      told = { now: false, before: told.now };
+      isTold = false;
       const answered = answerLine(text);
       if (answered) return answered;
       // The steps of the registration may have changed it since.
       if (last?.offer && tellForAll(last.offer) !== tellForAll(offerOf(known()))) last = null;
       const said = text || named ? hearOffer(text, { form: known(), menus: menus(), named, last }) : null;
       if (!said) return null;
-      const isAgreed = last?.open === 'price' && said.offer?.who === 'all' && said.offer.words !== said.former.words;
+      const isAgreed =
+        (last?.open === 'price' || last?.open === 'limit') &&
+        said.offer?.who === 'all' &&
+        said.offer.words !== said.former.words;
       const isGift = said.isGift && said !== last;
       const [words = ''] = said.offer?.words.split('\n').slice(-1) ?? [];
       const isBeside = isGift && last?.offer && said.offer && nameOf(last.offer) === nameOf(said.offer);
       // What is said next still speaks of the price.
       last = isBeside && last && last.words !== said.words ? withLine(last, words) : said;
-      told.now = true;
+      isTold = true;
       if (!said.offer || isText || named || !(isGift || isAgreed)) return settle(said);
       line = { text: words, words, beside: said.offer, asked: 0 };
       // The price counts already, whatever customers read beside it.

@@ -52,29 +52,28 @@ test('a word of correction counts for what the form offers now', () => {
   expect(tellOffer(offerOf(readForm()))).toBe('소금빵 · 3,000원 → 2,100원');
 });
 
-test('words right behind an offer that say nothing else may limit it', () => {
+test('what may limit an offer that counts for all is asked about, and what is said to the agent limits nobody', () => {
   resetForm();
   const offers = createOfferTalk(readForm, () => [SALT_BREAD]);
   const say = (text: string) => {
-    const heard = offers.hear({ text }) ?? offers.hearLimit(text);
+    const heard = offers.hear({ text });
     if (heard?.offer) writeOffer(heard.offer);
     return offers.question()?.text ?? tellOffer(offerOf(readForm()));
   };
   expect(say('소금빵 반값이요')).toBe('소금빵 · 3,000원 → 1,500원');
-  expect(say('비 오는 날이요')).toBe('「비 오는 날 소금빵 반값」\n이 조건에 맞는 손님께만 드리나요?');
-  expect(say('네')).toBe('소금빵 · 일부 손님: 「비 오는 날 소금빵 반값」 · 다른 손님은 3,000원');
+  for (const aside of ['잠깐만요', '질문 하나만요', '감사합니다', 'ㅋㅋㅋ', '이거 언제 올라가나요'])
+    expect(say(aside)).toBe('소금빵 · 3,000원 → 1,500원');
+  expect(say('비 오는 날만요')).toBe('「비 오는 날만 소금빵 반값」\n이 조건에 맞는 손님께만 드리나요?');
+  expect(say('네')).toBe('소금빵 · 일부 손님: 「비 오는 날만 소금빵 반값」 · 다른 손님은 3,000원');
   expect(say('소금빵 반값, 점심에')).toMatch(/맞나요/);
   say('10명만요');
   expect(say('일부 손님만')).toMatch('10명만 소금빵 반값, 점심에');
-  offers.hear({ text: '디저트 카페예요' });
-  offers.hear({ text: '정자동에 있어요' });
-  expect(offers.hearLimit('판교요')).toBeNull();
 });
 
 test('a gift stays whoever pays the price, and takes nothing off it', () => {
   const gift = ['소금빵 3천원인데 2천원', '두 개 사면 쿠키 드려요', '네'];
   expect(told(...gift)).toBe('소금빵 · 3,000원 → 2,000원 · 두 개 사면 쿠키 드려요');
-  expect(told(...gift, '점심에만요')).toMatch('「두 개 사면 쿠키 드려요, 점심에만 소금빵');
+  expect(told(...gift, '점심에만요', '네')).toMatch('「두 개 사면 쿠키 드려요, 점심에만 소금빵');
 });
 
 test('after a reload, a question is open again with its buttons', () => {

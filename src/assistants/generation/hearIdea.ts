@@ -4,9 +4,9 @@ import type { EventHours } from '@/eventForm/hours/eventHours';
 import type { Offer } from '@/eventForm/offer/offer';
 import { nameOf, offerOf, priceOf } from '@/eventForm/offer/offerOf';
 import { hearAnswer } from '@/eventForm/offer/offerTurn';
-import { hearTitle, type SaidOffer, saysNothing } from '@/eventForm/offer/saidOffer';
+import type { SaidOffer } from '@/eventForm/offer/saidOffer';
 import { daysOfNews } from '@/eventForm/period/saidDays';
-import { takesBack } from '@/eventForm/title/titleMeaning';
+import { readTitle } from '@/eventForm/title/hearTitle';
 import { dishesIn } from '@/menu/dishesIn';
 import type { KioskMenu } from '@/menu/miniHome';
 import { timeIn } from './saidTime';
@@ -23,13 +23,11 @@ export interface HeardIdea {
 const NO_FORM = formOf(null);
 
 export function hearIdea(idea: string, menus: readonly KioskMenu[]): HeardIdea {
-  const said = hearTitle(timeIn(idea).rest, offerOf(NO_FORM), menus);
+  const nothing = offerOf(NO_FORM);
+  const said = readTitle(timeIn(idea).rest, nothing, nothing, menus);
   // "내일은 2시에 닫아요" names nothing to buy, and no reason to pay whoever drops in.
   const isEmpty = said.offer !== null && nameOf(said.offer) === '' && !said.offer.off && !said.offer.words;
-  if (isEmpty) return { idea, menus, isAnswered: false, said: { ...said, open: 'about', offer: null } };
-  // "소금빵 오늘 품절이에요" names a dish, and may sell none.
-  const isOpen = said.offer !== null && saysNothing(said) && takesBack(idea);
-  return { idea, menus, isAnswered: false, said: isOpen ? { ...said, words: idea, open: 'sale', offer: null } : said };
+  return { idea, menus, isAnswered: false, said: isEmpty ? { ...said, open: 'about', offer: null } : said };
 }
 
 export function answerIdea(heard: HeardIdea, answer: string): HeardIdea {

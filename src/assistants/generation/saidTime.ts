@@ -38,8 +38,8 @@ interface SaidTime {
 /** The days and hours that an idea names. All others stay open until their steps ask for them. */
 export function timeIn(given: string, today = localEventDay()): SaidTime {
   const idea = withHoursInFigures(given);
-  const { days: said } = daysIn(idea, today);
-  const days = said.startDate || said.endDate ? { startDate: '', endDate: '', ...said } : {};
+  const named = daysIn(idea, today);
+  const days = named.said ? { startDate: '', endDate: '', ...named.days } : {};
   const form = { ...readForm(), ...days };
   const [pair = ''] = HOURS.exec(idea) ?? [];
   const rest = idea.replace(pair, ' ').replace(/\s+/g, ' ').trim();

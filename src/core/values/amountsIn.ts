@@ -38,8 +38,11 @@ const FORMER_BEFORE = /(?:정가|정상가|원래|원가|기존)(?:\s*가격)?[�
 const FORMER_BEHIND =
   /^(?:짜리|에서|이?었|였|이던|인(?=\s)|\s?말고|\s*(?:에\s*)?(?:[하받팔]던|[하받]는\s*[거걸것]|파는\s*[거걸것])|\s*(?:→|->|>))/;
 
+/** "반값에 팔던 소금빵" costs something else now. */
+const IS_OVER = /^[^\d,.]{0,12}?(?:던|[었였]는데|끝[나났][가-힣]*)(?=\s|$)/;
+
 const roleOfRate = (before: string, behind: string): AmountRole =>
-  /최대\s*$/.test(before) || NO_DISCOUNT_BEHIND.test(behind) ? 'beside' : 'rate';
+  /최대\s*$/.test(before) || NO_DISCOUNT_BEHIND.test(behind) || IS_OVER.test(behind) ? 'beside' : 'rate';
 
 function roleOfWon(said: string, before: string, behind: string): AmountRole {
   if (BESIDE_BEHIND.test(behind) || BESIDE_BEFORE.test(before)) return 'beside';

@@ -1,4 +1,5 @@
 import { industryCalled, industrySelling } from '@/core/industries/findIndustry';
+import { YES } from '@/core/text/yes';
 import { amountAlone, amountsIn, type SaidAmount } from '@/core/values/amountsIn';
 import { normalizeText } from '@/core/values/read';
 import { dishesIn } from '@/menu/dishesIn';
@@ -14,8 +15,9 @@ const LABEL = /^(?:(?:메뉴|상품)(?:명|\s?이름)?|이름)[은는]\s+/;
 /** "4천원이라니까요" */
 const INSISTS = /(?:고|니까)요[\s.!]*$/;
 /** "네, 점심에만요", but not "네 개에 만원이요" */
-const BEGINS_WITH_YES =
-  /^(?:(?:네+에?(?!\s(?:개|명|분|장|잔|판|병|줄|채|그릇|마리|사람)\S*)|예+|응+|넵|맞[아다습]\S*|그래요?|그리고|또|근데|그런데|참|음+)[\s,.!]+)+/;
+const BEGINS_WITH_YES = new RegExp(
+  `^(?:(?:(?!네\\s(?:개|명|분|장|잔|판|병|줄|채|그릇|마리|사람))${YES}|맞[아다습]\\S*|그래요?|그리고|또|근데|그런데|참|음+)[\\s,.!]+)+`,
+);
 /** Behind a condition they say it to the agent alone: "평일만 해당돼요". */
 const COUNTS = /(?<=만)\s*(?:해요|돼요|해당\S*|적용\S*|가능\S*)[\s.!]*$/;
 const ENDS_IN_DEED = /[려해줘아어게돼여나라가와봐써내네]요[\s.!]*$/;

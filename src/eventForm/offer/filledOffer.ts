@@ -72,7 +72,7 @@ export function filled(last: SaidOffer, answer: Answer, menus: Menus): SaidOffer
   const { name, isCorrected } = answer;
   const sold = soldIn(reading.offer);
   if (open === 'who') return forSome(last, joinWords(name, words));
-  const lacksPrice = open === 'regular' || (open === 'price' && sold?.unitPrice === null);
+  const lacksPrice = open === 'regular' || ((open === 'price' || open === 'limit') && sold?.unitPrice === null);
   const priced = sold && lacksPrice && fillRegular(last, sold, answer, menus);
   if (priced) return priced;
   if (offer && FOR_EVERYBODY.test(name)) {

@@ -1,9 +1,10 @@
+import { YES } from '@/core/text/yes';
 import { wonText } from '@/core/values/money';
 import { uniqueBy } from '@/core/values/uniqueBy';
 import type { KioskMenu } from '@/menu/miniHome';
 import type { CommunityTypeId } from '../communityTypes';
+import { daysIn, tellDays } from '../period/saidDays';
 import { tellsNews } from '../prefill/announcement';
-import { takesBack } from '../title/titleMeaning';
 import type { Offer } from './offer';
 import { nameOf, priceOf, priceUnder } from './offerOf';
 import { WITHOUT_DISCOUNT } from './readOffer';
@@ -33,8 +34,9 @@ export const TAKES_NOTHING_OFF = new RegExp(
   String.raw`^(?:할인|세일)[은도을]?\s*(?:없|안\s?[하할해])|^(?:그냥\s*)?정가(?:로|대로|에)|${WITHOUT_DISCOUNT.source}`,
 );
 /** "네" and no word more: "네, 점심에만요" and "네일 손님이요" agree to no price for all. */
-export const AGREES =
-  /^(?:(?:네+에?|예+|응+|넵|맞[아습]\S*|그래\S*|좋아\S*|(?:모든|전체)\s?(?:손님|고객)\S*|그렇게|해\s?주세요|할게요)(?:[\s,.!]+|$))+$/;
+export const AGREES = new RegExp(
+  `^(?:(?:${YES}|맞[아습]\\S*|그래\\S*|좋아\\S*|(?:모든|전체)\\s?(?:손님|고객)\\S*|그렇게|해\\s?주세요|할게요)(?:[\\s,.!~^ㅎㅋ]+|$))+$`,
+);
 /** "할인 안 할래요" agrees to a price at which nothing is taken off. */
 const AGREES_AT_REGULAR = new RegExp(`${AGREES.source}|${TAKES_NOTHING_OFF.source}`);
 
@@ -43,9 +45,9 @@ const labelOf = ({ name, unitPrice }: KioskMenu): string =>
 
 export const IS_SOME = /^일부(?:\s?\S+){0,2}$/;
 
-/** Whether the words name dishes, and nothing that could be news. */
+/** Whether the words name dishes and how they are sold, and nothing that could be news. */
 const isSale = (said: SaidOffer): boolean =>
-  said.reading.fitting.length > 0 && !tellsNews(said.words) && !(saysNothing(said) && takesBack(said.words));
+  said.reading.fitting.length > 0 && !tellsNews(said.words) && !saysNothing(said);
 
 /** "아니 모든 손님이요" */
 export const FOR_EVERYBODY = /^(?:아니\S*\s*|네[\s,.]+)?(?:(?:모든|전체)\s?(?:손님|고객)|누구나|(?:그냥\s)?다(?:요|$))/;
@@ -60,7 +62,7 @@ interface Choice {
 const anew = (said: SaidOffer): Choice => ({
   label: '다시 적을게요',
   said: /^다시/,
-  take: () => ({ ...said, open: 'anew', isLast: false, offer: null }),
+  take: () => ({ ...said, open: 'anew', wasAsked: false, offer: null }),
 });
 
 /** News sell nothing. */
@@ -86,7 +88,7 @@ function salesOf(said: SaidOffer): Choice[] {
 
 /** What the event may be about: of several things its owner chooses one. */
 function subjectsOf(said: SaidOffer): Choice[] {
-  const { reading, open, isLast, former } = said;
+  const { reading, open, wasAsked, former } = said;
   const { offer, fitting } = reading;
   const sold = soldIn(former);
   const dishes = fitting
@@ -109,28 +111,30 @@ function subjectsOf(said: SaidOffer): Choice[] {
     said: /^(?:다른|메뉴|상품|할인(?:이요|이?[에예]요|행사|$))/,
     take: (menus) => {
       const rest = menus.filter(({ id }) => !fitting.some((dish) => dish.id === id));
-      return { ...said, open: 'name', isLast: false, reading: { ...reading, fitting: rest } };
+      return { ...said, open: 'name', wasAsked: false, reading: { ...reading, fitting: rest } };
     },
   };
-  return [...dishes, ...(item ? [typed] : []), other, ...(isSale(said) && !isLast ? [] : news)];
+  return [...dishes, ...(item ? [typed] : []), other, ...(isSale(said) && !wasAsked ? news.slice(0, 1) : news)];
 }
 
-/** Who pays which price. Once an answer has left that open, "네" agrees to the smaller promise. */
+/** Who pays which price. Asked whether a condition holds, "네" agrees to the smaller promise. */
 function pricesOf(said: SaidOffer): Choice[] {
-  const { reading, isLast } = said;
+  const { reading } = said;
+  const { condition: _refused, ...unlimited } = said;
+  const isLimit = said.open === 'limit';
   const { offer, others } = reading;
   const regular = soldIn(offer)?.unitPrice ?? 0;
   const isReduced = (priceUnder(offer.off, regular)?.paid ?? regular) < regular;
   const forAll: Choice = {
-    label: isLast ? `모든 손님 · ${priceOf(offer)}` : FOR_ALL,
-    said: isLast ? FOR_EVERYBODY : isReduced ? AGREES : AGREES_AT_REGULAR,
+    label: isLimit ? `모든 손님 · ${priceOf(offer)}` : FOR_ALL,
+    said: isLimit ? FOR_EVERYBODY : isReduced ? AGREES : AGREES_AT_REGULAR,
     // Who then names everybody has said no to the condition.
-    take: () => settled(said, reading, isLast ? { ...offer, words: '' } : offer),
+    take: () => (isLimit ? settled(unlimited, reading, { ...offer, words: '' }) : settled(said, reading, offer)),
   };
   const some: Choice = {
-    label: isLast ? `네, ${FOR_SOME}` : FOR_SOME,
-    said: isLast ? new RegExp(`^(?!.*(?:모든|전체))(?:${AGREES.source}|${IS_SOME.source})`) : IS_SOME,
-    take: () => (offer.words ? forSome(said, offer.words) : { ...said, open: 'who', isLast: false }),
+    label: isLimit ? `네, ${FOR_SOME}` : FOR_SOME,
+    said: isLimit ? new RegExp(`^(?!.*(?:모든|전체))(?:${AGREES.source}|${IS_SOME.source})`) : IS_SOME,
+    take: () => (offer.words ? forSome(said, offer.words) : { ...said, open: 'who', wasAsked: false }),
   };
   const atRegular: Choice = {
     label: `할인 없음 · ${wonText(regular)}`,
@@ -138,26 +142,28 @@ function pricesOf(said: SaidOffer): Choice[] {
     take: () => settled(said, reading, { ...offer, off: null, words: '' }),
   };
   return [
-    ...(isLast ? [some, forAll] : [forAll, some]),
+    ...(isLimit ? [some, forAll] : [forAll, some]),
     ...uniqueBy([offer, ...others], tellForAll)
       .slice(1)
       .map((other) => ({ label: tellForAll(other), take: () => settled(said, reading, other) })),
     ...(isReduced ? [atRegular] : []),
+    // "가게 옮겼어요 정자로 100"
+    ...(isLimit ? [] : newsOf(said).slice(0, 1)),
   ];
 }
 
 /** What can be answered by a press, or aloud in so many words. */
 export function choicesOf(said: SaidOffer): Choice[] {
-  const { open, isLast } = said;
+  const { open, wasAsked } = said;
   const choices =
-    open === 'price'
+    open === 'price' || open === 'limit'
       ? pricesOf(said)
       : open === 'sale'
         ? [...salesOf(said), ...newsOf(said)]
         : open === 'about' || open === 'name'
           ? subjectsOf(said)
           : [];
-  return choices.length > 0 && isLast ? [...choices, anew(said)] : choices;
+  return choices.length > 0 && (wasAsked || open === 'limit') ? [...choices, anew(said)] : choices;
 }
 
 export interface Question {
@@ -173,8 +179,8 @@ const TYPED: Partial<Record<SaidOffer['open'], { ask: (said: SaidOffer) => strin
   who: { ask: () => '어떤 손님께 드리나요? 「첫 방문 손님」처럼 말씀해 주세요.', example: '첫 방문 손님' },
   regular: { ask: ({ reading }) => `${nameOf(reading.offer)}의 정가가 얼마인가요?`, example: '12,000원' },
   anew: {
-    ask: ({ isLast }) =>
-      isLast
+    ask: ({ wasAsked }) =>
+      wasAsked
         ? '「학생만 손만두 3천원」처럼 한 문장으로 말씀해 주세요.'
         : '그러면 무엇을 누구에게 얼마에 드리는지 다시 말씀해 주세요.',
     example: '학생만 손만두 3천원',
@@ -183,7 +189,7 @@ const TYPED: Partial<Record<SaidOffer['open'], { ask: (said: SaidOffer) => strin
 
 /** What is still to be asked; null where nothing is open. */
 export function questionOf(said: SaidOffer): Question | null {
-  const { open, reading, isLast } = said;
+  const { open, reading, wasAsked, setsDays } = said;
   if (open === '') return null;
   const answers = choicesOf(said).map(({ label }) => label);
   const typed = TYPED[open];
@@ -192,19 +198,22 @@ export function questionOf(said: SaidOffer): Question | null {
   if (open === 'about' || open === 'sale') {
     const asked = open === 'about' && isSale(said) ? '어느 메뉴인가요?' : '무엇을 알리나요?';
     return {
-      text: isLast && open === 'about' ? `${words}, 이벤트에는 하나만 올릴 수 있어요. ${asked}` : `${words}, ${asked}`,
+      text:
+        wasAsked && open === 'about' ? `${words}, 이벤트에는 하나만 올릴 수 있어요. ${asked}` : `${words}, ${asked}`,
       answers,
       example: '',
     };
   }
-  const heard = reading.offer.words && `${words}\n`;
-  const price = tellForAll(reading.offer);
-  const text = isLast ? `${heard}이 조건에 맞는 손님께만 드리나요?` : `${heard}${price}, 모든 손님께 맞나요?`;
+  const heard = reading.offer.words && `「${open === 'limit' ? reading.offer.words : said.words}」\n`;
+  const price = [tellForAll(reading.offer), setsDays && tellDays(daysIn(said.words).days)].filter(Boolean).join(' · ');
+  const text = open === 'limit' ? `${heard}이 조건에 맞는 손님께만 드리나요?` : `${heard}${price}, 모든 손님께 맞나요?`;
   return { text, answers, example: '' };
 }
 
 /** The question after an answer that hasn't settled it: never the same, and at last the words anew. */
-export const askOnceMore = (said: SaidOffer): SaidOffer => {
-  const isAsked = said.open !== 'anew' && (said.isLast || TYPED[said.open] !== undefined);
-  return isAsked ? { ...said, open: 'anew', isLast: false, offer: null } : { ...said, isLast: true };
-};
+export function askOnceMore(said: SaidOffer): SaidOffer {
+  const { open, wasAsked } = said;
+  if (open === 'price') return { ...said, open: 'limit' };
+  const isLost = open !== 'anew' && (wasAsked || open === 'limit' || TYPED[open] !== undefined);
+  return isLost ? { ...said, open: 'anew', wasAsked: false, offer: null } : { ...said, wasAsked: true };
+}

@@ -1,9 +1,10 @@
 import type { KioskMenu } from '@/menu/miniHome';
 import { readForm, resetForm } from '../formFields';
+import { hearTitle } from '../title/hearTitle';
 import { questionOf } from './offerChoices';
 import { offerOf, tellOffer } from './offerOf';
 import { hearAnswer, hearOffer } from './offerTurn';
-import { hearTitle, type SaidOffer } from './saidOffer';
+import type { SaidOffer } from './saidOffer';
 import { writeOffer } from './writeOffer';
 
 const SHOP: KioskMenu[] = Object.entries({
@@ -88,7 +89,7 @@ test.each<[said: string[], told: string]>([
     ['칼국수 먹으면 만두 반값, 점심에만', '손만두 (5개) · 6,000원'],
     '손만두 (5개) · 일부 손님: 「칼국수 먹으면 만두 반값, 점심에만」 · 다른 손님은 6,000원',
   ],
-  [['칼국수 20% 할인', '점심에만요'], '칼국수 · 일부 손님: 「점심에만 칼국수 20% 할인」 · 다른 손님은 9,000원'],
+  [['칼국수 20% 할인', '점심에만요', '네'], '칼국수 · 일부 손님: 「점심에만 칼국수 20% 할인」 · 다른 손님은 9,000원'],
   [['칼국수 20% 할인', '두 그릇 드시면 식혜 드려요'], '칼국수 · 9,000원 → 7,200원 · 두 그릇 드시면 식혜 드려요'],
   [['칼국수 20% 할인', '김치만두 하나 사면 하나 더'], about('김치만두 하나 사면 하나 더')],
   [
@@ -163,7 +164,7 @@ test.each<[said: string[], told: string]>([
     ['김치만두 공짜', '칼국수 시키시면'],
     '김치만두 · 일부 손님: 「칼국수 시키시면 김치만두 공짜」 · 다른 손님은 6,000원',
   ],
-  [['김치만두 1+1', '평일만'], '김치만두 · 일부 손님: 「평일만 김치만두 1+1」 · 다른 손님은 6,000원'],
+  [['김치만두 1+1', '평일만', '네'], '김치만두 · 일부 손님: 「평일만 김치만두 1+1」 · 다른 손님은 6,000원'],
   [['손만두 20% 할인, 비 오는 날', '손만두 20% 할인하는 거 빼주세요'], '손만두 (5개) · 6,000원'],
   // A charge stands beside the price.
   [['커트 만5천원', '기장 추가는 5천원 따로 받아요'], '커트 · 20,000원 → 15,000원 · 기장 추가는 5천원 따로 받아요'],
@@ -221,7 +222,7 @@ test.each<[said: string[], told: string]>([
   [['소금빵 반값이요', '아니 2천원이요'], '소금빵 · 2,000원, 모든 손님께 맞나요?'],
   [['소금빵 반값이요', '아니 2천원이요', '소금빵 · 2,000원 → 1,000원'], '소금빵 · 2,000원 → 1,000원'],
   [['떡볶이 반값이요', '4천원에 드려요'], '떡볶이 · 4,000원, 모든 손님께 맞나요?'],
-  [['노트북 청소 3만원이요', '출장은 5만원이요'], '출장 · 50,000원, 모든 손님께 맞나요?'],
+  [['노트북 청소 3만원이요', '출장은 5만원이요'], about('출장은 5만원이요')],
   // What some pay isn't what all others do.
   [['커트 만오천원, 예약하신 분께', '일부 손님만'], '커트 · 일부 손님: 「커트 만오천원, 예약하신 분께」'],
   [

@@ -8,7 +8,7 @@ import { type Answer, readAnswer, thingIn, withFigure } from './answer';
 import { filled, stillFor } from './filledOffer';
 import { askOnceMore, choicesOf, IS_SOME, questionOf } from './offerChoices';
 import { nameOf, offerOf } from './offerOf';
-import { readOffer } from './readOffer';
+import { namesCustomers, readOffer, saysNothingBeside } from './readOffer';
 import {
   forSome,
   giftIn,
@@ -28,6 +28,10 @@ const limits = (words: string): boolean =>
   giftIn(words) === '' &&
   (/(?:만|빼고|제외|시면)$/.test(words) || (isCondition(words) && words.split(' ').length <= 3));
 
+/** What is said to the agent, and limits nobody: "잠깐만요", "질문 하나만요", "감사합니다", "언제 올라가나요?" */
+const isAside = (words: string): boolean =>
+  saysNothingBeside(words) || isRemark(`${words} 해요`) || /(?:나요|까요|[?？])$/.test(words);
+
 /** Whether there is something to limit: a figure, "공짜" or "1+1". */
 const isPriced = ({ words, reading }: SaidOffer): boolean => amountsIn(words).length > 0 || Boolean(reading.offer.off);
 
@@ -37,19 +41,34 @@ function conditionIn({ condition = '' }: SaidOffer, { words, isCorrected }: Answ
   return namesCondition(condition, words) ? condition : `${condition}, ${words}`;
 }
 
+const isPriceOpen = ({ open }: SaidOffer): boolean => open === 'price' || open === 'limit';
+
+/** Asks whether the price is only for whom an answer may have named: "평일만요", "비 오는 날이요". */
+function askLimit(last: SaidOffer, answer: Answer): SaidOffer {
+  const { reading, offer } = last;
+  const condition = conditionIn(last, answer);
+  const words = joinWords(condition, last.words);
+  const priced = { ...(reading.offer.off ? reading.offer : (offer ?? reading.offer)), words };
+  return { ...last, condition, reading: { ...reading, offer: priced }, open: 'limit', offer: null };
+}
+
 /** What an answer adds: a charge stands beside the price, and a condition says who pays it. */
 function joined(last: SaidOffer, answer: Answer): SaidOffer | null {
   const { reading, offer, open } = last;
   const { words } = answer;
+  if (isAside(words)) return null;
   const condition = conditionIn(last, answer);
   const figures = amountsIn(words);
   const both = joinWords(condition, last.words);
   // It stands with the words until their dish is known.
   if (open === 'about' && figures.length === 0 && limits(words)) return { ...last, words: both };
-  if ((!offer && open !== 'price') || !isPriced(last)) return null;
+  if ((!offer && !isPriceOpen(last)) || !isPriced(last)) return null;
   if (IS_SOME.test(words)) return offer?.who === 'some' ? last : { ...last, open: 'who', offer: null };
-  if (figures.length === 0)
-    return limits(words) ? { ...forSome(last, both), ...(both !== last.words && { condition }) } : null;
+  if (figures.length === 0) {
+    if (!limits(words)) return null;
+    if (offer?.who === 'all' && !namesCustomers(words)) return askLimit(last, answer);
+    return { ...forSome(last, both), ...(both !== last.words && { condition }) };
+  }
   if (figures.some(({ role }) => role !== 'beside') || giftIn(words) !== '') return null;
   if (offer) return { ...withLine(last, words), isGift: true };
   const charged = `${last.words}, ${words}`;
@@ -79,8 +98,7 @@ function unlessForSome(last: SaidOffer, fresh: SaidOffer, answer: Answer): SaidO
     words,
     former: last.former,
     reading: { ...fresh.reading, offer: { ...offer, words } },
-    open: 'price',
-    isLast: true,
+    open: 'limit',
     offer: null,
   };
 }
@@ -98,7 +116,7 @@ function retold(last: SaidOffer, fresh: SaidOffer, { told, words, isCorrected }:
   const { former } = fresh;
   const said = readWords({ words, former, picked: picked?.name ? picked : last.picked }, menus);
   if (said.open !== 'price' || said.reading.offer.words === '') return stillFor(last, said);
-  return limits(words) ? forSome(said, words) : { ...said, isLast: true };
+  return limits(words) ? forSome(said, words) : { ...said, open: 'limit' };
 }
 
 interface Known {
@@ -128,7 +146,7 @@ function takeTurn(sentence: string, { form, menus, last }: Known): SaidOffer | n
   if (last) {
     const choice = choicesOf(last).find(({ label, said }) => label === text || said?.test(text));
     if (choice) return choice.take(menus);
-    if (!told) return last.open === 'price' ? { ...last, open: 'anew' } : null;
+    if (!told) return isPriceOpen(last) ? { ...last, open: 'anew' } : null;
     const said = filled(last, answer, menus) ?? joined(last, answer);
     if (said) return said;
   }
@@ -153,17 +171,15 @@ export function hearOffer(sentence: string, known: Known): SaidOffer | null {
 /** "둘 다요", "라떼도요" */
 const NAMES_SEVERAL = /^(?:둘|셋|전부|모두|다|전체)(?:\s|$)|도$/;
 
-/** "비 오는 날이요": where nothing else explains such words behind a price, they may limit it. */
+/** "비 오는 날이요": where nothing else explains such words beside an open price, they may limit it. */
 export function limited(last: SaidOffer, text: string): SaidOffer | null {
-  const { open, reading, offer, isLast } = last;
+  const { open, wasAsked } = last;
   const answer = readAnswer(text);
   const { words } = answer;
-  const isOffered = offer || open === 'about' || open === 'price';
-  if (!isOffered || !isPriced(last) || !words || isRemark(words) || NAMES_SEVERAL.test(words)) return null;
-  const both = joinWords(conditionIn(last, answer), last.words);
-  if (open === 'about') return isLast ? null : { ...last, words: both, isLast: true };
-  const priced = { ...(reading.offer.off ? reading.offer : (offer ?? reading.offer)), words: both };
-  return { ...last, words: both, reading: { ...reading, offer: priced }, open: 'price', isLast: true, offer: null };
+  const isOpen = open === 'about' || isPriceOpen(last);
+  if (!isOpen || !isPriced(last) || !words || isAside(words) || NAMES_SEVERAL.test(words)) return null;
+  if (open !== 'about') return askLimit(last, answer);
+  return wasAsked ? null : { ...last, words: joinWords(conditionIn(last, answer), last.words), wasAsked: true };
 }
 
 /** The same of an answer that says nothing else. */

@@ -4,6 +4,7 @@ import { amountsIn } from '@/core/values/amountsIn';
 import { normalizeText } from '@/core/values/read';
 import { dishesIn, type NamedDish } from '@/menu/dishesIn';
 import type { KioskMenu } from '@/menu/miniHome';
+import { namesDay } from '../period/saidPeriod';
 import { tellsNews } from '../prefill/announcement';
 import { type Figure, type MeantPrices, pricesAt, pricesIn } from './meantPrices';
 import type { Offer } from './offer';
@@ -23,28 +24,47 @@ export interface Reading {
  * The words beside dishes and figures that change nothing. One more may join them only if it can neither limit customers
  * nor name a thing: what is missing here costs a question, and what wrongly stands here costs money.
  */
+const PRAISE = '(?:맛있|맛난|따끈|바삭|촉촉|쫄깃|달콤|고소|부드러|부드럽|신선|든든|푸짐)';
+/** What is said of a thing that is good: "맛있는", "바삭해요". "맛있으면" is a condition. */
+export const GOOD = `${PRAISE}{1,2}(?:[는운고게한]|하[고게]|[어해]요|습니다|합니다)?`;
+/** "예약하고 오세요" still asks for something: what stands before isn't plain. */
+export const INVITES =
+  '(?<![가-힣])(?:(?:많이|꼭|어서)\\s)?(?:(?:놀러|찾아|보러)\\s?오|(?:찾아|들러)\\s?(?:와\\s?)?주|드|오|맛보|즐기|만나(?:\\s?보)?|들르|힘내|서두르|놓치지\\s?마)세요';
 const PLAIN = [
+  GOOD,
   // Behind a dish or a figure.
   `[은는이가을를에로만씩인원]|으로|에서|짜리|인데요?|였는데|이었는데|이지만|이?고요?|${POLITE}`,
   // Around them.
-  '우리|저희|집|가게|모든|전체|전부|모두|다|메뉴|품목|상품|제품|누구나|거|것?[걸건을]',
-  '(?:정가|정상가|원래|특가|행사가|할인가|세일가|판매가|가격|지금|이제|메뉴|상품)(?:[은는이가을를에엔]|으?로|에서|부터)?',
+  '여러분|우리|저희|집|가게|모든|전체|전부|모두|다|메뉴|품목|상품|제품|누구나|거|것?[걸건을]',
+  '(?:특가|행사가|할인가|세일가|판매가|가격|지금|이제|메뉴|상품)(?:[은는이가을를에엔]|으?로|에서|부터)?',
   '단돈|딱|그냥|그대로|특별히?|이벤트|행사|오픈|개업|기념',
   // What is done with a price.
-  '(?:할인|세일|판매)(?:해|하고|하여|해서|합니다|해요|할게요|하던|하는|중|중이[에예]요|중입니다|된|이?요|이[에예]요|입니다|으로)?',
+  '(?:할인|세일|판매|행사|이벤트|모집)(?:해|하고|하여|해서|합니다|해요|할게요|하던|하는|중|중이[에예]요|중입니다|된|이?요|이[에예]요|입니다|으로)?',
   '할인율?은?|바꿔|바꿀게요|줄라고요|(?:(?:할인|세일|판매)?해|깎아|빼|내려|팔아|바꿔|싸게)?(?:주세요|드려요?|드립니다|드릴게요|드리고|드림|드리겠습니다)|줄게요|줘요|줍니다|깎아준다|빼준다|해준다',
   '해|해요|합니다|할게요|하던|하는|팔아요?|팝니다|팔게요|팔던|파는|받아요?|받습니다|받던|받는|받을게요|싸게',
   '깎아요?|깎아서|깎습니다|뺍니다|빼요?|빼서|내려요?|내려서|내립니다|내렸어요|내렸습니다|모십니다|모셔요|모실게요|모시겠습니다',
 ].join('|');
 const IS_PLAIN = new RegExp(`^(?:${PLAIN})$`);
-const WORD = /[^\s◆,.!?~·"'“”‘’…/()<>→=-]+/g;
+/** Signs, emoji and laughter limit nobody, but "2천원~" may be the least that is paid. */
+const WORD = /(?:(?![ㄱ-ㆎ])[\p{L}\p{N}])+|(?<=◆)~(?!\s?[◆\d])/gu;
+/** "드릴게영", "2천원입니당" */
+const inEarnest = (word: string): string =>
+  word
+    .replace(/당$/, '다')
+    .replace(/[여영용욤염]$/, '요')
+    .replace(/께요$/, '게요');
+const isPlain = (word: string): boolean => IS_PLAIN.test(inEarnest(word));
 /** Who ends a sentence with it has said all before. */
-export const SMALL_TALK =
-  /(?:잘\s)?부탁\s?(?:드려요|드립니다|드릴게요|해요|합니다)|(?:감사|고맙)(?:합니다|습니다|해요)|많이\s(?:찾아\s?(?:와\s?)?주세요|놀러\s?오세요)/g;
+export const SMALL_TALK = new RegExp(
+  `(?:잘\\s)?부탁\\s?(?:드려요|드립니다|드릴게요|해요|합니다)|(?:감사|고맙|고마워)(?:합니다|습니다|해요|요)|(?:수고|안녕히\\s?계|안녕히\\s?가)(?:하)?세요|안녕하세요|${INVITES}`,
+  'g',
+);
 /** Alone, customers are a condition. The days of an event are taken out of the words before. */
 const PLAIN_TOGETHER = new RegExp(
   [
     '전\\s?(?:메뉴|품목|상품|제품|시술)',
+    // Behind a discount, "이제 정가" ends it.
+    '(?:정가|정상가|원래)(?:\\s?가격)?(?:에서|[의은는이가])?(?=\\s?◆)',
     // What was baked yesterday is sold apart, and so is "갓 구운 빵만".
     '갓\\s?(?:구운|구워낸|만든|나온|튀긴|볶은|지은|내린|찐)(?=\\s[^\\s,]*(?<!만)(?:\\s|$))',
     '(?:할인|세일|판매|행사)\\s중(?:이[에예]요|입니다)?(?=[\\s,.!]|$)',
@@ -56,10 +76,12 @@ const PLAIN_TOGETHER = new RegExp(
 
 /** Whom an offer is for: "학생", "첫 방문 손님만". Without a word before them, customers may be all. */
 const GROUP =
-  /(?:회원|학생|어르신|군인)들?(?:[은는]|만|께|께만|에게만?|한테만?)?$|(?:어린이|어른|여성|남성|직장인|주민)들?(?:[은는]|만|께만?|에게만?)$|(?:분|손님|고객)들?(?:께|에게|한테)?만$/;
+  /(?:회원|학생|어르신|군인)들?(?:[은는]|만|께|께만|에게만?|한테만?)?$|(?:어린이|어른|여성|남성|직장인|주민)들?(?:[은는]|만|께만?|에게만?)$|(?<!\d)(?:분|사람|손님|고객)들?(?:께|에게|한테)?만$/;
 const GUEST = /^(?:분|손님|고객)들?(?:[은는께]|에게|한테)?$/;
 /** On what or when it depends: "염색 하시면", "점심에만". */
-const CONDITION = /(?<!할인하|세일하|깎으)(?<=[시으하사오가키쓰주되내리기이])면$|[가-힣]{2}만$/;
+const CONDITION = /(?<!할인하|세일하|깎으)(?<=[시으하사오가키쓰주되내리기이])면$/;
+/** "점심에만", but not "소금빵만". */
+const ONLY = /[가-힣]{2}만$/;
 
 /** "손만두 20% 할인하는 거 빼주세요", "할인 끝났어요", but not "천원 할인해 주세요". */
 export const WITHOUT_DISCOUNT =
@@ -103,12 +125,19 @@ const without = (text: string, places: readonly Place[]): string =>
     text,
   );
 
+/** "2천원~", "2천원부터": what is paid, as far as its owner has said. */
+const AT_LEAST = /^(?:\s*~(?!\s*\d)|부터|쯤|\s*정도)/;
+
 function figuresIn(text: string): Figure[] {
   const promotions = PROMOTIONS.flatMap(([role, shape]) => {
     const said = shape.exec(text);
     return said ? [{ role, figure: 0, index: said.index, length: said[0].length }] : [];
   });
-  return [...amountsIn(text), ...promotions].sort((one, other) => one.index - other.index);
+  const amounts = amountsIn(text).map((said): Figure => {
+    const isLeast = said.role === 'beside' && AT_LEAST.test(text.slice(endOf(said)));
+    return isLeast ? { ...said, role: 'open' } : said;
+  });
+  return [...amounts, ...promotions].sort((one, other) => one.index - other.index);
 }
 
 /** "콩국수 빼고 다 10% 할인" is said of all others. */
@@ -116,6 +145,8 @@ export const IS_LEFT_OUT = /^[은는이가도만을를]?\s*(?:빼고|제외|말�
 
 interface Said {
   named: NamedDish<KioskMenu>[];
+  /** "우유식빵 빼고 다 20%" */
+  leftOut: KioskMenu[];
   figures: Figure[];
   /** The words that may mean anything. */
   unclear: Word[];
@@ -129,57 +160,81 @@ function takeApart(text: string, menus: readonly KioskMenu[]): Said {
   );
   // The "만" of "소금빵만 20%" belongs to no figure.
   const figures = figuresIn(besides.replace(/(?<=◆)만(?=\s)/g, ' '));
+  const isLeftOut = (place: Place) => IS_LEFT_OUT.test(text.slice(endOf(place)));
   const named = dishes.filter(({ isPart, ...place }) => {
     const said = text.slice(place.index, endOf(place));
     const word = /^\S*/.exec(text.slice(place.index))?.[0] ?? '';
-    if (IS_LEFT_OUT.test(text.slice(endOf(place)))) return false;
-    return !isPart || !(IS_PLAIN.test(said) || GROUP.test(word) || figures.some((figure) => touches(figure, place)));
+    if (isLeftOut(place)) return false;
+    return !isPart || !(isPlain(said) || GROUP.test(word) || figures.some((figure) => touches(figure, place)));
   });
   const rest = without(text, [...dishes.filter((dish) => !dish.isPart || named.includes(dish)), ...figures]).replace(
     PLAIN_TOGETHER,
     (said) => ' '.repeat(said.length),
   );
-  const unclear = [...rest.matchAll(WORD)].filter(([word]) => !IS_PLAIN.test(word));
+  const unclear = [...rest.matchAll(WORD)].filter(([word]) => !isPlain(word));
   const isBehind = (index: number) => unclear.some((word) => word.index + word[0].length + 1 === index);
   return {
     named,
+    leftOut: dishes.filter(isLeftOut).flatMap(({ dishes }) => dishes),
     figures,
     unclear: unclear.map(({ 0: word, index }) => ({
       text: word,
       index,
-      isCondition: GROUP.test(word) || CONDITION.test(word) || (GUEST.test(word) && isBehind(index)),
+      isCondition:
+        GROUP.test(word) ||
+        CONDITION.test(word) ||
+        (ONLY.test(word) && industrySelling(word) === null) ||
+        (GUEST.test(word) && isBehind(index)),
     })),
   };
 }
 
+/** Whether an answer plainly says who pays: "학생만", "염색 하시면", but not "잠깐만". */
+export const namesCustomers = (words: string): boolean => GROUP.test(words) || CONDITION.test(words);
+
+/** Whether no word could limit customers or name a thing: "감사합니다", "ㅋㅋㅋ". */
+export const saysNothingBeside = (text: string): boolean => takeApart(text, []).unclear.length === 0;
+
 const soldAs = (word: string): string | undefined =>
-  [word.replace(/(?:이?랑|하고|[은는이가을를와과])$/, ''), word].find(
+  [word.replace(/(?:이?랑|하고|[은는이가을를와과만])$/, ''), word].find(
     (name) => name.length > 1 && industrySelling(name) !== null,
   );
 
-const JOINS_NOTHING = /(?:[은는을를에로서고도만의요다던엔께]|부터|까지|없이)$/;
-/** In words before the last one. */
-const LONGEST_NAME = 2;
+/** "비 오는 날 크루아상" is no name. */
+const IS_SENTENCE = /(?:[은는을를에로서고도만의요다던엔께]|부터|까지|없이)$/;
 
-/** What isn't on the kiosk and is known to be sold, with the words before it: "수제 팥빙수". */
-function itemIn({ figures, unclear }: Said): { name: string; rest: Word[] } | null {
-  const sold = unclear.filter(({ text }) => soldAs(text));
-  const price = figures[0]?.index ?? Number.POSITIVE_INFINITY;
+/**
+ * What isn't on the kiosk, as its owner calls it: the words before its price, "에어컨 가스 충전 20% 할인". Beside a kiosk, and behind
+ * the price, it has to be something that is known to be sold.
+ */
+function itemIn(text: string, { figures, unclear }: Said, hasKiosk: boolean): { name: string; rest: Word[] } | null {
+  const priced = figures.find(({ role }) => role !== 'beside');
+  const price = priced?.index ?? Number.POSITIVE_INFINITY;
+  const words = unclear.filter(({ isCondition }) => !isCondition);
+  const before = words.filter(({ index }) => index < price);
+  const last = unclear.findLast(({ index }) => index < price);
+  const topic = last?.text.replace(/(?<=..)[은는을를]$/, '') ?? '';
+  const isName =
+    !hasKiosk && priced !== undefined && !last?.isCondition && !IS_SENTENCE.test(topic) && !namesDay(topic);
+  const called = isName ? last : undefined;
+  const known = before.findLast((word) => soldAs(word.text));
   // "3천원 받던 소금빵"
-  const isBehind = unclear.every(({ index }) => index > price);
-  const item = sold.findLast(({ index }) => index < price) ?? (isBehind ? sold[0] : undefined);
+  const item = called ?? known ?? (before.length === 0 ? words.find((word) => soldAs(word.text)) : undefined);
   if (!item) return null;
-  let before: string[] = [];
-  let next = item;
+  const name = [item];
   for (const word of unclear.slice(0, unclear.indexOf(item)).reverse()) {
-    if (word.isCondition || word.index + word.text.length + 1 !== next.index) break;
-    // "비 오는 날 크루아상" is no name.
-    const isSentence = JOINS_NOTHING.test(word.text) || before.length === LONGEST_NAME;
-    before = isSentence ? [] : [word.text, ...before];
-    if (isSentence) break;
-    next = word;
+    const isApart = word.isCondition || word.index + word.text.length + 1 !== name[0]?.index;
+    if (isApart) break;
+    if (IS_SENTENCE.test(word.text) || namesDay(word.text)) {
+      name.splice(0, name.length - 1);
+      break;
+    }
+    name.unshift(word);
   }
-  return { name: [...before, soldAs(item.text)].join(' '), rest: unclear.filter((word) => word !== item) };
+  return {
+    name: text.slice(name[0]?.index, item.index) + (soldAs(item.text) ?? topic),
+    rest: unclear.filter((word) => !name.includes(word)),
+  };
 }
 
 interface Subject {
@@ -274,9 +329,10 @@ export function readOffer(
   isPicked = false,
 ): Reading {
   const text = normalizeText(words).normalize('NFC');
-  const former = menus.find(({ id }) => id === chosen?.id) ?? chosen;
-  const said = takeApart(text, former && !menus.includes(former) ? [...menus, former] : menus);
-  const item = said.named.length === 0 && !former ? itemIn(said) : null;
+  const known = menus.find(({ id }) => id === chosen?.id) ?? chosen;
+  const said = takeApart(text, known && !menus.includes(known) ? [...menus, known] : menus);
+  const former = known && !isPicked && said.leftOut.includes(known) ? null : known;
+  const item = said.named.length === 0 && !former ? itemIn(text, said, menus.length > 0) : null;
   const unclear = item?.rest ?? said.unclear;
   const subject =
     isPicked || item ? { menu: former, fitting: [], isOpen: false } : subjectOf({ ...said, unclear }, former);

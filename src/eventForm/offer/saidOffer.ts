@@ -1,5 +1,4 @@
 import { amountsIn } from '@/core/values/amountsIn';
-import { normalizeText } from '@/core/values/read';
 import { dishesIn } from '@/menu/dishesIn';
 import type { KioskMenu } from '@/menu/miniHome';
 import type { CommunityTypeId } from '../communityTypes';
@@ -20,24 +19,29 @@ export interface SaidOffer {
   /** What they are about, once their owner has said so. */
   picked: KioskMenu | null;
   reading: Reading;
-  /** What is to be asked; beside what a reading leaves open, whether anything is sold, the name of another dish, and an offer that was misread. */
-  open: Reading['open'] | 'sale' | 'name' | 'anew';
+  /**
+   * What is to be asked; beside what a reading leaves open, whether a condition holds for the price, whether anything is sold,
+   * the name of another dish, and an offer that was misread.
+   */
+  open: Reading['open'] | 'limit' | 'sale' | 'name' | 'anew';
   /** What counts; null while somebody could pay another price than was meant. A regular price may follow later. */
   offer: Offer | null;
-  /** Whether its question has been asked before, and no answer has settled it. */
-  isLast?: boolean;
+  /** Whether no answer has settled its question yet. */
+  wasAsked?: boolean;
+  /** Whether the event lasts for the days that the words name: then those are no condition of its price. */
+  setsDays?: boolean;
   /** Whether it tells what customers are given, and no price. */
   isGift?: boolean;
   /** Which kind of news it is, where nothing is sold. */
   communityType?: CommunityTypeId;
 }
 
-type Words = Pick<SaidOffer, 'words' | 'former' | 'picked'>;
+type Words = Pick<SaidOffer, 'words' | 'former' | 'picked' | 'setsDays'>;
 export type Menus = readonly KioskMenu[];
 
 /** Whether it names no price, no gift and no condition. */
-export const saysNothing = ({ isGift = false, reading: { offer } }: SaidOffer): boolean =>
-  !isGift && offer.off === undefined && offer.words === '';
+export const saysNothing = ({ isGift = false, words, reading: { offer } }: SaidOffer): boolean =>
+  !isGift && offer.off === undefined && offer.words === '' && amountsIn(words).length === 0;
 
 /** The end of an answer that customers needn't read: "학생만 반값이에요". */
 const FOR_AGENT = /(?:이요|이?[에예]요|입니다)[\s.!]*$/;
@@ -124,13 +128,24 @@ export const settled = (said: Words, reading: Reading, offer: Offer): SaidOffer 
   offer: besideFormer(offer, said.former),
 });
 
+const besideDays = ({ words, setsDays }: Words): string => (setsDays ? daysIn(words).rest : words);
+
+/** Customers read all of the words, with the days that limit nobody. */
+function readBesideDays(said: Words, menus: Menus): Reading {
+  const { words, former, picked } = said;
+  const reading = readOffer(besideDays(said), menus, picked ?? soldIn(former), picked !== null);
+  const whole = (offer: Offer): Offer => (offer.words ? { ...offer, words } : offer);
+  return { ...reading, offer: whole(reading.offer), others: reading.others.map(whole) };
+}
+
 /** A gift comes with what is sold: "우유식빵 하나 사면 하나 더" is said of no other bread. */
 function readGift(said: Words, menus: Menus): SaidOffer {
   const { former, picked } = said;
-  const words = said.words.split(' ');
-  const bought = words.slice(0, words.findLastIndex(isCondition) + 1).join(' ');
+  const words = besideDays(said).split(' ');
+  // Before a gift, "갈면" can be no noodles.
+  const bought = words.slice(0, words.findLastIndex((word) => word.endsWith('면') || isCondition(word)) + 1).join(' ');
   const reading = readOffer(bought, menus, picked ?? soldIn(former), picked !== null);
-  if (reading.open === 'about') return { ...said, reading, open: 'about', offer: null };
+  if (reading.open === 'about') return { ...said, reading, open: 'about', isGift: true, offer: null };
   const about = 'news' in former.about ? former.about : reading.offer.about;
   // Nobody has promised a discount beside it.
   const { off = null } = nameOf(former) === nameOf(reading.offer) || !nameOf(reading.offer) ? former : {};
@@ -138,8 +153,9 @@ function readGift(said: Words, menus: Menus): SaidOffer {
 }
 
 export function readWords(said: Words, menus: Menus): SaidOffer {
-  const { words, former, picked } = said;
-  const reading = readOffer(words, menus, picked ?? soldIn(former), picked !== null);
+  const { former } = said;
+  const words = besideDays(said);
+  const reading = readBesideDays(said, menus);
   const { open, offer, fitting } = reading;
   const isNews = tellsNews(words);
   // "두 개 사면 쿠키 드려요" sells no cookies.
@@ -168,7 +184,7 @@ export function readWords(said: Words, menus: Menus): SaidOffer {
     };
   }
   return {
-    ...settled(said, reading, isOfAny ? { ...offer, about: former.about, words } : offer),
+    ...settled(said, reading, isOfAny ? { ...offer, about: former.about, words: said.words } : offer),
     open: isOfAny ? '' : open,
   };
 }
@@ -207,18 +223,4 @@ export function forSome(said: SaidOffer, words: string): SaidOffer {
   const lacksPrice = 'item' in offer.about && offer.about.item !== '' && offer.about.regular === null;
   const { condition = '' } = said;
   return { ...settled(said, said.reading, offer), condition, open: lacksPrice ? 'regular' : '' };
-}
-
-/**
- * What words say that speak of the event and of nothing else, as its title does. `former` is what it offers without them.
- * Its days are no condition: whoever hears them writes its period.
- */
-export function hearTitle(title: string, former: Offer, menus: Menus): SaidOffer {
-  const words = normalizeText(tellsNews(title) ? title : daysIn(title).rest);
-  const [named, ...others] = dishesIn(words, menus);
-  const [dish, ...sizes] = named?.dishes ?? [];
-  const isOther = dish && !named?.isPart && others.length + sizes.length === 0 && dish.name !== nameOf(former);
-  // Who names another dish has chosen it by that.
-  const beside: Offer = isOther ? { about: { dish }, who: 'all', words: '', by: 'said' } : former;
-  return readWords({ words, former: beside, picked: null }, menus);
 }

@@ -50,6 +50,8 @@ const IN_SHORT: [short: RegExp, sentence: (said: string[], today: string) => str
   ],
 ];
 
+const inFull = (words: string): string => words.replace(/(?<![가-힣])낼(?=[\s은만]|까지|부터|$)/g, '내일');
+
 const PARTICLE = `(?:\\s*하루)?(?:에만|에는|에|만|은)?${POLITE}?(?=[\\s,.!]|$)`;
 
 interface SaidDays {
@@ -60,8 +62,7 @@ interface SaidDays {
   rest: string;
 }
 
-/** The days of an event that an offer or an idea names, also in short. */
-export function daysIn(words: string, today = localEventDay()): SaidDays {
+function plainDaysIn(words: string, today: string): SaidDays {
   const days = periodIn(words, today);
   if (days.startDate || days.endDate) return { days, said: daysSaidIn(words), rest: withoutDays(words) };
   for (const [short, sentence] of IN_SHORT) {
@@ -71,13 +72,31 @@ export function daysIn(words: string, today = localEventDay()): SaidDays {
     return {
       days: periodIn(sentence(found, today), today),
       said: found[0],
-      rest: normalizeText(words.replace(said, ' ').replace(short, ' ')),
+      rest: normalizeText(words.replace(said.test(words) ? said : short, ' ')),
     };
   }
   return { days: {}, said: '', rest: words };
 }
 
 const inWords = (day = ''): string => day && `${Number(day.slice(5, 7))}월 ${Number(day.slice(8))}일`;
+
+const EACH_DAY = /(?<![가-힣])(?:오늘|내일모레|내일|모레|글피)(?=[\s,.!은만]|까지|부터|$)/g;
+const OTHER_DAY = new RegExp(`${EACH_DAY.source}|\\d일(?!\\s*(?:동안|간))|(?:이번|다음)\\s*(?:주|달)`);
+/** "내일은 안 해요", "오늘 말고" */
+const IS_NOT_THEN = /^\S*\s*(?:말고|빼고|제외|안\s?[하해합팔]|못)/;
+
+/**
+ * The days of an event that an offer or an idea names, also in short. Of several that are no plain period, or that it leaves out,
+ * only its owner knows which are meant: they stay among the words.
+ */
+export function daysIn(given: string, today = localEventDay()): SaidDays {
+  const words = inFull(given);
+  const found = plainDaysIn(words, today);
+  const { said, rest } = found;
+  const isSeveral = said === '' ? /까지.*부터/.test(daysSaidIn(words)) : OTHER_DAY.test(rest);
+  const isLeftOut = said !== '' && IS_NOT_THEN.test(words.slice(words.indexOf(said) + said.length));
+  return isSeveral || isLeftOut ? { days: {}, said: said || daysSaidIn(words), rest: words } : found;
+}
 
 /** The same days for their owner to read: "1월 9일 하루", "1월 10일까지". */
 export function tellDays({ startDate, endDate }: SaidDays['days']): string {
@@ -90,9 +109,13 @@ const COUNTED = /(?:다다음|다음)\s*(?:주\s*[월화수목금토일]요일|�
 const inFigures = (day = ''): string => `${Number(day.slice(5, 7))}/${Number(day.slice(8))}`;
 
 /** The title with dates for the days that it counts from today: on the day itself, "내일 소금빵 반값" would be wrong. */
-export function withLastingDays(title: string, today = localEventDay()): string {
-  const [counted = ''] = COUNTED.exec(daysIn(title, today).said) ?? [];
-  if (!counted) return title;
+export function withLastingDays(given: string, today = localEventDay()): string {
+  const title = inFull(given);
+  const { days, said } = daysIn(title, today);
+  const dateOf = (day: string) => inWords(periodIn(`${day}부터`, today).startDate);
+  if (said && !days.startDate && !days.endDate) return title.replace(EACH_DAY, dateOf);
+  const [counted = ''] = COUNTED.exec(said) ?? [];
+  if (!counted) return given;
   const { startDate, endDate } = periodIn(`${counted}부터 ${counted}까지`, today);
   const behind = title.slice(title.indexOf(counted) + counted.length);
   const isEnd = /^\s*까지/.test(behind);

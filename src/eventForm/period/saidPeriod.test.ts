@@ -18,6 +18,8 @@ test.each([
   ['오늘부터 일요일까지', { startDate: '2027-03-01', endDate: '2027-03-07' }],
   ['내일부터 월요일까지', { startDate: '2027-03-02', endDate: '2027-03-08' }],
   ['오늘 사면 내일 하나 더', {}],
+  ['내일까지 반값, 모레부터 정가', {}],
+  ['3월 5일 말고 3월 6일부터', {}],
   ['월요일부터 금요일까지 9시부터 10시까지', {}],
 ])('on 1 March 2027, "%s" names the days %j', (sentence, days) =>
   expect(periodIn(sentence, '2027-03-01')).toEqual(days),

@@ -20,11 +20,19 @@ const DAYS = new RegExp(
   'g',
 );
 
+const IS_DAY = new RegExp(`(?<![가-힣\\d])(?:${ONE_DAY})`);
+
+/** Whether words name a day, whatever is said of it. */
+export const namesDay = (words: string): boolean => IS_DAY.test(words);
+
 /** The days that an event lasts, in the sentence's own words. */
 export const daysSaidIn = (sentence: string): string => (sentence.match(DAYS) ?? []).join(' ');
 
 /** The sentence without the days that an event lasts: they are no condition of its price. */
 export const withoutDays = (sentence: string): string => normalizeText(sentence.replace(DAYS, ' '));
+
+/** Behind the first day of a period, also "5월 1일(토) ~". */
+const LEADS_ON = /^\s*(?:\([^)]*\)|[월화수목금토일]요일)?\s*(?:부터|에서|에?\s*시작|[~–-])/;
 
 interface SaidPeriod {
   startDate?: string;
@@ -47,9 +55,13 @@ export function periodIn(sentence: string, today = localEventDay(), begun = ''):
   let lastMonth: string | undefined;
   let behind = '';
   for (const { 0: said, 1: year, 2: named = lastMonth, 3: date = '', index } of text.matchAll(DAY)) {
+    const before = behind;
     behind = text.slice(index + said.length);
     const month = named ?? (/^\s*(?:부터|까지)/.test(behind) ? monthOf(date, begun || today) : undefined);
     if (!month) continue;
+    // "내일까지 반값, 모레부터 정가" and "3일 말고 4일" are no plain period.
+    const isApart = /^\s*까지/.test(before) || (days.length === 1 && !LEADS_ON.test(before));
+    if (days.length > 0 && isApart) return {};
     lastMonth = month;
     const dayIn = (one: number) => `${one}-${month.padStart(2, '0')}-${date.padStart(2, '0')}`;
     const thisYear = Number((days.at(-1) ?? today).slice(0, 4));

@@ -3,9 +3,9 @@ import { truthRefusal } from '@/eventForm/copy/offerRefusal';
 import { readForm, resetForm, writeForm } from '@/eventForm/formFields';
 import { choicesOf, questionOf } from '@/eventForm/offer/offerChoices';
 import { offerOf, tellOffer } from '@/eventForm/offer/offerOf';
-import { hearTitle } from '@/eventForm/offer/saidOffer';
 import { writeOffer } from '@/eventForm/offer/writeOffer';
-import { offerBeside, readTitle, titleAbout, writeTitled } from './titledOffer';
+import { hearTitle, readTitle } from '@/eventForm/title/hearTitle';
+import { offerBeside, titleAbout, writeTitled } from './titledOffer';
 
 const DUMPLINGS = { id: 'm1', name: '손만두 (5개)', unitPrice: 6000 };
 const MENUS = [DUMPLINGS, { id: 'm2', name: '칼국수', unitPrice: 9000 }];
@@ -66,6 +66,30 @@ test('a title that was left without an answer is asked about before the event go
   writeForm({ title: '손만두 품절' });
   agreeTo('title');
   expect(truthRefusal('title', readForm())).toBe('');
+});
+
+test('what is given with one dish sells no other', () => {
+  expect(sells('칼국수사면 식혜 공짜')).toBe('「칼국수사면 식혜 공짜」, 어느 메뉴인가요?');
+  expect(sells('칼국수사면 식혜 공짜', '칼국수 · 9,000원')).toBe('칼국수 · 9,000원 · 칼국수사면 식혜 공짜');
+});
+
+test('news with a figure can be said to sell nothing', () => {
+  expect(sells('가게 옮겼어요 정자로 100')).toMatch('모든 손님께 맞나요?');
+  expect(sells('가게 옮겼어요 정자로 100', '가게 소식')).toBe('가게 옮겼어요 정자로 100');
+});
+
+test('the day that a title names stands in its promise and its question, and is no condition', () => {
+  const promised = '손만두 (5개) · 일부 손님: 「회원만 오늘 손만두 5천원」 · 다른 손님은 6,000원 → 5,400원';
+  expect(sells('회원만 오늘 손만두 5천원')).toBe(promised);
+  writeForm({ title: '회원만 오늘 손만두 5천원' });
+  expect(truthRefusal('title', readForm())).toBe('');
+  expect(sells('손만두 반값 평일에, 2월 3일')).toMatch('3,000원 · 2월 3일 하루, 모든 손님께');
+});
+
+test('without a kiosk, a title that names dish and price is all that is needed', () => {
+  const said = readTitle('소금빵 2500원', offerOf(readForm()), offerOf(readForm()), []);
+  expect(said.offer && writeTitled(said, said.offer, offerOf(readForm()))).toBe('');
+  expect(readForm()).toMatchObject({ productName: '소금빵', originPrice: '2500' });
 });
 
 test('a part of a name may be news as well', () => {

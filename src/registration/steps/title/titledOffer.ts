@@ -1,15 +1,12 @@
-import { normalizeText } from '@/core/values/read';
 import { type RegistrationForm, readForm } from '@/eventForm/formFields';
 import { chooseKioskMenu } from '@/eventForm/offer/chooseKioskMenu';
 import type { Offer } from '@/eventForm/offer/offer';
 import { nameOf, offerOf } from '@/eventForm/offer/offerOf';
 import { readOffer } from '@/eventForm/offer/readOffer';
-import { hearTitle, type SaidOffer, saysNothing, soldIn } from '@/eventForm/offer/saidOffer';
+import { type SaidOffer, saysNothing } from '@/eventForm/offer/saidOffer';
 import { writeOffer } from '@/eventForm/offer/writeOffer';
 import { daysIn } from '@/eventForm/period/saidDays';
-import { tellsNews } from '@/eventForm/prefill/announcement';
 import { titleOfOffer } from '@/eventForm/title/offerTitle';
-import { isPraise, mayBeForSome } from '@/eventForm/title/titleMeaning';
 import { dishesIn } from '@/menu/dishesIn';
 import type { KioskMenu } from '@/menu/miniHome';
 
@@ -21,7 +18,7 @@ export function offerBeside(title: string, form: RegistrationForm, menus: readon
   const lines = offer.words.split('\n').filter(Boolean);
   // A polite ending isn't among the words for customers.
   const others = lines.filter((line) => !title.startsWith(line));
-  const { off: titled } = readOffer(title, menus).offer;
+  const { off: titled } = readOffer(daysIn(title).rest, menus).offer;
   const isOfTitle = titled !== undefined && JSON.stringify(titled) === JSON.stringify(off);
   const isForSome = others.length === lines.length ? offer.who === 'some' : others.some(isConditional);
   return {
@@ -32,34 +29,12 @@ export function offerBeside(title: string, form: RegistrationForm, menus: readon
   };
 }
 
-type Days = ReturnType<typeof daysIn>['days'];
-
 /** The period that a title names. With another title, the one that the former had named is open again. */
-export function periodFor(days: Days, former: Days, { startDate, endDate }: RegistrationForm): Days {
-  if (days.startDate || days.endDate) return { startDate: '', endDate: '', ...days };
+export function periodFor(title: string, before: string, { startDate, endDate }: RegistrationForm) {
+  const [{ days, said }, { days: former }] = [daysIn(title), daysIn(before)];
+  if (said) return { startDate: '', endDate: '', ...days };
   const isOfFormer = former.endDate !== undefined && former.startDate === startDate && former.endDate === endDate;
   return isOfFormer ? { startDate: '', endDate: '' } : {};
-}
-
-/**
- * What a title offers, `beside` what was said elsewhere. Where it names no price the event goes on selling as it does `now`,
- * which was often only proposed. So a title that does more than praise costs a question: "소금빵 품절" sells nothing.
- */
-export function readTitle(title: string, now: Offer, beside: Offer, menus: readonly KioskMenu[]): SaidOffer {
-  const said = hearTitle(title, beside, menus);
-  const { offer, reading } = said;
-  const sold = soldIn(offer ?? said.former);
-  const isNews = said.open === 'about' && tellsNews(title);
-  if (!sold?.name || !saysNothing(said) || !(offer || isNews)) return said;
-  const { off } = nameOf(now) === sold.name ? now : said.former;
-  const former: Offer = { ...said.former, ...(off !== undefined && { off }) };
-  const asked = { ...said, words: normalizeText(title), former, offer: null };
-  if (offer && mayBeForSome(title, sold, off)) {
-    const forAll: Offer = { ...offer, ...(off !== undefined && { off }), words: asked.words };
-    const others: Offer = { ...former, ...(off && { off: null }) };
-    return { ...asked, former: others, reading: { ...reading, offer: forAll }, open: 'price' };
-  }
-  return offer && isPraise(daysIn(title).rest, sold, menus) ? said : { ...asked, open: 'sale' };
 }
 
 /** The title, or the one that the offer gives where it names other dishes than its owner has chosen. */

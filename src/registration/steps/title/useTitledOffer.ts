@@ -9,12 +9,13 @@ import { readForm, writeForm } from '@/eventForm/formFields';
 import { questionOf } from '@/eventForm/offer/offerChoices';
 import { offerOf, tellOffer } from '@/eventForm/offer/offerOf';
 import { hearAnswer } from '@/eventForm/offer/offerTurn';
-import { hearTitle, type SaidOffer, saysNothing } from '@/eventForm/offer/saidOffer';
+import { type SaidOffer, saysNothing } from '@/eventForm/offer/saidOffer';
 import { daysIn, tellDays, withLastingDays } from '@/eventForm/period/saidDays';
 import { LONGEST_TITLE } from '@/eventForm/title/compactTitle';
+import { hearTitle, readTitle } from '@/eventForm/title/hearTitle';
 import { useForm } from '@/eventForm/useForm';
 import type { KioskMenu } from '@/menu/miniHome';
-import { offerBeside, periodFor, readTitle, titleAbout, writeTitled } from './titledOffer';
+import { offerBeside, periodFor, titleAbout, writeTitled } from './titledOffer';
 
 /**
  * What a title offers. It counts once its owner decides on the title: of plain words they read before what it comes to, and
@@ -25,7 +26,7 @@ export function useTitledOffer(title: string, menus: readonly KioskMenu[], { isS
   /** The title to which the form's offer belongs, and what customers read of it. */
   const [former, setFormer] = useState({ title, line: '' });
   const [asked, setAsked] = useState<{ title: string; said: SaidOffer } | null>(null);
-  const beside = offerBeside(daysIn(former.title).rest, form, menus);
+  const beside = offerBeside(withLastingDays(former.title), form, menus);
   // What was written for the dish means it.
   const said = isUnchanged('title', form)
     ? hearTitle(title, beside, menus)
@@ -66,7 +67,7 @@ export function useTitledOffer(title: string, menus: readonly KioskMenu[], { isS
     }
     if (now.communityType) writeForm({ communityType: now.communityType });
     // "소금빵 오늘만 2천원" holds for as long, and "이번 주말의 빵" says nothing of the event.
-    else if (!saysNothing(now)) writeForm(periodFor(daysIn(title).days, daysIn(former.title).days, readForm()));
+    else if (!saysNothing(now)) writeForm(periodFor(title, former.title, readForm()));
     setFormer({ title, line: lineOf(now) });
     return true;
   }

@@ -1,0 +1,2 @@
+/** How somebody says yes, also as it is typed in a chat, for a pattern. */
+export const YES = '(?:네+에?|넹+|넵|넴|옙|예+|응+|ㅇㅇ+|ㅇㅋ|오케이)';
