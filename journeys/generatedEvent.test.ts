@@ -46,17 +46,17 @@ async function generate(page: Page, text: string, ...answers: string[]): Promise
   await idea(page).fill(text);
   await press(page, '✨ AI로 이벤트 생성');
   for (const answer of answers) {
-    const field = page.getByRole('group').getByRole('textbox');
+    const field = page.getByRole('dialog').getByRole('textbox');
     await button(page, answer).or(field).waitFor();
     if ((await field.count()) > 0) {
       await field.fill(answer);
       await press(page, '확인');
       continue;
     }
-    // The second of two quick taps answers nothing.
+    // The second of two quick taps answers nothing, and a sheet that leaves takes none.
     const choice = button(page, answer).last();
     await untilTrue(async () => {
-      if (await choice.isVisible()) await choice.click();
+      if (await choice.isVisible()) await choice.click({ timeout: 1000 }).catch(() => {});
       return !(await choice.isVisible());
     });
   }

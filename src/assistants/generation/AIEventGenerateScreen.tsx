@@ -112,7 +112,6 @@ export default function AIEventGenerateScreen() {
             </Text>
           )}
         </HighlightPressable>
-        {question && <OfferQuestion question={question} onAnswer={generation.answer} />}
         {result && (
           <>
             <GeneratedEventCard {...result} />
@@ -126,6 +125,7 @@ export default function AIEventGenerateScreen() {
           </>
         )}
       </ScrollView>
+      <OfferQuestion question={question} onAnswer={generation.answer} onClose={generation.closeQuestion} />
       <LoadingModal isVisible={isTaking} text="로딩중" />
     </AboveKeyboard>
   );

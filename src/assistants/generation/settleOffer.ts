@@ -4,7 +4,7 @@ import { replaceNames } from '@/core/values/replaceNames';
 import { tellsClosedDay } from '@/event/closedDay';
 import { ensureBenefitFive } from '@/eventForm/formFields';
 import type { Offer } from '@/eventForm/offer/offer';
-import { nameOf, priceFields, priceOf } from '@/eventForm/offer/offerOf';
+import { isNewProduct, nameOf, priceFields, priceOf } from '@/eventForm/offer/offerOf';
 import { isSoldOnKiosk } from '@/eventForm/offer/writeOffer';
 import { withLastingDays } from '@/eventForm/period/saidDays';
 import { titleForCard, titleOfOffer } from '@/eventForm/title/offerTitle';
@@ -14,10 +14,6 @@ import type { GeneratedEvent } from './mapAIResultToEventStore';
 export interface SettledEvent extends GeneratedEvent {
   offer: Offer;
 }
-
-/** Something that no kiosk sells yet, at a price of its owner's word. */
-export const isNewProduct = ({ about }: Offer): boolean =>
-  'item' in about && about.item !== '' && about.regular !== null;
 
 /** Whether it can go to the market, at the latest once its advertiser has chosen a dish of the kiosk. */
 export const isForMarket = (offer: Offer): boolean => {

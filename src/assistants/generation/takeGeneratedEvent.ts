@@ -7,7 +7,7 @@ import type { CommunityTypeId } from '@/eventForm/communityTypes';
 import { noteMenuTexts } from '@/eventForm/copy/menuTexts';
 import { ensureBenefitFive, proposeForm, type RegistrationForm, readForm, writeForm } from '@/eventForm/formFields';
 import type { EventImageEntry } from '@/eventForm/mediaItem';
-import { priceOf } from '@/eventForm/offer/offerOf';
+import { isNewProduct, priceOf } from '@/eventForm/offer/offerOf';
 import { fieldsOfKind } from '@/eventForm/offer/offerSubject';
 import { noteNothingSold } from '@/eventForm/offer/soldInNews';
 import { noteNewProduct, writeOffer } from '@/eventForm/offer/writeOffer';
@@ -18,7 +18,7 @@ import { writeEventAddParams } from '@/eventForm/routeParams';
 import { beginRegistration } from '@/registration/funnel/beginRegistration';
 import { prefillStepOne } from '@/registration/steps/reach/stepOnePrefill';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
-import { isForMarket, isNewProduct, type SettledEvent } from './settleOffer';
+import { isForMarket, type SettledEvent } from './settleOffer';
 
 interface Chosen {
   event: SettledEvent;

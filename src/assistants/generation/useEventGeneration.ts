@@ -157,6 +157,7 @@ export function useEventGeneration() {
     ...{ idea, photo, result, isGenerating, isTaking, isEmpty },
     question: heard && heard.idea === idea.trim() && !heard.said.offer ? questionOf(heard.said) : null,
     ...{ setIdea, generate, answer, take },
+    closeQuestion: () => setHeard((asked) => (asked?.said.offer ? asked : null)),
     removePhoto: () => changePhoto(null),
     /** False when the member turned back without one. */
     async pickPhoto(): Promise<boolean> {

@@ -4,8 +4,10 @@ import { campaignRefusal } from '@/event/candidates/campaignWords';
 import { leftOfPledge } from '@/event/candidates/pledgesInTexts';
 import { CHECK_TEXTS, tellOutdated } from '@/event/outdatedTexts';
 import { tellOtherOffer } from '@/eventForm/copy/offerRefusal';
+import { readApprovedMenus } from '@/eventForm/offer/approvedMenus';
 import { isForSale } from '@/eventForm/offer/soldInNews';
 import { detailsRefusal } from '@/eventForm/shop/detailsRefusal';
+import { knownKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { t } from '@/ui/copy/t';
 import { electionRefusal } from '../election/electionBlock';
 import { hasOwnSummary } from '../election/electionChanges';
@@ -14,8 +16,9 @@ import { closedRefusal } from '../period/periodRules';
 import { findFormerOffer, findUntrueOffers } from '../texts/offerAfterEdit';
 import { findFormerDays } from '../texts/periodAfterEdit';
 import { soldAfterEdit, soldRefusal } from '../texts/soldAfterEdit';
+import { doubtIn } from '../texts/titleAfterEdit';
 import type { EditableEvent } from './editableEvent';
-import { type AskedText, type EditedEvent, eventWithChanges, noteAgreed } from './editedEvent';
+import { type AskedText, type Changes, type EditedEvent, eventWithChanges, noteAgreed } from './editedEvent';
 
 /** Said before and after: an event that runs is off the market meanwhile. Nobody sees a candidate's outside the election. */
 export const reviewNotice = ({ election_mode, election_meta }: EditableEvent) =>
@@ -78,6 +81,10 @@ function findOutdated(edited: EditedEvent) {
   return found.filter(({ field }) => !isAgreed(field, edited));
 }
 
+/** What a new title says of the sale beside its price. A candidate sells nothing. */
+const findDoubt = ({ saved, changed }: Changes): string =>
+  changed.election_meta ? '' : doubtIn(saved, changed, readApprovedMenus(knownKioskMenu()).menus);
+
 /** Whether the changes go out now. Otherwise the page on which the advertiser mends something first, or `stay`. */
 export async function checkBeforeSaving(edited: EditedEvent): Promise<'save' | 'EventEditHour' | TextPage> {
   const { saved, changed } = edited;
@@ -117,8 +124,16 @@ export async function checkBeforeSaving(edited: EditedEvent): Promise<'save' | '
     if (await confirm(CHECK_TEXTS, tellOtherOffer(name, words), MAY_MEND)) return page;
     noteAgreed([field], changed);
   }
+  const asked: AskedText[] = untrue.map(({ field }) => field);
+  const doubt = asked.includes('title') || isAgreed('title', edited) ? '' : findDoubt(edited);
+  if (doubt) {
+    const told = `이벤트 제목이 지금 파는 상품, 가격, 기간과 맞는지 확인해 주세요. ‘${doubt}’`;
+    if (await confirm(CHECK_TEXTS, told, MAY_MEND)) return TEXT_PAGES.title[1];
+    noteAgreed(['title'], changed);
+    asked.push('title');
+  }
   // Who has just left a text as it is isn't asked about it once more.
-  const outdated = findOutdated(edited).filter((one) => !untrue.some(({ field }) => field === one.field));
+  const outdated = findOutdated(edited).filter(({ field }) => !asked.includes(field));
   const [first] = outdated;
   if (first) {
     const told = tellOutdated(outdated.map(({ field, left }) => ({ name: TEXT_PAGES[field][0], left })));

@@ -14,7 +14,7 @@ import { changeEditedEvent, type EditedEvent, eventWithChanges } from '../editor
 import { SectionPage } from '../editor/SectionPage';
 import { useEditedEvent } from '../editor/useEditedEvent';
 import { EventKindCard } from './EventKindCard';
-import { HIGHEST_REGULAR_PRICE, offerAt, priceRefusal, readOffer, typeRate } from './offerPrices';
+import { HIGHEST_REGULAR_PRICE, offerAt, priceRefusal, readPrices, typeRate } from './offerPrices';
 
 /** Changes what an event sells, and for how much. */
 export default function EventEditProductScreen() {
@@ -28,7 +28,7 @@ function ProductEditor({ edited }: { edited: EditedEvent }) {
   const navigation = useNavigation();
   const [name, setName] = useState(changed.productName);
   const [longest] = useState(() => Math.max(20, lettersIn(name)));
-  const [offer, setOffer] = useState(() => readOffer(changed.originPrice, changed.salePrice));
+  const [offer, setOffer] = useState(() => readPrices(changed.originPrice, changed.salePrice));
   const [highest] = useState(Math.max(HIGHEST_REGULAR_PRICE, offer.price ?? 0));
   const rateEntry = useRateEntry(offer.rate, (typed) => setOffer(typeRate(typed, offer)));
   const refusal = priceRefusal(name, offer);

@@ -1,7 +1,7 @@
-import { offerAt, priceRefusal, readOffer, typeRate } from './offerPrices';
+import { offerAt, priceRefusal, readPrices, typeRate } from './offerPrices';
 
 test('the sale price follows the price and the rate, and nothing else', () => {
-  const offer = readOffer(4400, '2900');
+  const offer = readPrices(4400, '2900');
   expect(offer).toMatchObject({ price: 4400, sale: 2900 });
   expect(offerAt(4400, offerAt(440, offer.rate).rate).sale).toBe(2900);
   expect(offerAt(9999, '15').sale).toBe(8499);
@@ -12,7 +12,7 @@ test('the sale price follows the price and the rate, and nothing else', () => {
 });
 
 test('an offer says what it lacks', () => {
-  const offer = readOffer(4000, 3000);
+  const offer = readPrices(4000, 3000);
   expect(priceRefusal(' ', offer)).toBe('상품(메뉴)명을 입력해주세요.');
   expect(priceRefusal('소금빵', offerAt(null, '10'))).toBe('정상가격을 입력해주세요.');
   expect(priceRefusal('소금빵', typeRate('', offer))).toBe('할인율을 입력해주세요.');

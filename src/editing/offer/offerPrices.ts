@@ -2,7 +2,7 @@ import { wonOf } from '@/core/values/money';
 import { typedRate } from '@/eventForm/offer/discount';
 import { calculateDiscountPrice, rateOfSale } from '@/eventForm/offer/eventPricing';
 
-export interface Offer {
+export interface EditedPrices {
   /** Whole won; null while the field is empty. */
   price: number | null;
   /** Exact where prices made it, so that a price which is typed anew leads back to the same offer. */
@@ -13,25 +13,25 @@ export interface Offer {
 
 export const HIGHEST_REGULAR_PRICE = 9_999_999;
 
-export function readOffer(originPrice: unknown, salePrice: unknown): Offer {
+export function readPrices(originPrice: unknown, salePrice: unknown): EditedPrices {
   const [price, sale] = [wonOf(originPrice), wonOf(salePrice)];
   const rate = price !== null && sale !== null ? rateOfSale(price, sale) : 0;
   return { price, rate: String(rate), sale };
 }
 
-export const offerAt = (price: number | null, rate: string): Offer => ({
+export const offerAt = (price: number | null, rate: string): EditedPrices => ({
   ...{ price, rate },
   sale: price !== null && rate ? calculateDiscountPrice(price, rate) : null,
 });
 
 /** What can be no rate leaves the offer as it was. */
-export function typeRate(typed: string, offer: Offer): Offer {
+export function typeRate(typed: string, offer: EditedPrices): EditedPrices {
   const rate = typedRate(typed);
   return rate === null ? offer : offerAt(offer.price, rate);
 }
 
 /** Why the offer can't stand; empty where it can. */
-export function priceRefusal(productName: string, { price, rate, sale }: Offer): string {
+export function priceRefusal(productName: string, { price, rate, sale }: EditedPrices): string {
   if (!productName.trim()) return '상품(메뉴)명을 입력해주세요.';
   if (price === null) return '정상가격을 입력해주세요.';
   if (!rate) return '할인율을 입력해주세요.';

@@ -96,6 +96,10 @@ export const offerOf = (form: RegistrationForm): Offer => ({ about: aboutOf(form
 export const nameOf = ({ about }: Offer): string =>
   'dish' in about ? about.dish.name : 'item' in about ? about.item : '';
 
+/** Something that no kiosk sells yet, at a price of its owner's word. */
+export const isNewProduct = ({ about }: Offer): boolean =>
+  'item' in about && about.item !== '' && about.regular !== null;
+
 /** What everybody pays, as customers read it; empty where nobody has said it, and of news. */
 export function priceOf({ about, off }: Offer): string {
   if ('news' in about) return '';

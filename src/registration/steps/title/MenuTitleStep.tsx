@@ -70,7 +70,7 @@ export default function MenuTitleStep({ route }: ScreenProps<'EventAdd2'>) {
       flow={flow}
       question=""
       narration="spoken"
-      obstacle={flow.refusal || (isDecided ? '' : offer.question ? '제목에 대한 질문에 답해 주세요.' : UNDECIDED)}
+      obstacle={flow.refusal || (isDecided ? '' : UNDECIDED)}
       readyText="아래 버튼을 눌러 진행하세요."
       nextText="다음 단계"
       showExecutivePreview={false}
@@ -87,7 +87,7 @@ export default function MenuTitleStep({ route }: ScreenProps<'EventAdd2'>) {
         <Text style={pageStyles.cardTitle}>AI가 작성한 이벤트 제목</Text>
         <Text style={[pageStyles.cardSubtitle, styles.guide]}>그대로 사용하거나 필요한 부분만 고쳐 주세요.</Text>
         {offer.line !== '' && <Text style={[pageStyles.infoBox, pageStyles.infoText, styles.guide]}>{offer.line}</Text>}
-        <NextToFill isNext={!isDecided && !offer.question}>
+        <NextToFill isNext={!isDecided}>
           <StepTextField
             label="이벤트 제목"
             placeholder="고객에게 보여줄 이벤트 제목"
@@ -114,11 +114,7 @@ export default function MenuTitleStep({ route }: ScreenProps<'EventAdd2'>) {
           />
         </NextToFill>
         <Text style={pageStyles.hint}>고객이 이해하기 쉬운 20자 이내 이벤트 명으로 작성해 주세요.</Text>
-        {offer.question && (
-          <View style={styles.question}>
-            <OfferQuestion question={offer.question} onAnswer={decide} />
-          </View>
-        )}
+        <OfferQuestion question={offer.question} onAnswer={decide} onClose={offer.closeQuestion} />
         {isDecided && (
           <Text role="status" aria-live="polite" style={styles.decided}>
             ✓ 이 제목으로 결정했어요.
@@ -136,7 +132,6 @@ export default function MenuTitleStep({ route }: ScreenProps<'EventAdd2'>) {
 
 const styles = StyleSheet.create({
   other: { marginTop: 12 },
-  question: { marginTop: 12 },
   guide: { marginBottom: 12 },
   decide: {
     minHeight: 44,

@@ -45,8 +45,8 @@ export default function TitleStep({ route }: ScreenProps<'EventAdd2'>) {
     if (await offer.decide(answer)) await flow.goNext();
   };
   // The card above the buttons still shows what counted before.
-  const isUnsettled = offer.line !== '' && offer.line !== tellOffer(offerOf(form));
-  const obstacle = offer.question ? '제목에 대한 질문에 답해 주세요.' : approved ? '' : '메뉴를 불러오고 있어요.';
+  const isUnsettled = offer.isOpen || (offer.line !== '' && offer.line !== tellOffer(offerOf(form)));
+  const obstacle = approved ? '' : '메뉴를 불러오고 있어요.';
   return (
     <StepFrame
       flow={flow}
@@ -69,11 +69,6 @@ export default function TitleStep({ route }: ScreenProps<'EventAdd2'>) {
         />
         {labels.hint !== '' && <Text style={pageStyles.hint}>{labels.hint}</Text>}
         {offer.line !== '' && <Text style={[pageStyles.infoBox, pageStyles.infoText, styles.offer]}>{offer.line}</Text>}
-        {offer.question && (
-          <View style={styles.offer}>
-            <OfferQuestion question={offer.question} onAnswer={(answer) => void decide(answer)} />
-          </View>
-        )}
       </View>
       <View>
         <HighlightPressable style={pageStyles.trigger} opacity={0.7} onPress={() => sheet.current?.present()}>
@@ -83,6 +78,11 @@ export default function TitleStep({ route }: ScreenProps<'EventAdd2'>) {
         </HighlightPressable>
         <Text style={pageStyles.hint}>{t('RM_EVENTADD2_A97144B6')}</Text>
       </View>
+      <OfferQuestion
+        question={offer.question}
+        onAnswer={(answer) => void decide(answer)}
+        onClose={offer.closeQuestion}
+      />
       <TitleRecommandBottomModal sheet={sheet} keyword={title} onApply={setTitle} />
     </StepFrame>
   );

@@ -1,10 +1,10 @@
 import { type RegistrationForm, readForm } from '@/eventForm/formFields';
 import { chooseKioskMenu } from '@/eventForm/offer/chooseKioskMenu';
 import type { Offer } from '@/eventForm/offer/offer';
-import { nameOf, offerOf } from '@/eventForm/offer/offerOf';
+import { isNewProduct, nameOf, offerOf } from '@/eventForm/offer/offerOf';
 import { readOffer } from '@/eventForm/offer/readOffer';
 import { type SaidOffer, saysNothing } from '@/eventForm/offer/saidOffer';
-import { writeOffer } from '@/eventForm/offer/writeOffer';
+import { noteNewProduct, writeOffer } from '@/eventForm/offer/writeOffer';
 import { daysIn } from '@/eventForm/period/saidDays';
 import { titleOfOffer } from '@/eventForm/title/offerTitle';
 import { dishesIn } from '@/menu/dishesIn';
@@ -49,7 +49,12 @@ export function writeTitled(said: SaidOffer, offer: Offer, { words, who }: Offer
   const { off, ...former } = offerOf(readForm());
   // What was taken off another dish was never said of this one.
   const isNamed = 'dish' in offer.about && !['', nameOf(offer)].includes(nameOf({ ...former, off }));
-  if (!saysNothing(said) || 'news' in offer.about || isNamed) return writeOffer(offer);
+  if (!saysNothing(said) || 'news' in offer.about || isNamed) {
+    const refusal = writeOffer(offer);
+    // Its step would ask for a dish of the kiosk, and show neither name nor price.
+    if (!refusal && isNewProduct(offer)) noteNewProduct();
+    return refusal;
+  }
   // That all others pay the regular price was never said of everybody.
   const isOfSome = off === null && former.who === 'some' && who === 'all';
   const terms = { words, who, ...(off !== undefined && !isOfSome && { off }) };

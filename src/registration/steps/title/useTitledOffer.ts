@@ -75,7 +75,10 @@ export function useTitledOffer(title: string, menus: readonly KioskMenu[], { isS
   return {
     /** What customers will read of it; empty while that isn't clear. */
     line: !isSale ? '' : isDecided ? former.line : lineOf(said),
+    /** Whether only its owner can say what the title offers. */
+    isOpen: isSale && !said.offer && !isAgreed('title', form),
     question: open && questionOf(open),
+    closeQuestion: () => setAsked(null),
     /** Whether the title counts now. An answer is one to the question. */
     async decide(answer?: string): Promise<boolean> {
       const lasting = isSale ? withLastingDays(title.trim()) : title.trim();
