@@ -73,7 +73,7 @@ test('a new price is the only one that an event tells, and its owner knows when 
   await press(owner, '이벤트 수정완료');
   await says(owner, /이벤트 제목의 가격이 판매가격과 달라요/);
   await press(owner, '고칠게요');
-  await owner.getByLabel('이벤트 제목', { exact: true }).fill('소금빵 5개 묶음, 오늘은 9,000원');
+  await owner.getByLabel('이벤트 제목', { exact: true }).fill('소금빵 5개 묶음, 이제 9,000원');
   await press(owner, '확인');
   await press(owner, '이벤트 수정완료');
   await says(owner, /승인될 때까지 손님에게 보이지 않습니다/);
@@ -86,6 +86,6 @@ test('a new price is the only one that an event tells, and its owner knows when 
   await says(early, '존재하지 않거나 삭제된 이벤트입니다.');
   await world.approve();
   const customer = await visitorOf(5001);
-  await says(customer, '소금빵 5개 묶음, 오늘은 9,000원');
+  await says(customer, '소금빵 5개 묶음, 이제 9,000원');
   assert.equal(await customer.getByText('9,900').count(), 0);
 });

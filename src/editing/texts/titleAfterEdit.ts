@@ -1,8 +1,10 @@
 import { wonOf } from '@/core/values/money';
 import type { Offer } from '@/eventForm/offer/offer';
 import { nameOf } from '@/eventForm/offer/offerOf';
+import { saysNothing } from '@/eventForm/offer/saidOffer';
 import { otherDaysIn } from '@/eventForm/period/otherDays';
-import { readTitle } from '@/eventForm/title/hearTitle';
+import { hearTitle } from '@/eventForm/title/hearTitle';
+import { mayBeForSome, takesBack } from '@/eventForm/title/titleMeaning';
 import type { KioskMenu } from '@/menu/miniHome';
 
 interface TitledEvent {
@@ -25,7 +27,9 @@ export function doubtIn(former: TitledEvent, event: TitledEvent, menus: readonly
   const dish = { id: OWN, name: productName, unitPrice };
   const now: Offer = { about: { dish }, off: { paid }, who: 'all', words: '', by: 'said' };
   const others = menus.filter(({ name }) => name !== productName);
-  const { offer } = readTitle(title, now, now, [dish, ...others]);
+  const said = hearTitle(title, now, [dish, ...others]);
+  const { offer } = said;
   const isOwn = offer?.who === 'all' && nameOf(offer) === productName;
-  return isOwn ? otherDaysIn(title, event, true) : title;
+  const isOpen = saysNothing(said) && (takesBack(title) || mayBeForSome(title, dish));
+  return isOwn && !isOpen ? otherDaysIn(title, event, true) : title;
 }

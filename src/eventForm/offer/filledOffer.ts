@@ -2,7 +2,7 @@ import { amountsIn } from '@/core/values/amountsIn';
 import { dishesIn } from '@/menu/dishesIn';
 import type { KioskMenu } from '@/menu/miniHome';
 import { type Answer, regularIn, thingIn, withFigure } from './answer';
-import { AGREES, FOR_EVERYBODY, TAKES_NOTHING_OFF } from './offerChoices';
+import { AGREES, FOR_EVERYBODY, sayAnew, TAKES_NOTHING_OFF } from './offerChoices';
 import { nameOf } from './offerOf';
 import {
   forSome,
@@ -79,7 +79,7 @@ export function filled(last: SaidOffer, answer: Answer, menus: Menus): SaidOffer
     if (offer.who === 'all') return last;
     const { condition: _former, ...unlimited } = last;
     const forAll = { ...reading.offer, who: 'all' as const, words: '' };
-    return forAll.off ? settled(unlimited, reading, forAll) : { ...last, open: 'anew', offer: null };
+    return forAll.off ? settled(unlimited, reading, forAll) : sayAnew(last);
   }
   const typed = open === 'name' ? dishesIn(name, menus)[0] : undefined;
   if (typed?.isPart) {
@@ -97,5 +97,5 @@ export function filled(last: SaidOffer, answer: Answer, menus: Menus): SaidOffer
   if (corrected) return stillFor(last, readWords({ ...last, words: corrected }, menus));
   // "20% 할인, 첫 방문이시면" can't be mended by "8만원이요".
   const isLost = corrected === '' && reading.offer.words !== '' && open !== 'anew';
-  return isLost ? { ...last, open: 'anew', offer: null } : null;
+  return isLost ? sayAnew(last) : null;
 }

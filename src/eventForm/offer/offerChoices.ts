@@ -59,10 +59,18 @@ interface Choice {
   take: (menus: Menus) => SaidOffer;
 }
 
+/** Nothing of what was misread stays, a condition that was asked about included. */
+export const sayAnew = ({ condition: _refused, ...said }: SaidOffer): SaidOffer => ({
+  ...said,
+  open: 'anew',
+  wasAsked: false,
+  offer: null,
+});
+
 const anew = (said: SaidOffer): Choice => ({
   label: '다시 적을게요',
   said: /^다시/,
-  take: () => ({ ...said, open: 'anew', wasAsked: false, offer: null }),
+  take: () => sayAnew(said),
 });
 
 /** News sell nothing. */
@@ -215,5 +223,5 @@ export function askOnceMore(said: SaidOffer): SaidOffer {
   const { open, wasAsked } = said;
   if (open === 'price') return { ...said, open: 'limit' };
   const isLost = open !== 'anew' && (wasAsked || open === 'limit' || TYPED[open] !== undefined);
-  return isLost ? { ...said, open: 'anew', wasAsked: false, offer: null } : { ...said, wasAsked: true };
+  return isLost ? sayAnew(said) : { ...said, wasAsked: true };
 }

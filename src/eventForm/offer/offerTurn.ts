@@ -6,7 +6,7 @@ import type { RegistrationForm } from '../formFields';
 import { announcedIn } from '../prefill/announcement';
 import { type Answer, readAnswer, thingIn, withFigure } from './answer';
 import { filled, stillFor } from './filledOffer';
-import { askOnceMore, choicesOf, IS_SOME, questionOf } from './offerChoices';
+import { askOnceMore, choicesOf, IS_SOME, questionOf, sayAnew } from './offerChoices';
 import { nameOf, offerOf } from './offerOf';
 import { namesCustomers, readOffer, saysNothingBeside } from './readOffer';
 import {
@@ -146,7 +146,7 @@ function takeTurn(sentence: string, { form, menus, last }: Known): SaidOffer | n
   if (last) {
     const choice = choicesOf(last).find(({ label, said }) => label === text || said?.test(text));
     if (choice) return choice.take(menus);
-    if (!told) return isPriceOpen(last) ? { ...last, open: 'anew' } : null;
+    if (!told) return isPriceOpen(last) ? sayAnew(last) : null;
     const said = filled(last, answer, menus) ?? joined(last, answer);
     if (said) return said;
   }

@@ -17,6 +17,7 @@ const IN_SHORT: [short: RegExp, sentence: (said: string[], today: string) => str
     /(\d{1,2})\/(\d{1,2})\s*[~-]\s*(\d{1,2})\/(\d{1,2})/,
     ([, month, day, lastMonth, lastDay]) => `${month}월 ${day}일부터 ${lastMonth}월 ${lastDay}일까지`,
   ],
+  [/~\s*(\d{1,2})(?:\/|월\s*)(\d{1,2})일?/, ([, month, day]) => `${month}월 ${day}일까지`],
   [
     new RegExp(
       `(?<![가-힣]|${BEHIND_ADJECTIVE})(오늘|내일|모레)(?:\\s*(?:단\\s*)?(?:하루만?|만)|은)?(?!${BEFORE_VERB})(?=${POLITE}?(?:[\\s,.!]|$))`,
@@ -52,7 +53,7 @@ const IN_SHORT: [short: RegExp, sentence: (said: string[], today: string) => str
 
 const inFull = (words: string): string => words.replace(/(?<![가-힣])낼(?=[\s은만]|까지|부터|$)/g, '내일');
 
-const PARTICLE = `(?:\\s*하루)?(?:에만|에는|에|만|은)?${POLITE}?(?=[\\s,.!]|$)`;
+const PARTICLE = `(?:\\s*[월화수목금토일]요일|\\([월화수목금토일]\\))?(?:\\s*하루)?(?:에만|에는|에|만|은)?${POLITE}?(?=[\\s,.!]|$)`;
 
 interface SaidDays {
   days: Pick<Partial<RegistrationForm>, 'startDate' | 'endDate'>;
