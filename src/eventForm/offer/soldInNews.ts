@@ -1,13 +1,18 @@
+import { industrySelling } from '@/core/industries/findIndustry';
 import { ask } from '@/core/notice';
 import { amountsIn } from '@/core/values/amountsIn';
 import { knownKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { type KioskMenu, normalizeMiniHomePayload } from '@/menu/miniHome';
 import { findCommunityType } from '../communityTypes';
 import { type RegistrationForm, readForm, writeForm } from '../formFields';
+import type { Offer } from './offer';
 import { offerKindOf } from './offerSubject';
 import { readOffer } from './readOffer';
 
 const SELLS = /할인|세일|특가|판매|팔아|팝니다/;
+
+const isKnownToSell = ({ about }: Offer): boolean =>
+  !('item' in about) || about.item === '' || (!about.item.includes(' ') && industrySelling(about.item) !== null);
 
 /** Whether some words sell something; `open` where only their advertiser knows, as of "5천원으로 즐기는 영화제". */
 export function saleIn(text: string, menus: readonly KioskMenu[]): 'sale' | 'open' | '' {
@@ -15,7 +20,9 @@ export function saleIn(text: string, menus: readonly KioskMenu[]): 'sale' | 'ope
   const readings = [menus, []].map((known) => readOffer(text, known));
   const isPriced = readings.some(({ offer: { about, off } }) => off || ('item' in about && about.regular !== null));
   if (!isPriced) return SELLS.test(text) && !amountsIn(text).length ? 'open' : '';
-  return readings.some(({ open }) => open === '') ? 'sale' : 'open';
+  // "동네 음악회 만원" names a price, and may be a gathering.
+  const isCertain = readings.some(({ open, offer }) => open === '' && isKnownToSell(offer));
+  return isCertain ? 'sale' : 'open';
 }
 
 export interface SoldInNews {
