@@ -188,8 +188,9 @@ test('what was expressly saved is there again after the registration was given u
   await isAtHome(page);
   await press(page, '새 이벤트 등록');
   await press(page, '네');
-  await page.getByText('남길 글').last().waitFor();
-  assert.equal(await page.getByText('망친 글').count(), 0);
+  // The card above the buttons waits until its owner has said what such a title sells.
+  await page.locator('[value="남길 글"]').last().waitFor();
+  assert.equal(await page.locator('[value="망친 글"]').count(), 0);
 });
 
 test('giving up a registration has to be confirmed, and leads back to the market', async () => {
