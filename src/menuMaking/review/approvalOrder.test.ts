@@ -4,7 +4,7 @@ import { writeAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
 import { ask } from '@/core/notice';
 import { ownMenuOf } from '@/kiosk/joinKiosk';
-import { type KioskReview, loadPwaKioskReviewSession } from '@/kiosk/kioskReview';
+import { findSavingTime, type KioskReview, loadPwaKioskReviewSession } from '@/kiosk/kioskReview';
 import { buildMerchantImageContext } from '@/menu/industry/merchantImageContext';
 import { readMenuItem } from '@/menu/miniHome';
 import { drafts } from '@/platform/draftDatabase.memory';
@@ -23,8 +23,8 @@ let sold: { name: string; unitPrice: number }[] = [];
 const soldNow = () => sold.map(({ name, unitPrice }) => `${name} ${unitPrice}`);
 const kioskNow = () => ({ kioskId: 'K', confirmationStatus: 'advertiser_confirmed', menuItems: [...sold] });
 
-const open = (review: KioskReview): Promise<OpenReview> =>
-  openReview('menu', { ...review, confirmedIndustryKey: 'restaurant' }, () => {});
+const open = async (review: KioskReview): Promise<OpenReview> =>
+  openReview('menu', { ...review, confirmedIndustryKey: 'restaurant' }, await findSavingTime('menu'), () => {});
 
 /** The menu's page, as it opens with what the phone holds. */
 const reopen = async () => open(ownMenuOf(await loadPwaKioskReviewSession('menu'), kioskNow()));

@@ -63,7 +63,7 @@ test.each([
     .mockResolvedValue(answer as never);
   const menu = reviewOf([{ id: 'a', name: '김밥', unitPrice: 4000 }], { kioskJson: kioskWith(3500) });
   const review = { ...menu, confirmedIndustryKey: 'restaurant' };
-  const open = await openReview('menu', review, () => {});
+  const open = openReview('menu', review, null, () => {});
   const approved = await approveWithPictures(
     {
       ...{ menu: open, draftId: undefined },

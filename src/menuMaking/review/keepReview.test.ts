@@ -1,6 +1,6 @@
 import { idState } from '@/core/atoms/member';
 import { writeAtom } from '@/core/atoms/store';
-import { loadPwaKioskReviewSession } from '@/kiosk/kioskReview';
+import { findSavingTime, loadPwaKioskReviewSession } from '@/kiosk/kioskReview';
 import { drafts } from '@/platform/draftDatabase.memory';
 import { createReviewKeeper, untilKept } from './keepReview';
 import { hiddenOf, reviewOf, withChanges, withItem, withoutItem, withShown } from './reviewedMenu';
@@ -19,7 +19,7 @@ beforeEach(() => {
 });
 
 test('two tabs change one menu, and what either has put right stays', async () => {
-  const [first, second] = [await createReviewKeeper('menu', MENU), await createReviewKeeper('menu', MENU)];
+  const [first, second] = [createReviewKeeper('menu', MENU, null), createReviewKeeper('menu', MENU, null)];
   const ours = await first(withChanges(MENU, '순대', { unitPrice: 7777 }));
   const theirs = await second(withItem(withoutItem(MENU, '국밥'), item('라면', 4000)));
   expect(await kept()).toEqual(['순대 7777', '튀김 6000', '라면 4000']);
@@ -34,7 +34,7 @@ test('two tabs change one menu, and what either has put right stays', async () =
 });
 
 test('two tabs take dishes off one menu, and both find all of them again', async () => {
-  const [first, second] = [await createReviewKeeper('menu', MENU), await createReviewKeeper('menu', MENU)];
+  const [first, second] = [createReviewKeeper('menu', MENU, null), createReviewKeeper('menu', MENU, null)];
   const ours = await first(withoutItem(MENU, '순대'));
   const joined = await second(withoutItem(MENU, '국밥'));
   expect(hiddenOf(joined).map(({ id }) => id)).toEqual(['순대', '국밥']);
@@ -44,8 +44,16 @@ test('two tabs take dishes off one menu, and both find all of them again', async
   expect(await kept()).toEqual(['순대 5000', '튀김 1']);
 });
 
+test('what another tab has put right while this one was opening the menu stays', async () => {
+  await createReviewKeeper('menu', MENU, null)(MENU);
+  const since = await findSavingTime('menu');
+  await createReviewKeeper('menu', MENU, since)(withChanges(MENU, '순대', { unitPrice: 7777 }));
+  await createReviewKeeper('menu', MENU, since)(MENU);
+  expect(await kept()).toEqual(['순대 7777', '튀김 6000', '국밥 9000']);
+});
+
 test('a tab that is alone gets back what it gave, and many changes in a row are one save', async () => {
-  const keep = await createReviewKeeper('menu', MENU);
+  const keep = createReviewKeeper('menu', MENU, null);
   const changes = [1, 2, 3].map((unitPrice) => withChanges(MENU, '순대', { unitPrice }));
   expect(await Promise.all(changes.map(keep))).toEqual(changes);
   expect(Date.now()).toBe(2);
@@ -53,7 +61,7 @@ test('a tab that is alone gets back what it gave, and many changes in a row are 
 });
 
 test('who closes the menu and opens it again at once goes on with the last change', async () => {
-  const keep = await createReviewKeeper('menu', MENU);
+  const keep = createReviewKeeper('menu', MENU, null);
   for (const unitPrice of [5500, 7777]) void keep(withChanges(MENU, '순대', { unitPrice }));
   await untilKept('menu');
   expect(await kept()).toEqual(['순대 7777', '튀김 6000', '국밥 9000']);

@@ -17,9 +17,12 @@ export const untilKept = (runKey: string): Promise<void> => inReviewOrder(runKey
 
 const isSame = (one: KioskReview, other: KioskReview) => canonicalText(one) === canonicalText(other);
 
-/** `opened` is the review with which this tab begins. */
-export async function createReviewKeeper(runKey: string, opened: KioskReview): Promise<ReviewKeeper> {
-  let savedAt = await findSavingTime(runKey);
+/**
+ * `opened` is the review with which this tab begins, `since` when the one that it came from was kept: what another tab has
+ * kept by now counts as its change.
+ */
+export function createReviewKeeper(runKey: string, opened: KioskReview, since: number | null): ReviewKeeper {
+  let savedAt = since;
   /** What the phone holds, and what this tab gave it last: another tab's changes are the difference. */
   let [known, given] = [opened, opened];
   let latest = opened;
@@ -50,13 +53,14 @@ export interface OpenReview {
 }
 
 /** `show` draws it anew. Without a key the phone holds nothing of it. */
-export async function openReview(
+export function openReview(
   runKey: string,
   opened: KioskReview,
+  since: number | null,
   show: (review: KioskReview) => void,
-): Promise<OpenReview> {
+): OpenReview {
   const session = currentSession();
-  const keeper = await createReviewKeeper(runKey, opened);
+  const keeper = createReviewKeeper(runKey, opened, since);
   let latest = opened;
   const change: OpenReview['change'] = (next) => {
     latest = next(latest);

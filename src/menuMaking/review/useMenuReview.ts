@@ -1,7 +1,12 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useAskOnReturn } from '@/core/loading';
 import { messageOf } from '@/core/values/messageOf';
-import { type KioskReview, removePwaKioskReviewSession, savePwaMenuImageSession } from '@/kiosk/kioskReview';
+import {
+  findSavingTime,
+  type KioskReview,
+  removePwaKioskReviewSession,
+  savePwaMenuImageSession,
+} from '@/kiosk/kioskReview';
 import { loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import type { AssetType } from '@/menu/parseSalesAsset';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
@@ -53,11 +58,12 @@ export function useMenuReview(params: EventAddRouteParams) {
       const lasting = found.isAddition ? ownMenuTask(found) : found;
       await untilKept(lasting.runKey);
       const onRead = (read: number) => isWanted && setState({ phase: 'scanning', read });
+      const since = await findSavingTime(lasting.runKey);
       const review = await findReview(found, attempt.assetType, onRead, () => isWanted);
       if (!isWanted) return;
       if (review === 'nothing') return setState({ phase: 'nothing' });
       if (typeof review === 'string') return setState({ phase: 'error', code: review });
-      const menu = await openReview(lasting.runKey, review, (changed) =>
+      const menu = openReview(lasting.runKey, review, since, (changed) =>
         setState((now) => (now.phase === 'review' && now.menu === menu ? { ...now, review: changed } : now)),
       );
       if (found.isAddition) {
