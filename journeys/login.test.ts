@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { DEMO_PASSWORD, MEMBER, openWorld } from './world.ts';
+import { DEMO_PASSWORD, MEMBER, openWorld, untilTrue } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -220,7 +220,11 @@ test('a session that another device has taken begins anew with the password, aft
 
   await page.close();
   const other = await world.phone();
+  const connections = async () => (await world.calls('socket:Login')).length;
+  const before = await connections();
   await logIn(other);
+  // Until its chat connects, nobody holds the session.
+  await untilTrue(async () => (await connections()) > before);
   const later = await page.context().newPage();
   await later.goto(world.url());
   await later.getByText('기존 로그인을 해제하고 새로 로그인 하시겠습니까?').waitFor();

@@ -1,3 +1,4 @@
+import { screen, waitFor } from '@testing-library/react-native';
 import { readForm } from '@/eventForm/formFields';
 import { studio } from '@/platform/pictureEncoder.memory';
 import { gallery } from '@/platform/pictures.memory';
@@ -11,6 +12,7 @@ test('a candidate says who they are, takes a photo of their symbol, and decides 
   await press('선거홍보 등록');
   await write('후보자 이름', '한누림');
   await press('내 위치 가져오기');
+  await waitFor(() => screen.getByDisplayValue(/성남시/));
   await write('소속 정당', '무소속');
   await press('다음');
 
