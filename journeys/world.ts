@@ -393,7 +393,9 @@ export function openWorld() {
       return new Set(sent.map(({ body }) => body.chatId)).size;
     },
     expire: (phone: string, token: 'access' | 'refresh') => call('expire', { phone, token }),
-    send: (phone: string, record: Record<string, unknown>) => call('send', { phone, record }),
+    /** Tells a member's phones something, as soon as one of them is there to hear it. */
+    send: (phone: string, record: Record<string, unknown>) =>
+      untilTrue(async () => (await call('send', { phone, record })).ok === true),
     /** What no phone of the member has yet said to have, the oldest first. */
     waiting: (phone: string): Promise<Record<string, unknown>[]> => call(`waiting?phone=${phone}`),
     /** Ends the review of every event that waits for it. */
