@@ -44,8 +44,14 @@ async function keepCopy(ownerId: MemberId | null, draft: OrderboardWorkflowDraft
 
 /** Keeps on this device what the server doesn't have yet, so that no reload costs the merchant their changes. */
 export async function keepEdits(): Promise<void> {
+  const isWanted = sameBoard();
   const { draft, ownerId } = readAtom(intakeState);
-  if (draft && !draft.serverSaved) await inTurn(() => keepCopy(ownerId, draft));
+  if (!draft || draft.serverSaved) return;
+  await inTurn(async () => {
+    // While this waited, the board may have been saved as it is by now.
+    const latest = (isWanted() && readAtom(intakeState).draft) || draft;
+    if (!latest.serverSaved) await keepCopy(ownerId, latest);
+  });
 }
 
 const labelOf = ({ name, price = null }: KioskSourceMenu) => `‘${name} ${priceText(price)}’`;
