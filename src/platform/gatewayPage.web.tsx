@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useId, useRef } from 'react';
+import { useEffectEvent, useId, useLayoutEffect, useRef } from 'react';
 import type { GatewayPageProps } from './gatewayPage';
 
 function post(address: string, fields: string, target: string): void {
@@ -16,7 +16,8 @@ export function GatewayPage({ address, form, onMessage }: GatewayPageProps) {
   const name = useId();
   const hear = useEffectEvent(onMessage);
 
-  useEffect(() => {
+  // Before anything is drawn: a quick page would have said that it stands, and been taken for one that didn't come.
+  useLayoutEffect(() => {
     const page = new URL(address, location.href);
     const listen = ({ source, origin, data }: MessageEvent) => {
       if (source === frame.current?.contentWindow && origin === page.origin) hear(String(data));
