@@ -1,3 +1,4 @@
+import { industrySelling } from '@/core/industries/findIndustry';
 import { CATEGORY_HEADING_RE, OF_THE_SHOP, SECTION_LABEL_RE } from './boardText/boardLines';
 import { IN_CAPITALS, isNote, withoutHeadings } from './boardText/headings';
 import { inBrackets } from './boardText/marks';
@@ -56,11 +57,14 @@ const linesOf = (text: unknown): string[] =>
     .split('\n')
     .map((line) => line.replace(/[\s|]+/g, ' ').trim());
 
-/** What the lines of a menu offer, photographed or typed, without what they say of the shop. */
-export const readMenuText = (text: string): MenuLine[] => readOffers(linesOf(text).filter(Boolean), 'menu');
+/** The lines of a menu that its owner has typed, without what they say of the shop. */
+export const readTypedLines = (text: string): MenuLine[] => readOffers(linesOf(text).filter(Boolean), 'menu', true);
 
-/** What a text without packages offers. A dish whose price can't be read is kept: its owner is asked for it. */
-function readOffers(lines: readonly string[], assetType: AssetType): MenuLine[] {
+/**
+ * What a text without packages offers. A dish whose price can't be read is kept: its owner is asked for it. What they have
+ * typed themselves is no misreading, nor a remark where it names something to buy.
+ */
+function readOffers(lines: readonly string[], assetType: AssetType, isTyped = false): MenuLine[] {
   const header = lines.findIndex((line) => HEADER.test(line));
   const [first = '', second] = lines;
   const isShopFirst = !holdsPrice(first) && (header > 0 || SHOP_NAME.test(first) || isTitle(second));
@@ -68,15 +72,17 @@ function readOffers(lines: readonly string[], assetType: AssetType): MenuLine[] 
     .slice(isShopFirst ? 1 : 0)
     .map((line) => (holdsPrice(line.replace(HOURS, '')) ? line.replace(HOURS, ' ') : line))
     .filter((line) => !OF_THE_SHOP.test(line) && line.search(HOURS) < 0);
+  const isMeant = ({ name }: MenuLine) => isTyped && industrySelling(name) !== null;
   const isCertain = ({ price, isAtMarketPrice, written }: MenuLine) =>
     price !== null || isAtMarketPrice === true || written !== undefined;
   const read = readMenuLines(offers.map(inBrackets).filter((line) => !isTitle(line) || sizesOver(line).length > 0));
   const found = withoutHeadings(
-    read.filter(({ name }) => !isInvalidAssetLabel(name) && !REBATE.test(name)),
-    (line) => ({ name: line.name, isPriced: isCertain(line) }),
+    read.filter((line) => !isInvalidAssetLabel(line.name) && (isMeant(line) || !REBATE.test(line.name))),
+    (line) => ({ name: line.name, isPriced: isCertain(line) || (isMeant(line) && isNote(line.name)) }),
   );
   const isLikely = ({ name }: MenuLine) =>
-    /[A-Za-z가-힣]{2}/.test(name) && name.length < LONGEST_NAME && !isNote(name) && !IN_CAPITALS.test(name);
+    isTyped ||
+    (/[A-Za-z가-힣]{2}/.test(name) && name.length < LONGEST_NAME && !isNote(name) && !IN_CAPITALS.test(name));
   const likely = found.filter((line) => !isCertain(line) && isLikely(line));
   const isList =
     assetType === 'menu' ||
@@ -89,7 +95,8 @@ function readOffers(lines: readonly string[], assetType: AssetType): MenuLine[] 
     const above = kept.at(-1);
     if (isCertain(line)) kept.push(line);
     else if (!isList || !isLikely(line)) continue;
-    else if (above?.price && line.name.split(' ').length >= WORDS_OF_A_SENTENCE) above.description ??= line.name;
+    else if (!isTyped && above?.price && line.name.split(' ').length >= WORDS_OF_A_SENTENCE)
+      above.description ??= line.name;
     else kept.push(line);
   }
   // The first item stands for the shop: what may be its name rather than a dish comes last.

@@ -30,6 +30,7 @@ test('what an owner types as free costs nothing, unless it may be free only for 
   expect(editableMenuItems.map(({ name, unitPrice }) => [name, unitPrice])).toEqual([
     ['김밥', 3000],
     ['국물', 0],
+    ['리뷰 쓰면 커피 무료', null],
   ]);
 });
 
@@ -42,4 +43,10 @@ test('what is typed of the shop is no dish, and of a word that may be anything i
   ]);
   const { editableMenuItems } = reviewOfText(`김밥 3000\n${ofShop}`, null);
   expect(editableMenuItems.map(({ name }) => name)).toEqual(['김밥']);
+});
+
+test('no dish that an owner types is taken for something else because its price is missing', () => {
+  const typed = ['회', '예약 케이크', 'COLD BREW', '우리집 손맛 그대로 담은 된장찌개'];
+  const { editableMenuItems } = reviewOfText(['김밥 3000', ...typed].join('\n'), null);
+  expect(editableMenuItems.map(({ name }) => name)).toEqual(['김밥', ...typed]);
 });

@@ -1,7 +1,7 @@
 import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 import type { KioskReview } from '@/kiosk/kioskReview';
 import { readKioskItem } from '@/kiosk/readKioskItem';
-import { readMenuText } from '@/menu/parseSalesAsset';
+import { readTypedLines } from '@/menu/parseSalesAsset';
 import { eachOnce, reviewOf, withItems, withoutItem } from './reviewedMenu';
 
 /** "물 무료". Behind more than one word it may be free for some only: "리뷰 쓰면 커피 무료". */
@@ -9,7 +9,7 @@ const FREE = /^([^\S\n]*\S+)[^\S\n:]+(?:무료|공짜)[^\S\n]*$/gm;
 
 /** Each line is known by what it says: so it is the same wherever it stands in the text. */
 function readTypedMenu(text: string): KioskMenuItem[] {
-  const lines = readMenuText(text.replace(FREE, '$1 0원'));
+  const lines = readTypedLines(text.replace(FREE, '$1 0원'));
   const items = lines.map(({ name, price, description, written }, place) => {
     // What a price is for, or which of several counts, only its owner can say.
     const open = written && { rawOcrName: written, ...(price !== null && { name: '' }) };
