@@ -94,6 +94,10 @@ test('a title that takes the proposed offer back is asked about, and sells nothi
   await title.fill('소금빵 오늘부터 정가');
   await press('다음');
   await says(owner, '「소금빵 오늘부터 정가」, 무엇을 알리나요?');
+  // Back leads to the words, and not out of their step.
+  await owner.goBack();
+  await press('다음');
+  await says(owner, '「소금빵 오늘부터 정가」, 무엇을 알리나요?');
   await press('소금빵 · 3,000원');
   await owner.waitForURL(/EventAdd3/);
   await says(owner, '소금빵 · 3,000원');

@@ -260,6 +260,10 @@ test.each([
   ],
 ])('the title "%s" comes to "%s"', (title, told) => expect(titled(title)).toBe(told));
 
+test('customers read dates for days that their shop counts from today', () => {
+  expect(tell(['칼국수 오늘 내일 7천원', '네'], SHOP)).toMatch(/7,000원 · 칼국수 \d+월 \d+일 \d+월 \d+일 7천원$/);
+});
+
 test('who says "일부 손님만" without a condition is asked for it', () => {
   const said = ['우유식빵 5천원, 어제 구운 건 반값', '일부 손님만'];
   expect(tell(said)).toContain('다른 손님은 5,000원');

@@ -2,7 +2,7 @@ import { amountsIn } from '@/core/values/amountsIn';
 import { dishesIn } from '@/menu/dishesIn';
 import type { KioskMenu } from '@/menu/miniHome';
 import type { CommunityTypeId } from '../communityTypes';
-import { daysIn } from '../period/saidDays';
+import { daysIn, withLastingDays } from '../period/saidDays';
 import { tellsNews } from '../prefill/announcement';
 import type { Offer } from './offer';
 import { nameOf, priceOf, priceUnder, tellOffer } from './offerOf';
@@ -96,7 +96,7 @@ function besideFormer(offer: Offer, former: Offer): Offer {
   if (nameOf(former) !== '' && nameOf(former) !== nameOf(offer)) return offer;
   const { off = former.off, who, words } = offer;
   const isForSome = who === 'some' || former.who === 'some';
-  const lines = [former.words, words.replace(FOR_AGENT, '')].filter(Boolean).join('\n');
+  const lines = [former.words, withLastingDays(words.replace(FOR_AGENT, ''))].filter(Boolean).join('\n');
   return { ...offer, ...(off !== undefined && { off }), who: isForSome ? 'some' : 'all', words: lines };
 }
 
