@@ -53,13 +53,14 @@ test('a purchase leads to the shop’s details, filled from what the server know
   await page.getByText('업체 로고 (0/1)').waitFor();
   await press(page, '다음');
   await page.getByText('1단계 진행 중').waitFor();
+  // An event has to have a title to be kept, and takes it from the shop's kiosk.
+  await page.getByText(/대표 메뉴 「소금빵」/).waitFor();
   await press(page, '이전');
   await page.getByText('1단계 진행 중').waitFor({ state: 'detached' });
   assert.equal(await nameField(page).inputValue(), '정자동빵집 2호점');
 
   await page.reload();
-  await nameField(page).waitFor();
-  assert.equal(await nameField(page).inputValue(), '정자동빵집 2호점');
+  await nameField(page).and(page.locator('[value="정자동빵집 2호점"]')).waitFor();
   await openDetails(page, purchase);
   await page.getByText('제목, 이미지 1장 이상, 혜택 정보를 입력하면 등록을 시작할 수 있습니다.').waitFor();
   assert.equal(await thanks.count(), 0);
