@@ -1,7 +1,7 @@
 import type { DatabaseSync } from 'node:sqlite';
 import type { OwnEventRow } from '../../src/core/wire/rest/eventRow.ts';
 import { drawingByName } from '../pictures/eventDrawing.ts';
-import { listRow } from '../records/eventRow.ts';
+import { listRow, submitSourceOf } from '../records/eventRow.ts';
 import { asPayable, faultIn, isUsedUp } from '../records/eventRules.ts';
 import {
   dayFromNow,
@@ -41,6 +41,7 @@ function editorPageOf(db: DatabaseSync, event: StoredEvent, origin: string) {
     ...rest,
     ...reviewOf(db, event),
     rm_promotion_label: promotionLabel,
+    rm_submit_source: submitSourceOf(event),
     benefitAudienceLimit: audienceLimit,
     imageUrls: pictureUrls(event, origin),
     homepageUrl: homepageOf(event, origin),

@@ -1,6 +1,10 @@
 import type { RewardMarketEventRow } from '../../src/core/wire/rest/eventRow.ts';
 import { pictureUrls, type StoredEvent } from './events.ts';
 
+/** How an event was registered: by this its readers know news for the neighbourhood. */
+export const submitSourceOf = ({ communityType, candidate }: StoredEvent): string =>
+  candidate?.source ?? (communityType ? 'region_communication_fab' : 'reward_market');
+
 /** An event as the lists of the reward market show it. */
 export function listRow(event: StoredEvent, origin: string): RewardMarketEventRow {
   const imageUrls = pictureUrls(event, origin);
@@ -32,7 +36,7 @@ export function listRow(event: StoredEvent, origin: string): RewardMarketEventRo
     rm_radius_km: event.radiusKm,
     rm_phonenumber: event.isInquirePhone ? event.phoneNumber : null,
     rm_is_inquire_phone: event.isInquirePhone,
-    rm_submit_source: event.communityType ? 'region_communication_fab' : 'reward_market',
+    rm_submit_source: submitSourceOf(event),
     ad_business_name: event.businessName,
     ad_adress: event.adress,
     ad_latitude: event.latitude,
@@ -41,7 +45,6 @@ export function listRow(event: StoredEvent, origin: string): RewardMarketEventRo
     ...(event.candidate && {
       election_mode: 1,
       election_meta: event.candidate.meta,
-      rm_submit_source: event.candidate.source,
     }),
   };
 }

@@ -115,6 +115,8 @@ export const formFields = {
   communityType: text('communityTypeState', { preview: 'community_type', request: 'community_type' }),
   category: choice('eventCategoryState', { preview: null, request: 'tag' }),
   locationShowRange: choice('eventLocationShowRangeState'),
+  /** Its advertiser has said that it isn't for somebody who stands for election. */
+  isForNoCandidate: flag('eventIsForNoCandidateState', NOT_SENT),
   title: text('eventTitleState'),
   copywrite: text('eventCopywriteState'),
   images: field(

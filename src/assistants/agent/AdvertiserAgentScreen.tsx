@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { CandidateLine } from '@/advertiser/CandidateLine';
 import { confirm } from '@/core/notice';
 import { useIsInFront } from '@/core/useIsInFront';
 import { useIsTyping } from '@/core/useIsTyping';
@@ -45,6 +46,7 @@ export default function AdvertiserAgentScreen({ route }: ScreenProps<'Advertiser
     hasConsent,
     isListening,
     isCandidate,
+    isLost,
     campaign,
     oneSentence,
     caption,
@@ -63,6 +65,7 @@ export default function AdvertiserAgentScreen({ route }: ScreenProps<'Advertiser
     if (params.consentRequired) void askForMicrophone();
   }, [params]);
 
+  const openElection = () => navigation.push('ElectionList');
   const register = () => {
     if (agent.asksFirst()) return;
     // The registration from which the member came shows the shop as they have told it here.
@@ -100,11 +103,14 @@ export default function AdvertiserAgentScreen({ route }: ScreenProps<'Advertiser
       </View>
       {answers.length > 0 && <Answers answers={answers} onAnswer={agent.handleSend} />}
       {!isTyping && answers.length === 0 && offer !== '' && <Text style={styles.offer}>{offer}</Text>}
+      {!isTyping && isLost && !now.isTold && (
+        <View style={styles.elsewhere}>
+          <CandidateLine onPress={openElection} />
+        </View>
+      )}
       {!isTyping && (
         <View style={styles.actions}>
-          {isCandidate && (
-            <ActionButton key="election" text="선거판 열기" onPress={() => navigation.push('ElectionList')} />
-          )}
+          {isCandidate && <ActionButton key="election" text="선거판 열기" onPress={openElection} />}
           {hasBegun && <ActionButton key="register" text="이대로 등록하기" onPress={register} />}
           {!hasBegun && !isCandidate && !oneSentence && (
             <ActionButton key="begin" text={t('RM_ADVERTISERAGENT_6707FC6A')} onPress={agent.startOnboarding} />
@@ -181,6 +187,7 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     color: colors.ink,
   },
+  elsewhere: { ...listColumn, paddingHorizontal: 16 },
   actions: { ...listColumn, flexDirection: 'row', gap: 8, paddingTop: 10, paddingHorizontal: 12 },
   action: {
     flex: 1,

@@ -1,6 +1,7 @@
 import { industryOfName } from '@/core/industries/findIndustry';
 import { POLITE } from '@/core/text/polite';
 import { isRemark } from '@/core/text/remark';
+import { NO } from '@/core/text/yesAndNo';
 import { amountsIn } from '@/core/values/amountsIn';
 import { AMOUNT, DISCOUNT } from '@/core/values/money';
 import { NATIVE_COUNT } from '@/core/values/numerals';
@@ -11,7 +12,7 @@ import { isWholeAddress, namesPlace } from '../said/places';
 import type { Fact } from './factNames';
 
 /** "아니요, 행운떡집이요" */
-export const REFUSES = /^(?:아니\S*|아뇨)[\s,.]+/;
+export const REFUSES = new RegExp(`^${NO}[\\s,.]+`);
 
 /** The advertiser leaves the answer to the agent. */
 export const VAGUE = /알아서|대충|적당히|아무거나|맡겨|모르겠/;

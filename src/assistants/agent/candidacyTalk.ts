@@ -1,37 +1,44 @@
-import { campaignRefusal, maySpeakOfCandidacy } from '@/event/candidates/campaignWords';
+import { isRemark } from '@/core/text/remark';
+import { maySpeakOfCandidacy } from '@/event/candidates/campaignWords';
+import { REFUSES } from './answers';
 import { replyOf } from './eventSentence';
 import type { Talk } from './talk';
 
 const IS_CANDIDATE = '네, 선거홍보예요';
 const IS_SHOP = '아니요, 매장 이벤트예요';
 
-/** Listens ahead of all others: a candidate needs no shop, and what they say is no shop's offer. */
-export function createCandidacyTalk({ change, tell }: Pick<Talk, 'change' | 'tell'>) {
+/**
+ * Listens ahead of all others: a candidate needs no shop, and what they say is no shop's offer. They are asked once, and
+ * a shop loses nothing by whatever it answers.
+ */
+export function createCandidacyTalk({ change, tell, known }: Pick<Talk, 'change' | 'tell' | 'known'>) {
   /** What waits for the answer whose words it is. */
-  let doubtful: string | null = null;
-  let isShop = false;
+  let doubtful = '';
+  let wasAsked = false;
+  let isForNoCandidate = false;
 
   return {
-    /** What is left for the others to hear; null for nothing. */
-    hear(text: string): string | null {
+    /** Whether the advertiser has said so: the registration needn't ask again. */
+    isForNoCandidate: () => isForNoCandidate,
+    /** What is left for the others to hear, one after the other. */
+    hear(text: string): string[] {
       const asked = doubtful;
-      const reply = asked === null ? 'other' : replyOf(text);
-      doubtful = null;
+      doubtful = '';
+      const reply = asked ? replyOf(text) : 'other';
       if (reply === 'yes') {
+        // It may have been pressed by mistake.
+        doubtful = asked;
         change({ isCandidate: true });
-        tell('후보자는 매장을 등록하지 않아도 됩니다. 아래 ‘선거판 열기’를 눌러 선거홍보를 등록해 주세요.');
-        return null;
+        tell('후보자는 매장을 등록하지 않아도 됩니다. 아래 ‘선거판 열기’를 눌러 선거홍보를 등록해 주세요.', [IS_SHOP]);
+        return [];
       }
-      if (reply === 'no') isShop = true;
-      const said = reply === 'no' && asked !== null ? asked : text;
-      if (!isShop && maySpeakOfCandidacy(said)) {
-        doubtful = said;
-        tell('선거 후보자의 홍보를 등록하시나요?', [IS_CANDIDATE, IS_SHOP]);
-        return null;
-      }
-      const refusal = campaignRefusal(said);
-      if (refusal) tell(refusal);
-      return refusal ? null : said;
+      if (reply === 'no') isForNoCandidate = true;
+      if (asked) return reply === 'no' && isRemark(text) ? [asked] : [asked, text.replace(REFUSES, '')];
+      if (wasAsked || known().isForNoCandidate || !maySpeakOfCandidacy(text)) return [text];
+      wasAsked = true;
+      doubtful = text;
+      tell('대통령·국회의원·지방선거에 나온 후보자의 홍보인가요?', [IS_CANDIDATE, IS_SHOP]);
+      return [];
     },
   };
 }

@@ -67,6 +67,7 @@ function openingOf({ entry, consentRequired }: AdvertiserAgentRouteParams): Conv
     isListening: false,
     isTold: entry !== 'register' && hasAgentsEvent(),
     isCandidate: false,
+    isLost: false,
     campaign: null,
     oneSentence: entry === 'event' && isPilot ? { stage: consentRequired ? 'consent' : 'collect', draft: null } : null,
     caption: '',
@@ -144,7 +145,8 @@ export function createConversation(params: AdvertiserAgentRouteParams) {
       if (!isForShop) beginAgentsRegistration();
       // A campaign needs the shop, which its advertiser won't tell again once it is registered.
       const context = hasTaken ? capture.context : { ...shopIn(readForm()), ...capture.context };
-      const refusal = fillForm({ ...capture, context });
+      const form = { ...capture.form, ...(candidacy.isForNoCandidate() && { isForNoCandidate: true }) };
+      const refusal = fillForm({ ...capture, form, context });
       if (refusal) pushMessage('agent', refusal);
       hasTaken = true;
       change({ isTold: isForShop || hasAgentsEvent(), offer: offerInWords() });
@@ -158,14 +160,15 @@ export function createConversation(params: AdvertiserAgentRouteParams) {
   const { handleV2VInput } = createOneSentenceTalk(talk);
   const candidacy = createCandidacyTalk(talk);
 
-  function takeTurn(said: string, isSpoken: boolean): void {
+  async function takeTurn(said: string, isSpoken: boolean): Promise<void> {
     pushMessage('user', said);
-    const text = candidacy.hear(said);
-    if (text === null) return;
-    if (!isMenuKnown && !shop) shop = waitFor(loadMenus());
-    if (now().oneSentence) handleV2VInput(text);
-    else if (shop) void shop.then(() => guided.answer(text, isSpoken));
-    else void guided.answer(text, isSpoken);
+    change({ isCandidate: false, isLost: false });
+    for (const text of candidacy.hear(said)) {
+      if (!isMenuKnown && !shop) shop = waitFor(loadMenus());
+      if (shop && !now().oneSentence) await shop;
+      if (now().oneSentence) handleV2VInput(text);
+      else await guided.answer(text, isSpoken);
+    }
   }
 
   const listener = createListener({
@@ -175,7 +178,7 @@ export function createConversation(params: AdvertiserAgentRouteParams) {
     onListening: (isListening) => change({ isListening, ...(isListening && { caption: '' }) }),
     onHeard(text) {
       if (now().oneSentence) change({ caption: text });
-      takeTurn(text, true);
+      void takeTurn(text, true);
     },
     onSilence: () => say('RM_ADVERTISERAGENT_3DF20EBC'),
     onMissed: () => talk.tell('방금 하신 말씀을 듣지 못했습니다. 다시 말씀하시거나, 아래 입력창에 적어 주세요.'),
@@ -273,7 +276,7 @@ export function createConversation(params: AdvertiserAgentRouteParams) {
     },
     handleSend(input: string): void {
       const text = input.trim();
-      if (text) takeTurn(text, false);
+      if (text) void takeTurn(text, false);
     },
     async approve(): Promise<void> {
       const { campaign } = now();

@@ -12,7 +12,9 @@ test.each([
 
 test.each([
   ['네네', 'yes'],
+  ['맞습니다', 'yes'],
   ['아니 좋아', 'no'],
+  ['아닙니다', 'no'],
   ['예약 가능해요', 'other'],
 ])('"%s" answers %s', (sentence, reply) => expect(replyOf(sentence)).toBe(reply));
 

@@ -1,5 +1,5 @@
 import { POINT_PER_PARTICIPANT } from '@/core/constants/adPackages';
-import { YES } from '@/core/text/yes';
+import { NO, YES } from '@/core/text/yesAndNo';
 import { amountsIn } from '@/core/values/amountsIn';
 import { normalizeText } from '@/core/values/read';
 import { t } from '@/ui/copy/t';
@@ -15,13 +15,15 @@ export interface AgentV2VDraft {
 }
 
 /** "예약 가능해요" is no yes. */
-const AGREES = new RegExp(`^${YES}(?:네|$|[\\s,.!])|^(?:맞아|그래|좋아)`);
+const AGREES = new RegExp(`^${YES}+(?:$|[\\s,.!~])|^(?:맞[아습]|그래|그렇|좋[아습])`);
+
+const REFUSES = new RegExp(`${NO}|싫`);
 
 export type Reply = 'yes' | 'no' | 'other';
 
 export function replyOf(sentence: string): Reply {
   const text = normalizeText(sentence);
-  if (/아니|아뇨|싫어/.test(text)) return 'no';
+  if (REFUSES.test(text)) return 'no';
   return AGREES.test(text) || shouldAdvanceOnConfirm(text) ? 'yes' : 'other';
 }
 

@@ -165,6 +165,7 @@ export function createGuidedTalk(
   function askAgain(text: string): void {
     const { promptIndex } = now();
     const { adress } = known();
+    change({ isLost: true });
     if (adress && namesPlace(text)) tell(knownPlace(adress));
     else if (promptIndex === LAST_PROMPT) promptStep(LAST_PROMPT);
     else if (promptIndex >= 0 || !shopQuestions.askAgain()) say('RM_ADVERTISERAGENT_29378CD1');
@@ -185,6 +186,7 @@ export function createGuidedTalk(
     const { example } = ADVERTISER_AGENT_PROMPTS[promptIndex] ?? {};
     if (!example || explained === promptIndex || shouldAdvanceOnConfirm(text) || passesBy(text)) return false;
     explained = promptIndex;
+    change({ isLost: true });
     tell(`잘 알아듣지 못했습니다. ${example}`);
     return true;
   }

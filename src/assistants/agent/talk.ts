@@ -21,6 +21,8 @@ export interface Conversation {
   isTold: boolean;
   /** Somebody who stands for election, and registers elsewhere. */
   isCandidate: boolean;
+  /** Nothing of the last sentence was understood. */
+  isLost: boolean;
   campaign: AgentCampaign | null;
   /** How far the member is who describes an event in one sentence; null for everybody who is led through all questions. */
   oneSentence: { stage: 'consent' | 'collect' | 'confirm' | 'complete'; draft: AgentV2VDraft | null } | null;

@@ -24,6 +24,8 @@ interface Chosen {
   event: SettledEvent;
   communityType?: CommunityTypeId;
   photo: EventImageEntry | null;
+  /** Its advertiser was asked about their idea already. */
+  isForNoCandidate: boolean;
 }
 
 export interface TakenEvent extends Chosen {
@@ -35,7 +37,7 @@ export interface TakenEvent extends Chosen {
  * What has no price, be it the kiosk's or its advertiser's own, goes out as they name it, with its discount among the
  * benefits. Answers what the registration has to carry along for that.
  */
-function fillEvent({ event, communityType, photo }: Chosen): EventAddRouteParams {
+function fillEvent({ event, communityType, photo, isForNoCandidate }: Chosen): EventAddRouteParams {
   const { offer, productName, originPrice, salePercent, salePrice, ...texts } = event;
   const isSold = writeOffer(offer) === '' && isForMarket(offer);
   const isNamed = !isSold && !event.isExceptProduct;
@@ -45,6 +47,7 @@ function fillEvent({ event, communityType, photo }: Chosen): EventAddRouteParams
     ...fieldsOfKind(isSold ? 'menu' : 'general'),
     benefit: ensureBenefitFive([price, ...event.benefit].filter(Boolean)),
     images: photo ? [photo] : [],
+    isForNoCandidate,
     ...(communityType && { communityType }),
   });
   const isNew = isSold && isNewProduct(offer);

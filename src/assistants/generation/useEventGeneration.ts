@@ -4,10 +4,11 @@ import { useAtomState } from '@/core/atoms/hooks';
 import { readAtom } from '@/core/atoms/store';
 import { pickPictures } from '@/core/images/pickPictures';
 import { useLoader } from '@/core/loading';
-import { confirm, tell } from '@/core/notice';
+import { tell } from '@/core/notice';
 import { messageOf } from '@/core/values/messageOf';
 import { textOf } from '@/core/values/read';
-import { campaignRefusal, maySpeakOfCandidacy } from '@/event/candidates/campaignWords';
+import { askCandidacy } from '@/event/candidates/askCandidacy';
+import { maySpeakOfCandidacy } from '@/event/candidates/campaignWords';
 import type { CommunityTypeId } from '@/eventForm/communityTypes';
 import { mediaItemOf } from '@/eventForm/media/addPictures';
 import type { EventImageEntry } from '@/eventForm/mediaItem';
@@ -89,6 +90,7 @@ export function useEventGeneration() {
   /** The idea that the question or the result is about. */
   const [heard, setHeard] = useState<HeardIdea | null>(null);
   const [isGenerating, setIsGenerating] = useState(false);
+  const [isForNoCandidate, setIsForNoCandidate] = useState(false);
   /** The registration that this page has begun. */
   const [taken, setTaken] = useState<TakenEvent | null>(null);
   const loader = useLoader<Outcome>((outcome) => {
@@ -114,23 +116,15 @@ export function useEventGeneration() {
     setResult(null);
     void loader.load(about, ask);
   };
-  /** A candidate's promotion is no event of a shop: whoever seems to write one is asked, and led to where it belongs. */
-  const leadsToElection = async (written: string): Promise<boolean> => {
-    if (!maySpeakOfCandidacy(written)) return false;
-    const refusal = campaignRefusal(written);
-    const answers = { yes: '선거판 열기', no: refusal ? '닫기' : '매장 이벤트예요' };
-    const leaves = await confirm(
-      '',
-      refusal || '선거 후보자의 홍보는 선거판에서 등록합니다. 선거판을 열까요?',
-      answers,
-    );
-    if (leaves) navigation.push('ElectionList');
-    return leaves || refusal !== '';
-  };
   const generate = async () => {
     if (isEmpty) return void tell('입력 필요', '텍스트나 이미지를 먼저 입력해 주세요.');
     const written = idea.trim();
-    if (await leadsToElection(written)) return;
+    if (!isForNoCandidate && maySpeakOfCandidacy(written)) {
+      const way = await askCandidacy();
+      if (way === 'ElectionList') navigation.push(way);
+      if (way !== 'goOn') return;
+      setIsForNoCandidate(true);
+    }
     // What was answered for this idea isn't asked again.
     if (heard?.idea === written && heard.said.offer) return begin(written, () => generateEvent(heard));
     setHeard(null);
@@ -144,7 +138,7 @@ export function useEventGeneration() {
   };
 
   const [take, isTaking] = useOnceAtATime(async ({ event, communityType }: Result) => {
-    setTaken(await takeGeneratedEvent({ event, communityType, photo }, taken));
+    setTaken(await takeGeneratedEvent({ event, communityType, photo, isForNoCandidate }, taken));
     const isAdvertiser = readAtom(isAdvertiserState) === true;
     // A member without a shop registers that first, and is offered the event afterwards.
     if (!isAdvertiser) await putDraftAside(readEventAddParams()).catch(() => {});

@@ -1,7 +1,8 @@
 import { APIfetch } from '@/core/http/calls';
+import { isRegionCommunicationUserRow } from '@/event/eventKind';
 import { formFields } from '@/eventForm/formFields';
 import { buildRegionCommunicationSubmitMeta } from '@/registration/submission/regionMeta';
-import { isRegionCommunicationUserRow, loadRegionCommunicationUserEvents } from './regionUserEvents';
+import { loadRegionCommunicationUserEvents } from './regionUserEvents';
 
 jest.mock('@/core/http/calls');
 

@@ -3,25 +3,12 @@ import { readAtom } from '@/core/atoms/store';
 import { askQuietly } from '@/core/http/askQuietly';
 import { extractEventList } from '@/core/http/lists';
 import type { Coordinate } from '@/core/records/place';
-import { isRow, type Row, readText, textOf } from '@/core/values/read';
+import { isRow, type Row } from '@/core/values/read';
 import { parseElectionMetaLoose } from '@/event/candidates/electionRow';
 import { filterOperationalInventoryRows } from '@/event/eventInventory';
+import { isRegionCommunicationUserRow } from '@/event/eventKind';
 import { type EventPageModel, isEventOver, readEvent } from '@/event/eventRecord';
 import { resolveAdvertiserReviewStatus } from '@/event/reviewStatus';
-
-const REGION_COMMUNICATION = 'region_communication';
-
-/** Whether an event was registered as news for the neighbourhood; older rows say so only in their own record. */
-export function isRegionCommunicationUserRow(row: Row): boolean {
-  const meta = parseElectionMetaLoose(row);
-  const source = textOf(row.rm_submit_source ?? row.submitSource).toLowerCase();
-  return (
-    source.startsWith(REGION_COMMUNICATION) ||
-    meta?.regionCommunicationMode === true ||
-    (meta?.feedType === 'local_event' && readText(meta, 'source').includes(REGION_COMMUNICATION)) ||
-    readText(row, 'rm_type') === REGION_COMMUNICATION
-  );
-}
 
 function isVisibleRegionCommunicationRow(row: Row): boolean {
   const meta = parseElectionMetaLoose(row);

@@ -105,6 +105,30 @@ test.each([
   expect(await verdict).toBe('stay');
 });
 
+test.each([
+  ['유세윤 사인회', { title: '소금빵 잔치' }, { title: '개그맨 유세윤 사인회' }, true],
+  ['a benefit for coming to a rally', { title: '소금빵 잔치' }, { benefit: ['선거운동 오시면 커피 무료'] }, true],
+  ['what was registered so', { title: '개그맨 유세윤 사인회' }, { copywrite: '유세윤이 직접 서명해 드려요.' }, false],
+  ['news', { title: '동네 안내', rm_submit_source: 'region_communication_fab' }, { title: '정자역 유세 안내' }, false],
+])('a shop is asked once whether %s is for a candidate: %#', async (_what, texts, change, isAsked) => {
+  const place = { latitude: 37.36, longitude: 127.1, adress: '경기도 성남시 분당구 정자로 5', businessName: '빵집' };
+  writeAtom(editedEventState, readEditedEvent(9, { ...texts, ...place }));
+  changeEditedEvent(change);
+  for (const asks of [isAsked, false]) {
+    const verdict = checkBeforeSaving(edited());
+    for (let isAnswered = false; !isAnswered; ) {
+      await new Promise((done) => setTimeout(done));
+      const [notice] = readAtom(noticesState);
+      if (!notice) continue;
+      isAnswered = !notice.message?.includes('후보자를 위한');
+      if (!isAnswered) expect(asks).toBe(true);
+      notice.answer(0);
+    }
+    expect(await verdict).toBe('stay');
+  }
+  expect(edited().isForNoCandidate === true).toBe(isAsked);
+});
+
 test('whoever switches the election off is told what voters and neighbours will see', async () => {
   open();
   changeEditedEvent({ election_mode: false });

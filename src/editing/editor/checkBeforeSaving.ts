@@ -1,7 +1,9 @@
 import { confirm, tell } from '@/core/notice';
 import { isSameData } from '@/core/values/canonicalText';
-import { campaignRefusal } from '@/event/candidates/campaignWords';
+import { askCandidacy } from '@/event/candidates/askCandidacy';
+import { mayBeForCandidate } from '@/event/candidates/campaignWords';
 import { leftOfPledge } from '@/event/candidates/pledgesInTexts';
+import { isRegionCommunicationUserRow } from '@/event/eventKind';
 import { CHECK_TEXTS, tellOutdated } from '@/event/outdatedTexts';
 import { tellOtherOffer } from '@/eventForm/copy/offerRefusal';
 import { readApprovedMenus } from '@/eventForm/offer/approvedMenus';
@@ -18,7 +20,14 @@ import { findFormerDays } from '../texts/periodAfterEdit';
 import { soldAfterEdit, soldRefusal } from '../texts/soldAfterEdit';
 import { doubtIn } from '../texts/titleAfterEdit';
 import type { EditableEvent } from './editableEvent';
-import { type AskedText, type Changes, type EditedEvent, eventWithChanges, noteAgreed } from './editedEvent';
+import {
+  type AskedText,
+  type Changes,
+  type EditedEvent,
+  eventWithChanges,
+  noteAgreed,
+  noteForNoCandidate,
+} from './editedEvent';
 
 /** Said before and after: an event that runs is off the market meanwhile. Nobody sees a candidate's outside the election. */
 export const reviewNotice = ({ election_mode, election_meta }: EditableEvent) =>
@@ -85,16 +94,29 @@ function findOutdated(edited: EditedEvent) {
 const findDoubt = ({ saved, changed }: Changes): string =>
   changed.election_meta ? '' : doubtIn(saved, changed, readApprovedMenus(knownKioskMenu()).menus);
 
+/** Of what the event has said before, its advertiser was asked when they registered it. */
+const asksForCandidate = ({ saved, changed, loaded, isForNoCandidate = false }: EditedEvent): boolean =>
+  !isForNoCandidate &&
+  !changed.election_meta &&
+  !isRegionCommunicationUserRow(loaded) &&
+  mayBeForCandidate(changed) &&
+  !mayBeForCandidate(saved);
+
 /** Whether the changes go out now. Otherwise the page on which the advertiser mends something first, or `stay`. */
-export async function checkBeforeSaving(edited: EditedEvent): Promise<'save' | 'EventEditHour' | TextPage> {
+export async function checkBeforeSaving(
+  edited: EditedEvent,
+): Promise<'save' | 'EventEditHour' | 'ElectionList' | TextPage> {
   const { saved, changed } = edited;
   const { coordinate, ...shop } = changed;
-  const refusal =
-    (coordinate ? electionRefusal(saved, changed) : detailsRefusal({ ...shop, coordinate: '' })) ||
-    (changed.election_meta ? '' : campaignRefusal([changed.title, changed.copywrite, changed.introduce].join('\n')));
+  const refusal = coordinate ? electionRefusal(saved, changed) : detailsRefusal({ ...shop, coordinate: '' });
   if (refusal || !coordinate) {
     await tell('', refusal);
     return 'stay';
+  }
+  if (asksForCandidate(edited)) {
+    const way = await askCandidacy();
+    if (way !== 'goOn') return way;
+    noteForNoCandidate();
   }
   const isTakenOut = saved.election_mode && !changed.election_mode;
   if (isTakenOut) {

@@ -29,6 +29,8 @@ export interface EditedEvent extends Changes {
   sent?: Changes;
   /** The event as it was when its advertiser last left a text as it is, or wrote the summary of the pledges. */
   agreed?: Partial<Record<AskedText, EditableEvent>>;
+  /** Its advertiser has said that it isn't for somebody who stands for election. */
+  isForNoCandidate?: boolean;
 }
 
 /**
@@ -140,6 +142,11 @@ export function noteAgreed(texts: AskedText[], event: EditableEvent): void {
   const edited = readAtom(editedEventState);
   const agreed = Object.fromEntries(texts.map((field) => [field, event]));
   if (edited) writeAtom(editedEventState, { ...edited, agreed: { ...edited.agreed, ...agreed } });
+}
+
+export function noteForNoCandidate(): void {
+  const edited = readAtom(editedEventState);
+  if (edited) writeAtom(editedEventState, { ...edited, isForNoCandidate: true });
 }
 
 /** The event with a change, which all that the service has written of it follows. */

@@ -1,12 +1,24 @@
-/** Whether somebody may speak as a candidate. Others use these words, too: whoever says them is asked. */
-export const maySpeakOfCandidacy = (text: string): boolean =>
-  /후보(?!지|군|작)|출마|선거\s?홍보/.test(text) || isAboutCampaign(text);
-
-const isAboutCampaign = (text: string): boolean => /(?<![가-힣])유세(?!트)|선거\s?운동/.test(text);
+/** What an event says of itself, as its registration and its editor hold it. */
+interface EventWords {
+  title: string;
+  copywrite: string;
+  introduce: string;
+  productName: string;
+  name: string;
+  target: string;
+  method: string;
+  benefit: readonly string[];
+}
 
 /**
- * Why an event of a shop can't say this; empty where it can. Whoever gives voters something for coming to a candidate
- * breaks the law, and nobody is paid for looking at one.
+ * Whether words may speak for somebody who stands for election. They are broad on purpose: no pattern tells a rally (유세)
+ * from 유세윤, or a candidate from a dish that may be next. Whoever uses one of them is asked, once.
  */
-export const campaignRefusal = (text: string): string =>
-  isAboutCampaign(text) ? '유세나 선거운동에는 혜택을 걸 수 없어요. 후보자의 홍보는 ‘선거판’에서 등록해 주세요.' : '';
+export const maySpeakOfCandidacy = (text: string): boolean => /후보|출마|유세|선거/.test(text);
+
+export const mayBeForCandidate = ({ benefit, ...event }: EventWords): boolean =>
+  maySpeakOfCandidacy(
+    [event.title, event.copywrite, event.introduce, event.productName, event.name, event.target, event.method]
+      .concat(benefit)
+      .join('\n'),
+  );

@@ -1,4 +1,4 @@
-import { YES } from '@/core/text/yes';
+import { YES } from '@/core/text/yesAndNo';
 import { wonText } from '@/core/values/money';
 import { uniqueBy } from '@/core/values/uniqueBy';
 import type { KioskMenu } from '@/menu/miniHome';

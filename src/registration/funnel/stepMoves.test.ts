@@ -91,6 +91,21 @@ test('an advertiser whose browser keeps nothing can go back, and on once they ha
   jest.restoreAllMocks();
 });
 
+test('who uses the words of an election is asked once whether the event is for a candidate, who registers elsewhere', async () => {
+  endRegistration();
+  writeForm({ title: '후보 원두 시음회' });
+  const goOn = async (...answers: number[]) => {
+    const moving = goNextRegistrationStep(navigation, 'EventAdd2', {});
+    for (const answer of answers) {
+      await new Promise((resolve) => setTimeout(resolve));
+      readAtom(noticesState).at(-1)?.answer(answer);
+    }
+    return moving;
+  };
+  expect([await goOn(1, 1), push.mock.calls]).toEqual([false, [['ElectionList']]]);
+  expect([await goOn(0), await goOn()]).toEqual([true, true]);
+});
+
 test('the last steps of the list are parts of the preview, which shows the form as it is', async () => {
   writeForm({ title: '소금빵 하나 더' });
   await jumpToRegistrationStep(navigation, 'EventAdd2', 'EventAdd2', {});

@@ -17,6 +17,7 @@ import { persistOwnedEventDraftNow } from '../drafts/ownedDraft';
 import { keepRegistration } from '../drafts/registrationDraft';
 import { saveBeforeMove } from '../drafts/saveBeforeMove';
 import { electionPart } from '../parts/electionPart';
+import { settleCandidacy } from '../parts/settleCandidacy';
 import {
   getEventAddNextRoute,
   getEventAddPrevRoute,
@@ -76,6 +77,7 @@ export async function goNextRegistrationStep(
   additions: EventAddRouteParams = {},
 ): Promise<boolean> {
   const next = buildEventAddNextNavParams(params, { ...additions, eventAddNavDirection: 'forward' });
+  if (!(await settleCandidacy(navigation, next))) return false;
   if (await returnToPreview(navigation, next)) return true;
   const route = getEventAddNextRoute(screen, registrationKindOf(next));
   if (!route) {

@@ -1,4 +1,3 @@
-import { campaignRefusal } from '@/event/candidates/campaignWords';
 import { contactRefusal } from '@/eventForm/contact/inquiryChannels';
 import { truthRefusal } from '@/eventForm/copy/offerRefusal';
 import { readForm } from '@/eventForm/formFields';
@@ -18,17 +17,10 @@ import { RegistrationRefusal } from './refusal';
 import type { PartRule, RegistrationPart } from './registrationPart';
 import type { StepRoute } from './stepOrder';
 
-/** Neighbours may speak of an election in their news: nobody is paid for reading these. */
-const shopRefusal = (text: string): string =>
-  registrationKindOf(readEventAddParams()) === 'region' ? '' : campaignRefusal(text);
-
 const offerRule =
   (kind: OfferKind): PartRule =>
   (form) =>
-    offerKindOf(form) === kind
-      ? findMissing(form)?.message ||
-        shopRefusal([form.productName, form.name, form.method, ...form.benefit].join('\n'))
-      : '';
+    offerKindOf(form) === kind ? (findMissing(form)?.message ?? '') : '';
 
 /** Whatever filled them in: of news nobody could buy anything, and a price in their words has no shop to keep it. */
 const newsRule: PartRule = (form) => {
@@ -53,7 +45,7 @@ const openSaleRule: PartRule = (form) => {
 const lengthRule =
   (field: EventText): PartRule =>
   (form) =>
-    textRefusal(field, form[field], 'registration') || shopRefusal(form[field]);
+    textRefusal(field, form[field], 'registration');
 
 /** Its step leads on: there the advertiser is asked, and whatever sends the registration leads them back to it. */
 const truthRule =

@@ -25,6 +25,7 @@ import { loadCompanyPart } from '../parts/companyPart';
 import { type ElectionPart, loadElectionPart } from '../parts/electionPart';
 import { RegistrationRefusal } from '../parts/refusal';
 import { findRefusal } from '../parts/registrationParts';
+import { settleCandidacy } from '../parts/settleCandidacy';
 import { registrationNameOf } from '../parts/stepTexts';
 import { navigateToComplete } from './navigateToComplete';
 import { contractOf } from './registrationContract';
@@ -186,6 +187,8 @@ export async function submitRegistration(navigation: Navigation, params: EventAd
   const session = currentSession();
   writeAtom(isSendingState, true);
   try {
+    // Not every event has gone through the steps.
+    if (!(await settleCandidacy(navigation, params))) return false;
     const prepared = await prepare(params);
     const { registration, version } = prepared;
     if (rehearsesRegistrations) {

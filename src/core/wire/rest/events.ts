@@ -90,6 +90,7 @@ export interface SCLoadEvent extends LoadedEvent {
 /** The same event for its owner's editor. */
 export interface SCLoadAdvertiserEditEvent extends LoadedEvent {
   state: string;
+  rm_submit_source: string;
   /** Where each picture lies, by its number. */
   imageUrls: string[];
   election_mode: boolean;
