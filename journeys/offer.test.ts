@@ -39,7 +39,21 @@ test('a shop without a kiosk sells what it names itself', async () => {
   await openRoute(page, 'EventAdd3');
   await page.getByRole('radio', { name: '상품(제품) 할인 이벤트' }).click();
   await button(page, '새 상품·서비스 직접 입력').click();
-  await page.getByLabel('이벤트 상품(메뉴)명', { exact: true }).fill('딸기 케이크');
+  const name = page.getByLabel('이벤트 상품(메뉴)명', { exact: true });
+  // As a Korean keyboard writes: it goes on with the letter in the field that has the cursor.
+  const keyboard = await page.context().newCDPSession(page);
+  const compose = (text: string) =>
+    keyboard.send('Input.imeSetComposition', { text, selectionStart: text.length, selectionEnd: text.length });
+  await name.click();
+  for (const letter of ['ㄸ', '따', '딸']) await compose(letter);
+  await page.keyboard.insertText('딸');
+  for (const letter of ['ㄱ', '기']) await compose(letter);
+  await page.keyboard.insertText('기');
+  assert.equal(await name.inputValue(), '딸기');
+  await page.keyboard.press('Backspace');
+  await page.keyboard.press('Backspace');
+  await page.keyboard.insertText('딸기 케이크');
+  assert.equal(await name.inputValue(), '딸기 케이크');
   await page.getByLabel('정상가격', { exact: true }).fill('20000');
   await button(page, '할인율 10퍼센트 선택').click();
   await page.getByText('딸기 케이크 · 20,000원 → 18,000원').waitFor();

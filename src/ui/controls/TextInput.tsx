@@ -1,4 +1,4 @@
-import { type ComponentProps, use } from 'react';
+import { type ComponentProps, use, useState } from 'react';
 import { TextInput as PlainTextInput, StyleSheet } from 'react-native';
 import { font } from '@/platform/fonts';
 import { color } from '@/ui/theme/legacy';
@@ -7,10 +7,12 @@ import { LargestText } from './SteadyText';
 
 export function TextInput({ style, ...props }: ComponentProps<typeof PlainTextInput>) {
   const keyboardCalls = use(KeyboardCallsContext);
+  const [beganWithCursor] = useState(() => props.autoFocus);
   return (
     <PlainTextInput
-      // A new field asks once more.
-      key={props.autoFocus ? keyboardCalls : undefined}
+      // A new key puts a new field in this one's place, which asks for the keyboard again. Were it to change while a
+      // member types, they would lose the cursor, and half a Korean letter would stay behind.
+      key={beganWithCursor ? keyboardCalls : undefined}
       maxFontSizeMultiplier={use(LargestText)}
       placeholderTextColor={color.placeholderTextColor}
       {...props}
