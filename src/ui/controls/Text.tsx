@@ -1,4 +1,4 @@
-import { type ComponentProps, type ReactNode, use } from 'react';
+import { Children, type ComponentProps, type ReactNode, use } from 'react';
 import { Text as PlainText, StyleSheet } from 'react-native';
 import { font } from '@/platform/fonts';
 import { unbroken } from '@/platform/unbroken';
@@ -20,6 +20,12 @@ function shownText(text: string, isCopied: boolean): ReactNode {
   return unbroken(isCopied ? straight : keepTogether(straight));
 }
 
+function shownChildren(children: ReactNode, isCopied: boolean): ReactNode {
+  if (typeof children === 'string') return shownText(children, isCopied);
+  if (!Array.isArray(children)) return children;
+  return Children.map(children, (child) => (typeof child === 'string' ? shownText(child, isCopied) : child));
+}
+
 /**
  * All text of the app. It follows large system letters, but for what `SteadyText` holds. A heading stands beneath that of its
  * page, which alone has the first level.
@@ -33,7 +39,7 @@ export function Text({ style, children, ...props }: ComponentProps<typeof PlainT
       {...props}
       style={[styles.text, style]}
     >
-      {typeof children === 'string' ? shownText(children, props.selectable === true) : children}
+      {shownChildren(children, props.selectable === true)}
     </PlainText>
   );
 }
