@@ -99,6 +99,8 @@ export default function MerchantKioskPreviewScreen({ route }: ScreenProps<'Merch
   // What came of a source has to be seen. A board that has become an event leads its merchant on by itself.
   const hasNews = message !== null && (source !== null || hasFailedToLoad);
   const areWaysOpen = !isFoldable || isMaking || view === 'new' || startNewDomainSample === true || hasNews;
+  /** Beside a finished board its state would be read as that of the new one. */
+  const isNew = home.isReady && !isHistory && (isBuilding || areWaysOpen);
   const foldWays = () => {
     setIsMaking(!areWaysOpen);
     if (!areWaysOpen) return;
@@ -120,12 +122,15 @@ export default function MerchantKioskPreviewScreen({ route }: ScreenProps<'Merch
             left={<CancelCross label="닫기" onPress={navigation.leave} />}
             right={
               <View style={styles.chip}>
-                <StatusChip label={kiosk ? home.chip : '확인 중'} tone={kiosk && home.isOpen ? 'success' : 'brand'} />
+                <StatusChip
+                  label={!kiosk ? '확인 중' : isNew ? '새 주문판' : home.chip}
+                  tone={kiosk && home.isOpen && !isNew ? 'success' : 'brand'}
+                />
               </View>
             }
           />
           <KioskCreationProgress
-            currentStep={isBuilding ? step : home.isReady ? 5 : 1}
+            currentStep={isBuilding ? step : home.isReady && !isNew ? 5 : 1}
             unknown={isBuilding ? '' : !kiosk ? '확인 중' : home.isUnread ? '확인 필요' : ''}
             horizontalPadding={inset}
           />
