@@ -18,8 +18,8 @@ import { missingOf, representativeOf } from './reviewedMenu';
 interface MenuPreviewProps {
   review: KioskReview;
   merchant: Merchant;
-  /** Says that AI has made the board, where it has. */
-  isMadeByAi: boolean;
+  /** What it says of a board that AI has made; empty for all others. */
+  made: string;
   /** Without a field the owner chooses what to change. */
   onEdit: (item: KioskMenuItem, field?: ItemField) => void;
   onChangePhoto: (item: KioskMenuItem) => void;
@@ -40,7 +40,7 @@ function catalogueOf(review: KioskReview, merchant: Merchant) {
 }
 
 /** The shop's board as its customers will meet it, with the ways to put each item right. */
-export function MenuPreview({ review, merchant, isMadeByAi, onEdit, onChangePhoto }: MenuPreviewProps) {
+export function MenuPreview({ review, merchant, made, onEdit, onChangePhoto }: MenuPreviewProps) {
   const { width } = useWindowDimensions();
   const [isExpanded, setIsExpanded] = useState(true);
   const items = review.editableMenuItems;
@@ -53,18 +53,14 @@ export function MenuPreview({ review, merchant, isMadeByAi, onEdit, onChangePhot
     <View>
       <View style={styles.head}>
         <Text role="heading" aria-level={2} style={[pageStyles.cardTitle, styles.title]}>
-          {isMadeByAi ? 'AI가 완성한 최종 키오스크' : '손님이 보게 될 주문판'}
+          {made ? 'AI가 완성한 최종 키오스크' : '손님이 보게 될 주문판'}
         </Text>
         <HighlightPressable style={styles.toggle} opacity={0.6} onPress={() => setIsExpanded(!isExpanded)}>
           <Text style={menuStyles.linkText}>{isExpanded ? '메뉴 접기' : '메뉴 전체보기'}</Text>
         </HighlightPressable>
       </View>
-      {isMadeByAi && (
-        <Text style={styles.explanation}>
-          {isExpanded
-            ? 'AI가 메뉴별 사진·이름·가격을 완성했습니다. 틀린 내용만 고치고 마지막 승인 버튼을 눌러주세요.'
-            : '완성된 상품 목록을 펼쳐 확인할 수 있습니다.'}
-        </Text>
+      {made !== '' && (
+        <Text style={styles.explanation}>{isExpanded ? made : '완성된 상품 목록을 펼쳐 확인할 수 있습니다.'}</Text>
       )}
       {hasExamples && (
         <Text style={styles.explanation}>

@@ -122,7 +122,7 @@ export function MenuReview(props: MenuReviewProps) {
             <MenuPreview
               review={review}
               merchant={merchant}
-              isMadeByAi={isOfPhotos || task.source.kind === 'signup'}
+              made={texts.made}
               onEdit={(item, field) => sheets.show({ is: 'edit', id: item.id, field })}
               onChangePhoto={(item) => sheets.show({ is: 'photo', id: item.id })}
             />
