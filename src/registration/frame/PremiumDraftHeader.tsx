@@ -11,7 +11,7 @@ export interface PremiumDraftHeaderProps {
   /** In place of that, for what is no event. */
   leftSlot?: ReactNode;
   rightSlot?: ReactNode;
-  /** A candidate's sign, beside the title. */
+  /** A candidate's sign. */
   symbolThumbnailUri?: string;
 }
 
@@ -23,12 +23,13 @@ export const PremiumDraftHeader = (props: PremiumDraftHeaderProps) => {
       title={title}
       left={onCancel ? <EventCancelButton onPress={onCancel} /> : leftSlot}
       right={rightSlot}
-    >
-      {!!symbolThumbnailUri && (
-        <Picture source={{ uri: symbolThumbnailUri }} accessibilityLabel="후보자 심볼" style={styles.symbol} />
-      )}
-    </WorkflowHeader>
+      sign={
+        !!symbolThumbnailUri && (
+          <Picture source={{ uri: symbolThumbnailUri }} accessibilityLabel="후보자 심볼" style={styles.symbol} />
+        )
+      }
+    />
   );
 };
 
-const styles = StyleSheet.create({ symbol: { width: 30, height: 30, marginRight: 8, borderRadius: 8 } });
+const styles = StyleSheet.create({ symbol: { width: 30, height: 30, borderRadius: 8 } });

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { SteadyText } from '@/ui/controls/SteadyText';
+import { SteadyText, useSteadyScale } from '@/ui/controls/SteadyText';
 import { Text } from '@/ui/controls/Text';
 import { listColumn } from '@/ui/theme/pageColumn';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
@@ -9,23 +9,30 @@ interface WorkflowHeaderProps {
   title: string;
   left?: ReactNode;
   right?: ReactNode;
-  /** Beside the title. */
-  children?: ReactNode;
+  /** A small sign before what stands at the right. */
+  sign?: ReactNode;
 }
 
 /** The head of a workflow: the way out at the left, and at the right whatever the page has to say. */
-export const WorkflowHeader = ({ title, left, right, children }: WorkflowHeaderProps) => (
-  <SteadyText>
-    <View style={styles.row}>
-      <View style={styles.side}>{left}</View>
-      <Text role="heading" aria-level={1} numberOfLines={2} style={styles.title}>
-        {title}
-      </Text>
-      {children}
-      <View style={[styles.side, styles.right, !!right && styles.filled]}>{right}</View>
-    </View>
-  </SteadyText>
-);
+export function WorkflowHeader({ title, left, right, sign }: WorkflowHeaderProps) {
+  const letters = useSteadyScale();
+  // On a narrow phone a long title goes on below rather than into the button.
+  const minWidth = (right ? 80 * letters : 44) + (sign ? 38 : 0);
+  return (
+    <SteadyText>
+      <View style={styles.row}>
+        <View style={styles.side}>{left}</View>
+        <Text role="heading" aria-level={1} numberOfLines={2} style={styles.title}>
+          {title}
+        </Text>
+        <View style={[styles.side, styles.right, { minWidth }]}>
+          {sign}
+          {right}
+        </View>
+      </View>
+    </SteadyText>
+  );
+}
 
 const { colors, spacing } = QUILLORA_TOKENS;
 
@@ -40,9 +47,7 @@ const styles = StyleSheet.create({
   },
   // Both sides take the same share, so the title stays in the middle whatever stands beside it.
   side: { flexGrow: 1, flexBasis: 0, minWidth: 44 },
-  right: { flexDirection: 'row', justifyContent: 'flex-end' },
-  // On a narrow phone a long title goes on below rather than into the button.
-  filled: { minWidth: 80 },
+  right: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: spacing.sm },
   title: {
     flexShrink: 1,
     paddingHorizontal: spacing.sm,
