@@ -11,7 +11,7 @@ import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
-import { color } from '@/ui/theme/legacy';
+import { TopView } from '@/ui/settings/TopView';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { readRmId } from '../eventPage/pageParams';
 import { StoryPicture } from '../pictures/StoryPicture';
@@ -48,50 +48,49 @@ function EventQuiz({ rmId, params }: { rmId: EventId; params: Row }) {
     },
   });
 
-  if (quiz === undefined) {
-    return (
-      <View style={styles.waiting}>
-        <ActivityIndicator size="large" color={colors.brandPrimary} accessibilityLabel={t('RM_EVENTQUIZ_359D85D5')} />
-      </View>
-    );
-  }
   return (
-    <ScrollView style={styles.page} contentContainerStyle={styles.content}>
-      <View style={styles.picture}>
-        <StoryPicture name={hint || !quiz ? 'think' : 'ask'} />
-      </View>
-      <Text accessibilityRole="header" aria-level={1} style={styles.title}>
-        {title}
-      </Text>
-      {note !== '' && <Text style={styles.note}>{note}</Text>}
-      <Text style={styles.question}>{quiz ? quiz.question : '퀴즈를 불러오지 못했습니다.'}</Text>
-      {quiz ? (
-        quiz.options.map(({ text, place }) => (
-          <HighlightPressable
-            key={place}
-            style={[styles.option, isBusy && styles.dimmed]}
-            opacity={0.6}
-            disabled={isBusy}
-            onPress={() => handleSelect(place)}
-          >
-            <Text style={styles.optionText}>{text}</Text>
-          </HighlightPressable>
-        ))
+    <View style={styles.page}>
+      <TopView title={title} />
+      {quiz === undefined ? (
+        <View style={styles.waiting}>
+          <ActivityIndicator size="large" color={colors.brandPrimary} accessibilityLabel={t('RM_EVENTQUIZ_359D85D5')} />
+        </View>
       ) : (
-        <RetryButton onPress={reload} />
+        <ScrollView contentContainerStyle={styles.content}>
+          <View style={styles.picture}>
+            <StoryPicture name={hint || !quiz ? 'think' : 'ask'} />
+          </View>
+          {note !== '' && <Text style={styles.note}>{note}</Text>}
+          <Text style={styles.question}>{quiz ? quiz.question : '퀴즈를 불러오지 못했습니다.'}</Text>
+          {quiz ? (
+            quiz.options.map(({ text, place }) => (
+              <HighlightPressable
+                key={place}
+                style={[styles.option, isBusy && styles.dimmed]}
+                opacity={0.6}
+                disabled={isBusy}
+                onPress={() => handleSelect(place)}
+              >
+                <Text style={styles.optionText}>{text}</Text>
+              </HighlightPressable>
+            ))
+          ) : (
+            <RetryButton onPress={reload} />
+          )}
+          <Text aria-live="polite" style={styles.hint}>
+            {hint}
+          </Text>
+          <BarRoom />
+        </ScrollView>
       )}
-      <Text aria-live="polite" style={styles.hint}>
-        {hint}
-      </Text>
-      <BarRoom />
-    </ScrollView>
+    </View>
   );
 }
 
 const { colors } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
-  waiting: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.surface },
+  waiting: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   page: { flex: 1, backgroundColor: colors.surface },
   content: {
     flexGrow: 1,
@@ -103,7 +102,6 @@ const styles = StyleSheet.create({
     padding: 24,
   },
   picture: { width: 200, aspectRatio: 4 / 3, alignSelf: 'center' },
-  title: { textAlign: 'center', fontSize: 15, fontWeight: '800', color: color.coloredTextColor },
   note: { textAlign: 'center', fontSize: 14, lineHeight: 21, color: colors.muted },
   question: {
     marginBottom: 12,
