@@ -11,6 +11,8 @@ interface FriendRowProps extends Pick<HighlightPressableProps, 'onPressIn' | 'on
   friend: Pick<FriendRecord, 'mb_nick' | 'mb_photo' | 'mb_message'>;
   /** In place of the plain nickname. */
   name?: ReactNode;
+  /** Right after the name, in sight however long that is. */
+  afterName?: ReactNode;
   /** Over the photo's lower right corner. */
   badge?: ReactNode;
   /** At the right: a mark or a button. */
@@ -26,6 +28,7 @@ interface FriendRowProps extends Pick<HighlightPressableProps, 'onPressIn' | 'on
 export function FriendRow({
   friend,
   name,
+  afterName,
   badge,
   children,
   marks = [],
@@ -42,9 +45,12 @@ export function FriendRow({
         {badge && <View style={styles.badge}>{badge}</View>}
       </View>
       <View style={styles.texts}>
-        <Text numberOfLines={2} style={styles.name}>
-          {name ?? nickname}
-        </Text>
+        <View style={styles.nameLine}>
+          <Text numberOfLines={1} style={styles.name}>
+            {name ?? nickname}
+          </Text>
+          {afterName}
+        </View>
         {!!mb_message && (
           <Text numberOfLines={1} style={styles.message}>
             {mb_message}
@@ -88,6 +94,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.surface,
   },
   texts: { flex: 1 },
-  name: { fontSize: 16, lineHeight: 23, fontWeight: '700', color: colors.ink },
+  nameLine: { flexDirection: 'row', alignItems: 'baseline', gap: spacing.xs },
+  name: { flexShrink: 1, fontSize: 16, lineHeight: 23, fontWeight: '700', color: colors.ink },
   message: { marginTop: 2, fontSize: 13, lineHeight: 19, color: colors.muted },
 });

@@ -31,11 +31,7 @@ export function RoomRow({ topic, room }: { topic: Topic; room: ChatRoomInfo }) {
   return (
     <FriendRow
       friend={{ mb_nick: name, mb_photo: String(room.roomPhoto ?? ''), mb_message: last && previewOf(last) }}
-      name={
-        <Text>
-          {name} <Text style={styles.members}>{Object.keys(room.memberListObj).length + 1}</Text>
-        </Text>
-      }
+      afterName={<Text style={styles.members}>{Object.keys(room.memberListObj).length + 1}</Text>}
       marks={marks}
       onPress={open}
     >
