@@ -40,7 +40,7 @@ export const setLogPoint = (row: PointLogRow): number =>
 
 export const pointEntry = (row: PointLogRow): LedgerEntry => ({
   title: setLogTitle(row),
-  amount: `+ ${setLogPoint(row)}P`,
+  amount: `+ ${thousandsSeparator(setLogPoint(row))}P`,
   at: toValidDate(row.rdatetime ?? row.reg_dt),
   note: billingTypeToKorean(row.ad_gb),
 });

@@ -40,9 +40,7 @@ function OwnEvents() {
     >
       <View style={walletTabStyles.rowText}>
         <Text style={walletTabStyles.pressTitle}>광고주 내 이벤트</Text>
-        <Text numberOfLines={1} style={walletTabStyles.pressNote}>
-          심사 상태와 수정 요청을 한곳에서 확인하세요.
-        </Text>
+        <Text style={walletTabStyles.pressNote}>심사 상태와 수정 요청을 한곳에서 확인하세요.</Text>
       </View>
       {count > 0 ? (
         <Text style={walletTabStyles.badge}>{`심사 ${count}`}</Text>

@@ -61,7 +61,12 @@ export default function PointBox() {
       <Text style={walletTabStyles.balanceNote}>이벤트 참여 보상은 완료 후 지갑에 반영됩니다.</Text>
       {status !== 'error' && (
         // Its room is there before the balance: the buttons below would move away from under a finger.
-        <Text style={walletTabStyles.balanceNote}>{status === 'ready' ? payoutNote(points) : ' '}</Text>
+        <Text
+          aria-hidden={status !== 'ready'}
+          style={[walletTabStyles.balanceNote, status !== 'ready' && walletTabStyles.awaited]}
+        >
+          {payoutNote(points)}
+        </Text>
       )}
       <View style={walletTabStyles.account}>
         <View style={walletTabStyles.rowText}>

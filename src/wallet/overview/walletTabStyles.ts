@@ -51,6 +51,7 @@ const walletTabStyles = StyleSheet.create({
   balance: { ...onBalance, ...figures, fontSize: 40, lineHeight: 52, fontWeight: '900' },
   unit: { fontSize: 21, fontWeight: '800' },
   balanceNote: { ...onBalance, fontSize: 13, lineHeight: 20 },
+  awaited: { opacity: 0 },
   balanceError: { ...onBalance, fontSize: 14, lineHeight: 21, fontWeight: '700' },
   balanceButtonText: { ...onBalance, fontSize: 13, fontWeight: '700' },
   refresh: {

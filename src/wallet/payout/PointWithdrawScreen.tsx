@@ -20,7 +20,7 @@ export default function PointWithdrawScreen() {
   const navigation = useNavigation();
   const complete = useRef<BottomSheetHandle>(null);
   const withdrawal = useWithdrawal(() => complete.current?.present());
-  const { points, amount, won, isAgreed, isUnanswered, problem, isReady } = withdrawal;
+  const { points, amount, won, isAgreed, isUnanswered, problem, missing, isReady } = withdrawal;
 
   return (
     <>
@@ -28,6 +28,7 @@ export default function PointWithdrawScreen() {
         title={['포인트 이체', '를']}
         buttonText={isUnanswered ? '신청 결과 확인' : '이체 신청'}
         isReady={isReady}
+        missing={missing}
         isBusy={withdrawal.isBusy}
         onSubmit={withdrawal.submit}
         onClose={navigation.leave}
@@ -62,7 +63,7 @@ export default function PointWithdrawScreen() {
           <View style={styles.note}>
             <Icon name="info-outline" size={16} color={colors.muted} />
             <Text style={styles.noteText}>
-              {`이체 신청 시 ${LEAST_PAYOUT}P(원) 이상 인출이 가능하며,\n1건당 지급 수수료 ${PAYOUT_FEE}원 공제됩니다.\n(인출할금액)-${PAYOUT_FEE}원=(이체금액)`}
+              {`이체 신청 시 ${LEAST_PAYOUT}P(원) 이상 인출이 가능하며,\n1건당 지급 수수료 ${PAYOUT_FEE}원 공제됩니다.\n(인출할 금액)-${PAYOUT_FEE}원=(이체금액)`}
             </Text>
           </View>
         </View>

@@ -15,6 +15,8 @@ interface WalletFormProps {
   buttonText: string;
   /** Whether a press on the button does anything. */
   isReady: boolean;
+  /** Says above the button what is left to do. */
+  missing?: string;
   isBusy: boolean;
   onSubmit: () => void;
   onClose: () => void;
@@ -22,7 +24,8 @@ interface WalletFormProps {
 }
 
 /** The forms around payouts. The button stays above the keyboard. */
-export function WalletForm({ title, buttonText, isReady, isBusy, onSubmit, onClose, children }: WalletFormProps) {
+export function WalletForm({ title, buttonText, isReady, missing = '', isBusy, ...form }: WalletFormProps) {
+  const { onSubmit, onClose, children } = form;
   const { top, bottom } = useSafeAreaInsets();
   return (
     <AboveKeyboard style={styles.screen}>
@@ -39,6 +42,11 @@ export function WalletForm({ title, buttonText, isReady, isBusy, onSubmit, onClo
         {children}
       </ScrollView>
       <View style={[styles.footer, { paddingBottom: bottom + spacing.lg }]}>
+        {missing !== '' && (
+          <Text role="status" style={styles.missing}>
+            {missing}
+          </Text>
+        )}
         <WideButton text={buttonText} disabled={!isReady} onPress={onSubmit} />
       </View>
       <LoadingModal isVisible={isBusy} text="잠시만 기다려주세요." />
@@ -63,5 +71,6 @@ const styles = StyleSheet.create({
   column: { ...column, gap: spacing.xl, paddingTop: spacing.sm, paddingBottom: spacing.xl },
   title: { fontSize: 26, lineHeight: 36, color: colors.ink },
   subject: { fontWeight: '700' },
-  footer: { ...column, paddingTop: spacing.sm },
+  footer: { ...column, gap: spacing.sm, paddingTop: spacing.sm },
+  missing: { fontSize: 14, lineHeight: 21, textAlign: 'center', color: colors.secondary },
 });

@@ -33,6 +33,12 @@ export const tooFewPointsText = (balance: number): string =>
 export const payoutNote = (balance: number): string =>
   tooFewPointsText(balance) || `출금할 때마다 수수료 ${wonText(PAYOUT_FEE)}을 빼고 보내드려요.`;
 
+/** What the member has yet to do before a payout can be asked for; empty where nothing is left. */
+export function missingForPayout(won: number | null, isAgreed: boolean): string {
+  if (won === 0) return '인출할 금액을 입력해 주세요.';
+  return isAgreed ? '' : '금액을 확인하고 ‘동의’를 눌러 주세요.';
+}
+
 /** Why this can't be paid out; empty where nothing is wrong yet. `isTyped`: no further digits will make it more. */
 export function payoutProblem(won: number | null, balance: number, isTyped: boolean): string {
   if (balance < LEAST_PAYOUT) return tooFewPointsText(balance);

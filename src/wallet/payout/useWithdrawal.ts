@@ -9,7 +9,7 @@ import type { BankInfo } from '@/core/records/member';
 import { thousandsSeparator, wonText } from '@/core/values/money';
 import { useOnce, useOnceAtATime } from '@/ui/useOnce';
 import { loadPointBalance } from '../pointBalance';
-import { amountText, isAllowedAmount, paidOut, payoutProblem, wonOfAmount } from './payoutAmount';
+import { amountText, isAllowedAmount, missingForPayout, paidOut, payoutProblem, wonOfAmount } from './payoutAmount';
 import { loadUnanswered, type OpenWithdrawal, sendWithdrawal, settleWithdrawal } from './sendWithdrawal';
 
 const accountText = ({ bank, number }: BankInfo): string => `${bank ?? ''} ${number ?? ''}`.trim();
@@ -67,6 +67,7 @@ export function useWithdrawal(onMade: () => void) {
     });
 
   const isChoosing = !unanswered && !isMade && !isSending;
+  const problem = isChoosing ? payoutProblem(won, points, isAgreed) : '';
   return {
     points,
     account,
@@ -78,7 +79,9 @@ export function useWithdrawal(onMade: () => void) {
     /** An earlier one has had no answer yet: until that is settled there is no other. */
     isUnanswered: unanswered !== null,
     /** Why this amount can't be paid out; empty where nothing is wrong. */
-    problem: isChoosing ? payoutProblem(won, points, isAgreed) : '',
+    problem,
+    /** What is left to do, where nothing is wrong. */
+    missing: isChoosing && problem === '' ? missingForPayout(won, isAgreed) : '',
     isReady: unanswered !== null || (isAgreed && isAllowedAmount(won, points)),
     isBusy: isSending || isReloading,
     submit,
