@@ -59,7 +59,9 @@ export default function AdCostChargeScreen({ route }: ScreenProps<'AdCostCharge'
 
   return (
     <View style={styles.page}>
-      <TopView title="패키지 결제" />
+      <View style={styles.column}>
+        <TopView title="패키지 결제" />
+      </View>
       <ScrollView ref={body} style={styles.body} contentContainerStyle={styles.content}>
         <Text role="heading" style={styles.heading}>
           {'패키지를 선택하면\n바로 시작됩니다'}
@@ -165,13 +167,14 @@ function BillingTypeSwitch({ mode, onChange }: { mode: BillingMode; onChange: (m
 
 const { colors, layout, radius, spacing } = QUILLORA_TOKENS;
 
+const column = { width: '100%', maxWidth: 560, alignSelf: 'center' } as const;
+
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.surface },
   body: { flex: 1, backgroundImage: `linear-gradient(180deg, ${colors.brandSurface}, ${colors.surface})` },
+  column,
   content: {
-    width: '100%',
-    maxWidth: 560,
-    marginHorizontal: 'auto',
+    ...column,
     gap: 10,
     paddingTop: spacing.lg,
     paddingHorizontal: spacing.lg,

@@ -37,11 +37,7 @@ export function SimplePackageRow({ offer, isSelected, onPress }: SimplePackageRo
         </View>
         <View style={styles.end}>
           <Text style={styles.price}>{priceLabel}</Text>
-          <Icon
-            name={isSelected ? 'check-circle' : 'radio-button-unchecked'}
-            size={22}
-            color={isSelected ? colors.brandPrimary : colors.border}
-          />
+          <RadioMark isSelected={isSelected} />
         </View>
       </HighlightPressable>
       {note && <Text style={styles.note}>{note}</Text>}
@@ -66,14 +62,18 @@ export function SimpleRadioRow({ title, isSelected, onPress }: SimpleRadioRowPro
       onPress={onPress}
     >
       <Text style={[styles.title, styles.texts]}>{title}</Text>
-      <Icon
-        name={isSelected ? 'radio-button-checked' : 'radio-button-unchecked'}
-        size={22}
-        color={isSelected ? colors.brandPrimary : colors.border}
-      />
+      <RadioMark isSelected={isSelected} />
     </HighlightPressable>
   );
 }
+
+const RadioMark = ({ isSelected }: { isSelected: boolean }) => (
+  <Icon
+    name={isSelected ? 'radio-button-checked' : 'radio-button-unchecked'}
+    size={22}
+    color={isSelected ? colors.brandPrimary : colors.border}
+  />
+);
 
 const { colors, radius, spacing } = QUILLORA_TOKENS;
 
