@@ -101,7 +101,7 @@ function TopBar({ title, source, isBusy, onMenu }: TopBarProps) {
         </HighlightPressable>
       )}
       <View style={styles.titles}>
-        <Text role="heading" aria-level={1} numberOfLines={1} style={styles.title}>
+        <Text role="heading" aria-level={1} numberOfLines={2} style={styles.title}>
           {title}
         </Text>
         <Text style={styles.subtitle}>{source ? SUBTITLES[source] : '불러오는 중…'}</Text>

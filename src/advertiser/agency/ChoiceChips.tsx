@@ -26,5 +26,5 @@ const { colors } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center' },
-  label: { minWidth: 28, fontSize: 14, fontWeight: '700', color: colors.secondary },
+  label: { flexShrink: 0, minWidth: 28, fontSize: 14, fontWeight: '700', color: colors.secondary },
 });

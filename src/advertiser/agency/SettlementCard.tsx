@@ -45,7 +45,6 @@ const styles = StyleSheet.create({
   panels: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
   panel: {
     flexGrow: 1,
-    flexBasis: 120,
     padding: spacing.md,
     borderRadius: 16,
     backgroundColor: colors.neutralSurface,

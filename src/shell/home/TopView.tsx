@@ -51,6 +51,8 @@ export function TopView({
                 role="heading"
                 aria-level={1}
                 numberOfLines={1}
+                // Beside the switch there is room for no larger ones.
+                maxFontSizeMultiplier={1.15}
                 style={[marketplaceStyles.topText, uiRenewal && styles.title]}
               >
                 {title}

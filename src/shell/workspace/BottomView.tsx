@@ -81,7 +81,8 @@ function Tab({ tab, layoutMode, selected, onPress }: TabProps) {
       <Icon {...icon} size={24} color={color} />
       <Text
         adjustsFontSizeToFit
-        maxFontSizeMultiplier={1.15}
+        // Side by side at the bottom there is room for the longest label at its own size alone.
+        maxFontSizeMultiplier={atSide ? 1.15 : 1}
         numberOfLines={layoutMode === 'rail' ? 2 : 1}
         style={[styles.label, labelSizes[layoutMode], { color, fontWeight: selected ? '800' : '600' }]}
       >
