@@ -11,13 +11,16 @@ export const HubNotice = () => (
   </Text>
 );
 
+/** What the server says of an entry that pays nothing. */
+const UNPAID = '보상 없음';
+
 /** Of what kind an entry is, and how it is rewarded. */
 export function HubBadges({ typeBadge, rewardPolicy }: { typeBadge: string; rewardPolicy: string }) {
   if (!typeBadge && !rewardPolicy) return null;
   return (
     <View style={styles.badges}>
       {typeBadge !== '' && <StatusChip label={typeBadge} />}
-      {rewardPolicy !== '' && <StatusChip label={rewardPolicy} tone="brand" />}
+      {rewardPolicy !== '' && <StatusChip label={rewardPolicy} tone={rewardPolicy === UNPAID ? 'neutral' : 'brand'} />}
     </View>
   );
 }
