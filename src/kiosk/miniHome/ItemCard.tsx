@@ -258,6 +258,7 @@ const styles = StyleSheet.create({
   total: { color: colors.accent },
   below: { textAlign: 'center' },
   event: {
+    marginTop: spacing.sm,
     minHeight: 44,
     alignItems: 'center',
     justifyContent: 'center',
