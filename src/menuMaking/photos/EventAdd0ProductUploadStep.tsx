@@ -46,7 +46,7 @@ export function EventAdd0ProductUploadStep({ loading, onPick, onEditAdvertiser }
             </Text>
           ))}
         </View>
-        <Text style={pageStyles.hint}>💡 온드레비아 패키지 이미지, 인센티브 배너도 업로드하세요</Text>
+        <Text style={pageStyles.hint}>💡 패키지 이미지, 인센티브 배너도 업로드하세요</Text>
       </View>
       <View>
         <Text style={pageStyles.fieldLabel}>메뉴판 등록 방법</Text>

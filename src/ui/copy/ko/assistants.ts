@@ -1,7 +1,7 @@
 export const assistants = {
   RM_AIEVENTGENERATESCREEN_B2B2EFA7: '텍스트',
   RM_AIEVENTGENERATESCREEN_277EB50C: '이미지',
-  RM_AIEVENTGENERATESCREEN_0FE8BA48: '음성(준비중)',
+  RM_AIEVENTGENERATESCREEN_0FE8BA48: '음성(준비 중)',
   RM_AIEVENTGENERATESCREEN_DB99121E: '예) 봄맞이 카페 할인 이벤트, 30% 할인, 4월 한 달간',
   RM_AIEVENTGENERATESCREEN_DF7719E9: '제목',
   RM_AIEVENTGENERATESCREEN_B73BCE19: '광고문구',
@@ -77,7 +77,7 @@ export const assistants = {
   RM_ADVERTISERAGENT_51C77E58: '승인',
   RM_ADVERTISERAGENT_EEBA7518: '마이크 준비',
   RM_ADVERTISERAGENT_D62D8312: '듣는 중',
-  RM_ADVERTISERAGENT_F535DEF6: '지금 말씀해 주세요. 예: “온드레비아 카페, 수원 광교, 디저트 카페입니다.”',
+  RM_ADVERTISERAGENT_F535DEF6: '지금 말씀해 주세요. 예: “우리 동네 카페, 수원 광교, 디저트 카페입니다.”',
   RM_ADVERTISERAGENT_6707FC6A: '이벤트 등록 시작',
   RM_ADVERTISERAGENT_68520209: '마이크 허용하고 시작',
   RM_ADVERTISERAGENT_BDA14DE2: '말하기 어려우면 여기에 상호명·주소·업종을 적어 주세요.',
