@@ -178,7 +178,7 @@ test('a member starts a visit, and proves it at the shop', async () => {
     .click();
   await page.getByText('참여 시작').waitFor();
   await button(page, '확인').click();
-  await page.getByText('참여 진행중').first().waitFor();
+  await page.getByText('참여 진행 중').first().waitFor();
 
   await button(page, '방문 인증하기').click();
   await page.getByText('매장 근처에서 다시 인증해 주세요').waitFor();

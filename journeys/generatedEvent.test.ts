@@ -105,7 +105,7 @@ test('each idea becomes an event of its own, which keeps its corrections and goe
 
   for (const name of ['이 카드가 마음에 들어요', '+40P 적립 체험하기', '미리보기 완료']) await press(page, name);
   // An idea has no photo, and nobody saw the step that asks for one.
-  await page.getByText('최소 한장 이상의 이벤트 이미지를 업로드 해주세요.').waitFor();
+  await page.getByText('최소 한 장 이상의 이벤트 이미지를 업로드해 주세요.').waitFor();
   await press(page, '이미지 고치기');
   await addPhoto(page);
   await press(page, '등록 신청으로 돌아가기');

@@ -121,7 +121,7 @@ test('a tapped notification opens its event', async () => {
 test('a login elsewhere ends the session here, and says so', async () => {
   const here = await atHome();
   await atHome();
-  await here.getByText('타 기기에서 로그인하여 로그아웃 합니다.').waitFor();
+  await here.getByText('타 기기에서 로그인하여 로그아웃합니다.').waitFor();
   await here.getByRole('button', { name: '확인' }).click();
   await here.getByLabel('휴대폰 번호', { exact: true }).waitFor();
 });

@@ -118,7 +118,7 @@ test('the screen lock opens for its PIN only', async () => {
     for (const digit of digits) await page.getByRole('button', { name: digit, exact: true }).click();
   };
   await type('4321');
-  await page.getByText('비밀번호가 일치하지않습니다.').waitFor();
+  await page.getByText('비밀번호가 일치하지 않습니다.').waitFor();
   await type('19');
   await page.getByRole('button', { name: '지우기' }).click();
   await type('234');
@@ -138,7 +138,7 @@ test('whoever tries one PIN after the other has to wait, also with the right one
   await page.clock.runFor(15_000);
   await page.getByText(/20초 뒤에 다시 입력해 주세요/).waitFor();
   await page.clock.runFor(16_000);
-  await page.getByText('비밀번호가 일치하지않습니다.').waitFor();
+  await page.getByText('비밀번호가 일치하지 않습니다.').waitFor();
   await type('1234');
   await page.getByText('열렸어요').waitFor();
 });

@@ -227,10 +227,10 @@ test('a session that another device has taken begins anew with the password, aft
   await untilTrue(async () => (await connections()) > before);
   const later = await page.context().newPage();
   await later.goto(world.url());
-  await later.getByText('기존 로그인을 해제하고 새로 로그인 하시겠습니까?').waitFor();
+  await later.getByText('기존 로그인을 해제하고 새로 로그인하시겠습니까?').waitFor();
   await later.getByRole('button', { name: '예', exact: true }).click();
   await typePassword(later);
-  await dismiss(other, '로그아웃', '타 기기에서 로그인하여 로그아웃 합니다.');
+  await dismiss(other, '로그아웃', '타 기기에서 로그인하여 로그아웃합니다.');
 });
 
 test('a start without a connection asks no member for their password, and goes on with the connection', async () => {
@@ -255,7 +255,7 @@ test('an expired session ends at the login with a word, and the next one lasts',
   await world.answer('refresh', { status: 401 });
   await fillIn(page);
   await logInButton(page).click();
-  await dismiss(page, '로그인 만료', '로그인 정보가 만료되어 로그아웃 합니다.');
+  await dismiss(page, '로그인 만료', '로그인 정보가 만료되어 로그아웃합니다.');
   await page.reload();
   await page.getByText('다시 만나서 반가워요').waitFor();
   // The browser still knows the number, and asks for the password.

@@ -161,12 +161,12 @@ test('a file without an answer is awaited with a sign, and then asked for anew',
   await page.route(SCREENS, (route) => (isSilent ? undefined : route.continue()));
   await button(page, '휴대폰 번호로 가입하기').click();
   await page.clock.runFor(400);
-  await page.getByText('로딩중').waitFor();
+  await page.getByText('로딩 중').waitFor();
   await page.clock.runFor(20_000);
   isSilent = false;
   await retry(page).click();
   await page.waitForURL('**/PhoneSignUp*');
-  await page.getByText('로딩중').waitFor({ state: 'detached' });
+  await page.getByText('로딩 중').waitFor({ state: 'detached' });
   assert.equal(await retry(page).count(), 0);
 });
 

@@ -66,7 +66,7 @@ test('a lock that is set in one tab guards the others, and nobody replaces its P
   await button(here, '비밀번호 변경').waitFor();
   await question(there).waitFor();
   await typePin(there, '9999');
-  await there.getByText('비밀번호가 일치하지않습니다.').waitFor();
+  await there.getByText('비밀번호가 일치하지 않습니다.').waitFor();
   await typePin(there, '1234');
   await question(there).waitFor({ state: 'detached' });
 

@@ -16,7 +16,7 @@ test('a screen lock needs the same PIN twice, and guards its own settings and th
   await openRoute(page, 'LockSetting');
   await button(page, '네').click();
   await typePin(page, '12341235');
-  await page.getByText('비밀번호가 일치하지않습니다.').waitFor();
+  await page.getByText('비밀번호가 일치하지 않습니다.').waitFor();
   await typePin(page, '1234');
   await button(page, '비밀번호 변경').waitFor();
 
@@ -24,7 +24,7 @@ test('a screen lock needs the same PIN twice, and guards its own settings and th
   const question = page.getByText('비밀번호를 입력해주세요.');
   await question.waitFor();
   await typePin(page, '1111');
-  await page.getByText('비밀번호가 일치하지않습니다.').waitFor();
+  await page.getByText('비밀번호가 일치하지 않습니다.').waitFor();
   await typePin(page, '1234');
   await question.waitFor({ state: 'detached' });
 

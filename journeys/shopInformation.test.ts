@@ -55,7 +55,7 @@ test('a changed shop stays typed until the server has it, follows its owner, and
   await openShop(other);
   await other.getByRole('heading', { name: '정자동 소금빵집' }).waitFor();
 
-  await acknowledge(page, '타 기기에서 로그인하여 로그아웃 합니다.');
+  await acknowledge(page, '타 기기에서 로그인하여 로그아웃합니다.');
   await logIn(page, FRIEND);
   await loseNext(page, 'loadAdvertiserInfo');
   await openRoute(page, 'AdvertiserManage');

@@ -174,7 +174,7 @@ test('what was expressly saved is there again after the registration was given u
   const title = page.getByLabel('이벤트 제목', { exact: true });
   await title.fill('남길 글');
   await press(page, '임시저장');
-  await page.getByText('임시 저장 하시겠습니까?', { exact: true }).waitFor();
+  await page.getByText('임시 저장하시겠습니까?', { exact: true }).waitFor();
   for (const name of ['네', '확인']) await press(page, name);
   await title.fill('망친 글');
   await press(page, '임시저장');

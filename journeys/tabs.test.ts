@@ -167,7 +167,7 @@ test('a logout whose answer takes its time leaves the next login alone', async (
 test('every tab says that a login on another device ended the session', async () => {
   const tabs = await openTabs(2);
   await logIn(await world.phone());
-  await Promise.all(tabs.map((page) => readAndClose(page, '타 기기에서 로그인하여 로그아웃 합니다.')));
+  await Promise.all(tabs.map((page) => readAndClose(page, '타 기기에서 로그인하여 로그아웃합니다.')));
 });
 
 test('what only this device holds is there again when its member returns, whoever was here meanwhile', async () => {

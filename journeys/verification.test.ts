@@ -17,7 +17,7 @@ async function askHaneul(): Promise<Page> {
   await button(page, '확인').click();
   await page.getByLabel('친구 회원번호 (mb_id)').fill(String(HANEUL));
   await button(page, '인증 요청 보내기').click();
-  await page.getByText('친구 승인 대기중…').waitFor();
+  await page.getByText('친구 승인 대기 중…').waitFor();
   return page;
 }
 

@@ -146,7 +146,7 @@ test('a shop without a connection: the page says so, and the visit is paid once 
   await page.getByText('방문 인증 대기').waitFor();
   assert.equal(await points(), 1000);
   await press('확인');
-  await page.getByText('참여 진행중').first().waitFor();
+  await page.getByText('참여 진행 중').first().waitFor();
   await page.getByText('매장에 계신 것을 확인했어요.').waitFor();
 
   // Another tab keeps the same visit. Both want to send it, and one of them does.

@@ -32,7 +32,7 @@ export const countUnderReview = (rows: unknown[]): number =>
   rows.filter((row) => {
     const status = readText(row, 'status');
     if (status) return ['pending', 'pending_review'].includes(status);
-    return resolveAdvertiserReviewStatus(readEventReview(row)).label === '심사중';
+    return resolveAdvertiserReviewStatus(readEventReview(row)).label === '심사 중';
   }).length;
 
 /**
@@ -42,5 +42,5 @@ export const countUnderReview = (rows: unknown[]): number =>
 export function summarizeMyEventReview(events: Reviewed[]) {
   const labels = events.map(({ review }) => resolveAdvertiserReviewStatus(review).label);
   const count = (wanted: string) => labels.filter((label) => label === wanted).length;
-  return { pending: count('심사중'), approved: count('승인'), rejected: count('반려'), revision: count('수정요청') };
+  return { pending: count('심사 중'), approved: count('승인'), rejected: count('반려'), revision: count('수정요청') };
 }

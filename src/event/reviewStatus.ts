@@ -3,9 +3,9 @@ import { eventStartTime, readEventPeriod } from './eventPeriod';
 
 /** What an advertiser reads of a review, by the state that the server keeps; the tone is a family of colours. */
 export const ADVERTISER_REVIEW_STATUS = {
-  pending: { label: '심사중', tone: 'amber' },
-  review: { label: '심사중', tone: 'amber' },
-  judge: { label: '심사중', tone: 'amber' },
+  pending: { label: '심사 중', tone: 'amber' },
+  review: { label: '심사 중', tone: 'amber' },
+  judge: { label: '심사 중', tone: 'amber' },
   run: { label: '승인', tone: 'green' },
   stop: { label: '반려', tone: 'red' },
   end: { label: '종료', tone: 'gray' },

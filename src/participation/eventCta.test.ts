@@ -36,7 +36,7 @@ test.each<[string, Partial<CtaFacts>, string, string | undefined]>([
   ['for one’s own quiz', { isOwn: true, isScrollEnd: true }, '내가 등록한 이벤트입니다.', undefined],
   ['for a quiz about oneself', { ...election, isOwn: true }, '내가 등록한 이벤트입니다.', undefined],
   ['for a closed day', { isClosedDay: true, rewardPoint: 0, beginsOn: '2027.03.01' }, '매장 정보 보기', 'openShop'],
-  ['for a visit under way', { ...visit, status: 'in_progress' }, '참여 진행중', undefined],
+  ['for a visit under way', { ...visit, status: 'in_progress' }, '참여 진행 중', undefined],
   ['for a visit that is proven', { ...visit, status: 'verified' }, '인증 완료 · 지급 대기', undefined],
   ['in a preview', { isPreview: true, isScrollEnd: true }, '+40P 적립하기', 'participate'],
   [

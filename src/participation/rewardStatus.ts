@@ -13,7 +13,7 @@ export const resolveEffectiveRewardStatus = (
 export function visitActionLabel(status: RewardParticipationStatus, points: number): string {
   const labels = {
     idle: `🎁 +${points}P 참여하기`,
-    in_progress: '참여 진행중',
+    in_progress: '참여 진행 중',
     verified: '인증 완료 · 지급 대기',
     completed: '참여 완료',
   };
@@ -43,7 +43,7 @@ export function resolveRewardStatusUi(
     case 'in_progress':
       return {
         ...inert,
-        buttonLabel: '참여 진행중',
+        buttonLabel: '참여 진행 중',
         statusLine: gpsVerifyEnabled ? '매장 방문 후 아래에서 GPS 인증해 주세요' : '위치 정보 없음 — GPS 인증 불가',
         showVerifyButton: gpsVerifyEnabled,
       };

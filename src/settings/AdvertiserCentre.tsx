@@ -31,7 +31,7 @@ const OPERATIONS: Operation[] = [
   {
     icon: 'event-note',
     title: '이벤트 현황',
-    text: '심사중·진행중·종료 이벤트를 확인합니다.',
+    text: '심사 중·진행 중·종료 이벤트를 확인합니다.',
     open: ['MyRewardMarketList'],
   },
   {

@@ -38,7 +38,7 @@ function BlockedFriend({ friend }: { friend: FriendRecord }) {
     if (!isDone) toast(`변경하지 못했어요. ${await whyRefused([friend], blockListState)}`);
   });
   const remove = async () => {
-    const question = `정말 ${friend.mb_nick}님을 삭제 하시겠습니까?\n차단이 풀리고, 친구 목록에도 남지 않습니다.`;
+    const question = `정말 ${friend.mb_nick}님을 삭제하시겠습니까?\n차단이 풀리고, 친구 목록에도 남지 않습니다.`;
     if (await confirm('차단 친구 삭제', question, { yes: '삭제', destructive: true })) end(deleteBan);
   };
   return (

@@ -22,9 +22,9 @@ export default function PasswordSettingScreen() {
     <View style={styles.page}>
       <TopView title="화면잠금 설정" />
       <PinPad
-        prompt={isRepeating ? '비밀번호를 한번 더 입력하세요.' : '비밀번호를 입력해 주세요.'}
+        prompt={isRepeating ? '비밀번호를 한 번 더 입력하세요.' : '비밀번호를 입력해 주세요.'}
         entry={isRepeating ? pin.second : pin.first}
-        error={pin.hasDiffered ? '비밀번호가 일치하지않습니다.' : ''}
+        error={pin.hasDiffered ? '비밀번호가 일치하지 않습니다.' : ''}
         onDigit={(digit) => setPin((typed) => typeDigit(typed, digit))}
         onDelete={() => setPin(deleteDigit)}
       />

@@ -16,7 +16,7 @@ const BUTTONS = [
 const TEXTS = {
   library: { wrongType: '허용되지 않은 파일 형식입니다.', tooLarge: '5MB가 초과된 이미지입니다.' },
   camera: {
-    wrongType: '허용되지 않은 파일 형식입니다. PNG 파일인지 확인 해주세요.',
+    wrongType: '허용되지 않은 파일 형식입니다. PNG 파일인지 확인해 주세요.',
     tooLarge: '5MB가 초과된 이미지입니다. 자동으로 이미지가 압축됩니다.',
   },
 };

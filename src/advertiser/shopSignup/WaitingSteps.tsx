@@ -14,7 +14,7 @@ function useSteps(most: number, everyMs: number): number {
   return steps;
 }
 
-const READ = ['이름 확인중...', '연락처 확인중...', '이메일 확인중...', '주소 확인중...', '광고주 카드 생성중...'];
+const READ = ['이름 확인 중...', '연락처 확인 중...', '이메일 확인 중...', '주소 확인 중...', '광고주 카드 생성 중...'];
 
 /** While a photo is read. The ticks follow the time: it isn't known how far the reader has come. */
 export function EventAdd0OcrAnalyzingStep() {

@@ -126,7 +126,7 @@ export default function AIEventGenerateScreen() {
         )}
       </ScrollView>
       <OfferQuestion question={question} onAnswer={generation.answer} onClose={generation.closeQuestion} />
-      <LoadingModal isVisible={isTaking} text="로딩중" />
+      <LoadingModal isVisible={isTaking} text="로딩 중" />
     </AboveKeyboard>
   );
 }

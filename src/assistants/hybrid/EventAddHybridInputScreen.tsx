@@ -108,7 +108,7 @@ export default function EventAddHybridInputScreen({ route }: ScreenProps<'EventA
           refusal={mode === HYBRID_EVENT_MODE.KIOSK && !isPriced ? menuRefusal : ''}
         />
       )}
-      <LoadingModal isVisible={input.isPreparing} text="로딩중" />
+      <LoadingModal isVisible={input.isPreparing} text="로딩 중" />
     </AboveKeyboard>
   );
 }

@@ -64,8 +64,8 @@ export function leaveChat(): void {
 type ToldEnd = SessionEnd | 'unknown';
 
 const WORDS: Record<ToldEnd, [title: string, message: string]> = {
-  dup: ['로그아웃', '타 기기에서 로그인하여 로그아웃 합니다.'],
-  refreshVerify: ['로그인 만료', '로그인 정보가 만료되어 로그아웃 합니다.'],
+  dup: ['로그아웃', '타 기기에서 로그인하여 로그아웃합니다.'],
+  refreshVerify: ['로그인 만료', '로그인 정보가 만료되어 로그아웃합니다.'],
   loggedOut: ['로그아웃', '이 브라우저의 다른 탭에서 로그아웃했어요.'],
   unkept: ['로그아웃', '이 브라우저에 로그인 정보를 저장할 수 없어 로그아웃했어요. 다시 로그인해 주세요.'],
   unknown: ['로그아웃', '이 브라우저에 로그인 정보가 남아 있지 않아 로그아웃했어요.'],

@@ -31,7 +31,7 @@ export default function VerificationWaitingScreen({ route }: ScreenProps<'Verifi
     <View style={styles.page} aria-live="polite">
       <ActivityIndicator size="large" color={colors.brandPrimary} />
       <Text accessibilityRole="header" aria-level={1} style={styles.title}>
-        친구 승인 대기중…
+        친구 승인 대기 중…
       </Text>
       <Text style={styles.text}>{'친구에게 인증 요청을 보냈습니다.\n상대가 승인하면 자동 인증됩니다.'}</Text>
     </View>

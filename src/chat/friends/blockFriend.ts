@@ -24,7 +24,7 @@ async function moveToBlocked(friend: FriendRecord): Promise<void> {
 
 /** What a member is asked before that. It deletes more than they may think of. */
 export function blockQuestion({ mb_id, mb_nick }: FriendRecord): string {
-  const question = `정말 ${mb_nick}님을 차단 하시겠습니까?`;
+  const question = `정말 ${mb_nick}님을 차단하시겠습니까?`;
   const hasRoom = roomsWithOnly(readAtom(chatRoomListState), mb_id).length > 0;
   return hasRoom ? `${question}\n둘만의 채팅방에서 나가고, 그 방의 모든 채팅 내역이 삭제됩니다.` : question;
 }

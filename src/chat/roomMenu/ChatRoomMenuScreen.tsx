@@ -34,7 +34,7 @@ export default function ChatRoomMenuScreen({ route }: ScreenProps<'ChatRoomMenu'
 
   const exitChatRoom = () =>
     run(async (wait) => {
-      const message = '정말 채팅방에서 퇴장 하시겠습니까?\n모든 채팅 내역이 삭제됩니다.';
+      const message = '정말 채팅방에서 퇴장하시겠습니까?\n모든 채팅 내역이 삭제됩니다.';
       if (!(await confirm('채팅방 나가기', message, { destructive: true }))) return;
       const others = Object.keys(room?.memberListObj ?? {});
       const hasLeft = await wait(askToExit(topic, others));

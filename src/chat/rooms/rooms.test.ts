@@ -149,7 +149,7 @@ test('an emptied room goes on counting, a left one is gone', async () => {
 
 test('who blocks a friend is told beforehand that their conversation goes with them', () => {
   expect(blockQuestion(BADA)).toContain('모든 채팅 내역이 삭제됩니다');
-  expect(blockQuestion(NOEUL)).toBe('정말 노을님을 차단 하시겠습니까?');
+  expect(blockQuestion(NOEUL)).toBe('정말 노을님을 차단하시겠습니까?');
 });
 
 test("the login page of a Wi-Fi neither lets a member out of a room nor blocks a friend; the server's yes does", async () => {

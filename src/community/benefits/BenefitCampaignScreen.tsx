@@ -68,7 +68,7 @@ export default function BenefitCampaignScreen({ route }: ScreenProps<'BenefitCam
           </View>
           <Section title="참가 방법" text={campaign.joindesc} />
           <Section title="보상 방법" text={campaign.rewarddesc} />
-          <Section title="안내 사항" text="캠페인 참여 완료 후 포인트 적립하기 버튼을 클릭 해 주세요." />
+          <Section title="안내 사항" text="캠페인 참여 완료 후 포인트 적립하기 버튼을 클릭해 주세요." />
         </ScrollView>
         <TopBar top={top} isWhite={isPastPicture} />
       </View>

@@ -41,7 +41,7 @@ async function openCampaign(landing: string): Promise<Participation> {
 /** A refusal doesn't stop the member: the campaign's owner then gets only what the phone tells every app. */
 async function askToBeRecognised(): Promise<void> {
   if ((await isTrackingAllowed()) || (await askForTracking())) return;
-  await tell('', '추적 권한을 허용 해주세요.');
+  await tell('', '추적 권한을 허용해 주세요.');
 }
 
 /** Where the page of a campaign stands that the member has joined and not been paid for yet. */

@@ -53,7 +53,7 @@ export function itemOfEvent(event: EventPageModel, scope: RegionScope): CommonRe
     title: event.title || '지역 소식',
     subtitle: event.copywrite,
     summary: event.introduce,
-    sourceLabel: isUnderReview(event.review) ? '심사중' : author,
+    sourceLabel: isUnderReview(event.review) ? '심사 중' : author,
     region: event.adress,
     address: event.adress,
     partyName: '',

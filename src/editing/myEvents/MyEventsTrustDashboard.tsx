@@ -11,7 +11,7 @@ import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 type ReviewSummary = ReturnType<typeof summarizeMyEventReview>;
 
 const COUNTS: [state: keyof ReviewSummary, label: string, tone: ReviewTone][] = [
-  ['pending', '심사중', 'amber'],
+  ['pending', '심사 중', 'amber'],
   ['approved', '승인', 'green'],
   ['rejected', '반려', 'red'],
   ['revision', '수정요청', 'amber'],

@@ -126,7 +126,7 @@ test.each<[field: string, left: Partial<RegistrationForm>, said: string]>([
   ['eventType', { productName: '' }, '선거 홍보·공약 요약을 입력해주세요.'],
   ['eventType', { isExceptProduct: true, name: '골목 유세' }, '대상 유권자를 입력해주세요.'],
   ['eventType', { isExceptProduct: true, name: '김이웃' }, '유권자를 초대하는 행사의 이름을 입력해 주세요.'],
-  ['images', { images: [] }, '최소 한장 이상의 이벤트 이미지를 업로드 해주세요.'],
+  ['images', { images: [] }, '최소 한 장 이상의 이벤트 이미지를 업로드해 주세요.'],
   ['schedule', { startDate: '', endDate: '' }, '진행 기간을 정해 주세요.'],
   ['schedule', { startDate: '2026-05-01', endDate: '2026-06-02' }, '시작일은 오늘 이후로 선택해 주세요.'],
   ['hours', { openHour: '' }, '홍보 노출 시간을 정해 주세요.'],

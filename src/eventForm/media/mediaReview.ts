@@ -3,7 +3,7 @@ import { type EventImageEntry, MADE_HERE } from '../mediaItem';
 
 /** Why the event can't be shown with these pictures; empty where it can. */
 export function picturesRefusal({ images }: { images: readonly EventImageEntry[] }): string {
-  if (images.length === 0) return '최소 한장 이상의 이벤트 이미지를 업로드 해주세요.';
+  if (images.length === 0) return '최소 한 장 이상의 이벤트 이미지를 업로드해 주세요.';
   return images.length > MAX_UPLOADABLE_IMAGE ? `사진은 ${MAX_UPLOADABLE_IMAGE}장까지 올릴 수 있어요.` : '';
 }
 

@@ -49,7 +49,7 @@ export default function EventShareScreen() {
   });
 
   const saveForLater = async () => {
-    const question = '이전의 임시 저장한 내용은 사라집니다. 임시 저장 하시겠습니까?';
+    const question = '이전의 임시 저장한 내용은 사라집니다. 임시 저장하시겠습니까?';
     if (await confirm('임시 저장', question, { yes: t('COMMON_YES'), no: '아니요' })) setDraft({ review, images });
   };
   const addImages = async () => {

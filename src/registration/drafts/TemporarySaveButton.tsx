@@ -46,7 +46,7 @@ export function TemporarySaveButton({ keep = keepForm, isKept = isFormKept }: Te
   const press = async () => {
     if (getIsElectionModeFromParams(readEventAddParams())) return saveCandidate();
     const loss = (await isKept()) ? '이 글을 이전에 임시 저장한 내용은 사라집니다. ' : '';
-    if (await confirm('임시 저장', `${loss}임시 저장 하시겠습니까?`, { yes: '네', no: '아니요' })) await save();
+    if (await confirm('임시 저장', `${loss}임시 저장하시겠습니까?`, { yes: '네', no: '아니요' })) await save();
   };
 
   return (

@@ -64,7 +64,7 @@ test.each<[step: string, field: string, left: Partial<RegistrationForm>, said: s
   ['EventAdd3', 'eventType', { ...GATHERING, target: '' }, '참가 대상을 입력해주세요.'],
   ['EventAdd3', 'eventType', { ...GATHERING, method: '' }, '참가 방법을 입력해주세요.'],
   ['EventAdd3', 'eventType', { ...GATHERING, host: '' }, '주최자를 입력해주세요.'],
-  ['EventAdd4', 'images', { images: [] }, '최소 한장 이상의 이벤트 이미지를 업로드 해주세요.'],
+  ['EventAdd4', 'images', { images: [] }, '최소 한 장 이상의 이벤트 이미지를 업로드해 주세요.'],
   ['EventAdd4', 'images', { images: Array(11).fill({ uri: 'a.jpg' }) }, '사진은 10장까지 올릴 수 있어요.'],
   ['EventAdd5', 'schedule', { startDate: '', endDate: '' }, '진행 기간을 정해 주세요.'],
   ['EventAdd5', 'schedule', { endDate: '' }, '종료일을 선택해 주세요.'],

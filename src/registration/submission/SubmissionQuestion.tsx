@@ -29,7 +29,7 @@ export function SubmissionQuestion({ flow, onClose }: SubmissionQuestionProps) {
     toast('신청을 보내고 있어요. 결과가 나오면 알려 드릴게요.');
     onClose();
   };
-  if (isBusy) return <LoadingModal isVisible text="로딩중" onClose={leaveAlone} />;
+  if (isBusy) return <LoadingModal isVisible text="로딩 중" onClose={leaveAlone} />;
   return (
     <EventDecisionDialog
       title={`${registrationNameOf(flow.kind)} 등록을 신청할까요?`}

@@ -16,7 +16,7 @@ export function AppUpdateModal({ visible, mode, title, message, onPressUpdate, o
   if (!visible) return null;
   const isForced = mode === 'force';
   const later: DialogButton = { text: '다음에', look: 'outlined', onPress: onPressLater };
-  const update: DialogButton = { text: '업데이트 하기', look: 'filled', onPress: onPressUpdate };
+  const update: DialogButton = { text: '업데이트하기', look: 'filled', onPress: onPressUpdate };
   return (
     <DialogBox
       title={title}

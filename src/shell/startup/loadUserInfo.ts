@@ -51,7 +51,7 @@ async function fetchEvents(located: Promise<void>): Promise<void> {
 
 async function askPermissions(located: Promise<void>): Promise<void> {
   await located;
-  if (!(await isTrackingAllowed()) && !(await askForTracking())) void tell('', '추적 권한을 허용 해주세요.');
+  if (!(await isTrackingAllowed()) && !(await askForTracking())) void tell('', '추적 권한을 허용해 주세요.');
 }
 
 /** No step keeps the member from Home: what it would have brought is missing there, and that screen says so. */

@@ -10,7 +10,7 @@ export function Loading() {
   return (
     <View style={styles.page} aria-live="polite">
       <ActivityIndicator size="large" color={QUILLORA_TOKENS.colors.brandPrimary} />
-      <Text style={styles.pageText}>로딩중</Text>
+      <Text style={styles.pageText}>로딩 중</Text>
     </View>
   );
 }

@@ -72,7 +72,7 @@ function PinLock({ onPass, onLogin }: { onPass: () => void; onLogin: () => void 
     const timer = setTimeout(() => {
       setEntry([]);
       if (isRight) onPass();
-      else setError('비밀번호가 일치하지않습니다.');
+      else setError('비밀번호가 일치하지 않습니다.');
     }, SHOWN_MS);
     return () => clearTimeout(timer);
   }, [isFull]);

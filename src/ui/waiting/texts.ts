@@ -112,5 +112,5 @@ export const COPY_NOT_SHOWN = {
   RM_EVENTADD9_174C61C5: '이미지가 서버에 저장되지 않았습니다. 네트워크 상태를 확인한 뒤 다시 시도해주세요.',
 
   RM_REWARDMARKETEVENTLIST_D1D0DE88: '전체',
-  RM_REWARDMARKETEVENTLIST_JSX_F2FC93B1: '진행중인 이벤트가 없습니다.',
+  RM_REWARDMARKETEVENTLIST_JSX_F2FC93B1: '진행 중인 이벤트가 없습니다.',
 };

@@ -21,7 +21,7 @@ export const PACKAGE_INFO = `패키지 상품 정보
 첫째 사용자 이벤트 확인합니다.
 둘째 이벤트 알아보기, 인공지능 검증을 받습니다.
 셋째 이벤트 알아보기를 종료하면 1회 ${POINT_PER_PARTICIPANT}포인트 제공합니다.
-사용자는 이벤트 알아보기를 통해 이벤트 내용을 확인할 때마다 1회 ${POINT_PER_PARTICIPANT}포인트 ${POINT_PER_PARTICIPANT}원을 현금보상 받고, 100원 단위 자동이체 합니다.
+사용자는 이벤트 알아보기를 통해 이벤트 내용을 확인할 때마다 1회 ${POINT_PER_PARTICIPANT}포인트 ${POINT_PER_PARTICIPANT}원을 현금보상 받고, 100원 단위 자동이체합니다.
 교통카드나 모바일 결제에 바로 충전
 
 퀼로라앱

@@ -39,7 +39,7 @@ export default function PasswordConfirmScreen() {
       </Text>
       <WalletPasswordField
         label="계정 비밀번호"
-        placeholder="계정 비밀번호를 입력 해주세요."
+        placeholder="계정 비밀번호를 입력해 주세요."
         value={password}
         onChangeText={setPassword}
         onSubmitEditing={submitPassword}

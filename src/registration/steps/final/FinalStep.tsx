@@ -132,7 +132,7 @@ export default function FinalStep({ route }: ScreenProps<'EventAdd9'>) {
         )}
       </StepFrame>
       {isDeciding && <SubmissionQuestion flow={flow} onClose={() => setIsDeciding(false)} />}
-      <LoadingModal isVisible={isWaiting} text="로딩중" onClose={stopWaiting} />
+      <LoadingModal isVisible={isWaiting} text="로딩 중" onClose={stopWaiting} />
     </>
   );
 }

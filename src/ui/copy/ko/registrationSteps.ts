@@ -44,7 +44,7 @@ export const registrationSteps = {
   RM_EVENTADD4_9700D910: '이벤트 광고에 사용할\n이미지를 업로드해주세요.',
   RM_EVENTADD4_30E15A73: '삭제',
   RM_EVENTADD4_452B40BA:
-    '• 용량: 2MB 이하\n• 권장 사이즈: 500 x 500px 이상의 정사각형 이미지\n• 파일 형식: JPG(JPEG), PNG\n• 첫번째 이미지가 사용자가 보는 목록에 표시됩니다.',
+    '• 용량: 2MB 이하\n• 권장 사이즈: 500 x 500px 이상의 정사각형 이미지\n• 파일 형식: JPG(JPEG), PNG\n• 첫 번째 이미지가 사용자가 보는 목록에 표시됩니다.',
 
   RM_EVENTADD5_E3B4A7F7: '시작날짜',
   RM_EVENTADD5_A98CF2EF: '종료날짜',
