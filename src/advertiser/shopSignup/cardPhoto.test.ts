@@ -2,8 +2,7 @@ import { idState } from '@/core/atoms/member';
 import { writeAtom } from '@/core/atoms/store';
 import { studio } from '@/platform/pictureEncoder.memory';
 import { gallery, pictures } from '@/platform/pictures.memory';
-import { runtime } from '@/platform/runtime.memory';
-import { pickCardPhoto, takeLeftCardPhoto } from './cardPhoto';
+import { lightCardPhoto, pickCardPhoto, takeLeftCardPhoto } from './cardPhoto';
 
 const PHOTO = { uri: 'file:///card.jpg' };
 
@@ -19,14 +18,14 @@ beforeEach(() => writeAtom(idState, 7));
 
 test('a photo for which the phone closed the app is read when its member comes back, once', async () => {
   await loseApp();
-  expect(await takeLeftCardPhoto()).toBe(PHOTO.uri);
+  expect(await takeLeftCardPhoto()).toEqual(PHOTO);
   gallery.leftOver = [PHOTO];
   expect(await takeLeftCardPhoto()).toBeNull();
 });
 
 test('no other picture is taken for a card, and nobody else’s', async () => {
   gallery.pictures = [PHOTO];
-  expect(await pickCardPhoto('library')).toBe(PHOTO.uri);
+  expect(await pickCardPhoto('library')).toEqual(PHOTO);
   gallery.leftOver = [PHOTO];
   expect(await takeLeftCardPhoto()).toBeNull();
   await loseApp();
@@ -34,13 +33,9 @@ test('no other picture is taken for a card, and nobody else’s', async () => {
   expect(await takeLeftCardPhoto()).toBeNull();
 });
 
-test('a photo of 50 megapixels reaches its reader no larger than it takes, also when the phone had closed the app', async () => {
-  runtime.native = true;
+test('a photo of 50 megapixels reaches its reader no larger than it takes, and a drawing as it is', async () => {
   studio.measured = { width: 8160, height: 6120 };
-  gallery.pictures = [PHOTO];
-  expect(await pickCardPhoto('library')).not.toBe(PHOTO.uri);
-  await loseApp();
-  expect(await takeLeftCardPhoto()).not.toBe(PHOTO.uri);
-  expect(studio.encoded).toMatchObject([{ width: 4096 }, { width: 4096 }]);
-  runtime.native = false;
+  expect(await lightCardPhoto(PHOTO)).not.toBe(PHOTO.uri);
+  expect(studio.encoded).toMatchObject([{ width: 4096, height: 3072 }]);
+  expect(await lightCardPhoto({ uri: 'blob:1', mimeType: 'image/svg+xml' })).toBe('blob:1');
 });

@@ -16,7 +16,7 @@ import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { useBackStop } from '@/ui/navigation/useBackStop';
 import { useWhileInFront } from '@/ui/navigation/useWhileInFront';
 import { approveAdvertiser, gapsOf, type RegisteredAdvertiser } from './approve';
-import { pickCardPhoto, takeLeftCardPhoto } from './cardPhoto';
+import { lightCardPhoto, pickCardPhoto, takeLeftCardPhoto } from './cardPhoto';
 import { runStorePhotoOcr } from './cardReading';
 import { openingOf } from './entry';
 import { loadEventAdd0AdvertiserProfile, loadEventAddCheckpoint } from './loadProfile';
@@ -127,22 +127,24 @@ export function useRegistration(params: EventAddRouteParams, { onRegistered, onE
     if (business) setState((now) => withBusiness(now, business));
   };
 
-  const read = async (uri: string) => {
+  const read = async (photo: string | Promise<string>) => {
     const isWanted = begin();
     patch({ phase: 'analyzing', feedback: null });
+    const uri = await photo;
+    if (!isWanted()) return;
     const reading = await runStorePhotoOcr(uri);
     if (isWanted()) setState((now) => withReadPhoto(now, uri, reading));
   };
 
   const capture = async (source: PictureSource) => {
-    const uri = await pickCardPhoto(source);
-    if (uri) await read(uri);
+    const photo = await pickCardPhoto(source);
+    if (photo) await read(lightCardPhoto(photo));
   };
 
   const open = async () => {
     const isWanted = begin();
     const left = await takeLeftCardPhoto();
-    if (left && isWanted()) return read(left);
+    if (left && isWanted()) return read(lightCardPhoto(left));
     // With a slow server the member may begin before it has answered.
     const impatience = setTimeout(() => isWanted() && patch({ phase: 'welcome' }), PATIENCE_MS);
     const isAnswered = await checkAdvertiser(QUIETLY, { once: true });

@@ -8,11 +8,11 @@ import { typeOfPicture } from './pictureFile';
 /** In pixels: no menu needs more to be read, and no photo takes more than 70 MB of a phone's memory. */
 const LONGEST_EDGE = 4096;
 
-/** A video, or what would stand still if it were drawn anew. */
-const MOVES = /^(video\/|image\/gif)/;
+/** Videos, what would stand still if it were drawn anew, and drawings, which are light already. */
+const KEPT = /^(video\/|image\/(gif|svg))/;
 
-async function lightened(picture: Picture, quality: number): Promise<Picture> {
-  if (MOVES.test(picture.mimeType ?? '')) return picture;
+export async function lighten(picture: Picture, quality: number): Promise<Picture> {
+  if (KEPT.test(picture.mimeType ?? '')) return picture;
   try {
     const { width, height } = await whileOpen(pictureEncoder.measure(picture.uri));
     const size = documentResize(width, height, LONGEST_EDGE);
@@ -30,6 +30,6 @@ async function lightened(picture: Picture, quality: number): Promise<Picture> {
  */
 export async function lightenEach(pictures: Picture[], quality: number): Promise<Picture[]> {
   const light: Picture[] = [];
-  for (const picture of pictures) light.push(await lightened(picture, quality));
+  for (const picture of pictures) light.push(await lighten(picture, quality));
   return light;
 }
