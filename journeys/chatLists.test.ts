@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { button, FRIEND, isAtHome, logIn, openRoute, openWorld, untilTrue } from './world.ts';
+import { button, FRIEND, isAtHome, logIn, loseAnswer, openRoute, openWorld, untilTrue } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -103,6 +103,21 @@ test('whoever leaves a room finds it gone, also after a reload; a refusal change
   await tab(page, '채팅').click();
   await button(page, '정자동빵집').waitFor();
   assert.equal(await button(page, '바다').count(), 0);
+});
+
+test('a friend hears that somebody has left, though no answer came before a reload', async () => {
+  const [page, bada] = [await atChat(), await atChat(FRIEND)];
+  await button(bada, '하늘').click();
+  await bada.getByLabel('메시지', { exact: true }).waitFor();
+  await openMenu(page, '바다');
+  await loseAnswer(page, 'exitChatRoom');
+  await page.route('**/loadChatRoom', (route) => route.abort());
+  await button(page, '채팅방 나가기').click();
+  await button(page, '확인').click();
+  await page.getByText('연결되면 다시 확인할게요.', { exact: false }).waitFor();
+  await page.unroute('**/loadChatRoom');
+  await page.reload();
+  await said(bada, '대화 상대가 없어 메시지를 보낼 수 없어요.');
 });
 
 test('an emptied room stays in the list and opens without its messages, in another tab, too', async () => {

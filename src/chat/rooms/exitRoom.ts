@@ -1,15 +1,15 @@
 import { loadChatRoomsFromServer } from '@/chat/serverLists';
-import { chatRoomListState, isChatRoomListOutdatedState } from '@/core/atoms/chat';
+import { chatRoomListState, isChatRoomListOutdatedState, unsureExitsState } from '@/core/atoms/chat';
 import { idState } from '@/core/atoms/member';
-import { readAtom } from '@/core/atoms/store';
+import { readAtom, writeAtom } from '@/core/atoms/store';
 import { makeChatId } from '@/core/chat/timeline';
 import { APIfetch } from '@/core/http/calls';
 import { isDone } from '@/core/http/isDone';
+import { whileOpen } from '@/core/http/session';
 import type { Topic } from '@/core/records/chat';
 import type { MemberId } from '@/core/records/member';
 import { exitChatRoomSocketEmit } from '@/core/socket/emit';
 import { wait } from '@/core/wait';
-import { watchReconnection } from '@/platform/network';
 import { callOtherTabs, hearOtherTabs } from '@/platform/otherTabs';
 import { forgetRoom } from './forgetRoom';
 
@@ -34,26 +34,28 @@ export const followLeftRooms = () =>
     for (const topic of before) if (!rooms[topic]) await forgetRoom(topic);
   });
 
-/** Null as long as the server doesn't tell the member's rooms. */
-async function isStillIn(topic: Topic): Promise<boolean | null> {
-  await Promise.race([loadChatRoomsFromServer(), wait(LIST_LIMIT_MS)]);
-  return readAtom(isChatRoomListOutdatedState) ? null : Boolean(readAtom(chatRoomListState)?.[topic]);
-}
-
 /**
  * Answers whether the server has let the member out. It may have done so and only its answer got lost: then its list of
- * rooms tells, if need be once the connection is back. Null until then.
+ * rooms tells. Null where that doesn't come either; `settleExits` finds out later.
  */
 export async function askToExit(topic: Topic, others: MemberId[]): Promise<boolean | null> {
   try {
     return isDone(await APIfetch('exitChatRoom', { topic }, { silentNetworkAlert: true }));
   } catch {
-    const isIn = await isStillIn(topic);
-    if (isIn !== null) return !isIn;
-    const stop = watchReconnection(async () => {
-      stop();
-      if ((await isStillIn(topic)) === false) await takeLeave(topic, others);
-    });
+    await Promise.race([loadChatRoomsFromServer(), wait(LIST_LIMIT_MS)]);
+    if (!readAtom(isChatRoomListOutdatedState)) return !readAtom(chatRoomListState)?.[topic];
+    writeAtom(unsureExitsState, (unsure) => ({ ...unsure, [topic]: others.map(String) }));
     return null;
   }
+}
+
+/** Takes leave of the rooms that the member turns out to have left. Until the server tells their rooms, nothing changes. */
+export async function settleExits(): Promise<void> {
+  if (Object.keys(readAtom(unsureExitsState)).length === 0) return;
+  await whileOpen(loadChatRoomsFromServer());
+  if (readAtom(isChatRoomListOutdatedState)) return;
+  const rooms = readAtom(chatRoomListState);
+  const left = Object.entries(readAtom(unsureExitsState)).filter(([topic]) => !rooms?.[topic]);
+  writeAtom(unsureExitsState, {});
+  for (const [topic, others] of left) await takeLeave(topic, others);
 }

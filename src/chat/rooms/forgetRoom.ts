@@ -1,6 +1,7 @@
 import { deleteChatList } from '@/chat/history/messageStore';
 import { inChatImageListState, unstoredChatsState } from '@/chat/history/shownChats';
 import { readChatAtoms, writeChatAtoms } from '@/chat/messages/chatAtoms';
+import { unsureExitsState } from '@/core/atoms/chat';
 import { readAtom, writeAtom } from '@/core/atoms/store';
 import type { Topic } from '@/core/records/chat';
 import { removeChattingInfo } from '@/core/storage/chatRecords';
@@ -26,6 +27,7 @@ export async function forgetRoom(topic: Topic, { keepRoom = false } = {}): Promi
     }),
   });
   writeAtom(unstoredChatsState, without(readAtom(unstoredChatsState), topic));
+  if (!keepRoom) writeAtom(unsureExitsState, without(readAtom(unsureExitsState), topic));
   if (state.nowSeeChatRoomState === topic) writeAtom(inChatImageListState, []);
   await Promise.all([deleteChatList(topic), removeChattingInfo(topic)]);
 }

@@ -11,7 +11,7 @@ import { forgetMember, readAtom, writeAtom } from '@/core/atoms/store';
 import type { ChatMessage, ChatRoomInfo } from '@/core/records/chat';
 import { reconnectAuthSocket } from '@/core/socket/connection';
 import { openedSockets } from '@/platform/socketClient.memory';
-import { askToExit } from './exitRoom';
+import { askToExit, settleExits } from './exitRoom';
 import { forgetRoom } from './forgetRoom';
 import { startConversation, startOwnRoom } from './openRoom';
 
@@ -170,6 +170,13 @@ test('whether a member is out of a room is told by their list of rooms where the
     return askToExit('pair', [2]);
   };
   expect(await left(LOST)).toBeNull();
+  // What this phone shows meanwhile may be older than the exit.
+  await settleExits();
+  expect(readAtom(chatRoomListState)).toEqual({ pair });
+  answers.loadChatRoom = { status: 200, body: { chatRoomInfoObj: {} } };
+  await Promise.all([settleExits(), settleExits()]);
+  expect(emitted('ExitChatRoom')).toMatchObject([['ExitChatRoom', { topic: 'pair', recvIds: ['2'] }]]);
+  writeAtom(chatRoomListState, { pair });
   expect(await left({ status: 200, body: { chatRoomInfoObj: { pair } } })).toBe(false);
   expect(await left({ status: 200, body: { chatRoomInfoObj: {} } })).toBe(true);
 });

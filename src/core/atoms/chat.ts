@@ -4,10 +4,12 @@ import {
   loadLastChatOrder,
   loadLastReadChatOrder,
   loadUnconfirmChatIds,
+  loadUnsureExits,
   saveLastChat,
   saveLastChatOrder,
   saveLastReadChatOrder,
   saveUnconfirmChatIds,
+  saveUnsureExits,
 } from '@/core/storage/chatRecords';
 import { keptAtom } from './kept';
 import { atom } from './store';
@@ -48,6 +50,15 @@ export const unconfirmChatIdsState = keptAtom<ByTopic<string[]>>({
   default: {},
   load: loadUnconfirmChatIds,
   save: saveUnconfirmChatIds,
+});
+
+/** Rooms that the member may have left: only the answer got lost. With each, who else was in it. */
+export const unsureExitsState = keptAtom<ByTopic<string[]>>({
+  key: 'unsureExitsState',
+  record: 'unsureExits',
+  default: {},
+  load: loadUnsureExits,
+  save: saveUnsureExits,
 });
 
 export const lastChatOrderState = keptAtom<ByTopic<number>>({

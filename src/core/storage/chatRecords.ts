@@ -41,6 +41,13 @@ export const { save: saveUnconfirmChatIds, load: loadUnconfirmChatIds } = savedR
   { save: 'Save UnconfirmChatIds Error', load: 'Load UnconfirmChatIds Error' },
 );
 
+export const { save: saveUnsureExits, load: loadUnsureExits } = savedRecord(
+  'unsureExits',
+  byKey(listOf(text)),
+  undefined,
+  { save: 'Save UnsureExits Error', load: 'Load UnsureExits Error' },
+);
+
 export const { save: saveLastChat, load: loadLastChat } = savedRecord('lastChat', byKey(lastChat), undefined, {
   save: 'Save LastChat Error',
   load: 'Load LastChat Error',

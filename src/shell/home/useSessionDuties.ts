@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { duplicateLogout, otherTabLogout, refreshVerifyLogout } from '@/auth/session/logout';
+import { settleExits } from '@/chat/rooms/exitRoom';
 import { nowSeeChatRoomState } from '@/core/atoms/chat';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { emailState, idState } from '@/core/atoms/member';
@@ -16,7 +17,7 @@ import { initResponsiveUi } from '@/ui/theme/metricsLog';
 import { confirmKeptPayments } from '@/wallet/checkout/unconfirmedPayments';
 import { logOnboardingState } from './logOnboardingState';
 
-/** How often the server is asked again about visits and payments to which it hasn't said anything yet. */
+/** How often the server is asked again about visits, payments and left rooms to which it hasn't said anything yet. */
 const KEPT_EVERY_MS = 15_000;
 
 /** What Home does for the session as long as it lasts: it stays mounted beneath every other screen. */
@@ -31,6 +32,7 @@ export function useSessionDuties(): void {
     () => {
       void sendKeptVisits(memberId);
       void confirmKeptPayments();
+      void settleExits();
     },
     KEPT_EVERY_MS,
   );
