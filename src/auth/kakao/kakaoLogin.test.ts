@@ -109,7 +109,12 @@ test.each<[string, () => void, string, RegExp | null]>([
     /이 단말 패키지: kr\.quillora\.app\n/,
   ],
   ['without a token', () => (kakaoUser.token = {}), '연결하지 못했습니다', /^오류: 로그인을 마치지 못했습니다/],
-  ['without an answer', () => {}, '연결하지 못했습니다', /^서버에 연결할 수 없습니다/],
+  [
+    'without an answer',
+    () => {},
+    '연결하지 못했습니다',
+    /^서버에 연결할 수 없습니다.\n인터넷 연결을 확인한 뒤 다시 시도해 주세요.$/,
+  ],
   [
     'with a failing server',
     () => (answers.isKaKaoMember = { status: 500 }),

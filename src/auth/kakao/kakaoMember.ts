@@ -4,6 +4,7 @@ import { isAccepted } from '@/auth/session/restoreSession';
 import { API_URL } from '@/core/config/services';
 import { askQuietly } from '@/core/http/askQuietly';
 import { APIfetchNotAuthorization } from '@/core/http/calls';
+import { CHECK_CONNECTION } from '@/core/http/failureReason';
 import { gotNoAnswer } from '@/core/http/request';
 import { toldReason } from '@/core/http/toldReason';
 import type { MemberId } from '@/core/records/member';
@@ -45,7 +46,7 @@ const loginBody = ({ profile, token }: KakaoIdentity) => ({
 
 function describeError(error: unknown, message: string): KakaoRefusal {
   const text = gotNoAnswer(error)
-    ? `서버에 연결할 수 없습니다.\n서버 주소: ${API_URL}`
+    ? `서버에 연결할 수 없습니다.\n${CHECK_CONNECTION}.`
     : `오류: ${explainFailure(messageOf(error))}`;
   return { message, alert: { title: '카카오 로그인 오류', text } };
 }

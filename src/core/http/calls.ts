@@ -19,7 +19,7 @@ import { showNetworkAlert } from './showNetworkAlert';
 export interface FetchOptions extends TimeLimit {
   /** Says nothing to the member when no answer comes; the call fails all the same. */
   silentNetworkAlert?: boolean;
-  /** "login" and "post_login" change what the member is told; any other label is only logged. */
+  /** "post_login" changes what the member is told; any other label is only logged. */
   alertContext?: string;
   refreshUnauthorized?: boolean;
 }
@@ -51,7 +51,7 @@ export async function APIfetch<Path extends ApiPath, Body extends BodyOf<Path>>(
     const message = messageOf(error);
     const elapsedMs = Date.now() - started;
     console.log('[APIfetch] catch', { path, message, silentNetworkAlert, alertContext, elapsedMs });
-    if (error instanceof NoAnswerError && !silentNetworkAlert) showNetworkAlert(alertContext, path);
+    if (error instanceof NoAnswerError && !silentNetworkAlert) showNetworkAlert(alertContext);
     throw toApiError(error, 'api_fetch_failed');
   }
 }
