@@ -1,5 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
+import { keyboardHeightState } from '@/core/atoms/settings';
+import { readAtom } from '@/core/atoms/store';
 import { measured, openApp, press, raiseKeyboard, startApp } from './phone';
 
 /** What the parts around a field look like now, each of which is told that it is so high. */
@@ -25,6 +27,16 @@ test("a page that leaves room for the phone's own bar stands on the keyboard wit
   expect(nextRoomBelow()).toContain(252);
   await lowerKeyboard();
   expect(nextRoomBelow()).not.toContain(252);
+});
+
+test('a keyboard that was up when the phone closed the window takes no room from the next one', async () => {
+  await startApp();
+  await raiseKeyboard();
+  await screen.unmount();
+  await startApp();
+  const roomBelow = await partsAround('휴대폰 번호', 740);
+  expect(roomBelow()).not.toContain(252);
+  expect(readAtom(keyboardHeightState)).toBe(0);
 });
 
 test('the keyboard takes its room from the page of a tab, so that the search stays in sight', async () => {

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { Keyboard } from 'react-native';
+import { DeviceEventEmitter, Keyboard } from 'react-native';
 import { keyboardHeightState, lastKeyboardHeightState } from '@/core/atoms/settings';
 import { writeAtom } from '@/core/atoms/store';
 
@@ -12,6 +12,9 @@ export function KeyboardHeightContainer() {
       writeAtom(lastKeyboardHeightState, height);
     });
     const hidden = Keyboard.addListener('keyboardDidHide', () => writeAtom(keyboardHeightState, 0));
+    // When Android closes the app's window with the keyboard up, it never says that this has gone. Opened again, every
+    // page would leave room for it.
+    DeviceEventEmitter.emit('keyboardDidHide');
     return () => {
       shown.remove();
       hidden.remove();
