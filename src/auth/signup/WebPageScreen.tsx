@@ -1,14 +1,13 @@
 import { useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useAtomValue } from '@/core/atoms/hooks';
-import { keyboardHeightState } from '@/core/atoms/settings';
 import { sessionToken } from '@/core/http/session';
 import { isPageAddress } from '@/platform/linkScheme';
 import { SitePage } from '@/platform/sitePage';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { MissingPage } from '@/ui/controls/MissingPage';
 import { Text } from '@/ui/controls/Text';
+import { WebPageFrame } from '@/ui/controls/WebPageFrame';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
@@ -22,8 +21,7 @@ export interface WebPageRouteParams {
 /** A page of the web inside the app. A signup that ends there leads to the login. */
 export default function WebPageScreen({ route }: ScreenProps<'WebViewScreen'>) {
   const navigation = useNavigation();
-  const insets = useSafeAreaInsets();
-  const keyboardHeight = useAtomValue(keyboardHeightState);
+  const { top } = useSafeAreaInsets();
   const [isLoading, setLoading] = useState(true);
   const hasLeft = useRef(false);
   const { url, title = '웹' } = route.params ?? {};
@@ -54,7 +52,7 @@ export default function WebPageScreen({ route }: ScreenProps<'WebViewScreen'>) {
     );
   }
   return (
-    <View style={[styles.page, { paddingTop: insets.top, paddingBottom: insets.bottom + keyboardHeight }]}>
+    <WebPageFrame style={{ paddingTop: top }}>
       <View style={styles.bar}>
         {close}
         <Text accessibilityRole="header" aria-level={1} numberOfLines={1} style={styles.title}>
@@ -75,7 +73,7 @@ export default function WebPageScreen({ route }: ScreenProps<'WebViewScreen'>) {
           </View>
         )}
       </View>
-    </View>
+    </WebPageFrame>
   );
 }
 

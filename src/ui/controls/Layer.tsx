@@ -34,13 +34,16 @@ function useLockPassed(isWanted: boolean): boolean {
   return isShown;
 }
 
-/** Of a layer, how often those of its fields that begin with the cursor have asked for the keyboard. */
+/** Rises once a layer is open without a keyboard: a field in it that begins with the cursor then asks for one again. */
 export const KeyboardCallsContext = createContext(1);
 
 /** By then even a slow phone has opened the layer. */
 const OPENED_MS = 400;
 
-/** Android gives no keyboard to a window that is still opening: the field would have its cursor alone. */
+/**
+ * Android brings up no keyboard for a window that is still opening. Without another call a member would see the cursor
+ * in the first field, but have to press there before they can type.
+ */
 function useKeyboardCalls(isOpen: boolean): number {
   const [calls, setCalls] = useState(1);
   useEffect(() => {

@@ -4,10 +4,10 @@ import { SECOND_GATEWAY } from '@/core/config/payment';
 import { GatewayPage } from '@/platform/gatewayPage';
 import { schemeOf } from '@/platform/linkScheme';
 import { MissingPage } from '@/ui/controls/MissingPage';
+import { WebPageFrame } from '@/ui/controls/WebPageFrame';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { advertiserBalanceState } from '../packages/chosenPackage';
-import { GatewayFrame } from './GatewayFrame';
 import { CANCEL_PAGE, hectoForm, NEXT_PAGE } from './hectoForm';
 import { PaymentNotice } from './PaymentNotice';
 
@@ -25,7 +25,7 @@ export default function PaymentHectoScreen({ route: { params } }: ScreenProps<'P
     return false;
   };
   return (
-    <GatewayFrame>
+    <WebPageFrame>
       <GatewayPage
         address={`${SECOND_GATEWAY}/${encodeURIComponent(params.method)}/main.do`}
         form={hectoForm(params, chosen ? chosen.name : '', myId)}
@@ -33,6 +33,6 @@ export default function PaymentHectoScreen({ route: { params } }: ScreenProps<'P
         onMessage={() => {}}
         renderMissing={(again) => <MissingPage onRetry={again} />}
       />
-    </GatewayFrame>
+    </WebPageFrame>
   );
 }

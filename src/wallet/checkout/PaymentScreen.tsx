@@ -12,10 +12,10 @@ import { LoadingModal } from '@/ui/controls/Loading';
 import { MissingPage } from '@/ui/controls/MissingPage';
 import { RetryButton } from '@/ui/controls/RetryButton';
 import { Text } from '@/ui/controls/Text';
+import { WebPageFrame } from '@/ui/controls/WebPageFrame';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { type AdPackageSelection, advertiserBalanceState, advertiserPayMethodState } from '../packages/chosenPackage';
-import { GatewayFrame } from './GatewayFrame';
 import { forgetOpenedOrder, leaveOpenedOrder, noteOpenedOrder } from './openedOrder';
 import { openPaymentApp } from './openPaymentApp';
 import { PaymentNotice } from './PaymentNotice';
@@ -124,7 +124,7 @@ function Checkout({ chosen, method }: CheckoutProps) {
   }
   const order = encodeURIComponent(JSON.stringify({ merchantCode: PAYMENT_MERCHANT_CODE, payment }));
   return (
-    <GatewayFrame>
+    <WebPageFrame>
       {/* Behind the "#" nothing is sent, so the buyer's name and number stay out of the servers' logs. */}
       <GatewayPage
         address={`${CHECKOUT_PAGE}#${order}`}
@@ -136,7 +136,7 @@ function Checkout({ chosen, method }: CheckoutProps) {
         isVisible={progress !== 'open'}
         text={progress === 'confirming' ? '결제 확인 중입니다.' : '결제를 준비하고 있습니다.'}
       />
-    </GatewayFrame>
+    </WebPageFrame>
   );
 }
 
