@@ -27,6 +27,7 @@ afterAll(async () => {
   await wait(300);
 });
 
+type Role = 'button' | 'tab' | 'checkbox' | 'radio' | 'link';
 type Shown = ReturnType<typeof screen.getByText>;
 
 /** What a failed road shows: all texts, and in brackets the names of what can be touched. */
@@ -44,8 +45,15 @@ async function find(what: string | RegExp, look: () => Shown[]): Promise<Shown> 
     return await waitFor(() => look().at(-1) as Shown);
   } catch {
     const shown = textsOf(screen.toJSON()).slice(-150).join(' | ');
-    throw new Error(`"${what}" doesn't come. What is shown last: ${shown}`);
+    throw new Error(`"${what}" doesn't come, or stays disabled. What is shown last: ${shown}`);
   }
+}
+
+/** Of several alike the last one lies on top. As a member would, it waits until that can be pressed. */
+function pressable(role: Role, name: string | RegExp): Shown[] {
+  const parts = screen.getAllByRole(role, { name });
+  expect(parts.at(-1)).toBeEnabled();
+  return parts;
 }
 
 export const sees = (text: string | RegExp) => find(text, () => screen.getAllByText(text));
@@ -53,12 +61,8 @@ export const sees = (text: string | RegExp) => find(text, () => screen.getAllByT
 /** Every press has a place of its own: where the last one has just been, it would be the second tap of a double tap. */
 let pressedAt = 0;
 
-export async function press(
-  name: string | RegExp,
-  role: 'button' | 'tab' | 'checkbox' | 'radio' | 'link' = 'button',
-  taps = 1,
-): Promise<void> {
-  const part = await find(name, () => screen.getAllByRole(role, { name }));
+export async function press(name: string | RegExp, role: Role = 'button', taps = 1): Promise<void> {
+  const part = await find(name, () => pressable(role, name));
   keepScreen?.(shownViews());
   pressedAt += 100;
   for (let tap = 0; tap < taps; tap += 1) await fireEvent.press(part, { nativeEvent: { pageY: pressedAt } });
