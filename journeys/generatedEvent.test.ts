@@ -149,6 +149,11 @@ test('who looks for staff is asked what they announce, and pays nobody for dropp
   await openRoute(page, 'AIEventGenerate');
   await generate(page, '주말 알바 구해요', '구인');
   for (const name of ['이 카드가 마음에 들어요', '소식 페이지 보기', '미리보기 완료']) await press(page, name);
+  // The kiosk's photos show what the shop sells, and nobody looks for staff with a loaf.
+  await press(page, '이미지 고치기');
+  await addPhoto(page);
+  await press(page, '등록 신청으로 돌아가기');
+  await press(page, '등록 신청하기');
   // Nobody but them knows when somebody is there to ask.
   await press(page, '운영 시간 고치기');
   await press(page, '24시간');

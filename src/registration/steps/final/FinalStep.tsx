@@ -55,7 +55,7 @@ export default function FinalStep({ route }: ScreenProps<'EventAdd9'>) {
   useEffect(() => {
     const isOpen = begin();
     void fillContacts(isOpen);
-    // A prepared event has all that it needs. The kiosk could only add the photo of another menu.
+    // A prepared event has all that it needs.
     if (flow.params.hybridDraft) return;
     completion.current = completeFromKiosk(isOpen).finally(() => {
       completion.current = null;

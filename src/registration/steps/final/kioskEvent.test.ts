@@ -1,9 +1,14 @@
 import { endRegistration } from '@/eventForm/flowContext';
-import { readForm } from '@/eventForm/formFields';
+import { type FormPart, readForm, writeForm } from '@/eventForm/formFields';
+import { chooseKioskMenu } from '@/eventForm/offer/chooseKioskMenu';
+import { fieldsOfKind } from '@/eventForm/offer/offerSubject';
+import { writeOffer } from '@/eventForm/offer/writeOffer';
 import { loadShopDetails } from '@/eventForm/prefill/loadShopDetails';
-import { startFromKiosk } from './kioskEvent';
+import { loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
+import { completeFromKiosk, startFromKiosk } from './kioskEvent';
 
 jest.mock('@/eventForm/prefill/loadShopDetails');
+jest.mock('@/menu/loadOwnedKioskMenu');
 
 const eventAddEngine = {
   EventAdd1: { category: { tag: 'food' }, eventKind: 'commerce' },
@@ -36,4 +41,37 @@ test.each([
 test('an event about a dish that the kiosk sells no more isn’t proposed', async () => {
   expect(await startWith(BREAD)).toBe(false);
   expect(readForm()).toMatchObject({ title: '', productName: '' });
+});
+
+const SALTED = { id: 'm1', name: '소금빵', unitPrice: 3000 };
+const PHOTO = 'https://shop.example/proposed.png';
+const news = (fields: FormPart) => () => writeForm({ ...fieldsOfKind('general'), ...fields });
+
+test.each<[about: string, fill: () => unknown, photos: string[]]>([
+  ['the dish that stands for the shop', () => chooseKioskMenu(SALTED), [PHOTO]],
+  ['another dish', () => chooseKioskMenu(BREAD), ['https://shop.example/bread.png']],
+  ['a dish without a photo', () => chooseKioskMenu({ id: 'm3', name: '크림빵', unitPrice: 3500 }), []],
+  [
+    'something new',
+    () => writeOffer({ about: { item: '깜빠뉴', regular: 7000 }, who: 'all', words: '', by: 'said' }),
+    [],
+  ],
+  [
+    'all dishes',
+    () => writeOffer({ about: { item: '', regular: null }, off: { percent: 20 }, who: 'all', words: '', by: 'said' }),
+    [],
+  ],
+  ['a job', news({ title: '주말 알바 구해요', communityType: 'hiring' }), []],
+  ['nothing yet', () => {}, [PHOTO]],
+])('an event about %s gets no photo of another dish from the kiosk', async (_about, fill, photos) => {
+  const menuItems = [
+    SALTED,
+    { ...BREAD, imageUri: 'https://shop.example/bread.png' },
+    { id: 'm3', name: '크림빵', unitPrice: 3500 },
+  ];
+  const engine = { ...eventAddEngine, EventAdd4: { images: [PHOTO] } };
+  jest.mocked(loadOwnedKioskMenu).mockResolvedValue({ kioskId: 'k1', menuItems, eventAddEngine: engine });
+  fill();
+  await completeFromKiosk(() => true);
+  expect(readForm().images.map(({ uri }) => uri)).toEqual(photos);
 });

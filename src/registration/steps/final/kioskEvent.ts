@@ -9,9 +9,10 @@ import { followOffer, noteBroughtTexts, recogniseOwnTexts } from '@/eventForm/co
 import { getStepHistory } from '@/eventForm/flowContext';
 import { proposeForm, type RegistrationForm, readForm, writeForm } from '@/eventForm/formFields';
 import { noteMenuPictures, picturesOfMenu } from '@/eventForm/media/menuPicture';
+import type { EventImageEntry } from '@/eventForm/mediaItem';
 import { findEventMenu, proposeMenu, readApprovedMenus } from '@/eventForm/offer/approvedMenus';
 import { notePriceOfKiosk } from '@/eventForm/offer/chooseKioskMenu';
-import { fieldsOfKind } from '@/eventForm/offer/offerSubject';
+import { fieldsOfKind, offerKindOf } from '@/eventForm/offer/offerSubject';
 import { isSoldOnKiosk, writeDiscount } from '@/eventForm/offer/writeOffer';
 import { localEventDay, suggestEventPeriod } from '@/eventForm/period/eventDays';
 import { applyHybridEventDraftToAtoms, formOfEngine, inquiriesBy } from '@/eventForm/prefill/applyEventAddEngine';
@@ -48,6 +49,15 @@ function isAboutAnyDish({ productName, submissionMeta: { terms } }: Registration
   return productName === '' && terms !== undefined && (terms.off !== undefined || terms.words !== '');
 }
 
+/** What the kiosk shows of the menu that the event sells. News sell none, and nothing there shows what is new. */
+function picturesFor(kiosk: Row, form: RegistrationForm): EventImageEntry[] {
+  const menu = offerKindOf(form) === 'menu' && findEventMenu(readApprovedMenus(kiosk).menus, form);
+  if (!menu) return [];
+  if (menu.imageUri) return picturesOfMenu(menu);
+  const { productName, images } = proposalOf(kiosk);
+  return productName === menu.name ? images : [];
+}
+
 /**
  * Fills from the shop's kiosk what is missing in a draft that was opened right at the last step. An advertiser who came
  * through the steps has left it out on purpose. `isWanted` ends with the screen that asked.
@@ -63,7 +73,9 @@ export async function completeFromKiosk(isWanted: () => boolean): Promise<void> 
   if (form.isExceptProduct !== true && !isAboutAnyDish(form)) proposeMenu(menuOf(kiosk));
   const proposal = proposalOf(kiosk);
   proposeForm({ startDate: proposal.startDate, endDate: proposal.endDate });
-  if (readForm().images.length === 0) writeForm({ images: proposal.images });
+  if (readForm().images.length > 0) return;
+  writeForm({ images: picturesFor(kiosk, readForm()) });
+  noteMenuPictures();
 }
 
 /** A month of ten percent off the menu that stands for the shop, for the neighbourhood to come by. */
