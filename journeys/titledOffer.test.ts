@@ -48,11 +48,12 @@ test('an event lasts as long as its title says', async () => {
   await logIn(owner, ADVERTISER);
   await openRoute(owner, 'EventAdd1', { from: 'kiosk_approved' });
   const press = (name: string | RegExp) => button(owner, name).last().click();
+  await world.answer('merchant/kiosk-menu/load', { delayMs: 1500, times: 9 });
   await press('다음 단계');
   await (await titleField(owner)).fill('소금빵 내일 하루 2천원');
-  // Whoever decides before the kiosk has told its prices is asked about them.
-  await says(owner, /^소금빵 · 3,000원 → 2,000원 · \d+월 \d+일 하루$/);
+  // However early they press, the kiosk's prices are there before anybody is asked about them.
   await press('이 이벤트 제목으로 결정');
+  await says(owner, /^소금빵 · 3,000원 → 2,000원 · \d+월 \d+일 하루$/);
   // On the day itself, 「내일」 would name the next one.
   await owner.locator('[value^="소금빵"][value$="일 하루 2천원"]').waitFor();
   await press('다음 단계');

@@ -57,6 +57,9 @@ export default function MenuTitleStep({ route }: ScreenProps<'EventAdd2'>) {
   }, [isLoaded]);
 
   const offer = useTitledOffer(title, menus, { isDecided });
+  // What the title offers is read by the kiosk's prices.
+  const isInactive = flow.refusal !== '' || !approved;
+  const undecided = approved ? UNDECIDED : '메뉴를 불러오고 있어요.';
   const decide = async (answer?: string) => {
     if (flow.refusal) return void tell('', flow.refusal);
     if (!(await offer.decide(answer))) return;
@@ -70,7 +73,7 @@ export default function MenuTitleStep({ route }: ScreenProps<'EventAdd2'>) {
       flow={flow}
       question=""
       narration="spoken"
-      obstacle={flow.refusal || (isDecided ? '' : UNDECIDED)}
+      obstacle={flow.refusal || (isDecided ? '' : undecided)}
       readyText="아래 버튼을 눌러 진행하세요."
       nextText="다음 단계"
       showExecutivePreview={false}
@@ -102,7 +105,8 @@ export default function MenuTitleStep({ route }: ScreenProps<'EventAdd2'>) {
             }}
             action={
               <HighlightPressable
-                style={[styles.decide, flow.refusal !== '' && styles.inactive]}
+                disabled={!approved}
+                style={[styles.decide, isInactive && styles.inactive]}
                 opacity={0.8}
                 accessibilityLabel="이 이벤트 제목으로 결정"
                 accessibilityHint={offer.line}
