@@ -28,7 +28,8 @@ export async function findFaults(): Promise<string[]> {
   const texts = document.createTreeWalker(front, NodeFilter.SHOW_TEXT);
   while (texts.nextNode()) {
     const text = texts.currentNode;
-    const element = text.parentElement;
+    // What stays in one piece within a text is shortened along with it.
+    const element = text.parentElement?.closest('[dir]') ?? text.parentElement;
     if (!text.textContent?.trim() || !element || /^(SCRIPT|STYLE|NOSCRIPT)$/.test(element.tagName)) continue;
     const range = document.createRange();
     range.selectNodeContents(text);
