@@ -153,6 +153,33 @@ test('a menu that its owner leaves while it is being saved is the kiosk’s all 
   assert.ok(!sold.some((dish) => dish.startsWith('무화과빵')), sold.join());
 });
 
+test('a dish that was hidden when the app closed before the answer, and is sold again elsewhere, is asked about', async () => {
+  const page = await world.phone();
+  await logIn(page, ADVERTISER);
+  await openMenu(page);
+  await button(page, '앙버터 내용 수정').click();
+  await button(page, '이 메뉴 숨기기').click();
+  const slow = world.hold('merchant/kiosk-preview');
+  await button(page, '주문판에 저장').click();
+  await slow.isAsked;
+  const again = await page.context().newPage();
+  await page.close();
+  slow.release();
+  await untilTrue(async () => !(await soldNow()).some((dish) => dish.startsWith('앙버터')));
+  const typed = { id: 'again', menuId: 'again', name: '앙버터', price: 4900, unitPrice: 4900 };
+  world.changeKiosk((sold) => [...sold, { ...typed, imageUri: null, description: '' }]);
+
+  await again.goto(world.url());
+  await openMenu(again);
+  await reprice(again, '아메리카노', '4300');
+  await button(again, '주문판에 저장').click();
+  await says(again, /손님 화면에만 있는 메뉴: ‘앙버터’/);
+  await button(again, '손님 화면 그대로 두기').click();
+  await says(again, '주문판을 저장했어요.');
+  const sold = await soldNow();
+  assert.ok(sold.includes('앙버터 4900') && sold.includes('아메리카노 4300'), sold.join());
+});
+
 test('what two phones write of one dish stands side by side, and is asked about only where both have written the same', async () => {
   const page = await world.phone();
   await logIn(page, ADVERTISER);

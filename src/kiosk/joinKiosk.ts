@@ -84,11 +84,16 @@ function addOwn(items: KioskMenuItem[], review: KioskReview, beside: Beside) {
   return { gone, disputes };
 }
 
-/** Whether the kiosk is as a menu that was sent wanted it: from then on what differs was changed elsewhere. */
-const hasArrived = (item: SoldDish, sold: readonly KioskMenuItem[]): boolean =>
-  item.isOff
-    ? !sold.some(({ id }) => id === item.id)
-    : sold.some((dish) => TEXTS.every((name) => !(name in item) || isSameData(item[name], dish[name])));
+/**
+ * What was sent of a menu and the kiosk still has otherwise. Once that is as it was wanted, what differs was changed
+ * elsewhere.
+ */
+function stillSent(review: KioskReview, { sold, shown, hidden }: Beside): SoldDish[] {
+  const unwanted = new Set(sold.flatMap((dish) => sentOf(review, shown.get(dish) ?? hidden.get(dish) ?? dish, dish)));
+  const isSold = (item: SoldDish) =>
+    sold.some((dish) => TEXTS.every((name) => !(name in item) || isSameData(item[name], dish[name])));
+  return (review.sentItems ?? []).filter((item) => (item.isOff ? unwanted.has(item) : !isSold(item)));
+}
 
 /**
  * The menu with what has become of its kiosk meanwhile. What was changed here counts, and all else is as the kiosk has it.
@@ -110,7 +115,7 @@ export function joinKiosk(review: KioskReview, kioskJson: Row | null): { review:
     editableMenuItems: items,
     hiddenItems: uniqueBy([...gone, ...waiting, ...stillHidden], ({ item }) => menuIdOf(item)),
     approvedIds: joinRepresentatives(review, kioskJson, items),
-    ...(sentItems && { sentItems: sentItems.filter((item) => !hasArrived(item, sold)) }),
+    ...(sentItems && { sentItems: stillSent(review, beside) }),
     ...(isKiosks && { kioskJson }),
   };
   const agreed = dishes.map((dish) => dish.agreed);

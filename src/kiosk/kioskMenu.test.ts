@@ -128,6 +128,21 @@ test('what a save has hidden or added that nobody heard of is asked about where 
   expect([soldBy(undone.review), undone.disputes]).toEqual([['국밥 9000', '김밥 3500', '공깃밥 1000'], []]);
 });
 
+test('a dish that was hidden unheard and is sold again elsewhere, under another number, costs one question', () => {
+  const waiting = withSent(hide(menuOf(KIOSK), '김밥'));
+  const now = kioskOf(SOUP, { ...ROLL, id: 'again', menuId: 'again', unitPrice: 3900 }, RICE);
+  const opened = joinKiosk(waiting, now).review;
+  const { review, disputes } = joinKiosk(change(opened, '국밥', { unitPrice: 9500 }), now);
+  expect(disputed(disputes)).toEqual([['김밥', '김밥', 'isOff']]);
+  for (const [takesSold, menu] of [
+    [false, ['국밥 9500', '공깃밥 1000']],
+    [true, ['국밥 9500', '공깃밥 1000', '김밥 3900']],
+  ] as const) {
+    const settled = joinKiosk(settle(review, disputes, takesSold), now);
+    expect([soldBy(settled.review).sort(), settled.disputes]).toEqual([[...menu].sort(), []]);
+  }
+});
+
 test('the short and the long description are each as their owner wrote it, though the kiosk fills one with the other', () => {
   const waiting = change(menuOf(KIOSK), '국밥', { description: '든든한 한 그릇' });
   const long = '열두 시간 끓인 국밥';
