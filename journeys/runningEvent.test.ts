@@ -46,13 +46,25 @@ test('whose menu becomes cheaper than their running event is led there', async (
   const owner = await world.phone(small);
   await logIn(owner, ADVERTISER);
   await openRoute(owner, 'EventAdd0_5Analyze', { returnTo: 'Home' });
-  await owner.getByLabel('한 문장으로 고치기').fill('우유식빵 가격 4000원으로 내려줘');
-  await press(owner, 'AI에게 맡기기');
-  await says(owner, /우유식빵의 가격/);
+  const lower = async (dish: string, price: number) => {
+    await owner.getByLabel('한 문장으로 고치기').fill(`${dish} 가격 ${price}원으로 내려줘`);
+    await press(owner, 'AI에게 맡기기');
+    await says(owner, new RegExp(`${dish}의 가격`));
+  };
+  await lower('우유식빵', 4000);
   await press(owner, '주문판에 저장');
   await says(owner, /메뉴에서 4,000원인데, 진행 중인 이벤트에서는 4,500원/);
   await press(owner, '이벤트 고치기');
   await owner.waitForURL(/AdEventPageEdit/);
+
+  await openRoute(owner, 'EventAdd0_5Analyze', { returnTo: 'Home' });
+  await lower('우유식빵', 3900);
+  await lower('딸기 생크림 케이크', 20000);
+  await press(owner, '주문판에 저장');
+  await says(owner, /우유식빵\s+메뉴: 3,900원\s+이벤트: 4,500원/);
+  await says(owner, /딸기 생크림 케이크\s+메뉴: 20,000원\s+이벤트: 28,800원/);
+  await press(owner, '이벤트 고치기');
+  await owner.waitForURL(/MyRewardMarketList/);
 });
 
 test('a new price is the only one that an event tells, and its owner knows when customers see it', async () => {
