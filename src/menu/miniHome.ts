@@ -66,7 +66,8 @@ export interface MiniHomePayload {
 }
 
 /** What the kiosk shows of a menu item. */
-export type KioskMenu = Pick<MiniHomeMenuItem, 'id' | 'name' | 'unitPrice'>;
+export type KioskMenu = Pick<MiniHomeMenuItem, 'id' | 'name' | 'unitPrice'> &
+  Partial<Pick<MiniHomeMenuItem, 'imageUri' | 'imageSource' | 'imageDisclosure'>>;
 
 export const MAX_MENU_ITEMS = 30;
 

@@ -13,7 +13,7 @@ import {
   readForm,
   writeForm,
 } from '@/eventForm/formFields';
-import { picturesOfMenu } from '@/eventForm/media/menuPicture';
+import { noteMenuPictures, picturesOfMenu } from '@/eventForm/media/menuPicture';
 import { chooseKioskMenu } from '@/eventForm/offer/chooseKioskMenu';
 import { noteNewProduct } from '@/eventForm/offer/writeOffer';
 import { applyHybridEventDraftToAtoms } from '@/eventForm/prefill/applyEventAddEngine';
@@ -66,6 +66,7 @@ function fillForm(draft: HybridEventDraft, menu: MiniHomeMenuItem | null, about:
   if (mode === HYBRID_EVENT_MODE.KIOSK && menu) {
     chooseKioskMenu({ ...menu, name: ownerConfirmed.subject });
     writeForm({ images: picturesOfMenu(menu) });
+    noteMenuPictures();
   }
   if (mode === HYBRID_EVENT_MODE.MANUAL) noteNewProduct();
   writeForm(about);

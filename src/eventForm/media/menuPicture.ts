@@ -1,6 +1,6 @@
 import { atom, readAtom, resetAtom, writeAtom } from '@/core/atoms/store';
 import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
-import type { MiniHomeMenuItem } from '@/menu/miniHome';
+import type { KioskMenu } from '@/menu/miniHome';
 import { AI_PICTURE } from '@/menu/pictures/pictureOrigin';
 import { forgetWithRegistration } from '../besideForm';
 import { readForm, writeForm } from '../formFields';
@@ -14,7 +14,7 @@ export const markOfMenuPicture = ({
   imageSource ? { kind: 'ai_generated', imageDisclosure: imageDisclosure || AI_PICTURE.imageDisclosure } : {};
 
 /** What the kiosk shows of a menu item, as the first picture of an event about it. */
-export const picturesOfMenu = ({ imageUri, ...origin }: MiniHomeMenuItem): EventImageEntry[] =>
+export const picturesOfMenu = ({ imageUri, ...origin }: KioskMenu): EventImageEntry[] =>
   imageUri ? [{ uri: imageUri, ...markOfMenuPicture(origin) }] : [];
 
 /** The pictures that came along with what the kiosk proposed to sell. */
@@ -39,4 +39,12 @@ export function returnMenuPictures(): void {
   const { images } = readForm();
   const known = new Set(images.map(({ uri }) => uri));
   writeForm({ images: [...readAtom(proposedState).filter(({ uri }) => !known.has(uri)), ...images] });
+}
+
+/** Another dish is shown by its own picture, where the former one was. */
+export function changeMenuPictures(menu: KioskMenu): void {
+  withdrawMenuPictures();
+  if (readAtom(proposedState).length === 0) return;
+  writeAtom(proposedState, picturesOfMenu(menu));
+  returnMenuPictures();
 }

@@ -7,13 +7,14 @@ import { promiseTexts } from '../copy/promiseTexts';
 import { generalSubject, menuSubject, normalizeMenuId } from '../eventSubject';
 import { getAutofillLog, markAutofill } from '../flowContext';
 import { type RegistrationForm, readForm, writeFields } from '../formFields';
+import { changeMenuPictures } from '../media/menuPicture';
 import { type EventSubmissionMeta, NO_SUBMISSION_META } from '../submissionMeta';
 import { titleOfOffer } from '../title/offerTitle';
 import { isProposedTitle, titleForOtherMenu } from '../title/titleRules';
 import { normalizeWonPrice } from './eventPricing';
 import type { Offer, Terms } from './offer';
 import { besidePrice, offerOf, priceFields, priceUnder, termsOf } from './offerOf';
-import { fieldsOfKind, offerKindOf, regularPriceOf } from './offerSubject';
+import { chosenMenuOf, fieldsOfKind, offerKindOf, regularPriceOf } from './offerSubject';
 import { EVENT_CLIENT_KIOSK_DISPLAYED_PRICE_SOURCE as DISPLAYED_PRICE } from './submissionContract';
 
 function priceOnKiosk({ unitPrice }: KioskMenu): number {
@@ -173,6 +174,12 @@ function isTaken(
   return canonicalSubject !== null || isNamed || eventKind === 'community' || Boolean(originPrice || salePrice);
 }
 
+/** The kiosk may list the same one under a new id, and its owner may have named it anew. */
+function isOtherDish({ id, name }: KioskMenu, form: RegistrationForm): boolean {
+  const former = chosenMenuOf(form)?.subjectId;
+  return Boolean(former) && former !== id && form.productName !== name;
+}
+
 /**
  * Puts an offer into the form; nothing else writes what is sold, and for how much. Answers why it can't be, as a sentence
  * to the advertiser: the form then stays as it was.
@@ -187,6 +194,7 @@ export function writeOffer(offer: Offer): string {
     if (fields.isExceptProduct && offerKindOf(form) === 'menu')
       withdrawMenuTexts(['copywrite', 'introduce', 'benefit']);
     writeFields(fields);
+    if ('dish' in offer.about && isOtherDish(offer.about.dish, form)) changeMenuPictures(offer.about.dish);
     return '';
   } catch (error) {
     return getEventAddSubmissionErrorMessage(error);

@@ -75,3 +75,15 @@ test.each<[about: string, fill: () => unknown, photos: string[]]>([
   await completeFromKiosk(() => true);
   expect(readForm().images.map(({ uri }) => uri)).toEqual(photos);
 });
+
+test('the photo that the kiosk brought follows the dish, and its owner’s own ones stay', async () => {
+  const bread = { ...BREAD, imageUri: 'https://shop.example/bread.png' };
+  const menuItems = [{ ...SALTED, imageUri: PHOTO }, bread];
+  jest.mocked(loadOwnedKioskMenu).mockResolvedValue({ kioskId: 'k1', menuItems });
+  await completeFromKiosk(() => true);
+  writeForm({ images: [...readForm().images, { uri: 'file:///own.jpg' }] });
+  chooseKioskMenu(bread);
+  expect(readForm().images.map(({ uri }) => uri)).toEqual([bread.imageUri, 'file:///own.jpg']);
+  chooseKioskMenu({ id: 'm3', name: '크림빵', unitPrice: 3500 });
+  expect(readForm().images.map(({ uri }) => uri)).toEqual(['file:///own.jpg']);
+});
