@@ -36,10 +36,13 @@ function renewRule(face: FontFace): void {
 let pause = FIRST_PAUSE_MS;
 let timer: ReturnType<typeof setTimeout> | undefined;
 
+/** One page misses several at once: they share a try. */
 function askLater(): void {
-  clearTimeout(timer);
-  timer = setTimeout(askAgain, pause);
-  pause = Math.min(2 * pause, LONGEST_PAUSE_MS);
+  timer ??= setTimeout(() => {
+    timer = undefined;
+    pause = Math.min(2 * pause, LONGEST_PAUSE_MS);
+    askAgain();
+  }, pause);
 }
 
 /** Without its font an icon is an empty box, and so is a letter that no font of the device has. */
@@ -55,6 +58,9 @@ function askAgain(): void {
 }
 
 document.fonts.addEventListener('loadingerror', askLater);
+document.fonts.addEventListener('loadingdone', ({ fontfaces }) => {
+  if (fontfaces.length > 0) pause = FIRST_PAUSE_MS;
+});
 // Some may be missing since before this code had come.
 addEventListener('load', askAgain);
 watchReconnection(askAgain);
