@@ -16,4 +16,4 @@ export function SearchedText({ chatting, searchChatting }: { chatting: string; s
   });
 }
 
-const styles = StyleSheet.create({ found: { color: QUILLORA_TOKENS.colors.accent } });
+const styles = StyleSheet.create({ found: { color: QUILLORA_TOKENS.colors.accentText } });

@@ -3,7 +3,10 @@ export const QUILLORA_TOKENS = {
   colors: {
     /** The brand's pink as decoration: spinners, switches, rings. */
     brandPrimary: '#FF4F8B',
-    /** The same where it has to be read: as text on any of the surfaces below, or beneath white text, as on buttons. */
+    /**
+     * The same where it has to be read: as text on any of the surfaces below but `brandTint`, or beneath white text, as on
+     * buttons.
+     */
     accent: '#D60067',
     /** A deeper one for small words on a tinted ground, and for a button that is pressed. */
     accentText: '#B00056',
