@@ -8,7 +8,7 @@ import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { openAccountSetup } from '../payout/openAccountSetup';
-import { payoutNote, tooFewPointsText } from '../payout/payoutAmount';
+import { PAYOUT_TERMS, tooFewPointsText } from '../payout/payoutAmount';
 import { loadPointBalance } from '../pointBalance';
 import { useCard } from './useCard';
 import walletTabStyles from './walletTabStyles';
@@ -58,16 +58,15 @@ export default function PointBox() {
         {status === 'ready' ? thousandsSeparator(points) : '—'}
         {status !== 'error' && <Text style={walletTabStyles.unit}> P</Text>}
       </Text>
-      <Text style={walletTabStyles.balanceNote}>이벤트 참여 보상은 완료 후 지갑에 반영됩니다.</Text>
-      {status !== 'error' && (
-        // Its room is there before the balance: the buttons below would move away from under a finger.
-        <Text
-          aria-hidden={status !== 'ready'}
-          style={[walletTabStyles.balanceNote, status !== 'ready' && walletTabStyles.awaited]}
-        >
-          {payoutNote(points)}
+      {/* As high with every answer: the buttons below would move away from under a finger when it comes. */}
+      {status === 'error' ? (
+        <Text role="alert" style={walletTabStyles.balanceError}>
+          잔액을 갱신하지 못했습니다. 새로고침해 주세요.
         </Text>
+      ) : (
+        <Text style={walletTabStyles.balanceNote}>이벤트 참여 보상은 완료 후 지갑에 반영됩니다.</Text>
       )}
+      <Text style={walletTabStyles.balanceNote}>{PAYOUT_TERMS}.</Text>
       <View style={walletTabStyles.account}>
         <View style={walletTabStyles.rowText}>
           <Text style={walletTabStyles.balanceNote}>출금 계좌</Text>
@@ -82,11 +81,6 @@ export default function PointBox() {
           <Text style={walletTabStyles.balanceButtonText}>{hasAccount ? '변경' : '등록'}</Text>
         </HighlightPressable>
       </View>
-      {status === 'error' && (
-        <Text role="alert" style={walletTabStyles.balanceError}>
-          잔액을 갱신하지 못했습니다. 새로고침해 주세요.
-        </Text>
-      )}
       <View style={walletTabStyles.actions}>
         <HighlightPressable
           opacity={0.8}

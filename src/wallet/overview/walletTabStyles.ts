@@ -49,10 +49,9 @@ const walletTabStyles = StyleSheet.create({
   balanceHead: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   balanceLabel: { ...onBalance, fontSize: 15, fontWeight: '700' },
   balance: { ...onBalance, ...figures, fontSize: 40, lineHeight: 52, fontWeight: '900' },
-  unit: { fontSize: 21, fontWeight: '800' },
+  unit: { fontSize: 21, lineHeight: 28, fontWeight: '800' },
   balanceNote: { ...onBalance, fontSize: 13, lineHeight: 20 },
-  awaited: { opacity: 0 },
-  balanceError: { ...onBalance, fontSize: 14, lineHeight: 21, fontWeight: '700' },
+  balanceError: { ...onBalance, fontSize: 13, lineHeight: 20, fontWeight: '700' },
   balanceButtonText: { ...onBalance, fontSize: 13, fontWeight: '700' },
   refresh: {
     justifyContent: 'center',

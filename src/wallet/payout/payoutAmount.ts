@@ -23,15 +23,12 @@ export const wonOfAmount = (text: string): number | null =>
 export const isAllowedAmount = (won: number | null, balance: number): boolean =>
   won !== null && won >= LEAST_PAYOUT && won <= balance;
 
+/** What members should know of payouts before they ask for one. */
+export const PAYOUT_TERMS = `${LEAST_PAYOUT}P부터 출금할 수 있고, 출금할 때마다 수수료 ${wonText(PAYOUT_FEE)}을 빼요`;
+
 /** What members read whose whole balance is too little to be paid out; empty where it is enough. */
 export const tooFewPointsText = (balance: number): string =>
-  balance >= LEAST_PAYOUT
-    ? ''
-    : `${LEAST_PAYOUT}P부터 출금할 수 있고, 출금할 때마다 수수료 ${wonText(PAYOUT_FEE)}을 빼요 (지금 ${thousandsSeparator(balance)}P)`;
-
-/** What members should know of payouts before they ask for one. */
-export const payoutNote = (balance: number): string =>
-  tooFewPointsText(balance) || `출금할 때마다 수수료 ${wonText(PAYOUT_FEE)}을 빼고 보내드려요.`;
+  balance >= LEAST_PAYOUT ? '' : `${PAYOUT_TERMS} (지금 ${thousandsSeparator(balance)}P)`;
 
 /** What the member has yet to do before a payout can be asked for; empty where nothing is left. */
 export function missingForPayout(won: number | null, isAgreed: boolean): string {
