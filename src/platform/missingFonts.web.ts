@@ -34,12 +34,14 @@ function renewRule(face: FontFace): void {
 }
 
 let pause = FIRST_PAUSE_MS;
-let timer: ReturnType<typeof setTimeout> | undefined;
+let isTryAhead = false;
 
 /** One page misses several at once: they share a try. */
 function askLater(): void {
-  timer ??= setTimeout(() => {
-    timer = undefined;
+  if (isTryAhead) return;
+  isTryAhead = true;
+  setTimeout(() => {
+    isTryAhead = false;
     pause = Math.min(2 * pause, LONGEST_PAUSE_MS);
     askAgain();
   }, pause);
