@@ -1,5 +1,5 @@
 import type { Coordinate } from '@/core/records/place';
-import { isAddressInTown, namesHouse } from '@/core/text/koreanAddress';
+import { isAddressInTown, isInOneTown, namesHouse } from '@/core/text/koreanAddress';
 import { isMailAddress } from '@/core/text/mailAndWeb';
 import { isPhoneNumber } from '@/core/text/phoneNumbers';
 import { isEmptyString } from '@/core/values/read';
@@ -72,7 +72,7 @@ export const isNoBusinessName = ({ businessName, address }: Pick<ShopFields, 'bu
  * town as well, since dozens of them have a 중앙로 10.
  */
 export const isLocated = ({ address, point }: Pick<ShopFields, 'address' | 'point'>): boolean =>
-  !isEmptyString(address) && (point !== null || (namesHouse(address) && isAddressInTown(address)));
+  !isEmptyString(address) && (point !== null || (namesHouse(address) && isInOneTown(address)));
 
 const TOWNLESS = '어느 시·군·구인지도 적거나 지도에서 위치를 선택해 주세요. 예: 성남시 분당구 정자일로 95';
 

@@ -1,6 +1,7 @@
+import { placesAbove, withWholeCity } from '@/core/regions/districts';
 import { splitConstituency } from './constituency';
 import { readCoordinate } from './coordinate';
-import { getNationwideSidoList, normalizeSidoName, placesAbove, withWholeCity } from './koreaRegions';
+import { getNationwideSidoList, normalizeSidoName } from './koreaRegions';
 
 export interface AddressParts {
   sdName: string;
@@ -60,7 +61,7 @@ const FORMER_PROVINCES: Record<string, string> = {
 const METROPOLIS = /^(서울|부산|대구|인천|대전|울산|세종|광주(?=시\s+\S+[구군](?:\s|$)))시(?=\s|$)/;
 
 function splitProvince(address: string): { sido: string; rest: string } {
-  const text = address.replace(/^대한민국\s+/, '');
+  const text = withWholeCity(address.replace(/^대한민국\s+/, ''));
   const [first = ''] = text.split(/\s/);
   const written = startingProvince(text) || first;
   const sido = FORMER_PROVINCES[written] ?? normalizeSidoName(METROPOLIS.exec(text)?.[1] ?? written);
@@ -69,7 +70,7 @@ function splitProvince(address: string): { sido: string; rest: string } {
 }
 
 function placesIn(address: string): string[] {
-  const { sido, rest } = splitProvince(withWholeCity(address.trim()));
+  const { sido, rest } = splitProvince(address.trim());
   const places = rest.split(/[\s(),]+/);
   const above = sido ? [sido] : placesAbove(places[0] ?? '');
   // Sejong is a city and a province in one, and its addresses name it once.

@@ -1,3 +1,4 @@
+import { withWholeCity } from '@/core/regions/districts';
 import { findAddresses, isAddressInTown } from '@/core/text/koreanAddress';
 
 /** One place of a business. */
@@ -40,7 +41,8 @@ export function extractStructuredAddresses(text: string): AdvertiserAddressEntry
     const [, head, branch] = OFFICE.exec(segment) ?? [];
     if (head) office = HEAD;
     if (branch) office = BRANCH;
-    for (const { road, detail } of findAddresses(segment)) {
+    for (const { road: written, detail } of findAddresses(segment)) {
+      const road = withWholeCity(written);
       if (!entries.some((entry) => entry.road === road)) entries.push(entryOf(office, road, detail));
     }
   }

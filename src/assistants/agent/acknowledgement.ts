@@ -1,9 +1,9 @@
-import { isAddressInTown, namesHouse } from '@/core/text/koreanAddress';
+import { withWholeCity } from '@/core/regions/districts';
+import { isInOneTown, namesHouse } from '@/core/text/koreanAddress';
 import { formatPhoneDisplay } from '@/core/text/phoneNumbers';
 import type { FormPart, RegistrationForm } from '@/eventForm/formFields';
 import { eventHoursReview } from '@/eventForm/hours/eventHours';
 import { offerOf, tellOffer } from '@/eventForm/offer/offerOf';
-import { withWholeCity } from '@/location/koreaRegions';
 import { t } from '@/ui/copy/t';
 import { houseIn } from '../said/places';
 import { FACT_NAMES, type Fact } from './factNames';
@@ -76,7 +76,7 @@ export function acknowledgement(understood: Understood, form: RegistrationForm):
     !isOnlyPlace && t('RM_ADVERTISERAGENT_1E7BC4F1'),
     said && `${said}.`,
     isHalfPlace && WANTS_HOUSE,
-    adress && !isHalfPlace && !isAddressInTown(adress) && WANTS_TOWN,
+    adress && !isHalfPlace && !isInOneTown(adress) && WANTS_TOWN,
   ];
   return parts.filter(Boolean).join(' ');
 }

@@ -1,4 +1,5 @@
-import { isAddressInTown, namesHouse } from '@/core/text/koreanAddress';
+import { withWholeCity } from '@/core/regions/districts';
+import { isAddressInTown, isInOneTown, namesHouse } from '@/core/text/koreanAddress';
 import { splitPhoneNumbers } from '@/core/text/phoneNumbers';
 import { POLITE } from '@/core/text/polite';
 import { amountsIn } from '@/core/values/amountsIn';
@@ -15,7 +16,6 @@ import { daysOfNews } from '@/eventForm/period/saidDays';
 import { periodIn, withoutDays } from '@/eventForm/period/saidPeriod';
 import { announcementIn } from '@/eventForm/prefill/announcement';
 import { kindCalled } from '@/eventForm/prefill/detectEventKind';
-import { withWholeCity } from '@/location/koreaRegions';
 import { shortDaysIn } from '../generation/saidTime';
 import { findCategory, findKind } from '../said/category';
 import { hoursIn, mayEndBeforeNoon, withHoursInFigures } from '../said/hours';
@@ -37,20 +37,26 @@ export const isEmptyCapture = ({ form, context, offer }: Capture): boolean =>
 
 /** Puts the known town before an address that leaves it out, as people do once they have named it. */
 function inKnownTown(adress: string, { adress: known }: RegistrationForm): string {
-  if (isBareDistrict(known) && !isAddressInTown(adress)) return `${known} ${adress}`;
   const words = known.split(' ');
+  const town = isBareDistrict(known)
+    ? words
+    : words.slice(0, words.findLastIndex((word) => /[시군구읍면]$/.test(word)) + 1);
+  // "남구 포스코대로 10" lies in the city that was named before it, but in no other district.
+  const isWithin = !isAddressInTown(adress) || (!isInOneTown(adress) && !/구$/.test(town.at(-1) ?? ''));
   // "성남시 분당구 정자동" was no whole address yet: the street that follows lies in that town.
-  const isBegun = !namesHouse(known) && namesHouse(adress) && !isAddressInTown(adress);
-  if (isBegun)
-    return [...words.slice(0, words.findLastIndex((word) => /[시군구읍면]$/.test(word)) + 1), adress].join(' ');
+  const isBegun = isBareDistrict(known) || (!namesHouse(known) && namesHouse(adress));
+  if (isBegun && isWithin) return [...town, adress].join(' ');
   return [...words.slice(0, Math.max(0, words.indexOf(adress.split(' ')[0] ?? ''))), adress].join(' ');
 }
 
 /** A town may follow its street and house: "정자일로 95요", "성남시 분당구요". */
 function withTown(sentence: string, { adress }: RegistrationForm): string {
-  const isTownless = namesHouse(adress) && !isAddressInTown(adress) && namesPlace(sentence);
+  const isTownless = namesHouse(adress) && !isInOneTown(adress) && namesPlace(sentence);
   const town = isTownless && townIn(sentence);
-  return town ? `${town} ${adress}` : '';
+  if (!town) return '';
+  // "서울 중구요" repeats the district of "중구 세종대로 110".
+  const above = town.split(/\s+/).filter((place) => !adress.startsWith(`${place} `));
+  return [...above, adress].join(' ');
 }
 
 /**

@@ -1,7 +1,7 @@
 import { isAdvertiserState } from '@/core/atoms/advertiser';
 import { readAtom } from '@/core/atoms/store';
 import { whileOpen } from '@/core/http/session';
-import { isAddressInTown } from '@/core/text/koreanAddress';
+import { isInOneTown } from '@/core/text/koreanAddress';
 import { messageOf } from '@/core/values/messageOf';
 import type { AgentCampaignContext } from '@/core/wire/rest/advertiserAgent';
 import { readForm, writeForm } from '@/eventForm/formFields';
@@ -35,7 +35,7 @@ export function fillForm({ form, context, offer }: Capture): string {
   if (offer && !refusal) void syncCampaignContext(offerNow());
   writeForm(form);
   void keepShop(form);
-  if (form.adress && isAddressInTown(form.adress)) void locate(form.adress);
+  if (form.adress && isInOneTown(form.adress)) void locate(form.adress);
   if (Object.keys(context).length > 0) void syncCampaignContext(context);
   return refusal;
 }

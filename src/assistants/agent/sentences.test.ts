@@ -124,6 +124,10 @@ test.each<[string, Partial<Record<keyof RegistrationForm, unknown>>]>([
   // Many write the ending so.
   ['우리 가게 이름은 달빛나무에요', { businessName: '달빛나무' }],
   ['주소는 성남시 분당구 정자일로 35에요', { adress: '성남시 분당구 정자일로 35' }],
+  ['주소는 포항 남구 포스코대로 10 2층이에요', { adress: '포항시 남구 포스코대로 10', detailAdress: '2층' }],
+  ['전주 완산구 한옥마을길 12에 있어요', { adress: '전주시 완산구 한옥마을길 12' }],
+  ['주소는 경북 포항 남구 포스코대로 10이에요', { adress: '경북 포항시 남구 포스코대로 10' }],
+  ['주소는 수원 정조로 800이에요', { adress: '수원시 정조로 800' }],
   ['소금빵 2천원, 10시부터 8시까지', { openHour: '10:00', closeHour: '20:00' }],
   ['주말 아르바이트 구해요', { eventKind: 'community', title: '주말 아르바이트 구해요' }],
   ['제빵 수업을 열어요', { eventKind: 'community', title: '제빵 수업을 열어요' }],
@@ -176,6 +180,10 @@ test('a town and a street that are told one after the other make one address', (
   const tell = (adress: string, sentence: string) => told(sentence, { ...EMPTY, adress }).adress;
   expect(tell('성남시 분당구 정자동', '정자일로 95요')).toBe('성남시 분당구 정자일로 95');
   expect(tell('정자일로 95', '성남시 분당구요')).toBe('성남시 분당구 정자일로 95');
+  expect(tell('중구 세종대로 110', '서울 중구요')).toBe('서울 중구 세종대로 110');
+  expect(tell('중구 세종대로 110', '서울이요')).toBe('서울 중구 세종대로 110');
+  expect(tell('포항시', '남구 포스코대로 10이요')).toBe('포항시 남구 포스코대로 10');
+  expect(tell('성남시 분당구 정자동', '중구 세종대로 110이요')).toBe('중구 세종대로 110');
 });
 
 test.each([

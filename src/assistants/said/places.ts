@@ -1,7 +1,7 @@
+import { KOREA_SIDO_SIGUNGU_TREE, SHORT_CITIES } from '@/core/regions/districts';
 import { findAddresses, isAddressInTown } from '@/core/text/koreanAddress';
 import { POLITE } from '@/core/text/polite';
 import { COUNTED, NATIVE_COUNT, readNumeral, SPOKEN_DIGIT } from '@/core/values/numerals';
-import { KOREA_SIDO_SIGUNGU_TREE, SHORT_CITIES } from '@/location/koreaRegions';
 
 const PROVINCES = KOREA_SIDO_SIGUNGU_TREE.map(({ short }) => short);
 /** Places that people name without what they are: 수원, 판교. */
@@ -19,10 +19,10 @@ const NEARBY = '(?:\\s*(?:\\d+번\\s*출구|근처|부근|사거리|앞|옆|뒤)
 const PLACE = new RegExp(`(?<![가-힣])(?:${NAME}\\s*)+${NEARBY}(?=$|[\\s,.\\d]|${POLITE}|에|으?로\\s|쪽)`);
 
 const ONLY_TOWN = new RegExp(
-  `^(?:아|네|음)?[\\s,.]*((?:[가-힣]{1,7}[도시군구]\\s?)+?|${CITIES.join('|')})(?:에\\s*있\\S*|${POLITE})?[\\s.!]*$`,
+  `^(?:아|네|음)?[\\s,.]*((?:(?:${CITIES.join('|')})\\s)?(?:[가-힣]{1,7}[도시군구]\\s?)+?|${CITIES.join('|')})(?:에\\s*있\\S*|${POLITE})?[\\s.!]*$`,
 );
 
-/** The town where a sentence names nothing else: "성남시 분당구요". */
+/** The town where a sentence names nothing else: "성남시 분당구요", "서울 중구요". */
 export const townIn = (sentence: string): string => ONLY_TOWN.exec(sentence)?.[1]?.trim() ?? '';
 
 /** Whether the answer to "where?" is a place. */

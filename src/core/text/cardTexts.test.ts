@@ -56,6 +56,8 @@ test.each([
   ],
   ['(주)하나\n부산광역시 해운대구\n센텀중앙로 97', '부산 해운대구 센텀중앙로 97', ''],
   ['서울 마포구 서교동 395-12 1층', '서울 마포구 서교동 395-12', '1층'],
+  ['달빛식당 포항 남구 포스코대로 10 2층', '포항 남구 포스코대로 10', '2층'],
+  ['창원시마산합포구 해안대로 5', '창원시마산합포구 해안대로 5', ''],
   ['전남 담양군 담양읍 죽녹원로 119 02-555-1234', '전남 담양군 담양읍 죽녹원로 119', '02-555-1234'],
 ])('%j leads to a place', (text, road, detail) => expect(findAddresses(text)).toEqual([{ road, detail }]));
 
@@ -76,6 +78,7 @@ test.each([
   '대구 동인동 3대 찜갈비',
   '서울 명동 1등 칼국수',
   '항아리 24시 국밥',
+  '전주 한옥 3대 비빔밥',
 ])('%s is a name', (name) => expect(isAddressLikeText(name)).toBe(false));
 test.each(['서울 강남구 테헤란로 123', '테헤란로14길 5', '서울 마포구 서교동 395-12'])('%s is an address', (text) =>
   expect(isAddressLikeText(text)).toBe(true),

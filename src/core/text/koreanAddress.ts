@@ -1,6 +1,11 @@
+import { placesAbove, SHORT_CITIES, withWholeCity } from '../regions/districts';
+
 const REGION =
   '(?:서울|부산|대구|인천|광주|대전|울산|세종|경기|강원|충[남북]|충청[남북]|전[남북]|전라[남북]|경[남북]|경상[남북]|제주)(?:특별자치[시도]|특별시|광역시|도|시)?';
-const DISTRICTS = `(?:${REGION}\\s*)?(?:[가-힣]{1,5}시\\s+)?(?:[가-힣]{1,5}[구군]\\s*)?(?:[가-힣]{1,5}[읍면]\\s*)?`;
+/** 포항, as people say it. */
+const SHORT_CITY = `(?:${SHORT_CITIES.join('|')})`;
+const CITY = `(?:[가-힣]{1,5}시\\s+|${SHORT_CITY}(?:시\\s*|\\s+))`;
+const DISTRICTS = `(?:${REGION}\\s*)?${CITY}?(?:[가-힣]{1,5}[구군]\\s*)?(?:[가-힣]{1,5}[읍면]\\s*)?`;
 /** What is counted in a name: "동인동 3대 찜갈비", "정자동 24시 해장국", "명동 2호점". */
 const COUNTED = '가|호점|시|년|주년|대|등|위(?!치)|번?째|번가|번\\s?출구|인분|개|명|평|차';
 const NUMBER = `[1-9]\\d*(?:-\\d+)?(?![\\d-]|,\\d{3}|\\s*층|[천만]?\\s?원(?![가-힣]*(?:룸|로|길|빌|동))|${COUNTED})(?:번지)?`;
@@ -13,7 +18,8 @@ const ROAD_ADDRESS = inRegion(STREET);
 const LOT_ADDRESS = inRegion(LOT);
 
 /** A street alone is one only where nothing says which town it is in: "세계로 2027" may be a slogan. */
-const NAMES_REGION = new RegExp(`^${REGION}|[시군구읍면]\\s`);
+const NAMES_REGION = new RegExp(`^${REGION}|[시군구읍면]\\s|^${SHORT_CITY}\\s(?!\\S+리\\s)`);
+const BEGINS_WITH_REGION = new RegExp(`^${REGION}`);
 
 const METROPOLIS = /(서울|부산|대구|인천|광주|대전|울산)(특별시|광역시)|(세종)특별자치시/g;
 
@@ -81,6 +87,13 @@ export const isAddressLikeText = (text: string): boolean => placesIn(text).lengt
 
 /** The same for a name that its owner wrote: a shop may be called 을지로 88, but none after its town, street and number. */
 export const isAddressInTown = (text: string): boolean => placesIn(text).some(({ namesTown }) => namesTown);
+
+/** Whether an address says which town it is in. Several cities have a 중구, and nobody finds a shop by that alone. */
+export const isInOneTown = (text: string): boolean =>
+  placesIn(text).some(({ address, namesTown }) => {
+    const [first = ''] = withWholeCity(address).split(/\s/);
+    return namesTown && (BEGINS_WITH_REGION.test(address) || placesAbove(first).length > 0);
+  });
 
 const HOUSE = new RegExp(
   `[가-힣\\d](?:로|길|동|리|가)\\s*(?:\\d+(?:번|가)?길\\s*)?(?:지하\\s*|산\\s*)?${NUMBER}(?!번?길)`,

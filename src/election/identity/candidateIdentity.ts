@@ -1,3 +1,4 @@
+import { KOREA_SIDO_SIGUNGU_TREE } from '@/core/regions/districts';
 import { readText } from '@/core/values/read';
 import { partyOf } from '@/event/candidates/partyBrand';
 import type { RegistrationForm } from '@/eventForm/formFields';
@@ -10,12 +11,7 @@ import {
   wholeRegionIn,
 } from '@/location/address';
 import { splitConstituency } from '@/location/constituency';
-import {
-  getNationwideSidoList,
-  getSigunguListForSido,
-  KOREA_SIDO_SIGUNGU_TREE,
-  normalizeSidoName,
-} from '@/location/koreaRegions';
+import { getNationwideSidoList, getSigunguListForSido, normalizeSidoName } from '@/location/koreaRegions';
 
 /** What the first page asks of a candidate. */
 export type ElectionCandidateData = {
