@@ -122,6 +122,18 @@ function inOtherForm(called: string, form: string): string {
   return isBehind ? [...words, form].join(' ') : '';
 }
 
+/** Sold by itself as well as in another dish: "김밥 야채 3,000 참치 4,000". */
+const FILLING =
+  /^(?:야채|채소|참치|김치|고기|[소돼닭]지?고기|불고기|제육|돈[까가]스|치즈|새우|해물|해산물|햄|스팸|계란|멸치|버섯|감자|고구마|팥|크림|후라이드|양념|간장|마늘|닭강정|순살)$/;
+
+/** Whether a word behind "김밥 야채" may be another form of that dish, or a dish of its own: only its owner knows. */
+function mayBeOtherForm(called: string, form: string): boolean {
+  const words = called.split(/\s+/);
+  const last = words.pop() ?? '';
+  const isFilling = (word: string) => FILLING.test(word) || (industrySelling(word) === null && !isPartOfName(word));
+  return isFilling(last) && isFilling(form) && industrySelling(words.join(' ')) !== null;
+}
+
 const SHORT = 2;
 
 /** `columns` are the sizes over the columns in which the prices stand. */
@@ -144,11 +156,12 @@ function readLine(line: string, columns: readonly string[] = []): MenuLine[] {
     const isForms = place > 0 && (isForm || isPartOfName(name));
     const inForm = price && place > 0 && !isForms ? inOtherForm(called, name) : '';
     const offered = isForms ? inOtherSize(called, name) : inForm || name;
-    called = offered;
+    const isOpen = place > 0 && !isForms && !inForm && mayBeOtherForm(called, name);
+    if (!isOpen) called = offered;
     if ((isForms && isExtra) || (prices.length > 1 && !isFrom)) return [{ name: offered, price: null, written: line }];
     // "독채 주중 90,000 토 120,000": short words that name nothing to buy are forms of a dish, or days.
     const isVague = place > 0 && !isForms && !inForm && name.length <= SHORT && !industrySelling(name);
-    return [{ name: offered, ...pricedAt(price, isFrom), ...(isVague && { written: line }) }];
+    return [{ name: offered, ...pricedAt(price, isFrom), ...((isVague || isOpen) && { written: line }) }];
   });
 }
 

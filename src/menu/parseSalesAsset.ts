@@ -1,6 +1,6 @@
 import { industrySelling } from '@/core/industries/findIndustry';
 import { CATEGORY_HEADING_RE, OF_THE_SHOP, SECTION_LABEL_RE } from './boardText/boardLines';
-import { IN_CAPITALS, isNote, withoutHeadings } from './boardText/headings';
+import { IN_CAPITALS, isNote, isRemark, withoutHeadings } from './boardText/headings';
 import { inBrackets } from './boardText/marks';
 import { isShopName } from './boardText/shopName';
 import { sizesOver } from './boardText/sizes';
@@ -57,28 +57,37 @@ const linesOf = (text: unknown): string[] =>
     .split('\n')
     .map((line) => line.replace(/[\s|]+/g, ' ').trim());
 
+/** Sold by many, but called so only where dishes follow. */
+const GROUP = /^(?:논\s*커피|디저트|베이커리|(?:마른\s*)?안주|후식|간식)$/;
+
+/** Whether a name without a price surely is something to buy. */
+const namesDish = (name: string) => industrySelling(name) !== null && !GROUP.test(name) && !isRemark(name);
+
 /** The lines of a menu that its owner has typed, without what they say of the shop. */
 export const readTypedLines = (text: string): MenuLine[] => readOffers(linesOf(text).filter(Boolean), 'menu', true);
 
 /**
  * What a text without packages offers. A dish whose price can't be read is kept: its owner is asked for it. What they have
- * typed themselves is no misreading, nor a remark where it names something to buy.
+ * typed themselves is no misreading, nor a remark, a heading or the shop's name where it names something to buy.
  */
 function readOffers(lines: readonly string[], assetType: AssetType, isTyped = false): MenuLine[] {
   const header = lines.findIndex((line) => HEADER.test(line));
   const [first = '', second] = lines;
-  const isShopFirst = !holdsPrice(first) && (header > 0 || SHOP_NAME.test(first) || isTitle(second));
+  const isMeant = (name: string) => isTyped && namesDish(name);
+  const isOverMenu = isTyped ? header === 1 && !isMeant(first) : header > 0 || isTitle(second);
+  // "카페 라떼" is no café.
+  const isShop = SHOP_NAME.test(first) && !(first.startsWith('카페 ') && isMeant(first));
+  const isShopFirst = !holdsPrice(first) && (isOverMenu || isShop);
   const offers = lines
     .slice(isShopFirst ? 1 : 0)
     .map((line) => (holdsPrice(line.replace(HOURS, '')) ? line.replace(HOURS, ' ') : line))
     .filter((line) => !OF_THE_SHOP.test(line) && line.search(HOURS) < 0);
-  const isMeant = ({ name }: MenuLine) => isTyped && industrySelling(name) !== null;
   const isCertain = ({ price, isAtMarketPrice, written }: MenuLine) =>
     price !== null || isAtMarketPrice === true || written !== undefined;
   const read = readMenuLines(offers.map(inBrackets).filter((line) => !isTitle(line) || sizesOver(line).length > 0));
   const found = withoutHeadings(
-    read.filter((line) => !isInvalidAssetLabel(line.name) && (isMeant(line) || !REBATE.test(line.name))),
-    (line) => ({ name: line.name, isPriced: isCertain(line) || (isMeant(line) && isNote(line.name)) }),
+    read.filter((line) => !isInvalidAssetLabel(line.name) && (isMeant(line.name) || !REBATE.test(line.name))),
+    (line) => ({ name: line.name, isPriced: isCertain(line), isDish: isMeant(line.name) }),
   );
   const isLikely = ({ name }: MenuLine) =>
     isTyped ||

@@ -37,11 +37,16 @@ const NEVER_SOLD = /^(?:메뉴|menu|(?:\S+\s*)?(?:메뉴판|차림표|가격표|
 
 export const isNeverSold = (name: string): boolean => NEVER_SOLD.test(name);
 
+/** Nothing to buy is called so, whatever it speaks of: "주차 가능", "사장님 추천". */
+const REMARK = /(?:니다|세요|드려요|해요|어요|시오|가능|불가|부터|까지|금지|완비|기준|셀프|\S\s추천)[.!~)*]*$/;
+
+export const isRemark = (line: string): boolean => REMARK.test(line);
+
 /** What a line without a price says of the shop. With one, an "예약 케이크" is a cake like any other. */
 const NOTE =
-  /^※|^\(.*\)$|^(?:오늘의?|금일)\s*시세|\d인\s*이상|원산지|선택\s*:|[내입]산|포장|배달|예약|영업|휴무|전화|주소|와이파이|오픈|방문|할인|환영|이벤트|홍보|포스터|\d{2,4}-\d{3,4}-\d{4}|(?:니다|세요|드려요|해요|어요|시오|가능|불가|부터|까지|금지|무료|포함|별도|기준|셀프)[.!~)*]*$|[!?]$/;
+  /^※|^\(.*\)$|^(?:오늘의?|금일)\s*시세|\d인\s*이상|원산지|선택\s*:|[내입]산|포장|배달|예약|영업|휴무|전화|주소|와이파이|오픈|방문|할인|환영|이벤트|홍보|포스터|\d{2,4}-\d{3,4}-\d{4}|(?:무료|포함|별도)[.!~)*]*$|[!?]$/;
 
-export const isNote = (line: string): boolean => NOTE.test(line);
+export const isNote = (line: string): boolean => NOTE.test(line) || isRemark(line);
 
 /** "COLD BREW" in a list of priced dishes stands over some of them. */
 export const IN_CAPITALS = /^[A-Z &/+-]+$/;
@@ -59,25 +64,30 @@ function isRepeated(name: string, beneath: readonly string[]): boolean {
   return word.length > 1 && dishes.length > 0 && dishes.every((dish) => dish !== word && dish.includes(word));
 }
 
-/** The dishes of a board without its notes and its headings: those have no price, and dishes with one follow them. */
+/**
+ * The dishes of a board without its notes and its headings: those have no price, and dishes with one follow them. What surely
+ * `isDish` stays without one, unless it is marked as a heading.
+ */
 export function withoutHeadings<Item>(
   items: readonly Item[],
-  read: (item: Item) => { name: string; isPriced: boolean },
+  read: (item: Item) => { name: string; isPriced: boolean; isDish?: boolean },
 ): Item[] {
   const lines = items
     .map((item) => ({ item, written: read(item).name, ...read(item) }))
-    .filter(({ name, isPriced }) => isPriced || !isNote(name))
+    .filter(({ name, isPriced, isDish }) => isPriced || isDish || !isNote(name))
     .map((line) => ({ ...line, name: withoutMarks(line.name) }));
   const lastPriced = lines.map(({ isPriced }) => isPriced).lastIndexOf(true);
   const areDishesMarked = lines.some(({ written, isPriced }) => isPriced && isMarked(written));
-  const isOver = ({ name, written }: (typeof lines)[number], place: number) => {
+  const isOver = ({ name, written, isDish }: (typeof lines)[number], place: number) => {
+    if (isMarked(written) && !areDishesMarked) return true;
+    if (isDish) return false;
     const next = lines.slice(place + 1, place + 1 + COMPARED);
     const end = next.findIndex(({ isPriced }) => !isPriced);
     const beneath = next.slice(0, end < 0 ? COMPARED : end).map((dish) => dish.name);
     // "TACOS (3pcs)"
     const title = name.replace(BRACKETS, '').trim();
     const isHeadingByItself = [OVER_PRICED, IN_CAPITALS].some((rule) => rule.test(title)) || mayBeHeading(title);
-    return isHeadingByItself || (isMarked(written) && !areDishesMarked) || isRepeated(name, beneath);
+    return isHeadingByItself || isRepeated(name, beneath);
   };
   return lines
     .filter((line, place) => {

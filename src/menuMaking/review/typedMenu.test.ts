@@ -50,3 +50,27 @@ test('no dish that an owner types is taken for something else because its price 
   const { editableMenuItems } = reviewOfText(['김밥 3000', ...typed].join('\n'), null);
   expect(editableMenuItems.map(({ name }) => name)).toEqual(['김밥', ...typed]);
 });
+
+test('a typed dish without a price is asked for wherever it stands, and headings and remarks are none', () => {
+  const read = (text: string) =>
+    reviewOfText(text, null).editableMenuItems.map(({ name, unitPrice }) => [name, unitPrice]);
+  expect(read('수제버거\n음료\n콜라 2,000\n커피\n만두 3,000')).toEqual([
+    ['콜라', 2000],
+    ['커피', null],
+    ['만두', 3000],
+    ['수제버거', null],
+  ]);
+  expect(read('카페 라떼\n디저트\n쿠키 2,000')).toEqual([
+    ['쿠키', 2000],
+    ['카페 라떼', null],
+  ]);
+  expect(read('달빛식당\n[커피]\n라떼 4,000\n주차 가능\n사장님 추천')).toEqual([['라떼', 4000]]);
+});
+
+test('of a word that may be another form of the dish before it, or a dish of its own, its owner is asked', () => {
+  const namesIn = (text: string) => reviewOfText(text, null).editableMenuItems.map(({ name }) => name);
+  expect(namesIn('김밥 야채 3,000 참치 4,000 치즈 4,500')).toEqual(['김밥 야채', '', '']);
+  expect(namesIn('치킨 후라이드 18,000 / 양념 19,000')).toEqual(['치킨 후라이드', '']);
+  expect(namesIn('순대 국밥 8,000 수육 20,000')).toEqual(['순대 국밥', '수육']);
+  expect(namesIn('김밥 참치 4,000 라면 4,000')).toEqual(['김밥 참치', '라면']);
+});
