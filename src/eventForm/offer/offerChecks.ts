@@ -2,7 +2,7 @@ import { isMissing } from '@/core/values/read';
 import { tellsClosedDay } from '@/event/closedDay';
 import { getEventAddSubmissionErrorMessage } from '../contractError';
 import { type FormFieldName, type RegistrationForm, readForm, writeForm } from '../formFields';
-import { offerOf, termsOf } from './offerOf';
+import { offerOf, priceRefusal, termsOf } from './offerOf';
 import { offerKindOf, sellsNewProduct } from './offerSubject';
 import { buildEventAddSubmissionContract, contractInputOf } from './submissionContract';
 import { writeOffer } from './writeOffer';
@@ -59,11 +59,13 @@ export function findUnsaid(form: Gathering, isForCandidate = false): Missing | n
   return isForCandidate && blank?.field === 'target' ? { ...blank, message: '대상 유권자를 입력해주세요.' } : blank;
 }
 
-/** The first field that is still empty; null where none is. */
+/** The first field that is still empty, or holds a price that can't be; null where none is. */
 function findBlank(form: RegistrationForm): Missing | null {
   if (offerKindOf(form) === 'general') return findUnsaid(form);
   if (!sellsNewProduct(form)) return firstBlank(form, MENU);
-  return firstBlank(form, NAMED) ?? (needsRegularPrice(form) ? firstBlank(form, PRICED) : null);
+  const blank = firstBlank(form, NAMED) ?? (needsRegularPrice(form) ? firstBlank(form, PRICED) : null);
+  const message = priceRefusal(offerOf(form));
+  return blank ?? (message ? { field: 'originPrice', message } : null);
 }
 
 /** The first thing that keeps the offer from being complete; null once it is. */

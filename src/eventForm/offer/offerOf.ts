@@ -93,6 +93,12 @@ function aboutOf(form: RegistrationForm): Offer['about'] {
 /** What the form offers. */
 export const offerOf = (form: RegistrationForm): Offer => ({ about: aboutOf(form), ...termsOf(form), by: 'said' });
 
+/** Why nobody can pay it: what is taken off one price may be more than another. */
+export function priceRefusal({ about, off }: Offer): string {
+  const regular = 'dish' in about ? about.dish.unitPrice : 'item' in about ? about.regular : null;
+  return regular && !priceUnder(off, regular) ? '판매가격은 정상가격보다 저렴해야 합니다.' : '';
+}
+
 export const nameOf = ({ about }: Offer): string =>
   'dish' in about ? about.dish.name : 'item' in about ? about.item : '';
 

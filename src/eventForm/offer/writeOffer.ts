@@ -13,7 +13,7 @@ import { titleOfOffer } from '../title/offerTitle';
 import { isProposedTitle, titleForOtherMenu } from '../title/titleRules';
 import { normalizeWonPrice } from './eventPricing';
 import type { Offer, Terms } from './offer';
-import { besidePrice, offerOf, priceFields, priceUnder, termsOf } from './offerOf';
+import { besidePrice, offerOf, priceFields, priceRefusal, termsOf } from './offerOf';
 import { chosenMenuOf, fieldsOfKind, offerKindOf, regularPriceOf } from './offerSubject';
 import { EVENT_CLIENT_KIOSK_DISPLAYED_PRICE_SOURCE as DISPLAYED_PRICE } from './submissionContract';
 
@@ -158,12 +158,6 @@ function fieldsOf({ about, ...offer }: Offer, form: RegistrationForm): Partial<R
   };
 }
 
-/** What was taken off one price may be more than another. */
-function refusalOf({ about, off }: Offer): string {
-  const regular = 'dish' in about ? about.dish.unitPrice : 'item' in about ? about.regular : null;
-  return regular && !priceUnder(off, regular) ? '판매가격은 정상가격보다 저렴해야 합니다.' : '';
-}
-
 /** Whether somebody has said already what is sold: what is proposed then is too late. */
 function isTaken(
   { about }: Offer,
@@ -187,7 +181,7 @@ function isOtherDish({ id, name }: KioskMenu, form: RegistrationForm): boolean {
 export function writeOffer(offer: Offer): string {
   const form = readForm();
   if (offer.by === 'proposed' && isTaken(offer, form)) return '';
-  const refusal = refusalOf(offer);
+  const refusal = priceRefusal(offer);
   if (refusal) return refusal;
   try {
     const fields = fieldsOf(offer, form);

@@ -17,6 +17,8 @@ interface PriceFieldProps extends Pick<ComponentProps<typeof TextInput>, 'autoFo
   highest?: number;
   /** What the way on waits for, where it is this price. */
   missing?: string;
+  /** Why the price that stands there can't stay. */
+  refusal?: string;
 }
 
 const FIGURES = /^[\d,]+$/;
@@ -33,7 +35,7 @@ function withCommas(typed: string, before: string): string {
 
 /** Where a price is typed, in any way that people write one. It says what it has understood, and never guesses. */
 export function PriceField(props: PriceFieldProps) {
-  const { label, price, onChange, highest = HIGHEST_PRICE, missing = '', ...input } = props;
+  const { label, price, onChange, highest = HIGHEST_PRICE, missing = '', refusal = '', ...input } = props;
   const [typed, setTyped] = useState(() => withCommas(props.typed ?? '', ''));
   const [isFocused, setIsFocused] = useState(false);
   const written = price === null ? '' : thousandsSeparator(price);
@@ -46,7 +48,7 @@ export function PriceField(props: PriceFieldProps) {
     onChange(read, text);
   };
   const isUnclear = price === null && shown.trim() !== '';
-  const fault = isUnclear ? '가격 하나만 숫자로 적어 주세요' : price === null ? missing : '';
+  const fault = isUnclear ? '가격 하나만 숫자로 적어 주세요' : price === null ? missing : refusal;
   const understood = price !== null && shown !== written ? `표시: ${wonText(price)}` : '';
   return (
     <View style={styles.field}>

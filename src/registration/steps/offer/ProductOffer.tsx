@@ -71,6 +71,7 @@ export function ProductOffer({ flow, form, missing }: ProductOfferProps) {
                 label={t('RM_EVENTADD3_789273B3')}
                 price={regular}
                 missing={missingAt(missing, 'originPrice')}
+                refusal={missingAt(missing, 'originPrice')}
                 onChange={priceNewProduct}
               />
             </View>
