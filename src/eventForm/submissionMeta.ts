@@ -45,7 +45,7 @@ export interface EventSubmissionMeta {
   terms?: Terms;
   /** These stay on the device, too. */
   agreed?: Partial<Record<EventText, AgreedText>>;
-  /** The words of news that name a price, and yet sell nothing, as their advertiser has said. */
+  /** The words of news that name a price, and yet sell nothing, as their advertiser has said, each on a line. */
   soldNothing?: string;
   /** Its owner sells what the kiosk doesn't know, at a price of their own word. */
   isNewProduct?: boolean;

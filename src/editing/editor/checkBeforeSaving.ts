@@ -131,12 +131,14 @@ export async function checkBeforeSaving(
   if (closed) return (await confirm('', closed, MUST_MEND)) ? 'EventEditHour' : 'stay';
   const shown = eventWithChanges(edited);
   const sold = await soldAfterEdit(shown, saved, changed);
-  if (sold && (sold.isCertain || !isAgreed('title', edited))) {
-    const page = sold.text === changed.title.trim() ? 'EventEditTitle' : 'EventEditCommon';
+  // What has no question of its own is agreed to together with the title.
+  const where = sold && sold.field in TEXT_PAGES ? (sold.field as AskedText) : 'title';
+  if (sold && (sold.isCertain || !isAgreed(where, edited))) {
+    const page = sold.field === where ? TEXT_PAGES[where][1] : 'EventEditCommon';
     if (sold.isCertain || (await isForSale(sold.text))) {
       return (await confirm('', soldRefusal(sold.text), MUST_MEND)) ? page : 'stay';
     }
-    noteAgreed(['title'], changed);
+    noteAgreed([where], changed);
   }
   // It may be the price of other customers or of another dish.
   const untrue = findUntrueOffers(saved, changed, shown.promotionLabel);

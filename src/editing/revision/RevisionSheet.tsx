@@ -42,7 +42,7 @@ export function RevisionSheet({ revision, event, onClose }: RevisionSheetProps) 
   useGuardedChanges(hasChanges);
 
   const [save, isWaiting] = useOnceAtATime(async () => {
-    const sold = event && (await soldAfterEdit(event, event, { ...event, title: changes.title }));
+    const sold = event && (await soldAfterEdit(event, event, { ...event, ...changes }));
     if (sold?.isCertain) return setMessage(soldRefusal(sold.text));
     const { isStored, present, reason } = await saveRevision(opened, changes);
     setMessage(isStored ? SAVED : `${NOT_SAVED}\n${reason}`.trim());

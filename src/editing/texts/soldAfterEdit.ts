@@ -1,23 +1,19 @@
 import type { EventPageModel } from '@/event/eventRecord';
 import { formOf } from '@/eventForm/formFields';
-import { type SoldInNews, soldInNews, tellSold } from '@/eventForm/offer/soldInNews';
+import { isSameNews, type SoldInNews, soldInNews, tellSold } from '@/eventForm/offer/soldInNews';
 import { loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
-
-interface NewsTexts {
-  title: string;
-  name?: string;
-}
 
 /** What running news sell by words that were changed: no price stands behind them, and nobody could buy it. */
 export async function soldAfterEdit(
   { isCommunity, communityType, candidacy }: EventPageModel,
-  saved: NewsTexts,
-  changed: NewsTexts,
+  saved: object,
+  changed: object,
 ): Promise<SoldInNews | null> {
-  if (!isCommunity || candidacy || (saved.title === changed.title && saved.name === changed.name)) return null;
+  const form = formOf({ ...changed, isExceptProduct: true, communityType });
+  if (!isCommunity || candidacy || isSameNews(formOf(saved), form)) return null;
   // Its dishes tell what the shop sells from what neighbours do.
   await loadOwnedKioskMenu();
-  return soldInNews(formOf({ ...changed, isExceptProduct: true, communityType }));
+  return soldInNews(form);
 }
 
 export const soldRefusal = (text: string): string =>

@@ -87,17 +87,20 @@ test.each<[Partial<Offer>, string]>([
   expect(findMissing(readForm())?.message ?? '').toBe(message);
 });
 
-test.each([{ won: 1000 }, { paid: 3000 }])('%j can’t be taken off a regular price of 800 won that is typed later', (off) => {
-  writeOffer({ about: { item: '수제 유자청', regular: null }, off, who: 'all', words: '', by: 'said' });
-  noteNewProduct();
-  priceNewProduct(800);
-  expect(findMissing(readForm())).toEqual({
-    field: 'originPrice',
-    message: '판매가격은 정상가격보다 저렴해야 합니다.',
-  });
-  priceNewProduct(8000);
-  expect(findMissing(readForm())).toBeNull();
-});
+test.each([{ won: 1000 }, { paid: 3000 }])(
+  '%j can’t be taken off a regular price of 800 won that is typed later',
+  (off) => {
+    writeOffer({ about: { item: '수제 유자청', regular: null }, off, who: 'all', words: '', by: 'said' });
+    noteNewProduct();
+    priceNewProduct(800);
+    expect(findMissing(readForm())).toEqual({
+      field: 'originPrice',
+      message: '판매가격은 정상가격보다 저렴해야 합니다.',
+    });
+    priceNewProduct(8000);
+    expect(findMissing(readForm())).toBeNull();
+  },
+);
 
 test('who changes from a menu to a gathering sends the gathering alone, and finds the menu again', () => {
   chooseKioskMenu(AMERICANO);

@@ -1,6 +1,7 @@
 import { industrySelling } from '@/core/industries/findIndustry';
 import { ask } from '@/core/notice';
 import { amountsIn } from '@/core/values/amountsIn';
+import { isSameData } from '@/core/values/canonicalText';
 import { knownKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { type KioskMenu, normalizeMiniHomePayload } from '@/menu/miniHome';
 import { findCommunityType } from '../communityTypes';
@@ -25,10 +26,35 @@ export function saleIn(text: string, menus: readonly KioskMenu[]): 'sale' | 'ope
   return isCertain ? 'sale' : 'open';
 }
 
+/** Headings say what news are about. All else that customers read may well name a charge, a prize or a gift. */
+const HEADINGS = ['title', 'name'] as const;
+const TEXTS = ['copywrite', 'introduce', 'target', 'method', 'benefit'] as const;
+type NewsText = (typeof HEADINGS | typeof TEXTS)[number];
+
 export interface SoldInNews {
+  /** Of several, each stands on a line. */
   text: string;
+  /** Where the first of them stands. */
+  field: NewsText;
   isCertain: boolean;
 }
+
+const TELLS_SALE = /판매(?!자|처|량|점)|팔아|팝니다/;
+
+/** The same of a text beside the headings: only what it says to be sold counts, and a dish of the kiosk at a price. */
+function saleBeside(text: string, menus: readonly KioskMenu[]): 'sale' | 'open' | '' {
+  const sale = saleIn(text, menus);
+  if (TELLS_SALE.test(text) && amountsIn(text).length > 0) return sale;
+  const { about, off } = readOffer(text, menus).offer;
+  return sale === 'sale' && 'dish' in about && off && !('promotion' in off) ? 'open' : '';
+}
+
+const sentencesOf = (text: string | readonly string[]): string[] =>
+  [text].flat().flatMap((line) => line.split(/(?<=[.!?])\s+|\n/));
+
+/** Whether customers read the same in both. */
+export const isSameNews = (one: RegistrationForm, other: RegistrationForm): boolean =>
+  [...HEADINGS, ...TEXTS].every((field) => isSameData(one[field], other[field]));
 
 /**
  * What news sell by their own words, whichever way they are registered; null where it is nothing. Neighbours may name a price
@@ -39,13 +65,19 @@ export function soldInNews(form: RegistrationForm): SoldInNews | null {
   const kiosk = knownKioskMenu();
   const menus = kiosk ? normalizeMiniHomePayload(kiosk).menuItems : [];
   const isPrivate = findCommunityType(form.communityType)?.isPrivate === true;
-  const found = [form.title, form.name].flatMap((text): SoldInNews[] => {
-    const sale = saleIn(text, menus);
+  const told = (field: NewsText, text: string, sale: 'sale' | 'open' | ''): SoldInNews[] => {
     const isOfShop = 'dish' in readOffer(text, menus).offer.about;
-    return sale === '' || (isPrivate && !isOfShop) ? [] : [{ text: text.trim(), isCertain: sale === 'sale' }];
-  });
-  const open = found.filter(({ text }) => text !== form.submissionMeta.soldNothing);
-  return found.find(({ isCertain }) => isCertain) ?? open[0] ?? null;
+    return sale === '' || (isPrivate && !isOfShop) ? [] : [{ text: text.trim(), field, isCertain: sale === 'sale' }];
+  };
+  const found = [
+    ...HEADINGS.flatMap((field) => told(field, form[field], saleIn(form[field], menus))),
+    ...TEXTS.flatMap((field) => sentencesOf(form[field]).flatMap((text) => told(field, text, saleBeside(text, menus)))),
+  ];
+  const certain = found.find(({ isCertain }) => isCertain);
+  const answered = form.submissionMeta.soldNothing?.split('\n') ?? [];
+  const open = found.filter(({ text }) => !answered.includes(text));
+  const [first] = open;
+  return certain ?? (first ? { ...first, text: [...new Set(open.map(({ text }) => text))].join('\n') } : null);
 }
 
 /** Why they can't go out as news; `way` leads on. */
@@ -58,8 +90,9 @@ const ANSWERS = [{ text: '아니요, 파는 게 없어요' }, { text: '네, 상�
 export const isForSale = async (text: string): Promise<boolean> =>
   (await ask('', `‘${text}’\n\n손님이 사는 상품의 가격이나 할인인가요?`, ANSWERS)) !== NOTHING;
 
-/** Keeps that nothing is for sale in these words. */
+/** Keeps that nothing is for sale in these words, nor in those that were asked about before. */
 export function noteNothingSold(text: string): void {
   const { submissionMeta } = readForm();
-  writeForm({ submissionMeta: { ...submissionMeta, soldNothing: text } });
+  const soldNothing = [submissionMeta.soldNothing, text].filter(Boolean).join('\n');
+  writeForm({ submissionMeta: { ...submissionMeta, soldNothing } });
 }
