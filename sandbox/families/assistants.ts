@@ -15,10 +15,10 @@ const LOOKS = [
 
 /** What the steps of a registration take their proposals from. What is sold, and for how much, only its owner can say. */
 const eventOfShop = (shop: string) => ({
-  title: `${shop} 오늘 하루 대표 메뉴를 특별한 가격으로 만나는 동네 이웃 감사 이벤트`,
+  title: `${shop} 오늘 하루 동네 이웃께 감사한 마음을 전하는 특별한 이벤트`,
   openHour: '10:00',
   closeHour: '21:00',
-  copywrite: '대표 메뉴, 이웃에게 더 가볍게',
+  copywrite: '가까운 이웃에게 더 가볍게',
   introduce: `${shop}에서 동네 이웃께 전하는 소식입니다. 감사한 마음으로 할인해 드려요.`,
 });
 

@@ -42,6 +42,11 @@ test('each step takes its part of one answer, and leaves what the advertiser wro
   expect(ask).toHaveBeenCalledTimes(1);
 });
 
+test('where nobody has said what is sold, a title that is too long gives way to the name of the shop', async () => {
+  await fillStep('EventAdd2');
+  expect(readForm()).toMatchObject({ title: '해오름 베이커리 이벤트', productName: '' });
+});
+
 test('a gathering is not announced with what the shop sells', async () => {
   ask.mockResolvedValue({
     ok: true,

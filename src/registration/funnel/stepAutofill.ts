@@ -1,4 +1,5 @@
 import { readAtom, resetAtom, writeAtom } from '@/core/atoms/store';
+import { lettersIn } from '@/core/text/letters';
 import { wonOf } from '@/core/values/money';
 import { isMissing, textOf } from '@/core/values/read';
 import type { AIEventResult } from '@/core/wire/rest/aiCopy';
@@ -15,6 +16,7 @@ import { aiGenerateEvent } from '@/eventForm/prefill/aiGenerateEvent';
 import { loadShopDetails } from '@/eventForm/prefill/loadShopDetails';
 import { isCompanyNews } from '@/eventForm/rewardType';
 import { readEventAddParams, registrationKindOf } from '@/eventForm/routeParams';
+import { fittingTitle, LONGEST_TITLE } from '@/eventForm/title/compactTitle';
 import { titleForCard } from '@/eventForm/title/offerTitle';
 
 type Proposal = Omit<FormPart, 'productName'> & { productName?: string };
@@ -33,11 +35,13 @@ function hours({ openHour, closeHour }: Partial<AIEventResult>, form: Registrati
 /** Its prices are invented: the real ones come with a menu of the kiosk. */
 const offer: Proposer = ({ productName }) => ({ productName: textOf(productName) });
 
-/** A title that is too long would end in the middle of a sentence. */
+/** A title that is too long would end in the middle of a sentence: the offer takes its place, or else the shop. */
 const title: Proposer = (event, form) => {
   const written = textOf(event.title);
   const about = { item: form.productName || textOf(event.productName), regular: wonOf(form.originPrice) };
-  return { title: written && titleForCard(written, { about, ...termsOf(form), by: 'proposed' }) };
+  const shown = written && titleForCard(written, { about, ...termsOf(form), by: 'proposed' });
+  const hasRoom = lettersIn(shown) <= LONGEST_TITLE;
+  return { title: hasRoom ? shown : form.businessName && fittingTitle(`${form.businessName} 이벤트`) };
 };
 
 /** Texts about what the shop sells don't suit a notice, a gathering or news. */
