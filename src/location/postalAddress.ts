@@ -1,4 +1,5 @@
 import { askQuietly } from '@/core/http/askQuietly';
+import { splitAddress } from '@/core/text/koreanAddress';
 import { readRows, readText } from '@/core/values/read';
 
 export interface PostalAddress {
@@ -7,8 +8,9 @@ export interface PostalAddress {
   building: string;
 }
 
-/** The addresses that fit a street, a town or a building's name. Fails when the server doesn't answer. */
-export async function searchPostalAddresses(keyword: string): Promise<PostalAddress[]> {
+/** The addresses that fit a street, a town or a building's name, whatever floor was typed behind it. Fails when the server doesn't answer. */
+export async function searchPostalAddresses(typed: string): Promise<PostalAddress[]> {
+  const keyword = splitAddress(typed).road;
   const answer = await askQuietly('searchPostalAddress', { keyword });
   if (!answer.ok || !Array.isArray(answer.data?.addresses)) throw new Error(`postal_search_${answer.status}`);
   const rows = readRows(answer.data, 'addresses');
