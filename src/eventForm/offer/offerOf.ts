@@ -4,6 +4,7 @@ import { isMissing, textOf } from '@/core/values/read';
 import type { RegistrationForm } from '../formFields';
 import { shownRate } from './discountRate';
 import { calculateDiscountPrice, priceChange, rateOfSale } from './eventPricing';
+import { giftIn } from './giftIn';
 import type { Offer, Terms } from './offer';
 import { offerKindOf } from './offerSubject';
 import { PROMOTIONS, readPromotion } from './promotion';
@@ -63,13 +64,24 @@ function termsIn(form: RegistrationForm): Terms {
 const namesPrice = (line: string): boolean =>
   amountsIn(line).some(({ role }) => role !== 'beside') || Boolean(readOffer(line, []).offer.off);
 
+const CLAUSES = /,\s*(?!\d{3})|(?<=[이드]고|드리고|인데)\s+/;
+
+/** The gift that stands beside a plain price: "앙버터 3천원, 쿠키도 드려요". What a price depends on may hold for its gift as well. */
+function giftBeside(line: string): string {
+  const clauses = line.split(CLAUSES);
+  const isPlain = clauses.filter(namesPrice).every((clause) => readOffer(clause, []).offer.words === '');
+  const others = clauses.filter((clause) => !namesPrice(clause)).join(', ');
+  return isPlain ? giftIn(others) : '';
+}
+
 /** What was said for everybody, once they pay another price than it names: a gift still stands, "만원에 해드려요" doesn't. */
 export const besidePrice = ({ who, words }: Terms): string =>
   who === 'some'
     ? words
     : words
         .split('\n')
-        .filter((line) => !namesPrice(line))
+        .map((line) => (namesPrice(line) ? giftBeside(line) : line))
+        .filter(Boolean)
         .join('\n');
 
 /** How the event is sold. What was said counts for as long as the form's price is the one that followed from it. */

@@ -6,12 +6,12 @@ import type { RegistrationForm } from '../formFields';
 import { announcedIn } from '../prefill/announcement';
 import { type Answer, readAnswer, thingIn, withFigure } from './answer';
 import { filled, stillFor } from './filledOffer';
+import { giftIn } from './giftIn';
 import { askOnceMore, choicesOf, IS_SOME, questionOf, sayAnew } from './offerChoices';
 import { nameOf, offerOf } from './offerOf';
 import { namesCustomers, readOffer, saysNothingBeside } from './readOffer';
 import {
   forSome,
-  giftIn,
   isCondition,
   joinWords,
   type Menus,

@@ -4,6 +4,7 @@ import type { KioskMenu } from '@/menu/miniHome';
 import type { CommunityTypeId } from '../communityTypes';
 import { daysIn, withLastingDays } from '../period/saidDays';
 import { tellsNews } from '../prefill/announcement';
+import { giftIn } from './giftIn';
 import type { Offer } from './offer';
 import { nameOf, priceOf, priceUnder, tellOffer } from './offerOf';
 import { IS_LEFT_OUT, type Reading, readOffer } from './readOffer';
@@ -52,18 +53,6 @@ export const soldIn = ({ about }: Offer): KioskMenu | null => {
     ? { id: '', name: about.item, unitPrice: about.regular }
     : null;
 };
-
-/** What customers are given, in so many words: "두 개 사면 쿠키 드려요", "3만원 이상 쓰시면 음료 무료". */
-export function giftIn(text: string): string {
-  const figures = amountsIn(text);
-  if (figures.some(({ role }) => role !== 'beside')) return '';
-  const rest = figures.reduceRight(
-    (left, { index, length }) => left.slice(0, index) + left.slice(index + length),
-    text,
-  );
-  // Whatever is named here is given, and not sold.
-  return readOffer(rest, [], { id: '', name: '', unitPrice: null }, true).offer.words && text;
-}
 
 /** Whether words say on whom or on what an offer depends: "학생만", "두 개 사면", but not "냉면". */
 export const isCondition = (words: string): boolean => readOffer(`${words} 10%`, []).offer.who === 'some';

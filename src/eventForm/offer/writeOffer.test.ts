@@ -69,6 +69,17 @@ test('once everybody pays another price, nothing that names the former one count
   expect(refusals()).toEqual([expect.stringContaining('‘4천원’'), expect.stringContaining('‘4천원’')]);
 });
 
+test.each([
+  ['손만두 4천원, 쿠키도 드려요', '쿠키도 드려요'],
+  ['손만두 4,000원에 드리고 쿠키도 드려요', '쿠키도 드려요'],
+  ['손만두 4천원, 점심에만', ''],
+  ['비 오는 날 손만두 4천원, 쿠키도 드려요', ''],
+])('of "%s" there stays "%s" at another price', (words, left) => {
+  writeOffer(offer({ off: { paid: 4000 }, words }));
+  applyDiscountRate('10');
+  expect(offerOf(readForm()).words).toBe(left);
+});
+
 test('what was said of the price stands in the title until its owner writes another one', () => {
   writeOffer(offer({ off: { paid: 4000 } }));
   expect(readForm().title).toBe('손만두 (5개) 4,000원');

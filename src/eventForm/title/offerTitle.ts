@@ -4,11 +4,11 @@ import { wonText } from '@/core/values/money';
 import { dishesIn } from '@/menu/dishesIn';
 import { readForm } from '../formFields';
 import { shownRate } from '../offer/discountRate';
+import { giftIn } from '../offer/giftIn';
 import type { Offer } from '../offer/offer';
 import { FOR_SOME } from '../offer/offerChoices';
 import { nameOf, offerOf } from '../offer/offerOf';
 import { PROMOTIONS } from '../offer/promotion';
-import { giftIn } from '../offer/saidOffer';
 import { LONGEST_TITLE, productInTitle } from './compactTitle';
 
 const fits = (title: string): boolean => lettersIn(title) <= LONGEST_TITLE;
