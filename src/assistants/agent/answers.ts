@@ -1,5 +1,5 @@
 import { industryOfName } from '@/core/industries/findIndustry';
-import { POLITE } from '@/core/text/polite';
+import { IS, POLITE } from '@/core/text/polite';
 import { isRemark } from '@/core/text/remark';
 import { NO } from '@/core/text/yesAndNo';
 import { amountsIn } from '@/core/values/amountsIn';
@@ -36,8 +36,9 @@ const OFFER = new RegExp(
   String.raw`^${AMOUNT}(?:에|으로|부터|이상|\s*(?:할인|싸|깎|빼))|^(?:할인|세일|공짜|무료|\d\s*\+\s*\d|${DISCOUNT}(?:\s*할인)?)${POLITE}?[\s.!]*$`,
 );
 /** "맛있어요", "팔아요", "드립니다": a shop and a thing have names, and a name is no sentence. */
-const SENTENCE =
-  /(?:\s중(?:이[에예]요|입니다)|(?<!입)니다|[세해줘돼네려져]요|[할갈줄]게요|거든요|잖아요|는데요?|죠|[었았였했겠뀌쉬띄뛰]어요)[\s.!]*$/;
+const SENTENCE = new RegExp(
+  String.raw`(?:\s중(?:${IS}|입니다)|(?<!입)니다|[세해줘돼네려져]요|[할갈줄]게요|거든요|잖아요|는데요?|죠|[었았였했겠뀌쉬띄뛰]어요)[\s.!]*$`,
+);
 /** Fish end like verbs: 연어, 장어. */
 const PREDICATE = /(?![연장문북복방홍민농전붕청숭]어)([가-힣])[아어]요[\s.!]*$/;
 

@@ -1,7 +1,7 @@
 import { withWholeCity } from '@/core/regions/districts';
 import { isAddressInTown, isInOneTown, namesHouse } from '@/core/text/koreanAddress';
 import { splitPhoneNumbers } from '@/core/text/phoneNumbers';
-import { POLITE } from '@/core/text/polite';
+import { IS, POLITE } from '@/core/text/polite';
 import { amountsIn } from '@/core/values/amountsIn';
 import { normalizeText } from '@/core/values/read';
 import type { AgentCampaignContext, AgentCampaignEvent } from '@/core/wire/rest/advertiserAgent';
@@ -84,8 +84,9 @@ function captureNumbers(text: string): FormPart {
   };
 }
 
-const IS_TRADE =
-  /^(?:아니\S*[\s,]+)?(?:(?:저희|우리|여기|저)(?:는|은)?\s+)?(?:[가-힣]+\s)?([가-힣]+?)(?:이?라고요|이?라니까요|이?[에예]요|입니다|이요)[\s.!]*$/;
+const IS_TRADE = new RegExp(
+  String.raw`^(?:아니\S*[\s,]+)?(?:(?:저희|우리|여기|저)(?:는|은)?\s+)?(?:[가-힣]+\s)?([가-힣]+?)(?:이?라고요|이?라니까요|${IS}|입니다|이요)[\s.!]*$`,
+);
 
 /**
  * What was said in passing. A shop's name, address and kind are guessed from it: they fill what is empty, and never
@@ -169,8 +170,9 @@ const LINK = /https?:\/\/\S+/g;
 /**
  * "https://bread.example입니다", "…/menu, 유튜브는". A path may be Korean: there only whole endings of a sentence are none of it.
  */
-const BEHIND_LINK =
-  /(?:입니다|이?[에예]요|이고요?|이며|(?<=[\w/])(?:으?로|에서|하고)|(?<=\w)(?:에|[와과을를은는이가도요고]|이?랑|이?요)\S{0,3}|(?<=\/)[을를은는이가도])?[.,!?'"’”)]*$/;
+const BEHIND_LINK = new RegExp(
+  String.raw`(?:입니다|${IS}|이고요?|이며|(?<=[\w/])(?:으?로|에서|하고)|(?<=\w)(?:에|[와과을를은는이가도요고]|이?랑|이?요)\S{0,3}|(?<=/)[을를은는이가도])?[.,!?'"’”)]*$`,
+);
 
 function captureLinks(text: string): FormPart {
   const links = (text.match(LINK) ?? []).map((link) => link.replace(BEHIND_LINK, ''));

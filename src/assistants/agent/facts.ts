@@ -1,5 +1,5 @@
 import { industryCalled, industrySelling, isOnlyTrade } from '@/core/industries/findIndustry';
-import { POLITE } from '@/core/text/polite';
+import { IS, POLITE } from '@/core/text/polite';
 import { isRemark } from '@/core/text/remark';
 import { AMOUNT, DISCOUNT } from '@/core/values/money';
 import { normalizeText } from '@/core/values/read';
@@ -50,8 +50,9 @@ const ANY_LABEL = new RegExp(
 
 export const AS_TOLD =
   /\s*(?:으로|로|이?라고)\s*(?:(?:해|정해|등록해|넣어|적어|바꿔|고쳐|변경해|수정해|지어|붙여|써)\s*(?:주세요|줘요?|주실래요|줄래요?|요)|할게요|할래요|하겠습니다|하고\s*싶어요|(?:정|바꾸기로\s*|변경)했어요|바꿨어요|바꿀게요|부탁(?:해요|드려요|드립니다))[\s.!]*$/;
-const POLITE_END =
-  /\s*(?:이[고구]요?|이며|인데요?|입니다|이?[에예]요|이요|(?:이?라고)\s*(?:해요|합니다|불러요)|에서|에\s*(?:있|위치)\S*(?:\s+있\S*)?)[\s,.!]*$/;
+const POLITE_END = new RegExp(
+  String.raw`\s*(?:이[고구]요?|이며|인데요?|입니다|${IS}|이요|(?:이?라고)\s*(?:해요|합니다|불러요)|에서|에\s*(?:있|위치)\S*(?:\s+있\S*)?)[\s,.!]*$`,
+);
 /** "라떼고 가격은 …", but not "창고", "최고", "광고". */
 const AND = /(?<![창최광중보냉재이\s])고[\s,]*$/;
 /** "온드레비아요", "번개모터스고요", but not "창고요" or "친구요". */
@@ -59,13 +60,13 @@ const SHORT_END =
   /(?<![창최광중보냉재이\s])고요$|(?<![친가농탁야당축입출도전문\s])구요$|(?<![세해줘돼네려져게까나])요$/;
 const HESITATION = /^(?:(?:음+|어+|아+|그+)[\s.,…]+|(?:네|예|아니요?|아뇨)[.,!…]\s*)+/;
 /** Where a name ends and another sentence begins. */
-const NEXT_SENTENCE = /(?<=입니다|이?[에예]요|[가-힣]이요|이[고구]요?|이며|인데요)[\s,.!]+(?=\S)/;
+const NEXT_SENTENCE = new RegExp(String.raw`(?<=입니다|${IS}|[가-힣]이요|이[고구]요?|이며|인데요)[\s,.!]+(?=\S)`);
 /** The same behind a shop's, which is no sentence of its own: "번개모터스고 정자동에 있어요", but not "놀고 먹고". */
 const BEHIND_NAME = /(?<=[가-힣](?:인데|[고구]요|(?<![창최광중보냉재먹놀쉬보타라하다])고))\s+(?=\S)/;
 /** "저희 가게는 정자동이에요" */
 const SUBJECT = /^(?:저희|우리|저|제)?\s*(?:가게|매장|식당|카페|회사|이벤트)?\s*(?:이름|위치)?(?:은|는)\s+/;
 /** "제목이 소금빵 잔치예요" says what it is, "제목이 별로 안 어울려요" says something about it. */
-const IS_SAID = /(?:입니다|이?[에예]요|이고요?|고|이며|이요)[\s,.!]*$/;
+const IS_SAID = new RegExp(String.raw`(?:입니다|${IS}|이고요?|고|이며|이요)[\s,.!]*$`);
 const VERB_AT_END = /[요다죠줘][\s.!?]*$/;
 
 const NOUNS: readonly Fact[] = ['businessName', 'adress', 'productName', 'host', 'organizer'];
@@ -132,8 +133,9 @@ export function shopNameIn(sentence: string): string {
   return meantBy('businessName', words.slice(0, length), { isLast: length === words.length });
 }
 
-const FIRST_CLAUSE =
-  /^(?:(?:저희|우리|여기|저)(?:는|은)?\s+)?(\S{3,}?)(?:이[고구]요?|[고구]요|고|이며|인데요?|이?[에예]요|입니다|이요)(?:[\s,.]+|$)/;
+const FIRST_CLAUSE = new RegExp(
+  String.raw`^(?:(?:저희|우리|여기|저)(?:는|은)?\s+)?(\S{3,}?)(?:이[고구]요?|[고구]요|고|이며|인데요?|${IS}|입니다|이요)(?:[\s,.]+|$)`,
+);
 
 /** What may be the shop's name, and as well its kind: "하늘분식이고 주소는 …". Only its owner knows. */
 export function likelyShopNameIn(sentence: string): string {

@@ -123,6 +123,7 @@ test.each<[string, Partial<Record<keyof RegistrationForm, unknown>>]>([
   ['상호는 사진창고요', { businessName: '사진창고' }],
   // Many write the ending so.
   ['우리 가게 이름은 달빛나무에요', { businessName: '달빛나무' }],
+  ['우리 가게 이름은 달빛나무예여', { businessName: '달빛나무' }],
   ['주소는 성남시 분당구 정자일로 35에요', { adress: '성남시 분당구 정자일로 35' }],
   ['주소는 포항 남구 포스코대로 10 2층이에요', { adress: '포항시 남구 포스코대로 10', detailAdress: '2층' }],
   ['전주 완산구 한옥마을길 12에 있어요', { adress: '전주시 완산구 한옥마을길 12' }],

@@ -1,3 +1,4 @@
+import { IS } from '@/core/text/polite';
 import { NATIVE_COUNT, readCount, readNumeral } from '@/core/values/numerals';
 import type { RegistrationForm } from '@/eventForm/formFields';
 import {
@@ -26,8 +27,10 @@ const LAST_UNCLEAR_OPENING = 6;
 
 const OF_SHOP = /영업|운영|장사|오픈|개점|마감|(?:문|문을|시에)\s*[열닫]/;
 /** What may stand around the hours of a shop: "저희는 평일 11시부터 9시까지 해요". */
-const AROUND_HOURS =
-  /부터|에서|까지|매주|저희|우리|가게|매장|매일|(?:이번|다음)\s?주|(?:\d{1,2}월\s?)?\d{1,2}일|평일|주말|공휴일|[월화수목금토일]요일|휴무|해요|합니다|하고|[열닫]어요|쉬어요|쉽니다|이?[에예]요|입니다|같[가-힣]*|동일[가-힣]*|[은는엔에고도만요이]|[\s,.!~-]/g;
+const AROUND_HOURS = new RegExp(
+  String.raw`부터|에서|까지|매주|저희|우리|가게|매장|매일|(?:이번|다음)\s?주|(?:\d{1,2}월\s?)?\d{1,2}일|평일|주말|공휴일|[월화수목금토일]요일|휴무|해요|합니다|하고|[열닫]어요|쉬어요|쉽니다|${IS}|입니다|같[가-힣]*|동일[가-힣]*|[은는엔에고도만요이]|[\s,.!~-]`,
+  'g',
+);
 
 /** Who looks for staff tells when those shall work. */
 const OF_STAFF = /알바|아르바이트|직원|근무|출근|채용|구인/;
@@ -99,9 +102,10 @@ function pairIn(text: string): [open: string, close: string] | null {
   return [written(hour, opening[3], opening[4]), written(closingHour(closing, hour), closing[3], closing[4])];
 }
 
+const ALL_DAY = new RegExp(String.raw`24\s*시간\s*(?:영업|운영|열|${IS}|이요|입니다|해|$)`);
+
 function weekdaysIn(text: string, known: EventHours): Partial<EventHours> {
-  if (/24\s*시간\s*(?:영업|운영|열|이[에예]요|이요|입니다|해|$)/.test(text))
-    return setWeekdays(known, '00:00', '00:00', true);
+  if (ALL_DAY.test(text)) return setWeekdays(known, '00:00', '00:00', true);
   const pair = pairIn(text);
   return pair ? setWeekdays(known, ...pair) : {};
 }

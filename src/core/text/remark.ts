@@ -1,4 +1,4 @@
-import { POLITE } from './polite';
+import { IS, POLITE } from './polite';
 
 /** What a talk with an assistant is about. By themselves they may be an answer: "저희 가게예요". */
 const SUBJECTS = [
@@ -19,7 +19,7 @@ const SHORT_DEEDS = [
   '(?:해|돼|둬|놔둬?|써|빼|봐|지워|바꿔|고쳐|골라|지어|들어|물어|돌아)(?:요|서|도|줘요?|주세요|주실래요|줄래요?|봐요?|가[가-힣]*)?',
   '(?:했|해봤|됐|뒀|썼|뺐|봤|들었|물었|있|없|많)(?:어요?|는데요?|습니다|음|잖아요|지만|나요|을까요)',
   '(?:할|될|둘|쓸|뺄|볼|들|줄|있을|없을)(?:게요?|래요?|까요?|지|거예요)?|합니다|됩니다|된|한|긴데요',
-  '길[어네지](?:요|서)?|짧[아네](?:요|서)?|싫어요?|싶[가-힣]+|이?[에예]요|입니다|거예요',
+  `길[어네지](?:요|서)?|짧[아네](?:요|서)?|싫어요?|싶[가-힣]+|${IS}|입니다|거예요`,
 ].join('|');
 /** Longer verbs, and how they may end: 수정과, 정한우 and 생각나는집 are names. */
 const DEEDS = [

@@ -1,5 +1,6 @@
 import { askQuietly } from '@/core/http/askQuietly';
 import type { Coordinate } from '@/core/records/place';
+import { IS } from '@/core/text/polite';
 import { messageOf } from '@/core/values/messageOf';
 import { type Row, readRecord, readText } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
@@ -23,7 +24,7 @@ export interface CandidateSearchResult {
 }
 
 const LABEL = /^(후보자\s*이름|이름|후보자|검색)\s*[:：]?\s*/;
-const ENDING = /(입니다|이?[에예]요|이야)\s*$/;
+const ENDING = new RegExp(String.raw`(입니다|${IS}|이야)\s*$`);
 
 /** The name in "후보자 이름: 한누리입니다"; empty where there is none. */
 export function extractCandidateNameFromChatMessage(message: string): string {

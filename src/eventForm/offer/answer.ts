@@ -1,4 +1,5 @@
 import { industryCalled, industrySelling } from '@/core/industries/findIndustry';
+import { IS } from '@/core/text/polite';
 import { NO, YES } from '@/core/text/yesAndNo';
 import { amountAlone, amountsIn, type SaidAmount } from '@/core/values/amountsIn';
 import { normalizeText } from '@/core/values/read';
@@ -6,8 +7,9 @@ import { dishesIn } from '@/menu/dishesIn';
 import type { KioskMenu } from '@/menu/miniHome';
 import { readOffer } from './readOffer';
 
-const ENDING =
-  /(?:\s*(?:(?<![볶구])이요|요|이?[에예]요|입니다|이?라(?:고|니까)요|(?<=다)(?:고|니까)요|으?로\s*(?:할게요|해\s?주세요|바꿀게요|바꿔\s?주세요)))?[\s.!]*$/;
+const ENDING = new RegExp(
+  String.raw`(?:\s*(?:(?<![볶구])이요|요|${IS}|입니다|이?라(?:고|니까)요|(?<=다)(?:고|니까)요|으?로\s*(?:할게요|해\s?주세요|바꿀게요|바꿔\s?주세요)))?[\s.!]*$`,
+);
 /** "아 염색이요", "아니요, 8만원이요", "그거 말고 두피케어요" */
 const REFUSES = new RegExp(`^(?:(?:아(?=\\s)|${NO}|그[게거]\\s?(?:${NO}|말고))[\\s,.]*)+`);
 /** "메뉴는 아메리카노예요" */

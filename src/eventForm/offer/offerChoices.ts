@@ -1,3 +1,4 @@
+import { IS } from '@/core/text/polite';
 import { YES } from '@/core/text/yesAndNo';
 import { wonText } from '@/core/values/money';
 import { uniqueBy } from '@/core/values/uniqueBy';
@@ -116,7 +117,7 @@ function subjectsOf(said: SaidOffer): Choice[] {
   };
   const other: Choice = {
     label: fitting.length + item.length > 0 ? OTHER_DISH : ANY_THING,
-    said: /^(?:다른|메뉴|상품|할인(?:이요|이?[에예]요|행사|$))/,
+    said: new RegExp(`^(?:다른|메뉴|상품|할인(?:이요|${IS}|행사|$))`),
     take: (menus) => {
       const rest = menus.filter(({ id }) => !fitting.some((dish) => dish.id === id));
       return { ...said, open: 'name', wasAsked: false, reading: { ...reading, fitting: rest } };

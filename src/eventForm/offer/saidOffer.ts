@@ -1,3 +1,4 @@
+import { IS } from '@/core/text/polite';
 import { amountsIn } from '@/core/values/amountsIn';
 import { dishesIn } from '@/menu/dishesIn';
 import type { KioskMenu } from '@/menu/miniHome';
@@ -45,7 +46,7 @@ export const saysNothing = ({ isGift = false, words, reading: { offer } }: SaidO
   !isGift && offer.off === undefined && offer.words === '' && amountsIn(words).length === 0;
 
 /** The end of an answer that customers needn't read: "학생만 반값이에요". */
-const FOR_AGENT = /(?:이요|이?[에예]요|입니다)[\s.!]*$/;
+const FOR_AGENT = new RegExp(String.raw`(?:이요|${IS}|입니다)[\s.!]*$`);
 
 export const soldIn = ({ about }: Offer): KioskMenu | null => {
   if ('dish' in about) return about.dish;

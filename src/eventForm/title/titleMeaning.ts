@@ -1,3 +1,4 @@
+import { IS } from '@/core/text/polite';
 import { normalizeText } from '@/core/values/read';
 import { dishesIn } from '@/menu/dishesIn';
 import type { KioskMenu } from '@/menu/miniHome';
@@ -15,14 +16,14 @@ const GOOD_ENDS = [
   '맛있(?:어요|습니다)|좋아요|(?:나왔|구웠|만들었)(?:어요|습니다)|팔아요|팝니다|어때요',
   '(?:드|오|맛보|즐기|만나\\s?보|들르|들러\\s?주|힘내)세요',
 ].join('|');
-const ENDS_WELL = new RegExp(`(?:^|\\s)(?:${GOOD_ENDS})(?:이?[에예]요|입니다)?$`);
+const ENDS_WELL = new RegExp(`(?:^|\\s)(?:${GOOD_ENDS})(?:${IS}|입니다)?$`);
 
 /** What only says that there is an offer. With any other word it may be a tasting, or a course. */
 const OFFERS = [
   '할인|세일|특가|행사|이벤트|혜택|축제|잔치|대잔치|데이|(?:할인|세일)\\s?(?:해요|합니다|중)|(?:할인|판매)\\s?시작|한정(?:\\s판매)?',
   '(?:할인\\s?)?(?:종료|마감|품절)\\s?임박|특별|오늘의|우리|동네|이웃에게|먼저|봄|여름|가을|겨울|주말|[가-힣]+맞이|오픈|기념|\\d+개',
 ].join('|');
-const ONLY_OFFERS = new RegExp(`^(?:(?:${OFFERS})(?:이?[에예]요|입니다)?(?:\\s|$))*$`);
+const ONLY_OFFERS = new RegExp(`^(?:(?:${OFFERS})(?:${IS}|입니다)?(?:\\s|$))*$`);
 
 /** "품절된 소금빵", "정가 소금빵" */
 const TAKES_BACK =
