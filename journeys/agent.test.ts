@@ -64,6 +64,24 @@ for (const [said, understood, paid] of [
   });
 }
 
+test('what was said of no dish isn’t replaced by the event that the kiosk proposes', async () => {
+  const page = await world.phone();
+  await logIn(page, ADVERTISER);
+  await openRoute(page, 'AdvertiserAgentScreen', { source: 'ai_chatbot_tab' });
+  await page.getByText('확인되었습니다. 어떤 종류의 가게인가요?').waitFor();
+  await tell(page, '첫 방문 손님만 30% 할인이요');
+  await page.getByText(/일부 손님: 「첫 방문 손님만 30% 할인」/).waitFor();
+  await button(page, '이대로 등록하기').click();
+  await page.getByRole('radio', { name: /^전국/ }).click();
+  await button(page, '다음').click();
+  await page.locator('input[value="첫 방문 손님만 30% 할인"]').waitFor();
+  await button(page, '다음').click();
+  await page.waitForURL(/EventAdd3/);
+  await page.getByRole('radio', { name: /^우유식빵/ }).click();
+  await page.getByText('「첫 방문 손님만 30% 할인」, 누구에게 드리나요?').waitFor();
+  await page.getByText('5,500원', { exact: true }).last().waitFor();
+});
+
 test('a question about an offer is still open after a reload, whichever it was', async () => {
   const page = await world.phone();
   await logIn(page, ADVERTISER);

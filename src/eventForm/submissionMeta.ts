@@ -53,6 +53,10 @@ export interface EventSubmissionMeta {
   purchaseVerificationPolicy?: PurchaseVerificationPolicy;
 }
 
+/** Whether its advertiser has said how it is sold or for whom, of whatever dish. */
+export const saysTerms = ({ terms }: EventSubmissionMeta): boolean =>
+  terms !== undefined && (terms.off !== undefined || terms.words !== '');
+
 export const NO_SUBMISSION_META: EventSubmissionMeta = {
   pricingSource: null,
   originPriceConflict: false,

@@ -86,7 +86,8 @@ function besideFormer(offer: Offer, former: Offer): Offer {
   if (nameOf(former) !== '' && nameOf(former) !== nameOf(offer)) return offer;
   const { off = former.off, who, words } = offer;
   const isForSome = who === 'some' || former.who === 'some';
-  const lines = [former.words, withLastingDays(words.replace(FOR_AGENT, ''))].filter(Boolean).join('\n');
+  const line = withLastingDays(words.replace(FOR_AGENT, ''));
+  const lines = [...former.words.split('\n').filter((told) => told !== line), line].filter(Boolean).join('\n');
   return { ...offer, ...(off !== undefined && { off }), who: isForSome ? 'some' : 'all', words: lines };
 }
 

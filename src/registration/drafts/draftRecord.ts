@@ -1,6 +1,7 @@
 import { sameMember } from '@/core/records/member';
 import { isRow, type Row, readList, readNumber, readRecord, readText, textOf } from '@/core/values/read';
 import { formOf, type RegistrationForm } from '@/eventForm/formFields';
+import { saysTerms } from '@/eventForm/submissionMeta';
 import { readKioskItem } from '@/kiosk/readKioskItem';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { menuIn } from './sameDraft';
@@ -49,8 +50,8 @@ export const buildDraft = (
 });
 
 /** Whether there is anything to go on with: a draft without it is never offered, and may not replace one that is. */
-export const isWorthKeeping = ({ title, productName, copywrite, images }: RegistrationForm): boolean =>
-  Boolean(title.trim() || productName.trim() || copywrite.trim() || images.length > 0);
+export const isWorthKeeping = ({ title, productName, copywrite, images, submissionMeta }: RegistrationForm): boolean =>
+  Boolean(title.trim() || productName.trim() || copywrite.trim() || images.length > 0) || saysTerms(submissionMeta);
 
 /** How the member knows it again. */
 export const nameOfDraft = (draft: Row): string =>

@@ -35,9 +35,9 @@ async function mayTryAgain(): Promise<boolean> {
   return confirm('안내', message, TRY_AGAIN);
 }
 
-async function beginAnew(returnTab: string): Promise<Destination | null> {
-  const start = await findFirstStep(returnTab);
-  return start ?? ((await mayTryAgain()) ? beginAnew(returnTab) : null);
+async function beginAnew(returnTab: string, isAgreed?: boolean): Promise<Destination | null> {
+  const start = await findFirstStep(returnTab, isAgreed);
+  return start ?? ((await mayTryAgain()) ? beginAnew(returnTab, isAgreed) : null);
 }
 
 /**
@@ -66,7 +66,7 @@ export async function findWayIn(params: OnboardingParams = {}): Promise<Destinat
   const verdict = await askForEntry();
   switch (verdict.is) {
     case 'allowed':
-      return isAgreed ? beginAnew(returnTab) : resumeOr(() => beginAnew(returnTab), returnTab);
+      return isAgreed ? beginAnew(returnTab, isAgreed) : resumeOr(() => beginAnew(returnTab), returnTab);
     case 'guide':
       return ['AdvertiserGuide'];
     case 'package': {

@@ -9,6 +9,7 @@ import { FROM_MARKET, writeEventAddParams } from '@/eventForm/routeParams';
 import { readKioskItems } from '@/kiosk/readKioskItem';
 import { findOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import type { RegistrationStart } from '@/ui/navigation/eventAddRouteParams';
+import { isWorthKeeping } from '../drafts/draftRecord';
 import { startFromKiosk } from '../steps/final/kioskEvent';
 
 /** The start for a member without a shop. */
@@ -29,10 +30,11 @@ async function isAdvertiser(): Promise<boolean | null> {
 
 /**
  * Where a new registration starts: with the shop or, when there is one, with the event. Null while the server doesn't
- * say: a member who has a shop would write over it.
+ * say: a member who has a shop would write over it. What its owner `isAgreed` on already, no proposal replaces.
  */
 export async function findFirstStep(
   returnTab: string,
+  isAgreed = false,
 ): Promise<[route: 'EventAdd0' | 'EventAdd1', params: RegistrationStart] | null> {
   const myId = readAtom(idState);
   const [profile, kioskDraft, hasShop] = await Promise.all([
@@ -61,7 +63,7 @@ export async function findFirstStep(
         ...(kioskDraft && { menus: readKioskItems(kioskDraft) }),
       };
   // The kiosk may propose a whole event. What its owner has left in the first step counts before it.
-  const isProposed = !isNew && kioskDraft?.eventAddEngine !== undefined && readForm().title === '';
+  const isProposed = !isNew && !isAgreed && kioskDraft?.eventAddEngine !== undefined && !isWorthKeeping(readForm());
   const restored = { ...params, source: 'server_event_draft_restore', restoredEventDraft: true };
   const isRestored = isProposed && (await startFromKiosk(restored));
   const start = isRestored ? { ...restored, restoredDraftSource: 'server' } : params;

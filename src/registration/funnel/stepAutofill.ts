@@ -8,7 +8,7 @@ import { noteMenuTexts } from '@/eventForm/copy/menuTexts';
 import { COMPANY_READERS, followOffer } from '@/eventForm/copy/ownTexts';
 import { markAutofill, suggestionState } from '@/eventForm/flowContext';
 import { type FormPart, proposeForm, type RegistrationForm, readForm } from '@/eventForm/formFields';
-import { termsOf } from '@/eventForm/offer/offerOf';
+import { offerOf, priceOf, termsOf } from '@/eventForm/offer/offerOf';
 import { offerKindOf } from '@/eventForm/offer/offerSubject';
 import { proposeProduct } from '@/eventForm/offer/writeOffer';
 import { proposedPeriod } from '@/eventForm/period/proposedPeriod';
@@ -16,6 +16,7 @@ import { aiGenerateEvent } from '@/eventForm/prefill/aiGenerateEvent';
 import { loadShopDetails } from '@/eventForm/prefill/loadShopDetails';
 import { isCompanyNews } from '@/eventForm/rewardType';
 import { readEventAddParams, registrationKindOf } from '@/eventForm/routeParams';
+import { saysTerms } from '@/eventForm/submissionMeta';
 import { fittingTitle, LONGEST_TITLE } from '@/eventForm/title/compactTitle';
 import { titleForCard } from '@/eventForm/title/offerTitle';
 
@@ -37,9 +38,10 @@ const offer: Proposer = ({ productName }) => ({ productName: textOf(productName)
 
 /** A title that is too long would end in the middle of a sentence: the offer takes its place, or else the shop. */
 const title: Proposer = (event, form) => {
-  const written = textOf(event.title);
+  const isOfAnyDish = form.productName === '' && saysTerms(form.submissionMeta);
+  const written = isOfAnyDish ? termsOf(form).words || priceOf(offerOf(form)) : textOf(event.title);
   const about = { item: form.productName || textOf(event.productName), regular: wonOf(form.originPrice) };
-  const shown = written && titleForCard(written, { about, ...termsOf(form), by: 'proposed' });
+  const shown = written && !isOfAnyDish ? titleForCard(written, { about, ...termsOf(form), by: 'proposed' }) : written;
   const hasRoom = lettersIn(shown) <= LONGEST_TITLE;
   return { title: hasRoom ? shown : form.businessName && fittingTitle(`${form.businessName} 이벤트`) };
 };

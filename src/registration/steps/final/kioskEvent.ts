@@ -17,6 +17,7 @@ import { isSoldOnKiosk, writeDiscount } from '@/eventForm/offer/writeOffer';
 import { localEventDay, suggestEventPeriod } from '@/eventForm/period/eventDays';
 import { applyHybridEventDraftToAtoms, formOfEngine, inquiriesBy } from '@/eventForm/prefill/applyEventAddEngine';
 import { loadShopDetails } from '@/eventForm/prefill/loadShopDetails';
+import { saysTerms } from '@/eventForm/submissionMeta';
 import { buildApprovedMenuEventTitle } from '@/eventForm/title/titleRules';
 import { loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import type { MiniHomeMenuItem } from '@/menu/miniHome';
@@ -45,9 +46,8 @@ function isStillSold(kiosk: Row): boolean {
 }
 
 /** What is said of all dishes, or of some customers, belongs to none until its owner has chosen one. */
-function isAboutAnyDish({ productName, submissionMeta: { terms } }: RegistrationForm): boolean {
-  return productName === '' && terms !== undefined && (terms.off !== undefined || terms.words !== '');
-}
+const isAboutAnyDish = ({ productName, submissionMeta }: RegistrationForm): boolean =>
+  productName === '' && saysTerms(submissionMeta);
 
 /** What the kiosk shows of the menu that the event sells. News sell none, and nothing there shows what is new. */
 function picturesFor(kiosk: Row, form: RegistrationForm): EventImageEntry[] {
