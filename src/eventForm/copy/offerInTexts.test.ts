@@ -39,6 +39,7 @@ test.each([
   ['소금빵 무료', { price: 0, rate: 100 }],
   ['소금빵 무료', { price: 0, rate: null, label: '무료' }],
   ['소금빵 하나 사면 하나 더', { price: 3000, rate: null, label: '1+1' }],
+  ['소금빵만 4천원', { origin: 5000, price: 4000, rate: 20 }],
   ['소금빵 두 개 사면 하나 더', { price: 6000, rate: null, label: '2+1' }],
   // The gift of an event that takes nothing off.
   ['소금빵 하나 더', { price: 3000, rate: 0 }],

@@ -158,8 +158,7 @@ function takeApart(text: string, menus: readonly KioskMenu[]): Said {
     text,
     dishes.filter(({ isPart }) => !isPart),
   );
-  // The "만" of "소금빵만 20%" belongs to no figure.
-  const figures = figuresIn(besides.replace(/(?<=◆)만(?=\s)/g, ' '));
+  const figures = figuresIn(besides);
   const isLeftOut = (place: Place) => IS_LEFT_OUT.test(text.slice(endOf(place)));
   const named = dishes.filter(({ isPart, ...place }) => {
     const said = text.slice(place.index, endOf(place));
