@@ -257,6 +257,18 @@ test('a price that a merchant saves in their menu is the page’s, too, whatever
   await openRoute(page, 'MiniHomepageStandalone');
   await button(page, '우유식빵 단가 5,100원, 고치기').filter({ visible: true }).waitFor();
   await button(page, '소금빵 단가 3,100원, 고치기').filter({ visible: true }).waitFor();
+
+  // What they write there afterwards outlasts a day on which the dish is sold out.
+  await setPrice(page, '우유식빵 단가 5,100원, 고치기', '4900');
+  for (const press of ['이 메뉴 숨기기', '우유식빵 다시 팔기']) {
+    await openMenu(page);
+    if (press === '이 메뉴 숨기기') await button(page, '우유식빵 내용 수정').filter({ visible: true }).click();
+    await button(page, press).filter({ visible: true }).click();
+    await button(page, '주문판에 저장').filter({ visible: true }).click();
+    await page.waitForURL(/MerchantKioskPreview/);
+  }
+  await openRoute(page, 'MiniHomepageStandalone');
+  await button(page, '우유식빵 단가 4,900원, 고치기').filter({ visible: true }).waitFor();
 });
 
 test('a board that becomes an event again, here or in another tab, brings back what its shop has sold since', async () => {

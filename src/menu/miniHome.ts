@@ -1,5 +1,15 @@
 import type { MemberId } from '@/core/records/member';
-import { firstPresent, isRow, type Row, readList, readNumber, readRecord, readText, textOf } from '@/core/values/read';
+import {
+  firstPresent,
+  isRow,
+  type Row,
+  readList,
+  readNumber,
+  readRecord,
+  readRows,
+  readText,
+  textOf,
+} from '@/core/values/read';
 import { isUnnamed, readMenuRow } from './menuName';
 import { OWNERS_PRICE, readItemPrice, readMenuPrice } from './menuPrice';
 
@@ -38,6 +48,12 @@ export interface MiniHomeMenuItem {
   extra: Row;
 }
 
+/** A dish as it was on the page, and as the kiosk sold it. */
+export interface OffSaleItem {
+  own: MiniHomeMenuItem;
+  sold: MiniHomeMenuItem;
+}
+
 /** A shop on one page, as drafts, screens and the server hand it around. */
 export interface MiniHomePayload {
   id: string;
@@ -59,6 +75,8 @@ export interface MiniHomePayload {
   menuItems: MiniHomeMenuItem[];
   /** What the shop's kiosk sold when the page took its menu from there; null for the page of another menu. */
   soldThen: MiniHomeMenuItem[] | null;
+  /** What the kiosk has given up since, where the page says otherwise of it: sold again, it is as its merchant wrote it. */
+  offSale: OffSaleItem[];
   representativeMenuId: string | null;
   confirmationStatus: string | null;
   advertiserInfo: Row | null;
@@ -140,6 +158,7 @@ export function normalizeMiniHomePayload(input: unknown): MiniHomePayload {
     ctaType: readText(input, 'ctaType') || CALL_TO_ACTION[categoryKey],
     menuItems: itemsIn('menuItems', 'items'),
     soldThen: isRow(input) && Array.isArray(input.soldThen) ? itemsIn('soldThen') : null,
+    offSale: readRows(input, 'offSale').map(({ own, sold }) => ({ own: readMenuItem(own), sold: readMenuItem(sold) })),
     representativeMenuId: readText(input, 'representativeMenuId', 'representative_menu_id') || null,
     confirmationStatus: readText(input, 'confirmationStatus', 'confirmation_status') || null,
     advertiserInfo: readRecord(input, 'advertiserInfo') ?? readRecord(input, 'advertiser_info'),

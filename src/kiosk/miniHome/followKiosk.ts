@@ -3,7 +3,13 @@ import { isSameData } from '@/core/values/canonicalText';
 import { joinItems, knownAfter } from '@/core/values/joinChanges';
 import { messageOf } from '@/core/values/messageOf';
 import type { Row } from '@/core/values/read';
-import { type MiniHomeMenuItem, type MiniHomePayload, normalizeMiniHomePayload } from '@/menu/miniHome';
+import { isSameDish } from '@/menu/findDish';
+import {
+  type MiniHomeMenuItem,
+  type MiniHomePayload,
+  normalizeMiniHomePayload,
+  type OffSaleItem,
+} from '@/menu/miniHome';
 import { beginMiniHomeDraft, changeMiniHomeDraft, loadMiniHomeDraft } from './miniHomeDraft';
 
 /** What is only true of each other. */
@@ -12,20 +18,50 @@ const TOGETHER = [
   ['imageUri', 'imageSource', 'imageDisclosure'],
 ];
 
-type Menu = Pick<MiniHomePayload, 'menuItems' | 'soldThen'>;
+type Menu = Pick<MiniHomePayload, 'menuItems' | 'soldThen' | 'offSale'>;
+type SoldItems = MiniHomePayload['menuItems'];
+
+const menuOfPage = ({ menuItems, soldThen, offSale }: MiniHomePayload): Menu => ({ menuItems, soldThen, offSale });
+
+const withId = (id: string, items: readonly MiniHomeMenuItem[]) => items.find((item) => item.id === id);
+
+/** What the merchant has written of dishes that the kiosk doesn't sell any more. */
+const writtenOffSale = ({ menuItems, soldThen }: Menu, sold: SoldItems): OffSaleItem[] =>
+  (soldThen ?? []).flatMap((known) => {
+    const own = withId(known.id, menuItems);
+    return own && !withId(known.id, sold) && !isSameData(own, known) ? [{ own, sold: known }] : [];
+  });
+
+/** The page's menu with the dishes that the kiosk sells again, as they were when it gave them up. */
+function withReturned(menu: Menu, sold: SoldItems) {
+  const soldThen = menu.soldThen ?? [];
+  const offSale = [...writtenOffSale(menu, sold), ...menu.offSale];
+  const back = sold.flatMap(({ id, name }) => {
+    if (withId(id, soldThen)) return [];
+    // Added anew, it has got another number.
+    const dish = offSale.find((one) => one.sold.id === id) ?? offSale.find((one) => isSameDish(one.sold, { name }));
+    return dish ? [{ dish, own: { ...dish.own, id }, known: { ...dish.sold, id } }] : [];
+  });
+  return {
+    menuItems: [...menu.menuItems, ...back.map(({ own }) => own)],
+    soldThen: [...soldThen, ...back.map(({ known }) => known)],
+    offSale: offSale.filter((one) => !back.some(({ dish }) => dish === one)),
+  };
+}
 
 /**
  * The page's menu with what has become of the kiosk's since. What its merchant has written on the page stays there; where
  * the kiosk has changed the same, they are asked as soon as customers would buy it like that.
  */
-export function withNews({ menuItems, soldThen }: Menu, sold: MiniHomePayload['menuItems']): Menu {
+export function withNews(menu: Menu, sold: SoldItems): Menu {
   // The page of another menu, such as a photo's, numbers its dishes in the same way.
-  if (!soldThen) return { menuItems, soldThen };
+  if (!menu.soldThen) return menu;
+  const { menuItems, soldThen, offSale } = withReturned(menu, sold);
   const noted = sold.map((dish) => {
-    const [own, known] = [menuItems, soldThen].map((items) => items.find(({ id }) => id === dish.id));
+    const [own, known] = [menuItems, soldThen].map((items) => withId(dish.id, items));
     return own && known ? knownAfter(own, known, dish, TOGETHER) : dish;
   });
-  return { menuItems: joinItems(menuItems, soldThen, sold, TOGETHER), soldThen: noted };
+  return { menuItems: joinItems(menuItems, soldThen, sold, TOGETHER), soldThen: noted, offSale };
 }
 
 const change = (userId: MemberId, next: (page: MiniHomePayload) => Partial<Menu>) =>
@@ -35,8 +71,8 @@ const change = (userId: MemberId, next: (page: MiniHomePayload) => Partial<Menu>
 
 async function renew(userId: MemberId, next: (menu: Menu) => Menu): Promise<void> {
   const page = await loadMiniHomeDraft(userId);
-  const isNews = page && !isSameData(next(page), { menuItems: page.menuItems, soldThen: page.soldThen });
-  if (isNews) await change(userId, next);
+  const renewed = (now: MiniHomePayload) => next(menuOfPage(now));
+  if (page && !isSameData(renewed(page), menuOfPage(page))) await change(userId, renewed);
 }
 
 /** Gives the merchant's page on this phone the menu of their kiosk as it is now. Never fails. */
@@ -53,13 +89,16 @@ export async function followKiosk(userId: MemberId, kiosk: Row): Promise<void> {
 export function followSale(userId: MemberId, kiosk: Row | null, before: Row | null): Promise<void> {
   const { menuItems: sold } = normalizeMiniHomePayload(kiosk);
   const { menuItems: former } = normalizeMiniHomePayload(before);
-  const priced = (item: MiniHomeMenuItem) => {
-    const [now, then] = [sold, former].map((menu) => menu.find(({ id }) => id === item.id));
+  const priced = (item: MiniHomeMenuItem, before?: MiniHomeMenuItem) => {
+    const now = withId(item.id, sold);
+    const then = withId(item.id, former) ?? before;
     return now && then && now.unitPrice !== then.unitPrice ? { ...item, unitPrice: now.unitPrice } : item;
   };
-  return renew(userId, (menu) =>
-    menu.soldThen ? withNews({ ...menu, menuItems: menu.menuItems.map(priced) }, sold) : menu,
-  );
+  return renew(userId, (menu) => {
+    if (!menu.soldThen) return menu;
+    const offSale = menu.offSale.map((dish) => ({ ...dish, own: priced(dish.own, dish.sold) }));
+    return withNews({ ...menu, menuItems: menu.menuItems.map((item) => priced(item)), offSale }, sold);
+  });
 }
 
 /** Shows one dish of the merchant's page at the price that they have left it on their kiosk. Never fails. */

@@ -60,7 +60,7 @@ export function renewedPage(kept: ShopPage | null, read: ShopPage): ShopPage {
   return {
     ...kept,
     ...{ id, createdAt, expiresAt, savedAt, address, detailAdress },
-    ...{ menuItems, soldThen: null, representativeMenuId, confirmationStatus },
+    ...{ menuItems, soldThen: null, offSale: [], representativeMenuId, confirmationStatus },
     businessName: kept.businessName || read.businessName,
     copywrite: kept.copywrite || read.copywrite,
   };

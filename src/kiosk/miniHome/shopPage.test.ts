@@ -11,12 +11,20 @@ import { type MiniHomeMenuItem, normalizeMiniHomePayload } from '@/menu/miniHome
 import { drafts } from '@/platform/draftDatabase.memory';
 import { type Cart, updateQuantity } from '../customer/cart';
 import { readKioskItems } from '../readKioskItem';
-import { followKiosk, takePrice } from './followKiosk';
+import { followKiosk, followSale, takePrice } from './followKiosk';
 import { beginMiniHomeDraft, saveMiniHomeDraft } from './miniHomeDraft';
 import { pageOfReadings, readShopPhotos, renewedPage } from './readShopPhotos';
 import { miniHomeBlock } from './sharePage';
 import { contactOf, totalOf } from './shopOrder';
-import { loadShopPage, newShopPage, pageOfEvent, readShopPage, saveShopPage, withItem } from './shopPage';
+import {
+  loadShopPage,
+  newShopPage,
+  pageOfEvent,
+  readShopPage,
+  type ShopPage,
+  saveShopPage,
+  withItem,
+} from './shopPage';
 import { useShopPage } from './useShopPage';
 
 jest.mock('@/menu/analyzeMenuBoard', () => ({ analyzeMenuBoardImage: jest.fn() }));
@@ -89,6 +97,39 @@ test('a page keeps its merchant’s price beside the kiosk’s newer one, which 
     [9900, 4000],
     [9900, 4000],
   ]);
+});
+
+test('what a merchant has written of a dish is there again once that is back on sale, but for a price that is newer', async () => {
+  const dish = (menuId: string, name: string, unitPrice: number) => ({ menuId, name, unitPrice });
+  const [soup, roll] = [dish('soup', '국밥', 9000), dish('roll', '김밥', 3500)];
+  const kiosk = (...menuItems: object[]) => ({ confirmationStatus: 'advertiser_confirmed', menuItems });
+  const menu = async () =>
+    (await loadShopPage(7))?.menuItems.map(({ name, unitPrice, extra }) => [name, unitPrice, extra.origin]);
+  const begin = async () => {
+    drafts.clear();
+    await followKiosk(7, kiosk(soup, roll));
+    const page = await loadShopPage(7);
+    if (page) await saveShopPage(7, withItem(page, 'soup', { unitPrice: 8800, extra: { origin: '국내산' } }));
+    await followSale(7, kiosk(roll), kiosk(soup, roll));
+    expect(await menu()).toEqual([['김밥', 3500, undefined]]);
+  };
+  const again = dish('again', '국밥', 9000);
+  for (const [back, price] of [
+    [soup, 8800],
+    [again, 8800],
+    [dish('soup', '국밥', 9500), 9500],
+  ] as const) {
+    await begin();
+    for (const before of [kiosk(roll), kiosk(roll, back)]) await followSale(7, kiosk(roll, back), before);
+    expect(await menu()).toEqual([
+      ['김밥', 3500, undefined],
+      ['국밥', price, '국내산'],
+    ]);
+  }
+  // Another phone may have added it anew by the time that the page hears of either.
+  await saveShopPage(7, withItem((await loadShopPage(7)) as ShopPage, 'soup', { unitPrice: 9200 }));
+  await followKiosk(7, kiosk(roll, again));
+  expect((await menu())?.[1]).toEqual(['국밥', 9200, '국내산']);
 });
 
 test('the page of a discounted event asks what the event promised', () => {
