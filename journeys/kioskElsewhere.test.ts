@@ -112,6 +112,24 @@ test('of two tabs the one that saved last has the last word, however slow the ot
   assert.ok(sold.includes('우유식빵 5600') && sold.includes('앙버터 5000'), sold.join());
 });
 
+test('who prices one dish in two tabs is told which price stands when they save', async () => {
+  const page = await world.phone();
+  await logIn(page, ADVERTISER);
+  const tab = await page.context().newPage();
+  await tab.goto(world.url());
+  await openMenu(page);
+  await openMenu(tab);
+  await reprice(page, '소금빵', '3100');
+  await keepMenu(page);
+  await reprice(tab, '소금빵', '3200');
+  await keepMenu(tab);
+  await button(page, '주문판에 저장').click();
+  await says(page, /소금빵 3,100원 → 3,200원/);
+  await button(page, '확인').click();
+  await page.waitForURL(/MerchantKioskPreview/);
+  assert.ok((await soldNow()).includes('소금빵 3200'));
+});
+
 test('a menu that its owner leaves while it is being saved is the kiosk’s all the same, and undoes nothing later', async () => {
   const page = await world.phone();
   await logIn(page, ADVERTISER);

@@ -2,7 +2,7 @@ import { idState } from '@/core/atoms/member';
 import { writeAtom } from '@/core/atoms/store';
 import { findSavingTime, loadPwaKioskReviewSession } from '@/kiosk/kioskReview';
 import { drafts } from '@/platform/draftDatabase.memory';
-import { createReviewKeeper, untilKept } from './keepReview';
+import { createReviewKeeper, openReview, untilKept } from './keepReview';
 import { hiddenOf, reviewOf, withChanges, withItem, withoutItem, withShown } from './reviewedMenu';
 
 const item = (id: string, unitPrice: number) => ({ id, name: id, unitPrice });
@@ -50,6 +50,37 @@ test('what another tab has put right while this one was opening the menu stays',
   await createReviewKeeper('menu', MENU, since)(withChanges(MENU, '순대', { unitPrice: 7777 }));
   await createReviewKeeper('menu', MENU, since)(MENU);
   expect(await kept()).toEqual(['순대 7777', '튀김 6000', '국밥 9000']);
+});
+
+test('a tab hears of the prices that it wrote and another one has changed since, and of no others', async () => {
+  const told: string[][] = [];
+  const open = (tab: number) =>
+    openReview('menu', MENU, null, (_, overruled) => {
+      for (const { name, before, after } of overruled) told.push([`${tab} ${name}`, `${before} → ${after}`]);
+    });
+  const [first, second] = [open(1), open(2)];
+  /** As a page does, which also keeps what it has just shown. */
+  const look = (tab: typeof first) => tab.keep().then(tab.keep);
+  const price = (tab: typeof first, id: string, unitPrice: number) => {
+    tab.change((now) => withChanges(now, id, { unitPrice }));
+    return look(tab);
+  };
+  await price(first, '순대', 5100);
+  await price(second, '순대', 5200);
+  await price(second, '튀김', 6200);
+  expect(told).toEqual([]);
+  await look(first);
+  expect(told.splice(0)).toEqual([['1 순대', '5100 → 5200']]);
+  await price(second, '순대', 5300);
+  await look(first);
+  expect([told, first.latest().editableMenuItems[0]?.unitPrice]).toEqual([[], 5300]);
+  // What is typed while the news is on its way is newer.
+  await price(second, '순대', 5400);
+  const kept = look(first);
+  await price(first, '순대', 5500);
+  await kept;
+  await look(second);
+  expect(told).toEqual([['2 순대', '5400 → 5500']]);
 });
 
 test('a tab that is alone gets back what it gave, and many changes in a row are one save', async () => {

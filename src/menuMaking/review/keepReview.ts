@@ -8,6 +8,7 @@ import {
   loadPwaKioskReviewSession,
   savePwaKioskReviewSession,
 } from '@/kiosk/kioskReview';
+import { type RepricedDish, repricedIn } from './reviewedMenu';
 
 /** Keeps a review as it changes, and answers it with what another tab has made of it meanwhile. */
 export type ReviewKeeper = (review: KioskReview) => Promise<KioskReview>;
@@ -52,19 +53,32 @@ export interface OpenReview {
   keep: () => Promise<void>;
 }
 
-/** `show` draws it anew. Without a key the phone holds nothing of it. */
+/**
+ * `show` draws it anew; `overruled` are the prices written here that another tab has changed since. Without a key the phone
+ * holds nothing of it.
+ */
 export function openReview(
   runKey: string,
   opened: KioskReview,
   since: number | null,
-  show: (review: KioskReview) => void,
+  show: (review: KioskReview, overruled: RepricedDish[]) => void,
 ): OpenReview {
   const session = currentSession();
   const keeper = createReviewKeeper(runKey, opened, since);
   let latest = opened;
   const change: OpenReview['change'] = (next) => {
     latest = next(latest);
-    show(latest);
+    show(latest, []);
+  };
+  /** As they came from elsewhere last: any other price was written here. */
+  const prices = new Map(opened.editableMenuItems.map(({ id, unitPrice }) => [id, unitPrice]));
+  const takeNews = (given: KioskReview, kept: KioskReview) => {
+    const before = latest;
+    latest = joinReviews(before, given, kept);
+    const repriced = repricedIn(before, latest);
+    const overruled = repriced.filter((dish) => dish.before !== null && dish.before !== prices.get(dish.id));
+    for (const { id, after } of repriced) prices.set(id, after);
+    show(latest, overruled);
   };
   return {
     latest: () => latest,
@@ -73,7 +87,7 @@ export function openReview(
       if (!runKey || hasEnded(session)) return;
       const given = latest;
       const kept = await keeper(given);
-      if (kept !== given) change((now) => joinReviews(now, given, kept));
+      if (kept !== given) takeNews(given, kept);
     },
   };
 }

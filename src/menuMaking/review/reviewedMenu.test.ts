@@ -153,8 +153,8 @@ test('a price that a photo says otherwise is taken only where its owner wants it
   const read = [item('x', { name: '크림빵', unitPrice: 3800 }), item('y', { name: '메뉴 b' })];
   const news = repricedIn(review, withRead(review, read));
   expect(news).toEqual([
-    { name: '크림빵', before: 3500, after: 3800 },
-    { name: '메뉴 b', before: null, after: 5000 },
+    { id: 'a', name: '크림빵', before: 3500, after: 3800 },
+    { id: 'b', name: '메뉴 b', before: null, after: 5000 },
   ]);
   const pricesOf = (takesPrices: boolean) =>
     withPhotoRead(review, 0, read, takesPrices).editableMenuItems.map(({ unitPrice }) => unitPrice);

@@ -129,11 +129,20 @@ export const withPhotoRead = (
   unreadPlaces: review.unreadPlaces?.filter((other) => other !== place),
 });
 
+export interface RepricedDish {
+  id: string;
+  name: string;
+  before: number | null;
+  after: number | null;
+}
+
 /** The dishes whose price has changed from one state of the menu to the next, with both prices. */
-export const repricedIn = (before: KioskReview, after: KioskReview) =>
+export const repricedIn = (before: KioskReview, after: KioskReview): RepricedDish[] =>
   before.editableMenuItems.flatMap(({ id, unitPrice }) => {
     const item = after.editableMenuItems.find((other) => other.id === id);
-    return item && item.unitPrice !== unitPrice ? { name: item.name, before: unitPrice, after: item.unitPrice } : [];
+    return item && item.unitPrice !== unitPrice
+      ? { id, name: item.name, before: unitPrice, after: item.unitPrice }
+      : [];
   });
 
 export const withChanges = (review: KioskReview, id: string, changes: Partial<KioskMenuItem>): KioskReview => ({

@@ -10,6 +10,7 @@ import {
 import { loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import type { AssetType } from '@/menu/parseSalesAsset';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
+import { tellOverruled } from './changedPrices';
 import { findReview } from './findReview';
 import { type OpenReview, openReview, untilKept } from './keepReview';
 import { BY_HAND, findMenuTask, type MenuTask, ownMenuTask } from './menuTask';
@@ -63,9 +64,10 @@ export function useMenuReview(params: EventAddRouteParams) {
       if (!isWanted) return;
       if (review === 'nothing') return setState({ phase: 'nothing' });
       if (typeof review === 'string') return setState({ phase: 'error', code: review });
-      const menu = openReview(lasting.runKey, review, since, (changed) =>
-        setState((now) => (now.phase === 'review' && now.menu === menu ? { ...now, review: changed } : now)),
-      );
+      const menu = openReview(lasting.runKey, review, since, (changed, overruled) => {
+        setState((now) => (now.phase === 'review' && now.menu === menu ? { ...now, review: changed } : now));
+        if (isWanted) tellOverruled(overruled);
+      });
       if (found.isAddition) {
         // Read once more after a reload, the photos would undo what is put right from here on.
         await menu.keep().then(() => removePwaKioskReviewSession(found.runKey), logUnsaved);

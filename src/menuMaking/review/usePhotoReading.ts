@@ -2,8 +2,8 @@ import { useEffect, useRef, useState } from 'react';
 import { tell, toast } from '@/core/notice';
 import type { KioskReview } from '@/kiosk/kioskReview';
 import { sha256ImageUri } from '@/menu/menuPhotos';
+import { askForPhotoPrices, newsOfPhotos } from './changedPrices';
 import { getOcrFailureCopy } from './ocrFailure';
-import { askForPhotoPrices, newsOfPhotos } from './photoPrices';
 import { readPhotos } from './readPhotos';
 import { withPhotoRead } from './reviewedMenu';
 
