@@ -4,6 +4,7 @@ const FIRST_PAUSE_MS = 2000;
 const LONGEST_PAUSE_MS = 60_000;
 
 const sheets = () => document.querySelectorAll<HTMLLinkElement>('link[href^="/fonts/"]');
+
 /** Null where the file didn't come: the browser then has an empty sheet, and lets nobody look into it. */
 function rulesOf({ sheet }: HTMLLinkElement): CSSRule[] | null {
   try {

@@ -12,7 +12,7 @@ const IS_SHOP = '아니요, 매장 이벤트예요';
  * a shop loses nothing by whatever it answers.
  */
 export function createCandidacyTalk({ change, tell, known }: Pick<Talk, 'change' | 'tell' | 'known'>) {
-  /** What waits for the answer whose words it is. */
+  /** What was said when the question came. The others hear it unless the answer is yes. */
   let doubtful = '';
   let wasAsked = false;
   let isForNoCandidate = false;

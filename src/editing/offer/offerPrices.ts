@@ -2,7 +2,7 @@ import { wonOf } from '@/core/values/money';
 import { typedRate } from '@/eventForm/offer/discount';
 import { calculateDiscountPrice, rateOfSale } from '@/eventForm/offer/eventPricing';
 
-export interface EditedPrices {
+interface EditedPrices {
   /** Whole won; null while the field is empty. */
   price: number | null;
   /** Exact where prices made it, so that a price which is typed anew leads back to the same offer. */

@@ -31,8 +31,7 @@ const readChanges = (record: unknown): RevisionChanges => ({
 const isKey = (value: unknown): value is number | string => typeof value === 'number' || typeof value === 'string';
 
 /**
- * Fails unless the build's own server tells the whole event: a text that it leaves out would be saved as an
- * empty one.
+ * Fails unless the build's own server tells the whole event: a text that it leaves out would be saved as an empty one.
  */
 async function load(eventId: EventId): Promise<OwnedRevision> {
   const answer = await askQuietly('events/owned-revision/load', { myId: readAtom(idState), eventId });

@@ -1,5 +1,4 @@
 import { onKoreanClock } from '@/core/values/dates';
-
 import { QUIZ_CHOICES, type SubmittedElectionQuiz } from '@/event/candidates/promotionQuiz';
 import { labelFromSgTypecode, SG_TYPECODE_KR } from '@/event/candidates/raceLabels';
 import { isPageAddress } from '@/platform/linkScheme';

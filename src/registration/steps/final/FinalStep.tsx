@@ -66,7 +66,7 @@ export default function FinalStep({ route }: ScreenProps<'EventAdd9'>) {
   const { run, isWaiting, stopWaiting } = useOnce();
   const ask = () =>
     void run(async (wait) => {
-      /** A rehearsal sends nothing, so it isn't held up by what is still missing. */
+      // A rehearsal sends nothing, so it isn't held up by what is still missing.
       if (flow.params.hybridApprovalDryRun) return decide();
       // Its advertiser would be asked for a picture that is on its way.
       if (completion.current) await wait(completion.current);
