@@ -9,7 +9,7 @@ export async function soldAfterEdit(
   saved: object,
   changed: object,
 ): Promise<SoldInNews | null> {
-  const form = formOf({ ...changed, isExceptProduct: true, communityType });
+  const form = formOf({ ...changed, eventKind: 'community', isExceptProduct: true, communityType });
   if (!isCommunity || candidacy || isSameNews(formOf(saved), form)) return null;
   // Its dishes tell what the shop sells from what neighbours do.
   await loadOwnedKioskMenu();

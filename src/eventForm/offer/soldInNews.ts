@@ -6,6 +6,7 @@ import { knownKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { type KioskMenu, normalizeMiniHomePayload } from '@/menu/miniHome';
 import { findCommunityType } from '../communityTypes';
 import { type RegistrationForm, readForm, writeForm } from '../formFields';
+import { isCompanyNews } from '../rewardType';
 import type { Offer } from './offer';
 import { offerKindOf } from './offerSubject';
 import { readOffer } from './readOffer';
@@ -69,9 +70,11 @@ export function soldInNews(form: RegistrationForm): SoldInNews | null {
     const isOfShop = 'dish' in readOffer(text, menus).offer.about;
     return sale === '' || (isPrivate && !isOfShop) ? [] : [{ text: text.trim(), field, isCertain: sale === 'sale' }];
   };
+  // A company may well say what its products cost where it introduces them.
+  const texts = isCompanyNews(form) ? [] : TEXTS;
   const found = [
     ...HEADINGS.flatMap((field) => told(field, form[field], saleIn(form[field], menus))),
-    ...TEXTS.flatMap((field) => sentencesOf(form[field]).flatMap((text) => told(field, text, saleBeside(text, menus)))),
+    ...texts.flatMap((field) => sentencesOf(form[field]).flatMap((text) => told(field, text, saleBeside(text, menus)))),
   ];
   const certain = found.find(({ isCertain }) => isCertain);
   const answered = form.submissionMeta.soldNothing?.split('\n') ?? [];

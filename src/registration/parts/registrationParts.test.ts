@@ -105,6 +105,7 @@ test.each<[door: 'shop' | 'region', news: Partial<RegistrationForm>, isRefused: 
   ['region', { title: '동네 빵집 소식', name: '전 메뉴 20% 할인' }, true],
   ['shop', { benefit: ['쿠키 증정', '소금빵 2천원에 판매'] }, true],
   ['shop', { introduce: '주민 모두 오세요. 소금빵을 2천원에 팔아요.' }, true],
+  ['shop', { introduce: '커피머신을 30만원에 판매합니다.', communityType: 'company' }, false],
   ['shop', { benefit: ['커피 무료', '상금 10만원'], method: '참가비 5,000원' }, false],
   ['region', { title: '소파 5만원에 팔아요', communityType: 'trade' }, false],
   ['region', { title: '주말 알바 시급 12000원', communityType: 'hiring' }, false],
