@@ -1,11 +1,9 @@
 import { isRemark } from '@/core/text/remark';
+import { IS_FOR_CANDIDATE, IS_OF_SHOP } from '@/event/candidates/askCandidacy';
 import { maySpeakOfCandidacy } from '@/event/candidates/campaignWords';
 import { REFUSES } from './answers';
 import { replyOf } from './eventSentence';
 import type { Talk } from './talk';
-
-const IS_CANDIDATE = '네, 선거홍보예요';
-const IS_SHOP = '아니요, 매장 이벤트예요';
 
 /**
  * Listens ahead of all others: a candidate needs no shop, and what they say is no shop's offer. They are asked once, and
@@ -29,7 +27,9 @@ export function createCandidacyTalk({ change, tell, known }: Pick<Talk, 'change'
         // It may have been pressed by mistake.
         doubtful = asked;
         change({ isCandidate: true });
-        tell('후보자는 매장을 등록하지 않아도 됩니다. 아래 ‘선거판 열기’를 눌러 선거홍보를 등록해 주세요.', [IS_SHOP]);
+        tell('후보자는 매장을 등록하지 않아도 됩니다. 아래 ‘선거판 열기’를 눌러 선거홍보를 등록해 주세요.', [
+          IS_OF_SHOP,
+        ]);
         return [];
       }
       if (reply === 'no') isForNoCandidate = true;
@@ -37,7 +37,7 @@ export function createCandidacyTalk({ change, tell, known }: Pick<Talk, 'change'
       if (wasAsked || known().isForNoCandidate || !maySpeakOfCandidacy(text)) return [text];
       wasAsked = true;
       doubtful = text;
-      tell('대통령·국회의원·지방선거에 나온 후보자의 홍보인가요?', [IS_CANDIDATE, IS_SHOP]);
+      tell('대통령·국회의원·지방선거에 나온 후보자의 홍보인가요?', [IS_FOR_CANDIDATE, IS_OF_SHOP]);
       return [];
     },
   };

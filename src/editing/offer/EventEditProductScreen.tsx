@@ -14,7 +14,7 @@ import { changeEditedEvent, type EditedEvent, eventWithChanges } from '../editor
 import { SectionPage } from '../editor/SectionPage';
 import { useEditedEvent } from '../editor/useEditedEvent';
 import { EventKindCard } from './EventKindCard';
-import { HIGHEST_REGULAR_PRICE, offerAt, priceRefusal, readPrices, typeRate } from './offerPrices';
+import { HIGHEST_REGULAR_PRICE, offerAt, pricesRefusal, readPrices, typeRate } from './offerPrices';
 
 /** Changes what an event sells, and for how much. */
 export default function EventEditProductScreen() {
@@ -31,7 +31,7 @@ function ProductEditor({ edited }: { edited: EditedEvent }) {
   const [offer, setOffer] = useState(() => readPrices(changed.originPrice, changed.salePrice));
   const [highest] = useState(Math.max(HIGHEST_REGULAR_PRICE, offer.price ?? 0));
   const rateEntry = useRateEntry(offer.rate, (typed) => setOffer(typeRate(typed, offer)));
-  const refusal = priceRefusal(name, offer);
+  const refusal = pricesRefusal(name, offer);
   const save = () => {
     if (refusal) return void tell('', refusal);
     changeEditedEvent({ productName: name.trim(), originPrice: offer.price, salePrice: offer.sale });

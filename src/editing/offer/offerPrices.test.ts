@@ -1,4 +1,4 @@
-import { offerAt, priceRefusal, readPrices, typeRate } from './offerPrices';
+import { offerAt, pricesRefusal, readPrices, typeRate } from './offerPrices';
 
 test('the sale price follows the price and the rate, and nothing else', () => {
   const offer = readPrices(4400, '2900');
@@ -13,9 +13,9 @@ test('the sale price follows the price and the rate, and nothing else', () => {
 
 test('an offer says what it lacks', () => {
   const offer = readPrices(4000, 3000);
-  expect(priceRefusal(' ', offer)).toBe('상품(메뉴)명을 입력해주세요.');
-  expect(priceRefusal('소금빵', offerAt(null, '10'))).toBe('정상가격을 입력해주세요.');
-  expect(priceRefusal('소금빵', typeRate('', offer))).toBe('할인율을 입력해주세요.');
-  expect(priceRefusal('소금빵', { ...offer, sale: 5000 })).toBe('판매가격은 정상가격보다 저렴해야 합니다.');
-  expect(priceRefusal('소금빵', offer)).toBe('');
+  expect(pricesRefusal(' ', offer)).toBe('상품(메뉴)명을 입력해주세요.');
+  expect(pricesRefusal('소금빵', offerAt(null, '10'))).toBe('정상가격을 입력해주세요.');
+  expect(pricesRefusal('소금빵', typeRate('', offer))).toBe('할인율을 입력해주세요.');
+  expect(pricesRefusal('소금빵', { ...offer, sale: 5000 })).toBe('판매가격은 정상가격보다 저렴해야 합니다.');
+  expect(pricesRefusal('소금빵', offer)).toBe('');
 });

@@ -31,7 +31,7 @@ export function typeRate(typed: string, offer: EditedPrices): EditedPrices {
 }
 
 /** Why the offer can't stand; empty where it can. */
-export function priceRefusal(productName: string, { price, rate, sale }: EditedPrices): string {
+export function pricesRefusal(productName: string, { price, rate, sale }: EditedPrices): string {
   if (!productName.trim()) return '상품(메뉴)명을 입력해주세요.';
   if (price === null) return '정상가격을 입력해주세요.';
   if (!rate) return '할인율을 입력해주세요.';
