@@ -24,9 +24,12 @@ const IN_SHORT: [short: RegExp, sentence: (said: string[], today: string) => str
     ),
     ([, day]) => `${day}부터 ${day}까지`,
   ],
-  [/((?:이번|다음)\s*(?:주말|주\s*[월화수목금토일]요일))/, ([, day]) => `${day}부터 ${day}까지`],
   [
-    new RegExp(`((?:이번|다음)\\s*[주달])(?:\\s*(?:내내|동안|한\\s*달))?(?!${BEFORE_VERB})(?=[\\s,.!만은]|$)`),
+    /((?:이번|다?다음)\s*(?:주말|주\s*[월화수목금토일]요일)|(?:이번|다?다음)\s*달\s*\d{1,2}일(?!\s*(?:동안|간)))/,
+    ([, day]) => `${day}부터 ${day}까지`,
+  ],
+  [
+    new RegExp(`((?:이번|다?다음)\\s*[주달])(?:\\s*(?:내내|동안|한\\s*달))?(?!${BEFORE_VERB})(?=[\\s,.!만은]|$)`),
     ([, time]) => `${time}부터 ${time}까지`,
   ],
   [
@@ -105,7 +108,8 @@ export function tellDays({ startDate, endDate }: SaidDays['days']): string {
   return [startDate && `${inWords(startDate)}부터`, endDate && `${inWords(endDate)}까지`].filter(Boolean).join(' ');
 }
 
-const COUNTED = /(?:다다음|다음)\s*(?:주\s*[월화수목금토일]요일|주말|주|달)|내일모레|내일|모레|글피/;
+const COUNTED =
+  /(?:다다음|다음)\s*(?:주\s*[월화수목금토일]요일|주말|주|달(?:\s*(?:\d{1,2}일|말일?))?)|내일모레|내일|모레|글피/;
 
 const inFigures = (day = ''): string => `${Number(day.slice(5, 7))}/${Number(day.slice(8))}`;
 

@@ -70,6 +70,9 @@ export function periodIn(sentence: string, today = localEventDay(), begun = ''):
     if (parseEventDay(day)) days.push(day);
   }
   const [startDate, endDate] = [days[0], days.at(-1)];
+  // On a Sunday, "이번 주 토요일까지" may mean the next one.
+  const isOver = endDate !== undefined && endDate < today;
+  if (isOver && (days.length > 1 || /^\s*까지/.test(behind))) return {};
   if (days.length > 1) return { startDate, endDate };
   if (!startDate) {
     const span = parseEventDay(begun) && ONLY_LASTS.exec(text)?.[1];

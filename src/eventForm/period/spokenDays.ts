@@ -52,15 +52,15 @@ const SHAPES: [shape: string, read: Reader][] = [
     (today, [, week], isEnd) => notBefore(today, daysLater(monday(today, week), isEnd ? 6 : 0)),
   ],
   [
-    '(이번|다음)\\s*달\\s*(\\d{1,2})일',
+    '(이번|다음|다다음)\\s*달\\s*(\\d{1,2})일',
     (today, [, month = '', day]) => monthsLater(today, WEEKS[month] ?? 0, Number(day)),
   ],
   [
-    '(이번|다음)\\s*달\\s*(?:말일?|마지막\\s*날)',
+    '(이번|다음|다다음)\\s*달\\s*(?:말일?|마지막\\s*날)',
     (today, [, month = '']) => monthsLater(today, (WEEKS[month] ?? 0) + 1, 0),
   ],
   [
-    '(이번|다음)\\s*달',
+    '(이번|다음|다다음)\\s*달',
     (today, [, month = ''], isEnd) =>
       notBefore(today, monthsLater(today, (WEEKS[month] ?? 0) + (isEnd ? 1 : 0), isEnd ? 0 : 1)),
   ],
