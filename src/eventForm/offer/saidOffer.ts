@@ -1,6 +1,7 @@
 import { IS } from '@/core/text/polite';
 import { amountsIn } from '@/core/values/amountsIn';
 import { dishesIn } from '@/menu/dishesIn';
+import { uniqueBy } from '@/core/values/uniqueBy';
 import type { KioskMenu } from '@/menu/miniHome';
 import type { CommunityTypeId } from '../communityTypes';
 import { daysIn, withLastingDays } from '../period/saidDays';
@@ -71,7 +72,12 @@ export function joinWords(condition: string, words: string): string {
 }
 
 /** The words with this dish in the place of the other one that they name: customers would look for that. */
-export function wordsAbout({ name }: KioskMenu, words: string, menus: Menus): string {
+export function wordsAbout(dish: KioskMenu, words: string, menus: Menus): string {
+  const { name } = dish;
+  const bought = giftIn(words) && boughtIn(words);
+  // What is given stays what it is.
+  if (giftIn(words) && !bought) return words;
+  if (bought && bought !== words) return wordsAbout(dish, bought, menus) + words.slice(bought.length);
   const [named, ...others] = dishesIn(words, menus);
   if (!named || !name || others.length > 0 || named.dishes.some((dish) => dish.name === name)) return words;
   const behind = words.slice(named.index + named.length);
@@ -129,14 +135,30 @@ function readBesideDays(said: Words, menus: Menus): Reading {
   return { ...reading, offer: whole(reading.offer), others: reading.others.map(whole) };
 }
 
+/** "앙버터 사면", "앙버터 주문시". Before a gift, "갈면" can be no noodles. */
+const BRINGS_GIFT = /면$|^(?:주문|구매|구입|결제|이용|방문|예약)?\s?시$/;
+
+/** What has to be bought for a gift. */
+function boughtIn(words: string): string {
+  const all = words.split(' ');
+  return all.slice(0, all.findLastIndex((word) => BRINGS_GIFT.test(word) || isCondition(word)) + 1).join(' ');
+}
+
 /** A gift comes with what is sold: "우유식빵 하나 사면 하나 더" is said of no other bread. */
 function readGift(said: Words, menus: Menus): SaidOffer {
-  const { former, picked } = said;
-  const words = besideDays(said).split(' ');
-  // Before a gift, "갈면" can be no noodles.
-  const bought = words.slice(0, words.findLastIndex((word) => word.endsWith('면') || isCondition(word)) + 1).join(' ');
-  const reading = readOffer(bought, menus, picked ?? soldIn(former), picked !== null);
-  if (reading.open === 'about') return { ...said, reading, open: 'about', isGift: true, offer: null };
+  const { former, picked, setsDays } = said;
+  const words = besideDays(said);
+  const bought = boughtIn(words);
+  // Who names another dish in a title has chosen it by that.
+  const isChosen = setsDays && dishesIn(bought, menus).length > 0;
+  const reading = readOffer(bought, menus, picked ?? (isChosen ? null : soldIn(former)), picked !== null);
+  const asked: SaidOffer = { ...said, reading, open: 'about', isGift: true, offer: null };
+  if (reading.open === 'about') return asked;
+  // A title that names nothing but the gift may come with any dish: the one so far was often only proposed.
+  const sold = soldIn(former);
+  const named = dishesIn(words, menus).flatMap(({ dishes }) => dishes);
+  const isOpen = setsDays && !isChosen && !picked && sold?.id && !named.some(({ id }) => id === sold.id);
+  if (isOpen) return { ...asked, reading: { ...reading, fitting: uniqueBy([sold, ...named], ({ id }) => id) } };
   const about = 'news' in former.about ? former.about : reading.offer.about;
   // Nobody has promised a discount beside it.
   const { off = null } = nameOf(former) === nameOf(reading.offer) || !nameOf(reading.offer) ? former : {};

@@ -72,6 +72,9 @@ function plainDaysIn(words: string, today: string): SaidDays {
   for (const [short, sentence] of IN_SHORT) {
     const found = short.exec(words);
     if (!found) continue;
+    // That day has been.
+    if (/^\s*까지/.test(words.slice(found.index + found[0].length)))
+      return { days: {}, said: daysSaidIn(words), rest: words };
     const said = new RegExp(short.source + PARTICLE);
     return {
       days: periodIn(sentence(found, today), today),
