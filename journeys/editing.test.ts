@@ -276,35 +276,35 @@ test('what was changed is gone with a press, and with the way back once it was a
   await button(page, '수정하기').click();
   await button(page, '이벤트 제목 수정').click();
   const title = page.getByLabel('이벤트 제목', { exact: true });
-  await title.fill('다른 제목');
+  await title.fill('새로운 맛');
   const asked = page.waitForEvent('dialog');
   void page.evaluate(() => location.reload()).catch(() => {});
   await (await asked).dismiss();
   await page.goBack();
   await button(page, '계속 수정').click();
-  assert.equal(await title.inputValue(), '다른 제목');
+  assert.equal(await title.inputValue(), '새로운 맛');
   await button(page, '확인').last().click();
-  await says(page, '다른 제목');
+  await says(page, '새로운 맛');
   await page.goBack();
   await button(page, '계속 수정').click();
   await button(page, '되돌리기').click();
   await button(page, '수정하기').click();
-  assert.equal(await page.getByText('다른 제목').count(), 0);
-  await writeTitle(page, '다른 제목');
+  assert.equal(await page.getByText('새로운 맛').count(), 0);
+  await writeTitle(page, '새로운 맛');
   // A browser asks once more by itself.
   await world.answer('editEvent', { drop: 'before', times: 9 });
   await save(page);
   await says(page, /수정이 저장됐는지 확인하지 못했습니다/);
   await button(page, '확인').last().click();
-  await says(page, '다른 제목');
+  await says(page, '새로운 맛');
   await page.goBack();
   await button(page, '계속 수정').click();
-  await says(page, '다른 제목');
+  await says(page, '새로운 맛');
   await button(page, '뒤로 가기').last().click();
   await button(page, '나가기').click();
   await button(page, EVENT).click();
   await button(page, '수정하기').waitFor();
-  assert.equal(await page.getByText('다른 제목').count(), 0);
+  assert.equal(await page.getByText('새로운 맛').count(), 0);
 });
 
 test('changes that a login elsewhere has cut off are there when their owner is back', async () => {
@@ -331,7 +331,7 @@ test('two tabs that change one event keep what the other one saved', async () =>
   await other.goto(page.url());
   await button(page, '수정하기').click();
   await button(other, '수정하기').click();
-  await writeTitle(other, '다른 탭의 제목');
+  await writeTitle(other, '다른 탭의 추천');
   await save(other);
   await says(other, '이벤트 수정이 완료되었습니다.');
   await button(page, '이벤트 특징 수정').click();
@@ -343,25 +343,25 @@ test('two tabs that change one event keep what the other one saved', async () =>
   await save(page);
   await says(page, '이벤트 수정이 완료되었습니다.');
   await page.reload();
-  await says(page, '다른 탭의 제목');
+  await says(page, '다른 탭의 추천');
   await says(page, '딸기가 듬뿍');
 });
 
 test('a title that was written while an earlier one was on its way is told as not saved yet', async () => {
   const page = await openEvent();
   await button(page, '수정하기').click();
-  await writeTitle(page, '첫 번째 제목');
+  await writeTitle(page, '첫 번째 추천');
   const answer = world.hold('editEvent');
   await save(page);
   await button(page, '기다리지 않고 닫기').click();
-  await writeTitle(page, '두 번째 제목');
+  await writeTitle(page, '두 번째 추천');
   await answer.deliver(page);
   await says(page, /^앞서 보낸 수정만 저장되었습니다/);
   await button(page, '확인').last().click();
   await save(page);
   await says(page, /^이벤트 수정이 완료되었습니다/);
   await page.reload();
-  await says(page, '두 번째 제목');
+  await says(page, '두 번째 추천');
 });
 
 test('a deletion asks, and then the event is gone from the list and the market', async () => {

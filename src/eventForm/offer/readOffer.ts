@@ -29,7 +29,7 @@ const PRAISE = '(?:맛있|맛난|따끈|바삭|촉촉|쫄깃|달콤|고소|부�
 export const GOOD = `${PRAISE}{1,2}(?:[는운고게한]|하[고게]|[어해]요|습니다|합니다)?`;
 /** "예약하고 오세요" still asks for something: what stands before isn't plain. */
 export const INVITES =
-  '(?<![가-힣])(?:(?:많이|꼭|어서)\\s)?(?:(?:놀러|찾아|보러)\\s?오|(?:찾아|들러)\\s?(?:와\\s?)?주|드|오|맛보|즐기|만나(?:\\s?보)?|들르|힘내|서두르|놓치지\\s?마)세요';
+  '(?<![가-힣])(?:(?:많이|꼭|어서)\\s)?(?:(?:[가-힣]{1,3}러|찾아)\\s?오|(?:찾아|들러)\\s?(?:와\\s?)?주|드|오|맛보|즐기|만나(?:\\s?보)?|들르|힘내|서두르|놓치지\\s?마)세요';
 const PLAIN = [
   GOOD,
   // Behind a dish or a figure.
@@ -90,7 +90,7 @@ export const WITHOUT_DISCOUNT =
 const REDUCED = /할인|세일|특가|행사가|깎|빼|싸게|내[려리립]/;
 /** What customers are given beside what they buy. */
 const GIVES =
-  /(?<!부탁\s?)드(?:려요|립니다|릴게요|림)|증정|서비스|무료|공짜|쿠폰|적립|덤으로|(?:하나|[한\d]\s?[개잔장판줄])\s?더|\d\s?\+\s?\d/;
+  /(?<!부탁\s?|(?<![가-힣])[못안]\s?)드(?:려요|립니다|릴게요|림)|증정|서비스|무료|공짜|쿠폰|적립|덤으로|(?:하나|[한\d]\s?[개잔장판줄])\s?더|\d\s?\+\s?\d/;
 
 const PROMOTIONS: [Figure['role'], RegExp][] = [
   ['one_plus_one', /(?<![\d+])1\s?\+\s?1(?![\d+])|원\s?플러스\s?원/],
@@ -199,6 +199,10 @@ const soldAs = (word: string): string | undefined =>
     (name) => name.length > 1 && industrySelling(name) !== null,
   );
 
+/** "핸드폰 케이스 사면" names what is bought, whoever sells it. */
+const BUYS = /^(?:사|(?:구매|구입|주문)하)(?:시)?면$/;
+const COUNTS = /^(?:\d+|[한두세네]|하나|둘|셋|많이)?(?:개|잔|장|판|병|줄|벌|켤레|세트)?(?:[를을]|이상)?$/;
+
 /** "비 오는 날 크루아상" is no name. */
 const IS_SENTENCE = /(?:[은는을를에로서고도만의요다던엔께]|부터|까지|없이)$/;
 
@@ -215,7 +219,10 @@ function itemIn(text: string, { figures, unclear }: Said, hasKiosk: boolean): { 
   const topic = last?.text.replace(/(?<=..)[은는을를]$/, '') ?? '';
   const isName =
     !hasKiosk && priced !== undefined && !last?.isCondition && !IS_SENTENCE.test(topic) && !namesDay(topic);
-  const called = isName ? last : undefined;
+  const buys = hasKiosk || priced ? -1 : unclear.findIndex(({ text }) => BUYS.test(text));
+  const bought = unclear.slice(0, Math.max(buys, 0)).findLast((word) => !COUNTS.test(word.text));
+  const isBought = bought && !bought.isCondition && !IS_SENTENCE.test(bought.text.replace(/[를을]$/, ''));
+  const called = isName ? last : isBought ? bought : undefined;
   const known = before.findLast((word) => soldAs(word.text));
   // "3천원 받던 소금빵"
   const item = called ?? known ?? (before.length === 0 ? words.find((word) => soldAs(word.text)) : undefined);
@@ -231,7 +238,9 @@ function itemIn(text: string, { figures, unclear }: Said, hasKiosk: boolean): { 
     name.unshift(word);
   }
   return {
-    name: text.slice(name[0]?.index, item.index) + (soldAs(item.text) ?? topic),
+    name:
+      text.slice(name[0]?.index, item.index) +
+      (soldAs(item.text) ?? (item === last ? topic : item.text.replace(/(?<=..)[를을]$/, ''))),
     rest: unclear.filter((word) => !name.includes(word)),
   };
 }

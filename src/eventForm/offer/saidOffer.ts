@@ -1,7 +1,7 @@
 import { IS } from '@/core/text/polite';
 import { amountsIn } from '@/core/values/amountsIn';
-import { dishesIn } from '@/menu/dishesIn';
 import { uniqueBy } from '@/core/values/uniqueBy';
+import { dishesIn } from '@/menu/dishesIn';
 import type { KioskMenu } from '@/menu/miniHome';
 import type { CommunityTypeId } from '../communityTypes';
 import { daysIn, withLastingDays } from '../period/saidDays';

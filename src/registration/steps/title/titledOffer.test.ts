@@ -73,6 +73,12 @@ test('what is given with one dish sells no other', () => {
   expect(sells('칼국수사면 식혜 공짜', '칼국수 · 9,000원')).toBe('칼국수 · 9,000원 · 칼국수사면 식혜 공짜');
 });
 
+test.each(['쿠키 무료배송', '생일이신 분 케이크 공짜'])('"%s" may come with any dish', (title) => {
+  expect(sells(title)).toBe(`「${title}」, 어느 메뉴인가요?`);
+  expect(sells(title, REDUCED)).toBe(`${REDUCED} · ${title}`);
+  expect(sells(`칼국수 주문시 ${title}`)).toBe(`칼국수 · 9,000원 · 칼국수 주문시 ${title}`);
+});
+
 test('news with a figure can be said to sell nothing', () => {
   expect(sells('가게 옮겼어요 정자로 100')).toMatch('모든 손님께 맞나요?');
   expect(sells('가게 옮겼어요 정자로 100', '가게 소식')).toBe('가게 옮겼어요 정자로 100');
