@@ -45,6 +45,8 @@ describe('a plain sentence is heard without a question', () => {
     ['소금빵 천원 할인', BAKERY, '소금빵 · 3,500원 → 2,500원'],
     ['갓 구운 소금빵 반값', BAKERY, '소금빵 · 3,500원 → 1,750원'],
     ['소금빵만 20% 할인이에요, 잘 부탁드려요', BAKERY, '소금빵 · 3,500원 → 2,800원'],
+    ['새해맞이 소금빵 20% DC 이벤트 진행해요, 얼른 오세요', BAKERY, '소금빵 · 3,500원 → 2,800원'],
+    ['소금빵3500원에서2800원으로내렸어요', BAKERY, '소금빵 · 3,500원 → 2,800원'],
     ['소금빵을 반값에 드려요', BAKERY, '소금빵 · 3,500원 → 1,750원'],
     ['소금빵 3,500원', BAKERY, '소금빵 · 3,500원'],
     // Signs, laughter, praise and invitations limit nobody.

@@ -29,7 +29,7 @@ const PRAISE = '(?:맛있|맛난|따끈|바삭|촉촉|쫄깃|달콤|고소|부�
 export const GOOD = `${PRAISE}{1,2}(?:[는운고게한]|하[고게]|[어해]요|습니다|합니다)?`;
 /** "예약하고 오세요" still asks for something: what stands before isn't plain. */
 export const INVITES =
-  '(?<![가-힣])(?:(?:많이|꼭|어서)\\s)?(?:(?:[가-힣]{1,3}러|찾아)\\s?오|(?:찾아|들러)\\s?(?:와\\s?)?주|드|오|맛보|즐기|만나(?:\\s?보)?|들르|힘내|서두르|놓치지\\s?마)세요';
+  '(?<![가-힣])(?:(?:많이|꼭|어서|얼른|빨리)\\s)?(?:(?:[가-힣]{1,3}러|찾아)\\s?오|(?:찾아|들러)\\s?(?:와\\s?)?주|드|오|맛보|즐기|만나(?:\\s?보)?|들르|힘내|서두르|놓치지\\s?마)세요';
 const PLAIN = [
   GOOD,
   // Behind a dish or a figure.
@@ -37,9 +37,11 @@ const PLAIN = [
   // Around them.
   '여러분|우리|저희|집|가게|모든|전체|전부|모두|다|메뉴|품목|상품|제품|누구나|거|것?[걸건을]',
   '(?:특가|행사가|할인가|세일가|판매가|가격|지금|이제|메뉴|상품)(?:[은는이가을를에엔]|으?로|에서|부터)?',
-  '단돈|딱|그냥|그대로|특별히?|이벤트|행사|오픈|개업|기념',
+  '단돈|딱|그냥|그대로|특별히?|이벤트|행사|오픈|개업|기념|[Dd][Cc]|[Oo][Ff][Ff]',
+  // What for, and how well it is done.
+  '(?:새해|봄|여름|가을|겨울|설|추석|명절|연말)맞이|(?:깨끗|꼼꼼)(?:하게|히)|예쁘게',
   // What is done with a price.
-  `(?:할인|세일|판매|행사|이벤트|모집)(?:해|하고|하여|해서|합니다|해요|할게요|하던|하는|중|중${IS}|중입니다|된|${POLITE}|으로)?`,
+  `(?:할인|세일|판매|행사|이벤트|모집|진행)(?:해|하고|하여|해서|합니다|해요|할게요|하던|하는|중|중${IS}|중입니다|된|${POLITE}|으로)?`,
   '할인율?은?|바꿔|바꿀게요|줄라고요|(?:(?:할인|세일|판매)?해|깎아|빼|내려|팔아|바꿔|싸게)?(?:주세요|드려요?|드립니다|드릴게요|드리고|드림|드리겠습니다)|줄게요|줘요|줍니다|깎아준다|빼준다|해준다',
   '해|해요|합니다|할게요|하던|하는|팔아요?|팝니다|팔게요|팔던|파는|받아요?|받습니다|받던|받는|받을게요|싸게',
   '깎아요?|깎아서|깎습니다|뺍니다|빼요?|빼서|내려요?|내려서|내립니다|내렸어요|내렸습니다|모십니다|모셔요|모실게요|모시겠습니다',
@@ -54,6 +56,8 @@ const inEarnest = (word: string): string =>
     .replace(/[여영용욤염]$/, '요')
     .replace(/께요$/, '게요');
 const isPlain = (word: string): boolean => IS_PLAIN.test(inEarnest(word));
+/** "3900원으로내렸어요" */
+const BEHIND_FIGURE = /^(?:으?로|에|을)(?=..)/;
 /** Who ends a sentence with it has said all before. */
 export const SMALL_TALK = new RegExp(
   `(?:잘\\s)?부탁\\s?(?:드려요|드립니다|드릴게요|해요|합니다)|(?:감사|고맙|고마워)(?:합니다|습니다|해요|요)|(?:수고|안녕히\\s?계|안녕히\\s?가)(?:하)?세요|안녕하세요|${INVITES}`,
@@ -170,7 +174,9 @@ function takeApart(text: string, menus: readonly KioskMenu[]): Said {
     PLAIN_TOGETHER,
     (said) => ' '.repeat(said.length),
   );
-  const unclear = [...rest.matchAll(WORD)].filter(([word]) => !isPlain(word));
+  const unclear = [...rest.matchAll(WORD)].filter(
+    ({ 0: word, index }) => !isPlain(word) && !(rest[index - 1] === '◆' && isPlain(word.replace(BEHIND_FIGURE, ''))),
+  );
   const isBehind = (index: number) => unclear.some((word) => word.index + word[0].length + 1 === index);
   return {
     named,

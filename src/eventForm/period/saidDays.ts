@@ -33,7 +33,7 @@ const IN_SHORT: [short: RegExp, sentence: (said: string[], today: string) => str
     ([, time]) => `${time}부터 ${time}까지`,
   ],
   [
-    /(?<!\d)(\d{1,2})월\s*(?:한\s*달|내내)/,
+    /(?<!\d)(\d{1,2})월\s*(?:한\s*달(?:\s*(?:동안|간))?|내내)/,
     ([, month], today) =>
       Number(month) === Number(today.slice(5, 7)) ? '이번 달부터 이번 달까지' : `${month}월 1일부터 한 달 동안`,
   ],
@@ -47,9 +47,9 @@ const IN_SHORT: [short: RegExp, sentence: (said: string[], today: string) => str
       return `${day}부터 ${day}까지`;
     },
   ],
-  // "3일간 숙성한 고기" has taken its time already.
+  // "3일간 숙성한 고기" has taken its time already, and "주말 이틀 동안" doesn't begin today.
   [
-    new RegExp(`(?<![가-힣\\d])(${SPAN})\\s*(?:동안|간)(?!\\s*[가-힣]+[한인린낸둔운]\\s)`),
+    new RegExp(`(?<![가-힣\\d]|주말\\s)(${SPAN})\\s*(?:동안|간)(?!\\s*[가-힣]+[한인린낸둔운]\\s)`),
     ([, span]) => `오늘부터 ${span} 동안`,
   ],
 ];
