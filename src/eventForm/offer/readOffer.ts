@@ -210,7 +210,7 @@ const BUYS = /^(?:사|(?:구매|구입|주문)하)(?:시)?면$/;
 const COUNTS = /^(?:\d+|[한두세네]|하나|둘|셋|많이)?(?:개|잔|장|판|병|줄|벌|켤레|세트)?(?:[를을]|이상)?$/;
 
 /** "비 오는 날 크루아상" is no name. */
-const IS_SENTENCE = /(?:[은는을를에로서고도만의요다던엔께]|부터|까지|없이)$/;
+const IS_SENTENCE = /(?:[은는을를에로서고도만의요다던엔께]|부터|까지|동안|없이)$/;
 
 /**
  * What isn't on the kiosk, as its owner calls it: the words before its price, "에어컨 가스 충전 20% 할인". Beside a kiosk, and behind

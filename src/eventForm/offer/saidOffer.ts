@@ -157,7 +157,9 @@ function readGift(said: Words, menus: Menus): SaidOffer {
   // A title that names nothing but the gift may come with any dish: the one so far was often only proposed.
   const sold = soldIn(former);
   const named = dishesIn(words, menus).flatMap(({ dishes }) => dishes);
-  const isOpen = setsDays && !isChosen && !picked && sold?.id && !named.some(({ id }) => id === sold.id);
+  // Behind "리뷰 쓰면", a dish is the gift.
+  const isNamed = bought === '' && named.some(({ id }) => id === sold?.id);
+  const isOpen = setsDays && !isChosen && !picked && sold?.id && !isNamed;
   if (isOpen) return { ...asked, reading: { ...reading, fitting: uniqueBy([sold, ...named], ({ id }) => id) } };
   const about = 'news' in former.about ? former.about : reading.offer.about;
   // Nobody has promised a discount beside it.

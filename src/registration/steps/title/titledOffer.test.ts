@@ -76,6 +76,7 @@ test('what is given with one dish sells no other', () => {
 test.each(['쿠키 무료배송', '생일이신 분 케이크 공짜'])('"%s" may come with any dish', (title) => {
   expect(sells(title)).toBe(`「${title}」, 어느 메뉴인가요?`);
   expect(sells(title, REDUCED)).toBe(`${REDUCED} · ${title}`);
+  expect(sells('리뷰 쓰면 칼국수 공짜')).toBe('「리뷰 쓰면 칼국수 공짜」, 어느 메뉴인가요?');
   expect(sells(`칼국수 주문시 ${title}`)).toBe(`칼국수 · 9,000원 · 칼국수 주문시 ${title}`);
 });
 
