@@ -125,10 +125,10 @@ test('who has no shop yet says its name aloud, and finds it where they register 
   await openRoute(page, 'EventAdd0', { forceAdvertiserRegistration: true });
   await button(page, 'AI와 대화하며 광고주 등록').click();
   await page.getByText('듣는 중').waitFor();
-  await page.getByText('온드레비아 카페, 수원 광교, 디저트 카페입니다.').waitFor();
+  await page.getByText('느티 카페, 수원 광교, 디저트 카페입니다.').waitFor();
   await page.getByText('인식된 정보를 입력에 반영했습니다.').waitFor();
   await button(page, '뒤로 가기').click();
-  await button(page, /^상호명.*온드레비아 카페/).waitFor();
+  await button(page, /^상호명.*느티 카페/).waitFor();
 });
 
 test('who tells of an event before they have a shop registers that first, and then finds the event', async () => {

@@ -12,7 +12,7 @@ export const family: Family = {
       if (field === 'audio') return ok({ ok: true, text: '오십오 퍼센트' });
       if (field !== 'file') return refuse(400, { message: 'no recording' });
       turns += 1;
-      return ok({ ok: true, text: turns % PAUSE === 1 ? '온드레비아 카페, 수원 광교, 디저트 카페입니다.' : '' });
+      return ok({ ok: true, text: turns % PAUSE === 1 ? '느티 카페, 수원 광교, 디저트 카페입니다.' : '' });
     }),
   ],
 };

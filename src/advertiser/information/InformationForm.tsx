@@ -55,7 +55,7 @@ export function InformationForm({ shop, isSaving, onChange, onCancel, onSave }: 
       <Text style={styles.advertiserFieldLabel}>상호명 또는 광고 주체</Text>
       <Field
         accessibilityLabel="상호명 또는 광고 주체"
-        placeholder="예: 온드레비아 광교점"
+        placeholder="예: 카페 느티 광교점"
         maxLength={LONGEST.businessName}
         editable={!isSaving}
         value={businessName}
