@@ -339,7 +339,10 @@ test('a board that becomes an event again, here or in another tab, brings back w
   await slow.deliver(page);
   await untilTrue(async () => (await soldNow()).includes('제주 말차 라떼 5900'));
   assert.equal((await soldNow()).length, sold.length);
-  await page.waitForTimeout(2000);
+  // A board is put aside only after it could have opened its event.
+  await page.waitForFunction(() =>
+    Object.entries(localStorage).some(([key, value]) => key.endsWith('domainDraft:latest:v1') && value === 'none'),
+  );
   assert.equal(page.url(), left);
 });
 
