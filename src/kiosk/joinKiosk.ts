@@ -152,8 +152,8 @@ function joinRepresentatives(
 /** The menu once its owner has said what counts of the disputed fields: what they have written here, or the kiosk's. */
 export function settle(review: KioskReview, disputes: readonly Dispute[], takesSold: boolean): KioskReview {
   const { editableMenuItems, hiddenItems = [], sentItems } = review;
-  const taken = <Dish extends SoldDish>(item: Dish, { sold, fields }: Dispute): Dish =>
-    withFieldsOf(item, sold as Dish, isIn(fields.filter((field) => field !== 'isOff')));
+  const taken = (item: SoldDish, { sold, fields }: Dispute): SoldDish =>
+    withFieldsOf(item, sold, isIn(fields.filter((field) => field !== 'isOff')));
   const soldThen = basesOf(review)?.map((dish) => {
     const dispute = disputes.find(({ sold }) => sold.id === dish.id);
     return dispute ? taken(dish, dispute) : dish;

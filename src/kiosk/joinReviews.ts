@@ -13,11 +13,7 @@ const dishesOf = (review: KioskReview): KioskMenuItem[] =>
 
 /** A menu that two tabs have changed: each item, hidden or not, as the tab left it that changed it. */
 export function joinReviews(here: KioskReview, known: KioskReview, newer: KioskReview): KioskReview {
-  const [ours, before, news] = [here, known, newer].map(dishesOf) as [
-    KioskMenuItem[],
-    KioskMenuItem[],
-    KioskMenuItem[],
-  ];
+  const [ours, before, news] = [dishesOf(here), dishesOf(known), dishesOf(newer)];
   const withPhotos = ours.map((item) => {
     const [old, other] = [before, news].map((items) => items.find(({ id }) => id === item.id));
     return old && other ? withPhotoOf(other, item, old) : item;
