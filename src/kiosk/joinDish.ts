@@ -27,7 +27,7 @@ export interface Dispute {
 
 const PRICE = ['unitPrice', 'priceLabel', 'displayPrice', 'unit'];
 const PICTURE = ['imageUri', 'imageSource', 'imageDisclosure', 'imageReviewStatus'];
-/** What is only true of each other. */
+/** Taken over singly, a price would get the label of another one, and a drawn picture would pass for a photo. */
 export const TOGETHER = [PRICE, PICTURE];
 
 const groupOf = (name: string): readonly string[] => TOGETHER.find((fields) => fields.includes(name)) ?? [name];
@@ -55,7 +55,7 @@ const isSaid = (value: unknown): boolean =>
   value !== undefined && value !== null && value !== '' && !(Array.isArray(value) && value.length === 0);
 
 /** A dish from outside, such as a photo's, gives the kiosk's its price, and else only what that lacks. */
-export function takeUp(item: KioskMenuItem, sold: KioskMenuItem): KioskMenuItem {
+export function fillFromKiosk(item: KioskMenuItem, sold: KioskMenuItem): KioskMenuItem {
   const isSolds = (name: string) => {
     if (isCount(name)) return true;
     if (PRICE.includes(name)) return item.unitPrice === null;
@@ -87,7 +87,10 @@ export function joinDish(
   const hasArrived = (name: WrittenField) =>
     sentWith(name).some((item) => (name === 'imageUri' ? TEXTS : [name]).every((field) => isSame(field, item, sold)));
   const known = withFieldsOf(base, there, isIn(WRITTEN.filter(hasArrived)));
-  const here: SoldDish = asWritten(origin ? withPhotoOf(sold, asRead(own), known) : takeUp(asRead(own), sold), base);
+  const here: SoldDish = asWritten(
+    origin ? withPhotoOf(sold, asRead(own), known) : fillFromKiosk(asRead(own), sold),
+    base,
+  );
   const isDisputed = (name: WrittenField) => {
     if (isSame(name, here, there) || isSame(name, here, known)) return false;
     if (name === 'imageUri' && !(isOwnPhoto(here) && isOwnPhoto(there))) return false;

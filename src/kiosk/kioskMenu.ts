@@ -3,7 +3,7 @@ import { canonicalText, isSameData } from '@/core/values/canonicalText';
 import type { Row } from '@/core/values/read';
 import { uniqueBy } from '@/core/values/uniqueBy';
 import { findDish, takeDish } from '@/menu/findDish';
-import { asRead, isOwnPhoto, isSentAs, TEXTS, takeUp } from './joinDish';
+import { asRead, fillFromKiosk, isOwnPhoto, isSentAs, TEXTS } from './joinDish';
 import { type KioskReview, type SoldDish, withoutBytes } from './kioskReview';
 import { readRepresentativeId } from './ownedKioskBoard';
 import { readKioskItems } from './readKioskItem';
@@ -79,7 +79,7 @@ export function beginBeside(
   const known = new Map([...shown].map(([dish, item]) => [item, { ...dish, menuId: dish.id }]));
   const begin = (item: KioskMenuItem) => {
     const dish = known.get(item) ?? former.find((one) => menuIdOf(one) === item.menuId) ?? findDish(former, item);
-    return dish ? takeUp(item, dish) : item;
+    return dish ? fillFromKiosk(item, dish) : item;
   };
   return { ...review, editableMenuItems: review.editableMenuItems.map(begin), soldThen: sold };
 }

@@ -1,6 +1,6 @@
 import { industrySelling } from '@/core/industries/findIndustry';
 import { CATEGORY_HEADING_RE, OF_THE_SHOP, SECTION_LABEL_RE } from './boardText/boardLines';
-import { IN_CAPITALS, isNote, isRemark, withoutHeadings } from './boardText/headings';
+import { IN_CAPITALS, isAnnouncement, isNote, withoutHeadings } from './boardText/headings';
 import { inBrackets } from './boardText/marks';
 import { isShopName } from './boardText/shopName';
 import { sizesOver } from './boardText/sizes';
@@ -61,7 +61,7 @@ const linesOf = (text: unknown): string[] =>
 const GROUP = /^(?:논\s*커피|디저트|베이커리|(?:마른\s*)?안주|후식|간식)$/;
 
 /** Whether a name without a price surely is something to buy. */
-const namesDish = (name: string) => industrySelling(name) !== null && !GROUP.test(name) && !isRemark(name);
+const namesDish = (name: string) => industrySelling(name) !== null && !GROUP.test(name) && !isAnnouncement(name);
 
 /** The lines of a menu that its owner has typed, without what they say of the shop. */
 export const readTypedLines = (text: string): MenuLine[] => readOffers(linesOf(text).filter(Boolean), 'menu', true);

@@ -11,8 +11,8 @@ export function withFieldsOf<Value extends object>(
 }
 
 /**
- * The newer record, with what was changed here since `known`, which both began with. Fields that are only true of each
- * other stand `together`: where one of them was changed, all are taken from here.
+ * The newer record, with what was changed here since `known`, which both began with. Fields that describe one
+ * another, such as a picture and its source, stand `together`: where one of them was changed, all are taken from here.
  */
 export function joinFields<Value extends object>(
   here: Value,

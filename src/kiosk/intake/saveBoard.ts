@@ -133,7 +133,10 @@ export async function hasNews(board: OrderboardWorkflowDraft, save: SaveDraft): 
 const seenOf = ({ menus, representativeMenuId }: OrderboardWorkflowDraft) =>
   `${representativeMenuId} ${menuTexts(menus)}`;
 
-/** The kiosk sells the board's dishes, as that has noted. */
+/**
+ * Puts a board aside once the kiosk sells its dishes. What the kiosk took is kept with it (`knownDishes`): without that,
+ * prices that change there later would look like changes of the board when it is taken up again.
+ */
 export async function finishBoard(board: OrderboardWorkflowDraft): Promise<void> {
   const { ownerId } = readAtom(intakeState);
   await keepCopy(ownerId, board);

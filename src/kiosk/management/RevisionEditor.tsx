@@ -13,7 +13,7 @@ import { FullScreenPanel } from '@/ui/workspaceKit/FullScreenPanel';
 import { PrimaryCTA } from '@/ui/workspaceKit/PrimaryCTA';
 import type { KioskRecord } from './kioskRecord';
 import { managementStyles } from './managementStyles';
-import { type MenuRow, revisedMenus, reviseKiosk, rowsOf, soldAs } from './reviseKiosk';
+import { type MenuRow, revisedMenus, reviseKiosk, rowsOf, saleTextOf } from './reviseKiosk';
 import { takeCorrection } from './takeCorrection';
 
 interface RevisionEditorProps {
@@ -60,7 +60,7 @@ function RevisionForm({ record, isSaving, run, onClose, onSaved }: RevisionFormP
   const save = async () => {
     if (!isReady) return;
     setIsFailed(false);
-    const menus = soldAs(revised);
+    const menus = saleTextOf(revised);
     if (sent.current.menus !== menus) sent.current = { menus, requestId: newId('revision') };
     try {
       // Without it the correction would be saved, and wait on no phone.

@@ -13,7 +13,7 @@ import { bundledFile } from '@/platform/bundledFile';
 import { files } from '@/platform/files';
 import { type OwnedKioskBoard, readOwnedKioskBoard } from '../ownedKioskBoard';
 import type { ExampleShop, MenuExample } from './menuExamples';
-import { soldAs } from './reviseKiosk';
+import { saleTextOf } from './reviseKiosk';
 
 const MOST_AT_ONCE = 4;
 
@@ -62,7 +62,7 @@ const photoOf = (item: KioskMenuItem | undefined) =>
 
 /** Whether the board is still the same but for the photos that it lacked. */
 function isRepaired(board: OwnedKioskBoard | null, before: OwnedKioskBoard, { menuAssets }: ExampleShop): boolean {
-  if (!board || board.draftId !== before.draftId || soldAs(board.items) !== soldAs(before.items)) return false;
+  if (!board || board.draftId !== before.draftId || saleTextOf(board.items) !== saleTextOf(before.items)) return false;
   const isPictured = menuAssets.every(({ name }) => itemsNamed(board, name).some(hasPhoto));
   const kept = before.items.filter(hasPhoto);
   return isPictured && kept.every((item) => photoOf(board.items.find(({ id }) => id === item.id)) === photoOf(item));

@@ -30,10 +30,10 @@ export function revisedMenus(rows: readonly MenuRow[]): RevisedMenu[] | string {
 }
 
 /** The same text for menus that are sold alike, whatever they look like. */
-export const soldAs = (menus: readonly Pick<KioskMenuItem, 'id' | 'name' | 'unitPrice'>[]) =>
+export const saleTextOf = (menus: readonly Pick<KioskMenuItem, 'id' | 'name' | 'unitPrice'>[]) =>
   JSON.stringify(menus.map(({ id, name, unitPrice }) => [id, name, unitPrice]));
 
-const picturedAs = (menus: readonly RecordedMenu[]) => JSON.stringify(menus.map(({ id, photo }) => [id, photo]));
+const photoTextOf = (menus: readonly RecordedMenu[]) => JSON.stringify(menus.map(({ id, photo }) => [id, photo]));
 
 /**
  * Keeps the corrected menus as a new record beside the old one, and makes sure that it can be read again. Whoever tries
@@ -54,8 +54,8 @@ export async function reviseKiosk(record: KioskRecord, menuItems: RevisedMenu[],
   const isSame =
     sameMember(draft?.ownerId as MemberId, myId) &&
     textOf(draft?.draftId) === textOf(newId) &&
-    soldAs(kept) === soldAs(menuItems);
+    saleTextOf(kept) === saleTextOf(menuItems);
   if (!isSame) throw new Error('SAVE_READBACK_FAILED');
-  if (picturedAs(kept) !== picturedAs(record.menus)) throw new Error('PHOTO_PRESERVATION_FAILED');
+  if (photoTextOf(kept) !== photoTextOf(record.menus)) throw new Error('PHOTO_PRESERVATION_FAILED');
   return textOf(newId);
 }

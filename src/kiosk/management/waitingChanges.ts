@@ -8,11 +8,11 @@ import { ownMenuOf } from '../joinKiosk';
 import { isAhead } from '../kioskMenu';
 import { inReviewOrder, loadPwaKioskReviewSession, ownMenuKey } from '../kioskReview';
 import { readKioskRecord } from './kioskRecord';
-import { soldAs } from './reviseKiosk';
+import { saleTextOf } from './reviseKiosk';
 
 /** A record that says the same as an earlier one was saved without a correction. */
 function correctsNothing(latest: unknown, earlier: readonly unknown[]): boolean {
-  const [menus, ...others] = [latest, ...earlier].map((row) => soldAs(readKioskRecord(row)?.menus ?? []));
+  const [menus, ...others] = [latest, ...earlier].map((row) => saleTextOf(readKioskRecord(row)?.menus ?? []));
   return others.some((other) => other === menus);
 }
 

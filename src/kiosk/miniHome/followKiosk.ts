@@ -12,7 +12,7 @@ import {
 } from '@/menu/miniHome';
 import { beginMiniHomeDraft, changeMiniHomeDraft, loadMiniHomeDraft } from './miniHomeDraft';
 
-/** What is only true of each other. */
+/** Taken over singly, a price would get the unit of another one, and a drawn picture would pass for a photo. */
 const TOGETHER = [
   ['unitPrice', 'unit', 'priceSource'],
   ['imageUri', 'imageSource', 'imageDisclosure'],

@@ -38,15 +38,15 @@ const NEVER_SOLD = /^(?:메뉴|menu|(?:\S+\s*)?(?:메뉴판|차림표|가격표|
 export const isNeverSold = (name: string): boolean => NEVER_SOLD.test(name);
 
 /** Nothing to buy is called so, whatever it speaks of: "주차 가능", "사장님 추천". */
-const REMARK = /(?:니다|세요|드려요|해요|어요|시오|가능|불가|부터|까지|금지|완비|기준|셀프|\S\s추천)[.!~)*]*$/;
+const ANNOUNCEMENT = /(?:니다|세요|드려요|해요|어요|시오|가능|불가|부터|까지|금지|완비|기준|셀프|\S\s추천)[.!~)*]*$/;
 
-export const isRemark = (line: string): boolean => REMARK.test(line);
+export const isAnnouncement = (line: string): boolean => ANNOUNCEMENT.test(line);
 
 /** What a line without a price says of the shop. With one, an "예약 케이크" is a cake like any other. */
 const NOTE =
   /^※|^\(.*\)$|^(?:오늘의?|금일)\s*시세|\d인\s*이상|원산지|선택\s*:|[내입]산|포장|배달|예약|영업|휴무|전화|주소|와이파이|오픈|방문|할인|환영|이벤트|홍보|포스터|\d{2,4}-\d{3,4}-\d{4}|(?:무료|포함|별도)[.!~)*]*$|[!?]$/;
 
-export const isNote = (line: string): boolean => NOTE.test(line) || isRemark(line);
+export const isNote = (line: string): boolean => NOTE.test(line) || isAnnouncement(line);
 
 /** "COLD BREW" in a list of priced dishes stands over some of them. */
 export const IN_CAPITALS = /^[A-Z &/+-]+$/;

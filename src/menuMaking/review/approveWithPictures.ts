@@ -8,7 +8,7 @@ import { tellLostSales } from './askAboutKiosk';
 import { fillMissingMenuImages } from './fillMenuImages';
 import { drawItemPicture } from './itemPicture';
 import type { OpenReview } from './keepReview';
-import { isRefused, sellMenu, settleWithKiosk } from './sellMenu';
+import { sellMenu, settleWithKiosk, tellIncomplete } from './sellMenu';
 
 export interface ReviewUnderWay {
   menu: OpenReview;
@@ -36,7 +36,7 @@ export async function approveWithPictures(
   if (!join) return null;
   const before = latest();
   const joined = join(before);
-  const isIncomplete = isRefused(joined);
+  const isIncomplete = tellIncomplete(joined);
   change(join);
   await tellLostSales(before, joined);
   if (isIncomplete) return null;

@@ -19,8 +19,8 @@ import { sentPictures } from './itemPicture';
 import { findMerchant, withIndustry } from './merchant';
 import { approvalHint } from './reviewedMenu';
 
-/** Tells the owner what the menu lacks, which dishes of the kiosk may have brought along. */
-export function isRefused(review: KioskReview): boolean {
+/** Whether the menu lacks something, which its owner is told. Dishes of the kiosk may have brought the gap along. */
+export function tellIncomplete(review: KioskReview): boolean {
   const hint = approvalHint(review);
   if (hint) void tell('시작 전 확인이 필요해요', hint);
   return hint !== '';
@@ -95,7 +95,7 @@ export async function sellMenu(
     const { review: whole, disputes } = joinKiosk(menu, kioskJson);
     if (disputes.length > 0 || othersOf(menu, kioskJson).length > 0) return 'open';
     if (skipsKnown && isSoldAs(whole, kioskJson)) return { ...whole, kioskJson };
-    if (isRefused(withIndustry(whole, await findMerchant(kioskJson)))) return null;
+    if (tellIncomplete(withIndustry(whole, await findMerchant(kioskJson)))) return null;
     await keep(withSent(whole));
     const approved = await approveMenu({ ...whole, kioskJson }, draftId, pictures);
     if (approved === 'refused') {
