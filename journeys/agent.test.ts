@@ -91,7 +91,7 @@ test('a question about an offer is still open after a reload, whichever it was',
   await page.getByText(/소금빵 · 3,000원 → 1,500원\.$/).waitFor();
   await tell(page, '아메리카노랑 우유식빵 천원 할인');
   await button(page, /^우유식빵 · /).click();
-  const question = '우유식빵 · 5,500원 → 4,500원, 모든 손님께 맞나요?';
+  const question = '우유식빵 · 5,500원 → 4,500원, 모든 손님께 드리나요?';
   await page.getByText(question).waitFor();
   // The server keeps what was said, a little later than it is read.
   const isKept = async () => JSON.stringify(await world.calls('ai/assist/register')).includes(question);
@@ -109,7 +109,7 @@ test('an owner says for whom a price is before anything else, and nothing is reg
   await openRoute(page, 'AdvertiserAgentScreen', { source: 'ai_chatbot_tab', entry: 'event' });
   await tell(page, '제목은 비 오는 날 우유식빵');
   await tell(page, '우유식빵 반값, 비 오는 날');
-  const question = page.getByText('우유식빵 · 5,500원 → 2,750원, 모든 손님께 맞나요?');
+  const question = page.getByText('우유식빵 · 5,500원 → 2,750원, 모든 손님께 드리나요?');
   await question.waitFor();
   await button(page, '이대로 등록하기').click();
   await question.nth(1).waitFor();

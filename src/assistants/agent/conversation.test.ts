@@ -321,7 +321,7 @@ test('no price counts before its owner has said whose it is, whatever else they 
   });
   writeFields({ businessName: '정자동분식', adress: '경기도 성남시 분당구 정자로 5' });
   const agent = open({ entry: 'event' });
-  const question = '「손만두 반값, 비 오는 날」\n손만두 (5개) · 6,000원 → 3,000원, 모든 손님께 맞나요?';
+  const question = '「손만두 반값, 비 오는 날」\n손만두 (5개) · 6,000원 → 3,000원, 모든 손님께 드리나요?';
   agent.handleSend('손만두 반값, 비 오는 날');
   await until(() => lastText() === question);
   expect(now.answers).toEqual(['네, 모든 손님', '일부 손님만', '할인 없음 · 6,000원', '가게 소식']);
@@ -337,7 +337,7 @@ test('no price counts before its owner has said whose it is, whatever else they 
 });
 
 test('a price that was asked for before a reload can still be agreed to', async () => {
-  const question = '「커트 2만원인데 비 오는 날 반값이에요」\n커트 · 20,000원 → 10,000원, 모든 손님께 맞나요?';
+  const question = '「커트 2만원인데 비 오는 날 반값이에요」\n커트 · 20,000원 → 10,000원, 모든 손님께 드리나요?';
   kept = [
     { role: 'user', text: '커트 2만원인데 비 오는 날 반값이에요' },
     { role: 'agent', text: question },

@@ -65,7 +65,7 @@ test('what may limit an offer that counts for all is asked about, and what is sa
     expect(say(aside)).toBe('소금빵 · 3,000원 → 1,500원');
   expect(say('비 오는 날만요')).toBe('「비 오는 날만 소금빵 반값」\n이 조건에 맞는 손님께만 드리나요?');
   expect(say('네')).toBe('소금빵 · 일부 손님: 「비 오는 날만 소금빵 반값」 · 다른 손님은 3,000원');
-  expect(say('소금빵 반값, 점심에')).toMatch(/맞나요/);
+  expect(say('소금빵 반값, 점심에')).toMatch(/모든 손님께 드리나요/);
   say('10명만요');
   expect(say('일부 손님만')).toMatch('10명만 소금빵 반값, 점심에');
 });
@@ -84,7 +84,7 @@ test('after a reload, a question is open again with its buttons', () => {
     return offers.resume(says, question) && offers.question()?.answers;
   };
   expect(resumed(['앙버터 2천원이요'], '「앙버터 2천원이요」, 어느 메뉴인가요?')).toContain('앙버터 · 4,500원');
-  const asked = '「마감 때 앙버터 2천원이요」\n앙버터 · 4,500원 → 2,000원, 모든 손님께 맞나요?';
+  const asked = '「마감 때 앙버터 2천원이요」\n앙버터 · 4,500원 → 2,000원, 모든 손님께 드리나요?';
   const said = ['마감 때 앙버터 2천원이요', '앙버터 · 4,500원'];
   expect(resumed(said, asked)).toContain('일부 손님만');
   expect(resumed([...said, '일부 손님만'], asked)).toBe(false);

@@ -215,7 +215,8 @@ export function questionOf(said: SaidOffer): Question | null {
   }
   const heard = reading.offer.words && `「${open === 'limit' ? reading.offer.words : said.words}」\n`;
   const price = [tellForAll(reading.offer), setsDays && tellDays(daysIn(said.words).days)].filter(Boolean).join(' · ');
-  const text = open === 'limit' ? `${heard}이 조건에 맞는 손님께만 드리나요?` : `${heard}${price}, 모든 손님께 맞나요?`;
+  const text =
+    open === 'limit' ? `${heard}이 조건에 맞는 손님께만 드리나요?` : `${heard}${price}, 모든 손님께 드리나요?`;
   return { text, answers, example: '' };
 }
 

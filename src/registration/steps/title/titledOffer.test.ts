@@ -51,7 +51,7 @@ test.each([
 test.each(['학생만 할인', '손만두 포장만 할인', '할인 없는 손만두', '비 오는 날 손만두 할인', '학생만 손만두'])(
   'what "%s" limits was proposed for all',
   (title) => {
-    expect(sells(title)).toBe(`「${title}」\n${REDUCED}, 모든 손님께 맞나요?`);
+    expect(sells(title)).toBe(`「${title}」\n${REDUCED}, 모든 손님께 드리나요?`);
     expect(sells(title, '일부 손님만')).toBe(`손만두 (5개) · 일부 손님: 「${title}」 · 다른 손님은 6,000원`);
   },
 );
@@ -81,7 +81,7 @@ test.each(['쿠키 무료배송', '생일이신 분 케이크 공짜'])('"%s" ma
 });
 
 test('news with a figure can be said to sell nothing', () => {
-  expect(sells('가게 옮겼어요 정자로 100')).toMatch('모든 손님께 맞나요?');
+  expect(sells('가게 옮겼어요 정자로 100')).toMatch('모든 손님께 드리나요?');
   expect(sells('가게 옮겼어요 정자로 100', '가게 소식')).toBe('가게 옮겼어요 정자로 100');
 });
 
