@@ -3,7 +3,8 @@ import { normalizeText } from '@/core/values/read';
 import { dishesIn } from '@/menu/dishesIn';
 import type { KioskMenu } from '@/menu/miniHome';
 import type { Terms } from '../offer/offer';
-import { readOffer, SMALL_TALK } from '../offer/readOffer';
+import { SMALL_TALK } from '../offer/plainWords';
+import { readOffer } from '../offer/readOffer';
 import { daysIn } from '../period/saidDays';
 
 /**

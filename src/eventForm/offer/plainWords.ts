@@ -1,0 +1,61 @@
+import { IS, POLITE } from '@/core/text/polite';
+
+/**
+ * The words beside dishes and figures that change nothing. One more may join them only if it can neither limit customers
+ * nor name a thing: what is missing here costs a question, and what wrongly stands here costs money.
+ */
+const PRAISE = '(?:맛있|맛난|따끈|바삭|촉촉|쫄깃|달콤|고소|부드러|부드럽|신선|든든|푸짐)';
+/** What is said of a thing that is good: "맛있는", "바삭해요". "맛있으면" is a condition. */
+const GOOD = `${PRAISE}{1,2}(?:[는운고게한]|하[고게]|[어해]요|습니다|합니다)?`;
+/** "예약하고 오세요" still asks for something: what stands before isn't plain. */
+const INVITES =
+  '(?<![가-힣])(?:(?:많이|꼭|어서|얼른|빨리)\\s)?(?:(?:[가-힣]{1,3}러|찾아)\\s?오|(?:찾아|들러)\\s?(?:와\\s?)?주|드|오|맛보|즐기|만나(?:\\s?보)?|들르|힘내|서두르|놓치지\\s?마)세요';
+const PLAIN = [
+  GOOD,
+  // Behind a dish or a figure.
+  `[은는이가을를에로만씩인원]|으로|에서|짜리|인데요?|였는데|이었는데|이지만|이?고요?|${POLITE}`,
+  // Around them.
+  '여러분|우리|저희|집|가게|모든|전체|전부|모두|다|메뉴|품목|상품|제품|누구나|거|것?[걸건을]',
+  '(?:특가|행사가|할인가|세일가|판매가|가격|지금|이제|메뉴|상품)(?:[은는이가을를에엔]|으?로|에서|부터)?',
+  '단돈|딱|그냥|그대로|특별히?|이벤트|행사|오픈|개업|기념|[Dd][Cc]|[Oo][Ff][Ff]',
+  // What for, and how well it is done.
+  '(?:새해|봄|여름|가을|겨울|설|추석|명절|연말)맞이|(?:깨끗|꼼꼼)(?:하게|히)|예쁘게',
+  // What is done with a price.
+  `(?:할인|세일|판매|행사|이벤트|모집|진행)(?:해|하고|하여|해서|합니다|해요|할게요|하던|하는|중|중${IS}|중입니다|된|${POLITE}|으로)?`,
+  '할인율?은?|바꿔|바꿀게요|줄라고요|(?:(?:할인|세일|판매)?해|깎아|빼|내려|팔아|바꿔|싸게)?(?:주세요|드려요?|드립니다|드릴게요|드리고|드림|드리겠습니다)|줄게요|줘요|줍니다|깎아준다|빼준다|해준다',
+  '해|해요|합니다|할게요|하던|하는|팔아요?|팝니다|팔게요|팔던|파는|받아요?|받습니다|받던|받는|받을게요|싸게',
+  '깎아요?|깎아서|깎습니다|뺍니다|빼요?|빼서|내려요?|내려서|내립니다|내렸어요|내렸습니다|모십니다|모셔요|모실게요|모시겠습니다',
+].join('|');
+const IS_PLAIN = new RegExp(`^(?:${PLAIN})$`);
+
+/** "드릴게영", "2천원입니당" */
+const inEarnest = (word: string): string =>
+  word
+    .replace(/당$/, '다')
+    .replace(/[여영용욤염]$/, '요')
+    .replace(/께요$/, '게요');
+export const isPlain = (word: string): boolean => IS_PLAIN.test(inEarnest(word));
+
+/** Who ends a sentence with it has said all before. */
+export const SMALL_TALK = new RegExp(
+  `(?:잘\\s)?부탁\\s?(?:드려요|드립니다|드릴게요|해요|합니다)|(?:감사|고맙|고마워)(?:합니다|습니다|해요|요)|(?:수고|안녕히\\s?계|안녕히\\s?가)(?:하)?세요|안녕하세요|${INVITES}`,
+  'g',
+);
+
+/**
+ * What is plain only together: alone, customers are a condition. The days of an event are taken out before, and each ◆ stands
+ * for a letter of a dish or a figure.
+ */
+export const PLAIN_TOGETHER = new RegExp(
+  [
+    '전\\s?(?:메뉴|품목|상품|제품|시술)',
+    // Behind a discount, "이제 정가" ends it.
+    '(?:정가|정상가|원래)(?:\\s?가격)?(?:에서|[의은는이가])?(?=\\s?◆)',
+    // What was baked yesterday is sold apart, and so is "갓 구운 빵만".
+    '갓\\s?(?:구운|구워낸|만든|나온|튀긴|볶은|지은|내린|찐)(?=\\s[^\\s,]*(?<!만)(?:\\s|$))',
+    `(?:할인|세일|판매|행사)\\s중(?:${IS}|입니다)?(?=[\\s,.!]|$)`,
+    '(?:모든|전|우리|저희)\\s?(?:손님|고객|분)(?:님|들|님들)?(?:께|에게)?(?=[\\s,.!]|$)',
+    SMALL_TALK.source,
+  ].join('|'),
+  'g',
+);
