@@ -51,7 +51,10 @@ function noteDrawing(awaited: string): void {
   let parts = 0;
   new MutationObserver((changes, observer) => {
     for (const { addedNodes } of changes) {
-      for (const node of addedNodes) if (node instanceof Element) parts += 1 + node.querySelectorAll('*').length;
+      for (const node of addedNodes) {
+        // Code that comes is no part of the page.
+        if (node instanceof Element && !node.matches('script, style')) parts += 1 + node.querySelectorAll('*').length;
+      }
     }
     if (!document.querySelector(awaited)) return;
     observer.disconnect();
