@@ -85,6 +85,35 @@ test('a shop says who sees its event and what it is called, and goes on as soon 
   await isAt(page, 'EventAdd3');
 });
 
+test('a shop that looks at the promotions of candidates finds its own event again, as it was', async () => {
+  const page = await openMarket(ADVERTISER);
+  await add(page);
+  await button(page, '다음').click();
+  await isAt(page, 'EventAdd2');
+  const title = page.getByLabel('이벤트 제목', { exact: true });
+  await title.fill('유세윤 사인회 소금빵 할인');
+  await button(page, '다음').click();
+  await button(page, '네, 모든 손님').click();
+  await button(page, '네, 선거홍보예요').click();
+  await button(page, '선거판 열기').click();
+  await isAt(page, 'ElectionList');
+  await button(page, '선거홍보 등록').click();
+  await page.getByLabel('후보자 이름', { exact: true }).fill('김이웃');
+  await page.goBack();
+  await isAt(page, 'ElectionList');
+  await page.goBack();
+  await isAt(page, 'Home');
+
+  await add(page);
+  await says(page, '임시 저장된 글을 가져오시겠습니까?');
+  await button(page, '네').click();
+  await isAt(page, 'EventAdd2');
+  await page.locator('input[value="유세윤 사인회 소금빵 할인"]').waitFor();
+  await button(page, '다음').click();
+  await button(page, '아니요, 매장 이벤트예요').click();
+  await isAt(page, 'EventAdd3');
+});
+
 test('an approved menu brings its title, on which the advertiser decides', async () => {
   const page = await openMarket(ADVERTISER);
   const menus = [

@@ -2,6 +2,8 @@ import { atom, readAtom, writeAtom } from '@/core/atoms/store';
 import { confirm } from '@/core/notice';
 import { messageOf } from '@/core/values/messageOf';
 
+export const NOT_SAVED = ['임시 저장', '작성 중인 내용을 저장하지 못했습니다. 잠시 후 다시 시도해 주세요.'] as const;
+
 const goesUnsavedState = atom({ key: 'registrationGoesUnsavedState', lasts: 'session', default: false });
 
 /**

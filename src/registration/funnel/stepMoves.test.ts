@@ -31,11 +31,21 @@ jest.mock('@/core/config/abilities', () => ({ keepsDrafts: true }));
 const navigate = jest.fn();
 const popTo = jest.fn();
 const push = jest.fn();
+const finishWith = jest.fn();
 const leave = jest.fn();
 const goBack = jest.fn();
 const beneath = jest.fn();
 const isFocused = () => true;
-const navigation = { navigate, popTo, push, leave, goBack, beneath, isFocused } as Partial<Navigation> as Navigation;
+const navigation = {
+  navigate,
+  popTo,
+  push,
+  finishWith,
+  leave,
+  goBack,
+  beneath,
+  isFocused,
+} as Partial<Navigation> as Navigation;
 
 beforeEach(() => {
   jest.clearAllMocks();
@@ -102,7 +112,7 @@ test('who uses the words of an election is asked once whether the event is for a
     }
     return moving;
   };
-  expect([await goOn(1, 1), push.mock.calls]).toEqual([false, [['ElectionList']]]);
+  expect([await goOn(1, 1), finishWith.mock.calls]).toEqual([false, [['ElectionList']]]);
   expect([await goOn(0), await goOn()]).toEqual([true, true]);
 });
 

@@ -15,7 +15,7 @@ import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import type { Navigation } from '@/ui/navigation/useNavigation';
 import { persistOwnedEventDraftNow } from '../drafts/ownedDraft';
 import { keepRegistration } from '../drafts/registrationDraft';
-import { saveBeforeMove } from '../drafts/saveBeforeMove';
+import { NOT_SAVED, saveBeforeMove } from '../drafts/saveBeforeMove';
 import { electionPart } from '../parts/electionPart';
 import { settleCandidacy } from '../parts/settleCandidacy';
 import {
@@ -26,8 +26,6 @@ import {
   type StepRoute,
 } from '../parts/stepOrder';
 import { openPreview } from '../preview/openPreview';
-
-const NOT_SAVED = ['임시 저장', '작성 중인 내용을 저장하지 못했습니다. 잠시 후 다시 시도해 주세요.'] as const;
 
 /** Whether the move may go on. A step back always may, also where the draft can't be saved. */
 async function isKept(params: EventAddRouteParams, reason: string): Promise<boolean> {
