@@ -41,10 +41,19 @@ export function returnMenuPictures(): void {
   writeForm({ images: [...readAtom(proposedState).filter(({ uri }) => !known.has(uri)), ...images] });
 }
 
-/** Another dish is shown by its own picture, where the former one was. */
-export function changeMenuPictures(menu: KioskMenu): void {
+/** What the event has shown of each dish before it was about another one. */
+const formerState = atom<Readonly<Record<string, readonly EventImageEntry[]>>>({ lasts: 'member', default: {} });
+forgetWithRegistration(() => resetAtom(formerState));
+
+/** Another dish is shown by its own picture, where the former one was, and a dish that is chosen again as it was left. */
+export function changeMenuPictures(menu: KioskMenu, formerId: string): void {
+  const hadPictures = readAtom(proposedState).length > 0;
   withdrawMenuPictures();
-  if (readAtom(proposedState).length === 0) return;
-  writeAtom(proposedState, picturesOfMenu(menu));
+  const left = readAtom(proposedState);
+  const former = { ...readAtom(formerState), [formerId]: left };
+  writeAtom(formerState, former);
+  const isTakenOut = hadPictures && left.length === 0;
+  const isShown = !isTakenOut && Object.values(former).some((pictures) => pictures.length > 0);
+  writeAtom(proposedState, former[menu.id] ?? (isShown ? picturesOfMenu(menu) : []));
   returnMenuPictures();
 }

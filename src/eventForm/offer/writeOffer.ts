@@ -170,8 +170,7 @@ function isTaken(
 
 /** The kiosk may list the same one under a new id, and its owner may have named it anew. */
 function isOtherDish({ id, name }: KioskMenu, form: RegistrationForm): boolean {
-  const former = chosenMenuOf(form)?.subjectId;
-  return Boolean(former) && former !== id && form.productName !== name;
+  return chosenMenuOf(form)?.subjectId !== id && form.productName !== name;
 }
 
 /**
@@ -188,7 +187,9 @@ export function writeOffer(offer: Offer): string {
     if (fields.isExceptProduct && offerKindOf(form) === 'menu')
       withdrawMenuTexts(['copywrite', 'introduce', 'benefit']);
     writeFields(fields);
-    if ('dish' in offer.about && isOtherDish(offer.about.dish, form)) changeMenuPictures(offer.about.dish);
+    const former = chosenMenuOf(form)?.subjectId;
+    if (former && 'dish' in offer.about && isOtherDish(offer.about.dish, form))
+      changeMenuPictures(offer.about.dish, former);
     return '';
   } catch (error) {
     return getEventAddSubmissionErrorMessage(error);

@@ -84,6 +84,14 @@ test('the photo that the kiosk brought follows the dish, and its owner’s own o
   writeForm({ images: [...readForm().images, { uri: 'file:///own.jpg' }] });
   chooseKioskMenu(bread);
   expect(readForm().images.map(({ uri }) => uri)).toEqual([bread.imageUri, 'file:///own.jpg']);
+  // Which has no photo there, and takes none from who turns back.
   chooseKioskMenu({ id: 'm3', name: '크림빵', unitPrice: 3500 });
+  expect(readForm().images.map(({ uri }) => uri)).toEqual(['file:///own.jpg']);
+  chooseKioskMenu(bread);
+  expect(readForm().images.map(({ uri }) => uri)).toEqual([bread.imageUri, 'file:///own.jpg']);
+  // Who has taken one out doesn't get it again.
+  writeForm({ images: [{ uri: 'file:///own.jpg' }] });
+  chooseKioskMenu({ id: 'm4', name: '앙버터', unitPrice: 4500, imageUri: 'https://shop.example/butter.png' });
+  chooseKioskMenu(bread);
   expect(readForm().images.map(({ uri }) => uri)).toEqual(['file:///own.jpg']);
 });
