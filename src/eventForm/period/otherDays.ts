@@ -16,6 +16,10 @@ const SENTENCES = /(?<=[.!?~]\s+|\n)/;
 const ENDS = /(?:까지|만|하루)$/;
 const ENDS_BEHIND = /^\s*(?:에?만|까지|하루)/;
 
+/** "이번 주말의 빵" says nothing of the event. */
+const isOfEvent = (title: string, said: string): boolean =>
+  !title.slice(title.indexOf(said) + said.length).startsWith('의');
+
 const lengthOf = ({ startDate, endDate }: Period): number => eventPeriodRange(startDate, endDate, startDate).days;
 
 function otherDaysOf(sentence: string, { startDate, endDate }: Period, isTitle: boolean): string {
@@ -28,7 +32,7 @@ function otherDaysOf(sentence: string, { startDate, endDate }: Period, isTitle: 
     return difference > (/달|개월/.test(span) ? ABOUT_A_MONTH : 0) ? said : '';
   }
   const behind = sentence.slice(sentence.indexOf(said) + said.length);
-  const isMeant = isTitle ? !behind.startsWith('의') : ENDS.test(said) || ENDS_BEHIND.test(behind);
+  const isMeant = isTitle ? isOfEvent(sentence, said) : ENDS.test(said) || ENDS_BEHIND.test(behind);
   const isSame = (days.startDate ?? startDate) === startDate && (days.endDate ?? endDate) === endDate;
   return isMeant && !isSame ? said : '';
 }
@@ -40,6 +44,13 @@ export const otherDaysIn = (text: string, period: Period, isTitle: boolean): str
   sentencesOf(text, isTitle)
     .map((sentence) => otherDaysOf(sentence, period, isTitle))
     .find(Boolean) ?? '';
+
+/** Whether a title names days that the event doesn't have yet. */
+export function setsDays(title: string, period: Period): boolean {
+  if (period.startDate && period.endDate) return otherDaysIn(title, period, true) !== '';
+  const { said } = daysIn(title);
+  return said !== '' && isOfEvent(title, said);
+}
 
 /** The text with the event's own days in place of others, as far as they can be put into the same sentence. */
 export function nameOwnDays(text: string, period: Period, isTitle: boolean): string {

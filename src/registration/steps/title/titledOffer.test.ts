@@ -5,7 +5,7 @@ import { choicesOf, questionOf } from '@/eventForm/offer/offerChoices';
 import { offerOf, tellOffer } from '@/eventForm/offer/offerOf';
 import { writeOffer } from '@/eventForm/offer/writeOffer';
 import { hearTitle, readTitle } from '@/eventForm/title/hearTitle';
-import { offerBeside, titleAbout, writeTitled } from './titledOffer';
+import { offerBeside, periodFor, titleAbout, writeTitled } from './titledOffer';
 
 const DUMPLINGS = { id: 'm1', name: '손만두 (5개)', unitPrice: 6000 };
 const MENUS = [DUMPLINGS, { id: 'm2', name: '칼국수', unitPrice: 9000 }];
@@ -144,4 +144,18 @@ test('who names another dish has chosen it by that, and a gift takes nothing off
   writeOffer({ about: { dish: DUMPLINGS }, off: { percent: 20 }, who: 'all', words: '', by: 'said' });
   expect(decide('칼국수 8천원', '')).toEqual(['8000', '']);
   expect(decide('칼국수 시키면 식혜 공짜', '칼국수 8천원')).toEqual(['9000', '칼국수 시키면 식혜 공짜']);
+});
+
+const MONTH = { startDate: '2027-01-02', endDate: '2027-02-02' };
+
+test.each([
+  ['1월 15일까지 손만두 할인', '', { startDate: '', endDate: '2027-01-15' }],
+  ['이번 주말 손만두 세일', '', { startDate: '2027-01-02', endDate: '2027-01-03' }],
+  ['이번 주말의 손만두', '', MONTH],
+  ['손만두 할인', '2월 2일까지 손만두 할인', { startDate: '', endDate: '' }],
+  ['손만두 할인', '1월 15일까지 손만두 할인', MONTH],
+])('"%s" after "%s" lasts %j', (title, before, period) => {
+  jest.useFakeTimers({ now: new Date('2027-01-02T12:00:00+09:00') });
+  const form = { ...readForm(), ...MONTH };
+  expect({ ...form, ...periodFor(title, before, form, false) }).toMatchObject(period);
 });

@@ -5,6 +5,7 @@ import { isNewProduct, nameOf, offerOf } from '@/eventForm/offer/offerOf';
 import { readOffer } from '@/eventForm/offer/readOffer';
 import { type SaidOffer, saysNothing } from '@/eventForm/offer/saidOffer';
 import { noteNewProduct, writeOffer } from '@/eventForm/offer/writeOffer';
+import { setsDays } from '@/eventForm/period/otherDays';
 import { daysIn } from '@/eventForm/period/saidDays';
 import { titleOfOffer } from '@/eventForm/title/offerTitle';
 import { dishesIn } from '@/menu/dishesIn';
@@ -29,11 +30,15 @@ export function offerBeside(title: string, form: RegistrationForm, menus: readon
   };
 }
 
-/** The period that a title names. With another title, the one that the former had named is open again. */
-export function periodFor(title: string, before: string, { startDate, endDate }: RegistrationForm) {
+/**
+ * The period that a title names: "소금빵 오늘만 2천원" holds for as long, and "이번 주말의 빵" says nothing of the event. With
+ * another title, the one that the former had named is open again.
+ */
+export function periodFor(title: string, before: string, form: RegistrationForm, isOffer: boolean) {
+  const { startDate, endDate } = form;
   const [{ days, said }, { days: former }] = [daysIn(title), daysIn(before)];
-  if (said) return { startDate: '', endDate: '', ...days };
-  const isOfFormer = former.endDate !== undefined && former.startDate === startDate && former.endDate === endDate;
+  if (said) return isOffer || setsDays(title, form) ? { startDate: '', endDate: '', ...days } : {};
+  const isOfFormer = former.endDate === endDate && (former.startDate ?? startDate) === startDate;
   return isOfFormer ? { startDate: '', endDate: '' } : {};
 }
 

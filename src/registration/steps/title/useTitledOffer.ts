@@ -66,8 +66,7 @@ export function useTitledOffer(title: string, menus: readonly KioskMenu[], { isS
       return false;
     }
     if (now.communityType) writeForm({ communityType: now.communityType });
-    // "소금빵 오늘만 2천원" holds for as long, and "이번 주말의 빵" says nothing of the event.
-    else if (!saysNothing(now)) writeForm(periodFor(title, former.title, readForm()));
+    else writeForm(periodFor(title, former.title, readForm(), !saysNothing(now)));
     setFormer({ title, line: lineOf(now) });
     return true;
   }
