@@ -3,6 +3,7 @@ import type { Offer } from '@/eventForm/offer/offer';
 import { askOnceMore, questionOf } from '@/eventForm/offer/offerChoices';
 import { nameOf, offerOf } from '@/eventForm/offer/offerOf';
 import { hearOffer, limited } from '@/eventForm/offer/offerTurn';
+import { isSmallTalk } from '@/eventForm/offer/plainWords';
 import { type SaidOffer, tellForAll, withLine } from '@/eventForm/offer/saidOffer';
 import { announcedIn } from '@/eventForm/prefill/announcement';
 import type { KioskMenu } from '@/menu/miniHome';
@@ -128,9 +129,12 @@ export function createOfferTalk(known: () => RegistrationForm, menus: () => read
       return questionOf(last);
     },
 
-    /** Goes on from an answer that says nothing of the offer, nor of anything else: no question comes twice for it. */
+    /**
+     * Goes on from an answer that says nothing of the offer, nor of anything else: no question comes twice for it. Thanks are
+     * no answer.
+     */
     miss(text: string): void {
-      if (!last || last.offer) return;
+      if (!last || last.offer || isSmallTalk(text)) return;
       // Who says it in no other words either meets its steps later.
       const isLeft = last.open === 'anew' && last.wasAsked;
       last = isLeft ? null : ((passesBy(text) ? null : limited(last, text)) ?? askOnceMore(last));

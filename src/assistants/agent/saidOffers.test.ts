@@ -30,6 +30,8 @@ test.each([
   ['빵집이에요, 사이다 2천원이요', '사이다 · 2,000원'],
   ['소금빵 오늘부터 일요일까지 20% 할인할게요', '소금빵 · 20% 할인'],
   ['소금빵 내일 하루 20% 할인', '소금빵 · 20% 할인'],
+  ['소금빵 20% 할인 이벤트 하고 싶어요', '소금빵 · 20% 할인'],
+  ['소금빵 20% 할인 이벤트 만들어 주세요', '소금빵 · 20% 할인'],
   ['두 개 사면 쿠키 드려요', '「두 개 사면 쿠키 드려요」, 고객에게 이대로 보여 드릴까요?'],
   ['월 30만원 선불', ''],
   ['보증금 3만원', ''],
@@ -68,6 +70,22 @@ test('what may limit an offer that counts for all is asked about, and what is sa
   expect(say('소금빵 반값, 점심에')).toMatch(/모든 손님께 드리나요/);
   say('10명만요');
   expect(say('일부 손님만')).toMatch('10명만 소금빵 반값, 점심에');
+});
+
+test('thanks leave a question as it is: "네" still means what was asked', () => {
+  resetForm();
+  const offers = createOfferTalk(readForm, () => [SALT_BREAD]);
+  const say = (text: string) => {
+    const heard = offers.hear({ text });
+    if (heard?.offer) writeOffer(heard.offer);
+    if (!heard) offers.miss(text);
+    return offers.question()?.text;
+  };
+  const asked = say('소금빵 20% 할인, 점심에');
+  expect(asked).toMatch(/모든 손님께 드리나요/);
+  for (const thanks of ['감사합니다', '안녕하세요 ㅎㅎ']) expect(say(thanks)).toBe(asked);
+  say('네');
+  expect(readForm().salePrice).toBe('2400');
 });
 
 test('a gift stays whoever pays the price, and takes nothing off it', () => {

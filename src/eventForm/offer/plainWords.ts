@@ -42,6 +42,12 @@ export const SMALL_TALK = new RegExp(
   'g',
 );
 
+/** Whether somebody is only polite: "감사합니다", "감사합니다 ㅎㅎ". */
+export function isSmallTalk(text: string): boolean {
+  const rest = text.replace(SMALL_TALK, '');
+  return rest !== text && !/[가-힣\d]/.test(rest);
+}
+
 /**
  * What is plain only together: alone, customers are a condition. The days of an event are taken out before, and each ◆ stands
  * for a letter of a dish or a figure.
@@ -49,6 +55,8 @@ export const SMALL_TALK = new RegExp(
 export const PLAIN_TOGETHER = new RegExp(
   [
     '전\\s?(?:메뉴|품목|상품|제품|시술)',
+    // Said to the agent: "이벤트 하고 싶어요".
+    '(?:하고|열고|만들고)\\s?싶(?:어요|습니다|은데요?)|(?:만들어|등록해)\\s?주세요',
     // Behind a discount, "이제 정가" ends it.
     '(?:정가|정상가|원래)(?:\\s?가격)?(?:에서|[의은는이가])?(?=\\s?◆)',
     // What was baked yesterday is sold apart, and so is "갓 구운 빵만".
