@@ -40,7 +40,22 @@ export const isNeverSold = (name: string): boolean => NEVER_SOLD.test(name);
 /** Nothing to buy is called so, whatever it speaks of: "주차 가능", "사장님 추천". */
 const ANNOUNCEMENT = /(?:니다|세요|드려요|해요|어요|시오|가능|불가|부터|까지|금지|완비|기준|셀프|\S\s추천)[.!~)*]*$/;
 
-export const isAnnouncement = (line: string): boolean => ANNOUNCEMENT.test(line);
+/** "음료 별도", "공기밥, 음료 포함". Behind more words it belongs to a dish: "갈비정식 음료 포함". */
+const EXTRA = /^[([*※\s]*[^\s(),·/]+(?:\s*[,·/]\s*[^\s(),·/]+)*\s*(?:별도|포함)[.!~)\]*\s]*$/;
+
+/** No dish is called by just these, while "삼겹살(국내산)" may be one whose price is missing. */
+const INGREDIENT =
+  '(?:닭|돼지|소|쇠|오리|양)고기|김치|배추|고춧가루|쌀|콩|두부(?!김치)|(?<![가-힣])(?:공기)?밥|고등어|갈치|명태';
+const ORIGIN =
+  '(?:국내|국|수입|외국|원양|중국|미국|호주|뉴질랜드|캐나다|브라질|칠레|멕시코|스페인|독일|프랑스|네덜란드|덴마크|오스트리아|' +
+  '폴란드|헝가리|벨기에|아일랜드|러시아|노르웨이|태국|베트남|일본)산(?:\\s*(?:한우|육우))?';
+/** "닭고기(국내산)", "쌀 국내산, 김치 중국산", "원산지: 삼겹살(독일산)". */
+const OF_INGREDIENTS = new RegExp(
+  `^[([*※\\s]*원산지|^(?=.*(?:${ORIGIN}))(?:[\\s()[\\],:·/*※.]|${INGREDIENT}|${ORIGIN})+$`,
+);
+
+export const isAnnouncement = (line: string): boolean =>
+  [ANNOUNCEMENT, EXTRA, OF_INGREDIENTS].some((rule) => rule.test(line));
 
 /** What a line without a price says of the shop. With one, an "예약 케이크" is a cake like any other. */
 const NOTE =

@@ -45,6 +45,20 @@ test('what is typed of the shop is no dish, and of a word that may be anything i
   expect(editableMenuItems.map(({ name }) => name)).toEqual(['김밥']);
 });
 
+test('where ingredients come from and what costs extra is no dish, but a dish may say both of itself', () => {
+  const notes = [
+    '닭고기(국내산)',
+    '김치 국내산',
+    '원산지: 삼겹살(독일산)',
+    '쌀 국내산, 배추김치 중국산',
+    '음료 별도',
+    '공기밥 포함',
+  ];
+  const dishes = ['삼겹살(국내산)', '두부김치(국내산)', '갈비정식 음료 포함', '우동산'];
+  const { editableMenuItems } = reviewOfText(['치킨 18,000', ...notes, ...dishes].join('\n'), null);
+  expect(editableMenuItems.map(({ name }) => name)).toEqual(['치킨', ...dishes]);
+});
+
 test('no dish that an owner types is taken for something else because its price is missing', () => {
   const typed = ['회', '예약 케이크', 'COLD BREW', '우리집 손맛 그대로 담은 된장찌개'];
   const { editableMenuItems } = reviewOfText(['김밥 3000', ...typed].join('\n'), null);
