@@ -1,4 +1,4 @@
-import { namesHouse, splitAddress } from './koreanAddress';
+import { isInOneTown, namesHouse, splitAddress } from './koreanAddress';
 
 test('an address leads to a door only with the number of its house', () => {
   const whole = [
@@ -37,3 +37,12 @@ test.each([
 ])('"%s" stands at "%s", and there "%s"', (address, road, detail) =>
   expect(splitAddress(address)).toEqual({ road, detail }),
 );
+
+test.each([
+  ['서울 강남구 역삼동 테헤란로 123', true],
+  ['서울 역삼동 테헤란로 123', true],
+  ['성남시 분당구 정자동 정자일로 95', true],
+  ['포항 대잠동 포스코대로 10', true],
+  ['역삼동 테헤란로 123', false],
+  ['중구 을지로동 을지로 12', false],
+])('"%s" says which town it is in: %s', (address, isTold) => expect(isInOneTown(address)).toBe(isTold));

@@ -13,8 +13,11 @@ const STREET = `[가-힣A-Za-z0-9·.]{0,20}[가-힣\\d](?:로|길)(?:[^\\S\\n]?\
 /** The older form: a neighbourhood and the number of the lot. */
 const LOT = `[가-힣\\d]{1,20}(?:동|리|가)[^\\S\\n]+(?:산[^\\S\\n]*)?${NUMBER}`;
 
+/** Many name their neighbourhood before the street, too. Without a town before it, "홍길동" may be a person. */
+const QUARTER = `(?:(?<=(?:[시군구읍면]|${REGION}|${SHORT_CITY})\\s+)[가-힣\\d]{1,10}(?:동|리|가)\\s+)?`;
+
 const inRegion = (place: string) => new RegExp(`(?<![가-힣])${DISTRICTS}${place}`, 'g');
-const ROAD_ADDRESS = inRegion(STREET);
+const ROAD_ADDRESS = inRegion(`${QUARTER}${STREET}`);
 const LOT_ADDRESS = inRegion(LOT);
 
 /** A street alone is one only where nothing says which town it is in: "세계로 2027" may be a slogan. */
