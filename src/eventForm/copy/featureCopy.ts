@@ -34,7 +34,7 @@ function saleIn({ productName, label, rate, price }: ToldOffer): string {
   const discount = rate !== null ? `${rate}% 할인` : '할인 혜택';
   const saving = label ? `${label} 혜택` : discount;
   // A gift takes nothing off the price.
-  const offer = paid && !label && rate === 0 ? paid : [saving, paid].filter(Boolean).join('으로 ');
+  const offer = paid && !label && !rate ? paid : [saving, paid].filter(Boolean).join('으로 ');
   return `${productName.trim() || '승인 상품'}, ${offer}`;
 }
 

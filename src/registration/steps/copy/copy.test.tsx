@@ -42,6 +42,7 @@ test('an offer describes itself, and a gathering without a price', () => {
     '아메리카노, 20% 할인으로 3,500원. 2025-05-31까지 09:00–18:00에 매장에 들러 방문 인증을 하면 +40P를 받아요.',
   );
   expect(written({ ...COFFEE, isHolidayWeekend: false })).toContain('2025-05-31까지 평일 09:00–18:00에 매장에 들러');
+  expect(written({ ...COFFEE, salePercent: '' })).toMatch(/^아메리카노, 3,500원\. /);
   expect(written({})).toBe('승인 상품, 할인 혜택. 이벤트 기간 동안 매장에 들러 방문 인증을 하면 +40P를 받아요.');
   const ownerConfirmedFields = { promotionType: 'one_plus_one' } as const;
   const submissionMeta = { ...readForm().submissionMeta, ownerConfirmedFields };
