@@ -1,4 +1,5 @@
 import { industrySelling } from '@/core/industries/findIndustry';
+import { sellsFood } from '@/core/industries/industryCategories';
 import { ask } from '@/core/notice';
 import { amountsIn } from '@/core/values/amountsIn';
 import { isSameData } from '@/core/values/canonicalText';
@@ -13,8 +14,15 @@ import { readOffer } from './readOffer';
 
 const SELLS = /할인|세일|특가|판매|팔아|팝니다/;
 
-const isKnownToSell = ({ about }: Offer): boolean =>
-  !('item' in about) || about.item === '' || (!about.item.includes(' ') && industrySelling(about.item) !== null);
+const GATHERING = /(?:회|클래스|모임|교실|체험)$/;
+
+/** Of a lesson or a ticket, the price may as well be what a gathering charges. */
+function isFood(item: string): boolean {
+  const trade = industrySelling(item);
+  return trade !== null && sellsFood(trade) && !item.includes(' ') && !GATHERING.test(item);
+}
+
+const isKnownToSell = ({ about }: Offer): boolean => !('item' in about) || about.item === '' || isFood(about.item);
 
 /** Whether some words sell something; `open` where only their advertiser knows, as of "5천원으로 즐기는 영화제". */
 export function saleIn(text: string, menus: readonly KioskMenu[]): 'sale' | 'open' | '' {
@@ -87,11 +95,11 @@ export function soldInNews(form: RegistrationForm): SoldInNews | null {
 export const tellSold = (text: string, way: string): string => `소식으로는 상품을 팔 수 없어요. ‘${text}’: ${way}`;
 
 const NOTHING = 0;
-const ANSWERS = [{ text: '아니요, 파는 게 없어요' }, { text: '네, 상품이에요' }];
+const ANSWERS = [{ text: '아니요, 알리기만 해요' }, { text: '네, 팔아요' }];
 
 /** Where the words don't tell, only their advertiser knows. */
 export const isForSale = async (text: string): Promise<boolean> =>
-  (await ask('', `‘${text}’\n\n손님이 사는 상품의 가격이나 할인인가요?`, ANSWERS)) !== NOTHING;
+  (await ask('', `‘${text}’\n\n이 소식으로 상품을 파시나요?`, ANSWERS)) !== NOTHING;
 
 /** Keeps that nothing is for sale in these words, nor in those that were asked about before. */
 export function noteNothingSold(text: string): void {

@@ -5,7 +5,7 @@ import { type RegistrationForm, resetForm, writeFields } from '@/eventForm/formF
 import { chooseKioskMenu } from '@/eventForm/offer/chooseKioskMenu';
 import { applyDiscountRate } from '@/eventForm/offer/discount';
 import { chooseSaleCondition, EVENT_ADD3_SALE_CONDITIONS } from '@/eventForm/offer/saleCondition';
-import { noteNothingSold } from '@/eventForm/offer/soldInNews';
+import { isForSale, noteNothingSold } from '@/eventForm/offer/soldInNews';
 import { withRadius } from '@/eventForm/reach/exposureRange';
 import { clearAllEventAddParams, writeEventAddParams } from '@/eventForm/routeParams';
 import { NO_SUBMISSION_META } from '@/eventForm/submissionMeta';
@@ -126,11 +126,21 @@ test('a closed day has no hours and nobody who takes part', () => {
   expect(findRefusal(false)).toBeNull();
 });
 
-test('a price in news that may be none of the shop is asked about once', () => {
-  writeFields({ ...GATHERING, eventKind: 'community', title: '5천원으로 즐기는 영화제' });
+test.each<[field: 'title' | 'method', text: string]>([
+  ['title', '5천원으로 즐기는 영화제'],
+  ['title', '와인시음회 2만원'],
+  ['title', '요가 1만원'],
+  ['title', '쿠킹클래스 3만원'],
+  ['title', '김치찌개 9,000원으로 인상 안내'],
+  ['method', '입장권 5,000원에 판매합니다'],
+])('a price in news that may be none of the shop is asked about once: %s "%s"', async (field, text) => {
+  writeFields({ ...GATHERING, eventKind: 'community', [field]: text });
   expect(stepRefusal('EventAdd3', false)).toBe('');
   expect(findRefusal(false)).toMatchObject({ field: 'eventType' });
-  noteNothingSold('5천원으로 즐기는 영화제');
+  const isSold = isForSale(text);
+  expect(await answer(0)).toContain('이 소식으로 상품을 파시나요?');
+  expect(await isSold).toBe(false);
+  noteNothingSold(text);
   expect(findRefusal(false)).toBeNull();
 });
 
