@@ -205,6 +205,16 @@ const CARDS: [string, string, Expected][] = [
     { businessName: '한빛분식', ownerName: '이순신', phone: '', businessNumber: '123-45-67890' },
   ],
   [
+    'an address with its neighbourhood before the street',
+    '한빛분식\n대표 홍길동\n서울 강남구 역삼동 테헤란로 123\n010-1234-5678',
+    {
+      businessName: '한빛분식',
+      ownerName: '홍길동',
+      phone: '010-1234-5678',
+      address: '서울 강남구 역삼동 테헤란로 123',
+    },
+  ],
+  [
     'a certificate with its values below the labels',
     '사업자등록증\n(일반과세자)\n상 호 (법인명)\n한빛분식\n성 명 (대표자)\n이순신\n업태\n음식점업\n종목\n김밥',
     { businessName: '한빛분식', ownerName: '이순신', phone: '' },
