@@ -125,6 +125,8 @@ export const formFields = {
     (value) => (Array.isArray(value) ? normalizeEventImagesArray(value) : undefined),
     NOT_SENT,
   ),
+  /** What the event has shown of each dish before it was about another one, by the dish's id. */
+  formerPictures: record<Readonly<Record<string, EventImageEntry[]>>>('eventFormerPicturesState', {}),
 
   /** Empty until the advertiser has said whether the event sells something. */
   isExceptProduct: field('eventIsExceptProductState', '' as boolean | '', (value) =>

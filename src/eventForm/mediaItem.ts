@@ -39,6 +39,8 @@ export interface EventImageEntry {
   slide?: number;
   /** The app has cut pictures out of it already: who removed those doesn't get them again. */
   isCut?: boolean;
+  /** The kiosk shows it of the dish that the event is about: it leaves with that. */
+  isOfMenu?: boolean;
   /** What a picture was cut out of. No draft keeps it. */
   sourceUri?: string;
 }
@@ -73,6 +75,7 @@ const GIVEN_FIELDS = [
   'serverReadbackVerified',
   'slide',
   'isCut',
+  'isOfMenu',
 ];
 
 const pick = (row: Row, names: string[], isKept: (value: unknown) => boolean) =>

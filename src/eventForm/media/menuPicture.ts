@@ -1,10 +1,11 @@
 import { atom, readAtom, resetAtom, writeAtom } from '@/core/atoms/store';
 import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
+import { hasPassingAddress } from '@/core/storage/eventDraft';
 import type { KioskMenu } from '@/menu/miniHome';
 import { AI_PICTURE } from '@/menu/pictures/pictureOrigin';
 import { forgetWithRegistration } from '../besideForm';
 import { readForm, writeForm } from '../formFields';
-import type { EventImageEntry } from '../mediaItem';
+import { type EventImageEntry, MADE_HERE } from '../mediaItem';
 
 /** What an example takes along from the menu into an event: it stays one there. */
 export const markOfMenuPicture = ({
@@ -21,7 +22,21 @@ export const picturesOfMenu = ({ imageUri, ...origin }: KioskMenu): EventImageEn
 const proposedState = atom<readonly EventImageEntry[]>({ lasts: 'member', default: [] });
 forgetWithRegistration(() => resetAtom(proposedState));
 
-export const noteMenuPictures = (): void => writeAtom(proposedState, readForm().images);
+const marked = (images: readonly EventImageEntry[]): EventImageEntry[] =>
+  images.map((image) => ({ ...image, isOfMenu: true }));
+
+export function noteMenuPictures(): void {
+  const images = marked(readForm().images);
+  writeForm({ images });
+  writeAtom(proposedState, images);
+}
+
+/** Knows them again in a draft, which doesn't say what a picture was cut out of: those leave with them. */
+export function recogniseMenuPictures(): void {
+  const { images } = readForm();
+  const isAny = images.some(({ isOfMenu }) => isOfMenu);
+  writeAtom(proposedState, isAny ? images.filter(({ isOfMenu, kind }) => isOfMenu || kind === MADE_HERE) : []);
+}
 
 /** News show no dish that they don't sell; the advertiser's own pictures stay. */
 export function withdrawMenuPictures(): void {
@@ -41,19 +56,23 @@ export function returnMenuPictures(): void {
   writeForm({ images: [...readAtom(proposedState).filter(({ uri }) => !known.has(uri)), ...images] });
 }
 
-/** What the event has shown of each dish before it was about another one. */
-const formerState = atom<Readonly<Record<string, readonly EventImageEntry[]>>>({ lasts: 'member', default: {} });
-forgetWithRegistration(() => resetAtom(formerState));
+/** Its cuttings are made anew, and an address that dies with the page would keep the draft from being saved. */
+function lastingPhotos(images: readonly EventImageEntry[]): EventImageEntry[] {
+  const photos = images.filter((image) => image.kind !== MADE_HERE && !hasPassingAddress(image));
+  return images.some(({ kind }) => kind === MADE_HERE) ? photos.map(({ isCut, ...photo }) => photo) : photos;
+}
 
 /** Another dish is shown by its own picture, where the former one was, and a dish that is chosen again as it was left. */
 export function changeMenuPictures(menu: KioskMenu, formerId: string): void {
   const hadPictures = readAtom(proposedState).length > 0;
   withdrawMenuPictures();
   const left = readAtom(proposedState);
-  const former = { ...readAtom(formerState), [formerId]: left };
-  writeAtom(formerState, former);
-  const isTakenOut = hadPictures && left.length === 0;
-  const isShown = !isTakenOut && Object.values(former).some((pictures) => pictures.length > 0);
-  writeAtom(proposedState, former[menu.id] ?? (isShown ? picturesOfMenu(menu) : []));
+  const photos = lastingPhotos(left);
+  const isKept = photos.length > 0 || left.length === 0;
+  const formerPictures = { ...readForm().formerPictures, ...(isKept && { [formerId]: photos }) };
+  writeForm({ formerPictures });
+  // Who has taken one out doesn't get the next one either; a dish without any has only nothing to show.
+  const isShown = left.length > 0 || (!hadPictures && Object.values(formerPictures).some(({ length }) => length > 0));
+  writeAtom(proposedState, formerPictures[menu.id] ?? (isShown ? marked(picturesOfMenu(menu)) : []));
   returnMenuPictures();
 }

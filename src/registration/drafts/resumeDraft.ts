@@ -4,6 +4,7 @@ import { readText } from '@/core/values/read';
 import { recogniseOwnTexts } from '@/eventForm/copy/ownTexts';
 import { endRegistration } from '@/eventForm/flowContext';
 import { formOf, readForm, restoreForm, writeForm } from '@/eventForm/formFields';
+import { recogniseMenuPictures } from '@/eventForm/media/menuPicture';
 import { checkMenu } from '@/eventForm/offer/checkMenu';
 import { fieldsOfKind } from '@/eventForm/offer/offerSubject';
 import { registrationKindOf, withStatedKind, writeEventAddParams } from '@/eventForm/routeParams';
@@ -22,6 +23,7 @@ export function restoreDraft(
   restoreForm(formOf(draft));
   noteKeptForm(readForm(), readText(draft, 'savedAt'));
   recogniseOwnTexts();
+  recogniseMenuPictures();
   const params: RegistrationStart = {
     ...withStatedKind(readDraftParams(draft)),
     source: 'saved_event_draft',

@@ -5,6 +5,7 @@ import { fieldsOfKind } from '@/eventForm/offer/offerSubject';
 import { writeOffer } from '@/eventForm/offer/writeOffer';
 import { loadShopDetails } from '@/eventForm/prefill/loadShopDetails';
 import { loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
+import { restoreDraft } from '../../drafts/resumeDraft';
 import { completeFromKiosk, startFromKiosk } from './kioskEvent';
 
 jest.mock('@/eventForm/prefill/loadShopDetails');
@@ -85,6 +86,14 @@ test('the photo that the kiosk brought follows the dish, and its owner’s own o
   chooseKioskMenu(bread);
   expect(readForm().images.map(({ uri }) => uri)).toEqual([bread.imageUri, 'file:///own.jpg']);
   // Which has no photo there, and takes none from who turns back.
+  chooseKioskMenu({ id: 'm3', name: '크림빵', unitPrice: 3500 });
+  expect(readForm().images.map(({ uri }) => uri)).toEqual(['file:///own.jpg']);
+  // Nor does a reload mix them up.
+  const reload = () => restoreDraft({ draft: JSON.parse(JSON.stringify({ ...readForm(), flowParams: {} })), step: 4 });
+  reload();
+  chooseKioskMenu({ ...bread, imageUri: '' });
+  expect(readForm().images.map(({ uri }) => uri)).toEqual([bread.imageUri, 'file:///own.jpg']);
+  reload();
   chooseKioskMenu({ id: 'm3', name: '크림빵', unitPrice: 3500 });
   expect(readForm().images.map(({ uri }) => uri)).toEqual(['file:///own.jpg']);
   chooseKioskMenu(bread);
