@@ -4,6 +4,7 @@ import { IN_CAPITALS, isAnnouncement, isNote, withoutHeadings } from './boardTex
 import { inBrackets } from './boardText/marks';
 import { isShopName } from './boardText/shopName';
 import { sizesOver } from './boardText/sizes';
+import { standsOver } from './boardText/standsOver';
 import { type MenuLine, readMenuLines } from './menuLines';
 import { holdsPrice, PRICE_ALONE } from './menuPrice';
 import type { PackageItem } from './packages/packageItem';
@@ -63,8 +64,31 @@ const GROUP = /^(?:논\s*커피|디저트|베이커리|(?:마른\s*)?안주|후�
 /** Whether a name without a price surely is something to buy. */
 const namesDish = (name: string) => industrySelling(name) !== null && !GROUP.test(name) && !isAnnouncement(name);
 
+const isCertain = ({ price, isAtMarketPrice, written }: MenuLine) =>
+  price !== null || isAtMarketPrice === true || written !== undefined;
+
+/** The first item stands for the shop: what may be its name rather than a dish comes last. */
+function withShopNameLast<Line extends MenuLine>(lines: Line[]): Line[] {
+  const [top, ...others] = lines;
+  return top && !isCertain(top) && others.some(isCertain) ? [...others, top] : lines;
+}
+
+export interface TypedLine extends MenuLine {
+  /** It may be a dish whose price is missing all the same: only its owner can say so. */
+  isHeading: boolean;
+}
+
 /** The lines of a menu that its owner has typed, without what they say of the shop. */
-export const readTypedLines = (text: string): MenuLine[] => readOffers(linesOf(text).filter(Boolean), 'menu', true);
+export function readTypedLines(text: string): TypedLine[] {
+  const lines = readOffers(linesOf(text).filter(Boolean), 'menu', true);
+  const read = lines.map((line, place) => {
+    const below = lines.slice(place + 1);
+    const end = below.findIndex((other) => !isCertain(other));
+    const dishes = (end < 0 ? below : below.slice(0, end)).map(({ name }) => name);
+    return { ...line, isHeading: !isCertain(line) && standsOver(line.name, dishes) };
+  });
+  return read[0]?.isHeading ? read : withShopNameLast(read);
+}
 
 /**
  * What a text without packages offers. A dish whose price can't be read is kept: its owner is asked for it. What they have
@@ -82,8 +106,6 @@ function readOffers(lines: readonly string[], assetType: AssetType, isTyped = fa
     .slice(isShopFirst ? 1 : 0)
     .map((line) => (holdsPrice(line.replace(HOURS, '')) ? line.replace(HOURS, ' ') : line))
     .filter((line) => !OF_THE_SHOP.test(line) && line.search(HOURS) < 0);
-  const isCertain = ({ price, isAtMarketPrice, written }: MenuLine) =>
-    price !== null || isAtMarketPrice === true || written !== undefined;
   const read = readMenuLines(offers.map(inBrackets).filter((line) => !isTitle(line) || sizesOver(line).length > 0));
   const found = withoutHeadings(
     read.filter((line) => !isInvalidAssetLabel(line.name) && (isMeant(line.name) || !REBATE.test(line.name))),
@@ -108,9 +130,7 @@ function readOffers(lines: readonly string[], assetType: AssetType, isTyped = fa
       above.description ??= line.name;
     else kept.push(line);
   }
-  // The first item stands for the shop: what may be its name rather than a dish comes last.
-  const [top, ...others] = kept;
-  return top && !isCertain(top) && others.some(isCertain) ? [...others, top] : kept;
+  return kept;
 }
 
 function messageFor(classification: SalesClassification, items: SaleItem[], packages: PackageItem[]): string {
@@ -141,7 +161,7 @@ export function parseSalesAsset(
   const items =
     assetType === 'promotion'
       ? []
-      : readOffers(others, assetType).map((line) =>
+      : withShopNameLast(readOffers(others, assetType)).map((line) =>
           saleItem({ ...line, unit: UNIT.exec(line.name)?.[1] }, sourceImageId),
         );
   const classification = classify(assetType, sellsPackages, items.length > 0, packages.length > 0);

@@ -1,7 +1,7 @@
 import { type KioskMenuItem, menuIdOf } from '@/core/records/kioskMenuItem';
 import { uniqueBy } from '@/core/values/uniqueBy';
 import type { HiddenItem, KioskReview } from '@/kiosk/kioskReview';
-import { namesKind } from '@/menu/boardText/headings';
+import { mayBeHeading, namesKind } from '@/menu/boardText/headings';
 import { dishKey, findDish, isSameDish, takeDish, withoutDishes } from '@/menu/findDish';
 import { MENU_REVIEW_LABEL } from '@/menu/menuName';
 import { MAX_MENU_ITEMS } from '@/menu/miniHome';
@@ -93,7 +93,7 @@ function joined(
   const { dishes: added, headings } = setHeadingsAside(withOwnIds(read, [...editableMenuItems, ...hidden]));
   const renewed = (item: KioskMenuItem): KioskMenuItem => {
     // What was taken for a heading is a dish after all where a photo names its price.
-    const isNoDish = hidden.includes(item) && isHeading(item);
+    const isNoDish = hidden.includes(item) && !isPriced(item) && (isHeading(item) || mayBeHeading(item.name));
     const again = takeDish(added, item, (other) => !isNoDish || !isPriced(other));
     return again ? { ...item, unitPrice: priceOf(item, again) } : item;
   };

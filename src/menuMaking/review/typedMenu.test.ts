@@ -1,4 +1,4 @@
-import { newMenuItem, withChanges, withItem, withoutItem } from './reviewedMenu';
+import { newMenuItem, withChanges, withItem, withoutItem, withRead, withShown } from './reviewedMenu';
 import { reviewOfText } from './typedMenu';
 
 test('what was put right holds for every line that stays as it was', () => {
@@ -87,4 +87,32 @@ test('of a word that may be another form of the dish before it, or a dish of its
   expect(namesIn('치킨 후라이드 18,000 / 양념 19,000')).toEqual(['치킨 후라이드', '']);
   expect(namesIn('순대 국밥 8,000 수육 20,000')).toEqual(['순대 국밥', '수육']);
   expect(namesIn('김밥 참치 4,000 라면 4,000')).toEqual(['김밥 참치', '라면']);
+});
+
+const shownIn = ({ editableMenuItems, hiddenItems = [] }: ReturnType<typeof reviewOfText>) => [
+  editableMenuItems.map(({ name }) => name).join(),
+  hiddenItems.map(({ item }) => item.name).join(),
+];
+
+test.each([
+  ['치킨\n후라이드 18,000\n양념치킨 19,000\n피자\n치즈피자 15,000', '후라이드,양념치킨,치즈피자', '치킨,피자'],
+  ['커피\n아메리카노 3,000\n빵\n소금빵 3,000\n크루아상 3,500', '아메리카노,소금빵,크루아상', '커피,빵'],
+  ['커트\n남성컷 15,000\n학생 12,000\n펌\n볼륨펌 70,000', '남성컷,학생,볼륨펌', '커트,펌'],
+  ['떡볶이 4,500\n순대\n라면 4,000\n커피', '떡볶이,순대,라면,커피', ''],
+  ['라면 4,000\n김밥\n참치김밥 4,500\n만두 4,000', '라면,김밥,참치김밥,만두', ''],
+])('a name over dishes of its kind is set aside, and any other without a price is asked for: %s', (text, ...shown) =>
+  expect(shownIn(reviewOfText(text, null))).toEqual(shown),
+);
+
+test('lines that are added make a heading of a name or a dish, unless its owner has said what it is', () => {
+  const asked = reviewOfText('라면 4,000\n커피', null);
+  const aside = reviewOfText('라면 4,000\n커피\n라떼 4,000', asked);
+  expect(shownIn(aside)).toEqual(['라면,라떼', '커피']);
+  expect(shownIn(reviewOfText('라면 4,000\n라떼 4,000\n커피', aside))).toEqual(['라면,라떼,커피', '']);
+  expect(shownIn(reviewOfText('라면 4,000\n라떼 4,000', aside))).toEqual(['라면,라떼', '']);
+  const back = withShown(aside, aside.hiddenItems?.[0]?.item.id ?? '');
+  expect(shownIn(reviewOfText('라면 4,000\n커피\n라떼 4,000\n콜라 2,000', back))).toEqual(['라면,커피,라떼,콜라', '']);
+  // A photo that names its price shows that it is sold.
+  const priced = { ...newMenuItem(), name: '커피', unitPrice: 3000 };
+  expect(shownIn(withRead(aside, [priced]))[0]).toBe('라면,라떼,커피');
 });
