@@ -177,6 +177,12 @@ test.each<[said: string[], told: string]>([
   [['만두 5천원', '4천원이라니까요'], about('만두 4천원')],
   [['만두 5천원', '할인 안 해요', '김치만두요'], '김치만두 · 6,000원'],
   [['칼국수 빼고 다 10% 할인'], '「칼국수 빼고 다 10% 할인」, 무엇을 알리나요?'],
+  // Whoever repeats the price leaves the rest as it was said.
+  [
+    ['칼국수 4천원, 오후 3시부터 5시까지', '네 4천원에 드려요'],
+    '칼국수 · 9,000원 → 4,000원 · 칼국수 4천원, 오후 3시부터 5시까지',
+  ],
+  [['커트 반값, 비 오는 날', '네 반값이요'], '커트 · 20,000원 → 10,000원 · 커트 반값, 비 오는 날'],
 ])('on the kiosk, %j comes to "%s"', (said, told) => expect(tell(said, SHOP)).toBe(told));
 
 test.each<[said: string[], told: string]>([

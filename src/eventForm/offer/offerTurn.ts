@@ -7,8 +7,8 @@ import { announcedIn } from '../prefill/announcement';
 import { type Answer, readAnswer, thingIn, withFigure } from './answer';
 import { filled, stillFor } from './filledOffer';
 import { giftIn } from './giftIn';
-import { askOnceMore, choicesOf, IS_SOME, questionOf, sayAnew } from './offerChoices';
-import { nameOf, offerOf } from './offerOf';
+import { AGREES, askOnceMore, choicesOf, IS_SOME, questionOf, sayAnew } from './offerChoices';
+import { nameOf, offerOf, tellOffer } from './offerOf';
 import { namesCustomers, readOffer, saysNothingBeside } from './readOffer';
 import {
   forSome,
@@ -138,13 +138,22 @@ function hearNamed(named: string, sentence: string, { form, menus }: Known): Sai
     : readAbout(dish, words, offerOf(form), menus);
 }
 
+/** "네 4천원에 드려요": who agrees and repeats the price in question has said no more than "네". */
+function repeatsPrice({ open, reading }: SaidOffer, text: string, told: string): boolean {
+  const { offer, open: unclear } = readOffer(told, [], soldIn(reading.offer), true);
+  const isAlone = unclear === '' && offer.who === 'all' && offer.words === '';
+  const isSame = tellOffer(offer) === tellOffer({ ...reading.offer, words: '' });
+  return open === 'price' && AGREES.test(text.slice(0, -told.length).trim()) && isAlone && isSame;
+}
+
 /** An answer presses a button, fills what was asked, adds something, or tells it anew; all else stays as it was. */
 function takeTurn(sentence: string, { form, menus, last }: Known): SaidOffer | null {
   const text = normalizeText(sentence);
   const answer = readAnswer(text);
   const { told, isCorrected } = answer;
   if (last) {
-    const choice = choicesOf(last).find(({ label, said }) => label === text || said?.test(text));
+    const pressed = told && repeatsPrice(last, text, told) ? '네' : text;
+    const choice = choicesOf(last).find(({ label, said }) => label === pressed || said?.test(pressed));
     if (choice) return choice.take(menus);
     if (!told) return isPriceOpen(last) ? sayAnew(last) : null;
     const said = filled(last, answer, menus) ?? joined(last, answer);
