@@ -89,6 +89,17 @@ test('from the market, too, a title says which dish is sold, for how much and wh
   await says(owner, '총 1일 진행해요');
 });
 
+test('a discount that was only proposed goes with its title, and its owner says what is taken off', async () => {
+  const { owner, press, title } = await beginFromMarket();
+  await says(owner, '소금빵 · 3,000원 → 2,700원');
+  await title.fill('단종된 소금빵');
+  await press('다음');
+  await owner.waitForURL(/EventAdd3/);
+  await says(owner, '할인율을 입력해주세요.');
+  await press('할인율 20퍼센트 선택');
+  await says(owner, '소금빵 · 3,000원 → 2,400원');
+});
+
 test('a title that takes the proposed offer back is asked about, and sells nothing its owner has not meant', async () => {
   const { owner, press, title } = await beginFromMarket();
   await says(owner, '소금빵 · 3,000원 → 2,700원');

@@ -1,5 +1,5 @@
-import { returnMenuTexts, withdrawMenuTexts } from '@/eventForm/copy/menuTexts';
-import { followOffer } from '@/eventForm/copy/ownTexts';
+import { withdrawMenuTexts } from '@/eventForm/copy/menuTexts';
+import { followOffer, returnMenuTexts } from '@/eventForm/copy/ownTexts';
 import { readForm, writeFields } from '@/eventForm/formFields';
 import { chooseKioskMenu } from '@/eventForm/offer/chooseKioskMenu';
 import type { Offer } from '@/eventForm/offer/offer';

@@ -2,7 +2,6 @@ import { isSameData } from '@/core/values/canonicalText';
 import { getAutofillLog } from '../flowContext';
 import { type MenuTexts, type RegistrationForm, readForm, resetForm, writeForm } from '../formFields';
 import { buildApprovedMenuEventTitle, isProposedTitle } from '../title/titleRules';
-import { noteBroughtTexts } from './ownTexts';
 
 /** Notes which texts came along with a menu. A title stays whatever the event becomes, unless it names the dish. */
 export function noteMenuTexts({ title = '', copywrite, introduce, benefit }: MenuTexts = readForm()): void {
@@ -29,21 +28,6 @@ export function withdrawMenuTexts(names: readonly (typeof BROUGHT)[number][] = B
   const form = readForm();
   if (names.includes('title') && isProposedTitle(form.title, form.productName)) resetForm('title');
   for (const name of names) if (isUnchanged(name, form)) resetForm(name);
-}
-
-/**
- * Once the event sells something again, they take the place of what the service has written of the notice. Whom that was
- * for, how they take part and what they get there says nothing of a sale, whose steps don't even show it.
- */
-export function returnMenuTexts(): void {
-  const { menuTexts, introduce } = readForm();
-  resetForm('target', 'method', 'benefit');
-  const { text, isBrought } = getAutofillLog().introduce ?? {};
-  if (introduce === '' || (introduce === text && !isBrought)) {
-    writeForm({ introduce: menuTexts.introduce ?? '' });
-    noteBroughtTexts(['introduce']);
-  }
-  if (menuTexts.benefit) writeForm({ benefit: menuTexts.benefit });
 }
 
 const ABOUT_DISH = ['title', 'copywrite', 'introduce'] as const;

@@ -98,7 +98,8 @@ function openTitle(form: RegistrationForm): string {
   const sold = soldIn(offer);
   if (!sold || isAgreed('title', form) || offer.words.includes(title)) return '';
   const { off, words } = readOffer(title, [], sold, true).offer;
-  const isOpen = off === undefined && words === '' && (takesBack(title) || mayBeForSome(title, sold));
+  const isOpen =
+    off === undefined && words === '' && (takesBack(title) || mayBeForSome(title, sold, offer.off ?? null));
   return isOpen ? `이벤트 제목이 무엇을 알리는지 확인해 주세요. ‘${title}’` : '';
 }
 

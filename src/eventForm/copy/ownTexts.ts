@@ -6,6 +6,7 @@ import { shownRate } from '../offer/discountRate';
 import { offerOf } from '../offer/offerOf';
 import { offerKindOf } from '../offer/offerSubject';
 import { offerAmountsOf } from '../offer/promotion';
+import { writeDiscount } from '../offer/writeOffer';
 import { nameOwnDays } from '../period/otherDays';
 import { daysIn } from '../period/saidDays';
 import { isCompanyNews } from '../rewardType';
@@ -16,6 +17,7 @@ import { titleOfOffer } from '../title/offerTitle';
 import { buildNextApprovedEventTitle, isProposedTitle } from '../title/titleRules';
 import { ownNameOfNews, writeFeatureCopy } from './featureCopy';
 import { writeIntroduction } from './introduction';
+import { isUnchanged } from './menuTexts';
 import { withoutDiscount } from './offerInTexts';
 import { nameOwnOffer, takesNothingOff } from './offerRefusal';
 
@@ -63,10 +65,18 @@ function followTitle(): void {
 }
 
 /** Whether the service has written this title or introduction for what is sold, and nobody has edited it. */
-function isOwnText(field: (typeof PROMISING)[number], form: RegistrationForm): boolean {
-  const { text: own, isBrought } = getAutofillLog()[field] ?? {};
-  const isProposed = field === 'title' && isProposedTitle(form.title, form.productName);
-  return isProposed || form[field] === form.menuTexts[field] || (isBrought === true && form[field] === own);
+const isOwnText = (field: (typeof PROMISING)[number], form: RegistrationForm): boolean =>
+  (field === 'title' && isProposedTitle(form.title, form.productName)) || isUnchanged(field, form);
+
+/**
+ * What the service has proposed to take off stands in its title. Another title may say anything, "단종된 소금빵" included: only
+ * its owner knows whether the discount still holds, and the step of the price asks.
+ */
+export function followOwnTitle(): void {
+  const form = readForm();
+  const { title, submissionMeta } = form;
+  if (!submissionMeta.isProposed || offerKindOf(form) === 'general' || !title.trim()) return;
+  if (!isOwnText('title', form)) writeDiscount(undefined);
 }
 
 /** What is left of a text once nothing is taken off the price. */
@@ -111,6 +121,7 @@ export function followOffer(): void {
   if (introducesCompany(readEventAddParams())) return;
   followShopName();
   followTitle();
+  followOwnTitle();
   withdrawReaders();
   followDiscount();
   const form = readForm();
@@ -143,6 +154,21 @@ export function noteBroughtTexts(fields: readonly (typeof BROUGHT)[number][] = B
   const isNaming = (text: string) => amounts.some((amount) => amount && text.includes(amount)) || daysIn(text).said;
   const naming = fields.filter((field) => isNaming(form[field]));
   for (const field of naming) markAutofill(field, { text: form[field], isBrought: true });
+}
+
+/**
+ * Once the event sells something again, they take the place of what the service has written of the notice. Whom that was
+ * for, how they take part and what they get there says nothing of a sale, whose steps don't even show it.
+ */
+export function returnMenuTexts(): void {
+  const { menuTexts, introduce } = readForm();
+  resetForm('target', 'method', 'benefit');
+  const { text, isBrought } = getAutofillLog().introduce ?? {};
+  if (introduce === '' || (introduce === text && !isBrought)) {
+    writeForm({ introduce: menuTexts.introduce ?? '' });
+    noteBroughtTexts(['introduce']);
+  }
+  if (menuTexts.benefit) writeForm({ benefit: menuTexts.benefit });
 }
 
 /**

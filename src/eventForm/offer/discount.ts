@@ -22,5 +22,6 @@ export function typedRate(typed: string): string | null {
 export function applyDiscountRate(typed: string): void {
   const salePercent = typedRate(typed);
   if (salePercent === null) return;
-  writeDiscount(salePercent === '' ? undefined : { percent: Number(salePercent) });
+  const percent = Number(salePercent);
+  writeDiscount(salePercent === '' ? undefined : percent ? { percent } : null);
 }

@@ -93,8 +93,8 @@ export function confirmOffer(): void {
   });
   const { pricingSource, originPriceConflict, fieldSources, ownerConfirmedFields } = contract;
   writeOffer(offerOf({ ...form, canonicalSubject: contract.canonicalSubject, productName: form.productName.trim() }));
-  const { terms } = readForm().submissionMeta;
+  const { submissionMeta: agreed } = readForm();
   writeForm({
-    submissionMeta: { ...meta, terms, pricingSource, originPriceConflict, fieldSources, ownerConfirmedFields },
+    submissionMeta: { ...agreed, pricingSource, originPriceConflict, fieldSources, ownerConfirmedFields },
   });
 }

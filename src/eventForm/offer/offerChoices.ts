@@ -1,5 +1,6 @@
 import { IS } from '@/core/text/polite';
 import { YES } from '@/core/text/yesAndNo';
+import { amountsIn } from '@/core/values/amountsIn';
 import { wonText } from '@/core/values/money';
 import { uniqueBy } from '@/core/values/uniqueBy';
 import type { KioskMenu } from '@/menu/miniHome';
@@ -85,12 +86,15 @@ const newsOf = (said: SaidOffer): Choice[] =>
     }),
   }));
 
+/** How it is sold. Where nobody has said how much is taken off, its step asks. */
+const tellSale = (offer: Offer): string => (offer.off === undefined ? `${nameOf(offer)} 할인` : tellForAll(offer));
+
 /** Whether the event goes on selling what was proposed, and for how much. */
 function salesOf(said: SaidOffer): Choice[] {
   const { former, reading } = said;
   const sale = (off: Offer['off']): Choice => {
     const offer: Offer = { ...former, off };
-    return { label: tellForAll(offer), take: () => settled(said, { ...reading, offer }, offer) };
+    return { label: tellSale(offer), take: () => settled(said, { ...reading, offer }, offer) };
   };
   return uniqueBy([sale(former.off), sale(null)], ({ label }) => label);
 }
@@ -214,7 +218,10 @@ export function questionOf(said: SaidOffer): Question | null {
     };
   }
   const heard = reading.offer.words && `「${open === 'limit' ? reading.offer.words : said.words}」\n`;
-  const price = [tellForAll(reading.offer), setsDays && tellDays(daysIn(said.words).days)].filter(Boolean).join(' · ');
+  const isPriced = amountsIn(said.words).length > 0;
+  const price = [(isPriced ? tellForAll : tellSale)(reading.offer), setsDays && tellDays(daysIn(said.words).days)]
+    .filter(Boolean)
+    .join(' · ');
   const text =
     open === 'limit' ? `${heard}이 조건에 맞는 손님께만 드리나요?` : `${heard}${price}, 모든 손님께 드리나요?`;
   return { text, answers, example: '' };

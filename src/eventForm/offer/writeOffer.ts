@@ -60,6 +60,9 @@ function metaOf({ off, who, words }: Terms, meta: EventSubmissionMeta): EventSub
   };
 }
 
+/** Whatever is taken off by now is its owner's own decision. */
+const agreed = ({ submissionMeta: { isProposed: _former, ...meta } }: RegistrationForm): EventSubmissionMeta => meta;
+
 function aboutDish(dish: KioskMenu, terms: Terms, form: RegistrationForm): Partial<RegistrationForm> {
   const menuId = menuIdOf(dish);
   const price = priceOnKiosk(dish);
@@ -145,8 +148,10 @@ function titleFor({ by, off, words }: Offer, form: RegistrationForm): Partial<Re
   return { title: told };
 }
 
-function fieldsOf({ about, ...offer }: Offer, form: RegistrationForm): Partial<RegistrationForm> {
+function fieldsOf({ about, ...offer }: Offer, known: RegistrationForm): Partial<RegistrationForm> {
   if ('news' in about) return aboutNews(about.news);
+  const isDecided = offer.by === 'said' || (offer.off !== undefined && !isSameData(offer.off, termsOf(known).off));
+  const form = isDecided ? { ...known, submissionMeta: agreed(known) } : known;
   const { who, words, off = who === 'some' ? null : undefined } = offer;
   // Who has said what they take off, but not of what, has said it of the proposed dish as well.
   const terms = offer.by === 'proposed' && off === undefined ? termsOf(form) : { off, who, words: words.trim() };
@@ -225,6 +230,10 @@ export function writeDiscount(off: Terms['off']): void {
   // Of a menu the server accepts the kiosk's price alone. Reckoned from any other, the sale price would be a false promise.
   writeFields({
     ...priceFields(off, regularPriceOf(form)),
-    submissionMeta: metaOf({ ...former, off, words }, form.submissionMeta),
+    submissionMeta: metaOf({ ...former, off, words }, agreed(form)),
   });
 }
+
+/** What was prepared last takes something off that nobody has agreed to yet. */
+export const noteProposedDiscount = (): void =>
+  writeFields({ submissionMeta: { ...readForm().submissionMeta, isProposed: true } });

@@ -34,15 +34,15 @@ const TAKES_BACK =
 export const takesBack = (words: string): boolean => TAKES_BACK.test(words);
 
 /**
- * Whether what was proposed for all may be meant for some: "학생만 할인", "비 오는 날 소금빵 할인". Until there is a discount, the
- * second promises nobody a price.
+ * Whether what holds for all may be meant for some: "학생만 할인", "비 오는 날 소금빵 할인". Where nothing is taken off, the second
+ * promises nobody a price.
  */
 export function mayBeForSome(title: string, sold: KioskMenu, off?: Terms['off']): boolean {
   const words = daysIn(title).rest;
   const { offer, open } = readOffer(`${words} 10%`, [], sold, true);
   const isReduced = /할인|세일|특가/.test(words);
   // "비 오면 생각나는 칼국수" limits nobody.
-  return offer.who === 'some' ? isReduced || /만(?=\s|$)/.test(words) : isReduced && Boolean(off) && open === 'price';
+  return offer.who === 'some' ? isReduced || /만(?=\s|$)/.test(words) : isReduced && off !== null && open === 'price';
 }
 
 /** Whether a title says nothing but good of what is sold, or that it is reduced: "갓 구운 소금빵", "소금빵 맛있어요". */

@@ -1,5 +1,6 @@
 import { readAtom } from '@/core/atoms/store';
 import { noticesState } from '@/core/notice';
+import { agreeTo } from '@/eventForm/copy/agreedTexts';
 import { settleText } from '@/eventForm/copy/offerRefusal';
 import { type RegistrationForm, resetForm, writeFields } from '@/eventForm/formFields';
 import { chooseKioskMenu } from '@/eventForm/offer/chooseKioskMenu';
@@ -232,6 +233,7 @@ test.each([
   ['소금빵 빅세일', /‘세일’/],
 ])('at the regular price the title "%s" is asked about for: %s', (title, words) => {
   writeFields({ title });
+  agreeTo('title');
   expect(findRefusal(false)).toBeNull();
   applyDiscountRate('0');
   const refusal = findRefusal(false);

@@ -1,6 +1,9 @@
+import { followOffer } from '@/eventForm/copy/ownTexts';
 import { endRegistration } from '@/eventForm/flowContext';
 import { type FormPart, readForm, writeForm } from '@/eventForm/formFields';
 import { chooseKioskMenu } from '@/eventForm/offer/chooseKioskMenu';
+import { applyDiscountRate } from '@/eventForm/offer/discount';
+import { confirmOffer } from '@/eventForm/offer/offerChecks';
 import { fieldsOfKind } from '@/eventForm/offer/offerSubject';
 import { writeOffer } from '@/eventForm/offer/writeOffer';
 import { loadShopDetails } from '@/eventForm/prefill/loadShopDetails';
@@ -42,6 +45,19 @@ test.each([
 test('an event about a dish that the kiosk sells no more isn’t proposed', async () => {
   expect(await startWith(BREAD)).toBe(false);
   expect(readForm()).toMatchObject({ title: '', productName: '' });
+});
+
+test.each<[title: string, rate: string, decide: () => void]>([
+  ['단종된 소금빵', '', () => {}],
+  ['소금빵 오늘의 혜택', '10', () => {}],
+  ['갓 구운 소금빵', '10', () => applyDiscountRate('10')],
+  ['갓 구운 소금빵', '10', confirmOffer],
+])('with the title "%s" its discount is "%s"', async (title, rate, decide) => {
+  await startWith({ id: 'm1', name: '소금빵', unitPrice: 3000 });
+  decide();
+  writeForm({ title });
+  followOffer();
+  expect(readForm()).toMatchObject({ salePercent: rate, originPrice: '3000' });
 });
 
 const SALTED = { id: 'm1', name: '소금빵', unitPrice: 3000 };

@@ -13,7 +13,7 @@ import type { EventImageEntry } from '@/eventForm/mediaItem';
 import { findEventMenu, proposeMenu, readApprovedMenus } from '@/eventForm/offer/approvedMenus';
 import { notePriceOfKiosk } from '@/eventForm/offer/chooseKioskMenu';
 import { fieldsOfKind, offerKindOf } from '@/eventForm/offer/offerSubject';
-import { isSoldOnKiosk, writeDiscount } from '@/eventForm/offer/writeOffer';
+import { isSoldOnKiosk, noteProposedDiscount, writeDiscount } from '@/eventForm/offer/writeOffer';
 import { localEventDay, suggestEventPeriod } from '@/eventForm/period/eventDays';
 import { applyHybridEventDraftToAtoms, formOfEngine, inquiriesBy } from '@/eventForm/prefill/applyEventAddEngine';
 import { loadShopDetails } from '@/eventForm/prefill/loadShopDetails';
@@ -134,6 +134,7 @@ export async function startFromKiosk(params: EventAddRouteParams = {}): Promise<
   noteMenuPictures();
   noteBroughtTexts();
   recogniseOwnTexts();
+  noteProposedDiscount();
   await prefillStepOne({ ...params, kioskDraft: kiosk });
   if (isProposed) noteRestoredEvent();
   return true;

@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { tell } from '@/core/notice';
-import { returnMenuTexts, withdrawMenuTexts } from '@/eventForm/copy/menuTexts';
+import { withdrawMenuTexts } from '@/eventForm/copy/menuTexts';
+import { returnMenuTexts } from '@/eventForm/copy/ownTexts';
 import { type FormPart, readForm, writeForm } from '@/eventForm/formFields';
 import { returnMenuPictures, withdrawMenuPictures } from '@/eventForm/media/menuPicture';
 import { takeMenuAgain } from '@/eventForm/offer/approvedMenus';

@@ -1,4 +1,5 @@
-import { returnMenuTexts, withdrawMenuTexts } from '@/eventForm/copy/menuTexts';
+import { withdrawMenuTexts } from '@/eventForm/copy/menuTexts';
+import { returnMenuTexts } from '@/eventForm/copy/ownTexts';
 import { type RegistrationForm, readForm, resetForm, writeForm } from '@/eventForm/formFields';
 import { returnMenuPictures, withdrawMenuPictures } from '@/eventForm/media/menuPicture';
 import type { Offer } from '@/eventForm/offer/offer';

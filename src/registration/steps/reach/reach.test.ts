@@ -1,6 +1,6 @@
 import { writeIntroduction } from '@/eventForm/copy/introduction';
-import { returnMenuTexts, withdrawMenuTexts } from '@/eventForm/copy/menuTexts';
-import { followOffer, recogniseOwnTexts } from '@/eventForm/copy/ownTexts';
+import { withdrawMenuTexts } from '@/eventForm/copy/menuTexts';
+import { followOffer, recogniseOwnTexts, returnMenuTexts } from '@/eventForm/copy/ownTexts';
 import { endRegistration } from '@/eventForm/flowContext';
 import { formAs, formOf, readForm, writeFields } from '@/eventForm/formFields';
 import { noteMenuPictures } from '@/eventForm/media/menuPicture';

@@ -1,10 +1,10 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { tell } from '@/core/notice';
 import { lettersIn } from '@/core/text/letters';
 import { isAgreed } from '@/eventForm/copy/agreedTexts';
 import { isUnchanged } from '@/eventForm/copy/menuTexts';
 import { offerRefusal, settleText } from '@/eventForm/copy/offerRefusal';
-import { keepDecidedTitle } from '@/eventForm/copy/ownTexts';
+import { followOwnTitle, keepDecidedTitle } from '@/eventForm/copy/ownTexts';
 import { readForm, writeForm } from '@/eventForm/formFields';
 import { questionOf } from '@/eventForm/offer/offerChoices';
 import { offerOf, tellOffer } from '@/eventForm/offer/offerOf';
@@ -23,6 +23,10 @@ import { offerBeside, periodFor, titleAbout, writeTitled } from './titledOffer';
  */
 export function useTitledOffer(title: string, menus: readonly KioskMenu[], { isSale = true, isDecided = false }) {
   const form = useForm();
+  // What was proposed goes in sight of who types.
+  useEffect(() => {
+    if (title) followOwnTitle();
+  }, [title]);
   /** The title to which the form's offer belongs, and what customers read of it. */
   const [former, setFormer] = useState({ title, line: '' });
   const [asked, setAsked] = useState<{ title: string; said: SaidOffer } | null>(null);
