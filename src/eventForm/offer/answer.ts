@@ -1,7 +1,7 @@
 import { industryCalled, industrySelling } from '@/core/industries/findIndustry';
 import { IS } from '@/core/text/polite';
 import { NO, YES } from '@/core/text/yesAndNo';
-import { amountAlone, amountsIn, type SaidAmount } from '@/core/values/amountsIn';
+import { amountsIn, type SaidAmount } from '@/core/values/amountsIn';
 import { normalizeText } from '@/core/values/read';
 import { dishesIn } from '@/menu/dishesIn';
 import type { KioskMenu } from '@/menu/miniHome';
@@ -60,20 +60,30 @@ export function thingIn({ told, name }: Answer, menus: readonly KioskMenu[]): Ki
   return isThing && industryCalled(name) === null ? { id: '', name, unitPrice: null } : null;
 }
 
+/** The one figure of an answer that says nothing besides: "20%요", "칼국수 6천원에 드려요". */
+function figureIn(words: string, sold: KioskMenu | null): SaidAmount | null {
+  const [figure, ...others] = amountsIn(words);
+  if (!figure || others.length > 0 || ['former', 'beside'].includes(figure.role)) return null;
+  const { offer } = readOffer(words, [], sold ?? { id: '', name: '', unitPrice: null }, true);
+  return offer.words === '' ? figure : null;
+}
+
 /**
- * "20%요": the words before it with this figure in the place of the last one of its kind. Null where the answer says more,
- * and empty where it has no place.
+ * The words before an answer with its figure in the place of the last one of its kind: what else they say still holds. Null where
+ * the answer says more, and empty where it has no place.
  */
-export function withFigure(words: string, { name }: Answer): string | null {
-  const figure = amountAlone(name);
+export function withFigure(words: string, answer: Answer, sold: KioskMenu | null): string | null {
+  const figure = figureIn(answer.words, sold);
   if (!figure) return null;
   // "500원 할인이요" puts no price right, and "2천원이요" whatever was named in won.
   const isAlike = ({ role }: SaidAmount) =>
     figure.role === 'takenOff'
       ? role === 'takenOff'
       : role !== 'beside' && (role === 'rate') === (figure.role === 'rate');
-  const former = amountsIn(words).findLast(isAlike);
-  const said = name.slice(figure.index, figure.index + figure.length);
+  const alike = amountsIn(words).filter(isAlike);
+  // Who repeats one of two prices changes neither.
+  const former = alike.find((one) => one.figure === figure.figure) ?? alike.at(-1);
+  const said = answer.words.slice(figure.index, figure.index + figure.length);
   return former ? words.slice(0, former.index) + said + words.slice(former.index + former.length) : '';
 }
 

@@ -1,13 +1,15 @@
-import { amountsIn } from '@/core/values/amountsIn';
+import { amountAlone, amountsIn } from '@/core/values/amountsIn';
 import { dishesIn } from '@/menu/dishesIn';
 import type { KioskMenu } from '@/menu/miniHome';
 import { type Answer, regularIn, thingIn, withFigure } from './answer';
 import { AGREES, FOR_EVERYBODY, sayAnew, TAKES_NOTHING_OFF } from './offerChoices';
 import { nameOf } from './offerOf';
+import { saysNothingBeside } from './readOffer';
 import {
   forSome,
   joinWords,
   type Menus,
+  namesDish,
   readAbout,
   readWords,
   type SaidOffer,
@@ -19,8 +21,6 @@ import {
 
 const isDishOpen = ({ open }: SaidOffer): boolean => open === 'about' || open === 'name';
 
-const ANY_DISH = /^(?:전부|모두|다|전체|(?:전|모든)\s?(?:메뉴|상품|품목))$/;
-
 /** Which dish an answer to that question means: "네" the only one that fits, "대자요" the "보쌈 (대)". */
 function dishMeant({ open, reading: { fitting } }: SaidOffer, answer: Answer, menus: Menus): KioskMenu | null {
   const [only, ...others] = fitting;
@@ -31,7 +31,8 @@ function dishMeant({ open, reading: { fitting } }: SaidOffer, answer: Answer, me
   const [partly, ...more] = part ? fitting.filter((dish) => dish.name.includes(part)) : [];
   const thing = partly && more.length === 0 ? partly : thingIn(answer, menus);
   if (thing || open !== 'name' || amountsIn(name).length > 0) return thing;
-  return { id: '', name: ANY_DISH.test(name) ? '' : name, unitPrice: null };
+  // "전부 다" names none.
+  return { id: '', name: saysNothingBeside(name) ? '' : name, unitPrice: null };
 }
 
 /** The same words about this dish. "아 염색이요" behind "파마 8만원이요": whether that is the price of both, only their owner knows. */
@@ -39,7 +40,11 @@ function fillDish(last: SaidOffer, dish: KioskMenu, menus: Menus): SaidOffer {
   const { offer, fitting } = last.reading;
   const name = nameOf(offer);
   // Of several things that the words name, none gives way to the one that is sold.
-  const words = fitting.length > 0 || !dish.name || !name ? last.words : last.words.replace(name, dish.name);
+  const isKept = fitting.length > 0 || !dish.name || !name || namesDish(dish, last.words, menus);
+  const words = isKept ? last.words : last.words.replace(name, dish.name);
+  // "어르신 커트요" names who gets the same dish.
+  const same = dish.id === '' && name !== '' && dish.name.includes(name) ? readWords({ ...last, words }, menus) : null;
+  if (same?.offer?.who === 'some' && nameOf(same.offer) === name) return same;
   const said = readAbout(dish, wordsAbout(dish, words, menus), last.former, menus);
   const isMeant = name === '' || fitting.some(({ id }) => id === dish.id);
   return said.offer && !isMeant ? unsure(said, said.offer) : said;
@@ -66,10 +71,26 @@ export function stillFor({ condition }: SaidOffer, said: SaidOffer): SaidOffer {
   return said.open === 'about' ? { ...said, words } : forSome(said, words);
 }
 
+/** The same words at another price. */
+function fillPrice(last: SaidOffer, answer: Answer, menus: Menus): SaidOffer | null {
+  const { open, reading, words, offer } = last;
+  const isAlone = amountAlone(answer.name) !== null;
+  // "커트 10% 할인이요" tells all of it anew.
+  if (open === 'anew' && !isAlone) return null;
+  const isOpen = answer.isCorrected || !offer;
+  const isTold = reading.offer.words !== '';
+  const isMeant = isOpen || (offer.who === 'all' && isTold);
+  const corrected = isMeant ? withFigure(words, answer, soldIn(reading.offer)) : null;
+  if (corrected) return stillFor(last, readWords({ ...last, words: corrected }, menus));
+  // "20% 할인, 첫 방문이시면" can't be mended by "8만원이요", but "10% 할인할게요" may stand beside "국수 5천원".
+  const isLost = corrected === '' && isOpen && isTold && open !== 'anew' && (isAlone || Boolean(reading.offer.off));
+  return isLost ? sayAnew(last) : null;
+}
+
 /** What an answer fills that names one thing and nothing besides: what was asked, or what it puts right. */
 export function filled(last: SaidOffer, answer: Answer, menus: Menus): SaidOffer | null {
   const { open, reading, words, offer } = last;
-  const { name, isCorrected } = answer;
+  const { name } = answer;
   const sold = soldIn(reading.offer);
   if (open === 'who') return forSome(last, joinWords(name, words));
   const lacksPrice = open === 'regular' || ((open === 'price' || open === 'limit') && sold?.unitPrice === null);
@@ -93,9 +114,5 @@ export function filled(last: SaidOffer, answer: Answer, menus: Menus): SaidOffer
     const named = dishesIn(words, menus).map(({ index, length }) => words.slice(index, index + length));
     return named.length > 0 ? readWords({ ...last, words: named.join(', ') }, menus) : null;
   }
-  const corrected = isCorrected || !offer ? withFigure(words, answer) : null;
-  if (corrected) return stillFor(last, readWords({ ...last, words: corrected }, menus));
-  // "20% 할인, 첫 방문이시면" can't be mended by "8만원이요".
-  const isLost = corrected === '' && reading.offer.words !== '' && open !== 'anew';
-  return isLost ? sayAnew(last) : null;
+  return fillPrice(last, answer, menus);
 }

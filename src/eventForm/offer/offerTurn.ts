@@ -7,6 +7,7 @@ import { announcedIn } from '../prefill/announcement';
 import { type Answer, readAnswer, thingIn, withFigure } from './answer';
 import { filled, stillFor } from './filledOffer';
 import { giftIn } from './giftIn';
+import type { Offer } from './offer';
 import { AGREES, askOnceMore, choicesOf, IS_SOME, questionOf, sayAnew } from './offerChoices';
 import { nameOf, offerOf, tellOffer } from './offerOf';
 import { namesCustomers, readOffer, saysNothingBeside } from './readOffer';
@@ -18,6 +19,7 @@ import {
   namesCondition,
   readAbout,
   readWords,
+  repeats,
   type SaidOffer,
   soldIn,
   unsure,
@@ -89,9 +91,7 @@ function unlessForSome(last: SaidOffer, fresh: SaidOffer, answer: Answer): SaidO
   const { offer } = fresh.reading;
   const isOfSome = last.offer?.who === 'some' && nameOf(last.offer) === nameOf(fresh.offer ?? offer);
   if (!isOfSome || !fresh.offer || fresh.isGift || offer.who === 'some' || !offer.off) return fresh;
-  const [{ role, index, length } = { role: 'beside', index: 0, length: 0 }] = amountsIn(answer.name);
-  const figure = role === 'open' ? answer.name.slice(index, index + length) : answer.name;
-  const said = withFigure(last.words, { ...answer, name: figure }) || `${last.words}, ${answer.words}`;
+  const said = withFigure(last.words, answer, soldIn(last.reading.offer)) || `${last.words}, ${answer.words}`;
   const words = joinWords(last.condition ?? '', said);
   return {
     ...fresh,
@@ -101,6 +101,15 @@ function unlessForSome(last: SaidOffer, fresh: SaidOffer, answer: Answer): SaidO
     open: 'limit',
     offer: null,
   };
+}
+
+/** What others pay where an answer gives one of two prices to some: "학생만 만오천원" behind "커트 만8천원, 학생은 만오천원". */
+function offForOthers({ words, reading }: SaidOffer, answer: string): Offer['off'] {
+  const said = amountsIn(answer).map(({ figure }) => figure);
+  const [left, ...more] = amountsIn(words).filter(({ figure }) => !said.includes(figure));
+  if (!left || more.length > 0) return undefined;
+  const price = words.slice(left.index, left.index + left.length);
+  return [reading.offer, ...reading.others].find((one) => repeats(price, one) && !repeats(answer, one))?.off;
 }
 
 /** An answer with a price of its own. Its owner speaks of the same dish until they name another. */
@@ -113,7 +122,8 @@ function retold(last: SaidOffer, fresh: SaidOffer, { told, words, isCorrected }:
   // Which dish was meant stands in the words before.
   if (last.open === 'about') return readWords({ ...last, words: `${last.words}, ${words}` }, menus);
   const picked = nameOf(offer) ? soldIn(offer) : known;
-  const { former } = fresh;
+  const off = offForOthers(last, words);
+  const former = off ? { ...fresh.former, off } : fresh.former;
   const said = readWords({ words, former, picked: picked?.name ? picked : last.picked }, menus);
   if (said.open !== 'price' || said.reading.offer.words === '') return stillFor(last, said);
   return limits(words) ? forSome(said, words) : { ...said, open: 'limit' };

@@ -71,15 +71,22 @@ export function joinWords(condition: string, words: string): string {
   return `${condition} ${rest}`.replace(FOR_AGENT, '');
 }
 
+/** Whether customers find this dish among the words. */
+export const namesDish = (dish: KioskMenu, words: string, menus: Menus): boolean =>
+  dishesIn(words, [...menus, dish]).some(
+    ({ dishes, isPart }) => !isPart && dishes.some(({ name }) => name === dish.name),
+  );
+
 /** The words with this dish in the place of the other one that they name: customers would look for that. */
 export function wordsAbout(dish: KioskMenu, words: string, menus: Menus): string {
+  if (namesDish(dish, words, menus)) return words;
   const { name } = dish;
   const bought = giftIn(words) && boughtIn(words);
   // What is given stays what it is.
   if (giftIn(words) && !bought) return words;
   if (bought && bought !== words) return wordsAbout(dish, bought, menus) + words.slice(bought.length);
   const [named, ...others] = dishesIn(words, menus);
-  if (!named || !name || others.length > 0 || named.dishes.some((dish) => dish.name === name)) return words;
+  if (!named || !name || others.length > 0) return words;
   const behind = words.slice(named.index + named.length);
   return IS_LEFT_OUT.test(behind) ? words : words.slice(0, named.index) + name + behind;
 }
@@ -108,7 +115,7 @@ export function withLine(said: SaidOffer, line: string): SaidOffer {
 }
 
 /** Whether some words name the discount that is known already, or the price that comes of it. */
-function repeats(words: string, { about, off }: Offer): boolean {
+export function repeats(words: string, { about, off }: Offer): boolean {
   const regular = 'item' in about ? about.regular : 'dish' in about ? about.dish.unitPrice : null;
   const { rate, paid } = (regular && priceUnder(off, regular)) || {
     rate: off && 'percent' in off ? off.percent : null,
@@ -135,8 +142,8 @@ function readBesideDays(said: Words, menus: Menus): Reading {
   return { ...reading, offer: whole(reading.offer), others: reading.others.map(whole) };
 }
 
-/** "앙버터 사면", "앙버터 주문시". Before a gift, "갈면" can be no noodles. */
-const BRINGS_GIFT = /면$|^(?:주문|구매|구입|결제|이용|방문|예약)?\s?시$/;
+/** "앙버터 사면". Before a gift, "갈면" can be no noodles. */
+const BRINGS_GIFT = /면$/;
 
 /** What has to be bought for a gift. */
 function boughtIn(words: string): string {
