@@ -4,8 +4,9 @@ import type { KioskMenu } from '@/menu/miniHome';
 import { type Answer, regularIn, thingIn, withFigure } from './answer';
 import { AGREES, FOR_EVERYBODY, sayAnew, TAKES_NOTHING_OFF } from './offerChoices';
 import { nameOf } from './offerOf';
-import { saysNothingBeside } from './readOffer';
+import { readOffer, saysNothingBeside } from './readOffer';
 import {
+  besideOthers,
   forSome,
   joinWords,
   type Menus,
@@ -93,6 +94,10 @@ export function filled(last: SaidOffer, answer: Answer, menus: Menus): SaidOffer
   const { name } = answer;
   const sold = soldIn(reading.offer);
   if (open === 'who') return forSome(last, joinWords(name, words));
+  if (open === 'others') {
+    const { off, words } = readOffer(answer.told, [], sold, true).offer;
+    return off !== undefined && words === '' ? besideOthers(last, reading.offer.words, off) : null;
+  }
   const lacksPrice = open === 'regular' || ((open === 'price' || open === 'limit') && sold?.unitPrice === null);
   const priced = sold && lacksPrice && fillRegular(last, sold, answer, menus);
   if (priced) return priced;

@@ -11,6 +11,7 @@ import type { Offer } from './offer';
 import { nameOf, priceOf, priceUnder } from './offerOf';
 import { WITHOUT_DISCOUNT } from './readOffer';
 import {
+  besideOthers,
   forSome,
   type Menus,
   readWords,
@@ -165,17 +166,31 @@ function pricesOf(said: SaidOffer): Choice[] {
   ];
 }
 
+/** What all others pay, where some pay one of several prices. */
+function othersOf(said: SaidOffer): Choice[] {
+  const { offer, others } = said.reading;
+  return uniqueBy([{ ...offer, off: null }, offer, ...others], priceOf)
+    .filter((one) => priceOf(one) !== '')
+    .map((one) => ({
+      label: priceOf(one),
+      ...(!one.off && { said: /^(?:그냥\s?)?(?:정가|할인\s?(?:없|안))/ }),
+      take: () => besideOthers(said, offer.words, one.off),
+    }));
+}
+
 /** What can be answered by a press, or aloud in so many words. */
 export function choicesOf(said: SaidOffer): Choice[] {
   const { open, wasAsked } = said;
   const choices =
     open === 'price' || open === 'limit'
       ? pricesOf(said)
-      : open === 'sale'
-        ? [...salesOf(said), ...newsOf(said)]
-        : open === 'about' || open === 'name'
-          ? subjectsOf(said)
-          : [];
+      : open === 'others'
+        ? othersOf(said)
+        : open === 'sale'
+          ? [...salesOf(said), ...newsOf(said)]
+          : open === 'about' || open === 'name'
+            ? subjectsOf(said)
+            : [];
   return choices.length > 0 && (wasAsked || open === 'limit') ? [...choices, anew(said)] : choices;
 }
 
@@ -190,6 +205,7 @@ export interface Question {
 const TYPED: Partial<Record<SaidOffer['open'], { ask: (said: SaidOffer) => string; example: string }>> = {
   name: { ask: () => '어떤 메뉴인가요? 메뉴 이름을 말씀해 주세요.', example: '딸기 케이크' },
   who: { ask: () => '어떤 손님께 드리나요? 「첫 방문 손님」처럼 말씀해 주세요.', example: '첫 방문 손님' },
+  others: { ask: () => '다른 손님께는 얼마에 드리나요?', example: '18,000원' },
   regular: { ask: ({ reading }) => `${nameOf(reading.offer)}의 정가가 얼마인가요?`, example: '12,000원' },
   anew: {
     ask: ({ wasAsked }) =>

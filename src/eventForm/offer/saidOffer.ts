@@ -23,10 +23,10 @@ export interface SaidOffer {
   picked: KioskMenu | null;
   reading: Reading;
   /**
-   * What is to be asked; beside what a reading leaves open, whether a condition holds for the price, whether anything is sold,
-   * the name of another dish, and an offer that was misread.
+   * What is to be asked; beside what a reading leaves open, whether a condition holds for the price, what all others pay,
+   * whether anything is sold, the name of another dish, and an offer that was misread.
    */
-  open: Reading['open'] | 'limit' | 'sale' | 'name' | 'anew';
+  open: Reading['open'] | 'limit' | 'others' | 'sale' | 'name' | 'anew';
   /** What counts; null while somebody could pay another price than was meant. A regular price may follow later. */
   offer: Offer | null;
   /** Whether no answer has settled its question yet. */
@@ -230,19 +230,28 @@ export function readAbout(dish: KioskMenu, words: string, former: Offer, menus: 
   return isCarried && said.offer ? unsure(said, said.offer) : said;
 }
 
-/** All others pay what they paid before. Without a kiosk, the only price that was named may be that of some. */
-export function forSome(said: SaidOffer, words: string): SaidOffer {
+/** Some pay what the words say, and all others this. Without a kiosk, the only price that was named may be that of some. */
+export function besideOthers(said: SaidOffer, words: string, others: Offer['off']): SaidOffer {
   const { about, off } = said.reading.offer;
-  const isOfOther = ![nameOf(said.reading.offer), ''].includes(nameOf(said.former));
   const isTheirs = 'item' in about && off === undefined;
   const offer: Offer = {
     ...said.reading.offer,
     about: isTheirs ? { ...about, regular: null } : about,
-    off: (!isOfOther && said.former.off) || null,
+    off: others ?? null,
     who: 'some',
     words,
   };
   const lacksPrice = 'item' in offer.about && offer.about.item !== '' && offer.about.regular === null;
   const { condition = '' } = said;
   return { ...settled(said, said.reading, offer), condition, open: lacksPrice ? 'regular' : '' };
+}
+
+/** All others pay what they paid before, unless the words may name their price as well: "커트 만8천원, 학생은 만오천원". */
+export function forSome(said: SaidOffer, words: string): SaidOffer {
+  const { reading, former } = said;
+  const prices = amountsIn(said.words).filter(({ role }) => role !== 'beside');
+  if (reading.others.length > 0 && prices.length > 1)
+    return { ...said, reading: { ...reading, offer: { ...reading.offer, words } }, open: 'others', offer: null };
+  const isOfOther = ![nameOf(reading.offer), ''].includes(nameOf(former));
+  return besideOthers(said, words, isOfOther ? null : former.off);
 }
