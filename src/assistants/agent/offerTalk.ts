@@ -1,3 +1,4 @@
+import { amountsIn } from '@/core/values/amountsIn';
 import type { FormPart, RegistrationForm } from '@/eventForm/formFields';
 import type { Offer } from '@/eventForm/offer/offer';
 import { askOnceMore, questionOf } from '@/eventForm/offer/offerChoices';
@@ -69,6 +70,12 @@ export function createOfferTalk(known: () => RegistrationForm, menus: () => read
     if (!line) return null;
     const reply = replyOf(text);
     const { words, beside, asked: times } = line;
+    const said = amountsIn(words).map(({ figure }) => figure);
+    // "아니 1500원 할인이요" changes the price, and answers nothing.
+    if (reply !== 'other' && amountsIn(text).some(({ figure }) => !said.includes(figure))) {
+      line = null;
+      return null;
+    }
     // Who says something else first is asked once more.
     if (reply !== 'other' || times > 1) line = null;
     if (reply === 'other') return null;

@@ -83,7 +83,8 @@ function saysOffer(text: string, menus: Menus): boolean {
   const figures = amountsIn(text);
   // "소금빵 최대 50% 할인" names no price, and has to be asked about all the same.
   const isPriced = figures.length > 0 ? nameOf(offer) !== '' || announcedIn(text) !== '' : offer.off !== undefined;
-  return isPriced || figures.some(({ role }) => role !== 'beside') || giftIn(text) !== '';
+  const isReduced = nameOf(offer) !== '' && /할인|세일/.test(text) && !isAside(text);
+  return isPriced || isReduced || figures.some(({ role }) => role !== 'beside') || giftIn(text) !== '';
 }
 
 /** "손만두 3천원이요" behind "학생만 손만두 4천원": whether all others pay it now, only their owner knows. */
