@@ -4,7 +4,7 @@ import { replaceNames } from '@/core/values/replaceNames';
 import { tellsClosedDay } from '@/event/closedDay';
 import { ensureBenefitFive } from '@/eventForm/formFields';
 import type { Offer } from '@/eventForm/offer/offer';
-import { isNewProduct, nameOf, priceFields, priceOf } from '@/eventForm/offer/offerOf';
+import { isNewProduct, nameOf, priceFields, priceOf, regularOf } from '@/eventForm/offer/offerOf';
 import { isSoldOnKiosk } from '@/eventForm/offer/writeOffer';
 import { withLastingDays } from '@/eventForm/period/saidDays';
 import { titleForCard, titleOfOffer } from '@/eventForm/title/offerTitle';
@@ -60,7 +60,7 @@ export function settleOffer(written: GeneratedEvent, said: Offer, menus: readonl
     return { ...written, ...noPrice, ...noGuests, title, name: title, isExceptProduct: true, offer };
   }
   const productName = nameOf(offer);
-  const regular = 'dish' in about ? about.dish.unitPrice : about.regular;
+  const regular = regularOf(offer);
   // An offer for the whole menu says nothing of the one dish that the server has thought of.
   const other = productName ? '' : written.productName;
   const tell = (text: string) =>

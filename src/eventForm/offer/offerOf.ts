@@ -106,22 +106,27 @@ function aboutOf(form: RegistrationForm): Offer['about'] {
 export const offerOf = (form: RegistrationForm): Offer => ({ about: aboutOf(form), ...termsOf(form), by: 'said' });
 
 /** Why nobody can pay it: what is taken off one price may be more than another. */
-export function priceRefusal({ about, off }: Offer): string {
-  const regular = 'dish' in about ? about.dish.unitPrice : 'item' in about ? about.regular : null;
-  return regular && !priceUnder(off, regular) ? '판매가격은 정상가격보다 저렴해야 합니다.' : '';
+export function priceRefusal(offer: Offer): string {
+  const regular = regularOf(offer);
+  return regular && !priceUnder(offer.off, regular) ? '판매가격은 정상가격보다 저렴해야 합니다.' : '';
 }
 
 export const nameOf = ({ about }: Offer): string =>
   'dish' in about ? about.dish.name : 'item' in about ? about.item : '';
+
+/** What it costs without the offer; null where nobody has said it, and of news. */
+export const regularOf = ({ about }: Offer): number | null =>
+  'dish' in about ? about.dish.unitPrice : 'item' in about ? about.regular : null;
 
 /** Something that no kiosk sells yet, at a price of its owner's word. */
 export const isNewProduct = ({ about }: Offer): boolean =>
   'item' in about && about.item !== '' && about.regular !== null;
 
 /** What everybody pays, as customers read it; empty where nobody has said it, and of news. */
-export function priceOf({ about, off }: Offer): string {
+export function priceOf(offer: Offer): string {
+  const { about, off } = offer;
   if ('news' in about) return '';
-  const regular = 'dish' in about ? about.dish.unitPrice : 'item' in about ? about.regular : null;
+  const regular = regularOf(offer);
   const label = off && 'promotion' in off && PROMOTIONS[off.promotion]?.label;
   const price = regular ? priceUnder(off, regular) : null;
   if (regular && label && label !== '무료') return `${wonText(regular)} · ${label}`;

@@ -8,7 +8,7 @@ import { daysIn, withLastingDays } from '../period/saidDays';
 import { tellsNews } from '../prefill/announcement';
 import { giftIn } from './giftIn';
 import type { Offer } from './offer';
-import { nameOf, priceOf, priceUnder, tellOffer } from './offerOf';
+import { nameOf, priceOf, priceUnder, regularOf, tellOffer } from './offerOf';
 import { IS_LEFT_OUT, type Reading, readOffer } from './readOffer';
 
 /** What an owner has said of one offer so far. */
@@ -115,8 +115,9 @@ export function withLine(said: SaidOffer, line: string): SaidOffer {
 }
 
 /** Whether some words name the discount that is known already, or the price that comes of it. */
-export function repeats(words: string, { about, off }: Offer): boolean {
-  const regular = 'item' in about ? about.regular : 'dish' in about ? about.dish.unitPrice : null;
+export function repeats(words: string, offer: Offer): boolean {
+  const { off } = offer;
+  const regular = regularOf(offer);
   const { rate, paid } = (regular && priceUnder(off, regular)) || {
     rate: off && 'percent' in off ? off.percent : null,
     paid: null,

@@ -7,7 +7,7 @@ import { shownRate } from '../offer/discountRate';
 import { giftIn } from '../offer/giftIn';
 import type { Offer } from '../offer/offer';
 import { FOR_SOME } from '../offer/offerChoices';
-import { nameOf, offerOf } from '../offer/offerOf';
+import { nameOf, offerOf, regularOf } from '../offer/offerOf';
 import { PROMOTIONS } from '../offer/promotion';
 import { LONGEST_TITLE, productInTitle } from './compactTitle';
 
@@ -23,12 +23,13 @@ function figureIn(words: string): string {
 }
 
 /** What the price says. Until somebody has named a discount, it is only a special one. */
-function offerIn({ about, off }: Offer): string {
-  const regular = 'dish' in about ? about.dish.unitPrice : 'item' in about ? about.regular : null;
+function offerIn(offer: Offer): string {
+  const { off } = offer;
+  const regular = regularOf(offer);
   if (off === null) return regular ? wonText(regular) : '';
   if (off === undefined) return '특별 할인';
   if ('promotion' in off) return PROMOTIONS[off.promotion]?.label ?? '';
-  if ('percent' in off) return off.percent ? `${shownRate(off.percent)}% 할인` : offerIn({ about, off: null } as Offer);
+  if ('percent' in off) return off.percent ? `${shownRate(off.percent)}% 할인` : offerIn({ ...offer, off: null });
   return 'won' in off ? `${wonText(off.won)} 할인` : wonText(off.paid);
 }
 
