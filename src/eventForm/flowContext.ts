@@ -6,7 +6,10 @@ import { forgetBesides } from './besideForm';
 import { resetForm } from './formFields';
 import { clearAllEventAddParams } from './routeParams';
 
-/** What the screens before the first step found out, kept at hand for those that follow. */
+/**
+ * What the screens before the first step found out, kept at hand for those that follow. Nobody reads more of it than
+ * `eventAddDraft` yet.
+ */
 export interface RegistrationScratch {
   advertiserId: string | number | null;
   draftId: string | number | null;
