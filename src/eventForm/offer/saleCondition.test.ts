@@ -1,4 +1,5 @@
-import { readForm, resetForm } from '../formFields';
+import { followOwnTitle } from '../copy/ownTexts';
+import { readForm, resetForm, writeForm } from '../formFields';
 import { chooseKioskMenu } from './chooseKioskMenu';
 import { applyDiscountRate } from './discount';
 import { termsOf } from './offerOf';
@@ -16,6 +17,7 @@ import {
   recordSale,
   saleKeyOf,
 } from './saleCondition';
+import { noteProposedDiscount } from './writeOffer';
 
 beforeEach(() => {
   resetForm();
@@ -46,6 +48,7 @@ test('a decision holds until something that it was about changes', () => {
   applyDiscountRate('35');
   expect(saleKeyOf(readForm())).not.toBe(sale);
 
+  noteProposedDiscount();
   expect(recordSale()).toMatch(
     /^아메리카노는 선착순 1명에게 35퍼센트 할인 조건으로 결정했어요. 고객 결제 금액은 6,500원입니다./,
   );
@@ -54,6 +57,9 @@ test('a decision holds until something that it was about changes', () => {
     salePrice: '6500',
     benefitAudienceLimit: 1,
   });
+  writeForm({ title: '첫 출근 응원해요' });
+  followOwnTitle();
+  expect(readForm().salePercent).toBe('35');
 });
 
 test('an offer for some becomes everybody’s only as a whole, and goes back', () => {

@@ -9,7 +9,7 @@ import type { PromotionType, Terms } from './offer';
 import { offerOf, termsOf } from './offerOf';
 import { fieldsOfKind } from './offerSubject';
 import { readPromotion } from './promotion';
-import { writeDiscount, writeOffer } from './writeOffer';
+import { confirmPrice, writeDiscount, writeOffer } from './writeOffer';
 
 export interface SaleCondition {
   key: PromotionType;
@@ -92,7 +92,7 @@ export function hintOf(form: RegistrationForm): string {
   return isNothingOff ? '0%는 할인 없음입니다. 무료는 100%를 선택하세요.' : hint;
 }
 
-function confirm(fields: OwnerConfirmedFields): void {
+function confirm(fields: Pick<OwnerConfirmedFields, 'benefitAudienceMode' | 'benefitAudienceLimit'>): void {
   const { submissionMeta: meta } = readForm();
   writeForm({ submissionMeta: { ...meta, ownerConfirmedFields: { ...meta.ownerConfirmedFields, ...fields } } });
 }
@@ -175,6 +175,7 @@ const LEADS_ON = '이제, 아래에 있는 다음 단계 버튼을 눌러 주세
 
 /** Keeps what the advertiser has decided, and answers it as a sentence to be read out. */
 export function recordSale(): string {
+  confirmPrice();
   const form = readForm();
   const { mode, limit } = audienceOf(form);
   const { key, spoken } = saleConditionOf(form);
@@ -182,21 +183,8 @@ export function recordSale(): string {
   writeForm({
     submissionMeta: {
       ...meta,
-      fieldSources: {
-        ...meta.fieldSources,
-        discountRate: 'owner_confirmed',
-        discountPrice: 'calculated',
-        benefitAudience: 'owner_confirmed',
-      },
-      ownerConfirmedFields: {
-        ...meta.ownerConfirmedFields,
-        promotionType: key,
-        discountRate: Number(form.salePercent),
-        originPrice: form.originPrice,
-        salePrice: form.salePrice,
-        benefitAudienceMode: mode,
-        benefitAudienceLimit: limit,
-      },
+      fieldSources: { ...meta.fieldSources, benefitAudience: 'owner_confirmed' },
+      ownerConfirmedFields: { ...meta.ownerConfirmedFields, benefitAudienceMode: mode, benefitAudienceLimit: limit },
     },
   });
   const audience = limit === null ? '모든 고객에게' : `선착순 ${limit}명에게`;

@@ -15,6 +15,7 @@ import { normalizeWonPrice } from './eventPricing';
 import type { Offer, Terms } from './offer';
 import { besidePrice, offerOf, priceFields, priceRefusal, termsOf } from './offerOf';
 import { chosenMenuOf, fieldsOfKind, offerKindOf, regularPriceOf } from './offerSubject';
+import { readPromotion } from './promotion';
 import { EVENT_CLIENT_KIOSK_DISPLAYED_PRICE_SOURCE as DISPLAYED_PRICE } from './submissionContract';
 
 function priceOnKiosk({ unitPrice }: KioskMenu): number {
@@ -231,6 +232,26 @@ export function writeDiscount(off: Terms['off']): void {
   writeFields({
     ...priceFields(off, regularPriceOf(form)),
     submissionMeta: metaOf({ ...former, off, words }, agreed(form)),
+  });
+}
+
+/** Its owner has said yes to the price as it stands. */
+export function confirmPrice(): void {
+  const form = readForm();
+  const { originPrice, salePrice, salePercent } = form;
+  const meta = agreed(form);
+  writeFields({
+    submissionMeta: {
+      ...meta,
+      fieldSources: { ...meta.fieldSources, discountRate: 'owner_confirmed', discountPrice: 'calculated' },
+      ownerConfirmedFields: {
+        ...meta.ownerConfirmedFields,
+        promotionType: readPromotion(form).promotionType,
+        discountRate: Number(salePercent),
+        originPrice,
+        salePrice,
+      },
+    },
   });
 }
 
