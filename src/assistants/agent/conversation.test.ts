@@ -336,6 +336,23 @@ test('no price counts before its owner has said whose it is, whatever else they 
   expect([now.answers, agent.asksFirst()]).toEqual([[], false]);
 });
 
+test('who takes nothing off is not asked again, and later agrees to no discount', async () => {
+  writeFields({ businessName: '정자동빵집', adress: '경기도 성남시 분당구 정자로 5' });
+  const agent = open({ entry: 'event' });
+  const asks = () => /모든 손님께 드리나요/.test(lastText() ?? '');
+  agent.handleSend('소금빵 3천원인데 비 오는 날 반값');
+  await until(asks);
+  agent.handleSend('정상가로 할게요');
+  await until(() => readForm().salePrice === '3000' && !asks());
+  const { length } = now.messages;
+  for (const _ of [1, 2]) agent.handleSend('네');
+  await until(() => now.messages.length > length + 2);
+  expect([readForm(), now.messages.slice(length).some(({ text }) => /드리나요/.test(text))]).toEqual([
+    expect.objectContaining({ productName: '소금빵', salePrice: '3000', copywrite: '' }),
+    false,
+  ]);
+});
+
 test('a price that was asked for before a reload can still be agreed to', async () => {
   const question = '「커트 2만원인데 비 오는 날 반값이에요」\n커트 · 20,000원 → 10,000원, 모든 손님께 드리나요?';
   kept = [

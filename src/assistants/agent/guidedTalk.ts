@@ -17,7 +17,7 @@ import { FACT_NAMES, type Fact } from './factNames';
 import { isWording, likelyShopNameIn, readFacts, withoutEnding } from './facts';
 import { analyzeIntent, shouldAdvanceOnConfirm } from './intent';
 import { createOfferTalk, type HeardOffer } from './offerTalk';
-import { isGathering, takeBack } from './promises';
+import { isGathering } from './promises';
 import { ADVERTISER_AGENT_PROMPTS, findPrompt, isTold } from './prompts';
 import { createShopQuestions } from './shopQuestions';
 import type { Talk } from './talk';
@@ -130,7 +130,7 @@ export function createGuidedTalk(
     const text = isToPrompt && prompt?.complete ? prompt.complete(sentence) : sentence;
     const asked = said ?? askedFor(text);
     const spoken = readFacts(text, asked).rest;
-    const back = takeBack(text, spoken, known(), offers.isLastTold());
+    const back = offers.takeBack(text, spoken);
     if (back?.offer || back?.withdrawn) return settle(back);
     if (back) {
       tell('무엇을 취소할까요? 「할인은 취소할게요」처럼 말씀해 주세요.');

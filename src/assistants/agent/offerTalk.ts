@@ -5,13 +5,14 @@ import { askOnceMore, questionOf } from '@/eventForm/offer/offerChoices';
 import { nameOf, offerOf } from '@/eventForm/offer/offerOf';
 import { hearOffer, limited } from '@/eventForm/offer/offerTurn';
 import { isSmallTalk } from '@/eventForm/offer/plainWords';
-import { type SaidOffer, tellForAll, withLine } from '@/eventForm/offer/saidOffer';
+import { refusesDiscount } from '@/eventForm/offer/refusesDiscount';
+import { type SaidOffer, soldIn, tellForAll, withLine } from '@/eventForm/offer/saidOffer';
 import { announcedIn } from '@/eventForm/prefill/announcement';
 import type { KioskMenu } from '@/menu/miniHome';
 import { passesBy } from './answers';
 import { extractEntities } from './capture';
 import { replyOf } from './eventSentence';
-import { tellGuests } from './promises';
+import { isGathering, type TakenBack, takeBack, takesLastBack, tellGuests } from './promises';
 
 /** What a sentence has settled of the offer; empty where its owner is asked first. */
 export interface HeardOffer {
@@ -100,8 +101,6 @@ export function createOfferTalk(known: () => RegistrationForm, menus: () => read
 
   return {
     isOpen: () => line !== null || last?.offer === null,
-    /** Whether the last sentence was about it. */
-    isLastTold: () => isTold,
     forget(): void {
       last = null;
       line = null;
@@ -147,15 +146,28 @@ export function createOfferTalk(known: () => RegistrationForm, menus: () => read
       last = isLeft ? null : ((passesBy(text) ? null : limited(last, text)) ?? askOnceMore(last));
     },
 
+    /** What a sentence takes back, whether or not a question is open; null where it takes nothing back. `rest` names no text. */
+    takeBack(sentence: string, rest: string): TakenBack | null {
+      const sold = soldIn(offerOf(known()));
+      const refused = !isGathering(known()) && refusesDiscount(rest, sold ? [sold] : []);
+      return (refused ? this.hear({ text: rest }) : null) ?? takeBack(sentence, rest, known(), isTold);
+    },
+
     /** Null where the sentence says nothing of the offer. */
     hear({ text, named = '', isText = false }: Answer): HeardOffer | null {
       isTold = false;
       const answered = answerLine(text);
       if (answered) return answered;
+      if (last?.offer === null && takesLastBack(text)) {
+        last = null;
+        return { form: {} };
+      }
       // The steps of the registration may have changed it since.
       if (last?.offer && tellForAll(last.offer) !== tellForAll(offerOf(known()))) last = null;
       const said = text || named ? hearOffer(text, { form: known(), menus: menus(), named, last }) : null;
       if (!said) return null;
+      // The same words at another price are asked about anew.
+      if (said !== last && line?.words === last?.words) line = null;
       const isAgreed =
         (last?.open === 'price' || last?.open === 'limit') &&
         said.offer?.who === 'all' &&

@@ -1,11 +1,11 @@
 import { isRemark } from '@/core/text/remark';
 import { amountsIn } from '@/core/values/amountsIn';
-import { AMOUNT, HALF_PRICE } from '@/core/values/money';
+import { AMOUNT } from '@/core/values/money';
 import { ensureBenefitFive, type RegistrationForm } from '@/eventForm/formFields';
 import { giftIn } from '@/eventForm/offer/giftIn';
 import type { Offer } from '@/eventForm/offer/offer';
 import { offerOf } from '@/eventForm/offer/offerOf';
-import { readOffer, WITHOUT_DISCOUNT } from '@/eventForm/offer/readOffer';
+import { atFullPrice } from '@/eventForm/offer/saidOffer';
 import { REFUSES } from './answers';
 import { ABOUT_ADVERTISING } from './extractAgentFields';
 import { withoutEnding } from './facts';
@@ -60,13 +60,10 @@ function findWithdrawn(sentence: string, lines: readonly string[]): string {
   return named ?? (isRemark(sentence) ? (lines.at(-1) ?? '') : '');
 }
 
-const NAMES_DISCOUNT = new RegExp(`할인|세일|${HALF_PRICE}`);
+/** "취소할게요", "방금 말한 거 지워 주세요": only what was said before tells what it means. */
+export const takesLastBack = (text: string): boolean => TAKES_BACK.test(text) && isRemark(text);
 
-/** "할인 안 할래요", "그냥 정가로 팔게요"; "중복 할인은 안 돼요" is for customers. */
-const AT_FULL_PRICE =
-  /^(?:(?:아니\S*|그냥|이번엔|오늘은)[\s,.]+)*(?:(?:할인|세일)[은도을]?\s*(?:안\s?[하할해]|없이|없[어던]|하지\s?[않말마])|(?:정가|원래\s*가격|제값)(?:으?로|에|대로)\s*(?:해|팔|할|받))/;
-
-interface TakenBack {
+export interface TakenBack {
   form: Guests;
   offer?: Offer;
   /** The line for customers that is gone. */
@@ -74,36 +71,28 @@ interface TakenBack {
 }
 
 /**
- * What is left once a sentence has taken back a promise or the discount; null where it doesn't. `rest` names no text, and
- * "취소할게요" alone speaks of the offer where that was told last.
+ * What is left once a sentence has taken back a promise; null where it doesn't. `rest` names no text, and "취소할게요" alone
+ * speaks of the discount where that was told last.
  */
 export function takeBack(
   sentence: string,
   rest: string,
   known: RegistrationForm,
-  isOfferLast = false,
+  isOfferLast: boolean,
 ): TakenBack | null {
   const offer = offerOf(known);
   const isSale = !isGathering(known);
   const figures = amountsIn(sentence);
-  const isPlain = figures.length === 0 && readOffer(rest, []).offer.off === undefined;
-  if (isSale && isPlain && AT_FULL_PRICE.test(rest)) return { form: {}, offer: { ...offer, off: null } };
   if (!TAKES_BACK.test(sentence) || figures.some(({ role }) => role === 'takenOff')) return null;
   const lines = (isSale ? offer.words.split('\n') : known.benefit).filter(Boolean);
   const withdrawn = findWithdrawn(sentence, lines);
-  if (!withdrawn && isSale && figures.length > 0 && WITHOUT_DISCOUNT.test(sentence))
-    return { form: {}, offer: { ...offer, off: null } };
-  // "염색 20% 할인인데 뿌리만 하시는 분은 빼고요" takes nothing back.
-  if (!withdrawn && figures.length > 0 && /빼\S*(?:\s\S+)?$/.test(sentence)) return null;
   const others = lines.filter((line) => line !== withdrawn);
   if (withdrawn && !isSale) return { form: { benefit: ensureBenefitFive(others) }, withdrawn };
   if (withdrawn) {
     const who = others.some((line) => giftIn(line) === '') ? offer.who : 'all';
     return { form: {}, offer: { ...offer, who, words: others.join('\n') }, withdrawn };
   }
-  if (!TAKES_BACK.test(rest)) return null;
-  const isMeant = NAMES_DISCOUNT.test(rest) || (isOfferLast && isRemark(rest));
-  if (isMeant && isSale) return { form: {}, offer: { ...offer, off: null } };
   // "주말은 빼고요" may limit the offer.
-  return isRemark(rest) ? { form: {} } : null;
+  if (!takesLastBack(rest)) return null;
+  return { form: {}, ...(isOfferLast && isSale && { offer: atFullPrice(offer).offer ?? offer }) };
 }

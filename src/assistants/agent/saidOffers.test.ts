@@ -3,7 +3,6 @@ import { offerOf, tellOffer } from '@/eventForm/offer/offerOf';
 import { writeOffer } from '@/eventForm/offer/writeOffer';
 import { extractEntities } from './capture';
 import { createOfferTalk } from './offerTalk';
-import { takeBack } from './promises';
 
 const SALT_BREAD = { id: 'm1', name: '소금빵', unitPrice: 3000 };
 
@@ -13,7 +12,7 @@ function tell(sentences: string[]) {
   const offers = createOfferTalk(readForm, () => []);
   for (const sentence of sentences) {
     const { form, named, rest } = extractEntities(sentence, readForm());
-    const settled = takeBack(sentence, rest, readForm()) ?? offers.hear({ text: rest, named });
+    const settled = offers.takeBack(sentence, rest) ?? offers.hear({ text: rest, named });
     if (settled?.offer) writeOffer(settled.offer);
     writeForm({ ...form, ...settled?.form });
   }
@@ -120,6 +119,9 @@ test('what customers were promised can be taken back, and so can a discount', ()
   expect(told('라떼 4천원, 20% 할인', '할인은 취소할게요')).toBe('라떼 · 4,000원');
   expect(told('라떼 4천원, 20% 할인', '라떼 20% 할인하는 거 빼주세요')).toBe('라떼 · 4,000원');
   expect(told('라떼 4천원, 20% 할인', '그냥 정가로 팔게요')).toBe('라떼 · 4,000원');
+  for (const refusal of ['할인 안 할래요', '제값 받을게요', '정상가로 할게요', '할인은 빼 주세요', '할인 없이 할게요'])
+    expect([refusal, told(...promised, refusal)]).toEqual([refusal, '소금빵 · 3,000원 · 두 개 사면 쿠키 드려요']);
+  expect(told('라떼 4천원, 20% 할인', '중복 할인은 빼고요')).toMatch(/모든 손님께 드리나요/);
   expect(told('라떼 4천원, 20% 할인', '천원 빼 주세요')).not.toBe('라떼 · 4,000원');
 });
 

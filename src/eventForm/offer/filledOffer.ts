@@ -2,7 +2,7 @@ import { amountAlone, amountsIn } from '@/core/values/amountsIn';
 import { dishesIn } from '@/menu/dishesIn';
 import type { KioskMenu } from '@/menu/miniHome';
 import { type Answer, regularIn, thingIn, withFigure } from './answer';
-import { AGREES, FOR_EVERYBODY, sayAnew, TAKES_NOTHING_OFF } from './offerChoices';
+import { AGREES, FOR_EVERYBODY, sayAnew } from './offerChoices';
 import { nameOf } from './offerOf';
 import { readOffer, saysNothingBeside } from './readOffer';
 import {
@@ -115,9 +115,5 @@ export function filled(last: SaidOffer, answer: Answer, menus: Menus): SaidOffer
   }
   const dish = isDishOpen(last) ? dishMeant(last, answer, menus) : thingIn(answer, menus);
   if (dish) return stillFor(last, fillDish(last, dish, menus));
-  if (isDishOpen(last) && TAKES_NOTHING_OFF.test(name)) {
-    const named = dishesIn(words, menus).map(({ index, length }) => words.slice(index, index + length));
-    return named.length > 0 ? readWords({ ...last, words: named.join(', ') }, menus) : null;
-  }
   return fillPrice(last, answer, menus);
 }

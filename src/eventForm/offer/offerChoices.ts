@@ -9,8 +9,9 @@ import { daysIn, tellDays } from '../period/saidDays';
 import { tellsNews } from '../prefill/announcement';
 import type { Offer } from './offer';
 import { nameOf, priceOf, priceUnder } from './offerOf';
-import { WITHOUT_DISCOUNT } from './readOffer';
+import { refusesDiscount } from './refusesDiscount';
 import {
+  atFullPrice,
   besideOthers,
   forSome,
   type Menus,
@@ -33,16 +34,10 @@ const NEWS: [label: string, said: RegExp, type: CommunityTypeId][] = [
 const FOR_ALL = '네, 모든 손님';
 export const FOR_SOME = '일부 손님만';
 
-export const TAKES_NOTHING_OFF = new RegExp(
-  String.raw`^(?:할인|세일)[은도을]?\s*(?:없|안\s?[하할해])|^(?:그냥\s*)?정가(?:로|대로|에)|${WITHOUT_DISCOUNT.source}`,
-);
 /** "네" and no word more: "네, 점심에만요" and "네일 손님이요" agree to no price for all. */
 export const AGREES = new RegExp(
   `^(?:(?:${YES}|맞[아습]\\S*|그래\\S*|좋아\\S*|(?:모든|전체)\\s?(?:손님|고객)\\S*|그렇게|해\\s?주세요|할게요)(?:[\\s,.!~^ㅎㅋ]+|$))+$`,
 );
-/** "할인 안 할래요" agrees to a price at which nothing is taken off. */
-const AGREES_AT_REGULAR = new RegExp(`${AGREES.source}|${TAKES_NOTHING_OFF.source}`);
-
 const labelOf = ({ name, unitPrice }: KioskMenu): string =>
   [name, unitPrice && wonText(unitPrice)].filter(Boolean).join(' · ');
 
@@ -58,7 +53,7 @@ export const FOR_EVERYBODY = /^(?:아니\S*\s*|네[\s,.]+)?(?:(?:모든|전체)\
 interface Choice {
   label: string;
   /** By which the same is known aloud. */
-  said?: RegExp;
+  said?: Pick<RegExp, 'test'>;
   take: (menus: Menus) => SaidOffer;
 }
 
@@ -141,7 +136,7 @@ function pricesOf(said: SaidOffer): Choice[] {
   const isReduced = (priceUnder(offer.off, regular)?.paid ?? regular) < regular;
   const forAll: Choice = {
     label: isLimit ? `모든 손님 · ${priceOf(offer)}` : FOR_ALL,
-    said: isLimit ? FOR_EVERYBODY : isReduced ? AGREES : AGREES_AT_REGULAR,
+    said: isLimit ? FOR_EVERYBODY : AGREES,
     // Who then names everybody has said no to the condition.
     take: () => (isLimit ? settled(unlimited, reading, { ...offer, words: '' }) : settled(said, reading, offer)),
   };
@@ -152,8 +147,7 @@ function pricesOf(said: SaidOffer): Choice[] {
   };
   const atRegular: Choice = {
     label: `할인 없음 · ${wonText(regular)}`,
-    said: TAKES_NOTHING_OFF,
-    take: () => settled(said, reading, { ...offer, off: null, words: '' }),
+    take: () => atFullPrice(said.former, offer.about),
   };
   return [
     ...(isLimit ? [some, forAll] : [forAll, some]),
@@ -173,7 +167,7 @@ function othersOf(said: SaidOffer): Choice[] {
     .filter((one) => priceOf(one) !== '')
     .map((one) => ({
       label: priceOf(one),
-      ...(!one.off && { said: /^(?:그냥\s?)?(?:정가|할인\s?(?:없|안))/ }),
+      ...(!one.off && { said: { test: refusesDiscount } }),
       take: () => besideOthers(said, offer.words, one.off),
     }));
 }

@@ -11,7 +11,9 @@ import type { Offer } from './offer';
 import { AGREES, askOnceMore, choicesOf, IS_SOME, questionOf, sayAnew } from './offerChoices';
 import { nameOf, offerOf, tellOffer } from './offerOf';
 import { namesCustomers, readOffer, saysNothingBeside } from './readOffer';
+import { mayRefuseDiscount, refusesDiscount } from './refusesDiscount';
 import {
+  atFullPrice,
   forSome,
   isCondition,
   joinWords,
@@ -157,6 +159,31 @@ function repeatsPrice({ open, reading }: SaidOffer, text: string, told: string):
   return open === 'price' && AGREES.test(text.slice(0, -told.length).trim()) && isAlone && isSame;
 }
 
+/** Who takes nothing off has answered whatever was asked of the discount. Which dish they sell may still be open. */
+function refused(last: SaidOffer | null, former: Offer, text: string, menus: Menus): SaidOffer | null {
+  const asked = last?.offer === null ? last : null;
+  const fitting = asked?.open === 'about' || asked?.open === 'name' ? asked.reading.fitting : [];
+  const [chosen, ...more] = dishesIn(text, fitting).flatMap(({ dishes }) => dishes);
+  if (chosen && more.length === 0 && refusesDiscount(text, [chosen])) {
+    const { id, name, unitPrice } = chosen;
+    return atFullPrice(former, id ? { dish: chosen } : { item: name, regular: unitPrice });
+  }
+  const isDishOpen = fitting.length > 0 && nameOf(former) === '';
+  const about = asked && fitting.length === 0 ? asked.reading.offer.about : former.about;
+  const sold = soldIn({ ...former, about });
+  if ('news' in about || !refusesDiscount(text, sold ? [sold] : [])) return null;
+  if (!asked || !isDishOpen) return atFullPrice(former, about);
+  const named = dishesIn(asked.words, menus).map(({ index, length }) => asked.words.slice(index, index + length));
+  return readWords({ ...asked, words: named.join(', ') }, menus);
+}
+
+/** "생각해 보니 할인은 안 할래요" may end the discount of all, and "월요일은 할인 안 해요" doesn't: only their owner knows. */
+function mayRefuse(former: Offer, text: string): SaidOffer | null {
+  if (!former.off || !mayRefuseDiscount(text)) return null;
+  const said = atFullPrice(former);
+  return { ...said, reading: { ...said.reading, others: [former] }, open: 'price', offer: null };
+}
+
 /** An answer presses a button, fills what was asked, adds something, or tells it anew; all else stays as it was. */
 function takeTurn(sentence: string, { form, menus, last }: Known): SaidOffer | null {
   const text = normalizeText(sentence);
@@ -167,10 +194,14 @@ function takeTurn(sentence: string, { form, menus, last }: Known): SaidOffer | n
     const choice = choicesOf(last).find(({ label, said }) => label === pressed || said?.test(pressed));
     if (choice) return choice.take(menus);
     if (!told) return isPriceOpen(last) ? sayAnew(last) : null;
-    const said = filled(last, answer, menus) ?? joined(last, answer);
-    if (said) return said;
   }
-  if (!saysOffer(told, menus)) return null;
+  const atRegular = refused(last, offerOf(form), told, menus);
+  if (atRegular) return atRegular;
+  const filling = last && filled(last, answer, menus);
+  if (filling) return filling;
+  const isOffer = saysOffer(told, menus);
+  const said = (isOffer ? null : mayRefuse(offerOf(form), told)) ?? (last && joined(last, answer));
+  if (said || !isOffer) return said;
   const former = last && isCorrected ? last.former : offerOf(form);
   const fresh = readWords({ words: isCorrected ? answer.words : told, former, picked: null }, menus);
   // "비 오는 날은 만원" behind a price is said of the same dish.

@@ -9,6 +9,7 @@ import { tellsNews } from '../prefill/announcement';
 import { type Figure, type MeantPrices, pricesAt, pricesIn } from './meantPrices';
 import type { Offer } from './offer';
 import { isPlain, PLAIN_TOGETHER } from './plainWords';
+import { refusesDiscount } from './refusesDiscount';
 
 export interface Reading {
   /** What was most likely meant. It counts once nothing is open. */
@@ -35,10 +36,6 @@ const CONDITION =
   /(?<!할인하|세일하|깎으)(?<=[시으하사오가키쓰주되내리기이])면$|^(?:주문|구매|구입|결제|이용|방문|예약)?시$/;
 /** "점심에만", but not "소금빵만". */
 const ONLY = /[가-힣]{2}만$/;
-
-/** "손만두 20% 할인하는 거 빼주세요", "할인 끝났어요", but not "천원 할인해 주세요". */
-export const WITHOUT_DISCOUNT =
-  /(?:할인|세일|반값)(?:\s?(?:하|해\s?주|한다)는)?\s*(?:[거것건]\S?)?[은을도이]?\s*(?:빼|취소|없애|지워|지울|끝났|종료(?!\s*(?:임박|전|까지|예정)))/;
 
 const REDUCED = /할인|세일|특가|행사가|깎|빼|싸게|내[려리립]/;
 /** What customers are given beside what they buy. */
@@ -272,13 +269,6 @@ function pricesOf({ id, unitPrice }: KioskMenu, figures: readonly Figure[], isRe
   return { prices: [...meant.prices, { regular: only.figure }], isClear: false };
 }
 
-/** Whether no discount is left: "중복 할인은 빼고요" speaks of another one, and a price may be the one that is paid. */
-function endsDiscount(text: string, { figures, unclear }: Said): boolean {
-  const taken = WITHOUT_DISCOUNT.exec(text);
-  if (!taken || unclear.some(({ index }) => index < taken.index)) return false;
-  return figures.every(({ role, index }) => index <= taken.index && role !== 'open' && role !== 'former');
-}
-
 const NOTHING: Offer = { about: { item: '', regular: null }, who: 'all', words: '', by: 'said' };
 
 /**
@@ -293,7 +283,8 @@ export function readOffer(
 ): Reading {
   const text = normalizeText(words).normalize('NFC');
   const known = menus.find(({ id }) => id === chosen?.id) ?? chosen;
-  const said = takeApart(text, known && !menus.includes(known) ? [...menus, known] : menus);
+  const dishes = known && !menus.includes(known) ? [...menus, known] : menus;
+  const said = takeApart(text, dishes);
   const former = known && !isPicked && said.leftOut.includes(known) ? null : known;
   const item = said.named.length === 0 && !former ? itemIn(text, said, menus.length > 0) : null;
   const unclear = item?.rest ?? said.unclear;
@@ -304,7 +295,7 @@ export function readOffer(
   const figures = forAll ?? withoutOthers({ ...said, unclear });
   const { prices, isClear } = pricesOf(sold, figures, REDUCED.test(text));
 
-  if (endsDiscount(text, { ...said, unclear })) {
+  if (refusesDiscount(text, [...dishes, sold])) {
     const { id, name, unitPrice } = sold;
     const about = id ? { dish: { id, name, unitPrice } } : { item: name, regular: unitPrice };
     const offer: Offer = { about, off: null, who: 'all', words: '', by: 'said' };

@@ -8,8 +8,9 @@ import { daysIn, withLastingDays } from '../period/saidDays';
 import { tellsNews } from '../prefill/announcement';
 import { giftIn } from './giftIn';
 import type { Offer } from './offer';
-import { nameOf, priceOf, priceUnder, regularOf, tellOffer } from './offerOf';
+import { besidePrice, nameOf, priceOf, priceUnder, regularOf, tellOffer } from './offerOf';
 import { IS_LEFT_OUT, type Reading, readOffer } from './readOffer';
+import { refusesDiscount } from './refusesDiscount';
 
 /** What an owner has said of one offer so far. */
 export interface SaidOffer {
@@ -133,6 +134,23 @@ export const settled = (said: Words, reading: Reading, offer: Offer): SaidOffer 
   offer: besideFormer(offer, said.former),
 });
 
+const lacksPrice = ({ about }: Offer): boolean => 'item' in about && about.item !== '' && about.regular === null;
+
+/** Nothing is taken off for anybody, whatever was promised or asked before. Gifts stay. */
+export function atFullPrice(former: Offer, about = former.about): SaidOffer {
+  const isSame = nameOf(former) === '' || nameOf(former) === nameOf({ ...former, about });
+  const words = isSame ? besidePrice({ who: 'all', words: former.words }) : '';
+  const offer: Offer = { about, off: null, who: 'all', words, by: 'said' };
+  return {
+    words: nameOf(offer),
+    former: offer,
+    picked: null,
+    reading: { offer, open: '', fitting: [], others: [] },
+    open: lacksPrice(offer) ? 'regular' : '',
+    offer,
+  };
+}
+
 const besideDays = ({ words, setsDays }: Words): string => (setsDays ? daysIn(words).rest : words);
 
 /** Customers read all of the words, with the days that limit nobody. */
@@ -180,6 +198,8 @@ export function readWords(said: Words, menus: Menus): SaidOffer {
   const words = besideDays(said);
   const reading = readBesideDays(said, menus);
   const { open, offer, fitting } = reading;
+  const sold = soldIn(offer);
+  if (open === '' && refusesDiscount(words, sold ? [sold] : [])) return atFullPrice(former, offer.about);
   const isNews = tellsNews(words);
   // "두 개 사면 쿠키 드려요" sells no cookies.
   const isGift = !isNews && giftIn(words) !== '' && (offer.off === undefined || amountsIn(words).length > 0);
@@ -242,9 +262,8 @@ export function besideOthers(said: SaidOffer, words: string, others: Offer['off'
     who: 'some',
     words,
   };
-  const lacksPrice = 'item' in offer.about && offer.about.item !== '' && offer.about.regular === null;
   const { condition = '' } = said;
-  return { ...settled(said, said.reading, offer), condition, open: lacksPrice ? 'regular' : '' };
+  return { ...settled(said, said.reading, offer), condition, open: lacksPrice(offer) ? 'regular' : '' };
 }
 
 /** All others pay what they paid before, unless the words may name their price as well: "커트 만8천원, 학생은 만오천원". */
