@@ -20,7 +20,7 @@ import { shortDaysIn } from '../generation/saidTime';
 import { findCategory, findKind } from '../said/category';
 import { hoursIn, mayEndBeforeNoon, withHoursInFigures } from '../said/hours';
 import { houseIn, namesPlace, townIn } from '../said/places';
-import { ABOUT_ADVERTISING, extractAgentFields, isBareDistrict } from './extractAgentFields';
+import { ABOUT_ADVERTISING, districtIn, extractAgentFields, isBareDistrict } from './extractAgentFields';
 import type { Fact } from './factNames';
 import { readFacts } from './facts';
 import { isGathering, tellGuests, withoutFee } from './promises';
@@ -95,12 +95,12 @@ const IS_TRADE = new RegExp(
 export function captureFields(sentence: string, known: RegistrationForm, asked?: Fact): Capture {
   const { rest } = readFacts(sentence, asked);
   const found = extractAgentFields(rest);
-  const { businessName, location, category, contact, packageType, paymentMethod, budget } = found;
+  const { businessName, category, contact, packageType, paymentMethod, budget } = found;
   // "빵집이라고요" puts right what was guessed from other words.
   const filedUnder = findKind(known.category ? (IS_TRADE.exec(rest)?.[1] ?? '') : rest);
   // An address with a house replaces the known one. A district alone may only be named in passing.
   const isGuess = !known.adress || isBareDistrict(known.adress);
-  const adress = houseIn(rest) ? rest : withTown(rest, known) || (isGuess && location);
+  const adress = houseIn(rest) ? rest : withTown(rest, known) || (isGuess && districtIn(rest));
   const place = adress ? movedTo(adress, known) : {};
   const isNamed = businessName && !known.businessName && asked !== 'category';
   return {

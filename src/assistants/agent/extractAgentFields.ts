@@ -3,6 +3,7 @@ import { type IndustryKey, sellsFood } from '@/core/industries/industryCategorie
 import { formatPhoneDisplay, splitPhoneNumbers } from '@/core/text/phoneNumbers';
 import { AMOUNT, wonOf } from '@/core/values/money';
 import { normalizeText } from '@/core/values/read';
+import { placeIn } from '../said/places';
 import { shopNameIn } from './facts';
 
 /** What the advertiser pays for their advertising is no price of theirs. */
@@ -98,3 +99,6 @@ export function extractAgentFields(sentence: unknown): AgentFieldExtraction {
     budget: extractBudget(normalized),
   };
 }
+
+/** The district that a sentence names in passing: who sells 대구탕 needn't be in 대구. */
+export const districtIn = (sentence: string): string | null => extractAgentFields(placeIn(sentence)).location;

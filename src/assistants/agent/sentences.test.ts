@@ -27,6 +27,15 @@ test('what is said in passing never replaces a registered shop, and an address w
   expect(moved).toEqual({ adress: '서울 강남구 테헤란로 12', detailAdress: '', coordinate: '' });
 });
 
+test.each([
+  ['대구탕 팔아요', undefined],
+  ['부산어묵 2천원', undefined],
+  ['정자동 대구탕집이에요', undefined],
+  ['대구탕 파는 수원 식당이에요', '수원시'],
+  ['저희 강남에 있어요', '강남구'],
+  ['잠실 쪽이에요', '송파구'],
+])('"%s" puts a shop in %s', (sentence, adress) => expect(captureFields(sentence, EMPTY).form.adress).toBe(adress));
+
 const row = (tag: string): RegistrationForm['category'] => categoryInfo.find((one) => one.tag === tag) ?? '';
 const tagged = (tag: string) => expect.objectContaining({ tag });
 

@@ -2,7 +2,7 @@ import { t } from '@/ui/copy/t';
 import { findCategory } from '../said/category';
 import { namesPlace } from '../said/places';
 import { VAGUE } from './answers';
-import { extractAgentFields } from './extractAgentFields';
+import { districtIn } from './extractAgentFields';
 import type { Fact } from './factNames';
 import type { Talk } from './talk';
 
@@ -16,7 +16,7 @@ export function createShopQuestions({ now, change, say, tell, known }: Omit<Talk
   let isPlaceProposed = false;
 
   function isPlaceLeftToAgent(text: string): boolean {
-    if (known().adress || extractAgentFields(text).location || !VAGUE.test(text)) return false;
+    if (known().adress || districtIn(text) || !VAGUE.test(text)) return false;
     return POINTS_AT_PLACE.test(text) || now().collectionStage === 'ask_location';
   }
 
@@ -52,7 +52,7 @@ export function createShopQuestions({ now, change, say, tell, known }: Omit<Talk
     askedFor(text: string, mayMove: boolean): Fact | undefined {
       const { collectionStage } = now();
       if (collectionStage === 'ask_location') {
-        return mayMove && !extractAgentFields(text).location && namesPlace(text) ? 'adress' : undefined;
+        return mayMove && !districtIn(text) && namesPlace(text) ? 'adress' : undefined;
       }
       return collectionStage === 'ask_category' && findCategory(text) ? 'category' : undefined;
     },

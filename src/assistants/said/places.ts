@@ -6,7 +6,10 @@ import { COUNTED, NATIVE_COUNT, readNumeral, SPOKEN_DIGIT } from '@/core/values/
 const PROVINCES = KOREA_SIDO_SIGUNGU_TREE.map(({ short }) => short);
 /** Places that people name without what they are: 수원, 판교. */
 const CITIES = [...PROVINCES, ...SHORT_CITIES];
-const TOWNS = '판교|분당|일산|동탄|광교|위례|송도|청라|홍대|이태원|성수|여의도|신촌|해운대|서면|제주도'.split('|');
+const TOWNS =
+  '판교|분당|일산|동탄|광교|위례|송도|청라|홍대|합정|연남|이태원|성수|여의도|신촌|강남|논현|역삼|서초|방배|송파|잠실|문정|건대|구의|자양|해운대|서면|제주도'.split(
+    '|',
+  );
 
 /** "카페로 해요" names no street: one has a number. */
 const STREET = '[가-힣\\d]{2,}(?:로|길)(?=\\s*\\d)';
@@ -24,6 +27,9 @@ const ONLY_TOWN = new RegExp(
 
 /** The town where a sentence names nothing else: "성남시 분당구요", "서울 중구요". */
 export const townIn = (sentence: string): string => ONLY_TOWN.exec(sentence)?.[1]?.trim() ?? '';
+
+/** The place that a sentence names, in words of its own: "대구탕" names none. */
+export const placeIn = (sentence: string): string => PLACE.exec(sentence)?.[0] ?? '';
 
 /** Whether the answer to "where?" is a place. */
 export const namesPlace = (answer: string): boolean => PLACE.test(answer);
