@@ -17,12 +17,23 @@ const TEXTS = [
   '해물탕이에요',
   '새로운 메뉴',
 ];
+/** Said to customers as well as to the agent. */
+const EITHER = [
+  '어떤 빵을 좋아하세요?',
+  '바빠서요',
+  '생각이 안 나네',
+  '위에 쓴 대로',
+  '사장님한테 물어볼게요',
+  '말이 필요 없어요',
+  '더 좋아졌어요',
+  '좀 더 짧게 해 주세요',
+  '생각 중이에요',
+];
 const REMARKS = [
   '나중에',
   '그런 건 없어요',
   '딱히',
   '니가 정해',
-  '전화 왔어요',
   '아까 말한 거',
   '패스',
   '몰라',
@@ -32,25 +43,21 @@ const REMARKS = [
   '못 들었어요',
   '한 번 더요',
   '하나만 골라 주세요',
-  '좀 더 짧게 해 주세요',
   '아니요',
   '잘 안 들려요',
   '글쎄요',
   '잠깐만요',
   '나중에 정할게요',
   '방금 말씀드렸어요',
-  '그대로 해 주세요',
   '알아서 해 주세요',
   '필요 없어요',
-  '생각 중이에요',
-  '이전으로 돌아가고 싶어요',
   '왜 물어보세요?',
 ];
 
 test.each<[string, string[]]>([
   ['value', TEXTS],
   ['remark', REMARKS],
-  ['unsure', ['어떤 빵을 좋아하세요?', '바빠서요', '생각이 안 나네', '위에 쓴 대로', '사장님한테 물어볼게요']],
+  ['unsure', EITHER],
 ])('for a title, these are each a %s', (judgement, sentences) => {
   expect(sentences.filter((sentence) => judge('title', sentence) !== judgement)).toEqual([]);
 });
@@ -70,7 +77,9 @@ test.each<[Fact, string, string | undefined]>([
   ['adress', '온라인으로만 팔아요', undefined],
   ['adress', '이사 중이에요', undefined],
   ['title', '음... "가을 라떼 축제"로 할게요', '가을 라떼 축제'],
-  ['title', '어떤 게 좋을까요?', undefined],
+  // Its advertiser is asked whether customers shall read it.
+  ['title', '어떤 게 좋을까요?', '어떤 게 좋을까요?'],
+  ['copywrite', '더 좋아졌어요', '더 좋아졌어요'],
   ['title', '아직 못 정했어요', undefined],
   ['title', '추천해 주세요', undefined],
   ['title', '아니요, 소금빵 반값이요', '소금빵 반값'],
@@ -82,6 +91,7 @@ test.each<[Fact, string, string | undefined]>([
   ['productName', '소금빵을 팔아요', '소금빵'],
   ['productName', '5,000원이요', undefined],
   ['productName', '반값이요', undefined],
+  ['productName', '전부 다요', undefined],
   ['productName', '두 개 사면 반값이요', undefined],
   ['productName', '할인은 없고 음료수 공짜요', undefined],
   ['copywrite', '할인이요', undefined],

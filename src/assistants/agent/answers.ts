@@ -7,6 +7,7 @@ import { AMOUNT, DISCOUNT } from '@/core/values/money';
 import { NATIVE_COUNT } from '@/core/values/numerals';
 import { readAnswer } from '@/eventForm/offer/answer';
 import { giftIn } from '@/eventForm/offer/giftIn';
+import { saysNothingBeside } from '@/eventForm/offer/readOffer';
 import { isCondition } from '@/eventForm/offer/saidOffer';
 import { withHoursInFigures } from '../said/hours';
 import { isWholeAddress, namesPlace } from '../said/places';
@@ -67,12 +68,21 @@ const saysLittle = (text: string): boolean =>
 
 const NAMES: readonly Fact[] = ['businessName', 'productName', 'host', 'organizer'];
 
-/** "그런 건 없어요", "할인은 없습니다": a text for customers says more than that. */
-const HAS_NONE = /^(?:\S+\s+){0,2}(?:\S+[은는도이가건]\s+)?없(?:어요?|습니다|음|는데요?|네요|을\S*)[\s.!]*$/;
+/** "그런 건 없어요", "할인은 없습니다", but not "말이 필요 없어요". */
+const HAS_NONE = /^(?:\S+\s+)?(?:\S*[은는도건]\s+)?없(?:어요?|습니다|음|는데요?|네요|을\S*)[\s.!]*$/;
+
+/** "나중에 정할게요", "패스", "잠깐만요" */
+const LATER = /나중|모르|몰라|아직|패스|건너|넘어|글쎄|딱히|잠[깐시]/;
+/** "방금 말씀드렸어요", "하나만 골라 주세요" */
+const OF_TALK = /말[한했씀]|물어|추천|골라|정해/;
 
 /** "평일만" limits an offer, and "우동만" is a shop. "오직너만" may be either. */
 export const mayLimit = (fact: Fact, text: string): boolean =>
   NAMES.includes(fact) && isCondition(readAnswer(text).words) && industryOfName(text) === null;
+
+/** "더 좋아졌어요" may be said to customers as well as to the agent. */
+const mayBeText = (text: string): boolean =>
+  ![LATER, OF_TALK, VAGUE, REFUSES, HAS_NONE].some((shape) => shape.test(`${text} `)) && !asksAgain(text);
 
 export type Judgement = 'value' | 'remark' | 'unsure';
 
@@ -83,10 +93,14 @@ export type Judgement = 'value' | 'remark' | 'unsure';
 export function judge(fact: Fact, text: string): Judgement {
   const isName = NAMES.includes(fact);
   if (HOURS.test(withHoursInFigures(text)) && fact !== 'target' && fact !== 'method') return 'remark';
-  // "두 개 사면 반값" sells no dish of that name, and "할인이요" tells customers nothing.
+  // "두 개 사면 반값" and "전부 다요" name no dish, and "할인이요" tells customers nothing.
   if (
     fact === 'productName'
-      ? amountsIn(text).length > 0 || giftIn(text) !== '' || isCondition(text) || /없고/.test(text)
+      ? saysNothingBeside(readAnswer(text).name) ||
+        amountsIn(text).length > 0 ||
+        giftIn(text) !== '' ||
+        isCondition(text) ||
+        /없고/.test(text)
       : fact === 'copywrite' && KIND.test(text)
   )
     return 'remark';
@@ -95,13 +109,13 @@ export function judge(fact: Fact, text: string): Judgement {
   if (fact === 'adress' && !namesPlace(text) && !IS_THERE.test(text) && isSentence(text)) return 'remark';
   if (
     !hasWords(text) ||
-    isRemark(text) ||
+    (isRemark(text) && !(TEXTS.includes(fact) && mayBeText(text))) ||
     (fact !== 'target' && HAS_NONE.test(text)) ||
     ((isName || fact === 'title') && FIGURE.test(text))
   )
     return 'remark';
   if (isName) return [QUESTION, OFFER].some((shape) => shape.test(text)) || isSentence(text) ? 'remark' : 'value';
-  return QUESTION.test(text) || (TEXTS.includes(fact) && saysLittle(text)) ? 'unsure' : 'value';
+  return QUESTION.test(text) || (TEXTS.includes(fact) && (isRemark(text) || saysLittle(text))) ? 'unsure' : 'value';
 }
 
 /** "못 들었어요", "다시 말해 주세요", or no word at all. */
@@ -111,4 +125,4 @@ export const asksAgain = (text: string): boolean =>
 
 /** "할인은 없어요", "나중에 정할게요" */
 export const passesBy = (text: string): boolean =>
-  isRemark(text) || /없[어는이습]|안\s?[하해할합]|않|나중|모르|몰라|아직|패스|건너/.test(text);
+  isRemark(text) || LATER.test(text) || /없[어는이습]|안\s?[하해할합]|않/.test(text);

@@ -239,6 +239,27 @@ test('the agent asks what it should write where a sentence doesn’t say, and th
   expect(readForm().title).toBe('가을 소금빵 잔치');
 });
 
+test.each([
+  ['네', '더 좋아졌어요'],
+  ['아니요', ''],
+])('what could be said to the agent as well as to customers is asked about: "%s"', async (answer, copywrite) => {
+  writeFields({ businessName: '정자동빵집', adress: '경기도 성남시 분당구 정자로 5' });
+  const agent = open({ entry: 'event' });
+  agent.handleSend('광고 시작할게요');
+  await until(() => now.promptIndex === 0);
+  while (ADVERTISER_AGENT_PROMPTS[now.promptIndex]?.asksFor !== 'copywrite') {
+    const before = now.promptIndex;
+    agent.handleSend('다음');
+    await until(() => now.promptIndex > before);
+  }
+  agent.handleSend('더 좋아졌어요');
+  await until(() => /^「더 좋아졌어요」, 이대로 .*적을까요\?$/.test(lastText() ?? ''));
+  const { length } = now.messages;
+  agent.handleSend(answer);
+  await until(() => now.messages.length > length + 1);
+  expect(readForm().copywrite).toBe(copywrite);
+});
+
 test('nobody is led on before the agent has understood a day, and the last word counts', async () => {
   writeFields({ businessName: '정자동빵집', adress: '경기도 성남시 분당구 정자로 5' });
   const agent = open({ entry: 'event' });

@@ -92,15 +92,22 @@ function withoutDeed(fact: Fact, told: string): string {
   return industrySelling(item) === null ? told : item;
 }
 
+interface Behind {
+  by?: string;
+  isLast: boolean;
+  /** It was asked for: then nothing names it. */
+  isAsked?: boolean;
+}
+
 /** The value of a fact in the words behind its label; empty where they are a remark about it. */
-function meantBy(fact: Fact, written: string, { by, isLast }: { by?: string; isLast: boolean }): string {
+function meantBy(fact: Fact, written: string, { by, isLast, isAsked }: Behind): string {
   const told = written
     .replace(HESITATION, '')
     .replace(AS_TOLD, '')
     .replace(/[\s,]+$/, '')
     .replace(/^["'“‘](.*)["'”’]$/, '$1');
   const value = withoutDeed(fact, told);
-  if (isRemark(written) || !saysWhat(by, written) || judge(fact, value) === 'remark') return '';
+  if ((!isAsked && isRemark(written)) || !saysWhat(by, written) || judge(fact, value) === 'remark') return '';
   return isProse(fact) ? value : withoutEnding(fact, isLast ? value : value.replace(AND, ''));
 }
 
@@ -188,7 +195,13 @@ export function readFacts(sentence: string, asked?: Fact): Reading {
     const next = labels[place + 1];
     const words = text.slice(from, next?.start);
     const length = fact ? lengthOf(fact, words) : 0;
-    const value = fact && meantBy(fact, words.slice(0, length), { by, isLast: !next && length === words.length });
+    const value =
+      fact &&
+      meantBy(fact, words.slice(0, length), {
+        by,
+        isLast: !next && length === words.length,
+        isAsked: from === start,
+      });
     if (fact && value) facts[fact] = value;
     else open ??= fact;
     // "상품을 3,000원에 팔아요" names no product, but a price.
