@@ -100,6 +100,7 @@ test.each<[Fact, string, string | undefined]>([
   ['businessName', '마포구 와우산로21길 19-3이요', undefined],
   ['productName', '소금빵 세트예요', '소금빵 세트'],
   ['productName', '연어요', '연어'],
+  ['productName', '떡볶이요', '떡볶이'],
   ['productName', '고르곤졸라피자요', '고르곤졸라피자'],
   ['productName', '수정과요', '수정과'],
   ['businessName', '정할머니국밥이요', '정할머니국밥'],

@@ -1,6 +1,7 @@
 import { industryCalled, industrySelling, isOnlyTrade } from '@/core/industries/findIndustry';
 import { IS, POLITE } from '@/core/text/polite';
 import { isRemark } from '@/core/text/remark';
+import { AS_TOLD, withoutEnding, withoutSaying } from '@/core/text/withoutEnding';
 import { AMOUNT, DISCOUNT } from '@/core/values/money';
 import { normalizeText } from '@/core/values/read';
 import { endOfPlace, houseIn, namesPlace } from '../said/places';
@@ -48,16 +49,9 @@ const ANY_LABEL = new RegExp(
   'gi',
 );
 
-export const AS_TOLD =
-  /\s*(?:으로|로|이?라고)\s*(?:(?:해|정해|등록해|넣어|적어|바꿔|고쳐|변경해|수정해|지어|붙여|써)\s*(?:주세요|줘요?|주실래요|줄래요?|요)|할게요|할래요|하겠습니다|하고\s*싶어요|(?:정|바꾸기로\s*|변경)했어요|바꿨어요|바꿀게요|부탁(?:해요|드려요|드립니다))[\s.!]*$/;
-const POLITE_END = new RegExp(
-  String.raw`\s*(?:이[고구]요?|이며|인데요?|입니다|${IS}|이요|(?:이?라고)\s*(?:해요|합니다|불러요)|에서|에\s*(?:있|위치)\S*(?:\s+있\S*)?)[\s,.!]*$`,
-);
+const IS_THERE = /\s*(?:에서|에\s*(?:있|위치)\S*(?:\s+있\S*)?)$/;
 /** "라떼고 가격은 …", but not "창고", "최고", "광고". */
 const AND = /(?<![창최광중보냉재이\s])고[\s,]*$/;
-/** "온드레비아요", "번개모터스고요", but not "창고요" or "친구요". */
-const SHORT_END =
-  /(?<![창최광중보냉재이\s])고요$|(?<![친가농탁야당축입출도전문\s])구요$|(?<![세해줘돼네려져게까나])요$/;
 const HESITATION = /^(?:(?:음+|어+|아+|그+)[\s.,…]+|(?:네|예|아니요?|아뇨)[.,!…]\s*)+/;
 /** Where a name ends and another sentence begins. */
 const NEXT_SENTENCE = new RegExp(String.raw`(?<=입니다|${IS}|[가-힣]이요|이[고구]요?|이며|인데요)[\s,.!]+(?=\S)`);
@@ -72,10 +66,11 @@ const VERB_AT_END = /[요다죠줘][\s.!?]*$/;
 const NOUNS: readonly Fact[] = ['businessName', 'adress', 'productName', 'host', 'organizer'];
 
 /** A value without the words that only make a sentence of it. */
-export function withoutEnding(fact: Fact, told: string): string {
+export function valueSaid(fact: Fact, told: string): string {
   const said = told.replace(SUBJECT, '').replace(/[\s,.!]+$/, '');
-  const named = said.replace(POLITE_END, '');
-  return named === said && NOUNS.includes(fact) ? said.replace(SHORT_END, '') : named;
+  const place = said.replace(IS_THERE, '');
+  if (place !== said) return place;
+  return NOUNS.includes(fact) ? withoutEnding(said) : withoutSaying(said);
 }
 
 /** Whether a sentence that speaks of a fact also says what it is, by the particle behind its label. */
@@ -108,7 +103,7 @@ function meantBy(fact: Fact, written: string, { by, isLast, isAsked }: Behind): 
     .replace(/^["'“‘](.*)["'”’]$/, '$1');
   const value = withoutDeed(fact, told);
   if ((!isAsked && isRemark(written)) || !saysWhat(by, written) || judge(fact, value) === 'remark') return '';
-  return isProse(fact) ? value : withoutEnding(fact, isLast ? value : value.replace(AND, ''));
+  return isProse(fact) ? value : valueSaid(fact, isLast ? value : value.replace(AND, ''));
 }
 
 /** "라떼 5,000원", "식혜, 공짜예요" */
@@ -181,8 +176,7 @@ export function readFacts(sentence: string, asked?: Fact): Reading {
     labels.unshift({ fact: 'businessName', start: called.index, from: text.length - (called[1] ?? '').length });
   const isAnswer = called
     ? asked === 'category' && called.index > 0
-    : !(asked === 'businessName' && isOnlyTrade(withoutEnding('businessName', text))) &&
-      !(asked && mayLimit(asked, text));
+    : !(asked === 'businessName' && isOnlyTrade(valueSaid('businessName', text))) && !(asked && mayLimit(asked, text));
   // "행복떡집이고 정자동에 있어요"
   const clause = asked === 'adress' ? (FIRST_CLAUSE.exec(text)?.[0].length ?? 0) : 0;
   const from = namesPlace(text.slice(clause)) ? clause : 0;

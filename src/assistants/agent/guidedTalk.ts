@@ -14,7 +14,7 @@ import { asksAgain, judge, mayLimit, passesBy, REFUSES } from './answers';
 import { captureFields, extractEntities, findOpenFact } from './capture';
 import { replyOf } from './eventSentence';
 import { FACT_NAMES, type Fact } from './factNames';
-import { isWording, likelyShopNameIn, readFacts, withoutEnding } from './facts';
+import { isWording, likelyShopNameIn, readFacts, valueSaid } from './facts';
 import { analyzeIntent, shouldAdvanceOnConfirm } from './intent';
 import { createOfferTalk, type HeardOffer } from './offerTalk';
 import { isGathering } from './promises';
@@ -94,7 +94,7 @@ export function createGuidedTalk(
   function askForLimit(text: string): boolean {
     const isAsked = ADVERTISER_AGENT_PROMPTS[now().promptIndex]?.asksFor === 'businessName';
     if (!isAsked || !mayLimit('businessName', text)) return false;
-    const name = withoutEnding('businessName', text);
+    const name = valueSaid('businessName', text);
     askWhether('businessName', name);
     doubtful = { fact: 'businessName', text: `상호명은 ${name}` };
     return true;

@@ -8,7 +8,7 @@ import { offerOf } from '@/eventForm/offer/offerOf';
 import { atFullPrice } from '@/eventForm/offer/saidOffer';
 import { REFUSES } from './answers';
 import { ABOUT_ADVERTISING } from './extractAgentFields';
-import { withoutEnding } from './facts';
+import { valueSaid } from './facts';
 
 type Guests = Partial<Pick<RegistrationForm, 'benefit'>>;
 
@@ -31,7 +31,7 @@ export function withoutFee(sentence: string): string {
 function feeIn(said: string, known: RegistrationForm): string {
   if (ABOUT_ADVERTISING.test(said)) return '';
   const parts = said.split(CLAUSE_ENDS).filter((part) => SUM.test(part));
-  const fee = withoutEnding('benefit', parts.join(' '));
+  const fee = valueSaid('benefit', parts.join(' '));
   const isOnlySum = fee !== '' && fee.replace(SUM, '').trim() === '';
   return isOnlySum ? (known.benefit.findLast((line) => SUM.test(line)) ?? '').replace(SUM, fee) : fee;
 }
@@ -43,7 +43,7 @@ const isSameFee = (fee: string, line: string): boolean =>
 /** What the guests of a gathering are told of its fee and of what they get: one more line. */
 export function tellGuests(sentence: string, known: RegistrationForm): Guests {
   const said = sentence.replace(REFUSES, '');
-  const promise = withoutEnding('benefit', giftIn(said)) || feeIn(said, known);
+  const promise = valueSaid('benefit', giftIn(said)) || feeIn(said, known);
   const told = known.benefit.filter(Boolean);
   if (!promise || told.includes(promise)) return {};
   return { benefit: ensureBenefitFive([...told.filter((line) => !isSameFee(promise, line)), promise]) };

@@ -1,5 +1,5 @@
 import { industryCalled, industrySelling } from '@/core/industries/findIndustry';
-import { IS } from '@/core/text/polite';
+import { AS_TOLD, withoutEnding } from '@/core/text/withoutEnding';
 import { NO, YES } from '@/core/text/yesAndNo';
 import { amountsIn, type SaidAmount } from '@/core/values/amountsIn';
 import { normalizeText } from '@/core/values/read';
@@ -7,9 +7,6 @@ import { dishesIn } from '@/menu/dishesIn';
 import type { KioskMenu } from '@/menu/miniHome';
 import { readOffer } from './readOffer';
 
-const ENDING = new RegExp(
-  String.raw`(?:\s*(?:(?<![볶구])이요|요|${IS}|입니다|이?라(?:고|니까)요|(?<=다)(?:고|니까)요|으?로\s*(?:할게요|해\s?주세요|바꿀게요|바꿔\s?주세요)))?[\s.!]*$`,
-);
 /** "아 염색이요", "잠깐만요 4천원이요", "아니요, 8만원이요", "그거 말고 두피케어요" */
 const REFUSES = new RegExp(`^(?:(?:아(?=\\s)|잠[깐시]만요?(?=\\s|,)|${NO}|그[게거]\\s?(?:${NO}|말고))[\\s,.]*)+`);
 /** "메뉴는 아메리카노예요" */
@@ -40,10 +37,11 @@ export function readAnswer(sentence: string): Answer {
   const text = normalizeText(sentence);
   const told = text.replace(REFUSES, '').replace(BEGINS_WITH_YES, '');
   const condition = told.replace(COUNTS, '');
+  const nameOf = (words: string) => withoutEnding(words.replace(AS_TOLD, '')).replace(/[\s.!]+$/, '');
   return {
     told,
-    name: told.replace(LABEL, '').replace(ENDING, ''),
-    words: ENDS_IN_DEED.test(condition) ? condition : condition.replace(ENDING, ''),
+    name: nameOf(told.replace(LABEL, '')),
+    words: ENDS_IN_DEED.test(condition) ? condition : nameOf(condition),
     isCorrected: REFUSES.test(text) || INSISTS.test(text),
   };
 }
@@ -96,10 +94,6 @@ export function regularIn({ told, isCorrected }: Answer, sold: KioskMenu): { reg
   const isPrice = said !== undefined && others.length === 0 && ['open', 'former', 'either'].includes(said.role);
   if (!isPrice || /할인|세일/.test(told) || readOffer(told, [], sold, true).offer.words !== '') return null;
   const around = told.slice(0, said.index) + told.slice(said.index + said.length);
-  const rest = around
-    .replace(sold.name, '')
-    .replace(/^[은는이가\s]+/, '')
-    .replace(ENDING, '')
-    .trim();
+  const rest = withoutEnding(around.replace(sold.name, '').replace(/^[은는이가\s]+/, '')).trim();
   return { regular: said.figure, isSure: !isCorrected && IS_REGULAR.test(rest) };
 }

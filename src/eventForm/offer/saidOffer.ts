@@ -1,4 +1,4 @@
-import { IS } from '@/core/text/polite';
+import { withoutSaying } from '@/core/text/withoutEnding';
 import { amountsIn } from '@/core/values/amountsIn';
 import { uniqueBy } from '@/core/values/uniqueBy';
 import { dishesIn } from '@/menu/dishesIn';
@@ -47,9 +47,6 @@ export type Menus = readonly KioskMenu[];
 export const saysNothing = ({ isGift = false, words, reading: { offer } }: SaidOffer): boolean =>
   !isGift && offer.off === undefined && offer.words === '' && amountsIn(words).length === 0;
 
-/** The end of an answer that customers needn't read: "학생만 반값이에요". */
-const FOR_AGENT = new RegExp(String.raw`(?:이요|${IS}|입니다)[\s.!]*$`);
-
 export const soldIn = ({ about }: Offer): KioskMenu | null => {
   if ('dish' in about) return about.dish;
   return 'item' in about && (about.item || about.regular)
@@ -69,7 +66,7 @@ export function joinWords(condition: string, words: string): string {
   if (namesCondition(words, condition)) return words;
   const [first, ...others] = words.split(', ');
   const rest = [first, ...others.filter((clause) => !namesCondition(condition, clause))].join(', ');
-  return `${condition} ${rest}`.replace(FOR_AGENT, '');
+  return withoutSaying(`${condition} ${rest}`);
 }
 
 /** Whether customers find this dish among the words. */
@@ -100,7 +97,7 @@ function besideFormer(offer: Offer, former: Offer): Offer {
   if (nameOf(former) !== '' && nameOf(former) !== nameOf(offer)) return offer;
   const { off = former.off, who, words } = offer;
   const isForSome = who === 'some' || former.who === 'some';
-  const line = withLastingDays(words.replace(FOR_AGENT, ''));
+  const line = withLastingDays(withoutSaying(words));
   const lines = [...former.words.split('\n').filter((told) => told !== line), line].filter(Boolean).join('\n');
   return { ...offer, ...(off !== undefined && { off }), who: isForSome ? 'some' : 'all', words: lines };
 }
