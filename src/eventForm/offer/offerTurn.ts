@@ -9,7 +9,7 @@ import { filled, stillFor } from './filledOffer';
 import { giftIn } from './giftIn';
 import type { Offer } from './offer';
 import { AGREES, askOnceMore, choicesOf, IS_SOME, questionOf, sayAnew } from './offerChoices';
-import { nameOf, offerOf, tellOffer } from './offerOf';
+import { nameOf, offerOf, regularOf, tellOffer } from './offerOf';
 import { namesCustomers, readOffer, saysNothingBeside } from './readOffer';
 import { mayRefuseDiscount, refusesDiscount } from './refusesDiscount';
 import {
@@ -109,7 +109,9 @@ function unlessForSome(last: SaidOffer, fresh: SaidOffer, answer: Answer): SaidO
 /** What others pay where an answer gives one of two prices to some: "학생만 만오천원" behind "커트 만8천원, 학생은 만오천원". */
 function offForOthers({ words, reading }: SaidOffer, answer: string): Offer['off'] {
   const said = amountsIn(answer).map(({ figure }) => figure);
-  const [left, ...more] = amountsIn(words).filter(({ figure }) => !said.includes(figure));
+  const unsaid = amountsIn(words).filter(({ figure }) => !said.includes(figure));
+  const reduced = unsaid.filter(({ figure }) => figure !== regularOf(reading.offer));
+  const [left, ...more] = reduced.length > 0 ? reduced : unsaid;
   if (!left || more.length > 0) return undefined;
   const price = words.slice(left.index, left.index + left.length);
   return [reading.offer, ...reading.others].find((one) => repeats(price, one) && !repeats(answer, one))?.off;
@@ -126,7 +128,7 @@ function retold(last: SaidOffer, fresh: SaidOffer, { told, words, isCorrected }:
   if (last.open === 'about') return readWords({ ...last, words: `${last.words}, ${words}` }, menus);
   const picked = nameOf(offer) ? soldIn(offer) : known;
   const off = offForOthers(last, words);
-  const former = off ? { ...fresh.former, off } : fresh.former;
+  const former = off === undefined ? fresh.former : { ...fresh.former, off };
   const said = readWords({ words, former, picked: picked?.name ? picked : last.picked }, menus);
   if (said.open !== 'price' || said.reading.offer.words === '') return stillFor(last, said);
   return limits(words) ? forSome(said, words) : { ...said, open: 'limit' };

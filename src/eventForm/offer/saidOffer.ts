@@ -57,9 +57,11 @@ export const soldIn = ({ about }: Offer): KioskMenu | null => {
 /** Whether words say on whom or on what an offer depends: "학생만", "두 개 사면", but not "냉면". */
 export const isCondition = (words: string): boolean => readOffer(`${words} 10%`, []).offer.who === 'some';
 
+const withoutParticles = (words: string): string => words.replace(/(?<=[가-힣]{2})(?:에?만|[은는])(?=\s|$)/g, '');
+
 /** Whether some words say all that a condition does: "평일 점심에만" says "평일만". */
 export const namesCondition = (words: string, condition: string): boolean =>
-  words.includes(condition.replace(/에?만(?=\s|$)/, ''));
+  withoutParticles(words).includes(withoutParticles(condition));
 
 /** A condition before the words that it limits, unless they name it themselves. What it says more exactly isn't said twice. */
 export function joinWords(condition: string, words: string): string {
@@ -98,7 +100,10 @@ function besideFormer(offer: Offer, former: Offer): Offer {
   const { off = former.off, who, words } = offer;
   const isForSome = who === 'some' || former.who === 'some';
   const line = withLastingDays(withoutSaying(words));
-  const lines = [...former.words.split('\n').filter((told) => told !== line), line].filter(Boolean).join('\n');
+  const others = former.words.split('\n').filter((told) => told !== line);
+  const clauses = others.flatMap((told) => told.split(', '));
+  const isTold = clauses.some((clause) => withoutParticles(clause) === withoutParticles(line));
+  const lines = [...others, isTold ? '' : line].filter(Boolean).join('\n');
   return { ...offer, ...(off !== undefined && { off }), who: isForSome ? 'some' : 'all', words: lines };
 }
 
