@@ -187,8 +187,11 @@ test('a shop that was searched for opens at the first press, though the keyboard
   assert.ok(place);
   await page.mouse.move(place.x + 100, place.y + 12);
   await page.mouse.down();
-  // As long as a thumb stays.
-  await page.waitForTimeout(120);
+  // The thumb stays until the page has drawn whatever the end of typing changes.
+  await page.evaluate(async () => {
+    await new Promise((heard) => setTimeout(heard));
+    for (let frame = 0; frame < 2; frame++) await new Promise(requestAnimationFrame);
+  });
   await page.mouse.up();
   await page.getByText('영업시간').or(page.getByText('무료 노출 업체')).first().waitFor();
 });
