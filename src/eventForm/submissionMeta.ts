@@ -43,8 +43,8 @@ export interface EventSubmissionMeta {
   subjectDrafts: { product: CanonicalSubject | null };
   /** What the fields of the offer can't hold: how it was said, and for whom. It stays on the device. */
   terms?: Terms;
-  /** Nobody has agreed to what is taken off: it goes with the title that came with it. */
-  isProposed?: boolean;
+  /** What the service has proposed to take off, and the title that came with it. Nobody has agreed to it yet. */
+  proposed?: { off: Terms['off']; title: string };
   /** These stay on the device, too. */
   agreed?: Partial<Record<EventText, AgreedText>>;
   /** The words of news that name a price, and yet sell nothing, as their advertiser has said, each on a line. */

@@ -46,8 +46,6 @@ test.each([
   '소금빵이랑 라떼 20% 할인',
   '딸기라떼 20% 할인',
   '내일은 재료가 떨어져 2시에 닫아요',
-  '소금빵 다 팔렸어요',
-  '소금빵 예약 마감됐어요',
   '빵집 문닫아요 그동안 감사했습니다',
 ])('"%s" is asked about before anything is written', (idea) => expect(eventOf([idea])).toBeNull());
 

@@ -9,8 +9,9 @@ import { readOffer } from '../offer/readOffer';
 import { soldIn } from '../offer/saidOffer';
 import { otherDaysIn } from '../period/otherDays';
 import { tellDays } from '../period/saidDays';
+import { tellsNews } from '../prefill/announcement';
 import type { EventText } from '../textLimits';
-import { mayBeForSome, takesBack } from '../title/titleMeaning';
+import { mayBeForSome } from '../title/mayBeForSome';
 import { agreeTo, areDaysAgreed, isAgreed, otherDishRefusal } from './agreedTexts';
 import { isFullPrice, otherOfferIn } from './offerInTexts';
 
@@ -91,7 +92,7 @@ const otherDays = (field: EventText, form: RegistrationForm): string =>
     ? ''
     : otherDaysIn(form[field], form, field === 'title');
 
-/** A title that takes the offer back, or limits it, and was left before its owner has said what it means. */
+/** A title that tells news, or limits the offer, and was left before its owner has said what it means. */
 function openTitle(form: RegistrationForm): string {
   const title = form.title.trim();
   const offer = offerOf(form);
@@ -99,7 +100,7 @@ function openTitle(form: RegistrationForm): string {
   if (!sold || isAgreed('title', form) || offer.words.includes(title)) return '';
   const { off, words } = readOffer(title, [], sold, true).offer;
   const isOpen =
-    off === undefined && words === '' && (takesBack(title) || mayBeForSome(title, sold, offer.off ?? null));
+    off === undefined && words === '' && (tellsNews(title) || mayBeForSome(title, sold, offer.off ?? null));
   return isOpen ? `이벤트 제목이 무엇을 알리는지 확인해 주세요. ‘${title}’` : '';
 }
 

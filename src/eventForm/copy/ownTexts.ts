@@ -6,7 +6,6 @@ import { shownRate } from '../offer/discountRate';
 import { offerOf } from '../offer/offerOf';
 import { offerKindOf } from '../offer/offerSubject';
 import { offerAmountsOf } from '../offer/promotion';
-import { writeDiscount } from '../offer/writeOffer';
 import { nameOwnDays } from '../period/otherDays';
 import { daysIn } from '../period/saidDays';
 import { isCompanyNews } from '../rewardType';
@@ -14,10 +13,11 @@ import { readEventAddParams } from '../routeParams';
 import type { EventText } from '../textLimits';
 import { buildCompactEventTitle } from '../title/compactTitle';
 import { titleOfOffer } from '../title/offerTitle';
-import { buildNextApprovedEventTitle, isProposedTitle } from '../title/titleRules';
+import { followOwnTitle } from '../title/proposedDiscount';
+import { buildNextApprovedEventTitle } from '../title/titleRules';
 import { ownNameOfNews, writeFeatureCopy } from './featureCopy';
 import { writeIntroduction } from './introduction';
-import { isUnchanged } from './menuTexts';
+import { isOwnText } from './menuTexts';
 import { withoutDiscount } from './offerInTexts';
 import { nameOwnOffer, takesNothingOff } from './offerRefusal';
 
@@ -62,21 +62,6 @@ function followTitle(): void {
   if (!isOwn || name === form.name || offerKindOf(form) !== 'general') return;
   writeForm({ name });
   markAutofill('name', { text: name });
-}
-
-/** Whether the service has written this title or introduction for what is sold, and nobody has edited it. */
-const isOwnText = (field: (typeof PROMISING)[number], form: RegistrationForm): boolean =>
-  (field === 'title' && isProposedTitle(form.title, form.productName)) || isUnchanged(field, form);
-
-/**
- * What the service has proposed to take off stands in its title. Another title may say anything, "단종된 소금빵" included: only
- * its owner knows whether the discount still holds, and the step of the price asks.
- */
-export function followOwnTitle(): void {
-  const form = readForm();
-  const { title, submissionMeta } = form;
-  if (!submissionMeta.isProposed || offerKindOf(form) === 'general' || !title.trim()) return;
-  if (!isOwnText('title', form)) writeDiscount(undefined);
 }
 
 /** What is left of a text once nothing is taken off the price. */

@@ -85,16 +85,6 @@ const newsOf = (said: SaidOffer): Choice[] =>
 /** How it is sold. Where nobody has said how much is taken off, its step asks. */
 const tellSale = (offer: Offer): string => (offer.off === undefined ? `${nameOf(offer)} 할인` : tellForAll(offer));
 
-/** Whether the event goes on selling what was proposed, and for how much. */
-function salesOf(said: SaidOffer): Choice[] {
-  const { former, reading } = said;
-  const sale = (off: Offer['off']): Choice => {
-    const offer: Offer = { ...former, off };
-    return { label: tellSale(offer), take: () => settled(said, { ...reading, offer }, offer) };
-  };
-  return uniqueBy([sale(former.off), sale(null)], ({ label }) => label);
-}
-
 /** What the event may be about: of several things its owner chooses one. */
 function subjectsOf(said: SaidOffer): Choice[] {
   const { reading, open, wasAsked, former } = said;
@@ -180,11 +170,9 @@ export function choicesOf(said: SaidOffer): Choice[] {
       ? pricesOf(said)
       : open === 'others'
         ? othersOf(said)
-        : open === 'sale'
-          ? [...salesOf(said), ...newsOf(said)]
-          : open === 'about' || open === 'name'
-            ? subjectsOf(said)
-            : [];
+        : open === 'about' || open === 'name'
+          ? subjectsOf(said)
+          : [];
   return choices.length > 0 && (wasAsked || open === 'limit') ? [...choices, anew(said)] : choices;
 }
 
@@ -218,11 +206,10 @@ export function questionOf(said: SaidOffer): Question | null {
   const typed = TYPED[open];
   if (typed) return { text: typed.ask(said), answers, example: typed.example };
   const words = `「${said.words}」`;
-  if (open === 'about' || open === 'sale') {
-    const asked = open === 'about' && isSale(said) ? '어느 메뉴인가요?' : '무엇을 알리나요?';
+  if (open === 'about') {
+    const asked = isSale(said) ? '어느 메뉴인가요?' : '무엇을 알리나요?';
     return {
-      text:
-        wasAsked && open === 'about' ? `${words}, 이벤트에는 하나만 올릴 수 있어요. ${asked}` : `${words}, ${asked}`,
+      text: wasAsked ? `${words}, 이벤트에는 하나만 올릴 수 있어요. ${asked}` : `${words}, ${asked}`,
       answers,
       example: '',
     };

@@ -25,9 +25,9 @@ export interface SaidOffer {
   reading: Reading;
   /**
    * What is to be asked; beside what a reading leaves open, whether a condition holds for the price, what all others pay,
-   * whether anything is sold, the name of another dish, and an offer that was misread.
+   * the name of another dish, and an offer that was misread.
    */
-  open: Reading['open'] | 'limit' | 'others' | 'sale' | 'name' | 'anew';
+  open: Reading['open'] | 'limit' | 'others' | 'name' | 'anew';
   /** What counts; null while somebody could pay another price than was meant. A regular price may follow later. */
   offer: Offer | null;
   /** Whether no answer has settled its question yet. */

@@ -1,5 +1,5 @@
-import { followOwnTitle } from '../copy/ownTexts';
 import { readForm, resetForm, writeForm } from '../formFields';
+import { followOwnTitle, noteProposedDiscount } from '../title/proposedDiscount';
 import { chooseKioskMenu } from './chooseKioskMenu';
 import { applyDiscountRate } from './discount';
 import { termsOf } from './offerOf';
@@ -17,7 +17,6 @@ import {
   recordSale,
   saleKeyOf,
 } from './saleCondition';
-import { noteProposedDiscount } from './writeOffer';
 
 beforeEach(() => {
   resetForm();

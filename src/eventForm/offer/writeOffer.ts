@@ -62,7 +62,7 @@ function metaOf({ off, who, words }: Terms, meta: EventSubmissionMeta): EventSub
 }
 
 /** Whatever is taken off by now is its owner's own decision. */
-const agreed = ({ submissionMeta: { isProposed: _former, ...meta } }: RegistrationForm): EventSubmissionMeta => meta;
+const agreed = ({ submissionMeta: { proposed: _former, ...meta } }: RegistrationForm): EventSubmissionMeta => meta;
 
 function aboutDish(dish: KioskMenu, terms: Terms, form: RegistrationForm): Partial<RegistrationForm> {
   const menuId = menuIdOf(dish);
@@ -223,16 +223,20 @@ export function priceNewProduct(regular: number | null): void {
   writeFields({ originPrice: textOf(regular), ...priceFields(off, regular) });
 }
 
-/** Changes what is taken off, and nothing else but the words that named the former price. */
-export function writeDiscount(off: Terms['off']): void {
-  const form = readForm();
+/** The fields once this is taken off; nothing else changes but the words that named the former price. */
+export function discountFields(off: Terms['off'], form: RegistrationForm) {
   const former = termsOf(form);
   const words = isSameData(off, former.off) ? former.words : besidePrice(former);
   // Of a menu the server accepts the kiosk's price alone. Reckoned from any other, the sale price would be a false promise.
-  writeFields({
+  return {
     ...priceFields(off, regularPriceOf(form)),
-    submissionMeta: metaOf({ ...former, off, words }, agreed(form)),
-  });
+    submissionMeta: metaOf({ ...former, off, words }, form.submissionMeta),
+  };
+}
+
+export function writeDiscount(off: Terms['off']): void {
+  const form = readForm();
+  writeFields(discountFields(off, { ...form, submissionMeta: agreed(form) }));
 }
 
 /** Its owner has said yes to the price as it stands. */
@@ -254,7 +258,3 @@ export function confirmPrice(): void {
     },
   });
 }
-
-/** What was prepared last takes something off that nobody has agreed to yet. */
-export const noteProposedDiscount = (): void =>
-  writeFields({ submissionMeta: { ...readForm().submissionMeta, isProposed: true } });

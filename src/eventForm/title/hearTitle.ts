@@ -1,12 +1,17 @@
 import { normalizeText } from '@/core/values/read';
+import { uniqueBy } from '@/core/values/uniqueBy';
 import { dishesIn } from '@/menu/dishesIn';
 import type { Offer } from '../offer/offer';
 import { nameOf } from '../offer/offerOf';
 import { IS_LEFT_OUT } from '../offer/readOffer';
 import { type Menus, readWords, type SaidOffer, saysNothing, soldIn } from '../offer/saidOffer';
-import { daysIn, withLastingDays } from '../period/saidDays';
+import { withLastingDays } from '../period/saidDays';
 import { tellsNews } from '../prefill/announcement';
-import { isPraise, mayBeForSome } from './titleMeaning';
+import { mayBeForSome } from './mayBeForSome';
+
+/** The dishes that a title speaks of, but for what it leaves out. */
+const namedIn = (words: string, menus: Menus) =>
+  dishesIn(words, menus).filter(({ index, length }) => !IS_LEFT_OUT.test(words.slice(index + length)));
 
 /**
  * What words say that speak of the event and of nothing else, as its title does. `former` is what it offers without them.
@@ -14,9 +19,7 @@ import { isPraise, mayBeForSome } from './titleMeaning';
  */
 export function hearTitle(title: string, former: Offer, menus: Menus): SaidOffer {
   const words = withLastingDays(normalizeText(title));
-  const [named, ...others] = dishesIn(words, menus).filter(
-    ({ index, length }) => !IS_LEFT_OUT.test(words.slice(index + length)),
-  );
+  const [named, ...others] = namedIn(words, menus);
   const [dish, ...sizes] = named?.dishes ?? [];
   const isOther = dish && !named?.isPart && others.length + sizes.length === 0 && dish.name !== nameOf(former);
   // Who names another dish has chosen it by that.
@@ -25,23 +28,27 @@ export function hearTitle(title: string, former: Offer, menus: Menus): SaidOffer
 }
 
 /**
- * The same of words that nobody has agreed to yet. Where they name no price the event goes on selling as it does `now`, which
- * was often only proposed. So words that do more than praise cost a question: "소금빵 품절" sells nothing.
+ * The same of words that nobody has agreed to yet. Where they name no price the event goes on selling as it does `now`, unless
+ * they tell news, name other dishes, or may limit who pays that.
  */
 export function readTitle(title: string, now: Offer, beside: Offer, menus: Menus): SaidOffer {
   const said = hearTitle(title, beside, menus);
-  const { offer, reading } = said;
-  const known = offer ?? said.former;
-  const sold = soldIn(known);
-  const isNews = said.open === 'about' && tellsNews(title);
-  if (!sold?.name || !saysNothing(said) || !(offer || isNews)) return said;
+  if (!saysNothing(said)) return said;
+  const { reading, words } = said;
+  // Without a price, "정자동빵집 이벤트" sells nothing that isn't on the kiosk.
+  const offer = said.offer && 'dish' in said.offer.about ? said.offer : said.former;
+  const sold = soldIn(offer);
+  if (!sold?.name) return tellsNews(title) ? said : { ...said, offer, open: '' };
   const { off } = nameOf(now) === sold.name ? now : said.former;
-  const former: Offer = { ...said.former, about: known.about, ...(off !== undefined && { off }) };
+  const former: Offer = { ...said.former, about: offer.about, ...(off !== undefined && { off }) };
   const asked = { ...said, former, offer: null };
-  if (offer && mayBeForSome(title, sold, off)) {
-    const forAll: Offer = { ...offer, ...(off !== undefined && { off }), words: asked.words };
-    const others: Offer = { ...former, ...(off && { off: null }) };
-    return { ...asked, former: others, reading: { ...reading, offer: forAll }, open: 'price' };
-  }
-  return offer && isPraise(daysIn(title).rest, sold, menus) ? said : { ...asked, open: 'sale' };
+  const others = namedIn(words, menus)
+    .filter(({ isPart, dishes }) => !isPart && !dishes.some(({ name }) => name === sold.name))
+    .flatMap(({ dishes }) => dishes);
+  const fitting = uniqueBy([sold, ...reading.fitting, ...others], ({ name }) => name);
+  if (fitting.length > 1 || tellsNews(title)) return { ...asked, reading: { ...reading, fitting }, open: 'about' };
+  if (!mayBeForSome(title, sold, off)) return { ...said, offer, open: '' };
+  const forAll: Offer = { ...offer, ...(off !== undefined && { off }), words };
+  const rest: Offer = { ...former, ...(off && { off: null }) };
+  return { ...asked, former: rest, reading: { ...reading, offer: forAll }, open: 'price' };
 }

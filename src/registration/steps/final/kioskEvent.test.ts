@@ -60,6 +60,25 @@ test.each<[title: string, rate: string, decide: () => void]>([
   expect(readForm()).toMatchObject({ salePercent: rate, originPrice: '3000' });
 });
 
+test.each(['소금빵 10% 할인', '봄맞이 이벤트'])(
+  'the discount comes back with the title "%s" that it came with',
+  async (title) => {
+    const engine = { ...eventAddEngine, EventAdd2: { title } };
+    const menuItems = [{ id: 'm1', name: '소금빵', unitPrice: 3000 }];
+    const kioskDraft = { kioskId: 'k1', menuItems, eventAddEngine: engine };
+    await startFromKiosk({ source: 'server_event_draft_restore', kioskDraft });
+    for (const [typed, price] of [
+      [title, '2700'],
+      [`${title}ㅎ`, '3000'],
+      [title, '2700'],
+    ] as const) {
+      writeForm({ title: typed });
+      followOffer();
+      expect(readForm().salePrice).toBe(price);
+    }
+  },
+);
+
 const SALTED = { id: 'm1', name: '소금빵', unitPrice: 3000 };
 const PHOTO = 'https://shop.example/proposed.png';
 const news = (fields: FormPart) => () => writeForm({ ...fieldsOfKind('general'), ...fields });

@@ -56,7 +56,7 @@ export default function MenuTitleStep({ route }: ScreenProps<'EventAdd2'>) {
     if (isLoaded) propose();
   }, [isLoaded]);
 
-  const offer = useTitledOffer(title, menus, { isDecided });
+  const offer = useTitledOffer(title, menus);
   // What the title offers is read by the kiosk's prices.
   const isInactive = flow.refusal !== '' || !approved;
   const undecided = approved ? UNDECIDED : '메뉴를 불러오고 있어요.';

@@ -4,7 +4,6 @@ import { TitleRecommandBottomModal } from '@/eventForm/components/eventSuggestio
 import { StepTextField } from '@/eventForm/components/StepTextField';
 import { proposeMenu } from '@/eventForm/offer/approvedMenus';
 import { OfferQuestion } from '@/eventForm/offer/OfferQuestion';
-import { offerOf, tellOffer } from '@/eventForm/offer/offerOf';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
 import { LONGEST_TITLE, LONGEST_TYPED_TITLE } from '@/eventForm/title/compactTitle';
@@ -40,12 +39,10 @@ export default function TitleStep({ route }: ScreenProps<'EventAdd2'>) {
   useEffect(() => {
     if (isLoaded) takeNamed();
   }, [isLoaded]);
-  const offer = useTitledOffer(title, approved?.menus ?? [], { isSale });
+  const offer = useTitledOffer(title, approved?.menus ?? [], isSale);
   const decide = async (answer?: string) => {
     if (await offer.decide(answer)) await flow.goNext();
   };
-  // The card above the buttons still shows what counted before.
-  const isUnsettled = offer.isOpen || (offer.line !== '' && offer.line !== tellOffer(offerOf(form)));
   const obstacle = approved ? '' : '메뉴를 불러오고 있어요.';
   return (
     <StepFrame
@@ -53,7 +50,8 @@ export default function TitleStep({ route }: ScreenProps<'EventAdd2'>) {
       question={labels.pageTitle}
       obstacle={isSale ? flow.refusal || obstacle : ''}
       onNext={() => void decide()}
-      showExecutivePreview={!isUnsettled}
+      // It still shows what counted before.
+      showExecutivePreview={!offer.isOther}
     >
       <View style={pageStyles.card}>
         <StepTextField

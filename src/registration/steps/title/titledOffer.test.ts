@@ -34,19 +34,34 @@ function sells(title: string, answer = ''): string {
 const REDUCED = '손만두 (5개) · 6,000원 → 5,400원';
 
 test.each([
-  ...['갓 빚은 손만두', '손만두 맛있어요', '육즙 가득 손만두 드세요', '손만두 특별 할인', '손만두 할인 중이에요'],
-  ...['이번 주만 손만두 할인', '손만두 품절 임박', '속이 꽉 찬 행복', '손만두 할인해요 많이 찾아주세요'],
-])('"%s" praises what is sold, and asks nothing', (title) => expect(sells(title)).toBe(REDUCED));
-
-test.each([
-  ...['손만두 품절', '오늘 손만두 쉬어요', '손만두 오늘부터 정가', '재료가 떨어졌어요', '쉬는 날 안내'],
-  ...['손만두 빚을 직원', '손만두 대신 칼국수', '손만두 예약 마감', '손만두 만들기 행사', '이제 손만두는 추억'],
-])('"%s" may sell nothing, or not for less: its owner says what it tells', (title) => {
-  expect(sells(title)).toBe(`「${title}」, 무엇을 알리나요?`);
-  expect(sells(title, REDUCED)).toBe(REDUCED);
-  expect(sells(title, '손만두 (5개) · 6,000원')).toBe('손만두 (5개) · 6,000원');
-  expect(sells(title, '가게 소식')).toBe(title);
+  ...[
+    '갓 빚은 손만두',
+    '손만두 맛있어요',
+    '손만두 특별 할인',
+    '이번 주만 손만두 할인',
+    '속이 꽉 찬 행복',
+    '정자동만두집 이벤트',
+  ],
+  ...[
+    '손만두 품절',
+    '만두 품절',
+    '손만두 오늘부터 정가',
+    '재료가 떨어졌어요',
+    '손만두 빚을 직원',
+    '이제 손만두는 추억',
+  ],
+])('"%s" names no price: it asks nothing, and leaves the one that there is', (title) => {
+  expect(sells(title)).toBe(REDUCED);
 });
+
+test.each(['오늘 손만두 쉬어요', '쉬는 날 안내', '손만두 대신 칼국수'])(
+  '"%s" tells news, or names another dish: its owner says what it is about',
+  (title) => {
+    expect(sells(title)).toBe(`「${title}」, 무엇을 알리나요?`);
+    expect(sells(title, REDUCED)).toBe(REDUCED);
+    expect(sells(title, '가게 소식')).toBe(title);
+  },
+);
 
 test.each(['학생만 할인', '손만두 포장만 할인', '할인 없는 손만두', '비 오는 날 손만두 할인', '학생만 손만두'])(
   'what "%s" limits was proposed for all',
@@ -59,11 +74,11 @@ test.each(['학생만 할인', '손만두 포장만 할인', '할인 없는 손�
 test('a title that was left without an answer is asked about before the event goes out', () => {
   writeOffer({ about: { dish: DUMPLINGS }, off: { percent: 10 }, who: 'all', words: '', by: 'proposed' });
   const refusalOf = (title: string) => truthRefusal('title', { ...readForm(), title });
-  expect(refusalOf('손만두 품절')).toContain('무엇을 알리는지');
+  expect(refusalOf('손만두 쉬는 날')).toContain('무엇을 알리는지');
   expect(refusalOf('학생만 할인')).toContain('무엇을 알리는지');
   for (const title of ['봄맞이 손만두 할인', '손만두 나눔 캠페인', '비 오면 생각나는 손만두'])
     expect(refusalOf(title)).toBe('');
-  writeForm({ title: '손만두 품절' });
+  writeForm({ title: '손만두 쉬는 날' });
   agreeTo('title');
   expect(truthRefusal('title', readForm())).toBe('');
 });
@@ -97,11 +112,6 @@ test('without a kiosk, a title that names dish and price is all that is needed',
   const said = readTitle('소금빵 2500원', offerOf(readForm()), offerOf(readForm()), []);
   expect(said.offer && writeTitled(said, said.offer, offerOf(readForm()))).toBe('');
   expect(readForm()).toMatchObject({ productName: '소금빵', originPrice: '2500' });
-});
-
-test('a part of a name may be news as well', () => {
-  expect(sells('만두 품절')).toBe('「만두 품절」, 무엇을 알리나요?');
-  expect(sells('만두 품절', '가게 소식')).toBe('만두 품절');
 });
 
 test('a discount that was proposed for one dish is none of another', () => {

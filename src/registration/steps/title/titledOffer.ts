@@ -49,21 +49,28 @@ export function titleAbout(title: string, offer: Offer, menus: readonly KioskMen
   return isOther ? titleOfOffer(offer) : title;
 }
 
-/** Puts what a title says into the form, beside what the event offers without the former one. Answers a refusal as a sentence. */
-export function writeTitled(said: SaidOffer, offer: Offer, { words, who }: Offer): string {
-  const { off, ...former } = offerOf(readForm());
+/** What the event offers once a title counts. One that names no price leaves what there is, without what the `former` one has said. */
+export function offerAfter(said: SaidOffer, offer: Offer, { words, who }: Offer, form: RegistrationForm): Offer {
+  const { off, ...former } = offerOf(form);
   // What was taken off another dish was never said of this one.
   const isNamed = 'dish' in offer.about && !['', nameOf(offer)].includes(nameOf({ ...former, off }));
-  if (!saysNothing(said) || 'news' in offer.about || isNamed) {
+  if (!saysNothing(said) || 'news' in offer.about || isNamed) return offer;
+  // That all others pay the regular price was never said of everybody.
+  const isOfSome = off === null && former.who === 'some' && who === 'all';
+  return { ...offer, words, who, off: isOfSome ? undefined : off };
+}
+
+/** Puts what a title says into the form, beside what the event offers without the former one. Answers a refusal as a sentence. */
+export function writeTitled(said: SaidOffer, offer: Offer, beside: Offer): string {
+  const former = offerOf(readForm());
+  const after = offerAfter(said, offer, beside, readForm());
+  if (after === offer) {
     const refusal = writeOffer(offer);
     // Its step would ask for a dish of the kiosk, and show neither name nor price.
     if (!refusal && isNewProduct(offer)) noteNewProduct();
     return refusal;
   }
-  // That all others pay the regular price was never said of everybody.
-  const isOfSome = off === null && former.who === 'some' && who === 'all';
-  const terms = { words, who, ...(off !== undefined && !isOfSome && { off }) };
-  const refusal = words === former.words ? '' : writeOffer({ ...former, ...terms });
+  const refusal = after.words === former.words ? '' : writeOffer({ ...after, about: former.about });
   const isOther = 'dish' in offer.about && !('dish' in former.about && former.about.dish.id === offer.about.dish.id);
   return refusal || ('dish' in offer.about && isOther ? chooseKioskMenu(offer.about.dish) : '');
 }

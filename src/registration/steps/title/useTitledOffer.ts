@@ -1,11 +1,12 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { tell } from '@/core/notice';
 import { lettersIn } from '@/core/text/letters';
 import { isAgreed } from '@/eventForm/copy/agreedTexts';
 import { isUnchanged } from '@/eventForm/copy/menuTexts';
 import { offerRefusal, settleText } from '@/eventForm/copy/offerRefusal';
-import { followOwnTitle, keepDecidedTitle } from '@/eventForm/copy/ownTexts';
+import { keepDecidedTitle } from '@/eventForm/copy/ownTexts';
 import { readForm, writeForm } from '@/eventForm/formFields';
+import type { Offer } from '@/eventForm/offer/offer';
 import { questionOf } from '@/eventForm/offer/offerChoices';
 import { offerOf, tellOffer } from '@/eventForm/offer/offerOf';
 import { hearAnswer } from '@/eventForm/offer/offerTurn';
@@ -13,39 +14,49 @@ import { type SaidOffer, saysNothing } from '@/eventForm/offer/saidOffer';
 import { daysIn, tellDays, withLastingDays } from '@/eventForm/period/saidDays';
 import { LONGEST_TITLE } from '@/eventForm/title/compactTitle';
 import { hearTitle, readTitle } from '@/eventForm/title/hearTitle';
+import { followOwnTitle, underTitle } from '@/eventForm/title/proposedDiscount';
 import { useForm } from '@/eventForm/useForm';
 import type { KioskMenu } from '@/menu/miniHome';
-import { offerBeside, periodFor, titleAbout, writeTitled } from './titledOffer';
+import { offerAfter, offerBeside, periodFor, titleAbout, writeTitled } from './titledOffer';
+
+const DISCOUNT_FOLLOWS = '할인은 다음에 정해요';
+const QUESTION_FOLLOWS = '이 제목에 대해 한 가지 여쭤볼게요.';
 
 /**
- * What a title offers. It counts once its owner decides on the title: of plain words they read before what it comes to, and
- * all else they are asked.
+ * What a title offers. It counts once its owner decides on the title: what it comes to they read before, and where it may
+ * mean something else they are asked.
  */
-export function useTitledOffer(title: string, menus: readonly KioskMenu[], { isSale = true, isDecided = false }) {
-  const form = useForm();
-  // What was proposed goes in sight of who types.
-  useEffect(() => {
-    if (title) followOwnTitle();
-  }, [title]);
-  /** The title to which the form's offer belongs, and what customers read of it. */
-  const [former, setFormer] = useState({ title, line: '' });
+export function useTitledOffer(title: string, menus: readonly KioskMenu[], isSale = true) {
+  const written = useForm();
+  const form = underTitle(written);
+  /** The title to which the form's offer belongs. */
+  const [former, setFormer] = useState(title);
   const [asked, setAsked] = useState<{ title: string; said: SaidOffer } | null>(null);
-  const beside = offerBeside(withLastingDays(former.title), form, menus);
+  const beside = offerBeside(withLastingDays(former), form, menus);
   // What was written for the dish means it.
   const said = isUnchanged('title', form)
     ? hearTitle(title, beside, menus)
     : readTitle(title, offerOf(form), beside, menus);
   const open = asked?.title === title ? asked.said : null;
-  const lineOf = (one: SaidOffer) =>
-    one.offer && !saysNothing(one)
-      ? [tellOffer(one.offer), tellDays(one.communityType ? {} : daysIn(title).days)].filter(Boolean).join(' · ')
-      : '';
+  // Who comes back to their title has answered already.
+  const isDecided = isAgreed('title', form);
+  const after = isDecided ? offerOf(form) : said.offer && offerAfter(said, said.offer, beside, form);
+
+  function lineOf(offer: Offer | null): string {
+    if (!offer) return QUESTION_FOLLOWS;
+    if ('news' in offer.about) return '';
+    const { days } = daysIn(title);
+    const { endDate } = { ...form, ...periodFor(title, former, form, !saysNothing(said)) };
+    const isUnpriced = 'dish' in offer.about && offer.off === undefined;
+    const parts = [tellOffer(offer), days.endDate === endDate && tellDays(days), isUnpriced && DISCOUNT_FOLLOWS];
+    return parts.filter(Boolean).join(' · ');
+  }
 
   /** Answers whether all is settled. */
   function settle(answer?: string): boolean {
-    // Who comes back to their title has answered already.
-    if (answer === undefined && isAgreed('title', form)) {
-      setFormer({ title, line: saysNothing(said) ? '' : tellOffer(offerOf(form)) });
+    followOwnTitle();
+    if (answer === undefined && isDecided) {
+      setFormer(title);
       return true;
     }
     const now = open && answer !== undefined ? hearAnswer(answer, { form: readForm(), menus, last: open }) : said;
@@ -65,21 +76,21 @@ export function useTitledOffer(title: string, menus: readonly KioskMenu[], { isS
     const retold = titleAbout(title, now.offer, menus);
     if (retold !== title) {
       writeForm({ title: retold });
-      setFormer({ title: retold, line: lineOf(now) });
+      setFormer(retold);
       void tell('', '고르신 메뉴에 맞춰 제목을 바꿨어요. 확인해 주세요.');
       return false;
     }
     if (now.communityType) writeForm({ communityType: now.communityType });
-    else writeForm(periodFor(title, former.title, readForm(), !saysNothing(now)));
-    setFormer({ title, line: lineOf(now) });
+    else writeForm(periodFor(title, former, readForm(), !saysNothing(now)));
+    setFormer(title);
     return true;
   }
 
   return {
-    /** What customers will read of it; empty while that isn't clear. */
-    line: !isSale ? '' : isDecided ? former.line : lineOf(said),
-    /** Whether only its owner can say what the title offers. */
-    isOpen: isSale && !said.offer && !isAgreed('title', form),
+    /** What is sold once the title counts; empty of news. */
+    line: isSale ? lineOf(after) : '',
+    /** Whether the form still holds another offer. */
+    isOther: isSale && (!after || tellOffer(after) !== tellOffer(offerOf(written))),
     question: open && questionOf(open),
     closeQuestion: () => setAsked(null),
     /** Whether the title counts now. An answer is one to the question. */
