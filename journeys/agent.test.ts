@@ -43,7 +43,7 @@ test('an advertiser tells the agent of an event, and finds the registration fill
 for (const [said, understood, paid] of [
   ['우유식빵 20% 할인이요', /우유식빵 · 5,500원 → 4,400원\.$/, '4,400'],
   ['우유식빵 5천원에 팔아요', /우유식빵 · 5,500원 → 5,000원\.$/, '5,000'],
-  ['우유식빵 첫 방문 손님만 20% 할인', /「우유식빵 첫 방문 손님만 20% 할인」 · 다른 손님은 5,500원\.$/, '5,500'],
+  ['우유식빵 첫 방문 손님만 20% 할인', /「우유식빵 첫 방문 손님만 20% 할인」 · 그 밖에는 5,500원\.$/, '5,500'],
 ] as const) {
   test(`who has told the agent "${said}" goes on with that dish at ${paid} won`, async () => {
     const page = await world.phone();
@@ -70,7 +70,7 @@ test('what was said of no dish isn’t replaced by the event that the kiosk prop
   await openRoute(page, 'AdvertiserAgentScreen', { source: 'ai_chatbot_tab' });
   await page.getByText('확인되었습니다. 어떤 종류의 가게인가요?').waitFor();
   await tell(page, '첫 방문 손님만 30% 할인이요');
-  await page.getByText(/일부 손님: 「첫 방문 손님만 30% 할인」/).waitFor();
+  await page.getByText(/「첫 방문 손님만 30% 할인」/).waitFor();
   await button(page, '이대로 등록하기').click();
   await page.getByRole('radio', { name: /^전국/ }).click();
   await button(page, '다음').click();
@@ -78,7 +78,7 @@ test('what was said of no dish isn’t replaced by the event that the kiosk prop
   await button(page, '다음').click();
   await page.waitForURL(/EventAdd3/);
   await page.getByRole('radio', { name: /^우유식빵/ }).click();
-  await page.getByText('「첫 방문 손님만 30% 할인」, 누구에게 드리나요?').waitFor();
+  await page.getByText('「첫 방문 손님만 30% 할인」, 이 조건에 맞을 때만 드리나요?').waitFor();
   await page.getByText('5,500원', { exact: true }).last().waitFor();
 });
 
@@ -91,7 +91,7 @@ test('a question about an offer is still open after a reload, whichever it was',
   await page.getByText(/소금빵 · 3,000원 → 1,500원\.$/).waitFor();
   await tell(page, '아메리카노랑 우유식빵 천원 할인');
   await button(page, /^우유식빵 · /).click();
-  const question = '우유식빵 · 5,500원 → 4,500원, 모든 손님께 드리나요?';
+  const question = '우유식빵 · 5,500원 → 4,500원, 조건 없이 모든 손님께 드리나요?';
   await page.getByText(question).waitFor();
   // The server keeps what was said, a little later than it is read.
   const isKept = async () => JSON.stringify(await world.calls('ai/assist/register')).includes(question);
@@ -99,22 +99,22 @@ test('a question about an offer is still open after a reload, whichever it was',
   await page.reload();
   await opens();
   await button(page, '이어서 작성').click();
-  await button(page, '일부 손님만').click();
-  await page.getByText(/다른 손님은 5,500원\.$/).waitFor();
+  await button(page, '조건이 있어요').click();
+  await page.getByText(/그 밖에는 5,500원\.$/).waitFor();
 });
 
-test('an owner says for whom a price is before anything else, and nothing is registered without it', async () => {
+test('an owner says whether a price has a condition before anything else, and nothing is registered without it', async () => {
   const page = await world.phone();
   await logIn(page, ADVERTISER);
   await openRoute(page, 'AdvertiserAgentScreen', { source: 'ai_chatbot_tab', entry: 'event' });
   await tell(page, '제목은 비 오는 날 우유식빵');
   await tell(page, '우유식빵 반값, 비 오는 날');
-  const question = page.getByText('우유식빵 · 5,500원 → 2,750원, 모든 손님께 드리나요?');
+  const question = page.getByText('우유식빵 · 5,500원 → 2,750원, 조건 없이 모든 손님께 드리나요?');
   await question.waitFor();
   await button(page, '이대로 등록하기').click();
   await question.nth(1).waitFor();
-  await button(page, '일부 손님만').click();
-  await page.getByText(/다른 손님은 5,500원$/).waitFor();
+  await button(page, '조건이 있어요').click();
+  await page.getByText(/그 밖에는 5,500원$/).waitFor();
   await button(page, '이대로 등록하기').click();
   await page.getByRole('radio', { name: /^전국/ }).waitFor();
 });

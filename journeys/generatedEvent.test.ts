@@ -19,7 +19,7 @@ test('an advertiser writes down an idea, takes the event made of it and finds th
     await world.answer('aiGenerateEvent', { ...nothing, times: 1 });
     await button(page, '✨ AI로 이벤트 생성').click();
     // What was answered for this idea isn't asked again.
-    if (nothing.status) await button(page, '네, 모든 손님').click();
+    if (nothing.status) await button(page, '네, 조건 없이').click();
     await page.getByText('AI 생성 실패').waitFor();
     await button(page, '확인').click();
   }
@@ -88,12 +88,12 @@ test('each idea becomes an event of its own, which keeps its corrections and goe
   await idea(page).fill('소금빵 20% 할인');
   await press(page, '✨ AI로 이벤트 생성');
   await page.getByText('소금빵 · 3,000원 → 2,400원').waitFor();
-  await generate(page, '크림빵 잔치, 20% 할인', '다른 메뉴', '크림빵', '네, 모든 손님');
+  await generate(page, '크림빵 잔치, 20% 할인', '다른 메뉴', '크림빵', '네, 조건 없이');
   await press(page, '임시저장');
   await press(page, '네');
   await press(page, '확인');
   await page.goBack();
-  await generate(page, '라떼 잔치, 50% 할인, 매일 10시부터 9시까지', '다른 메뉴', '라떼', '네, 모든 손님');
+  await generate(page, '라떼 잔치, 50% 할인, 매일 10시부터 9시까지', '다른 메뉴', '라떼', '네, 조건 없이');
   await press(page, '전체 단계 보기');
   await press(page, /^8 /);
   await press(page, '직접 수정');
@@ -132,7 +132,7 @@ test('an idea for some customers alone is sent at the regular price, with its co
   const page = await world.phone();
   await logIn(page, ADVERTISER);
   await openRoute(page, 'AIEventGenerate');
-  await generate(page, '소금빵 20% 할인, 첫 방문 손님만', '일부 손님만');
+  await generate(page, '소금빵 20% 할인, 첫 방문 손님만', '조건이 있어요');
   for (const name of ['이 카드가 마음에 들어요', '+40P 적립 체험하기', '미리보기 완료']) await press(page, name);
   await setHours(page);
   await page.getByRole('dialog').getByRole('button', { name: '등록 신청하기' }).click();

@@ -93,7 +93,7 @@ test('a shop that looks at the promotions of candidates finds its own event agai
   const title = page.getByLabel('이벤트 제목', { exact: true });
   await title.fill('유세윤 사인회 소금빵 할인');
   await button(page, '다음').click();
-  await button(page, '네, 모든 손님').click();
+  await button(page, '네, 조건 없이').click();
   await button(page, '네, 선거홍보예요').click();
   await button(page, '선거판 열기').click();
   await isAt(page, 'ElectionList');

@@ -24,9 +24,9 @@ test('a title for some is asked about, and all other members pay the regular pri
   await press('다음 단계');
   await (await titleField(owner)).fill(title);
   await press('이 이벤트 제목으로 결정');
-  await says(owner, '소금빵 · 3,000원 → 1,500원, 모든 손님께 드리나요?');
-  await press('일부 손님만');
-  await says(owner, /다른 손님은 3,000원/);
+  await says(owner, '소금빵 · 3,000원 → 1,500원, 조건 없이 모든 손님께 드리나요?');
+  await press('조건이 있어요');
+  await says(owner, /그 밖에는 3,000원/);
   await press('다음 단계');
   // What everybody pays is no rate to press, and its words say already who gets it.
   equal(await button(owner, '할인율 50퍼센트 선택').count(), 0);

@@ -166,7 +166,7 @@ test('who limits an offer where the name of the shop is asked for has no shop of
   const { promptIndex } = now;
   expect(ADVERTISER_AGENT_PROMPTS[promptIndex]?.asksFor).toBe('businessName');
   agent.handleSend('평일만이요');
-  await until(() => lastText() === '「평일만 소금빵 2천원에 드려요」\n이 조건에 맞는 손님께만 드리나요?');
+  await until(() => lastText() === '「평일만 소금빵 2천원에 드려요」\n이 조건에 맞을 때만 드리나요?');
   agent.handleSend('네');
   await until(() => readForm().copywrite !== '');
   expect(readForm()).toMatchObject({ businessName: '', copywrite: '평일만 소금빵 2천원에 드려요' });
@@ -305,7 +305,7 @@ test('what is taken off waits for the price, and a place for the number of its h
   agent.handleSend('원래 만원이에요');
   expect(readForm()).toMatchObject({ productName: '돈가스', originPrice: '10000', salePrice: '8500' });
   agent.handleSend('첫 방문 손님만 반값');
-  expect(lastText()).toBe(`${TAKEN} 돈가스 · 일부 손님: 「첫 방문 손님만 반값」 · 다른 손님은 10,000원 → 8,500원.`);
+  expect(lastText()).toBe(`${TAKEN} 돈가스 · 「첫 방문 손님만 반값」 · 그 밖에는 10,000원 → 8,500원.`);
   expect(readForm().salePrice).toBe('8500');
 });
 
@@ -342,15 +342,15 @@ test('no price counts before its owner has said whose it is, whatever else they 
   });
   writeFields({ businessName: '정자동분식', adress: '경기도 성남시 분당구 정자로 5' });
   const agent = open({ entry: 'event' });
-  const question = '「손만두 반값, 비 오는 날」\n손만두 (5개) · 6,000원 → 3,000원, 모든 손님께 드리나요?';
+  const question = '「손만두 반값, 비 오는 날」\n손만두 (5개) · 6,000원 → 3,000원, 조건 없이 모든 손님께 드리나요?';
   agent.handleSend('손만두 반값, 비 오는 날');
   await until(() => lastText() === question);
-  expect(now.answers).toEqual(['네, 모든 손님', '일부 손님만', '할인 없음 · 6,000원', '가게 소식']);
+  expect(now.answers).toEqual(['네, 조건 없이', '조건이 있어요', '할인 없음 · 6,000원', '가게 소식']);
   expect(readForm()).toMatchObject({ productName: '', salePrice: '' });
   agent.handleSend('영업시간은 10시부터 8시까지예요');
   await until(() => now.messages.filter(({ text }) => text === question).length === 2);
   expect([readForm().openHour, agent.asksFirst()]).toEqual(['10:00', true]);
-  agent.handleSend('일부 손님만');
+  agent.handleSend('조건이 있어요');
   await until(() => readForm().salePrice === '6000');
   writeAtom(isAdvertiserState, false);
   expect(readForm()).toMatchObject({ productName: '손만두 (5개)', copywrite: '손만두 반값, 비 오는 날' });
@@ -360,7 +360,7 @@ test('no price counts before its owner has said whose it is, whatever else they 
 test('who takes nothing off is not asked again, and later agrees to no discount', async () => {
   writeFields({ businessName: '정자동빵집', adress: '경기도 성남시 분당구 정자로 5' });
   const agent = open({ entry: 'event' });
-  const asks = () => /모든 손님께 드리나요/.test(lastText() ?? '');
+  const asks = () => /조건 없이 모든 손님께 드리나요/.test(lastText() ?? '');
   agent.handleSend('소금빵 3천원인데 비 오는 날 반값');
   await until(asks);
   agent.handleSend('정상가로 할게요');
@@ -375,7 +375,8 @@ test('who takes nothing off is not asked again, and later agrees to no discount'
 });
 
 test('a price that was asked for before a reload can still be agreed to', async () => {
-  const question = '「커트 2만원인데 비 오는 날 반값이에요」\n커트 · 20,000원 → 10,000원, 모든 손님께 드리나요?';
+  const question =
+    '「커트 2만원인데 비 오는 날 반값이에요」\n커트 · 20,000원 → 10,000원, 조건 없이 모든 손님께 드리나요?';
   kept = [
     { role: 'user', text: '커트 2만원인데 비 오는 날 반값이에요' },
     { role: 'agent', text: question },

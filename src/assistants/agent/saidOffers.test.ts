@@ -64,11 +64,11 @@ test('what may limit an offer that counts for all is asked about, and what is sa
   expect(say('소금빵 반값이요')).toBe('소금빵 · 3,000원 → 1,500원');
   for (const aside of ['잠깐만요', '질문 하나만요', '감사합니다', 'ㅋㅋㅋ', '이거 언제 올라가나요'])
     expect(say(aside)).toBe('소금빵 · 3,000원 → 1,500원');
-  expect(say('비 오는 날만요')).toBe('「비 오는 날만 소금빵 반값」\n이 조건에 맞는 손님께만 드리나요?');
-  expect(say('네')).toBe('소금빵 · 일부 손님: 「비 오는 날만 소금빵 반값」 · 다른 손님은 3,000원');
-  expect(say('소금빵 반값, 점심에')).toMatch(/모든 손님께 드리나요/);
+  expect(say('비 오는 날만요')).toBe('「비 오는 날만 소금빵 반값」\n이 조건에 맞을 때만 드리나요?');
+  expect(say('네')).toBe('소금빵 · 「비 오는 날만 소금빵 반값」 · 그 밖에는 3,000원');
+  expect(say('소금빵 반값, 점심에')).toMatch(/조건 없이 모든 손님께 드리나요/);
   say('10명만요');
-  expect(say('일부 손님만')).toMatch('10명만 소금빵 반값, 점심에');
+  expect(say('조건이 있어요')).toMatch('10명만 소금빵 반값, 점심에');
 });
 
 test('thanks leave a question as it is: "네" still means what was asked', () => {
@@ -81,7 +81,7 @@ test('thanks leave a question as it is: "네" still means what was asked', () =>
     return offers.question()?.text;
   };
   const asked = say('소금빵 20% 할인, 점심에');
-  expect(asked).toMatch(/모든 손님께 드리나요/);
+  expect(asked).toMatch(/조건 없이 모든 손님께 드리나요/);
   for (const thanks of ['감사합니다', '안녕하세요 ㅎㅎ']) expect(say(thanks)).toBe(asked);
   say('네');
   expect(readForm().salePrice).toBe('2400');
@@ -101,10 +101,10 @@ test('after a reload, a question is open again with its buttons', () => {
     return offers.resume(says, question) && offers.question()?.answers;
   };
   expect(resumed(['앙버터 2천원이요'], '「앙버터 2천원이요」, 어느 메뉴인가요?')).toContain('앙버터 · 4,500원');
-  const asked = '「마감 때 앙버터 2천원이요」\n앙버터 · 4,500원 → 2,000원, 모든 손님께 드리나요?';
+  const asked = '「마감 때 앙버터 2천원이요」\n앙버터 · 4,500원 → 2,000원, 조건 없이 모든 손님께 드리나요?';
   const said = ['마감 때 앙버터 2천원이요', '앙버터 · 4,500원'];
-  expect(resumed(said, asked)).toContain('일부 손님만');
-  expect(resumed([...said, '일부 손님만'], asked)).toBe(false);
+  expect(resumed(said, asked)).toContain('조건이 있어요');
+  expect(resumed([...said, '조건이 있어요'], asked)).toBe(false);
   expect(resumed(['두 개 사면 쿠키 드려요'], '「두 개 사면 쿠키 드려요」, 고객에게 이대로 보여 드릴까요?')).toContain(
     '네',
   );
@@ -121,7 +121,7 @@ test('what customers were promised can be taken back, and so can a discount', ()
   expect(told('라떼 4천원, 20% 할인', '그냥 정가로 팔게요')).toBe('라떼 · 4,000원');
   for (const refusal of ['할인 안 할래요', '제값 받을게요', '정상가로 할게요', '할인은 빼 주세요', '할인 없이 할게요'])
     expect([refusal, told(...promised, refusal)]).toEqual([refusal, '소금빵 · 3,000원 · 두 개 사면 쿠키 드려요']);
-  expect(told('라떼 4천원, 20% 할인', '중복 할인은 빼고요')).toMatch(/모든 손님께 드리나요/);
+  expect(told('라떼 4천원, 20% 할인', '중복 할인은 빼고요')).toMatch(/조건 없이 모든 손님께 드리나요/);
   expect(told('라떼 4천원, 20% 할인', '천원 빼 주세요')).not.toBe('라떼 · 4,000원');
 });
 

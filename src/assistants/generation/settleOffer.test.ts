@@ -24,8 +24,8 @@ test.each([
   [['오늘은 말차 라떼를 20% 싸게'], '말차 라떼', '6,000원 → 4,800원'],
   // What nobody has taken off, no server does.
   [['소금빵 새로 나왔어요'], '소금빵', '3,500원'],
-  [['소금빵 20% 할인, 첫 방문 손님만', '네, 모든 손님'], '소금빵', '3,500원 → 2,800원'],
-  [['소금빵 20% 할인, 첫 방문 손님만', '일부 손님만'], '소금빵', '3,500원'],
+  [['소금빵 20% 할인, 첫 방문 손님만', '네, 조건 없이'], '소금빵', '3,500원 → 2,800원'],
+  [['소금빵 20% 할인, 첫 방문 손님만', '조건이 있어요'], '소금빵', '3,500원'],
   [['케이크 5천원 할인', '딸기 생크림 케이크 · 36,000원'], '딸기 생크림 케이크', '36,000원 → 31,000원'],
 ])('%j sells %s for %s', (said, productName, price) => {
   const event = eventOf(said)?.event;
@@ -35,7 +35,7 @@ test.each([
 test('a title is short enough for a card, and never tells a special offer over a full price', () => {
   const idea = '오늘 오후 2시부터 5시까지 말차 라떼 반값';
   expect(eventOf([idea])?.event.title).toBe('말차 라떼 50% 할인');
-  expect(eventOf(['라떼 5,000원인데 샷 추가는 1,000원이에요', '네, 모든 손님'])?.event.title).not.toContain(
+  expect(eventOf(['라떼 5,000원인데 샷 추가는 1,000원이에요', '네, 조건 없이'])?.event.title).not.toContain(
     '특별 할인',
   );
 });

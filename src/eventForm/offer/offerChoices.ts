@@ -31,24 +31,26 @@ const NEWS: [label: string, said: RegExp, type: CommunityTypeId][] = [
   ['구인', /^(?:구인|채용|(?:직원|알바|아르바이트)\S*\s?(?:구|채용|모집))/, 'hiring'],
   ['모임', /^(?:모임|수업)/, 'meeting'],
 ];
-const FOR_ALL = '네, 모든 손님';
-export const FOR_SOME = '일부 손님만';
+const FOR_ALL = '네, 조건 없이';
+const ON_CONDITION = '조건이 있어요';
 
 /** "네" and no word more: "네, 점심에만요" and "네일 손님이요" agree to no price for all. */
 export const AGREES = new RegExp(
-  `^(?:(?:${YES}|맞[아습]\\S*|그래\\S*|좋아\\S*|(?:모든|전체)\\s?(?:손님|고객)\\S*|그렇게|해\\s?주세요|할게요)(?:[\\s,.!~^ㅎㅋ]+|$))+$`,
+  `^(?:(?:${YES}|맞[아습]\\S*|그래\\S*|좋아\\S*|(?:모든|전체)\\s?(?:손님|고객)\\S*|조건\\s?없\\S*|그렇게|해\\s?주세요|할게요)(?:[\\s,.!~^ㅎㅋ]+|$))+$`,
 );
 const labelOf = ({ name, unitPrice }: KioskMenu): string =>
   [name, unitPrice && wonText(unitPrice)].filter(Boolean).join(' · ');
 
-export const IS_SOME = /^일부(?:\s?\S+){0,2}$/;
+/** "조건이 있어요", "일부 손님만" */
+export const IS_SOME = /^(?:(?:아니\S*[\s,]+)?조건(?!\s?없)|일부)(?:\s?\S+){0,2}$/;
 
 /** Whether the words name dishes and how they are sold, and nothing that could be news. */
 const isSale = (said: SaidOffer): boolean =>
   said.reading.fitting.length > 0 && !tellsNews(said.words) && !saysNothing(said);
 
 /** "아니 모든 손님이요" */
-export const FOR_EVERYBODY = /^(?:아니\S*\s*|네[\s,.]+)?(?:(?:모든|전체)\s?(?:손님|고객)|누구나|(?:그냥\s)?다(?:요|$))/;
+export const FOR_EVERYBODY =
+  /^(?:아니\S*\s*|네[\s,.]+)?(?:(?:모든|전체)\s?(?:손님|고객)|조건\s?없|누구나|(?:그냥\s)?다(?:요|$))/;
 
 interface Choice {
   label: string;
@@ -125,14 +127,14 @@ function pricesOf(said: SaidOffer): Choice[] {
   const regular = soldIn(offer)?.unitPrice ?? 0;
   const isReduced = (priceUnder(offer.off, regular)?.paid ?? regular) < regular;
   const forAll: Choice = {
-    label: isLimit ? `모든 손님 · ${priceOf(offer)}` : FOR_ALL,
+    label: isLimit ? `조건 없이 · ${priceOf(offer)}` : FOR_ALL,
     said: isLimit ? FOR_EVERYBODY : AGREES,
     // Who then names everybody has said no to the condition.
     take: () => (isLimit ? settled(unlimited, reading, { ...offer, words: '' }) : settled(said, reading, offer)),
   };
   const some: Choice = {
-    label: isLimit ? `네, ${FOR_SOME}` : FOR_SOME,
-    said: isLimit ? new RegExp(`^(?!.*(?:모든|전체))(?:${AGREES.source}|${IS_SOME.source})`) : IS_SOME,
+    label: isLimit ? '네, 조건에 맞을 때만' : ON_CONDITION,
+    said: isLimit ? new RegExp(`^(?!.*(?:모든|전체|조건\\s?없))(?:${AGREES.source}|${IS_SOME.source})`) : IS_SOME,
     take: () => (offer.words ? forSome(said, offer.words) : { ...said, open: 'who', wasAsked: false }),
   };
   const atRegular: Choice = {
@@ -186,7 +188,10 @@ export interface Question {
 
 const TYPED: Partial<Record<SaidOffer['open'], { ask: (said: SaidOffer) => string; example: string }>> = {
   name: { ask: () => '어떤 메뉴인가요? 메뉴 이름을 말씀해 주세요.', example: '딸기 케이크' },
-  who: { ask: () => '어떤 손님께 드리나요? 「첫 방문 손님」처럼 말씀해 주세요.', example: '첫 방문 손님' },
+  who: {
+    ask: () => '어떤 조건인가요? 「첫 방문 손님」이나 「수요일에만」처럼 말씀해 주세요.',
+    example: '첫 방문 손님',
+  },
   others: { ask: () => '다른 손님께는 얼마에 드리나요?', example: '18,000원' },
   regular: { ask: ({ reading }) => `${nameOf(reading.offer)}의 정가가 얼마인가요?`, example: '12,000원' },
   anew: {
@@ -220,7 +225,7 @@ export function questionOf(said: SaidOffer): Question | null {
     .filter(Boolean)
     .join(' · ');
   const text =
-    open === 'limit' ? `${heard}이 조건에 맞는 손님께만 드리나요?` : `${heard}${price}, 모든 손님께 드리나요?`;
+    open === 'limit' ? `${heard}이 조건에 맞을 때만 드리나요?` : `${heard}${price}, 조건 없이 모든 손님께 드리나요?`;
   return { text, answers, example: '' };
 }
 

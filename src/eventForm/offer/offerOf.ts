@@ -144,7 +144,6 @@ export function tellOffer(offer: Offer): string {
   if ('news' in about) return about.news;
   const name = nameOf(offer);
   const price = priceOf(offer);
-  const parts =
-    who === 'all' ? [name, price, words] : [name, `일부 손님: 「${words}」`, price && `다른 손님은 ${price}`];
+  const parts = who === 'all' ? [name, price, words] : [name, `「${words}」`, price && `그 밖에는 ${price}`];
   return parts.filter(Boolean).join(' · ');
 }

@@ -21,7 +21,7 @@ const CHICKEN = kioskOf({ 후라이드: 18_000, 양념치킨: 19_000, 치즈볼:
 /** What it comes to, as customers read it, but for the owner's own words. */
 const told = (offer: Offer): string =>
   offer.who === 'some'
-    ? `일부 손님만, ${tellOffer({ ...offer, who: 'all', words: '' })}`
+    ? `conditional, ${tellOffer({ ...offer, who: 'all', words: '' })}`
     : tellOffer({ ...offer, words: '' });
 
 function heard(words: string, menus: KioskMenu[], chosen?: KioskMenu): string {
@@ -84,7 +84,7 @@ test.each<[string, KioskMenu[], string]>([
   ['윈도우 설치하시면 노트북 청소 만원', REPAIR, '노트북 청소 · 30,000원'],
   ['커트 만오천원, 학생은 만원', [], '커트 · 15,000원'],
 ])('"%s" is for some: all others pay the regular price', (words, menus, offer) => {
-  expect(heard(words, menus)).toBe(`일부 손님만, ${offer}`);
+  expect(heard(words, menus)).toBe(`conditional, ${offer}`);
   expect(readOffer(words, menus).offer.words).toBe(words);
 });
 
@@ -150,7 +150,7 @@ test.each<[string, KioskMenu[], string]>([
 const of = (name: string, menus: KioskMenu[]) => menus.find((menu) => menu.name === name);
 
 test.each<[string, string, KioskMenu[], string]>([
-  ['커트', '학생만 반값', HAIR, '일부 손님만, 커트 · 20,000원'],
+  ['커트', '학생만 반값', HAIR, 'conditional, 커트 · 20,000원'],
   ['커트', '첫 방문 20% 할인', HAIR, '맞나요? 커트 · 20,000원 → 16,000원'],
   ['손만두 (5개)', '만두 반값', NOODLES, '무엇? 손만두 (5개), 김치만두'],
   ['칼국수', '손만두 반값', NOODLES, '무엇? 손만두 (5개), 칼국수'],
@@ -160,7 +160,7 @@ test.each<[string, string, KioskMenu[], string]>([
   ['소금빵', '소금빵 빼고 다 20% 할인', BAKERY, '무엇?'],
   ['소금빵', '예약하시면 티라미수 2천원', BAKERY, '무엇? 소금빵'],
   ['소금빵', '학생만 마늘빵 반값', BAKERY, '무엇? 소금빵'],
-  ['소금빵', '첫 방문 손님만 2천원', BAKERY, '일부 손님만, 소금빵 · 3,500원'],
+  ['소금빵', '첫 방문 손님만 2천원', BAKERY, 'conditional, 소금빵 · 3,500원'],
   ['소금빵', '갓 구운 행복', BAKERY, '소금빵 · 3,500원'],
 ])('beside %s, "%s" means "%s"', (name, words, menus, offer) =>
   expect(heard(words, menus, of(name, menus))).toBe(offer),
@@ -173,7 +173,7 @@ test('once its owner has picked the dish, only the price can be open', () => {
   };
   expect(picked('손만두 (5개)', '칼국수 먹으면 만두 반값, 점심에만', NOODLES)).toEqual([
     '',
-    '일부 손님만, 손만두 (5개) · 6,000원',
+    'conditional, 손만두 (5개) · 6,000원',
   ]);
   expect(picked('생크림 케이크 2호', '생크림 케이크 5천원 할인', BAKERY)).toEqual([
     '',

@@ -165,7 +165,7 @@ export function decisionOf(form: RegistrationForm): string {
   const { key, label } = saleConditionOf(form);
   const paid = paidAmountOf(form);
   const { who, words } = termsOf(form);
-  if (who === 'some') return `일부 손님에게는 「${words}」, 다른 손님에게는 ${paid}원에 판매하기로 했어요.`;
+  if (who === 'some') return `「${words}」, 그 밖에는 ${paid}원에 판매하기로 했어요.`;
   if (key === 'free') return '고객에게 무료로 제공하기로 했어요.';
   if (key !== 'percent') return `${paid}원에 ${withParticle(label, '으로/로')} 제공하기로 했어요.`;
   return `${thousandsSeparator(form.originPrice)}원 상품을 ${shownRate(form.salePercent)}% 할인해 ${paid}원에 판매하기로 했어요.`;

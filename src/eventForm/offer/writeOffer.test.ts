@@ -27,7 +27,7 @@ test.each<[Partial<Offer>, Partial<RegistrationForm>, string]>([
   [
     { who: 'some', words: '칼국수 드시면 반값' },
     { salePercent: '0', salePrice: '6000', copywrite: '칼국수 드시면 반값' },
-    '손만두 (5개) · 일부 손님: 「칼국수 드시면 반값」 · 다른 손님은 6,000원',
+    '손만두 (5개) · 「칼국수 드시면 반값」 · 그 밖에는 6,000원',
   ],
   [{ about: { item: '두피 클리닉', regular: 50000 }, off: { paid: 30000 } }, {}, '두피 클리닉 · 50,000원 → 30,000원'],
   [{ about: { item: '두피 클리닉', regular: null }, off: { won: 1500 } }, {}, '두피 클리닉 · 1,500원 할인'],
@@ -55,7 +55,7 @@ test('what was taken off before the dish was known is reckoned from its price', 
 test('an offer for some stands beside the one for all, whatever is typed for those', () => {
   writeOffer(offer({ who: 'some', words: '첫 방문이시면 반값' }));
   applyDiscountRate('10');
-  expect(tellOffer(offerOf(readForm()))).toMatch('「첫 방문이시면 반값」 · 다른 손님은 6,000원 → 5,400원');
+  expect(tellOffer(offerOf(readForm()))).toMatch('「첫 방문이시면 반값」 · 그 밖에는 6,000원 → 5,400원');
 });
 
 test('once everybody pays another price, nothing that names the former one counts as said, and a gift stays', () => {
@@ -95,9 +95,7 @@ test('what was said of the price stands in the title until its owner writes anot
 test('the step that decides on the price says for whom it is, and never that there is no discount', () => {
   writeOffer(offer({ who: 'some', words: '첫 방문이시면 반값' }));
   expect(hintOf(readForm())).toBe('');
-  expect(recordSale()).toMatch(
-    /^손만두 \(5개\)[은는] 일부 손님에게는 「첫 방문이시면 반값」, 다른 손님에게는 6,000원에 판매하기로/,
-  );
+  expect(recordSale()).toMatch(/^손만두 \(5개\)[은는] 「첫 방문이시면 반값」, 그 밖에는 6,000원에 판매하기로/);
 });
 
 test('what is proposed never replaces what somebody has said', () => {

@@ -20,9 +20,9 @@ test.each<[Partial<Offer>, string]>([
   [{ off: { paid: 3000 }, words: '점심에만' }, '손만두 3,000원 · 점심에만'],
   [{ off: { paid: 3000 }, words: '비 오는 날 우산 쓰고 오신 분께 따뜻하게' }, '손만두 (5개) 3,000원'],
   [{ who: 'some', words: '손만두 반값, 비 오는 날' }, '손만두 반값, 비 오는 날'],
-  [{ who: 'some', words: '칼국수 드시는 분께만 점심에 손만두 반값' }, '손만두 (5개) 반값 · 일부 손님만'],
-  [{ who: 'some', words: '미리 예약하시면 손만두 (5개) 천원 빼드려요' }, '손만두 (5개) 할인 · 일부 손님만'],
-  [{ who: 'some', words: '손만두 학생은 3천원 어른은 5천원, 평일 점심에만' }, '손만두 (5개) · 일부 손님만'],
+  [{ who: 'some', words: '칼국수 드시는 분께만 점심에 손만두 반값' }, '손만두 (5개) 반값 · 조건 있음'],
+  [{ who: 'some', words: '미리 예약하시면 손만두 (5개) 천원 빼드려요' }, '손만두 (5개) 할인 · 조건 있음'],
+  [{ who: 'some', words: '손만두 학생은 3천원 어른은 5천원, 평일 점심에만' }, '손만두 (5개) · 조건 있음'],
   [{ words: '비 오는 날엔 손만두 두 판 시키면 식혜 공짜' }, '손만두 (5개) · 선물 증정'],
   [{ about: { news: '다음 주 월요일부터 사흘 동안은 쉽니다' } }, '다음 주 월요일부터 사흘 동안은 쉽니다'],
 ])('%j is called "%s"', (terms, title) => expect(titleOfOffer(offer(terms))).toBe(title));
@@ -32,7 +32,7 @@ test('a title without room on a card keeps its offer; without a product its owne
   resetForm();
   expect(titleForCard(long)).toBe(long);
   writeOffer(offer({ who: 'some', words: long }));
-  expect(titleForCard(long)).toBe('손만두 (5개) 반값 · 일부 손님만');
+  expect(titleForCard(long)).toBe('손만두 (5개) 반값 · 조건 있음');
   expect(titleForCard('손만두 반값')).toBe('손만두 반값');
 });
 
@@ -41,5 +41,5 @@ test('a title that comes from the offer is no other offer', () => {
   writeOffer(offer({ who: 'some', words: '칼국수 드시는 분께만 점심에 손만두 4천원' }));
   followOffer();
   const form = readForm();
-  expect([form.title, offerRefusal('title', form)]).toEqual(['손만두 4천원 · 일부 손님만', '']);
+  expect([form.title, offerRefusal('title', form)]).toEqual(['손만두 (5개) 4천원 · 조건 있음', '']);
 });

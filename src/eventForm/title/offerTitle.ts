@@ -6,10 +6,12 @@ import { readForm } from '../formFields';
 import { shownRate } from '../offer/discountRate';
 import { giftIn } from '../offer/giftIn';
 import type { Offer } from '../offer/offer';
-import { FOR_SOME } from '../offer/offerChoices';
 import { nameOf, offerOf, regularOf } from '../offer/offerOf';
 import { PROMOTIONS } from '../offer/promotion';
 import { LONGEST_TITLE, productInTitle } from './compactTitle';
+
+/** Whom or when it is for stands in the words that it was said in. */
+const ON_CONDITION = '조건 있음';
 
 const fits = (title: string): boolean => lettersIn(title) <= LONGEST_TITLE;
 
@@ -52,8 +54,8 @@ export function titleOfOffer(offer: Offer): string {
   const told = dishesIn(words, [{ name }]).length > 0 ? words : `${name} ${words}`;
   if ((figure || (price === '' && told === words)) && fits(told)) return told;
   if (who === 'some') {
-    const isCut = figure.endsWith('할인') && !fits(`${name} ${figure} · ${FOR_SOME}`);
-    return called(isCut ? '할인' : figure, FOR_SOME);
+    const isCut = figure.endsWith('할인') && !fits(`${name} ${figure} · ${ON_CONDITION}`);
+    return called(isCut ? '할인' : figure, ON_CONDITION);
   }
   // Everybody pays the price, whatever else there is to say.
   const [shortest = ''] = name.split(' ');

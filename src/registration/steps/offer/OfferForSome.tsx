@@ -26,10 +26,16 @@ export function OfferForSome({ form, children }: OfferForSomeProps) {
   return (
     <View style={styles.all}>
       <View>
-        <Text style={pageStyles.fieldLabel}>{`「${forSome.words.replaceAll('\n', ', ')}」, 누구에게 드리나요?`}</Text>
-        <View accessibilityRole="radiogroup" accessibilityLabel="혜택 대상" style={styles.choices}>
-          <ChoiceCard label="일부 손님만" isChosen={isForSome} onPress={() => !isForSome && offerToSome(forSome)} />
-          <ChoiceCard label="모든 손님" isChosen={!isForSome} onPress={() => isForSome && offerToAll()} />
+        <Text
+          style={pageStyles.fieldLabel}
+        >{`「${forSome.words.replaceAll('\n', ', ')}」, 이 조건에 맞을 때만 드리나요?`}</Text>
+        <View accessibilityRole="radiogroup" accessibilityLabel="혜택 조건" style={styles.choices}>
+          <ChoiceCard
+            label="조건에 맞을 때만"
+            isChosen={isForSome}
+            onPress={() => !isForSome && offerToSome(forSome)}
+          />
+          <ChoiceCard label="조건 없이" isChosen={!isForSome} onPress={() => isForSome && offerToAll()} />
         </View>
       </View>
       {!isForSome && children}

@@ -66,8 +66,8 @@ test.each(['오늘 손만두 쉬어요', '쉬는 날 안내', '손만두 대신 
 test.each(['학생만 할인', '손만두 포장만 할인', '할인 없는 손만두', '비 오는 날 손만두 할인', '학생만 손만두'])(
   'what "%s" limits was proposed for all',
   (title) => {
-    expect(sells(title)).toBe(`「${title}」\n${REDUCED}, 모든 손님께 드리나요?`);
-    expect(sells(title, '일부 손님만')).toBe(`손만두 (5개) · 일부 손님: 「${title}」 · 다른 손님은 6,000원`);
+    expect(sells(title)).toBe(`「${title}」\n${REDUCED}, 조건 없이 모든 손님께 드리나요?`);
+    expect(sells(title, '조건이 있어요')).toBe(`손만두 (5개) · 「${title}」 · 그 밖에는 6,000원`);
   },
 );
 
@@ -96,16 +96,16 @@ test.each(['쿠키 무료배송', '생일이신 분 케이크 공짜'])('"%s" ma
 });
 
 test('news with a figure can be said to sell nothing', () => {
-  expect(sells('가게 옮겼어요 정자로 100')).toMatch('모든 손님께 드리나요?');
+  expect(sells('가게 옮겼어요 정자로 100')).toMatch('조건 없이 모든 손님께 드리나요?');
   expect(sells('가게 옮겼어요 정자로 100', '가게 소식')).toBe('가게 옮겼어요 정자로 100');
 });
 
 test('the day that a title names stands in its promise and its question, and is no condition', () => {
-  const promised = '손만두 (5개) · 일부 손님: 「회원만 오늘 손만두 5천원」 · 다른 손님은 6,000원 → 5,400원';
+  const promised = '손만두 (5개) · 「회원만 오늘 손만두 5천원」 · 그 밖에는 6,000원 → 5,400원';
   expect(sells('회원만 오늘 손만두 5천원')).toBe(promised);
   writeForm({ title: '회원만 오늘 손만두 5천원' });
   expect(truthRefusal('title', readForm())).toBe('');
-  expect(sells('손만두 반값 평일에, 2월 3일')).toMatch('3,000원 · 2월 3일 하루, 모든 손님께');
+  expect(sells('손만두 반값 평일에, 2월 3일')).toMatch('3,000원 · 2월 3일 하루, 조건 없이 모든 손님께');
 });
 
 test('without a kiosk, a title that names dish and price is all that is needed', () => {
