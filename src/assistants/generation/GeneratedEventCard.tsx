@@ -21,6 +21,8 @@ interface GeneratedEventCardProps {
 /** The market shows prices. */
 const FOR_COMMUNITY = `가격이 정해지지 않은 상품은 보상마켓 대신 ${placeOfEvent(true)}에 소개됩니다. 보상마켓에 올리려면 가격도 함께 적어 주세요.`;
 
+const PERIOD_OPEN = '등록할 때 날짜를 정해 주세요.';
+
 /** The event as it would go into the registration. */
 export function GeneratedEventCard({ event, type, communityType }: GeneratedEventCardProps) {
   const isForCommunity = type === EVENT_TYPE.COMMERCIAL && !event.isExceptProduct && !isForMarket(event.offer);
@@ -34,7 +36,7 @@ export function GeneratedEventCard({ event, type, communityType }: GeneratedEven
           [t('RM_AIEVENTGENERATESCREEN_4D3C1EE1'), event.productName],
           [t('RM_AIEVENTGENERATESCREEN_8ECFB74A'), priceOf(event.offer)],
         ]),
-    [t('RM_AIEVENTGENERATESCREEN_7BC7C5C4'), `${event.startDate} ~ ${event.endDate}`],
+    [t('RM_AIEVENTGENERATESCREEN_7BC7C5C4'), event.endDate ? `${event.startDate} ~ ${event.endDate}` : PERIOD_OPEN],
   ];
   return (
     <View style={[pageStyles.card, styles.card]}>

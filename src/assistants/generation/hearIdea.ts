@@ -63,5 +63,6 @@ export function settledIdea({ idea, said, isAnswered }: HeardIdea): SettledIdea 
   // Who works from ten to six says nothing of when neighbours may come.
   const open = communityType === 'meeting' ? hours : {};
   const news = { ...offer, about: { news: idea } };
-  return { offer: news, communityType, prompt: idea, days: daysOfNews(days), hours: open };
+  const isUnread = days.startDate === '' && days.endDate === '';
+  return { offer: news, communityType, prompt: idea, days: isUnread ? days : daysOfNews(days), hours: open };
 }

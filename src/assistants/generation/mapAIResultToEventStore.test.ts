@@ -36,6 +36,15 @@ test.each([
   expect(mapAIResultToEventStore(answer)).toMatchObject(form);
 });
 
+test('named days that nobody could read stay open, and an end alone begins today', () => {
+  const written = { startDate: '2026-04-02', endDate: '2026-05-02' };
+  const open = { startDate: '', endDate: '' };
+  expect(mapAIResultToEventStore(written, open)).toMatchObject(open);
+  expect(mapAIResultToEventStore(written, { ...open, endDate: '2026-04-30' })).toMatchObject({
+    ...{ startDate: '2026-04-01', endDate: '2026-04-30' },
+  });
+});
+
 test('the hours that the server thinks up are nobody’s', () => {
   expect(mapAIResultToEventStore({ openHour: '10:00', closeHour: '21:00' })).not.toHaveProperty('openHour');
 });

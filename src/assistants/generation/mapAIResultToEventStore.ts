@@ -22,6 +22,8 @@ export function mapAIResultToEventStore(
   const salePrice = wonOf(event.salePrice) || originPrice;
   const salePercent = originPrice && salePrice ? String(rateOfSale(originPrice, salePrice) || '') : '';
   const title = text('title') || NAMELESS;
+  // Named days that nobody can read are asked for, and never proposed.
+  const isOpen = told.startDate === '' && told.endDate === '';
   return {
     title,
     copywrite: text('copywrite'),
@@ -37,7 +39,7 @@ export function mapAIResultToEventStore(
     host: text('host'),
     organizer: text('organizer'),
     benefit: ensureBenefitFive(event.benefit),
-    ...proposedPeriod(event),
+    ...(isOpen ? { startDate: '', endDate: '' } : proposedPeriod(event)),
   } satisfies Partial<RegistrationForm>;
 }
 

@@ -2,7 +2,7 @@ import { amountsIn } from '@/core/values/amountsIn';
 import { type RegistrationForm, readForm } from '@/eventForm/formFields';
 import { type EventHours, weekendAsTold } from '@/eventForm/hours/eventHours';
 import { isWithinWeekend, localEventDay } from '@/eventForm/period/eventDays';
-import { daysIn } from '@/eventForm/period/saidDays';
+import { daysIn, leavesDaysOpen } from '@/eventForm/period/saidDays';
 import { hoursIn, mayEndBeforeNoon, withHoursInFigures } from '../said/hours';
 
 /** "1월 9일 하루요", "토요일 하루만 해요", "오늘만요" */
@@ -39,7 +39,8 @@ interface SaidTime {
 export function timeIn(given: string, today = localEventDay()): SaidTime {
   const idea = withHoursInFigures(given);
   const named = daysIn(idea, today);
-  const days = named.said ? { startDate: '', endDate: '', ...named.days } : {};
+  const isNamed = named.days.startDate || named.days.endDate || leavesDaysOpen(idea, today);
+  const days = isNamed ? { startDate: '', endDate: '', ...named.days } : {};
   const form = { ...readForm(), ...days };
   const [pair = ''] = HOURS.exec(idea) ?? [];
   const rest = idea.replace(pair, ' ').replace(/\s+/g, ' ').trim();

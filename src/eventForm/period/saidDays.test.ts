@@ -1,4 +1,4 @@
-import { daysIn, withLastingDays } from './saidDays';
+import { daysIn, leavesDaysOpen, withLastingDays } from './saidDays';
 
 const on = (startDate: string, endDate = startDate) => ({ startDate, endDate });
 
@@ -21,6 +21,8 @@ test.each([
   // Which of them are meant, only their owner knows.
   ['내일까지 소금빵 반값 모레부터 정가', {}, undefined],
   ['소금빵 오늘 내일 2천원', {}, undefined],
+  ['내일이랑 모레 소금빵 2천원', {}, undefined],
+  ['소금빵 2천원, 1월 말까지', { endDate: '2027-01-31' }, '소금빵 2천원,'],
   ['소금빵 반값 내일은 안해요', {}, undefined],
   ['오늘 갓 구운 소금빵 반값', {}, undefined],
   ['매주 토요일 소금빵 반값', {}, undefined],
@@ -30,6 +32,26 @@ test.each([
   const found = daysIn(words, '2027-01-06');
   expect([found.days, found.rest]).toEqual([days, rest]);
 });
+
+const SUNDAY = '2027-01-03';
+
+test.each([
+  // On a Sunday, they may lie in the week to come.
+  ['이번 주 토요일 잔치국수 5천원', true],
+  ['이번 주말 칼국수 7천원', true],
+  ['칼국수 7천원 이번 주 화요일부터 목요일까지', true],
+  ['설날까지 칼국수 7천원', true],
+  ['다음달 첫주 소금빵 반값', true],
+  ['토욜 잔치국수 5천원', true],
+  ['내일도 모레도 잔치국수 5천원', true],
+  ['내일 잔치국수 5천원', false],
+  ['매주 토요일 잔치국수 5천원', false],
+  ['오늘 구운 소금빵 2천원', false],
+  ['꽃다발 3만원부터', false],
+  ['소금빵 10개까지 2천원, 아침 8시부터 9시까지', false],
+])('whether the days of "%s" have to be asked for: %s', (words, isOpen) =>
+  expect(leavesDaysOpen(words, SUNDAY)).toBe(isOpen),
+);
 
 test.each([
   ['내일 소금빵 반값', '1월 7일 소금빵 반값'],

@@ -90,7 +90,7 @@ function plainDaysIn(words: string, today: string): SaidDays {
 
 const inWords = (day = ''): string => day && `${Number(day.slice(5, 7))}월 ${Number(day.slice(8))}일`;
 
-const EACH_DAY = /(?<![가-힣])(?:오늘|내일모레|내일|모레|글피)(?=[\s,.!은만]|까지|부터|$)/g;
+const EACH_DAY = /(?<![가-힣])(?:오늘|내일모레|내일|모레|글피)(?=[\s,.!·은만과와]|이?랑|하고|까지|부터|$)/g;
 const OTHER_DAY = new RegExp(`${EACH_DAY.source}|\\d일(?!\\s*(?:동안|간))|(?:이번|다음)\\s*(?:주|달)`);
 /** "내일은 안 해요", "오늘 말고" */
 const IS_NOT_THEN = /^\S*\s*(?:말고|빼고|제외|안\s?[하해합팔]|못)/;
@@ -106,6 +106,23 @@ export function daysIn(given: string, today = localEventDay()): SaidDays {
   const isSeveral = said === '' ? /까지.*부터/.test(daysSaidIn(words)) : OTHER_DAY.test(rest);
   const isLeftOut = said !== '' && IS_NOT_THEN.test(words.slice(words.indexOf(said) + said.length));
   return isSeveral || isLeftOut ? { days: {}, said: said || daysSaidIn(words), rest: words } : found;
+}
+
+/** What begins or ends then is no event: "3만원부터", "두 시까지", "10개까지", "점심부터". */
+const NO_DAY = '[\\d원천만시분반%개명인잔장판병]|오전|오후|아침|점심|저녁|새벽|[밤낮]|오픈|마감|소진|품절|처음|끝|지금';
+const MAY_BE_DAYS = new RegExp(
+  [
+    `(?<=[가-힣])(?<!${NO_DAY})(?:부터|까지)(?=[\\s,.!은만요]|$)`,
+    '(?:이번|다음)\\s*[주달](?![가-힣])|\\d월|연휴|명절|설날|추석|크리스마스|(?:어린이|어버이|스승의)\\s?날',
+    '(?<!매주\\s*)(?<![가-힣])[월화수목금토일](?:요일|욜)(?!마다)|(?<![가-힣])[월화수목금토일]\\s*[~-]\\s*[월화수목금토일](?![가-힣])',
+    '(?:오늘|내일|모레)(?:도|이나)\\s(?:내일|모레|글피)',
+  ].join('|'),
+);
+
+/** Whether words may name days of the event that nobody can read. Then its step asks, whatever anybody would propose. */
+export function leavesDaysOpen(words: string, today = localEventDay()): boolean {
+  const { days, said } = daysIn(words, today);
+  return !days.startDate && !days.endDate && (said !== '' || MAY_BE_DAYS.test(words));
 }
 
 /** The same days for their owner to read: "1월 9일 하루", "1월 10일까지". */

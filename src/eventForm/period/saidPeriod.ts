@@ -1,7 +1,7 @@
 import { POLITE } from '@/core/text/polite';
 import { normalizeText } from '@/core/values/read';
 import { localEventDay, parseEventDay } from './eventDays';
-import { lastDayOf, SPAN, withDates } from './spokenDays';
+import { COUNTED_DAY, lastDayOf, SPAN, withDates } from './spokenDays';
 
 /** "2027년 5월 1일", "5월 1일", and "10일" behind one that names the month; "3일 동안" is no day. */
 const DAY = /(?:(\d{4})년\s*)?(?:(\d{1,2})월\s*)?(\d{1,2})일(?!\s*(?:동안|간|\d))/g;
@@ -14,7 +14,7 @@ const ONLY_LASTS = new RegExp(
   `^(?:딱\\s*)?(?!\\d+일(?!\\s*(?:동안|간)))(${SPAN})\\s*(?:동안|간)?(?:만|\\s*정도)?(?:${POLITE}|\\s*(?:진행|할|해|합)\\S*)?[\\s.!]*$`,
 );
 
-const ONE_DAY = `(?:\\d{4}년\\s*)?(?:\\d{1,2}월\\s*)?\\d{1,2}일|오늘|내일모레|내일|모레|글피|(?:이번|다음|다다음)\\s*(?:주말?|달)(?:\\s*(?:[월화수목금토일]요일|\\d{1,2}일|말일?))?|[월화수목금토일]요일|[월연]말|${SPAN}\\s*(?:뒤|후)`;
+const ONE_DAY = `(?:\\d{4}년\\s*)?(?:\\d{1,2}월\\s*)?\\d{1,2}일|${COUNTED_DAY}|[월화수목금토일]요일`;
 const DAYS = new RegExp(
   `(?<![가-힣])(?:기간은\\s*)?(?:(?:${ONE_DAY})\\s*(?:부터|까지|에?\\s*시작\\S*|하루만?|만|~)|${SPAN}\\s*(?:동안|간)만?)[은는만]?(?:${POLITE}(?=[\\s,.!]|$))?`,
   'g',
@@ -50,8 +50,12 @@ function monthOf(date: string, from: string): string {
  * is the first day where that is known.
  */
 export function periodIn(sentence: string, today = localEventDay(), begun = ''): SaidPeriod {
+  // On a Sunday, "이번 주말" and "이번 주 토요일까지" may mean the next one.
+  if (/이번\s*주/.test(sentence) && parseEventDay(today)?.getUTCDay() === 0) return {};
   const text = withDates(sentence.replace(IN_FIGURES, '$1년 $2월 $3일'), today);
   const days: string[] = [];
+  /** Whether the first day has been this year: "1월 1일부터 31일까지", said on the third, has begun. */
+  let hasBeen = false;
   let lastMonth: string | undefined;
   let behind = '';
   for (const { 0: said, 1: year, 2: named = lastMonth, 3: date = '', index } of text.matchAll(DAY)) {
@@ -67,10 +71,12 @@ export function periodIn(sentence: string, today = localEventDay(), begun = ''):
     const thisYear = Number((days.at(-1) ?? today).slice(0, 4));
     const next = dayIn(thisYear) < (days.at(-1) ?? today) ? thisYear + 1 : thisYear;
     const day = dayIn(year ? Number(year) : next);
+    if (days.length === 0) hasBeen = !year && next > thisYear;
+    const sameYear = year ? day : dayIn(thisYear - 1);
+    if (hasBeen && days.length === 1 && sameYear >= today) return { endDate: sameYear };
     if (parseEventDay(day)) days.push(day);
   }
   const [startDate, endDate] = [days[0], days.at(-1)];
-  // On a Sunday, "이번 주 토요일까지" may mean the next one.
   const isOver = endDate !== undefined && endDate < today;
   if (isOver && (days.length > 1 || /^\s*까지/.test(behind))) return {};
   if (days.length > 1) return { startDate, endDate };

@@ -72,6 +72,9 @@ const SHAPES: [shape: string, read: Reader][] = [
   ['연말', (today) => new Date(Date.UTC(today.getUTCFullYear(), 11, 31))],
 ];
 
+/** All that `withDates` reads, for a pattern. */
+export const COUNTED_DAY = SHAPES.map(([shape]) => shape.replace(/\((?!\?)/g, '(?:')).join('|');
+
 const PATTERNS = SHAPES.map(([shape, read]) => ({
   pattern: new RegExp(`(?<![가-힣\\d]|월\\s)${shape}${IS_EDGE}`, 'g'),
   read,

@@ -42,6 +42,12 @@ test('each step takes its part of one answer, and leaves what the advertiser wro
   expect(ask).toHaveBeenCalledTimes(1);
 });
 
+test('the days that a title names are asked for where nobody can read them', async () => {
+  writeFields({ title: '설날까지 소금빵 반값' });
+  await fillStep('EventAdd5');
+  expect(readForm()).toMatchObject({ startDate: '', endDate: '' });
+});
+
 test('where nobody has said what is sold, a title that is too long gives way to the name of the shop', async () => {
   await fillStep('EventAdd2');
   expect(readForm()).toMatchObject({ title: '해오름 베이커리 이벤트', productName: '' });

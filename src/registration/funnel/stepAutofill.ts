@@ -12,6 +12,7 @@ import { offerOf, priceOf, termsOf } from '@/eventForm/offer/offerOf';
 import { offerKindOf } from '@/eventForm/offer/offerSubject';
 import { proposeProduct } from '@/eventForm/offer/writeOffer';
 import { proposedPeriod } from '@/eventForm/period/proposedPeriod';
+import { leavesDaysOpen } from '@/eventForm/period/saidDays';
 import { aiGenerateEvent } from '@/eventForm/prefill/aiGenerateEvent';
 import { loadShopDetails } from '@/eventForm/prefill/loadShopDetails';
 import { isCompanyNews } from '@/eventForm/rewardType';
@@ -54,11 +55,15 @@ const ofSale =
       ? propose(event, form)
       : {};
 
+/** Whether its owner has named days that nobody could read. An idea brings its period along but for those. */
+const isPeriodAsked = ({ title }: RegistrationForm): boolean =>
+  readEventAddParams().source === 'ai_event_generate' || leavesDaysOpen(title);
+
 /** What each step takes from the event that was written for the shop. */
 const PROPOSERS: Partial<Record<string, Proposer>> = {
   EventAdd2: ofSale(title),
   EventAdd3: (event, form) => ({ ...ofSale(offer)(event, form), name: form.businessName }),
-  EventAdd5: (event, form) => proposedPeriod(event, form.startDate),
+  EventAdd5: (event, form) => (isPeriodAsked(form) ? {} : proposedPeriod(event, form.startDate)),
   EventAdd6: hours,
   EventAdd7: ofSale(({ copywrite }) => ({ copywrite: textOf(copywrite) })),
   EventAdd8: ofSale(({ introduce }) => ({ introduce: textOf(introduce) })),
