@@ -7,6 +7,7 @@ import { noticesState } from '@/core/notice';
 import { wait } from '@/core/wait';
 import type { AgentMessage } from '@/core/wire/rest/advertiserAgent';
 import { readForm, resetForm, writeFields } from '@/eventForm/formFields';
+import { findMissing } from '@/eventForm/offer/offerChecks';
 import { localEventDay } from '@/eventForm/period/eventDays';
 import { microphone } from '@/platform/microphone';
 import { mouth, speech } from '@/platform/speech.memory';
@@ -304,6 +305,8 @@ test('what is taken off waits for the price, and a place for the number of its h
   await until(() => lastText() === '돈가스의 정가가 얼마인가요?');
   agent.handleSend('원래 만원이에요');
   expect(readForm()).toMatchObject({ productName: '돈가스', originPrice: '10000', salePrice: '8500' });
+  // Without a kiosk there is no menu to choose from.
+  expect(findMissing(readForm())).toBe(null);
   agent.handleSend('첫 방문 손님만 반값');
   expect(lastText()).toBe(`${TAKEN} 돈가스 · 「첫 방문 손님만 반값」 · 그 밖에는 10,000원 → 8,500원.`);
   expect(readForm().salePrice).toBe('8500');
