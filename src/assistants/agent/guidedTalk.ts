@@ -152,7 +152,9 @@ export function createGuidedTalk(
     const closed = told.form.isHolidayWeekend === undefined ? closingDaysIn(spoken) : '';
     if (closed && !offers.isOpen() && !isGathering(known())) offers.proposeLine(closed);
     // "10명만요" may limit the price that is asked about.
-    if (!isTaken && !heard) offers.miss(namesPlace(text) ? '' : text);
+    const isAsked = asked !== undefined || prompt?.asksFor !== undefined || /^ask_/.test(now().collectionStage);
+    if (!isTaken && !heard)
+      offers.miss(namesPlace(text) ? '' : text, isAsked || prompt?.example !== undefined || lacksHalfOfDay(text));
     if (offers.isOpen()) return true;
     if (isTaken && !said && askForName(text)) return true;
     if (shopQuestions.moveOn()) return true;
@@ -206,6 +208,7 @@ export function createGuidedTalk(
     const heard = offers.hear({ text });
     if (!heard) return false;
     settle(heard);
+    if (heard.rest) applyExtractedFields(heard.rest);
     if (!askOpen() && !shopQuestions.moveOn() && now().promptIndex >= 0) promptStep(now().promptIndex);
     return true;
   }

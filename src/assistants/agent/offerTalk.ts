@@ -1,23 +1,27 @@
 import { amountsIn } from '@/core/values/amountsIn';
 import type { FormPart, RegistrationForm } from '@/eventForm/formFields';
+import { readAnswer } from '@/eventForm/offer/answer';
 import type { Offer } from '@/eventForm/offer/offer';
-import { askOnceMore, questionOf } from '@/eventForm/offer/offerChoices';
+import { AGREES, askOnceMore, questionOf } from '@/eventForm/offer/offerChoices';
 import { nameOf, offerOf } from '@/eventForm/offer/offerOf';
-import { hearOffer, limited } from '@/eventForm/offer/offerTurn';
-import { isSmallTalk } from '@/eventForm/offer/plainWords';
+import { hearOffer, isAside, limited, limits } from '@/eventForm/offer/offerTurn';
+import { isSmallTalk, withoutThanks } from '@/eventForm/offer/plainWords';
 import { refusesDiscount } from '@/eventForm/offer/refusesDiscount';
-import { type SaidOffer, soldIn, tellForAll, withLine } from '@/eventForm/offer/saidOffer';
+import { joinWords, type SaidOffer, soldIn, tellForAll, withLine } from '@/eventForm/offer/saidOffer';
 import { announcedIn } from '@/eventForm/prefill/announcement';
 import type { KioskMenu } from '@/menu/miniHome';
 import { passesBy } from './answers';
 import { extractEntities } from './capture';
 import { replyOf } from './eventSentence';
+import { shouldAdvanceOnConfirm } from './intent';
 import { isGathering, type TakenBack, takeBack, takesLastBack, tellGuests } from './promises';
 
 /** What a sentence has settled of the offer; empty where its owner is asked first. */
 export interface HeardOffer {
   form: FormPart;
   offer?: Offer;
+  /** What was said of something else behind a "네". */
+  rest?: string;
 }
 
 /** What customers would read as well, without what was said to the agent alone. */
@@ -38,6 +42,8 @@ interface Answer {
 }
 
 const SHOW = '고객에게 이대로 보여 드릴까요?';
+/** "네, 그대로 보여 주세요" */
+const LETS_SHOW = /^[이그]대로|(?:보여|적어|올려|넣어|써|해)\s?(?:주|줘)/;
 const SHOWS_LINE = new RegExp(`^「(.+)」, ${SHOW.replace('?', '')}`);
 
 /** What a gift comes with, where nobody has named it before. Its price may have been told meanwhile. */
@@ -67,16 +73,32 @@ export function createOfferTalk(known: () => RegistrationForm, menus: () => read
     };
   }
 
+  /** "비 오는 날만요" says when customers are given what they would read about: they read that as well. */
+  function limitLine(condition: string): boolean {
+    const { words: former = '' } = line ?? {};
+    if (!former || !last?.isGift || !last.offer?.words.includes(former) || isAside(condition)) return false;
+    const words = joinWords(condition, former);
+    last = { ...last, words, offer: { ...last.offer, words: last.offer.words.replace(former, () => words) } };
+    line = { text: words, words, beside: last.offer ?? undefined, asked: 0 };
+    return true;
+  }
+
   function answerLine(text: string): HeardOffer | null {
     if (!line) return null;
     const reply = replyOf(text);
     const { words, beside, asked: times } = line;
     const said = amountsIn(words).map(({ figure }) => figure);
+    const isOther = amountsIn(text).some(({ figure }) => !said.includes(figure));
     // "아니 1500원 할인이요" changes the price, and answers nothing.
-    if (reply !== 'other' && amountsIn(text).some(({ figure }) => !said.includes(figure))) {
+    if (reply === 'no' && isOther) {
       line = null;
       return null;
     }
+    const answer = readAnswer(text);
+    const isOnlyYes = AGREES.test(text) || shouldAdvanceOnConfirm(text) || LETS_SHOW.test(answer.told);
+    const rest = reply === 'yes' && !isOnlyYes ? answer.told : '';
+    const condition = reply === 'other' && limits(answer.words) ? answer.words : rest && answer.words;
+    if (condition && !isOther && limitLine(condition)) return { form: {} };
     // Who says something else first is asked once more.
     if (reply !== 'other' || times > 1) line = null;
     if (reply === 'other') return null;
@@ -85,6 +107,7 @@ export function createOfferTalk(known: () => RegistrationForm, menus: () => read
     const offer = offerOf(known());
     return {
       form: {},
+      ...(isOther && { rest }),
       offer: {
         ...offer,
         about: soldWith(beside?.about, offer),
@@ -96,7 +119,8 @@ export function createOfferTalk(known: () => RegistrationForm, menus: () => read
 
   const heardAgain = (former: SaidOffer | null, sentence: string): SaidOffer | null => {
     const text = former?.offer === null ? sentence : extractEntities(sentence, known()).rest;
-    return hearOffer(text, { form: known(), menus: menus(), last: former }) ?? former;
+    const heard = hearOffer(text, { form: known(), menus: menus(), last: former });
+    return heard ?? (former && limited(former, text, menus())) ?? former;
   };
 
   return {
@@ -137,13 +161,17 @@ export function createOfferTalk(known: () => RegistrationForm, menus: () => read
 
     /**
      * Goes on from an answer that says nothing of the offer, nor of anything else: no question comes twice for it. Thanks are
-     * no answer.
+     * no answer. `isAsked`: it answers another question, and can't limit what is settled.
      */
-    miss(text: string): void {
-      if (!last || last.offer || isSmallTalk(text)) return;
+    miss(text: string, isAsked: boolean): void {
+      if (!last || isSmallTalk(text) || (last.offer && isAsked)) return;
+      const answer = readAnswer(text);
+      if (line && !passesBy(text) && limitLine(answer.words)) return;
+      const limit = passesBy(text) ? null : limited(last, text, menus());
       // Who says it in no other words either meets its steps later.
       const isLeft = last.open === 'anew' && last.wasAsked;
-      last = isLeft ? null : ((passesBy(text) ? null : limited(last, text)) ?? askOnceMore(last));
+      if (last.offer) last = limit ?? last;
+      else last = isLeft ? null : (limit ?? askOnceMore(last));
     },
 
     /** What a sentence takes back, whether or not a question is open; null where it takes nothing back. `rest` names no text. */
@@ -154,8 +182,9 @@ export function createOfferTalk(known: () => RegistrationForm, menus: () => read
     },
 
     /** Null where the sentence says nothing of the offer. */
-    hear({ text, named = '', isText = false }: Answer): HeardOffer | null {
+    hear({ text: sentence, named = '', isText = false }: Answer): HeardOffer | null {
       isTold = false;
+      const text = withoutThanks(sentence);
       const answered = answerLine(text);
       if (answered) return answered;
       if (last?.offer === null && takesLastBack(text)) {

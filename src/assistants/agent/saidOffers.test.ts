@@ -71,13 +71,56 @@ test('what may limit an offer that counts for all is asked about, and what is sa
   expect(say('조건이 있어요')).toMatch('10명만 소금빵 반값, 점심에');
 });
 
+/** What the agent says to each of these sentences, in a talk of which no other question is open. */
+function talk(...sentences: string[]): string {
+  resetForm();
+  const offers = createOfferTalk(readForm, () => []);
+  for (const text of sentences) {
+    const heard = offers.hear({ text });
+    if (heard?.offer) writeOffer(heard.offer);
+    if (!heard) offers.miss(text, false);
+  }
+  return offers.question()?.text ?? tellOffer(offerOf(readForm()));
+}
+
+test.each([
+  ['평일이요', '평일 커트 2만원인데 만오천원'],
+  ['선착순 10명', '선착순 10명 커트 2만원인데 만오천원'],
+  ['현금가예요', '현금가 커트 2만원인데 만오천원'],
+  ['부가세 별도예요', '부가세 별도 커트 2만원인데 만오천원'],
+  ['긴머리는 안 돼요', '커트 2만원인데 만오천원, 긴머리는 안 돼요'],
+  ['하루 세 분만 받아요', '커트 2만원인데 만오천원, 하루 세 분만 받아요'],
+])('"%s" behind a settled price may limit it, and its owner is asked', (condition, words) => {
+  const price = '커트 2만원인데 만오천원이요';
+  expect(talk(price, condition)).toBe(`「${words}」\n이 조건에 맞을 때만 드리나요?`);
+  expect(talk(price, condition, '네')).toBe(`커트 · 「${words}」 · 그 밖에는 20,000원`);
+  expect(talk(price, condition, condition)).toBe(`커트 · 「${words}」 · 그 밖에는 20,000원`);
+  expect(talk(price, condition, '아니요')).toBe('커트 · 20,000원 → 15,000원');
+});
+
+test('a price for some can be limited further, and stays as it is otherwise', () => {
+  const price = ['학생만 커트 만원이요', '만오천원이요'];
+  expect(talk(...price, '평일이요', '네')).toBe('커트 · 「평일 학생만 커트 만원」 · 그 밖에는 15,000원');
+  expect(talk(...price, '평일이요', '아니요')).toBe('커트 · 「학생만 커트 만원」 · 그 밖에는 15,000원');
+});
+
+test('a condition is a part of what customers are to read, also behind a "네"', () => {
+  const gift = '우산 고쳐드려요 공짜로요';
+  const asked = '「비 오는 날만 우산 고쳐드려요 공짜로요」, 고객에게 이대로 보여 드릴까요?';
+  expect(talk(gift, '비 오는 날만요')).toBe(asked);
+  expect(talk(gift, '네, 비 오는 날만요')).toBe(asked);
+  expect(talk(gift, '비 오는 날만요', '네')).toBe('비 오는 날만 우산 고쳐드려요 공짜로요');
+  expect(talk(gift, '네, 그대로 보여 주세요')).toBe(gift);
+  expect(talk('후기 써주시면 줄 조절 무료. 감사합니다', '네')).toBe('후기 써주시면 줄 조절 무료');
+});
+
 test('thanks leave a question as it is: "네" still means what was asked', () => {
   resetForm();
   const offers = createOfferTalk(readForm, () => [SALT_BREAD]);
   const say = (text: string) => {
     const heard = offers.hear({ text });
     if (heard?.offer) writeOffer(heard.offer);
-    if (!heard) offers.miss(text);
+    if (!heard) offers.miss(text, false);
     return offers.question()?.text;
   };
   const asked = say('소금빵 20% 할인, 점심에');

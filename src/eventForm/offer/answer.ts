@@ -8,7 +8,7 @@ import type { KioskMenu } from '@/menu/miniHome';
 import { readOffer } from './readOffer';
 
 /** "아 염색이요", "잠깐만요 4천원이요", "아니요, 8만원이요", "그거 말고 두피케어요" */
-const REFUSES = new RegExp(`^(?:(?:아(?=\\s)|잠[깐시]만요?(?=\\s|,)|${NO}|그[게거]\\s?(?:${NO}|말고))[\\s,.]*)+`);
+const REFUSES = new RegExp(`^(?:(?:아(?=\\s)|잠[깐시]만요?(?=\\s|,)|${NO}|그[게거건]\\s?(?:${NO}|말고요?))[\\s,.]*)+`);
 /** "메뉴는 아메리카노예요" */
 const LABEL = /^(?:(?:메뉴|상품)(?:명|\s?이름)?|이름)[은는]\s+/;
 /** "4천원이라니까요" */
@@ -19,7 +19,7 @@ const BEGINS_WITH_YES = new RegExp(
 );
 /** Behind a condition they say it to the agent alone: "평일만 해당돼요". */
 const COUNTS = /(?<=만)\s*(?:해요|돼요|해당\S*|적용\S*|가능\S*)[\s.!]*$/;
-const ENDS_IN_DEED = /[려해줘아어게돼여나라가와봐써내네세]요[\s.!]*$/;
+export const ENDS_IN_DEED = /[려해줘아어게돼여나라가와봐써내네세]요[\s.!]*$/;
 
 /** What somebody says to a question about their offer. */
 export interface Answer {

@@ -1,3 +1,4 @@
+import { industrySelling } from '@/core/industries/findIndustry';
 import { amountAlone, amountsIn } from '@/core/values/amountsIn';
 import { dishesIn } from '@/menu/dishesIn';
 import type { KioskMenu } from '@/menu/miniHome';
@@ -37,11 +38,13 @@ function dishMeant({ open, reading: { fitting } }: SaidOffer, answer: Answer, me
 }
 
 /** The same words about this dish. "아 염색이요" behind "파마 8만원이요": whether that is the price of both, only their owner knows. */
-function fillDish(last: SaidOffer, dish: KioskMenu, menus: Menus): SaidOffer {
+function fillDish(last: SaidOffer, dish: KioskMenu, { isCorrected }: Answer, menus: Menus): SaidOffer {
   const { offer, fitting } = last.reading;
   const name = nameOf(offer);
   // Of several things that the words name, none gives way to the one that is sold.
-  const isKept = fitting.length > 0 || !dish.name || !name || namesDish(dish, last.words, menus);
+  // "한 달 12만원" may have been taken for one.
+  const isThing = isCorrected || industrySelling(name) !== null;
+  const isKept = fitting.length > 0 || !dish.name || !name || !isThing || namesDish(dish, last.words, menus);
   const words = isKept ? last.words : last.words.replace(name, dish.name);
   // "어르신 커트요" names who gets the same dish.
   const same = dish.id === '' && name !== '' && dish.name.includes(name) ? readWords({ ...last, words }, menus) : null;
@@ -114,6 +117,6 @@ export function filled(last: SaidOffer, answer: Answer, menus: Menus): SaidOffer
     return { ...last, open: 'about', reading: { ...reading, offer: other, fitting: typed.dishes } };
   }
   const dish = isDishOpen(last) ? dishMeant(last, answer, menus) : thingIn(answer, menus);
-  if (dish) return stillFor(last, fillDish(last, dish, menus));
+  if (dish) return stillFor(last, fillDish(last, dish, answer, menus));
   return fillPrice(last, answer, menus);
 }

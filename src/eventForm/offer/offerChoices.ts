@@ -1,5 +1,5 @@
 import { IS } from '@/core/text/polite';
-import { YES } from '@/core/text/yesAndNo';
+import { NO, YES } from '@/core/text/yesAndNo';
 import { amountsIn } from '@/core/values/amountsIn';
 import { wonText } from '@/core/values/money';
 import { uniqueBy } from '@/core/values/uniqueBy';
@@ -20,6 +20,7 @@ import {
   saysNothing,
   settled,
   soldIn,
+  standingOf,
   tellForAll,
   wordsAbout,
 } from './saidOffer';
@@ -47,6 +48,9 @@ export const IS_SOME = /^(?:(?:아니\S*[\s,]+)?조건(?!\s?없)|일부)(?:\s?\S
 /** Whether the words name dishes and how they are sold, and nothing that could be news. */
 const isSale = (said: SaidOffer): boolean =>
   said.reading.fitting.length > 0 && !tellsNews(said.words) && !saysNothing(said);
+
+/** "아니요", "그대로 둘게요" */
+const DECLINES = new RegExp(`^(?:${NO}[\\s,.!]*)?(?:(?<=.)$|그대로\\s?(?:둘|두|할|해)\\S*|그대로요?$)`);
 
 /** "아니 모든 손님이요" */
 export const FOR_EVERYBODY =
@@ -124,6 +128,7 @@ function pricesOf(said: SaidOffer): Choice[] {
   const { condition: _refused, ...unlimited } = said;
   const isLimit = said.open === 'limit';
   const { offer, others } = reading;
+  const standing = standingOf(said);
   const regular = soldIn(offer)?.unitPrice ?? 0;
   const isReduced = (priceUnder(offer.off, regular)?.paid ?? regular) < regular;
   const forAll: Choice = {
@@ -132,17 +137,24 @@ function pricesOf(said: SaidOffer): Choice[] {
     // Who then names everybody has said no to the condition.
     take: () => (isLimit ? settled(unlimited, reading, { ...offer, words: '' }) : settled(said, reading, offer)),
   };
+  const isForSome = standing?.kept.offer?.who === 'some';
+  const asBefore: Choice | undefined = standing && {
+    label: isForSome ? '아니요, 그대로 둘게요' : forAll.label,
+    said: { test: (text) => DECLINES.test(text) || (!isForSome && FOR_EVERYBODY.test(text)) },
+    take: () => standing.kept,
+  };
   const some: Choice = {
     label: isLimit ? '네, 조건에 맞을 때만' : ON_CONDITION,
     said: isLimit ? new RegExp(`^(?!.*(?:모든|전체|조건\\s?없))(?:${AGREES.source}|${IS_SOME.source})`) : IS_SOME,
-    take: () => (offer.words ? forSome(said, offer.words) : { ...said, open: 'who', wasAsked: false }),
+    take: () =>
+      standing?.agreed ?? (offer.words ? forSome(said, offer.words) : { ...said, open: 'who', wasAsked: false }),
   };
   const atRegular: Choice = {
     label: `할인 없음 · ${wonText(regular)}`,
     take: () => atFullPrice(said.former, offer.about),
   };
   return [
-    ...(isLimit ? [some, forAll] : [forAll, some]),
+    ...(isLimit ? [some, asBefore ?? forAll] : [forAll, some]),
     ...uniqueBy([offer, ...others], tellForAll)
       .slice(1)
       .map((other) => ({ label: tellForAll(other), take: () => settled(said, reading, other) })),

@@ -10,7 +10,7 @@ import { giftIn } from './giftIn';
 import type { Offer } from './offer';
 import { AGREES, askOnceMore, choicesOf, IS_SOME, questionOf, sayAnew } from './offerChoices';
 import { nameOf, offerOf, regularOf, tellOffer } from './offerOf';
-import { namesCustomers, readOffer, saysNothingBeside } from './readOffer';
+import { conditionSaidIn, namesCustomers, readOffer, saysNothingBeside } from './readOffer';
 import { mayRefuseDiscount, refusesDiscount } from './refusesDiscount';
 import {
   atFullPrice,
@@ -24,20 +24,22 @@ import {
   repeats,
   type SaidOffer,
   soldIn,
+  standingOf,
   unsure,
   withLine,
 } from './saidOffer';
 
-const limits = (words: string): boolean =>
+export const limits = (words: string): boolean =>
   giftIn(words) === '' &&
   (/(?:만|빼고|제외|시면)$/.test(words) || (isCondition(words) && words.split(' ').length <= 3));
 
 /** What is said to the agent, and limits nobody: "잠깐만요", "질문 하나만요", "감사합니다", "언제 올라가나요?" */
-const isAside = (words: string): boolean =>
+export const isAside = (words: string): boolean =>
   saysNothingBeside(words) || isRemark(`${words} 해요`) || /(?:나요|까요|[?？])$/.test(words);
 
-/** Whether there is something to limit: a figure, "공짜" or "1+1". */
-const isPriced = ({ words, reading }: SaidOffer): boolean => amountsIn(words).length > 0 || Boolean(reading.offer.off);
+/** Whether there is something to limit: a figure, "공짜", "1+1" or a gift. */
+const isPriced = ({ words, reading, isGift }: SaidOffer): boolean =>
+  amountsIn(words).length > 0 || Boolean(reading.offer.off) || isGift === true;
 
 /** What an answer says of who pays, beside what was said of it before. */
 function conditionIn({ condition = '' }: SaidOffer, { words, isCorrected }: Answer): string {
@@ -47,21 +49,72 @@ function conditionIn({ condition = '' }: SaidOffer, { words, isCorrected }: Answ
 
 const isPriceOpen = ({ open }: SaidOffer): boolean => open === 'price' || open === 'limit';
 
+/** The line that tells for whom a price is, with its condition. */
+function limitOf({ offer, condition: told }: SaidOffer, menus: Menus): { line: string; condition: string } | undefined {
+  if (offer?.who !== 'some') return undefined;
+  const sold = soldIn(offer);
+  const known = sold ? [...menus, sold] : menus;
+  return offer.words
+    .split('\n')
+    .map((line) => ({ line, condition: told && line.includes(told) ? told : conditionSaidIn(line, known) }))
+    .findLast(({ condition }) => condition !== '');
+}
+
+/** The same price for others than before. All who don't get it go on paying what they did. */
+function withLimit({ condition: _former, ...last }: SaidOffer, line: string, words: string): SaidOffer {
+  const reading = { ...last.reading, offer: { ...last.reading.offer, words } };
+  const offer = last.offer && { ...last.offer, words: last.offer.words.replace(line, () => words) };
+  return { ...last, words, reading, offer };
+}
+
+const askWhether = (kept: SaidOffer, agreed: SaidOffer, condition: string): SaidOffer => ({
+  ...agreed,
+  condition,
+  open: 'limit',
+  offer: null,
+  standing: { words: agreed.words, kept, agreed },
+});
+
 /** Asks whether the price is only for whom an answer may have named: "평일만요", "비 오는 날이요". */
-function askLimit(last: SaidOffer, answer: Answer): SaidOffer {
+function askLimit(last: SaidOffer, answer: Answer, menus: Menus): SaidOffer {
   const { reading, offer } = last;
+  const standing = standingOf(last);
+  const kept = offer ? last : standing?.kept;
+  const limited = offer || answer.isCorrected ? kept : standing?.agreed;
+  const limit = limited && limitOf(limited, menus);
+  if (kept && limited && limit)
+    return askWhether(kept, withLimit(limited, limit.line, joinWords(answer.words, limit.line)), answer.words);
   const condition = conditionIn(last, answer);
   const words = joinWords(condition, last.words);
   const priced = { ...(reading.offer.off ? reading.offer : (offer ?? reading.offer)), words };
-  return { ...last, condition, reading: { ...reading, offer: priced }, open: 'limit', offer: null };
+  const asked: SaidOffer = { ...last, condition, reading: { ...reading, offer: priced }, open: 'limit', offer: null };
+  return kept ? { ...asked, standing: { words, kept } } : asked;
+}
+
+/** "아니 어르신만요" behind "학생만 커트 만원" takes the place of that condition; null where an answer takes none. */
+function limitedAnew(last: SaidOffer, { words, isCorrected }: Answer, menus: Menus): SaidOffer | null {
+  if (last.offer?.who !== 'some' || amountsIn(words).length > 0 || !limits(words)) return null;
+  const limit = limitOf(last, menus);
+  // Of several conditions, only their owner knows which one was wrong.
+  if (!limit) return isCorrected ? sayAnew(last) : null;
+  if (limit.condition === words) return last;
+  const line = limit.line.replace(limit.condition, () => words);
+  if (isCorrected) return withLimit(last, limit.line, line);
+  // "화요일만" behind "화요일이랑 목요일만" may leave out Thursday, or only say once more what holds.
+  return namesCondition(limit.condition, words) ? askWhether(last, withLimit(last, limit.line, line), words) : null;
 }
 
 /** What an answer adds: a charge stands beside the price, and a condition says who pays it. */
-function joined(last: SaidOffer, answer: Answer): SaidOffer | null {
+function joined(last: SaidOffer, answer: Answer, menus: Menus): SaidOffer | null {
   const { reading, offer, open } = last;
   const { words } = answer;
   if (isAside(words)) return null;
+  const anew = limitedAnew(last, answer, menus);
+  if (anew) return anew;
   const condition = conditionIn(last, answer);
+  // Who repeats a condition agrees to it.
+  if (open === 'limit' && words === last.condition)
+    return standingOf(last)?.agreed ?? forSome(last, reading.offer.words);
   const figures = amountsIn(words);
   const both = joinWords(condition, last.words);
   // It stands with the words until their dish is known.
@@ -70,7 +123,7 @@ function joined(last: SaidOffer, answer: Answer): SaidOffer | null {
   if (IS_SOME.test(words)) return offer?.who === 'some' ? last : { ...last, open: 'who', offer: null };
   if (figures.length === 0) {
     if (!limits(words)) return null;
-    if (offer?.who === 'all' && !namesCustomers(words)) return askLimit(last, answer);
+    if (offer?.who === 'all' && !namesCustomers(words)) return askLimit(last, answer, menus);
     return { ...forSome(last, both), ...(both !== last.words && { condition }) };
   }
   if (figures.some(({ role }) => role !== 'beside') || giftIn(words) !== '') return null;
@@ -92,6 +145,15 @@ function saysOffer(text: string, menus: Menus): boolean {
 /** "손만두 3천원이요" behind "학생만 손만두 4천원": whether all others pay it now, only their owner knows. */
 function unlessForSome(last: SaidOffer, fresh: SaidOffer, answer: Answer): SaidOffer {
   const { offer } = fresh.reading;
+  // "젤네일 5만원이요" behind "친구랑 오시면 오천원 할인" says what that is taken off.
+  const isTold = last.offer?.who === 'some' && nameOf(last.offer) === '' && nameOf(offer) !== '';
+  if (isTold && fresh.offer && !offer.off && offer.words === '' && !fresh.isGift)
+    return {
+      ...last,
+      reading: { ...last.reading, offer: { ...last.reading.offer, about: offer.about } },
+      open: fresh.open,
+      offer: fresh.offer,
+    };
   const isOfSome = last.offer?.who === 'some' && nameOf(last.offer) === nameOf(fresh.offer ?? offer);
   if (!isOfSome || !fresh.offer || fresh.isGift || offer.who === 'some' || !offer.off) return fresh;
   const said = withFigure(last.words, answer, soldIn(last.reading.offer)) || `${last.words}, ${answer.words}`;
@@ -202,7 +264,7 @@ function takeTurn(sentence: string, { form, menus, last }: Known): SaidOffer | n
   const filling = last && filled(last, answer, menus);
   if (filling) return filling;
   const isOffer = saysOffer(told, menus);
-  const said = (isOffer ? null : mayRefuse(offerOf(form), told)) ?? (last && joined(last, answer));
+  const said = (isOffer ? null : mayRefuse(offerOf(form), told)) ?? (last && joined(last, answer, menus));
   if (said || !isOffer) return said;
   const former = last && isCorrected ? last.former : offerOf(form);
   const fresh = readWords({ words: isCorrected ? answer.words : told, former, picked: null }, menus);
@@ -222,19 +284,19 @@ export function hearOffer(sentence: string, known: Known): SaidOffer | null {
 }
 
 /** "둘 다요", "라떼도요" */
-const NAMES_SEVERAL = /^(?:둘|셋|전부|모두|다|전체)(?:\s|$)|도$/;
+const NAMES_SEVERAL = /^(?:둘|셋|전부|모두|다|전체)(?:\s|$)|(?<!별)도$/;
 
-/** "비 오는 날이요": where nothing else explains such words beside an open price, they may limit it. */
-export function limited(last: SaidOffer, text: string): SaidOffer | null {
-  const { open, wasAsked } = last;
+/** "비 오는 날이요": where nothing else explains such words beside a price, they may limit it. */
+export function limited(last: SaidOffer, text: string, menus: Menus): SaidOffer | null {
+  const { open, offer, wasAsked } = last;
   const answer = readAnswer(text);
   const { words } = answer;
-  const isOpen = open === 'about' || isPriceOpen(last);
+  const isOpen = offer !== null || open === 'about' || isPriceOpen(last);
   if (!isOpen || !isPriced(last) || !words || isAside(words) || NAMES_SEVERAL.test(words)) return null;
-  if (open !== 'about') return askLimit(last, answer);
+  if (open !== 'about') return askLimit(last, answer, menus);
   return wasAsked ? null : { ...last, words: joinWords(conditionIn(last, answer), last.words), wasAsked: true };
 }
 
 /** The same of an answer that says nothing else. */
 export const hearAnswer = (answer: string, known: Known & { last: SaidOffer }): SaidOffer =>
-  hearOffer(answer, known) ?? limited(known.last, answer) ?? askOnceMore(known.last);
+  hearOffer(answer, known) ?? limited(known.last, answer, known.menus) ?? askOnceMore(known.last);

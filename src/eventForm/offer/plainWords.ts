@@ -42,6 +42,11 @@ export const SMALL_TALK = new RegExp(
   'g',
 );
 
+const THANKS = /(?<=\S)[\s,.!]+(?:감사|고맙|고마워|(?:잘\s)?부탁\s?드)(?:합니다|습니다|해요|요|려요|립니다)[\s.!~]*$/;
+
+/** What somebody says before they thank the agent. */
+export const withoutThanks = (text: string): string => text.replace(THANKS, '');
+
 /** Whether somebody is only polite: "감사합니다", "감사합니다 ㅎㅎ". */
 export function isSmallTalk(text: string): boolean {
   const rest = text.replace(SMALL_TALK, '');

@@ -140,6 +140,20 @@ function takeApart(text: string, menus: readonly KioskMenu[]): Said {
   };
 }
 
+/** The one condition that words name, from its first word on: "화요일이랑 목요일만"; empty where there is none or more than one. */
+export function conditionSaidIn(words: string, menus: readonly KioskMenu[]): string {
+  const text = normalizeText(words);
+  const { unclear } = takeApart(text, menus);
+  const [last, ...others] = unclear.filter(({ isCondition }) => isCondition).reverse();
+  if (!last || others.length > 0) return '';
+  const before = unclear.slice(0, unclear.indexOf(last) + 1).reverse();
+  const apart = before.findIndex((word, place) => {
+    const next = before[place + 1];
+    return !next || next.index + next.text.length + 1 !== word.index;
+  });
+  return text.slice(before[apart]?.index, last.index + last.text.length);
+}
+
 /** Whether an answer plainly says who pays: "학생만", "염색 하시면", but not "잠깐만". */
 export const namesCustomers = (words: string): boolean => GROUP.test(words) || CONDITION.test(words);
 
@@ -293,7 +307,7 @@ export function readOffer(
   const sold = subject.menu ?? { id: '', name: item?.name ?? '', unitPrice: null };
   const forAll = besidesCondition({ ...said, unclear }, sold.unitPrice || null);
   const figures = forAll ?? withoutOthers({ ...said, unclear });
-  const { prices, isClear } = pricesOf(sold, figures, REDUCED.test(text));
+  const { prices, isClear } = pricesOf(sold, figures, forAll === null && REDUCED.test(text));
 
   if (refusesDiscount(text, [...dishes, sold])) {
     const { id, name, unitPrice } = sold;

@@ -6,6 +6,7 @@ import type { KioskMenu } from '@/menu/miniHome';
 import type { CommunityTypeId } from '../communityTypes';
 import { daysIn, withLastingDays } from '../period/saidDays';
 import { tellsNews } from '../prefill/announcement';
+import { ENDS_IN_DEED } from './answer';
 import { giftIn } from './giftIn';
 import type { Offer } from './offer';
 import { besidePrice, nameOf, priceOf, priceUnder, regularOf, tellOffer } from './offerOf';
@@ -30,6 +31,8 @@ export interface SaidOffer {
   open: Reading['open'] | 'limit' | 'others' | 'name' | 'anew';
   /** What counts; null while somebody could pay another price than was meant. A regular price may follow later. */
   offer: Offer | null;
+  /** What counted when a condition was asked about, in these `words`: it stands unless its owner agrees. */
+  standing?: { words: string; kept: SaidOffer; agreed?: SaidOffer };
   /** Whether no answer has settled its question yet. */
   wasAsked?: boolean;
   /** Whether the event lasts for the days that the words name: then those are no condition of its price. */
@@ -42,6 +45,10 @@ export interface SaidOffer {
 
 type Words = Pick<SaidOffer, 'words' | 'former' | 'picked' | 'setsDays'>;
 export type Menus = readonly KioskMenu[];
+
+/** What the question about a condition falls back to; a reading that came since has no such thing. */
+export const standingOf = ({ open, reading, standing }: SaidOffer): SaidOffer['standing'] =>
+  open === 'limit' && standing?.words === reading.offer.words ? standing : undefined;
 
 /** Whether it names no price, no gift and no condition. */
 export const saysNothing = ({ isGift = false, words, reading: { offer } }: SaidOffer): boolean =>
@@ -63,9 +70,13 @@ const withoutParticles = (words: string): string => words.replace(/(?<=[가-힣]
 export const namesCondition = (words: string, condition: string): boolean =>
   withoutParticles(words).includes(withoutParticles(condition));
 
-/** A condition before the words that it limits, unless they name it themselves. What it says more exactly isn't said twice. */
+/**
+ * A condition before the words that it limits, and a sentence behind them, unless they name it themselves. What it says more
+ * exactly isn't said twice.
+ */
 export function joinWords(condition: string, words: string): string {
   if (namesCondition(words, condition)) return words;
+  if (ENDS_IN_DEED.test(condition)) return `${withoutSaying(words)}, ${condition}`;
   const [first, ...others] = words.split(', ');
   const rest = [first, ...others.filter((clause) => !namesCondition(condition, clause))].join(', ');
   return withoutSaying(`${condition} ${rest}`);
@@ -253,13 +264,21 @@ export function readAbout(dish: KioskMenu, words: string, former: Offer, menus: 
   return isCarried && said.offer ? unsure(said, said.offer) : said;
 }
 
-/** Some pay what the words say, and all others this. Without a kiosk, the only price that was named may be that of some. */
+/**
+ * Some pay what the words say, and all others this. Without a kiosk, the only price that was named may be that of some: others pay
+ * what they did before, or what was said to be the regular price.
+ */
 export function besideOthers(said: SaidOffer, words: string, others: Offer['off']): SaidOffer {
+  const { former } = said;
   const { about, off } = said.reading.offer;
   const isTheirs = 'item' in about && off === undefined;
+  const figures = amountsIn(said.words);
+  const known = isTheirs && nameOf(former) === about.item ? regularOf(former) : null;
+  const told = figures.length > 1 ? (figures.find(({ role }) => role === 'former')?.figure ?? null) : null;
+  const isKnown = known !== null && !figures.some(({ figure }) => figure === known);
   const offer: Offer = {
     ...said.reading.offer,
-    about: isTheirs ? { ...about, regular: null } : about,
+    about: isTheirs ? { ...about, regular: isKnown ? known : told } : about,
     off: others ?? null,
     who: 'some',
     words,
