@@ -2,8 +2,8 @@ import { amountsIn } from '@/core/values/amountsIn';
 import { AMOUNT, RATE, SHORT_AMOUNT } from '@/core/values/money';
 import { normalizeText } from '@/core/values/read';
 
-/** "30% 아니 20%", "5천원이에요. 아니요, 6천원이에요"; "아니면" offers a choice. */
-const CORRECTS = /(?<=\S)[\s,.…]+(?:아\s+)?(?:아니(?:야|다|요)?|아뇨)[\s,.]+(?=\S)/;
+/** "30% 아니 20%", "5천원이에요. 아니요, 음 6천원이에요"; "아니면" offers a choice. */
+const CORRECTS = /(?<=\S)[\s,.…]+(?:아\s+)?(?:아니(?:야|다|요)?|아뇨)[\s,.…]+(?:[음어아]+[\s,.…]+)*(?=\S)/;
 /** "30%가 아니라 20%", "30% 말고 20%" */
 const CONTRASTS = /(?<=\S)(?:[이가]?\s+아니[라고]|\s+말고)[\s,.]+(?=\S)/;
 /** Customers may read "커피 말고 빵", and "커피 말고 빵으로 해 주세요" is only for the agent. */

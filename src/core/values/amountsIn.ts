@@ -2,10 +2,10 @@ import { AMOUNT, HALF_PRICE, percentOf, RATE, SHORT_AMOUNT, wonOf } from './mone
 
 /**
  * What a figure is by the words that touch it: a rate, won that are taken off, the price before, or what stands beside a
- * price, such as a charge or a condition. "천원 세일" is either taken off or paid. Whether an open one is the regular price
- * or the paid one, only the regular price tells.
+ * price, such as a charge or a condition. "천원 세일" is either taken off or paid, and "천원 올려요" or "천원 내렸어요" starts
+ * from a price that only its owner knows. Whether an open one is the regular price or the paid one, only the regular price tells.
  */
-export type AmountRole = 'rate' | 'takenOff' | 'either' | 'former' | 'beside' | 'open';
+export type AmountRole = 'rate' | 'takenOff' | 'raisedBy' | 'loweredBy' | 'either' | 'former' | 'beside' | 'open';
 
 export interface SaidAmount {
   role: AmountRole;
@@ -32,8 +32,10 @@ const EITHER_BEFORE = new RegExp(`(?<!(?:${RATE}|${HALF_PRICE})\\s*)할인(?:액
 const PAID_BEHIND = /^(?:만\s?받|에(?!\S)|로\s?(?:드|팔|모)|\s*(?:가격|값))/;
 /** "100% 우리밀" and "30%까지" take nothing off. */
 const NO_DISCOUNT_BEHIND =
-  /^(?:까지|부터|\s*(?:이상|이하|추가|적립|쿠폰|국산|국내산|우리밀|생과일|천연|수제|순면|메밀|한우|당첨|충전))/;
+  /^(?:까지|부터|\s*(?:올[려리립렸라랐]|인상|이상|이하|추가|적립|쿠폰|국산|국내산|우리밀|생과일|천연|수제|순면|메밀|한우|당첨|충전))/;
 const TAKEN_OFF_BEHIND = /^[을를씩만]?\s*(?:더\s*)?(?:할인(?!가)|깎|빼|싸게|저렴|내[려리립])/;
+const RAISED_BEHIND = /^[을를씩만]?\s*(?:더\s*)?(?:올[려리립렸라랐]|오[르른릅]|인상)/;
+const LOWERED_BEHIND = /^[을를씩만]?\s*(?:더\s*(?:할인|깎|빼|내[려리립])|(?:할인|세일)?했|깎았|뺐|내렸)/;
 const FORMER_BEFORE = /(?:정가|정상가|원래|원가|기존)(?:\s*가격)?[은는이가]?\s*$/;
 const FORMER_BEHIND =
   /^(?:짜리|에서|이?었|였|이던|인(?=\s)|\s?말고|\s*(?:에\s*)?(?:[하받팔](?:던|다가)|[하받]는\s*[거걸것]|파는\s*[거걸것])|\s*(?:→|->|>))/;
@@ -50,6 +52,8 @@ function roleOfWon(said: string, before: string, behind: string): AmountRole {
   // "칼국수 -2000원"
   const isSigned = /[-−]\s?$/.test(before);
   if (IS_BARE.test(said) || isSigned || EITHER_BEHIND.test(behind) || EITHER_BEFORE.test(before)) return 'either';
+  if (RAISED_BEHIND.test(behind)) return 'raisedBy';
+  if (LOWERED_BEHIND.test(behind)) return 'loweredBy';
   if (TAKEN_OFF_BEHIND.test(behind)) return 'takenOff';
   return FORMER_BEFORE.test(before) ? 'former' : 'open';
 }

@@ -61,7 +61,8 @@ export function thingIn({ told, name }: Answer, menus: readonly KioskMenu[]): Ki
 /** The one figure of an answer that says nothing besides: "20%요", "칼국수 6천원에 드려요". */
 function figureIn(words: string, sold: KioskMenu | null): SaidAmount | null {
   const [figure, ...others] = amountsIn(words);
-  if (!figure || others.length > 0 || ['former', 'beside'].includes(figure.role)) return null;
+  const isOther = figure && ['former', 'beside', 'raisedBy', 'loweredBy'].includes(figure.role);
+  if (!figure || others.length > 0 || isOther) return null;
   const { offer } = readOffer(words, [], sold ?? { id: '', name: '', unitPrice: null }, true);
   return offer.words === '' ? figure : null;
 }

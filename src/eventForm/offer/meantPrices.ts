@@ -28,6 +28,8 @@ function byRole(figures: readonly Figure[]) {
   return {
     rates: figuresOf('rate'),
     takenOff: figuresOf('takenOff'),
+    raisedBy: figuresOf('raisedBy'),
+    loweredBy: figuresOf('loweredBy'),
     former: figuresOf('former'),
     open: figuresOf('open'),
     either: figuresOf('either'),
@@ -52,7 +54,7 @@ function endsAt(regular: number, figures: readonly Figure[]): boolean {
 
 /** Beside the regular price an equal amount repeats it, and a lower one is paid. All have to lead to the same sum. */
 export function pricesAt(regular: number, figures: readonly Figure[]): MeantPrices {
-  const { rates, takenOff, either, former, open, aside, beside, promotions } = byRole(figures);
+  const { rates, takenOff, raisedBy, loweredBy, either, former, open, aside, beside, promotions } = byRole(figures);
   const asPaid = (paid: number): Sum => ({ off: { paid }, paid });
   const asTakenOff = (won: number): Sum => ({ off: { won }, paid: regular - won });
   const isReduced = ({ paid }: Sum) => paid > 0 && paid < regular;
@@ -66,7 +68,8 @@ export function pricesAt(regular: number, figures: readonly Figure[]): MeantPric
   const isReached = endsAt(regular, figures);
   const lower = open.filter((won) => won !== regular).map(asPaid);
 
-  const sums = [...takenOff.filter((won) => !isMost(won)).map(asTakenOff), ...(isRaised ? [] : lower.reverse())];
+  const reduced = [...takenOff.filter((won) => !isMost(won)), ...loweredBy];
+  const sums = [...reduced.map(asTakenOff), ...(isRaised ? [] : lower.reverse())];
   // "33% 할인해서 3,000원": who names both has rounded the rate.
   const isRounded = (rate: number) => sums.some(({ paid }) => percentOff(regular, paid) === Math.round(rate));
   const percents = rates.filter((percent) => percent <= 100 && !isRounded(percent)).map((percent) => ({ percent }));
@@ -89,24 +92,30 @@ export function pricesAt(regular: number, figures: readonly Figure[]): MeantPric
   const others = [...aside.map(asPaid), ...(isRaised ? lower : [])].filter(isLikely).map(({ off }) => off);
   const isClear =
     likely.length < 2 &&
-    unsure.length + aside.length + beside.length === 0 &&
+    unsure.length + raisedBy.length + loweredBy.length + aside.length + beside.length === 0 &&
     !isRaised &&
     !isReached &&
     sums.every(isLikely) &&
     rates.every((rate) => rate <= 70) &&
     former.every((won) => won === regular);
-  return { prices: [...offs, ...others].map((off) => ({ regular, off })), isClear };
+  const raised = raisedBy.map((won) => ({ regular: regular + won, off: null }));
+  return { prices: [...raised, ...[...offs, ...others].map((off) => ({ regular, off }))], isClear };
 }
 
 /** Where nobody has told the regular price yet. `isReduced`: the words speak of a discount. */
 export function pricesIn(figures: readonly Figure[], isReduced: boolean): MeantPrices {
-  const { rates, takenOff, either, former, open, aside, beside, promotions } = byRole(figures);
-  const offs = [...promotions, ...takenOff.map((won) => ({ won })), ...rates.map((percent) => ({ percent }))];
+  const { rates, takenOff, raisedBy, loweredBy, either, former, open, aside, beside, promotions } = byRole(figures);
+  const offs = [
+    ...promotions,
+    ...[...takenOff, ...loweredBy].map((won) => ({ won })),
+    ...rates.map((percent) => ({ percent })),
+  ];
   const [won, ...more] = [...former, ...open];
   const isClear = offs.length < 2 && either.length + aside.length + beside.length === 0;
   if (won === undefined)
     return { prices: (offs.length > 0 ? offs : [null]).map((off) => ({ regular: null, off })), isClear };
   if (more.length > 0) return pricesAt(Math.max(won, ...more), figures);
+  if (raisedBy.length + loweredBy.length > 0) return pricesAt(won, figures);
   if (offs.length === 0) {
     const isPaid = isReduced && former.length === 0;
     return { prices: [isPaid ? { regular: null, off: { paid: won } } : { regular: won }], isClear };
@@ -117,9 +126,11 @@ export function pricesIn(figures: readonly Figure[], isReduced: boolean): MeantP
   const [rate = 0] = rates;
   const before = Math.round((won * 100) / (100 - Math.min(rate, 99)));
   const isRound = rate > 0 && before % 10 === 0;
+  // "2만원 할인해서 3만원" began at 50,000.
+  const begun = [...(isRound ? [before] : []), ...takenOff.map((less) => won + less)];
   return {
     prices: [
-      ...(isRound ? [{ regular: before, off: { paid: won } }] : []),
+      ...begun.map((regular) => ({ regular, off: { paid: won } })),
       ...offs.map((off) => ({ regular: won, off })),
     ],
     isClear: false,

@@ -7,6 +7,7 @@ import type { CommunityTypeId } from '../communityTypes';
 import { daysIn, withLastingDays } from '../period/saidDays';
 import { tellsNews } from '../prefill/announcement';
 import { ENDS_IN_DEED } from './answer';
+import { fromPresentPrice } from './changedPrice';
 import { giftIn } from './giftIn';
 import type { Offer } from './offer';
 import { besidePrice, nameOf, priceOf, priceUnder, regularOf, tellOffer } from './offerOf';
@@ -169,7 +170,8 @@ const besideDays = ({ words, setsDays }: Words): string => (setsDays ? daysIn(wo
 /** Customers read all of the words, with the days that limit nobody. */
 function readBesideDays(said: Words, menus: Menus): Reading {
   const { words, former, picked } = said;
-  const reading = readOffer(besideDays(said), menus, picked ?? soldIn(former), picked !== null);
+  const told = readOffer(besideDays(said), menus, picked ?? soldIn(former), picked !== null);
+  const reading = fromPresentPrice(words, told, former);
   const whole = (offer: Offer): Offer => (offer.words ? { ...offer, words } : offer);
   return { ...reading, offer: whole(reading.offer), others: reading.others.map(whole) };
 }
