@@ -6,10 +6,10 @@ type Dish = Pick<ApprovedItem, 'name' | 'price'>;
 
 /** "펌 12만원 염색 8만원": what stands right before a price, without the days before it. */
 const PRICED = new RegExp(
-  String.raw`(?:(?:이번|다음|주말|평일|오늘|내일|하루|봄맞이) )*([가-힣A-Za-z]+(?: [가-힣A-Za-z]+)?)\s+(${BEGINS}${NUMERAL})\s*원(?!\s*할인)`,
+  String.raw`(?:(?:이번|다음|주말|평일|오늘|내일|하루|봄맞이) )*(?<![가-힣A-Za-z\d])([가-힣A-Za-z]+(?: [가-힣A-Za-z\d]+)?)\s+(${BEGINS}${NUMERAL})\s*원(?!\s*할인)`,
   'g',
 );
-const NO_DISH = /할인|정가|가격|특가|단돈|최대|이벤트|쿠폰|이상|배송|[시일월]급|일당|연봉|회비|참가비/;
+const NO_DISH = /할인|정가|가격|특가|단돈|최대|이벤트|쿠폰|이상|배송|[시일월]급|일당|연봉|회비|참가비|어치|면$/;
 
 const wonText = (won: number) => `${won.toLocaleString('ko-KR')}원`;
 

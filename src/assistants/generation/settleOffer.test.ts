@@ -73,13 +73,32 @@ test('of what the server writes, sentences with other figures are left out, and 
   });
 });
 
-test('on the day itself, a title still names it', () => {
+test('on the day itself, all texts still name it', () => {
   for (const [idea = '', ...answers] of [['내일 소금빵 반값'], ['내일은 쉽니다', '가게 소식']]) {
-    const title = eventOf([idea, ...answers], { title: idea })?.event.title;
-    expect(title).toBe(withLastingDays(idea));
-    expect(title).not.toContain('내일');
+    const written = { title: idea, copywrite: `${idea}, 이웃에게 먼저`, introduce: `감사합니다. ${idea}.` };
+    const event = eventOf([idea, ...answers], written)?.event;
+    const lasting = withLastingDays(idea);
+    expect(lasting).not.toContain('내일');
+    expect([event?.title, event?.copywrite, event?.introduce]).toEqual([
+      ...[lasting, `${lasting}, 이웃에게 먼저`, `감사합니다. ${lasting}.`],
+    ]);
   }
 });
+
+test.each([
+  // The kiosk's own price is none beside what is paid.
+  [['소금빵 3천원'], { benefit: ['소금빵 3,500원', '정가 3,500원'] }, { benefit: ['정가 3,500원', '', '', '', ''] }],
+  [['소금빵 500원 빼드려요'], { copywrite: '3,500원에서 500원 빼드려요' }, { copywrite: '3,500원에서 500원 빼드려요' }],
+  // The kiosk sells no flowers.
+  [
+    ['장미 한 다발 만오천원', '새 메뉴 「장미 한 다발」', '네, 조건 없이'],
+    { productName: '장미' },
+    { title: '장미 한 다발 만오천원' },
+  ],
+  [['빵 만원어치 사면 2천원짜리 쿠폰 드려요'], { productName: '빵·어치 사면' }, { productName: '' }],
+])('%j, written as %j, becomes %j', (said, written, event) =>
+  expect(eventOf(said, written)?.event).toMatchObject(event),
+);
 
 test('an offer for the whole menu is told of no single dish', () => {
   const introduce = '대표 메뉴를 20% 싸게. 전 메뉴가 20% 쌉니다.';

@@ -29,21 +29,36 @@ function withProduct(
   menus: readonly KioskMenu[],
 ): Offer {
   if (!('item' in offer.about) || offer.about.item || offer.off !== undefined || isExceptProduct) return offer;
+  // What has to be bought for a gift stands in their own words.
+  if (!offer.words.includes(productName) && offer.words) return offer;
   const dish = menus.find((menu) => menu.name === productName && isSoldOnKiosk(menu));
   return { ...offer, about: dish ? { dish } : { ...offer.about, item: productName } };
 }
 
-/** Whether a text names no other figure than the offer does. "100% 우리밀" is no discount. */
+/** Whether a text names no other figure than the offer does, and the regular price only beside what is paid. */
 function isTrueOf(offer: Offer, text: string): boolean {
-  if (offer.words && text.includes(offer.words)) return true;
+  const { off, words } = offer;
+  if (words && text.includes(words)) return true;
   // What some customers get is told with its condition alone.
-  const told = amountsIn(priceOf(offer)).map(({ figure }) => figure);
-  const rate = offer.off && 'percent' in offer.off ? [offer.off.percent] : [];
-  return amountsIn(text).every(
-    ({ role, figure, index, length }) =>
-      [...told, ...rate].includes(figure) || (role === 'beside' && !/원|만|천/.test(text.slice(index, index + length))),
-  );
+  const [regular, paid = regular] = amountsIn(priceOf(offer)).map(({ figure }) => figure);
+  const taken = off && ('percent' in off ? off.percent : 'won' in off ? off.won : undefined);
+  const said = amountsIn(text);
+  const isPaid = said.some(({ figure }) => figure === paid || figure === taken);
+  return said.every(({ role, figure, index, length }) => {
+    if (figure === paid || figure === taken) return true;
+    if (figure === regular) return isPaid || role === 'former';
+    return role === 'beside' && !/원|만|천/.test(text.slice(index, index + length));
+  });
 }
+
+const SENTENCES = /(?<=[.!?]\s+)(?=\S)/;
+
+/** A text that is read on the day itself as well. */
+const lasting = (text: string): string =>
+  text
+    .split(SENTENCES)
+    .map((sentence) => withLastingDays(sentence))
+    .join('');
 
 /**
  * The event as it will go out: as the server has written it, about what its advertiser offers and at the price that they
@@ -54,24 +69,27 @@ export function settleOffer(written: GeneratedEvent, said: Offer, menus: readonl
   const { about, off, words } = offer;
   if ('news' in about) {
     const title = withLastingDays(titleOfOffer(offer));
+    const { copywrite, introduce, benefit } = written;
+    const texts = { copywrite: lasting(copywrite), introduce: lasting(introduce), benefit: benefit.map(lasting) };
     const noPrice = { productName: '', originPrice: '', salePrice: '', salePercent: '' };
     // Nobody is invited to a closed shop.
     const noGuests = tellsClosedDay(title) && { target: '', method: '' };
-    return { ...written, ...noPrice, ...noGuests, title, name: title, isExceptProduct: true, offer };
+    return { ...written, ...texts, ...noPrice, ...noGuests, title, name: title, isExceptProduct: true, offer };
   }
   const productName = nameOf(offer);
   const regular = regularOf(offer);
   // An offer for the whole menu says nothing of the one dish that the server has thought of.
   const other = productName ? '' : written.productName;
-  const tell = (text: string) =>
-    (other ? text : replaceNames(text, [[written.productName, productName]]))
-      .split(/(?<=[.!?])\s+/)
-      .filter((sentence) => isTrueOf(offer, sentence) && !(other && sentence.includes(other)))
-      .join(' ');
+  // Its whole name may hold the one that the server has found: "아이폰 배터리 교체".
+  const names: [string, string][] = [written.productName, productName].map((name) => [name, productName]);
+  const named = (text: string) => lasting(other ? text : replaceNames(text, names));
+  const isTrue = (text: string) => isTrueOf(offer, text) && !(other && text.includes(other));
+  const tell = (text: string) => named(text).split(SENTENCES).filter(isTrue).join('').trim();
+  const title = named(written.title);
   const copywrite = tell(written.copywrite);
   return {
     ...written,
-    title: titleForCard(withLastingDays(tell(written.title)) || titleOfOffer(offer), offer),
+    title: titleForCard((isTrue(title) && title) || titleOfOffer(offer), offer),
     copywrite: copywrite.includes(words) ? copywrite : [words, copywrite].filter(Boolean).join('. '),
     introduce: tell(written.introduce),
     benefit: ensureBenefitFive([words, ...written.benefit.map(tell)].filter(Boolean)),

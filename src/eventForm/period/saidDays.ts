@@ -20,7 +20,7 @@ const IN_SHORT: [short: RegExp, sentence: (said: string[], today: string) => str
   [/~\s*(\d{1,2})(?:\/|월\s*)(\d{1,2})일?/, ([, month, day]) => `${month}월 ${day}일까지`],
   [
     new RegExp(
-      `(?<![가-힣]|${BEHIND_ADJECTIVE})(오늘|내일|모레)(?:\\s*(?:단\\s*)?(?:하루만?|만)|은)?(?!${BEFORE_VERB})(?=${POLITE}?(?:[\\s,.!]|$))`,
+      `(?<![가-힣]|${BEHIND_ADJECTIVE})(오늘|내일|모레)(?:\\s*(?:단\\s*)?(?:하루만?|만)|[은는])?(?!${BEFORE_VERB})(?=${POLITE}?(?:[\\s,.!]|$))`,
     ),
     ([, day]) => `${day}부터 ${day}까지`,
   ],
@@ -59,7 +59,7 @@ const IN_SHORT: [short: RegExp, sentence: (said: string[], today: string) => str
 
 const inFull = (words: string): string => words.replace(/(?<![가-힣])낼(?=[\s은만]|까지|부터|$)/g, '내일');
 
-const PARTICLE = `(?:\\s*[월화수목금토일]요일|\\([월화수목금토일]\\))?(?:\\s*하루)?(?:에만|에는|에|만|은)?${POLITE}?(?=[\\s,.!]|$)`;
+const PARTICLE = `(?:\\s*[월화수목금토일]요일|\\([월화수목금토일]\\))?(?:\\s*하루)?(?:에만|에는|에|만|[은는])?${POLITE}?(?=[\\s,.!]|$)`;
 
 interface SaidDays {
   days: Pick<Partial<RegistrationForm>, 'startDate' | 'endDate'>;
@@ -90,7 +90,7 @@ function plainDaysIn(words: string, today: string): SaidDays {
 
 const inWords = (day = ''): string => day && `${Number(day.slice(5, 7))}월 ${Number(day.slice(8))}일`;
 
-const EACH_DAY = /(?<![가-힣])(?:오늘|내일모레|내일|모레|글피)(?=[\s,.!·은만과와]|이?랑|하고|까지|부터|$)/g;
+const EACH_DAY = /(?<![가-힣])(?:오늘|내일모레|내일|모레|글피)(?=[\s,.!·은는만과와]|이?랑|하고|까지|부터|$)/g;
 const OTHER_DAY = new RegExp(`${EACH_DAY.source}|\\d일(?!\\s*(?:동안|간))|(?:이번|다음)\\s*(?:주|달)`);
 /** "내일은 안 해요", "오늘 말고" */
 const IS_NOT_THEN = /^\S*\s*(?:말고|빼고|제외|안\s?[하해합팔]|못)/;
@@ -134,6 +134,13 @@ export function tellDays({ startDate, endDate }: SaidDays['days']): string {
 const COUNTED =
   /(?:다다음|다음)\s*(?:주\s*[월화수목금토일]요일|주말|주|달(?:\s*(?:\d{1,2}일|말일?))?)|내일모레|내일|모레|글피/;
 
+/** Behind the date: "모레는" becomes "1월 8일은". */
+const BEHIND_DATE: Record<string, string> = { 는: '은', 와: '과', 랑: '이랑' };
+const withDate = (title: string, counted: string | RegExp, dateOf: (counted: string) => string): string =>
+  title
+    .replace(counted, dateOf)
+    .replace(/(?<=\d일)[는와랑](?![가-힣])/g, (particle) => BEHIND_DATE[particle] ?? particle);
+
 const inFigures = (day = ''): string => `${Number(day.slice(5, 7))}/${Number(day.slice(8))}`;
 
 /** The title with dates for the days that it counts from today: on the day itself, "내일 소금빵 반값" would be wrong. */
@@ -141,7 +148,7 @@ export function withLastingDays(given: string, today = localEventDay()): string 
   const title = inFull(given);
   const { days, said } = daysIn(title, today);
   const dateOf = (day: string) => inWords(periodIn(`${day}부터`, today).startDate);
-  if (said && !days.startDate && !days.endDate) return title.replace(EACH_DAY, dateOf);
+  if (said && !days.startDate && !days.endDate) return withDate(title, EACH_DAY, dateOf);
   const [counted = ''] = COUNTED.exec(said) ?? [];
   if (!counted) return given;
   const { startDate, endDate } = periodIn(`${counted}부터 ${counted}까지`, today);
@@ -149,7 +156,7 @@ export function withLastingDays(given: string, today = localEventDay()): string 
   const isEnd = /^\s*까지/.test(behind);
   const isOneDay = startDate === endDate || isEnd || /^\s*부터/.test(behind);
   const dates = isOneDay ? inWords(isEnd ? endDate : startDate) : `${inFigures(startDate)}~${inFigures(endDate)}`;
-  return title.replace(counted, dates);
+  return withDate(title, counted, () => dates);
 }
 
 /** Members read news before the day of which they speak. */
