@@ -123,6 +123,12 @@ export const asksAgain = (text: string): boolean =>
   !hasWords(text) ||
   (isRemark(text) && /다시\s*(?:한\s*번\s*)?(?:말|얘기|물어)|한\s*번\s*더|[못안]\s*들|뭐라고/.test(text));
 
+/** "이대로 보여 주세요", "빨리 올려 주세요" */
+const REQUESTS = /^[이그]대로|(?:보여|적어|올려|넣어|써|알려|도와)\s?(?:주|줘)/;
+
+/** Whether only the agent is meant: "사진은 어떻게 올려요?" */
+export const isForAgent = (text: string): boolean => REQUESTS.test(text) || QUESTION.test(text);
+
 /** "할인은 없어요", "나중에 정할게요" */
 export const passesBy = (text: string): boolean =>
   isRemark(text) || LATER.test(text) || /없[어는이습]|안\s?[하해할합]|않/.test(text);

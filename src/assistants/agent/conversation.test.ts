@@ -360,6 +360,29 @@ test('no price counts before its owner has said whose it is, whatever else they 
   expect([now.answers, agent.asksFirst()]).toEqual([[], false]);
 });
 
+test('until when an offer lasts is no condition of its price, and a day that may be one of several is asked for', async () => {
+  const agent = open({ entry: 'event' });
+  agent.handleSend('젤네일 5만원인데 4만원이요');
+  await until(() => readForm().salePrice === '40000');
+  agent.handleSend('12월까지만요');
+  await until(() => readForm().endDate.endsWith('-12-31'));
+  agent.handleSend('일요일까지만요');
+  await until(() => /^며칠까지인가요/.test(lastText() ?? ''));
+  agent.handleSend('12월 10일이요');
+  await until(() => readForm().endDate.endsWith('-12-10'));
+  expect(readForm()).toMatchObject({ salePrice: '40000', copywrite: '' });
+});
+
+test('thanks and a question of how to begin are answered with what to do next', async () => {
+  const agent = open({ entry: 'event' });
+  agent.handleSend('뭐부터 하면 되나요');
+  await until(() => /^무엇을 얼마에 드리는지 말씀해 주세요/.test(lastText() ?? ''));
+  agent.handleSend('첫 방문 손님만 20% 할인');
+  await until(() => now.isTold);
+  agent.handleSend('감사합니다');
+  await until(() => /「이대로 등록하기」를 누르면/.test(lastText() ?? ''));
+});
+
 test('who takes nothing off is not asked again, and later agrees to no discount', async () => {
   writeFields({ businessName: '정자동빵집', adress: '경기도 성남시 분당구 정자로 5' });
   const agent = open({ entry: 'event' });

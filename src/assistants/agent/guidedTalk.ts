@@ -4,13 +4,15 @@ import { isRemark } from '@/core/text/remark';
 import { messageOf } from '@/core/values/messageOf';
 import { normalizeText } from '@/core/values/read';
 import { withParticle } from '@/core/values/withParticle';
+import { isSmallTalk } from '@/eventForm/offer/plainWords';
+import { daysSaidIn, periodIn, withoutDays } from '@/eventForm/period/saidPeriod';
 import type { KioskMenu } from '@/menu/miniHome';
 import { closingDaysIn } from '../said/closingDays';
 import { lacksHalfOfDay, withHalfOfDay } from '../said/hours';
 import { houseIn, namesPlace } from '../said/places';
 import { withoutWithdrawn } from '../said/withdrawn';
 import { acknowledgement, knownPlace } from './acknowledgement';
-import { asksAgain, judge, mayLimit, passesBy, REFUSES } from './answers';
+import { asksAgain, isForAgent, judge, mayLimit, passesBy, REFUSES } from './answers';
 import { captureFields, extractEntities, findOpenFact } from './capture';
 import { replyOf } from './eventSentence';
 import { FACT_NAMES, type Fact } from './factNames';
@@ -18,7 +20,7 @@ import { isWording, likelyShopNameIn, readFacts, valueSaid } from './facts';
 import { analyzeIntent, shouldAdvanceOnConfirm } from './intent';
 import { createOfferTalk, type HeardOffer } from './offerTalk';
 import { isGathering } from './promises';
-import { ADVERTISER_AGENT_PROMPTS, findPrompt, isTold } from './prompts';
+import { ADVERTISER_AGENT_PROMPTS, asLastDay, findPrompt, isTold } from './prompts';
 import { createShopQuestions } from './shopQuestions';
 import type { Talk } from './talk';
 
@@ -31,11 +33,17 @@ const AGREES_TO_LISTEN = /(?:^|\s)동의(?!.*(?:안|않|못))/;
 
 const WANTS_HALF_OF_DAY = '오전인가요, 오후인가요? 「오후 5시부터 밤 12시까지」처럼 말씀해 주세요.';
 
+const WANTS_LAST_DAY = '며칠까지인가요? 「5월 10일까지」처럼 말씀해 주세요.';
+
+/** "일요일까지만요", "이번 주까지요": the last day of the event, and not who pays a price. */
+const endsEvent = (text: string): boolean =>
+  withoutDays(text) === '' && /까지/.test(daysSaidIn(text)) && !/부터/.test(text);
+
 const NEW_EVENT = /(?:^|\s)(?:새로운?|새|다른)\s*이벤트(?:를|도)?(?:\s+(?:하나|더))*\s+(?:등록|시작|만들|할게|하고)/;
 
 /** "다 됐어요", "끝이에요", "이대로 등록해 주세요"; "됐어요" alone only declines what was asked. */
 const ENDS_TALK =
-  /^(?:(?:네|예|자|이제|다|그럼|그러면|이걸로|이대로)[\s,.]*)*(?:끝|그만|등록[해할하]|(?<=(?:이제|다|이걸로|이대로)\s*)됐[어습])\S*(?:\s*주세요)?[\s.!]*$/;
+  /^(?:(?:네|예|자|이제|다|그럼|그러면|이걸로|이대로)[\s,.]*)*(?:끝|그만|[그이]게\s?다(?=[예입이])|등록[해할하]|(?<=(?:이제|다|이걸로|이대로)\s*)됐[어습])\S*(?:\s*주세요)?[\s.!]*$/;
 
 /** Asks for the shop's place and kind, and beside them one prompt after the other. */
 export function createGuidedTalk(
@@ -50,6 +58,8 @@ export function createGuidedTalk(
   let explained = -1;
   /** Opening hours of which nobody can say whether they begin in the morning or in the afternoon. */
   let halfless = '';
+  /** Whether the last day was named so that it may be one of several. */
+  let lacksLastDay = false;
   /** An answer that could as well be a question to the agent: the advertiser is asked whether to write it down. */
   let doubtful: { fact: Fact; text: string } | null = null;
 
@@ -170,7 +180,11 @@ export function createGuidedTalk(
     change({ isLost: true });
     if (adress && namesPlace(text)) tell(knownPlace(adress));
     else if (promptIndex === LAST_PROMPT) promptStep(LAST_PROMPT);
-    else if (promptIndex >= 0 || !shopQuestions.askAgain()) say('RM_ADVERTISERAGENT_29378CD1');
+    else if (promptIndex < 0 && shopQuestions.askAgain()) return;
+    else if (!isSmallTalk(text) && !isForAgent(text)) say('RM_ADVERTISERAGENT_29378CD1');
+    // "감사합니다", "뭐부터 하면 되나요"
+    else if (now().isTold) promptStep(LAST_PROMPT);
+    else tell('무엇을 얼마에 드리는지 말씀해 주세요. 「첫 방문 손님만 20% 할인」처럼 말씀하시면 돼요.');
   }
 
   /** Whether the sentence waits for a word of its advertiser before anything of it is written down. */
@@ -242,10 +256,15 @@ export function createGuidedTalk(
       const hours = halfless && withHalfOfDay(halfless, sentence);
       const isCorrected = doubtful !== null && reply === 'no' && !isDeclined;
       const told = isCorrected ? sentence.replace(REFUSES, '') : sentence;
-      const text = shopQuestions.takeProposal(reply === 'yes') ?? agreed?.text ?? (hours || normalizeText(told));
+      const text =
+        shopQuestions.takeProposal(reply === 'yes') ??
+        agreed?.text ??
+        (hours || normalizeText(lacksLastDay ? asLastDay(told) : told));
       if (isCorrected) reopened = doubtful?.fact;
       halfless = '';
       doubtful = null;
+      lacksLastDay = endsEvent(text) && Object.keys(periodIn(text, undefined, known().startDate)).length === 0;
+      if (lacksLastDay) return tell(WANTS_LAST_DAY);
       if (now().promptIndex >= 0 && !offers.isOpen() && (isDeclined || asksAgain(text))) {
         reopened = undefined;
         return promptStep(now().promptIndex);
@@ -254,7 +273,7 @@ export function createGuidedTalk(
         offers.forget();
         startAnew();
       }
-      if (offers.isOpen() && answerOffer(text)) return;
+      if (offers.isOpen() && !endsEvent(text) && answerOffer(text)) return;
       if (now().isTold && ENDS_TALK.test(text)) {
         reopened = undefined;
         if (isSpoken) await findIntent(text);

@@ -7,10 +7,10 @@ import { nameOf, offerOf } from '@/eventForm/offer/offerOf';
 import { hearOffer, isAside, limited, limits } from '@/eventForm/offer/offerTurn';
 import { isSmallTalk, withoutThanks } from '@/eventForm/offer/plainWords';
 import { refusesDiscount } from '@/eventForm/offer/refusesDiscount';
-import { joinWords, type SaidOffer, soldIn, tellForAll, withLine } from '@/eventForm/offer/saidOffer';
+import { joinWords, type SaidOffer, soldIn, standingOf, tellForAll, withLine } from '@/eventForm/offer/saidOffer';
 import { announcedIn } from '@/eventForm/prefill/announcement';
 import type { KioskMenu } from '@/menu/miniHome';
-import { passesBy } from './answers';
+import { isForAgent, passesBy } from './answers';
 import { extractEntities } from './capture';
 import { replyOf } from './eventSentence';
 import { shouldAdvanceOnConfirm } from './intent';
@@ -42,8 +42,6 @@ interface Answer {
 }
 
 const SHOW = '고객에게 이대로 보여 드릴까요?';
-/** "네, 그대로 보여 주세요" */
-const LETS_SHOW = /^[이그]대로|(?:보여|적어|올려|넣어|써|해)\s?(?:주|줘)/;
 const SHOWS_LINE = new RegExp(`^「(.+)」, ${SHOW.replace('?', '')}`);
 
 /** What a gift comes with, where nobody has named it before. Its price may have been told meanwhile. */
@@ -95,7 +93,7 @@ export function createOfferTalk(known: () => RegistrationForm, menus: () => read
       return null;
     }
     const answer = readAnswer(text);
-    const isOnlyYes = AGREES.test(text) || shouldAdvanceOnConfirm(text) || LETS_SHOW.test(answer.told);
+    const isOnlyYes = AGREES.test(text) || shouldAdvanceOnConfirm(text) || isForAgent(answer.told);
     const rest = reply === 'yes' && !isOnlyYes ? answer.told : '';
     const condition = reply === 'other' && limits(answer.words) ? answer.words : rest && answer.words;
     if (condition && !isOther && limitLine(condition)) return { form: {} };
@@ -165,9 +163,9 @@ export function createOfferTalk(known: () => RegistrationForm, menus: () => read
      */
     miss(text: string, isAsked: boolean): void {
       if (!last || isSmallTalk(text) || (last.offer && isAsked)) return;
-      const answer = readAnswer(text);
-      if (line && !passesBy(text) && limitLine(answer.words)) return;
-      const limit = passesBy(text) ? null : limited(last, text, menus());
+      const mayLimit = !passesBy(text) && !isForAgent(text);
+      if (line && mayLimit && limitLine(readAnswer(text).words)) return;
+      const limit = mayLimit ? limited(last, text, menus()) : null;
       // Who says it in no other words either meets its steps later.
       const isLeft = last.open === 'anew' && last.wasAsked;
       if (last.offer) last = limit ?? last;
@@ -197,7 +195,9 @@ export function createOfferTalk(known: () => RegistrationForm, menus: () => read
       if (!said) return null;
       // The same words at another price are asked about anew.
       if (said !== last && line?.words === last?.words) line = null;
+      const { kept, agreed, noted } = (last && standingOf(last)) ?? {};
       const isAgreed =
+        ![kept, agreed, noted].includes(said) &&
         (last?.open === 'price' || last?.open === 'limit') &&
         said.offer?.who === 'all' &&
         said.offer.words !== said.former.words;

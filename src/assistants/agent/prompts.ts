@@ -54,6 +54,8 @@ const asEdge = (edge: '부터' | '까지') => (answer: string) => {
   return !hasDay(answer) && hasDay(day) ? day : answer;
 };
 
+export const asLastDay = asEdge('까지');
+
 /** Asked for its hours, "11시부터 9시까지 받아요" is said of the shop. */
 const asHours = (answer: string) => (/\d시/.test(withHoursInFigures(answer)) ? `영업시간은 ${answer}` : answer);
 
@@ -125,7 +127,7 @@ export const ADVERTISER_AGENT_PROMPTS: readonly Prompt[] = [
   },
   {
     text: t('RM_ADVERTISERAGENT_CC74E1AC'),
-    complete: asEdge('까지'),
+    complete: asLastDay,
     example: '「5월 10일」이나 「일주일 뒤」처럼 말씀해 주세요.',
     isDue: ({ form }) => isMissing(form.endDate),
   },

@@ -98,6 +98,14 @@ test.each([
   expect(talk(price, condition, '아니요')).toBe('커트 · 20,000원 → 15,000원');
 });
 
+test('what is no condition can be told to customers all the same', () => {
+  const said = ['커트 2만원인데 만오천원이요', '부가세 별도예요', '조건이 아니라 안내예요'];
+  expect(talk(...said)).toBe('커트 · 20,000원 → 15,000원 · 부가세 별도');
+  expect(talk(...said, '평일만요', '아니요')).toBe('커트 · 20,000원 → 15,000원 · 부가세 별도');
+  for (const aside of ['사진은 어떻게 올려요', '빨리 올려 주세요', '이제 뭐 해요'])
+    expect(talk('커트 2만원인데 만오천원이요', aside)).toBe('커트 · 20,000원 → 15,000원');
+});
+
 test('a price for some can be limited further, and stays as it is otherwise', () => {
   const price = ['학생만 커트 만원이요', '만오천원이요'];
   expect(talk(...price, '평일이요', '네')).toBe('커트 · 「평일 학생만 커트 만원」 · 그 밖에는 15,000원');

@@ -1,3 +1,4 @@
+import { industrySelling } from '@/core/industries/findIndustry';
 import { IS } from '@/core/text/polite';
 import { NO, YES } from '@/core/text/yesAndNo';
 import { amountsIn } from '@/core/values/amountsIn';
@@ -34,6 +35,7 @@ const NEWS: [label: string, said: RegExp, type: CommunityTypeId][] = [
 ];
 const FOR_ALL = '네, 조건 없이';
 const ON_CONDITION = '조건이 있어요';
+const NOTE = '조건이 아니라 안내예요';
 
 /** "네" and no word more: "네, 점심에만요" and "네일 손님이요" agree to no price for all. */
 export const AGREES = new RegExp(
@@ -153,8 +155,10 @@ function pricesOf(said: SaidOffer): Choice[] {
     label: `할인 없음 · ${wonText(regular)}`,
     take: () => atFullPrice(said.former, offer.about),
   };
+  const { noted } = standing ?? {};
+  if (asBefore) return [some, asBefore, ...(noted ? [{ label: NOTE, said: /안내/, take: () => noted }] : [])];
   return [
-    ...(isLimit ? [some, asBefore ?? forAll] : [forAll, some]),
+    ...(isLimit ? [some, forAll] : [forAll, some]),
     ...uniqueBy([offer, ...others], tellForAll)
       .slice(1)
       .map((other) => ({ label: tellForAll(other), take: () => settled(said, reading, other) })),
@@ -198,6 +202,12 @@ export interface Question {
   example: string;
 }
 
+/** A teacher sells no dumplings: what was told so far may have been misread, but for what is known to be sold. */
+function exampleFor({ reading, former }: SaidOffer): string {
+  const name = [nameOf(reading.offer), nameOf(former)].find((one) => one && industrySelling(one) !== null);
+  return ['학생만', name, '20% 할인'].filter(Boolean).join(' ');
+}
+
 const TYPED: Partial<Record<SaidOffer['open'], { ask: (said: SaidOffer) => string; example: string }>> = {
   name: { ask: () => '어떤 메뉴인가요? 메뉴 이름을 말씀해 주세요.', example: '딸기 케이크' },
   who: {
@@ -207,11 +217,11 @@ const TYPED: Partial<Record<SaidOffer['open'], { ask: (said: SaidOffer) => strin
   others: { ask: () => '다른 손님께는 얼마에 드리나요?', example: '18,000원' },
   regular: { ask: ({ reading }) => `${nameOf(reading.offer)}의 정가가 얼마인가요?`, example: '12,000원' },
   anew: {
-    ask: ({ wasAsked }) =>
-      wasAsked
-        ? '「학생만 손만두 3천원」처럼 한 문장으로 말씀해 주세요.'
+    ask: (said) =>
+      said.wasAsked
+        ? `「${exampleFor(said)}」처럼 한 문장으로 말씀해 주세요.`
         : '그러면 무엇을 누구에게 얼마에 드리는지 다시 말씀해 주세요.',
-    example: '학생만 손만두 3천원',
+    example: '학생만 20% 할인',
   },
 };
 

@@ -10,7 +10,7 @@ import { giftIn } from './giftIn';
 import type { Offer } from './offer';
 import { AGREES, askOnceMore, choicesOf, IS_SOME, questionOf, sayAnew } from './offerChoices';
 import { nameOf, offerOf, regularOf, tellOffer } from './offerOf';
-import { conditionSaidIn, namesCustomers, readOffer, saysNothingBeside } from './readOffer';
+import { conditionSaidIn, namesCustomers, namesGroup, readOffer, saysNothingBeside } from './readOffer';
 import { mayRefuseDiscount, refusesDiscount } from './refusesDiscount';
 import {
   atFullPrice,
@@ -67,12 +67,14 @@ function withLimit({ condition: _former, ...last }: SaidOffer, line: string, wor
   return { ...last, words, reading, offer };
 }
 
+const notedBeside = (kept: SaidOffer, words: string) => (limits(words) ? {} : { noted: withLine(kept, words) });
+
 const askWhether = (kept: SaidOffer, agreed: SaidOffer, condition: string): SaidOffer => ({
   ...agreed,
   condition,
   open: 'limit',
   offer: null,
-  standing: { words: agreed.words, kept, agreed },
+  standing: { words: agreed.words, kept, agreed, ...notedBeside(kept, condition) },
 });
 
 /** Asks whether the price is only for whom an answer may have named: "평일만요", "비 오는 날이요". */
@@ -88,7 +90,7 @@ function askLimit(last: SaidOffer, answer: Answer, menus: Menus): SaidOffer {
   const words = joinWords(condition, last.words);
   const priced = { ...(reading.offer.off ? reading.offer : (offer ?? reading.offer)), words };
   const asked: SaidOffer = { ...last, condition, reading: { ...reading, offer: priced }, open: 'limit', offer: null };
-  return kept ? { ...asked, standing: { words, kept } } : asked;
+  return kept ? { ...asked, standing: { words, kept, ...notedBeside(kept, condition) } } : asked;
 }
 
 /** "아니 어르신만요" behind "학생만 커트 만원" takes the place of that condition; null where an answer takes none. */
@@ -99,9 +101,13 @@ function limitedAnew(last: SaidOffer, { words, isCorrected }: Answer, menus: Men
   if (!limit) return isCorrected ? sayAnew(last) : null;
   if (limit.condition === words) return last;
   const line = limit.line.replace(limit.condition, () => words);
-  if (isCorrected) return withLimit(last, limit.line, line);
-  // "화요일만" behind "화요일이랑 목요일만" may leave out Thursday, or only say once more what holds.
-  return namesCondition(limit.condition, words) ? askWhether(last, withLimit(last, limit.line, line), words) : null;
+  // "비 오는 날 학생만" says more than was corrected.
+  const isWhole = limit.condition.split(' ').length <= words.split(' ').length;
+  if (isCorrected && isWhole) return withLimit(last, limit.line, line);
+  // "화요일만" behind "화요일이랑 목요일만" may leave out Thursday, or only say once more what holds; and nobody is "학생" and "어르신".
+  const isOther =
+    isCorrected || namesCondition(limit.condition, words) || (namesGroup(limit.condition) && namesGroup(words));
+  return isOther ? askWhether(last, withLimit(last, limit.line, line), words) : null;
 }
 
 /** What an answer adds: a charge stands beside the price, and a condition says who pays it. */

@@ -144,17 +144,21 @@ function takeApart(text: string, menus: readonly KioskMenu[]): Said {
 export function conditionSaidIn(words: string, menus: readonly KioskMenu[]): string {
   const text = normalizeText(words);
   const { unclear } = takeApart(text, menus);
-  const [last, ...others] = unclear.filter(({ isCondition }) => isCondition).reverse();
-  if (!last || others.length > 0) return '';
+  const conditions = unclear.filter(({ isCondition }) => isCondition);
+  const last = conditions[0] ?? unclear.at(-1);
+  if (!last || conditions.length > 1) return '';
   const before = unclear.slice(0, unclear.indexOf(last) + 1).reverse();
   const apart = before.findIndex((word, place) => {
     const next = before[place + 1];
     return !next || next.index + next.text.length + 1 !== word.index;
   });
-  return text.slice(before[apart]?.index, last.index + last.text.length);
+  // "비 오는 날" is known for one only where no other words stand apart from it.
+  const isOnly = conditions.length > 0 || apart === unclear.length - 1;
+  return isOnly ? text.slice(before[apart]?.index, last.index + last.text.length) : '';
 }
 
 /** Whether an answer plainly says who pays: "학생만", "염색 하시면", but not "잠깐만". */
+export const namesGroup = (words: string): boolean => GROUP.test(words);
 export const namesCustomers = (words: string): boolean => GROUP.test(words) || CONDITION.test(words);
 
 /** Whether no word could limit customers or name a thing: "감사합니다", "ㅋㅋㅋ". */

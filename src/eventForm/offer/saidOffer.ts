@@ -32,8 +32,11 @@ export interface SaidOffer {
   open: Reading['open'] | 'limit' | 'others' | 'name' | 'anew';
   /** What counts; null while somebody could pay another price than was meant. A regular price may follow later. */
   offer: Offer | null;
-  /** What counted when a condition was asked about, in these `words`: it stands unless its owner agrees. */
-  standing?: { words: string; kept: SaidOffer; agreed?: SaidOffer };
+  /**
+   * What counted when a condition was asked about, in these `words`: it stands unless its owner agrees. What may be no condition,
+   * such as "부가세 별도", can be `noted` beside it.
+   */
+  standing?: { words: string; kept: SaidOffer; agreed?: SaidOffer; noted?: SaidOffer };
   /** Whether no answer has settled its question yet. */
   wasAsked?: boolean;
   /** Whether the event lasts for the days that the words name: then those are no condition of its price. */

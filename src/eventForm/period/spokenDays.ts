@@ -65,7 +65,7 @@ const SHAPES: [shape: string, read: Reader][] = [
       notBefore(today, monthsLater(today, (WEEKS[month] ?? 0) + (isEnd ? 1 : 0), isEnd ? 0 : 1)),
   ],
   [
-    '(\\d{1,2})월\\s*말일?',
+    '(\\d{1,2})월(?:\\s*말일?|(?=\\s*까지))',
     (today, [, month]) => monthsLater(today, ((Number(month) + 11 - today.getUTCMonth()) % 12) + 1, 0),
   ],
   ['(?:월말|말일)', (today) => monthsLater(today, 1, 0)],
