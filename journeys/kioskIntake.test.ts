@@ -55,6 +55,8 @@ test('a photo of a board becomes an order board, which outlives a reload at ever
   await button(page, '취소').click();
   await button(page, '이 메뉴판으로 이벤트 만들기').click();
   await button(page, '새 메뉴로 바꾸기').click();
+  // Both menus have the same bread, at two prices.
+  await button(page, '올릴 메뉴대로 바꾸기').click();
   await page.waitForURL(/EventAdd1/);
   await page.reload();
   await button(page, '다음 단계').click();
@@ -117,9 +119,11 @@ test('a web site and a flyer become order boards too, and what can’t be read i
   await world.answer('merchant/kiosk-preview', { status: 500, times: 1 });
   await button(page, '이 메뉴판으로 이벤트 만들기').click();
   await button(page, '함께 두기').click();
+  await button(page, '올릴 메뉴대로 바꾸기').click();
   await button(page, '확인').click();
   await button(page, '이 메뉴판으로 이벤트 만들기').click();
   await button(page, '함께 두기').click();
+  await button(page, '올릴 메뉴대로 바꾸기').click();
   await page.waitForURL(/EventAdd1/);
   const sold = (await world.calls('merchant/kiosk-preview')).at(-1)?.body.menu_items as { name: string }[];
   // Four came to six, and both menus have an americano.

@@ -17,11 +17,9 @@ interface EventHandOverProps {
   onSaveDraft: SaveDraft;
 }
 
-/** Whether the kiosk has known a dish at the price that stands here, and may sell it at another one by now. */
+/** Whether the kiosk knows any of the dishes, and may sell it at another price. */
 const isOnSale = ({ menus, knownDishes = [] }: OrderboardWorkflowDraft): boolean =>
-  menus.some(
-    ({ id, name, price = null }) => findKnown(knownDishes, { id, name, unitPrice: price })?.unitPrice === price,
-  );
+  menus.some(({ id, name, price = null }) => findKnown(knownDishes, { id, name, unitPrice: price }));
 
 /** Leads from a finished board to its event: a company introduces itself, all others offer what is on the board. */
 export function EventHandOver({ draft, isBusy, onSaveDraft, ...open }: EventHandOverProps) {
@@ -48,7 +46,7 @@ export function EventHandOver({ draft, isBusy, onSaveDraft, ...open }: EventHand
         onPress={() => void handOver(open.onPhotoEventDraft, onSaveDraft)}
       />
       <Text style={styles.note}>
-        {`${isOnSale(draft) ? '이미 파는 메뉴는 지금 손님에게 보이는 가격으로 가져가요' : '메뉴와 가격은 그대로 가져가요'}. 기간·참여 방법·비용을 확인한 뒤 신청해요.`}
+        {`${isOnSale(draft) ? '이미 파는 메뉴의 가격이 바뀔 때는 먼저 여쭤봐요' : '메뉴와 가격은 그대로 가져가요'}. 기간·참여 방법·비용을 확인한 뒤 신청해요.`}
       </Text>
     </>
   );

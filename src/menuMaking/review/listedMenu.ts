@@ -66,9 +66,10 @@ export async function reviewOfList({ listed, subject, knownDishes, kioskJson }: 
   const review = withSoldOut(began, hidden);
   // Another menu has taken its place: the merchant wants this one back, and says what becomes of the other.
   const isBack = off.some(({ item }) => findDish(review.editableMenuItems, item) && !findDish(meant, item));
+  // What a list has of a price may be an old photo's: it changes what customers pay only once its merchant has said so.
   const soldThen = kiosk.flatMap((dish) => {
-    const { name, unitPrice } = knownAs.get(dish) ?? dish;
-    return knownAs.has(dish) || isBack ? { ...dish, name, unitPrice } : [];
+    const known = knownAs.get(dish);
+    return known || isBack ? { ...dish, ...(known && { name: known.name, unitPrice: null }) } : [];
   });
   const named = (item: KioskMenuItem) => ({ ...item, name: newNames.get(item.id) ?? item.name });
   return {

@@ -108,10 +108,10 @@ test('an event about an order board brings nothing back on sale but what it is a
 
 test('a board that becomes an event again asks nothing, and brings back neither its old price nor what was taken off', async () => {
   const board = ['소금빵', '라떼', '모카'].map((name) => readMenuItem(dish(name, 5000)));
-  press('함께 두기');
+  press('함께 두기', '올릴 메뉴대로 바꾸기');
   await putMenuOnKiosk(board, dish('라떼'), sold);
   expect([asked(), soldNow()]).toEqual([
-    ['주문판에 다른 메뉴가 있어요'],
+    ['주문판에 다른 메뉴가 있어요', '손님이 보는 주문판과 달라요'],
     ['소금빵 5000', '식빵 6000', '라떼 5000', '모카 5000'],
   ]);
   press();
@@ -133,6 +133,13 @@ test('a board that becomes an event again asks nothing, and brings back neither 
   const repriced = board.map((item) => ({ ...item, unitPrice: item.name === '라떼' ? 6200 : item.unitPrice }));
   await putMenuOnKiosk(repriced, dish('라떼'), board);
   expect([asked(), soldNow()]).toEqual([['손님이 보는 주문판과 달라요'], ['소금빵 5500', '식빵 6000', '라떼 6200']]);
+});
+
+test('a price that a photo has otherwise than the kiosk changes nothing until its merchant says so', async () => {
+  press('함께 두기', '손님 화면 그대로 두기');
+  const photo = [readMenuItem(read('소금빵', 3000)), readMenuItem(read('라떼'))];
+  await putMenuOnKiosk(photo, read('라떼'), [...sold]);
+  expect(soldNow()).toEqual(['소금빵 4000', '식빵 6000', '라떼 4000']);
 });
 
 test('a dish that gets another name on its board gets it on the kiosk, too, with all that it has there', async () => {
