@@ -51,7 +51,7 @@ const OPERATIONS: Operation[] = [
   {
     icon: 'insights',
     title: '성과 대시보드',
-    text: '이벤트 노출과 참여 흐름을 확인합니다.',
+    text: '무료 체험부터 이벤트 등록까지의 흐름을 확인합니다.',
     open: ['AdvertiserFunnelDashboard'],
   },
 ];
