@@ -235,7 +235,7 @@ test('an owner says in a sentence what is wrong, and gives an item its own photo
   await says(page, '6,000원');
   // What may be a remark, and what a machine has written, is theirs once they have saved it.
   for (const [sentence, text] of [
-    ['소금빵 소개글 써줘', '주문을 받고 바로 준비하는 소금빵'],
+    ['소금빵 소개글 써줘', '우리 가게에서 만나는 소금빵'],
     ['통식빵 소개글은 아침마다 구워요', '아침마다 구워요'],
   ] as const) {
     await ask(page, sentence);

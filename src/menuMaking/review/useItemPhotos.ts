@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { toast } from '@/core/notice';
 import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 import type { KioskReview } from '@/kiosk/kioskReview';
 import { enrichMenuItemFromPhoto } from '@/menu/enrichment/enrichFromPhoto';
@@ -31,10 +32,15 @@ export function useItemPhotos(change: Change, imageContext: () => Promise<Mercha
     // Another photo may have been taken since: only the last one is still spoken of.
     const settle = (outcome: ItemReading | null) => setReading((now) => (now?.itemId === id ? outcome : now));
     if (!found) return settle(null);
+    let facts: Partial<KioskMenuItem> = {};
     change((review) => {
       const item = review.editableMenuItems.find((one) => one.id === id);
-      return item ? withChanges(review, id, missingFacts(item, found)) : review;
+      facts = item ? missingFacts(item, found) : {};
+      return withChanges(review, id, facts);
     });
+    // Customers will read it as the shop's word, and its owner has only changed a picture.
+    if (facts.description || facts.features || facts.tags)
+      toast('AI가 사진을 보고 빈 소개글을 채웠어요. 저장하기 전에 확인해 주세요.');
     settle({ itemId: id, isUnderWay: false, description: found.description ?? '' });
   };
 
