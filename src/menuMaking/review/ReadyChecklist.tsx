@@ -15,6 +15,9 @@ function checksOf(review: KioskReview): Check[] {
   const industry = getIndustryCategoryDef(review.confirmedIndustryKey)?.label ?? '';
   const representative = representativeOf(review);
   const arePriced = arePricesConfirmed(review);
+  const { editableMenuItems: items } = review;
+  const lacksName = items.some(({ name }) => !name.trim()) && items.every(({ unitPrice }) => unitPrice !== null);
+  const gap = lacksName ? '이름이 비어 있는' : '금액이 비어 있거나 숫자가 아닌';
   const [kind, price] = isPackageMenu(review) ? ['패키지', '패키지 금액'] : ['메뉴', '메뉴 가격'];
   return [
     {
@@ -30,7 +33,7 @@ function checksOf(review: KioskReview): Check[] {
     {
       label: `${price} 확인`,
       isDone: arePriced,
-      hint: arePriced ? `모든 ${price}이 확인되었습니다.` : `금액이 비어 있거나 숫자가 아닌 ${kind}가 있습니다.`,
+      hint: arePriced ? `모든 ${price}이 확인되었습니다.` : `${gap} ${kind}가 있습니다.`,
     },
   ];
 }
