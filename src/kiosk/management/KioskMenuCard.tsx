@@ -104,7 +104,7 @@ const styles = StyleSheet.create({
     color: colors.accentText,
     backgroundColor: colors.brandSurface,
   },
-  name: { flexShrink: 1, fontSize: 17, lineHeight: 24, fontWeight: '700', color: colors.ink },
+  name: { flexShrink: 1, minWidth: 0, fontSize: 17, lineHeight: 24, fontWeight: '700', color: colors.ink },
   // At the end of its line, also where a long name has left none for it.
   price: { marginLeft: 'auto', fontSize: 17, lineHeight: 24, fontWeight: '700', color: colors.ink },
 });
