@@ -24,6 +24,7 @@ export default function BanFriendManageScreen() {
         keyExtractor={({ mb_id }) => String(mb_id)}
         contentContainerStyle={styles.column}
         ListHeaderComponent={<Text style={styles.count}>{`총 ${blocked.length}명`}</Text>}
+        ListEmptyComponent={<Text style={styles.nobody}>차단한 친구가 없어요.</Text>}
         ListFooterComponent={BarRoom}
         renderItem={({ item }) => <BlockedFriend friend={item} />}
       />
@@ -75,6 +76,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.surface },
   column: { ...listColumn, padding: layout.gutter },
   count: { marginBottom: spacing.sm, fontSize: 15, lineHeight: 22, fontWeight: '700', color: colors.secondary },
+  nobody: { fontSize: 16, lineHeight: 24, color: colors.secondary },
   button: {
     minWidth: 52,
     minHeight: layout.touchTarget,
