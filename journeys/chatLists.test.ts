@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { button, FRIEND, isAtHome, logIn, loseAnswer, openRoute, openWorld, untilTrue } from './world.ts';
+import { ADVERTISER, button, FRIEND, isAtHome, logIn, loseAnswer, openRoute, openWorld, untilTrue } from './world.ts';
 
 const world = openWorld();
 beforeEach(() => world.reset());
@@ -192,6 +192,46 @@ test('a blocked friend is gone from every list, with the room that the two share
   await button(page, '바다 다온 예린맘').waitFor();
   assert.equal(await button(page, '바다').count(), 0);
   assert.equal(await button(page, /노을/).count(), 0);
+});
+
+test('a stranger who writes can be blocked from their profile, and is heard no more', async () => {
+  const [page, baker] = [await world.phone(), await world.phone()];
+  await Promise.all([logIn(page), logIn(baker, ADVERTISER)]);
+  const write = async (text: string) => {
+    await openRoute(baker, 'AddChatRoom');
+    await baker.getByRole('checkbox', { name: '하늘', exact: true }).click();
+    await button(baker, '1 시작').click();
+    await baker.getByLabel('메시지', { exact: true }).fill(text);
+    await baker.keyboard.press('Enter');
+  };
+  const block = async () => {
+    await button(page, '차단').click();
+    await button(page, '확인').click();
+  };
+  // The two know each other: only a block that is forgotten makes strangers of them.
+  await openRoute(page, 'Profile', { friend: { mb_id: 1003, mb_nick: '정자동빵집' } });
+  await block();
+  await button(page, '차단 해제').waitFor();
+  await openRoute(page, 'BanFriendManage');
+  await button(page, '정자동빵집 삭제').click();
+  await button(page, '삭제').click();
+  await page.getByText('총 1명').waitFor();
+  await openRoute(page, 'Home');
+  await tab(page, '채팅').click();
+
+  await write('부업 하실래요?');
+  await page.getByText('부업 하실래요?').click();
+  await button(page, '정자동빵집 프로필').click();
+  await button(page, '친구 추가').waitFor();
+  await block();
+  await isAtHome(page);
+  await write('왜 답이 없어요?');
+  await untilTrue(async () => (await world.sentMessages()) === 2);
+  await page.reload();
+  await isAtHome(page);
+  await tab(page, '채팅').click();
+  await button(page, '바다').waitFor();
+  assert.equal(await button(page, '정자동빵집').count(), 0);
 });
 
 test('a friend can be blocked by the keyboard, and is gone from the other tab, too', async () => {

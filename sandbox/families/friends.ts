@@ -81,9 +81,7 @@ export const family: Family = {
     }),
     post('makeBan', (request) => {
       const [db, id, friendId] = [request.db, myId(request), Number(request.body.friendId)];
-      if (!isFriend(db, id, friendId) && !hasBlocked(db, id, friendId)) {
-        return refuse(404, { message: '친구가 아닌 회원이에요.' });
-      }
+      if (!profileOf(db, friendId) || friendId === id) return refuse(404, { message: '없는 회원이에요.' });
       setFriend(db, id, friendId, 'blocked');
       const isTheirs = (topic: string) =>
         String(

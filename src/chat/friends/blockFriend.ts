@@ -5,9 +5,12 @@ import { blockListState, favorListState, friendListState, newFriendListState } f
 import { readAtom, writeAtom } from '@/core/atoms/store';
 import { APIfetch } from '@/core/http/calls';
 import { isDone } from '@/core/http/isDone';
+import { confirm, toast } from '@/core/notice';
 import type { ChatRoomInfo, Topic } from '@/core/records/chat';
 import { type FriendRecord, type MemberId, sameMember } from '@/core/records/member';
 import { deleteBlockFriendSocketEmit, pushBlockFriendSocketEmit } from '@/core/socket/emit';
+import { isIn } from './favourite';
+import { whyRefused } from './whyRefused';
 
 /** The rooms in which the member talks to this friend alone. */
 export const roomsWithOnly = (rooms: Record<Topic, ChatRoomInfo> | undefined, friendId: MemberId): Topic[] =>
@@ -29,7 +32,7 @@ export function blockQuestion({ mb_id, mb_nick }: FriendRecord): string {
   return hasRoom ? `${question}\n둘만의 채팅방에서 나가고, 그 방의 모든 채팅 내역이 삭제됩니다.` : question;
 }
 
-/** Blocks a friend and leaves the rooms that the two share alone. Answers whether the server agreed. */
+/** Blocks a member and leaves the rooms that the two share alone. Answers whether the server agreed. */
 export async function makeBan(friend: FriendRecord): Promise<boolean> {
   const topics = roomsWithOnly(readAtom(chatRoomListState), friend.mb_id);
   const answer = await APIfetch('makeBan', { friendId: friend.mb_id, friendChatList: topics });
@@ -38,6 +41,17 @@ export async function makeBan(friend: FriendRecord): Promise<boolean> {
   for (const topic of topics) await takeLeave(topic, [friend.mb_id]);
   pushBlockFriendSocketEmit(friend.mb_id);
   return true;
+}
+
+/** Blocks a member, a friend or not, once the one who wants it has agreed. Answers whether it was done. */
+export async function askToBlock(member: FriendRecord): Promise<boolean> {
+  const friends = [member].filter((one) => isIn(readAtom(friendListState), one));
+  const title = friends.length > 0 ? '친구 차단' : '회원 차단';
+  if (!(await confirm(title, blockQuestion(member), { destructive: true }))) return false;
+  // Without an answer the member has been told already.
+  const isBlocked = await makeBan(member).catch(() => null);
+  if (isBlocked === false) toast(`차단하지 못했어요. ${await whyRefused(friends)}`);
+  return isBlocked === true;
 }
 
 async function endBan(path: 'cancelBan' | 'deleteBan', friend: FriendRecord): Promise<boolean> {

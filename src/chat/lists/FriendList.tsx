@@ -1,11 +1,9 @@
 import { type ReactElement, useState } from 'react';
 import { type ScrollViewProps, SectionList, StyleSheet, View } from 'react-native';
-import { blockQuestion, makeBan } from '@/chat/friends/blockFriend';
+import { askToBlock } from '@/chat/friends/blockFriend';
 import { FriendRow } from '@/chat/friends/FriendRow';
-import { whyRefused } from '@/chat/friends/whyRefused';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { favorListState, friendListState, isFriendListOutdatedState, newFriendListState } from '@/core/atoms/member';
-import { confirm, toast } from '@/core/notice';
 import type { FriendRecord } from '@/core/records/member';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
@@ -15,13 +13,6 @@ import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { type FriendSection, friendSections } from './friendSections';
 import { listStyles } from './listStyles';
 import { MissingList } from './MissingList';
-
-async function askToBlock(friend: FriendRecord): Promise<void> {
-  if (!(await confirm('친구 차단', blockQuestion(friend), { destructive: true }))) return;
-  // Without an answer the member has been told already.
-  const isBlocked = await makeBan(friend).catch(() => true);
-  if (!isBlocked) toast(`차단하지 못했어요. ${await whyRefused([friend])}`);
-}
 
 interface FriendListProps extends Pick<ScrollViewProps, 'onScroll' | 'scrollEventThrottle'> {
   query: string;

@@ -1,5 +1,5 @@
 import { addFriend } from '@/chat/friends/addFriend';
-import { cancelBan } from '@/chat/friends/blockFriend';
+import { askToBlock, cancelBan } from '@/chat/friends/blockFriend';
 import { isIn, toggleFavourite } from '@/chat/friends/favourite';
 import { whyRefused } from '@/chat/friends/whyRefused';
 import { startConversation } from '@/chat/rooms/openRoom';
@@ -66,6 +66,7 @@ function FriendContent({ friend }: { friend: FriendRecord }) {
           if (!(await toggleFavourite(friend))) toast(`${FAILED} ${await whyRefused([friend])}`);
         }}
       />
+      <BlockCell friend={friend} />
     </>
   );
 }
@@ -75,7 +76,23 @@ function NoneFriendContent({ friend }: { friend: FriendRecord }) {
     const refusal = await addFriend(friend);
     if (refusal) toast(refusal);
   };
-  return <ActionCell icon={{ name: 'person-add-alt' }} label="친구 추가" onPress={add} />;
+  return (
+    <>
+      <ActionCell icon={{ name: 'person-add-alt' }} label="친구 추가" onPress={add} />
+      <BlockCell friend={friend} />
+    </>
+  );
+}
+
+function BlockCell({ friend }: { friend: FriendRecord }) {
+  const navigation = useNavigation();
+  const block = async () => {
+    const isBlocked = await askToBlock(friend);
+    const room = navigation.beneath('Chat')?.topic;
+    // The room from which the profile was opened may have gone with the block.
+    if (isBlocked && room && !readAtom(chatRoomListState)?.[room] && navigation.isFocused()) navigation.popTo('Home');
+  };
+  return <ActionCell icon={{ name: 'block' }} label="차단" onPress={block} />;
 }
 
 function BlockFriendContent({ friend }: { friend: FriendRecord }) {
