@@ -11,8 +11,8 @@ import { readOffer } from './readOffer';
 const REFUSES = new RegExp(`^(?:(?:아(?=\\s)|잠[깐시]만요?(?=\\s|,)|${NO}|그[게거건]\\s?(?:${NO}|말고요?))[\\s,.]*)+`);
 /** "메뉴는 아메리카노예요" */
 const LABEL = /^(?:(?:메뉴|상품)(?:명|\s?이름)?|이름)[은는]\s+/;
-/** "4천원이라니까요" */
-const INSISTS = /(?:고|니까)요[\s.!]*$/;
+/** "4천원이라니까요", "만원이라고요", but not "해드리려고요" */
+const INSISTS = /(?:[라다]고|니까)요[\s.!]*$/;
 /** "네, 점심에만요", but not "네 개에 만원이요" */
 const BEGINS_WITH_YES = new RegExp(
   `^(?:(?:(?!네\\s(?:개|명|분|장|잔|판|병|줄|채|그릇|마리|사람))${YES}|맞[아다습]\\S*|그래요?|그리고|또|근데|그런데|참|음+)[\\s,.!]+)+`,
@@ -47,7 +47,10 @@ export function readAnswer(sentence: string): Answer {
 }
 
 /** "소금빵이요", "손만두": the thing that an answer names. A trade is none. */
-export function thingIn({ told, name }: Answer, menus: readonly KioskMenu[]): KioskMenu | null {
+export function thingIn({ told, name: said }: Answer, menus: readonly KioskMenu[]): KioskMenu | null {
+  // "염색만요"
+  const only = said.replace(/만$/, '');
+  const name = industrySelling(only) === null ? said : only;
   const [named] = dishesIn(name, menus);
   const [dish, ...sizes] = named?.dishes ?? [];
   if (dish && sizes.length === 0 && named?.length === name.length) return dish;

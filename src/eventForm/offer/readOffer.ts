@@ -164,9 +164,10 @@ export const namesCustomers = (words: string): boolean => GROUP.test(words) || C
 /** Whether no word could limit customers or name a thing: "감사합니다", "ㅋㅋㅋ". */
 export const saysNothingBeside = (text: string): boolean => takeApart(text, []).unclear.length === 0;
 
+/** Something that is known to be sold, without what follows its name: "소금빵이랑", "펌은", "젤네일이요". */
 const soldAs = (word: string): string | undefined =>
-  [word.replace(/(?:이?랑|하고|[은는이가을를와과만])$/, ''), word].find(
-    (name) => name.length > 1 && industrySelling(name) !== null,
+  [word.replace(new RegExp(`(?:이?랑|하고|[은는이가을를와과만]|${POLITE})$`), ''), word].find(
+    (name) => name !== '' && industrySelling(name) !== null,
   );
 
 /** "핸드폰 케이스 사면" names what is bought, whoever sells it. */
@@ -174,7 +175,7 @@ const BUYS = /^(?:사|(?:구매|구입|주문)하)(?:시)?면$/;
 const COUNTS = /^(?:\d+|[한두세네]|하나|둘|셋|많이)?(?:개|잔|장|판|병|줄|벌|켤레|세트)?(?:[를을]|이상)?$/;
 
 /** "비 오는 날 크루아상" is no name. */
-const IS_SENTENCE = /(?:[은는을를에로서고도만의요다던엔께]|부터|까지|동안|없이)$/;
+const IS_SENTENCE = /(?:[은는을를에로서고도만의요다던엔께]|부터|까지|동안|없이|이후|이전)$/;
 
 /**
  * What isn't on the kiosk, as its owner calls it: the words before its price, "에어컨 가스 충전 20% 할인". Beside a kiosk, and behind
