@@ -268,13 +268,24 @@ function besidesCondition({ named, figures, unclear }: Said, regular: number | n
   return prices.length === before.length + 1 && before.every(isRegular) ? before : null;
 }
 
-/** What stands behind other words than the price before it belongs to something else: "식빵 5,500원인데 딸기잼은 1,000원". */
-const withoutOthers = ({ figures, unclear }: Said): Figure[] =>
-  figures.map((figure, place) => {
-    const former = figures[place - 1];
-    const isOther = former !== undefined && unclear.some(({ index }) => index >= endOf(former) && index < figure.index);
+/**
+ * What stands behind other words than the price before it belongs to something else: "식빵 5,500원인데 딸기잼은 1,000원". So does
+ * what stands before, where one follows the name of what is sold: "커트 만3천원으로 올랐어요, 염색 5만원이요".
+ */
+function withoutOthers({ named, figures, unclear }: Said, sold: KioskMenu | null): Figure[] {
+  const isBetween = (start: number, end: number) => unclear.some(({ index }) => index >= start && index < end);
+  const own = figures.findIndex(({ index }, place) =>
+    named.some((name) => {
+      const isBehind = endOf(name) <= index && figures.slice(0, place).every((figure) => endOf(figure) <= name.index);
+      return isBehind && sold !== null && name.dishes.includes(sold) && !isBetween(endOf(name), index);
+    }),
+  );
+  return figures.map((figure, place) => {
+    const [start, end] = place < own ? [figure, figures[own]] : [figures[place - 1], figure];
+    const isOther = place !== own && start && end && isBetween(endOf(start), end.index);
     return isOther && figure.role === 'open' ? { ...figure, role: 'aside' } : figure;
   });
+}
 
 /** The prices that the words may mean for this dish. Without a kiosk its owner may as well name another regular price. */
 function pricesOf({ id, unitPrice }: KioskMenu, figures: readonly Figure[], isReduced: boolean): MeantPrices {
@@ -311,7 +322,7 @@ export function readOffer(
     isPicked || item ? { menu: former, fitting: [], isOpen: false } : subjectOf({ ...said, unclear }, former);
   const sold = subject.menu ?? { id: '', name: item?.name ?? '', unitPrice: null };
   const forAll = besidesCondition({ ...said, unclear }, sold.unitPrice || null);
-  const figures = forAll ?? withoutOthers({ ...said, unclear });
+  const figures = forAll ?? withoutOthers({ ...said, unclear }, subject.menu);
   const { prices, isClear } = pricesOf(sold, figures, forAll === null && REDUCED.test(text));
 
   if (refusesDiscount(text, [...dishes, sold])) {
