@@ -118,7 +118,8 @@ export function pricesIn(figures: readonly Figure[], isReduced: boolean): MeantP
   if (raisedBy.length + loweredBy.length > 0) return pricesAt(won, figures);
   if (offs.length === 0) {
     const isPaid = isReduced && former.length === 0;
-    return { prices: [isPaid ? { regular: null, off: { paid: won } } : { regular: won }], isClear };
+    const asPrice = (price: number) => (isPaid ? { regular: null, off: { paid: price } } : { regular: price });
+    return { prices: [won, ...aside].map(asPrice), isClear };
   }
   const isBefore = former.length > 0 || figures.find(({ role }) => role !== 'beside')?.role === 'open';
   if (isBefore) return pricesAt(won, figures);

@@ -165,10 +165,11 @@ export const namesCustomers = (words: string): boolean => GROUP.test(words) || C
 export const saysNothingBeside = (text: string): boolean => takeApart(text, []).unclear.length === 0;
 
 /** Something that is known to be sold, without what follows its name: "소금빵이랑", "펌은", "젤네일이요". */
-const soldAs = (word: string): string | undefined =>
-  [word.replace(new RegExp(`(?:이?랑|하고|[은는이가을를와과만]|${POLITE})$`), ''), word].find(
-    (name) => name !== '' && industrySelling(name) !== null,
-  );
+const soldAs = (word: string): string | undefined => {
+  const name = word.replace(new RegExp(`(?:이?랑|하고|[은는이가을를와과만]|${POLITE})$`), '');
+  // A letter that stands alone tells too little: "빵 만원어치 사면" is no new dish.
+  return [name, word].find((one) => (one.length > 1 || one !== word) && industrySelling(one) !== null);
+};
 
 /** "핸드폰 케이스 사면" names what is bought, whoever sells it. */
 const BUYS = /^(?:사|(?:구매|구입|주문)하)(?:시)?면$/;
@@ -188,8 +189,10 @@ function itemIn(text: string, { figures, unclear }: Said, hasKiosk: boolean): { 
   const before = words.filter(({ index }) => index < price);
   const last = unclear.findLast(({ index }) => index < price);
   const topic = last?.text.replace(/(?<=..)[은는을를]$/, '') ?? '';
+  // "국산은 5천원 수입은 만원" names two kinds of something.
+  const isKind = words.filter(({ text }) => /[은는]$/.test(text)).length > 1;
   const isName =
-    !hasKiosk && priced !== undefined && !last?.isCondition && !IS_SENTENCE.test(topic) && !namesDay(topic);
+    !hasKiosk && priced !== undefined && !last?.isCondition && !isKind && !IS_SENTENCE.test(topic) && !namesDay(topic);
   const buys = hasKiosk || priced ? -1 : unclear.findIndex(({ text }) => BUYS.test(text));
   const bought = unclear.slice(0, Math.max(buys, 0)).findLast((word) => !COUNTS.test(word.text));
   const isBought = bought && !bought.isCondition && !IS_SENTENCE.test(bought.text.replace(/[를을]$/, ''));
