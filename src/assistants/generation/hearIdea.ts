@@ -4,7 +4,7 @@ import type { EventHours } from '@/eventForm/hours/eventHours';
 import type { Offer } from '@/eventForm/offer/offer';
 import { nameOf, offerOf, priceOf } from '@/eventForm/offer/offerOf';
 import { hearAnswer } from '@/eventForm/offer/offerTurn';
-import type { SaidOffer } from '@/eventForm/offer/saidOffer';
+import { type SaidOffer, saysNothing } from '@/eventForm/offer/saidOffer';
 import { daysOfNews } from '@/eventForm/period/saidDays';
 import { readTitle } from '@/eventForm/title/hearTitle';
 import { dishesIn } from '@/menu/dishesIn';
@@ -36,12 +36,15 @@ export function answerIdea(heard: HeardIdea, answer: string): HeardIdea {
 }
 
 /** The settled offer as its advertiser would say it. */
-function promptOf(offer: Offer): string {
-  const { words } = offer;
+function promptOf(said: SaidOffer, offer: Offer): string {
   const name = nameOf(offer);
+  const isNamed = (words: string) => name !== '' && dishesIn(words, [{ name }]).length > 0;
+  // Nothing of "커트 만오천언 어르신 만언" is understood but the dish: all of it stays for its owner to read.
+  if (saysNothing(said) && isNamed(said.words)) return said.words;
+  const { words } = offer;
   // What all others pay is no part of an offer for some.
   const price = offer.who === 'all' ? priceOf(offer) : '';
-  return name && dishesIn(words, [{ name }]).length > 0 ? words : [name, price, words].filter(Boolean).join(' ');
+  return isNamed(words) ? words : [name, price, words].filter(Boolean).join(' ');
 }
 
 interface SettledIdea {
@@ -59,7 +62,7 @@ export function settledIdea({ idea, said, isAnswered }: HeardIdea): SettledIdea 
   const { offer, communityType } = said;
   if (!offer) return null;
   const { days, hours } = timeIn(idea);
-  if (!('news' in offer.about)) return { offer, prompt: isAnswered ? promptOf(offer) : idea, days, hours };
+  if (!('news' in offer.about)) return { offer, prompt: isAnswered ? promptOf(said, offer) : idea, days, hours };
   // Who works from ten to six says nothing of when neighbours may come.
   const open = communityType === 'meeting' ? hours : {};
   const news = { ...offer, about: { news: idea } };

@@ -1,4 +1,5 @@
-import { priceOf } from '@/eventForm/offer/offerOf';
+import { questionOf } from '@/eventForm/offer/offerChoices';
+import { priceOf, tellOffer } from '@/eventForm/offer/offerOf';
 import { withLastingDays } from '@/eventForm/period/saidDays';
 import { answerIdea, hearIdea, settledIdea } from './hearIdea';
 import { mapAIResultToEventStore } from './mapAIResultToEventStore';
@@ -99,6 +100,22 @@ test.each([
 ])('%j, written as %j, becomes %j', (said, written, event) =>
   expect(eventOf(said, written)?.event).toMatchObject(event),
 );
+
+test('what isn’t understood of an idea stays in its texts once the dish is chosen', () => {
+  const chosen = eventOf(['케이크 만오천언 어르신 만언', '딸기 생크림 케이크 · 36,000원']);
+  expect(chosen?.prompt).toBe('딸기 생크림 케이크 만오천언 어르신 만언');
+});
+
+test.each([
+  ['태권도 한 달 수강료 12만원', '태권도 한 달 수강료 · 120,000원'],
+  ['한복 대여료 3만원', '한복 대여료 · 30,000원'],
+  // The first question has a reason.
+  ['소금빵 최대 50% 할인', '소금빵의 정가가 얼마인가요?'],
+  ['배달비 3천원', '「배달비 3천원」, 무엇을 알리나요?'],
+])('without a kiosk, "%s" is heard as: %s', (idea, heard) => {
+  const { said } = hearIdea(idea, []);
+  expect(said.offer ? tellOffer(said.offer) : questionOf(said)?.text).toBe(heard);
+});
 
 test('an offer for the whole menu is told of no single dish', () => {
   const introduce = '대표 메뉴를 20% 싸게. 전 메뉴가 20% 쌉니다.';

@@ -176,7 +176,10 @@ const BUYS = /^(?:사|(?:구매|구입|주문)하)(?:시)?면$/;
 const COUNTS = /^(?:\d+|[한두세네]|하나|둘|셋|많이)?(?:개|잔|장|판|병|줄|벌|켤레|세트)?(?:[를을]|이상)?$/;
 
 /** "비 오는 날 크루아상" is no name. */
-const IS_SENTENCE = /(?:[은는을를에로서고도만의요다던엔께]|부터|까지|동안|없이|이후|이전)$/;
+const ENDS_PART = /(?:[은는을를에로서고도만의요다던엔께]|부터|까지|동안|없이|이후|이전)$/;
+/** 태권도 is one. */
+const isSentence = (word: string): boolean =>
+  ENDS_PART.test(word) && industrySelling(word) === industrySelling(word.slice(0, -1));
 
 /**
  * What isn't on the kiosk, as its owner calls it: the words before its price, "에어컨 가스 충전 20% 할인". Beside a kiosk, and behind
@@ -192,10 +195,10 @@ function itemIn(text: string, { figures, unclear }: Said, hasKiosk: boolean): { 
   // "국산은 5천원 수입은 만원" names two kinds of something.
   const isKind = words.filter(({ text }) => /[은는]$/.test(text)).length > 1;
   const isName =
-    !hasKiosk && priced !== undefined && !last?.isCondition && !isKind && !IS_SENTENCE.test(topic) && !namesDay(topic);
+    !hasKiosk && priced !== undefined && !last?.isCondition && !isKind && !isSentence(topic) && !namesDay(topic);
   const buys = hasKiosk || priced ? -1 : unclear.findIndex(({ text }) => BUYS.test(text));
   const bought = unclear.slice(0, Math.max(buys, 0)).findLast((word) => !COUNTS.test(word.text));
-  const isBought = bought && !bought.isCondition && !IS_SENTENCE.test(bought.text.replace(/[를을]$/, ''));
+  const isBought = bought && !bought.isCondition && !isSentence(bought.text.replace(/[를을]$/, ''));
   const called = isName ? last : isBought ? bought : undefined;
   const known = before.findLast((word) => soldAs(word.text));
   // "3천원 받던 소금빵"
@@ -205,7 +208,7 @@ function itemIn(text: string, { figures, unclear }: Said, hasKiosk: boolean): { 
   for (const word of unclear.slice(0, unclear.indexOf(item)).reverse()) {
     const isApart = word.isCondition || word.index + word.text.length + 1 !== name[0]?.index;
     if (isApart) break;
-    if (IS_SENTENCE.test(word.text) || namesDay(word.text)) {
+    if (isSentence(word.text) || namesDay(word.text)) {
       name.splice(0, name.length - 1);
       break;
     }

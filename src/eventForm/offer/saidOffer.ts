@@ -230,8 +230,9 @@ export function readWords(said: Words, menus: Menus): SaidOffer {
   // "학생만 반값" is said of whatever is sold.
   const isOfAny = open === 'about' && offer.who === 'some' && fitting.length === 0 && nameOf(offer) === '' && !isNews;
   if (open !== '' && open !== 'regular' && !isOfAny) {
-    // Nobody can say yes to a figure that may mean anything.
-    return { ...said, reading, open: open === 'price' && priceOf(offer) === '' ? 'anew' : open, offer: null };
+    // Nobody can say yes to a figure that may mean anything: what it costs has to be known before.
+    const lacksAll = open === 'price' && priceOf(offer) === '';
+    return { ...said, reading, open: lacksAll ? (nameOf(offer) ? 'regular' : 'about') : open, offer: null };
   }
   // "첫 방문 손님만 6만원" speaks of the price that all customers pay so far.
   if (offer.who === 'some' && former.off && repeats(words, former)) {
