@@ -72,7 +72,7 @@ const NAMES: readonly Fact[] = ['businessName', 'productName', 'host', 'organize
 const HAS_NONE = /^(?:\S+\s+)?(?:\S*[은는도건]\s+)?없(?:어요?|습니다|음|는데요?|네요|을\S*)[\s.!]*$/;
 
 /** "나중에 정할게요", "패스", "잠깐만요" */
-const LATER = /나중|모르|몰라|아직|패스|건너|넘어|글쎄|딱히|잠[깐시]/;
+const LATER = /나중|모르|몰라|아직|패스|건너|넘어(?!서)|글쎄|딱히|잠[깐시]/;
 /** "방금 말씀드렸어요", "하나만 골라 주세요" */
 const OF_TALK = /말[한했씀]|물어|추천|골라|정해/;
 
@@ -124,7 +124,7 @@ export const asksAgain = (text: string): boolean =>
   (isRemark(text) && /다시\s*(?:한\s*번\s*)?(?:말|얘기|물어)|한\s*번\s*더|[못안]\s*들|뭐라고/.test(text));
 
 /** "이대로 보여 주세요", "빨리 올려 주세요" */
-const REQUESTS = /^[이그]대로|(?:보여|적어|올려|넣어|써|알려|도와)\s?(?:주|줘)/;
+const REQUESTS = /^[이그]대로|(?:보여|적어|올려|넣어|써|알려|도와)\s?(?:주(?:세요|실래요|면\s?돼요)|줘요?)[\s.!]*$/;
 
 /** Whether only the agent is meant: "사진은 어떻게 올려요?" */
 export const isForAgent = (text: string): boolean => REQUESTS.test(text) || QUESTION.test(text);

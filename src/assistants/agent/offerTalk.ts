@@ -1,10 +1,11 @@
 import { amountsIn } from '@/core/values/amountsIn';
 import type { FormPart, RegistrationForm } from '@/eventForm/formFields';
 import { readAnswer } from '@/eventForm/offer/answer';
+import { isAside, limited, limits } from '@/eventForm/offer/limitedOffer';
 import type { Offer } from '@/eventForm/offer/offer';
 import { AGREES, askOnceMore, questionOf } from '@/eventForm/offer/offerChoices';
 import { nameOf, offerOf } from '@/eventForm/offer/offerOf';
-import { hearOffer, isAside, limited, limits } from '@/eventForm/offer/offerTurn';
+import { hearOffer } from '@/eventForm/offer/offerTurn';
 import { isSmallTalk, withoutThanks } from '@/eventForm/offer/plainWords';
 import { refusesDiscount } from '@/eventForm/offer/refusesDiscount';
 import { joinWords, type SaidOffer, soldIn, standingOf, tellForAll, withLine } from '@/eventForm/offer/saidOffer';
@@ -87,15 +88,15 @@ export function createOfferTalk(known: () => RegistrationForm, menus: () => read
     const { words, beside, asked: times } = line;
     const said = amountsIn(words).map(({ figure }) => figure);
     const isOther = amountsIn(text).some(({ figure }) => !said.includes(figure));
-    // "아니 1500원 할인이요" changes the price, and answers nothing.
-    if (reply === 'no' && isOther) {
+    const answer = readAnswer(text);
+    // "아니 1500원 할인이요" changes the price, and "아니 5개에 만원이라고요" insists on it: neither is an answer.
+    if (reply === 'no' && amountsIn(answer.told).length > 0) {
       line = null;
       return null;
     }
-    const answer = readAnswer(text);
     const isOnlyYes = AGREES.test(text) || shouldAdvanceOnConfirm(text) || isForAgent(answer.told);
     const rest = reply === 'yes' && !isOnlyYes ? answer.told : '';
-    const condition = reply === 'other' && limits(answer.words) ? answer.words : rest && answer.words;
+    const condition = rest || limits(answer.words) ? answer.words : '';
     if (condition && !isOther && limitLine(condition)) return { form: {} };
     // Who says something else first is asked once more.
     if (reply !== 'other' || times > 1) line = null;
@@ -189,8 +190,8 @@ export function createOfferTalk(known: () => RegistrationForm, menus: () => read
         last = null;
         return { form: {} };
       }
-      // The steps of the registration may have changed it since.
-      if (last?.offer && tellForAll(last.offer) !== tellForAll(offerOf(known()))) last = null;
+      // The steps of the registration may have changed it since. What is only proposed isn't there yet.
+      if (!line && last?.offer && tellForAll(last.offer) !== tellForAll(offerOf(known()))) last = null;
       const said = text || named ? hearOffer(text, { form: known(), menus: menus(), named, last }) : null;
       if (!said) return null;
       // The same words at another price are asked about anew.

@@ -87,7 +87,7 @@ test.each([
   ['평일이요', '평일 커트 2만원인데 만오천원'],
   ['선착순 10명', '선착순 10명 커트 2만원인데 만오천원'],
   ['현금가예요', '현금가 커트 2만원인데 만오천원'],
-  ['부가세 별도예요', '부가세 별도 커트 2만원인데 만오천원'],
+  ['부가세 별도예요', '커트 2만원인데 만오천원, 부가세 별도'],
   ['긴머리는 안 돼요', '커트 2만원인데 만오천원, 긴머리는 안 돼요'],
   ['하루 세 분만 받아요', '커트 2만원인데 만오천원, 하루 세 분만 받아요'],
 ])('"%s" behind a settled price may limit it, and its owner is asked', (condition, words) => {
@@ -109,6 +109,7 @@ test('what is no condition can be told to customers all the same', () => {
 test('a price for some can be limited further, and stays as it is otherwise', () => {
   const price = ['학생만 커트 만원이요', '만오천원이요'];
   expect(talk(...price, '평일이요', '네')).toBe('커트 · 「평일 학생만 커트 만원」 · 그 밖에는 15,000원');
+  expect(talk(...price, '선생님도요', '네')).toBe('커트 · 「학생만 커트 만원, 선생님도」 · 그 밖에는 15,000원');
   expect(talk(...price, '평일이요', '아니요')).toBe('커트 · 「학생만 커트 만원」 · 그 밖에는 15,000원');
 });
 
@@ -118,6 +119,10 @@ test('a condition is a part of what customers are to read, also behind a "네"',
   expect(talk(gift, '비 오는 날만요')).toBe(asked);
   expect(talk(gift, '네, 비 오는 날만요')).toBe(asked);
   expect(talk(gift, '비 오는 날만요', '네')).toBe('비 오는 날만 우산 고쳐드려요 공짜로요');
+  expect(talk(gift, '선착순 10명이요')).toBe(
+    '「선착순 10명 우산 고쳐드려요 공짜로요」, 고객에게 이대로 보여 드릴까요?',
+  );
+  expect(talk(gift, '아니 비 오는 날만 드린다고요')).toBe(asked);
   expect(talk(gift, '네, 그대로 보여 주세요')).toBe(gift);
   expect(talk('후기 써주시면 줄 조절 무료. 감사합니다', '네')).toBe('후기 써주시면 줄 조절 무료');
 });

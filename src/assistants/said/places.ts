@@ -11,8 +11,8 @@ const TOWNS =
     '|',
   );
 
-/** "카페로 해요" names no street: one has a number. */
-const STREET = '[가-힣\\d]{2,}(?:로|길)(?=\\s*\\d)';
+/** "카페로 해요" and "기념으로 3일" name no street: one has a number. */
+const STREET = '[가-힣\\d]{2,}(?:(?<!으)로|길)(?=\\s*\\d)';
 /** "그러면", "손님이면" and "가보면" are no townships: one is named behind its county, as in "남해군 상주면". */
 const TOWNSHIP = '(?<=[시군]\\s[가-힣]{1,3})(?<![시으하오보])면';
 /** "10시" and "다섯시" are no towns. */

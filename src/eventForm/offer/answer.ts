@@ -15,10 +15,10 @@ const LABEL = /^(?:(?:메뉴|상품)(?:명|\s?이름)?|이름)[은는]\s+/;
 const INSISTS = /(?:[라다]고|니까)요[\s.!]*$/;
 /** "네, 점심에만요", but not "네 개에 만원이요" */
 const BEGINS_WITH_YES = new RegExp(
-  `^(?:(?:(?!네\\s(?:개|명|분|장|잔|판|병|줄|채|그릇|마리|사람))${YES}|맞[아다습]\\S*|그래요?|그리고|또|근데|그런데|참|음+)[\\s,.!]+)+`,
+  `^(?:(?:(?!네\\s(?:개|명|분|장|잔|판|병|줄|채|그릇|마리|사람))${YES}|맞[아다습]\\S*|그래요?|그리고|또|근데|그런데|그러니까|참|음+|잠깐|[그이][거건])[\\s,.!]+)+`,
 );
-/** Behind a condition they say it to the agent alone: "평일만 해당돼요". */
-const COUNTS = /(?<=만)\s*(?:해요|돼요|해당\S*|적용\S*|가능\S*)[\s.!]*$/;
+/** Behind a condition they say it to the agent alone: "평일만 해당돼요", "주말에만 드린다고요". */
+const COUNTS = /(?<=만)\s*(?:해요|돼요|해당\S*|적용\S*|가능\S*|드[려리린]\S*)[\s.!]*$/;
 export const ENDS_IN_DEED = /[려해줘아어게돼여나라가와봐써내네세]요[\s.!]*$/;
 
 /** What somebody says to a question about their offer. */

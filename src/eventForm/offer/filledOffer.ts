@@ -3,6 +3,7 @@ import { amountAlone, amountsIn } from '@/core/values/amountsIn';
 import { dishesIn } from '@/menu/dishesIn';
 import type { KioskMenu } from '@/menu/miniHome';
 import { type Answer, regularIn, thingIn, withFigure } from './answer';
+import { withoutLimit } from './limitedOffer';
 import { AGREES, FOR_EVERYBODY, sayAnew } from './offerChoices';
 import { nameOf } from './offerOf';
 import { readOffer, saysNothingBeside } from './readOffer';
@@ -68,6 +69,28 @@ function fillRegular(last: SaidOffer, sold: KioskMenu, answer: Answer, menus: Me
   return { ...asPaid, reading: { ...asPaid.reading, others: [offer, ...others] } };
 }
 
+/** "원래 9천원이에요" behind "칼국수 8천원" says from which price that is reduced: it ends no discount. */
+function fillFormer(last: SaidOffer, answer: Answer): SaidOffer | null {
+  const { offer, reading } = last;
+  const sold = offer && soldIn(offer);
+  const named = sold && amountsIn(answer.told)[0]?.role === 'former' ? regularIn(answer, sold) : null;
+  if (!offer || !sold || !named) return null;
+  // The kiosk tells its price itself.
+  if (sold.id) return last;
+  const { regular } = named;
+  const { unitPrice: paid } = sold;
+  if (!offer.off && paid !== null && paid > regular) return null;
+  const about = { item: sold.name, regular };
+  const isReduced = offer.who === 'all' && !offer.off && paid !== null && paid < regular;
+  const terms = { about, ...(isReduced && { off: { paid } }) };
+  return {
+    ...last,
+    reading: { ...reading, offer: { ...reading.offer, ...terms } },
+    open: '',
+    offer: { ...offer, ...terms },
+  };
+}
+
 /** Another dish or price is still for those alone for whom the one before it was. */
 export function stillFor({ condition }: SaidOffer, said: SaidOffer): SaidOffer {
   if (condition === undefined || said.offer?.who === 'some') return said;
@@ -104,11 +127,13 @@ export function filled(last: SaidOffer, answer: Answer, menus: Menus): SaidOffer
   const lacksPrice = open === 'regular' || ((open === 'price' || open === 'limit') && sold?.unitPrice === null);
   const priced = sold && lacksPrice && fillRegular(last, sold, answer, menus);
   if (priced) return priced;
+  const former = fillFormer(last, answer);
+  if (former) return former;
   if (offer && FOR_EVERYBODY.test(name)) {
     if (offer.who === 'all') return last;
     const { condition: _former, ...unlimited } = last;
     const forAll = { ...reading.offer, who: 'all' as const, words: '' };
-    return forAll.off ? settled(unlimited, reading, forAll) : sayAnew(last);
+    return forAll.off ? settled(unlimited, reading, forAll) : (withoutLimit(last, menus) ?? sayAnew(last));
   }
   const typed = open === 'name' ? dishesIn(name, menus)[0] : undefined;
   if (typed?.isPart) {

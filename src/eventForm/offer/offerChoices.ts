@@ -56,7 +56,7 @@ const DECLINES = new RegExp(`^(?:${NO}[\\s,.!]*)?(?:(?<=.)$|그대로\\s?(?:둘|
 
 /** "아니 모든 손님이요" */
 export const FOR_EVERYBODY =
-  /^(?:아니\S*\s*|네[\s,.]+)?(?:(?:모든|전체)\s?(?:손님|고객)|조건\s?없|누구나|(?:그냥\s)?다(?:요|$))/;
+  /^(?:아니\S*\s*|네[\s,.]+)?(?:(?:모든|전체)\s?(?:손님|고객)|조건\s?없|누구나|(?:그냥\s)?다(?:요|$|\s?(?:드[려리릴]|줄|해)))/;
 
 interface Choice {
   label: string;
@@ -139,10 +139,9 @@ function pricesOf(said: SaidOffer): Choice[] {
     // Who then names everybody has said no to the condition.
     take: () => (isLimit ? settled(unlimited, reading, { ...offer, words: '' }) : settled(said, reading, offer)),
   };
-  const isForSome = standing?.kept.offer?.who === 'some';
   const asBefore: Choice | undefined = standing && {
-    label: isForSome ? '아니요, 그대로 둘게요' : forAll.label,
-    said: { test: (text) => DECLINES.test(text) || (!isForSome && FOR_EVERYBODY.test(text)) },
+    label: standing.agreed ? '아니요, 그대로 둘게요' : forAll.label,
+    said: { test: (text) => DECLINES.test(text) || (!standing.agreed && FOR_EVERYBODY.test(text)) },
     take: () => standing.kept,
   };
   const some: Choice = {

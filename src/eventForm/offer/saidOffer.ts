@@ -75,12 +75,12 @@ export const namesCondition = (words: string, condition: string): boolean =>
   withoutParticles(words).includes(withoutParticles(condition));
 
 /**
- * A condition before the words that it limits, and a sentence behind them, unless they name it themselves. What it says more
+ * A condition before the words that it limits, and a sentence or "선생님도" behind them, unless they name it themselves. What it says more
  * exactly isn't said twice.
  */
 export function joinWords(condition: string, words: string): string {
   if (namesCondition(words, condition)) return words;
-  if (ENDS_IN_DEED.test(condition)) return `${withoutSaying(words)}, ${condition}`;
+  if (ENDS_IN_DEED.test(condition) || /도$/.test(condition)) return `${withoutSaying(words)}, ${condition}`;
   const [first, ...others] = words.split(', ');
   const rest = [first, ...others.filter((clause) => !namesCondition(condition, clause))].join(', ');
   return withoutSaying(`${condition} ${rest}`);
