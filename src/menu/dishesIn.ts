@@ -24,15 +24,20 @@ const ENDING = new RegExp(
 /** The "만원" of "8만원" is no part of a name. */
 const LETTERS = /(?<![\da-z가-힣])[a-z가-힣]+/gi;
 
-/** "손만두 (5개)" is called "손만두", and "라떼 ICE" is "라떼". What else stands behind a name tells another dish. */
-function namesOf(name: string): string[] {
-  const words = name
+const wordsOf = (name: string): string[] =>
+  name
     .replace(/[([]([^()[\]]*)[)\]]/g, (_, inner: string) => ` ${inner.replace(/\s/g, '')} `)
     .split(/\s+/)
     .filter(Boolean);
-  const last = words.findLastIndex((word) => !isPortion(word));
-  return [...new Set([words.join(''), words.slice(0, last + 1).join('')])].filter(({ length }) => length > 1);
+
+/** "손만두 (5개)" is called "손만두", and "라떼 ICE" is "라떼". What else stands behind a name tells another dish. */
+export function withoutPortion(name: string): string {
+  const words = wordsOf(name);
+  return words.slice(0, words.findLastIndex((word) => !isPortion(word)) + 1).join(' ') || name;
 }
+
+const namesOf = (name: string): string[] =>
+  [...new Set([wordsOf(name).join(''), withoutPortion(name).replace(/\s/g, '')])].filter(({ length }) => length > 1);
 
 const CLOSES = String.raw`(?:(?<=[(\[][^)\]]*)\s*[)\]])?`;
 

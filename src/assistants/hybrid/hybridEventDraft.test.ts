@@ -106,8 +106,8 @@ test.each([
 );
 
 test.each([
-  ['fixed_price', '12,900원', '수제 딸기 고정가 12,900원'],
-  ['discount', '20%', '수제 딸기 생크림 케이크 20% 할인'],
+  ['fixed_price', '12,900원', '케이크 한 판 고정가 12,900원'],
+  ['discount', '20%', '생크림 케이크 한 판 20% 할인'],
   ['gift', '아메리카노와 쿠키 세 조각 세트', '수제 딸기 생크림 케이크 한 판'],
 ])('a long name leaves room in the title for %s %s', (benefitType, benefitValue, title) => {
   const long = { ...bread, name: '수제 딸기 생크림 케이크 한 판', price: 36_000, benefitType, benefitValue };

@@ -1,11 +1,11 @@
-import { firstLetters, firstWords, lettersIn } from '@/core/text/letters';
+import { firstLetters, lettersIn } from '@/core/text/letters';
 import { amountAlone } from '@/core/values/amountsIn';
 import { wonOf, wonText } from '@/core/values/money';
 import { textOf } from '@/core/values/read';
 import { calculateDiscountPrice, rateOfSale } from '@/eventForm/offer/eventPricing';
 import { readOffer } from '@/eventForm/offer/readOffer';
 import { HYBRID_EVENT_MODE, type HybridOwnerFields } from '@/eventForm/prefill/hybridDraft';
-import { fittingTitle, LONGEST_TITLE } from '@/eventForm/title/compactTitle';
+import { fittingTitle, LONGEST_TITLE, shortProduct } from '@/eventForm/title/compactTitle';
 import type { HybridForm } from './hybridForm';
 import { HYBRID_BENEFIT_TYPES, type HybridEventInput } from './hybridInput';
 
@@ -114,7 +114,7 @@ export function titleFor(owner: HybridOwnerFields, proposed: string): string {
   const isRate = isRateOpen(owner) || confirmedDiscount(owner) !== null;
   const offer = isRate ? proposed.replace(subject, '').trim() : benefitLabel(owner);
   const room = Math.max(SHORTEST_PRODUCT, LONGEST_TITLE - lettersIn(offer) - 1);
-  return firstLetters(`${firstWords(subject, room)} ${offer}`, LONGEST_TITLE).trim();
+  return firstLetters(`${shortProduct(subject, room)} ${offer}`, LONGEST_TITLE).trim();
 }
 
 /**

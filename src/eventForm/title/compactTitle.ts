@@ -1,6 +1,7 @@
 import { TEXT_LIMITS } from '@/core/constants/eventTexts';
 import { firstLetters, firstWords, lettersIn } from '@/core/text/letters';
 import { wonOf, wonText } from '@/core/values/money';
+import { withoutPortion } from '@/menu/dishesIn';
 import { shownRate } from '../offer/discountRate';
 
 /** What fits on a card, in letters as a reader counts them. */
@@ -23,6 +24,15 @@ interface TitledOffer {
 export const productInTitle = (productName: string): string =>
   productName.replace(/^\s*인센티브\s*|\s*패키지\s*$/g, '').trim() || '상품';
 
+/** As much of it as there is room for, first without its size. What it is stands last: a "딸기 생크림 케이크" is no "딸기". */
+export function shortProduct(productName: string, room: number): string {
+  const product = productInTitle(productName);
+  if (lettersIn(product) <= room) return product;
+  const words = withoutPortion(product).split(' ');
+  const rests = words.map((_, place) => words.slice(place).join(' '));
+  return rests.find((rest) => lettersIn(rest) <= room) ?? firstLetters(words.at(-1) ?? '', room);
+}
+
 /** A title that fits on a card: the written one, or else product and offer. */
 export function buildCompactEventTitle({ title = '', productName = '', salePercent, salePrice }: TitledOffer): string {
   const written = title.trim();
@@ -30,5 +40,5 @@ export function buildCompactEventTitle({ title = '', productName = '', salePerce
   const percent = shownRate(salePercent);
   const price = wonOf(salePrice);
   const offer = percent ? `${percent}% 할인` : price ? wonText(price) : '특별 할인';
-  return firstLetters(`${firstWords(productInTitle(productName), 7)} ${offer}`, LONGEST_TITLE);
+  return firstLetters(`${shortProduct(productName, 7)} ${offer}`, LONGEST_TITLE);
 }

@@ -6,6 +6,7 @@ import { writeOffer } from '../offer/writeOffer';
 import { titleForCard, titleOfOffer } from './offerTitle';
 
 const DUMPLINGS = { id: 'm1', name: '손만두 (5개)', unitPrice: 6000 };
+const CAKE = { id: 'm2', name: '딸기 생크림 케이크 1호', unitPrice: 36_000 };
 const offer = (terms: Partial<Offer>): Offer => ({
   ...{ about: { dish: DUMPLINGS }, off: null, who: 'all', words: '', by: 'said' },
   ...terms,
@@ -24,6 +25,8 @@ test.each<[Partial<Offer>, string]>([
   [{ who: 'some', words: '미리 예약하시면 손만두 (5개) 천원 빼드려요' }, '손만두 (5개) 할인 · 조건 있음'],
   [{ who: 'some', words: '손만두 학생은 3천원 어른은 5천원, 평일 점심에만' }, '손만두 (5개) · 조건 있음'],
   [{ words: '비 오는 날엔 손만두 두 판 시키면 식혜 공짜' }, '손만두 (5개) · 선물 증정'],
+  [{ about: { dish: CAKE }, off: { paid: 32_000 } }, '딸기 생크림 케이크 32,000원'],
+  [{ about: { dish: CAKE }, off: { paid: 32_000 }, words: '점심에만' }, '케이크 32,000원 · 점심에만'],
   [{ about: { news: '다음 주 월요일부터 사흘 동안은 쉽니다' } }, '다음 주 월요일부터 사흘 동안은 쉽니다'],
 ])('%j is called "%s"', (terms, title) => expect(titleOfOffer(offer(terms))).toBe(title));
 

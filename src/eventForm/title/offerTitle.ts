@@ -1,14 +1,14 @@
-import { firstWords, lettersIn } from '@/core/text/letters';
+import { lettersIn } from '@/core/text/letters';
 import { amountsIn } from '@/core/values/amountsIn';
 import { wonText } from '@/core/values/money';
-import { dishesIn } from '@/menu/dishesIn';
+import { dishesIn, withoutPortion } from '@/menu/dishesIn';
 import { readForm } from '../formFields';
 import { shownRate } from '../offer/discountRate';
 import { giftIn } from '../offer/giftIn';
 import type { Offer } from '../offer/offer';
 import { nameOf, offerOf, regularOf } from '../offer/offerOf';
 import { PROMOTIONS } from '../offer/promotion';
-import { LONGEST_TITLE, productInTitle } from './compactTitle';
+import { LONGEST_TITLE, productInTitle, shortProduct } from './compactTitle';
 
 /** Whom or when it is for stands in the words that it was said in. */
 const ON_CONDITION = '조건 있음';
@@ -45,7 +45,7 @@ export function titleOfOffer(offer: Offer): string {
   const name = productInTitle(nameOf(offer));
   const called = (price: string, condition = '') => {
     const behind = [price && ` ${price}`, condition && ` · ${condition}`].join('');
-    return firstWords(name, LONGEST_TITLE - lettersIn(behind)) + behind;
+    return shortProduct(name, LONGEST_TITLE - lettersIn(behind)) + behind;
   };
   const figure = figureIn(words);
   if (words === '') return called(offerIn(offer));
@@ -58,7 +58,7 @@ export function titleOfOffer(offer: Offer): string {
     return called(isCut ? '할인' : figure, ON_CONDITION);
   }
   // Everybody pays the price, whatever else there is to say.
-  const [shortest = ''] = name.split(' ');
+  const shortest = withoutPortion(name).split(' ').at(-1);
   const hasRoom = fits(`${shortest} ${price} · ${words}`);
   if (hasRoom) return called(price, words);
   return price || giftIn(words) === '' ? called(offerIn(offer)) : called('', '선물 증정');

@@ -1,8 +1,7 @@
-import { firstWords } from '@/core/text/letters';
 import { wonOf } from '@/core/values/money';
 import { readForm } from '../formFields';
 import { termsOf } from '../offer/offerOf';
-import { buildCompactEventTitle, fittingTitle, productInTitle } from './compactTitle';
+import { buildCompactEventTitle, fittingTitle, shortProduct } from './compactTitle';
 import { titleForCard } from './offerTitle';
 
 export const buildApprovedMenuEventTitle = (productName: string): string => buildCompactEventTitle({ productName });
@@ -12,7 +11,7 @@ const OFFERS = ['특별 할인', '할인 행사', '오늘의 혜택'];
 const OFFERS_AT_FULL_PRICE = ['오늘의 혜택', '오늘의 추천', '이벤트'];
 
 function titlesWith(offers: readonly string[], productName: string): string[] {
-  const product = firstWords(productInTitle(productName), 10);
+  const product = shortProduct(productName, 10);
   return offers.map((offer) => `${product} ${offer}`);
 }
 
