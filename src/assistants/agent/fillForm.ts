@@ -5,7 +5,7 @@ import { isInOneTown } from '@/core/text/koreanAddress';
 import { messageOf } from '@/core/values/messageOf';
 import type { AgentCampaignContext } from '@/core/wire/rest/advertiserAgent';
 import { readForm, writeForm } from '@/eventForm/formFields';
-import { noteNewProduct, writeOffer } from '@/eventForm/offer/writeOffer';
+import { writeSaidOffer } from '@/eventForm/offer/writeOffer';
 import { readEventAddParams } from '@/eventForm/routeParams';
 import { pointOfAddress } from '@/location/geocoding';
 import { keepOwnDraft, persistOwnedEventDraftNow, putDraftAside } from '@/registration/drafts/ownedDraft';
@@ -31,9 +31,7 @@ function offerNow(): AgentCampaignContext {
  * sentence to the advertiser.
  */
 export function fillForm({ form, context, offer }: Capture): string {
-  const refusal = offer ? writeOffer(offer) : '';
-  // Its step would ask for a dish of the kiosk, and show neither name nor price.
-  if (offer && !refusal && 'item' in offer.about && offer.about.item) noteNewProduct();
+  const refusal = offer ? writeSaidOffer(offer) : '';
   if (offer && !refusal) void syncCampaignContext(offerNow());
   writeForm(form);
   void keepShop(form);

@@ -217,6 +217,13 @@ export const withdrawPrice = (): void =>
 export const noteNewProduct = (): void =>
   writeFields({ submissionMeta: { ...readForm().submissionMeta, isNewProduct: true } });
 
+/** The same for an offer in its owner's words: for what they name themselves, its step would ask for a dish of the kiosk. */
+export function writeSaidOffer(offer: Offer): string {
+  const refusal = writeOffer(offer);
+  if (!refusal && 'item' in offer.about && offer.about.item) noteNewProduct();
+  return refusal;
+}
+
 /** The regular price of what is new; null while there is none. */
 export function priceNewProduct(regular: number | null): void {
   const { off } = termsOf(readForm());

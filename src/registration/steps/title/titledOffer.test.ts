@@ -3,6 +3,8 @@ import { truthRefusal } from '@/eventForm/copy/offerRefusal';
 import { readForm, resetForm, writeForm } from '@/eventForm/formFields';
 import { choicesOf, questionOf } from '@/eventForm/offer/offerChoices';
 import { offerOf, tellOffer } from '@/eventForm/offer/offerOf';
+import { sellsNewProduct } from '@/eventForm/offer/offerSubject';
+import { hearAnswer } from '@/eventForm/offer/offerTurn';
 import { writeOffer } from '@/eventForm/offer/writeOffer';
 import { hearTitle, readTitle } from '@/eventForm/title/hearTitle';
 import { offerBeside, periodFor, titleAbout, writeTitled } from './titledOffer';
@@ -168,4 +170,14 @@ test.each([
   jest.useFakeTimers({ now: new Date('2027-01-02T12:00:00+09:00') });
   const form = { ...readForm(), ...MONTH };
   expect({ ...form, ...periodFor(title, before, form, false) }).toMatchObject(period);
+});
+
+test('the next step shows what a title sells that no kiosk does, also where it names no price', () => {
+  const beside = offerBeside('', readForm(), MENUS);
+  const said = ['다른 메뉴', '단팥빵', '네'].reduce(
+    (last, answer) => hearAnswer(answer, { form: readForm(), menus: MENUS, last }),
+    readTitle('단팥빵 2+1', offerOf(readForm()), beside, MENUS),
+  );
+  expect(said.offer && writeTitled(said, said.offer, beside)).toBe('');
+  expect([sellsNewProduct(readForm()), readForm().productName]).toEqual([true, '단팥빵']);
 });

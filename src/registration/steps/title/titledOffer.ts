@@ -1,10 +1,10 @@
 import { type RegistrationForm, readForm } from '@/eventForm/formFields';
 import { chooseKioskMenu } from '@/eventForm/offer/chooseKioskMenu';
 import type { Offer } from '@/eventForm/offer/offer';
-import { isNewProduct, nameOf, offerOf } from '@/eventForm/offer/offerOf';
+import { nameOf, offerOf } from '@/eventForm/offer/offerOf';
 import { readOffer } from '@/eventForm/offer/readOffer';
 import { type SaidOffer, saysNothing } from '@/eventForm/offer/saidOffer';
-import { noteNewProduct, writeOffer } from '@/eventForm/offer/writeOffer';
+import { writeOffer, writeSaidOffer } from '@/eventForm/offer/writeOffer';
 import { setsDays } from '@/eventForm/period/otherDays';
 import { daysIn } from '@/eventForm/period/saidDays';
 import { titleOfOffer } from '@/eventForm/title/offerTitle';
@@ -64,12 +64,7 @@ export function offerAfter(said: SaidOffer, offer: Offer, { words, who }: Offer,
 export function writeTitled(said: SaidOffer, offer: Offer, beside: Offer): string {
   const former = offerOf(readForm());
   const after = offerAfter(said, offer, beside, readForm());
-  if (after === offer) {
-    const refusal = writeOffer(offer);
-    // Its step would ask for a dish of the kiosk, and show neither name nor price.
-    if (!refusal && isNewProduct(offer)) noteNewProduct();
-    return refusal;
-  }
+  if (after === offer) return writeSaidOffer(offer);
   const refusal = after.words === former.words ? '' : writeOffer({ ...after, about: former.about });
   const isOther = 'dish' in offer.about && !('dish' in former.about && former.about.dish.id === offer.about.dish.id);
   return refusal || ('dish' in offer.about && isOther ? chooseKioskMenu(offer.about.dish) : '');
