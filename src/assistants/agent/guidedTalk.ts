@@ -4,6 +4,7 @@ import { isRemark } from '@/core/text/remark';
 import { messageOf } from '@/core/values/messageOf';
 import { normalizeText } from '@/core/values/read';
 import { withParticle } from '@/core/values/withParticle';
+import { AGREES } from '@/eventForm/offer/offerChoices';
 import { isSmallTalk } from '@/eventForm/offer/plainWords';
 import { daysSaidIn, periodIn, withoutDays } from '@/eventForm/period/saidPeriod';
 import type { KioskMenu } from '@/menu/miniHome';
@@ -78,7 +79,9 @@ export function createGuidedTalk(
   function moveScript(text: string, hasPassedBy: boolean): boolean {
     const { promptIndex, collectionStage } = now();
     const isReady = !/^ask_/.test(collectionStage) && shouldAdvanceOnConfirm(text);
-    if (promptIndex < 0 && (isReady || /광고\s*시작/.test(text))) promptStep(0);
+    // "네" behind all that was written down agrees to it.
+    if (promptIndex < 0 && isReady && now().isTold && AGREES.test(text)) promptStep(LAST_PROMPT);
+    else if (promptIndex < 0 && (isReady || /광고\s*시작/.test(text))) promptStep(0);
     else if (promptIndex >= 0 && promptIndex < LAST_PROMPT) promptStep(promptIndex + (hasPassedBy ? 0 : 1));
     else return false;
     return true;

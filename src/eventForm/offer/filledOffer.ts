@@ -18,16 +18,28 @@ import {
   type SaidOffer,
   settled,
   soldIn,
+  standingOf,
   unsure,
   wordsAbout,
 } from './saidOffer';
 
 const isDishOpen = ({ open }: SaidOffer): boolean => open === 'about' || open === 'name';
 
+/** "소금빵부터 할게요", "소금빵만요", but not "소금빵도요" or "비 오는 날 소금빵이요". */
+function dishChosen(fitting: readonly KioskMenu[], { told }: Answer): KioskMenu | null {
+  const [named, ...others] = dishesIn(told, fitting);
+  const [dish, ...sizes] = named?.dishes ?? [];
+  if (!named || !dish || others.length + sizes.length > 0 || named.isPart) return null;
+  const rest = told.slice(0, named.index) + told.slice(named.index + named.length).replace(/^(?:부터|만)/, '');
+  return amountsIn(rest).length === 0 && !/^도|말고|빼/.test(rest) && saysNothingBeside(rest) ? dish : null;
+}
+
 /** Which dish an answer to that question means: "네" the only one that fits, "대자요" the "보쌈 (대)". */
 function dishMeant({ open, reading: { fitting } }: SaidOffer, answer: Answer, menus: Menus): KioskMenu | null {
   const [only, ...others] = fitting;
-  if (only && others.length === 0 && AGREES.test(answer.told)) return only;
+  if (only && others.length === 0 && (AGREES.test(answer.told) || /^[그이]거/.test(answer.told))) return only;
+  const chosen = dishChosen(fitting, answer);
+  if (chosen) return chosen;
   // "1호만요" is no condition here.
   const name = answer.name.replace(/(?<=..)만$/, '');
   const part = name.replace(/^([대중소특])[자짜](?:리)?$/, '$1');
@@ -71,23 +83,25 @@ function fillRegular(last: SaidOffer, sold: KioskMenu, answer: Answer, menus: Me
 
 /** "원래 9천원이에요" behind "칼국수 8천원" says from which price that is reduced: it ends no discount. */
 function fillFormer(last: SaidOffer, answer: Answer): SaidOffer | null {
-  const { offer, reading } = last;
-  const sold = offer && soldIn(offer);
+  const { offer, reading, open } = last;
+  const standing = standingOf(last);
+  const kept = standing && fillFormer(standing.kept, answer);
+  const told = offer ?? (open === 'price' || open === 'limit' ? reading.offer : null);
+  const sold = told && soldIn(told);
   const named = sold && amountsIn(answer.told)[0]?.role === 'former' ? regularIn(answer, sold) : null;
-  if (!offer || !sold || !named) return null;
+  if (!told || !sold?.name || !named) return null;
   // The kiosk tells its price itself.
   if (sold.id) return last;
   const { regular } = named;
   const { unitPrice: paid } = sold;
-  if (!offer.off && paid !== null && paid > regular) return null;
-  const about = { item: sold.name, regular };
-  const isReduced = offer.who === 'all' && !offer.off && paid !== null && paid < regular;
-  const terms = { about, ...(isReduced && { off: { paid } }) };
+  if (!told.off && paid !== null && paid > regular) return null;
+  const isReduced = told.who === 'all' && !told.off && paid !== null && paid < regular;
+  const terms = { about: { item: sold.name, regular }, ...(isReduced && { off: { paid } }) };
   return {
     ...last,
     reading: { ...reading, offer: { ...reading.offer, ...terms } },
-    open: '',
-    offer: { ...offer, ...terms },
+    ...(offer && { open: '', offer: { ...offer, ...terms } }),
+    ...(kept && { standing: { words: standing.words, kept } }),
   };
 }
 
