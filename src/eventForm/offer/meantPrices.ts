@@ -119,7 +119,9 @@ export function pricesIn(figures: readonly Figure[], isReduced: boolean): MeantP
   if (offs.length === 0) {
     const isPaid = isReduced && former.length === 0;
     const asPrice = (price: number) => (isPaid ? { regular: null, off: { paid: price } } : { regular: price });
-    return { prices: [won, ...aside].map(asPrice), isClear };
+    // "만원인데 떨이로 7천원"
+    const reduced = aside.filter((price) => price < won).map((paid) => ({ regular: won, off: { paid } }));
+    return { prices: [asPrice(won), ...reduced, ...aside.map(asPrice)], isClear };
   }
   const isBefore = former.length > 0 || figures.find(({ role }) => role !== 'beside')?.role === 'open';
   if (isBefore) return pricesAt(won, figures);

@@ -1,3 +1,4 @@
+import { industrySelling } from '@/core/industries/findIndustry';
 import { withoutSaying } from '@/core/text/withoutEnding';
 import { amountsIn } from '@/core/values/amountsIn';
 import { uniqueBy } from '@/core/values/uniqueBy';
@@ -182,10 +183,20 @@ function readBesideDays(said: Words, menus: Menus): Reading {
 /** "앙버터 사면". Before a gift, "갈면" can be no noodles. */
 const BRINGS_GIFT = /면$/;
 
-/** What has to be bought for a gift. */
+/** What has to be bought for a gift. Another sentence says nothing of it: "컴퓨터 점검 무료요. 수리하면 따로 받아요". */
 function boughtIn(words: string): string {
-  const all = words.split(' ');
+  const told = words.split(/(?<=[.!?])\s+/).find((sentence) => giftIn(sentence) !== '') ?? words;
+  const all = told.split(' ');
   return all.slice(0, all.findLastIndex((word) => BRINGS_GIFT.test(word) || isCondition(word)) + 1).join(' ');
+}
+
+/** What costs nothing is what an event is about, where nobody has named anything else: "컴퓨터 점검 무료". */
+function freeIn(words: string): string {
+  const free = /^(.+?)[은는이가을를]?\s+(?:무료|공짜)/.exec(words)?.[1];
+  const name = free ? nameOf(readOffer(`${free} 10%`, []).offer) : '';
+  // Free parking comes with whatever is sold, as a fee for it would.
+  const isSold = industrySelling(name) !== null && amountsIn(`${name}비 천원`)[0]?.role !== 'beside';
+  return isSold ? name : '';
 }
 
 /** A gift comes with what is sold: "우유식빵 하나 사면 하나 더" is said of no other bread. */
@@ -205,7 +216,9 @@ function readGift(said: Words, menus: Menus): SaidOffer {
   const isNamed = bought === '' && named.some(({ id }) => id === sold?.id);
   const isOpen = setsDays && !isChosen && !picked && sold?.id && !isNamed;
   if (isOpen) return { ...asked, reading: { ...reading, fitting: uniqueBy([sold, ...named], ({ id }) => id) } };
-  const about = 'news' in former.about ? former.about : reading.offer.about;
+  const item = bought === '' && menus.length === 0 && !sold ? freeIn(words) : '';
+  const told = item ? { item, regular: null } : reading.offer.about;
+  const about = 'news' in former.about ? former.about : told;
   // Nobody has promised a discount beside it.
   const { off = null } = nameOf(former) === nameOf(reading.offer) || !nameOf(reading.offer) ? former : {};
   return { ...settled(said, reading, { about, off, who: 'all', words: said.words, by: 'said' }), isGift: true };

@@ -27,6 +27,10 @@ test.each<[Partial<Offer>, string]>([
   [{ words: '비 오는 날엔 손만두 두 판 시키면 식혜 공짜' }, '손만두 (5개) · 선물 증정'],
   [{ about: { dish: CAKE }, off: { paid: 32_000 } }, '딸기 생크림 케이크 32,000원'],
   [{ about: { dish: CAKE }, off: { paid: 32_000 }, words: '점심에만' }, '케이크 32,000원 · 점심에만'],
+  [
+    { about: { item: '컴퓨터 점검', regular: null }, words: '컴퓨터 점검 무료요. 수리하면 따로 받고요' },
+    '컴퓨터 점검 무료 · 조건 있음',
+  ],
   [{ about: { news: '다음 주 월요일부터 사흘 동안은 쉽니다' } }, '다음 주 월요일부터 사흘 동안은 쉽니다'],
 ])('%j is called "%s"', (terms, title) => expect(titleOfOffer(offer(terms))).toBe(title));
 

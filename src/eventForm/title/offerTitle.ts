@@ -61,7 +61,10 @@ export function titleOfOffer(offer: Offer): string {
   const shortest = withoutPortion(name).split(' ').at(-1);
   const hasRoom = fits(`${shortest} ${price} · ${words}`);
   if (hasRoom) return called(price, words);
-  return price || giftIn(words) === '' ? called(offerIn(offer)) : called('', '선물 증정');
+  if (price || giftIn(words) === '') return called(offerIn(offer));
+  // "컴퓨터 점검 무료요. 수리하면 따로 받아요" gives nothing else.
+  const isFree = /^[은는이가]?\s*(?:무료|공짜)/.test(words.split(name)[1] ?? '');
+  return isFree ? called('무료', ON_CONDITION) : called('', '선물 증정');
 }
 
 /** The title, or the one that its offer gives where a card has no room for it. Without a product its owner shortens it. */
