@@ -222,6 +222,8 @@ interface Entities extends Capture {
   rest: string;
 }
 
+/** Who takes orders until a day may sell much longer: "예약은 1월 10일까지 받아요". */
+const ORDERS_END = /(?<![가-힣])(?:예약|주문|접수|신청)[은는]\s[^,.!]*까지/;
 const CLAUSES = /(?<=[,.!]|요|니다)\s+/;
 
 /** The words that no label, day, hour or fee has taken. */
@@ -244,8 +246,9 @@ export function extractEntities(sentence: string, known: RegistrationForm, asked
   // Who names a sum may as well sell something: its owner is asked.
   const news = productName || amountsIn(heading).length > 0 ? {} : announcementIn(heading, known);
   const now = { ...known, ...form, ...news };
-  const short = shortDaysIn(rest, known.startDate);
-  const said = { ...short.days, ...periodIn(rest, undefined, known.startDate) };
+  const ofEvent = isGathering(now) ? rest : rest.replace(ORDERS_END, '');
+  const short = shortDaysIn(ofEvent, known.startDate);
+  const said = { ...short.days, ...periodIn(ofEvent, undefined, known.startDate) };
   const period = news.title ? daysOfNews(said) : said;
   // Behind an offer, "아침 8시부터 10시까지만요" says when that holds.
   const isOfOffer = Boolean(termsOf(known).off) && mayEndBeforeNoon(withHoursInFigures(rest));

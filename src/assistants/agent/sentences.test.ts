@@ -36,6 +36,12 @@ test.each([
   ['잠실 쪽이에요', '송파구'],
 ])('"%s" puts a shop in %s', (sentence, adress) => expect(captureFields(sentence, EMPTY).form.adress).toBe(adress));
 
+test('a day until which orders are taken ends no event', () => {
+  const lastDay = (sentence: string) => extractEntities(sentence, EMPTY).form.endDate;
+  expect(lastDay('예약은 1월 10일까지 받아요')).toBeUndefined();
+  expect(lastDay('소금빵 1월 20일까지 20% 할인, 예약은 1월 10일까지 받아요')).toMatch(/-01-20$/);
+});
+
 const row = (tag: string): RegistrationForm['category'] => categoryInfo.find((one) => one.tag === tag) ?? '';
 const tagged = (tag: string) => expect.objectContaining({ tag });
 
