@@ -61,6 +61,13 @@ export function thingIn({ told, name: said }: Answer, menus: readonly KioskMenu[
   return isThing && industryCalled(name) === null ? { id: '', name, unitPrice: null } : null;
 }
 
+/** "펌만요" where the kiosk sells a "디지털펌" and a "볼륨펌". */
+export function kindsIn({ name }: Answer, menus: readonly KioskMenu[]): KioskMenu[] {
+  const kind = name.replace(/(?<=.)만$/, '');
+  const isKind = kind.length === 1 && industrySelling(kind) !== null;
+  return isKind ? menus.filter((dish) => dish.name.endsWith(kind)) : [];
+}
+
 /** The one figure of an answer that says nothing besides: "20%요", "칼국수 6천원에 드려요". */
 function figureIn(words: string, sold: KioskMenu | null): SaidAmount | null {
   const [figure, ...others] = amountsIn(words);

@@ -2,7 +2,7 @@ import { industrySelling } from '@/core/industries/findIndustry';
 import { amountAlone, amountsIn } from '@/core/values/amountsIn';
 import { dishesIn } from '@/menu/dishesIn';
 import type { KioskMenu } from '@/menu/miniHome';
-import { type Answer, regularIn, thingIn, withFigure } from './answer';
+import { type Answer, kindsIn, regularIn, thingIn, withFigure } from './answer';
 import { withoutLimit } from './limitedOffer';
 import { AGREES, FOR_EVERYBODY, sayAnew } from './offerChoices';
 import { nameOf } from './offerOf';
@@ -155,6 +155,8 @@ export function filled(last: SaidOffer, answer: Answer, menus: Menus): SaidOffer
     const other = { ...reading.offer, about: { item: name, regular: null } };
     return { ...last, open: 'about', reading: { ...reading, offer: other, fitting: typed.dishes } };
   }
+  const kinds = kindsIn(answer, menus);
+  if (kinds.length > 0) return { ...last, open: 'about', reading: { ...reading, fitting: kinds }, offer: null };
   const dish = isDishOpen(last) ? dishMeant(last, answer, menus) : thingIn(answer, menus);
   if (dish) return stillFor(last, fillDish(last, dish, answer, menus));
   return fillPrice(last, answer, menus);
