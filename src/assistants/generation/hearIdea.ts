@@ -23,8 +23,7 @@ export interface HeardIdea {
 const NO_FORM = formOf(null);
 
 export function hearIdea(idea: string, menus: readonly KioskMenu[]): HeardIdea {
-  const nothing = offerOf(NO_FORM);
-  const said = readTitle(timeIn(idea).rest, nothing, nothing, menus);
+  const said = readTitle(timeIn(idea).rest, offerOf(NO_FORM), menus);
   // "내일은 2시에 닫아요" names nothing to buy, and no reason to pay whoever drops in.
   const isEmpty = said.offer !== null && nameOf(said.offer) === '' && !said.offer.off && !said.offer.words;
   return { idea, menus, isAnswered: false, said: isEmpty ? { ...said, open: 'about', offer: null } : said };

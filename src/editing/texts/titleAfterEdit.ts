@@ -25,7 +25,7 @@ export function doubtIn(former: TitledEvent, event: TitledEvent, menus: readonly
   const dish = { id: OWN, name: productName, unitPrice };
   const now: Offer = { about: { dish }, off: { paid }, who: 'all', words: '', by: 'said' };
   const others = menus.filter(({ name }) => name !== productName);
-  const { offer } = readTitle(title, now, now, [dish, ...others]);
+  const { offer } = readTitle(title, now, [dish, ...others]);
   const isOwn = offer?.who === 'all' && nameOf(offer) === productName;
   return isOwn ? otherDaysIn(title, event, true) : title;
 }

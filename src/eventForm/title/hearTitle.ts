@@ -28,10 +28,10 @@ export function hearTitle(title: string, former: Offer, menus: Menus): SaidOffer
 }
 
 /**
- * The same of words that nobody has agreed to yet. Where they name no price the event goes on selling as it does `now`, unless
- * they tell news, name other dishes, or may limit who pays that.
+ * The same of words that nobody has agreed to yet. Where they name no price the event goes on selling as it did, unless they
+ * tell news, name other dishes, or may limit who pays that.
  */
-export function readTitle(title: string, now: Offer, beside: Offer, menus: Menus): SaidOffer {
+export function readTitle(title: string, beside: Offer, menus: Menus): SaidOffer {
   const said = hearTitle(title, beside, menus);
   if (!saysNothing(said)) return said;
   const { reading, words } = said;
@@ -39,8 +39,8 @@ export function readTitle(title: string, now: Offer, beside: Offer, menus: Menus
   const offer = said.offer && 'dish' in said.offer.about ? said.offer : said.former;
   const sold = soldIn(offer);
   if (!sold?.name) return tellsNews(title) ? said : { ...said, offer, open: '' };
-  const { off } = nameOf(now) === sold.name ? now : said.former;
-  const former: Offer = { ...said.former, about: offer.about, ...(off !== undefined && { off }) };
+  const { off } = said.former;
+  const former: Offer = { ...said.former, about: offer.about };
   const asked = { ...said, former, offer: null };
   const others = namedIn(words, menus)
     .filter(({ isPart, dishes }) => !isPart && !dishes.some(({ name }) => name === sold.name))

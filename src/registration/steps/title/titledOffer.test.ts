@@ -15,7 +15,7 @@ const MENUS = [DUMPLINGS, { id: 'm2', name: '칼국수', unitPrice: 9000 }];
 beforeEach(resetForm);
 
 const decide = (title: string, former: string) => {
-  const { offer } = hearTitle(title, offerBeside(former, readForm(), MENUS), MENUS);
+  const { offer } = hearTitle(title, offerBeside(former, readForm()), MENUS);
   if (offer) writeOffer(offer);
   const { salePrice, copywrite } = readForm();
   return [salePrice, copywrite];
@@ -24,8 +24,8 @@ const decide = (title: string, former: string) => {
 /** What is sold once its owner has decided on a title, and has pressed this button where they were asked. */
 function sells(title: string, answer = ''): string {
   writeOffer({ about: { dish: DUMPLINGS }, off: { percent: 10 }, who: 'all', words: '', by: 'proposed' });
-  const beside = offerBeside('', readForm(), MENUS);
-  const open = readTitle(title, offerOf(readForm()), beside, MENUS);
+  const beside = offerBeside('', readForm());
+  const open = readTitle(title, beside, MENUS);
   const choice = choicesOf(open).find(({ label }) => label === answer);
   const said = choice?.take(MENUS) ?? open;
   if (!said.offer) return questionOf(said)?.text ?? '';
@@ -111,7 +111,7 @@ test('the day that a title names stands in its promise and its question, and is 
 });
 
 test('without a kiosk, a title that names dish and price is all that is needed', () => {
-  const said = readTitle('소금빵 2500원', offerOf(readForm()), offerOf(readForm()), []);
+  const said = readTitle('소금빵 2500원', offerOf(readForm()), []);
   expect(said.offer && writeTitled(said, said.offer, offerOf(readForm()))).toBe('');
   expect(readForm()).toMatchObject({ productName: '소금빵', originPrice: '2500' });
 });
@@ -129,6 +129,25 @@ test('another title takes back what the former one has said', () => {
   expect(decide('손만두 5천원', '학생만 손만두 천원')).toEqual(['5000', '']);
 });
 
+test.each([
+  ['손만두 반값', '손만두 맛있어요', '손만두 (5개) · 6,000원'],
+  ['손만두 1+1', '손만두 맛집', '손만두 (5개) · 6,000원'],
+  ['손만두 천원 할인', '갓 빚은 손만두', '손만두 (5개) · 6,000원'],
+  ['갓 빚은 손만두', '손만두 맛있어요', REDUCED],
+])('what "%s" took off goes with it once the title is "%s"', (first, second, offer) => {
+  sells(first);
+  const beside = offerBeside(first, readForm());
+  const said = readTitle(second, beside, MENUS);
+  expect(said.offer && writeTitled(said, said.offer, beside)).toBe('');
+  expect(tellOffer(offerOf(readForm()))).toBe(offer);
+});
+
+test('a title that was made from the offer takes nothing with it', () => {
+  writeOffer({ about: { dish: DUMPLINGS }, off: { percent: 50 }, who: 'all', words: '', by: 'said' });
+  const { title } = readForm();
+  expect([title, offerBeside(title, readForm()).off]).toEqual(['손만두 (5개) 50% 할인', { percent: 50 }]);
+});
+
 test('what was said elsewhere stays beside an offer for some', () => {
   writeOffer({ about: { dish: DUMPLINGS }, off: { percent: 20 }, who: 'all', words: '쿠키 드려요', by: 'said' });
   expect(decide('학생만 손만두 반값', '손만두 오늘의 혜택')).toEqual(['4800', '쿠키 드려요\n학생만 손만두 반값']);
@@ -137,11 +156,11 @@ test('what was said elsewhere stays beside an offer for some', () => {
 test('a condition goes with its title, and a gift that was promised elsewhere stays for all', () => {
   const words = '쿠키 드려요\n학생만 손만두 반값';
   writeOffer({ about: { dish: DUMPLINGS }, off: null, who: 'some', words, by: 'said' });
-  expect(offerBeside('학생만 손만두 반값이에요', readForm(), MENUS)).toMatchObject({
+  expect(offerBeside('학생만 손만두 반값이에요', readForm())).toMatchObject({
     who: 'all',
     words: '쿠키 드려요',
   });
-  expect(offerBeside('손만두 오늘의 혜택', readForm(), MENUS)).toMatchObject({ who: 'some', words });
+  expect(offerBeside('손만두 오늘의 혜택', readForm())).toMatchObject({ who: 'some', words });
 });
 
 test('a title names the dish that its owner has chosen in the end', () => {
@@ -173,10 +192,10 @@ test.each([
 });
 
 test('the next step shows what a title sells that no kiosk does, also where it names no price', () => {
-  const beside = offerBeside('', readForm(), MENUS);
+  const beside = offerBeside('', readForm());
   const said = ['다른 메뉴', '단팥빵', '네'].reduce(
     (last, answer) => hearAnswer(answer, { form: readForm(), menus: MENUS, last }),
-    readTitle('단팥빵 2+1', offerOf(readForm()), beside, MENUS),
+    readTitle('단팥빵 2+1', beside, MENUS),
   );
   expect(said.offer && writeTitled(said, said.offer, beside)).toBe('');
   expect([sellsNewProduct(readForm()), readForm().productName]).toEqual([true, '단팥빵']);

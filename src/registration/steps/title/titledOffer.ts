@@ -1,9 +1,11 @@
+import { isSameData } from '@/core/values/canonicalText';
+import { isUnchanged } from '@/eventForm/copy/menuTexts';
 import { type RegistrationForm, readForm } from '@/eventForm/formFields';
 import { chooseKioskMenu } from '@/eventForm/offer/chooseKioskMenu';
 import type { Offer } from '@/eventForm/offer/offer';
 import { nameOf, offerOf } from '@/eventForm/offer/offerOf';
 import { readOffer } from '@/eventForm/offer/readOffer';
-import { type SaidOffer, saysNothing } from '@/eventForm/offer/saidOffer';
+import { type SaidOffer, saysNothing, soldIn } from '@/eventForm/offer/saidOffer';
 import { writeOffer, writeSaidOffer } from '@/eventForm/offer/writeOffer';
 import { setsDays } from '@/eventForm/period/otherDays';
 import { daysIn } from '@/eventForm/period/saidDays';
@@ -13,18 +15,24 @@ import type { KioskMenu } from '@/menu/miniHome';
 
 const isConditional = (line: string): boolean => readOffer(line, []).offer.who === 'some';
 
+/** Whether a title has taken this off. One that was made from the offer has only told of it. */
+function takesOff(title: string, offer: Offer, form: RegistrationForm): boolean {
+  const { off } = offer;
+  if (off === undefined || isUnchanged('title', { ...form, title })) return false;
+  const { offer: titled, others } = readOffer(daysIn(title).rest, [], soldIn(offer), true);
+  return [titled, ...others].some((one) => one.off !== undefined && isSameData(one.off, off));
+}
+
 /** What the event offers without what its former title has said of it. */
-export function offerBeside(title: string, form: RegistrationForm, menus: readonly KioskMenu[]): Offer {
+export function offerBeside(title: string, form: RegistrationForm): Offer {
   const { off, ...offer } = offerOf(form);
   const lines = offer.words.split('\n').filter(Boolean);
   // A polite ending isn't among the words for customers.
   const others = lines.filter((line) => !title.startsWith(line));
-  const { off: titled } = readOffer(daysIn(title).rest, menus).offer;
-  const isOfTitle = titled !== undefined && JSON.stringify(titled) === JSON.stringify(off);
   const isForSome = others.length === lines.length ? offer.who === 'some' : others.some(isConditional);
   return {
     ...offer,
-    ...(!isOfTitle && off !== undefined && { off }),
+    ...(off !== undefined && !takesOff(title, { ...offer, off }, form) && { off }),
     who: isForSome ? 'some' : 'all',
     words: others.join('\n'),
   };
@@ -50,10 +58,10 @@ export function titleAbout(title: string, offer: Offer, menus: readonly KioskMen
 }
 
 /** What the event offers once a title counts. One that names no price leaves what there is, without what the `former` one has said. */
-export function offerAfter(said: SaidOffer, offer: Offer, { words, who }: Offer, form: RegistrationForm): Offer {
-  const { off, ...former } = offerOf(form);
+export function offerAfter(said: SaidOffer, offer: Offer, { off, words, who }: Offer, form: RegistrationForm): Offer {
+  const former = offerOf(form);
   // What was taken off another dish was never said of this one.
-  const isNamed = 'dish' in offer.about && !['', nameOf(offer)].includes(nameOf({ ...former, off }));
+  const isNamed = 'dish' in offer.about && !['', nameOf(offer)].includes(nameOf(former));
   if (!saysNothing(said) || 'news' in offer.about || isNamed) return offer;
   // That all others pay the regular price was never said of everybody.
   const isOfSome = off === null && former.who === 'some' && who === 'all';
@@ -65,7 +73,8 @@ export function writeTitled(said: SaidOffer, offer: Offer, beside: Offer): strin
   const former = offerOf(readForm());
   const after = offerAfter(said, offer, beside, readForm());
   if (after === offer) return writeSaidOffer(offer);
-  const refusal = after.words === former.words ? '' : writeOffer({ ...after, about: former.about });
+  const termsOf = ({ off, words }: Offer) => ({ off, words });
+  const refusal = isSameData(termsOf(after), termsOf(former)) ? '' : writeOffer({ ...after, about: former.about });
   const isOther = 'dish' in offer.about && !('dish' in former.about && former.about.dish.id === offer.about.dish.id);
   return refusal || ('dish' in offer.about && isOther ? chooseKioskMenu(offer.about.dish) : '');
 }

@@ -32,11 +32,9 @@ export function useTitledOffer(title: string, menus: readonly KioskMenu[], isSal
   /** The title to which the form's offer belongs. */
   const [former, setFormer] = useState(title);
   const [asked, setAsked] = useState<{ title: string; said: SaidOffer } | null>(null);
-  const beside = offerBeside(withLastingDays(former), form, menus);
+  const beside = offerBeside(withLastingDays(former), form);
   // What was written for the dish means it.
-  const said = isUnchanged('title', form)
-    ? hearTitle(title, beside, menus)
-    : readTitle(title, offerOf(form), beside, menus);
+  const said = isUnchanged('title', form) ? hearTitle(title, beside, menus) : readTitle(title, beside, menus);
   const open = asked?.title === title ? asked.said : null;
   // Who comes back to their title has answered already.
   const isDecided = isAgreed('title', form);
