@@ -110,6 +110,7 @@ test('a price for some can be limited further, and stays as it is otherwise', ()
   const price = ['학생만 커트 만원이요', '만오천원이요'];
   expect(talk(...price, '평일이요', '네')).toBe('커트 · 「평일 학생만 커트 만원」 · 그 밖에는 15,000원');
   expect(talk(...price, '선생님도요', '네')).toBe('커트 · 「학생만 커트 만원, 선생님도」 · 그 밖에는 15,000원');
+  expect(talk(...price, '아니 어르신이요', '네')).toBe('커트 · 「어르신 커트 만원」 · 그 밖에는 15,000원');
   expect(talk(...price, '평일이요', '아니요')).toBe('커트 · 「학생만 커트 만원」 · 그 밖에는 15,000원');
 });
 

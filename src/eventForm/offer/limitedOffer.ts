@@ -77,8 +77,13 @@ export function askLimit(last: SaidOffer, answer: Answer, menus: Menus): SaidOff
   const kept = offer ? last : standing?.kept;
   const limited = offer || answer.isCorrected ? kept : standing?.agreed;
   const limit = limited && limitOf(limited, menus);
-  if (kept && limited && limit)
-    return askWhether(kept, withLimit(limited, limit.line, joinWords(answer.words, limit.line)), answer.words);
+  if (kept && limited && limit) {
+    const { words, isCorrected } = answer;
+    // "아니 매일이요" behind "평일만 커트 만원"
+    const isOther = offer !== null && isCorrected;
+    const line = isOther ? limit.line.replace(limit.condition, () => words) : joinWords(words, limit.line);
+    return askWhether(kept, withLimit(limited, limit.line, line), words);
+  }
   const condition = conditionIn(last, answer);
   const words = joinWords(condition, last.words);
   const priced = { ...(reading.offer.off ? reading.offer : (offer ?? reading.offer)), words };
