@@ -39,12 +39,14 @@ export function titleForOtherMenu(title: string, former: string, productName: st
 /** What shops are called that haven't said their name. */
 const NAMELESS = ['(주)퀼로라', '내 판매판'];
 
+/** Whether a title says no more than whose event it is. */
+export const namesOnlyShop = (title: string, businessName: string): boolean =>
+  [businessName, ...NAMELESS].some((name) => name && fittingTitle(`${name} 이벤트`) === title.trim());
+
 /** The title for an approved menu: the advertiser's own, unless it only names the shop or is too long for a card. */
 export function titleForMenu(title: string, productName: string, businessName: string): string {
-  const shopTitles = [businessName, ...NAMELESS].map((name) => fittingTitle(`${name} 이벤트`));
   const written = title.trim();
-  const isOwn = written !== '' && !shopTitles.includes(written);
-  if (!isOwn) return buildApprovedMenuEventTitle(productName);
+  if (written === '' || namesOnlyShop(written, businessName)) return buildApprovedMenuEventTitle(productName);
   const form = readForm();
   const about = { item: productName, regular: wonOf(form.originPrice) };
   return titleForCard(written, { about, ...termsOf(form), by: 'proposed' });

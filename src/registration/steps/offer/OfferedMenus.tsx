@@ -1,10 +1,10 @@
 import { tell } from '@/core/notice';
 import { NextToFill } from '@/eventForm/components/NextToFill';
 import type { CanonicalSubject } from '@/eventForm/eventSubject';
-import { chooseKioskMenu } from '@/eventForm/offer/chooseKioskMenu';
 import type { MiniHomeMenuItem } from '@/menu/miniHome';
 import type { MenuStep } from '@/ui/navigation/eventAddRouteParams';
 import type { RegistrationOrchestrator } from '../../funnel/useRegistrationOrchestrator';
+import { pressDish } from '../title/pressDish';
 import { KioskMenuStrip } from './KioskMenuStrip';
 
 interface OfferedMenusProps {
@@ -19,7 +19,7 @@ interface OfferedMenusProps {
 /** The kiosk's menu, of which one item becomes the event's. */
 export function OfferedMenus({ flow, returnTo, chosen, isNext = false }: OfferedMenusProps) {
   const choose = (item: MiniHomeMenuItem) => {
-    const refusal = chooseKioskMenu(item);
+    const refusal = pressDish(item);
     if (refusal) void tell('', refusal);
   };
   return (

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { tell } from '@/core/notice';
-import { chooseKioskMenu } from '@/eventForm/offer/chooseKioskMenu';
 import { chosenMenuOf } from '@/eventForm/offer/offerSubject';
 import { rewardTypeOf } from '@/eventForm/rewardType';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
@@ -11,13 +10,14 @@ import type { ScreenProps } from '@/ui/navigation/route';
 import { StepFrame } from '../../frame/StepFrame';
 import { useIsLowScreen } from '../../frame/useIsLowScreen';
 import { KioskMenuStrip } from '../offer/KioskMenuStrip';
+import { pressDish } from '../title/pressDish';
 import { CategoryAndRange } from './CategoryAndRange';
 import { EventKindSelectorCard } from './EventKindSelectorCard';
 import { QuilloraCampaignUSP } from './QuilloraCampaignUSP';
 import { useStepOne } from './useStepOne';
 
 function takeMenu(item: MiniHomeMenuItem): void {
-  const refusal = chooseKioskMenu(item);
+  const refusal = pressDish(item);
   if (refusal) void tell('', refusal);
 }
 

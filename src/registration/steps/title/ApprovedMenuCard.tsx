@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { tell } from '@/core/notice';
 import { wonText } from '@/core/values/money';
 import { RadioRow } from '@/eventForm/components/RadioRow';
-import { chooseKioskMenu } from '@/eventForm/offer/chooseKioskMenu';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
 import { useFormField } from '@/eventForm/useForm';
@@ -11,6 +10,7 @@ import type { MiniHomeMenuItem } from '@/menu/miniHome';
 import { LineButton } from '@/ui/controls/LineButton';
 import { Text } from '@/ui/controls/Text';
 import { Icon } from '@/ui/icons/Icon';
+import { pressDish } from './pressDish';
 
 interface ApprovedMenuCardProps {
   menus: MiniHomeMenuItem[];
@@ -24,7 +24,7 @@ interface ApprovedMenuCardProps {
 export function ApprovedMenuCard({ menus, current, productName, onChange }: ApprovedMenuCardProps) {
   const [isPicking, setIsPicking] = useState(false);
   const pick = (menu: MiniHomeMenuItem) => {
-    const refusal = chooseKioskMenu(menu);
+    const refusal = pressDish(menu);
     if (refusal) return void tell('', refusal);
     setIsPicking(false);
     onChange();

@@ -1,0 +1,28 @@
+import { toast } from '@/core/notice';
+import { markAutofill } from '@/eventForm/flowContext';
+import { readForm, writeForm } from '@/eventForm/formFields';
+import { chooseKioskMenu } from '@/eventForm/offer/chooseKioskMenu';
+import { offerOf } from '@/eventForm/offer/offerOf';
+import { titleOfOffer } from '@/eventForm/title/offerTitle';
+import { namesOnlyShop } from '@/eventForm/title/titleRules';
+import type { KioskMenu } from '@/menu/miniHome';
+import { titleAbout } from './titledOffer';
+
+/**
+ * Takes the dish that an owner has pressed, and a title that speaks of it: an older one would sell the former dish again.
+ * Answers why it can't be, as a sentence to the owner.
+ */
+export function pressDish(dish: KioskMenu): string {
+  const former = { id: '', name: readForm().productName, unitPrice: null };
+  const refusal = chooseKioskMenu(dish);
+  if (refusal) return refusal;
+  const { title, businessName } = readForm();
+  const offer = offerOf(readForm());
+  const isShops = namesOnlyShop(title, businessName);
+  const about = isShops ? titleOfOffer(offer) : titleAbout(title, offer, [former, dish]);
+  if (about === title) return '';
+  writeForm({ title: about });
+  markAutofill('title', { text: about, isBrought: true });
+  if (!isShops) toast('고르신 메뉴에 맞춰 제목을 바꿨어요. 확인해 주세요.');
+  return '';
+}
