@@ -18,6 +18,7 @@ function ask(sentence: string, saved: object = {}) {
     startEvent: null,
     findPhotos: jest.fn(),
     change: jest.fn(),
+    add: jest.fn(),
     look: jest.fn(async () => ({ ...STEW, ...saved })),
     about: async () => ({}),
   };

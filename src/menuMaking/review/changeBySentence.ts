@@ -18,6 +18,8 @@ interface ReviewActions {
   startEvent: (() => Promise<boolean>) | null;
   findPhotos: (item: KioskMenuItem) => void;
   change: (id: string, changes: Partial<KioskMenuItem>) => void;
+  /** Opens a new dish with what was said of it, which counts once its owner has saved it. */
+  add: (dish: Pick<KioskMenuItem, 'name' | 'unitPrice'>) => void;
   /** Lets the owner see the changes in the dish's sheet. Answers the dish as they have left it, if it is still there. */
   look: (
     item: KioskMenuItem,
@@ -98,6 +100,10 @@ async function lookAtChanges(
 async function run(command: EditCommand, review: KioskReview, actions: ReviewActions): Promise<EditReply> {
   const { startEvent, findPhotos, change } = actions;
   if (command.kind === 'unclear') return { ok: false, message: command.reply };
+  if (command.kind === 'add') {
+    actions.add(command.dish);
+    return { ok: true, message: '' };
+  }
   if (command.kind === 'which') return { ok: false, message: '어느 메뉴인가요?', items: command.items };
   if (command.kind === 'start') {
     if (!startEvent) return { ok: false, message: '여기서는 이벤트 등록을 시작할 수 없어요. 메뉴는 그대로 두었어요.' };

@@ -14,6 +14,7 @@ const heard = (sentence: string, menu = MENU) => {
   const commands = readEditCommands(sentence, menu);
   const done = commands.map((command) => {
     if (command.kind === 'change') return { [command.item.name]: command.changes };
+    if (command.kind === 'add') return { add: [command.dish.name, command.dish.unitPrice] };
     if (command.kind === 'which') return command.items.map(({ name }) => name);
     if (command.kind !== 'look') return command.kind;
     const { item, field, changes, toWrite } = command;
@@ -160,6 +161,12 @@ test.each([
   ['순대 소개글은 알아서 해 주세요', { look: ['순대', 'introLine'] }],
   ['이벤트 등록 시작해줘', 'start'],
   ['가격을 7000원으로 바꿔줘', 'unclear'],
+  ['찹쌀 도넛 4500원 추가해줘', { add: ['찹쌀 도넛', 4500] }],
+  ['메뉴에 4500원짜리 찹쌀도넛을 추가', { add: ['찹쌀도넛', 4500] }],
+  ['새 메뉴 찹쌀순대 등록', { add: ['찹쌀순대', null] }],
+  ['사진 추가해줘', 'unclear'],
+  ['순대에 간 추가 2000원', { look: ['순대', 'price'] }],
+  ['모듬튀김 내일까지 안 팔아요', ['모둠튀김']],
   [' ', 'unclear'],
 ])('%s', (sentence, expected) => expect(heard(sentence)).toEqual(expected));
 

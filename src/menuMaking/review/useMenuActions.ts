@@ -81,16 +81,20 @@ export function useMenuActions(
     sheets.showFound(item.id, await photos.findPhotos(item));
   };
 
+  const add = (dish: Partial<KioskMenuItem> = {}) => {
+    if (review.editableMenuItems.length < MAX_MENU_ITEMS) {
+      return sheets.show({ is: 'new', item: { ...newMenuItem(), ...dish } });
+    }
+    void tell('메뉴 추가 제한', `메뉴는 최대 ${MAX_MENU_ITEMS}개까지 등록할 수 있습니다.`);
+  };
+
   return {
     photos,
     approve,
     /** How far the approval has come; null while none is under way. */
     progress,
     findPhotos,
-    add: () => {
-      if (review.editableMenuItems.length < MAX_MENU_ITEMS) return sheets.show({ is: 'new', item: newMenuItem() });
-      void tell('메뉴 추가 제한', `메뉴는 최대 ${MAX_MENU_ITEMS}개까지 등록할 수 있습니다.`);
-    },
+    add: () => add(),
     showAgain: ({ id, unitPrice }: KioskMenuItem) => {
       change((now) => withShown(now, id));
       if (unitPrice === null) sheets.show({ is: 'edit', id, field: 'price' });
@@ -102,6 +106,7 @@ export function useMenuActions(
       const actions = {
         startEvent: task.purpose === 'shop' && !managesKiosks ? null : () => approve({ startsEvent: true }),
         findPhotos: (item: KioskMenuItem) => void findPhotos(item),
+        add,
         change: (id: string, changes: Partial<KioskMenuItem>) => change((now) => withChanges(now, id, changes)),
         look: async ({ id }: KioskMenuItem, changes: SpokenChanges, field?: TextField | 'price') => {
           await sheets.showUntilGone({ is: 'edit', id, changes, field });
