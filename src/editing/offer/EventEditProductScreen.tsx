@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { tell } from '@/core/notice';
 import { lettersIn } from '@/core/text/letters';
-import { wonText } from '@/core/values/money';
 import { StepTextField } from '@/eventForm/components/StepTextField';
 import { useRateEntry } from '@/eventForm/offer/useRateEntry';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
@@ -14,7 +13,15 @@ import { changeEditedEvent, type EditedEvent, eventWithChanges } from '../editor
 import { SectionPage } from '../editor/SectionPage';
 import { useEditedEvent } from '../editor/useEditedEvent';
 import { EventKindCard } from './EventKindCard';
-import { HIGHEST_REGULAR_PRICE, offerAt, pricesRefusal, readPrices, typeRate } from './offerPrices';
+import {
+  HIGHEST_REGULAR_PRICE,
+  offerAt,
+  pricesRefusal,
+  readPrices,
+  saleRefusal,
+  typeRate,
+  typeSale,
+} from './offerPrices';
 
 /** Changes what an event sells, and for how much. */
 export default function EventEditProductScreen() {
@@ -82,11 +89,16 @@ function ProductEditor({ edited }: { edited: EditedEvent }) {
         unit="%"
         {...rateEntry}
       />
-      <View aria-live="polite">
+      <View>
         <Text style={pageStyles.fieldLabel}>{t('RM_EVENTADD3_5C9556A9')}</Text>
-        <Text style={pageStyles.cardTitle}>
-          {offer.sale === null ? t('RM_EVENTADD3_06108A5A') : wonText(offer.sale)}
-        </Text>
+        <PriceField
+          label={t('RM_EVENTADD3_5C9556A9')}
+          placeholder={t('RM_EVENTADD3_06108A5A')}
+          highest={highest}
+          price={offer.sale}
+          refusal={saleRefusal(offer)}
+          onChange={(sale) => setOffer(typeSale(sale, offer))}
+        />
       </View>
     </SectionPage>
   );

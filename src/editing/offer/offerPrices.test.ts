@@ -1,4 +1,4 @@
-import { offerAt, pricesRefusal, readPrices, typeRate } from './offerPrices';
+import { offerAt, pricesRefusal, readPrices, typeRate, typeSale } from './offerPrices';
 
 test('the sale price follows the price and the rate, and nothing else', () => {
   const offer = readPrices(4400, '2900');
@@ -9,6 +9,8 @@ test('the sale price follows the price and the rate, and nothing else', () => {
   expect(typeRate('100', offer).sale).toBe(0);
   expect(typeRate('', offer).sale).toBeNull();
   expect(typeRate('101', offer)).toBe(offer);
+  expect(offerAt(15_000, typeSale(11_000, offerAt(15_000, '10')).rate).sale).toBe(11_000);
+  expect(pricesRefusal('소금빵', typeSale(null, offer))).toBe('할인율을 입력해주세요.');
 });
 
 test('an offer says what it lacks', () => {

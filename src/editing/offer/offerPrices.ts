@@ -30,10 +30,18 @@ export function typeRate(typed: string, offer: EditedPrices): EditedPrices {
   return rate === null ? offer : offerAt(offer.price, rate);
 }
 
+/** The price that customers shall pay, to which no rate that people type may lead. */
+export const typeSale = (sale: number | null, { price }: EditedPrices): EditedPrices =>
+  sale === null || price === null ? { price, rate: '', sale } : readPrices(price, sale);
+
+/** Why nobody can pay the price; empty where they can. */
+export const saleRefusal = ({ price, sale }: EditedPrices): string =>
+  price !== null && (sale ?? 0) > price ? '판매가격은 정상가격보다 저렴해야 합니다.' : '';
+
 /** Why the offer can't stand; empty where it can. */
-export function pricesRefusal(productName: string, { price, rate, sale }: EditedPrices): string {
+export function pricesRefusal(productName: string, offer: EditedPrices): string {
   if (!productName.trim()) return '상품(메뉴)명을 입력해주세요.';
-  if (price === null) return '정상가격을 입력해주세요.';
-  if (!rate) return '할인율을 입력해주세요.';
-  return (sale ?? 0) > price ? '판매가격은 정상가격보다 저렴해야 합니다.' : '';
+  if (offer.price === null) return '정상가격을 입력해주세요.';
+  if (!offer.rate) return '할인율을 입력해주세요.';
+  return saleRefusal(offer);
 }

@@ -3,9 +3,6 @@ import { textOf } from '@/core/values/read';
 import { asDecimal } from './discount';
 import { shownRate } from './discountRate';
 
-/** No rate says it: the price of "1,000원 할인" follows from the title. */
-export const WHERE_WON = '금액으로 할인하려면 이벤트 제목에 ‘1,000원 할인’이나 ‘2,500원’처럼 적어 주세요.';
-
 /** A field for the rate. It shows what is typed, such as the "7." on the way to 7.5, while that means the rate. */
 export function useRateEntry(rate: string, onType: (typed: string) => void) {
   const [typed, setTyped] = useState('');

@@ -4,7 +4,7 @@ import { applyDiscountRate } from '@/eventForm/offer/discount';
 import { stepDiscountRate } from '@/eventForm/offer/discountRate';
 import { RateChips } from '@/eventForm/offer/RateChips';
 import { createDiscountListener, type Listening } from '@/eventForm/offer/spokenDiscount';
-import { useRateEntry, WHERE_WON } from '@/eventForm/offer/useRateEntry';
+import { useRateEntry } from '@/eventForm/offer/useRateEntry';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
@@ -42,7 +42,6 @@ export function DiscountControl({ rate }: { rate: string }) {
         <Text role="status" aria-live="polite" style={pageStyles.hint}>
           {status || '숫자를 입력하거나 − / +로 5%씩 조절하세요.'}
         </Text>
-        <Text style={pageStyles.hint}>{WHERE_WON}</Text>
       </View>
       <RateChips rate={rate} usual={RATES} />
       <HighlightPressable

@@ -9,7 +9,7 @@ import { type Missing, missingAt, needsRegularPrice } from '@/eventForm/offer/of
 import { offerOf, priceOf, tellOffer } from '@/eventForm/offer/offerOf';
 import { chosenMenuOf, regularPriceOf, sellsNewProduct } from '@/eventForm/offer/offerSubject';
 import { RateChips } from '@/eventForm/offer/RateChips';
-import { useRateEntry, WHERE_WON } from '@/eventForm/offer/useRateEntry';
+import { useRateEntry } from '@/eventForm/offer/useRateEntry';
 import { nameProduct, noteNewProduct, priceNewProduct } from '@/eventForm/offer/writeOffer';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
@@ -22,6 +22,7 @@ import { Icon } from '@/ui/icons/Icon';
 import type { RegistrationOrchestrator } from '../../funnel/useRegistrationOrchestrator';
 import { OfferedMenus } from './OfferedMenus';
 import { OfferForSome } from './OfferForSome';
+import { SalePriceField } from './SalePriceField';
 
 const USUAL_RATES = [10, 20, 30, 50];
 const WITH_MENU = '메뉴를 선택하면 입력돼요.';
@@ -40,7 +41,8 @@ export function ProductOffer({ flow, form, missing }: ProductOfferProps) {
   const regular = regularPriceOf(form);
   const offer = offerOf(form);
   // Nobody pays half of one with "1+1".
-  const paid = offer.off && 'promotion' in offer.off ? priceOf(offer) : wonText(wonOf(salePrice) ?? 0);
+  const isPlain = !(offer.off && 'promotion' in offer.off);
+  const paid = isPlain ? wonText(wonOf(salePrice) ?? 0) : priceOf(offer);
   const rateEntry = useRateEntry(salePercent, applyDiscountRate);
   /** The dish that the event was about when this step opened: another one leads on to what it costs. */
   const [first] = useState(menu?.subjectId);
@@ -92,14 +94,16 @@ export function ProductOffer({ flow, form, missing }: ProductOfferProps) {
                 unit="%"
                 {...rateEntry}
               />
-              <Text style={pageStyles.hint}>{WHERE_WON}</Text>
             </View>
+            {isPlain && <SalePriceField form={form} />}
           </OfferForSome>
-          <Line label={t('RM_EVENTADD3_5C9556A9')}>
-            <Text style={salePrice && salePercent ? styles.paid : styles.open}>
-              {salePrice && salePercent ? paid : t('RM_EVENTADD3_06108A5A')}
-            </Text>
-          </Line>
+          {(!isPlain || offer.who === 'some') && (
+            <Line label={t('RM_EVENTADD3_5C9556A9')}>
+              <Text style={salePrice && salePercent ? styles.paid : styles.open}>
+                {salePrice && salePercent ? paid : t('RM_EVENTADD3_06108A5A')}
+              </Text>
+            </Line>
+          )}
           {missing === null && <Text style={styles.sentence}>{tellOffer(offer)}</Text>}
         </View>
       </NextToFill>

@@ -21,6 +21,7 @@ import { ChoiceCard } from './ChoiceCard';
 import { Decision } from './Decision';
 import { DiscountControl } from './DiscountControl';
 import { OfferForSome } from './OfferForSome';
+import { SalePriceField } from './SalePriceField';
 
 interface SaleConditionCardProps {
   form: RegistrationForm;
@@ -66,7 +67,10 @@ export function SaleConditionCard({ form, isDecided, next, onDecide }: SaleCondi
             {condition.guide ? (
               <Text style={pageStyles.hint}>{condition.guide}</Text>
             ) : (
-              <DiscountControl rate={form.salePercent} />
+              <View style={styles.price}>
+                <DiscountControl rate={form.salePercent} />
+                <SalePriceField form={form} />
+              </View>
             )}
           </View>
         </OfferForSome>
@@ -99,6 +103,7 @@ const styles = StyleSheet.create({
   name: { fontSize: 16, lineHeight: 23, fontWeight: '700', color: EVENT_ADD_UI.text },
   regular: { marginTop: 2, fontSize: 14, lineHeight: 21, color: EVENT_ADD_UI.muted },
   choices: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginBottom: 16 },
+  price: { gap: 16 },
   result: { marginTop: 20, padding: 14, borderRadius: 12, backgroundColor: EVENT_ADD_UI.primarySurface },
   resultRow: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', justifyContent: 'space-between' },
   resultLabel: { fontSize: 14, lineHeight: 21, fontWeight: '700', color: EVENT_ADD_UI.text },
