@@ -33,6 +33,18 @@ export function shortProduct(productName: string, room: number): string {
   return rests.find((rest) => lettersIn(rest) <= room) ?? firstLetters(words.at(-1) ?? '', room);
 }
 
+/**
+ * What is sold with its offer behind it, in `wanted` letters where whole words do that. Half a word names another dish, so
+ * it takes all the room there is, and that of a mere "특별".
+ */
+export function titleWith(productName: string, behind: string, wanted = LONGEST_TITLE): string {
+  const roomBeside = (words: string) => LONGEST_TITLE - lettersIn(words);
+  const last = lettersIn(withoutPortion(productInTitle(productName)).split(' ').at(-1) ?? '');
+  const told = last > roomBeside(behind) ? behind.replace(' 특별 할인', ' 할인') : behind;
+  const room = roomBeside(told);
+  return shortProduct(productName, last > wanted ? room : Math.min(wanted, room)) + told;
+}
+
 /** A title that fits on a card: the written one, or else product and offer. */
 export function buildCompactEventTitle({ title = '', productName = '', salePercent, salePrice }: TitledOffer): string {
   const written = title.trim();
@@ -40,5 +52,5 @@ export function buildCompactEventTitle({ title = '', productName = '', salePerce
   const percent = shownRate(salePercent);
   const price = wonOf(salePrice);
   const offer = percent ? `${percent}% 할인` : price ? wonText(price) : '특별 할인';
-  return firstLetters(`${shortProduct(productName, 7)} ${offer}`, LONGEST_TITLE);
+  return titleWith(productName, ` ${offer}`, 7);
 }

@@ -8,7 +8,7 @@ import { giftIn } from '../offer/giftIn';
 import type { Offer } from '../offer/offer';
 import { nameOf, offerOf, regularOf } from '../offer/offerOf';
 import { PROMOTIONS } from '../offer/promotion';
-import { LONGEST_TITLE, productInTitle, shortProduct } from './compactTitle';
+import { LONGEST_TITLE, productInTitle, titleWith } from './compactTitle';
 
 /** Whom or when it is for stands in the words that it was said in. */
 const ON_CONDITION = '조건 있음';
@@ -45,7 +45,7 @@ export function titleOfOffer(offer: Offer): string {
   const name = productInTitle(nameOf(offer));
   const called = (price: string, condition = '') => {
     const behind = [price && ` ${price}`, condition && ` · ${condition}`].join('');
-    return shortProduct(name, LONGEST_TITLE - lettersIn(behind)) + behind;
+    return titleWith(name, behind);
   };
   const figure = figureIn(words);
   if (words === '') return called(offerIn(offer));

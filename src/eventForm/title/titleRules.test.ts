@@ -11,7 +11,8 @@ test.each([
 test.each([
   ['', '인센티브 아메리카노 패키지', '아메리카노 특별 할인'],
   ['카페 느티 이벤트', '인센티브 패키지', '상품 특별 할인'],
-  ['내 판매판 이벤트', '가나다라마바사아자차카타', '가나다라마바사 특별 할인'],
+  ['내 판매판 이벤트', '가나다라마바사아자차카타', '가나다라마바사아자차카타 특별 할인'],
+  ['', '수제크림치즈호두베이글샌드위치', '수제크림치즈호두베이글샌드위치 할인'],
   ['', '아메리카노 HOT', '아메리카노 특별 할인'],
   ['느티 라떼 반값', '아메리카노', '느티 라떼 반값'],
   ['가'.repeat(21), '아메리카노', '아메리카노 특별 할인'],
@@ -27,7 +28,7 @@ test.each([
   for (let press = 0; press < 4; press++) {
     titles.push(buildNextApprovedEventTitle('가나다라마바사아자차카타', titles.at(-1) ?? '', isFullPrice));
   }
-  const product = '가나다라마바사아자차';
+  const product = '가나다라마바사아자차카타';
   expect(titles.slice(1)).toEqual(offers.map((offer) => `${product} ${offer}`));
 });
 

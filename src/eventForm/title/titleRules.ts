@@ -1,7 +1,7 @@
 import { wonOf } from '@/core/values/money';
 import { readForm } from '../formFields';
 import { termsOf } from '../offer/offerOf';
-import { buildCompactEventTitle, fittingTitle, shortProduct } from './compactTitle';
+import { buildCompactEventTitle, fittingTitle, titleWith } from './compactTitle';
 import { titleForCard } from './offerTitle';
 
 export const buildApprovedMenuEventTitle = (productName: string): string => buildCompactEventTitle({ productName });
@@ -10,10 +10,8 @@ const OFFERS = ['특별 할인', '할인 행사', '오늘의 혜택'];
 /** For a menu at its regular price. Who comes for it is still paid points. */
 const OFFERS_AT_FULL_PRICE = ['오늘의 혜택', '오늘의 추천', '이벤트'];
 
-function titlesWith(offers: readonly string[], productName: string): string[] {
-  const product = shortProduct(productName, 10);
-  return offers.map((offer) => `${product} ${offer}`);
-}
+const titlesWith = (offers: readonly string[], productName: string): string[] =>
+  offers.map((offer) => titleWith(productName, ` ${offer}`, 10));
 
 const titlesFor = (productName: string): string[] => [
   ...titlesWith([...OFFERS, ...OFFERS_AT_FULL_PRICE], productName),

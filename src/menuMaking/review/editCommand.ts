@@ -25,7 +25,8 @@ const START = [/이벤트\s*등록|다음\s*단계/, /시작|신청|이동|넘�
 const PHOTO = [/사진|이미지/, /찾|검색|바꿔|교체|다시/];
 const ADDS = /추가|(?:새|신)\s?메뉴/;
 /** What may stand around the name and the price of a new dish. */
-const AROUND_NEW = /(?:추가|등록|넣어|올려).*$|(?:(?:새로운|새|신)\s?)?메뉴판?(?:에|으?로)?(?=\s)|(?<=\s)(?:짜리|에|으?로)(?=\s)/g;
+const AROUND_NEW =
+  /(?:추가|등록|넣어|올려).*$|(?:(?:새로운|새|신)\s?)?메뉴판?(?:에|으?로)?(?=\s)|(?<=\s)(?:짜리|에|으?로)(?=\s)/g;
 const matchesAll = (rule: RegExp[], sentence: string) => rule.every((words) => words.test(sentence));
 
 export const EXAMPLES =
