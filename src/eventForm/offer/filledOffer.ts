@@ -10,6 +10,7 @@ import { readOffer, saysNothingBeside } from './readOffer';
 import {
   besideOthers,
   forSome,
+  isCondition,
   joinWords,
   type Menus,
   namesDish,
@@ -45,6 +46,9 @@ function dishMeant({ open, reading: { fitting } }: SaidOffer, answer: Answer, me
   const part = name.replace(/^([대중소특])[자짜](?:리)?$/, '$1');
   const [partly, ...more] = part ? fitting.filter((dish) => dish.name.includes(part)) : [];
   const thing = partly && more.length === 0 ? partly : thingIn(answer, menus);
+  // "시계 배터리요": asked what an offer is about, that needn't be the kind of thing which is known by its last word.
+  const isNamed = fitting.length === 0 && industrySelling(name) !== null && !isCondition(name);
+  if (!thing && isNamed && amountsIn(name).length === 0) return { id: '', name, unitPrice: null };
   if (thing || open !== 'name' || amountsIn(name).length > 0) return thing;
   // "전부 다" names none.
   return { id: '', name: saysNothingBeside(name) ? '' : name, unitPrice: null };

@@ -6,7 +6,7 @@ import { chooseKioskMenu } from './chooseKioskMenu';
 import { applyDiscountRate, asDecimal } from './discount';
 import type { Offer } from './offer';
 import { confirmOffer, findMissing } from './offerChecks';
-import { noteNewProduct, priceNewProduct, writeOffer } from './writeOffer';
+import { noteNewProduct, priceNewProduct, writeOffer, writeSaidOffer } from './writeOffer';
 
 jest.mock('@/menu/loadOwnedKioskMenu');
 
@@ -168,4 +168,11 @@ test('a kiosk that nobody can read says nothing of the menu', async () => {
   jest.mocked(loadOwnedKioskMenu).mockResolvedValue(null);
   expect(await followKiosk()).toBe('');
   expect(readForm().originPrice).toBe('9900');
+});
+
+test('without a kiosk, an offer that names nothing asks for a name, and for no dish', () => {
+  resetForm();
+  const words = '우산 고쳐드려요 공짜로요';
+  expect(writeSaidOffer({ about: { item: '', regular: null }, off: null, who: 'all', words, by: 'said' })).toBe('');
+  expect(findMissing(readForm())?.field).toBe('productName');
 });

@@ -1,5 +1,6 @@
 import { isSameData } from '@/core/values/canonicalText';
 import { isMissing, textOf } from '@/core/values/read';
+import { knownKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import type { KioskMenu } from '@/menu/miniHome';
 import { EventAddContractError, getEventAddSubmissionErrorMessage } from '../contractError';
 import { textsForOtherMenu, withdrawMenuTexts } from '../copy/menuTexts';
@@ -217,10 +218,13 @@ export const withdrawPrice = (): void =>
 export const noteNewProduct = (): void =>
   writeFields({ submissionMeta: { ...readForm().submissionMeta, isNewProduct: true } });
 
-/** The same for an offer in its owner's words: for what they name themselves, its step would ask for a dish of the kiosk. */
+/**
+ * The same for an offer in its owner's words: its step would ask for a dish of the kiosk, which doesn't have what they name,
+ * or which isn't there.
+ */
 export function writeSaidOffer(offer: Offer): string {
   const refusal = writeOffer(offer);
-  if (!refusal && 'item' in offer.about && offer.about.item) noteNewProduct();
+  if (!refusal && 'item' in offer.about && (offer.about.item || !knownKioskMenu())) noteNewProduct();
   return refusal;
 }
 
