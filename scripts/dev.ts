@@ -1,4 +1,5 @@
 import { spawn } from 'node:child_process';
+import { setTimeout as wait } from 'node:timers/promises';
 import { startServer } from '../sandbox/server/server.ts';
 import { LOCAL_CLIENT } from './localClient.ts';
 import { writeFonts } from './webFonts.ts';
@@ -19,5 +20,8 @@ bundler.on('exit', (code) => process.exit(code ?? 0));
 process.on('exit', () => bundler.kill());
 for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.on(signal, () => process.exit());
 
-const server = await startServer({ port, bundler: `http://localhost:${bundlerPort}`, control: true });
+const address = `http://localhost:${bundlerPort}`;
+const server = await startServer({ port, bundler: address, control: true });
+// Who opens the page before the bundler listens reads only that it failed.
+while (!(await fetch(`${address}/status`).catch(() => null))) await wait(200);
 console.log(`\n  퀼로라 (changes show at once)  ${server.url}\n`);
