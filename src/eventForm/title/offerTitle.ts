@@ -6,7 +6,7 @@ import { readForm } from '../formFields';
 import { shownRate } from '../offer/discountRate';
 import { giftIn } from '../offer/giftIn';
 import type { Offer } from '../offer/offer';
-import { nameOf, offerOf, regularOf } from '../offer/offerOf';
+import { isNewProduct, nameOf, offerOf, regularOf } from '../offer/offerOf';
 import { PROMOTIONS } from '../offer/promotion';
 import { LONGEST_TITLE, productInTitle, titleWith } from './compactTitle';
 
@@ -24,11 +24,11 @@ function figureIn(words: string): string {
   return role === 'takenOff' ? `${wonText(figure)} 할인` : words.slice(index, index + length);
 }
 
-/** What the price says. Until somebody has named a discount, it is only a special one. */
+/** What the price says. Until the rate of a dish has been asked for, it is only a special one; for something new nobody asks. */
 function offerIn(offer: Offer): string {
   const { off } = offer;
   const regular = regularOf(offer);
-  if (off === null) return regular ? wonText(regular) : '';
+  if (off === null || (off === undefined && isNewProduct(offer))) return regular ? wonText(regular) : '';
   if (off === undefined) return '특별 할인';
   if ('promotion' in off) return PROMOTIONS[off.promotion]?.label ?? '';
   if ('percent' in off) return off.percent ? `${shownRate(off.percent)}% 할인` : offerIn({ ...offer, off: null });
