@@ -101,7 +101,10 @@ test('the offer, the hours and the contact of an event change together', async (
   await page.getByLabel('이벤트 상품(메뉴)명', { exact: true }).fill('딸기 타르트');
   await page.getByLabel('정상가격', { exact: true }).fill('12,000');
   await page.getByLabel('할인율', { exact: true }).fill('15');
-  await says(page, '10,200원');
+  const paid = page.getByLabel('판매가격', { exact: true });
+  assert.equal(await paid.inputValue(), '10,200');
+  // No rate that people type leads there.
+  await paid.fill('7,000');
   await button(page, '확인').click();
   await button(page, '영업시간 수정').click();
   await button(page, '10–20시').click();
@@ -115,7 +118,7 @@ test('the offer, the hours and the contact of an event change together', async (
   await button(page, '예').click();
   await says(page, '이벤트 수정이 완료되었습니다.');
   await page.reload();
-  for (const words of ['딸기 타르트', '10,200원', '10:00 ~ 20:00', '휴무', '전화 문의: OFF']) await says(page, words);
+  for (const words of ['딸기 타르트', '7,000원', '10:00 ~ 20:00', '휴무', '전화 문의: OFF']) await says(page, words);
   const [call] = await world.calls('editEvent');
   assert.equal(JSON.parse(String(call?.body.CSEditEvent)).phoneNumber, '');
 });

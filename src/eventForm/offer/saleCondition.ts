@@ -86,8 +86,9 @@ export const paidAmountOf = (form: RegistrationForm): string =>
 
 export function hintOf(form: RegistrationForm): string {
   const { key, hint } = saleConditionOf(form);
-  // What all others pay isn't chosen here.
-  if (termsOf(form).who === 'some') return '';
+  const { who, off } = termsOf(form);
+  // What all others pay isn't chosen here, and a price that was typed follows from no rate.
+  if (who === 'some' || (off && 'paid' in off)) return '';
   const isNothingOff = key === 'percent' && Number(form.salePercent) === 0;
   return isNothingOff ? '0%는 할인 없음입니다. 무료는 100%를 선택하세요.' : hint;
 }

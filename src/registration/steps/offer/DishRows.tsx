@@ -91,8 +91,9 @@ const styles = StyleSheet.create({
   },
   chosen: { paddingHorizontal: 12, borderColor: EVENT_ADD_UI.primary, backgroundColor: EVENT_ADD_UI.primarySurface },
   texts: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: 12 },
-  name: { flexShrink: 1, fontSize: 17, lineHeight: 25, fontWeight: '700', color: EVENT_ADD_UI.text },
-  price: { fontSize: 17, lineHeight: 25, fontWeight: '700', color: EVENT_ADD_UI.text },
+  name: { flexShrink: 1, minWidth: 0, fontSize: 17, lineHeight: 25, fontWeight: '700', color: EVENT_ADD_UI.text },
+  // At the end of its line, also where a long name has left none for it.
+  price: { marginLeft: 'auto', fontSize: 17, lineHeight: 25, fontWeight: '700', color: EVENT_ADD_UI.text },
   more: { minHeight: 48, justifyContent: 'center' },
   moreText: { fontSize: 15, lineHeight: 22, fontWeight: '700', color: EVENT_ADD_UI.muted },
 });
