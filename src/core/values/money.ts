@@ -1,12 +1,12 @@
 import { POLITE } from '../text/polite';
-import { BEGINS, COUNTED, NUMERAL, PLAINLY, readNumeral, SPOKEN_DIGIT } from './numerals';
+import { BEGINS, COUNTED, NUMERAL, PLAINLY, readNumeral, SPOKEN_DIGIT, WHOLLY } from './numerals';
 import { type FieldNames, firstPresent, textOf } from './read';
 
 /** An amount of money in a text, for a pattern. */
 export const AMOUNT = String.raw`${BEGINS}${NUMERAL}\s*원`;
 
 /** An amount that may lack its 원, with a figure and a unit: "5천" and "만5천" are, the "2 만" before "두" is none. */
-export const SHORT_AMOUNT = `${BEGINS}${PLAINLY}${COUNTED}(?=원|으?로|에|이|인데|짜리|을|요|까지|부터|[^가-힣]|$)`;
+export const SHORT_AMOUNT = `${BEGINS}${PLAINLY}${COUNTED}${WHOLLY}(?=원|으?로|에|이|인데|입니다|짜리|씩|을|요|까지|부터|받|드[려리]|냥|[^가-힣]|$)`;
 
 /** What no price is higher than. */
 export const HIGHEST_PRICE = 99_999_999;

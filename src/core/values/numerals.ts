@@ -28,6 +28,9 @@ export const BEGINS = String.raw`(?<!\d|\d[.,]|억\s?|[십${LETTERS}]\s?점\s?|[
 /** Stands before a numeral that can be nothing else: "5천", "만5천", "만오천", but not the "이만" of "이만 갈게요". */
 export const PLAINLY = String.raw`(?=\d|(?:[${LETTERS}만천]\s?)+\d+\s?[천백]|[${LETTERS}]?만\s?[${LETTERS}]천)`;
 
+/** Stands behind a numeral that is read whole or not at all: "2천5백" holds no "2천", whatever follows. */
+export const WHOLLY = String.raw`(?!\d|\s?(?:\d+\s?|${SPOKEN_DIGIT})[천백십])`;
+
 const WHOLE = new RegExp(`^(?:${NUMERAL}|${SPOKEN_DIGIT})$`);
 const ADDENDS = new RegExp(String.raw`(${FIGURE}|${SPOKEN_DIGIT})?\s?([십백천])?`, 'g');
 
