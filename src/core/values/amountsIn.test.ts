@@ -11,3 +11,10 @@ test.each([
 ])('"%s" names %j won, read whole or not at all', (text, figures) =>
   expect(amountsIn(text).map(({ figure }) => figure)).toEqual(figures),
 );
+
+test.each([
+  ['우유식빵 5500→4400', ['former', 'open']],
+  ['우유식빵 5500', ['either']],
+])('in "%s", what follows an arrow is paid', (text, roles) =>
+  expect(amountsIn(text).map(({ role }) => role)).toEqual(roles),
+);

@@ -18,8 +18,9 @@ export interface SaidAmount {
 /** "라떼 3500": who types a price often leaves out its unit. */
 const BARE = String.raw`(?<![\d.,:/~+a-z-])(?:\d{1,3},\d{3}|\d{2,6}0)(?![\d.,:/~-]*\d|\s?(?:[a-z]|년|개|잔|명|분|인|번|호|회|시|장|층|점|미리|그램|포인트))`;
 const FIGURES = new RegExp(`(?<rate>${RATE})|(?<half>${HALF_PRICE})|${AMOUNT}|${SHORT_AMOUNT}|${BARE}`, 'gi');
-/** "콜라 1500" may tell how much there is of it. */
+/** "콜라 1500" may tell how much there is of it, but "5500→4400" is what is paid now. */
 const IS_BARE = /^\d+$/;
+const PAID_BEFORE = /(?:→|->|>|에서)\s*$/;
 
 const BESIDE_BEFORE =
   /(?:(?:배달|배송|택배|참가|회|재료|출장|교통|주차)[비료]|[시일주월]급|급여|연봉|보증금|예산|쿠폰|추가|최소|최대)[은는이가]?\s*$/;
@@ -51,7 +52,8 @@ function roleOfWon(said: string, before: string, behind: string): AmountRole {
   if (FORMER_BEHIND.test(behind)) return 'former';
   // "칼국수 -2000원"
   const isSigned = /[-−]\s?$/.test(before);
-  if (IS_BARE.test(said) || isSigned || EITHER_BEHIND.test(behind) || EITHER_BEFORE.test(before)) return 'either';
+  const isBare = IS_BARE.test(said) && !PAID_BEFORE.test(before);
+  if (isBare || isSigned || EITHER_BEHIND.test(behind) || EITHER_BEFORE.test(before)) return 'either';
   if (RAISED_BEHIND.test(behind)) return 'raisedBy';
   if (LOWERED_BEHIND.test(behind)) return 'loweredBy';
   if (TAKEN_OFF_BEHIND.test(behind)) return 'takenOff';

@@ -275,6 +275,24 @@ function besidesCondition({ named, figures, unclear }: Said, regular: number | n
 }
 
 /**
+ * Of several dishes, each has the price that stands with it: "앙버터 4천원 소금빵 2,500원". Null where one price may be that of
+ * all, of a set, or of another dish.
+ */
+function ofDish({ figures, named }: Said, sold: KioskMenu | null): Figure[] | null {
+  const [first, ...others] = named;
+  const isOne = others.every(({ dishes }) => dishes.some((dish) => first?.dishes.includes(dish)));
+  if (!sold || !first || isOne) return figures;
+  const isBehind = figures.every(({ index }) => index > first.index);
+  const nameOf = (figure: Figure) =>
+    isBehind
+      ? named.findLast((name) => endOf(name) <= figure.index)
+      : named.find((name) => name.index >= endOf(figure));
+  const isEach = named.every((name) => figures.some((figure) => nameOf(figure) === name));
+  if (isEach) return figures.filter((figure) => nameOf(figure)?.dishes.includes(sold));
+  return figures.some(({ role }) => role === 'open' || role === 'either') ? null : figures;
+}
+
+/**
  * What stands behind other words than the price before it belongs to something else: "식빵 5,500원인데 딸기잼은 1,000원". So does
  * what stands before, where one follows the name of what is sold: "커트 만3천원으로 올랐어요, 염색 5만원이요".
  */
@@ -328,7 +346,8 @@ export function readOffer(
     isPicked || item ? { menu: former, fitting: [], isOpen: false } : subjectOf({ ...said, unclear }, former);
   const sold = subject.menu ?? { id: '', name: item?.name ?? '', unitPrice: null };
   const forAll = besidesCondition({ ...said, unclear }, sold.unitPrice || null);
-  const figures = forAll ?? withoutOthers({ ...said, unclear }, subject.menu);
+  const own = ofDish(said, subject.menu);
+  const figures = forAll ?? withoutOthers({ ...said, unclear, figures: own ?? said.figures }, subject.menu);
   const { prices, isClear } = pricesOf(sold, figures, forAll === null && REDUCED.test(text));
 
   if (refusesDiscount(text, [...dishes, sold])) {
@@ -364,7 +383,7 @@ export function readOffer(
   const isNew = item !== null && menus.length > 0 && hasPrice;
   if (!isPicked && (subject.isOpen || isNews || isNew || (isUnknown && !item)))
     return { offer, open: 'about', fitting: subject.fitting, others };
-  const isOpen = hasPrice && !forAll && (unclear.length > 0 || !isClear);
+  const isOpen = hasPrice && !forAll && (unclear.length > 0 || !isClear || own === null);
   const lacksPrice = hasPrice && 'item' in offer.about && offer.about.item !== '' && offer.about.regular === null;
   return { offer, open: isOpen ? 'price' : lacksPrice ? 'regular' : '', fitting: [], others };
 }

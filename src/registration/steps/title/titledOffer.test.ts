@@ -97,6 +97,14 @@ test.each(['쿠키 무료배송', '생일이신 분 케이크 공짜'])('"%s" ma
   expect(sells(`칼국수 주문시 ${title}`)).toBe(`칼국수 · 9,000원 · 칼국수 주문시 ${title}`);
 });
 
+test.each([
+  ['칼국수 8천원 손만두 5천원', '칼국수 · 9,000원', '칼국수 · 9,000원 → 8,000원'],
+  ['칼국수 8천원 손만두 5천원', '손만두 (5개) · 6,000원', '손만두 (5개) · 6,000원 → 5,000원'],
+  ['5천원 손만두 8천원 칼국수', '손만두 (5개) · 6,000원', '손만두 (5개) · 6,000원 → 5,000원'],
+  // One price may be that of both.
+  ['칼국수 손만두 5천원', '칼국수 · 9,000원', '칼국수 · 9,000원 → 5,000원, 조건 없이 모든 손님께 드리나요?'],
+])('of "%s", %s has the price that stands with it', (title, answer, told) => expect(sells(title, answer)).toBe(told));
+
 test('news with a figure can be said to sell nothing', () => {
   expect(sells('가게 옮겼어요 정자로 100')).toMatch('조건 없이 모든 손님께 드리나요?');
   expect(sells('가게 옮겼어요 정자로 100', '가게 소식')).toBe('가게 옮겼어요 정자로 100');
