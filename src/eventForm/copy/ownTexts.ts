@@ -84,7 +84,9 @@ function followDiscount(): void {
   for (const field of PROMISING) {
     const { text: own, waiting } = getAutofillLog()[field] ?? {};
     const honest = AT_FULL_PRICE[field](form);
-    if (takesNothingOff(form)) {
+    // No percentage tells what "1+1" gives.
+    const isPromotion = field === 'introduce' && offerAmountsOf(form).label !== '';
+    if (takesNothingOff(form) || isPromotion) {
       if (honest === form[field] || !isOwnText(field, form)) continue;
       writeForm({ [field]: honest });
       markAutofill(field, { text: honest, isBrought: true, waiting: form[field] });

@@ -154,6 +154,17 @@ function pricesOf(said: SaidOffer): Choice[] {
     label: `할인 없음 · ${wonText(regular)}`,
     take: () => atFullPrice(said.former, offer.about),
   };
+  const sold = soldIn(offer);
+  // "후라이드 반마리 9천원" may be a size that the kiosk doesn't sell.
+  const other: Choice = {
+    label: '다른 메뉴예요',
+    said: /^다른\s?메뉴/,
+    take: (menus) => {
+      const fitting = menus.filter(({ id }) => id !== sold?.id);
+      return { ...said, open: 'name', wasAsked: false, reading: { ...reading, fitting } };
+    },
+  };
+  const isOther = !isLimit && offer.words !== '' && sold !== null && sold.id !== '';
   const { noted } = standing ?? {};
   if (asBefore) return [some, asBefore, ...(noted ? [{ label: NOTE, said: /안내/, take: () => noted }] : [])];
   return [
@@ -162,6 +173,7 @@ function pricesOf(said: SaidOffer): Choice[] {
       .slice(1)
       .map((other) => ({ label: tellForAll(other), take: () => settled(said, reading, other) })),
     ...(isReduced ? [atRegular] : []),
+    ...(isOther ? [other] : []),
     // "가게 옮겼어요 정자로 100"
     ...(isLimit ? [] : newsOf(said).slice(0, 1)),
   ];

@@ -121,6 +121,7 @@ function aboutItem(
     ...(offerKindOf(form) === 'general' && fieldsOfKind('menu')),
     canonicalSubject: null,
     kioskConfirmedRegularPrice: null,
+    ...(item.trim() && textsForOtherMenu(form, item.trim())),
     productName: item.trim(),
     originPrice: textOf(regular),
     ...priceFields(terms.off, regular),

@@ -20,6 +20,7 @@ import { Text } from '@/ui/controls/Text';
 import { t } from '@/ui/copy/t';
 import { Icon } from '@/ui/icons/Icon';
 import type { RegistrationOrchestrator } from '../../funnel/useRegistrationOrchestrator';
+import { ForEverybody } from './ForEverybody';
 import { OfferedMenus } from './OfferedMenus';
 import { OfferForSome } from './OfferForSome';
 import { SalePriceField } from './SalePriceField';
@@ -105,6 +106,7 @@ export function ProductOffer({ flow, form, missing }: ProductOfferProps) {
             </Line>
           )}
           {missing === null && <Text style={styles.sentence}>{tellOffer(offer)}</Text>}
+          <ForEverybody form={form} />
         </View>
       </NextToFill>
     </>

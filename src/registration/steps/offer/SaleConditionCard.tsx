@@ -20,6 +20,7 @@ import { Text } from '@/ui/controls/Text';
 import { ChoiceCard } from './ChoiceCard';
 import { Decision } from './Decision';
 import { DiscountControl } from './DiscountControl';
+import { ForEverybody } from './ForEverybody';
 import { OfferForSome } from './OfferForSome';
 import { SalePriceField } from './SalePriceField';
 
@@ -83,6 +84,7 @@ export function SaleConditionCard({ form, isDecided, next, onDecide }: SaleCondi
         </View>
         <Text style={styles.sentence}>{tellOffer(offerOf(form))}</Text>
         {hint !== '' && <Text style={pageStyles.optionText}>{hint}</Text>}
+        <ForEverybody form={form} />
       </View>
       <NextToFill isNext={missing === null && !isDecided}>
         <Decision

@@ -105,6 +105,11 @@ test.each([
   ['칼국수 손만두 5천원', '칼국수 · 9,000원', '칼국수 · 9,000원 → 5,000원, 조건 없이 모든 손님께 드리나요?'],
 ])('of "%s", %s has the price that stands with it', (title, answer, told) => expect(sells(title, answer)).toBe(told));
 
+test('a size at its own price can be said to be another dish', () => {
+  expect(sells('칼국수 소자 7천원')).toMatch('칼국수 · 9,000원 → 7,000원, 조건 없이');
+  expect(sells('칼국수 소자 7천원', '다른 메뉴예요')).toMatch(/^어떤 메뉴인가요/);
+});
+
 test('news with a figure can be said to sell nothing', () => {
   expect(sells('가게 옮겼어요 정자로 100')).toMatch('조건 없이 모든 손님께 드리나요?');
   expect(sells('가게 옮겼어요 정자로 100', '가게 소식')).toBe('가게 옮겼어요 정자로 100');
@@ -191,6 +196,8 @@ test.each([
   ['1월 15일까지 손만두 할인', '', { startDate: '', endDate: '2027-01-15' }],
   ['이번 주말 손만두 세일', '', { startDate: '2027-01-02', endDate: '2027-01-03' }],
   ['이번 주말의 손만두', '', MONTH],
+  ['손만두 품절 내일 만나요', '', MONTH],
+  ['손만두 오늘만 맛있어요', '', { startDate: '2027-01-02', endDate: '2027-01-02' }],
   ['손만두 할인', '2월 2일까지 손만두 할인', { startDate: '', endDate: '' }],
   ['손만두 할인', '1월 15일까지 손만두 할인', MONTH],
 ])('"%s" after "%s" lasts %j', (title, before, period) => {

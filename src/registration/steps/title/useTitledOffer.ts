@@ -14,6 +14,7 @@ import { type SaidOffer, saysNothing } from '@/eventForm/offer/saidOffer';
 import { daysIn, tellDays, withLastingDays } from '@/eventForm/period/saidDays';
 import { LONGEST_TITLE } from '@/eventForm/title/compactTitle';
 import { hearTitle, readTitle } from '@/eventForm/title/hearTitle';
+import { titleOfOffer } from '@/eventForm/title/offerTitle';
 import { followOwnTitle, underTitle } from '@/eventForm/title/proposedDiscount';
 import { useForm } from '@/eventForm/useForm';
 import type { KioskMenu } from '@/menu/miniHome';
@@ -45,7 +46,7 @@ export function useTitledOffer(title: string, menus: readonly KioskMenu[], isSal
     if ('news' in offer.about) return '';
     const { days } = daysIn(title);
     const { endDate } = { ...form, ...periodFor(title, former, form, !saysNothing(said)) };
-    const isUnpriced = 'dish' in offer.about && offer.off === undefined;
+    const isUnpriced = 'dish' in offer.about && offer.off === undefined && offer.who === 'all';
     const parts = [tellOffer(offer), days.endDate === endDate && tellDays(days), isUnpriced && DISCOUNT_FOLLOWS];
     return parts.filter(Boolean).join(' · ');
   }
@@ -67,6 +68,13 @@ export function useTitledOffer(title: string, menus: readonly KioskMenu[], isSal
     const refusal = writeTitled(now, now.offer, beside);
     // Who takes nothing off after all has a title that still says so.
     const untrue = off === null && words === '' && !saysNothing(now) ? offerRefusal('title', readForm()) : '';
+    if (!refusal && untrue && answer !== undefined) {
+      const told = titleOfOffer(now.offer);
+      writeForm({ title: told });
+      setFormer(told);
+      void tell('', `${tellOffer(now.offer)}\n\n이 가격에 맞춰 제목을 바꿨어요. 확인해 주세요.`);
+      return false;
+    }
     if (refusal || untrue) {
       void tell('', refusal || untrue);
       return false;
