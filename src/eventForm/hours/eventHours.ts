@@ -105,14 +105,17 @@ export function openWeekendApart(hours: EventHours): Change {
   };
 }
 
-/** What an advertiser hears who has stopped changing the hours. */
-export function spokenHours(hours: EventHours): string {
+/** The hours in a sentence's words: "평일은 10:00부터 18:00까지, 주말과 공휴일은 휴무". */
+export function tellHours(hours: EventHours): string {
   const { openHour, closeHour, isAllday, isHolidayWeekend, weekendOpenHour, weekendCloseHour } = hours;
   const weekdays = isAllday ? '평일은 24시간' : `평일은 ${openHour}부터 ${closeHour}까지`;
   const openWeekend = isAllday
     ? '주말과 공휴일도 24시간'
     : `주말과 공휴일은 ${weekendOpenHour}부터 ${weekendCloseHour}까지`;
   const weekend = isHolidayWeekend ? openWeekend : '주말과 공휴일은 휴무';
-  const told = isHolidayWeekend === null ? weekdays : `${weekdays}, ${weekend}`;
-  return `지금 ${withParticle(told, '으로/로')} 선택했어요. 맞으면 다음 버튼을 눌러 주세요.`;
+  return isHolidayWeekend === null ? weekdays : `${weekdays}, ${weekend}`;
 }
+
+/** What an advertiser hears who has stopped changing the hours. */
+export const spokenHours = (hours: EventHours): string =>
+  `지금 ${withParticle(tellHours(hours), '으로/로')} 선택했어요. 맞으면 다음 버튼을 눌러 주세요.`;

@@ -1,3 +1,6 @@
+import { StyleSheet, View } from 'react-native';
+import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
+import { Text } from '@/ui/controls/Text';
 import { DialogBox } from '@/ui/dialog/DialogBox';
 
 interface EventDecisionDialogProps {
@@ -5,6 +8,8 @@ interface EventDecisionDialogProps {
   message: string;
   confirmLabel: string;
   cancelLabel: string;
+  /** What the answer is about, a line for each. */
+  details?: string[];
   onConfirm: () => void;
   onCancel: () => void;
   /** While the answer is being carried out: neither button can be pressed then. */
@@ -17,6 +22,7 @@ export function EventDecisionDialog({
   message,
   confirmLabel,
   cancelLabel,
+  details = [],
   onConfirm,
   onCancel,
   busy = false,
@@ -32,6 +38,22 @@ export function EventDecisionDialog({
       onClose={() => {
         if (!busy) onCancel();
       }}
-    />
+    >
+      {details.length > 0 && (
+        <View style={styles.details}>
+          {details.map((line, place) => (
+            <Text key={line} style={place === 0 ? styles.offer : styles.detail}>
+              {line}
+            </Text>
+          ))}
+        </View>
+      )}
+    </DialogBox>
   );
 }
+
+const styles = StyleSheet.create({
+  details: { gap: 4, padding: 14, borderRadius: 12, backgroundColor: EVENT_ADD_UI.primarySurface },
+  offer: { fontSize: 16, lineHeight: 23, fontWeight: '700', color: EVENT_ADD_UI.text },
+  detail: { fontSize: 15, lineHeight: 22, color: EVENT_ADD_UI.text },
+});

@@ -8,6 +8,7 @@ import type { RegistrationOrchestrator } from '../funnel/useRegistrationOrchestr
 import { registrationNameOf } from '../parts/stepTexts';
 import { placeOfEvent, questionBeforeSending } from '../preview/reviewTexts';
 import { EventDecisionDialog } from './EventDecisionDialog';
+import { offerBeforeSending } from './offerBeforeSending';
 import { submitRegistration } from './submitRegistration';
 
 interface SubmissionQuestionProps {
@@ -36,6 +37,7 @@ export function SubmissionQuestion({ flow, onClose }: SubmissionQuestionProps) {
       message={questionBeforeSending(flow.kind, placeOfEvent(isCommunityConsumerEvent(readForm()), flow.kind))}
       confirmLabel="등록 신청하기"
       cancelLabel="계속 수정하기"
+      details={flow.kind === 'reward' ? offerBeforeSending(readForm()) : []}
       onConfirm={submit}
       onCancel={onClose}
     />
