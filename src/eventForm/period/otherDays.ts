@@ -1,3 +1,4 @@
+import { amountsIn } from '@/core/values/amountsIn';
 import type { RegistrationForm } from '../formFields';
 import { eventPeriodRange } from './eventDays';
 import { daysIn, tellDays } from './saidDays';
@@ -16,9 +17,14 @@ const SENTENCES = /(?<=[.!?~]\s+|\n)/;
 const ENDS = /(?:까지|만|하루)$/;
 const ENDS_BEHIND = /^\s*(?:에?만|까지|하루)/;
 
-/** "이번 주말의 빵" says nothing of the event. */
-const isOfEvent = (title: string, said: string): boolean =>
-  !title.slice(title.indexOf(said) + said.length).startsWith('의');
+/** "이번 주말의 빵" says nothing of the event, and nothing of "품절 내일 만나요" holds tomorrow. */
+function isOfEvent(title: string, said: string): boolean {
+  const behind = title.slice(title.indexOf(said) + said.length);
+  const isOffer = IS_OFFER.test(title) || /[12]\s?\+\s?1|무료|공짜/.test(title) || amountsIn(title).length > 0;
+  return (
+    !behind.startsWith('의') && (isOffer || /(?:까지|동안|간|만|하루)$/.test(said) || /^\s*(?:까지|하루)/.test(behind))
+  );
+}
 
 const lengthOf = ({ startDate, endDate }: Period): number => eventPeriodRange(startDate, endDate, startDate).days;
 

@@ -38,10 +38,6 @@ export function offerBeside(title: string, form: RegistrationForm): Offer {
   };
 }
 
-const SELLS = /할인|세일|특가|행사|이벤트/;
-/** "품절 내일 만나요" names a day on which nothing of that holds. */
-const LASTS = /(?:까지|동안|간|만|하루)$/;
-
 /**
  * The period that a title names: "소금빵 오늘만 2천원" holds for as long, and "이번 주말의 빵" says nothing of the event. With
  * another title, the one that the former had named is open again.
@@ -49,8 +45,7 @@ const LASTS = /(?:까지|동안|간|만|하루)$/;
 export function periodFor(title: string, before: string, form: RegistrationForm, isOffer: boolean) {
   const { startDate, endDate } = form;
   const [{ days, said }, { days: former }] = [daysIn(title), daysIn(before)];
-  const isMeant = isOffer || ((SELLS.test(title) || LASTS.test(said)) && setsDays(title, form));
-  if (said) return isMeant ? { startDate: '', endDate: '', ...days } : {};
+  if (said) return isOffer || setsDays(title, form) ? { startDate: '', endDate: '', ...days } : {};
   const isOfFormer = former.endDate === endDate && (former.startDate ?? startDate) === startDate;
   return isOfFormer ? { startDate: '', endDate: '' } : {};
 }
