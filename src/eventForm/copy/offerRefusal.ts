@@ -75,7 +75,8 @@ function otherOffer(field: EventText, form: RegistrationForm): string {
   const offer = amountsOf(form);
   if (!offer || isAgreed(field, form)) return '';
   // What is true for some alone was said in these very words.
-  const promises = termsOf(form).words.split('\n');
+  const { who, words } = termsOf(form);
+  const promises = who === 'some' ? words.split('\n') : [];
   const text = promises.reduce((rest, promise) => rest.replace(promise, ''), form[field]);
   return otherOfferIn({ ...form, [field]: text }, field, offer);
 }

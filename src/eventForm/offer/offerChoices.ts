@@ -121,7 +121,10 @@ function subjectsOf(said: SaidOffer): Choice[] {
       return { ...said, open: 'name', wasAsked: false, reading: { ...reading, fitting: rest } };
     },
   };
-  return [...dishes, ...(item ? [typed] : []), other, ...(isSale(said) && !wasAsked ? news.slice(0, 1) : news)];
+  const sales = [...dishes, ...(item ? [typed] : []), other];
+  // A job at the shop is no dish, whatever the event sold before.
+  if (tellsNews(said.words)) return [...news, ...sales];
+  return [...sales, ...(isSale(said) && !wasAsked ? news.slice(0, 1) : news)];
 }
 
 /** Who pays which price. Asked whether a condition holds, "네" agrees to the smaller promise. */

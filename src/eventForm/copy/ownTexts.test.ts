@@ -1,0 +1,24 @@
+import { readForm, resetForm, writeForm } from '../formFields';
+import type { Offer } from '../offer/offer';
+import { writeOffer } from '../offer/writeOffer';
+import { noteMenuTexts } from './menuTexts';
+import { followOffer, noteBroughtTexts } from './ownTexts';
+
+const BREAD = { id: 'm1', name: '소금빵', unitPrice: 3000 };
+const INTRODUCTION = '대표 메뉴 소금빵, 한 달 동안 10% 할인합니다.';
+
+test.each<[string, Pick<Offer, 'about' | 'off'>, string]>([
+  ['1+1', { about: { dish: BREAD }, off: { promotion: 'one_plus_one' } }, ''],
+  ['free', { about: { dish: BREAD }, off: { promotion: 'free' } }, ''],
+  ['at another rate', { about: { dish: BREAD }, off: { percent: 20 } }, INTRODUCTION.replace('10', '20')],
+  ['something else', { about: { item: '크루아상', regular: 3500 }, off: null }, ''],
+])('an introduction of the service promises no discount that nobody gives: %s', (_offer, terms, introduction) => {
+  resetForm();
+  writeOffer({ about: { dish: BREAD }, off: { percent: 10 }, who: 'all', words: '', by: 'proposed' });
+  writeForm({ introduce: INTRODUCTION });
+  noteMenuTexts();
+  noteBroughtTexts();
+  writeOffer({ ...terms, who: 'all', words: '', by: 'said' });
+  followOffer();
+  expect(readForm().introduce).toBe(introduction);
+});
