@@ -260,6 +260,19 @@ export function questionOf(said: SaidOffer): Question | null {
   const price = [(isPriced ? tellForAll : tellSale)(reading.offer), setsDays && tellDays(daysIn(said.words).days)]
     .filter(Boolean)
     .join(' · ');
+  const sold = soldIn(reading.offer);
+  const regular = sold?.id ? sold.unitPrice : null;
+  // "소금빵 이제 3,500원" can't be sold so: it is news, another dish, or a wrong price on the kiosk.
+  const isDearer =
+    regular &&
+    !reading.offer.off &&
+    amountsIn(said.words).some(({ role, figure }) => role === 'open' && figure > regular);
+  if (open === 'price' && isDearer)
+    return {
+      text: `${heard}${nameOf(reading.offer)}, 키오스크 가격은 ${wonText(regular)}이에요. 이 가격으로 모든 손님께 드리나요?`,
+      answers,
+      example: '',
+    };
   const text =
     open === 'limit' ? `${heard}이 조건에 맞을 때만 드리나요?` : `${heard}${price}, 조건 없이 모든 손님께 드리나요?`;
   return { text, answers, example: '' };

@@ -105,6 +105,12 @@ test.each([
   ['칼국수 손만두 5천원', '칼국수 · 9,000원', '칼국수 · 9,000원 → 5,000원, 조건 없이 모든 손님께 드리나요?'],
 ])('of "%s", %s has the price that stands with it', (title, answer, told) => expect(sells(title, answer)).toBe(told));
 
+test('what costs more than on the kiosk is asked about beside the price there', () => {
+  const asked = '손만두 (5개), 키오스크 가격은 6,000원이에요. 이 가격으로 모든 손님께 드리나요?';
+  expect(sells('손만두 이제 7천원이에요')).toBe(asked);
+  expect(sells('손만두 이제 7천원이에요', '가게 소식')).toBe('손만두 이제 7천원이에요');
+});
+
 test('a size at its own price can be said to be another dish', () => {
   expect(sells('칼국수 소자 7천원')).toMatch('칼국수 · 9,000원 → 7,000원, 조건 없이');
   expect(sells('칼국수 소자 7천원', '다른 메뉴예요')).toMatch(/^어떤 메뉴인가요/);
