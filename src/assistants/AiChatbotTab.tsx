@@ -33,7 +33,7 @@ export default function AiChatbotTab({ setIsScrollDown }: { setIsScrollDown: (is
   const navigation = useNavigation();
   return (
     <ScrollView nestedScrollEnabled contentContainerStyle={styles.content} {...scrollCue(setIsScrollDown)}>
-      <Text style={styles.text}>궁금한 내용을 묻거나 매장 자료를 정리해 보세요.</Text>
+      <Text style={styles.text}>AI의 도움으로 가게와 이벤트를 등록해 보세요.</Text>
       <AiReviewBanner />
       <View style={styles.grid}>
         {QUICK_ACTIONS.map((pair) => (

@@ -129,6 +129,16 @@ const REQUESTS = /^[이그]대로|(?:보여|적어|올려|넣어|써|알려|도�
 /** Whether only the agent is meant: "사진은 어떻게 올려요?" */
 export const isForAgent = (text: string): boolean => REQUESTS.test(text) || QUESTION.test(text);
 
+const SEEKS = [
+  /(?:^|\s)(?:뭐|뭘|무엇|무슨|어떤|어떻게|어디|어느|왜|언제|몇|얼마).*[?？]\s*$/,
+  /(?:^|\s)(?:어떻게|어디서?|왜|얼마나?)\s(?!.*[도든]\s).*(?:[아어해돼야니냐까죠]|[아어해돼나가]요)[\s.!]*$/,
+  /(?:^|\s)(?:있|없)(?:어|나|니|을까)요?\s*[?？]\s*$/,
+  /(?<!고\s?)(?:알려|찾아|가르쳐|추천해|소개해)\s?(?:줘|줄래|줄\s수)\S*\s*$|(?:찾아|추천해)\s?주(?:세요|실)\S*\s*$/,
+];
+
+/** "포인트는 어떻게 받아?", "갈 만한 카페 알려줘": nobody tells their own shop like this. */
+export const isSeeking = (text: string): boolean => !isRemark(text) && SEEKS.some((shape) => shape.test(text));
+
 /** "할인은 없어요", "나중에 정할게요" */
 export const passesBy = (text: string): boolean =>
   isRemark(text) || LATER.test(text) || /없[어는이습]|안\s?[하해할합]|않/.test(text);

@@ -119,6 +119,31 @@ test('the conversation goes on where it ended, and is stored in the order in whi
   expect(sent).toContainEqual(['campaign/context', { myId: 7, context: { event: { title: '소금빵 반값' } } }]);
 });
 
+test.each([
+  '포인트는 어떻게 받아?',
+  '오늘 갈 만한 카페 알려줘',
+  '정자동 맛집 추천해 주세요',
+  '근처에 미용실 있어?',
+  '할인 혜택은 어떻게 받아요',
+])('"%s" is answered with what the talk is for, and written nowhere', async (question) => {
+  const agent = open();
+  await until(() => lastText() === ASKS_FOR_PLACE);
+  const before = readForm();
+  agent.handleSend(question);
+  await until(() => /^이 대화에서는 가게와 이벤트 등록을 도와드려요/.test(lastText() ?? ''));
+  expect(readForm()).toEqual(before);
+});
+
+test.each(['정자동이요?', '사장님들께 커피를 알려 드리는 카페예요', '어디서나 가까운 정자동 카페예요'])(
+  '"%s" still tells of a shop',
+  async (answer) => {
+    const agent = open();
+    await until(() => lastText() === ASKS_FOR_PLACE);
+    agent.handleSend(answer);
+    await until(() => readForm().adress !== '' || readForm().category !== '');
+  },
+);
+
 test('who leaves the place to the agent is asked for it, and a yes is an answer', async () => {
   const agent = open();
   await until(() => lastText() === ASKS_FOR_PLACE);

@@ -1,6 +1,7 @@
 import { isAdvertiserState } from '@/core/atoms/advertiser';
 import { readAtom } from '@/core/atoms/store';
 import { isRemark } from '@/core/text/remark';
+import { amountsIn } from '@/core/values/amountsIn';
 import { messageOf } from '@/core/values/messageOf';
 import { normalizeText } from '@/core/values/read';
 import { withParticle } from '@/core/values/withParticle';
@@ -13,7 +14,7 @@ import { lacksHalfOfDay, withHalfOfDay } from '../said/hours';
 import { houseIn, namesPlace } from '../said/places';
 import { withoutWithdrawn } from '../said/withdrawn';
 import { acknowledgement, knownPlace } from './acknowledgement';
-import { asksAgain, isForAgent, judge, mayLimit, passesBy, REFUSES } from './answers';
+import { asksAgain, isForAgent, isSeeking, judge, mayLimit, passesBy, REFUSES } from './answers';
 import { captureFields, extractEntities, findOpenFact } from './capture';
 import { replyOf } from './eventSentence';
 import { FACT_NAMES, type Fact } from './factNames';
@@ -39,6 +40,9 @@ const WANTS_LAST_DAY = '며칠까지인가요? 「5월 10일까지」처럼 말�
 /** "일요일까지만요", "이번 주까지요": the last day of the event, and not who pays a price. */
 const endsEvent = (text: string): boolean =>
   withoutDays(text) === '' && /까지/.test(daysSaidIn(text)) && !/부터/.test(text);
+
+const PURPOSE =
+  '이 대화에서는 가게와 이벤트 등록을 도와드려요. 매장과 이벤트는 사용자 화면의 「보상」에서, 포인트는 「지갑」에서 보실 수 있어요.';
 
 const NEW_EVENT = /(?:^|\s)(?:새로운?|새|다른)\s*이벤트(?:를|도)?(?:\s+(?:하나|더))*\s+(?:등록|시작|만들|할게|하고)/;
 
@@ -199,6 +203,18 @@ export function createGuidedTalk(
     return true;
   }
 
+  /** A member who looks for a café has none to register: they hear what this talk is for, and nothing is written down. */
+  function tellPurpose(text: string): boolean {
+    const { facts, open } = readFacts(text);
+    const isTelling = Object.keys(facts).some((fact) => !/^(?:target|method|benefit)$/.test(fact));
+    if (!isSeeking(text) || open || isTelling || amountsIn(text).length > 0 || isWording(askedFor(text))) return false;
+    const { promptIndex, isTold: isEventTold } = now();
+    if (promptIndex < 0 && isEventTold) askAgain(text);
+    else tell(PURPOSE);
+    if (promptIndex >= 0) promptStep(promptIndex);
+    return true;
+  }
+
   /** Gives an example for the prompt once, before an answer that wasn't understood is passed over. */
   function explain(text: string): boolean {
     const { promptIndex } = now();
@@ -282,7 +298,7 @@ export function createGuidedTalk(
         if (isSpoken) await findIntent(text);
         return promptStep(LAST_PROMPT);
       }
-      if (shopQuestions.proposePlace(text) || (!agreed && askBack(text))) return;
+      if (shopQuestions.proposePlace(text) || (!agreed && (askBack(text) || tellPurpose(text)))) return;
       const isUnderstood = applyExtractedFields(text, agreed?.fact);
       const isOther = isUnderstood && asksFor !== undefined && !isTold(asksFor, known());
       const hasPassedBy = reopened !== undefined || isOther;
