@@ -32,6 +32,25 @@ async function search(page: Page, name: string): Promise<void> {
 /** Below a chip of the same name. */
 const confirm = (page: Page, town: string) => button(page, `${town} 이벤트 보기`).last();
 
+test('another town begins at the top of its list, however far the last one was scrolled', async () => {
+  const page = await openRegions();
+  const list = page.getByTestId('reward-market-list').last();
+  const standsAt = () => list.evaluate(({ scrollTop }) => scrollTop);
+  await confirm(page, '정자동').click();
+  await page
+    .getByText(/^반경 3km · 매장 .*보기$/)
+    .last()
+    .waitFor();
+  await list.hover();
+  await page.mouse.wheel(0, 2600);
+  await untilTrue(async () => (await standsAt()) > 2000);
+  await chip(page, '정자동').last().click();
+  await search(page, '서현동');
+  await confirm(page, '서현동').click();
+  await chip(page, '서현동').last().waitFor();
+  await untilTrue(async () => (await standsAt()) === 0);
+});
+
 test('one word finds a town, and the market shows it; the way back leads home', async () => {
   const page = await openRegions();
   await search(page, '서현동');

@@ -57,15 +57,16 @@ export function RewardMarketList({ onBack, onNeedRoom, hasRoom }: RewardMarketLi
   const isSearch = choice.search.trim() !== '';
   const areEventsShown = isSearch ? shops.eventCount > 0 : choice.chip === 'all' && !choice.isForShops;
 
-  const { list, page, isScrollDown, isBrowsed, isReturn, noteEventsHeight, noteOrder, noteScroll } = useListPlace({
-    listed: [shops.region, choice.chip, choice.search, choice.page, choice.shop, choice.isForShops, choice.turn].join(
-      '\n',
-    ),
-    isFurtherPage: choice.page > 1,
-    order: sortKey,
-    isSeenInShops: areEventsShown && !canOrderEvents(sortKey),
-    hasRoom,
-  });
+  const { list, page, isScrollDown, isBrowsed, isReturn, noteEventsHeight, noteLayout, noteOrder, noteScroll } =
+    useListPlace({
+      listed: [shops.region, choice.chip, choice.search, choice.page, choice.shop, choice.isForShops, choice.turn].join(
+        '\n',
+      ),
+      isFurtherPage: choice.page > 1,
+      order: sortKey,
+      isSeenInShops: areEventsShown && !canOrderEvents(sortKey),
+      hasRoom,
+    });
   const needsRoom = grid.columns === 1 && (isBrowsed || isTyping || choice.search !== '');
   useEffect(() => onNeedRoom?.(needsRoom), [needsRoom, onNeedRoom]);
 
@@ -95,7 +96,7 @@ export function RewardMarketList({ onBack, onNeedRoom, hasRoom }: RewardMarketLi
   const isFoundAmongEvents = shops.eventCount > 0 && (choice.shop || shops.emptyText?.action === 'clearSearch');
 
   return (
-    <View ref={page} style={styles.page}>
+    <View ref={page} style={styles.page} onLayout={noteLayout}>
       {!isLow && header}
       <FlatList
         ref={list}

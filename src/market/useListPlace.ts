@@ -1,5 +1,5 @@
 import { useLayoutEffect, useRef, useState } from 'react';
-import type { FlatList, NativeScrollEvent, ViewInstance } from 'react-native';
+import type { FlatList, LayoutChangeEvent, NativeScrollEvent, ViewInstance } from 'react-native';
 import { useRewardMarketListScrollY } from './listScroll';
 import { left } from './marketChoice';
 
@@ -29,13 +29,19 @@ export function useListPlace({ listed, isFurtherPage, order, isSeenInShops, hasR
   const isBrowsedAt = (offset: number) => offset > (isBrowsed ? 8 : BROWSED);
   /** Where the list stands. */
   const at = useRef(0);
+  const page = useRef<ViewInstance>(null);
+  /** Whether the list was to move while another page covered it: a browser scrolls nothing that isn't laid out. */
+  const isLate = useRef(false);
   const scrollTo = (offset: number) => {
     setIsBrowsed(isBrowsedAt(offset));
     // A list that was built anew stands at its start without having been scrolled there.
     setIsScrollDown(offset > 8);
     scrollY?.setValue(offset);
     // Before a new list was ever drawn, a browser would lay it out once more for this.
-    if (offset > 0 || at.current > 0) list.current?.scrollToOffset({ offset, animated: false });
+    if (offset > 0 || at.current > 0) {
+      isLate.current = page.current?.getBoundingClientRect().height === 0;
+      list.current?.scrollToOffset({ offset, animated: false });
+    }
     at.current = offset;
   };
   const isReordered = useRef(false);
@@ -49,7 +55,6 @@ export function useListPlace({ listed, isFurtherPage, order, isSeenInShops, hasR
     scrollTo(left.offset);
   }, [order, listed]);
 
-  const page = useRef<ViewInstance>(null);
   const topOfPage = () => page.current?.getBoundingClientRect().top ?? 0;
   /** Where the page stood when scrolling asked for room, or gave it back. */
   const topBefore = useRef<number | null>(null);
@@ -70,13 +75,18 @@ export function useListPlace({ listed, isFurtherPage, order, isSeenInShops, hasR
     noteEventsHeight: (height: number) => {
       eventsHeight.current = height;
     },
+    noteLayout: ({ nativeEvent }: LayoutChangeEvent) => {
+      if (!isLate.current || nativeEvent.layout.height === 0) return;
+      isLate.current = false;
+      list.current?.scrollToOffset({ offset: left.offset, animated: false });
+    },
     noteOrder: (chosen: string) => {
       isReordered.current = chosen !== order;
     },
     noteScroll: ({ layoutMeasurement, contentOffset: { y } }: NativeScrollEvent) => {
       // A browser sets a list back to its start while another tab's code takes its place: that isn't the member's
       // scrolling.
-      if (layoutMeasurement.height === 0) return;
+      if (layoutMeasurement.height === 0 || isLate.current) return;
       left.offset = y;
       at.current = y;
       scrollY?.setValue(y);
