@@ -1,14 +1,22 @@
 import { amountsIn } from '@/core/values/amountsIn';
 import type { FormPart, RegistrationForm } from '@/eventForm/formFields';
 import { readAnswer } from '@/eventForm/offer/answer';
-import { isAside, limited, limits } from '@/eventForm/offer/limitedOffer';
+import { isAside, limited } from '@/eventForm/offer/limitedOffer';
 import type { Offer } from '@/eventForm/offer/offer';
 import { AGREES, askOnceMore, questionOf } from '@/eventForm/offer/offerChoices';
 import { nameOf, offerOf } from '@/eventForm/offer/offerOf';
 import { hearOffer } from '@/eventForm/offer/offerTurn';
 import { isSmallTalk, withoutThanks } from '@/eventForm/offer/plainWords';
 import { refusesDiscount } from '@/eventForm/offer/refusesDiscount';
-import { joinWords, type SaidOffer, soldIn, standingOf, tellForAll, withLine } from '@/eventForm/offer/saidOffer';
+import {
+  joinWords,
+  limits,
+  type SaidOffer,
+  soldIn,
+  standingOf,
+  tellForAll,
+  withLine,
+} from '@/eventForm/offer/saidOffer';
 import { announcedIn } from '@/eventForm/prefill/announcement';
 import type { KioskMenu } from '@/menu/miniHome';
 import { isForAgent, passesBy } from './answers';
@@ -198,6 +206,7 @@ export function createOfferTalk(known: () => RegistrationForm, menus: () => read
       if (said !== last && line?.words === last?.words) line = null;
       const { kept, agreed, noted } = (last && standingOf(last)) ?? {};
       const isAgreed =
+        !said.isNoted &&
         ![kept, agreed, noted].includes(said) &&
         (last?.open === 'price' || last?.open === 'limit') &&
         said.offer?.who === 'all' &&

@@ -101,6 +101,9 @@ test.each([
 test('what is no condition can be told to customers all the same', () => {
   const said = ['커트 2만원인데 만오천원이요', '부가세 별도예요', '조건이 아니라 안내예요'];
   expect(talk(...said)).toBe('커트 · 20,000원 → 15,000원 · 부가세 별도');
+  for (const denial of ['조건은 아니에요', '조건 아니고 안내예요', '그냥 알려드리는 거예요'])
+    expect(talk(...said.slice(0, 2), denial)).toBe('커트 · 20,000원 → 15,000원 · 부가세 별도');
+  expect(talk('커트 2만원인데 만오천원이요', '평일만요', '조건은 아니에요')).toBe('커트 · 20,000원 → 15,000원');
   expect(talk(...said, '평일만요', '아니요')).toBe('커트 · 20,000원 → 15,000원 · 부가세 별도');
   for (const aside of ['사진은 어떻게 올려요', '빨리 올려 주세요', '이제 뭐 해요'])
     expect(talk('커트 2만원인데 만오천원이요', aside)).toBe('커트 · 20,000원 → 15,000원');

@@ -3,8 +3,8 @@ import { amountAlone, amountsIn } from '@/core/values/amountsIn';
 import { dishesIn } from '@/menu/dishesIn';
 import type { KioskMenu } from '@/menu/miniHome';
 import { type Answer, kindsIn, regularIn, thingIn, withFigure } from './answer';
-import { withoutLimit } from './limitedOffer';
-import { AGREES, FOR_EVERYBODY, sayAnew } from './offerChoices';
+import { isPriceOpen, withoutLimit } from './limitedOffer';
+import { AGREES, isForEverybody, sayAnew } from './offerChoices';
 import { nameOf } from './offerOf';
 import { readOffer, saysNothingBeside } from './readOffer';
 import {
@@ -147,9 +147,12 @@ export function filled(last: SaidOffer, answer: Answer, menus: Menus): SaidOffer
   if (priced) return priced;
   const former = fillFormer(last, answer);
   if (former) return former;
-  if (offer && FOR_EVERYBODY.test(name)) {
-    if (offer.who === 'all') return last;
+  if (isForEverybody(answer.told) && (offer || isPriceOpen(last))) {
     const { condition: _former, ...unlimited } = last;
+    // "그냥 누구나 만오천원으로 할게요"
+    if (amountsIn(answer.told).length > 0) return readWords({ ...unlimited, words: answer.words, picked: sold }, menus);
+    if (!offer) return null;
+    if (offer.who === 'all') return last;
     const forAll = { ...reading.offer, who: 'all' as const, words: '' };
     return forAll.off ? settled(unlimited, reading, forAll) : (withoutLimit(last, menus) ?? sayAnew(last));
   }

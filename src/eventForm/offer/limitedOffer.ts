@@ -2,13 +2,12 @@ import { isRemark } from '@/core/text/remark';
 import { amountsIn } from '@/core/values/amountsIn';
 import { normalizeText } from '@/core/values/read';
 import { type Answer, ENDS_IN_DEED, readAnswer } from './answer';
-import { giftIn } from './giftIn';
 import type { Offer } from './offer';
 import { sayAnew } from './offerChoices';
 import { conditionSaidIn, namesGroup, saysNothingBeside } from './readOffer';
 import {
-  isCondition,
   joinWords,
+  limits,
   type Menus,
   namesCondition,
   readWords,
@@ -17,12 +16,6 @@ import {
   standingOf,
   withLine,
 } from './saidOffer';
-
-/** "평일만", "쿠폰 있으면", but not "쿠폰 드려요". */
-export function limits(words: string): boolean {
-  if (!/면$/.test(words) && giftIn(words) !== '') return false;
-  return /(?:만|빼고|제외|시면)$/.test(words) || (isCondition(words) && words.split(' ').length <= 3);
-}
 
 /** What is said to the agent, and limits nobody: "잠깐만요", "질문 하나만요", "감사합니다", "언제 올라가나요?" */
 export const isAside = (words: string): boolean =>

@@ -8,14 +8,18 @@ import type { KioskMenu } from '@/menu/miniHome';
 import type { CommunityTypeId } from '../communityTypes';
 import { daysIn, tellDays } from '../period/saidDays';
 import { tellsNews } from '../prefill/announcement';
+import { readAnswer } from './answer';
 import type { Offer } from './offer';
 import { nameOf, priceOf, priceUnder } from './offerOf';
+import { saysNothingBeside } from './readOffer';
 import { refusesDiscount } from './refusesDiscount';
 import {
   atFullPrice,
   besideOthers,
   forSome,
+  limits,
   type Menus,
+  namesDish,
   readWords,
   type SaidOffer,
   saysNothing,
@@ -45,7 +49,12 @@ const labelOf = ({ name, unitPrice }: KioskMenu): string =>
   [name, unitPrice && wonText(unitPrice)].filter(Boolean).join(' · ');
 
 /** "조건이 있어요", "일부 손님만" */
-export const IS_SOME = /^(?:(?:아니\S*[\s,]+)?조건(?!\s?없)|일부)(?:\s?\S+){0,2}$/;
+export const IS_SOME = /^(?:(?:아니\S*[\s,]+)?조건(?!\s?없|\S*\s?아[니닌닙])|일부)(?:\s?\S+){0,2}$/;
+
+/** "조건은 아니에요" */
+const IS_NO_CONDITION = /^(?:아니\S*[\s,]+)?조건\S*\s?아[니닌닙]/;
+/** "안내예요", "그냥 알려드리는 거예요" */
+const IS_NOTE = new RegExp(`^(?:그냥\\s)?(?:안내|알려\\s?드리)|${IS_NO_CONDITION.source}`);
 
 /** Whether the words name dishes and how they are sold, and nothing that could be news. */
 const isSale = (said: SaidOffer): boolean =>
@@ -54,9 +63,16 @@ const isSale = (said: SaidOffer): boolean =>
 /** "아니요", "그대로 둘게요" */
 const DECLINES = new RegExp(`^(?:${NO}[\\s,.!]*)?(?:(?<=.)$|그대로\\s?(?:둘|두|할|해)\\S*|그대로요?$)`);
 
-/** "아니 모든 손님이요" */
-export const FOR_EVERYBODY =
-  /^(?:아니\S*\s*|네[\s,.]+)?(?:(?:모든|전체)\s?(?:손님|고객)|조건\s?없|누구나|(?:그냥\s)?다(?:요|$|\s?(?:드[려리릴]|줄|해)))/;
+const EVERYBODY =
+  /(?:^|\s)(?:(?:모든|전체)\s?(?:손님|고객|분)|조건\s?없|누구[나든]|모두|전부|다(?=[\s,.!]|요|$))[^\s,.!]*(?=[\s,.!]|$)/;
+
+/** "아니 모든 손님이요", "그냥 누구나 만오천원으로 할게요": whoever names no one and nothing else. */
+export function isForEverybody(text: string): boolean {
+  const { told } = readAnswer(text);
+  return EVERYBODY.test(told) && saysNothingBeside(told.replace(EVERYBODY, ' '));
+}
+/** The same without another price. */
+const isSameForEverybody = (text: string): boolean => isForEverybody(text) && amountsIn(text).length === 0;
 
 interface Choice {
   label: string;
@@ -136,15 +152,25 @@ function pricesOf(said: SaidOffer): Choice[] {
   const standing = standingOf(said);
   const regular = soldIn(offer)?.unitPrice ?? 0;
   const isReduced = (priceUnder(offer.off, regular)?.paid ?? regular) < regular;
+  const isRemark = offer.words !== '' && !limits(said.condition || offer.words);
+  const noted = standing
+    ? standing.noted
+    : isRemark && { ...settled(unlimited, reading, { ...offer, who: 'all' }), isNoted: true };
+  const note = noted ? [{ label: NOTE, said: IS_NOTE, take: () => noted }] : [];
+  const deniesCondition = (text: string) => !noted && IS_NO_CONDITION.test(text);
   const forAll: Choice = {
     label: isLimit ? `조건 없이 · ${priceOf(offer)}` : FOR_ALL,
-    said: isLimit ? FOR_EVERYBODY : AGREES,
+    said: {
+      test: (text) => deniesCondition(text) || (isLimit ? isSameForEverybody(text) : AGREES.test(text)),
+    },
     // Who then names everybody has said no to the condition.
     take: () => (isLimit ? settled(unlimited, reading, { ...offer, words: '' }) : settled(said, reading, offer)),
   };
   const asBefore: Choice | undefined = standing && {
     label: standing.agreed ? '아니요, 그대로 둘게요' : forAll.label,
-    said: { test: (text) => DECLINES.test(text) || (!standing.agreed && FOR_EVERYBODY.test(text)) },
+    said: {
+      test: (text) => DECLINES.test(text) || deniesCondition(text) || (!standing.agreed && isSameForEverybody(text)),
+    },
     take: () => standing.kept,
   };
   const some: Choice = {
@@ -168,17 +194,17 @@ function pricesOf(said: SaidOffer): Choice[] {
     },
   };
   const isOther = !isLimit && offer.words !== '' && sold !== null && sold.id !== '';
-  const { noted } = standing ?? {};
-  if (asBefore) return [some, asBefore, ...(noted ? [{ label: NOTE, said: /안내/, take: () => noted }] : [])];
+  if (asBefore) return [some, asBefore, ...note];
   return [
     ...(isLimit ? [some, forAll] : [forAll, some]),
+    ...note,
     ...uniqueBy([offer, ...others], tellForAll)
       .slice(1)
       .map((other) => ({ label: tellForAll(other), take: () => settled(said, reading, other) })),
     ...(isReduced ? [atRegular] : []),
     ...(isOther ? [other] : []),
-    // "가게 옮겼어요 정자로 100"
-    ...(isLimit ? [] : newsOf(said).slice(0, 1)),
+    // "가게 옮겼어요 정자로 100", but nothing that names what costs less now.
+    ...(isLimit || (isReduced && sold && namesDish(sold, said.words, [])) ? [] : newsOf(said).slice(0, 1)),
   ];
 }
 

@@ -15,7 +15,6 @@ import {
   isPriceOpen,
   limited,
   limitedAnew,
-  limits,
   repeatsLimit,
 } from './limitedOffer';
 import type { Offer } from './offer';
@@ -27,6 +26,7 @@ import {
   atFullPrice,
   forSome,
   joinWords,
+  limits,
   type Menus,
   readAbout,
   readWords,

@@ -44,6 +44,8 @@ export interface SaidOffer {
   setsDays?: boolean;
   /** Whether it tells what customers are given, and no price. */
   isGift?: boolean;
+  /** Whether its owner has said already that customers read its words. */
+  isNoted?: boolean;
   /** Which kind of news it is, where nothing is sold. */
   communityType?: CommunityTypeId;
 }
@@ -68,6 +70,12 @@ export const soldIn = ({ about }: Offer): KioskMenu | null => {
 
 /** Whether words say on whom or on what an offer depends: "학생만", "두 개 사면", but not "냉면". */
 export const isCondition = (words: string): boolean => readOffer(`${words} 10%`, []).offer.who === 'some';
+
+/** "평일만", "쿠폰 있으면", but not "쿠폰 드려요". */
+export function limits(words: string): boolean {
+  if (!/면$/.test(words) && giftIn(words) !== '') return false;
+  return /(?:만|빼고|제외|시면)$/.test(words) || (isCondition(words) && words.split(' ').length <= 3);
+}
 
 const withoutParticles = (words: string): string => words.replace(/(?<=[가-힣]{2})(?:에?만|[은는])(?=\s|$)/g, '');
 
