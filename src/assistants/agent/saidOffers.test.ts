@@ -109,6 +109,15 @@ test('what is no condition can be told to customers all the same', () => {
     expect(talk('커트 2만원인데 만오천원이요', aside)).toBe('커트 · 20,000원 → 15,000원');
 });
 
+test('what was told of one dish stays with it at another price, and says nothing of another dish', () => {
+  const said = ['앙버터 4천원이요', '견과류 들어가요', '조건이 아니라 안내예요'];
+  expect(talk(...said, '아니 3천원이요')).toBe('앙버터 · 3,000원 · 견과류 들어가요');
+  expect(talk(...said, '아니 우유식빵 5천원이요')).toBe('우유식빵 · 5,000원');
+  expect(readForm().title).toBe('우유식빵 5,000원');
+  expect(talk(...said, '아니 우유식빵이요', '네')).toBe('우유식빵 · 4,000원');
+  expect(talk('떡볶이 4천원이요', '조금 매워요', '조건이 아니라 안내예요')).toBe('떡볶이 · 4,000원 · 조금 매워요');
+});
+
 test('a price for some can be limited further, and stays as it is otherwise', () => {
   const price = ['학생만 커트 만원이요', '만오천원이요'];
   expect(talk(...price, '평일이요', '네')).toBe('커트 · 「평일 학생만 커트 만원」 · 그 밖에는 15,000원');

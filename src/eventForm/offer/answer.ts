@@ -19,7 +19,7 @@ const BEGINS_WITH_YES = new RegExp(
 );
 /** Behind a condition they say it to the agent alone: "평일만 해당돼요", "주말에만 드린다고요". */
 const COUNTS = /(?<=만)\s*(?:해요|돼요|해당\S*|적용\S*|가능\S*|드[려리린]\S*)[\s.!]*$/;
-export const ENDS_IN_DEED = /[려해줘아어게돼여나라가와봐써내네세]요[\s.!]*$/;
+export const ENDS_IN_DEED = /[려해줘아어게돼여나라가와봐써내네세워커싸짜뻐퍼빠켜져쪄쳐]요[\s.!]*$/;
 
 /** What somebody says to a question about their offer. */
 export interface Answer {
@@ -94,6 +94,20 @@ export function withFigure(words: string, answer: Answer, sold: KioskMenu | null
   const former = alike.find((one) => one.figure === figure.figure) ?? alike.at(-1);
   const said = answer.words.slice(figure.index, figure.index + figure.length);
   return former ? words.slice(0, former.index) + said + words.slice(former.index + former.length) : '';
+}
+
+/** "2만천원으로 갈게요" decides, and "2만천원은 너무 싸네요" may say anything of it. */
+const DECIDES = /^으?로\s/;
+const IS_DEED = /(?:[려해줘아어게돼여나라가와봐써내네세죠지까데니]요|다|네|지|죠)$/;
+
+/** The price with which an answer begins, beside a verb and nothing more. */
+export function priceChosen({ words }: Answer, sold: KioskMenu | null): { price: string; isSure: boolean } | null {
+  const [said, ...others] = amountsIn(words);
+  if (said?.role !== 'open' || others.length > 0) return null;
+  const price = words.slice(0, said.index + said.length);
+  const behind = words.slice(price.length);
+  const isAlone = IS_DEED.test(behind) && behind.trim().split(' ').length <= 3 && !/만(?:\s|$)|면(?:\s|$)/.test(behind);
+  return isAlone && figureIn(price, sold) ? { price, isSure: DECIDES.test(behind) } : null;
 }
 
 /** Around the price that was asked for: "원래 3천원이에요". */

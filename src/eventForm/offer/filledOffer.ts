@@ -9,6 +9,7 @@ import { nameOf } from './offerOf';
 import { readOffer, saysNothingBeside } from './readOffer';
 import {
   besideOthers,
+  formerOf,
   forSome,
   isCondition,
   joinWords,
@@ -66,7 +67,7 @@ function fillDish(last: SaidOffer, dish: KioskMenu, { isCorrected }: Answer, men
   // "어르신 커트요" names who gets the same dish.
   const same = dish.id === '' && name !== '' && dish.name.includes(name) ? readWords({ ...last, words }, menus) : null;
   if (same?.offer?.who === 'some' && nameOf(same.offer) === name) return same;
-  const said = readAbout(dish, wordsAbout(dish, words, menus), last.former, menus);
+  const said = readAbout(dish, wordsAbout(dish, words, menus), formerOf(last, dish.name), menus);
   const isMeant = name === '' || fitting.some(({ id }) => id === dish.id);
   return said.offer && !isMeant ? unsure(said, said.offer) : said;
 }

@@ -3,7 +3,7 @@ import { normalizeText } from '@/core/values/read';
 import { dishesIn } from '@/menu/dishesIn';
 import type { RegistrationForm } from '../formFields';
 import { announcedIn } from '../prefill/announcement';
-import { type Answer, readAnswer, thingIn, withFigure } from './answer';
+import { type Answer, priceChosen, readAnswer, thingIn, withFigure } from './answer';
 import { filled, stillFor } from './filledOffer';
 import { giftIn } from './giftIn';
 import {
@@ -24,6 +24,7 @@ import { conditionSaidIn, namesCustomers, readOffer } from './readOffer';
 import { mayRefuseDiscount, refusesDiscount } from './refusesDiscount';
 import {
   atFullPrice,
+  formerOf,
   forSome,
   joinWords,
   limits,
@@ -186,6 +187,25 @@ function mayRefuse(former: Offer, text: string): SaidOffer | null {
   return { ...said, reading: { ...said.reading, others: [former] }, open: 'price', offer: null };
 }
 
+/** "2만천원으로 갈게요", "7천원이 낫겠네요" behind another price: the last one counts, or its owner is asked, but it limits nobody. */
+function chosenAnew(last: SaidOffer, answer: Answer, known: Known): SaidOffer | null {
+  const sold = soldIn(last.reading.offer);
+  const chosen = isPriced(last) ? priceChosen(answer, sold) : null;
+  if (!chosen) return null;
+  // In the place of "500원 빼주세요", "500원" would be taken off once more.
+  if (amountsIn(last.words).some(({ role }) => role === 'takenOff' || role === 'loweredBy')) {
+    const words = `${sold?.name ?? ''} ${chosen.price}`.trim();
+    return last.offer?.who === 'all'
+      ? readWords({ words, former: last.former, picked: sold }, known.menus)
+      : sayAnew(last);
+  }
+  const said = takeTurn(`아니 ${chosen.price}이요`, known);
+  if (!said?.offer || !last.offer || chosen.isSure) return said;
+  if (said.offer.who === 'some')
+    return askWhether(last, { ...said, reading: { ...said.reading, offer: said.offer } }, answer.words);
+  return { ...said, reading: { ...said.reading, others: [last.offer] }, open: 'price', offer: null };
+}
+
 /** An answer presses a button, fills what was asked, adds something, or tells it anew; all else stays as it was. */
 function takeTurn(sentence: string, { form, menus, last }: Known): SaidOffer | null {
   const text = normalizeText(sentence);
@@ -199,12 +219,12 @@ function takeTurn(sentence: string, { form, menus, last }: Known): SaidOffer | n
   }
   const atRegular = refused(last, offerOf(form), told, menus);
   if (atRegular) return atRegular;
-  const filling = last && filled(last, answer, menus);
+  const filling = last && (filled(last, answer, menus) ?? chosenAnew(last, answer, { form, menus, last }));
   if (filling) return filling;
   const isOffer = saysOffer(told, menus);
   const said = (isOffer ? null : mayRefuse(offerOf(form), told)) ?? (last && joined(last, answer, menus));
   if (said || !isOffer) return said;
-  const former = last && isCorrected ? last.former : offerOf(form);
+  const former = last && isCorrected ? formerOf(last, nameOf(readOffer(told, menus).offer)) : offerOf(form);
   const fresh = readWords({ words: isCorrected ? answer.words : told, former, picked: null }, menus);
   // "비 오는 날은 만원" behind a price is said of the same dish.
   const isOpen = !fresh.offer && announcedIn(told) === '' && dishesIn(told, menus).length === 0;

@@ -141,6 +141,12 @@ export function withLine(said: SaidOffer, line: string): SaidOffer {
   return { ...said, former: told(beside), offer: told(offer) };
 }
 
+/** What was offered before, for what is sold now: "견과류 들어가요" was said of another bread. */
+export function formerOf({ offer, former }: SaidOffer, name: string): Offer {
+  const isOther = offer !== null && !['', nameOf(offer)].includes(name);
+  return isOther && nameOf(former) === '' ? { ...former, who: 'all', words: '' } : former;
+}
+
 /** Whether some words name the discount that is known already, or the price that comes of it. */
 export function repeats(words: string, offer: Offer): boolean {
   const { off } = offer;

@@ -144,7 +144,8 @@ const aboutNews = (news: string): Partial<RegistrationForm> => ({
 function titleFor({ by, off, words }: Offer, form: RegistrationForm): Partial<RegistrationForm> {
   const { title, productName } = form;
   const isOwners = title !== '' && title !== getAutofillLog().title?.text && !isProposedTitle(title, productName);
-  const isSaid = by === 'said' && productName !== '' && (off !== undefined || words !== '');
+  // A title that names the former price or dish has to follow.
+  const isSaid = by === 'said' && productName !== '' && (off !== undefined || words !== '' || title !== '');
   if (isOwners || !isSaid) return {};
   const told = titleOfOffer(offerOf(form));
   markAutofill('title', { text: told, isBrought: true });
