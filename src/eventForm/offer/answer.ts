@@ -13,6 +13,8 @@ const REFUSES = new RegExp(`^(?:(?:아(?=\\s)|잠[깐시]만요?(?=\\s|,)|${NO}|
 const LABEL = /^(?:(?:메뉴|상품)(?:명|\s?이름)?|이름)[은는]\s+/;
 /** "4천원이라니까요", "만원이라고요", but not "해드리려고요" */
 const INSISTS = /(?:[라다]고|니까)요[\s.!]*$/;
+/** "2만원이라고 했는데요", "2만원이라고 말씀드렸잖아요" */
+const REMINDS = /이?[라다]고\s?(?:했|말했|말씀\s?드렸|그랬)(?:는데|잖아|거든|어)?요[\s.!]*$/;
 /** "네, 점심에만요", but not "네 개에 만원이요" */
 const BEGINS_WITH_YES = new RegExp(
   `^(?:(?:(?!네\\s(?:개|명|분|장|잔|판|병|줄|채|그릇|마리|사람))${YES}|맞[아다습]\\S*|그래요?|그리고|또|근데|그런데|그러니까|참|음+|잠깐|[그이][거건])[\\s,.!]+)+`,
@@ -35,14 +37,14 @@ export interface Answer {
 
 export function readAnswer(sentence: string): Answer {
   const text = normalizeText(sentence);
-  const told = text.replace(REFUSES, '').replace(BEGINS_WITH_YES, '');
+  const told = text.replace(REFUSES, '').replace(BEGINS_WITH_YES, '').replace(REMINDS, '');
   const condition = told.replace(COUNTS, '');
   const nameOf = (words: string) => withoutEnding(words.replace(AS_TOLD, '')).replace(/[\s.!]+$/, '');
   return {
     told,
     name: nameOf(told.replace(LABEL, '')),
     words: ENDS_IN_DEED.test(condition) ? condition : nameOf(condition),
-    isCorrected: REFUSES.test(text) || INSISTS.test(text),
+    isCorrected: REFUSES.test(text) || INSISTS.test(text) || REMINDS.test(text),
   };
 }
 

@@ -17,6 +17,7 @@ import {
   namesDish,
   readAbout,
   readWords,
+  repeats,
   type SaidOffer,
   settled,
   soldIn,
@@ -121,6 +122,8 @@ export function stillFor({ condition }: SaidOffer, said: SaidOffer): SaidOffer {
 function fillPrice(last: SaidOffer, answer: Answer, menus: Menus): SaidOffer | null {
   const { open, reading, words, offer } = last;
   const isAlone = amountAlone(answer.name) !== null;
+  // "2만원이라고 했는데요" may say once more what all others pay.
+  if (offer?.who === 'some' && isAlone && repeats(answer.told, offer)) return last;
   // "커트 10% 할인이요" tells all of it anew.
   if (open === 'anew' && !isAlone) return null;
   const isOpen = answer.isCorrected || !offer;

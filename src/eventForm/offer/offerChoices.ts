@@ -1,7 +1,7 @@
 import { industrySelling } from '@/core/industries/findIndustry';
 import { IS } from '@/core/text/polite';
 import { NO, YES } from '@/core/text/yesAndNo';
-import { amountsIn } from '@/core/values/amountsIn';
+import { amountAlone, amountsIn } from '@/core/values/amountsIn';
 import { wonText } from '@/core/values/money';
 import { uniqueBy } from '@/core/values/uniqueBy';
 import type { KioskMenu } from '@/menu/miniHome';
@@ -10,7 +10,7 @@ import { daysIn, tellDays } from '../period/saidDays';
 import { tellsNews } from '../prefill/announcement';
 import { readAnswer } from './answer';
 import type { Offer } from './offer';
-import { nameOf, priceOf, priceUnder } from './offerOf';
+import { nameOf, priceOf, priceUnder, regularOf } from './offerOf';
 import { saysNothingBeside } from './readOffer';
 import { refusesDiscount } from './refusesDiscount';
 import {
@@ -208,6 +208,11 @@ function pricesOf(said: SaidOffer): Choice[] {
   ];
 }
 
+const paidFor = (offer: Offer): number | null => {
+  const regular = regularOf(offer);
+  return regular && (priceUnder(offer.off, regular)?.paid ?? regular);
+};
+
 /** What all others pay, where some pay one of several prices. */
 function othersOf(said: SaidOffer): Choice[] {
   const { offer, others } = said.reading;
@@ -215,8 +220,11 @@ function othersOf(said: SaidOffer): Choice[] {
     .filter((one) => priceOf(one) !== '')
     .map((one) => ({
       label: priceOf(one),
-      ...(!one.off && { said: { test: refusesDiscount } }),
-      take: () => besideOthers(said, offer.words, one.off),
+      said: {
+        test: (text) =>
+          (!one.off && refusesDiscount(text)) || amountAlone(readAnswer(text).name)?.figure === paidFor(one),
+      },
+      take: () => besideOthers(said, offer.words, one.off, regularOf(one)),
     }));
 }
 

@@ -31,7 +31,6 @@ import {
   type Menus,
   readAbout,
   readWords,
-  repeats,
   type SaidOffer,
   soldIn,
   standingOf,
@@ -107,15 +106,28 @@ function unlessForSome(last: SaidOffer, fresh: SaidOffer, answer: Answer): SaidO
   };
 }
 
-/** What others pay where an answer gives one of two prices to some: "학생만 만오천원" behind "커트 만8천원, 학생은 만오천원". */
-function offForOthers({ words, reading }: SaidOffer, answer: string): Offer['off'] {
-  const said = amountsIn(answer).map(({ figure }) => figure);
-  const unsaid = amountsIn(words).filter(({ figure }) => !said.includes(figure));
-  const reduced = unsaid.filter(({ figure }) => figure !== regularOf(reading.offer));
-  const [left, ...more] = reduced.length > 0 ? reduced : unsaid;
-  if (!left || more.length > 0) return undefined;
-  const price = words.slice(left.index, left.index + left.length);
-  return [reading.offer, ...reading.others].find((one) => repeats(price, one) && !repeats(answer, one))?.off;
+/** What all others may pay where an answer gives another price to some: "학생만 만오천원" behind "커트 만8천원, 학생은 만오천원". */
+function pricesLeft({ offer, words, reading }: SaidOffer, answer: string): Offer[] {
+  const known = [...amountsIn(answer).map(({ figure }) => figure), regularOf(reading.offer)];
+  const isLeft = amountsIn(words).some(({ role, figure }) => role !== 'beside' && !known.includes(figure));
+  return !offer && isLeft ? [reading.offer, ...reading.others] : [];
+}
+
+/** A price for some, behind words that name another one: both stand, and their owner says what all others pay. */
+function besidePrices(last: SaidOffer, said: SaidOffer, words: string): SaidOffer {
+  const others = pricesLeft(last, words);
+  if (others.length === 0) return limits(words) ? forSome(said, words) : { ...said, open: 'limit' };
+  const all = `${readAnswer(last.words).words}, ${words}`;
+  const isNew = amountsIn(words).every(({ figure }) => amountsIn(last.words).every((one) => one.figure !== figure));
+  const told = isNew ? all : words;
+  const asked: SaidOffer = {
+    ...said,
+    words: all,
+    reading: { ...said.reading, offer: { ...said.reading.offer, words: told }, others },
+    open: 'limit',
+    offer: null,
+  };
+  return limits(words) || said.offer?.who === 'some' ? forSome(asked, told) : asked;
 }
 
 /** An answer with a price of its own. Its owner speaks of the same dish until they name another. */
@@ -128,11 +140,9 @@ function retold(last: SaidOffer, fresh: SaidOffer, { told, words, isCorrected }:
   // Which dish was meant stands in the words before.
   if (last.open === 'about') return readWords({ ...last, words: `${last.words}, ${words}` }, menus);
   const picked = nameOf(offer) ? soldIn(offer) : known;
-  const off = offForOthers(last, words);
-  const former = off === undefined ? fresh.former : { ...fresh.former, off };
-  const said = readWords({ words, former, picked: picked?.name ? picked : last.picked }, menus);
-  if (said.open !== 'price' || said.reading.offer.words === '') return stillFor(last, said);
-  return limits(words) ? forSome(said, words) : { ...said, open: 'limit' };
+  const said = readWords({ words, former: fresh.former, picked: picked?.name ? picked : last.picked }, menus);
+  const isForSome = said.open === 'price' ? said.reading.offer.words !== '' : said.offer?.who === 'some';
+  return isForSome ? besidePrices(last, said, words) : stillFor(last, said);
 }
 
 interface Known {

@@ -301,7 +301,12 @@ export function readAbout(dish: KioskMenu, words: string, former: Offer, menus: 
  * Some pay what the words say, and all others this. Without a kiosk, the only price that was named may be that of some: others pay
  * what they did before, or what was said to be the regular price.
  */
-export function besideOthers(said: SaidOffer, words: string, others: Offer['off']): SaidOffer {
+export function besideOthers(
+  said: SaidOffer,
+  words: string,
+  others: Offer['off'],
+  regular: number | null = null,
+): SaidOffer {
   const { former } = said;
   const { about, off } = said.reading.offer;
   const isTheirs = 'item' in about && off === undefined;
@@ -311,7 +316,7 @@ export function besideOthers(said: SaidOffer, words: string, others: Offer['off'
   const isKnown = known !== null && !figures.some(({ figure }) => figure === known);
   const offer: Offer = {
     ...said.reading.offer,
-    about: isTheirs ? { ...about, regular: isKnown ? known : told } : about,
+    about: isTheirs ? { ...about, regular: regular ?? (isKnown ? known : told) } : about,
     off: others ?? null,
     who: 'some',
     words,
