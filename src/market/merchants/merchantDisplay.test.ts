@@ -60,11 +60,22 @@ test('a shop says how far it is from the member, or from where it was measured',
   expect(distanceFromMember(shop, town, seoul)).toBe('현재 위치에서 직선 25km');
   expect(distanceFromMember(shop, town, null)).toBe('정자동 중심에서 도보 2분 · 73m');
   expect(distanceFromMember(shop, { ...town, isStandIn: true }, null)).toBe('');
-  // Whoever walks about in a town wants its shops in another order than who looks at it from afar.
-  const sunae = { latitude: 37.3783, longitude: 127.1145 };
-  expect([jeongja, sunae, seoul, null].map((member) => nearnessFrom(member, town, 3))).toEqual([
+});
+
+test('shops count as near from the member only in the town that they look at, and not from the next one', () => {
+  const centre = { latitude: 37.3661, longitude: 127.1086 };
+  const [inTown, nextTown] = [
+    { latitude: 37.3701, longitude: 127.1086 },
+    { latitude: 37.3783, longitude: 127.1145 },
+  ];
+  const seoul = { latitude: 37.5665, longitude: 126.978 };
+  const address = '경기도 성남시 분당구 정자동';
+  const town = { isNationwide: false, label: '정자동', address, coordinate: centre, isStandIn: false };
+  const shops = [exampleShop(centre), exampleShop(inTown), exampleShop({ ...nextTown, legalDongName: '수내동' })];
+  expect([centre, inTown, nextTown, seoul, null].map((member) => nearnessFrom(member, town, shops))).toEqual([
     null,
-    sunae,
+    inTown,
+    null,
     null,
     null,
   ]);

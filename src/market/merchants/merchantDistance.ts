@@ -1,5 +1,5 @@
 import type { Coordinate } from '@/core/records/place';
-import { CURRENT_POSITION_LABEL } from '@/location/address';
+import { CURRENT_POSITION_LABEL, extractDongLabel } from '@/location/address';
 import type { BrowsedPlace } from '@/location/browsedPlace';
 import { formatDistanceMeters, haversineMeters } from '@/location/coordinate';
 import type { MerchantDiscoveryRow } from './merchantRow';
@@ -28,15 +28,23 @@ const isElsewhere = (member: Coordinate, { coordinate }: BrowsedPlace): boolean 
   haversineMeters(member, coordinate) > SAME_PLACE_M;
 
 /**
- * From where shops count as near, if not from where they were measured: a member who is about there sees those around
- * themselves first, but not one who looks at another town, whose nearest shops are those on its edge.
+ * From where shops count as near, if not from where they were measured: a member who stands among the shops of the place
+ * sees those around themselves first, but not one who looks at the next town, however near that is.
  */
-export const nearnessFrom = (
+export function nearnessFrom(
   member: Coordinate | null | undefined,
   place: BrowsedPlace,
-  radiusKm: number,
-): Coordinate | null =>
-  member && isElsewhere(member, place) && haversineMeters(member, place.coordinate) <= radiusKm * 1000 ? member : null;
+  shops: readonly MerchantDiscoveryRow[],
+): Coordinate | null {
+  const town = extractDongLabel(place.address);
+  if (!member || !town || !isElsewhere(member, place)) return null;
+  let nearest: { town: string; metres: number } = { town: '', metres: SAME_PLACE_M };
+  for (const shop of shops) {
+    const metres = haversineMeters(member, shop);
+    if (metres < nearest.metres) nearest = { town: shop.legalDongName, metres };
+  }
+  return nearest.town === town ? member : null;
+}
 
 /** How far a shop is, wherever it shows: from the member, or else from what is named. Empty until anybody knows. */
 export function distanceFromMember(

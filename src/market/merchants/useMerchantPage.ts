@@ -24,7 +24,7 @@ export function useMerchantPage(
   const eventList = useAtomValue(rewardMarketEventListState);
   const { feed, reload } = useMerchantFeed(place);
 
-  const asked = { ...choice, sortKey, from: nearnessFrom(member, place, feed.radiusKm) };
+  const asked = { ...choice, sortKey, from: nearnessFrom(member, place, feed.shops) };
   const found = selectMerchants(feed.shops, asked);
   const { items, hasMore } = selectMerchantInventoryPage(found, choice.page);
   const shown = { found: found.length, shown: items.length };
