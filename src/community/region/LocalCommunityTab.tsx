@@ -99,6 +99,7 @@ export default function LocalCommunityTab({ setIsScrollDown }: Pick<TabBodyProps
               community
               homePlacement={isWhole ? 'remaining' : undefined}
               query={search}
+              onClearSearch={() => setSearch('')}
               category={topic}
               featuredBrand={FEATURED_BRAND}
               filterRows={isHere}

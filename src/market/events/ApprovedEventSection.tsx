@@ -1,5 +1,6 @@
 import { type ReactNode, useDeferredValue } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { withParticle } from '@/core/values/withParticle';
 import { CommunityDiscoveryCard } from '@/event/cards/CommunityDiscoveryCard';
 import { CustomerEventCard } from '@/event/cards/CustomerEventCard';
 import { pointLabelOf } from '@/event/cards/cardText';
@@ -43,6 +44,7 @@ interface ApprovedEventSectionProps {
   morePages?: number;
   /** Without it, the events that have no place are found elsewhere. */
   onMore?: () => void;
+  onClearSearch?: () => void;
 }
 
 const MOST = 10;
@@ -59,6 +61,7 @@ export function ApprovedEventSection(props: ApprovedEventSectionProps) {
     isGradual,
     morePages = 0,
     onMore,
+    onClearSearch,
     ...choice
   } = props;
   const live = useLiveEvents(community);
@@ -71,6 +74,7 @@ export function ApprovedEventSection(props: ApprovedEventSectionProps) {
     columns: grid.columns,
     limit,
   });
+  const search = choice.query?.trim();
   const status = events.length > 0 ? 'ready' : live.status;
 
   // Where the others stand, it also says why there are none.
@@ -114,12 +118,21 @@ export function ApprovedEventSection(props: ApprovedEventSectionProps) {
           line="주소·위치가 확인된 이벤트만 지역 결과에 표시합니다."
         />
       )}
-      {status === 'ready' && isEmpty && !isEmptyHere && (
-        <Message
-          title="새로운 이벤트를 기다리고 있어요"
-          line="참여 가능한 이벤트가 열리면 이곳에 가장 먼저 표시됩니다."
-        />
-      )}
+      {status === 'ready' &&
+        isEmpty &&
+        !isEmptyHere &&
+        (search && onClearSearch ? (
+          <Message title={`${withParticle(`‘${search}’`, '과/와')} 일치하는 소식이 없습니다`}>
+            <HighlightPressable opacity={0.8} style={styles.retry} onPress={onClearSearch}>
+              <Text style={styles.retryText}>검색어 지우기</Text>
+            </HighlightPressable>
+          </Message>
+        ) : (
+          <Message
+            title="새로운 이벤트를 기다리고 있어요"
+            line="참여 가능한 이벤트가 열리면 이곳에 가장 먼저 표시됩니다."
+          />
+        ))}
       <View style={grid.rows}>
         {events.map((event) => (
           <View key={event.rmId} style={grid.cell}>
@@ -163,7 +176,7 @@ function LiveEvent({ event, isPost = false }: { event: EventPageModel; isPost?: 
 
 interface MessageProps {
   title: string;
-  line: string;
+  line?: string;
   isAlert?: boolean;
   children?: ReactNode;
 }
@@ -171,7 +184,7 @@ interface MessageProps {
 const Message = ({ title, line, isAlert, children }: MessageProps) => (
   <View role={isAlert ? 'alert' : undefined} style={styles.message}>
     <Text style={styles.title}>{title}</Text>
-    <Text style={styles.line}>{line}</Text>
+    {line && <Text style={styles.line}>{line}</Text>}
     {children}
   </View>
 );
