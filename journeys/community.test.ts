@@ -22,7 +22,7 @@ test('a member reads of a gathering, comes back, and looks what goes on elsewher
   await page.getByText('이달의 책은 단편소설집').waitFor();
   await page.goBack();
   await page.getByLabel('공개된 지역 소식 검색').fill('배달');
-  await page.getByText('새로운 이벤트를 기다리고 있어요').waitFor();
+  await page.getByText('‘배달’과 일치하는 소식이 없습니다').waitFor();
   await tab(page, '회사·제품').click();
   await button(page, /^정자상인회가 동네 가게의 배달을/)
     .last()
