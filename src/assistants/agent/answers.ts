@@ -139,6 +139,10 @@ const SEEKS = [
 /** "포인트는 어떻게 받아?", "갈 만한 카페 알려줘": nobody tells their own shop like this. */
 export const isSeeking = (text: string): boolean => !isRemark(text) && SEEKS.some((shape) => shape.test(text));
 
+/** "배달은 안 해요", "저녁에는 안 해요", but not "그건 안 해요" */
+export const leavesOut = (text: string): boolean =>
+  /\S(?:[은는엔도]|에)\s(?:\S+\s)?안\s?[하해할합되돼됩]/.test(text) && !isRemark(text);
+
 /** "할인은 없어요", "나중에 정할게요" */
 export const passesBy = (text: string): boolean =>
   isRemark(text) || LATER.test(text) || /없[어는이습]|안\s?[하해할합]|않/.test(text);

@@ -351,11 +351,53 @@ test('the agent says what it has written down, and for whom the price is', async
     return now.messages[length + 1]?.text;
   };
   expect(await answerTo('소금빵 3천원인데 2천원에 드려요')).toMatch(/소금빵 · 3,000원 → 2,000원\.$/);
-  expect(await answerTo('5시부터 12시까지 해요')).toMatch(/^오전인가요, 오후인가요\?/);
+  expect(await answerTo('5시부터 12시까지 해요')).toMatch(/영업시간인가요, 할인 시간인가요\?$/);
+  expect(await answerTo('영업시간이요')).toMatch(/^오전인가요, 오후인가요\?/);
   expect(await answerTo('오후요')).toBe(`${TAKEN} 영업시간 17:00 – 00:00 (다음 날).`);
   expect(await answerTo('첫 방문은 쿠키 드려요')).toContain('고객에게 이대로 보여 드릴까요?');
   expect(await answerTo('네')).toContain('첫 방문은 쿠키 드려요');
   expect(await answerTo('쿠키는 취소할게요')).toBe('「첫 방문은 쿠키 드려요」, 이 말씀은 지웠습니다.');
+});
+
+test.each([
+  [['저녁 6시부터 8시까지만요'], '「저녁 6시부터 8시까지만」, 영업시간인가요, 할인 시간인가요?'],
+  [['저녁 6시부터 8시까지만요', '영업시간'], `${TAKEN} 영업시간 18:00 – 20:00.`],
+  [
+    ['저녁 6시부터 8시까지만요', '할인 시간'],
+    `${TAKEN} 잡채 · 「저녁 6시부터 8시까지만 잡채 8천원인데 6천원에 드려요」 · 그 밖에는 8,000원.`,
+  ],
+  [['저녁 6시부터 8시까지만요', '제목은 잡채의 날'], '「저녁 6시부터 8시까지만」, 영업시간인가요, 할인 시간인가요?'],
+  [
+    ['저녁 6시부터 8시까지만요', '네'],
+    '「저녁 6시부터 8시까지만 잡채 8천원인데 6천원에 드려요」\n이 조건에 맞을 때만 드리나요?',
+  ],
+  [['10시부터 9시까지 열어요'], `${TAKEN} 영업시간 10:00 – 21:00.`],
+  // Only who speaks of the shop closes it.
+  [['주말은 쉬어요'], `${TAKEN} 주말 휴무.`],
+  [['주말은 안 해요'], '「잡채 8천원인데 6천원에 드려요, 주말은 안 해요」\n이 조건에 맞을 때만 드리나요?'],
+  [
+    ['공휴일엔 할인 안 해요'],
+    '「잡채 8천원인데 6천원에 드려요, 공휴일엔 할인 안 해요」\n이 조건에 맞을 때만 드리나요?',
+  ],
+  [['배달은 안 해요', '조건이 아니라 안내예요'], `${TAKEN} 잡채 · 8,000원 → 6,000원 · 배달은 안 해요.`],
+])('behind a price, %j is answered with "%s"', async (says, answer) => {
+  writeFields({ businessName: '정자동반찬', adress: '경기도 성남시 분당구 정자로 5' });
+  const agent = open({ entry: 'event' });
+  for (const sentence of ['잡채 8천원인데 6천원에 드려요', ...says]) {
+    const { length } = now.messages;
+    agent.handleSend(sentence);
+    await until(() => now.messages.length > length + 1);
+  }
+  expect(lastText()).toBe(answer);
+});
+
+test('whose hours were said is still asked after a reload', async () => {
+  writeFields({ businessName: '정자동반찬', adress: '경기도 성남시 분당구 정자로 5' });
+  kept = [{ role: 'agent', text: '「저녁 6시부터 8시까지만」, 영업시간인가요, 할인 시간인가요?' }];
+  const agent = open();
+  await until(() => now.messages.length === 1 && now.answers.length > 0);
+  agent.handleSend('영업시간');
+  await until(() => readForm().openHour === '18:00');
 });
 
 test('no price counts before its owner has said whose it is, whatever else they say meanwhile', async () => {

@@ -19,6 +19,7 @@ import { captureFields, extractEntities, findOpenFact } from './capture';
 import { replyOf } from './eventSentence';
 import { FACT_NAMES, type Fact } from './factNames';
 import { isWording, likelyShopNameIn, readFacts, valueSaid } from './facts';
+import { createHoursQuestion } from './hoursQuestion';
 import { analyzeIntent, shouldAdvanceOnConfirm } from './intent';
 import { createOfferTalk, type HeardOffer } from './offerTalk';
 import { isGathering } from './promises';
@@ -56,6 +57,7 @@ export function createGuidedTalk(
   menus: () => readonly KioskMenu[],
 ) {
   const offers = createOfferTalk(known, menus);
+  const hoursQuestion = createHoursQuestion(tell);
   const shopQuestions = createShopQuestions({ now, change, say, tell, known });
   /** What somebody was unhappy with, and is asked to say anew beside the prompts. */
   let reopened: Fact | undefined;
@@ -134,6 +136,7 @@ export function createGuidedTalk(
 
   /** Whether the offer has to be settled before anything else: the question comes once more. */
   function askOpen(): boolean {
+    if (hoursQuestion.ask()) return true;
     const question = offers.question();
     if (question) tell(question.text, question.answers);
     return question !== null;
@@ -235,6 +238,11 @@ export function createGuidedTalk(
     return true;
   }
 
+  /** Comes back to what was open before an answer to another question. */
+  function goOn(): void {
+    if (!askOpen() && !shopQuestions.moveOn() && now().promptIndex >= 0) promptStep(now().promptIndex);
+  }
+
   /** Whether a sentence answers what is open of the offer. It is heard before all else: its "네" agrees to a price. */
   function answerOffer(text: string): boolean {
     if (asksAgain(text) || ENDS_TALK.test(text)) return askOpen();
@@ -242,8 +250,25 @@ export function createGuidedTalk(
     if (!heard) return false;
     settle(heard);
     if (heard.rest) applyExtractedFields(heard.rest);
-    if (!askOpen() && !shopQuestions.moveOn() && now().promptIndex >= 0) promptStep(now().promptIndex);
+    goOn();
     return true;
+  }
+
+  /** Hours beside a price are the shop's only where their owner says so; else they limit it, or its owner is asked whether. */
+  function withoutUnclearHours(text: string): string {
+    const { complete } = ADVERTISER_AGENT_PROMPTS[now().promptIndex] ?? {};
+    const { originPrice, salePercent, salePrice } = known();
+    const isPriced = offers.isOpen() || amountsIn(text).length > 0 || Boolean(originPrice || salePercent || salePrice);
+    const isAsked = !offers.isOpen() && complete?.(text) !== text && complete !== undefined;
+    return isPriced && !isAsked && !isGathering(known()) ? hoursQuestion.keepFrom(text) : text;
+  }
+
+  /** Whether a sentence has said whose hours those before it were, and nothing more. */
+  function answerHours(hours: string, isOf: 'discount' | 'unclear'): void {
+    const heard = isOf === 'discount' ? offers.limitTo(hours) : null;
+    if (heard) settle(heard);
+    else offers.miss(hours, false);
+    goOn();
   }
 
   const findIntent = (text: string) =>
@@ -260,11 +285,13 @@ export function createGuidedTalk(
       const messages = now().messages.slice(-LONGEST_QUESTIONING);
       const said = messages.filter(({ role }) => role === 'user').map(({ text }) => text);
       const asked = messages.at(-1);
-      const isOpen = asked?.role === 'agent' && offers.resume(said, asked.text);
-      if (isOpen) change({ answers: offers.question()?.answers ?? [] });
+      if (asked?.role !== 'agent') return false;
+      const ofHours = hoursQuestion.resume(asked.text);
+      const isOpen = ofHours.length > 0 || offers.resume(said, asked.text);
+      if (isOpen) change({ answers: ofHours.length > 0 ? ofHours : (offers.question()?.answers ?? []) });
       return isOpen;
     },
-    asksFirst: () => offers.isOpen() && askOpen(),
+    asksFirst: () => hoursQuestion.ask() || (offers.isOpen() && askOpen()),
     async answer(spoken: string, isSpoken: boolean): Promise<void> {
       const asksFor = reopened ?? ADVERTISER_AGENT_PROMPTS[now().promptIndex]?.asksFor;
       const sentence = withoutWithdrawn(spoken, isWording(asksFor));
@@ -275,15 +302,20 @@ export function createGuidedTalk(
       const hours = halfless && withHalfOfDay(halfless, sentence);
       const isCorrected = doubtful !== null && reply === 'no' && !isDeclined;
       const told = isCorrected ? sentence.replace(REFUSES, '') : sentence;
-      const text =
+      const whose = hoursQuestion.take(sentence);
+      if (whose && whose.isOf !== 'shop') return answerHours(whose.hours, whose.isOf);
+      const said =
         shopQuestions.takeProposal(reply === 'yes') ??
         agreed?.text ??
         (hours || normalizeText(lacksLastDay ? asLastDay(told) : told));
+      const text = whose ? `영업시간은 ${whose.hours}` : withoutUnclearHours(said);
       if (isCorrected) reopened = doubtful?.fact;
       halfless = '';
       doubtful = null;
       lacksLastDay = endsEvent(text) && Object.keys(periodIn(text, undefined, known().startDate)).length === 0;
       if (lacksLastDay) return tell(WANTS_LAST_DAY);
+      // Hours alone were all that was said.
+      if (!text && hoursQuestion.ask()) return;
       if (now().promptIndex >= 0 && !offers.isOpen() && (isDeclined || asksAgain(text))) {
         reopened = undefined;
         return promptStep(now().promptIndex);
@@ -292,7 +324,7 @@ export function createGuidedTalk(
         offers.forget();
         startAnew();
       }
-      if (offers.isOpen() && !endsEvent(text) && answerOffer(text)) return;
+      if (!whose && offers.isOpen() && !endsEvent(text) && answerOffer(text)) return;
       if (now().isTold && ENDS_TALK.test(text)) {
         reopened = undefined;
         if (isSpoken) await findIntent(text);

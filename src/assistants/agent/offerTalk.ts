@@ -19,7 +19,7 @@ import {
 } from '@/eventForm/offer/saidOffer';
 import { announcedIn } from '@/eventForm/prefill/announcement';
 import type { KioskMenu } from '@/menu/miniHome';
-import { isForAgent, passesBy } from './answers';
+import { isForAgent, leavesOut, passesBy } from './answers';
 import { extractEntities } from './capture';
 import { replyOf } from './eventSentence';
 import { shouldAdvanceOnConfirm } from './intent';
@@ -172,13 +172,23 @@ export function createOfferTalk(known: () => RegistrationForm, menus: () => read
      */
     miss(text: string, isAsked: boolean): void {
       if (!last || isSmallTalk(text) || (last.offer && isAsked)) return;
-      const mayLimit = !passesBy(text) && !isForAgent(text);
+      const mayLimit = (leavesOut(text) || !passesBy(text)) && !isForAgent(text);
       if (line && mayLimit && limitLine(readAnswer(text).words)) return;
       const limit = mayLimit ? limited(last, text, menus()) : null;
       // Who says it in no other words either meets its steps later.
       const isLeft = last.open === 'anew' && last.wasAsked;
       if (last.offer) last = limit ?? last;
       else last = isLeft ? null : (limit ?? askOnceMore(last));
+    },
+
+    /** The price is for these hours alone, as its owner has said when they were asked whose they are. */
+    limitTo(hours: string): HeardOffer | null {
+      const when = `${readAnswer(hours).words.replace(/만?(?:\s?(?:해요|합니다))?$/, '')}만`;
+      const { productName, salePrice } = known();
+      const heard = this.hear({ text: `${when}요` }) ?? this.hear({ text: `${when} ${productName} ${salePrice}원` });
+      if (line || !last || last.offer) return heard;
+      if (last.open === 'limit') return this.hear({ text: '네' });
+      return last.open === 'price' ? this.hear({ text: '조건이 있어요' }) : heard;
     },
 
     /** What a sentence takes back, whether or not a question is open; null where it takes nothing back. `rest` names no text. */

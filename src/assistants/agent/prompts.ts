@@ -145,7 +145,7 @@ export const ADVERTISER_AGENT_PROMPTS: readonly Prompt[] = [
   },
   {
     text: t('RM_ADVERTISERAGENT_06F24E4E'),
-    complete: (answer) => `주말은 ${answer}`,
+    complete: (answer) => `주말 영업은 ${answer}`,
     example: '「쉬어요」나 「11시부터 5시까지」처럼 말씀해 주세요.',
   },
   { text: t('RM_ADVERTISERAGENT_C09AF063') },

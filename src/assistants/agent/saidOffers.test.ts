@@ -118,6 +118,14 @@ test('what was told of one dish stays with it at another price, and says nothing
   expect(talk('떡볶이 4천원이요', '조금 매워요', '조건이 아니라 안내예요')).toBe('떡볶이 · 4,000원 · 조금 매워요');
 });
 
+test('a price that was told on another visit can be for some hours alone', () => {
+  resetForm();
+  writeOffer({ about: { item: '잡채', regular: 8000 }, off: { paid: 6000 }, who: 'all', words: '', by: 'said' });
+  const offers = createOfferTalk(readForm, () => []);
+  const { offer } = offers.limitTo('저녁 6시부터 8시까지') ?? {};
+  expect(offer && tellOffer(offer)).toBe('잡채 · 「저녁 6시부터 8시까지만 잡채 6000원」 · 그 밖에는 8,000원');
+});
+
 test('a price for some can be limited further, and stays as it is otherwise', () => {
   const price = ['학생만 커트 만원이요', '만오천원이요'];
   expect(talk(...price, '평일이요', '네')).toBe('커트 · 「평일 학생만 커트 만원」 · 그 밖에는 15,000원');

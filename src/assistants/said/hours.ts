@@ -45,6 +45,18 @@ const NAMES_HOUR = /\d시(?!간)/;
 const speaksOfShop = (text: string): boolean =>
   OF_SHOP.test(text) || text.replace(TIME, '').replace(AROUND_HOURS, '') === '';
 
+/** Behind a price, "저녁 6시부터 8시까지만요" may be the hours of the shop or of the discount. */
+export function isHoursAlone(sentence: string): boolean {
+  const text = withHoursInFigures(sentence);
+  const isBare = text.replace(TIME, '').replace(AROUND_HOURS, '') === '';
+  return (
+    isBare &&
+    pairOf(text) !== null &&
+    !OF_SHOP.test(text) &&
+    !/[열닫쉬일월주]|쉽|휴무|가게|매장|저희|우리/.test(text.replace(/평일|매일/g, ''))
+  );
+}
+
 const written = (hours: number, half?: string, minutes = '0') =>
   [hours % 24, half ? 30 : Number(minutes)].map((part) => String(part).padStart(2, '0')).join(':');
 
@@ -110,11 +122,13 @@ function weekdaysIn(text: string, known: EventHours): Partial<EventHours> {
   return pair ? setWeekdays(known, ...pair) : {};
 }
 
-function weekendIn(text: string, known: EventHours): Partial<EventHours> {
+function weekendIn(text: string, known: EventHours, isOfShop: boolean): Partial<EventHours> {
   const days = new Set(text.match(/[월화수목금토일](?=요일)/g));
   // One of the two days has no hours of its own in an event.
   if (days.size > 0 && !(days.size === 2 && days.has('토') && days.has('일'))) return {};
-  const isClosed = /휴무|쉬|쉽니다|닫|안\s*(?:해|열|합)/.test(text);
+  // "칼국수 8천원이요", "주말은 안 해요" may end no more than the discount.
+  const isDenied = /안\s*(?:해|합)/.test(text) && (isOfShop || OF_SHOP.test(text));
+  const isClosed = isDenied || /휴무|쉬|쉽니다|닫|안\s*열/.test(text);
   if (isClosed && days.size > 0 && /(?<!안\s*)(?:열|영업|운영)|\d시/.test(text)) return {};
   if (isClosed) return closeWeekend();
   if (/같|동일|연중무휴|다\s?(?:해|열)/.test(text) && known.openHour) return openWeekendAlike(known);
@@ -142,5 +156,5 @@ export function hoursIn(
   const weekend = text.search(/주말|공휴일|토요일[과이랑하고,·\s]*일요일/);
   if (weekend < 0) return weekdaysIn(text, known);
   const weekdays = weekdaysIn(text.slice(0, weekend), known);
-  return { ...weekdays, ...weekendIn(text.slice(weekend), { ...known, ...weekdays }) };
+  return { ...weekdays, ...weekendIn(text.slice(weekend), { ...known, ...weekdays }, NAMES_HOUR.test(text)) };
 }

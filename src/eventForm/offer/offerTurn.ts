@@ -190,9 +190,15 @@ function refused(last: SaidOffer | null, former: Offer, text: string, menus: Men
   return readWords({ ...asked, words: named.join(', ') }, menus);
 }
 
-/** "생각해 보니 할인은 안 할래요" may end the discount of all, and "월요일은 할인 안 해요" doesn't: only their owner knows. */
-function mayRefuse(former: Offer, text: string): SaidOffer | null {
-  if (!former.off || !mayRefuseDiscount(text)) return null;
+/** "월요일은 할인 안 해요", "저녁에는 세일 안 합니다" */
+const REFUSES_SOME = /(?:[은는엔]|에)\s+(?:할인|세일)/;
+
+/** "생각해 보니 할인은 안 할래요" may end the discount of all, and "월요일은 할인 안 해요" limits it: only their owner knows. */
+function mayRefuse({ form, menus, last }: Known, answer: Answer): SaidOffer | null {
+  const former = offerOf(form);
+  if (!mayRefuseDiscount(answer.told)) return null;
+  if (last && REFUSES_SOME.test(answer.told)) return isPriced(last) ? askLimit(last, answer, menus) : null;
+  if (!former.off) return null;
   const said = atFullPrice(former);
   return { ...said, reading: { ...said.reading, others: [former] }, open: 'price', offer: null };
 }
@@ -232,7 +238,7 @@ function takeTurn(sentence: string, { form, menus, last }: Known): SaidOffer | n
   const filling = last && (filled(last, answer, menus) ?? chosenAnew(last, answer, { form, menus, last }));
   if (filling) return filling;
   const isOffer = saysOffer(told, menus);
-  const said = (isOffer ? null : mayRefuse(offerOf(form), told)) ?? (last && joined(last, answer, menus));
+  const said = (isOffer ? null : mayRefuse({ form, menus, last }, answer)) ?? (last && joined(last, answer, menus));
   if (said || !isOffer) return said;
   const former = last && isCorrected ? formerOf(last, nameOf(readOffer(told, menus).offer)) : offerOf(form);
   const fresh = readWords({ words: isCorrected ? answer.words : told, former, picked: null }, menus);
