@@ -143,3 +143,24 @@ test('where a later step settles another price or period, its owner hears at onc
   await openRoute(owner, 'EventAdd8');
   await says(owner, /소금빵, 7일 동안 50% 할인합니다/);
 });
+
+test('an owner who comes from the kiosk may sell what that doesn’t list', async () => {
+  const owner = await world.phone();
+  await logIn(owner, ADVERTISER);
+  await openRoute(owner, 'EventAdd1', { from: 'kiosk_approved' });
+  const press = (name: string | RegExp) => button(owner, name).last().click();
+  await press('다음 단계');
+  await (await titleField(owner)).fill('단팥빵 2+1');
+  await press('이 이벤트 제목으로 결정');
+  await press('다른 메뉴');
+  await says(owner, /^어떤 메뉴인가요/);
+  await owner.getByRole('textbox').last().fill('단팥빵');
+  await press('확인');
+  await says(owner, /단팥빵 · 2\+1, 조건 없이/);
+  // Sooner it would be the second half of a double tap on the first answer.
+  await owner.waitForTimeout(600);
+  await press('네, 조건 없이');
+  await says(owner, '키오스크에 없는 메뉴');
+  await press('다음 단계');
+  await says(owner, '정상가격을 입력해주세요.');
+});

@@ -1,8 +1,9 @@
 import { useEffect, useState } from 'react';
 import { speakNaturalKorean } from '@/core/speech/speak';
-import { readForm } from '@/eventForm/formFields';
+import { type RegistrationForm, readForm } from '@/eventForm/formFields';
 import { confirmOffer } from '@/eventForm/offer/offerChecks';
 import { termsOf } from '@/eventForm/offer/offerOf';
+import { offerKindOf, sellsNewProduct } from '@/eventForm/offer/offerSubject';
 import { audienceKeyOf, beginMenuSale, chooseAudience, recordSale, saleKeyOf } from '@/eventForm/offer/saleCondition';
 import { useForm } from '@/eventForm/useForm';
 import type { ScreenProps } from '@/ui/navigation/route';
@@ -13,10 +14,20 @@ import type { StepRoute } from '../../parts/stepOrder';
 import { settleTitle } from '../title/settleTitle';
 import { BenefitAudienceCard } from './BenefitAudienceCard';
 import { OfferedMenus } from './OfferedMenus';
+import OfferStep from './OfferStep';
 import { SaleConditionCard } from './SaleConditionCard';
 
+/** The title may have named something that no kiosk sells, or nothing to sell at all. */
+const isOfKiosk = (form: RegistrationForm): boolean => offerKindOf(form) === 'menu' && !sellsNewProduct(form);
+
+/** The third step of who comes from their kiosk. */
+export default function MenuSaleStep(props: ScreenProps<StepRoute>) {
+  const [isSale] = useState(() => isOfKiosk(readForm()));
+  return isSale ? <MenuSale {...props} /> : <OfferStep {...props} />;
+}
+
 /** How the menu item that the shop approved on its kiosk is sold, and to whom: two decisions, one after the other. */
-export default function MenuSaleStep({ route }: ScreenProps<StepRoute>) {
+function MenuSale({ route }: ScreenProps<StepRoute>) {
   const flow = useRegistrationOrchestrator(route);
   const form = useForm();
   const [decidedSale, setDecidedSale] = useState('');

@@ -3,9 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { tell } from '@/core/notice';
 import { wonText } from '@/core/values/money';
 import { RadioRow } from '@/eventForm/components/RadioRow';
+import { sellsNewProduct } from '@/eventForm/offer/offerSubject';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
-import { useFormField } from '@/eventForm/useForm';
+import { useForm } from '@/eventForm/useForm';
 import type { MiniHomeMenuItem } from '@/menu/miniHome';
 import { LineButton } from '@/ui/controls/LineButton';
 import { Text } from '@/ui/controls/Text';
@@ -29,8 +30,9 @@ export function ApprovedMenuCard({ menus, current, productName, onChange }: Appr
     setIsPicking(false);
     onChange();
   };
-  const [sold] = useFormField('kioskConfirmedRegularPrice');
-  const [isNews] = useFormField('isExceptProduct');
+  const form = useForm();
+  const { kioskConfirmedRegularPrice: sold, isExceptProduct: isNews } = form;
+  const isNew = sellsNewProduct(form);
   // The kiosk may have changed since the registration got its menu along.
   const unitPrice = sold ?? current?.unitPrice ?? 0;
   const price = unitPrice > 0 ? `${wonText(unitPrice)} · ` : '';
@@ -48,9 +50,9 @@ export function ApprovedMenuCard({ menus, current, productName, onChange }: Appr
             <Text numberOfLines={1} style={pageStyles.optionTitle}>
               {productName}
             </Text>
-            <Text style={styles.price}>{`${price}키오스크에서 확인한 메뉴`}</Text>
+            <Text style={styles.price}>{isNew ? '키오스크에 없는 메뉴' : `${price}키오스크에서 확인한 메뉴`}</Text>
           </View>
-          <Text style={pageStyles.badge}>승인됨</Text>
+          {!isNew && <Text style={pageStyles.badge}>승인됨</Text>}
         </View>
       )}
       <LineButton
@@ -69,7 +71,7 @@ export function ApprovedMenuCard({ menus, current, productName, onChange }: Appr
                   key={menu.id}
                   name={menu.name || `메뉴 ${index + 1}`}
                   price={menu.unitPrice}
-                  isChosen={!isNews && menu.id === current?.id}
+                  isChosen={!isNews && !isNew && menu.id === current?.id}
                   onPress={() => pick(menu)}
                 />
               ))}
