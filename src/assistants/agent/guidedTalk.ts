@@ -170,10 +170,11 @@ export function createGuidedTalk(
       tell(acknowledgement({ text, asked, written, hasOffer: heard?.offer !== undefined }, known()));
     }
     const closed = told.form.isHolidayWeekend === undefined ? closingDaysIn(spoken) : '';
-    if (closed && !offers.isOpen() && !isGathering(known())) offers.proposeLine(closed);
+    const isLine = closed !== '' && !offers.isOpen() && !isGathering(known());
+    if (isLine) offers.proposeLine(closed);
     // "10명만요" may limit the price that is asked about.
     const isAsked = asked !== undefined || prompt?.asksFor !== undefined || /^ask_/.test(now().collectionStage);
-    if (!isTaken && !heard)
+    if (!isTaken && !heard && !isLine)
       offers.miss(namesPlace(text) ? '' : text, isAsked || prompt?.example !== undefined || lacksHalfOfDay(text));
     if (offers.isOpen()) return true;
     if (isTaken && !said && askForName(text)) return true;

@@ -179,6 +179,11 @@ test.each<[said: string[], told: string]>([
     ['커트 만5천원인데 평일만요', '주말은 만8천원이요', '네', '정가요'],
     '커트 · 「커트 만5천원인데 평일만, 주말은 만8천원」 · 그 밖에는 20,000원',
   ],
+  // What has to be bought for a gift stays, whichever of both the event sells.
+  [
+    ['염색 하시면 커트는 그냥 해드려요', '커트요', '조건이 있어요'],
+    '커트 · 「염색 하시면 커트는 그냥 해드려요」 · 그 밖에는 20,000원',
+  ],
   // Of two prices, only their owner knows which one all others pay.
   [['커트 만8천원, 학생은 만오천원', '학생만요'], '다른 손님께는 얼마에 드리나요?'],
   [
@@ -338,6 +343,11 @@ test.each<[said: string[], told: string]>([
     ['커트 2만원인데 평일 오전엔 1만5천원에 해드려요', '조건이 있어요', answer],
     '커트 · 「커트 2만원인데 평일 오전엔 1만5천원에 해드려요」 · 그 밖에는 20,000원',
   ]),
+  // What was said of one product isn't true of another.
+  [
+    ['바지 기장 5천원이에요 급하면 만원이고요', '근데 청바지는 6천원이에요', '다른 메뉴', '청바지 기장', '네'],
+    '청바지 기장 · 6,000원',
+  ],
   // A corrected condition takes the former one's place, and a part of it may.
   [['학생만 커트 만원이요', '만오천원이요', '아니 어르신만요'], '커트 · 「어르신만 커트 만원」 · 그 밖에는 15,000원'],
   [

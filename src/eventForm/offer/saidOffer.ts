@@ -105,10 +105,8 @@ export const namesDish = (dish: KioskMenu, words: string, menus: Menus): boolean
 export function wordsAbout(dish: KioskMenu, words: string, menus: Menus): string {
   if (namesDish(dish, words, menus)) return words;
   const { name } = dish;
-  const bought = giftIn(words) && boughtIn(words);
-  // What is given stays what it is.
-  if (giftIn(words) && !bought) return words;
-  if (bought && bought !== words) return wordsAbout(dish, bought, menus) + words.slice(bought.length);
+  // What is given stays what it is, and so does what has to be bought for it.
+  if (giftIn(words)) return words;
   const [named, ...others] = dishesIn(words, menus);
   if (!named || !name || others.length > 0) return words;
   const behind = words.slice(named.index + named.length);
@@ -292,8 +290,11 @@ export function readAbout(dish: KioskMenu, words: string, former: Offer, menus: 
   if (dish.id || !('item' in former.about)) return readWords({ words, former, picked: dish }, menus);
   const { item, regular } = former.about;
   const about = { item: dish.name, regular };
-  const said = readWords({ words, former: { ...former, about }, picked: { ...dish, unitPrice: regular } }, menus);
-  const isCarried = item !== '' && item !== dish.name && regular !== null;
+  const isOther = item !== '' && item !== dish.name;
+  // What was said of another product isn't true of this one.
+  const known: Offer = { ...former, about, ...(isOther && { who: 'all', words: '' }) };
+  const said = readWords({ words, former: known, picked: { ...dish, unitPrice: regular } }, menus);
+  const isCarried = isOther && regular !== null;
   return isCarried && said.offer ? unsure(said, said.offer) : said;
 }
 
