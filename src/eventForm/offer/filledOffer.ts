@@ -63,7 +63,8 @@ function fillDish(last: SaidOffer, dish: KioskMenu, { isCorrected }: Answer, men
   // Of several things that the words name, none gives way to the one that is sold.
   // "한 달 12만원" may have been taken for one.
   const isThing = isCorrected || industrySelling(name) !== null;
-  const isKept = last.isGift || fitting.length > 0 || !dish.name || !name || !isThing || namesDish(dish, last.words, menus);
+  const isKept =
+    last.isGift || fitting.length > 0 || !dish.name || !name || !isThing || namesDish(dish, last.words, menus);
   const words = isKept ? last.words : last.words.replace(name, dish.name);
   // "어르신 커트요" names who gets the same dish.
   const same = dish.id === '' && name !== '' && dish.name.includes(name) ? readWords({ ...last, words }, menus) : null;

@@ -11,7 +11,7 @@ import { tellsNews } from '../prefill/announcement';
 import { readAnswer } from './answer';
 import type { Offer } from './offer';
 import { nameOf, priceOf, priceUnder, regularOf } from './offerOf';
-import { saysNothingBeside } from './readOffer';
+import { readOffer, saysNothingBeside } from './readOffer';
 import { refusesDiscount } from './refusesDiscount';
 import {
   atFullPrice,
@@ -123,7 +123,10 @@ function subjectsOf(said: SaidOffer): Choice[] {
     }));
   const news = newsOf(said);
   if (open === 'name') return [...dishes, ...(isSale(said) ? news : [])];
-  const item = 'item' in offer.about && !dishes.some(({ label }) => label === nameOf(offer)) ? offer.about.item : '';
+  const isKnown = (name: string) => fitting.some((dish) => dish.name === name);
+  // "굽갈이 만원이요" behind "구두 닦기 6천원" names something new.
+  const about = isKnown(nameOf(offer)) ? readOffer(said.words, []).offer.about : offer.about;
+  const item = 'item' in offer.about && 'item' in about && !isKnown(about.item) ? about.item : '';
   const typed: Choice = {
     label: `새 메뉴 「${item}」`,
     said: /^새/,

@@ -1,3 +1,4 @@
+import { industrySelling } from '@/core/industries/findIndustry';
 import { amountsIn } from '@/core/values/amountsIn';
 import { normalizeText } from '@/core/values/read';
 import { dishesIn } from '@/menu/dishesIn';
@@ -135,6 +136,9 @@ function retold(last: SaidOffer, fresh: SaidOffer, { told, words, isCorrected }:
   const { offer, fitting } = readOffer(told, menus);
   const known = soldIn(last.offer ?? last.reading.offer);
   const isOther = fitting.length > 0 || (nameOf(offer) !== '' && Boolean(known?.name) && nameOf(offer) !== known?.name);
+  // "아니 둘이 5만5천원이요" behind "커플 촬영 6만원" names how many come, or something new.
+  const isGuess = isOther && known && fitting.length === 0 && industrySelling(nameOf(offer)) === null;
+  if (isGuess) return { ...fresh, reading: { ...fresh.reading, fitting: [known] }, open: 'about', offer: null };
   // "출장은 5만원이요" beside the open price of a cleaning: an event sells one of them.
   if (isOther) return !isCorrected && fresh.offer ? unsure(fresh, fresh.offer) : fresh;
   // Which dish was meant stands in the words before.

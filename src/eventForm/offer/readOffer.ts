@@ -193,7 +193,8 @@ function itemIn(text: string, { figures, unclear }: Said, hasKiosk: boolean): { 
   const last = unclear.findLast(({ index }) => index < price);
   const topic = last?.text.replace(/(?<=..)[은는을를]$/, '') ?? '';
   // "국산은 5천원 수입은 만원" names two kinds of something.
-  const isKind = words.filter(({ text }) => /[은는]$/.test(text)).length > 1;
+  const end = figures.at(-1)?.index ?? 0;
+  const isKind = words.filter(({ text, index }) => index < end && /[은는]$/.test(text)).length > 1;
   const isName =
     !hasKiosk && priced !== undefined && !last?.isCondition && !isKind && !isSentence(topic) && !namesDay(topic);
   const buys = hasKiosk || priced ? -1 : unclear.findIndex(({ text }) => BUYS.test(text));
@@ -208,7 +209,9 @@ function itemIn(text: string, { figures, unclear }: Said, hasKiosk: boolean): { 
   for (const word of unclear.slice(0, unclear.indexOf(item)).reverse()) {
     const isApart = word.isCondition || word.index + word.text.length + 1 !== name[0]?.index;
     if (isApart) break;
-    if (isSentence(word.text) || namesDay(word.text)) {
+    // "형제 둘이 다니면 둘째"
+    const isClause = word.text.endsWith('면') && industrySelling(word.text) === null;
+    if (isClause || isSentence(word.text) || namesDay(word.text)) {
       name.splice(0, name.length - 1);
       break;
     }
@@ -380,7 +383,12 @@ export function readOffer(
   // What isn't on the kiosk may be news, a dish that is called otherwise there, or a new one.
   const isUnknown = said.named.length === 0 && !former && unclear.length > 0 && hasPrice;
   const isNews = said.named.length === 0 && tellsNews(text);
-  const isNew = item !== null && menus.length > 0 && hasPrice;
+  // Nobody knows whether "둘째" behind "형제 둘이 다니면" is sold.
+  const isGuess =
+    item !== null &&
+    industrySelling(item.name) === null &&
+    unclear.some(({ index }) => index < text.indexOf(item.name));
+  const isNew = item !== null && hasPrice && (menus.length > 0 || isGuess);
   if (!isPicked && (subject.isOpen || isNews || isNew || (isUnknown && !item)))
     return { offer, open: 'about', fitting: subject.fitting, others };
   const isOpen = hasPrice && !forAll && (unclear.length > 0 || !isClear || own === null);
