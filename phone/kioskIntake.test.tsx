@@ -21,6 +21,8 @@ test('a merchant photographs a board, looks its menus through, and takes it into
   await press('대표 메뉴 확인 · 다음 단계');
   await press('이 메뉴판으로 이벤트 만들기');
   await press('함께 두기');
+  // Both menus have the same bread, at two prices.
+  await press('올릴 메뉴대로 바꾸기');
   await sees('1단계 진행 중');
   const board = sandbox.db.prepare('SELECT draft FROM order_board ORDER BY draft_id DESC').get();
   expect(JSON.parse(String(board?.draft))).toMatchObject({
