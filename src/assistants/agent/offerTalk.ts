@@ -118,7 +118,7 @@ export function createOfferTalk(known: () => RegistrationForm, menus: () => read
       offer: {
         ...offer,
         about: soldWith(beside?.about, offer),
-        ...(offer.off === undefined && beside?.off === null && { off: null }),
+        ...(offer.off === undefined && beside?.off !== undefined && { off: beside.off }),
         words: [offer.words, words].filter(Boolean).join('\n'),
       },
     };
@@ -212,6 +212,8 @@ export function createOfferTalk(known: () => RegistrationForm, menus: () => read
       if (!line && last?.offer && tellForAll(last.offer) !== tellForAll(offerOf(known()))) last = null;
       const said = text || named ? hearOffer(text, { form: known(), menus: menus(), named, last }) : null;
       if (!said) return null;
+      // Its owner has agreed to these words: "원래는 4만원이에요" changes none of them.
+      const isShown = !line && said.words === last?.words;
       // The same words at another price are asked about anew.
       if (said !== last && line?.words === last?.words) line = null;
       const { kept, agreed, noted } = (last && standingOf(last)) ?? {};
@@ -221,7 +223,7 @@ export function createOfferTalk(known: () => RegistrationForm, menus: () => read
         (last?.open === 'price' || last?.open === 'limit') &&
         said.offer?.who === 'all' &&
         said.offer.words !== said.former.words;
-      const isGift = said.isGift && said !== last;
+      const isGift = said.isGift && said !== last && !isShown;
       const [words = ''] = said.offer?.words.split('\n').slice(-1) ?? [];
       const isBeside = isGift && last?.offer && said.offer && nameOf(last.offer) === nameOf(said.offer);
       // What is said next still speaks of the price.

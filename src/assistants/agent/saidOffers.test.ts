@@ -145,6 +145,9 @@ test('a condition is a part of what customers are to read, also behind a "네"',
   );
   expect(talk(gift, '아니 비 오는 날만 드린다고요')).toBe(asked);
   expect(talk(gift, '네, 그대로 보여 주세요')).toBe(gift);
+  expect(talk('첫 수업은 무료로 해드려요', '네', '원래는 한 번에 4만원이에요')).toBe(
+    '첫 수업 · 40,000원 → 무료 · 첫 수업은 무료로 해드려요',
+  );
   expect(talk('후기 써주시면 줄 조절 무료. 감사합니다', '네')).toBe('후기 써주시면 줄 조절 무료');
 });
 

@@ -37,7 +37,11 @@ const NO_DISCOUNT_BEHIND =
 const TAKEN_OFF_BEHIND = /^[을를씩만]?\s*(?:더\s*)?(?:할인(?!가)|깎|빼|싸게|저렴|내[려리립])/;
 const RAISED_BEHIND = /^[을를씩만]?\s*(?:더\s*)?(?:올[려리립렸라랐]|오[르른릅]|인상)/;
 const LOWERED_BEHIND = /^[을를씩만]?\s*(?:더\s*(?:할인|깎|빼|내[려리립])|(?:할인|세일)?했|깎았|뺐|내렸)/;
-const FORMER_BEFORE = /(?:정가|정상가|원래|원가|기존)(?:\s*가격)?[은는이가]?\s*$/;
+/** "한 번에 4만원" says what one costs. */
+export const FOR_ONE = String.raw`(?:한|1)\s?(?:번|회|개|장|잔|분|시간)에`;
+const FORMER_BEFORE = new RegExp(
+  String.raw`(?:정가|정상가|원래|원가|기존)(?:\s*가격)?[은는이가]?\s*(?:${FOR_ONE}\s*)?$`,
+);
 const FORMER_BEHIND =
   /^(?:짜리|에서|이?었|였|이던|인(?=\s)|\s?말고|\s*(?:에\s*)?(?:[하받팔](?:던|다가)|[하받]는\s*[거걸것]|파는\s*[거걸것])|\s*(?:→|->|>))/;
 

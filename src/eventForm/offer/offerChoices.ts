@@ -146,6 +146,17 @@ function subjectsOf(said: SaidOffer): Choice[] {
   return [...sales, ...(isSale(said) && !wasAsked ? news.slice(0, 1) : news)];
 }
 
+/**
+ * What the kiosk shows where the words name more: "소금빵 이제 3,500원" can't be sold so. It is news, another dish, or a wrong price
+ * on the kiosk. Else null.
+ */
+function kioskPriceUnder({ words, reading: { offer } }: SaidOffer): number | null {
+  const sold = soldIn(offer);
+  const regular = sold?.id && !offer.off ? sold.unitPrice : null;
+  const isLess = regular && amountsIn(words).some(({ role, figure }) => role === 'open' && figure > regular);
+  return isLess ? regular : null;
+}
+
 /** Who pays which price. Asked whether a condition holds, "네" agrees to the smaller promise. */
 function pricesOf(said: SaidOffer): Choice[] {
   const { reading } = said;
@@ -155,7 +166,9 @@ function pricesOf(said: SaidOffer): Choice[] {
   const standing = standingOf(said);
   const regular = soldIn(offer)?.unitPrice ?? 0;
   const isReduced = (priceUnder(offer.off, regular)?.paid ?? regular) < regular;
-  const isRemark = offer.words !== '' && !limits(said.condition || offer.words);
+  // Nobody pays the price that such words name.
+  const isUntrue = !isLimit && kioskPriceUnder(said) !== null;
+  const isRemark = offer.words !== '' && !isUntrue && !limits(said.condition || offer.words);
   const noted = standing
     ? standing.noted
     : isRemark && { ...settled(unlimited, reading, { ...offer, who: 'all' }), isNoted: true };
@@ -167,7 +180,7 @@ function pricesOf(said: SaidOffer): Choice[] {
       test: (text) => deniesCondition(text) || (isLimit ? isSameForEverybody(text) : AGREES.test(text)),
     },
     // Who then names everybody has said no to the condition.
-    take: () => (isLimit ? settled(unlimited, reading, { ...offer, words: '' }) : settled(said, reading, offer)),
+    take: () => settled(isLimit ? unlimited : said, reading, isLimit || isUntrue ? { ...offer, words: '' } : offer),
   };
   const asBefore: Choice | undefined = standing && {
     label: standing.agreed ? '아니요, 그대로 둘게요' : forAll.label,
@@ -297,14 +310,8 @@ export function questionOf(said: SaidOffer): Question | null {
   const price = [(isPriced ? tellForAll : tellSale)(reading.offer), setsDays && tellDays(daysIn(said.words).days)]
     .filter(Boolean)
     .join(' · ');
-  const sold = soldIn(reading.offer);
-  const regular = sold?.id ? sold.unitPrice : null;
-  // "소금빵 이제 3,500원" can't be sold so: it is news, another dish, or a wrong price on the kiosk.
-  const isDearer =
-    regular &&
-    !reading.offer.off &&
-    amountsIn(said.words).some(({ role, figure }) => role === 'open' && figure > regular);
-  if (open === 'price' && isDearer)
+  const regular = open === 'price' ? kioskPriceUnder(said) : null;
+  if (regular)
     return {
       text: `${heard}${nameOf(reading.offer)}, 키오스크 가격은 ${wonText(regular)}이에요. 이 가격으로 모든 손님께 드리나요?`,
       answers,

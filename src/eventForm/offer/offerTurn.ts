@@ -257,6 +257,9 @@ export function hearOffer(sentence: string, known: Known): SaidOffer | null {
   if (known.named) return hearNamed(known.named, sentence, known);
   const said = takeTurn(sentence, known);
   const former = known.last && questionOf(known.last);
+  // Who insists on the price when asked for a condition has answered neither question.
+  const isBack = known.last?.open === 'limit' && said?.open === 'price' && said.words === known.last.words;
+  if (known.last && isBack) return askOnceMore(known.last);
   // A regular price may follow later.
   return said && !said.offer && questionOf(said)?.text === former?.text ? askOnceMore(said) : said;
 }

@@ -1,4 +1,5 @@
 import { IS, POLITE } from '@/core/text/polite';
+import { FOR_ONE } from '@/core/values/amountsIn';
 
 /**
  * The words beside dishes and figures that change nothing. One more may join them only if it can neither limit customers
@@ -63,7 +64,8 @@ export const PLAIN_TOGETHER = new RegExp(
     // Said to the agent: "이벤트 하고 싶어요".
     '(?:하고|열고|만들고)\\s?싶(?:어요|습니다|은데요?)|(?:만들어|등록해)\\s?주세요',
     // Behind a discount, "이제 정가" ends it.
-    '(?:정가|정상가|원래)(?:\\s?가격)?(?:에서|[의은는이가])?(?=\\s?◆)',
+    `(?:정가|정상가|원래)(?:\\s?가격)?(?:에서|[의은는이가])?(?=\\s?(?:${FOR_ONE}\\s?)?◆)`,
+    `${FOR_ONE}(?=\\s?◆)`,
     // Behind a figure.
     '더(?=\\s?(?:할인|깎|빼|내[려리립]))',
     // What was baked yesterday is sold apart, and so is "갓 구운 빵만".

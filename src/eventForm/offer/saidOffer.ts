@@ -231,8 +231,9 @@ function readGift(said: Words, menus: Menus): SaidOffer {
   const item = bought === '' && menus.length === 0 && !sold ? freeIn(words) : '';
   const told = item ? { item, regular: null } : reading.offer.about;
   const about = 'news' in former.about ? former.about : told;
-  // Nobody has promised a discount beside it.
-  const { off = null } = nameOf(former) === nameOf(reading.offer) || !nameOf(reading.offer) ? former : {};
+  // Nobody has promised a discount beside it. What is free itself costs nothing: "첫 수업은 무료".
+  const { off = item ? ({ promotion: 'free' } as const) : null } =
+    nameOf(former) === nameOf(reading.offer) || !nameOf(reading.offer) ? former : {};
   return { ...settled(said, reading, { about, off, who: 'all', words: said.words, by: 'said' }), isGift: true };
 }
 
