@@ -27,7 +27,7 @@ test.each<[Partial<Offer>, string]>([
   [{ who: 'some', words: '손만두 학생은 3천원 어른은 5천원, 평일 점심에만' }, '손만두 (5개) · 조건 있음'],
   [{ words: '비 오는 날엔 손만두 두 판 시키면 식혜 공짜' }, '손만두 (5개) · 선물 증정'],
   [{ about: { dish: CAKE }, off: { paid: 32_000 } }, '딸기 생크림 케이크 32,000원'],
-  [{ about: { dish: CAKE }, off: { paid: 32_000 }, words: '점심에만' }, '케이크 32,000원 · 점심에만'],
+  [{ about: { dish: CAKE }, off: { paid: 32_000 }, words: '점심에만' }, '딸기 생크림 케이크 32,000원'],
   [
     { about: { item: '컴퓨터 점검', regular: null }, words: '컴퓨터 점검 무료요. 수리하면 따로 받고요' },
     '컴퓨터 점검 무료 · 조건 있음',

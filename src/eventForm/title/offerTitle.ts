@@ -57,9 +57,8 @@ export function titleOfOffer(offer: Offer): string {
     const isCut = figure.endsWith('할인') && !fits(`${name} ${figure} · ${ON_CONDITION}`);
     return called(isCut ? '할인' : figure, ON_CONDITION);
   }
-  // Everybody pays the price, whatever else there is to say.
-  const shortest = withoutPortion(name).split(' ').at(-1);
-  const hasRoom = fits(`${shortest} ${price} · ${words}`);
+  // Everybody pays the price, whatever else there is to say: no part of the name makes room for it.
+  const hasRoom = fits(`${withoutPortion(name)} ${price} · ${words}`);
   if (hasRoom) return called(price, words);
   if (price || giftIn(words) === '') return called(offerIn(offer));
   // "컴퓨터 점검 무료요. 수리하면 따로 받아요" gives nothing else.
