@@ -52,6 +52,8 @@ export function withoutWithdrawn(sentence: string, isText = false): string {
   if (figure < 0 && amountsIn(before).length > 0 && amountsIn(after).length > 0) return text;
   const isMeant = corrected || figure >= 0 || IS_REQUEST.test(after) || !(isText || IS_TEXT.test(before));
   if (!isMeant || REFUSES_CHANNEL.test(before)) return text;
+  // Of "1킬로에 8천원이 아니고 500그램" nothing is left: "1킬로에 500그램" was never said.
+  if (figure < 0 && amountsIn(before).length > 0) return withoutWithdrawn(after, isText);
   const kept = figure >= 0 ? before.slice(0, figure) : withoutFormerWords(before, after);
   return withoutWithdrawn(kept + after, isText);
 }

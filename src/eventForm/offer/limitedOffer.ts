@@ -9,6 +9,7 @@ import {
   joinWords,
   limits,
   type Menus,
+  mayBeNote,
   namesCondition,
   readWords,
   type SaidOffer,
@@ -19,7 +20,7 @@ import {
 
 /** What is said to the agent, and limits nobody: "잠깐만요", "질문 하나만요", "감사합니다", "언제 올라가나요?" */
 export const isAside = (words: string): boolean =>
-  saysNothingBeside(words) || isRemark(`${words} 해요`) || /(?:나요|까요|[?？])$/.test(words);
+  saysNothingBeside(words) || isRemark(`${words} 해요`) || /(?:(?<![끝만어])나요|까요|[?？])$/.test(words);
 
 /** Whether there is something to limit: a figure, "공짜", "1+1" or a gift. */
 export const isPriced = ({ words, reading, isGift }: SaidOffer): boolean =>
@@ -53,7 +54,7 @@ function withLimit({ condition: _former, ...last }: SaidOffer, line: string, wor
   return { ...last, words, reading, offer };
 }
 
-const notedBeside = (kept: SaidOffer, words: string) => (limits(words) ? {} : { noted: withLine(kept, words) });
+const notedBeside = (kept: SaidOffer, words: string) => (mayBeNote(words) ? { noted: withLine(kept, words) } : {});
 
 export const askWhether = (kept: SaidOffer, agreed: SaidOffer, condition: string): SaidOffer => ({
   ...agreed,

@@ -17,8 +17,8 @@ import {
   atFullPrice,
   besideOthers,
   forSome,
-  limits,
   type Menus,
+  mayBeNote,
   namesDish,
   readWords,
   type SaidOffer,
@@ -111,7 +111,7 @@ const tellSale = (offer: Offer): string => (offer.off === undefined ? `${nameOf(
 
 /** What the event may be about: of several things its owner chooses one. */
 function subjectsOf(said: SaidOffer): Choice[] {
-  const { reading, open, wasAsked, former } = said;
+  const { reading, open, former } = said;
   const { offer, fitting } = reading;
   const sold = soldIn(former);
   const dishes = fitting
@@ -143,7 +143,7 @@ function subjectsOf(said: SaidOffer): Choice[] {
   const sales = [...dishes, ...(item ? [typed] : []), other];
   // A job at the shop is no dish, whatever the event sold before.
   if (tellsNews(said.words)) return [...news, ...sales];
-  return [...sales, ...(isSale(said) && !wasAsked ? news.slice(0, 1) : news)];
+  return [...sales, ...(isSale(said) ? news.slice(0, 1) : news)];
 }
 
 /**
@@ -168,7 +168,7 @@ function pricesOf(said: SaidOffer): Choice[] {
   const isReduced = (priceUnder(offer.off, regular)?.paid ?? regular) < regular;
   // Nobody pays the price that such words name.
   const isUntrue = !isLimit && kioskPriceUnder(said) !== null;
-  const isRemark = offer.words !== '' && !isUntrue && !limits(said.condition || offer.words);
+  const isRemark = offer.words !== '' && !isUntrue && mayBeNote(said.condition || offer.words);
   const noted = standing
     ? standing.noted
     : isRemark && { ...settled(unlimited, reading, { ...offer, who: 'all' }), isNoted: true };
@@ -177,7 +177,7 @@ function pricesOf(said: SaidOffer): Choice[] {
   const forAll: Choice = {
     label: isLimit ? `조건 없이 · ${priceOf(offer)}` : FOR_ALL,
     said: {
-      test: (text) => deniesCondition(text) || (isLimit ? isSameForEverybody(text) : AGREES.test(text)),
+      test: (text) => deniesCondition(text) || isSameForEverybody(text) || (!isLimit && AGREES.test(text)),
     },
     // Who then names everybody has said no to the condition.
     take: () => settled(isLimit ? unlimited : said, reading, isLimit || isUntrue ? { ...offer, words: '' } : offer),
@@ -299,8 +299,10 @@ export function questionOf(said: SaidOffer): Question | null {
   const words = `「${said.words}」`;
   if (open === 'about') {
     const asked = isSale(said) ? '어느 메뉴인가요?' : '무엇을 알리나요?';
+    const again =
+      reading.fitting.length === 1 ? '아래에서 메뉴를 골라 주세요.' : `이벤트에는 하나만 올릴 수 있어요. ${asked}`;
     return {
-      text: wasAsked ? `${words}, 이벤트에는 하나만 올릴 수 있어요. ${asked}` : `${words}, ${asked}`,
+      text: `${words}, ${wasAsked ? again : asked}`,
       answers,
       example: '',
     };

@@ -21,7 +21,7 @@ import {
 import type { Offer } from './offer';
 import { AGREES, askOnceMore, choicesOf, IS_SOME, questionOf, sayAnew } from './offerChoices';
 import { nameOf, offerOf, regularOf, tellOffer } from './offerOf';
-import { conditionSaidIn, namesCustomers, readOffer } from './readOffer';
+import { conditionSaidIn, namesCustomers, pricesSetAndOne, readOffer } from './readOffer';
 import { mayRefuseDiscount, refusesDiscount } from './refusesDiscount';
 import {
   atFullPrice,
@@ -117,6 +117,7 @@ function pricesLeft({ offer, words, reading }: SaidOffer, answer: string): Offer
 /** A price for some, behind words that name another one: both stand, and their owner says what all others pay. */
 function besidePrices(last: SaidOffer, said: SaidOffer, words: string): SaidOffer {
   const others = pricesLeft(last, words);
+  if (others.length === 0 && said.offer) return said;
   if (others.length === 0) return limits(words) ? forSome(said, words) : { ...said, open: 'limit' };
   const all = `${readAnswer(last.words).words}, ${words}`;
   const isNew = amountsIn(words).every(({ figure }) => amountsIn(last.words).every((one) => one.figure !== figure));
@@ -141,8 +142,10 @@ function retold(last: SaidOffer, fresh: SaidOffer, { told, words, isCorrected }:
   if (isGuess) return { ...fresh, reading: { ...fresh.reading, fitting: [known] }, open: 'about', offer: null };
   // "출장은 5만원이요" beside the open price of a cleaning: an event sells one of them.
   if (isOther) return !isCorrected && fresh.offer ? unsure(fresh, fresh.offer) : fresh;
-  // Which dish was meant stands in the words before.
-  if (last.open === 'about') return readWords({ ...last, words: `${last.words}, ${words}` }, menus);
+  const both = `${last.words}, ${words}`;
+  // Which dish was meant stands in the words before, and so does what several of it cost.
+  if (last.open === 'about' || (pricesSetAndOne(both) && ![last.words, words].some(pricesSetAndOne)))
+    return readWords({ ...last, words: both }, menus);
   const picked = nameOf(offer) ? soldIn(offer) : known;
   const said = readWords({ words, former: fresh.former, picked: picked?.name ? picked : last.picked }, menus);
   const isForSome = said.open === 'price' ? said.reading.offer.words !== '' : said.offer?.who === 'some';
@@ -174,6 +177,16 @@ function repeatsPrice({ open, reading }: SaidOffer, text: string, told: string):
   const isAlone = unclear === '' && offer.who === 'all' && offer.words === '';
   const isSame = tellOffer(offer) === tellOffer({ ...reading.offer, words: '' });
   return open === 'price' && AGREES.test(text.slice(0, -told.length).trim()) && isAlone && isSame;
+}
+
+/** "네 배달비만 따로요" says of the price in question only what was told with it: "수박 2만원! 배달비는 3천원 따로예요". */
+function repeatsCharge({ open, words }: SaidOffer, answer: Answer): boolean {
+  const charges = words.split(/[,.!]\s+/).filter((clause) => {
+    const figures = amountsIn(clause);
+    return figures.length > 0 && figures.every(({ role }) => role === 'beside');
+  });
+  const said = answer.words.split(' ').map((word) => word.replace(/(?<=..)[은는이가을를만도]$/, ''));
+  return open === 'price' && said.length > 1 && charges.some((charge) => said.every((word) => charge.includes(word)));
 }
 
 /** Who takes nothing off has answered whatever was asked of the discount. Which dish they sell may still be open. */
@@ -232,7 +245,7 @@ function takeTurn(sentence: string, { form, menus, last }: Known): SaidOffer | n
   const answer = readAnswer(text);
   const { told, isCorrected } = answer;
   if (last) {
-    const pressed = told && repeatsPrice(last, text, told) ? '네' : text;
+    const pressed = told && (repeatsPrice(last, text, told) || repeatsCharge(last, answer)) ? '네' : text;
     const choice = choicesOf(last).find(({ label, said }) => label === pressed || said?.test(pressed));
     if (choice) return choice.take(menus);
     if (!told) return isPriceOpen(last) ? sayAnew(last) : null;

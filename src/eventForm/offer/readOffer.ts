@@ -1,6 +1,6 @@
 import { industrySelling } from '@/core/industries/findIndustry';
 import { POLITE } from '@/core/text/polite';
-import { amountsIn } from '@/core/values/amountsIn';
+import { amountsIn, type SaidAmount } from '@/core/values/amountsIn';
 import { normalizeText } from '@/core/values/read';
 import { dishesIn, type NamedDish } from '@/menu/dishesIn';
 import type { KioskMenu } from '@/menu/miniHome';
@@ -78,12 +78,30 @@ const without = (text: string, places: readonly Place[]): string =>
 /** "2천원~", "2천원부터": what is paid, as far as its owner has said. */
 const AT_LEAST = /^(?:\s*~(?!\s*\d)|부터|쯤|\s*정도)/;
 
+const PIECES = '(?:개|마리|잔|장|판|병|줄|송이|박스|상자|봉지?|켤레|벌|그릇|인분|조각|명|번|회)';
+const OF_ONE = new RegExp(
+  `(?:하나|낱개|개당|(?:한|(?<!\\d)1)\\s?${PIECES})(?:[은는에]|\\s?[사살]\\S*(?:\\s?[때땐]\\S*)?)?\\s*$`,
+);
+const OF_SEVERAL = new RegExp(
+  `\\s*(?:두|세|네|다섯|여섯|열|[2-9]|\\d{2,})\\s?${PIECES}(?:[은는에]|\\s?(?:사|시키|드시|하)\\S*면)?\\s*$`,
+);
+
+/** "두 마리에 3만원, 한 마리는 만7천원": what one costs is the price. */
+function besideSingle(text: string, amounts: readonly SaidAmount[]): Figure[] {
+  const isFor = (shape: RegExp) => (said: SaidAmount) => said.role === 'open' && shape.test(text.slice(0, said.index));
+  if (!amounts.some(isFor(OF_ONE))) return [...amounts];
+  return amounts.map((said) => (isFor(OF_SEVERAL)(said) ? { ...said, role: 'aside' } : said));
+}
+
+export const pricesSetAndOne = (text: string): boolean =>
+  besideSingle(text, amountsIn(text)).some(({ role }) => role === 'aside');
+
 function figuresIn(text: string): Figure[] {
   const promotions = PROMOTIONS.flatMap(([role, shape]) => {
     const said = shape.exec(text);
     return said ? [{ role, figure: 0, index: said.index, length: said[0].length }] : [];
   });
-  const amounts = amountsIn(text).map((said): Figure => {
+  const amounts = besideSingle(text, amountsIn(text)).map((said): Figure => {
     const isLeast = said.role === 'beside' && AT_LEAST.test(text.slice(endOf(said)));
     return isLeast ? { ...said, role: 'open' } : said;
   });
@@ -176,7 +194,7 @@ const BUYS = /^(?:사|(?:구매|구입|주문)하)(?:시)?면$/;
 const COUNTS = /^(?:\d+|[한두세네]|하나|둘|셋|많이)?(?:개|잔|장|판|병|줄|벌|켤레|세트)?(?:[를을]|이상)?$/;
 
 /** "비 오는 날 크루아상" is no name. */
-const ENDS_PART = /(?:[은는을를에로서고도만의요다던엔께]|부터|까지|동안|없이|이후|이전)$/;
+const ENDS_PART = /(?:[은는을를에로서고도만의요다던엔땐께]|부터|까지|동안|없이|이후|이전)$/;
 /** 태권도 is one. */
 const isSentence = (word: string): boolean =>
   ENDS_PART.test(word) && industrySelling(word) === industrySelling(word.slice(0, -1));
@@ -200,10 +218,10 @@ function itemIn(text: string, { figures, unclear }: Said, hasKiosk: boolean): { 
   const buys = hasKiosk || priced ? -1 : unclear.findIndex(({ text }) => BUYS.test(text));
   const bought = unclear.slice(0, Math.max(buys, 0)).findLast((word) => !COUNTS.test(word.text));
   const isBought = bought && !bought.isCondition && !isSentence(bought.text.replace(/[를을]$/, ''));
-  const called = isName ? last : isBought ? bought : undefined;
+  const meant = isName ? last : isBought ? bought : undefined;
   const known = before.findLast((word) => soldAs(word.text));
   // "3천원 받던 소금빵"
-  const item = called ?? known ?? (before.length === 0 ? words.find((word) => soldAs(word.text)) : undefined);
+  const item = meant ?? known ?? (before.length === 0 ? words.find((word) => soldAs(word.text)) : undefined);
   if (!item) return null;
   const name = [item];
   for (const word of unclear.slice(0, unclear.indexOf(item)).reverse()) {
@@ -217,10 +235,14 @@ function itemIn(text: string, { figures, unclear }: Said, hasKiosk: boolean): { 
     }
     name.unshift(word);
   }
+  const called =
+    text.slice(name[0]?.index, item.index) +
+    (soldAs(item.text) ?? (item === last ? topic : item.text.replace(/(?<=..)[를을]$/, '')));
+  // "한 마리는 만7천원" says how much of something.
+  if (OF_ONE.test(called) && called.replace(OF_ONE, '') === '') return null;
   return {
-    name:
-      text.slice(name[0]?.index, item.index) +
-      (soldAs(item.text) ?? (item === last ? topic : item.text.replace(/(?<=..)[를을]$/, ''))),
+    // "크루아상 네 개 만원, 하나는 3천원" sells one.
+    name: priced?.role === 'aside' ? called.replace(OF_SEVERAL, '') : called,
     rest: unclear.filter((word) => !name.includes(word)),
   };
 }
@@ -310,7 +332,8 @@ function withoutOthers({ named, figures, unclear }: Said, sold: KioskMenu | null
   return figures.map((figure, place) => {
     const [start, end] = place < own ? [figure, figures[own]] : [figures[place - 1], figure];
     const isOther = place !== own && start && end && isBetween(endOf(start), end.index);
-    return isOther && figure.role === 'open' ? { ...figure, role: 'aside' } : figure;
+    // Behind what several cost stands the price of one.
+    return isOther && figure.role === 'open' && start.role !== 'aside' ? { ...figure, role: 'aside' } : figure;
   });
 }
 

@@ -77,6 +77,9 @@ export function limits(words: string): boolean {
   return /(?:만|빼고|제외|시면)$/.test(words) || (isCondition(words) && words.split(' ').length <= 3);
 }
 
+/** "현금만 받아요" may limit a price, or only be good to know; "평일만" tells nothing by itself. */
+export const mayBeNote = (words: string): boolean => !limits(words) || ENDS_IN_DEED.test(words);
+
 const withoutParticles = (words: string): string => words.replace(/(?<=[가-힣]{2})(?:에?만|[은는])(?=\s|$)/g, '');
 
 /** Whether some words say all that a condition does: "평일 점심에만" says "평일만". */
@@ -89,7 +92,9 @@ export const namesCondition = (words: string, condition: string): boolean =>
  */
 export function joinWords(condition: string, words: string): string {
   if (namesCondition(words, condition)) return words;
-  if (ENDS_IN_DEED.test(condition) || /도$/.test(condition)) return `${withoutSaying(words)}, ${condition}`;
+  // "수요일은 알바가 있어서 6시부터 10시까지만" is a sentence of its own.
+  const isSentence = ENDS_IN_DEED.test(condition) || condition.split(' ').length > 4;
+  if (isSentence || /도$/.test(condition)) return `${withoutSaying(words)}, ${condition}`;
   const [first, ...others] = words.split(', ');
   const rest = [first, ...others.filter((clause) => !namesCondition(condition, clause))].join(', ');
   return withoutSaying(`${condition} ${rest}`);
@@ -314,7 +319,11 @@ export function besideOthers(
   const isTheirs = 'item' in about && off === undefined;
   const figures = amountsIn(said.words);
   const known = isTheirs && nameOf(former) === about.item ? regularOf(former) : null;
-  const told = figures.length > 1 ? (figures.find(({ role }) => role === 'former')?.figure ?? null) : null;
+  const [price, ...more] = figures;
+  // In "아메리카노 3천원, 쿠폰 열 개 모으면 한 잔 공짜", the condition is that of the gift.
+  const isOfGift = besidePrice({ who: 'all', words: said.words }) !== '';
+  const before = more.length > 0 ? figures.find(({ role }) => role === 'former') : isOfGift ? price : undefined;
+  const told = before?.figure ?? null;
   const isKnown = known !== null && !figures.some(({ figure }) => figure === known);
   const offer: Offer = {
     ...said.reading.offer,
