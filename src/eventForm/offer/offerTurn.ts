@@ -30,6 +30,7 @@ import {
   joinWords,
   limits,
   type Menus,
+  mayBeNote,
   readAbout,
   readWords,
   type SaidOffer,
@@ -58,7 +59,9 @@ function joined(last: SaidOffer, answer: Answer, menus: Menus): SaidOffer | null
   if (IS_SOME.test(words)) return offer?.who === 'some' ? last : { ...last, open: 'who', offer: null };
   if (figures.length === 0) {
     if (!limits(words)) return null;
-    if (offer?.who === 'all' && !namesCustomers(words)) return askLimit(last, answer, menus);
+    // "재료 소진되면 끝나요" may only be good to know.
+    const isUnsure = offer ? offer.who === 'all' && !namesCustomers(words) : mayBeNote(words);
+    if (isUnsure) return askLimit(last, answer, menus);
     return { ...forSome(last, both), ...(both !== last.words && { condition }) };
   }
   if (figures.some(({ role }) => role !== 'beside') || giftIn(words) !== '') return null;
