@@ -98,9 +98,9 @@ export function withFigure(words: string, answer: Answer, sold: KioskMenu | null
   return former ? words.slice(0, former.index) + said + words.slice(former.index + former.length) : '';
 }
 
-/** "2만천원으로 갈게요" decides, and "2만천원은 너무 싸네요" may say anything of it. */
-const DECIDES = /^으?로\s/;
-const IS_DEED = /(?:[려해줘아어게돼여나라가와봐써내네세죠지까데니]요|다|네|지|죠)$/;
+/** "2만천원으로 갈게요" decides, and "2만천원으로 할까요" or "2만천원은 너무 싸네요" may say anything of it. */
+const DECIDES = /^으?로\s(?!.*까요?$)/;
+const IS_DEED = /(?:[려해줘아어게돼여나라가와봐써내네세죠지까데니]요|다|네|지|죠|까)$/;
 
 /** The price with which an answer begins, beside a verb and nothing more. */
 export function priceChosen({ words }: Answer, sold: KioskMenu | null): { price: string; isSure: boolean } | null {

@@ -166,8 +166,8 @@ function pricesOf(said: SaidOffer): Choice[] {
   const standing = standingOf(said);
   const regular = soldIn(offer)?.unitPrice ?? 0;
   const isReduced = (priceUnder(offer.off, regular)?.paid ?? regular) < regular;
-  // Nobody pays the price that such words name.
-  const isUntrue = !isLimit && kioskPriceUnder(said) !== null;
+  // Nobody pays the price that such words name, or they ask the agent: "만원으로 할까요".
+  const isUntrue = !isLimit && (kioskPriceUnder(said) !== null || /까요?[\s.?？]*$/.test(offer.words));
   const isRemark = offer.words !== '' && !isUntrue && mayBeNote(said.condition || offer.words);
   const noted = standing
     ? standing.noted
@@ -231,8 +231,10 @@ const paidFor = (offer: Offer): number | null => {
 
 /** What all others pay, where some pay one of several prices. */
 function othersOf(said: SaidOffer): Choice[] {
-  const { offer, others } = said.reading;
-  return uniqueBy([{ ...offer, off: null }, offer, ...others], priceOf)
+  const { former, reading } = said;
+  const { offer, others } = reading;
+  const before = nameOf(former) === nameOf(offer) ? [former] : [];
+  return uniqueBy([{ ...offer, off: null }, ...before, offer, ...others], priceOf)
     .filter((one) => priceOf(one) !== '')
     .map((one) => ({
       label: priceOf(one),
