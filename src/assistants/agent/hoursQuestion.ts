@@ -1,5 +1,6 @@
 import { isRemark } from '@/core/text/remark';
 import { readAnswer } from '@/eventForm/offer/answer';
+import { daysSaidIn, withoutDays } from '@/eventForm/period/saidPeriod';
 import { isHoursAlone } from '../said/hours';
 import { replyOf } from './eventSentence';
 import type { Talk } from './talk';
@@ -26,12 +27,13 @@ export function createHoursQuestion(tell: Talk['tell']) {
     /** Keeps the hours of a sentence until their owner says whose they are, and answers all else that it says. */
     keepFrom(sentence: string): string {
       const clauses = sentence.split(CLAUSES);
-      const found = clauses.find(isHoursAlone);
+      const found = clauses.find((clause) => isHoursAlone(withoutDays(clause)));
       const others = clauses.filter((clause) => clause !== found);
       if (!found || others.some((clause) => SPEAKS_OF_SHOP.test(clause))) return sentence;
-      hours = readAnswer(found).words;
+      hours = readAnswer(withoutDays(found)).words;
       asked = 0;
-      return others.join(' ').replace(/,$/, '');
+      // "내일부터 일요일까지 11시부터 2시까지요" tells the days as well.
+      return [...others, daysSaidIn(found)].filter(Boolean).join(' ').replace(/,$/, '');
     },
     /** False where nothing is to be asked. */
     ask(): boolean {

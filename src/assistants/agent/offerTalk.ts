@@ -1,9 +1,9 @@
 import { amountsIn } from '@/core/values/amountsIn';
 import type { FormPart, RegistrationForm } from '@/eventForm/formFields';
-import { readAnswer } from '@/eventForm/offer/answer';
+import { ENDS_IN_DEED, readAnswer } from '@/eventForm/offer/answer';
 import { isAside, limited } from '@/eventForm/offer/limitedOffer';
 import type { Offer } from '@/eventForm/offer/offer';
-import { AGREES, askOnceMore, questionOf } from '@/eventForm/offer/offerChoices';
+import { AGREES, askOnceMore, IS_NOTE, questionOf } from '@/eventForm/offer/offerChoices';
 import { nameOf, offerOf } from '@/eventForm/offer/offerOf';
 import { hearOffer } from '@/eventForm/offer/offerTurn';
 import { isSmallTalk, withoutThanks } from '@/eventForm/offer/plainWords';
@@ -92,7 +92,8 @@ export function createOfferTalk(known: () => RegistrationForm, menus: () => read
 
   function answerLine(text: string): HeardOffer | null {
     if (!line) return null;
-    const reply = replyOf(text);
+    const isNote = IS_NOTE.test(text);
+    const reply = isNote ? 'yes' : replyOf(text);
     const { words, beside, asked: times } = line;
     const said = amountsIn(words).map(({ figure }) => figure);
     const isOther = amountsIn(text).some(({ figure }) => !said.includes(figure));
@@ -102,15 +103,17 @@ export function createOfferTalk(known: () => RegistrationForm, menus: () => read
       line = null;
       return null;
     }
-    const isOnlyYes = AGREES.test(text) || shouldAdvanceOnConfirm(text) || isForAgent(answer.told);
+    const isOnlyYes = isNote || AGREES.test(text) || shouldAdvanceOnConfirm(text) || isForAgent(answer.told);
     const rest = reply === 'yes' && !isOnlyYes ? answer.told : '';
     const condition = rest || limits(answer.words) ? answer.words : '';
     if (condition && !isOther && limitLine(condition)) return { form: {} };
     // Who says something else first is asked once more.
     if (reply !== 'other' || times > 1) line = null;
     if (reply === 'other') return null;
-    if (reply === 'no') last = null;
+    // What was only proposed beside a price leaves that as it is.
+    if (reply === 'no' && beside) last = null;
     if (reply === 'no') return { form: {} };
+    if (last && !beside) last = withLine(last, words);
     const offer = offerOf(known());
     return {
       form: {},
@@ -174,6 +177,13 @@ export function createOfferTalk(known: () => RegistrationForm, menus: () => read
       if (!last || isSmallTalk(text) || (last.offer && isAsked)) return;
       const mayLimit = (leavesOut(text) || !passesBy(text)) && !isForAgent(text);
       if (line && mayLimit && limitLine(readAnswer(text).words)) return;
+      // Where nothing costs less, "포장은 안 해요" keeps nobody from a lower price.
+      const { words } = readAnswer(text);
+      const isNote = last.offer?.who === 'all' && !last.offer.off && ENDS_IN_DEED.test(words) && !isAside(words);
+      if (mayLimit && isNote && !line) {
+        this.proposeLine(words);
+        return;
+      }
       const limit = mayLimit ? limited(last, text, menus()) : null;
       // Who says it in no other words either meets its steps later.
       const isLeft = last.open === 'anew' && last.wasAsked;

@@ -122,6 +122,13 @@ test('what was told of one dish stays with it at another price, and says nothing
   expect(talk('떡볶이 4천원이요', '조금 매워요', '조건이 아니라 안내예요')).toBe('떡볶이 · 4,000원 · 조금 매워요');
 });
 
+test('where nothing costs less, what a shop leaves out limits no price, and customers may read it', () => {
+  const said = ['떡볶이 5천원이요', '포장은 안 해요'];
+  expect(talk(...said)).toBe('「포장은 안 해요」, 고객에게 이대로 보여 드릴까요?');
+  expect(talk(...said, '네', '아니 4천원이요')).toBe('떡볶이 · 4,000원 · 포장은 안 해요');
+  expect(talk(...said, '아니요', '아니 4천원이요')).toBe('떡볶이 · 4,000원');
+});
+
 test('a price that was told on another visit can be for some hours alone', () => {
   resetForm();
   writeOffer({ about: { item: '잡채', regular: 8000 }, off: { paid: 6000 }, who: 'all', words: '', by: 'said' });

@@ -1,4 +1,5 @@
 import { industryCalled, industrySelling } from '@/core/industries/findIndustry';
+import { isRemark } from '@/core/text/remark';
 import { AS_TOLD, withoutEnding } from '@/core/text/withoutEnding';
 import { NO, YES } from '@/core/text/yesAndNo';
 import { amountsIn, type SaidAmount } from '@/core/values/amountsIn';
@@ -100,15 +101,18 @@ export function withFigure(words: string, answer: Answer, sold: KioskMenu | null
 
 /** "2만천원으로 갈게요" decides, and "2만천원으로 할까요" or "2만천원은 너무 싸네요" may say anything of it. */
 const DECIDES = /^으?로\s(?!.*까요?$)/;
-const IS_DEED = /(?:[려해줘아어게돼여나라가와봐써내네세죠지까데니]요|다|네|지|죠|까)$/;
+const IS_DEED = /(?:[려해줘아어게돼여나라가와봐써내네세죠지까데니]요|다|네|지|죠|까|어때)$/;
+/** "만원이면 좋겠어요" is a wish, and "만원이면 배달돼요" none. */
+const LIMITS = /만(?:\s|$)|면(?:\s(?!좋|되|돼|충분|적당|괜찮)|$)/;
 
-/** The price with which an answer begins, beside a verb and nothing more. */
+/** The price or rate of an answer that says no more of it than a verb does: "생각해 보니 7천원이 낫겠네요". */
 export function priceChosen({ words }: Answer, sold: KioskMenu | null): { price: string; isSure: boolean } | null {
   const [said, ...others] = amountsIn(words);
-  if (said?.role !== 'open' || others.length > 0) return null;
-  const price = words.slice(0, said.index + said.length);
-  const behind = words.slice(price.length);
-  const isAlone = IS_DEED.test(behind) && behind.trim().split(' ').length <= 3 && !/만(?:\s|$)|면(?:\s|$)/.test(behind);
+  if (!said || !['open', 'rate'].includes(said.role) || others.length > 0 || figureIn(words, sold)) return null;
+  const end = said.index + said.length;
+  const [before, behind] = [words.slice(0, said.index).trim(), words.slice(end)];
+  const price = words.slice(isRemark(`${before} 해요`) ? said.index : 0, end);
+  const isAlone = IS_DEED.test(behind) && behind.trim().split(' ').length <= 3 && !LIMITS.test(behind);
   return isAlone && figureIn(price, sold) ? { price, isSure: DECIDES.test(behind) } : null;
 }
 

@@ -54,7 +54,7 @@ export const IS_SOME = /^(?:(?:아니\S*[\s,]+)?조건(?!\s?없|\S*\s?아[니닌
 /** "조건은 아니에요" */
 const IS_NO_CONDITION = /^(?:아니\S*[\s,]+)?조건\S*\s?아[니닌닙]/;
 /** "안내예요", "그냥 알려드리는 거예요" */
-const IS_NOTE = new RegExp(`^(?:그냥\\s)?(?:안내|알려\\s?드리)|${IS_NO_CONDITION.source}`);
+export const IS_NOTE = new RegExp(`^(?:그냥\\s)?(?:안내|알려\\s?드리)|${IS_NO_CONDITION.source}`);
 
 /** Whether the words name dishes and how they are sold, and nothing that could be news. */
 const isSale = (said: SaidOffer): boolean =>

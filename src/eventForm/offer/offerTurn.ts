@@ -121,7 +121,10 @@ function pricesLeft({ offer, words, reading }: SaidOffer, answer: string): Offer
 function besidePrices(last: SaidOffer, said: SaidOffer, words: string): SaidOffer {
   const others = pricesLeft(last, words);
   if (others.length === 0 && said.offer) return said;
-  if (others.length === 0) return limits(words) ? forSome(said, words) : { ...said, open: 'limit' };
+  if (others.length === 0 && limits(words)) return forSome(said, words);
+  // What counts so far is an answer as well.
+  const counted = last.offer?.who === 'all' ? [...said.reading.others, last.offer] : said.reading.others;
+  if (others.length === 0) return { ...said, reading: { ...said.reading, others: counted }, open: 'limit' };
   const all = `${readAnswer(last.words).words}, ${words}`;
   const isNew = amountsIn(words).every(({ figure }) => amountsIn(last.words).every((one) => one.figure !== figure));
   const told = isNew ? all : words;
