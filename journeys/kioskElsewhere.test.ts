@@ -304,6 +304,7 @@ test('a board that becomes an event again, here or in another tab, brings back w
   await button(tab, '이 메뉴판으로 이벤트 만들기').waitFor();
   await button(page, '이 메뉴판으로 이벤트 만들기').click();
   await button(page, '함께 두기').click();
+  await button(page, '올릴 메뉴대로 바꾸기').click();
   await page.waitForURL(/EventAdd1/);
 
   renew('느티 라떼', { unitPrice: 5900 });

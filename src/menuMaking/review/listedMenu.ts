@@ -30,13 +30,21 @@ interface ListedMenu {
   /** What the list has known of the kiosk; undefined while nobody can tell. */
   knownDishes: readonly KnownDish[] | undefined;
   kioskJson: Row | null;
+  /** A merchant has typed its prices. Those of an order board may come from an old photo. */
+  isTyped?: boolean;
 }
 
 /**
  * An order board, or a dish of the shop's page, beside what the kiosk sells by now. Only what has changed on it since the
  * kiosk met it last is news there.
  */
-export async function reviewOfList({ listed, subject, knownDishes, kioskJson }: ListedMenu): Promise<KioskReview> {
+export async function reviewOfList({
+  listed,
+  subject,
+  knownDishes,
+  kioskJson,
+  isTyped = false,
+}: ListedMenu): Promise<KioskReview> {
   const kiosk = readKioskItems(kioskJson);
   const former = await findFormerDishes(kioskJson);
   const knownAs = pair(kiosk, knownDishes ?? [], ({ id }) => id);
@@ -66,10 +74,12 @@ export async function reviewOfList({ listed, subject, knownDishes, kioskJson }: 
   const review = withSoldOut(began, hidden);
   // Another menu has taken its place: the merchant wants this one back, and says what becomes of the other.
   const isBack = off.some(({ item }) => findDish(review.editableMenuItems, item) && !findDish(meant, item));
-  // What a list has of a price may be an old photo's: it changes what customers pay only once its merchant has said so.
+  // A price that was read changes what customers pay only once its merchant has said so.
   const soldThen = kiosk.flatMap((dish) => {
     const known = knownAs.get(dish);
-    return known || isBack ? { ...dish, ...(known && { name: known.name, unitPrice: null }) } : [];
+    return known || isBack
+      ? { ...dish, ...(known && { name: known.name, unitPrice: isTyped ? known.unitPrice : null }) }
+      : [];
   });
   const named = (item: KioskMenuItem) => ({ ...item, name: newNames.get(item.id) ?? item.name });
   return {

@@ -52,6 +52,7 @@ export async function putItemOnKiosk(
     // The page says nothing of the kiosk's other dishes.
     knownDishes: before ? [{ ...before, boardMenuId: item.id }] : [],
     kioskJson,
+    isTyped: true,
   });
   const approved = await sellMenu(review, { skipsKnown: true });
   const price = approved && soldAs(approved, item)?.unitPrice;
