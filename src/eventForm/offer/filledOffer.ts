@@ -13,6 +13,7 @@ import {
   forSome,
   isCondition,
   joinWords,
+  limits,
   type Menus,
   namesDish,
   readAbout,
@@ -137,12 +138,33 @@ function fillPrice(last: SaidOffer, answer: Answer, menus: Menus): SaidOffer | n
   return isLost ? sayAnew(last) : null;
 }
 
+/** "할인해 드려요", but not "할인 쿠폰" or "할인은 안 돼요". */
+export const REDUCES = /(?:할인|세일)(?!\s?(?:쿠폰|권|카드)|\S*\s(?:안|못|없))|깎아|싸게/;
+const IS_REDUCED = new RegExp(`(?:더\\s?)?(?:${REDUCES.source})\\S*(?:\\s?(?:드[려리]|주세|해|합니|행사|중)\\S*)*`);
+
+/** "20%요" stands where the words promise a discount: "학생만 커트 20% 할인해요". Who tells the price says what is paid. */
+function fillRate(last: SaidOffer, { told, words: said }: Answer, menus: Menus): SaidOffer | null {
+  const { reading, words } = last;
+  const [figure, ...others] = amountsIn(told);
+  if (!figure) return limits(said) ? { ...last, words: joinWords(said, words) } : null;
+  const sold = soldIn(reading.offer);
+  if (others.length > 0 || readOffer(told, [], sold, true).offer.words !== '') return null;
+  const amount = told.slice(figure.index, figure.index + figure.length);
+  const isPaid = figure.role === 'open' || figure.role === 'former';
+  const whole = isPaid
+    ? words.replace(IS_REDUCED, () => `${amount}에 드려요`)
+    : words.replace(REDUCES, (discount) => `${amount} ${discount}`);
+  return readWords({ ...last, words: whole, picked: sold }, menus);
+}
+
 /** What an answer fills that names one thing and nothing besides: what was asked, or what it puts right. */
 export function filled(last: SaidOffer, answer: Answer, menus: Menus): SaidOffer | null {
   const { open, reading, words, offer } = last;
   const { name } = answer;
   const sold = soldIn(reading.offer);
   if (open === 'who') return forSome(last, joinWords(name, words));
+  const reduced = open === 'rate' && fillRate(last, answer, menus);
+  if (reduced) return reduced;
   if (open === 'others') {
     const { off, words } = readOffer(answer.told, [], sold, true).offer;
     return off !== undefined && words === '' ? besideOthers(last, reading.offer.words, off) : null;

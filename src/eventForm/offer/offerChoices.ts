@@ -280,6 +280,7 @@ const TYPED: Partial<Record<SaidOffer['open'], { ask: (said: SaidOffer) => strin
     ask: () => '어떤 조건인가요? 「첫 방문 손님」이나 「수요일에만」처럼 말씀해 주세요.',
     example: '첫 방문 손님',
   },
+  rate: { ask: ({ words }) => `「${words}」, 얼마나 할인해 드리나요?`, example: '20%' },
   others: { ask: () => '다른 손님께는 얼마에 드리나요?', example: '18,000원' },
   regular: { ask: ({ reading }) => `${nameOf(reading.offer)}의 정가가 얼마인가요?`, example: '12,000원' },
   anew: {

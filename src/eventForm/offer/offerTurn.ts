@@ -5,7 +5,7 @@ import { dishesIn } from '@/menu/dishesIn';
 import type { RegistrationForm } from '../formFields';
 import { announcedIn } from '../prefill/announcement';
 import { type Answer, priceChosen, readAnswer, thingIn, withFigure } from './answer';
-import { filled, stillFor } from './filledOffer';
+import { filled, REDUCES, stillFor } from './filledOffer';
 import { giftIn } from './giftIn';
 import {
   askLimit,
@@ -27,6 +27,7 @@ import {
   atFullPrice,
   formerOf,
   forSome,
+  isCondition,
   joinWords,
   limits,
   type Menus,
@@ -76,7 +77,7 @@ function saysOffer(text: string, menus: Menus): boolean {
   const figures = amountsIn(text);
   // "소금빵 최대 50% 할인" names no price, and has to be asked about all the same.
   const isPriced = figures.length > 0 ? nameOf(offer) !== '' || announcedIn(text) !== '' : offer.off !== undefined;
-  const isReduced = nameOf(offer) !== '' && /할인|세일/.test(text) && !isAside(text);
+  const isReduced = (nameOf(offer) !== '' || isCondition(text)) && REDUCES.test(text) && !isAside(text);
   return isPriced || isReduced || figures.some(({ role }) => role !== 'beside') || giftIn(text) !== '';
 }
 
@@ -271,10 +272,18 @@ function takeTurn(sentence: string, { form, menus, last }: Known): SaidOffer | n
   return isCorrected || !last.offer || isOpen ? retold(last, fresh, answer, menus) : unlessForSome(last, fresh, answer);
 }
 
+/** Whether it promises a discount, and nobody has said which: "학생만 커트 할인해요". Its own page asks who writes a title. */
+function lacksRate({ offer, reading, words, setsDays, isGift }: SaidOffer): boolean {
+  if (!offer || setsDays || isGift || reading.offer.off !== undefined || amountsIn(words).length > 0) return false;
+  // "학생은 더 할인해 드려요" promises another one than all others get.
+  return REDUCES.test(words) && (isCondition(words) || (offer.off === undefined && nameOf(offer) !== ''));
+}
+
 /** What a sentence says of the offer, beside what was said before; null where it says nothing of it. */
 export function hearOffer(sentence: string, known: Known): SaidOffer | null {
   if (known.named) return hearNamed(known.named, sentence, known);
-  const said = takeTurn(sentence, known);
+  const heard = takeTurn(sentence, known);
+  const said: SaidOffer | null = heard && lacksRate(heard) ? { ...heard, open: 'rate', offer: null } : heard;
   const former = known.last && questionOf(known.last);
   // Who insists on the price when asked for a condition has answered neither question.
   const isBack = known.last?.open === 'limit' && said?.open === 'price' && said.words === known.last.words;

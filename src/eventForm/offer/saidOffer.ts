@@ -27,10 +27,10 @@ export interface SaidOffer {
   picked: KioskMenu | null;
   reading: Reading;
   /**
-   * What is to be asked; beside what a reading leaves open, whether a condition holds for the price, what all others pay,
-   * the name of another dish, and an offer that was misread.
+   * What is to be asked; beside what a reading leaves open, how much is taken off, whether a condition holds for the price, what
+   * all others pay, the name of another dish, and an offer that was misread.
    */
-  open: Reading['open'] | 'limit' | 'others' | 'name' | 'anew';
+  open: Reading['open'] | 'rate' | 'limit' | 'others' | 'name' | 'anew';
   /** What counts; null while somebody could pay another price than was meant. A regular price may follow later. */
   offer: Offer | null;
   /**
