@@ -3,6 +3,7 @@ import type { KioskMenu } from '@/menu/miniHome';
 import { type RegistrationForm, readForm, writeForm } from '../formFields';
 import type { Terms } from './offer';
 import { besidePrice, termsOf } from './offerOf';
+import { chosenMenuOf } from './offerSubject';
 import { EVENT_CLIENT_KIOSK_DISPLAYED_PRICE_SOURCE as DISPLAYED_PRICE } from './submissionContract';
 import { writeOffer } from './writeOffer';
 
@@ -35,6 +36,11 @@ export function chooseKioskMenu(dish: KioskMenu): string {
   const form = readForm();
   const former = termsOf(form);
   const off = offFor(dish, form);
+  // What was said of another dish goes with it, and so does the regular price beside that.
+  const isOther =
+    !['', dish.name.trim()].includes(form.productName.trim()) && chosenMenuOf(form)?.subjectId !== dish.id;
+  if (isOther && former.words !== '')
+    return writeOffer({ about: { dish }, off: off ?? undefined, who: 'all', words: '', by: 'chosen' });
   const words = off === undefined && former.off !== undefined ? besidePrice(former) : former.words;
   return writeOffer({ about: { dish }, off, who: former.who, words, by: 'chosen' });
 }

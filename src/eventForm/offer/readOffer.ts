@@ -75,8 +75,8 @@ const without = (text: string, places: readonly Place[]): string =>
     text,
   );
 
-/** "2천원~", "2천원부터": what is paid, as far as its owner has said. */
-const AT_LEAST = /^(?:\s*~(?!\s*\d)|부터|쯤|\s*정도)/;
+/** "2천원~", "2천원부터", "2만원대": what is paid, as far as its owner has said. */
+const AT_LEAST = /^(?:\s*~(?!\s*\d)|부터|쯤|\s*정도|대(?![가-힣]))/;
 
 const PIECES = '(?:개|마리|잔|장|판|병|줄|송이|박스|상자|봉지?|켤레|벌|그릇|인분|조각|명|번|회)';
 const OF_ONE = new RegExp(
@@ -102,6 +102,7 @@ function figuresIn(text: string): Figure[] {
     return said ? [{ role, figure: 0, index: said.index, length: said[0].length }] : [];
   });
   const amounts = besideSingle(text, amountsIn(text)).map((said): Figure => {
+    if (said.role === 'open' && said.figure === 0) return { ...said, role: 'free' };
     const isLeast = said.role === 'beside' && AT_LEAST.test(text.slice(endOf(said)));
     return isLeast ? { ...said, role: 'open' } : said;
   });
