@@ -1,4 +1,5 @@
 import { confirm } from '@/core/notice';
+import { amountsIn } from '@/core/values/amountsIn';
 import { percentOf, wonText } from '@/core/values/money';
 import { type RegistrationForm, readForm } from '../formFields';
 import { isIncentivePackage } from '../offer/incentivePackages';
@@ -77,7 +78,11 @@ function otherOffer(field: EventText, form: RegistrationForm): string {
   // What is true for some alone was said in these very words.
   const { who, words } = termsOf(form);
   const promises = who === 'some' ? words.split('\n') : [];
-  const text = promises.reduce((rest, promise) => rest.replace(promise, ''), form[field]);
+  // They may name the dish as the kiosk does.
+  const figures = promises.flatMap((promise) =>
+    amountsIn(promise).map(({ index, length }) => promise.slice(index, index + length)),
+  );
+  const text = [...promises, ...figures].reduce((rest, said) => rest.replace(said, ''), form[field]);
   return otherOfferIn({ ...form, [field]: text }, field, offer);
 }
 

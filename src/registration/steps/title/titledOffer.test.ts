@@ -161,6 +161,23 @@ test.each([
   expect(tellOffer(offerOf(readForm()))).toBe(offer);
 });
 
+test('the regular price beside a gift goes with the title that promised it: the step of the price asks', () => {
+  writeOffer({ about: { dish: DUMPLINGS }, who: 'all', words: '', by: 'proposed' });
+  const beside = offerBeside('', readForm());
+  const { offer } = readTitle('손만두 사면 식혜 증정', beside, MENUS);
+  if (offer) writeOffer(offer);
+  expect(offerOf(readForm()).off).toBeNull();
+  expect(offerBeside('손만두 사면 식혜 증정', readForm())).not.toHaveProperty('off');
+});
+
+test('a price that is known to be that of some isn’t asked about again, whatever the title calls the dish', () => {
+  const words = '두 분이 오면 손만두 4천원씩';
+  writeOffer({ about: { dish: DUMPLINGS }, off: null, who: 'some', words, by: 'said' });
+  const refusalOf = (title: string) => truthRefusal('title', { ...readForm(), title });
+  expect(refusalOf('두 분이 오면 만두 4천원씩')).toBe('');
+  expect(refusalOf('두 분이 오면 만두 3천원씩')).toContain('3천원');
+});
+
 test('a title that was made from the offer takes nothing with it', () => {
   writeOffer({ about: { dish: DUMPLINGS }, off: { percent: 50 }, who: 'all', words: '', by: 'said' });
   const { title } = readForm();

@@ -29,10 +29,13 @@ export function offerBeside(title: string, form: RegistrationForm): Offer {
   const lines = offer.words.split('\n').filter(Boolean);
   // A polite ending isn't among the words for customers.
   const others = lines.filter((line) => !title.startsWith(line));
-  const isForSome = others.length === lines.length ? offer.who === 'some' : others.some(isConditional);
+  const isSaid = others.length < lines.length;
+  const isForSome = isSaid ? others.some(isConditional) : offer.who === 'some';
+  // Beside a gift or a condition, nobody has decided on the regular price.
+  const isDecided = off !== undefined && !(off === null && isSaid) && !takesOff(title, { ...offer, off }, form);
   return {
     ...offer,
-    ...(off !== undefined && !takesOff(title, { ...offer, off }, form) && { off }),
+    ...(isDecided && { off }),
     who: isForSome ? 'some' : 'all',
     words: others.join('\n'),
   };
