@@ -41,6 +41,12 @@ test('a title is short enough for a card, and never tells a special offer over a
   );
 });
 
+test('nobody who gives no discount promises one, whatever the server writes', () => {
+  const idea = '소금빵 이제 매일 아침 8시에 갓 구워 나옵니다';
+  const written = { title: '소금빵 깜짝 할인', introduce: '특별 할인 중입니다. 갓 구웠어요.' };
+  expect(eventOf([idea], written)?.event).toMatchObject({ title: '소금빵 이벤트', introduce: '갓 구웠어요.' });
+});
+
 test.each([
   '주말 아르바이트 채용합니다 시급 12,000원',
   '서현점이 2월 1일에 야탑역 앞으로 이사합니다',

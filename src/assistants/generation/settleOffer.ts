@@ -2,6 +2,7 @@ import { amountsIn } from '@/core/values/amountsIn';
 import { textOf } from '@/core/values/read';
 import { replaceNames } from '@/core/values/replaceNames';
 import { tellsClosedDay } from '@/event/closedDay';
+import { withoutDiscount } from '@/eventForm/copy/offerInTexts';
 import { ensureBenefitFive } from '@/eventForm/formFields';
 import type { Offer } from '@/eventForm/offer/offer';
 import { isNewProduct, nameOf, priceFields, priceOf, regularOf } from '@/eventForm/offer/offerOf';
@@ -39,6 +40,7 @@ function withProduct(
 function isTrueOf(offer: Offer, text: string): boolean {
   const { off, words } = offer;
   if (words && text.includes(words)) return true;
+  if (!off && withoutDiscount(text) !== text.trim()) return false;
   // What some customers get is told with its condition alone.
   const [regular, paid = regular] = amountsIn(priceOf(offer)).map(({ figure }) => figure);
   const taken = off && ('percent' in off ? off.percent : 'won' in off ? off.won : undefined);

@@ -14,7 +14,7 @@ const offer = (terms: Partial<Offer>): Offer => ({
 
 test.each<[Partial<Offer>, string]>([
   [{}, '손만두 (5개) 6,000원'],
-  [{ off: undefined }, '손만두 (5개) 특별 할인'],
+  [{ off: undefined }, '손만두 (5개) 이벤트'],
   [{ about: { item: '에어컨 청소', regular: 70_000 }, off: undefined }, '에어컨 청소 70,000원'],
   [{ off: { percent: 50 } }, '손만두 (5개) 50% 할인'],
   [{ off: { percent: 0 } }, '손만두 (5개) 6,000원'],

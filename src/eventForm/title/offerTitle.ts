@@ -24,12 +24,12 @@ function figureIn(words: string): string {
   return role === 'takenOff' ? `${wonText(figure)} 할인` : words.slice(index, index + length);
 }
 
-/** What the price says. Until the rate of a dish has been asked for, it is only a special one; for something new nobody asks. */
+/** What the price says. Until somebody has said what is taken off, that is no discount. */
 function offerIn(offer: Offer): string {
   const { off } = offer;
   const regular = regularOf(offer);
   if (off === null || (off === undefined && isNewProduct(offer))) return regular ? wonText(regular) : '';
-  if (off === undefined) return '특별 할인';
+  if (off === undefined) return '이벤트';
   if ('promotion' in off) return PROMOTIONS[off.promotion]?.label ?? '';
   if ('percent' in off) return off.percent ? `${shownRate(off.percent)}% 할인` : offerIn({ ...offer, off: null });
   return 'won' in off ? `${wonText(off.won)} 할인` : wonText(off.paid);

@@ -15,7 +15,7 @@ test.each([
   ['', '수제크림치즈호두베이글샌드위치', '수제크림치즈호두베이글샌드위치 할인'],
   ['', '아메리카노 HOT', '아메리카노 특별 할인'],
   ['느티 라떼 반값', '아메리카노', '느티 라떼 반값'],
-  ['가'.repeat(21), '아메리카노', '아메리카노 특별 할인'],
+  ['가'.repeat(21), '아메리카노', '아메리카노 이벤트'],
 ])('with the title %j, an event about %j is called %j', (title, product, shown) => {
   expect(titleForMenu(title, product, '카페 느티')).toBe(shown);
 });

@@ -29,7 +29,7 @@ test('each step takes its part of one answer, and leaves what the advertiser wro
   }
   expect(readForm()).toMatchObject({
     // The answer's own title is too long for a card, and its price isn't the kiosk's.
-    title: '소금빵 특별 할인',
+    title: '소금빵 이벤트',
     productName: '소금빵',
     originPrice: '',
     name: '해오름 베이커리',
