@@ -1,12 +1,13 @@
+import { withPriceApart } from '@/core/values/money';
 import { normalizeText } from '@/core/values/read';
 import { uniqueBy } from '@/core/values/uniqueBy';
 import { dishesIn } from '@/menu/dishesIn';
 import type { Offer } from '../offer/offer';
 import { nameOf } from '../offer/offerOf';
 import { IS_LEFT_OUT } from '../offer/readOffer';
-import { type Menus, readWords, type SaidOffer, saysNothing, soldIn } from '../offer/saidOffer';
+import { type Menus, readWords, type SaidOffer, saysNothing, soldIn, unsure } from '../offer/saidOffer';
 import { withLastingDays } from '../period/saidDays';
-import { tellsNews } from '../prefill/announcement';
+import { mayTellNews, tellsNews } from '../prefill/announcement';
 import { mayBeForSome } from './mayBeForSome';
 
 /** The dishes that a title speaks of, but for what it leaves out. */
@@ -34,11 +35,17 @@ export function hearTitle(title: string, former: Offer, menus: Menus): SaidOffer
 export function readTitle(title: string, beside: Offer, menus: Menus): SaidOffer {
   const said = hearTitle(title, beside, menus);
   if (!saysNothing(said)) return said;
+  const apart = withPriceApart(title);
+  if (apart !== title) {
+    const priced = hearTitle(apart, beside, menus);
+    return priced.offer ? unsure(priced, priced.offer) : priced;
+  }
+  const isNews = mayTellNews(title);
   const { reading, words } = said;
   // Without a price, "정자동빵집 이벤트" sells nothing that isn't on the kiosk.
   const offer = said.offer && 'dish' in said.offer.about ? said.offer : said.former;
   const sold = soldIn(offer);
-  if (!sold?.name) return tellsNews(title) ? said : { ...said, offer, open: '' };
+  if (!sold?.name) return isNews ? { ...said, offer: null, open: 'about' } : { ...said, offer, open: '' };
   const { off } = said.former;
   const former: Offer = { ...said.former, about: offer.about };
   const asked = { ...said, former, offer: null };
@@ -46,7 +53,7 @@ export function readTitle(title: string, beside: Offer, menus: Menus): SaidOffer
     .filter(({ isPart, dishes }) => !isPart && !dishes.some(({ name }) => name === sold.name))
     .flatMap(({ dishes }) => dishes);
   const fitting = uniqueBy([sold, ...reading.fitting, ...others], ({ name }) => name);
-  if (fitting.length > 1 || tellsNews(title)) return { ...asked, reading: { ...reading, fitting }, open: 'about' };
+  if (fitting.length > 1 || isNews) return { ...asked, reading: { ...reading, fitting }, open: 'about' };
   if (!mayBeForSome(title, sold, off)) return { ...said, offer, open: '' };
   const forAll: Offer = { ...offer, ...(off !== undefined && { off }), words };
   const rest: Offer = { ...former, ...(off && { off: null }) };

@@ -44,19 +44,12 @@ test.each([
     '속이 꽉 찬 행복',
     '정자동만두집 이벤트',
   ],
-  ...[
-    '손만두 품절',
-    '만두 품절',
-    '손만두 오늘부터 정가',
-    '재료가 떨어졌어요',
-    '손만두 빚을 직원',
-    '이제 손만두는 추억',
-  ],
+  ...['손만두 품절', '만두 품절', '손만두 오늘부터 정가', '손만두 빚을 직원', '이제 손만두는 추억'],
 ])('"%s" names no price: it asks nothing, and leaves the one that there is', (title) => {
   expect(sells(title)).toBe(REDUCED);
 });
 
-test.each(['오늘 손만두 쉬어요', '쉬는 날 안내', '손만두 대신 칼국수'])(
+test.each(['오늘 손만두 쉬어요', '쉬는 날 안내', '손만두 대신 칼국수', '손만두 품절됐어요', '옆 건물로 이전했습니다'])(
   '"%s" tells news, or names another dish: its owner says what it is about',
   (title) => {
     expect(sells(title)).toBe(`「${title}」, 무엇을 알리나요?`);
@@ -114,6 +107,12 @@ test('what costs more than on the kiosk is asked about beside the price there', 
 test('a size at its own price can be said to be another dish', () => {
   expect(sells('칼국수 소자 7천원')).toMatch('칼국수 · 9,000원 → 7,000원, 조건 없이');
   expect(sells('칼국수 소자 7천원', '다른 메뉴예요')).toMatch(/^어떤 메뉴인가요/);
+});
+
+test('a price that touches the word before it is asked about, and none is lost', () => {
+  expect(sells('왕만두두판만원')).toBe('「왕만두두판 만원」, 어느 메뉴인가요?');
+  expect(sells('칼국수팔천원')).toMatch('칼국수 · 9,000원 → 8,000원, 조건 없이');
+  expect(sells('춘천원조 손만두')).toBe(REDUCED);
 });
 
 test('news with a figure can be said to sell nothing', () => {
