@@ -41,6 +41,14 @@ test('a title is short enough for a card, and never tells a special offer over a
   );
 });
 
+test.each([
+  [['소금빵 두 개 사면 쿠키 하나 줘요'], '소금빵 · 3,500원 · 소금빵 두 개 사면 쿠키 하나 줘요'],
+  [['라떼 3천원부터 드려요', '네, 조건 없이'], '라떼 · 4,000원 → 3,000원부터 · 라떼 3천원부터 드려요'],
+])('%j is told as "%s"', (said, told) => {
+  const event = eventOf(said)?.event;
+  expect(event && tellOffer(event.offer)).toBe(told);
+});
+
 test('nobody who gives no discount promises one, whatever the server writes', () => {
   const idea = '소금빵 이제 매일 아침 8시에 갓 구워 나옵니다';
   const written = { title: '소금빵 깜짝 할인', introduce: '특별 할인 중입니다. 갓 구웠어요.' };

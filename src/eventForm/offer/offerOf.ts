@@ -8,7 +8,7 @@ import { giftIn } from './giftIn';
 import type { Offer, Terms } from './offer';
 import { offerKindOf } from './offerSubject';
 import { PROMOTIONS, readPromotion } from './promotion';
-import { readOffer } from './readOffer';
+import { isLeastIn, readOffer } from './readOffer';
 
 interface Price {
   /** By which an application says it; null while nobody has said what is taken off. */
@@ -122,6 +122,10 @@ export const regularOf = ({ about }: Offer): number | null =>
 export const isNewProduct = ({ about }: Offer): boolean =>
   'item' in about && about.item !== '' && about.regular !== null;
 
+/** What stands behind a price that is only the least of what is paid: "70,000원부터". */
+export const behindPrice = ({ who, words }: Terms, won: number): string =>
+  who === 'all' && isLeastIn(words, won) ? '부터' : '';
+
 /** What everybody pays, as customers read it; empty where nobody has said it, and of news. */
 export function priceOf(offer: Offer): string {
   const { about, off } = offer;
@@ -130,11 +134,11 @@ export function priceOf(offer: Offer): string {
   const label = off && 'promotion' in off && PROMOTIONS[off.promotion]?.label;
   const price = regular ? priceUnder(off, regular) : null;
   if (regular && label && label !== '무료') return `${wonText(regular)} · ${label}`;
-  if (regular && price) return priceChange(regular, price.paid);
+  if (regular && price) return priceChange(regular, price.paid) + behindPrice(offer, price.paid);
   if (!off) return regular ? wonText(regular) : '';
   if ('percent' in off) return `${shownRate(off.percent)}% 할인`;
   if ('won' in off) return `${wonText(off.won)} 할인`;
-  return 'paid' in off ? wonText(off.paid) : textOf(label);
+  return 'paid' in off ? wonText(off.paid) + behindPrice(offer, off.paid) : textOf(label);
 }
 
 /** The offer in the words that customers read: "손만두 (5개) · 6,000원 → 3,000원 · 점심에만". */

@@ -38,9 +38,9 @@ const CONDITION =
 const ONLY = /[가-힣]{2}만$/;
 
 const REDUCED = /할인|세일|특가|행사가|깎|빼|싸게|내[려리립]/;
-/** What customers are given beside what they buy. */
+/** What customers are given beside what they buy. "만들어 줘요" and "보여 줘요" ask the agent for something. */
 const GIVES =
-  /(?<!부탁\s?|(?<![가-힣])[못안]\s?|(?:할인|세일)(?:해|을)?\s?|(?:깎아|싸게|내려)\s?)드(?:려요|립니다|릴게요|림)|증정|서비스|무료|공짜|쿠폰|적립|덤으로|(?:하나|[한\d]\s?[개잔장판줄])\s?더|\d\s?\+\s?\d/;
+  /(?<!부탁\s?|(?<![가-힣])[못안]\s?|(?:할인|세일|부터\s)(?:해|을)?\s?|(?:깎아|싸게|내려)\s?)(?:드(?:려요|립니다|릴게요|림)|줍니다|줄게요|(?<![아어여해겨려워와춰꿔써빼내봐쳐켜러좀]\s?)줘요)|증정|서비스|무료|공짜|쿠폰|적립|덤으로|(?:하나|[한\d]\s?[개잔장판줄])\s?더|\d\s?\+\s?\d/;
 
 const PROMOTIONS: [Figure['role'], RegExp][] = [
   ['one_plus_one', /(?<![\d+])1\s?\+\s?1(?![\d+])|원\s?플러스\s?원/],
@@ -77,6 +77,10 @@ const without = (text: string, places: readonly Place[]): string =>
 
 /** "2천원~", "2천원부터", "2만원대": what is paid, as far as its owner has said. */
 const AT_LEAST = /^(?:\s*~(?!\s*\d)|부터|쯤|\s*정도|대(?![가-힣]))/;
+
+/** Whether words name this price as the least that is paid: "액정 교체 7만원부터". */
+export const isLeastIn = (words: string, won: number): boolean =>
+  amountsIn(words).some((said) => said.figure === won && /^(?:\s*~(?!\s*\d)|부터)/.test(words.slice(endOf(said))));
 
 const PIECES = '(?:개|마리|잔|장|판|병|줄|송이|박스|상자|봉지?|켤레|벌|그릇|인분|조각|명|번|회)';
 const OF_ONE = new RegExp(

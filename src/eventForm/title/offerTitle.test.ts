@@ -17,6 +17,10 @@ test.each<[Partial<Offer>, string]>([
   [{ off: undefined }, '손만두 (5개) 이벤트'],
   [{ about: { item: '에어컨 청소', regular: 70_000 }, off: undefined }, '에어컨 청소 70,000원'],
   [{ off: { percent: 50 } }, '손만두 (5개) 50% 할인'],
+  [
+    { about: { item: '에어컨 청소', regular: 70_000 }, words: '벽걸이 에어컨 청소 7만원부터, 스탠드 에어컨 청소 12만원부터' },
+    '에어컨 청소 70,000원부터',
+  ],
   [{ off: { percent: 0 } }, '손만두 (5개) 6,000원'],
   [{ off: { promotion: 'one_plus_one' } }, '손만두 (5개) 1+1'],
   [{ off: { paid: 3000 }, words: '점심에만' }, '손만두 3,000원 · 점심에만'],

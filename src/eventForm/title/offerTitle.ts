@@ -6,7 +6,7 @@ import { readForm } from '../formFields';
 import { shownRate } from '../offer/discountRate';
 import { giftIn } from '../offer/giftIn';
 import type { Offer } from '../offer/offer';
-import { isNewProduct, nameOf, offerOf, regularOf } from '../offer/offerOf';
+import { behindPrice, isNewProduct, nameOf, offerOf, regularOf } from '../offer/offerOf';
 import { PROMOTIONS } from '../offer/promotion';
 import { LONGEST_TITLE, productInTitle, titleWith } from './compactTitle';
 
@@ -28,11 +28,11 @@ function figureIn(words: string): string {
 function offerIn(offer: Offer): string {
   const { off } = offer;
   const regular = regularOf(offer);
-  if (off === null || (off === undefined && isNewProduct(offer))) return regular ? wonText(regular) : '';
+  if (off === null || (off === undefined && isNewProduct(offer))) return regular ? wonText(regular) + behindPrice(offer, regular) : '';
   if (off === undefined) return '이벤트';
   if ('promotion' in off) return PROMOTIONS[off.promotion]?.label ?? '';
   if ('percent' in off) return off.percent ? `${shownRate(off.percent)}% 할인` : offerIn({ ...offer, off: null });
-  return 'won' in off ? `${wonText(off.won)} 할인` : wonText(off.paid);
+  return 'won' in off ? `${wonText(off.won)} 할인` : wonText(off.paid) + behindPrice(offer, off.paid);
 }
 
 /**
