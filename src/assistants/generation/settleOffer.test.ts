@@ -16,7 +16,7 @@ const MENUS = [
 function eventOf([idea = '', ...answers]: string[], written: object = {}) {
   const settled = settledIdea(answers.reduce(answerIdea, hearIdea(idea, MENUS)));
   const invented = { title: idea, productName: '대표 메뉴', originPrice: 10_000, salePrice: 8000, ...written };
-  return settled && { ...settled, event: settleOffer(mapAIResultToEventStore(invented), settled.offer, MENUS) };
+  return settled && { ...settled, event: settleOffer(mapAIResultToEventStore(invented), settled.offer) };
 }
 
 test.each([
@@ -43,6 +43,7 @@ test('a title is short enough for a card, and never tells a special offer over a
 
 test.each([
   [['소금빵 두 개 사면 쿠키 하나 줘요'], '소금빵 · 3,500원 · 소금빵 두 개 사면 쿠키 하나 줘요'],
+  [['소금빵 두 개 사면 5천원짜리 양초 줘요'], '소금빵 · 3,500원 · 소금빵 두 개 사면 5천원짜리 양초 줘요'],
   [['라떼 3천원부터 드려요', '네, 조건 없이'], '라떼 · 4,000원 → 3,000원부터 · 라떼 3천원부터 드려요'],
 ])('%j is told as "%s"', (said, told) => {
   const event = eventOf(said)?.event;
@@ -110,7 +111,14 @@ test.each([
     { productName: '장미' },
     { title: '장미 한 다발 만오천원' },
   ],
-  [['빵 만원어치 사면 2천원짜리 쿠폰 드려요'], { productName: '빵·어치 사면' }, { productName: '' }],
+  // Who names nothing that is sold is asked for it: the server may take 「첫 방문」 for a dish.
+  [['첫 방문 손님만 20% 할인'], { productName: '첫 방문' }, { productName: '', title: '첫 방문 손님만 20% 할인' }],
+  // The words of its owner aren't told twice.
+  [
+    ['소금빵 3,500원 그대로, 곱빼기도 3,500원', '네, 조건 없이'],
+    { copywrite: '소금빵 3,500원 그대로, 이웃에게 먼저' },
+    { copywrite: '소금빵 3,500원 그대로, 곱빼기도 3,500원' },
+  ],
 ])('%j, written as %j, becomes %j', (said, written, event) =>
   expect(eventOf(said, written)?.event).toMatchObject(event),
 );

@@ -9,7 +9,6 @@ import { isNewProduct, nameOf, priceFields, priceOf, regularOf } from '@/eventFo
 import { isSoldOnKiosk } from '@/eventForm/offer/writeOffer';
 import { withLastingDays } from '@/eventForm/period/saidDays';
 import { titleForCard, titleOfOffer } from '@/eventForm/title/offerTitle';
-import type { KioskMenu } from '@/menu/miniHome';
 import type { GeneratedEvent } from './mapAIResultToEventStore';
 
 export interface SettledEvent extends GeneratedEvent {
@@ -18,23 +17,11 @@ export interface SettledEvent extends GeneratedEvent {
 
 /** Whether it can go to the market, at the latest once its advertiser has chosen a dish of the kiosk. */
 export const isForMarket = (offer: Offer): boolean => {
-  const { about, off } = offer;
+  const { about, off, who } = offer;
   if ('dish' in about) return isSoldOnKiosk(about.dish);
-  return isNewProduct(offer) || ('item' in about && about.item === '' && off !== undefined);
+  const isPriced = off !== undefined || who === 'some';
+  return isNewProduct(offer) || ('item' in about && about.item === '' && isPriced);
 };
-
-/** Where its advertiser names nothing, the event is about what the server has chosen for it. */
-function withProduct(
-  offer: Offer,
-  { productName, isExceptProduct }: GeneratedEvent,
-  menus: readonly KioskMenu[],
-): Offer {
-  if (!('item' in offer.about) || offer.about.item || offer.off !== undefined || isExceptProduct) return offer;
-  // What has to be bought for a gift stands in their own words.
-  if (!offer.words.includes(productName) && offer.words) return offer;
-  const dish = menus.find((menu) => menu.name === productName && isSoldOnKiosk(menu));
-  return { ...offer, about: dish ? { dish } : { ...offer.about, item: productName } };
-}
 
 /** Whether a text names no other figure than the offer does, and the regular price only beside what is paid. */
 function isTrueOf(offer: Offer, text: string): boolean {
@@ -66,8 +53,7 @@ const lasting = (text: string): string =>
  * The event as it will go out: as the server has written it, about what its advertiser offers and at the price that they
  * have said. Sentences that tell another one are left out.
  */
-export function settleOffer(written: GeneratedEvent, said: Offer, menus: readonly KioskMenu[]): SettledEvent {
-  const offer = withProduct(said, written, menus);
+export function settleOffer(written: GeneratedEvent, offer: Offer): SettledEvent {
   const { about, off, words } = offer;
   if ('news' in about) {
     const title = withLastingDays(titleOfOffer(offer));
@@ -81,10 +67,10 @@ export function settleOffer(written: GeneratedEvent, said: Offer, menus: readonl
   const productName = nameOf(offer);
   const regular = regularOf(offer);
   // An offer for the whole menu says nothing of the one dish that the server has thought of.
-  const other = productName ? '' : written.productName;
+  const other = productName || words.includes(written.productName) ? '' : written.productName;
   // Its whole name may hold the one that the server has found: "아이폰 배터리 교체".
   const names: [string, string][] = [written.productName, productName].map((name) => [name, productName]);
-  const named = (text: string) => lasting(other ? text : replaceNames(text, names));
+  const named = (text: string) => lasting(productName ? replaceNames(text, names) : text);
   const isTrue = (text: string) => isTrueOf(offer, text) && !(other && text.includes(other));
   const tell = (text: string) => named(text).split(SENTENCES).filter(isTrue).join('').trim();
   const title = named(written.title);
@@ -92,7 +78,7 @@ export function settleOffer(written: GeneratedEvent, said: Offer, menus: readonl
   return {
     ...written,
     title: titleForCard((isTrue(title) && title) || titleOfOffer(offer), offer),
-    copywrite: copywrite.includes(words) ? copywrite : [words, copywrite].filter(Boolean).join('. '),
+    copywrite: copywrite.includes(words) ? copywrite : words,
     introduce: tell(written.introduce),
     benefit: ensureBenefitFive([words, ...written.benefit.map(tell)].filter(Boolean)),
     isExceptProduct: written.isExceptProduct && productName === '',

@@ -18,7 +18,10 @@ test.each<[Partial<Offer>, string]>([
   [{ about: { item: '에어컨 청소', regular: 70_000 }, off: undefined }, '에어컨 청소 70,000원'],
   [{ off: { percent: 50 } }, '손만두 (5개) 50% 할인'],
   [
-    { about: { item: '에어컨 청소', regular: 70_000 }, words: '벽걸이 에어컨 청소 7만원부터, 스탠드 에어컨 청소 12만원부터' },
+    {
+      about: { item: '에어컨 청소', regular: 70_000 },
+      words: '벽걸이 에어컨 청소 7만원부터, 스탠드 에어컨 청소 12만원부터',
+    },
     '에어컨 청소 70,000원부터',
   ],
   [{ off: { percent: 0 } }, '손만두 (5개) 6,000원'],

@@ -28,7 +28,8 @@ function figureIn(words: string): string {
 function offerIn(offer: Offer): string {
   const { off } = offer;
   const regular = regularOf(offer);
-  if (off === null || (off === undefined && isNewProduct(offer))) return regular ? wonText(regular) + behindPrice(offer, regular) : '';
+  if (off === null || (off === undefined && isNewProduct(offer)))
+    return regular ? wonText(regular) + behindPrice(offer, regular) : '';
   if (off === undefined) return '이벤트';
   if ('promotion' in off) return PROMOTIONS[off.promotion]?.label ?? '';
   if ('percent' in off) return off.percent ? `${shownRate(off.percent)}% 할인` : offerIn({ ...offer, off: null });
