@@ -6,6 +6,7 @@ import { termsOf } from '@/eventForm/offer/offerOf';
 import { offerKindOf, sellsNewProduct } from '@/eventForm/offer/offerSubject';
 import { audienceKeyOf, beginMenuSale, chooseAudience, recordSale, saleKeyOf } from '@/eventForm/offer/saleCondition';
 import { useForm } from '@/eventForm/useForm';
+import { LineButton } from '@/ui/controls/LineButton';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { KioskStepCard } from '../../frame/KioskStepCard';
 import { StepFrame } from '../../frame/StepFrame';
@@ -16,18 +17,28 @@ import { BenefitAudienceCard } from './BenefitAudienceCard';
 import { OfferedMenus } from './OfferedMenus';
 import OfferStep from './OfferStep';
 import { SaleConditionCard } from './SaleConditionCard';
+import { sellNothing } from './sellNothing';
 
 /** The title may have named something that no kiosk sells, or nothing to sell at all. */
 const isOfKiosk = (form: RegistrationForm): boolean => offerKindOf(form) === 'menu' && !sellsNewProduct(form);
 
 /** The third step of who comes from their kiosk. */
 export default function MenuSaleStep(props: ScreenProps<StepRoute>) {
-  const [isSale] = useState(() => isOfKiosk(readForm()));
-  return isSale ? <MenuSale {...props} /> : <OfferStep {...props} />;
+  const [isSale, setIsSale] = useState(() => isOfKiosk(readForm()));
+  const tellNews = () => {
+    sellNothing();
+    setIsSale(false);
+  };
+  return isSale ? <MenuSale {...props} onNews={tellNews} /> : <OfferStep {...props} />;
+}
+
+interface MenuSaleProps extends ScreenProps<StepRoute> {
+  /** For who sells nothing. */
+  onNews: () => void;
 }
 
 /** How the menu item that the shop approved on its kiosk is sold, and to whom: two decisions, one after the other. */
-function MenuSale({ route }: ScreenProps<StepRoute>) {
+function MenuSale({ route, onNews }: MenuSaleProps) {
   const flow = useRegistrationOrchestrator(route);
   const form = useForm();
   const [decidedSale, setDecidedSale] = useState('');
@@ -95,6 +106,7 @@ function MenuSale({ route }: ScreenProps<StepRoute>) {
           onUnclear={() => setDecidedAudience('')}
         />
       )}
+      {!isSaleDecided && <LineButton text="팔지 않고 소식만 알리기" onPress={onNews} />}
     </StepFrame>
   );
 }

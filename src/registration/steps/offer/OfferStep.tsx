@@ -1,10 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { tell } from '@/core/notice';
-import { withdrawMenuTexts } from '@/eventForm/copy/menuTexts';
 import { returnMenuTexts } from '@/eventForm/copy/ownTexts';
 import { type FormPart, readForm, writeForm } from '@/eventForm/formFields';
-import { returnMenuPictures, withdrawMenuPictures } from '@/eventForm/media/menuPicture';
+import { returnMenuPictures } from '@/eventForm/media/menuPicture';
 import { takeMenuAgain } from '@/eventForm/offer/approvedMenus';
 import { GeneralEventFields } from '@/eventForm/offer/GeneralEventFields';
 import { confirmOffer, findMissing } from '@/eventForm/offer/offerChecks';
@@ -25,6 +24,7 @@ import type { StepRoute } from '../../parts/stepOrder';
 import { settleTitle } from '../title/settleTitle';
 import { ProductOffer } from './ProductOffer';
 import { RewardWayCard } from './RewardWayCard';
+import { sellNothing } from './sellNothing';
 
 /** What the event offers: a menu item of the kiosk at a lower price, or something that is described in words. */
 export default function OfferStep({ route }: ScreenProps<StepRoute>) {
@@ -41,19 +41,14 @@ export default function OfferStep({ route }: ScreenProps<StepRoute>) {
   /** What was told of the gathering comes back to who has only looked at the other kind. */
   const [gathering, setGathering] = useState<FormPart>({});
   const choose = (pressed: OfferKind) => {
-    if (pressed === 'general' && kind === 'menu') {
-      // The title has a step of its own, which lies behind: without one the event would have no draft.
-      withdrawMenuTexts(['copywrite', 'introduce', 'benefit']);
-      withdrawMenuPictures();
-      writeForm(gathering);
-    } else if (pressed === 'menu' && kind === 'general') {
-      const { target, method, benefit } = form;
-      setGathering({ target, method, benefit });
+    if (pressed === 'general') return sellNothing(gathering);
+    if (kind === 'general') {
+      const { name, target, method, benefit } = form;
+      setGathering({ name, target, method, benefit });
       returnMenuTexts();
       returnMenuPictures();
     }
-    writeForm(fieldsOfKind(pressed));
-    if (pressed !== 'menu') return;
+    writeForm(fieldsOfKind('menu'));
     writeForm(chooseReward('', readForm()));
     void takeMenuAgain();
   };

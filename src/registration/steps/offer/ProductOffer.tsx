@@ -13,6 +13,7 @@ import { useRateEntry } from '@/eventForm/offer/useRateEntry';
 import { nameProduct, noteNewProduct, priceNewProduct } from '@/eventForm/offer/writeOffer';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
+import { knownKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { LineButton } from '@/ui/controls/LineButton';
 import { PriceField } from '@/ui/controls/PriceField';
@@ -56,7 +57,7 @@ export function ProductOffer({ flow, form, missing }: ProductOfferProps) {
         chosen={menu}
         isNext={!menu && !isNew && form.isExceptProduct === false}
       />
-      {!isNew && (
+      {!isNew && (menu || knownKioskMenu()) && (
         <Text style={styles.subject}>
           {menu && shown
             ? `선택 메뉴 ID: ${menu.subjectId} · 키오스크 표시 가격 ${thousandsSeparator(shown)}원 (서버 검증 전 제안값)`

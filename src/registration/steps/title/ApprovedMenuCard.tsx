@@ -19,13 +19,15 @@ interface ApprovedMenuCardProps {
   current: MiniHomeMenuItem | null;
   productName: string;
   onChange: () => void;
+  /** Told where the title had to follow. */
+  onRetitled: (text: string) => void;
 }
 
 /** The approved menu that the event is about, and the others in its place. */
-export function ApprovedMenuCard({ menus, current, productName, onChange }: ApprovedMenuCardProps) {
+export function ApprovedMenuCard({ menus, current, productName, onChange, onRetitled }: ApprovedMenuCardProps) {
   const [isPicking, setIsPicking] = useState(false);
   const pick = (menu: MiniHomeMenuItem) => {
-    const refusal = pressDish(menu);
+    const refusal = pressDish(menu, onRetitled);
     if (refusal) return void tell('', refusal);
     setIsPicking(false);
     onChange();

@@ -38,6 +38,8 @@ export default function MenuTitleStep({ route }: ScreenProps<'EventAdd2'>) {
   /** Any other title has to be decided anew. */
   const [decided, setDecided] = useState<string | null>(null);
   const isDecided = decided === title;
+  /** Why there is another title, for as long as it stands. */
+  const [retitled, setRetitled] = useState({ title: '', text: '' });
 
   const approved = useApprovedMenus(flow.params);
   const menus = approved?.menus ?? [];
@@ -85,10 +87,18 @@ export default function MenuTitleStep({ route }: ScreenProps<'EventAdd2'>) {
         stages={['✓ 노출 설정', '2 제목 확인', '3~11 등록 완성']}
         current={1}
       />
-      <ApprovedMenuCard menus={menus} current={current} productName={shownName} onChange={() => setDecided(null)} />
+      <ApprovedMenuCard
+        menus={menus}
+        current={current}
+        productName={shownName}
+        onChange={() => setDecided(null)}
+        onRetitled={(text) => setRetitled({ title: readForm().title, text })}
+      />
       <View style={pageStyles.card}>
         <Text style={pageStyles.cardTitle}>AI가 작성한 이벤트 제목</Text>
-        <Text style={[pageStyles.cardSubtitle, styles.guide]}>그대로 사용하거나 필요한 부분만 고쳐 주세요.</Text>
+        <Text aria-live="polite" style={[pageStyles.cardSubtitle, styles.guide]}>
+          {retitled.text && retitled.title === title ? retitled.text : '그대로 사용하거나 필요한 부분만 고쳐 주세요.'}
+        </Text>
         {offer.line !== '' && <Text style={[pageStyles.infoBox, pageStyles.infoText, styles.guide]}>{offer.line}</Text>}
         <NextToFill isNext={!isDecided}>
           <StepTextField

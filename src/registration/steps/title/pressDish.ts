@@ -10,9 +10,9 @@ import { titleAbout } from './titledOffer';
 
 /**
  * Takes the dish that an owner has pressed, and a title that speaks of it: an older one would sell the former dish again.
- * Answers why it can't be, as a sentence to the owner.
+ * Answers why it can't be, as a sentence to the owner. `tellRetitled` is for who sees the title: a toast would cover it.
  */
-export function pressDish(dish: KioskMenu): string {
+export function pressDish(dish: KioskMenu, tellRetitled = toast): string {
   const former = { id: '', name: readForm().productName, unitPrice: null };
   const refusal = chooseKioskMenu(dish);
   if (refusal) return refusal;
@@ -23,6 +23,6 @@ export function pressDish(dish: KioskMenu): string {
   if (about === title) return '';
   writeForm({ title: about });
   markAutofill('title', { text: about, isBrought: true });
-  if (!isShops) toast('고르신 메뉴에 맞춰 제목을 바꿨어요. 확인해 주세요.');
+  if (!isShops) tellRetitled('고르신 메뉴에 맞춰 제목을 바꿨어요. 확인해 주세요.');
   return '';
 }
