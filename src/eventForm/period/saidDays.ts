@@ -41,8 +41,11 @@ const IN_SHORT: [short: RegExp, sentence: (said: string[], today: string) => str
       Number(month) === Number(today.slice(5, 7)) ? '이번 달부터 이번 달까지' : `${month}월 1일부터 한 달 동안`,
   ],
   [/(\d{1,2}월\s*\d{1,2}일)/, ([, day]) => `${day}부터 ${day}까지`],
-  // Without a month it is the next one. "19일만" may last as long.
-  [/(?<!\d|매[월달]\s*)(\d{1,2}일)(?=\s*하루|에만|에(?![가-힣]|\s*[한1]\s?번))/, ([, day]) => `${day}부터 ${day}까지`],
+  // Without a month it is the next such day. "3일만" may last three days, but nobody says so of "19일만".
+  [
+    /(?<!\d|매[월달]\s*)(\d{1,2}일(?=\s*하루|에만|에(?![가-힣]|\s*[한1]\s?번))|(?:1[1-9]|2\d|3[01])일(?=만(?!\s?에)))/,
+    ([, day]) => `${day}부터 ${day}까지`,
+  ],
   // Only an hour or 하루 makes one day of it: "매주 토요일", "토요일 휴무".
   [
     /(?<![가-힣]\s?)([월화수목금토일])요일(?=\s*(?:하루|오전|오후|아침|점심|낮|저녁|밤|[\d가-힣]{1,2}\s?시))/,
