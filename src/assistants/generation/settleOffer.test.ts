@@ -113,6 +113,12 @@ test.each([
   ],
   // Who names nothing that is sold is asked for it: the server may take 「첫 방문」 for a dish.
   [['첫 방문 손님만 20% 할인'], { productName: '첫 방문' }, { productName: '', title: '첫 방문 손님만 20% 할인' }],
+  // What is at least so much is no fixed price.
+  [
+    ['라떼 3천원부터 드려요', '네, 조건 없이'],
+    { benefit: ['라떼 3,000원', '3,000원부터'] },
+    { benefit: ['라떼 3천원부터 드려요', '3,000원부터', '', '', ''] },
+  ],
   // The words of its owner aren't told twice.
   [
     ['소금빵 3,500원 그대로, 곱빼기도 3,500원', '네, 조건 없이'],

@@ -6,6 +6,7 @@ import { withoutDiscount } from '@/eventForm/copy/offerInTexts';
 import { ensureBenefitFive } from '@/eventForm/formFields';
 import type { Offer } from '@/eventForm/offer/offer';
 import { isNewProduct, nameOf, priceFields, priceOf, regularOf } from '@/eventForm/offer/offerOf';
+import { isLeastIn } from '@/eventForm/offer/readOffer';
 import { isSoldOnKiosk } from '@/eventForm/offer/writeOffer';
 import { withLastingDays } from '@/eventForm/period/saidDays';
 import { titleForCard, titleOfOffer } from '@/eventForm/title/offerTitle';
@@ -33,8 +34,9 @@ function isTrueOf(offer: Offer, text: string): boolean {
   const taken = off && ('percent' in off ? off.percent : 'won' in off ? off.won : undefined);
   const said = amountsIn(text);
   const isPaid = said.some(({ figure }) => figure === paid || figure === taken);
+  const isLeast = paid !== undefined && isLeastIn(priceOf(offer), paid);
   return said.every(({ role, figure, index, length }) => {
-    if (figure === paid || figure === taken) return true;
+    if (figure === paid || figure === taken) return !isLeast || isLeastIn(text, figure);
     if (figure === regular) return isPaid || role === 'former';
     return role === 'beside' && !/원|만|천/.test(text.slice(index, index + length));
   });

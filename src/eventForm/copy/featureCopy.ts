@@ -51,12 +51,14 @@ export function retellOffer(text: string, former: ToldOffer, offer: ToldOffer): 
   return former.endDate && offer.endDate ? retold.replace(`${former.endDate}까지`, `${offer.endDate}까지`) : retold;
 }
 
-function invitationOf({ rewardEnabled, rewardType, rewardPoint }: RegistrationForm): string {
-  if (!rewardEnabled) return '이용해 보세요.';
-  return rewardType === 'quiz'
+/** What members do for their points. */
+export const tellReward = (rewardType: string, rewardPoint: RegistrationForm['rewardPoint']): string =>
+  rewardType === 'quiz'
     ? `퀴즈를 풀면 +${rewardPoint}P를 받아요.`
     : `매장에 들러 방문 인증을 하면 +${rewardPoint}P를 받아요.`;
-}
+
+const invitationOf = ({ rewardEnabled, rewardType, rewardPoint }: RegistrationForm): string =>
+  rewardEnabled ? tellReward(rewardType, rewardPoint) : '이용해 보세요.';
 
 /** A gift shows in no price: "쿠키 1개 증정. ", empty where there is none. */
 function giftIn({ benefit }: RegistrationForm): string {

@@ -5,6 +5,8 @@ import { pageStyles } from '../styles/pageStyles';
 import { EVENT_ADD_UI } from '../styles/palette';
 import { applyDiscountRate } from './discount';
 
+const LABELS: Partial<Record<number, string>> = { 0: '할인 없음', 100: '무료 100%' };
+
 /** The usual rates, at a press. */
 export const RateChips = ({ rate, usual }: { rate: string; usual: readonly number[] }) => (
   <View style={styles.chips}>
@@ -13,14 +15,14 @@ export const RateChips = ({ rate, usual }: { rate: string; usual: readonly numbe
       return (
         <HighlightPressable
           key={percent}
-          accessibilityLabel={`할인율 ${percent}퍼센트 선택`}
+          accessibilityLabel={percent ? `할인율 ${percent}퍼센트 선택` : LABELS[0]}
           aria-selected={isChosen}
           style={[styles.chip, isChosen && pageStyles.optionChosen]}
           opacity={0.7}
           onPress={() => applyDiscountRate(String(percent))}
         >
           <Text style={[styles.text, isChosen && pageStyles.optionTitleChosen]}>
-            {percent === 100 ? '무료 100%' : `${percent}%`}
+            {LABELS[percent] ?? `${percent}%`}
           </Text>
         </HighlightPressable>
       );
@@ -35,7 +37,7 @@ const styles = StyleSheet.create({
     minHeight: 44,
     alignItems: 'center',
     justifyContent: 'center',
-    paddingHorizontal: 12,
+    paddingHorizontal: 6,
     borderWidth: 1,
     borderColor: EVENT_ADD_UI.border,
     borderRadius: 12,

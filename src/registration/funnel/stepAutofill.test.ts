@@ -48,6 +48,12 @@ test('the days that a title names are asked for where nobody can read them', asy
   expect(readForm()).toMatchObject({ startDate: '', endDate: '' });
 });
 
+test('beside the hours that an owner names, no others are proposed', async () => {
+  writeFields({ title: '칼국수 할인, 평일 2시~5시' });
+  await fillStep('EventAdd6');
+  expect(readForm()).toMatchObject({ openHour: '', closeHour: '' });
+});
+
 test('where nobody has said what is sold, a title that is too long gives way to the name of the shop', async () => {
   await fillStep('EventAdd2');
   expect(readForm()).toMatchObject({ title: '해오름 베이커리 이벤트', productName: '' });

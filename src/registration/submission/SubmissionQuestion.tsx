@@ -37,7 +37,7 @@ export function SubmissionQuestion({ flow, onClose }: SubmissionQuestionProps) {
       message={questionBeforeSending(flow.kind, placeOfEvent(isCommunityConsumerEvent(readForm()), flow.kind))}
       confirmLabel="등록 신청하기"
       cancelLabel="계속 수정하기"
-      details={flow.kind === 'reward' ? offerBeforeSending(readForm()) : []}
+      details={flow.kind === 'election' ? [] : offerBeforeSending(readForm(), flow.kind)}
       onConfirm={submit}
       onCancel={onClose}
     />

@@ -11,7 +11,7 @@ import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { Text } from '@/ui/controls/Text';
 import { TextInput } from '@/ui/controls/TextInput';
 
-const RATES = [10, 20, 30, 50, 100];
+const RATES = [0, 10, 20, 30, 50, 100];
 
 /** Three ways to a rate: in steps, typed or said, and the usual ones at a press. */
 export function DiscountControl({ rate }: { rate: string }) {

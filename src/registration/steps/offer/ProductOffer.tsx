@@ -26,7 +26,7 @@ import { OfferedMenus } from './OfferedMenus';
 import { OfferForSome } from './OfferForSome';
 import { SalePriceField } from './SalePriceField';
 
-const USUAL_RATES = [10, 20, 30, 50];
+const USUAL_RATES = [0, 10, 20, 30, 50];
 const WITH_MENU = '메뉴를 선택하면 입력돼요.';
 
 interface ProductOfferProps {
