@@ -16,7 +16,9 @@ const MENUS = [
 function eventOf([idea = '', ...answers]: string[], written: object = {}) {
   const settled = settledIdea(answers.reduce(answerIdea, hearIdea(idea, MENUS)));
   const invented = { title: idea, productName: '대표 메뉴', originPrice: 10_000, salePrice: 8000, ...written };
-  return settled && { ...settled, event: settleOffer(mapAIResultToEventStore(invented), settled.offer) };
+  return (
+    settled && { ...settled, event: settleOffer(mapAIResultToEventStore(invented), settled.offer, settled.prompt) }
+  );
 }
 
 test.each([
@@ -54,6 +56,8 @@ test('nobody who gives no discount promises one, whatever the server writes', ()
   const idea = '소금빵 이제 매일 아침 8시에 갓 구워 나옵니다';
   const written = { title: '소금빵 깜짝 할인', introduce: '특별 할인 중입니다. 갓 구웠어요.' };
   expect(eventOf([idea], written)?.event).toMatchObject({ title: '소금빵 이벤트', introduce: '갓 구웠어요.' });
+  // Its step asks for the rate.
+  expect(eventOf(['소금빵 할인해요'])?.event.title).toBe('소금빵 할인해요');
 });
 
 test.each([

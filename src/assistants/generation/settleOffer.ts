@@ -2,7 +2,7 @@ import { amountsIn } from '@/core/values/amountsIn';
 import { textOf } from '@/core/values/read';
 import { replaceNames } from '@/core/values/replaceNames';
 import { tellsClosedDay } from '@/event/closedDay';
-import { withoutDiscount } from '@/eventForm/copy/offerInTexts';
+import { promisesDiscount } from '@/eventForm/copy/offerInTexts';
 import { ensureBenefitFive } from '@/eventForm/formFields';
 import type { Offer } from '@/eventForm/offer/offer';
 import { isNewProduct, nameOf, priceFields, priceOf, regularOf } from '@/eventForm/offer/offerOf';
@@ -28,7 +28,6 @@ export const isForMarket = (offer: Offer): boolean => {
 function isTrueOf(offer: Offer, text: string): boolean {
   const { off, words } = offer;
   if (words && text.includes(words)) return true;
-  if (!off && withoutDiscount(text) !== text.trim()) return false;
   // What some customers get is told with its condition alone.
   const [regular, paid = regular] = amountsIn(priceOf(offer)).map(({ figure }) => figure);
   const taken = off && ('percent' in off ? off.percent : 'won' in off ? off.won : undefined);
@@ -53,9 +52,9 @@ const lasting = (text: string): string =>
 
 /**
  * The event as it will go out: as the server has written it, about what its advertiser offers and at the price that they
- * have said. Sentences that tell another one are left out.
+ * have said in the `prompt`. Sentences that tell another one are left out.
  */
-export function settleOffer(written: GeneratedEvent, offer: Offer): SettledEvent {
+export function settleOffer(written: GeneratedEvent, offer: Offer, prompt: string): SettledEvent {
   const { about, off, words } = offer;
   if ('news' in about) {
     const title = withLastingDays(titleOfOffer(offer));
@@ -73,7 +72,9 @@ export function settleOffer(written: GeneratedEvent, offer: Offer): SettledEvent
   // Its whole name may hold the one that the server has found: "아이폰 배터리 교체".
   const names: [string, string][] = [written.productName, productName].map((name) => [name, productName]);
   const named = (text: string) => lasting(productName ? replaceNames(text, names) : text);
-  const isTrue = (text: string) => isTrueOf(offer, text) && !(other && text.includes(other));
+  const isReduced = Boolean(off) || promisesDiscount(prompt);
+  const isTrue = (text: string) =>
+    isTrueOf(offer, text) && (isReduced || !promisesDiscount(text)) && !(other && text.includes(other));
   const tell = (text: string) => named(text).split(SENTENCES).filter(isTrue).join('').trim();
   const title = named(written.title);
   const copywrite = tell(written.copywrite);

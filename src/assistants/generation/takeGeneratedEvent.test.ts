@@ -22,13 +22,8 @@ test('the texts of an idea are those of its dish: they follow its price, come ba
     ...{ title: '소금빵 20% 할인', productName: '소금빵', originPrice: 3000, salePrice: 2400 },
     ...{ copywrite: '소금빵, 오늘은 20% 할인', introduce: '갓 구운 소금빵을 만나 보세요.' },
   });
-  const event = settleOffer(written, {
-    about: { dish: SALT_BREAD },
-    off: { percent: 20 },
-    who: 'all',
-    words: '',
-    by: 'said',
-  });
+  const offer: Offer = { about: { dish: SALT_BREAD }, off: { percent: 20 }, who: 'all', words: '', by: 'said' };
+  const event = settleOffer(written, offer, written.title);
   await takeGeneratedEvent({ event, photo: null, isForNoCandidate: false }, null);
   withdrawMenuTexts(['copywrite', 'introduce', 'benefit']);
   returnMenuTexts();
@@ -48,7 +43,10 @@ test.each([
   const written = mapAIResultToEventStore({ title: '마카롱 잔치', productName: '마카롱' });
   const off = regular === null ? { percent: 50 } : undefined;
   const offer: Offer = { about: { item: '마카롱', regular }, ...(off && { off }), who: 'all', words: '', by: 'said' };
-  await takeGeneratedEvent({ event: settleOffer(written, offer), photo: null, isForNoCandidate: false }, null);
+  await takeGeneratedEvent(
+    { event: settleOffer(written, offer, written.title), photo: null, isForNoCandidate: false },
+    null,
+  );
   expect(readForm()).toMatchObject(form);
   expect(sellsNewProduct(readForm())).toBe(regular !== null);
   expect(soldInNews(readForm())).toBeNull();

@@ -65,7 +65,7 @@ async function generateEvent(heard: HeardIdea): Promise<Outcome> {
     const message = outcome.error || '이벤트 생성에 실패했습니다. 잠시 후 다시 시도해 주세요.';
     return { kind: 'failure', title: 'AI 생성 실패', message };
   }
-  const event = { ...settleOffer(mapAIResultToEventStore(outcome.data, days), offer), ...hours };
+  const event = { ...settleOffer(mapAIResultToEventStore(outcome.data, days), offer, prompt), ...hours };
   return { kind: 'event', heard, result: { event, type: textOf(outcome.data.rmType), communityType } };
 }
 

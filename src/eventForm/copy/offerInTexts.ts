@@ -28,11 +28,13 @@ const isCalled = (label: string, promotion: string): boolean =>
 
 const DISCOUNT = /(?:할인|세일)(?!마트|점|매장|권|보다|[즈러링]|[은도]?\s?(?:없|안\s))/;
 
+export const promisesDiscount = (text: string): boolean => DISCOUNT.test(text);
+
 /** What of a text is true while nothing is taken off the price. */
 export const withoutDiscount = (text: string): string =>
   text
     .split(/(?<=[.!?~]\s+|\n)/)
-    .filter((sentence) => !DISCOUNT.test(sentence))
+    .filter((sentence) => !promisesDiscount(sentence))
     .join('')
     .trim();
 
