@@ -21,8 +21,8 @@ export function isUnchanged(name: (typeof BROUGHT)[number], form: RegistrationFo
   return (isBrought === true && form[name] === own) || isSameData(form[name], form.menuTexts[name]);
 }
 
-/** Whether the service has written this title or introduction for what is sold, and nobody has edited it. */
-export const isOwnText = (field: 'title' | 'introduce', form: RegistrationForm): boolean =>
+/** Whether the service has written this text for what is sold, and nobody has edited it. */
+export const isOwnText = (field: 'title' | 'copywrite' | 'introduce', form: RegistrationForm): boolean =>
   (field === 'title' && isProposedTitle(form.title, form.productName)) || isUnchanged(field, form);
 
 /** Empties the texts that came with a menu, once the event is a notice. Those that the advertiser has changed stay. */

@@ -28,9 +28,6 @@ const WRITERS = { copywrite: writeFeatureCopy, introduce: writeIntroduction };
 const WRITTEN = ['copywrite', 'introduce'] as const;
 /** The kiosk and the assistants write them: nothing but the price, the discount and the days that they name can follow the offer. */
 const BROUGHT = ['title', 'copywrite', 'introduce'] as const;
-/** Customers read them as a promise for everybody; the feature may speak of a discount for some. */
-const PROMISING = ['title', 'introduce'] as const;
-
 /** The form asks who may come, and how. Where a company introduces itself, nobody comes anywhere. */
 export const COMPANY_READERS = {
   target: '회사와 제품이 궁금한 분 누구나',
@@ -71,6 +68,11 @@ const AT_FULL_PRICE = {
     if (offer.who === 'some') return titleOfOffer(offer);
     return form.title.includes('할인') ? buildNextApprovedEventTitle(form.productName, '', true) : form.title;
   },
+  // It may speak of a discount for some.
+  copywrite: (form: RegistrationForm) =>
+    offerOf(form).words
+      ? form.copywrite
+      : withoutDiscount(form.copywrite) || (form.copywrite && writeFeatureCopy(form, 0)),
   introduce: ({ introduce }: RegistrationForm) => withoutDiscount(introduce),
 };
 
@@ -81,7 +83,7 @@ const AT_FULL_PRICE = {
 function followDiscount(): void {
   const form = readForm();
   if (offerKindOf(form) === 'general') return;
-  for (const field of PROMISING) {
+  for (const field of BROUGHT) {
     const { text: own, waiting } = getAutofillLog()[field] ?? {};
     const honest = AT_FULL_PRICE[field](form);
     // No percentage tells what "1+1" gives.

@@ -199,6 +199,18 @@ test('so does the service’s own introduction, of which the rest stays, but non
   expect(introductionAt('0')).toBe('우유식빵은 할인해 드려요.');
 });
 
+test('a feature that came along promises a discount only while there is one', () => {
+  const copywrite = '아메리카노 할인해요, 이웃에게 먼저';
+  const featureAt = (salePercent: string) => {
+    writeFields({ salePercent });
+    followOffer();
+    return readForm().copywrite;
+  };
+  writeFields({ ...COFFEE, copywrite, menuTexts: { copywrite } });
+  expect(featureAt('0')).toMatch(/^아메리카노(?!.*할인)/);
+  expect(featureAt('30')).toBe(copywrite);
+});
+
 test('a title that was decided on at the regular price stays when there is a discount', () => {
   writeFields({ ...COFFEE, title: '아메리카노 특별 할인', salePercent: '0' });
   followOffer();
