@@ -10,6 +10,7 @@ import { isLeastIn } from '@/eventForm/offer/readOffer';
 import { isSoldOnKiosk } from '@/eventForm/offer/writeOffer';
 import { withLastingDays } from '@/eventForm/period/saidDays';
 import { titleForCard, titleOfOffer } from '@/eventForm/title/offerTitle';
+import { knownKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import type { GeneratedEvent } from './mapAIResultToEventStore';
 
 export interface SettledEvent extends GeneratedEvent {
@@ -20,7 +21,8 @@ export interface SettledEvent extends GeneratedEvent {
 export const isForMarket = (offer: Offer): boolean => {
   const { about, off, who } = offer;
   if ('dish' in about) return isSoldOnKiosk(about.dish);
-  const isPriced = off !== undefined || who === 'some';
+  // Without a kiosk, "첫 방문 손님만 20% 할인" says all that there is to say.
+  const isPriced = off !== undefined || (who === 'some' && knownKioskMenu() !== null);
   return isNewProduct(offer) || ('item' in about && about.item === '' && isPriced);
 };
 

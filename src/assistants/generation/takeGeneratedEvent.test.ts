@@ -5,7 +5,7 @@ import { chooseKioskMenu } from '@/eventForm/offer/chooseKioskMenu';
 import type { Offer } from '@/eventForm/offer/offer';
 import { sellsNewProduct } from '@/eventForm/offer/offerSubject';
 import { soldInNews } from '@/eventForm/offer/soldInNews';
-import { loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
+import { knownKioskMenu, loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { mapAIResultToEventStore } from './mapAIResultToEventStore';
 import { settleOffer } from './settleOffer';
 import { takeGeneratedEvent } from './takeGeneratedEvent';
@@ -50,4 +50,16 @@ test.each([
   expect(readForm()).toMatchObject(form);
   expect(sellsNewProduct(readForm())).toBe(regular !== null);
   expect(soldInNews(readForm())).toBeNull();
+});
+
+test.each([
+  [{ kioskId: 'k1', menuItems: MENUS }, false],
+  [null, true],
+])('an offer for some that names no dish waits for one of the kiosk %j', async (kiosk, isExceptProduct) => {
+  jest.mocked(knownKioskMenu).mockReturnValue(kiosk);
+  const words = '첫 방문 손님만 20% 할인';
+  const offer: Offer = { about: { item: '', regular: null }, who: 'some', words, by: 'said' };
+  const event = settleOffer(mapAIResultToEventStore({ title: words }), offer, words);
+  await takeGeneratedEvent({ event, photo: null, isForNoCandidate: false }, null);
+  expect(readForm()).toMatchObject({ isExceptProduct, title: words });
 });
