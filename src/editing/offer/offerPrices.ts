@@ -1,6 +1,7 @@
 import { wonOf } from '@/core/values/money';
 import { typedRate } from '@/eventForm/offer/discount';
 import { calculateDiscountPrice, rateOfSale } from '@/eventForm/offer/eventPricing';
+import { priceRefusal } from '@/eventForm/offer/offerOf';
 
 interface EditedPrices {
   /** Whole won; null while the field is empty. */
@@ -36,7 +37,7 @@ export const typeSale = (sale: number | null, { price }: EditedPrices): EditedPr
 
 /** Why nobody can pay the price; empty where they can. */
 export const saleRefusal = ({ price, sale }: EditedPrices): string =>
-  price !== null && (sale ?? 0) > price ? '판매가격은 정상가격보다 저렴해야 합니다.' : '';
+  priceRefusal({ about: { item: '', regular: price }, off: { paid: sale ?? 0 } });
 
 /** Why the offer can't stand; empty where it can. */
 export function pricesRefusal(productName: string, offer: EditedPrices): string {

@@ -106,16 +106,16 @@ function aboutOf(form: RegistrationForm): Offer['about'] {
 export const offerOf = (form: RegistrationForm): Offer => ({ about: aboutOf(form), ...termsOf(form), by: 'said' });
 
 /** Why nobody can pay it: what is taken off one price may be more than another. */
-export function priceRefusal(offer: Offer): string {
+export function priceRefusal(offer: Pick<Offer, 'about' | 'off'>): string {
   const regular = regularOf(offer);
-  return regular && !priceUnder(offer.off, regular) ? '판매가격은 정상가격보다 저렴해야 합니다.' : '';
+  return regular !== null && !priceUnder(offer.off, regular) ? '판매가격은 정상가격보다 저렴해야 합니다.' : '';
 }
 
 export const nameOf = ({ about }: Offer): string =>
   'dish' in about ? about.dish.name : 'item' in about ? about.item : '';
 
 /** What it costs without the offer; null where nobody has said it, and of news. */
-export const regularOf = ({ about }: Offer): number | null =>
+export const regularOf = ({ about }: Pick<Offer, 'about'>): number | null =>
   'dish' in about ? about.dish.unitPrice : 'item' in about ? about.regular : null;
 
 /** Something that no kiosk sells yet, at a price of its owner's word. */
