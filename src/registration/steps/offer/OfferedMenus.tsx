@@ -1,7 +1,5 @@
-import { tell } from '@/core/notice';
 import { NextToFill } from '@/eventForm/components/NextToFill';
 import type { CanonicalSubject } from '@/eventForm/eventSubject';
-import type { MiniHomeMenuItem } from '@/menu/miniHome';
 import type { MenuStep } from '@/ui/navigation/eventAddRouteParams';
 import type { RegistrationOrchestrator } from '../../funnel/useRegistrationOrchestrator';
 import { pressDish } from '../title/pressDish';
@@ -18,17 +16,13 @@ interface OfferedMenusProps {
 
 /** The kiosk's menu, of which one item becomes the event's. */
 export function OfferedMenus({ flow, returnTo, chosen, isNext = false }: OfferedMenusProps) {
-  const choose = (item: MiniHomeMenuItem) => {
-    const refusal = pressDish(item);
-    if (refusal) void tell('', refusal);
-  };
   return (
     <NextToFill isNext={isNext}>
       <KioskMenuStrip
         returnTo={returnTo}
         returnParams={flow.params}
         chosenId={chosen?.subjectId}
-        onApplyMenuItem={choose}
+        onApplyMenuItem={pressDish}
       />
     </NextToFill>
   );

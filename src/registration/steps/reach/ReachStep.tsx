@@ -1,10 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { tell } from '@/core/notice';
 import { chosenMenuOf } from '@/eventForm/offer/offerSubject';
 import { rewardTypeOf } from '@/eventForm/rewardType';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { useForm } from '@/eventForm/useForm';
-import type { MiniHomeMenuItem } from '@/menu/miniHome';
 import { Text } from '@/ui/controls/Text';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { StepFrame } from '../../frame/StepFrame';
@@ -15,11 +13,6 @@ import { CategoryAndRange } from './CategoryAndRange';
 import { EventKindSelectorCard } from './EventKindSelectorCard';
 import { QuilloraCampaignUSP } from './QuilloraCampaignUSP';
 import { useStepOne } from './useStepOne';
-
-function takeMenu(item: MiniHomeMenuItem): void {
-  const refusal = pressDish(item);
-  if (refusal) void tell('', refusal);
-}
 
 interface ReachStepProps extends ScreenProps<'EventAdd1'> {
   /** Off where it can only be one. */
@@ -62,7 +55,7 @@ export default function ReachStep({ asksForKind = true, ...props }: ReachStepPro
           returnTo="EventAdd1"
           returnParams={flow.params}
           chosenId={menu?.subjectId}
-          onApplyMenuItem={takeMenu}
+          onApplyMenuItem={pressDish}
         />
       )}
       <CategoryAndRange isNext={leadsOn} />

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { tell } from '@/core/notice';
 import { wonText } from '@/core/values/money';
 import { RadioRow } from '@/eventForm/components/RadioRow';
 import { sellsNewProduct } from '@/eventForm/offer/offerSubject';
@@ -27,8 +26,7 @@ interface ApprovedMenuCardProps {
 export function ApprovedMenuCard({ menus, current, productName, onChange, onRetitled }: ApprovedMenuCardProps) {
   const [isPicking, setIsPicking] = useState(false);
   const pick = (menu: MiniHomeMenuItem) => {
-    const refusal = pressDish(menu, onRetitled);
-    if (refusal) return void tell('', refusal);
+    if (!pressDish(menu, onRetitled)) return;
     setIsPicking(false);
     onChange();
   };

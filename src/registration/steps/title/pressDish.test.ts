@@ -17,7 +17,7 @@ test.each([
   writeForm({ businessName: '정자동빵집' });
   pressDish(BREAD);
   writeForm({ title });
-  expect(pressDish(BUTTER)).toBe('');
+  expect(pressDish(BUTTER)).toBe(true);
   expect(readForm()).toMatchObject({ productName: '앙버터', title: after });
 });
 

@@ -1,4 +1,4 @@
-import { toast } from '@/core/notice';
+import { tell, toast } from '@/core/notice';
 import { markAutofill } from '@/eventForm/flowContext';
 import { readForm, writeForm } from '@/eventForm/formFields';
 import { chooseKioskMenu } from '@/eventForm/offer/chooseKioskMenu';
@@ -10,19 +10,22 @@ import { titleAbout } from './titledOffer';
 
 /**
  * Takes the dish that an owner has pressed, and a title that speaks of it: an older one would sell the former dish again.
- * Answers why it can't be, as a sentence to the owner. `tellRetitled` is for who sees the title: a toast would cover it.
+ * Answers whether it could be: its owner is told why not. `tellRetitled` is for who sees the title: a toast would cover it.
  */
-export function pressDish(dish: KioskMenu, tellRetitled = toast): string {
+export function pressDish(dish: KioskMenu, tellRetitled = toast): boolean {
   const former = { id: '', name: readForm().productName, unitPrice: null };
   const refusal = chooseKioskMenu(dish);
-  if (refusal) return refusal;
+  if (refusal) {
+    void tell('', refusal);
+    return false;
+  }
   const { title, businessName } = readForm();
   const offer = offerOf(readForm());
   const isShops = namesOnlyShop(title, businessName);
   const about = isShops ? titleOfOffer(offer) : titleAbout(title, offer, [former, dish]);
-  if (about === title) return '';
+  if (about === title) return true;
   writeForm({ title: about });
   markAutofill('title', { text: about, isBrought: true });
   if (!isShops) tellRetitled('고르신 메뉴에 맞춰 제목을 바꿨어요. 확인해 주세요.');
-  return '';
+  return true;
 }
