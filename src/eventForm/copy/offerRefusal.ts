@@ -10,7 +10,7 @@ import { readOffer } from '../offer/readOffer';
 import { soldIn } from '../offer/saidOffer';
 import { otherDaysIn } from '../period/otherDays';
 import { tellDays } from '../period/saidDays';
-import { mayTellNews } from '../prefill/announcement';
+import { tellsNews } from '../prefill/announcement';
 import type { EventText } from '../textLimits';
 import { mayBeForSome } from '../title/mayBeForSome';
 import { agreeTo, areDaysAgreed, isAgreed, otherDishRefusal } from './agreedTexts';
@@ -106,7 +106,7 @@ function openTitle(form: RegistrationForm): string {
   if (!sold || isAgreed('title', form) || offer.words.includes(title)) return '';
   const { off, words } = readOffer(title, [], sold, true).offer;
   const isOpen =
-    off === undefined && words === '' && (mayTellNews(title) || mayBeForSome(title, sold, offer.off ?? null));
+    off === undefined && words === '' && (tellsNews(title) || mayBeForSome(title, sold, offer.off ?? null));
   return isOpen ? `이벤트 제목이 무엇을 알리는지 확인해 주세요. ‘${title}’` : '';
 }
 

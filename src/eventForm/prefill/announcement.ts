@@ -30,20 +30,6 @@ const SELLS = /할인|세일|특가|혜택|이벤트|행사|메뉴/;
 export const tellsNews = (words: string): boolean =>
   announcedIn(words) !== '' || (NOTICE.test(words) && !SELLS.test(words) && amountsIn(words).length === 0);
 
-/** "했어요", "됐습니다", but neither "맛있어요" nor "하겠습니다". */
-const ENDED = /(?![있겠])([가-힣])(?:어[요여]|습니다|네요|지요|죠|음)[^가-힣]*$/;
-/** As it ends a syllable. */
-const SS = 'ᆻ';
-
-/** What has come can be bought: "소금빵 새로 나왔어요". */
-const HAS_COME = /(?:나|들어|돌아)왔/;
-
-/** The same, or what has happened: "품절됐어요" sells nothing, and "갓 구웠어요" may. */
-export function mayTellNews(words: string): boolean {
-  const isOver = ENDED.exec(words)?.[1]?.normalize('NFD').endsWith(SS) === true;
-  return tellsNews(words) || (isOver && !HAS_COME.test(words) && !SELLS.test(words) && amountsIn(words).length === 0);
-}
-
 /** The notice or the gathering that a sentence tells of, unless its advertiser has said what the event is. */
 export function announcementIn(sentence: string, known: RegistrationForm): FormPart {
   const title = announcedIn(sentence).replace(/[\s,.!]+$/, '');

@@ -7,7 +7,7 @@ import { nameOf } from '../offer/offerOf';
 import { IS_LEFT_OUT } from '../offer/readOffer';
 import { type Menus, readWords, type SaidOffer, saysNothing, soldIn, unsure } from '../offer/saidOffer';
 import { withLastingDays } from '../period/saidDays';
-import { mayTellNews, tellsNews } from '../prefill/announcement';
+import { tellsNews } from '../prefill/announcement';
 import { mayBeForSome } from './mayBeForSome';
 
 /** The dishes that a title speaks of, but for what it leaves out. */
@@ -40,7 +40,7 @@ export function readTitle(title: string, beside: Offer, menus: Menus): SaidOffer
     const priced = hearTitle(apart, beside, menus);
     return priced.offer ? unsure(priced, priced.offer) : priced;
   }
-  const isNews = mayTellNews(title);
+  const isNews = tellsNews(title);
   const { reading, words } = said;
   // Without a price, "정자동빵집 이벤트" sells nothing that isn't on the kiosk.
   const offer = said.offer && 'dish' in said.offer.about ? said.offer : said.former;

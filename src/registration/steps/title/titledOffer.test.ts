@@ -45,11 +45,12 @@ test.each([
     '정자동만두집 이벤트',
   ],
   ...['손만두 품절', '만두 품절', '손만두 오늘부터 정가', '손만두 빚을 직원', '이제 손만두는 추억'],
+  ...['손만두 품절됐어요', '손만두 준비했어요'],
 ])('"%s" names no price: it asks nothing, and leaves the one that there is', (title) => {
   expect(sells(title)).toBe(REDUCED);
 });
 
-test.each(['오늘 손만두 쉬어요', '쉬는 날 안내', '손만두 대신 칼국수', '손만두 품절됐어요', '옆 건물로 이전했습니다'])(
+test.each(['오늘 손만두 쉬어요', '쉬는 날 안내', '손만두 대신 칼국수'])(
   '"%s" tells news, or names another dish: its owner says what it is about',
   (title) => {
     expect(sells(title)).toBe(`「${title}」, 무엇을 알리나요?`);
