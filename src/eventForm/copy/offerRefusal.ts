@@ -1,18 +1,18 @@
 import { confirm } from '@/core/notice';
 import { amountsIn } from '@/core/values/amountsIn';
 import { percentOf, wonText } from '@/core/values/money';
+import { knownKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { type RegistrationForm, readForm } from '../formFields';
+import { readApprovedMenus } from '../offer/approvedMenus';
 import { isIncentivePackage } from '../offer/incentivePackages';
 import { offerOf, tellOffer, termsOf } from '../offer/offerOf';
 import { offerKindOf } from '../offer/offerSubject';
 import { type OfferAmounts, offerAmountsOf } from '../offer/promotion';
-import { readOffer } from '../offer/readOffer';
 import { soldIn } from '../offer/saidOffer';
 import { otherDaysIn } from '../period/otherDays';
 import { tellDays } from '../period/saidDays';
-import { tellsNews } from '../prefill/announcement';
 import type { EventText } from '../textLimits';
-import { mayBeForSome } from '../title/mayBeForSome';
+import { readTitle } from '../title/hearTitle';
 import { agreeTo, areDaysAgreed, isAgreed, otherDishRefusal } from './agreedTexts';
 import { isFullPrice, otherOfferIn } from './offerInTexts';
 
@@ -98,24 +98,26 @@ const otherDays = (field: EventText, form: RegistrationForm): string =>
     ? ''
     : otherDaysIn(form[field], form, field === 'title');
 
-/** A title that tells news, or limits the offer, and was left before its owner has said what it means. */
-function openTitle(form: RegistrationForm): string {
+/** Whether nobody has said yet what a title means. Whoever has needn't say it again for another price. */
+function isLeftOpen(form: RegistrationForm): boolean {
   const title = form.title.trim();
   const offer = offerOf(form);
   const sold = soldIn(offer);
-  if (!sold || isAgreed('title', form) || offer.words.includes(title)) return '';
-  const { off, words } = readOffer(title, [], sold, true).offer;
-  const isOpen =
-    off === undefined && words === '' && (tellsNews(title) || mayBeForSome(title, sold, offer.off ?? null));
-  return isOpen ? `이벤트 제목이 무엇을 알리는지 확인해 주세요. ‘${title}’` : '';
+  const isRead = isAgreed('title', form) || form.submissionMeta.agreed?.title?.text === title;
+  if (!sold || isRead || offer.words.includes(title)) return false;
+  const others = readApprovedMenus(knownKioskMenu()).menus.filter(({ name }) => name !== sold.name);
+  return readTitle(title, offer, [sold, ...others]).offer === null;
 }
 
 /** Why customers shouldn't read this text beside the event's dish, price and days; empty where they may. */
 export function truthRefusal(field: EventText, form: RegistrationForm): string {
   const refusal = otherDishRefusal(field, form) || offerRefusal(field, form);
   const days = otherDays(field, form);
-  if (refusal || !days) return refusal || (field === 'title' ? openTitle(form) : '');
-  return `${NAMES[field]}의 기간이 이벤트 기간과 달라요. ‘${days}’ 부분을 확인해 주세요.`;
+  if (refusal) return refusal;
+  if (days) return `${NAMES[field]}의 기간이 이벤트 기간과 달라요. ‘${days}’ 부분을 확인해 주세요.`;
+  return field === 'title' && isLeftOpen(form)
+    ? `이벤트 제목이 무엇을 알리는지 확인해 주세요. ‘${form.title.trim()}’`
+    : '';
 }
 
 const ANSWERS = { yes: '네, 이대로 둘게요', no: '고칠게요' };

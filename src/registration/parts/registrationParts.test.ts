@@ -243,6 +243,7 @@ test.each([
 
 test('a title may promise one more only while that is the offer', () => {
   writeFields({ title: '소금빵 1+1 친구도 무료' });
+  agreeTo('title');
   const choose = (label: string) => {
     const condition = EVENT_ADD3_SALE_CONDITIONS.find((one) => one.label === label);
     if (condition) chooseSaleCondition(condition);
