@@ -2,7 +2,7 @@ import { readForm, resetForm, writeForm } from '../formFields';
 import type { Offer } from '../offer/offer';
 import { writeOffer } from '../offer/writeOffer';
 import { noteMenuTexts } from './menuTexts';
-import { followOffer, noteBroughtTexts } from './ownTexts';
+import { followOffer, keepDecidedTitle, noteBroughtTexts } from './ownTexts';
 
 const BREAD = { id: 'm1', name: '소금빵', unitPrice: 3000 };
 const INTRODUCTION = '대표 메뉴 소금빵, 한 달 동안 10% 할인합니다.';
@@ -21,4 +21,17 @@ test.each<[string, Pick<Offer, 'about' | 'off'>, string]>([
   writeOffer({ ...terms, who: 'all', words: '', by: 'said' });
   followOffer();
   expect(readForm().introduce).toBe(introduction);
+});
+
+test.each([
+  [false, '소금빵 50% 할인'],
+  [true, '바삭한 소금빵'],
+])('a title that came with its dish follows the price until its owner has decided on it: %s', (isDecided, title) => {
+  resetForm();
+  writeOffer({ about: { dish: BREAD }, off: { percent: 10 }, who: 'all', words: '', by: 'proposed' });
+  writeForm({ title: '바삭한 소금빵' });
+  noteMenuTexts();
+  if (isDecided) keepDecidedTitle();
+  writeOffer({ about: { dish: BREAD }, off: { percent: 50 }, who: 'all', words: '', by: 'said' });
+  expect(readForm().title).toBe(title);
 });

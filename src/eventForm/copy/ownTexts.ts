@@ -99,9 +99,11 @@ function followDiscount(): void {
   }
 }
 
-/** Once its advertiser has decided on a title, the former one doesn't come back with the discount. */
+/** Once its advertiser has decided on a title, it is theirs: the former one doesn't come back with the discount. */
 export function keepDecidedTitle(): void {
   if (getAutofillLog().title?.waiting) markAutofill('title');
+  const { title: _decided, ...menuTexts } = readForm().menuTexts;
+  writeForm({ menuTexts });
 }
 
 /** What the service wrote follows the offer, wherever that is changed, for as long as nobody has edited the text. */

@@ -3,15 +3,14 @@ import { isMissing, textOf } from '@/core/values/read';
 import { knownKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import type { KioskMenu } from '@/menu/miniHome';
 import { EventAddContractError, getEventAddSubmissionErrorMessage } from '../contractError';
-import { textsForOtherMenu, withdrawMenuTexts } from '../copy/menuTexts';
+import { isOwnText, textsForOtherMenu, withdrawMenuTexts } from '../copy/menuTexts';
 import { promiseTexts } from '../copy/promiseTexts';
 import { generalSubject, menuSubject, normalizeMenuId } from '../eventSubject';
-import { getAutofillLog, markAutofill } from '../flowContext';
 import { type RegistrationForm, readForm, writeFields } from '../formFields';
 import { changeMenuPictures } from '../media/menuPicture';
 import { type EventSubmissionMeta, NO_SUBMISSION_META } from '../submissionMeta';
-import { titleOfOffer } from '../title/offerTitle';
-import { isProposedTitle, titleForOtherMenu } from '../title/titleRules';
+import { writeOwnTitle } from '../title/offerTitle';
+import { titleForOtherMenu } from '../title/titleRules';
 import { normalizeWonPrice } from './eventPricing';
 import type { Offer, Terms } from './offer';
 import { besidePrice, offerOf, priceFields, priceRefusal, termsOf } from './offerOf';
@@ -141,15 +140,12 @@ const aboutNews = (news: string): Partial<RegistrationForm> => ({
 });
 
 /** What an owner has said of the price stands in the title, until they give the event another one. */
-function titleFor({ by, off, words }: Offer, form: RegistrationForm): Partial<RegistrationForm> {
+function retitle({ by, off, words }: Offer): void {
+  const form = readForm();
   const { title, productName } = form;
-  const isOwners = title !== '' && title !== getAutofillLog().title?.text && !isProposedTitle(title, productName);
   // A title that names the former price or dish has to follow.
   const isSaid = by === 'said' && productName !== '' && (off !== undefined || words !== '' || title !== '');
-  if (isOwners || !isSaid) return {};
-  const told = titleOfOffer(offerOf(form));
-  markAutofill('title', { text: told, isBrought: true });
-  return { title: told };
+  if (isSaid && (title === '' || isOwnText('title', form))) writeOwnTitle(offerOf(form));
 }
 
 function fieldsOf({ about, ...offer }: Offer, known: RegistrationForm): Partial<RegistrationForm> {
@@ -162,7 +158,6 @@ function fieldsOf({ about, ...offer }: Offer, known: RegistrationForm): Partial<
   const sold = 'dish' in about ? aboutDish(about.dish, terms, form) : aboutItem(about.item, about.regular, terms, form);
   return {
     ...sold,
-    ...titleFor({ about, ...offer }, { ...form, ...sold }),
     ...promiseTexts(terms.words, form.submissionMeta.terms?.words ?? '', { ...form, ...sold }),
   };
 }
@@ -196,6 +191,7 @@ export function writeOffer(offer: Offer): string {
     if (fields.isExceptProduct && offerKindOf(form) === 'menu')
       withdrawMenuTexts(['copywrite', 'introduce', 'benefit']);
     writeFields(fields);
+    retitle(offer);
     const former = chosenMenuOf(form)?.subjectId;
     if (former && 'dish' in offer.about && isOtherDish(offer.about.dish, form))
       changeMenuPictures(offer.about.dish, former);

@@ -2,7 +2,8 @@ import { lettersIn } from '@/core/text/letters';
 import { amountsIn } from '@/core/values/amountsIn';
 import { wonText } from '@/core/values/money';
 import { dishesIn, withoutPortion } from '@/menu/dishesIn';
-import { readForm } from '../formFields';
+import { markAutofill } from '../flowContext';
+import { readForm, writeForm } from '../formFields';
 import { shownRate } from '../offer/discountRate';
 import { giftIn } from '../offer/giftIn';
 import type { Offer } from '../offer/offer';
@@ -65,6 +66,13 @@ export function titleOfOffer(offer: Offer): string {
   // "컴퓨터 점검 무료요. 수리하면 따로 받아요" gives nothing else.
   const isFree = /^[은는이가]?\s*(?:무료|공짜)/.test(words.split(name)[1] ?? '');
   return isFree ? called('무료', ON_CONDITION) : called('', '선물 증정');
+}
+
+/** Calls the event after its offer. Until somebody edits it, that title is the service's own. */
+export function writeOwnTitle(offer: Offer): void {
+  const title = titleOfOffer(offer);
+  writeForm({ title });
+  markAutofill('title', { text: title, isBrought: true });
 }
 
 /** The title, or the one that its offer gives where a card has no room for it. Without a product its owner shortens it. */

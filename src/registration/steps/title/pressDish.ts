@@ -1,9 +1,8 @@
 import { tell, toast } from '@/core/notice';
-import { markAutofill } from '@/eventForm/flowContext';
-import { readForm, writeForm } from '@/eventForm/formFields';
+import { readForm } from '@/eventForm/formFields';
 import { chooseKioskMenu } from '@/eventForm/offer/chooseKioskMenu';
 import { offerOf } from '@/eventForm/offer/offerOf';
-import { titleOfOffer } from '@/eventForm/title/offerTitle';
+import { writeOwnTitle } from '@/eventForm/title/offerTitle';
 import { namesOnlyShop } from '@/eventForm/title/titleRules';
 import type { KioskMenu } from '@/menu/miniHome';
 import { titleAbout } from './titledOffer';
@@ -22,10 +21,8 @@ export function pressDish(dish: KioskMenu, tellRetitled = toast): boolean {
   const { title, businessName } = readForm();
   const offer = offerOf(readForm());
   const isShops = namesOnlyShop(title, businessName);
-  const about = isShops ? titleOfOffer(offer) : titleAbout(title, offer, [former, dish]);
-  if (about === title) return true;
-  writeForm({ title: about });
-  markAutofill('title', { text: about, isBrought: true });
+  if (!isShops && titleAbout(title, offer, [former, dish]) === title) return true;
+  writeOwnTitle(offer);
   if (!isShops) tellRetitled('고르신 메뉴에 맞춰 제목을 바꿨어요. 확인해 주세요.');
   return true;
 }
