@@ -7,7 +7,7 @@ import { sellsNewProduct } from '@/eventForm/offer/offerSubject';
 import { hearAnswer } from '@/eventForm/offer/offerTurn';
 import { writeOffer } from '@/eventForm/offer/writeOffer';
 import { hearTitle, readTitle } from '@/eventForm/title/hearTitle';
-import { offerBeside, periodFor, titleAbout, writeTitled } from './titledOffer';
+import { offerBeside, periodFor, settlementOf, titleAbout, writeTitled } from './titledOffer';
 
 const DUMPLINGS = { id: 'm1', name: '손만두 (5개)', unitPrice: 6000 };
 const MENUS = [DUMPLINGS, { id: 'm2', name: '칼국수', unitPrice: 9000 }];
@@ -237,4 +237,13 @@ test('the next step shows what a title sells that no kiosk does, also where it n
   );
   expect(said.offer && writeTitled(said, said.offer, beside)).toBe('');
   expect([sellsNewProduct(readForm()), readForm().productName]).toEqual([true, '단팥빵']);
+});
+
+test('who takes nothing off after all is told of a title that says so, and gets a true one once they have answered', () => {
+  writeOffer({ about: { dish: DUMPLINGS }, off: null, who: 'all', words: '', by: 'said' });
+  const offer = offerOf(readForm());
+  const titled = { title: '손만두 반값', former: '', said: hearTitle('손만두 반값', offer, MENUS), offer };
+  const settle = (isAnswered: boolean) => settlementOf(titled, isAnswered, MENUS, readForm());
+  expect(settle(false)).toEqual({ refusal: expect.stringContaining('‘반값’') });
+  expect(settle(true)).toEqual({ refusal: expect.stringContaining('제목을 바꿨어요'), isRetitled: true });
 });

@@ -1,9 +1,10 @@
 import { isSameData } from '@/core/values/canonicalText';
 import { isUnchanged } from '@/eventForm/copy/menuTexts';
-import { type RegistrationForm, readForm } from '@/eventForm/formFields';
+import { offerRefusal } from '@/eventForm/copy/offerRefusal';
+import { type FormPart, type RegistrationForm, readForm } from '@/eventForm/formFields';
 import { chooseKioskMenu } from '@/eventForm/offer/chooseKioskMenu';
 import type { Offer } from '@/eventForm/offer/offer';
-import { nameOf, offerOf } from '@/eventForm/offer/offerOf';
+import { nameOf, offerOf, tellOffer } from '@/eventForm/offer/offerOf';
 import { readOffer } from '@/eventForm/offer/readOffer';
 import { type SaidOffer, saysNothing, soldIn } from '@/eventForm/offer/saidOffer';
 import { writeOffer, writeSaidOffer } from '@/eventForm/offer/writeOffer';
@@ -69,6 +70,33 @@ export function offerAfter(said: SaidOffer, offer: Offer, { off, words, who }: O
   // That all others pay the regular price was never said of everybody.
   const isOfSome = off === null && former.who === 'some' && who === 'all';
   return { ...offer, words, who, off: isOfSome ? undefined : off };
+}
+
+/** What else a title comes to once the form, which was about the `former` one, holds its offer. */
+interface Settlement {
+  /** Why it doesn't count yet, as a sentence to its owner; empty where it does. */
+  refusal: string;
+  /** Whether the offer's own title takes its place. */
+  isRetitled?: boolean;
+  fields?: FormPart;
+}
+
+export function settlementOf(
+  { title, former, said, offer }: { title: string; former: string; said: SaidOffer; offer: Offer },
+  isAnswered: boolean,
+  menus: readonly KioskMenu[],
+  form: RegistrationForm,
+): Settlement {
+  const isNamed = !saysNothing(said);
+  // Who takes nothing off after all has a title that still says so.
+  const isFull = isNamed && offer.off === null && offer.words === '';
+  const untrue = isFull ? offerRefusal('title', { ...form, title }) : '';
+  const retold = `${tellOffer(offer)}\n\n이 가격에 맞춰 제목을 바꿨어요. 확인해 주세요.`;
+  if (untrue) return isAnswered ? { refusal: retold, isRetitled: true } : { refusal: untrue };
+  if (titleAbout(title, offer, menus) !== title)
+    return { refusal: '고르신 메뉴에 맞춰 제목을 바꿨어요. 확인해 주세요.', isRetitled: true };
+  const { communityType } = said;
+  return { refusal: '', fields: communityType ? { communityType } : periodFor(title, former, form, isNamed) };
 }
 
 /** Puts what a title says into the form, beside what the event offers without the former one. Answers a refusal as a sentence. */

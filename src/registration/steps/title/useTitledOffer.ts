@@ -3,7 +3,7 @@ import { tell } from '@/core/notice';
 import { lettersIn } from '@/core/text/letters';
 import { isAgreed } from '@/eventForm/copy/agreedTexts';
 import { isUnchanged } from '@/eventForm/copy/menuTexts';
-import { offerRefusal, settleText } from '@/eventForm/copy/offerRefusal';
+import { settleText } from '@/eventForm/copy/offerRefusal';
 import { keepDecidedTitle } from '@/eventForm/copy/ownTexts';
 import { readForm, writeForm } from '@/eventForm/formFields';
 import type { Offer } from '@/eventForm/offer/offer';
@@ -14,11 +14,11 @@ import { type SaidOffer, saysNothing } from '@/eventForm/offer/saidOffer';
 import { daysIn, tellDays, withLastingDays } from '@/eventForm/period/saidDays';
 import { LONGEST_TITLE } from '@/eventForm/title/compactTitle';
 import { hearTitle, readTitle } from '@/eventForm/title/hearTitle';
-import { titleOfOffer } from '@/eventForm/title/offerTitle';
+import { writeOwnTitle } from '@/eventForm/title/offerTitle';
 import { followOwnTitle, underTitle } from '@/eventForm/title/proposedDiscount';
 import { useForm } from '@/eventForm/useForm';
 import type { KioskMenu } from '@/menu/miniHome';
-import { offerAfter, offerBeside, periodFor, titleAbout, writeTitled } from './titledOffer';
+import { offerAfter, offerBeside, periodFor, settlementOf, writeTitled } from './titledOffer';
 
 const DISCOUNT_FOLLOWS = '할인은 다음에 정해요';
 const QUESTION_FOLLOWS = '이 제목에 대해 한 가지 여쭤볼게요.';
@@ -64,32 +64,18 @@ export function useTitledOffer(title: string, menus: readonly KioskMenu[], isSal
       return false;
     }
     setAsked(null);
-    const { off, words } = now.offer;
-    const refusal = writeTitled(now, now.offer, beside);
-    // Who takes nothing off after all has a title that still says so.
-    const untrue = off === null && words === '' && !saysNothing(now) ? offerRefusal('title', readForm()) : '';
-    if (!refusal && untrue && answer !== undefined) {
-      const told = titleOfOffer(now.offer);
-      writeForm({ title: told });
-      setFormer(told);
-      void tell('', `${tellOffer(now.offer)}\n\n이 가격에 맞춰 제목을 바꿨어요. 확인해 주세요.`);
+    const refused = writeTitled(now, now.offer, beside);
+    if (refused) {
+      void tell('', refused);
       return false;
     }
-    if (refusal || untrue) {
-      void tell('', refusal || untrue);
-      return false;
-    }
-    const retold = titleAbout(title, now.offer, menus);
-    if (retold !== title) {
-      writeForm({ title: retold });
-      setFormer(retold);
-      void tell('', '고르신 메뉴에 맞춰 제목을 바꿨어요. 확인해 주세요.');
-      return false;
-    }
-    if (now.communityType) writeForm({ communityType: now.communityType });
-    else writeForm(periodFor(title, former, readForm(), !saysNothing(now)));
-    setFormer(title);
-    return true;
+    const titled = { title, former, said: now, offer: now.offer };
+    const { refusal, isRetitled, fields } = settlementOf(titled, answer !== undefined, menus, readForm());
+    if (isRetitled) writeOwnTitle(now.offer);
+    if (fields) writeForm(fields);
+    if (isRetitled || !refusal) setFormer(isRetitled ? readForm().title : title);
+    if (refusal) void tell('', refusal);
+    return !refusal;
   }
 
   return {
