@@ -72,21 +72,16 @@ export function offerAfter(said: SaidOffer, offer: Offer, { off, words, who }: O
   return { ...offer, words, who, off: isOfSome ? undefined : off };
 }
 
-/** What else a title comes to once the form, which was about the `former` one, holds its offer. */
-interface Settlement {
-  /** Why it doesn't count yet, as a sentence to its owner; empty where it does. */
-  refusal: string;
-  /** Whether the offer's own title takes its place. */
-  isRetitled?: boolean;
-  fields?: FormPart;
-}
-
+/**
+ * What else a title comes to once the form, which was about the `former` one, holds its offer: why it doesn't count yet, as a
+ * sentence to its owner, and whether the offer's own title takes its place.
+ */
 export function settlementOf(
   { title, former, said, offer }: { title: string; former: string; said: SaidOffer; offer: Offer },
   isAnswered: boolean,
   menus: readonly KioskMenu[],
   form: RegistrationForm,
-): Settlement {
+): { refusal: string; isRetitled?: boolean; fields?: FormPart } {
   const isNamed = !saysNothing(said);
   // Who takes nothing off after all has a title that still says so.
   const isFull = isNamed && offer.off === null && offer.words === '';
