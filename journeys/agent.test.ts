@@ -89,7 +89,7 @@ test('a question about an offer is still open after a reload, whichever it was',
   await opens();
   await tell(page, '소금빵 반값이요');
   await page.getByText(/소금빵 · 3,000원 → 1,500원\.$/).waitFor();
-  await tell(page, '아메리카노랑 우유식빵 천원 할인');
+  await tell(page, '아메리카노랑 우유식빵 천원 할인, 비 오는 날');
   await button(page, /^우유식빵 · /).click();
   const question = '우유식빵 · 5,500원 → 4,500원, 조건 없이 모든 손님께 드리나요?';
   await page.getByText(question).waitFor();

@@ -156,10 +156,6 @@ test('an owner who comes from the kiosk may sell what that doesn’t list', asyn
   await says(owner, /^어떤 메뉴인가요/);
   await owner.getByRole('textbox').last().fill('단팥빵');
   await press('확인');
-  await says(owner, /단팥빵 · 2\+1, 조건 없이/);
-  // Sooner it would be the second half of a double tap on the first answer.
-  await owner.waitForTimeout(600);
-  await press('네, 조건 없이');
   await says(owner, '키오스크에 없는 메뉴');
   await press('다음 단계');
   await says(owner, '정상가격을 입력해주세요.');

@@ -192,10 +192,10 @@ test('who limits an offer where the name of the shop is asked for has no shop of
   const { promptIndex } = now;
   expect(ADVERTISER_AGENT_PROMPTS[promptIndex]?.asksFor).toBe('businessName');
   agent.handleSend('평일만이요');
-  await until(() => lastText() === '「평일만 소금빵 2천원에 드려요」\n이 조건에 맞을 때만 드리나요?');
+  await until(() => lastText() === '「평일만」, 손님께 드리는 조건인가요?');
   agent.handleSend('네');
   await until(() => readForm().copywrite !== '');
-  expect(readForm()).toMatchObject({ businessName: '', copywrite: '평일만 소금빵 2천원에 드려요' });
+  expect(readForm()).toMatchObject({ businessName: '', copywrite: '평일만\n소금빵 2,000원' });
 });
 
 test.each(['오직너만이요', '상호명은 오직너만이에요'])(
@@ -364,23 +364,17 @@ test.each([
   [['저녁 6시부터 8시까지만요', '영업시간'], `${TAKEN} 영업시간 18:00 – 20:00.`],
   [
     ['저녁 6시부터 8시까지만요', '할인 시간'],
-    `${TAKEN} 잡채 · 「저녁 6시부터 8시까지만 잡채 8천원인데 6천원에 드려요」 · 그 밖에는 8,000원.`,
+    `${TAKEN} 잡채 · 「저녁 6시부터 8시까지만, 잡채 6,000원」 · 그 밖에는 8,000원.`,
   ],
   [['저녁 6시부터 8시까지만요', '제목은 잡채의 날'], '「저녁 6시부터 8시까지만」, 영업시간인가요, 할인 시간인가요?'],
-  [
-    ['저녁 6시부터 8시까지만요', '네'],
-    '「저녁 6시부터 8시까지만 잡채 8천원인데 6천원에 드려요」\n이 조건에 맞을 때만 드리나요?',
-  ],
+  [['저녁 6시부터 8시까지만요', '네'], '「저녁 6시부터 8시까지만」, 손님께 드리는 조건인가요?'],
   [['내일부터 일주일 동안 11시부터 2시까지요'], '「11시부터 2시까지」, 영업시간인가요, 할인 시간인가요?'],
   [['10시부터 9시까지 열어요'], `${TAKEN} 영업시간 10:00 – 21:00.`],
   // Only who speaks of the shop closes it.
   [['주말은 쉬어요'], `${TAKEN} 주말 휴무.`],
   [['월요일은 쉬어요', '네'], `${TAKEN} 잡채 · 8,000원 → 6,000원 · 매주 월요일 휴무.`],
-  [['주말은 안 해요'], '「잡채 8천원인데 6천원에 드려요, 주말은 안 해요」\n이 조건에 맞을 때만 드리나요?'],
-  [
-    ['공휴일엔 할인 안 해요'],
-    '「잡채 8천원인데 6천원에 드려요, 공휴일엔 할인 안 해요」\n이 조건에 맞을 때만 드리나요?',
-  ],
+  [['주말은 안 해요'], '「주말은 안 해요」, 손님께 드리는 조건인가요?'],
+  [['공휴일엔 할인 안 해요'], '「공휴일엔 할인 안 해요」, 손님께 드리는 조건인가요?'],
   [['배달은 안 해요', '조건이 아니라 안내예요'], `${TAKEN} 잡채 · 8,000원 → 6,000원 · 배달은 안 해요.`],
 ])('behind a price, %j is answered with "%s"', async (says, answer) => {
   writeFields({ businessName: '정자동반찬', adress: '경기도 성남시 분당구 정자로 5' });

@@ -250,7 +250,6 @@ export function createGuidedTalk(
     const heard = offers.hear({ text });
     if (!heard) return false;
     settle(heard);
-    if (heard.rest) applyExtractedFields(heard.rest);
     goOn();
     return true;
   }

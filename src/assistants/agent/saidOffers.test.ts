@@ -53,6 +53,20 @@ test('a word of correction counts for what the form offers now', () => {
   expect(tellOffer(offerOf(readForm()))).toBe('소금빵 · 3,000원 → 2,100원');
 });
 
+test('what was asked of a price is asked beside the one that the steps have set since', () => {
+  resetForm();
+  const offers = createOfferTalk(readForm, () => [SALT_BREAD]);
+  const say = (text: string) => {
+    const heard = offers.hear({ text });
+    if (heard?.offer) writeOffer(heard.offer);
+    return offers.question()?.text ?? tellOffer(offerOf(readForm()));
+  };
+  say('소금빵 2천원이요');
+  expect(say('평일만요')).toBe('「평일만」, 손님께 드리는 조건인가요?');
+  writeOffer({ about: { dish: SALT_BREAD }, off: { paid: 2500 }, who: 'all', words: '', by: 'chosen' });
+  expect(say('네')).toBe('소금빵 · 「평일만, 소금빵 2,500원」 · 그 밖에는 3,000원');
+});
+
 test('what may limit an offer that counts for all is asked about, and what is said to the agent limits nobody', () => {
   resetForm();
   const offers = createOfferTalk(readForm, () => [SALT_BREAD]);
@@ -64,11 +78,8 @@ test('what may limit an offer that counts for all is asked about, and what is sa
   expect(say('소금빵 반값이요')).toBe('소금빵 · 3,000원 → 1,500원');
   for (const aside of ['잠깐만요', '질문 하나만요', '감사합니다', 'ㅋㅋㅋ', '이거 언제 올라가나요'])
     expect(say(aside)).toBe('소금빵 · 3,000원 → 1,500원');
-  expect(say('비 오는 날만요')).toBe('「비 오는 날만 소금빵 반값」\n이 조건에 맞을 때만 드리나요?');
-  expect(say('네')).toBe('소금빵 · 「비 오는 날만 소금빵 반값」 · 그 밖에는 3,000원');
-  expect(say('소금빵 반값, 점심에')).toMatch(/조건 없이 모든 손님께 드리나요/);
-  say('10명만요');
-  expect(say('조건이 있어요')).toMatch('10명만 소금빵 반값, 점심에');
+  expect(say('비 오는 날만요')).toBe('「비 오는 날만」, 손님께 드리는 조건인가요?');
+  expect(say('네')).toBe('소금빵 · 「비 오는 날만, 소금빵 1,500원」 · 그 밖에는 3,000원');
 });
 
 /** What the agent says to each of these sentences, in a talk of which no other question is open. */
@@ -84,20 +95,19 @@ function talk(...sentences: string[]): string {
 }
 
 test.each([
-  ['평일이요', '평일 커트 2만원인데 만오천원'],
-  ['선착순 10명', '선착순 10명 커트 2만원인데 만오천원'],
-  ['현금가예요', '현금가 커트 2만원인데 만오천원'],
-  ['부가세 별도예요', '커트 2만원인데 만오천원, 부가세 별도'],
-  ['긴머리는 안 돼요', '커트 2만원인데 만오천원, 긴머리는 안 돼요'],
-  ['현금만 받아요', '커트 2만원인데 만오천원, 현금만 받아요'],
-  ['재료 소진되면 끝나요', '커트 2만원인데 만오천원, 재료 소진되면 끝나요'],
-  ['저녁에는 안 해요', '커트 2만원인데 만오천원, 저녁에는 안 해요'],
-  ['하루 세 분만 받아요', '커트 2만원인데 만오천원, 하루 세 분만 받아요'],
+  ['평일이요', '평일'],
+  ['선착순 10명', '선착순 10명'],
+  ['현금가예요', '현금가'],
+  ['부가세 별도예요', '부가세 별도'],
+  ['긴머리는 안 돼요', '긴머리는 안 돼요'],
+  ['현금만 받아요', '현금만 받아요'],
+  ['재료 소진되면 끝나요', '재료 소진되면 끝나요'],
+  ['저녁에는 안 해요', '저녁에는 안 해요'],
+  ['하루 세 분만 받아요', '하루 세 분만 받아요'],
 ])('"%s" behind a settled price may limit it, and its owner is asked', (condition, words) => {
   const price = '커트 2만원인데 만오천원이요';
-  expect(talk(price, condition)).toBe(`「${words}」\n이 조건에 맞을 때만 드리나요?`);
-  expect(talk(price, condition, '네')).toBe(`커트 · 「${words}」 · 그 밖에는 20,000원`);
-  expect(talk(price, condition, condition)).toBe(`커트 · 「${words}」 · 그 밖에는 20,000원`);
+  expect(talk(price, condition)).toBe(`「${words}」, 손님께 드리는 조건인가요?`);
+  expect(talk(price, condition, '네')).toBe(`커트 · 「${words}, 커트 15,000원」 · 그 밖에는 20,000원`);
   expect(talk(price, condition, '아니요')).toBe('커트 · 20,000원 → 15,000원');
 });
 
@@ -118,15 +128,8 @@ test('what was told of one dish stays with it at another price, and says nothing
   expect(talk(...said, '아니 3천원이요')).toBe('앙버터 · 3,000원 · 견과류 들어가요');
   expect(talk(...said, '아니 우유식빵 5천원이요')).toBe('우유식빵 · 5,000원');
   expect(readForm().title).toBe('우유식빵 5,000원');
-  expect(talk(...said, '아니 우유식빵이요', '네')).toBe('우유식빵 · 4,000원');
+  expect(talk(...said, '우유식빵이요')).toBe('앙버터 4,000원 대신 우유식빵으로 할까요?');
   expect(talk('떡볶이 4천원이요', '조금 매워요', '조건이 아니라 안내예요')).toBe('떡볶이 · 4,000원 · 조금 매워요');
-});
-
-test('where nothing costs less, what a shop leaves out limits no price, and customers may read it', () => {
-  const said = ['떡볶이 5천원이요', '포장은 안 해요'];
-  expect(talk(...said)).toBe('「포장은 안 해요」, 고객에게 이대로 보여 드릴까요?');
-  expect(talk(...said, '네', '아니 4천원이요')).toBe('떡볶이 · 4,000원 · 포장은 안 해요');
-  expect(talk(...said, '아니요', '아니 4천원이요')).toBe('떡볶이 · 4,000원');
 });
 
 test('a price that was told on another visit can be for some hours alone', () => {
@@ -134,25 +137,27 @@ test('a price that was told on another visit can be for some hours alone', () =>
   writeOffer({ about: { item: '잡채', regular: 8000 }, off: { paid: 6000 }, who: 'all', words: '', by: 'said' });
   const offers = createOfferTalk(readForm, () => []);
   const { offer } = offers.limitTo('저녁 6시부터 8시까지') ?? {};
-  expect(offer && tellOffer(offer)).toBe('잡채 · 「저녁 6시부터 8시까지만 잡채 6000원」 · 그 밖에는 8,000원');
+  expect(offer && tellOffer(offer)).toBe('잡채 · 「저녁 6시부터 8시까지만, 잡채 6,000원」 · 그 밖에는 8,000원');
 });
 
 test('a price for some can be limited further, and stays as it is otherwise', () => {
   const price = ['학생만 커트 만원이요', '만오천원이요'];
-  expect(talk(...price, '평일이요', '네')).toBe('커트 · 「평일 학생만 커트 만원」 · 그 밖에는 15,000원');
+  expect(talk(...price, '평일이요', '네')).toBe('커트 · 「학생만 커트 만원, 평일」 · 그 밖에는 15,000원');
   expect(talk(...price, '선생님도요', '네')).toBe('커트 · 「학생만 커트 만원, 선생님도」 · 그 밖에는 15,000원');
-  expect(talk(...price, '아니 어르신이요', '네')).toBe('커트 · 「어르신 커트 만원」 · 그 밖에는 15,000원');
+  expect(talk(...price, '아니 어르신이요', '「학생만 커트 만원」 대신이에요')).toBe(
+    '커트 · 「어르신, 커트 10,000원」 · 그 밖에는 15,000원',
+  );
   expect(talk(...price, '평일이요', '아니요')).toBe('커트 · 「학생만 커트 만원」 · 그 밖에는 15,000원');
 });
 
 test('a condition is a part of what customers are to read, also behind a "네"', () => {
   const gift = '우산 고쳐드려요 공짜로요';
-  const asked = '「비 오는 날만 우산 고쳐드려요 공짜로요」, 고객에게 이대로 보여 드릴까요?';
+  const asked = '「우산 고쳐드려요 공짜로요, 비 오는 날만」, 고객에게 이대로 보여 드릴까요?';
   expect(talk(gift, '비 오는 날만요')).toBe(asked);
   expect(talk(gift, '네, 비 오는 날만요')).toBe(asked);
-  expect(talk(gift, '비 오는 날만요', '네')).toBe('비 오는 날만 우산 고쳐드려요 공짜로요');
+  expect(talk(gift, '비 오는 날만요', '네')).toBe('우산 고쳐드려요 공짜로요, 비 오는 날만');
   expect(talk(gift, '선착순 10명이요')).toBe(
-    '「선착순 10명 우산 고쳐드려요 공짜로요」, 고객에게 이대로 보여 드릴까요?',
+    '「우산 고쳐드려요 공짜로요, 선착순 10명」, 고객에게 이대로 보여 드릴까요?',
   );
   expect(talk(gift, '아니 비 오는 날만 드린다고요')).toBe(asked);
   expect(talk(gift, '네, 그대로 보여 주세요')).toBe(gift);
@@ -181,7 +186,7 @@ test('thanks leave a question as it is: "네" still means what was asked', () =>
 test('a gift stays whoever pays the price, and takes nothing off it', () => {
   const gift = ['소금빵 3천원인데 2천원', '두 개 사면 쿠키 드려요', '네'];
   expect(told(...gift)).toBe('소금빵 · 3,000원 → 2,000원 · 두 개 사면 쿠키 드려요');
-  expect(told(...gift, '점심에만요', '네')).toMatch('「두 개 사면 쿠키 드려요, 점심에만 소금빵');
+  expect(told(...gift, '점심에만요', '네')).toMatch('「두 개 사면 쿠키 드려요, 점심에만, 소금빵 2,000원」');
 });
 
 test('after a reload, a question is open again with its buttons', () => {
@@ -191,9 +196,12 @@ test('after a reload, a question is open again with its buttons', () => {
     const offers = createOfferTalk(readForm, () => [SALT_BREAD, { id: 'm2', name: '앙버터', unitPrice: 4500 }]);
     return offers.resume(says, question) && offers.question()?.answers;
   };
-  expect(resumed(['앙버터 2천원이요'], '「앙버터 2천원이요」, 어느 메뉴인가요?')).toContain('앙버터 · 4,500원');
+  expect(resumed(['앙버터 2천원이요'], '소금빵 1,500원 대신 앙버터 · 4,500원 → 2,000원으로 할까요?')).toContain(
+    '네, 바꿀게요',
+  );
+  expect(resumed(['평일만요'], '「평일만」, 손님께 드리는 조건인가요?')).toContain('조건이에요');
   const asked = '「마감 때 앙버터 2천원이요」\n앙버터 · 4,500원 → 2,000원, 조건 없이 모든 손님께 드리나요?';
-  const said = ['마감 때 앙버터 2천원이요', '앙버터 · 4,500원'];
+  const said = ['마감 때 앙버터 2천원이요'];
   expect(resumed(said, asked)).toContain('조건이 있어요');
   expect(resumed([...said, '조건이 있어요'], asked)).toBe(false);
   expect(resumed(['두 개 사면 쿠키 드려요'], '「두 개 사면 쿠키 드려요」, 고객에게 이대로 보여 드릴까요?')).toContain(
@@ -212,7 +220,7 @@ test('what customers were promised can be taken back, and so can a discount', ()
   expect(told('라떼 4천원, 20% 할인', '그냥 정가로 팔게요')).toBe('라떼 · 4,000원');
   for (const refusal of ['할인 안 할래요', '제값 받을게요', '정상가로 할게요', '할인은 빼 주세요', '할인 없이 할게요'])
     expect([refusal, told(...promised, refusal)]).toEqual([refusal, '소금빵 · 3,000원 · 두 개 사면 쿠키 드려요']);
-  expect(told('라떼 4천원, 20% 할인', '중복 할인은 빼고요')).toMatch(/조건 없이 모든 손님께 드리나요/);
+  expect(told('라떼 4천원, 20% 할인', '중복 할인은 빼고요')).toMatch(/손님께 드리는 조건인가요/);
   expect(told('라떼 4천원, 20% 할인', '천원 빼 주세요')).not.toBe('라떼 · 4,000원');
 });
 

@@ -30,7 +30,7 @@ export function hearIdea(idea: string, menus: readonly KioskMenu[]): HeardIdea {
 }
 
 export function answerIdea(heard: HeardIdea, answer: string): HeardIdea {
-  const said = hearAnswer(answer, { form: NO_FORM, menus: heard.menus, last: heard.said });
+  const said = hearAnswer(answer, heard.said, heard.menus);
   return { ...heard, said, isAnswered: true };
 }
 

@@ -6,14 +6,17 @@ import { amountsIn, type SaidAmount } from '@/core/values/amountsIn';
 import { normalizeText } from '@/core/values/read';
 import { dishesIn } from '@/menu/dishesIn';
 import type { KioskMenu } from '@/menu/miniHome';
-import { readOffer } from './readOffer';
+import type { Offer } from './offer';
+import { soldIn } from './offerOf';
+import { readOffer, saysNothingBeside } from './readOffer';
+import { limits } from './saidOffer';
 
 /** "아 염색이요", "잠깐만요 4천원이요", "아니요, 8만원이요", "그거 말고 두피케어요" */
 const REFUSES = new RegExp(`^(?:(?:아(?=\\s)|잠[깐시]만요?(?=\\s|,)|${NO}|그[게거건]\\s?(?:${NO}|말고요?))[\\s,.]*)+`);
 /** "메뉴는 아메리카노예요" */
 const LABEL = /^(?:(?:메뉴|상품)(?:명|\s?이름)?|이름)[은는]\s+/;
 /** "4천원이라니까요", "만원이라고요", but not "해드리려고요" */
-const INSISTS = /(?:[라다]고|니까)요[\s.!]*$/;
+const INSISTS = /(?:(?<![을할줄팔])[라다]고|니까)요[\s.!]*$/;
 /** "2만원이라고 했는데요", "2만원이라고 말씀드렸잖아요" */
 const REMINDS = /이?[라다]고\s?(?:했|말했|말씀\s?드렸|그랬)(?:는데|잖아|거든|어)?요[\s.!]*$/;
 /** "네, 점심에만요", but not "네 개에 만원이요" */
@@ -72,7 +75,7 @@ export function kindsIn({ name }: Answer, menus: readonly KioskMenu[]): KioskMen
 }
 
 /** The one figure of an answer that says nothing besides: "20%요", "칼국수 6천원에 드려요". */
-function figureIn(words: string, sold: KioskMenu | null): SaidAmount | null {
+export function figureIn({ words }: Answer, sold: KioskMenu | null): SaidAmount | null {
   const [figure, ...others] = amountsIn(words);
   const isOther = figure && ['former', 'beside', 'raisedBy', 'loweredBy'].includes(figure.role);
   if (!figure || others.length > 0 || isOther) return null;
@@ -80,41 +83,13 @@ function figureIn(words: string, sold: KioskMenu | null): SaidAmount | null {
   return offer.words === '' ? figure : null;
 }
 
-/**
- * The words before an answer with its figure in the place of the last one of its kind: what else they say still holds. Null where
- * the answer says more, and empty where it has no place.
- */
-export function withFigure(words: string, answer: Answer, sold: KioskMenu | null): string | null {
-  const figure = figureIn(answer.words, sold);
-  if (!figure) return null;
-  // "500원 할인이요" puts no price right, and "2천원이요" whatever was named in won.
-  const isAlike = ({ role }: SaidAmount) =>
-    figure.role === 'takenOff'
-      ? role === 'takenOff'
-      : role !== 'beside' && (role === 'rate') === (figure.role === 'rate');
-  const alike = amountsIn(words).filter(isAlike);
-  // Who repeats one of two prices changes neither.
-  const former = alike.find((one) => one.figure === figure.figure) ?? alike.at(-1);
-  const said = answer.words.slice(figure.index, figure.index + figure.length);
-  return former ? words.slice(0, former.index) + said + words.slice(former.index + former.length) : '';
-}
+/** What is said to the agent, and limits nobody: "잠깐만요", "질문 하나만요", "감사합니다", "언제 올라가나요?" */
+export const isAside = (words: string): boolean =>
+  saysNothingBeside(words) || isRemark(`${words} 해요`) || /(?:(?<![끝만어])나요|까요|[?？])$/.test(words);
 
-/** "2만천원으로 갈게요" decides, and "2만천원으로 할까요" or "2만천원은 너무 싸네요" may say anything of it. */
-const DECIDES = /^으?로\s(?!.*까요?$)/;
-const IS_DEED = /(?:[려해줘아어게돼여나라가와봐써내네세죠지까데니]요|다|네|지|죠|까|어때)$/;
-/** "만원이면 좋겠어요" is a wish, and "만원이면 배달돼요" none. */
-const LIMITS = /만(?:\s|$)|면(?:\s(?!좋|되|돼|충분|적당|괜찮)|$)/;
-
-/** The price or rate of an answer that says no more of it than a verb does: "생각해 보니 7천원이 낫겠네요". */
-export function priceChosen({ words }: Answer, sold: KioskMenu | null): { price: string; isSure: boolean } | null {
-  const [said, ...others] = amountsIn(words);
-  if (!said || !['open', 'rate'].includes(said.role) || others.length > 0 || figureIn(words, sold)) return null;
-  const end = said.index + said.length;
-  const [before, behind] = [words.slice(0, said.index).trim(), words.slice(end)];
-  const price = words.slice(isRemark(`${before} 해요`) ? said.index : 0, end);
-  const isAlone = IS_DEED.test(behind) && behind.trim().split(' ').length <= 3 && !LIMITS.test(behind);
-  return isAlone && figureIn(price, sold) ? { price, isSure: DECIDES.test(behind) } : null;
-}
+/** Whether an answer names a condition and no more. "재료 소진되면 끝나요" may only be good to know. */
+export const isLimit = (words: string): boolean =>
+  amountsIn(words).length === 0 && limits(words) && !ENDS_IN_DEED.test(words) && !isAside(words);
 
 /** Around the price that was asked for: "원래 3천원이에요". */
 const IS_REGULAR = /^(?:(?:원래|정가|정상가|기존|보통|가격)[은는이가]?\s*)*(?:인데요?|이고요?)?$/;
@@ -126,5 +101,15 @@ export function regularIn({ told, isCorrected }: Answer, sold: KioskMenu): { reg
   if (!isPrice || /할인|세일/.test(told) || readOffer(told, [], sold, true).offer.words !== '') return null;
   const around = told.slice(0, said.index) + told.slice(said.index + said.length);
   const rest = withoutEnding(around.replace(sold.name, '').replace(/^[은는이가\s]+/, '')).trim();
-  return { regular: said.figure, isSure: !isCorrected && IS_REGULAR.test(rest) };
+  return { regular: said.figure, isSure: said.role === 'former' || (!isCorrected && IS_REGULAR.test(rest)) };
+}
+
+/** "원래 9천원이에요" behind "칼국수 8천원" says from which price that is reduced; a kiosk tells its price itself. */
+export function fromFormer(offer: Offer, answer: Answer): Offer | null {
+  const sold = soldIn(offer);
+  const named = sold?.name && amountsIn(answer.told)[0]?.role === 'former' ? regularIn(answer, sold) : null;
+  if (!sold || !named || sold.id) return named && offer;
+  const { unitPrice: paid } = sold;
+  const isReduced = offer.who === 'all' && !offer.off && paid !== null && paid < named.regular;
+  return { ...offer, about: { item: sold.name, regular: named.regular }, ...(isReduced && { off: { paid } }) };
 }

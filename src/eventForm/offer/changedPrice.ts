@@ -9,6 +9,8 @@ export function fromPresentPrice(words: string, reading: Reading, former: Offer)
   const regular = regularOf(former);
   const present = former.off && regular && priceUnder(former.off, regular)?.paid;
   const isChange = said?.role === 'raisedBy' || said?.role === 'loweredBy';
+  // "포장하면 천원 더 빼드려요" changes nobody else's price.
+  if (reading.offer.who === 'some') return reading;
   if (!isChange || others.length > 0 || !present || nameOf(former) !== nameOf(reading.offer)) return reading;
   const paid = said.role === 'raisedBy' ? present + said.figure : present - said.figure;
   if (paid <= 0 || paid >= regular) return reading;

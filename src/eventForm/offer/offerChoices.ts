@@ -10,23 +10,20 @@ import { daysIn, tellDays } from '../period/saidDays';
 import { tellsNews } from '../prefill/announcement';
 import { readAnswer } from './answer';
 import type { Offer } from './offer';
-import { nameOf, priceOf, priceUnder, regularOf } from './offerOf';
+import { nameOf, priceOf, priceUnder, regularOf, soldIn, tellForAll } from './offerOf';
 import { readOffer, saysNothingBeside } from './readOffer';
 import { refusesDiscount } from './refusesDiscount';
 import {
   atFullPrice,
   besideOthers,
+  type Choice,
   forSome,
   type Menus,
-  mayBeNote,
   namesDish,
   readWords,
   type SaidOffer,
   saysNothing,
   settled,
-  soldIn,
-  standingOf,
-  tellForAll,
   wordsAbout,
 } from './saidOffer';
 
@@ -37,10 +34,6 @@ const NEWS: [label: string, said: RegExp, type: CommunityTypeId][] = [
   ['구인', /^(?:구인|채용|(?:직원|알바|아르바이트)\S*\s?(?:구|채용|모집))/, 'hiring'],
   ['모임', /^(?:모임|수업)/, 'meeting'],
 ];
-const FOR_ALL = '네, 조건 없이';
-const ON_CONDITION = '조건이 있어요';
-const NOTE = '조건이 아니라 안내예요';
-
 /** "네" and no word more: "네, 점심에만요" and "네일 손님이요" agree to no price for all. */
 export const AGREES = new RegExp(
   `^(?:(?:${YES}|맞[아습]\\S*|그래\\S*|좋아\\S*|(?:모든|전체)\\s?(?:손님|고객)\\S*|조건\\s?없\\S*|그렇게|해\\s?주세요|할게요)(?:[\\s,.!~^ㅎㅋ]+|$))+$`,
@@ -52,7 +45,7 @@ const labelOf = ({ name, unitPrice }: KioskMenu): string =>
 export const IS_SOME = /^(?:(?:아니\S*[\s,]+)?조건(?!\s?없|\S*\s?아[니닌닙])|일부)(?:\s?\S+){0,2}$/;
 
 /** "조건은 아니에요" */
-const IS_NO_CONDITION = /^(?:아니\S*[\s,]+)?조건\S*\s?아[니닌닙]/;
+export const IS_NO_CONDITION = /^(?:아니\S*[\s,]+)?조건\S*\s?아[니닌닙]/;
 /** "안내예요", "그냥 알려드리는 거예요" */
 export const IS_NOTE = new RegExp(`^(?:그냥\\s)?(?:안내|알려\\s?드리)|${IS_NO_CONDITION.source}`);
 
@@ -61,7 +54,7 @@ const isSale = (said: SaidOffer): boolean =>
   said.reading.fitting.length > 0 && !tellsNews(said.words) && !saysNothing(said);
 
 /** "아니요", "그대로 둘게요" */
-const DECLINES = new RegExp(`^(?:${NO}[\\s,.!]*)?(?:(?<=.)$|그대로\\s?(?:둘|두|할|해)\\S*|그대로요?$)`);
+export const DECLINES = new RegExp(`^(?:${NO}[\\s,.!]*)?(?:(?<=.)$|그대로\\s?(?:둘|두|할|해)\\S*|그대로요?$)`);
 
 const EVERYBODY =
   /(?:^|\s)(?:(?:모든|전체)\s?(?:손님|고객|분)|조건\s?없|누구[나든]|모두|전부|다(?=[\s,.!]|요|$))[^\s,.!]*(?=[\s,.!]|$)/;
@@ -72,19 +65,14 @@ export function isForEverybody(text: string): boolean {
   return EVERYBODY.test(told) && saysNothingBeside(told.replace(EVERYBODY, ' '));
 }
 /** The same without another price. */
-const isSameForEverybody = (text: string): boolean => isForEverybody(text) && amountsIn(text).length === 0;
+export const isSameForEverybody = (text: string): boolean => isForEverybody(text) && amountsIn(text).length === 0;
 
-interface Choice {
-  label: string;
-  /** By which the same is known aloud. */
-  said?: Pick<RegExp, 'test'>;
-  take: (menus: Menus) => SaidOffer;
-}
-
-/** Nothing of what was misread stays, a condition that was asked about included. */
-export const sayAnew = ({ condition: _refused, ...said }: SaidOffer): SaidOffer => ({
+/** Nothing of what was misread stays. */
+export const sayAnew = (said: SaidOffer): SaidOffer => ({
   ...said,
   open: 'anew',
+  beside: undefined,
+  conditions: [],
   wasAsked: false,
   offer: null,
 });
@@ -157,49 +145,37 @@ function kioskPriceUnder({ words, reading: { offer } }: SaidOffer): number | nul
   return isLess ? regular : null;
 }
 
-/** Who pays which price. Asked whether a condition holds, "네" agrees to the smaller promise. */
+/** Who pays which price. */
 function pricesOf(said: SaidOffer): Choice[] {
-  const { reading } = said;
-  const { condition: _refused, ...unlimited } = said;
-  const isLimit = said.open === 'limit';
+  const { reading, conditions = [] } = said;
   const { offer, others } = reading;
-  const standing = standingOf(said);
-  const regular = soldIn(offer)?.unitPrice ?? 0;
+  const sold = soldIn(offer);
+  const regular = sold?.unitPrice ?? 0;
   const isReduced = (priceUnder(offer.off, regular)?.paid ?? regular) < regular;
   // Nobody pays the price that such words name, or they ask the agent: "만원으로 할까요".
-  const isUntrue = !isLimit && (kioskPriceUnder(said) !== null || /까요?[\s.?？]*$/.test(offer.words));
-  const isRemark = offer.words !== '' && !isUntrue && mayBeNote(said.condition || offer.words);
-  const noted = standing
-    ? standing.noted
-    : isRemark && { ...settled(unlimited, reading, { ...offer, who: 'all' }), isNoted: true };
-  const note = noted ? [{ label: NOTE, said: IS_NOTE, take: () => noted }] : [];
-  const deniesCondition = (text: string) => !noted && IS_NO_CONDITION.test(text);
+  const isUntrue = kioskPriceUnder(said) !== null || /까요?[\s.?？]*$/.test(offer.words);
+  const hasNote = offer.words !== '' && !isUntrue;
   const forAll: Choice = {
-    label: isLimit ? `조건 없이 · ${priceOf(offer)}` : FOR_ALL,
+    label: conditions.length > 0 ? '네, 맞아요' : '네, 조건 없이',
     said: {
-      test: (text) => deniesCondition(text) || isSameForEverybody(text) || (!isLimit && AGREES.test(text)),
+      test: (text) => (!hasNote && IS_NO_CONDITION.test(text)) || isSameForEverybody(text) || AGREES.test(text),
     },
-    // Who then names everybody has said no to the condition.
-    take: () => settled(isLimit ? unlimited : said, reading, isLimit || isUntrue ? { ...offer, words: '' } : offer),
-  };
-  const asBefore: Choice | undefined = standing && {
-    label: standing.agreed ? '아니요, 그대로 둘게요' : forAll.label,
-    said: {
-      test: (text) => DECLINES.test(text) || deniesCondition(text) || (!standing.agreed && isSameForEverybody(text)),
-    },
-    take: () => standing.kept,
+    take: () => settled(said, reading, isUntrue ? { ...offer, words: '' } : offer),
   };
   const some: Choice = {
-    label: isLimit ? '네, 조건에 맞을 때만' : ON_CONDITION,
-    said: isLimit ? new RegExp(`^(?!.*(?:모든|전체|조건\\s?없))(?:${AGREES.source}|${IS_SOME.source})`) : IS_SOME,
-    take: () =>
-      standing?.agreed ?? (offer.words ? forSome(said, offer.words) : { ...said, open: 'who', wasAsked: false }),
+    label: '조건이 있어요',
+    said: IS_SOME,
+    take: () => (offer.words ? forSome(said, offer.words) : { ...said, open: 'who', wasAsked: false }),
+  };
+  const note: Choice = {
+    label: '조건이 아니라 안내예요',
+    said: IS_NOTE,
+    take: () => ({ ...settled(said, reading, { ...offer, who: 'all' }), isNoted: true }),
   };
   const atRegular: Choice = {
     label: `할인 없음 · ${wonText(regular)}`,
     take: () => atFullPrice(said.former, offer.about),
   };
-  const sold = soldIn(offer);
   // "후라이드 반마리 9천원" may be a size that the kiosk doesn't sell.
   const other: Choice = {
     label: '다른 메뉴예요',
@@ -209,18 +185,30 @@ function pricesOf(said: SaidOffer): Choice[] {
       return { ...said, open: 'name', wasAsked: false, reading: { ...reading, fitting } };
     },
   };
-  const isOther = !isLimit && offer.words !== '' && sold !== null && sold.id !== '';
-  if (asBefore) return [some, asBefore, ...note];
+  const otherPrices = uniqueBy([offer, ...others], tellForAll)
+    .slice(1)
+    .map(
+      (one): Choice => ({
+        label: tellForAll(one),
+        said: { test: (text) => amountAlone(readAnswer(text).name)?.figure === paidFor(one) },
+        // Which price is meant doesn't say yet who pays it.
+        take: () => {
+          const rest = [offer, ...others].filter((left) => left !== one);
+          return one.words
+            ? { ...said, reading: { ...reading, offer: one, others: rest } }
+            : settled(said, reading, one);
+        },
+      }),
+    );
   return [
-    ...(isLimit ? [some, forAll] : [forAll, some]),
-    ...note,
-    ...uniqueBy([offer, ...others], tellForAll)
-      .slice(1)
-      .map((other) => ({ label: tellForAll(other), take: () => settled(said, reading, other) })),
+    forAll,
+    ...(conditions.length > 0 ? [] : [some]),
+    ...(hasNote ? [note] : []),
+    ...otherPrices,
     ...(isReduced ? [atRegular] : []),
-    ...(isOther ? [other] : []),
+    ...(offer.words !== '' && sold?.id ? [other] : []),
     // "가게 옮겼어요 정자로 100", but nothing that names what costs less now.
-    ...(isLimit || (isReduced && sold && namesDish(sold, said.words, [])) ? [] : newsOf(said).slice(0, 1)),
+    ...(isReduced && sold && namesDish(sold, said.words, []) ? [] : newsOf(said).slice(0, 1)),
   ];
 }
 
@@ -247,17 +235,13 @@ function othersOf(said: SaidOffer): Choice[] {
 }
 
 /** What can be answered by a press, or aloud in so many words. */
-export function choicesOf(said: SaidOffer): Choice[] {
-  const { open, wasAsked } = said;
+export function choicesOf(said: SaidOffer): readonly Choice[] {
+  const { open, wasAsked, beside } = said;
+  const isDishOpen = open === 'about' || open === 'name';
   const choices =
-    open === 'price' || open === 'limit'
-      ? pricesOf(said)
-      : open === 'others'
-        ? othersOf(said)
-        : open === 'about' || open === 'name'
-          ? subjectsOf(said)
-          : [];
-  return choices.length > 0 && (wasAsked || open === 'limit') ? [...choices, anew(said)] : choices;
+    beside?.choices ??
+    (open === 'price' ? pricesOf(said) : open === 'others' ? othersOf(said) : isDishOpen ? subjectsOf(said) : []);
+  return choices.length > 0 && wasAsked ? [...choices, anew(said)] : choices;
 }
 
 export interface Question {
@@ -274,13 +258,15 @@ function exampleFor({ reading, former }: SaidOffer): string {
   return ['학생만', name, '20% 할인'].filter(Boolean).join(' ');
 }
 
+const wholeOf = ({ words, conditions = [] }: SaidOffer): string => [words, ...conditions].join(', ');
+
 const TYPED: Partial<Record<SaidOffer['open'], { ask: (said: SaidOffer) => string; example: string }>> = {
   name: { ask: () => '어떤 메뉴인가요? 메뉴 이름을 말씀해 주세요.', example: '딸기 케이크' },
   who: {
     ask: () => '어떤 조건인가요? 「첫 방문 손님」이나 「수요일에만」처럼 말씀해 주세요.',
     example: '첫 방문 손님',
   },
-  rate: { ask: ({ words }) => `「${words}」, 얼마나 할인해 드리나요?`, example: '20%' },
+  rate: { ask: (said) => `「${wholeOf(said)}」, 얼마나 할인해 드리나요?`, example: '20%' },
   others: { ask: () => '다른 손님께는 얼마에 드리나요?', example: '18,000원' },
   regular: { ask: ({ reading }) => `${nameOf(reading.offer)}의 정가가 얼마인가요?`, example: '12,000원' },
   anew: {
@@ -292,45 +278,37 @@ const TYPED: Partial<Record<SaidOffer['open'], { ask: (said: SaidOffer) => strin
   },
 };
 
-/** What is still to be asked; null where nothing is open. */
-export function questionOf(said: SaidOffer): Question | null {
-  const { open, reading, wasAsked, setsDays } = said;
-  if (open === '') return null;
-  const answers = choicesOf(said).map(({ label }) => label);
-  const typed = TYPED[open];
-  if (typed) return { text: typed.ask(said), answers, example: typed.example };
-  const words = `「${said.words}」`;
-  if (open === 'about') {
-    const asked = isSale(said) ? '어느 메뉴인가요?' : '무엇을 알리나요?';
-    const again =
-      reading.fitting.length === 1 ? '아래에서 메뉴를 골라 주세요.' : `이벤트에는 하나만 올릴 수 있어요. ${asked}`;
-    return {
-      text: `${words}, ${wasAsked ? again : asked}`,
-      answers,
-      example: '',
-    };
-  }
-  const heard = reading.offer.words && `「${open === 'limit' ? reading.offer.words : said.words}」\n`;
-  const isPriced = amountsIn(said.words).length > 0;
-  const price = [(isPriced ? tellForAll : tellSale)(reading.offer), setsDays && tellDays(daysIn(said.words).days)]
-    .filter(Boolean)
-    .join(' · ');
-  const regular = open === 'price' ? kioskPriceUnder(said) : null;
-  if (regular)
-    return {
-      text: `${heard}${nameOf(reading.offer)}, 키오스크 가격은 ${wonText(regular)}이에요. 이 가격으로 모든 손님께 드리나요?`,
-      answers,
-      example: '',
-    };
-  const text =
-    open === 'limit' ? `${heard}이 조건에 맞을 때만 드리나요?` : `${heard}${price}, 조건 없이 모든 손님께 드리나요?`;
-  return { text, answers, example: '' };
+/** What is asked of a price: whether all pay it, or whether it is the one for whom they have named meanwhile. */
+function askPrice(said: SaidOffer): string {
+  const { offer } = said.reading;
+  const { conditions = [], setsDays, words } = said;
+  const isPriced = amountsIn(words).length > 0;
+  const days = setsDays && tellDays(daysIn(words).days);
+  const price = [(isPriced ? tellForAll : tellSale)(offer), days].filter(Boolean).join(' · ');
+  if (conditions.length > 0) return `「${wholeOf(said)}」\n${price}, 이 가격이 맞나요?`;
+  const regular = kioskPriceUnder(said);
+  const asked = regular
+    ? `${nameOf(offer)}, 키오스크 가격은 ${wonText(regular)}이에요. 이 가격으로 모든 손님께 드리나요?`
+    : `${price}, 조건 없이 모든 손님께 드리나요?`;
+  return offer.words ? `「${words}」\n${asked}` : asked;
 }
 
-/** The question after an answer that hasn't settled it: never the same, and at last the words anew. */
-export function askOnceMore(said: SaidOffer): SaidOffer {
-  const { open, wasAsked } = said;
-  if (open === 'price') return { ...said, open: 'limit' };
-  const isLost = open !== 'anew' && (wasAsked || open === 'limit' || TYPED[open] !== undefined);
-  return isLost ? sayAnew(said) : { ...said, wasAsked: true };
+function askSubject(said: SaidOffer): string {
+  const asked = isSale(said) ? '어느 메뉴인가요?' : '무엇을 알리나요?';
+  const isOne = said.reading.fitting.length === 1;
+  const again = isOne ? '아래에서 메뉴를 골라 주세요.' : `이벤트에는 하나만 올릴 수 있어요. ${asked}`;
+  return `「${wholeOf(said)}」, ${said.wasAsked ? again : asked}`;
 }
+
+/** What is still to be asked; null where nothing is open. */
+export function questionOf(said: SaidOffer): Question | null {
+  const { open, beside } = said;
+  if (open === '') return null;
+  const typed = TYPED[open];
+  const text = beside?.text ?? (typed ?? { ask: open === 'about' ? askSubject : askPrice }).ask(said);
+  return { text, answers: choicesOf(said).map(({ label }) => label), example: typed?.example ?? '' };
+}
+
+/** The question after an answer that hasn't settled it: once more, and then the words anew. */
+export const askOnceMore = (said: SaidOffer): SaidOffer =>
+  said.open !== 'anew' && said.wasAsked ? sayAnew(said) : { ...said, wasAsked: true };

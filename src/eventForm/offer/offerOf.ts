@@ -1,6 +1,7 @@
 import { amountsIn } from '@/core/values/amountsIn';
 import { wonOf, wonText } from '@/core/values/money';
 import { isMissing, textOf } from '@/core/values/read';
+import type { KioskMenu } from '@/menu/miniHome';
 import type { RegistrationForm } from '../formFields';
 import { shownRate } from './discountRate';
 import { calculateDiscountPrice, priceChange, rateOfSale } from './eventPricing';
@@ -114,6 +115,17 @@ export function priceRefusal(offer: Pick<Offer, 'about' | 'off'>): string {
 export const nameOf = ({ about }: Offer): string =>
   'dish' in about ? about.dish.name : 'item' in about ? about.item : '';
 
+/** What is sold as if it stood on a kiosk; null where nobody has named it. */
+export const soldIn = ({ about }: Offer): KioskMenu | null => {
+  if ('dish' in about) return about.dish;
+  return 'item' in about && (about.item || about.regular)
+    ? { id: '', name: about.item, unitPrice: about.regular }
+    : null;
+};
+
+/** Whether its regular price has still to be asked for. */
+export const lacksPrice = ({ about }: Offer): boolean => 'item' in about && about.item !== '' && about.regular === null;
+
 /** What it costs without the offer; null where nobody has said it, and of news. */
 export const regularOf = ({ about }: Pick<Offer, 'about'>): number | null =>
   'dish' in about ? about.dish.unitPrice : 'item' in about ? about.regular : null;
@@ -151,3 +163,6 @@ export function tellOffer(offer: Offer): string {
   const parts = who === 'all' ? [name, price, words] : [name, `「${words}」`, price && `그 밖에는 ${price}`];
   return parts.filter(Boolean).join(' · ');
 }
+
+/** What all customers pay, without a word more. */
+export const tellForAll = (offer: Offer): string => tellOffer({ ...offer, words: '', who: 'all' });

@@ -1,162 +1,215 @@
 import { industrySelling } from '@/core/industries/findIndustry';
+import { NO } from '@/core/text/yesAndNo';
 import { amountsIn } from '@/core/values/amountsIn';
 import { normalizeText } from '@/core/values/read';
 import { dishesIn } from '@/menu/dishesIn';
+import type { KioskMenu } from '@/menu/miniHome';
 import type { RegistrationForm } from '../formFields';
-import { announcedIn } from '../prefill/announcement';
-import { type Answer, priceChosen, readAnswer, thingIn, withFigure } from './answer';
-import { filled, REDUCES, stillFor } from './filledOffer';
-import { giftIn } from './giftIn';
-import {
-  askLimit,
-  askWhether,
-  conditionIn,
-  isAside,
-  isPriced,
-  isPriceOpen,
-  limited,
-  limitedAnew,
-  repeatsLimit,
-} from './limitedOffer';
+import { type Answer, figureIn, fromFormer, isAside, isLimit, kindsIn, readAnswer, regularIn, thingIn } from './answer';
+import { askInstead, askMeaning, hearBeside, knownIn, REDUCES, saysOffer } from './besideOffer';
 import type { Offer } from './offer';
-import { AGREES, askOnceMore, choicesOf, IS_SOME, questionOf, sayAnew } from './offerChoices';
-import { nameOf, offerOf, regularOf, tellOffer } from './offerOf';
-import { conditionSaidIn, namesCustomers, pricesSetAndOne, readOffer } from './readOffer';
-import { mayRefuseDiscount, refusesDiscount } from './refusesDiscount';
+import { AGREES, askOnceMore, choicesOf, questionOf, sayAnew } from './offerChoices';
+import { isPriced, priceLine, repeats } from './offerLines';
+import { nameOf, offerOf, regularOf, soldIn } from './offerOf';
+import { readOffer, saysNothingBeside } from './readOffer';
+import { refusesDiscount } from './refusesDiscount';
 import {
   atFullPrice,
-  formerOf,
+  besideOthers,
+  counting,
   forSome,
   isCondition,
-  joinWords,
-  limits,
   type Menus,
-  mayBeNote,
-  readAbout,
   readWords,
   type SaidOffer,
-  soldIn,
-  standingOf,
-  unsure,
-  withLine,
+  settled,
+  wordsAbout,
 } from './saidOffer';
 
-/** What an answer adds: a charge stands beside the price, and a condition says who pays it. */
-function joined(last: SaidOffer, answer: Answer, menus: Menus): SaidOffer | null {
-  const { reading, offer, open } = last;
-  const { words } = answer;
-  if (isAside(words)) return null;
-  const anew = limitedAnew(last, answer, menus);
-  if (anew) return anew;
-  const condition = conditionIn(last, answer);
-  // Who repeats a condition, or says that there is one, agrees to it.
-  if (open === 'limit' && (repeatsLimit(last, words) || IS_SOME.test(words)))
-    return standingOf(last)?.agreed ?? forSome(last, reading.offer.words);
-  const figures = amountsIn(words);
-  const both = joinWords(condition, last.words);
-  // It stands with the words until their dish is known.
-  if (open === 'about' && figures.length === 0 && limits(words)) return { ...last, words: both };
-  if ((!offer && !isPriceOpen(last)) || !isPriced(last)) return null;
-  if (IS_SOME.test(words)) return offer?.who === 'some' ? last : { ...last, open: 'who', offer: null };
-  if (figures.length === 0) {
-    if (!limits(words)) return null;
-    // "재료 소진되면 끝나요" may only be good to know.
-    const isUnsure = offer ? offer.who === 'all' && !namesCustomers(words) : mayBeNote(words);
-    if (isUnsure) return askLimit(last, answer, menus);
-    return { ...forSome(last, both), ...(both !== last.words && { condition }) };
+/** "소금빵부터 할게요", "소금빵만요", but not "소금빵도요" or "비 오는 날 소금빵이요". */
+function dishChosen(fitting: readonly KioskMenu[], { told }: Answer): KioskMenu | null {
+  const [named, ...others] = dishesIn(told, fitting);
+  const [dish, ...sizes] = named?.dishes ?? [];
+  if (!named || !dish || others.length + sizes.length > 0 || named.isPart) return null;
+  const rest = told.slice(0, named.index) + told.slice(named.index + named.length).replace(/^(?:부터|만)/, '');
+  return amountsIn(rest).length === 0 && !/^도|말고|빼/.test(rest) && saysNothingBeside(rest) ? dish : null;
+}
+
+/** Which dish an answer to that question means: "네" the only one that fits, "대자요" the "보쌈 (대)". */
+function dishMeant({ open, reading: { fitting } }: SaidOffer, answer: Answer, menus: Menus): KioskMenu | null {
+  const [only, ...others] = fitting;
+  if (only && others.length === 0 && (AGREES.test(answer.told) || /^[그이]거/.test(answer.told))) return only;
+  const chosen = dishChosen(fitting, answer);
+  if (chosen) return chosen;
+  // "1호만요" is no condition here.
+  const name = answer.name.replace(/(?<=..)만$/, '');
+  const part = name.replace(/^([대중소특])[자짜](?:리)?$/, '$1');
+  const [partly, ...more] = part ? fitting.filter((dish) => dish.name.includes(part)) : [];
+  const thing = partly && more.length === 0 ? partly : thingIn(answer, menus);
+  if (thing || amountsIn(name).length > 0 || saysNothingBeside(name)) return thing;
+  // "시계 배터리요": asked what an offer is about, that needn't be the kind of thing which is known by its last word.
+  const isNamed = open === 'name' || (fitting.length === 0 && industrySelling(name) !== null && !isCondition(name));
+  return isNamed ? { id: '', name, unitPrice: null } : null;
+}
+
+function fillDish(last: SaidOffer, answer: Answer, menus: Menus): SaidOffer | null {
+  const { open, reading } = last;
+  const typed = open === 'name' ? dishesIn(answer.name, menus)[0] : undefined;
+  if (typed?.isPart) {
+    // Who types "딸기 케이크" beside the "딸기 생크림 케이크" of the kiosk may sell another one.
+    const other = { ...reading.offer, about: { item: answer.name, regular: null } };
+    return { ...last, open: 'about', reading: { ...reading, offer: other, fitting: typed.dishes } };
   }
-  if (figures.some(({ role }) => role !== 'beside') || giftIn(words) !== '') return null;
-  if (offer) return { ...withLine(last, words), isGift: true };
-  const charged = `${last.words}, ${words}`;
-  return { ...last, words: charged, reading: { ...reading, offer: { ...reading.offer, words: charged } } };
+  const kinds = kindsIn(answer, menus);
+  if (kinds.length > 0) return { ...last, open: 'about', reading: { ...reading, fitting: kinds } };
+  const dish = dishMeant(last, answer, menus);
+  return dish && readWords({ ...last, words: wordsAbout(dish, last.words, menus), picked: dish }, menus);
 }
 
-/** Whether a sentence speaks of what is sold, or of its price. */
-function saysOffer(text: string, menus: Menus): boolean {
-  const { offer } = readOffer(text, menus);
-  const figures = amountsIn(text);
-  // "소금빵 최대 50% 할인" names no price, and has to be asked about all the same.
-  const isPriced = figures.length > 0 ? nameOf(offer) !== '' || announcedIn(text) !== '' : offer.off !== undefined;
-  const isReduced = (nameOf(offer) !== '' || isCondition(text)) && REDUCES.test(text) && !isAside(text);
-  return isPriced || isReduced || figures.some(({ role }) => role !== 'beside') || giftIn(text) !== '';
+/** The regular price of what some words were about. Whether a reduced price began at it, only its owner knows. */
+function fillRegular(last: SaidOffer, answer: Answer, menus: Menus): SaidOffer | null {
+  if (last.open !== 'regular') return null;
+  const { offer, reading, words } = last;
+  const sold = soldIn(offer ?? reading.offer);
+  const named = sold && regularIn(answer, sold);
+  if (!named) return null;
+  const { regular, isSure } = named;
+  const about = { item: sold.name, regular };
+  const isClear = !amountsIn(words).some(({ role }) => role === 'loweredBy' || role === 'raisedBy');
+  const said = offer && isClear ? { ...last, open: '' as const, offer: { ...offer, about } } : null;
+  if (!said) return readWords({ ...last, picked: { ...sold, unitPrice: regular } }, menus);
+  if (isSure || said.offer.who === 'some' || !said.offer.off) return said;
+  // Behind "반값이요", "아니 2천원이요" may as well say what is paid.
+  const asPaid: Offer = { ...said.offer, off: null };
+  return { ...said, reading: { ...reading, offer: asPaid, others: [said.offer] }, open: 'price', offer: null };
 }
 
-/** "손만두 3천원이요" behind "학생만 손만두 4천원": whether all others pay it now, only their owner knows. */
-function unlessForSome(last: SaidOffer, fresh: SaidOffer, answer: Answer): SaidOffer {
-  const { offer } = fresh.reading;
-  // "젤네일 5만원이요" behind "친구랑 오시면 오천원 할인" says what that is taken off.
-  const isTold = last.offer?.who === 'some' && nameOf(last.offer) === '' && nameOf(offer) !== '';
-  if (isTold && fresh.offer && !offer.off && offer.words === '' && !fresh.isGift)
-    return {
-      ...last,
-      reading: { ...last.reading, offer: { ...last.reading.offer, about: offer.about } },
-      open: fresh.open,
-      offer: fresh.offer,
-    };
-  // "재료값만 2천원" is no price for some, and "평일만 2천원" is one.
-  const condition = offer.who === 'some' ? conditionSaidIn(fresh.words, []) : '';
-  if (last.offer && fresh.offer && !fresh.isGift && condition && !namesCustomers(condition))
-    return askWhether(last, fresh, condition);
-  const isOfSome = last.offer?.who === 'some' && nameOf(last.offer) === nameOf(fresh.offer ?? offer);
-  if (!isOfSome || !fresh.offer || fresh.isGift || offer.who === 'some' || !offer.off) return fresh;
-  const said = withFigure(last.words, answer, soldIn(last.reading.offer)) || `${last.words}, ${answer.words}`;
-  const words = joinWords(last.condition ?? '', said);
+/** How much is taken off: "천원이요" as well as "20%요", but "2천원에 팔아요" says what is paid. */
+function fillRate(last: SaidOffer, { told }: Answer): SaidOffer | null {
+  const { reading, words } = last;
+  const [figure, ...others] = amountsIn(told);
+  if (!figure || others.length > 0) return null;
+  const end = figure.index + figure.length;
+  const isPaid = figure.role === 'rate' || /^에|받|팔/.test(told.slice(end));
+  const sold = soldIn(reading.offer);
+  const priced = readOffer(isPaid ? told : `${told.slice(figure.index, end)} 할인`, [], sold, true);
+  const { offer: whose } = readOffer(told, [], sold, true);
+  // "학생은 천원 빼줄게요" says all of it.
+  if (whose.who === 'some') {
+    const isSame = nameOf(last.former) === nameOf(whose);
+    const meant = { ...last, reading: { ...reading, offer: whose, others: [] } };
+    return besideOthers(meant, told, isSame ? last.former.off : null, regularOf(reading.offer));
+  }
+  if (priced.offer.words !== '') return null;
+  const { who, words: promised } = readOffer(`${words} 10%`, [], sold, true).offer;
+  const offer: Offer = { ...priced.offer, words: promised && `${words}\n${priceLine(priced.offer)}` };
+  const asked: SaidOffer = { ...last, reading: { ...priced, offer }, open: 'price', offer: null };
+  if (who === 'some') return forSome({ ...asked, reading: { ...priced, offer, others: [] } }, offer.words);
+  return offer.words || priced.open === 'price' ? asked : settled(last, priced, offer);
+}
+
+/** Who pays the price that was asked about: both what was said of it and the answer hold. */
+function fillCondition(last: SaidOffer, condition: string): SaidOffer {
+  const { reading, conditions = [] } = last;
+  const { offer } = reading;
+  const isTold = offer.words.includes(condition.replace(/만$/, ''));
+  const limited = { ...last, conditions: isTold ? conditions : [...conditions, condition] };
+  return offer.words ? forSome(limited, offer.words) : settled(limited, reading, offer);
+}
+
+/** Another price for whatever was asked about, or whose one of its prices is. */
+function fillPrice(last: SaidOffer, answer: Answer, menus: Menus): SaidOffer | null {
+  const { offer } = last.reading;
+  const picked = soldIn(offer);
+  const former = fromFormer(offer, answer);
+  if (former) return { ...last, reading: { ...last.reading, offer: former } };
+  const figures = amountsIn(answer.told).filter(({ role }) => role !== 'beside');
+  const known = [...amountsIn(last.words).map(({ figure }) => figure), regularOf(offer)];
+  if (figures.every(({ figure }) => known.includes(figure))) {
+    const isForSome = readOffer(answer.told, [], picked, true).offer.who === 'some';
+    return isForSome ? forSome(last, answer.words) : null;
+  }
+  // "주말은 만8천원이요" says more than was asked.
+  if (!answer.isCorrected && !figureIn(answer, picked)) return sayAnew(last);
+  const said = readWords({ ...last, words: answer.words, picked }, menus);
+  // Whether the former words hold for another price, only their owner knows.
+  return offer.words === '' || !said.offer ? said : { ...said, open: 'price', offer: null };
+}
+
+/** Who takes nothing off has answered whatever was asked of the discount. Which dish they sell may still be open. */
+function refused(last: SaidOffer, told: string): SaidOffer | null {
+  const { former, reading } = last;
+  const { fitting, offer } = reading;
+  const sold = soldIn(offer);
+  if ('news' in former.about || !refusesDiscount(told, sold ? [...fitting, sold] : fitting)) return null;
+  const isDishOpen = last.open === 'about' && fitting.length > 1 && nameOf(former) === '';
+  if (isDishOpen) return { ...last, words: told };
+  return atFullPrice(former, last.open === 'about' || nameOf(offer) === '' ? former.about : offer.about);
+}
+
+/** A button, or the same aloud: "네 4천원에 드려요" says no more than "네". */
+function pressed(last: SaidOffer, text: string, menus: Menus): SaidOffer | null {
+  const answer = readAnswer(text);
+  const { told } = answer;
+  const isSame = last.open === 'price' && told !== '' && repeats(told, last.reading.offer) && figureIn(answer, null);
+  const said = isSame && AGREES.test(text.slice(0, -told.length).trim()) ? '네' : text;
+  return (
+    choicesOf(last)
+      .find(({ label, said: shape }) => label === said || shape?.test(said))
+      ?.take(menus) ?? null
+  );
+}
+
+/** What else answers an open question: a value of the kind that was asked, or that nothing is taken off. */
+function answered(last: SaidOffer, answer: Answer, menus: Menus): SaidOffer | null {
+  const { told, words, name } = answer;
+  const { open, reading, beside } = last;
+  if (!told) return sayAnew(last);
+  if (beside) {
+    // Of "두 개 사면", "아니 세 개 사면" leaves nothing.
+    const isOther = answer.isCorrected && isCondition(last.words);
+    if (!isLimit(words) || !beside.again) return null;
+    return isOther ? sayAnew(last) : beside.again(last.former, words);
+  }
+  const atRegular = refused(last, told);
+  if (atRegular || open === 'anew') return atRegular;
+  if (open === 'who') return fillCondition(last, name);
+  if (open === 'others') {
+    const { off, words: rest } = readOffer(told, [], soldIn(reading.offer), true).offer;
+    return off !== undefined && rest === '' ? besideOthers(last, reading.offer.words, off) : null;
+  }
+  const filled =
+    open === 'price'
+      ? fillPrice(last, answer, menus)
+      : open === 'rate'
+        ? fillRate(last, answer)
+        : open === 'regular'
+          ? fillRegular(last, answer, menus)
+          : fillDish(last, answer, menus);
+  if (filled || !isLimit(words)) return filled;
+  return open === 'price' ? fillCondition(last, words) : { ...last, conditions: [...(last.conditions ?? []), words] };
+}
+
+/** Whether it promises a discount, and nobody has said which: "학생만 커트 할인해요", "커트 2만원인데 할인해 드려요". */
+function lacksRate({ offer, reading, words, setsDays, isGift }: SaidOffer): boolean {
+  const [price, ...others] = amountsIn(words);
+  const rest = price ? words.slice(price.index + price.length) : words;
+  if (setsDays || isGift || others.length > 0 || !REDUCES.test(rest)) return false;
+  if (price) return /^(?:인데|이고)/.test(rest);
+  // "학생은 더 할인해 드려요" promises another one than all others get.
+  return offer !== null && reading.offer.off === undefined && (isCondition(words) || nameOf(offer) !== '');
+}
+
+function askRate(said: SaidOffer): SaidOffer {
+  const { offer } = said.reading;
+  const [price] = amountsIn(said.words);
+  const about = 'item' in offer.about && price ? { ...offer.about, regular: price.figure } : offer.about;
   return {
-    ...fresh,
-    words,
-    former: last.former,
-    reading: { ...fresh.reading, offer: { ...offer, words } },
-    open: 'limit',
-    offer: null,
-  };
-}
-
-/** What all others may pay where an answer gives another price to some: "학생만 만오천원" behind "커트 만8천원, 학생은 만오천원". */
-function pricesLeft({ offer, words, reading }: SaidOffer, answer: string): Offer[] {
-  const known = [...amountsIn(answer).map(({ figure }) => figure), regularOf(reading.offer)];
-  const isLeft = amountsIn(words).some(({ role, figure }) => role !== 'beside' && !known.includes(figure));
-  return !offer && isLeft ? [reading.offer, ...reading.others] : [];
-}
-
-/** A price for some, behind words that name another one: both stand, and their owner says what all others pay. */
-function besidePrices(last: SaidOffer, said: SaidOffer, words: string): SaidOffer {
-  const others = pricesLeft(last, words);
-  if (others.length === 0 && said.offer) return said;
-  if (others.length === 0 && limits(words)) return forSome(said, words);
-  // What counts so far is an answer as well.
-  const counted = last.offer?.who === 'all' ? [...said.reading.others, last.offer] : said.reading.others;
-  if (others.length === 0) return { ...said, reading: { ...said.reading, others: counted }, open: 'limit' };
-  const all = `${readAnswer(last.words).words}, ${words}`;
-  const isNew = amountsIn(words).every(({ figure }) => amountsIn(last.words).every((one) => one.figure !== figure));
-  const told = isNew ? all : words;
-  const asked: SaidOffer = {
     ...said,
-    words: all,
-    reading: { ...said.reading, offer: { ...said.reading.offer, words: told }, others },
-    open: 'limit',
+    reading: { ...said.reading, offer: { ...offer, about, off: undefined } },
+    open: 'rate',
     offer: null,
   };
-  return limits(words) || said.offer?.who === 'some' ? forSome(asked, told) : asked;
-}
-
-/** An answer with a price of its own. Its owner speaks of the same dish until they name another. */
-function retold(last: SaidOffer, fresh: SaidOffer, { told, words, isCorrected }: Answer, menus: Menus): SaidOffer {
-  const { offer, fitting } = readOffer(told, menus);
-  const known = soldIn(last.offer ?? last.reading.offer);
-  const isOther = fitting.length > 0 || (nameOf(offer) !== '' && Boolean(known?.name) && nameOf(offer) !== known?.name);
-  // "아니 둘이 5만5천원이요" behind "커플 촬영 6만원" names how many come, or something new.
-  const isGuess = isOther && known && fitting.length === 0 && industrySelling(nameOf(offer)) === null;
-  if (isGuess) return { ...fresh, reading: { ...fresh.reading, fitting: [known] }, open: 'about', offer: null };
-  // "출장은 5만원이요" beside the open price of a cleaning: an event sells one of them.
-  if (isOther) return !isCorrected && fresh.offer ? unsure(fresh, fresh.offer) : fresh;
-  const both = `${last.words}, ${words}`;
-  // Which dish was meant stands in the words before, and so does what several of it cost.
-  if (last.open === 'about' || (pricesSetAndOne(both) && ![last.words, words].some(pricesSetAndOne)))
-    return readWords({ ...last, words: both }, menus);
-  const picked = nameOf(offer) ? soldIn(offer) : known;
-  const said = readWords({ words, former: fresh.former, picked: picked?.name ? picked : last.picked }, menus);
-  const isForSome = said.open === 'price' ? said.reading.offer.words !== '' : said.offer?.who === 'some';
-  return isForSome ? besidePrices(last, said, words) : stillFor(last, said);
 }
 
 interface Known {
@@ -168,130 +221,93 @@ interface Known {
   last: SaidOffer | null;
 }
 
-function hearNamed(named: string, sentence: string, { form, menus }: Known): SaidOffer {
+/** What counts and what is open when a sentence is heard. */
+interface Turn {
+  now: Offer;
+  menus: Menus;
+  last: SaidOffer | null;
+}
+
+function hearNamed(named: string, sentence: string, { now, menus }: Turn): SaidOffer {
   const words = normalizeText(`${named} ${sentence}`);
-  const dish = thingIn(readAnswer(named), menus) ?? { id: '', name: named, unitPrice: null };
   // Of two sizes its owner chooses.
-  const isOpen = !dish.id && dishesIn(named, menus).length > 0;
-  return isOpen
-    ? readWords({ words, former: offerOf(form), picked: null }, menus)
-    : readAbout(dish, words, offerOf(form), menus);
+  const isOpen = dishesIn(named, menus).length > 0;
+  const picked = thingIn(readAnswer(named), menus) ?? (isOpen ? null : { id: '', name: named, unitPrice: null });
+  return readWords({ words, former: now, picked }, menus);
 }
 
-/** "네 4천원에 드려요": who agrees and repeats the price in question has said no more than "네". */
-function repeatsPrice({ open, reading }: SaidOffer, text: string, told: string): boolean {
-  const { offer, open: unclear } = readOffer(told, [], soldIn(reading.offer), true);
-  const isAlone = unclear === '' && offer.who === 'all' && offer.words === '';
-  const isSame = tellOffer(offer) === tellOffer({ ...reading.offer, words: '' });
-  return open === 'price' && AGREES.test(text.slice(0, -told.length).trim()) && isAlone && isSame;
+/** Whether a sentence is an offer by itself, and takes the place of the one that was asked about. */
+function isWhole({ open, reading }: SaidOffer, { told }: Answer, now: Offer, menus: Menus): boolean {
+  if (!saysOffer(told, menus)) return false;
+  if (open === 'anew') return isPriced(now) || nameOf(readOffer(told, menus).offer) !== '';
+  const named = knownIn(told, menus);
+  return named !== null && named.name !== nameOf(reading.offer);
 }
 
-/** "네 배달비만 따로요" says of the price in question only what was told with it: "수박 2만원! 배달비는 3천원 따로예요". */
-function repeatsCharge({ open, words }: SaidOffer, answer: Answer): boolean {
-  const charges = words.split(/[,.!]\s+/).filter((clause) => {
-    const figures = amountsIn(clause);
-    return figures.length > 0 && figures.every(({ role }) => role === 'beside');
-  });
-  const said = answer.words.split(' ').map((word) => word.replace(/(?<=..)[은는이가을를만도]$/, ''));
-  return open === 'price' && said.length > 1 && charges.some((charge) => said.every((word) => charge.includes(word)));
-}
-
-/** Who takes nothing off has answered whatever was asked of the discount. Which dish they sell may still be open. */
-function refused(last: SaidOffer | null, former: Offer, text: string, menus: Menus): SaidOffer | null {
-  const asked = last?.offer === null ? last : null;
-  const fitting = asked?.open === 'about' || asked?.open === 'name' ? asked.reading.fitting : [];
-  const [chosen, ...more] = dishesIn(text, fitting).flatMap(({ dishes }) => dishes);
-  if (chosen && more.length === 0 && refusesDiscount(text, [chosen])) {
-    const { id, name, unitPrice } = chosen;
-    return atFullPrice(former, id ? { dish: chosen } : { item: name, regular: unitPrice });
+function takeTurn(sentence: string, { now, menus, last }: Turn): SaidOffer | null {
+  const answer = readAnswer(normalizeText(sentence));
+  if (!last || last.offer) {
+    const asked = last?.open === 'regular' ? last : counting('', now, now);
+    return fillRegular(asked, answer, menus) ?? hearBeside(answer, now, menus);
   }
-  const isDishOpen = fitting.length > 0 && nameOf(former) === '';
-  const about = asked && fitting.length === 0 ? asked.reading.offer.about : former.about;
-  const sold = soldIn({ ...former, about });
-  if ('news' in about || !refusesDiscount(text, sold ? [sold] : [])) return null;
-  if (!asked || !isDishOpen) return atFullPrice(former, about);
-  const named = dishesIn(asked.words, menus).map(({ index, length }) => asked.words.slice(index, index + length));
-  return readWords({ ...asked, words: named.join(', ') }, menus);
+  if (isWhole(last, answer, now, menus)) return hearBeside(answer, now, menus);
+  const said = answered(last, answer, menus);
+  if (said || !last.beside) return said;
+  const next = hearBeside(answer, now, menus);
+  const { again } = last.beside;
+  if (!again || !next) return next;
+  // Another price doesn't answer whether "평일만" limits it.
+  if (!next.offer) return null;
+  return next.offer.off !== null && nameOf(next.offer) === nameOf(now) ? again(next.offer) : next;
 }
 
-/** "월요일은 할인 안 해요", "저녁에는 세일 안 합니다" */
-const REFUSES_SOME = /(?:[은는엔]|에)\s+(?:할인|세일)/;
+const isAskedAgain = (said: SaidOffer, last: SaidOffer): boolean =>
+  !said.offer && said.conditions === last.conditions && questionOf(said)?.text === questionOf(last)?.text;
 
-/** "생각해 보니 할인은 안 할래요" may end the discount of all, and "월요일은 할인 안 해요" limits it: only their owner knows. */
-function mayRefuse({ form, menus, last }: Known, answer: Answer): SaidOffer | null {
-  const former = offerOf(form);
-  if (!mayRefuseDiscount(answer.told)) return null;
-  if (last && REFUSES_SOME.test(answer.told)) return isPriced(last) ? askLimit(last, answer, menus) : null;
-  if (!former.off) return null;
-  const said = atFullPrice(former);
-  return { ...said, reading: { ...said.reading, others: [former] }, open: 'price', offer: null };
+/** "아니 우유식빵이요", but "아 우유식빵도요" may add one. */
+const IS_CORRECTED = new RegExp(`^${NO}`);
+
+/** What one sentence says, unless its owner is asked first whether it ends what was said of something else. */
+function hearSentence(sentence: string, turn: Turn): SaidOffer | null {
+  const { last, now, menus } = turn;
+  const choice = last?.offer === null ? pressed(last, normalizeText(sentence), menus) : null;
+  if (choice && last?.beside) return choice;
+  const taken = choice ?? takeTurn(sentence, turn);
+  const said = taken && taken.words !== last?.words && lacksRate(taken) ? askRate(taken) : taken;
+  if (!said || said === last) return said;
+  // No question comes twice.
+  if (last && isAskedAgain(said, last)) return askOnceMore(said);
+  const isOther = said.offer && isPriced(now) && !['', nameOf(said.offer)].includes(nameOf(now));
+  const isMeant = last?.open === 'about' || said.picked || IS_CORRECTED.test(sentence);
+  if (!said.offer || !isOther || isMeant) return said;
+  // Who keeps the former offer still has to say whether "평일만" limits it.
+  return askInstead(said.words, now, said.offer, last?.beside?.again && last);
 }
 
-/** "2만천원으로 갈게요", "7천원이 낫겠네요" behind another price: the last one counts, or its owner is asked, but it limits nobody. */
-function chosenAnew(last: SaidOffer, answer: Answer, known: Known): SaidOffer | null {
-  const sold = soldIn(last.reading.offer);
-  const chosen = isPriced(last) ? priceChosen(answer, sold) : null;
-  if (!chosen) return null;
-  // In the place of "500원 빼주세요", "500원" would be taken off once more.
-  if (amountsIn(last.words).some(({ role }) => role === 'takenOff' || role === 'loweredBy')) {
-    const words = `${sold?.name ?? ''} ${chosen.price}`.trim();
-    return last.offer?.who === 'all'
-      ? readWords({ words, former: last.former, picked: sold }, known.menus)
-      : sayAnew(last);
-  }
-  const said = takeTurn(`아니 ${chosen.price}이요`, known);
-  if (!said?.offer || !last.offer || chosen.isSure) return said;
-  if (said.offer.who === 'some')
-    return askWhether(last, { ...said, reading: { ...said.reading, offer: said.offer } }, answer.words);
-  return { ...said, reading: { ...said.reading, others: [last.offer] }, open: 'price', offer: null };
+/** "8천원이요 주말은 빼고요" says two things. */
+const BEHIND_PRICE = /(?<=[원%로값]이?요)[\s,.]+/;
+
+/** What its owner says of the offer; null where they say nothing of it. */
+export function hearOffer(text: string, { form, named, ...known }: Known): SaidOffer | null {
+  const { menus } = known;
+  const turn: Turn = { ...known, now: offerOf(form) };
+  if (named) return hearNamed(named, text, turn);
+  const [first = '', ...others] = text.split(BEHIND_PRICE);
+  const rest = readAnswer(others.join(' '));
+  const isApart = rest.told !== '' && figureIn(readAnswer(first), knownIn(first, menus)) !== null;
+  const priced = isApart ? hearSentence(first, turn) : null;
+  if (!priced) return hearSentence(text, turn);
+  if (amountsIn(rest.told).length === 0 && isAside(rest.words)) return priced;
+  if (!priced.offer) return answered(priced, rest, menus) ?? priced;
+  return hearSentence(rest.told, { ...turn, now: priced.offer, last: null }) ?? askMeaning([rest.words], priced.offer);
 }
 
-/** An answer presses a button, fills what was asked, adds something, or tells it anew; all else stays as it was. */
-function takeTurn(sentence: string, { form, menus, last }: Known): SaidOffer | null {
+/** What an answer makes of words that no offer counts beside, such as a title. */
+export function hearAnswer(sentence: string, last: SaidOffer, menus: Menus): SaidOffer {
   const text = normalizeText(sentence);
   const answer = readAnswer(text);
-  const { told, isCorrected } = answer;
-  if (last) {
-    const pressed = told && (repeatsPrice(last, text, told) || repeatsCharge(last, answer)) ? '네' : text;
-    const choice = choicesOf(last).find(({ label, said }) => label === pressed || said?.test(pressed));
-    if (choice) return choice.take(menus);
-    if (!told) return isPriceOpen(last) ? sayAnew(last) : null;
-  }
-  const atRegular = refused(last, offerOf(form), told, menus);
-  if (atRegular) return atRegular;
-  const filling = last && (filled(last, answer, menus) ?? chosenAnew(last, answer, { form, menus, last }));
-  if (filling) return filling;
-  const isOffer = saysOffer(told, menus);
-  const said = (isOffer ? null : mayRefuse({ form, menus, last }, answer)) ?? (last && joined(last, answer, menus));
-  if (said || !isOffer) return said;
-  const former = last && isCorrected ? formerOf(last, nameOf(readOffer(told, menus).offer)) : offerOf(form);
-  const fresh = readWords({ words: isCorrected ? answer.words : told, former, picked: null }, menus);
-  // "비 오는 날은 만원" behind a price is said of the same dish.
-  const isOpen = !fresh.offer && announcedIn(told) === '' && dishesIn(told, menus).length === 0;
-  if (!last) return fresh;
-  return isCorrected || !last.offer || isOpen ? retold(last, fresh, answer, menus) : unlessForSome(last, fresh, answer);
+  const said = pressed(last, text, menus) ?? answered(last, answer, menus);
+  if (said) return isAskedAgain(said, last) ? askOnceMore(said) : said;
+  const isWhole = last.open === 'anew' && saysOffer(text, menus);
+  return isWhole ? readWords({ ...last, words: answer.told, picked: null }, menus) : askOnceMore(last);
 }
-
-/** Whether it promises a discount, and nobody has said which: "학생만 커트 할인해요". Its own page asks who writes a title. */
-function lacksRate({ offer, reading, words, setsDays, isGift }: SaidOffer): boolean {
-  if (!offer || setsDays || isGift || reading.offer.off !== undefined || amountsIn(words).length > 0) return false;
-  // "학생은 더 할인해 드려요" promises another one than all others get.
-  return REDUCES.test(words) && (isCondition(words) || (offer.off === undefined && nameOf(offer) !== ''));
-}
-
-/** What a sentence says of the offer, beside what was said before; null where it says nothing of it. */
-export function hearOffer(sentence: string, known: Known): SaidOffer | null {
-  if (known.named) return hearNamed(known.named, sentence, known);
-  const heard = takeTurn(sentence, known);
-  const said: SaidOffer | null = heard && lacksRate(heard) ? { ...heard, open: 'rate', offer: null } : heard;
-  const former = known.last && questionOf(known.last);
-  // Who insists on the price when asked for a condition has answered neither question.
-  const isBack = known.last?.open === 'limit' && said?.open === 'price' && said.words === known.last.words;
-  if (known.last && isBack) return askOnceMore(known.last);
-  // A regular price may follow later.
-  return said && !said.offer && questionOf(said)?.text === former?.text ? askOnceMore(said) : said;
-}
-
-/** The same of an answer that says nothing else. */
-export const hearAnswer = (answer: string, known: Known & { last: SaidOffer }): SaidOffer =>
-  hearOffer(answer, known) ?? limited(known.last, answer, known.menus) ?? askOnceMore(known.last);

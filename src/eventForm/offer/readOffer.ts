@@ -97,9 +97,6 @@ function besideSingle(text: string, amounts: readonly SaidAmount[]): Figure[] {
   return amounts.map((said) => (isFor(OF_SEVERAL)(said) ? { ...said, role: 'aside' } : said));
 }
 
-export const pricesSetAndOne = (text: string): boolean =>
-  besideSingle(text, amountsIn(text)).some(({ role }) => role === 'aside');
-
 function figuresIn(text: string): Figure[] {
   const promotions = PROMOTIONS.flatMap(([role, shape]) => {
     const said = shape.exec(text);
@@ -181,7 +178,6 @@ export function conditionSaidIn(words: string, menus: readonly KioskMenu[]): str
 }
 
 /** Whether an answer plainly says who pays: "학생만", "염색 하시면", but not "잠깐만". */
-export const namesGroup = (words: string): boolean => GROUP.test(words);
 export const namesCustomers = (words: string): boolean => GROUP.test(words) || CONDITION.test(words);
 
 /** Whether no word could limit customers or name a thing: "감사합니다", "ㅋㅋㅋ". */

@@ -1,43 +1,54 @@
 import { industrySelling } from '@/core/industries/findIndustry';
-import { withoutSaying } from '@/core/text/withoutEnding';
 import { amountsIn } from '@/core/values/amountsIn';
 import { uniqueBy } from '@/core/values/uniqueBy';
 import { dishesIn } from '@/menu/dishesIn';
 import type { KioskMenu } from '@/menu/miniHome';
 import type { CommunityTypeId } from '../communityTypes';
-import { daysIn, withLastingDays } from '../period/saidDays';
+import { daysIn } from '../period/saidDays';
 import { tellsNews } from '../prefill/announcement';
-import { ENDS_IN_DEED } from './answer';
 import { fromPresentPrice } from './changedPrice';
 import { giftIn } from './giftIn';
 import type { Offer } from './offer';
-import { besidePrice, nameOf, priceOf, priceUnder, regularOf, tellOffer } from './offerOf';
+import { atRegularPrice, onCondition, repeats, withLines } from './offerLines';
+import { besidePrice, lacksPrice, nameOf, priceOf, regularOf, soldIn } from './offerOf';
 import { IS_LEFT_OUT, type Reading, readOffer } from './readOffer';
 import { refusesDiscount } from './refusesDiscount';
 
-/** What an owner has said of one offer so far. */
+export type Menus = readonly KioskMenu[];
+
+export interface Choice {
+  label: string;
+  /** By which the same is known aloud. */
+  said?: Pick<RegExp, 'test'>;
+  take: (menus: Menus) => SaidOffer;
+}
+
+export interface BesideQuestion {
+  text: string;
+  choices: readonly Choice[];
+  /** The same question of these lines beside another price, or with one more line. */
+  again?: (now: Offer, line?: string) => SaidOffer;
+}
+
+/** One sentence of an owner about their offer, as it was said, and what is still to be asked of it. */
 export interface SaidOffer {
-  /** Each answer goes into these words, and they are read anew. */
   words: string;
-  /** What the form offered before them. */
+  /** What counts without it. */
   former: Offer;
-  /** Who pays the price by a later answer; empty where the words before say it. */
-  condition?: string;
-  /** What they are about, once their owner has said so. */
+  /** What it is about, once its owner has said so. */
   picked: KioskMenu | null;
   reading: Reading;
   /**
-   * What is to be asked; beside what a reading leaves open, how much is taken off, whether a condition holds for the price, what
-   * all others pay, the name of another dish, and an offer that was misread.
+   * What is to be asked: beside what a reading leaves open, how much is taken off, what all others pay, the name of another dish,
+   * an offer that was misread, and what the words mean beside the one that counts.
    */
-  open: Reading['open'] | 'rate' | 'limit' | 'others' | 'name' | 'anew';
+  open: Reading['open'] | 'rate' | 'others' | 'name' | 'anew' | 'beside';
   /** What counts; null while somebody could pay another price than was meant. A regular price may follow later. */
   offer: Offer | null;
-  /**
-   * What counted when a condition was asked about, in these `words`: it stands unless its owner agrees. What may be no condition,
-   * such as "부가세 별도", can be `noted` beside it.
-   */
-  standing?: { words: string; kept: SaidOffer; agreed?: SaidOffer; noted?: SaidOffer };
+  /** Only where they are said beside an offer: the `former` one counts, whatever the answer is. */
+  beside?: BesideQuestion;
+  /** What else it depends on, each as it was said in between. */
+  conditions?: readonly string[];
   /** Whether no answer has settled its question yet. */
   wasAsked?: boolean;
   /** Whether the event lasts for the days that the words name: then those are no condition of its price. */
@@ -50,54 +61,20 @@ export interface SaidOffer {
   communityType?: CommunityTypeId;
 }
 
-type Words = Pick<SaidOffer, 'words' | 'former' | 'picked' | 'setsDays'>;
-export type Menus = readonly KioskMenu[];
-
-/** What the question about a condition falls back to; a reading that came since has no such thing. */
-export const standingOf = ({ open, reading, standing }: SaidOffer): SaidOffer['standing'] =>
-  open === 'limit' && standing?.words === reading.offer.words ? standing : undefined;
+type Words = Pick<SaidOffer, 'words' | 'former' | 'picked' | 'setsDays' | 'conditions'>;
 
 /** Whether it names no price, no gift and no condition. */
 export const saysNothing = ({ isGift = false, words, reading: { offer } }: SaidOffer): boolean =>
   !isGift && offer.off === undefined && offer.words === '' && amountsIn(words).length === 0;
-
-export const soldIn = ({ about }: Offer): KioskMenu | null => {
-  if ('dish' in about) return about.dish;
-  return 'item' in about && (about.item || about.regular)
-    ? { id: '', name: about.item, unitPrice: about.regular }
-    : null;
-};
 
 /** Whether words say on whom or on what an offer depends: "학생만", "두 개 사면", but not "냉면". */
 export const isCondition = (words: string): boolean => readOffer(`${words} 10%`, []).offer.who === 'some';
 
 /** "평일만", "쿠폰 있으면", but not "쿠폰 드려요". */
 export function limits(words: string): boolean {
-  if (!/면$/.test(words) && giftIn(words) !== '') return false;
+  // "배달비만 따로" is a charge.
+  if (/(?:따로|별도)$/.test(words) || (!/면$/.test(words) && giftIn(words) !== '')) return false;
   return /(?:만|빼고|제외|시면)$/.test(words) || (isCondition(words) && words.split(' ').length <= 3);
-}
-
-/** "현금만 받아요" may limit a price, or only be good to know; "평일만" tells nothing by itself. */
-export const mayBeNote = (words: string): boolean => !limits(words) || ENDS_IN_DEED.test(words);
-
-const withoutParticles = (words: string): string => words.replace(/(?<=[가-힣]{2})(?:에?만|[은는])(?=\s|$)/g, '');
-
-/** Whether some words say all that a condition does: "평일 점심에만" says "평일만". */
-export const namesCondition = (words: string, condition: string): boolean =>
-  withoutParticles(words).includes(withoutParticles(condition));
-
-/**
- * A condition before the words that it limits, and a sentence or "선생님도" behind them, unless they name it themselves. What it says more
- * exactly isn't said twice.
- */
-export function joinWords(condition: string, words: string): string {
-  if (namesCondition(words, condition)) return words;
-  // "수요일은 알바가 있어서 6시부터 10시까지만" is a sentence of its own.
-  const isSentence = ENDS_IN_DEED.test(condition) || condition.split(' ').length > 4;
-  if (isSentence || /도$/.test(condition)) return `${withoutSaying(words)}, ${condition}`;
-  const [first, ...others] = words.split(', ');
-  const rest = [first, ...others.filter((clause) => !namesCondition(condition, clause))].join(', ');
-  return withoutSaying(`${condition} ${rest}`);
 }
 
 /** Whether customers find this dish among the words. */
@@ -118,72 +95,38 @@ export function wordsAbout(dish: KioskMenu, words: string, menus: Menus): string
   return IS_LEFT_OUT.test(behind) ? words : words.slice(0, named.index) + name + behind;
 }
 
-/** What all customers pay, without a word more. */
-export const tellForAll = (offer: Offer): string => tellOffer({ ...offer, words: '', who: 'all' });
-
 /** An offer for some stands beside what all others pay, and a gift beside both. */
 function besideFormer(offer: Offer, former: Offer): Offer {
   if (nameOf(former) !== '' && nameOf(former) !== nameOf(offer)) return offer;
   const { off = former.off, who, words } = offer;
+  // What was told with another price isn't true any more.
+  const before = offer.off !== undefined && who === 'all' ? besidePrice(former) : former.words;
   const isForSome = who === 'some' || former.who === 'some';
-  const line = withLastingDays(withoutSaying(words));
-  const others = former.words.split('\n').filter((told) => told !== line);
-  const clauses = others.flatMap((told) => told.split(', '));
-  const isTold = clauses.some((clause) => withoutParticles(clause) === withoutParticles(line));
-  const lines = [...others, isTold ? '' : line].filter(Boolean).join('\n');
-  return { ...offer, ...(off !== undefined && { off }), who: isForSome ? 'some' : 'all', words: lines };
+  const whole: Offer = { ...offer, ...(off !== undefined && { off }), who: isForSome ? 'some' : 'all' };
+  return withLines(whole, [...before.split('\n'), ...words.split('\n')]);
 }
 
-/** One more line for customers, which stays whatever else is said of the price. */
-export function withLine(said: SaidOffer, line: string): SaidOffer {
-  const { offer, former } = said;
-  if (!offer) return said;
-  const told = (one: Offer): Offer => ({ ...one, words: [one.words, line].filter(Boolean).join('\n') });
-  const isSame = ['', nameOf(offer)].includes(nameOf(former));
-  const beside: Offer = isSame ? former : { about: offer.about, who: 'all', words: '', by: 'said' };
-  return { ...said, former: told(beside), offer: told(offer) };
+/** It counts, on whatever conditions were said of it meanwhile. */
+export function settled({ conditions = [], ...said }: Words, reading: Reading, offer: Offer): SaidOffer {
+  const whole = conditions.reduce(onCondition, besideFormer(offer, said.former));
+  return { ...said, reading, open: lacksPrice(whole) ? 'regular' : '', isGift: false, offer: whole };
 }
 
-/** What was offered before, for what is sold now: "견과류 들어가요" was said of another bread. */
-export function formerOf({ offer, former }: SaidOffer, name: string): Offer {
-  const isOther = offer !== null && !['', nameOf(offer)].includes(name);
-  return isOther && nameOf(former) === '' ? { ...former, who: 'all', words: '' } : former;
-}
-
-/** Whether some words name the discount that is known already, or the price that comes of it. */
-export function repeats(words: string, offer: Offer): boolean {
-  const { off } = offer;
-  const regular = regularOf(offer);
-  const { rate, paid } = (regular && priceUnder(off, regular)) || {
-    rate: off && 'percent' in off ? off.percent : null,
-    paid: null,
-  };
-  return amountsIn(words).some(({ role, figure }) => figure === (role === 'rate' ? rate : paid));
-}
-
-export const settled = (said: Words, reading: Reading, offer: Offer): SaidOffer => ({
-  ...said,
-  reading,
-  open: '',
-  isGift: false,
-  offer: besideFormer(offer, said.former),
+/** An offer that counts now, whatever was said before. */
+export const counting = (words: string, former: Offer, offer: Offer): SaidOffer => ({
+  words,
+  former,
+  picked: null,
+  reading: { offer, open: '', fitting: [], others: [] },
+  open: lacksPrice(offer) ? 'regular' : '',
+  offer,
 });
-
-const lacksPrice = ({ about }: Offer): boolean => 'item' in about && about.item !== '' && about.regular === null;
 
 /** Nothing is taken off for anybody, whatever was promised or asked before. Gifts stay. */
 export function atFullPrice(former: Offer, about = former.about): SaidOffer {
   const isSame = nameOf(former) === '' || nameOf(former) === nameOf({ ...former, about });
-  const words = isSame ? besidePrice({ who: 'all', words: former.words }) : '';
-  const offer: Offer = { about, off: null, who: 'all', words, by: 'said' };
-  return {
-    words: nameOf(offer),
-    former: offer,
-    picked: null,
-    reading: { offer, open: '', fitting: [], others: [] },
-    open: lacksPrice(offer) ? 'regular' : '',
-    offer,
-  };
+  const offer: Offer = { ...atRegularPrice(former), about, ...(!isSame && { words: '' }) };
+  return counting(nameOf(offer), offer, offer);
 }
 
 const besideDays = ({ words, setsDays }: Words): string => (setsDays ? daysIn(words).rest : words);
@@ -266,42 +209,9 @@ export function readWords(said: Words, menus: Menus): SaidOffer {
     return { ...said, reading, open: lacksAll ? (nameOf(offer) ? 'regular' : 'about') : open, offer: null };
   }
   // "첫 방문 손님만 6만원" speaks of the price that all customers pay so far.
-  if (offer.who === 'some' && former.off && repeats(words, former)) {
-    const forAll: Offer = { ...offer, off: former.off, who: 'all' };
-    return {
-      ...said,
-      former: { ...former, off: null },
-      reading: { ...reading, offer: forAll },
-      open: 'price',
-      offer: null,
-    };
-  }
-  return {
-    ...settled(said, reading, isOfAny ? { ...offer, about: former.about, words: said.words } : offer),
-    open: isOfAny ? '' : open,
-  };
-}
-
-/** Asks whether an offer counts that was only carried over. */
-export const unsure = (said: SaidOffer, offer: Offer): SaidOffer => ({
-  ...said,
-  former: { ...said.former, off: null, who: 'all', words: '' },
-  reading: { ...said.reading, offer },
-  open: 'price',
-  offer: null,
-});
-
-/** The words about this dish. Without a kiosk a price belongs to what it was said of, until its owner says otherwise. */
-export function readAbout(dish: KioskMenu, words: string, former: Offer, menus: Menus): SaidOffer {
-  if (dish.id || !('item' in former.about)) return readWords({ words, former, picked: dish }, menus);
-  const { item, regular } = former.about;
-  const about = { item: dish.name, regular };
-  const isOther = item !== '' && item !== dish.name;
-  // What was said of another product isn't true of this one.
-  const known: Offer = { ...former, about, ...(isOther && { who: 'all', words: '' }) };
-  const said = readWords({ words, former: known, picked: { ...dish, unitPrice: regular } }, menus);
-  const isCarried = isOther && regular !== null;
-  return isCarried && said.offer ? unsure(said, said.offer) : said;
+  const isOfPresent = offer.who === 'some' && former.off && repeats(words, former);
+  if (isOfPresent) return settled({ ...said, former: { ...former, off: null } }, reading, offer);
+  return settled(said, reading, isOfAny ? { ...offer, about: former.about, words: said.words } : offer);
 }
 
 /**
@@ -332,8 +242,7 @@ export function besideOthers(
     who: 'some',
     words,
   };
-  const { condition = '' } = said;
-  return { ...settled(said, said.reading, offer), condition, open: lacksPrice(offer) ? 'regular' : '' };
+  return settled(said, said.reading, offer);
 }
 
 /** All others pay what they paid before, unless the words may name their price as well: "커트 만8천원, 학생은 만오천원". */

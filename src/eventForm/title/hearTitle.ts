@@ -3,9 +3,9 @@ import { normalizeText } from '@/core/values/read';
 import { uniqueBy } from '@/core/values/uniqueBy';
 import { dishesIn } from '@/menu/dishesIn';
 import type { Offer } from '../offer/offer';
-import { nameOf } from '../offer/offerOf';
+import { nameOf, soldIn } from '../offer/offerOf';
 import { IS_LEFT_OUT } from '../offer/readOffer';
-import { type Menus, readWords, type SaidOffer, saysNothing, soldIn, unsure } from '../offer/saidOffer';
+import { type Menus, readWords, type SaidOffer, saysNothing } from '../offer/saidOffer';
 import { withLastingDays } from '../period/saidDays';
 import { tellsNews } from '../prefill/announcement';
 import { mayBeForSome } from './mayBeForSome';
@@ -38,7 +38,8 @@ export function readTitle(title: string, beside: Offer, menus: Menus): SaidOffer
   const apart = withPriceApart(title);
   if (apart !== title) {
     const priced = hearTitle(apart, beside, menus);
-    return priced.offer ? unsure(priced, priced.offer) : priced;
+    const { reading, offer } = priced;
+    return offer ? { ...priced, reading: { ...reading, offer }, open: 'price', offer: null } : priced;
   }
   const isNews = tellsNews(title);
   const { reading, words } = said;

@@ -42,7 +42,8 @@ function offerIn(offer: Offer): string {
  * same to everybody. News stay whole: Korean says at the end what it means.
  */
 export function titleOfOffer(offer: Offer): string {
-  const { about, who, words } = offer;
+  const { about, who } = offer;
+  const words = offer.words.replaceAll('\n', ' ');
   if ('news' in about) return about.news.trim();
   const name = productInTitle(nameOf(offer));
   const called = (price: string, condition = '') => {

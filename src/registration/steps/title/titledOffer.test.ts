@@ -231,8 +231,8 @@ test.each([
 
 test('the next step shows what a title sells that no kiosk does, also where it names no price', () => {
   const beside = offerBeside('', readForm());
-  const said = ['다른 메뉴', '단팥빵', '네'].reduce(
-    (last, answer) => hearAnswer(answer, { form: readForm(), menus: MENUS, last }),
+  const said = ['다른 메뉴', '단팥빵'].reduce(
+    (last, answer) => hearAnswer(answer, last, MENUS),
     readTitle('단팥빵 2+1', beside, MENUS),
   );
   expect(said.offer && writeTitled(said, said.offer, beside)).toBe('');

@@ -58,7 +58,7 @@ export function useTitledOffer(title: string, menus: readonly KioskMenu[], isSal
       setFormer(title);
       return true;
     }
-    const now = open && answer !== undefined ? hearAnswer(answer, { form: readForm(), menus, last: open }) : said;
+    const now = open && answer !== undefined ? hearAnswer(answer, open, menus) : said;
     if (!now.offer) {
       setAsked({ title, said: now });
       return false;
