@@ -1,4 +1,5 @@
 import { placesAbove, SHORT_CITIES, withWholeCity } from '../regions/districts';
+import { COUNTERS } from '../values/numerals';
 
 const REGION =
   '(?:서울|부산|대구|인천|광주|대전|울산|세종|경기|강원|충[남북]|충청[남북]|전[남북]|전라[남북]|경[남북]|경상[남북]|제주)(?:특별자치[시도]|특별시|광역시|도|시)?';
@@ -7,7 +8,7 @@ const SHORT_CITY = `(?:${SHORT_CITIES.join('|')})`;
 const CITY = `(?:[가-힣]{1,5}시\\s+|${SHORT_CITY}(?:시\\s*|\\s+))`;
 const DISTRICTS = `(?:${REGION}\\s*)?${CITY}?(?:[가-힣]{1,5}[구군]\\s*)?(?:[가-힣]{1,5}[읍면]\\s*)?`;
 /** What is counted in a name: "동인동 3대 찜갈비", "정자동 24시 해장국", "명동 2호점". */
-const COUNTED = '가|호점|시|년|주년|대|등|위(?!치)|번?째|번가|번\\s?출구|인분|개|명|평|차';
+const COUNTED = `가|호점|시|년|주년|등|위(?!치)|번?째|번가|번\\s?출구|평|차|(?!번)${COUNTERS}`;
 const NUMBER = `[1-9]\\d*(?:-\\d+)?(?![\\d-]|,\\d{3}|\\s*층|[천만]?\\s?원(?![가-힣]*(?:룸|로|길|빌|동))|${COUNTED})(?:번지)?`;
 const STREET = `[가-힣A-Za-z0-9·.]{0,20}[가-힣\\d](?:로|길)(?:[^\\S\\n]?\\d+(?:번|가)?길)?[^\\S\\n]*(?:지하[^\\S\\n]*)?${NUMBER}`;
 /** The older form: a neighbourhood and the number of the lot. */

@@ -1,4 +1,5 @@
 import { AMOUNT, HALF_PRICE, percentOf, RATE, SHORT_AMOUNT, wonOf } from './money';
+import { COUNTERS, COUNTS_ALONE } from './numerals';
 
 /**
  * What a figure is by the words that touch it: a rate, won that are taken off, the price before, or what stands beside a
@@ -15,8 +16,9 @@ export interface SaidAmount {
   length: number;
 }
 
-/** "라떼 3500": who types a price often leaves out its unit. */
-const BARE = String.raw`(?<![\d.,:/~+a-z-])(?:\d{1,3},\d{3}|\d{2,6}0)(?![\d.,:/~-]*\d|\s?(?:[a-z]|년|개|잔|명|분|인|번|호|회|시|장|층|점|미리|그램|포인트))`;
+const UNIT = `(?:${COUNTERS}|년|인|호|시|층|점|미리|그램|포인트)`;
+/** "라떼 3500": who types a price often leaves out its unit. "3500 개업 기념" counts nothing. */
+const BARE = String.raw`(?<![\d.,:/~+a-z-])(?:\d{1,3},\d{3}|\d{2,6}0)(?![\d.,:/~-]*\d|\s?[a-z]|${UNIT}|\s${UNIT}${COUNTS_ALONE})`;
 const FIGURES = new RegExp(`(?<rate>${RATE})|(?<half>${HALF_PRICE})|${AMOUNT}|${SHORT_AMOUNT}|${BARE}`, 'gi');
 /** "콜라 1500" may tell how much there is of it, but "5500→4400" is what is paid now. */
 const IS_BARE = /^\d+$/;
@@ -38,7 +40,7 @@ const TAKEN_OFF_BEHIND = /^[을를씩만]?\s*(?:더\s*)?(?:할인(?!가)|깎|빼
 const RAISED_BEHIND = /^[을를씩만]?\s*(?:더\s*)?(?:올[려리립렸라랐]|오[르른릅]|인상)/;
 const LOWERED_BEHIND = /^[을를씩만]?\s*(?:더\s*(?:할인|깎|빼|내[려리립])|(?:할인|세일)?했|깎았|뺐|내렸)/;
 /** "한 번에 4만원" says what one costs. */
-export const FOR_ONE = String.raw`(?:한|1)\s?(?:번|회|개|장|잔|분|시간)에`;
+export const FOR_ONE = String.raw`(?:한|1)\s?${COUNTERS}에`;
 const FORMER_BEFORE = new RegExp(
   String.raw`(?:정가|정상가|원래|원가|기존)(?:\s*가격)?[은는이가]?\s*(?:${FOR_ONE}\s*)?$`,
 );

@@ -3,6 +3,7 @@ import { isRemark } from '@/core/text/remark';
 import { AS_TOLD, withoutEnding } from '@/core/text/withoutEnding';
 import { NO, YES } from '@/core/text/yesAndNo';
 import { amountsIn, type SaidAmount } from '@/core/values/amountsIn';
+import { COUNTERS, COUNTS_ALONE } from '@/core/values/numerals';
 import { normalizeText } from '@/core/values/read';
 import { dishesIn } from '@/menu/dishesIn';
 import type { KioskMenu } from '@/menu/miniHome';
@@ -21,7 +22,7 @@ const INSISTS = /(?:(?<![을할줄팔])[라다]고|니까)요[\s.!]*$/;
 const REMINDS = /이?[라다]고\s?(?:했|말했|말씀\s?드렸|그랬)(?:는데|잖아|거든|어)?요[\s.!]*$/;
 /** "네, 점심에만요", but not "네 개에 만원이요" */
 const BEGINS_WITH_YES = new RegExp(
-  `^(?:(?:(?!네\\s(?:개|명|분|장|잔|판|병|줄|채|그릇|마리|사람))${YES}|맞[아다습]\\S*|그래요?|그리고|또|근데|그런데|그러니까|참|음+|잠깐|[그이][거건])[\\s,.!]+)+`,
+  `^(?:(?:(?!네\\s${COUNTERS}${COUNTS_ALONE})${YES}|맞[아다습]\\S*|그래요?|그리고|또|근데|그런데|그러니까|참|음+|잠깐|[그이][거건])[\\s,.!]+)+`,
 );
 /** Behind a condition they say it to the agent alone: "평일만 해당돼요", "주말에만 드린다고요". */
 const COUNTS = /(?<=만)\s*(?:해요|돼요|해당\S*|적용\S*|가능\S*|드[려리린]\S*)[\s.!]*$/;

@@ -136,11 +136,11 @@ function subjectsOf(said: SaidOffer): Choice[] {
 
 /**
  * What the kiosk shows where the words name more: "소금빵 이제 3,500원" can't be sold so. It is news, another dish, or a wrong price
- * on the kiosk. Else null.
+ * on the kiosk. Else null, as for "소금빵 3개 만원".
  */
-function kioskPriceUnder({ words, reading: { offer } }: SaidOffer): number | null {
+function kioskPriceUnder({ words, reading: { offer, isOfSeveral } }: SaidOffer): number | null {
   const sold = soldIn(offer);
-  const regular = sold?.id && !offer.off ? sold.unitPrice : null;
+  const regular = sold?.id && !offer.off && !isOfSeveral ? sold.unitPrice : null;
   const isLess = regular && amountsIn(words).some(({ role, figure }) => role === 'open' && figure > regular);
   return isLess ? regular : null;
 }

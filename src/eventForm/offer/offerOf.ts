@@ -165,4 +165,7 @@ export function tellOffer(offer: Offer): string {
 }
 
 /** What all customers pay, without a word more. */
-export const tellForAll = (offer: Offer): string => tellOffer({ ...offer, words: '', who: 'all' });
+export const tellForAll = (offer: Offer): string =>
+  'news' in offer.about
+    ? offer.about.news
+    : [nameOf(offer), priceOf({ ...offer, who: 'all' })].filter(Boolean).join(' · ');

@@ -37,6 +37,7 @@ describe('a plain sentence is heard without a question', () => {
     ['손만두 반값', NOODLES, '손만두 (5개) · 6,000원 → 3,000원'],
     ['떡볶이 오천원을 사천원에 팔아요', NOODLES, '떡볶이 · 5,000원 → 4,000원'],
     ['원래 9천원 하던 칼국수를 7천원에', NOODLES, '칼국수 · 9,000원 → 7,000원'],
+    ['칼국수 한 그릇에 7천원', NOODLES, '칼국수 · 9,000원 → 7,000원'],
     ['냉면 만원에서 팔천원으로 내립니다', NOODLES, '냉면 · 10,000원 → 8,000원'],
     ['보쌈 중 3만원', NOODLES, '보쌈 (중) · 33,000원 → 30,000원'],
     ['소금빵 3,500원인데 2,500원에 드려요', BAKERY, '소금빵 · 3,500원 → 2,500원'],
@@ -91,7 +92,6 @@ test.each<[string, KioskMenu[], string]>([
 
 describe('what may be for some, of something else or at another price is asked', () => {
   test.each<[string, KioskMenu[], string]>([
-    ['칼국수 한 그릇에 7천원', NOODLES, '칼국수 · 9,000원 → 7,000원'],
     ['비 오는 날 칼국수 7천원', NOODLES, '칼국수 · 9,000원 → 7,000원'],
     ['칼국수 곱빼기 천원 추가', NOODLES, '칼국수 · 9,000원'],
     ['칼국수 할인 7천원', NOODLES, '칼국수 · 9,000원 → 7,000원 | 칼국수 · 9,000원 → 2,000원'],

@@ -1,6 +1,7 @@
 import { industrySelling } from '@/core/industries/findIndustry';
 import { POLITE } from '@/core/text/polite';
 import { amountsIn, type SaidAmount } from '@/core/values/amountsIn';
+import { COUNTERS } from '@/core/values/numerals';
 import { normalizeText } from '@/core/values/read';
 import { dishesIn, type NamedDish } from '@/menu/dishesIn';
 import type { KioskMenu } from '@/menu/miniHome';
@@ -20,6 +21,8 @@ export interface Reading {
   fitting: KioskMenu[];
   /** What else the figures may mean. */
   others: Offer[];
+  /** Whether a price is that of several together: "김밥 3줄 만원", "국수랑 김밥 9천원". */
+  isOfSeveral?: boolean;
 }
 
 /** Signs, emoji and laughter limit nobody, but "2천원~" may be the least that is paid. */
@@ -82,12 +85,11 @@ const AT_LEAST = /^(?:\s*~(?!\s*\d)|부터|쯤|\s*정도|대(?![가-힣]))/;
 export const isLeastIn = (words: string, won: number): boolean =>
   amountsIn(words).some((said) => said.figure === won && /^(?:\s*~(?!\s*\d)|부터)/.test(words.slice(endOf(said))));
 
-const PIECES = '(?:개|마리|잔|장|판|병|줄|송이|박스|상자|봉지?|켤레|벌|그릇|인분|조각|명|번|회)';
 const OF_ONE = new RegExp(
-  `(?:하나|낱개|개당|(?:한|(?<!\\d)1)\\s?${PIECES})(?:[은는에]|\\s?[사살]\\S*(?:\\s?[때땐]\\S*)?)?\\s*$`,
+  `(?:하나|낱개|개당|(?:한|(?<!\\d)1)\\s?${COUNTERS})(?:[은는에]|\\s?[사살]\\S*(?:\\s?[때땐]\\S*)?)?\\s*$`,
 );
 const OF_SEVERAL = new RegExp(
-  `\\s*(?:두|세|네|다섯|여섯|열|[2-9]|\\d{2,})\\s?${PIECES}(?:[은는에]|\\s?(?:사|시키|드시|하)\\S*면)?\\s*$`,
+  `\\s*(?:두|세|네|다섯|여섯|열|[2-9]|\\d{2,})\\s?${COUNTERS}(?:[은는에]|\\s?(?:사|시키|드시|하)\\S*면)?\\s*$`,
 );
 
 /** "두 마리에 3만원, 한 마리는 만7천원": what one costs is the price. */
@@ -192,7 +194,7 @@ const soldAs = (word: string): string | undefined => {
 
 /** "핸드폰 케이스 사면" names what is bought, whoever sells it. */
 const BUYS = /^(?:사|(?:구매|구입|주문)하)(?:시)?면$/;
-const COUNTS = /^(?:\d+|[한두세네]|하나|둘|셋|많이)?(?:개|잔|장|판|병|줄|벌|켤레|세트)?(?:[를을]|이상)?$/;
+const COUNTS = new RegExp(`^(?:\\d+|[한두세네]|하나|둘|셋|많이)?${COUNTERS}?(?:[를을]|이상)?$`);
 
 /** "비 오는 날 크루아상" is no name. */
 const ENDS_PART = /(?:[은는을를에로서고도만의요다던엔땐께]|부터|까지|동안|없이|이후|이전)$/;
@@ -417,5 +419,7 @@ export function readOffer(
     return { offer, open: 'about', fitting: subject.fitting, others };
   const isOpen = hasPrice && !forAll && (unclear.length > 0 || !isClear || own === null);
   const lacksPrice = hasPrice && 'item' in offer.about && offer.about.item !== '' && offer.about.regular === null;
-  return { offer, open: isOpen ? 'price' : lacksPrice ? 'regular' : '', fitting: [], others };
+  const isOfSeveral =
+    own === null || figures.some(({ role, index }) => role === 'open' && OF_SEVERAL.test(text.slice(0, index)));
+  return { offer, open: isOpen ? 'price' : lacksPrice ? 'regular' : '', fitting: [], others, isOfSeveral };
 }
