@@ -40,7 +40,7 @@ const CONDITION =
 /** "점심에만", but not "소금빵만". */
 const ONLY = /[가-힣]{2}만$/;
 
-const REDUCED = /할인|세일|특가|행사가|깎|빼|싸게|내[려리립]/;
+export const REDUCED = /할인|세일|특가|행사가|깎|빼|싸게|내[려리립]/;
 /** What customers are given beside what they buy. "만들어 줘요" and "보여 줘요" ask the agent for something. */
 const GIVES =
   /(?<!부탁\s?|(?<![가-힣])[못안]\s?|(?:할인|세일|부터\s)(?:해|을)?\s?|(?:깎아|싸게|내려)\s?)(?:드(?:려요|립니다|릴게요|림)|줍니다|줄게요|(?<![아어여해겨려워와춰꿔써빼내봐쳐켜러좀]\s?)줘요)|증정|서비스|무료|공짜|쿠폰|적립|덤으로|(?:하나|[한\d]\s?[개잔장판줄])\s?더|\d\s?\+\s?\d/;

@@ -1,5 +1,6 @@
 import { industrySelling } from '@/core/industries/findIndustry';
 import { amountsIn } from '@/core/values/amountsIn';
+import { rateIn } from '@/core/values/money';
 import { uniqueBy } from '@/core/values/uniqueBy';
 import { dishesIn } from '@/menu/dishesIn';
 import type { KioskMenu } from '@/menu/miniHome';
@@ -11,7 +12,7 @@ import { giftIn } from './giftIn';
 import type { Offer } from './offer';
 import { atRegularPrice, onCondition, repeats, withLines } from './offerLines';
 import { besidePrice, lacksPrice, nameOf, priceOf, regularOf, soldIn } from './offerOf';
-import { IS_LEFT_OUT, type Reading, readOffer } from './readOffer';
+import { IS_LEFT_OUT, REDUCED, type Reading, readOffer } from './readOffer';
 import { refusesDiscount } from './refusesDiscount';
 
 export type Menus = readonly KioskMenu[];
@@ -201,11 +202,16 @@ export function readWords(said: Words, menus: Menus): SaidOffer {
   if (open === 'price' && isSame && former.off && repeats(words, former)) {
     return { ...said, reading, open: '', offer: former };
   }
-  // "학생만 반값" is said of whatever is sold.
-  const isOfAny = open === 'about' && offer.who === 'some' && fitting.length === 0 && nameOf(offer) === '' && !isNews;
+  const figures = amountsIn(words);
+  // "학생만 반값" is said of whatever is sold, and "둘째는 한 달 십만원" of one thing.
+  const isOfOne = figures.some(({ role }) => role === 'open') || fitting.length > 0 || nameOf(offer) !== '';
+  const isOfAny = open === 'about' && offer.who === 'some' && !isOfOne && !isNews;
   if (open !== '' && open !== 'regular' && !isOfAny) {
     // Nobody can say yes to a figure that may mean anything: what it costs has to be known before.
     const lacksAll = open === 'price' && priceOf(offer) === '';
+    // What has to be spent for free delivery is no price, and neither is a fee.
+    const isNote = figures.every(({ role }) => role === 'beside') && rateIn(words) === null && !REDUCED.test(words);
+    if (lacksAll && isNote && nameOf(offer)) return settled(said, reading, { ...offer, off: null });
     return { ...said, reading, open: lacksAll ? (nameOf(offer) ? 'regular' : 'about') : open, offer: null };
   }
   // "첫 방문 손님만 6만원" speaks of the price that all customers pay so far.
