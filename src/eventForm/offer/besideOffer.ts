@@ -52,6 +52,7 @@ import {
   isCondition,
   limits,
   type Menus,
+  pricedApart,
   readWords,
   type SaidOffer,
 } from './saidOffer';
@@ -161,7 +162,7 @@ export function saysOffer(text: string, menus: Menus): boolean {
 /** What a sentence names that is known to be sold; "컵은 5천원" may name anything. */
 export function knownIn(text: string, menus: Menus): KioskMenu | null {
   // "두 개 사면 쿠키 드려요" sells no cookies.
-  if (giftIn(text) !== '') return null;
+  if (giftIn(text) !== '' || pricedApart(text, menus).length > 0) return null;
   const { offer, open } = readOffer(text, menus);
   const sold = soldIn(offer);
   const isKnown = sold?.name && open !== 'about' && (sold.id !== '' || industrySelling(sold.name) !== null);

@@ -4,6 +4,7 @@ import { NO, YES } from '@/core/text/yesAndNo';
 import { amountAlone, amountsIn } from '@/core/values/amountsIn';
 import { wonText } from '@/core/values/money';
 import { uniqueBy } from '@/core/values/uniqueBy';
+import { dishesIn } from '@/menu/dishesIn';
 import type { KioskMenu } from '@/menu/miniHome';
 import type { CommunityTypeId } from '../communityTypes';
 import { daysIn, tellDays } from '../period/saidDays';
@@ -294,10 +295,14 @@ function askPrice(said: SaidOffer): string {
 }
 
 function askSubject(said: SaidOffer): string {
-  const asked = isSale(said) ? '어느 메뉴인가요?' : '무엇을 알리나요?';
-  const isOne = said.reading.fitting.length === 1;
-  const again = isOne ? '아래에서 메뉴를 골라 주세요.' : `이벤트에는 하나만 올릴 수 있어요. ${asked}`;
-  return `「${wholeOf(said)}」, ${said.wasAsked ? again : asked}`;
+  const isDish = isSale(said);
+  const asked = isDish ? '어느 메뉴인가요?' : '무엇을 알리나요?';
+  const { fitting } = said.reading;
+  const onlyOne = `이벤트에는 하나만 올릴 수 있어요. ${asked}`;
+  // What is said of the others isn't sold.
+  const isOfSeveral = isDish && dishesIn(said.words, fitting).filter(({ isPart }) => !isPart).length > 1;
+  const again = isOfSeveral || fitting.length === 1 ? '아래에서 메뉴를 골라 주세요.' : onlyOne;
+  return `「${wholeOf(said)}」, ${said.wasAsked ? again : isOfSeveral ? onlyOne : asked}`;
 }
 
 /** What is still to be asked; null where nothing is open. */

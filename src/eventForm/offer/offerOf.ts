@@ -65,7 +65,8 @@ function termsIn(form: RegistrationForm): Terms {
 const namesPrice = (line: string): boolean =>
   amountsIn(line).some(({ role }) => role !== 'beside') || Boolean(readOffer(line, []).offer.off);
 
-const CLAUSES = /,\s*(?!\d{3})|(?<=[이드]고|드리고|인데)\s+/;
+/** Between what may be said of different things: "소금빵 3,000원이고 라떼 2,500원". */
+export const CLAUSES = /,\s*(?!\d{3})|(?<=[이드]고|드리고|인데)\s+/;
 
 /** The gift that stands beside a plain price: "앙버터 3천원, 쿠키도 드려요". What a price depends on may hold for its gift as well. */
 function giftBeside(line: string): string {

@@ -11,7 +11,7 @@ import { fromPresentPrice } from './changedPrice';
 import { giftIn } from './giftIn';
 import type { Offer } from './offer';
 import { atRegularPrice, onCondition, repeats, withLines } from './offerLines';
-import { besidePrice, lacksPrice, nameOf, priceOf, regularOf, soldIn } from './offerOf';
+import { besidePrice, CLAUSES, lacksPrice, nameOf, priceOf, regularOf, soldIn } from './offerOf';
 import { IS_LEFT_OUT, REDUCED, type Reading, readOffer } from './readOffer';
 import { refusesDiscount } from './refusesDiscount';
 
@@ -84,8 +84,31 @@ export const namesDish = (dish: KioskMenu, words: string, menus: Menus): boolean
     ({ dishes, isPart }) => !isPart && dishes.some(({ name }) => name === dish.name),
   );
 
+interface Apart {
+  dish: KioskMenu;
+  /** What is said of it alone. */
+  words: string;
+}
+
+/** The things that each have a price of their own where no kiosk tells them: "소금빵 3,000원, 라떼 2,500원". */
+export function pricedApart(words: string, menus: Menus): Apart[] {
+  if (menus.length > 0) return [];
+  const offers = words.split(CLAUSES).flatMap((clause): Apart[] => {
+    const { offer, open } = readOffer(clause, []);
+    const name = nameOf(offer);
+    const isPlain = open !== 'price' && offer.who === 'all' && priceOf(offer) !== '';
+    return isPlain && industrySelling(name) !== null
+      ? [{ dish: { id: '', name, unitPrice: null }, words: clause }]
+      : [];
+  });
+  const apart = uniqueBy(offers, ({ dish }) => dish.name);
+  return apart.length > 1 ? apart : [];
+}
+
 /** The words with this dish in the place of the other one that they name: customers would look for that. */
 export function wordsAbout(dish: KioskMenu, words: string, menus: Menus): string {
+  const own = pricedApart(words, menus).find((apart) => apart.dish.name === dish.name);
+  if (own) return own.words;
   if (namesDish(dish, words, menus)) return words;
   const { name } = dish;
   // What is given stays what it is, and so does what has to be bought for it.
@@ -194,6 +217,9 @@ export function readWords(said: Words, menus: Menus): SaidOffer {
   const sold = soldIn(offer);
   if (open === '' && refusesDiscount(words, sold ? [sold] : [])) return atFullPrice(former, offer.about);
   const isNews = tellsNews(words);
+  const apart = said.picked || isNews ? [] : pricedApart(words, menus).map(({ dish }) => dish);
+  if (apart.length > 0)
+    return { ...said, reading: { ...readOffer(words, []), fitting: apart }, open: 'about', offer: null };
   // "두 개 사면 쿠키 드려요" sells no cookies.
   const isGift = !isNews && giftIn(words) !== '' && (offer.off === undefined || amountsIn(words).length > 0);
   if (isGift) return readGift(said, menus);
