@@ -18,6 +18,7 @@ import { announcementIn } from '@/eventForm/prefill/announcement';
 import { kindCalled } from '@/eventForm/prefill/detectEventKind';
 import { shortDaysIn } from '../generation/saidTime';
 import { findCategory, findKind } from '../said/category';
+import { clausesOf } from '../said/clauses';
 import { hoursIn, mayEndBeforeNoon, withHoursInFigures } from '../said/hours';
 import { houseIn, namesPlace, townIn } from '../said/places';
 import { ABOUT_ADVERTISING, districtIn, extractAgentFields, isBareDistrict } from './extractAgentFields';
@@ -224,7 +225,6 @@ interface Entities extends Capture {
 
 /** Who takes orders until a day may sell much longer: "예약은 1월 10일까지 받아요". */
 const ORDERS_END = /(?<![가-힣])(?:예약|주문|접수|신청)[은는]\s[^,.!]*까지/;
-const CLAUSES = /(?<=[,.!]|요|니다)\s+/;
 
 /** The words that no label, day, hour or fee has taken. */
 function restOf(said: string, known: RegistrationForm, hasHours: boolean): string {
@@ -232,7 +232,7 @@ function restOf(said: string, known: RegistrationForm, hasHours: boolean): strin
     (hasHours && Object.keys(hoursIn(clause, known)).length > 0) ||
     houseIn(clause) !== null ||
     findKind(IS_TRADE.exec(clause.replace(/,$/, ''))?.[1] ?? '') !== undefined;
-  const clauses = said.split(CLAUSES).filter((clause) => amountsIn(clause).length > 0 || !isTold(clause));
+  const clauses = clausesOf(said).filter((clause) => amountsIn(clause).length > 0 || !isTold(clause));
   return clauses.join(' ');
 }
 

@@ -1,6 +1,7 @@
 import { isRemark } from '@/core/text/remark';
 import { readAnswer } from '@/eventForm/offer/answer';
 import { daysSaidIn, withoutDays } from '@/eventForm/period/saidPeriod';
+import { clausesOf } from '../said/clauses';
 import { isHoursAlone } from '../said/hours';
 import { replyOf } from './eventSentence';
 import type { Talk } from './talk';
@@ -15,7 +16,6 @@ const MEANS_DISCOUNT = /할인|세일|특가|이벤트|행사|가격|시간에?�
 const SPEAKS_OF_SHOP = /\d시|영업|휴무|쉬|쉽니다|[열닫]어요/;
 const WHOSE = '영업시간인가요, 할인 시간인가요?';
 const ASKED = new RegExp(`^「(.+)」, ${WHOSE.replace('?', '')}`);
-const CLAUSES = /(?<=[,.!]|요|니다)\s+/;
 
 /** Whose hours were said beside a price: customers would come for it in vain, or find the shop closed. */
 export function createHoursQuestion(tell: Talk['tell']) {
@@ -26,7 +26,7 @@ export function createHoursQuestion(tell: Talk['tell']) {
   return {
     /** Keeps the hours of a sentence until their owner says whose they are, and answers all else that it says. */
     keepFrom(sentence: string): string {
-      const clauses = sentence.split(CLAUSES);
+      const clauses = clausesOf(sentence);
       const found = clauses.find((clause) => isHoursAlone(withoutDays(clause)));
       const others = clauses.filter((clause) => clause !== found);
       if (!found || others.some((clause) => SPEAKS_OF_SHOP.test(clause))) return sentence;

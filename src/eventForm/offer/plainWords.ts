@@ -37,16 +37,15 @@ const inEarnest = (word: string): string =>
     .replace(/께요$/, '게요');
 export const isPlain = (word: string): boolean => IS_PLAIN.test(inEarnest(word));
 
+const THANKS =
+  '(?:잘\\s)?부탁\\s?(?:드려요|드립니다|드릴게요|해요|합니다)|(?:감사|고맙|고마워)(?:합니다|습니다|해요|요)';
 /** Who ends a sentence with it has said all before. */
-export const SMALL_TALK = new RegExp(
-  `(?:잘\\s)?부탁\\s?(?:드려요|드립니다|드릴게요|해요|합니다)|(?:감사|고맙|고마워)(?:합니다|습니다|해요|요)|(?:수고|안녕히\\s?계|안녕히\\s?가)(?:하)?세요|안녕하세요|${INVITES}`,
-  'g',
-);
+const SMALL_TALK = new RegExp(`${THANKS}|(?:수고|안녕히\\s?계|안녕히\\s?가)(?:하)?세요|안녕하세요|${INVITES}`, 'g');
 
-const THANKS = /(?<=\S)[\s,.!]+(?:감사|고맙|고마워|(?:잘\s)?부탁\s?드)(?:합니다|습니다|해요|요|려요|립니다)[\s.!~]*$/;
+const ENDS_IN_THANKS = new RegExp(`(?<=\\S)[\\s,.!]+(?:${THANKS})[\\s.!~]*$`);
 
 /** What somebody says before they thank the agent. */
-export const withoutThanks = (text: string): string => text.replace(THANKS, '');
+export const withoutThanks = (text: string): string => text.replace(ENDS_IN_THANKS, '');
 
 /** Whether somebody is only polite: "감사합니다", "감사합니다 ㅎㅎ". */
 export function isSmallTalk(text: string): boolean {
