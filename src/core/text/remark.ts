@@ -1,4 +1,5 @@
 import { IS, POLITE } from './polite';
+import { VERB_END } from './verbs';
 
 /** What a talk with an assistant is about. By themselves they may be an answer: "저희 가게예요". */
 const SUBJECTS = [
@@ -29,8 +30,7 @@ const DEEDS = [
   '남겨|같[아은]|똑같|좋[아겠을습네]|괜찮|상관|필요|이상[하해한]|어려|어렵|어울|틀[렸린려]|잘못|맞[아나습]|헷갈',
   '등록|입력|맡기|맡길|맡겨|부탁|왔[어네]',
 ].join('|');
-const ENDING =
-  '(?:[가-힣]*(?:[다죠지네래까고서면게데야줘해어아음중건걸거은는을인한할된될만도니]|[아어여해돼게네세죠까나려져쳐꿔래데지워둬줘와켜]요)|이?요|[이가자])?';
+const ENDING = `(?:[가-힣]*(?:[다죠지네래까고서면게데야줘해어아음중건걸거은는을인한할된될만도니]|(?:${VERB_END}|[게네세죠까나래데지])요)|이?요|[이가자])?`;
 const PARTICLE = '(?:은|는|이|가|을|를|도|만|로|으로|에|에서|부터|까지|의)?';
 const SAID_SO = `(?:${POLITE}|인데요|인가요|이죠|라고요?)?`;
 const SUBJECT = new RegExp(`^(?:${SUBJECTS})${PARTICLE}${SAID_SO}$`);

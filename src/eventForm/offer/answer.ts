@@ -1,5 +1,6 @@
 import { industryCalled, industrySelling } from '@/core/industries/findIndustry';
 import { isRemark } from '@/core/text/remark';
+import { mayEndInVerb } from '@/core/text/verbs';
 import { AS_TOLD, withoutEnding } from '@/core/text/withoutEnding';
 import { NO, YES } from '@/core/text/yesAndNo';
 import { amountsIn, type SaidAmount } from '@/core/values/amountsIn';
@@ -26,7 +27,6 @@ const BEGINS_WITH_YES = new RegExp(
 );
 /** Behind a condition they say it to the agent alone: "평일만 해당돼요", "주말에만 드린다고요". */
 const COUNTS = /(?<=만)\s*(?:해요|돼요|해당\S*|적용\S*|가능\S*|드[려리린]\S*)[\s.!]*$/;
-export const ENDS_IN_DEED = /[려해줘아어게돼여나라가와봐써내네세워커싸짜뻐퍼빠켜져쪄쳐]요[\s.!]*$/;
 
 /** What somebody says to a question about their offer. */
 export interface Answer {
@@ -48,7 +48,7 @@ export function readAnswer(sentence: string): Answer {
   return {
     told,
     name: nameOf(told.replace(LABEL, '')),
-    words: ENDS_IN_DEED.test(condition) ? condition : nameOf(condition),
+    words: mayEndInVerb(condition) ? condition : nameOf(condition),
     isCorrected: REFUSES.test(text) || INSISTS.test(text) || REMINDS.test(text),
   };
 }
@@ -90,7 +90,7 @@ export const isAside = (words: string): boolean =>
 
 /** Whether an answer names a condition and no more. "재료 소진되면 끝나요" may only be good to know. */
 export const isLimit = (words: string): boolean =>
-  amountsIn(words).length === 0 && limits(words) && !ENDS_IN_DEED.test(words) && !isAside(words);
+  amountsIn(words).length === 0 && limits(words) && !mayEndInVerb(words) && !isAside(words);
 
 /** Around the price that was asked for: "원래 3천원이에요". */
 const IS_REGULAR = /^(?:(?:원래|정가|정상가|기존|보통|가격)[은는이가]?\s*)*(?:인데요?|이고요?)?$/;

@@ -1,21 +1,12 @@
 import { industrySelling } from '@/core/industries/findIndustry';
+import { mayEndInVerb } from '@/core/text/verbs';
 import { amountsIn } from '@/core/values/amountsIn';
 import { uniqueBy } from '@/core/values/uniqueBy';
 import { withParticle } from '@/core/values/withParticle';
 import { dishesIn } from '@/menu/dishesIn';
 import type { KioskMenu } from '@/menu/miniHome';
 import { announcedIn } from '../prefill/announcement';
-import {
-  type Answer,
-  ENDS_IN_DEED,
-  figureIn,
-  fromFormer,
-  isAside,
-  isLimit,
-  kindsIn,
-  readAnswer,
-  thingIn,
-} from './answer';
+import { type Answer, figureIn, fromFormer, isAside, isLimit, kindsIn, readAnswer, thingIn } from './answer';
 import { giftIn } from './giftIn';
 import type { Offer } from './offer';
 import {
@@ -90,7 +81,7 @@ export function askMeaning(lines: readonly string[], now: Offer): SaidOffer {
   const words = lines.join(', ');
   const conditions = now.who === 'some' ? linesOf(now).filter((line) => !saysPriceAlone(line, now)) : [];
   // "평일만" tells customers nothing unless it limits a price.
-  const isNote = !limits(words) || ENDS_IN_DEED.test(words);
+  const isNote = !limits(words) || mayEndInVerb(words);
   return ask(
     words,
     now,

@@ -1,5 +1,6 @@
 import { industrySelling } from '@/core/industries/findIndustry';
 import { POLITE } from '@/core/text/polite';
+import { VERB_END } from '@/core/text/verbs';
 import { amountsIn, type SaidAmount } from '@/core/values/amountsIn';
 import { COUNTERS } from '@/core/values/numerals';
 import { normalizeText } from '@/core/values/read';
@@ -42,8 +43,14 @@ const ONLY = /[가-힣]{2}만$/;
 
 export const REDUCED = /할인|세일|특가|행사가|깎|빼|싸게|내[려리립]/;
 /** What customers are given beside what they buy. "만들어 줘요" and "보여 줘요" ask the agent for something. */
-const GIVES =
-  /(?<!부탁\s?|(?<![가-힣])[못안]\s?|(?:할인|세일|부터\s)(?:해|을)?\s?|(?:깎아|싸게|내려)\s?)(?:드(?:려요|립니다|릴게요|림)|줍니다|줄게요|(?<![아어여해겨려워와춰꿔써빼내봐쳐켜러좀]\s?)줘요)|증정|서비스|무료|공짜|쿠폰|적립|덤으로|(?:하나|[한\d]\s?[개잔장판줄])\s?더|\d\s?\+\s?\d/;
+const GIVES = new RegExp(
+  [
+    String.raw`(?<!부탁\s?|(?<![가-힣])[못안]\s?|(?:할인|세일|부터\s)(?:해|을)?\s?|(?:깎아|싸게|내려)\s?)(?:드(?:려요|립니다|릴게요|림)|줍니다|줄게요|(?<!(?:${VERB_END}|[러좀])\s?)줘요)`,
+    '증정|서비스|무료|공짜|쿠폰|적립|덤으로',
+    // "한 분 더 오시면" and "한 번 더 말해 주세요" give nothing.
+    String.raw`(?:하나|[한\d]\s?(?!명|분|사람|번)${COUNTERS})\s?더|\d\s?\+\s?\d`,
+  ].join('|'),
+);
 
 const PROMOTIONS: [Figure['role'], RegExp][] = [
   ['one_plus_one', /(?<![\d+])1\s?\+\s?1(?![\d+])|원\s?플러스\s?원/],
