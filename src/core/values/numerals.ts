@@ -62,7 +62,7 @@ export const COUNTERS =
   '(?:개|마리|잔|장|판|병|캔|줄|송이|박스|상자|봉지?|켤레|벌|그릇|접시|인분|조각|쪽|알|대|채|세트|명|분|사람|번|회|시간)';
 
 /** Stands behind a counter that is a word by itself: "네 알이요" counts, and "네 알겠어요" doesn't. */
-export const COUNTS_ALONE = '(?=(?:이?서|이?요|[은는이가을를에도만씩당]|에만)?(?![가-힣]))';
+export const COUNTS_ALONE = '(?=째?(?:이?[면나서상]|까지|부터|[은는이가을를에도만씩당])*(?:이?요)?(?![가-힣]))';
 
 /** What is counted in either way: "두" is 2, and so are "이" and "2". */
 export const readCount = (text: string): number | null => NATIVE.indexOf(text) + 1 || readNumeral(text);

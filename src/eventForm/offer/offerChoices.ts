@@ -37,7 +37,7 @@ const NEWS: [label: string, said: RegExp, type: CommunityTypeId][] = [
 ];
 /** "네" and no word more: "네, 점심에만요" and "네일 손님이요" agree to no price for all. */
 export const AGREES = new RegExp(
-  `^(?:(?:${YES}|맞[아습]\\S*|그래\\S*|좋아\\S*|(?:모든|전체)\\s?(?:손님|고객)\\S*|조건\\s?없\\S*|그렇게|해\\s?주세요|할게요)(?:[\\s,.!~^ㅎㅋ]+|$))+$`,
+  `^(?:(?:${YES}|맞[아습]\\S*|그래\\S*|좋아\\S*|(?:모든|전체)\\s?(?:손님|고객)\\S*|조건\\s?없\\S*|그렇게|해\\s?주세요|(?:할|줄|드릴)게요)(?:[\\s,.!~^ㅎㅋ]+|$))+$`,
 );
 const labelOf = ({ name, unitPrice }: KioskMenu): string =>
   [name, unitPrice && wonText(unitPrice)].filter(Boolean).join(' · ');

@@ -90,19 +90,25 @@ interface Apart {
   words: string;
 }
 
-/** The things that each have a price of their own where no kiosk tells them: "소금빵 3,000원, 라떼 2,500원". */
-export function pricedApart(words: string, menus: Menus): Apart[] {
+/** "아메리카노 3천원 라떼 4천원" */
+const BEHIND_PRICE = /(?<=원)\s+/;
+
+/**
+ * The things that each have a price of their own where no kiosk tells them: "소금빵 3,000원, 라떼 2,500원". None where anything else
+ * is said, which may hold for each of them, or where one is a kind or a number of another: "커트 2만원, 남자 커트 만8천원".
+ */
+export function pricedApart(text: string, menus: Menus): Apart[] {
   if (menus.length > 0) return [];
-  const offers = words.split(CLAUSES).flatMap((clause): Apart[] => {
-    const { offer, open } = readOffer(clause, []);
+  const clauses = text.split(CLAUSES).flatMap((clause) => clause.split(BEHIND_PRICE));
+  const apart = clauses.flatMap((words): Apart[] => {
+    const { offer, open } = readOffer(words, []);
     const name = nameOf(offer);
     const isPlain = open !== 'price' && offer.who === 'all' && priceOf(offer) !== '';
-    return isPlain && industrySelling(name) !== null
-      ? [{ dish: { id: '', name, unitPrice: null }, words: clause }]
-      : [];
+    return isPlain && industrySelling(name) !== null ? [{ dish: { id: '', name, unitPrice: null }, words }] : [];
   });
-  const apart = uniqueBy(offers, ({ dish }) => dish.name);
-  return apart.length > 1 ? apart : [];
+  const isAlone = ({ dish }: Apart) =>
+    apart.filter((one) => ` ${one.dish.name} `.includes(` ${dish.name} `)).length === 1;
+  return apart.length > 1 && apart.length === clauses.length && apart.every(isAlone) ? apart : [];
 }
 
 /** The words with this dish in the place of the other one that they name: customers would look for that. */
