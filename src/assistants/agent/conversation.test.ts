@@ -31,6 +31,7 @@ const former: AgentMessage[] = [{ role: 'user', text: '지난번에 한 말' }];
 let sent: [path: string, body: Record<string, unknown>][] = [];
 let kept: AgentMessage[] = [];
 let leave = () => {};
+let unfollow = () => {};
 let now: Conversation;
 
 const lastText = () => now.messages.at(-1)?.text;
@@ -43,7 +44,9 @@ const until = async (isSo: () => boolean) => {
 
 function open(params: AdvertiserAgentRouteParams = {}) {
   const agent = createConversation(params);
-  agent.follow((next) => {
+  // A former visit may still have something to say.
+  unfollow();
+  unfollow = agent.follow((next) => {
     now = next;
   });
   leave = agent.enter();
@@ -427,6 +430,33 @@ test('no price counts before its owner has said whose it is, whatever else they 
   writeAtom(isAdvertiserState, false);
   expect(readForm()).toMatchObject({ productName: '손만두 (5개)', copywrite: '손만두 반값, 비 오는 날' });
   expect([now.answers, agent.asksFirst()]).toEqual([[], false]);
+});
+
+test.each<[says: string[], answer: RegExp, form: object]>([
+  [
+    ['와이셔츠 5장에 만원', '다음달 말까지 할게요'],
+    /와이셔츠 · 2,500원, 조건 없이 모든 손님께 드리나요\?$/,
+    { productName: '', endDate: expect.stringMatching(/^\d/) },
+  ],
+])('while a price is asked about, the last of %j is answered with %s', async (says, answer, form) => {
+  writeAtom(isAdvertiserState, true);
+  const menus = [
+    { id: 'm1', name: '와이셔츠', unitPrice: 2500 },
+    { id: 'm2', name: '후라이드치킨', unitPrice: 18_000 },
+  ];
+  (APIfetch as jest.Mock).mockImplementation(async (path: string) => {
+    return { ok: true, status: 200, data: path === 'merchant/kiosk-menu/load' ? { ok: true, kiosk: { menus } } : {} };
+  });
+  writeFields({ businessName: '정자동가게', adress: '경기도 성남시 분당구 정자로 5' });
+  const agent = open({ entry: 'event' });
+  for (const sentence of says) {
+    const { length } = now.messages;
+    agent.handleSend(sentence);
+    await until(() => now.messages.length > length + 1);
+  }
+  writeAtom(isAdvertiserState, false);
+  expect(lastText()).toMatch(answer);
+  expect(readForm()).toMatchObject(form);
 });
 
 test('until when an offer lasts is no condition of its price, and a day that may be one of several is asked for', async () => {

@@ -5,7 +5,7 @@ import { amountsIn } from '@/core/values/amountsIn';
 import { messageOf } from '@/core/values/messageOf';
 import { normalizeText } from '@/core/values/read';
 import { withParticle } from '@/core/values/withParticle';
-import { AGREES } from '@/eventForm/offer/offerChoices';
+import { AGREES, DECLINES } from '@/eventForm/offer/offerChoices';
 import { isSmallTalk } from '@/eventForm/offer/plainWords';
 import { daysSaidIn, periodIn, withoutDays } from '@/eventForm/period/saidPeriod';
 import type { KioskMenu } from '@/menu/miniHome';
@@ -163,7 +163,9 @@ export function createGuidedTalk(
     const feature = told.form.copywrite ?? told.form.benefit?.[0];
     const ofFeature = feature ? offers.hear({ text: feature, isText: true }) : null;
     if (ofFeature) delete told.form.copywrite;
-    const heard = ofFeature ?? offers.hear({ text: rest, named });
+    // Of "다음달 말까지 할게요" a "할게요" is left, which agrees to no price.
+    const isLeftOver = offers.isOpen() && (AGREES.test(rest) || DECLINES.test(rest));
+    const heard = ofFeature ?? offers.hear({ text: isLeftOver ? '' : rest, named });
     const isTaken = take({ ...told, ...heard, form: { ...told.form, ...heard?.form } }) || isNews;
     if (isTaken) {
       const written = { ...news.form, ...told.form };
