@@ -132,6 +132,16 @@ test('what was told of one dish stays with it at another price, and says nothing
   expect(talk('떡볶이 4천원이요', '조금 매워요', '조건이 아니라 안내예요')).toBe('떡볶이 · 4,000원 · 조금 매워요');
 });
 
+test('a second price replaces none that is still asked about, unless its owner says so', () => {
+  const first = '강아지 목욕 2만5천원 소형견 기준이에요';
+  const second = [first, '대형견은 4만원요'];
+  expect(talk(...second)).toBe('강아지 목욕 25,000원 대신 대형견 · 40,000원으로 할까요?');
+  expect(talk(...second, '아니요, 그대로 둘게요')).toBe(talk(first));
+  expect(talk(...second, '아니요', '네', '아니요')).toBe('강아지 목욕 · 25,000원');
+  expect(talk(...second, '네, 바꿀게요')).toBe('대형견 · 40,000원');
+  expect(talk('학생만 커트 만원이요', '펌은 3만원이요')).toMatch(/대신 펌 · 30,000원으로 할까요\?$/);
+});
+
 test('a price that was told on another visit can be for some hours alone', () => {
   resetForm();
   writeOffer({ about: { item: '잡채', regular: 8000 }, off: { paid: 6000 }, who: 'all', words: '', by: 'said' });

@@ -107,14 +107,17 @@ export const askToShow = (lines: readonly string[], now: Offer, offer = now): Sa
     (next, line) => askToShow(line ? [...lines, line] : lines, next, next === now ? offer : next),
   );
 
-/** An event sells one thing: what was said of another is never mixed with it. `open`: what was still asked of the former. */
-export function askInstead(words: string, now: Offer, offer: Offer, open?: SaidOffer): SaidOffer {
-  const former = now.who === 'some' ? `「${linesOf(now).join(', ')}」` : priceLine(now);
-  const text = `${former} 대신 ${withParticle(tellOffer(offer), '으로/로')} 할까요?`;
+/**
+ * An event sells one thing: what was said of another is never mixed with it. `open`: what was still asked of the former, which
+ * counts already unless its price was asked about.
+ */
+export function askInstead(words: string, now: Offer, offer: Offer, open?: SaidOffer, former = now): SaidOffer {
+  const told = former.who === 'some' ? `「${linesOf(former).join(', ')}」` : priceLine(former);
+  const text = `${told} 대신 ${withParticle(tellOffer(offer), '으로/로')} 할까요?`;
   const keep: Choice = {
     label: '아니요, 그대로 둘게요',
     // "아니 앙버터요" names the former one.
-    said: { test: (answer) => DECLINES.test(answer) || readAnswer(answer).name === nameOf(now) },
+    said: { test: (answer) => DECLINES.test(answer) || readAnswer(answer).name === nameOf(former) },
     take: () => open ?? counting(words, now, now),
   };
   const asked = ask(words, now, text, [['네, 바꿀게요', offer, AGREES]]);

@@ -277,11 +277,13 @@ function hearSentence(sentence: string, turn: Turn): SaidOffer | null {
   if (!said || said === last) return said;
   // No question comes twice.
   if (last && isAskedAgain(said, last)) return askOnceMore(said);
-  const isOther = said.offer && isPriced(now) && !['', nameOf(said.offer)].includes(nameOf(now));
+  const asked = last && ['price', 'who', 'others'].includes(last.open) && isPriced(last.reading.offer) ? last : null;
+  const former = asked?.reading.offer ?? now;
+  const isOther = said.offer && (asked || isPriced(now)) && !['', nameOf(said.offer)].includes(nameOf(former));
   const isMeant = last?.open === 'about' || said.picked || IS_CORRECTED.test(sentence);
   if (!said.offer || !isOther || isMeant) return said;
-  // Who keeps the former offer still has to say whether "평일만" limits it.
-  return askInstead(said.words, now, said.offer, last?.beside?.again && last);
+  // Who keeps the former offer still has to say who pays its price, or whether "평일만" limits it.
+  return askInstead(said.words, now, said.offer, asked ?? (last?.beside?.again && last), former);
 }
 
 /** "8천원이요 주말은 빼고요" says two things. */
