@@ -2,6 +2,7 @@ import { wonOf } from '@/core/values/money';
 import { tellsClosedDay } from '@/event/closedDay';
 import type { CanonicalSubject } from '../eventSubject';
 import type { RegistrationForm } from '../formFields';
+import { saysTerms } from '../submissionMeta';
 
 /** A menu item of the kiosk at a price, or something that is described in words. */
 export type OfferKind = 'menu' | 'general';
@@ -30,6 +31,10 @@ export const announcesClosedDay = (form: RegistrationForm): boolean =>
 /** Something new, which needs no menu of the kiosk: its owner names the price. */
 export const sellsNewProduct = (form: RegistrationForm): boolean =>
   offerKindOf(form) === 'menu' && form.submissionMeta.isNewProduct === true;
+
+/** What is said of all dishes, or of some customers, belongs to none until its owner has chosen one. */
+export const isAboutAnyDish = ({ productName, submissionMeta }: RegistrationForm): boolean =>
+  productName === '' && saysTerms(submissionMeta);
 
 /** The price from which something can be taken off; null while there is none. */
 export const regularPriceOf = (form: RegistrationForm): number | null =>

@@ -1,6 +1,7 @@
 import { wonOf } from '@/core/values/money';
 import { readForm } from '../formFields';
 import { termsOf } from '../offer/offerOf';
+import { isAboutAnyDish } from '../offer/offerSubject';
 import { buildCompactEventTitle, fittingTitle, titleWith } from './compactTitle';
 import { titleForCard } from './offerTitle';
 
@@ -44,8 +45,13 @@ export const namesOnlyShop = (title: string, businessName: string): boolean =>
 /** The title for an approved menu: the advertiser's own, unless it only names the shop or is too long for a card. */
 export function titleForMenu(title: string, productName: string, businessName: string): string {
   const written = title.trim();
-  if (written === '' || namesOnlyShop(written, businessName)) return buildApprovedMenuEventTitle(productName);
   const form = readForm();
+  if (written === '' || namesOnlyShop(written, businessName)) {
+    // A gift for some is no discount.
+    return isAboutAnyDish(form)
+      ? buildNextApprovedEventTitle(productName, '', true)
+      : buildApprovedMenuEventTitle(productName);
+  }
   const about = { item: productName, regular: wonOf(form.originPrice) };
   return titleForCard(written, { about, ...termsOf(form), by: 'proposed' });
 }

@@ -10,7 +10,7 @@ import { markAutofill, suggestionState } from '@/eventForm/flowContext';
 import { type FormPart, proposeForm, type RegistrationForm, readForm } from '@/eventForm/formFields';
 import { namesHour } from '@/eventForm/hours/namesHour';
 import { offerOf, priceOf, termsOf } from '@/eventForm/offer/offerOf';
-import { offerKindOf } from '@/eventForm/offer/offerSubject';
+import { isAboutAnyDish, offerKindOf } from '@/eventForm/offer/offerSubject';
 import { proposeProduct } from '@/eventForm/offer/writeOffer';
 import { proposedPeriod } from '@/eventForm/period/proposedPeriod';
 import { leavesDaysOpen } from '@/eventForm/period/saidDays';
@@ -18,7 +18,6 @@ import { aiGenerateEvent } from '@/eventForm/prefill/aiGenerateEvent';
 import { loadShopDetails } from '@/eventForm/prefill/loadShopDetails';
 import { isCompanyNews } from '@/eventForm/rewardType';
 import { readEventAddParams, registrationKindOf } from '@/eventForm/routeParams';
-import { saysTerms } from '@/eventForm/submissionMeta';
 import { fittingTitle, LONGEST_TITLE } from '@/eventForm/title/compactTitle';
 import { titleForCard } from '@/eventForm/title/offerTitle';
 
@@ -42,7 +41,7 @@ const offer: Proposer = ({ productName }) => ({ productName: textOf(productName)
 
 /** A title that is too long would end in the middle of a sentence: the offer takes its place, or else the shop. */
 const title: Proposer = (event, form) => {
-  const isOfAnyDish = form.productName === '' && saysTerms(form.submissionMeta);
+  const isOfAnyDish = isAboutAnyDish(form);
   const written = isOfAnyDish ? termsOf(form).words || priceOf(offerOf(form)) : textOf(event.title);
   const about = { item: form.productName || textOf(event.productName), regular: wonOf(form.originPrice) };
   const shown = written && !isOfAnyDish ? titleForCard(written, { about, ...termsOf(form), by: 'proposed' }) : written;

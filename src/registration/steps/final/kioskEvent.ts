@@ -12,12 +12,11 @@ import { noteMenuPictures, picturesOfMenu } from '@/eventForm/media/menuPicture'
 import type { EventImageEntry } from '@/eventForm/mediaItem';
 import { findEventMenu, proposeMenu, readApprovedMenus } from '@/eventForm/offer/approvedMenus';
 import { notePriceOfKiosk } from '@/eventForm/offer/chooseKioskMenu';
-import { fieldsOfKind, offerKindOf } from '@/eventForm/offer/offerSubject';
+import { fieldsOfKind, isAboutAnyDish, offerKindOf } from '@/eventForm/offer/offerSubject';
 import { isSoldOnKiosk, writeDiscount } from '@/eventForm/offer/writeOffer';
 import { localEventDay, suggestEventPeriod } from '@/eventForm/period/eventDays';
 import { applyHybridEventDraftToAtoms, formOfEngine, inquiriesBy } from '@/eventForm/prefill/applyEventAddEngine';
 import { loadShopDetails } from '@/eventForm/prefill/loadShopDetails';
-import { saysTerms } from '@/eventForm/submissionMeta';
 import { noteProposedDiscount } from '@/eventForm/title/proposedDiscount';
 import { buildApprovedMenuEventTitle } from '@/eventForm/title/titleRules';
 import { loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
@@ -45,10 +44,6 @@ function isStillSold(kiosk: Row): boolean {
   if (isExceptProduct === true || !productName || menus.length === 0) return true;
   return menus.some((menu) => menu.name === productName && isSoldOnKiosk(menu));
 }
-
-/** What is said of all dishes, or of some customers, belongs to none until its owner has chosen one. */
-const isAboutAnyDish = ({ productName, submissionMeta }: RegistrationForm): boolean =>
-  productName === '' && saysTerms(submissionMeta);
 
 /** What the kiosk shows of the menu that the event sells. News sell none, and nothing there shows what is new. */
 function picturesFor(kiosk: Row, form: RegistrationForm): EventImageEntry[] {

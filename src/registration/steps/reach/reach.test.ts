@@ -6,6 +6,8 @@ import { formAs, formOf, readForm, writeFields } from '@/eventForm/formFields';
 import { noteMenuPictures } from '@/eventForm/media/menuPicture';
 import { chooseKioskMenu } from '@/eventForm/offer/chooseKioskMenu';
 import { applyDiscountRate } from '@/eventForm/offer/discount';
+import type { Terms } from '@/eventForm/offer/offer';
+import { writeOffer } from '@/eventForm/offer/writeOffer';
 import { reachRefusal, withRadius } from '@/eventForm/reach/exposureRange';
 import { loadOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
 import { beginKioskEvent } from '../../entry/startFromOrderboard';
@@ -110,6 +112,17 @@ test('an approved menu is what the event is about, with its price', async () => 
     originPrice: '4500',
     canonicalSubject: { subjectId: '77' },
   });
+});
+
+test.each<[words: string, off: Terms['off']]>([
+  ['3개월 끊으면 15만원에 해드려요', null],
+  ['첫 방문하시면 트리트먼트 공짜로 해드려요', null],
+  ['', { percent: 20 }],
+])('the offer "%s" (%j) of no dish isn’t put on the one that stands for the shop', async (words, off) => {
+  writeOffer({ about: { item: '', regular: null }, off, who: 'all', words, by: 'said' });
+  const menus = [{ id: 'a', menuId: '77', name: '커트', unitPrice: 20000 }];
+  await prefillStepOne({ from: 'kiosk_approved', menus });
+  expect(readForm()).toMatchObject({ productName: '', copywrite: words, canonicalSubject: null });
 });
 
 test('a kind that the photos made likely is taken, and a notice gets no praise of the menu', async () => {

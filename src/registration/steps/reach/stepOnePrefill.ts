@@ -7,6 +7,7 @@ import { getAutofillLog, markAutofill, setRegistration } from '@/eventForm/flowC
 import { type FormPart, proposeForm, type RegistrationForm, readForm, writeForm } from '@/eventForm/formFields';
 import { proposeMenu, readApprovedMenus } from '@/eventForm/offer/approvedMenus';
 import { notePriceOfKiosk } from '@/eventForm/offer/chooseKioskMenu';
+import { isAboutAnyDish } from '@/eventForm/offer/offerSubject';
 import { confidenceLevel } from '@/eventForm/prefill/detectEventKind';
 import { proposeHero, resolveEventCategoryFromMiniHome, textsOf } from '@/eventForm/prefill/fromMiniHome';
 import { loadShopDetails } from '@/eventForm/prefill/loadShopDetails';
@@ -75,7 +76,7 @@ export async function prefillStepOne(params: EventAddRouteParams): Promise<Kiosk
   if (isNew && hasApprovedMenu) {
     const storeName = textOf(params.storeInfo?.businessName);
     proposeForm({ host: storeName, organizer: storeName });
-    proposeMenu(readApprovedMenus(params).representative);
+    if (!isAboutAnyDish(readForm())) proposeMenu(readApprovedMenus(params).representative);
   }
 
   const kiosk = params.kioskDraft === undefined ? await loadOwnedKioskMenu() : params.kioskDraft;
@@ -86,7 +87,8 @@ export async function prefillStepOne(params: EventAddRouteParams): Promise<Kiosk
   const hero = menuItems[0] ?? null;
   setRegistration({ businessName, address, heroMenu: hero && { ...hero } });
   const isAboutMenu = isNew && readForm().eventKind === 'commerce';
-  const takesHero = isAboutMenu && proposeHero(board);
+  const isOfAnyDish = isAboutAnyDish(readForm());
+  const takesHero = isAboutMenu && !isOfAnyDish && proposeHero(board);
   const filled = proposeForm({
     category: resolveEventCategoryFromMiniHome(board),
     locationShowRange: locationShowRange[0],
@@ -95,6 +97,7 @@ export async function prefillStepOne(params: EventAddRouteParams): Promise<Kiosk
     ...(isAboutMenu && textsOf(board)),
     // An approved menu gives the event its title at the next step.
     ...(hasApprovedMenu && { title: '' }),
+    ...(isOfAnyDish && { copywrite: '' }),
   });
   noteMenuTexts(filled);
   if (takesHero && hero?.unitPrice) notePriceOfKiosk();

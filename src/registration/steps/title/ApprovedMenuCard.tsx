@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { wonText } from '@/core/values/money';
 import { RadioRow } from '@/eventForm/components/RadioRow';
-import { sellsNewProduct } from '@/eventForm/offer/offerSubject';
+import { isAboutAnyDish, sellsNewProduct } from '@/eventForm/offer/offerSubject';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
 import { useForm } from '@/eventForm/useForm';
@@ -33,15 +33,18 @@ export function ApprovedMenuCard({ menus, current, productName, onChange, onReti
   const form = useForm();
   const { kioskConfirmedRegularPrice: sold, isExceptProduct: isNews } = form;
   const isNew = sellsNewProduct(form);
+  const isOpen = !isNews && isAboutAnyDish(form);
   // The kiosk may have changed since the registration got its menu along.
   const unitPrice = sold ?? current?.unitPrice ?? 0;
   const price = unitPrice > 0 ? `${wonText(unitPrice)} · ` : '';
   return (
     <View style={pageStyles.card}>
       <Text style={pageStyles.cardTitle}>승인된 대표 메뉴</Text>
-      {isNews ? (
+      {isNews || isOpen ? (
         <Text style={pageStyles.hint}>
-          지금은 메뉴를 팔지 않고 소식만 알려요. 메뉴를 고르면 다시 판매 이벤트가 돼요.
+          {isOpen
+            ? '어느 메뉴의 혜택인지 골라 주세요. 다음 단계에서 고르셔도 돼요.'
+            : '지금은 메뉴를 팔지 않고 소식만 알려요. 메뉴를 고르면 다시 판매 이벤트가 돼요.'}
         </Text>
       ) : (
         <View style={styles.menu}>
@@ -56,7 +59,7 @@ export function ApprovedMenuCard({ menus, current, productName, onChange, onReti
         </View>
       )}
       <LineButton
-        text={isPicking ? '메뉴 선택 닫기' : isNews ? '대표 메뉴 고르기' : '대표 메뉴 바꾸기'}
+        text={isPicking ? '메뉴 선택 닫기' : isNews || isOpen ? '대표 메뉴 고르기' : '대표 메뉴 바꾸기'}
         aria-expanded={isPicking}
         style={styles.change}
         onPress={() => setIsPicking(!isPicking)}

@@ -9,11 +9,12 @@ import { followOffer } from '@/eventForm/copy/ownTexts';
 import { readForm } from '@/eventForm/formFields';
 import { findEventMenu, proposeMenu } from '@/eventForm/offer/approvedMenus';
 import { OfferQuestion } from '@/eventForm/offer/OfferQuestion';
+import { isAboutAnyDish } from '@/eventForm/offer/offerSubject';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
 import { LONGEST_TITLE, LONGEST_TYPED_TITLE } from '@/eventForm/title/compactTitle';
 import { buildNextApprovedEventTitle, titleForMenu } from '@/eventForm/title/titleRules';
-import { useFormField } from '@/eventForm/useForm';
+import { useForm, useFormField } from '@/eventForm/useForm';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { LineButton } from '@/ui/controls/LineButton';
 import { Text } from '@/ui/controls/Text';
@@ -43,8 +44,10 @@ export default function MenuTitleStep({ route }: ScreenProps<'EventAdd2'>) {
 
   const approved = useApprovedMenus(flow.params);
   const menus = approved?.menus ?? [];
-  const current = findEventMenu(menus, { canonicalSubject, productName }) ?? approved?.representative ?? null;
-  const shownName = productName || current?.name || '대표 메뉴';
+  const isOpen = isAboutAnyDish(useForm());
+  const representative = isOpen ? null : approved?.representative;
+  const current = findEventMenu(menus, { canonicalSubject, productName }) ?? representative ?? null;
+  const shownName = productName || current?.name || (isOpen && businessName) || '대표 메뉴';
 
   /** Who types before the menu is there keeps every word. */
   const isTyped = useRef(false);
