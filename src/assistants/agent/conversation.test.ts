@@ -438,6 +438,17 @@ test.each<[says: string[], answer: RegExp, form: object]>([
     /와이셔츠 · 2,500원, 조건 없이 모든 손님께 드리나요\?$/,
     { productName: '', endDate: expect.stringMatching(/^\d/) },
   ],
+  [['와이셔츠 5장에 만원', '화요일은 쉬어요'], /조건 없이 모든 손님께 드리나요\?$/, { productName: '' }],
+  [
+    ['와이셔츠 5장에 만원', '화요일은 쉬어요', '조건이 아니라 안내예요'],
+    /^「매주 화요일 휴무」, 고객에게 이대로 보여 드릴까요\?$/,
+    { productName: '와이셔츠' },
+  ],
+  [
+    ['와이셔츠 5장에 만원', '알바가 6시에 와서 그때부터 가능해요', '조건이 아니라 안내예요'],
+    /^「알바가 6시에 와서 그때부터 가능해요」, 손님께 드리는 조건인가요\?$/,
+    { productName: '와이셔츠' },
+  ],
 ])('while a price is asked about, the last of %j is answered with %s', async (says, answer, form) => {
   writeAtom(isAdvertiserState, true);
   const menus = [

@@ -172,7 +172,8 @@ export function createGuidedTalk(
       tell(acknowledgement({ text, asked, written, hasOffer: heard?.offer !== undefined }, known()));
     }
     const closed = told.form.isHolidayWeekend === undefined ? closingDaysIn(spoken) : '';
-    const isLine = closed !== '' && !offers.isOpen() && !isGathering(known());
+    // An offer that is asked about tells them itself.
+    const isLine = closed !== '' && !(heard && offers.isOpen()) && !isGathering(known());
     if (isLine) offers.proposeLine(closed);
     // "10명만요" may limit the price that is asked about.
     const isAsked = asked !== undefined || prompt?.asksFor !== undefined || /^ask_/.test(now().collectionStage);

@@ -38,6 +38,8 @@ export function createOfferTalk(known: () => RegistrationForm, menus: () => read
   let asked: SaidOffer | null = null;
   /** Whether the last sentence has said something of the offer. */
   let isTold = false;
+  /** What was said beside an open question, each with what is to be asked of it once that is answered. */
+  const waiting = new Map<string, typeof askMeaning | typeof askToShow>();
 
   const isOpen = () => last?.offer === null;
 
@@ -46,6 +48,17 @@ export function createOfferTalk(known: () => RegistrationForm, menus: () => read
     const now = offerOf(known());
     const former = last?.beside ? last.former : last?.offer;
     if (former && tellOffer(former) !== tellOffer(now)) last = last?.beside?.again?.(now) ?? null;
+  }
+
+  /** Takes up what had to wait, unless it has become a part of the offer or there is none beside which it could stand. */
+  function takeUp(): void {
+    const now = offerOf(known());
+    for (const [words, ask] of waiting) {
+      waiting.delete(words);
+      if (now.words.includes(words) || isGathering(known()) || (ask === askMeaning && !isPriced(now))) continue;
+      last = ask([words], now);
+      return;
+    }
   }
 
   function settle(said: SaidOffer): HeardOffer {
@@ -84,6 +97,7 @@ export function createOfferTalk(known: () => RegistrationForm, menus: () => read
     isOpen,
     forget(): void {
       last = null;
+      waiting.clear();
     },
 
     /** Whether this question follows from the last of these sentences: then it is open again. */
@@ -102,12 +116,14 @@ export function createOfferTalk(known: () => RegistrationForm, menus: () => read
     /** Asks whether customers shall read something that no field holds. */
     proposeLine(text: string): void {
       const now = offerOf(known());
-      if (!now.words.includes(text)) last = askToShow([text], now);
+      if (isOpen()) waiting.set(text, askToShow);
+      else if (!now.words.includes(text)) last = askToShow([text], now);
     },
 
     /** What is to be asked next; null where nothing is open. */
     question() {
       catchUp();
+      if (!isOpen() && (last?.open !== 'regular' || asked === last)) takeUp();
       if (!last || (last.open === 'regular' && asked === last)) return null;
       asked = last;
       return questionOf(last);
@@ -124,9 +140,12 @@ export function createOfferTalk(known: () => RegistrationForm, menus: () => read
       const mayMean = words !== '' && (leavesOut(text) || !passesBy(text)) && !isForAgent(text) && !isAside(words);
       // "선착순 10명이요" is a part of what customers are to read.
       if (last?.beside?.again && mayMean) last = last.beside.again(last.former, words);
-      // Who says it in no other words either meets its steps later.
-      else if (last?.offer === null) last = last.open === 'anew' && last.wasAsked ? null : askOnceMore(last);
-      else if (!isAsked && mayMean && isPriced(now)) last = askMeaning([words], now);
+      else if (last?.offer === null) {
+        // "알바가 6시에 와서 그때부터 가능해요" doesn't answer who pays a price, and may limit it.
+        if (last.open === 'price' && mayMean) waiting.set(words, askMeaning);
+        // Who says it in no other words either meets its steps later.
+        last = last.open === 'anew' && last.wasAsked ? null : askOnceMore(last);
+      } else if (!isAsked && mayMean && isPriced(now)) last = askMeaning([words], now);
     },
 
     /** The price is for these hours alone, as its owner has said when they were asked whose they are. */
