@@ -449,6 +449,11 @@ test.each<[says: string[], answer: RegExp, form: object]>([
     /^「알바가 6시에 와서 그때부터 가능해요」, 손님께 드리는 조건인가요\?$/,
     { productName: '와이셔츠' },
   ],
+  [
+    ['후라이드 두 마리에 3만원', '포장 손님만요', '후라이드치킨 · 18,000원', '네, 맞아요', '네'],
+    /후라이드치킨 두 마리에 3만원, 포장 손님만\.$/,
+    { productName: '후라이드치킨', copywrite: '후라이드치킨 두 마리에 3만원\n포장 손님만' },
+  ],
 ])('while a price is asked about, the last of %j is answered with %s', async (says, answer, form) => {
   writeAtom(isAdvertiserState, true);
   const menus = [

@@ -82,7 +82,8 @@ export function createOfferTalk(known: () => RegistrationForm, menus: () => read
     if (isGift) return askToShow([words], offerOf(known()), { ...offer, words: former.words });
     if (last?.open !== 'price' || isNoted || offer.who === 'some' || offer.words === former.words) return said;
     const priced = { ...offer, words: former.words };
-    return askToShow([words], priced);
+    // "포장 손님만" was said of what customers are shown.
+    return askToShow([words, ...(last.conditions ?? [])], priced);
   }
 
   const heardAgain = (former: SaidOffer | null, sentence: string): SaidOffer | null => {
