@@ -203,8 +203,8 @@ const soldAs = (word: string): string | undefined => {
 const BUYS = /^(?:사|(?:구매|구입|주문)하)(?:시)?면$/;
 const COUNTS = new RegExp(`^(?:\\d+|[한두세네]|하나|둘|셋|많이)?${COUNTERS}?(?:[를을]|이상)?$`);
 
-/** "비 오는 날 크루아상" is no name. */
-const ENDS_PART = /(?:[은는을를에로서고도만의요다던엔땐께]|부터|까지|동안|없이|이후|이전)$/;
+/** "비 오는 날 크루아상" is no name, and neither is "1주년이라 모둠초밥". */
+const ENDS_PART = /(?:[은는을를에로서고도만의요다던엔땐께]|이라|니까|부터|까지|동안|없이|이후|이전)$/;
 /** 태권도 is one. */
 const isSentence = (word: string): boolean =>
   ENDS_PART.test(word) && industrySelling(word) === industrySelling(word.slice(0, -1));

@@ -74,15 +74,19 @@ interface SaidDays {
   rest: string;
 }
 
+/** "다음 주 월요일이 개업 1주년이라" says what day it is, and not how long the event lasts. */
+const IS_TOLD_OF = /^이(?!(?:요|[에예][요여])(?:[\s,.!]|$))/;
+
 function plainDaysIn(words: string, today: string): SaidDays {
   const days = periodIn(words, today);
   if (days.startDate || days.endDate) return { days, said: daysSaidIn(words), rest: withoutDays(words) };
   for (const [short, sentence] of IN_SHORT) {
     const found = short.exec(words);
     if (!found) continue;
+    const behind = words.slice(found.index + found[0].length);
+    if (IS_TOLD_OF.test(behind)) return { days: {}, said: found[0], rest: words };
     // That day has been.
-    if (/^\s*까지/.test(words.slice(found.index + found[0].length)))
-      return { days: {}, said: daysSaidIn(words), rest: words };
+    if (/^\s*까지/.test(behind)) return { days: {}, said: daysSaidIn(words), rest: words };
     const said = new RegExp(short.source + PARTICLE);
     return {
       days: periodIn(sentence(found, today), today),
@@ -154,7 +158,7 @@ export function withLastingDays(given: string, today = localEventDay()): string 
   const title = inFull(given);
   const { days, said } = daysIn(title, today);
   const dateOf = (day: string) => inWords(periodIn(`${day}부터`, today).startDate);
-  if (said && !days.startDate && !days.endDate) return withDate(title, EACH_DAY, dateOf);
+  if (said && !days.startDate && !days.endDate && title.match(EACH_DAY)) return withDate(title, EACH_DAY, dateOf);
   const [counted = ''] = COUNTED.exec(said) ?? [];
   if (!counted) return given;
   const { startDate, endDate } = periodIn(`${counted}부터 ${counted}까지`, today);
