@@ -1,5 +1,5 @@
 import type { FormPart, RegistrationForm } from '@/eventForm/formFields';
-import { isAside, readAnswer } from '@/eventForm/offer/answer';
+import { isAside, isLimit, readAnswer } from '@/eventForm/offer/answer';
 import { askMeaning, askToShow, SHOW } from '@/eventForm/offer/besideOffer';
 import type { Offer } from '@/eventForm/offer/offer';
 import { askOnceMore, questionOf } from '@/eventForm/offer/offerChoices';
@@ -142,8 +142,9 @@ export function createOfferTalk(known: () => RegistrationForm, menus: () => read
       // "선착순 10명이요" is a part of what customers are to read.
       if (last?.beside?.again && mayMean) last = last.beside.again(last.former, words);
       else if (last?.offer === null) {
-        // "알바가 6시에 와서 그때부터 가능해요" doesn't answer who pays a price, and may limit it.
-        if (last.open === 'price' && mayMean) waiting.set(words, askMeaning);
+        // "알바가 6시에 와서 그때부터 가능해요" doesn't answer who pays a price, nor "학생만요" which one counts: they may limit it.
+        if (mayMean && (last.open === 'price' || (last.open === 'beside' && isLimit(words))))
+          waiting.set(words, askMeaning);
         // Who says it in no other words either meets its steps later.
         last = last.open === 'anew' && last.wasAsked ? null : askOnceMore(last);
       } else if (!isAsked && mayMean && isPriced(now)) last = askMeaning([words], now);

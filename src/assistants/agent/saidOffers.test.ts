@@ -139,6 +139,7 @@ test('a second price replaces none that is still asked about, unless its owner s
   expect(talk(...second, '아니요, 그대로 둘게요')).toBe(talk(first));
   expect(talk(...second, '아니요', '네', '아니요')).toBe('강아지 목욕 · 25,000원');
   expect(talk(...second, '네, 바꿀게요')).toBe('대형견 · 40,000원');
+  expect(talk(...second, '평일만요', '네, 바꿀게요')).toBe('「평일만」, 손님께 드리는 조건인가요?');
   expect(talk('학생만 커트 만원이요', '펌은 3만원이요')).toMatch(/대신 펌 · 30,000원으로 할까요\?$/);
 });
 
