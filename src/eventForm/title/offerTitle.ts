@@ -57,8 +57,10 @@ export function titleOfOffer(offer: Offer): string {
   const told = dishesIn(words, [{ name }]).length > 0 ? words : `${name} ${words}`;
   if ((figure || (price === '' && told === words)) && fits(told)) return told;
   if (who === 'some') {
-    const isCut = figure.endsWith('할인') && !fits(`${name} ${figure} · ${ON_CONDITION}`);
-    return called(isCut ? '할인' : figure, ON_CONDITION);
+    const hasRoomFor = (product: string) => fits(`${product} ${figure} · ${ON_CONDITION}`);
+    if (figure.endsWith('할인')) return called(hasRoomFor(name) ? figure : '할인', ON_CONDITION);
+    // "멸치볶음 세트" is another one than "잡채 멸치볶음 세트".
+    return called(hasRoomFor(withoutPortion(name)) ? figure : '', ON_CONDITION);
   }
   // Everybody pays the price, whatever else there is to say: no part of the name makes room for it.
   const hasRoom = fits(`${withoutPortion(name)} ${price} · ${words}`);
