@@ -6,7 +6,7 @@ import { askOnceMore, questionOf } from '@/eventForm/offer/offerChoices';
 import { isPriced, onCondition } from '@/eventForm/offer/offerLines';
 import { offerOf, soldIn, tellOffer } from '@/eventForm/offer/offerOf';
 import { hearOffer } from '@/eventForm/offer/offerTurn';
-import { isSmallTalk, withoutThanks } from '@/eventForm/offer/plainWords';
+import { isSmallTalk, withoutGreeting } from '@/eventForm/offer/plainWords';
 import { refusesDiscount } from '@/eventForm/offer/refusesDiscount';
 import type { SaidOffer } from '@/eventForm/offer/saidOffer';
 import { announcedIn } from '@/eventForm/prefill/announcement';
@@ -87,7 +87,7 @@ export function createOfferTalk(known: () => RegistrationForm, menus: () => read
   }
 
   const heardAgain = (former: SaidOffer | null, sentence: string): SaidOffer | null => {
-    const text = former?.offer === null ? sentence : extractEntities(sentence, known()).rest;
+    const text = withoutGreeting(former?.offer === null ? sentence : extractEntities(sentence, known()).rest);
     const heard = hearOffer(text, { form: known(), menus: menus(), last: former });
     return (
       heard ?? (former?.offer === null ? askOnceMore(former) : askMeaning([readAnswer(text).words], offerOf(known())))
@@ -167,7 +167,7 @@ export function createOfferTalk(known: () => RegistrationForm, menus: () => read
     hear({ text: sentence, named = '', isText = false }: Answer): HeardOffer | null {
       isTold = false;
       catchUp();
-      const text = withoutThanks(sentence);
+      const text = withoutGreeting(sentence);
       if (isOpen() && takesLastBack(text)) {
         last = null;
         return { form: {} };

@@ -15,8 +15,12 @@ const SHORT = /(?:(?<![최보재이빼하려\s]|드리)고|(?<![가야도\s])구
 /** Behind a consonant a name takes "이고요": "냉장고요" and "받고요" end in it themselves. */
 const ENDS_IN_AND = /^(.*[가-힣])[고구]요[\s,.!]*$/;
 
+/** Behind a price, what somebody means to do with it: "7천원에 드리려고요", "20% 할인해 드리고 싶어요". */
+const MEANS_TO =
+  /(?<=원|할인|반값|%)(?:에|으로)?\s*(?:해\s?)?(?:(?:드리|하|팔|주|받으)(?:려고\s?(?:요|해요|합니다|하는데요?)|고\s?싶(?:어요|습니다|은데요?))|(?:드릴|할|팔|줄|받을)까\s?(?:해요|합니다|하는데요?))[\s.!]*$/;
+
 /** A text without what only tells it to somebody: "매일 굽는 빵입니다". Its verbs stay: "맛있어요". */
-export const withoutSaying = (text: string): string => text.replace(SAID, '');
+export const withoutSaying = (text: string): string => text.replace(MEANS_TO, '').replace(SAID, '');
 
 /** A name without what only makes a sentence of it: "소금빵이에요", "라떼요". */
 export function withoutEnding(name: string): string {

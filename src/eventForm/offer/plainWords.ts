@@ -44,8 +44,11 @@ const SMALL_TALK = new RegExp(`${THANKS}|(?:수고|안녕히\\s?계|안녕히\\s
 
 const ENDS_IN_THANKS = new RegExp(`(?<=\\S)[\\s,.!]+(?:${THANKS})[\\s.!~]*$`);
 
-/** What somebody says before they thank the agent. */
-export const withoutThanks = (text: string): string => text.replace(ENDS_IN_THANKS, '');
+const BEGINS_WITH_GREETING = /^(?:안녕하(?:세요|십니까)|수고하(?:세요|십니다))[\s,.!~^]+(?=[가-힣\d])/;
+
+/** What somebody says between greeting the agent and thanking it. */
+export const withoutGreeting = (text: string): string =>
+  text.replace(BEGINS_WITH_GREETING, '').replace(ENDS_IN_THANKS, '');
 
 /** Whether somebody is only polite: "감사합니다", "감사합니다 ㅎㅎ". */
 export function isSmallTalk(text: string): boolean {
