@@ -122,7 +122,9 @@ export function wordsAbout(dish: KioskMenu, words: string, menus: Menus): string
   const [named, ...others] = dishesIn(words, menus);
   if (!named || !name || others.length > 0) return words;
   const behind = words.slice(named.index + named.length);
-  return IS_LEFT_OUT.test(behind) ? words : words.slice(0, named.index) + name + behind;
+  // "케이크 사면 커피 반값" sells another thing than has to be bought.
+  const isBought = isCondition(/^\S+(?:\s+\S+)?/.exec(words.slice(named.index))?.[0] ?? '');
+  return isBought || IS_LEFT_OUT.test(behind) ? words : words.slice(0, named.index) + name + behind;
 }
 
 /** An offer for some stands beside what all others pay, and a gift beside both. */
