@@ -136,8 +136,7 @@ export const isNewProduct = ({ about }: Offer): boolean =>
   'item' in about && about.item !== '' && about.regular !== null;
 
 /** What stands behind a price that is only the least of what is paid: "70,000원부터". */
-export const behindPrice = ({ who, words }: Terms, won: number): string =>
-  who === 'all' && isLeastIn(words, won) ? '부터' : '';
+export const behindPrice = ({ words }: Terms, won: number): string => (isLeastIn(words, won) ? '부터' : '');
 
 /** What everybody pays, as customers read it; empty where nobody has said it, and of news. */
 export function priceOf(offer: Offer): string {

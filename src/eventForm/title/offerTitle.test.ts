@@ -28,6 +28,8 @@ test.each<[Partial<Offer>, string]>([
   [{ off: { promotion: 'one_plus_one' } }, '손만두 (5개) 1+1'],
   [{ off: { paid: 3000 }, words: '점심에만' }, '손만두 3,000원 · 점심에만'],
   [{ off: { paid: 3000 }, words: '비 오는 날 우산 쓰고 오신 분께 따뜻하게' }, '손만두 (5개) 3,000원'],
+  [{ who: 'some', words: '첫 방문하시고 예약하신 손님께는 천원 더 할인' }, '손만두 (5개) 할인 · 조건 있음'],
+  [{ who: 'some', words: '손만두 세 판 드시면 만원, 한 판은 그대로예요' }, '손만두 (5개) · 조건 있음'],
   [{ who: 'some', words: '손만두 반값, 비 오는 날' }, '손만두 반값, 비 오는 날'],
   [{ who: 'some', words: '칼국수 드시는 분께만 점심에 손만두 반값' }, '손만두 (5개) 반값 · 조건 있음'],
   [{ who: 'some', words: '미리 예약하시면 손만두 (5개) 천원 빼드려요' }, '손만두 (5개) 할인 · 조건 있음'],
@@ -64,5 +66,5 @@ test('a title that comes from the offer is no other offer', () => {
   writeOffer(offer({ who: 'some', words: '칼국수 드시는 분께만 점심에 손만두 4천원' }));
   followOffer();
   const form = readForm();
-  expect([form.title, offerRefusal('title', form)]).toEqual(['손만두 (5개) 4천원 · 조건 있음', '']);
+  expect([form.title, offerRefusal('title', form)]).toEqual(['손만두 (5개) · 조건 있음', '']);
 });

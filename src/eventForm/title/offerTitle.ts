@@ -1,5 +1,5 @@
 import { lettersIn } from '@/core/text/letters';
-import { amountsIn } from '@/core/values/amountsIn';
+import { amountsIn, type SaidAmount } from '@/core/values/amountsIn';
 import { wonText } from '@/core/values/money';
 import { dishesIn, withoutPortion } from '@/menu/dishesIn';
 import { markAutofill } from '../flowContext';
@@ -16,13 +16,17 @@ const ON_CONDITION = '조건 있음';
 
 const fits = (title: string): boolean => lettersIn(title) <= LONGEST_TITLE;
 
-/** What some customers get, as it was said. "3천원 빼드려요" is no price. */
-function figureIn(words: string): string {
-  const [said, ...others] = amountsIn(words).filter(({ role }) => role !== 'beside' && role !== 'former');
-  // Of "학생은 만오천원 어른은 2만원" neither is that of all others.
-  if (!said || others.length > 0) return '';
-  const { role, figure, index, length } = said;
-  return role === 'takenOff' ? `${wonText(figure)} 할인` : words.slice(index, index + length);
+/** The only figure that words name beside what was paid before; null where there are several. */
+function figureIn(words: string): SaidAmount | null {
+  const [said = null, ...others] = amountsIn(words).filter(({ role }) => role !== 'beside' && role !== 'former');
+  return others.length > 0 ? null : said;
+}
+
+/** What some customers save. A price without its words may be that of three, or of something else: "한 줄은 그대로". */
+function savingIn(words: string): string {
+  const { role, figure, index, length } = figureIn(words) ?? { role: 'open' };
+  if (role === 'takenOff' || role === 'loweredBy') return `${wonText(figure)} 할인`;
+  return role === 'rate' ? words.slice(index, index + length) : '';
 }
 
 /** What the price says. Until somebody has said what is taken off, that is no discount. */
@@ -50,12 +54,12 @@ export function titleOfOffer(offer: Offer): string {
     const behind = [price && ` ${price}`, condition && ` · ${condition}`].join('');
     return titleWith(name, behind);
   };
-  const figure = figureIn(words);
+  const figure = savingIn(words);
   if (words === '') return called(offerIn(offer));
   // Beside a gift nobody has promised a discount.
   const price = offer.off ? offerIn(offer) : '';
   const told = dishesIn(words, [{ name }]).length > 0 ? words : `${name} ${words}`;
-  if ((figure || (price === '' && told === words)) && fits(told)) return told;
+  if ((figureIn(words) || (price === '' && told === words)) && fits(told)) return told;
   if (who === 'some') {
     const hasRoomFor = (product: string) => fits(`${product} ${figure} · ${ON_CONDITION}`);
     if (figure.endsWith('할인')) return called(hasRoomFor(name) ? figure : '할인', ON_CONDITION);
