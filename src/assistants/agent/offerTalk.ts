@@ -143,10 +143,13 @@ export function createOfferTalk(known: () => RegistrationForm, menus: () => read
       if (last?.beside?.again && mayMean) last = last.beside.again(last.former, words);
       else if (last?.offer === null) {
         // "알바가 6시에 와서 그때부터 가능해요" doesn't answer who pays a price, nor "학생만요" which one counts: they may limit it.
-        if (mayMean && (last.open === 'price' || (last.open === 'beside' && isLimit(words))))
-          waiting.set(words, askMeaning);
+        const isBeside = mayMean && (last.open === 'price' || (last.open === 'beside' && isLimit(words)));
+        // Who repeats it may have answered in words that nobody understood.
+        const isNew = isBeside && !waiting.has(words);
+        if (isBeside) waiting.set(words, askMeaning);
         // Who says it in no other words either meets its steps later.
-        last = last.open === 'anew' && last.wasAsked ? null : askOnceMore(last);
+        if (last.open === 'anew' && last.wasAsked) last = null;
+        else last = isNew ? { ...last, wasAsked: true } : askOnceMore(last);
       } else if (!isAsked && mayMean && isPriced(now)) last = askMeaning([words], now);
     },
 
