@@ -8,7 +8,7 @@ export const AMOUNT = String.raw`${BEGINS}${NUMERAL}\s*원`;
 /** An amount that may lack its 원, with a figure and a unit: "5천" and "만5천" are, the "2 만" before "두" is none. */
 export const SHORT_AMOUNT = `${BEGINS}${PLAINLY}${COUNTED}${WHOLLY}(?=원|으?로|에|이|인데|입니다|짜리|씩|을|요|까지|부터|받|드[려리]|냥|[^가-힣]|$)`;
 
-const TOUCHING = new RegExp(`(?<=[가-힣])(?=${COUNTED}\\s?원(?:${POLITE}|에|씩|부터|[^가-힣]|$))`);
+const TOUCHING = new RegExp(`(?<=[가-힣])(?=${COUNTED}\\s?원(?:${POLITE}|에|씩|부터|[월화수목금토일]요일|[^가-힣]|$))`);
 
 /**
  * The text with a blank before a price in letters that touches the word before it: "이불만원". Of "파이천원", only its owner

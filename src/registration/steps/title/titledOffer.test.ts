@@ -113,6 +113,7 @@ test('a size at its own price can be said to be another dish', () => {
 test('a price that touches the word before it is asked about, and none is lost', () => {
   expect(sells('왕만두두판만원')).toBe('「왕만두두판 만원」, 어느 메뉴인가요?');
   expect(sells('칼국수팔천원')).toMatch('칼국수 · 9,000원 → 8,000원, 조건 없이');
+  expect(sells('왕만두이만원수요일만')).toBe('「왕만두 이만원수요일만」, 어느 메뉴인가요?');
   expect(sells('춘천원조 손만두')).toBe(REDUCED);
 });
 
