@@ -1,5 +1,7 @@
 import type { KioskMenuItem } from '@/core/records/kioskMenuItem';
 import { POLITE } from '@/core/text/polite';
+import { without } from '@/core/values/amountsIn';
+import { REDUCTION } from '@/core/values/money';
 import { isMeasure, isOnlySize } from './boardText/sizes';
 import { dishKey } from './findDish';
 
@@ -19,7 +21,7 @@ const isPortion = (word: string): boolean => isOnlySize(word) || isMeasure(word)
 
 /** What may follow a name in its own word. */
 const ENDING = new RegExp(
-  `^(?:(?:이?랑|하고|[은는이가을를도만의에로와과]|으로|에서|이?라고요?|이?고요?|${POLITE}|인데|이나|부터|까지)?|반값.*|할인.*|세일.*|무료.*)$`,
+  `^(?:(?:이?랑|하고|[은는이가을를도만의에로와과]|으로|에서|이?라고요?|이?고요?|${POLITE}|인데|이나|부터|까지)?|(?:반값|무료|${REDUCTION}).*)$`,
 );
 /** The "만원" of "8만원" is no part of a name. */
 const LETTERS = /(?<![\da-z가-힣])[a-z가-힣]+/gi;
@@ -103,9 +105,5 @@ export function dishesIn<Dish extends Pick<KioskMenuItem, 'name'>>(
     );
     if (!isInside) named.push(one);
   }
-  const rest = named.reduce(
-    (left, { index, length }) => left.slice(0, index) + ','.repeat(length) + left.slice(index + length),
-    text,
-  );
-  return [...named, ...partsIn(rest, dishes)].sort((one, other) => one.index - other.index);
+  return [...named, ...partsIn(without(text, named, ','), dishes)].sort((one, other) => one.index - other.index);
 }

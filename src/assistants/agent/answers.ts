@@ -3,7 +3,7 @@ import { IS, POLITE } from '@/core/text/polite';
 import { isRemark } from '@/core/text/remark';
 import { NO } from '@/core/text/yesAndNo';
 import { amountsIn } from '@/core/values/amountsIn';
-import { AMOUNT, DISCOUNT } from '@/core/values/money';
+import { AMOUNT, DISCOUNT, REDUCTION, TAKES_OFF } from '@/core/values/money';
 import { NATIVE_COUNT } from '@/core/values/numerals';
 import { readAnswer } from '@/eventForm/offer/answer';
 import { giftIn } from '@/eventForm/offer/giftIn';
@@ -27,14 +27,14 @@ const QUESTION =
 const FIGURE = new RegExp(
   String.raw`^(?:[\d,.\s만천원%]+|${AMOUNT}|(?:${NATIVE_COUNT}|\d+)\s*(?:개|가지|종류))${POLITE}?[.!]*$`,
 );
-const KIND = new RegExp(String.raw`^(?:할인|세일)${POLITE}?[\s.!]*$`);
+const KIND = new RegExp(String.raw`^${REDUCTION}${POLITE}?[\s.!]*$`);
 /** "11시부터 9시까지 해요" */
 const HOURS = new RegExp(
   String.raw`^(?:\S+\s)?\d{1,2}시.*\d{1,2}시(?:까지)?(?:만)?\s*(?:해요|합니다|${POLITE})?[\s.!]*$`,
 );
 /** "3,000원에 팔아", "2,000원 싸게요", "반값" */
 const OFFER = new RegExp(
-  String.raw`^${AMOUNT}(?:에|으로|부터|이상|\s*(?:할인|싸|깎|빼))|^(?:할인|세일|공짜|무료|\d\s*\+\s*\d|${DISCOUNT}(?:\s*할인)?)${POLITE}?[\s.!]*$`,
+  String.raw`^${AMOUNT}(?:에|으로|부터|이상|\s*(?:${TAKES_OFF}|싸))|^(?:${REDUCTION}|공짜|무료|\d\s*\+\s*\d|${DISCOUNT}(?:\s*${REDUCTION})?)${POLITE}?[\s.!]*$`,
 );
 /** "맛있어요", "팔아요", "드립니다": a shop and a thing have names, and a name is no sentence. */
 const SENTENCE = new RegExp(

@@ -2,4 +2,4 @@
 export const IS = '이?[에예][요여]';
 
 /** What makes a sentence of a word or a figure, for a pattern: "소금빵이요", "5,000원입니다". */
-export const POLITE = `(?:이?요|${IS}|입니다)`;
+export const POLITE = `(?:이?요|${IS}|입니다|이?네요|이?랍니다)`;

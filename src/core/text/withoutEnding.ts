@@ -1,11 +1,11 @@
-import { withParticle } from '@/core/values/withParticle';
+import { MAKES_THING, withParticle } from '@/core/values/withParticle';
 
 /** "가을 잔치로 해 주세요", "온드레비아라고 적어 주세요" */
 export const AS_TOLD =
   /\s*(?:으로|로|이?라고)\s*(?:(?:해|정해|등록해|넣어|적어|바꿔|고쳐|변경해|수정해|지어|붙여|써)\s*(?:주세요|줘요?|주실래요|줄래요?|요)|할게요|할래요|하겠습니다|하고\s*싶어요|(?:정|바꾸기로\s*|변경)했어요|바꿨어요|바꿀게요|부탁(?:해요|드려요|드립니다))[\s.!]*$/;
 
 /** The 이 of 떡볶이 and 구이 belongs to the name. */
-const JOINT = '(?<![볶구])이';
+const JOINT = `(?<!구|${MAKES_THING})이`;
 /** "라떼라고요" tells a name, and "만원 받을라고요" ends in a verb. */
 const SAID = new RegExp(
   String.raw`\s*(?:(?:${JOINT})?(?:[에예][요여]|(?<![을할줄팔])라(?:고|니까)요|라고\s*(?:해요|합니다|불러요))|${JOINT}(?:요|[고구]요?|며)|입니다|인데요?|(?<=다)(?:고|니까)요|(?<=원|할인|반값|%)요)[\s,.!]*$`,

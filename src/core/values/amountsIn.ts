@@ -1,4 +1,4 @@
-import { AMOUNT, HALF_PRICE, percentOf, RATE, SHORT_AMOUNT, wonOf } from './money';
+import { AMOUNT, HALF_PRICE, percentOf, RATE, REDUCTION, SHORT_AMOUNT, TAKES_OFF, wonOf } from './money';
 import { COUNTERS, COUNTS_ALONE } from './numerals';
 
 /**
@@ -21,31 +21,33 @@ const UNIT = `(?:${COUNTERS}|년|인|호|시|층|점|미리|그램|포인트)`;
 const BARE = String.raw`(?<![\d.,:/~+a-z-])(?:\d{1,3},\d{3}|\d{2,6}0)(?![\d.,:/~-]*\d|\s?[a-z]|${UNIT}|\s${UNIT}${COUNTS_ALONE})`;
 const FIGURES = new RegExp(`(?<rate>${RATE})|(?<half>${HALF_PRICE})|${AMOUNT}|${SHORT_AMOUNT}|${BARE}`, 'gi');
 /** "콜라 1500" may tell how much there is of it, but "5500→4400" is what is paid now. */
-const IS_BARE = /^\d+$/;
-const PAID_BEFORE = /(?:→|->|>|에서)\s*$/;
+const PAID_BEFORE = /(?:[→▶➡⇒>]|에서)\s*$/;
 
 const BESIDE_BEFORE =
   /(?:(?:배달|배송|택배|참가|회|재료|출장|교통|주차)[비료]|[시일주월]급|급여|연봉|보증금|예산|쿠폰|추가|최소|최대)[은는이가]?\s*$/;
 const BESIDE_BEHIND =
-  /^(?:어치|\s*~|대(?![가-힣])|쯤|정도|부터|까지|\s*(?:이상|이하|미만|초과|넘|추가|따로|별도|더\s?[받내]|적립|쿠폰|상품권|상당|할인\s?(?:쿠폰|권)))/;
-const EITHER_BEHIND = /^\s*(?:할인\s?(?:된|판매)|세일)/;
+  /^(?:어치|\s*~(?!~)|대(?![가-힣])|쯤|정도|부터|까지|\s*(?:이상|이하|미만|초과|넘|추가|따로|별도|더\s?[받내]|적립|쿠폰|상품권|상당|할인\s?(?:쿠폰|권)))/;
+/** "천원 세일", "천원 오픈 할인" */
+const EITHER_BEHIND = new RegExp(
+  `^\\s*(?:할인\\s?(?:된|판매)|세일|싸[요다]|쌉)|^(?:\\s(?!더\\s|가격|${RATE})[가-힣]+){1,2}\\s${TAKES_OFF}(?!\\s?중)`,
+);
 /** Behind a rate it is a price. */
-const EITHER_BEFORE = new RegExp(`(?<!(?:${RATE}|${HALF_PRICE})\\s*)할인(?:액|금액)?[은이]?\\s*$`);
+const EITHER_BEFORE = new RegExp(`(?<!(?:${RATE}|${HALF_PRICE})\\s*)${REDUCTION}(?:액|금액)?[은이]?\\s*$`);
 /** "80%만 받아요", "70% 가격에": the rest is taken off. */
 const PAID_BEHIND = /^(?:만\s?받|에(?!\S)|로\s?(?:드|팔|모)|\s*(?:가격|값))/;
 /** "100% 우리밀" and "30%까지" take nothing off. */
 const NO_DISCOUNT_BEHIND =
   /^(?:까지|부터|\s*(?:올[려리립렸라랐]|인상|이상|이하|추가|적립|쿠폰|국산|국내산|우리밀|생과일|천연|수제|순면|메밀|한우|당첨|충전))/;
-const TAKEN_OFF_BEHIND = /^[을를씩만]?\s*(?:더\s*)?(?:할인(?!가)|깎|빼|싸게|저렴|내[려리립])/;
+const TAKEN_OFF_BEHIND = new RegExp(`^[을를씩만]?\\s*(?:더\\s*)?${TAKES_OFF}`);
 const RAISED_BEHIND = /^[을를씩만]?\s*(?:더\s*)?(?:올[려리립렸라랐]|오[르른릅]|인상)/;
-const LOWERED_BEHIND = /^[을를씩만]?\s*(?:더\s*(?:할인|깎|빼|내[려리립])|(?:할인|세일)?했|깎았|뺐|내렸)/;
+const LOWERED_BEHIND = new RegExp(`^[을를씩만]?\\s*(?:더\\s*${TAKES_OFF}|${REDUCTION}?했|깎았|뺐|내렸|낮췄)`);
 /** "한 번에 4만원" says what one costs. */
 export const FOR_ONE = String.raw`(?:한|1)\s?${COUNTERS}에`;
 const FORMER_BEFORE = new RegExp(
   String.raw`(?:정가|정상가|원래|원가|기존)(?:\s*가격)?[은는이가]?\s*(?:${FOR_ONE}\s*)?$`,
 );
 const FORMER_BEHIND =
-  /^(?:짜리|에서|이?었|였|이던|인(?=\s)|\s?말고|\s*(?:에\s*)?(?:[하받팔](?:던|다가)|[하받]는\s*[거걸것]|파는\s*[거걸것])|\s*(?:→|->|>))/;
+  /^(?:짜리|에서|이?었|였|이던|인(?=\s)|\s?말고|\s*(?:에\s*)?(?:[하받팔](?:던|다가)|[하받]는\s*[거걸것]|파는\s*[거걸것])|\s*-?[→▶➡⇒>])/;
 
 /** "반값에 팔던 소금빵" costs something else now. */
 const IS_OVER = /^[^\d,.]{0,12}?(?:던|[었였]는데|끝[나났][가-힣]*)(?=\s|$)/;
@@ -58,8 +60,8 @@ function roleOfWon(said: string, before: string, behind: string): AmountRole {
   if (FORMER_BEHIND.test(behind)) return 'former';
   // "칼국수 -2000원"
   const isSigned = /[-−]\s?$/.test(before);
-  const isBare = IS_BARE.test(said) && !PAID_BEFORE.test(before);
-  if (isBare || isSigned || EITHER_BEHIND.test(behind) || EITHER_BEFORE.test(before)) return 'either';
+  const isEither = /^\d+$/.test(said) || isSigned || EITHER_BEHIND.test(behind) || EITHER_BEFORE.test(before);
+  if (isEither && !PAID_BEFORE.test(before)) return 'either';
   if (RAISED_BEHIND.test(behind)) return 'raisedBy';
   if (LOWERED_BEHIND.test(behind)) return 'loweredBy';
   if (TAKEN_OFF_BEHIND.test(behind)) return 'takenOff';
@@ -79,10 +81,16 @@ export function amountsIn(text: string): SaidAmount[] {
   });
 }
 
+/** The text with a sign in each of these places, so that all else keeps its own. */
+export const without = (text: string, places: readonly { index: number; length: number }[], sign = ' '): string =>
+  places.reduce(
+    (left, { index, length }) => left.slice(0, index) + sign.repeat(length) + left.slice(index + length),
+    text,
+  );
+
 /** The one figure of a text that says nothing besides, but that it is a discount: "20%", "5천원 할인". */
 export function amountAlone(text: string): SaidAmount | null {
   const [said, ...others] = amountsIn(text);
   if (!said || others.length > 0) return null;
-  const around = text.slice(0, said.index) + text.slice(said.index + said.length);
-  return /^(?:할인|세일)?$/.test(around.trim()) ? said : null;
+  return new RegExp(`^${REDUCTION}?$`).test(without(text, [said]).trim()) ? said : null;
 }

@@ -23,7 +23,7 @@ export const NUMERAL = `(?:${COUNTED}|${FIGURE})`;
  * Stands before a numeral that is looked for in a text. What follows is no part of another number and no end of a range,
  * and letters begin a word: "소금빵이 십 퍼센트" says ten, and "군만두" nothing. Where ◆ stands for a dish, "◆만 4천원" is 4,000.
  */
-export const BEGINS = String.raw`(?<!\d|\d[.,]|억\s?|[십${LETTERS}]\s?점\s?|[\d원%]\s?[-~]\s?)(?:(?=\d)|(?<![가-힣]|◆(?=만\s))(?=[${LETTERS}만천백십]))`;
+export const BEGINS = String.raw`(?<!\d|\d[.,]|억\s?|[십${LETTERS}]\s?점\s?|[\d원%]\s?[-~]\s?)(?:(?=\d)|(?<![가-힣]|◆(?=[만이]\s))(?=[${LETTERS}만천백십]))`;
 
 /** Stands before a numeral that can be nothing else: "5천", "만5천", "만오천", but not the "이만" of "이만 갈게요". */
 export const PLAINLY = String.raw`(?=\d|(?:[${LETTERS}만천]\s?)+\d+\s?[천백]|[${LETTERS}]?만\s?[${LETTERS}]천)`;

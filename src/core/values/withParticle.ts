@@ -20,3 +20,13 @@ export function withParticle(word: string, pair: '은/는' | '을/를' | '이/�
   const isOpen = consonant === 0 || (pair === '으로/로' && consonant === L);
   return word + (isOpen ? open : closed);
 }
+
+/** Behind these letters 이 makes a thing of a verb, for a pattern: 떡볶이, 목걸이, 바람막이, 차돌박이. */
+export const MAKES_THING = '(?:[볶걸꽂깎잡받떨맞돋닫]|[^젓]갈|[^천두주]막|[돌소]박|[란걀김]말)';
+
+/** "소금빵이" without its particle. The end of "장어구이" is none: behind a vowel stands 가. */
+export function withoutParticle(word: string): string {
+  const name = word.slice(0, -1);
+  const fits = (['은/는', '을/를', '이/가'] as const).some((pair) => withParticle(name, pair) === word);
+  return fits && !new RegExp(`${MAKES_THING}이$`).test(word) ? name : word;
+}

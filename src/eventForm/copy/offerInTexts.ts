@@ -1,4 +1,5 @@
 import { amountsIn, type SaidAmount } from '@/core/values/amountsIn';
+import { REDUCTION } from '@/core/values/money';
 import type { OfferAmounts } from '../offer/promotion';
 import type { EventText } from '../textLimits';
 
@@ -26,7 +27,7 @@ const PROMOTION =
 const isCalled = (label: string, promotion: string): boolean =>
   /무료|공짜/.test(promotion) ? label !== '' : label === (/^[2투두둘]/.test(promotion) ? '2+1' : '1+1');
 
-const DISCOUNT = /(?:할인|세일)(?!마트|점|매장|권|보다|[즈러링]|[은도]?\s?(?:없|안\s))/;
+const DISCOUNT = new RegExp(`${REDUCTION}(?!마트|점|매장|권|보다|[즈러링]|[은도]?\\s?(?:없|안\\s))`);
 
 export const promisesDiscount = (text: string): boolean => DISCOUNT.test(text);
 

@@ -1,6 +1,7 @@
 import { industrySelling } from '@/core/industries/findIndustry';
 import { mayEndInVerb } from '@/core/text/verbs';
 import { amountsIn } from '@/core/values/amountsIn';
+import { REDUCTION } from '@/core/values/money';
 import { uniqueBy } from '@/core/values/uniqueBy';
 import { withParticle } from '@/core/values/withParticle';
 import { dishesIn } from '@/menu/dishesIn';
@@ -141,7 +142,7 @@ function askPayers(words: string, now: Offer, { offer, others }: Reading): SaidO
 }
 
 /** "할인해 드려요", but not "할인 쿠폰" or "할인은 안 돼요". */
-export const REDUCES = /(?:할인|세일)(?!\s?(?:쿠폰|권|카드)|\S*\s(?:안|못|없))|깎아|싸게/;
+export const REDUCES = new RegExp(`${REDUCTION}(?!\\s?(?:쿠폰|권|카드)|\\S*\\s(?:안|못|없))|깎아|싸게`);
 
 /** Whether a sentence speaks of what is sold, or of its price. */
 export function saysOffer(text: string, menus: Menus): boolean {

@@ -1,9 +1,11 @@
 import { industrySelling } from '@/core/industries/findIndustry';
 import { POLITE } from '@/core/text/polite';
 import { VERB_END } from '@/core/text/verbs';
-import { amountsIn, type SaidAmount } from '@/core/values/amountsIn';
+import { amountsIn, type SaidAmount, without } from '@/core/values/amountsIn';
+import { REDUCTION, TAKES_OFF } from '@/core/values/money';
 import { COUNTERS } from '@/core/values/numerals';
 import { normalizeText } from '@/core/values/read';
+import { withoutParticle } from '@/core/values/withParticle';
 import { dishesIn, type NamedDish } from '@/menu/dishesIn';
 import type { KioskMenu } from '@/menu/miniHome';
 import { namesDay } from '../period/saidPeriod';
@@ -27,25 +29,25 @@ export interface Reading {
 }
 
 /** Signs, emoji and laughter limit nobody, but "2천원~" may be the least that is paid. */
-const WORD = /(?:(?![ㄱ-ㆎ])[\p{L}\p{N}])+|(?<=◆)~(?!\s?[◆\d])/gu;
+const WORD = /(?:(?![ㄱ-ㆎ])[\p{L}\p{N}])+|(?<=◆)~(?!~|\s?[◆\d])/gu;
 /** "3900원으로내렸어요" */
 const BEHIND_FIGURE = /^(?:으?로|에|을)(?=..)/;
 
 /** Whom an offer is for: "학생", "첫 방문 손님만". Without a word before them, customers may be all. */
 const GROUP =
-  /(?:회원|학생|어르신|군인)들?(?:[은는]|만|께|께만|에게만?|한테만?)?$|(?:어린이|어른|여성|남성|직장인|주민)들?(?:[은는]|만|께만?|에게만?)$|(?<!\d)(?:분|사람|손님|고객)들?(?:께|에게|한테)?만$/;
-const GUEST = /^(?:분|손님|고객)들?(?:[은는께]|에게|한테)?$/;
+  /(?:회원|학생|어르신|군인|장병)들?(?:[은는]|만|께|께만|에게만?|한테만?)?$|(?:어린이|어른|여성|남성|직장인|주민)들?(?:[은는]|만|께만?|에게만?)$|(?<!\d)(?:분|사람|손님|고객)들?(?:께|에게|한테)?만$/;
+const GUEST = /^(?:분|손님|고객)님?들?(?:[은는께]|에게|한테)?$/;
 /** On what it depends: "염색 하시면", "결제 시". */
 const CONDITION =
-  /(?<!할인하|세일하|깎으)(?<=[시으하사오가키쓰주되내리기이])면$|^(?:주문|구매|구입|결제|이용|방문|예약)?시$/;
-/** "점심에만", but not "소금빵만". */
-const ONLY = /[가-힣]{2}만$/;
+  /(?<!할인하|세일하|깎으)(?<=[시으하사오가키쓰주되내리기이])면요?$|^(?:주문|구매|구입|결제|이용|방문|예약)?시$/;
+/** "점심에만", but neither "소금빵만" nor "만원이었지만". */
+const ONLY = /(?:까지|[가-힣](?!지)[가-힣])만$/;
 
-export const REDUCED = /할인|세일|특가|행사가|깎|빼|싸게|내[려리립]/;
+export const REDUCED = new RegExp(`${REDUCTION}|${TAKES_OFF}|특가|행사가`);
 /** What customers are given beside what they buy. "만들어 줘요" and "보여 줘요" ask the agent for something. */
 const GIVES = new RegExp(
   [
-    String.raw`(?<!부탁\s?|(?<![가-힣])[못안]\s?|(?:할인|세일|부터\s)(?:해|을)?\s?|(?:깎아|싸게|내려)\s?)(?:드(?:려요|립니다|릴게요|림)|줍니다|줄게요|(?<!(?:${VERB_END}|[러좀])\s?)줘요)`,
+    String.raw`(?<!부탁\s?|(?<![가-힣])[못안]\s?|(?:${REDUCTION}|부터\s)(?:해|을)?\s?|(?:깎아|빼|싸게|저렴하게|내려|낮춰)\s?)(?:드(?:려요|립니다|릴게요|림)|줍니다|줄게요|(?<!(?:${VERB_END}|[러좀])\s?)줘요)`,
     '증정|서비스|무료|공짜|쿠폰|적립|덤으로',
     // "한 분 더 오시면" and "한 번 더 말해 주세요" give nothing.
     String.raw`(?:하나|[한\d]\s?(?!명|분|사람|번)${COUNTERS})\s?더|\d\s?\+\s?\d`,
@@ -78,15 +80,8 @@ interface Word {
 const endOf = ({ index, length }: Place): number => index + length;
 const touches = (one: Place, other: Place): boolean => one.index < endOf(other) && other.index < endOf(one);
 
-/** The text with marks in these places, so that all else keeps its own. */
-const without = (text: string, places: readonly Place[]): string =>
-  places.reduce(
-    (left, place) => left.slice(0, place.index) + '◆'.repeat(place.length) + left.slice(endOf(place)),
-    text,
-  );
-
 /** "2천원~", "2천원부터", "2만원대": what is paid, as far as its owner has said. */
-const AT_LEAST = /^(?:\s*~(?!\s*\d)|부터|쯤|\s*정도|대(?![가-힣]))/;
+const AT_LEAST = /^(?:\s*~(?!~|\s*\d)|부터|쯤|\s*정도|대(?![가-힣]))/;
 
 /** Whether words name this price as the least that is paid: "액정 교체 7만원부터". */
 export const isLeastIn = (words: string, won: number): boolean =>
@@ -133,11 +128,8 @@ interface Said {
 
 function takeApart(text: string, menus: readonly KioskMenu[]): Said {
   const dishes = dishesIn(text, menus);
-  const besides = without(
-    text,
-    dishes.filter(({ isPart }) => !isPart),
-  );
-  const figures = figuresIn(besides);
+  const whole = dishes.filter(({ isPart }) => !isPart);
+  const figures = figuresIn(without(text, whole, '◆'));
   const isLeftOut = (place: Place) => IS_LEFT_OUT.test(text.slice(endOf(place)));
   const named = dishes.filter(({ isPart, ...place }) => {
     const said = text.slice(place.index, endOf(place));
@@ -145,10 +137,8 @@ function takeApart(text: string, menus: readonly KioskMenu[]): Said {
     if (isLeftOut(place)) return false;
     return !isPart || !(isPlain(said) || GROUP.test(word) || figures.some((figure) => touches(figure, place)));
   });
-  const rest = without(text, [...dishes.filter((dish) => !dish.isPart || named.includes(dish)), ...figures]).replace(
-    PLAIN_TOGETHER,
-    (said) => ' '.repeat(said.length),
-  );
+  const known = [...dishes.filter((dish) => !dish.isPart || named.includes(dish)), ...figures];
+  const rest = without(text, known, '◆').replace(PLAIN_TOGETHER, (said) => ' '.repeat(said.length));
   const unclear = [...rest.matchAll(WORD)].filter(
     ({ 0: word, index }) => !isPlain(word) && !(rest[index - 1] === '◆' && isPlain(word.replace(BEHIND_FIGURE, ''))),
   );
@@ -169,6 +159,13 @@ function takeApart(text: string, menus: readonly KioskMenu[]): Said {
   };
 }
 
+/** The words that stand with this one, without a gap or one that `ends` what was said before. */
+function runTo(last: Word, all: readonly Word[], ends = (_word: Word) => false): Word[] {
+  const words = all.slice(0, all.indexOf(last));
+  const isApart = (word: Word, place: number) => word.index + word.text.length + 1 !== (words[place + 1] ?? last).index;
+  return [...words.slice(words.findLastIndex((word, place) => ends(word) || isApart(word, place)) + 1), last];
+}
+
 /** The one condition that words name, from its first word on: "화요일이랑 목요일만"; empty where there is none or more than one. */
 export function conditionSaidIn(words: string, menus: readonly KioskMenu[]): string {
   const text = normalizeText(words);
@@ -176,14 +173,10 @@ export function conditionSaidIn(words: string, menus: readonly KioskMenu[]): str
   const conditions = unclear.filter(({ isCondition }) => isCondition);
   const last = conditions[0] ?? unclear.at(-1);
   if (!last || conditions.length > 1) return '';
-  const before = unclear.slice(0, unclear.indexOf(last) + 1).reverse();
-  const apart = before.findIndex((word, place) => {
-    const next = before[place + 1];
-    return !next || next.index + next.text.length + 1 !== word.index;
-  });
+  const run = runTo(last, unclear);
   // "비 오는 날" is known for one only where no other words stand apart from it.
-  const isOnly = conditions.length > 0 || apart === unclear.length - 1;
-  return isOnly ? text.slice(before[apart]?.index, last.index + last.text.length) : '';
+  const isOnly = conditions.length > 0 || run.length === unclear.length;
+  return isOnly ? text.slice(run[0]?.index, last.index + last.text.length) : '';
 }
 
 /** Whether an answer plainly says who pays: "학생만", "염색 하시면", but not "잠깐만". */
@@ -194,17 +187,21 @@ export const saysNothingBeside = (text: string): boolean => takeApart(text, []).
 
 /** Something that is known to be sold, without what follows its name: "소금빵이랑", "펌은", "젤네일이요". */
 const soldAs = (word: string): string | undefined => {
-  const name = word.replace(new RegExp(`(?:이?랑|하고|[은는이가을를와과만]|${POLITE})$`), '');
+  const name = word.replace(new RegExp(`(?:랑|하고|[만과와]|${POLITE})$`), '');
   // A letter that stands alone tells too little: "빵 만원어치 사면" is no new dish.
-  return [name, word].find((one) => (one.length > 1 || one !== word) && industrySelling(one) !== null);
+  const isKnown = (one: string) => (one.length > 1 || one !== word) && industrySelling(one) !== null;
+  return [withoutParticle(name), name, word].find(isKnown);
 };
 
+const nameIn = (word: string): string => soldAs(word) ?? (word.length > 2 ? withoutParticle(word) : word);
+
 /** "핸드폰 케이스 사면" names what is bought, whoever sells it. */
-const BUYS = /^(?:사|(?:구매|구입|주문)하)(?:시)?면$/;
+export const BUYS = /(?<![가-힣])(?:사|시키|드|먹으|(?:구매|구입|주문)하)(?:시)?면(?![가-힣])/;
 const COUNTS = new RegExp(`^(?:\\d+|[한두세네]|하나|둘|셋|많이)?${COUNTERS}?(?:[를을]|이상)?$`);
 
 /** "비 오는 날 크루아상" is no name, and neither is "1주년이라 모둠초밥". */
-const ENDS_PART = /(?:[은는을를에로서고도만의요다던엔땐께]|이라|니까|부터|까지|동안|없이|이후|이전)$/;
+const ENDS_PART =
+  /(?:[은는을를에로서고도만의요다던엔땐께]|이라|니까|부터|까지|동안|없이|이후|이전|이상|이하|미만|..[님들]|[험입업]생|^(?:날|때|하루))$/;
 /** 태권도 is one. */
 const isSentence = (word: string): boolean =>
   ENDS_PART.test(word) && industrySelling(word) === industrySelling(word.slice(0, -1));
@@ -214,45 +211,31 @@ const isSentence = (word: string): boolean =>
  * the price, it has to be something that is known to be sold.
  */
 function itemIn(text: string, { figures, unclear }: Said, hasKiosk: boolean): { name: string; rest: Word[] } | null {
-  const priced = figures.find(({ role }) => role !== 'beside');
-  const price = priced?.index ?? Number.POSITIVE_INFINITY;
   const words = unclear.filter(({ isCondition }) => !isCondition);
-  const before = words.filter(({ index }) => index < price);
-  const last = unclear.findLast(({ index }) => index < price);
-  const topic = last?.text.replace(/(?<=..)[은는을를]$/, '') ?? '';
+  const prices = figures.filter(({ role }) => role !== 'beside');
+  // "4만원 하던 두피 케어 3만원"
+  const priced = prices.find(({ role, index }) => role !== 'former' || index > (words[0]?.index ?? 0)) ?? prices[0];
+  const before = words.filter(({ index }) => !priced || index < priced.index);
+  const end = (priced ?? unclear.find(({ text }) => BUYS.test(text)))?.index ?? 0;
+  const last = unclear.findLast(({ text, index }) => index < end && (priced || !COUNTS.test(text)));
+  const called = nameIn(last?.text ?? '');
   // "국산은 5천원 수입은 만원" names two kinds of something.
-  const end = figures.at(-1)?.index ?? 0;
-  const isKind = words.filter(({ text, index }) => index < end && /[은는]$/.test(text)).length > 1;
-  const isName =
-    !hasKiosk && priced !== undefined && !last?.isCondition && !isKind && !isSentence(topic) && !namesDay(topic);
-  const buys = hasKiosk || priced ? -1 : unclear.findIndex(({ text }) => BUYS.test(text));
-  const bought = unclear.slice(0, Math.max(buys, 0)).findLast((word) => !COUNTS.test(word.text));
-  const isBought = bought && !bought.isCondition && !isSentence(bought.text.replace(/[를을]$/, ''));
-  const meant = isName ? last : isBought ? bought : undefined;
-  const known = before.findLast((word) => soldAs(word.text));
+  const kinds = words.filter(({ text, index }) => /[은는]$/.test(text) && figures.some((one) => one.index > index));
+  const isName = !hasKiosk && !last?.isCondition && kinds.length < 2 && !isSentence(called) && !namesDay(called);
   // "3천원 받던 소금빵"
-  const item = meant ?? known ?? (before.length === 0 ? words.find((word) => soldAs(word.text)) : undefined);
+  const item = isName && last ? last : (before.length > 0 ? before : words).findLast(({ text }) => soldAs(text));
   if (!item) return null;
-  const name = [item];
-  for (const word of unclear.slice(0, unclear.indexOf(item)).reverse()) {
-    const isApart = word.isCondition || word.index + word.text.length + 1 !== name[0]?.index;
-    if (isApart) break;
-    // "형제 둘이 다니면 둘째"
-    const isClause = word.text.endsWith('면') && industrySelling(word.text) === null;
-    if (isClause || isSentence(word.text) || namesDay(word.text)) {
-      name.splice(0, name.length - 1);
-      break;
-    }
-    name.unshift(word);
-  }
-  const called =
-    text.slice(name[0]?.index, item.index) +
-    (soldAs(item.text) ?? (item === last ? topic : item.text.replace(/(?<=..)[를을]$/, '')));
+  // "형제 둘이 다니면 둘째"
+  const name = runTo(item, unclear, ({ text, isCondition }) => {
+    const isClause = text.endsWith('면') && industrySelling(text) === null;
+    return isCondition || isClause || isSentence(text) || namesDay(text);
+  });
+  const whole = text.slice(name[0]?.index, item.index) + nameIn(item.text);
   // "한 마리는 만7천원" says how much of something.
-  if (OF_ONE.test(called) && called.replace(OF_ONE, '') === '') return null;
+  if (OF_ONE.test(whole) && whole.replace(OF_ONE, '') === '') return null;
   return {
     // "크루아상 네 개 만원, 하나는 3천원" sells one.
-    name: priced?.role === 'aside' ? called.replace(OF_SEVERAL, '') : called,
+    name: priced?.role === 'aside' ? whole.replace(OF_SEVERAL, '') : whole,
     rest: unclear.filter((word) => !name.includes(word)),
   };
 }

@@ -1,12 +1,12 @@
 import { isRemark } from '@/core/text/remark';
-import { amountsIn } from '@/core/values/amountsIn';
-import { DISCOUNT } from '@/core/values/money';
+import { amountsIn, without } from '@/core/values/amountsIn';
+import { DISCOUNT, REDUCTION } from '@/core/values/money';
 import { dishesIn } from '@/menu/dishesIn';
 import type { KioskMenu } from '@/menu/miniHome';
 import { isPlain } from './plainWords';
 
 /** "할인 안 할래요", "20% 할인하는 거 빼주세요", "할인 끝났어요"; "10% 빼 주세요" takes it off. */
-const NO_DISCOUNT = `(?:할인|세일|${DISCOUNT}(?!\\s*빼))(?:\\s?(?:하|해\\s?주|한다)는)?\\s*(?:[거것건]\\S?)?[은을도이]?\\s*(?:안\\s?[하할해합]|하지\\s?[않말마]|없|빼|취소|없애|지워|지울|그만|끝났|종료(?!\\s*(?:임박|전|까지|예정)))`;
+const NO_DISCOUNT = `(?:${REDUCTION}|${DISCOUNT}(?!\\s*빼))(?:\\s?(?:하|해\\s?주|한다)는)?\\s*(?:[거것건]\\S?)?[은을도이]?\\s*(?:안\\s?[하할해합]|하지\\s?[않말마]|없|빼|취소|없애|지워|지울|그만|끝났|종료(?!\\s*(?:임박|전|까지|예정)))`;
 /** "정상가로 할게요", "제값 받을게요", "원래대로 할게요", "정가요" */
 const REGULAR_PRICE =
   '(?:정가|정상\\s?가격?|제\\s?값|원래(?=대로)|원래\\s*(?:가격|값))(?:(?:으?로|에|대로|을|은|다)?\\s*(?:[팔할받]|해|하겠|판매)|(?:으?로|대로|이?요)+[\\s.!]*$)';
@@ -29,9 +29,7 @@ export function refusesDiscount(text: string, dishes: readonly KioskMenu[] = [])
   const isOther = figures.some(({ role }) => role === 'open' || role === 'former');
   if (isOther || named.some(({ index }) => index > said.index + said[0].length)) return false;
   const places = [...named, ...refusals.map((one) => ({ index: one.index, length: one[0].length }))];
-  const rest = places.reduce(
-    (left, { index, length }) => left.slice(0, index) + ' '.repeat(length) + left.slice(index + length),
-    text,
+  return (without(text, places).match(/[가-힣a-z\d]+/gi) ?? []).every(
+    (word) => isPlain(word) || isRemark(`${word} 해요`),
   );
-  return (rest.match(/[가-힣a-z\d]+/gi) ?? []).every((word) => isPlain(word) || isRemark(`${word} 해요`));
 }

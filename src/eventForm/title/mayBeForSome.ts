@@ -1,6 +1,6 @@
 import type { KioskMenu } from '@/menu/miniHome';
 import type { Terms } from '../offer/offer';
-import { readOffer } from '../offer/readOffer';
+import { REDUCED, readOffer } from '../offer/readOffer';
 import { daysIn } from '../period/saidDays';
 
 /**
@@ -10,7 +10,7 @@ import { daysIn } from '../period/saidDays';
 export function mayBeForSome(title: string, sold: KioskMenu, off?: Terms['off']): boolean {
   const words = daysIn(title).rest;
   const { offer, open } = readOffer(`${words} 10%`, [], sold, true);
-  const isReduced = /할인|세일|특가/.test(words);
+  const isReduced = REDUCED.test(words);
   // "비 오면 생각나는 칼국수" limits nobody.
   return offer.who === 'some' ? isReduced || /만(?=\s|$)/.test(words) : isReduced && off !== null && open === 'price';
 }
