@@ -2,11 +2,11 @@ import { amountsIn } from '@/core/values/amountsIn';
 import type { RegistrationForm } from '../formFields';
 import { eventPeriodRange } from './eventDays';
 import { daysIn, tellDays } from './saidDays';
-import { lastDayOf, SPAN } from './spokenDays';
+import { LASTS, lastDayOf } from './spokenDays';
 
 type Period = Pick<RegistrationForm, 'startDate' | 'endDate'>;
 
-const LASTS = new RegExp(`^(${SPAN})\\s*(?:동안|간)`);
+const IS_SPAN = new RegExp(`^${LASTS}`);
 /** "한 달" is said of 28 days as well as of 31. */
 const ABOUT_A_MONTH = 3;
 
@@ -31,7 +31,7 @@ const lengthOf = ({ startDate, endDate }: Period): number => eventPeriodRange(st
 function otherDaysOf(sentence: string, { startDate, endDate }: Period, isTitle: boolean): string {
   const { days, said } = daysIn(sentence);
   if (!said || !startDate || !endDate || !(isTitle || IS_OFFER.test(sentence))) return '';
-  const [, span] = LASTS.exec(said) ?? [];
+  const [, span] = IS_SPAN.exec(said) ?? [];
   if (span) {
     const meant = lengthOf({ startDate, endDate: lastDayOf(startDate, span) });
     const difference = Math.abs(meant - lengthOf({ startDate, endDate }));
@@ -63,7 +63,7 @@ export function nameOwnDays(text: string, period: Period, isTitle: boolean): str
   const length = lengthOf(period);
   const renamed = (sentence: string): string => {
     const said = otherDaysOf(sentence, period, isTitle);
-    if (LASTS.test(said)) return sentence.replace(said, length === 1 ? '하루 동안' : `${length}일 동안`);
+    if (IS_SPAN.test(said)) return sentence.replace(said, length === 1 ? '하루 동안' : `${length}일 동안`);
     const isEnd = said.endsWith('까지') && !/부터|~/.test(said);
     return isEnd ? sentence.replace(said, tellDays({ endDate: period.endDate })) : sentence;
   };

@@ -1,9 +1,10 @@
 import { POLITE } from '@/core/text/polite';
+import { NATIVE_COUNT } from '@/core/values/numerals';
 import { normalizeText } from '@/core/values/read';
 import type { RegistrationForm } from '../formFields';
 import { localEventDay } from './eventDays';
 import { daysSaidIn, periodIn, withoutDays } from './saidPeriod';
-import { SPAN, WEEKDAYS } from './spokenDays';
+import { inFull, LASTS, SPAN } from './spokenDays';
 
 /** "오늘 구운 소금빵" is sold on other days as well. */
 const BEFORE_VERB = '(?:\\s*[가-힣]+){0,2}\\s*[가-힣]+[은는운든]\\s';
@@ -11,58 +12,38 @@ const BEFORE_VERB = '(?:\\s*[가-힣]+){0,2}\\s*[가-힣]+[은는운든]\\s';
 /** "더 건강한 내일" is no day of an event. */
 const BEHIND_ADJECTIVE = '(?:[한운의]|[나좋]은|[나지]는|밝은)\\s';
 
-/** How somebody names the days of an event in short, and how a sentence says the same. */
-const IN_SHORT: [short: RegExp, sentence: (said: string[], today: string) => string][] = [
-  [
-    /(\d{1,2})\/(\d{1,2})\s*[~-]\s*(\d{1,2})\/(\d{1,2})/,
-    ([, month, day, lastMonth, lastDay]) => `${month}월 ${day}일부터 ${lastMonth}월 ${lastDay}일까지`,
-  ],
-  [/~\s*(\d{1,2})(?:\/|월\s*)(\d{1,2})일?/, ([, month, day]) => `${month}월 ${day}일까지`],
-  [
-    new RegExp(
-      `(?<![가-힣]|${BEHIND_ADJECTIVE})(오늘|내일|모레)(?:\\s*(?:단\\s*)?(?:하루만?|만)|[은는])?(?!${BEFORE_VERB})(?=${POLITE}?(?:[\\s,.!]|$))`,
-    ),
-    ([, day]) => `${day}부터 ${day}까지`,
-  ],
-  [
-    /((?:이번|다?다음)\s*(?:주말|주\s*[월화수목금토일]요일)|(?:이번|다?다음)\s*달\s*\d{1,2}일(?!\s*(?:동안|간)))/,
-    ([, day]) => `${day}부터 ${day}까지`,
-  ],
+/** Days that are named alone, as an event's only ones. */
+const ALONE = [
+  new RegExp(
+    `(?<![가-힣]|${BEHIND_ADJECTIVE})(오늘|내일|모레)(?:\\s*(?:단\\s*)?(?:하루만?|만)|[은는])?(?!${BEFORE_VERB})(?=${POLITE}?(?:[\\s,.!]|$))`,
+  ),
+  /((?:이번|다?다음)\s*(?:주말|주\s*[월화수목금토일]요일|달\s*\d{1,2}일(?!\s*(?:동안|간)))|\d{1,2}월\s*\d{1,2}일)/,
   // "다음 달 첫 주" is no whole month.
-  [
-    new RegExp(
-      `((?:이번|다?다음)\\s*[주달])(?!\\s*(?:[첫둘셋넷]|마지막|초(?:에|\\s|$)|중순))(?:\\s*(?:내내|동안|한\\s*달))?(?!${BEFORE_VERB})(?=[\\s,.!만은]|$)`,
-    ),
-    ([, time]) => `${time}부터 ${time}까지`,
-  ],
-  [
-    /(?<!\d)(\d{1,2})월\s*(?:한\s*달(?:\s*(?:동안|간))?|내내)/,
-    ([, month], today) =>
-      Number(month) === Number(today.slice(5, 7)) ? '이번 달부터 이번 달까지' : `${month}월 1일부터 한 달 동안`,
-  ],
-  [/(\d{1,2}월\s*\d{1,2}일)/, ([, day]) => `${day}부터 ${day}까지`],
+  new RegExp(
+    `((?:이번|다?다음)\\s*[주달])(?!\\s*(?:[첫둘셋넷]|마지막|초(?:에|\\s|$)|중순))(?:\\s*(?:내내|동안|한\\s*달))?(?!${BEFORE_VERB})(?=[\\s,.!만은]|$)`,
+  ),
+  /(?<!\d)(\d{1,2}월)\s*(?:한\s*달(?:\s*(?:동안|간))?|내내)/,
   // Without a month it is the next such day. "3일만" may last three days, but nobody says so of "19일만".
-  [
-    /(?<!\d|매[월달]\s*)(\d{1,2}일(?=\s*하루|에만|에(?![가-힣]|\s*[한1]\s?번))|(?:1[1-9]|2\d|3[01])일(?=만(?!\s?에)))/,
-    ([, day]) => `${day}부터 ${day}까지`,
-  ],
+  /(?<!\d|매[월달]\s*)(\d{1,2}일(?=\s*하루|에만|에(?![가-힣]|\s*[한1]\s?번))|(?:1[1-9]|2\d|3[01])일(?=만(?!\s?에)))/,
+];
+
+/** How somebody names the days of an event in short, and how a sentence says the same. */
+const IN_SHORT: [short: RegExp, sentence: string][] = [
+  // "1.5~2.5" may be liters.
+  [/(\d{1,2})[/.](\d{1,2})\s*[~-]\s*(\d{1,2})(?:\/(\d{1,2})|\.(\d\d))(?!\d)/, '$1월 $2일부터 $3월 $4$5일까지'],
+  [/~\s*(\d{1,2})(?:\/|월\s*)(\d{1,2})일?/, '$1월 $2일까지'],
+  ...ALONE.map((days): [RegExp, string] => [days, '$1부터 $1까지']),
   // Only an hour or 하루 makes one day of it: "매주 토요일", "토요일 휴무".
   [
-    /(?<![가-힣]\s?)([월화수목금토일])요일(?=\s*(?:하루|오전|오후|아침|점심|낮|저녁|밤|[\d가-힣]{1,2}\s?시))/,
-    ([, weekday = ''], today) => {
-      const isOver = WEEKDAYS.indexOf(weekday) < (new Date(today).getUTCDay() + 6) % 7;
-      const day = `${isOver ? '다음' : '이번'} 주 ${weekday}요일`;
-      return `${day}부터 ${day}까지`;
-    },
+    /(?<![가-힣]\s?)([월화수목금토일]요일)(?=\s*(?:하루|오전|오후|아침|점심|낮|저녁|밤|[\d가-힣]{1,2}\s?시))/,
+    '오는 $1부터 오는 $1까지',
   ],
   // "3일간 숙성한 고기" has taken its time already, and "주말 이틀 동안" doesn't begin today.
   [
-    new RegExp(`(?<![가-힣\\d]|주말\\s)(${SPAN})\\s*(?:동안|간)(?!\\s*[가-힣]+[한인린낸둔운]\\s)`),
-    ([, span]) => `오늘부터 ${span} 동안`,
+    new RegExp(`(?<![가-힣\\d]|주말\\s)(?!하루|\\S*[^주]일\\s*(?:만|한정))${LASTS}(?!\\s*[가-힣]+[한인린낸둔운]\\s)`),
+    '오늘부터 $1 동안',
   ],
 ];
-
-const inFull = (words: string): string => words.replace(/(?<![가-힣])낼(?=[\s은만]|까지|부터|$)/g, '내일');
 
 const PARTICLE = `(?:\\s*[월화수목금토일]요일|\\([월화수목금토일]\\))?(?:\\s*하루)?(?:에만|에는|에|만|[은는])?${POLITE}?(?=[\\s,.!]|$)`;
 
@@ -89,7 +70,10 @@ function plainDaysIn(words: string, today: string): SaidDays {
     if (/^\s*까지/.test(behind)) return { days: {}, said: daysSaidIn(words), rest: words };
     const said = new RegExp(short.source + PARTICLE);
     return {
-      days: periodIn(sentence(found, today), today),
+      days: periodIn(
+        sentence.replace(/\$(\d)/g, (_sign, place) => found[place] ?? ''),
+        today,
+      ),
       said: found[0],
       rest: normalizeText(words.replace(said.test(words) ? said : short, ' ')),
     };
@@ -99,8 +83,19 @@ function plainDaysIn(words: string, today: string): SaidDays {
 
 const inWords = (day = ''): string => day && `${Number(day.slice(5, 7))}월 ${Number(day.slice(8))}일`;
 
-const EACH_DAY = /(?<![가-힣])(?:오늘|내일모레|내일|모레|글피)(?=[\s,.!·은는만과와]|이?랑|하고|까지|부터|$)/g;
-const OTHER_DAY = new RegExp(`${EACH_DAY.source}|\\d일(?!\\s*(?:동안|간))|(?:이번|다음)\\s*(?:주|달)`);
+const EACH_DAY = /(?<![가-힣])(?:오늘|내일모레|내일|모레|글피)(?=[\s,.!·은는만과와]|이?랑|이나|하고|까지|부터|$)/g;
+/** What begins or ends then is no event: "3만원부터", "두 시까지", "10개까지", "점심부터". */
+const NO_DAY = `[\\d원천만분반%개명인잔장판병]|(?:\\d|${NATIVE_COUNT})\\s?시|오전|오후|아침|점심|저녁|새벽|[밤낮]|오픈|마감|처음|끝|지금`;
+/** Words of the calendar, as far as they don't say something else. */
+const CALENDAR = new RegExp(
+  [
+    `(?<=[가-힣])(?<!${NO_DAY})(?:부터|까지)|(?<![는그]\\s?)동안(?!구)|내내|기간에`,
+    '\\d월|(?<!\\d)\\d{1,2}(?:\\/\\d{1,2}(?!\\d)|\\.\\d{1,2}\\s?~)|(?:이번|다음|[째막])\\s*[주달](?![가-힣])|(?:내일|모레|글피)도',
+    '(?<!매주\\s*)(?<![가-힣])[월화수목금토일](?:요일(?!마다)|\\s*[~-]?\\s*[월화수목금토일]+(?![가-힣]))',
+    `연휴|명절|방학|추석|크리스마스|(?:[설첫]|[이의]\\s?)날(?![가-힣])|[딱단]\\s?(?!일\\s)${SPAN}|하루(?:만|\\s?한정)`,
+    '(?<!\\d|매[월달]\\s*)(?:\\d{1,2}|[이삼사오육칠팔구십]+(?=일\\s?(?:만|한정)))일(?!만\\s?에|\\s*(?:동안|간|[가-힣]+[한인린낸둔운]\\s))',
+  ].join('|'),
+);
 /** "내일은 안 해요", "오늘 말고" */
 const IS_NOT_THEN = /^\S*\s*(?:말고|빼고|제외|안\s?[하해합팔]|못)/;
 
@@ -112,27 +107,15 @@ export function daysIn(given: string, today = localEventDay()): SaidDays {
   const words = inFull(given);
   const found = plainDaysIn(words, today);
   const { said, rest } = found;
-  const isSeveral = said === '' ? /까지.*부터/.test(daysSaidIn(words)) : OTHER_DAY.test(rest);
+  const isSeveral = CALENDAR.test(rest) || (said !== '' && rest.match(EACH_DAY) !== null);
   const isLeftOut = said !== '' && IS_NOT_THEN.test(words.slice(words.indexOf(said) + said.length));
   return isSeveral || isLeftOut ? { days: {}, said: said || daysSaidIn(words), rest: words } : found;
 }
 
-/** What begins or ends then is no event: "3만원부터", "두 시까지", "10개까지", "점심부터". */
-const NO_DAY = '[\\d원천만시분반%개명인잔장판병]|오전|오후|아침|점심|저녁|새벽|[밤낮]|오픈|마감|소진|품절|처음|끝|지금';
-const MAY_BE_DAYS = new RegExp(
-  [
-    `(?<=[가-힣])(?<!${NO_DAY})(?:부터|까지)(?=[\\s,.!은만요]|$)`,
-    '(?:이번|다음)\\s*[주달](?![가-힣])|\\d월|(?<!\\d)\\d{1,2}\\/\\d{1,2}(?!\\d)|연휴|명절|설날|추석|크리스마스|(?:어린이|어버이|스승의)\\s?날',
-    '(?<!매주\\s*)(?<![가-힣])[월화수목금토일](?:요일|욜)(?!마다)|(?<![가-힣])[월화수목금토일]\\s*[~-]\\s*[월화수목금토일](?![가-힣])',
-    '(?:오늘|내일|모레)(?:도|이나)\\s(?:내일|모레|글피)',
-    '(?<!\\d|매[월달]\\s*)\\d{1,2}일(?:만(?!\\s?에)|(?=[\\s,.!]|$)(?!\\s*(?:동안|간|[가-힣]+[한인린낸둔운]\\s)))',
-  ].join('|'),
-);
-
 /** Whether words may name days of the event that nobody can read. Then its step asks, whatever anybody would propose. */
 export function leavesDaysOpen(words: string, today = localEventDay()): boolean {
   const { days, said } = daysIn(words, today);
-  return !days.startDate && !days.endDate && (said !== '' || MAY_BE_DAYS.test(words));
+  return !days.startDate && !days.endDate && (said !== '' || CALENDAR.test(inFull(words)));
 }
 
 /** The same days for their owner to read: "1월 9일 하루", "1월 10일까지". */

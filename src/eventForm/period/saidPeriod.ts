@@ -1,14 +1,14 @@
 import { POLITE } from '@/core/text/polite';
 import { normalizeText } from '@/core/values/read';
 import { localEventDay, parseEventDay } from './eventDays';
-import { COUNTED_DAY, lastDayOf, SPAN, withDates } from './spokenDays';
+import { COUNTED_DAY, inFull, LASTS, lastDayOf, SPAN, withDates } from './spokenDays';
 
 /** "2027년 5월 1일", "5월 1일", and "10일" behind one that names the month; "3일 동안" is no day. */
-const DAY = /(?:(\d{4})년\s*)?(?:(\d{1,2})월\s*)?(\d{1,2})일(?!\s*(?:동안|간|\d))/g;
+const DAY = /(?:(\d{4})년\s*)?(?:(\d{1,2})월\s*)?(\d{1,2})일(?!\s*(?:동안|간|만|한정|\d))/g;
 const IN_FIGURES = /(\d{4})\s*[.-]\s*(\d{1,2})\s*[.-]\s*(\d{1,2})(?!\d)/g;
 
 /** "내일부터 일주일" lasts as long; "1일부터 3일" may name a day. */
-const LASTS = new RegExp(`(?<![가-힣\\d]|월\\s)(${SPAN})\\s*(?:동안|간)|^\\s*부터\\s*(?!\\d+일)(${SPAN})`);
+const LONG = new RegExp(`(?<![가-힣\\d]|월\\s)${LASTS}|^\\s*부터\\s*(?!\\d+일)(${SPAN})`);
 /** The same as a whole answer: "일주일이요". "3일이요" may name a day as well. */
 const ONLY_LASTS = new RegExp(
   `^(?:딱\\s*)?(?!\\d+일(?!\\s*(?:동안|간)))(${SPAN})\\s*(?:동안|간)?(?:만|\\s*정도)?(?:${POLITE}|\\s*(?:진행|할|해|합)\\S*)?[\\s.!]*$`,
@@ -16,7 +16,7 @@ const ONLY_LASTS = new RegExp(
 
 const ONE_DAY = `(?:\\d{4}년\\s*)?(?:\\d{1,2}월\\s*)?\\d{1,2}일|${COUNTED_DAY}|[월화수목금토일]요일`;
 const DAYS = new RegExp(
-  `(?<![가-힣])(?:기간은\\s*)?(?:(?:${ONE_DAY})\\s*(?:부터|까지|에?\\s*시작\\S*|하루만?|만|~)|${SPAN}\\s*(?:동안|간)만?)[은는만]?(?:${POLITE}(?=[\\s,.!]|$))?`,
+  `(?<![가-힣])(?:기간은\\s*)?(?:(?:${ONE_DAY})\\s*(?:부터|까지|에?\\s*시작\\S*|하루만?|만|~(?:\\s*(?:${ONE_DAY})(?:까지)?)?)|${LASTS})[은는만]?(?:${POLITE}(?=[\\s,.!]|$))?`,
   'g',
 );
 
@@ -52,21 +52,24 @@ function monthOf(date: string, from: string): string {
 export function periodIn(sentence: string, today = localEventDay(), begun = ''): SaidPeriod {
   // On a Sunday, "이번 주말" and "이번 주 토요일까지" may mean the next one.
   if (/이번\s*주/.test(sentence) && parseEventDay(today)?.getUTCDay() === 0) return {};
-  const text = withDates(sentence.replace(IN_FIGURES, '$1년 $2월 $3일'), today);
+  const text = withDates(inFull(sentence).replace(IN_FIGURES, '$1년 $2월 $3일'), today);
   const days: string[] = [];
   /** Whether the first day has been this year: "1월 1일부터 31일까지", said on the third, has begun. */
   let hasBeen = false;
-  let lastMonth: string | undefined;
+  /** Whether the day before was counted from today: "오늘부터 5일" may last as many. */
+  let isCounted = false;
   let behind = '';
-  for (const { 0: said, 1: year, 2: named = lastMonth, 3: date = '', index } of text.matchAll(DAY)) {
+  for (const { 0: said, 1: year, 2: named, 3: date = '', index } of text.matchAll(DAY)) {
     const before = behind;
     behind = text.slice(index + said.length);
-    const month = named ?? (/^\s*(?:부터|까지)/.test(behind) ? monthOf(date, begun || today) : undefined);
+    const isLater = !isCounted && Number(date) > Number(days.at(-1)?.slice(8) ?? 31);
+    const isEdge = isLater || /^\s*(?:부터|까지)/.test(behind);
+    isCounted = Boolean(year);
+    const month = named ?? (isEdge ? monthOf(date, days.at(-1) ?? (begun || today)) : undefined);
     if (!month) continue;
     // "내일까지 반값, 모레부터 정가" and "3일 말고 4일" are no plain period.
     const isApart = /^\s*까지/.test(before) || (days.length === 1 && !LEADS_ON.test(before));
     if (days.length > 0 && isApart) return {};
-    lastMonth = month;
     const dayIn = (one: number) => `${one}-${month.padStart(2, '0')}-${date.padStart(2, '0')}`;
     const thisYear = Number((days.at(-1) ?? today).slice(0, 4));
     const next = dayIn(thisYear) < (days.at(-1) ?? today) ? thisYear + 1 : thisYear;
@@ -77,7 +80,7 @@ export function periodIn(sentence: string, today = localEventDay(), begun = ''):
     if (parseEventDay(day)) days.push(day);
   }
   const [startDate, endDate] = [days[0], days.at(-1)];
-  const isOver = endDate !== undefined && endDate < today;
+  const isOver = endDate !== undefined && [today, startDate].some((day = today) => endDate < day);
   if (isOver && (days.length > 1 || /^\s*까지/.test(behind))) return {};
   if (days.length > 1) return { startDate, endDate };
   if (!startDate) {
@@ -86,7 +89,7 @@ export function periodIn(sentence: string, today = localEventDay(), begun = ''):
   }
   if (/^\s*까지/.test(behind)) return { endDate };
   if (!/^\s*(?:부터|에?\s*시작)/.test(behind)) return {};
-  const [, lasts, alone] = LASTS.exec(behind) ?? [];
+  const [, lasts, alone] = LONG.exec(behind) ?? [];
   const span = lasts ?? alone;
   return { startDate, ...(span && { endDate: lastDayOf(startDate, span) }) };
 }

@@ -1,12 +1,25 @@
 import { NATIVE_COUNT, readCount } from '@/core/values/numerals';
 import { parseEventDay } from './eventDays';
 
-const DAYS: Record<string, number> = { 하루: 1, 이틀: 2, 사흘: 3, 나흘: 4, 닷새: 5, 열흘: 10, 보름: 15 };
-export const WEEKDAYS = '월화수목금토일';
+const DAYS = '하루 이틀 사흘 나흘 닷새 엿새 이레 여드레 아흐레 열흘'.split(' ');
+const WEEKDAYS = '월화수목금토일';
 const WEEKS: Record<string, number> = { 이번: 0, 다음: 1, 다다음: 2 };
 
 /** How long something lasts, for a pattern: "일주일", "두 달", "10일". */
-export const SPAN = `(?:(?:\\d+|${NATIVE_COUNT}|[일이삼사])\\s*(?:주일?|달|개월)|\\d+일|${Object.keys(DAYS).join('|')})`;
+export const SPAN = `(?:(?:\\d+|${NATIVE_COUNT}|[일이삼사])\\s*(?:주일?|달|개월)|(?:\\d+|[이삼사오육칠팔구십]+)\\s?일|${DAYS.join('|')}|보름)`;
+/** That an event lasts so long: "사흘만", but not "3일만에 끝". */
+export const LASTS = `(${SPAN})\\s*(?:동안만?|간만?|만(?!\\s?에)|한정)`;
+
+/** What people write and say of days in short, and the same in full. */
+const IN_FULL: [short: RegExp, full: string][] = [
+  [/(?<![가-힣])낼(?=[\s은만]|까지|부터|$)/g, '내일'],
+  [/(?<![가-힣])담\s?(?=[주달])/g, '다음 '],
+  [/(?<=[월화수목금토일])욜/g, '요일'],
+  [/(?<=\d일)\s*\([월화수목금토일]\)/g, ''],
+  [new RegExp(`(?<![가-힣])[딱단]\\s*(?=${LASTS})`, 'g'), ''],
+];
+export const inFull = (words: string): string =>
+  IN_FULL.reduce((text, [short, full]) => text.replace(short, full), words);
 
 /** An event begins or ends on a day; elsewhere "오늘" and "내일" are only said. */
 const IS_EDGE = '(?=\\s*(?:부터|까지|에?\\s*시작|~))';
@@ -20,7 +33,7 @@ const daysLater = (date: Date, days: number) => monthsLater(date, 0, date.getUTC
 function later(date: Date, span: string): Date {
   const [, count = '', unit = ''] = /^(.+?)\s*(일|주일?|달|개월)$/.exec(span) ?? [];
   const number = readCount(count) ?? 0;
-  if (!unit) return daysLater(date, DAYS[span] ?? 0);
+  if (!unit) return daysLater(date, DAYS.indexOf(span) + 1 || 15);
   if (!/달|개월/.test(unit)) return daysLater(date, unit === '일' ? number : number * 7);
   const last = monthsLater(date, number + 1, 0);
   return monthsLater(date, number, Math.min(date.getUTCDate(), last.getUTCDate()));
@@ -33,6 +46,9 @@ const monday = (today: Date, week = '') => daysLater(today, 7 * (WEEKS[week] ?? 
 
 /** "이번 주부터" begins now. */
 const notBefore = (today: Date, date: Date) => (date < today ? today : date);
+
+const nextWeekday = (date: Date, weekday = '') =>
+  daysLater(date, (WEEKDAYS.indexOf(weekday) + 8 - date.getUTCDay()) % 7);
 
 type Reader = (today: Date, said: string[], isEnd: boolean) => Date;
 
@@ -65,9 +81,13 @@ const SHAPES: [shape: string, read: Reader][] = [
       notBefore(today, monthsLater(today, (WEEKS[month] ?? 0) + (isEnd ? 1 : 0), isEnd ? 0 : 1)),
   ],
   [
-    '(\\d{1,2})월(?:\\s*말일?|(?=\\s*까지))',
-    (today, [, month]) => monthsLater(today, ((Number(month) + 11 - today.getUTCMonth()) % 12) + 1, 0),
+    '(\\d{1,2})월(\\s*말일?)?',
+    (today, [, month, last], isEnd) => {
+      const months = (Number(month) + 11 - today.getUTCMonth()) % 12;
+      return last || isEnd ? monthsLater(today, months + 1, 0) : notBefore(today, monthsLater(today, months, 1));
+    },
   ],
+  ['오는\\s*([월화수목금토일])요일', (today, [, weekday]) => nextWeekday(today, weekday)],
   ['(?:월말|말일)', (today) => monthsLater(today, 1, 0)],
   ['연말', (today) => new Date(Date.UTC(today.getUTCFullYear(), 11, 31))],
 ];
@@ -91,20 +111,6 @@ const inWords = (date: Date) => {
   return `${year}년 ${month}월 ${day}일`;
 };
 
-/** The first such weekday from the first day on. */
-function untilWeekday(
-  _said: string,
-  begins: string,
-  year: string,
-  month: string,
-  day: string,
-  weekday: string,
-): string {
-  const start = new Date(Date.UTC(Number(year), Number(month) - 1, Number(day)));
-  const days = (WEEKDAYS.indexOf(weekday) + 8 - start.getUTCDay()) % 7;
-  return begins + inWords(daysLater(start, days));
-}
-
 /** Writes the days that people count from today as those of the calendar: "내일부터" becomes "2027년 3월 2일부터". */
 export function withDates(sentence: string, today: string): string {
   const now = parseEventDay(today);
@@ -117,5 +123,9 @@ export function withDates(sentence: string, today: string): string {
         return inWords(read(now, said, /^\s*까지/.test(behind)));
       }),
     sentence.replace(SAME_WEEK, '$1$2$1 '),
-  ).replace(UNTIL_WEEKDAY, untilWeekday);
+  ).replace(
+    UNTIL_WEEKDAY,
+    (_said, begins, year, month, day, weekday) =>
+      begins + inWords(nextWeekday(new Date(Date.UTC(year, month - 1, day)), weekday)),
+  );
 }
