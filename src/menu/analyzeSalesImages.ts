@@ -48,7 +48,9 @@ function resultOf(answer: Row, sourceImageId: string, { assetType, shopName = ''
     ),
     incentivePackages: readRows(answer, 'incentivePackages').map((row) => packageItem(row, sourceImageId)),
   };
-  const { classification, menuItems, incentivePackages } = parse.canContinue ? parse : ofServer;
+  const { classification, menuItems, incentivePackages } = parse.canContinue
+    ? { ...parse, menuItems: [...parse.menuItems, ...parse.setAside] }
+    : ofServer;
   const isEmpty = menuItems.length + incentivePackages.length === 0 && classification !== 'promotion';
   return { sourceImageId, classification, menuItems, incentivePackages, error: isEmpty ? 'OCR_EMPTY' : null };
 }
@@ -82,7 +84,7 @@ export const buildKioskMenuItemsFromSalesResults = (results: readonly SalesImage
     const dishes = menuItems.map((item, index) => ({
       ...photo,
       id: `ocr-menu-${photo.sourceImageId}-${index}`,
-      ...readName(item),
+      ...(item.isNote ? { name: item.name, isNote: true } : readName(item)),
       unitPrice: item.price,
       ...(item.price === 0 && { priceSource: OWNERS_PRICE }),
       category: item.category,

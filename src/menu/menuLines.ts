@@ -2,7 +2,7 @@ import { industrySelling } from '@/core/industries/findIndustry';
 import { PRICE_ONLY_LINE_RE, prepareLine } from './boardText/boardLines';
 import { analyzeGroupedMenuPriceLines } from './boardText/groupedPrices';
 import { inOtherSize, isPartOfName, sizesBehind, sizesOver, withPlainSizes } from './boardText/sizes';
-import { withWholeNames } from './boardText/wholeNames';
+import { TEMPERATURE, withWholeNames } from './boardText/wholeNames';
 import { holdsPrice, MENU_PRICE, PRICE_ALONE, readMenuPrice, withOwnUnits } from './menuPrice';
 
 /** What a line of a menu offers. */
@@ -11,11 +11,12 @@ export interface MenuLine {
   /** Whole won; null where the line has none. */
   price: number | null;
   description?: string;
-  /** Stands for "ask for the price": surely something to buy, though it has none. */
-  isAtMarketPrice?: true;
   /** Says in so many words that it costs nothing: a 0 alone may be the rest of a price. */
   isFree?: true;
-  /** The whole line, where nobody can tell which of its prices is meant, or what costs this one: its owner says so. */
+  /**
+   * The whole line, where nobody can tell which of its prices is meant, what costs this one, or what "시가" comes to today:
+   * its owner says so.
+   */
   written?: string;
 }
 
@@ -110,37 +111,33 @@ function pricedAt(written: string | undefined, isFrom: boolean): Pick<MenuLine, 
   return isFrom && price !== null ? { price, description: FROM_HERE } : { price };
 }
 
-/**
- * "더블" behind "이불 싱글 12,000": what is sold stands last in a name, as in "바닐라 라떼", or it has a form behind it. Then a
- * word that names nothing to buy either is another form of it.
- */
-function inOtherForm(called: string, form: string): string {
-  const words = called.split(/\s+/);
-  const last = words.pop() ?? '';
-  const isForm = (word: string) => industrySelling(word) === null && !isPartOfName(word);
-  const isBehind = !/\s/.test(form) && isForm(form) && isForm(last) && industrySelling(words.join(' ')) !== null;
-  return isBehind ? [...words, form].join(' ') : '';
-}
-
 /** Sold by itself as well as in another dish: "김밥 야채 3,000 참치 4,000". */
 const FILLING =
   /^(?:야채|채소|참치|김치|고기|[소돼닭]지?고기|불고기|제육|돈[까가]스|치즈|새우|해물|해산물|햄|스팸|계란|멸치|버섯|감자|고구마|팥|크림|후라이드|양념|간장|마늘|닭강정|순살)$/;
 
-/** Whether a word behind "김밥 야채" may be another form of that dish, or a dish of its own: only its owner knows. */
-function mayBeOtherForm(called: string, form: string): boolean {
+/**
+ * "더블" behind "이불 싱글 12,000": what is sold stands last in a name, as in "바닐라 라떼", or it has a form behind it. Then a
+ * word that names nothing to buy either is another form of it. Behind a size it may as well be a dish, unless it stands
+ * `amongSizes`. Null where only the owner knows.
+ */
+function isOtherForm(called: string, form: string, amongSizes: boolean): boolean | null {
   const words = called.split(/\s+/);
   const last = words.pop() ?? '';
-  const isFilling = (word: string) => FILLING.test(word) || (industrySelling(word) === null && !isPartOfName(word));
-  return isFilling(last) && isFilling(form) && industrySelling(words.join(' ')) !== null;
+  const isForm = (word: string) => industrySelling(word) === null && !TEMPERATURE.test(word);
+  const isSold = industrySelling(words.join(' ')) !== null && (amongSizes || !isPartOfName(last));
+  if (isSold && isForm(last) && isForm(form) && !/\s/.test(form)) return true;
+  const isFilling = (word: string) => FILLING.test(word) || isForm(word);
+  // "독채 90,000 토 120,000"
+  const isShort = form.length < 3 && isForm(form);
+  return isShort || (words.length > 0 && isFilling(last) && isFilling(form)) ? null : false;
 }
-
-const SHORT = 2;
 
 /** `columns` are the sizes over the columns in which the prices stand. */
 function readLine(line: string, columns: readonly string[] = []): MenuLine[] {
   const offers = offersIn(line);
   /** The dish whose sizes may follow. */
   let called = '';
+  const forms: string[] = [];
   return offers.flatMap(({ name, prices, isFrom, isForm, isExtra }, place): MenuLine[] => {
     const own = sizesBehind(name);
     const sizes = own.sizes.length > 0 ? own.sizes : columns;
@@ -149,19 +146,18 @@ function readLine(line: string, columns: readonly string[] = []): MenuLine[] {
     }
     const [price] = prices;
     const named = name.replace(MARKET_PRICE, '');
-    if (!price && named !== name && hasLetter(named)) return [{ name: named, price: null, isAtMarketPrice: true }];
+    if (!price && named !== name && hasLetter(named)) return [{ name: named, price: null, written: line }];
     const free = price ? '' : FREE.exec(name)?.[1];
     if (free) return [{ name: free, price: 0, isFree: true }];
     // "족발 소 30,000 대 40,000" are two dishes.
-    const isForms = place > 0 && (isForm || isPartOfName(name));
-    const inForm = price && place > 0 && !isForms ? inOtherForm(called, name) : '';
-    const offered = isForms ? inOtherSize(called, name) : inForm || name;
-    const isOpen = place > 0 && !isForms && !inForm && mayBeOtherForm(called, name);
-    if (!isOpen) called = offered;
+    const isSize = isForm || isPartOfName(name);
+    const isOther = place > 0 && !isSize && isOtherForm(called, name, isPartOfName(offers[place + 1]?.name ?? '-'));
+    if (isOther) forms.push(called.split(/\s+/).at(-1) ?? '', name);
+    const isForms = place > 0 && (isSize || isOther === true);
+    const offered = isForms ? inOtherSize(called, name, forms) : name;
+    if (isOther !== null) called = offered;
     if ((isForms && isExtra) || (prices.length > 1 && !isFrom)) return [{ name: offered, price: null, written: line }];
-    // "독채 주중 90,000 토 120,000": short words that name nothing to buy are forms of a dish, or days.
-    const isVague = place > 0 && !isForms && !inForm && name.length <= SHORT && !industrySelling(name);
-    return [{ name: offered, ...pricedAt(price, isFrom), ...((isVague || isOpen) && { written: line }) }];
+    return [{ name: offered, ...pricedAt(price, isFrom), ...(isOther === null && { written: line }) }];
   });
 }
 
@@ -178,7 +174,7 @@ const tidy = (line: string) =>
   withOwnUnits(withPlainSizes(line))
     .replace(/\|+|…+|\.{2,}|·{2,}/g, ' ')
     .replace(/(\d)(?:\s+,\s*|,\s+)(?=\d{3}(?!\d))/g, '$1,')
-    .replace(/(\d\.\d{1,2})\s+(?=L(?![a-z]))/gi, '$1')
+    .replace(/(\d\.\d{1,2})\s+(?=L(?![a-z]|\s\d+\.\d))/gi, '$1')
     .replace(GLASS, '$1cc')
     // "3,500(ICE 4,000)", "반 마리"
     .replace(/(\d\s*원?)\((?=[^()]*\))/g, '$1 (')

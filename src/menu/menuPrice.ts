@@ -14,8 +14,8 @@ const FORMS = [
   String.raw`\d{3,7}`,
   String.raw`\d+(?=\s*(?:원|KRW))`,
 ];
-/** "9,000 병" and "4,000 L" are prices before another size. */
-const UNIT = `(?:\\s*(?:ml|cc|kg|g|cm|인|명|개|회|분|시간|도)(?![a-z])|l(?![a-z])|[잔병])`;
+/** "9,000 병", "4,000 L" and "20,000 개인" are prices before another size. */
+const UNIT = `(?:\\s*(?:ml|cc|kg|g|cm|(?<!,\\d{3}\\s*)(?:인|명|개|회|분|시간|도))(?![a-z])|l(?![a-z])|[잔병])`;
 export const MENU_PRICE = String.raw`(?:[₩￦]\s*)?(?<![\d.,])(?:${FORMS.join('|')})(?![\d.,]*\d|${UNIT})\s*(?:원|KRW|won)?(?!\s*(?:이상|이하|미만|이내))`;
 const FIRST_PRICE = new RegExp(MENU_PRICE, 'i');
 export const holdsPrice = (text: string): boolean => FIRST_PRICE.test(text);

@@ -88,6 +88,19 @@ const BOARDS: [what: string, text: string, offers: string[]][] = [
     ],
   ],
   [
+    'sizes that no list holds',
+    '클리닉 숏 5.0 미디움 7.0 롱 9.0\n목욕(소형견/대형견) 30,000 / 45,000\n이불 (싱글) 9,000 (라지킹) 13,000\n와플 S 6.0 L 8.0',
+    [
+      ...['클리닉 숏 5000', '클리닉 미디움 7000', '클리닉 롱 9000', '목욕 소형견 30000', '목욕 대형견 45000'],
+      ...['이불 (싱글) 9000', '이불 (라지킹) 13000', '와플 S 6000', '와플 L 8000'],
+    ],
+  ],
+  [
+    'a column under a heading in capitals',
+    'COLOR\n뿌리 염색\n전체 염색\n₩40,000\n₩80,000',
+    ['뿌리 염색 40000', '전체 염색 80000'],
+  ],
+  [
     'another form or a portion in brackets behind the price',
     '메뉴\n아메리카노 3,500(ICE 4,000)\n비빔밥 8,000 (돌솥 9,000)\n군만두 5,000원(5개) 찐만두 5,000원(5개)',
     [
@@ -297,6 +310,14 @@ test('a sentence under a dish describes it', () => {
     { name: '김밥', description: '매일 아침 새로 지은 밥' },
     { name: '직화 제육 쌈밥' },
   ]);
+});
+
+test('what stands without a price apart from the dishes is set aside, unless it is known to be sold', () => {
+  const { menuItems, setAside } = parseSalesAsset(
+    '브레이크타임 있음\n우동 8,000\n도다리 시가\n돈까스 9,000\n떡볶이\n연중무휴\nWIFI 1234abcd\nTEL 02)345-6789',
+  );
+  expect(menuItems.map(({ name }) => name)).toEqual(['우동', '도다리', '돈까스', '떡볶이']);
+  expect(setAside.map(({ name }) => name)).toEqual(['연중무휴', 'WIFI 1234abcd', '브레이크타임 있음']);
 });
 
 test('the name of the shop is no dish', () => {

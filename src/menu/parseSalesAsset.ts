@@ -1,4 +1,5 @@
 import { industrySelling } from '@/core/industries/findIndustry';
+import { hasPhone } from '@/core/text/phoneNumbers';
 import { CATEGORY_HEADING_RE, OF_THE_SHOP, SECTION_LABEL_RE } from './boardText/boardLines';
 import { IN_CAPITALS, isAnnouncement, isNote, withoutHeadings } from './boardText/headings';
 import { inBrackets } from './boardText/marks';
@@ -21,6 +22,8 @@ export interface SalesAssetParse {
   assetType: SalesClassification;
   classification: SalesClassification;
   menuItems: SaleItem[];
+  /** What its owner may bring back. */
+  setAside: SaleItem[];
   incentivePackages: PackageItem[];
   engineRoute: string[];
   requiresReview: true;
@@ -64,8 +67,14 @@ const GROUP = /^(?:논\s*커피|디저트|베이커리|(?:마른\s*)?안주|후�
 /** Whether a name without a price surely is something to buy. */
 const namesDish = (name: string) => industrySelling(name) !== null && !GROUP.test(name) && !isAnnouncement(name);
 
-const isCertain = ({ price, isAtMarketPrice, written }: MenuLine) =>
-  price !== null || isAtMarketPrice === true || written !== undefined;
+const isCertain = ({ price, written }: MenuLine) => price !== null || written !== undefined;
+
+/** What stands without a price before or behind all that has one speaks of the shop, unless it is known to be sold. */
+function notesAmong(lines: readonly MenuLine[]): MenuLine[] {
+  const [first, last] = [lines.findIndex(isCertain), lines.findLastIndex(isCertain)];
+  const isWhole = first >= 0 && lines.slice(first, last).every(isCertain);
+  return isWhole ? lines.filter((line) => !isCertain(line) && !namesDish(line.name)) : [];
+}
 
 /** The first item stands for the shop: what may be its name rather than a dish comes last. */
 function withShopNameLast<Line extends MenuLine>(lines: Line[]): Line[] {
@@ -105,7 +114,7 @@ function readOffers(lines: readonly string[], assetType: AssetType, isTyped = fa
   const offers = lines
     .slice(isShopFirst ? 1 : 0)
     .map((line) => (holdsPrice(line.replace(HOURS, '')) ? line.replace(HOURS, ' ') : line))
-    .filter((line) => !OF_THE_SHOP.test(line) && line.search(HOURS) < 0);
+    .filter((line) => !OF_THE_SHOP.test(line) && !hasPhone(line) && line.search(HOURS) < 0);
   const read = readMenuLines(offers.map(inBrackets).filter((line) => !isTitle(line) || sizesOver(line).length > 0));
   const found = withoutHeadings(
     read.filter((line) => !isInvalidAssetLabel(line.name) && (isMeant(line.name) || !REBATE.test(line.name))),
@@ -158,17 +167,16 @@ export function parseSalesAsset(
   const lines = written.filter((line, place) => line && !isOther(line) && !isOfShop(line, written[place + 1]));
   const sellsPackages = assetType === 'incentive_package' || (assetType !== 'menu' && isPackageText(written));
   const { packages, others } = sellsPackages ? readPackages(lines, sourceImageId) : { packages: [], others: lines };
-  const items =
-    assetType === 'promotion'
-      ? []
-      : withShopNameLast(readOffers(others, assetType)).map((line) =>
-          saleItem({ ...line, unit: UNIT.exec(line.name)?.[1] }, sourceImageId),
-        );
+  const offers = assetType === 'promotion' ? [] : withShopNameLast(readOffers(others, assetType));
+  const notes = notesAmong(offers);
+  const itemOf = (line: MenuLine) => saleItem({ ...line, unit: UNIT.exec(line.name)?.[1] }, sourceImageId);
+  const items = offers.filter((line) => !notes.includes(line)).map(itemOf);
   const classification = classify(assetType, sellsPackages, items.length > 0, packages.length > 0);
   return {
     assetType: classification,
     classification,
     menuItems: items,
+    setAside: notes.map((line) => ({ ...itemOf(line), isNote: true })),
     incentivePackages: packages,
     engineRoute: { mixed: ['sales_list', 'incentive_package'], menu: ['sales_list'] }[classification as string] ?? [
       classification,

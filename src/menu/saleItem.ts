@@ -18,6 +18,8 @@ export type SaleItem = {
   unit: string;
   option: string;
   description: string;
+  /** It stands apart from the dishes, without a price: hardly anything to buy. */
+  isNote?: true;
   /** What stands on the photo, where its price, or what that is for, can't be told from it. */
   written: string;
   /** Of the photo that it stands on. */

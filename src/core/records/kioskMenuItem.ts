@@ -58,6 +58,8 @@ export interface KioskMenuItem {
   sourceImageId?: string;
   /** What was read where nobody can make out its name or its price. */
   rawOcrName?: string;
+  /** It stood apart from the dishes of a board, without a price. */
+  isNote?: boolean;
   /** The name has to be looked at by its owner. */
   requiresReview?: boolean;
 }

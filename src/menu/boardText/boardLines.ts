@@ -3,7 +3,7 @@ import { PRICE_ALONE, readMenuPrice } from '../menuPrice';
 /** Bars of a table become blanks, and a price in short ("9천원", "4.5") becomes its won. */
 export function sanitizeRawLine(line: string): string {
   const cleaned = line.replace(/\|+/g, ' ').replace(/\s+/g, ' ').trim();
-  return PRICE_ALONE.test(cleaned) && /^\d{1,2}\D/.test(cleaned) ? String(readMenuPrice(cleaned)) : cleaned;
+  return PRICE_ALONE.test(cleaned) && /^\d{0,2}\D/.test(cleaned) ? String(readMenuPrice(cleaned)) : cleaned;
 }
 
 /** A line with plain numbers for prices. */

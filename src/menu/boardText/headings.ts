@@ -10,9 +10,12 @@ const GROUP =
   'non[\\s-]?coffee|beverages?|drinks?|smoothie|bakery|bread|brunch|signature|pasta|pizza|salad|burger|wine|beer|set';
 const GROUPS = new RegExp(`^(?:${GROUP})(?:\\s*[&＆/·,+]\\s*(?:${GROUP}))*$`, 'i');
 
+/** "COLD BREW" in a list of priced dishes stands over some of them. */
+export const IN_CAPITALS = /^[A-Z &/+-]+$/;
+
 /** Whether a line can stand over a group of dishes. It may be a dish as well: only what is around it tells. */
 export const mayBeHeading = (line: string): boolean =>
-  GROUPS.test(line) || SECTION_LABEL_RE.test(line) || isHeading(line) || /^\S+류$/.test(line);
+  [GROUPS, SECTION_LABEL_RE, IN_CAPITALS, /^\S+류$/].some((rule) => rule.test(line)) || isHeading(line);
 
 /** What boards call a group of dishes or services by, and others sell under just this name. */
 const KIND =
@@ -38,7 +41,8 @@ const NEVER_SOLD = /^(?:메뉴|menu|(?:\S+\s*)?(?:메뉴판|차림표|가격표|
 export const isNeverSold = (name: string): boolean => NEVER_SOLD.test(name);
 
 /** Nothing to buy is called so, whatever it speaks of: "주차 가능", "사장님 추천". */
-const ANNOUNCEMENT = /(?:니다|세요|드려요|해요|어요|시오|가능|불가|부터|까지|금지|완비|기준|셀프|\S\s추천)[.!~)*]*$/;
+const ANNOUNCEMENT =
+  /(?:니다|세요|드려요|해요|어요|시오|가능|불가|부터|까지|금지|완비|기준|셀프|문의|\S\s추천)[.!~)*]*$/;
 
 /** "음료 별도", "공기밥, 음료 포함". Behind more words it belongs to a dish: "갈비정식 음료 포함". */
 const EXTRA = /^[([*※\s]*[^\s(),·/]+(?:\s*[,·/]\s*[^\s(),·/]+)*\s*(?:별도|포함)[.!~)\]*\s]*$/;
@@ -62,9 +66,6 @@ const NOTE =
   /^※|^\(.*\)$|^(?:오늘의?|금일)\s*시세|\d인\s*이상|원산지|선택\s*:|[내입]산|포장|배달|예약|영업|휴무|전화|주소|와이파이|오픈|방문|할인|환영|이벤트|홍보|포스터|\d{2,4}-\d{3,4}-\d{4}|(?:무료|포함|별도)[.!~)*]*$|[!?]$/;
 
 export const isNote = (line: string): boolean => NOTE.test(line) || isAnnouncement(line);
-
-/** "COLD BREW" in a list of priced dishes stands over some of them. */
-export const IN_CAPITALS = /^[A-Z &/+-]+$/;
 
 /** In a column of names whose prices were read apart, these may have one as well. */
 const OVER_PRICED = /^(?:(?:점심|저녁|런치|디너|평일|주말|오늘의|계절)\s*)?(?:특선|반찬|추천)$|^네일$/;
@@ -101,8 +102,7 @@ export function withoutHeadings<Item>(
     const beneath = next.slice(0, end < 0 ? COMPARED : end).map((dish) => dish.name);
     // "TACOS (3pcs)"
     const title = name.replace(BRACKETS, '').trim();
-    const isHeadingByItself = [OVER_PRICED, IN_CAPITALS].some((rule) => rule.test(title)) || mayBeHeading(title);
-    return isHeadingByItself || isRepeated(name, beneath);
+    return OVER_PRICED.test(title) || mayBeHeading(title) || isRepeated(name, beneath);
   };
   return lines
     .filter((line, place) => {

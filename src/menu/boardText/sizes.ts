@@ -3,7 +3,7 @@ import { BRACKETS } from '../pictures/dishName';
 const WORDS = '특?[소중대특]|미니|HOT|ICED?|핫|아이스|레귤러|라지|숏|미디엄|롱|[SMLRHI]|\\d인분?|[반한두세]마리';
 /** Tickets and extras, which may stand alone. */
 const SOLD_ALONE = '곱빼기|성인|어린이|유아|미취학|초등학생|중고생|청소년|학생|경로|보호자|비?회원';
-const OTHERS = `${SOLD_ALONE}|보통|[남여]자?|일반|국산|수입|포장|배달|단품|세트|평일|주중|주말|주간|야간|잔|병|앞|뒤|순살`;
+const OTHERS = `${SOLD_ALONE}|보통|[남여]자?|일반|국산|수입|매장|홀|포장|배달|단품|세트|평일|주중|주말|주간|야간|잔|병|앞|뒤|뼈|순살`;
 
 /** What tells the prices of one dish apart. */
 const SIZE = new RegExp(`^\\(?(?:${WORDS}|${OTHERS})\\)?$`, 'i');
@@ -42,11 +42,16 @@ export const withoutSize = (name: string): string =>
     .filter((word) => word && !isPartOfName(word))
     .join(' ');
 
-/** "성인 주말" behind "디너뷔페 성인 주중" and "대" behind "족발 소": a size takes the place of as many words as it has. */
-export function inOtherSize(name: string, size: string): string {
+/**
+ * "성인 주말" behind "디너뷔페 성인 주중", "대" behind "족발 소" and "(더블)" behind "이불 (싱글)": a size takes the place of as many
+ * words as it has. `forms` are others that tell the prices of this dish apart.
+ */
+export function inOtherSize(name: string, size: string, forms: readonly string[] = []): string {
+  const [, inBrackets] = (size.startsWith('(') && /^(.+?)\s*\([^()]*\)$/.exec(name)) || [];
+  if (inBrackets) return `${inBrackets} ${size}`;
   const words = name.split(/\s+/);
   const most = size.split(/\s+/).length;
-  const kept = words.findLastIndex((word) => !isPartOfName(word)) + 1;
+  const kept = words.findLastIndex((word) => !isPartOfName(word) && !forms.includes(word)) + 1;
   const dish = kept < words.length ? words.slice(0, Math.max(kept, words.length - most)).join(' ') : withoutSize(name);
   return `${dish} ${size}`.trim();
 }
@@ -57,11 +62,11 @@ const IDEOGRAPHS: Partial<Record<string, string>> = { 小: '소', 中: '중', �
 export const withPlainSizes = (text: string): string =>
   text.replace(/(?<![\u3400-\u9FFF])[小中大特](?![\u3400-\u9FFF])/g, (sign) => IDEOGRAPHS[sign] ?? sign);
 
-/** "수육(대/중/소)": a dish with the sizes to which the prices behind it belong. */
+/** "수육(대/중/소)": a dish with the sizes to which the prices behind it belong. "(광어, 우럭)" may be what is in it. */
 export function sizesBehind(name: string): { dish: string; sizes: string[] } {
   const [, dish = '', inner = ''] = /^(.+?)\s*\(([^()]+)\)$/.exec(name) ?? [];
   const sizes = inner.split(/[/,·]/).map((size) => size.trim());
-  return sizes.length > 1 && sizes.every(isSize) ? { dish, sizes } : { dish: name, sizes: [] };
+  return sizes.length > 1 && (inner.includes('/') || sizes.every(isSize)) ? { dish, sizes } : { dish: name, sizes: [] };
 }
 
 /** The sizes that stand over columns of prices: "COFFEE HOT ICE". */

@@ -2,7 +2,8 @@ import { isNeverSold, isNote } from './headings';
 import { withoutMarks } from './marks';
 import { isMeasure, isOnlySize, isPartOfName, withoutSize } from './sizes';
 
-const TEMPERATURE = /^(?:HOT|ICED?|핫|아이스)$/i;
+/** Many drinks come in one of them alone. */
+export const TEMPERATURE = /^(?:HOT|ICED?|핫|아이스)$/i;
 
 interface Placed<Item> {
   item: Item;

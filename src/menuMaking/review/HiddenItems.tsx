@@ -28,7 +28,7 @@ export function HiddenItems({ review, onShow }: HiddenItemsProps) {
           <View style={styles.texts}>
             <Text style={pageStyles.optionTitle}>{item.name}</Text>
             <Text style={pageStyles.optionText}>
-              {item.unitPrice === null ? '가격이 없어 메뉴판의 제목으로 보았어요' : priceText(item.unitPrice)}
+              {item.unitPrice === null ? '가격이 없어 메뉴가 아닌 글로 보았어요' : priceText(item.unitPrice)}
             </Text>
           </View>
           <HighlightPressable

@@ -30,7 +30,7 @@ const OUTDATED = [
   ...['id', 'unitPrice', 'amount', 'cost', 'displayPrice', 'priceSource'],
   ...['advertiserConfirmedPrice', 'priceConfirmedByAdvertiser', 'confirmedAt'],
   ...['imageUri', 'imageKey', 'photoUrl', 'imageReviewStatus', 'sourceImageId'],
-  ...['rawOcrName', 'requiresReview', 'isNeedsReview', 'serverDraftId'],
+  ...['rawOcrName', 'isNote', 'requiresReview', 'isNeedsReview', 'serverDraftId'],
 ];
 
 /** An item as the kiosk gets it, with all that the kiosk knew of it: where it comes from, what it can do to whom. */

@@ -67,21 +67,22 @@ test.each<[string, KioskMenuItem[], string[]]>([
   expect(missingForApproval({ ...reviewOf(items), confirmedIndustryKey: 'cafe' })).toEqual(missing),
 );
 
-test('what names a group of dishes asks for no price, and can be brought back as a dish can that was hidden', () => {
+test('what names a group of dishes or speaks of the shop asks for no price, and can be brought back as a dish can that was hidden', () => {
   const read = [
     item('h', { name: '튀김', unitPrice: null }),
     item('a', { name: '김말이' }),
     item('b', { name: '오징어튀김' }),
     item('c', { name: '된장찌개', unitPrice: null }),
+    item('n', { name: '연중무휴', unitPrice: null, isNote: true }),
   ];
   const namesOf = ({ editableMenuItems }: ReturnType<typeof reviewOf>) => editableMenuItems.map(({ name }) => name);
   const review = withRead(reviewOf([]), read);
   expect([namesOf(review), hiddenOf(review).map(({ id }) => id)]).toEqual([
     ['김말이', '오징어튀김', '된장찌개'],
-    ['h'],
+    ['h', 'n'],
   ]);
   const hidden = withoutItem(review, 'b');
-  expect(hiddenOf(hidden).map(({ name }) => name)).toEqual(['튀김', '오징어튀김']);
+  expect(hiddenOf(hidden).map(({ name }) => name)).toEqual(['튀김', '연중무휴', '오징어튀김']);
   expect(namesOf(withShown(hidden, 'h'))).toEqual(['튀김', '김말이', '된장찌개']);
   expect(withShown(hidden, 'b').editableMenuItems).toEqual(review.editableMenuItems);
   // A list without any price has no headings to tell.

@@ -56,7 +56,8 @@ export const withItem = (review: KioskReview, item: KioskMenuItem): KioskReview 
 
 const isPriced = ({ unitPrice }: KioskMenuItem): boolean => unitPrice !== null;
 /** What stands on the photo with prices is a dish, though nobody can tell which of them is meant. */
-const isHeading = (item: KioskMenuItem): boolean => !isPriced(item) && !item.rawOcrName && namesKind(item.name);
+const isHeading = (item: KioskMenuItem): boolean =>
+  !isPriced(item) && !item.rawOcrName && (item.isNote === true || namesKind(item.name));
 
 /** What was read from photos, and what of it only names a group of dishes. */
 function setHeadingsAside(read: readonly KioskMenuItem[]) {
