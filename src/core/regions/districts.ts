@@ -171,6 +171,12 @@ const DISTRICT_PATHS = KOREA_SIDO_SIGUNGU_TREE.flatMap(({ sido, sigungu }) =>
   ]),
 );
 
+/** The districts that are called so, each behind what it lies in: 분당 is 분당구 of 성남시 in 경기도. */
+export const districtsCalled = (name: string): string[][] =>
+  DISTRICT_PATHS.filter(({ name: whole }) => whole === name || (whole.length > 2 && whole.slice(0, -1) === name)).map(
+    ({ name: whole, above }) => [...above, whole],
+  );
+
 /** What a district lies in, the province first: 분당구 in 경기도 and 성남시. Empty where several have one of that name. */
 export function placesAbove(district: string): string[] {
   const [found, ...others] = DISTRICT_PATHS.filter(({ name }) => name === district);

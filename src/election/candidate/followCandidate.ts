@@ -41,9 +41,9 @@ export const electionSubjectState = atom<ElectionCandidateData & { race?: string
 });
 
 /** What texts say of a candidate. */
-function subjectOf(candidate: ElectionCandidateData): NamedCandidate {
-  const { candidateName, partyName, districtName, candidateAddress } = candidate;
-  return { candidateName, partyName, region: regionOfRace(districtName, candidateAddress).region };
+function subjectOf(candidate: ElectionCandidateData & { race?: string }): NamedCandidate {
+  const { candidateName, partyName, districtName, candidateAddress, race } = candidate;
+  return { candidateName, partyName, region: regionOfRace(districtName, candidateAddress, race).region };
 }
 
 /** The texts stay as they were chosen, with the right names in them. */

@@ -77,11 +77,25 @@ test.each([
   ['여주·양평', '여주시 세종로 1', '경기도 여주시양평군', '경기도', '여주시양평군'],
   ['여주·평양', '청주시 상당구 상당로 82', '경기도 여주시', '경기도', '여주시'],
   ['여주시·양평군', OFFICE, '경기도 여주시양평군', '경기도', '여주시양평군'],
+  ['고양 을', '경기도 고양시 덕양구 화중로 1', '경기도 고양시 을', '경기도', '고양시'],
+  ['경기 김포갑', '경기도 김포시 중봉로 1', '경기도 김포시 갑', '경기도', '김포시'],
+  ['고양일산동갑 선거구', '경기도 고양시 덕양구 화중로 1', '경기도 고양시 일산동구 갑', '경기도', '고양시'],
+  ['제주시 제3선거구', '제주시 문연로 6', '제주특별자치도 제주시 제3선거구', '제주특별자치도', '제주시'],
+  ['광주 갑', '경기도 광주시 행정타운로 50', '경기도 광주시 갑', '경기도', '광주시'],
+  ['광주 남구 제1선거구', OFFICE, '광주광역시 남구 제1선거구', '광주광역시', '남구'],
   // No place: the candidate is asked for one, and meanwhile nothing of it goes out.
   ['기초의원', OFFICE, '경기도 성남시', '경기도', '성남시'],
   ['고성군수', OFFICE, '경기도 성남시', '경기도', '성남시'],
 ])('the race in "%s" with its office at %s is in %s', (district, address, region, sdName, sggName) =>
   expect(regionOfRace(district, address)).toEqual({ region, sdName, sggName }),
+);
+
+test.each([
+  ['', '3', '경기도'],
+  ['성남', '10', '경기도'],
+  ['', '4', '경기도 성남시'],
+])('who writes "%s" and has chosen race %s stands in %s', (district, race, region) =>
+  expect(regionOfRace(district, OFFICE, race).region).toBe(region),
 );
 
 test.each([

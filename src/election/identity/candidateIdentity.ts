@@ -1,17 +1,10 @@
-import { KOREA_SIDO_SIGUNGU_TREE } from '@/core/regions/districts';
+import { districtsCalled, KOREA_SIDO_SIGUNGU_TREE } from '@/core/regions/districts';
 import { readText } from '@/core/values/read';
 import { partyOf } from '@/event/candidates/partyBrand';
 import type { RegistrationForm } from '@/eventForm/formFields';
-import {
-  isWithinBuilding,
-  parseKoreanAddressParts,
-  type RegionName,
-  regionIn,
-  regionOfAddress,
-  wholeRegionIn,
-} from '@/location/address';
+import { isWithinBuilding, type RegionName, regionIn, regionOfAddress, wholeRegionIn } from '@/location/address';
 import { splitConstituency } from '@/location/constituency';
-import { getNationwideSidoList, getSigunguListForSido, normalizeSidoName } from '@/location/koreaRegions';
+import { getNationwideSidoList } from '@/location/koreaRegions';
 
 /** What the first page asks of a candidate. */
 export type ElectionCandidateData = {
@@ -68,24 +61,10 @@ const tidy = (written: string): string =>
     .replace(/[()[\]]/g, ' ')
     .trim()
     .replace(CANDIDATE, '')
-    .replace(/\s*지역구$/, '');
+    .replace(/\s*(?:지역구|(?<![\d가나다라마바사아자차카타파하]\s?)선거구)$/, '');
 
 /** Elected by everybody, wherever their office is. */
 const OF_NATION = /^대통령$/;
-
-/** Voters say 분당갑 for 분당구 갑. */
-const SHORT_CONSTITUENCY = /([가-힣]{2,})([갑을병정무])$/;
-
-const DISTRICTS = KOREA_SIDO_SIGUNGU_TREE.flatMap(({ sigungu }) => sigungu);
-
-/** Names the district in full where one is called so. The districts within a city are known from the office alone. */
-function withWholeConstituency(written: string, candidateAddress: string): string {
-  const known = [...DISTRICTS, ...parseKoreanAddressParts(candidateAddress).sigungu.split(' ')];
-  return written.replace(SHORT_CONSTITUENCY, (short, name: string, constituency: string) => {
-    const district = known.find((whole) => /^[시군구]$/.test(whole.replace(name, '')));
-    return district ? `${district} ${constituency}` : short;
-  });
-}
 
 /** Whose voters are those of a whole province. */
 const OF_PROVINCE = /(?:지사|교육감)$/;
@@ -102,99 +81,81 @@ const withoutOffice = (written: string): string =>
 
 type RaceRegion = RegionName & { region: string };
 
-const wholeProvince = (sdName: string): RaceRegion => ({ sdName, sggName: '', region: sdName });
+/** 서울시 and 충북도 are provinces. 제주시 is none. */
+function provinceCalled(name: string): string {
+  const known = KOREA_SIDO_SIGUNGU_TREE.find(({ sido, short }) => [short, short + sido.at(-1)].includes(name));
+  const { sdName, sggName } = regionIn(name);
+  return known?.sido ?? (sggName ? '' : sdName);
+}
 
-/** The district by its whole name: candidates write 성남 or 분당구 for where their office is, and 해운대 for 해운대구. */
-function wholeDistrict(written: string, province: string, candidateAddress: string): string {
-  const words = written.split(' ');
-  const last = words.at(-1);
-  const isMeant = (name: string) => name === last || name.replace(/[시군구]$/, '') === last;
-  const office = parseKoreanAddressParts(candidateAddress).sigungu.split(' ');
-  const place = office.findIndex(isMeant);
-  if (place >= 0) {
-    return (words.length === 1 ? office.slice(0, place + 1) : [...words.slice(0, -1), office[place]]).join(' ');
+/** All places of a name, the province first: 광주 is one, and a town of 경기도. */
+const placesCalled = (name: string): string[][] => {
+  const province = provinceCalled(name);
+  return [...(province ? [[province]] : []), ...districtsCalled(name)];
+};
+
+/** The places that a word names, also without a gap: 중구성동구, 고양일산동. Null for any other word. */
+function placesIn(word: string): string[] | null {
+  if (word === '') return [];
+  for (let end = word.length; end > 1; end -= 1) {
+    const others = placesCalled(word.slice(0, end)).length > 0 && placesIn(word.slice(end));
+    if (others) return [word.slice(0, end), ...others];
   }
-  const inProvince = getSigunguListForSido(province).find(isMeant);
-  const [meant = last, ...others] = inProvince ? [inProvince] : DISTRICTS.filter(isMeant);
-  return [...words.slice(0, -1), others.length === 0 ? meant : last].join(' ');
+  return null;
 }
 
-const startOf = (district: string, province: string) =>
-  getSigunguListForSido(province).find((name) => district.startsWith(name)) ?? '';
+/** Younger than the table of districts: 제물포구. */
+const NEW_DISTRICT = /^[가-힣]{2,4}구$/;
 
-/** Where a district lies: in the office's province if that has one of the name, or in the only one that does. */
-function provinceWith(district: string, provinceOfOffice: string): string {
-  if (startOf(district, provinceOfOffice)) return provinceOfOffice;
-  const [province = '', ...others] = getNationwideSidoList().filter((name) => startOf(district, name));
-  return others.length === 0 ? province : '';
+/** The places and the constituency in a word: 분당갑, 성남시라선거구. A party and an office are neither. */
+function readWord(word: string): { names: string[]; constituency: string } {
+  const [, before = word, letter = ''] = /^(.*)([갑을병정무])$/.exec(word) ?? [];
+  const whole = placesIn(word);
+  const { place, constituency } =
+    whole || !placesIn(before) ? splitConstituency(word) : { place: before, constituency: letter };
+  return { names: whole ?? placesIn(place) ?? (NEW_DISTRICT.test(place) ? [place] : []), constituency };
 }
 
-/** Whether a province has all the districts in a name. Those within a city are in no table, and neither are new ones. */
-function hasDistricts(province: string, district: string): boolean {
-  let rest = district.replace(/\s/g, '');
-  while (rest) {
-    const name = startOf(rest, province) || /^[가-힣]{1,4}?구/.exec(rest)?.[0];
-    if (!name) return false;
-    rest = rest.slice(name.length);
-  }
-  return true;
+/** The province that has all these places: the office's, or else the only one. */
+function provinceWith(names: readonly string[], ofOffice: string): string {
+  const known = names.map(placesCalled).filter((places) => places.length > 0);
+  const hasAll = (sido: string) => known.every((places) => places.some(([province]) => province === sido));
+  const [only = '', ...others] = known.length > 0 ? getNationwideSidoList().filter(hasAll) : [];
+  return [only, ...others].includes(ofOffice) ? ofOffice : others.length > 0 ? '' : only;
 }
 
-/** The province that a word means; empty for none. 서울시 is one, but there is a 광주시 in 경기도, too. */
-function provinceNamed(word: string, provinceOfOffice: string): string {
-  // Some write 전북도.
-  for (const name of [word, word.replace(/도$/, '')]) {
-    const { sdName, sggName } = regionIn(name);
-    if (sdName && !sggName) return sdName;
-  }
-  return normalizeSidoName(word.replace(/시$/, '')) === provinceOfOffice ? provinceOfOffice : '';
-}
-
-/** Null for anything but a known place: whatever stands there goes out to voters. */
-function regionOfPlace(place: string, candidateAddress: string): RaceRegion | null {
-  const office = wholeRegionIn(candidateAddress);
-  const [first = '', ...rest] = [...new Set(place.replaceAll('특례시', '시').split(/\s+/))];
-  const named = provinceNamed(first, office.sdName);
-  if (named && rest.length === 0) return wholeProvince(named);
-  const written = (named ? rest : [first, ...rest]).join(' ');
-  const district = wholeDistrict(written, named || office.sdName, candidateAddress);
-  const sdName = named || provinceWith(district, office.sdName);
-  if (!sdName || !hasDistricts(sdName, district)) return null;
-  return { sdName, sggName: district.split(' ')[0] ?? '', region: `${sdName} ${district}` };
-}
-
-/** The places among words of which some are none: 무소속 성남시장, 성남시 나선거구 정자동, 여주·양평. */
-function regionAmong(written: string, candidateAddress: string): RaceRegion | null {
-  const words = written.split(/[\s·,/]+/).map(splitConstituency);
-  const provinceOfOffice = wholeRegionIn(candidateAddress).sdName;
-  const named = words.map(({ place }) => provinceNamed(place, provinceOfOffice)).find(Boolean) ?? '';
-  const around = named && named !== provinceOfOffice ? named : candidateAddress;
-  const found = words.flatMap(({ place }) => regionOfPlace(place, around) ?? []).filter(({ sggName }) => sggName);
-  const sdName = named || found[0]?.sdName;
-  if (!sdName) return null;
-  const districts = found.filter((region) => region.sdName === sdName);
-  const parts = districts.flatMap(({ region, sggName }) => region.slice(sdName.length + sggName.length + 1).split(' '));
-  // Those who elect one of their own together stand there as one: 여주시양평군.
-  const sggName = [...new Set(districts.map((region) => region.sggName))].join('');
+/** Null where no known place is named, or several may be meant. Who names none stands where their office is. */
+function regionNamed(written: string, candidateAddress: string): RaceRegion | null {
+  const words =
+    withoutOffice(written)
+      .replaceAll('특례시', '시')
+      .match(/[^\s·,/]+/g)
+      ?.map(readWord) ?? [];
+  const names = [...new Set(words.flatMap((word) => word.names))];
   const constituency = words.find((word) => word.constituency)?.constituency ?? '';
-  return { sdName, sggName, region: [...new Set([sdName, sggName, ...parts, constituency])].filter(Boolean).join(' ') };
-}
-
-function regionOfOffice(isOfProvince: boolean, candidateAddress: string): RaceRegion {
   const office = wholeRegionIn(candidateAddress);
-  return isOfProvince && office.sdName
-    ? wholeProvince(office.sdName)
-    : { ...office, region: regionOfAddress(candidateAddress) };
-}
-
-/** The district that the candidate names; null where that is no place, and undefined where they name none. */
-function regionNamed(written: string, candidateAddress: string): RaceRegion | null | undefined {
-  const whole = withWholeConstituency(withoutOffice(written), candidateAddress);
-  const { place, constituency } = splitConstituency(whole);
-  if (!place) return undefined;
-  const named = regionOfPlace(place, candidateAddress);
-  if (!named) return regionAmong(whole, candidateAddress);
-  return { ...named, region: [named.region, constituency].filter(Boolean).join(' ') };
+  const ofOffice = { ...office, region: [regionOfAddress(candidateAddress), constituency].filter(Boolean).join(' ') };
+  if (names.length === 0) return words.every((word) => word.constituency) ? ofOffice : null;
+  const sdName = provinceWith(names, office.sdName);
+  const pathsBy = (rank: 0 | -1) => {
+    const paths = names.map((name) =>
+      placesCalled(name)
+        .filter(([province]) => province === sdName)
+        .at(rank),
+    );
+    // Sejong is a city and a province in one.
+    return paths
+      .map((path, place) => path ?? [sdName, names[place]])
+      .filter(([, city = '세종시']) => city !== '세종시');
+  };
+  // No province elects somebody under a letter or a number: 광주 갑 is of the town.
+  const isOfDistrict = /구$|^[갑을병정무]$/.test(constituency);
+  const paths = isOfDistrict && pathsBy(0).length === 0 ? pathsBy(-1) : pathsBy(0);
+  if (!sdName || (isOfDistrict && paths.length === 0)) return sdName && sdName === office.sdName ? ofOffice : null;
+  const cities = new Set(paths.map(([, city]) => city));
+  // Those who elect one of their own together stand there as one: 여주시양평군.
+  const district = [...new Set(paths.flatMap((path) => path.slice(1)))].join(cities.size > 1 ? '' : ' ');
+  return { sdName, sggName: [...cities].join(''), region: [sdName, district, constituency].filter(Boolean).join(' ') };
 }
 
 /** Some write on which floor the office is. */
@@ -206,16 +167,19 @@ export function isRegionUnclear(written: string, candidateAddress: string): bool
   return !OF_NATION.test(named) && regionNamed(named, candidateAddress) === null;
 }
 
-/** Where the race is: in the district that the candidate names, or else where their office is. */
-export function regionOfRace(written: string, candidateAddress: string): RaceRegion {
+/**
+ * Where the race is: in the district that the candidate names, or else where their office is. `race` is the commission's
+ * number of the one that they have chosen: a governor's is in the whole province.
+ */
+export function regionOfRace(written: string, candidateAddress: string, race = ''): RaceRegion {
   const named = districtIn(written);
-  if (OF_NATION.test(named)) return { sdName: '', sggName: '', region: '전국' };
-  const region = regionNamed(named, candidateAddress);
-  if (region) return region;
-  const office = regionOfOffice(OF_PROVINCE.test(named), candidateAddress);
-  const { constituency } = splitConstituency(withoutOffice(named));
-  // What belongs to no known place says nothing beside another one.
-  return region === null ? office : { ...office, region: [office.region, constituency].filter(Boolean).join(' ') };
+  if (race === '1' || OF_NATION.test(named)) return { sdName: '', sggName: '', region: '전국' };
+  const region = regionNamed(named, candidateAddress) ?? {
+    ...wholeRegionIn(candidateAddress),
+    region: regionOfAddress(candidateAddress),
+  };
+  const isOfProvince = race ? ['3', '10'].includes(race) : OF_PROVINCE.test(named);
+  return isOfProvince && region.sdName ? { sdName: region.sdName, sggName: '', region: region.sdName } : region;
 }
 
 /** Offices and constituencies, and the commission's number of their race: in a province, and in a metropolitan city. */
@@ -232,16 +196,16 @@ const RACES: [named: RegExp, inProvince: string, inMetropolis?: string][] = [
   [/시의(?:회|원)/, '6', '5'],
   [/\d선거구$/, '5'],
   [/[가나다라마바사아자차카타파하]선거구$/, '6'],
-  [/[시군구][갑을병정무](?:선거구)?$/, '2'],
 ];
 
 /** The race by the commission's number, where the office or the constituency that the candidate names tells it. */
 export function raceNamed(written: string, candidateAddress: string): string {
-  const text = withWholeConstituency(tidy(written), candidateAddress).replace(/\s/g, '');
+  const text = tidy(written).replace(/\s/g, '');
   // Lists of a party have races of their own.
   if (isWithinBuilding(written) || text.includes('비례')) return '';
-  const [, inProvince = '', inMetropolis = inProvince] = RACES.find(([named]) => named.test(text)) ?? [];
-  const { sdName } = regionOfRace(written, candidateAddress);
+  const { sdName, region } = regionOfRace(written, candidateAddress);
+  const ofLetter = /\s[갑을병정무]$/.test(region) ? '2' : '';
+  const [, inProvince = ofLetter, inMetropolis = inProvince] = RACES.find(([named]) => named.test(text)) ?? [];
   if (!sdName && inProvince !== inMetropolis) return '';
   return !sdName || sdName.endsWith('도') ? inProvince : inMetropolis;
 }
@@ -256,7 +220,7 @@ export function isAboutCandidate(record: unknown, candidate: ElectionCandidateDa
   const its = (...names: string[]) => readText(record, ...names);
   const parties = [its('partyName'), its('party'), its('partyShortName')].filter(Boolean);
   const region = regionIn(its('region', 'regionName') || `${its('sdName')} ${its('sggName')}`);
-  const own = regionOfRace(candidate.districtName, candidate.candidateAddress);
+  const own = regionOfRace(candidate.districtName, candidate.candidateAddress, race);
   return (
     candidate.candidateName !== '' &&
     agree(its('candidateName'), candidate.candidateName) &&

@@ -107,12 +107,13 @@ function metaNow(bundle: ElectionNecRegistrationBundle | null, form: Registratio
   const chosen = electionMetaOf(bundle);
   const known = knownOf(bundle, form);
   const district = districtName || readText(known, 'region', 'regionName');
-  const { region, sdName, sggName } = regionOfRace(district, candidateAddress);
-  const race = !raceOf({ ...known, ...chosen }) && raceNamed(districtName, candidateAddress);
+  const race = raceOf({ ...known, ...chosen });
+  const told = race ? '' : raceNamed(districtName, candidateAddress);
+  const { region, sdName, sggName } = regionOfRace(district, candidateAddress, race);
   return {
     ...known,
     ...chosen,
-    ...(race && metaOfRace(race)),
+    ...(told && metaOfRace(told)),
     ...{ candidateName, partyName, necAddr: candidateAddress },
     ...(region && { region, regionName: region, regionLabel: region, sdName, sggName }),
   };

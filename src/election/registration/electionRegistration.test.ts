@@ -85,7 +85,7 @@ test('a promotion goes out in its own candidate’s name, with a quiz that voter
   const sent = await completeRegistration({ ...registration, ...meeting, host: '이웃당' }, params);
   expect(sent).toMatchObject({
     businessName: '김이웃',
-    ...{ name: '김이웃', target: '서울특별시 종로구 유권자', method: '', host: '', benefit: ['', '', '', '', ''] },
+    ...{ name: '김이웃', target: '서울특별시 유권자', method: '', host: '', benefit: ['', '', '', '', ''] },
     election_mode: 1,
     rm_submit_source: 'election_promo',
     election_meta: { candidateName: '김이웃', partyName: '이웃당', sgTypecode: '3', practiceMode: false, huboId: 12 },
