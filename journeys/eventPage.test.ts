@@ -58,12 +58,14 @@ test('an event that was opened without a connection is loaded once that is back'
   await logIn(page);
   const cake = page.getByText('딸기 생크림 케이크 예약하면 20% 할인').first();
   await cake.waitFor();
-  await page.route('**/loadEvent', (route) => route.abort());
+  let backAt = Number.POSITIVE_INFINITY;
+  // A line that is back carries nothing yet for a moment.
+  await page.route('**/loadEvent', (route) => (Date.now() < backAt + 300 ? route.abort() : route.continue()));
   await cake.click();
   const notice = page.getByText(/^최신 정보를 불러오지 못해/);
   await notice.waitFor();
   await page.context().setOffline(true);
-  await page.unroute('**/loadEvent');
+  backAt = Date.now();
   await page.context().setOffline(false);
   await notice.waitFor({ state: 'detached' });
 });

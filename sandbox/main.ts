@@ -2,11 +2,16 @@ import { DEMO_ACCOUNTS, DEMO_PASSWORD } from './records/members.ts';
 import { CODE } from './records/smsCodes.ts';
 import { startServer } from './server/server.ts';
 
+const port = Number(process.env.PORT ?? 8080);
 const server = await startServer({
-  port: Number(process.env.PORT ?? 8080),
+  port,
   client: process.env.QUILLORA_CLIENT ?? 'build/web',
   folder: process.env.SANDBOX_DATA,
   control: process.env.SANDBOX_CONTROL === '1',
+}).catch((error) => {
+  if (error.code !== 'EADDRINUSE') throw error;
+  console.error(`Something else uses port ${port}. Another one: PORT=${port + 1} npm start`);
+  process.exit(1);
 });
 
 console.log(`\n  퀼로라  ${server.url}\n`);

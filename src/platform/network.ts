@@ -9,16 +9,25 @@ export const canReachInternet = (): Promise<boolean> =>
     () => true,
   );
 
+/** Devices tell of a connection a little before it carries the first request, and nobody asks twice. */
+const SETTLING_MS = 1000;
+
 /** Says whenever the device has found its way out again. Phones also tell of each change of the signal. */
 export function watchReconnection(listener: () => void): () => void {
   let couldReach: boolean | undefined;
+  let settling: ReturnType<typeof setTimeout> | undefined;
   void canReachInternet().then((can) => {
     couldReach ??= can;
   });
   const subscription = addNetworkStateListener(({ isInternetReachable }) => {
     const isBack = couldReach === false && isInternetReachable !== false;
     couldReach = isInternetReachable !== false;
-    if (isBack) listener();
+    if (!isBack) return;
+    clearTimeout(settling);
+    settling = setTimeout(listener, SETTLING_MS);
   });
-  return () => subscription.remove();
+  return () => {
+    clearTimeout(settling);
+    subscription.remove();
+  };
 }
