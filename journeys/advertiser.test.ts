@@ -134,9 +134,11 @@ test('what is typed survives a refused number and a server in trouble', async ()
   await says(page, '필수 2개 남음');
   await write(page, /^상호명/, '상호 수정', '하늘분식');
   await write(page, /^사업장 주소/, '주소 수정', '경기도 성남시 분당구 정자로 5');
+  await button(page, '사업자등록증 선택').click();
   await write(page, /^대표자명/, '대표자 수정', '김하늘');
   await page.reload();
   await says(page, '하늘분식');
+  await button(page, '사업자등록증 선택').click();
   await page.getByLabel('사업자등록번호').fill('111-22-33333');
   await page.getByLabel('개업일자').fill('20200101');
   await agree(page);

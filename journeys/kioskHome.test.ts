@@ -10,7 +10,7 @@ const says = (page: Page, text: string | RegExp) => page.getByText(text).filter(
 
 async function openKiosk(page: Page): Promise<void> {
   await page.getByRole('tab', { name: '광고주 모드' }).click();
-  await button(page, '주문판 만들러 가기').click();
+  await button(page, '새 주문판 만들기').click();
 }
 
 /** The tool unfolds what can be resumed, and the menu under review is a row of it. */

@@ -63,7 +63,6 @@ test('a photo of a board becomes an order board, which outlives a reload at ever
   assert.equal(await page.getByLabel('이벤트 제목', { exact: true }).inputValue(), '느티 라떼 메뉴 소개');
 
   await button(page, '다음').last().click();
-  await says(page, /^선택 메뉴 ID: \S+ · 키오스크 표시 가격 5,000원/);
   await button(page, /· 5,000원$/).click();
   await page.getByRole('radio', { name: '치즈케이크 · 7,000원' }).waitFor();
 
@@ -92,7 +91,7 @@ test('a photo of a board becomes an order board, which outlives a reload at ever
   await member.getByRole('tab', { name: '보상마켓' }).click();
   await member.getByText('느티 라떼 메뉴 소개').filter({ visible: true }).first().click();
   await says(member, /^주문판의 전체 메뉴 6개를 확인해 주세요\.$/);
-  await button(member, '참여하기').click();
+  await button(member, /참여하기$/).click();
   await button(member, '확인').click();
   await button(member, '방문 인증하기').click();
   await button(member, '확인').click();

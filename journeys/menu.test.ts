@@ -285,7 +285,7 @@ test('a shop that left its menu for later writes it where its event asks for one
   await button(page, '메뉴 추가').click();
   await button(page, '승인 후 다음').click();
   await page.getByRole('radio', { name: '김밥 · 3,500원' }).click();
-  await page.getByText(/^선택 메뉴 ID: \S+ · 키오스크 표시 가격 3,500원/).waitFor();
+  await button(page, '김밥 · 3,500원').waitFor();
 
   // A menu that can't be had for the moment is never taken for an empty one.
   await page.route('**/kiosk-menu/load', (call) => call.abort());
@@ -297,7 +297,8 @@ test('a shop that left its menu for later writes it where its event asks for one
   await button(page, '다시 시도').click();
   await correct(page, '김밥', { 가격: '4000' });
   await button(page, '승인 후 다음').click();
-  await page.getByText(/^선택 메뉴 ID: \S+ · 키오스크 표시 가격 4,000원/).waitFor();
+  // The dish, and the regular price of the event.
+  await page.getByText('4,000원', { exact: true }).filter({ visible: true }).nth(1).waitFor();
 });
 
 test("changes of a shop's own menu wait on the phone until its owner saves them, and cost nothing else", async () => {

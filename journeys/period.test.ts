@@ -65,8 +65,8 @@ test('an advertiser says on which days an event takes place, and at which hours'
 
 test('a saved draft is brought back where it was left', async () => {
   const page = await openPeriod();
-  await press(page, '저장 초안 복구·검증');
-  await isShown(page, '복구를 확인하지 못했어요 (저장된 초안이 없어요). 저장본은 변경하지 않았어요.');
+  await page.getByText('한 번에 기간 선택').waitFor();
+  assert.equal(await page.getByText('현재 계정의 저장 초안').count(), 0);
 
   // The first step takes the title from the shop's kiosk: an event without one isn't kept.
   await press(page, '전체 단계 보기');
@@ -82,7 +82,8 @@ test('a saved draft is brought back where it was left', async () => {
   await isShown(page, '7단계 진행 중');
   await press(page, '이전');
   await isShown(page, '평일  10:00 – 20:00');
-  await openRoute(page, 'EventAdd5');
+  await page.goto(`${world.url()}/Home`);
+  await page.getByRole('tab', { name: '광고주 모드' }).click();
   await press(page, '저장 초안 복구·검증');
   await page
     .getByText(/^[67]단계 진행 중/)

@@ -33,7 +33,7 @@ test('customers find the prices that a shop has saved since its event began, and
   await says(owner, '주문판을 저장했어요.');
 
   const customer = await visitorOf(5002);
-  await press(customer, '참여하기');
+  await press(customer, /참여하기$/);
   await press(customer, '확인');
   await press(customer, '방문 인증하기');
   await press(customer, '확인');

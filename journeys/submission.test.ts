@@ -522,7 +522,7 @@ test('what an advertiser registers, another member finds in the market, visits t
   await logIn(member, MEMBER);
   await member.getByRole('tab', { name: '보상마켓' }).click();
   await member.getByText(title).filter({ visible: true }).first().click();
-  await button(member, '참여하기').click();
+  await button(member, /참여하기$/).click();
   await button(member, '확인').click();
   await button(member, '방문 인증하기').click();
   await member.getByText('방문 인증 성공').waitFor();

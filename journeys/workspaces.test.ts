@@ -11,11 +11,8 @@ test('a member who is no advertiser finds invitations in the advertiser workspac
   await page.getByRole('tab', { name: '광고주 모드' }).click();
   await page.getByText('가게 등록 여부를 먼저 확인해 주세요').waitFor();
 
-  await page.getByText('더 필요한 기능 · 주문 / 대행사').click();
-  await page.getByRole('button', { name: '주문 · 예약 · 배달 보기' }).click();
-  await page.getByText('관리 서버 연결이 필요합니다.').waitFor();
-  assert.equal(await page.getByText('— 진행').count(), 3);
-  await page.getByRole('button', { name: '관리 화면 닫기' }).click();
+  // No server tells of orders, agencies and drafts: nothing here speaks of them.
+  for (const name of [/더 필요한 기능/, /접수 알림/, /저장 초안/]) assert.equal(await page.getByText(name).count(), 0);
 
   await page.getByRole('button', { name: /^채팅/ }).click();
   await page.getByLabel('대화 검색').waitFor();
@@ -24,8 +21,7 @@ test('a member who is no advertiser finds invitations in the advertiser workspac
   await page.getByRole('tab', { name: '내 정보' }).click();
   await page.getByText('등록 정보가 아직 확인되지 않았어요').waitFor();
   assert.equal(await page.getByRole('button', { name: '로그아웃' }).count(), 0);
-  await page.getByRole('button', { name: '내 광고대행사' }).click();
-  await page.getByText('광고주 전용 대행사 조회 API 미연결').waitFor();
+  assert.equal(await page.getByRole('button', { name: '내 광고대행사' }).count(), 0);
 });
 
 test('an approved advertiser is told so, and opens the order board from the first page', async () => {
@@ -36,7 +32,7 @@ test('an approved advertiser is told so, and opens the order board from the firs
   await page.getByRole('tab', { name: '이벤트관리' }).click();
   await page.getByText('승인된 광고주').waitFor();
   await page.getByRole('tab', { name: '홈', exact: true }).click();
-  await page.getByRole('button', { name: '주문판 만들러 가기' }).click();
+  await page.getByRole('button', { name: '내 주문판 보기 · 고치기' }).click();
   await page.getByRole('button', { name: '메뉴 고치기' }).click();
   await page.getByText('우리 가게 주문판').waitFor();
   await page

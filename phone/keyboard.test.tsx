@@ -55,6 +55,7 @@ test('the last fields of a new advertiser stand above the keyboard, too, and a s
   await press('홈', 'tab');
   await press('광고주로 시작하기');
   await press('명함 없이 광고주 등록 시작');
+  await press('사업자등록증 선택');
   const roomBelow = await partsAround('사업자등록번호', 740);
   const lowerKeyboard = await raiseKeyboard();
   expect(roomBelow()).toContain(252);

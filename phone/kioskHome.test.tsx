@@ -8,7 +8,7 @@ const ADVERTISER = '01010000003';
 test('a merchant corrects an earlier board, and takes the menu of their kiosk into an event', async () => {
   await openApp(ADVERTISER);
   await press('광고주 모드', 'tab');
-  await press('주문판 만들러 가기');
+  await press('새 주문판 만들기');
   await sees('키오스크가 준비됐어요');
   await press('저장한 주문판 보기');
   await press(/^정자동빵집 · 6개/);

@@ -11,7 +11,7 @@ test('a merchant photographs a board, looks its menus through, and takes it into
   disk.set(uri, new Blob([new Uint8Array(boardPhoto('cafe') ?? [])], { type: 'image/png' }));
   await openApp(ADVERTISER);
   await press('광고주 모드', 'tab');
-  await press('주문판 만들러 가기');
+  await press('새 주문판 만들기');
   await press('저장된 메뉴판 사진 선택');
   await press('사진 가격은 천원 단위예요');
   await press('카페라떼 내용 수정');

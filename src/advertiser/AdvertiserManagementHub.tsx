@@ -1,9 +1,10 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { idState } from '@/core/atoms/member';
 import { AGENCY_COMMISSION_PERCENT } from '@/core/constants/adPackages';
-import { FriendMessageComposer } from '@/messages/composer/FriendMessageComposer';
+import { useAskOnReturn } from '@/core/loading';
+import { type ComposerHandle, FriendMessageComposer } from '@/messages/composer/FriendMessageComposer';
 import { Fold } from '@/ui/controls/Fold';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { LineButton } from '@/ui/controls/LineButton';
@@ -22,6 +23,7 @@ import { CandidateLine } from './CandidateLine';
 import { DarkHero } from './DarkHero';
 import { draftPanel } from './draftPanel';
 import { InviteBenefitPanel } from './InviteBenefitPanel';
+import { findNextStep, type NextStep, nextStepState } from './nextStep';
 import { MerchantArrivalAlerts } from './orders/MerchantArrivalAlerts';
 import { MerchantOperationsPanel } from './orders/MerchantOperationsPanel';
 import type { MerchantOperationsAdapter } from './orders/operations';
@@ -32,8 +34,12 @@ interface AdvertiserManagementHubProps {
   onStartAdvertiser: () => void;
   openOrderboard: () => void;
   addEvent: () => void;
+  /** Tells of orders, reservations and deliveries: without it nothing here speaks of them. */
   operationsAdapter?: MerchantOperationsAdapter;
+  /** The same for the owner's agency. */
   agencyAdapter?: AgencyAdapter;
+  /** Friends who were invited get something for taking part. */
+  paysInvitedFriends?: boolean;
 }
 
 const { colors, spacing } = QUILLORA_TOKENS;
@@ -74,14 +80,25 @@ const RECORDS = [
 ] as const;
 
 /** Each number stays on the line of its words. */
-const STEPS_TEXT = '① 가게 정보 → ② 주문판 → ③ 이벤트 → ④ 친구에게 알림 → ⑤ 초대 혜택'.replaceAll(
+const STEPS_TEXT = '① 가게 정보 → ② 주문판 → ③ 이벤트 → ④ 친구에게 알림'.replaceAll(
   /([①-⑤]|가게|친구에게|초대) /g,
   '$1\u00a0',
 );
 
+const NEXT_STEPS: Record<NextStep, string> = {
+  board: '주문판 만들러 가기',
+  event: '이벤트 만들러 가기',
+  review: '이벤트 심사 상태 보기',
+  notice: '친구에게 알리러 가기',
+};
+
 /** Leads a merchant from an empty shop to the first guests, one step after another. */
 export function AdvertiserManagementHub(props: AdvertiserManagementHubProps) {
   const { registered, onStartAdvertiser, openOrderboard, addEvent, operationsAdapter, agencyAdapter } = props;
+  const { paysInvitedFriends = false } = props;
+  const composer = useRef<ComposerHandle>(null);
+  const nextStep = useAtomValue(nextStepState);
+  useAskOnReturn(String(registered), () => registered && void findNextStep());
   const navigation = useNavigation();
   const DraftPanel = draftPanel();
   const ownerId = useAtomValue(idState);
@@ -91,24 +108,32 @@ export function AdvertiserManagementHub(props: AdvertiserManagementHubProps) {
   // An advertiser with a shop goes to its page: the registration would begin a new event for them.
   const registerShop = registered ? () => open('AdvertiserManage') : onStartAdvertiser;
   const starters = { '01': registerShop, '02': openOrderboard, '03': addEvent };
+  const goOn: Record<NextStep, () => void> = {
+    board: openOrderboard,
+    event: addEvent,
+    review: () => open('MyRewardMarketList'),
+    notice: () => composer.current?.open(),
+  };
   return (
     <ScrollView testID="tab-advertiser-home" contentContainerStyle={styles.content}>
       <DarkHero
         eyebrow="퀼로라 · 내 가게"
         title="하나씩, 쉽게 시작해요"
-        text={STEPS_TEXT}
+        text={paysInvitedFriends ? `${STEPS_TEXT} → ⑤ 초대\u00a0혜택` : STEPS_TEXT}
         isConfirmed={registered}
         status={registered ? '가게 등록이 확인됐어요' : '가게 등록 여부를 먼저 확인해 주세요'}
       >
-        {registered ? (
-          <PrimaryCTA label="주문판 만들러 가기" onPress={openOrderboard} />
+        {registered && nextStep ? (
+          <PrimaryCTA label={NEXT_STEPS[nextStep]} onPress={goOn[nextStep]} />
+        ) : registered ? (
+          <PrimaryCTA disabled icon="hourglass-empty" label="불러오는 중…" onPress={() => {}} />
         ) : (
           <PrimaryCTA label="가게 정보 확인하기" onPress={() => open('AdvertiserManage')} />
         )}
       </DarkHero>
       {!registered && <CandidateLine onPress={() => navigation.navigate('ElectionList')} />}
 
-      <CardGrid wideFrom={720} cardWidth="30%">
+      <CardGrid wideFrom={720} cardWidth={paysInvitedFriends ? '30%' : '45%'}>
         {RECORDS.map((card) => (
           <StepCard key={card.number} {...card}>
             <LineButton
@@ -116,7 +141,12 @@ export function AdvertiserManagementHub(props: AdvertiserManagementHubProps) {
               text={card.manage}
               onPress={() => open(card.route)}
             />
-            <HighlightPressable opacity={0.6} style={styles.secondButton} onPress={starters[card.number]}>
+            <HighlightPressable
+              accessibilityLabel={card.create}
+              opacity={0.6}
+              style={styles.secondButton}
+              onPress={starters[card.number]}
+            >
               <Icon name="add" size={20} color={colors.secondary} />
               <Text style={styles.secondButtonText}>{card.create}</Text>
             </HighlightPressable>
@@ -129,42 +159,52 @@ export function AdvertiserManagementHub(props: AdvertiserManagementHubProps) {
           title="친구에게 알림 만들기"
           text="이벤트·공지·지금 소식을 말해 주세요."
         >
-          <FriendMessageComposer triggerLabel="알림 만들어 주세요" initialPurpose="notice" />
+          <FriendMessageComposer ref={composer} triggerLabel="알림 만들어 주세요" initialPurpose="notice" />
           <Text style={styles.text}>문장 준비 → 친구 선택 → 확인하고 보내기</Text>
         </StepCard>
-        <StepCard
-          number="05"
-          icon="card-giftcard"
-          accent="#116149"
-          title="초대받은 친구에게 혜택"
-          text="친구가 실제 참여하면, 한 번 더 챙겨줘요."
-        >
-          <InviteBenefitPanel />
-        </StepCard>
+        {paysInvitedFriends && (
+          <StepCard
+            number="05"
+            icon="card-giftcard"
+            accent="#116149"
+            title="초대받은 친구에게 혜택"
+            text="친구가 실제 참여하면, 한 번 더 챙겨줘요."
+          >
+            <InviteBenefitPanel />
+          </StepCard>
+        )}
       </CardGrid>
 
       {DraftPanel && <DraftPanel />}
 
-      <MerchantArrivalAlerts ownerId={ownerId} adapter={operationsAdapter} onOpen={() => setIsBoardOpen(true)} />
+      {operationsAdapter && (
+        <MerchantArrivalAlerts ownerId={ownerId} adapter={operationsAdapter} onOpen={() => setIsBoardOpen(true)} />
+      )}
 
-      <View style={styles.more}>
-        <Fold title="더 필요한 기능 · 주문 / 대행사">
-          <View style={styles.moreButtons}>
-            <PrimaryCTA
-              secondary
-              icon="dashboard"
-              label="주문 · 예약 · 배달 보기"
-              onPress={() => setIsBoardOpen(true)}
-            />
-            <PrimaryCTA
-              secondary
-              icon="business"
-              label={`내 광고대행사 · 수수료 ${AGENCY_COMMISSION_PERCENT}%`}
-              onPress={() => setIsAgencyOpen(true)}
-            />
-          </View>
-        </Fold>
-      </View>
+      {(operationsAdapter || agencyAdapter) && (
+        <View style={styles.more}>
+          <Fold title="더 필요한 기능 · 주문 / 대행사">
+            <View style={styles.moreButtons}>
+              {operationsAdapter && (
+                <PrimaryCTA
+                  secondary
+                  icon="dashboard"
+                  label="주문 · 예약 · 배달 보기"
+                  onPress={() => setIsBoardOpen(true)}
+                />
+              )}
+              {agencyAdapter && (
+                <PrimaryCTA
+                  secondary
+                  icon="business"
+                  label={`내 광고대행사 · 수수료 ${AGENCY_COMMISSION_PERCENT}%`}
+                  onPress={() => setIsAgencyOpen(true)}
+                />
+              )}
+            </View>
+          </Fold>
+        </View>
+      )}
       <Text style={styles.note}>현재 계정의 기록만 보여요. 이벤트는 신청 후 승인을 받아야 공개돼요.</Text>
 
       <MerchantOperationsPanel

@@ -134,7 +134,12 @@ export function AdvertiserSettingsHub(props: AdvertiserSettingsHubProps) {
       {!registered && promotion === null && <UnconfirmedNotice onStartAdvertiser={onStartAdvertiser} />}
       <CardGrid wideFrom={900} cardWidth="48%">
         {SECTIONS.map((section) => (
-          <Section key={section.title} section={section} onOpen={open} />
+          <Section
+            key={section.title}
+            {...section}
+            rows={section.rows.filter((row) => row.open !== 'agency' || agencyAdapter)}
+            onOpen={open}
+          />
         ))}
       </CardGrid>
       <Text style={styles.note}>
@@ -167,21 +172,20 @@ function UnconfirmedNotice({ onStartAdvertiser }: Pick<AdvertiserSettingsHubProp
   );
 }
 
-interface SectionProps {
-  section: SettingsSection;
+interface SectionProps extends SettingsSection {
   onOpen: (target: SettingsRow['open']) => void;
 }
 
-function Section({ section, onOpen }: SectionProps) {
+function Section({ title, text, rows, onOpen }: SectionProps) {
   return (
     <View style={styles.section}>
       <View style={styles.sectionTop}>
         <Text accessibilityRole="header" style={styles.sectionTitle}>
-          {section.title}
+          {title}
         </Text>
-        <Text style={styles.text}>{section.text}</Text>
+        <Text style={styles.text}>{text}</Text>
       </View>
-      {section.rows.map((row) => (
+      {rows.map((row) => (
         <HighlightPressable
           key={row.title}
           accessibilityLabel={row.title}

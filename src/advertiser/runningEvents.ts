@@ -6,7 +6,7 @@ import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { type EventPageModel, isEventOver, readEvent } from '@/event/eventRecord';
 
 /** What a member has registered and isn't over; none where the server doesn't say. */
-async function loadOpenEvents(): Promise<EventPageModel[]> {
+export async function loadOpenEvents(): Promise<EventPageModel[]> {
   const answer = await askQuietly('loadMyEventList', { tag: 'all', myId: readAtom(idState) }).catch(() => null);
   if (answer?.status !== httpStatusCode.SUCCESS) return [];
   return readRows(answer.data, 'myEventList')

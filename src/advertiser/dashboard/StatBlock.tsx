@@ -5,7 +5,7 @@ import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 interface StatBlockProps {
   label: string;
   value: string;
-  /** Tints the block. */
+  /** Colours the figure. */
   emphasize?: boolean;
   emphasizeColor?: string;
 }
@@ -13,12 +13,9 @@ interface StatBlockProps {
 /** One labelled figure. */
 export function StatBlock({ label, value, emphasize = false, emphasizeColor = '#424242' }: StatBlockProps) {
   return (
-    <View style={[styles.block, emphasize && styles.emphasized]}>
+    <View style={styles.block}>
       <Text style={styles.label}>{label}</Text>
-      <Text
-        numberOfLines={2}
-        style={[styles.value, value.length > 8 && styles.long, emphasize && { color: emphasizeColor }]}
-      >
+      <Text numberOfLines={2} style={[styles.value, emphasize && { color: emphasizeColor }]}>
         {value}
       </Text>
     </View>
@@ -28,19 +25,18 @@ export function StatBlock({ label, value, emphasize = false, emphasizeColor = '#
 const { colors, spacing } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
+  // One beneath the other on a phone, two side by side on anything wider.
   block: {
     flexGrow: 1,
-    flexBasis: '46%',
-    minWidth: 120,
+    flexBasis: 240,
+    flexDirection: 'row',
+    alignItems: 'center',
     justifyContent: 'space-between',
-    gap: spacing.xs,
-    padding: spacing.md,
-    borderRadius: 16,
-    backgroundColor: colors.neutralSurface,
+    gap: spacing.md,
+    paddingVertical: 5,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderColor: colors.border,
   },
-  emphasized: { backgroundColor: '#F3E5F5' },
-  label: { fontSize: 13, lineHeight: 19, color: colors.secondary },
-  value: { fontSize: 21, lineHeight: 29, fontWeight: '900', fontVariant: ['tabular-nums'], color: colors.ink },
-  /** A million won has to stay on one line of a narrow phone. */
-  long: { fontSize: 17 },
+  label: { flexShrink: 1, fontSize: 14, lineHeight: 20, color: colors.secondary },
+  value: { fontSize: 18, lineHeight: 25, fontWeight: '900', fontVariant: ['tabular-nums'], color: colors.ink },
 });

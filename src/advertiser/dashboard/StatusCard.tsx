@@ -7,6 +7,7 @@ import {
 } from '@/core/constants/adPackages';
 import { wonText } from '@/core/values/money';
 import { BulletText } from '@/ui/controls/BulletText';
+import { Fold } from '@/ui/controls/Fold';
 import { Text } from '@/ui/controls/Text';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { SurfaceCard } from '@/ui/workspaceKit/cards';
@@ -15,11 +16,15 @@ import { deriveAdvertiserDashboardFigures, type StatusTone } from './dashboardFi
 import { NextActions, StarterUpsell } from './NextActions';
 import { StatBlock } from './StatBlock';
 
+const FIRST_HINT = `처음 ${FREE_TRIAL_PARTICIPANTS}명은 무료로 체험할 수 있습니다.`;
 const HINTS = [
-  `· 처음 ${FREE_TRIAL_PARTICIPANTS}명은 무료로 체험할 수 있습니다.`,
   '· 부담된다면 1,000원 스타터로 실제 반응을 확인해보세요.',
   '· 반응이 확인되면 5,000원부터 본격 운영이 가능합니다.',
 ].join('\n');
+
+/** Who has paid already has left the trial behind. */
+const isNewcomer = ({ freeTrialEligible, totalPayment }: AdvertiserRewardStatus) =>
+  freeTrialEligible || totalPayment === 0;
 
 const TONES: Record<StatusTone, object> = {
   neutral: { backgroundColor: '#F5F5F5' },
@@ -36,7 +41,6 @@ export function StatusCard({ status }: { status: AdvertiserRewardStatus | undefi
   const { banner, ctaMode, stats, nextStepHint } = figures;
   return (
     <SurfaceCard>
-      <BulletText style={styles.text} text={HINTS} />
       <View aria-live="polite" style={[styles.box, TONES[banner.tone]]}>
         <Text role="heading" style={styles.bannerTitle}>
           {banner.title}
@@ -51,11 +55,8 @@ export function StatusCard({ status }: { status: AdvertiserRewardStatus | undefi
       )}
       {status && figures.showStarterTestUpsell && ctaMode !== 'need_5k_package' && <StarterUpsell status={status} />}
 
-      <View style={styles.line}>
-        <Text style={styles.text}>최소 등록 가능 잔액</Text>
-        <Text style={styles.strong}>{wonText(MIN_EVENT_AMOUNT)}</Text>
-      </View>
       <View style={styles.stats}>
+        <StatBlock label="최소 등록 가능 잔액" value={wonText(MIN_EVENT_AMOUNT)} />
         {stats.map(({ label, value, emphasis }) => (
           <StatBlock
             key={label}
@@ -74,6 +75,11 @@ export function StatusCard({ status }: { status: AdvertiserRewardStatus | undefi
       )}
       {!!nextStepHint && <Text style={styles.strong}>{nextStepHint}</Text>}
       <NextActions status={status} ctaMode={ctaMode} canRegister={figures.canRegister} />
+      {status && isNewcomer(status) && (
+        <Fold title={FIRST_HINT}>
+          <BulletText style={styles.text} text={HINTS} />
+        </Fold>
+      )}
       <Costs />
     </SurfaceCard>
   );
@@ -83,9 +89,11 @@ function Funnel({ status }: { status: AdvertiserRewardStatus }) {
   const { funnelCurrent, funnelNext, funnelHint } = status;
   if (!funnelCurrent) return null;
   return (
-    <View style={[styles.box, styles.plainBox]}>
-      <Text style={styles.strong}>현재 단계: {funnelCurrent}</Text>
-      {!!funnelNext && <Text style={styles.text}>다음 단계: {funnelNext}</Text>}
+    <View>
+      <View style={styles.stages}>
+        <Text style={styles.strong}>현재 단계: {funnelCurrent}</Text>
+        {!!funnelNext && <Text style={styles.text}>다음 단계: {funnelNext}</Text>}
+      </View>
       {!!funnelHint && <Text style={styles.small}>{funnelHint}</Text>}
     </View>
   );
@@ -117,12 +125,12 @@ function Costs() {
 const { colors, spacing } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
-  box: { gap: spacing.xs, padding: spacing.lg, borderRadius: 18 },
+  box: { gap: 2, paddingHorizontal: spacing.lg, paddingVertical: spacing.md, borderRadius: 18 },
   plainBox: { backgroundColor: colors.neutralSurface },
   bannerTitle: { fontSize: 19, lineHeight: 27, fontWeight: '800', color: colors.ink },
   text: { fontSize: 14, lineHeight: 21, color: colors.secondary },
   strong: { fontSize: 15, lineHeight: 23, fontWeight: '700', color: colors.ink },
   small: { fontSize: 13, lineHeight: 20, color: colors.secondary },
-  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: spacing.md },
-  stats: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
+  stages: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: spacing.md },
+  stats: { flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing.xl },
 });

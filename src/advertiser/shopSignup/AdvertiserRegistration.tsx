@@ -30,6 +30,9 @@ const STAGE_OF: Record<Phase, number> = {
   complete: 4,
 };
 
+/** Who writes it all by hand has photographed nothing, and AI has read nothing. */
+const STAGES_BY_HAND = ['정보 입력', '등록 완료'];
+
 const PLACING = '사업장 주소의 위치를 확인하고 있어요.';
 const REFUSED = '국세청에서 확인되지 않은 정보예요. 내용을 고친 뒤 다시 눌러 주세요.';
 
@@ -77,6 +80,7 @@ export function AdvertiserRegistration({
   const gaps = wait || (isRefused ? REFUSED : gapsOf(values, consent, known));
 
   const isDone = phase === 'complete';
+  const isByHand = STAGE_OF[phase] > 2 && !state.isRead && !state.unreadPhoto;
   const title = isDone ? '광고주 등록 완료' : '광고주 등록';
   const keep = phase === 'review' && hasValues(values) ? registration.setAside : undefined;
 
@@ -87,8 +91,8 @@ export function AdvertiserRegistration({
           {head({ title, isDone, isUnfinished, keep, drop: registration.giveUp })}
           <WorkflowStageProgress
             title="광고주 등록"
-            steps={STAGES}
-            currentStep={STAGE_OF[phase]}
+            steps={isByHand ? STAGES_BY_HAND : STAGES}
+            currentStep={isByHand ? STAGE_OF[phase] - 2 : STAGE_OF[phase]}
             horizontalPadding={inset}
           />
         </View>

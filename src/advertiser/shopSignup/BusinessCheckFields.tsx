@@ -23,7 +23,6 @@ export function BusinessCheckFields(props: BusinessCheckFieldsProps) {
   const { values, onChange, onOwnerPress, businessCheckBusy, onVerifyBusiness } = props;
   return (
     <View style={[registrationStyles.card, styles.card]}>
-      <Text style={registrationStyles.note}>사업자등록증에 적힌 내용을 확인해 주세요.</Text>
       <View style={styles.field}>
         {values.businessNumber !== '' && <Text style={registrationStyles.note}>사업자등록번호</Text>}
         <TextInput

@@ -50,6 +50,10 @@ export function EventAdd0AiConfirmStep(props: ConfirmStepProps) {
   const { address, email, homepage } = values;
   // Open from the start where the photo gave no telephone or mail address, of which the advertiser is told.
   const [isExpanded, setIsExpanded] = useState(isRead && !(values.phone && email));
+  // Numbers are there to be compared with the certificate, whenever they come.
+  const hasNumbers = values.businessNumber !== '' || values.businessOpenDate !== '';
+  const [wantsCheck, setWantsCheck] = useState<boolean>();
+  const isCheckOpen = wantsCheck ?? hasNumbers;
   const businessName = isNoBusinessName(values) ? '' : values.businessName;
   const missing = [businessName, address].filter((text) => text === '').length;
   const contact = formatDisplayContact(values);
@@ -89,14 +93,6 @@ export function EventAdd0AiConfirmStep(props: ConfirmStepProps) {
         </Text>
         <Text style={styles.left}>{missing > 0 ? `필수 ${missing}개 남음` : '확인 필요'}</Text>
       </View>
-      <BusinessCheckFields
-        values={values}
-        onChange={props.onNumbersChange}
-        onOwnerPress={edit('ownerName')}
-        businessCheckBusy={asking.business !== undefined}
-        onVerifyBusiness={props.onVerifyBusiness}
-        feedback={feedback}
-      />
       <View style={registrationStyles.card}>
         <FieldRow required aiRead={isRead} label="상호명" value={businessName} onPress={edit('businessName')} />
         <FieldRow
@@ -109,21 +105,33 @@ export function EventAdd0AiConfirmStep(props: ConfirmStepProps) {
         />
       </View>
 
-      <HighlightPressable
-        aria-expanded={isExpanded}
-        accessibilityLabel="추가 정보 선택"
-        opacity={0.7}
-        style={styles.more}
+      <OptionalPart
+        title="사업자등록증"
+        note="사업자등록증에 적힌 내용을 확인해 주세요."
+        isOpen={isCheckOpen}
+        onPress={() => setWantsCheck(!isCheckOpen)}
+      />
+      {isCheckOpen && (
+        <BusinessCheckFields
+          values={values}
+          onChange={(changes) => {
+            // Emptied to be written anew, they would close the part under the owner's hands.
+            setWantsCheck(true);
+            props.onNumbersChange(changes);
+          }}
+          onOwnerPress={edit('ownerName')}
+          businessCheckBusy={asking.business !== undefined}
+          onVerifyBusiness={props.onVerifyBusiness}
+          feedback={feedback}
+        />
+      )}
+
+      <OptionalPart
+        title="추가 정보"
+        note="연락처, 채널은 필요할 때만 입력하세요."
+        isOpen={isExpanded}
         onPress={() => setIsExpanded(!isExpanded)}
-      >
-        <View style={styles.moreTexts}>
-          <Text style={styles.heading}>
-            추가 정보 <Text style={styles.optional}>선택</Text>
-          </Text>
-          <Text style={registrationStyles.note}>연락처, 채널은 필요할 때만 입력하세요.</Text>
-        </View>
-        <Icon name={isExpanded ? 'expand-less' : 'expand-more'} size={24} color={colors.muted} />
-      </HighlightPressable>
+      />
       {isExpanded && (
         <View style={registrationStyles.card}>
           <FieldRow
@@ -163,6 +171,32 @@ export function EventAdd0AiConfirmStep(props: ConfirmStepProps) {
   );
 }
 
+interface OptionalPartProps {
+  title: string;
+  note: string;
+  isOpen: boolean;
+  onPress: () => void;
+}
+
+/** Opens what nobody has to fill in. */
+const OptionalPart = ({ title, note, isOpen, onPress }: OptionalPartProps) => (
+  <HighlightPressable
+    aria-expanded={isOpen}
+    accessibilityLabel={`${title} 선택`}
+    opacity={0.7}
+    style={styles.more}
+    onPress={onPress}
+  >
+    <View style={styles.moreTexts}>
+      <Text style={styles.heading}>
+        {title} <Text style={styles.optional}>선택</Text>
+      </Text>
+      {isOpen && <Text style={registrationStyles.note}>{note}</Text>}
+    </View>
+    <Icon name={isOpen ? 'expand-less' : 'expand-more'} size={24} color={colors.muted} />
+  </HighlightPressable>
+);
+
 const Small = ({ text, onPress }: { text: string; onPress: () => void }) => (
   <HighlightPressable opacity={0.7} style={styles.small} onPress={onPress}>
     <Text style={styles.smallText}>{text}</Text>
@@ -188,7 +222,7 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   heading: { fontSize: 18, lineHeight: 26, fontWeight: '800', color: colors.ink },
   left: { fontSize: 14, lineHeight: 20, fontWeight: '700', color: colors.accent },
-  more: { minHeight: 56, flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  more: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   moreTexts: { flex: 1 },
   optional: { fontSize: 13, fontWeight: '600', color: colors.secondary },
 });

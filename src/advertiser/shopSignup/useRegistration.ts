@@ -50,7 +50,7 @@ const NOT_LOADED: Feedback = {
   text: '광고주 정보를 불러오지 못했습니다. 명함을 선택하거나 직접 입력해 주세요.',
   isProblem: true,
 };
-const PREFILLED = '회원가입 때 확인한 정보와 명함 인식 정보를 불러왔습니다. 제출 전 확인해 주세요.';
+const PREFILLED = '회원가입 때 확인한 정보를 불러왔습니다. 제출 전 확인해 주세요.';
 const RESUMED = '작성하던 내용을 불러왔습니다. 제출 전 확인해 주세요.';
 const UNANSWERED: Feedback = {
   text: '등록 상태를 확인하지 못했습니다. 잠시 후 다시 시도해 주세요.',

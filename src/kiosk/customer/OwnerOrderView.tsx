@@ -1,6 +1,7 @@
 import { memo, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isSameData } from '@/core/values/canonicalText';
+import { Fold } from '@/ui/controls/Fold';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
 import { LineButton } from '@/ui/controls/LineButton';
 import { Text } from '@/ui/controls/Text';
@@ -9,7 +10,6 @@ import { CatalogueRow, RowButton } from './CatalogueRow';
 import type { Catalogue, CatalogueKind, KioskProduct } from './catalogue';
 import { OwnerCheckSheet } from './OwnerCheckSheet';
 import { OWNER_VIEW_COPY } from './orderViewCopy';
-import { StoreHeader } from './StoreHeader';
 
 /** What an owner can do about a product, each by its place on the board. */
 interface OwnerActions {
@@ -45,15 +45,21 @@ export function OwnerOrderView({ store, catalogue, actions }: OwnerOrderViewProp
   const onOpened = (act: (place: number) => void) => () => openPlace !== null && act(openPlace);
   return (
     <View style={styles.board}>
-      <StoreHeader store={{ ...store, intro: actions ? copy.edited : copy.read }} />
-      <View>
-        <Text accessibilityRole="header" style={styles.title}>
-          {`${kind === 'menu' ? '전체 메뉴' : '인센티브 패키지'} ${products.length}개`}
-        </Text>
-        <Text style={styles.text}>
-          {actions ? '각 메뉴 행에서 사진 바꾸기 또는 내용 수정을 바로 실행할 수 있습니다.' : copy.readHint}
-        </Text>
-      </View>
+      {/* Who looks through the dishes knows the shop: it takes one line. */}
+      <Fold
+        isNoteBeside
+        title={store.name}
+        note={`${kind === 'menu' ? '전체 메뉴' : '인센티브 패키지'} ${products.length}개`}
+      >
+        <View style={styles.about}>
+          <Text style={styles.text}>{actions ? copy.edited : copy.read}</Text>
+          {store.address !== '' && <Text style={styles.text}>{`주소 · ${store.address}`}</Text>}
+          {store.phone !== '' && <Text style={styles.text}>{`전화 · ${store.phone}`}</Text>}
+          <Text style={styles.text}>
+            {actions ? '각 메뉴 행에서 사진 바꾸기 또는 내용 수정을 바로 실행할 수 있습니다.' : copy.readHint}
+          </Text>
+        </View>
+      </Fold>
       {actions?.onAddMenuItem && <LineButton isAccent text="+ 메뉴 수동 추가" onPress={actions.onAddMenuItem} />}
       {products.map((product, place) => (
         <OwnerRow
@@ -139,15 +145,15 @@ const { colors, radius, spacing } = QUILLORA_TOKENS;
 
 const styles = StyleSheet.create({
   board: {
-    gap: spacing.lg,
-    padding: spacing.lg,
+    paddingHorizontal: spacing.lg,
+    paddingVertical: spacing.sm,
     borderWidth: 1,
     borderColor: colors.border,
     borderRadius: radius.card,
     overflow: 'hidden',
     backgroundColor: colors.surface,
   },
-  title: { fontSize: 20, lineHeight: 28, fontWeight: '800', color: colors.ink },
+  about: { gap: spacing.xs, paddingBottom: spacing.md },
   text: { fontSize: 14, lineHeight: 21, color: colors.secondary },
   missing: {
     width: '100%',

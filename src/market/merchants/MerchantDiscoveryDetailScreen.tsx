@@ -1,13 +1,16 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useAskOnReturn } from '@/core/loading';
+import { useAnswer, useAskOnReturn } from '@/core/loading';
 import { tell } from '@/core/notice';
 import { isRow } from '@/core/values/read';
+import { loadEventPage } from '@/event/loadEventPage';
 import { parseRewardConfig } from '@/event/rewardConfig';
 import { useBrowsedPlace } from '@/location/browsedPlace';
 import { useMemberPosition, useMemberWatch } from '@/location/memberPosition';
 import { openVisitDirections, openVisitPhone } from '@/location/visitTarget';
+import { priceText } from '@/menu/menuPrice';
+import { EventBottomBar } from '@/participation/eventPage/EventBottomBar';
 import { RewardBenefitCard } from '@/participation/RewardBenefitCard';
 import { RewardDetailActionRow } from '@/participation/RewardDetailActionRow';
 import { visitActionLabel } from '@/participation/rewardStatus';
@@ -96,6 +99,16 @@ function Shop({ shop }: { shop: MerchantDiscoveryRow }) {
     navigation.push('EventPage', { rmId: shop.registeredRmId ?? undefined, preview: false, fromRewardMarket: true });
   };
 
+  // The list names the dishes; what they cost stands with the event.
+  const { registeredRmId } = shop;
+  const [event] = useAnswer(registeredRmId === null ? null : String(registeredRmId), async () =>
+    registeredRmId === null ? null : (await loadEventPage(registeredRmId, { silentNetworkAlert: true })).event,
+  );
+  const priceOf = (menu: string) => {
+    const price = event?.menuItems.find(({ name }) => name === menu)?.unitPrice;
+    return price == null ? '' : priceText(price);
+  };
+
   useMemberWatch();
   const distance = distanceFromMember(shop, useBrowsedPlace(), useMemberPosition());
   const inquire = useChatInquiry(shop.registeredRmId, shop.businessName);
@@ -110,31 +123,26 @@ function Shop({ shop }: { shop: MerchantDiscoveryRow }) {
         showsVerticalScrollIndicator={false}
         contentContainerStyle={[styles.column, styles.content, { paddingBottom: bottom + 32 }]}
       >
-        <View style={[styles.hero, { backgroundColor: bg }]}>
-          <Text allowFontScaling={false} style={styles.heroEmoji}>
-            {emoji}
-          </Text>
-        </View>
         <View>
-          <Text accessibilityRole="header" aria-level={1} style={styles.name}>
-            {shop.businessName}
-          </Text>
-          <Text style={styles.meta}>{[label, distance].filter(Boolean).join(' · ')}</Text>
+          <View style={styles.head}>
+            <View style={[styles.hero, { backgroundColor: bg }]}>
+              <Text allowFontScaling={false} style={styles.heroEmoji}>
+                {emoji}
+              </Text>
+            </View>
+            <View style={styles.headTexts}>
+              <Text accessibilityRole="header" aria-level={1} style={styles.name}>
+                {shop.businessName}
+              </Text>
+              <Text style={styles.meta}>{[label, distance].filter(Boolean).join(' · ')}</Text>
+            </View>
+          </View>
           <Text style={styles.address}>{shop.address}</Text>
           <Text style={styles.introduction}>{lines[0]}</Text>
         </View>
-        {shop.menus.length > 0 && <Facts title="대표 메뉴" lines={shop.menus} />}
+        {shop.menus.length > 0 && <Facts title="대표 메뉴" lines={shop.menus} asideOf={priceOf} />}
         {hours !== '' && <Facts title="영업시간" lines={[hours]} />}
         <RewardDetailActionRow
-          participate={
-            reward
-              ? {
-                  label: visitActionLabel(status, reward.reward_point),
-                  disabled: status !== 'idle',
-                  onPress: () => void participate(),
-                }
-              : undefined
-          }
           onPhone={shop.phone ? () => void openVisitPhone(shop) : undefined}
           onDirections={() => void openVisitDirections(shop)}
           onChat={shop.registeredRmId === null ? tellNoChat : shop.takesChat ? inquire : undefined}
@@ -144,27 +152,47 @@ function Shop({ shop }: { shop: MerchantDiscoveryRow }) {
             {...visit}
             status={status}
             rewardConfig={reward}
-            showParticipateButton={status === 'idle'}
+            showParticipateButton={false}
             onParticipate={participate}
           />
         ) : (
           <MerchantBenefits shop={shop} />
         )}
       </ScrollView>
+      {reward && (
+        <View style={styles.bar}>
+          <EventBottomBar
+            isLowest
+            button={{
+              text: visitActionLabel(status, reward.reward_point),
+              action: status === 'idle' ? 'participate' : undefined,
+            }}
+            onPress={() => void participate()}
+          />
+        </View>
+      )}
     </>
   );
 }
 
-function Facts({ title, lines }: { title: string; lines: string[] }) {
+interface FactsProps {
+  title: string;
+  lines: string[];
+  /** What stands at the end of a line; empty where nobody knows. */
+  asideOf?: (line: string) => string;
+}
+
+function Facts({ title, lines, asideOf }: FactsProps) {
   return (
     <View>
       <Text accessibilityRole="header" style={styles.factTitle}>
         {title}
       </Text>
       {lines.map((line) => (
-        <Text key={line} style={styles.fact}>
-          {line}
-        </Text>
+        <View key={line} style={styles.line}>
+          <Text style={[styles.fact, styles.factName]}>{line}</Text>
+          {asideOf && <Text style={[styles.fact, styles.value]}>{asideOf(line)}</Text>}
+        </View>
       ))}
     </View>
   );
@@ -177,19 +205,25 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: '#fff' },
   // As wide as the heads of other pages: the way back stays where it is.
   column: { ...pageColumn, ...listColumn },
-  content: { gap: 24 },
+  content: { gap: 20 },
   back: { alignSelf: 'flex-start', justifyContent: 'center', minHeight: 48, paddingRight: 16 },
   backText: { fontSize: 16, lineHeight: 22, fontWeight: '700', color: INK },
 
   empty: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 8 },
   emptyText: { fontSize: 16, lineHeight: 24, color: GREY },
 
-  hero: { height: 200, borderRadius: 16, alignItems: 'center', justifyContent: 'center' },
-  heroEmoji: { fontSize: 72, lineHeight: 92 },
-  name: { fontSize: 30, lineHeight: 40, fontWeight: '800', letterSpacing: -0.6, color: INK },
-  meta: { marginTop: 6, fontSize: 17, lineHeight: 24, color: GREY },
-  address: { marginTop: 4, fontSize: 15, lineHeight: 22, color: GREY },
-  introduction: { marginTop: 14, fontSize: 18, lineHeight: 27, fontWeight: '600', color: INK },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 16 },
+  headTexts: { flex: 1, minWidth: 0 },
+  hero: { width: 72, height: 72, borderRadius: 16, alignItems: 'center', justifyContent: 'center' },
+  heroEmoji: { fontSize: 36, lineHeight: 46 },
+  name: { fontSize: 26, lineHeight: 35, fontWeight: '800', letterSpacing: -0.6, color: INK },
+  meta: { marginTop: 2, fontSize: 15, lineHeight: 22, color: GREY },
+  address: { marginTop: 12, fontSize: 15, lineHeight: 22, color: GREY },
+  introduction: { marginTop: 4, fontSize: 17, lineHeight: 25, fontWeight: '600', color: INK },
+  bar: { width: '100%', maxWidth: listColumn.maxWidth, alignSelf: 'center' },
+  line: { flexDirection: 'row', gap: 16 },
+  factName: { flex: 1 },
+  value: { fontWeight: '700', color: INK },
   factTitle: { marginBottom: 6, fontSize: 17, lineHeight: 24, fontWeight: '800', color: INK },
   fact: { fontSize: 16, lineHeight: 26, color: GREY },
 });

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getIndustryCategoryDef } from '@/core/industries/industryCategories';
-import { pageStyles } from '@/eventForm/styles/pageStyles';
+import { EVENT_ADD_UI } from '@/eventForm/styles/palette';
 import type { KioskReview } from '@/kiosk/kioskReview';
 import { EventAdd0IndustryConfirmStep } from '@/menu/industry/EventAdd0IndustryConfirmStep';
 import { HighlightPressable } from '@/ui/controls/HighlightPressable';
@@ -36,11 +36,11 @@ export function IndustryCard({ merchant, review, isOwners, onConfirm }: Industry
     );
   }
   return (
-    <View style={[pageStyles.card, styles.card]}>
-      <View style={styles.texts}>
-        <Text style={styles.heading}>{isOwners ? '선택한 판매 유형' : 'AI가 선택한 판매 유형'}</Text>
-        <Text style={pageStyles.cardTitle}>{getIndustryCategoryDef(review.confirmedIndustryKey)?.label}</Text>
-      </View>
+    <View style={styles.line}>
+      <Text style={styles.texts}>
+        {isOwners ? '선택한 판매 유형' : 'AI가 선택한 판매 유형'}{' '}
+        <Text style={styles.industry}>{getIndustryCategoryDef(review.confirmedIndustryKey)?.label}</Text>
+      </Text>
       <HighlightPressable style={styles.change} opacity={0.6} onPress={() => setIsChanging(true)}>
         <Text style={menuStyles.linkText}>판매 유형 바꾸기</Text>
       </HighlightPressable>
@@ -49,16 +49,8 @@ export function IndustryCard({ merchant, review, isOwners, onConfirm }: Industry
 }
 
 const styles = StyleSheet.create({
-  card: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    alignItems: 'center',
-    gap: 8,
-    paddingVertical: 12,
-    borderColor: '#BBF7D0',
-    backgroundColor: '#F0FDF4',
-  },
-  texts: { flexGrow: 1 },
-  heading: { fontSize: 13, lineHeight: 19, fontWeight: '700', color: '#15803D' },
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8, marginVertical: -12 },
+  texts: { flexGrow: 1, flexShrink: 1, fontSize: 14, lineHeight: 21, color: EVENT_ADD_UI.muted },
+  industry: { fontSize: 16, fontWeight: '800', color: EVENT_ADD_UI.text },
   change: { minHeight: 44, justifyContent: 'center' },
 });

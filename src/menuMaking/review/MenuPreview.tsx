@@ -59,13 +59,8 @@ export function MenuPreview({ review, merchant, made, onEdit, onChangePhoto }: M
           <Text style={menuStyles.linkText}>{isExpanded ? '메뉴 접기' : '메뉴 전체보기'}</Text>
         </HighlightPressable>
       </View>
-      {made !== '' && (
-        <Text style={styles.explanation}>{isExpanded ? made : '완성된 상품 목록을 펼쳐 확인할 수 있습니다.'}</Text>
-      )}
-      {hasExamples && (
-        <Text style={styles.explanation}>
-          예시 사진은 손님에게도 예시라고 표시돼요. 우리 가게 사진은 ‘사진 바꾸기’로 올려 주세요.
-        </Text>
+      {made !== '' && !isExpanded && (
+        <Text style={styles.explanation}>완성된 상품 목록을 펼쳐 확인할 수 있습니다.</Text>
       )}
       <View style={!isExpanded && { maxHeight: Math.max(340, Math.round(width * 0.52)), overflow: 'hidden' }}>
         <OwnerOrderView
@@ -78,6 +73,13 @@ export function MenuPreview({ review, merchant, made, onEdit, onChangePhoto }: M
           }}
         />
       </View>
+      {/* Beneath the dishes: whoever has read them knows what it speaks of. */}
+      {made !== '' && isExpanded && <Text style={styles.afterwards}>{made}</Text>}
+      {hasExamples && (
+        <Text style={styles.afterwards}>
+          예시 사진은 손님에게도 예시라고 표시돼요. 우리 가게 사진은 ‘사진 바꾸기’로 올려 주세요.
+        </Text>
+      )}
     </View>
   );
 }
@@ -86,5 +88,6 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   title: { flex: 1 },
   toggle: { minHeight: 44, justifyContent: 'center' },
+  afterwards: { marginTop: 12, fontSize: 14, lineHeight: 21, color: EVENT_ADD_UI.muted },
   explanation: { marginBottom: 12, fontSize: 14, lineHeight: 21, color: EVENT_ADD_UI.muted },
 });

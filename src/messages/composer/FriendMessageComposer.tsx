@@ -1,3 +1,4 @@
+import { type Ref, useImperativeHandle } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { idState } from '@/core/atoms/member';
@@ -16,7 +17,13 @@ import { NOTHING_YET } from './useBroadcast';
 import { useComposer } from './useComposer';
 import { WriteStep } from './WriteStep';
 
+export interface ComposerHandle {
+  open: () => void;
+}
+
 interface FriendMessageComposerProps {
+  /** For another button that opens the same message. */
+  ref?: Ref<ComposerHandle>;
   /** Takes the place of the server's own broadcast. */
   sendToMembers?: SendToMembers;
   triggerLabel?: string;
@@ -33,6 +40,7 @@ export function FriendMessageComposer(props: FriendMessageComposerProps) {
 }
 
 function Composer({
+  ref,
   myId,
   sendToMembers,
   triggerLabel = '메시지 쓰기',
@@ -44,6 +52,7 @@ function Composer({
     inviteText: initialInviteText,
     sendToMembers,
   });
+  useImperativeHandle(ref, () => ({ open: composer.open }));
   const { step, draft, recipients, begun, status, isBusy, isLocked } = composer;
   const { mode, found, selected } = recipients;
   const isPicking = step === 2 && (mode === 'member' || mode === 'sms');

@@ -52,7 +52,7 @@ beforeEach(() => {
 
 test('an advertiser sees the event as the form has it, and goes to the step behind a part of it', async () => {
   await screen.findByText('고객 화면 미리보기');
-  for (const shown of ['소금빵 반값', '↓ 50%', '1,500원']) screen.getByText(shown);
+  for (const shown of ['소금빵 반값', '1,500원']) screen.getByText(shown);
   expect(screen.queryByText('공유')).toBeNull();
 
   fireEvent.click(screen.getByText('항목별 수정'));
@@ -65,7 +65,6 @@ test('what was changed at a step shows when the advertiser is back', async () =>
   fireEvent.click(screen.getByLabelText('상품·가격 수정'));
   fireEvent.click(await screen.findByText('900원으로'));
   await screen.findByText('900원');
-  screen.getByText('↓ 70%');
 });
 
 test('the way back leads to the step that opened the preview', async () => {

@@ -23,7 +23,7 @@ import { DetailSection, EmailSection, LinksSection, ProductSection, TitleSection
 import { EventTopBar } from './EventTopBar';
 import { OpeningEvent } from './OpeningEvent';
 import { ChatButton, IntroductionButton, ReviewNotice, StaleNotice } from './PageNotices';
-import { PracticeNotice, PractisedCandidate, PreviewContact, PreviewPanel, PreviewSummary } from './PreviewParts';
+import { PracticeNotice, PractisedCandidate, PreviewContact, PreviewPanel } from './PreviewParts';
 import { type EventPageParams, readPageParams } from './pageParams';
 import { quizSheetProps } from './quizSheetProps';
 import { Section } from './Section';
@@ -58,6 +58,8 @@ function LoadedEvent({ page, load, event }: { page: EventPageParams; load: Event
   const { facts, visit, target, sheet } = participation;
   const isRehearsed = isRehearsal(facts);
   const isCandidatesPreview = facts.isPreview && !isRehearsed;
+  /** Before they send it, owners see what their customers will see. */
+  const isAsCustomersSee = !isPreview || isRehearsed;
 
   const scroller = useVisitInView(facts.isVisitFlow && visit.status === 'in_progress');
 
@@ -66,8 +68,9 @@ function LoadedEvent({ page, load, event }: { page: EventPageParams; load: Event
   const openChat = rmId === null ? () => toast('유권자가 이 버튼으로 질문해요.') : inquire;
   const topBar = (
     <EventTopBar
-      isOverPicture={!isPreview && !isPastPicture}
+      isOverPicture={isAsCustomersSee && !isPastPicture}
       onCall={event.isInquirePhone ? () => openVisitPhone(target) : undefined}
+      title={isRehearsed ? '고객 화면 미리보기' : ''}
       onShare={rmId !== null && !isPreview ? () => shareEvent(rmId, event.title) : undefined}
     />
   );
@@ -77,7 +80,7 @@ function LoadedEvent({ page, load, event }: { page: EventPageParams; load: Event
       <View style={[styles.page, { width }]}>
         {event.isMyAd && <ReviewNotice review={event.review} />}
         <View style={styles.body}>
-          {isPreview && topBar}
+          {!isAsCustomersSee && topBar}
           <ScrollView ref={scroller} {...scroll} contentContainerStyle={styles.content}>
             <SimpleImageCarousel
               images={event.pictures}
@@ -87,13 +90,12 @@ function LoadedEvent({ page, load, event }: { page: EventPageParams; load: Event
               height={pictureHeight}
             />
             {load.isStale && <StaleNotice />}
-            {isRehearsed && <PreviewSummary event={event} />}
             {isPractice && <PracticeNotice />}
             {page.electionCandidate && <PractisedCandidate candidate={page.electionCandidate} />}
             {event.candidacy && !isRehearsed && (
               <CandidateSections event={event} candidacy={event.candidacy} rmId={rmId} />
             )}
-            {!event.candidacy && !isPreview && (
+            {!event.candidacy && isAsCustomersSee && (
               <>
                 <TitleSection event={event} rmId={rmId} />
                 <ProductSection event={event} isOver={facts.isOver} />
@@ -117,21 +119,15 @@ function LoadedEvent({ page, load, event }: { page: EventPageParams; load: Event
             {participation.isRewardVisible && (
               <Section gap={16}>
                 <RewardDetailActionRow
-                  participate={participation.visitButton}
                   onPhone={event.isInquirePhone && event.phoneNumber ? () => openVisitPhone(target) : undefined}
                   onDirections={() => openVisitDirections(target)}
                   onChat={isChatOpen && !event.isMyAd ? openChat : undefined}
                 />
-                <RewardBenefitCard
-                  {...visit}
-                  rewardConfig={event.reward}
-                  showParticipateButton={participation.mode === 'learn_more'}
-                  onParticipate={async () => participation.participate('benefit_card')}
-                />
+                <RewardBenefitCard {...visit} rewardConfig={event.reward} showParticipateButton={false} />
               </Section>
             )}
           </ScrollView>
-          {!isPreview && <View style={styles.overlay}>{topBar}</View>}
+          {isAsCustomersSee && <View style={styles.overlay}>{topBar}</View>}
         </View>
         <EventBottomBar button={participation.button} isLowest={!facts.isPreview} onPress={participation.press}>
           {rmId !== null && !isPreview && !isPractice && (

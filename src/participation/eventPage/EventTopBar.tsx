@@ -10,11 +10,12 @@ import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 interface EventTopBarProps {
   /** Lies over the picture until the member has scrolled past it. */
   isOverPicture: boolean;
+  title?: string;
   onCall?: () => void;
   onShare?: () => void;
 }
 
-export function EventTopBar({ isOverPicture, onCall, onShare }: EventTopBarProps) {
+export function EventTopBar({ isOverPicture, title, onCall, onShare }: EventTopBarProps) {
   const navigation = useNavigation();
   const { top } = useSafeAreaInsets();
   const ink = isOverPicture ? '#FFFFFF' : QUILLORA_TOKENS.colors.ink;
@@ -24,6 +25,15 @@ export function EventTopBar({ isOverPicture, onCall, onShare }: EventTopBarProps
       <HighlightPressable style={surface} opacity={0.6} accessibilityLabel="뒤로 가기" onPress={navigation.leave}>
         <Icon name="arrow-back" size={24} color={ink} />
       </HighlightPressable>
+      {!!title && (
+        <View style={[surface, styles.title]}>
+          <SteadyText>
+            <Text numberOfLines={1} style={[styles.titleText, { color: ink }]}>
+              {title}
+            </Text>
+          </SteadyText>
+        </View>
+      )}
       <View style={styles.right}>
         {onCall && (
           <HighlightPressable style={surface} opacity={0.6} accessibilityLabel="전화 문의" onPress={onCall}>
@@ -45,6 +55,8 @@ export function EventTopBar({ isOverPicture, onCall, onShare }: EventTopBarProps
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: 12, paddingBottom: 8 },
   solid: { borderBottomWidth: 1, borderColor: 'rgba(0,0,0,0.08)', backgroundColor: '#FFFFFF' },
+  title: { flexShrink: 1, paddingHorizontal: 14 },
+  titleText: { fontSize: 15, fontWeight: '800' },
   right: { flexDirection: 'row', gap: 8 },
   button: {
     minWidth: 44,

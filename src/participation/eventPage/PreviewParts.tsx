@@ -4,12 +4,9 @@ import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { tell } from '@/core/notice';
 import { splitPhoneNumbers } from '@/core/text/phoneNumbers';
-import { wonText } from '@/core/values/money';
 import { type Row, readText } from '@/core/values/read';
 import { aboutReward } from '@/event/candidates/rewardLock';
-import { isClosedDay } from '@/event/closedDay';
 import { resolveRewardMarketImageUri } from '@/event/eventImages';
-import { formatEventDateRange } from '@/event/eventPeriod';
 import type { EventPageModel } from '@/event/eventRecord';
 import { getIsElectionModeFromParams } from '@/eventForm/routeParams';
 import { navigatePreviewBackToRegistration, navigatePreviewToEditStep } from '@/registration/funnel/previewTrips';
@@ -23,59 +20,6 @@ import { useNavigation } from '@/ui/navigation/useNavigation';
 import { color } from '@/ui/theme/legacy';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
 import { Section } from './Section';
-import { Terms } from './Terms';
-
-const Fact = ({ name, value }: { name: string; value: string }) => (
-  <View style={styles.fact}>
-    <Text style={styles.factName}>{name}</Text>
-    <Text style={styles.factValue}>{value}</Text>
-  </View>
-);
-
-/** What members will read first, for the advertiser to judge in one look. */
-export function PreviewSummary({ event }: { event: EventPageModel }) {
-  const { isExceptProduct, promotionLabel, discount } = event;
-  const place = [event.adress, event.detailAdress].filter(Boolean).join(' ');
-  return (
-    <Section>
-      <View style={styles.between}>
-        <Text style={styles.caption}>고객 화면 미리보기</Text>
-        {event.reward.reward_point > 0 && <Text style={styles.badge}>{`+${event.reward.reward_point}P`}</Text>}
-      </View>
-      <Fact name="이벤트 장소" value={place || '장소 정보 확인 중'} />
-      <Fact name="이벤트 특징" value={event.copywrite || event.introduce} />
-      <Fact name="이벤트 기간" value={formatEventDateRange(event)} />
-      {event.audienceLimit !== null && <Fact name="혜택 대상" value={`선착순 ${event.audienceLimit}명`} />}
-      <Text style={styles.title}>{event.title}</Text>
-      <View style={styles.between}>
-        <Text style={styles.product}>{isExceptProduct ? event.name : event.productName}</Text>
-        {!isExceptProduct && (promotionLabel || discount > 0) && (
-          <Text style={styles.discount}>{promotionLabel || `↓ ${discount}%`}</Text>
-        )}
-      </View>
-      <View style={styles.between}>
-        <Text style={styles.description}>{event.introduce || event.copywrite}</Text>
-        {!isExceptProduct && <Prices event={event} />}
-      </View>
-      {isExceptProduct && <Terms event={event} />}
-      {!isClosedDay(event) && (
-        <Text style={styles.next}>아래에서 지도·운영시간·문의방법을 확인한 뒤 이벤트에 참여하세요.</Text>
-      )}
-    </Section>
-  );
-}
-
-/** A price that isn't set yet must not read as free. */
-function Prices({ event: { origin, sale, discount } }: { event: EventPageModel }) {
-  const price = sale ?? origin;
-  if (price === null) return null;
-  return (
-    <View style={styles.prices}>
-      {origin !== null && discount > 0 && <Text style={styles.origin}>{wonText(origin)}</Text>}
-      <Text style={styles.sale}>{wonText(price)}</Text>
-    </View>
-  );
-}
 
 export function PreviewContact({ event }: { event: EventPageModel }) {
   const ways = [

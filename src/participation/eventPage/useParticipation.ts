@@ -12,7 +12,6 @@ import type { BottomSheetHandle } from '@/ui/controls/BottomSheet';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { type CtaButton, type CtaFacts, ctaLabel, ctaMode, ctaSubtext, inlineButton, isRehearsal } from '../eventCta';
 import { openOrderBoard, orderBoardOf } from '../orderBoard';
-import { visitActionLabel } from '../rewardStatus';
 import { rehearseVisit, useVisitReward } from '../useVisitReward';
 import type { EventPageParams } from './pageParams';
 import { participationOffer } from './participationOffer';
@@ -21,8 +20,6 @@ import { useViewReports } from './useViewReports';
 
 /** After a reward a failed reload isn't told: the notice would cover the one about the points. */
 const QUIETLY = { silentNetworkAlert: true };
-
-type Position = 'inline' | 'action_row' | 'benefit_card';
 
 /** How a member takes part: what the buttons say, what they do, and what follows the reward. */
 export function useParticipation(
@@ -76,14 +73,14 @@ export function useParticipation(
     sheet.current?.present();
   };
 
-  const participate = (cta_position: Position) => {
+  const participate = () => {
     if (mode !== 'learn_more') return;
     if (!isPreview) {
-      const click = { ...offer, cta_position, entry_path: entryFrom };
+      const click = { ...offer, cta_position: 'inline', entry_path: entryFrom };
       void logRmEvent('rm_event_cta_click', click);
       const isUnpaid = isPractice || (facts.isElectionQuiz && REWARD_HARDLOCK);
       const reward_amount = isUnpaid ? 0 : EVENT_REWARD_INFO.USER_GET_POINT;
-      logEvent('ad_participate', { event_id_ref: rmId, cta_position, reward_amount, entry_from: entryFrom });
+      logEvent('ad_participate', { event_id_ref: rmId, cta_position: 'inline', reward_amount, entry_from: entryFrom });
       if (isVisitFlow) return void visit.onParticipate();
     }
     if (isForVisit) return void rehearseVisit(event.reward.reward_point).then(received);
@@ -104,7 +101,7 @@ export function useParticipation(
     leave: navigation.leave,
     returnToRegistration: () => returnFromPreview(navigation, page.params),
     reload: () => load.reload(),
-    participate: () => participate('inline'),
+    participate,
   };
 
   return {
@@ -112,18 +109,9 @@ export function useParticipation(
     mode,
     button,
     press: () => button.action && actions[button.action](),
-    participate,
     returnToRegistration: actions.returnToRegistration,
     isRewardVisible,
     visit,
-    visitButton:
-      isVisitFlow && mode !== 'own'
-        ? {
-            label: visitActionLabel(visit.status, event.reward.reward_point),
-            disabled: visit.status !== 'idle' || mode !== 'learn_more',
-            onPress: () => participate('action_row'),
-          }
-        : undefined,
     target,
     introduce: () => openSheet(true),
     sheet: {

@@ -3,15 +3,16 @@ import { View } from 'react-native';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { idState } from '@/core/atoms/member';
 import { keepsDrafts } from '@/core/config/abilities';
-import { useLoader } from '@/core/loading';
+import { useAskOnReturn, useLoader } from '@/core/loading';
 import type { MemberId } from '@/core/records/member';
 import { messageOf } from '@/core/values/messageOf';
+import { readForm } from '@/eventForm/formFields';
 import { readEventAddParams } from '@/eventForm/routeParams';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
 import { LineButton } from '@/ui/controls/LineButton';
 import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
-import { persistChanges } from './ownedDraft';
+import { loadOwnDraft, persistChanges } from './ownedDraft';
 import { restoreDraft } from './resumeDraft';
 import { restoreFailure, verifyOwnDraft } from './verifyOwnDraft';
 
@@ -19,10 +20,21 @@ const IDLE = '이 기기에 저장된 내 초안을 확인해 작성 화면으�
 const CHECKING = '소유 계정·저장본·연결된 서버 자료를 확인하고 있어요.';
 const READY = '저장본과 복구 화면이 일치해요.';
 
-/** Brings the member's saved draft back, once its sources are proven. Only where the server can prove them. */
-export function OwnedEventDraftRestore() {
+/** Brings the member's saved draft back, once its sources are proven. Only where one waits, and the server can prove them. */
+export function OwnedEventDraftRestore({ isRegistering = false }: { isRegistering?: boolean }) {
   const ownerId = useAtomValue(idState);
-  return keepsDrafts && ownerId ? <RestoreCard key={ownerId} ownerId={ownerId} /> : null;
+  return keepsDrafts && ownerId ? <WaitingDraft key={ownerId} {...{ ownerId, isRegistering }} /> : null;
+}
+
+function WaitingDraft({ ownerId, isRegistering }: { ownerId: MemberId; isRegistering: boolean }) {
+  const [isWaiting, setIsWaiting] = useState(false);
+  const loader = useLoader<boolean>(setIsWaiting);
+  useAskOnReturn('draft', () => {
+    // A registration in hand is its own draft: nothing of it waits.
+    const isInHand = isRegistering && readForm().draftId !== '';
+    void loader.load('', async () => !isInHand && (await loadOwnDraft().catch(() => null)) !== null);
+  });
+  return isWaiting && <RestoreCard ownerId={ownerId} />;
 }
 
 function RestoreCard({ ownerId }: { ownerId: MemberId }) {

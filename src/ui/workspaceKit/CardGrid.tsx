@@ -17,9 +17,11 @@ export function CardGrid({ children, wideFrom = layout.tablet, cardWidth = 280 }
   const isWide = useWindowDimensions().width >= wideFrom;
   return (
     <View style={[styles.grid, isWide && styles.row]}>
-      {Children.map(children, (card) => (
-        <View style={isWide && [styles.cell, { flexBasis: cardWidth }]}>{card}</View>
-      ))}
+      {Children.map(
+        children,
+        // A card that isn't there takes no room.
+        (card) => card && <View style={isWide && [styles.cell, { flexBasis: cardWidth }]}>{card}</View>,
+      )}
     </View>
   );
 }

@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { thousandsSeparator, wonOf, wonText } from '@/core/values/money';
+import { wonOf, wonText } from '@/core/values/money';
 import { NextToFill } from '@/eventForm/components/NextToFill';
 import { StepTextField } from '@/eventForm/components/StepTextField';
 import type { RegistrationForm } from '@/eventForm/formFields';
@@ -57,11 +57,10 @@ export function ProductOffer({ flow, form, missing }: ProductOfferProps) {
         chosen={menu}
         isNext={!menu && !isNew && form.isExceptProduct === false}
       />
-      {!isNew && (menu || knownKioskMenu()) && (
+      {!isNew && !menu && knownKioskMenu() && (
         <Text style={styles.subject}>
-          {menu && shown
-            ? `선택 메뉴 ID: ${menu.subjectId} · 키오스크 표시 가격 ${thousandsSeparator(shown)}원 (서버 검증 전 제안값)`
-            : '키오스크 메뉴 1종과 화면 표시 가격을 선택해야 다음 단계로 이동할 수 있습니다. 가격은 제출 시 서버에서 검증됩니다.'}
+          키오스크 메뉴 1종과 화면 표시 가격을 선택해야 다음 단계로 이동할 수 있습니다. 가격은 제출 시 서버에서
+          검증됩니다.
         </Text>
       )}
       {!isNew && !menu && <LineButton text="새 상품·서비스 직접 입력" onPress={noteNewProduct} />}

@@ -71,7 +71,7 @@ export default function PeriodStep({ route }: ScreenProps<StepRoute>) {
           </Text>
         )}
       </View>
-      <OwnedEventDraftRestore />
+      <OwnedEventDraftRestore isRegistering />
 
       <View style={pageStyles.card}>
         <Text style={pageStyles.cardTitle}>한 번에 기간 선택</Text>

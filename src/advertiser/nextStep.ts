@@ -1,0 +1,22 @@
+import { atom, readAtom, writeAtom } from '@/core/atoms/store';
+import { findOwnedKioskMenu } from '@/menu/loadOwnedKioskMenu';
+import { normalizeMiniHomePayload } from '@/menu/miniHome';
+import { loadOpenEvents } from './runningEvents';
+
+/** What an owner with a shop does next: an order board, an event, a look at how its review goes, or a word to friends. */
+export type NextStep = 'board' | 'event' | 'review' | 'notice';
+
+/** As it was found last: the button would change under the thumb, if the page always began without it. */
+export const nextStepState = atom<NextStep | null>({ lasts: 'session', default: null });
+
+/** Never fails. Where the server doesn't say whether there is a board, what was known stays. */
+export async function findNextStep(): Promise<void> {
+  const [kiosk, events] = await Promise.all([findOwnedKioskMenu().catch(() => undefined), loadOpenEvents()]);
+  if (kiosk === undefined && readAtom(nextStepState)) return;
+  const hasBoard = kiosk != null && normalizeMiniHomePayload(kiosk).menuItems.length > 0;
+  // An owner who is a candidate as well has their promotion beside the shop's events.
+  const own = events.filter(({ electionMode }) => !electionMode);
+  const isRunning = own.some(({ rm_state }) => rm_state === 'run');
+  const found = isRunning ? 'notice' : own.length > 0 ? 'review' : hasBoard ? 'event' : 'board';
+  if (found !== readAtom(nextStepState)) writeAtom(nextStepState, found);
+}
