@@ -210,8 +210,8 @@ test("a gift's points are paid once to each side, and only for a gift that was s
 
   const { pointEntry } = await import('@/wallet/ledger/ledgerRows');
   const newestCredit = async (phone: Phone) => {
-    const { data } = await phone.APIfetch('loadPointLog', {});
-    return data?.pointLog?.map(pointEntry)[0]?.note;
+    const reply = await phone.callServer('loadPointLog', {});
+    return reply.is === 'done' ? reply.said.map(pointEntry)[0]?.note : null;
   };
   assert.deepEqual([await newestCredit(bada), await newestCredit(haneul)], ['미르보 발신', '미르보 수신']);
 });

@@ -33,6 +33,7 @@ async function loadModules(phone: string) {
   const load = <Module>(path: string): Promise<Module> => import(`@/core/${path}${phone}`);
   return {
     ...(await load<typeof import('@/core/http/calls')>('http/calls')),
+    ...(await load<typeof import('@/core/http/callServer')>('http/callServer')),
     ...(await load<typeof import('@/core/http/endSession')>('http/endSession')),
     ...(await load<typeof import('@/core/http/request')>('http/request')),
     ...(await load<typeof import('@/core/http/session')>('http/session')),

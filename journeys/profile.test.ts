@@ -148,7 +148,7 @@ test('a member leaves the service: only when the server says so, and then nothin
   };
   for (const [answer, reason] of [
     [{ status: 404, body: { message: 'not found' } }, '(HTTP 404)'],
-    [{ status: 200, body: '<html>' }, '탈퇴 요청을 처리하지 못했습니다. (HTTP 200)'],
+    [{ status: 200, body: '<html>' }, '네트워크 오류로 탈퇴 요청을 처리하지 못했습니다. 다시 시도해 주세요.'],
     [
       { status: 409, body: { message: '정산이 끝나지 않은 이벤트가 있습니다.' } },
       '정산이 끝나지 않은 이벤트가 있습니다.',

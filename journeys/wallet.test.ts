@@ -113,7 +113,7 @@ test('an account whose answer got lost is the one that the wallet shows', async 
   await text(page, '정말 계좌 등록을 취소하시겠습니까?').waitFor();
   await button(page, '아니요').click();
   await page.getByLabel('계좌번호').fill('110-123-456789');
-  await world.answer('registAccount', { status: 200, body: [] });
+  await world.answer('registAccount', { status: 500, body: {} });
   await register.click();
   await text(page, '등록 결과를 확인하지 못했습니다').waitFor();
   await button(page, '확인').click();

@@ -12,6 +12,7 @@ import { isRow } from '../../src/core/values/read.ts';
 import { bearerOf, memberOfAccess } from '../records/members.ts';
 import { addControlRoutes } from './control.ts';
 import type { Endpoint, SandboxFile, SandboxRequest } from './family.ts';
+import { leanBody } from './lean.ts';
 import { Sandbox } from './sandbox.ts';
 
 export interface ServerOptions {
@@ -112,7 +113,8 @@ async function answer(sandbox: Sandbox, endpoint: Endpoint, request: FastifyRequ
   const result = await endpoint.handle(asked);
   if (forced?.drop === 'after') return hangUp(reply);
   if (result.type) reply.type(result.type);
-  return reply.code(result.status).send(forced?.body ?? result.body);
+  const told = process.env.SANDBOX_LEAN === '1' ? leanBody(path, result) : result.body;
+  return reply.code(result.status).send(forced?.body ?? told);
 }
 
 async function readBody(request: FastifyRequest): Promise<{ body: Record<string, unknown>; files: SandboxFile[] }> {

@@ -1,7 +1,7 @@
 import { askQuietly } from '@/core/http/askQuietly';
 import { readNumber } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
-import { isOwnedAdvertiserAbsent } from './access/advertiserAccess';
+import { isOwnedAdvertiserAbsent } from '@/core/wire/rest/advertiserStanding';
 
 /** In won; null for what the server didn't say. */
 export interface AdBudget {

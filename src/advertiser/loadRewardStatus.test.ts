@@ -12,7 +12,7 @@ test('the market takes what the start was told; after a failure, a purchase and 
   writeAtom(tokenState, 'token');
   writeAtom(idState, 7);
   const calls = async () => {
-    ask.mockResolvedValue({ status: 200, data: { ok: true, adBalance: 400 } });
+    ask.mockResolvedValue({ status: 200, data: { ok: true, registered: true, adBalance: 400 } });
     await loadRecentRewardStatus();
     return ask.mock.calls.length;
   };

@@ -3,16 +3,16 @@ import { idState } from '@/core/atoms/member';
 import { tokenState } from '@/core/atoms/session';
 import { atom, readAtom, writeAtom } from '@/core/atoms/store';
 import { askQuietly } from '@/core/http/askQuietly';
+import { callServer } from '@/core/http/callServer';
 import { perSession } from '@/core/http/session';
 import type { MemberId } from '@/core/records/member';
-import { firstPresent, isRow, readNumber, readText } from '@/core/values/read';
+import { firstPresent, isRow, readAnswer, readNumber, readText } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
-import { normalizeAdvertiserSession } from './access/advertiserSession';
 
 /** How an advertiser's paid participations stand. What the server didn't tell is null, which is not the same as none. */
 export interface AdvertiserRewardStatus {
   /** Whether the member has registered a shop: without one nothing that is paid for would reach anybody. */
-  hasShop: boolean;
+  hasShop: boolean | null;
   freeTrialEligible: boolean;
   remainingReward: number | null;
   /** Participations so far. */
@@ -41,7 +41,7 @@ export function readRewardStatus(answer: unknown): AdvertiserRewardStatus | null
   if (!isRow(answer) || answer.ok !== true) return null;
   if (firstPresent(answer, 'freeTrialEligible', ...FIGURES, ...PURCHASES) === undefined) return null;
   return {
-    hasShop: answer.registered === true || normalizeAdvertiserSession(answer).isAdvertiser,
+    hasShop: readAnswer(answer, 'registered', 'advertiserRegistered', 'isAdvertiser'),
     freeTrialEligible: answer.freeTrialEligible === true,
     remainingReward: readNumber(answer, 'remainingReward'),
     usedReward: readNumber(answer, 'usedReward', 'totalParticipation'),
@@ -99,7 +99,11 @@ export async function loadRecentRewardStatus(): Promise<AdvertiserRewardStatus |
 async function askForStatus(myId: MemberId): Promise<AdvertiserRewardStatus | null> {
   try {
     const { status, data } = await askQuietly('advertiser/reward-status', { myId }, 8000);
-    return status === httpStatusCode.SUCCESS ? readRewardStatus(data) : null;
+    const told = status === httpStatusCode.SUCCESS ? readRewardStatus(data) : null;
+    if (!told || told.hasShop !== null) return told;
+    // The answer may leave it out, which says neither yes nor no.
+    const standing = await callServer('isSignAdvertiser', { myId }, { silentNetworkAlert: true });
+    return standing.is === 'done' ? { ...told, hasShop: standing.said.session.isAdvertiser } : null;
   } catch {
     return null;
   }

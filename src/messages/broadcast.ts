@@ -1,12 +1,13 @@
 import { LONGEST_MESSAGE } from '@/core/chat/messageContent';
 import type { ApiResult } from '@/core/http/answer';
+import type { UnruledPath } from '@/core/http/calls';
 import type { MemberId } from '@/core/records/member';
 import { isEmptyString, isRow, type Row, textOf } from '@/core/values/read';
-import type { AnswerOf, ApiPath, BodyOf } from '@/core/wire/payload';
+import type { AnswerOf, BodyOf } from '@/core/wire/payload';
 import type { BroadcastCampaign } from '@/core/wire/rest/broadcasts';
 
 /** Asks the server in the sender's name, or refuses to. */
-export type BroadcastPost = <Path extends ApiPath>(
+export type BroadcastPost = <Path extends UnruledPath>(
   path: Path,
   body: BodyOf<Path>,
 ) => Promise<ApiResult<AnswerOf<Path>>>;

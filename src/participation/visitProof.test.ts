@@ -58,14 +58,13 @@ test.each([
 });
 
 test.each([
-  ['a page that a proxy put in its place', '<html>'],
-  ['nothing', null],
-  ['an empty record', {}],
-  ['an event that is being reviewed', { message: '이벤트를 검토하고 있습니다.' }],
-])('%s accepts no proof, which is sent again', async (_name, data) => {
-  jest.mocked(APIfetch).mockResolvedValue({ ok: true, status: 200, data } as never);
+  ['a page that a proxy put in its place', 403, '<html>'],
+  ['a server in trouble', 500, {}],
+  ['an event that is being reviewed', 409, { message: '이벤트를 검토하고 있습니다.' }],
+])('%s accepts no proof, which is sent again', async (_name, status, data) => {
+  jest.mocked(APIfetch).mockResolvedValue({ ok: false, status, data } as never);
   expect((await prove()).code).toBe('NOT_SENT');
-  jest.mocked(APIfetch).mockResolvedValue({ ok: true, status: 200, data: { ok: true } } as never);
+  jest.mocked(APIfetch).mockResolvedValue({ ok: true, status: 200, data: { success: true } } as never);
   phone.fixes = {};
   expect((await prove()).code).toBe('SUCCESS');
 });

@@ -2,15 +2,12 @@ import { logRmEvent } from '@/core/analytics/logRmEvent';
 import { refreshMarketLists } from '@/core/atoms/browsing';
 import { atom, writeAtom } from '@/core/atoms/store';
 import { checkOpen, currentSession, perSession, whileOpen } from '@/core/http/session';
-import { toldReason } from '@/core/http/toldReason';
 import { inOrderOfTabs } from '@/core/inOrder';
 import { createLoader } from '@/core/loader';
 import { tell, toast } from '@/core/notice';
 import type { EventId } from '@/core/records/event';
 import type { MemberId } from '@/core/records/member';
 import { isoToAppUseTime } from '@/core/values/dates';
-import { isRow } from '@/core/values/read';
-import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { haversineMeters, readCoordinate } from '@/location/coordinate';
 import { ensureForegroundLocationPermission, getFreshPosition } from '@/location/position';
 import type { VisitTarget } from '@/location/visitTarget';
@@ -115,30 +112,28 @@ function tellScreens({ targetKey }: VisitProof): void {
 /** After the server's reason why it can't pay yet. */
 const PAID_LATER = '매장에 계신 것은 확인했으니, 지급할 수 있게 되면 자동으로 적립돼요.';
 
-const VERDICTS = ['SUCCESS', 'REFUSED', 'NOT_SENT'] as const;
-type Verdict = (typeof VERDICTS)[number];
+/** By what became of the visit. An unknown one is sent again. */
+const VERDICTS = { done: 'SUCCESS', refused: 'REFUSED', unknown: 'NOT_SENT' } as const;
+type Verdict = (typeof VERDICTS)[keyof typeof VERDICTS];
 
-interface Reply {
+interface Told {
   verdict: Verdict;
   /** The server's own words; empty where it has none for members. */
   reason: string;
 }
 
-async function askServer(visit: VisitProof): Promise<Reply> {
-  const answer = await report('rm_visit_verify_success', visit, resultOf('SUCCESS', visit.distance_m));
-  // Any other answer comes from something on the way, a server in trouble, or one whose event can't pay yet.
-  const data = isRow(answer?.data) && answer.status < httpStatusCode.SERVERERROR ? answer.data : null;
-  const verdict = data?.ok === true ? 'SUCCESS' : data?.ok === false ? 'REFUSED' : 'NOT_SENT';
-  return { verdict, reason: toldReason(data) };
+async function askServer(visit: VisitProof): Promise<Told> {
+  const reply = await report('rm_visit_verify_success', visit, resultOf('SUCCESS', visit.distance_m));
+  return { verdict: VERDICTS[reply.is], reason: reply.told };
 }
 
 const NOTE = 'visit';
 /** All tabs keep the same visits: one of them asks, and those that wanted to meanwhile find what it was told. */
-async function askInTurn(visit: VisitProof): Promise<Reply> {
+async function askInTurn(visit: VisitProof): Promise<Told> {
   const noteOf = (verdict: Verdict) => `${verdict} ${visit.verified_at} ${visit.targetKey}`;
-  const ask = async (): Promise<Reply> => {
+  const ask = async (): Promise<Told> => {
     const note = await readNote(NOTE).catch(() => null);
-    const told = VERDICTS.find((verdict) => noteOf(verdict) === note);
+    const told = Object.values(VERDICTS).find((verdict) => noteOf(verdict) === note);
     if (told) return { verdict: told, reason: '' };
     const reply = await askServer(visit);
     if (reply.verdict !== 'NOT_SENT') await leaveNote(NOTE, noteOf(reply.verdict)).catch(() => {});

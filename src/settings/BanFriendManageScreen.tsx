@@ -34,9 +34,7 @@ export default function BanFriendManageScreen() {
 
 function BlockedFriend({ friend }: { friend: FriendRecord }) {
   const [end, isBusy] = useOnceAtATime(async (change: typeof cancelBan) => {
-    // Without an answer the member has been told already.
-    const isDone = await change(friend).catch(() => true);
-    if (!isDone) toast(`변경하지 못했어요. ${await whyRefused([friend], blockListState)}`);
+    if ((await change(friend)) === false) toast(`변경하지 못했어요. ${await whyRefused([friend], blockListState)}`);
   });
   const remove = async () => {
     const question = `정말 ${friend.mb_nick}님을 삭제하시겠습니까?\n차단이 풀리고, 친구 목록에도 남지 않습니다.`;

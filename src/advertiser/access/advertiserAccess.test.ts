@@ -4,9 +4,9 @@ import { tokenState } from '@/core/atoms/session';
 import { readAtom, writeAtom } from '@/core/atoms/store';
 import { currentSession } from '@/core/http/session';
 import { ownKey } from '@/core/storage/entryKey';
+import { normalizeAdvertiserSession } from '@/core/wire/rest/advertiserStanding';
 import { entries } from '@/platform/keyValue.memory';
 import { checkAdvertiser } from './advertiserAccess';
-import { normalizeAdvertiserSession } from './advertiserSession';
 import {
   approvalEntry,
   createAdvertiserApprovalMarker,
@@ -45,11 +45,11 @@ test.each([
   ['one told by status alone', 200, { userInfo: { mb_id: 7 }, advertiser: { id: 5, status: 'approved' } }, true, true],
   ['one whose status is another', 200, { advertiser: { id: 5, status: 'pending' } }, false, true],
   ['one who waits for approval', 200, { ...approved, advertiserApproved: false }, false, true],
-  ['a flag that is only a text', 200, { ...approved, isAdvertiser: 'true' }, false, false],
+  ['a flag that is a text', 200, { ...approved, isAdvertiser: 'true' }, true, true],
   ['nobody registered', 404, { ok: false, message: '광고주 등록이 필요합니다.' }, false, true],
   ['a missing endpoint', 404, { message: 'not found' }, false, false],
   ['a broken server', 500, {}, false, false],
-  ['an answer that says nothing', 200, {}, false, false],
+  ['an answer that names no advertiser', 200, {}, false, true],
 ])('%s', async (_name, status, body, isAdvertiser, answered) => {
   reply = { status, body };
   await expect(checkAdvertiser(silent)).resolves.toBe(answered);

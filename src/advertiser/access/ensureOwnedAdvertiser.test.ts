@@ -58,7 +58,7 @@ test.each([
 
 test.each([
   ['OWNED_ADVERTISER_READ_FAILED', KNOWN, []],
-  ['OWNED_ADVERTISER_PROFILE_UNRESOLVED', KNOWN, [{ advertiserRegistered: 'yes' }]],
+  ['ADVERTISER_OWNER_MISMATCH', KNOWN, [{ advertiserRegistered: 'yes' }]],
   ['ADVERTISER_OWNER_MISMATCH', KNOWN, [{ ...NONE, advertiserInfo: { ownerId: 8 } }]],
   ['OWNED_REGISTRATION_RECORD_MISSING', null, [NONE]],
   ['LOCAL_REGISTRATION_NOT_CONFIRMED', { ...KNOWN, lastSource: 'ocr' }, [NONE]],

@@ -3,11 +3,11 @@ import { loadAdvertiserProfile } from '@/advertiser/profile/profileStore';
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { askQuietly } from '@/core/http/askQuietly';
+import { callServer } from '@/core/http/callServer';
 import { type MemberId, sameMember } from '@/core/records/member';
 import { canonicalText } from '@/core/values/canonicalText';
 import { type Row, readRecord } from '@/core/values/read';
 import type { RestoredAdvertiser } from '@/core/wire/rest/advertiser';
-import { isOwnedAdvertiserAbsent } from './advertiserAccess';
 
 /** Where a profile came from that can be trusted. A kiosk is only approved for a shop that the server knew. */
 const CONFIRMED = ['user_confirm', 'server_db', 'server', 'kiosk_approved'];
@@ -17,12 +17,11 @@ const isConfirmed = ({ savedAt, confirmedAt, lastSource }: AdvertiserProfile) =>
   savedAt > 0 && (confirmedAt > 0 || CONFIRMED.includes(lastSource));
 
 async function findRegistration(myId: MemberId): Promise<Row | null> {
-  const answer = await askQuietly('isSignAdvertiser', { myId });
-  if (isOwnedAdvertiserAbsent(answer)) return null;
-  if (!answer.ok) throw new Error('OWNED_ADVERTISER_READ_FAILED');
-  const isRegistered = answer.data?.advertiserRegistered;
-  if (typeof isRegistered !== 'boolean') throw new Error('OWNED_ADVERTISER_PROFILE_UNRESOLVED');
-  const record = readRecord(answer.data, 'advertiserInfo') ?? (isRegistered ? (answer.data as Row) : null);
+  const reply = await callServer('isSignAdvertiser', { myId }, { silentNetworkAlert: true });
+  if (reply.is !== 'done') throw new Error('OWNED_ADVERTISER_READ_FAILED');
+  const { session, record: told } = reply.said;
+  const isRegistered = session.isAdvertiser;
+  const record = readRecord(told, 'advertiserInfo') ?? (isRegistered ? told : null);
   if (record && !sameMember((record.ownerId ?? record.advertiserId) as MemberId, myId)) {
     throw new Error('ADVERTISER_OWNER_MISMATCH');
   }

@@ -1,9 +1,9 @@
-import { APIget } from '@/core/http/calls';
+import { APIget, type UnruledPath } from '@/core/http/calls';
 import { toldReason } from '@/core/http/toldReason';
 import { messageOf } from '@/core/values/messageOf';
 import { isRow, type Row } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
-import type { ApiPath } from '@/core/wire/payload';
+
 import { type AgencyQuestion, readAgencyDashboard } from './agencyAnswers';
 import type { AgencyDashboardData } from './agencyFigures';
 
@@ -17,7 +17,7 @@ export interface AgencyLoad {
 /** The answer, or what the server says against it. */
 type Read = { data: Row | null; refusal: string };
 
-async function read(path: ApiPath, query?: Record<string, string>): Promise<Read> {
+async function read(path: UnruledPath, query?: Record<string, string>): Promise<Read> {
   try {
     const { status, data } = await APIget(path, query);
     const isRead = status === httpStatusCode.SUCCESS && isRow(data) && data.ok === true;

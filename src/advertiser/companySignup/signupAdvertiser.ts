@@ -52,7 +52,7 @@ async function send(company: Company, myId: MemberId): Promise<CompanySignup> {
       const message = toldReason(data) || (status === httpStatusCode.NOTFOUND ? invalid : broken);
       return { is: 'refused', message };
     }
-    const advertiserId = await confirmAdvertiser(company);
+    const advertiserId = await confirmAdvertiser();
     // What was begun of the shop elsewhere must not come over it later.
     await forgetUnfinished();
     // The pages can be changed while it is on its way.

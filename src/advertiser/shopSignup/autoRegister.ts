@@ -72,7 +72,6 @@ export async function autoRegister(shop: AnalysedShop, analysis: AdvertiserAnaly
   // Its page has no map: the address alone has to lead to the shop.
   const fault = findShopFault({ ...shop, point: null });
   if (fault) return refused('확인 필요', fault.message);
-  const { businessName, address } = shop;
   const body = {
     myId: readAtom(idState),
     advertiser_form: {
@@ -96,7 +95,7 @@ export async function autoRegister(shop: AnalysedShop, analysis: AdvertiserAnaly
     if (status !== httpStatusCode.SUCCESS || !isRow(data) || data.ok !== true) {
       return refused('오류', message || t('RM_ADVERTISERREGISTERAUTO_5F3EC443'));
     }
-    await confirmAdvertiser({ businessName, address });
+    await confirmAdvertiser();
     return { is: 'registered', draftId: data.draftId };
   } catch (error) {
     console.warn('[ONECLICK_SUBMIT]', messageOf(error));

@@ -192,7 +192,7 @@ describe('an approval', () => {
       { message: '광고주 정보 저장에 실패했습니다.' },
     ],
     ['the answer is empty', 'save-profile', [200, {}], { message: '저장 응답이 비어 있습니다.' }],
-    ['the server still knows another name', 'loadAdvertiserInfo', [200, { name: '옛 상호', adress: ADDRESS }], {}],
+    ['the server knows no advertiser', 'isSignAdvertiser', [200, {}], {}],
   ])('registers nobody when %s', async (_case, path, answer, outcome) => {
     answers[path] = answer;
     expect(await approveAdvertiser(SHOP, AGREED)).toMatchObject({ is: 'failed', ...outcome });
@@ -246,7 +246,8 @@ describe('an approval', () => {
       await wait(9000);
       return fetch(...asking);
     };
-    const approval = approveAdvertiser(SHOP, AGREED);
+    const numbers = { ownerName: '서지안', businessNumber: '123-45-67890', businessOpenDate: '20200101' };
+    const approval = approveAdvertiser({ ...SHOP, ...numbers }, AGREED);
     await jest.advanceTimersByTimeAsync(25_000);
     await expect(approval).resolves.toEqual({ is: 'failed', message: '저장 응답 시간 초과' });
     // Whoever presses again joins the save until it ends.

@@ -2,14 +2,12 @@ import { confirmAdvertiser } from '@/advertiser/access/confirmAdvertiser';
 import { idState } from '@/core/atoms/member';
 import { tokenState } from '@/core/atoms/session';
 import { readAtom } from '@/core/atoms/store';
-import type { ApiResult } from '@/core/http/answer';
-import { askQuietly } from '@/core/http/askQuietly';
+import { callServer } from '@/core/http/callServer';
 import { CHECK_CONNECTION, LOGIN_EXPIRED, LOGIN_NEEDED } from '@/core/http/failureReason';
 import { perSession } from '@/core/http/session';
-import { toldReason } from '@/core/http/toldReason';
 import type { MemberId } from '@/core/records/member';
 import { messageOf } from '@/core/values/messageOf';
-import { isRow, numberOf } from '@/core/values/read';
+import { numberOf } from '@/core/values/read';
 import type { PersistedAdvertiserRecord } from '@/core/wire/rest/advertiser';
 import { faultOfText, isLocated, isNoBusinessName } from '../shopRules';
 import type { ReviewValues } from './review';
@@ -44,30 +42,27 @@ export function buildPersistedAdvertiserRecord(
   };
 }
 
-function refusalOf({ status, data }: ApiResult): string {
-  if (status === 401 || status === 403) return `${LOGIN_EXPIRED}.`;
-  if ([404, 405, 501].includes(status)) return '광고주 저장 endpoint를 사용할 수 없습니다.';
-  return toldReason(data) || '광고주 정보 저장에 실패했습니다.';
-}
+const REFUSALS = {
+  loggedOut: `${LOGIN_EXPIRED}.`,
+  notOffered: '광고주 저장 endpoint를 사용할 수 없습니다.',
+  empty: '저장 응답이 비어 있습니다.',
+  other: '',
+};
 
 async function save(business: AdvertiserBusiness, myId: MemberId): Promise<AdvertiserSaveResult> {
+  const body = { myId, profile: buildPersistedAdvertiserRecord(business, myId) };
+  const reply = await callServer('advertiser/save-profile', body, { silentNetworkAlert: true });
+  if (reply.is === 'unknown' && reply.lost) return refused(`${CHECK_CONNECTION}.`);
+  if (reply.is !== 'done') {
+    const known = reply.is === 'refused' && REFUSALS[reply.why];
+    return refused(known || reply.told || '광고주 정보 저장에 실패했습니다.');
+  }
   try {
-    const body = { myId, profile: buildPersistedAdvertiserRecord(business, myId) };
-    const answer = await askQuietly('advertiser/save-profile', body);
-    if (!answer.ok) return refused(refusalOf(answer));
-    const { data } = answer;
-    if (!isRow(data) || Object.keys(data).length === 0) return refused('저장 응답이 비어 있습니다.');
-    if (data.ok === false) return refused(refusalOf(answer));
-    const advertiserId = await confirmAdvertiser({ ...business, point: business.coordinate }).catch((error) => {
-      console.log('[ADVERTISER_READBACK_AFTER_SAVE][ERR]', messageOf(error));
-      return null;
-    });
-    if (advertiserId === null) return refused('광고주 저장 확인에 실패했습니다. 잠시 후 다시 승인해 주세요.');
-    const message = toldReason(data) || '광고주 정보가 저장되었습니다.';
-    return { ok: true, advertiserId, draftId: data.draftId ?? null, message };
+    const advertiserId = await confirmAdvertiser();
+    return { ok: true, advertiserId, ...reply.said, message: reply.told || '광고주 정보가 저장되었습니다.' };
   } catch (error) {
-    console.log('[ADVERTISER_SAVE_PROFILE_ERR]', messageOf(error));
-    return refused(`${CHECK_CONNECTION}.`);
+    console.log('[ADVERTISER_READBACK_AFTER_SAVE][ERR]', messageOf(error));
+    return refused('광고주 저장 확인에 실패했습니다. 잠시 후 다시 승인해 주세요.');
   }
 }
 

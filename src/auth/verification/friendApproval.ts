@@ -1,11 +1,10 @@
 import type { ApiResult } from '@/core/http/answer';
 import { askQuietly } from '@/core/http/askQuietly';
-import { APIfetchNotAuthorization } from '@/core/http/calls';
+import { APIfetchNotAuthorization, type UnruledPath } from '@/core/http/calls';
 import { apiAddress, CLIENT_HEADER, fetchWithTimeout } from '@/core/http/request';
 import { toldReason } from '@/core/http/toldReason';
 import type { MemberId } from '@/core/records/member';
 import { readFlag, readText } from '@/core/values/read';
-import type { ApiPath } from '@/core/wire/payload';
 
 /** What somebody who signs up shows to the friend who shall vouch for them. */
 export interface FriendRequest {
@@ -81,7 +80,7 @@ export async function markMessengerVerificationOpened(request: ReceivedRequest):
 }
 
 async function decide(
-  path: ApiPath,
+  path: UnruledPath,
   request: ReceivedRequest,
   isDone: (answer: ApiResult) => boolean,
   refused: string,

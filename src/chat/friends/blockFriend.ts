@@ -3,8 +3,7 @@ import { keepFriendLists, loadChatRoomsFromServer } from '@/chat/serverLists';
 import { chatRoomListState } from '@/core/atoms/chat';
 import { blockListState, favorListState, friendListState, newFriendListState } from '@/core/atoms/member';
 import { readAtom, writeAtom } from '@/core/atoms/store';
-import { APIfetch } from '@/core/http/calls';
-import { isDone } from '@/core/http/isDone';
+import { callServer, wasDone } from '@/core/http/callServer';
 import { confirm, toast } from '@/core/notice';
 import type { ChatRoomInfo, Topic } from '@/core/records/chat';
 import { type FriendRecord, type MemberId, sameMember } from '@/core/records/member';
@@ -32,11 +31,11 @@ export function blockQuestion({ mb_id, mb_nick }: FriendRecord): string {
   return hasRoom ? `${question}\n둘만의 채팅방에서 나가고, 그 방의 모든 채팅 내역이 삭제됩니다.` : question;
 }
 
-/** Blocks a member and leaves the rooms that the two share alone. Answers whether the server agreed. */
-export async function makeBan(friend: FriendRecord): Promise<boolean> {
+/** Blocks a member and leaves the rooms that the two share alone. Answers as `wasDone` does. */
+export async function makeBan(friend: FriendRecord): Promise<boolean | null> {
   const topics = roomsWithOnly(readAtom(chatRoomListState), friend.mb_id);
-  const answer = await APIfetch('makeBan', { friendId: friend.mb_id, friendChatList: topics });
-  if (!isDone(answer)) return false;
+  const reply = await callServer('makeBan', { friendId: friend.mb_id, friendChatList: topics });
+  if (reply.is !== 'done') return wasDone(reply);
   await moveToBlocked(friend);
   for (const topic of topics) await takeLeave(topic, [friend.mb_id]);
   pushBlockFriendSocketEmit(friend.mb_id);
@@ -48,15 +47,14 @@ export async function askToBlock(member: FriendRecord): Promise<boolean> {
   const friends = [member].filter((one) => isIn(readAtom(friendListState), one));
   const title = friends.length > 0 ? '친구 차단' : '회원 차단';
   if (!(await confirm(title, blockQuestion(member), { destructive: true }))) return false;
-  // Without an answer the member has been told already.
-  const isBlocked = await makeBan(member).catch(() => null);
+  const isBlocked = await makeBan(member);
   if (isBlocked === false) toast(`차단하지 못했어요. ${await whyRefused(friends)}`);
   return isBlocked === true;
 }
 
-async function endBan(path: 'cancelBan' | 'deleteBan', friend: FriendRecord): Promise<boolean> {
-  const answer = await APIfetch(path, { friendId: friend.mb_id });
-  if (!isDone(answer)) return false;
+async function endBan(path: 'cancelBan' | 'deleteBan', friend: FriendRecord): Promise<boolean | null> {
+  const reply = await callServer(path, { friendId: friend.mb_id });
+  if (reply.is !== 'done') return wasDone(reply);
   const others = (friends: FriendRecord[]) => friends.filter(({ mb_id }) => !sameMember(mb_id, friend.mb_id));
   writeAtom(blockListState, others);
   if (path === 'cancelBan') writeAtom(friendListState, (friends) => [...others(friends), friend]);
@@ -67,8 +65,8 @@ async function endBan(path: 'cancelBan' | 'deleteBan', friend: FriendRecord): Pr
   return true;
 }
 
-/** Makes a blocked member a friend again. Answers whether the server agreed. */
-export const cancelBan = (friend: FriendRecord): Promise<boolean> => endBan('cancelBan', friend);
+/** Makes a blocked member a friend again. Answers as `wasDone` does. */
+export const cancelBan = (friend: FriendRecord): Promise<boolean | null> => endBan('cancelBan', friend);
 
-/** Forgets a blocked member, who stays a stranger. Answers whether the server agreed. */
-export const deleteBan = (friend: FriendRecord): Promise<boolean> => endBan('deleteBan', friend);
+/** Forgets a blocked member, who stays a stranger. Answers as `wasDone` does. */
+export const deleteBan = (friend: FriendRecord): Promise<boolean | null> => endBan('deleteBan', friend);

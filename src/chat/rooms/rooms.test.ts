@@ -154,8 +154,8 @@ test('who blocks a friend is told beforehand that their conversation goes with t
 
 test("the login page of a Wi-Fi neither lets a member out of a room nor blocks a friend; the server's yes does", async () => {
   const page = { status: 200, body: '<!DOCTYPE html><title>Wi-Fi</title>' };
-  Object.assign(answers, { exitChatRoom: page, makeBan: page });
-  expect([await askToExit('pair', [2]), await makeBan(BADA)]).toEqual([false, false]);
+  Object.assign(answers, { exitChatRoom: page, loadChatRoom: page, makeBan: page });
+  expect([await askToExit('pair', [2]), await makeBan(BADA)]).toEqual([null, null]);
   expect([readAtom(chatRoomListState), readAtom(blockListState)]).toEqual([{ pair }, []]);
   const yes = { status: 200, body: {} };
   Object.assign(answers, { exitChatRoom: yes, makeBan: yes });

@@ -1,9 +1,9 @@
+import { callServer } from '@/core/http/callServer';
 import { APIfetchAbort } from '@/core/http/calls';
-import { isDone } from '@/core/http/isDone';
 import { tell, toast } from '@/core/notice';
 import { ownKey } from '@/core/storage/entryKey';
 import { loadText, removeItem, saveText } from '@/core/storage/keyValueStore';
-import { isRow, readNumber, readRecord, readText } from '@/core/values/read';
+import { readNumber, readRecord, readText } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { PAGE_SCHEMES, schemeOf } from '@/platform/linkScheme';
 import { canOpenLink, openLink } from '@/platform/links';
@@ -75,15 +75,10 @@ export async function requestParticipationBenefit({ campid, ctvid }: BenefitCamp
 
 async function confirmParticipationBenefit(campId: number): Promise<Participation> {
   const request = { campId, adId: await advertisingId() };
-  const reply = await APIfetchAbort('confirmParticipationBenefit', request, null).catch(noAnswer);
-  if (!reply) return 'requested';
-  const isPaid = isDone(reply);
-  if (!isPaid && reply.status === SUCCESS && !isRow(reply.data)) {
-    noAnswer();
-    return 'requested';
-  }
-  await (isPaid ? tell('적립 완료', PAID) : tell('적립 실패', UNPAID));
-  return isPaid ? 'done' : 'requested';
+  const reply = await callServer('confirmParticipationBenefit', request, { signal: null });
+  if (reply.is === 'unknown' && reply.lost) noAnswer();
+  else await (reply.is === 'done' ? tell('적립 완료', PAID) : tell('적립 실패', UNPAID));
+  return reply.is === 'done' ? 'done' : 'requested';
 }
 
 async function confirmInstallationBenefit(campId: number, ctvId: number): Promise<Participation> {

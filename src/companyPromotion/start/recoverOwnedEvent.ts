@@ -3,6 +3,7 @@ import { tokenState } from '@/core/atoms/session';
 import { readAtom } from '@/core/atoms/store';
 import { QZ_OWNED_SOURCE_DRAFT_ID } from '@/core/config/flags';
 import { askQuietly } from '@/core/http/askQuietly';
+import { callServer } from '@/core/http/callServer';
 import type { APIfetch as Request } from '@/core/http/calls';
 import type { MemberId } from '@/core/records/member';
 import { readRecord, readRows, readText, textOf } from '@/core/values/read';
@@ -34,9 +35,9 @@ type Recovered = { rmId: number } | Promotion;
 const request: typeof Request = (path, body) => askQuietly(path, body);
 
 async function requireOwner(myId: MemberId): Promise<void> {
-  const { ok, data } = await request('isSignAdvertiser', { myId });
-  const owner = textOf(readRecord(data, 'advertiserInfo')?.ownerId);
-  if (!ok || data?.advertiserRegistered !== true || owner !== textOf(myId)) {
+  const reply = await callServer('isSignAdvertiser', { myId }, { silentNetworkAlert: true });
+  const owner = reply.is === 'done' && textOf(readRecord(reply.said.record, 'advertiserInfo')?.ownerId);
+  if (reply.is !== 'done' || !reply.said.session.isAdvertiser || owner !== textOf(myId)) {
     throw new Error('ADVERTISER_OWNER_UNVERIFIED');
   }
 }

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useAtomValue } from '@/core/atoms/hooks';
 import { idState } from '@/core/atoms/member';
 import { tokenState } from '@/core/atoms/session';
-import { askQuietly } from '@/core/http/askQuietly';
+import { callServer } from '@/core/http/callServer';
 import { messageOf } from '@/core/values/messageOf';
 import { writeForm } from '@/eventForm/formFields';
 import { pageStyles } from '@/eventForm/styles/pageStyles';
@@ -56,7 +56,10 @@ export function CompanyStep1Assistant({ flow, onEdit }: CompanyStep1AssistantPro
       await runCompanyStep1Assistant({
         ...{ params, ownerId, token, apply, isCurrent },
         ...FIRM_REACH,
-        readProfile: () => askQuietly('isSignAdvertiser', { myId: ownerId }),
+        readProfile: async () => {
+          const reply = await callServer('isSignAdvertiser', { myId: ownerId }, { silentNetworkAlert: true });
+          return reply.is === 'done' ? { ok: true, data: reply.said.record } : { ok: false, data: null };
+        },
         advance: (choice) => flow.goNext({ ...choice }),
       });
       setStatus(DECIDED);

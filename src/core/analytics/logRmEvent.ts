@@ -1,7 +1,7 @@
 import { isUiRenewalV1Enabled } from '@/core/config/flags';
-import type { ApiResult } from '@/core/http/answer';
-import { askQuietly } from '@/core/http/askQuietly';
+import { callServer } from '@/core/http/callServer';
 import { sessionToken } from '@/core/http/session';
+import type { Reply } from '@/core/wire/reply';
 
 const ALIASES: Record<string, string> = {
   rm_event_cta_click: '[EVENT_DETAIL_CTA_CLICK]',
@@ -47,13 +47,13 @@ function rmAnalyticsPayload(name: string, memberId: unknown, eventId: unknown, f
 
 /**
  * Tells how members meet the market's events. Each event goes out by itself, and a lost one isn't sent again. Await the
- * answer where it matters that the server has the event: it is null when none came or nothing was sent.
+ * reply where it matters that the server has the event.
  */
 export async function logRmEvent(
   name: string,
   fields: RmEventFields = {},
   { skipServer = false } = {},
-): Promise<ApiResult | null> {
+): Promise<Reply> {
   const memberId = fields.user_id ?? fields.myId;
   const eventId = fields.event_id ?? fields.rm_id;
   const line = {
@@ -66,11 +66,7 @@ export async function logRmEvent(
   };
   console.log('[RM_ANALYTICS]', JSON.stringify(line));
   if (ALIASES[name]) console.log(ALIASES[name], { alias: true, rmId: eventId, userId: memberId });
-  if (skipServer || !sessionToken() || !memberId) return null;
-  try {
-    const payload = rmAnalyticsPayload(name, memberId, eventId, fields);
-    return await askQuietly('rewardMarket/rm-analytics', payload, 8_000);
-  } catch {
-    return null;
-  }
+  if (skipServer || !sessionToken() || !memberId) return { is: 'unknown', told: '' };
+  const payload = rmAnalyticsPayload(name, memberId, eventId, fields);
+  return callServer('rewardMarket/rm-analytics', payload, { silentNetworkAlert: true, timeoutMs: 8_000 });
 }

@@ -64,14 +64,25 @@ export function parseBody(text: string): unknown {
   }
 }
 
+/**
+ * What a proxy or a Wi-Fi puts in an answer's place. Its type doesn't tell, for some servers call a bare "OK" a page, and
+ * neither does its first sign: official services answer in XML.
+ */
+export const isPage = (data: unknown): boolean =>
+  typeof data === 'string' && /^\s*<(?:!doctype html|html|head|body|meta|script|title|pre)\b/i.test(data);
+
 export type Answered = Pick<Response, 'status' | 'text'> & Pick<ApiResult, 'headers'>;
 
-/** Fails for JSON that breaks off: where the connection did so, a phone calls the half of an answer the whole. */
+/**
+ * Fails for JSON that breaks off: where the connection did so, a phone calls the half of an answer the whole. And for a
+ * page under a status that means success: it comes from a Wi-Fi that wants a login, and the server has heard nothing.
+ */
 export async function normalizeFetchResponse(response: Answered): Promise<ApiResult> {
   const { status, headers } = response;
   const text = await response.text();
   const data = parseBody(text);
   const isUnread = text !== '' && data === text;
+  if (status >= 200 && status < 300 && isPage(data)) throw new Error('a page instead of an answer');
   if (isUnread && /\bjson\b/i.test(headers.get('content-type') ?? '')) throw new Error('broken off');
   return toApiResult({ status, headers, data });
 }

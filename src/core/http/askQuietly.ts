@@ -1,9 +1,9 @@
-import type { AnswerOf, ApiPath, BodyOf } from '@/core/wire/payload';
+import type { AnswerOf, BodyOf } from '@/core/wire/payload';
 import type { ApiResult } from './answer';
-import { APIfetch } from './calls';
+import { APIfetch, type UnruledPath } from './calls';
 
 /** Asks the server as `APIfetch` does, for callers that tell the member themselves when no answer comes. */
-export const askQuietly = <Path extends ApiPath, Body extends BodyOf<Path>>(
+export const askQuietly = <Path extends UnruledPath, Body extends BodyOf<Path>>(
   path: Path,
   body: Body,
   timeoutMs?: number,

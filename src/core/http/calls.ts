@@ -1,5 +1,6 @@
 import { messageOf } from '@/core/values/messageOf';
 import type { AnswerOf, ApiPath, BodyOf } from '@/core/wire/payload';
+import type { RuledPath } from '@/core/wire/rules';
 import { type ApiResult, toApiError } from './answer';
 import { normalizeApiPath } from './publicPaths';
 import { failWith, sendWithRefresh } from './refresh';
@@ -16,6 +17,9 @@ import {
 import { sessionToken, whileOpen } from './session';
 import { showNetworkAlert } from './showNetworkAlert';
 
+/** What `callServer` doesn't know yet. A call that has its rule is asked by it alone, or doesn't compile. */
+export type UnruledPath = Exclude<ApiPath, RuledPath>;
+
 export interface FetchOptions extends TimeLimit {
   /** Says nothing to the member when no answer comes; the call fails all the same. */
   silentNetworkAlert?: boolean;
@@ -27,7 +31,7 @@ export interface FetchOptions extends TimeLimit {
 const refused = failWith('session_refresh_failed');
 
 /** Asks the server as the logged-in member. Fails only when no answer comes or the session can't be renewed. */
-export async function APIfetch<Path extends ApiPath, Body extends BodyOf<Path>>(
+export async function APIfetch<Path extends UnruledPath, Body extends BodyOf<Path>>(
   path: Path,
   body: Body,
   options: FetchOptions = {},
@@ -57,7 +61,7 @@ export async function APIfetch<Path extends ApiPath, Body extends BodyOf<Path>>(
 }
 
 /** Reads what the server keeps under an address. Tells the member nothing itself. */
-export async function APIget<Path extends ApiPath>(
+export async function APIget<Path extends UnruledPath>(
   path: Path,
   query: Record<string, string> = {},
   { timeoutMs = 12_000 }: TimeLimit = {},
@@ -77,7 +81,7 @@ export async function APIget<Path extends ApiPath>(
 }
 
 /** For loads that a screen cancels when it closes or asks again. */
-export async function APIfetchAbort<Path extends ApiPath, Body extends BodyOf<Path>>(
+export async function APIfetchAbort<Path extends UnruledPath, Body extends BodyOf<Path>>(
   path: Path,
   body: Body,
   signal: AbortSignal | null | undefined,
@@ -101,7 +105,7 @@ function failureClass(error: unknown): 'TIMEOUT' | 'NETWORK' | 'UNKNOWN' {
 }
 
 /** Asks what needs no login. A 401 is an answer like any other. */
-export async function APIfetchNotAuthorization<Path extends ApiPath, Body extends BodyOf<Path>>(
+export async function APIfetchNotAuthorization<Path extends UnruledPath, Body extends BodyOf<Path>>(
   path: Path,
   body: Body,
   { timeoutMs = 10_000 }: TimeLimit = {},

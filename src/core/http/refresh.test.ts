@@ -40,7 +40,7 @@ globalThis.fetch = (async (url: string, { headers }: { headers: Record<string, s
   return answer(200, { token: server.accepts, refreshToken: `refresh-${server.tokens}` });
 }) as unknown as typeof fetch;
 
-const ASKED = ['loadPointLog', 'loadWithdrawLog', 'loadPaymentHistory', 'loadUseHistory', 'loadRemainingAd'] as const;
+const ASKED = ['loadMyPoint', 'loadFriendList', 'loadChatRoom', 'loadMyEventList', 'loadRemainingAd'] as const;
 
 const sentTo = (path: string) => server.sent.filter((call) => call.path === path).map((call) => call.token);
 const settle = () => new Promise((resolve) => setTimeout(resolve, 5));
@@ -94,7 +94,7 @@ test('however many calls find the token expired, it is renewed once and each cal
   const renewed = server.accepts;
   expect(answers.map((result) => result.data)).toEqual(Array(5).fill({ token: renewed }));
   expect(sentTo('refresh')).toEqual([old]);
-  expect(sentTo('loadPointLog')).toEqual([old, renewed]);
+  expect(sentTo('loadMyPoint')).toEqual([old, renewed]);
   expect([readAtom(tokenState), await loadStoredSession()]).toEqual([
     renewed,
     { accessToken: renewed, refreshToken: readAtom(refreshTokenState), memberId: '' },
@@ -122,7 +122,7 @@ test('a refused refresh logs out once, and a session that began since not at all
   await logIn();
   const release = holdRefresh();
   server.accepts = 'none';
-  const late = endsOf(APIfetch('isExistAccountPwd', {}));
+  const late = endsOf(APIfetch('loadChatRoom', {}));
   await settle();
   await logOut();
   await logIn();
@@ -136,7 +136,7 @@ test('a server that merely fails to renew ends neither the session nor its token
   const token = await logIn();
   server.accepts = 'none';
   server.refusal = { status: 500, body: {} };
-  await expect(APIfetch('loadPointLog', {})).rejects.toMatchObject({ message: 'refresh_unexpected', status: 500 });
+  await expect(APIfetch('loadMyPoint', {})).rejects.toMatchObject({ message: 'refresh_unexpected', status: 500 });
   expect([readAtom(logOutState), readAtom(tokenState)]).toEqual([false, token]);
 });
 
@@ -144,7 +144,7 @@ test('a logout during a refresh stays a logout', async () => {
   await logIn();
   const release = holdRefresh();
   server.accepts = 'none';
-  const call = endsOf(APIfetch('loadPointLog', {}));
+  const call = endsOf(APIfetch('loadMyPoint', {}));
   await settle();
   await logOut();
   release();
@@ -158,7 +158,7 @@ test('tokens that can not be kept are not used: the pair from before comes back'
   await settle();
   server.accepts = 'none';
   failNextSecretWrites(1);
-  await expect(APIfetch('loadPointLog', {})).rejects.toMatchObject({
+  await expect(APIfetch('loadMyPoint', {})).rejects.toMatchObject({
     name: 'ApiError',
     message: 'SESSION_SAVE_FAILED',
   });
@@ -176,8 +176,8 @@ test('tokens that another tab has renewed are taken over, before asking the serv
   const token = await logIn();
   await settle();
   await changeInOtherTab(7);
-  expect(await APIfetch('loadPointLog', {})).toMatchObject({ status: 200 });
-  expect([sentTo('loadPointLog'), sentTo('refresh'), readAtom(refreshTokenState)]).toEqual([
+  expect(await APIfetch('loadMyPoint', {})).toMatchObject({ status: 200 });
+  expect([sentTo('loadMyPoint'), sentTo('refresh'), readAtom(refreshTokenState)]).toEqual([
     [token, 'renewed'],
     [],
     'refresh-renewed',
@@ -188,7 +188,7 @@ test('tokens that another tab has renewed are taken over, before asking the serv
   const release = holdRefresh();
   server.accepts = 'none';
   server.refusal = { status: 401, body: {} };
-  const call = APIfetch('loadWithdrawLog', {});
+  const call = APIfetch('loadFriendList', {});
   await settle();
   await changeInOtherTab(7);
   release();
@@ -204,14 +204,14 @@ test.each([
   const token = await logIn();
   const release = holdRefresh();
   server.accepts = 'none';
-  const call = endsOf(APIfetch('loadPointLog', {}));
+  const call = endsOf(APIfetch('loadMyPoint', {}));
   await settle();
   await change();
   const stored = await loadStoredSession();
   release();
   await settle();
   expect(call).not.toHaveBeenCalled();
-  expect([sentTo('loadPointLog'), readAtom(logOutState)]).toEqual([[token], 'otherTab']);
+  expect([sentTo('loadMyPoint'), readAtom(logOutState)]).toEqual([[token], 'otherTab']);
   expect(await loadStoredSession()).toEqual(stored);
 });
 

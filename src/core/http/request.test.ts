@@ -30,3 +30,15 @@ test('half an answer is none: where the connection breaks, a phone hands on what
   expect(await ask('{"paid":tr')).toBe(true);
   expect(await ask('{"list":[]}', 40)).toBe(true);
 });
+
+test("the login page of a Wi-Fi is no answer, a server's own error page is one", async () => {
+  const ask = (status: number, text: string) =>
+    fetchWithTimeout('https://api.test/x', {}, 20, async () => ({
+      status,
+      headers: new Headers({ 'content-type': 'text/html' }),
+      text: async () => text,
+    })).then(({ data }) => data, gotNoAnswer);
+  expect(await ask(200, '\n<!DOCTYPE html><title>Wi-Fi</title>')).toBe(true);
+  expect(await ask(200, 'OK')).toBe('OK');
+  expect(await ask(404, '<pre>Cannot POST /x</pre>')).toBe('<pre>Cannot POST /x</pre>');
+});

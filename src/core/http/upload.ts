@@ -1,7 +1,8 @@
 import { messageOf } from '@/core/values/messageOf';
-import type { AnswerOf, ApiPath } from '@/core/wire/payload';
+import type { AnswerOf } from '@/core/wire/payload';
 import { sendFiles } from '@/platform/sendFiles';
 import { type ApiResult, toApiError } from './answer';
+import type { UnruledPath } from './calls';
 import { failWith, sendWithRefresh } from './refresh';
 import { apiAddress, bearer, fetchWithTimeout, type Send, type TimeLimit } from './request';
 
@@ -22,7 +23,7 @@ interface UploadOptions extends TimeLimit {
 }
 
 /** Sends files. A form is never sent again by itself: the server may have kept it before the connection broke. */
-export async function APIfetchMedia<Path extends ApiPath>(
+export async function APIfetchMedia<Path extends UnruledPath>(
   path: Path,
   form: FormData,
   { timeoutMs = 120_000, signal }: UploadOptions = {},

@@ -1,33 +1,19 @@
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
-import type { ApiResult } from '@/core/http/answer';
 import { askQuietly } from '@/core/http/askQuietly';
-import { isDone } from '@/core/http/isDone';
-import { APIfetchMedia } from '@/core/http/upload';
+import { callServer } from '@/core/http/callServer';
 import type { EventId } from '@/core/records/event';
 import { messageOf } from '@/core/values/messageOf';
-import { isRow } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { formWith } from '@/core/wire/payload';
+import type { Reply } from '@/core/wire/reply';
 import { readImage, readLogo } from '@/registration/submission/registrationUploads';
 import { electionPartOf } from '../election/electionBlock';
 import { placePictures } from '../pictures/editedPictures';
 import type { EditableEvent } from './editableEvent';
 import { type EditedEvent, hasTaken, readEditedEvent } from './editedEvent';
 
-/** "unknown": no answer came that can be read, so that the server may have done it all the same. */
-export type Outcome = 'done' | 'refused' | 'unknown';
-
-async function outcomeOf(tag: string, call: Promise<ApiResult>): Promise<Outcome> {
-  try {
-    const answer = await call;
-    if (isDone(answer)) return 'done';
-    return answer.status === httpStatusCode.SUCCESS && !isRow(answer.data) ? 'unknown' : 'refused';
-  } catch (error) {
-    console.log(`[${tag}][ERROR]`, messageOf(error));
-    return 'unknown';
-  }
-}
+export type Outcome = Reply['is'];
 
 /** The event, or why there is none: the server has no such event of this member, or nobody could tell. */
 export async function fetchEditEvent(rmId: EventId): Promise<EditedEvent | 'none' | 'unknown'> {
@@ -70,7 +56,7 @@ export async function submitEditEvent(edited: EditedEvent): Promise<Outcome | 'u
     console.log('[EDIT_EVENT][ERROR]', messageOf(error));
     return 'unread';
   }
-  const outcome = await outcomeOf('EDIT_EVENT', APIfetchMedia('editEvent', form));
+  const { is: outcome } = await callServer('editEvent', form);
   if (outcome !== 'unknown') return outcome;
   const present = await fetchEditEvent(rmId);
   return typeof present === 'object' && hasTaken(present, { saved, changed }) ? 'done' : outcome;
@@ -79,10 +65,10 @@ export async function submitEditEvent(edited: EditedEvent): Promise<Outcome | 'u
 /** Where the answer got lost or a repeated call finds nothing to delete, the event itself tells what became of it. */
 export async function deleteEditEvent(rmId: EventId): Promise<Outcome> {
   const body = { myId: readAtom(idState), rmId };
-  const outcome = await outcomeOf('DELETE_EVENT', askQuietly('deleteEvent', body));
+  const { is: outcome } = await callServer('deleteEvent', body, { silentNetworkAlert: true });
   if (outcome === 'done') return outcome;
   return (await fetchEditEvent(rmId)) === 'none' ? 'done' : outcome;
 }
 
-export const extendEvent = (rmId: EventId, startDate: string, endDate: string): Promise<Outcome> =>
-  outcomeOf('EVENT_DATE_EXTEND', askQuietly('extendEventDate', { rmId, startDate, endDate }));
+export const extendEvent = async (rmId: EventId, startDate: string, endDate: string): Promise<Outcome> =>
+  (await callServer('extendEventDate', { rmId, startDate, endDate }, { silentNetworkAlert: true })).is;

@@ -2,7 +2,7 @@ import { ensureOwnedAdvertiser } from '@/advertiser/access/ensureOwnedAdvertiser
 import { useAtomValue } from '@/core/atoms/hooks';
 import { idState } from '@/core/atoms/member';
 import { makesMenuImages, readsFlyers, readsMenuBoards, restoresAdvertisers } from '@/core/config/abilities';
-import { askQuietly } from '@/core/http/askQuietly';
+import { callServer } from '@/core/http/callServer';
 import { APIfetch } from '@/core/http/calls';
 import type { MemberId } from '@/core/records/member';
 import { isComputerFirm } from '@/event/isComputerFirm';
@@ -32,7 +32,10 @@ async function recoverAdvertiser(ownerId: MemberId | null): Promise<{ message: s
     const { restored } = await ensureOwnedAdvertiser();
     return { message: restored ? RESTORED : '정상 소유 광고주 등록 기록을 서버에서 확인했습니다.' };
   }
-  requireOwnedPhotoAdvertiser(await askQuietly('isSignAdvertiser', { myId: ownerId }), ownerId);
+  requireOwnedPhotoAdvertiser(
+    await callServer('isSignAdvertiser', { myId: ownerId }, { silentNetworkAlert: true }),
+    ownerId,
+  );
   return { message: '기존 운영 광고주 연결을 확인했습니다. 계정이나 승인 상태는 변경하지 않았습니다.' };
 }
 

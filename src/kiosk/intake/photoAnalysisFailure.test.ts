@@ -1,4 +1,5 @@
-import { ApiError, toApiResult } from '@/core/http/answer';
+import { ApiError } from '@/core/http/answer';
+import { readStanding } from '@/core/wire/rest/advertiserStanding';
 import {
   photoAnalysisFailureCode,
   photoAnalysisStatusMessage,
@@ -33,12 +34,12 @@ test.each([
   [200, { advertiserRegistered: true, advertiserInfo: { ownerId: '7' } }, true],
   [200, { advertiserRegistered: true, ownerId: 8, advertiserInfo: { ownerId: 7 } }, 'PHOTO_OWNER_RESPONSE_MISMATCH'],
   [200, { advertiserRegistered: true }, 'PHOTO_OWNER_RESPONSE_MISMATCH'],
+  [401, {}, 'AUTH_REQUIRED'],
   [200, { ownerId: 7 }, 'ADVERTISER_REGISTRATION_REQUIRED'],
   [403, {}, 'PHOTO_OWNER_ACCESS_REQUIRED'],
   [500, {}, 'PHOTO_OWNER_READ_FAILED'],
-  [200, '<html>Wi-Fi</html>', 'PHOTO_OWNER_READ_FAILED'],
 ])('an answer of %i with %j about the shop means %s', (status, data, verdict) => {
-  const check = () => requireOwnedPhotoAdvertiser(toApiResult({ status, data }), 7);
+  const check = () => requireOwnedPhotoAdvertiser(readStanding({ status, data }), 7);
   if (verdict === true) expect(check()).toBe(true);
   else expect(check).toThrow(String(verdict));
 });

@@ -1,6 +1,6 @@
-import type { ApiResult } from '@/core/http/answer';
 import { type MemberId, sameMember } from '@/core/records/member';
-import { isRow, readNumber, readRecord, readText } from '@/core/values/read';
+import { readNumber, readRecord, readText } from '@/core/values/read';
+import type { ReplyOf } from '@/core/wire/rules';
 
 const MESSAGES: Partial<Record<string, string>> = {
   ADVERTISER_REGISTRATION_REQUIRED: '현재 로그인한 계정의 가게 등록을 먼저 확인해 주세요.',
@@ -22,15 +22,18 @@ export const photoAnalysisStatusMessage = (code?: string): string =>
   MESSAGES[code?.replace(/^PHOTO_API_\d{3}_/, '') ?? ''] ?? '사진·자료 처리를 완료하지 못했어요.';
 
 /** Of an answer about the member's shop: fails with a code unless they have registered one as an advertiser. */
-export function requireOwnedPhotoAdvertiser({ ok, status, data }: ApiResult, ownerId: MemberId | null): true {
-  if (ok && isRow(data)) {
-    if (data.advertiserRegistered !== true) throw new Error('ADVERTISER_REGISTRATION_REQUIRED');
-    const owner = readText(data, 'ownerId') || readText(readRecord(data, 'advertiserInfo'), 'ownerId');
+export function requireOwnedPhotoAdvertiser(reply: ReplyOf<'isSignAdvertiser'>, ownerId: MemberId | null): true {
+  if (reply.is === 'done') {
+    const { session, record } = reply.said;
+    if (!session.isAdvertiser) throw new Error('ADVERTISER_REGISTRATION_REQUIRED');
+    const owner = readText(record, 'ownerId') || readText(readRecord(record, 'advertiserInfo'), 'ownerId');
     if (!sameMember(owner, ownerId)) throw new Error('PHOTO_OWNER_RESPONSE_MISMATCH');
     return true;
   }
-  if (status === 401) throw new Error('AUTH_REQUIRED');
-  throw new Error(status === 403 ? 'PHOTO_OWNER_ACCESS_REQUIRED' : 'PHOTO_OWNER_READ_FAILED');
+  const why = reply.is === 'refused' ? reply.why : 'other';
+  throw new Error(
+    { loggedOut: 'AUTH_REQUIRED', foreign: 'PHOTO_OWNER_ACCESS_REQUIRED', other: 'PHOTO_OWNER_READ_FAILED' }[why],
+  );
 }
 
 const KEPT = [

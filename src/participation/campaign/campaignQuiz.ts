@@ -9,11 +9,11 @@ import { ownKey } from '@/core/storage/entryKey';
 import { loadText, saveText } from '@/core/storage/keyValueStore';
 import { readList, readNumber, readText, textOf } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
+import { isQuizIncorrectResponse } from '@/core/wire/rest/events';
 import { aboutReward } from '@/event/candidates/rewardLock';
 import { t } from '@/ui/copy/t';
 import { loadQuizPointBalance } from '@/wallet/pointBalance';
 import { tellAnsweredWrong } from '../quizSheet/answeredElsewhere';
-import { isQuizIncorrectResponse } from '../quizSheet/quizAnswer';
 import { type QuizOption, shuffleOptions } from '../quizSheet/quizSource';
 import { sendElectionAnswer } from '../quizSheet/submitAnswer';
 

@@ -1,4 +1,5 @@
-import { readClaim, readElectionAnswer } from './quizAnswer';
+import { RULES } from '@/core/wire/rules';
+import { electionVerdict, readClaim } from './quizAnswer';
 
 const PAID = { ok: true, settlementId: 7 };
 
@@ -21,19 +22,14 @@ test.each([
   expect(read.verdict === 'rejected' ? read.reason : read.verdict).toBe(meaning);
 });
 
-test('only a plain yes accepts an election answer', () => {
-  const yes = readElectionAnswer(200, { ok: true, pointDelta: '40' });
-  expect(yes).toEqual({ verdict: 'accepted', rewardHeld: false, message: '', pointDelta: 40 });
-  for (const body of [{}, { ok: false }, null]) expect(readElectionAnswer(200, body).verdict).toBe('rejected');
-  expect(readElectionAnswer(409, { message: 'wrong_answer' }).verdict).toBe('incorrect');
-});
-
 test.each([
   [200, { ok: false, duplicateBlocked: true }, '중복 참여로 처리되었습니다.', true],
   [200, { ok: false, message: '마감되었습니다.' }, '마감되었습니다.', false],
   [409, {}, '요청을 처리할 수 없습니다.', false],
   [400, {}, '요청을 처리할 수 없습니다.', true],
   [500, { message: 'Internal Server Error' }, '처리 중 오류가 발생했습니다.', false],
-])('an election answer refused by %s %j says "%s"', (status, body, message, endsParticipation) =>
-  expect(readElectionAnswer(status, body)).toMatchObject({ notice: { message, endsParticipation } }),
+])('an election answer refused by %s %j says "%s"', (status, data, message, endsParticipation) =>
+  expect(electionVerdict(RULES['election/submitQuiz']({ status, data }))).toMatchObject({
+    notice: { message, endsParticipation },
+  }),
 );

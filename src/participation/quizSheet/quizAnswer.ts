@@ -1,7 +1,9 @@
 import { toldReason } from '@/core/http/toldReason';
-import { numberOf, readFlag, readNumber, readText } from '@/core/values/read';
+import { numberOf, readFlag, readNumber } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import type { AnswerOf } from '@/core/wire/payload';
+import { isQuizIncorrectResponse } from '@/core/wire/rest/events';
+import type { ReplyOf } from '@/core/wire/rules';
 
 const { SUCCESS, BADREQUEST, NOTFOUND, CONFLICT } = httpStatusCode;
 
@@ -28,15 +30,6 @@ const stay = (title: string, message: string): AnswerNotice => ({ title, message
 const leave = (title: string, message: string): AnswerNotice => ({ title, message, endsParticipation: true });
 
 const rejected = (reason: string, notice: AnswerNotice): QuizVerdict => ({ verdict: 'rejected', reason, notice });
-
-const CAN_SAY_INCORRECT: number[] = [SUCCESS, BADREQUEST, CONFLICT, 422];
-
-export const isQuizIncorrectResponse = (status: number, body: unknown): boolean =>
-  CAN_SAY_INCORRECT.includes(status) &&
-  (readText(body, 'result') === 'incorrect' ||
-    readText(body, 'fail_reason') === 'QUIZ_INCORRECT' ||
-    readText(body, 'code') === 'QUIZ_INCORRECT' ||
-    readText(body, 'message') === 'wrong_answer');
 
 export const UNCONFIRMED = stay(
   '적립 확인 대기',
@@ -81,18 +74,19 @@ export function readClaim(status: number, body: AnswerOf<'rewardMarket/claimQuiz
   }
 }
 
-/** Reads what the server made of an election answer. Without a plain yes nothing was accepted. */
-export function readElectionAnswer(status: number, body: AnswerOf<'election/submitQuiz'> | null): ElectionVerdict {
-  const message = toldReason(body);
-  if (isQuizIncorrectResponse(status, body)) return { verdict: 'incorrect', correctAnswer: null };
-  if (status === CONFLICT) return rejected('conflict', stay('알림', message || REFUSED));
-  if (status === BADREQUEST) return rejected('bad_request', leave('알림', message || REFUSED));
-  if (status !== SUCCESS) return rejected('unknown', stay('오류', message || '처리 중 오류가 발생했습니다.'));
-  if (body?.ok === true) {
-    const rewardHeld = readFlag(body, 'rewardHeld');
-    return { verdict: 'accepted', rewardHeld, message, pointDelta: Math.max(0, readNumber(body, 'pointDelta') ?? 0) };
+/** What the member hears of their answer to an election's quiz. */
+export function electionVerdict(reply: ReplyOf<'election/submitQuiz'>): ElectionVerdict {
+  if (reply.is === 'done') return { verdict: 'accepted', ...reply.said };
+  const { told } = reply;
+  if (reply.is === 'unknown') return rejected('unknown', stay('오류', told || '처리 중 오류가 발생했습니다.'));
+  switch (reply.why) {
+    case 'incorrect':
+      return { verdict: 'incorrect', correctAnswer: null };
+    case 'duplicate':
+      return rejected('duplicate', leave('알림', told || '중복 참여로 처리되었습니다.'));
+    case 'closed':
+      return rejected('bad_request', leave('알림', told || REFUSED));
+    default:
+      return rejected(reply.why, stay('알림', told || REFUSED));
   }
-  return readFlag(body, 'duplicateBlocked')
-    ? rejected('duplicate', leave('알림', message || '중복 참여로 처리되었습니다.'))
-    : rejected('refused', stay('알림', message || REFUSED));
 }

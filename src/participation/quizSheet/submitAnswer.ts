@@ -1,5 +1,6 @@
 import { refreshMarketLists } from '@/core/atoms/browsing';
 import { askQuietly } from '@/core/http/askQuietly';
+import { callServer } from '@/core/http/callServer';
 import { whileOpen } from '@/core/http/session';
 import type { EventId } from '@/core/records/event';
 import type { MemberId } from '@/core/records/member';
@@ -7,7 +8,7 @@ import { installationId } from '@/platform/installation';
 import { loadQuizPointBalance } from '@/wallet/pointBalance';
 import { tellAnsweredWrong } from './answeredElsewhere';
 import { claimReports } from './claimReports';
-import { CLAIM_UNANSWERED, ELECTION_UNANSWERED, readClaim, readElectionAnswer, UNCONFIRMED } from './quizAnswer';
+import { CLAIM_UNANSWERED, ELECTION_UNANSWERED, electionVerdict, readClaim, UNCONFIRMED } from './quizAnswer';
 import { type Answer, gainOf, type Outcome } from './quizFlow';
 
 /** Sends the answer to an event's quiz. The server judges it, and pays a right one. */
@@ -48,10 +49,10 @@ export async function claimQuizReward(answer: Answer): Promise<Outcome> {
 export async function sendElectionAnswer(rmId: EventId, myId: MemberId | undefined, place: number) {
   const deviceId = await whileOpen(installationId()).catch(() => null);
   const answer = { myId, rmId, answer: place, ...(deviceId && { deviceId }) };
-  const reply = await askQuietly('election/submitQuiz', answer).catch(() => null);
-  if (!reply) return null;
-  const read = readElectionAnswer(reply.status, reply.data);
-  console.log('[QUIZ_RESULT]', { rmId, status: reply.status, verdict: read.verdict });
+  const reply = await callServer('election/submitQuiz', answer, { silentNetworkAlert: true });
+  if (reply.is === 'unknown' && reply.lost) return null;
+  const read = electionVerdict(reply);
+  console.log('[QUIZ_RESULT]', { rmId, verdict: read.verdict });
   return read;
 }
 

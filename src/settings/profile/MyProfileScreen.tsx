@@ -48,8 +48,7 @@ export default function MyProfileScreen() {
   };
   const send = (which: OwnPhoto, picture: Picture | null) =>
     run(async (wait) => {
-      // Without an answer the member has been told already.
-      const isChanged = await wait(changePhoto(which, picture).catch(() => null));
+      const isChanged = await wait(changePhoto(which, picture));
       if (isChanged === false) void tell('사진을 바꾸지 못했어요', '잠시 후 다시 시도해 주세요.');
       if (isChanged && which === 'profile') stopEditing();
     });

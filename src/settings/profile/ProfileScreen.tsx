@@ -63,7 +63,7 @@ function FriendContent({ friend }: { friend: FriendRecord }) {
         label="즐겨찾기"
         isOn={isFavourite}
         onPress={async () => {
-          if (!(await toggleFavourite(friend))) toast(`${FAILED} ${await whyRefused([friend])}`);
+          if ((await toggleFavourite(friend)) === false) toast(`${FAILED} ${await whyRefused([friend])}`);
         }}
       />
       <BlockCell friend={friend} />
@@ -97,7 +97,7 @@ function BlockCell({ friend }: { friend: FriendRecord }) {
 
 function BlockFriendContent({ friend }: { friend: FriendRecord }) {
   const unblock = async () => {
-    if (!(await cancelBan(friend))) toast(`${FAILED} ${await whyRefused([friend], blockListState)}`);
+    if ((await cancelBan(friend)) === false) toast(`${FAILED} ${await whyRefused([friend], blockListState)}`);
   };
   return <ActionCell icon={{ name: 'person-add-alt' }} label="차단 해제" onPress={unblock} />;
 }

@@ -9,9 +9,8 @@ import {
   profileMessageState,
 } from '@/core/atoms/member';
 import { readAtom, writeAtom } from '@/core/atoms/store';
+import { callServer, wasDone } from '@/core/http/callServer';
 import { APIfetch } from '@/core/http/calls';
-import { isDone } from '@/core/http/isDone';
-import { APIfetchMedia } from '@/core/http/upload';
 import { ownPhotoForm } from '@/core/images/documents';
 import { isUnseen } from '@/core/text/letters';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
@@ -49,19 +48,14 @@ const PHOTOS = {
 
 export type OwnPhoto = keyof typeof PHOTOS;
 
-/**
- * Gives the member another photo, or none. Answers whether the server took it. Fails when a plain question gets no
- * answer, of which the member has been told.
- */
-export async function changePhoto(which: OwnPhoto, picture: Picture | null): Promise<boolean> {
+/** Gives the member another photo, or none. Answers as `wasDone` does. */
+export async function changePhoto(which: OwnPhoto, picture: Picture | null): Promise<boolean | null> {
   const { upload, reset, name, address } = PHOTOS[which];
   const myId = readAtom(idState);
-  const answer = picture
-    ? await ownPhotoForm(picture)
-        .then((form) => APIfetchMedia(upload, form))
-        .catch(() => null)
-    : await APIfetch(reset, { myId });
-  if (!answer || !isDone(answer)) return false;
+  const form = picture && (await ownPhotoForm(picture).catch(() => null));
+  if (picture && !form) return false;
+  const reply = await (form ? callServer(upload, form) : callServer(reset, { myId }));
+  if (reply.is !== 'done') return wasDone(reply);
   writeAtom(name, picture ? String(myId) : '');
   // The server's address is the same as before, and would show the former photo where that is remembered.
   writeAtom(address, picture?.uri ?? '');

@@ -1,11 +1,10 @@
-import { askQuietly } from '@/core/http/askQuietly';
-import { extractList } from '@/core/http/lists';
+import { callServer } from '@/core/http/callServer';
 import { perSession, whileOpen } from '@/core/http/session';
 import { ownKey } from '@/core/storage/entryKey';
 import { loadJson, removeItem, saveJson } from '@/core/storage/keyValueStore';
 import { toValidDate } from '@/core/values/dates';
 import { isRow, readList, readNumber, readText, textOf } from '@/core/values/read';
-import { httpStatusCode } from '@/core/wire/httpStatusCode';
+import type { PaymentHistoryRow } from '@/core/wire/rest/advertising';
 import type { AdPackagePaymentRequest } from './paymentRequest';
 
 /** A bank's app may still take the payment after this one was closed, but no longer than this. */
@@ -16,11 +15,10 @@ const onScreen = perSession(() => ({ orderId: '' }));
 
 const openedEntry = () => ownKey('quillora:opened-order');
 
-async function loadPayments(): Promise<unknown[]> {
-  const { status, data } = await askQuietly('loadPaymentHistory', {}, 10_000);
-  const payments = status === httpStatusCode.SUCCESS ? extractList(data, ['paymentHistory']) : null;
-  if (!payments) throw new Error(`loadPaymentHistory ${status}`);
-  return payments;
+async function loadPayments(): Promise<PaymentHistoryRow[]> {
+  const reply = await callServer('loadPaymentHistory', {}, { silentNetworkAlert: true });
+  if (reply.is !== 'done') throw new Error('loadPaymentHistory unknown');
+  return reply.said;
 }
 
 const idOf = (payment: unknown) => readText(payment, 'imp_uid');

@@ -1,8 +1,7 @@
 import { advertiserRewardStatusTickState } from '@/core/atoms/advertiser';
 import { idState } from '@/core/atoms/member';
 import { atom, readAtom, writeAtom } from '@/core/atoms/store';
-import { askQuietly } from '@/core/http/askQuietly';
-import { isDone } from '@/core/http/isDone';
+import { callServer } from '@/core/http/callServer';
 import { perSession, whileOpen } from '@/core/http/session';
 import { createLoader } from '@/core/loader';
 import { tell } from '@/core/notice';
@@ -12,8 +11,7 @@ import { changeJson, loadJson } from '@/core/storage/keyValueStore';
 import { listOf } from '@/core/storage/storedShapes';
 import { messageOf } from '@/core/values/messageOf';
 import { wonText } from '@/core/values/money';
-import { isRow, readNumber, readText } from '@/core/values/read';
-import { httpStatusCode } from '@/core/wire/httpStatusCode';
+import { readNumber, readText } from '@/core/values/read';
 import { findOrderEnd } from './openedOrder';
 
 /** A card payment that the gateway has taken. */
@@ -57,24 +55,10 @@ const without = (payments: TakenPayment[], { impUid }: TakenPayment) =>
 
 type Verdict = 'paid' | 'refused' | 'unknown';
 
-/** Answers that say nothing of the payment: the session, the traffic or the server itself is in trouble. */
-const SAY_NOTHING: number[] = [401, 408, 425, 429];
-
 async function askServer({ impUid, amount }: TakenPayment): Promise<Verdict> {
   const body = { impUid, myId: readAtom(idState), balance: amount, payMethod: 'card' };
-  try {
-    const { status, data } = await askQuietly('checkPayment', body, 12_000);
-    // Whatever else comes, such as a Wi-Fi's login page, isn't the server's word on this payment.
-    if (isDone({ status, data })) return 'paid';
-    const saysNothing =
-      typeof data === 'string' ||
-      (status === httpStatusCode.SUCCESS && !isRow(data)) ||
-      status >= httpStatusCode.SERVERERROR ||
-      SAY_NOTHING.includes(status);
-    return saysNothing ? 'unknown' : 'refused';
-  } catch {
-    return 'unknown';
-  }
+  const { is } = await callServer('checkPayment', body, { silentNetworkAlert: true, timeoutMs: 12_000 });
+  return is === 'done' ? 'paid' : is;
 }
 
 /** The payments whose answer somebody is waiting for. */

@@ -1,5 +1,5 @@
 import { askQuietly } from '@/core/http/askQuietly';
-import { extractList } from '@/core/http/lists';
+import { callServer } from '@/core/http/callServer';
 import { unixTimeToAppUseTime } from '@/core/values/dates';
 import { readNumber, readText } from '@/core/values/read';
 import { httpStatusCode } from '@/core/wire/httpStatusCode';
@@ -42,9 +42,11 @@ const ARRIVED: NoAccount = { title: '입금 확인', message: '입금이 확인�
 
 /** Once the money has come, the server knows of no account any more: the history tells whether that is why. */
 async function hasArrived(impUid: string): Promise<boolean> {
-  const { data } = await askQuietly('loadPaymentHistory', {}, 8000);
-  const payments = extractList(data, ['paymentHistory']) ?? [];
-  return payments.some((row) => readText(row, 'imp_uid') === impUid && readText(row, 'status') === 'paid');
+  const reply = await callServer('loadPaymentHistory', {}, { silentNetworkAlert: true, timeoutMs: 8000 });
+  return (
+    reply.is === 'done' &&
+    reply.said.some((row) => readText(row, 'imp_uid') === impUid && readText(row, 'status') === 'paid')
+  );
 }
 
 export async function loadVirtualAccount(impUid: string): Promise<VbankAccountInfo | NoAccount> {

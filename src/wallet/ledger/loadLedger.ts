@@ -1,9 +1,6 @@
-import { APIfetchAbort } from '@/core/http/calls';
-import { extractList } from '@/core/http/lists';
+import { callServer } from '@/core/http/callServer';
 import type { TimeLimit } from '@/core/http/request';
-import { isRow } from '@/core/values/read';
-import { httpStatusCode } from '@/core/wire/httpStatusCode';
-import type { WithdrawLogRow } from '@/core/wire/rest/points';
+import type { ReplyOf } from '@/core/wire/rules';
 import { type LedgerEntry, newestFirst, paymentEntry, pointEntry, useEntry, withdrawalEntry } from './ledgerRows';
 
 type History =
@@ -14,25 +11,25 @@ type History =
   | 'loadPaymentHistory'
   | 'loadUseHistory';
 
-/** Fails unless the server has answered with a list: none at all would look like "nothing was ever paid". */
-async function loadRows<Row>(path: History, list: string, signal?: AbortSignal, limit?: TimeLimit): Promise<Row[]> {
-  const { status, data } = await APIfetchAbort(path, {}, signal, limit);
-  const rows = status === httpStatusCode.SUCCESS ? extractList(data, [list]) : null;
-  if (!rows) throw new Error(`${path} ${status}`);
-  return rows.filter(isRow) as Row[];
+type RowOf<Path extends History> = Extract<ReplyOf<Path>, { is: 'done' }>['said'][number];
+
+/** Fails when the server is in trouble: none at all would look like "nothing was ever paid". */
+async function loadRows<Path extends History>(path: Path, signal: AbortSignal | null = null, limit?: TimeLimit) {
+  const reply = await callServer(path, {}, { ...limit, signal });
+  if (reply.is !== 'done') throw new Error(`${path} unknown`);
+  return reply.said as RowOf<Path>[];
 }
 
 export const history =
-  <Row>(path: History, list: string, entryOf: (row: Row) => LedgerEntry) =>
+  <Path extends History>(path: Path, entryOf: (row: RowOf<Path>) => LedgerEntry) =>
   async (signal?: AbortSignal): Promise<LedgerEntry[]> =>
-    (await loadRows<Row>(path, list, signal)).map(entryOf);
+    (await loadRows(path, signal)).map(entryOf);
 
 /** Every withdrawal that the server knows of, as it tells them. */
-export const loadWithdrawLog = (limit: TimeLimit) =>
-  loadRows<WithdrawLogRow>('loadWithdrawLog', 'withdrawLog', undefined, limit);
+export const loadWithdrawLog = (limit: TimeLimit) => loadRows('loadWithdrawLog', null, limit);
 
-const loadCredits = history('loadPointLog', 'pointLog', pointEntry);
+const loadCredits = history('loadPointLog', pointEntry);
 export const loadPoints = async (signal?: AbortSignal) => newestFirst(await loadCredits(signal));
-export const loadWithdrawals = history('loadWithdrawLog', 'withdrawLog', withdrawalEntry);
-export const loadPayments = history('loadPaymentHistory', 'paymentHistory', paymentEntry);
-export const loadUses = history('loadUseHistory', 'useHistory', useEntry);
+export const loadWithdrawals = history('loadWithdrawLog', withdrawalEntry);
+export const loadPayments = history('loadPaymentHistory', paymentEntry);
+export const loadUses = history('loadUseHistory', useEntry);

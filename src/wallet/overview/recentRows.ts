@@ -1,11 +1,11 @@
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
-import { askQuietly } from '@/core/http/askQuietly';
+import { callServer } from '@/core/http/callServer';
 import { isoToAppUseTime } from '@/core/values/dates';
 import { thousandsSeparator } from '@/core/values/money';
-import { isRow, numberOf, textOf } from '@/core/values/read';
-import { httpStatusCode } from '@/core/wire/httpStatusCode';
+import { numberOf, textOf } from '@/core/values/read';
 import type { PointLogRow, WithdrawLogRow } from '@/core/wire/rest/points';
+import type { ReplyOf } from '@/core/wire/rules';
 import { setLogPoint, setLogTitle, withdrawTypeToKorean } from '../ledger/ledgerRows';
 
 const SHOWN = 3;
@@ -35,18 +35,14 @@ const recentWithdrawal = (row: WithdrawLogRow, place: number): RecentRow => ({
 });
 
 /** The card says itself that it has no rows to show. */
-function firstRows<Row>(status: number, rows: Row[] | undefined, code: string): Row[] {
-  if (status !== httpStatusCode.SUCCESS) throw new Error(`${code}_LOAD_FAILED`);
-  if (!Array.isArray(rows)) throw new Error(`${code}_CONTRACT`);
-  return rows.filter(isRow).slice(0, SHOWN) as Row[];
+async function loadFirst<Path extends 'loadRecentPointLog' | 'loadRecentWithdrawLog'>(path: Path) {
+  const reply = await callServer(path, { myId: readAtom(idState) }, { silentNetworkAlert: true });
+  if (reply.is !== 'done') throw new Error(`${path} unknown`);
+  return reply.said.slice(0, SHOWN) as Extract<ReplyOf<Path>, { is: 'done' }>['said'];
 }
 
-export async function loadRecentCredits(): Promise<RecentRow[]> {
-  const { status, data } = await askQuietly('loadRecentPointLog', { myId: readAtom(idState) });
-  return firstRows(status, data?.pointLog, 'POINT_HISTORY').map(recentCredit);
-}
+export const loadRecentCredits = async (): Promise<RecentRow[]> =>
+  (await loadFirst('loadRecentPointLog')).map(recentCredit);
 
-export async function loadRecentWithdrawals(): Promise<RecentRow[]> {
-  const { status, data } = await askQuietly('loadRecentWithdrawLog', { myId: readAtom(idState) });
-  return firstRows(status, data?.withdrawLog, 'WITHDRAW_HISTORY').map(recentWithdrawal);
-}
+export const loadRecentWithdrawals = async (): Promise<RecentRow[]> =>
+  (await loadFirst('loadRecentWithdrawLog')).map(recentWithdrawal);

@@ -1,9 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { APIfetch } from '@/core/http/calls';
-import { isDone } from '@/core/http/isDone';
+import { callServer, wasDone } from '@/core/http/callServer';
 import { tell } from '@/core/notice';
-import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { Text } from '@/ui/controls/Text';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
@@ -18,11 +16,10 @@ export default function PasswordConfirmScreen() {
 
   const [submitPassword, isBusy] = useOnceAtATime(async () => {
     if (!password) return;
-    const answer = await APIfetch('confirmPassword', { password }).catch(() => null);
-    if (!answer) return;
-    if (isDone(answer)) navigation.replace('AccountRegist');
-    else if (answer.status === httpStatusCode.BADREQUEST) void tell('비밀번호를 확인해주세요.');
-    else void tell('잠시 후 다시 시도해주세요.');
+    const reply = await callServer('confirmPassword', { password });
+    if (reply.is === 'done') navigation.replace('AccountRegist');
+    else if (reply.is === 'refused' && reply.why === 'wrong') void tell('비밀번호를 확인해주세요.');
+    else if (wasDone(reply) === false) void tell('잠시 후 다시 시도해주세요.');
   });
 
   return (

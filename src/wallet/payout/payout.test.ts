@@ -1,7 +1,6 @@
 import { accountDigits, bankLengths, bankName, bankNumFn } from './banks';
 import { amountText, isAllowedAmount, payoutProblem, wonOfAmount } from './payoutAmount';
 import { isMadeBetween } from './payoutRecord';
-import { outcomeOf } from './sendWithdrawal';
 
 const DIGITS = '12345678901234';
 const numberAt = (name: string, length: number) =>
@@ -58,24 +57,6 @@ test.each([
   [1001, 1000, false, /^잔액이 부족/],
 ])('who wants %i of %i points paid out, agreed: %s, reads %s', (won, balance, isTyped, problem) => {
   expect(payoutProblem(won, balance, isTyped)).toMatch(problem);
-});
-
-test.each([
-  [200, {}, true],
-  [200, '<html>Wi-Fi</html>', 'unknown'],
-  [200, '{"messa', 'unknown'],
-  [200, null, 'unknown'],
-  [200, [], 'unknown'],
-  [403, {}, false],
-  [500, { message: '오늘은 이체가 없습니다.' }, false],
-  [404, {}, false],
-  [500, { message: 'Internal Server Error' }, 'unknown'],
-  [502, '<html>', 'unknown'],
-  [200, { ok: false }, false],
-  [401, {}, 'unknown'],
-  [408, {}, 'unknown'],
-])('an answer of %i with %j means that the withdrawal was made: %s', (status, data, made) => {
-  expect(outcomeOf({ status, data }).made).toBe(made);
 });
 
 test.each([

@@ -1,15 +1,14 @@
 import { reloadMember } from '@/auth/session/reloadMember';
 import { bankInfoState } from '@/core/atoms/member';
 import { readAtom, writeAtom } from '@/core/atoms/store';
-import { askQuietly } from '@/core/http/askQuietly';
-import { isDone, isRefused } from '@/core/http/isDone';
+import { callServer } from '@/core/http/callServer';
 
 type Outcome = 'registered' | 'refused' | 'unanswered';
 
 /** Has points paid out to this account from now on. */
 export async function registerAccount(bank: string, number: string): Promise<Outcome> {
-  const answer = await askQuietly('registAccount', { bankInfo: { name: bank, number } }).catch(() => null);
-  if (answer && isDone(answer)) {
+  const reply = await callServer('registAccount', { bankInfo: { name: bank, number } }, { silentNetworkAlert: true });
+  if (reply.is === 'done') {
     writeAtom(bankInfoState, { bank, number });
     return 'registered';
   }
@@ -17,5 +16,5 @@ export async function registerAccount(bank: string, number: string): Promise<Out
   const isKnown = await reloadMember().catch(() => false);
   const account = readAtom(bankInfoState);
   if (isKnown && account.bank === bank && account.number === number) return 'registered';
-  return answer && isRefused(answer) ? 'refused' : 'unanswered';
+  return reply.is === 'refused' ? 'refused' : 'unanswered';
 }

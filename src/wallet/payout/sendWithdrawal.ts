@@ -1,12 +1,9 @@
-import { askQuietly } from '@/core/http/askQuietly';
-import { type Answer, isDone } from '@/core/http/isDone';
+import { callServer } from '@/core/http/callServer';
 import { whileOpen } from '@/core/http/session';
-import { toldReason } from '@/core/http/toldReason';
 import { newId } from '@/core/newId';
 import { ownKey } from '@/core/storage/entryKey';
 import { loadJson, removeItem, saveJson } from '@/core/storage/keyValueStore';
 import { isRow } from '@/core/values/read';
-import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import type { CSWithdraw } from '@/core/wire/rest/points';
 import { isMadeBetween, loadPayoutRecord, type PayoutRecord } from './payoutRecord';
 
@@ -45,10 +42,12 @@ async function send(withdrawal: OpenWithdrawal): Promise<Outcome> {
   );
   if (!isKept) return TRY_LATER;
   const { point, requestId } = withdrawal;
-  const answer = await askQuietly('withdrawPoint', { point, requestId }).catch(() => null);
-  const outcome: Outcome = answer ? outcomeOf(answer) : { made: 'unknown' };
-  if (outcome.made !== 'unknown') await removeItem(key);
-  return outcome;
+  const reply = await callServer('withdrawPoint', { point, requestId }, { silentNetworkAlert: true });
+  if (reply.is === 'unknown') return { made: 'unknown' };
+  await removeItem(key);
+  if (reply.is === 'done') return { made: true };
+  if (reply.why === 'balance') return { made: false, message: '자신의 포인트를 확인해주세요.' };
+  return reply.why === 'told' ? { made: false, message: reply.told } : TRY_LATER;
 }
 
 export async function sendWithdrawal(point: number): Promise<Outcome> {
@@ -67,7 +66,8 @@ export async function settleWithdrawal(withdrawal: OpenWithdrawal): Promise<Outc
   const { point, before, sentAt } = withdrawal;
   const key = storageKey();
   const now = await loadPayoutRecord(point);
-  if (!now) return { made: 'unknown' };
+  // A list that has become shorter isn't the one from before.
+  if (!now || now.withdrawals < before.withdrawals) return { made: 'unknown' };
   if (isMadeBetween(before, now, point)) {
     await removeItem(key);
     return { made: true };
@@ -75,20 +75,4 @@ export async function settleWithdrawal(withdrawal: OpenWithdrawal): Promise<Outc
   // The phone's clock may have been set back meanwhile.
   if (Math.abs(Date.now() - sentAt) < AT_WORK_MS) return { made: 'unknown' };
   return send({ ...withdrawal, sentAt: Date.now(), before: now });
-}
-
-/**
- * A server in trouble says "no" only in words for members. What a crash or a gateway writes doesn't know what became of
- * the withdrawal.
- */
-export function outcomeOf(answer: Answer): Outcome {
-  const { status, data } = answer;
-  const message = toldReason(data);
-  if (isDone(answer)) return { made: true };
-  if (status === httpStatusCode.FORBIDDEN) return { made: false, message: '자신의 포인트를 확인해주세요.' };
-  if (status === httpStatusCode.SERVERERROR && message) return { made: false, message };
-  const isRefusal =
-    (status === httpStatusCode.SUCCESS && isRow(data)) ||
-    (status >= 400 && status < 500 && status !== httpStatusCode.UNAUTHORIZED && status !== 408);
-  return isRefusal ? TRY_LATER : { made: 'unknown' };
 }

@@ -1,5 +1,8 @@
 import type { MemberId } from '@/core/records/member';
 import type { Coordinate } from '@/core/records/place';
+import { isMissing, isRow, readText } from '@/core/values/read';
+import { type Reply, type RulesOf, says } from '../reply';
+import { readStanding } from './advertiserStanding';
 import type { Call } from './call';
 
 export interface CSSignupAdvertiser {
@@ -202,6 +205,24 @@ interface AdvertiserCalls {
   loadAdvertiserInfo: Call<CSLoadAdvertiserInfo, SCLoadAdvertiserInfo>;
   editAdvertiserInfo: Call<FormData, SCEditAdvertiserInfo>;
 }
+
+/** Some servers don't have the call, on which another road leads to a registration. */
+const NO_PROFILE = {
+  401: 'loggedOut',
+  403: 'loggedOut',
+  404: 'notOffered',
+  405: 'notOffered',
+  501: 'notOffered',
+} as const;
+
+export const advertiserRules = {
+  isSignAdvertiser: readStanding,
+  'advertiser/save-profile': (answer): Reply<{ draftId: string | null }, 'loggedOut' | 'notOffered' | 'empty'> => {
+    const reply = says((saved) => ({ draftId: readText(saved, 'draftId') || null }), NO_PROFILE)(answer);
+    const isEmpty = isMissing(answer.data) || (isRow(answer.data) && Object.keys(answer.data).length === 0);
+    return reply.is === 'done' && isEmpty ? { is: 'refused', why: 'empty', told: '' } : reply;
+  },
+} satisfies Partial<RulesOf<AdvertiserCalls>>;
 
 declare module '@/core/wire/payload' {
   interface RestCalls extends AdvertiserCalls {}

@@ -1,5 +1,6 @@
 import type { MemberId } from '@/core/records/member';
 import type { Row } from '@/core/values/read';
+import { lists, type RulesOf } from '../reply';
 import type { Call } from './call';
 import type { OwnEventRow } from './eventRow';
 
@@ -55,6 +56,11 @@ interface AdvertisingCalls {
   loadUseHistory: Call<CSLoadUseHistory, SCLoadUseHistory>;
   loadMyEventList: Call<CSLoadMyEventList, SCLoadMyEventList>;
 }
+
+export const advertisingRules = {
+  loadPaymentHistory: lists<PaymentHistoryRow>('paymentHistory'),
+  loadUseHistory: lists<UseHistoryRow>('useHistory'),
+} satisfies Partial<RulesOf<AdvertisingCalls>>;
 
 declare module '@/core/wire/payload' {
   interface RestCalls extends AdvertisingCalls {}

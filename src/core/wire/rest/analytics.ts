@@ -1,5 +1,6 @@
 import type { MemberId } from '@/core/records/member';
 import type { Row } from '@/core/values/read';
+import { byStatus, type RulesOf, saysNo } from '../reply';
 import type { Call } from './call';
 
 export interface CSMarketEvent {
@@ -21,7 +22,7 @@ export interface CSAdvertiserFunnelEvent {
 }
 
 interface Taken {
-  /** False says that the event will never count: sending it again is in vain. Left out where it may count later. */
+  /** False says that the event will never count: sending it again is in vain. */
   ok: boolean;
 }
 
@@ -30,6 +31,14 @@ interface AnalyticsCalls {
   'advertiser/funnel-analytics': Call<CSAdvertiserFunnelEvent, Taken>;
   'rewardMarket/rm-analytics': Call<CSMarketEvent, Taken>;
 }
+
+export const analyticsRules = {
+  'rewardMarket/rm-analytics': (answer) => {
+    const reply = byStatus()(answer);
+    // What is turned down without a plain no may count later, as a visit to an event that is being reviewed.
+    return reply.is === 'refused' && !saysNo(answer.data) ? { is: 'unknown', told: reply.told } : reply;
+  },
+} satisfies Partial<RulesOf<AnalyticsCalls>>;
 
 declare module '@/core/wire/payload' {
   interface RestCalls extends AnalyticsCalls {}

@@ -1,4 +1,5 @@
 import type { Row } from '@/core/values/read';
+import { byStatus, type RulesOf } from '../reply';
 import type { Call } from './call';
 
 export interface CSLoadViewBenefitList {
@@ -51,6 +52,10 @@ interface BenefitCalls {
   confirmParticipationBenefit: Call<CSConfirmParticipationBenefit, SCConfirmParticipationBenefit>;
   confirmInstallationBenefit: Call<CSConfirmInstallationBenefit, SCConfirmInstallationBenefit>;
 }
+
+export const benefitRules = {
+  confirmParticipationBenefit: byStatus(),
+} satisfies Partial<RulesOf<BenefitCalls>>;
 
 declare module '@/core/wire/payload' {
   interface RestCalls extends BenefitCalls {}

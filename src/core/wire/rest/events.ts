@@ -1,7 +1,8 @@
 import type { EventId } from '@/core/records/event';
 import type { MemberId } from '@/core/records/member';
 import type { Coordinate } from '@/core/records/place';
-import type { Row } from '@/core/values/read';
+import { type Row, readFlag, readNumber, readText } from '@/core/values/read';
+import { byStatus, type Reply, type RulesOf } from '../reply';
 import type { Call } from './call';
 import type { LoadedEvent } from './eventFields';
 import type { LiveEventRow, RewardMarketEventRow } from './eventRow';
@@ -227,6 +228,38 @@ interface EventCalls {
   'campaign/quiz/verify': Call<CSVerifyCampaignQuiz, SCVerifyCampaignQuiz>;
   'campaign/quiz/reward': Call<CSCampaignQuiz, SCRewardCampaignQuiz>;
 }
+
+/** Either way of answering a quiz may say so under any of these. */
+const CAN_SAY_INCORRECT: number[] = [200, 400, 409, 422];
+
+export const isQuizIncorrectResponse = (status: number, body: unknown): boolean =>
+  CAN_SAY_INCORRECT.includes(status) &&
+  (readText(body, 'result') === 'incorrect' ||
+    readText(body, 'fail_reason') === 'QUIZ_INCORRECT' ||
+    readText(body, 'code') === 'QUIZ_INCORRECT' ||
+    readText(body, 'message') === 'wrong_answer');
+
+interface AcceptedAnswer {
+  /** Nothing is paid yet. */
+  rewardHeld: boolean;
+  message: string;
+  pointDelta: number;
+}
+
+export const eventRules = {
+  'election/submitQuiz': ({
+    status,
+    data,
+  }): Reply<AcceptedAnswer, 'incorrect' | 'duplicate' | 'closed' | 'conflict'> => {
+    const reply = byStatus({ 400: 'closed', 409: 'conflict' })({ status, data });
+    const { told } = reply;
+    if (isQuizIncorrectResponse(status, data)) return { is: 'refused', why: 'incorrect', told };
+    if (reply.is === 'refused' && readFlag(data, 'duplicateBlocked')) return { is: 'refused', why: 'duplicate', told };
+    if (reply.is !== 'done') return reply;
+    const pointDelta = Math.max(0, readNumber(data, 'pointDelta') ?? 0);
+    return { ...reply, said: { rewardHeld: readFlag(data, 'rewardHeld'), message: told, pointDelta } };
+  },
+} satisfies Partial<RulesOf<EventCalls>>;
 
 declare module '@/core/wire/payload' {
   interface RestCalls extends EventCalls {}

@@ -1,4 +1,5 @@
 import type { FriendRecord, MemberId } from '@/core/records/member';
+import { byStatus, type RulesOf } from '../reply';
 import type { Call } from './call';
 
 export type CSLoadFriendList = object;
@@ -80,6 +81,14 @@ interface FriendCalls {
   favoriteFriend: Call<CSFavoriteFriend>;
   cancelFavoriteFriend: Call<CSCancelFavoriteFriend>;
 }
+
+export const friendRules = {
+  makeBan: byStatus(),
+  cancelBan: byStatus(),
+  deleteBan: byStatus(),
+  favoriteFriend: byStatus(),
+  cancelFavoriteFriend: byStatus(),
+} satisfies Partial<RulesOf<FriendCalls>>;
 
 declare module '@/core/wire/payload' {
   interface RestCalls extends FriendCalls {}

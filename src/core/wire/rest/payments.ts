@@ -1,4 +1,5 @@
 import type { MemberId } from '@/core/records/member';
+import { byStatus, type RulesOf } from '../reply';
 import type { Call } from './call';
 
 export interface CSCheckPayment {
@@ -45,6 +46,10 @@ interface PaymentCalls {
   checkVbank: Call<CSCheckVbank, SCCheckVbank>;
   getEncryptedProperty: Call<CSGetEncryptedProperty, SCGetEncryptedProperty>;
 }
+
+export const paymentRules = {
+  checkPayment: byStatus(),
+} satisfies Partial<RulesOf<PaymentCalls>>;
 
 declare module '@/core/wire/payload' {
   interface RestCalls extends PaymentCalls {}

@@ -1,4 +1,6 @@
 import type { MemberId } from '@/core/records/member';
+import { readFlag } from '@/core/values/read';
+import { byStatus, lists, type Reply, type RulesOf, says } from '../reply';
 import type { Call } from './call';
 
 /** A credit. The full list names its time `rdatetime`, the short one perhaps `reg_dt`. */
@@ -80,6 +82,23 @@ interface PointCalls {
   snsLoginPasswordRegist: Call<CSSNSLoginPasswordRegist>;
   withdrawPoint: Call<CSWithdraw, SCWithdraw>;
 }
+
+export const pointRules = {
+  loadPointLog: lists<PointLogRow>('pointLog'),
+  loadRecentPointLog: lists<PointLogRow>('pointLog'),
+  loadWithdrawLog: lists<WithdrawLogRow>('withdrawLog'),
+  loadRecentWithdrawLog: lists<WithdrawLogRow>('withdrawLog'),
+  registAccount: byStatus(),
+  confirmPassword: byStatus({ 400: 'wrong' }),
+  isExistAccountPwd: says((answer) => readFlag(answer, 'isExistPwd')),
+  snsLoginPasswordRegist: byStatus({ 409: 'different' }),
+  withdrawPoint: (answer): Reply<null, 'balance' | 'told'> => {
+    const reply = byStatus({ 403: 'balance' })(answer);
+    // A server in trouble says no only in words for members: what a crash or a gateway writes knows nothing of it.
+    const isNo = answer.status === 500 && reply.told !== '';
+    return isNo ? { is: 'refused', why: 'told', told: reply.told } : reply;
+  },
+} satisfies RulesOf<PointCalls>;
 
 declare module '@/core/wire/payload' {
   interface RestCalls extends PointCalls {}

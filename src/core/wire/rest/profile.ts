@@ -1,4 +1,5 @@
 import type { MemberId } from '@/core/records/member';
+import { byStatus, type RulesOf } from '../reply';
 import type { Call } from './call';
 
 export interface CSLoadMyPoint {
@@ -30,6 +31,13 @@ interface ProfileCalls {
   changeToBasicProfileImage: Call<CSChangeToBasicImage>;
   changeToBasicBackgroundImage: Call<CSChangeToBasicImage>;
 }
+
+export const profileRules = {
+  changeProfileImage: byStatus(),
+  changeBackgroundImage: byStatus(),
+  changeToBasicProfileImage: byStatus(),
+  changeToBasicBackgroundImage: byStatus(),
+} satisfies Partial<RulesOf<ProfileCalls>>;
 
 declare module '@/core/wire/payload' {
   interface RestCalls extends ProfileCalls {}

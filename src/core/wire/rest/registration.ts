@@ -2,6 +2,7 @@ import type { EventId } from '@/core/records/event';
 import type { MemberId } from '@/core/records/member';
 import type { Coordinate } from '@/core/records/place';
 import type { Row } from '@/core/values/read';
+import { byStatus, type RulesOf } from '../reply';
 import type { Call } from './call';
 import type { EventDetails } from './eventFields';
 import type { SourceDraftId } from './kioskSource';
@@ -109,6 +110,15 @@ interface RegistrationCalls {
   extendEventDate: Call<CSExtendEventDate, SCExtendEventDate>;
   deleteEvent: Call<CSDeleteEvent, SCDeleteEvent>;
 }
+
+/** Whoever sends these again changes nothing twice: a failure of the server's own is one, and needs no looking into. */
+const changed = byStatus({ 500: 'failed' });
+
+export const registrationRules = {
+  editEvent: changed,
+  extendEventDate: changed,
+  deleteEvent: changed,
+} satisfies Partial<RulesOf<RegistrationCalls>>;
 
 declare module '@/core/wire/payload' {
   interface RestCalls extends RegistrationCalls {}

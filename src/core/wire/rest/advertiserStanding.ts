@@ -1,0 +1,98 @@
+import type { MemberId } from '@/core/records/member';
+import { flagOf, isMissing, isRow, type Row, readRecord, textOf } from '@/core/values/read';
+import { httpStatusCode } from '../httpStatusCode';
+import { type Answer, type Reply, says } from '../reply';
+
+/** What the server last said of the member as an advertiser. */
+export interface AdvertiserSession {
+  userId: MemberId | null;
+  advertiserId: MemberId | null;
+  isAdvertiser: boolean;
+  advertiserApproved: boolean;
+  status: string;
+}
+
+const APPROVED = ['approved', 'registered', 'complete'];
+const NO_ID = ['', '0', 'null', 'undefined'];
+
+function idOf(...candidates: unknown[]): MemberId | null {
+  const id = candidates.map(textOf).find((text) => !NO_ID.includes(text));
+  if (id === undefined) return null;
+  return Number.isFinite(Number(id)) ? Number(id) : id;
+}
+
+/** Reads the answer of any call that tells of the member's advertiser: each wraps and names things in its own way. */
+export function normalizeAdvertiserSession(answer: unknown): AdvertiserSession {
+  const body = readRecord(answer, 'data') ?? (isRow(answer) ? answer : {});
+  const member = readRecord(body, 'userInfo', 'user', 'member') ?? {};
+  const advertiser = readRecord(body, 'advertiser', 'advertiserInfo') ?? readRecord(member, 'advertiser') ?? {};
+
+  const statusWords = [
+    body.advertiserStatus,
+    body.approvalStatus,
+    advertiser.advertiserStatus,
+    advertiser.approvalStatus,
+    advertiser.status,
+    member.advertiserStatus,
+    member.approvalStatus,
+    body.status,
+  ];
+  const status = textOf(statusWords.find(Boolean)).toLowerCase();
+  const advertiserId = idOf(
+    body.advertiserId,
+    body.advertiser_id,
+    advertiser.advertiserId,
+    advertiser.advertiser_id,
+    advertiser.id,
+    member.advertiserId,
+    member.advertiser_id,
+  );
+  const isRegistered = [
+    body.advertiserRegistered,
+    body.isAdvertiser,
+    body.is_advertiser,
+    member.advertiserRegistered,
+    member.isAdvertiser,
+    advertiser.registered,
+  ].some(flagOf);
+  const isApproved = [body.advertiserApproved, body.approved, member.advertiserApproved, advertiser.approved].some(
+    flagOf,
+  );
+  const isApprovedStatus = APPROVED.includes(status);
+
+  return {
+    userId: idOf(body.userId, body.mb_id, member.userId, member.id, member.mb_id),
+    advertiserId,
+    isAdvertiser: advertiserId !== null || isRegistered || isApprovedStatus,
+    advertiserApproved: isApproved || isApprovedStatus || (advertiserId !== null && isRegistered),
+    status: status || (advertiserId === null ? 'unregistered' : 'registered'),
+  };
+}
+
+/** How the server says that the member has registered no business. */
+export const isOwnedAdvertiserAbsent = ({ status, data }: Answer): boolean =>
+  status === httpStatusCode.NOTFOUND &&
+  isRow(data) &&
+  data.ok === false &&
+  data.message === '광고주 등록이 필요합니다.';
+
+export interface Standing {
+  session: AdvertiserSession;
+  /** Whether the server calls the member an approved advertiser, in any of its ways, and nowhere denies it. */
+  isConfirmed: boolean;
+  /** All that it told. */
+  record: Row;
+}
+
+function standingIn(answer: Row): Standing {
+  const record = readRecord(answer, 'data') ?? answer;
+  const session = normalizeAdvertiserSession(record);
+  const isDenied = [record.isAdvertiser, record.advertiserApproved].some((flag) => !isMissing(flag) && !flagOf(flag));
+  return { session, isConfirmed: session.isAdvertiser && session.advertiserApproved && !isDenied, record };
+}
+
+/** Who isn't called an advertiser is none. Any other reply than a done one takes the workspace from nobody. */
+export const readStanding = (answer: Answer): Reply<Standing, 'loggedOut' | 'foreign'> =>
+  isOwnedAdvertiserAbsent(answer)
+    ? { is: 'done', said: standingIn({}), told: '' }
+    : says(standingIn, { 401: 'loggedOut', 403: 'foreign' })(answer);

@@ -1,0 +1,28 @@
+import { advertiserRules } from './rest/advertiser';
+import { advertisingRules } from './rest/advertising';
+import { analyticsRules } from './rest/analytics';
+import { benefitRules } from './rest/benefits';
+import { eventRules } from './rest/events';
+import { friendRules } from './rest/friends';
+import { paymentRules } from './rest/payments';
+import { pointRules } from './rest/points';
+import { profileRules } from './rest/profile';
+import { registrationRules } from './rest/registration';
+
+/** What the answer of each call means. Each family states it beside what its calls send and get. */
+export const RULES = {
+  ...advertiserRules,
+  ...advertisingRules,
+  ...analyticsRules,
+  ...benefitRules,
+  ...eventRules,
+  ...friendRules,
+  ...paymentRules,
+  ...pointRules,
+  ...profileRules,
+  ...registrationRules,
+};
+
+export type RuledPath = keyof typeof RULES;
+
+export type ReplyOf<Path extends RuledPath> = ReturnType<(typeof RULES)[Path]>;
