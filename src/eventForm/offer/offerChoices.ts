@@ -201,9 +201,16 @@ function pricesOf(said: SaidOffer): Choice[] {
         },
       }),
     );
+  const otherwise: Choice = {
+    label: '다르게 이해했어요',
+    said: /^다르/,
+    take: () => ({ ...said, isUnfolded: true }),
+  };
+  // Words beside the price limit it more often than not: who presses without reading sells nothing cheaper than they meant.
+  const likely = hasNote && conditions.length === 0 ? [some, forAll] : [forAll, ...(conditions.length > 0 ? [] : [some])];
+  if (hasNote && !said.isUnfolded) return [...likely, otherwise];
   return [
-    forAll,
-    ...(conditions.length > 0 ? [] : [some]),
+    ...likely,
     ...(hasNote ? [note] : []),
     ...otherPrices,
     ...(isReduced ? [atRegular] : []),

@@ -154,7 +154,7 @@ function pressed(last: SaidOffer, text: string, menus: Menus): SaidOffer | null 
   const isSame = last.open === 'price' && told !== '' && repeats(told, last.reading.offer) && figureIn(answer, null);
   const said = isSame && AGREES.test(text.slice(0, -told.length).trim()) ? '네' : text;
   return (
-    choicesOf(last)
+    [...choicesOf(last), ...choicesOf({ ...last, isUnfolded: true })]
       .find(({ label, said: shape }) => label === said || shape?.test(said))
       ?.take(menus) ?? null
   );

@@ -52,6 +52,8 @@ export interface SaidOffer {
   conditions?: readonly string[];
   /** Whether no answer has settled its question yet. */
   wasAsked?: boolean;
+  /** Whether its owner has said that it was misread: then all that it may mean is offered. */
+  isUnfolded?: boolean;
   /** Whether the event lasts for the days that the words name: then those are no condition of its price. */
   setsDays?: boolean;
   /** Whether it tells what customers are given, and no price. */
