@@ -2,6 +2,8 @@ import { loadAdvertiserProfile } from '@/advertiser/profile/profileStore';
 import { idState } from '@/core/atoms/member';
 import { tokenState } from '@/core/atoms/session';
 import { writeAtom } from '@/core/atoms/store';
+import { showTokens } from '@/core/http/session';
+import { withStoredSession } from '@/core/storage/storedSession';
 import { wait } from '@/core/wait';
 import { entries } from '@/platform/keyValue.memory';
 import { approveAdvertiser, gapsOf } from './approve';
@@ -240,6 +242,12 @@ describe('an approval', () => {
   });
 
   test('ends after 25 seconds, though each of its calls is answered just in time', async () => {
+    // The login has expired: it is renewed in between.
+    const expired = { accessToken: 'token', refreshToken: 'old' };
+    await withStoredSession((_, save) => save({ ...expired, memberId: 7 }));
+    showTokens(expired);
+    answers['save-profile'] = [401, {}];
+    answers.refresh = [200, { accessToken: 'new', refreshToken: 'new' }];
     jest.useFakeTimers();
     const { fetch } = globalThis;
     globalThis.fetch = async (...asking) => {
@@ -248,7 +256,7 @@ describe('an approval', () => {
     };
     const numbers = { ownerName: '서지안', businessNumber: '123-45-67890', businessOpenDate: '20200101' };
     const approval = approveAdvertiser({ ...SHOP, ...numbers }, AGREED);
-    await jest.advanceTimersByTimeAsync(25_000);
+    await jest.advanceTimersByTimeAsync(9000 + 25_000);
     await expect(approval).resolves.toEqual({ is: 'failed', message: '저장 응답 시간 초과' });
     // Whoever presses again joins the save until it ends.
     await jest.advanceTimersByTimeAsync(10_000);

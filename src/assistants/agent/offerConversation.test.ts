@@ -108,13 +108,7 @@ test('no price counts before its owner has said whose it is, whatever else they 
   const question = '「손만두 반값, 비 오는 날」\n손만두 (5개) · 6,000원 → 3,000원, 조건 없이 모든 손님께 드리나요?';
   agent.handleSend('손만두 반값, 비 오는 날');
   await until(() => lastText() === question);
-  expect(held.now.answers).toEqual([
-    '네, 조건 없이',
-    '조건이 있어요',
-    '조건이 아니라 안내예요',
-    '할인 없음 · 6,000원',
-    '다른 메뉴예요',
-  ]);
+  expect(held.now.answers).toEqual(['조건이 있어요', '네, 조건 없이', '다르게 이해했어요']);
   expect(readForm()).toMatchObject({ productName: '', salePrice: '' });
   agent.handleSend('영업시간은 10시부터 8시까지예요');
   await until(() => held.now.messages.filter(({ text }) => text === question).length === 2);

@@ -6,9 +6,11 @@ test.each([
   [200, '{"ok":true}', 'changed'],
   [200, '{"ok":false}', 'refused'],
   // The password may have changed before the answer got damaged or lost.
-  [200, '<html>', 'unclear'],
+  [200, '{"ok":tr', 'unclear'],
   [200, '', 'unclear'],
   [502, '', 'unclear'],
+  // The page of a Wi-Fi that wants a login: the server has heard nothing.
+  [200, '<html>', 'offline'],
   [400, '{"ok":false,"message":"invalid_password"}', 'refused'],
   [404, '{"ok":false}', 'expired'],
   [409, '{"ok":false,"message":"same_as_current_password"}', 'sameAsBefore'],

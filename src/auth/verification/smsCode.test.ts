@@ -40,7 +40,7 @@ test.each<[road: CodeRoad, given: Answer[], state: string, asked: string[]]>([
   ['findId', [REFUSED, { status: 409 }], 'unregistered', ['sendFindIDPhoneAuth', 'sendFindIDPhoneAuth']],
   ['findId', [{ status: 200, body: { success: true } }], 'sent', ['sendFindIDPhoneAuth']],
   ['findId', [NO_BODY, REFUSED], 'sent', ['sendFindIDPhoneAuth']],
-  ['identity', [{ status: 200, body: '<html>' }, REFUSED], 'failed', ['sendSignUpPhoneAuth', 'sendSignUpPhoneAuth']],
+  ['identity', [{ status: 200, body: 'cut' }, REFUSED], 'failed', ['sendSignUpPhoneAuth', 'sendSignUpPhoneAuth']],
   ['findId', [null], 'offline', ['sendFindIDPhoneAuth']],
   ['findId', [{ status: 429 }], 'rate', ['sendFindIDPhoneAuth']],
   ['kakaoSignup', [{ status: 200, body: {} }], 'sent', ['sendSignUpPhoneAuth']],

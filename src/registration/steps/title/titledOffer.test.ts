@@ -22,12 +22,16 @@ const decide = (title: string, former: string) => {
 };
 
 /** What is sold once its owner has decided on a title, and has pressed this button where they were asked. */
-function sells(title: string, answer = ''): string {
+function sells(title: string, ...answers: string[]): string {
   writeOffer({ about: { dish: DUMPLINGS }, off: { percent: 10 }, who: 'all', words: '', by: 'proposed' });
   const beside = offerBeside('', readForm());
-  const open = readTitle(title, beside, MENUS);
-  const choice = choicesOf(open).find(({ label }) => label === answer);
-  const said = choice?.take(MENUS) ?? open;
+  const said = answers.reduce(
+    (open, answer) =>
+      choicesOf(open)
+        .find(({ label }) => label === answer)
+        ?.take(MENUS) ?? open,
+    readTitle(title, beside, MENUS),
+  );
   if (!said.offer) return questionOf(said)?.text ?? '';
   expect(writeTitled(said, said.offer, beside)).toBe('');
   return tellOffer(offerOf(readForm()));
@@ -107,7 +111,7 @@ test('what costs more than on the kiosk is asked about beside the price there', 
 
 test('a size at its own price can be said to be another dish', () => {
   expect(sells('칼국수 소자 7천원')).toMatch('칼국수 · 9,000원 → 7,000원, 조건 없이');
-  expect(sells('칼국수 소자 7천원', '다른 메뉴예요')).toMatch(/^어떤 메뉴인가요/);
+  expect(sells('칼국수 소자 7천원', '다르게 이해했어요', '다른 메뉴예요')).toMatch(/^어떤 메뉴인가요/);
 });
 
 test('a price that touches the word before it is asked about, and none is lost', () => {
@@ -119,7 +123,7 @@ test('a price that touches the word before it is asked about, and none is lost',
 
 test('news with a figure can be said to sell nothing', () => {
   expect(sells('가게 옮겼어요 정자로 100')).toMatch('조건 없이 모든 손님께 드리나요?');
-  expect(sells('가게 옮겼어요 정자로 100', '가게 소식')).toBe('가게 옮겼어요 정자로 100');
+  expect(sells('가게 옮겼어요 정자로 100', '다르게 이해했어요', '가게 소식')).toBe('가게 옮겼어요 정자로 100');
 });
 
 test('the day that a title names stands in its promise and its question, and is no condition', () => {
