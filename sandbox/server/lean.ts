@@ -2,10 +2,9 @@ import { isRow } from '../../src/core/values/read.ts';
 import type { SandboxAnswer } from './family.ts';
 import templates from './promised.json' with { type: 'json' };
 
-/** The fields that a call's Part promises under status 200. Where there are none, only the status is read. */
+/** The fields that each server has to send under status 200. Where there are none, only the status is read. */
 const PROMISED: Record<string, string[]> = {
   ...templates,
-  // Other Parts than 1.133 name these.
   signupAdvertiser: ['ok'],
   requestParticipationBenefit: ['data'],
   confirmInstallationBenefit: ['result'],
@@ -16,7 +15,7 @@ const PROMISED: Record<string, string[]> = {
   'election/submitQuiz': ['pointDelta'],
 };
 
-/** What the poorest server that follows the Parts would answer. A refusal stays as it is. */
+/** What the poorest server would answer that keeps its promises. A refusal stays as it is. */
 export function leanBody(path: string, { status, body }: SandboxAnswer): unknown {
   const promised = PROMISED[path];
   if (!promised || status !== 200 || !isRow(body) || body.ok === false) return body;

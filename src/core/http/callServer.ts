@@ -2,7 +2,8 @@ import type { BodyOf } from '@/core/wire/payload';
 import type { Reply } from '@/core/wire/reply';
 import { type ReplyOf, RULES, type RuledPath } from '@/core/wire/rules';
 import type { ApiResult } from './answer';
-import { APIfetch, APIfetchAbort, type FetchOptions } from './calls';
+import { APIfetch, APIfetchAbort, APIfetchNotAuthorization, APIget, type FetchOptions } from './calls';
+import { gotNoAnswer, type TimeLimit } from './request';
 import { APIfetchMedia } from './upload';
 
 export interface AskOptions extends FetchOptions {
@@ -16,21 +17,39 @@ function send(path: never, body: object, { signal, ...options }: AskOptions): Pr
   return APIfetch(path, body as never, options);
 }
 
+const replyTo = <Path extends RuledPath>(path: Path, asked: Promise<ApiResult>, isTold = false) =>
+  asked.then<unknown, unknown>(RULES[path], (failure) => ({
+    is: 'unknown',
+    told: '',
+    lost: isTold && gotNoAnswer(failure) ? 'told' : 'untold',
+  })) as Promise<ReplyOf<Path>>;
+
 /**
  * Asks the server as the logged-in member, and answers what its answer means by the rule that stands beside the call's
  * types. Never fails: a lost answer is unknown, and no refusal.
  */
-export async function callServer<Path extends RuledPath, Body extends BodyOf<Path>>(
+export const callServer = <Path extends RuledPath, Body extends BodyOf<Path>>(
   path: Path,
   body: Body,
   options: AskOptions = {},
-): Promise<ReplyOf<Path>> {
-  const answer = await send(path as never, body, options).catch(() => null);
-  const isTold = !options.silentNetworkAlert && options.signal === undefined && !(body instanceof FormData);
-  return (
-    answer ? RULES[path](answer) : { is: 'unknown', told: '', lost: isTold ? 'told' : 'untold' }
-  ) as ReplyOf<Path>;
-}
+): Promise<ReplyOf<Path>> => {
+  const tellsNothing = options.silentNetworkAlert || options.signal !== undefined || body instanceof FormData;
+  return replyTo(path, send(path as never, body, options), !tellsNothing);
+};
+
+/** Asks what needs no login. Tells the member nothing itself, and never fails. */
+export const callAsGuest = <Path extends RuledPath, Body extends BodyOf<Path>>(
+  path: Path,
+  body: Body,
+  limit: TimeLimit = {},
+): Promise<ReplyOf<Path>> => replyTo(path, APIfetchNotAuthorization(path as never, body as never, limit));
+
+/** Reads what the server keeps under an address. Tells the member nothing itself, and never fails. */
+export const readFromServer = <Path extends RuledPath>(
+  path: Path,
+  query: Record<string, string> = {},
+  limit: TimeLimit = {},
+): Promise<ReplyOf<Path>> => replyTo(path, APIget(path as never, query, limit));
 
 /** For callers that tell a failure, whatever its kind. Null where the member has read already that no answer came. */
 export const wasDone = (reply: Reply<unknown, string>): boolean | null =>

@@ -1,0 +1,3 @@
+import { BY_STATUS, exampleAnswers } from '../exampleAnswers';
+
+exampleAnswers({ makeBan: BY_STATUS });
