@@ -1,9 +1,6 @@
-import { APIget, type UnruledPath } from '@/core/http/calls';
-import { toldReason } from '@/core/http/toldReason';
-import { messageOf } from '@/core/values/messageOf';
-import { isRow, type Row } from '@/core/values/read';
-import { httpStatusCode } from '@/core/wire/httpStatusCode';
-
+import { readFromServer } from '@/core/http/callServer';
+import type { Row } from '@/core/values/read';
+import type { Reply } from '@/core/wire/reply';
 import { type AgencyQuestion, readAgencyDashboard } from './agencyAnswers';
 import type { AgencyDashboardData } from './agencyFigures';
 
@@ -14,19 +11,7 @@ export interface AgencyLoad {
   error: string;
 }
 
-/** The answer, or what the server says against it. */
-type Read = { data: Row | null; refusal: string };
-
-async function read(path: UnruledPath, query?: Record<string, string>): Promise<Read> {
-  try {
-    const { status, data } = await APIget(path, query);
-    const isRead = status === httpStatusCode.SUCCESS && isRow(data) && data.ok === true;
-    return isRead ? { data, refusal: '' } : { data: null, refusal: toldReason(data) };
-  } catch (error) {
-    console.log('[AgencyDashboard]', path, messageOf(error));
-    return { data: null, refusal: '' };
-  }
-}
+const readIn = (reply: Reply<Row>): Row | null => (reply.is === 'done' ? reply.said : null);
 
 /** Never fails. What could be read is used, also when the rest couldn't. */
 export async function loadAgencyDashboardData(question: AgencyQuestion): Promise<AgencyLoad> {
@@ -34,16 +19,16 @@ export async function loadAgencyDashboardData(question: AgencyQuestion): Promise
   const query: Record<string, string> = { period };
   if (agencyId !== undefined) query.agencyId = String(agencyId);
   const [agencies, kpi, participation] = await Promise.all([
-    read('admin/sales-agencies'),
-    read('admin/revenue/sales-channel-kpi'),
-    read('admin/revenue/participation-settlement-by-channel', query),
+    readFromServer('admin/sales-agencies'),
+    readFromServer('admin/revenue/sales-channel-kpi'),
+    readFromServer('admin/revenue/participation-settlement-by-channel', query),
   ]);
-  const answers = { agencies: agencies.data, kpi: kpi.data, participation: participation.data };
+  const answers = { agencies: readIn(agencies), kpi: readIn(kpi), participation: readIn(participation) };
   const isRead = Object.values(answers).map(Boolean);
   if (isRead.every(Boolean)) return { data: readAgencyDashboard(answers, question), error: '' };
   if (isRead.some(Boolean)) {
     return { data: readAgencyDashboard(answers, question), error: '일부 정보를 불러오지 못했습니다.' };
   }
-  const refusal = agencies.refusal || kpi.refusal || participation.refusal;
+  const refusal = agencies.told || kpi.told || participation.told;
   return { error: refusal || '데이터를 불러오지 못했습니다.' };
 }

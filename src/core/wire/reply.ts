@@ -1,7 +1,7 @@
 import { isPage } from '@/core/http/answer';
 import { extractList } from '@/core/http/lists';
 import { toldReason } from '@/core/http/toldReason';
-import { isRow, type Row } from '@/core/values/read';
+import { isRow, type Row, readFlag } from '@/core/values/read';
 import { httpStatusCode } from './httpStatusCode';
 
 export interface Answer {
@@ -32,7 +32,7 @@ const SAY_NOTHING: number[] = [401, 408, 425, 429];
 
 /** Only the status is read. `refusals` names those that the caller tells apart. */
 export const byStatus =
-  <Why extends string = never>(refusals: Record<number, Why> = {}): Rule<null, Why> =>
+  <Why extends string = never>(refusals: Record<number, Why> = {}): Rule<null, NoInfer<Why>> =>
   ({ status, data }) => {
     const told = toldReason(data);
     const why = refusals[status];
@@ -46,10 +46,30 @@ export const byStatus =
 
 /** Something is read under status 200. `read` says what it means that a field is missing. */
 export const says =
-  <Said, Why extends string = never>(read: (data: Row) => Said, refusals?: Record<number, Why>): Rule<Said, Why> =>
+  <Said, Why extends string = never>(
+    read: (data: Row) => Said,
+    refusals?: Record<number, Why>,
+  ): Rule<Said, NoInfer<Why>> =>
   (answer) => {
     const reply = byStatus(refusals)(answer);
     return reply.is === 'done' ? { ...reply, said: read(isRow(answer.data) ? answer.data : {}) } : reply;
+  };
+
+/** For calls that may be answered by any status of success, such as 201. */
+export const anySuccess = (answer: Answer): Answer =>
+  answer.status >= httpStatusCode.SUCCESS && answer.status < 300
+    ? { ...answer, status: httpStatusCode.SUCCESS }
+    : answer;
+
+/** The record has to say yes itself, in the named field. Where it doesn't, nothing is said. */
+export const affirms =
+  <Why extends string = never>(
+    field: 'ok' | 'readbackVerified',
+    refusals?: Record<number, Why>,
+  ): Rule<Row, NoInfer<Why>> =>
+  (answer) => {
+    const reply = says((record) => record, refusals)(anySuccess(answer));
+    return reply.is === 'done' && !readFlag(reply.said, field) ? { is: 'unknown', told: reply.told } : reply;
   };
 
 /** A list of records; none where the server names none, or doesn't know the call. Any other status says nothing of it. */

@@ -1,5 +1,6 @@
 import { advertiserRules } from './rest/advertiser';
 import { advertisingRules } from './rest/advertising';
+import { agencyRules } from './rest/agency';
 import { analyticsRules } from './rest/analytics';
 import { benefitRules } from './rest/benefits';
 import { eventRules } from './rest/events';
@@ -13,6 +14,7 @@ import { registrationRules } from './rest/registration';
 export const RULES = {
   ...advertiserRules,
   ...advertisingRules,
+  ...agencyRules,
   ...analyticsRules,
   ...benefitRules,
   ...eventRules,

@@ -1,3 +1,4 @@
+import { affirms, type RulesOf } from '../reply';
 import type { Call } from './call';
 
 /** A sales agency. Its own figures come along where the server keeps them for each; money is in won. */
@@ -45,6 +46,12 @@ interface AgencyCalls {
   /** Asked for a `period`, and for an `agencyId` where only one agency is looked at. */
   'admin/revenue/participation-settlement-by-channel': Call<object, ChannelAnswer & { series: PerformancePoint[] }>;
 }
+
+export const agencyRules = {
+  'admin/sales-agencies': affirms('ok'),
+  'admin/revenue/sales-channel-kpi': affirms('ok'),
+  'admin/revenue/participation-settlement-by-channel': affirms('ok'),
+} satisfies RulesOf<AgencyCalls>;
 
 declare module '@/core/wire/payload' {
   interface RestCalls extends AgencyCalls {}
