@@ -337,9 +337,7 @@ test('nothing that anybody sends breaks the server', async () => {
     for (const { path, handle } of sandbox.endpoints) {
       // Afterwards nobody would be there to ask the others.
       if (path === 'withdrawal') continue;
-      const answer = await (async () => handle({ ...usual, body, push: none, deliver: none, hangUp: none }))().catch(
-        String,
-      );
+      const answer = await (async () => handle({ ...usual, body, deliver: none, hangUp: none }))().catch(String);
       assert.equal(typeof answer, 'object', `${path} ${JSON.stringify(odd)}: ${answer}`);
     }
   }

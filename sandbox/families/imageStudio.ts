@@ -30,14 +30,17 @@ export const family: Family = {
       const started = Date.now();
       const photo = await openPhoto(sentText(body.imageUri));
       if (!photo) return unreadable;
-      const name = `studio/${randomUUID()}.jpg`;
-      keepBytes(db, name, 'image/jpeg', await retouchPhoto(photo));
-      return ok({
-        ok: true,
-        enhancedImageUrl: `${origin}/uploads/${name}`,
-        confidence: 0.9,
-        processingTimeMs: Date.now() - started,
-      });
+      const enhanced = await retouchPhoto(photo);
+      return () => {
+        const name = `studio/${randomUUID()}.jpg`;
+        keepBytes(db, name, 'image/jpeg', enhanced);
+        return ok({
+          ok: true,
+          enhancedImageUrl: `${origin}/uploads/${name}`,
+          confidence: 0.9,
+          processingTimeMs: Date.now() - started,
+        });
+      };
     }),
     openFile('uploads/studio/:name', ({ db, params }) => showPhoto(db, `studio/${params.name}`)),
     post('ai/menu/generate-caption', ({ body }) => {

@@ -30,21 +30,13 @@ export function seedPayouts(db: DatabaseSync): void {
 export const isWithdrawn = (db: DatabaseSync, memberId: number, requestId: string): boolean =>
   Boolean(db.prepare('SELECT 1 FROM withdrawal WHERE mb_id = ? AND request_id = ?').get(memberId, requestId));
 
-/** Takes the points and notes the transfer: both or neither, and a request only once. */
+/** Takes the points and notes the transfer, a request only once. */
 export function withdraw(db: DatabaseSync, memberId: number, requestId: string, point: number, at = Date.now()): void {
-  db.exec('BEGIN');
-  try {
-    if (addPoints(db, memberId, -point, '출금', requestId)) {
-      db.prepare(
-        `INSERT INTO withdrawal (mb_id, request_id, bank, number, point, at)
-         SELECT mb_id, ?, mb_acct_bank, mb_acct_num, ?, ? FROM member WHERE mb_id = ?`,
-      ).run(requestId, point, at, memberId);
-    }
-    db.exec('COMMIT');
-  } catch (error) {
-    db.exec('ROLLBACK');
-    throw error;
-  }
+  if (!addPoints(db, memberId, -point, '출금', requestId)) return;
+  db.prepare(
+    `INSERT INTO withdrawal (mb_id, request_id, bank, number, point, at)
+     SELECT mb_id, ?, mb_acct_bank, mb_acct_num, ?, ? FROM member WHERE mb_id = ?`,
+  ).run(requestId, point, at, memberId);
 }
 
 /** The latest first. */

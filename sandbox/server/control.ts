@@ -1,7 +1,6 @@
 import type { ServerResponse } from 'node:http';
 import type { FastifyInstance, FastifyReply } from 'fastify';
 import { waitingFor } from '../records/chats.ts';
-import { approveEvents } from '../records/events.ts';
 import { memberByPhone, pointsOf, userInfoOf } from '../records/members.ts';
 import { pushesOf } from '../records/pushes.ts';
 import type { Sandbox } from './sandbox.ts';
@@ -98,11 +97,7 @@ export function addControlRoutes(app: FastifyInstance, sandbox: Sandbox): void {
     const member = memberOr404((request.query as { phone?: string }).phone, reply);
     return member ? waitingFor(sandbox.db, member.mb_id, 0).map(({ record }) => record) : reply;
   });
-  app.post('/sandbox/approve', () => {
-    const approved = approveEvents(sandbox.db, Date.now());
-    sandbox.deliverToAll();
-    return { approved };
-  });
+  app.post('/sandbox/approve', () => ({ approved: sandbox.approve(Date.now()) }));
   app.post('/sandbox/cut', () => {
     sandbox.cutConnections();
     return { ok: true };

@@ -25,8 +25,6 @@ export interface SandboxRequest<Body = Row> {
   params: Record<string, string>;
   db: DatabaseSync;
   origin: string;
-  /** Sends a record to every open socket of a member; false when none is connected. */
-  push(memberId: number, record: Record<string, unknown>): boolean;
   /** Sends what has come to wait for a member to the phones that are there. */
   deliver(memberId: number): void;
   /** Ends the chat connections whose session has been closed. */
@@ -47,9 +45,13 @@ export interface SandboxAnswer<Body = unknown> {
   type?: string;
 }
 
+/**
+ * All that a handler writes counts, or nothing: whatever it throws, or if the server ends in its midst. One that has to
+ * wait for something writes only in a function that it answers with.
+ */
 type Handler<Body = Row, Answered = unknown> = (
   request: SandboxRequest<Body>,
-) => SandboxAnswer<Answered> | Promise<SandboxAnswer<Answered>>;
+) => SandboxAnswer<Answered> | Promise<SandboxAnswer<Answered> | (() => SandboxAnswer<Answered>)>;
 
 export interface Endpoint {
   method: 'GET' | 'POST';
@@ -68,7 +70,6 @@ export interface OpenSocketEvent {
   db: DatabaseSync;
   /** Answers the asking phone alone. */
   answer(record: SocketRecord): void;
-  push(memberId: number, record: SocketRecord): boolean;
   /** Whether the member is logged in on another device than this one; a device that was never theirs hears no. */
   isElsewhere(memberId: number): boolean;
 }

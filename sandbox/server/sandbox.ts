@@ -56,6 +56,8 @@ export class Sandbox {
   readonly control = new Control();
   readonly endpoints: Endpoint[];
   private sockets?: SocketServer;
+  /** What others will hear of the work that is being done. */
+  private news?: (() => void)[];
   private readonly families: Family[];
   private readonly file: string;
 
@@ -78,49 +80,79 @@ export class Sandbox {
     this.sockets?.disconnectSockets();
   }
 
+  /**
+   * Writes all that the work does, or nothing. Others hear of it only once it counts. Work that waits for something would
+   * hold what others write meanwhile: whatever it has written by then is taken back, and it goes on as work of its own.
+   */
+  wholly<Done>(work: () => Done): Done {
+    const { db } = this;
+    let news: (() => void)[] = [];
+    db.exec('BEGIN');
+    this.news = [];
+    try {
+      const done = work();
+      if (!(done instanceof Promise)) {
+        db.exec('COMMIT');
+        news = this.news;
+      }
+      return done;
+    } finally {
+      if (db.isTransaction) db.exec('ROLLBACK');
+      this.news = undefined;
+      for (const tell of news) tell();
+    }
+  }
+
+  private onceItCounts(tell: () => void): void {
+    if (this.news) this.news.push(tell);
+    else tell();
+  }
+
   /** Drops all connections without a closing message, as a bad network does. */
   cutConnections(): void {
     for (const socket of this.sockets?.sockets.sockets.values() ?? []) socket.conn.close();
   }
 
   /** The phones call again by themselves, and learn then that they have to log in. */
-  hangUp = (): void => {
-    for (const { data, conn } of this.sockets?.sockets.sockets.values() ?? [])
-      if (data.member && !isOpenSession(this.db, data.session)) conn.close();
-  };
+  hangUp = (): void =>
+    this.onceItCounts(() => {
+      for (const { data, conn } of this.sockets?.sockets.sockets.values() ?? [])
+        if (data.member && !isOpenSession(this.db, data.session)) conn.close();
+    });
 
   private socketsOf(memberId: number): Socket[] {
     const ids = this.sockets?.sockets.adapter.rooms.get(String(memberId)) ?? [];
     return [...ids].flatMap((id) => this.sockets?.sockets.sockets.get(id) ?? []);
   }
 
-  push = (memberId: number, record: Record<string, unknown>): boolean => {
+  /** Sends a record to every open socket of a member; false when none is connected. */
+  push(memberId: number, record: Record<string, unknown>): boolean {
     this.sockets?.to(String(memberId)).emit('RecvData', record);
     return this.socketsOf(memberId).length > 0;
-  };
+  }
 
-  deliver = (memberId: number): void => {
-    for (const socket of this.socketsOf(memberId)) {
-      if (socket.data.delivered === undefined) continue;
-      for (const { id, record } of waitingFor(this.db, memberId, socket.data.delivered)) {
-        socket.data.delivered = id;
-        socket.emit('RecvData', record, () => forgetWaiting(this.db, id));
+  deliver = (memberId: number): void =>
+    this.onceItCounts(() => {
+      for (const socket of this.socketsOf(memberId)) {
+        if (socket.data.delivered === undefined) continue;
+        for (const { id, record } of waitingFor(this.db, memberId, socket.data.delivered)) {
+          socket.data.delivered = id;
+          socket.emit('RecvData', record, () => forgetWaiting(this.db, id));
+        }
       }
-    }
-  };
+    });
 
-  deliverToAll(): void {
+  /** Opens what has waited for its review since before this time, and tells its owners. */
+  approve(registeredBefore?: number): number {
+    const approved = this.wholly(() => approveEvents(this.db, registeredBefore));
     for (const { data } of this.sockets?.sockets.sockets.values() ?? [])
       if (data.member) this.deliver(data.member.mb_id);
+    return approved;
   }
 
   listen(sockets: SocketServer): void {
     this.sockets = sockets;
-    // Approves what has waited long enough and tells its owners, without a request.
-    setInterval(() => {
-      approveEvents(this.db);
-      this.deliverToAll();
-    }, REVIEWS_EVERY_MS).unref();
+    setInterval(() => this.approve(), REVIEWS_EVERY_MS).unref();
     sockets.use((socket, next) => {
       const token = bearerOf(socket.handshake.headers);
       socket.data.member = memberOfAccess(this.db, token);
@@ -139,7 +171,7 @@ export class Sandbox {
     const here = [`session ${data.session}`, device];
     if (data.member) {
       void socket.join([everywhere, ...here]);
-      knowDevice(this.db, data.member.mb_id, device, data.session);
+      this.wholly(() => knowDevice(this.db, data.member.mb_id, device, data.session));
     }
     // It was asleep while its member logged in elsewhere. Refused, it would renew its tokens and never learn of that.
     if (data.isTaken) socket.emit('RecvData', TAKEN_OVER);
@@ -151,32 +183,37 @@ export class Sandbox {
         name,
         payload: record,
         db: this.db,
-        answer: (answer) => socket.emit('RecvData', answer),
-        push: this.push,
+        answer: (answer) => this.onceItCounts(() => socket.emit('RecvData', answer)),
         isElsewhere: (id) => isKnownDevice(this.db, id, device) && isLoggedInElsewhere(this.db, id, device),
       };
       const dismissOthers = () => {
         if (!member) return;
-        for (const other of this.socketsOf(member.mb_id)) {
-          if (here.some((room) => other.rooms.has(room))) continue;
-          other.emit('RecvData', TAKEN_OVER);
-          void other.leave(everywhere);
-          // What it still sends, such as its logout, doesn't speak for the member.
-          other.data.member = undefined;
-        }
         takeSessionsOver(this.db, member.mb_id, device, data.session);
+        this.onceItCounts(() => {
+          for (const other of this.socketsOf(member.mb_id)) {
+            if (here.some((room) => other.rooms.has(room))) continue;
+            other.emit('RecvData', TAKEN_OVER);
+            void other.leave(everywhere);
+            // What it still sends, such as its logout, doesn't speak for the member.
+            other.data.member = undefined;
+          }
+        });
       };
       const startDelivery = () => {
-        data.delivered ??= 0;
+        this.onceItCounts(() => {
+          data.delivered ??= 0;
+        });
         if (member) this.deliver(member.mb_id);
       };
+      const { deliver, hangUp } = this;
+      const own = member && { memberId: member.mb_id, dismissOthers, startDelivery, deliver, hangUp };
       try {
-        for (const family of this.families) {
-          handlerOf(family.openSocket, name)?.(event);
-          const { deliver, hangUp } = this;
-          const own = member && { memberId: member.mb_id, dismissOthers, startDelivery, deliver, hangUp };
-          if (own) handlerOf(family.socket, name)?.({ ...event, ...own });
-        }
+        this.wholly(() => {
+          for (const family of this.families) {
+            handlerOf(family.openSocket, name)?.(event);
+            if (own) handlerOf(family.socket, name)?.({ ...event, ...own });
+          }
+        });
       } catch (error) {
         // Anybody can send anything here.
         console.warn(`[socket] unreadable ${name}`, error);
@@ -203,8 +240,10 @@ export class Sandbox {
   }
 
   private seed(db: DatabaseSync): void {
+    db.exec('BEGIN');
     seedMembers(db);
     seedPushes(db);
     for (const family of this.families) family.seed?.(db);
+    db.exec('COMMIT');
   }
 }

@@ -106,11 +106,11 @@ async function answer(sandbox: Sandbox, endpoint: Endpoint, request: FastifyRequ
     headers: request.headers as Record<string, string | undefined>,
     db: sandbox.db,
     origin: `${request.protocol}://${request.host}`,
-    push: sandbox.push,
     deliver: sandbox.deliver,
     hangUp: sandbox.hangUp,
   };
-  const result = await endpoint.handle(asked);
+  const found = await sandbox.wholly(() => endpoint.handle(asked));
+  const result = typeof found === 'function' ? sandbox.wholly(found) : found;
   if (forced?.drop === 'after') return hangUp(reply);
   if (result.type) reply.type(result.type);
   const told = process.env.SANDBOX_LEAN === '1' ? leanBody(path, result) : result.body;
