@@ -30,13 +30,16 @@ export const saysNo = (data: unknown): boolean => isRow(data) && (data.ok === fa
 /** The session, the traffic or the server itself is in trouble: nothing is said of what was asked. */
 const SAY_NOTHING: number[] = [401, 408, 425, 429];
 
+/** Many servers answer a call that they don't offer with a page. */
+const NOT_OFFERED: number[] = [404, 405, 501];
+
 /** Only the status is read. `refusals` names those that the caller tells apart. */
 export const byStatus =
   <Why extends string = never>(refusals: Record<number, Why> = {}): Rule<null, NoInfer<Why>> =>
   ({ status, data }) => {
     const told = toldReason(data);
     const why = refusals[status];
-    if (why) return { is: 'refused', why, told };
+    if (why && (!isPage(data) || NOT_OFFERED.includes(status))) return { is: 'refused', why, told };
     if (status === httpStatusCode.SUCCESS && !saysNo(data)) return { is: 'done', said: null, told };
     // Another kind of success than the promised one is no refusal: what it paid would be asked for again.
     const mayBeDone = status < httpStatusCode.BADREQUEST && !saysNo(data);
@@ -44,16 +47,24 @@ export const byStatus =
     return mayBeDone || saysNothing ? { is: 'unknown', told } : { is: 'refused', why: 'other', told };
   };
 
-/** Something is read under status 200. `read` says what it means that a field is missing. */
-export const says =
+/** What `read` finds is said. Where it finds nothing at all, the answer isn't what was asked for, and says nothing. */
+const reads =
   <Said, Why extends string = never>(
-    read: (data: Row) => Said,
+    read: (data: unknown) => Said | undefined,
     refusals?: Record<number, Why>,
   ): Rule<Said, NoInfer<Why>> =>
   (answer) => {
     const reply = byStatus(refusals)(answer);
-    return reply.is === 'done' ? { ...reply, said: read(isRow(answer.data) ? answer.data : {}) } : reply;
+    if (reply.is !== 'done') return reply;
+    const said = read(answer.data);
+    return said === undefined ? { is: 'unknown', told: reply.told } : { ...reply, said };
   };
+
+/** Something is read under status 200. `read` says what a missing field means; undefined where none may be missing. */
+export const says = <Said, Why extends string = never>(
+  read: (data: Row) => Said | undefined,
+  refusals?: Record<number, Why>,
+): Rule<Said, NoInfer<Why>> => reads((data) => read(isRow(data) ? data : {}), refusals);
 
 /** For calls that may be answered by any status of success, such as 201. */
 export const anySuccess = (answer: Answer): Answer =>
@@ -67,18 +78,26 @@ export const affirms =
     field: 'ok' | 'readbackVerified',
     refusals?: Record<number, Why>,
   ): Rule<Row, NoInfer<Why>> =>
-  (answer) => {
-    const reply = says((record) => record, refusals)(anySuccess(answer));
-    return reply.is === 'done' && !readFlag(reply.said, field) ? { is: 'unknown', told: reply.told } : reply;
-  };
+  (answer) =>
+    says((record) => (readFlag(record, field) ? record : undefined), refusals)(anySuccess(answer));
 
-/** A list of records; none where the server names none, or doesn't know the call. Any other status says nothing of it. */
-export const lists =
-  <Listed extends object>(name: string): Rule<Listed[], never> =>
-  (answer) => {
-    const reply = byStatus()(answer);
-    const isTold = reply.is === 'done' || answer.status === httpStatusCode.NOTFOUND;
-    const { told } = reply;
-    if (!isTold) return { is: 'unknown', told };
-    return { is: 'done', told, said: (extractList(answer.data, [name]) ?? []).filter(isRow) as Listed[] };
-  };
+/** Null where there is no list, and undefined for one in which nothing can be read: that isn't an empty one. */
+function rowsIn<Listed extends object>(data: unknown, name: string): Listed[] | null | undefined {
+  const list = extractList(data, [name]);
+  const rows = list && (list.filter(isRow) as Listed[]);
+  return list?.length && !rows?.length ? undefined : rows;
+}
+
+/** A list of records, which is left out where it would be empty. "none": the server has none, or doesn't know the call. */
+export const lists = <Listed extends object>(name: string): Rule<Listed[], 'none'> =>
+  reads(
+    (data) => {
+      const rows = rowsIn<Listed>(data, name);
+      return rows === null ? [] : rows;
+    },
+    { 404: 'none' },
+  );
+
+/** A list of records. An answer without it says nothing. */
+export const mustList = <Listed extends object>(name: string): Rule<Listed[]> =>
+  reads((data) => rowsIn<Listed>(data, name) ?? undefined);

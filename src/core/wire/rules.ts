@@ -28,3 +28,6 @@ export const RULES = {
 export type RuledPath = keyof typeof RULES;
 
 export type ReplyOf<Path extends RuledPath> = ReturnType<(typeof RULES)[Path]>;
+
+/** What a call says once it's done. */
+export type SaidBy<Path extends RuledPath> = Extract<ReplyOf<Path>, { is: 'done' }>['said'];

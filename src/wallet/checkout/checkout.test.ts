@@ -6,7 +6,7 @@ import { hectoForm } from './hectoForm';
 import { openPaymentApp, readIntent } from './openPaymentApp';
 import { buildPaymentData, RETURN_PAGE } from './paymentRequest';
 import { endingOf, resultInAddress } from './paymentResult';
-import { readVbankAccount } from './virtualAccount';
+import { wholeAccount } from './virtualAccount';
 
 test.each([
   ['card', { success: true, imp_uid: 'imp_1' }, { is: 'taken', impUid: 'imp_1' }],
@@ -52,13 +52,13 @@ test('the page opens the apps of banks, but no file and no code', async () => {
   expect(readAtom(noticesState)).toHaveLength(2);
 });
 
-const ACCOUNT = { holder: '퀼로라', bankName: '국민은행', bankNum: ' 790-1 ', endDate: '1740787500', amount: 5000 };
+const ACCOUNT = { holder: '퀼로라', bankName: '국민은행', bankNum: '790-1', endDate: 1_740_787_500, amount: 5000 };
 const NOW = 1_740_787_499_000;
 
 test('an account is shown only when all is there that a deposit needs', () => {
-  expect(readVbankAccount(ACCOUNT, NOW)).toMatchObject({ bankNum: '790-1', deadline: '2025. 3. 1. 09:05' });
-  const broken = [{ amount: 0 }, { holder: ' ' }, { endDate: '2025-03-01' }, { endDate: 1_740_787_499 }];
-  for (const part of broken) expect(readVbankAccount({ ...ACCOUNT, ...part }, NOW)).toBeNull();
+  expect(wholeAccount(ACCOUNT, NOW)).toMatchObject({ bankNum: '790-1', deadline: '2025. 3. 1. 09:05' });
+  const broken = [{ amount: 0 }, { holder: '' }, { endDate: null }, { endDate: 1_740_787_499 }];
+  for (const part of broken) expect(wholeAccount({ ...ACCOUNT, ...part }, NOW)).toBeNull();
 });
 
 test('the second gateway is sent every field in its own spelling, and in its order', () => {

@@ -1,8 +1,7 @@
-import { askQuietly } from '@/core/http/askQuietly';
 import { callServer } from '@/core/http/callServer';
 import { unixTimeToAppUseTime } from '@/core/values/dates';
-import { readNumber, readText } from '@/core/values/read';
-import { httpStatusCode } from '@/core/wire/httpStatusCode';
+import { readText } from '@/core/values/read';
+import type { SaidBy } from '@/core/wire/rules';
 
 /** Where the member pays in, and until when. */
 export interface VbankAccountInfo {
@@ -15,14 +14,8 @@ export interface VbankAccountInfo {
 }
 
 /** Null unless all is there that a safe deposit needs, the time for it included. */
-export function readVbankAccount(answer: unknown, now = Date.now()): VbankAccountInfo | null {
-  const [holder, bankName, bankNum] = [
-    readText(answer, 'holder'),
-    readText(answer, 'bankName'),
-    readText(answer, 'bankNum'),
-  ];
-  const amount = readNumber(answer, 'amount');
-  const endDate = readNumber(answer, 'endDate');
+export function wholeAccount(said: SaidBy<'checkVbank'>, now = Date.now()): VbankAccountInfo | null {
+  const { holder, bankName, bankNum, amount, endDate } = said;
   if (!holder || !bankName || !bankNum || amount === null || endDate === null) return null;
   const deadline = unixTimeToAppUseTime(endDate);
   return amount > 0 && endDate > Math.floor(now / 1000) && deadline
@@ -51,17 +44,15 @@ async function hasArrived(impUid: string): Promise<boolean> {
 
 export async function loadVirtualAccount(impUid: string): Promise<VbankAccountInfo | NoAccount> {
   if (!impUid) return failed('가상계좌 식별정보가 없습니다. 결제를 다시 시작해 주세요.');
-  try {
-    const { status, data } = await askQuietly('checkVbank', { impUid }, 12_000);
-    const account = status === httpStatusCode.SUCCESS ? readVbankAccount(data) : null;
-    if (account) return account;
-    if (await hasArrived(impUid)) return ARRIVED;
-    return failed(
-      status === httpStatusCode.SUCCESS
-        ? '가상계좌 발급 정보가 불완전합니다. 입금하지 말고 다시 시도해 주세요.'
-        : '유효한 계좌번호와 입금기한을 확인하지 못했습니다. 계좌번호가 없는 상태에서는 입금하지 말고 다시 시도해 주세요.',
-    );
-  } catch {
+  const reply = await callServer('checkVbank', { impUid }, { silentNetworkAlert: true, timeoutMs: 12_000 });
+  if (reply.is === 'unknown' && reply.lost)
     return failed('가상계좌 정보를 불러오지 못했습니다. 잠시 후 다시 시도해 주세요.');
-  }
+  const account = reply.is === 'done' ? wholeAccount(reply.said) : null;
+  if (account) return account;
+  if (await hasArrived(impUid)) return ARRIVED;
+  return failed(
+    reply.is === 'done'
+      ? '가상계좌 발급 정보가 불완전합니다. 입금하지 말고 다시 시도해 주세요.'
+      : '유효한 계좌번호와 입금기한을 확인하지 못했습니다. 계좌번호가 없는 상태에서는 입금하지 말고 다시 시도해 주세요.',
+  );
 }

@@ -1,6 +1,6 @@
 import { callServer } from '@/core/http/callServer';
 import type { TimeLimit } from '@/core/http/request';
-import type { ReplyOf } from '@/core/wire/rules';
+import type { SaidBy } from '@/core/wire/rules';
 import { type LedgerEntry, newestFirst, paymentEntry, pointEntry, useEntry, withdrawalEntry } from './ledgerRows';
 
 type History =
@@ -11,11 +11,15 @@ type History =
   | 'loadPaymentHistory'
   | 'loadUseHistory';
 
-type RowOf<Path extends History> = Extract<ReplyOf<Path>, { is: 'done' }>['said'][number];
+type RowOf<Path extends History> = SaidBy<Path>[number];
 
-/** Fails when the server is in trouble: none at all would look like "nothing was ever paid". */
+/**
+ * Null where the server has no such list, or none for this member. Fails when it is in trouble: none at all would look
+ * like "nothing was ever paid".
+ */
 async function loadRows<Path extends History>(path: Path, signal: AbortSignal | null = null, limit?: TimeLimit) {
   const reply = await callServer(path, {}, { ...limit, signal });
+  if (reply.is === 'refused' && reply.why === 'none') return null;
   if (reply.is !== 'done') throw new Error(`${path} unknown`);
   return reply.said as RowOf<Path>[];
 }
@@ -23,7 +27,7 @@ async function loadRows<Path extends History>(path: Path, signal: AbortSignal | 
 export const history =
   <Path extends History>(path: Path, entryOf: (row: RowOf<Path>) => LedgerEntry) =>
   async (signal?: AbortSignal): Promise<LedgerEntry[]> =>
-    (await loadRows(path, signal)).map(entryOf);
+    ((await loadRows(path, signal)) ?? []).map(entryOf);
 
 /** Every withdrawal that the server knows of, as it tells them. */
 export const loadWithdrawLog = (limit: TimeLimit) => loadRows('loadWithdrawLog', null, limit);

@@ -5,7 +5,7 @@ import { isoToAppUseTime } from '@/core/values/dates';
 import { thousandsSeparator } from '@/core/values/money';
 import { numberOf, textOf } from '@/core/values/read';
 import type { PointLogRow, WithdrawLogRow } from '@/core/wire/rest/points';
-import type { ReplyOf } from '@/core/wire/rules';
+import type { SaidBy } from '@/core/wire/rules';
 import { setLogPoint, setLogTitle, withdrawTypeToKorean } from '../ledger/ledgerRows';
 
 const SHOWN = 3;
@@ -38,7 +38,7 @@ const recentWithdrawal = (row: WithdrawLogRow, place: number): RecentRow => ({
 async function loadFirst<Path extends 'loadRecentPointLog' | 'loadRecentWithdrawLog'>(path: Path) {
   const reply = await callServer(path, { myId: readAtom(idState) }, { silentNetworkAlert: true });
   if (reply.is !== 'done') throw new Error(`${path} unknown`);
-  return reply.said.slice(0, SHOWN) as Extract<ReplyOf<Path>, { is: 'done' }>['said'];
+  return reply.said.slice(0, SHOWN) as SaidBy<Path>;
 }
 
 export const loadRecentCredits = async (): Promise<RecentRow[]> =>

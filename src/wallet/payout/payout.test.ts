@@ -66,6 +66,10 @@ test.each([
   ['it is on the list, and points were earned', 1040, 4, 2, true],
   ['the list lags behind the balance', 800, 3, 1, true],
   ['another amount was withdrawn elsewhere', 700, 4, 1, false],
+  ['the list has become shorter', 1000, 2, 1, null],
+  ['the list is gone, and the points with it', 800, null, 0, true],
+  ['the list is gone, and nothing else has changed', 1000, null, 0, false],
+  ['the list is gone, and points were earned', 1040, null, 0, null],
 ])('a withdrawal of 200 without an answer, when %s', (_, balance, withdrawals, ofThisAmount, isMade) => {
   const before = { balance: 1000, withdrawals: 3, ofThisAmount: 1 };
   expect(isMadeBetween(before, { balance, withdrawals, ofThisAmount }, 200)).toBe(isMade);

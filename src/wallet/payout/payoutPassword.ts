@@ -1,9 +1,9 @@
 import { callServer } from '@/core/http/callServer';
 
-/** Whether the member has a password that opens the payout account; undefined when the server doesn't say. */
+/** Whether the member has a password that opens the payout account; undefined when the server is in trouble. */
 export async function hasPayoutPassword(): Promise<boolean | undefined> {
   const reply = await callServer('isExistAccountPwd', {}, { silentNetworkAlert: true });
-  return reply.is === 'done' ? reply.said : undefined;
+  return reply.is === 'unknown' ? undefined : reply.is === 'done' && reply.said;
 }
 
 /** "known": there is one already, which may be this one. */

@@ -5,7 +5,8 @@ import { loadPointBalance } from '../pointBalance';
 /** What the server tells of a member's points and of what was paid out of them. */
 export interface PayoutRecord {
   balance: number;
-  withdrawals: number;
+  /** Null where the server lists none, which isn't the same as none. */
+  withdrawals: number | null;
   /** Those of the amount in question. */
   ofThisAmount: number;
 }
@@ -14,14 +15,23 @@ export interface PayoutRecord {
 export async function loadPayoutRecord(point: number): Promise<PayoutRecord | null> {
   try {
     const [{ balance }, rows] = await Promise.all([loadPointBalance(), loadWithdrawLog({ timeoutMs: 10_000 })]);
-    const ofThisAmount = rows.filter((row) => numberOf(row.point) === point).length;
-    return balance === null ? null : { balance, withdrawals: rows.length, ofThisAmount };
+    const ofThisAmount = rows?.filter((row) => numberOf(row.point) === point).length ?? 0;
+    return balance === null ? null : { balance, withdrawals: rows?.length ?? null, ofThisAmount };
   } catch {
     return null;
   }
 }
 
-/** Whether a withdrawal was made between two records. The points can be gone before the list tells where they went. */
-export const isMadeBetween = (before: PayoutRecord, now: PayoutRecord, point: number): boolean =>
-  now.ofThisAmount > before.ofThisAmount ||
-  (now.withdrawals === before.withdrawals && now.balance <= before.balance - point);
+/** Whether a withdrawal was made between two records; null where they can't tell. */
+export function isMadeBetween(before: PayoutRecord, now: PayoutRecord, point: number): boolean | null {
+  const isGone = now.balance <= before.balance - point;
+  if (before.withdrawals === null || now.withdrawals === null) {
+    if (isGone || (now.balance < before.balance && now.ofThisAmount > 0)) return true;
+    // Points that were earned meanwhile may hide those that were paid out.
+    return now.balance === before.balance ? false : null;
+  }
+  // A list that has become shorter isn't the one from before.
+  if (now.withdrawals < before.withdrawals) return null;
+  // The points can be gone before the list tells where they went.
+  return now.ofThisAmount > before.ofThisAmount || (now.withdrawals === before.withdrawals && isGone);
+}

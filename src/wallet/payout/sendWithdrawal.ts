@@ -66,9 +66,9 @@ export async function settleWithdrawal(withdrawal: OpenWithdrawal): Promise<Outc
   const { point, before, sentAt } = withdrawal;
   const key = storageKey();
   const now = await loadPayoutRecord(point);
-  // A list that has become shorter isn't the one from before.
-  if (!now || now.withdrawals < before.withdrawals) return { made: 'unknown' };
-  if (isMadeBetween(before, now, point)) {
+  const isMade = now && isMadeBetween(before, now, point);
+  if (!now || isMade === null) return { made: 'unknown' };
+  if (isMade) {
     await removeItem(key);
     return { made: true };
   }

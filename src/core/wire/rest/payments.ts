@@ -1,5 +1,6 @@
 import type { MemberId } from '@/core/records/member';
-import { byStatus, type RulesOf } from '../reply';
+import { readNumber, readText } from '@/core/values/read';
+import { byStatus, type RulesOf, says } from '../reply';
 import type { Call } from './call';
 
 export interface CSCheckPayment {
@@ -26,6 +27,31 @@ export interface SCCheckVbank {
   amount: number;
 }
 
+interface PaymentCalls {
+  checkPayment: Call<CSCheckPayment, SCCheckPayment>;
+  checkVbank: Call<CSCheckVbank, SCCheckVbank>;
+}
+
+export const paymentRules = {
+  checkPayment: byStatus(),
+  // Nobody may pay into an account of which something is missing: whoever shows it has to look.
+  checkVbank: says((account) => ({
+    holder: readText(account, 'holder'),
+    bankName: readText(account, 'bankName'),
+    bankNum: readText(account, 'bankNum'),
+    amount: readNumber(account, 'amount'),
+    endDate: readNumber(account, 'endDate'),
+  })),
+} satisfies RulesOf<PaymentCalls>;
+
+declare module '@/core/wire/payload' {
+  interface RestCalls extends PaymentCalls {}
+}
+
+// The server offers these as well; the app does without them.
+
+export type CSTestCheckPayment = CSCheckPayment;
+
 export interface CSGetEncryptedProperty {
   method: string;
   trdDt: string;
@@ -38,19 +64,4 @@ export interface SCGetEncryptedProperty {
   mchtId: string;
   encryptedTrdAmt: string;
   pktHash: string;
-}
-
-interface PaymentCalls {
-  checkPayment: Call<CSCheckPayment, SCCheckPayment>;
-  testCheckPayment: Call<CSCheckPayment, SCCheckPayment>;
-  checkVbank: Call<CSCheckVbank, SCCheckVbank>;
-  getEncryptedProperty: Call<CSGetEncryptedProperty, SCGetEncryptedProperty>;
-}
-
-export const paymentRules = {
-  checkPayment: byStatus(),
-} satisfies Partial<RulesOf<PaymentCalls>>;
-
-declare module '@/core/wire/payload' {
-  interface RestCalls extends PaymentCalls {}
 }

@@ -1,6 +1,6 @@
 import type { MemberId } from '@/core/records/member';
 import { readFlag } from '@/core/values/read';
-import { byStatus, lists, type Reply, type RulesOf, says } from '../reply';
+import { byStatus, lists, mustList, type Reply, type RulesOf, says } from '../reply';
 import type { Call } from './call';
 
 /** A credit. The full list names its time `rdatetime`, the short one perhaps `reg_dt`. */
@@ -85,9 +85,9 @@ interface PointCalls {
 
 export const pointRules = {
   loadPointLog: lists<PointLogRow>('pointLog'),
-  loadRecentPointLog: lists<PointLogRow>('pointLog'),
+  loadRecentPointLog: mustList<PointLogRow>('pointLog'),
   loadWithdrawLog: lists<WithdrawLogRow>('withdrawLog'),
-  loadRecentWithdrawLog: lists<WithdrawLogRow>('withdrawLog'),
+  loadRecentWithdrawLog: mustList<WithdrawLogRow>('withdrawLog'),
   registAccount: byStatus(),
   confirmPassword: byStatus({ 400: 'wrong' }),
   isExistAccountPwd: says((answer) => readFlag(answer, 'isExistPwd')),
