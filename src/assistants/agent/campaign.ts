@@ -1,77 +1,49 @@
 import { idState } from '@/core/atoms/member';
 import { tokenState } from '@/core/atoms/session';
 import { readAtom } from '@/core/atoms/store';
-import { askQuietly } from '@/core/http/askQuietly';
-import { isDone } from '@/core/http/isDone';
-import { messageOf } from '@/core/values/messageOf';
-import { readRows, readText } from '@/core/values/read';
+import { callServer } from '@/core/http/callServer';
 import type { AgentCampaign, AgentCampaignContext, AgentMessage } from '@/core/wire/rest/advertiserAgent';
 
-/** These calls run beside the conversation: a failure is only logged, and interrupts nothing. */
-const logFailure = (what: string) => (error: unknown) => console.log(`${what} error`, messageOf(error));
+/** These calls run beside the conversation: one that fails interrupts nothing. */
+const QUIETLY = { silentNetworkAlert: true };
 
 /** The member whom the server knows; null for a guest, of whom nothing is sent. */
 const knownMember = () => (readAtom(tokenState) && readAtom(idState)) || null;
-
-const readMessage = (row: unknown): AgentMessage[] => {
-  const role = readText(row, 'role');
-  const text = readText(row, 'text');
-  return text && (role === 'agent' || role === 'user') ? [{ role, text }] : [];
-};
 
 /** The conversation as the server has kept it. Where there is none it begins with the greeting. */
 export async function loadContext(greeting: AgentMessage): Promise<AgentMessage[]> {
   const sessionId = knownMember();
   if (!sessionId) return [];
-  try {
-    const answer = await askQuietly('ai/assist/register', { action: 'get', sessionId });
-    if (!isDone(answer)) return [];
-    const memoryMode = readText(answer.data, 'memoryMode');
-    if (memoryMode) console.log('[AI_Agent] cache memoryMode:', memoryMode);
-    const kept = readRows(answer.data, 'context').flatMap(readMessage);
-    if (kept.length === 0) {
-      await askQuietly('ai/assist/register', { action: 'set', sessionId, context: [greeting] });
-    }
-    return kept;
-  } catch (error) {
-    logFailure('loadContext')(error);
-    return [];
+  const reply = await callServer('ai/assist/register', { action: 'get', sessionId }, QUIETLY);
+  if (reply.is !== 'done') return [];
+  const { context, memoryMode } = reply.said;
+  if (memoryMode) console.log('[AI_Agent] cache memoryMode:', memoryMode);
+  if (context.length === 0) {
+    await callServer('ai/assist/register', { action: 'set', sessionId, context: [greeting] }, QUIETLY);
   }
+  return context;
 }
 
 export async function persistMessage(message: AgentMessage): Promise<void> {
   const sessionId = knownMember();
-  if (sessionId) {
-    await askQuietly('ai/assist/register', { sessionId, message }).catch(logFailure('ai assist persist'));
-  }
+  if (sessionId) await callServer('ai/assist/register', { sessionId, message }, QUIETLY);
 }
 
 export async function syncCampaignContext(context: AgentCampaignContext): Promise<void> {
   const myId = knownMember();
-  if (myId) await askQuietly('campaign/context', { myId, context }).catch(logFailure('campaign context sync'));
+  if (myId) await callServer('campaign/context', { myId, context }, QUIETLY);
 }
 
 /** The advertiser's latest campaign; null where there is none, or it can't be asked for. */
 export async function loadCampaign(): Promise<AgentCampaign | null> {
   const myId = knownMember();
-  if (!myId) return null;
-  try {
-    const answer = await askQuietly('campaign/latest', { myId });
-    const campaignId = isDone(answer) ? readText(answer.data, 'campaignId') : '';
-    return campaignId ? { campaignId, status: readText(answer.data, 'status') } : null;
-  } catch (error) {
-    logFailure('loadCampaign')(error);
-    return null;
-  }
+  const reply = myId && (await callServer('campaign/latest', { myId }, QUIETLY));
+  return reply && reply.is === 'done' ? reply.said : null;
 }
 
 /** Whether the server has taken the approval. */
 export async function approveCampaign({ campaignId }: AgentCampaign): Promise<boolean> {
-  try {
-    if (isDone(await askQuietly('campaign/status', { campaignId, status: 'approved' }))) return true;
-  } catch (error) {
-    logFailure('approveCampaign')(error);
-  }
+  const { is: outcome } = await callServer('campaign/status', { campaignId, status: 'approved' }, QUIETLY);
   // The answer may have got lost on its way, and the server may refuse a second approval.
-  return (await loadCampaign())?.status === 'approved';
+  return outcome === 'done' || (await loadCampaign())?.status === 'approved';
 }

@@ -3,16 +3,16 @@ import { messageOf } from '@/core/values/messageOf';
 import { readRows } from '@/core/values/read';
 import { readForm, writeForm } from '@/eventForm/formFields';
 import { type CompanyMediaSubject, isJobOf, refreshSelectedMedia } from './companyMedia';
-import { askForMedia } from './makeCompanyMedia';
+import { loadMediaJob } from './makeCompanyMedia';
 
 /** Gives the chosen pictures of a job the addresses under which they are stored now. All of them, or none. */
 async function refresh(subject: CompanyMediaSubject, jobId: string, isWanted: () => boolean): Promise<void> {
-  const answer = await askForMedia(jobId);
-  if (!isWanted() || !isJobOf(answer, subject)) return;
+  const job = await loadMediaJob(jobId);
+  if (!isWanted() || !isJobOf(job, subject)) return;
   const { images } = readForm();
   const fresh = refreshSelectedMedia(
     images.filter((item) => item.workflowJobId === jobId),
-    readRows(answer.data, 'images'),
+    readRows(job, 'images'),
   );
   const isMoved = ({ uri, gifUri }: (typeof images)[number], place: number) =>
     uri !== fresh[place]?.uri || gifUri !== fresh[place]?.gifUri;

@@ -10,7 +10,7 @@ import { Text } from '@/ui/controls/Text';
 import { WORKFLOW_CONTENT_MAX_WIDTH } from '@/ui/workflow/inset';
 import { FullScreenPanel } from '@/ui/workspaceKit/FullScreenPanel';
 import type { CompanyMediaSubject } from './companyMedia';
-import { askForMedia, COMPANY_PICTURES, isWholeSet } from './makeCompanyMedia';
+import { COMPANY_PICTURES, isWholeSet, loadMediaJob } from './makeCompanyMedia';
 import { mediaPanelStyles } from './mediaPanelStyles';
 
 const UNREAD = '저장본 재조회를 완료하지 못했어요. 현재 편집 사진은 그대로 유지합니다.';
@@ -41,9 +41,9 @@ export function SavedCompanyMediaPreview({ subject, jobId }: SavedCompanyMediaPr
     setIsLoading(true);
     setError('');
     const ask = async () => {
-      const answer = await askForMedia(jobId);
-      if (!isWholeSet(answer, subject)) throw new Error('MEDIA_READBACK_FAILED');
-      return readRows(answer.data, 'images');
+      const job = await loadMediaJob(jobId);
+      if (!isWholeSet(job, subject)) throw new Error('MEDIA_READBACK_FAILED');
+      return readRows(job, 'images');
     };
     loader.load(jobId, ask).catch((failure) => {
       console.warn('[SAVED_COMPANY_MEDIA]', messageOf(failure));

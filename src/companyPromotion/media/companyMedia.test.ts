@@ -32,10 +32,15 @@ test('only the reviewed board of its owner proves a product', () => {
 
 test('a media job counts only for the very version it was made from', () => {
   const subject = ownedCompanyMediaSubject(draft, { ownerId: 202, draftId: 12 });
-  const done = { ok: true, status: 'succeeded', storageReadbackVerified: true, sourceDraftId: 12, menuId: 'm1' };
-  const answer = (sourceVersion: unknown) =>
-    ({ ok: true, data: { ...done, sourceVersion } }) as unknown as Parameters<typeof isJobOf>[0];
-  expect([isJobOf(answer(3), subject), isJobOf(answer('3'), subject)]).toEqual([true, false]);
+  const done = {
+    isRunning: false,
+    status: 'succeeded',
+    storageReadbackVerified: true,
+    sourceDraftId: 12,
+    menuId: 'm1',
+  };
+  const isOf = (sourceVersion: unknown) => isJobOf({ ...done, sourceVersion }, subject);
+  expect([isOf(3), isOf('3')]).toEqual([true, false]);
 });
 
 test('selected media get their current addresses, all or none', () => {

@@ -1,6 +1,6 @@
-import type { ApiResult } from '@/core/http/answer';
 import type { MemberId } from '@/core/records/member';
-import { isRow, type Row, readRows, readText, textOf } from '@/core/values/read';
+import { type Row, readRows, readText, textOf } from '@/core/values/read';
+import type { CompanyMediaJob } from '@/core/wire/rest/madeMedia';
 import type { EventImageEntry } from '@/eventForm/mediaItem';
 
 /** The product that a company promotion is about, proven by its owner's order board. */
@@ -38,18 +38,15 @@ export function ownedCompanyMediaSubject(
 }
 
 /** Whether the server has stored media that were made from exactly this product. */
-export const areStoredOf = ({ ok, data }: ApiResult, subject: CompanyMediaSubject): boolean =>
-  ok &&
-  isRow(data) &&
-  data.ok === true &&
-  data.storageReadbackVerified === true &&
-  data.sourceDraftId === subject.sourceDraftId &&
-  data.sourceVersion === subject.version &&
-  data.menuId === subject.menuId;
+export const areStoredOf = (job: CompanyMediaJob | null, subject: CompanyMediaSubject): job is CompanyMediaJob =>
+  job?.storageReadbackVerified === true &&
+  job.sourceDraftId === subject.sourceDraftId &&
+  job.sourceVersion === subject.version &&
+  job.menuId === subject.menuId;
 
 /** The same of a job that has finished. */
-export const isJobOf = (answer: ApiResult, subject: CompanyMediaSubject): boolean =>
-  areStoredOf(answer, subject) && readText(answer.data, 'status') === 'succeeded';
+export const isJobOf = (job: CompanyMediaJob | null, subject: CompanyMediaSubject): job is CompanyMediaJob =>
+  areStoredOf(job, subject) && job.status === 'succeeded';
 
 /** Gives the selected media the addresses under which they are stored now. All of them, or it fails. */
 export function refreshSelectedMedia(selected: readonly EventImageEntry[], stored: readonly Row[]): EventImageEntry[] {

@@ -3,7 +3,7 @@ import type { SourceDraftId } from '@/core/wire/rest/kioskSource';
 import type { EventImageEntry } from '@/eventForm/mediaItem';
 import { type CompanyMediaSubject, isJobOf } from './companyMedia';
 import { loadCompanyProduct } from './loadCompanyProduct';
-import { askForMedia } from './makeCompanyMedia';
+import { loadMediaJob } from './makeCompanyMedia';
 
 interface StoredMedia {
   subject: CompanyMediaSubject;
@@ -19,7 +19,7 @@ export async function loadCompanyMedia(
   const jobId = selected.find((media) => media.workflowJobId)?.workflowJobId;
   if (!sourceDraftId || !jobId) throw new Error('OWNED_COMPANY_MEDIA_REQUIRED');
   const subject = await loadCompanyProduct(sourceDraftId);
-  const job = await askForMedia(jobId);
+  const job = await loadMediaJob(jobId);
   if (!isJobOf(job, subject)) throw new Error('COMPANY_MEDIA_READBACK_REQUIRED');
-  return { subject, jobId, stored: readRows(job.data, 'images') };
+  return { subject, jobId, stored: readRows(job, 'images') };
 }

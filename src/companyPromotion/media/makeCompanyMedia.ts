@@ -1,14 +1,12 @@
 import { COMPANY_MEDIA_BASE } from '@/core/config/services';
-import type { ApiResult } from '@/core/http/answer';
-import { askQuietly } from '@/core/http/askQuietly';
+import { callServer } from '@/core/http/callServer';
 import { whileOpen } from '@/core/http/session';
 import { type Row, readRows, readText } from '@/core/values/read';
 import { wait } from '@/core/wait';
-import { httpStatusCode } from '@/core/wire/httpStatusCode';
-import type { CompanyMediaJobStatus } from '@/core/wire/rest/madeMedia';
+import type { CompanyMediaJob } from '@/core/wire/rest/madeMedia';
+import type { ReplyOf } from '@/core/wire/rules';
 import type { EventImageEntry } from '@/eventForm/mediaItem';
 import { areStoredOf, type CompanyMediaSubject, companyContextKey, isAnimated } from './companyMedia';
-import { heard } from './heard';
 import { loadMediaCapabilities } from './mediaCapabilities';
 
 export const COMPANY_PICTURES = 10;
@@ -18,19 +16,21 @@ const PAUSE_MS = 4000;
 /** How often a job may be heard to be still running: 45 minutes of it. A phone that was offline or asleep asked less. */
 const MOST_ROUNDS = (45 * 60_000) / PAUSE_MS;
 const WORKFLOW = '/ai/company-event-media';
-const TIME_LIMIT_MS = 30_000;
+const PATIENTLY = { silentNetworkAlert: true, timeoutMs: 30_000 };
 
-type JobAnswer = ApiResult<Partial<CompanyMediaJobStatus>>;
+const askForJob = (jobId: string) => callServer('ai/company-event-media', { action: 'status', jobId }, PATIENTLY);
 
-/** Asks how a job stands that has been started before. */
-export const askForMedia = (jobId: string): Promise<JobAnswer> =>
-  askQuietly('ai/company-event-media', { action: 'status', jobId }, TIME_LIMIT_MS);
+/** How a job stands that has been started before; null where the server doesn't say. */
+export async function loadMediaJob(jobId: string): Promise<CompanyMediaJob | null> {
+  const reply = await askForJob(jobId);
+  return reply.is === 'done' ? reply.said : null;
+}
 
 /** Whether the server has stored all pictures and both films of exactly this product. */
-export const isWholeSet = (answer: JobAnswer, subject: CompanyMediaSubject): boolean =>
-  areStoredOf(answer, subject) &&
-  readRows(answer.data, 'images').length === COMPANY_PICTURES &&
-  answer.data?.completedGifs === COMPANY_FILMS;
+export const isWholeSet = (job: CompanyMediaJob | null, subject: CompanyMediaSubject): job is CompanyMediaJob =>
+  areStoredOf(job, subject) &&
+  readRows(job, 'images').length === COMPANY_PICTURES &&
+  job.completedGifs === COMPANY_FILMS;
 
 const isPicture = (asset: Row) =>
   asset.width === PICTURE.width &&
@@ -38,10 +38,15 @@ const isPicture = (asset: Row) =>
   COMPANY_MEDIA_BASE !== '' &&
   readText(asset, 'uri').startsWith(COMPANY_MEDIA_BASE);
 
-const isRunning = ({ status, data }: JobAnswer) =>
-  status === httpStatusCode.ACCEPTED && data?.ok === true && data.status === 'running';
+const FAILED = 'COMPANY_MEDIA_FAILED';
 
-interface CompanyMediaJob {
+/** Null where the server wasn't heard, and goes on with its work all the same. Fails with the code of a failed job. */
+function jobIn(reply: ReplyOf<'ai/company-event-media'>): CompanyMediaJob | null {
+  if (reply.is === 'refused') throw new Error(reply.why === 'other' ? FAILED : reply.why);
+  return reply.is === 'done' ? reply.said : null;
+}
+
+interface CompanyMediaOrder {
   subject: CompanyMediaSubject;
   title: string;
   /** The advertiser has asked again. */
@@ -55,8 +60,14 @@ interface CompanyMediaJob {
 }
 
 /** Has the pictures of a company's product made, and waits for them. Fails with a code. */
-export async function makeCompanyMedia(job: CompanyMediaJob): Promise<EventImageEntry[]> {
-  const { subject, title, retry, isWanted, onProgress, onUnreached } = job;
+export async function makeCompanyMedia({
+  subject,
+  title,
+  retry,
+  isWanted,
+  onProgress,
+  onUnreached,
+}: CompanyMediaOrder): Promise<EventImageEntry[]> {
   const checkWanted = () => {
     if (!isWanted()) throw new Error('DRAFT_CONTEXT_CHANGED');
   };
@@ -77,30 +88,29 @@ export async function makeCompanyMedia(job: CompanyMediaJob): Promise<EventImage
 
   const order = { sourceDraftId: subject.sourceDraftId, title, count: COMPANY_PICTURES };
   // Without its first answer the job has no name yet. Ordered again, the server goes on with what it has begun.
-  let answer = await untilHeard((isAgain) =>
-    heard(askQuietly('ai/company-event-media', { ...order, retry: retry || isAgain }, TIME_LIMIT_MS)),
+  let job = await untilHeard(async (isAgain) =>
+    jobIn(await callServer('ai/company-event-media', { ...order, retry: retry || isAgain }, PATIENTLY)),
   );
-  for (let round = 0; isRunning(answer); round += 1) {
-    const { jobId = '', completedImages = 0 } = answer.data ?? {};
+  for (let round = 0; job.isRunning; round += 1) {
+    const { jobId = '', completedImages = 0 } = job;
     checkWanted();
     onProgress(completedImages);
     if (round > MOST_ROUNDS) throw new Error('WORKFLOW_TIMEOUT');
     await whileOpen(wait(PAUSE_MS));
-    answer = await untilHeard(() => heard(askForMedia(jobId)));
+    job = await untilHeard(async () => jobIn(await askForJob(jobId)));
   }
   checkWanted();
 
-  const { ok, data } = answer;
-  if (!ok || data?.ok !== true || data.status !== 'succeeded') throw new Error(data?.code || 'COMPANY_MEDIA_FAILED');
-  if (!isWholeSet(answer, subject)) throw new Error('MEDIA_READBACK_FAILED');
-  const made = readRows(data, 'images');
+  if (job.status !== 'succeeded') throw new Error(job.code || FAILED);
+  if (!isWholeSet(job, subject)) throw new Error('MEDIA_READBACK_FAILED');
+  const made = readRows(job, 'images');
   if (!made.every(isPicture)) throw new Error('MEDIA_ASSET_INVALID');
   if (!made.slice(0, COMPANY_FILMS).every(isAnimated)) throw new Error('GIF_PROOF_REQUIRED');
   return made.map((asset) => ({
     ...asset,
     kind: 'company_ai_generated',
     companyContextKey: companyContextKey(subject, title),
-    workflowJobId: data.jobId,
+    workflowJobId: job.jobId,
     serverReadbackVerified: true,
     reviewStatus: 'pending',
   }));

@@ -1,9 +1,9 @@
-import { askQuietly } from '@/core/http/askQuietly';
+import { callServer } from '@/core/http/callServer';
 import type { EventMediaCapabilities } from '@/core/wire/rest/madeMedia';
-import { heard } from './heard';
 
 /** What the server can make; nothing where it refuses to say, null where it wasn't heard. */
 export async function loadMediaCapabilities(): Promise<Partial<EventMediaCapabilities> | null> {
-  const answer = await heard(askQuietly('ai/event-media-capabilities', {}, 15_000));
-  return answer && ((answer.ok && answer.data) || {});
+  const reply = await callServer('ai/event-media-capabilities', {}, { silentNetworkAlert: true, timeoutMs: 15_000 });
+  if (reply.is === 'unknown') return null;
+  return reply.is === 'done' ? reply.said : {};
 }

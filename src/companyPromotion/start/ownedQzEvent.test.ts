@@ -29,8 +29,8 @@ test.each([
   [{ representativeMenuId: 3 }, 'QZ_APPROVED_BOARD_MENU_IDS_INVALID'],
 ])('a board with %j is refused with "%s"', (change, code) => {
   const kiosk = { ownerId: 7, draftId: 'd', items: [{ menuId: 1 }, { id: 2 }], representativeMenuId: '2', ...change };
-  const data = { environment: 'test', readbackVerified: true, kiosk };
-  const verify = () => verifiedQzApprovedBoard({ ok: true, data }, 7, '10');
+  const restored = { environment: 'test', kiosk };
+  const verify = () => verifiedQzApprovedBoard(restored, 7, '10');
   if (code) expect(verify).toThrow(code);
   else expect(verify()).toMatchObject({ draftId: 'd' });
 });

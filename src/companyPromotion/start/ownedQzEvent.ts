@@ -1,5 +1,4 @@
 import { serverEnvironment } from '@/core/config/abilities';
-import type { ApiResult } from '@/core/http/answer';
 import type { MemberId } from '@/core/records/member';
 import { firstPresent, isRow, type Row, readRecord, readRows, readText, textOf } from '@/core/values/read';
 import { eventManagementStatus, readEventReview } from '@/event/reviewStatus';
@@ -42,13 +41,9 @@ export function selectOwnedQzApprovedEvent(rows: unknown, ownerId: MemberId | nu
 const MOST_MENUS = 30;
 
 /** The order board that the server restored for that event. Fails with a code unless it is this member's, and whole. */
-export function verifiedQzApprovedBoard(
-  { ok, data }: Pick<ApiResult, 'ok' | 'data'>,
-  ownerId: MemberId,
-  eventId: string,
-): Row {
-  const board = readRecord(data, 'kiosk');
-  const isProven = ok && isRow(data) && data.environment === serverEnvironment && data.readbackVerified === true;
+export function verifiedQzApprovedBoard(restored: Row | null, ownerId: MemberId, eventId: string): Row {
+  const board = readRecord(restored, 'kiosk');
+  const isProven = restored?.environment === serverEnvironment;
   if (!isProven || !board || textOf(board.ownerId) !== textOf(ownerId) || !board.draftId) {
     throw new Error('QZ_APPROVED_BOARD_UNVERIFIED');
   }

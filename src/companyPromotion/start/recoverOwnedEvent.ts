@@ -32,10 +32,12 @@ interface Promotion {
 /** Either the event that was approved, or what leads to one. */
 type Recovered = { rmId: number } | Promotion;
 
+const QUIETLY = { silentNetworkAlert: true };
+
 const request: typeof Request = (path, body) => askQuietly(path, body);
 
 async function requireOwner(myId: MemberId): Promise<void> {
-  const reply = await callServer('isSignAdvertiser', { myId }, { silentNetworkAlert: true });
+  const reply = await callServer('isSignAdvertiser', { myId }, QUIETLY);
   const owner = reply.is === 'done' && textOf(readRecord(reply.said.record, 'advertiserInfo')?.ownerId);
   if (reply.is !== 'done' || !reply.said.session.isAdvertiser || owner !== textOf(myId)) {
     throw new Error('ADVERTISER_OWNER_UNVERIFIED');
@@ -103,6 +105,7 @@ export async function recoverOwnedEvent(): Promise<Recovered> {
   await requireOwner(myId);
   const eventId = await findApprovedEvent(myId);
   if (eventId === null) return rebuild(myId);
-  verifiedQzApprovedBoard(await request('merchant/kiosk-menu/recover-approved', { myId, eventId }), myId, eventId);
+  const reply = await callServer('merchant/kiosk-menu/recover-approved', { myId, eventId }, QUIETLY);
+  verifiedQzApprovedBoard(reply.is === 'done' ? reply.said : null, myId, eventId);
   return { rmId: Number(eventId) };
 }

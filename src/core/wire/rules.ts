@@ -1,10 +1,14 @@
 import { advertiserRules } from './rest/advertiser';
+import { advertiserAgentRules } from './rest/advertiserAgent';
 import { advertisingRules } from './rest/advertising';
 import { agencyRules } from './rest/agency';
 import { analyticsRules } from './rest/analytics';
 import { benefitRules } from './rest/benefits';
+import { companyRecoveryRules } from './rest/companyRecovery';
 import { eventRules } from './rest/events';
 import { friendRules } from './rest/friends';
+import { madeMediaRules } from './rest/madeMedia';
+import { ownedRevisionRules } from './rest/ownedRevision';
 import { paymentRules } from './rest/payments';
 import { pointRules } from './rest/points';
 import { profileRules } from './rest/profile';
@@ -12,13 +16,17 @@ import { registrationRules } from './rest/registration';
 
 /** What the answer of each call means. Each family states it beside what its calls send and get. */
 export const RULES = {
+  ...advertiserAgentRules,
   ...advertiserRules,
   ...advertisingRules,
   ...agencyRules,
   ...analyticsRules,
   ...benefitRules,
+  ...companyRecoveryRules,
   ...eventRules,
   ...friendRules,
+  ...madeMediaRules,
+  ...ownedRevisionRules,
   ...paymentRules,
   ...pointRules,
   ...profileRules,

@@ -1,10 +1,7 @@
 import { idState } from '@/core/atoms/member';
 import { readAtom } from '@/core/atoms/store';
 import { serverEnvironment } from '@/core/config/abilities';
-import { askQuietly } from '@/core/http/askQuietly';
-import { isDone } from '@/core/http/isDone';
-import { gotNoAnswer } from '@/core/http/request';
-import { toldReason } from '@/core/http/toldReason';
+import { callServer } from '@/core/http/callServer';
 import type { EventId } from '@/core/records/event';
 import { isSameData } from '@/core/values/canonicalText';
 import { messageOf } from '@/core/values/messageOf';
@@ -30,16 +27,19 @@ const readChanges = (record: unknown): RevisionChanges => ({
 
 const isKey = (value: unknown): value is number | string => typeof value === 'number' || typeof value === 'string';
 
+const QUIETLY = { silentNetworkAlert: true };
+
 /**
  * Fails unless the build's own server tells the whole event: a text that it leaves out would be saved as an empty one.
  */
 async function load(eventId: EventId): Promise<OwnedRevision> {
-  const answer = await askQuietly('events/owned-revision/load', { myId: readAtom(idState), eventId });
-  const event = readRecord(answer.data, 'event');
+  const reply = await callServer('events/owned-revision/load', { myId: readAtom(idState), eventId }, QUIETLY);
+  const told = reply.is === 'done' ? reply.said : null;
+  const event = readRecord(told, 'event');
   const [id, sourceVersion] = [firstPresent(event, 'eventId'), firstPresent(event, 'sourceVersion')];
-  const isTold = isDone(answer) && readText(answer.data, 'environment') === serverEnvironment;
-  if (!isTold || !isKey(id) || !isKey(sourceVersion)) throw new Error(`OWNED_REVISION_UNREADABLE ${answer.status}`);
-  const revision = readRecord(answer.data, 'revision');
+  const isTold = readText(told, 'environment') === serverEnvironment;
+  if (!isTold || !isKey(id) || !isKey(sourceVersion)) throw new Error(`OWNED_REVISION_UNREADABLE ${reply.is}`);
+  const revision = readRecord(told, 'revision');
   return {
     eventId: id,
     sourceVersion,
@@ -58,14 +58,12 @@ export const openRevision = (eventId: EventId): Promise<OwnedRevision | null> =>
 /** Whether the server said that it had stored the changes, and else why not, where it told. */
 async function send({ eventId, sourceVersion, revision }: OwnedRevision, changes: RevisionChanges) {
   const body = { myId: readAtom(idState), eventId, sourceVersion, expectedRevision: revision, changes };
-  try {
-    const answer = await askQuietly('events/owned-revision/save', body);
-    const isConfirmed = isDone(answer) && answer.data?.readbackVerified === true;
-    return { isConfirmed, reason: isConfirmed ? '' : toldReason(answer.data) };
-  } catch (error) {
-    console.warn('[OWNED_REVISION]', messageOf(error));
-    return { isConfirmed: false, reason: gotNoAnswer(error) ? '연결을 확인하고 다시 저장해 주세요.' : '' };
-  }
+  const reply = await callServer('events/owned-revision/save', body, QUIETLY);
+  const isLost = reply.is === 'unknown' && reply.lost !== undefined;
+  return {
+    isConfirmed: reply.is === 'done',
+    reason: reply.is === 'done' ? '' : isLost ? '연결을 확인하고 다시 저장해 주세요.' : reply.told,
+  };
 }
 
 const OVERTAKEN = '그사이 다른 곳에서 저장한 새 내용이 있어 함께 불러왔습니다. 확인한 뒤 다시 저장해 주세요.';

@@ -2,6 +2,7 @@ import { idState } from '@/core/atoms/member';
 import { tokenState } from '@/core/atoms/session';
 import { readAtom } from '@/core/atoms/store';
 import { askQuietly } from '@/core/http/askQuietly';
+import { callServer } from '@/core/http/callServer';
 import { whileOpen } from '@/core/http/session';
 import { APIfetchMedia } from '@/core/http/upload';
 import type { EventId } from '@/core/records/event';
@@ -76,12 +77,14 @@ export async function repairKioskPhotos(shop: ExampleShop, onBatch: (numbers: st
   const myId = readAtom(idState);
   if (!myId || !readAtom(tokenState)) return refuse('AUTH_REQUIRED');
   const eventId = await findApprovedEvent(shop.eventTitle);
-  const { ok, data } = await askQuietly('merchant/kiosk-menu/recover-approved', { myId, eventId });
-  const before = ok && data?.readbackVerified === true ? readBoard(data) : null;
+  const quietly = { silentNetworkAlert: true };
+  const recovery = await callServer('merchant/kiosk-menu/recover-approved', { myId, eventId }, quietly);
+  const recovered = recovery.is === 'done' ? recovery.said : null;
+  const before = readBoard(recovered);
   const isWhole = before && shop.menuAssets.every(({ name }) => itemsNamed(before, name).length === 1);
   if (!before || !isWhole) return refuse('OWNED_RECOVERY_FAILED');
 
-  const most = readNumber(data, 'maximumPhotoBatchSize') ?? 1;
+  const most = readNumber(recovered, 'maximumPhotoBatchSize') ?? 1;
   const size = Number.isInteger(most) && most >= 1 && most <= MOST_AT_ONCE ? most : 1;
   const missing = shop.menuAssets.filter(({ name }) => !itemsNamed(before, name).some(hasPhoto));
   let latest = before;

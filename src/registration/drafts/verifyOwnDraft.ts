@@ -1,8 +1,9 @@
 import { askQuietly } from '@/core/http/askQuietly';
+import { callServer } from '@/core/http/callServer';
 import { failureReason } from '@/core/http/failureReason';
 import type { MemberId } from '@/core/records/member';
 import { loadTempRewardMarketInfo } from '@/core/storage/eventDraft';
-import { isMissing, isRow, type Row } from '@/core/values/read';
+import { isMissing, type Row } from '@/core/values/read';
 import { type FormFieldName, formFields, formOf } from '@/eventForm/formFields';
 import { loadKioskSourceDraft } from '@/kiosk/loadKioskSourceDraft';
 import { type VerifiedDraft, verifyOwnedEventDraftRestore } from './verifyRestore';
@@ -10,9 +11,10 @@ import { type VerifiedDraft, verifyOwnedEventDraftRestore } from './verifyRestor
 const TIME_LIMIT_MS = 15_000;
 
 async function readMedia(jobId: string): Promise<Row> {
-  const { ok, data } = await askQuietly('ai/company-event-media', { action: 'status', jobId }, TIME_LIMIT_MS);
-  if (!ok || !isRow(data)) throw new Error('OWNED_MEDIA_READBACK_REQUIRED');
-  return data;
+  const options = { silentNetworkAlert: true, timeoutMs: TIME_LIMIT_MS };
+  const reply = await callServer('ai/company-event-media', { action: 'status', jobId }, options);
+  if (reply.is !== 'done') throw new Error('OWNED_MEDIA_READBACK_REQUIRED');
+  return { ...reply.said };
 }
 
 /** How many fields of the form the draft fills. Fails when it holds something that the form can't take. */

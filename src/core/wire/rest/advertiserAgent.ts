@@ -1,4 +1,6 @@
 import type { MemberId } from '@/core/records/member';
+import { type Row, readRows, readText } from '@/core/values/read';
+import { byStatus, type RulesOf, says } from '../reply';
 import type { Call } from './call';
 
 /** One message between an advertiser and the agent. */
@@ -62,6 +64,27 @@ interface AdvertiserAgentCalls {
   'campaign/latest': Call<{ myId: MemberId }, Partial<AgentCampaign>>;
   'campaign/status': Call<{ campaignId: AgentCampaign['campaignId']; status: 'approved' }>;
 }
+
+const readMessage = (row: Row): AgentMessage[] => {
+  const [role, text] = [readText(row, 'role'), readText(row, 'text')];
+  return text && (role === 'agent' || role === 'user') ? [{ role, text }] : [];
+};
+
+/** Null where the advertiser has none. */
+function readCampaign(campaign: Row): AgentCampaign | null {
+  const campaignId = readText(campaign, 'campaignId');
+  return campaignId ? { campaignId, status: readText(campaign, 'status') } : null;
+}
+
+export const advertiserAgentRules = {
+  'ai/assist/register': says((memory) => ({
+    context: readRows(memory, 'context').flatMap(readMessage),
+    memoryMode: readText(memory, 'memoryMode'),
+  })),
+  'campaign/context': byStatus(),
+  'campaign/latest': says(readCampaign),
+  'campaign/status': byStatus(),
+} satisfies RulesOf<AdvertiserAgentCalls>;
 
 declare module '@/core/wire/payload' {
   interface RestCalls extends AdvertiserAgentCalls {}

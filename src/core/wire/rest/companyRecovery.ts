@@ -1,6 +1,7 @@
 import type { EventId } from '@/core/records/event';
 import type { MemberId } from '@/core/records/member';
 import type { Row } from '@/core/values/read';
+import { affirms, type RulesOf } from '../reply';
 import type { Call } from './call';
 import type { SourceDraftId } from './kioskSource';
 
@@ -25,6 +26,10 @@ export interface SCRecoverApprovedBoard {
 interface CompanyRecoveryCalls {
   'merchant/kiosk-menu/recover-approved': Call<{ myId: MemberId; eventId: EventId }, SCRecoverApprovedBoard>;
 }
+
+export const companyRecoveryRules = {
+  'merchant/kiosk-menu/recover-approved': affirms('readbackVerified'),
+} satisfies RulesOf<CompanyRecoveryCalls>;
 
 declare module '@/core/wire/payload' {
   interface RestCalls extends CompanyRecoveryCalls {}

@@ -1,4 +1,6 @@
-import type { Row } from '@/core/values/read';
+import { isRow, type Row, readText } from '@/core/values/read';
+import { httpStatusCode } from '../httpStatusCode';
+import { affirms, anySuccess, type Reply, type RulesOf, says } from '../reply';
 import type { Call } from './call';
 
 /** Has the pictures of a company's event made from its order board. */
@@ -58,6 +60,35 @@ interface MadeMediaCalls {
   'ai/event-media-capabilities': Call<Record<string, never>, EventMediaCapabilities>;
   'ai/company-event-media': Call<CSStartCompanyMedia | CSCompanyMediaStatus, CompanyMediaJobStatus>;
 }
+
+export interface CompanyMediaJob extends Partial<CompanyMediaJobStatus> {
+  isRunning: boolean;
+}
+
+const readJob = affirms('ok', { 404: 'other' });
+
+/** Where a gateway writes its number the media server names how the job stands. */
+const isJobNamed = (data: unknown): boolean => /^[a-z]/i.test(readText(data, 'status'));
+
+export const madeMediaRules = {
+  'ai/event-media-capabilities': (answer): Reply<Partial<EventMediaCapabilities>> => {
+    const reply = says((able) => able, { 404: 'other' })(anySuccess(answer));
+    return reply.is === 'done' && !isRow(answer.data) ? { is: 'unknown', told: reply.told } : reply;
+  },
+  /** Refused with the code by which the server names what went wrong. */
+  'ai/company-event-media': (answer): Reply<CompanyMediaJob, string> => {
+    const { status, data } = answer;
+    const reply = readJob(answer);
+    const why = readText(data, 'code') || 'other';
+    if (reply.is === 'done') {
+      const isRunning = status === httpStatusCode.ACCEPTED && reply.said.status === 'running';
+      return { ...reply, said: { ...reply.said, isRunning } };
+    }
+    // Some servers tell a failed job by a status under which others say nothing.
+    const hasFailed = isJobNamed(data) || (status === httpStatusCode.SERVERERROR && why !== 'other');
+    return reply.is === 'refused' || hasFailed ? { is: 'refused', why, told: reply.told } : reply;
+  },
+} satisfies RulesOf<MadeMediaCalls>;
 
 declare module '@/core/wire/payload' {
   interface RestCalls extends MadeMediaCalls {}

@@ -1,5 +1,6 @@
 import type { EventId } from '@/core/records/event';
 import type { MemberId } from '@/core/records/member';
+import { affirms, anySuccess, type RulesOf, says } from '../reply';
 import type { Call } from './call';
 
 /** What a revision can change of an event. */
@@ -42,6 +43,13 @@ interface OwnedRevisionCalls {
   'events/owned-revision/load': Call<CSLoadOwnedRevision, SCLoadOwnedRevision>;
   'events/owned-revision/save': Call<CSSaveOwnedRevision, SCSaveOwnedRevision>;
 }
+
+const readEvent = says((record) => record);
+
+export const ownedRevisionRules = {
+  'events/owned-revision/load': (answer) => readEvent(anySuccess(answer)),
+  'events/owned-revision/save': affirms('readbackVerified'),
+} satisfies RulesOf<OwnedRevisionCalls>;
 
 declare module '@/core/wire/payload' {
   interface RestCalls extends OwnedRevisionCalls {}
