@@ -4,7 +4,9 @@ import { advertisingRules } from './rest/advertising';
 import { agencyRules } from './rest/agency';
 import { analyticsRules } from './rest/analytics';
 import { benefitRules } from './rest/benefits';
+import { candidateRules } from './rest/candidates';
 import { companyRecoveryRules } from './rest/companyRecovery';
+import { electionRules } from './rest/elections';
 import { eventRules } from './rest/events';
 import { friendRules } from './rest/friends';
 import { madeMediaRules } from './rest/madeMedia';
@@ -22,7 +24,9 @@ export const RULES = {
   ...agencyRules,
   ...analyticsRules,
   ...benefitRules,
+  ...candidateRules,
   ...companyRecoveryRules,
+  ...electionRules,
   ...eventRules,
   ...friendRules,
   ...madeMediaRules,

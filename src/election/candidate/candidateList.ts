@@ -1,10 +1,7 @@
 import { readAtom } from '@/core/atoms/store';
-import { askQuietly } from '@/core/http/askQuietly';
-import { extractEventList } from '@/core/http/lists';
+import { callServer } from '@/core/http/callServer';
 import { perSession } from '@/core/http/session';
-import { messageOf } from '@/core/values/messageOf';
 import type { Row } from '@/core/values/read';
-import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { electionPromoEventListState } from '@/event/eventLists';
 import { normalizeListV2CandidateRows } from './candidateRow';
 
@@ -21,25 +18,13 @@ export function readListV2AutofillRows(): Row[] {
 export async function ensureElectionListV2AutofillRows(): Promise<Row[]> {
   const known = readListV2AutofillRows();
   if (known.length > 0) return known;
-  try {
-    const { status, data } = await askQuietly(
-      'election/listV2',
-      {
-        mode: 'nationwide',
-        electionCategory: 'metropolitanMayor',
-        includeAll: true,
-        page: 1,
-        pageSize: 100,
-        traceId: 'candidate-update1-nec-autofill',
-      },
-      45_000,
-    );
-    if (status !== httpStatusCode.SUCCESS) return [];
-    const rows = normalizeListV2CandidateRows(extractEventList(data));
-    lastList().rows = rows;
-    return rows;
-  } catch (error) {
-    console.warn('[ELECTION_CU1_NEC_LISTV2][ERR]', messageOf(error));
-    return [];
-  }
+  const wanted = {
+    ...({ mode: 'nationwide', electionCategory: 'metropolitanMayor', includeAll: true } as const),
+    ...{ page: 1, pageSize: 100, traceId: 'candidate-update1-nec-autofill' },
+  };
+  const reply = await callServer('election/listV2', wanted, { silentNetworkAlert: true, timeoutMs: 45_000 });
+  if (reply.is !== 'done') return [];
+  const rows = normalizeListV2CandidateRows(reply.said.rows);
+  lastList().rows = rows;
+  return rows;
 }

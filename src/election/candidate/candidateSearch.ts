@@ -1,9 +1,7 @@
-import { askQuietly } from '@/core/http/askQuietly';
+import { callServer } from '@/core/http/callServer';
 import type { Coordinate } from '@/core/records/place';
 import { IS } from '@/core/text/polite';
-import { messageOf } from '@/core/values/messageOf';
-import { type Row, readRecord, readText } from '@/core/values/read';
-import { httpStatusCode } from '@/core/wire/httpStatusCode';
+import { type Row, readText } from '@/core/values/read';
 import { readCoordinate } from '@/location/coordinate';
 
 /** A candidate as the server's search knows them; empty where it doesn't say. */
@@ -42,27 +40,18 @@ const readFound = (candidate: Row): FoundCandidate => ({
   youtube: readText(candidate, 'officialYoutubeUrl', 'subYoutubeUrl'),
 });
 
-const FAILED = { candidate: null, reply: '후보자 검색 중 오류가 발생했습니다.' };
-
 /** Never fails: the assistant answers whatever happens. */
 export async function fetchCandidateSearchByName(name: string): Promise<CandidateSearchResult> {
-  try {
-    const { status, data } = await askQuietly('election/candidateSearch', { name }, 20_000);
-    if (status !== httpStatusCode.SUCCESS) {
-      return { candidate: null, reply: '후보자 검색에 실패했습니다. 네트워크를 확인한 뒤 다시 시도해 주세요.' };
-    }
-    const candidate = readRecord(data, 'candidate');
-    const told = readText(data, 'aiReply');
-    if (data?.found === false) {
-      return { candidate: null, reply: told || `"${name}" 후보자 정보를 찾지 못했습니다. 직접 입력해 주세요.` };
-    }
-    if (data?.found !== true || !candidate || !readText(candidate, 'candidateName')) {
-      return { candidate: null, reply: told || FAILED.reply };
-    }
-    const reply = told || `${name} 후보자 정보를 찾았습니다. 폼을 확인한 뒤 [다음]으로 이동하세요.`;
-    return { candidate: readFound(candidate), reply };
-  } catch (error) {
-    console.warn('[candidateSearchClient]', messageOf(error));
-    return FAILED;
+  const reply = await callServer('election/candidateSearch', { name }, { silentNetworkAlert: true, timeoutMs: 20_000 });
+  if (reply.is !== 'done') {
+    const isLost = reply.is === 'unknown' && reply.lost;
+    const failed = '후보자 검색에 실패했습니다. 네트워크를 확인한 뒤 다시 시도해 주세요.';
+    return { candidate: null, reply: isLost ? '후보자 검색 중 오류가 발생했습니다.' : failed };
   }
+  const { candidate, aiReply } = reply.said;
+  if (!candidate || !readText(candidate, 'candidateName')) {
+    return { candidate: null, reply: aiReply || `"${name}" 후보자 정보를 찾지 못했습니다. 직접 입력해 주세요.` };
+  }
+  const found = `${name} 후보자 정보를 찾았습니다. 폼을 확인한 뒤 [다음]으로 이동하세요.`;
+  return { candidate: readFound(candidate), reply: aiReply || found };
 }

@@ -1,10 +1,8 @@
+import { callServer } from '@/core/http/callServer';
 import { whileOpen } from '@/core/http/session';
-import { APIfetchMedia } from '@/core/http/upload';
 import { extensionOf, typeOfPicture } from '@/core/images/pictureFile';
 import { optimizeElectionSymbolBeforeUpload } from '@/core/images/prepare';
 import { messageOf } from '@/core/values/messageOf';
-import { readText } from '@/core/values/read';
-import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import { files } from '@/platform/files';
 
 /** The symbol alone, as the server cuts it out; null where it can't. */
@@ -13,10 +11,9 @@ export async function smartCropElectionSymbolOnServer(uri: string): Promise<stri
     const name = `election_symbol.${extensionOf(uri)}`;
     const form = new FormData();
     form.append('image', await whileOpen(files.formPart(uri, name, typeOfPicture(uri))), name);
-    const { status, data } = await APIfetchMedia('election/smartCropSymbol', form);
-    const base64 = readText(data, 'imageBase64');
-    if (status !== httpStatusCode.SUCCESS || !base64) return null;
-    const cut = await optimizeElectionSymbolBeforeUpload({ uri: `data:image/jpeg;base64,${base64}` });
+    const reply = await callServer('election/smartCropSymbol', form);
+    if (reply.is !== 'done' || !reply.said) return null;
+    const cut = await optimizeElectionSymbolBeforeUpload({ uri: `data:image/jpeg;base64,${reply.said}` });
     return cut.uri;
   } catch (error) {
     console.warn('[ELECTION_SYMBOL_SMART_CROP_CLIENT_ERR]', messageOf(error));

@@ -1,10 +1,7 @@
-import { askQuietly } from '@/core/http/askQuietly';
+import { callServer } from '@/core/http/callServer';
 import { whileOpen } from '@/core/http/session';
 import { confirm, tell } from '@/core/notice';
-import { messageOf } from '@/core/values/messageOf';
-import { readRecord } from '@/core/values/read';
-import { httpStatusCode } from '@/core/wire/httpStatusCode';
-import type { AnswerOf } from '@/core/wire/payload';
+import type { Row } from '@/core/values/read';
 import type { CSNecCandidate } from '@/core/wire/rest/candidates';
 import { endRegistration } from '@/eventForm/flowContext';
 import { formOf } from '@/eventForm/formFields';
@@ -32,16 +29,13 @@ const mayReplacePromotion = async (): Promise<boolean> =>
   confirm('안내', '작성 중인 선거홍보가 있어요. 이 후보의 새 초안으로 바꿀까요?', { yes: '바꾸기' });
 
 /** Null when the member was told why there is none. */
-async function requestDraft(asked: CSNecCandidate): Promise<AnswerOf<'election/necAdvertiserDraft'> | null> {
-  try {
-    const { status, data } = await askQuietly('election/necAdvertiserDraft', asked, 45_000);
-    if (status !== httpStatusCode.SUCCESS) await refuse('초안을 불러오지 못했습니다. 잠시 후 다시 시도해 주세요.');
-    else if (data?.ok && readRecord(data, 'election_meta')) return data;
-    else await refuse('후보 초안을 만들 수 없습니다.');
-  } catch (error) {
-    console.warn('[ElectionNecDetail][AI]', messageOf(error));
-    await refuse('네트워크 오류로 초안을 적용하지 못했습니다.');
-  }
+async function requestDraft(asked: CSNecCandidate): Promise<Row | null> {
+  const options = { silentNetworkAlert: true, timeoutMs: 45_000 };
+  const reply = await callServer('election/necAdvertiserDraft', asked, options);
+  if (reply.is === 'done') return reply.said;
+  if (reply.is === 'refused' && reply.why === 'none') await refuse('후보 초안을 만들 수 없습니다.');
+  else if (reply.is === 'unknown' && reply.lost) await refuse('네트워크 오류로 초안을 적용하지 못했습니다.');
+  else await refuse('초안을 불러오지 못했습니다. 잠시 후 다시 시도해 주세요.');
   return null;
 }
 

@@ -1,8 +1,6 @@
-import { askQuietly } from '@/core/http/askQuietly';
-import { messageOf } from '@/core/values/messageOf';
-import { isRow, readList, readText, textOf } from '@/core/values/read';
+import { callServer } from '@/core/http/callServer';
+import { readFlag, readList, readRecord, readText, textOf } from '@/core/values/read';
 import { webAddressOf } from '@/core/webAddress';
-import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import type { CSNecCandidate } from '@/core/wire/rest/candidates';
 
 /** A candidate as the server tells of them out of the election commission's data. */
@@ -43,7 +41,7 @@ export function readCommissionCandidate(meta: unknown): CommissionCandidate | nu
     sgTypecode: text('sgTypecode'),
     status: text('status'),
     education: text('education'),
-    hasReward: isRow(meta) && meta.rewardEnabled === true,
+    hasReward: readFlag(meta, 'rewardEnabled'),
     career: career.length > 0 ? career : [text('job')].filter(Boolean),
     pledges: textsOf(meta, 'pledges'),
     partyPolicies: textsOf(meta, 'partyPolicies'),
@@ -54,12 +52,6 @@ export function readCommissionCandidate(meta: unknown): CommissionCandidate | nu
 
 /** Null when there is nobody to show. */
 export async function loadCommissionCandidate(asked: CSNecCandidate): Promise<CommissionCandidate | null> {
-  try {
-    const { status, data } = await askQuietly('election/necDetail', asked, 20_000);
-    if (status !== httpStatusCode.SUCCESS || !data?.ok || !data.found) return null;
-    return readCommissionCandidate(data.election_meta);
-  } catch (error) {
-    console.warn('[ElectionNecDetail]', messageOf(error));
-    return null;
-  }
+  const reply = await callServer('election/necDetail', asked, { silentNetworkAlert: true, timeoutMs: 20_000 });
+  return reply.is === 'done' ? readCommissionCandidate(readRecord(reply.said, 'election_meta')) : null;
 }

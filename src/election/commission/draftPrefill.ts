@@ -1,7 +1,6 @@
 import { eventRegistrationElectionTabState } from '@/core/atoms/electionDraft';
 import { writeAtom } from '@/core/atoms/store';
 import { type Row, readAnswer, readList, readRecord, readText, textOf } from '@/core/values/read';
-import type { AnswerOf } from '@/core/wire/payload';
 import { filterElectionPhotoUrls } from '@/event/photoAddresses';
 import { locationShowRange } from '@/eventForm/categories';
 import { type ChosenRow, type RegistrationForm, writeForm } from '@/eventForm/formFields';
@@ -61,7 +60,7 @@ const candidateOf = (meta: Row): ElectionCandidateData =>
   });
 
 /** Puts the promotion that the server has written into an empty form, and answers whose it is. */
-export function applyElectionNecDraftPrefill(answer: AnswerOf<'election/necAdvertiserDraft'>): ElectionCandidateData {
+export function applyElectionNecDraftPrefill(answer: Row): ElectionCandidateData {
   const meta = readRecord(answer, 'election_meta') ?? {};
   const quiz = readRecord(answer, 'quiz_json');
   const form = formOfNecDraft(readRecord(answer, 'event_registration_draft'), meta);

@@ -1,7 +1,6 @@
-import { parseBody } from '@/core/http/answer';
-import { askQuietly } from '@/core/http/askQuietly';
-import { isRow, type Row } from '@/core/values/read';
-import { httpStatusCode } from '@/core/wire/httpStatusCode';
+import { callServer } from '@/core/http/callServer';
+import { NO_ANSWER } from '@/core/http/failureReason';
+import type { Row } from '@/core/values/read';
 import type { CSElectionCopy } from '@/core/wire/rest/elections';
 
 interface Asked {
@@ -19,11 +18,8 @@ export async function requestElectionCopy(
   context: CSElectionCopy['context'],
   { timeoutMs = 25_000, trace = 'eai' }: Asked = {},
 ): Promise<Row> {
-  const { status, data } = await askQuietly(
-    'recommendElectionCopyFromGPT',
-    { copyType, context, traceId: `${trace}_${Date.now()}` },
-    timeoutMs,
-  );
-  const answer = typeof data === 'string' ? parseBody(data) : data;
-  return status === httpStatusCode.SUCCESS && isRow(answer) ? answer : {};
+  const body = { copyType, context, traceId: `${trace}_${Date.now()}` };
+  const reply = await callServer('recommendElectionCopyFromGPT', body, { silentNetworkAlert: true, timeoutMs });
+  if (reply.is === 'unknown' && reply.lost) throw new Error(NO_ANSWER);
+  return reply.is === 'done' ? reply.said : {};
 }

@@ -1,9 +1,7 @@
-import { APIfetch } from '@/core/http/calls';
+import { callServer } from '@/core/http/callServer';
 import type { EventId } from '@/core/records/event';
-import { messageOf } from '@/core/values/messageOf';
-import { isRow, type Row, readFlag, readList, readRecord, readRows, readText, textOf } from '@/core/values/read';
+import { type Row, readFlag, readList, readRecord, readText, textOf } from '@/core/values/read';
 import { webAddressOf } from '@/core/webAddress';
-import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import type { CSCandidateList } from '@/core/wire/rest/candidates';
 import { type Author, type Candidacy, electionOf, sloganIn } from '@/event/candidates/candidacy';
 import { parseElectionMetaLoose } from '@/event/candidates/electionRow';
@@ -15,6 +13,7 @@ import {
 import { aboutReward } from '@/event/candidates/rewardLock';
 import type { SloganProps } from '@/event/candidates/Slogan';
 import { resolveRewardMarketImageUri } from '@/event/eventImages';
+import { eventIdOf } from '@/event/eventKind';
 import { type ElectionQuiz, type EventPageModel, readElectionQuiz, readEvent } from '@/event/eventRecord';
 import { itemsOf } from '@/event/summaries';
 import { DEFAULT_COORDINATE } from '@/location/browsedPlace';
@@ -51,7 +50,7 @@ export function readPromotedCandidate(row: Row): PromotedCandidate {
   const summary = readText(row, 'pledgeSummary', 'rm_copywrite');
   const party = readText(row, 'party') || t('RM_ELECTIONLIST_769CF4C9');
   return {
-    rmId: readText(row, 'rm_id'),
+    rmId: eventIdOf(row),
     picture:
       textOf(readList(row, 'imageUrls')[0]) || resolveRewardMarketImageUri(readText(row, 'thumbnailUrl', 'rm_images')),
     name: readText(row, 'candidateName', 'rm_title') || t('RM_ELECTIONLIST_92191FE3'),
@@ -86,22 +85,18 @@ export function candidateListRequest(
   };
 }
 
-const warn = (screen: string) => (error: unknown) => {
-  console.warn(`[${screen}]`, messageOf(error));
-  return null;
-};
-
 /** Null when the server doesn't say, or nothing of it can be read. An empty list says that there are none. */
 export async function loadPromotedCandidates(
   request: CSCandidateList,
   address: string,
 ): Promise<PromotedCandidate[] | null> {
-  const reply = await APIfetch('election/list', request).catch(warn('ElectionList'));
-  if (reply?.status !== httpStatusCode.SUCCESS || !Array.isArray(reply.data?.items)) return null;
-  const candidates = inNeutralOrder(readRows(reply.data, 'items'), address)
+  const reply = await callServer('election/list', request);
+  if (reply.is !== 'done') return null;
+  const { rows } = reply.said;
+  const candidates = inNeutralOrder(rows, address)
     .map(readPromotedCandidate)
     .filter(({ rmId }) => rmId);
-  return candidates.length > 0 || reply.data.items.length === 0 ? candidates : null;
+  return candidates.length > 0 || rows.length === 0 ? candidates : null;
 }
 
 /** What voters are invited to; null for a promotion of policies. */
@@ -173,6 +168,6 @@ export function readCandidatePromotion(answer: unknown): CandidatePromotion | nu
 }
 
 export async function loadCandidatePromotion(rmId: EventId): Promise<CandidatePromotion | null> {
-  const reply = await APIfetch('election/detail', { rmId }).catch(warn('ElectionDetail'));
-  return reply?.status === httpStatusCode.SUCCESS && isRow(reply.data) ? readCandidatePromotion(reply.data) : null;
+  const reply = await callServer('election/detail', { rmId });
+  return reply.is === 'done' ? readCandidatePromotion(reply.said) : null;
 }

@@ -1,7 +1,5 @@
-import { askQuietly } from '@/core/http/askQuietly';
-import { messageOf } from '@/core/values/messageOf';
-import { type Row, readRows, readText } from '@/core/values/read';
-import { httpStatusCode } from '@/core/wire/httpStatusCode';
+import { callServer } from '@/core/http/callServer';
+import { type Row, readText } from '@/core/values/read';
 import { FALLBACK_NEC_POLICIES, WINNER_PROFILE_ASSETS } from './buildRecords';
 import {
   isPolicy,
@@ -32,7 +30,6 @@ const ELECTIONS: Record<string, string> = {
 /** A region has dozens of council members. Of them only the pledges are told. */
 const isOfCouncil = (row: Row) => readText(row, 'electionCategory').endsWith('Council');
 
-const UNKNOWN = 'invalid_election_category';
 /** Elections that this server doesn't know: asking again brings the same answer. */
 const refused = new Set<string>();
 /** What the commission said last of each election stands while it is silent. */
@@ -42,25 +39,19 @@ const saidLast = new Map<string, Row[]>();
 async function fetchNecCatalogByCategory(electionCategory: string): Promise<Row[]> {
   if (refused.has(electionCategory)) return [];
   const sgTypeCode = ELECTIONS[electionCategory] ?? '';
-  try {
-    const { status, data } = await askQuietly(
-      'election/necCatalog',
-      { electionCategory, category: electionCategory, sgTypeCode },
-      20_000,
-    );
-    // Any other refusal may be over by the next time.
-    if (status === httpStatusCode.BADREQUEST && readText(data, 'message') === UNKNOWN) refused.add(electionCategory);
-    if (status !== httpStatusCode.SUCCESS || data?.ok === false) throw new Error(`refused, status ${status}`);
-    const rows = readRows(data, 'items').map((row) => ({
-      ...row,
-      electionCategory: readText(row, 'electionCategory') || electionCategory,
-    }));
-    saidLast.set(electionCategory, rows);
-    return rows;
-  } catch (error) {
-    console.log('[NEC_CATALOG_FETCH]', { category: electionCategory, message: messageOf(error) });
+  const asked = { electionCategory, category: electionCategory, sgTypeCode };
+  const reply = await callServer('election/necCatalog', asked, { silentNetworkAlert: true, timeoutMs: 20_000 });
+  if (reply.is !== 'done') {
+    if (reply.is === 'refused' && reply.why === 'unknownRace') refused.add(electionCategory);
+    console.log('[NEC_CATALOG_FETCH]', { category: electionCategory, reply: reply.is });
     return saidLast.get(electionCategory) ?? [];
   }
+  const rows = reply.said.map((row) => ({
+    ...row,
+    electionCategory: readText(row, 'electionCategory') || electionCategory,
+  }));
+  saidLast.set(electionCategory, rows);
+  return rows;
 }
 
 /** Lets through whom the commission itself calls elected, and says in the log why others stay out. */

@@ -1,4 +1,4 @@
-import { askQuietly } from '@/core/http/askQuietly';
+import { callServer } from '@/core/http/callServer';
 import type { OfficialWinnerRow } from '@/core/wire/rest/elections';
 import { ELECTION_DAY, NEC_REGISTRATION_SG_ID } from '@/event/candidates/electionCalendar';
 
@@ -22,7 +22,6 @@ export const ELECTIONS = [
 ];
 
 export const WINNERS_ON_A_PAGE = 50;
-const SOURCE = 'nec_official_winner';
 
 export interface WinnersQuery {
   office: string;
@@ -39,18 +38,10 @@ export interface OfficialWinners {
 /** Null when they can't be loaded, which doesn't say that there are none. */
 export async function loadOfficialWinners({ office, election, page }: WinnersQuery): Promise<OfficialWinners | null> {
   const query = { sgId: election, sgTypecode: office, pageNo: page };
-  const answer = await askQuietly('election/officialWinners', query, 20_000).catch(() => null);
-  const { ok, source, items, totalCount } = answer?.data ?? {};
-  if (!answer?.ok || ok !== true || source !== SOURCE || !Array.isArray(items)) return null;
-  const winners = items.filter(
-    (item) =>
-      item?.source === SOURCE &&
-      item.isWinnerVerified === true &&
-      item.sgId === election &&
-      item.sgTypecode === office &&
-      Boolean(item.name),
-  );
-  return { winners, total: Number(totalCount) || 0 };
+  const reply = await callServer('election/officialWinners', query, { silentNetworkAlert: true, timeoutMs: 20_000 });
+  if (reply.is !== 'done') return null;
+  const { winners, total } = reply.said;
+  return { total, winners: winners.filter(({ sgId, sgTypecode }) => sgId === election && sgTypecode === office) };
 }
 
 export function findWinners(winners: readonly OfficialWinnerRow[], query: string): OfficialWinnerRow[] {

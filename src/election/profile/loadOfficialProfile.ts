@@ -1,9 +1,8 @@
-import { parseBody } from '@/core/http/answer';
-import { askQuietly } from '@/core/http/askQuietly';
+import { callServer } from '@/core/http/callServer';
+import { saidOrFail } from '@/core/http/saidOrFail';
 import { sessionToken } from '@/core/http/session';
 import { messageOf } from '@/core/values/messageOf';
-import { isRow, readRecord, readText } from '@/core/values/read';
-import { httpStatusCode } from '@/core/wire/httpStatusCode';
+import { readRecord, readText } from '@/core/values/read';
 import { readForm } from '@/eventForm/formFields';
 import type { EventAddRouteParams } from '@/ui/navigation/eventAddRouteParams';
 import { candidateOfForm } from '../identity/candidateIdentity';
@@ -62,16 +61,11 @@ export async function fetchNecAgenticProfileBundle({
   candidateId,
   candidateName,
 }: NecProfileLookup): Promise<NecAgenticProfileResult | null> {
-  const { status, data } = await askQuietly(
-    'election/necAgenticProfile',
-    { electionCategory, ...(candidateId && { candidateId }), ...(candidateName && { candidateName }) },
-    35_000,
-  );
-  const answer = typeof data === 'string' ? parseBody(data) : data;
-  if (status !== httpStatusCode.SUCCESS || !isRow(answer) || answer.ok !== true) {
-    throw new Error(readText(answer, 'message') || `refused, status ${status}`);
-  }
-  if (answer.found !== true) return null;
+  const wanted = { electionCategory, ...(candidateId && { candidateId }), ...(candidateName && { candidateName }) };
+  const options = { silentNetworkAlert: true, timeoutMs: 35_000 };
+  const reply = await callServer('election/necAgenticProfile', wanted, options);
+  if (reply.is === 'refused' && reply.why === 'nobody') return null;
+  const answer = saidOrFail(reply, 'nec_profile_unavailable');
   return {
     source: 'nec_api',
     election_meta: readRecord(answer, 'election_meta') ?? {},

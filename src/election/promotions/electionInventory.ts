@@ -1,11 +1,12 @@
 import { idState } from '@/core/atoms/member';
 import { atom, readAtom, writeAtom } from '@/core/atoms/store';
-import { askQuietly } from '@/core/http/askQuietly';
-import { extractEventList, extractFavorEventIdList } from '@/core/http/lists';
+import { callServer } from '@/core/http/callServer';
+import { saidOrFail } from '@/core/http/saidOrFail';
 import { createLoader } from '@/core/loader';
 import { messageOf } from '@/core/values/messageOf';
-import { isRow, type Row, textOf } from '@/core/values/read';
+import { numberOf } from '@/core/values/read';
 import { uniqueBy } from '@/core/values/uniqueBy';
+import type { ListedPromotions } from '@/core/wire/rest/elections';
 import { eventIdOf } from '@/event/eventKind';
 import { type ElectionInventoryRow, electionPromoEventListState } from '@/event/eventLists';
 import type { RegionScope } from '@/location/regionScope';
@@ -52,11 +53,14 @@ export function placeInRequest({ isNationwide, coordinate, sdName, sggName, emdN
 }
 
 /** Whether the pages so far can't be all that there are. Only across the country does the server count them. */
-function hasMorePages(data: Row, { category, sgTypecode }: PromoRace, isNationwide: boolean, seen: number): boolean {
-  if (data.hasMore === true) return true;
-  if (!isNationwide) return false;
-  const counts = isRow(data.categoryCounts) ? data.categoryCounts : {};
-  return seen < (Number(sgTypecode === null ? data.totalCount : counts[category]) || 0);
+function hasMorePages(
+  { hasMore, totalCount, categoryCounts }: ListedPromotions,
+  { category, sgTypecode }: PromoRace,
+  isNationwide: boolean,
+  seen: number,
+): boolean {
+  const count = sgTypecode === null ? totalCount : numberOf(categoryCounts?.[category]);
+  return hasMore || (isNationwide && seen < (count ?? 0));
 }
 
 interface InventoryPage {
@@ -72,25 +76,20 @@ async function askForPage(
   const race = resolvePromoFilterForCategory(category);
   const { isNationwide } = scope;
   const pageSize = isNationwide ? NATIONWIDE_PAGE : LOCAL_PAGE;
-  const { status, data } = await askQuietly(
-    'election/listV2',
-    {
-      ...placeInRequest(scope),
-      electionCategory: race.category,
-      ...(race.sgTypecode === null ? { includeAll: true } : { sgTypecodes: [race.sgTypecode] }),
-      page,
-      pageSize,
-      traceId: `election-${isNationwide ? '' : 'region-sort-'}${race.category}`,
-      ...(page === 1 && { listCacheBust: Date.now() }),
-    },
-    45_000,
-  );
-  const list = extractEventList(data);
-  if (status !== 200 || !isRow(data) || !list) throw new Error('election_list_unavailable');
-  const marked = (extractFavorEventIdList(data) ?? []).map(textOf);
-  const rows = list.filter(isRow).map((row) => {
+  const body = {
+    ...placeInRequest(scope),
+    electionCategory: race.category,
+    ...(race.sgTypecode === null ? { includeAll: true as const } : { sgTypecodes: [race.sgTypecode] }),
+    page,
+    pageSize,
+    traceId: `election-${isNationwide ? '' : 'region-sort-'}${race.category}`,
+    ...(page === 1 && { listCacheBust: Date.now() }),
+  };
+  const reply = await callServer('election/listV2', body, { silentNetworkAlert: true, timeoutMs: 45_000 });
+  const listed = saidOrFail(reply, 'election_list_unavailable');
+  const rows = listed.rows.map((row) => {
     const rmId = eventIdOf(row);
-    return { ...row, rmId, isFavor: marked.includes(rmId) };
+    return { ...row, rmId, isFavor: listed.favourites.includes(rmId) };
   });
   return {
     rows: selectPromotions(rows, race, scope),
@@ -98,7 +97,7 @@ async function askForPage(
       asked,
       nonce,
       page,
-      hasMore: hasMorePages(data, race, isNationwide, page * pageSize),
+      hasMore: hasMorePages(listed, race, isNationwide, page * pageSize),
       hasFailed: false,
     },
   };

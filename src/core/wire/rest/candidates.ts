@@ -1,7 +1,10 @@
 import type { EventId } from '@/core/records/event';
 import type { Coordinate } from '@/core/records/place';
-import type { Row } from '@/core/values/read';
+import { type Row, readRecord } from '@/core/values/read';
+import { httpStatusCode } from '../httpStatusCode';
+import { affirms, anySuccess, type Reply, type RulesOf, says } from '../reply';
 import type { Call } from './call';
+import { listsPromotions, tellsOfCandidate } from './elections';
 
 export interface CSCandidateList {
   coordinate: Coordinate;
@@ -51,6 +54,19 @@ interface CandidateCalls {
   'election/necDetail': Call<CSNecCandidate, SCNecDetail>;
   'election/necAdvertiserDraft': Call<CSNecCandidate, SCNecAdvertiserDraft>;
 }
+
+export const candidateRules = {
+  'election/list': listsPromotions,
+  'election/detail': says((answer) => answer),
+  'election/necDetail': tellsOfCandidate,
+  'election/necAdvertiserDraft': (answer): Reply<Row, 'none'> => {
+    const reply = affirms('ok')(answer);
+    const isWritten = reply.is === 'done' && readRecord(reply.said, 'election_meta') !== null;
+    return anySuccess(answer).status === httpStatusCode.SUCCESS && !isWritten
+      ? { is: 'refused', why: 'none', told: reply.told }
+      : reply;
+  },
+} satisfies RulesOf<CandidateCalls>;
 
 declare module '@/core/wire/payload' {
   interface RestCalls extends CandidateCalls {}

@@ -1,6 +1,9 @@
+import { parseBody } from '@/core/http/answer';
+import { extractEventList, extractFavorEventIdList } from '@/core/http/lists';
 import type { EventId } from '@/core/records/event';
 import type { MemberId } from '@/core/records/member';
-import type { Row } from '@/core/values/read';
+import { isRow, type Row, readFlag, readNumber, readRecord, readRows, readText, textOf } from '@/core/values/read';
+import { type Answer, affirms, anySuccess, type Reply, type Rule, type RulesOf, says } from '../reply';
 import type { Call } from './call';
 import type { RewardMarketEventRow } from './eventRow';
 
@@ -18,12 +21,17 @@ export interface OfficialWinnerRow {
   position: string;
   region: string;
   partyName?: string;
-  /** "nec_official_winner" for what the commission itself says. */
   source: string;
   isWinnerVerified: boolean;
   sgId: string;
   sgTypecode: string;
 }
+
+/** What the commission itself says, and no editor of another list. */
+const OFFICIAL_WINNER = 'nec_official_winner';
+
+const isOfficialWinner = (row: Partial<OfficialWinnerRow>): row is OfficialWinnerRow =>
+  row.source === OFFICIAL_WINNER && row.isWinnerVerified === true && textOf(row.name) !== '';
 
 export interface SCOfficialWinners {
   ok: boolean;
@@ -160,6 +168,66 @@ interface ElectionCalls {
   'election/necAgenticProfile': Call<CSNecAgenticProfile, SCNecAgenticProfile>;
   'election/listV2': Call<CSElectionList, SCElectionList>;
 }
+
+/** What a list of promotions says. Whoever names none has none. */
+const readPromotions = (answer: Row) => ({
+  rows: (extractEventList(answer) ?? []).filter(isRow),
+  /** The numbers of those that the member has marked. */
+  favourites: (extractFavorEventIdList(answer) ?? []).map(textOf),
+  /** Of all pages; null where the server doesn't count. */
+  totalCount: readNumber(answer, 'totalCount'),
+  /** By race; null where the server doesn't count them. */
+  categoryCounts: readRecord(answer, 'categoryCounts'),
+  hasMore: readFlag(answer, 'hasMore'),
+});
+
+export type ListedPromotions = ReturnType<typeof readPromotions>;
+
+/** The list may come alone, without a record around it. */
+export const listsPromotions = ({ status, data }: Answer): Reply<ListedPromotions> =>
+  says(readPromotions)(anySuccess({ status, data: Array.isArray(data) ? { items: data } : data }));
+
+/** What an AI writes may come as a text that holds the record. */
+const alsoInText =
+  <Said, Why extends string>(rule: Rule<Said, Why>): Rule<Said, Why> =>
+  ({ status, data }) =>
+    rule({ status, data: typeof data === 'string' ? parseBody(data) : data });
+
+/** What the commission's data say of a candidate. */
+export const tellsOfCandidate = (answer: Answer): Reply<Row, 'nobody'> => {
+  const reply = affirms('ok')(answer);
+  return reply.is === 'done' && !readFlag(reply.said, 'found')
+    ? { is: 'refused', why: 'nobody', told: reply.told }
+    : reply;
+};
+
+const readWinners = (list: Row) =>
+  readFlag(list, 'ok') && list.source === OFFICIAL_WINNER && Array.isArray(list.items)
+    ? {
+        winners: (readRows(list, 'items') as Partial<OfficialWinnerRow>[]).filter(isOfficialWinner),
+        total: readNumber(list, 'totalCount') ?? 0,
+      }
+    : undefined;
+
+export const electionRules = {
+  'election/candidateSearch': says((answer) => ({
+    candidate: readFlag(answer, 'found') ? readRecord(answer, 'candidate') : null,
+    aiReply: readText(answer, 'aiReply'),
+  })),
+  /** The picture in Base64; empty where the server could cut none out. */
+  'election/smartCropSymbol': says((answer) => readText(answer, 'imageBase64')),
+  'election/officialWinners': says(readWinners),
+  'election/necCatalog': (answer): Reply<Row[], 'unknownRace'> => {
+    const reply = says((catalogue) => readRows(catalogue, 'items'))(answer);
+    // Any other refusal may be over by the next time.
+    const isUnknown = answer.status === 400 && readText(answer.data, 'message') === 'invalid_election_category';
+    return isUnknown ? { is: 'refused', why: 'unknownRace', told: '' } : reply;
+  },
+  /** Whatever it says: each kind of text has fields of its own. */
+  recommendElectionCopyFromGPT: alsoInText(says((answer) => answer)),
+  'election/necAgenticProfile': alsoInText(tellsOfCandidate),
+  'election/listV2': listsPromotions,
+} satisfies RulesOf<ElectionCalls>;
 
 declare module '@/core/wire/payload' {
   interface RestCalls extends ElectionCalls {}
