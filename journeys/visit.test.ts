@@ -191,7 +191,7 @@ test('a visit to an event that has ended meanwhile is refused once, and not offe
 
 test('a customer who asks a shop finds the room under its name, whatever its owner is called', async () => {
   await enter(ADVERTISER);
-  await client.APIfetch('changeNickName', { nickName: '빵사랑' });
+  await client.callServer('changeNickName', { nickName: '빵사랑' });
   await enter(MEMBER);
   const { data: inquiry } = await client.APIfetch('createChatInquiry', { rmId: QUIZ_EVENT });
   const { data } = await client.APIfetch('loadChatRoom', {});

@@ -1,3 +1,4 @@
+import type { OpenRequest } from '@/core/wire/rest/verification';
 import { lazy } from '@/ui/lazy';
 import type { FeatureRoutes } from '@/ui/navigation/route';
 import LoginScreen from './login/LoginScreen';
@@ -6,7 +7,6 @@ import type { IdSearchResultParams } from './recovery/IdSearchResultScreen';
 import type { PhoneSignupRouteParams } from './signup/PhoneSignupScreen';
 import type { WebPageRouteParams } from './signup/WebPageScreen';
 import type { ApproveVerificationRouteParams } from './verification/ApproveVerificationScreen';
-import type { OpenRequest } from './verification/friendApproval';
 import type { MessengerVerificationRouteParams } from './verification/MessengerVerificationScreen';
 
 /** What each of them is opened with. */

@@ -106,7 +106,7 @@ export const takenVisitState = atom<{ targetKey: string } | null>({
 function tellScreens({ targetKey }: VisitProof): void {
   writeAtom(takenVisitState, { targetKey });
   refreshMarketLists();
-  void loadPointBalance().catch(() => {});
+  void loadPointBalance();
 }
 
 /** After the server's reason why it can't pay yet. */

@@ -5,7 +5,7 @@ import { chatRoomListState } from '@/core/atoms/chat';
 import { bankInfoState, friendListState, idState, pointState } from '@/core/atoms/member';
 import { tokenState } from '@/core/atoms/session';
 import { forgetMember, readAtom, writeAtom } from '@/core/atoms/store';
-import { APIfetch } from '@/core/http/calls';
+import { callServer } from '@/core/http/callServer';
 import { APIfetchMediaRegistEvent } from '@/core/http/registerEvent';
 import { noticesState } from '@/core/notice';
 import { loadChatRoomList } from '@/core/storage/chatRecords';
@@ -101,7 +101,7 @@ test('the phone’s copy of the next member’s shop stays theirs', async () => 
 
 test('what a member has left behind isn’t tried again as the next one, who hears nothing of a lost connection', async () => {
   await answerLate(() => APIfetchMediaRegistEvent(() => new FormData()), 'lose');
-  await answerLate(() => APIfetch('loadMyPoint', { myId: 5 }), 'lose');
+  await answerLate(() => callServer('loadMyPoint', { myId: 5 }), 'lose');
   expect(sent.map(({ token }) => token)).toEqual(['token of 5', 'token of 5']);
   expect(readAtom(noticesState)).toEqual([]);
 });
@@ -129,9 +129,9 @@ test('of what waits to be sent again nothing goes out as the next member', async
 
 test('what was asked before the login is answered after it', async () => {
   forgetMember();
-  const asked = APIfetch('loadMyPoint', { myId: '' });
+  const asked = callServer('loadMyPoint', { myId: '' });
   await settle();
   logIn(6);
   held.pop()?.('answer');
-  expect(await asked).toMatchObject({ status: 200 });
+  expect(await asked).toMatchObject({ said: 5555 });
 });

@@ -1,9 +1,8 @@
-import { askQuietly } from '@/core/http/askQuietly';
+import { callServer } from '@/core/http/callServer';
 import type { MemberId } from '@/core/records/member';
 import type { Coordinate } from '@/core/records/place';
 import { ownKey } from '@/core/storage/entryKey';
 import { saveJson, saveText } from '@/core/storage/keyValueStore';
-import { httpStatusCode } from '@/core/wire/httpStatusCode';
 
 export const MOST_INTERESTS = 3;
 
@@ -40,8 +39,8 @@ export async function completeOnboarding(
 ): Promise<SaveOutcome> {
   const { latitude = null, longitude = null } = position ?? {};
   const body = { userId, address, latitude, longitude, interests };
-  const answer = await askQuietly('complete-onboarding', body).catch(() => null);
-  if (answer?.status !== httpStatusCode.SUCCESS || answer.data?.ok === false) return answer ? 'refused' : 'offline';
+  const reply = await callServer('complete-onboarding', body, { silentNetworkAlert: true });
+  if (reply.is !== 'done') return reply.is === 'unknown' && reply.lost ? 'offline' : 'refused';
   await Promise.all([
     endOnboarding(),
     saveText(ownKey('userAddress'), address),

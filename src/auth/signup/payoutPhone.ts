@@ -1,10 +1,9 @@
-import type { ApiResult } from '@/core/http/answer';
-import { askQuietly } from '@/core/http/askQuietly';
-import { toldReason } from '@/core/http/toldReason';
+import { callServer } from '@/core/http/callServer';
 import { normalizePhone } from '@/core/text/phoneNumbers';
-import type { Verdict } from '@/core/wire/payload';
+import type { Reply } from '@/core/wire/reply';
+import type { PayoutRefusal } from '@/core/wire/rest/onboarding';
 
-const TEXTS: Record<string, string> = {
+const TEXTS: Record<PayoutRefusal, string> = {
   cooldown: '잠시 후 다시 문자 받기를 눌러 주세요. (60초 제한)',
   daily_limit: '오늘 이 번호로 발송 횟수를 초과했습니다.',
   phone_mismatch: '가입 시 입력한 휴대폰 번호와 같아야 합니다.',
@@ -15,26 +14,23 @@ const TEXTS: Record<string, string> = {
   sms_not_configured: '문자 발송 설정이 되어 있지 않습니다.',
 };
 
-/** What a member is told of a refusal: the server's own words only where they are words. */
-export function mapServerMessage(code: unknown): string {
-  const text = typeof code === 'string' ? code.trim() : '';
-  return TEXTS[text] ?? (toldReason({ message: text }) || '처리할 수 없습니다.');
-}
-
+type PayoutReply = Reply<null, PayoutRefusal>;
 type Refusal = [title: string, text: string];
 
-const OFFLINE: Refusal = ['오류', '인터넷 연결을 확인해주세요.'];
-
-async function ask(call: Promise<ApiResult<Verdict>>): Promise<Refusal | null> {
-  const answer = await call.catch(() => null);
-  if (!answer) return OFFLINE;
-  const isDone = answer.status >= 200 && answer.status < 300 && answer.data?.ok !== false;
-  return isDone ? null : ['안내', mapServerMessage(answer.data?.message)];
+/** Null where nothing was refused. */
+function mapServerMessage(reply: PayoutReply): Refusal | null {
+  if (reply.is === 'done') return null;
+  if (reply.is === 'unknown' && reply.lost) return ['오류', '인터넷 연결을 확인해주세요.'];
+  const known = reply.is === 'refused' && reply.why !== 'other' ? TEXTS[reply.why] : reply.told;
+  return ['안내', known || '처리할 수 없습니다.'];
 }
 
+const QUIETLY = { silentNetworkAlert: true };
+
 /** Null when the code is on its way, else what to tell the member. */
-export const sendPayoutCode = (phone: string) => ask(askQuietly('api/auth/send-otp', { phone: normalizePhone(phone) }));
+export const sendPayoutCode = async (phone: string) =>
+  mapServerMessage(await callServer('api/auth/send-otp', { phone: normalizePhone(phone) }, QUIETLY));
 
 /** Null when the number is the one to pay out to. */
-export const checkPayoutCode = (phone: string, code: string) =>
-  ask(askQuietly('api/auth/verify-otp', { phone: normalizePhone(phone), code }));
+export const checkPayoutCode = async (phone: string, code: string) =>
+  mapServerMessage(await callServer('api/auth/verify-otp', { phone: normalizePhone(phone), code }, QUIETLY));

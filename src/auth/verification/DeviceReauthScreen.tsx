@@ -1,10 +1,8 @@
 import { useState } from 'react';
 import { AuthButton } from '@/auth/login/AuthButton';
 import { AuthField } from '@/auth/login/AuthField';
-import type { ApiResult } from '@/core/http/answer';
 import { confirm, tell } from '@/core/notice';
 import { normalizePhone } from '@/core/text/phoneNumbers';
-import { readText } from '@/core/values/read';
 import { isValidPhoneAuth, typedCode } from '@/core/values/validate';
 import { useBackButton } from '@/ui/navigation/useBackButton';
 import { useNavigation } from '@/ui/navigation/useNavigation';
@@ -13,8 +11,6 @@ import { describeRefusal, isSettled, requestMessengerOtp, verifyMessengerOtp } f
 import { VerificationPage } from './VerificationPage';
 
 const UNANSWERED = '네트워크 오류';
-
-const orNull = (call: Promise<ApiResult>) => call.catch(() => null);
 
 /** A member proves that a number is theirs, by a code that reaches only the phone on which they are logged in. */
 export default function DeviceReauthScreen() {
@@ -36,19 +32,18 @@ export default function DeviceReauthScreen() {
   const request = () =>
     run(async (wait) => {
       if (phone.length < 10) return tell('휴대전화번호를 입력해 주세요.');
-      const answer = await wait(orNull(requestMessengerOtp(phone)));
-      if (!answer) return tell(UNANSWERED);
-      const id = answer.ok ? readText(answer.data, 'requestId') : '';
-      if (!id) return tell(...describeRefusal(answer, '요청 실패'));
-      setRequestId(id);
+      const reply = await wait(requestMessengerOtp(phone));
+      if (reply.is === 'unknown' && reply.lost) return tell(UNANSWERED);
+      if (reply.is !== 'done') return tell(...describeRefusal(reply, '요청 실패'));
+      setRequestId(reply.said);
       await tell('안내', '설치된 퀼로라앱 메신저와 푸시로 인증번호가 발송되었습니다.');
     });
 
   const verify = () =>
     run(async (wait) => {
-      const answer = await wait(orNull(verifyMessengerOtp(requestId, code)));
-      if (!answer) return tell(UNANSWERED);
-      if (!isSettled(requestId, answer)) return tell(...describeRefusal(answer, '인증 실패'));
+      const reply = await wait(verifyMessengerOtp(requestId, code));
+      if (reply.is === 'unknown' && reply.lost) return tell(UNANSWERED);
+      if (!isSettled(requestId, reply)) return tell(...describeRefusal(reply, '인증 실패'));
       await tell('완료', '본인 재인증이 완료되었습니다.');
       navigation.goBack();
     });

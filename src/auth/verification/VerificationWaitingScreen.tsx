@@ -2,11 +2,12 @@ import { useEffect } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { handOnNewcomer, useNewcomer } from '@/auth/signup/newcomer';
 import { tell } from '@/core/notice';
+import type { Decision } from '@/core/wire/rest/verification';
 import { Text } from '@/ui/controls/Text';
 import type { ScreenProps } from '@/ui/navigation/route';
 import { useNavigation } from '@/ui/navigation/useNavigation';
 import { QUILLORA_TOKENS } from '@/ui/theme/tokens';
-import { type Decision, followVerification } from './friendApproval';
+import { followVerification } from './friendApproval';
 
 /** The friend was asked, and decides on their own phone. */
 export default function VerificationWaitingScreen({ route }: ScreenProps<'VerificationWaiting'>) {

@@ -1,6 +1,6 @@
+import type { Decision } from '@/core/wire/rest/verification';
 import {
   approveMessengerVerification,
-  type Decision,
   followVerification,
   rejectMessengerVerification,
   requestMessengerVerification,

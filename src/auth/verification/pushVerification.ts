@@ -1,8 +1,7 @@
 import { confirm, tell } from '@/core/notice';
-import { messageOf } from '@/core/values/messageOf';
 import { readText } from '@/core/values/read';
 import type { ReceivedNotification } from '@/platform/push';
-import { describeRefusal, isOwnRequest, isSettled, verifyMessengerOtp } from './messengerCodes';
+import { describeRefusal, hasNothingLeft, isOwnRequest, verifyMessengerOtp } from './messengerCodes';
 
 /** "SIGNUP_AUTH" brings the member's own code; "signup_verification" asks them to vouch for a friend. */
 const TYPES = ['SIGNUP_AUTH', 'signup_verification'] as const;
@@ -65,15 +64,10 @@ export async function runSignupAuthOtpVerifyFromPushPayload(payload: SignupVerif
   if (!isOwn && !(await askMember())) return;
   // Whoever has asked for the code sees on its page what became of it.
   const fail = (...told: [title: string, text?: string]) => isOwn || void tell(...told);
-  try {
-    const answer = await verifyMessengerOtp(requestId, code);
-    if (isSettled(requestId, answer) || readText(answer.data, 'error') === 'INVALID_STATE') return;
-    settled.delete(requestId);
-    console.warn('[SIGNUP_AUTH] verify HTTP', answer.status);
-    fail(...describeRefusal(answer, NOT_VERIFIED));
-  } catch (error) {
-    settled.delete(requestId);
-    console.warn('[SIGNUP_AUTH] verify failed', messageOf(error));
-    fail(NOT_VERIFIED, '인터넷 연결을 확인한 뒤 알림을 다시 눌러 주세요.');
-  }
+  const reply = await verifyMessengerOtp(requestId, code);
+  if (reply.is === 'done' || hasNothingLeft(reply)) return;
+  settled.delete(requestId);
+  console.warn('[SIGNUP_AUTH] verify failed', reply.is === 'refused' ? reply.why : reply.is);
+  if (reply.is === 'unknown' && reply.lost) fail(NOT_VERIFIED, '인터넷 연결을 확인한 뒤 알림을 다시 눌러 주세요.');
+  else fail(...describeRefusal(reply, NOT_VERIFIED));
 }

@@ -110,7 +110,7 @@ export async function confirmBenefit(campaign: BenefitCampaignRow): Promise<Part
     : confirmParticipationBenefit(campaign.campid));
   if (reached === 'done') {
     void removeItem(landingKeyOf(campaign.campid));
-    void loadPointBalance().catch(() => {});
+    void loadPointBalance();
   }
   return reached;
 }

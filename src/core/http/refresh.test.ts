@@ -40,7 +40,8 @@ globalThis.fetch = (async (url: string, { headers }: { headers: Record<string, s
   return answer(200, { token: server.accepts, refreshToken: `refresh-${server.tokens}` });
 }) as unknown as typeof fetch;
 
-const ASKED = ['loadMyPoint', 'loadFriendList', 'loadChatRoom', 'loadMyEventList', 'loadRemainingAd'] as const;
+const ASKED = ['loadMyPoint', 'loadFriendList', 'loadChatRoom', 'loadMyEventList', 'loadRemainingAd'];
+const ask = (path: string) => APIfetch(path as never, {} as never);
 
 const sentTo = (path: string) => server.sent.filter((call) => call.path === path).map((call) => call.token);
 const settle = () => new Promise((resolve) => setTimeout(resolve, 5));
@@ -90,7 +91,7 @@ beforeEach(() => {
 test('however many calls find the token expired, it is renewed once and each call is repeated once', async () => {
   const old = await logIn();
   server.accepts = 'none yet';
-  const answers = await Promise.all(ASKED.map((path) => APIfetch(path, {})));
+  const answers = await Promise.all(ASKED.map((path) => ask(path)));
   const renewed = server.accepts;
   expect(answers.map((result) => result.data)).toEqual(Array(5).fill({ token: renewed }));
   expect(sentTo('refresh')).toEqual([old]);
@@ -107,7 +108,7 @@ test('a refused refresh logs out once, and a session that began since not at all
   server.refusal = { status: 401, body: { code: 'REFRESH_SESSION_INVALID' } };
   const logouts: unknown[] = [];
   const stop = subscribe(() => logouts.push(readAtom(logOutState)));
-  const calls = ASKED.slice(0, 2).map((path) => APIfetch(path, {}));
+  const calls = ASKED.slice(0, 2).map((path) => ask(path));
   for (const call of calls) {
     await expect(call).rejects.toMatchObject({
       message: 'session_refresh_failed',
@@ -122,7 +123,7 @@ test('a refused refresh logs out once, and a session that began since not at all
   await logIn();
   const release = holdRefresh();
   server.accepts = 'none';
-  const late = endsOf(APIfetch('loadChatRoom', {}));
+  const late = endsOf(ask('loadChatRoom'));
   await settle();
   await logOut();
   await logIn();
@@ -136,7 +137,7 @@ test('a server that merely fails to renew ends neither the session nor its token
   const token = await logIn();
   server.accepts = 'none';
   server.refusal = { status: 500, body: {} };
-  await expect(APIfetch('loadMyPoint', {})).rejects.toMatchObject({ message: 'refresh_unexpected', status: 500 });
+  await expect(ask('loadMyPoint')).rejects.toMatchObject({ message: 'refresh_unexpected', status: 500 });
   expect([readAtom(logOutState), readAtom(tokenState)]).toEqual([false, token]);
 });
 
@@ -144,7 +145,7 @@ test('a logout during a refresh stays a logout', async () => {
   await logIn();
   const release = holdRefresh();
   server.accepts = 'none';
-  const call = endsOf(APIfetch('loadMyPoint', {}));
+  const call = endsOf(ask('loadMyPoint'));
   await settle();
   await logOut();
   release();
@@ -158,7 +159,7 @@ test('tokens that can not be kept are not used: the pair from before comes back'
   await settle();
   server.accepts = 'none';
   failNextSecretWrites(1);
-  await expect(APIfetch('loadMyPoint', {})).rejects.toMatchObject({
+  await expect(ask('loadMyPoint')).rejects.toMatchObject({
     name: 'ApiError',
     message: 'SESSION_SAVE_FAILED',
   });
@@ -176,7 +177,7 @@ test('tokens that another tab has renewed are taken over, before asking the serv
   const token = await logIn();
   await settle();
   await changeInOtherTab(7);
-  expect(await APIfetch('loadMyPoint', {})).toMatchObject({ status: 200 });
+  expect(await ask('loadMyPoint')).toMatchObject({ status: 200 });
   expect([sentTo('loadMyPoint'), sentTo('refresh'), readAtom(refreshTokenState)]).toEqual([
     [token, 'renewed'],
     [],
@@ -188,7 +189,7 @@ test('tokens that another tab has renewed are taken over, before asking the serv
   const release = holdRefresh();
   server.accepts = 'none';
   server.refusal = { status: 401, body: {} };
-  const call = APIfetch('loadFriendList', {});
+  const call = ask('loadFriendList');
   await settle();
   await changeInOtherTab(7);
   release();
@@ -204,7 +205,7 @@ test.each([
   const token = await logIn();
   const release = holdRefresh();
   server.accepts = 'none';
-  const call = endsOf(APIfetch('loadMyPoint', {}));
+  const call = endsOf(ask('loadMyPoint'));
   await settle();
   await change();
   const stored = await loadStoredSession();

@@ -10,11 +10,13 @@ import { electionRules } from './rest/elections';
 import { eventRules } from './rest/events';
 import { friendRules } from './rest/friends';
 import { madeMediaRules } from './rest/madeMedia';
+import { onboardingRules } from './rest/onboarding';
 import { ownedRevisionRules } from './rest/ownedRevision';
 import { paymentRules } from './rest/payments';
 import { pointRules } from './rest/points';
 import { profileRules } from './rest/profile';
 import { registrationRules } from './rest/registration';
+import { verificationRules } from './rest/verification';
 
 /** What the answer of each call means. Each family states it beside what its calls send and get. */
 export const RULES = {
@@ -30,11 +32,13 @@ export const RULES = {
   ...eventRules,
   ...friendRules,
   ...madeMediaRules,
+  ...onboardingRules,
   ...ownedRevisionRules,
   ...paymentRules,
   ...pointRules,
   ...profileRules,
   ...registrationRules,
+  ...verificationRules,
 };
 
 export type RuledPath = keyof typeof RULES;

@@ -38,7 +38,7 @@ export default function ChangeUserTextScreen({ route }: ScreenProps<'ChangeUserT
   const [text, setText] = useState(first);
   const [changeUserInfo, isSaving] = useOnceAtATime(async () => {
     // Without an answer the member has been told already.
-    const isSaved = await changeUserText(type, text).catch(() => null);
+    const isSaved = await changeUserText(type, text);
     if (isSaved) navigation.leave();
     else if (isSaved === false) toast('저장하지 못했어요. 잠시 후 다시 시도해 주세요.');
   });

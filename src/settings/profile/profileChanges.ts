@@ -10,23 +10,21 @@ import {
 } from '@/core/atoms/member';
 import { readAtom, writeAtom } from '@/core/atoms/store';
 import { callServer, wasDone } from '@/core/http/callServer';
-import { APIfetch } from '@/core/http/calls';
 import { ownPhotoForm } from '@/core/images/documents';
 import { isUnseen } from '@/core/text/letters';
-import { httpStatusCode } from '@/core/wire/httpStatusCode';
 import type { Picture } from '@/platform/pictures';
 
 export type UserText = 'nickName' | 'stateMessage';
 
-/** Answers whether the server took the text. Fails when no answer comes; the member has been told so. */
-export async function changeUserText(type: UserText, text: string): Promise<boolean> {
+/** Gives the member another name or message. Answers as `wasDone` does. */
+export async function changeUserText(type: UserText, text: string): Promise<boolean | null> {
   const isName = type === 'nickName';
   // The registered name takes the place of an empty nickname.
   const sent = isUnseen(text) ? (isName ? readAtom(nameState) : '') : text.trim();
-  const { status } = await (isName
-    ? APIfetch('changeNickName', { nickName: sent })
-    : APIfetch('changeStateMessage', { stateMessage: sent }));
-  if (status !== httpStatusCode.NOCONTENT) return false;
+  const reply = await (isName
+    ? callServer('changeNickName', { nickName: sent })
+    : callServer('changeStateMessage', { stateMessage: sent }));
+  if (reply.is !== 'done') return wasDone(reply);
   writeAtom(isName ? nicknameState : profileMessageState, sent);
   return true;
 }

@@ -14,7 +14,7 @@ import { useCard } from './useCard';
 import walletTabStyles from './walletTabStyles';
 
 async function askBalance(): Promise<number> {
-  const { balance } = await loadPointBalance();
+  const balance = await loadPointBalance();
   if (balance === null) throw new Error('WALLET_BALANCE_UNINITIALIZED');
   return balance;
 }

@@ -14,7 +14,7 @@ export interface PayoutRecord {
 /** Null unless the server has told both. */
 export async function loadPayoutRecord(point: number): Promise<PayoutRecord | null> {
   try {
-    const [{ balance }, rows] = await Promise.all([loadPointBalance(), loadWithdrawLog({ timeoutMs: 10_000 })]);
+    const [balance, rows] = await Promise.all([loadPointBalance(), loadWithdrawLog({ timeoutMs: 10_000 })]);
     const ofThisAmount = rows?.filter((row) => numberOf(row.point) === point).length ?? 0;
     return balance === null ? null : { balance, withdrawals: rows?.length ?? null, ofThisAmount };
   } catch {

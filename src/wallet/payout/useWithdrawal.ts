@@ -44,7 +44,7 @@ export function useWithdrawal(onMade: () => void) {
     if (outcome.made === true) onMade();
     else if (outcome.made === false) void tell('인출 신청 실패', outcome.message);
     else void tell('인출 결과 확인 중', '아직 결과를 받지 못했습니다. 잠시 후 다시 확인해 주세요.');
-    await loadPointBalance().catch(() => null);
+    await loadPointBalance();
   });
 
   const { run, isWaiting: isReloading } = useOnce();
