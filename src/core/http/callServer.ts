@@ -22,6 +22,7 @@ const replyTo = <Path extends RuledPath>(path: Path, asked: Promise<ApiResult>, 
     is: 'unknown',
     told: '',
     lost: isTold && gotNoAnswer(failure) ? 'told' : 'untold',
+    failure,
   })) as Promise<ReplyOf<Path>>;
 
 /**

@@ -5,8 +5,6 @@ import { gotNoAnswer } from './request';
 export const LOGIN_NEEDED = '로그인이 필요합니다';
 export const LOGIN_EXPIRED = '로그인 세션이 만료되었습니다. 다시 로그인해 주세요';
 export const CHECK_CONNECTION = '인터넷 연결을 확인한 뒤 다시 시도해 주세요';
-/** The code of a call that got no answer, where work fails with codes. */
-export const NO_ANSWER = 'NETWORK_FAILED';
 const TRY_LATER = '잠시 후 다시 시도해 주세요';
 
 /** Why something failed, for the member. `known` holds what only its feature can fail with, by its codes. */
@@ -15,7 +13,7 @@ export function failureReason(failure: unknown, known: Partial<Record<string, st
   const told = known[code];
   if (told) return told;
   if (/(?:LOGIN|AUTH)_REQUIRED$/.test(code)) return LOGIN_NEEDED;
-  return code === NO_ANSWER || gotNoAnswer(failure) ? CHECK_CONNECTION : TRY_LATER;
+  return gotNoAnswer(failure) ? CHECK_CONNECTION : TRY_LATER;
 }
 
 /** What a member can pass on to whoever helps them: the code of a known failure, or `other`. */

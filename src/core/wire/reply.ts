@@ -16,8 +16,11 @@ export interface Answer {
 export type Reply<Said = null, Why extends string = never> =
   | { is: 'done'; said: Said; told: string }
   | { is: 'refused'; why: Why | 'other'; told: string }
-  /** The server may have done it or not. `lost` where nothing came back, which the member may have been told. */
-  | { is: 'unknown'; told: string; lost?: 'told' | 'untold' };
+  /**
+   * The server may have done it or not. `lost` where nothing came back, which the member may have been told; `failure` is
+   * how the call ended then.
+   */
+  | { is: 'unknown'; told: string; lost?: 'told' | 'untold'; failure?: unknown };
 
 export type Rule<Said = unknown, Why extends string = string> = (answer: Answer) => Reply<Said, Why>;
 

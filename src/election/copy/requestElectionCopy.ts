@@ -1,5 +1,4 @@
 import { callServer } from '@/core/http/callServer';
-import { NO_ANSWER } from '@/core/http/failureReason';
 import type { Row } from '@/core/values/read';
 import type { CSElectionCopy } from '@/core/wire/rest/elections';
 
@@ -20,6 +19,6 @@ export async function requestElectionCopy(
 ): Promise<Row> {
   const body = { copyType, context, traceId: `${trace}_${Date.now()}` };
   const reply = await callServer('recommendElectionCopyFromGPT', body, { silentNetworkAlert: true, timeoutMs });
-  if (reply.is === 'unknown' && reply.lost) throw new Error(NO_ANSWER);
+  if (reply.is === 'unknown' && reply.lost) throw reply.failure;
   return reply.is === 'done' ? reply.said : {};
 }

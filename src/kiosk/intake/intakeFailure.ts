@@ -1,9 +1,11 @@
-import { CHECK_CONNECTION, NO_ANSWER } from '@/core/http/failureReason';
+import { CHECK_CONNECTION } from '@/core/http/failureReason';
 import { messageOf } from '@/core/values/messageOf';
 import type { Outcome } from './intakeState';
 import { photoAnalysisStatusMessage } from './photoAnalysisFailure';
 
 const CODE = /^[A-Z][A-Z0-9_]{1,79}$/;
+
+const NO_ANSWER = 'NETWORK_FAILED';
 
 export const codeOf = (error: unknown): string => {
   const message = messageOf(error);
@@ -17,7 +19,7 @@ const UNKNOWN = photoAnalysisStatusMessage();
 
 /** What a merchant can do about a failure, or has to know of it. */
 const REASONS: Partial<Record<string, string>> = {
-  [NO_ANSWER]: `${CHECK_CONNECTION}.`,
+  NETWORK_FAILED: `${CHECK_CONNECTION}.`,
   LOGIN_REQUIRED: photoAnalysisStatusMessage('AUTH_REQUIRED'),
   PUBLIC_HTTPS_DOMAIN_REQUIRED: 'https로 열리는 홈페이지 주소인지 확인해 주세요.',
   MENU_SELECTION_REQUIRED: '메뉴가 30개를 넘어요. 메뉴가 더 적은 자료를 골라 주세요.',
