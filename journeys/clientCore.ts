@@ -2,6 +2,9 @@ import { existsSync } from 'node:fs';
 import { registerHooks } from 'node:module';
 import { dirname, join, resolve } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
+import type { ApiResult } from '@/core/http/answer';
+import type { FetchOptions } from '@/core/http/calls';
+import type { AnswerOf, ApiPath, BodyOf } from '@/core/wire/payload';
 import { DEMO_PASSWORD } from '../sandbox/records/members.ts';
 
 const SOURCES = resolve(import.meta.dirname, '../src');
@@ -29,10 +32,20 @@ function callServer(address: string): void {
   process.env.EXPO_PUBLIC_ENV_E2E_ISOLATION = 'true';
 }
 
+/** Journeys look at whole answers, also of calls whose meaning the client reads by a rule. */
+type Ask = <Path extends ApiPath>(
+  path: Path,
+  body: BodyOf<Path>,
+  options?: FetchOptions,
+) => Promise<ApiResult<AnswerOf<Path>>>;
+
 async function loadModules(phone: string) {
   const load = <Module>(path: string): Promise<Module> => import(`@/core/${path}${phone}`);
+  const calls = await load<typeof import('@/core/http/calls')>('http/calls');
   return {
-    ...(await load<typeof import('@/core/http/calls')>('http/calls')),
+    ...calls,
+    APIfetch: calls.APIfetch as Ask,
+    APIfetchNotAuthorization: calls.APIfetchNotAuthorization as Ask,
     ...(await load<typeof import('@/core/http/callServer')>('http/callServer')),
     ...(await load<typeof import('@/core/http/endSession')>('http/endSession')),
     ...(await load<typeof import('@/core/http/request')>('http/request')),
